@@ -1,0 +1,28 @@
+# Every folder of sources is an object library: a static one would drop the screens that nothing calls,
+# since they only register themselves by name.
+set(PALACE_LAYERS "" CACHE INTERNAL "")
+
+function(add_layer name folder)
+  file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${folder}/*.cpp)
+  if(NOT sources)
+    return()
+  endif()
+  add_library(palace_${name} OBJECT ${sources})
+  target_link_libraries(palace_${name} PUBLIC palace_libraries)
+  target_precompile_headers(palace_${name} PRIVATE ${CMAKE_SOURCE_DIR}/cmake/precompiled.h)
+  set(PALACE_LAYERS ${PALACE_LAYERS} palace_${name} CACHE INTERNAL "")
+endfunction()
+
+# Screens: one library a feature, its sources compiled together in groups.
+function(add_features folder)
+  file(GLOB features CONFIGURE_DEPENDS LIST_DIRECTORIES true RELATIVE ${CMAKE_SOURCE_DIR}/${folder}
+    ${CMAKE_SOURCE_DIR}/${folder}/*)
+  foreach(feature ${features})
+    if(IS_DIRECTORY ${CMAKE_SOURCE_DIR}/${folder}/${feature})
+      add_layer(module_${feature} ${folder}/${feature})
+      if(TARGET palace_module_${feature})
+        set_target_properties(palace_module_${feature} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 16)
+      endif()
+    endif()
+  endforeach()
+endfunction()

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/graphics/Canvas.h"
+
+/// All pictures of the game by the path of their file. A file that is not there gets a stand-in drawn from
+/// its path, so every screen is complete without its art.
+class Pictures {
+ public:
+  Pictures();
+  ~Pictures();
+
+  /// Never fails. The reference stays good for the whole run.
+  const Picture& Find(std::string_view path);
+
+  /// Turns a path as screens name it into the file's full path; set by the file service.
+  std::function<std::string(std::string_view path)> locate;
+  /// What a stand-in has written on it, "" for nothing; set by the text tables.
+  std::function<std::string(std::string_view path)> caption;
+
+ private:
+  struct Store;
+  std::unique_ptr<Store> store;
+};

@@ -1,0 +1,51 @@
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+
+enum class TextAlign : std::uint8_t { Left, Centre, Right };
+
+struct TextStyle {
+  float size = 22;  // height of the letters, in points
+  bool bold = false;
+  TextAlign align = TextAlign::Left;
+  float wrapWidth = 0;   // 0: lines end only at line breaks
+  float lineHeight = 0;  // 0: the font's own
+  bool operator==(const TextStyle&) const = default;
+};
+
+/// A text broken into lines, each letter with its place. Made when a text changes, not each frame, and
+/// measured at once, without a window.
+class TextLayout {
+ public:
+  struct Glyph {
+    std::uint32_t codepoint;
+    Point corner;  // upper left of its cell, in points from the text's upper left corner, y downwards
+  };
+
+  TextLayout() = default;
+  TextLayout(std::string_view text, const TextStyle& style);
+
+  Size GetSize() const { return size; }
+  const TextStyle& GetStyle() const { return style; }
+  const std::vector<Glyph>& GetGlyphs() const { return glyphs; }
+
+  /// Where the caret stands before the byte, and which byte is nearest to a place; for text fields.
+  Point CaretAt(std::size_t byteIndex) const;
+  std::size_t ByteAt(Point place) const;
+
+ private:
+  struct Caret {
+    std::size_t byteIndex;
+    Point place;
+  };
+  TextStyle style;
+  Size size;
+  std::vector<Glyph> glyphs;
+  std::vector<Caret> carets;
+};

@@ -1,0 +1,234 @@
+#include "engine/nodes/CZAVNode.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "engine/actions/Action.h"
+#include "engine/base/Game.h"
+#include "engine/nodes/Stage.h"
+
+CZAVNode::CZAVNode() = default;
+
+CZAVNode::~CZAVNode() {
+  for (const NodePtr& child : children) child->parent = nullptr;
+}
+
+void CZAVNode::Redraw() { The<Stage>().needsDrawing = true; }
+
+// The tree.
+
+void CZAVNode::AddChild(NodePtr child, int order) {
+  if (!child || child.get() == this) return;
+  child->RemoveFromParent();
+  child->zOrder = order;
+  child->parent = this;
+  childrenSorted = childrenSorted && (children.empty() || children.back()->zOrder <= order);
+  children.push_back(std::move(child));
+  Redraw();
+}
+
+void CZAVNode::AddChild(NodePtr child, int order, int childTag) {
+  if (child) child->SetTag(childTag);
+  AddChild(std::move(child), order);
+}
+
+void CZAVNode::RemoveFromParent() {
+  if (!parent) return;
+  const NodePtr keep = shared_from_this();
+  std::erase(parent->children, keep);
+  parent = nullptr;
+  Redraw();
+}
+
+void CZAVNode::RemoveAllChildren() {
+  for (const NodePtr& child : children) child->parent = nullptr;
+  children.clear();
+  Redraw();
+}
+
+void CZAVNode::RemoveChildByTag(int childTag) {
+  if (CZAVNode* child = GetChildByTag(childTag)) child->RemoveFromParent();
+}
+
+CZAVNode* CZAVNode::GetChildByTag(int childTag) const {
+  const auto found = std::find_if(children.begin(), children.end(),
+                                  [childTag](const NodePtr& child) { return child->tag == childTag; });
+  return found == children.end() ? nullptr : found->get();
+}
+
+NodePtr CZAVNode::FindNode(std::string_view nodeName) {
+  std::vector<CZAVNode*> level{this};
+  std::vector<CZAVNode*> next;
+  while (!level.empty()) {
+    for (CZAVNode* node : level) {
+      if (node->name == nodeName) return node->shared_from_this();
+      for (const NodePtr& child : node->children) next.push_back(child.get());
+    }
+    level.swap(next);
+    next.clear();
+  }
+  return nullptr;
+}
+
+void CZAVNode::SetZOrder(int order) {
+  zOrder = order;
+  if (parent) parent->childrenSorted = false;
+  Redraw();
+}
+
+void CZAVNode::SortChildren() {
+  if (childrenSorted) return;
+  std::stable_sort(children.begin(), children.end(),
+                   [](const NodePtr& a, const NodePtr& b) { return a->zOrder < b->zOrder; });
+  childrenSorted = true;
+}
+
+// Place.
+
+void CZAVNode::Moved() {
+  transformFresh = false;
+  Redraw();
+}
+
+void CZAVNode::SetPosition(Point place) {
+  if (place == position) return;
+  position = place;
+  Moved();
+}
+
+void CZAVNode::SetContentSize(Size newSize) {
+  if (newSize == size) return;
+  size = newSize;
+  Moved();
+}
+
+void CZAVNode::SetAnchorPoint(Point newAnchor) {
+  anchor = newAnchor;
+  Moved();
+}
+
+void CZAVNode::SetScale(float x, float y) {
+  if (scale == Point{x, y}) return;
+  scale = {x, y};
+  Moved();
+}
+
+void CZAVNode::SetRotation(float degreesClockwise) {
+  rotation = degreesClockwise;
+  Moved();
+}
+
+void CZAVNode::SetSkew(Point degrees) {
+  skew = degrees;
+  Moved();
+}
+
+const Affine& CZAVNode::ToParent() const {
+  if (transformFresh) return toParent;
+  transformFresh = true;
+  Affine local{scale.x, 0, 0, scale.y, -anchor.x * size.width * scale.x, -anchor.y * size.height * scale.y};
+  constexpr float radians = std::numbers::pi_v<float> / 180;
+  if (skew != Point{}) local = local.Then({1, std::tan(skew.y * radians), std::tan(skew.x * radians), 1, 0, 0});
+  if (rotation != 0) {
+    const float sine = std::sin(rotation * radians), cosine = std::cos(rotation * radians);
+    local = local.Then({cosine, -sine, sine, cosine, 0, 0});
+  }
+  local.tx += position.x;
+  local.ty += position.y;
+  return toParent = local;
+}
+
+Affine CZAVNode::ToStage() const {
+  Affine result = ToParent();
+  for (const CZAVNode* above = parent; above; above = above->parent) result = result.Then(above->ToParent());
+  return result;
+}
+
+bool CZAVNode::ContainsStagePoint(Point stagePoint) const {
+  const Point own = ConvertToNodeSpace(stagePoint);
+  return Rect{0, 0, size.width, size.height}.Contains(own);
+}
+
+// Look.
+
+void CZAVNode::SetVisible(bool show) {
+  if (visible == show) return;
+  visible = show;
+  Redraw();
+}
+
+void CZAVNode::SetVisibleRecur(bool show) {
+  SetVisible(show);
+  for (const NodePtr& child : children) child->SetVisibleRecur(show);
+}
+
+void CZAVNode::SetOpacity(std::uint8_t newOpacity) {
+  if (opacity == newOpacity) return;
+  opacity = newOpacity;
+  Redraw();
+}
+
+void CZAVNode::SetColour(Colour tint) {
+  if (colour == tint) return;
+  colour = tint;
+  Redraw();
+}
+
+void CZAVNode::Visit(Canvas& canvas, const Affine& parentToStage, Colour inherited) {
+  if (!visible || opacity == 0) return;
+  const Affine toStage = ToParent().Then(parentToStage);
+  const auto times = [](int a, int b) { return static_cast<std::uint8_t>(a * b / 255); };
+  const Colour tint{times(inherited.r, colour.r), times(inherited.g, colour.g), times(inherited.b, colour.b),
+                    times(times(inherited.a, colour.a), opacity)};
+  Draw(canvas, toStage, tint);
+  VisitChildren(canvas, toStage, tint);
+}
+
+void CZAVNode::VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint) {
+  SortChildren();
+  for (const NodePtr& child : children) child->Visit(canvas, toStage, tint);
+}
+
+// Touch.
+
+void CZAVNode::SetIsRespondTouchRecur(bool respond) {
+  SetIsRespondTouch(respond);
+  for (const NodePtr& child : children) child->SetIsRespondTouchRecur(respond);
+}
+
+void CZAVNode::SetVisibleAndRespondTouchRecur(bool on) {
+  SetVisible(on);
+  SetIsRespondTouch(on);
+  for (const NodePtr& child : children) child->SetVisibleAndRespondTouchRecur(on);
+}
+
+// Actions.
+
+Action& CZAVNode::RunAction(Action action) {
+  if (!actions) actions = std::make_unique<ActionList>();
+  if (actions->Count() == 0) The<RunningActions>().Add(shared_from_this());
+  return actions->Add(*this, std::move(action));
+}
+
+void CZAVNode::AdvanceActions(double seconds) {
+  if (actions && !actions->paused) actions->Advance(*this, seconds);
+}
+
+void CZAVNode::StopAllActions() {
+  if (actions) actions->StopAll();
+}
+
+void CZAVNode::StopActionByTag(int actionTag) {
+  if (actions) actions->StopByTag(actionTag);
+}
+
+int CZAVNode::GetRunningActions() const { return actions ? actions->Count() : 0; }
+
+void CZAVNode::PauseActions() {
+  if (actions) actions->paused = true;
+}
+
+void CZAVNode::ResumeActions() {
+  if (actions) actions->paused = false;
+}

@@ -1,0 +1,107 @@
+#pragma once
+
+#include <boost/pfr.hpp>
+#include <concepts>
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <utility>
+#include <vector>
+
+#include "platform/bytes/ZAVByteArray.h"
+
+/// The struct is the wire: a record's fields stand in wire order, and each C++ type is its wire type
+/// (std::uint8_t, bool, std::int16_t, std::int32_t, std::int64_t, std::string, nested records, counted
+/// lists). So no list of fields is written twice.
+
+/// A list behind its own count: `Counted<std::int16_t, Row> rows;`. It is used like any vector.
+template <std::integral Count, class Row>
+struct Counted : std::vector<Row> {
+  using std::vector<Row>::vector;
+};
+
+/// The rows go on to the end of the message.
+template <class Row>
+struct ToEnd : std::vector<Row> {
+  using std::vector<Row>::vector;
+};
+
+namespace wire {
+
+template <class T>
+struct Field;
+
+template <class T>
+T Read(ZAVByteArray& pack) {
+  return Field<T>::Read(pack);
+}
+
+template <class T>
+void Write(ZAVByteArray& pack, const T& value) {
+  Field<T>::Write(pack, value);
+}
+
+/// A record: any plain struct.
+template <class Record>
+struct Field {
+  static_assert(std::is_aggregate_v<Record>, "a record of the wire is a plain struct");
+  static Record Read(ZAVByteArray& pack) {
+    Record record{};
+    boost::pfr::for_each_field(record, [&](auto& field) { field = wire::Read<std::remove_cvref_t<decltype(field)>>(pack); });
+    return record;
+  }
+  static void Write(ZAVByteArray& pack, const Record& record) {
+    boost::pfr::for_each_field(record, [&](const auto& field) { wire::Write(pack, field); });
+  }
+};
+
+template <std::integral Number>
+struct Field<Number> {
+  static Number Read(ZAVByteArray& pack) { return pack.Read<Number>(); }
+  static void Write(ZAVByteArray& pack, Number value) { pack.Write(value); }
+};
+
+template <>
+struct Field<bool> {
+  static bool Read(ZAVByteArray& pack) { return pack.GetByteBool(); }
+  static void Write(ZAVByteArray& pack, bool value) { pack.AddByte(value); }
+};
+
+template <>
+struct Field<std::string> {
+  static std::string Read(ZAVByteArray& pack) { return pack.GetUtf8(); }
+  static void Write(ZAVByteArray& pack, std::string_view value) { pack.AddUtf8(value); }
+};
+
+template <std::integral Count, class Row>
+struct Field<Counted<Count, Row>> {
+  static Counted<Count, Row> Read(ZAVByteArray& pack) {
+    Counted<Count, Row> rows;  // nothing is reserved by a count from outside
+    for (Count count = pack.Read<Count>(); count > 0; --count) rows.push_back(wire::Read<Row>(pack));
+    return rows;
+  }
+  static void Write(ZAVByteArray& pack, const Counted<Count, Row>& rows) {
+    pack.Write(static_cast<Count>(rows.size()));
+    for (const Row& row : rows) wire::Write(pack, row);
+  }
+};
+
+template <class Row>
+struct Field<ToEnd<Row>> {
+  static ToEnd<Row> Read(ZAVByteArray& pack) {
+    ToEnd<Row> rows;
+    while (pack.GetAvailable() > 0) rows.push_back(wire::Read<Row>(pack));
+    return rows;
+  }
+  static void Write(ZAVByteArray& pack, const ToEnd<Row>& rows) {
+    for (const Row& row : rows) wire::Write(pack, row);
+  }
+};
+
+}  // namespace wire
+
+template <class Record>
+Record ZAVByteArray::Get() {
+  return wire::Read<Record>(*this);
+}
