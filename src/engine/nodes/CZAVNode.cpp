@@ -14,7 +14,7 @@ CZAVNode::~CZAVNode() {
   for (const NodePtr& child : children) child->parent = nullptr;
 }
 
-void CZAVNode::Redraw() { The<Stage>().needsDrawing = true; }
+void CZAVNode::Redraw() { The<StageChanges>().any = true; }
 
 // The tree.
 
@@ -63,6 +63,7 @@ NodePtr CZAVNode::FindNode(std::string_view nodeName) {
   while (!level.empty()) {
     for (CZAVNode* node : level) {
       if (node->name == nodeName) return node->shared_from_this();
+      if (node->keepsNames && node != this) continue;
       for (const NodePtr& child : node->children) next.push_back(child.get());
     }
     level.swap(next);

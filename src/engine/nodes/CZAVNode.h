@@ -32,6 +32,10 @@ class NodeListener {
   virtual ~NodeListener() = default;
   /// True when it has taken the event; otherwise the next listener above is asked.
   virtual bool OnNodeEvent(NodeEvent event, CZAVNode& node, const Touch& touch) = 0;
+  /// Whether touches on the node mean something to this listener.
+  virtual bool HearsTouchOn(const CZAVNode& node) const = 0;
+  /// False while touches on everything below it are to be ignored.
+  virtual bool PassesTouch() const = 0;
 };
 
 /// Anything on the stage: it has a place below its parent, a look, a name and children. Every visible
@@ -60,8 +64,10 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   CZAVNode* GetParent() const { return parent; }
   const std::vector<NodePtr>& GetChildren() const { return children; }
   CZAVNode* GetChildByTag(int childTag) const;
-  /// The node of that name at or below this one, nearest to the top first.
+  /// The node of that name at or below this one, nearest to the top first. List cells and embedded
+  /// screens keep the names below them to themselves.
   NodePtr FindNode(std::string_view nodeName);
+  void SetKeepsNames(bool keep) { keepsNames = keep; }
   int GetZOrder() const { return zOrder; }
   void SetZOrder(int order);
 
@@ -104,6 +110,9 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   /// Whether a tap means something to the node itself: buttons, fields, and nodes marked so in a layout.
   virtual bool IsTappable() const { return tappable; }
   void SetTappable(bool on) { tappable = on; }
+  /// A node that watches hears every touch that goes down on it and takes none away from what lies below.
+  bool WatchesTouch() const { return watchesTouch; }
+  void SetWatchesTouch(bool on) { watchesTouch = on; }
   NodeListener* GetListener() const { return listener; }
   void SetListener(NodeListener* newListener) { listener = newListener; }
   /// Called before the listeners hear of it; buttons change their look, fields take the focus.
@@ -122,6 +131,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   Point ConvertToNodeSpace(Point stagePoint) const { return ToStage().Inverse().Apply(stagePoint); }
   Point ConvertToWorldSpace(Point ownPoint) const { return ToStage().Apply(ownPoint); }
   bool ContainsStagePoint(Point stagePoint) const;
+  /// Whether children can only be touched inside this node's own area.
+  virtual bool ClipsTouch() const { return false; }
 
   // Actions: they run on the game's clock and die with their node.
   Action& RunAction(Action action);
@@ -163,6 +174,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   bool visible = true;
   bool respondsToTouch = true;
   bool tappable = false;
+  bool keepsNames = false;
+  bool watchesTouch = false;
   bool childrenSorted = true;
   mutable bool transformFresh = false;
   mutable Affine toParent;
