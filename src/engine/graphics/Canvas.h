@@ -9,17 +9,32 @@ struct SDL_Renderer;
 struct SDL_Texture;
 class TextLayout;
 
-/// A picture as it lies in a texture: small ones share atlases, large ones have a texture of their own.
+/// A picture of known size. Its pixels are brought when it is first drawn: small ones share atlases, large
+/// ones have a texture of their own that may go again. So keep the reference; a copy cannot be made.
 struct Picture {
-  SDL_Texture* texture = nullptr;
-  Rect region;  // in the texture, in pixels, from the upper left
-  Size size;    // on the stage, in points
+  Picture() = default;
+  explicit Picture(Size size) : size(size) {}
+  Picture(const Picture&) = delete;
+  Picture& operator=(const Picture&) = delete;
+
+  Size size;  // on the stage, in points
+
+  // The canvas's own.
+  mutable SDL_Texture* texture = nullptr;
+  mutable Rect region;  // in the texture, in pixels, from the upper left
+  mutable std::uint32_t epoch = 0;
 };
 
 /// How what is drawn joins what is there already.
-enum class Blend : std::uint8_t { Alpha, Add, Multiply, Replace };
+enum class Blend : std::uint8_t {
+  Alpha,
+  Add,
+  Multiply,
+  Replace,
+  Recolour,  // paints only where something is drawn already, which keeps its opacity: white silhouettes
+};
 
-/// A picture that nodes draw themselves into.
+/// A picture that nodes draw themselves into; see its header.
 class RenderTarget;
 
 /// Where nodes draw. It gathers quads by texture and hands them to the renderer in few calls. A node
@@ -28,7 +43,11 @@ class Canvas {
  public:
   virtual ~Canvas() = default;
 
+  /// An area of negative width or height mirrors the picture.
   virtual void DrawPicture(const Picture& picture, const Affine& toStage, const Rect& area, Colour tint) = 0;
+  /// Only a part of it (a digit of a strip, a frame of a sheet), in points from its upper left corner.
+  virtual void DrawPart(const Picture& picture, const Rect& part, const Affine& toStage, const Rect& area,
+                        Colour tint) = 0;
   /// The four corners keep their size, the edges and the middle stretch. Margins in points.
   virtual void DrawNineSlice(const Picture& picture, const Affine& toStage, const Rect& area, Rect margins,
                              Colour tint) = 0;

@@ -35,6 +35,10 @@ class TextLayout {
   const TextStyle& GetStyle() const { return style; }
   const std::vector<Glyph>& GetGlyphs() const { return glyphs; }
 
+  /// How many bytes of a text go onto a line of that width, broken where lines may end; 0 when not even the
+  /// first word does. For texts in several colours, which are put together from pieces.
+  static std::size_t FitLine(std::string_view text, const TextStyle& style, float width);
+
   /// Where the caret stands before the byte, and which byte is nearest to a place; for text fields.
   Point CaretAt(std::size_t byteIndex) const;
   std::size_t ByteAt(Point place) const;
