@@ -4,7 +4,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "engine/actions/Action.h"
+#include "engine/actions/Actions.h"
 #include "engine/base/Game.h"
 #include "engine/nodes/Stage.h"
 
@@ -120,6 +120,11 @@ void CZAVNode::SetRotation(float degreesClockwise) {
   Moved();
 }
 
+void CZAVNode::SetTurn(float degrees) {
+  turn = degrees;
+  Moved();
+}
+
 void CZAVNode::SetSkew(Point degrees) {
   skew = degrees;
   Moved();
@@ -128,9 +133,11 @@ void CZAVNode::SetSkew(Point degrees) {
 const Affine& CZAVNode::ToParent() const {
   if (transformFresh) return toParent;
   transformFresh = true;
-  Affine local{scale.x, 0, 0, scale.y, -anchor.x * size.width * scale.x, -anchor.y * size.height * scale.y};
   constexpr float radians = std::numbers::pi_v<float> / 180;
-  if (skew != Point{}) local = local.Then({1, std::tan(skew.y * radians), std::tan(skew.x * radians), 1, 0, 0});
+  const float scaleX = turn == 0 ? scale.x : scale.x * std::cos(turn * radians);
+  Affine local{scaleX, 0, 0, scale.y, -anchor.x * size.width * scaleX, -anchor.y * size.height * scale.y};
+  if (skew != Point{})
+    local = local.Then({1, std::tan(skew.y * radians), std::tan(skew.x * radians), 1, 0, 0});
   if (rotation != 0) {
     const float sine = std::sin(rotation * radians), cosine = std::cos(rotation * radians);
     local = local.Then({cosine, -sine, sine, cosine, 0, 0});
@@ -208,13 +215,11 @@ void CZAVNode::SetVisibleAndRespondTouchRecur(bool on) {
 
 Action& CZAVNode::RunAction(Action action) {
   if (!actions) actions = std::make_unique<ActionList>();
-  if (actions->Count() == 0) The<RunningActions>().Add(shared_from_this());
   return actions->Add(*this, std::move(action));
 }
 
-void CZAVNode::AdvanceActions(double seconds) {
-  if (actions && !actions->paused) actions->Advance(*this, seconds);
-}
+void CZAVNode::RunFadeInAction(double seconds) { RunAction(FadeIn(seconds)); }
+void CZAVNode::RunFadeOutAction(double seconds) { RunAction(FadeOut(seconds)); }
 
 void CZAVNode::StopAllActions() {
   if (actions) actions->StopAll();

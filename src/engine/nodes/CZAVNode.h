@@ -90,6 +90,9 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   void SetScaleY(float y) { SetScale(scale.x, y); }
   float GetRotation() const { return rotation; }
   void SetRotation(float degreesClockwise);
+  /// About its own upright axis, like a card: edge-on at 90 degrees.
+  float GetTurn() const { return turn; }
+  void SetTurn(float degrees);
   Point GetSkew() const { return skew; }
   void SetSkew(Point degrees);
 
@@ -119,11 +122,13 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   virtual void OnTouchDown(const Touch&) {}
   virtual void OnTouchMove(const Touch&) {}
   virtual void OnTouchUp(const Touch&, bool inside) { (void)inside; }
-  /// A finger's way, offered from the touched node upwards; who takes it (a list that scrolls) ends the tap.
+  /// A finger's way, offered from the touched node upwards with the touch-down and each move after it; who
+  /// takes it (a list that scrolls) ends the tap.
   virtual bool TakesDrag(const Touch&) { return false; }
   virtual void OnDrag(const Touch&, Point /*step*/) {}
   virtual void OnDragEnd(const Touch&, Point /*pointsPerSecond*/) {}
-  virtual void OnWheel(float /*notches*/) {}
+  /// Offered from the node under the mouse upwards, until one takes it.
+  virtual bool OnWheel(float /*notches*/) { return false; }
 
   // Coordinates.
   const Affine& ToParent() const;
@@ -141,7 +146,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   int GetRunningActions() const;
   void PauseActions();
   void ResumeActions();
-  void AdvanceActions(double seconds);
+  void RunFadeInAction(double seconds);
+  void RunFadeOutAction(double seconds);
 
   /// The whole subtree, in order.
   void Visit(Canvas& canvas, const Affine& parentToStage, Colour inherited);
@@ -155,6 +161,7 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   static void Redraw();
   /// For nodes that draw their children in a way of their own (clipping, render to texture).
   virtual void VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint);
+  void SortChildren();
 
  private:
   std::string name;
@@ -166,7 +173,7 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
 
   Point position, anchor, scale{1, 1}, skew;
   Size size;
-  float rotation = 0;
+  float rotation = 0, turn = 0;
   int zOrder = 0;
   int tag = -1;
   Colour colour;
@@ -181,5 +188,4 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   mutable Affine toParent;
 
   void Moved();
-  void SortChildren();
 };
