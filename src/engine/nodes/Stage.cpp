@@ -9,6 +9,7 @@ Stage::Stage()
       overlay(std::make_shared<CZAVNode>()) {
   for (const NodePtr& layer : {windows, popups, overlay}) {
     layer->SetContentSize(size);
+    layer->SetIsRespondTouch(false);  // a layer lies over the whole stage and takes no touch itself
     root->AddChild(layer);
   }
   root->SetContentSize(size);

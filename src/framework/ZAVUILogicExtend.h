@@ -1,0 +1,92 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <type_traits>
+
+#include "engine/nodes/CZAVNode.h"
+#include "framework/LogicClasses.h"
+#include "framework/ZAVLogicExtend.h"
+#include "platform/layout/Flow.h"
+
+template <class Node>
+class Child;
+
+/// The base of every screen and of every part of a screen that has a class of its own. Its nodes come from
+/// a layout file; it finds them by name, writes into them and hears what is tapped.
+class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
+ public:
+  ~ZAVUILogicExtend() override;
+
+  /// The root node; its content size is the screen's.
+  CZAVNode* GetView() const { return view.get(); }
+  const NodePtr& GetViewPtr() const { return view; }
+  void SetView(NodePtr newView);
+
+  /// The node of that name in this screen's own layout, or nothing. Cells and embedded screens have their
+  /// own.
+  template <class Node = CZAVNode>
+  std::shared_ptr<Node> FindNode(std::string_view name) const {
+    return view ? std::dynamic_pointer_cast<Node>(view->FindNode(name)) : nullptr;
+  }
+
+  // More that the framework calls.
+  /// Before a node is made from the layout; what is changed here goes into the node.
+  virtual void OnEnterCreateNodeByConfig(std::string_view /*nodeName*/, NodeAttributes& /*config*/) {}
+  /// When the screen is shown for the first time: at once, or when its tab is first opened.
+  virtual void OnFirstPageShown() {}
+
+  // For the bases that bring parts of their own: lists, paged screens, tabs.
+  /// While the layout is built, before the nodes that it names below this one.
+  virtual void BuildParts(const NodeConfig& /*config*/, Box& /*box*/) {}
+  /// When every node of the layout has its size and place.
+  virtual void OnViewPlaced() {}
+  /// False inside a tab that is not open.
+  bool IsShown() const;
+  /// Calls `OnFirstPageShown` the first time.
+  void ShowFirstPage();
+
+  // Touches, as `NodeListener` words them.
+  bool OnNodeEvent(NodeEvent event, CZAVNode& node, const Touch& touch) override;
+  bool HearsTouchOn(const CZAVNode& node) const override;
+  bool PassesTouch() const override { return GetIsRespondTouch() && GetTouchLocks() == 0; }
+  void SetIsRespondTouchRecur(bool respond);
+
+ private:
+  NodePtr view;
+  bool firstPageShown = false;
+};
+
+using CZAVUILogic = ZAVUILogicExtend;
+
+/// A node of the screen's layout, found by its name when first used. A layout without it gives an inert
+/// node: writing to it does nothing.
+template <class Node>
+class Child {
+ public:
+  Child(const ZAVUILogicExtend& screen, const char* name) : screen(screen), name(name) {}
+
+  Node* operator->() { return &Get(); }
+  Node& operator*() { return Get(); }
+  /// Whether the layout has it.
+  explicit operator bool() { return Get().GetParent() != nullptr; }
+  std::shared_ptr<Node> Ptr() { return Get(), node; }
+
+ private:
+  const ZAVUILogicExtend& screen;
+  const char* name;
+  std::shared_ptr<Node> node;
+
+  Node& Get() {
+    if (!node) node = screen.FindNode<Node>(name);
+    if (!node) node = std::make_shared<Node>();
+    return *node;
+  }
+};
+
+/// The named node of a screen's layout, or nothing.
+template <class Node>
+std::shared_ptr<Node> CastLogicNode(const ZAVUILogicExtend& logic, std::string_view nodeName) {
+  return logic.FindNode<Node>(nodeName);
+}
