@@ -1,0 +1,17 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+/// What the practice server remembers of its one player while it runs. Features keep their own plain structs
+/// beside it, in their own files: `reply.World<Farm>()` makes one on first use.
+namespace Practice {
+
+struct Player {
+  std::int32_t roleId = 10001;
+  std::string name = "Lan Yue";
+  std::uint8_t gender = 2;
+  std::int16_t level = 30;
+};
+
+}  // namespace Practice
