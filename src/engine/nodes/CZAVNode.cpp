@@ -7,11 +7,15 @@
 #include "engine/actions/Action.h"
 #include "engine/base/Game.h"
 #include "engine/nodes/Stage.h"
+#include "engine/nodes/WatchedNodes.h"
 
 CZAVNode::CZAVNode() = default;
 
 CZAVNode::~CZAVNode() {
   for (const NodePtr& child : children) child->parent = nullptr;
+  if (!watched || !Game::IsRunning()) return;
+  const WatchedNodes* listener = Game::Current().services.Peek<WatchedNodes>();
+  if (listener && listener->onDestroyed) listener->onDestroyed(this);
 }
 
 void CZAVNode::Redraw() { The<Stage>().needsDrawing = true; }

@@ -50,6 +50,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   void SetTag(int newTag) { tag = newTag; }
   void SetUserData(std::any value) { userData = std::move(value); }
   const std::any& GetUserData() const { return userData; }
+  /// `WatchedNodes` hears when this node is destroyed.
+  void SetWatched() { watched = true; }
 
   // The tree. Children are drawn in the order of their z order, then of their arrival.
   void AddChild(NodePtr child, int zOrder = 0);
@@ -163,6 +165,7 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   bool visible = true;
   bool respondsToTouch = true;
   bool tappable = false;
+  bool watched = false;
   bool childrenSorted = true;
   mutable bool transformFresh = false;
   mutable Affine toParent;
