@@ -82,6 +82,10 @@ class Answer {
   Answer(int messageId, Handler handler) : id(messageId) {
     SetHandler(std::move(handler), &Handler::operator());
   }
+  template <class... Fields>
+  Answer(int messageId, void (*handler)(Reply&, Fields...)) : id(messageId) {
+    SetHandler<Fields...>(handler);
+  }
 
   int id;
   /// Reads the request's fields; then, when there is a reply to make up, calls the handler. Throws
@@ -101,6 +105,10 @@ class Answer {
 
   template <class Handler, class... Fields>
   void SetHandler(Handler handler, void (Handler::*)(Reply&, Fields...) const) {
+    SetHandler<Fields...>(std::move(handler));
+  }
+  template <class... Fields, class Handler>
+  void SetHandler(Handler handler) {
     readsByHand = (std::is_same_v<Fields, ZAVByteArray&> || ...);
     take = [handler = std::move(handler)](ZAVByteArray& request, Reply* reply) {
       std::tuple<
@@ -119,7 +127,7 @@ class Answers {
 
   static const Answer* Find(Road road, int id);
   /// Ids that two features answer.
-  static std::vector<int> AnsweredTwice();
+  static const std::vector<int>& AnsweredTwice();
 };
 
 }  // namespace Practice

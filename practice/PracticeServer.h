@@ -34,29 +34,28 @@ class PracticeServer {
   /// No message is on its way between the client's connections and this server.
   bool IsQuiet() const;
 
-  // What a test wants answered, in place of the features' own answers. The request's fields are still
-  // checked.
+  // What a test wants answered, in place of a feature's own answer. The request's fields are still checked.
   template <std::same_as<Practice::Bytes>... Fields>
   void Answer(int id, const Fields&... body) {
-    orders[id] = {.body = Practice::Bytes{body...}};
+    orders[id] = {Practice::Bytes{body...}, 0, false};
   }
-  void Refuse(int id, std::int16_t errorCode) { orders[id] = {.errorCode = errorCode}; }
-  void Ignore(int id) { orders[id] = {.silent = true}; }
+  void Refuse(int id, std::int16_t errorCode) { orders[id] = {{}, errorCode, false}; }
+  void Ignore(int id) { orders[id] = {{}, 0, true}; }
 
   /// Sends a message that no request asked for, or the late reply to an ignored one.
   template <std::same_as<Practice::Bytes>... Fields>
   void Push(int id, const Fields&... body) {
-    game.Send({.id = id, .body = Practice::Bytes{body...}.raw});
+    game.Send({id, 0, Practice::Bytes{body...}.raw});
   }
   template <std::same_as<Practice::Bytes>... Fields>
   void PushChat(int id, const Fields&... body) {
-    chat.Send({.id = id, .body = Practice::Bytes{body...}.raw});
+    chat.Send({id, 0, Practice::Bytes{body...}.raw});
   }
 
   // The same for web requests, by path.
-  void Http(const std::string& path, std::string text) { webOrders[path] = {.text = std::move(text)}; }
-  void HttpRefuse(const std::string& path, int status) { webOrders[path] = {.status = status}; }
-  void HttpIgnore(const std::string& path) { webOrders[path] = {.silent = true}; }
+  void Http(const std::string& path, const std::string& text) { webOrders[path] = {200, text}; }
+  void HttpRefuse(const std::string& path, int status) { webOrders[path] = {status, {}}; }
+  void HttpIgnore(const std::string& path) { webOrders[path] = std::nullopt; }
 
   // What has reached the servers, in order.
   struct Received {
@@ -75,23 +74,20 @@ class PracticeServer {
 
   Practice::MessageServer game, chat;
   Practice::HttpServer web;
+  /// What the answers remember; a test may change it too: `server.world.Get<Practice::Player>().level = 5`.
   Services world;
 
  private:
   struct Order {
     Practice::Bytes body;
-    std::int16_t errorCode = 0;
-    bool silent = false;
-  };
-  struct WebOrder {
-    std::string text;
-    int status = 200;
-    bool silent = false;
+    std::int16_t errorCode;
+    bool silent;
   };
   std::map<int, Order> orders;
-  std::map<std::string, WebOrder> webOrders;
+  std::map<std::string, std::optional<Practice::WebReply>> webOrders;  // no reply: ignored
 
-  void AnswerMessage(Practice::Road road, const Practice::Message& request);
-  std::optional<Practice::WebReply> AnswerPage(Practice::WebRequest& request);
-  void Report(std::string problem);
+  bool PollMessages(Practice::MessageServer& server, Practice::Road road);
+  void TakeRequest(Practice::MessageServer& server, Practice::Road road, const Practice::Message& request);
+  std::optional<Practice::WebReply> TakeWebRequest(Practice::WebRequest& request);
+  void Report(const std::string& problem);
 };

@@ -12,6 +12,13 @@ struct Player {
   std::string name = "Lan Yue";
   std::uint8_t gender = 2;
   std::int16_t level = 30;
+  bool hasRole = true;     // without one, the login leads to role creation,
+  bool hasRetinue = true;  // and without her first card to its choice
+};
+
+/// Where this run's servers are, each as "127.0.0.1:port".
+struct Addresses {
+  std::string web, game, chat;
 };
 
 }  // namespace Practice

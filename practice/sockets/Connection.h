@@ -33,8 +33,8 @@ class Connection {
  public:
   explicit Connection(int acceptedSocket);
   ~Connection();
-  Connection(Connection&& other) noexcept;
-  Connection& operator=(Connection&&) = delete;
+  Connection(const Connection&) = delete;
+  Connection& operator=(const Connection&) = delete;
 
   /// Reads all that has arrived and writes what may go now. True when something moved.
   bool Poll(std::size_t mostToWrite = std::numeric_limits<std::size_t>::max());

@@ -27,6 +27,7 @@ class HttpServer {
 
  private:
   struct Client {
+    explicit Client(int socket) : connection(socket) {}
     Connection connection;
     bool unanswered = false;
   };

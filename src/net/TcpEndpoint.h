@@ -27,11 +27,11 @@ class TcpEndpoint {
 
   // For a server in the same process, which must know what is still on its way.
   std::uint16_t LocalPort() const { return localPort; }
-  std::uint16_t ServerPort() const { return serverPort; }
   std::uint64_t BytesWritten() const { return written; }
   std::uint64_t BytesRead() const { return read; }
   /// Bytes read, and those that only wait to be read.
   std::uint64_t BytesArrived() const;
+  /// The server's end of the stream is here, read or not.
   bool HasEndArrived() const;
 
  private:
@@ -41,7 +41,7 @@ class TcpEndpoint {
   int socket = -1;
   bool connected = false;
   bool lost = false;
-  std::uint16_t localPort = 0, serverPort = 0;
+  std::uint16_t localPort = 0;
   std::uint64_t written = 0, read = 0;
 
   void StartOnNextAddress();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <string>
 #include <string_view>
 
@@ -12,6 +13,10 @@ namespace FileUtil {
 std::string RelativePathToFullPath(std::string_view path);
 /// In the writable folder, or as delivered.
 std::string RelativePathToFullPath(std::string_view path, bool writable);
+
+/// In any folder whose content comes from outside. Links are refused: neither archives nor downloads bring
+/// them.
+std::string PathInside(const std::filesystem::path& folder, std::string_view relative);
 
 bool CheckFileExistWithFullPath(std::string_view fullPath);
 bool CheckFileExistWithRelativePath(std::string_view path);

@@ -14,7 +14,7 @@ struct Folders {
 
   /// Patched files come before the delivered ones.
   bool patchesFirst = false;
-  /// How a build that delivers its resources encrypted reads them.
+  /// How a build that delivers encrypted resources reads a file; others come back as they are.
   std::function<std::string(std::string)> decrypt;
   bool isEncrypted = false;
 };

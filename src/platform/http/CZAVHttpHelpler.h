@@ -10,7 +10,7 @@ namespace CZAVHttpHelpler {
 void PostStringAsync(std::string_view name, const std::string& url, std::string_view form);
 void GetFileAsync(std::string_view name, const std::string& url, const std::string& fullPath);
 /// Waits for the reply, for the channel SDK alone: nothing moves on the screen meanwhile.
-std::string PostStringSync(std::string_view name, const std::string& url, std::string_view form);
+std::string PostStringSync(const std::string& url, std::string_view form);
 /// Stays in force until it is set again.
 void SetCurlTimeout(int seconds);
 

@@ -8,11 +8,12 @@
 #include <vector>
 
 /// The game's requests to web servers. They run side by side in the main loop, which polls them once a
-/// frame. A request that takes longer than the time-out, on the game's clock, has failed.
+/// frame. A request that hears nothing for the length of the time-out, on the game's clock, has failed.
 class HttpClient {
  public:
   /// Called once for each request, from `Poll`: the reply text, the path of a saved file, or "fail".
   using Done = std::function<void(std::string result)>;
+  /// It must start no request.
   using Progress = std::function<void(std::int64_t bytesSoFar)>;
 
   HttpClient();

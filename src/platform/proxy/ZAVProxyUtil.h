@@ -9,7 +9,7 @@
 /// library has `NewZAVProxyParams` and `ReleaseZAVProxyParams`, the map here ends with its scope.
 using ZAVProxyParams = std::map<std::string, std::string, std::less<>>;
 
-/// What the SDK learns at its start, and how it calls the game back.
+/// What the SDK learns at its start, and how it reaches the game.
 struct ProxyStart {
   std::string domain, productCode, platform, operatorId;
   std::string deviceId, deviceMac, deviceModel;
@@ -19,15 +19,17 @@ struct ProxyStart {
   std::function<void(std::string_view event, const ZAVProxyParams&)> onProxyToGameEvent;
 };
 
-/// The SDK of the store or publisher through which some builds log in and pay. A build without a channel has
-/// none: its events go nowhere. A channel's own code, or a test, listens here.
+/// The SDK of the store or publisher through which some builds log in and pay. A channel's own code listens
+/// here, and so does a test. A build without a channel has none, and what the game tells it goes nowhere.
 struct ChannelSdk {
   std::function<void(std::string_view event, const ZAVProxyParams&)> onGameEvent;
   bool handlesLogin = false;
+  std::string pluginList;
 
+  // What the game has told it.
   ProxyStart start;
-  ZAVProxyParams plugins;  // what the channel's plug-ins were started with
-  ZAVProxyParams facts;    // who plays, and where: "role_name", "server_id"
+  ZAVProxyParams pluginParams;
+  ZAVProxyParams facts;  // who plays, and where: "role_name", "server_id"
 };
 
 namespace ZAVProxyUtil {

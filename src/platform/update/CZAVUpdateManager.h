@@ -37,8 +37,12 @@ class CZAVUpdateManager {
   std::int64_t bytesDone = 0, bytesInAll = 0;
   bool asksFirst = true;
 
+  template <class Handler>
+  auto InThisRun(Handler handler);
+
   void ReadList(const std::string& reply);
   void DownloadNext();
+  void ShowProgress(std::int64_t bytes);
   void Unpack(const std::string& archive);
   void Finish();
 };
