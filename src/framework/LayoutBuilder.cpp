@@ -21,6 +21,15 @@ bool HasWayOut(const NodeConfig& config) {
          std::any_of(config.children.begin(), config.children.end(), HasWayOut);
 }
 
+template <class Node>
+Box PlainBox(std::shared_ptr<Node> node,
+             std::initializer_list<std::pair<const char*, const char*>> attributes) {
+  Box box;
+  box.node = std::move(node);
+  for (const auto& [key, value] : attributes) box.config.Set(key, value);
+  return box;
+}
+
 class Builder {
  public:
   /// A node with all that lies below it, owned by one screen or by the screens embedded in it.
@@ -40,15 +49,44 @@ class Builder {
       owner.AddSubLogic(embedded);
       Begin(*embedded, box);
     }
-    inner->BuildParts(config, box);
-    for (const NodeConfig& child : config.children) AddTo(box, Make(child, *inner));
+    if (config.kind == "tabs")
+      AddTabs(config, box, *inner);
+    else
+      for (const NodeConfig& child : config.children) AddTo(box, Make(child, *inner));
     return box;
   }
 
   static void Begin(ZAVUILogicExtend& logic, const Box& box) {
     logic.SetView(box.node);
     logic.RegisterCallback();
+    logic.OnViewMade(box.config);
     logic.CustomInitializeBeforeDataAndResLoaded();
+  }
+
+  /// A row of buttons over pages that lie on one another; each `tab` has the text of its button and, below
+  /// it, what stands on its page.
+  static void AddTabs(const NodeConfig& config, Box& box, ZAVUILogicExtend& owner) {
+    box.config.Set("gap", "0");
+    Box bar = PlainBox(std::make_shared<CZAVNode>(), {{"flow", "row"}, {"gap", "4"}});
+    Box stack = PlainBox(std::make_shared<CZAVNode>(), {{"flow", "none"}, {"grow", "yes"}});
+    std::vector<Tab> tabs;
+    for (const NodeConfig& tab : config.children) {
+      NodeAttributes look = tab;
+      look.kind = "button";
+      look.Set("look", "tab");
+      if (look.name.empty()) look.name = "btn_tab_" + std::to_string(tabs.size());
+      owner.OnEnterCreateNodeByConfig(look.name, look);
+      const NodePtr button = MakeNodeOfKind(look);
+      AddTo(bar, PlainBox(button, {}));
+
+      Box page = PlainBox(std::make_shared<CZAVNode>(), {{"grow", "yes"}, {"pad", "0,10"}});
+      for (const NodeConfig& child : tab.children) AddTo(page, Make(child, owner));
+      tabs.push_back({button, page.node});
+      AddTo(stack, std::move(page));
+    }
+    AddTo(box, std::move(bar));
+    AddTo(box, std::move(stack));
+    owner.OnTabsMade(box.node, std::move(tabs), static_cast<int>(box.config.Number("first-page")));
   }
 
   static void AddTo(Box& parent, Box child) {
@@ -57,15 +95,6 @@ class Builder {
     parent.children.push_back(std::move(child));
   }
 };
-
-template <class Node>
-Box PlainBox(std::shared_ptr<Node> node,
-             std::initializer_list<std::pair<const char*, const char*>> attributes) {
-  Box box;
-  box.node = std::move(node);
-  for (const auto& [key, value] : attributes) box.config.Set(key, value);
-  return box;
-}
 
 /// What a view wears around its content, and the way out that it got because it had none.
 struct Dress {
@@ -128,6 +157,7 @@ Dress DressScreen(const NodeConfig& config, Box& root) {
                           {{"at", "0,0"}, {"size", "640x960"}});
   root.node->AddChild(backdrop.node, -1000);
   root.children.push_back(std::move(backdrop));
+  root.node->SetCoversStage(true);
   Dress dress{root.node, nullptr};
   dress.AddWayOut(config, root, "btn_return");
   return dress;
@@ -158,7 +188,6 @@ std::shared_ptr<ZAVUILogicExtend> BuildLogic(const NodeConfig& view, Size size) 
   root.node = MakeNodeOfKind(view);
   root.config.Set("size", "640x960");
   Builder::Begin(*screen, root);
-  screen->BuildParts(view, root);
   for (const NodeConfig& child : view.children) Builder::AddTo(root, Builder::Make(child, *screen));
   Dress dress;
   if (view.Get("as") == "popup") dress = DressPopup(view, root);
@@ -171,9 +200,7 @@ std::shared_ptr<ZAVUILogicExtend> BuildLogic(const NodeConfig& view, Size size) 
 
 void Initialize(ZAVUILogicExtend& screen) {
   ForEachPart(screen, [](ZAVUILogicExtend& part) { part.CustomInitializeAfterDataAndResLoaded(); });
-  ForEachPart(screen, [](ZAVUILogicExtend& part) {
-    if (part.IsShown()) part.ShowFirstPage();
-  });
+  screen.TellShown();
 }
 
 NodePtr BuildNode(const NodeConfig& config, ZAVUILogicExtend& owner, Size offered) {

@@ -20,7 +20,7 @@
 #include "engine/nodes/CZAVSWFNode.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "engine/nodes/DigitStrip.h"
-#include "platform/texts/Texts.h"
+#include "platform/texts/XMLManager.h"
 
 namespace {
 

@@ -56,6 +56,10 @@ bool ZAVUILogicExtend::IsShown() const {
   return view != nullptr;
 }
 
-void ZAVUILogicExtend::ShowFirstPage() {
-  if (!std::exchange(firstPageShown, true)) OnFirstPageShown();
+void ZAVUILogicExtend::TellShown() {
+  if (!IsShown()) return;
+  std::exchange(firstPageShown, true) ? OnShownAgain() : OnFirstPageShown();
+  const auto embedded = GetSubLogics();
+  for (const auto& logic : embedded)
+    if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(logic.get())) screen->TellShown();
 }

@@ -13,6 +13,12 @@
 template <class Node>
 class Child;
 
+/// A tab of a layout: its button, and the page that it opens.
+struct Tab {
+  NodePtr button, page;
+  bool loaded = false;  // shown at least once
+};
+
 /// The base of every screen and of every part of a screen that has a class of its own. Its nodes come from
 /// a layout file; it finds them by name, writes into them and hears what is tapped.
 class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
@@ -36,16 +42,20 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
   virtual void OnEnterCreateNodeByConfig(std::string_view /*nodeName*/, NodeAttributes& /*config*/) {}
   /// When the screen is shown for the first time: at once, or when its tab is first opened.
   virtual void OnFirstPageShown() {}
+  /// When its tab is opened again.
+  virtual void OnShownAgain() {}
 
   // For the bases that bring parts of their own: lists, paged screens, tabs.
-  /// While the layout is built, before the nodes that it names below this one.
-  virtual void BuildParts(const NodeConfig& /*config*/, Box& /*box*/) {}
+  /// When its own node has been made, before the nodes that the layout names below it.
+  virtual void OnViewMade(const NodeAttributes& /*config*/) {}
+  /// For each group of tabs in its layout.
+  virtual void OnTabsMade(const NodePtr& /*view*/, std::vector<Tab> /*tabs*/, int /*firstPage*/) {}
   /// When every node of the layout has its size and place.
   virtual void OnViewPlaced() {}
   /// False inside a tab that is not open.
   bool IsShown() const;
-  /// Calls `OnFirstPageShown` the first time.
-  void ShowFirstPage();
+  /// Calls `OnFirstPageShown` the first time, `OnShownAgain` later; the same for the embedded screens.
+  void TellShown();
 
   // Touches, as `NodeListener` words them.
   bool OnNodeEvent(NodeEvent event, CZAVNode& node, const Touch& touch) override;

@@ -197,9 +197,15 @@ void CZAVNode::Visit(Canvas& canvas, const Affine& parentToStage, Colour inherit
   VisitChildren(canvas, toStage, tint);
 }
 
-void CZAVNode::VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint) {
+std::size_t CZAVNode::FirstUncovered() {
   SortChildren();
-  for (const NodePtr& child : children) child->Visit(canvas, toStage, tint);
+  for (std::size_t i = children.size(); i-- > 0;)
+    if (children[i]->coversStage && children[i]->visible) return i;
+  return 0;
+}
+
+void CZAVNode::VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint) {
+  for (std::size_t i = FirstUncovered(); i < children.size(); ++i) children[i]->Visit(canvas, toStage, tint);
 }
 
 // Touch.

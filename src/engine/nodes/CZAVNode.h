@@ -70,6 +70,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   /// screens keep the names below them to themselves.
   NodePtr FindNode(std::string_view nodeName);
   void SetKeepsNames(bool keep) { keepsNames = keep; }
+  /// The child that drawing begins with: the last one that covers all before it.
+  std::size_t FirstUncovered();
   int GetZOrder() const { return zOrder; }
   void SetZOrder(int order);
 
@@ -106,6 +108,10 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   void SetOpacity(std::uint8_t newOpacity);
   Colour GetColour() const { return colour; }
   void SetColour(Colour tint);
+
+  /// A screen that hides whatever lies below it on its layer, which is then not drawn.
+  bool CoversStage() const { return coversStage; }
+  void SetCoversStage(bool covers) { coversStage = covers; }
 
   // Touch. A node's own switch; whether its screen is in front and unlocked is the screen's matter.
   bool GetIsRespondTouch() const { return respondsToTouch; }
@@ -185,6 +191,7 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   bool tappable = false;
   bool keepsNames = false;
   bool watchesTouch = false;
+  bool coversStage = false;
   bool watched = false;
   bool childrenSorted = true;
   mutable bool transformFresh = false;

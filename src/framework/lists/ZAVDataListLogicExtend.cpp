@@ -2,16 +2,11 @@
 
 #include <algorithm>
 
-#include "engine/actions/Actions.h"
-#include "engine/graphics/Theme.h"
-#include "engine/nodes/CZAVLabel.h"
-#include "engine/nodes/CZAVSprite.h"
-#include "framework/LayoutBuilder.h"
-#include "platform/layout/Layouts.h"
-#include "platform/texts/Texts.h"
+#include "framework/lists/CellBuilder.h"
+#include "framework/lists/ListTip.h"
+#include "platform/texts/XMLManager.h"
 
-void ZAVDataListLogicExtend::BuildParts(const NodeConfig& config, Box& box) {
-  ZAVListLogicExtend::BuildParts(config, box);
+void ZAVDataListLogicExtend::OnViewMade(const NodeAttributes& config) {
   rowStyle = config.Get("row");
   emptyText = config.Get("empty", "list_empty");
   gap = config.Number("gap", 8);
@@ -22,14 +17,25 @@ void ZAVDataListLogicExtend::BuildParts(const NodeConfig& config, Box& box) {
 void ZAVDataListLogicExtend::OnViewPlaced() {
   ZAVListLogicExtend::OnViewPlaced();
   scroll->onMove = [this](float) { OnMoved(); };
+  const Size size = GetView()->GetContentSize();
+  tip = ListTip::Make("", size.width);
+  tip->SetPosition(size.width / 2, size.height / 2);
+  ListTip::SetText(*tip, XMLManager::GetString(emptyText));
+  GetView()->AddChild(tip, 1);
 }
 
 // Pages.
 
 void ZAVDataListLogicExtend::AskForPage(int page) {
   awaited.insert(page);
-  if (slots.empty()) ShowBottomTip(Tip::Wait);
+  if (slots.empty()) ListTip::ShowWait(tip.get());
   LoadOnePageData(page);
+}
+
+void ZAVDataListLogicExtend::OnShownAgain() {
+  // Its answer may have been passed over while the tab was hidden.
+  const std::set<int> unanswered = awaited;
+  for (const int page : unanswered) AskForPage(page);
 }
 
 void ZAVDataListLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData) {
@@ -37,7 +43,10 @@ void ZAVDataListLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData) {
   lastPage = std::max(lastPage, page);
   if (!hasData && page >= lastPage) complete = true;
   TakeSlots();
-  ShowBottomTip(slots.empty() ? Tip::NoData : Tip::None);
+  if (slots.empty())
+    ListTip::ShowNoData(tip.get());
+  else
+    tip->SetVisible(false);
 }
 
 void ZAVDataListLogicExtend::Refresh() {
@@ -47,7 +56,7 @@ void ZAVDataListLogicExtend::Refresh() {
   TakeSlots();
 }
 
-void ZAVDataListLogicExtend::RefreshWithClearInnerData(std::optional<int>) {
+void ZAVDataListLogicExtend::RefreshWithClearInnerData(std::optional<int> onlyPage) {
   const int loaded = lastPage;
   const float offset = scroll->GetOffset();
   pages.ClearPages();
@@ -55,6 +64,7 @@ void ZAVDataListLogicExtend::RefreshWithClearInnerData(std::optional<int>) {
   lastPage = -1;
   complete = false;
   Refresh();
+  if (onlyPage) return AskForPage(*onlyPage);
   AskForPage(0);
   // As far as the player had come, when the pages are at hand at once.
   for (int page = 1; page <= loaded && !complete && awaited.empty(); ++page) AskForPage(page);
@@ -110,6 +120,7 @@ void ZAVDataListLogicExtend::PlaceSlots() {
   scroll->GetPage().SetContentSize({view.width, height});
   for (Slot& slot : slots)
     if (slot.cell) slot.cell->SetPosition(slot.area.x, height - slot.area.y - slot.area.height);
+  OnPageSized();
 }
 
 void ZAVDataListLogicExtend::BuildInView() {
@@ -129,8 +140,11 @@ void ZAVDataListLogicExtend::BuildInView() {
 void ZAVDataListLogicExtend::OnMoved() {
   BuildInView();
   const bool nearEnd = scroll->GetOffset() >= scroll->GetMaxOffset() - 40;
-  // A page that was asked for while nobody could answer is asked for again here.
-  if (nearEnd && !complete && lastPage >= 0 && !awaited.contains(lastPage + 1)) AskForPage(lastPage + 1);
+  if (nearEnd) AskForNextPage();
+}
+
+void ZAVDataListLogicExtend::AskForNextPage() {
+  if (!complete && lastPage >= 0 && !awaited.contains(lastPage + 1)) AskForPage(lastPage + 1);
 }
 
 std::shared_ptr<CZAVDataGrid> ZAVDataListLogicExtend::CreateDataGrid(const ModelPtr& model) {
@@ -138,17 +152,9 @@ std::shared_ptr<CZAVDataGrid> ZAVDataListLogicExtend::CreateDataGrid(const Model
 }
 
 std::shared_ptr<CZAVDataGrid> ZAVDataListLogicExtend::CreateDataGridByDataGridConfig(const ModelPtr& model,
-                                                                                     std::string_view style) {
-  const NodeConfig* config = Library<Layouts>().FindStyle(style);
-  if (!config) return nullptr;
-  const float across = (scroll->GetContentSize().width + gap) / static_cast<float>(columns) - gap;
-  const NodePtr content = LayoutBuilder::BuildNode(*config, *this, {across, 0});
-  if (!content) return nullptr;
-  auto cell = std::make_shared<CZAVDataGrid>(model);
-  cell->SetNodeName(style);
-  cell->SetContentSize(content->GetContentSize());
-  cell->AddChild(content);
-  return cell;
+                                                                                    std::string_view style) {
+  const float across = scroll->GetContentSize().width + gap;
+  return BuildCell(*this, model, style, across / static_cast<float>(columns) - gap);
 }
 
 CZAVDataGrid* ZAVDataListLogicExtend::GetDataGridByIndex(int index) const {
@@ -158,28 +164,4 @@ CZAVDataGrid* ZAVDataListLogicExtend::GetDataGridByIndex(int index) const {
 void ZAVDataListLogicExtend::MoveToItemAtIndex(int index, bool animated) {
   if (index < 0 || index >= GetRowsCount()) return;
   scroll->MoveTo(std::min(slots[static_cast<std::size_t>(index)].area.y, scroll->GetMaxOffset()), animated);
-}
-
-// The word below the rows.
-
-void ZAVDataListLogicExtend::ShowBottomTip(Tip what) {
-  if (tip) tip->RemoveFromParent();
-  tip = nullptr;
-  if (what == Tip::None) return;
-  if (what == Tip::Wait) {
-    tip = std::make_shared<CZAVSprite>("theme/spinner");
-    tip->RunAction(RepeatForever(RotateBy(0.8, 360)));
-  } else {
-    const std::string_view text = XMLManager::GetString(emptyText);
-    if (text.empty()) return;
-    auto label = std::make_shared<CZAVLabel>(text);
-    label->SetColor(Theme::fadedInk);
-    label->SetAlign(TextAlign::Centre);
-    label->SetWrapWidth(GetView()->GetContentSize().width - 40);
-    tip = label;
-  }
-  const Size size = GetView()->GetContentSize();
-  tip->SetAnchorPoint({0.5f, 0.5f});
-  tip->SetPosition(size.width / 2, size.height / 2);
-  GetView()->AddChild(tip, 1);
 }

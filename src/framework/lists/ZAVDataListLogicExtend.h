@@ -37,15 +37,18 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend {
   void MoveToItemAtIndex(int index, bool animated = false) override;
   void MoveLastItemToSuitablePos() { MovePageToBottom(); }
 
-  void BuildParts(const NodeConfig& config, Box& box) override;
+  void OnViewMade(const NodeAttributes& config) override;
   void OnViewPlaced() override;
   void OnFirstPageShown() override { AskForPage(0); }
+  void OnShownAgain() override;
 
  protected:
-  // What stands below the last row: waiting for more, or a word that there is nothing.
-  enum class Tip { None, Wait, NoData };
-  virtual void ShowBottomTip(Tip tip);
   const std::string& GetRowStyle() const { return rowStyle; }
+  /// Whether the last page is known.
+  bool IsComplete() const { return complete; }
+  void AskForNextPage();
+  /// The page has got a new size.
+  virtual void OnPageSized() {}
 
  private:
   struct Slot {
@@ -58,7 +61,8 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend {
   std::set<int> awaited;  // pages that were asked for and not yet reported
   int lastPage = -1;
   bool complete = false;  // a page has answered that there is no more
-  std::string rowStyle, emptyText;
+  std::string rowStyle;
+  std::string emptyText;  // the key of what is said when there are no rows
   float gap = 8;
   int columns = 1;
   bool uneven = false;  // rows of different heights are all built at once

@@ -1,7 +1,5 @@
 #include "framework/lists/ZAVListLogicExtend.h"
 
-void ZAVListLogicExtend::BuildParts(const NodeConfig&, Box&) { scroll->SetWay(GetWay()); }
-
 void ZAVListLogicExtend::OnViewPlaced() {
   CZAVNode& view = *GetView();
   // The flow has placed the layout's children in the view itself; they move onto the page, which is as high

@@ -16,10 +16,8 @@ class ZAVListLogicExtend : public ZAVUILogicExtend {
   void MovePageToTop(bool animated = false) { scroll->MoveToStart(animated); }
   void MovePageToBottom(bool animated = false) { scroll->MoveToEnd(animated); }
 
-  void BuildParts(const NodeConfig& config, Box& box) override;
   void OnViewPlaced() override;
 
  protected:
-  virtual ScrollView::Way GetWay() const { return ScrollView::Way::Down; }
   std::shared_ptr<ScrollView> scroll = std::make_shared<ScrollView>();
 };
