@@ -1,4 +1,4 @@
-#include "framework/Player.h"
+#include "framework/steps/Player.h"
 
 #include <fmt/format.h>
 
