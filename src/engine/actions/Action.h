@@ -22,6 +22,8 @@ class Action {
     virtual double Advance(CZAVNode& node, double seconds) = 0;
     /// Eases the movements of this action; what has no movement ignores it.
     virtual void SetCurve(const Curve&) {}
+    /// It is to do nothing more, not even in the step that is running.
+    virtual void Stop() {}
   };
   using Maker = std::function<std::unique_ptr<Play>()>;
 
@@ -63,6 +65,7 @@ class ActionList {
   bool advancing = false;
   bool listed = false;  // among the running actions of the game
 
+  static void Stop(Entry& entry);
   void DropStopped();
 };
 

@@ -7,8 +7,9 @@
 #include "engine/graphics/TextLayout.h"
 #include "engine/nodes/CZAVNode.h"
 
-/// A button with a title, a picture, or both, for each of its states. What has none of its own in a state
-/// takes the normal one; without any picture it is drawn in the game's theme.
+/// A button with a title, a picture, or both, for each of its states. A state without its own takes those of
+/// the normal one; without any picture the button is drawn in the game's theme. Unless a size is set it is
+/// as large as its picture, or has room for its title.
 class CZAVBtn : public CZAVNode {
  public:
   /// The part of the theme that it shows without a picture of its own.
@@ -28,7 +29,6 @@ class CZAVBtn : public CZAVNode {
   void SetNormal() { Select(false); }
   bool GetIsSelected() const { return selected; }
 
-  /// Titles and pictures of the other states follow the normal ones until they get their own.
   void SetNormalTitle(std::string_view title) { SetTitle(Normal, title); }
   void SetSelectedTitle(std::string_view title) { SetTitle(Selected, title); }
   void SetDisabledTitle(std::string_view title) { SetTitle(Disabled, title); }
@@ -53,17 +53,21 @@ class CZAVBtn : public CZAVNode {
   std::string GetShownText() const override { return GetTitle(); }
 
  protected:
-  bool IsPressed() const { return pressed; }
-  /// Draws what lies behind the title; a check box has a way of its own.
-  virtual void DrawBack(Canvas& canvas, const Affine& toStage, Colour tint);
-  /// Where the title may stand.
+  /// The picture of its own for the present state, or nothing.
+  const Picture* GetPicture() const;
+  /// Draws what lies behind the title when there is no picture of its own.
+  virtual void DrawTheme(Canvas& canvas, const Affine& toStage, Colour tint);
+  virtual Colour GetThemeTitleColour() const;
+  /// Where the title may stand, and what a button without a set size adds around it.
   virtual Rect GetTitleArea() const;
-  virtual TextAlign GetTitleAlign() const { return TextAlign::Centre; }
+  virtual Size GetSizeAround(Size titleSize) const;
+  virtual bool IsTitleCentred() const { return true; }
+  void FitToContent();
 
  private:
   enum State : std::uint8_t { Normal, Selected, Disabled };
   struct Face {
-    std::string title, path;
+    std::optional<std::string> title;
     const Picture* picture = nullptr;
   };
   std::array<Face, 3> faces;
@@ -78,6 +82,6 @@ class CZAVBtn : public CZAVNode {
   State GetState() const { return enabled ? selected ? Selected : Normal : Disabled; }
   void SetTitle(State state, std::string_view newTitle);
   void SetPicture(State state, std::string_view path);
-  const Picture* GetPicture() const;
-  void LayOut();
+  void SetPressed(bool on);
+  void LayOutTitle();
 };

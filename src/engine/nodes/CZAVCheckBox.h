@@ -2,8 +2,8 @@
 
 #include "engine/nodes/CZAVBtn.h"
 
-/// A box with a tick and a title beside it. A touch turns it over before any handler hears of the touch;
-/// a finger that slides off turns it back.
+/// A box with a tick and a title beside it. A touch turns it over before any handler hears of the touch; a
+/// finger that slides off turns it back.
 class CZAVCheckBox final : public CZAVBtn {
  public:
   explicit CZAVCheckBox(std::string_view title = {});
@@ -12,7 +12,9 @@ class CZAVCheckBox final : public CZAVBtn {
   void OnTouchUp(const Touch& touch, bool inside) override;
 
  protected:
-  void DrawBack(Canvas& canvas, const Affine& toStage, Colour tint) override;
+  void DrawTheme(Canvas& canvas, const Affine& toStage, Colour tint) override;
+  Colour GetThemeTitleColour() const override;
   Rect GetTitleArea() const override;
-  TextAlign GetTitleAlign() const override { return TextAlign::Left; }
+  Size GetSizeAround(Size titleSize) const override;
+  bool IsTitleCentred() const override { return false; }
 };

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <variant>
 #include <vector>
 
 #include "engine/graphics/Canvas.h"
@@ -20,6 +19,7 @@ class CZAVFormatLabel : public CZAVNode {
   std::string GetShownText() const override { return shownText; }
 
  private:
+  class Typesetter;
   struct Piece {
     TextLayout text;
     const Picture* picture;  // instead of the text

@@ -32,8 +32,9 @@ class CZAVLabel : public CZAVNode {
   std::string text;
   TextStyle style;
   TextLayout layout;
-  bool boxed = false;
+  Size box;  // as set; 0 where the text decides
   bool fromTop = false;
 
+  void Restyle(TextStyle newStyle);
   void LayOut();
 };

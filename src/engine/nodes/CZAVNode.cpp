@@ -190,9 +190,7 @@ void CZAVNode::SetColour(Colour tint) {
 void CZAVNode::Visit(Canvas& canvas, const Affine& parentToStage, Colour inherited) {
   if (!visible || opacity == 0) return;
   const Affine toStage = ToParent().Then(parentToStage);
-  const auto times = [](int a, int b) { return static_cast<std::uint8_t>(a * b / 255); };
-  const Colour tint{times(inherited.r, colour.r), times(inherited.g, colour.g), times(inherited.b, colour.b),
-                    times(times(inherited.a, colour.a), opacity)};
+  const Colour tint = inherited * colour * Colour{255, 255, 255, opacity};
   Draw(canvas, toStage, tint);
   VisitChildren(canvas, toStage, tint);
 }

@@ -4,7 +4,8 @@
 #include "engine/graphics/Canvas.h"
 #include "engine/nodes/CZAVNode.h"
 
-/// How much of something is there, from 0 to 100 per cent: a bar, or a turning ring for waiting.
+/// How much of something is there, from 0 to 100 per cent: a bar that fills from the left, or a ring that
+/// turns while the player waits.
 class CZAVProgressBar : public CZAVNode {
  public:
   enum class Look : std::uint8_t { Bar, Ring };
@@ -14,7 +15,7 @@ class CZAVProgressBar : public CZAVNode {
   /// At once.
   void ChangeTo(float newPercent);
   void MoveTo(float newPercent, Seconds time = 0.3);
-  /// Over and over until `Stop` or a new value.
+  /// Over and over, until `Stop` or a new value.
   void RepeatMoveFromEmptyToFull(Seconds time);
   void Stop();
 
@@ -28,7 +29,8 @@ class CZAVProgressBar : public CZAVNode {
   const Picture *back = nullptr, *fill = nullptr;
   float percent = 0;
   Look look;
-  bool ownBack = false, ownFill = false;
 
   void Show(float newPercent);
+  void DrawBar(Canvas& canvas, const Affine& toStage, Colour tint);
+  void DrawRing(Canvas& canvas, const Affine& toStage, Colour tint);
 };

@@ -9,7 +9,7 @@ class CZAVSprite9 : public CZAVSprite {
   explicit CZAVSprite9(std::string_view path = "theme/panel") : CZAVSprite(path) {}
 
   void UpdateSize(Size newSize) { SetContentSize(newSize); }
-  /// How much of the picture's edges (left, lower, right, upper) keeps its shape, in points.
+  /// How much of the edges keeps its shape, in points: left, top, right and bottom.
   void SetMargins(Rect newMargins);
 
  protected:

@@ -25,11 +25,11 @@ class ScrollView : public CZAVNode {
   void MoveTo(float newOffset, bool animated);
   void MoveToStart(bool animated) { MoveTo(0, animated); }
   void MoveToEnd(bool animated) { MoveTo(GetMaxOffset(), animated); }
-  /// As little as needed to have the child (of the page, at any depth) in view.
-  void Reveal(const CZAVNode& child, bool animated);
+  /// As little as needed to have a node of the page, at any depth, in view.
+  void Reveal(const CZAVNode& node, bool animated);
   /// Stays where it is, whatever it was doing.
   void StopMoving();
-  bool IsMoving() const;
+  bool IsMoving() const { return moving; }
 
   int GetPageIndex() const;
   int GetPagesCount() const;
@@ -37,15 +37,14 @@ class ScrollView : public CZAVNode {
 
   /// After each move, by the player or by code.
   std::function<void(float offset)> onMove;
-  /// While a finger holds it beyond an end, and when it lets go there: how far beyond. Lists show a tip
-  /// there and load more.
-  std::function<void(float beyond)> onPullStart, onPullEnd, onLetGoBeyondStart, onLetGoBeyondEnd;
-  /// Another page has come to rest in view.
+  /// While a finger holds it beyond its beginning or its end, and when it lets go there: how far beyond.
+  /// Lists show a tip there and load more.
+  std::function<void(float beyond)> onPullStart, onPullEnd, onReleaseStart, onReleaseEnd;
+  /// Another page is the one in view.
   std::function<void(int index)> onPageChange;
 
   void SetContentSize(Size newSize) override;
   bool ClipsTouch() const override { return true; }
-  void OnTouchDown(const Touch& touch) override;
   bool TakesDrag(const Touch& touch) override;
   void OnDrag(const Touch& touch, Point step) override;
   void OnDragEnd(const Touch& touch, Point pointsPerSecond) override;
@@ -56,9 +55,22 @@ class ScrollView : public CZAVNode {
 
  private:
   class Page;
+
   NodePtr page;
   Way way;
   float offset = 0;
-  float pulled = 0;  // where the finger has it, before the soft edge holds it back
-  int restingPage = 0;
+  float held = 0;  // where the finger has it; beyond an end the offset follows only in part
+  float goal = 0;  // where it glides to
+  int lastPage = 0;
+  bool dragged = false, moving = false;
+
+  bool IsSideways() const { return way != Way::Down; }
+  float GetViewLength() const;
+  float GetPageLength() const;
+  void Show(float newOffset);
+  void PlacePage();
+  void GlideTo(float end, float pace);
+  void Fling(float speed);
+  void TellPage();
+  void DrawMark(Canvas& canvas, const Affine& toStage, Colour tint) const;
 };

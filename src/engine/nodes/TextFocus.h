@@ -22,8 +22,11 @@ class TextFocus {
   void OnText(std::string_view utf8);
   void OnComposition(std::string_view utf8, int caret);
   /// False when no field has the focus.
-  bool OnKey(EditKey key, bool shift, bool control);
+  bool OnKey(EditKey key, bool shift);
 
  private:
   std::weak_ptr<CZAVTextField> field;
+
+  /// A field that was hidden while it had the focus loses it.
+  std::shared_ptr<CZAVTextField> GetShownField();
 };

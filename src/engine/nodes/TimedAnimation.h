@@ -2,26 +2,28 @@
 
 #include "engine/nodes/CZAVNode.h"
 
-/// The base of animations that come from files: frames, vectors, particles. Their files are not delivered,
-/// so all of them show a short shower of golden sparks, and report `NodeEvent::AnimationStopped` at its end.
+/// The base of animations that come from files: frames, vectors, particles. Those files are not delivered, so
+/// each shows a short shower of golden sparks, and reports `NodeEvent::AnimationStopped` when it is over.
 class TimedAnimation : public CZAVNode {
  public:
-  /// From the beginning. A repeating one goes on until it is ended.
+  /// From the beginning.
   void Play();
   void Pause() { PauseActions(); }
   void Resume() { ResumeActions(); }
   void End();
   bool IsPlaying() const { return playing; }
 
+  /// Over and over, until it is ended.
   void SetRepeats(bool on) { repeats = on; }
-  /// Leaves its parent when it has ended.
+  /// Leaves its parent when it is over.
   void SetRemovedAtEnd(bool on) { removedAtEnd = on; }
+  /// The file or the name that it was made from.
   const std::string& GetPath() const { return path; }
 
   void Draw(Canvas& canvas, const Affine& toStage, Colour tint) override;
 
  protected:
-  explicit TimedAnimation(double seconds) : length(seconds) {}
+  explicit TimedAnimation(double seconds) : length(seconds) { SetAnchorPoint({0.5F, 0.5F}); }
   void SetPath(std::string_view newPath) { path = newPath; }
 
  private:
