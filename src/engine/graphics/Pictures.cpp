@@ -6,8 +6,8 @@
 #include <optional>
 #include <unordered_map>
 
+#include "engine/graphics/art/StandIn.h"
 #include "engine/graphics/Pixels.h"
-#include "engine/graphics/StandIn.h"
 
 /// A picture with its path: the file's own pixels where there is a file, else the stand-in's.
 class Pictures::Entry final : public Picture {

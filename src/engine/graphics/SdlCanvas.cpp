@@ -168,23 +168,23 @@ void SdlCanvas::DrawNineSlice(const Picture& picture, const Affine& toStage, con
   const Affine toPixels = toStage.Then(views.back().toPixels);
   const bool upright = IsUpright(toPixels);
 
-  // Where the four cuts of each axis lie: in the node, and in the texture.
+  // Where the four cuts of each axis lie: in the node, and in the texture. In a narrow area all corners
+  // shrink.
+  const float shrink =
+      std::min({1.0f, area.width / (margins.x + margins.width), area.height / (margins.y + margins.height)});
   struct Cuts {
     float at[4], inTexture[4];
   };
-  const auto cut = [](float from, float to, float before, float after, float whole, float texture,
-                      float length) {
-    const float room = std::abs(to - from), needed = before + after;
-    const float k = (needed > room ? room / needed : 1) * (to < from ? -1.0f : 1.0f);
-    const float unit = length / whole;
-    return Cuts{{from, from + before * k, to - after * k, to},
-                {texture, texture + before * unit, texture + length - after * unit, texture + length}};
+  const auto cut = [](float from, float to, float first, float last, float shown, float unit, float texture,
+                      float end) {
+    return Cuts{{from, from + first * shown, to - last * shown, to},
+                {texture, texture + first * unit, end - last * unit, end}};
   };
   const Rect& region = place->region;
-  Cuts x =
-      cut(area.x, area.x + area.width, margins.x, margins.width, picture.size.width, region.x, region.width);
-  Cuts y = cut(area.y + area.height, area.y, margins.y, margins.height, picture.size.height, region.y,
-               region.height);
+  Cuts x = cut(area.x, area.x + area.width, margins.x, margins.width, shrink,
+               region.width / picture.size.width, region.x, region.x + region.width);
+  Cuts y = cut(area.y + area.height, area.y, margins.y, margins.height, -shrink,
+               region.height / picture.size.height, region.y, region.y + region.height);
   if (upright) {
     for (float& at : x.at) at = std::round(at * toPixels.a + toPixels.tx);
     for (float& at : y.at) at = std::round(at * toPixels.d + toPixels.ty);

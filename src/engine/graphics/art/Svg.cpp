@@ -1,4 +1,4 @@
-#include "engine/graphics/Svg.h"
+#include "engine/graphics/art/Svg.h"
 
 #include <fmt/format.h>
 #include <SDL_image.h>
