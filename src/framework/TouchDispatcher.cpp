@@ -12,8 +12,6 @@
 
 namespace {
 
-constexpr float dragStart = 10;  // points; a shorter way is still a tap
-
 /// Whether a tap on the node means something: to itself, or to a screen that listens for its name.
 bool IsWanted(const CZAVNode& node) {
   if (!node.GetIsRespondTouch() || node.WatchesTouch()) return false;
@@ -128,10 +126,12 @@ void TouchDispatcher::TouchDown(Point stage) {
   under = ground ? ground->shared_from_this() : nullptr;
   CZAVNode* const node = TargetAt(stage);
   The<TextFocus>().OnTouchDown(node);  // ends the input elsewhere first, so its event comes before the click
-  if (!node) return;
-  target = node->weak_from_this();
-  node->OnTouchDown(touch);
-  Tell(MFT_ClickDown, *node, touch);
+  if (node) {
+    target = node->weak_from_this();
+    node->OnTouchDown(touch);
+    Tell(MFT_ClickDown, *node, touch);
+  }
+  OfferDrag();
 }
 
 void TouchDispatcher::TouchMove(Point stage) {
@@ -147,13 +147,19 @@ void TouchDispatcher::TouchMove(Point stage) {
     node->OnTouchMove(touch);
     Tell(MFT_Move, *node, touch);
   }
-  if (Distance(touch.start, stage) < dragStart) return;
+  OfferDrag();
+}
+
+void TouchDispatcher::OfferDrag() {
   for (CZAVNode* node = under.get(); node; node = node->GetParent()) {
     if (!node->TakesDrag(touch)) continue;
     dragged = node->weak_from_this();
-    if (const NodePtr tapped = target.lock(); tapped && tapped.get() != node) tapped->OnTouchUp(touch, false);
-    if (target.lock().get() != node) target.reset();
-    node->OnDrag(touch, stage - touch.start);
+    // The tap is over, unless the node drags its own (a text field's caret).
+    if (const NodePtr tapped = target.lock(); tapped && tapped.get() != node) {
+      tapped->OnTouchUp(touch, false);
+      target.reset();
+    }
+    node->OnDrag(touch, touch.position - touch.start);
     return;
   }
 }
@@ -185,6 +191,4 @@ void TouchDispatcher::Text(std::string_view utf8) { The<TextFocus>().OnText(utf8
 void TouchDispatcher::Composition(std::string_view utf8, int caret) {
   The<TextFocus>().OnComposition(utf8, caret);
 }
-void TouchDispatcher::EditKey(::EditKey key, bool shift, bool control) {
-  The<TextFocus>().OnKey(key, shift, control);
-}
+void TouchDispatcher::EditKey(::EditKey key, bool shift, bool) { The<TextFocus>().OnKey(key, shift); }

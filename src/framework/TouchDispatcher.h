@@ -33,4 +33,6 @@ class TouchDispatcher final : public InputSink {
   Point last;
   std::int64_t lastMoved = 0;
   Point speed;
+
+  void OfferDrag();
 };

@@ -6,7 +6,8 @@
 void ZAVDataListLogicExExtend::OnViewPlaced() {
   ZAVDataListLogicExtend::OnViewPlaced();
   const float width = GetView()->GetContentSize().width;
-  for (const auto& [tip, name] : {std::pair<NodePtr*, const char*>{&top, "TipNodeTop"}, {&bottom, "TipNodeBottom"}}) {
+  for (const auto& [tip, name] :
+       {std::pair<NodePtr*, const char*>{&top, "TipNodeTop"}, {&bottom, "TipNodeBottom"}}) {
     *tip = ListTip::Make(name, width);
     ListTip::SetText(**tip, XMLManager::GetString("list_no_more"));
     scroll->GetPage().AddChild(*tip);
@@ -14,8 +15,8 @@ void ZAVDataListLogicExExtend::OnViewPlaced() {
   // What stands there when the player pulls is settled before it comes into view.
   scroll->onPullStart = [this](float) { TipNodeTopShowWait(); };
   scroll->onPullEnd = [this](float) { IsComplete() ? TipNodeBottomShowNoData() : TipNodeBottomShowWait(); };
-  scroll->onLetGoBeyondStart = [this](float) { TouchEndAfterTipNodeTopShow(); };
-  scroll->onLetGoBeyondEnd = [this](float) { TouchEndAfterTipNodeBottomShow(); };
+  scroll->onReleaseStart = [this](float) { TouchEndAfterTipNodeTopShow(); };
+  scroll->onReleaseEnd = [this](float) { TouchEndAfterTipNodeBottomShow(); };
 }
 
 void ZAVDataListLogicExExtend::OnPageSized() {

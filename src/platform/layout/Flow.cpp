@@ -58,7 +58,7 @@ void Flow::Arrange(Box& box, Size offered) {
     return;
   }
   if (width <= 0) width = isLeaf && natural.width > 0 ? natural.width : offered.width;
-  if (height <= 0) height = Grows(box) ? offered.height : natural.height;
+  if (height <= 0) height = Grows(box) ? offered.height : isLeaf ? natural.height : 0;
   const bool heightIsOpen = height <= 0;
 
   Style style(config);
