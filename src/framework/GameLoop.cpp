@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/actions/Action.h"
+#include "engine/base/Afterlife.h"
 #include "engine/base/Game.h"
 #include "engine/base/Scheduler.h"
 #include "engine/graphics/Pictures.h"
@@ -39,7 +40,7 @@ GameLoop::GameLoop() {
 }
 
 void GameLoop::Step(Clock::Milliseconds milliseconds) {
-  The<LiveLogics>().FreeEnded();
+  The<Afterlife>().Free();
   The<Clock>().Advance(milliseconds);
   The<HttpClient>().Poll();
   The<GlobalScheduler>().Run();

@@ -4,7 +4,9 @@
 
 #include <algorithm>
 
+#include "engine/base/Afterlife.h"
 #include "engine/base/Log.h"
+#include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/Stage.h"
 #include "framework/LayoutBuilder.h"
 #include "platform/layout/Layouts.h"
@@ -68,13 +70,14 @@ ZAVUILogicExtend* LiveLogics::Open(std::string_view view, std::string_view confi
   logics.push_back(screen);
   if (type == OLT_Scale) LayoutBuilder::GrowIn(*screen);
   TellNewFront(false);
+  The<MusicDelegate>().delegate->OnOpenLogic(*screen);
   LayoutBuilder::Initialize(*screen);
   return screen.get();
 }
 
 void LiveLogics::Close(ZAVLogicExtend& logic) {
   if (logic.GetWaitForDestroy()) return;
-  ended.push_back(logic.shared_from_this());
+  The<Afterlife>().Keep(logic.shared_from_this());
   if (ZAVLogicExtend* parent = logic.GetParentLogic())
     parent->RemoveSubLogic(logic);
   else
@@ -82,6 +85,7 @@ void LiveLogics::Close(ZAVLogicExtend& logic) {
   logic.Destroy();
   if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(&logic); screen && screen->GetView())
     screen->GetView()->RemoveFromParent();
+  The<MusicDelegate>().delegate->OnCloseLogic(logic);
   TellNewFront(true);
 }
 
@@ -129,6 +133,7 @@ void LiveLogics::TellNewFront(bool closed) {
 void LiveLogics::Deliver(Event& event) {
   if (const NodePtr node = event.node.lock()) return DeliverNodeEvent(event, *node);
   if (event.kind <= MFT_UnFocus || event.kind == MFT_SWFStop) return;  // the node is gone
+  if (event.kind == MFT_SocketEventReceived) The<ReplyWait>().OnReply(std::atoi(event.name.c_str()));
   ForEachLogic(logics, [&](const auto& logic) { DeliverTo(logic, event); });
 }
 
@@ -171,6 +176,12 @@ void LiveLogics::DeliverNodeEvent(Event& event, CZAVNode& node) {
   if (event.kind != MFT_Click) return;
 
   const std::string& name = node.GetNodeName();
+  ZAVMusicDelegateExtend& sounds = *The<MusicDelegate>().delegate;
+  const auto* button = dynamic_cast<const CZAVBtn*>(&node);
+  if (button && button->GetLook() == CZAVBtn::Look::Tab)
+    sounds.OnTabBtnClick(name);
+  else if (node.IsTappable())
+    sounds.OnBtnClick(name);
   // A screen always has a way out, whether or not it thought of one.
   const bool isWayOut = name == "btn_close" || name == "btn_quit" || name == "btn_return";
   if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(nearest); !taken && isWayOut && screen)
@@ -222,6 +233,10 @@ std::shared_ptr<ZAVUILogicExtend> CreateUIByUIAndConfigName(std::string_view vie
                                                             std::string_view configuration) {
   const NodeConfig* config = Library<Layouts>().FindView(view, configuration);
   return config ? LayoutBuilder::BuildLogic(*config, Stage::size) : nullptr;
+}
+
+void SetMusicDelegate(std::unique_ptr<ZAVMusicDelegateExtend> delegate) {
+  The<MusicDelegate>().delegate = std::move(delegate);
 }
 
 }  // namespace ZAVLogicUtil

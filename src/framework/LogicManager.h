@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "framework/ZAVMusicDelegateExtend.h"
 #include "framework/ZAVUILogicExtend.h"
 
 /// How a screen comes in: at once, or growing out of the middle.
@@ -30,13 +31,8 @@ class LiveLogics {
   /// The topmost screen that takes touches for itself alone.
   ZAVUILogicExtend* Front() const;
 
-  /// Closed logics keep their memory until no handler or script step of theirs can be running any more:
-  /// the main loop calls this between frames.
-  void FreeEnded() { ended.clear(); }
-
  private:
   std::vector<std::shared_ptr<ZAVLogicExtend>> logics;
-  std::vector<std::shared_ptr<ZAVLogicExtend>> ended;
   std::weak_ptr<ZAVLogicExtend> lastFront;
 
   void Deliver(Event& event);
@@ -78,6 +74,8 @@ void CloseLogicNow(ZAVLogicExtend* logic);
 /// Builds a view without opening it; the caller gives its logic a place.
 std::shared_ptr<ZAVUILogicExtend> CreateUIByUIAndConfigName(std::string_view view,
                                                             std::string_view configuration);
+
+void SetMusicDelegate(std::unique_ptr<ZAVMusicDelegateExtend> delegate);
 
 }  // namespace ZAVLogicUtil
 

@@ -7,6 +7,7 @@
 
 #include "engine/nodes/CZAVNode.h"
 #include "framework/LogicClasses.h"
+#include "framework/ReplyWait.h"
 #include "framework/ZAVLogicExtend.h"
 #include "platform/layout/Flow.h"
 
@@ -35,6 +36,19 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
   template <class Node = CZAVNode>
   std::shared_ptr<Node> FindNode(std::string_view name) const {
     return view ? std::dynamic_pointer_cast<Node>(view->FindNode(name)) : nullptr;
+  }
+
+  /// Shows the spinner and sends the request; any reply of that id hides it.
+  template <class Request, class... Values>
+  void Ask(const Request& request, const Values&... values) {
+    The<ReplyWait>().Begin(Request::id);
+    request(values...);
+  }
+  /// The same with a tag that comes back in the reply.
+  template <class Request, class... Values>
+  void AskTagged(std::int16_t tag, const Request& request, const Values&... values) {
+    The<ReplyWait>().Begin(Request::id);
+    request.Tagged(tag, values...);
   }
 
   // More that the framework calls.
