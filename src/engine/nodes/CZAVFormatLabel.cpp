@@ -81,7 +81,8 @@ class CZAVFormatLabel::Typesetter {
     float height = rich.lineHeight;
     if (height <= 0) {
       if (lineStart == pieces.size()) height = TextLayout(" ", {.size = letterSize}).GetSize().height;
-      for (std::size_t i = lineStart; i < pieces.size(); ++i) height = std::max(height, pieces[i].area.height);
+      for (std::size_t i = lineStart; i < pieces.size(); ++i)
+        height = std::max(height, pieces[i].area.height);
     }
     for (std::size_t i = lineStart; i < pieces.size(); ++i)
       pieces[i].area.y = down + (height - pieces[i].area.height) / 2;
@@ -109,6 +110,7 @@ void CZAVFormatLabel::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
     if (piece.picture)
       canvas.DrawPicture(*piece.picture, toStage, piece.area, tint);
     else
-      canvas.DrawText(piece.text, toStage, {piece.area.x, piece.area.y + piece.area.height}, piece.colour * tint);
+      canvas.DrawText(piece.text, toStage, {piece.area.x, piece.area.y + piece.area.height},
+                      piece.colour * tint);
   }
 }

@@ -40,6 +40,6 @@ void CZAVNotificationNode::StopFadeAction() {
 
 void CZAVNotificationNode::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
   const Size size = GetContentSize();
-  canvas.DrawNineSlice(The<Pictures>().Find("theme/toast"), toStage, {0, 0, size.width, size.height}, Theme::margins,
-                       tint);
+  canvas.DrawNineSlice(The<Pictures>().Find("theme/toast"), toStage, {0, 0, size.width, size.height},
+                       Theme::margins, tint);
 }

@@ -131,7 +131,8 @@ void CZAVTextField::TakeSelected() {
 }
 
 std::string CZAVTextField::GetSelected() const {
-  return password ? std::string{} : text.substr(std::min(caret, anchor), std::max(caret, anchor) - std::min(caret, anchor));
+  return password ? std::string{}
+                  : text.substr(std::min(caret, anchor), std::max(caret, anchor) - std::min(caret, anchor));
 }
 
 void CZAVTextField::Write(std::string_view utf8) {
@@ -222,14 +223,16 @@ std::string CZAVTextField::GetShown() const {
 }
 
 std::size_t CZAVTextField::ToShown(std::size_t place) const {
-  const std::size_t own = password ? CountLetters(std::string_view(text).substr(0, place)) * dot.size() : place;
+  const std::size_t own =
+      password ? CountLetters(std::string_view(text).substr(0, place)) * dot.size() : place;
   if (composition.empty() || place < caret) return own;
   return own + (place == caret ? compositionCaret : composition.size());
 }
 
 std::size_t CZAVTextField::FromShown(std::size_t place) const {
   const std::size_t begin = ToShown(caret) - (composition.empty() ? 0 : compositionCaret);
-  if (!composition.empty() && place > begin) place = std::max(begin, place - std::min(place, composition.size()));
+  if (!composition.empty() && place > begin)
+    place = std::max(begin, place - std::min(place, composition.size()));
   if (!password) return std::min(place, text.size());
   std::size_t own = 0;
   for (std::size_t letters = place / dot.size(); letters > 0; --letters) own = LetterAfter(text, own);
@@ -312,7 +315,8 @@ void CZAVTextField::DrawMarked(Canvas& canvas, const Affine& toStage, std::size_
     const Point next = layout.CaretAt(glyph.byteIndex + 1);
     const float width = next.y == glyph.corner.y ? next.x - glyph.corner.x : style.size / 3;
     const float bottom = corner.y - glyph.corner.y - style.size;
-    const Rect area{corner.x + glyph.corner.x, underlined ? bottom - 3 : bottom, width, underlined ? 2 : style.size};
+    const Rect area{corner.x + glyph.corner.x, underlined ? bottom - 3 : bottom, width,
+                    underlined ? 2 : style.size};
     canvas.FillRect(toStage, area, colour);
   }
 }

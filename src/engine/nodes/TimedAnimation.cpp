@@ -58,7 +58,8 @@ void TimedAnimation::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
     const float glow = std::sin(age * std::numbers::pi_v<float>);
     const float side = (3 + std::fmod(number, 4.0F) * 1.5F) * glow;
     const float k = std::numbers::sqrt2_v<float> / 2;
-    const Affine turned{k, k, -k, k, centre.x + distance * std::cos(angle), centre.y + distance * std::sin(angle)};
+    const Affine turned{
+        k, k, -k, k, centre.x + distance * std::cos(angle), centre.y + distance * std::sin(angle)};
     const Colour gold{255, 214, 120, static_cast<std::uint8_t>(230 * glow)};
     canvas.FillRect(turned.Then(toStage), {-side, -side, 2 * side, 2 * side}, gold * tint);
   }
