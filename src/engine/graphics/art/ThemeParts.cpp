@@ -146,7 +146,8 @@ constexpr ThemePart themeParts[] = {
       <path d='M57 32 A25 25 0 0 1 44.5 53.65' fill='none' stroke='#e2ba70' stroke-opacity='.6' stroke-width='5'/>
       <circle cx='32' cy='7' r='4.2' fill='#f6dca2'/>)"},
 
-    // A wall of the hall: a moon gate, hills far away, a branch of plum blossom. Pale, since texts stand on it.
+    // A wall of the hall: a moon gate, hills far away, a branch of plum blossom. Pale, since texts stand on
+    // it.
     {"theme/backdrop", {640, 960}, R"(
       <defs>
         <linearGradient id='wall' x2='0%' y2='100%'>
