@@ -1,7 +1,7 @@
 # The libraries of this machine, gathered in one target that every layer uses.
 find_package(PkgConfig REQUIRED)
 pkg_check_modules(PLATFORM REQUIRED IMPORTED_TARGET
-  sdl2 SDL2_image SDL2_ttf SDL2_mixer libcurl pugixml zlib libzip fmt libsecret-1)
+  sdl2 SDL2_image freetype2 SDL2_mixer libcurl pugixml zlib libzip fmt libsecret-1)
 find_package(nlohmann_json REQUIRED)
 
 add_library(palace_libraries INTERFACE)

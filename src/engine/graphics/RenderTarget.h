@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+
 #include "engine/graphics/Canvas.h"
 
 /// A picture that nodes draw themselves into, transparent at first:
@@ -9,16 +11,12 @@
 ///     node.Visit(canvas, toTarget, {});
 ///     canvas.EndTarget();
 ///     canvas.DrawPicture(target.GetPicture(), toStage, area, tint);
-class RenderTarget {
+class RenderTarget final : public Picture {
  public:
-  explicit RenderTarget(Size size);
-  ~RenderTarget();
-  RenderTarget(const RenderTarget&) = delete;
-  RenderTarget& operator=(const RenderTarget&) = delete;
-
-  const Picture& GetPicture() const { return picture; }
+  explicit RenderTarget(Size size) : Picture(size) {}
+  const Picture& GetPicture() const { return *this; }
 
  private:
   friend class SdlCanvas;
-  Picture picture;
+  std::shared_ptr<SDL_Texture> texture;
 };

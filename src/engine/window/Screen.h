@@ -1,19 +1,41 @@
 #pragma once
 
-class Canvas;
+#include <memory>
 
-/// Where the stage is shown: a window, or a picture in memory for tests and step files.
+#include "engine/base/Geometry.h"
+
+class Canvas;
+class SdlCanvas;
+struct SDL_Renderer;
+
+/// Where the stage is shown: a window, or a picture in memory for tests and step files. The stage is as large
+/// as fits, with a calm border around it.
 class Screen {
  public:
-  virtual ~Screen() = default;
+  virtual ~Screen();
+  Screen(const Screen&) = delete;
+  Screen& operator=(const Screen&) = delete;
 
-  virtual Canvas& GetCanvas() = 0;
-  /// Pixels to a point of the stage.
-  virtual float GetScale() const = 0;
-  /// Draws the stage if something on it changed; true when it did.
+  /// Draws the stage if something on it has changed; true when it did.
   bool Refresh();
 
+  Canvas& GetCanvas();
+  /// Pixels to a point of the stage.
+  float GetScale() const { return scale; }
+
  protected:
-  virtual void BeginFrame() = 0;
-  virtual void Present() = 0;
+  Screen();
+  void Open(SDL_Renderer* newRenderer);
+  void Close();
+  /// Reads the size of the output anew.
+  void FitStage();
+  SDL_Renderer* GetRenderer() const { return renderer; }
+  Point ToStage(Point pixel) const;
+  Rect ToPixels(const Rect& stage) const;
+
+ private:
+  SDL_Renderer* renderer = nullptr;
+  std::unique_ptr<SdlCanvas> canvas;
+  float scale = 1;
+  Rect place;  // of the stage, in pixels
 };
