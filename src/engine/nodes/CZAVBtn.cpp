@@ -97,8 +97,8 @@ Rect CZAVBtn::GetTitleArea() const {
 
 void CZAVBtn::LayOutTitle() {
   const Rect area = GetTitleArea();
-  title =
-      GetTitle().empty() ? TextLayout{} : FitText(GetTitle(), {.size = fontSize}, {area.width, area.height});
+  const TextStyle style{.size = fontSize, .align = IsTitleCentred() ? TextAlign::Centre : TextAlign::Left};
+  title = GetTitle().empty() ? TextLayout{} : FitText(GetTitle(), style, {area.width, area.height});
   Redraw();
 }
 

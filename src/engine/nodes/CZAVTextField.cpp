@@ -13,7 +13,7 @@ namespace {
 
 constexpr int caretTag = -22;
 constexpr float sideMargin = 14, edgeMargin = 8;
-constexpr std::string_view dot = "•";
+constexpr std::string_view dot = "●";
 
 bool IsInsideLetter(std::string_view text, std::size_t place) {
   return place < text.size() && (text[place] & 0xC0) == 0x80;
@@ -39,10 +39,7 @@ std::size_t CountLetters(std::string_view text) {
 
 }  // namespace
 
-CZAVTextField::CZAVTextField() {
-  style.size = 24;
-  SetContentSize({300, 52});
-}
+CZAVTextField::CZAVTextField() { SetContentSize({300, 52}); }
 
 CZAVTextField::~CZAVTextField() {
   if (!focused || !Game::IsRunning()) return;
@@ -74,7 +71,7 @@ void CZAVTextField::SetMultiline(bool on) {
 }
 
 void CZAVTextField::SetFontSize(float size) {
-  style.size = size;
+  fontSize = size;
   LayOut();
 }
 
@@ -241,6 +238,8 @@ std::size_t CZAVTextField::FromShown(std::size_t place) const {
 
 void CZAVTextField::LayOut() {
   const Rect area = GetTextArea();
+  constexpr float dotSize = 0.6F;
+  style.size = password && !text.empty() ? fontSize * dotSize : fontSize;
   style.wrapWidth = multiline ? area.width : 0;
   const std::string shown = GetShown();
   layout = TextLayout(shown.empty() && !focused ? hint : shown, style);
@@ -263,7 +262,8 @@ Point CZAVTextField::GetTextCorner() const {
 Rect CZAVTextField::GetCaretArea() const {
   constexpr float thickness = 2;
   const Point corner = GetTextCorner(), place = layout.CaretAt(ToShown(caret));
-  return {corner.x + place.x - thickness / 2, corner.y - place.y - style.size, thickness, style.size};
+  return {corner.x + place.x - thickness / 2, corner.y - place.y - (style.size + fontSize) / 2, thickness,
+          fontSize};
 }
 
 void CZAVTextField::KeepCaretInView() {
