@@ -38,6 +38,7 @@ class CZAVBtn : public CZAVNode {
   void SetDisabledSprite(std::string_view path) { SetPicture(Disabled, path); }
 
   void SetLook(Look newLook);
+  Look GetLook() const { return look; }
   void SetFontSize(float size);
   /// Instead of the theme's colour for its state.
   void SetTitleColour(Colour colour);

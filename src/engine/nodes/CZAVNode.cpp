@@ -7,14 +7,18 @@
 #include "engine/actions/Actions.h"
 #include "engine/base/Game.h"
 #include "engine/nodes/Stage.h"
+#include "engine/nodes/WatchedNodes.h"
 
 CZAVNode::CZAVNode() = default;
 
 CZAVNode::~CZAVNode() {
   for (const NodePtr& child : children) child->parent = nullptr;
+  if (!watched || !Game::IsRunning()) return;
+  const WatchedNodes* listener = Game::Current().services.Peek<WatchedNodes>();
+  if (listener && listener->onDestroyed) listener->onDestroyed(this);
 }
 
-void CZAVNode::Redraw() { The<Stage>().needsDrawing = true; }
+void CZAVNode::Redraw() { The<StageChanges>().any = true; }
 
 // The tree.
 
@@ -63,6 +67,7 @@ NodePtr CZAVNode::FindNode(std::string_view nodeName) {
   while (!level.empty()) {
     for (CZAVNode* node : level) {
       if (node->name == nodeName) return node->shared_from_this();
+      if (node->keepsNames && node != this) continue;
       for (const NodePtr& child : node->children) next.push_back(child.get());
     }
     level.swap(next);
@@ -190,9 +195,15 @@ void CZAVNode::Visit(Canvas& canvas, const Affine& parentToStage, Colour inherit
   VisitChildren(canvas, toStage, tint);
 }
 
-void CZAVNode::VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint) {
+std::size_t CZAVNode::FirstUncovered() {
   SortChildren();
-  for (const NodePtr& child : children) child->Visit(canvas, toStage, tint);
+  for (std::size_t i = children.size(); i-- > 0;)
+    if (children[i]->coversStage && children[i]->visible) return i;
+  return 0;
+}
+
+void CZAVNode::VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint) {
+  for (std::size_t i = FirstUncovered(); i < children.size(); ++i) children[i]->Visit(canvas, toStage, tint);
 }
 
 // Touch.

@@ -32,6 +32,10 @@ class NodeListener {
   virtual ~NodeListener() = default;
   /// True when it has taken the event; otherwise the next listener above is asked.
   virtual bool OnNodeEvent(NodeEvent event, CZAVNode& node, const Touch& touch) = 0;
+  /// Whether touches on the node mean something to this listener.
+  virtual bool HearsTouchOn(const CZAVNode& node) const = 0;
+  /// False while touches on everything below it are to be ignored.
+  virtual bool PassesTouch() const = 0;
 };
 
 /// Anything on the stage: it has a place below its parent, a look, a name and children. Every visible
@@ -50,6 +54,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   void SetTag(int newTag) { tag = newTag; }
   void SetUserData(std::any value) { userData = std::move(value); }
   const std::any& GetUserData() const { return userData; }
+  /// `WatchedNodes` hears when this node is destroyed.
+  void SetWatched() { watched = true; }
 
   // The tree. Children are drawn in the order of their z order, then of their arrival.
   void AddChild(NodePtr child, int zOrder = 0);
@@ -60,8 +66,12 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   CZAVNode* GetParent() const { return parent; }
   const std::vector<NodePtr>& GetChildren() const { return children; }
   CZAVNode* GetChildByTag(int childTag) const;
-  /// The node of that name at or below this one, nearest to the top first.
+  /// The node of that name at or below this one, nearest to the top first. List cells and embedded
+  /// screens keep the names below them to themselves.
   NodePtr FindNode(std::string_view nodeName);
+  void SetKeepsNames(bool keep) { keepsNames = keep; }
+  /// The child that drawing begins with: the last one that covers all before it.
+  std::size_t FirstUncovered();
   int GetZOrder() const { return zOrder; }
   void SetZOrder(int order);
 
@@ -99,6 +109,10 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   Colour GetColour() const { return colour; }
   void SetColour(Colour tint);
 
+  /// A screen that hides whatever lies below it on its layer, which is then not drawn.
+  bool CoversStage() const { return coversStage; }
+  void SetCoversStage(bool covers) { coversStage = covers; }
+
   // Touch. A node's own switch; whether its screen is in front and unlocked is the screen's matter.
   bool GetIsRespondTouch() const { return respondsToTouch; }
   void SetIsRespondTouch(bool respond) { respondsToTouch = respond; }
@@ -107,6 +121,9 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   /// Whether a tap means something to the node itself: buttons, fields, and nodes marked so in a layout.
   virtual bool IsTappable() const { return tappable; }
   void SetTappable(bool on) { tappable = on; }
+  /// A node that watches hears every touch that goes down on it and takes none away from what lies below.
+  bool WatchesTouch() const { return watchesTouch; }
+  void SetWatchesTouch(bool on) { watchesTouch = on; }
   NodeListener* GetListener() const { return listener; }
   void SetListener(NodeListener* newListener) { listener = newListener; }
   /// Called before the listeners hear of it; buttons change their look, fields take the focus.
@@ -172,6 +189,10 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   bool visible = true;
   bool respondsToTouch = true;
   bool tappable = false;
+  bool keepsNames = false;
+  bool watchesTouch = false;
+  bool coversStage = false;
+  bool watched = false;
   bool childrenSorted = true;
   mutable bool transformFresh = false;
   mutable Affine toParent;
