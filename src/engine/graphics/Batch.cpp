@@ -23,19 +23,26 @@ void Batch::Flush() {
   for (int first = static_cast<int>(indices.size()) / 6 * 4; first < quads * 4; first += 4)
     indices.insert(indices.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
 
-  if (currentBlend == recolourInTwoPasses) {
-    std::vector<SDL_Color> colours;
-    for (SDL_Vertex& vertex : vertices) {
-      colours.push_back(vertex.color);
-      vertex.color = {0, 0, 0, 255};
-    }
-    Send(SDL_BLENDMODE_MOD);
-    for (std::size_t i = 0; i < colours.size(); ++i) vertices[i].color = colours[i];
-    Send(SDL_BLENDMODE_ADD);
-  } else {
+  if (currentBlend == recolourInTwoPasses)
+    RecolourRectangles();
+  else
     Send(currentBlend);
-  }
   vertices.clear();
+}
+
+/// Black first, then the colour. Rectangles keep the opacity of what is there; triangles would not.
+void Batch::RecolourRectangles() {
+  for (std::size_t i = 0; i < vertices.size(); i += 4) {
+    const SDL_FPoint corner = vertices[i].position, opposite = vertices[i + 2].position;
+    const SDL_FRect area{corner.x, corner.y, opposite.x - corner.x, opposite.y - corner.y};
+    const SDL_Color colour = vertices[i].color;
+    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_MOD);
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_RenderFillRectF(renderer, &area);
+    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_ADD);
+    SDL_SetRenderDrawColor(renderer, colour.r, colour.g, colour.b, colour.a);
+    SDL_RenderFillRectF(renderer, &area);
+  }
 }
 
 void Batch::Send(SDL_BlendMode blend) {

@@ -51,4 +51,5 @@ class Batch {
 
   void Switch(SDL_Texture* texture, SDL_BlendMode blend);
   void Send(SDL_BlendMode blend);
+  void RecolourRectangles();
 };

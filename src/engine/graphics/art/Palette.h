@@ -4,8 +4,8 @@
 #include <cstdint>
 #include <string_view>
 
-/// Four shades of one of the palace's dyes, from deep to pale. A picture without a file takes its dye from its
-/// path, so that cards and items can be told apart.
+/// Four shades of one of the palace's dyes, from deep to pale. A picture without a file takes its dye from
+/// its path, so that cards and items can be told apart.
 struct Palette {
   std::string_view deep, mid, light, pale;
 };
@@ -25,5 +25,6 @@ inline constexpr std::array<Palette, 8> palettes{{
 constexpr std::uint32_t HashOf(std::string_view path) {
   std::uint32_t hash = 2166136261u;
   for (const char letter : path) hash = (hash ^ static_cast<unsigned char>(letter)) * 16777619u;
-  return hash ^ hash >> 15;
+  hash = (hash ^ hash >> 16) * 0x85EBCA6Bu;
+  return hash ^ hash >> 13;
 }
