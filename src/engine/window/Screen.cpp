@@ -34,7 +34,7 @@ void Screen::FitStage() {
   const Size fitted{std::round(Stage::size.width * scale), std::round(Stage::size.height * scale)};
   place = {std::floor((wide - fitted.width) / 2), std::floor((high - fitted.height) / 2), fitted.width,
            fitted.height};
-  The<Stage>().needsDrawing = true;
+  The<StageChanges>().any = true;
 }
 
 Point Screen::ToStage(Point pixel) const {
@@ -47,7 +47,7 @@ Rect Screen::ToPixels(const Rect& stage) const {
 }
 
 bool Screen::Refresh() {
-  if (!The<Stage>().needsDrawing) return false;
+  if (!The<StageChanges>().any) return false;
   const auto whole = [](float length) { return static_cast<int>(length); };
   canvas->BeginFrame({whole(place.x), whole(place.y), whole(place.width), whole(place.height)}, scale);
   The<Stage>().Draw(*canvas);

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+
+/// The game's sound: one background music and one-shot effects, by the full path of their files. The sound
+/// device is opened when something is first heard. Without a device or a file nothing sounds, but the
+/// answers below stay the same, so a test can ask what a player would hear.
+class Audio {
+ public:
+  Audio();
+  ~Audio();
+
+  /// Starts from the beginning, in place of what played before; "" plays nothing.
+  void PlayMusic(std::string_view path, bool loop = true);
+  /// The file stays loaded: playing it again starts at once.
+  void StopMusic();
+  void PauseMusic();
+  void ResumeMusic();
+  /// What plays now, "" when nothing does.
+  const std::string& GetMusic() const { return music; }
+  bool IsMusicPaused() const { return paused; }
+
+  void PlayEffect(std::string_view path);
+  void StopAllEffects();
+  /// The effect that was started last, "" since all were stopped.
+  const std::string& GetLastEffect() const { return lastEffect; }
+
+  /// Music and effects go on unheard.
+  void SetSilent(bool on);
+  bool IsSilent() const { return silent; }
+
+ private:
+  struct Device;
+  std::unique_ptr<Device> device;
+  std::string music, lastEffect;
+  bool paused = false, silent = false;
+
+  /// Nothing where there is no sound device.
+  Device* Open();
+};

@@ -1,0 +1,117 @@
+#include "platform/files/CZAVZip.h"
+
+#include <sys/stat.h>
+#include <zip.h>
+
+#include <array>
+#include <filesystem>
+#include <fstream>
+#include <memory>
+#include <optional>
+#include <system_error>
+#include <vector>
+
+#include "platform/Events.h"
+#include "platform/files/FileUtil.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr zip_int64_t mostFiles = 100'000;
+constexpr zip_uint64_t mostBytes = zip_uint64_t{1} << 30;
+
+struct PackedFile {
+  zip_uint64_t index;
+  std::string name;
+  zip_uint64_t size;
+};
+
+bool IsPlain(zip_t* archive, zip_uint64_t index) {
+  zip_uint8_t system = 0;
+  zip_uint32_t attributes = 0;
+  zip_file_get_external_attributes(archive, index, 0, &system, &attributes);
+  const unsigned type = (attributes >> 16) & S_IFMT;
+  return system != ZIP_OPSYS_UNIX || type == 0 || type == S_IFREG || type == S_IFDIR;
+}
+
+/// Nothing when the archive must not be unpacked there.
+std::optional<std::vector<PackedFile>> ListFiles(zip_t* archive, const fs::path& folder) {
+  std::vector<PackedFile> files;
+  const zip_int64_t count = zip_get_num_entries(archive, 0);
+  if (count > mostFiles) return {};
+  zip_uint64_t bytes = 0;
+  for (zip_uint64_t index = 0; index < static_cast<zip_uint64_t>(count); ++index) {
+    zip_stat_t entry;
+    if (zip_stat_index(archive, index, 0, &entry) != 0 || !IsPlain(archive, index)) return {};
+    const std::string name = entry.name;
+    if (FileUtil::PathInside(folder, name).empty()) return {};
+    if (entry.size > mostBytes || (bytes += entry.size) > mostBytes) return {};
+    if (!name.ends_with('/')) files.push_back({index, name, entry.size});
+  }
+  return files;
+}
+
+bool Extract(zip_t* archive, const PackedFile& file, const fs::path& target) {
+  const std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> packed(zip_fopen_index(archive, file.index, 0),
+                                                                 zip_fclose);
+  std::error_code none;
+  fs::create_directories(target.parent_path(), none);
+  std::ofstream unpacked(target, std::ios::binary);
+  if (!packed || !unpacked) return false;
+
+  std::array<char, 65536> buffer;
+  zip_uint64_t written = 0;
+  zip_int64_t count;  // the checksum is tested by the read that finds the end
+  while ((count = zip_fread(packed.get(), buffer.data(), buffer.size())) > 0) {
+    written += static_cast<zip_uint64_t>(count);
+    if (written > file.size) return false;
+    unpacked.write(buffer.data(), count);
+  }
+  unpacked.close();
+  return count == 0 && written == file.size && unpacked;
+}
+
+bool MakeRoom(const fs::path& target) {
+  std::error_code failure;
+  fs::create_directories(target.parent_path(), failure);
+  return !failure && !fs::is_directory(target, failure);
+}
+
+bool MoveInto(const fs::path& source, const fs::path& target) {
+  std::error_code failure;
+  fs::rename(source, target, failure);
+  return !failure;
+}
+
+}  // namespace
+
+namespace CZAVZip {
+
+bool Unzip(const std::string& archivePath, const std::string& folderPath) {
+  std::error_code none;
+  if (fs::is_empty(archivePath, none)) return false;  // libzip takes it for an archive without files
+  const std::unique_ptr<zip_t, void (*)(zip_t*)> archive(
+      zip_open(archivePath.c_str(), ZIP_RDONLY | ZIP_CHECKCONS, nullptr), zip_discard);
+  if (!archive || folderPath.empty()) return false;
+
+  const fs::path folder = folderPath;
+  const auto files = ListFiles(archive.get(), folder);
+  if (!files) return false;
+  const auto all = [&files](auto&& step) { return std::all_of(files->begin(), files->end(), step); };
+
+  const fs::path aside = folder / ".unpacking";
+  fs::remove_all(aside, none);
+  const bool done =
+      all([&](const PackedFile& file) { return Extract(archive.get(), file, aside / file.name); }) &&
+      all([&](const PackedFile& file) { return MakeRoom(folder / file.name); }) &&
+      all([&](const PackedFile& file) { return MoveInto(aside / file.name, folder / file.name); });
+  fs::remove_all(aside, none);
+  return done;
+}
+
+void UnzipFileSync(std::string_view eventName, const std::string& archive, const std::string& folder) {
+  ZAVAppUtil::PushResultEvent(MFT_UnzipEventReceived, eventName, Unzip(archive, folder) ? folder : "fail");
+}
+
+}  // namespace CZAVZip

@@ -1,0 +1,158 @@
+#include "platform/http/HttpClient.h"
+
+#include <curl/curl.h>
+
+#include <cstdio>
+#include <filesystem>
+#include <iterator>
+#include <system_error>
+#include <utility>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+
+namespace fs = std::filesystem;
+
+struct HttpClient::Transfer {
+  CURL* handle = curl_easy_init();
+  Done done;
+  Progress progress;
+  Clock::Milliseconds timeout = 0, deadline = 0;
+  std::int64_t bytes = 0, reported = 0;
+
+  std::string text;        // of a reply,
+  std::string path;        // or where a download goes
+  std::string unfinished;  // and the file that grows meanwhile
+  std::FILE* file = nullptr;
+
+  enum class State : std::uint8_t { Open, Succeeded, Failed } state = State::Open;
+
+  Transfer(const std::string& url, Done whenDone) : done(std::move(whenDone)) {
+    curl_easy_setopt(handle, CURLOPT_URL, url.c_str());
+    curl_easy_setopt(handle, CURLOPT_PRIVATE, this);
+    curl_easy_setopt(handle, CURLOPT_WRITEDATA, this);
+    curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &Transfer::Write);
+    curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
+    curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+    curl_easy_setopt(handle, CURLOPT_FAILONERROR, 1L);  // an error page is no reply
+  }
+  ~Transfer() {
+    if (file) std::fclose(file);
+    std::error_code none;
+    if (!unfinished.empty()) fs::remove(unfinished, none);
+    curl_easy_cleanup(handle);
+  }
+  Transfer(const Transfer&) = delete;
+  Transfer& operator=(const Transfer&) = delete;
+
+  void SetForm(std::string_view form) {
+    curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(form.size()));
+    curl_easy_setopt(handle, CURLOPT_COPYPOSTFIELDS, form.data());
+  }
+
+  static std::size_t Write(const char* data, std::size_t, std::size_t size, void* self) {
+    Transfer& transfer = *static_cast<Transfer*>(self);
+    transfer.bytes += static_cast<std::int64_t>(size);
+    if (transfer.file) return std::fwrite(data, 1, size, transfer.file);
+    transfer.text.append(data, size);
+    return size;
+  }
+
+  /// The time-out begins anew with every byte that arrives, so that no download is too large for it.
+  bool GoesOn(Clock::Milliseconds now) {
+    if (reported != bytes) {
+      reported = bytes;
+      deadline = now + timeout;
+      if (progress) progress(bytes);
+    }
+    return state == State::Open && now < deadline;
+  }
+
+  std::string Result() {
+    if (state != State::Succeeded) return "fail";
+    if (path.empty()) return std::move(text);
+    const bool written = std::fclose(std::exchange(file, nullptr)) == 0;
+    std::error_code failure;
+    if (written) fs::rename(unfinished, path, failure);
+    return written && !failure ? path : "fail";
+  }
+};
+
+HttpClient::HttpClient() : multi(curl_multi_init()) {}
+
+HttpClient::~HttpClient() {
+  for (const auto& transfer : transfers) curl_multi_remove_handle(multi, transfer->handle);
+  transfers.clear();
+  curl_multi_cleanup(multi);
+}
+
+HttpClient::Transfer& HttpClient::Start(const std::string& url, Done done) {
+  Transfer& transfer = *transfers.emplace_back(std::make_unique<Transfer>(url, std::move(done)));
+  transfer.timeout = timeoutSeconds * 1000;
+  transfer.deadline = The<Clock>().Now() + transfer.timeout;
+  curl_multi_add_handle(multi, transfer.handle);
+  return transfer;
+}
+
+void HttpClient::Get(const std::string& url, Done done) { Start(url, std::move(done)); }
+
+void HttpClient::Post(const std::string& url, std::string_view form, Done done) {
+  Start(url, std::move(done)).SetForm(form);
+}
+
+void HttpClient::Download(const std::string& url, const std::string& path, Done done, Progress progress) {
+  Transfer& transfer = Start(url, std::move(done));
+  curl_easy_setopt(transfer.handle, CURLOPT_FOLLOWLOCATION, 1L);
+  curl_easy_setopt(transfer.handle, CURLOPT_REDIR_PROTOCOLS_STR,
+                   url.starts_with("https:") ? "https" : "http,https");
+  transfer.progress = std::move(progress);
+  transfer.path = path;
+  transfer.unfinished = path + ".part" + std::to_string(++lastDownload);
+  std::error_code none;
+  fs::create_directories(fs::path(path).parent_path(), none);
+  transfer.file = path.empty() ? nullptr : std::fopen(transfer.unfinished.c_str(), "wb");
+  if (!transfer.file) transfer.state = Transfer::State::Failed;
+}
+
+void HttpClient::Poll() {
+  if (transfers.empty()) return;
+  int count = 0;
+  curl_multi_perform(multi, &count);
+  while (const CURLMsg* message = curl_multi_info_read(multi, &count)) {
+    char* transfer = nullptr;
+    curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &transfer);
+    const bool good = message->data.result == CURLE_OK;
+    reinterpret_cast<Transfer*>(transfer)->state =
+        good ? Transfer::State::Succeeded : Transfer::State::Failed;
+  }
+
+  const auto now = The<Clock>().Now();
+  const auto firstEnded = std::stable_partition(
+      transfers.begin(), transfers.end(), [now](const auto& transfer) { return transfer->GoesOn(now); });
+  std::vector<std::unique_ptr<Transfer>> ended;
+  std::move(firstEnded, transfers.end(), std::back_inserter(ended));
+  transfers.erase(firstEnded, transfers.end());
+  for (const auto& transfer : ended) {  // whoever is told may start further requests
+    curl_multi_remove_handle(multi, transfer->handle);
+    transfer->done(transfer->Result());
+  }
+}
+
+std::string HttpClient::PostAndWait(const std::string& url, std::string_view form) {
+  Transfer transfer(url, {});
+  transfer.SetForm(form);
+  curl_easy_setopt(transfer.handle, CURLOPT_TIMEOUT, static_cast<long>(timeoutSeconds));
+
+  CURLM* own = curl_multi_init();  // the other requests rest meanwhile
+  curl_multi_add_handle(own, transfer.handle);
+  int running = 1, messages = 0;
+  while (curl_multi_perform(own, &running) == CURLM_OK && running > 0) {
+    if (whileWaiting) whileWaiting();
+    curl_multi_poll(own, nullptr, 0, 10, nullptr);
+  }
+  const CURLMsg* message = curl_multi_info_read(own, &messages);
+  if (message && message->data.result == CURLE_OK) transfer.state = Transfer::State::Succeeded;
+  curl_multi_remove_handle(own, transfer.handle);
+  curl_multi_cleanup(own);
+  return transfer.Result();
+}

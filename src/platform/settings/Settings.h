@@ -1,0 +1,24 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <string_view>
+
+/// What the game remembers on this device between two runs: the last server, the music switch, the guides
+/// already seen. Writes reach the disk with `Flush`. Passwords never go here, see `Credentials`.
+class Settings {
+ public:
+  Settings();
+
+  /// "" for a key that was never set.
+  std::string GetString(std::string_view key) const;
+  bool GetBool(std::string_view key, bool otherwise = false) const;
+  void SetString(std::string_view key, std::string_view value);
+  void SetBool(std::string_view key, bool value) { SetString(key, value ? "true" : "false"); }
+
+  /// False when the device does not take them; the game goes on with what it has in memory.
+  bool Flush();
+
+ private:
+  std::map<std::string, std::string, std::less<>> values;
+};

@@ -1,0 +1,132 @@
+#include "platform/update/CZAVUpdateManager.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <system_error>
+#include <utility>
+
+#include <nlohmann/json.hpp>
+
+#include "engine/base/Game.h"
+#include "platform/device/ZAVPlatformUtil.h"
+#include "platform/files/CZAVZip.h"
+#include "platform/files/FileUtil.h"
+#include "platform/files/Folders.h"
+#include "platform/http/HttpClient.h"
+#include "platform/proxy/Build.h"
+#include "platform/proxy/CZAVGameProxy.h"
+#include "platform/settings/Settings.h"
+#include "platform/texts/XMLManager.h"
+#include "platform/update/CZAVUpdateDelegate.h"
+
+namespace fs = std::filesystem;
+using nlohmann::json;
+
+namespace {
+
+constexpr std::string_view patchedAppKey = "patched_app_version", patchedVersionKey = "patched_res_version";
+
+std::string PatchAddress() {
+  CZAVGameProxy* proxy = GameProxyManager::GetGameProxy();
+  const CZAVGameConfigModel* config = proxy ? proxy->GetGameConfigModel() : nullptr;
+  return config ? config->GetResCacheUrl() + "/" : "";
+}
+
+/// The highest patch that is in place. A new app delivers newer files than the patches of the one before, so
+/// those go, with all else that can be downloaded again; the pictures of players lie beside the folders.
+int PatchedVersion() {
+  Settings& settings = The<Settings>();
+  if (settings.GetString(patchedAppKey) == The<Build>().appVersion)
+    return std::atoi(settings.GetString(patchedVersionKey).c_str());
+  std::error_code none;
+  for (const auto& entry : fs::directory_iterator(The<Folders>().writable, none))
+    if (entry.is_directory(none)) fs::remove_all(entry.path(), none);
+  return 0;
+}
+
+void SetPatchedVersion(int version) {
+  The<Settings>().SetString(patchedAppKey, The<Build>().appVersion);
+  The<Settings>().SetString(patchedVersionKey, std::to_string(version));
+  The<Settings>().Flush();
+}
+
+}  // namespace
+
+template <class Handler>
+auto CZAVUpdateManager::InThisRun(Handler handler) {
+  return [handler, current = std::weak_ptr(run)](const auto& value) {
+    if (!current.expired()) handler(value);
+  };
+}
+
+void CZAVUpdateManager::StartUpdateAsync() {
+  run = std::make_shared<int>();
+  delegate->UpdateContent(XMLManager::GetString("patches_checking"));
+  The<HttpClient>().Get(PatchAddress() + "patches.json",
+                        InThisRun([this](const std::string& reply) { ReadList(reply); }));
+}
+
+void CZAVUpdateManager::ReadList(const std::string& reply) {
+  patches.clear();
+  next = 0;
+  bytesDone = bytesInAll = 0;
+  try {
+    for (const json& patch : json::parse(reply))
+      patches.push_back({patch.at("version"), patch.at("file"), patch.at("size")});
+  } catch (const json::exception&) {
+    return delegate->OnShowCheckPatchesError();
+  }
+
+  const int version = PatchedVersion();
+  int newest = version;
+  for (const Patch& patch : patches) newest = std::max(newest, patch.version);
+  delegate->UpdateLocalResVersion(version);
+  delegate->UpdateLocalMaxResVersion(newest);
+
+  std::erase_if(patches, [version](const Patch& patch) { return patch.version <= version; });
+  std::sort(patches.begin(), patches.end(),
+            [](const Patch& a, const Patch& b) { return a.version < b.version; });
+  for (const Patch& patch : patches) bytesInAll += patch.size;
+
+  const bool asks = asksFirst && (The<Device>().isMetered || delegate->CheckIsNotifyDownload());
+  if (asks && !patches.empty()) return delegate->OnShowWifi((bytesInAll + 1023) / 1024);
+  DownloadNext();
+}
+
+void CZAVUpdateManager::WifiNotifyShown(bool askAgain) {
+  asksFirst = askAgain;
+  DownloadNext();
+}
+
+void CZAVUpdateManager::DownloadNext() {
+  if (next == patches.size()) return Finish();
+  delegate->UpdateContent(XMLManager::GetString("patches_downloading"));
+  The<HttpClient>().Download(PatchAddress() + patches[next].file,
+                             FileUtil::RelativePathToFullPath("patch.zip", true),
+                             InThisRun([this](const std::string& saved) { Unpack(saved); }),
+                             InThisRun([this](std::int64_t bytes) { ShowProgress(bytesDone + bytes); }));
+}
+
+void CZAVUpdateManager::ShowProgress(std::int64_t bytes) {
+  if (bytesInAll > 0)
+    delegate->UpdateProgress(static_cast<int>(std::min(bytes, bytesInAll) * 100 / bytesInAll));
+}
+
+void CZAVUpdateManager::Unpack(const std::string& archive) {
+  if (archive == "fail") return delegate->OnShowDownloadError();
+  const bool unpacked = CZAVZip::Unzip(archive, The<Folders>().writable);
+  std::error_code none;
+  fs::remove(archive, none);
+  if (!unpacked) return delegate->OnShowUnzipError();
+
+  const Patch& patch = patches[next++];
+  bytesDone += patch.size;
+  SetPatchedVersion(patch.version);
+  delegate->UpdateLocalResVersion(patch.version);
+  DownloadNext();
+}
+
+void CZAVUpdateManager::Finish() {
+  FileUtil::SetLoadFromWriteablePath(true);
+  delegate->OnUpdateRouteResult(!patches.empty());
+}
