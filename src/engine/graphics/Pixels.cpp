@@ -38,13 +38,15 @@ void RoundCorners(SDL_Surface& surface, float radius) {
   const int reach = std::min({static_cast<int>(std::ceil(radius)), surface.w / 2, surface.h / 2});
   for (int y = 0; y < reach; ++y) {
     for (int x = 0; x < reach; ++x) {
-      const float across = radius - static_cast<float>(x) - 0.5f, down = radius - static_cast<float>(y) - 0.5f;
+      const float across = radius - static_cast<float>(x) - 0.5f,
+                  down = radius - static_cast<float>(y) - 0.5f;
       const float covered = std::clamp(radius - std::hypot(across, down) + 0.5f, 0.0f, 1.0f);
       if (covered == 1) continue;
       for (const int column : {x, surface.w - 1 - x}) {
         for (const int line : {y, surface.h - 1 - y}) {
           std::uint32_t& pixel = RowOf(surface, line)[column];
-          pixel = static_cast<std::uint32_t>(static_cast<float>(pixel >> 24) * covered) << 24 | (pixel & 0xFFFFFF);
+          pixel = static_cast<std::uint32_t>(static_cast<float>(pixel >> 24) * covered) << 24 |
+                  (pixel & 0xFFFFFF);
         }
       }
     }

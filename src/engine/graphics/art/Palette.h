@@ -18,7 +18,7 @@ inline constexpr std::array<Palette, 8> palettes{{
     {"#7a4d1a", "#b5813a", "#e6c07c", "#faedd2"},  // ochre
     {"#22585c", "#4d8b8c", "#a0cbc8", "#e4f1ef"},  // malachite
     {"#8a3550", "#bf6a80", "#edb4bf", "#fceaec"},  // rose
-    {"#463f3a", "#7d746a", "#c2b8a8", "#f1ece2"},  // ink
+    {"#463f3a", "#7d746a", "#d0bfa2", "#f5ecda"},  // ink
 }};
 
 /// Always the same for the same path, on every machine.
