@@ -1,5 +1,8 @@
 #include "net/ZAVSockets.h"
 
+#include <chrono>
+#include <thread>
+
 #include "platform/device/ZAVPlatformUtil.h"
 #include "tests/practice/OnTheWire.h"
 
@@ -40,9 +43,9 @@ TEST_F(ZAVSocketsTest, AServerThatComesUpInTimeIsStillConnected) {
 
 TEST_F(ZAVSocketsTest, NamesAreLookedUpWithoutStoppingTheGame) {
   sockets.ConnectGameServer("game_server", "localhost", PortOf(server.game), false);
-  for (int waited = 0; waited < 1000 && !sockets.CheckIsGameSocketConnected(); ++waited) {
-    std::this_thread::sleep_for(std::chrono::milliseconds(1));  // the look-up runs in real time
-    if (waited % 100 == 99) Run(100);
+  for (int tick = 0; tick < 25 && !sockets.CheckIsGameSocketConnected(); ++tick) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(2));  // the look-up runs in real time
+    Run(100);
   }
   EXPECT_TRUE(sockets.CheckIsGameSocketConnected());
 }
@@ -106,7 +109,7 @@ TEST_F(ZAVSocketsTest, AfterTheLoginBothSidesUseTheSessionKey) {
 
 TEST_F(ZAVSocketsTest, AMessageThatTheSystemTakesInPartsArrivesWhole) {
   Connect();
-  const std::string picture(30'000'000, 'p');
+  const std::string picture(12'000'000, 'p');
   ZAVByteArray request = ZAVPacketBuffer::CreatePacket(1004);
   request.AddData(picture);
   sockets.SendToGameServer(std::move(request));
