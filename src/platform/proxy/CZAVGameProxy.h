@@ -13,7 +13,6 @@
 /// server says about both. The update screen makes it as the first thing of a run.
 class CZAVGameProxy {
  public:
-  CZAVGameProxy();
   virtual ~CZAVGameProxy() = default;
 
   // The build.
