@@ -1,13 +1,14 @@
 # The libraries of this machine, gathered in one target that every layer uses.
 find_package(PkgConfig REQUIRED)
 pkg_check_modules(PLATFORM REQUIRED IMPORTED_TARGET
-  sdl2 SDL2_image SDL2_ttf SDL2_mixer libcurl pugixml zlib libzip fmt libsecret-1)
+  sdl2 SDL2_image freetype2 SDL2_mixer libcurl pugixml zlib libzip fmt libsecret-1)
 find_package(nlohmann_json REQUIRED)
 
 add_library(palace_libraries INTERFACE)
 target_include_directories(palace_libraries INTERFACE ${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
 target_link_libraries(palace_libraries INTERFACE PkgConfig::PLATFORM nlohmann_json::nlohmann_json)
-target_compile_options(palace_libraries INTERFACE -Wall -Wextra -Wshadow=local -Wno-missing-field-initializers)
+target_compile_options(palace_libraries INTERFACE -Wall -Wextra -Wshadow=local -Wno-missing-field-initializers
+  -ffile-prefix-map=${CMAKE_SOURCE_DIR}=.)
 if(PALACE_STRICT)
   target_compile_options(palace_libraries INTERFACE -Werror)
 endif()

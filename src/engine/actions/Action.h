@@ -1,35 +1,44 @@
 #pragma once
 
 #include <functional>
-#include <initializer_list>
 #include <memory>
 #include <vector>
 
 #include "engine/nodes/CZAVNode.h"
 
-/// Something a node does over time: moving, fading, waiting, calling. Actions are values; they are put
-/// together with `Sequence`, `Together` and `Repeat` and given to `CZAVNode::RunAction`.
+/// Something a node does over time: moving, fading, waiting, calling. Actions are values that can be kept
+/// and run on any number of nodes; `Actions.h` has the functions that make them.
 class Action {
  public:
-  /// The working of one action on one node.
+  /// How far a movement has come for a part of its time, both from 0 to 1.
+  using Curve = std::function<float(float)>;
+
+  /// One run of an action on one node.
   class Play {
    public:
     virtual ~Play() = default;
     virtual void Start(CZAVNode&) {}
     /// Moves on by the given seconds. Gives the seconds left over when it has ended, else less than 0.
     virtual double Advance(CZAVNode& node, double seconds) = 0;
+    /// Eases the movements of this action; what has no movement ignores it.
+    virtual void SetCurve(const Curve&) {}
+    /// It is to do nothing more, not even in the step that is running.
+    virtual void Stop() {}
   };
+  using Maker = std::function<std::unique_ptr<Play>()>;
 
-  explicit Action(std::shared_ptr<Play> play) : play(std::move(play)) {}
+  explicit Action(Maker make) : make(std::move(make)) {}
+  std::unique_ptr<Play> NewPlay() const { return make(); }
+
+  /// Also on the running action: `node.RunAction(...).WithTag(7)`, then `node.StopActionByTag(7)`.
   Action& WithTag(int newTag) {
     tag = newTag;
     return *this;
   }
   int GetTag() const { return tag; }
-  Play& GetPlay() const { return *play; }
 
  private:
-  std::shared_ptr<Play> play;
+  Maker make;
   int tag = -1;
 };
 
@@ -44,20 +53,33 @@ class ActionList {
   bool paused = false;
 
  private:
+  friend class RunningActions;
   struct Entry {
     Action action;
+    std::unique_ptr<Action::Play> play;
+    std::int64_t started;  // milliseconds of the clock
+    bool fresh = true;
     bool stopped = false;
   };
   std::vector<std::shared_ptr<Entry>> entries;
+  bool advancing = false;
+  bool listed = false;  // among the running actions of the game
+
+  static void Stop(Entry& entry);
+  void DropStopped();
 };
 
 /// Every node with running actions. The main loop moves them on once a frame.
 class RunningActions {
  public:
-  void Add(const NodePtr& node);
+  void Add(CZAVNode& node, ActionList& actions);
   void Advance(double seconds);
-  bool IsIdle() const { return nodes.empty(); }
+  bool IsIdle() const { return running.empty(); }
 
  private:
-  std::vector<std::weak_ptr<CZAVNode>> nodes;
+  struct Running {
+    std::weak_ptr<CZAVNode> node;
+    ActionList* actions;  // the node's own
+  };
+  std::vector<Running> running;
 };

@@ -31,6 +31,11 @@ struct Rect {
 struct Colour {
   std::uint8_t r = 255, g = 255, b = 255, a = 255;
   bool operator==(const Colour&) const = default;
+  /// One tint upon another.
+  Colour operator*(Colour other) const {
+    const auto times = [](int x, int y) { return static_cast<std::uint8_t>(x * y / 255); };
+    return {times(r, other.r), times(g, other.g), times(b, other.b), times(a, other.a)};
+  }
 };
 
 /// x' = a x + c y + tx, y' = b x + d y + ty.

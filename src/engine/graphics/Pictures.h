@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <string>
@@ -16,6 +17,12 @@ class Pictures {
 
   /// Never fails. The reference stays good for the whole run.
   const Picture& Find(std::string_view path);
+  /// A strip of characters in equal cells, the first one being `first`: digits of damage, scores and levels.
+  const Picture& FindStrip(std::string_view path, Size cell, char first);
+
+  /// To be called when files have arrived (a download, an update): stand-ins look for theirs once more when
+  /// they are next asked for.
+  void OnFilesArrived() { ++arrivals; }
 
   /// Turns a path as screens name it into the file's full path; set by the file service.
   std::function<std::string(std::string_view path)> locate;
@@ -23,6 +30,10 @@ class Pictures {
   std::function<std::string(std::string_view path)> caption;
 
  private:
+  class Entry;
   struct Store;
   std::unique_ptr<Store> store;
+  std::uint32_t arrivals = 1;
+
+  Entry& Take(std::string_view path);
 };

@@ -8,6 +8,8 @@
 
 #include "engine/base/Geometry.h"
 
+struct SDL_Texture;
+
 enum class TextAlign : std::uint8_t { Left, Centre, Right };
 
 struct TextStyle {
@@ -25,27 +27,49 @@ class TextLayout {
  public:
   struct Glyph {
     std::uint32_t codepoint;
+    std::uint32_t byteIndex;  // where it begins in the text
     Point corner;  // upper left of its cell, in points from the text's upper left corner, y downwards
   };
 
   TextLayout() = default;
   TextLayout(std::string_view text, const TextStyle& style);
 
+  /// As wide as the widest line; a wrapped text that is centred or on the right fills the whole wrap width.
   Size GetSize() const { return size; }
   const TextStyle& GetStyle() const { return style; }
+  float GetLineHeight() const;
+  /// Every letter, also spaces and line breaks.
   const std::vector<Glyph>& GetGlyphs() const { return glyphs; }
 
-  /// Where the caret stands before the byte, and which byte is nearest to a place; for text fields.
+  /// How many bytes of a text go onto a line of that width, up to its first line break or to where a line may
+  /// end; 0 when not even the first word does. For texts in several colours, which are put together from
+  /// pieces.
+  static std::size_t FitLine(std::string_view text, const TextStyle& style, float width);
+
+  /// Where the caret stands before the byte (its upper end; it is as high as the letters), and which byte is
+  /// nearest to a place; for text fields.
   Point CaretAt(std::size_t byteIndex) const;
   std::size_t ByteAt(Point place) const;
 
  private:
-  struct Caret {
-    std::size_t byteIndex;
-    Point place;
-  };
   TextStyle style;
   Size size;
   std::vector<Glyph> glyphs;
-  std::vector<Caret> carets;
+  Glyph end{};  // where a further letter would stand
+
+  void Align(float width);
+
+  /// What the canvas made of it, kept until its letters change or the window's scale does.
+  friend class GlyphRuns;
+  struct Quad {
+    SDL_Texture* texture;
+    Rect place;   // from the text's upper left corner, in pixels, y downwards
+    Rect region;  // in the texture, from 0 to 1
+  };
+  struct Run {
+    std::uint32_t epoch = 0;
+    float pixelsPerPoint = 0;
+    std::vector<Quad> quads;
+  };
+  mutable Run run;
 };

@@ -4,7 +4,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "engine/actions/Action.h"
+#include "engine/actions/Actions.h"
 #include "engine/base/Game.h"
 #include "engine/nodes/Stage.h"
 #include "engine/nodes/WatchedNodes.h"
@@ -18,7 +18,7 @@ CZAVNode::~CZAVNode() {
   if (listener && listener->onDestroyed) listener->onDestroyed(this);
 }
 
-void CZAVNode::Redraw() { The<Stage>().needsDrawing = true; }
+void CZAVNode::Redraw() { The<StageChanges>().any = true; }
 
 // The tree.
 
@@ -67,6 +67,7 @@ NodePtr CZAVNode::FindNode(std::string_view nodeName) {
   while (!level.empty()) {
     for (CZAVNode* node : level) {
       if (node->name == nodeName) return node->shared_from_this();
+      if (node->keepsNames && node != this) continue;
       for (const NodePtr& child : node->children) next.push_back(child.get());
     }
     level.swap(next);
@@ -123,6 +124,11 @@ void CZAVNode::SetRotation(float degreesClockwise) {
   Moved();
 }
 
+void CZAVNode::SetTurn(float degrees) {
+  turn = degrees;
+  Moved();
+}
+
 void CZAVNode::SetSkew(Point degrees) {
   skew = degrees;
   Moved();
@@ -131,9 +137,11 @@ void CZAVNode::SetSkew(Point degrees) {
 const Affine& CZAVNode::ToParent() const {
   if (transformFresh) return toParent;
   transformFresh = true;
-  Affine local{scale.x, 0, 0, scale.y, -anchor.x * size.width * scale.x, -anchor.y * size.height * scale.y};
   constexpr float radians = std::numbers::pi_v<float> / 180;
-  if (skew != Point{}) local = local.Then({1, std::tan(skew.y * radians), std::tan(skew.x * radians), 1, 0, 0});
+  const float scaleX = turn == 0 ? scale.x : scale.x * std::cos(turn * radians);
+  Affine local{scaleX, 0, 0, scale.y, -anchor.x * size.width * scaleX, -anchor.y * size.height * scale.y};
+  if (skew != Point{})
+    local = local.Then({1, std::tan(skew.y * radians), std::tan(skew.x * radians), 1, 0, 0});
   if (rotation != 0) {
     const float sine = std::sin(rotation * radians), cosine = std::cos(rotation * radians);
     local = local.Then({cosine, -sine, sine, cosine, 0, 0});
@@ -182,16 +190,20 @@ void CZAVNode::SetColour(Colour tint) {
 void CZAVNode::Visit(Canvas& canvas, const Affine& parentToStage, Colour inherited) {
   if (!visible || opacity == 0) return;
   const Affine toStage = ToParent().Then(parentToStage);
-  const auto times = [](int a, int b) { return static_cast<std::uint8_t>(a * b / 255); };
-  const Colour tint{times(inherited.r, colour.r), times(inherited.g, colour.g), times(inherited.b, colour.b),
-                    times(times(inherited.a, colour.a), opacity)};
+  const Colour tint = inherited * colour * Colour{255, 255, 255, opacity};
   Draw(canvas, toStage, tint);
   VisitChildren(canvas, toStage, tint);
 }
 
-void CZAVNode::VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint) {
+std::size_t CZAVNode::FirstUncovered() {
   SortChildren();
-  for (const NodePtr& child : children) child->Visit(canvas, toStage, tint);
+  for (std::size_t i = children.size(); i-- > 0;)
+    if (children[i]->coversStage && children[i]->visible) return i;
+  return 0;
+}
+
+void CZAVNode::VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint) {
+  for (std::size_t i = FirstUncovered(); i < children.size(); ++i) children[i]->Visit(canvas, toStage, tint);
 }
 
 // Touch.
@@ -211,13 +223,11 @@ void CZAVNode::SetVisibleAndRespondTouchRecur(bool on) {
 
 Action& CZAVNode::RunAction(Action action) {
   if (!actions) actions = std::make_unique<ActionList>();
-  if (actions->Count() == 0) The<RunningActions>().Add(shared_from_this());
   return actions->Add(*this, std::move(action));
 }
 
-void CZAVNode::AdvanceActions(double seconds) {
-  if (actions && !actions->paused) actions->Advance(*this, seconds);
-}
+void CZAVNode::RunFadeInAction(double seconds) { RunAction(FadeIn(seconds)); }
+void CZAVNode::RunFadeOutAction(double seconds) { RunAction(FadeOut(seconds)); }
 
 void CZAVNode::StopAllActions() {
   if (actions) actions->StopAll();

@@ -32,6 +32,10 @@ class NodeListener {
   virtual ~NodeListener() = default;
   /// True when it has taken the event; otherwise the next listener above is asked.
   virtual bool OnNodeEvent(NodeEvent event, CZAVNode& node, const Touch& touch) = 0;
+  /// Whether touches on the node mean something to this listener.
+  virtual bool HearsTouchOn(const CZAVNode& node) const = 0;
+  /// False while touches on everything below it are to be ignored.
+  virtual bool PassesTouch() const = 0;
 };
 
 /// Anything on the stage: it has a place below its parent, a look, a name and children. Every visible
@@ -62,8 +66,12 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   CZAVNode* GetParent() const { return parent; }
   const std::vector<NodePtr>& GetChildren() const { return children; }
   CZAVNode* GetChildByTag(int childTag) const;
-  /// The node of that name at or below this one, nearest to the top first.
+  /// The node of that name at or below this one, nearest to the top first. List cells and embedded
+  /// screens keep the names below them to themselves.
   NodePtr FindNode(std::string_view nodeName);
+  void SetKeepsNames(bool keep) { keepsNames = keep; }
+  /// The child that drawing begins with: the last one that covers all before it.
+  std::size_t FirstUncovered();
   int GetZOrder() const { return zOrder; }
   void SetZOrder(int order);
 
@@ -86,6 +94,9 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   void SetScaleY(float y) { SetScale(scale.x, y); }
   float GetRotation() const { return rotation; }
   void SetRotation(float degreesClockwise);
+  /// About its own upright axis, like a card: edge-on at 90 degrees.
+  float GetTurn() const { return turn; }
+  void SetTurn(float degrees);
   Point GetSkew() const { return skew; }
   void SetSkew(Point degrees);
 
@@ -98,6 +109,10 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   Colour GetColour() const { return colour; }
   void SetColour(Colour tint);
 
+  /// A screen that hides whatever lies below it on its layer, which is then not drawn.
+  bool CoversStage() const { return coversStage; }
+  void SetCoversStage(bool covers) { coversStage = covers; }
+
   // Touch. A node's own switch; whether its screen is in front and unlocked is the screen's matter.
   bool GetIsRespondTouch() const { return respondsToTouch; }
   void SetIsRespondTouch(bool respond) { respondsToTouch = respond; }
@@ -106,17 +121,22 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   /// Whether a tap means something to the node itself: buttons, fields, and nodes marked so in a layout.
   virtual bool IsTappable() const { return tappable; }
   void SetTappable(bool on) { tappable = on; }
+  /// A node that watches hears every touch that goes down on it and takes none away from what lies below.
+  bool WatchesTouch() const { return watchesTouch; }
+  void SetWatchesTouch(bool on) { watchesTouch = on; }
   NodeListener* GetListener() const { return listener; }
   void SetListener(NodeListener* newListener) { listener = newListener; }
   /// Called before the listeners hear of it; buttons change their look, fields take the focus.
   virtual void OnTouchDown(const Touch&) {}
   virtual void OnTouchMove(const Touch&) {}
   virtual void OnTouchUp(const Touch&, bool inside) { (void)inside; }
-  /// A finger's way, offered from the touched node upwards; who takes it (a list that scrolls) ends the tap.
+  /// A finger's way, offered from the touched node upwards with the touch-down and each move after it; who
+  /// takes it (a list that scrolls) ends the tap.
   virtual bool TakesDrag(const Touch&) { return false; }
   virtual void OnDrag(const Touch&, Point /*step*/) {}
   virtual void OnDragEnd(const Touch&, Point /*pointsPerSecond*/) {}
-  virtual void OnWheel(float /*notches*/) {}
+  /// Offered from the node under the mouse upwards, until one takes it.
+  virtual bool OnWheel(float /*notches*/) { return false; }
 
   // Coordinates.
   const Affine& ToParent() const;
@@ -124,6 +144,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   Point ConvertToNodeSpace(Point stagePoint) const { return ToStage().Inverse().Apply(stagePoint); }
   Point ConvertToWorldSpace(Point ownPoint) const { return ToStage().Apply(ownPoint); }
   bool ContainsStagePoint(Point stagePoint) const;
+  /// Whether children can only be touched inside this node's own area.
+  virtual bool ClipsTouch() const { return false; }
 
   // Actions: they run on the game's clock and die with their node.
   Action& RunAction(Action action);
@@ -132,7 +154,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   int GetRunningActions() const;
   void PauseActions();
   void ResumeActions();
-  void AdvanceActions(double seconds);
+  void RunFadeInAction(double seconds);
+  void RunFadeOutAction(double seconds);
 
   /// The whole subtree, in order.
   void Visit(Canvas& canvas, const Affine& parentToStage, Colour inherited);
@@ -146,6 +169,7 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   static void Redraw();
   /// For nodes that draw their children in a way of their own (clipping, render to texture).
   virtual void VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint);
+  void SortChildren();
 
  private:
   std::string name;
@@ -157,7 +181,7 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
 
   Point position, anchor, scale{1, 1}, skew;
   Size size;
-  float rotation = 0;
+  float rotation = 0, turn = 0;
   int zOrder = 0;
   int tag = -1;
   Colour colour;
@@ -165,11 +189,13 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   bool visible = true;
   bool respondsToTouch = true;
   bool tappable = false;
+  bool keepsNames = false;
+  bool watchesTouch = false;
+  bool coversStage = false;
   bool watched = false;
   bool childrenSorted = true;
   mutable bool transformFresh = false;
   mutable Affine toParent;
 
   void Moved();
-  void SortChildren();
 };

@@ -2,6 +2,11 @@
 
 #include "engine/nodes/CZAVNode.h"
 
+/// Whether anything visible has changed since the last frame; an unchanged stage is not drawn again.
+struct StageChanges {
+  bool any = true;
+};
+
 /// The stage of 640 x 960 points that every window shows, scaled to its size, and the layers on it.
 class Stage {
  public:
@@ -9,16 +14,16 @@ class Stage {
 
   Stage();
 
-  /// Screens, in opening order.
+  CZAVNode& Root() { return *root; }
+  /// The screens of the running scene, in opening order.
   CZAVNode& Windows() { return *windows; }
-  /// Above every scene, kept when the scene is replaced.
+  /// Pop-ups that belong to no screen; they stay when the scene is replaced.
+  CZAVNode& Popups() { return *popups; }
+  /// Above every scene: notices, the spinner.
   CZAVNode& Overlay() { return *overlay; }
 
   void Draw(Canvas& canvas);
 
-  /// Set by every visible change; an unchanged stage is not drawn again.
-  bool needsDrawing = true;
-
  private:
-  NodePtr root, windows, overlay;
+  NodePtr root, windows, popups, overlay;
 };

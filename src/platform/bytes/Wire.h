@@ -42,13 +42,52 @@ void Write(ZAVByteArray& pack, const T& value) {
   Field<T>::Write(pack, value);
 }
 
+/// The bytes of a number, or of a record of nothing but numbers; 0 for what has no fixed size.
+template <class T>
+constexpr std::size_t FixedSize() {
+  if constexpr (std::is_integral_v<T>) {
+    return sizeof(T);
+  } else if constexpr (requires { Field<T>::isRecord; }) {
+    return []<std::size_t... I>(std::index_sequence<I...>) {
+      const bool allFixed = (... && (FixedSize<boost::pfr::tuple_element_t<I, T>>() > 0));
+      return allFixed ? (std::size_t{0} + ... + FixedSize<boost::pfr::tuple_element_t<I, T>>()) : 0;
+    }
+    (std::make_index_sequence<boost::pfr::tuple_size_v<T>>{});
+  } else {
+    return 0;
+  }
+}
+
+/// Takes a big-endian value from bytes that are known to be there.
+template <class T>
+void Take(const char*& at, T& value) {
+  if constexpr (std::is_same_v<T, bool>) {
+    value = *at++ != 0;
+  } else if constexpr (std::is_integral_v<T>) {
+    value = ZAVByteArray::FromBigEndian<T>(at);
+    at += sizeof(T);
+  } else {
+    boost::pfr::for_each_field(value, [&](auto& field) { Take(at, field); });
+  }
+}
+
 /// A record: any plain struct.
 template <class Record>
 struct Field {
   static_assert(std::is_aggregate_v<Record>, "a record of the wire is a plain struct");
+  static constexpr bool isRecord = true;
+
   static Record Read(ZAVByteArray& pack) {
     Record record{};
-    boost::pfr::for_each_field(record, [&](auto& field) { field = wire::Read<std::remove_cvref_t<decltype(field)>>(pack); });
+    if constexpr (FixedSize<Record>() > 0) {
+      if (pack.IsBigEndian()) {  // as all messages are: one check for the whole record
+        const char* at = pack.ReadBuf(FixedSize<Record>()).data();
+        Take(at, record);
+        return record;
+      }
+    }
+    boost::pfr::for_each_field(
+        record, [&](auto& field) { field = wire::Read<std::remove_cvref_t<decltype(field)>>(pack); });
     return record;
   }
   static void Write(ZAVByteArray& pack, const Record& record) {
@@ -71,6 +110,13 @@ struct Field<bool> {
 template <>
 struct Field<std::string> {
   static std::string Read(ZAVByteArray& pack) { return pack.GetUtf8(); }
+  static void Write(ZAVByteArray& pack, std::string_view value) { pack.AddUtf8(value); }
+};
+
+/// A text where it lies in the pack, for a reader that is done before the pack goes.
+template <>
+struct Field<std::string_view> {
+  static std::string_view Read(ZAVByteArray& pack) { return pack.GetUtf8View(); }
   static void Write(ZAVByteArray& pack, std::string_view value) { pack.AddUtf8(value); }
 };
 

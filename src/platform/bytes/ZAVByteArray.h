@@ -37,6 +37,7 @@ class ZAVByteArray {
     position = newPosition < 1 ? 1 : newPosition;
     return *this;
   }
+  bool IsBigEndian() const { return endian == Endian::Big; }
   std::string_view GetPack() const { return bytes; }
   std::string_view GetPack(std::size_t first, std::size_t last) const;
 
@@ -61,8 +62,17 @@ class ZAVByteArray {
   std::int64_t GetLong() { return Read<std::int64_t>(); }
   std::string GetUtf8() { return std::string(GetUtf8View()); }
   /// The text where it lies; good as long as the pack is.
-  std::string_view GetUtf8View();
-  std::string_view ReadBuf(std::size_t count);
+  std::string_view GetUtf8View() {
+    const std::int16_t count = GetShort();
+    return ReadBuf(count < 0 ? bytes.size() + 1 : static_cast<std::size_t>(count));
+  }
+  std::string_view ReadBuf(std::size_t count) {
+    if (count > GetAvailable()) [[unlikely]]
+      FailToRead(count);
+    const std::string_view result(bytes.data() + position - 1, count);
+    position += count;
+    return result;
+  }
 
   template <std::integral Number>
   ZAVByteArray& Write(Number value) {
@@ -77,14 +87,32 @@ class ZAVByteArray {
     return InOrder(value);
   }
 
+  template <std::integral Number>
+  static Number FromBigEndian(const char* at) {
+    Number value;
+    __builtin_memcpy(&value, at, sizeof value);
+    return std::endian::native == std::endian::little ? Swapped(value) : value;
+  }
+
+  // The session key's transform, of all bytes behind the first `offset`. The position ends behind the last
+  // one.
+  void Encode(std::string_view key, std::size_t offset = 0);
+  void Decode(std::string_view key, std::size_t offset = 0);
+  /// A player's own picture, behind the fields.
+  ZAVByteArray& AddData(std::string_view data);
+  /// The body of a message whose `compress` flag is 1, ready to be read. `firstByte` 1 is the first one
+  /// behind the header. Damaged data are a read past the end, and so are more than `largestBody` bytes.
+  ZAVByteArray Uncompress(std::size_t firstByte = 1) const;
+  static constexpr std::size_t largestBody = 102'400'000;
+
   /// A record whose fields stand in wire order; include "platform/bytes/Wire.h" to use it.
   template <class Record>
   Record Get();
 
   // The header of a received message.
-  std::string id;             // as decimal text
-  std::int16_t peer = 0;      // the tag that the request carried
-  std::int16_t errorCode = 0; // 0 is success
+  std::string id;              // as decimal text
+  std::int16_t peer = 0;       // the tag that the request carried
+  std::int16_t errorCode = 0;  // 0 is success
   std::uint8_t compress = 0;
   std::int32_t bodyLen = 0;
   std::int32_t packetLen = 0;
@@ -95,8 +123,6 @@ class ZAVByteArray {
   std::int32_t GetPackLen() const { return packetLen; }
   /// Back to the first byte of the body.
   void Reset() { position = bodyStart; }
-  /// An unpacked body has no header before it.
-  void SetBodyStart(std::size_t start) { bodyStart = start; }
 
   // What the handlers of one message share: its refusal is shown once, its record is read once.
   bool refusalShown = false;
@@ -105,21 +131,27 @@ class ZAVByteArray {
  private:
   std::string bytes;
   std::size_t position = 1;
-  std::size_t bodyStart = firstBodyByte;
+  std::size_t bodyStart = firstBodyByte;  // an unpacked body has no header before it
   Endian endian;
   bool bad = false;
+
+  [[noreturn]] void FailToRead(std::size_t count) const;
+
+  template <std::integral Number>
+  static Number Swapped(Number value) {
+    if constexpr (sizeof(Number) == 2)
+      return static_cast<Number>(__builtin_bswap16(static_cast<std::uint16_t>(value)));
+    if constexpr (sizeof(Number) == 4)
+      return static_cast<Number>(__builtin_bswap32(static_cast<std::uint32_t>(value)));
+    if constexpr (sizeof(Number) == 8)
+      return static_cast<Number>(__builtin_bswap64(static_cast<std::uint64_t>(value)));
+    return value;
+  }
 
   template <std::integral Number>
   Number InOrder(Number value) const {
     const bool swap = (endian == Endian::Big && std::endian::native == std::endian::little) ||
                       (endian == Endian::Little && std::endian::native == std::endian::big);
-    if constexpr (sizeof(Number) == 1) {
-      return value;
-    } else {
-      if (!swap) return value;
-      if constexpr (sizeof(Number) == 2) return static_cast<Number>(__builtin_bswap16(static_cast<std::uint16_t>(value)));
-      if constexpr (sizeof(Number) == 4) return static_cast<Number>(__builtin_bswap32(static_cast<std::uint32_t>(value)));
-      if constexpr (sizeof(Number) == 8) return static_cast<Number>(__builtin_bswap64(static_cast<std::uint64_t>(value)));
-    }
+    return swap ? Swapped(value) : value;
   }
 };

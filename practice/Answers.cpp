@@ -1,0 +1,36 @@
+#include "practice/Answers.h"
+
+#include <map>
+
+namespace Practice {
+namespace {
+
+/// Filled before the program starts, never changed afterwards.
+struct AnswerBook {
+  std::map<std::pair<Road, int>, Answer> answers;
+  std::vector<int> answeredTwice;
+
+  static AnswerBook& Get() {
+    static AnswerBook book;
+    return book;
+  }
+};
+
+}  // namespace
+
+Answers::Answers(Road road, std::initializer_list<Answer> list) {
+  AnswerBook& book = AnswerBook::Get();
+  for (const Answer& answer : list)
+    if (!book.answers.emplace(std::pair(road, answer.id), answer).second)
+      book.answeredTwice.push_back(answer.id);
+}
+
+const Answer* Answers::Find(Road road, int id) {
+  const auto& answers = AnswerBook::Get().answers;
+  const auto found = answers.find({road, id});
+  return found == answers.end() ? nullptr : &found->second;
+}
+
+const std::vector<int>& Answers::AnsweredTwice() { return AnswerBook::Get().answeredTwice; }
+
+}  // namespace Practice

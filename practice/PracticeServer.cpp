@@ -1,0 +1,143 @@
+#include "practice/PracticeServer.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <chrono>
+#include <thread>
+
+#include "engine/base/Game.h"
+#include "engine/base/Log.h"
+#include "net/ZAVSockets.h"
+#include "platform/bytes/MessageCodec.h"
+#include "practice/World.h"
+
+using Practice::Road;
+
+namespace {
+
+/// The client's end of a connection in this process, if there is one.
+const TcpEndpoint* ClientOf(Road road) {
+  const auto* sockets = Game::IsRunning() ? Game::Current().services.Peek<ZAVSockets>() : nullptr;
+  const ZAVSocketTCP* socket = !sockets             ? nullptr
+                               : road == Road::Game ? sockets->GetGameSocket()
+                                                    : sockets->GetChatSocket();
+  return socket ? socket->GetEndpoint() : nullptr;
+}
+
+}  // namespace
+
+PracticeServer::PracticeServer() {
+  auto& addresses = world.Get<Practice::Addresses>();
+  addresses.web = Domain();
+  addresses.game = game.Address();
+  addresses.chat = chat.Address();
+  for (const int id : Practice::Answers::AnsweredTwice()) Report(fmt::format("two features answer {}", id));
+}
+
+bool PracticeServer::Poll() {
+  const bool gameMoved = PollMessages(game, Road::Game);
+  const bool chatMoved = PollMessages(chat, Road::Chat);
+  const bool webMoved = web.Poll([this](Practice::WebRequest& request) { return TakeWebRequest(request); });
+  return gameMoved || chatMoved || webMoved;
+}
+
+bool PracticeServer::PollMessages(Practice::MessageServer& server, Road road) {
+  const bool moved = server.Poll(
+      ClientOf(road), [&](const Practice::Message& request) { TakeRequest(server, road, request); });
+  for (const std::string& problem : server.TakeProblems()) Report(problem);
+  return moved;
+}
+
+bool PracticeServer::IsQuiet() const {
+  return game.IsQuiet(ClientOf(Road::Game)) && chat.IsQuiet(ClientOf(Road::Chat));
+}
+
+void PracticeServer::Settle(const std::function<int()>& pollClient) {
+  using namespace std::chrono_literals;
+  constexpr int patience = 5000;  // loopback needs none; a slow machine may hold bytes back for a moment
+  for (int idle = 0; idle < patience;) {
+    const bool moved = Poll();
+    const int openRequests = pollClient ? pollClient() : 0;
+    if (moved) {
+      idle = 0;
+      continue;
+    }
+    if (openRequests <= web.UnansweredRequests() && IsQuiet()) return;
+    if (++idle > 10) std::this_thread::sleep_for(1ms);
+  }
+  Report("bytes are under way that never arrive");
+}
+
+void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
+                                 const Practice::Message& request) {
+  received.push_back({request.id, request.peer, Practice::Raw(request.body)});
+  const Practice::Answer* answer = Practice::Answers::Find(road, request.id);
+  if (!answer) Report(fmt::format("no feature answers request {}", request.id));
+
+  const auto ordered = orders.find(request.id);
+  const bool isOrdered = ordered != orders.end();
+  Practice::Reply reply(request.id, request.peer, world);
+  if (answer) {
+    ZAVByteArray fields(ZAVByteArray::Endian::Big, request.body);
+    try {
+      answer->take(fields, isOrdered ? nullptr : &reply);
+      const bool isRead = fields.GetAvailable() == 0 || (isOrdered && answer->readsByHand);
+      if (!isRead) Report(fmt::format("request {} has {} bytes too many", request.id, fields.GetAvailable()));
+    } catch (const ReadPastEnd&) {
+      Report(
+          fmt::format("request {} of {} bytes is too short for its fields", request.id, request.body.size()));
+      reply.Refuse(1);
+    }
+  }
+  if (isOrdered) {
+    reply.body = ordered->second.body;
+    reply.errorCode = ordered->second.errorCode;
+    reply.withheld = ordered->second.silent;
+  }
+
+  for (const std::string& problem : reply.problems)
+    Report(fmt::format("request {}: {}", request.id, problem));
+  for (const auto& [id, body] : reply.pushes) server.Send({id, 0, body.raw});
+  if (reply.withheld || (!answer && !isOrdered)) return;
+  const bool refused = reply.errorCode != 0;
+  std::string body = refused ? std::string() : reply.body.raw;
+  if (reply.compressed) body = MessageCodec::Compress(body);
+  server.Send({request.id, request.peer, body, reply.errorCode, reply.compressed});
+  if (reply.key) server.SetKey(*reply.key);
+}
+
+std::optional<Practice::WebReply> PracticeServer::TakeWebRequest(Practice::WebRequest& request) {
+  request.world = &world;
+  Practice::WebReply reply;
+  if (const Practice::Page* page = Practice::Pages::Find(request.path)) {
+    reply.body = page->answer(request);
+    reply.status = request.status;
+    for (const auto& [name, value] : request.fields)
+      if (!request.asked.contains(name))
+        request.problems.push_back(request.path + " does not know the field " + name);
+  } else {
+    request.problems.push_back("no feature answers " + request.path);
+    reply.status = 404;
+  }
+  for (const std::string& problem : request.problems) Report(problem);
+  webReceived.push_back(request);
+  const auto ordered = webOrders.find(request.path);
+  return ordered == webOrders.end() ? reply : ordered->second;
+}
+
+const PracticeServer::Received* PracticeServer::Last(int id) const {
+  const auto found =
+      std::find_if(received.rbegin(), received.rend(), [id](const Received& each) { return each.id == id; });
+  return found == received.rend() ? nullptr : &*found;
+}
+
+int PracticeServer::Count(int id) const {
+  return static_cast<int>(
+      std::count_if(received.begin(), received.end(), [id](const Received& each) { return each.id == id; }));
+}
+
+void PracticeServer::Report(const std::string& problem) {
+  problems.push_back(problem);
+  WriteLog("practice server: " + problem);
+}

@@ -1,0 +1,93 @@
+#pragma once
+
+#include <concepts>
+#include <functional>
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/base/Services.h"
+#include "practice/Answers.h"
+#include "practice/Bytes.h"
+#include "practice/Pages.h"
+#include "practice/sockets/HttpServer.h"
+#include "practice/sockets/MessageServer.h"
+
+/// All the servers of the game in this process: account and content over HTTP, game and chat over TCP, on
+/// free ports of 127.0.0.1. `./play` without a real server plays against it, and it is the other end of every
+/// test. It runs in the client's own thread, whenever it is polled.
+class PracticeServer {
+ public:
+  PracticeServer();
+
+  /// Where a client starts: the domain of the content server.
+  std::string Domain() const { return "http://" + web.Address(); }
+
+  /// Reads, answers and sends what can be done without waiting; the main loop calls it once a frame.
+  /// True when something moved.
+  bool Poll();
+
+  /// Polls until neither side has anything to send or to read; the clock may move on then. `pollClient`
+  /// moves the client's own web requests on and says how many are still open.
+  void Settle(const std::function<int()>& pollClient = {});
+  /// No message is on its way between the client's connections and this server.
+  bool IsQuiet() const;
+
+  // What a test wants answered, in place of a feature's own answer. The request's fields are still checked.
+  template <std::same_as<Practice::Bytes>... Fields>
+  void Answer(int id, const Fields&... body) {
+    orders[id] = {Practice::Bytes{body...}, 0, false};
+  }
+  void Refuse(int id, std::int16_t errorCode) { orders[id] = {{}, errorCode, false}; }
+  void Ignore(int id) { orders[id] = {{}, 0, true}; }
+
+  /// Sends a message that no request asked for, or the late reply to an ignored one.
+  template <std::same_as<Practice::Bytes>... Fields>
+  void Push(int id, const Fields&... body) {
+    game.Send({id, 0, Practice::Bytes{body...}.raw});
+  }
+  template <std::same_as<Practice::Bytes>... Fields>
+  void PushChat(int id, const Fields&... body) {
+    chat.Send({id, 0, Practice::Bytes{body...}.raw});
+  }
+
+  // The same for web requests, by path.
+  void Http(const std::string& path, const std::string& text) { webOrders[path] = {200, text}; }
+  void HttpRefuse(const std::string& path, int status) { webOrders[path] = {status, {}}; }
+  void HttpIgnore(const std::string& path) { webOrders[path] = std::nullopt; }
+
+  // What has reached the servers, in order.
+  struct Received {
+    int id;
+    std::int16_t peer;
+    Practice::Bytes body;
+  };
+  std::vector<Received> received;
+  std::vector<Practice::WebRequest> webReceived;
+  /// The last request of that id, or nothing.
+  const Received* Last(int id) const;
+  int Count(int id) const;
+
+  /// Requests that no feature knows, or with other fields than it knows. They fail the test.
+  std::vector<std::string> problems;
+
+  Practice::MessageServer game, chat;
+  Practice::HttpServer web;
+  /// What the answers remember; a test may change it too: `server.world.Get<Practice::Player>().level = 5`.
+  Services world;
+
+ private:
+  struct Order {
+    Practice::Bytes body;
+    std::int16_t errorCode;
+    bool silent;
+  };
+  std::map<int, Order> orders;
+  std::map<std::string, std::optional<Practice::WebReply>> webOrders;  // no reply: ignored
+
+  bool PollMessages(Practice::MessageServer& server, Practice::Road road);
+  void TakeRequest(Practice::MessageServer& server, Practice::Road road, const Practice::Message& request);
+  std::optional<Practice::WebReply> TakeWebRequest(Practice::WebRequest& request);
+  void Report(const std::string& problem);
+};

@@ -1,0 +1,100 @@
+#include <nlohmann/json.hpp>
+
+#include "practice/Pages.h"
+#include "practice/World.h"
+
+/// The account web server and the game web server: every account and password is right.
+namespace Practice {
+namespace {
+
+void SkipBuild(WebRequest& request) { request.Skip({"pModel", "pVer", "pChannel", "pExt"}); }
+void SkipDevice(WebRequest& request) { request.Skip({"pOPR", "pDevice", "pMac"}); }
+
+std::string LoggedIn(WebRequest& request, const std::string& passport) {
+  SkipBuild(request);
+  SkipDevice(request);
+  const auto& addresses = request.World<Addresses>();
+  const bool hasRole = request.World<Player>().hasRole;
+  const nlohmann::json login{
+      {"cdn_url", "http://" + addresses.web + "/cdn/"},
+      {"conn_cs", addresses.chat},
+      {"conn_gs", addresses.game},
+      {"conn_web", addresses.web},
+      {"g_operator", "1"},
+      {"g_passport", passport},
+      {"g_role_flag", hasRole ? "1" : "0"},
+      {"g_serverid", request.Field("pSID")},
+      {"g_session", "session of " + passport},
+      {"g_type", "1"},
+      {"isNotOpenImprest", "0"},
+      {"isReport", "0"},
+      {"notify_url", "http://" + addresses.web + "/notify"},
+      {"qzoneid", "1"},
+      {"serverOpen", "2024-01-01 10:00:00"},
+      {"serverOpenWeeks", "20"},
+      {"version_ploy", "1"},
+      {"version_ploy_page", "1"},
+  };
+  return Success(login.dump());
+}
+
+std::string CreateRole(WebRequest& request) {
+  auto& player = request.World<Player>();
+  player.name = request.Field("roleName");
+  player.gender = request.Field("gender") == "1" ? 1 : 2;
+  player.hasRole = true;
+  player.hasRetinue = false;
+  request.Skip({"srt", "encret", "device", "mac", "model", "source", "cpaId"});
+  return Success("");
+}
+
+std::string FindName(WebRequest& request) {
+  request.Skip({"srt", "encret"});
+  return Success(R"("Ming Zhu#Su Yin#Bai Lian#Yun Xi")");
+}
+
+std::string CreateOrder(WebRequest& request) {
+  SkipBuild(request);
+  request.Skip({"ext", "m", "pOPR", "pSID", "roleid", "rolename", "passport", "oprId", "platform", "channel",
+                "cash", "money", "item", "itemnum", "device", "mac", "model"});
+  return Success(R"("order-1")");
+}
+
+const Pages accountPages{
+    {"*/register.do",
+     [](WebRequest& request) {
+       SkipBuild(request);
+       SkipDevice(request);
+       request.Skip({"pPort", "pWord", "pWordRe", "pEmail"});
+       return Success("");
+     }},
+    {"*/login.do",
+     [](WebRequest& request) {
+       request.Skip({"pWord"});
+       return LoggedIn(request, request.Field("pPort"));
+     }},
+    {"*/trial.do",
+     [](WebRequest& request) {
+       request.Skip({"m"});
+       return LoggedIn(request, request.Field("pPortTry"));
+     }},
+    {"*/trialBind.do",
+     [](WebRequest& request) {
+       request.Skip({"m", "pWord", "pPortTry"});
+       return LoggedIn(request, request.Field("pPort"));
+     }},
+    {"*/trialRegAndBind.do",
+     [](WebRequest& request) {
+       request.Skip({"m", "pWord", "pWordRe", "pEmail", "pPortTry"});
+       return LoggedIn(request, request.Field("pPort"));
+     }},
+    {"*/proxy.do", CreateOrder},
+    {"*/game/interface/role.do",
+     [](WebRequest& request) {
+       SkipBuild(request);
+       return request.Field("m") == "create" ? CreateRole(request) : FindName(request);
+     }},
+};
+
+}  // namespace
+}  // namespace Practice

@@ -1,0 +1,44 @@
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "practice/Answers.h"
+#include "practice/World.h"
+
+/// Login to the game server and to the chat server, and the server's clock.
+namespace Practice {
+namespace {
+
+constexpr std::int16_t noRetinueYet = 3029;
+
+void LogIn(Reply& reply, std::string_view /*session, and "#" with the last key on a reconnect*/,
+           std::int32_t card) {
+  auto& player = reply.World<Player>();
+  player.hasRetinue |= card != 0;
+  if (!player.hasRetinue) {
+    reply.Refuse(noRetinueYet);
+    return;
+  }
+  const std::string key = "key of " + player.name;
+  reply.Add(Text(key), I32(player.roleId), U8(player.gender), Text(player.name), Text("account-1"), I16(1),
+            Text("1"), I32(The<Clock>().DateSeconds()), Text("0"));
+  reply.SetKey(key);
+}
+
+/// The chat server is told who speaks.
+void EnterChat(Reply& reply, std::string_view name, std::uint8_t /*gender*/, std::uint8_t /*VIP level*/,
+               std::uint8_t /*officer rank*/, std::string_view /*head*/, std::int32_t /*role*/,
+               std::int32_t /*family*/, std::uint8_t /*camp*/, std::int32_t /*charm*/,
+               std::uint8_t /*role type*/, std::string_view /*normal title*/,
+               std::string_view /*special title*/, std::int16_t /*bubble*/, std::uint8_t /*always 1*/) {
+  if (name != reply.World<Player>().name) reply.Problem("the chat server does not know this name");
+}
+
+const Answers sessionAnswers{
+    {1000, LogIn},
+    {1003, [](Reply&) {}},
+    {1004, [](Reply& reply) { reply.Add(I64(The<Clock>().Date())); }},
+};
+
+const Answers chatSessionAnswers{Road::Chat, {{500, EnterChat}}};
+
+}  // namespace
+}  // namespace Practice

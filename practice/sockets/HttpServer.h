@@ -1,0 +1,40 @@
+#pragma once
+
+#include <functional>
+#include <list>
+#include <optional>
+#include <string>
+
+#include "practice/Pages.h"
+#include "practice/sockets/Connection.h"
+
+namespace Practice {
+
+struct WebReply {
+  int status = 200;
+  std::string body;
+};
+
+/// As much of HTTP/1.1 as the game's own requests need: GET, form POST, keep-alive, content length.
+class HttpServer {
+ public:
+  std::string Address() const { return "127.0.0.1:" + std::to_string(listener.Port()); }
+
+  /// A request without a reply stays open until the client gives up.
+  using Answer = std::function<std::optional<WebReply>(WebRequest&)>;
+  bool Poll(const Answer& answer);
+  int UnansweredRequests() const;
+
+ private:
+  struct Client {
+    explicit Client(int socket) : connection(socket) {}
+    Connection connection;
+    bool unanswered = false;
+  };
+  Listener listener;
+  std::list<Client> clients;
+
+  static bool TakeRequest(Client& client, const Answer& answer);
+};
+
+}  // namespace Practice

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <any>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+
+#include "engine/base/Game.h"
+
+/// A typed key of the parameter store, by which one screen hands a value to the next. It is declared in the
+/// header of the feature that owns the type:
+///
+///     namespace YRDefine::Param {
+///     inline constexpr ::Param<PlayerCard> interact_role_detail{"interact_role_detail"};
+///     }
+template <class T>
+struct Param {
+  std::string_view key;
+};
+
+/// What waits for the next screen, until that one takes it or the player goes back to the main scene.
+struct ParamStore {
+  std::unordered_map<std::string_view, std::shared_ptr<std::any>> values;
+};
+
+namespace YRUtils {
+
+template <class T>
+void AddParam(const Param<T>& param, T value) {
+  The<ParamStore>().values[param.key] = std::make_shared<std::any>(std::move(value));
+}
+/// The stored value itself, or nothing. It may be changed in place.
+template <class T>
+T* GetParam(const Param<T>& param) {
+  const auto& values = The<ParamStore>().values;
+  const auto found = values.find(param.key);
+  return found == values.end() ? nullptr : std::any_cast<T>(found->second.get());
+}
+template <class T>
+void RemoveParam(const Param<T>& param) {
+  The<ParamStore>().values.erase(param.key);
+}
+inline void RemoveAllParams() { The<ParamStore>().values.clear(); }
+
+}  // namespace YRUtils

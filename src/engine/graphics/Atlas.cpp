@@ -1,0 +1,76 @@
+#include "engine/graphics/Atlas.h"
+
+#include <algorithm>
+#include <cstdint>
+
+#include "engine/graphics/Pixels.h"
+
+namespace {
+constexpr int gap = 1;
+}
+
+void Atlas::Clear() {
+  for (const Page& page : pages) SDL_DestroyTexture(page.texture);
+  pages.clear();
+}
+
+bool Atlas::Has(SDL_Texture* texture) const {
+  return std::any_of(pages.begin(), pages.end(), [=](const Page& page) { return page.texture == texture; });
+}
+
+SDL_Texture* Atlas::FirstPage() {
+  if (pages.empty()) AddPage();
+  return pages.front().texture;
+}
+
+void Atlas::AddPage() {
+  SDL_Texture* texture =
+      SDL_CreateTexture(renderer, pixelFormat, SDL_TEXTUREACCESS_STATIC, pageSize, pageSize);
+  SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+  const std::uint32_t white[9] = {~0u, ~0u, ~0u, ~0u, ~0u, ~0u, ~0u, ~0u, ~0u};
+  const SDL_Rect spot{0, 0, 3, 3};
+  SDL_UpdateTexture(texture, &spot, white, 3 * sizeof white[0]);
+  pages.push_back({texture, {{0, 4, 4}}});
+}
+
+bool Atlas::FindRoom(Page& page, int width, int height, SDL_Point& corner) {
+  Shelf* best = nullptr;
+  for (Shelf& shelf : page.shelves)
+    if (shelf.height >= height && shelf.height <= height + height / 4 + 2 && shelf.end + width <= pageSize &&
+        (!best || shelf.height < best->height))
+      best = &shelf;
+  if (!best) {
+    const Shelf& last = page.shelves.back();
+    const int y = last.y + last.height;
+    if (y + height > pageSize) return false;
+    best = &page.shelves.emplace_back(Shelf{y, height, 0});
+  }
+  corner = {best->end, best->y};
+  best->end += width;
+  return true;
+}
+
+Atlas::Place Atlas::Add(const SDL_Surface& pixels) {
+  const int width = pixels.w + 2 * gap, height = pixels.h + 2 * gap;
+  SDL_Point corner;
+  if (pages.empty() || !FindRoom(pages.back(), width, height, corner)) {
+    AddPage();
+    FindRoom(pages.back(), width, height, corner);
+  }
+
+  std::vector<std::uint32_t> framed(static_cast<std::size_t>(width) * height);
+  for (int y = 0; y < height; ++y) {
+    const std::uint32_t* from = RowOf(pixels, std::clamp(y - gap, 0, pixels.h - 1));
+    std::uint32_t* to = framed.data() + static_cast<std::size_t>(y) * width;
+    std::copy_n(from, pixels.w, to + gap);
+    to[0] = from[0];
+    to[width - 1] = from[pixels.w - 1];
+  }
+  const SDL_Rect place{corner.x, corner.y, width, height};
+  SDL_UpdateTexture(pages.back().texture, &place, framed.data(), width * static_cast<int>(sizeof framed[0]));
+
+  constexpr float unit = 1.0f / pageSize;
+  return {pages.back().texture,
+          {static_cast<float>(corner.x + gap) * unit, static_cast<float>(corner.y + gap) * unit,
+           static_cast<float>(pixels.w) * unit, static_cast<float>(pixels.h) * unit}};
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <SDL.h>
+
+#include <array>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/graphics/Canvas.h"
+
+/// Quads on their way to the renderer, in pixels. Those that follow each other with the same texture and
+/// blend go in one call.
+class Batch {
+ public:
+  explicit Batch(SDL_Renderer* renderer);
+
+  using Corners = std::array<Point, 4>;  // upper left, upper right, lower right, lower left
+
+  void Add(SDL_Texture* texture, SDL_BlendMode blend, const Corners& corners, const Rect& region,
+           Colour colour) {
+    if (texture != currentTexture || blend != currentBlend) Switch(texture, blend);
+    const SDL_Color tint{colour.r, colour.g, colour.b, colour.a};
+    const float right = region.x + region.width, bottom = region.y + region.height;
+    vertices.push_back({{corners[0].x, corners[0].y}, tint, {region.x, region.y}});
+    vertices.push_back({{corners[1].x, corners[1].y}, tint, {right, region.y}});
+    vertices.push_back({{corners[2].x, corners[2].y}, tint, {right, bottom}});
+    vertices.push_back({{corners[3].x, corners[3].y}, tint, {region.x, bottom}});
+  }
+  /// An upright rectangle; one outside the clip is left out.
+  void Add(SDL_Texture* texture, SDL_BlendMode blend, const Rect& area, const Rect& region, Colour colour) {
+    const float right = area.x + area.width, bottom = area.y + area.height;
+    if (area.x >= clipRight || area.y >= clipBottom || right <= clipLeft || bottom <= clipTop) return;
+    Add(texture, blend, Corners{{{area.x, area.y}, {right, area.y}, {right, bottom}, {area.x, bottom}}},
+        region, colour);
+  }
+
+  void SetClip(const SDL_Rect& area);
+  void Flush();
+  SDL_Texture* LastTexture() const { return currentTexture; }
+
+  /// Two passes that do what the blend `Recolour` means where the renderer does not know it.
+  static constexpr auto recolourInTwoPasses = static_cast<SDL_BlendMode>(0x7FFFFFF0);
+
+ private:
+  SDL_Renderer* renderer;
+  SDL_Texture* currentTexture = nullptr;
+  SDL_BlendMode currentBlend = SDL_BLENDMODE_BLEND;
+  std::vector<SDL_Vertex> vertices;
+  std::vector<int> indices;  // always the same pattern, as long as needed so far
+  float clipLeft = 0, clipTop = 0, clipRight = 0, clipBottom = 0;
+
+  void Switch(SDL_Texture* texture, SDL_BlendMode blend);
+  void Send(SDL_BlendMode blend);
+};

@@ -1,0 +1,56 @@
+#include "engine/graphics/PictureTextures.h"
+
+#include <algorithm>
+
+#include "engine/graphics/Pixels.h"
+
+namespace {
+constexpr std::size_t bytesForLargePictures = 96 << 20;
+}
+
+void PictureTextures::FreeAll() {
+  for (const Large& large : largeOnes) SDL_DestroyTexture(large.texture);
+  largeOnes.clear();
+}
+
+void PictureTextures::BeginEpoch(std::uint32_t newEpoch, float pixelsPerPoint) {
+  FreeAll();
+  epoch = newEpoch;
+  scale = pixelsPerPoint;
+}
+
+void PictureTextures::BeginFrame() {
+  ++frame;
+  std::size_t bytes = 0;
+  for (const Large& large : largeOnes) bytes += large.bytes;
+  while (bytes > bytesForLargePictures) {
+    const auto oldest = std::min_element(
+        largeOnes.begin(), largeOnes.end(),
+        [](const Large& a, const Large& b) { return a.place->lastFrame < b.place->lastFrame; });
+    if (oldest->place->lastFrame + 1 >= frame) return;  // all of them are on the screen
+    bytes -= oldest->bytes;
+    SDL_DestroyTexture(oldest->texture);
+    if (oldest->place->texture == oldest->texture) *oldest->place = {};
+    largeOnes.erase(oldest);
+  }
+}
+
+void PictureTextures::Bring(const Picture& picture, Picture::Place& place) {
+  place = {};
+  place.epoch = epoch;
+  const Surface pixels = picture.Paint(scale);
+  if (!pixels) return;
+  if (&place == &picture.inGrey) TurnGrey(*pixels);
+  place.pixels = {static_cast<float>(pixels->w), static_cast<float>(pixels->h)};
+  if (Atlas::Fits(pixels->w, pixels->h)) {
+    const Atlas::Place shared = atlas.Add(*pixels);
+    place.texture = shared.texture;
+    place.region = shared.region;
+    return;
+  }
+  place.texture = SDL_CreateTextureFromSurface(renderer, pixels.get());
+  SDL_SetTextureScaleMode(place.texture, SDL_ScaleModeLinear);
+  place.region = {0, 0, 1, 1};
+  place.isOpaque = IsOpaque(*pixels);
+  largeOnes.push_back({&place, place.texture, static_cast<std::size_t>(pixels->pitch) * pixels->h});
+}

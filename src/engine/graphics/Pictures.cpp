@@ -1,0 +1,79 @@
+#include "engine/graphics/Pictures.h"
+
+#include <SDL_image.h>
+
+#include <filesystem>
+#include <optional>
+#include <unordered_map>
+
+#include "engine/graphics/art/StandIn.h"
+#include "engine/graphics/Pixels.h"
+
+/// A picture with its path: the file's own pixels where there is a file, else the stand-in's.
+class Pictures::Entry final : public Picture {
+ public:
+  Entry(const Pictures& owner, std::string_view path)
+      : Picture(SizeOfStandIn(path)), owner(owner), path(path) {}
+
+  Surface Paint(float pixelsPerPoint) const override {
+    if (!file.empty()) {
+      Surface pixels = unpainted ? std::move(unpainted) : Load();
+      if (pixels) return pixels;
+    }
+    if (strip) return PaintDigits(*strip, path, pixelsPerPoint);
+    return PaintStandIn(path, owner.caption ? owner.caption(path) : "", pixelsPerPoint);
+  }
+
+  void LookForFile() {
+    if (lastLook == owner.arrivals || !file.empty()) return;
+    lastLook = owner.arrivals;
+    file = owner.locate ? owner.locate(path) : path;
+    std::error_code ignored;
+    if (std::filesystem::is_regular_file(file, ignored)) unpainted = Load();
+    if (!unpainted) return file.clear();
+    size = {static_cast<float>(unpainted->w), static_cast<float>(unpainted->h)};
+    inColour = inGrey = {};
+  }
+
+  void BecomeStrip(const DigitCells& cells) {
+    if (strip || !file.empty()) return;
+    strip = cells;
+    size = cells.GetSize();
+    inColour = inGrey = {};
+  }
+
+ private:
+  const Pictures& owner;
+  std::string path;
+  std::string file;  // "": there is none
+  std::uint32_t lastLook = 0;
+  mutable Surface unpainted;  // read for its size, waiting to be drawn
+  std::optional<DigitCells> strip;
+
+  Surface Load() const { return ToPixelFormat(Surface(IMG_Load(file.c_str()))); }
+};
+
+struct Pictures::Store {
+  struct Hash : std::hash<std::string_view> {
+    using is_transparent = void;
+  };
+  std::unordered_map<std::string, Entry, Hash, std::equal_to<>> entries;
+};
+
+Pictures::Pictures() : store(std::make_unique<Store>()) {}
+Pictures::~Pictures() = default;
+
+Pictures::Entry& Pictures::Take(std::string_view path) {
+  auto found = store->entries.find(path);
+  if (found == store->entries.end()) found = store->entries.try_emplace(std::string(path), *this, path).first;
+  found->second.LookForFile();
+  return found->second;
+}
+
+const Picture& Pictures::Find(std::string_view path) { return Take(path); }
+
+const Picture& Pictures::FindStrip(std::string_view path, Size cell, char first) {
+  Entry& entry = Take(path);
+  entry.BecomeStrip({cell, first});
+  return entry;
+}

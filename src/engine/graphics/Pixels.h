@@ -1,0 +1,26 @@
+#pragma once
+
+#include <SDL.h>
+
+#include <cstdint>
+
+#include "engine/graphics/Surface.h"
+
+/// The one format in which the drawing side keeps pixels: 0xAARRGGBB.
+constexpr SDL_PixelFormatEnum pixelFormat = SDL_PIXELFORMAT_ARGB8888;
+
+Surface MakeSurface(int width, int height);
+/// The same pixels in the one format; nothing for nothing.
+Surface ToPixelFormat(Surface surface);
+
+inline std::uint32_t* RowOf(const SDL_Surface& surface, int y) {
+  return reinterpret_cast<std::uint32_t*>(static_cast<std::uint8_t*>(surface.pixels) + y * surface.pitch);
+}
+
+/// How bright a colour is, from 0 to 255.
+constexpr std::uint8_t Brightness(int r, int g, int b) {
+  return static_cast<std::uint8_t>((r * 77 + g * 151 + b * 28) >> 8);
+}
+
+void TurnGrey(SDL_Surface& surface);
+bool IsOpaque(const SDL_Surface& surface);

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/graphics/Canvas.h"
+
+/// A picture that nodes draw themselves into, transparent at first:
+///
+///     RenderTarget target({200, 80});
+///     canvas.BeginTarget(target);
+///     node.Visit(canvas, toTarget, {});
+///     canvas.EndTarget();
+///     canvas.DrawPicture(target.GetPicture(), toStage, area, tint);
+class RenderTarget final : public Picture {
+ public:
+  explicit RenderTarget(Size size) : Picture(size) {}
+  const Picture& GetPicture() const { return *this; }
+
+ private:
+  friend class SdlCanvas;
+  std::shared_ptr<SDL_Texture> texture;
+};

@@ -1,0 +1,327 @@
+#include "engine/graphics/SdlCanvas.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/base/Game.h"
+#include "engine/graphics/Pixels.h"
+#include "engine/graphics/RenderTarget.h"
+#include "engine/graphics/TextLayout.h"
+#include "engine/graphics/Theme.h"
+
+namespace {
+
+/// Epochs count on from one canvas to the next, since pictures and texts outlive them.
+struct CanvasEpochs {
+  std::uint32_t last = 0;
+};
+
+bool IsUpright(const Affine& toPixels) {
+  return toPixels.b == 0 && toPixels.c == 0 && toPixels.a > 0 && toPixels.d < 0;
+}
+
+SDL_Rect Within(const SDL_Rect& outer, const SDL_Rect& inner) {
+  SDL_Rect both;
+  return SDL_IntersectRect(&outer, &inner, &both) ? both : SDL_Rect{outer.x, outer.y, 0, 0};
+}
+
+}  // namespace
+
+SdlCanvas::SdlCanvas(SDL_Renderer* renderer)
+    : renderer(renderer),
+      batch(renderer),
+      atlas(renderer),
+      alive(renderer, [](SDL_Renderer*) {}),
+      premultiplied(SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
+                                               SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
+                                               SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD)),
+      recolour(SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_DST_ALPHA, SDL_BLENDFACTOR_ZERO,
+                                          SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ZERO, SDL_BLENDFACTOR_ONE,
+                                          SDL_BLENDOPERATION_ADD)),
+      targetsEpoch(++The<CanvasEpochs>().last) {
+  SDL_RendererInfo info;
+  SDL_GetRendererInfo(renderer, &info);
+  isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
+  if (isSoftware) recolour = Batch::recolourInTwoPasses;
+}
+
+void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint) {
+  if (pixelsPerPoint != scale || atlas.IsOvergrown()) {
+    scale = pixelsPerPoint;
+    epoch = ++The<CanvasEpochs>().last;
+    atlas.Clear();
+    glyphs.Clear();
+    textures.BeginEpoch(epoch, scale);
+  }
+  textures.BeginFrame();
+
+  const auto left = static_cast<float>(stage.x), bottom = static_cast<float>(stage.y + stage.h);
+  views.assign(1, View{{scale, 0, 0, -scale, left, bottom}, {stage}});
+  blend = Blend::Alpha;
+  grey = false;
+  SDL_RenderSetClipRect(renderer, nullptr);
+  SDL_SetRenderDrawColor(renderer, Theme::border.r, Theme::border.g, Theme::border.b, 255);
+  SDL_RenderClear(renderer);
+  batch.SetClip(stage);
+}
+
+void SdlCanvas::EndFrame() { batch.Flush(); }
+
+// Drawing.
+
+Colour SdlCanvas::Shade(Colour tint) const {
+  if (!grey) return tint;
+  const std::uint8_t level = Brightness(tint.r, tint.g, tint.b);
+  return {level, level, level, tint.a};
+}
+
+const Picture::Place* SdlCanvas::Find(const Picture& picture) {
+  const bool isTarget = picture.inColour.epoch == targetsEpoch;
+  return isTarget ? &picture.inColour : textures.Find(picture, grey);
+}
+
+SDL_BlendMode SdlCanvas::PlainBlend() const {
+  switch (blend) {
+    case Blend::Add:
+      return SDL_BLENDMODE_ADD;
+    case Blend::Multiply:
+      return SDL_BLENDMODE_MOD;
+    case Blend::Replace:
+      return SDL_BLENDMODE_NONE;
+    case Blend::Recolour:
+      return recolour;
+    default:
+      return SDL_BLENDMODE_BLEND;
+  }
+}
+
+SDL_BlendMode SdlCanvas::BlendFor(const Picture::Place& place, Colour& tint) const {
+  if (blend != Blend::Alpha) return PlainBlend();
+  if (place.isOpaque && tint.a == 255) return SDL_BLENDMODE_NONE;
+  if (!place.isPremultiplied) return SDL_BLENDMODE_BLEND;
+  for (std::uint8_t* part : {&tint.r, &tint.g, &tint.b})
+    *part = static_cast<std::uint8_t>(*part * tint.a / 255);
+  return premultiplied;
+}
+
+void SdlCanvas::DrawRegion(const Picture::Place& place, const Rect& region, Size pixels,
+                           const Affine& toStage, const Rect& area, Colour tint) {
+  tint = Shade(tint);
+  const SDL_BlendMode mode = BlendFor(place, tint);
+  const Affine toPixels = toStage.Then(views.back().toPixels);
+  const float right = area.x + area.width, top = area.y + area.height;
+  if (!IsUpright(toPixels)) {
+    batch.Add(place.texture, mode,
+              Batch::Corners{toPixels.Apply({area.x, top}), toPixels.Apply({right, top}),
+                             toPixels.Apply({right, area.y}), toPixels.Apply({area.x, area.y})},
+              region, tint);
+    return;
+  }
+  // Whole pixels, and exactly the picture's own where it is not drawn larger or smaller.
+  const auto snap = [](float from, float to, float length) {
+    from = std::round(from);
+    to = std::round(to);
+    if (from == to) to = from + 1;
+    if (length > 0 && std::abs(std::abs(to - from) - length) <= 1)
+      to = to < from ? from - length : from + length;
+    return std::pair(from, to);
+  };
+  const Point corner = toPixels.Apply({area.x, top}), opposite = toPixels.Apply({right, area.y});
+  auto [x, endX] = snap(corner.x, opposite.x, pixels.width);
+  auto [y, endY] = snap(corner.y, opposite.y, pixels.height);
+  Rect shown = region;
+  if (endX < x) {
+    std::swap(x, endX);
+    shown = {shown.x + shown.width, shown.y, -shown.width, shown.height};
+  }
+  if (endY < y) {
+    std::swap(y, endY);
+    shown = {shown.x, shown.y + shown.height, shown.width, -shown.height};
+  }
+  batch.Add(place.texture, mode, Rect{x, y, endX - x, endY - y}, shown, tint);
+}
+
+void SdlCanvas::DrawPicture(const Picture& picture, const Affine& toStage, const Rect& area, Colour tint) {
+  if (const Picture::Place* place = Find(picture))
+    DrawRegion(*place, place->region, place->pixels, toStage, area, tint);
+}
+
+void SdlCanvas::DrawPart(const Picture& picture, const Rect& part, const Affine& toStage, const Rect& area,
+                         Colour tint) {
+  const Picture::Place* place = Find(picture);
+  if (!place) return;
+  const float toU = place->region.width / picture.size.width,
+              toV = place->region.height / picture.size.height;
+  const Rect region{place->region.x + part.x * toU, place->region.y + part.y * toV, part.width * toU,
+                    part.height * toV};
+  const Size pixels{place->pixels.width * part.width / picture.size.width,
+                    place->pixels.height * part.height / picture.size.height};
+  DrawRegion(*place, region, pixels, toStage, area, tint);
+}
+
+void SdlCanvas::DrawNineSlice(const Picture& picture, const Affine& toStage, const Rect& area, Rect margins,
+                              Colour tint) {
+  const Picture::Place* place = Find(picture);
+  if (!place) return;
+  tint = Shade(tint);
+  const SDL_BlendMode mode = BlendFor(*place, tint);
+  const Affine toPixels = toStage.Then(views.back().toPixels);
+  const bool upright = IsUpright(toPixels);
+
+  // Where the four cuts of each axis lie: in the node, and in the texture. In a narrow area all corners
+  // shrink.
+  const float shrink =
+      std::min({1.0f, area.width / (margins.x + margins.width), area.height / (margins.y + margins.height)});
+  struct Cuts {
+    float at[4], inTexture[4];
+  };
+  const auto cut = [](float from, float to, float first, float last, float shown, float unit, float texture,
+                      float end) {
+    return Cuts{{from, from + first * shown, to - last * shown, to},
+                {texture, texture + first * unit, end - last * unit, end}};
+  };
+  const Rect& region = place->region;
+  Cuts x = cut(area.x, area.x + area.width, margins.x, margins.width, shrink,
+               region.width / picture.size.width, region.x, region.x + region.width);
+  Cuts y = cut(area.y + area.height, area.y, margins.y, margins.height, -shrink,
+               region.height / picture.size.height, region.y, region.y + region.height);
+  if (upright) {
+    for (float& at : x.at) at = std::round(at * toPixels.a + toPixels.tx);
+    for (float& at : y.at) at = std::round(at * toPixels.d + toPixels.ty);
+  }
+  for (int row = 0; row < 3; ++row) {
+    for (int column = 0; column < 3; ++column) {
+      const float left = x.at[column], right = x.at[column + 1], top = y.at[row], bottom = y.at[row + 1];
+      if (left == right || top == bottom) continue;
+      const Rect part{x.inTexture[column], y.inTexture[row], x.inTexture[column + 1] - x.inTexture[column],
+                      y.inTexture[row + 1] - y.inTexture[row]};
+      if (upright)
+        batch.Add(place->texture, mode, Rect{left, top, right - left, bottom - top}, part, tint);
+      else
+        batch.Add(place->texture, mode,
+                  Batch::Corners{toPixels.Apply({left, top}), toPixels.Apply({right, top}),
+                                 toPixels.Apply({right, bottom}), toPixels.Apply({left, bottom})},
+                  part, tint);
+    }
+  }
+}
+
+void SdlCanvas::DrawText(const TextLayout& text, const Affine& toStage, Point corner, Colour tint) {
+  const Affine toPixels = toStage.Then(views.back().toPixels);
+  const float pixelsPerPoint =
+      std::max(std::hypot(toPixels.a, toPixels.b), std::hypot(toPixels.c, toPixels.d));
+  if (pixelsPerPoint == 0) return;
+  tint = Shade(tint);
+  const SDL_BlendMode mode = PlainBlend();
+  const auto& quads = glyphs.Of(text, pixelsPerPoint, epoch);
+  if (IsUpright(toPixels) && std::abs(toPixels.a + toPixels.d) < 0.001f) {
+    const Point exact = toPixels.Apply(corner);
+    const Point pen{std::round(exact.x), std::round(exact.y)};
+    for (const GlyphRuns::Quad& quad : quads)
+      batch.Add(quad.texture, mode,
+                Rect{quad.place.x + pen.x, quad.place.y + pen.y, quad.place.width, quad.place.height},
+                quad.region, tint);
+    return;
+  }
+  const float unit = 1 / pixelsPerPoint;
+  const Affine fromText = Affine{unit, 0, 0, -unit, corner.x, corner.y}.Then(toPixels);
+  for (const GlyphRuns::Quad& quad : quads) {
+    const float right = quad.place.x + quad.place.width, bottom = quad.place.y + quad.place.height;
+    batch.Add(
+        quad.texture, mode,
+        Batch::Corners{fromText.Apply({quad.place.x, quad.place.y}), fromText.Apply({right, quad.place.y}),
+                       fromText.Apply({right, bottom}), fromText.Apply({quad.place.x, bottom})},
+        quad.region, tint);
+  }
+}
+
+void SdlCanvas::FillRect(const Affine& toStage, const Rect& area, Colour colour) {
+  // The texture in use has a white spot, so that plain areas do not part what is drawn in one call.
+  SDL_Texture* texture = nullptr;
+  if (!isSoftware) texture = atlas.Has(batch.LastTexture()) ? batch.LastTexture() : atlas.FirstPage();
+  Picture::Place white;
+  white.texture = texture;
+  DrawRegion(white, Atlas::WhiteSpot(), {}, toStage, area, colour);
+}
+
+// Clips and targets.
+
+void SdlCanvas::PushClip(const Affine& toStage, const Rect& area) {
+  const Affine toPixels = toStage.Then(views.back().toPixels);
+  float left = INFINITY, top = INFINITY, right = -INFINITY, bottom = -INFINITY;
+  for (const Point corner :
+       {Point{area.x, area.y}, Point{area.x + area.width, area.y}, Point{area.x, area.y + area.height},
+        Point{area.x + area.width, area.y + area.height}}) {
+    const Point pixel = toPixels.Apply(corner);
+    left = std::min(left, pixel.x);
+    right = std::max(right, pixel.x);
+    top = std::min(top, pixel.y);
+    bottom = std::max(bottom, pixel.y);
+  }
+  const auto whole = [](float at) { return static_cast<int>(std::lround(at)); };
+  const SDL_Rect clip{whole(left), whole(top), whole(right) - whole(left), whole(bottom) - whole(top)};
+  auto& clips = views.back().clips;
+  clips.push_back(Within(clips.back(), clip));
+  batch.SetClip(clips.back());
+}
+
+void SdlCanvas::PopClip() {
+  auto& clips = views.back().clips;
+  if (clips.size() > 1) clips.pop_back();
+  batch.SetClip(clips.back());
+}
+
+void SdlCanvas::BeginTarget(RenderTarget& target) {
+  const int width = std::max(1, static_cast<int>(std::ceil(target.size.width * scale)));
+  const int height = std::max(1, static_cast<int>(std::ceil(target.size.height * scale)));
+  Picture::Place& place = target.inColour;
+  const Size pixels{static_cast<float>(width), static_cast<float>(height)};
+  if (place.epoch != targetsEpoch || !(place.pixels == pixels)) {
+    const std::weak_ptr<SDL_Renderer> owner = alive;
+    target.texture = {SDL_CreateTexture(renderer, pixelFormat, SDL_TEXTUREACCESS_TARGET, width, height),
+                      [owner](SDL_Texture* texture) {
+                        if (!owner.expired()) SDL_DestroyTexture(texture);
+                      }};
+    place.texture = target.texture.get();
+    place.region = {0, 0, 1, 1};
+    place.pixels = pixels;
+    place.epoch = targetsEpoch;
+    place.isPremultiplied = !isSoftware;
+    SDL_SetTextureScaleMode(place.texture, SDL_ScaleModeLinear);
+  }
+  batch.Flush();
+  const SDL_Rect whole{0, 0, width, height};
+  views.push_back({{scale, 0, 0, -scale, 0, pixels.height}, {whole}, place.texture});
+  SDL_SetRenderTarget(renderer, place.texture);
+  SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
+  SDL_RenderClear(renderer);
+  batch.SetClip(whole);
+}
+
+void SdlCanvas::EndTarget() {
+  batch.Flush();
+  const View done = std::move(views.back());
+  views.pop_back();
+  if (isSoftware) DivideByOpacity(done);
+  SDL_SetRenderTarget(renderer, views.back().target);
+  batch.SetClip(views.back().clips.back());
+}
+
+/// The software renderer cannot draw colours that are weighted by their opacity already.
+void SdlCanvas::DivideByOpacity(const View& view) {
+  const SDL_Rect& whole = view.clips.front();
+  const Surface pixels = MakeSurface(whole.w, whole.h);
+  SDL_RenderReadPixels(renderer, &whole, pixelFormat, pixels->pixels, pixels->pitch);
+  for (int y = 0; y < pixels->h; ++y) {
+    std::uint32_t* row = RowOf(*pixels, y);
+    for (int x = 0; x < pixels->w; ++x) {
+      const std::uint32_t opacity = row[x] >> 24;
+      if (opacity == 0 || opacity == 255) continue;
+      const auto divided = [&](int shift) {
+        return std::min(255u, (row[x] >> shift & 255) * 255 / opacity) << shift;
+      };
+      row[x] = opacity << 24 | divided(16) | divided(8) | divided(0);
+    }
+  }
+  SDL_UpdateTexture(view.target, &whole, pixels->pixels, pixels->pitch);
+}

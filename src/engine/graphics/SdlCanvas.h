@@ -1,0 +1,69 @@
+#pragma once
+
+#include <SDL.h>
+
+#include <memory>
+#include <vector>
+
+#include "engine/graphics/Atlas.h"
+#include "engine/graphics/Batch.h"
+#include "engine/graphics/Canvas.h"
+#include "engine/graphics/GlyphRuns.h"
+#include "engine/graphics/PictureTextures.h"
+
+/// The canvas on SDL's renderer, in a window or in memory.
+class SdlCanvas final : public Canvas {
+ public:
+  explicit SdlCanvas(SDL_Renderer* renderer);
+
+  /// Between these two the stage draws itself into the given pixels of the output.
+  void BeginFrame(const SDL_Rect& stage, float pixelsPerPoint);
+  void EndFrame();
+
+  void DrawPicture(const Picture& picture, const Affine& toStage, const Rect& area, Colour tint) override;
+  void DrawPart(const Picture& picture, const Rect& part, const Affine& toStage, const Rect& area,
+                Colour tint) override;
+  void DrawNineSlice(const Picture& picture, const Affine& toStage, const Rect& area, Rect margins,
+                     Colour tint) override;
+  void DrawText(const TextLayout& text, const Affine& toStage, Point corner, Colour tint) override;
+  void FillRect(const Affine& toStage, const Rect& area, Colour colour) override;
+  void SetBlend(Blend newBlend) override { blend = newBlend; }
+  void SetGrey(bool on) override { grey = on; }
+  void PushClip(const Affine& toStage, const Rect& area) override;
+  void PopClip() override;
+  void BeginTarget(RenderTarget& target) override;
+  void EndTarget() override;
+
+ private:
+  /// What is being drawn into: the window, or a target within it.
+  struct View {
+    Affine toPixels;
+    std::vector<SDL_Rect> clips;
+    SDL_Texture* target = nullptr;
+  };
+
+  SDL_Renderer* renderer;
+  Batch batch;
+  Atlas atlas;
+  GlyphRuns glyphs{atlas};
+  PictureTextures textures{renderer, atlas};
+  std::shared_ptr<SDL_Renderer> alive;  // targets outlive a window; their textures don't
+  std::vector<View> views;
+  Blend blend = Blend::Alpha;
+  bool grey = false;
+  bool isSoftware = false;
+  SDL_BlendMode premultiplied;  // of targets: their colours are weighted by their opacity already
+  SDL_BlendMode recolour;
+
+  float scale = 0;
+  std::uint32_t epoch = 0;
+  std::uint32_t targetsEpoch = 0;
+
+  const Picture::Place* Find(const Picture& picture);
+  SDL_BlendMode BlendFor(const Picture::Place& place, Colour& tint) const;
+  SDL_BlendMode PlainBlend() const;
+  void DrawRegion(const Picture::Place& place, const Rect& region, Size pixels, const Affine& toStage,
+                  const Rect& area, Colour tint);
+  Colour Shade(Colour tint) const;
+  void DivideByOpacity(const View& view);
+};

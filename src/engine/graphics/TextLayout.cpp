@@ -1,0 +1,139 @@
+#include "engine/graphics/TextLayout.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+#include "engine/base/Game.h"
+#include "engine/graphics/Fonts.h"
+#include "engine/graphics/Utf8.h"
+
+namespace {
+
+constexpr float ownLineHeight = 1.25f;  // as a part of the size
+
+constexpr std::u32string_view neverFirstOnLine =
+    U"、。，．！？：；）】》〉」』〕｝］…—～·’”%,.!?:;)]}'\"‰℃ー々";
+constexpr std::u32string_view neverLastOnLine = U"（【《〈「『〔｛［‘“([{$￥¥";
+
+bool IsChinese(char32_t letter) { return (letter >= 0x2E80 && letter < 0xFFF0) || letter >= 0x20000; }
+
+bool MayBreakBetween(char32_t before, char32_t after) {
+  if (after == ' ' || after == '\n') return false;
+  if (before == ' ') return true;
+  const auto has = [](std::u32string_view letters, char32_t letter) {
+    return letters.find(letter) != letters.npos;
+  };
+  return (IsChinese(before) || IsChinese(after)) && !has(neverFirstOnLine, after) &&
+         !has(neverLastOnLine, before);
+}
+
+float LineHeightOf(const TextStyle& style) {
+  return style.lineHeight > 0 ? style.lineHeight : std::round(style.size * ownLineHeight);
+}
+
+}  // namespace
+
+TextLayout::TextLayout(std::string_view text, const TextStyle& textStyle) : style(textStyle) {
+  Fonts& fonts = Library<Fonts>();
+  const float lineHeight = GetLineHeight();
+  const bool wraps = style.wrapWidth > 0;
+  Point pen{0, (lineHeight - style.size) / 2};
+  std::size_t lineStart = 0;  // as places in `glyphs`
+  std::size_t lastBreak = 0;
+  float widest = 0;
+  char32_t before = '\n';
+
+  glyphs.reserve(text.size());
+  for (std::size_t at = 0; at < text.size();) {
+    const auto byteIndex = static_cast<std::uint32_t>(at);
+    char32_t letter = NextLetter(text, at);
+    if (letter == '\t') letter = ' ';
+    const std::size_t place = glyphs.size();
+    if (letter == '\n') {
+      glyphs.push_back({letter, byteIndex, pen});
+      widest = std::max(widest, pen.x);
+      pen = {0, pen.y + lineHeight};
+      lineStart = place + 1;
+    } else {
+      const float advance = fonts.Advance(letter, style.bold) * style.size;
+      if (wraps) {
+        if (MayBreakBetween(before, letter)) lastBreak = place;
+        // Spaces may stand out at the end of a line.
+        if (pen.x + advance > style.wrapWidth && letter != ' ' && place > lineStart) {
+          if (lastBreak <= lineStart) lastBreak = place;  // a word wider than the line
+          const float moved = lastBreak < place ? glyphs[lastBreak].corner.x : pen.x;
+          widest = std::max(widest, moved);
+          for (std::size_t i = lastBreak; i < place; ++i)
+            glyphs[i].corner = glyphs[i].corner + Point{-moved, lineHeight};
+          pen = pen + Point{-moved, lineHeight};
+          lineStart = lastBreak;
+        }
+      }
+      glyphs.push_back({letter, byteIndex, pen});
+      pen.x += advance;
+    }
+    before = letter;
+  }
+  end = {0, static_cast<std::uint32_t>(text.size()), pen};
+  widest = std::max(widest, pen.x);
+  if (wraps) widest = std::min(widest, style.wrapWidth);
+  if (wraps && style.align != TextAlign::Left) widest = style.wrapWidth;
+  size = {widest, pen.y + (lineHeight + style.size) / 2};
+  if (style.align != TextAlign::Left) Align(widest);
+}
+
+float TextLayout::GetLineHeight() const { return LineHeightOf(style); }
+
+void TextLayout::Align(float width) {
+  const float part = style.align == TextAlign::Centre ? 0.5f : 1.0f;
+  glyphs.push_back(end);
+  for (std::size_t first = 0, next; first < glyphs.size(); first = next) {
+    next = first;
+    while (next < glyphs.size() && glyphs[next].corner.y == glyphs[first].corner.y) ++next;
+    std::size_t last = next - 1;
+    while (last > first && glyphs[last].codepoint <= ' ') --last;
+    const Glyph& visible = glyphs[last];
+    const float advance = Library<Fonts>().Advance(visible.codepoint, style.bold);
+    const float step = (width - visible.corner.x - advance * style.size) * part;
+    for (std::size_t i = first; i < next; ++i) glyphs[i].corner.x += step;
+  }
+  end = glyphs.back();
+  glyphs.pop_back();
+}
+
+std::size_t TextLayout::FitLine(std::string_view text, const TextStyle& style, float width) {
+  Fonts& fonts = Library<Fonts>();
+  std::size_t fitting = 0;
+  char32_t before = '\n';
+  float x = 0;
+  for (std::size_t at = 0; at < text.size();) {
+    const std::size_t byteIndex = at;
+    const char32_t letter = NextLetter(text, at);
+    if (letter == '\n') return byteIndex;
+    if (MayBreakBetween(before, letter) && byteIndex > 0) fitting = byteIndex;
+    x += fonts.Advance(letter, style.bold) * style.size;
+    if (x > width && letter != ' ') return fitting;
+    before = letter;
+  }
+  return text.size();
+}
+
+Point TextLayout::CaretAt(std::size_t byteIndex) const {
+  const auto found =
+      std::lower_bound(glyphs.begin(), glyphs.end(), byteIndex,
+                       [](const Glyph& glyph, std::size_t byte) { return glyph.byteIndex < byte; });
+  return found == glyphs.end() ? end.corner : found->corner;
+}
+
+std::size_t TextLayout::ByteAt(Point place) const {
+  const float middle = style.size / 2;
+  const auto distance = [&](const Glyph& glyph) {
+    const float lines = std::abs(glyph.corner.y + middle - place.y);
+    return std::pair(lines, std::abs(glyph.corner.x - place.x));
+  };
+  const Glyph* nearest = &end;
+  for (const Glyph& glyph : glyphs)
+    if (distance(glyph) < distance(*nearest)) nearest = &glyph;
+  return nearest->byteIndex;
+}

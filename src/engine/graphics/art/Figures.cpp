@@ -1,0 +1,113 @@
+#include "engine/graphics/art/Figures.h"
+
+#include <fmt/format.h>
+
+#include <iterator>
+
+namespace {
+
+constexpr std::string_view background = R"(
+  <defs>
+    <linearGradient id='air' x2='0%' y2='100%'><stop offset='0' stop-color='{pale}'/>
+      <stop offset='1' stop-color='{light}'/></linearGradient>
+    <linearGradient id='silk' x2='0%' y2='100%'><stop offset='0' stop-color='{mid}'/>
+      <stop offset='1' stop-color='{deep}'/></linearGradient>
+  </defs>
+  <rect width='120' height='160' fill='url(#air)'/>
+  <circle cx='60' cy='62' r='47' fill='#fffdf6' fill-opacity='.62'/>)";
+
+// Robe and neck, under the head. The left side of a robe closes over the right one.
+constexpr std::string_view body = R"(
+  <path d='M2 160 Q6 119 45 101 Q60 110 75 101 Q114 119 118 160 Z' fill='url(#silk)'/>
+  <path d='M52 80 Q52.5 94 47 98 L59.5 119 L73 98 Q67.5 94 68 80 Z' fill='#f0ccb1'/>
+  <path d='M52.4 88 Q60 96 67.6 88 Q68 95 60 97.5 Q52 95 52.4 88 Z' fill='#dba888' fill-opacity='.55'/>
+  <path d='M42 103 L48 97.5 L62.5 121 L58.5 128 Z' fill='{pale}'/>
+  <path d='M48 97.5 L61.5 119.5' stroke='#ffffff' stroke-width='2.4'/>
+  <path d='M78 103 L72 97.5 L34.8 160 H44.5 Z' fill='{pale}'/>
+  <path d='M72 97.5 L58 121' stroke='#ffffff' stroke-width='2.4'/>
+  <path d='M42 103 L57.6 129 M78 103 L44.5 160' fill='none' stroke='#d9ac5e' stroke-width='1.5'/>)";
+
+constexpr std::string_view face = R"(
+  <circle cx='43.6' cy='69' r='3.6' fill='#f3cfb5'/><circle cx='76.4' cy='69' r='3.6' fill='#f3cfb5'/>
+  <path d='M43 62 Q43 82 52 89 Q60 95 68 89 Q77 82 77 62 Q77 44 60 44 Q43 44 43 62 Z' fill='#fae0cb'/>
+  <circle cx='49.5' cy='76' r='4.5' fill='#ee9a86' fill-opacity='.34'/>
+  <circle cx='70.5' cy='76' r='4.5' fill='#ee9a86' fill-opacity='.34'/>
+  <path d='M47.6 69.4 Q51.6 65.6 56 69 M72.4 69.4 Q68.4 65.6 64 69' fill='none' stroke='#33201b' stroke-width='1.7'
+    stroke-linecap='round'/>
+  <circle cx='52.2' cy='69.6' r='1.8' fill='#33201b'/><circle cx='67.8' cy='69.6' r='1.8' fill='#33201b'/>
+  <path d='M47.5 62.4 Q51.5 60 55.5 61.6 M72.5 62.4 Q68.5 60 64.5 61.6' fill='none' stroke='#5a3a30'
+    stroke-width='{brow}' stroke-linecap='round'/>
+  <path d='M60 73 L59 77 Q60 78 61.2 77.4' fill='none' stroke='#d9a68a' stroke-width='.9' stroke-linecap='round'/>
+  <path d='M56.6 83 Q58.4 81.8 60 82.6 Q61.6 81.8 63.4 83 Q60 86.6 56.6 83 Z' fill='{lips}'/>)";
+
+// Hair: what lies behind the head, and what lies over the forehead.
+struct Hair {
+  std::string_view behind, above;
+};
+
+constexpr Hair ladies[] = {
+    {R"(<path d='M36 60 Q30 100 38 124 Q60 112 82 124 Q90 100 84 60 Q84 34 60 34 Q36 34 36 60 Z' fill='#2e1f1b'/>
+        <circle cx='60' cy='30' r='14' fill='#2e1f1b'/><path d='M50 32 Q60 24 70 32' fill='none' stroke='#5b4137'/>)",
+     R"(<path d='M40 72 Q36 40 60 40 Q84 40 80 72 Q79 56 67 51 Q61 48 60 45 Q59 48 53 51 Q41 56 40 72 Z' fill='#2e1f1b'/>
+        <path d='M45 40 L92 27' stroke='#e2ba70' stroke-width='2' stroke-linecap='round'/>
+        <path d='M91 28 V44' stroke='#e2ba70' stroke-width='.9'/>
+        <circle cx='91' cy='36' r='2' fill='{mid}'/><circle cx='91' cy='41' r='1.7' fill='#f6dca2'/>
+        <circle cx='91' cy='45.5' r='2.4' fill='{mid}'/>)"},
+    {R"(<path d='M37 60 Q34 88 40 104 H80 Q86 88 83 60 Q83 34 60 34 Q37 34 37 60 Z' fill='#2a1c19'/>
+        <path d='M38 48 Q18 40 22 24 Q34 14 48 36 Z M82 48 Q102 40 98 24 Q86 14 72 36 Z' fill='#2a1c19'/>
+        <path d='M41 42 Q28 36 29 27 M79 42 Q92 36 91 27' fill='none' stroke='#5b4137' stroke-width='1.2'/>)",
+     R"(<path d='M40 74 Q35 40 60 39 Q85 40 80 74 Q80 58 74 52 Q60 56 46 52 Q40 58 40 74 Z' fill='#2a1c19'/>
+        <path d='M47 37 Q60 29 73 37 L70 41 Q60 35 50 41 Z' fill='#e2ba70'/>
+        <circle cx='60' cy='33' r='4' fill='{mid}'/><circle cx='60' cy='33' r='1.8' fill='#f6dca2'/>
+        <circle cx='50' cy='36.5' r='1.8' fill='#fffaf0'/><circle cx='70' cy='36.5' r='1.8' fill='#fffaf0'/>)"},
+    {R"(<path d='M36 62 Q28 106 34 132 Q46 122 50 108 H70 Q74 122 86 132 Q92 106 84 62 Q84 34 60 34 Q36 34 36 62 Z'
+          fill='#33221d'/><path d='M42 44 Q36 17 60 17 Q84 17 78 44 Z' fill='#33221d'/>
+        <path d='M46 34 Q47 23 59 22' fill='none' stroke='#644a3f' stroke-width='1.2'/>)",
+     R"(<path d='M40 74 Q36 40 60 40 Q84 40 80 74 Q78 54 56 48 Q46 56 40 74 Z' fill='#33221d'/>
+        <circle cx='80' cy='36' r='4.4' fill='{light}'/><circle cx='74' cy='40.5' r='4.4' fill='{light}'/>
+        <circle cx='76.5' cy='47.5' r='4.4' fill='{light}'/><circle cx='84' cy='47.5' r='4.4' fill='{light}'/>
+        <circle cx='86.5' cy='40.5' r='4.4' fill='{light}'/><circle cx='80.3' cy='42.6' r='3' fill='#e2ba70'/>)"},
+};
+
+constexpr Hair gentlemen[] = {
+    {R"(<path d='M40 62 Q40 70 43 74 H77 Q80 70 80 62 Q81 38 60 38 Q39 38 40 62 Z' fill='#2a1c19'/>
+        <circle cx='60' cy='28' r='9.5' fill='#2a1c19'/>)",
+     R"(<path d='M41 66 Q39 41 60 41 Q81 41 79 66 Q77 52 68 49 H52 Q43 52 41 66 Z' fill='#2a1c19'/>
+        <path d='M50 38 L52 26 Q60 21 68 26 L70 38 Z' fill='#e2ba70'/>
+        <path d='M45 31.5 H75' stroke='#c08f45' stroke-width='2.2' stroke-linecap='round'/>
+        <circle cx='60' cy='30' r='2.6' fill='{mid}'/>)"},
+    {R"(<path d='M41 60 Q41 68 43.5 71 H76.5 Q79 68 79 60 Z' fill='#2a1c19'/>
+        <path d='M8 47 Q24 38 42 44 V50 Q24 48 8 53 Z M112 47 Q96 38 78 44 V50 Q96 48 112 53 Z' fill='#32241f'/>)",
+     R"(<path d='M41 57 Q41 50 43 46 H77 Q79 50 79 57 Q60 50 41 57 Z' fill='#241815'/>
+        <path d='M42 48 Q42 24 60 24 Q78 24 78 48 Q60 42 42 48 Z' fill='#3a2a25'/>
+        <path d='M41.5 50 Q60 43.5 78.5 50' fill='none' stroke='#e2ba70' stroke-width='1.8'/>
+        <circle cx='60' cy='42' r='3' fill='{light}' stroke='#e2ba70'/>)"},
+};
+
+constexpr Hair children[] = {
+    {R"(<path d='M38 62 Q36 82 42 90 H78 Q84 82 82 62 Q82 38 60 38 Q38 38 38 62 Z' fill='#33221d'/>
+        <circle cx='41' cy='36' r='10' fill='#33221d'/><circle cx='79' cy='36' r='10' fill='#33221d'/>)",
+     R"(<path d='M41 66 Q39 41 60 41 Q81 41 79 66 Q78 56 72 53 Q60 57 48 53 Q42 56 41 66 Z' fill='#33221d'/>
+        <path d='M34 44 Q41 48 47 42 M73 42 Q79 48 86 44' fill='none' stroke='{mid}' stroke-width='3.4'
+          stroke-linecap='round'/>)"},
+};
+
+template <std::size_t Count>
+const Hair& Pick(const Hair (&styles)[Count], std::uint32_t look) {
+  return styles[look % Count];
+}
+
+}  // namespace
+
+std::string DrawPortrait(Person person, std::uint32_t look, const Palette& dye) {
+  const Hair& hair = person == Person::Lady        ? Pick(ladies, look)
+                     : person == Person::Gentleman ? Pick(gentlemen, look)
+                                                   : Pick(children, look);
+  const bool isMan = person == Person::Gentleman;
+  std::string shapes(background);
+  shapes.append(hair.behind).append(body).append(face).append(hair.above);
+  if (person == Person::Lady) shapes += "<path d='M60 52 Q63 56 60 59 Q57 56 60 52 Z' fill='#c9402f'/>";
+  return fmt::format(fmt::runtime(shapes), fmt::arg("deep", dye.deep), fmt::arg("mid", dye.mid),
+                     fmt::arg("light", dye.light), fmt::arg("pale", dye.pale), fmt::arg("brow", isMan ? 1.9 : 1.1),
+                     fmt::arg("lips", isMan ? "#bd7a66" : "#c2413a"));
+}

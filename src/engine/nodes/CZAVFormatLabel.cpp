@@ -1,0 +1,114 @@
+#include "engine/nodes/CZAVFormatLabel.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "engine/base/Game.h"
+#include "engine/graphics/Pictures.h"
+
+/// Fills line after line from the upper left.
+class CZAVFormatLabel::Typesetter {
+ public:
+  Typesetter(const RichText& rich, std::vector<Piece>& pieces) : rich(rich), pieces(pieces) {
+    const bool wraps = rich.lineWidth > 0 && !rich.neverChangeLine;
+    width = wraps ? rich.lineWidth : std::numeric_limits<float>::max();
+  }
+
+  Size Set() {
+    for (const RichText::Run& run : rich.runs) {
+      if (run.picture.empty())
+        AddText(run);
+      else
+        AddPicture(run);
+    }
+    if (lineStart < pieces.size()) EndLine(rich.runs.back().size);
+    // The lines were set downwards; nodes measure upwards.
+    for (Piece& piece : pieces) piece.area.y = -piece.area.y - piece.area.height + down;
+    return {widest, down};
+  }
+
+ private:
+  const RichText& rich;
+  std::vector<Piece>& pieces;
+  float width;
+  float across = 0, down = 0, widest = 0;
+  std::size_t lineStart = 0;  // in the pieces
+
+  void AddText(const RichText::Run& run) {
+    const TextStyle style{.size = run.size, .bold = run.bold};
+    std::string_view rest = run.text;
+    while (!rest.empty()) {
+      if (rest.front() == '\n') {
+        EndLine(run.size);
+        rest.remove_prefix(1);
+        continue;
+      }
+      const std::string_view upToBreak = rest.substr(0, rest.find('\n'));
+      std::size_t fits = TextLayout::FitLine(upToBreak, style, width - across);
+      if (fits == 0 && across > 0) {
+        EndLine(run.size);
+        while (!rest.empty() && rest.front() == ' ') rest.remove_prefix(1);
+        continue;
+      }
+      // A word wider than a whole line is cut where the line ends.
+      if (fits == 0) fits = std::max<std::size_t>(TextLayout(upToBreak, style).ByteAt({width, 0}), 1);
+      while (fits < upToBreak.size() && (upToBreak[fits] & 0xC0) == 0x80) ++fits;
+      Put({TextLayout(rest.substr(0, fits), style), nullptr, {}, run.colour});
+      rest.remove_prefix(fits);
+    }
+  }
+
+  void AddPicture(const RichText::Run& run) {
+    const Picture& picture = The<Pictures>().Find(run.picture);
+    Size size = picture.size;
+    if (rich.lineHeight > 0 && size.height > rich.lineHeight)
+      size = {size.width * rich.lineHeight / size.height, rich.lineHeight};
+    if (across > 0 && across + size.width > width) EndLine(run.size);
+    Put({{}, &picture, {0, 0, size.width, size.height}, {}});
+  }
+
+  void Put(Piece piece) {
+    if (!piece.picture) {
+      const Size size = piece.text.GetSize();
+      piece.area = {0, 0, size.width, size.height};
+    }
+    piece.area.x = across;
+    across += piece.area.width;
+    pieces.push_back(std::move(piece));
+  }
+
+  void EndLine(float letterSize) {
+    float height = rich.lineHeight;
+    if (height <= 0) {
+      if (lineStart == pieces.size()) height = TextLayout(" ", {.size = letterSize}).GetSize().height;
+      for (std::size_t i = lineStart; i < pieces.size(); ++i) height = std::max(height, pieces[i].area.height);
+    }
+    for (std::size_t i = lineStart; i < pieces.size(); ++i)
+      pieces[i].area.y = down + (height - pieces[i].area.height) / 2;
+    widest = std::max(widest, across);
+    across = 0;
+    down += height;
+    lineStart = pieces.size();
+  }
+};
+
+std::shared_ptr<CZAVFormatLabel> CZAVFormatLabel::CreateFormatLabelFromConfig(const RichText& text) {
+  return std::make_shared<CZAVFormatLabel>(text);
+}
+
+void CZAVFormatLabel::SetText(const RichText& text) {
+  pieces.clear();
+  SetContentSize(Typesetter(text, pieces).Set());
+  shownText.clear();
+  for (const RichText::Run& run : text.runs) shownText += run.text;
+  Redraw();
+}
+
+void CZAVFormatLabel::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
+  for (const Piece& piece : pieces) {
+    if (piece.picture)
+      canvas.DrawPicture(*piece.picture, toStage, piece.area, tint);
+    else
+      canvas.DrawText(piece.text, toStage, {piece.area.x, piece.area.y + piece.area.height}, piece.colour * tint);
+  }
+}

@@ -1,0 +1,10 @@
+#include "engine/nodes/CZAVParticleNode.h"
+
+CZAVParticleNode::CZAVParticleNode() : TimedAnimation(3) {}
+
+std::shared_ptr<CZAVParticleNode> CZAVParticleNode::CreateFromPlistRelativePath(std::string_view path) {
+  auto particles = std::make_shared<CZAVParticleNode>();
+  particles->SetPath(path);
+  particles->Play();
+  return particles;
+}

@@ -1,0 +1,71 @@
+#include "engine/nodes/CZAVRenderTexture.h"
+
+#include <cmath>
+#include <utility>
+
+#include "engine/graphics/RenderTarget.h"
+#include "engine/nodes/DrawingRecord.h"
+
+struct CZAVRenderTexture::Drawing {
+  explicit Drawing(Size size) : target(size) {}
+  RenderTarget target;
+  DrawingRecord record;
+  bool painted = false;
+
+  /// Nodes are drawn into it at any time, the canvas paints only in its frames.
+  void PaintOn(Canvas& canvas) {
+    if (std::exchange(painted, true)) return;
+    canvas.BeginTarget(target);
+    record.PlayOn(canvas);
+    canvas.EndTarget();
+  }
+};
+
+CZAVRenderTexture::CZAVRenderTexture(Size size) : drawing(std::make_shared<Drawing>(size)) { SetContentSize(size); }
+CZAVRenderTexture::~CZAVRenderTexture() = default;
+
+std::shared_ptr<CZAVRenderTexture> CZAVRenderTexture::Snapshot(CZAVNode& node) {
+  const Size size{node.GetContentSize().width * std::abs(node.GetScaleX()),
+                  node.GetContentSize().height * std::abs(node.GetScaleY())};
+  auto picture = std::make_shared<CZAVRenderTexture>(size);
+  const Affine& place = node.ToParent();
+  node.Visit(picture->drawing->record, {1, 0, 0, 1, -place.tx, -place.ty}, {});
+  return picture;
+}
+
+void CZAVRenderTexture::AddDrawing(CZAVNode& node, Blend blend) {
+  DrawingRecord& record = drawing->record;
+  record.SetBlend(blend);
+  node.Visit(record, {}, {});
+  record.SetBlend(Blend::Alpha);
+  drawing->painted = false;
+  Redraw();
+}
+
+void CZAVRenderTexture::Fill(const Rect& area, Colour colour, Blend blend) {
+  DrawingRecord& record = drawing->record;
+  record.SetBlend(blend);
+  record.FillRect({}, area, colour);
+  record.SetBlend(Blend::Alpha);
+  drawing->painted = false;
+  Redraw();
+}
+
+void CZAVRenderTexture::MakeSilhouette(Colour colour) {
+  Fill({0, 0, GetContentSize().width, GetContentSize().height}, colour, Blend::Recolour);
+}
+
+void CZAVRenderTexture::Clear() {
+  drawing = std::make_shared<Drawing>(drawing->target.GetPicture().size);
+  Redraw();
+}
+
+void CZAVRenderTexture::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
+  // Drawn into another picture, this one is painted with it, and may be gone by then.
+  if (auto* record = dynamic_cast<DrawingRecord*>(&canvas))
+    record->Add([kept = drawing](Canvas& real) { kept->PaintOn(real); });
+  else
+    drawing->PaintOn(canvas);
+  const Size size = GetContentSize();
+  canvas.DrawPicture(drawing->target.GetPicture(), toStage, {0, 0, size.width, size.height}, tint);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/graphics/Canvas.h"
+#include "engine/nodes/CZAVNode.h"
+
+class DrawingRecord;
+
+/// A picture that other nodes are drawn into: snapshots, white silhouettes, veils with a hole. It keeps how
+/// they looked when they were drawn, and stands upright by itself.
+class CZAVRenderTexture : public CZAVNode {
+ public:
+  explicit CZAVRenderTexture(Size size);
+  ~CZAVRenderTexture() override;
+
+  /// The node alone, at its present scale.
+  static std::shared_ptr<CZAVRenderTexture> Snapshot(CZAVNode& node);
+
+  /// At the node's own position, counted from this picture's lower left corner.
+  void AddDrawing(CZAVNode& node, Blend blend = Blend::Alpha);
+  void Fill(const Rect& area, Colour colour, Blend blend = Blend::Alpha);
+  /// All that is drawn so far, in one colour and with its own opacity.
+  void MakeSilhouette(Colour colour = {});
+  void Clear();
+
+  void Draw(Canvas& canvas, const Affine& toStage, Colour tint) override;
+
+ private:
+  struct Drawing;
+  std::shared_ptr<Drawing> drawing;
+};

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/nodes/CZAVNode.h"
+
+/// The base of animations that come from files: frames, vectors, particles. Those files are not delivered, so
+/// each shows a short shower of golden sparks, and reports `NodeEvent::AnimationStopped` when it is over.
+class TimedAnimation : public CZAVNode {
+ public:
+  /// From the beginning.
+  void Play();
+  void Pause() { PauseActions(); }
+  void Resume() { ResumeActions(); }
+  void End();
+  bool IsPlaying() const { return playing; }
+
+  /// Over and over, until it is ended.
+  void SetRepeats(bool on) { repeats = on; }
+  /// Leaves its parent when it is over.
+  void SetRemovedAtEnd(bool on) { removedAtEnd = on; }
+  /// The file or the name that it was made from.
+  const std::string& GetPath() const { return path; }
+
+  void Draw(Canvas& canvas, const Affine& toStage, Colour tint) override;
+
+ protected:
+  explicit TimedAnimation(double seconds) : length(seconds) { SetAnchorPoint({0.5F, 0.5F}); }
+  void SetPath(std::string_view newPath) { path = newPath; }
+
+ private:
+  std::string path;
+  double length;
+  float part = 0;  // of its length that has been shown
+  bool playing = false, repeats = false, removedAtEnd = false;
+};

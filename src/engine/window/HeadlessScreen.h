@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string>
+
+#include "engine/graphics/Surface.h"
+#include "engine/window/Screen.h"
+
+/// A screen in memory, for tests, step files and pictures of the game. It needs no display.
+class HeadlessScreen final : public Screen {
+ public:
+  /// In pixels; the size of the stage shows one pixel for each point.
+  explicit HeadlessScreen(Size size = {640, 960});
+  ~HeadlessScreen() override;
+
+  /// False when the file cannot be written.
+  bool SavePng(const std::string& path) const;
+
+ private:
+  Surface surface;
+};

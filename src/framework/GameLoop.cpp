@@ -1,0 +1,59 @@
+#include "framework/GameLoop.h"
+
+#include <algorithm>
+
+#include "engine/actions/Action.h"
+#include "engine/base/Afterlife.h"
+#include "engine/base/Game.h"
+#include "engine/base/Scheduler.h"
+#include "engine/graphics/Pictures.h"
+#include "engine/nodes/NodeEvents.h"
+#include "framework/LogicManager.h"
+#include "platform/Events.h"
+#include "platform/files/FileUtil.h"
+#include "platform/http/HttpClient.h"
+#include "platform/texts/XMLManager.h"
+
+namespace {
+
+/// The word on a picture that is not there: the text "picture_<file name>", where the game has one.
+std::string CaptionOf(std::string_view path) {
+  path.remove_prefix(std::min(path.size(), path.rfind('/') + 1));
+  return std::string(XMLManager::GetString("picture_" + std::string(path.substr(0, path.find('.')))));
+}
+
+void QueueNodeEvent(NodeEvent happened, CZAVNode& node) {
+  Event event{};
+  event.kind = happened == NodeEvent::UnFocus ? MFT_UnFocus : MFT_SWFStop;
+  event.name = node.GetNodeName();
+  event.node = node.weak_from_this();
+  The<EventQueue>().Push(std::move(event));
+}
+
+}  // namespace
+
+GameLoop::GameLoop() {
+  The<LiveLogics>();
+  The<NodeEvents>().report = QueueNodeEvent;
+  The<Pictures>().locate = [](std::string_view path) { return FileUtil::RelativePathToFullPath(path); };
+  The<Pictures>().caption = CaptionOf;
+}
+
+void GameLoop::Step(Clock::Milliseconds milliseconds) {
+  The<Afterlife>().Free();
+  The<Clock>().Advance(milliseconds);
+  The<HttpClient>().Poll();
+  The<GlobalScheduler>().Run();
+  The<EventQueue>().Dispatch();
+  The<ScreenTimers>().Run();
+  The<EventQueue>().Dispatch();
+  The<RunningActions>().Advance(static_cast<double>(milliseconds) / 1000);
+  The<EventQueue>().Dispatch();
+}
+
+void GameLoop::Run(Clock::Milliseconds milliseconds) {
+  for (Clock::Milliseconds left = milliseconds; left > 0; left -= frame) {
+    if (settle) settle();
+    Step(std::min(left, frame));
+  }
+}

@@ -1,0 +1,159 @@
+#pragma once
+
+#include <any>
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+#include <tuple>
+#include <type_traits>
+#include <utility>
+
+#include "engine/base/Game.h"
+#include "platform/bytes/Wire.h"
+#include "platform/Events.h"
+
+/// A handler takes what it needs: nothing, the node (as any node class), the touch, the pack, the reply's
+/// text, an event's payload, or the record that a message carries.
+
+/// Reads a server message into its record. The fields in order by default; a record whose message has
+/// branches, or that changes the state models, brings a function `void Receive(ZAVByteArray&, Record&)`.
+template <class Record>
+void ReadMessage(ZAVByteArray& pack, Record& record) {
+  if constexpr (requires { Receive(pack, record); })
+    Receive(pack, record);
+  else
+    record = pack.Get<Record>();
+}
+
+/// What the error code of a refused message is shown with, once a message; set by the net factory.
+struct Refusals {
+  std::function<void(ZAVByteArray& pack)> show;
+};
+
+namespace handlers {
+
+template <class Function>
+struct Signature : Signature<decltype(&Function::operator())> {};
+template <class Self, class Result, class... Args>
+struct Signature<Result (Self::*)(Args...)> {
+  using Arguments = std::tuple<Args...>;
+};
+template <class Self, class Result, class... Args>
+struct Signature<Result (Self::*)(Args...) const> {
+  using Arguments = std::tuple<Args...>;
+};
+
+template <class T>
+using Plain = std::remove_cvref_t<T>;
+
+/// Whether the event can give the handler what it asks for; a refused message gives no record.
+template <class Wanted>
+struct Argument {
+  using Value = Plain<Wanted>;
+  Event& event;
+  NodePtr node;
+
+  bool IsThere() {
+    if constexpr (std::is_base_of_v<CZAVNode, Value>) {
+      node = event.node.lock();
+      return dynamic_cast<Value*>(node.get()) != nullptr;
+    } else if constexpr (std::is_same_v<Value, Touch> || std::is_same_v<Value, Event> ||
+                         std::is_same_v<Value, std::string_view>) {
+      return true;
+    } else if constexpr (std::is_same_v<Value, ZAVByteArray>) {
+      if (event.pack) event.pack->Reset();
+      return event.pack != nullptr;
+    } else {
+      if (!event.pack) return std::any_cast<Value>(&event.payload) != nullptr;
+      ZAVByteArray& pack = *event.pack;
+      if (pack.GetErrCode() != 0) {
+        if (!std::exchange(pack.refusalShown, true)) {
+          if (const auto& show = The<Refusals>().show) show(pack);
+        }
+        return false;
+      }
+      if (!std::any_cast<Value>(&pack.decoded)) {
+        pack.Reset();
+        Value record{};
+        ReadMessage(pack, record);
+        pack.decoded = std::move(record);
+      }
+      return true;
+    }
+  }
+
+  decltype(auto) Get() {
+    if constexpr (std::is_base_of_v<CZAVNode, Value>)
+      return static_cast<Value&>(*node);
+    else if constexpr (std::is_same_v<Value, Touch>)
+      return static_cast<const Touch&>(event.touch);
+    else if constexpr (std::is_same_v<Value, Event>)
+      return static_cast<Event&>(event);
+    else if constexpr (std::is_same_v<Value, std::string_view>)
+      return Text();
+    else if constexpr (std::is_same_v<Value, ZAVByteArray>)
+      return static_cast<ZAVByteArray&>(*event.pack);
+    else
+      return static_cast<const Value&>(
+          *std::any_cast<Value>(event.pack ? &event.pack->decoded : &event.payload));
+  }
+
+ private:
+  std::string_view Text() const {
+    if (const auto* text = std::any_cast<std::string>(&event.payload)) return *text;
+    return event.text;
+  }
+};
+
+template <class Call, class... Wanted>
+void CallWith(Call& call, Event& event, std::tuple<Wanted...>*) {
+  std::tuple<Argument<Wanted>...> arguments{Argument<Wanted>{event, nullptr}...};
+  const bool complete = std::apply([](auto&... argument) { return (argument.IsThere() && ...); }, arguments);
+  if (complete) std::apply([&](auto&... argument) { call(argument.Get()...); }, arguments);
+}
+
+using Handler = std::function<void(Event&)>;
+
+/// A handler from a method of the screen or from a lambda.
+template <class Self, class Function>
+Handler Bind(Self* self, Function function) {
+  using Arguments = typename Signature<Function>::Arguments;
+  if constexpr (std::is_member_function_pointer_v<Function>) {
+    return [self, function](Event& event) {
+      auto call = [&](auto&&... given) { (self->*function)(std::forward<decltype(given)>(given)...); };
+      CallWith(call, event, static_cast<Arguments*>(nullptr));
+    };
+  } else {
+    return [function](Event& event) mutable { CallWith(function, event, static_cast<Arguments*>(nullptr)); };
+  }
+}
+
+}  // namespace handlers
+
+/// The handlers that one screen has registered, by kind and name.
+class HandlerTable {
+ public:
+  using Handler = handlers::Handler;
+  /// Shared, so that a handler that replaces itself still ends its own run.
+  using HandlerPtr = std::shared_ptr<Handler>;
+
+  /// A second handler under the same kind and name takes the place of the first.
+  void Set(MessageKind kind, std::string_view name, Handler handler);
+  /// The handler of exactly this name.
+  HandlerPtr Find(MessageKind kind, std::string_view name) const;
+  /// The handler of exactly this name, else of the longest registered start of it.
+  HandlerPtr FindByStart(MessageKind kind, std::string_view name) const;
+
+ private:
+  using Key = std::pair<MessageKind, std::string>;
+  using View = std::pair<MessageKind, std::string_view>;
+  struct Less {
+    using is_transparent = void;
+    template <class A, class B>
+    bool operator()(const A& a, const B& b) const {
+      return View(a.first, a.second) < View(b.first, b.second);
+    }
+  };
+  std::map<Key, HandlerPtr, Less> table;
+};

@@ -1,0 +1,85 @@
+#pragma once
+
+#include <cstddef>
+#include <memory>
+#include <string_view>
+#include <vector>
+
+#include "framework/ZAVMusicDelegateExtend.h"
+#include "framework/ZAVUILogicExtend.h"
+
+/// How a screen comes in: at once, or growing out of the middle.
+enum OpenLogicType { OLT_Common, OLT_Scale };
+
+/// Every live logic in opening order, the last on top, and the events' way to them.
+class LiveLogics {
+ public:
+  LiveLogics();
+
+  const std::vector<std::shared_ptr<ZAVLogicExtend>>& All() const { return logics; }
+  void Add(std::shared_ptr<ZAVLogicExtend> logic);
+  void Remove(ZAVLogicExtend& logic);
+  /// The last opened logic of that name, embedded ones too.
+  ZAVLogicExtend* Find(std::string_view name) const;
+
+  ZAVUILogicExtend* Open(std::string_view view, std::string_view configuration, ZAVLogicExtend* parent,
+                         OpenLogicType type);
+  /// Ends the logic now; `ZAVLogicUtil::CloseLogic` does so in its turn among the events.
+  void Close(ZAVLogicExtend& logic);
+  void ReplaceScene(std::string_view view, std::string_view configuration);
+
+  /// The topmost screen that takes touches for itself alone.
+  ZAVUILogicExtend* Front() const;
+
+ private:
+  std::vector<std::shared_ptr<ZAVLogicExtend>> logics;
+  std::weak_ptr<ZAVLogicExtend> lastFront;
+
+  void Deliver(Event& event);
+  void DeliverNodeEvent(Event& event, CZAVNode& node);
+  void DeliverTo(const std::shared_ptr<ZAVLogicExtend>& logic, Event& event);
+  void TellNewFront(bool closed);
+};
+
+/// The names by which the game reaches the live logics.
+namespace LogicManager {
+
+/// The live logic of that name, or nothing.
+ZAVLogicExtend* FindLogic(std::string_view name);
+std::size_t GetLogicsCount();
+/// By opening order, from 0; the last one is the topmost.
+ZAVLogicExtend* GetLogicByIndex(std::size_t index);
+void AddLogic(std::shared_ptr<ZAVLogicExtend> logic);
+void RemoveLogic(ZAVLogicExtend& logic);
+/// Off adds a lock to every live logic, on takes one away.
+void SetAllLogicsRespondTouch(bool respond);
+
+}  // namespace LogicManager
+
+/// The live logic of that name as the class or interface that the caller needs, or nothing.
+template <class Wanted>
+Wanted* FindLogic(std::string_view name) {
+  return dynamic_cast<Wanted*>(LogicManager::FindLogic(name));
+}
+
+namespace ZAVLogicUtil {
+
+/// Opens a view of a layout file over a parent and gives the live screen, or nothing when the view has no
+/// class yet.
+ZAVUILogicExtend* OpenLogic(std::string_view view, std::string_view configuration, ZAVLogicExtend* parent,
+                            std::string_view unused = {}, OpenLogicType type = OLT_Common, bool flag = false);
+/// Closes it in its turn among the events.
+void CloseLogic(ZAVLogicExtend* logic);
+void CloseLogicNow(ZAVLogicExtend* logic);
+/// Builds a view without opening it; the caller gives its logic a place.
+std::shared_ptr<ZAVUILogicExtend> CreateUIByUIAndConfigName(std::string_view view,
+                                                            std::string_view configuration);
+
+void SetMusicDelegate(std::unique_ptr<ZAVMusicDelegateExtend> delegate);
+
+}  // namespace ZAVLogicUtil
+
+namespace SceneManager {
+/// Replaces the running scene by a new one that opens the view; what belongs to no screen stays.
+void ReplaceSceneWithNewUI(std::string_view view, std::string_view configuration);
+}  // namespace SceneManager

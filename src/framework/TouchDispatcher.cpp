@@ -1,0 +1,194 @@
+#include "framework/TouchDispatcher.h"
+
+#include <algorithm>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "engine/nodes/Stage.h"
+#include "engine/nodes/TextFocus.h"
+#include "framework/LogicManager.h"
+#include "platform/Events.h"
+#include "platform/proxy/ClickManager.h"
+
+namespace {
+
+/// Whether a tap on the node means something: to itself, or to a screen that listens for its name.
+bool IsWanted(const CZAVNode& node) {
+  if (!node.GetIsRespondTouch() || node.WatchesTouch()) return false;
+  if (node.IsTappable()) return true;
+  for (const CZAVNode* above = &node; above; above = above->GetParent())
+    if (above->GetListener() && above->GetListener()->HearsTouchOn(node)) return true;
+  return false;
+}
+
+/// Whether a finger that lies on the node can move something; layers and screens that let touches through
+/// have their own switch off.
+bool IsGround(const CZAVNode& node) { return node.GetIsRespondTouch() && !node.WatchesTouch(); }
+
+/// Whether every screen around the node takes touches, and the guide allows this one.
+bool IsOpen(const CZAVNode& node) {
+  const ZAVUILogicExtend* nearest = nullptr;
+  for (const CZAVNode* above = &node; above; above = above->GetParent()) {
+    const NodeListener* listener = above->GetListener();
+    if (!listener) continue;
+    if (!listener->PassesTouch()) return false;
+    if (!nearest) nearest = dynamic_cast<const ZAVUILogicExtend*>(listener);
+  }
+  return !nearest || The<CSingleT_CZAVClickManager_>().Allows(nearest->GetLogicName(), node.GetNodeName());
+}
+
+/// The nodes below one that pass the test, from the topmost down; a place narrows it to what lies there.
+class Search {
+ public:
+  bool (*wanted)(const CZAVNode&);
+  const Point* place = nullptr;
+  bool onlyFirst = false;
+  std::vector<CZAVNode*> found;
+
+  void In(CZAVNode& node, const Affine& parentToStage) {
+    if (!node.GetIsVisible() || node.GetOpacity() == 0) return;
+    const Affine toStage = node.ToParent().Then(parentToStage);
+    bool inside = true;
+    if (place) {
+      const Size size = node.GetContentSize();
+      inside = Rect{0, 0, size.width, size.height}.Contains(toStage.Inverse().Apply(*place));
+      if (!inside && node.ClipsTouch()) return;
+    }
+    const auto& children = node.GetChildren();
+    for (auto child = children.rbegin(); child != children.rend(); ++child) {
+      In(**child, toStage);
+      if (onlyFirst && !found.empty()) return;
+    }
+    if (inside && wanted(node)) found.push_back(&node);
+  }
+};
+
+/// Where touches can go now, the topmost first.
+std::vector<CZAVNode*> OpenLayers() {
+  std::vector<CZAVNode*> layers{&The<Stage>().Overlay()};
+  const ZAVUILogicExtend* front = The<LiveLogics>().Front();
+  // Screens that let touches through lie above the one in front.
+  for (CZAVNode* layer : {&The<Stage>().Popups(), &The<Stage>().Windows()}) {
+    const auto& views = layer->GetChildren();
+    for (auto view = views.rbegin(); view != views.rend(); ++view) {
+      layers.push_back(view->get());
+      if (front && view->get() == front->GetView()) return layers;
+    }
+  }
+  return layers;
+}
+
+CZAVNode* FirstAt(Point place, bool (*wanted)(const CZAVNode&)) {
+  for (CZAVNode* layer : OpenLayers()) {
+    Search search{wanted, &place, true, {}};
+    search.In(*layer, layer->GetParent() ? layer->GetParent()->ToStage() : Affine{});
+    if (!search.found.empty()) return search.found.front();
+  }
+  return nullptr;
+}
+
+void Tell(MessageKind kind, CZAVNode& node, const Touch& touch) {
+  Event event{};
+  event.kind = kind;
+  event.name = node.GetNodeName();
+  event.node = node.weak_from_this();
+  event.touch = touch;
+  The<EventQueue>().Push(std::move(event));
+}
+
+}  // namespace
+
+CZAVNode* TouchDispatcher::TargetAt(Point stage) {
+  CZAVNode* node = FirstAt(stage, IsWanted);
+  return node && IsOpen(*node) ? node : nullptr;
+}
+
+std::vector<CZAVNode*> TouchDispatcher::Tappable() {
+  std::vector<CZAVNode*> result;
+  for (CZAVNode* layer : OpenLayers()) {
+    Search search{IsWanted, nullptr, false, {}};
+    search.In(*layer, layer->GetParent() ? layer->GetParent()->ToStage() : Affine{});
+    std::copy_if(search.found.begin(), search.found.end(), std::back_inserter(result),
+                 [](const CZAVNode* node) { return IsOpen(*node); });
+  }
+  return result;
+}
+
+void TouchDispatcher::TouchDown(Point stage) {
+  touch = {stage, stage};
+  last = stage;
+  speed = {};
+  dragged.reset();
+  target.reset();
+  if (CZAVNode* watching = FirstAt(stage, [](const CZAVNode& any) { return any.WatchesTouch(); }))
+    Tell(MFT_ClickDown, *watching, touch);
+  CZAVNode* const ground = FirstAt(stage, IsGround);
+  under = ground ? ground->shared_from_this() : nullptr;
+  CZAVNode* const node = TargetAt(stage);
+  The<TextFocus>().OnTouchDown(node);  // ends the input elsewhere first, so its event comes before the click
+  if (node) {
+    target = node->weak_from_this();
+    node->OnTouchDown(touch);
+    Tell(MFT_ClickDown, *node, touch);
+  }
+  OfferDrag();
+}
+
+void TouchDispatcher::TouchMove(Point stage) {
+  const Point step = stage - last;
+  touch.position = stage;
+  const std::int64_t now = The<Clock>().Now();
+  if (now > lastMoved) speed = step * (1000.0f / static_cast<float>(now - lastMoved));
+  lastMoved = now;
+  last = stage;
+  if (const NodePtr node = dragged.lock()) return node->OnDrag(touch, step);
+
+  if (const NodePtr node = target.lock()) {
+    node->OnTouchMove(touch);
+    Tell(MFT_Move, *node, touch);
+  }
+  OfferDrag();
+}
+
+void TouchDispatcher::OfferDrag() {
+  for (CZAVNode* node = under.get(); node; node = node->GetParent()) {
+    if (!node->TakesDrag(touch)) continue;
+    dragged = node->weak_from_this();
+    // The tap is over, unless the node drags its own (a text field's caret).
+    if (const NodePtr tapped = target.lock(); tapped && tapped.get() != node) {
+      tapped->OnTouchUp(touch, false);
+      target.reset();
+    }
+    node->OnDrag(touch, touch.position - touch.start);
+    return;
+  }
+}
+
+void TouchDispatcher::TouchUp(Point stage) {
+  touch.position = stage;
+  under.reset();
+  const bool wasDrag = !dragged.expired();
+  if (const NodePtr node = dragged.lock())
+    node->OnDragEnd(touch, The<Clock>().Now() - lastMoved > 100 ? Point{} : speed);
+  dragged.reset();
+  const NodePtr node = target.lock();
+  target.reset();
+  if (!node) return;
+  const bool inside = !wasDrag && node->ContainsStagePoint(stage);
+  node->OnTouchUp(touch, inside);
+  Tell(MFT_ClickUp, *node, touch);
+  if (inside && IsOpen(*node)) Tell(MFT_Click, *node, touch);
+}
+
+void TouchDispatcher::Wheel(Point at, float notches) {
+  for (CZAVNode* node = FirstAt(at, IsGround); node; node = node->GetParent())
+    if (node->OnWheel(notches)) return;
+}
+
+void TouchDispatcher::BackKey() { ZAVAppUtil::CreateAndSendUserDefinedEvent("event_key_back_click"); }
+
+void TouchDispatcher::Text(std::string_view utf8) { The<TextFocus>().OnText(utf8); }
+void TouchDispatcher::Composition(std::string_view utf8, int caret) {
+  The<TextFocus>().OnComposition(utf8, caret);
+}
+void TouchDispatcher::EditKey(::EditKey key, bool shift, bool) { The<TextFocus>().OnKey(key, shift); }

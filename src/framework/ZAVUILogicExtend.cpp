@@ -1,0 +1,65 @@
+#include "framework/ZAVUILogicExtend.h"
+
+#include <array>
+#include <utility>
+
+namespace {
+
+constexpr std::array<MessageKind, 6> messageKindOf{MFT_Click, MFT_ClickDown, MFT_ClickUp,
+                                                   MFT_Move,  MFT_UnFocus,   MFT_SWFStop};
+
+constexpr std::array touchKinds{MFT_Click, MFT_ClickDown, MFT_ClickUp, MFT_Move};
+
+}  // namespace
+
+ZAVUILogicExtend::~ZAVUILogicExtend() {
+  if (view) view->SetListener(nullptr);
+}
+
+void ZAVUILogicExtend::SetView(NodePtr newView) {
+  view = std::move(newView);
+  view->SetListener(this);
+  view->SetKeepsNames(true);
+}
+
+bool ZAVUILogicExtend::OnNodeEvent(NodeEvent event, CZAVNode& node, const Touch& touch) {
+  if (GetWaitForDestroy()) return false;
+  const MessageKind kind = messageKindOf[static_cast<std::size_t>(event)];
+  const auto handler = GetHandlers().FindByStart(kind, node.GetNodeName());
+  if (!handler) return false;
+  Event message{};
+  message.kind = kind;
+  message.name = node.GetNodeName();
+  message.node = node.weak_from_this();
+  message.touch = touch;
+  const auto keep = weak_from_this().lock();
+  (*handler)(message);
+  return true;
+}
+
+bool ZAVUILogicExtend::HearsTouchOn(const CZAVNode& node) const {
+  if (node.GetNodeName().empty()) return false;
+  for (const MessageKind kind : touchKinds)
+    if (GetHandlers().FindByStart(kind, node.GetNodeName())) return true;
+  return false;
+}
+
+void ZAVUILogicExtend::SetIsRespondTouchRecur(bool respond) {
+  SetIsRespondTouch(respond);
+  for (const auto& logic : GetSubLogics())
+    if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(logic.get())) screen->SetIsRespondTouchRecur(respond);
+}
+
+bool ZAVUILogicExtend::IsShown() const {
+  for (const CZAVNode* node = view.get(); node; node = node->GetParent())
+    if (!node->GetIsVisible()) return false;
+  return view != nullptr;
+}
+
+void ZAVUILogicExtend::TellShown() {
+  if (!IsShown()) return;
+  std::exchange(firstPageShown, true) ? OnShownAgain() : OnFirstPageShown();
+  const auto embedded = GetSubLogics();
+  for (const auto& logic : embedded)
+    if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(logic.get())) screen->TellShown();
+}

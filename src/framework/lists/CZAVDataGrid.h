@@ -1,0 +1,43 @@
+#pragma once
+
+#include <any>
+#include <memory>
+#include <string_view>
+
+#include "engine/nodes/CZAVNode.h"
+
+/// One row's record on its way through a list, with its position from 0.
+struct CZAVModel {
+  std::any table;
+  int index = 0;
+};
+using ZAVModelExtend = CZAVModel;
+using ModelPtr = std::shared_ptr<CZAVModel>;
+
+/// One cell of a list. It keeps the names of its nodes to itself, so every cell can have a "lbl_name".
+class CZAVDataGrid : public CZAVNode {
+ public:
+  explicit CZAVDataGrid(ModelPtr model) : model(std::move(model)) { SetKeepsNames(true); }
+
+  const ModelPtr& GetModel() const { return model; }
+  int GetIndex() const { return model ? model->index : 0; }
+
+  /// The named node of this cell; an inert one when its style has none, so that writing to it does nothing.
+  template <class Node>
+  Node& Get(std::string_view nodeName) {
+    if (const auto node = std::dynamic_pointer_cast<Node>(FindNode(nodeName))) return *node;
+    inert = std::make_shared<Node>();
+    return static_cast<Node&>(*inert);
+  }
+
+  /// The cell around a node that was tapped, or nothing.
+  static CZAVDataGrid* Around(CZAVNode& node) {
+    for (CZAVNode* above = &node; above; above = above->GetParent())
+      if (auto* cell = dynamic_cast<CZAVDataGrid*>(above)) return cell;
+    return nullptr;
+  }
+
+ private:
+  ModelPtr model;
+  NodePtr inert;
+};

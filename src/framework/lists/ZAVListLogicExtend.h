@@ -1,0 +1,23 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/nodes/ScrollView.h"
+#include "framework/ZAVUILogicExtend.h"
+
+/// A part of a screen that scrolls. What its layout lists below it stands on its page, one below the other.
+class ZAVListLogicExtend : public ZAVUILogicExtend {
+ public:
+  /// The moving view; its page holds the list's children.
+  ScrollView& GetMoveView() { return *scroll; }
+
+  /// Brings the child at the position into view, from 0.
+  virtual void MoveToItemAtIndex(int index, bool animated = false);
+  void MovePageToTop(bool animated = false) { scroll->MoveToStart(animated); }
+  void MovePageToBottom(bool animated = false) { scroll->MoveToEnd(animated); }
+
+  void OnViewPlaced() override;
+
+ protected:
+  std::shared_ptr<ScrollView> scroll = std::make_shared<ScrollView>();
+};

@@ -1,0 +1,120 @@
+#include "framework/lists/ZAVScrollLogicExtend.h"
+
+#include <algorithm>
+
+#include "engine/nodes/CZAVBtn.h"
+#include "framework/lists/CellBuilder.h"
+
+namespace {
+constexpr float dotsHeight = 30;
+}
+
+void ZAVScrollLogicExtend::OnViewPlaced() {
+  CZAVNode& view = *GetView();
+  const std::vector<NodePtr> pages = view.GetChildren();
+  const Size size = view.GetContentSize();
+  scroll->SetContentSize({size.width, size.height - dotsHeight});
+  scroll->SetPosition(0, dotsHeight);
+  for (std::size_t i = 0; i < pages.size(); ++i) {
+    pages[i]->SetAnchorPoint({0.5f, 0.5f});
+    pages[i]->SetPosition((static_cast<float>(i) + 0.5f) * size.width, (size.height - dotsHeight) / 2);
+    scroll->GetPage().AddChild(pages[i]);
+  }
+  view.AddChild(scroll);
+  scroll->onPageChange = [this](int page) { OnPageRests(page); };
+  if (!pages.empty()) SetPages(static_cast<int>(pages.size()));
+}
+
+void ZAVScrollLogicExtend::SetPages(int count) {
+  pagesCount = count;
+  const Size size = scroll->GetContentSize();
+  scroll->GetPage().SetContentSize({size.width * static_cast<float>(std::max(1, count)), size.height});
+  for (const auto& dot : dots) dot->RemoveFromParent();
+  dots.clear();
+  for (int i = 0; i < count && count > 1; ++i) {
+    auto dot = std::make_shared<CZAVBtn>("", CZAVBtn::Look::Dot);
+    dot->SetAnchorPoint({0.5f, 0.5f});
+    dot->SetPosition(size.width / 2 + (static_cast<float>(i) - static_cast<float>(count - 1) / 2) * 24, dotsHeight / 2);
+    dot->SetIsRespondTouch(false);
+    dot->Select(i == GetCurPageIndex());
+    GetView()->AddChild(dot);
+    dots.push_back(std::move(dot));
+  }
+}
+
+void ZAVScrollLogicExtend::OnPageRests(int page) {
+  for (std::size_t i = 0; i < dots.size(); ++i) dots[i]->Select(static_cast<int>(i) == page);
+  OnCurrentPageChanged(page, pagesCount);
+  if (page == 0) OnFarLeftPage();
+  if (page == pagesCount - 1) OnFarRightPage();
+}
+
+void ZAVDataScrollLogicExtend::OnViewMade(const NodeAttributes& config) {
+  rowStyle = config.Get("row");
+  columns = std::max(1, static_cast<int>(config.Number("columns", 1)));
+  gap = config.Number("gap", 12);
+}
+
+void ZAVDataScrollLogicExtend::OnNotifyPagesCountSetted() {
+  SetPages(maxPages);
+  LoadNear(GetCurPageIndex());
+}
+
+void ZAVDataScrollLogicExtend::OnCurrentPageChanged(int page, int) { LoadNear(page); }
+
+void ZAVDataScrollLogicExtend::LoadNear(int page) {
+  // The neighbours are there before the player swipes to them.
+  for (const int near : {page, page + 1, page - 1})
+    if (near >= 0 && near < maxPages && !shown.contains(near)) LoadOnePageData(near);
+}
+
+void ZAVDataScrollLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData) {
+  if (const auto old = shown.find(page); old != shown.end()) {
+    old->second->RemoveFromParent();
+    shown.erase(old);
+  }
+  if (!hasData) return;
+  const Size size = scroll->GetContentSize();
+  auto sheet = std::make_shared<CZAVNode>();
+  sheet->SetContentSize(size);
+  sheet->SetPosition(size.width * static_cast<float>(page), 0);
+  const float across = (size.width + gap) / static_cast<float>(columns);
+  float y = size.height, rowHeight = 0;
+  int column = 0;
+  for (const ModelPtr& model : pages.GetPageDataAtPageIndex(page)) {
+    const auto cell = CreateDataGrid(model);
+    if (!cell) continue;
+    const Size own = cell->GetContentSize();
+    cell->SetPosition(static_cast<float>(column) * across + (across - gap - own.width) / 2, y - own.height);
+    sheet->AddChild(cell);
+    rowHeight = std::max(rowHeight, own.height);
+    if (++column < columns) continue;
+    y -= rowHeight + gap;
+    rowHeight = 0;
+    column = 0;
+  }
+  scroll->GetPage().AddChild(sheet);
+  shown[page] = sheet;
+}
+
+void ZAVDataScrollLogicExtend::RefreshWithClearInnerData(int page) {
+  pages.ClearPages();
+  for (const auto& [number, sheet] : shown) sheet->RemoveFromParent();
+  shown.clear();
+  SetPagesCount();
+  SelectPage(std::min(page, std::max(0, maxPages - 1)));
+}
+
+std::shared_ptr<CZAVDataGrid> ZAVDataScrollLogicExtend::CreateDataGrid(const ModelPtr& model) {
+  const float across = scroll->GetContentSize().width + gap;
+  return BuildCell(*this, model, rowStyle, across / static_cast<float>(columns) - gap);
+}
+
+CZAVDataGrid* ZAVDataScrollLogicExtend::GetDataGridByIndex(int page, int position) const {
+  const auto found = shown.find(page);
+  if (found == shown.end() || position < 0) return nullptr;
+  const auto& cells = found->second->GetChildren();
+  return static_cast<std::size_t>(position) < cells.size()
+             ? dynamic_cast<CZAVDataGrid*>(cells[static_cast<std::size_t>(position)].get())
+             : nullptr;
+}

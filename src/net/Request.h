@@ -1,0 +1,38 @@
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+#include <utility>
+
+#include "engine/base/Game.h"
+#include "net/ZAVPacketBuffer.h"
+#include "net/ZAVSockets.h"
+#include "platform/bytes/Wire.h"
+
+/// A request to the game server in one line, with its fields in wire order:
+///
+///     namespace YRBridge {
+///     inline constexpr Request<1132, std::string_view> SendAddDislikeMessage_1132;
+///     }
+///     YRBridge::SendAddDislikeMessage_1132(roleName);
+///
+/// Values are converted to the wire's types. A screen that waits for the reply says `Ask(request,
+/// values...)`.
+template <int messageId, class... Fields>
+struct Request {
+  static constexpr int id = messageId;
+
+  template <class... Values>
+  requires(sizeof...(Values) == sizeof...(Fields)) void operator()(const Values&... values) const {
+    Tagged(0, values...);
+  }
+
+  /// With a tag that comes back in the reply, by which a screen knows its own.
+  template <class... Values>
+  requires(sizeof...(Values) == sizeof...(Fields)) void Tagged(std::int16_t peer,
+                                                               const Values&... values) const {
+    ZAVByteArray pack = ZAVPacketBuffer::CreatePacket(static_cast<std::int16_t>(messageId), peer);
+    (wire::Write(pack, static_cast<Fields>(values)), ...);
+    The<ZAVSockets>().SendToGameServer(std::move(pack));
+  }
+};

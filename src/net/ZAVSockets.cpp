@@ -1,0 +1,43 @@
+#include "net/ZAVSockets.h"
+
+#include <utility>
+
+namespace {
+
+void ReplaceConnection(std::unique_ptr<ZAVSocketTCP>& socket, std::unique_ptr<ZAVSocketTCP> next) {
+  if (socket) socket->Close();
+  socket = std::move(next);
+  if (socket) socket->Connect();
+}
+
+bool IsUp(const std::unique_ptr<ZAVSocketTCP>& socket) { return socket && socket->IsConnected(); }
+
+}  // namespace
+
+void ZAVSockets::ConnectGameServer(std::string_view name, std::string_view host, std::string_view port,
+                                   bool retry) {
+  ReplaceConnection(gameSocket, std::make_unique<ZAVSocketTCP>(name, host, port, retry));
+}
+
+void ZAVSockets::ConnectChatServer(std::string_view name, std::string_view host, std::string_view port,
+                                   bool retry) {
+  ReplaceConnection(chatSocket, std::make_unique<ZAVSocketTCP>(name, host, port, retry));
+}
+
+void ZAVSockets::CloseGameServerSocket() { ReplaceConnection(gameSocket, nullptr); }
+void ZAVSockets::CloseChatServerSocket() { ReplaceConnection(chatSocket, nullptr); }
+
+bool ZAVSockets::CheckIsGameSocketConnected() const { return IsUp(gameSocket); }
+bool ZAVSockets::CheckIsChatSocketConnected() const { return IsUp(chatSocket); }
+
+void ZAVSockets::SendToGameServer(ZAVByteArray pack) {
+  if (gameSocket) gameSocket->Send(std::move(pack));
+}
+
+void ZAVSockets::SendToChatServer(ZAVByteArray pack) {
+  if (chatSocket) chatSocket->Send(std::move(pack));
+}
+
+void ZAVSockets::SetKey(std::string_view key) {
+  if (gameSocket) gameSocket->SetKey(key);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <memory>
+#include <string_view>
+
+#include "net/ZAVSocketTCP.h"
+
+/// Holds the connections to the game server and to the chat server: `The<ZAVSockets>()`. Each connect makes a
+/// new one in place of the old.
+class ZAVSockets {
+ public:
+  void ConnectGameServer(std::string_view name, std::string_view host, std::string_view port, bool retry);
+  void ConnectChatServer(std::string_view name, std::string_view host, std::string_view port, bool retry);
+  void CloseGameServerSocket();
+  void CloseChatServerSocket();
+  bool CheckIsGameSocketConnected() const;
+  bool CheckIsChatSocketConnected() const;
+
+  /// Without a connection nothing happens.
+  void SendToGameServer(ZAVByteArray pack);
+  void SendToChatServer(ZAVByteArray pack);
+  /// Of the game connection; the chat connection never has a key.
+  void SetKey(std::string_view key);
+
+  const ZAVSocketTCP* GetGameSocket() const { return gameSocket.get(); }
+  const ZAVSocketTCP* GetChatSocket() const { return chatSocket.get(); }
+
+ private:
+  std::unique_ptr<ZAVSocketTCP> gameSocket, chatSocket;
+};

@@ -1,0 +1,82 @@
+#include "platform/layout/Layouts.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <pugixml.hpp>
+
+#include "engine/base/Log.h"
+#include "platform/files/FileUtil.h"
+
+namespace {
+
+NodeConfig ReadNode(const pugi::xml_node& element) {
+  NodeConfig node;
+  node.kind = element.name();
+  for (const pugi::xml_attribute& attribute : element.attributes()) {
+    if (std::string_view(attribute.name()) == "name")
+      node.name = attribute.value();
+    else
+      node.Set(attribute.name(), attribute.value());
+  }
+  for (const pugi::xml_node& child : element.children())
+    if (child.type() == pugi::node_element) node.children.push_back(ReadNode(child));
+  return node;
+}
+
+bool ReadFile(const std::string& path, std::unordered_map<std::string, NodeConfig>& into) {
+  pugi::xml_document document;
+  const pugi::xml_parse_result result = document.load_file(path.c_str());
+  if (!result) {
+    if (result.status != pugi::status_file_not_found)
+      WriteLog(fmt::format("layout {}: {} at byte {}", path, result.description(), result.offset));
+    return false;
+  }
+  for (const pugi::xml_node& element : document.document_element().children()) {
+    if (element.type() != pugi::node_element) continue;
+    NodeConfig node = ReadNode(element);
+    std::string name = node.name;
+    into.insert_or_assign(std::move(name), std::move(node));
+  }
+  return true;
+}
+
+const NodeConfig* FindIn(const std::unordered_map<std::string, NodeConfig>& views, std::string_view name) {
+  const auto found = views.find(std::string(name));
+  return found == views.end() ? nullptr : &found->second;
+}
+
+}  // namespace
+
+const NodeConfig* Layouts::FindView(std::string_view view, std::string_view configuration) {
+  auto file = files.find(std::string(configuration));
+  if (file == files.end()) {
+    Load(configuration, fmt::format("layouts/{}.xml", configuration));
+    file = files.find(std::string(configuration));
+  }
+  return FindIn(file->second, view);
+}
+
+bool Layouts::Load(std::string_view configuration, std::string_view relativePath) {
+  Views views;
+  const bool good = ReadFile(FileUtil::RelativePathToFullPath(relativePath), views);
+  files.insert_or_assign(std::string(configuration), std::move(views));
+  return good;
+}
+
+const NodeConfig* Layouts::FindStyle(std::string_view style) {
+  if (!stylesRead) ReadStyles();
+  return FindIn(styles, style);
+}
+
+void Layouts::ReadStyles() {
+  stylesRead = true;
+  std::error_code error;
+  const std::filesystem::path folder = FileUtil::RelativePathToFullPath("layouts/styles");
+  std::vector<std::string> paths;
+  for (const auto& entry : std::filesystem::directory_iterator(folder, error))
+    if (entry.path().extension() == ".xml") paths.push_back(entry.path().string());
+  std::sort(paths.begin(), paths.end());
+  for (const std::string& path : paths) ReadFile(path, styles);
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <unordered_map>
+
+#include "platform/layout/NodeConfig.h"
+
+/// The layout files beside the program. A file `layouts/<configuration>.xml` holds the views of one
+/// feature and is read when the first of them opens; `layouts/styles/*.xml` hold the named styles of the
+/// dictionary "UIDict", from which list rows and small parts are built.
+class Layouts {
+ public:
+  /// Nothing when there is no such file or it has no such view.
+  const NodeConfig* FindView(std::string_view view, std::string_view configuration);
+  /// One copy for the caller, editable before a node is built from it.
+  const NodeConfig* FindStyle(std::string_view style);
+  /// Reads a file of views by its path; false when it cannot be read.
+  bool Load(std::string_view configuration, std::string_view relativePath);
+
+ private:
+  using Views = std::unordered_map<std::string, NodeConfig>;
+  std::unordered_map<std::string, Views> files;
+  Views styles;
+  bool stylesRead = false;
+
+  void ReadStyles();
+};

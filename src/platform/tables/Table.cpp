@@ -1,0 +1,61 @@
+#include "platform/tables/Table.h"
+
+#include <fmt/format.h>
+
+#include <cstdlib>
+#include <nlohmann/json.hpp>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "platform/files/FileUtil.h"
+
+namespace {
+const nlohmann::json* FieldOf(const nlohmann::json& record, std::string_view name) {
+  const auto found = record.find(name);
+  return found == record.end() || found->is_null() ? nullptr : &*found;
+}
+}  // namespace
+
+double TableRecord::Number(std::string_view field) const {
+  const nlohmann::json* value = FieldOf(json, field);
+  if (!value) return 0;
+  if (value->is_number()) return value->get<double>();
+  if (value->is_boolean()) return value->get<bool>();
+  return value->is_string() ? std::strtod(value->get_ref<const std::string&>().c_str(), nullptr) : 0;
+}
+
+std::int64_t TableRecord::Integer(std::string_view field) const {
+  const nlohmann::json* value = FieldOf(json, field);
+  if (value && value->is_number_integer()) return value->get<std::int64_t>();
+  return static_cast<std::int64_t>(Number(field));
+}
+
+std::string TableRecord::Text(std::string_view field) const {
+  const nlohmann::json* value = FieldOf(json, field);
+  if (!value) return {};
+  return value->is_string() ? value->get<std::string>() : value->dump();
+}
+
+bool ReadTableFile(std::string_view name, const std::function<void(const TableRecord&)>& take) {
+  const std::string text =
+      FileUtil::GetFileData(FileUtil::RelativePathToFullPath(fmt::format("tables/{}.json", name)));
+  const nlohmann::json records = nlohmann::json::parse(text, nullptr, false);
+  if (!records.is_array()) {
+    WriteLog(fmt::format("{} LoadFromString fail.", name));
+    return false;
+  }
+  for (const nlohmann::json& record : records)
+    if (record.is_object()) take(TableRecord(record));
+  return true;
+}
+
+namespace ModelManager {
+
+std::int64_t LoadStart() { return The<Clock>().Now(); }
+
+void LogLoad(std::string_view name, std::int64_t started) {
+  WriteLog(fmt::format("==> ZAVJsonModelManager:LoadModelDelay : {}, time : {}", name,
+                       The<Clock>().Now() - started));
+}
+
+}  // namespace ModelManager

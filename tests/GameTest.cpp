@@ -1,0 +1,39 @@
+#include "tests/GameTest.h"
+
+#include <unistd.h>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "platform/files/Folders.h"
+#include "platform/http/HttpClient.h"
+
+namespace {
+
+/// Tables, layouts and fonts are read once for all tests of a process.
+std::shared_ptr<Services> SharedLibrary() {
+  static const auto library = std::make_shared<Services>();
+  return library;
+}
+
+}  // namespace
+
+GameTest::GameTest()
+    : game(SharedLibrary()),
+      folder(std::filesystem::temp_directory_path() / ("palace-test-" + std::to_string(getpid()))) {
+  The<Log>().sink = [this](std::string_view line) { log.emplace_back(line); };
+  The<Clock>().SetDate(1'893'499'200'000);  // the first of January 2030, a Tuesday, at noon in UTC
+  The<Folders>().writable = folder / "writable";
+  The<Folders>().settings = folder / "settings";
+  loop.settle = [this] {
+    server.Settle([] {
+      The<HttpClient>().Poll();
+      return The<HttpClient>().GetOpenRequests();
+    });
+  };
+}
+
+GameTest::~GameTest() {
+  EXPECT_THAT(server.problems, testing::IsEmpty());
+  std::error_code ignored;
+  std::filesystem::remove_all(folder, ignored);
+}

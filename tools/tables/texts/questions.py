@@ -1,0 +1,36 @@
+"""Questions of the examination and the quiz: the right answer stands first."""
+
+QUESTIONS = [
+    ("How many legs do eight spiders have?", "64", "48", "80", "Too many"),
+    ("Which season follows the plum blossom?", "Spring", "Autumn", "Winter", "Laundry season"),
+    ("What is made from mulberry leaves and patience?", "Silk", "Paper", "Ink", "Tea"),
+    ("Which of these floats?", "Lotus", "Anvil", "Minister of war", "Bronze bell"),
+    ("What does a water clock measure?", "Time", "Rain", "Thirst", "Depth"),
+    ("How many provinces does a chessboard have?", "None", "Nine", "Sixty-four", "Two"),
+    ("Which animal comes first in the zodiac?", "Rat", "Tiger", "Dragon", "Goose"),
+    ("What do you add to ink to make it black?", "Soot", "Soy sauce", "Night", "Pepper"),
+    ("Which direction does a compass needle follow?", "South and north", "The captain", "The wind", "The moon"),
+    ("What is the loudest instrument of the guard?", "The drum", "The flute", "The cook", "The zither"),
+    ("Which tree stays green in winter?", "Pine", "Peach", "Willow", "Maple"),
+    ("How many days has a leap year?", "366", "365", "360", "One jump more"),
+    ("What does a short poem need least?", "Many words", "Feeling", "Silence", "A frog"),
+    ("Which bird stands for long life?", "Crane", "Sparrow", "Duck", "Owl"),
+    ("What falls but never gets hurt?", "Rain", "A roof tile", "A tutor", "A teapot"),
+    ("What has teeth but cannot bite?", "A comb", "A tiger", "An uncle", "A saw"),
+    ("Which metal does not rust?", "Gold", "Iron", "Steel", "All of them"),
+    ("How many strokes draw the number three?", "Three", "One", "Five", "It depends"),
+    ("What do bees give to the kitchen?", "Honey", "Butter", "Advice", "Vinegar"),
+    ("Which festival has the most lanterns?", "The lantern festival", "The harvest moon", "The dragon boats", "Monday"),
+    ("What is warmer than one blanket?", "Two blankets", "Half a blanket", "A cold bath", "A strict tutor"),
+    ("What carries a letter without a hand?", "An envelope", "A spoon", "The archive", "A door"),
+    ("Who guards the treasury at night?", "The night watch", "The moon", "The cat", "Nobody, please come in"),
+    ("Which fruit grows on a palace wall as well as in a garden?", "Grapes", "Melons", "Pumpkins", "Radishes"),
+    ("What is the opposite of a bow?", "Standing straight", "An arrow", "A curtsy", "A ribbon"),
+    ("What gets wetter the more it dries?", "A towel", "A carp", "The sea", "A brush"),
+    ("How does one eat hot soup?", "Slowly", "Bravely", "With a fork", "Tomorrow"),
+    ("Which colour do blue and yellow make?", "Green", "Purple", "Orange", "Trouble"),
+    ("What lies at the end of the Silk Road?", "Another market", "The sea of sand", "A dragon", "The beginning"),
+    ("What can be broken without being touched?", "A promise", "A vase", "A bridge", "An egg"),
+]
+QUIZ_DAYS = "2024-01-01~2099-12-31"
+QUIZ_HOURS = "19:00-19:30"
