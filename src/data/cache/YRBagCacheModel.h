@@ -1,8 +1,8 @@
 #pragma once
 
-#include <array>
 #include <cstddef>
 #include <cstdint>
+#include <map>
 #include <unordered_map>
 #include <vector>
 
@@ -53,8 +53,15 @@ class YRBagCacheModel : public ZAVModelBase {
 
  private:
   std::unordered_map<std::int64_t, CardPtr> cards;
-  std::array<std::vector<CardPtr>, 5> sorted;  // by card type
+  std::map<int, std::vector<CardPtr>> card_cache_table;  // the ordered lists by card type
   int card_count = 0;
+
+  static bool IsShownBefore(const CardPtr& a, const CardPtr& b);
+  void Insert(const CardPtr& card);
+  void TakeOut(int type, std::int64_t uuid);
+  template <class Test>
+  std::vector<CardPtr> Select(int type, const Test& test) const;
+  std::vector<CardPtr> GetSpareCards(int type, int cardId) const;
 };
 
 namespace YRCacheManager {

@@ -1,8 +1,9 @@
 #pragma once
 
-#include <array>
 #include <cstdint>
 #include <map>
+#include <string_view>
+#include <utility>
 #include <vector>
 
 #include "data/cache/YRCacheManager.h"
@@ -15,9 +16,9 @@ class YRTeamCacheModel : public ZAVModelBase {
   static constexpr int teams = 3;
 
   int GetCurHaremId() const { return cur_harem_id; }
-  void SetCurHaremId(int id) { cur_harem_id = id; }
+  void SetCurHaremId(int id);
 
-  /// Puts a card into every team that its position text names.
+  /// Puts a card into the teams that its position text names, and into no other.
   void AddCardModel(const CardPtr& card);
 
   // Changes of the current team.
@@ -45,12 +46,13 @@ class YRTeamCacheModel : public ZAVModelBase {
  private:
   using Slots = std::map<int, CardPtr>;
 
-  std::array<std::array<Slots, teams>, 5> table;  // by card type, then by team
+  std::map<std::pair<int, int>, Slots> table;  // by card type and team
   int cur_harem_id = 1;
 
   const Slots& CurrentSlots(int type) const;
+  static void Forget(Slots& slots, const YRCardItemModel& card);
   void Place(int slot, const CardPtr& card);
-  void LogRoleCards() const;
+  void LogRoleCards(std::string_view title) const;
 };
 
 namespace YRCacheManager {
