@@ -5,6 +5,7 @@
 #include <random>
 
 #include "engine/actions/Actions.h"
+#include "engine/base/Clock.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/ZAVUILogicExtend.h"

@@ -1,6 +1,7 @@
 #include "core/YRNotificationLogic.h"
 
 #include "engine/actions/Actions.h"
+#include "engine/base/Clock.h"
 #include "engine/nodes/CZAVAutoAttachNode.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVNotificationNode.h"
@@ -36,7 +37,7 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     OnClick("spt_idfa_close", [this] { node_idfa->SetVisibleAndRespondTouchRecur(false); });
 
     auto& wait = The<ReplyWait>();
-    wait.showSpinner = [this] { ShowLoadingAnimation(); };
+    wait.showSpinner = [this] { ShowLoadingAnimation(30); };
     wait.hideSpinner = [this] { HideLoadingAnimation(); };
     AtClose([&wait] { wait.showSpinner = wait.hideSpinner = nullptr; });
   }

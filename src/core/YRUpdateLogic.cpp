@@ -11,6 +11,8 @@
 #include "core/YRCommonTipsLogic.h"
 #include "core/YRNotificationLogic.h"
 #include "engine/audio/Audio.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/Stage.h"
