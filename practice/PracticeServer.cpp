@@ -10,6 +10,7 @@
 #include "engine/base/Log.h"
 #include "net/ZAVSockets.h"
 #include "platform/bytes/MessageCodec.h"
+#include "platform/http/HttpClient.h"
 #include "practice/World.h"
 
 using Practice::Road;
@@ -53,17 +54,17 @@ bool PracticeServer::IsQuiet() const {
   return game.IsQuiet(ClientOf(Road::Game)) && chat.IsQuiet(ClientOf(Road::Chat));
 }
 
-void PracticeServer::Settle(const std::function<int()>& pollClient) {
+void PracticeServer::Settle() {
   using namespace std::chrono_literals;
   constexpr int patience = 5000;  // loopback needs none; a slow machine may hold bytes back for a moment
   for (int idle = 0; idle < patience;) {
     const bool moved = Poll();
-    const int openRequests = pollClient ? pollClient() : 0;
+    The<HttpClient>().Poll();
     if (moved) {
       idle = 0;
       continue;
     }
-    if (openRequests <= web.UnansweredRequests() && IsQuiet()) return;
+    if (The<HttpClient>().GetOpenRequests() <= web.UnansweredRequests() && IsQuiet()) return;
     if (++idle > 10) std::this_thread::sleep_for(1ms);
   }
   Report("bytes are under way that never arrive");

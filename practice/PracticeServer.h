@@ -1,7 +1,6 @@
 #pragma once
 
 #include <concepts>
-#include <functional>
 #include <map>
 #include <optional>
 #include <string>
@@ -28,9 +27,9 @@ class PracticeServer {
   /// True when something moved.
   bool Poll();
 
-  /// Polls until neither side has anything to send or to read; the clock may move on then. `pollClient`
-  /// moves the client's own web requests on and says how many are still open.
-  void Settle(const std::function<int()>& pollClient = {});
+  /// Polls both sides, web requests included, until neither has anything to send or to read; the clock may
+  /// move on then. What a game waits for because a test ignores it does not count.
+  void Settle();
   /// No message is on its way between the client's connections and this server.
   bool IsQuiet() const;
 

@@ -14,8 +14,21 @@ constexpr std::size_t lengthField = 4;
 
 }  // namespace
 
+bool MessageServer::AcceptClients() {
+  bool any = false;
+  while (const auto socket = listener.Accept()) {
+    clients.emplace_back(*socket);
+    any = true;
+  }
+  return any;
+}
+
 void MessageServer::Send(const Message& message) {
-  if (!clients.empty()) Send(clients.back(), message);
+  AcceptClients();
+  if (clients.empty())
+    problems.push_back("message " + std::to_string(message.id) + " has no client to go to");
+  else
+    Send(clients.back(), message);
 }
 
 void MessageServer::Send(Client& client, const Message& message) {
@@ -36,6 +49,7 @@ void MessageServer::Send(Client& client, const Message& message) {
 }
 
 void MessageServer::SendRaw(const std::string& bytes) {
+  AcceptClients();
   if (!clients.empty()) clients.back().connection.out += bytes;
 }
 
@@ -56,11 +70,7 @@ void MessageServer::Close() {
 }
 
 bool MessageServer::Poll(const TcpEndpoint* client, const std::function<void(const Message&)>& answer) {
-  bool moved = false;
-  while (const auto socket = listener.Accept()) {
-    clients.emplace_back(*socket);
-    moved = true;
-  }
+  bool moved = AcceptClients();
   for (auto each = clients.begin(); each != clients.end();) {
     moved |= each->connection.Poll(RoomAt(client, *each));
     const bool sound = TakeRequests(*each, answer);

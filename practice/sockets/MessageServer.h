@@ -4,6 +4,7 @@
 #include <functional>
 #include <list>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "practice/sockets/Connection.h"
@@ -45,7 +46,7 @@ class MessageServer {
   bool Poll(const TcpEndpoint* client, const std::function<void(const Message&)>& answer);
   /// Nothing is on its way between that client and this server.
   bool IsQuiet(const TcpEndpoint* client) const;
-  /// Requests that were no proper frames, since the last call.
+  /// Requests that were no proper frames, and messages without a client, since the last call.
   std::vector<std::string> TakeProblems() { return std::exchange(problems, {}); }
 
  private:
@@ -62,6 +63,7 @@ class MessageServer {
   std::list<Client> clients;
   std::vector<std::string> problems;
 
+  bool AcceptClients();
   bool TakeRequests(Client& client, const std::function<void(const Message&)>& answer);
   std::size_t RoomAt(const TcpEndpoint* other, const Client& client) const;
   static void Send(Client& client, const Message& message);

@@ -12,6 +12,7 @@
 #include "platform/Events.h"
 #include "platform/files/FileUtil.h"
 #include "platform/http/HttpClient.h"
+#include "platform/layout/Flow.h"
 #include "platform/texts/XMLManager.h"
 
 namespace {
@@ -49,6 +50,7 @@ void GameLoop::Step(Clock::Milliseconds milliseconds) {
   The<EventQueue>().Dispatch();
   The<RunningActions>().Advance(static_cast<double>(milliseconds) / 1000);
   The<EventQueue>().Dispatch();
+  Flow::Settle();
 }
 
 void GameLoop::Run(Clock::Milliseconds milliseconds) {

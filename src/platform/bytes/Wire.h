@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <boost/pfr.hpp>
 #include <concepts>
 #include <cstdint>
@@ -21,7 +22,7 @@ struct Counted : std::vector<Row> {
   using std::vector<Row>::vector;
 };
 
-/// The rows go on to the end of the message.
+/// The rows go on to the end of the message; what is too little for one more row is left.
 template <class Row>
 struct ToEnd : std::vector<Row> {
   using std::vector<Row>::vector;
@@ -137,7 +138,8 @@ template <class Row>
 struct Field<ToEnd<Row>> {
   static ToEnd<Row> Read(ZAVByteArray& pack) {
     ToEnd<Row> rows;
-    while (pack.GetAvailable() > 0) rows.push_back(wire::Read<Row>(pack));
+    constexpr std::size_t leastForARow = std::max<std::size_t>(FixedSize<Row>(), 1);
+    while (pack.GetAvailable() >= leastForARow) rows.push_back(wire::Read<Row>(pack));
     return rows;
   }
   static void Write(ZAVByteArray& pack, const ToEnd<Row>& rows) {

@@ -1,0 +1,114 @@
+#include "practice/PracticeServer.h"
+
+#include "platform/http/HttpClient.h"
+#include "tests/practice/OnTheWire.h"
+#include "practice/World.h"
+
+using Practice::I16, Practice::I32, Practice::Raw, Practice::Text, Practice::U8;
+using testing::ElementsAre, testing::HasSubstr, testing::StartsWith;
+
+namespace {
+
+// Ids of no real message.
+const Practice::Answers probes{
+    {9001,
+     [](Practice::Reply& reply, std::string_view name, std::uint8_t) {
+       reply.Push(9101, Text(name));
+       reply.Add(I32(7));
+     }},
+    {9002, [](Practice::Reply& reply, std::uint8_t kind,
+              ZAVByteArray& rest) { reply.Add(Raw(rest.ReadBuf(kind))); }},
+};
+
+class PracticeServerTest : public OnTheWire {
+ protected:
+  PracticeServerTest() { Connect(); }
+
+  static ZAVByteArray Request(int id) {
+    return ZAVPacketBuffer::CreatePacket(static_cast<std::int16_t>(id), 3);
+  }
+
+  std::string Post(const std::string& path, std::string_view form) {
+    std::string result = "open";
+    The<HttpClient>().Post(server.Domain() + path, form, [&](const std::string& text) { result = text; });
+    server.Settle();
+    return result;
+  }
+};
+
+TEST_F(PracticeServerTest, PushesThatARequestCausesComeBeforeItsReply) {
+  ZAVByteArray request = Request(9001);
+  request.AddUtf8("Lady Wen").AddByte(1);
+  sockets.SendToGameServer(std::move(request));
+  Run(100);
+  EXPECT_THAT(events, ElementsAre("SOCKET_TCP_CONNECTED", "9101", "9001"));
+  EXPECT_EQ(packs[1]->GetExt(), 3);
+  EXPECT_EQ(packs[1]->GetInt(), 7);
+  EXPECT_THAT(server.problems, ElementsAre());
+}
+
+TEST_F(PracticeServerTest, EveryWrongRequestIsAProblem) {
+  sockets.SendToGameServer(Request(9001));  // without its fields
+  sockets.SendToGameServer(Request(1003).AddByte(1));
+  sockets.SendToGameServer(Request(9009));
+  server.Answer(9002);
+  sockets.SendToGameServer(Request(9002));
+  Run(100);
+  EXPECT_THAT(server.problems,
+              ElementsAre(HasSubstr("9001 of 0 bytes is too short"), HasSubstr("1003 has 1 bytes too many"),
+                          HasSubstr("no feature answers request 9009"), HasSubstr("9002 of 0 bytes")));
+}
+
+TEST_F(PracticeServerTest, ATestDecidesWhatIsAnswered) {
+  server.Answer(1003, U8(5), Text("by hand"));
+  server.Refuse(1004, 1234);
+  server.Ignore(9002);
+  sockets.SendToGameServer(Request(1003));
+  sockets.SendToGameServer(Request(1004));
+  sockets.SendToGameServer(Request(9002).AddByte(2).AddData("ab"));
+  Run(100);
+  ASSERT_EQ(packs.size(), 2u);
+  EXPECT_EQ(packs[0]->GetByte(), 5);
+  EXPECT_EQ(packs[0]->GetUtf8(), "by hand");
+  EXPECT_EQ(packs[1]->GetErrCode(), 1234);
+  EXPECT_EQ(server.Last(9002)->body, (Practice::Bytes{U8(2), Raw("ab")}));
+  EXPECT_TRUE(server.problems.empty());
+}
+
+TEST_F(PracticeServerTest, MessagesCanComeInPieces) {
+  server.game.mostUnread = 4;
+  server.Push(3001, Text("attributes"));
+  Run(500);
+  EXPECT_EQ(packs.size(), 0u);
+  Run(500);
+  EXPECT_EQ(packs.size(), 1u);
+}
+
+TEST_F(PracticeServerTest, TheAccountServerTellsWhereTheGameServerIs) {
+  const std::string reply =
+      Post("/rest/mirelot/pc/login.do",
+           "pPort=lan%26yue&pWord=x&pOPR=1&pSID=7&pDevice=d&pMac=m&pModel=&pVer=&pChannel=&pExt=");
+  EXPECT_THAT(reply, StartsWith(R"({"code":"0")"));
+  EXPECT_THAT(reply, HasSubstr(server.game.Address()));
+  EXPECT_THAT(reply, HasSubstr("lan&yue"));
+  EXPECT_THAT(server.problems, ElementsAre());
+
+  Post("/clientConfig.do", "platform=pc&operator=pc&channel=pc&product=1&colour=red");
+  Post("/nowhere", "");
+  EXPECT_THAT(server.problems,
+              ElementsAre(HasSubstr("lacks the field version"), HasSubstr("does not know the field colour"),
+                          HasSubstr("no feature answers /nowhere")));
+}
+
+TEST_F(PracticeServerTest, ATestDecidesHowTheWebAnswers) {
+  const std::string large(5'000'000, 'x');
+  server.Http("/a/patches.json", large);
+  EXPECT_TRUE(Post("/a/patches.json", "") == large);
+  server.HttpRefuse("/a/patches.json", 500);
+  EXPECT_EQ(Post("/a/patches.json", ""), "fail");
+  server.HttpIgnore("/a/patches.json");
+  EXPECT_EQ(Post("/a/patches.json", ""), "open");
+  EXPECT_EQ(Post("/b/patches.json", ""), "[]");  // beside the open one
+}
+
+}  // namespace
