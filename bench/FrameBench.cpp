@@ -61,7 +61,7 @@ void BusyFrame(benchmark::State& state) {
   }
   screen.Refresh();
   for (auto _ : state) {
-    The<Stage>().needsDrawing = true;
+    The<StageChanges>().any = true;
     screen.Refresh();
   }
 }

@@ -72,7 +72,6 @@ void Batch::SendOneByOne() {
   const SDL_Color white{255, 255, 255, 255};
   SDL_Color tint = white;
   const auto setTint = [&](const SDL_Color& colour) {
-    if (std::memcmp(&tint, &colour, sizeof tint) == 0) return;
     tint = colour;
     SDL_SetTextureColorMod(currentTexture, tint.r, tint.g, tint.b);
     SDL_SetTextureAlphaMod(currentTexture, tint.a);
@@ -91,11 +90,12 @@ void Batch::SendOneByOne() {
       SDL_SetRenderDrawColor(renderer, upper.color.r, upper.color.g, upper.color.b, upper.color.a);
       SDL_RenderFillRectF(renderer, &area);
     } else if (isUpright && part.w > 0 && part.h > 0) {
-      setTint(upper.color);
+      if (std::memcmp(&tint, &upper.color, sizeof tint) != 0) setTint(upper.color);
       SDL_RenderCopyF(renderer, currentTexture, &part, &area);
     } else {
       if (currentTexture) setTint(white);
       SDL_RenderGeometry(renderer, currentTexture, &upper, 4, indices.data(), 6);
+      if (currentTexture) setTint(white);  // the call may leave a tint of its own
     }
   }
   if (currentTexture) setTint(white);

@@ -59,6 +59,9 @@ void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint) {
   SDL_RenderSetClipRect(renderer, nullptr);
   SDL_SetRenderDrawColor(renderer, Theme::border.r, Theme::border.g, Theme::border.b, 255);
   SDL_RenderClear(renderer);
+  const SDL_Rect rim{stage.x - 2, stage.y - 2, stage.w + 4, stage.h + 4};
+  SDL_SetRenderDrawColor(renderer, Theme::gold.r, Theme::gold.g, Theme::gold.b, 255);
+  SDL_RenderFillRect(renderer, &rim);
   batch.SetClip(stage);
 }
 

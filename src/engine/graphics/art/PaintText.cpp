@@ -6,6 +6,7 @@
 #include "engine/base/Game.h"
 #include "engine/graphics/Fonts.h"
 #include "engine/graphics/Pixels.h"
+#include "engine/nodes/FitText.h"
 
 namespace {
 
@@ -46,14 +47,9 @@ void PaintText(SDL_Surface& picture, const TextLayout& text, Point corner, float
 
 void PaintTextIn(SDL_Surface& picture, std::string_view text, TextStyle style, const Rect& area,
                  float pixelsPerPoint, Colour colour, Colour outline) {
-  constexpr float smallest = 11;
   style.align = TextAlign::Centre;
   style.wrapWidth = area.width;
-  TextLayout layout(text, style);
-  while (layout.GetSize().height > area.height && style.size > smallest) {
-    style.size -= 1;
-    layout = TextLayout(text, style);
-  }
+  const TextLayout layout = FitText(text, style, {area.width, area.height});
   // `area` counts from the picture's upper left corner.
   const Point corner{area.x, area.y + (area.height - layout.GetSize().height) / 2};
   if (outline.a > 0) {

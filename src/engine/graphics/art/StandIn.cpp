@@ -298,8 +298,11 @@ Size SizeOfStandIn(std::string_view path) {
 
 Surface PaintStandIn(std::string_view path, std::string_view caption, float pixelsPerPoint) {
   // What lies behind a whole screen is soft anyway, and large: it is not worth more pixels than points.
-  const auto fineness = [=](Size size) { return size.width < 640 ? pixelsPerPoint : std::min(pixelsPerPoint, 1.0f); };
-  if (const ThemePart* part = FindThemePart(path)) return PaintSvg(part->shapes, part->size, fineness(part->size));
+  const auto fineness = [=](Size size) {
+    return size.width < 640 ? pixelsPerPoint : std::min(pixelsPerPoint, 1.0f);
+  };
+  if (const ThemePart* part = FindThemePart(path))
+    return PaintSvg(part->shapes, part->size, fineness(part->size));
   const std::string name = InSmallLetters(path);
   const StandInLook look = LookOfStandIn(name);
   return StandIn(name, caption, look, fineness(look.size)).Paint(look.kind);
