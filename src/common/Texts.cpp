@@ -1,6 +1,10 @@
 #include "common/Texts.h"
 
+#include <fmt/format.h>
+
 #include "common/Fields.h"
+
+ShownValue::ShownValue(double value) : text(fmt::format("{:.14g}", value)) {}
 
 std::string FillMarks(std::string_view text, std::initializer_list<ShownValue> values) {
   std::string filled;

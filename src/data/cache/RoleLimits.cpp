@@ -16,9 +16,7 @@ void YRRoleCacheModel::UpdateCDInfo(const std::vector<CDInfo>& records) {
 
 CDInfo YRRoleCacheModel::GetCDInfoByType(int type) const {
   if (const auto found = table.CD.find(type); found != table.CD.end()) return found->second;
-  CDInfo none;
-  none.ctype = static_cast<std::int16_t>(type);
-  return none;
+  return {.ctype = static_cast<std::int16_t>(type)};
 }
 
 void YRRoleCacheModel::UpdateLimitInfo(const std::vector<LimitInfo>& records) {
@@ -27,9 +25,7 @@ void YRRoleCacheModel::UpdateLimitInfo(const std::vector<LimitInfo>& records) {
 
 LimitInfo YRRoleCacheModel::GetLimitInfoByType(int type) const {
   if (const auto found = table.limit.find(type); found != table.limit.end()) return found->second;
-  LimitInfo none;
-  none.ltype = static_cast<std::int16_t>(type);
-  return none;
+  return {.ltype = static_cast<std::int16_t>(type)};
 }
 
 void YRRoleCacheModel::UpdateGuanquanLimitInfo(int id, const GuanquanLimitInfo& record) {

@@ -3,9 +3,8 @@
 #include <charconv>
 
 #include "common/Fields.h"
-#include "common/FormatText.h"
+#include "common/Texts.h"
 #include "data/config/Cards.h"
-#include "platform/texts/XMLManager.h"
 
 namespace {
 
@@ -18,8 +17,7 @@ double AmountOf(std::string_view effect) {
 EquipCardEffect Describe(char letter, double amount) {
   const bool isPlain = letter == 'A' || letter == 'B' || letter == 'O';
   const double shown = isPlain ? amount : amount / 10;
-  const std::string_view words = XMLManager::GetString(std::string("EquipCard_Effect_") + letter);
-  return {letter, shown, YRUtils::FormatText(words, {shown})};
+  return {letter, shown, TextWith(std::string("EquipCard_Effect_") + letter, shown)};
 }
 
 }  // namespace
