@@ -9,7 +9,7 @@
 namespace YRUtils {
 
 /// The pieces of a text between separators, as views into it. An empty piece at the very start is left out,
-/// and so is one at the end; "%" before a character of the separator changes nothing, "." stands for any.
+/// and so is one at the end. "%#" is the separator "#".
 std::vector<std::string_view> split(std::string_view text, std::string_view separator);
 std::vector<std::string_view> split(std::string&& gone, std::string_view separator) = delete;
 

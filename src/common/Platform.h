@@ -15,7 +15,6 @@ const std::string& GetOprId();
 const std::string& GetGameCode();
 /// The operator's id unless the build was delivered with a channel of its own.
 const std::string& GetChannelIden();
-void SetChannelIden(std::string_view channel);
 bool GetIsAndroid();
 /// The device as web requests name it.
 std::string GetDeviceModelParamHandler();
@@ -25,6 +24,9 @@ CZAVGameConfigModel* Get_GameConfigModel();
 std::string GetHttpInterfaceDomain();
 std::string GetKefuUrl();
 bool GetFuncOpen();
+/// The main scene wears its regular pictures.
+constexpr bool IsChangeRes() { return false; }
+constexpr bool CheckNeedUpdate() { return true; }
 /// The running build is the one that the store looks at before it lets it out.
 bool CheckIsInReViewStatus();
 

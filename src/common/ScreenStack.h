@@ -18,8 +18,8 @@ ZAVLogicExtend* GetLastOpenedLogic();
 /// right after it calls `ZAVAppUtil::DispatchEventNow` first.
 void BackToMainLogic();
 
-// The shared bars. A screen borrows them when it is set up and gives them back when it closes; the chat roll
-// goes with the bottom bar.
+// The shared bars. A screen borrows them when it is set up; they go back when it closes, if not before. The
+// chat roll goes with the bottom bar.
 void AttachTop(ZAVUILogicExtend* screen);
 void DetachTop(ZAVUILogicExtend* screen);
 void AttachBottom(ZAVUILogicExtend* screen);

@@ -59,6 +59,9 @@ class YRNPCInfoJsonModel : public Table<NpcRow> {
   int GetNpcNeedByIdAndLv(int nnid, int level) const;
   const NpcRow* GetNpcModel(int nnid, int level) const;
   const NpcRow* GetMaxLvNpcById(int nnid) const;
+
+ private:
+  const NpcRow& FirstOf(int nnid) const;
 };
 
 namespace YRDefine::JSON {
