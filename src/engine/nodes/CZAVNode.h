@@ -176,8 +176,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   virtual std::string GetShownText() const { return {}; }
 
  protected:
-  /// Something visible has changed: the next frame is drawn anew.
-  static void Redraw();
+  /// Its look has changed: the next frame is drawn anew, unless the node is hidden.
+  void Redraw() const;
   /// For nodes that draw their children in a way of their own (clipping, render to texture).
   virtual void VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint);
   void SortChildren();
