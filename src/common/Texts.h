@@ -20,6 +20,8 @@ struct ShownValue {
   ShownValue(const char* value) : text(value) {}         // NOLINT
   template <std::integral Number>
   ShownValue(Number value) : text(std::to_string(value)) {}  // NOLINT
+  /// At most 14 digits, none of them a trailing zero: 12, 1.5.
+  ShownValue(double value);  // NOLINT
 };
 
 std::string FillMarks(std::string_view text, std::initializer_list<ShownValue> values);

@@ -10,11 +10,20 @@ void YRBufferCacheModel::UpdateData(ZAVByteArray& pack) {
     const char letter = static_cast<char>(pack.GetByte());
     const double rate = pack.GetShort() / 1000.0;
     switch (letter) {
-      case 'I': table.strength_buf = std::min(rate, 0.5); break;
-      case 'J': table.energy_buf = std::min(rate, 0.5); break;
-      case 'K': table.money_buf = std::min(rate, 1.0); break;
-      case 'L': table.exp_buf = std::min(rate, 1.0); break;
-      default: break;
+      case 'I':
+        table.strength_buf = std::min(rate, 0.5);
+        break;
+      case 'J':
+        table.energy_buf = std::min(rate, 0.5);
+        break;
+      case 'K':
+        table.money_buf = std::min(rate, 1.0);
+        break;
+      case 'L':
+        table.exp_buf = std::min(rate, 1.0);
+        break;
+      default:
+        break;
     }
   }
   WriteLog("player buff: strength " + std::to_string(table.strength_buf) + ", energy " +

@@ -7,6 +7,8 @@
 #include <string_view>
 #include <vector>
 
+#include "common/Params.h"
+#include "data/config/Effects.h"
 #include "framework/ZAVModelBase.h"
 
 struct CardRow;
@@ -25,16 +27,14 @@ struct CardRecord {
 };
 
 struct ValueRange {
-  int low = 0, high = 0;
+  double low = 0, high = 0;
   bool operator==(const ValueRange&) const = default;
 };
 
-/// What an equipment card does for the role card that wears it, ready to be shown.
-struct EquipCardEffect {
-  char effect_type = 0;  // the effect's letter
-  double effect_value = 0;
-  std::string effect_desc;
-};
+namespace YRDefine::Param {
+/// The combination skill that a guided player has just brought about.
+inline constexpr ::Param<int> new_enabled_combskill{"new_enabled_combskill"};
+}  // namespace YRDefine::Param
 
 /// One card: owned, or a preview of what a card would become. An owned card's values depend on its team:
 /// what it wears, and which other cards fight beside it. They are worked out when asked for and kept until
@@ -69,7 +69,7 @@ class YRCardItemModel : public ZAVModelBase {
 
   /// The card's row in the tables. A card that is newer than the tables has the empty row.
   const CardRow& GetCardConfig() const { return *card_config; }
-  void PrepareCardConfig(const CardRow* row);
+  void PrepareCardConfig(const CardRow& row) { card_config = &row; }
   void RefreshCardConfig();
   int GetOriginID() const;
 
@@ -82,13 +82,13 @@ class YRCardItemModel : public ZAVModelBase {
   bool IsUsed() const;
 
   // Experience.
-  int GetUpgradeExp() const;
-  int GetUpgradeNeedExp() const;
+  std::int64_t GetUpgradeExp() const;
+  std::int64_t GetUpgradeNeedExp() const;
   double GetCurExpPercent() const;
   bool IsMaxLevelAndFullExp() const;
   /// What it gives as strengthening material.
   ValueRange GetSacrificeExpRange() const;
-  static int GetSacrificeYLByConfig(const CardRow* row);
+  static std::int64_t GetSacrificeYLByConfig(const CardRow& row);
 
   bool CanReborn() const;
   bool CanJinjie() const;
@@ -117,7 +117,9 @@ class YRCardItemModel : public ZAVModelBase {
   ValueRange attack, defense;
   bool flag_hasshowcombskillenabled = false;
 
+  bool IsRole() const;
   ValueRange AddBonuses(ValueRange base, const EffectLetters& letters);
+  void AnnounceInGuide(int combSkillId);
 };
 
 using CardPtr = std::shared_ptr<YRCardItemModel>;

@@ -58,6 +58,11 @@ class YRItemBagCacheModel : public ZAVModelBase {
   std::unordered_map<int, ItemPtr> item_datas;
   std::vector<ItemPtr> datasforbagview, datasforSkillBook;
   bool bDatasDirty = false, bDatasDirty2 = false;
+
+  void Remove(int id);
+  static int BagRank(const YRItemDefineModel& item);
+  template <class Test>
+  std::vector<ItemPtr> Select(const Test& test) const;
 };
 
 namespace YRCacheManager {

@@ -7,6 +7,7 @@
 #include "framework/ZAVModelBase.h"
 
 class ZAVByteArray;
+struct LevelRow;
 
 /// The three meters that fill up by themselves: strength for the story, energy for fights against players,
 /// jingli for travel. The server only says since when each has been filling and when it is full; the
@@ -41,13 +42,13 @@ class YRStrengthAndEnergyCacheModel : public ZAVModelBase {
   int GetJingliCDTimeHandler() const { return table.jingli.cd_time; }
 
  private:
-  struct Meter;
-
   int cur_strength = 0, cur_energy = 0, cur_jingli = 0;
   int cur_serverTime = 0;
   int ext_jingli = 0;  // granted on top of the cap of a full meter
 
-  std::optional<bool> Recompute(const Meter& meter, int& value);
+  static const LevelRow* RoleLevel();
+  static std::optional<bool> Recompute(const Times& times, int cap, int extraWhenFull, double interval,
+                                       int& value);
 };
 
 namespace YRCacheManager {

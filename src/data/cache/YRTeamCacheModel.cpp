@@ -104,7 +104,8 @@ bool YRTeamCacheModel::CheckRoleCardExistByOriginId(int originId) const {
 
 bool YRTeamCacheModel::CheckEquipCardExist(int originId, int slot) const {
   for (int type = YRDefine::cardType::jew; type <= YRDefine::cardType::treasure; ++type)
-    if (const CardPtr card = GetCardModelByCardTypeAndPos(type, slot); card && card->GetOriginID() == originId)
+    if (const CardPtr card = GetCardModelByCardTypeAndPos(type, slot);
+        card && card->GetOriginID() == originId)
       return true;
   return false;
 }
@@ -119,5 +120,6 @@ bool YRTeamCacheModel::CheckTeamerEquiped(int slot, int type) const {
 
 void YRTeamCacheModel::ForNewUserGuide() {
   for (int slot = 1; slot <= GetTeamCounts(); ++slot)
-    if (const CardPtr card = GetCardModelByCardTypeAndPos(YRDefine::cardType::role, slot)) card->GetAttackRange();
+    if (const CardPtr card = GetCardModelByCardTypeAndPos(YRDefine::cardType::role, slot))
+      card->GetAttackRange();
 }
