@@ -6,7 +6,6 @@
 #include "engine/window/HeadlessScreen.h"
 #include "framework/GameLoop.h"
 #include "framework/steps/StepFile.h"
-#include "platform/http/HttpClient.h"
 #include "platform/proxy/Build.h"
 #include "practice/PracticeServer.h"
 
@@ -44,11 +43,6 @@ int main(int count, char** words) {
   HeadlessScreen screen;
   PracticeServer practice;
   The<Build>().contentServer = options.server.empty() ? practice.Domain() : options.server;
-  loop.settle = [&] {
-    practice.Settle([] {
-      The<HttpClient>().Poll();
-      return The<HttpClient>().GetOpenRequests();
-    });
-  };
+  loop.settle = [&] { practice.Settle(); };
   return StepFile(loop, screen).Play(options.steps);
 }

@@ -5,7 +5,6 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "platform/files/Folders.h"
-#include "platform/http/HttpClient.h"
 
 namespace {
 
@@ -24,12 +23,7 @@ GameTest::GameTest()
   The<Clock>().SetDate(1'893'499'200'000);  // the first of January 2030, a Tuesday, at noon in UTC
   The<Folders>().writable = folder / "writable";
   The<Folders>().settings = folder / "settings";
-  loop.settle = [this] {
-    server.Settle([] {
-      The<HttpClient>().Poll();
-      return The<HttpClient>().GetOpenRequests();
-    });
-  };
+  loop.settle = [this] { server.Settle(); };
 }
 
 GameTest::~GameTest() {

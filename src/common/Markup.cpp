@@ -16,7 +16,8 @@ struct Highlights {
   Highlights() {
     for (int number = 1; number <= 15; ++number) {
       const std::string_view mark = XMLManager::GetString(fmt::format("html_token_{}_src", number));
-      if (!mark.empty()) pairs.emplace_back(mark, XMLManager::GetString(fmt::format("html_token_{}_des", number)));
+      if (!mark.empty())
+        pairs.emplace_back(mark, XMLManager::GetString(fmt::format("html_token_{}_des", number)));
     }
   }
 };
@@ -58,7 +59,8 @@ RichText CreateXMLWrapperFormatLabelFromHtml(std::string_view markup, float line
 
 RichText ReplaceKeyWordAndCreateConfigFromHtml(std::string_view text, float lineWidth, float lineHeight,
                                                float fontSize, Colour colour) {
-  return CreateXMLWrapperFormatLabelFromHtml(ReplaceHtmlKeyWord(text), lineWidth, lineHeight, fontSize, colour);
+  return CreateXMLWrapperFormatLabelFromHtml(ReplaceHtmlKeyWord(text), lineWidth, lineHeight, fontSize,
+                                             colour);
 }
 
 }  // namespace YRHtmlUtils

@@ -22,10 +22,10 @@ struct ScreenStack {
 };
 
 /// What stays when the player goes back to the main scene.
-constexpr std::array alwaysOpen{
-    YRDefine::Logic::notification,   YRDefine::Logic::main,     YRDefine::Logic::common_top,
-    YRDefine::Logic::common_bottom,  YRDefine::Logic::chat_roll, YRDefine::Logic::server,
-    YRDefine::Logic::new_user_guide, YRDefine::Logic::YRStopServiceNoticeLogic};
+constexpr std::array alwaysOpen{YRDefine::Logic::notification,   YRDefine::Logic::main,
+                                YRDefine::Logic::common_top,     YRDefine::Logic::common_bottom,
+                                YRDefine::Logic::chat_roll,      YRDefine::Logic::server,
+                                YRDefine::Logic::new_user_guide, YRDefine::Logic::YRStopServiceNoticeLogic};
 
 /// How far the chat roll lies above the lower edge.
 constexpr float chatRollHeight = 120;
@@ -141,7 +141,8 @@ void SetAllLogicsRespondTouch(bool respond) {
 int GetTouchLockDepth() { return The<ScreenStack>().touchLocks; }
 
 void FixBugOfLogicDisabled() {
-  if (LogicManager::FindLogic("YRTravelDetailLogic") && GetTouchLockDepth() > 0) SetAllLogicsRespondTouch(true);
+  if (LogicManager::FindLogic("YRTravelDetailLogic") && GetTouchLockDepth() > 0)
+    SetAllLogicsRespondTouch(true);
   auto* story = FindLogic<WatchActing>(YRDefine::Logic::stagelogic);
   if (story && !story->GetWatchBtnEnabled()) story->ToggleViewBtnsStatus(true);
 }

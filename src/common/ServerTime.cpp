@@ -84,14 +84,14 @@ std::string FormatDate(std::int64_t seconds, const char* format) {
 
 std::string GetChineseTimeStr(std::int64_t seconds) {
   const std::tm local = LocalTime(seconds);
-  return TextWith("proposal_time_format", local.tm_year + 1900, local.tm_mon + 1, local.tm_mday, local.tm_hour,
-                  local.tm_min, local.tm_sec);
+  return TextWith("proposal_time_format", local.tm_year + 1900, local.tm_mon + 1, local.tm_mday,
+                  local.tm_hour, local.tm_min, local.tm_sec);
 }
 
 std::string GetChineseTimeStr1(std::int64_t seconds) {
   const std::tm local = LocalTime(seconds);
-  return fmt::format("{}:{}:{} {}:{}:{}", local.tm_year + 1900, local.tm_mon + 1, local.tm_mday, local.tm_hour,
-                     local.tm_min, local.tm_sec);
+  return fmt::format("{}:{}:{} {}:{}:{}", local.tm_year + 1900, local.tm_mon + 1, local.tm_mday,
+                     local.tm_hour, local.tm_min, local.tm_sec);
 }
 
 std::string ConvertDate2Str(std::int64_t remainingSeconds) {

@@ -11,7 +11,8 @@ std::string FillMarks(std::string_view text, std::initializer_list<ShownValue> v
   auto value = values.begin();
   for (std::size_t at = 0; at < text.size(); ++at) {
     const std::size_t letter = text.find_first_not_of("0123456789.", at + 1);
-    if (text[at] != '%' || letter == std::string_view::npos || std::string_view("sdiuf%").find(text[letter]) == std::string_view::npos) {
+    if (text[at] != '%' || letter == std::string_view::npos ||
+        std::string_view("sdiuf%").find(text[letter]) == std::string_view::npos) {
       filled += text[at];
       continue;
     }

@@ -28,9 +28,10 @@ std::string_view GetId(std::string_view store) {
 
 bool IsIn(std::string_view listOfStores, std::string_view platform) {
   const nlohmann::json& stores = DefinesFile::Get(listOfStores);
-  return !platform.empty() && std::any_of(stores.begin(), stores.end(), [platform](const nlohmann::json& store) {
-    return GetId(store.get_ref<const std::string&>()) == platform;
-  });
+  return !platform.empty() &&
+         std::any_of(stores.begin(), stores.end(), [platform](const nlohmann::json& store) {
+           return GetId(store.get_ref<const std::string&>()) == platform;
+         });
 }
 
 }  // namespace YRDefine::PlatformType

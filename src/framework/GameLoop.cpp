@@ -36,7 +36,9 @@ void QueueNodeEvent(NodeEvent happened, CZAVNode& node) {
 GameLoop::GameLoop() {
   The<LiveLogics>();
   The<NodeEvents>().report = QueueNodeEvent;
-  The<Pictures>().locate = [](std::string_view path) { return FileUtil::RelativePathToFullPath(path); };
+  The<Pictures>().locate = [](std::string_view path) {  // a downloaded picture comes with its full path
+    return path.starts_with('/') ? std::string(path) : FileUtil::RelativePathToFullPath(path);
+  };
   The<Pictures>().caption = CaptionOf;
 }
 

@@ -2,6 +2,9 @@
 
 #include <utility>
 
+#include "framework/LogicManager.h"
+#include "net/ZAVNetLogic.h"
+
 namespace {
 
 void ReplaceConnection(std::unique_ptr<ZAVSocketTCP>& socket, std::unique_ptr<ZAVSocketTCP> next) {
@@ -13,6 +16,12 @@ void ReplaceConnection(std::unique_ptr<ZAVSocketTCP>& socket, std::unique_ptr<ZA
 bool IsUp(const std::unique_ptr<ZAVSocketTCP>& socket) { return socket && socket->IsConnected(); }
 
 }  // namespace
+
+ZAVSockets::ZAVSockets() {
+  const auto logic = std::make_shared<ZAVNetLogic>();
+  logic->RegisterCallback();
+  LogicManager::AddLogic(logic);
+}
 
 void ZAVSockets::ConnectGameServer(std::string_view name, std::string_view host, std::string_view port,
                                    bool retry) {

@@ -9,6 +9,8 @@
 /// new one in place of the old.
 class ZAVSockets {
  public:
+  ZAVSockets();
+
   void ConnectGameServer(std::string_view name, std::string_view host, std::string_view port, bool retry);
   void ConnectChatServer(std::string_view name, std::string_view host, std::string_view port, bool retry);
   void CloseGameServerSocket();

@@ -9,9 +9,7 @@ namespace YRFileUtils {
 
 std::string GetUserID() { return std::to_string(YRCacheManager::GetRoleInfoModel().GetRoleID()); }
 
-std::string getRecentlyExpression() {
-  return The<Settings>().GetString("RecentlyExpression_" + GetUserID());
-}
+std::string getRecentlyExpression() { return The<Settings>().GetString("RecentlyExpression_" + GetUserID()); }
 
 void setRecentlyExpression(std::string_view id) {
   constexpr std::size_t most = 10;

@@ -11,7 +11,8 @@ namespace {
 std::string ActivityAddress(std::string_view name, std::string_view rest) {
   const YRLoginCacheModel& login = YRCacheManager::GetLoginInfoModel();
   const std::string& base = login.GetCDNUrl();
-  std::string address = fmt::format("{}{}{}/{}", base, base.ends_with('/') ? "" : "/", login.GetServerId(), rest);
+  std::string address =
+      fmt::format("{}{}{}/{}", base, base.ends_with('/') ? "" : "/", login.GetServerId(), rest);
   WriteLog(fmt::format("{} : {}", name, address));
   return address;
 }
@@ -29,8 +30,8 @@ std::string HideRoleNameByIndex(std::string_view roleName, std::string_view serv
   };
   std::size_t end = std::min<std::size_t>(roleName.size(), 3);
   while (end > 0 && isInsideCharacter(end)) --end;
-  if (end == 0 && !roleName.empty())
-    do ++end;
+  if (end == 0 && !roleName.empty()) do
+      ++end;
     while (isInsideCharacter(end));
   return std::string(roleName.substr(0, end)) + "**";
 }

@@ -10,8 +10,8 @@
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/update/CZAVUpdateDelegate.h"
 #include "TemporaryFolders.h"
+#include "practice/content/ZipFile.h"
 #include "WebServer.h"
-#include "ZipFile.h"
 
 namespace {
 

@@ -18,7 +18,8 @@ Selection<ItemRow> YRItemDefineJsonModel::GetAllDefinedListBySType(int stype) co
 }
 
 Selection<ItemRow> YRItemDefineJsonModel::GetFlowerInfo() const {
-  return Select(*this, [](const ItemRow& item) { return item.stype == YRDefine::flowerItemIdDefine::flowerStype; });
+  return Select(*this,
+                [](const ItemRow& item) { return item.stype == YRDefine::flowerItemIdDefine::flowerStype; });
 }
 
 Selection<ItemRow> YRItemDefineJsonModel::GetPropListByEffectType(int atype) const {
@@ -75,7 +76,8 @@ const RechargeRow* YRMoneyItemModel::GetModelByID(int id) const {
 }
 
 Selection<RechargeRow> YRMoneyItemModel::GetAllItems(std::string_view platform) const {
-  auto products = Select(*this, [platform](const RechargeRow& product) { return product.platform == platform; });
+  auto products =
+      Select(*this, [platform](const RechargeRow& product) { return product.platform == platform; });
   SortBy(products, &RechargeRow::money);
   return products;
 }

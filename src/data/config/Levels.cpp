@@ -45,9 +45,9 @@ const VipRow* YRVipConfigModel::GetVipConfigModelByLevel(int level) const {
 VipRow YRVipConfigModel::ParseConfigStr(std::string_view code) {
   // By letter, from A on.
   constexpr int VipRow::*privileges[]{
-      &VipRow::count, &VipRow::extrateam, &VipRow::fact,  &VipRow::gp,       &VipRow::np, &VipRow::kp,
-      &VipRow::pal,   &VipRow::dear,      &VipRow::nobattle, &VipRow::u,     &VipRow::jewt, &VipRow::fh,
-      &VipRow::arena, &VipRow::study,     &VipRow::fastf, &VipRow::ect,      &VipRow::v,  &VipRow::w};
+      &VipRow::count, &VipRow::extrateam, &VipRow::fact,     &VipRow::gp,  &VipRow::np,   &VipRow::kp,
+      &VipRow::pal,   &VipRow::dear,      &VipRow::nobattle, &VipRow::u,   &VipRow::jewt, &VipRow::fh,
+      &VipRow::arena, &VipRow::study,     &VipRow::fastf,    &VipRow::ect, &VipRow::v,    &VipRow::w};
   VipRow row;
   for (const std::string_view entry : YRUtils::split(code, ",")) {
     const Fields privilege{entry, "_"};

@@ -46,7 +46,8 @@ const Selection<RewardRow>& YRRewardTemplateJsonModel::GetAllItemsByBigType(int 
   return found == byType.end() ? none : found->second;
 }
 
-const RewardRow& YRRewardTemplateJsonModel::GetItemByBigTypeAndSmallType(int btype, std::string_view stype) const {
+const RewardRow& YRRewardTemplateJsonModel::GetItemByBigTypeAndSmallType(int btype,
+                                                                         std::string_view stype) const {
   for (const RewardRow* reward : GetAllItemsByBigType(btype))
     if (reward->stype == stype) return *reward;
   return Empty();
@@ -103,7 +104,8 @@ const RewardRow& YRRewardTemplateJsonModel::GetGongdou2PaimingRewardInfo(int ran
 
 const Selection<RewardRow>& YRRewardTemplateJsonModel::GetBossReward(int kind, int mode) const {
   const bool hasOwnLists = mode == 1 || mode == 4;
-  return GetAllItemsByBigType(kind >= firstBossList && kind <= bossPercentage ? kind + (hasOwnLists ? 0 : 3) : 0);
+  return GetAllItemsByBigType(kind >= firstBossList && kind <= bossPercentage ? kind + (hasOwnLists ? 0 : 3)
+                                                                              : 0);
 }
 
 const RewardRow& YRRewardTemplateJsonModel::GetBossRewardModel(int kind, int value, int mode) const {

@@ -31,6 +31,10 @@ const std::string& CZAVGameProxy::GetDynConfDomain() const {
   return config ? config->GetDynConfDomain() : noText;
 }
 
+const std::string& CZAVGameProxy::GetBulletinUrl() const {
+  return config ? config->GetBulletinUrl() : noText;
+}
+
 // The content server.
 
 const std::string& CZAVGameProxy::GetDomain() {
