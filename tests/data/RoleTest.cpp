@@ -95,9 +95,9 @@ TEST_F(RoleTest, CooldownsAndLimitsStayUntilTheirKindIsNamed) {
 TEST_F(RoleTest, OneBuffIsAChangeAndSeveralAreAll) {
   YRRoleCacheModel& role = GetRoleInfoModel();
   const auto ids = [&] {
-    std::vector<int> ids;
-    for (const auto& [id, buff] : role.GetBuffInfo()) ids.push_back(id);
-    return ids;
+    std::vector<int> held;
+    for (const auto& [id, buff] : role.GetBuffInfo()) held.push_back(id);
+    return held;
   };
   role.UpdateBuffInfo({{.buff_id = 1, .buff_final_time = 50}, {.buff_id = 2, .buff_final_time = 0}});
   EXPECT_THAT(ids(), ElementsAre(1, 2));
