@@ -29,7 +29,7 @@ TEST_F(CardsTest, BonusesAreSummedBeforeTheyAreRoundedDown) {
   EXPECT_EQ(lady->GetDefenseRange(), (ValueRange{18, 31}));  // 0.9 and 1.5 more
 }
 
-TEST_F(CardsTest, OnlyTheFirstAwakenedEffectOfAKindCounts) {
+TEST_F(CardsTest, AnAwakenedSkillAddsToBothEnds) {
   const CardPtr lady = Own({.card_uuid = 1, .card_type = role, .card_level = 1, .card_pos = "0,0,0"},
                            {.minatk = 100, .maxatk = 120});
   const auto& skills = ModelManager::GetJsonModel(YRDefine::JSON::card_skill);
