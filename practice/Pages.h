@@ -35,7 +35,9 @@ struct WebRequest {
     return world->Get<State>();
   }
 
-  int status = 200;  // of the answer
+  // Of the answer.
+  int status = 200;
+  int bytesPerSecond = 0;  // on the game's clock; 0: all at once
 
   std::set<std::string> asked;
   std::vector<std::string> problems;

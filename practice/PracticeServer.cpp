@@ -114,6 +114,7 @@ std::optional<Practice::WebReply> PracticeServer::TakeWebRequest(Practice::WebRe
   if (const Practice::Page* page = Practice::Pages::Find(request.path)) {
     reply.body = page->answer(request);
     reply.status = request.status;
+    reply.bytesPerSecond = request.bytesPerSecond;
     for (const auto& [name, value] : request.fields)
       if (!request.asked.contains(name))
         request.problems.push_back(request.path + " does not know the field " + name);

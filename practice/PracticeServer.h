@@ -56,6 +56,10 @@ class PracticeServer {
   void HttpRefuse(const std::string& path, int status) { webOrders[path] = {status, {}}; }
   void HttpIgnore(const std::string& path) { webOrders[path] = std::nullopt; }
 
+  /// The same as a line of a step file, for a web path or a message id: "refuse /clientConfig.do 500",
+  /// "answer PATH TEXT", "ignore 1132", and "allow 1132" to have it answered as ever. False when it is none.
+  bool TakeOrder(std::string_view line);
+
   // What has reached the servers, in order.
   struct Received {
     int id;

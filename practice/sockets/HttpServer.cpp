@@ -4,6 +4,9 @@
 #include <charconv>
 #include <string_view>
 
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+
 namespace Practice {
 namespace {
 
@@ -49,6 +52,12 @@ std::string_view Header(std::string_view head, std::string_view name) {
 
 }  // namespace
 
+std::size_t HttpServer::Client::MayWrite() const {
+  if (!IsSlow()) return connection.out.size();
+  const std::int64_t due = (The<Clock>().Now() - slowSince) * bytesPerSecond / 1000;
+  return static_cast<std::size_t>(due) - (connection.sent - sentBefore);
+}
+
 bool HttpServer::Poll(const Answer& answer) {
   bool moved = false;
   while (const auto socket = listener.Accept()) {
@@ -56,9 +65,9 @@ bool HttpServer::Poll(const Answer& answer) {
     moved = true;
   }
   for (auto client = clients.begin(); client != clients.end();) {
-    moved |= client->connection.Poll();
-    while (!client->unanswered && TakeRequest(*client, answer)) moved = true;
-    client->connection.Poll();  // the answers go at once
+    moved |= client->connection.Poll(client->MayWrite());
+    while (!client->unanswered && !client->IsSlow() && TakeRequest(*client, answer)) moved = true;
+    client->connection.Poll(client->MayWrite());  // the answers go at once
     if (client->connection.ended)
       client = clients.erase(client);
     else
@@ -68,8 +77,9 @@ bool HttpServer::Poll(const Answer& answer) {
 }
 
 int HttpServer::UnansweredRequests() const {
-  return static_cast<int>(
-      std::count_if(clients.begin(), clients.end(), [](const Client& client) { return client.unanswered; }));
+  return static_cast<int>(std::count_if(clients.begin(), clients.end(), [](const Client& client) {
+    return client.unanswered || client.IsSlow();
+  }));
 }
 
 bool HttpServer::TakeRequest(Client& client, const Answer& answer) {
@@ -97,6 +107,11 @@ bool HttpServer::TakeRequest(Client& client, const Answer& answer) {
 
   const auto reply = answer(request);
   client.unanswered = !reply;
+  client.bytesPerSecond = reply ? reply->bytesPerSecond : 0;
+  if (client.bytesPerSecond > 0) {
+    client.slowSince = The<Clock>().Now();
+    client.sentBefore = client.connection.sent;
+  }
   if (reply)
     client.connection.out += "HTTP/1.1 " + std::to_string(reply->status) +
                              " -\r\nContent-Length: " + std::to_string(reply->body.size()) + "\r\n\r\n" +

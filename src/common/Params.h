@@ -42,5 +42,7 @@ void RemoveParam(const Param<T>& param) {
   The<ParamStore>().values.erase(param.key);
 }
 inline void RemoveAllParams() { The<ParamStore>().values.clear(); }
+/// What the team's screens leave for each other.
+void ClearParmsAboutTeamLogic();
 
 }  // namespace YRUtils

@@ -45,3 +45,9 @@ class YRCommonTipsLogic final : public ZAVUILogicExtend, public CommonTips {
   }
 };
 REGISTER_LOGIC(YRCommonTipsLogic);
+
+void ShowMessageBox(ZAVLogicExtend* parent, ZAVLogicExtend* opener, std::string_view text,
+                    std::string_view key) {
+  auto* box = dynamic_cast<CommonTips*>(ZAVLogicUtil::OpenLogic("UICommonTips", "UICommonTips", parent));
+  if (box) box->UpdateView(opener, text, "", key);
+}

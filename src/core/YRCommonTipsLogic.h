@@ -18,3 +18,7 @@ struct CommonTipsOpener {
   /// True keeps the box open.
   virtual bool OnCommonTipsLoigcClosed(std::string_view key) = 0;
 };
+
+/// Opens the box over its parent. The opener hears the key when the player has confirmed.
+void ShowMessageBox(ZAVLogicExtend* parent, ZAVLogicExtend* opener, std::string_view text,
+                    std::string_view key);

@@ -12,6 +12,7 @@
 #include "platform/Events.h"
 #include "platform/files/FileUtil.h"
 #include "platform/http/HttpClient.h"
+#include "platform/layout/Flow.h"
 #include "platform/texts/XMLManager.h"
 
 namespace {
@@ -35,7 +36,9 @@ void QueueNodeEvent(NodeEvent happened, CZAVNode& node) {
 GameLoop::GameLoop() {
   The<LiveLogics>();
   The<NodeEvents>().report = QueueNodeEvent;
-  The<Pictures>().locate = [](std::string_view path) { return FileUtil::RelativePathToFullPath(path); };
+  The<Pictures>().locate = [](std::string_view path) {  // a downloaded picture comes with its full path
+    return path.starts_with('/') ? std::string(path) : FileUtil::RelativePathToFullPath(path);
+  };
   The<Pictures>().caption = CaptionOf;
 }
 
@@ -49,6 +52,7 @@ void GameLoop::Step(Clock::Milliseconds milliseconds) {
   The<EventQueue>().Dispatch();
   The<RunningActions>().Advance(static_cast<double>(milliseconds) / 1000);
   The<EventQueue>().Dispatch();
+  Flow::Settle();
 }
 
 void GameLoop::Run(Clock::Milliseconds milliseconds) {

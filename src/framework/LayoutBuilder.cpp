@@ -21,54 +21,68 @@ bool HasWayOut(const NodeConfig& config) {
          std::any_of(config.children.begin(), config.children.end(), HasWayOut);
 }
 
-template <class Node>
-Box PlainBox(std::shared_ptr<Node> node,
-             std::initializer_list<std::pair<const char*, const char*>> attributes) {
+/// A node with a few attributes, for the parts that every layout gets without asking.
+Box Plain(const NodePtr& node, std::initializer_list<std::pair<const char*, const char*>> attributes) {
   Box box;
-  box.node = std::move(node);
+  box.node = node;
   for (const auto& [key, value] : attributes) box.config.Set(key, value);
   return box;
 }
 
+/// Parents hold their nodes, so each is added as soon as it is made.
+Box& Add(Box& parent, const NodePtr& node, Box box) {
+  parent.Node()->AddChild(node, static_cast<int>(box.config.Number("z")));
+  return parent.children.emplace_back(std::move(box));
+}
+
 class Builder {
  public:
-  /// A node with all that lies below it, owned by one screen or by the screens embedded in it.
-  static Box Make(const NodeConfig& config, ZAVUILogicExtend& owner) {
-    Box box;
+  /// Makes a node with all that lies below it, owned by one screen or by the screens embedded in it.
+  static NodePtr Make(const NodeConfig& config, ZAVUILogicExtend& owner, Box& box) {
     static_cast<NodeAttributes&>(box.config) = config;
     if (!config.name.empty()) owner.OnEnterCreateNodeByConfig(config.name, box.config);
-    box.node = MakeNodeOfKind(box.config);
-    if (!box.node) return box;
+    const NodePtr node = MakeNodeOfKind(box.config);
+    box.node = node;
+    if (!node) return nullptr;
 
     ZAVUILogicExtend* inner = &owner;
     if (const std::string_view logicClass = box.config.Get("logic"); !logicClass.empty()) {
       const auto embedded = LogicClasses::Make(logicClass);
-      if (!embedded) return box;
+      if (!embedded) return node;
       if (box.config.Has("logic-name")) embedded->SetLogicName(box.config.Get("logic-name"));
       inner = embedded.get();
       owner.AddSubLogic(embedded);
-      Begin(*embedded, box);
+      Begin(*embedded, node, box.config);
     }
     if (config.kind == "tabs")
       AddTabs(config, box, *inner);
     else
-      for (const NodeConfig& child : config.children) AddTo(box, Make(child, *inner));
-    return box;
+      AddChildren(config, box, *inner);
+    return node;
   }
 
-  static void Begin(ZAVUILogicExtend& logic, const Box& box) {
-    logic.SetView(box.node);
+  static void AddChildren(const NodeConfig& config, Box& box, ZAVUILogicExtend& owner) {
+    for (const NodeConfig& child : config.children) {
+      Box made;
+      if (const NodePtr node = Make(child, owner, made)) Add(box, node, std::move(made));
+    }
+  }
+
+  static void Begin(ZAVUILogicExtend& logic, const NodePtr& view, const NodeAttributes& config) {
+    logic.SetView(view);
     logic.RegisterCallback();
-    logic.OnViewMade(box.config);
+    logic.OnViewMade(config);
     logic.CustomInitializeBeforeDataAndResLoaded();
   }
 
+ private:
   /// A row of buttons over pages that lie on one another; each `tab` has the text of its button and, below
   /// it, what stands on its page.
   static void AddTabs(const NodeConfig& config, Box& box, ZAVUILogicExtend& owner) {
     box.config.Set("gap", "0");
-    Box bar = PlainBox(std::make_shared<CZAVNode>(), {{"flow", "row"}, {"gap", "4"}});
-    Box stack = PlainBox(std::make_shared<CZAVNode>(), {{"flow", "none"}, {"grow", "yes"}});
+    const auto bar = std::make_shared<CZAVNode>(), stack = std::make_shared<CZAVNode>();
+    Add(box, bar, Plain(bar, {{"flow", "row"}, {"gap", "4"}}));
+    Add(box, stack, Plain(stack, {{"flow", "none"}, {"grow", "yes"}}));
     std::vector<Tab> tabs;
     for (const NodeConfig& tab : config.children) {
       NodeAttributes look = tab;
@@ -77,90 +91,66 @@ class Builder {
       if (look.name.empty()) look.name = "btn_tab_" + std::to_string(tabs.size());
       owner.OnEnterCreateNodeByConfig(look.name, look);
       const NodePtr button = MakeNodeOfKind(look);
-      AddTo(bar, PlainBox(button, {}));
+      Add(box.children[0], button, Plain(button, {}));
 
-      Box page = PlainBox(std::make_shared<CZAVNode>(), {{"grow", "yes"}, {"pad", "0,10"}});
-      for (const NodeConfig& child : tab.children) AddTo(page, Make(child, owner));
-      tabs.push_back({button, page.node});
-      AddTo(stack, std::move(page));
+      const auto page = std::make_shared<CZAVNode>();
+      AddChildren(tab, Add(box.children[1], page, Plain(page, {{"grow", "yes"}, {"pad", "0,10"}})), owner);
+      tabs.push_back({button, page});
     }
-    AddTo(box, std::move(bar));
-    AddTo(box, std::move(stack));
-    owner.OnTabsMade(box.node, std::move(tabs), static_cast<int>(box.config.Number("first-page")));
-  }
-
-  static void AddTo(Box& parent, Box child) {
-    if (!child.node) return;
-    parent.node->AddChild(child.node, static_cast<int>(child.config.Number("z")));
-    parent.children.push_back(std::move(child));
+    owner.OnTabsMade(box.node.lock(), std::move(tabs), static_cast<int>(box.config.Number("first-page")));
   }
 };
 
-/// What a view wears around its content, and the way out that it got because it had none.
-struct Dress {
-  NodePtr frame, wayOut;
+/// A round button on the upper right corner of the box, for a view that has no way out of its own.
+void AddWayOut(const NodeConfig& config, Box& box, const char* name, const char* corner) {
+  if (HasWayOut(config) || !config.Flag("closable", true)) return;
+  const auto button = std::make_shared<CZAVBtn>("", CZAVBtn::Look::Round);
+  button->SetNodeName(name);
+  button->SetAnchorPoint({0.5f, 0.5f});
+  Add(box, button, Plain(button, {{"corner", corner}, {"z", "1"}}));
+}
 
-  void AddWayOut(const NodeConfig& config, Box& root, const char* name) {
-    if (HasWayOut(config) || !config.Flag("closable", true)) return;
-    wayOut = std::make_shared<CZAVBtn>("", CZAVBtn::Look::Round);
-    wayOut->SetNodeName(name);
-    wayOut->SetAnchorPoint({0.5f, 0.5f});
-    root.node->AddChild(wayOut, 1);
-  }
-  /// It sits on the upper right corner of the frame, once the flow has given that its size.
-  void PlaceWayOut(Point inset) const {
-    if (!wayOut) return;
-    const Size size = frame->GetContentSize();
-    const Point corner = frame->ToParent().Apply({size.width, size.height});
-    wayOut->SetPosition(corner - inset);
-  }
-};
-
-Box TitleBox(const NodeConfig& config, const char* fontSize) {
-  NodeConfig title;
+void AddTitle(const NodeConfig& config, Box& box, const char* fontSize) {
+  if (!config.Has("title")) return;
+  NodeAttributes title;
   title.kind = "title";
   title.name = "lbl_title";
   title.Set("text", config.Get("title"));
   title.Set("font", fontSize);
-  return PlainBox(MakeNodeOfKind(title), {});
+  const NodePtr label = MakeNodeOfKind(title);
+  Add(box, label, Plain(label, {}));
+}
+
+void AddBackground(Box& root, std::string_view picture, int zOrder) {
+  const auto sprite = std::make_shared<CZAVSprite>(picture);
+  Box box = Plain(sprite, {{"at", "0,0"}, {"size", "640x960"}});
+  box.config.Set("z", std::to_string(zOrder));
+  Add(root, sprite, std::move(box));
 }
 
 /// A pop-up: a shade over the screen below, a frame with its title and content, a way out.
-Dress DressPopup(const NodeConfig& config, Box& root) {
-  Box content = PlainBox(std::make_shared<CZAVSprite9>("theme/popup"), {{"width", "540"}, {"pad", "30,34"}});
+void DressPopup(const NodeConfig& config, Box& root, ZAVUILogicExtend& screen) {
+  root.config.Set("flow", "none");
+  AddBackground(root, "theme/shade", 0);
+  const auto frame = std::make_shared<CZAVSprite9>("theme/popup");
+  frame->SetAnchorPoint({0.5f, 0.5f});
+  Box& content = Add(root, frame, Plain(frame, {{"width", "540"}, {"pad", "30,34"}}));
   for (const char* key : {"size", "width", "height", "flow", "gap", "align", "columns", "pad"})
     if (config.Has(key)) content.config.Set(key, config.Get(key));
   content.config.Set("at", "320,480");
-  content.node->SetAnchorPoint({0.5f, 0.5f});
-  Dress dress{content.node, nullptr};
-
-  if (config.Has("title")) Builder::AddTo(content, TitleBox(config, "30"));
-  for (Box& child : root.children) Builder::AddTo(content, std::move(child));
-  root.children.clear();
-  root.config.Set("flow", "none");
-  Builder::AddTo(root,
-                 PlainBox(std::make_shared<CZAVSprite>("theme/shade"), {{"at", "0,0"}, {"size", "640x960"}}));
-  Builder::AddTo(root, std::move(content));
-  dress.AddWayOut(config, root, "btn_close");
-  return dress;
+  AddTitle(config, content, "30");
+  Builder::AddChildren(config, content, screen);
+  AddWayOut(config, content, "btn_close", "10,10");
 }
 
 /// A full screen: the hall behind it, a head with its title, and a way back.
-Dress DressScreen(const NodeConfig& config, Box& root) {
+void DressScreen(const NodeConfig& config, Box& root, ZAVUILogicExtend& screen) {
   if (!config.Has("pad")) root.config.Set("pad", "20,18");
-  if (config.Has("title")) {
-    Box title = TitleBox(config, "34");
-    root.node->AddChild(title.node);
-    root.children.insert(root.children.begin(), std::move(title));
-  }
-  Box backdrop = PlainBox(std::make_shared<CZAVSprite>(config.Get("picture", "theme/backdrop")),
-                          {{"at", "0,0"}, {"size", "640x960"}});
-  root.node->AddChild(backdrop.node, -1000);
-  root.children.push_back(std::move(backdrop));
-  root.node->SetCoversStage(true);
-  Dress dress{root.node, nullptr};
-  dress.AddWayOut(config, root, "btn_return");
-  return dress;
+  AddBackground(root, config.Get("picture", "theme/backdrop"), -1000);
+  AddTitle(config, root, "34");
+  Builder::AddChildren(config, root, screen);
+  root.Node()->SetCoversStage(true);
+  AddWayOut(config, root, "btn_return", "44,42");
 }
 
 void TellPlaced(ZAVUILogicExtend& screen) {
@@ -183,30 +173,36 @@ namespace LayoutBuilder {
 std::shared_ptr<ZAVUILogicExtend> BuildLogic(const NodeConfig& view, Size size) {
   const std::shared_ptr<ZAVUILogicExtend> screen = LogicClasses::Make(view.Get("logic"));
   if (!screen) return nullptr;
+  const NodePtr node = MakeNodeOfKind(view);
   Box root;
   static_cast<NodeAttributes&>(root.config) = view;
-  root.node = MakeNodeOfKind(view);
   root.config.Set("size", "640x960");
-  Builder::Begin(*screen, root);
-  for (const NodeConfig& child : view.children) Builder::AddTo(root, Builder::Make(child, *screen));
-  Dress dress;
-  if (view.Get("as") == "popup") dress = DressPopup(view, root);
-  if (view.Get("as") == "screen") dress = DressScreen(view, root);
-  Flow::Arrange(root, size);
-  dress.PlaceWayOut(dress.frame == root.node ? Point{44, 42} : Point{10, 10});
+  root.node = node;
+  Builder::Begin(*screen, node, view);
+
+  const std::string_view wears = view.Get("as");
+  if (wears == "popup")
+    DressPopup(view, root, *screen);
+  else if (wears == "screen")
+    DressScreen(view, root, *screen);
+  else
+    Builder::AddChildren(view, root, *screen);
+  Flow::Keep(*node, std::move(root), size);
   TellPlaced(*screen);
   return screen;
 }
 
 void Initialize(ZAVUILogicExtend& screen) {
   ForEachPart(screen, [](ZAVUILogicExtend& part) { part.CustomInitializeAfterDataAndResLoaded(); });
+  Flow::Settle();  // lists measure themselves by what their screen has become
   screen.TellShown();
 }
 
 NodePtr BuildNode(const NodeConfig& config, ZAVUILogicExtend& owner, Size offered) {
-  Box box = Builder::Make(config, owner);
-  if (box.node) Flow::Arrange(box, offered);
-  return box.node;
+  Box box;
+  NodePtr node = Builder::Make(config, owner, box);
+  if (node) Flow::Keep(*node, std::move(box), offered);
+  return node;
 }
 
 void GrowIn(ZAVUILogicExtend& screen) {

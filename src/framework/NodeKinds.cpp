@@ -21,6 +21,7 @@
 #include "engine/nodes/CZAVTextField.h"
 #include "engine/nodes/DigitStrip.h"
 #include "platform/texts/XMLManager.h"
+#include "platform/web/CZAVWebView.h"
 
 namespace {
 
@@ -135,6 +136,7 @@ const std::unordered_map<std::string_view, Maker> makers{
     {"toast", MakePlain<CZAVNotificationNode>},
     {"docked", MakePlain<CZAVAutoAttachNode>},
     {"animation", MakePlain<CZAVSWFNode>},
+    {"web", MakePlain<CZAVWebView>},
 };
 
 }  // namespace

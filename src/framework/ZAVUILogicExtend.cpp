@@ -63,3 +63,6 @@ void ZAVUILogicExtend::TellShown() {
   for (const auto& logic : embedded)
     if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(logic.get())) screen->TellShown();
 }
+
+/// A view without behaviour of its own needs no class of its own.
+REGISTER_LOGIC(ZAVUILogicExtend);

@@ -4,8 +4,8 @@
 #include "platform/Events.h"
 #include "platform/files/CZAVZip.h"
 #include "platform/files/FileUtil.h"
+#include "practice/content/ZipFile.h"
 #include "TemporaryFolders.h"
-#include "ZipFile.h"
 
 namespace {
 

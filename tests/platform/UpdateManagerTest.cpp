@@ -10,8 +10,8 @@
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/update/CZAVUpdateDelegate.h"
 #include "TemporaryFolders.h"
+#include "practice/content/ZipFile.h"
 #include "WebServer.h"
-#include "ZipFile.h"
 
 namespace {
 
@@ -101,6 +101,10 @@ TEST_F(UpdateManagerTest, PatchesOfAnOlderAppGoAndPlayersPicturesStay) {
   EXPECT_THAT(Update(), testing::ElementsAre("at 0", "of 0", "nothing new"));
   EXPECT_FALSE(FileUtil::CheckFileExistWithRelativePath("core/a.txt"));
   EXPECT_EQ(folders.Read("writable/u_7.jpg"), "a face");
+
+  folders.Write("writable/core/downloaded.txt", "of this app");
+  Update();
+  EXPECT_TRUE(FileUtil::CheckFileExistWithRelativePath("core/downloaded.txt"));
 }
 
 TEST_F(UpdateManagerTest, WhereADownloadCostsMoneyThePlayerIsAskedFirst) {

@@ -58,11 +58,10 @@ void WebServer::Reply(int client, const Answer& answer) {
     ++unanswered;
     return;
   }
-  std::string text = "HTTP/1.1 " + std::to_string(answer.status) +
-                     " Answer\r\nContent-Length: " + std::to_string(answer.body.size()) + "\r\n\r\n" +
-                     answer.body;
-  if (answer.isCut) text.resize(text.size() - answer.body.size() / 2);
-  send(client, text.data(), text.size(), MSG_NOSIGNAL);
+  const std::string text = "HTTP/1.1 " + std::to_string(answer.status) +
+                           " Answer\r\nContent-Length: " + std::to_string(answer.body.size()) + "\r\n\r\n" +
+                           answer.body;
+  send(client, text.data(), text.size() - (answer.isCut ? answer.body.size() / 2 : 0), MSG_NOSIGNAL);
   if (!answer.isCut) return;
   close(client);
   clients.erase(client);

@@ -54,7 +54,8 @@ void ActionList::StopByTag(int tag) {
 }
 
 int ActionList::Count() const {
-  return static_cast<int>(std::ranges::count(entries, false, [](const auto& entry) { return entry->stopped; }));
+  return static_cast<int>(
+      std::ranges::count(entries, false, [](const auto& entry) { return entry->stopped; }));
 }
 
 void RunningActions::Add(CZAVNode& node, ActionList& actions) {

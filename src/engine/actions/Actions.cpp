@@ -333,7 +333,9 @@ Action Blink(Seconds time, int times) {
 
 Action SequenceOf(std::vector<Action> steps) { return MakeAction<SequencePlay>(std::move(steps)); }
 Action TogetherOf(std::vector<Action> parts) { return MakeAction<TogetherPlay>(std::move(parts)); }
-Action Repeat(int times, Action action) { return MakeAction<RepeatPlay>(std::max(times, 0), std::move(action)); }
+Action Repeat(int times, Action action) {
+  return MakeAction<RepeatPlay>(std::max(times, 0), std::move(action));
+}
 Action RepeatForever(Action action) { return MakeAction<RepeatPlay>(RepeatPlay::forever, std::move(action)); }
 
 // Eased.

@@ -63,6 +63,13 @@ void Scheduler::Run() {
   for (const Id id : due) Call(id, now);
 }
 
+std::int64_t Scheduler::UntilNext(std::int64_t atMost) const {
+  if (!everyFrame.empty()) return 0;
+  if (queue.empty()) return atMost;
+  const std::int64_t milliseconds = (queue.begin()->first - MicrosecondsNow() + 999) / 1000;
+  return std::clamp<std::int64_t>(milliseconds, 0, atMost);
+}
+
 void Scheduler::Call(Id id, std::int64_t now) {
   const auto found = timers.find(id);
   if (found == timers.end()) return;

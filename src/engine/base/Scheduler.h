@@ -22,6 +22,8 @@ class Scheduler {
   bool IsScheduled(Id id) const { return timers.contains(id); }
 
   void Run();
+  /// Milliseconds until the next timer has its turn, at most as many as given.
+  std::int64_t UntilNext(std::int64_t atMost) const;
 
  private:
   struct Timer {

@@ -14,6 +14,11 @@ void Atlas::Clear() {
   pages.clear();
 }
 
+void Atlas::Begin(float pixelsPerPoint) {
+  Clear();
+  pageSize = pixelsPerPoint > 1.25f ? 2048 : 1024;
+}
+
 bool Atlas::Has(SDL_Texture* texture) const {
   return std::any_of(pages.begin(), pages.end(), [=](const Page& page) { return page.texture == texture; });
 }
@@ -33,7 +38,7 @@ void Atlas::AddPage() {
   pages.push_back({texture, {{0, 4, 4}}});
 }
 
-bool Atlas::FindRoom(Page& page, int width, int height, SDL_Point& corner) {
+bool Atlas::FindRoom(Page& page, int width, int height, SDL_Point& corner) const {
   Shelf* best = nullptr;
   for (Shelf& shelf : page.shelves)
     if (shelf.height >= height && shelf.height <= height + height / 4 + 2 && shelf.end + width <= pageSize &&
@@ -69,7 +74,7 @@ Atlas::Place Atlas::Add(const SDL_Surface& pixels) {
   const SDL_Rect place{corner.x, corner.y, width, height};
   SDL_UpdateTexture(pages.back().texture, &place, framed.data(), width * static_cast<int>(sizeof framed[0]));
 
-  constexpr float unit = 1.0f / pageSize;
+  const float unit = 1.0f / static_cast<float>(pageSize);
   return {pages.back().texture,
           {static_cast<float>(corner.x + gap) * unit, static_cast<float>(corner.y + gap) * unit,
            static_cast<float>(pixels.w) * unit, static_cast<float>(pixels.h) * unit}};

@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <algorithm>
 #include <vector>
 
 #include "engine/base/Geometry.h"
@@ -21,7 +22,11 @@ class Atlas {
   Atlas(const Atlas&) = delete;
   Atlas& operator=(const Atlas&) = delete;
 
-  static bool Fits(int width, int height) { return width <= pageSize / 2 && height <= pageSize / 4; }
+  /// Forgets all that is in it. Pages are larger on fine displays, where letters and pictures are.
+  void Begin(float pixelsPerPoint);
+  bool IsOvergrown() const { return pages.size() > 6; }
+
+  bool Fits(int width, int height) const { return std::max(width, height) <= pageSize / 2; }
   /// Copies pixels in. Their outermost ones are repeated around them, so that nothing else shines in when the
   /// picture is drawn larger or smaller.
   Place Add(const SDL_Surface& pixels);
@@ -29,14 +34,12 @@ class Atlas {
   /// A white spot in the texture that was drawn from last, for plain areas.
   bool Has(SDL_Texture* texture) const;
   SDL_Texture* FirstPage();
-  static Rect WhiteSpot() { return {1.5f / pageSize, 1.5f / pageSize, 0, 0}; }
-
-  bool IsOvergrown() const { return pages.size() > 4; }
-  void Clear();
+  Rect WhiteSpot() const {
+    const float middle = 1.5f / static_cast<float>(pageSize);
+    return {middle, middle, 0, 0};
+  }
 
  private:
-  static constexpr int pageSize = 2048;
-
   /// Things of nearly the same height lie side by side on a shelf.
   struct Shelf {
     int y, height, end;
@@ -48,7 +51,9 @@ class Atlas {
 
   SDL_Renderer* renderer;
   std::vector<Page> pages;
+  int pageSize = 1024;
 
+  void Clear();
   void AddPage();
-  static bool FindRoom(Page& page, int width, int height, SDL_Point& corner);
+  bool FindRoom(Page& page, int width, int height, SDL_Point& corner) const;
 };

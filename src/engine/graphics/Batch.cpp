@@ -1,6 +1,13 @@
 #include "engine/graphics/Batch.h"
 
-Batch::Batch(SDL_Renderer* renderer) : renderer(renderer) {}
+#include <cmath>
+#include <cstring>
+
+Batch::Batch(SDL_Renderer* renderer) : renderer(renderer) {
+  SDL_RendererInfo info;
+  SDL_GetRendererInfo(renderer, &info);
+  isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
+}
 
 void Batch::Switch(SDL_Texture* texture, SDL_BlendMode blend) {
   Flush();
@@ -23,19 +30,26 @@ void Batch::Flush() {
   for (int first = static_cast<int>(indices.size()) / 6 * 4; first < quads * 4; first += 4)
     indices.insert(indices.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
 
-  if (currentBlend == recolourInTwoPasses) {
-    std::vector<SDL_Color> colours;
-    for (SDL_Vertex& vertex : vertices) {
-      colours.push_back(vertex.color);
-      vertex.color = {0, 0, 0, 255};
-    }
-    Send(SDL_BLENDMODE_MOD);
-    for (std::size_t i = 0; i < colours.size(); ++i) vertices[i].color = colours[i];
-    Send(SDL_BLENDMODE_ADD);
-  } else {
+  if (currentBlend == recolourInTwoPasses)
+    RecolourRectangles();
+  else
     Send(currentBlend);
-  }
   vertices.clear();
+}
+
+/// Black first, then the colour. Rectangles keep the opacity of what is there; triangles would not.
+void Batch::RecolourRectangles() {
+  for (std::size_t i = 0; i < vertices.size(); i += 4) {
+    const SDL_FPoint corner = vertices[i].position, opposite = vertices[i + 2].position;
+    const SDL_FRect area{corner.x, corner.y, opposite.x - corner.x, opposite.y - corner.y};
+    const SDL_Color colour = vertices[i].color;
+    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_MOD);
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_RenderFillRectF(renderer, &area);
+    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_ADD);
+    SDL_SetRenderDrawColor(renderer, colour.r, colour.g, colour.b, colour.a);
+    SDL_RenderFillRectF(renderer, &area);
+  }
 }
 
 void Batch::Send(SDL_BlendMode blend) {
@@ -43,6 +57,46 @@ void Batch::Send(SDL_BlendMode blend) {
     SDL_SetTextureBlendMode(currentTexture, blend);
   else
     SDL_SetRenderDrawBlendMode(renderer, blend);
+  if (isSoftware) return SendOneByOne();
   SDL_RenderGeometry(renderer, currentTexture, vertices.data(), static_cast<int>(vertices.size()),
                      indices.data(), static_cast<int>(vertices.size() / 4 * 6));
+}
+
+/// Without graphics hardware triangles are slow and copies are fast, so upright quads go as copies.
+void Batch::SendOneByOne() {
+  int textureWidth = 0, textureHeight = 0;
+  if (currentTexture) SDL_QueryTexture(currentTexture, nullptr, nullptr, &textureWidth, &textureHeight);
+  const auto pixel = [](float part, int whole) {
+    return static_cast<int>(part * static_cast<float>(whole) + 0.5f);
+  };
+  const SDL_Color white{255, 255, 255, 255};
+  SDL_Color tint = white;
+  const auto setTint = [&](const SDL_Color& colour) {
+    tint = colour;
+    SDL_SetTextureColorMod(currentTexture, tint.r, tint.g, tint.b);
+    SDL_SetTextureAlphaMod(currentTexture, tint.a);
+  };
+  for (std::size_t first = 0; first < vertices.size(); first += 4) {
+    const SDL_Vertex& upper = vertices[first];
+    const SDL_Vertex& lower = vertices[first + 2];
+    const SDL_FRect area{upper.position.x, upper.position.y, lower.position.x - upper.position.x,
+                         lower.position.y - upper.position.y};
+    const bool isUpright = area.w > 0 && area.h > 0 && vertices[first + 1].position.y == upper.position.y &&
+                           vertices[first + 3].position.x == upper.position.x;
+    const int left = pixel(upper.tex_coord.x, textureWidth), top = pixel(upper.tex_coord.y, textureHeight);
+    const SDL_Rect part{left, top, pixel(lower.tex_coord.x, textureWidth) - left,
+                        pixel(lower.tex_coord.y, textureHeight) - top};
+    if (isUpright && !currentTexture) {
+      SDL_SetRenderDrawColor(renderer, upper.color.r, upper.color.g, upper.color.b, upper.color.a);
+      SDL_RenderFillRectF(renderer, &area);
+    } else if (isUpright && part.w > 0 && part.h > 0) {
+      if (std::memcmp(&tint, &upper.color, sizeof tint) != 0) setTint(upper.color);
+      SDL_RenderCopyF(renderer, currentTexture, &part, &area);
+    } else {
+      if (currentTexture) setTint(white);
+      SDL_RenderGeometry(renderer, currentTexture, &upper, 4, indices.data(), 6);
+      if (currentTexture) setTint(white);  // the call may leave a tint of its own
+    }
+  }
+  if (currentTexture) setTint(white);
 }

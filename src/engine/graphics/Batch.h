@@ -36,6 +36,7 @@ class Batch {
 
   void SetClip(const SDL_Rect& area);
   void Flush();
+  bool IsSoftware() const { return isSoftware; }
   SDL_Texture* LastTexture() const { return currentTexture; }
 
   /// Two passes that do what the blend `Recolour` means where the renderer does not know it.
@@ -43,6 +44,7 @@ class Batch {
 
  private:
   SDL_Renderer* renderer;
+  bool isSoftware = false;
   SDL_Texture* currentTexture = nullptr;
   SDL_BlendMode currentBlend = SDL_BLENDMODE_BLEND;
   std::vector<SDL_Vertex> vertices;
@@ -51,4 +53,6 @@ class Batch {
 
   void Switch(SDL_Texture* texture, SDL_BlendMode blend);
   void Send(SDL_BlendMode blend);
+  void RecolourRectangles();
+  void SendOneByOne();
 };

@@ -55,11 +55,12 @@ Fonts::Face Fonts::Open(bool isBold) {
       if (!std::filesystem::exists(path)) continue;
       Face opened;
       FT_Face face = nullptr;
-      for (int index = 0; FT_New_Face(library, path.c_str(), index, &face) == 0; ++index) {
+      for (int index = faceIndex; FT_New_Face(library, path.c_str(), index, &face) == 0; ++index) {
         if (index == 0)  // the faces of a file share their glyphs
           for (int i = 0; i < 4; ++i) quotes[i] = FT_Get_Char_Index(face, quotationMarks[i]);
         if (opened.face) FT_Done_Face(opened.face);
         opened.face = face;
+        faceIndex = index;
         if (std::string_view(face->family_name).ends_with(" SC") || index + 1 == face->num_faces) break;
       }
       if (!opened.face) continue;

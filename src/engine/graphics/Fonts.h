@@ -39,6 +39,7 @@ class Fonts {
   };
   FT_LibraryRec_* library = nullptr;
   Face regular, bold;
+  int faceIndex = 0;  // of the letters' region in the font files
 
   // “English” quotation marks are as wide as a Chinese letter in the faces for Chinese; these are the narrow
   // ones.

@@ -42,7 +42,7 @@ void PictureTextures::Bring(const Picture& picture, Picture::Place& place) {
   if (!pixels) return;
   if (&place == &picture.inGrey) TurnGrey(*pixels);
   place.pixels = {static_cast<float>(pixels->w), static_cast<float>(pixels->h)};
-  if (Atlas::Fits(pixels->w, pixels->h)) {
+  if (atlas.Fits(pixels->w, pixels->h)) {
     const Atlas::Place shared = atlas.Add(*pixels);
     place.texture = shared.texture;
     place.region = shared.region;

@@ -1,5 +1,8 @@
 #include "engine/graphics/Pixels.h"
 
+#include <algorithm>
+#include <cmath>
+
 void SurfaceFree::operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
 
 Surface MakeSurface(int width, int height) {
@@ -29,4 +32,23 @@ bool IsOpaque(const SDL_Surface& surface) {
       if (row[x] < 0xFF000000) return false;
   }
   return true;
+}
+
+void RoundCorners(SDL_Surface& surface, float radius) {
+  const int reach = std::min({static_cast<int>(std::ceil(radius)), surface.w / 2, surface.h / 2});
+  for (int y = 0; y < reach; ++y) {
+    for (int x = 0; x < reach; ++x) {
+      const float across = radius - static_cast<float>(x) - 0.5f,
+                  down = radius - static_cast<float>(y) - 0.5f;
+      const float covered = std::clamp(radius - std::hypot(across, down) + 0.5f, 0.0f, 1.0f);
+      if (covered == 1) continue;
+      for (const int column : {x, surface.w - 1 - x}) {
+        for (const int line : {y, surface.h - 1 - y}) {
+          std::uint32_t& pixel = RowOf(surface, line)[column];
+          pixel = static_cast<std::uint32_t>(static_cast<float>(pixel >> 24) * covered) << 24 |
+                  (pixel & 0xFFFFFF);
+        }
+      }
+    }
+  }
 }

@@ -24,3 +24,6 @@ constexpr std::uint8_t Brightness(int r, int g, int b) {
 
 void TurnGrey(SDL_Surface& surface);
 bool IsOpaque(const SDL_Surface& surface);
+
+/// Makes what lies outside of round corners transparent; the radius in pixels.
+void RoundCorners(SDL_Surface& surface, float radius);

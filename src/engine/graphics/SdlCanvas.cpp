@@ -39,17 +39,14 @@ SdlCanvas::SdlCanvas(SDL_Renderer* renderer)
                                           SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ZERO, SDL_BLENDFACTOR_ONE,
                                           SDL_BLENDOPERATION_ADD)),
       targetsEpoch(++The<CanvasEpochs>().last) {
-  SDL_RendererInfo info;
-  SDL_GetRendererInfo(renderer, &info);
-  isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
-  if (isSoftware) recolour = Batch::recolourInTwoPasses;
+  if (batch.IsSoftware()) recolour = Batch::recolourInTwoPasses;
 }
 
 void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint) {
   if (pixelsPerPoint != scale || atlas.IsOvergrown()) {
     scale = pixelsPerPoint;
     epoch = ++The<CanvasEpochs>().last;
-    atlas.Clear();
+    atlas.Begin(scale);
     glyphs.Clear();
     textures.BeginEpoch(epoch, scale);
   }
@@ -62,6 +59,9 @@ void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint) {
   SDL_RenderSetClipRect(renderer, nullptr);
   SDL_SetRenderDrawColor(renderer, Theme::border.r, Theme::border.g, Theme::border.b, 255);
   SDL_RenderClear(renderer);
+  const SDL_Rect rim{stage.x - 2, stage.y - 2, stage.w + 4, stage.h + 4};
+  SDL_SetRenderDrawColor(renderer, Theme::gold.r, Theme::gold.g, Theme::gold.b, 255);
+  SDL_RenderFillRect(renderer, &rim);
   batch.SetClip(stage);
 }
 
@@ -238,10 +238,10 @@ void SdlCanvas::DrawText(const TextLayout& text, const Affine& toStage, Point co
 void SdlCanvas::FillRect(const Affine& toStage, const Rect& area, Colour colour) {
   // The texture in use has a white spot, so that plain areas do not part what is drawn in one call.
   SDL_Texture* texture = nullptr;
-  if (!isSoftware) texture = atlas.Has(batch.LastTexture()) ? batch.LastTexture() : atlas.FirstPage();
+  if (!batch.IsSoftware()) texture = atlas.Has(batch.LastTexture()) ? batch.LastTexture() : atlas.FirstPage();
   Picture::Place white;
   white.texture = texture;
-  DrawRegion(white, Atlas::WhiteSpot(), {}, toStage, area, colour);
+  DrawRegion(white, atlas.WhiteSpot(), {}, toStage, area, colour);
 }
 
 // Clips and targets.
@@ -286,7 +286,7 @@ void SdlCanvas::BeginTarget(RenderTarget& target) {
     place.region = {0, 0, 1, 1};
     place.pixels = pixels;
     place.epoch = targetsEpoch;
-    place.isPremultiplied = !isSoftware;
+    place.isPremultiplied = !batch.IsSoftware();
     SDL_SetTextureScaleMode(place.texture, SDL_ScaleModeLinear);
   }
   batch.Flush();
@@ -302,7 +302,7 @@ void SdlCanvas::EndTarget() {
   batch.Flush();
   const View done = std::move(views.back());
   views.pop_back();
-  if (isSoftware) DivideByOpacity(done);
+  if (batch.IsSoftware()) DivideByOpacity(done);
   SDL_SetRenderTarget(renderer, views.back().target);
   batch.SetClip(views.back().clips.back());
 }

@@ -51,7 +51,6 @@ class SdlCanvas final : public Canvas {
   std::vector<View> views;
   Blend blend = Blend::Alpha;
   bool grey = false;
-  bool isSoftware = false;
   SDL_BlendMode premultiplied;  // of targets: their colours are weighted by their opacity already
   SDL_BlendMode recolour;
 

@@ -97,7 +97,8 @@ Rect CZAVBtn::GetTitleArea() const {
 
 void CZAVBtn::LayOutTitle() {
   const Rect area = GetTitleArea();
-  title = GetTitle().empty() ? TextLayout{} : FitText(GetTitle(), {.size = fontSize}, {area.width, area.height});
+  const TextStyle style{.size = fontSize, .align = IsTitleCentred() ? TextAlign::Centre : TextAlign::Left};
+  title = GetTitle().empty() ? TextLayout{} : FitText(GetTitle(), style, {area.width, area.height});
   Redraw();
 }
 
@@ -125,7 +126,9 @@ void CZAVBtn::DrawTheme(Canvas& canvas, const Affine& toStage, Colour tint) {
   const auto part = [this]() -> std::string_view {
     switch (look) {
       case Look::Button:
-        return !enabled ? "theme/button_disabled" : pressed || selected ? "theme/button_pressed" : "theme/button";
+        return !enabled              ? "theme/button_disabled"
+               : pressed || selected ? "theme/button_pressed"
+                                     : "theme/button";
       case Look::Round:
         return "theme/button_round";
       case Look::Tab:
@@ -151,7 +154,11 @@ void CZAVBtn::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
   const Size size = GetContentSize();
   Affine place = toStage;
   if (pressed) {
-    const Affine shrink{pressedScale, 0, 0, pressedScale, size.width * (1 - pressedScale) / 2,
+    const Affine shrink{pressedScale,
+                        0,
+                        0,
+                        pressedScale,
+                        size.width * (1 - pressedScale) / 2,
                         size.height * (1 - pressedScale) / 2};
     place = shrink.Then(toStage);
   }

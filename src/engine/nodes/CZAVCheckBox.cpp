@@ -23,7 +23,8 @@ void CZAVCheckBox::OnTouchUp(const Touch& touch, bool inside) {
 }
 
 Size CZAVCheckBox::GetSizeAround(Size titleSize) const {
-  return {tickSide + (titleSize.width > 0 ? tickGap + titleSize.width : 0), std::max(tickSide, titleSize.height)};
+  return {tickSide + (titleSize.width > 0 ? tickGap + titleSize.width : 0),
+          std::max(tickSide, titleSize.height)};
 }
 
 Rect CZAVCheckBox::GetTitleArea() const {

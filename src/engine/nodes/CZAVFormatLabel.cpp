@@ -22,8 +22,11 @@ class CZAVFormatLabel::Typesetter {
         AddPicture(run);
     }
     if (lineStart < pieces.size()) EndLine(rich.runs.back().size);
-    // The lines were set downwards; nodes measure upwards.
-    for (Piece& piece : pieces) piece.area.y = -piece.area.y - piece.area.height + down;
+    for (Piece& piece : pieces) {
+      if (rich.centred) piece.area.x += widest / 2;
+      // The lines were set downwards; nodes measure upwards.
+      piece.area.y = down - piece.area.y - piece.area.height;
+    }
     return {widest, down};
   }
 
@@ -50,12 +53,19 @@ class CZAVFormatLabel::Typesetter {
         while (!rest.empty() && rest.front() == ' ') rest.remove_prefix(1);
         continue;
       }
-      // A word wider than a whole line is cut where the line ends.
-      if (fits == 0) fits = std::max<std::size_t>(TextLayout(upToBreak, style).ByteAt({width, 0}), 1);
-      while (fits < upToBreak.size() && (upToBreak[fits] & 0xC0) == 0x80) ++fits;
+      if (fits == 0) fits = CutToLine(upToBreak, style);
       Put({TextLayout(rest.substr(0, fits), style), nullptr, {}, run.colour});
       rest.remove_prefix(fits);
     }
+  }
+
+  /// Of a word wider than a whole line: the letters that fit onto one.
+  std::size_t CutToLine(std::string_view word, TextStyle style) const {
+    style.wrapWidth = width;
+    const TextLayout lines(word, style);
+    for (const TextLayout::Glyph& glyph : lines.GetGlyphs())
+      if (glyph.corner.y > lines.GetGlyphs().front().corner.y) return glyph.byteIndex;
+    return word.size();
   }
 
   void AddPicture(const RichText::Run& run) {
@@ -81,10 +91,13 @@ class CZAVFormatLabel::Typesetter {
     float height = rich.lineHeight;
     if (height <= 0) {
       if (lineStart == pieces.size()) height = TextLayout(" ", {.size = letterSize}).GetSize().height;
-      for (std::size_t i = lineStart; i < pieces.size(); ++i) height = std::max(height, pieces[i].area.height);
+      for (std::size_t i = lineStart; i < pieces.size(); ++i)
+        height = std::max(height, pieces[i].area.height);
     }
-    for (std::size_t i = lineStart; i < pieces.size(); ++i)
+    for (std::size_t i = lineStart; i < pieces.size(); ++i) {
       pieces[i].area.y = down + (height - pieces[i].area.height) / 2;
+      if (rich.centred) pieces[i].area.x -= across / 2;
+    }
     widest = std::max(widest, across);
     across = 0;
     down += height;
@@ -109,6 +122,7 @@ void CZAVFormatLabel::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
     if (piece.picture)
       canvas.DrawPicture(*piece.picture, toStage, piece.area, tint);
     else
-      canvas.DrawText(piece.text, toStage, {piece.area.x, piece.area.y + piece.area.height}, piece.colour * tint);
+      canvas.DrawText(piece.text, toStage, {piece.area.x, piece.area.y + piece.area.height},
+                      piece.colour * tint);
   }
 }

@@ -106,6 +106,16 @@ void CZAVNode::SetContentSize(Size newSize) {
   if (newSize == size) return;
   size = newSize;
   Moved();
+  Resized();
+}
+
+void CZAVNode::Resized() {
+  for (CZAVNode* above = this; above; above = above->parent) {
+    if (!above->layout) continue;
+    auto& layouts = The<SizeChanges>().layouts;
+    if (layouts.empty() || layouts.back().lock().get() != above) layouts.push_back(above->weak_from_this());
+    return;
+  }
 }
 
 void CZAVNode::SetAnchorPoint(Point newAnchor) {

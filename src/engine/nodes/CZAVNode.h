@@ -17,6 +17,11 @@ class CZAVNode;
 
 using NodePtr = std::shared_ptr<CZAVNode>;
 
+/// Layouts in which a node has got another size, so that its neighbours may have to move.
+struct SizeChanges {
+  std::vector<std::weak_ptr<CZAVNode>> layouts;
+};
+
 /// One touch of a finger or the mouse, in stage points.
 struct Touch {
   Point position;
@@ -100,6 +105,10 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   Point GetSkew() const { return skew; }
   void SetSkew(Point degrees);
 
+  /// What a layout keeps on the topmost of its nodes in order to arrange them again.
+  void SetLayout(std::shared_ptr<void> kept) { layout = std::move(kept); }
+  const std::shared_ptr<void>& GetLayout() const { return layout; }
+
   // Look. Opacity and tint reach down to the children.
   bool GetIsVisible() const { return visible; }
   void SetVisible(bool show);
@@ -178,6 +187,7 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   CZAVNode* parent = nullptr;
   NodeListener* listener = nullptr;
   std::unique_ptr<ActionList> actions;
+  std::shared_ptr<void> layout;
 
   Point position, anchor, scale{1, 1}, skew;
   Size size;
@@ -198,4 +208,5 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   mutable Affine toParent;
 
   void Moved();
+  void Resized();
 };

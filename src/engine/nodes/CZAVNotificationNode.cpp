@@ -21,7 +21,7 @@ CZAVNotificationNode::CZAVNotificationNode() : label(std::make_shared<CZAVFormat
 
 void CZAVNotificationNode::SetNotification(std::string_view text) {
   RichText::Run run{.text = std::string(text), .colour = Theme::paleGold, .size = letterSize};
-  SetNotification(RichText{.runs = {std::move(run)}, .lineWidth = widestLine});
+  SetNotification(RichText{.runs = {std::move(run)}, .lineWidth = widestLine, .centred = true});
 }
 
 void CZAVNotificationNode::SetNotification(const RichText& text) {
@@ -40,6 +40,6 @@ void CZAVNotificationNode::StopFadeAction() {
 
 void CZAVNotificationNode::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
   const Size size = GetContentSize();
-  canvas.DrawNineSlice(The<Pictures>().Find("theme/toast"), toStage, {0, 0, size.width, size.height}, Theme::margins,
-                       tint);
+  canvas.DrawNineSlice(The<Pictures>().Find("theme/toast"), toStage, {0, 0, size.width, size.height},
+                       Theme::margins, tint);
 }

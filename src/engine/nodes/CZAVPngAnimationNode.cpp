@@ -2,7 +2,8 @@
 
 CZAVPngAnimationNode::CZAVPngAnimationNode() : TimedAnimation(0.5) {}
 
-std::shared_ptr<CZAVPngAnimationNode> CZAVPngAnimationNode::CreateFromPngAnimationConfigName(std::string_view name) {
+std::shared_ptr<CZAVPngAnimationNode> CZAVPngAnimationNode::CreateFromPngAnimationConfigName(
+    std::string_view name) {
   auto animation = std::make_shared<CZAVPngAnimationNode>();
   animation->SetPath(name);
   return animation;

@@ -88,6 +88,10 @@ void CZAVProgressBar::DrawBar(Canvas& canvas, const Affine& toStage, Colour tint
     const Rect part{0, 0, fill->size.width * percent / 100, fill->size.height};
     canvas.DrawPart(*fill, part, toStage, full, tint);
   } else {
-    canvas.DrawNineSlice(The<Pictures>().Find("theme/bar_fill"), toStage, full, Theme::margins, tint);
+    // The rounded ends need some length; of less than that only the beginning shows.
+    const Rect shape{0, 0, std::max(full.width, size.height), size.height};
+    if (shape.width > full.width) canvas.PushClip(toStage, full);
+    canvas.DrawNineSlice(The<Pictures>().Find("theme/bar_fill"), toStage, shape, Theme::margins, tint);
+    if (shape.width > full.width) canvas.PopClip();
   }
 }

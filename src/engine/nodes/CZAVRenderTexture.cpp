@@ -21,7 +21,9 @@ struct CZAVRenderTexture::Drawing {
   }
 };
 
-CZAVRenderTexture::CZAVRenderTexture(Size size) : drawing(std::make_shared<Drawing>(size)) { SetContentSize(size); }
+CZAVRenderTexture::CZAVRenderTexture(Size size) : drawing(std::make_shared<Drawing>(size)) {
+  SetContentSize(size);
+}
 CZAVRenderTexture::~CZAVRenderTexture() = default;
 
 std::shared_ptr<CZAVRenderTexture> CZAVRenderTexture::Snapshot(CZAVNode& node) {

@@ -13,7 +13,7 @@ namespace {
 
 constexpr int caretTag = -22;
 constexpr float sideMargin = 14, edgeMargin = 8;
-constexpr std::string_view dot = "•";
+constexpr std::string_view dot = "●";
 
 bool IsInsideLetter(std::string_view text, std::size_t place) {
   return place < text.size() && (text[place] & 0xC0) == 0x80;
@@ -39,10 +39,7 @@ std::size_t CountLetters(std::string_view text) {
 
 }  // namespace
 
-CZAVTextField::CZAVTextField() {
-  style.size = 24;
-  SetContentSize({300, 52});
-}
+CZAVTextField::CZAVTextField() { SetContentSize({300, 52}); }
 
 CZAVTextField::~CZAVTextField() {
   if (!focused || !Game::IsRunning()) return;
@@ -74,7 +71,7 @@ void CZAVTextField::SetMultiline(bool on) {
 }
 
 void CZAVTextField::SetFontSize(float size) {
-  style.size = size;
+  fontSize = size;
   LayOut();
 }
 
@@ -131,7 +128,8 @@ void CZAVTextField::TakeSelected() {
 }
 
 std::string CZAVTextField::GetSelected() const {
-  return password ? std::string{} : text.substr(std::min(caret, anchor), std::max(caret, anchor) - std::min(caret, anchor));
+  return password ? std::string{}
+                  : text.substr(std::min(caret, anchor), std::max(caret, anchor) - std::min(caret, anchor));
 }
 
 void CZAVTextField::Write(std::string_view utf8) {
@@ -222,14 +220,16 @@ std::string CZAVTextField::GetShown() const {
 }
 
 std::size_t CZAVTextField::ToShown(std::size_t place) const {
-  const std::size_t own = password ? CountLetters(std::string_view(text).substr(0, place)) * dot.size() : place;
+  const std::size_t own =
+      password ? CountLetters(std::string_view(text).substr(0, place)) * dot.size() : place;
   if (composition.empty() || place < caret) return own;
   return own + (place == caret ? compositionCaret : composition.size());
 }
 
 std::size_t CZAVTextField::FromShown(std::size_t place) const {
   const std::size_t begin = ToShown(caret) - (composition.empty() ? 0 : compositionCaret);
-  if (!composition.empty() && place > begin) place = std::max(begin, place - std::min(place, composition.size()));
+  if (!composition.empty() && place > begin)
+    place = std::max(begin, place - std::min(place, composition.size()));
   if (!password) return std::min(place, text.size());
   std::size_t own = 0;
   for (std::size_t letters = place / dot.size(); letters > 0; --letters) own = LetterAfter(text, own);
@@ -238,6 +238,8 @@ std::size_t CZAVTextField::FromShown(std::size_t place) const {
 
 void CZAVTextField::LayOut() {
   const Rect area = GetTextArea();
+  constexpr float dotSize = 0.6F;
+  style.size = password && !text.empty() ? fontSize * dotSize : fontSize;
   style.wrapWidth = multiline ? area.width : 0;
   const std::string shown = GetShown();
   layout = TextLayout(shown.empty() && !focused ? hint : shown, style);
@@ -260,7 +262,8 @@ Point CZAVTextField::GetTextCorner() const {
 Rect CZAVTextField::GetCaretArea() const {
   constexpr float thickness = 2;
   const Point corner = GetTextCorner(), place = layout.CaretAt(ToShown(caret));
-  return {corner.x + place.x - thickness / 2, corner.y - place.y - style.size, thickness, style.size};
+  return {corner.x + place.x - thickness / 2, corner.y - place.y - (style.size + fontSize) / 2, thickness,
+          fontSize};
 }
 
 void CZAVTextField::KeepCaretInView() {
@@ -312,7 +315,8 @@ void CZAVTextField::DrawMarked(Canvas& canvas, const Affine& toStage, std::size_
     const Point next = layout.CaretAt(glyph.byteIndex + 1);
     const float width = next.y == glyph.corner.y ? next.x - glyph.corner.x : style.size / 3;
     const float bottom = corner.y - glyph.corner.y - style.size;
-    const Rect area{corner.x + glyph.corner.x, underlined ? bottom - 3 : bottom, width, underlined ? 2 : style.size};
+    const Rect area{corner.x + glyph.corner.x, underlined ? bottom - 3 : bottom, width,
+                    underlined ? 2 : style.size};
     canvas.FillRect(toStage, area, colour);
   }
 }

@@ -52,6 +52,7 @@ class CZAVTextField : public CZAVNode {
   std::string composition;            // of an input method, shown at the caret
   std::size_t compositionCaret = 0;
   std::size_t maxLength = 0;
+  float fontSize = 24;
   TextStyle style;
   TextLayout layout;  // of what is shown: the text, its dots, or the hint
   Point scroll;       // how much of it lies beyond the field's left and upper edge

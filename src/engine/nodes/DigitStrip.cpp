@@ -4,7 +4,9 @@
 #include "engine/graphics/Pictures.h"
 
 DigitStrip::DigitStrip(std::string_view text, std::string_view picturePath, Size cell, char firstCharacter)
-    : picture(The<Pictures>().FindStrip(picturePath, cell, firstCharacter)), cell(cell), first(firstCharacter) {
+    : picture(The<Pictures>().FindStrip(picturePath, cell, firstCharacter)),
+      cell(cell),
+      first(firstCharacter) {
   SetString(text);
 }
 

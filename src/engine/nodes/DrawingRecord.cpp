@@ -6,17 +6,18 @@ void DrawingRecord::PlayOn(Canvas& canvas) const {
   for (const auto& step : steps) step(canvas);
 }
 
-void DrawingRecord::DrawPicture(const Picture& picture, const Affine& toStage, const Rect& area, Colour tint) {
+void DrawingRecord::DrawPicture(const Picture& picture, const Affine& toStage, const Rect& area,
+                                Colour tint) {
   Add([=, &picture](Canvas& canvas) { canvas.DrawPicture(picture, toStage, area, tint); });
 }
 
-void DrawingRecord::DrawPart(const Picture& picture, const Rect& part, const Affine& toStage, const Rect& area,
-                             Colour tint) {
+void DrawingRecord::DrawPart(const Picture& picture, const Rect& part, const Affine& toStage,
+                             const Rect& area, Colour tint) {
   Add([=, &picture](Canvas& canvas) { canvas.DrawPart(picture, part, toStage, area, tint); });
 }
 
-void DrawingRecord::DrawNineSlice(const Picture& picture, const Affine& toStage, const Rect& area, Rect margins,
-                                  Colour tint) {
+void DrawingRecord::DrawNineSlice(const Picture& picture, const Affine& toStage, const Rect& area,
+                                  Rect margins, Colour tint) {
   Add([=, &picture](Canvas& canvas) { canvas.DrawNineSlice(picture, toStage, area, margins, tint); });
 }
 

@@ -3,16 +3,33 @@
 #include <algorithm>
 
 TextLayout FitText(std::string_view text, TextStyle style, Size box) {
-  constexpr float smallest = 0.5F, step = 0.92F;
-  const float full = style.size;
-  for (;;) {
-    TextLayout layout(text, style);
+  constexpr float smallestOfOneLine = 0.75F, smallest = 0.45F, step = 0.92F;
+  const auto fits = [box](const TextLayout& layout) {
     const Size size = layout.GetSize();
-    const bool fits = size.width <= box.width + 0.5F && (box.height <= 0 || size.height <= box.height + 0.5F);
-    if (fits || style.size <= full * smallest) return layout;
-    // One line shrinks in proportion; several lines may need fewer breaks, so they go step by step.
-    const float factor = style.wrapWidth > 0 ? step : std::min(step, box.width / size.width);
-    style.size = std::max(style.size * factor, full * smallest);
-    if (style.lineHeight > 0) style.lineHeight *= factor;
+    return size.width <= box.width + 0.5F && (box.height <= 0 || size.height <= box.height + 0.5F);
+  };
+  const auto scaled = [](TextStyle changed, float factor) {
+    changed.size *= factor;
+    changed.lineHeight *= factor;
+    return changed;
+  };
+
+  TextLayout layout(text, style);
+  if (fits(layout)) return layout;
+
+  TextStyle oneLine = style;
+  oneLine.wrapWidth = 0;
+  const float width =
+      style.wrapWidth > 0 ? TextLayout(text, oneLine).GetSize().width : layout.GetSize().width;
+  if (width * smallestOfOneLine <= box.width) {
+    layout = TextLayout(text, scaled(oneLine, std::min(box.width / width, 1.0F)));
+    if (fits(layout)) return layout;
   }
+
+  style.wrapWidth = box.width;
+  for (float factor = 1; factor > smallest; factor *= step) {
+    layout = TextLayout(text, scaled(style, factor));
+    if (fits(layout)) break;
+  }
+  return layout;
 }

@@ -19,4 +19,5 @@ struct RichText {
   float lineWidth = 0;   // 0: lines end only at line breaks
   float lineHeight = 0;  // 0: as high as what stands on the line
   bool neverChangeLine = false;
+  bool centred = false;
 };

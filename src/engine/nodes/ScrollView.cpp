@@ -65,7 +65,9 @@ void ScrollView::SetContentSize(Size newSize) {
   PlacePage();
 }
 
-float ScrollView::GetViewLength() const { return IsSideways() ? GetContentSize().width : GetContentSize().height; }
+float ScrollView::GetViewLength() const {
+  return IsSideways() ? GetContentSize().width : GetContentSize().height;
+}
 
 float ScrollView::GetPageLength() const {
   const Size size = page->GetContentSize();
@@ -166,7 +168,8 @@ bool ScrollView::TakesDrag(const Touch& touch) {
   const bool canMove = GetMaxOffset() > 0 || onReleaseStart || onReleaseEnd;
   if (!canMove) return false;
   const Point gone = touch.position - touch.start;
-  const float along = std::abs(IsSideways() ? gone.x : gone.y), across = std::abs(IsSideways() ? gone.y : gone.x);
+  const float along = std::abs(IsSideways() ? gone.x : gone.y),
+              across = std::abs(IsSideways() ? gone.y : gone.x);
   // A finger put onto moving content holds it and taps nothing.
   if (!moving && (along < dragSlack || along < across)) return false;
   StopMoving();
@@ -209,7 +212,9 @@ void ScrollView::Fling(float speed) {
     constexpr float turningSpeed = 250;
     const float view = GetViewLength();
     const float here = view > 0 ? offset / view : 0;
-    const float next = speed > turningSpeed ? std::ceil(here) : speed < -turningSpeed ? std::floor(here) : std::round(here);
+    const float next = speed > turningSpeed    ? std::ceil(here)
+                       : speed < -turningSpeed ? std::floor(here)
+                                               : std::round(here);
     return GlideTo(std::clamp(next * view, 0.0F, end), commandPace);
   }
   if (offset < 0 || offset > end) return GlideTo(std::clamp(offset, 0.0F, end), commandPace);
@@ -246,7 +251,8 @@ void ScrollView::DrawMark(Canvas& canvas, const Affine& toStage, Colour tint) co
   const float length = std::min(std::max(view * view / whole, shortest), view);
   const float start = std::clamp(offset / GetMaxOffset(), 0.0F, 1.0F) * (view - length);
   const Size size = GetContentSize();
-  const Rect area = IsSideways() ? Rect{start, 0, length, thickness}
-                                 : Rect{size.width - thickness, size.height - start - length, thickness, length};
+  const Rect area = IsSideways()
+                        ? Rect{start, 0, length, thickness}
+                        : Rect{size.width - thickness, size.height - start - length, thickness, length};
   canvas.FillRect(toStage, area, Colour{Theme::gold.r, Theme::gold.g, Theme::gold.b, 170} * tint);
 }

@@ -14,6 +14,8 @@ class HeadlessScreen final : public Screen {
 
   /// False when the file cannot be written.
   bool SavePng(const std::string& path) const;
+  /// What was last drawn at a place of the stage.
+  Colour ColourAt(Point stage) const;
 
  private:
   Surface surface;

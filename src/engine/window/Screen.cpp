@@ -37,6 +37,11 @@ void Screen::FitStage() {
   The<StageChanges>().any = true;
 }
 
+void Screen::ForgetTextures() {
+  canvas = std::make_unique<SdlCanvas>(renderer);
+  The<StageChanges>().any = true;
+}
+
 Point Screen::ToStage(Point pixel) const {
   return {(pixel.x - place.x) / scale, (place.y + place.height - pixel.y) / scale};
 }

@@ -29,6 +29,8 @@ class Screen {
   void Close();
   /// Reads the size of the output anew.
   void FitStage();
+  /// The device has lost what was drawn into textures.
+  void ForgetTextures();
   SDL_Renderer* GetRenderer() const { return renderer; }
   Point ToStage(Point pixel) const;
   Rect ToPixels(const Rect& stage) const;

@@ -30,6 +30,11 @@ class CZAVDataGrid : public CZAVNode {
     return static_cast<Node&>(*inert);
   }
 
+  /// As large as what it holds.
+  void FitContent() {
+    if (!GetChildren().empty()) SetContentSize(GetChildren().front()->GetContentSize());
+  }
+
   /// The cell around a node that was tapped, or nothing.
   static CZAVDataGrid* Around(CZAVNode& node) {
     for (CZAVNode* above = &node; above; above = above->GetParent())

@@ -3,14 +3,14 @@
 #include "framework/LayoutBuilder.h"
 #include "platform/layout/Layouts.h"
 
-std::shared_ptr<CZAVDataGrid> BuildCell(ZAVUILogicExtend& owner, const ModelPtr& model, std::string_view style,
-                                        float width) {
+std::shared_ptr<CZAVDataGrid> BuildCell(ZAVUILogicExtend& owner, const ModelPtr& model,
+                                        std::string_view style, float width) {
   const NodeConfig* config = Library<Layouts>().FindStyle(style);
   const NodePtr content = config ? LayoutBuilder::BuildNode(*config, owner, {width, 0}) : nullptr;
   if (!content) return nullptr;
   auto cell = std::make_shared<CZAVDataGrid>(model);
   cell->SetNodeName(style);
-  cell->SetContentSize(content->GetContentSize());
   cell->AddChild(content);
+  cell->FitContent();
   return cell;
 }

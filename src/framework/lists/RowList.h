@@ -15,7 +15,10 @@ class TypedList : public ZAVDataListLogicExtend {
   std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) override {
     const Row& row = RowOf(*model);
     auto cell = CreateDataGridByDataGridConfig(model, StyleOf(row));
-    if (cell) FillCell(*cell, row);
+    if (!cell) return nullptr;
+    FillCell(*cell, row);
+    Flow::Settle();  // what it now holds decides how high it is
+    cell->FitContent();
     return cell;
   }
 

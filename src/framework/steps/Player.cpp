@@ -10,6 +10,7 @@
 #include "engine/nodes/ScrollView.h"
 #include "engine/nodes/Stage.h"
 #include "framework/LogicManager.h"
+#include "platform/layout/Flow.h"
 
 namespace {
 
@@ -25,13 +26,15 @@ void ForEachInView(CZAVNode& node, Rect view, const std::function<void(CZAVNode&
   if (view.Contains(centre)) visit(node);
   if (node.ClipsTouch()) {
     const Size size = node.GetContentSize();
-    const Point low = node.ConvertToWorldSpace({0, 0}), high = node.ConvertToWorldSpace({size.width, size.height});
+    const Point low = node.ConvertToWorldSpace({0, 0}),
+                high = node.ConvertToWorldSpace({size.width, size.height});
     const Point from{std::max(view.x, low.x), std::max(view.y, low.y)};
     view = {from.x, from.y, std::min(view.x + view.width, high.x) - from.x,
             std::min(view.y + view.height, high.y) - from.y};
   }
   const auto children = node.GetChildren();
-  for (std::size_t i = node.FirstUncovered(); i < children.size(); ++i) ForEachInView(*children[i], view, visit);
+  for (std::size_t i = node.FirstUncovered(); i < children.size(); ++i)
+    ForEachInView(*children[i], view, visit);
 }
 
 void ForEachInView(const std::function<void(CZAVNode&)>& visit) {
@@ -50,6 +53,7 @@ void SortByPlace(std::vector<NodePtr>& nodes) {
 }  // namespace
 
 std::vector<NodePtr> Player::Tappable() const {
+  Flow::Settle();
   std::vector<NodePtr> nodes;
   for (CZAVNode* node : TouchDispatcher::Tappable()) nodes.push_back(node->shared_from_this());
   SortByPlace(nodes);
@@ -60,7 +64,8 @@ void Player::Tap(std::string_view nodeName, int number) {
   std::vector<NodePtr> named = Tappable();
   std::erase_if(named, [&](const NodePtr& node) { return node->GetNodeName() != nodeName; });
   if (number < 1 || static_cast<std::size_t>(number) > named.size())
-    throw CannotDo(fmt::format("{} \"{}\" in front can be tapped", named.empty() ? "no" : "not so many", nodeName));
+    throw CannotDo(
+        fmt::format("{} \"{}\" in front can be tapped", named.empty() ? "no" : "not so many", nodeName));
   Press(*named[static_cast<std::size_t>(number) - 1]);
 }
 
@@ -112,8 +117,9 @@ NodePtr Player::Find(std::string_view nodeName, int number) const {
     if (node.GetNodeName() == nodeName) named.push_back(node.shared_from_this());
   });
   SortByPlace(named);
-  return number >= 1 && static_cast<std::size_t>(number) <= named.size() ? named[static_cast<std::size_t>(number) - 1]
-                                                                         : nullptr;
+  return number >= 1 && static_cast<std::size_t>(number) <= named.size()
+             ? named[static_cast<std::size_t>(number) - 1]
+             : nullptr;
 }
 
 std::vector<std::string> Player::Screens() const {

@@ -83,12 +83,16 @@ void StepFile::Do(std::string_view step, std::string_view rest) {
     return;
   } else if (step == "nodes") {
     for (const NodePtr& node : player.Tappable())
-      std::cout << node->GetNodeName() << (node->GetShownText().empty() ? "" : "  ") << node->GetShownText() << '\n';
+      std::cout << node->GetNodeName() << (node->GetShownText().empty() ? "" : "  ") << node->GetShownText()
+                << '\n';
     return;
   } else if (step == "open") {
     const std::string_view view = TakeWord(rest);
     if (!ZAVLogicUtil::OpenLogic(view, rest.empty() ? view : rest, The<LiveLogics>().Front()))
       throw CannotDo("there is no such view, or it has no class yet");
+  } else if (step == "server") {
+    if (!server || !server(rest)) throw CannotDo("the practice server does not understand it");
+    return;
   } else if (step == "shot") {
     screen.Refresh();
     if (!screen.SavePng(std::string(rest))) throw CannotDo("the picture could not be written");

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -12,7 +13,7 @@ class HeadlessScreen;
 ///
 ///     tap NODE [#2]     type NODE TEXT     back          wait SECONDS
 ///     see TEXT          unseen TEXT        screens       nodes
-///     open VIEW LAYOUT  shot FILE.png      # a remark
+///     open VIEW LAYOUT  shot FILE.png      server ORDER      # a remark
 ///
 /// The clock is moved by hand, so half a minute of waiting takes a moment.
 class StepFile {
@@ -21,6 +22,8 @@ class StepFile {
 
   /// 0, or 1 after telling which line could not be done and why.
   int Play(const std::string& path);
+  /// Who takes the orders for the practice server; false when it understands one not.
+  std::function<bool(std::string_view order)> server;
 
  private:
   GameLoop& loop;

@@ -58,6 +58,7 @@ std::string GetDeviceMac() {
   return mac;
 }
 
+const std::string& GetDeviceType() { return The<Device>().type; }
 std::string GetDeviceModel() { return SystemName().machine; }
 std::string GetSystemVersion() { return SystemName().release; }
 

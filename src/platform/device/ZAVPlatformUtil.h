@@ -7,6 +7,7 @@
 
 /// What the game knows of the device, and what it asks of it. The main loop carries out the two requests.
 struct Device {
+  std::string type = "pc";         // screens only ask whether it is "android"
   std::optional<bool> hasNetwork;  // set by tests, and where the server is on this machine
   bool isMetered = false;          // each megabyte costs the player: ask before a download
   bool exitRequested = false;
@@ -20,8 +21,7 @@ namespace ZAVPlatformUtil {
 std::string GetDeviceID();
 std::string GetDeviceMac();
 std::string GetDeviceModel();
-/// "pc"; screens only ask whether it is "android".
-constexpr std::string_view GetDeviceType() { return "pc"; }
+const std::string& GetDeviceType();
 std::string GetSystemVersion();
 /// The advertising partner that brought the player; there is none on a desktop.
 constexpr std::string_view GetCpaID() { return ""; }

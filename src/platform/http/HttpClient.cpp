@@ -50,6 +50,21 @@ struct HttpClient::Transfer {
     curl_easy_setopt(handle, CURLOPT_COPYPOSTFIELDS, form.data());
   }
 
+  /// Never from a protected address to an open one, and never with a form, which may hold a password.
+  void FollowRedirects(const std::string& url) {
+    curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
+    curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, url.starts_with("https:") ? "https" : "http,https");
+  }
+
+  void SaveTo(const std::string& target, std::uint64_t number) {
+    path = target;
+    unfinished = target + ".part" + std::to_string(number);
+    std::error_code none;
+    fs::create_directories(fs::path(target).parent_path(), none);
+    if (!target.empty()) file = std::fopen(unfinished.c_str(), "wb");
+    if (!file) state = State::Failed;
+  }
+
   static std::size_t Write(const char* data, std::size_t, std::size_t size, void* self) {
     Transfer& transfer = *static_cast<Transfer*>(self);
     transfer.bytes += static_cast<std::int64_t>(size);
@@ -86,32 +101,31 @@ HttpClient::~HttpClient() {
   curl_multi_cleanup(multi);
 }
 
-HttpClient::Transfer& HttpClient::Start(const std::string& url, Done done) {
-  Transfer& transfer = *transfers.emplace_back(std::make_unique<Transfer>(url, std::move(done)));
-  transfer.timeout = timeoutSeconds * 1000;
-  transfer.deadline = The<Clock>().Now() + transfer.timeout;
-  curl_multi_add_handle(multi, transfer.handle);
-  return transfer;
+void HttpClient::Start(std::unique_ptr<Transfer> transfer) {
+  transfer->timeout = timeoutSeconds * 1000;
+  transfer->deadline = The<Clock>().Now() + transfer->timeout;
+  if (transfer->state == Transfer::State::Open) curl_multi_add_handle(multi, transfer->handle);
+  transfers.push_back(std::move(transfer));
 }
 
-void HttpClient::Get(const std::string& url, Done done) { Start(url, std::move(done)); }
+void HttpClient::Get(const std::string& url, Done done) {
+  auto transfer = std::make_unique<Transfer>(url, std::move(done));
+  transfer->FollowRedirects(url);
+  Start(std::move(transfer));
+}
 
 void HttpClient::Post(const std::string& url, std::string_view form, Done done) {
-  Start(url, std::move(done)).SetForm(form);
+  auto transfer = std::make_unique<Transfer>(url, std::move(done));
+  transfer->SetForm(form);
+  Start(std::move(transfer));
 }
 
 void HttpClient::Download(const std::string& url, const std::string& path, Done done, Progress progress) {
-  Transfer& transfer = Start(url, std::move(done));
-  curl_easy_setopt(transfer.handle, CURLOPT_FOLLOWLOCATION, 1L);
-  curl_easy_setopt(transfer.handle, CURLOPT_REDIR_PROTOCOLS_STR,
-                   url.starts_with("https:") ? "https" : "http,https");
-  transfer.progress = std::move(progress);
-  transfer.path = path;
-  transfer.unfinished = path + ".part" + std::to_string(++lastDownload);
-  std::error_code none;
-  fs::create_directories(fs::path(path).parent_path(), none);
-  transfer.file = path.empty() ? nullptr : std::fopen(transfer.unfinished.c_str(), "wb");
-  if (!transfer.file) transfer.state = Transfer::State::Failed;
+  auto transfer = std::make_unique<Transfer>(url, std::move(done));
+  transfer->FollowRedirects(url);
+  transfer->progress = std::move(progress);
+  transfer->SaveTo(path, ++lastDownload);
+  Start(std::move(transfer));
 }
 
 void HttpClient::Poll() {

@@ -43,5 +43,5 @@ class HttpClient {
   int timeoutSeconds = 20;
   std::uint64_t lastDownload = 0;
 
-  Transfer& Start(const std::string& url, Done done);
+  void Start(std::unique_ptr<Transfer> transfer);
 };

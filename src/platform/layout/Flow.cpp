@@ -1,156 +1,215 @@
 #include "platform/layout/Flow.h"
 
 #include <algorithm>
+#include <any>
+#include <utility>
 
+#include "engine/base/Game.h"
 #include "engine/nodes/CZAVLabel.h"
 
-struct Flow::Style {
-  enum class Kind { None, Column, Row, Grid } kind = Kind::Column;
-  float gap, padX, padY, width = 0, height = 0;
+namespace {
+
+struct Style {
+  enum class Kind { None, Column, Row, Grid } kind;
+  float gap, padX, padY;
   float alignX;  // 0 left, 0.5 centre, 1 right
   int columns;
 
   explicit Style(const NodeAttributes& config) {
-    const std::string_view flow = config.Get("flow", "column");
+    const std::string_view own = config.kind == "row" || config.kind == "grid" ? config.kind : "column";
+    const std::string_view flow = config.Get("flow", own);
     kind = flow == "row"    ? Kind::Row
            : flow == "grid" ? Kind::Grid
            : flow == "none" ? Kind::None
                             : Kind::Column;
     gap = config.Number("gap", 12);
-    const Point pad = config.Pair("pad", {config.Number("pad", 0), config.Number("pad", 0)});
-    padX = pad.x;
-    padY = pad.y;
+    const float pad = config.Number("pad", 0);
+    const Point both = config.Pair("pad", {pad, pad});
+    padX = both.x;
+    padY = both.y;
     const std::string_view align = config.Get("align", "centre");
     alignX = align == "left" ? 0.0f : align == "right" ? 1.0f : 0.5f;
     columns = std::max(1, static_cast<int>(config.Number("columns", 3)));
   }
-  float InnerWidth() const { return std::max(0.0f, width - 2 * padX); }
 };
 
-namespace {
+/// One pass over a container and all below it.
+class Arrangement {
+ public:
+  /// Sizes a node for the space that its parent offers, and arranges what it holds.
+  static Size Fit(Box& box, Size offered) {
+    CZAVNode* const node = box.Node();
+    if (!node) return {};
+    if (box.children.empty())
+      FitLeaf(box, *node, offered);
+    else
+      FitContainer(box, *node, offered);
+    box.sized = node->GetContentSize();
+    box.arranged = true;
+    return box.sized;
+  }
 
-bool IsPlacedByHand(const Box& box) { return box.config.Has("at") || !box.node; }
-bool Grows(const Box& box) { return box.config.Flag("grow"); }
-/// Hidden nodes keep their place unless the layout says that they take none.
-bool IsInFlow(const Box& box) { return !IsPlacedByHand(box) && box.config.Get("in") != "nothing"; }
+ private:
+  static bool IsPlacedByHand(const Box& box) { return box.config.Has("at") || box.config.Has("corner"); }
+  static bool Grows(const Box& box) { return box.config.Flag("grow"); }
+
+  /// The size that the layout names, or that code has given the node since; 0 where it is open.
+  static Size Wanted(const Box& box, const CZAVNode& node) {
+    if (box.arranged && node.GetContentSize() != box.sized && !IsText(node)) return node.GetContentSize();
+    const Point both = box.config.Pair("size");
+    return {both.x > 0 ? both.x : box.config.Number("width"),
+            both.y > 0 ? both.y : box.config.Number("height")};
+  }
+
+  static bool IsText(const CZAVNode& node) { return dynamic_cast<const CZAVLabel*>(&node) != nullptr; }
+
+  static void FitLeaf(const Box& box, CZAVNode& node, Size offered) {
+    const Size wanted = Wanted(box, node);
+    if (auto* label = dynamic_cast<CZAVLabel*>(&node)) {
+      if (wanted.width > 0 || wanted.height > 0)
+        label->SetContentSize(wanted);
+      else if (offered.width > 0 && label->GetContentSize().width > offered.width)
+        label->SetWrapWidth(offered.width);
+      return;
+    }
+    const Size natural = node.GetContentSize();
+    const bool grows = Grows(box);
+    node.SetContentSize({wanted.width > 0              ? wanted.width
+                         : natural.width > 0 && !grows ? natural.width
+                                                       : offered.width,
+                         wanted.height > 0 ? wanted.height
+                         : grows           ? offered.height
+                                           : natural.height});
+  }
+
+  static void FitContainer(Box& box, CZAVNode& node, Size offered) {
+    const Style style(box.config);
+    const Size wanted = Wanted(box, node);
+    Size size{wanted.width > 0 ? wanted.width : offered.width, wanted.height > 0 ? wanted.height
+                                                               : Grows(box)      ? offered.height
+                                                                                 : 0};
+    const bool heightIsOpen = size.height <= 0;
+    const float inner = std::max(0.0f, size.width - 2 * style.padX);
+
+    std::vector<Box*> flowing;
+    for (Box& child : box.children)
+      if (child.Node() && child.Node()->GetParent() == &node && !IsPlacedByHand(child) &&
+          style.kind != Style::Kind::None)
+        flowing.push_back(&child);
+    std::vector<Point> places(flowing.size());  // lower left corners, from the container's upper left one
+    float content = 2 * style.padY;
+    if (style.kind == Style::Kind::Column) content = Column(style, flowing, places, inner, size.height);
+    if (style.kind == Style::Kind::Row || style.kind == Style::Kind::Grid)
+      content = Rows(style, flowing, places, inner);
+    if (heightIsOpen) size.height = content;
+    node.SetContentSize(size);
+
+    // A column begins at the top; a row of fixed height has its children in the middle.
+    const bool fromTop = style.kind == Style::Kind::Column || heightIsOpen;
+    const float top = fromTop ? size.height : (size.height + content) / 2;
+    for (std::size_t i = 0; i < flowing.size(); ++i) Put(*flowing[i], places[i] + Point{0, top});
+    for (Box& child : box.children) {
+      CZAVNode* const placed = child.Node();
+      if (!placed || (style.kind != Style::Kind::None && !IsPlacedByHand(child))) continue;
+      Fit(child, {inner, size.height});
+      if (child.config.Has("corner"))
+        placed->SetPosition(Point{size.width, size.height} - child.config.Pair("corner"));
+      if (child.config.Has("at") && !std::exchange(child.placedOnce, true))
+        placed->SetPosition(child.config.Pair("at"));
+    }
+  }
+
+  /// Sets the lower left corner of a node, whatever its anchor, unless code has moved it since.
+  static void Put(Box& child, Point corner) {
+    CZAVNode& node = *child.Node();
+    const Point anchor = node.GetAnchorPoint();
+    const Point place = corner + Point{anchor.x * child.sized.width, anchor.y * child.sized.height};
+    if (child.placedOnce && node.GetPosition() != child.placed) return;
+    node.SetPosition(place);
+    child.placed = place;
+    child.placedOnce = true;
+  }
+
+  static float Column(const Style& style, const std::vector<Box*>& flowing, std::vector<Point>& places,
+                      float inner, float height) {
+    float used =
+        2 * style.padY + style.gap * static_cast<float>(std::max<std::size_t>(flowing.size(), 1) - 1);
+    int growing = 0;
+    for (Box* child : flowing) {
+      if (height > 0 && Grows(*child))
+        ++growing;
+      else
+        used += Fit(*child, {inner, 0}).height;
+    }
+    const float share = growing ? std::max(0.0f, height - used) / static_cast<float>(growing) : 0;
+    float y = -style.padY;
+    for (std::size_t i = 0; i < flowing.size(); ++i) {
+      if (height > 0 && Grows(*flowing[i])) Fit(*flowing[i], {inner, share});
+      const Size size = flowing[i]->sized;
+      y -= size.height;
+      places[i] = {style.padX + (inner - size.width) * style.alignX, y};
+      y -= style.gap;
+    }
+    return flowing.empty() ? 2 * style.padY : -y - style.gap + style.padY;
+  }
+
+  static float Rows(const Style& style, const std::vector<Box*>& flowing, std::vector<Point>& places,
+                    float inner) {
+    const bool grid = style.kind == Style::Kind::Grid;
+    const float columns = static_cast<float>(style.columns);
+    const float cell = grid ? (inner - style.gap * (columns - 1)) / columns : inner;
+    float y = -style.padY, lineWidth = 0;
+    std::size_t lineStart = 0;
+    const auto endLine = [&](std::size_t end) {
+      float height = 0;
+      for (std::size_t i = lineStart; i < end; ++i) height = std::max(height, flowing[i]->sized.height);
+      float x = style.padX + (grid ? 0 : (inner - lineWidth) * style.alignX);
+      for (std::size_t i = lineStart; i < end; ++i) {
+        const Size size = flowing[i]->sized;
+        const float slot = grid ? cell : size.width;
+        places[i] = {x + (slot - size.width) / 2, y - (height + size.height) / 2};
+        x += slot + style.gap;
+      }
+      if (end > lineStart) y -= height + style.gap;
+      lineStart = end;
+      lineWidth = 0;
+    };
+    for (std::size_t i = 0; i < flowing.size(); ++i) {
+      const float gap = i > lineStart ? style.gap : 0;
+      // Containers of a row take what is left of it; everything else is as wide as it is.
+      const float width = grid ? cell : Fit(*flowing[i], {std::max(0.0f, inner - lineWidth - gap), 0}).width;
+      if (grid) Fit(*flowing[i], {cell, 0});
+      const bool full = grid ? i - lineStart == static_cast<std::size_t>(style.columns)
+                             : lineWidth + gap + width > inner + 0.5f;
+      if (full && i > lineStart) endLine(i);
+      lineWidth += (i > lineStart ? style.gap : 0) + width;
+    }
+    endLine(flowing.size());
+    return flowing.empty() ? 2 * style.padY : -y - style.gap + style.padY;
+  }
+};
+
+/// What a root keeps of its layout.
+struct KeptLayout {
+  Box box;
+  Size offered;
+};
 
 }  // namespace
 
-void Flow::Place(Box& child, Rect area) {
-  const Point anchor = child.node->GetAnchorPoint();
-  child.node->SetPosition(area.x + anchor.x * area.width, area.y + anchor.y * area.height);
+void Flow::Keep(CZAVNode& root, Box box, Size offered) {
+  auto kept = std::make_shared<KeptLayout>(KeptLayout{std::move(box), offered});
+  Arrangement::Fit(kept->box, offered);
+  root.SetLayout(std::move(kept));
 }
 
-void Flow::Arrange(Box& box, Size offered) {
-  const NodeAttributes& config = box.config;
-  const Point wanted = config.Pair("size");
-  float width = wanted.x > 0 ? wanted.x : config.Number("width");
-  float height = wanted.y > 0 ? wanted.y : config.Number("height");
-  const bool isLeaf = box.children.empty();
-  const Size natural = box.node->GetContentSize();
-
-  if (auto* label = dynamic_cast<CZAVLabel*>(box.node.get()); label && isLeaf) {
-    const float limit = width > 0 ? width : offered.width;
-    if (limit > 0 && (width > 0 || natural.width > limit)) label->SetWrapWidth(limit);
-    if (width > 0 || height > 0)
-      label->SetContentSize({width > 0 ? width : label->GetContentSize().width,
-                             height > 0 ? height : label->GetContentSize().height});
-    return;
-  }
-  if (width <= 0) width = isLeaf && natural.width > 0 ? natural.width : offered.width;
-  if (height <= 0) height = Grows(box) ? offered.height : isLeaf ? natural.height : 0;
-  const bool heightIsOpen = height <= 0;
-
-  Style style(config);
-  style.width = width;
-  style.height = height;
-  float contentHeight = 0;
-  if (!isLeaf) {
-    if (style.kind == Style::Kind::Column) ArrangeColumn(box, style, contentHeight, heightIsOpen);
-    if (style.kind == Style::Kind::Row || style.kind == Style::Kind::Grid)
-      ArrangeRow(box, style, contentHeight);
-  }
-  if (heightIsOpen) height = contentHeight;
-  box.node->SetContentSize({width, height});
-
-  // The flow has placed its children downwards from 0; now that the height is known they go to the top. A
-  // row of fixed height keeps its children in the middle.
-  const float top = style.kind == Style::Kind::Column || heightIsOpen ? height : (height + contentHeight) / 2;
-  for (Box& child : box.children) {
-    if (!child.node) continue;
-    if (IsPlacedByHand(child)) {
-      Arrange(child, {style.InnerWidth(), 0});
-      child.node->SetPosition(child.config.Pair("at"));
-    } else if (IsInFlow(child) && style.kind != Style::Kind::None) {
-      child.node->SetPosition(child.node->GetPosition() + Point{0, top});
-    } else {
-      Arrange(child, {style.InnerWidth(), height});
+void Flow::Settle() {
+  auto& changes = The<SizeChanges>();
+  if (changes.layouts.empty()) return;
+  for (const std::weak_ptr<CZAVNode>& changed : std::exchange(changes.layouts, {}))
+    if (const NodePtr root = changed.lock()) {
+      auto& kept = *static_cast<KeptLayout*>(root->GetLayout().get());
+      Arrangement::Fit(kept.box, kept.offered);
     }
-  }
-}
-
-void Flow::ArrangeColumn(Box& box, const Style& style, float& contentHeight, bool heightIsOpen) {
-  float used = 2 * style.padY;
-  int count = 0, growing = 0;
-  for (Box& child : box.children) {
-    if (!IsInFlow(child)) continue;
-    ++count;
-    if (Grows(child) && !heightIsOpen)
-      ++growing;
-    else {
-      Arrange(child, {style.InnerWidth(), 0});
-      used += child.node->GetContentSize().height;
-    }
-  }
-  used += style.gap * static_cast<float>(std::max(0, count - 1));
-  const float share = growing ? std::max(0.0f, style.height - used) / static_cast<float>(growing) : 0;
-
-  float y = -style.padY;
-  for (Box& child : box.children) {
-    if (!IsInFlow(child)) continue;
-    if (Grows(child) && !heightIsOpen) Arrange(child, {style.InnerWidth(), share});
-    const Size size = child.node->GetContentSize();
-    const float x = style.padX + (style.InnerWidth() - size.width) * style.alignX;
-    y -= size.height;
-    Place(child, {x, y, size.width, size.height});
-    y -= style.gap;
-  }
-  contentHeight = count ? -y - style.gap + style.padY : 2 * style.padY;
-}
-
-void Flow::ArrangeRow(Box& box, const Style& style, float& contentHeight) {
-  const bool grid = style.kind == Style::Kind::Grid;
-  const float columns = static_cast<float>(style.columns);
-  const float cell = grid ? (style.InnerWidth() - style.gap * (columns - 1)) / columns : style.InnerWidth();
-
-  std::vector<Box*> line;
-  float lineWidth = 0, y = -style.padY;
-  const auto endLine = [&] {
-    float height = 0;
-    for (const Box* child : line) height = std::max(height, child->node->GetContentSize().height);
-    float x = style.padX + (grid ? 0 : (style.InnerWidth() - lineWidth) * style.alignX);
-    for (Box* child : line) {
-      const Size size = child->node->GetContentSize();
-      const float slot = grid ? cell : size.width;
-      Place(*child, {x + (slot - size.width) / 2, y - (height + size.height) / 2, size.width, size.height});
-      x += slot + style.gap;
-    }
-    if (!line.empty()) y -= height + style.gap;
-    line.clear();
-    lineWidth = 0;
-  };
-  for (Box& child : box.children) {
-    if (!IsInFlow(child)) continue;
-    // Containers of a row share what is left of it; everything else is as wide as it is.
-    Arrange(child, {std::max(0.0f, grid ? cell : cell - lineWidth - (line.empty() ? 0 : style.gap)), 0});
-    const float width = grid ? cell : child.node->GetContentSize().width;
-    const float needed = lineWidth + (line.empty() ? 0 : style.gap) + width;
-    const bool full =
-        grid ? static_cast<int>(line.size()) == style.columns : needed > style.InnerWidth() + 0.5f;
-    if (full && !line.empty()) endLine();
-    lineWidth += (line.empty() ? 0 : style.gap) + width;
-    line.push_back(&child);
-  }
-  endLine();
-  contentHeight = -y - style.gap + style.padY;
+  changes.layouts.clear();  // what the arranging itself has changed is in order
 }

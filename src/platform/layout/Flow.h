@@ -1,32 +1,39 @@
 #pragma once
 
+#include <memory>
 #include <vector>
 
 #include "engine/nodes/CZAVNode.h"
 #include "platform/layout/NodeConfig.h"
 
-/// A node that has just been made from a layout, with the nodes below it, before they have their places.
+/// What a layout says of a node and of those below it, kept as long as the node lives, so that a label that
+/// gets a longer text pushes its neighbours aside.
 struct Box {
-  NodePtr node;
+  std::weak_ptr<CZAVNode> node;
   NodeAttributes config;
   std::vector<Box> children;
+
+  // How the flow left the node. What code has moved or sized since stays as the code wants it.
+  Point placed;
+  Size sized;
+  bool arranged = false, placedOnce = false;
+
+  CZAVNode* Node() const { return node.lock().get(); }  // held by its parent
 };
 
-/// Gives every node of a new layout its size and place. A node says where it lies with `at="x,y"`; one that
-/// does not is placed by its parent's flow: a column from the top, a row that breaks when it is full, or a
-/// grid. So a screen needs no numbers to be readable.
+/// Gives every node of a layout its size and place. A node says where it lies with `at="x,y"`; one that does
+/// not is placed by its parent's flow: a column from the top, a row that breaks when it is full, or a grid.
+/// So a screen needs no numbers to be readable.
 ///
-/// On a parent: flow="column|row|grid|none", gap, pad ("across,down"), align="left|centre|right", columns.
-/// On a child: at, size ("200x80"), width, height, grow="yes" (takes the height that is left), anchor.
+/// On a parent: flow="column|row|grid|none" (kinds "row" and "grid" mean theirs), gap, pad ("across,down"),
+/// align="left|centre|right", columns.
+/// On a child: at, corner (from the parent's upper right one), size ("200x80"), width, height, grow="yes"
+/// (takes the height that is left), anchor.
 class Flow {
  public:
-  /// Sizes the box for the space that its parent offers, and everything below it. A height of 0 is open:
-  /// the box becomes as high as what it holds.
-  static void Arrange(Box& box, Size offered);
-
- private:
-  struct Style;
-  static void ArrangeColumn(Box& box, const Style& style, float& contentHeight, bool heightIsOpen);
-  static void ArrangeRow(Box& box, const Style& style, float& contentHeight);
-  static void Place(Box& child, Rect area);
+  /// Arranges the nodes now, and again whenever the size of one of them changes. A height of 0 is open: the
+  /// root becomes as high as what it holds.
+  static void Keep(CZAVNode& root, Box box, Size offered);
+  /// Arranges what has changed since the last time; the main loop does so before each frame.
+  static void Settle();
 };

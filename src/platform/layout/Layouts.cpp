@@ -25,29 +25,28 @@ NodeConfig ReadNode(const pugi::xml_node& element) {
   return node;
 }
 
-bool ReadFile(const std::string& path, std::unordered_map<std::string, NodeConfig>& into) {
-  pugi::xml_document document;
-  const pugi::xml_parse_result result = document.load_file(path.c_str());
-  if (!result) {
-    if (result.status != pugi::status_file_not_found)
-      WriteLog(fmt::format("layout {}: {} at byte {}", path, result.description(), result.offset));
-    return false;
-  }
-  for (const pugi::xml_node& element : document.document_element().children()) {
-    if (element.type() != pugi::node_element) continue;
-    NodeConfig node = ReadNode(element);
-    std::string name = node.name;
-    into.insert_or_assign(std::move(name), std::move(node));
-  }
-  return true;
-}
-
 const NodeConfig* FindIn(const std::unordered_map<std::string, NodeConfig>& views, std::string_view name) {
   const auto found = views.find(std::string(name));
   return found == views.end() ? nullptr : &found->second;
 }
 
 }  // namespace
+
+bool Layouts::ReadInto(Views& views, std::string_view xml, std::string_view whose) {
+  pugi::xml_document document;
+  const pugi::xml_parse_result result = document.load_buffer(xml.data(), xml.size());
+  if (!result) {
+    WriteLog(fmt::format("layout {}: {} at byte {}", whose, result.description(), result.offset));
+    return false;
+  }
+  for (const pugi::xml_node& element : document.document_element().children()) {
+    if (element.type() != pugi::node_element) continue;
+    NodeConfig node = ReadNode(element);
+    std::string name = node.name;
+    views.insert_or_assign(std::move(name), std::move(node));
+  }
+  return true;
+}
 
 const NodeConfig* Layouts::FindView(std::string_view view, std::string_view configuration) {
   auto file = files.find(std::string(configuration));
@@ -59,10 +58,19 @@ const NodeConfig* Layouts::FindView(std::string_view view, std::string_view conf
 }
 
 bool Layouts::Load(std::string_view configuration, std::string_view relativePath) {
+  return Read(configuration, FileUtil::GetFileData(FileUtil::RelativePathToFullPath(relativePath)));
+}
+
+bool Layouts::Read(std::string_view configuration, std::string_view xml) {
   Views views;
-  const bool good = ReadFile(FileUtil::RelativePathToFullPath(relativePath), views);
+  const bool good = !xml.empty() && ReadInto(views, xml, configuration);
   files.insert_or_assign(std::string(configuration), std::move(views));
   return good;
+}
+
+bool Layouts::ReadStyles(std::string_view xml) {
+  if (!stylesRead) ReadStyles();
+  return ReadInto(styles, xml, "styles");
 }
 
 const NodeConfig* Layouts::FindStyle(std::string_view style) {
@@ -78,5 +86,5 @@ void Layouts::ReadStyles() {
   for (const auto& entry : std::filesystem::directory_iterator(folder, error))
     if (entry.path().extension() == ".xml") paths.push_back(entry.path().string());
   std::sort(paths.begin(), paths.end());
-  for (const std::string& path : paths) ReadFile(path, styles);
+  for (const std::string& path : paths) ReadInto(styles, FileUtil::GetFileData(path), path);
 }

@@ -17,6 +17,9 @@ class Layouts {
   const NodeConfig* FindStyle(std::string_view style);
   /// Reads a file of views by its path; false when it cannot be read.
   bool Load(std::string_view configuration, std::string_view relativePath);
+  /// Take the text of a layout, or of more styles, itself.
+  bool Read(std::string_view configuration, std::string_view xml);
+  bool ReadStyles(std::string_view xml);
 
  private:
   using Views = std::unordered_map<std::string, NodeConfig>;
@@ -25,4 +28,5 @@ class Layouts {
   bool stylesRead = false;
 
   void ReadStyles();
+  static bool ReadInto(Views& views, std::string_view xml, std::string_view whose);
 };

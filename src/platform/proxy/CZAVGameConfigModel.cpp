@@ -31,6 +31,7 @@ CZAVGameConfigModel::CZAVGameConfigModel(std::string_view reply) {
   resCacheUrl = TextOf(config, "resCacheUrl");
 
   bulletinDate = TextOf(config, "bulletinDate");
+  bulletinUrl = TextOf(config, "bulletinUrl");
   isInReview = FlagOf(config, "isInReview");
   isPreEnvironment = FlagOf(config, "isPreEnvironment");
   funcOpen = FlagOf(config, "funcOpen");

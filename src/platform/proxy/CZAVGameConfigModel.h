@@ -25,6 +25,7 @@ class CZAVGameConfigModel {
 
   // What the player is offered.
   const std::string& GetBulletinDate() const { return bulletinDate; }
+  const std::string& GetBulletinUrl() const { return bulletinUrl; }
   bool GetIsInReview() const { return isInReview; }
   bool GetIsPreEnvironment() const { return isPreEnvironment; }
   bool GetFuncOpen() const { return funcOpen; }
@@ -38,7 +39,7 @@ class CZAVGameConfigModel {
 
  private:
   Version appVersion;
-  std::string updateType, appDownloadUrl, resCacheUrl, bulletinDate;
+  std::string updateType, appDownloadUrl, resCacheUrl, bulletinDate, bulletinUrl;
   std::string proxyDomain, dynConfDomain, kefuUrl, serverListUrl, serverListVersion;
   bool isError = true, isInReview = false, isPreEnvironment = false, funcOpen = false;
 };

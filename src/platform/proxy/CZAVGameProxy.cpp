@@ -13,7 +13,7 @@
 
 namespace {
 
-const std::string none;
+const std::string noText;
 constexpr std::string_view serverListVersionKey = "server_list_version";
 
 struct InstalledProxy {
@@ -28,7 +28,11 @@ const std::string& CZAVGameProxy::GetProductID() const { return The<Build>().pro
 bool CZAVGameProxy::GetIsInner() const { return The<Build>().isInner; }
 
 const std::string& CZAVGameProxy::GetDynConfDomain() const {
-  return config ? config->GetDynConfDomain() : none;
+  return config ? config->GetDynConfDomain() : noText;
+}
+
+const std::string& CZAVGameProxy::GetBulletinUrl() const {
+  return config ? config->GetBulletinUrl() : noText;
 }
 
 // The content server.
@@ -40,13 +44,13 @@ const std::string& CZAVGameProxy::GetDomain() {
     for (const auto& address : nlohmann::json::parse(FileUtil::GetFileData(file), nullptr, false))
       if (address.is_string()) domains.push_back(address);
   }
-  return domain < domains.size() ? domains[domain] : none;
+  return domain < domains.size() ? domains[domain] : noText;
 }
 
 const std::string& CZAVGameProxy::UpdateCDNDomain() {
   if (domain + 1 >= domains.size()) {
     domain = 0;
-    return none;
+    return noText;
   }
   ++domain;
   return GetDomain();
@@ -76,7 +80,7 @@ bool CZAVGameProxy::GetIsUpdateServerList() const {
 }
 
 void CZAVGameProxy::UpdateServerListAsync(const std::string& fullPath) {
-  CZAVHttpHelpler::GetFileAsync("http_update_server_list", config ? config->GetServerListUrl() : none,
+  CZAVHttpHelpler::GetFileAsync("http_update_server_list", config ? config->GetServerListUrl() : noText,
                                 fullPath);
 }
 

@@ -48,6 +48,8 @@ class CZAVGameProxy {
   /// Nothing before the first reply.
   CZAVGameConfigModel* GetGameConfigModel() { return config ? &*config : nullptr; }
   const std::string& GetDynConfDomain() const;
+  /// The web page with the announcement.
+  const std::string& GetBulletinUrl() const;
 
   /// Tells the content server how far the start-up has come. Nobody waits for its answer.
   void SendRecordDownloadInfoMessage(std::string_view step);

@@ -40,10 +40,11 @@ struct CSingleT_CZAVPluginManager_ {
   std::map<std::string, std::unique_ptr<CZAVPlugin>, std::less<>> plugins;
 };
 
-/// Where the player may pay from.
+/// What the store's plug-in and the game tell each other about countries.
 struct CSingleT_CZAVChargeManager_ {
-  std::string lastPayCountryId;
-  std::string forbiddenPayCountryList;
+  std::string lastPayCountry, forbiddenCountries;
+  const std::string& GetLastPayCountryID() const { return lastPayCountry; }
+  void setForbiddenPayCountryList(std::string_view list) { forbiddenCountries = list; }
 };
 
 namespace PluginManager {

@@ -15,6 +15,7 @@ std::string GetOperator() { return The<Build>().operatorId; }
 std::string GetPlugins() { return The<ChannelSdk>().pluginList; }
 bool GetIsSDKLogin() { return The<ChannelSdk>().handlesLogin; }
 
+void SetDebugMode(bool on) { The<ChannelSdk>().isDebugMode = on; }
 void InitProxy(ProxyStart start) { The<ChannelSdk>().start = std::move(start); }
 void InitPlugins(ZAVProxyParams params) { The<ChannelSdk>().pluginParams = std::move(params); }
 

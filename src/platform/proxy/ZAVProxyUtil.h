@@ -16,6 +16,7 @@ struct ProxyStart {
   std::string appVersion, channel, plugins;
 
   std::function<std::string(std::string_view connection, std::string_view address)> getStringSync;
+  std::function<void(std::string_view text)> getStringAsync, showNotification, showErrorBox, log;
   std::function<void(std::string_view event, const ZAVProxyParams&)> onProxyToGameEvent;
 };
 
@@ -27,6 +28,7 @@ struct ChannelSdk {
   std::string pluginList;
 
   // What the game has told it.
+  bool isDebugMode = false;
   ProxyStart start;
   ZAVProxyParams pluginParams;
   ZAVProxyParams facts;  // who plays, and where: "role_name", "server_id"
@@ -39,6 +41,7 @@ std::string GetOperator();
 std::string GetPlugins();
 bool GetIsSDKLogin();
 
+void SetDebugMode(bool on);
 void InitProxy(ProxyStart start);
 void InitPlugins(ZAVProxyParams params);
 void OnGameToProxyEvent(std::string_view event, const ZAVProxyParams& params = {});

@@ -33,7 +33,10 @@ consteval std::string_view NameAt() {
   std::string_view text = __PRETTY_FUNCTION__;
   text = text.substr(0, text.find('}'));
   while (!text.empty() && text.back() == ')') text.remove_suffix(1);
-  return text.substr(text.find_last_of(":.") + 1);
+  text = text.substr(text.find_last_of(":.") + 1);
+  // A column that is a word of C++ has its field's name end in "_": `new_`.
+  if (text.ends_with('_')) text.remove_suffix(1);
+  return text;
 }
 template <class Row, std::size_t index>
 consteval std::string_view Name() {

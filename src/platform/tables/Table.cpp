@@ -36,17 +36,25 @@ std::string TableRecord::Text(std::string_view field) const {
   return value->is_string() ? value->get<std::string>() : value->dump();
 }
 
-bool ReadTableFile(std::string_view name, const std::function<void(const TableRecord&)>& take) {
-  const std::string text =
-      FileUtil::GetFileData(FileUtil::RelativePathToFullPath(fmt::format("tables/{}.json", name)));
-  const nlohmann::json records = nlohmann::json::parse(text, nullptr, false);
+bool TableRecord::Has(std::string_view field) const { return json.contains(field); }
+
+std::string FullPathOfTable(std::string_view name) {
+  return FileUtil::RelativePathToFullPath(fmt::format("tables/{}.json", name));
+}
+
+bool ReadTableFile(const std::string& fullPath, const std::function<void(const TableRecord&)>& take) {
+  const nlohmann::json records = nlohmann::json::parse(FileUtil::GetFileData(fullPath), nullptr, false);
   if (!records.is_array()) {
-    WriteLog(fmt::format("{} LoadFromString fail.", name));
+    WriteLog(fmt::format("{} LoadFromString fail.", fullPath));
     return false;
   }
   for (const nlohmann::json& record : records)
     if (record.is_object()) take(TableRecord(record));
   return true;
+}
+
+void LogMissingColumn(const std::string& fullPath, std::string_view column) {
+  WriteLog(fmt::format("{} has no column {}", fullPath, column));
 }
 
 namespace ModelManager {

@@ -23,14 +23,16 @@ class TableRecord {
   double Number(std::string_view field) const;
   std::int64_t Integer(std::string_view field) const;
   std::string Text(std::string_view field) const;
+  bool Has(std::string_view field) const;
 
  private:
   const nlohmann::json& json;
 };
 
-/// Reads `tables/<name>.json`, an array of records, and hands over each one. False when it cannot be read:
-/// one log line says so.
-bool ReadTableFile(std::string_view name, const std::function<void(const TableRecord&)>& take);
+/// Reads an array of records and hands over each one. False when it cannot be read: one log line says so.
+bool ReadTableFile(const std::string& fullPath, const std::function<void(const TableRecord&)>& take);
+std::string FullPathOfTable(std::string_view name);
+void LogMissingColumn(const std::string& fullPath, std::string_view column);
 
 /// A configuration table: typed rows in file order, found by their key. The row's fields are named as the
 /// table's columns; the first one is the key. Read on first use, then kept.
@@ -64,8 +66,11 @@ class Table {
   }
 
   /// A later record with the same key takes the place of the earlier one in look-ups.
-  void Load(std::string_view name) {
-    ReadTableFile(name, [this](const TableRecord& record) { rows.push_back(ReadRow(record)); });
+  void Load(const std::string& fullPath) {
+    ReadTableFile(fullPath, [&](const TableRecord& record) {
+      if (rows.empty()) CheckColumns(fullPath, record);
+      rows.push_back(ReadRow(record));
+    });
     index.reserve(rows.size());
     for (std::size_t i = 0; i < rows.size(); ++i)
       index.insert_or_assign(KeyText(boost::pfr::get<0>(rows[i])), i);
@@ -81,6 +86,14 @@ class Table {
 
   static std::string KeyText(const std::string& key) { return key; }
   static std::string KeyText(std::int64_t key) { return std::to_string(key); }
+
+  /// A field with a wrong name would be empty for ever without a word. Rows that several tables share say
+  /// `static constexpr bool sharedByTables = true`.
+  static void CheckColumns(const std::string& fullPath, const TableRecord& record) {
+    if constexpr (!requires { Row::sharedByTables; })
+      for (const std::string_view column : fields::names<Row>)
+        if (!record.Has(column)) LogMissingColumn(fullPath, column);
+  }
 
   static Row ReadRow(const TableRecord& record) {
     Row row{};
@@ -137,7 +150,7 @@ const typename TableClass<RowOrTable>::Type& GetJsonModel(const TableName<RowOrT
   if (found != loaded.end()) return found->second;
   const std::int64_t started = LoadStart();
   TableType& table = loaded[name.name];
-  table.Load(name.name);
+  table.Load(FullPathOfTable(name.name));
   if constexpr (requires { table.Index(); }) table.Index();
   LogLoad(name.name, started);
   return table;

@@ -1,6 +1,7 @@
 #include "platform/update/CZAVUpdateManager.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <filesystem>
 #include <system_error>
 #include <utility>
@@ -15,7 +16,6 @@
 #include "platform/http/HttpClient.h"
 #include "platform/proxy/Build.h"
 #include "platform/proxy/CZAVGameProxy.h"
-#include "platform/settings/Settings.h"
 #include "platform/texts/XMLManager.h"
 #include "platform/update/CZAVUpdateDelegate.h"
 
@@ -24,30 +24,33 @@ using nlohmann::json;
 
 namespace {
 
-constexpr std::string_view patchedAppKey = "patched_app_version", patchedVersionKey = "patched_res_version";
-
 std::string PatchAddress() {
   CZAVGameProxy* proxy = GameProxyManager::GetGameProxy();
   const CZAVGameConfigModel* config = proxy ? proxy->GetGameConfigModel() : nullptr;
   return config ? config->GetResCacheUrl() + "/" : "";
 }
 
-/// The highest patch that is in place. A new app delivers newer files than the patches of the one before, so
-/// those go, with all else that can be downloaded again; the pictures of players lie beside the folders.
-int PatchedVersion() {
-  Settings& settings = The<Settings>();
-  if (settings.GetString(patchedAppKey) == The<Build>().appVersion)
-    return std::atoi(settings.GetString(patchedVersionKey).c_str());
+/// "1.3.0 5": the app whose patches are in place, and the highest of them. It lies beside them, so that they
+/// get lost together.
+std::string VersionFile() { return The<Folders>().writable / "patched_version.txt"; }
+
+void SetPatchedVersion(int version) {
+  FileUtil::ReplaceFile(VersionFile(), The<Build>().appVersion + ' ' + std::to_string(version));
+}
+
+/// A new app delivers newer files than the patches of the one before, so those go, with all else that can be
+/// downloaded again. The pictures of players lie beside the folders and stay.
+void DropFilesOfOtherApps() {
+  if (FileUtil::GetFileData(VersionFile()).starts_with(The<Build>().appVersion + ' ')) return;
   std::error_code none;
   for (const auto& entry : fs::directory_iterator(The<Folders>().writable, none))
     if (entry.is_directory(none)) fs::remove_all(entry.path(), none);
-  return 0;
+  SetPatchedVersion(0);
 }
 
-void SetPatchedVersion(int version) {
-  The<Settings>().SetString(patchedAppKey, The<Build>().appVersion);
-  The<Settings>().SetString(patchedVersionKey, std::to_string(version));
-  The<Settings>().Flush();
+int PatchedVersion() {
+  const std::string text = FileUtil::GetFileData(VersionFile());
+  return std::atoi(text.c_str() + std::min(text.find(' '), text.size()));
 }
 
 }  // namespace
@@ -77,6 +80,7 @@ void CZAVUpdateManager::ReadList(const std::string& reply) {
     return delegate->OnShowCheckPatchesError();
   }
 
+  DropFilesOfOtherApps();
   const int version = PatchedVersion();
   int newest = version;
   for (const Patch& patch : patches) newest = std::max(newest, patch.version);

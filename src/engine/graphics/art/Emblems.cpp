@@ -65,7 +65,8 @@ const Emblem emblems[] = {
       <ellipse cx='32' cy='31' rx='21' ry='18' fill='#c23b2b'/><ellipse cx='32' cy='31' rx='12' ry='18' fill='#e0604a'/>
       <ellipse cx='32' cy='31' rx='4' ry='18' fill='#f2917a'/><rect x='22' y='47' width='20' height='5' rx='2' fill='#d9ac5e'/>
       <path d='M28 52 V59 M36 52 V59' stroke='#d9ac5e' stroke-width='1.8'/>)"},
-    {{"moon", "night", "sleep"}, R"(<path d='M40 6 Q14 8 12 33 Q14 58 40 58 Q50 57 56 49 Q34 50 31 31 Q30 14 40 6 Z'
+    {{"moon", "night", "sleep"},
+     R"(<path d='M40 6 Q14 8 12 33 Q14 58 40 58 Q50 57 56 49 Q34 50 31 31 Q30 14 40 6 Z'
         fill='#f4cf73' stroke='#d9a643' stroke-width='1.4'/>)"},
     {{"farm", "crop", "seed", "plant", "land", "leaf"}, R"(
       <path d='M32 58 V26' stroke='#5b7d43' stroke-width='4' stroke-linecap='round'/>
@@ -89,11 +90,14 @@ const Emblem emblems[] = {
       <circle cx='23' cy='34' r='3.2' fill='#33201b'/><circle cx='41' cy='34' r='3.2' fill='#33201b'/>
       <path d='M29.5 40 H34.5 L32 43 Z' fill='#c2413a'/><path d='M32 43 Q28 48 24.5 45 M32 43 Q36 48 39.5 45' fill='none'
         stroke='#33201b' stroke-width='1.6' stroke-linecap='round'/>)"},
-    {{"up.", "rise", "join", "go."}, R"(<path d='M32 7 L55 32 H42 V56 H22 V32 H9 Z' fill='#5d9a5a' stroke='#fffaf0'
+    {{"up.", "rise", "join", "go."},
+     R"(<path d='M32 7 L55 32 H42 V56 H22 V32 H9 Z' fill='#5d9a5a' stroke='#fffaf0'
         stroke-width='2.4' stroke-linejoin='round'/>)"},
-    {{"down", "fall"}, R"(<path d='M32 57 L55 32 H42 V8 H22 V32 H9 Z' fill='#c2473a' stroke='#fffaf0' stroke-width='2.4'
+    {{"down", "fall"},
+     R"(<path d='M32 57 L55 32 H42 V8 H22 V32 H9 Z' fill='#c2473a' stroke='#fffaf0' stroke-width='2.4'
         stroke-linejoin='round'/>)"},
-    {{"equal", "balance", "_eq"}, R"(<path d='M12 24 H52 M12 41 H52' stroke='#b99258' stroke-width='8' stroke-linecap='round'/>)"},
+    {{"equal", "balance", "_eq"},
+     R"(<path d='M12 24 H52 M12 41 H52' stroke='#b99258' stroke-width='8' stroke-linecap='round'/>)"},
     {{"add", "plus"}, R"(<circle cx='32' cy='32' r='25' fill='#5d9a5a' stroke='#fffaf0' stroke-width='2.4'/>
       <path d='M32 19 V45 M19 32 H45' stroke='#fffaf0' stroke-width='6.5' stroke-linecap='round'/>)"},
     {{"vip", "rank", "crown", "king", "prestige"}, R"(

@@ -108,6 +108,6 @@ std::string DrawPortrait(Person person, std::uint32_t look, const Palette& dye) 
   shapes.append(hair.behind).append(body).append(face).append(hair.above);
   if (person == Person::Lady) shapes += "<path d='M60 52 Q63 56 60 59 Q57 56 60 52 Z' fill='#c9402f'/>";
   return fmt::format(fmt::runtime(shapes), fmt::arg("deep", dye.deep), fmt::arg("mid", dye.mid),
-                     fmt::arg("light", dye.light), fmt::arg("pale", dye.pale), fmt::arg("brow", isMan ? 1.9 : 1.1),
-                     fmt::arg("lips", isMan ? "#bd7a66" : "#c2413a"));
+                     fmt::arg("light", dye.light), fmt::arg("pale", dye.pale),
+                     fmt::arg("brow", isMan ? 1.9 : 1.1), fmt::arg("lips", isMan ? "#bd7a66" : "#c2413a"));
 }

@@ -1,6 +1,309 @@
 #include "engine/graphics/art/StandIn.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cctype>
+#include <string>
+
+#include "engine/graphics/art/Emblems.h"
+#include "engine/graphics/art/Figures.h"
+#include "engine/graphics/art/PaintText.h"
+#include "engine/graphics/art/Palette.h"
+#include "engine/graphics/art/StandInKind.h"
 #include "engine/graphics/art/Svg.h"
 #include "engine/graphics/art/ThemeParts.h"
-Size SizeOfStandIn(std::string_view path) { auto p=FindThemePart(path); return p?p->size:Size{64, 64}; }
-Surface PaintStandIn(std::string_view path, std::string_view, float s) { auto p=FindThemePart(path); return p?PaintSvg(p->shapes, p->size, s):nullptr; }
-Surface PaintDigits(const DigitCells&, std::string_view, float) { return nullptr; }
+#include "engine/graphics/Pixels.h"
+#include "engine/graphics/Theme.h"
+
+namespace {
+
+/// One stand-in while it is being painted.
+class StandIn {
+ public:
+  StandIn(std::string_view path, std::string_view caption, const StandInLook& look, float pixelsPerPoint)
+      : path(path), caption(caption), size(look.size), scale(pixelsPerPoint) {}
+
+  Surface Paint(StandInKind kind) const {
+    switch (kind) {
+      case StandInKind::White:
+        return Plain(0xFFFFFFFF);
+      case StandInKind::Black:
+        return Plain(0xFF000000);
+      case StandInKind::Portrait:
+        return Portrait(1, {});
+      case StandInKind::Head:
+        return Portrait(1.16f, {-9.6f, -18});
+      case StandInKind::Thing:
+        return Thing();
+      case StandInKind::Emblem:
+        return Emblem();
+      case StandInKind::Scene:
+        return Scene();
+      case StandInKind::Board:
+        return Board();
+      case StandInKind::Plaque:
+        return Plaque();
+      case StandInKind::Title:
+        return Title();
+      case StandInKind::Stamp:
+        return Stamp();
+      case StandInKind::Frame:
+        return Frame();
+      case StandInKind::Button:
+        return Button();
+      case StandInKind::Face:
+        return Face();
+      case StandInKind::Bubble:
+        return Bubble();
+    }
+    return nullptr;
+  }
+
+ private:
+  std::string_view path, caption;
+  Size size;
+  float scale;
+  std::uint32_t look = HashOf(path);
+  const Palette& dye = palettes[look % palettes.size()];
+
+  bool Has(std::string_view word) const { return path.find(word) != path.npos; }
+
+  template <class... Values>
+  Surface Svg(std::string_view shapes, const Values&... values) const {
+    return PaintSvg(
+        fmt::format(fmt::runtime(shapes), values..., fmt::arg("w", size.width), fmt::arg("h", size.height),
+                    fmt::arg("deep", dye.deep), fmt::arg("mid", dye.mid), fmt::arg("light", dye.light),
+                    fmt::arg("pale", dye.pale)),
+        size, scale);
+  }
+
+  static Surface Plain(std::uint32_t colour) {
+    Surface surface = MakeSurface(8, 8);
+    SDL_FillRect(surface.get(), nullptr, colour);
+    return surface;
+  }
+
+  /// A golden rim around the whole picture and its caption along the lower edge.
+  Surface Finish(std::string shapes) const {
+    const float radius = std::min(10.0f, size.width * 0.09f);
+    const float band = caption.empty() ? 0 : std::min(size.height * 0.3f, 30.0f);
+    if (band > 0)
+      shapes += fmt::format("<rect y='{}' width='{}' height='{}' fill='#5c1611' fill-opacity='.86'/>",
+                            size.height - band, size.width, band);
+    shapes += fmt::format(
+        "<rect x='1' y='1' width='{}' height='{}' rx='{}' fill='none' stroke='#c99a4c' stroke-width='2'/>"
+        "<rect x='2.6' y='2.6' width='{}' height='{}' rx='{}' fill='none' stroke='#fff3d2' "
+        "stroke-opacity='.55'/>",
+        size.width - 2, size.height - 2, radius - 1, size.width - 5.2f, size.height - 5.2f, radius - 2.6f);
+    Surface picture = PaintSvg(shapes, size, scale);
+    RoundCorners(*picture, radius * scale);
+    if (band > 0)
+      PaintTextIn(*picture, caption, {.size = std::min(18.0f, band * 0.66f), .bold = true},
+                  {5, size.height - band, size.width - 10, band - 2}, scale, Theme::paleGold);
+    return picture;
+  }
+
+  Surface Portrait(float zoom, Point step) const {
+    const bool isMan = Has("boy") || Has("male.") || Has("father") || Has("gentleman");
+    const bool isChild = Has("prince/");
+    const Person person = isChild ? Person::Child : isMan ? Person::Gentleman : Person::Lady;
+    const float k = size.width / 120;
+    return Finish(fmt::format("<g transform='scale({0}) translate({1} {2}) scale({3})'>{4}</g>", k, step.x,
+                              step.y, zoom, DrawPortrait(person, look >> 8, dye)));
+  }
+
+  std::string EmblemIn(const Rect& area) const {
+    const std::size_t name = path.rfind('/') + 1, folder = name < 2 ? 0 : path.rfind('/', name - 2) + 1;
+    std::string_view shapes = FindEmblem(path.substr(name));
+    if (shapes.empty()) shapes = FindEmblem(path.substr(folder, name - folder));
+    if (shapes.empty()) shapes = AnyEmblem(look >> 8);
+    const float k = std::min(area.width, area.height) / 64;
+    return fmt::format("<g transform='translate({} {}) scale({})'>{}</g>", area.x + (area.width - 64 * k) / 2,
+                       area.y + (area.height - 64 * k) / 2, k, DrawEmblem(shapes, dye));
+  }
+
+  Surface Thing() const {
+    const float room = size.height * (caption.empty() ? 1 : 0.76f),
+                margin = std::min(size.width, room) * 0.17f;
+    std::string shapes = fmt::format(
+        "<defs><linearGradient id='tile' x2='0%' y2='100%'><stop offset='0' stop-color='#fffaf0'/>"
+        "<stop offset='1' stop-color='{2}'/></linearGradient></defs>"
+        "<rect width='{0}' height='{1}' fill='url(#tile)'/><circle cx='{3}' cy='{4}' r='{5}' fill='{2}'/>",
+        size.width, size.height, dye.pale, size.width / 2, room / 2, std::min(size.width, room) * 0.42f);
+    return Finish(shapes + EmblemIn({margin, margin, size.width - 2 * margin, room - 2 * margin}));
+  }
+
+  Surface Emblem() const {
+    const bool written = !caption.empty() && size.width >= 40;
+    const float text = written ? size.height * 0.36f : 0;
+    Surface picture = PaintSvg(EmblemIn({0, 0, size.width, size.height - text}), size, scale);
+    if (written)
+      PaintTextIn(*picture, caption, {.size = text * 0.85f, .bold = true},
+                  {0, size.height - text, size.width, text}, scale, Theme::lacquer, {255, 250, 240, 220});
+    return picture;
+  }
+
+  /// Pale as ink on silk, since texts stand on it.
+  Surface Scene() const {
+    return Svg(R"(
+      <defs>
+        <linearGradient id='sky' x2='0%' y2='100%'><stop offset='0' stop-color='{pale}'/>
+          <stop offset='.5' stop-color='#fdf6e6'/><stop offset='1' stop-color='#f3e3c2'/></linearGradient>
+        <linearGradient id='hill' x2='0%' y2='100%'><stop offset='0' stop-color='{light}' stop-opacity='.6'/>
+          <stop offset='1' stop-color='{light}' stop-opacity='0'/></linearGradient>
+      </defs>
+      <rect width='640' height='960' fill='url(#sky)'/>
+      <circle cx='{sun}' cy='190' r='74' fill='#fffdf6' fill-opacity='.9'/>
+      <path d='M0 452 C40 400 80 372 118 392 C160 414 170 338 222 330 C280 322 300 420 352 408 C400 396 410 350 458 356
+        C510 362 520 420 560 404 C590 392 612 380 640 396 V820 H0 Z' fill='url(#hill)'/>
+      <path d='M0 610 C80 540 170 530 250 580 C330 630 400 610 470 566 C530 530 590 540 640 580 V940 H0 Z' fill='url(#hill)'/>
+      <g transform='translate({hall} 566)'>
+        <path d='M26 66 H174 V128 H26 Z' fill='#fdf3dd'/><path d='M58 -2 H142 V20 H58 Z' fill='#fdf3dd'/>
+        <path d='M36 68 H42 V128 H36 Z M74 68 H80 V128 H74 Z M120 68 H126 V128 H120 Z M158 68 H164 V128 H158 Z
+          M66 -2 H71 V20 H66 Z M129 -2 H134 V20 H129 Z' fill='{mid}' fill-opacity='.55'/>
+        <path d='M0 60 Q46 52 62 18 H138 Q154 52 200 60 L192 69 H8 Z M34 -2 Q66 -8 76 -32 H124 Q134 -8 166 -2 L160 5 H40 Z'
+          fill='{light}'/>
+        <path d='M62 18 H138 M76 -32 H124' stroke='{mid}' stroke-opacity='.6' stroke-width='4' stroke-linecap='round'/>
+        <rect x='14' y='126' width='172' height='9' fill='{light}'/>
+      </g>
+      <path d='M0 752 C110 684 220 684 330 726 C440 768 540 742 640 690 V960 H0 Z' fill='{pale}'/>
+      <path d='M0 752 C110 684 220 684 330 726 C440 768 540 742 640 690 V960 H0 Z' fill='url(#hill)'/>
+      <g fill='none' stroke='#ffffff' stroke-opacity='.75' stroke-width='5' stroke-linecap='round'>
+        <path d='M60 300 H190 M100 316 H240 M430 250 H560 M400 266 H500'/></g>)",
+               fmt::arg("sun", 130 + look % 380), fmt::arg("hall", 60 + (look >> 12) % 320));
+  }
+
+  Surface Board() const {
+    return Labelled(Svg(R"(
+      <defs><linearGradient id='face' x2='0%' y2='100%'><stop offset='0' stop-color='#fffaef'/>
+        <stop offset='1' stop-color='{pale}'/></linearGradient></defs>
+      <rect x='1' y='1' width='{0}' height='{1}' rx='11' fill='#cfa866'/>
+      <rect x='2.4' y='2.4' width='{2}' height='{3}' rx='9.6' fill='url(#face)'/>
+      <rect x='7' y='7' width='{4}' height='{5}' rx='6' fill='none' stroke='{light}'/>)",
+                        size.width - 2, size.height - 2, size.width - 4.8f, size.height - 4.8f,
+                        size.width - 14, size.height - 14),
+                    24, Theme::ink);
+  }
+
+  Surface Plaque() const {
+    return Labelled(Svg(R"(
+      <rect x='1' y='1' width='{0}' height='{1}' rx='10' fill='#2c110c' fill-opacity='.82' stroke='#c99a4c'/>)",
+                        size.width - 2, size.height - 2),
+                    24, Theme::paleGold);
+  }
+
+  Surface Title() const {
+    if (!caption.empty()) return Labelled(Svg(""), size.height * 0.7f, Theme::red, {255, 250, 240, 230});
+    return Svg(R"(
+      <path d='M12 {0} H{1} M{2} {0} H{3}' stroke='#c99a4c' stroke-width='2' stroke-linecap='round'/>
+      <g transform='translate({4} {0})'><path d='M0 -11 L11 0 L0 11 L-11 0 Z' fill='#b8372a' stroke='#e2ba70' stroke-width='2'/>
+        <circle cx='-20' r='3' fill='#c99a4c'/><circle cx='20' r='3' fill='#c99a4c'/></g>)",
+               size.height / 2, size.width / 2 - 30, size.width / 2 + 30, size.width - 12, size.width / 2);
+  }
+
+  Surface Stamp() const {
+    Surface seal = Svg(R"(
+      <rect x='2' y='2' width='{0}' height='{1}' rx='7' fill='#fffaf0' fill-opacity='.86' stroke='#b8372a' stroke-width='3'/>
+      <rect x='6' y='6' width='{2}' height='{3}' rx='4' fill='none' stroke='#b8372a' stroke-opacity='.6'/>{4})",
+                       size.width - 4, size.height - 4, size.width - 12, size.height - 12,
+                       caption.empty()
+                           ? "<path d='M32 23 L41 32 L57 14' fill='none' stroke='#b8372a' stroke-width='5.5' "
+                             "stroke-linecap='round' stroke-linejoin='round'/>"
+                           : "");
+    return Labelled(std::move(seal), 20, Theme::red);
+  }
+
+  /// The number at the end of the name is the quality.
+  Surface Frame() const {
+    constexpr std::string_view qualities[] = {"#b99258", "#9a958a", "#5f9d58", "#4b86c0",
+                                              "#9159b5", "#e59a2c", "#cf3f3a"};
+    const std::size_t digit = path.find_last_of("0123456789");
+    const std::size_t quality = digit == path.npos ? 0 : path[digit] - '0';
+    return Svg(R"(
+      <rect x='2.5' y='2.5' width='{0}' height='{1}' rx='9' fill='none' stroke='{2}' stroke-width='5'/>
+      <rect x='1' y='1' width='{3}' height='{4}' rx='10.5' fill='none' stroke='#3a1d10' stroke-opacity='.35'/>
+      <rect x='3.4' y='3.4' width='{5}' height='{6}' rx='8' fill='none' stroke='#ffffff' stroke-opacity='.5' stroke-width='1.2'/>)",
+               size.width - 5, size.height - 5, qualities[std::min(quality, std::size(qualities) - 1)],
+               size.width - 2, size.height - 2, size.width - 6.8f, size.height - 6.8f);
+  }
+
+  Surface Button() const {
+    return Labelled(Svg(R"(
+      <defs>
+        <linearGradient id='rim' x2='0%' y2='100%'><stop offset='0' stop-color='#f6dca2'/>
+          <stop offset='1' stop-color='#a8762f'/></linearGradient>
+        <linearGradient id='face' x2='0%' y2='100%'><stop offset='0' stop-color='#bd4432'/>
+          <stop offset='1' stop-color='#7c1b16'/></linearGradient>
+      </defs>
+      <rect x='1' y='1' width='{0}' height='{1}' rx='14' fill='url(#rim)'/>
+      <rect x='3' y='3' width='{2}' height='{3}' rx='12' fill='url(#face)'/>
+      <rect x='6.5' y='6.5' width='{4}' height='{5}' rx='8.5' fill='none' stroke='#f6dca2' stroke-opacity='.38'/>)",
+                        size.width - 2, size.height - 3, size.width - 6, size.height - 7, size.width - 13,
+                        size.height - 14),
+                    24, Theme::paleGold);
+  }
+
+  Surface Face() const {
+    constexpr std::string_view eyes[] = {
+        "<circle cx='22' cy='27' r='3.4'/><circle cx='42' cy='27' r='3.4'/>",
+        "<path d='M16 28 Q21 21 26 28 M38 28 Q43 21 48 28' fill='none' stroke='#4a2c14' stroke-width='3' "
+        "stroke-linecap='round'/>",
+        "<path d='M17 24 L26 28 L17 32 M47 24 L38 28 L47 32' fill='none' stroke='#4a2c14' stroke-width='3' "
+        "stroke-linecap='round'/>",
+        "<path d='M16 26 H27 M37 26 H48' stroke='#4a2c14' stroke-width='3.4' stroke-linecap='round'/>"};
+    constexpr std::string_view mouths[] = {
+        "<path d='M20 39 Q32 51 44 39' fill='none' stroke='#4a2c14' stroke-width='3' "
+        "stroke-linecap='round'/>",
+        "<path d='M20 38 H44 Q42 51 32 51 Q22 51 20 38 Z' fill='#b8372a'/>",
+        "<path d='M23 46 Q32 37 41 46' fill='none' stroke='#4a2c14' stroke-width='3' "
+        "stroke-linecap='round'/>",
+        "<circle cx='32' cy='43' r='5' fill='#b8372a'/>"};
+    const std::string shapes = fmt::format(
+        "<g transform='scale({})'><circle cx='32' cy='32' r='29' fill='#f7cf62' stroke='#dd9f35' "
+        "stroke-width='2.4'/>"
+        "<circle cx='14' cy='38' r='5' fill='#ee8a62' fill-opacity='.5'/><circle cx='50' cy='38' r='5' "
+        "fill='#ee8a62' "
+        "fill-opacity='.5'/><g fill='#4a2c14'>{}</g>{}</g>",
+        size.width / 64, eyes[look % 4], mouths[(look >> 4) % 4]);
+    return PaintSvg(shapes, size, scale);
+  }
+
+  Surface Bubble() const {
+    return Svg(
+        R"(<rect x='1.5' y='1.5' width='61' height='61' rx='14' fill='{pale}' stroke='{light}' stroke-width='2'/>)");
+  }
+
+  Surface Labelled(Surface picture, float textSize, Colour colour, Colour outline = {0, 0, 0, 0}) const {
+    if (!caption.empty())
+      PaintTextIn(*picture, caption, {.size = textSize, .bold = true},
+                  {8, 2, size.width - 16, size.height - 5}, scale, colour, outline);
+    return picture;
+  }
+};
+
+std::string InSmallLetters(std::string_view path) {
+  std::string small(path);
+  std::transform(small.begin(), small.end(), small.begin(),
+                 [](unsigned char letter) { return std::tolower(letter); });
+  return small;
+}
+
+}  // namespace
+
+Size SizeOfStandIn(std::string_view path) {
+  const ThemePart* part = FindThemePart(path);
+  return part ? part->size : LookOfStandIn(InSmallLetters(path)).size;
+}
+
+Surface PaintStandIn(std::string_view path, std::string_view caption, float pixelsPerPoint) {
+  // What lies behind a whole screen is soft anyway, and large: it is not worth more pixels than points.
+  const auto fineness = [=](Size size) {
+    return size.width < 640 ? pixelsPerPoint : std::min(pixelsPerPoint, 1.0f);
+  };
+  if (const ThemePart* part = FindThemePart(path))
+    return PaintSvg(part->shapes, part->size, fineness(part->size));
+  const std::string name = InSmallLetters(path);
+  const StandInLook look = LookOfStandIn(name);
+  return StandIn(name, caption, look, fineness(look.size)).Paint(look.kind);
+}

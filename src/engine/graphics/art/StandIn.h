@@ -5,8 +5,8 @@
 #include "engine/base/Geometry.h"
 #include "engine/graphics/Surface.h"
 
-/// Pictures drawn by the program itself, in one theme: the theme's own parts, and what stands in for a
-/// picture whose file is not there. What it shows and how large it is follows from the path.
+/// What stands in for a picture whose file is not there, drawn in the game's theme. What it shows and how
+/// large it is follows from its path.
 Size SizeOfStandIn(std::string_view path);
 Surface PaintStandIn(std::string_view path, std::string_view caption, float pixelsPerPoint);
 

@@ -92,6 +92,14 @@ constexpr ThemePart themeParts[] = {
       <circle cx='8.2' cy='8.2' r='2.1' fill='#f3d596'/><circle cx='55.8' cy='8.2' r='2.1' fill='#f3d596'/>
       <circle cx='8.2' cy='54.8' r='2.1' fill='#f3d596'/><circle cx='55.8' cy='54.8' r='2.1' fill='#f3d596'/>)"},
 
+    {"theme/toast", nineSlice, R"(
+      <defs><linearGradient id='face' x2='0%' y2='100%'>
+        <stop offset='0' stop-color='#5c1613'/><stop offset='1' stop-color='#35090a'/></linearGradient></defs>
+      <rect x='0' y='2' width='64' height='62' rx='16' fill='#1e0805' fill-opacity='.25'/>
+      <rect x='1' y='1' width='62' height='61' rx='15' fill='#c8984c'/>
+      <rect x='2.4' y='2.4' width='59.2' height='58.2' rx='13.6' fill='url(#face)'/>
+      <rect x='5.5' y='5.5' width='53' height='52' rx='10.5' fill='none' stroke='#f6dca2' stroke-opacity='.22'/>)"},
+
     {"theme/row", nineSlice, R"(
       <defs><linearGradient id='face' x2='0%' y2='100%'>
         <stop offset='0' stop-color='#fffaf0'/><stop offset='1' stop-color='#f5e6c8'/></linearGradient></defs>
@@ -146,7 +154,8 @@ constexpr ThemePart themeParts[] = {
       <path d='M57 32 A25 25 0 0 1 44.5 53.65' fill='none' stroke='#e2ba70' stroke-opacity='.6' stroke-width='5'/>
       <circle cx='32' cy='7' r='4.2' fill='#f6dca2'/>)"},
 
-    // A wall of the hall: a moon gate, hills far away, a branch of plum blossom. Pale, since texts stand on it.
+    // A wall of the hall: a moon gate, hills far away, a branch of plum blossom. Pale, since texts stand on
+    // it.
     {"theme/backdrop", {640, 960}, R"(
       <defs>
         <linearGradient id='wall' x2='0%' y2='100%'>

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/nodes/CZAVBtn.h"
+#include "framework/lists/CZAVDataGrid.h"
+#include "framework/lists/ListTip.h"
+
+/// Small things that many screens do to their nodes.
+namespace YRUtils {
+
+/// Pulses for ever: twice to the other scale and back, then a rest.
+void ShowShakeAni(CZAVNode& node, float scale, float otherScale);
+/// A badge: it pulses while it shows. Showing it again does not start it anew.
+void ShowTipIcon(CZAVNode* badge, bool show);
+
+/// What a list says where rows are missing.
+inline void ShowListWaitNode(CZAVNode* tip) { ListTip::ShowWait(tip); }
+inline void ShowListNoDataNode(CZAVNode* tip) { ListTip::ShowNoData(tip); }
+
+/// A sprite of a list's cell, where the cell has it; most often the mark of the selected row.
+void ToggleDataGridBgHandler(CZAVDataGrid* cell, std::string_view spriteName, bool show);
+inline void HideDataGridBorder(CZAVDataGrid* cell) { ToggleDataGridBgHandler(cell, "spt_bg", false); }
+
+/// One title for all looks of a button.
+void UpdateButtonText(CZAVBtn& button, std::string_view text);
+
+}  // namespace YRUtils

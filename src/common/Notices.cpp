@@ -1,0 +1,34 @@
+#include "common/Notices.h"
+
+#include "core/YRNotificationLogic.h"
+#include "define/Logics.h"
+#include "framework/LogicManager.h"
+
+namespace YRUtils {
+
+NotificationOverlay* GetNotificationLogic() {
+  return FindLogic<NotificationOverlay>(YRDefine::Logic::notification);
+}
+
+void ShowNotificationNormal(std::string_view text, double seconds) {
+  if (auto* overlay = GetNotificationLogic()) overlay->ShowNotification(text.empty() ? ":-(" : text, seconds);
+}
+void ShowNotificationFormat(const RichText& text, double seconds) {
+  if (auto* overlay = GetNotificationLogic()) overlay->ShowNotificationFormat(text, seconds);
+}
+void ShowStringTip(std::string_view text) {
+  if (auto* overlay = GetNotificationLogic()) overlay->ShowTip(text);
+}
+
+void ShowLoadingAnimation(double seconds) {
+  if (auto* overlay = GetNotificationLogic()) overlay->ShowLoadingAnimation(seconds);
+}
+void HideLoadingAnimation() {
+  if (auto* overlay = GetNotificationLogic()) overlay->HideLoadingAnimation();
+}
+bool IsShowLoadingAnimation() {
+  const auto* overlay = GetNotificationLogic();
+  return overlay && overlay->IsShowLoadingAnimation();
+}
+
+}  // namespace YRUtils

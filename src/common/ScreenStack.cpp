@@ -1,0 +1,153 @@
+#include "common/ScreenStack.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <array>
+#include <string>
+#include <utility>
+
+#include "common/Params.h"
+#include "define/Logics.h"
+#include "engine/base/Log.h"
+#include "framework/LogicManager.h"
+#include "module/story/WatchActing.h"
+
+namespace {
+
+struct ScreenStack {
+  int touchLocks = 0;
+  std::string needEnactive;  // the logic that the next DetachBottom tells
+  bool needShowBtns = false;
+};
+
+/// What stays when the player goes back to the main scene.
+constexpr std::array alwaysOpen{YRDefine::Logic::notification,   YRDefine::Logic::main,
+                                YRDefine::Logic::common_top,     YRDefine::Logic::common_bottom,
+                                YRDefine::Logic::chat_roll,      YRDefine::Logic::server,
+                                YRDefine::Logic::new_user_guide, YRDefine::Logic::YRStopServiceNoticeLogic};
+
+/// How far the chat roll lies above the lower edge.
+constexpr float chatRollHeight = 120;
+
+Point PlaceOfBar(const CZAVNode& bar, std::string_view name, const CZAVNode& screen) {
+  const Size size = bar.GetContentSize();
+  const Point anchor{bar.GetAnchorPoint().x * size.width, bar.GetAnchorPoint().y * size.height};
+  if (name == YRDefine::Logic::common_top)
+    return {anchor.x, screen.GetContentSize().height - size.height + anchor.y};
+  return {anchor.x, anchor.y + (name == YRDefine::Logic::chat_roll ? chatRollHeight : 0)};
+}
+
+void MoveBar(ZAVUILogicExtend& bar, ZAVUILogicExtend& screen, int zOrder) {
+  const NodePtr view = bar.GetViewPtr();
+  view->RemoveFromParent();
+  screen.GetView()->AddChild(view, zOrder);
+  view->SetPosition(PlaceOfBar(*view, bar.GetLogicName(), *screen.GetView()));
+  screen.AddSubLogic(bar.shared_from_this());
+  bar.SetTouchLocksRecur(screen.GetTouchLocks());
+  bar.SetIsRespondTouchRecur(screen.GetIsRespondTouch());
+}
+
+/// True when the screen did not have the bar before; it must then give it back, or the bar would end with it.
+bool Lend(std::string_view barName, ZAVUILogicExtend* screen, int zOrder = 100) {
+  auto* bar = FindLogic<ZAVUILogicExtend>(barName);
+  if (!screen || !bar || !bar->GetView() || !screen->GetView()) return false;
+  const bool isNew = bar->GetParentLogic() != screen;
+  MoveBar(*bar, *screen, zOrder);
+  WriteLog(fmt::format("{} YRUtils:AttachLogic({})", screen->GetLogicName(), barName));
+  return isNew;
+}
+
+/// The screen hears that it is in front again, as if the one above it had closed.
+void TellEnactive(const std::string& name) {
+  ZAVLogicExtend* logic = LogicManager::FindLogic(name);
+  if (!logic) return;
+  Event event{};
+  event.kind = MFT_UserDefined;
+  event.name = "msg_dlg_enactive";
+  event.payload = name;
+  if (const auto handler = logic->GetHandlers().Find(event.kind, event.name)) (*handler)(event);
+}
+
+}  // namespace
+
+namespace YRUtils {
+
+ZAVUILogicExtend* GetMainLogic() { return FindLogic<ZAVUILogicExtend>(YRDefine::Logic::main); }
+ZAVUILogicExtend* GetDisConnectionLogic() {
+  return FindLogic<ZAVUILogicExtend>(YRDefine::Logic::disconnection);
+}
+
+ZAVLogicExtend* GetLastOpenedLogic() {
+  const std::size_t count = LogicManager::GetLogicsCount();
+  ZAVLogicExtend* last = count > 0 ? LogicManager::GetLogicByIndex(count - 1) : nullptr;
+  return last && last->GetLogicName() == YRDefine::Logic::new_user_guide ? GetMainLogic() : last;
+}
+
+void BackToMainLogic() {
+  WriteLog("YRUtils:BackToMainLogic()");
+  RemoveAllParams();
+  FixBugOfLogicDisabled();
+  for (std::size_t index = LogicManager::GetLogicsCount(); index-- > 0;) {
+    ZAVLogicExtend* logic = LogicManager::GetLogicByIndex(index);
+    const std::string& name = logic->GetLogicName();
+    if (std::find(alwaysOpen.begin(), alwaysOpen.end(), name) != alwaysOpen.end()) continue;
+    WriteLog(fmt::format("==> CloseLogic : {}", name));
+    ZAVLogicUtil::CloseLogic(logic);
+  }
+}
+
+// The shared bars.
+
+void AttachLogic(std::string_view barName, ZAVUILogicExtend* screen, int zOrder) {
+  if (Lend(barName, screen, zOrder))
+    screen->AtClose([screen, name = std::string(barName)] { DetachLogic(name, screen); });
+}
+
+void DetachLogic(std::string_view barName, ZAVUILogicExtend* screen) {
+  auto* bar = FindLogic<ZAVUILogicExtend>(barName);
+  ZAVUILogicExtend* main = GetMainLogic();
+  if (!bar || !main || bar->GetParentLogic() == main || bar->GetParentLogic() != screen) return;
+  MoveBar(*bar, *main, bar->GetView()->GetZOrder());
+}
+
+void AttachTop(ZAVUILogicExtend* screen) { AttachLogic(YRDefine::Logic::common_top, screen); }
+void DetachTop(ZAVUILogicExtend* screen) { DetachLogic(YRDefine::Logic::common_top, screen); }
+
+void AttachBottom(ZAVUILogicExtend* screen) {
+  const bool isNew = Lend(YRDefine::Logic::common_bottom, screen);
+  Lend(YRDefine::Logic::chat_roll, screen);
+  if (isNew) screen->AtClose([screen] { DetachBottom(screen); });
+}
+void DetachBottom(ZAVUILogicExtend* screen) {
+  DetachLogic(YRDefine::Logic::common_bottom, screen);
+  DetachLogic(YRDefine::Logic::chat_roll, screen);
+  TellEnactive(std::exchange(The<ScreenStack>().needEnactive, {}));
+}
+
+void SetNeedEnactiveLogic(std::string_view logicName) { The<ScreenStack>().needEnactive = logicName; }
+
+// Touch.
+
+void SetAllLogicsRespondTouch(bool respond) {
+  // The guide leads on while everything below it is locked.
+  ZAVLogicExtend* guide = LogicManager::FindLogic(YRDefine::Logic::new_user_guide);
+  const int locksOfGuide = guide ? guide->GetTouchLocks() : 0;
+  LogicManager::SetAllLogicsRespondTouch(respond);
+  if (guide) guide->SetTouchLocksRecur(locksOfGuide);
+  The<ScreenStack>().touchLocks += respond ? -1 : 1;
+}
+
+int GetTouchLockDepth() { return The<ScreenStack>().touchLocks; }
+
+void FixBugOfLogicDisabled() {
+  if (LogicManager::FindLogic("YRTravelDetailLogic") && GetTouchLockDepth() > 0)
+    SetAllLogicsRespondTouch(true);
+  auto* story = FindLogic<WatchActing>(YRDefine::Logic::stagelogic);
+  if (story && !story->GetWatchBtnEnabled()) story->ToggleViewBtnsStatus(true);
+}
+
+void SetNeedShowBtns(bool show) { The<ScreenStack>().needShowBtns = show; }
+bool GetNeedShowBtns() { return The<ScreenStack>().needShowBtns; }
+
+}  // namespace YRUtils

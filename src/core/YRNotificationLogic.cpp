@@ -1,0 +1,157 @@
+#include "core/YRNotificationLogic.h"
+
+#include "engine/actions/Actions.h"
+#include "engine/base/Clock.h"
+#include "engine/nodes/CZAVAutoAttachNode.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVNotificationNode.h"
+#include "engine/nodes/CZAVPngAnimationNode.h"
+#include "engine/nodes/CZAVProgressBar.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "framework/LogicManager.h"
+#include "platform/device/ZAVPlatformUtil.h"
+#include "platform/proxy/CZAVGameProxy.h"
+#include "platform/proxy/ZAVProxyUtil.h"
+#include "platform/texts/XMLManager.h"
+
+/// The overlay above every scene. Its times run as actions of its nodes, which a restart of the game does not
+/// stop as it stops all timers: a spinner can never stay for ever.
+class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOverlay {
+  Child<CZAVNotificationNode> notificationNode{*this, "node_notification"};
+  Child<CZAVNode> node_progress{*this, "node_progress"};
+  Child<CZAVNode> node_progress_1{*this, "node_progress_1"}, node_progress_2{*this, "node_progress_2"};
+  Child<CZAVProgressBar> progress_1{*this, "wait_progress_1"}, progress_2{*this, "wait_progress_2"};
+  Child<CZAVNode> node_tip{*this, "node_tip"};
+  Child<CZAVLabel> lbl_tip{*this, "lbl_tip"};
+  Child<CZAVAutoAttachNode> task_node{*this, "node_task"};
+  Child<CZAVSprite> task_spt{*this, "spt_task"};
+  Child<CZAVNode> node_idfa{*this, "node_idfa"};
+  bool bShowLoadingAnimation = false;
+
+  void RegisterCallback() override {
+    ZAVUILogicExtend::RegisterCallback();
+    RegisterMessageFunc("spt_task", MFT_ClickUp, &YRNotificationLogic::OnTaskTouchUp);
+    RegisterMessageFunc("touch_node", MFT_ClickDown, &YRNotificationLogic::ShowRipple);
+    OnEvent("event_key_back_click", &YRNotificationLogic::OnBackKey);
+    OnClick("spt_idfa", &YRNotificationLogic::OpenStorePage);
+    OnClick("spt_idfa_close", [this] { node_idfa->SetVisibleAndRespondTouchRecur(false); });
+
+    auto& wait = The<ReplyWait>();
+    wait.showSpinner = [this] { ShowLoadingAnimation(30); };
+    wait.hideSpinner = [this] { HideLoadingAnimation(); };
+    AtClose([&wait] { wait.showSpinner = wait.hideSpinner = nullptr; });
+  }
+
+  // The toast.
+
+  void ShowNotification(std::string_view text, double seconds) override { ShowToast(text, seconds); }
+  void ShowNotificationFormat(const RichText& text, double seconds) override { ShowToast(text, seconds); }
+
+  template <class Text>
+  void ShowToast(const Text& text, double seconds) {
+    notificationNode->StopAllActions();
+    notificationNode->SetNotification(text);
+    const Size size = GetView()->GetContentSize();
+    notificationNode->SetPosition(size.width / 2, size.height / 2);
+    notificationNode->SetVisible(true);
+    notificationNode->RunAction(Sequence(Delay(seconds), [this] { HideNotification(); }));
+  }
+  void HideNotification() override { notificationNode->RunFadeOutAction(0.5); }
+
+  // The spinner.
+
+  void ShowLoadingAnimation(double seconds) override {
+    if (std::exchange(bShowLoadingAnimation, true)) return;
+    const bool first = The<Clock>().DateSeconds() % 2 == 0;  // two looks take turns
+    node_progress_1->SetVisible(first);
+    node_progress_2->SetVisible(!first);
+    (first ? progress_1 : progress_2)->RepeatMoveFromEmptyToFull(1);
+    node_progress->RunAction(Sequence(Delay(seconds), [this] { OnLoadingTimeOut(); }));
+    LogicManager::SetAllLogicsRespondTouch(false);
+  }
+  void HideLoadingAnimation() override {
+    if (!std::exchange(bShowLoadingAnimation, false)) return;
+    node_progress->StopAllActions();
+    progress_1->ChangeTo(100);
+    progress_2->ChangeTo(100);
+    node_progress_1->SetVisible(false);
+    node_progress_2->SetVisible(false);
+    LogicManager::SetAllLogicsRespondTouch(true);
+  }
+  bool IsShowLoadingAnimation() const override { return bShowLoadingAnimation; }
+
+  void OnLoadingTimeOut() {
+    HideLoadingAnimation();
+    The<ReplyWait>().Forget();
+    ZAVAppUtil::CreateAndSendUserDefinedEvent("net_connection_time_out");
+  }
+
+  // The tip at the top edge.
+
+  void ShowTip(std::string_view text) override {
+    lbl_tip->SetString(text);
+    node_tip->SetVisible(true);
+    node_tip->StopAllActions();
+    const Size size = GetView()->GetContentSize();
+    const float half = node_tip->GetContentSize().height / 2;
+    const Point above{size.width / 2, size.height + half}, inside{size.width / 2, size.height - half};
+    node_tip->RunAction(Sequence(Place(above), MoveTo(0.2, inside), Delay(4), MoveTo(0.2, above), Hide()));
+  }
+  void HideTip() override { node_tip->SetVisible(false); }
+
+  // The task icon.
+
+  void ShowTask(bool show) override {
+    show = show && LogicManager::FindLogic("YRMainSceneLogic");
+    task_node->SetVisibleAndRespondTouchRecur(show);
+    task_spt->StopAllActions();
+    if (show) Pulse();
+  }
+  void SetTaskDone(bool done) override {
+    task_spt->SetSpriteFilePathRelative(done ? "core/task_done.png" : "core/new_task.png");
+    task_spt->SetAnchorPoint({0.5F, 0});
+    task_spt->SetPosition(task_node->GetContentSize().width / 2, 0);
+    if (task_node->GetIsVisible()) Pulse();
+  }
+  void Pulse() {
+    task_spt->StopAllActions();
+    task_spt->SetScale(1);
+    const Action beat = Sequence(ScaleTo(0.15, 1.2F), ScaleTo(0.15, 1));
+    task_spt->RunAction(RepeatForever(Sequence(beat, beat, Delay(1.5))));
+  }
+  void OnTaskTouchUp(const Touch& touch) {
+    constexpr float trembling = 10;  // of a tap; a longer way drags the icon
+    if (Distance(touch.start, touch.position) <= trembling)
+      ZAVAppUtil::CreateAndSendUserDefinedEvent("TaskNodeClicked");
+  }
+
+  void ShowRipple(const Touch& touch) {
+    constexpr int rippleTag = 101;
+    GetView()->RemoveChildByTag(rippleTag);
+    const auto ripple = CZAVPngAnimationNode::CreateFromPngAnimationConfigName("touch");
+    ripple->SetIsRespondTouch(false);
+    ripple->SetRemovedAtEnd(true);
+    ripple->SetPosition(GetView()->ConvertToNodeSpace(touch.position));
+    GetView()->AddChild(ripple, 9999, rippleTag);
+    ripple->Play();
+  }
+
+  // The store banner.
+
+  void InitIdfa() override {
+    CZAVGameProxy* proxy = GameProxyManager::GetGameProxy();
+    const CZAVGameConfigModel* config = proxy ? proxy->GetGameConfigModel() : nullptr;
+    // Compared as texts, as the test for a build under review does.
+    const bool show = config && config->GetAppVersion().VersionToString() < proxy->GetAPPVersion() &&
+                      config->GetIsInReview() && proxy->GetPC() == "appstore";
+    node_idfa->SetVisibleAndRespondTouchRecur(show);
+  }
+  void OpenStorePage() { ZAVPlatformUtil::JumpToDownloadSetupPackUrl(XMLManager::GetString("store_page")); }
+
+  /// What it means is up to the channel SDK.
+  void OnBackKey() {
+    if (ZAVPlatformUtil::GetDeviceType() == "android")
+      ZAVProxyUtil::OnGameToProxyEvent("event_key_back_clicked");
+  }
+};
+REGISTER_LOGIC(YRNotificationLogic);

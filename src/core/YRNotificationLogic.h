@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/nodes/RichText.h"
+
+/// What the notification overlay does for all screens: toasts, the spinner, the tip at the top edge, the
+/// task icon. It lies above every scene and lives as long as the run. The game's screens reach it through
+/// `common/Notices.h`.
+struct NotificationOverlay {
+  virtual ~NotificationOverlay() = default;
+
+  virtual void ShowNotification(std::string_view text, double seconds) = 0;
+  virtual void ShowNotificationFormat(const RichText& text, double seconds) = 0;
+  virtual void HideNotification() = 0;
+
+  /// While it shows, no screen takes touches. A second call keeps the first one's time-out, at which the
+  /// event "net_connection_time_out" is raised.
+  virtual void ShowLoadingAnimation(double seconds = 30) = 0;
+  virtual void HideLoadingAnimation() = 0;
+  virtual bool IsShowLoadingAnimation() const = 0;
+
+  virtual void ShowTip(std::string_view text) = 0;
+  virtual void HideTip() = 0;
+
+  virtual void ShowTask(bool show) = 0;
+  virtual void SetTaskDone(bool done) = 0;
+
+  /// The store banner of builds under review; asked once the client configuration is there.
+  virtual void InitIdfa() = 0;
+};

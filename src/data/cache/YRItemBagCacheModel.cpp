@@ -1,0 +1,175 @@
+#include "data/cache/YRItemBagCacheModel.h"
+
+#include <algorithm>
+#include <string>
+#include <tuple>
+#include <utility>
+
+#include "common/Fields.h"
+#include "data/cache/YRCardItemModel.h"
+#include "data/config/Cards.h"
+#include "data/config/Exchanges.h"
+#include "data/config/Items.h"
+#include "define/Events.h"
+#include "define/Values.h"
+#include "engine/base/Log.h"
+#include "platform/Events.h"
+
+// Changes.
+
+void YRItemBagCacheModel::AddItem(const ItemPtr& item) {
+  Remove(item->GetItemID());  // the server may send its whole list again
+  item_datas[item->GetItemID()] = item;
+  if (item->CanShowInBag()) {
+    datasforbagview.push_back(item);
+    bDatasDirty = true;
+  }
+  if (item->GetIsSkillBook()) {
+    datasforSkillBook.push_back(item);
+    bDatasDirty2 = true;
+  }
+}
+
+void YRItemBagCacheModel::UpdatePropItemInfoByAdd(int index, int id, int count) {
+  WriteLog("YRItemBagCacheModel:UpdatePropItemInfoByAdd(" + std::to_string(index) + "," + std::to_string(id) +
+           ", " + std::to_string(count) + " )");
+  if (const ItemPtr held = GetItem(id))
+    held->SetItemCount(count);
+  else
+    AddItem(std::make_shared<YRItemDefineModel>(index, id, count));
+}
+
+void YRItemBagCacheModel::UpdatePropItemInfoBySub(int index, int count) {
+  const ItemPtr item = GetItem(GetItemIdByIndex(index).value_or(0));
+  if (!item) return;
+  if (count > 0)
+    item->SetItemCount(count);
+  else
+    Remove(item->GetItemID());
+}
+
+void YRItemBagCacheModel::Remove(int id) {
+  const ItemPtr item = GetItem(id);
+  if (!item) return;
+  item_datas.erase(id);
+  std::erase(datasforbagview, item);
+  std::erase(datasforSkillBook, item);
+}
+
+void YRItemBagCacheModel::UpdatePropItemInfoBroadcast() {
+  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::UpdatePropItemInfoEvent);
+}
+
+// Single items.
+
+ItemPtr YRItemBagCacheModel::GetItem(int id) const {
+  const auto found = item_datas.find(id);
+  return found == item_datas.end() ? nullptr : found->second;
+}
+
+int YRItemBagCacheModel::GetItemCount(int id) const {
+  const ItemPtr item = GetItem(id);
+  return item ? item->GetItemCount() : 0;
+}
+
+std::optional<int> YRItemBagCacheModel::GetItemIndexById(int id) const {
+  if (const ItemPtr item = GetItem(id)) return item->GetItemIndex();
+  return {};
+}
+
+std::optional<int> YRItemBagCacheModel::GetItemIdByIndex(int index) const {
+  for (const auto& [id, item] : item_datas)
+    if (item->GetItemIndex() == index) return id;
+  return {};
+}
+
+// The two views. Taking an item out keeps their order, so only a new one makes them dirty.
+
+int YRItemBagCacheModel::BagRank(const YRItemDefineModel& item) {
+  const ItemRow& row = item.GetItemConfig();
+  const int unusable = item.CanUseInBag() ? 0 : 10;
+  if (row.btype == 3 && row.stype == 10) return 0 + unusable;
+  switch (row.btype) {
+    case 2:
+      return 1 + unusable;
+    case 1:
+      return 2 + unusable;
+    case 5:
+      return 3 + unusable;
+    case 4:
+      return 4 + unusable;
+    default:
+      return row.btype;
+  }
+}
+
+void YRItemBagCacheModel::ReSortDatasForBagView() {
+  if (!std::exchange(bDatasDirty, false)) return;
+  std::ranges::sort(datasforbagview, {}, [](const ItemPtr& item) {
+    return std::tuple(BagRank(*item), -item->GetItemConfig().quality, item->GetItemID());
+  });
+}
+
+std::vector<ItemPtr> YRItemBagCacheModel::GetItemsByPageAndPageIdxForBagView(std::size_t page,
+                                                                             std::size_t size) const {
+  return PageOf(datasforbagview, page, size);
+}
+
+void YRItemBagCacheModel::ReSortSkillBookDatas() {
+  if (!std::exchange(bDatasDirty2, false)) return;
+  std::ranges::sort(datasforSkillBook, {}, [](const ItemPtr& book) {
+    return std::tuple(-book->GetItemConfig().quality, book->GetItemID());
+  });
+}
+
+std::vector<ItemPtr> YRItemBagCacheModel::GetSkillBookByPageIdxForBagView(std::size_t page,
+                                                                          std::size_t size) {
+  ReSortSkillBookDatas();
+  return PageOf(datasforSkillBook, page, size);
+}
+
+std::vector<ItemPtr> YRItemBagCacheModel::GetSkillBookByPageIdxForBagView2(std::size_t page, std::size_t size,
+                                                                           const YRCardItemModel& card) {
+  ReSortSkillBookDatas();
+  const auto& skills = ModelManager::GetJsonModel(YRDefine::JSON::card_skill);
+  const int cardSkill = card.GetRebornSkillId();
+  const int kind = card.GetCardType() == YRDefine::cardType::role ? 1 : 2;
+
+  std::vector<ItemPtr> learnable;
+  for (const ItemPtr& book : datasforSkillBook) {
+    const auto bookSkill = YRUtils::ToNumber(book->GetItemConfig().base);
+    const CardSkillRow& skill = skills.GetSkillConfigById(bookSkill);
+    if (bookSkill != cardSkill && skill.btype == kind &&
+        skill.level <= skills.GetSkillConfigById(cardSkill).level)
+      learnable.push_back(book);
+  }
+  return PageOf(learnable, page, size);
+}
+
+// Items of one kind.
+
+template <class Test>
+std::vector<ItemPtr> YRItemBagCacheModel::Select(const Test& test) const {
+  std::vector<ItemPtr> selected;
+  for (const auto& [id, item] : item_datas)
+    if (test(item->GetItemConfig())) selected.push_back(item);
+  return selected;
+}
+
+std::vector<ItemPtr> YRItemBagCacheModel::GetItemListBySType(int stype) const {
+  return Select([&](const ItemRow& row) { return row.id && row.stype == stype; });
+}
+
+std::vector<ItemPtr> YRItemBagCacheModel::GetAllFarmItems(int atype) const {
+  return Select([&](const ItemRow& row) { return row.id && row.atype == atype; });
+}
+
+std::vector<ItemPtr> YRItemBagCacheModel::GetAllFragmentItems(int cardType) const {
+  return Select([&](const ItemRow& row) {
+    return row.btype == 5 && GetFragmentItemInfoById(row.id).card_type == cardType;
+  });
+}
+
+FragmentInfo YRItemBagCacheModel::GetFragmentItemInfoById(int id) const {
+  return ModelManager::GetJsonModel(YRDefine::JSON::exchange).GetFragmentItemInfo(id);
+}

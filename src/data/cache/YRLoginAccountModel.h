@@ -1,0 +1,42 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <utility>
+
+#include "data/cache/YRCacheManager.h"
+#include "framework/ZAVModelBase.h"
+#include "platform/http/Form.h"
+
+/// The account and the server that the player chose on the login screen.
+class YRLoginAccountModel : public ZAVModelBase {
+ public:
+  static constexpr bool survivesLogin = true;
+
+  struct Account {
+    std::string account;
+    std::string password;  // in memory only; what is remembered lies in the device's protected storage
+    bool recordPwdBool = false;
+    std::string serverId, serverName;  // "" until one is chosen
+  };
+  Account table;
+
+  const std::string& GetServerId() const { return table.serverId; }
+  const std::string& GetServerName() const { return table.serverName; }
+
+  /// The form of the last web login, for a silent one later.
+  void SetWebLoginParam(Form form) { webLoginParam = std::move(form); }
+  const std::optional<Form>& GetWebLoginParam() const { return webLoginParam; }
+
+  void ClearAllData() {
+    table = {};
+    webLoginParam.reset();
+  }
+
+ private:
+  std::optional<Form> webLoginParam;
+};
+
+namespace YRCacheManager {
+inline YRLoginAccountModel& GetAccountInfoModel() { return Model<YRLoginAccountModel>(); }
+}  // namespace YRCacheManager

@@ -1,0 +1,32 @@
+#include "data/cache/YRLoginCacheModel.h"
+
+#include <nlohmann/json.hpp>
+
+#include "common/Fields.h"
+#include "engine/base/Log.h"
+#include "platform/proxy/CZAVGameProxy.h"
+
+ServerAddress::ServerAddress(std::string_view text) {
+  const Fields parts{text, ":"};
+  host = parts[0];
+  const auto number = parts.Number(1);
+  if (number >= 1 && number <= 65535) port = static_cast<int>(number);
+}
+
+void YRLoginCacheModel::UpdateData(const nlohmann::json& obj) {
+  for (const auto& [key, value] : obj.items())
+    table[key] = value.is_string() ? value.get<std::string>() : value.dump();
+  if (Get("isReport") == "0")
+    if (auto* proxy = GameProxyManager::GetGameProxy()) proxy->SetIsReportException(false);
+}
+
+const std::string& YRLoginCacheModel::Get(std::string_view name) const {
+  static const std::string none;
+  const auto found = table.find(name);
+  return found == table.end() ? none : found->second;
+}
+
+ServerAddress YRLoginCacheModel::GetChatServerIPAndPort() const {
+  WriteLog(Get("conn_cs"));
+  return ServerAddress(Get("conn_cs"));
+}

@@ -1,0 +1,9 @@
+#include "data/cache/YRMallCacheModel.h"
+
+#include "common/Fields.h"
+
+std::optional<int> YRMallCacheModel::GetRebatePriceByPropId(int id) const {
+  for (const MallRebate& rebate : rebate_table)
+    if (Fields{rebate.prop_info, "_"}.Number(0) == id) return rebate.rebate_price;
+  return {};
+}

@@ -1,0 +1,105 @@
+#include "data/cache/YRStrengthAndEnergyCacheModel.h"
+
+#include <algorithm>
+#include <cmath>
+#include <string>
+
+#include "common/Fields.h"
+#include "common/ServerTime.h"
+#include "data/cache/YRBufferCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "data/config/Levels.h"
+#include "define/Events.h"
+#include "define/Logics.h"
+#include "engine/base/Log.h"
+#include "framework/LogicManager.h"
+#include "module/mainscene/MainScene.h"
+#include "platform/bytes/ZAVByteArray.h"
+#include "platform/Events.h"
+
+void YRStrengthAndEnergyCacheModel::UpdateData(ZAVByteArray& pack) {
+  cur_serverTime = pack.GetInt();
+  YRUtils::UpdateCurrServerTime(std::int64_t{cur_serverTime} * 1000);
+  for (int count = pack.GetByte(); count > 0; --count) {
+    const int kind = pack.GetShort();
+    Times times;
+    times.counter_time = pack.GetInt();
+    times.cd_time = pack.GetInt();
+    const std::string_view extra = pack.GetUtf8View();
+    switch (kind) {
+      case 1:
+        table.stregth = times;
+        UpdateCurStrength();
+        break;
+      case 2:
+        table.energy = times;
+        UpdateCurEnergy();
+        break;
+      case 3:
+        table.jingli = times;
+        ext_jingli = static_cast<int>(YRUtils::ToNumber(extra));
+        UpdateCurJingLi();
+        break;
+      default:
+        break;
+    }
+  }
+}
+
+void YRStrengthAndEnergyCacheModel::Update() {
+  UpdateCurStrength();
+  UpdateCurEnergy();
+  UpdateCurJingLi();
+}
+
+std::optional<bool> YRStrengthAndEnergyCacheModel::UpdateCurStrength() {
+  const LevelRow* level = RoleLevel();
+  if (!level) return {};
+  const double interval = level->strenRcv * (1 - YRCacheManager::GetBufferCacheModel().GetStrengthBuffer());
+  const std::optional<bool> hasGrown = Recompute(table.stregth, level->strength, 0, interval, cur_strength);
+  const bool isFull = !hasGrown;
+  if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main); scene && hasGrown != false)
+    scene->ShowWatchactingTip(isFull);
+  return hasGrown;
+}
+
+void YRStrengthAndEnergyCacheModel::UpdateCurEnergy() {
+  const LevelRow* level = RoleLevel();
+  if (!level) return;
+  const double interval = level->energyRcv * (1 - YRCacheManager::GetBufferCacheModel().GetEnergyBuffer());
+  Recompute(table.energy, YRCacheManager::GetRoleInfoModel().GetMaxEnergyValue(), 0, interval, cur_energy);
+}
+
+void YRStrengthAndEnergyCacheModel::UpdateCurJingLi() {
+  const LevelRow* level = RoleLevel();
+  if (!level) return;
+  const double interval =
+      level->journeyEgyRcv * (1 - YRCacheManager::GetBufferCacheModel().GetJingliBuffer());
+  Recompute(table.jingli, YRCacheManager::GetRoleInfoModel().GetMaxJingliValue(), ext_jingli, interval,
+            cur_jingli);
+}
+
+const LevelRow* YRStrengthAndEnergyCacheModel::RoleLevel() {
+  return ModelManager::GetJsonModel(YRDefine::JSON::level_exp)
+      .Find(YRCacheManager::GetRoleInfoModel().GetRoleLv());
+}
+
+std::optional<bool> YRStrengthAndEnergyCacheModel::Recompute(const Times& times, int cap, int extraWhenFull,
+                                                             double interval, int& value) {
+  const double now = static_cast<double>(YRUtils::GetCurrServerTime()) / 1000;
+  const bool isFull = times.cd_time <= now;
+  int current = cap;
+  if (isFull)
+    current += extraWhenFull;
+  else if (interval > 0)
+    current = static_cast<int>(
+        std::max(0.0, std::min<double>(std::floor((now - times.counter_time) / interval), cap)));
+
+  const bool hasChanged = current != value;
+  if (hasChanged) {
+    value = current;
+    WriteLog("a meter of the role is at " + std::to_string(value) + " of " + std::to_string(cap));
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleAttrInfoEvent);
+  }
+  return isFull ? std::nullopt : std::optional(hasChanged);
+}

@@ -1,0 +1,27 @@
+#include "data/config/Cards.h"
+
+#include <fmt/format.h>
+
+#include "engine/base/Log.h"
+
+Selection<CardRow> YRCardDefineJsonModel::GetCanDropCardByGroupType(int group) const {
+  return Select(*this, [group](const CardRow& card) { return card.group == group && card.tid == card.cid; });
+}
+
+Selection<CardRow> YRCardEquipmentJsonModel::GetEquipCardsByGroupType(int type) const {
+  return Select(*this, [type](const CardRow& card) { return card.type == type; });
+}
+
+const CombSkillRow& YRAssociationSkillJsonModel::GetCombSkillById(int id) const {
+  const CombSkillRow* skill = Find(id);
+  if (!skill) WriteLog(fmt::format("[Error] comb skill : {} not found!", id));
+  return skill ? *skill : Empty();
+}
+
+std::pair<bool, const CardSkillRow*> YRCardSkillConfigModel::CheckIsMaxLV(int id) const {
+  const CardSkillRow* skill = Find(id);
+  if (!skill) return {true, nullptr};
+  for (const CardSkillRow& other : *this)
+    if (other.ext == skill->ext && other.level == skill->level + 1) return {false, &other};
+  return {true, nullptr};
+}

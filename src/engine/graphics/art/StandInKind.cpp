@@ -1,0 +1,62 @@
+#include "engine/graphics/art/StandInKind.h"
+
+#include <algorithm>
+#include <initializer_list>
+
+namespace {
+
+struct PathRule {
+  std::initializer_list<std::string_view> parts;  // any of them
+  StandInLook look;
+};
+
+constexpr Size wholeStage{640, 960};
+
+// The first rule that fits decides, so that special names come before general ones.
+const PathRule pathRules[] = {
+    {{"white_screen"}, {StandInKind::White, wholeStage}},
+    {{"black_screen"}, {StandInKind::Black, wholeStage}},
+    {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
+    {{"expression_small"}, {StandInKind::Face, {32, 32}}},
+    {{"expression", "emoji", "_face"}, {StandInKind::Face, {60, 60}}},
+
+    {{"equip/head", "prop/head"}, {StandInKind::Thing, {90, 90}}},
+    {{"equip/body", "prop/body", "fragment"}, {StandInKind::Thing, {120, 160}}},
+    {{"equip/whole", "prop/whole", "equip/focus", "prop/focus"}, {StandInKind::Thing, {240, 320}}},
+    {{"/head", "head_", "icon_girl", "icon_boy"}, {StandInKind::Head, {90, 90}}},
+    {{"/body", "_card."}, {StandInKind::Portrait, {120, 160}}},
+    {{"/whole", "/focus", "/dress/", "/monster/", "/show/", "cloth_board"},
+     {StandInKind::Portrait, {240, 320}}},
+
+    {{"frame_atk_name", "bg_tips"}, {StandInKind::Plaque, {400, 52}}},
+    {{"card_frame"}, {StandInKind::Frame, {126, 166}}},
+    {{"frame"}, {StandInKind::Frame, {92, 92}}},
+    {{"btn_", "button"}, {StandInKind::Button, {150, 56}}},
+    {{"title", "palace_name", "/tag/", "promotion"}, {StandInKind::Title, {200, 44}}},
+    {{"mainpage", "limit", "/official/", "/vip/"}, {StandInKind::Emblem, {44, 44}}},
+
+    {{"map_bg", "/scene/", "bg_palace", "farm_bg", "chapter/bg", "loading", "background", "family_bg"},
+     {StandInKind::Scene, wholeStage}},
+    {{"/bg/"}, {StandInKind::Scene, wholeStage}},
+    {{"/palace/", "building"}, {StandInKind::Thing, {200, 150}}},
+    {{"board", "_bg", "bg_", "banner", "collage", "panel"}, {StandInKind::Board, {300, 120}}},
+
+    {{"_done", "sold", "_bought", "has_buy", "unbuy", "timeover", "equiped", "complete", "finished", "reject",
+      "_pass", "checking", "apply", "take_part", "_join", "_out."},
+     {StandInKind::Stamp, {88, 46}}},
+    {{"/icon/", "/rank/", "guanquan/", "prop", "unknown_card", "_course/", "chapter/"},
+     {StandInKind::Thing, {80, 80}}},
+    {{"money", "yuanbao"}, {StandInKind::Emblem, {32, 32}}},
+    {{".png"}, {StandInKind::Emblem, {48, 48}}},
+};
+
+}  // namespace
+
+StandInLook LookOfStandIn(std::string_view path) {
+  const auto fits = [&](const PathRule& rule) {
+    return std::any_of(rule.parts.begin(), rule.parts.end(),
+                       [&](std::string_view part) { return path.find(part) != path.npos; });
+  };
+  const auto* rule = std::find_if(std::begin(pathRules), std::end(pathRules), fits);
+  return rule == std::end(pathRules) ? StandInLook{StandInKind::Thing, {80, 80}} : rule->look;
+}

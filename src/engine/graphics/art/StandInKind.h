@@ -1,0 +1,33 @@
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+
+#include "engine/base/Geometry.h"
+
+/// What a picture is of, as far as its path tells.
+enum class StandInKind : std::uint8_t {
+  White,
+  Black,
+  Portrait,  // a person, half-length
+  Head,      // a person's face
+  Thing,     // an item on a tile of its own
+  Emblem,    // a small sign without a background
+  Scene,     // a landscape behind a whole screen
+  Board,     // a surface that other things lie on
+  Plaque,    // a dark strip with pale text
+  Title,     // written words
+  Stamp,     // a seal that says what became of something
+  Frame,     // lies over a picture, coloured by its quality
+  Button,
+  Face,    // an expression in the chat
+  Bubble,  // the ground of a chat line
+};
+
+struct StandInLook {
+  StandInKind kind;
+  Size size;
+};
+
+/// The path in small letters.
+StandInLook LookOfStandIn(std::string_view path);

@@ -1,0 +1,204 @@
+#include "engine/window/Window.h"
+
+#include <fmt/format.h>
+#include <SDL.h>
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/base/Game.h"
+#include "engine/graphics/Utf8.h"
+#include "engine/nodes/Stage.h"
+
+Window::Window(const std::string& title) {
+  SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+  SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
+    throw std::runtime_error(fmt::format("No display for the game's window: {}.", SDL_GetError()));
+
+  SDL_Rect desktop{0, 0, 1280, 1080};
+  SDL_GetDisplayUsableBounds(0, &desktop);
+  const int height = std::min(desktop.h * 85 / 100, desktop.w * 3 / 2);
+  window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, height * 2 / 3,
+                            height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC) : nullptr;
+  if (!renderer) {
+    const std::string problem = SDL_GetError();
+    if (window) SDL_DestroyWindow(window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    throw std::runtime_error(fmt::format("The game's window cannot be opened: {}.", problem));
+  }
+  SDL_SetWindowMinimumSize(window, 240, 360);
+  SDL_StopTextInput();
+  Open(renderer);
+
+  auto& keyboard = The<Keyboard>();
+  keyboard.caretMoved = [this] { FollowCaret(); };
+  keyboard.writeClipboard = [](const std::string& text) { SDL_SetClipboardText(text.c_str()); };
+  keyboard.readClipboard = [] {
+    char* text = SDL_GetClipboardText();
+    const std::string copy = text ? text : "";
+    SDL_free(text);
+    return copy;
+  };
+}
+
+Window::~Window() {
+  auto& keyboard = The<Keyboard>();
+  keyboard.caretMoved = nullptr;
+  keyboard.writeClipboard = nullptr;
+  keyboard.readClipboard = nullptr;
+  Close();
+  SDL_DestroyWindow(window);
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+bool Window::HandleInput(InputSink& sink, int milliseconds) {
+  SDL_Event event;
+  for (bool some = SDL_WaitEventTimeout(&event, milliseconds); some; some = SDL_PollEvent(&event))
+    Handle(event, sink);
+  return !closed;
+}
+
+// The mouse reports places of the window, which may count fewer units than it has pixels.
+Point Window::FromMouse(int x, int y) const {
+  int width = 1, height = 1, pixelsWide = 1, pixelsHigh = 1;
+  SDL_GetWindowSize(window, &width, &height);
+  SDL_GetRendererOutputSize(GetRenderer(), &pixelsWide, &pixelsHigh);
+  return ToStage({static_cast<float>(x * pixelsWide) / static_cast<float>(width),
+                  static_cast<float>(y * pixelsHigh) / static_cast<float>(height)});
+}
+
+void Window::FollowCaret() {
+  const std::optional<Rect>& caret = The<Keyboard>().GetCaretRect();
+  if (!caret) {
+    isComposing = false;
+    return SDL_StopTextInput();
+  }
+  int width = 1, pixelsWide = 1;
+  SDL_GetWindowSize(window, &width, nullptr);
+  SDL_GetRendererOutputSize(GetRenderer(), &pixelsWide, nullptr);
+  const float unit = static_cast<float>(width) / static_cast<float>(pixelsWide);
+  const Rect pixels = ToPixels(*caret);
+  const auto whole = [=](float length) { return static_cast<int>(length * unit); };
+  const SDL_Rect area{whole(pixels.x), whole(pixels.y), std::max(1, whole(pixels.width)),
+                      whole(pixels.height)};
+  SDL_SetTextInputRect(&area);
+  if (!SDL_IsTextInputActive()) SDL_StartTextInput();
+}
+
+void Window::Handle(const SDL_Event& event, InputSink& sink) {
+  switch (event.type) {
+    case SDL_QUIT:
+      closed = true;
+      break;
+    case SDL_WINDOWEVENT:
+      if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
+        FitStage();
+        if (The<Keyboard>().GetCaretRect()) FollowCaret();
+      }
+      if (event.window.event == SDL_WINDOWEVENT_EXPOSED) The<StageChanges>().any = true;
+      break;
+    case SDL_RENDER_TARGETS_RESET:
+    case SDL_RENDER_DEVICE_RESET:
+      ForgetTextures();
+      break;
+
+    // The first finger arrives as a mouse too.
+    case SDL_MOUSEBUTTONDOWN:
+      if (event.button.button == SDL_BUTTON_LEFT) sink.TouchDown(FromMouse(event.button.x, event.button.y));
+      break;
+    case SDL_MOUSEMOTION:
+      if (event.motion.state & SDL_BUTTON_LMASK) sink.TouchMove(FromMouse(event.motion.x, event.motion.y));
+      break;
+    case SDL_MOUSEBUTTONUP:
+      if (event.button.button == SDL_BUTTON_LEFT) sink.TouchUp(FromMouse(event.button.x, event.button.y));
+      break;
+    case SDL_MOUSEWHEEL:
+      sink.Wheel(FromMouse(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
+      break;
+
+    case SDL_TEXTINPUT:
+      isComposing = false;
+      sink.Text(event.text.text);
+      break;
+    case SDL_TEXTEDITING:
+      HandleComposition(event.edit.text, event.edit.start, sink);
+      break;
+    case SDL_TEXTEDITING_EXT:
+      HandleComposition(event.editExt.text, event.editExt.start, sink);
+      SDL_free(event.editExt.text);
+      break;
+    case SDL_KEYDOWN:
+      HandleKey(event, sink);
+      break;
+    default:
+      break;
+  }
+}
+
+void Window::HandleComposition(const char* text, int caret, InputSink& sink) {
+  const std::string_view letters = text;
+  std::size_t bytes = 0;  // the event counts letters
+  for (int letter = 0; letter < caret && bytes < letters.size(); ++letter) NextLetter(letters, bytes);
+  isComposing = !letters.empty();
+  sink.Composition(letters, static_cast<int>(bytes));
+}
+
+void Window::HandleKey(const SDL_Event& event, InputSink& sink) {
+  if (isComposing) return;  // the keys belong to the input method
+  const SDL_Keysym& key = event.key.keysym;
+  const bool shift = key.mod & KMOD_SHIFT, control = key.mod & (KMOD_CTRL | KMOD_GUI);
+  const auto edit = [&](::EditKey meaning) { sink.EditKey(meaning, shift, control); };
+  switch (key.sym) {
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK:
+      if (!event.key.repeat) sink.BackKey();
+      break;
+    case SDLK_LEFT:
+      edit(EditKey::Left);
+      break;
+    case SDLK_RIGHT:
+      edit(EditKey::Right);
+      break;
+    case SDLK_UP:
+      edit(EditKey::Up);
+      break;
+    case SDLK_DOWN:
+      edit(EditKey::Down);
+      break;
+    case SDLK_HOME:
+      edit(EditKey::Home);
+      break;
+    case SDLK_END:
+      edit(EditKey::End);
+      break;
+    case SDLK_BACKSPACE:
+      edit(EditKey::Backspace);
+      break;
+    case SDLK_DELETE:
+      edit(EditKey::Delete);
+      break;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER:
+      edit(EditKey::Enter);
+      break;
+    case SDLK_TAB:
+      edit(EditKey::Tab);
+      break;
+    case SDLK_c:
+      if (control) edit(EditKey::Copy);
+      break;
+    case SDLK_x:
+      if (control) edit(EditKey::Cut);
+      break;
+    case SDLK_v:
+      if (control) edit(EditKey::Paste);
+      break;
+    case SDLK_a:
+      if (control) edit(EditKey::SelectAll);
+      break;
+    default:
+      break;
+  }
+}

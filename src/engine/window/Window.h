@@ -1,0 +1,35 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "engine/window/Input.h"
+#include "engine/window/Screen.h"
+
+struct SDL_Window;
+union SDL_Event;
+
+/// The game's window. Mouse and fingers are touches, the wheel scrolls, Escape is the back key; letters
+/// arrive through the device's input methods while a text field has the focus.
+class Window final : public Screen {
+ public:
+  /// Throws with one clear line when there is no display.
+  explicit Window(const std::string& title);
+  ~Window() override;
+
+  /// Passes on what the player has done. When nothing has happened yet, waits for it, at most the given
+  /// time. False when the player has closed the window.
+  bool HandleInput(InputSink& sink, int milliseconds);
+
+ private:
+  SDL_Window* window = nullptr;
+  bool closed = false;
+  bool isComposing = false;
+
+  void Handle(const SDL_Event& event, InputSink& sink);
+  void HandleKey(const SDL_Event& event, InputSink& sink);
+  void HandleComposition(const char* text, int caret, InputSink& sink);
+  /// Opens or closes the input methods, their candidates beside the caret.
+  void FollowCaret();
+  Point FromMouse(int x, int y) const;
+};

@@ -1,0 +1,90 @@
+#include "core/YRNotificationLogic.h"
+#include "engine/nodes/Stage.h"
+#include "framework/LayoutBuilder.h"
+#include "framework/TouchDispatcher.h"
+#include "platform/device/ZAVPlatformUtil.h"
+#include "platform/proxy/ZAVProxyUtil.h"
+#include "tests/GameTest.h"
+
+namespace {
+
+struct Listener final : ZAVLogicExtend {
+  std::vector<std::string> heard;
+  explicit Listener(std::initializer_list<const char*> events) {
+    for (const char* event : events) OnEvent(event, [this, event] { heard.emplace_back(event); });
+  }
+};
+
+class NotificationTest : public GameTest {
+ protected:
+  std::shared_ptr<ZAVUILogicExtend> view = ZAVLogicUtil::CreateUIByUIAndConfigName("UINotification", "UINotification");
+  NotificationOverlay& overlay = dynamic_cast<NotificationOverlay&>(*view);
+  std::shared_ptr<Listener> listener =
+      std::make_shared<Listener>(std::initializer_list<const char*>{"net_connection_time_out", "TaskNodeClicked"});
+
+  NotificationTest() {
+    The<Stage>().Overlay().AddChild(view->GetViewPtr());
+    LogicManager::AddLogic(view);
+    LayoutBuilder::Initialize(*view);
+    LogicManager::AddLogic(listener);
+  }
+};
+
+TEST_F(NotificationTest, TheSpinnerLocksTheScreensUntilItsFirstTimeOut) {
+  ZAVUILogicExtend* screen = ZAVLogicUtil::OpenLogic("UICommonTips", "UICommonTips", nullptr);
+  overlay.HideLoadingAnimation();
+  EXPECT_EQ(screen->GetTouchLocks(), 0);
+  overlay.ShowLoadingAnimation(20);
+  overlay.ShowLoadingAnimation(60);
+  Run(19s);
+  EXPECT_TRUE(overlay.IsShowLoadingAnimation());
+  EXPECT_THROW(Tap("btn_ok"), CannotDo);
+  Run(2s);
+  EXPECT_FALSE(overlay.IsShowLoadingAnimation());
+  EXPECT_THAT(listener->heard, testing::ElementsAre("net_connection_time_out"));
+  Tap("btn_ok");
+}
+
+TEST_F(NotificationTest, AToastTakesThePlaceOfTheOneBefore) {
+  overlay.ShowNotification("The first", 2);
+  Run(1s);
+  overlay.ShowNotification("The second", 2);
+  EXPECT_FALSE(Sees("The first"));
+  Run(1900ms);
+  EXPECT_TRUE(Sees("The second"));
+  Run(700ms);
+  EXPECT_FALSE(Sees("The second"));
+}
+
+TEST_F(NotificationTest, OnlyATapOnTheTaskIconCounts) {
+  struct MainScene final : ZAVLogicExtend {};
+  overlay.ShowTask(true);
+  EXPECT_FALSE(player.Find("spt_task")) << "there is no main scene";
+  const auto scene = std::make_shared<MainScene>();
+  scene->SetLogicName("YRMainSceneLogic");
+  LogicManager::AddLogic(scene);
+  overlay.ShowTask(true);
+
+  TouchDispatcher finger;
+  const Size size = Find("spt_task").GetContentSize();
+  const Point icon = Find("spt_task").ConvertToWorldSpace({size.width / 2, size.height / 2});
+  for (const float way : {11.0F, 10.0F}) {
+    finger.TouchDown(icon);
+    finger.TouchMove(icon + Point{0, way});
+    finger.TouchUp(icon + Point{0, way});
+    Run(1s);
+  }
+  EXPECT_THAT(listener->heard, testing::ElementsAre("TaskNodeClicked"));
+}
+
+TEST_F(NotificationTest, TheBackKeyBelongsToTheChannelSdkOfAPhone) {
+  std::vector<std::string> told;
+  The<ChannelSdk>().onGameEvent = [&](std::string_view event, const ZAVProxyParams&) { told.emplace_back(event); };
+  player.Back();
+  EXPECT_THAT(told, testing::IsEmpty());
+  The<Device>().type = "android";
+  player.Back();
+  EXPECT_THAT(told, testing::ElementsAre("event_key_back_clicked"));
+}
+
+}  // namespace

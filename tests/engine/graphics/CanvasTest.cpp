@@ -1,0 +1,138 @@
+#include <gtest/gtest.h>
+#include <SDL_image.h>
+
+#include <filesystem>
+#include <functional>
+
+#include "engine/base/Game.h"
+#include "engine/graphics/art/ThemeParts.h"
+#include "engine/graphics/Pictures.h"
+#include "engine/graphics/Pixels.h"
+#include "engine/graphics/RenderTarget.h"
+#include "engine/nodes/Stage.h"
+#include "engine/window/HeadlessScreen.h"
+
+namespace {
+
+constexpr Colour red{255, 0, 0}, green{0, 255, 0}, white{}, black{0, 0, 0};
+
+class CanvasTest : public testing::Test {
+ protected:
+  struct Painting final : CZAVNode {
+    std::function<void(Canvas&)> paint;
+    void Draw(Canvas& canvas, const Affine&, Colour) override { paint(canvas); }
+  };
+
+  Game game;
+  std::shared_ptr<Painting> painting = std::make_shared<Painting>();
+
+  void Show(HeadlessScreen& screen, std::function<void(Canvas&)> paint) {
+    painting->paint = [=](Canvas& canvas) {
+      canvas.FillRect({}, {0, 0, 640, 960}, black);
+      paint(canvas);
+    };
+    if (!painting->GetParent()) The<Stage>().Windows().AddChild(painting);
+    The<StageChanges>().any = true;
+    screen.Refresh();
+  }
+};
+
+TEST_F(CanvasTest, ClipsNestAndEnd) {
+  for (const Size size : {Size{640, 960}, Size{960, 960}, Size{1280, 1920}}) {
+    HeadlessScreen screen(size);
+    Show(screen, [](Canvas& canvas) {
+      canvas.PushClip({}, {100, 100, 200, 200});
+      canvas.PushClip({1, 0, 0, 1, 100, 0}, {100, 150, 300, 100});
+      canvas.FillRect({}, {0, 0, 640, 960}, red);
+      canvas.PopClip();
+      canvas.PopClip();
+      canvas.FillRect({}, {600, 900, 20, 20}, green);
+    });
+    EXPECT_EQ(screen.ColourAt({250, 200}), red);
+    EXPECT_EQ(screen.ColourAt({190, 200}), black);
+    EXPECT_EQ(screen.ColourAt({250, 140}), black);
+    EXPECT_EQ(screen.ColourAt({310, 200}), black);
+    EXPECT_EQ(screen.ColourAt({610, 910}), green);
+  }
+}
+
+TEST_F(CanvasTest, ATargetKeepsItsOpacityAndBecomesAWhiteSilhouette) {
+  HeadlessScreen screen;
+  RenderTarget target({100, 100});
+  const auto paint = [&](bool silhouette) {
+    return [&, silhouette](Canvas& canvas) {
+      canvas.BeginTarget(target);
+      canvas.FillRect({}, {0, 0, 50, 50}, {255, 0, 0, 128});
+      canvas.SetBlend(Blend::Recolour);
+      if (silhouette) canvas.FillRect({}, {0, 0, 100, 100}, white);
+      canvas.SetBlend(Blend::Alpha);
+      canvas.EndTarget();
+      canvas.DrawPicture(target, {}, {0, 0, 100, 100}, {});
+      canvas.DrawPicture(target, {}, {200, 100, 100, -100}, {});  // upside down
+    };
+  };
+  Show(screen, paint(false));
+  EXPECT_NEAR(screen.ColourAt({25, 25}).r, 128, 2);
+  EXPECT_EQ(screen.ColourAt({75, 75}), black);
+  EXPECT_EQ(screen.ColourAt({225, 25}), black);
+  EXPECT_NEAR(screen.ColourAt({225, 75}).r, 128, 2);
+  Show(screen, paint(true));
+  EXPECT_NEAR(screen.ColourAt({25, 25}).g, 128, 2);
+  EXPECT_EQ(screen.ColourAt({75, 75}), black);
+}
+
+TEST_F(CanvasTest, AFileThatArrivesTakesThePlaceOfItsStandIn) {
+  const std::string path = testing::TempDir() + "palace_arriving.png";
+  std::filesystem::remove(path);
+  HeadlessScreen screen;
+  const Picture& picture = The<Pictures>().Find(path);
+  const auto paint = [&](Canvas& canvas) {
+    canvas.DrawPicture(picture, {}, {0, 0, 50, 50}, {});
+    canvas.SetGrey(true);
+    canvas.DrawPicture(picture, {}, {100, 0, 50, 50}, {});
+  };
+  Show(screen, paint);
+  EXPECT_NE(screen.ColourAt({25, 25}), green);
+
+  const Surface file = MakeSurface(30, 20);
+  SDL_FillRect(file.get(), nullptr, 0xFF00FF00);
+  IMG_SavePNG(file.get(), path.c_str());
+  The<Pictures>().OnFilesArrived();
+  EXPECT_EQ(&The<Pictures>().Find(path), &picture);
+  EXPECT_EQ(picture.size, (Size{30, 20}));
+  Show(screen, paint);
+  EXPECT_EQ(screen.ColourAt({25, 25}), green);
+  const Colour grey = screen.ColourAt({125, 25});
+  EXPECT_EQ(grey.r, grey.g);
+  std::filesystem::remove(path);
+}
+
+TEST_F(CanvasTest, PicturesSurviveTheWindowTheyWereFirstDrawnIn) {
+  const Picture& solid = The<Pictures>().Find("white_screen.png");
+  const auto paint = [&](Canvas& canvas) { canvas.DrawPicture(solid, {}, {0, 0, 50, 50}, red); };
+  for (const float scale : {1.0f, 1.0f, 2.0f}) {
+    HeadlessScreen screen({640 * scale, 960 * scale});
+    Show(screen, paint);
+    EXPECT_EQ(screen.ColourAt({25, 25}), red);
+  }
+}
+
+TEST_F(CanvasTest, AnUnchangedStageIsNotDrawnAgain) {
+  HeadlessScreen screen;
+  int drawn = 0;
+  Show(screen, [&](Canvas&) { ++drawn; });
+  EXPECT_FALSE(screen.Refresh());
+  painting->SetPosition(1, 1);
+  EXPECT_TRUE(screen.Refresh());
+  EXPECT_EQ(drawn, 2);
+}
+
+TEST_F(CanvasTest, TheThemeHasEveryPartThatWidgetsAskFor) {
+  for (const char* name : {"button",       "button_pressed", "button_disabled", "button_round", "tab",
+                           "tab_selected", "panel",          "popup",           "row",          "field",
+                           "field_focus",  "bar_back",       "bar_fill",        "check_off",    "check_on",
+                           "dot",          "dot_on",         "shade",           "spinner",      "backdrop"})
+    EXPECT_TRUE(FindThemePart(std::string("theme/") + name)) << name;
+}
+
+}  // namespace

@@ -1,0 +1,138 @@
+#include "engine/nodes/CZAVLabel.h"
+#include "framework/lists/RowList.h"
+#include "framework/ZAVMultiplexLogicExtend.h"
+#include "platform/layout/Layouts.h"
+#include "tests/GameTest.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+/// What the screens below have been told, in order.
+struct Heard {
+  std::vector<std::string> words;
+};
+void Note(std::string word) { The<Heard>().words.push_back(std::move(word)); }
+
+class ProbeScreen : public ZAVUILogicExtend {
+  void RegisterCallback() override {
+    OnClick("btn_", [](CZAVNode& node) { Note("any:" + node.GetNodeName()); });
+    OnClick("btn_buy_", [](CZAVNode& node) { Note("buy:" + node.GetNodeName()); });
+    OnClick("btn_buy", [] { Note("exact"); });
+    OnClick("btn_leave", [this] {
+      ZAVLogicUtil::CloseLogicNow(this);
+      Note(GetLogicName());  // its memory outlives its own handler
+    });
+    OnEvent("msg_dlg_enactive", [](std::string_view name) { Note("front:" + std::string(name)); });
+    OnMessage(7, [](ZAVByteArray& pack) {
+      Note("first");
+      pack.GetLong();
+      Note("unreachable");
+    });
+    Every(0.1s, &ProbeScreen::Tick);
+  }
+  void Tick() { Note("tick"); }
+  void OnDestroy() override { Note("destroyed"); }
+};
+REGISTER_LOGIC(ProbeScreen);
+
+class ProbeList : public RowList<int> {
+  std::vector<int> Rows() override {
+    Note("rows");
+    std::vector<int> rows(300);
+    for (int i = 0; i < 300; ++i) rows[static_cast<std::size_t>(i)] = i;
+    return rows;
+  }
+  void FillCell(CZAVDataGrid& cell, const int& row) override {
+    Note("cell");
+    cell.Get<CZAVLabel>("lbl").SetString("row " + std::to_string(row));
+  }
+  void RegisterCallback() override { OnRowClick("btn_pick", &ProbeList::OnPick); }
+  void OnPick(const int& row) { Note("picked " + std::to_string(row)); }
+};
+REGISTER_LOGIC(ProbeList);
+
+class ProbeTabs : public ZAVMultiplexLogicExtend {
+  void OnPageChanged(int before, int after) override {
+    Note(std::to_string(before) + ">" + std::to_string(after));
+  }
+};
+REGISTER_LOGIC(ProbeTabs);
+
+class ScreenTest : public GameTest {
+ protected:
+  ScreenTest() {
+    Library<Layouts>().Read("Probe", R"(<layouts>
+      <view name="Plain" logic="ProbeScreen" as="screen">
+        <button name="btn_buy"/><button name="btn_buy_3"/><button name="btn_other"/><button name="btn_leave"/>
+      </view>
+      <view name="Popup" logic="ProbeScreen" as="popup"><button name="btn_popup"/></view>
+      <view name="List" logic="ProbeScreen" as="screen"><list logic="ProbeList" row="probe_row" grow="yes"/></view>
+      <view name="Tabs" logic="ProbeTabs" as="screen">
+        <tabs grow="yes">
+          <tab name="tab_a"><node size="10x10"/></tab>
+          <tab name="tab_b"><list logic="ProbeList" row="probe_row" grow="yes"/></tab>
+        </tabs>
+      </view>
+    </layouts>)");
+    Library<Layouts>().ReadStyles(R"(<styles>
+      <row name="probe_row" width="500" height="80"><label name="lbl"/><button name="btn_pick"/></row>
+    </styles>)");
+  }
+  std::vector<std::string> Heard_() { return std::exchange(The<Heard>().words, {}); }
+  ZAVUILogicExtend* Open(const char* view) { return ZAVLogicUtil::OpenLogic(view, "Probe", nullptr); }
+};
+
+TEST_F(ScreenTest, ATapReachesTheHandlerWithTheLongestRegisteredStart) {
+  Open("Plain");
+  for (const char* name : {"btn_buy", "btn_buy_3", "btn_other"}) Tap(name);
+  EXPECT_THAT(Heard_(), ElementsAre("exact", "buy:btn_buy_3", "any:btn_other"));
+}
+
+TEST_F(ScreenTest, WhatAScreenHoldsEndsWithIt) {
+  Open("Plain")->SetLogicName("below");
+  Open("Popup")->SetLogicName("above");
+  EXPECT_THROW(Tap("btn_buy"), CannotDo);  // only the screen in front hears touches
+  Tap("btn_close");                        // a pop-up without a way out has got one
+  EXPECT_THAT(Heard_(), ElementsAre("any:btn_close"));
+  ZAVLogicUtil::CloseLogic(FindLogic<ZAVUILogicExtend>("above"));
+  Run(20ms);
+  EXPECT_THAT(Heard_(), ElementsAre("destroyed", "front:below"));
+  Tap("btn_leave");
+  EXPECT_THAT(Heard_(), ElementsAre("destroyed", "below"));
+  Run(1s);
+  EXPECT_THAT(Heard_(), ElementsAre());
+}
+
+TEST_F(ScreenTest, AMessageThatEndsEarlyHarmsOnlyItsReader) {
+  Open("Plain");
+  ZAVAppUtil::PushSocketEvent("7", std::make_shared<ZAVByteArray>());
+  ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_dlg_enactive", std::string("next"));
+  ZAVAppUtil::DispatchEventNow();
+  EXPECT_THAT(Heard_(), ElementsAre("first", "front:next"));
+}
+
+TEST_F(ScreenTest, AListBuildsOnlyTheCellsNearTheView) {
+  Open("List");
+  const auto built = Heard_();
+  EXPECT_EQ(std::count(built.begin(), built.end(), "rows"), 1);
+  EXPECT_LT(std::count(built.begin(), built.end(), "cell"), 40);
+  EXPECT_TRUE(Sees("row 3"));
+  EXPECT_FALSE(Sees("row 250"));
+  FindLogic<ZAVListLogicExtend>("ProbeList")->MoveToItemAtIndex(250);
+  EXPECT_TRUE(Sees("row 250"));
+  Heard_();
+  Tap("btn_pick", 1);
+  EXPECT_THAT(Heard_(), ElementsAre(testing::Eq("picked 0")));
+}
+
+TEST_F(ScreenTest, AHiddenTabLoadsItsRowsWhenItIsFirstShown) {
+  Open("Tabs");
+  EXPECT_THAT(Heard_(), ElementsAre());
+  Tap("tab_b");
+  const auto heard = Heard_();
+  EXPECT_EQ(heard.front(), "rows");
+  EXPECT_EQ(heard.back(), "0>1");
+}
+
+}  // namespace
