@@ -1,6 +1,5 @@
 #pragma once
 
-#include <chrono>
 #include <functional>
 #include <memory>
 #include <string>
@@ -10,6 +9,7 @@
 #include <vector>
 
 #include "engine/base/Scheduler.h"
+#include "engine/base/Seconds.h"
 #include "framework/Handlers.h"
 
 using std::chrono_literals::operator""s;
@@ -20,8 +20,6 @@ using std::chrono_literals::operator""s;
 /// given to `AtClose`.
 class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
  public:
-  using Seconds = std::chrono::duration<double>;
-
   ZAVLogicExtend() = default;
   virtual ~ZAVLogicExtend();
   ZAVLogicExtend(const ZAVLogicExtend&) = delete;

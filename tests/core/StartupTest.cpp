@@ -9,6 +9,7 @@
 #include "platform/proxy/ZAVProxyUtil.h"
 #include "platform/texts/XMLManager.h"
 #include "practice/content/Content.h"
+#include "engine/nodes/CZAVProgressBar.h"
 #include "tests/GameTest.h"
 
 namespace {
