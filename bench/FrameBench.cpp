@@ -4,6 +4,7 @@
 
 #include <cmath>
 #include <memory>
+#include <string>
 #include <vector>
 
 #include "engine/base/Game.h"
@@ -12,6 +13,8 @@
 #include "engine/graphics/Pictures.h"
 #include "engine/graphics/Pixels.h"
 #include "engine/graphics/Theme.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/Stage.h"
 #include "engine/window/HeadlessScreen.h"
 
@@ -23,26 +26,9 @@ namespace {
 constexpr int rows = 200;
 constexpr Size pictureSize{40, 40};
 
-struct PictureNode final : CZAVNode {
-  explicit PictureNode(int number) : picture(The<Pictures>().Find(fmt::format("icon/{}.jpg", number))) {
-    SetContentSize(pictureSize);
-  }
-  void Draw(Canvas& canvas, const Affine& toStage, Colour tint) override {
-    canvas.DrawPicture(picture, toStage, {0, 0, pictureSize.width, pictureSize.height}, tint);
-  }
-  const Picture& picture;
-};
-
-struct LabelNode final : CZAVNode {
-  explicit LabelNode(int number) : text(fmt::format("Lady Wen 静妃 {}", number), {.size = 18}) {
-    SetContentSize(text.GetSize());
-    SetColour(Theme::ink);
-  }
-  void Draw(Canvas& canvas, const Affine& toStage, Colour tint) override {
-    canvas.DrawText(text, toStage, {0, GetContentSize().height}, tint);
-  }
-  TextLayout text;
-};
+std::string PathOf(int row) { return fmt::format("icon/{}.jpg", row); }
+std::string TextOf(int row) { return fmt::format("Lady Wen 静妃 {}", row); }
+constexpr float textSize = 18;
 
 Point PlaceOf(int row) { return {static_cast<float>(row % 4) * 160, static_cast<float>(row / 4) * 19}; }
 constexpr Point labelPlace{42, 8};
@@ -52,10 +38,12 @@ void BusyFrame(benchmark::State& state) {
   HeadlessScreen screen;
   for (int row = 0; row < rows; ++row) {
     const auto group = std::make_shared<CZAVNode>();
-    const auto label = std::make_shared<LabelNode>(row);
+    const auto picture = std::make_shared<CZAVSprite>(PathOf(row));
+    const auto label = std::make_shared<CZAVLabel>(TextOf(row), textSize);
+    picture->SetContentSize(pictureSize);
     label->SetPosition(labelPlace);
     group->SetPosition(PlaceOf(row));
-    group->AddChild(std::make_shared<PictureNode>(row));
+    group->AddChild(picture);
     group->AddChild(label);
     The<Stage>().Windows().AddChild(group);
   }
@@ -95,13 +83,12 @@ void BusyFrameByHand(benchmark::State& state) {
     };
     for (int row = 0; row < rows; ++row) {
       const Point place = PlaceOf(row);
-      const PictureNode picture(row);
-      const Atlas::Place inAtlas = atlas.Add(*picture.picture.Paint(1));
+      const Atlas::Place inAtlas = atlas.Add(*The<Pictures>().Find(PathOf(row)).Paint(1));
       add(inAtlas.texture, inAtlas.region,
           {place.x, 960 - place.y - pictureSize.height, pictureSize.width, pictureSize.height}, {});
-      const LabelNode label(row);
-      const Point corner{place.x + labelPlace.x, 960 - place.y - labelPlace.y - label.text.GetSize().height};
-      for (const GlyphRuns::Quad& quad : letters.Of(label.text, 1, 1))
+      const TextLayout text(TextOf(row), {.size = textSize});
+      const Point corner{place.x + labelPlace.x, 960 - place.y - labelPlace.y - text.GetSize().height};
+      for (const GlyphRuns::Quad& quad : letters.Of(text, 1, 1))
         add(quad.texture, quad.region,
             {corner.x + quad.place.x, corner.y + quad.place.y, quad.place.width, quad.place.height},
             Theme::ink);

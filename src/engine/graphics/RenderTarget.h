@@ -11,6 +11,8 @@
 ///     node.Visit(canvas, toTarget, {});
 ///     canvas.EndTarget();
 ///     canvas.DrawPicture(target.GetPicture(), toStage, area, tint);
+///
+/// It must outlive the frame it is shown in.
 class RenderTarget final : public Picture {
  public:
   explicit RenderTarget(Size size) : Picture(size) {}

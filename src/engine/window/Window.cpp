@@ -7,6 +7,7 @@
 #include <stdexcept>
 
 #include "engine/base/Game.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/graphics/Utf8.h"
 #include "engine/nodes/Stage.h"
 
@@ -28,6 +29,8 @@ Window::Window(const std::string& title) {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
     throw std::runtime_error(fmt::format("The game's window cannot be opened: {}.", problem));
   }
+  const Surface icon = The<Pictures>().Find("theme/icon").Paint(1);
+  SDL_SetWindowIcon(window, icon.get());
   SDL_SetWindowMinimumSize(window, 240, 360);
   SDL_StopTextInput();
   Open(renderer);

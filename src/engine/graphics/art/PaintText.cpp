@@ -22,10 +22,8 @@ void LayOver(std::uint32_t& pixel, Colour colour, std::uint32_t coverage) {
   pixel = opacity << 24 | mix(colour.r, 16) | mix(colour.g, 8) | mix(colour.b, 0);
 }
 
-}  // namespace
-
-void PaintText(SDL_Surface& picture, const TextLayout& text, Point corner, float pixelsPerPoint,
-               Colour colour) {
+void LayTextOver(SDL_Surface& picture, const TextLayout& text, Point corner, float pixelsPerPoint,
+                 Colour colour) {
   const TextStyle& style = text.GetStyle();
   const int pixelSize = std::max(1, static_cast<int>(std::lround(style.size * pixelsPerPoint)));
   for (const TextLayout::Glyph& letter : text.GetGlyphs()) {
@@ -45,6 +43,19 @@ void PaintText(SDL_Surface& picture, const TextLayout& text, Point corner, float
   }
 }
 
+}  // namespace
+
+void PaintText(SDL_Surface& picture, const TextLayout& text, Point corner, float pixelsPerPoint,
+               Colour colour, Colour outline) {
+  if (outline.a > 0) {
+    const float away = std::max(1 / pixelsPerPoint, text.GetStyle().size * 0.05f);
+    for (const Point step : {Point{-1, 0}, Point{1, 0}, Point{0, -1}, Point{0, 1}, Point{-0.7f, -0.7f},
+                             Point{0.7f, -0.7f}, Point{-0.7f, 0.7f}, Point{0.7f, 0.7f}})
+      LayTextOver(picture, text, corner + step * away, pixelsPerPoint, outline);
+  }
+  LayTextOver(picture, text, corner, pixelsPerPoint, colour);
+}
+
 void PaintTextIn(SDL_Surface& picture, std::string_view text, TextStyle style, const Rect& area,
                  float pixelsPerPoint, Colour colour, Colour outline) {
   style.align = TextAlign::Centre;
@@ -52,11 +63,5 @@ void PaintTextIn(SDL_Surface& picture, std::string_view text, TextStyle style, c
   const TextLayout layout = FitText(text, style, {area.width, area.height});
   // `area` counts from the picture's upper left corner.
   const Point corner{area.x, area.y + (area.height - layout.GetSize().height) / 2};
-  if (outline.a > 0) {
-    const float away = std::max(1 / pixelsPerPoint, style.size * 0.05f);
-    for (const Point step : {Point{-1, 0}, Point{1, 0}, Point{0, -1}, Point{0, 1}, Point{-0.7f, -0.7f},
-                             Point{0.7f, -0.7f}, Point{-0.7f, 0.7f}, Point{0.7f, 0.7f}})
-      PaintText(picture, layout, corner + step * away, pixelsPerPoint, outline);
-  }
-  PaintText(picture, layout, corner, pixelsPerPoint, colour);
+  PaintText(picture, layout, corner, pixelsPerPoint, colour, outline);
 }

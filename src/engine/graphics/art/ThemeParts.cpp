@@ -146,13 +146,26 @@ constexpr ThemePart themeParts[] = {
     {"theme/dot_on", {20, 20}, R"(
       <circle cx='10' cy='10' r='7' fill='#e2ba70'/><circle cx='10' cy='10' r='5.2' fill='#a83326'/>)"},
 
-    {"theme/shade", {8, 8}, R"(<rect width='8' height='8' fill='#1c0906' fill-opacity='.58'/>)"},
+    {"theme/shade", {8, 8}, R"(<rect width='8' height='8' fill='#1a0805' fill-opacity='.66'/>)"},
 
     {"theme/spinner", {64, 64}, R"(
       <circle cx='32' cy='32' r='25' fill='none' stroke='#e2ba70' stroke-opacity='.22' stroke-width='5'/>
       <path d='M32 7 A25 25 0 0 1 57 32' fill='none' stroke='#e2ba70' stroke-width='5' stroke-linecap='round'/>
       <path d='M57 32 A25 25 0 0 1 44.5 53.65' fill='none' stroke='#e2ba70' stroke-opacity='.6' stroke-width='5'/>
       <circle cx='32' cy='7' r='4.2' fill='#f6dca2'/>)"},
+
+    // The program's own, on the desktop.
+    {"theme/icon", {128, 128}, R"(
+      <defs><linearGradient id='face' x2='0%' y2='100%'>
+        <stop offset='0' stop-color='#bd4432'/><stop offset='1' stop-color='#7c1b16'/></linearGradient></defs>
+      <rect x='2' y='2' width='124' height='124' rx='28' fill='#e2ba70'/>
+      <rect x='6' y='6' width='116' height='116' rx='24' fill='url(#face)'/>
+      <circle cx='64' cy='60' r='43' fill='#f8ecd3'/>
+      <path d='M38 64 H90 V96 H38 Z' fill='#f3dcb2'/>
+      <path d='M42 64 V96 M55 64 V96 M73 64 V96 M86 64 V96' stroke='#a83326' stroke-width='5'/>
+      <path d='M16 64 Q42 58 48 36 H80 Q86 58 112 64 L107 71 H21 Z' fill='#5a1210'/>
+      <path d='M44 36 H84' stroke='#e2ba70' stroke-width='6' stroke-linecap='round'/>
+      <rect x='30' y='95' width='68' height='8' rx='2' fill='#e2ba70'/>)"},
 
     // A wall of the hall: a moon gate, hills far away, a branch of plum blossom. Pale, since texts stand on
     // it.
@@ -172,9 +185,9 @@ constexpr ThemePart themeParts[] = {
       <rect width='640' height='960' fill='url(#wall)'/>
       <circle cx='320' cy='430' r='252' fill='#fffaf0' fill-opacity='.55' stroke='#e4cd9b' stroke-width='2'/>
       <circle cx='320' cy='430' r='262' fill='none' stroke='#e4cd9b' stroke-opacity='.6' stroke-width='1'/>
-      <path d='M0 742 Q70 700 130 722 Q190 640 262 700 Q330 734 392 690 Q470 610 540 690 Q590 720 640 694 V900 H0 Z'
-        fill='url(#far)'/>
-      <path d='M0 826 Q90 770 180 812 Q270 850 350 800 Q440 752 520 806 Q590 846 640 812 V950 H0 Z'
+      <path d='M0 744 C50 706 92 694 132 712 C176 732 186 654 240 652 C300 650 312 734 372 720 C430 706 440 640 494 642
+        C550 644 566 712 640 684 V900 H0 Z' fill='url(#far)'/>
+      <path d='M0 826 C70 776 130 776 196 806 C262 836 300 826 362 796 C430 764 490 770 548 806 C590 832 616 826 640 812 V950 H0 Z'
         fill='url(#near)'/>
       <g fill='none' stroke='#a98a5c' stroke-opacity='.34' stroke-linecap='round'>
         <path d='M640 120 Q575 138 540 178 Q512 208 466 214' stroke-width='6'/>
