@@ -40,6 +40,8 @@ class StandIn {
         return Emblem();
       case StandInKind::Scene:
         return Scene();
+      case StandInKind::Banner:
+        return Banner();
       case StandInKind::Board:
         return Board();
       case StandInKind::Plaque:
@@ -172,6 +174,28 @@ class StandIn {
       <g fill='none' stroke='#ffffff' stroke-opacity='.75' stroke-width='5' stroke-linecap='round'>
         <path d='M60 300 H190 M100 316 H240 M430 250 H560 M400 266 H500'/></g>)",
                fmt::arg("sun", 130 + look % 380), fmt::arg("hall", 60 + (look >> 12) % 320));
+  }
+
+  Surface Banner() const {
+    const std::string_view lantern = FindEmblem("lantern");
+    return Finish(fmt::format(R"(
+      <defs>
+        <linearGradient id='dusk' x2='0%' y2='100%'><stop offset='0' stop-color='{2}'/>
+          <stop offset='1' stop-color='#fdf0d6'/></linearGradient>
+        <linearGradient id='hill' x2='0%' y2='100%'><stop offset='0' stop-color='{3}'/>
+          <stop offset='1' stop-color='{3}' stop-opacity='.35'/></linearGradient>
+      </defs>
+      <g transform='scale({0} {1})'>
+        <rect width='420' height='150' fill='url(#dusk)'/><circle cx='296' cy='50' r='29' fill='#fffbee'/>
+        <path d='M0 104 C50 64 84 62 124 86 C164 108 186 74 226 72 C274 70 296 112 344 98 C376 88 396 78 420 82 V150 H0 Z'
+          fill='url(#hill)'/>
+        <g transform='translate(166 52) scale(1.4)'>{4}</g>
+        <path d='M0 134 C80 112 160 118 226 130 C296 142 360 132 420 116 V150 H0 Z' fill='{3}'/>
+        <g transform='translate(26 -2)'>{5}</g><g transform='translate(84 -14) scale(.8)'>{5}</g>
+        <g transform='translate(340 -6) scale(.9)'>{5}</g>
+      </g>)",
+                              size.width / 420, size.height / 150, dye.pale, dye.light,
+                              DrawEmblem(FindEmblem("palace"), dye), DrawEmblem(lantern, dye)));
   }
 
   Surface Board() const {
