@@ -17,16 +17,13 @@ function(add_layer name folder)
   set(PALACE_LAYERS ${PALACE_LAYERS} palace_${name} CACHE INTERNAL "")
 endfunction()
 
-# Screens: one library a feature, its sources compiled together in groups.
+# Screens: one library a feature.
 function(add_features folder)
   file(GLOB features CONFIGURE_DEPENDS LIST_DIRECTORIES true RELATIVE ${CMAKE_SOURCE_DIR}/${folder}
     ${CMAKE_SOURCE_DIR}/${folder}/*)
   foreach(feature ${features})
     if(IS_DIRECTORY ${CMAKE_SOURCE_DIR}/${folder}/${feature})
       add_layer(module_${feature} ${folder}/${feature})
-      if(TARGET palace_module_${feature})
-        set_target_properties(palace_module_${feature} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 16)
-      endif()
     endif()
   endforeach()
 endfunction()

@@ -30,7 +30,7 @@ const TcpEndpoint* ClientOf(Road road) {
 
 PracticeServer::PracticeServer() {
   auto& addresses = world.Get<Practice::Addresses>();
-  addresses.web = Domain();
+  addresses.web = web.Address();
   addresses.game = game.Address();
   addresses.chat = chat.Address();
   for (const int id : Practice::Answers::AnsweredTwice()) Report(fmt::format("two features answer {}", id));

@@ -1,12 +1,24 @@
+#include <unistd.h>
+
 #include <cstdio>
 #include <cstring>
+#include <filesystem>
+#include <stdexcept>
 #include <string>
 
+#include "engine/base/Desktop.h"
 #include "engine/base/Game.h"
 #include "engine/window/HeadlessScreen.h"
+#include "engine/window/Window.h"
+#include "engine/window/WindowLoop.h"
 #include "framework/GameLoop.h"
+#include "framework/LogicManager.h"
 #include "framework/steps/StepFile.h"
+#include "framework/TouchDispatcher.h"
+#include "platform/device/ZAVPlatformUtil.h"
+#include "platform/files/Folders.h"
 #include "platform/proxy/Build.h"
+#include "platform/texts/XMLManager.h"
 #include "practice/PracticeServer.h"
 
 namespace {
@@ -30,6 +42,53 @@ Options ReadOptions(int count, char** words) {
   return options;
 }
 
+/// One run of the client with the practice server beside it, which nobody asks where there is a real one.
+struct Run {
+  Game game;
+  GameLoop loop;
+  PracticeServer practice;
+
+  explicit Run(const Options& options) {
+    The<Build>().contentServer = options.server.empty() ? practice.Domain() : options.server;
+  }
+
+  /// What the player himself has on this device stays out of it.
+  int PlaySteps(const std::string& file) {
+    const std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("palace-steps-" + std::to_string(getpid()));
+    The<Folders>().writable = folder / "writable";
+    The<Folders>().settings = folder / "settings";
+    const int result = PlayFile(file);
+    std::error_code ignored;
+    std::filesystem::remove_all(folder, ignored);
+    return result;
+  }
+
+  int PlayFile(const std::string& file) {
+    HeadlessScreen screen;
+    loop.settle = [this] { practice.Settle(); };
+    StepFile steps(loop, screen);
+    steps.server = [this](std::string_view order) { return practice.TakeOrder(order); };
+    return steps.Play(file);
+  }
+
+  /// True when the game asks to be started anew.
+  bool PlayInWindow(bool isPractice) {
+    The<Desktop>().isPresent = true;
+    const Device& device = The<Device>();
+    if (isPractice) The<Device>().hasNetwork = true;  // the server is on this machine
+    Window window{std::string(XMLManager::GetString("game_name"))};
+    TouchDispatcher touches;
+    ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr);
+    RunInWindow(window, touches, [&](Clock::Milliseconds passed) {
+      practice.Poll();
+      loop.Step(passed);
+      return !device.exitRequested && !device.restartRequested;
+    });
+    return device.restartRequested;
+  }
+};
+
 }  // namespace
 
 int main(int count, char** words) {
@@ -38,11 +97,13 @@ int main(int count, char** words) {
     std::fprintf(stderr, "usage: palace [--steps FILE] [--server DOMAIN]\n");
     return 2;
   }
-  Game game;
-  GameLoop loop;
-  HeadlessScreen screen;
-  PracticeServer practice;
-  The<Build>().contentServer = options.server.empty() ? practice.Domain() : options.server;
-  loop.settle = [&] { practice.Settle(); };
-  return StepFile(loop, screen).Play(options.steps);
+  if (!options.steps.empty()) return Run(options).PlaySteps(options.steps);
+  try {
+    while (Run(options).PlayInWindow(options.server.empty())) {
+    }
+  } catch (const std::runtime_error& problem) {
+    std::fprintf(stderr, "%s\n", problem.what());
+    return 1;
+  }
+  return 0;
 }

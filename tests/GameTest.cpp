@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "platform/files/Folders.h"
+#include "platform/proxy/Build.h"
 
 namespace {
 
@@ -23,6 +24,7 @@ GameTest::GameTest()
   The<Clock>().SetDate(1'893'499'200'000);  // the first of January 2030, a Tuesday, at noon in UTC
   The<Folders>().writable = folder / "writable";
   The<Folders>().settings = folder / "settings";
+  The<Build>().contentServer = server.Domain();
   loop.settle = [this] { server.Settle(); };
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <concepts>
 #include <cstddef>
 #include <cstdint>
 #include <string>
@@ -11,7 +12,9 @@ namespace YRUtils {
 /// The pieces of a text between separators, as views into it. An empty piece at the very start is left out,
 /// and so is one at the end. "%#" is the separator "#".
 std::vector<std::string_view> split(std::string_view text, std::string_view separator);
-std::vector<std::string_view> split(std::string&& gone, std::string_view separator) = delete;
+/// A text that ends with the call would leave the pieces without ground.
+template <std::same_as<std::string> Gone>
+std::vector<std::string_view> split(Gone&& text, std::string_view separator) = delete;
 
 /// 0 for what is no number; the fraction is cut off.
 std::int64_t ToNumber(std::string_view text);
@@ -28,7 +31,8 @@ int Utf8Length(std::string_view text);
 class Fields {
  public:
   Fields(std::string_view text, std::string_view separator) : pieces(YRUtils::split(text, separator)) {}
-  Fields(std::string&& gone, std::string_view separator) = delete;
+  template <std::same_as<std::string> Gone>
+  Fields(Gone&& text, std::string_view separator) = delete;
 
   std::string_view operator[](std::size_t index) const { return index < pieces.size() ? pieces[index] : ""; }
   std::int64_t Number(std::size_t index) const { return YRUtils::ToNumber((*this)[index]); }

@@ -1,6 +1,8 @@
 #include "common/NodeEffects.h"
 
+#include "define/Sounds.h"
 #include "engine/actions/Actions.h"
+#include "module/music/YRMusicManager.h"
 
 namespace YRUtils {
 
@@ -27,5 +29,7 @@ void UpdateButtonText(CZAVBtn& button, std::string_view text) {
   button.SetSelectedTitle(text);
   button.SetDisabledTitle(text);
 }
+
+void PlayClickMusicEffect() { YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_001_Button); }
 
 }  // namespace YRUtils

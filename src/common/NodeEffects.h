@@ -25,4 +25,7 @@ inline void HideDataGridBorder(CZAVDataGrid* cell) { ToggleDataGridBgHandler(cel
 /// One title for all looks of a button.
 void UpdateButtonText(CZAVBtn& button, std::string_view text);
 
+/// For what takes taps and is no button; buttons sound by themselves.
+void PlayClickMusicEffect();
+
 }  // namespace YRUtils

@@ -9,8 +9,10 @@
 
 #include "common/Params.h"
 #include "define/Logics.h"
+#include "define/Sounds.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
+#include "module/music/YRMusicManager.h"
 #include "module/story/WatchActing.h"
 
 namespace {
@@ -48,18 +50,31 @@ void MoveBar(ZAVUILogicExtend& bar, ZAVUILogicExtend& screen, int zOrder) {
   bar.SetIsRespondTouchRecur(screen.GetIsRespondTouch());
 }
 
-/// True when the screen did not have the bar before; it must then give it back, or the bar would end with it.
+/// Home to the main scene, unless another screen has the bar by now.
+void GiveBack(ZAVUILogicExtend& bar, const ZAVUILogicExtend* screen) {
+  ZAVUILogicExtend* main = YRUtils::GetMainLogic();
+  if (main && screen != main && bar.GetParentLogic() == screen)
+    MoveBar(bar, *main, bar.GetView()->GetZOrder());
+}
+
+/// True when the screen did not have the bar before.
 bool Lend(std::string_view barName, ZAVUILogicExtend* screen, int zOrder = 100) {
   auto* bar = FindLogic<ZAVUILogicExtend>(barName);
   if (!screen || !bar || !bar->GetView() || !screen->GetView()) return false;
   const bool isNew = bar->GetParentLogic() != screen;
   MoveBar(*bar, *screen, zOrder);
+  // Else the bar would end with a screen that forgets it.
+  if (isNew)
+    screen->AtClose([screen, weak = bar->weak_from_this()] {
+      if (const auto live = weak.lock()) GiveBack(static_cast<ZAVUILogicExtend&>(*live), screen);
+    });
   WriteLog(fmt::format("{} YRUtils:AttachLogic({})", screen->GetLogicName(), barName));
   return isNew;
 }
 
 /// The screen hears that it is in front again, as if the one above it had closed.
-void TellEnactive(const std::string& name) {
+void TellEnactive() {
+  const std::string name = std::exchange(The<ScreenStack>().needEnactive, {});
   ZAVLogicExtend* logic = LogicManager::FindLogic(name);
   if (!logic) return;
   Event event{};
@@ -95,20 +110,16 @@ void BackToMainLogic() {
     WriteLog(fmt::format("==> CloseLogic : {}", name));
     ZAVLogicUtil::CloseLogic(logic);
   }
+  YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
 }
 
 // The shared bars.
 
 void AttachLogic(std::string_view barName, ZAVUILogicExtend* screen, int zOrder) {
-  if (Lend(barName, screen, zOrder))
-    screen->AtClose([screen, name = std::string(barName)] { DetachLogic(name, screen); });
+  Lend(barName, screen, zOrder);
 }
-
 void DetachLogic(std::string_view barName, ZAVUILogicExtend* screen) {
-  auto* bar = FindLogic<ZAVUILogicExtend>(barName);
-  ZAVUILogicExtend* main = GetMainLogic();
-  if (!bar || !main || bar->GetParentLogic() == main || bar->GetParentLogic() != screen) return;
-  MoveBar(*bar, *main, bar->GetView()->GetZOrder());
+  if (auto* bar = FindLogic<ZAVUILogicExtend>(barName)) GiveBack(*bar, screen);
 }
 
 void AttachTop(ZAVUILogicExtend* screen) { AttachLogic(YRDefine::Logic::common_top, screen); }
@@ -117,12 +128,12 @@ void DetachTop(ZAVUILogicExtend* screen) { DetachLogic(YRDefine::Logic::common_t
 void AttachBottom(ZAVUILogicExtend* screen) {
   const bool isNew = Lend(YRDefine::Logic::common_bottom, screen);
   Lend(YRDefine::Logic::chat_roll, screen);
-  if (isNew) screen->AtClose([screen] { DetachBottom(screen); });
+  if (isNew) screen->AtClose(TellEnactive);
 }
 void DetachBottom(ZAVUILogicExtend* screen) {
   DetachLogic(YRDefine::Logic::common_bottom, screen);
   DetachLogic(YRDefine::Logic::chat_roll, screen);
-  TellEnactive(std::exchange(The<ScreenStack>().needEnactive, {}));
+  TellEnactive();
 }
 
 void SetNeedEnactiveLogic(std::string_view logicName) { The<ScreenStack>().needEnactive = logicName; }

@@ -41,6 +41,8 @@ void StartupTips::ShowRandomTip() {
   next = (next + 1) % tips.size();
 
   const Size size = backdrop->GetContentSize();
+  text->SetAlign(TextAlign::Centre);
+  text->SetContentSize({size.width - 32, size.height});
   tip_node = std::make_shared<CZAVNode>();
   tip_node->SetContentSize(size);
   tip_node->SetAnchorPoint({0.5F, 0.5F});

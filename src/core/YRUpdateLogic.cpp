@@ -155,7 +155,7 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
 
   // The channel SDK and the version of the app.
 
-  void StartCheckCurPlatform() override { After(0.1, &YRUpdateLogic::CheckCurPlatform); }
+  void StartCheckCurPlatform() override { After(0.1s, &YRUpdateLogic::CheckCurPlatform); }
 
   void CheckCurPlatform() {
     ReportStartupStep(5);

@@ -103,6 +103,11 @@ namespace filterName {
 inline constexpr std::string_view filter{"filter"};
 }
 
+/// The button of a message box that was tapped.
+namespace MessageIden {
+inline constexpr std::string_view btn1{"btn1"};
+}
+
 // Cooldowns and draws.
 
 namespace CDType {

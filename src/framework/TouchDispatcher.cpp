@@ -14,7 +14,7 @@ namespace {
 
 /// Whether a tap on the node means something: to itself, or to a screen that listens for its name.
 bool IsWanted(const CZAVNode& node) {
-  if (!node.GetIsRespondTouch() || node.WatchesTouch()) return false;
+  if (!node.GetIsRespondTouch() || node.WatchesTouch() || node.RefusesTouch()) return false;
   if (node.IsTappable()) return true;
   for (const CZAVNode* above = &node; above; above = above->GetParent())
     if (above->GetListener() && above->GetListener()->HearsTouchOn(node)) return true;

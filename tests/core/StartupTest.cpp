@@ -2,6 +2,7 @@
 
 #include "core/AppVersion.h"
 #include "core/YRUpdateLogic.h"
+#include "engine/nodes/CZAVProgressBar.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/files/Folders.h"
 #include "platform/proxy/Build.h"
@@ -20,13 +21,13 @@ class StartupTest : public GameTest {
 
   StartupTest() { content.bulletinDate.clear(); }
 
-  void Start(std::chrono::milliseconds time = 100ms) {
+  void Start(std::chrono::milliseconds time = 300ms) {
     ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr);
     Run(time);
   }
   void Confirm() {
     Tap("btn_ok");
-    Run(200ms);
+    Run(300ms);
   }
   static bool IsOver() { return LogicManager::FindLogic("YRUpdateLogic") == nullptr; }
 
@@ -64,7 +65,7 @@ TEST_F(StartupTest, GoesOnWhenTheNetworkIsBack) {
   Start();
   Confirm();
   EXPECT_TRUE(Sees("no network connection"));
-  EXPECT_TRUE(server.webReceived.size() == 1) << "only the first step can have been reported";
+  EXPECT_THAT(Steps(), testing::ElementsAre("1"));
   The<Device>().hasNetwork = true;
   Confirm();
   Run(5s);

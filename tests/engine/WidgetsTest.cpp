@@ -72,6 +72,22 @@ TEST_F(WidgetsTest, ABarMovesToItsValueAndFillsForEver) {
   EXPECT_EQ(bar->GetPercent(), 0);
 }
 
+TEST_F(WidgetsTest, WhatMovesOutOfSightDrawsNothing) {
+  CZAVNode& stage = The<Stage>().Windows();
+  const NodePtr tab = std::make_shared<CZAVNode>(), bar = std::make_shared<CZAVProgressBar>();
+  stage.AddChild(tab);
+  tab->AddChild(bar);
+  const auto changes = [](auto&& change) {
+    The<StageChanges>().any = false;
+    change();
+    return The<StageChanges>().any;
+  };
+  EXPECT_TRUE(changes([&] { bar->SetPosition(1, 1); }));
+  EXPECT_TRUE(changes([&] { tab->SetVisible(false); }));
+  EXPECT_FALSE(changes([&] { bar->SetPosition(2, 2); }));
+  EXPECT_TRUE(changes([&] { tab->SetVisible(true); }));
+}
+
 TEST_F(WidgetsTest, AnAnimationReportsItsEndOnceUnlessItRepeats) {
   int stopped = 0;
   The<NodeEvents>().report = [&](NodeEvent event, CZAVNode&) {

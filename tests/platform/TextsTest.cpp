@@ -34,7 +34,7 @@ TEST_F(TextsTest, KeysAreFoundInTheirTableAndPatchesChangeThem) {
 TEST(DeliveredTextsTest, EveryFileIsReadableAndEveryKeyIsWrittenOnce) {
   using nlohmann::json;
   std::map<std::filesystem::path, std::map<std::string, std::string>> fileOfKey;  // by folder
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(PALACE_SOURCE "/resources/texts")) {
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(Folders().resources / "texts")) {
     if (!entry.is_regular_file()) continue;
     const std::string file = entry.path();
     const bool isTable = entry.path().parent_path().filename() == "tables";

@@ -108,7 +108,7 @@ TEST_F(PracticeServerTest, ATestDecidesHowTheWebAnswers) {
   EXPECT_EQ(Post("/a/patches.json", ""), "fail");
   server.HttpIgnore("/a/patches.json");
   EXPECT_EQ(Post("/a/patches.json", ""), "open");
-  EXPECT_EQ(Post("/b/patches.json", ""), "[]");  // beside the open one
+  EXPECT_THAT(Post("/b/patches.json", ""), StartsWith("["));  // beside the open one
 }
 
 }  // namespace

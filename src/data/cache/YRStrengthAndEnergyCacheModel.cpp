@@ -57,9 +57,8 @@ std::optional<bool> YRStrengthAndEnergyCacheModel::UpdateCurStrength() {
   if (!level) return {};
   const double interval = level->strenRcv * (1 - YRCacheManager::GetBufferCacheModel().GetStrengthBuffer());
   const std::optional<bool> hasGrown = Recompute(table.stregth, level->strength, 0, interval, cur_strength);
-  const bool isFull = !hasGrown;
-  if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main); scene && hasGrown != false)
-    scene->ShowWatchactingTip(isFull);
+  if (hasGrown != false)  // it is full, or fills up again
+    if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->ShowWatchactingTip(!hasGrown);
   return hasGrown;
 }
 

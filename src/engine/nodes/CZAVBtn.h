@@ -47,6 +47,7 @@ class CZAVBtn : public CZAVNode {
 
   void SetContentSize(Size newSize) override;
   bool IsTappable() const override { return enabled; }
+  bool RefusesTouch() const override { return !enabled; }
   void OnTouchDown(const Touch& touch) override;
   void OnTouchMove(const Touch& touch) override;
   void OnTouchUp(const Touch& touch, bool inside) override;

@@ -18,7 +18,11 @@ CZAVNode::~CZAVNode() {
   if (listener && listener->onDestroyed) listener->onDestroyed(this);
 }
 
-void CZAVNode::Redraw() { The<StageChanges>().any = true; }
+void CZAVNode::Redraw() const {
+  bool& anyChange = The<StageChanges>().any;
+  for (const CZAVNode* node = this; !anyChange && node->visible; node = node->parent)
+    anyChange = !node->parent;
+}
 
 // The tree.
 
@@ -176,8 +180,9 @@ bool CZAVNode::ContainsStagePoint(Point stagePoint) const {
 
 void CZAVNode::SetVisible(bool show) {
   if (visible == show) return;
-  visible = show;
+  visible = true;  // its going is seen as well
   Redraw();
+  visible = show;
 }
 
 void CZAVNode::SetVisibleRecur(bool show) {

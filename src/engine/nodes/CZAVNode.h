@@ -130,6 +130,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   /// Whether a tap means something to the node itself: buttons, fields, and nodes marked so in a layout.
   virtual bool IsTappable() const { return tappable; }
   void SetTappable(bool on) { tappable = on; }
+  /// True while it takes no taps for itself nor for any screen: a disabled button.
+  virtual bool RefusesTouch() const { return false; }
   /// A node that watches hears every touch that goes down on it and takes none away from what lies below.
   bool WatchesTouch() const { return watchesTouch; }
   void SetWatchesTouch(bool on) { watchesTouch = on; }
@@ -174,8 +176,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   virtual std::string GetShownText() const { return {}; }
 
  protected:
-  /// Something visible has changed: the next frame is drawn anew.
-  static void Redraw();
+  /// Its look has changed: the next frame is drawn anew, unless the node is hidden.
+  void Redraw() const;
   /// For nodes that draw their children in a way of their own (clipping, render to texture).
   virtual void VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint);
   void SortChildren();

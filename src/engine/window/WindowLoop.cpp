@@ -23,7 +23,7 @@ Clock::Milliseconds TimeToSleep(Clock::Milliseconds sinceFrame) {
 
 }  // namespace
 
-void RunInWindow(Window& window, InputSink& sink, const std::function<void(Clock::Milliseconds)>& step) {
+void RunInWindow(Window& window, InputSink& sink, const std::function<bool(Clock::Milliseconds)>& step) {
   using std::chrono::steady_clock;
   const auto start = steady_clock::now();
   const auto now = [=] {
@@ -32,7 +32,7 @@ void RunInWindow(Window& window, InputSink& sink, const std::function<void(Clock
   Clock::Milliseconds last = 0, nap = 0;
   while (window.HandleInput(sink, static_cast<int>(nap))) {
     const Clock::Milliseconds current = now();
-    step(current - last);
+    if (!step(current - last)) return;
     last = current;
     window.Refresh();
     nap = TimeToSleep(now() - current);

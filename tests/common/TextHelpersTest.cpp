@@ -1,0 +1,52 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "common/Fields.h"
+#include "common/Markup.h"
+#include "common/Texts.h"
+#include "engine/base/Game.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+TEST(Split, LeavesOutWhatIsEmptyAtTheEnds) {
+  using YRUtils::split;
+  EXPECT_THAT(split("a_b_c", "_"), ElementsAre("a", "b", "c"));
+  EXPECT_THAT(split("_a", "_"), ElementsAre("a"));
+  EXPECT_THAT(split("a,,b", ","), ElementsAre("a", "", "b"));
+  EXPECT_THAT(split("a,", ","), ElementsAre("a"));
+  EXPECT_THAT(split("__a", "_"), ElementsAre("", "a"));
+  EXPECT_THAT(split("abc", "_"), ElementsAre("abc"));
+  EXPECT_THAT(split("", "_"), IsEmpty());
+  EXPECT_THAT(split("a#b", "%#"), ElementsAre("a", "b"));
+  EXPECT_THAT(split("一，二", "，"), ElementsAre("一", "二"));
+}
+
+TEST(Fields, AreEmptyBehindTheEnd) {
+  const Fields award{"D_1004_x2", "_"};
+  EXPECT_EQ(award[0], "D");
+  EXPECT_EQ(award.Number(1), 1004);
+  EXPECT_EQ(award.Number(2), 0);
+  EXPECT_EQ(award[7], "");
+  EXPECT_EQ(award.Number(7), 0);
+}
+
+TEST(FillMarks, TakesValuesInTheirOrderWhateverTheirKind) {
+  EXPECT_EQ(FillMarks("%s opens at level %d", {"The farm", 18}), "The farm opens at level 18");
+  EXPECT_EQ(FillMarks("+%d%%", {"2.5"}), "+2.5%");
+  EXPECT_EQ(FillMarks("%d-%02d-%02d", {2030, 1, 12}), "2030-01-12");
+  EXPECT_EQ(FillMarks("%s and %s", {"%s"}), "%s and ");
+  EXPECT_EQ(FillMarks("100 % silk, 5%", {1}), "100 % silk, 5%");
+}
+
+TEST(Escape, LeavesPlayersNeitherMarkupNorHighlights) {
+  const Game game;
+  const std::string name = YRHtmlUtils::Escape("<b>μWenβ");
+  EXPECT_EQ(name.find_first_of("<>"), std::string::npos);
+  EXPECT_EQ(YRHtmlUtils::ReplaceHtmlKeyWord(name), name);
+  EXPECT_NE(YRHtmlUtils::ReplaceHtmlKeyWord("μWenβ"), "μWenβ");
+}
+
+}  // namespace
