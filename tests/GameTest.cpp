@@ -30,6 +30,7 @@ GameTest::GameTest()
 
 GameTest::~GameTest() {
   EXPECT_THAT(server.problems, testing::IsEmpty());
+  EXPECT_THAT(log, testing::Not(testing::Contains(testing::HasSubstr(" has no column "))));
   std::error_code ignored;
   std::filesystem::remove_all(folder, ignored);
 }

@@ -27,7 +27,8 @@ using namespace std::chrono_literals;  // NOLINT: tests only
 ///       EXPECT_TRUE(Sees("Lady Wen"));
 ///     }
 ///
-/// A request that the practice server does not know, or with other fields than it knows, fails the test.
+/// A request that the practice server does not know, or with other fields than it knows, fails the test, and
+/// so does a table's row with a field that its file does not have.
 class GameTest : public testing::Test {
  protected:
   GameTest();

@@ -41,7 +41,7 @@ std::string LoggedIn(WebRequest& request, const std::string& passport) {
 std::string CreateRole(WebRequest& request) {
   auto& player = request.World<Player>();
   player.name = request.Field("roleName");
-  player.gender = request.Field("gender") == "1" ? 1 : 2;
+  player.gender = request.Field("gender") == "1" ? 1 : 0;
   player.hasRole = true;
   player.hasRetinue = false;
   request.Skip({"srt", "encret", "device", "mac", "model", "source", "cpaId"});

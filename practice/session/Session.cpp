@@ -1,6 +1,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/States.h"
 #include "practice/World.h"
 
 /// Login to the game server and to the chat server, and the server's clock.
@@ -32,10 +33,15 @@ void EnterChat(Reply& reply, std::string_view name, std::uint8_t /*gender*/, std
   if (name != reply.World<Player>().name) reply.Problem("the chat server does not know this name");
 }
 
+void EnterGame(Reply& reply) {
+  for (const auto& [id, state] : States::All(StatesFor::Login)) reply.PushState(id);
+}
+
 const Answers sessionAnswers{
     {1000, LogIn},
-    {1003, [](Reply&) {}},
+    {1003, EnterGame},
     {1004, [](Reply& reply) { reply.Add(I64(The<Clock>().Date())); }},
+    {1006, [](Reply& reply, std::int16_t state) { reply.PushState(state); }},
 };
 
 const Answers chatSessionAnswers{Road::Chat, {{500, EnterChat}}};

@@ -162,3 +162,12 @@ void SetNeedShowBtns(bool show) { The<ScreenStack>().needShowBtns = show; }
 bool GetNeedShowBtns() { return The<ScreenStack>().needShowBtns; }
 
 }  // namespace YRUtils
+
+void TouchLock::Lock() {
+  if (!std::exchange(locked, true)) YRUtils::SetAllLogicsRespondTouch(false);
+}
+void TouchLock::Unlock() {
+  // The disconnection dialog may have undone every lock before.
+  if (std::exchange(locked, false) && YRUtils::GetTouchLockDepth() > 0)
+    YRUtils::SetAllLogicsRespondTouch(true);
+}

@@ -42,3 +42,16 @@ void SetNeedShowBtns(bool show);
 bool GetNeedShowBtns();
 
 }  // namespace YRUtils
+
+/// A screen's own touch lock, which never outlasts it: `TouchLock touch{*this};`
+class TouchLock {
+ public:
+  explicit TouchLock(ZAVLogicExtend& screen) {
+    screen.AtClose([this] { Unlock(); });
+  }
+  void Lock();
+  void Unlock();
+
+ private:
+  bool locked = false;
+};

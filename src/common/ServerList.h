@@ -8,6 +8,8 @@
 
 /// One game server that the player can choose. All fields are texts, "1" means yes.
 struct ServerRow {
+  static constexpr bool mayLackColumns = true;
+
   std::string sid, sname;
   std::string open_status;     // "0": only while the store reviews the build
   std::string is_new, is_hot;  // the badges of the server list

@@ -93,4 +93,15 @@ TEST_F(ScreenStackTest, CountsTouchLocksAndLeavesOutTheGuide) {
   EXPECT_TRUE(main->PassesTouch());
 }
 
+TEST_F(ScreenStackTest, AClosedScreenLeavesNoLock) {
+  const Logic screen = Open("First");
+  TouchLock touch{*screen};
+  touch.Lock();
+  touch.Lock();
+  EXPECT_FALSE(main->PassesTouch());
+  ZAVLogicUtil::CloseLogicNow(screen.get());
+  EXPECT_TRUE(main->PassesTouch());
+  EXPECT_EQ(YRUtils::GetTouchLockDepth(), 0);
+}
+
 }  // namespace

@@ -7,6 +7,7 @@
 #include "engine/base/Game.h"
 #include "engine/base/Log.h"
 #include "platform/files/FileUtil.h"
+#include "platform/files/Folders.h"
 #include "platform/proxy/Build.h"
 #include "platform/proxy/CZAVGameProxy.h"
 
@@ -27,7 +28,8 @@ TEST_F(DefinesTest, EveryDefineOfTheReleaseHasItsValue) {
   The<Log>().sink = [&](std::string_view line) { missing.emplace_back(line); };
   int count = 0;
   for (const char* header : {"Features.h", "Sounds.h"}) {
-    const std::string source = FileUtil::GetFileData(std::string(PALACE_SOURCE "/src/define/") + header);
+    const std::string source =
+        FileUtil::GetFileData((The<Folders>().resources.parent_path() / "src/define" / header).native());
     const std::regex define(R"re((Number|Text)Define \w+\{"(\w+)", "(\w+)"\})re");
     for (std::sregex_iterator found(source.begin(), source.end(), define), end; found != end;
          ++found, ++count) {

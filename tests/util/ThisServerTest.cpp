@@ -6,12 +6,14 @@
 
 #include "data/cache/YRLoginCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "engine/base/Log.h"
 #include "tests/platform/TemporaryFolders.h"
 #include "util/RecentEmoticons.h"
 
 namespace {
 
 void LogIn(std::string_view contentServer) {
+  The<Log>().sink = [](std::string_view) {};
   YRCacheManager::GetLoginInfoModel().UpdateData(
       {{"cdn_url", contentServer}, {"g_serverid", "12"}, {"version_ploy", "5"}});
 }

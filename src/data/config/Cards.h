@@ -8,7 +8,7 @@
 /// One role card or equipment card. Both kinds have a table of their own with rows of this one form; the
 /// columns that a kind lacks are empty.
 struct CardRow {
-  static constexpr bool sharedByTables = true;
+  static constexpr bool mayLackColumns = true;
 
   int cid;
   int type;  // YRDefine::cardType

@@ -87,10 +87,10 @@ class Table {
   static std::string KeyText(const std::string& key) { return key; }
   static std::string KeyText(std::int64_t key) { return std::to_string(key); }
 
-  /// A field with a wrong name would be empty for ever without a word. Rows that several tables share say
-  /// `static constexpr bool sharedByTables = true`.
+  /// A field with a wrong name would be empty for ever without a word. Rows that several files share, or that
+  /// come from outside, say `static constexpr bool mayLackColumns = true`.
   static void CheckColumns(const std::string& fullPath, const TableRecord& record) {
-    if constexpr (!requires { Row::sharedByTables; })
+    if constexpr (!requires { Row::mayLackColumns; })
       for (const std::string_view column : fields::names<Row>)
         if (!record.Has(column)) LogMissingColumn(fullPath, column);
   }
