@@ -21,8 +21,8 @@ void SocketMsgErrorHandler(const ZAVByteArray& pack);
 /// a message.
 bool CheckMsgCode(ZAVByteArray& pack);
 
-/// For screens that answer this refusal themselves: the power has met someone who can fend it off.
-inline constexpr int errorOfFendedOffPower = 5848;
+/// The official power would only work by force, for a price: the screen asks the player itself.
+inline constexpr int errorUnlessForced = 5848;
 /// True and 0, or false and that code or else the message's id, the player having been told.
 std::pair<bool, int> CheckMsgCode0(ZAVByteArray& pack);
 

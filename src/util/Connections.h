@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string_view>
 
 #include "platform/bytes/ZAVByteArray.h"
 
@@ -12,7 +13,8 @@ namespace YRUtils {
 void SendPackByMainThread(ZAVByteArray pack);
 void SendPackByChatThread(ZAVByteArray pack);
 
-// Connecting, to the addresses that the web login has brought.
+// Connecting, to the addresses that the web login has brought. The events of a connection carry its name.
+inline constexpr std::string_view gameConnection = "game_server", chatConnection = "chat_server";
 void CreateMainThread();
 void CreateChatThread();
 bool CheckMainConnectionValid();
