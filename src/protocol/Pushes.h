@@ -1,0 +1,55 @@
+#pragma once
+
+#include <initializer_list>
+#include <map>
+#include <utility>
+
+#include "framework/Handlers.h"
+
+/// The server's messages that no screen may be waiting for: pushes, and replies that count wherever the
+/// player is. Each subject lists its own in a file of its own, `src/protocol/pushes/<Subject>.cpp`:
+///
+///     namespace YRServerBridge {
+///     namespace {
+///     void ReceivedSocketMsg_3001(ZAVByteArray& pack) { ... }
+///     const Pushes purse{
+///         {3001, ReceivedSocketMsg_3001},
+///         {1026, ReceivedSocketMsg_1026, {.startupStep = true}},
+///         {1651, {.startupStep = true}},  // says nothing else
+///     };
+///     }  // namespace
+///     }  // namespace YRServerBridge
+///
+/// The server logic listens to all of them for the whole run. A handler takes the pack, the record that the
+/// message carries, or nothing, like a screen's; it is called only when the server did not refuse.
+namespace YRServerBridge {
+
+/// What else the message does, refused or not; no handler does it itself.
+struct PushEffects {
+  bool startupStep = false;   // the main scene sends its next start-up query, once all have read this one
+  bool hidesSpinner = false;  // before the handler
+};
+
+struct Push {
+  Push(int messageId, PushEffects also) : id(messageId), effects(also) {}
+  template <class Function>
+  Push(int messageId, Function function, PushEffects also = {})
+      : id(messageId), handler(handlers::Bind<void>(nullptr, std::move(function))), effects(also) {}
+  template <class... Args>
+  Push(int messageId, void (*function)(Args...), PushEffects also = {})
+      : Push(
+            messageId, [function](Args... args) { function(std::forward<Args>(args)...); }, also) {}
+
+  int id;
+  handlers::Handler handler;  // none for a message that only has effects
+  PushEffects effects;
+};
+
+/// One subject's part of the table. They register themselves and never change.
+class Pushes {
+ public:
+  Pushes(std::initializer_list<Push> list);
+  static const std::map<int, Push>& All();
+};
+
+}  // namespace YRServerBridge
