@@ -15,9 +15,8 @@ struct FarmTest : StateTest {
 };
 
 TEST_F(FarmTest, OnlyTheFirstChangedPlotIsTakenOver) {
-  farm.SetMansionFarmTable({{.farmId = 3, .seedId = 33}, {.farmId = 1, .seedId = 11, .harvestTime = -5}});
+  farm.SetMansionFarmTable({{.farmId = 3, .seedId = 33}, {.farmId = 1, .seedId = 11}});
   EXPECT_EQ(Seeds(), (std::vector{11, 33}));
-  EXPECT_EQ(farm.GetMansionFarmTableByID(1)->harvestTime, 0);
   EXPECT_EQ(farm.GetMansionFarmTableByID(2), nullptr);
 
   farm.SetMansionOneFarmTable({{.farmId = 3, .seedId = 7101}, {.farmId = 1, .seedId = 7102}});

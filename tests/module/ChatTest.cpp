@@ -42,7 +42,7 @@ struct FakeConversation final : ZAVUILogicExtend, WhisperChatList {
 };
 
 struct ChatTest : StateTest {
-  ChatTest() { YRCacheManager::GetRoleInfoModel().UpdateData({.roleName = "Me"}); }
+  ChatTest() { YRCacheManager::GetRoleInfoModel().table.accountInfo.roleName = "Me"; }
 
   static Practice::Bytes Sender(const char* name, int vipLevel) {
     return {I32(1000), U8(0),  Text("s_1"), U8(vipLevel), U8(3),       Text(name), I32(7),

@@ -7,10 +7,7 @@ namespace {
 
 std::vector<FarmPlotPtr> MakeFarmPlots(const std::vector<FarmPlotRecord>& records) {
   std::vector<FarmPlotPtr> plots;
-  for (const FarmPlotRecord& record : records) {
-    plots.push_back(std::make_shared<FarmPlot>(FarmPlot{record}));
-    plots.back()->harvestTime = std::max(record.harvestTime, 0);
-  }
+  for (const FarmPlotRecord& record : records) plots.push_back(std::make_shared<FarmPlot>(FarmPlot{record}));
   return plots;
 }
 
