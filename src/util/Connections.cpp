@@ -39,6 +39,10 @@ constexpr double delayOfDialog = 0.1, delayOfRestart = 0.3;
 
 bool IsLoggedInElsewhere() { return LogicManager::FindLogic("YRLoginRemoteCheckLogic") != nullptr; }
 
+void OpenOverMainScene(std::string_view view, std::string_view configuration) {
+  if (auto* scene = YRUtils::GetMainLogic()) ZAVLogicUtil::OpenLogic(view, configuration, scene);
+}
+
 /// An address that nobody can connect to fails like a server that does not answer.
 bool CheckAddress(const ServerAddress& address, std::string_view connection) {
   if (address.port != 0 && !address.host.empty()) return true;
@@ -131,16 +135,14 @@ void DelayOpenSessionExpiredLogic() { ScheduleManager::Schedule(OpenSessionExpir
 
 void OpenSessionExpiredLogic() {
   ScheduleManager::UnSchedule(OpenSessionExpiredLogic);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::session_expired, YRDefine::UIConfig::session_expired,
-                          GetMainLogic());
+  OpenOverMainScene(YRDefine::UIView::session_expired, YRDefine::UIConfig::session_expired);
   if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection))
     dialog->InitView(static_cast<int>(The<SessionState>().disconnection));
 }
 
 void DelayOpenRomoteLoginLogic() {
   ScheduleManager::UnSchedule(DelayOpenRomoteLoginLogic);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::login_remote_check, YRDefine::UIConfig::login_remote_check,
-                          GetMainLogic());
+  OpenOverMainScene(YRDefine::UIView::login_remote_check, YRDefine::UIConfig::login_remote_check);
 }
 
 void SetIsReconnectingServer(bool reconnecting) { The<SessionState>().isReconnecting = reconnecting; }

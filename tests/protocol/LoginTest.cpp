@@ -1,3 +1,4 @@
+#include "practice/World.h"
 #include "tests/protocol/SessionTest.h"
 #include "util/Fight.h"
 #include "util/Payment.h"

@@ -1,7 +1,5 @@
 #include "protocol/YRHttpBridge.h"
 
-#include <nlohmann/json.hpp>
-
 #include "platform/texts/XMLManager.h"
 #include "tests/protocol/SessionTest.h"
 
