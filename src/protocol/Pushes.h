@@ -2,6 +2,8 @@
 
 #include <initializer_list>
 #include <map>
+#include <tuple>
+#include <type_traits>
 #include <utility>
 
 #include "framework/Handlers.h"
@@ -21,7 +23,8 @@
 ///     }  // namespace YRServerBridge
 ///
 /// The server logic listens to all of them for the whole run. A handler takes the pack, the record that the
-/// message carries, or nothing, like a screen's; it is called only when the server did not refuse.
+/// message carries, or nothing, like a screen's; several parameters are the message's fields in wire order. It
+/// is called only when the server did not refuse.
 namespace YRServerBridge {
 
 /// What else the message does, refused or not; no handler does it itself.
@@ -39,10 +42,26 @@ struct Push {
   Push(int messageId, void (*function)(Args...), PushEffects also = {})
       : Push(
             messageId, [function](Args... args) { function(std::forward<Args>(args)...); }, also) {}
+  template <class First, class Second, class... More>
+  Push(int messageId, void (*function)(First, Second, More...), PushEffects also = {})
+      : Push(
+            messageId,
+            [function](ZAVByteArray& pack) {
+              using Fields = std::tuple<std::remove_cvref_t<First>, std::remove_cvref_t<Second>,
+                                        std::remove_cvref_t<More>...>;
+              std::apply(function, ReadInOrder(pack, static_cast<Fields*>(nullptr)));
+            },
+            also) {}
 
   int id;
   handlers::Handler handler;  // none for a message that only has effects
   PushEffects effects;
+
+ private:
+  template <class... Fields>
+  static std::tuple<Fields...> ReadInOrder(ZAVByteArray& pack, std::tuple<Fields...>*) {
+    return {wire::Read<Fields>(pack)...};  // braces keep the order
+  }
 };
 
 /// One subject's part of the table. They register themselves and never change.
