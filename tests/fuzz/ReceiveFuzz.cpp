@@ -6,14 +6,18 @@
 #include "framework/LogicManager.h"
 #include "net/ZAVPacketBuffer.h"
 #include "net/ZAVSockets.h"
+#include "protocol/YRServerLogic.h"
 
 /// The road of a server's bytes: from the stream through its frames to every handler that a running client
 /// has registered. Half of the inputs are bytes as they might come; the other half are put into proper
 /// frames of ids that someone listens to, so that the handlers themselves are reached.
 namespace {
 
-/// What listens to the server in a running game.
-void StartListeners() { The<ZAVSockets>(); }
+/// What listens to the server in a running game: the server logic hears every push.
+void StartListeners() {
+  The<ZAVSockets>();
+  YRServerLogic::Start();
+}
 
 std::vector<std::string> IdsWithAHandler() {
   std::vector<std::string> ids;
