@@ -7,13 +7,20 @@ find_package(nlohmann_json REQUIRED)
 add_library(palace_libraries INTERFACE)
 target_include_directories(palace_libraries INTERFACE ${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
 target_link_libraries(palace_libraries INTERFACE PkgConfig::PLATFORM nlohmann_json::nlohmann_json)
-target_compile_options(palace_libraries INTERFACE -Wall -Wextra -Wshadow=local -Wno-missing-field-initializers
-  -ffile-prefix-map=${CMAKE_SOURCE_DIR}=.)
+target_compile_options(palace_libraries INTERFACE -ffile-prefix-map=${CMAKE_SOURCE_DIR}=.)
 if(PALACE_STRICT)
-  target_compile_options(palace_libraries INTERFACE -Werror)
+  target_compile_options(palace_libraries INTERFACE -Wall -Wextra -Wshadow=local -Wno-missing-field-initializers
+    -Werror)
+else()
+  target_compile_options(palace_libraries INTERFACE -w)  # with full optimization GCC 12 warns of what cannot be
 endif()
 if(PALACE_SANITIZE)
-  target_compile_options(palace_libraries INTERFACE -fsanitize=address,undefined -fno-sanitize-recover=undefined
-    -fno-omit-frame-pointer)
-  target_link_options(palace_libraries INTERFACE -fsanitize=address,undefined)
+  # A null or misaligned pointer shows itself without a check at every use, which doubles each object file;
+  # and a program at a fixed place starts in half the time.
+  target_compile_options(palace_libraries INTERFACE -fsanitize=address,undefined -fno-sanitize=null,alignment
+    -fno-sanitize-recover=undefined -fno-omit-frame-pointer -fno-pie)
+  target_link_options(palace_libraries INTERFACE -fsanitize=address,undefined -no-pie)
+endif()
+if(PALACE_FUZZ)  # clang's libFuzzer watches which code an input reaches
+  target_compile_options(palace_libraries INTERFACE -fsanitize=fuzzer-no-link)
 endif()

@@ -2,6 +2,8 @@
 
 #include <map>
 
+#include "practice/States.h"
+
 namespace Practice {
 namespace {
 
@@ -17,6 +19,13 @@ struct AnswerBook {
 };
 
 }  // namespace
+
+void Reply::PushState(int pushId) {
+  if (const State* state = States::Find(pushId))
+    Push(pushId, state->body(world));
+  else
+    Problem("no feature knows the state " + std::to_string(pushId));
+}
 
 Answers::Answers(Road road, std::initializer_list<Answer> list) {
   AnswerBook& book = AnswerBook::Get();

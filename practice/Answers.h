@@ -56,6 +56,8 @@ class Reply {
   void Push(int pushId, const Fields&... fields) {
     pushes.emplace_back(pushId, Bytes{fields...});
   }
+  /// The player's state of that kind as it is now; `practice/States.h` says which there are.
+  void PushState(int pushId);
   /// A request with right fields but a senseless value.
   void Problem(std::string text) { problems.push_back(std::move(text)); }
   /// The connection's session key from the next message on.

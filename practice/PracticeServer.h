@@ -12,6 +12,7 @@
 #include "practice/Pages.h"
 #include "practice/sockets/HttpServer.h"
 #include "practice/sockets/MessageServer.h"
+#include "practice/States.h"
 
 /// All the servers of the game in this process: account and content over HTTP, game and chat over TCP, on
 /// free ports of 127.0.0.1. `./play` without a real server plays against it, and it is the other end of every
@@ -46,6 +47,8 @@ class PracticeServer {
   void Push(int id, const Fields&... body) {
     game.Send({id, 0, Practice::Bytes{body...}.raw});
   }
+  /// Tells the client what a test has changed in the world: `server.PushState(3014)`.
+  void PushState(int id) { Push(id, Practice::States::Find(id)->body(world)); }
   template <std::same_as<Practice::Bytes>... Fields>
   void PushChat(int id, const Fields&... body) {
     chat.Send({id, 0, Practice::Bytes{body...}.raw});

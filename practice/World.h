@@ -2,18 +2,62 @@
 
 #include <cstdint>
 #include <string>
+#include <vector>
 
-/// What the practice server remembers of its one player while it runs. Features keep their own plain structs
-/// beside it, in their own files: `reply.World<Farm>()` makes one on first use.
+/// What the practice server remembers of its one player while it runs: a lady of the seventh grade with a
+/// little of everything. Features keep their own plain structs beside these, in their own files:
+/// `reply.World<Farm>()` makes one on first use.
 namespace Practice {
 
 struct Player {
   std::int32_t roleId = 10001;
   std::string name = "Lan Yue";
-  std::uint8_t gender = 2;
+  std::uint8_t gender = 0;  // 0 female, 1 male
+  bool hasRole = true;      // without one, the login leads to role creation,
+  bool hasRetinue = true;   // and without her first card to its choice
+
   std::int16_t level = 30;
-  bool hasRole = true;     // without one, the login leads to role creation,
-  bool hasRetinue = true;  // and without her first card to its choice
+  std::int32_t exp = 1200;
+  std::uint8_t officerRank = 5;
+  std::uint8_t vipLevel = 3;
+  std::int32_t vipExp = 400;
+  std::uint8_t camp = 1;  // east palace
+  std::int32_t family = 0;
+  std::string signature = "The pond is frozen, the tea is not.";
+  std::string clothes;
+
+  std::int32_t yuanbao = 2000, silver = 300'000, boundSilver = 50'000;
+  std::int32_t renown = 1500, honour = 800, achievement = 120, arenaTokens = 60, charm = 90;
+
+  std::uint8_t team = 1;
+  std::int64_t prince = 0;
+};
+
+struct Card {
+  std::int64_t uuid;
+  std::int32_t id;
+  std::uint8_t type = 1;  // role, jewel, dress, pet, treasure
+  std::int16_t level = 1;
+  std::string places = "0,0,0";  // in each of the three teams
+  std::int32_t exp = 0;
+  std::int16_t skill = 0, awakenSkill = 0;
+};
+
+struct Cards {
+  std::vector<Card> all{
+      {1, 5001, 1, 30, "1,1,0"}, {2, 4005, 1, 28, "2,0,0"}, {3, 4007, 1, 25, "3,0,0"},
+      {4, 3002, 1, 20, "4,0,0"}, {5, 3005, 1, 12},          {6, 2001, 1, 5},
+      {7, 1001, 1, 1},           {8, 1003, 1, 1},           {9, 24001, 2, 10, "1,0,0"},
+      {10, 23001, 2, 5},         {11, 22001, 2, 1},
+  };
+};
+
+struct Item {
+  std::int16_t bagIndex, id, count;
+};
+
+struct Items {
+  std::vector<Item> all{{1, 1004, 3}, {2, 1005, 2}, {3, 1006, 1}, {4, 1041, 12}, {5, 1045, 5}, {6, 1301, 1}};
 };
 
 /// Where this run's servers are, each as "127.0.0.1:port".

@@ -1,6 +1,7 @@
 #include <nlohmann/json.hpp>
 
 #include "practice/Pages.h"
+#include "practice/session/Session.h"
 #include "practice/World.h"
 
 /// The account web server and the game web server: every account and password is right.
@@ -14,6 +15,8 @@ std::string LoggedIn(WebRequest& request, const std::string& passport) {
   SkipBuild(request);
   SkipDevice(request);
   const auto& addresses = request.World<Addresses>();
+  const std::string session = "session of " + passport;
+  request.World<Session>().id = session;
   const bool hasRole = request.World<Player>().hasRole;
   const nlohmann::json login{
       {"cdn_url", "http://" + addresses.web + "/cdn/"},
@@ -24,7 +27,7 @@ std::string LoggedIn(WebRequest& request, const std::string& passport) {
       {"g_passport", passport},
       {"g_role_flag", hasRole ? "1" : "0"},
       {"g_serverid", request.Field("pSID")},
-      {"g_session", "session of " + passport},
+      {"g_session", session},
       {"g_type", "1"},
       {"isNotOpenImprest", "0"},
       {"isReport", "0"},
@@ -41,7 +44,7 @@ std::string LoggedIn(WebRequest& request, const std::string& passport) {
 std::string CreateRole(WebRequest& request) {
   auto& player = request.World<Player>();
   player.name = request.Field("roleName");
-  player.gender = request.Field("gender") == "1" ? 1 : 2;
+  player.gender = request.Field("gender") == "1" ? 1 : 0;
   player.hasRole = true;
   player.hasRetinue = false;
   request.Skip({"srt", "encret", "device", "mac", "model", "source", "cpaId"});

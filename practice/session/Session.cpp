@@ -1,6 +1,11 @@
+#include "practice/session/Session.h"
+
+#include <fmt/format.h>
+
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/States.h"
 #include "practice/World.h"
 
 /// Login to the game server and to the chat server, and the server's clock.
@@ -9,18 +14,20 @@ namespace {
 
 constexpr std::int16_t noRetinueYet = 3029;
 
-void LogIn(Reply& reply, std::string_view /*session, and "#" with the last key on a reconnect*/,
-           std::int32_t card) {
+void LogIn(Reply& reply, std::string_view session, std::int32_t card) {
+  auto& known = reply.World<Session>();
+  const bool isKnown = session == known.id || session == known.id + "#" + known.key;
+  if (!known.id.empty() && !isKnown) reply.Problem("this is no session of the web login");
   auto& player = reply.World<Player>();
   player.hasRetinue |= card != 0;
   if (!player.hasRetinue) {
     reply.Refuse(noRetinueYet);
     return;
   }
-  const std::string key = "key of " + player.name;
-  reply.Add(Text(key), I32(player.roleId), U8(player.gender), Text(player.name), Text("account-1"), I16(1),
-            Text("1"), I32(The<Clock>().DateSeconds()), Text("0"));
-  reply.SetKey(key);
+  known.key = fmt::format("key {} of {}", ++known.logins, player.name);
+  reply.Add(Text(known.key), I32(player.roleId), U8(player.gender), Text(player.name), Text("account-1"),
+            I16(1), Text("1"), I32(The<Clock>().DateSeconds()), Text("0"));
+  reply.SetKey(known.key);
 }
 
 /// The chat server is told who speaks.
@@ -32,10 +39,15 @@ void EnterChat(Reply& reply, std::string_view name, std::uint8_t /*gender*/, std
   if (name != reply.World<Player>().name) reply.Problem("the chat server does not know this name");
 }
 
+void EnterGame(Reply& reply) {
+  for (const auto& [id, state] : States::All(StatesFor::Login)) reply.PushState(id);
+}
+
 const Answers sessionAnswers{
     {1000, LogIn},
-    {1003, [](Reply&) {}},
+    {1003, EnterGame},
     {1004, [](Reply& reply) { reply.Add(I64(The<Clock>().Date())); }},
+    {1006, [](Reply& reply, std::int16_t state) { reply.PushState(state); }},
 };
 
 const Answers chatSessionAnswers{Road::Chat, {{500, EnterChat}}};

@@ -58,7 +58,7 @@ void OnSdkReady() {
     WriteLog("the channel SDK is ready, but nobody waits for it");
 }
 
-/// What the screens hear as an event of the same name; a logout restarts the game.
+/// The game hears it as an event of the same name. After a logout the server logic restarts the game.
 void OnSdkEvent(std::string_view event) {
   if (event == "event_init_finish") return OnSdkReady();
   if (event == "event_logout_finish") {

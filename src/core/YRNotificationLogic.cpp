@@ -63,8 +63,10 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
   void ShowLoadingAnimation(double seconds) override {
     if (std::exchange(bShowLoadingAnimation, true)) return;
     const bool first = The<Clock>().DateSeconds() % 2 == 0;  // two looks take turns
-    node_progress_1->SetVisible(first);
-    node_progress_2->SetVisible(!first);
+    CZAVNode& look = first ? *node_progress_1 : *node_progress_2;
+    look.SetVisible(true);
+    look.SetOpacity(0);
+    look.RunAction(Sequence(Delay(0.25), FadeTo(0.15, 255)));  // a quick reply makes no flicker
     (first ? progress_1 : progress_2)->RepeatMoveFromEmptyToFull(1);
     node_progress->RunAction(Sequence(Delay(seconds), [this] { OnLoadingTimeOut(); }));
     LogicManager::SetAllLogicsRespondTouch(false);
@@ -72,10 +74,11 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
   void HideLoadingAnimation() override {
     if (!std::exchange(bShowLoadingAnimation, false)) return;
     node_progress->StopAllActions();
-    progress_1->ChangeTo(100);
-    progress_2->ChangeTo(100);
-    node_progress_1->SetVisible(false);
-    node_progress_2->SetVisible(false);
+    for (auto* bar : {&progress_1, &progress_2}) (*bar)->ChangeTo(100);
+    for (auto* look : {&node_progress_1, &node_progress_2}) {
+      (*look)->StopAllActions();
+      (*look)->SetVisible(false);
+    }
     LogicManager::SetAllLogicsRespondTouch(true);
   }
   bool IsShowLoadingAnimation() const override { return bShowLoadingAnimation; }

@@ -13,6 +13,7 @@
 #include "engine/audio/Audio.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/Stage.h"
@@ -215,6 +216,7 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
   // Handing over to the game.
 
   void OnUpdateRouteResult(bool) override {
+    The<Pictures>().OnFilesArrived();
     progress_update->ChangeTo(100);
     lblContent->SetString(GetString("update_finish"));
     ReportStartupStep(8);

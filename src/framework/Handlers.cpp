@@ -24,3 +24,10 @@ HandlerTable::HandlerPtr HandlerTable::FindByStart(MessageKind kind, std::string
   }
   return nullptr;
 }
+
+std::vector<std::string> HandlerTable::Names(MessageKind kind) const {
+  std::vector<std::string> names;
+  for (const auto& [key, handler] : table)
+    if (key.first == kind) names.push_back(key.second);
+  return names;
+}

@@ -8,6 +8,7 @@
 #include <tuple>
 #include <type_traits>
 #include <utility>
+#include <vector>
 
 #include "engine/base/Game.h"
 #include "platform/bytes/Wire.h"
@@ -144,6 +145,8 @@ class HandlerTable {
   HandlerPtr Find(MessageKind kind, std::string_view name) const;
   /// The handler of exactly this name, else of the longest registered start of it.
   HandlerPtr FindByStart(MessageKind kind, std::string_view name) const;
+  /// All names registered with that kind.
+  std::vector<std::string> Names(MessageKind kind) const;
 
  private:
   using Key = std::pair<MessageKind, std::string>;

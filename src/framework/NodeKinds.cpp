@@ -14,6 +14,8 @@
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVNotificationNode.h"
+#include "engine/nodes/CZAVParticleNode.h"
+#include "engine/nodes/CZAVPngAnimationNode.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/CZAVSprite9.h"
@@ -107,6 +109,13 @@ NodePtr MakeDigits(const NodeAttributes& config) {
                                       first.empty() ? '0' : first.front());
 }
 
+/// "stencil": where the visible window stands at first, from the node's lower left corner.
+NodePtr MakeClip(const NodeAttributes& config) {
+  auto clip = std::make_shared<CZAVClippingNode>();
+  clip->GetStencilNode().SetPosition(config.Pair("stencil"));
+  return clip;
+}
+
 template <class Node>
 NodePtr MakePlain(const NodeAttributes&) {
   return std::make_shared<Node>();
@@ -132,10 +141,12 @@ const std::unordered_map<std::string_view, Maker> makers{
     {"bar", MakeProgress},
     {"digits", MakeDigits},
     {"rich", MakePlain<CZAVFormatLabel>},
-    {"clip", MakePlain<CZAVClippingNode>},
+    {"clip", MakeClip},
     {"toast", MakePlain<CZAVNotificationNode>},
     {"docked", MakePlain<CZAVAutoAttachNode>},
     {"animation", MakePlain<CZAVSWFNode>},
+    {"frames", MakePlain<CZAVPngAnimationNode>},
+    {"particles", MakePlain<CZAVParticleNode>},
     {"web", MakePlain<CZAVWebView>},
 };
 

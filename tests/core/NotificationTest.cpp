@@ -17,10 +17,11 @@ struct Listener final : ZAVLogicExtend {
 
 class NotificationTest : public GameTest {
  protected:
-  std::shared_ptr<ZAVUILogicExtend> view = ZAVLogicUtil::CreateUIByUIAndConfigName("UINotification", "UINotification");
+  std::shared_ptr<ZAVUILogicExtend> view =
+      ZAVLogicUtil::CreateUIByUIAndConfigName("UINotification", "UINotification");
   NotificationOverlay& overlay = dynamic_cast<NotificationOverlay&>(*view);
-  std::shared_ptr<Listener> listener =
-      std::make_shared<Listener>(std::initializer_list<const char*>{"net_connection_time_out", "TaskNodeClicked"});
+  std::shared_ptr<Listener> listener = std::make_shared<Listener>(
+      std::initializer_list<const char*>{"net_connection_time_out", "TaskNodeClicked"});
 
   NotificationTest() {
     The<Stage>().Overlay().AddChild(view->GetViewPtr());
@@ -79,7 +80,9 @@ TEST_F(NotificationTest, OnlyATapOnTheTaskIconCounts) {
 
 TEST_F(NotificationTest, TheBackKeyBelongsToTheChannelSdkOfAPhone) {
   std::vector<std::string> told;
-  The<ChannelSdk>().onGameEvent = [&](std::string_view event, const ZAVProxyParams&) { told.emplace_back(event); };
+  The<ChannelSdk>().onGameEvent = [&](std::string_view event, const ZAVProxyParams&) {
+    told.emplace_back(event);
+  };
   player.Back();
   EXPECT_THAT(told, testing::IsEmpty());
   The<Device>().type = "android";

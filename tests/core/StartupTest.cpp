@@ -5,12 +5,12 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/files/Folders.h"
+#include "platform/layout/Layouts.h"
 #include "platform/proxy/Build.h"
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/proxy/ZAVProxyUtil.h"
 #include "platform/texts/XMLManager.h"
 #include "practice/content/Content.h"
-#include "engine/nodes/CZAVProgressBar.h"
 #include "tests/GameTest.h"
 
 namespace {
@@ -94,9 +94,12 @@ TEST_F(StartupTest, AnAppThatIsTooOldGoesNoFurther) {
   The<Device>().type = "android";
   Start();
   EXPECT_TRUE(Sees("1.3.1"));
+  EXPECT_EQ(GameProxyManager::GetGameProxy()->GetChannelId(), "pc")
+      << "without a file, the operator is the channel";
   Confirm();
   Confirm();
-  EXPECT_THAT(The<Device>().openedAddresses, testing::ElementsAre(server.Domain() + "/client", server.Domain() + "/client"));
+  EXPECT_THAT(The<Device>().openedAddresses,
+              testing::ElementsAre(server.Domain() + "/client", server.Domain() + "/client"));
   EXPECT_FALSE(The<Device>().exitRequested);
   The<Device>().type = "pc";
   Confirm();
@@ -145,6 +148,17 @@ TEST_F(StartupTest, WarnsWhenSettingsCannotBeSaved) {
   EXPECT_TRUE(IsOver());
 }
 
+TEST_F(StartupTest, AWebAnnouncementOpensInTheBrowser) {
+  Library<Layouts>().Read("WebNews", R"(
+    <layouts><view name="WebNews" logic="ZAVUILogicExtend">
+      <web name="page" logic="YRWebAnnouncementLogic" size="300x80"/>
+    </view></layouts>)");
+  Start();
+  ZAVLogicUtil::OpenLogic("WebNews", "WebNews", nullptr);
+  Tap("page");
+  EXPECT_THAT(The<Device>().openedAddresses, testing::ElementsAre(server.Domain() + "/news"));
+}
+
 // The channel SDK.
 
 TEST_F(StartupTest, WaitsForTheChannelSdkWhereTheBuildHasOne) {
@@ -180,7 +194,8 @@ TEST(BulletinDateTest, IncludesBothEndsInLocalTime) {
 }
 
 TEST(AppVersionTest, ComparesPartByPartAsNumbers) {
-  for (const auto& [older, newer] : {std::pair{"1.2.3", "1.2.10"}, {"1.2.a", "1.2.1"}, {"1.9", "1.10"}, {"", "0.1"}}) {
+  for (const auto& [older, newer] :
+       {std::pair{"1.2.3", "1.2.10"}, {"1.2.a", "1.2.1"}, {"1.9", "1.10"}, {"", "0.1"}}) {
     EXPECT_TRUE(IsOlderVersion(older, newer)) << older;
     EXPECT_FALSE(IsOlderVersion(newer, older)) << older;
   }

@@ -1,3 +1,4 @@
+#include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "framework/lists/RowList.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
@@ -87,6 +88,12 @@ TEST_F(ScreenTest, ATapReachesTheHandlerWithTheLongestRegisteredStart) {
   Open("Plain");
   for (const char* name : {"btn_buy", "btn_buy_3", "btn_other"}) Tap(name);
   EXPECT_THAT(Heard_(), ElementsAre("exact", "buy:btn_buy_3", "any:btn_other"));
+}
+
+TEST_F(ScreenTest, ADisabledButtonTakesNoTapThoughAScreenListensForIt) {
+  Open("Plain");
+  Find<CZAVBtn>("btn_buy").Enable(false);
+  EXPECT_THROW(Tap("btn_buy"), CannotDo);
 }
 
 TEST_F(ScreenTest, WhatAScreenHoldsEndsWithIt) {

@@ -1,8 +1,10 @@
 #include "practice/PracticeServer.h"
 
+#include "data/config/Cards.h"
+#include "data/config/Items.h"
 #include "platform/http/HttpClient.h"
-#include "tests/practice/OnTheWire.h"
 #include "practice/World.h"
+#include "tests/practice/OnTheWire.h"
 
 using Practice::I16, Practice::I32, Practice::Raw, Practice::Text, Practice::U8;
 using testing::ElementsAre, testing::HasSubstr, testing::StartsWith;
@@ -73,6 +75,39 @@ TEST_F(PracticeServerTest, ATestDecidesWhatIsAnswered) {
   EXPECT_EQ(packs[1]->GetErrCode(), 1234);
   EXPECT_EQ(server.Last(9002)->body, (Practice::Bytes{U8(2), Raw("ab")}));
   EXPECT_TRUE(server.problems.empty());
+}
+
+TEST_F(PracticeServerTest, ThePlayersStateComesWithHerEntryAndWhenAsked) {
+  auto& player = server.world.Get<Practice::Player>();
+  player.yuanbao = 77;
+  sockets.SendToGameServer(Request(1003));
+  Run(100);
+  ASSERT_GT(packs.size(), 5u);
+  EXPECT_EQ(packs.front()->GetID(), "3001");
+  EXPECT_EQ(packs.front()->GetInt(), 77);
+  EXPECT_EQ(packs.back()->GetID(), "1003");
+
+  packs.clear();
+  sockets.SendToGameServer(Request(1006).AddShort(3023));
+  player.silver = 5;
+  server.PushState(3014);
+  Run(100);
+  ASSERT_EQ(packs.size(), 3u);
+  EXPECT_EQ(packs[0]->GetID(), "3014");
+  EXPECT_EQ(packs[0]->GetInt(), 5);
+  EXPECT_EQ(packs[1]->GetID(), "3023");
+}
+
+TEST_F(PracticeServerTest, HerCardsAndItemsAreInTheGamesTables) {
+  using namespace YRDefine::JSON;
+  for (const auto& card : server.world.Get<Practice::Cards>().all) {
+    const auto& table = card.type == 1
+                            ? static_cast<const Table<CardRow>&>(ModelManager::GetJsonModel(card_define))
+                            : ModelManager::GetJsonModel(card_equipment_define);
+    EXPECT_NE(table.Find(card.id), nullptr) << card.id;
+  }
+  for (const auto& item : server.world.Get<Practice::Items>().all)
+    EXPECT_NE(ModelManager::GetJsonModel(item_define).Find(item.id), nullptr) << item.id;
 }
 
 TEST_F(PracticeServerTest, MessagesCanComeInPieces) {

@@ -28,6 +28,17 @@ bool MayBreakBetween(char32_t before, char32_t after) {
          !has(neverLastOnLine, before);
 }
 
+/// What a letter looks like after another one. The fonts have only the wide dots that Chinese texts use.
+struct Shown {
+  char32_t letter;
+  int times = 1;
+};
+Shown ShownAs(char32_t letter, char32_t before) {
+  if (letter == '\t') return {' '};
+  if (letter == U'…' && !IsChinese(before) && before != letter) return {'.', 3};
+  return {letter};
+}
+
 float LineHeightOf(const TextStyle& style) {
   return style.lineHeight > 0 ? style.lineHeight : std::round(style.size * ownLineHeight);
 }
@@ -47,8 +58,7 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& textStyle) : styl
   glyphs.reserve(text.size());
   for (std::size_t at = 0; at < text.size();) {
     const auto byteIndex = static_cast<std::uint32_t>(at);
-    char32_t letter = NextLetter(text, at);
-    if (letter == '\t') letter = ' ';
+    const auto [letter, times] = ShownAs(NextLetter(text, at), before);
     const std::size_t place = glyphs.size();
     if (letter == '\n') {
       glyphs.push_back({letter, byteIndex, pen});
@@ -57,10 +67,11 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& textStyle) : styl
       lineStart = place + 1;
     } else {
       const float advance = fonts.Advance(letter, style.bold) * style.size;
+      const float width = advance * static_cast<float>(times);
       if (wraps) {
         if (MayBreakBetween(before, letter)) lastBreak = place;
         // Spaces may stand out at the end of a line.
-        if (pen.x + advance > style.wrapWidth && letter != ' ' && place > lineStart) {
+        if (pen.x + width > style.wrapWidth && letter != ' ' && place > lineStart) {
           if (lastBreak <= lineStart) lastBreak = place;  // a word wider than the line
           const float moved = lastBreak < place ? glyphs[lastBreak].corner.x : pen.x;
           widest = std::max(widest, moved);
@@ -70,8 +81,7 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& textStyle) : styl
           lineStart = lastBreak;
         }
       }
-      glyphs.push_back({letter, byteIndex, pen});
-      pen.x += advance;
+      for (int i = 0; i < times; ++i, pen.x += advance) glyphs.push_back({letter, byteIndex, pen});
     }
     before = letter;
   }
@@ -109,10 +119,10 @@ std::size_t TextLayout::FitLine(std::string_view text, const TextStyle& style, f
   float x = 0;
   for (std::size_t at = 0; at < text.size();) {
     const std::size_t byteIndex = at;
-    const char32_t letter = NextLetter(text, at);
+    const auto [letter, times] = ShownAs(NextLetter(text, at), before);
     if (letter == '\n') return byteIndex;
     if (MayBreakBetween(before, letter) && byteIndex > 0) fitting = byteIndex;
-    x += fonts.Advance(letter, style.bold) * style.size;
+    x += fonts.Advance(letter, style.bold) * style.size * static_cast<float>(times);
     if (x > width && letter != ' ') return fitting;
     before = letter;
   }

@@ -1,6 +1,6 @@
 #include "engine/nodes/CZAVPngAnimationNode.h"
 
-CZAVPngAnimationNode::CZAVPngAnimationNode() : TimedAnimation(0.5) {}
+CZAVPngAnimationNode::CZAVPngAnimationNode() : TimedAnimation(0.5, {80, 80}) {}
 
 std::shared_ptr<CZAVPngAnimationNode> CZAVPngAnimationNode::CreateFromPngAnimationConfigName(
     std::string_view name) {

@@ -58,7 +58,7 @@ void TimedAnimation::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
   constexpr int sparks = 18;
   constexpr float goldenAngle = 2.39996F;  // spreads them evenly, however many there are
   const Size size = GetContentSize();
-  const float spread = std::max({size.width, size.height, 120.0F}) / 2;
+  const float spread = std::max(size.width, size.height) / 2;
   for (int i = 0; i < sparks; ++i) {
     const float number = static_cast<float>(i);
     // Each has its own moment to flare up and die away.

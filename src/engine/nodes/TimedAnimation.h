@@ -23,7 +23,7 @@ class TimedAnimation : public CZAVNode {
   void Draw(Canvas& canvas, const Affine& toStage, Colour tint) override;
 
  protected:
-  explicit TimedAnimation(double seconds) : length(seconds) { SetAnchorPoint({0.5F, 0.5F}); }
+  TimedAnimation(double seconds, Size size) : length(seconds) { SetContentSize(size); }
   void SetPath(std::string_view newPath) { path = newPath; }
 
  private:

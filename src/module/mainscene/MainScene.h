@@ -1,10 +1,47 @@
 #pragma once
 
+#include <cstdint>
+
+class ZAVByteArray;
+
 /// What others call on the main scene, found as `YRDefine::Logic::main`.
 struct MainScene {
   virtual ~MainScene() = default;
+
+  // The session.
+  /// Enters the game again after a reconnect.
+  virtual void PostMsg_1003() = 0;
+  virtual void OnReceiveMessage_1003(ZAVByteArray& pack) = 0;
+  /// Watches the connection, every 5 s, until it is lost.
+  virtual void BeginHeartbeatScheduler() = 0;
+  /// Sends the next start-up query; nothing once all were sent.
+  virtual void PostSocketLiner() = 0;
+  /// Asks for the online award.
+  virtual void SendMessage_1597() = 0;
+
+  // Buttons and badges.
   /// Lays out the row of extra buttons again: which of them show depends on rank, salary and level.
   virtual void ResetExtraBtnsPositionHandler() = 0;
+  /// The badge of the consort selection, for a count above 0.
+  virtual void SetXuanXiuNum(int count) = 0;
+  /// The badge of the treasures, for a count above 0.
+  virtual void SetDuobaoNum(int count) = 0;
+  virtual void UpdateExcitingActivityStatus() = 0;
+  virtual void SetPracticeBtnState() = 0;
+  /// Asks for the practice's experience at that server second; a time already past cancels it.
+  virtual void startPractice(int type, std::int64_t time) = 0;
+  /// Shows the first task of the main line.
+  virtual void RefreshMainTaskStatus() = 0;
+  /// The entry to the banquet, with a countdown of so many seconds; hidden once it has ended.
+  virtual void ShowGuanquan(bool show) = 0;
+  virtual void SetGuanquanTimeStamp(std::int64_t secondsLeft) = 0;
+  virtual void StartGuanquanTick() = 0;
+
+  // Bubbles and effects.
   /// The story building's bubble, which says that strength is full.
   virtual void ShowWatchactingTip(bool on) = 0;
+  /// The kitchen's bubble, which says that nothing cooks.
+  virtual void RefreshCooking(bool isCooking) = 0;
+  /// Ends falling flowers, fireworks and the cooking animation.
+  virtual void ClearEffectHandler() = 0;
 };

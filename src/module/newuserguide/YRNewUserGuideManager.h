@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/base/Game.h"
 
 /// Leads a new player through the first steps. Here is what other layers ask it.
@@ -8,9 +10,19 @@ namespace YRNewUserGuideManager {
 struct Progress {
   bool isInGuide = false;
   int step = 0;
+  /// What the guide itself does to show the current step, and to end. It sets both.
+  std::function<void()> show, end;
 };
 
+/// A step is shown.
 inline bool GetIsInUserGuideState() { return The<Progress>().isInGuide; }
 inline int GetCurStep() { return The<Progress>().step; }
+inline void SetCurStep(int step) { The<Progress>().step = step; }
+inline void StartGuide() {
+  if (const auto& show = The<Progress>().show) show();
+}
+inline void StopGuide() {
+  if (const auto& end = The<Progress>().end) end();
+}
 
 }  // namespace YRNewUserGuideManager

@@ -16,8 +16,8 @@ struct Style {
   int columns;
 
   explicit Style(const NodeAttributes& config) {
-    const std::string_view own = config.kind == "row" || config.kind == "grid" ? config.kind : "column";
-    const std::string_view flow = config.Get("flow", own);
+    const bool namesItsFlow = config.kind == "row" || config.kind == "grid";
+    const std::string_view flow = config.Get("flow", namesItsFlow ? std::string_view(config.kind) : "column");
     kind = flow == "row"    ? Kind::Row
            : flow == "grid" ? Kind::Grid
            : flow == "none" ? Kind::None

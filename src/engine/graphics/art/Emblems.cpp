@@ -100,6 +100,9 @@ const Emblem emblems[] = {
      R"(<path d='M12 24 H52 M12 41 H52' stroke='#b99258' stroke-width='8' stroke-linecap='round'/>)"},
     {{"add", "plus"}, R"(<circle cx='32' cy='32' r='25' fill='#5d9a5a' stroke='#fffaf0' stroke-width='2.4'/>
       <path d='M32 19 V45 M19 32 H45' stroke='#fffaf0' stroke-width='6.5' stroke-linecap='round'/>)"},
+    {{"close", "quit"},
+     R"(<circle cx='32' cy='32' r='26' fill='#a3301f' stroke='#e2ba70' stroke-width='3.4'/>
+      <path d='M23 23 L41 41 M41 23 L23 41' stroke='#ffecbe' stroke-width='5.4' stroke-linecap='round'/>)"},
     {{"vip", "rank", "crown", "king", "prestige"}, R"(
       <path d='M8 20 L20 32 L32 10 L44 32 L56 20 L51 50 H13 Z' fill='#eab344' stroke='#b97b1d' stroke-width='1.6'
         stroke-linejoin='round'/><rect x='13' y='46' width='38' height='8' rx='2' fill='#c98d28'/>

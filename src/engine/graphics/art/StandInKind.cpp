@@ -28,7 +28,7 @@ const PathRule pathRules[] = {
     {{"/whole", "/focus", "/dress/", "/monster/", "/show/", "cloth_board"},
      {StandInKind::Portrait, {240, 320}}},
 
-    {{"frame_atk_name", "bg_tips"}, {StandInKind::Plaque, {400, 52}}},
+    {{"frame_atk_name", "bg_tips"}, {StandInKind::Plaque, {560, 52}}},
     {{"card_frame"}, {StandInKind::Frame, {126, 166}}},
     {{"frame"}, {StandInKind::Frame, {92, 92}}},
     {{"btn_", "button"}, {StandInKind::Button, {150, 56}}},
@@ -39,7 +39,8 @@ const PathRule pathRules[] = {
      {StandInKind::Scene, wholeStage}},
     {{"/bg/"}, {StandInKind::Scene, wholeStage}},
     {{"/palace/", "building"}, {StandInKind::Thing, {200, 150}}},
-    {{"board", "_bg", "bg_", "banner", "collage", "panel"}, {StandInKind::Board, {300, 120}}},
+    {{"banner"}, {StandInKind::Banner, {420, 150}}},
+    {{"board", "_bg", "bg_", "collage", "panel"}, {StandInKind::Board, {300, 120}}},
 
     {{"_done", "sold", "_bought", "has_buy", "unbuy", "timeover", "equiped", "complete", "finished", "reject",
       "_pass", "checking", "apply", "take_part", "_join", "_out."},

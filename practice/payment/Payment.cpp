@@ -1,0 +1,17 @@
+#include "practice/Answers.h"
+
+/// Every receipt of the app store is good.
+namespace Practice {
+namespace {
+
+void TakeReceipt(Reply& reply, std::uint8_t /*kind*/, std::string_view /*product*/, std::int32_t /*quantity*/,
+                 std::string_view transaction, std::string_view /*receipt*/, std::string_view /*device*/,
+                 std::string_view /*MAC*/, std::string_view /*model*/, std::string_view /*channel*/,
+                 std::string_view /*country*/) {
+  reply.Add(Text(transaction));
+}
+
+const Answers paymentAnswers{{1301, TakeReceipt}};
+
+}  // namespace
+}  // namespace Practice

@@ -1,0 +1,107 @@
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "practice/States.h"
+#include "practice/World.h"
+
+/// The player herself, her meters, her cards and her bag.
+namespace Practice {
+namespace {
+
+Bytes Attributes(const Player& player) {
+  const auto strength = [&](int basis) { return I32(basis * player.level); };
+  return {U8(player.gender),
+          I16(player.level),
+          I32(player.exp),
+          I32(player.silver),
+          I32(player.boundSilver),
+          U8(player.officerRank),
+          I32(player.renown),
+          I32(player.achievement),
+          I32(player.honour),
+          I32(player.arenaTokens),
+          Text(""),
+          U8(player.vipLevel),
+          I32(player.charm),
+          Text(""),
+          Text(""),
+          I32(player.roleId),
+          U8(player.camp),
+          I32(player.family),
+          Text(player.signature),
+          Text(player.clothes),
+          strength(9),
+          strength(7),
+          strength(40),
+          strength(50),
+          strength(35),
+          strength(45),
+          U8(player.team),
+          I64(player.prince)};
+}
+
+/// All three meters are full.
+Bytes Meters(const Player&) {
+  const std::int64_t now = The<Clock>().DateSeconds();
+  const auto full = [now](int kind) { return Bytes{I16(kind), I32(now - 100'000), I32(now), Text("0")}; };
+  return {I32(now), List8({full(1), full(2), full(3)})};
+}
+
+Bytes CardList(const Cards& cards) {
+  std::vector<Bytes> rows;
+  for (const Card& card : cards.all)
+    rows.push_back({I64(card.uuid), I32(card.id), U8(card.type), I16(card.level), I32(card.exp),
+                    Text(card.places), I16(card.skill), I32(card.id), I16(card.awakenSkill)});
+  return List16(rows);
+}
+
+Bytes ItemList(const Items& items) {
+  std::vector<Bytes> rows;
+  for (const Item& item : items.all) rows.push_back({I16(item.bagIndex), I16(item.id), I16(item.count)});
+  return List16(rows);
+}
+
+Bytes StarCatalogue(const Cards& cards) {
+  std::vector<Bytes> ids;
+  for (const Card& card : cards.all)
+    if (card.type == 1) ids.push_back(I32(card.id));
+  return List16(ids);
+}
+
+const States playerStates{
+    StatesFor::Login,
+    {
+        {3001, [](const Player& player) { return I32(player.yuanbao); }},
+        {3003, Attributes},
+        // Room in the bag, further teams, raid refreshes, salary and renown taken, rewards taken, chat
+        // bubble.
+        {3004, [](const Player&) { return Bytes{I16(200), U8(0), I32(0), U8(0), U8(0), I32(0), I16(1001)}; }},
+        {3020, Meters},
+        {3032,
+         [](const Player& player) {
+           return Bytes{U8(player.vipLevel), I32(player.vipExp), Text("1"), U8(0)};
+         }},
+        {3035,
+         [](const Player&) {
+           return Bytes{I16(305), U8(1)};
+         }},  // the guide is over
+    }};
+
+const States playerStatesOnRequest{StatesFor::Request,
+                                   {
+                                       {3008, ItemList},
+                                       {3012,
+                                        [](const Player& player) {
+                                          return Bytes{I16(player.level), I32(player.exp)};
+                                        }},
+                                       {3013, [](const Player& player) { return I32(player.exp); }},
+                                       {3014,
+                                        [](const Player& player) {
+                                          return Bytes{I32(player.silver), I32(player.boundSilver)};
+                                        }},
+                                       {3023, CardList},
+                                       {3024, StarCatalogue},
+                                       {3081, [](const Player&) { return Text(""); }},  // products recharged
+                                   }};
+
+}  // namespace
+}  // namespace Practice

@@ -1,0 +1,8 @@
+#pragma once
+
+/// What others call on the list of rewards for reached levels, "YRLevelUpActivityVerListLogic".
+struct LevelRewards {
+  virtual ~LevelRewards() = default;
+  /// The rewards already taken are known, or the server refused.
+  virtual void OnReceiveServerMsg_1129(bool ok) = 0;
+};

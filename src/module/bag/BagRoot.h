@@ -1,0 +1,8 @@
+#pragma once
+
+/// What others call on the bag, found as "YRBagRootLogic".
+struct BagRoot {
+  virtual ~BagRoot() = default;
+  /// Tells the tabs whose cards have changed; each is built anew when it is next shown.
+  virtual void RefreshDatasDirtyInfo(bool role, bool jewel, bool dress, bool pet, bool treasure) = 0;
+};

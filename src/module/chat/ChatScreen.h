@@ -1,0 +1,32 @@
+#pragma once
+
+#include "common/Params.h"
+#include "data/cache/YRChatModel.h"
+
+class ZAVDataListLogicExtend;
+
+namespace YRDefine::Param {
+/// The partner of the open private conversation.
+inline constexpr ::Param<std::string> whisper_rolename{"whisper_rolename"};
+}  // namespace YRDefine::Param
+
+/// What others call on the chat screen, found as `YRDefine::Logic::chat`. Tabs are those of
+/// `YRDefine::ChatListType`.
+struct ChatScreen {
+  virtual ~ChatScreen() = default;
+  virtual void OnNewWorldChat(const ChatPtr& line) = 0;
+  virtual void OnLeagueChat(const ChatPtr& line) = 0;
+  virtual void OnNewSystemChat(const ChatPtr& line) = 0;
+  virtual void OnNewGoisChat(const ChatPtr& line) = 0;
+  /// Marks the tab as having something new, unless it is the current one.
+  virtual void ShowNewMsgIcon(int tab) = 0;
+  virtual int GetCurChatListType() const = 0;
+  /// The list of the current tab, or nothing.
+  virtual ZAVDataListLogicExtend* GetCurListLogic() = 0;
+};
+
+/// The open private conversation, found as "YRWhisperChatListLogic".
+struct WhisperChatList {
+  virtual ~WhisperChatList() = default;
+  virtual void AddMessage(const ChatPtr& line) = 0;
+};

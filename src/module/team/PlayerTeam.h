@@ -1,0 +1,35 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <string>
+
+#include "common/Params.h"
+
+/// Another player's team, as message 1072 brings it and the team screen shows it.
+struct PlayerTeam {
+  struct EquipCard {
+    std::uint8_t type;
+    std::int32_t id;
+    std::int16_t level, skill;
+  };
+  struct RoleCard {
+    std::uint8_t pos, type;
+    std::int32_t id;
+    std::int16_t level;
+    std::int16_t skill;         // of its rebirth
+    std::int16_t awaken_skill;  // 0 without one
+    std::int32_t attackLow, attackHigh;
+    std::map<int, EquipCard> equipCardTable;  // by type
+  };
+
+  std::string roleName;
+  int roleCardCount = 0;
+  std::map<int, RoleCard> roleCardTable;  // by position
+};
+
+namespace YRDefine::Param {
+inline constexpr ::Param<PlayerTeam> lineup_detail{"lineup_detail"};
+/// Whether the team screen is that of the player's own team.
+inline constexpr ::Param<bool> IsShowingTeamInfoOfPlayerSelf{"IsShowingTeamInfoOfPlayerSelf"};
+}  // namespace YRDefine::Param

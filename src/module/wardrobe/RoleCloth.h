@@ -1,0 +1,8 @@
+#pragma once
+
+/// What others call on the wardrobe, found as "YRRoleClothLogic".
+struct RoleCloth {
+  virtual ~RoleCloth() = default;
+  /// Shows by how much another dress has changed attack and defence.
+  virtual void ReFreshAtkDfsValueChanges() = 0;
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+#include <functional>
+
+/// What others call on the window that offers a missing item, "YRConfirmBuyAndUseLogic".
+struct BuyAndUseWindow {
+  virtual ~BuyAndUseWindow() = default;
+  /// The function is called after a purchase, when the window has closed.
+  virtual void UpdateView(int itemId, std::function<void()> bought) = 0;
+};

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <functional>
+
+#include "util/Cards.h"
+
+/// What others call on the window in which the player picks a card, "YRCommonSelectCardPopwinLogic".
+struct CardChooser {
+  virtual ~CardChooser() = default;
+  /// The function gets what was picked, once the window has closed.
+  virtual void SetCloseCallback(std::function<void(const CardOrItem&)> picked) = 0;
+};

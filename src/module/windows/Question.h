@@ -1,0 +1,51 @@
+#pragma once
+
+#include <concepts>
+#include <functional>
+#include <memory>
+#include <string>
+#include <utility>
+
+#include "framework/ZAVLogicExtend.h"
+
+/// What the player's answer leads to: a function of the answer, or one that is only called for OK.
+class AnswerHandler {
+ public:
+  AnswerHandler() = default;
+  template <std::invocable<bool> Function>
+  AnswerHandler(Function function) : call(std::move(function)) {}  // NOLINT: a lambda is given as it is
+  template <std::invocable Function>
+  AnswerHandler(Function function)  // NOLINT
+      : call([function = std::move(function)](bool ok) {
+          if (ok) function();
+        }) {}
+
+  void operator()(bool ok) const {
+    if (call) call(ok);
+  }
+
+ private:
+  std::function<void(bool ok)> call;
+};
+
+/// A question to the player with two buttons.
+struct Question {
+  std::string text;                            // "yb" and "yl" stand for the pictures of yuanbao and silver
+  std::string cancelTitle = {}, okTitle = {};  // "" leaves the layout's
+  std::string note = {};                       // a second line, in the window for spending
+
+  /// The player may switch the question off until the next login, under this key.
+  std::string doNotAskKey = {};
+
+  AnswerHandler answer = {};
+  /// Over which it opens, where that is not the screen that asks.
+  ZAVLogicExtend* parent = nullptr;
+};
+
+/// What the openers call on the windows with two buttons.
+struct QuestionWindow {
+  virtual ~QuestionWindow() = default;
+  /// Shows the question. Its answer may be called at any time: it does nothing once the asking screen is
+  /// gone.
+  virtual void UpdateView(const Question& question) = 0;
+};

@@ -1,0 +1,46 @@
+#include "protocol/YRNetFactory.h"
+
+#include "common/Notices.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "net/ZAVSockets.h"
+#include "platform/bytes/Wire.h"
+#include "platform/texts/XMLManager.h"
+
+namespace YRNetFactory {
+
+ZAVByteArray CreatePackSend(int id, std::int16_t peer) {
+  return ZAVPacketBuffer::CreatePacket(static_cast<std::int16_t>(id), peer);
+}
+
+std::string GetErrorText(int code) {
+  const std::string number = std::to_string(code);
+  const std::string_view text = XMLManager::GetString("s_" + number, "ServiceCode");
+  return text.empty() ? std::string(XMLManager::GetString("err_code_not_found")) + number : std::string(text);
+}
+
+void SocketMsgErrorHandler(const ZAVByteArray& pack) {
+  YRUtils::ShowNotificationNormal(GetErrorText(pack.GetErrCode()));
+}
+
+bool CheckMsgCode(ZAVByteArray& pack) {
+  pack.Reset();
+  if (pack.GetErrCode() == 0) return true;
+  if (!std::exchange(pack.refusalShown, true)) SocketMsgErrorHandler(pack);
+  return false;
+}
+
+std::pair<bool, int> CheckMsgCode0(ZAVByteArray& pack) {
+  if (pack.GetErrCode() == errorUnlessForced) return {false, errorUnlessForced};
+  if (CheckMsgCode(pack)) return {true, 0};
+  return {false, std::stoi(pack.GetID())};
+}
+
+void ParseAndUpdateRoleInfoData(ZAVByteArray& pack) {
+  pack.Reset();
+  auto account = pack.Get<AccountInfo>();
+  YRCacheManager::ResetCacheWhenReConnectedServer();
+  The<ZAVSockets>().SetKey(account.encryptKey);
+  YRCacheManager::GetRoleInfoModel().UpdateData(std::move(account));
+}
+
+}  // namespace YRNetFactory

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+
+#include "common/Params.h"
+
+class ZAVLogicExtend;
+struct SaleEntry;
+
+/// Can the player pay for it? And what happens when not.
+namespace YRDefine::Param {
+/// The meter that is to be refilled, one of `YRDefine::recoveryPropConfig`.
+inline constexpr ::Param<int> recovery_prop_type{"recovery_prop_type"};
+}  // namespace YRDefine::Param
+
+namespace YRUtils {
+
+enum class Currency : int { Yuanbao = 1, Silver = 2 };
+
+/// When the player has too little, tells so; for yuanbao the recharge screen opens.
+bool CheckBuyHandler(std::int64_t price, Currency currency, std::int64_t count = 1);
+/// The same with the `type` of a price in the tables; false for an unknown one.
+bool CheckBuyHandler(std::int64_t price, int currency, std::int64_t count = 1);
+void YinLiangPoorHandler();
+void YuanbaoPoorHandler();
+
+// Windows that refill a meter. Those without a parent open over all screens.
+void ShowStengthPoorHandler(ZAVLogicExtend* parent = nullptr);
+void ShowJingliPoorHandler(ZAVLogicExtend* parent = nullptr);
+void PalaceFightPoorHandler(ZAVLogicExtend* parent);
+/// Whether there is energy for a fight; the window opens when not.
+bool CheckEnergyHandler(ZAVLogicExtend* parent);
+
+// The window that asks how many. It buys by itself, or tells the number to the function and stays open until
+// the caller closes "YRMallBuyNumLogic".
+void OpenBuyLogic(int mallItemId, ZAVLogicExtend* parent);
+/// To use what the player holds, or to buy and use at once.
+void OpenBuyOrUseSelector(int mallItemId, std::function<void(int count)> callback, ZAVLogicExtend* parent,
+                          bool useOnly);
+void OpenBuyLogicByPloy(const SaleEntry& good, std::function<void(int count)> callback,
+                        ZAVLogicExtend* parent);
+/// At the price of a flash sale.
+void OpenBuyLogicBySpikePloy(const SaleEntry& good, std::function<void(int count)> callback,
+                             ZAVLogicExtend* parent);
+
+/// Challenges of palace owners that are left today; 0 or less for none.
+int GetChallengePalaceOwnerNumHandler();
+
+}  // namespace YRUtils

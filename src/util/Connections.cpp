@@ -1,0 +1,198 @@
+#include "util/Connections.h"
+
+#include <fmt/format.h>
+
+#include <utility>
+
+#include "common/Notices.h"
+#include "common/Platform.h"
+#include "common/ScreenStack.h"
+#include "data/cache/YRLoginAccountModel.h"
+#include "data/cache/YRLoginCacheModel.h"
+#include "define/Logics.h"
+#include "define/Views.h"
+#include "engine/base/Log.h"
+#include "framework/LogicManager.h"
+#include "framework/ScheduleManager.h"
+#include "module/chat/ChatRoll.h"
+#include "module/login/DisconnectionDialog.h"
+#include "module/mainscene/MainScene.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "net/ZAVSockets.h"
+#include "platform/device/ZAVPlatformUtil.h"
+#include "platform/proxy/ZAVProxyUtil.h"
+#include "platform/texts/XMLManager.h"
+#include "protocol/YRHttpBridge.h"
+#include "util/Fight.h"
+
+namespace {
+
+struct SessionState {
+  bool isRestarting = false;
+  bool hasSdkLoginStarted = false;
+  bool isAccountLogin = true;
+  bool isReconnecting = false;
+  YRUtils::Disconnection disconnection = YRUtils::Disconnection::NoNetwork;
+};
+
+constexpr double delayOfDialog = 0.1, delayOfRestart = 0.3;
+
+bool IsLoggedInElsewhere() { return LogicManager::FindLogic("YRLoginRemoteCheckLogic") != nullptr; }
+
+/// An address that nobody can connect to fails like a server that does not answer.
+bool CheckAddress(const ServerAddress& address, std::string_view connection) {
+  if (address.port != 0 && !address.host.empty()) return true;
+  WriteLog(fmt::format("{} has no port", connection));
+  ZAVAppUtil::PushCustomEvent(ZAVSocketTCP::EVENT_CONNECT_FAILURE, std::string(connection));
+  return false;
+}
+
+}  // namespace
+
+namespace YRUtils {
+
+void SendPackByMainThread(ZAVByteArray pack) { The<ZAVSockets>().SendToGameServer(std::move(pack)); }
+void SendPackByChatThread(ZAVByteArray pack) { The<ZAVSockets>().SendToChatServer(std::move(pack)); }
+
+void CreateMainThread() {
+  const ServerAddress address(YRCacheManager::GetLoginInfoModel().GetConnGameServerUrl());
+  if (CheckAddress(address, gameConnection))
+    The<ZAVSockets>().ConnectGameServer(gameConnection, address.host, std::to_string(address.port), false);
+}
+void CreateChatThread() {
+  const ServerAddress address = YRCacheManager::GetLoginInfoModel().GetChatServerIPAndPort();
+  if (CheckAddress(address, chatConnection))
+    The<ZAVSockets>().ConnectChatServer(chatConnection, address.host, std::to_string(address.port), false);
+}
+bool CheckMainConnectionValid() { return The<ZAVSockets>().CheckIsGameSocketConnected(); }
+bool CheckChatConnectionValid() { return The<ZAVSockets>().CheckIsChatSocketConnected(); }
+
+// The login.
+
+void SetLoginByAcc() { The<SessionState>().isAccountLogin = true; }
+void SetLoginByIden() { The<SessionState>().isAccountLogin = false; }
+bool GetLoginIsAcc() { return The<SessionState>().isAccountLogin; }
+void SetSdkIsLoginGame(bool started) { The<SessionState>().hasSdkLoginStarted = started; }
+bool GetSdkIsLoginGame() { return The<SessionState>().hasSdkLoginStarted; }
+
+void OnSdkLoginGame() {
+  if (!IsUseThirdSDKLogin()) return;
+  if (ZAVPlatformUtil::GetIsNetworkAvailable())
+    ZAVProxyUtil::OnGameToProxyEvent("event_login",
+                                     {{"server_id", YRCacheManager::GetAccountInfoModel().GetServerId()}});
+  else
+    ShowNotificationNormal(XMLManager::GetString("network_exception"));
+}
+
+void ReLoginWebServer() {
+  const YRLoginAccountModel& account = YRCacheManager::GetAccountInfoModel();
+  const std::string mac = ZAVPlatformUtil::GetDeviceMac();
+  if (!GetLoginIsAcc())
+    YRHttpBridge::tryPlayGameHandler({{"m", "tries"},
+                                      {"pOPR", GetOprId()},
+                                      {"pSID", account.GetServerId()},
+                                      {"pPortTry", mac},
+                                      {"pDevice", ZAVPlatformUtil::GetDeviceID()},
+                                      {"pMac", mac}});
+  else if (account.GetWebLoginParam())
+    YRHttpBridge::loginGameServerHandler(*account.GetWebLoginParam());
+}
+
+void ReLoginGame() {
+  if (IsSupportSDKLogout())
+    ZAVProxyUtil::OnGameToProxyEvent("event_logout");  // the SDK answers, and that restarts the game
+  else if (!LogicManager::FindLogic("YRLoginLogic"))
+    RestartGame();
+}
+
+// A lost connection.
+
+void ShowNetWorkDisconnected(Disconnection kind) {
+  if (!GetMainLogic() || IsLoggedInElsewhere()) return;
+  The<SessionState>().disconnection = kind;
+  if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection)) {
+    dialog->InitView(static_cast<int>(kind));
+    return;
+  }
+  HideLoadingAnimation();
+  The<ReplyWait>().Forget();
+  if (YRNewUserGuideManager::GetIsInUserGuideState()) {
+    YRNewUserGuideManager::StopGuide();
+    ZAVAppUtil::DispatchEventNow();
+  }
+  BackToMainLogic();
+  ZAVAppUtil::DispatchEventNow();
+  SetFightState(false);  // no result screen will come to do it
+  while (GetTouchLockDepth() > 0) SetAllLogicsRespondTouch(true);
+  DelayOpenSessionExpiredLogic();
+}
+
+void DelayOpenSessionExpiredLogic() { ScheduleManager::Schedule(OpenSessionExpiredLogic, delayOfDialog); }
+
+void OpenSessionExpiredLogic() {
+  ScheduleManager::UnSchedule(OpenSessionExpiredLogic);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::session_expired, YRDefine::UIConfig::session_expired,
+                          GetMainLogic());
+  if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection))
+    dialog->InitView(static_cast<int>(The<SessionState>().disconnection));
+}
+
+void DelayOpenRomoteLoginLogic() {
+  ScheduleManager::UnSchedule(DelayOpenRomoteLoginLogic);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::login_remote_check, YRDefine::UIConfig::login_remote_check,
+                          GetMainLogic());
+}
+
+void SetIsReconnectingServer(bool reconnecting) { The<SessionState>().isReconnecting = reconnecting; }
+
+void TryReconnectServerBySendMsg1000() {
+  if (The<SessionState>().isReconnecting) return;
+  The<ZAVSockets>().SetKey("");
+  CreateMainThread();
+}
+
+void applicationWillEnterForeground() {
+  if (!GetMainLogic() || IsLoggedInElsewhere() || GetDisConnectionLogic()) return;
+  if (!ZAVPlatformUtil::GetIsNetworkAvailable()) {
+    ShowNetWorkDisconnected(Disconnection::NoNetwork);
+  } else if (!CheckMainConnectionValid()) {
+    TryReconnectServerBySendMsg1000();
+    ShowNetWorkDisconnected(Disconnection::LoginAgain);
+  }
+}
+
+// A restart.
+
+bool GetIsRestart() { return The<SessionState>().isRestarting; }
+
+void RestartGame() {
+  if (std::exchange(The<SessionState>().isRestarting, true)) return;
+  ScheduleManager::UnScheduleAll();
+  auto* scene = FindLogic<MainScene>(YRDefine::Logic::main);
+  if (!scene) {
+    ScheduleManager::Schedule(BackToLoginViewByLogout, delayOfRestart);
+    return;
+  }
+  SetAllLogicsRespondTouch(false);
+  scene->ClearEffectHandler();
+  if (auto* lines = FindLogic<ChatRoll>(YRDefine::Logic::chat_roll)) lines->CleanScrollHandler();
+  ScheduleManager::Schedule(TriggerRestartGame, delayOfRestart);
+}
+
+void TriggerRestartGame() {
+  The<ZAVSockets>().SetKey("");
+  if (IsUseThirdSDKPay()) ZAVProxyUtil::Reset();
+  ScheduleManager::UnScheduleAll();
+  ZAVPlatformUtil::RestartGame();
+  The<SessionState>().isRestarting = false;
+}
+
+void BackToLoginViewByLogout() {
+  ScheduleManager::UnSchedule(BackToLoginViewByLogout);
+  The<SessionState>().isRestarting = false;
+  HideLoadingAnimation();  // the screen that waited for an answer goes
+  YRCacheManager::GetAccountInfoModel().ClearAllData();
+  SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login, YRDefine::UIConfig::login);
+}
+
+}  // namespace YRUtils

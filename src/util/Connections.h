@@ -1,0 +1,61 @@
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+
+#include "platform/bytes/ZAVByteArray.h"
+
+/// The connections to the game server and to the chat server as the game uses them, and the moments when a
+/// session breaks: the dialog of a lost connection, the reconnect, the logout and the restart.
+namespace YRUtils {
+
+// Sending. Nothing happens without a connection. A request of plain fields is a `Request` instead.
+void SendPackByMainThread(ZAVByteArray pack);
+void SendPackByChatThread(ZAVByteArray pack);
+
+// Connecting, to the addresses that the web login has brought. The events of a connection carry its name.
+inline constexpr std::string_view gameConnection = "game_server", chatConnection = "chat_server";
+void CreateMainThread();
+void CreateChatThread();
+bool CheckMainConnectionValid();
+bool CheckChatConnectionValid();
+
+// How the player has logged in: with an account, or on trial.
+void SetLoginByAcc();
+void SetLoginByIden();
+bool GetLoginIsAcc();
+/// The login screen starts the channel SDK's login only once.
+void SetSdkIsLoginGame(bool started);
+bool GetSdkIsLoginGame();
+void OnSdkLoginGame();
+/// Repeats the last web login without the login screen.
+void ReLoginWebServer();
+/// Logs out, so that the player can log in anew.
+void ReLoginGame();
+
+// A lost connection.
+enum class Disconnection : std::uint8_t {
+  NoNetwork = 1,
+  TimeOut = 2,
+  LoginAgain = 3,  // only a new login restores the session
+};
+/// Closes all screens and opens the dialog over the main scene; only shows the new kind when it is open.
+void ShowNetWorkDisconnected(Disconnection kind);
+void DelayOpenSessionExpiredLogic();
+void OpenSessionExpiredLogic();
+/// The notice that the account has logged in elsewhere; a timer's callback.
+void DelayOpenRomoteLoginLogic();
+/// True from the login of a reconnect to its reply.
+void SetIsReconnectingServer(bool reconnecting);
+void TryReconnectServerBySendMsg1000();
+/// The program is back from the background: is the session still there?
+void applicationWillEnterForeground();
+
+// A restart: of the whole program from the main scene, else back to the login screen.
+void RestartGame();
+/// What the server says meanwhile counts no more.
+bool GetIsRestart();
+void TriggerRestartGame();
+void BackToLoginViewByLogout();
+
+}  // namespace YRUtils

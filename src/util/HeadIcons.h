@@ -1,0 +1,51 @@
+#pragma once
+
+#include <cstdint>
+#include <set>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+
+class CZAVNode;
+class CZAVSprite;
+
+/// The head pictures of players. One may be the picture of a role card or one that the player has uploaded:
+/// such a picture is downloaded when it is first to be seen, and the sprites that wait for it get it then.
+namespace YRUtils {
+
+/// Shows a player's head. The screen is named so that it gets no picture after it has closed.
+void SetHeadIcon(CZAVSprite* sprite, std::string_view logicName, std::string_view head, int gender,
+                 std::int64_t roleId);
+
+// An uploaded picture, "u_" and digits: where it comes from, and where it lies on this device.
+std::string GetServerHeadIconUrl(std::string_view iconName, std::int64_t roleId);
+std::string GetLocalHeadIconUrl(std::string_view iconName);
+
+}  // namespace YRUtils
+
+/// The uploaded head pictures on their way from the web server. Reached as `The<YRHeadIconManager>()`.
+class YRHeadIconManager {
+ public:
+  YRHeadIconManager();
+
+  /// "exist", "downloading", or "" when it is to be downloaded.
+  std::string CheckHeadIconExist(std::string_view iconName) const;
+  void SetHeadIconExist(std::string_view iconName, std::string_view status);
+
+  void DownloadHeadIcon(CZAVSprite& sprite, std::string_view logicName, std::int64_t roleId,
+                        std::string_view iconName);
+  /// The main scene hands over what the download's event says: the path of the saved file, or "fail".
+  void OnDownloadEnded(std::string_view savedPath);
+  void IconDownLoaded(std::string_view iconName);
+
+  /// The sprite waits for the picture, and for no other.
+  void Add(CZAVSprite& sprite, std::string_view logicName, std::string_view iconName);
+  void Remove(const CZAVNode* sprite);
+
+ private:
+  struct Waiting {
+    std::string logic_name, icon_name;
+  };
+  std::unordered_map<const CZAVNode*, Waiting> table;
+  std::set<std::string, std::less<>> mark_tb;  // the downloads of this run
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+
+class ZAVLogicExtend;
+struct MallRow;
+
+/// Items that are used on one of the player's princes.
+namespace YRUtils {
+
+/// After the buy-quantity window, which it closes: uses what the player holds, or buys and uses at once.
+void UsePropByPrince(const MallRow& item, int count, std::int64_t princeId, bool use);
+
+/// Lets the player choose the prince who gets what is in the box.
+void OpenUseItemFashionClothboxs(int itemId, ZAVLogicExtend& asker,
+                                 std::function<void(std::int64_t princeId, int itemId)> chosen);
+
+}  // namespace YRUtils

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <span>
+#include <string>
+#include <string_view>
+
+/// Texts that the server sends as a message id and values. The message's template says by a number in braces
+/// what kind of value stands there: "{5}" is an item by its id, "{17}" a duration in seconds.
+namespace YRUtils {
+
+/// The template with its values in their order, ready for a rich-text label: what players have written in
+/// them carries no markup.
+std::string FillSystemMessage(std::string_view content, std::span<const std::string_view> values);
+std::string FillSystemMessage(std::string_view content, std::span<const std::string> values);
+
+/// One value in words; as it came when its kind has none, or when nobody knows it.
+std::string GetSystemParamValueByTypeAndParam(int type, std::string_view value);
+
+/// The name of a box of the mail, "" for an unknown one.
+std::string_view GetMailTypeNameByMailType(int type);
+
+/// One line of the family's history.
+std::string ParseLeagueEventDesc(int eventType, std::string_view actor, std::string_view target);
+
+/// "yb" and "yl" become the pictures of yuanbao and silver.
+std::string ReplaceIconIdentifyToHtmlStyle(std::string_view text);
+
+/// Without the emoticons that only VIPs may send, unless the player is one.
+std::string FilterExpressionForNoneVipUser(std::string_view text);
+
+}  // namespace YRUtils

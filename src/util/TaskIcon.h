@@ -1,0 +1,21 @@
+#pragma once
+
+#include "framework/ZAVLogicExtend.h"
+
+/// The icon of the current task, which lies over all screens.
+namespace YRUtils {
+
+/// False while a screen is open that it would be in the way of.
+bool CheckCanShowTaskIcon();
+void ShowTask(bool show);
+
+}  // namespace YRUtils
+
+/// Most windows hide the icon for as long as they are open: `HiddenTaskIcon taskIcon{*this};`
+class HiddenTaskIcon {
+ public:
+  explicit HiddenTaskIcon(ZAVLogicExtend& screen) {
+    YRUtils::ShowTask(false);
+    screen.AtClose([] { YRUtils::ShowTask(true); });
+  }
+};

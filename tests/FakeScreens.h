@@ -1,0 +1,55 @@
+#pragma once
+
+#include <fmt/format.h>
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/nodes/Stage.h"
+#include "framework/LogicManager.h"
+#include "module/mainscene/MainScene.h"
+
+/// A screen without a layout, for tests of what other layers do with it.
+template <class Screen = ZAVUILogicExtend>
+std::shared_ptr<Screen> OpenFake(std::string_view name) {
+  auto screen = std::make_shared<Screen>();
+  screen->SetClassName(name);
+  screen->SetView(std::make_shared<CZAVNode>());
+  screen->GetView()->SetContentSize(Stage::size);
+  The<Stage>().Windows().AddChild(screen->GetViewPtr());
+  screen->RegisterCallback();
+  LogicManager::AddLogic(screen);
+  return screen;
+}
+
+/// Remembers what it was asked for: "SetXuanXiuNum 3".
+struct FakeMainScene final : ZAVUILogicExtend, MainScene {
+  std::vector<std::string> calls;
+
+  template <class... Values>
+  void Note(std::string_view call, Values... values) {
+    std::string text(call);
+    (text.append(fmt::format(" {}", values)), ...);
+    calls.push_back(std::move(text));
+  }
+
+  void PostMsg_1003() override { Note("PostMsg_1003"); }
+  void OnReceiveMessage_1003(ZAVByteArray&) override { Note("OnReceiveMessage_1003"); }
+  void BeginHeartbeatScheduler() override { Note("BeginHeartbeatScheduler"); }
+  void PostSocketLiner() override { Note("PostSocketLiner"); }
+  void SendMessage_1597() override { Note("SendMessage_1597"); }
+  void ResetExtraBtnsPositionHandler() override { Note("ResetExtraBtnsPositionHandler"); }
+  void SetXuanXiuNum(int count) override { Note("SetXuanXiuNum", count); }
+  void SetDuobaoNum(int count) override { Note("SetDuobaoNum", count); }
+  void UpdateExcitingActivityStatus() override { Note("UpdateExcitingActivityStatus"); }
+  void SetPracticeBtnState() override { Note("SetPracticeBtnState"); }
+  void startPractice(int type, std::int64_t time) override { Note("startPractice", type, time); }
+  void RefreshMainTaskStatus() override { Note("RefreshMainTaskStatus"); }
+  void ShowGuanquan(bool show) override { Note("ShowGuanquan", show); }
+  void SetGuanquanTimeStamp(std::int64_t seconds) override { Note("SetGuanquanTimeStamp", seconds); }
+  void StartGuanquanTick() override { Note("StartGuanquanTick"); }
+  void ShowWatchactingTip(bool on) override { Note("ShowWatchactingTip", on); }
+  void RefreshCooking(bool isCooking) override { Note("RefreshCooking", isCooking); }
+  void ClearEffectHandler() override { Note("ClearEffectHandler"); }
+};
