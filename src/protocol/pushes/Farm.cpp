@@ -1,3 +1,4 @@
+#if __has_include("data/cache/YRMansionFarmCacheModel.cpp")
 #include <algorithm>
 
 #include "data/cache/YRMansionFarmCacheModel.h"
@@ -77,3 +78,4 @@ const Pushes farmPushes{
 void clearFriendTab() { The<GatheredFarmFriends>().byName.clear(); }
 
 }  // namespace YRServerBridge
+#endif  // until all is there

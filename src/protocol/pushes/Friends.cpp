@@ -1,3 +1,4 @@
+#if __has_include("data/cache/YRFriendsAndEnemiesCacheModel.cpp")
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "define/Events.h"
 #include "protocol/Pushes.h"
@@ -57,3 +58,4 @@ const Pushes friendPushes{
 
 }  // namespace
 }  // namespace YRServerBridge
+#endif  // until all is there

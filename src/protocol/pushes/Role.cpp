@@ -1,3 +1,6 @@
+#if __has_include("data/cache/YRLeagueCacheModel.cpp") &&             \
+                  __has_include("data/cache/YRRaidCacheModel.cpp") && \
+                                __has_include("util/Badges.cpp") && __has_include("util/Fight.cpp")
 #include "common/ServerTime.h"
 #include "data/cache/YRBufferCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
@@ -12,7 +15,7 @@
 #include "module/mainscene/MainScene.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "protocol/Pushes.h"
-#include "protocol/YRServerLogic.h"
+#include "protocol/ServerClock.h"
 #include "util/Badges.h"
 #include "util/Fight.h"
 
@@ -62,8 +65,8 @@ void ReceivedSocketMsg_3006(std::int32_t firstRecharge) {
 /// The story, the tribute and the trial show a new level themselves, and so does the guide later on.
 bool ShowsLevelUp() {
   constexpr int lastStepWithLevelUp = 40;
-  for (const std::string_view busy :
-       {YRDefine::Logic::stagelogic, YRDefine::Logic::YRPalaceTributeLogic, std::string_view("YRExpFightMain")})
+  for (const std::string_view busy : {YRDefine::Logic::stagelogic, YRDefine::Logic::YRPalaceTributeLogic,
+                                      std::string_view("YRExpFightMain")})
     if (LogicManager::FindLogic(busy)) return false;
   return !YRNewUserGuideManager::GetIsInUserGuideState() ||
          YRNewUserGuideManager::GetCurStep() <= lastStepWithLevelUp;
@@ -92,7 +95,7 @@ void ReceivedSocketMsg_3018(const BattleInfo& battles) { GetRoleInfoModel().tabl
 void ReceivedSocketMsg_3019(const Counted<std::uint8_t, CDInfo>& cooldowns) {
   GetRoleInfoModel().UpdateCDInfo(cooldowns);
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateCDTimeEvent);
-  if (auto* server = FindLogic<YRServerLogic>(YRDefine::Logic::server)) server->CheckXuanxiuNumHandler();
+  The<ServerClock>().CheckXuanxiuNumHandler();
 }
 
 void ReceivedSocketMsg_3020(ZAVByteArray& pack) {
@@ -177,3 +180,4 @@ const Pushes rolePushes{
 
 }  // namespace
 }  // namespace YRServerBridge
+#endif  // until all is there

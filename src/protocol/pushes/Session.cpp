@@ -1,3 +1,4 @@
+#if __has_include("util/Dialogs.cpp") && __has_include("util/Fight.cpp")
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
 #include "common/ServerTime.h"
@@ -56,12 +57,10 @@ void ReceivedSocketMsg_301() {
 }
 
 const Pushes sessionPushes{
-    {1004, ReceivedSocketMsg_1004},
-    {3000, ReceivedSocketMsg_3000},
-    {300, ReceivedSocketMsg_300},
-    {301, ReceivedSocketMsg_301},
-    {3034, PushEffects{}},  // says nothing that the client needs
+    {1004, ReceivedSocketMsg_1004}, {3000, ReceivedSocketMsg_3000}, {300, ReceivedSocketMsg_300},
+    {301, ReceivedSocketMsg_301},   {3034, PushEffects{}},  // says nothing that the client needs
 };
 
 }  // namespace
 }  // namespace YRServerBridge
+#endif  // until all is there
