@@ -16,7 +16,7 @@ struct WhisperConversation {
   std::string headinfo;
   std::uint8_t camp_id = 0;
   std::uint8_t vip_level = 0;
-  YRChatManager::ChatList chatlist;
+  YRChatManager::ChatList chatlist{};
 };
 
 /// The whispers since the chat server was reached, by partner. The player's own lines come back from the
@@ -29,7 +29,6 @@ using Conversations = std::map<std::string, WhisperConversation, std::less<>>;
 void ctor();
 
 void CreateAndPushNewWhisperChatModel(ZAVByteArray& pack);
-void AddModelToTable(const ChatPtr& line);
 
 int GetWhisperCount();  // of partners
 const Conversations& GetWhisperDataList();

@@ -1,0 +1,49 @@
+#include "data/cache/YRMansionFarmCacheModel.h"
+
+#include <algorithm>
+#include <ranges>
+
+namespace {
+
+std::vector<FarmPlotPtr> MakeFarmPlots(const std::vector<FarmPlotRecord>& records) {
+  std::vector<FarmPlotPtr> plots;
+  for (const FarmPlotRecord& record : records) plots.push_back(std::make_shared<FarmPlot>(FarmPlot{record}));
+  return plots;
+}
+
+}  // namespace
+
+void YRMansionFarmCacheModel::SetMansionFarmTable(const std::vector<FarmPlotRecord>& plots) {
+  farmTable = MakeFarmPlots(plots);
+  std::ranges::stable_sort(farmTable, {}, [](const FarmPlotPtr& plot) { return plot->farmId; });
+}
+
+FarmPlotPtr YRMansionFarmCacheModel::GetMansionFarmTableByID(int farmId) const {
+  for (const FarmPlotPtr& plot : farmTable | std::views::reverse)
+    if (plot->farmId == farmId) return plot;
+  return nullptr;
+}
+
+void YRMansionFarmCacheModel::SetMansionOneFarmTable(const std::vector<FarmPlotRecord>& changed) {
+  farmOneTable = MakeFarmPlots(changed);
+}
+
+void YRMansionFarmCacheModel::SetMansionRefreshFarmTable() {
+  if (farmOneTable.empty()) return;
+  for (FarmPlotPtr& plot : farmTable) {
+    if (plot->farmId != farmOneTable[0]->farmId) continue;
+    plot = farmOneTable[0];
+    return;
+  }
+}
+
+const FarmSecretState* YRMansionFarmCacheModel::GetMansionFarmMiluTableByID(int miluId) const {
+  for (const FarmSecretState& state : miluTable | std::views::reverse)
+    if (state.miluId == miluId) return &state;
+  return nullptr;
+}
+
+void YRMansionFarmCacheModel::SetMansionFarmMessageTable(std::vector<FarmMessage> messages) {
+  messageTable = std::move(messages);
+  std::ranges::stable_sort(messageTable, {}, &FarmMessage::time);
+}

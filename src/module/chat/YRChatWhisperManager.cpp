@@ -1,0 +1,110 @@
+#include "module/chat/YRChatWhisperManager.h"
+
+#include <algorithm>
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "define/Logics.h"
+#include "framework/lists/ZAVDataListLogicExtend.h"
+#include "framework/LogicManager.h"
+#include "module/chat/ChatRoll.h"
+#include "module/chat/ChatScreen.h"
+#include "platform/bytes/Wire.h"
+
+namespace YRChatWhisperManager {
+namespace {
+
+struct PrivateChat {
+  Conversations conversations;
+  bool showNewWhisperMsgIcon = false;
+};
+
+bool IsOwnLine(const YRChatModel& line) {
+  return line.roleName == YRCacheManager::GetRoleInfoModel().GetRoleName();
+}
+
+WhisperConversation StartConversation(const YRChatModel& line) {
+  if (IsOwnLine(line))
+    return {.name = line.roleNameReceiver,
+            .sex = line.sex_receiver,
+            .roleid = line.roleId_receiver,
+            .headinfo = line.headReceiver,
+            .camp_id = line.campId_receiver,
+            .vip_level = line.vipLevel_receiver};
+  return {.name = line.roleName,
+          .sex = line.sex,
+          .roleid = line.roleId,
+          .headinfo = line.iconID,
+          .camp_id = line.campId,
+          .vip_level = line.vipLevel};
+}
+
+void AddLine(const ChatPtr& line) {
+  const std::string& partner = IsOwnLine(*line) ? line->roleNameReceiver : line->roleName;
+  WhisperConversation* talk = GetWhisperDataByRoleName(partner);
+  if (!talk) talk = &(The<PrivateChat>().conversations[partner] = StartConversation(*line));
+  YRChatManager::AddModelToTable(talk->chatlist, line);
+  talk->count = std::min(talk->count + 1, static_cast<int>(talk->chatlist.size()));
+
+  const std::string* open = YRUtils::GetParam(YRDefine::Param::whisper_rolename);
+  auto* list = FindLogic<WhisperChatList>("YRWhisperChatListLogic");
+  if (!list || !open || *open != partner) return;
+  talk->count = 0;
+  list->AddMessage(line);
+}
+
+void ShowThatSomethingCame(ChatScreen& screen) {
+  screen.ShowNewMsgIcon(YRDefine::ChatListType::whisper);
+  const bool showsPartners = screen.GetCurChatListType() == YRDefine::ChatListType::whisper &&
+                             !YRUtils::GetParam(YRDefine::Param::whisper_rolename);
+  auto* partners = showsPartners ? screen.GetCurListLogic() : nullptr;
+  if (partners) partners->RefreshWithClearInnerData();
+}
+
+}  // namespace
+
+void ctor() { The<PrivateChat>() = {}; }
+
+void CreateAndPushNewWhisperChatModel(ZAVByteArray& pack) {
+  const auto line = std::make_shared<YRChatModel>();
+  line->type = YRDefine::ChatType::whisper;
+  static_cast<ChatSender&>(*line) = pack.Get<ChatSender>();
+  static_cast<ChatReceiver&>(*line) = pack.Get<ChatReceiver>();
+  line->content = pack.GetUtf8();
+  AddLine(line);
+
+  if (auto* screen = FindLogic<ChatScreen>(YRDefine::Logic::chat)) {
+    ShowThatSomethingCame(*screen);
+  } else {
+    SetShowNewWhisperMsgIcon(true);
+    if (!IsOwnLine(*line)) YRUtils::ShowStringTip(TextWith("new_chat", line->roleName));
+  }
+  if (auto* roll = FindLogic<ChatRoll>(YRDefine::Logic::chat_roll)) roll->UpdateNotReadWhisperNum();
+}
+
+int GetWhisperCount() { return static_cast<int>(GetWhisperDataList().size()); }
+const Conversations& GetWhisperDataList() { return The<PrivateChat>().conversations; }
+
+WhisperConversation* GetWhisperDataByRoleName(std::string_view name) {
+  Conversations& conversations = The<PrivateChat>().conversations;
+  const auto found = conversations.find(name);
+  return found == conversations.end() ? nullptr : &found->second;
+}
+
+void CleanChatDataByRoleName(std::string_view name) {
+  Conversations& conversations = The<PrivateChat>().conversations;
+  const auto found = conversations.find(name);
+  if (found != conversations.end()) conversations.erase(found);
+}
+
+int GetNotReadedWhisperChatNum() {
+  int unread = 0;
+  for (const auto& [name, talk] : GetWhisperDataList()) unread += talk.count;
+  return unread;
+}
+
+void SetShowNewWhisperMsgIcon(bool show) { The<PrivateChat>().showNewWhisperMsgIcon = show; }
+bool GetShowNewWhisperMsgIcon() { return The<PrivateChat>().showNewWhisperMsgIcon; }
+
+}  // namespace YRChatWhisperManager
