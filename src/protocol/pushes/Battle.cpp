@@ -1,4 +1,4 @@
-#if __has_include("data/cache/YRFightCacheModel.cpp") && \
+#if __has_include("data/cache/YRFightCacheModel.cpp") && __has_include("data/cache/YRFightUpgradeCacheModel.cpp")
                   __has_include("data/cache/YRFightUpgradeCacheModel.cpp")
 #include <algorithm>
 

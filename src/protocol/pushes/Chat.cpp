@@ -1,4 +1,3 @@
-#if __has_include("module/chat/YRChatManager.cpp") && __has_include("module/chat/YRChatWhisperManager.cpp")
 #include "module/chat/YRChatManager.h"
 #include "module/chat/YRChatWhisperManager.h"
 #include "protocol/Pushes.h"
@@ -18,4 +17,3 @@ const Pushes chatPushes{
 
 }  // namespace
 }  // namespace YRServerBridge
-#endif  // until all is there

@@ -1,4 +1,3 @@
-#if __has_include("data/cache/YRMansionFarmCacheModel.cpp")
 #include <algorithm>
 
 #include "data/cache/YRMansionFarmCacheModel.h"
@@ -78,4 +77,3 @@ const Pushes farmPushes{
 void clearFriendTab() { The<GatheredFarmFriends>().byName.clear(); }
 
 }  // namespace YRServerBridge
-#endif  // until all is there

@@ -1,4 +1,3 @@
-#if __has_include("data/cache/YRFriendsAndEnemiesCacheModel.cpp")
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "define/Events.h"
 #include "protocol/Pushes.h"
@@ -58,4 +57,3 @@ const Pushes friendPushes{
 
 }  // namespace
 }  // namespace YRServerBridge
-#endif  // until all is there

@@ -1,4 +1,4 @@
-#if __has_include("data/cache/YRAchievementCacheModel.cpp") &&                                             \
+#if __has_include("data/cache/YRAchievementCacheModel.cpp") && __has_include("data/cache/YRRaidCacheModel.cpp") && __has_include("data/cache/YRStageTaskCacheModel.cpp") && __has_include("data/cache/YRTaskCacheModel.cpp") && __has_include("data/cache/YRTravelFlowerCacheModel.cpp") && __has_include("module/achievement/CompletedAchievements.h") && __has_include("util/Guide.cpp")
                   __has_include(                                                                           \
                       "data/cache/YRRaidCacheModel.cpp") &&                                                \
                       __has_include(                                                                       \

@@ -1,4 +1,4 @@
-#if __has_include("data/cache/YRLeagueCacheModel.cpp") &&             \
+#if __has_include("data/cache/YRLeagueCacheModel.cpp") && __has_include("data/cache/YRRaidCacheModel.cpp") && __has_include("util/Badges.cpp") && __has_include("util/Fight.cpp")
                   __has_include("data/cache/YRRaidCacheModel.cpp") && \
                                 __has_include("util/Badges.cpp") && __has_include("util/Fight.cpp")
 #include "common/ServerTime.h"

@@ -1,4 +1,4 @@
-#if __has_include("data/cache/YRLeagueCacheModel.cpp") &&                 \
+#if __has_include("data/cache/YRLeagueCacheModel.cpp") && __has_include("data/cache/YRStarListCacheModel.cpp") && __has_include("util/Dialogs.cpp") && __has_include("util/Fight.cpp")
                   __has_include("data/cache/YRStarListCacheModel.cpp") && \
                                 __has_include("util/Dialogs.cpp") && __has_include("util/Fight.cpp")
 #include "data/cache/YRBagCacheModel.h"

@@ -1,4 +1,4 @@
-#if __has_include("data/cache/YRFriendsAndEnemiesCacheModel.cpp") &&                     \
+#if __has_include("data/cache/YRLeagueCacheModel.cpp") && __has_include("util/Dialogs.cpp") && __has_include("util/Fight.cpp") && __has_include("util/Jumps.cpp")
                   __has_include(                                                         \
                       "data/cache/YRLeagueCacheModel.cpp") &&                            \
                       __has_include(                                                     \

@@ -1,3 +1,4 @@
+#if __has_include("data/cache/YRLeagueCacheModel.cpp") && __has_include("util/Dialogs.cpp") && __has_include("util/Fight.cpp")
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
 #include "common/ServerTime.h"
@@ -64,3 +65,4 @@ TEST_F(SessionPushesTest, DamagedPushesHarmNothing) {
 }
 
 }  // namespace
+#endif  // until all is there
