@@ -1,4 +1,8 @@
-#if __has_include("data/cache/YRLeagueCacheModel.cpp") && __has_include("data/cache/YRMarriageCacheModel.cpp") && __has_include("data/cache/YRPrinceInfoCacheModel.cpp") && __has_include("util/Dialogs.cpp") && __has_include("util/Fight.cpp")
+#if __has_include("data/cache/YRLeagueCacheModel.cpp") &&                       \
+                  __has_include(                                                \
+                      "data/cache/YRMarriageCacheModel.cpp") &&                 \
+                      __has_include("data/cache/YRPrinceInfoCacheModel.cpp") && \
+                                    __has_include("util/Dialogs.cpp") && __has_include("util/Fight.cpp")
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
@@ -23,13 +27,16 @@ TEST_F(FamilyPushesTest, TellOfTheFamily) {
   Expect({
       {3040,
        {I32(12), Text("Plum"), U8(4), Text("Welcome"), U8(2), I32(5), I32(6), Text("secret"), U8(2)},
-       "LeagueIdChanged, LeagueNameChanged, LeagueLevelChanged, LeaguePostChanged, LeagueAnnouncementChanged, "
+       "LeagueIdChanged, LeagueNameChanged, LeagueLevelChanged, LeaguePostChanged, "
+       "LeagueAnnouncementChanged, "
        "LeaguePowerChanged, LeagueMoneyChanged",
        [&] {
          EXPECT_EQ(family.GetLeagueName() + family.GetLeaguePassword(), "Plumsecret");
          EXPECT_EQ(family.GetDelegateState(), 2);
        }},
-      {3033, {I32(9), I32(7)}, "league_remain_contribution_upated, updateRoleDonationInfoEvent",
+      {3033,
+       {I32(9), I32(7)},
+       "league_remain_contribution_upated, updateRoleDonationInfoEvent",
        [&] { EXPECT_EQ(family.GetContributionTotal() - family.GetContributionRemain(), 2); }},
       {3039, List8({{U8(3), U8(8)}}), "", [&] { EXPECT_EQ(family.GetLeaguePracticeLevel(3), 8); }},
       {3043, List8({{U8(5), U8(1), I32(900)}}), "",
@@ -70,7 +77,8 @@ TEST_F(FamilyPushesTest, TellOfTheMarriage) {
   const std::string event = "updateMarriageInfoEvent";
   Expect({
       {3041,
-       {Text("Bo"), Text("Lan Yue"), I32(50), U8(1), I16(3), U8(0), Text(""), U8(0), Text(""), U8(0), I32(8), I32(9)},
+       {Text("Bo"), Text("Lan Yue"), I32(50), U8(1), I16(3), U8(0), Text(""), U8(0), Text(""), U8(0), I32(8),
+        I32(9)},
        event,
        [&] {
          EXPECT_EQ(marriage.GetMyCouple(), "Bo");
@@ -84,8 +92,8 @@ TEST_F(FamilyPushesTest, TellOfTheMarriage) {
        "",
        [&] { EXPECT_EQ(marriage.GetMarriageRobLimit(1, 10).rows.size(), 2u); }},
       {3037,
-       {Text("An"), I16(9), U8(1), Text(""), U8(0), I32(21), U8(1), Text("Mei"), I16(9), U8(0), Text(""), U8(0),
-        I32(22), U8(1), I32(5), List32({fighter(33)})},
+       {Text("An"), I16(9), U8(1), Text(""), U8(0), I32(21), U8(1), Text("Mei"), I16(9), U8(0), Text(""),
+        U8(0), I32(22), U8(1), I32(5), List32({fighter(33)})},
        "",
        [&] { EXPECT_EQ(marriage.GetUndermineLoversInfo().undermine_tbl.at(0).role_id, 33); }},
   });
@@ -115,7 +123,9 @@ TEST_F(FamilyPushesTest, PrincesGrowUp) {
          EXPECT_TRUE(princes.GetPrinceClothDataById(61).empty());
          EXPECT_EQ(princes.GetPrinceCourseDataById(61).size(), 1u);
        }},
-      {3212, {U8(1), I32(2'000'000'000), U8(0)}, "prince_bear_info_change_event",
+      {3212,
+       {U8(1), I32(2'000'000'000), U8(0)},
+       "prince_bear_info_change_event",
        [&] { EXPECT_EQ(princes.GetBearInfo_status(), 1); }},
       {1651, {}, "PostSocketLiner", {}},
   });

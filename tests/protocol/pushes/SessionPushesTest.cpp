@@ -1,4 +1,5 @@
-#if __has_include("data/cache/YRLeagueCacheModel.cpp") && __has_include("util/Dialogs.cpp") && __has_include("util/Fight.cpp")
+#if __has_include("data/cache/YRLeagueCacheModel.cpp") && __has_include("util/Dialogs.cpp") && \
+                                                                        __has_include("util/Fight.cpp")
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
 #include "common/ServerTime.h"
