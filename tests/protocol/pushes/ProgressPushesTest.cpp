@@ -100,7 +100,6 @@ TEST_F(ProgressPushesTest, TheWorldBossAndTheBanquet) {
 }
 
 TEST_F(ProgressPushesTest, OtherActivitiesOfTheOperator) {
-  server.Answer(1620);
   Expect({{3094, {I32(9), I32(100), I32(200)}, "ReceiveFare_Activity_Event_Change", [] {
              EXPECT_EQ(YRCacheManager::GetActivityModel().GetActivityReceiveInfoTable().activity_ID, 9);
            }}});
