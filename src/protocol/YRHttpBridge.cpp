@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <nlohmann/json.hpp>
-
 #include "common/Notices.h"
 #include "common/Platform.h"
 #include "common/Texts.h"

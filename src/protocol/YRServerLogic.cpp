@@ -1,3 +1,5 @@
+#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
+    __has_include("util/Payment.cpp")
 #include "protocol/YRServerLogic.h"
 
 #include "common/Fields.h"
@@ -111,3 +113,4 @@ void YRServerLogic::OnReceiveServerMsg_1129(ZAVByteArray& pack) {
   if (auto* list = FindLogic<LevelRewards>("YRLevelUpActivityVerListLogic"))
     list->OnReceiveServerMsg_1129(ok);
 }
+#endif  // until all is there

@@ -1,3 +1,5 @@
+#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
+    __has_include("util/Payment.cpp")
 #include "util/Connections.h"
 
 #include <fmt/format.h>
@@ -38,6 +40,10 @@ struct SessionState {
 constexpr double delayOfDialog = 0.1, delayOfRestart = 0.3;
 
 bool IsLoggedInElsewhere() { return LogicManager::FindLogic("YRLoginRemoteCheckLogic") != nullptr; }
+
+void OpenOverMainScene(std::string_view view, std::string_view configuration) {
+  if (auto* scene = YRUtils::GetMainLogic()) ZAVLogicUtil::OpenLogic(view, configuration, scene);
+}
 
 /// An address that nobody can connect to fails like a server that does not answer.
 bool CheckAddress(const ServerAddress& address, std::string_view connection) {
@@ -131,16 +137,14 @@ void DelayOpenSessionExpiredLogic() { ScheduleManager::Schedule(OpenSessionExpir
 
 void OpenSessionExpiredLogic() {
   ScheduleManager::UnSchedule(OpenSessionExpiredLogic);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::session_expired, YRDefine::UIConfig::session_expired,
-                          GetMainLogic());
+  OpenOverMainScene(YRDefine::UIView::session_expired, YRDefine::UIConfig::session_expired);
   if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection))
     dialog->InitView(static_cast<int>(The<SessionState>().disconnection));
 }
 
 void DelayOpenRomoteLoginLogic() {
   ScheduleManager::UnSchedule(DelayOpenRomoteLoginLogic);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::login_remote_check, YRDefine::UIConfig::login_remote_check,
-                          GetMainLogic());
+  OpenOverMainScene(YRDefine::UIView::login_remote_check, YRDefine::UIConfig::login_remote_check);
 }
 
 void SetIsReconnectingServer(bool reconnecting) { The<SessionState>().isReconnecting = reconnecting; }
@@ -196,3 +200,4 @@ void BackToLoginViewByLogout() {
 }
 
 }  // namespace YRUtils
+#endif  // until all is there

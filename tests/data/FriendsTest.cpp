@@ -1,4 +1,6 @@
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "data/cache/YRMarriageCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
 #include "tests/data/StateTest.h"
 
 namespace {
@@ -44,6 +46,21 @@ TEST_F(FriendsTest, TheFirstToLeaveGoesBehindAllWhoAreOnline) {
   for (const char* name : {"a", "b", "c"}) Meet(name, name[0], 1);
   people.UpdateFriendOnlineWithRoleId('a', 0);
   EXPECT_EQ(Order(), "bca");
+}
+
+TEST_F(FriendsTest, TheSpouseStaysOnTop) {
+  YRCacheManager::GetRoleInfoModel().table.accountInfo.roleName = "Me";
+  MarriageRecord marriage;
+  marriage.husband_role_name = "s";
+  marriage.wife_role_name = "Me";
+  YRCacheManager::GetMarriageCacheModel().UpdateMarriageInfo(marriage);
+  Meet("a", 1, 1, 9);
+  people.SetHasQueryData(true);
+  Meet("s", 2, 0);
+  Meet("b", 3, 1, 13);
+  people.UpdateFriendOnlineWithRoleId(2, 1);
+  people.UpdateFriendOnlineWithRoleId(2, 0);
+  EXPECT_EQ(Order(), "sba");
 }
 
 TEST_F(FriendsTest, AnUpdateKeepsThePlaceAndTheLikes) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/Notices.h"
 #include "data/cache/YRLoginCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Logics.h"
