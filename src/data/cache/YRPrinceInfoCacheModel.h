@@ -80,7 +80,7 @@ class YRPrinceInfoCacheModel : public ZAVModelBase {
   int GetPrinceHealthById(std::int64_t id) const { return PrinceOrNobody(id).princeHealth; }
   std::optional<int> GetPrinceSexById(std::int64_t id) const;
   /// The prince's good feeling toward the player.
-  int GetHeartForMe(const PrinceInfo& prince) const;
+  static int GetHeartForMe(const PrinceInfo& prince);
   /// The first one is in progress, the others wait.
   const std::vector<PrinceCourse>& GetPrinceCourseDataById(std::int64_t id) const;
   const std::vector<PrinceDress>& GetPrinceClothDataById(std::int64_t id) const;
