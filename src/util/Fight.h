@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <memory>
 
 #include "common/Params.h"
@@ -30,9 +29,8 @@ void SetNeedShowLevelUpAfterFight(bool waits);
 bool GetNeedShowLevelUpAfterFight();
 void LevelUp(int level);
 
-/// After a lost battle: offers young players to recharge. The callback runs when the player takes the offer.
-/// False when there was no offer.
-bool CheckNeedOpenFightLoseChargeLogic(ZAVLogicExtend* parent, std::function<void()> callback = {});
+/// After a lost battle: tells players of the early levels how to grow stronger. False when it doesn't.
+bool CheckNeedOpenFightLoseChargeLogic(ZAVLogicExtend* parent);
 void OpenBossFightResutlView();
 
 /// Ends the role's practice.

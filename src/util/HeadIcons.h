@@ -27,6 +27,7 @@ std::string GetLocalHeadIconUrl(std::string_view iconName);
 class YRHeadIconManager {
  public:
   YRHeadIconManager();
+  ~YRHeadIconManager();
 
   /// "exist", "downloading", or "" when it is to be downloaded.
   std::string CheckHeadIconExist(std::string_view iconName) const;
@@ -44,6 +45,7 @@ class YRHeadIconManager {
 
  private:
   struct Waiting {
+    CZAVSprite* sprite;
     std::string logic_name, icon_name;
   };
   std::unordered_map<const CZAVNode*, Waiting> table;

@@ -4,6 +4,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <string_view>
 #include <utility>
 
 #include "framework/ZAVLogicExtend.h"
@@ -28,14 +29,21 @@ class AnswerHandler {
   std::function<void(bool ok)> call;
 };
 
+/// Keeps a text that may be given as a view, such as one of the string table.
+struct KeptText : std::string {
+  KeptText() = default;
+  template <std::convertible_to<std::string_view> Text>
+  KeptText(const Text& given) : std::string(std::string_view(given)) {}  // NOLINT
+};
+
 /// A question to the player with two buttons.
 struct Question {
-  std::string text;                            // "yb" and "yl" stand for the pictures of yuanbao and silver
-  std::string cancelTitle = {}, okTitle = {};  // "" leaves the layout's
-  std::string note = {};                       // a second line, in the window for spending
+  KeptText text;                            // "yb" and "yl" stand for the pictures of yuanbao and silver
+  KeptText cancelTitle = {}, okTitle = {};  // "" leaves the layout's
+  KeptText note = {};                       // a second line, in the window for spending
 
   /// The player may switch the question off until the next login, under this key.
-  std::string doNotAskKey = {};
+  KeptText doNotAskKey = {};
 
   AnswerHandler answer = {};
   /// Over which it opens, where that is not the screen that asks.

@@ -1,0 +1,13 @@
+#pragma once
+
+#include <string_view>
+
+#include "net/Request.h"
+
+namespace YRBridge {
+
+/// Everything that others may know of the player with that name. With the tag 1 the reply is left to the
+/// screen that asks; else the player's card opens.
+inline constexpr Request<1071, std::string_view> SendQueryPlayerInfoMessage_1071;
+
+}  // namespace YRBridge

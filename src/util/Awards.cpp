@@ -1,0 +1,316 @@
+#include "util/Awards.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <array>
+
+#include "common/Fields.h"
+#include "common/ServerTime.h"
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "data/config/Cards.h"
+#include "data/config/Exchanges.h"
+#include "data/config/Items.h"
+#include "data/config/Levels.h"
+#include "data/config/Princes.h"
+#include "data/config/Rewards.h"
+#include "data/config/Titles.h"
+#include "define/Views.h"
+#include "engine/base/Log.h"
+#include "framework/LogicManager.h"
+#include "platform/texts/XMLManager.h"
+#include "util/Cards.h"
+#include "util/Fight.h"
+#include "util/PicturePaths.h"
+#include "util/ThisServer.h"
+
+using ModelManager::GetJsonModel;
+using XMLManager::GetString;
+
+namespace {
+
+struct ShownAward {
+  std::string picture = {}, name = {};
+  int quality = 5;
+};
+
+/// The picture of what is only an amount, by its letter.
+std::string_view AmountPicture(char letter) {
+  struct Kind {
+    char letter;
+    std::string_view picture;
+  };
+  constexpr std::array kinds{Kind{'A', "silver"},      Kind{'B', "exp"},          Kind{'E', "yuanbao"},
+                             Kind{'G', "renown"},      Kind{'H', "honour"},       Kind{'I', "love"},
+                             Kind{'J', "archivement"}, Kind{'K', "gongxian"},     Kind{'L', "vip"},
+                             Kind{'M', "tianzipai"},   Kind{'N', "meilizhi"},     Kind{'P', "tilizhi"},
+                             Kind{'Q', "gongdouzhi"},  Kind{'R', "shengmingzhi"}, Kind{'S', "specialtitle"},
+                             Kind{'T', "quanshi"},     Kind{'e', "quanshi"}};
+  const auto* kind = std::ranges::find(kinds, letter, &Kind::letter);
+  return kind == kinds.end() ? "" : kind->picture;
+}
+std::string IconOf(char letter) {
+  const std::string_view picture = AmountPicture(letter);
+  return picture.empty() ? "" : fmt::format("MIRELOT_M_RES/image/icon/{}.jpg", picture);
+}
+
+std::string_view CountOr1(std::string_view count) { return count.empty() ? "1" : count; }
+
+const CardRow* FindCard(std::string_view id, std::string_view type) {
+  const CardRow* card = YRUtils::CardTypeIsRole(static_cast<int>(YRUtils::ToNumber(type)))
+                            ? GetJsonModel(YRDefine::JSON::card_define).Find(id)
+                            : GetJsonModel(YRDefine::JSON::card_equipment_define).Find(id);
+  if (!card) WriteLog(fmt::format("card not found : {}, type {}", id, type));
+  return card;
+}
+const ItemRow* FindItem(std::string_view id) {
+  const ItemRow* item = GetJsonModel(YRDefine::JSON::item_define).Find(id);
+  if (!item) WriteLog(fmt::format("item not found : {}", id));
+  return item;
+}
+
+// What the letters mean.
+
+ShownAward ShowAmount(char letter, const Fields& award) {
+  const bool hasBonus = (letter == 'A' || letter == 'B') && award.size() > 2;
+  const std::string amount =
+      hasBonus ? std::to_string(award.Number(1) + award.Number(2)) : std::string(award[1]);
+  const std::string_view name = GetString(fmt::format("award_{}", letter));
+  return {IconOf(letter), fmt::format("{}{}{}", name, letter == 'L' ? "" : "*", amount)};
+}
+
+ShownAward ShowCard(const Fields& award, bool withPicture) {
+  const CardRow* card = FindCard(award[1], award[2]);
+  if (!card) return {};
+  return {withPicture ? YRUtils::GetCardPicUrl(*card, YRDefine::cardPicType::head) : "",
+          fmt::format("{}*{}", card->cname, CountOr1(award[3])), card->quality};
+}
+
+ShownAward ShowItem(std::string_view id, std::string_view count) {
+  const ItemRow* item = FindItem(id);
+  if (!item) return {};
+  return {YRUtils::GetPropPicUrl(item->icon), fmt::format("{}*{}", item->name, count), item->quality};
+}
+
+ShownAward ShowTitle(const Fields& award) {
+  const PloyTitleRow* title = GetJsonModel(YRDefine::JSON::ployTitle).Find(award.Number(1));
+  if (!title) return {};
+  return {IconOf('S'), fmt::format("{}*{}{}", title->sname, award[2], GetString("day"))};
+}
+
+ShownAward ShowDrop(const Fields& award) {
+  const DropRow* drop = GetJsonModel(YRDefine::JSON::drop).Find(award[1]);
+  if (!drop) return {};
+  return {YRUtils::GetIconUrlByConfig(drop->icon), fmt::format("{}*{}", drop->sname, CountOr1(award[2])),
+          drop->quality};
+}
+
+/// Things that the operator sends by post.
+ShownAward ShowGift(const Fields& award) {
+  constexpr int gifts = 61;
+  const auto& all = GetJsonModel(YRDefine::JSON::reward_template).GetAllItemsByBigType(gifts);
+  if (all.empty()) WriteLog("reward_template has no gifts");
+  const auto gift =
+      std::ranges::find_if(all, [&award](const RewardRow* row) { return row->stype == award[1]; });
+  if (gift == all.end()) return {};
+  return {YRUtils::GetIconUrlByConfig((*gift)->icon), fmt::format("{}*{}", (*gift)->name, award[2])};
+}
+
+ShownAward ShowPrinceFashion(const Fields& award) {
+  const std::int64_t* prince = YRUtils::GetParam(YRDefine::Param::prince_select_fashion);
+  if (!prince) return {};
+  const auto sex = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceSexById(*prince);
+  YRUtils::RemoveParam(YRDefine::Param::prince_select_fashion);
+  if (!sex) return {};
+  const auto* fashion = GetJsonModel(YRDefine::JSON::tzarevichFashion)
+                            .GetItemInfoByIDAndSex(static_cast<int>(award.Number(1)), *sex);
+  if (!fashion) return {};
+  return {YRUtils::GetPrinceClothIconPath(*sex, fashion->sicon),
+          fmt::format("{}{}{}", fashion->sname, award[2], GetString("day")), fashion->nquality};
+}
+
+ShownAward Show(std::string_view text, bool withCardPicture) {
+  const Fields award{text, "_"};
+  if (award[0].size() != 1) return {};
+  switch (const char letter = award[0][0]) {
+    case 'C':
+      return ShowCard(award, withCardPicture);
+    case 'D':
+      return ShowItem(award[1], CountOr1(award[2]));
+    case 'O':
+      return ShowItem(award[1], "1");
+    case 'S':
+      return ShowTitle(award);
+    case 'Y':
+      return ShowDrop(award);
+    case 'd':
+      return ShowGift(award);
+    case 'c':
+      return ShowPrinceFashion(award);
+    case 'F':
+      return ShowAmount(letter, award);
+    default:
+      return AmountPicture(letter).empty() ? ShownAward{} : ShowAmount(letter, award);
+  }
+}
+
+void AddEntry(std::string& line, std::string_view entry) {
+  if (!line.empty()) line += ',';
+  line += entry;
+}
+
+}  // namespace
+
+namespace YRUtils {
+
+AwardAmounts ParseAwards(std::string_view awards) {
+  AwardAmounts amounts;
+  for (const std::string_view item : split(awards, ",")) {
+    const Fields award{item, "_"};
+    const auto number = [&award](std::size_t field) { return static_cast<int>(award.Number(field)); };
+    if (award[0] == "A") {
+      amounts.money_base = award.Number(1);
+      amounts.money_buf = award.Number(2);
+      amounts.money_ext = award.Number(3);
+    } else if (award[0] == "B") {
+      amounts.exp_base = award.Number(1);
+      amounts.exp_buf = award.Number(2);
+    } else if (award[0] == "C") {
+      amounts.card_id = number(1);
+      amounts.card_type = number(2);
+      amounts.card_count = number(3);
+    } else if (award[0] == "D") {
+      amounts.prop_id = number(1);
+      amounts.prop_count = number(2);
+    } else if (award[0] == "E") {
+      amounts.yuanbao_count = award.Number(1);
+    } else if (award[0] == "G") {
+      amounts.prestige_value = award.Number(1);
+    }
+  }
+  return amounts;
+}
+
+// One award.
+
+AwardDisplay Get_Award_By_Config(std::string_view award, bool withCardPicture) {
+  ShownAward shown = Show(award, withCardPicture);
+  return {std::move(shown.picture), std::move(shown.name), GetPropBorderSpriteUrl(shown.quality)};
+}
+
+std::string ParserAwardDescByAwardConfig(std::string_view award) { return Show(award, false).name; }
+
+std::string GetGoodsDesc(std::string_view text) {
+  const Fields award{text, "_"};
+  const std::string_view letter = award[0];
+  if (letter == "C") {
+    const CardRow* card = FindCard(award[1], award[2]);
+    return card ? card->desc : "";
+  }
+  if (letter == "D" || letter == "O") {
+    const ItemRow* item = FindItem(award[1]);
+    return item ? item->desc : "";
+  }
+  if (letter == "A") return std::string(GetString("tip_des_yinliang"));
+  if (letter == "E") return std::string(GetString("tip_des_yuanbao"));
+  return std::string(GetString(fmt::format("desc_award_{}", letter)));
+}
+
+// Lists of awards.
+
+std::string ParserAwardString(std::string_view awards) {
+  std::string line;
+  for (const std::string_view award : split(awards, ",")) {
+    const std::string name = ParserAwardDescByAwardConfig(award);
+    if (name.empty()) continue;
+    if (!line.empty()) line += GetString("table_concat_str");
+    line += name;
+  }
+  return line.empty() ? std::string(awards) : line;
+}
+
+std::string GetAwardStrByConfig(std::string_view awards) {
+  return std::string(GetString("acquire_award_str")) + ParserAwardString(awards);
+}
+
+std::string GetAwardStringByAward(std::string_view awards) {
+  std::string line;
+  std::string_view separator;
+  for (const std::string_view award : split(awards, ",")) {
+    line.append(separator).append(ParserAwardDescByAwardConfig(award));
+    separator = "，";
+  }
+  return line;
+}
+
+std::string GetAwardStringByAwards(const std::vector<std::string>& lists) {
+  std::string line;
+  std::int64_t silver = 0, experience = 0, yuanbao = 0;
+  for (const std::string& list : lists)
+    for (const std::string_view item : split(list, ",")) {
+      const Fields award{item, "_"};
+      const int id = static_cast<int>(award.Number(1));
+      if (award[0] == "A") silver += award.Number(1);
+      if (award[0] == "B") experience += award.Number(1);
+      if (award[0] == "E") yuanbao += award.Number(1);
+      if (award[0] == "C")
+        AddEntry(line, fmt::format("{}*{}", GetCardNameByID(id, static_cast<int>(award.Number(2))),
+                                   CountOr1(award[3])));
+      if (award[0] == "D") AddEntry(line, fmt::format("{}*{}", GetItemNameByID(id), CountOr1(award[2])));
+    }
+  const auto addTotal = [&line](std::string_view name, std::int64_t total) {
+    if (total != 0) AddEntry(line, fmt::format("{}+{}", GetString(name), total));
+  };
+  addTotal("award_A", silver);
+  addTotal("award_B", experience);
+  addTotal("award_E", yuanbao);
+  return line;
+}
+
+std::string GetAcquireAwardDesHandler(std::string_view name, std::string_view awards) {
+  return fmt::format("{}{}{}", name, GetString("acquire_str"), ParserAwardString(awards));
+}
+
+std::vector<std::string> GetChristmasAwardDesHandle(std::string_view roleName, std::string_view awards,
+                                                    std::string_view serverId, std::int64_t seconds,
+                                                    int kind) {
+  if (kind == 1) return {GetAcquireAwardDesHandler(HideRoleNameByIndex(roleName, serverId), awards)};
+  if (kind == 2 || kind == 3) return {FormatDate(seconds), GetAcquireAwardDesHandler("", awards)};
+  return {};
+}
+
+// Names.
+
+std::string_view GetCardNameByID(int cardId, int cardType) {
+  if (CardTypeIsRole(cardType)) return GetJsonModel(YRDefine::JSON::card_define)[cardId].cname;
+  if (CardTypeIsEquip(cardType)) return GetJsonModel(YRDefine::JSON::card_equipment_define)[cardId].cname;
+  return "";
+}
+std::string_view GetItemNameByID(int itemId) {
+  return GetJsonModel(YRDefine::JSON::item_define)[itemId].name;
+}
+
+std::int64_t GetLeagueAward(std::string_view text, int field) {
+  return field < 1 ? 0 : Fields{text, "_"}.Number(static_cast<std::size_t>(field - 1));
+}
+
+std::int64_t GetRobTreasureWinAcquire_YL(std::int64_t silver, int level, int wins, int losses) {
+  const LevelRow& row = GetJsonModel(YRDefine::JSON::level_exp)[level];
+  // One twentieth more for each win above the losses.
+  const std::int64_t most = std::int64_t{row.robVc} * (20 + GetFightDifferenceVal(wins, losses)) / 20;
+  return std::min(silver / 4, most) + row.ratioBaseVc;
+}
+
+// Windows.
+
+void PlayAcquireCardHandler(std::string_view award, ZAVLogicExtend* parent) {
+  AddParam(YRDefine::Param::acquire_card_info, std::string(award));
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::acquire_card, YRDefine::UIConfig::acquire_card, parent);
+}
+
+void PlayAcquireAwardHandler(ZAVLogicExtend* parent, std::string_view awards) {
+  AddParam(YRDefine::Param::acquire_award_info, std::string(awards));
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonAcquireAward, YRDefine::UIConfig::UITips, parent);
+}
+
+}  // namespace YRUtils

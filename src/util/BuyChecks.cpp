@@ -1,0 +1,105 @@
+#include "util/BuyChecks.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "data/cache/YRStrengthAndEnergyCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Levels.h"
+#include "define/Events.h"
+#include "define/Logics.h"
+#include "define/Values.h"
+#include "define/Views.h"
+#include "framework/LogicManager.h"
+#include "module/mall/BuyNumber.h"
+
+namespace {
+
+void OpenRefill(int meter, ZAVLogicExtend* parent) {
+  YRUtils::AddParam(YRDefine::Param::recovery_prop_type, meter);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute, YRDefine::UIConfig::UITips, parent);
+}
+
+ZAVLogicExtend* OrOverlay(ZAVLogicExtend* parent) {
+  return parent ? parent : LogicManager::FindLogic(YRDefine::Logic::notification);
+}
+
+void OpenBuyNumber(BuyNumberRequest request, ZAVLogicExtend* parent) {
+  if (parent) request.parent_logic = parent->weak_from_this();
+  YRUtils::AddParam(YRDefine::Param::mall_buy_item, std::move(request));
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::mall_buynum, YRDefine::UIConfig::mall_buynum, parent);
+}
+
+}  // namespace
+
+namespace YRUtils {
+
+// Money.
+
+bool CheckBuyHandler(std::int64_t price, Currency currency, std::int64_t count) {
+  const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+  const std::int64_t needed = price * count;
+  switch (currency) {
+    case Currency::Yuanbao:
+      if (role.GetYuanbaoNum() >= needed) return true;
+      ShowNotificationNormal(TextWith("yuanbao_poor", needed));
+      YuanbaoPoorHandler();
+      return false;
+    case Currency::Silver:
+      if (role.GetYinliangNum() >= needed) return true;
+      YinLiangPoorHandler();
+      return false;
+  }
+  return false;
+}
+
+void YinLiangPoorHandler() { ShowNotificationNormal(XMLManager::GetString("yingliang_poor")); }
+void YuanbaoPoorHandler() {
+  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::open_charge_win_event);
+}
+
+// Meters.
+
+void ShowStengthPoorHandler(ZAVLogicExtend* parent) {
+  OpenRefill(YRDefine::recoveryPropConfig::strength, OrOverlay(parent));
+}
+void ShowJingliPoorHandler(ZAVLogicExtend* parent) {
+  OpenRefill(YRDefine::recoveryPropConfig::jingli, OrOverlay(parent));
+}
+void PalaceFightPoorHandler(ZAVLogicExtend* parent) {
+  OpenRefill(YRDefine::recoveryPropConfig::energy, parent);
+}
+
+bool CheckEnergyHandler(ZAVLogicExtend* parent) {
+  if (YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurEnergy() >= 1) return true;
+  PalaceFightPoorHandler(parent);
+  return false;
+}
+
+// How many?
+
+void OpenBuyLogic(int mallItemId, ZAVLogicExtend* parent) { OpenBuyNumber({.id = mallItemId}, parent); }
+
+void OpenBuyOrUseSelector(int mallItemId, std::function<void(int)> callback, ZAVLogicExtend* parent,
+                          bool useOnly) {
+  OpenBuyNumber(
+      {.id = mallItemId, .isUse = useOnly, .isBuyAndUse = !useOnly, .callbackFn = std::move(callback)},
+      parent);
+}
+
+void OpenBuyLogicByPloy(const SaleEntry& good, std::function<void(int)> callback, ZAVLogicExtend* parent) {
+  OpenBuyNumber({.ployItem = good, .callbackFn = std::move(callback)}, parent);
+}
+void OpenBuyLogicBySpikePloy(const SaleEntry& good, std::function<void(int)> callback,
+                             ZAVLogicExtend* parent) {
+  OpenBuyNumber({.ployItem = good, .isSpike = true, .callbackFn = std::move(callback)}, parent);
+}
+
+int GetChallengePalaceOwnerNumHandler() {
+  constexpr int free = 5;
+  const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+  return free + YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().fh +
+         role.GetHasBuyChallengePalaceNPCNum() - role.GetChallengePalaceNPCNum();
+}
+
+}  // namespace YRUtils

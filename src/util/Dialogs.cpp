@@ -1,0 +1,56 @@
+#include "util/Dialogs.h"
+
+#include "common/WhileOpen.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "define/Views.h"
+#include "framework/LogicManager.h"
+#include "module/windows/BuyAndUse.h"
+
+namespace {
+
+/// The window, or nothing when its view has no class.
+ZAVUILogicExtend* Ask(std::string_view view, ZAVLogicExtend& asker, Question question) {
+  question.answer = WhileOpen(asker, std::function<void(bool)>(std::move(question.answer)));
+  ZAVLogicExtend* parent = question.parent ? question.parent : asker.GetRootLogic();
+  ZAVUILogicExtend* window = ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UITips, parent);
+  if (auto* prompt = dynamic_cast<QuestionWindow*>(window)) prompt->UpdateView(question);
+  return window;
+}
+
+}  // namespace
+
+namespace YRUtils {
+
+void OpenConfirmBuyLogic(ZAVLogicExtend& asker, Question question) {
+  const bool canBeSwitchedOff = !question.doNotAskKey.empty();
+  if (canBeSwitchedOff &&
+      YRCacheManager::GetRoleInfoModel().CommonTipHideLogic.contains(question.doNotAskKey))
+    return question.answer(true);
+  ZAVUILogicExtend* window = Ask(YRDefine::UIView::ui_confirm_buy, asker, std::move(question));
+  if (!window) return;
+  if (const NodePtr checkBox = window->FindNode("node_chk"))
+    checkBox->SetVisibleAndRespondTouchRecur(canBeSwitchedOff);
+}
+
+void OpenWormTipsLogic(ZAVLogicExtend& asker, Question question) {
+  Ask(YRDefine::UIView::ui_wormtips, asker, std::move(question));
+}
+void OpenWormTips2Logic(ZAVLogicExtend& asker, Question question) {
+  Ask(YRDefine::UIView::UIWarmTips2, asker, std::move(question));
+}
+void OpenChangeNameTipsLogic(ZAVLogicExtend& asker, Question question) {
+  Ask(YRDefine::UIView::ui_changenametips, asker, std::move(question));
+}
+
+void OpenConfirmBuyAndUseLogic(ZAVLogicExtend& asker, int itemId, std::function<void()> bought) {
+  auto* window = dynamic_cast<BuyAndUseWindow*>(
+      ZAVLogicUtil::OpenLogic("UIConfirmBuyAndUse", YRDefine::UIConfig::UITips, asker.GetRootLogic()));
+  if (window) window->UpdateView(itemId, WhileOpen(asker, std::move(bought)));
+}
+
+void OpenCommonSaleLogic(ZAVLogicExtend* parent, const ItemPtr& item) {
+  AddParam(YRDefine::Param::item_for_sale, item);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonSale, YRDefine::UIConfig::UITips, parent);
+}
+
+}  // namespace YRUtils

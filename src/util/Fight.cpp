@@ -1,0 +1,107 @@
+#include "util/Fight.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "common/ServerTime.h"
+#include "data/cache/YRBossCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Levels.h"
+#include "define/Logics.h"
+#include "define/Values.h"
+#include "define/Views.h"
+#include "engine/base/Log.h"
+#include "framework/LogicManager.h"
+#include "module/boss/BattleEnd.h"
+#include "module/practice/PracticeIndicator.h"
+#include "protocol/requests/Practice.h"
+#include "util/TaskIcon.h"
+
+namespace {
+
+struct BattleState {
+  bool isFighting = false;
+  bool levelUpWaits = false;
+};
+
+}  // namespace
+
+namespace YRUtils {
+
+void PlayFight(std::int64_t battleId, ZAVLogicExtend* caller) {
+  AddParam(YRDefine::Param::battle_id, battleId);
+  AddParam(YRDefine::Param::upstreamLogicOfFightLogic,
+           caller ? caller->weak_from_this() : std::weak_ptr<ZAVLogicExtend>());
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::fight, YRDefine::UIConfig::fight, caller);
+  ZAVAppUtil::DispatchEventNow();
+}
+
+void SetFightState(bool isFighting) {
+  The<BattleState>().isFighting = isFighting;
+  ShowTask(!isFighting);
+}
+bool GetFightState() { return The<BattleState>().isFighting; }
+
+void SetNeedShowLevelUpAfterFight(bool waits) { The<BattleState>().levelUpWaits = waits; }
+bool GetNeedShowLevelUpAfterFight() { return The<BattleState>().levelUpWaits; }
+
+void LevelUp(int level) {
+  if (GetFightState()) return SetNeedShowLevelUpAfterFight(true);
+  AddParam(YRDefine::Param::new_level, level);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::levelup, YRDefine::UIConfig::levelup,
+                          LogicManager::FindLogic(YRDefine::Logic::notification));
+}
+
+// After battles.
+
+bool CheckNeedOpenFightLoseChargeLogic(ZAVLogicExtend* parent) {
+  WriteLog("YRUtils:CheckNeedOpenFightLoseChargeLogic");
+  constexpr int firstLevel = 5, lastLevel = 25, contentVipLevel = 12;
+  const int level = YRCacheManager::GetRoleInfoModel().GetRoleLv();
+  if (level < firstLevel || level > lastLevel) return false;
+  if (YRCacheManager::GetVipCacheModel().GetVIPLevel() == contentVipLevel || !parent) return false;
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIFightLoseCharge, YRDefine::UIConfig::fight, parent);
+  return true;
+}
+
+void OpenBossFightResutlView() {
+  AddParam(YRDefine::Param::UIBossBattleEnd,
+           {.type = 1, .hurt_num = YRCacheManager::GetBossBattleCacheModel().GetInHurt()});
+  if (ZAVLogicExtend* boss = LogicManager::FindLogic("YRBossMainLogic"))
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIBossBattleEnd, YRDefine::UIConfig::UIBoss, boss);
+}
+
+void closePractice() {
+  auto& role = YRCacheManager::GetRoleInfoModel().table;
+  if (!role.practice_islearning) return;
+  role.practice_islearning = false;
+  if (auto* indicator = FindLogic<PracticeIndicator>(YRDefine::Logic::YRPracticeAnimationLogic))
+    indicator->StopExperienceTimer();
+  YRBridge::SendMessage_1227(role.practice_curLearnType);
+}
+
+// Silver.
+
+int GetFightDifferenceVal(int wins, int losses) { return std::clamp(wins - losses, -18, 100); }
+
+std::int64_t GetBattlePKWinVC(std::int64_t silver, int level, int wins, int losses) {
+  const LevelRow* row = ModelManager::GetJsonModel(YRDefine::JSON::level_exp).Find(level);
+  if (!row) WriteLog(fmt::format("target_level:{}", level));
+  const double base = row ? row->ratioVc : 0;
+  const double most = base * (1 + GetFightDifferenceVal(wins, losses) * 0.05);
+  return static_cast<std::int64_t>(std::floor(std::min(static_cast<double>(silver) * 0.25, most)));
+}
+
+int GetPKWinBaoDiValueByLevel(int level) {
+  return ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[level].ratioBaseVc;
+}
+
+bool CheckIsInNoBattleState() {
+  const CDInfo truce = YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::type_4);
+  return GetCurrServerTime() <= std::int64_t{truce.ctime} * 1000;
+}
+
+}  // namespace YRUtils

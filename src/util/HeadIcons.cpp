@@ -1,0 +1,140 @@
+#include "util/HeadIcons.h"
+
+#include <fmt/format.h>
+
+#include "common/Fields.h"
+#include "data/cache/YRLoginCacheModel.h"
+#include "data/config/Cards.h"
+#include "define/Events.h"
+#include "define/Values.h"
+#include "engine/base/Log.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "framework/LogicManager.h"
+#include "module/observer/YRNodeObserver.h"
+#include "platform/files/FileUtil.h"
+#include "platform/http/CZAVHttpHelpler.h"
+#include "platform/settings/Settings.h"
+#include "protocol/YRHttpBridge.h"
+#include "util/PicturePaths.h"
+
+namespace {
+
+constexpr std::string_view exists = "exist", downloading = "downloading";
+
+/// The only form in which the server names uploaded pictures. The name becomes a path and a settings key, so
+/// no other is let through.
+bool IsUploadedIcon(std::string_view name) {
+  return name.starts_with("u_") && name.size() > 2 &&
+         name.find_first_not_of("0123456789", 2) == std::string_view::npos;
+}
+
+void ShowUploadedIcon(CZAVSprite& sprite, std::string_view iconName) {
+  constexpr float limit = 82;
+  sprite.SetSpriteFilePathFull(YRUtils::GetLocalHeadIconUrl(iconName));
+  const Size size = sprite.GetContentSize();
+  if (size.width > limit || size.height > limit) sprite.SetContentSize({limit, limit});
+}
+
+}  // namespace
+
+namespace YRUtils {
+
+void SetHeadIcon(CZAVSprite* sprite, std::string_view logicName, std::string_view head, int gender,
+                 std::int64_t roleId) {
+  if (!sprite) return;
+  YRHeadIconManager& icons = The<YRHeadIconManager>();
+  // A picture that it still waits for is that of somebody else.
+  icons.Remove(sprite);
+  const auto showDefault = [&] { sprite->SetSpriteFilePathRelative(GetHeadIconUrlByGender(gender)); };
+
+  if (head.empty() || head == "0") return showDefault();
+  if (head.starts_with('s'))
+    return SetRoleCardPicByConfigId(*sprite, static_cast<int>(Fields{head, "_"}.Number(1)),
+                                    YRDefine::cardPicType::head);
+  if (!head.starts_with('u')) return;
+  if (!IsUploadedIcon(head)) return showDefault();
+
+  const std::string status = icons.CheckHeadIconExist(head);
+  if (status == exists) return ShowUploadedIcon(*sprite, head);
+  showDefault();
+  if (status == downloading)
+    icons.Add(*sprite, logicName, head);
+  else
+    icons.DownloadHeadIcon(*sprite, logicName, roleId, head);
+}
+
+std::string GetServerHeadIconUrl(std::string_view iconName, std::int64_t roleId) {
+  // The server spreads the players over three levels of folders.
+  constexpr std::int64_t base = 500;
+  return fmt::format("{}/GameConfig/dynData/user/{}/{}/{}/{}/{}/{}.jpg", YRHttpBridge::GetGameWebServerUrl(),
+                     YRCacheManager::GetLoginInfoModel().GetServerId(), roleId / (base * base * base),
+                     roleId / (base * base) % base, roleId / base % base, roleId, iconName);
+}
+
+std::string GetLocalHeadIconUrl(std::string_view iconName) {
+  return FileUtil::RelativePathToFullPath(fmt::format("{}.jpg", iconName), true);
+}
+
+}  // namespace YRUtils
+
+YRHeadIconManager::YRHeadIconManager() {
+  The<YRNodeObserver>().forget = [this](const CZAVNode* sprite) { Remove(sprite); };
+}
+YRHeadIconManager::~YRHeadIconManager() { The<YRNodeObserver>().forget = nullptr; }
+
+// What is on the device.
+
+std::string YRHeadIconManager::CheckHeadIconExist(std::string_view iconName) const {
+  const std::string status = The<Settings>().GetString(iconName);
+  if (status == downloading) return mark_tb.contains(iconName) ? status : "";
+  if (status == exists && !FileUtil::CheckFileExistWithFullPath(YRUtils::GetLocalHeadIconUrl(iconName)))
+    return "";
+  return status;
+}
+
+void YRHeadIconManager::SetHeadIconExist(std::string_view iconName, std::string_view status) {
+  The<Settings>().SetString(iconName, status);
+  The<Settings>().Flush();
+}
+
+// Downloads.
+
+void YRHeadIconManager::DownloadHeadIcon(CZAVSprite& sprite, std::string_view logicName, std::int64_t roleId,
+                                         std::string_view iconName) {
+  mark_tb.emplace(iconName);
+  Add(sprite, logicName, iconName);
+  CZAVHttpHelpler::GetFileAsync(YRDefine::Event::GetRoleHeadIconFromWebServer,
+                                YRUtils::GetServerHeadIconUrl(iconName, roleId),
+                                YRUtils::GetLocalHeadIconUrl(iconName));
+  The<Settings>().SetString(iconName, downloading);
+}
+
+void YRHeadIconManager::OnDownloadEnded(std::string_view savedPath) {
+  const std::string_view file = savedPath.substr(savedPath.rfind('/') + 1);
+  const std::string_view name = file.substr(0, file.rfind(".jpg"));
+  if (IsUploadedIcon(name))
+    IconDownLoaded(name);
+  else
+    WriteLog(fmt::format("a head icon was not downloaded: {}", savedPath));
+}
+
+void YRHeadIconManager::IconDownLoaded(std::string_view iconName) {
+  SetHeadIconExist(iconName, exists);
+  for (const auto& [node, waiting] : table) {
+    if (waiting.icon_name != iconName) continue;
+    const ZAVLogicExtend* screen = LogicManager::FindLogic(waiting.logic_name);
+    if (!screen || screen->GetWaitForDestroy())
+      WriteLog("the logic relative to the spt_head was destroyed or being destroyed....");
+    else
+      ShowUploadedIcon(*waiting.sprite, iconName);
+  }
+  std::erase_if(table, [&](const auto& entry) { return entry.second.icon_name == iconName; });
+}
+
+// Sprites.
+
+void YRHeadIconManager::Add(CZAVSprite& sprite, std::string_view logicName, std::string_view iconName) {
+  table.insert_or_assign(&sprite, Waiting{&sprite, std::string(logicName), std::string(iconName)});
+  YRNodeObserver::Proxy().Attach(sprite);
+}
+void YRHeadIconManager::Remove(const CZAVNode* sprite) { table.erase(sprite); }

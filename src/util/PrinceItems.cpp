@@ -1,0 +1,41 @@
+#include "util/PrinceItems.h"
+
+#include <vector>
+
+#include "common/Notices.h"
+#include "common/WhileOpen.h"
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "data/config/Items.h"
+#include "define/Views.h"
+#include "framework/LogicManager.h"
+#include "module/prince/PrinceChooser.h"
+#include "protocol/requests/Items.h"
+#include "util/BuyChecks.h"
+
+namespace YRUtils {
+
+void UsePropByPrince(const MallRow& item, int count, std::int64_t princeId, bool use) {
+  if (ZAVLogicExtend* window = LogicManager::FindLogic("YRMallBuyNumLogic")) ZAVLogicUtil::CloseLogic(window);
+  const std::string prince = std::to_string(princeId);
+  if (use) {
+    const auto index = YRCacheManager::GetItemBagDataModel().GetItemIndexById(item.id);
+    if (index && count > 0) return YRBridge::SendPropUse_1031(*index, count, prince);
+    return HideLoadingAnimation();
+  }
+  if (item.type == static_cast<int>(Currency::Yuanbao)) YRBridge::SendMessage_1166(item.id, count, prince);
+  if (item.type == static_cast<int>(Currency::Silver)) YRBridge::SendMessage_1167(item.id, count, prince);
+}
+
+void OpenUseItemFashionClothboxs(int itemId, ZAVLogicExtend& asker,
+                                 std::function<void(std::int64_t, int)> chosen) {
+  std::vector<PrinceForItem> princes;
+  for (const auto& prince : YRCacheManager::GetPrinceInfoCacheModel().GetAllPrinceData())
+    princes.push_back({prince.princeID, prince.princeName, itemId});
+  AddParam(YRDefine::Param::prince_tab_use_item_box, std::move(princes));
+  auto* chooser = dynamic_cast<PrinceChooser*>(
+      ZAVLogicUtil::OpenLogic("UIPrinceSelectPrince", YRDefine::UIConfig::UIPrince, asker.GetParentLogic()));
+  if (chooser) chooser->UpdateView(WhileOpen(asker, std::move(chosen)));
+}
+
+}  // namespace YRUtils
