@@ -1,5 +1,5 @@
 #if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
+                                                                          __has_include("util/Payment.cpp")
 #include "util/Connections.h"
 
 #include "common/ScreenStack.h"
