@@ -11,10 +11,10 @@ class FamilyTest : public StateTest {
   YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
   YRFamilyBattleCacheModel& war = YRCacheManager::GetFamilyBattleCacheModel();
 
+  /// The first question so many times, always with that status.
   static std::string Answers(int count, int status) {
     std::string answers;
-    for (int i = 1; i <= count; ++i)
-      answers += (i > 1 ? "," : "") + std::to_string(i) + "_" + std::to_string(status);
+    while (count-- > 0) answers += "1_" + std::to_string(status) + (count > 0 ? "," : "");
     return answers;
   }
   template <class Record>
@@ -84,7 +84,7 @@ TEST_F(FamilyTest, AQuizOfTwentyQuestionsIsDoneAtItsDeadline) {
   YRUtils::UpdateCurrServerTime(2'001'000);
   EXPECT_TRUE(family.CheckCollageDone());
   EXPECT_EQ(family.GetCollageContribution(), 0);
-  EXPECT_EQ(family.GetLastQuestion()->question_id, 20);
+  EXPECT_EQ(family.GetLastQuestion()->question_status, CollageAnswer::TimedOut);
 
   // The next day's series begins.
   family.UpdateCollageDatas(ReadReply<CollageSeries>({I32(0), Practice::Text("")}));

@@ -1,0 +1,75 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "data/cache/YRCacheManager.h"
+#include "framework/ZAVModelBase.h"
+#include "platform/files/XmlObjects.h"
+
+/// An activity as the operator's menu lists it. Dates are milliseconds of the server's clock.
+struct ActivityMenuEntry {
+  int ployId = 0;
+  int menuType = 0;  // which page shows it
+  int menuIden = 0;  // which of the type's icons it has
+  std::string menuName;
+  std::int64_t startDate = 0;    // listed from here on
+  std::int64_t endDate = 0;      // the page counts down to it
+  std::int64_t lastDate = 0;     // no longer listed, which may be after the end
+  std::int64_t newIconDate = 0;  // marked as new from here on, 0 for never
+  int ver = 0;                   // the highest comes first
+};
+
+/// What an activity's own file says. Each page knows the fields of its items.
+struct ActivityContents {
+  std::string ployTitle, ployDes;
+  std::vector<XmlObject> ployItemList;
+};
+
+/// When phone credit can be recharged, in server seconds; all 0 while it can't. In wire order.
+struct ActivityReceiveInfo {
+  std::int32_t activity_ID = 0;
+  std::int32_t activity_begin_time = 0, activity_over_time = 0;
+};
+
+/// The activities that the operator runs for a time, as the menu and the archive of the content server tell
+/// them. Both are fetched when a screen first asks; the activity window then opens by itself.
+class YRActivityCacheModel : public ZAVModelBase {
+ public:
+  /// Nothing while it is not loaded; asking begins to load it.
+  const std::vector<ActivityMenuEntry>* GetMenuData();
+  /// Nothing when the archive had none; asking fetches the archive again, once.
+  const ActivityContents* GetPlayItemDataById(int ployId);
+  /// Nothing when the menu does not list it.
+  const ActivityMenuEntry* GetActivityDataById(int ployId) const;
+
+  /// The activity whose page the window shows, -1 for none.
+  int GetSelectedPloyId() const { return selectedPloyId; }
+  void SetSelectedPloyId(int ployId) { selectedPloyId = ployId; }
+
+  const ActivityReceiveInfo& GetActivityReceiveInfoTable() const { return Activity_Receive_table; }
+  void SetActivityReceiveInfoTable(const ActivityReceiveInfo& record) { Activity_Receive_table = record; }
+
+  // For whoever loads them.
+  bool HasMenu() const { return ployMenuData.has_value(); }
+  void ParsePloyMenuHandler(const XmlObjects& menu);
+  /// Nothing for an activity whose file the archive lacks.
+  void ParsePloyItemHandler(int ployId, const std::optional<XmlObjects>& activity);
+  /// Forgets all but the phone credit, so that the next screen that asks loads it anew.
+  void ClearMenuData();
+  static bool CheckPloyIsExpire(std::int64_t date);
+
+ private:
+  std::optional<std::vector<ActivityMenuEntry>> ployMenuData;
+  std::map<int, ActivityContents> ployContentData;
+  std::map<int, int> archivesWithout;  // how many archives lacked the activity
+  int selectedPloyId = -1;
+  ActivityReceiveInfo Activity_Receive_table;
+};
+
+namespace YRCacheManager {
+inline YRActivityCacheModel& GetActivityModel() { return Model<YRActivityCacheModel>(); }
+}  // namespace YRCacheManager

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <functional>
+#include <map>
+
+#include "data/config/Selection.h"
+
+/// The rows of a table by something that several of them share, each list in file order. The rows stay the
+/// table's own.
+template <class Row>
+class Groups {
+ public:
+  template <class Key>
+  void Fill(const Table<Row>& table, Key key) {
+    for (const Row& row : table) lists[static_cast<int>(std::invoke(key, row))].push_back(&row);
+  }
+  /// An empty list where there is none.
+  const Selection<Row>& operator[](int key) const {
+    static const Selection<Row> none;
+    const auto found = lists.find(key);
+    return found == lists.end() ? none : found->second;
+  }
+
+  auto begin() { return lists.begin(); }
+  auto end() { return lists.end(); }
+
+ private:
+  std::map<int, Selection<Row>> lists;
+};
