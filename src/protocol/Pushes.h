@@ -23,8 +23,8 @@
 ///     }  // namespace YRServerBridge
 ///
 /// The server logic listens to all of them for the whole run. A handler takes the pack, the record that the
-/// message carries, or nothing, like a screen's; several parameters are the message's fields in wire order. It
-/// is called only when the server did not refuse.
+/// message carries, or nothing, like a screen's; several parameters are the message's fields in wire order.
+/// It is called only when the server did not refuse.
 namespace YRServerBridge {
 
 /// What else the message does, refused or not; no handler does it itself.

@@ -1,5 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
 #include "protocol/ServerClock.h"
 
 #include <algorithm>
@@ -179,4 +177,3 @@ void ServerClock::CheckPrinceCourseInfoHandler() {
   coursesArrived.reset();
   YRBridge::SendMessage_1658(0);
 }
-#endif  // until all is there

@@ -1,5 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
 #include "common/Notices.h"
 #include "data/cache/YRLoginCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
@@ -114,4 +112,3 @@ void YRServerLogic::NetConnectionTimeOut() {
   else
     YRUtils::ShowNotificationNormal(XMLManager::GetString("msg_1003_notreceived_intime"));
 }
-#endif  // until all is there

@@ -1,5 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
 #include "common/Fields.h"
 #include "common/Notices.h"
 #include "engine/base/Log.h"
@@ -37,4 +35,3 @@ void YRServerLogic::OnReceiveServerMsg_1301(ZAVByteArray& pack) {
     YRUtils::ShowNotificationNormal(XMLManager::GetString("cash_fail"));
   }
 }
-#endif  // until all is there

@@ -1,5 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
 #include "protocol/YRServerLogic.h"
 
 #include "common/Fields.h"
@@ -113,4 +111,3 @@ void YRServerLogic::OnReceiveServerMsg_1129(ZAVByteArray& pack) {
   if (auto* list = FindLogic<LevelRewards>("YRLevelUpActivityVerListLogic"))
     list->OnReceiveServerMsg_1129(ok);
 }
-#endif  // until all is there

@@ -36,21 +36,22 @@ namespace YRUtils {
 
 // Money.
 
-bool CheckBuyHandler(std::int64_t price, Currency currency, std::int64_t count) {
+bool CheckBuyHandler(std::int64_t price, int currency, std::int64_t count) {
   const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
   const std::int64_t needed = price * count;
   switch (currency) {
-    case Currency::Yuanbao:
+    case Currency::yuanbao:
       if (role.GetYuanbaoNum() >= needed) return true;
       ShowNotificationNormal(TextWith("yuanbao_poor", needed));
       YuanbaoPoorHandler();
       return false;
-    case Currency::Silver:
+    case Currency::silver:
       if (role.GetYinliangNum() >= needed) return true;
       YinLiangPoorHandler();
       return false;
+    default:
+      return false;
   }
-  return false;
 }
 
 void YinLiangPoorHandler() { ShowNotificationNormal(XMLManager::GetString("yingliang_poor")); }

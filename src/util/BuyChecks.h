@@ -16,11 +16,13 @@ inline constexpr ::Param<int> recovery_prop_type{"recovery_prop_type"};
 
 namespace YRUtils {
 
-enum class Currency : int { Yuanbao = 1, Silver = 2 };
+/// As the tables number them in `type`.
+namespace Currency {
+inline constexpr int yuanbao = 1, silver = 2;
+}
 
-/// When the player has too little, tells so; for yuanbao the recharge screen opens.
-bool CheckBuyHandler(std::int64_t price, Currency currency, std::int64_t count = 1);
-/// The same with the `type` of a price in the tables; false for an unknown one.
+/// When the player has too little, says so; for yuanbao the recharge screen opens. Nobody can pay with an
+/// unknown currency.
 bool CheckBuyHandler(std::int64_t price, int currency, std::int64_t count = 1);
 void YinLiangPoorHandler();
 void YuanbaoPoorHandler();

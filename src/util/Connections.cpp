@@ -1,5 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
 #include "util/Connections.h"
 
 #include <fmt/format.h>
@@ -200,4 +198,3 @@ void BackToLoginViewByLogout() {
 }
 
 }  // namespace YRUtils
-#endif  // until all is there

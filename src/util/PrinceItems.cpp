@@ -23,8 +23,8 @@ void UsePropByPrince(const MallRow& item, int count, std::int64_t princeId, bool
     if (index && count > 0) return YRBridge::SendPropUse_1031(*index, count, prince);
     return HideLoadingAnimation();
   }
-  if (item.type == static_cast<int>(Currency::Yuanbao)) YRBridge::SendMessage_1166(item.id, count, prince);
-  if (item.type == static_cast<int>(Currency::Silver)) YRBridge::SendMessage_1167(item.id, count, prince);
+  if (item.type == Currency::yuanbao) YRBridge::SendMessage_1166(item.id, count, prince);
+  if (item.type == Currency::silver) YRBridge::SendMessage_1167(item.id, count, prince);
 }
 
 void OpenUseItemFashionClothboxs(int itemId, ZAVLogicExtend& asker,

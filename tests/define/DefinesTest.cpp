@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
-#include <regex>
-
+#include "common/Fields.h"
 #include "define/DataDefine.h"
 #include "define/Platforms.h"
 #include "engine/base/Game.h"
@@ -30,14 +29,15 @@ TEST_F(DefinesTest, EveryDefineOfTheReleaseHasItsValue) {
   for (const char* header : {"Features.h", "Sounds.h"}) {
     const std::string source =
         FileUtil::GetFileData((The<Folders>().resources.parent_path() / "src/define" / header).native());
-    const std::regex define(R"re((Number|Text)Define \w+\{"(\w+)", "(\w+)"\})re");
-    for (std::sregex_iterator found(source.begin(), source.end(), define), end; found != end;
-         ++found, ++count) {
-      const std::string table = (*found)[2], key = (*found)[3];
-      if ((*found)[1] == "Number")
-        EXPECT_GT(int{NumberDefine(table, key)}, 0) << key;
+    const std::string_view defines = std::string_view(source).substr(source.find("namespace"));
+    for (const std::string_view line : YRUtils::split(defines, ";")) {
+      const Fields parts{line, "\""};  // ... NumberDefine YR_Raid{"FunctionsOpenedByLevel", "YR_Raid"}
+      if (parts.size() != 5) continue;
+      ++count;
+      if (parts[0].find("NumberDefine") != std::string_view::npos)
+        EXPECT_GT(int{NumberDefine(parts[1], parts[3])}, 0) << parts[3];
       else
-        EXPECT_NE(std::string_view(TextDefine(table, key)), "") << key;
+        EXPECT_NE(std::string_view(TextDefine(parts[1], parts[3])), "") << parts[3];
     }
   }
   EXPECT_EQ(count, 16 + 9 + 26 + 4);

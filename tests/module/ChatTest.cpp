@@ -124,15 +124,18 @@ TEST_F(ChatTest, SystemMessagesFillTheirTemplates) {
 }
 
 TEST_F(ChatTest, WhispersLieWithTheOtherSide) {
+  ZAVLogicUtil::OpenLogic("UINotification", "UINotification", nullptr);
   Whisper("Me", "Lin", "hello");
   const WhisperConversation* lin = YRChatWhisperManager::GetWhisperDataByRoleName("Lin");
   ASSERT_TRUE(lin);
   EXPECT_EQ(lin->vip_level, 5);
   EXPECT_EQ(lin->headinfo, "s_2");
   EXPECT_TRUE(YRChatWhisperManager::GetShowNewWhisperMsgIcon());
+  Run(300ms);
   EXPECT_FALSE(Sees("Lin whispers to you."));
 
   Whisper("Lin", "Me", "oh!", 6);
+  Run(300ms);
   EXPECT_TRUE(Sees("Lin whispers to you."));
   EXPECT_EQ(lin->vip_level, 5);  // as first told
   EXPECT_EQ(YRChatWhisperManager::GetWhisperCount(), 1);

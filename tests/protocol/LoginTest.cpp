@@ -1,5 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
 #include "practice/World.h"
 #include "tests/protocol/SessionTest.h"
 #include "util/Fight.h"
@@ -113,4 +111,3 @@ TEST_F(LoginTest, TheDisconnectionDialogHearsHowTheReconnectEnds) {
 }
 
 }  // namespace
-#endif  // until all is there

@@ -1,5 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
 #include "protocol/Pushes.h"
 
 #include "tests/protocol/SessionTest.h"
@@ -73,4 +71,3 @@ TEST_F(PushDispatchTest, EveryPushOfTheServerHasItsRow) {
 }
 
 }  // namespace
-#endif  // until all is there

@@ -1,5 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
 #include "protocol/ServerClock.h"
 
 #include "common/ServerTime.h"
@@ -98,4 +96,3 @@ TEST_F(ServerClockTest, ADueBirthIsCompletedOnce) {
 }
 
 }  // namespace
-#endif  // until all is there

@@ -1,5 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
 #include "module/activities/LevelRewards.h"
 #include "tests/protocol/SessionTest.h"
 #include "util/Fight.h"
@@ -57,4 +55,3 @@ TEST_F(ServerRepliesTest, TheStartGoesOnWhetherOrNotLevelRewardsAreKnown) {
 }
 
 }  // namespace
-#endif  // until all is there

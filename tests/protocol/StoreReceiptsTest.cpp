@@ -1,5 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
 #include "platform/proxy/PluginManager.h"
 #include "tests/protocol/SessionTest.h"
 
@@ -58,4 +56,3 @@ TEST_F(StoreReceiptsTest, OnlyACreditedPurchaseIsFinished) {
 }
 
 }  // namespace
-#endif  // until all is there

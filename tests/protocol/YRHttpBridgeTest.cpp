@@ -1,5 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
 #include "protocol/YRHttpBridge.h"
 
 #include "platform/texts/XMLManager.h"
@@ -47,4 +45,3 @@ TEST_F(YRHttpBridgeTest, AReplyIsAResultOrANotice) {
 }
 
 }  // namespace
-#endif  // until all is there

@@ -1,5 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.h") && __has_include("util/Fight.cpp") && \
-    __has_include("util/Payment.cpp")
 #include "util/Connections.h"
 
 #include "common/ScreenStack.h"
@@ -100,4 +98,3 @@ TEST_F(ConnectionsTest, WhereTheSdkLogsOutItsAnswerRestartsTheGame) {
 }
 
 }  // namespace
-#endif  // until all is there

@@ -1,3 +1,4 @@
+#if __has_include("data/cache/YRStarListCacheModel.cpp")
 #include <array>
 
 #include "data/cache/YRBagCacheModel.h"
@@ -67,3 +68,4 @@ const Pushes cardPushes{
 
 }  // namespace
 }  // namespace YRServerBridge
+#endif  // until all is there

@@ -1,5 +1,5 @@
-#include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
+#include "data/cache/YRItemBagCacheModel.h"
 #include "protocol/Pushes.h"
 
 /// What lies in the player's bag. Without the table of items nothing is taken over.

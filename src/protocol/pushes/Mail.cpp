@@ -1,8 +1,8 @@
+#include "protocol/requests/Mail.h"
 #include "common/Notices.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/Pushes.h"
-#include "protocol/requests/Mail.h"
 
 /// How many mails the player has not read yet.
 namespace YRServerBridge {

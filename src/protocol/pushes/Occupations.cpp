@@ -1,3 +1,4 @@
+#if __has_include("data/config/Travel.h") && __has_include("util/Fight.cpp")
 #include <algorithm>
 
 #include "common/Fields.h"
@@ -119,10 +120,18 @@ void ReceivedSocketMsg_3093(const Counted<std::uint8_t, CookingInfo>& queue) {
 }
 
 const Pushes occupationPushes{
-    {3046, ReceivedSocketMsg_3046}, {3060, ReceivedSocketMsg_3060}, {3063, ReceivedSocketMsg_3063},
-    {3064, ReceivedSocketMsg_3064}, {3071, ReceivedSocketMsg_3071}, {3075, ReceivedSocketMsg_3075},
-    {3076, ReceivedSocketMsg_3076}, {3089, ReceivedSocketMsg_3089}, {3093, ReceivedSocketMsg_3093},
+    {1225, {.startupStep = true, .hidesSpinner = true}},
+    {3046, ReceivedSocketMsg_3046},
+    {3060, ReceivedSocketMsg_3060},
+    {3063, ReceivedSocketMsg_3063},
+    {3064, ReceivedSocketMsg_3064},
+    {3071, ReceivedSocketMsg_3071},
+    {3075, ReceivedSocketMsg_3075},
+    {3076, ReceivedSocketMsg_3076},
+    {3089, ReceivedSocketMsg_3089},
+    {3093, ReceivedSocketMsg_3093},
 };
 
 }  // namespace
 }  // namespace YRServerBridge
+#endif  // until all is there

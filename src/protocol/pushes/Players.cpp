@@ -1,3 +1,4 @@
+#if __has_include("util/Jumps.cpp")
 #include <utility>
 
 #include "common/Notices.h"
@@ -67,3 +68,4 @@ const Pushes playerPushes{
 
 }  // namespace
 }  // namespace YRServerBridge
+#endif  // until all is there

@@ -1,3 +1,4 @@
+#if __has_include("util/Dialogs.cpp") && __has_include("util/Fight.cpp")
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
 #include "common/ServerTime.h"
@@ -39,6 +40,11 @@ void ReceivedSocketMsg_300(std::int32_t seconds) {
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIStopServiceNotice, YRDefine::UIConfig::UITips, overlay);
 }
 
+void AnswerNewResources(bool logInAgain) {
+  if (YRUtils::GetTouchLockDepth() > 0) YRUtils::SetAllLogicsRespondTouch(true);
+  if (logInAgain) YRUtils::ReLoginGame();
+}
+
 /// There are new resources, which a new login fetches. The server tells it again when nobody heard it.
 void ReceivedSocketMsg_301() {
   auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
@@ -46,22 +52,17 @@ void ReceivedSocketMsg_301() {
   if (!overlay || !scene || YRUtils::GetFightState() || YRNewUserGuideManager::GetIsInUserGuideState())
     return;
   YRUtils::SetAllLogicsRespondTouch(false);
-  YRUtils::OpenWormTipsLogic(*scene, {.text = XMLManager::GetString("new_res_update"),
-                                      .answer =
-                                          [](bool ok) {
-                                            YRUtils::SetAllLogicsRespondTouch(true);
-                                            if (ok) YRUtils::ReLoginGame();
-                                          },
+  YRUtils::OpenWormTipsLogic(*scene, {.text = std::string(XMLManager::GetString("new_res_update")),
+                                      .answer = AnswerNewResources,
                                       .parent = overlay});
+  if (!LogicManager::FindLogic("YRWarmTips")) YRUtils::SetAllLogicsRespondTouch(true);
 }
 
 const Pushes sessionPushes{
-    {1004, ReceivedSocketMsg_1004},
-    {3000, ReceivedSocketMsg_3000},
-    {300, ReceivedSocketMsg_300},
-    {301, ReceivedSocketMsg_301},
-    {3034, PushEffects{}},  // says nothing that the client needs
+    {1004, ReceivedSocketMsg_1004}, {3000, ReceivedSocketMsg_3000}, {300, ReceivedSocketMsg_300},
+    {301, ReceivedSocketMsg_301},   {3034, PushEffects{}},  // says nothing that the client needs
 };
 
 }  // namespace
 }  // namespace YRServerBridge
+#endif  // until all is there

@@ -1,0 +1,19 @@
+#include "data/cache/YRTaskCacheModel.h"
+
+#include <algorithm>
+
+void YRTaskCacheModel::UpdateCache(ZAVByteArray& pack) {
+  task_datas = pack.Get<Counted<std::int32_t, TaskRecord>>();
+  bHasTask = true;
+}
+
+const TaskRecord* YRTaskCacheModel::GetTaskData() const {
+  return bHasTask && !task_datas.empty() ? &task_datas.front() : nullptr;
+}
+
+bool YRTaskCacheModel::CheckTaskDone(int taskId) const {
+  constexpr int awaitsAward = 2;
+  return bHasTask && std::ranges::any_of(task_datas, [taskId](const TaskRecord& task) {
+           return task.task_id == taskId && task.task_state == awaitsAward;
+         });
+}

@@ -1,0 +1,8 @@
+#pragma once
+
+/// What others call on the shared bottom bar, found as `YRDefine::Logic::common_bottom`.
+struct BottomBar {
+  virtual ~BottomBar() = default;
+  /// The way to the family: first to the choice of a camp or of a family for who has none.
+  virtual void OnBtnLeagueClicked() = 0;
+};
