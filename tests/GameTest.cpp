@@ -31,6 +31,7 @@ GameTest::GameTest()
 GameTest::~GameTest() {
   EXPECT_THAT(server.problems, testing::IsEmpty());
   EXPECT_THAT(log, testing::Not(testing::Contains(testing::HasSubstr(" has no column "))));
+  The<Log>().sink = [](std::string_view) {};  // the lines kept here end before the game does
   std::error_code ignored;
   std::filesystem::remove_all(folder, ignored);
 }

@@ -34,25 +34,18 @@ struct ShownAward {
   int quality = 5;
 };
 
-/// The picture of what is only an amount, by its letter.
-std::string_view AmountPicture(char letter) {
-  struct Kind {
-    char letter;
-    std::string_view picture;
-  };
-  constexpr std::array kinds{Kind{'A', "silver"},      Kind{'B', "exp"},          Kind{'E', "yuanbao"},
-                             Kind{'G', "renown"},      Kind{'H', "honour"},       Kind{'I', "love"},
-                             Kind{'J', "archivement"}, Kind{'K', "gongxian"},     Kind{'L', "vip"},
-                             Kind{'M', "tianzipai"},   Kind{'N', "meilizhi"},     Kind{'P', "tilizhi"},
-                             Kind{'Q', "gongdouzhi"},  Kind{'R', "shengmingzhi"}, Kind{'S', "specialtitle"},
-                             Kind{'T', "quanshi"},     Kind{'e', "quanshi"}};
-  const auto* kind = std::ranges::find(kinds, letter, &Kind::letter);
-  return kind == kinds.end() ? "" : kind->picture;
-}
-std::string IconOf(char letter) {
-  const std::string_view picture = AmountPicture(letter);
-  return picture.empty() ? "" : fmt::format("MIRELOT_M_RES/image/icon/{}.jpg", picture);
-}
+/// Awards that are only an amount, each with its picture.
+struct AmountKind {
+  char letter;
+  std::string_view icon;
+};
+constexpr std::array amountKinds{
+    AmountKind{'A', "n_silver"},  AmountKind{'B', "n_exp"},         AmountKind{'E', "n_yuanbao"},
+    AmountKind{'F', ""},          AmountKind{'G', "n_renown"},      AmountKind{'H', "n_honour"},
+    AmountKind{'I', "n_love"},    AmountKind{'J', "n_archivement"}, AmountKind{'K', "n_gongxian"},
+    AmountKind{'L', "n_vip"},     AmountKind{'M', "n_tianzipai"},   AmountKind{'N', "n_meilizhi"},
+    AmountKind{'P', "n_tilizhi"}, AmountKind{'Q', "n_gongdouzhi"},  AmountKind{'R', "n_shengmingzhi"},
+    AmountKind{'T', "n_quanshi"}, AmountKind{'e', "n_quanshi"}};
 
 std::string_view CountOr1(std::string_view count) { return count.empty() ? "1" : count; }
 
@@ -72,11 +65,14 @@ const ItemRow* FindItem(std::string_view id) {
 // What the letters mean.
 
 ShownAward ShowAmount(char letter, const Fields& award) {
+  const auto* kind = std::ranges::find(amountKinds, letter, &AmountKind::letter);
+  if (kind == amountKinds.end()) return {};
   const bool hasBonus = (letter == 'A' || letter == 'B') && award.size() > 2;
   const std::string amount =
       hasBonus ? std::to_string(award.Number(1) + award.Number(2)) : std::string(award[1]);
   const std::string_view name = GetString(fmt::format("award_{}", letter));
-  return {IconOf(letter), fmt::format("{}{}{}", name, letter == 'L' ? "" : "*", amount)};
+  return {YRUtils::GetIconUrlByConfig(kind->icon),
+          fmt::format("{}{}{}", name, letter == 'L' ? "" : "*", amount)};
 }
 
 ShownAward ShowCard(const Fields& award, bool withPicture) {
@@ -95,7 +91,8 @@ ShownAward ShowItem(std::string_view id, std::string_view count) {
 ShownAward ShowTitle(const Fields& award) {
   const PloyTitleRow* title = GetJsonModel(YRDefine::JSON::ployTitle).Find(award.Number(1));
   if (!title) return {};
-  return {IconOf('S'), fmt::format("{}*{}{}", title->sname, award[2], GetString("day"))};
+  return {YRUtils::GetIconUrlByConfig("n_specialtitle"),
+          fmt::format("{}*{}{}", title->sname, award[2], GetString("day"))};
 }
 
 ShownAward ShowDrop(const Fields& award) {
@@ -129,7 +126,7 @@ ShownAward ShowPrinceFashion(const Fields& award) {
           fmt::format("{}{}{}", fashion->sname, award[2], GetString("day")), fashion->nquality};
 }
 
-ShownAward Show(std::string_view text, bool withCardPicture) {
+ShownAward ShowAnyAward(std::string_view text, bool withCardPicture) {
   const Fields award{text, "_"};
   if (award[0].size() != 1) return {};
   switch (const char letter = award[0][0]) {
@@ -147,14 +144,12 @@ ShownAward Show(std::string_view text, bool withCardPicture) {
       return ShowGift(award);
     case 'c':
       return ShowPrinceFashion(award);
-    case 'F':
-      return ShowAmount(letter, award);
     default:
-      return AmountPicture(letter).empty() ? ShownAward{} : ShowAmount(letter, award);
+      return ShowAmount(letter, award);
   }
 }
 
-void AddEntry(std::string& line, std::string_view entry) {
+void AddAwardEntry(std::string& line, std::string_view entry) {
   if (!line.empty()) line += ',';
   line += entry;
 }
@@ -194,11 +189,11 @@ AwardAmounts ParseAwards(std::string_view awards) {
 // One award.
 
 AwardDisplay Get_Award_By_Config(std::string_view award, bool withCardPicture) {
-  ShownAward shown = Show(award, withCardPicture);
+  ShownAward shown = ShowAnyAward(award, withCardPicture);
   return {std::move(shown.picture), std::move(shown.name), GetPropBorderSpriteUrl(shown.quality)};
 }
 
-std::string ParserAwardDescByAwardConfig(std::string_view award) { return Show(award, false).name; }
+std::string ParserAwardDescByAwardConfig(std::string_view award) { return ShowAnyAward(award, false).name; }
 
 std::string GetGoodsDesc(std::string_view text) {
   const Fields award{text, "_"};
@@ -254,12 +249,12 @@ std::string GetAwardStringByAwards(const std::vector<std::string>& lists) {
       if (award[0] == "B") experience += award.Number(1);
       if (award[0] == "E") yuanbao += award.Number(1);
       if (award[0] == "C")
-        AddEntry(line, fmt::format("{}*{}", GetCardNameByID(id, static_cast<int>(award.Number(2))),
-                                   CountOr1(award[3])));
-      if (award[0] == "D") AddEntry(line, fmt::format("{}*{}", GetItemNameByID(id), CountOr1(award[2])));
+        AddAwardEntry(line, fmt::format("{}*{}", GetCardNameByID(id, static_cast<int>(award.Number(2))),
+                                        CountOr1(award[3])));
+      if (award[0] == "D") AddAwardEntry(line, fmt::format("{}*{}", GetItemNameByID(id), CountOr1(award[2])));
     }
   const auto addTotal = [&line](std::string_view name, std::int64_t total) {
-    if (total != 0) AddEntry(line, fmt::format("{}+{}", GetString(name), total));
+    if (total != 0) AddAwardEntry(line, fmt::format("{}+{}", GetString(name), total));
   };
   addTotal("award_A", silver);
   addTotal("award_B", experience);

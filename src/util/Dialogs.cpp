@@ -9,7 +9,7 @@
 namespace {
 
 /// The window, or nothing when its view has no class.
-ZAVUILogicExtend* Ask(std::string_view view, ZAVLogicExtend& asker, Question question) {
+ZAVUILogicExtend* OpenQuestion(std::string_view view, ZAVLogicExtend& asker, Question question) {
   question.answer = WhileOpen(asker, std::function<void(bool)>(std::move(question.answer)));
   ZAVLogicExtend* parent = question.parent ? question.parent : asker.GetRootLogic();
   ZAVUILogicExtend* window = ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UITips, parent);
@@ -26,20 +26,20 @@ void OpenConfirmBuyLogic(ZAVLogicExtend& asker, Question question) {
   if (canBeSwitchedOff &&
       YRCacheManager::GetRoleInfoModel().CommonTipHideLogic.contains(question.doNotAskKey))
     return question.answer(true);
-  ZAVUILogicExtend* window = Ask(YRDefine::UIView::ui_confirm_buy, asker, std::move(question));
+  ZAVUILogicExtend* window = OpenQuestion(YRDefine::UIView::ui_confirm_buy, asker, std::move(question));
   if (!window) return;
   if (const NodePtr checkBox = window->FindNode("node_chk"))
     checkBox->SetVisibleAndRespondTouchRecur(canBeSwitchedOff);
 }
 
 void OpenWormTipsLogic(ZAVLogicExtend& asker, Question question) {
-  Ask(YRDefine::UIView::ui_wormtips, asker, std::move(question));
+  OpenQuestion(YRDefine::UIView::ui_wormtips, asker, std::move(question));
 }
 void OpenWormTips2Logic(ZAVLogicExtend& asker, Question question) {
-  Ask(YRDefine::UIView::UIWarmTips2, asker, std::move(question));
+  OpenQuestion(YRDefine::UIView::UIWarmTips2, asker, std::move(question));
 }
 void OpenChangeNameTipsLogic(ZAVLogicExtend& asker, Question question) {
-  Ask(YRDefine::UIView::ui_changenametips, asker, std::move(question));
+  OpenQuestion(YRDefine::UIView::ui_changenametips, asker, std::move(question));
 }
 
 void OpenConfirmBuyAndUseLogic(ZAVLogicExtend& asker, int itemId, std::function<void()> bought) {

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <cmath>
 
 #include "common/ServerTime.h"
 #include "data/cache/YRBossCacheModel.h"
@@ -90,9 +89,9 @@ int GetFightDifferenceVal(int wins, int losses) { return std::clamp(wins - losse
 std::int64_t GetBattlePKWinVC(std::int64_t silver, int level, int wins, int losses) {
   const LevelRow* row = ModelManager::GetJsonModel(YRDefine::JSON::level_exp).Find(level);
   if (!row) WriteLog(fmt::format("target_level:{}", level));
-  const double base = row ? row->ratioVc : 0;
-  const double most = base * (1 + GetFightDifferenceVal(wins, losses) * 0.05);
-  return static_cast<std::int64_t>(std::floor(std::min(static_cast<double>(silver) * 0.25, most)));
+  // One twentieth more for each win above the losses.
+  const std::int64_t base = row ? row->ratioVc : 0;
+  return std::min(silver / 4, base * (20 + GetFightDifferenceVal(wins, losses)) / 20);
 }
 
 int GetPKWinBaoDiValueByLevel(int level) {

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr std::string_view exists = "exist", downloading = "downloading";
+constexpr std::string_view iconExists = "exist", iconDownloading = "downloading";
 
 /// The only form in which the server names uploaded pictures. The name becomes a path and a settings key, so
 /// no other is let through.
@@ -55,9 +55,9 @@ void SetHeadIcon(CZAVSprite* sprite, std::string_view logicName, std::string_vie
   if (!IsUploadedIcon(head)) return showDefault();
 
   const std::string status = icons.CheckHeadIconExist(head);
-  if (status == exists) return ShowUploadedIcon(*sprite, head);
+  if (status == iconExists) return ShowUploadedIcon(*sprite, head);
   showDefault();
-  if (status == downloading)
+  if (status == iconDownloading)
     icons.Add(*sprite, logicName, head);
   else
     icons.DownloadHeadIcon(*sprite, logicName, roleId, head);
@@ -86,8 +86,8 @@ YRHeadIconManager::~YRHeadIconManager() { The<YRNodeObserver>().forget = nullptr
 
 std::string YRHeadIconManager::CheckHeadIconExist(std::string_view iconName) const {
   const std::string status = The<Settings>().GetString(iconName);
-  if (status == downloading) return mark_tb.contains(iconName) ? status : "";
-  if (status == exists && !FileUtil::CheckFileExistWithFullPath(YRUtils::GetLocalHeadIconUrl(iconName)))
+  if (status == iconDownloading) return mark_tb.contains(iconName) ? status : "";
+  if (status == iconExists && !FileUtil::CheckFileExistWithFullPath(YRUtils::GetLocalHeadIconUrl(iconName)))
     return "";
   return status;
 }
@@ -106,7 +106,7 @@ void YRHeadIconManager::DownloadHeadIcon(CZAVSprite& sprite, std::string_view lo
   CZAVHttpHelpler::GetFileAsync(YRDefine::Event::GetRoleHeadIconFromWebServer,
                                 YRUtils::GetServerHeadIconUrl(iconName, roleId),
                                 YRUtils::GetLocalHeadIconUrl(iconName));
-  The<Settings>().SetString(iconName, downloading);
+  The<Settings>().SetString(iconName, iconDownloading);
 }
 
 void YRHeadIconManager::OnDownloadEnded(std::string_view savedPath) {
@@ -119,7 +119,7 @@ void YRHeadIconManager::OnDownloadEnded(std::string_view savedPath) {
 }
 
 void YRHeadIconManager::IconDownLoaded(std::string_view iconName) {
-  SetHeadIconExist(iconName, exists);
+  SetHeadIconExist(iconName, iconExists);
   for (const auto& [node, waiting] : table) {
     if (waiting.icon_name != iconName) continue;
     const ZAVLogicExtend* screen = LogicManager::FindLogic(waiting.logic_name);

@@ -33,15 +33,15 @@ namespace {
 
 bool IsDigit(char letter) { return letter >= '0' && letter <= '9'; }
 
-std::optional<std::string> Known(std::string_view name) {
+std::optional<std::string> IfKnown(std::string_view name) {
   return name.empty() ? std::nullopt : std::optional(std::string(name));
 }
 
 std::optional<std::string> DescribeRank(std::string_view value) {
   const Fields rankAndGender{value, "|"};
   const auto rank = static_cast<int>(rankAndGender.Number(0));
-  if (rankAndGender.size() < 2) return Known(YRUtils::GetGuanXianByGuanPinLevel(rank));
-  return Known(YRUtils::GetGuanXianByGuanPinLevel(rank, static_cast<int>(rankAndGender.Number(1))));
+  if (rankAndGender.size() < 2) return IfKnown(YRUtils::GetGuanXianByGuanPinLevel(rank));
+  return IfKnown(YRUtils::GetGuanXianByGuanPinLevel(rank, static_cast<int>(rankAndGender.Number(1))));
 }
 
 std::string DescribeCard(std::string_view value) {
@@ -61,7 +61,7 @@ std::optional<std::string> DescribeTwoTitles(std::string_view value) {
 }
 
 /// In the game's own words; nothing when the kind has none or nobody knows the value.
-std::optional<std::string> Describe(int type, std::string_view value) {
+std::optional<std::string> DescribeValue(int type, std::string_view value) {
   const std::int64_t number = YRUtils::ToNumber(value);
   const auto id = static_cast<int>(number);
   switch (type) {
@@ -72,21 +72,21 @@ std::optional<std::string> Describe(int type, std::string_view value) {
     case 5:
     case 13:
     case 19:
-      return Known(YRUtils::GetItemNameByID(id));
+      return IfKnown(YRUtils::GetItemNameByID(id));
     case 15:
     case 20:
     case 25: {
       const std::string line = YRUtils::ParserAwardString(value);
-      return line == value ? std::nullopt : Known(line);
+      return line == value ? std::nullopt : IfKnown(line);
     }
     case 17:
       return YRUtils::GetTimeStr(number * 1000);
     case 21:
       return GetJsonModel(YRDefine::JSON::journeyLevel).GetLevelNameById(id);
     case 22:
-      return Known(GetJsonModel(YRDefine::JSON::dic_cook_lv).GetItemInfoWithLv(id).b);
+      return IfKnown(GetJsonModel(YRDefine::JSON::dic_cook_lv).GetItemInfoWithLv(id).b);
     case 23:
-      return Known(GetJsonModel(YRDefine::JSON::marriage_interact)[id].name);
+      return IfKnown(GetJsonModel(YRDefine::JSON::marriage_interact)[id].name);
     case 24:
       return std::string(GetString(fmt::format("str_family_post_0{}", value)));
     case 26:
@@ -94,16 +94,16 @@ std::optional<std::string> Describe(int type, std::string_view value) {
     case 28:
       return DescribeTwoTitles(value);
     case 29:
-      return Known(GetJsonModel(YRDefine::JSON::official_rank)[id].palaceName);
+      return IfKnown(GetJsonModel(YRDefine::JSON::official_rank)[id].palaceName);
     case 35: {
       const std::string_view name = YRUtils::GetItemNameByID(id);
       if (name.empty()) WriteLog(fmt::format("prop item not found :{}", value));
-      return Known(name);
+      return IfKnown(name);
     }
     case 36:
       return std::string(GetString(fmt::format("new_league_event_desc_{}", value)));
     case 39:
-      return Known(YRCacheManager::GetFamilyBattleCacheModel().GetStrongholdName(id));
+      return IfKnown(YRCacheManager::GetFamilyBattleCacheModel().GetStrongholdName(id));
     default:
       return std::nullopt;
   }
@@ -128,7 +128,7 @@ std::string FillSystemMessage(std::string_view content, std::span<const std::str
       ++end;
       if (value != values.end()) {
         // What did not come out of the game's own tables may have been written by a player.
-        const std::optional<std::string> words = Describe(type, *value);
+        const std::optional<std::string> words = DescribeValue(type, *value);
         filled += words ? *words : YRHtmlUtils::Escape(*value);
         ++value;
       }
@@ -143,7 +143,7 @@ std::string FillSystemMessage(std::string_view content, std::span<const std::str
 }
 
 std::string GetSystemParamValueByTypeAndParam(int type, std::string_view value) {
-  return Describe(type, value).value_or(std::string(value));
+  return DescribeValue(type, value).value_or(std::string(value));
 }
 
 std::string_view GetMailTypeNameByMailType(int type) {
