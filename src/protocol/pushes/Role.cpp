@@ -59,8 +59,7 @@ void ReceivedSocketMsg_3006(std::int32_t firstRecharge) {
   GetRoleInfoModel().UpdateFirstChargeIden(firstRecharge);
 }
 
-/// The story, the tribute and the trial show a new level themselves, and so does the
-/// guide later on.
+/// The story, the tribute and the trial show a new level themselves, and so does the guide later on.
 bool ShowsLevelUp() {
   constexpr int lastStepWithLevelUp = 40;
   for (const std::string_view busy : {YRDefine::Logic::stagelogic, YRDefine::Logic::YRPalaceTributeLogic,
