@@ -51,7 +51,7 @@ TEST_F(RaidTest, OnlyAResetChapterCanBeSwept) {
   EXPECT_EQ(raid.GetResetAllCost(), (30 + 25) + (35 + 50));
 }
 
-/// A closing window opens the next one, so this sees what the layout names and no layout builds yet.
+/// Both screens are still to be built; the log names what was to be opened.
 TEST_F(RaidTest, TheTravelBuildingLeadsBelowTheRaidsLevelToTravelAlone) {
   const auto scene = OpenFake<FakeMainScene>(YRDefine::Logic::main);
   const auto open = [&](int level) {
