@@ -1,6 +1,6 @@
 #include "practice/Answers.h"
 
-/// The operator's activities. There are none.
+/// The game server's part in the operator's activities.
 namespace Practice {
 namespace {
 

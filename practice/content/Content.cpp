@@ -80,7 +80,7 @@ const Pages contentPages{
      }},
     {"/serverList.json", ServerList},
     {"*/patches.json", PatchList},
-    {"*.zip", PatchArchive},
+    {"/patches/*", PatchArchive},
 };
 
 }  // namespace

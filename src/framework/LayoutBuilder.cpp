@@ -45,8 +45,12 @@ class Builder {
     box.node = node;
     if (!node) return nullptr;
 
+    // What a list or a paged view does without a class of its own.
+    const std::string_view usual = box.config.kind == "list"    ? "ZAVListLogicExtend"
+                                   : box.config.kind == "pages" ? "ZAVScrollLogicExtend"
+                                                                : "";
     ZAVUILogicExtend* inner = &owner;
-    if (const std::string_view logicClass = box.config.Get("logic"); !logicClass.empty()) {
+    if (const std::string_view logicClass = box.config.Get("logic", usual); !logicClass.empty()) {
       const auto embedded = LogicClasses::Make(logicClass);
       if (!embedded) return node;
       if (box.config.Has("logic-name")) embedded->SetLogicName(box.config.Get("logic-name"));
@@ -143,6 +147,23 @@ void DressPopup(const NodeConfig& config, Box& root, ZAVUILogicExtend& screen) {
   AddWayOut(config, content, "btn_close", "10,10");
 }
 
+/// A tip: a small frame that its screen puts beside the finger, over a ground that hears the next tap.
+void DressTip(const NodeConfig& config, Box& root, ZAVUILogicExtend& screen) {
+  root.config.Set("flow", "none");
+  const auto ground = std::make_shared<CZAVNode>();
+  ground->SetNodeName("tip_ground");
+  Add(root, ground, Plain(ground, {{"at", "0,0"}, {"size", "640x960"}}));
+  const auto frame = std::make_shared<CZAVSprite9>("theme/popup");
+  frame->SetNodeName("tip_frame");
+  frame->SetAnchorPoint({0.5f, 0.5f});
+  Box& content =
+      Add(root, frame, Plain(frame, {{"at", "320,480"}, {"width", "360"}, {"pad", "24,24"}, {"gap", "8"}}));
+  for (const char* key : {"width", "gap", "align", "pad"})
+    if (config.Has(key)) content.config.Set(key, config.Get(key));
+  AddTitle(config, content, "24");
+  Builder::AddChildren(config, content, screen);
+}
+
 /// A full screen: the hall behind it, a head with its title, and a way back.
 void DressScreen(const NodeConfig& config, Box& root, ZAVUILogicExtend& screen) {
   if (!config.Has("pad")) root.config.Set("pad", "20,18");
@@ -185,6 +206,8 @@ std::shared_ptr<ZAVUILogicExtend> BuildLogic(const NodeConfig& view, Size size) 
     DressPopup(view, root, *screen);
   else if (wears == "screen")
     DressScreen(view, root, *screen);
+  else if (wears == "tip")
+    DressTip(view, root, *screen);
   else
     Builder::AddChildren(view, root, *screen);
   Flow::Keep(*node, std::move(root), size);

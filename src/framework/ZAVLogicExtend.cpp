@@ -76,8 +76,8 @@ Scheduler::Id ZAVLogicExtend::StartTimer(Seconds interval, std::string key, std:
     call();
   };
   Scheduler& timers = The<ScreenTimers>();
-  const Scheduler::Id id = once ? timers.Once(interval, guarded)
-                                : timers.Repeat(interval, [guarded](double) { guarded(); });
+  const Scheduler::Id id =
+      once ? timers.Once(interval, guarded) : timers.Repeat(interval, [guarded](double) { guarded(); });
   if (key.empty()) {
     std::erase_if(otherTimers, [&](Scheduler::Id other) { return !timers.IsScheduled(other); });
     otherTimers.push_back(id);

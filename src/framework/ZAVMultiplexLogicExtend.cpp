@@ -23,7 +23,8 @@ void ZAVMultiplexLogicExtend::ShowOnly(int page) {
 }
 
 void ZAVMultiplexLogicExtend::TellPageShown() {
-  if (FindTab(current) && !std::exchange(tabs[static_cast<std::size_t>(current)].loaded, true)) OnPageLoaded(current);
+  if (FindTab(current) && !std::exchange(tabs[static_cast<std::size_t>(current)].loaded, true))
+    OnPageLoaded(current);
 }
 
 void ZAVMultiplexLogicExtend::ChangePageByPageIndex(int page) {

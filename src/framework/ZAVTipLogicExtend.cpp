@@ -2,31 +2,40 @@
 
 #include <algorithm>
 
+#include "engine/nodes/Stage.h"
 #include "framework/LogicManager.h"
 
-void ZAVTipLogicExtend::PlaceAt(Point touch) {
-  if (GetView()->GetChildren().empty()) return;
-  constexpr float distance = 20;
-  CZAVNode& bubble = *GetView()->GetChildren().front();
-  const Size stage = GetView()->GetContentSize(), size = bubble.GetContentSize();
-  const bool fitsAbove = touch.y + distance + size.height <= stage.height;
-  const Point corner{touch.x - size.width / 2,
-                     fitsAbove ? touch.y + distance : touch.y - distance - size.height};
-  const auto within = [](float place, float room) { return std::clamp(place, 0.0f, std::max(room, 0.0f)); };
-  const Point anchor = bubble.GetAnchorPoint();
-  bubble.SetPosition(within(corner.x, stage.width - size.width) + anchor.x * size.width,
-                     within(corner.y, stage.height - size.height) + anchor.y * size.height);
+REGISTER_LOGIC(ZAVTipLogicExtend);
+
+void ZAVTipLogicExtend::RegisterCallback() {
+  ZAVUILogicExtend::RegisterCallback();
+  OnClick("tip_ground", [this] { ZAVLogicUtil::CloseLogic(this); });
 }
 
-bool ZAVTipLogicExtend::OnNodeEvent(NodeEvent event, CZAVNode& node, const Touch& touch) {
-  if (!ZAVUILogicExtend::OnNodeEvent(event, node, touch) && event == NodeEvent::Click)
-    ZAVLogicUtil::CloseLogic(this);
-  return true;
+void ZAVTipLogicExtend::PlaceAt(Point stagePoint) {
+  const NodePtr frame = FindNode("tip_frame");
+  if (!frame) return;
+  Flow::Settle();  // its texts have just been filled in
+  constexpr float finger = 40, edge = 12;
+  const Size size = frame->GetContentSize();
+  const float above = stagePoint.y + finger + size.height / 2;
+  const bool fits = above + size.height / 2 + edge <= Stage::size.height;
+  const float y = fits ? above : stagePoint.y - finger - size.height / 2;
+  const auto within = [](float centre, float length, float whole) {
+    const float half = std::min(length / 2 + edge, whole / 2);
+    return std::clamp(centre, half, whole - half);
+  };
+  frame->SetPosition(within(stagePoint.x, size.width, Stage::size.width),
+                     within(y, size.height, Stage::size.height));
 }
 
-ZAVUILogicExtend* ZAVLogicUtil::ShowTip(const Touch& touch, std::string_view view,
-                                        std::string_view configuration, ZAVLogicExtend* parent) {
-  ZAVUILogicExtend* screen = OpenLogic(view, configuration, parent);
-  if (auto* tip = dynamic_cast<ZAVTipLogicExtend*>(screen)) tip->PlaceAt(touch.position);
-  return screen;
+namespace ZAVLogicUtil {
+
+ZAVTipLogicExtend* ShowTip(const Touch& touch, std::string_view view, std::string_view configuration,
+                           ZAVLogicExtend* parent) {
+  auto* tip = dynamic_cast<ZAVTipLogicExtend*>(OpenLogic(view, configuration, parent));
+  if (tip) tip->PlaceAt(touch.position);
+  return tip;
 }
+
+}  // namespace ZAVLogicUtil

@@ -4,21 +4,17 @@
 
 #include "framework/ZAVUILogicExtend.h"
 
-/// The base of small explanations that open beside the finger. Its layout holds one node, the bubble. The
-/// next tap anywhere closes it, unless the tip itself listens to what was tapped.
+/// A small screen beside the finger that asked for it: what an item is, what a buff does. The next tap
+/// anywhere closes it. Its layout says `as="tip"`.
 class ZAVTipLogicExtend : public ZAVUILogicExtend {
  public:
-  /// Puts the bubble above the touch, or below it where there is no room, and all of it on the stage.
-  void PlaceAt(Point touch);
-
-  bool HearsTouchOn(const CZAVNode&) const override { return true; }
-  bool OnNodeEvent(NodeEvent event, CZAVNode& node, const Touch& touch) override;
+  void RegisterCallback() override;
+  /// Beside the point, above it where there is room, and always wholly on the stage.
+  void PlaceAt(Point stagePoint);
 };
 
 namespace ZAVLogicUtil {
-
-/// Nothing when the view has no class yet.
-ZAVUILogicExtend* ShowTip(const Touch& touch, std::string_view view, std::string_view configuration,
-                          ZAVLogicExtend* parent);
-
+/// Shows a tip at a touch and gives its screen, or nothing when the view has no class yet.
+ZAVTipLogicExtend* ShowTip(const Touch& touch, std::string_view view, std::string_view configuration,
+                           ZAVLogicExtend* parent);
 }  // namespace ZAVLogicUtil

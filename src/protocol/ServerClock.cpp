@@ -165,8 +165,8 @@ bool ServerClock::CheckTreasureCanBeGot(int treasureId) const {
 void ServerClock::CheckPrinceBearInfoHandler() {
   constexpr int isExpected = 1;
   const auto& birth = YRCacheManager::GetPrinceInfoCacheModel().GetBearInfo();
-  const bool isDue = birth.bear_status == isExpected &&
-                     YRUtils::GetCurrServerTime() / second > birth.birth_time;
+  const bool isDue =
+      birth.bear_status == isExpected && YRUtils::GetCurrServerTime() / second > birth.birth_time;
   if (isDue && !std::exchange(isBirthRequested, true)) YRBridge::SendMessage_1651();
 }
 

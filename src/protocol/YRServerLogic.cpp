@@ -23,8 +23,9 @@
 namespace YRServerBridge {
 namespace {
 
-const Pushes friendsReplies{
-    {1136, [] { YRCacheManager::GetFriendsAndEnemiesCacheModel().SetHasQueryData(true); }, {.startupStep = true}}};
+const Pushes friendsReplies{{1136,
+                             [] { YRCacheManager::GetFriendsAndEnemiesCacheModel().SetHasQueryData(true); },
+                             {.startupStep = true}}};
 
 void ServerMsgReceivedCallback() {
   if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->PostSocketLiner();

@@ -9,12 +9,14 @@
 #include <string_view>
 
 #include "engine/base/Game.h"
+#include "engine/base/Log.h"
 #include "platform/files/Folders.h"
 
 /// A game with configuration tables of the test's own.
 class OwnTables : public testing::Test {
  protected:
   OwnTables() {
+    The<Log>().sink = [](std::string_view) {};  // the rows lack what the test does not look at
     The<Folders>().writable = folder;
     The<Folders>().patchesFirst = true;
     std::filesystem::create_directories(folder / "tables");

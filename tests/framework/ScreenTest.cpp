@@ -2,6 +2,7 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "framework/lists/RowList.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
+#include "framework/ZAVTipLogicExtend.h"
 #include "platform/layout/Layouts.h"
 #include "tests/GameTest.h"
 
@@ -69,6 +70,7 @@ class ScreenTest : public GameTest {
       </view>
       <view name="Popup" logic="ProbeScreen" as="popup"><button name="btn_popup"/></view>
       <view name="List" logic="ProbeScreen" as="screen"><list logic="ProbeList" row="probe_row" grow="yes"/></view>
+      <view name="Tip" logic="ZAVTipLogicExtend" as="tip"><node name="tip_content" size="200x120"/></view>
       <view name="Tabs" logic="ProbeTabs" as="screen">
         <tabs grow="yes">
           <tab name="tab_a"><node size="10x10"/></tab>
@@ -131,6 +133,18 @@ TEST_F(ScreenTest, AListBuildsOnlyTheCellsNearTheView) {
   Heard_();
   Tap("btn_pick", 1);
   EXPECT_THAT(Heard_(), ElementsAre(testing::Eq("picked 0")));
+}
+
+TEST_F(ScreenTest, ATipStaysOnTheStageAndClosesWithTheNextTap) {
+  for (const Point touch : {Point{2, 955}, Point{638, 3}}) {
+    ZAVLogicUtil::ShowTip({touch, touch}, "Tip", "Probe", nullptr);
+    const CZAVNode& frame = Find("tip_frame");
+    const Size size = frame.GetContentSize();
+    const Point low = frame.ConvertToWorldSpace({0, 0}), high = frame.ConvertToWorldSpace({size.width, size.height});
+    EXPECT_TRUE(low.x >= 0 && low.y >= 0 && high.x <= 640 && high.y <= 960);
+    Tap("tip_ground");
+    EXPECT_FALSE(player.Find("tip_frame"));
+  }
 }
 
 TEST_F(ScreenTest, AHiddenTabLoadsItsRowsWhenItIsFirstShown) {

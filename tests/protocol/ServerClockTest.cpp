@@ -2,6 +2,8 @@
 
 #include "common/ServerTime.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Levels.h"
 #include "define/Events.h"
 #include "engine/base/Clock.h"
 #include "platform/texts/XMLManager.h"
@@ -57,10 +59,11 @@ TEST_F(ServerClockTest, FreeSelectionsAreCounted) {
   EXPECT_FALSE(Sees(tip));  // no cooldown is known yet
 
   Role().UpdateCDInfo({{1, 1}, {2, Now() + 3}, {3, Now() + 600}});
-  Role().UpdateLimitInfo({{1, 5}});  // all used up
+  const int granted = 5 + YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().gp;
+  Role().UpdateLimitInfo({{1, granted}});  // all used up
   clock.CheckXuanxiuNumHandler();
   EXPECT_EQ(LastBadge(), "SetXuanXiuNum 0");
-  Role().UpdateLimitInfo({{1, 4}});
+  Role().UpdateLimitInfo({{1, granted - 1}});
   Run(5s);
   EXPECT_EQ(LastBadge(), "SetXuanXiuNum 2");
   EXPECT_TRUE(Sees(tip));

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <map>
 #include <optional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -41,7 +42,8 @@ class YRActivityCacheModel : public ZAVModelBase {
  public:
   /// Nothing while it is not loaded; asking begins to load it.
   const std::vector<ActivityMenuEntry>* GetMenuData();
-  /// Nothing when the archive had none; asking fetches the archive again, once.
+  /// Nothing when the archive lacks its file. The first to ask has the archive fetched again, which opens the
+  /// window anew; after that the player is told.
   const ActivityContents* GetPlayItemDataById(int ployId);
   /// Nothing when the menu does not list it.
   const ActivityMenuEntry* GetActivityDataById(int ployId) const;
@@ -56,8 +58,9 @@ class YRActivityCacheModel : public ZAVModelBase {
   // For whoever loads them.
   bool HasMenu() const { return ployMenuData.has_value(); }
   void ParsePloyMenuHandler(const XmlObjects& menu);
-  /// Nothing for an activity whose file the archive lacks.
-  void ParsePloyItemHandler(int ployId, const std::optional<XmlObjects>& activity);
+  void ParsePloyItemHandler(int ployId, const XmlObjects& activity);
+  /// The archive has not come, so that asking for it again is worth while.
+  void ForgetRetries() { fetchedAgainFor.clear(); }
   /// Forgets all but the phone credit, so that the next screen that asks loads it anew.
   void ClearMenuData();
   static bool CheckPloyIsExpire(std::int64_t date);
@@ -65,7 +68,7 @@ class YRActivityCacheModel : public ZAVModelBase {
  private:
   std::optional<std::vector<ActivityMenuEntry>> ployMenuData;
   std::map<int, ActivityContents> ployContentData;
-  std::map<int, int> archivesWithout;  // how many archives lacked the activity
+  std::set<int> fetchedAgainFor;  // activities whose file was missing
   int selectedPloyId = -1;
   ActivityReceiveInfo Activity_Receive_table;
 };

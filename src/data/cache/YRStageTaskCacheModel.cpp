@@ -36,8 +36,8 @@ bool YRStageTaskCacheModel::CheckChapterIsAllPass(int chapterId) const {
       ModelManager::GetJsonModel(YRDefine::JSON::task_chapter).GetChapterDataById(chapterId);
   if (place->status != 1 || !chapter || place->difficulty != chapter->difficulty) return false;
   const int lastTask = ModelManager::GetJsonModel(YRDefine::JSON::task_list).GetChapterLastTaskId(chapterId);
-  return lastTask != 0 && place->taskId == lastTask &&
-         place->stepId == YRTaskStepDataManager::GetLastStepByTaskId(chapterId, lastTask);
+  const int lastStep = YRTaskStepDataManager::GetLastStepByTaskId(chapterId, lastTask);
+  return lastStep != 0 && place->taskId == lastTask && place->stepId == lastStep;
 }
 
 bool YRStageTaskCacheModel::GetAllChapterIsOver() const {

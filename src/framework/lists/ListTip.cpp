@@ -34,8 +34,9 @@ NodePtr Make(std::string_view nodeName, float width) {
   word->SetColor(Theme::fadedInk);
   word->SetAlign(TextAlign::Centre);
   word->SetWrapWidth(width - 40);
-  for (const auto& [node, tag] : {std::pair<NodePtr, int>{std::make_shared<CZAVSprite>("theme/spinner"), ringTag},
-                                  std::pair<NodePtr, int>{word, wordTag}}) {
+  for (const auto& [node, tag] :
+       {std::pair<NodePtr, int>{std::make_shared<CZAVSprite>("theme/spinner"), ringTag},
+        std::pair<NodePtr, int>{word, wordTag}}) {
     node->SetAnchorPoint({0.5f, 0.5f});
     node->SetPosition(width / 2, 30);
     tip->AddChild(node, 0, tag);

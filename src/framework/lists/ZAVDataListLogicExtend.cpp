@@ -152,7 +152,7 @@ std::shared_ptr<CZAVDataGrid> ZAVDataListLogicExtend::CreateDataGrid(const Model
 }
 
 std::shared_ptr<CZAVDataGrid> ZAVDataListLogicExtend::CreateDataGridByDataGridConfig(const ModelPtr& model,
-                                                                                    std::string_view style) {
+                                                                                     std::string_view style) {
   const float across = scroll->GetContentSize().width + gap;
   return BuildCell(*this, model, style, across / static_cast<float>(columns) - gap);
 }

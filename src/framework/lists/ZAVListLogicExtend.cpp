@@ -1,5 +1,7 @@
 #include "framework/lists/ZAVListLogicExtend.h"
 
+REGISTER_LOGIC(ZAVListLogicExtend);
+
 void ZAVListLogicExtend::OnViewPlaced() {
   CZAVNode& view = *GetView();
   // The flow has placed the layout's children in the view itself; they move onto the page, which is as high

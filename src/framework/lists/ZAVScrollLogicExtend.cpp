@@ -9,6 +9,9 @@ namespace {
 constexpr float dotsHeight = 30;
 }
 
+REGISTER_LOGIC(ZAVScrollLogicExtend);
+REGISTER_LOGIC(ZAVDataScrollLogicExtend);
+
 void ZAVScrollLogicExtend::OnViewPlaced() {
   CZAVNode& view = *GetView();
   const std::vector<NodePtr> pages = view.GetChildren();
@@ -34,7 +37,8 @@ void ZAVScrollLogicExtend::SetPages(int count) {
   for (int i = 0; i < count && count > 1; ++i) {
     auto dot = std::make_shared<CZAVBtn>("", CZAVBtn::Look::Dot);
     dot->SetAnchorPoint({0.5f, 0.5f});
-    dot->SetPosition(size.width / 2 + (static_cast<float>(i) - static_cast<float>(count - 1) / 2) * 24, dotsHeight / 2);
+    dot->SetPosition(size.width / 2 + (static_cast<float>(i) - static_cast<float>(count - 1) / 2) * 24,
+                     dotsHeight / 2);
     dot->SetIsRespondTouch(false);
     dot->Select(i == GetCurPageIndex());
     GetView()->AddChild(dot);

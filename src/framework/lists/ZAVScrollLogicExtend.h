@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "engine/nodes/ScrollView.h"
-#include "framework/ZAVUILogicExtend.h"
 #include "framework/lists/PageDataContainer.h"
+#include "framework/ZAVUILogicExtend.h"
 
 class CZAVBtn;
 

@@ -19,7 +19,6 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr zip_int64_t mostFiles = 100'000;
-constexpr zip_uint64_t mostBytes = zip_uint64_t{1} << 30;
 
 struct PackedFile {
   zip_uint64_t index;
@@ -36,17 +35,19 @@ bool IsPlain(zip_t* archive, zip_uint64_t index) {
 }
 
 /// Nothing when the archive must not be unpacked there.
-std::optional<std::vector<PackedFile>> ListFiles(zip_t* archive, const fs::path& folder) {
+std::optional<std::vector<PackedFile>> ListFiles(zip_t* archive, const fs::path& folder,
+                                                 const CZAVZip::Wanted& wanted) {
   std::vector<PackedFile> files;
   const zip_int64_t count = zip_get_num_entries(archive, 0);
   if (count > mostFiles) return {};
   zip_uint64_t bytes = 0;
   for (zip_uint64_t index = 0; index < static_cast<zip_uint64_t>(count); ++index) {
     zip_stat_t entry;
-    if (zip_stat_index(archive, index, 0, &entry) != 0 || !IsPlain(archive, index)) return {};
+    if (zip_stat_index(archive, index, 0, &entry) != 0) return {};
     const std::string name = entry.name;
-    if (FileUtil::PathInside(folder, name).empty()) return {};
-    if (entry.size > mostBytes || (bytes += entry.size) > mostBytes) return {};
+    if (wanted.file && !wanted.file(name)) continue;
+    if (!IsPlain(archive, index) || FileUtil::PathInside(folder, name).empty()) return {};
+    if (entry.size > wanted.mostBytes || (bytes += entry.size) > wanted.mostBytes) return {};
     if (!name.ends_with('/')) files.push_back({index, name, entry.size});
   }
   return files;
@@ -88,7 +89,7 @@ bool MoveInto(const fs::path& source, const fs::path& target) {
 
 namespace CZAVZip {
 
-bool Unzip(const std::string& archivePath, const std::string& folderPath) {
+bool Unzip(const std::string& archivePath, const std::string& folderPath, const Wanted& wanted) {
   std::error_code none;
   if (fs::is_empty(archivePath, none)) return false;  // libzip takes it for an archive without files
   const std::unique_ptr<zip_t, void (*)(zip_t*)> archive(
@@ -96,7 +97,7 @@ bool Unzip(const std::string& archivePath, const std::string& folderPath) {
   if (!archive || folderPath.empty()) return false;
 
   const fs::path folder = folderPath;
-  const auto files = ListFiles(archive.get(), folder);
+  const auto files = ListFiles(archive.get(), folder, wanted);
   if (!files) return false;
   const auto all = [&files](auto&& step) { return std::all_of(files->begin(), files->end(), step); };
 
@@ -110,8 +111,10 @@ bool Unzip(const std::string& archivePath, const std::string& folderPath) {
   return done;
 }
 
-void UnzipFileSync(std::string_view eventName, const std::string& archive, const std::string& folder) {
-  ZAVAppUtil::PushResultEvent(MFT_UnzipEventReceived, eventName, Unzip(archive, folder) ? folder : "fail");
+void UnzipFileSync(std::string_view eventName, const std::string& archive, const std::string& folder,
+                   const Wanted& wanted) {
+  const bool unpacked = Unzip(archive, folder, wanted);
+  ZAVAppUtil::PushResultEvent(MFT_UnzipEventReceived, eventName, unpacked ? folder : "fail");
 }
 
 }  // namespace CZAVZip

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -8,10 +10,17 @@
 /// nothing.
 namespace CZAVZip {
 
+/// What is taken out of an archive; the rest of it stays packed.
+struct Wanted {
+  std::function<bool(std::string_view name)> file;  // every one when there is none
+  std::uint64_t mostBytes = std::uint64_t{1} << 30;
+};
+
 /// Files of the same name are replaced, others stay.
-bool Unzip(const std::string& archive, const std::string& folder);
+bool Unzip(const std::string& archive, const std::string& folder, const Wanted& wanted = {});
 
 /// The same, told to the screens as an `MFT_UnzipEventReceived` event: the folder, or "fail".
-void UnzipFileSync(std::string_view eventName, const std::string& archive, const std::string& folder);
+void UnzipFileSync(std::string_view eventName, const std::string& archive, const std::string& folder,
+                   const Wanted& wanted = {});
 
 }  // namespace CZAVZip

@@ -1,4 +1,3 @@
-#if __has_include("data/cache/YRActivityCacheModel.cpp") && __has_include("data/cache/YRBossCacheModel.cpp")
 #include "define/Activities.h"
 #include "common/Fields.h"
 #include "common/ServerTime.h"
@@ -87,4 +86,3 @@ const Pushes activityPushes{
 
 }  // namespace
 }  // namespace YRServerBridge
-#endif  // until all is there

@@ -1,4 +1,3 @@
-#if __has_include("data/cache/YRStarListCacheModel.cpp")
 #include <array>
 
 #include "data/cache/YRBagCacheModel.h"
@@ -68,4 +67,3 @@ const Pushes cardPushes{
 
 }  // namespace
 }  // namespace YRServerBridge
-#endif  // until all is there

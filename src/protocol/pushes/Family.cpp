@@ -1,4 +1,3 @@
-#if __has_include("data/cache/YRLeagueCacheModel.cpp") && __has_include("util/Jumps.cpp")
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
 #include "data/cache/YRLeagueCacheModel.h"
@@ -112,4 +111,3 @@ const Pushes familyPushes{
 
 }  // namespace
 }  // namespace YRServerBridge
-#endif  // until all is there

@@ -1,4 +1,3 @@
-#if __has_include("data/cache/YRMarriageCacheModel.cpp")
 #include "data/cache/YRMarriageCacheModel.h"
 #include "protocol/Pushes.h"
 
@@ -35,4 +34,3 @@ const Pushes marriagePushes{
 
 }  // namespace
 }  // namespace YRServerBridge
-#endif  // until all is there

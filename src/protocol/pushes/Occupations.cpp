@@ -1,7 +1,7 @@
-#if __has_include("data/config/Travel.h") && __has_include("util/Fight.cpp")
 #include <algorithm>
 
 #include "common/Fields.h"
+#include "common/ScreenStack.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Travel.h"
 #include "define/Events.h"
@@ -134,4 +134,3 @@ const Pushes occupationPushes{
 
 }  // namespace
 }  // namespace YRServerBridge
-#endif  // until all is there

@@ -1,4 +1,3 @@
-#if __has_include("util/Jumps.cpp")
 #include <utility>
 
 #include "common/Notices.h"
@@ -68,4 +67,3 @@ const Pushes playerPushes{
 
 }  // namespace
 }  // namespace YRServerBridge
-#endif  // until all is there

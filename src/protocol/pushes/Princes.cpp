@@ -1,4 +1,3 @@
-#if __has_include("data/cache/YRPrinceInfoCacheModel.cpp")
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "define/Events.h"
 #include "protocol/Pushes.h"
@@ -66,4 +65,3 @@ const Pushes princePushes{
 
 }  // namespace
 }  // namespace YRServerBridge
-#endif  // until all is there

@@ -1,4 +1,3 @@
-#if __has_include("util/Dialogs.cpp") && __has_include("util/Fight.cpp")
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
 #include "common/ServerTime.h"
@@ -65,4 +64,3 @@ const Pushes sessionPushes{
 
 }  // namespace
 }  // namespace YRServerBridge
-#endif  // until all is there

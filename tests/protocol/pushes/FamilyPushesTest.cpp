@@ -1,8 +1,3 @@
-#if __has_include("data/cache/YRLeagueCacheModel.cpp") &&                       \
-                  __has_include(                                                \
-                      "data/cache/YRMarriageCacheModel.cpp") &&                 \
-                      __has_include("data/cache/YRPrinceInfoCacheModel.cpp") && \
-                                    __has_include("util/Dialogs.cpp") && __has_include("util/Fight.cpp")
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
@@ -135,4 +130,3 @@ TEST_F(FamilyPushesTest, PrincesGrowUp) {
 }
 
 }  // namespace
-#endif  // until all is there

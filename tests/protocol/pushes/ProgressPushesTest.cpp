@@ -1,24 +1,3 @@
-#if __has_include("data/cache/YRAchievementCacheModel.cpp") &&                                         \
-                  __has_include(                                                                       \
-                      "data/cache/YRActivityCacheModel.cpp") &&                                        \
-                      __has_include(                                                                   \
-                          "data/cache/YRBossCacheModel.cpp") &&                                        \
-                          __has_include(                                                               \
-                              "data/cache/YRFightUpgradeCacheModel.cpp") &&                            \
-                              __has_include(                                                           \
-                                  "data/cache/YRLeagueCacheModel.cpp") &&                              \
-                                  __has_include(                                                       \
-                                      "data/cache/YRRaidCacheModel.cpp") &&                            \
-                                      __has_include(                                                   \
-                                          "data/cache/YRStageTaskCacheModel.cpp") &&                   \
-                                          __has_include(                                               \
-                                              "data/cache/YRTaskCacheModel.cpp") &&                    \
-                                              __has_include(                                           \
-                                                  "data/cache/YRTravelFlowerCacheModel.cpp") &&        \
-                                                  __has_include(                                       \
-                                                      "module/achievement/CompletedAchievements.h") && \
-                                                      __has_include("util/Dialogs.cpp") &&             \
-                                                                    __has_include("util/Fight.cpp")
 #include "common/ServerTime.h"
 #include "data/cache/YRAchievementCacheModel.h"
 #include "data/cache/YRActivityCacheModel.h"
@@ -113,4 +92,3 @@ TEST_F(ProgressPushesTest, OtherActivitiesOfTheOperator) {
 }
 
 }  // namespace
-#endif  // until all is there

@@ -1,11 +1,10 @@
-#if __has_include("data/cache/YRLeagueCacheModel.cpp") && __has_include("util/Dialogs.cpp") && \
-                                                                        __has_include("util/Fight.cpp")
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRMallCacheModel.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "platform/proxy/PluginManager.h"
+#include "protocol/Pushes.h"
 #include "tests/protocol/pushes/PushTest.h"
 #include "util/Fight.h"
 
@@ -66,4 +65,3 @@ TEST_F(SessionPushesTest, DamagedPushesHarmNothing) {
 }
 
 }  // namespace
-#endif  // until all is there

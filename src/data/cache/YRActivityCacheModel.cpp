@@ -1,0 +1,95 @@
+#include "data/cache/YRActivityCacheModel.h"
+
+#include <algorithm>
+#include <charconv>
+
+#include "common/Fields.h"
+#include "common/Notices.h"
+#include "common/ServerTime.h"
+#include "data/cache/FindIn.h"
+#include "define/Activities.h"
+#include "framework/LogicManager.h"
+#include "module/activities/ActivityLoader.h"
+#include "platform/texts/XMLManager.h"
+
+namespace {
+
+/// A number of nothing but digits. These become parts of file names.
+std::optional<int> WholeNumber(std::string_view text) {
+  int number = 0;
+  const char* end = text.data() + text.size();
+  const auto [stop, error] = std::from_chars(text.data(), end, number);
+  if (error != std::errc() || stop != end || text.starts_with('-')) return std::nullopt;
+  return number;
+}
+
+std::int64_t MomentOf(std::string_view date) { return date.empty() ? 0 : YRUtils::GetTimeByDate(date); }
+
+std::optional<ActivityMenuEntry> ReadMenuEntry(const XmlObject& object) {
+  const auto type = WholeNumber(object["t"]), icon = WholeNumber(object["m"]), id = WholeNumber(object["b"]);
+  if (!type || !icon || !id || object["o"] == "-1") return std::nullopt;
+  return ActivityMenuEntry{
+      .ployId = *id,
+      .menuType = *type,
+      .menuIden = *icon,
+      .menuName = std::string(object["n"]),
+      .startDate = MomentOf(object["s"]),
+      .endDate = MomentOf(object["e"]),
+      .lastDate = MomentOf(object["r"]),
+      .newIconDate = MomentOf(object["d"]),
+      .ver = static_cast<int>(YRUtils::ToNumber(object["u"])),
+  };
+}
+
+}  // namespace
+
+const std::vector<ActivityMenuEntry>* YRActivityCacheModel::GetMenuData() {
+  if (ployMenuData) return &*ployMenuData;
+  if (auto* loader = FindLogic<ActivityLoader>(ActivityLoader::name)) loader->LoadPloyMenuHandler();
+  return nullptr;
+}
+
+const ActivityContents* YRActivityCacheModel::GetPlayItemDataById(int ployId) {
+  if (const ActivityContents* contents = FindIn(ployContentData, ployId)) return contents;
+  if (!fetchedAgainFor.insert(ployId).second)
+    YRUtils::ShowNotificationNormal(XMLManager::GetString("load_zip_ploy_fail"));
+  else if (auto* loader = FindLogic<ActivityLoader>(ActivityLoader::name))
+    loader->LoadPloyZipHandler();
+  return nullptr;
+}
+
+const ActivityMenuEntry* YRActivityCacheModel::GetActivityDataById(int ployId) const {
+  if (!ployMenuData) return nullptr;
+  const auto found = std::ranges::find(*ployMenuData, ployId, &ActivityMenuEntry::ployId);
+  return found == ployMenuData->end() ? nullptr : &*found;
+}
+
+void YRActivityCacheModel::ParsePloyMenuHandler(const XmlObjects& menu) {
+  const std::int64_t now = YRUtils::GetCurrServerTime();
+  auto& entries = ployMenuData.emplace();
+  for (const XmlObject& object : menu.objects) {
+    auto entry = ReadMenuEntry(object);
+    if (entry && entry->startDate <= now && !CheckPloyIsExpire(entry->lastDate))
+      entries.push_back(std::move(*entry));
+  }
+  std::ranges::stable_sort(entries, std::greater(), &ActivityMenuEntry::ver);
+}
+
+void YRActivityCacheModel::ParsePloyItemHandler(int ployId, const XmlObjects& activity) {
+  ActivityContents contents{std::string(activity.root["n"]), std::string(activity[0]["cdata"]), {}};
+  for (std::size_t i = 2; i < activity.objects.size(); ++i)  // the second one says nothing to the client
+    contents.ployItemList.push_back(activity.objects[i]);
+  ployContentData[ployId] = std::move(contents);
+}
+
+void YRActivityCacheModel::ClearMenuData() {
+  ployMenuData.reset();
+  ployContentData.clear();
+  fetchedAgainFor.clear();
+  selectedPloyId = -1;
+  YRDefine::reloadPloyBool() = false;
+}
+
+bool YRActivityCacheModel::CheckPloyIsExpire(std::int64_t date) {
+  return date <= YRUtils::GetCurrServerTime();
+}
