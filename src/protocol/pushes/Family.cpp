@@ -54,6 +54,7 @@ void LeaveFamily() {
   GetLeagueCacheModel().SetLeagueId(0);
   if (!isInFamilyScreen) return;
   YRUtils::BackToMainLogic();
+  ZAVAppUtil::DispatchEventNow();  // the family's screens are gone before another opens
   if (auto* bar = FindLogic<BottomBar>(YRDefine::Logic::common_bottom)) bar->OnBtnLeagueClicked();
 }
 

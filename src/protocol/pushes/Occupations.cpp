@@ -105,12 +105,11 @@ void ReceivedSocketMsg_3076(const Counted<std::int32_t, BuffInfo>& buffs) {
 
 void ReceivedSocketMsg_3089(const Counted<std::int32_t, GuanquanLimitInfo>& limits) {
   auto& role = GetRoleInfoModel();
-  if (limits.size() > 1) role.GuanquanLimit.clear();
-  for (const GuanquanLimitInfo& limit : limits) {
-    if (limits.size() == 1)
-      role.UpdateGuanquanLimitInfo(limit.id, limit);
-    else
-      role.GuanquanLimit[limit.id] = limit;
+  if (limits.size() == 1) {
+    role.UpdateGuanquanLimitInfo(limits[0].id, limits[0]);
+  } else if (!limits.empty()) {
+    role.GuanquanLimit.clear();
+    for (const GuanquanLimitInfo& limit : limits) role.GuanquanLimit[limit.id] = limit;
   }
 }
 

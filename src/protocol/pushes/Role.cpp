@@ -59,8 +59,7 @@ void ReceivedSocketMsg_3006(std::int32_t firstRecharge) {
   GetRoleInfoModel().UpdateFirstChargeIden(firstRecharge);
 }
 
-/// The story, the tribute and the trial show a new level themselves, and so does the
-/// guide later on.
+/// The story, the tribute and the trial show a new level themselves, and so does the guide later on.
 bool ShowsLevelUp() {
   constexpr int lastStepWithLevelUp = 40;
   for (const std::string_view busy : {YRDefine::Logic::stagelogic, YRDefine::Logic::YRPalaceTributeLogic,
@@ -166,6 +165,13 @@ void ReceivedSocketMsg_3059(std::int32_t proposals) {
   CreateAndSendUserDefinedEvent(YRDefine::Event::update_proposal_num_event);
 }
 
+/// Of any kind, a card's or her own.
+void ReceivedSocketMsg_1009(std::uint8_t /*kind*/, std::string_view headIcon) {
+  if (headIcon != GetRoleInfoModel().GetHeadInfo())
+    CreateAndSendUserDefinedEvent(YRDefine::Event::role_head_changed);
+  GetRoleInfoModel().SetHeadInfo(headIcon);
+}
+
 const Pushes rolePushes{
     {3001, ReceivedSocketMsg_3001}, {3002, ReceivedSocketMsg_3002}, {3003, ReceivedSocketMsg_3003},
     {3004, ReceivedSocketMsg_3004}, {3006, ReceivedSocketMsg_3006}, {3012, ReceivedSocketMsg_3012},
@@ -174,6 +180,7 @@ const Pushes rolePushes{
     {3026, ReceivedSocketMsg_3026}, {3029, ReceivedSocketMsg_3029}, {3032, ReceivedSocketMsg_3032},
     {3035, ReceivedSocketMsg_3035}, {3036, ReceivedSocketMsg_3036}, {3049, ReceivedSocketMsg_3049},
     {3054, ReceivedSocketMsg_3054}, {3055, ReceivedSocketMsg_3055}, {3059, ReceivedSocketMsg_3059},
+    {1009, ReceivedSocketMsg_1009},
 };
 
 }  // namespace

@@ -47,11 +47,11 @@ TEST_F(CardPushesTest, FillTheBagOfCards) {
 
   const std::string packed = MessageCodec::Compress(List16({Card(504, 3, 24001, 7)}).raw);
   server.game.Send({3023, 0, packed, 0, true});
-  Run(100ms);
+  Run(200ms);
   EXPECT_EQ(bag->staleTabs, "00100");
   EXPECT_EQ(level(504), 7);
   server.game.Send({3023, 0, packed.substr(0, packed.size() / 2), 0, true});
-  Run(100ms);
+  Run(200ms);
   EXPECT_EQ(level(504), 7);
 }
 

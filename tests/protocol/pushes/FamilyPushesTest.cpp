@@ -51,8 +51,8 @@ TEST_F(FamilyPushesTest, WhoLosesTheFamilyIsLedToAnother) {
   const auto bar = OpenFake<FakeBottomBar>(YRDefine::Logic::common_bottom);
   const auto change = [](int kind, int post) { return Bytes{U8(kind), U8(post), I32(0), Text("")}; };
   const auto& family = GetLeagueCacheModel();
-  Push(I32(0), 3213);
   GetLeagueCacheModel().SetLeagueId(12);
+  Run(20ms);
   Expect({
       {3044, change(3, 1), "LeaguePostChanged", [&] { EXPECT_EQ(family.GetLeaguePost(), 1); }},
       {3044, change(9, 4), "", [&] { EXPECT_EQ(family.GetLeaguePost(), 1); }},
@@ -64,6 +64,7 @@ TEST_F(FamilyPushesTest, WhoLosesTheFamilyIsLedToAnother) {
   EXPECT_EQ(family.GetLeagueId(), 0);
   EXPECT_EQ(bar->taps, 1);
   EXPECT_TRUE(hall->GetWaitForDestroy());
+  Run(500ms);  // it slides in
   EXPECT_TRUE(Sees(XMLManager::GetString("K_league_leagueinfo2")));
 }
 

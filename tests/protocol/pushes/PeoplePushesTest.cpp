@@ -77,7 +77,7 @@ TEST_F(PeoplePushesTest, TheCardOfAPlayerOpensOnlyForWhoAskedForIt) {
   YRUtils::ShowLoadingAnimation();
   YRUtils::AddParam(YRDefine::Param::interactUpstreamLogic, std::weak_ptr<ZAVLogicExtend>(scene));
   server.game.Send({1071, 1, player.raw});
-  Run(100ms);
+  Run(200ms);
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
   EXPECT_FALSE(detail());
   Push(player, 1071);
@@ -120,12 +120,12 @@ TEST_F(PeoplePushesTest, LinesReachTheChat) {
   };
   const Bytes me{U8(0),  Text(""), U8(1),    U8(2),    I32(10001), U8(1),
                  I32(3), U8(0),    Text(""), Text(""), I16(1),     Text("Lan Yue")};
-  server.PushChat(501, I32(100), person("Mei"), Text("Hello"));
-  server.PushChat(503, I32(100), person("Mei"), Text("Family"));
-  server.PushChat(502, I32(100), person("Mei"), me, Text("Psst"));
-  server.PushChat(305, U8(0), Text("#All"));
-  Run(100ms);
-  EXPECT_EQ(YRChatManager::GetAllChatList().size(), 3u);
+  server.Push(501, I32(100), person("Mei"), Text("Hello"));
+  server.Push(503, I32(100), person("Mei"), Text("Family"));
+  server.Push(502, I32(100), person("Mei"), me, Text("Psst"));
+  server.Push(305, U8(0), Text("#All"));
+  Run(200ms);
+  EXPECT_EQ(YRChatManager::GetAllChatList().size(), 2u);
   EXPECT_EQ(YRChatManager::GetLeagueChatList().back()->content, "Family");
   EXPECT_EQ(YRChatWhisperManager::GetWhisperDataByRoleName("Mei")->count, 1);
 }

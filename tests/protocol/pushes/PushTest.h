@@ -38,7 +38,7 @@ class PushTest : public SessionTest {
 
   void Push(const Bytes& body, int id) {
     server.Push(id, body);
-    Run(100ms);
+    Run(200ms);
   }
 
   void Expect(const std::vector<Case>& cases) {

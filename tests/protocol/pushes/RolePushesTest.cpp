@@ -37,6 +37,8 @@ TEST_F(RolePushesTest, FillTheRole) {
          EXPECT_EQ(Role().GetReceivedAchieveNum(), 50);
          EXPECT_EQ(Role().GetBubbleId(), 1003);
        }},
+      {1009, {U8(1), Text("s_5001")}, "role_head_changed", [] { EXPECT_EQ(Role().GetHeadInfo(), "s_5001"); }},
+      {1009, {U8(1), Text("s_5001")}, "", {}},
       {3006, I32(1), "update_first_charge_iden_event", [] { EXPECT_EQ(Role().GetFirstChargeIden(), 1); }},
       {3013, I32(99), "updateRoleAttrInfoEvent", [] { EXPECT_EQ(Role().GetRoleExp(), 99); }},
       {3014,
@@ -92,7 +94,7 @@ TEST_F(RolePushesTest, ReachTheModelsThatShareTheRolesFacts) {
 TEST_F(RolePushesTest, MergeCooldownsAndLimits) {
   const auto limit = [](int type) { return Bytes{I16(type), I32(3), Text("x")}; };
   Expect({
-      {3019, List8({{I16(4), I32(50), U8(1), Text("")}}), "updateCDTimeEvent",
+      {3019, List8({{I16(4), I32(50), U8(1), Text("")}}), "SetXuanXiuNum 3, updateCDTimeEvent",
        [] { EXPECT_EQ(Role().GetCDInfoByType(4).ctime, 50); }},
       {3022, List8({limit(2), limit(206)}), "UpdateExcitingActivityStatus, limitNumChangeEvent",
        [] { EXPECT_TRUE(!State().isFirstXuanxiu5Stars && State().isFirstXuanxiu5Stars2); }},
