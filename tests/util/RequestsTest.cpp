@@ -1,6 +1,6 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
-#include "tests/protocol/SessionTest.h"
+#include "tests/session/SessionTest.h"
 #include "util/Guide.h"
 #include "util/Jumps.h"
 #include "util/PrinceItems.h"
