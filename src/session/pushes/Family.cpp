@@ -1,6 +1,7 @@
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
 #include "data/cache/YRLeagueCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
 #include "define/Events.h"
 #include "define/Logics.h"
 #include "framework/LogicManager.h"
@@ -19,6 +20,8 @@ using ZAVAppUtil::CreateAndSendUserDefinedEvent;
 void ReceivedSocketMsg_3033(std::int32_t total, std::int32_t remaining) {
   GetLeagueCacheModel().SetContributionTotal(total);
   GetLeagueCacheModel().SetContributionRemain(remaining);
+  YRCacheManager::GetRoleInfoModel().SetLeagueAllDonation(total);
+  YRCacheManager::GetRoleInfoModel().SetLeagueCurrDonation(remaining);
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleDonationInfoEvent);
 }
 

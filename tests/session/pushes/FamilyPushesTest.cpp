@@ -32,7 +32,10 @@ TEST_F(FamilyPushesTest, TellOfTheFamily) {
       {3033,
        {I32(9), I32(7)},
        "league_remain_contribution_upated, updateRoleDonationInfoEvent",
-       [&] { EXPECT_EQ(family.GetContributionTotal() - family.GetContributionRemain(), 2); }},
+       [&] {
+         EXPECT_EQ(family.GetContributionTotal() - family.GetContributionRemain(), 2);
+         EXPECT_EQ(Role().GetLeagueAllDonation() - Role().GetLeagueCurrDonation(), 2);
+       }},
       {3039, List8({{U8(3), U8(8)}}), "", [&] { EXPECT_EQ(family.GetLeaguePracticeLevel(3), 8); }},
       {3043, List8({{U8(5), U8(1), I32(900)}}), "",
        [&] { EXPECT_EQ(family.GetBuildBufs().at(5).building_final_time, 900); }},
