@@ -38,7 +38,9 @@ void ReceivedSocketMsg(const Push& push, Event& event) {
   if (YRUtils::GetIsRestart()) return;
   if (push.effects.hidesSpinner) YRUtils::HideLoadingAnimation();
   if (push.effects.startupStep) TakeStartupStep();
-  if (YRNetFactory::CheckMsgCode(*event.pack) && push.handler) push.handler(event);
+  const bool ok = YRNetFactory::CheckMsgCode(*event.pack);
+  if (!ok && push.effects.startsFight) YRUtils::SetFightState(false);
+  if (ok && push.handler) push.handler(event);
 }
 
 }  // namespace

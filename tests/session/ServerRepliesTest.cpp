@@ -34,7 +34,7 @@ TEST_F(ServerRepliesTest, AFightBeginsFromAnyScreen) {
   EXPECT_EQ(*YRUtils::GetParam(YRDefine::Param::battle_id), 42);
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
 
-  for (const int id : {1171, 1172}) {
+  for (const int id : {1171, 1172, 1192}) {
     const auto preview = OpenFake("YRVSResultPreviewLogic");
     YRUtils::SetFightState(true);
     Refuse(id);
