@@ -168,6 +168,11 @@ TEST_F(CardsTest, OneJewelStrengthensOneCard) {
   Own({.card_uuid = 3, .card_type = jew, .card_level = 1, .card_pos = "1,0,0"}, {.base = "A20"});
   EXPECT_EQ(attacks(), std::pair(120.0, 100.0));
 
+  GetTeamCacheModel().SetCurHaremId(2);  // where neither of them fights
+  EXPECT_EQ(attacks(), std::pair(100.0, 100.0));
+  GetTeamCacheModel().SetCurHaremId(1);
+  EXPECT_EQ(attacks(), std::pair(120.0, 100.0));
+
   GetTeamCacheModel().RemoveCardModel(GetBagDataModel().GetCardItemByCardUId(3));
   EXPECT_EQ(attacks(), std::pair(100.0, 100.0));
 }

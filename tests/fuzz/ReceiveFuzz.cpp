@@ -6,7 +6,7 @@
 #include "framework/LogicManager.h"
 #include "net/ZAVPacketBuffer.h"
 #include "net/ZAVSockets.h"
-#include "protocol/YRServerLogic.h"
+#include "session/YRServerLogic.h"
 
 /// The road of a server's bytes: from the stream through its frames to every handler that a running client
 /// has registered. Half of the inputs are bytes as they might come; the other half are put into proper

@@ -1,7 +1,7 @@
 #include "protocol/YRHttpBridge.h"
 
 #include "platform/texts/XMLManager.h"
-#include "tests/protocol/SessionTest.h"
+#include "tests/session/SessionTest.h"
 
 namespace {
 

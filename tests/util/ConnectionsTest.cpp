@@ -3,7 +3,7 @@
 #include "common/ScreenStack.h"
 #include "data/cache/YRLoginAccountModel.h"
 #include "platform/proxy/ZAVProxyUtil.h"
-#include "tests/protocol/SessionTest.h"
+#include "tests/session/SessionTest.h"
 #include "util/Fight.h"
 
 using testing::ElementsAre;

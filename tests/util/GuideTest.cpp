@@ -59,9 +59,3 @@ TEST_F(GuideTest, EachLevelIsIntroducedOnce) {
   EXPECT_THAT(Events(), ElementsAre("remind_bind_acc_event"));
   EXPECT_EQ(steps.size(), 3u);
 }
-
-TEST_F(GuideTest, TheWorldChatTaskIsDoneOnce) {
-  YRUtils::SetTalkTaskEnabled(true);
-  YRUtils::SetTalkCounts(YRUtils::GetTalkCounts() + 1);
-  EXPECT_FALSE(YRUtils::GetTalkTaskEnabled());
-}

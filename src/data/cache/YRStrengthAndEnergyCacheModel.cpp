@@ -18,8 +18,7 @@
 #include "platform/Events.h"
 
 void YRStrengthAndEnergyCacheModel::UpdateData(ZAVByteArray& pack) {
-  cur_serverTime = pack.GetInt();
-  YRUtils::UpdateCurrServerTime(std::int64_t{cur_serverTime} * 1000);
+  YRUtils::UpdateCurrServerTime(std::int64_t{pack.GetInt()} * 1000);
   for (int count = pack.GetByte(); count > 0; --count) {
     const int kind = pack.GetShort();
     Times times;
@@ -56,10 +55,10 @@ std::optional<bool> YRStrengthAndEnergyCacheModel::UpdateCurStrength() {
   const LevelRow* level = RoleLevel();
   if (!level) return {};
   const double interval = level->strenRcv * (1 - YRCacheManager::GetBufferCacheModel().GetStrengthBuffer());
-  const std::optional<bool> hasGrown = Recompute(table.stregth, level->strength, 0, interval, cur_strength);
-  if (hasGrown != false)  // it is full, or fills up again
-    if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->ShowWatchactingTip(!hasGrown);
-  return hasGrown;
+  const std::optional<bool> hasChanged = Recompute(table.stregth, level->strength, 0, interval, cur_strength);
+  if (hasChanged != false)  // it is full, or no longer
+    if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->ShowWatchactingTip(!hasChanged);
+  return hasChanged;
 }
 
 void YRStrengthAndEnergyCacheModel::UpdateCurEnergy() {

@@ -25,7 +25,7 @@ class YRStrengthAndEnergyCacheModel : public ZAVModelBase {
 
   void UpdateData(ZAVByteArray& pack);
   void Update();
-  /// True when it has grown by itself, false when not, nothing while it is full.
+  /// Whether it has changed while it fills up; nothing while it is full.
   std::optional<bool> UpdateCurStrength();
   void UpdateCurEnergy();
   void UpdateCurJingLi();
@@ -43,7 +43,6 @@ class YRStrengthAndEnergyCacheModel : public ZAVModelBase {
 
  private:
   int cur_strength = 0, cur_energy = 0, cur_jingli = 0;
-  int cur_serverTime = 0;
   int ext_jingli = 0;  // granted on top of the cap of a full meter
 
   static const LevelRow* RoleLevel();

@@ -19,6 +19,7 @@ void YRTeamCacheModel::Forget(Slots& slots, const YRCardItemModel& card) {
 }
 
 void YRTeamCacheModel::SetCurHaremId(int id) {
+  DirtyAtkDfsValues(true);  // who leaves with the old team loses its bonuses
   cur_harem_id = id;
   DirtyAtkDfsValues(true);
 }
@@ -55,11 +56,12 @@ void YRTeamCacheModel::UpdateCardModelInTeamPos(int slot, const CardPtr& card) {
 void YRTeamCacheModel::UpdateByRoleCardInAndOut(std::int64_t inUuid, std::int64_t outUuid) {
   LogRoleCards("card list before change:");
   const YRBagCacheModel& bag = YRCacheManager::GetBagDataModel();
-  int slot = GetNextNullPos();
+  int slot = 0;
   if (const CardPtr out = bag.GetCardItemByCardUId(outUuid)) {
-    slot = out->GetCardPos().value_or(0) ? *out->GetCardPos() : slot;
+    slot = out->GetCardPos().value_or(0);
     RemoveCardModel(out);
   }
+  if (slot == 0) slot = GetNextNullPos();
   const CardPtr in = bag.GetCardItemByCardUId(inUuid);
   if (!in) return;
   Place(slot, in);

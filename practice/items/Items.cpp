@@ -1,0 +1,20 @@
+#include "practice/Answers.h"
+#include "practice/World.h"
+
+/// What becomes of the items of the bag and of the mall.
+namespace Practice {
+namespace {
+
+/// The text is the prince who gets the items, "nil" for none.
+void UseItem(Reply& reply, std::int16_t index, std::int16_t /*count*/, std::string_view /*prince*/) {
+  std::int16_t id = 0;
+  for (const Item& item : reply.World<Items>().all)
+    if (item.bagIndex == index) id = item.id;
+  reply.Add(I16(index), I16(id), Text("A_100"));
+}
+void BuyAndUse(Reply&, std::int16_t /*item*/, std::int32_t /*count*/, std::string_view /*prince*/) {}
+
+const Answers itemAnswers{{1031, UseItem}, {1166, BuyAndUse}, {1167, BuyAndUse}};
+
+}  // namespace
+}  // namespace Practice

@@ -1,0 +1,178 @@
+#include "session/ServerClock.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "common/Notices.h"
+#include "common/ServerTime.h"
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "data/cache/YRStrengthAndEnergyCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Levels.h"
+#include "define/Events.h"
+#include "define/Logics.h"
+#include "define/Values.h"
+#include "engine/base/Log.h"
+#include "framework/LogicManager.h"
+#include "framework/ScheduleManager.h"
+#include "module/mainscene/MainScene.h"
+#include "module/robtreasure/TreasureList.h"
+#include "platform/texts/XMLManager.h"
+#include "protocol/requests/Princes.h"
+#include "protocol/requests/Session.h"
+#include "session/Pushes.h"
+#include "util/Connections.h"
+
+namespace {
+
+constexpr std::int64_t second = 1000;
+constexpr int ticksOfBigCheck = 30, ticksOfBadges = 5;
+constexpr std::int64_t coursesStayFresh = 30 * 60 * second;
+
+MainScene* LiveMainScene() { return FindLogic<MainScene>(YRDefine::Logic::main); }
+
+std::string DateOfServerClock() {
+  return YRUtils::FormatDate((YRUtils::GetCurrServerTime() + second - 1) / second, "%Y-%m-%d");
+}
+
+bool HasNormalSelectionLeft() {
+  constexpr int tier = YRDefine::xuanxiuType::normal;
+  const int granted =
+      YRDefine::maxLimitNum::card + YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().gp;
+  return granted > YRCacheManager::GetRoleInfoModel().GetLimitInfoByType(tier).lnum;
+}
+
+/// When each treasure of the player is ready; also a step of the start-up.
+struct TreasureTimesReply {
+  struct Treasure {
+    std::int32_t id, readyAt;
+  };
+  std::uint8_t unused;
+  Counted<std::uint8_t, Treasure> treasures;
+};
+
+void OnReceiveMessage_1185(const TreasureTimesReply& reply) {
+  ServerClock::TreasureTimes times;
+  for (const auto& [id, readyAt] : reply.treasures) times[id] = readyAt;
+  The<ServerClock>().SetTreasureTimes(std::move(times));
+}
+
+const YRServerBridge::Pushes treasureReplies{{1185, OnReceiveMessage_1185, {.startupStep = true}}};
+
+}  // namespace
+
+// The second.
+
+void ServerClock::Tick() { The<ServerClock>().UpdateServerTime(); }
+
+void ServerClock::SyncServerTime() {
+  ScheduleManager::Schedule(Tick, 1);
+  RequestServerTime();
+}
+
+void ServerClock::StopSyncServerTime() { ScheduleManager::UnSchedule(Tick); }
+
+void ServerClock::ResetDataHandler() {
+  StopSyncServerTime();
+  *this = {};
+}
+
+void ServerClock::RequestServerTime() {
+  if (YRUtils::CheckMainConnectionValid()) {
+    YRBridge::SendServerTimeQuery_1004();
+    return;
+  }
+  WriteLog("==> Stop SyncServerTime !");
+  ticks = 0;
+  StopSyncServerTime();
+}
+
+void ServerClock::UpdateServerTime() {
+  YRUtils::UpdateCurrServerTime(YRUtils::GetCurrServerTime() + second);
+  if (today.empty()) today = DateOfServerClock();
+
+  auto& meters = YRCacheManager::GetStrengthAndEnergyCacheModel();
+  if (meters.UpdateCurStrength().value_or(false))
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::StrengthUpdatedByCDTime);
+  meters.UpdateCurEnergy();
+  meters.UpdateCurJingLi();
+
+  bool isNewDay = false;
+  if (ticks == ticksOfBigCheck) {
+    ticks = 0;
+    RequestServerTime();
+    isNewDay = std::exchange(today, DateOfServerClock()) != today;
+    CheckPrinceBearInfoHandler();
+    CheckPrinceCourseInfoHandler();
+  }
+  if (ticks % ticksOfBadges == 0) {
+    CheckXuanxiuNumHandler();
+    CheckRobTreasureHandler();
+  }
+  if (auto* scene = LiveMainScene(); scene && isNewDay) scene->SendMessage_1597();
+  ++ticks;
+}
+
+// Badges.
+
+void ServerClock::CheckXuanxiuNumHandler() {
+  using namespace YRDefine::xuanxiuType;
+  const std::int64_t now = YRUtils::GetCurrServerTime();
+  int count = 0;
+  bool areTimesKnown = false;  // all are 0 until the server has told them
+  for (const int tier : {normal, good, perfect}) {
+    const std::int64_t freeAt = YRCacheManager::GetRoleInfoModel().GetCDInfoByType(tier).ctime * second;
+    areTimesKnown |= freeAt != 0;
+    if (freeAt >= 0 && freeAt <= now && (tier != normal || HasNormalSelectionLeft())) ++count;
+  }
+  const int before = std::exchange(freeSelections, count);
+  if (count == before) return;
+  if (count > std::max(before, 0) && areTimesKnown)
+    YRUtils::ShowStringTip(XMLManager::GetString("new_chance_to_xuanxiu"));
+  if (auto* scene = LiveMainScene()) scene->SetXuanXiuNum(count);
+}
+
+void ServerClock::CheckRobTreasureHandler() {
+  if (!treasureTimes) return;
+  const int count = static_cast<int>(
+      std::count_if(treasureTimes->begin(), treasureTimes->end(),
+                    [this](const auto& treasure) { return CheckTreasureCanBeGot(treasure.first); }));
+  if (std::exchange(readyTreasures, count) == count) return;
+  if (auto* scene = LiveMainScene()) scene->SetDuobaoNum(count);
+  if (auto* list = FindLogic<TreasureList>("YRRobTreasureListLogic")) list->UpdateGanTanHaoState();
+}
+
+void ServerClock::SetTreasureTimes(TreasureTimes times) {
+  treasureTimes = std::move(times);
+  CheckRobTreasureHandler();
+}
+
+void ServerClock::UpdateRobTreasureCD(int treasureId, std::int64_t seconds) {
+  if (treasureTimes) (*treasureTimes)[treasureId] = seconds;
+}
+
+bool ServerClock::CheckTreasureCanBeGot(int treasureId) const {
+  if (!treasureTimes) return false;
+  const auto found = treasureTimes->find(treasureId);
+  return found != treasureTimes->end() && found->second > 0 &&
+         found->second * second <= YRUtils::GetCurrServerTime();
+}
+
+// Princes.
+
+void ServerClock::CheckPrinceBearInfoHandler() {
+  constexpr int isExpected = 1;
+  const auto& birth = YRCacheManager::GetPrinceInfoCacheModel().GetBearInfo();
+  const bool isDue =
+      birth.bear_status == isExpected && YRUtils::GetCurrServerTime() / second > birth.birth_time;
+  if (isDue && !std::exchange(isBirthRequested, true)) YRBridge::SendMessage_1651();
+}
+
+void ServerClock::OnPrinceCourseInfoChangeHandler() { coursesArrived = YRUtils::GetCurrServerTime(); }
+
+void ServerClock::CheckPrinceCourseInfoHandler() {
+  if (!coursesArrived || YRUtils::GetCurrServerTime() <= *coursesArrived + coursesStayFresh) return;
+  coursesArrived.reset();
+  YRBridge::SendMessage_1658(0);
+}

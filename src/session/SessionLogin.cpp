@@ -1,0 +1,116 @@
+#include "common/Notices.h"
+#include "data/cache/YRLoginCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "define/Logics.h"
+#include "define/Values.h"
+#include "define/Views.h"
+#include "engine/base/Log.h"
+#include "framework/LogicManager.h"
+#include "framework/ScheduleManager.h"
+#include "module/login/DisconnectionDialog.h"
+#include "module/mainscene/MainScene.h"
+#include "platform/texts/XMLManager.h"
+#include "protocol/requests/Session.h"
+#include "protocol/YRNetFactory.h"
+#include "session/ServerClock.h"
+#include "session/YRServerLogic.h"
+#include "util/Connections.h"
+#include "util/Payment.h"
+
+/// The server logic's part in logins and reconnects. The login screen and the choice of the first retinue
+/// send their own login when the connection is there; after that everything goes on here.
+namespace {
+
+constexpr auto patienceWithEntry = 15s;
+
+bool IsLoginScreenOpen() { return LogicManager::FindLogic("YRLoginLogic") != nullptr; }
+bool IsChoosingRetinue() { return LogicManager::FindLogic("YRChoseRetinueLogicNew") != nullptr; }
+
+void OpenMainScene() {
+  SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::mainscene, YRDefine::UIConfig::mainscene);
+}
+
+}  // namespace
+
+void YRServerLogic::OnReceiveMessage_1000(ZAVByteArray& pack) {
+  WriteLog("receive msg 1000 ...");
+  YRUtils::SetIsReconnectingServer(false);
+  YRUtils::HideLoadingAnimation();
+  const bool isLoggedIn = pack.GetErrCode() == 0;
+  if (isLoggedIn) YRUtils::SetIsAppStorePay(false);  // the answer was lost with the old connection
+
+  if (IsLoginScreenOpen() || IsChoosingRetinue()) {
+    if (isLoggedIn) {
+      YRNetFactory::ParseAndUpdateRoleInfoData(pack);
+      PostMessage_1003();
+    } else if (pack.GetErrCode() == YRDefine::SpecialErrorCode::login && IsLoginScreenOpen()) {
+      SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::role_retinue, YRDefine::UIConfig::role_retinue);
+    } else {
+      YRNetFactory::CheckMsgCode(pack);
+    }
+  } else if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection)) {
+    dialog->LoginGameServerCallback(pack);
+    The<ServerClock>().SyncServerTime();
+  } else if (isLoggedIn) {
+    YRNetFactory::ParseAndUpdateRoleInfoData(pack);
+    ScheduleManager::UnSchedule(YRUtils::OpenSessionExpiredLogic);  // the reply may be faster than the dialog
+    if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) {
+      scene->PostMsg_1003();
+      scene->BeginHeartbeatScheduler();
+    }
+  } else {
+    YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::LoginAgain);
+  }
+}
+
+// Entering the game.
+
+void YRServerLogic::PostMessage_1003() {
+  YRUtils::ShowLoadingAnimation();
+  After(patienceWithEntry, &YRServerLogic::Msg1003NotReceivedInTime);
+  YRBridge::SendEnterGame_1003();
+}
+
+void YRServerLogic::Msg1003NotReceivedInTime() {
+  YRUtils::HideLoadingAnimation();
+  msg_1003_notreceived_intime = true;
+  OpenMainScene();
+}
+
+void YRServerLogic::OnReceiveMessage_1003(ZAVByteArray& pack) {
+  if (msg_1003_notreceived_intime) return;  // the main scene asks again
+  YRUtils::HideLoadingAnimation();
+  StopTimer(&YRServerLogic::Msg1003NotReceivedInTime);
+  YRNetFactory::CheckMsgCode(pack);
+  if (IsLoginScreenOpen() || IsChoosingRetinue())
+    OpenMainScene();
+  else if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main))
+    scene->OnReceiveMessage_1003(pack);
+}
+
+// The connection.
+
+void YRServerLogic::OnSocketConnected(std::string_view connection) {
+  if (connection != YRUtils::gameConnection || IsLoginScreenOpen() || IsChoosingRetinue()) return;
+  YRUtils::ShowLoadingAnimation();
+  YRUtils::SetIsReconnectingServer(true);
+  // Neither of the two is ever logged.
+  const std::string& session = YRCacheManager::GetLoginInfoModel().GetLoginSession();
+  YRBridge::SendLogin_1000(session + "#" + YRCacheManager::GetRoleInfoModel().GetEncryptKey(), 0);
+}
+
+void YRServerLogic::OnSocketConnectFail(std::string_view connection) {
+  if (connection != YRUtils::gameConnection || IsLoginScreenOpen() || IsChoosingRetinue()) return;
+  YRUtils::HideLoadingAnimation();
+  YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::LoginAgain);
+}
+
+void YRServerLogic::NetConnectionTimeOut() {
+  YRUtils::SetIsReconnectingServer(false);
+  YRUtils::SetIsAppStorePay(false);
+  YRUtils::HideLoadingAnimation();
+  if (LogicManager::FindLogic(YRDefine::Logic::main))
+    YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::TimeOut);
+  else
+    YRUtils::ShowNotificationNormal(XMLManager::GetString("msg_1003_notreceived_intime"));
+}

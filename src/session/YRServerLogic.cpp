@@ -1,0 +1,114 @@
+#include "session/YRServerLogic.h"
+
+#include "common/Fields.h"
+#include "common/Notices.h"
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "define/Events.h"
+#include "define/Logics.h"
+#include "define/Values.h"
+#include "framework/LogicManager.h"
+#include "module/activities/LevelRewards.h"
+#include "module/mainscene/MainScene.h"
+#include "net/ZAVSocketTCP.h"
+#include "platform/Events.h"
+#include "platform/proxy/PluginManager.h"
+#include "protocol/YRNetFactory.h"
+#include "session/Pushes.h"
+#include "session/ServerClock.h"
+#include "util/Connections.h"
+#include "util/Fight.h"
+#include "util/Payment.h"
+
+namespace YRServerBridge {
+namespace {
+
+const Pushes friendsReplies{{1136,
+                             [] { YRCacheManager::GetFriendsAndEnemiesCacheModel().SetHasQueryData(true); },
+                             {.startupStep = true}}};
+
+void ServerMsgReceivedCallback() {
+  if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->PostSocketLiner();
+}
+
+/// Once everybody has read the message, and also when somebody cannot.
+void TakeStartupStep() { The<EventQueue>().Post(ServerMsgReceivedCallback); }
+
+void ReceivedSocketMsg(const Push& push, Event& event) {
+  if (YRUtils::GetIsRestart()) return;
+  if (push.effects.hidesSpinner) YRUtils::HideLoadingAnimation();
+  if (push.effects.startupStep) TakeStartupStep();
+  if (YRNetFactory::CheckMsgCode(*event.pack) && push.handler) push.handler(event);
+}
+
+}  // namespace
+}  // namespace YRServerBridge
+
+void YRServerLogic::Start() {
+  const auto logic = std::make_shared<YRServerLogic>();
+  logic->SetLogicName(YRDefine::Logic::server);
+  logic->RegisterCallback();
+  LogicManager::AddLogic(logic);
+}
+
+void YRServerLogic::RegisterCallback() {
+  ZAVLogicExtend::RegisterCallback();
+  The<Refusals>().show = YRNetFactory::SocketMsgErrorHandler;
+  for (const auto& [id, push] : YRServerBridge::Pushes::All())
+    OnMessage(id, [&push](Event& event) { YRServerBridge::ReceivedSocketMsg(push, event); });
+
+  OnMessage(1000, &YRServerLogic::OnReceiveMessage_1000);
+  OnMessage(1003, &YRServerLogic::OnReceiveMessage_1003);
+  OnEvent(ZAVSocketTCP::EVENT_CONNECTED, &YRServerLogic::OnSocketConnected);
+  OnEvent(ZAVSocketTCP::EVENT_CONNECT_FAILURE, &YRServerLogic::OnSocketConnectFail);
+  OnEvent("net_connection_time_out", &YRServerLogic::NetConnectionTimeOut);
+  OnEvent(YRDefine::ThirdSDKEvent::event_logout_finish, [] { YRUtils::RestartGame(); });
+
+  OnMessage(1171, &YRServerLogic::OnReceiveServerMsg_1171);
+  OnMessage(1172, &YRServerLogic::OnReceiveServerMsg_1172);
+  OnMessage(1129, &YRServerLogic::OnReceiveServerMsg_1129);
+  OnEvent(YRDefine::Event::prince_bear_info_change_event,
+          [] { The<ServerClock>().OnPrinceBearInfoChangeHandler(); });
+  OnEvent(YRDefine::Event::PrinceClassInfoChanged,
+          [] { The<ServerClock>().OnPrinceCourseInfoChangeHandler(); });
+
+  OnEvent(YRDefine::ThirdSDKEvent::event_appstore_iap, &YRServerLogic::OnReceiveAppstoreReceipt);
+  OnEvent("event_appstore_forbidden_country", [] { YRUtils::ClearOrderInfo(); });
+  OnMessage(1301, &YRServerLogic::OnReceiveServerMsg_1301);
+}
+
+void YRServerLogic::OnDestroy() {
+  ZAVLogicExtend::OnDestroy();
+  The<ServerClock>().StopSyncServerTime();
+}
+
+// Replies that count wherever the player is.
+
+void YRServerLogic::OnReceiveServerMsg_1171(ZAVByteArray& pack) {
+  if (pack.GetErrCode() == 0)
+    for (const char* screen : {"YRVSResultPreviewLogic", "YRFightWinLogic"})
+      ZAVLogicUtil::CloseLogic(LogicManager::FindLogic(screen));
+  OnReceiveServerMsg_1172(pack);
+}
+
+void YRServerLogic::OnReceiveServerMsg_1172(ZAVByteArray& pack) {
+  YRUtils::HideLoadingAnimation();
+  if (!YRNetFactory::CheckMsgCode(pack)) {
+    YRUtils::SetFightState(false);
+    return;
+  }
+  ZAVLogicExtend* battlefield = LogicManager::FindLogic("YRBattleFieldMultiplexLogic");
+  YRUtils::PlayFight(pack.GetLong(),
+                     battlefield ? battlefield : LogicManager::FindLogic(YRDefine::Logic::notification));
+}
+
+void YRServerLogic::OnReceiveServerMsg_1129(ZAVByteArray& pack) {
+  YRServerBridge::TakeStartupStep();
+  const bool ok = YRNetFactory::CheckMsgCode(pack);
+  if (ok) {
+    const Fields levels{pack.GetUtf8View(), ","};
+    YRCacheManager::GetRoleInfoModel().UpdateReceivedLevelUpReward({levels.begin(), levels.end()});
+  }
+  if (auto* list = FindLogic<LevelRewards>("YRLevelUpActivityVerListLogic"))
+    list->OnReceiveServerMsg_1129(ok);
+}

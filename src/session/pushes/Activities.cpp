@@ -1,0 +1,88 @@
+#include "define/Activities.h"
+#include "common/Fields.h"
+#include "common/ServerTime.h"
+#include "data/cache/YRActivityCacheModel.h"
+#include "data/cache/YRBossCacheModel.h"
+#include "data/cache/YRLoginCacheModel.h"
+#include "define/Events.h"
+#include "define/Logics.h"
+#include "framework/LogicManager.h"
+#include "module/mainscene/MainScene.h"
+#include "protocol/requests/Activities.h"
+#include "session/Pushes.h"
+
+/// What the whole server takes part in: the world boss, the banquet, the operator's activities.
+namespace YRServerBridge {
+namespace {
+
+using YRCacheManager::GetActivityModel;
+using YRCacheManager::GetBossBattleCacheModel;
+using ZAVAppUtil::CreateAndSendUserDefinedEvent;
+
+void ReceivedSocketMsg_3082(const BossInfo& boss) {
+  GetBossBattleCacheModel().SetBossInfoTable(boss);
+  CreateAndSendUserDefinedEvent(YRDefine::Event::bossBattleInfoEvent);
+}
+
+void ReceivedSocketMsg_3083(const std::string& awards) {
+  GetBossBattleCacheModel().SetBossAward(awards);
+  CreateAndSendUserDefinedEvent(YRDefine::Event::bossBattleAwardEvent);
+}
+
+/// "lost_hit": the health that the boss has lost so far, and by the last hit.
+void UpdateBossHealth(std::string_view change) {
+  auto& boss = GetBossBattleCacheModel().GetBossInfoTable();
+  if (!boss) return;
+  const Fields fields{change, "_"};
+  boss->bossReduceHp = static_cast<std::int32_t>(fields.Number(0));
+  if (fields.size() > 1) boss->bossTakeHp = fields[1];
+  CreateAndSendUserDefinedEvent(YRDefine::Event::bossHPChangeEvent);
+}
+
+/// "power_end", the end in server seconds.
+void UpdateBanquet(std::string_view change) {
+  constexpr int banquet = 14;
+  auto* scene = FindLogic<MainScene>(YRDefine::Logic::main);
+  if (!scene) return;
+  const Fields fields{change, "_"};
+  const std::int64_t end = fields.Number(1);
+  if (end <= 0) {
+    scene->ShowGuanquan(false);
+    return;
+  }
+  if (fields.Number(0) == banquet) {
+    scene->ShowGuanquan(true);
+    scene->SetGuanquanTimeStamp(end - YRUtils::GetCurrServerTime() / 1000);
+  }
+  scene->StartGuanquanTick();
+}
+
+void ReceivedSocketMsg_403(ZAVByteArray& pack) {
+  constexpr int bossHealth = 58, officialPower = 66;
+  const int kind = pack.GetByte();
+  if (kind == bossHealth) UpdateBossHealth(pack.GetUtf8View());
+  if (kind == officialPower) UpdateBanquet(pack.GetUtf8View());
+}
+
+void ReceivedSocketMsg_3094(const ActivityReceiveInfo& phoneCredit) {
+  GetActivityModel().SetActivityReceiveInfoTable(phoneCredit);
+  CreateAndSendUserDefinedEvent(YRDefine::Event::ReceiveFare_Activity_Event_Change);
+}
+
+/// The operator has changed the activities. An open window keeps its menu until it closes.
+void ReceivedSocketMsg_317(ZAVByteArray& pack) {
+  YRBridge::SendMessage_1620();
+  YRCacheManager::GetLoginInfoModel().UpdatePloyVersion(pack.GetUtf8View());
+  if (LogicManager::FindLogic(YRDefine::Logic::YRActivityLogic))
+    YRDefine::reloadPloyBool() = true;
+  else
+    GetActivityModel().ClearMenuData();
+}
+
+const Pushes activityPushes{
+    {3082, ReceivedSocketMsg_3082}, {3083, ReceivedSocketMsg_3083}, {403, ReceivedSocketMsg_403},
+    {3094, ReceivedSocketMsg_3094}, {317, ReceivedSocketMsg_317},
+};
+
+}  // namespace
+}  // namespace YRServerBridge

@@ -1,0 +1,19 @@
+#include "module/chat/YRChatManager.h"
+#include "module/chat/YRChatWhisperManager.h"
+#include "session/Pushes.h"
+
+/// Lines of the chat, and what the system announces in it.
+namespace YRServerBridge {
+namespace {
+
+const Pushes chatPushes{
+    {501, YRChatManager::CreateAndPushNewWorldChatModel},
+    {502, YRChatWhisperManager::CreateAndPushNewWhisperChatModel},
+    {503, YRChatManager::CreateAndPushLeagueChatModel},
+    {402, YRChatManager::CreateAndPushNewSystemChatModel},
+    {400, YRChatManager::CreateAndPushLeagueSysChatModel},
+    {305, YRChatManager::CreateAndPushNewGoisChatModel},
+};
+
+}  // namespace
+}  // namespace YRServerBridge

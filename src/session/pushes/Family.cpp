@@ -1,0 +1,114 @@
+#include "common/Notices.h"
+#include "common/ScreenStack.h"
+#include "data/cache/YRLeagueCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "define/Events.h"
+#include "define/Logics.h"
+#include "framework/LogicManager.h"
+#include "module/mainscene/BottomBar.h"
+#include "platform/texts/XMLManager.h"
+#include "session/Pushes.h"
+#include "util/Jumps.h"
+
+/// The player's family, and her place in it.
+namespace YRServerBridge {
+namespace {
+
+using YRCacheManager::GetLeagueCacheModel;
+using ZAVAppUtil::CreateAndSendUserDefinedEvent;
+
+void ReceivedSocketMsg_3033(std::int32_t total, std::int32_t remaining) {
+  GetLeagueCacheModel().SetContributionTotal(total);
+  GetLeagueCacheModel().SetContributionRemain(remaining);
+  YRCacheManager::GetRoleInfoModel().SetLeagueAllDonation(total);
+  YRCacheManager::GetRoleInfoModel().SetLeagueCurrDonation(remaining);
+  CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleDonationInfoEvent);
+}
+
+void ReceivedSocketMsg_3039(const Counted<std::uint8_t, LeaguePractice>& skills) {
+  GetLeagueCacheModel().UpdatePracticeData(skills);
+}
+
+void ReceivedSocketMsg_3040(std::int32_t id, std::string_view name, std::uint8_t level,
+                            std::string_view announcement, std::uint8_t post, std::int32_t power,
+                            std::int32_t funds, std::string_view password, std::uint8_t delegateState) {
+  auto& family = GetLeagueCacheModel();
+  family.SetLeagueId(id);
+  family.SetLeagueName(name);
+  family.SetLeagueLevel(level);
+  family.SetLeaguePost(post);
+  family.SetLeagueAnnouncement(announcement);
+  family.SetLeaguePower(power);
+  family.SetLeagueMoney(funds);
+  family.SetLEaguePassword(password);
+  family.SetDelegateState(delegateState);
+}
+
+void ReceivedSocketMsg_3043(const Counted<std::uint8_t, LeagueBuff>& buffs) {
+  GetLeagueCacheModel().UpdateBufsData(buffs);
+}
+
+/// A player who has just lost her family is led to the choice of another one.
+void LeaveFamily() {
+  const bool isInFamilyScreen = YRUtils::CheckIsInLeagueRelatedPage();
+  GetLeagueCacheModel().SetLeagueId(0);
+  if (!isInFamilyScreen) return;
+  YRUtils::BackToMainLogic();
+  ZAVAppUtil::DispatchEventNow();  // the family's screens are gone before another opens
+  if (auto* bar = FindLogic<BottomBar>(YRDefine::Logic::common_bottom)) bar->OnBtnLeagueClicked();
+}
+
+struct MembershipChange {
+  std::uint8_t kind;
+  std::uint8_t post;
+  std::int32_t unusedNumber;
+  std::string unusedText;
+};
+
+void ReceivedSocketMsg_3044(const MembershipChange& change) {
+  const auto tell = [](std::string_view key) { YRUtils::ShowStringTip(XMLManager::GetString(key)); };
+  switch (change.kind) {
+    case 1:
+      tell("K_league_leagueinfo");
+      break;
+    case 2:
+      LeaveFamily();
+      tell("K_league_leagueinfo2");
+      break;
+    case 3:
+      tell("K_league_leagueinfo3");
+      GetLeagueCacheModel().SetLeaguePost(change.post);
+      break;
+    case 4:
+      LeaveFamily();
+      tell("K_league_leagueinfo4");
+      break;
+    default:
+      break;
+  }
+}
+
+void ReceivedSocketMsg_3050(std::int32_t applications) {
+  GetLeagueCacheModel().UpdateApplyNumber(applications);
+}
+
+void ReceivedSocketMsg_3085(std::uint8_t voteStatus) { GetLeagueCacheModel().SetVoteStatus(voteStatus); }
+
+void ReceivedSocketMsg_3090(std::int32_t delegates) {
+  GetLeagueCacheModel().SetLeagueDelegateCount(delegates);
+}
+
+void ReceivedSocketMsg_3213(std::int32_t warValue) {
+  GetLeagueCacheModel().SetLeagueWarValue(warValue);
+  CreateAndSendUserDefinedEvent(YRDefine::Event::league_war_value_change_event);
+}
+
+const Pushes familyPushes{
+    {3033, ReceivedSocketMsg_3033}, {3039, ReceivedSocketMsg_3039}, {3040, ReceivedSocketMsg_3040},
+    {3043, ReceivedSocketMsg_3043}, {3044, ReceivedSocketMsg_3044}, {3050, ReceivedSocketMsg_3050},
+    {3085, ReceivedSocketMsg_3085}, {3090, ReceivedSocketMsg_3090}, {3213, ReceivedSocketMsg_3213},
+    {1354, PushEffects{}},  // the list of applications reads it
+};
+
+}  // namespace
+}  // namespace YRServerBridge

@@ -1,0 +1,32 @@
+#include "protocol/requests/Mail.h"
+#include "common/Notices.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "platform/texts/XMLManager.h"
+#include "session/Pushes.h"
+
+/// How many mails the player has not read yet.
+namespace YRServerBridge {
+namespace {
+
+using YRCacheManager::GetRoleInfoModel;
+
+void ReceivedSocketMsg_3005() {
+  YRBridge::SendMessage_1026();
+  YRUtils::ShowStringTip(XMLManager::GetString("you_got_a_new_message"));
+}
+
+/// One was read.
+void ReceivedSocketMsg_1022() {
+  GetRoleInfoModel().SetMailCountNotReaded(GetRoleInfoModel().GetMailCountNotReaded() - 1);
+}
+
+void ReceivedSocketMsg_1026(std::int32_t unread) { GetRoleInfoModel().SetMailCountNotReaded(unread); }
+
+const Pushes mailPushes{
+    {1022, ReceivedSocketMsg_1022},
+    {1026, ReceivedSocketMsg_1026, {.startupStep = true}},
+    {3005, ReceivedSocketMsg_3005},
+};
+
+}  // namespace
+}  // namespace YRServerBridge

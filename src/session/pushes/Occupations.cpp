@@ -1,0 +1,135 @@
+#include <algorithm>
+
+#include "common/Fields.h"
+#include "common/ScreenStack.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "data/config/Travel.h"
+#include "define/Events.h"
+#include "define/Logics.h"
+#include "define/Views.h"
+#include "framework/LogicManager.h"
+#include "module/mainscene/MainScene.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/practice/PracticeList.h"
+#include "module/wardrobe/RoleCloth.h"
+#include "session/Pushes.h"
+#include "util/Fight.h"
+
+/// What the player is busy with between battles: tribute, practice, travel, the kitchen, the wardrobe.
+namespace YRServerBridge {
+namespace {
+
+using YRCacheManager::GetRoleInfoModel;
+
+MainScene* FindMainScene() { return FindLogic<MainScene>(YRDefine::Logic::main); }
+
+struct TributeEntry {
+  std::uint8_t idx;
+  std::int32_t taskId;
+  std::string stillToDo;
+  std::uint8_t taskStatus;
+  std::uint8_t picId;
+};
+
+void ReceivedSocketMsg_3046(const Counted<std::int32_t, TributeEntry>& entries) {
+  std::map<int, TributeTask> tasks;
+  for (const TributeEntry& entry : entries)
+    tasks[entry.idx] = {entry.idx, entry.taskId, entry.stillToDo.empty(), entry.taskStatus, entry.picId};
+  GetRoleInfoModel().UpdateTributeData(std::move(tasks));
+  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_tribute_event);
+}
+
+void ReceivedSocketMsg_3060(std::int32_t day, std::string_view daysAndStates) {
+  constexpr int stepOfLoginRewards = 58;
+  const Fields info{daysAndStates, "_"};
+  GetRoleInfoModel().table.loginrewards_table = LoginRewards{day, {info.begin(), info.end()}};
+  if (!YRNewUserGuideManager::GetIsInUserGuideState())
+    YRUtils::closePractice();
+  else if (YRNewUserGuideManager::GetCurStep() == stepOfLoginRewards)
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UILoginRewards, YRDefine::UIConfig::UILoginRewards,
+                            YRUtils::GetMainLogic(), {}, OLT_Scale);
+}
+
+void ReceivedSocketMsg_3063(const Counted<std::int32_t, PracticeInfo>& practices) {
+  auto& role = GetRoleInfoModel();
+  const auto running = std::ranges::find(practices, 1, &PracticeInfo::state);
+  if (running != practices.end() && !role.table.practice_islearning) {
+    role.table.practice_islearning = true;
+    role.table.practice_curLearnType = running->type;
+    if (auto* scene = FindMainScene(); scene && running->nexttime > 0)
+      scene->startPractice(running->type, running->nexttime);
+  }
+  role.SetPracticeCachedData(practices);
+  if (auto* list = FindLogic<PracticeList>(YRDefine::Logic::YRPracticeDataListLogic)) list->refresh();
+  if (auto* scene = FindMainScene()) scene->SetPracticeBtnState();
+}
+
+void ReceivedSocketMsg_3064(const Counted<std::int32_t, ClothInfo>& clothes) {
+  for (const ClothInfo& cloth : clothes) GetRoleInfoModel().SetClothInfo(cloth);
+  if (auto* wardrobe = FindLogic<RoleCloth>("YRRoleClothLogic")) wardrobe->ReFreshAtkDfsValueChanges();
+}
+
+/// The first level of a map, with no gate cleared.
+std::map<int, TravelLevel> StartOfTravelMap(int mapId) {
+  const int level = ModelManager::GetJsonModel(YRDefine::JSON::journeyLevel).GetFirstLevelByMapId(mapId);
+  return {{level, {.levelId = level}}};
+}
+
+void ReceivedSocketMsg_3071(ZAVByteArray& pack) {
+  TravelInfo travel{.currServerTime = pack.GetInt()};
+  const auto maps = pack.Get<Counted<std::int16_t, std::int32_t>>();
+  if (maps.empty()) {
+    travel.mapId = ModelManager::GetJsonModel(YRDefine::JSON::journeyMap).GetFirstMapId();
+    travel.mapInfo = {travel.mapId};
+  } else {
+    travel.mapInfo = {maps.begin(), maps.end()};
+    travel.mapId = pack.GetInt();
+    travel.sweep = pack.GetByte();
+    for (const TravelLevel& level : pack.Get<Counted<std::int16_t, TravelLevel>>())
+      travel.gateInfo[level.levelId] = level;
+  }
+  if (travel.gateInfo.empty()) travel.gateInfo = StartOfTravelMap(travel.mapId);
+  GetRoleInfoModel().UpdateTravelInfo(std::move(travel));
+}
+
+void ReceivedSocketMsg_3075(const Counted<std::int32_t, CookBookInfo>& recipes) {
+  if (recipes.size() == 1)
+    GetRoleInfoModel().SetSingleCookBookInfoWithKey(recipes);
+  else
+    GetRoleInfoModel().UpdateCookBookInfo(recipes);
+}
+
+void ReceivedSocketMsg_3076(const Counted<std::int32_t, BuffInfo>& buffs) {
+  GetRoleInfoModel().UpdateBuffInfo(buffs);
+}
+
+void ReceivedSocketMsg_3089(const Counted<std::int32_t, GuanquanLimitInfo>& limits) {
+  auto& role = GetRoleInfoModel();
+  if (limits.size() == 1) {
+    role.UpdateGuanquanLimitInfo(limits[0].id, limits[0]);
+  } else if (!limits.empty()) {
+    role.GuanquanLimit.clear();
+    for (const GuanquanLimitInfo& limit : limits) role.GuanquanLimit[limit.id] = limit;
+  }
+}
+
+void ReceivedSocketMsg_3093(const Counted<std::uint8_t, CookingInfo>& queue) {
+  GetRoleInfoModel().UpdateCookingQueue(queue);
+  if (auto* scene = FindMainScene()) scene->RefreshCooking(GetRoleInfoModel().GetIsCooking());
+}
+
+const Pushes occupationPushes{
+    {1225, {.startupStep = true, .hidesSpinner = true}},
+    {3046, ReceivedSocketMsg_3046},
+    {3060, ReceivedSocketMsg_3060},
+    {3063, ReceivedSocketMsg_3063},
+    {3064, ReceivedSocketMsg_3064},
+    {3071, ReceivedSocketMsg_3071},
+    {3075, ReceivedSocketMsg_3075},
+    {3076, ReceivedSocketMsg_3076},
+    {3089, ReceivedSocketMsg_3089},
+    {3093, ReceivedSocketMsg_3093},
+};
+
+}  // namespace
+}  // namespace YRServerBridge

@@ -1,0 +1,66 @@
+#include "common/Notices.h"
+#include "common/ScreenStack.h"
+#include "common/ServerTime.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "define/Events.h"
+#include "define/Logics.h"
+#include "define/Views.h"
+#include "framework/LogicManager.h"
+#include "framework/ScheduleManager.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "platform/texts/XMLManager.h"
+#include "session/Pushes.h"
+#include "util/Connections.h"
+#include "util/Dialogs.h"
+#include "util/Fight.h"
+
+/// The session as a whole: the server's clock, and what ends it.
+namespace YRServerBridge {
+namespace {
+
+void ReceivedSocketMsg_1004(std::int64_t milliseconds) {
+  YRUtils::UpdateCurrServerTime(milliseconds);
+  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::ServerTimeUpdated);
+}
+
+/// The account has logged in elsewhere.
+void ReceivedSocketMsg_3000() {
+  if (YRNewUserGuideManager::GetIsInUserGuideState()) YRNewUserGuideManager::StopGuide();
+  if (YRUtils::IsShowLoadingAnimation()) YRUtils::HideLoadingAnimation();
+  YRUtils::BackToMainLogic();
+  ZAVAppUtil::DispatchEventNow();  // the screens are gone before the notice opens
+  ScheduleManager::Schedule(YRUtils::DelayOpenRomoteLoginLogic, 0.1);
+}
+
+/// The server stops soon.
+void ReceivedSocketMsg_300(std::int32_t seconds) {
+  YRCacheManager::GetRoleInfoModel().UpdateStopServiceTime(seconds);
+  if (auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification))
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIStopServiceNotice, YRDefine::UIConfig::UITips, overlay);
+}
+
+void AnswerNewResources(bool logInAgain) {
+  if (YRUtils::GetTouchLockDepth() > 0) YRUtils::SetAllLogicsRespondTouch(true);
+  if (logInAgain) YRUtils::ReLoginGame();
+}
+
+/// There are new resources, which a new login fetches. The server tells it again when nobody heard it.
+void ReceivedSocketMsg_301() {
+  auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
+  auto* scene = YRUtils::GetMainLogic();
+  if (!overlay || !scene || YRUtils::GetFightState() || YRNewUserGuideManager::GetIsInUserGuideState())
+    return;
+  YRUtils::SetAllLogicsRespondTouch(false);
+  YRUtils::OpenWormTipsLogic(*scene, {.text = std::string(XMLManager::GetString("new_res_update")),
+                                      .answer = AnswerNewResources,
+                                      .parent = overlay});
+  if (!LogicManager::FindLogic("YRWarmTips")) YRUtils::SetAllLogicsRespondTouch(true);
+}
+
+const Pushes sessionPushes{
+    {1004, ReceivedSocketMsg_1004}, {3000, ReceivedSocketMsg_3000}, {300, ReceivedSocketMsg_300},
+    {301, ReceivedSocketMsg_301},   {3034, PushEffects{}},  // says nothing that the client needs
+};
+
+}  // namespace
+}  // namespace YRServerBridge

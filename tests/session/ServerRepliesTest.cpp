@@ -1,0 +1,74 @@
+#include "module/activities/LevelRewards.h"
+#include "tests/session/SessionTest.h"
+#include "util/Fight.h"
+
+using Practice::I64, Practice::Text;
+using testing::ElementsAre;
+
+namespace {
+
+struct RewardList final : ZAVUILogicExtend, LevelRewards {
+  std::vector<bool> told;
+  void OnReceiveServerMsg_1129(bool ok) override { told.push_back(ok); }
+};
+
+struct ServerRepliesTest : SessionTest {
+  std::shared_ptr<FakeMainScene> scene;
+  ServerRepliesTest() {
+    LogIn();
+    scene = OpenFake<FakeMainScene>(YRDefine::Logic::main);
+  }
+  void Refuse(int id) {
+    server.game.Send({id, 0, "", 5711});
+    Run(200ms);
+  }
+};
+
+TEST_F(ServerRepliesTest, AFightBeginsFromAnyScreen) {
+  const auto lastResult = OpenFake("YRFightWinLogic");
+  YRUtils::ShowLoadingAnimation();
+  server.Push(1171, I64(42));
+  Run(200ms);
+  EXPECT_TRUE(lastResult->GetWaitForDestroy());
+  ASSERT_NE(YRUtils::GetParam(YRDefine::Param::battle_id), nullptr);
+  EXPECT_EQ(*YRUtils::GetParam(YRDefine::Param::battle_id), 42);
+  EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+
+  for (const int id : {1171, 1172}) {
+    const auto preview = OpenFake("YRVSResultPreviewLogic");
+    YRUtils::SetFightState(true);
+    Refuse(id);
+    EXPECT_FALSE(YRUtils::GetFightState());
+    EXPECT_FALSE(preview->GetWaitForDestroy());
+  }
+}
+
+TEST_F(ServerRepliesTest, APowerThatNeedsForceIsNoRefusal) {
+  const auto check = [](std::int16_t code) {
+    ZAVByteArray reply(ZAVByteArray::Endian::Big, std::string(20, '\0'));
+    reply.id = "1275";
+    reply.errorCode = code;
+    reply.SetPos(12);
+    const auto result = YRNetFactory::CheckMsgCode0(reply);
+    EXPECT_EQ(reply.GetPos(), 12u);
+    return result;
+  };
+  EXPECT_EQ(check(0), std::pair(true, 0));
+  EXPECT_EQ(check(5848), std::pair(false, 5848));
+  EXPECT_FALSE(Sees(YRNetFactory::GetErrorText(5848)));
+  EXPECT_EQ(check(5711), std::pair(false, 1275));
+  EXPECT_TRUE(Sees(YRNetFactory::GetErrorText(5711)));
+}
+
+TEST_F(ServerRepliesTest, TheStartGoesOnWhetherOrNotLevelRewardsAreKnown) {
+  const auto list = OpenFake<RewardList>("YRLevelUpActivityVerListLogic");
+  server.Push(1129, Text("10,20"));
+  Run(200ms);
+  Refuse(1129);
+  EXPECT_THAT(scene->calls, ElementsAre("PostSocketLiner", "PostSocketLiner"));
+  EXPECT_THAT(list->told, ElementsAre(true, false));
+  EXPECT_TRUE(Role().CheckLevelUpRewardReceived(20));
+  EXPECT_FALSE(Role().CheckLevelUpRewardReceived(2));
+}
+
+}  // namespace

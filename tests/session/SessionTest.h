@@ -1,0 +1,77 @@
+#pragma once
+
+#include "common/Notices.h"
+#include "data/cache/YRLoginCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "define/Logics.h"
+#include "define/WebRequests.h"
+#include "framework/LayoutBuilder.h"
+#include "module/login/DisconnectionDialog.h"
+#include "platform/device/ZAVPlatformUtil.h"
+#include "platform/proxy/CZAVGameProxy.h"
+#include "protocol/requests/Session.h"
+#include "protocol/YRHttpBridge.h"
+#include "protocol/YRNetFactory.h"
+#include "session/YRServerLogic.h"
+#include "tests/FakeScreens.h"
+#include "tests/GameTest.h"
+#include "util/Connections.h"
+
+/// Does what the session relies on the login screen for.
+struct FakeLogin final : ZAVUILogicExtend {
+  void RegisterCallback() override {
+    RegisterMessageFunc(YRDefine::ServerCode::loginWebServerMsg, MFT_HttpEventReceived,
+                        [](std::string_view reply) {
+                          YRUtils::HideLoadingAnimation();
+                          const auto result = YRHttpBridge::checkMsgCode(reply);
+                          if (!result) return;
+                          YRCacheManager::GetLoginInfoModel().UpdateData(*result);
+                          YRUtils::CreateMainThread();
+                        });
+    OnEvent("SOCKET_TCP_CONNECTED",
+            [] { YRBridge::SendLogin_1000(YRCacheManager::GetLoginInfoModel().GetLoginSession(), 0); });
+  }
+};
+
+/// Takes the reply to a reconnect, but stays open.
+struct FakeDialog final : ZAVUILogicExtend, DisconnectionDialog {
+  std::vector<int> kinds;
+  void InitView(int kind) override { kinds.push_back(kind); }
+  void LoginGameServerCallback(ZAVByteArray& reply) override {
+    if (YRNetFactory::CheckMsgCode(reply)) YRNetFactory::ParseAndUpdateRoleInfoData(reply);
+  }
+};
+
+/// A client whose start-up is over, with the practice server at its other end.
+class SessionTest : public GameTest {
+ protected:
+  SessionTest() {
+    The<Device>().hasNetwork = true;
+    auto proxy = std::make_unique<CZAVGameProxy>();
+    proxy->SetPC("pc");
+    proxy->ReceiveW001Message(R"({"proxyDomain":")" + server.Domain() + "\"}");
+    GameProxyManager::SetGameProxy(std::move(proxy));
+
+    const auto overlay = ZAVLogicUtil::CreateUIByUIAndConfigName("UINotification", "UINotification");
+    The<Stage>().Overlay().AddChild(overlay->GetViewPtr());
+    LogicManager::AddLogic(overlay);
+    LayoutBuilder::Initialize(*overlay);
+    YRServerLogic::Start();
+  }
+
+  /// From the web login to the game's answer, after which the main scene takes the screen's place.
+  std::shared_ptr<FakeLogin> LogIn() {
+    auto screen = OpenFake<FakeLogin>("YRLoginLogic");
+    YRHttpBridge::loginGameServerHandler({{"pOPR", "1"},
+                                          {"pSID", "7"},
+                                          {"pPort", "wen"},
+                                          {"pWord", "moon&=cake"},
+                                          {"pDevice", "d"},
+                                          {"pMac", "m"}});
+    Run(500ms);
+    return screen;
+  }
+
+  static YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
+  static YRServerLogic& Logic() { return *FindLogic<YRServerLogic>(YRDefine::Logic::server); }
+};

@@ -1,0 +1,94 @@
+#include "common/ServerTime.h"
+#include "data/cache/YRAchievementCacheModel.h"
+#include "data/cache/YRActivityCacheModel.h"
+#include "data/cache/YRBossCacheModel.h"
+#include "data/cache/YRFightUpgradeCacheModel.h"
+#include "data/cache/YRRaidCacheModel.h"
+#include "data/cache/YRStageTaskCacheModel.h"
+#include "data/cache/YRTaskCacheModel.h"
+#include "data/cache/YRTravelFlowerCacheModel.h"
+#include "define/Activities.h"
+#include "module/achievement/CompletedAchievements.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "tests/session/pushes/PushTest.h"
+
+using YRCacheManager::GetBossBattleCacheModel;
+
+namespace {
+
+using ProgressPushesTest = PushTest;
+
+Bytes Numbers(int first, int count, const std::function<Bytes(std::int64_t)>& write = I32) {
+  Bytes bytes;
+  for (int i = 0; i < count; ++i) bytes.raw += write(first + i).raw;
+  return bytes;
+}
+
+TEST_F(ProgressPushesTest, StoryTasksRaidsAndTravel) {
+  const Bytes raid{I16(3), I32(301), I32(305), U8(1), I32(2)};
+  Expect({
+      {3015, List8({{I32(4), I32(41), I32(412), U8(1), U8(2)}}), "",
+       [] { EXPECT_EQ(YRCacheManager::GetStageTaskCacheModel().GetChapterDataById(4)->stepId, 412); }},
+      {3052, List32({{I32(1001), Text("A_1"), U8(1)}}), "RefreshMainTaskStatus", {}},
+      {3030, List16({raid}), "raidUpdatedEvent", {}},
+      {1191, List16({raid}), "PostSocketLiner, raidUpdatedEvent", {}},
+      {1225, {}, "PostSocketLiner", {}},
+      {3088, List32({{I32(7), I32(2)}}), "",
+       [] { EXPECT_EQ(YRCacheManager::GetTravelFlowerCacheModel().GetFlowerNum(7), 2); }},
+      {3031, {U8(2), List16({{I32(55), Text("3_4")}})}, "OnAchievementUpdated", {}},
+      {3057, Numbers(10, 14), "",
+       [] { EXPECT_EQ(YRCacheManager::GetYRFightUpgradeCacheModel().varMax, 23); }},
+  });
+}
+
+TEST_F(ProgressPushesTest, AchievementsAreNotAnnouncedDuringTheGuide) {
+  const auto announced = [] { return YRUtils::GetParam(YRDefine::Param::achievement_complete_param); };
+  auto& guide = The<YRNewUserGuideManager::Progress>();
+  guide.isInGuide = true;
+  Push(List32({I32(5), I32(4)}), 3051);
+  EXPECT_FALSE(announced());
+  guide.isInGuide = false;
+  Push(List32({I32(5), I32(4)}), 3051);
+  ASSERT_TRUE(announced());
+  EXPECT_EQ(announced()->size(), 2u);
+}
+
+TEST_F(ProgressPushesTest, TheWorldBossAndTheBanquet) {
+  const Bytes boss{I32(1), I32(2), I32(3), U8(4), I32(900), I32(6), U8(1), U8(0), Numbers(9, 7), U8(2)};
+  const auto health = [](int lost, std::string_view hit) {
+    EXPECT_EQ(GetBossBattleCacheModel().GetBossInfoTable()->bossReduceHp, lost);
+    EXPECT_EQ(GetBossBattleCacheModel().GetBossInfoTable()->bossTakeHp, hit);
+  };
+  const auto later = [](int seconds) {
+    return std::to_string(YRUtils::GetCurrServerTime() / 1000 + seconds);
+  };
+  Expect({
+      {403, {U8(58), Text("7_5")}, "", {}},
+      {3082, boss, "bossBattleInfoEvent", [&] { health(6, ""); }},
+      {403, {U8(58), Text("70_5")}, "bossHPChangeEvent", [&] { health(70, "5"); }},
+      {403, {U8(58), Text("80")}, "bossHPChangeEvent", [&] { health(80, "5"); }},
+      {3083, Text("A_100"), "bossBattleAwardEvent",
+       [] { EXPECT_EQ(GetBossBattleCacheModel().GetBossAward(), "A_100"); }},
+      {403, {U8(66), Text("3_" + later(500))}, "StartGuanquanTick", {}},
+      {403, {U8(66), Text("14_0")}, "ShowGuanquan false", {}},
+      {403, U8(1), "", {}},
+  });
+  Push({U8(66), Text("14_" + later(5000))}, 403);
+  ASSERT_EQ(scene->calls.size(), 3u);
+  EXPECT_EQ(scene->calls[0], "ShowGuanquan true");
+}
+
+TEST_F(ProgressPushesTest, OtherActivitiesOfTheOperator) {
+  Expect({{3094, {I32(9), I32(100), I32(200)}, "ReceiveFare_Activity_Event_Change", [] {
+             EXPECT_EQ(YRCacheManager::GetActivityModel().GetActivityReceiveInfoTable().activity_ID, 9);
+           }}});
+  Push(Text("v8"), 317);
+  EXPECT_EQ(server.Count(1620), 1);
+  EXPECT_EQ(YRCacheManager::GetLoginInfoModel().GetPloyVersion(), "v8");
+  EXPECT_FALSE(YRDefine::reloadPloyBool());
+  OpenFake(YRDefine::Logic::YRActivityLogic);
+  Push(Text("v9"), 317);
+  EXPECT_TRUE(YRDefine::reloadPloyBool());
+}
+
+}  // namespace

@@ -1,0 +1,46 @@
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/config/Items.h"
+#include "tests/session/SessionTest.h"
+#include "util/Guide.h"
+#include "util/Jumps.h"
+#include "util/PrinceItems.h"
+
+using Practice::I16, Practice::I32, Practice::Text;
+
+/// What the shared helpers send to the game server.
+class UtilRequestsTest : public SessionTest {
+ protected:
+  UtilRequestsTest() { LogIn(); }
+  std::string Sent(int id) const { return server.Last(id) ? server.Last(id)->body.raw : "nothing"; }
+};
+
+TEST_F(UtilRequestsTest, ItemsForAPrince) {
+  YRCacheManager::GetItemBagDataModel().UpdatePropItemInfoByAdd(6, 1301, 2);
+  YRUtils::UsePropByPrince({.id = 1301}, 2, 5'000'000'000, true);
+  YRUtils::UsePropByPrince({.id = 1302, .type = 1}, 3, 7, false);
+  YRUtils::UsePropByPrince({.id = 1303, .type = 2}, 1, 7, false);
+  YRUtils::UsePropByPrince({.id = 1304}, 1, 7, true);  // not in the bag
+  Run(50ms);
+  EXPECT_EQ(Sent(1031), (Practice::Bytes{I16(6), I16(2), Text("5000000000")}.raw));
+  EXPECT_EQ(Sent(1166), (Practice::Bytes{I16(1302), I32(3), Text("7")}.raw));
+  EXPECT_EQ(Sent(1167), (Practice::Bytes{I16(1303), I32(1), Text("7")}.raw));
+  EXPECT_EQ(server.Count(1031), 1);
+}
+
+TEST_F(UtilRequestsTest, NobodyAsksTheServerWhoHeIs) {
+  YRUtils::OpenInteractLogic(Role().GetRoleName());
+  Run(50ms);
+  EXPECT_EQ(server.Count(1071), 0);
+  YRUtils::OpenInteractLogic("Lady Wen");
+  Run(50ms);
+  EXPECT_EQ(Sent(1071), Text("Lady Wen").raw);
+}
+
+TEST_F(UtilRequestsTest, TheFirstLineInTheWorldChatCompletesItsTask) {
+  YRUtils::SetTalkTaskEnabled(true);
+  for (int line = 0; line < 2; ++line)
+    if (YRUtils::GetTalkTaskEnabled()) YRUtils::SetTalkCounts(YRUtils::GetTalkCounts() + 1);
+  Run(50ms);
+  EXPECT_EQ(server.Count(1094), 1);
+  EXPECT_EQ(Sent(1094), I32(1020).raw);
+}
