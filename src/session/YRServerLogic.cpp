@@ -64,7 +64,7 @@ void YRServerLogic::RegisterCallback() {
   OnEvent(ZAVSocketTCP::EVENT_CONNECTED, &YRServerLogic::OnSocketConnected);
   OnEvent(ZAVSocketTCP::EVENT_CONNECT_FAILURE, &YRServerLogic::OnSocketConnectFail);
   OnEvent("net_connection_time_out", &YRServerLogic::NetConnectionTimeOut);
-  OnEvent("event_logout_finish", [] { YRUtils::RestartGame(); });
+  OnEvent(YRDefine::ThirdSDKEvent::event_logout_finish, [] { YRUtils::RestartGame(); });
 
   OnMessage(1171, &YRServerLogic::OnReceiveServerMsg_1171);
   OnMessage(1172, &YRServerLogic::OnReceiveServerMsg_1172);

@@ -43,6 +43,23 @@ TEST_F(ServerRepliesTest, AFightBeginsFromAnyScreen) {
   }
 }
 
+TEST_F(ServerRepliesTest, APowerThatNeedsForceIsNoRefusal) {
+  const auto check = [](std::int16_t code) {
+    ZAVByteArray reply(ZAVByteArray::Endian::Big, std::string(20, '\0'));
+    reply.id = "1275";
+    reply.errorCode = code;
+    reply.SetPos(12);
+    const auto result = YRNetFactory::CheckMsgCode0(reply);
+    EXPECT_EQ(reply.GetPos(), 12u);
+    return result;
+  };
+  EXPECT_EQ(check(0), std::pair(true, 0));
+  EXPECT_EQ(check(5848), std::pair(false, 5848));
+  EXPECT_FALSE(Sees(YRNetFactory::GetErrorText(5848)));
+  EXPECT_EQ(check(5711), std::pair(false, 1275));
+  EXPECT_TRUE(Sees(YRNetFactory::GetErrorText(5711)));
+}
+
 TEST_F(ServerRepliesTest, TheStartGoesOnWhetherOrNotLevelRewardsAreKnown) {
   const auto list = OpenFake<RewardList>("YRLevelUpActivityVerListLogic");
   server.Push(1129, Text("10,20"));
