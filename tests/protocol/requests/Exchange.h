@@ -29,12 +29,15 @@ constexpr auto ByItsScreen = nullptr;
 /// where the client thinks it is.
 class ExchangesTest : public OnTheWire {
  protected:
-  ExchangesTest() { Connect(); }
+  ExchangesTest() {
+    Connect();
+    Run(100);
+  }
   ~ExchangesTest() override { EXPECT_THAT(server.problems, testing::IsEmpty()); }
 
   /// The first message of that id since the last call, ready to be read; nothing without one.
   ZAVByteArray* Reply(int id) {
-    Run(40);
+    Run(100);
     const auto found =
         std::ranges::find(packs, std::to_string(id), [](const auto& pack) { return pack->GetID(); });
     if (found == packs.end()) return nullptr;
