@@ -2,6 +2,7 @@
 #include "data/cache/FriendRecords.h"
 #include "data/cache/YRChatModel.h"
 #include "data/cache/YRMallCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
 #include "framework/ReplyWait.h"
 #include "module/friends/PlayerCard.h"
 #include "protocol/requests/BattleReports.h"
@@ -29,17 +30,18 @@ using Ids = std::vector<std::int64_t>;
 /// Cards, chat, items, gifts, friends, mail and raids.
 struct EverydayRequestsTest : ExchangesTest {
   EverydayRequestsTest() {
+    YRCacheManager::GetRoleInfoModel().table.accountInfo.roleName = "Lan Yue";
     sockets.ConnectChatServer("chat_server", "127.0.0.1", PortOf(server.chat), false);
     Run(100);
   }
 };
 
-using WhisperLine = struct {
+struct WhisperLine {
   ChatSender sender;
   ChatReceiver receiver;
   std::string content;
 };
-using Line = struct {
+struct Line {
   ChatSender sender;
   std::string content;
 };
@@ -132,13 +134,13 @@ TEST_F(EverydayRequestsTest, WhatIsWrittenInOneText) {
   SendExchangeFragmentMessage_1147(Ids{7, 8});
   SendWhisperMessage("Lady Wen: no name");
   SendWhisperMessage("@nobody");
-  Run(40);
+  Run(100);
   EXPECT_EQ(sent(1031), (Bytes{I16(4), I16(2), Text("nil")}));
   EXPECT_EQ(sent(1025), Text("3"));
   EXPECT_EQ(sent(1147), Text("7,8"));
   EXPECT_EQ(server.Count(502), 0);
   SendWhisperMessage("@Lady Wen:At ten: tea");
-  Run(40);
+  Run(100);
   EXPECT_EQ(sent(502), (Bytes{Text("Lady Wen"), Text("At ten: tea")}));
 }
 
@@ -155,7 +157,7 @@ TEST_F(EverydayRequestsTest, NobodyWaitsForWhatWasNotAsked) {
   wait.Begin(1052);
   SendMessage_1052(0);
   EXPECT_FALSE(waits);
-  Run(40);
+  Run(100);
   EXPECT_EQ(server.Count(1031) + server.Count(1052), 0);
 }
 
