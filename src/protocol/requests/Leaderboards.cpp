@@ -12,13 +12,7 @@ void ReadBoard(ZAVByteArray& body, std::vector<RankEntry>& entries) {
 }
 
 void ReadRanks(ZAVByteArray& body, YRBridge::RankInfoMessage_1321& reply) {
-  enum Board : std::uint8_t {
-    couples = 1,
-    families = 7,
-    palaceFights = 8,
-    morePalaceFights = 9,
-    servants = 10
-  };
+  constexpr int couples = 1, families = 7, palaceFights = 8, morePalaceFights = 9, servants = 10;
   reply.type = body.GetByte();
   const int type = reply.type;
   const bool countsInNumbers = type == couples || (type >= palaceFights && type <= servants);

@@ -72,7 +72,7 @@ struct ProposalResponse_1271 {
 /// How is it? The answer comes as a push.
 inline constexpr Request<1266> SendQueryMarriageStatus_1266;
 
-/// Does something together, as `interactive_id` says.
+/// One of the things that couples do together, by its id.
 inline constexpr Request<1260, std::uint8_t> SendMarriageInteract_1260;
 struct MarriageInteract_1260 {
   std::uint8_t interactive_id;
@@ -93,14 +93,14 @@ struct UndermineQuery : Request<1255, std::int32_t, std::int16_t> {
 inline constexpr UndermineQuery SendQueryUndermine_1255;
 using QueryUndermine_1255 = LoversPage;
 
-struct JoinUndermine_1256 {
-  std::string target_role_name;
-};
-using MarriageUndermineGiveUp_1259 = JoinUndermine_1256;
 // Begins to come between a couple, asks how that stands, which comes as a push, and gives it up.
 inline constexpr Request<1256, std::string_view> SendJoinUndermine_1256;
 inline constexpr Request<1263, std::string_view> SendQueryMarriageUndermineDetail_1263;
 inline constexpr Request<1259, std::string_view> SendMarriageUndermineGiveUp_1259;
+struct JoinUndermine_1256 {
+  std::string target_role_name;
+};
+using MarriageUndermineGiveUp_1259 = JoinUndermine_1256;
 
 /// Fights about a couple against another rival.
 inline constexpr Request<1257, std::string_view, std::string_view> SendMarriageUndermine_1257;

@@ -1,5 +1,7 @@
 #include "protocol/requests/Role.h"
 
+#include <utility>
+
 #include "data/cache/YRLeagueCacheModel.h"
 
 namespace YRBridge {
