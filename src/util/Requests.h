@@ -34,6 +34,10 @@ inline constexpr RequestAnd<Request<1146, std::int64_t, std::int64_t>, YRUtils::
 inline void BeginFight() { YRUtils::SetFightState(true); }
 /// Fights the next gate of a raid chapter.
 inline constexpr RequestAnd<Request<1192, std::int16_t>, BeginFight> SendRaidBattle_1192;
+/// Challenges the player with that name. The session shows the battle.
+inline constexpr RequestAnd<Request<1171, std::string_view>, BeginFight> SendPVPMessage_1171;
+/// The same with a number in place of the name; no screen sends it.
+inline constexpr RequestAnd<Request<1172, std::int16_t>, BeginFight> SendPVPMessage_1172;
 
 /// The first line while the task to say something waits completes it.
 inline void CountWorldMessage() {

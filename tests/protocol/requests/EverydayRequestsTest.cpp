@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "data/cache/FightReport.h"
 #include "data/cache/FriendRecords.h"
 #include "data/cache/YRChatModel.h"
@@ -19,7 +17,7 @@
 #include "protocol/requests/Raid.h"
 #include "protocol/requests/Servants.h"
 #include "tests/data/StateTest.h"
-#include "tests/practice/OnTheWire.h"
+#include "tests/protocol/requests/Exchange.h"
 #include "util/Requests.h"
 
 namespace {
@@ -29,32 +27,14 @@ using namespace Practice;
 using testing::IsEmpty;
 using Ids = std::vector<std::int64_t>;
 
-/// Cards, chat, items, gifts, friends, mail and raids: the practice server knows the fields of each request
-/// and of each reply by itself, so every byte has to be where the client thinks it is.
-struct EverydayRequestsTest : OnTheWire {
+/// Cards, chat, items, gifts, friends, mail and raids.
+struct EverydayRequestsTest : ExchangesTest {
   EverydayRequestsTest() {
     YRCacheManager::GetRoleInfoModel().table.accountInfo.roleName = "Lan Yue";
-    Connect();
     sockets.ConnectChatServer("chat_server", "127.0.0.1", PortOf(server.chat), false);
     Run(100);
   }
-  ~EverydayRequestsTest() override { EXPECT_THAT(server.problems, IsEmpty()); }
 };
-
-/// A request, and who reads a message that answers it.
-struct Exchange {
-  int id;
-  void (*send)();
-  void (*read)(ZAVByteArray&);
-};
-
-template <class Record>
-void As(ZAVByteArray& pack) {
-  Record record{};
-  ReadMessage(pack, record);
-}
-void Nothing(ZAVByteArray&) {}
-constexpr auto ByItsScreen = nullptr;
 
 struct WhisperLine {
   ChatSender sender;
@@ -66,7 +46,7 @@ struct Line {
   std::string content;
 };
 
-const Exchange exchanges[] = {
+const Exchange everydayExchanges[] = {
     {1143,
      [] {
        SendStrengthMessage_1143(1, 5, Ids{7, 8});
@@ -145,23 +125,7 @@ const Exchange exchanges[] = {
     {1196, [] { SendFinishFastRaid_1196(); }, As<FinishFastRaid_1196>},
 };
 
-TEST_F(EverydayRequestsTest, BothSidesAgreeOnEveryByte) {
-  for (const auto& [id, send, read] : exchanges) {
-    SCOPED_TRACE(id);
-    packs.clear();
-    send();
-    Run(100);
-    const auto reply =
-        std::ranges::find(packs, std::to_string(id), [](const auto& pack) { return pack->GetID(); });
-    if (reply == packs.end()) {
-      ADD_FAILURE() << "no reply";
-    } else if (read) {
-      (*reply)->Reset();
-      EXPECT_NO_THROW(read(**reply));
-      EXPECT_EQ((*reply)->GetAvailable(), 0u);
-    }
-  }
-}
+TEST_F(EverydayRequestsTest, BothSidesAgreeOnEveryByte) { TryAll(everydayExchanges); }
 
 TEST_F(EverydayRequestsTest, WhatIsWrittenInOneText) {
   const auto sent = [this](int id) { return server.Last(id) ? server.Last(id)->body : Text("nothing"); };
