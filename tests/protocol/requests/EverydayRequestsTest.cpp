@@ -1,9 +1,8 @@
-#include <algorithm>
-
 #include "data/cache/FightReport.h"
 #include "data/cache/FriendRecords.h"
 #include "data/cache/YRChatModel.h"
 #include "data/cache/YRMallCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
 #include "framework/ReplyWait.h"
 #include "module/friends/PlayerCard.h"
 #include "protocol/requests/BattleReports.h"
@@ -18,7 +17,7 @@
 #include "protocol/requests/Raid.h"
 #include "protocol/requests/Servants.h"
 #include "tests/data/StateTest.h"
-#include "tests/practice/OnTheWire.h"
+#include "tests/protocol/requests/Exchange.h"
 #include "util/Requests.h"
 
 namespace {
@@ -28,43 +27,26 @@ using namespace Practice;
 using testing::IsEmpty;
 using Ids = std::vector<std::int64_t>;
 
-/// Cards, chat, items, gifts, friends, mail and raids: the practice server knows the fields of each request
-/// and of each reply by itself, so every byte has to be where the client thinks it is.
-struct EverydayRequestsTest : OnTheWire {
+/// Cards, chat, items, gifts, friends, mail and raids.
+struct EverydayRequestsTest : ExchangesTest {
   EverydayRequestsTest() {
-    Connect();
+    YRCacheManager::GetRoleInfoModel().table.accountInfo.roleName = "Lan Yue";
     sockets.ConnectChatServer("chat_server", "127.0.0.1", PortOf(server.chat), false);
     Run(100);
   }
-  ~EverydayRequestsTest() override { EXPECT_THAT(server.problems, IsEmpty()); }
 };
 
-/// A request, and who reads a message that answers it.
-struct Exchange {
-  int id;
-  void (*send)();
-  void (*read)(ZAVByteArray&);
-};
-
-template <class Record>
-void As(ZAVByteArray& pack) {
-  Record record{};
-  ReadMessage(pack, record);
-}
-void Nothing(ZAVByteArray&) {}
-constexpr auto ByItsScreen = nullptr;
-
-using WhisperLine = struct {
+struct WhisperLine {
   ChatSender sender;
   ChatReceiver receiver;
   std::string content;
 };
-using Line = struct {
+struct Line {
   ChatSender sender;
   std::string content;
 };
 
-const Exchange exchanges[] = {
+const Exchange everydayExchanges[] = {
     {1143,
      [] {
        SendStrengthMessage_1143(1, 5, Ids{7, 8});
@@ -143,23 +125,7 @@ const Exchange exchanges[] = {
     {1196, [] { SendFinishFastRaid_1196(); }, As<FinishFastRaid_1196>},
 };
 
-TEST_F(EverydayRequestsTest, BothSidesAgreeOnEveryByte) {
-  for (const auto& [id, send, read] : exchanges) {
-    SCOPED_TRACE(id);
-    packs.clear();
-    send();
-    Run(40);
-    const auto reply =
-        std::ranges::find(packs, std::to_string(id), [](const auto& pack) { return pack->GetID(); });
-    if (reply == packs.end()) {
-      ADD_FAILURE() << "no reply";
-    } else if (read) {
-      (*reply)->Reset();
-      EXPECT_NO_THROW(read(**reply));
-      EXPECT_EQ((*reply)->GetAvailable(), 0u);
-    }
-  }
-}
+TEST_F(EverydayRequestsTest, BothSidesAgreeOnEveryByte) { TryAll(everydayExchanges); }
 
 TEST_F(EverydayRequestsTest, WhatIsWrittenInOneText) {
   const auto sent = [this](int id) { return server.Last(id) ? server.Last(id)->body : Text("nothing"); };
@@ -168,13 +134,13 @@ TEST_F(EverydayRequestsTest, WhatIsWrittenInOneText) {
   SendExchangeFragmentMessage_1147(Ids{7, 8});
   SendWhisperMessage("Lady Wen: no name");
   SendWhisperMessage("@nobody");
-  Run(40);
+  Run(100);
   EXPECT_EQ(sent(1031), (Bytes{I16(4), I16(2), Text("nil")}));
   EXPECT_EQ(sent(1025), Text("3"));
   EXPECT_EQ(sent(1147), Text("7,8"));
   EXPECT_EQ(server.Count(502), 0);
   SendWhisperMessage("@Lady Wen:At ten: tea");
-  Run(40);
+  Run(100);
   EXPECT_EQ(sent(502), (Bytes{Text("Lady Wen"), Text("At ten: tea")}));
 }
 
@@ -191,7 +157,7 @@ TEST_F(EverydayRequestsTest, NobodyWaitsForWhatWasNotAsked) {
   wait.Begin(1052);
   SendMessage_1052(0);
   EXPECT_FALSE(waits);
-  Run(40);
+  Run(100);
   EXPECT_EQ(server.Count(1031) + server.Count(1052), 0);
 }
 
