@@ -2,7 +2,6 @@
 
 #include <vector>
 
-#include "common/Notices.h"
 #include "common/WhileOpen.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
