@@ -35,8 +35,17 @@ struct PropCardAwards_1051 {
   std::string rewards_get;  // awards
 };
 
-// Buy and use at once, for yuanbao and for silver; the text is the prince who gets the items.
-inline constexpr Request<1166, std::int16_t, std::int32_t, std::string_view> SendMessage_1166;
-inline constexpr Request<1167, std::int16_t, std::int32_t, std::string_view> SendMessage_1167;
+template <int messageId>
+struct PurchaseAndUse : Request<messageId, std::int16_t, std::int32_t, std::string_view> {
+  void operator()(int item, int count = 1, std::string_view prince = "nil") const {
+    Request<messageId, std::int16_t, std::int32_t, std::string_view>::operator()(item, count, prince);
+  }
+};
+// Buy and use at once, for yuanbao and for silver; perhaps for a prince.
+inline constexpr PurchaseAndUse<1166> SendMessage_1166;
+inline constexpr PurchaseAndUse<1167> SendMessage_1167;
+
+/// Buys so many more slots for cards in the bag.
+inline constexpr Request<1011, std::int16_t> SendMessage_1011;
 
 }  // namespace YRBridge
