@@ -11,7 +11,14 @@ void DescribePlayer(Reply& reply, std::string_view name) {
             I32(280));
 }
 
-const Answers playerAnswers{{1071, DescribePlayer}};
+void ShowTeam(Reply& reply, std::string_view name) {
+  const Bytes dress{U8(3), I32(23'001), I16(5), I16(0)};
+  const Bytes first{U8(1), U8(1), I32(4005), I16(30), I16(0), I16(0), I32(500), I32(800), List8({dress})};
+  const Bytes second{U8(2), U8(1), I32(3002), I16(25), I16(0), I16(0), I32(400), I32(600), List8({})};
+  reply.Add(Text(name), List8({first, second}));
+}
+
+const Answers playerAnswers{{1071, DescribePlayer}, {1072, ShowTeam}};
 
 }  // namespace
 }  // namespace Practice

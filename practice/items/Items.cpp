@@ -14,7 +14,13 @@ void UseItem(Reply& reply, std::int16_t index, std::int16_t /*count*/, std::stri
 }
 void BuyAndUse(Reply&, std::int16_t /*item*/, std::int32_t /*count*/, std::string_view /*prince*/) {}
 
-const Answers itemAnswers{{1031, UseItem}, {1166, BuyAndUse}, {1167, BuyAndUse}};
+void RedeemCode(Reply& reply, std::string_view /*code*/) { reply.Add(Text("D_1004_1")); }
+
+const Answers itemAnswers{{1011, [](Reply&, std::int16_t /*slots*/) {}},
+                          {1031, UseItem},
+                          {1051, RedeemCode},
+                          {1166, BuyAndUse},
+                          {1167, BuyAndUse}};
 
 }  // namespace
 }  // namespace Practice

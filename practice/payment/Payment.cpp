@@ -1,6 +1,6 @@
 #include "practice/Answers.h"
 
-/// Every receipt of the app store is good.
+/// Every receipt of the app store is good, and so is every wish for a gift.
 namespace Practice {
 namespace {
 
@@ -11,7 +11,12 @@ void TakeReceipt(Reply& reply, std::uint8_t /*kind*/, std::string_view /*product
   reply.Add(Text(transaction));
 }
 
-const Answers paymentAnswers{{1301, TakeReceipt}};
+const Answers paymentAnswers{
+    {1050, [](Reply& reply) { reply.Add(Text("D_1004_5,A_20000")); }},
+    {1231, [](Reply& reply, std::int16_t pack) { reply.Add(Text("D_" + std::to_string(pack) + "_1")); }},
+    {1232, [](Reply&) {}},
+    {1301, TakeReceipt},
+};
 
 }  // namespace
 }  // namespace Practice

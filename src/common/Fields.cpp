@@ -1,5 +1,6 @@
 #include "common/Fields.h"
 
+#include <algorithm>
 #include <charconv>
 
 namespace YRUtils {
@@ -17,11 +18,15 @@ std::vector<std::string_view> split(std::string_view text, std::string_view sepa
 
 std::int64_t ToNumber(std::string_view text) {
   while (text.starts_with(' ')) text.remove_prefix(1);
+  while (text.ends_with(' ')) text.remove_suffix(1);
   if (text.starts_with('+')) text.remove_prefix(1);
   std::int64_t number = 0;
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  (void)end;
-  return error == std::errc() ? number : 0;
+  const char* const last = text.data() + text.size();
+  auto [end, error] = std::from_chars(text.data(), last, number);
+  // "12.5" counts as 12; what only begins with a number, such as "99 Roses", is none.
+  if (end != last && *end == '.')
+    end = std::find_if_not(end + 1, last, [](char c) { return c >= '0' && c <= '9'; });
+  return error == std::errc() && end == last ? number : 0;
 }
 
 int Utf8Length(std::string_view text) {

@@ -27,7 +27,8 @@ struct ScreenStack {
 constexpr std::array alwaysOpen{YRDefine::Logic::notification,   YRDefine::Logic::main,
                                 YRDefine::Logic::common_top,     YRDefine::Logic::common_bottom,
                                 YRDefine::Logic::chat_roll,      YRDefine::Logic::server,
-                                YRDefine::Logic::new_user_guide, YRDefine::Logic::YRStopServiceNoticeLogic};
+                                YRDefine::Logic::new_user_guide, YRDefine::Logic::YRStopServiceNoticeLogic,
+                                std::string_view("ZAVNetLogic")};
 
 /// How far the chat roll lies above the lower edge.
 constexpr float chatRollHeight = 120;

@@ -72,6 +72,7 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     LogicManager::SetAllLogicsRespondTouch(false);
   }
   void HideLoadingAnimation() override {
+    The<ReplyWait>().Forget();  // else a reply that never came would hold the next spinner
     if (!std::exchange(bShowLoadingAnimation, false)) return;
     node_progress->StopAllActions();
     for (auto* bar : {&progress_1, &progress_2}) (*bar)->ChangeTo(100);
@@ -85,7 +86,6 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
 
   void OnLoadingTimeOut() {
     HideLoadingAnimation();
-    The<ReplyWait>().Forget();
     ZAVAppUtil::CreateAndSendUserDefinedEvent("net_connection_time_out");
   }
 

@@ -126,7 +126,7 @@ inline constexpr int card = 5;  // normal selections, before the VIP's
 // Story, raids and battles.
 
 namespace raidState {
-inline constexpr int lock = 0, canbeat = 1, current = 2, success = 3;
+inline constexpr int lock = 0, canbeat = 1, success = 2, current = 3;
 }
 /// Where a battle's preview was opened from.
 namespace battlePreViewType {

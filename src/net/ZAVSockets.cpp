@@ -19,6 +19,7 @@ bool IsUp(const std::unique_ptr<ZAVSocketTCP>& socket) { return socket && socket
 
 ZAVSockets::ZAVSockets() {
   const auto logic = std::make_shared<ZAVNetLogic>();
+  logic->SetLogicName("ZAVNetLogic");
   logic->RegisterCallback();
   LogicManager::AddLogic(logic);
 }

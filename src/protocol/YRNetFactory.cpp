@@ -1,10 +1,20 @@
 #include "protocol/YRNetFactory.h"
 
+#include <utility>
+
 #include "common/Notices.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "net/ZAVSockets.h"
 #include "platform/bytes/Wire.h"
 #include "platform/texts/XMLManager.h"
+
+namespace {
+
+void ShowRefusalOnce(ZAVByteArray& pack) {
+  if (!std::exchange(pack.refusalShown, true)) YRNetFactory::SocketMsgErrorHandler(pack);
+}
+
+}  // namespace
 
 namespace YRNetFactory {
 
@@ -25,13 +35,14 @@ void SocketMsgErrorHandler(const ZAVByteArray& pack) {
 bool CheckMsgCode(ZAVByteArray& pack) {
   pack.Reset();
   if (pack.GetErrCode() == 0) return true;
-  if (!std::exchange(pack.refusalShown, true)) SocketMsgErrorHandler(pack);
+  ShowRefusalOnce(pack);
   return false;
 }
 
 std::pair<bool, int> CheckMsgCode0(ZAVByteArray& pack) {
+  if (pack.GetErrCode() == 0) return {true, 0};
   if (pack.GetErrCode() == errorUnlessForced) return {false, errorUnlessForced};
-  if (CheckMsgCode(pack)) return {true, 0};
+  ShowRefusalOnce(pack);
   return {false, std::stoi(pack.GetID())};
 }
 

@@ -23,7 +23,8 @@ bool CheckMsgCode(ZAVByteArray& pack);
 
 /// The official power would only work by force, for a price: the screen asks the player itself.
 inline constexpr int errorUnlessForced = 5848;
-/// True and 0, or false and that code or else the message's id, the player having been told.
+/// True and 0, or false and that code or else the message's id, the player having been told. It does not
+/// move the read position.
 std::pair<bool, int> CheckMsgCode0(ZAVByteArray& pack);
 
 /// Takes over a successful reply 1000: what was known of an earlier session is dropped, and the connection

@@ -1,7 +1,6 @@
 #include "session/ServerClock.h"
 
 #include <algorithm>
-#include <array>
 #include <utility>
 
 #include "common/Notices.h"

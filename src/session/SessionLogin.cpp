@@ -6,6 +6,7 @@
 #include "define/Views.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
+#include "framework/ScheduleManager.h"
 #include "module/login/DisconnectionDialog.h"
 #include "module/mainscene/MainScene.h"
 #include "platform/texts/XMLManager.h"
@@ -52,6 +53,7 @@ void YRServerLogic::OnReceiveMessage_1000(ZAVByteArray& pack) {
     The<ServerClock>().SyncServerTime();
   } else if (isLoggedIn) {
     YRNetFactory::ParseAndUpdateRoleInfoData(pack);
+    ScheduleManager::UnSchedule(YRUtils::OpenSessionExpiredLogic);  // the reply may be faster than the dialog
     if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) {
       scene->PostMsg_1003();
       scene->BeginHeartbeatScheduler();

@@ -38,7 +38,9 @@ void ReceivedSocketMsg(const Push& push, Event& event) {
   if (YRUtils::GetIsRestart()) return;
   if (push.effects.hidesSpinner) YRUtils::HideLoadingAnimation();
   if (push.effects.startupStep) TakeStartupStep();
-  if (YRNetFactory::CheckMsgCode(*event.pack) && push.handler) push.handler(event);
+  const bool ok = YRNetFactory::CheckMsgCode(*event.pack);
+  if (!ok && push.effects.startsFight) YRUtils::SetFightState(false);
+  if (ok && push.handler) push.handler(event);
 }
 
 }  // namespace
@@ -62,7 +64,7 @@ void YRServerLogic::RegisterCallback() {
   OnEvent(ZAVSocketTCP::EVENT_CONNECTED, &YRServerLogic::OnSocketConnected);
   OnEvent(ZAVSocketTCP::EVENT_CONNECT_FAILURE, &YRServerLogic::OnSocketConnectFail);
   OnEvent("net_connection_time_out", &YRServerLogic::NetConnectionTimeOut);
-  OnEvent("event_logout_finish", [] { YRUtils::RestartGame(); });
+  OnEvent(YRDefine::ThirdSDKEvent::event_logout_finish, [] { YRUtils::RestartGame(); });
 
   OnMessage(1171, &YRServerLogic::OnReceiveServerMsg_1171);
   OnMessage(1172, &YRServerLogic::OnReceiveServerMsg_1172);

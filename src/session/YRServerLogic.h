@@ -21,8 +21,6 @@ class YRServerLogic final : public ZAVLogicExtend {
   bool msg_1003_notreceived_intime = false;
 
  private:
-  void ReceivedSocketMsg(Event& push);
-
   // Login and reconnect.
   void OnReceiveMessage_1000(ZAVByteArray& pack);
   void OnReceiveMessage_1003(ZAVByteArray& pack);

@@ -119,7 +119,6 @@ void ShowNetWorkDisconnected(Disconnection kind) {
     return;
   }
   HideLoadingAnimation();
-  The<ReplyWait>().Forget();
   if (YRNewUserGuideManager::GetIsInUserGuideState()) {
     YRNewUserGuideManager::StopGuide();
     ZAVAppUtil::DispatchEventNow();
@@ -135,6 +134,7 @@ void DelayOpenSessionExpiredLogic() { ScheduleManager::Schedule(OpenSessionExpir
 
 void OpenSessionExpiredLogic() {
   ScheduleManager::UnSchedule(OpenSessionExpiredLogic);
+  if (IsLoggedInElsewhere()) return;  // the player has learnt so since
   OpenOverMainScene(YRDefine::UIView::session_expired, YRDefine::UIConfig::session_expired);
   if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection))
     dialog->InitView(static_cast<int>(The<SessionState>().disconnection));

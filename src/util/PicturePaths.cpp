@@ -93,8 +93,9 @@ const std::string& GetPropIconById(int itemId) {
 std::string GetPropBorderSpriteUrl(int quality) { return fmt::format("spt_frame3_0{}.png", quality); }
 
 std::string GetIconUrlByConfig(std::string_view code) {
-  const Fields icon{code, "_"};
-  const std::string_view kind = icon[0], value = icon[1];
+  const std::size_t end = code.find('_');
+  if (end == std::string_view::npos) return "";
+  const std::string_view kind = code.substr(0, end), value = code.substr(end + 1);
   if (kind == "r") return GetCardPicUrlByTypeAndId(value, YRDefine::cardPicType::head);
   if (kind == "e")
     return GetCardPicUrlByTypeAndId(value, YRDefine::cardPicType::head, YRDefine::cardType::jew);

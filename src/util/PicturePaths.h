@@ -29,7 +29,7 @@ std::string GetPropPicUrl(std::string_view icon, std::string_view kind = YRDefin
 const std::string& GetPropIconById(int itemId);
 /// The sprite name of the frame around it.
 std::string GetPropBorderSpriteUrl(int quality);
-/// An icon as tables name it: "p_12" is the item picture 12, "n_exp" the picture of experience.
+/// An icon as tables name it: "p_12" is the item picture 12, "n_building_1" the picture "building_1".
 std::string GetIconUrlByConfig(std::string_view code);
 
 // Ranks and titles.

@@ -2,7 +2,6 @@
 
 #include <vector>
 
-#include "common/Notices.h"
 #include "common/WhileOpen.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
@@ -18,11 +17,9 @@ namespace YRUtils {
 void UsePropByPrince(const MallRow& item, int count, std::int64_t princeId, bool use) {
   if (ZAVLogicExtend* window = LogicManager::FindLogic("YRMallBuyNumLogic")) ZAVLogicUtil::CloseLogic(window);
   const std::string prince = std::to_string(princeId);
-  if (use) {
-    const auto index = YRCacheManager::GetItemBagDataModel().GetItemIndexById(item.id);
-    if (index && count > 0) return YRBridge::SendPropUse_1031(*index, count, prince);
-    return HideLoadingAnimation();
-  }
+  if (use)
+    return YRBridge::SendPropUse_1031(YRCacheManager::GetItemBagDataModel().GetItemIndexById(item.id), count,
+                                      prince);
   if (item.type == Currency::yuanbao) YRBridge::SendMessage_1166(item.id, count, prince);
   if (item.type == Currency::silver) YRBridge::SendMessage_1167(item.id, count, prince);
 }

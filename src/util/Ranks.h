@@ -33,9 +33,8 @@ struct OpponentPlace {
 };
 /// Those far above the player first, those far below last; in between by rank, then by level.
 ///
-///     std::ranges::stable_sort(opponents, YRUtils::PlayerListSortFunc,
-///                              [](const Opponent& one) { return YRUtils::OpponentPlace{one.lv, one.rank};
-///                              });
+///     const auto place = [](const Opponent& one) { return YRUtils::OpponentPlace{one.lv, one.rank}; };
+///     std::ranges::stable_sort(opponents, YRUtils::PlayerListSortFunc, place);
 bool PlayerListSortFunc(const OpponentPlace& a, const OpponentPlace& b);
 
 }  // namespace YRUtils

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "common/Fields.h"
 #include "data/cache/YRLoginCacheModel.h"
 #include "engine/base/Log.h"
@@ -29,10 +31,8 @@ std::string HideRoleNameByIndex(std::string_view roleName, std::string_view serv
     return at < roleName.size() && (roleName[at] & 0xC0) == 0x80;
   };
   std::size_t end = std::min<std::size_t>(roleName.size(), 3);
-  while (end > 0 && isInsideCharacter(end)) --end;
-  if (end == 0 && !roleName.empty()) do
-      ++end;
-    while (isInsideCharacter(end));
+  while (end > 1 && isInsideCharacter(end)) --end;
+  while (isInsideCharacter(end)) ++end;
   return std::string(roleName.substr(0, end)) + "**";
 }
 

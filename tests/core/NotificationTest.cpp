@@ -46,6 +46,15 @@ TEST_F(NotificationTest, TheSpinnerLocksTheScreensUntilItsFirstTimeOut) {
   Tap("btn_ok");
 }
 
+TEST_F(NotificationTest, AReplyThatNeverCameDoesNotHoldTheNextSpinner) {
+  auto& wait = The<ReplyWait>();
+  wait.Begin(1132);
+  overlay.HideLoadingAnimation();  // somebody else's message did so
+  wait.Begin(1133);
+  wait.OnReply(1133);
+  EXPECT_FALSE(overlay.IsShowLoadingAnimation());
+}
+
 TEST_F(NotificationTest, AToastTakesThePlaceOfTheOneBefore) {
   overlay.ShowNotification("The first", 2);
   Run(1s);

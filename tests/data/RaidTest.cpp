@@ -13,11 +13,11 @@ class RaidTest : public GameTest {
  protected:
   YRRaidCacheModel& raid = YRCacheManager::GetRaidModel();
 
-  /// The state of each gate: locked, can be beaten again, current, succeeded.
+  /// The state of each gate, then the chapter's: locked, can be beaten again, succeeded, current.
   std::string Gates(int chapter) const {
     std::string states;
-    for (int gate = 1; gate <= 5; ++gate) states += "lbcs"[raid.GetGateState(chapter, chapter * 100 + gate)];
-    return states + " " + "lbcs"[raid.GetRaidState(chapter)];
+    for (int gate = 1; gate <= 5; ++gate) states += "lbsc"[raid.GetGateState(chapter, chapter * 100 + gate)];
+    return states + " " + "lbsc"[raid.GetRaidState(chapter)];
   }
 };
 

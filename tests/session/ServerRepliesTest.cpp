@@ -1,8 +1,10 @@
+#include "data/cache/YRMarriageCacheModel.h"
 #include "module/activities/LevelRewards.h"
+#include "module/mainscene/FlowerStage.h"
 #include "tests/session/SessionTest.h"
 #include "util/Fight.h"
 
-using Practice::I64, Practice::Text;
+using Practice::I16, Practice::I64, Practice::Text;
 using testing::ElementsAre;
 
 namespace {
@@ -34,13 +36,30 @@ TEST_F(ServerRepliesTest, AFightBeginsFromAnyScreen) {
   EXPECT_EQ(*YRUtils::GetParam(YRDefine::Param::battle_id), 42);
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
 
-  for (const int id : {1171, 1172}) {
+  for (const int id : {1171, 1172, 1192}) {
     const auto preview = OpenFake("YRVSResultPreviewLogic");
     YRUtils::SetFightState(true);
     Refuse(id);
     EXPECT_FALSE(YRUtils::GetFightState());
     EXPECT_FALSE(preview->GetWaitForDestroy());
   }
+}
+
+TEST_F(ServerRepliesTest, APowerThatNeedsForceIsNoRefusal) {
+  const auto check = [](std::int16_t code) {
+    ZAVByteArray reply(ZAVByteArray::Endian::Big, std::string(20, '\0'));
+    reply.id = "1275";
+    reply.errorCode = code;
+    reply.SetPos(12);
+    const auto result = YRNetFactory::CheckMsgCode0(reply);
+    EXPECT_EQ(reply.GetPos(), 12u);
+    return result;
+  };
+  EXPECT_EQ(check(0), std::pair(true, 0));
+  EXPECT_EQ(check(5848), std::pair(false, 5848));
+  EXPECT_FALSE(Sees(YRNetFactory::GetErrorText(5848)));
+  EXPECT_EQ(check(5711), std::pair(false, 1275));
+  EXPECT_TRUE(Sees(YRNetFactory::GetErrorText(5711)));
 }
 
 TEST_F(ServerRepliesTest, TheStartGoesOnWhetherOrNotLevelRewardsAreKnown) {
@@ -52,6 +71,36 @@ TEST_F(ServerRepliesTest, TheStartGoesOnWhetherOrNotLevelRewardsAreKnown) {
   EXPECT_THAT(list->told, ElementsAre(true, false));
   EXPECT_TRUE(Role().CheckLevelUpRewardReceived(20));
   EXPECT_FALSE(Role().CheckLevelUpRewardReceived(2));
+}
+
+struct Garden final : ZAVUILogicExtend, FlowerStage {
+  NodePtr board = std::make_shared<CZAVNode>();
+  CZAVNode* GetFlowerNode() override { return board.get(); }
+  void SetSystemFlowerLayer(bool) override {}
+};
+
+struct PetalsTest : SessionTest {};
+
+TEST_F(PetalsTest, TheBoardKnowsWhoIsMarried) {
+  LogIn();
+  const auto garden = OpenFake<Garden>(YRDefine::Logic::main);
+  garden->GetView()->AddChild(garden->board);
+  garden->board->AddChild(std::make_shared<CZAVNode>());  // its own
+  for (const char* layer : {"FlowerLayer", "FireworkLayer"}) {
+    const auto node = std::make_shared<CZAVNode>();
+    node->SetNodeName(layer);
+    garden->GetView()->AddChild(node);
+  }
+  const auto throwPetals = [this] {
+    server.Push(1031, I16(1), I16(1098), Text(""));
+    Run(200ms);
+  };
+  throwPetals();
+  EXPECT_TRUE(Sees("write a poem"));
+  YRCacheManager::GetMarriageCacheModel().UpdateMarriageInfo(
+      {.husband_role_name = "Lord Wen", .wife_role_name = Role().GetRoleName()});
+  throwPetals();
+  EXPECT_TRUE(Sees("the one beside them"));
 }
 
 }  // namespace

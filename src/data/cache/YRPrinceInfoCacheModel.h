@@ -72,7 +72,7 @@ class YRPrinceInfoCacheModel : public ZAVModelBase {
   int GetOwnPrinceNum() const { return static_cast<int>(princes.size()); }
   /// Nothing for an unknown one. The record lives until the server takes the prince away.
   const PrinceInfo* GetPrinceInfoById(std::int64_t id) const;
-  std::string GetPrinceNameById(std::int64_t id) const { return PrinceOrNobody(id).princeName; }
+  const std::string& GetPrinceNameById(std::int64_t id) const { return PrinceOrNobody(id).princeName; }
   int GetPrinceLvById(std::int64_t id) const { return PrinceOrNobody(id).princeLevel; }
   int GetPrinceExpById(std::int64_t id) const { return PrinceOrNobody(id).princeExp; }
   int GetPrinceEatById(std::int64_t id) const { return PrinceOrNobody(id).princeEat; }

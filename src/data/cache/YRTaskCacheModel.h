@@ -24,7 +24,7 @@ class YRTaskCacheModel : public ZAVModelBase {
 
   /// The task on show, or nothing.
   const TaskRecord* GetTaskData() const;
-  /// Whether that task awaits its award.
+  /// Whether the task with that id, on show or not, awaits its award.
   bool CheckTaskDone(int taskId) const;
   bool GetHasTask() const { return bHasTask; }
   /// The hint takes it back once the last award is claimed.

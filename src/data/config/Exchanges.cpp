@@ -7,11 +7,11 @@ namespace {
 
 enum Shop { family = 1, fragments = 4, familyWar = 8 };
 
-int TypeOfDrop(int kind) {
+int TypeOfDrop(int kind, int otherwise) {
   namespace cardType = YRDefine::cardType;
   if (kind == 1 || (kind >= 6 && kind <= 11)) return cardType::role;
   if (kind >= cardType::jew && kind <= cardType::treasure) return kind;
-  return kind == 31 ? cardType::treasure : 0;
+  return kind == 31 ? cardType::treasure : otherwise;
 }
 
 int MaterialField(const ExchangeRow& offer, std::size_t index) {
@@ -53,7 +53,7 @@ FragmentInfo YRExchangeJsonModel::GetFragmentItemInfo(int itemId) const {
     const DropRow& drop = drops.GetDropItemById(Fields{offer->output, "_"}[1]);
     const Fields gain{drop.drop, "_"};
     const auto kind = static_cast<int>(gain.Number(0));
-    info = {.card_type = TypeOfDrop(kind),
+    info = {.card_type = TypeOfDrop(kind, info.card_type),
             .card_camp_type = kind > 5 ? kind : 0,
             .card_star_level = static_cast<int>(gain.Number(1)),
             .full_point = MaterialField(*offer, 2),

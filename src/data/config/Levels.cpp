@@ -1,9 +1,13 @@
 #include "data/config/Levels.h"
 
+#include <fmt/format.h>
+
 #include "common/Fields.h"
+#include "engine/base/Log.h"
 
 int YRLevelExpJsonModel::GetNextTeamPosUnlockLevelByCurLevel(int level) const {
   const int places = GetTeamCountByLevel(level);
+  WriteLog(fmt::format("level:{}  teamcount:{}", level, places));
   int lowest = 0;
   for (const LevelRow& row : *this)
     if (places > 0 && row.team == places + 1 && (lowest == 0 || row.level < lowest)) lowest = row.level;

@@ -48,9 +48,11 @@ const Selection<RewardRow>& YRRewardTemplateJsonModel::GetAllItemsByBigType(int 
 
 const RewardRow& YRRewardTemplateJsonModel::GetItemByBigTypeAndSmallType(int btype,
                                                                          std::string_view stype) const {
-  for (const RewardRow* reward : GetAllItemsByBigType(btype))
-    if (reward->stype == stype) return *reward;
-  return Empty();
+  // As in every table, a later row takes the place of an earlier one with the same key.
+  const Selection<RewardRow>& rewards = GetAllItemsByBigType(btype);
+  const auto last = std::find_if(rewards.rbegin(), rewards.rend(),
+                                 [stype](const RewardRow* reward) { return reward->stype == stype; });
+  return last == rewards.rend() ? Empty() : **last;
 }
 
 const RewardRow& YRRewardTemplateJsonModel::GetItemByBigTypeAndSmallType(int btype, int stype) const {

@@ -52,7 +52,7 @@ struct TravelGateRow {
   int lid;  // its level
   int pid;
   int bid;           // the monster
-  std::string drop;  // what it may give: "item_x" joined by ","
+  std::string drop;  // what it may give, "1025_1,1047_1": the first number of each is an item
 };
 
 /// The gate to fight at next is the one that follows the last gate cleared, or 0.

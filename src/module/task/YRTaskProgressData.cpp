@@ -1,5 +1,7 @@
 #include "module/task/YRTaskProgressData.h"
 
+#include <cctype>
+
 #include "common/Fields.h"
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "data/cache/YRTeamCacheModel.h"
@@ -14,8 +16,7 @@ constexpr std::string_view onceLetters = "BCDESTWXlstwx";
 bool IsOnceOfMixedKind(std::int64_t kind) { return kind == 2 || kind == 5 || kind == 7; }
 
 bool HasGoalLetter(std::string_view letter) {
-  const char first = letter.size() == 1 ? letter[0] : 'n';  // which no goal has
-  return first != 'n' && ((first >= 'A' && first <= 'Z') || (first >= 'a' && first <= 'z'));
+  return letter.size() == 1 && letter != "n" && std::isalpha(static_cast<unsigned char>(letter[0]));
 }
 
 }  // namespace

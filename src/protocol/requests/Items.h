@@ -1,16 +1,51 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
+#include <string>
 #include <string_view>
 
+#include "common/Notices.h"
+#include "framework/ReplyWait.h"
 #include "net/Request.h"
 
 namespace YRBridge {
 
-/// Uses items of the bag by their index there. The text is the prince who gets them, else "nil".
-inline constexpr Request<1031, std::int16_t, std::int16_t, std::string_view> SendPropUse_1031;
-// Buy and use at once, for yuanbao and for silver; the text is the prince who gets the items.
-inline constexpr Request<1166, std::int16_t, std::int32_t, std::string_view> SendMessage_1166;
-inline constexpr Request<1167, std::int16_t, std::int32_t, std::string_view> SendMessage_1167;
+struct PropUse : Request<1031, std::int16_t, std::int16_t, std::string_view> {
+  void operator()(std::optional<int> bagIndex, int count, std::string_view prince = "nil") const {
+    if (bagIndex && count > 0) return Request::operator()(*bagIndex, count, prince);
+    The<ReplyWait>().OnReply(id);
+    YRUtils::HideLoadingAnimation();
+  }
+};
+/// Uses items of the bag by their index there, perhaps on a prince. Without an item or a count nothing is
+/// sent, and nobody waits for a reply.
+inline constexpr PropUse SendPropUse_1031;
+
+struct PropUseMessage_1031 {
+  std::int16_t prop_index;
+  std::int16_t prop_id;
+  std::string rewards_get;  // awards
+};
+
+/// Redeems a gift code.
+inline constexpr Request<1051, std::string_view> SendPropCardAwards_1051;
+
+struct PropCardAwards_1051 {
+  std::string rewards_get;  // awards
+};
+
+template <int messageId>
+struct PurchaseAndUse : Request<messageId, std::int16_t, std::int32_t, std::string_view> {
+  void operator()(int item, int count = 1, std::string_view prince = "nil") const {
+    Request<messageId, std::int16_t, std::int32_t, std::string_view>::operator()(item, count, prince);
+  }
+};
+// Buy and use at once, for yuanbao and for silver; perhaps for a prince.
+inline constexpr PurchaseAndUse<1166> SendMessage_1166;
+inline constexpr PurchaseAndUse<1167> SendMessage_1167;
+
+/// Buys so many more slots for cards in the bag.
+inline constexpr Request<1011, std::int16_t> SendMessage_1011;
 
 }  // namespace YRBridge

@@ -1,10 +1,34 @@
 #pragma once
 
+#include <cstdint>
+#include <string>
+#include <string_view>
+
 #include "common/Platform.h"
 #include "net/Request.h"
 #include "platform/device/ZAVPlatformUtil.h"
 
+/// Recharging, and the gifts that come with it.
 namespace YRBridge {
+
+/// Takes the gift for the first recharge.
+inline constexpr Request<1050> SendRecvFirstChargePackage;
+
+/// The role has no such gift to take any more.
+struct RecvFirstChargePackage {
+  std::string package_content;  // awards
+};
+void Receive(ZAVByteArray& pack, RecvFirstChargePackage& reply);
+
+/// Buys the privilege pack of a VIP level, by its item.
+inline constexpr Request<1231, std::int16_t> SendRecvVipPackage;
+
+struct RecvVipPackage {
+  std::string package_content;  // awards
+};
+
+/// Takes today's VIP gift.
+inline constexpr Request<1232> SendRecvDailyVipPackage;
 
 /// A receipt of the app store, for the server to check. The store's kind of purchase is always 1.
 inline void SendCashMessage_1301(int kind, std::string_view productId, int quantity,

@@ -6,8 +6,10 @@
 
 namespace YRBridge {
 
-/// Everything that others may know of the player with that name. With the tag 1 the reply is left to the
-/// screen that asks; else the player's card opens.
+/// Everything that others may know of the player with that name: a `PlayerCard`. With the tag 1 the reply is
+/// left to the screen that asks; else the player's card opens.
 inline constexpr Request<1071, std::string_view> SendQueryPlayerInfoMessage_1071;
+/// Opens the team of the player with that name.
+inline constexpr Request<1072, std::string_view> SendQueryPlayerLineUpInfoMessage_1072;
 
 }  // namespace YRBridge

@@ -4,9 +4,19 @@
 
 #include "net/Request.h"
 
+/// Timed practice, which turns time into experience; there are several kinds, told by their numbers.
 namespace YRBridge {
 
+/// How is it with each kind? The answer comes as a push; also a step of the start-up.
+inline constexpr Request<1225> SendMessage_1225;
+
+/// Begins the practice of that kind.
+inline constexpr Request<1226, std::uint8_t> SendMessage_1226;
 /// Ends the practice of that kind.
 inline constexpr Request<1227, std::uint8_t> SendMessage_1227;
+/// The time has come, in server seconds, at which the server gives experience again.
+inline constexpr Request<1228, std::int32_t> SendMessage_1228;
+/// Takes what a finished practice has earned.
+inline constexpr Request<1229, std::uint8_t> SendMessage_1229;
 
 }  // namespace YRBridge

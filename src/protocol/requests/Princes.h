@@ -1,12 +1,41 @@
 #pragma once
 
+#include <cstdint>
+#include <string_view>
+
 #include "net/Request.h"
 
+/// Princes: conceived, born, named, taught and dressed. Their state comes as pushes; the replies say little.
 namespace YRBridge {
 
+/// Conceives a child.
+inline constexpr Request<1650> SendMessage_1650;
 /// Completes a birth that is due.
 inline constexpr Request<1651> SendMessage_1651;
+/// Ends the pregnancy.
+inline constexpr Request<1652> SendMessage_1652;
+/// Turns the unborn boy into a girl, or the girl into a boy.
+inline constexpr Request<1653> SendMessage_1653;
+/// Names the newborn.
+inline constexpr Request<1655, std::string_view> SendMessage_1655;
+/// A prince and two numbers; no screen sends it.
+inline constexpr Request<1656, std::int64_t, std::int16_t, std::int32_t> SendMessage_1656;
+
 /// The courses of that prince, or of all for 0.
 inline constexpr Request<1658, std::int64_t> SendMessage_1658;
+// Two more questions of the start, both with 0 for all princes.
+inline constexpr Request<1661, std::int64_t> SendMessage_1661;
+inline constexpr Request<1663, std::int64_t> SendMessage_1663;
+
+struct PrinceAttireOrder {
+  std::int16_t dressId;
+  std::int16_t day;  // 0 for what he owns already
+};
+/// The prince puts these on, and those with days are bought before.
+inline constexpr Request<1660, std::int64_t, Counted<std::uint8_t, PrinceAttireOrder>> SendMessage_1660;
+/// Renews a prince's attire for so many days.
+inline constexpr Request<1659, std::int64_t, std::int16_t, std::int16_t> SendMessage_1659;
+/// What is in the prince's wardrobe? The kind is always 0.
+inline constexpr Request<1662, std::int64_t, std::uint8_t> SendMessage_1662;
 
 }  // namespace YRBridge

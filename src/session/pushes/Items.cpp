@@ -1,6 +1,11 @@
 #include "data/config/Items.h"
 #include "data/cache/YRItemBagCacheModel.h"
+#include "data/cache/YRMarriageCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "data/config/Messages.h"
+#include "protocol/requests/Items.h"
 #include "session/Pushes.h"
+#include "util/FlowerEffects.h"
 
 /// What lies in the player's bag. Without the table of items nothing is taken over.
 namespace YRServerBridge {
@@ -37,7 +42,20 @@ void ReceivedSocketMsg_3011(const ToEnd<ItemCount>& items) {
   GetItemBagDataModel().UpdatePropItemInfoBroadcast();
 }
 
+/// The flowers that the player throws for herself or for the couple are seen whatever screen is open.
+void ReceivedSocketMsg_1031(const YRBridge::PropUseMessage_1031& used) {
+  constexpr int flowersForAll = 1098;
+  if (used.prop_id != flowersForAll || ModelManager::GetJsonModel(YRDefine::JSON::system_message).Size() == 0)
+    return;
+  constexpr int fromSingle = 9009, fromMarried = 9008;
+  const std::string name = YRCacheManager::GetRoleInfoModel().GetRoleName();
+  YRUtils::PlayFlowerEffectWithId(flowersForAll);
+  YRUtils::ShowFlowerBoardWithInfo(
+      {&name, 1}, YRCacheManager::GetMarriageCacheModel().IsSingle() ? fromSingle : fromMarried);
+}
+
 const Pushes itemPushes{
+    {1031, ReceivedSocketMsg_1031},
     {3008, ReceivedSocketMsg_3008},
     {3010, ReceivedSocketMsg_3010},
     {3011, ReceivedSocketMsg_3011},

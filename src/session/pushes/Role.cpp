@@ -1,4 +1,3 @@
-#include "common/ServerTime.h"
 #include "data/cache/YRBufferCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRaidCacheModel.h"
@@ -165,7 +164,7 @@ void ReceivedSocketMsg_3059(std::int32_t proposals) {
   CreateAndSendUserDefinedEvent(YRDefine::Event::update_proposal_num_event);
 }
 
-/// Of any kind, a card's or her own.
+/// Her new head icon: a card's, or a picture of her own.
 void ReceivedSocketMsg_1009(std::uint8_t /*kind*/, std::string_view headIcon) {
   if (headIcon != GetRoleInfoModel().GetHeadInfo())
     CreateAndSendUserDefinedEvent(YRDefine::Event::role_head_changed);

@@ -39,9 +39,9 @@ void ReceivedSocketMsg_300(std::int32_t seconds) {
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIStopServiceNotice, YRDefine::UIConfig::UITips, overlay);
 }
 
-void AnswerNewResources(bool logInAgain) {
+void AllowTouchAgain() {
+  // The disconnection dialog may have undone every lock before.
   if (YRUtils::GetTouchLockDepth() > 0) YRUtils::SetAllLogicsRespondTouch(true);
-  if (logInAgain) YRUtils::ReLoginGame();
 }
 
 /// There are new resources, which a new login fetches. The server tells it again when nobody heard it.
@@ -51,10 +51,14 @@ void ReceivedSocketMsg_301() {
   if (!overlay || !scene || YRUtils::GetFightState() || YRNewUserGuideManager::GetIsInUserGuideState())
     return;
   YRUtils::SetAllLogicsRespondTouch(false);
-  YRUtils::OpenWormTipsLogic(*scene, {.text = std::string(XMLManager::GetString("new_res_update")),
-                                      .answer = AnswerNewResources,
-                                      .parent = overlay});
-  if (!LogicManager::FindLogic("YRWarmTips")) YRUtils::SetAllLogicsRespondTouch(true);
+  YRUtils::OpenWormTipsLogic(
+      *scene,
+      {.text = XMLManager::GetString("new_res_update"), .answer = YRUtils::ReLoginGame, .parent = overlay});
+  // The window may also close without an answer, on a way back to the main scene.
+  if (auto* question = LogicManager::FindLogic("YRWarmTips"))
+    question->AtClose(AllowTouchAgain);
+  else
+    AllowTouchAgain();
 }
 
 const Pushes sessionPushes{

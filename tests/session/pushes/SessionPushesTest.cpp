@@ -49,6 +49,17 @@ TEST_F(SessionPushesTest, NewResourcesAreNotOfferedDuringABattle) {
   EXPECT_EQ(YRUtils::GetTouchLockDepth(), locks);
 }
 
+TEST_F(SessionPushesTest, TheOfferOfNewResourcesLeavesNoTouchLockBehind) {
+  const int locks = YRUtils::GetTouchLockDepth();
+  OpenFake("YRWarmTips");
+  Push({}, 301);
+  EXPECT_EQ(YRUtils::GetTouchLockDepth(), locks + 1);
+  YRUtils::BackToMainLogic();  // closes it unanswered
+  Run(20ms);
+  EXPECT_EQ(YRUtils::GetTouchLockDepth(), locks);
+  EXPECT_TRUE(scene->PassesTouch());
+}
+
 /// Whatever the server says, the client goes on.
 TEST_F(SessionPushesTest, DamagedPushesHarmNothing) {
   std::string noise;

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "net/Request.h"
+#include "platform/bytes/Wire.h"
+
+/// The banquet that an official holds for everybody: who taps most in a round wins.
+namespace YRBridge {
+
+/// Is there one? Also a step of the start-up.
+inline constexpr Request<1283> SendMessage_1283;
+struct Message_1283 {
+  std::uint8_t eventId;  // 14: the banquet
+  std::int32_t endTime;  // in server seconds, 0 when there is none
+};
+
+/// Joins it.
+inline constexpr Request<1284> SendMessage_1284;
+struct Message_1284 {
+  std::int32_t join;
+  std::int16_t shake;
+  std::int32_t rank;
+  std::int16_t lunchID;  // the banquet
+  std::uint8_t isSame;
+  std::int16_t preShakeCount;
+};
+
+/// Who is best? A page, from 1, and its number of rows.
+inline constexpr Request<1285, std::int32_t, std::int16_t> SendMessage_1285;
+struct Message_1285 {
+  struct Guest {
+    std::int32_t rank;
+    std::string name;
+    std::uint8_t vip;
+    std::string head;
+    std::int16_t lv;
+    std::int32_t id;
+    std::uint8_t sex;
+    std::string familyName;
+    std::int16_t shake;
+  };
+  std::int32_t page;
+  std::int16_t rowsPerPage;
+  std::int32_t pageCount;
+  std::int32_t ownRank;
+  Counted<std::int32_t, Guest> guests;
+};
+
+/// The player has tapped so often in this round.
+inline constexpr Request<1286, std::int16_t> SendMessage_1286;
+struct Message_1286 {
+  std::string award;  // awards
+  std::int32_t join;
+  std::int16_t shake;
+  std::int32_t rank;
+};
+
+}  // namespace YRBridge

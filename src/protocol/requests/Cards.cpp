@@ -1,0 +1,31 @@
+#include "protocol/requests/Cards.h"
+
+#include "data/cache/YRBagCacheModel.h"
+#include "data/cache/YRTeamCacheModel.h"
+
+namespace YRBridge {
+
+using YRCacheManager::GetBagDataModel, YRCacheManager::GetTeamCacheModel;
+
+void Receive(ZAVByteArray& pack, StrengthMessage_1143& reply) {
+  reply = pack.Get<StrengthMessage_1143>();
+  GetBagDataModel().RemoveCardByUUIDTable(reply.ids);
+}
+
+void Receive(ZAVByteArray& pack, RebornMessage_1144& reply) {
+  reply = pack.Get<RebornMessage_1144>();
+  if (reply.rebornType != RebornType::duplicates) return;
+  const int type = GetBagDataModel().GetCardTypeByUUID(reply.UUIDBeforeReborn);
+  if (type != 0) GetBagDataModel().RemoveCardByTypeAndUUIDTable(type, reply.ext);
+}
+
+void Receive(ZAVByteArray& pack, EquipChangeMessage_1145& reply) {
+  reply = pack.Get<EquipChangeMessage_1145>();
+  const CardPtr wearer = GetBagDataModel().GetCardItemByCardUId(reply.target_role_card_uid);
+  const CardPtr equipment = GetBagDataModel().GetCardItemByCardUId(reply.cur_equip_card_uid);
+  if (reply.change_type == 0) return GetTeamCacheModel().RemoveCardModel(equipment);
+  const int slot = wearer ? wearer->GetCardPos().value_or(0) : 0;
+  if (slot > 0) GetTeamCacheModel().UpdateCardModelInTeamPos(slot, equipment);
+}
+
+}  // namespace YRBridge

@@ -1,0 +1,68 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "net/Request.h"
+#include "protocol/requests/IdList.h"
+
+/// What becomes of the player's cards. Changes of the team are in `util/Requests.h`.
+namespace YRBridge {
+
+/// Raises a card, by its type and id, with others as material.
+inline constexpr Request<1143, std::uint8_t, std::int64_t, IdList<>> SendStrengthMessage_1143;
+
+/// The material leaves the bag.
+struct StrengthMessage_1143 {
+  std::int32_t expGain;
+  bool isUpgrade;
+  std::int16_t level;
+  std::int64_t targetID;
+  IdList<> ids;  // the material
+};
+void Receive(ZAVByteArray& pack, StrengthMessage_1143& reply);
+
+/// What a rebirth is paid with.
+namespace RebornType {
+inline constexpr int duplicates = 1, materialItem = 2;
+}
+
+/// The rebirth of a role card and of an equipment card: what pays for it, the card, and the item that keeps
+/// its level or 0.
+inline constexpr Request<1144, std::uint8_t, std::int64_t, std::int16_t> SendRebornMessage_1144;
+inline constexpr Request<1149, std::uint8_t, std::int64_t, std::int16_t> SendRebornMessage_1149;
+
+/// The duplicates that paid for it leave the bag.
+struct RebornMessage_1144 {
+  std::uint8_t rebornType;
+  std::int64_t UUIDBeforeReborn;
+  std::int32_t CardIDAfterReborn;
+  IdList<> ext;  // the duplicates; without meaning when an item paid
+  std::int16_t rebornSkillID;
+  std::int16_t level;
+};
+void Receive(ZAVByteArray& pack, RebornMessage_1144& reply);
+using RebornMessage_1149 = RebornMessage_1144;
+
+/// An equipment card was put on or taken off.
+struct EquipChangeMessage_1145 {
+  std::int64_t target_role_card_uid;
+  std::int64_t cur_equip_card_uid;
+  std::uint8_t change_type;  // 1 put on, 0 taken off
+  std::int64_t pre_equip_card_uid;
+};
+void Receive(ZAVByteArray& pack, EquipChangeMessage_1145& reply);
+
+struct TeamRoleCardChangeMessage_1146 {
+  std::int64_t rolecard_out_id;  // who left the team
+};
+
+/// Takes cards apart into fragments.
+inline constexpr Request<1147, IdList<','>> SendExchangeFragmentMessage_1147;
+
+struct ExchangeFragmentMessage_1147 {
+  IdList<','> cards_decomposed;
+  std::string rewards_get;  // awards
+};
+
+}  // namespace YRBridge

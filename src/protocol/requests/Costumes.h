@@ -1,0 +1,36 @@
+#pragma once
+
+#include <cstdint>
+
+#include "net/Request.h"
+
+/// The player's costumes, told by their ids.
+namespace YRBridge {
+
+/// Buys (1) or renews (2) a costume for the chosen time.
+inline constexpr Request<1502, std::int16_t, std::int32_t, std::uint8_t> SendMessage_1502;
+/// Wears it.
+inline constexpr Request<1503, std::int16_t> SendMessage_1503;
+
+/// Raises the level of the worn one.
+inline constexpr Request<1504, std::int16_t> SendMessage_1504;
+struct Message_1504 {
+  std::uint8_t result;  // 1 when it worked
+  std::int16_t value;   // shown when it did not
+};
+
+struct CostumeSkillRefinement : Request<1505, std::int16_t, std::uint8_t> {
+  void operator()(std::int16_t costume, bool isProtected, bool isSuper) const {
+    Request::operator()(costume, isSuper ? 2 : isProtected ? 1 : 0);
+  }
+};
+/// Refines its skill, perhaps protected against a loss, or in the super way.
+inline constexpr CostumeSkillRefinement SendMessage_1505;
+/// Resets its skill.
+inline constexpr Request<1506, std::int16_t> SendMessage_1506;
+struct Message_1505 {
+  std::uint8_t result;  // 1 when it worked
+};
+using Message_1506 = Message_1505;
+
+}  // namespace YRBridge

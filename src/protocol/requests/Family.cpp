@@ -1,0 +1,50 @@
+#include "protocol/requests/Family.h"
+
+#include "common/Notices.h"
+#include "data/cache/YRLeagueCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "module/chat/YRChatManager.h"
+#include "platform/texts/XMLManager.h"
+
+namespace YRBridge {
+
+using YRCacheManager::GetLeagueCacheModel, YRCacheManager::GetRoleInfoModel;
+
+void Receive(ZAVByteArray& pack, Message_1351& reply) {
+  reply = pack.Get<Message_1351>();
+  GetLeagueCacheModel().SetLeagueId(reply.league_id);
+  GetLeagueCacheModel().SetLeagueName(reply.league_name);
+  GetLeagueCacheModel().SetLeaguePost(YRFamilyUitls::FamilyPost::leader_1);
+}
+
+void Receive(ZAVByteArray& /*pack*/, Message_1355& /*reply*/) {
+  YRUtils::ShowNotificationNormal(XMLManager::GetString("dissolve_league_succeed"));
+  GetRoleInfoModel().SetLeagueId(0);
+  GetRoleInfoModel().SetLeagueName("");
+  YRChatManager::ClearLeagueChatList();
+}
+
+void Receive(ZAVByteArray& /*pack*/, Message_1356& /*reply*/) {
+  GetLeagueCacheModel().SetLeaguePost(YRFamilyUitls::FamilyPost::normal);
+  SendMessage_1361();
+}
+
+void Receive(ZAVByteArray& /*pack*/, Message_1357& /*reply*/) {
+  GetLeagueCacheModel().ClearWhenExitLeague();
+  YRChatManager::ClearLeagueChatList();
+}
+
+void Receive(ZAVByteArray& pack, Message_1361& reply) {
+  LeagueInfo& card = reply;
+  card = pack.Get<LeagueInfo>();
+  reply.league_password = pack.GetUtf8();
+  GetLeagueCacheModel().UpdateData(card);
+  GetLeagueCacheModel().SetLEaguePassword(reply.league_password);
+}
+
+void Receive(ZAVByteArray& pack, Message_1377& reply) {
+  reply.time = pack.GetInt();
+  GetRoleInfoModel().SetLastRecruitTime(reply.time);
+}
+
+}  // namespace YRBridge

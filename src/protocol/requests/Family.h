@@ -1,0 +1,98 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "data/cache/LeagueRecords.h"
+#include "net/Request.h"
+
+/// The player's family: founded and dissolved, joined and left. Members are told by their role names, posts
+/// are those of `YRFamilyUitls::FamilyPost`. The lists are in `FamilyLists.h`.
+namespace YRBridge {
+
+/// Founds a family: its name, its password and a description.
+inline constexpr Request<1351, std::string_view, std::string_view, std::string_view> SendMessage_1351;
+/// The player leads it.
+struct Message_1351 {
+  std::int32_t league_id;
+  std::string league_name;
+};
+void Receive(ZAVByteArray& pack, Message_1351& reply);
+
+/// Dissolves the family; its password proves the leader.
+inline constexpr Request<1355, std::string_view> SendMessage_1355;
+/// The player is told, and has no family any more.
+struct Message_1355 {};
+void Receive(ZAVByteArray& pack, Message_1355& reply);
+
+// Applies to a family, and withdraws the application.
+inline constexpr Request<1352, std::int32_t> SendMessage_1352;
+struct Message_1352 {
+  std::int32_t league_id;
+  std::string league_name;
+};
+inline constexpr Request<1353, std::int32_t> SendMessage_1353;
+struct Message_1353 {
+  std::int32_t league_id;
+};
+
+/// Accepts (1) or refuses (2) an applicant.
+inline constexpr Request<1354, std::uint8_t, std::string_view> SendMessage_1354;
+struct Message_1354 {
+  std::uint8_t agree_type;
+  std::string role_name;
+};
+/// Accepts what a mail offers: a number and a text from its content.
+inline constexpr Request<1380, std::int32_t, std::string_view> SendMessage_1380;
+struct Message_1380 {
+  std::uint8_t league_post;
+  std::string league_leader;
+};
+
+/// The deputy gives up the post.
+inline constexpr Request<1356> SendMessage_1356;
+/// The player is an ordinary member, and the family's card is asked for again.
+struct Message_1356 {};
+void Receive(ZAVByteArray& pack, Message_1356& reply);
+
+/// Leaves the family.
+inline constexpr Request<1357> SendMessage_1357;
+struct Message_1357 {};
+void Receive(ZAVByteArray& pack, Message_1357& reply);
+
+/// Expels a member.
+inline constexpr Request<1358, std::string_view> SendMessage_1358;
+
+/// Appoints a member to a post.
+inline constexpr Request<1371, std::uint8_t, std::string_view> SendMessage_1371;
+struct Message_1371 {
+  std::uint8_t goal_position;
+  std::string goal_name;
+};
+
+/// Tells the world that the family looks for members.
+inline constexpr Request<1377> SendMessage_1377;
+struct Message_1377 {
+  std::int32_t time;  // of this notice, in server seconds
+};
+void Receive(ZAVByteArray& pack, Message_1377& reply);
+
+/// Changes the announcement.
+inline constexpr Request<1367, std::string_view> SendMessage_1367;
+struct Message_1367 {
+  std::string league_announcement;
+};
+
+/// The card of the player's own family. Its password must not be logged.
+inline constexpr Request<1361> SendMessage_1361;
+struct Message_1361 : LeagueInfo {
+  std::string league_password;
+};
+void Receive(ZAVByteArray& pack, Message_1361& reply);
+
+/// The card of any family.
+inline constexpr Request<1362, std::int32_t> SendMessage_1362;
+using Message_1362 = LeagueInfo;
+
+}  // namespace YRBridge

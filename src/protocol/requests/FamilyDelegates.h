@@ -1,0 +1,55 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <string>
+#include <string_view>
+
+#include "net/Request.h"
+
+/// Members who act for the family, and its strongholds in the family war.
+namespace YRBridge {
+
+/// The player wants to be a delegate.
+inline constexpr Request<1418> SendMessage_1418;
+
+/// Who else wants to?
+inline constexpr Request<1419> SendMessage_1419;
+struct DelegateApplicant {
+  std::int32_t roleid;
+  std::string name;
+  std::int16_t lv;
+  std::uint8_t sex;
+  std::string head;
+  std::uint8_t vip;
+  std::uint8_t duty;  // post in the family
+  std::int32_t maxContribut;
+  std::int32_t leftContibute;
+  std::int32_t cost;
+  std::int32_t time;
+  std::uint8_t state;
+};
+struct Message_1419 {
+  std::int16_t pending;
+  Counted<std::int32_t, DelegateApplicant> applicants;
+};
+
+/// Passes (1) or rejects (2) the applicant with that name.
+inline constexpr Request<1420, std::uint8_t, std::string_view> SendMessage_1420;
+struct Message_1420 {
+  std::uint8_t verdict;
+  std::string name;
+  std::int16_t pending;  // applications that are left
+};
+
+/// Which family holds which stronghold?
+inline constexpr Request<1427> SendMessage_1427;
+struct StrongholdOwner {
+  std::uint8_t nLigeanceID;  // the stronghold
+  std::int32_t nLeagueID;
+  std::string strLeagueName;
+};
+struct Message_1427 : std::map<int, StrongholdOwner> {};  // by stronghold
+void Receive(ZAVByteArray& pack, Message_1427& reply);
+
+}  // namespace YRBridge

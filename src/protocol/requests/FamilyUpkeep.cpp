@@ -1,0 +1,49 @@
+#include "protocol/requests/FamilyUpkeep.h"
+
+#include "data/cache/YRLeagueCacheModel.h"
+#include "define/Events.h"
+#include "platform/Events.h"
+
+namespace YRBridge {
+
+using YRCacheManager::GetLeagueCacheModel;
+using ZAVAppUtil::CreateAndSendUserDefinedEvent;
+
+void Receive(ZAVByteArray& pack, Message_1359& reply) {
+  reply = pack.Get<Message_1359>();
+  GetLeagueCacheModel().SetLeagueUpgradeCDTime(reply.league_upgrade_time);
+  GetLeagueCacheModel().SetLeagueMoney(reply.league_money);
+}
+
+/// The amounts themselves come as a push.
+void Receive(ZAVByteArray& pack, Message_1360& reply) {
+  reply = pack.Get<Message_1360>();
+  CreateAndSendUserDefinedEvent(YRDefine::Event::role_tresureandjew_number);
+  CreateAndSendUserDefinedEvent(YRDefine::Event::LeagueNeiWuFuEventChanged);
+}
+
+void Receive(ZAVByteArray& pack, Message_1372& reply) {
+  LeagueBuff& blessing = reply;
+  blessing = pack.Get<LeagueBuff>();
+  GetLeagueCacheModel().UpdateSingleBuildInfo(blessing);
+}
+
+void Receive(ZAVByteArray& pack, Message_1373& reply) {
+  LeaguePractice& skill = reply;
+  skill = pack.Get<LeaguePractice>();
+  GetLeagueCacheModel().UpdateSinglePracticeInfo(skill);
+}
+
+void Receive(ZAVByteArray& pack, Message_1374& reply) {
+  Counted<std::int32_t, LeagueAssignment>& assignments = reply;
+  assignments = pack.Get<Counted<std::int32_t, LeagueAssignment>>();
+  GetLeagueCacheModel().UpdateAssignmentData(assignments);
+}
+
+void Receive(ZAVByteArray& pack, Message_1376& reply) {
+  constexpr int done = 2;
+  reply.task_id = pack.GetInt();
+  GetLeagueCacheModel().UpdateSingleAssignmentData(reply.task_id, done);
+}
+
+}  // namespace YRBridge

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <cstdint>
+
+#include "data/cache/LeagueRecords.h"
+#include "net/Request.h"
+#include "protocol/requests/IdList.h"
+
+/// What keeps a family going: its level, its members' gifts, blessings, skills and assignments. The replies
+/// go into `YRLeagueCacheModel`.
+namespace YRBridge {
+
+/// Raises the family's level.
+inline constexpr Request<1359> SendMessage_1359;
+struct Message_1359 {
+  std::int32_t league_upgrade_time;  // the end of the cooldown, in server seconds
+  std::int32_t league_money;
+};
+void Receive(ZAVByteArray& pack, Message_1359& reply);
+
+/// Gives so many of an item to the family.
+inline constexpr Request<1360, std::int16_t, std::int32_t> SendMessage_1360;
+struct Message_1360 {
+  std::int32_t role_current_donation;
+  std::int32_t role_history_donation;
+};
+void Receive(ZAVByteArray& pack, Message_1360& reply);
+
+/// Calls the blessing of a building.
+inline constexpr Request<1372, std::uint8_t> SendMessage_1372;
+struct Message_1372 : LeagueBuff {};
+void Receive(ZAVByteArray& pack, Message_1372& reply);
+
+/// Learns a family skill.
+inline constexpr Request<1373, std::uint8_t> SendMessage_1373;
+struct Message_1373 : LeaguePractice {};
+void Receive(ZAVByteArray& pack, Message_1373& reply);
+
+/// The player's assignments.
+inline constexpr Request<1374> SendMessage_1374;
+struct Message_1374 : Counted<std::int32_t, LeagueAssignment> {};
+void Receive(ZAVByteArray& pack, Message_1374& reply);
+
+struct AssignmentCompletion : Request<1376, std::int32_t, IdList<>> {
+  using Request::operator();
+  void operator()(std::int32_t assignment) const {
+    Request<1376, std::int32_t, std::string_view>{}(assignment, "nil");
+  }
+};
+/// Completes an assignment, perhaps by handing in cards.
+inline constexpr AssignmentCompletion SendMessage_1376;
+struct Message_1376 {
+  std::int32_t task_id;
+};
+void Receive(ZAVByteArray& pack, Message_1376& reply);
+
+}  // namespace YRBridge

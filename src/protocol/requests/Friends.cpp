@@ -1,0 +1,13 @@
+#include "protocol/requests/Friends.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+
+namespace YRBridge {
+
+void Receive(ZAVByteArray& pack, AddDislikeMessage_1132& reply) {
+  reply = pack.Get<AddDislikeMessage_1132>();
+  YRUtils::ShowNotificationNormal(TextWith("ask_to_add_dislike", reply.name));
+}
+
+}  // namespace YRBridge

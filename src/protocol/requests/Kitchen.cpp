@@ -1,0 +1,12 @@
+#include "protocol/requests/Kitchen.h"
+
+#include "data/cache/YRRoleCacheModel.h"
+
+namespace YRBridge {
+
+void BuffsQuery::operator()() const {
+  YRCacheManager::GetRoleInfoModel().ClearBuffData();
+  Request::operator()();
+}
+
+}  // namespace YRBridge

@@ -1,0 +1,12 @@
+#include "protocol/requests/LevelRewards.h"
+
+#include "data/cache/YRRoleCacheModel.h"
+
+namespace YRBridge {
+
+void Receive(ZAVByteArray& pack, Message_1130& reply) {
+  reply = pack.Get<Message_1130>();
+  YRCacheManager::GetRoleInfoModel().NewLevelUpRewardReceived(reply.level_id);
+}
+
+}  // namespace YRBridge

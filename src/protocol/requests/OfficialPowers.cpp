@@ -1,0 +1,12 @@
+#include "protocol/requests/OfficialPowers.h"
+
+#include "protocol/YRNetFactory.h"
+
+namespace YRBridge {
+
+PowerOutcome ReceiveMessage_1275(ZAVByteArray& pack) {
+  if (const int error = YRNetFactory::CheckMsgCode0(pack).second; error != 0) return {error, {}};
+  return {0, pack.Get<Message_1275>()};
+}
+
+}  // namespace YRBridge

@@ -1,0 +1,65 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "net/Request.h"
+#include "platform/bytes/Wire.h"
+
+/// What a ranked official may do to another player, or with the banquet to everybody.
+namespace YRBridge {
+
+struct PowerUse : Request<1275, std::uint8_t, std::string_view, std::uint8_t, std::string_view> {
+  void operator()(std::string_view target, int power, bool force, std::string_view extra) const {
+    Request::operator()(power, target, force, extra);
+  }
+};
+/// Uses a power: on whom or "", which one, whether by force for a price, and what it needs beside: for 13 the
+/// name and the title to grant, "3_7", for 14 the size of the banquet.
+inline constexpr PowerUse SendMessage_1275;
+/// The same while the guide runs.
+inline constexpr Request<1278> SendMessage_1278;
+
+struct Message_1275 {
+  std::int32_t id;
+  std::uint8_t eventId;
+  std::string strMsg;
+};
+struct PowerOutcome {
+  /// 0; or `YRNetFactory::errorUnlessForced`, when the player has to be asked whether she pays for force; or
+  /// another number, when she has been told what is wrong.
+  int error = 0;
+  Message_1275 reply;
+};
+/// Of both.
+PowerOutcome ReceiveMessage_1275(ZAVByteArray& pack);
+
+struct PowerTarget {
+  std::int32_t role_id;
+  std::string name;
+  std::string head_info;
+  std::uint8_t vip_level;
+  std::uint8_t gender;
+  std::uint8_t guanpin;    // official rank
+  std::int32_t shengwang;  // renown
+  std::int32_t horn;
+  std::int16_t lv;
+};
+
+/// On whom could the player use that power? Of her friends only (1) or of all (0).
+inline constexpr Request<1276, std::uint8_t, std::uint8_t> SendMessage_1276;
+struct CountedPowerTarget {
+  PowerTarget player;
+  std::int32_t count;
+};
+using Message_1276 = Counted<std::uint8_t, CountedPowerTarget>;
+
+/// Looks for a player by name.
+inline constexpr Request<1277, std::string_view> SendMessage_1277;
+using Message_1277 = Counted<std::uint8_t, PowerTarget>;
+
+/// Ends a power's rest, for a price.
+inline constexpr Request<1279, std::uint8_t> SendMessage_1279;
+
+}  // namespace YRBridge

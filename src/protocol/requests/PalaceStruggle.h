@@ -1,0 +1,17 @@
+#pragma once
+
+#include <cstdint>
+
+#include "net/Request.h"
+
+/// The two contests for points in the palace: how the player stands, and the reward of a step, or of her rank
+/// for -1.
+namespace YRBridge {
+
+inline constexpr Request<1520> SendMessage_1520;
+inline constexpr Request<1521, std::int32_t> SendMessage_1521;
+
+inline constexpr Request<1522> SendMessage_1522;
+inline constexpr Request<1523, std::int32_t> SendMessage_1523;
+
+}  // namespace YRBridge

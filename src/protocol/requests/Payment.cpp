@@ -1,0 +1,13 @@
+#include "protocol/requests/Payment.h"
+
+#include "data/cache/YRRoleCacheModel.h"
+
+namespace YRBridge {
+
+void Receive(ZAVByteArray& pack, RecvFirstChargePackage& reply) {
+  constexpr int taken = -1;
+  YRCacheManager::GetRoleInfoModel().UpdateFirstChargeIden(taken);
+  reply = pack.Get<RecvFirstChargePackage>();
+}
+
+}  // namespace YRBridge

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "net/Request.h"
+#include "platform/bytes/Wire.h"
+
+/// The timed quiz. There is one kind, 1.
+namespace YRBridge {
+
+/// Enters it.
+inline constexpr Request<1580, std::int16_t> SendMessage_1580;
+struct Message_1580 {
+  std::int16_t answer_type;
+  std::int32_t next_answer_time;  // in server seconds; 0 when the quiz is over
+};
+
+/// Leaves it.
+inline constexpr Request<1581, std::int16_t> SendMessage_1581;
+
+/// Answers a question: the kind, the question and the answer.
+inline constexpr Request<1582, std::int16_t, std::int32_t, std::uint8_t> SendMessage_1582;
+struct Message_1582 {
+  std::int32_t score;  // -1 when the answer came too late
+  std::int16_t num_right, num_total;
+  std::int16_t points_total;
+  std::int32_t rank;
+};
+
+/// Who is best?
+inline constexpr Request<1583, std::int16_t> SendMessage_1583;
+struct Message_1583 {
+  struct Player {
+    std::int32_t role_id;
+    std::string role_name;
+    std::uint8_t gender;
+    std::string head_info;
+    std::uint8_t vip_level;
+    std::uint8_t camp_id;
+    std::int16_t points;
+    std::int16_t num_total, num_right;
+    std::int32_t rank;
+  };
+  std::int16_t points_total;  // the player's own
+  std::int32_t rank;
+  Counted<std::int32_t, Player> datas;  // in no order
+};
+
+/// No screen sends it, and nobody reads an answer.
+inline constexpr Request<1853, std::int16_t> SendMessage_1584;
+
+}  // namespace YRBridge

@@ -1,0 +1,34 @@
+#include "protocol/requests/RebornSkills.h"
+
+#include "common/Notices.h"
+#include "data/cache/YRBagCacheModel.h"
+#include "define/Events.h"
+#include "platform/Events.h"
+#include "platform/texts/XMLManager.h"
+
+namespace YRBridge {
+
+static void TakeOverSkill(ZAVByteArray& pack, RebornSkill& reply, std::string_view notice,
+                          std::string_view event) {
+  reply = pack.Get<RebornSkill>();
+  YRUtils::ShowNotificationNormal(XMLManager::GetString(notice));
+  const CardPtr card = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(reply.card_uuid);
+  if (!card) return;
+  card->SetRebornSkillID(reply.rebornskill_id);
+  ZAVAppUtil::CreateAndSendUserDefinedEvent(event);
+}
+
+void Receive(ZAVByteArray& pack, Message_1138& reply) {
+  TakeOverSkill(pack, reply, "skill_reset_succeed", YRDefine::Event::rolecard_rebornskill_changed);
+}
+void Receive(ZAVByteArray& pack, Message_1139& reply) {
+  TakeOverSkill(pack, reply, "skill_upgrade_succeed", YRDefine::Event::rolecard_rebornskill_changed);
+}
+void Receive(ZAVByteArray& pack, Message_1169& reply) {
+  TakeOverSkill(pack, reply, "skill_reset_succeed", YRDefine::Event::equipcard_rebornskill_changed);
+}
+void Receive(ZAVByteArray& pack, Message_1170& reply) {
+  TakeOverSkill(pack, reply, "skill_upgrade_succeed", YRDefine::Event::equipcard_rebornskill_changed);
+}
+
+}  // namespace YRBridge

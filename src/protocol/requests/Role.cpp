@@ -1,0 +1,30 @@
+#include "protocol/requests/Role.h"
+
+#include <utility>
+
+#include "data/cache/YRLeagueCacheModel.h"
+
+namespace YRBridge {
+
+void HeadPicture::operator()(std::int32_t card) const {
+  constexpr Request<id, std::uint8_t, std::int32_t> send;
+  send(1, card);
+}
+
+void HeadPicture::operator()(std::string_view picture) const {
+  ZAVByteArray pack = ZAVPacketBuffer::CreatePacket(id);
+  pack.AddByte(2).AddData(picture);
+  The<ZAVSockets>().SendToGameServer(std::move(pack));
+}
+
+void Receive(ZAVByteArray& pack, Message_1007& reply) {
+  reply = pack.Get<Message_1007>();
+  YRCacheManager::GetLeagueCacheModel().SetCampId(reply.camp_id);
+}
+
+void Receive(ZAVByteArray& pack, Message_1008& reply) {
+  reply = pack.Get<Message_1008>();
+  YRCacheManager::GetLeagueCacheModel().SetCampId(reply.camp_id);
+}
+
+}  // namespace YRBridge

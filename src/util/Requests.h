@@ -1,0 +1,49 @@
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+
+#include "net/Request.h"
+#include "protocol/requests/Chat.h"
+#include "util/Cards.h"
+#include "util/Fight.h"
+#include "util/Guide.h"
+
+/// Requests that also change something here as they go out. The plain ones are in `src/protocol/requests`.
+namespace YRBridge {
+
+template <class Sent, void (*also)()>
+struct RequestAnd : Sent {
+  template <class... Values>
+  void operator()(const Values&... values) const {
+    Sent::operator()(values...);
+    also();
+  }
+};
+
+// Changes of the team. The role's values from before are kept, so that the screens can show the difference.
+/// The role card, the equipment card, and whether it is put on (1) or taken off (0).
+inline constexpr RequestAnd<Request<1145, std::int64_t, std::int64_t, std::uint8_t>,
+                            YRUtils::AddAtkDfsValueParam>
+    SendEquipChangeMessage_1145;
+/// Who comes in, and who leaves for it or 0.
+inline constexpr RequestAnd<Request<1146, std::int64_t, std::int64_t>, YRUtils::AddAtkDfsValueParam>
+    SendTeamRoleCardChangeMessage_1146;
+
+/// A battle was asked for. When the server refuses, the session ends the state again.
+inline void BeginFight() { YRUtils::SetFightState(true); }
+/// Fights the next gate of a raid chapter.
+inline constexpr RequestAnd<Request<1192, std::int16_t>, BeginFight> SendRaidBattle_1192;
+/// Challenges the player with that name. The session shows the battle.
+inline constexpr RequestAnd<Request<1171, std::string_view>, BeginFight> SendPVPMessage_1171;
+/// The same with a number in place of the name; no screen sends it.
+inline constexpr RequestAnd<Request<1172, std::int16_t>, BeginFight> SendPVPMessage_1172;
+
+/// The first line while the task to say something waits completes it.
+inline void CountWorldMessage() {
+  if (YRUtils::GetTalkTaskEnabled()) YRUtils::SetTalkCounts(YRUtils::GetTalkCounts() + 1);
+}
+/// A line to the whole world.
+inline constexpr RequestAnd<ChatRequest<501, std::string_view>, CountWorldMessage> SendWorldMessage;
+
+}  // namespace YRBridge

@@ -1,0 +1,213 @@
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "data/cache/YRLeagueCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "protocol/requests/Achievements.h"
+#include "protocol/requests/Activities.h"
+#include "protocol/requests/Arena.h"
+#include "protocol/requests/Banquet.h"
+#include "protocol/requests/Duels.h"
+#include "protocol/requests/Exchange.h"
+#include "protocol/requests/Flowers.h"
+#include "protocol/requests/Kitchen.h"
+#include "protocol/requests/Leaderboards.h"
+#include "protocol/requests/LevelRewards.h"
+#include "protocol/requests/Marriage.h"
+#include "protocol/requests/OfficialPowers.h"
+#include "protocol/requests/Palaces.h"
+#include "protocol/requests/Practice.h"
+#include "protocol/requests/Quiz.h"
+#include "protocol/requests/Role.h"
+#include "protocol/requests/Share.h"
+#include "protocol/requests/Treasures.h"
+#include "protocol/YRNetFactory.h"
+#include "tests/protocol/requests/Exchange.h"
+#include "util/Requests.h"
+
+namespace {
+
+using namespace YRBridge;
+using namespace Practice;
+
+/// Rivals, couples, officials, and what the palace offers beside the cards.
+struct CourtRequestsTest : ExchangesTest {
+  std::string Sent(int id) { return server.Last(id) ? server.Last(id)->body.raw : "nothing"; }
+
+  template <class Record>
+  static Record Read(const Bytes& body) {
+    ZAVByteArray pack(ZAVByteArray::Endian::Big, body.raw);
+    Record record{};
+    ReadMessage(pack, record);
+    return record;
+  }
+};
+
+const Exchange courtExchanges[] = {
+    {1171, [] { SendPVPMessage_1171("Lady Wen"); }, As<std::int64_t>},
+    {1172, [] { SendPVPMessage_1172(1); }, As<std::int64_t>},
+    {1174, [] { SendQueryPVPPlayersListMessage_1174(); }, As<PVPPlayerListMessage_1174>},
+    {1175, [] { SendQueryPVPEnemyListMessage_1175(); }, As<PVPEnemyListMessage_1175>},
+    {1176, [] { SendQueryPVPSinglePlayerMessage_1176("Lady Wen"); }, As<PVPSinglePlayerInfoMessage_1176>},
+    {1186, [] { SendMessage_1186(); }, As<std::int64_t>},
+    {1219, [] { SendMessage_1219(); }, As<Message_1219>},
+
+    {1237, [] { SendMessage_1237(); }, Nothing},
+    {1238, [] { SendMessage_1238(); }, ByItsScreen},
+    {1239, [] { SendMessage_1239(); }, ByItsScreen},
+    {1242, [] { SendMessage_1242(); }, As<Message_1242>},
+    {1243, [] { SendMessage_1243(0, "Lady Wen", 11); }, As<Message_1243>},
+    {1244, [] { SendMessage_1244(1, 10); }, ByItsScreen},
+    {1245, [] { SendMessage_1245(); }, Nothing},
+    {1246, [] { SendMessage_1246(1); }, As<Message_1246>},
+
+    {1221, [] { SendQueryAchievementMessage_1221(0); }, As<AchievementMessage_1221>},
+    {1221, [] { SendQueryAchievementMessage_1221(2); }, As<AchievementMessage_1221>},
+    {1222, [] { SendAchievementPrizeMessage_1222(100); }, As<AchievementPrizeMessage_1222>},
+
+    {1251, [] { SendZhaoqinPublish_1251(2, 1006); }, As<ZhaoqinPublish_1251>},
+    {1252, [] { SendQueryZhaoqinList_1252(1, 10, 2, ""); }, As<QueryZhaoqinList_1252>},
+    {1253, [] { SendJoinMarriageRob_1253("Lord Bai"); }, Nothing},
+    {1254, [] { SendMarriageRob_1254("Lord Bai", "Gao"); }, As<MarriageRob_1254>},
+    {1255, [] { SendQueryUndermine_1255(1, 10); }, As<QueryUndermine_1255>},
+    {1255, [] { SendQueryUndermine_1255(1, 10, "Lord He"); }, As<QueryUndermine_1255>},
+    {1256, [] { SendJoinUndermine_1256("Lord He"); }, As<JoinUndermine_1256>},
+    {1257, [] { SendMarriageUndermine_1257("Lord He", "Gao"); }, As<MarriageUndermine_1257>},
+    {1258, [] { SendMarriageUndermineCounterattack_1258("Gao"); }, As<MarriageUndermineCounterattack_1258>},
+    {1259, [] { SendMarriageUndermineGiveUp_1259("Lord He"); }, As<MarriageUndermineGiveUp_1259>},
+    {1260, [] { SendMarriageInteract_1260(3); }, As<MarriageInteract_1260>},
+    {1261, [] { SendMarriageSeeking_1261(1, 1007); }, As<MarriageSeeking_1261>},
+    {1262, [] { SendQueryMarriageRobDetail_1262("Lord Bai"); }, Nothing},
+    {1263, [] { SendQueryMarriageUndermineDetail_1263("Lord He"); }, Nothing},
+    {1266, [] { SendQueryMarriageStatus_1266(); }, Nothing},
+    {1267, [] { SendQueryMarriageGiveup_1267("Lord Bai"); }, As<std::string>},
+    {1269, [] { SendProposal_1269("Lord Bai", 1008, 1, "Tea?"); }, Nothing},
+    {1270, [] { SendQueryProposalList_1270(1, 30'000); }, As<QueryProposalList_1270>},
+    {1271, [] { SendProposalResponse_1271(5, 2); }, As<ProposalResponse_1271>},
+
+    {1111, [] { SendMessage_1111(); }, As<Message_1111>},
+    {1114, [] { SendMessage_1114(200, 1); }, As<Message_1114>},
+    {1117, [] { SendMessage_1117(100); }, As<Message_1117>},
+    {1118, [] { SendMessage_1118(100); }, As<Message_1118>},
+    {1126, [] { SendMessage_1126(100); }, Nothing},
+    {1235, [] { SendExchangeMessage_1235(7, 1, 2); }, As<ExchangeMessage_1235>},
+
+    {1247, [] { SendMessage_1247("Lady Wen", 1301, 9, "For the tea."); }, As<Message_1247>},
+    {1248, [] { SendMessage_1248("Lady Wen", 1301, 9, ""); }, As<Message_1248>},
+    {1249, [] { SendMessage_1249(0, 1, 10); }, [](auto& pack) { ReceiveGetFlowerListMessage_1249(pack); }},
+    {1250, [] { SendDeleteFlowerMessage_1250(0, 1); }, Nothing},
+
+    {1007, [] { SendMessage_1007(3); }, As<Message_1007>},
+    {1008, [] { SendMessage_1008(1, 1117); }, As<Message_1008>},
+    {1009, [] { SendMessage_1009(5001); }, As<Message_1009>},
+    {1009, [] { SendMessage_1009("a picture"); }, As<Message_1009>},
+    {1092, [] { SendUserGuideStep_1092(12, 0); }, Nothing},
+
+    {1185, [] { QueryRobTreasureHandler(); }, ByItsScreen},
+    {1225, [] { SendMessage_1225(); }, Nothing},
+    {3063, [] { SendMessage_1225(); }, As<Counted<std::int32_t, PracticeInfo>>},
+    {1226, [] { SendMessage_1226(1); }, ByItsScreen},
+    {1228, [] { SendMessage_1228(0); }, ByItsScreen},
+    {1227, [] { SendMessage_1227(1); }, As<std::uint8_t>},
+    {1229, [] { SendMessage_1229(1); }, ByItsScreen},
+
+    {1129, [] { SendMessage_1129(); }, As<std::string>},
+    {1130, [] { SendMessage_1130(0, 15); }, As<Message_1130>},
+    {1150, [] { SendMessage_1150(); }, ByItsScreen},
+    {1151, [] { SendMessage_1151(1); }, ByItsScreen},
+    {1152, [] { SendMessage_1152(); }, ByItsScreen},
+    {1580, [] { SendMessage_1580(1); }, As<Message_1580>},
+    {1581, [] { SendMessage_1581(1); }, Nothing},
+    {1582, [] { SendMessage_1582(1, 20, 3); }, As<Message_1582>},
+    {1583, [] { SendMessage_1583(1); }, As<Message_1583>},
+    {1853, [] { SendMessage_1584(1); }, Nothing},
+
+    {1511, [] { SendMessage_1511(); }, Nothing},
+    {1512, [] { SendMessage_1512(1); }, Nothing},
+    {1513, [] { SendMessage_1513(1); }, Nothing},
+    {1514, [] { SendMessage_1514(101); }, Nothing},
+    {1515, [] { SendMessage_1515(); }, Nothing},
+    {3076, [] { SendMessage_1515(); }, As<Counted<std::int32_t, BuffInfo>>},
+    {1516, [] { SendMessage_1516(); }, Nothing},
+
+    {1275, [] { SendMessage_1275("", 14, false, "2"); }, [](auto& pack) { ReceiveMessage_1275(pack); }},
+    {1276, [] { SendMessage_1276(3, 1); }, As<Message_1276>},
+    {1277, [] { SendMessage_1277("Lady Wen"); }, As<Message_1277>},
+    {1278, [] { SendMessage_1278(); }, [](auto& pack) { ReceiveMessage_1275(pack); }},
+    {1279, [] { SendMessage_1279(3); }, Nothing},
+    {1281, [] { SendMessage_1281(19); }, As<Message_1281>},
+    {1282, [] { SendMessage_1282(19); }, As<Message_1282>},
+    {1283, [] { SendMessage_1283(); }, As<Message_1283>},
+    {1284, [] { SendMessage_1284(); }, As<Message_1284>},
+    {1285, [] { SendMessage_1285(1, 10); }, As<Message_1285>},
+    {1286, [] { SendMessage_1286(40); }, As<Message_1286>},
+};
+
+TEST_F(CourtRequestsTest, BothSidesAgreeOnEveryByte) {
+  TryAll(courtExchanges);
+  EXPECT_EQ(Sent(1009), (Bytes{U8(2), Raw("a picture")}).raw);
+  EXPECT_EQ(Sent(1275), (Bytes{U8(14), Text(""), U8(0), Text("2")}).raw);
+}
+
+TEST_F(CourtRequestsTest, EveryLeaderboardHasItsOwnEntries) {
+  for (const std::size_t board : {1, 2, 3, 4, 5, 6, 7, 8, 9, 10}) {
+    SCOPED_TRACE(board);
+    SendQueryRankMessage_1321(board);
+    ZAVByteArray* pack = Reply(1321);
+    ASSERT_TRUE(pack);
+    RankInfoMessage_1321 reply, unpacked;
+    Receive(*pack, reply);
+    pack->Reset();
+    ZAVByteArray body = pack->compress ? pack->Uncompress() : *pack;
+    Receive(body, unpacked);
+    EXPECT_EQ(body.GetAvailable(), 0u);
+    EXPECT_EQ(reply.type, board);
+    EXPECT_EQ(reply.playerlist.size(), 2u);
+    EXPECT_EQ(reply.myself.prop_val, unpacked.myself.prop_val);
+    EXPECT_EQ(reply.myself.rank, 12);
+  }
+}
+
+TEST_F(CourtRequestsTest, TheListOfFlowersIsAlwaysAnswered) {
+  SendMessage_1249(1, 1, 10);
+  const auto page = ReceiveGetFlowerListMessage_1249(*Reply(1249));
+  EXPECT_EQ(page.curPageIndex, 0);
+  EXPECT_EQ(page.records.size(), 1u);
+  server.Refuse(1249, 5711);
+  SendMessage_1249(1, 2, 10);
+  EXPECT_TRUE(ReceiveGetFlowerListMessage_1249(*Reply(1249)).records.empty());
+}
+
+TEST_F(CourtRequestsTest, AnOfficialPowerMayNeedForce) {
+  for (const int error : {YRNetFactory::errorUnlessForced, 5711}) {
+    server.Refuse(1275, static_cast<std::int16_t>(error));
+    SendMessage_1275("Lady Wen", 3, false, "");
+    const int outcome = ReceiveMessage_1275(*Reply(1275)).error;
+    EXPECT_EQ(outcome == YRNetFactory::errorUnlessForced, error == YRNetFactory::errorUnlessForced);
+    EXPECT_NE(outcome, 0);
+  }
+}
+
+TEST_F(CourtRequestsTest, RepliesReachTheStateModels) {
+  auto& role = YRCacheManager::GetRoleInfoModel();
+  auto& friends = YRCacheManager::GetFriendsAndEnemiesCacheModel();
+  friends.AddFriend({.name = "Lady Wen", .role_id = 10'002});
+  Read<Message_1247>({I32(10'002), I32(99)});
+  Read<Message_1247>({I32(10'003), I32(50)});  // no friend
+  EXPECT_EQ(friends.GetFriendsInfoByName("Lady Wen")->meili, 99);
+
+  Read<Message_1007>({U8(2), Text("")});
+  EXPECT_EQ(YRCacheManager::GetLeagueCacheModel().GetCampId(), 2);
+  Read<Message_1008>(U8(1));
+  EXPECT_EQ(YRCacheManager::GetLeagueCacheModel().GetCampId(), 1);
+
+  Read<Message_1130>({I32(0), I16(15), Text("A_1")});
+  EXPECT_TRUE(role.CheckLevelUpRewardReceived(15));
+
+  role.UpdateBuffInfo({{1, "10", 500}, {2, "5", 500}});
+  server.Refuse(1515, 5711);
+  SendMessage_1515();
+  EXPECT_TRUE(role.GetBuffInfo().empty());
+
+  EXPECT_EQ(Read<Message_1117>({I32(1), I32(2'000'000'000)}).last_time, 2'000'000'000'000);
+}
+
+}  // namespace
