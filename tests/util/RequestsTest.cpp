@@ -4,6 +4,7 @@
 #include "util/Guide.h"
 #include "util/Jumps.h"
 #include "util/PrinceItems.h"
+#include "util/Requests.h"
 
 using Practice::I16, Practice::I32, Practice::Text;
 
@@ -38,8 +39,7 @@ TEST_F(UtilRequestsTest, NobodyAsksTheServerWhoHeIs) {
 
 TEST_F(UtilRequestsTest, TheFirstLineInTheWorldChatCompletesItsTask) {
   YRUtils::SetTalkTaskEnabled(true);
-  for (int line = 0; line < 2; ++line)
-    if (YRUtils::GetTalkTaskEnabled()) YRUtils::SetTalkCounts(YRUtils::GetTalkCounts() + 1);
+  for (const char* line : {"Good evening", "Tea?"}) YRBridge::SendWorldMessage(line);
   Run(50ms);
   EXPECT_EQ(server.Count(1094), 1);
   EXPECT_EQ(Sent(1094), I32(1020).raw);

@@ -23,8 +23,9 @@ void Receive(ZAVByteArray& pack, EquipChangeMessage_1145& reply) {
   reply = pack.Get<EquipChangeMessage_1145>();
   const CardPtr wearer = GetBagDataModel().GetCardItemByCardUId(reply.target_role_card_uid);
   const CardPtr equipment = GetBagDataModel().GetCardItemByCardUId(reply.cur_equip_card_uid);
+  if (!wearer || !equipment) return;
   if (reply.change_type == 0) return GetTeamCacheModel().RemoveCardModel(equipment);
-  const int slot = wearer ? wearer->GetCardPos().value_or(0) : 0;
+  const int slot = wearer->GetCardPos().value_or(0);
   if (slot > 0) GetTeamCacheModel().UpdateCardModelInTeamPos(slot, equipment);
 }
 
