@@ -3,9 +3,13 @@
 namespace Practice {
 namespace {
 
+/// The first achievement of each category is finished, and the second is not.
 void ListAchievements(Reply& reply, std::uint8_t category) {
   reply.Add(U8(category));
-  if (category == 0) reply.Add(List8({{U8(1), I32(5)}, {U8(2), I32(3)}, {U8(3), I32(0)}, {U8(4), I32(12)}}));
+  if (category == 0)
+    return reply.Add(List8({{U8(1), I32(1)}, {U8(2), I32(1)}, {U8(3), I32(1)}, {U8(4), I32(1)}}));
+  const int first = category * 1000 + 1;
+  reply.Push(3031, U8(category), List16({{I32(first), Text("")}, {I32(first + 1), Text("1_5")}}));
 }
 
 const Answers achievementAnswers{

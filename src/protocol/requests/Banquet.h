@@ -19,12 +19,12 @@ struct Message_1283 {
 /// Joins it.
 inline constexpr Request<1284> SendMessage_1284;
 struct Message_1284 {
-  std::int32_t join;
+  std::int32_t join;  // rounds that the player has left
   std::int16_t shake;
   std::int32_t rank;
-  std::int16_t lunchID;  // the banquet
-  std::uint8_t isSame;
-  std::int16_t preShakeCount;
+  std::int16_t lunchID;        // the size of the banquet, 1 to 3
+  std::uint8_t isSame;         // 1 for the one set of prizes, else the other
+  std::int16_t preShakeCount;  // taps in the player's last round
 };
 
 /// Who is best? A page, from 1, and its number of rows.
@@ -39,7 +39,7 @@ struct Message_1285 {
     std::int32_t id;
     std::uint8_t sex;
     std::string familyName;
-    std::int16_t shake;
+    std::int16_t shake;  // taps
   };
   std::int32_t page;
   std::int16_t rowsPerPage;
@@ -52,7 +52,7 @@ struct Message_1285 {
 inline constexpr Request<1286, std::int16_t> SendMessage_1286;
 struct Message_1286 {
   std::string award;  // awards
-  std::int32_t join;
+  std::int32_t join;  // rounds left
   std::int16_t shake;
   std::int32_t rank;
 };

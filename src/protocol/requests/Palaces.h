@@ -26,7 +26,7 @@ struct Message_1281 {
     std::int32_t lastTime;
   };
   std::uint8_t palace;
-  std::int16_t rank;
+  std::int16_t rank;  // the player's own place
   Counted<std::int32_t, Occupant> occupants;
 };
 
@@ -48,7 +48,7 @@ struct Message_1282 {
     std::int32_t lastTime;
   };
   std::uint8_t palace;
-  std::int16_t rank;
+  std::int16_t rank;  // the player's own place
   Counted<std::uint8_t, Occupant> occupants;
 };
 

@@ -19,7 +19,7 @@ struct Message_1580 {
 /// Leaves it.
 inline constexpr Request<1581, std::int16_t> SendMessage_1581;
 
-/// Answers a question: the kind, the question and the answer.
+/// Answers a question: the kind, the question, and whether the answer is the right one (1) or not (0).
 inline constexpr Request<1582, std::int16_t, std::int32_t, std::uint8_t> SendMessage_1582;
 struct Message_1582 {
   std::int32_t score;  // -1 when the answer came too late

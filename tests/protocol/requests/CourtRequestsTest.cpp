@@ -116,7 +116,7 @@ const Exchange courtExchanges[] = {
     {1152, [] { SendMessage_1152(); }, ByItsScreen},
     {1580, [] { SendMessage_1580(1); }, As<Message_1580>},
     {1581, [] { SendMessage_1581(1); }, Nothing},
-    {1582, [] { SendMessage_1582(1, 20, 3); }, As<Message_1582>},
+    {1582, [] { SendMessage_1582(1, 20, 1); }, As<Message_1582>},
     {1583, [] { SendMessage_1583(1); }, As<Message_1583>},
     {1853, [] { SendMessage_1584(1); }, Nothing},
 
