@@ -16,7 +16,7 @@ inline constexpr Request<1503, std::int16_t> SendMessage_1503;
 inline constexpr Request<1504, std::int16_t> SendMessage_1504;
 struct Message_1504 {
   std::uint8_t result;  // 1 when it worked
-  std::int16_t value;   // shown when it did not
+  std::int16_t value;   // the luck that a failure adds
 };
 
 struct CostumeSkillRefinement : Request<1505, std::int16_t, std::uint8_t> {
@@ -24,7 +24,7 @@ struct CostumeSkillRefinement : Request<1505, std::int16_t, std::uint8_t> {
     Request::operator()(costume, isSuper ? 2 : isProtected ? 1 : 0);
   }
 };
-/// Refines its skill, perhaps protected against a loss, or in the super way.
+/// Refines its skill, perhaps with an item for a better chance or with one that always works.
 inline constexpr CostumeSkillRefinement SendMessage_1505;
 /// Resets its skill.
 inline constexpr Request<1506, std::int16_t> SendMessage_1506;

@@ -30,7 +30,7 @@ void Receive(ZAVByteArray& pack, Message_1412& reply);
 inline constexpr Request<1413, std::uint8_t> SendMessage_1413;
 struct Message_1413 {
   std::uint8_t action;
-  std::int32_t time;  // how often today
+  std::int32_t time;  // how often so far
   std::uint8_t Lv;
   std::int32_t exp;
 };
