@@ -167,11 +167,12 @@ void LiveLogics::DeliverNodeEvent(Event& event, CZAVNode& node) {
   };
   NodeListener* nearest = nullptr;
   bool taken = false;
-  for (const CZAVNode* above = &node; above && !taken; above = above->GetParent()) {
+  for (const CZAVNode* above = &node; above; above = above->GetParent()) {
     NodeListener* listener = above->GetListener();
     if (!listener) continue;
     if (!nearest) nearest = listener;
     taken = listener->OnNodeEvent(nodeEventOf(event.kind), node, event.touch);
+    if (taken) break;  // the handler may have ended what lies above, and the listener itself
   }
   if (event.kind != MFT_Click) return;
 
@@ -184,8 +185,9 @@ void LiveLogics::DeliverNodeEvent(Event& event, CZAVNode& node) {
     sounds.OnBtnClick(name);
   // A screen always has a way out, whether or not it thought of one.
   const bool isWayOut = name == "btn_close" || name == "btn_quit" || name == "btn_return";
-  if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(nearest); !taken && isWayOut && screen)
-    ZAVLogicUtil::CloseLogic(screen->GetRootLogic());
+  if (!taken && isWayOut)
+    if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(nearest))
+      ZAVLogicUtil::CloseLogic(screen->GetRootLogic());
   if (node.IsTappable()) ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_btn_click", name);
 }
 

@@ -54,6 +54,16 @@ class ProbeList : public RowList<int> {
 };
 REGISTER_LOGIC(ProbeList);
 
+class ProbePages : public PagedList<int> {
+ public:
+  using PagedList<int>::ShowPage;
+
+ private:
+  void AskPage(int page) override { Note("ask " + std::to_string(page)); }
+  void FillCell(CZAVDataGrid&, const int&) override {}
+};
+REGISTER_LOGIC(ProbePages);
+
 class ProbeTabs : public ZAVMultiplexLogicExtend {
   void OnPageChanged(int before, int after) override {
     Note(std::to_string(before) + ">" + std::to_string(after));
@@ -70,6 +80,9 @@ class ScreenTest : public GameTest {
       </view>
       <view name="Popup" logic="ProbeScreen" as="popup"><button name="btn_popup"/></view>
       <view name="List" logic="ProbeScreen" as="screen"><list logic="ProbeList" row="probe_row" grow="yes"/></view>
+      <view name="Pages" logic="ProbeScreen" as="screen">
+        <label name="lbl_head" text="one"/><list logic="ProbePages" row="probe_row" grow="yes"/>
+      </view>
       <view name="Tip" logic="ZAVTipLogicExtend" as="tip"><node name="tip_content" size="200x120"/></view>
       <view name="Tabs" logic="ProbeTabs" as="screen">
         <tabs grow="yes">
@@ -133,6 +146,28 @@ TEST_F(ScreenTest, AListBuildsOnlyTheCellsNearTheView) {
   Heard_();
   Tap("btn_pick", 1);
   EXPECT_THAT(Heard_(), ElementsAre(testing::Eq("picked 0")));
+}
+
+TEST_F(ScreenTest, AListAsksForEveryPageUntilItsViewIsFull) {
+  Open("Pages");
+  auto& list = *FindLogic<ProbePages>("ProbePages");
+  list.ShowPage(0, {1, 2});
+  EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1"));
+  list.RefreshWithClearInnerData();
+  list.ShowPage(1, {3});  // the answer to the question from before
+  list.ShowPage(0, {1, 2});
+  EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1"));
+}
+
+TEST_F(ScreenTest, AListKeepsToTheRoomThatTheTextsAroundItLeave) {
+  Open("Pages");
+  auto& list = *FindLogic<ProbePages>("ProbePages");
+  const float before = list.GetView()->GetContentSize().height;
+  Find<CZAVLabel>("lbl_head").SetString("one\ntwo\nthree");
+  Run(20ms);
+  list.ShowPage(0, std::vector<int>(50));
+  EXPECT_LT(list.GetView()->GetContentSize().height, before);
+  EXPECT_EQ(list.GetMoveView().GetContentSize().height, list.GetView()->GetContentSize().height);
 }
 
 TEST_F(ScreenTest, ATipStaysOnTheStageAndClosesWithTheNextTap) {

@@ -39,7 +39,12 @@ void ZAVDataListLogicExtend::OnShownAgain() {
 }
 
 void ZAVDataListLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData) {
-  awaited.erase(page);
+  const bool wasAsked = awaited.erase(page) > 0;
+  if (!wasAsked && page > lastPage + 1) {
+    // A late answer from before the list began anew; the pages before it are still to come.
+    pages.RemovePageAtPageIndex(page);
+    return;
+  }
   lastPage = std::max(lastPage, page);
   if (!hasData && page >= lastPage) complete = true;
   TakeSlots();
@@ -47,6 +52,9 @@ void ZAVDataListLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData) {
     ListTip::ShowNoData(tip.get());
   else
     tip->SetVisible(false);
+  // Rows that leave room can't be scrolled, so the player could never ask for more.
+  const bool canBePulled = scroll->GetMaxOffset() > 0 || scroll->onReleaseEnd;
+  if (hasData && !canBePulled && GetDataGridByIndex(0)) AskForNextPage();
 }
 
 void ZAVDataListLogicExtend::Refresh() {
@@ -74,6 +82,10 @@ void ZAVDataListLogicExtend::RefreshWithClearInnerData(std::optional<int> onlyPa
 // Cells.
 
 void ZAVDataListLogicExtend::TakeSlots() {
+  // The texts around the list may have changed the room that it has.
+  const Size room = GetView()->GetContentSize();
+  scroll->SetContentSize(room);
+  tip->SetPosition(room.width / 2, room.height / 2);
   // Rows that were there before keep their cells.
   std::unordered_map<const CZAVModel*, std::shared_ptr<CZAVDataGrid>> built;
   for (Slot& slot : slots)

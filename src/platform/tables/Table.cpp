@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <cmath>
 #include <cstdlib>
 #include <nlohmann/json.hpp>
 
@@ -21,7 +22,9 @@ double TableRecord::Number(std::string_view field) const {
   if (!value) return 0;
   if (value->is_number()) return value->get<double>();
   if (value->is_boolean()) return value->get<bool>();
-  return value->is_string() ? std::strtod(value->get_ref<const std::string&>().c_str(), nullptr) : 0;
+  if (!value->is_string()) return 0;
+  const double number = std::strtod(value->get_ref<const std::string&>().c_str(), nullptr);
+  return std::isfinite(number) ? number : 0;  // "Nanny" and "Infantry" begin like numbers
 }
 
 std::int64_t TableRecord::Integer(std::string_view field) const {
