@@ -17,6 +17,7 @@
 #include "framework/TouchDispatcher.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/files/Folders.h"
+#include "platform/http/HttpClient.h"
 #include "platform/proxy/Build.h"
 #include "platform/texts/XMLManager.h"
 #include "practice/PracticeServer.h"
@@ -67,6 +68,7 @@ struct Run {
   int PlayFile(const std::string& file) {
     HeadlessScreen screen;
     loop.settle = [this] { practice.Settle(); };
+    The<HttpClient>().whileWaiting = [this] { practice.Poll(); };
     StepFile steps(loop, screen);
     steps.server = [this](std::string_view order) { return practice.TakeOrder(order); };
     return steps.Play(file);

@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "platform/files/Folders.h"
+#include "platform/http/HttpClient.h"
 #include "platform/proxy/Build.h"
 
 namespace {
@@ -26,6 +27,7 @@ GameTest::GameTest()
   The<Folders>().settings = folder / "settings";
   The<Build>().contentServer = server.Domain();
   loop.settle = [this] { server.Settle(); };
+  The<HttpClient>().whileWaiting = [this] { server.Poll(); };
 }
 
 GameTest::~GameTest() {
