@@ -51,6 +51,7 @@ struct Run {
 
   explicit Run(const Options& options) {
     The<Build>().contentServer = options.server.empty() ? practice.Domain() : options.server;
+    The<HttpClient>().whileWaiting = [this] { practice.Poll(); };
   }
 
   /// What the player himself has on this device stays out of it.
@@ -68,7 +69,6 @@ struct Run {
   int PlayFile(const std::string& file) {
     HeadlessScreen screen;
     loop.settle = [this] { practice.Settle(); };
-    The<HttpClient>().whileWaiting = [this] { practice.Poll(); };
     StepFile steps(loop, screen);
     steps.server = [this](std::string_view order) { return practice.TakeOrder(order); };
     return steps.Play(file);
