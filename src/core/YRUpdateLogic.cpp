@@ -217,6 +217,7 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
 
   void OnUpdateRouteResult(bool) override {
     The<Pictures>().OnFilesArrived();
+    Library<Layouts>().OnFilesArrived();
     progress_update->ChangeTo(100);
     lblContent->SetString(GetString("update_finish"));
     ReportStartupStep(8);

@@ -73,6 +73,12 @@ bool Layouts::ReadStyles(std::string_view xml) {
   return ReadInto(styles, xml, "styles");
 }
 
+void Layouts::OnFilesArrived() {
+  files.clear();
+  styles.clear();
+  stylesRead = false;
+}
+
 const NodeConfig* Layouts::FindStyle(std::string_view style) {
   if (!stylesRead) ReadStyles();
   return FindIn(styles, style);

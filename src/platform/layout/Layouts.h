@@ -20,6 +20,8 @@ class Layouts {
   /// Take the text of a layout, or of more styles, itself.
   bool Read(std::string_view configuration, std::string_view xml);
   bool ReadStyles(std::string_view xml);
+  /// After an update every file is read anew at its next use.
+  void OnFilesArrived();
 
  private:
   using Views = std::unordered_map<std::string, NodeConfig>;
