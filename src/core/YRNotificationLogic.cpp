@@ -9,6 +9,7 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/LogicManager.h"
+#include "framework/MissingScreens.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/proxy/ZAVProxyUtil.h"
@@ -39,7 +40,9 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     auto& wait = The<ReplyWait>();
     wait.showSpinner = [this] { ShowLoadingAnimation(30); };
     wait.hideSpinner = [this] { HideLoadingAnimation(); };
-    AtClose([&wait] { wait.showSpinner = wait.hideSpinner = nullptr; });
+    auto& missing = The<MissingScreens>();
+    missing.tell = [this] { ShowNotification(XMLManager::GetString("not_built_yet"), 2); };
+    AtClose([&] { wait.showSpinner = wait.hideSpinner = missing.tell = nullptr; });
   }
 
   // The toast.

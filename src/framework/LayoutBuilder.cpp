@@ -1,16 +1,20 @@
 #include "framework/LayoutBuilder.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <array>
 #include <functional>
 
 #include "engine/actions/Actions.h"
+#include "engine/base/Log.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/CZAVSprite9.h"
 #include "engine/nodes/Stage.h"
 #include "framework/NodeKinds.h"
+#include "platform/layout/Layouts.h"
 
 namespace {
 
@@ -39,8 +43,31 @@ class Builder {
  public:
   /// Makes a node with all that lies below it, owned by one screen or by the screens embedded in it.
   static NodePtr Make(const NodeConfig& config, ZAVUILogicExtend& owner, Box& box) {
+    if (config.kind == "part") return MakePart(config, owner, box);
     static_cast<NodeAttributes&>(box.config) = config;
-    if (!config.name.empty()) owner.OnEnterCreateNodeByConfig(config.name, box.config);
+    return MakeBelow(config, owner, box);
+  }
+
+  /// A style of "UIDict" as a part of another layout: `<part name="datagrid_card_small" style="small_card"/>`.
+  /// Its own attributes come before the style's, and it keeps the names below it to itself.
+  static NodePtr MakePart(const NodeConfig& part, ZAVUILogicExtend& owner, Box& box) {
+    const NodeConfig* style = Library<Layouts>().FindStyle(part.Get("style"));
+    if (!style) {
+      WriteLog(fmt::format("a layout names the unknown style {}", part.Get("style")));
+      return nullptr;
+    }
+    static_cast<NodeAttributes&>(box.config) = *style;
+    if (!part.name.empty()) box.config.name = part.name;
+    for (const auto& [key, value] : part.All()) box.config.Set(key, value);
+    const NodePtr node = MakeBelow(*style, owner, box);
+    if (node) node->SetKeepsNames(true);
+    return node;
+  }
+
+  /// The node that the box describes, with what its configuration lists below it.
+  static NodePtr MakeBelow(const NodeConfig& config, ZAVUILogicExtend& owner, Box& box) {
+    if (const std::string name = box.config.name; !name.empty())
+      owner.OnEnterCreateNodeByConfig(name, box.config);
     const NodePtr node = MakeNodeOfKind(box.config);
     box.node = node;
     if (!node) return nullptr;

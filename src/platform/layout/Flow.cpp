@@ -68,7 +68,8 @@ class Arrangement {
     if (auto* label = dynamic_cast<CZAVLabel*>(&node)) {
       if (wanted.width > 0 || wanted.height > 0)
         label->SetContentSize(wanted);
-      else if (offered.width > 0 && label->GetContentSize().width > offered.width)
+      else if (offered.width > 0 && label->GetContentSize().width > offered.width &&
+               box.config.Flag("wrap", true))
         label->SetWrapWidth(offered.width);
       return;
     }

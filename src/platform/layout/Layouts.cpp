@@ -58,7 +58,9 @@ const NodeConfig* Layouts::FindView(std::string_view view, std::string_view conf
 }
 
 bool Layouts::Load(std::string_view configuration, std::string_view relativePath) {
-  return Read(configuration, FileUtil::GetFileData(FileUtil::RelativePathToFullPath(relativePath)));
+  const bool good = Read(configuration, FileUtil::GetFileData(FileUtil::RelativePathToFullPath(relativePath)));
+  Views& views = files[std::string(configuration)];
+  return ReadFolder(views, fmt::format("layouts/{}", configuration)) || good;
 }
 
 bool Layouts::Read(std::string_view configuration, std::string_view xml) {
@@ -86,11 +88,16 @@ const NodeConfig* Layouts::FindStyle(std::string_view style) {
 
 void Layouts::ReadStyles() {
   stylesRead = true;
+  ReadFolder(styles, "layouts/styles");
+}
+
+bool Layouts::ReadFolder(Views& views, std::string_view relativePath) {
   std::error_code error;
-  const std::filesystem::path folder = FileUtil::RelativePathToFullPath("layouts/styles");
+  const std::filesystem::path folder = FileUtil::RelativePathToFullPath(relativePath);
   std::vector<std::string> paths;
   for (const auto& entry : std::filesystem::directory_iterator(folder, error))
     if (entry.path().extension() == ".xml") paths.push_back(entry.path().string());
   std::sort(paths.begin(), paths.end());
-  for (const std::string& path : paths) ReadInto(styles, FileUtil::GetFileData(path), path);
+  for (const std::string& path : paths) ReadInto(views, FileUtil::GetFileData(path), path);
+  return !paths.empty();
 }

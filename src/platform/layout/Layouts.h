@@ -7,7 +7,8 @@
 #include "platform/layout/NodeConfig.h"
 
 /// The layout files beside the program. A file `layouts/<configuration>.xml` holds the views of one
-/// feature and is read when the first of them opens; `layouts/styles/*.xml` hold the named styles of the
+/// feature and is read when the first of them opens; where several features share a configuration, each has
+/// a file in the folder `layouts/<configuration>/`. `layouts/styles/*.xml` hold the named styles of the
 /// dictionary "UIDict", from which list rows and small parts are built.
 class Layouts {
  public:
@@ -15,7 +16,7 @@ class Layouts {
   const NodeConfig* FindView(std::string_view view, std::string_view configuration);
   /// One copy for the caller, editable before a node is built from it.
   const NodeConfig* FindStyle(std::string_view style);
-  /// Reads a file of views by its path; false when it cannot be read.
+  /// Reads a file of views by its path, and the folder of the configuration; false when there is neither.
   bool Load(std::string_view configuration, std::string_view relativePath);
   /// Take the text of a layout, or of more styles, itself.
   bool Read(std::string_view configuration, std::string_view xml);
@@ -30,5 +31,6 @@ class Layouts {
   bool stylesRead = false;
 
   void ReadStyles();
+  static bool ReadFolder(Views& views, std::string_view relativePath);
   static bool ReadInto(Views& views, std::string_view xml, std::string_view whose);
 };

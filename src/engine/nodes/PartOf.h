@@ -1,0 +1,16 @@
+#pragma once
+
+#include <memory>
+#include <string_view>
+
+#include "engine/nodes/CZAVNode.h"
+
+/// The named node at or below another, as the class that the caller needs. Where the layout has none, an
+/// inert one, so that writing to it does nothing:
+///
+///     PartOf<CZAVLabel>(card, "lbl_lvl")->SetString("12");
+template <class Node = CZAVNode>
+std::shared_ptr<Node> PartOf(CZAVNode& node, std::string_view name) {
+  if (const auto found = std::dynamic_pointer_cast<Node>(node.FindNode(name))) return found;
+  return std::make_shared<Node>();
+}

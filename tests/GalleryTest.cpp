@@ -1,0 +1,45 @@
+#include "tests/GalleryTest.h"
+
+#include <cstdlib>
+
+#include "engine/nodes/CZAVSprite.h"
+#include "framework/lists/CellBuilder.h"
+#include "framework/LayoutBuilder.h"
+#include "tests/FakeScreens.h"
+
+GalleryTest::GalleryTest() : wall(OpenFake("Wall")) {
+  auto back = std::make_shared<CZAVSprite>("theme/backdrop");
+  back->SetContentSize(Stage::size);
+  wall->GetView()->AddChild(back, -1);
+  const auto overlay = ZAVLogicUtil::CreateUIByUIAndConfigName("UINotification", "UINotification");
+  The<Stage>().Overlay().AddChild(overlay->GetViewPtr());
+  LogicManager::AddLogic(overlay);
+  LayoutBuilder::Initialize(*overlay);
+}
+
+CZAVNode& GalleryTest::Hang(std::string_view style, float width) {
+  const auto cell = BuildCell(*wall, std::make_shared<CZAVModel>(), style, width);
+  if (!cell) {
+    ADD_FAILURE() << "there is no style " << style;
+    return *wall->GetView();
+  }
+  const Size size = cell->GetContentSize();
+  if (next.x + size.width > 630) {
+    next = {20, next.y - shelf - 16};
+    shelf = 0;
+  }
+  cell->SetPosition(next.x, next.y - size.height);
+  next.x += size.width + 16;
+  shelf = std::max(shelf, size.height);
+  wall->GetView()->AddChild(cell);
+  return *cell;
+}
+
+void GalleryTest::Picture(std::string_view name) {
+  Run(50ms);
+  screen.Refresh();
+  const char* const folder = std::getenv("PALACE_PICTURES");
+  if (!folder) return;
+  std::filesystem::create_directories(folder);
+  EXPECT_TRUE(screen.SavePng(fmt::format("{}/{}.png", folder, name)));
+}
