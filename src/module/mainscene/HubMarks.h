@@ -1,11 +1,9 @@
 #pragma once
 
 #include <memory>
-#include <optional>
 #include <string_view>
 
 #include "engine/nodes/CZAVBtn.h"
-#include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVParticleNode.h"
 #include "framework/ZAVUILogicExtend.h"
 
@@ -16,13 +14,12 @@ struct MainScene;
 class SpeechBubble {
  public:
   SpeechBubble(const ZAVUILogicExtend& scene, const char* name) : node(scene, name) {}
-  void SetText(std::string_view text);
-  /// Nothing changes when it speaks, or is silent, already.
+  void Prepare(std::string_view text);
   void Speak(bool on);
 
  private:
   Child<CZAVNode> node;
-  std::optional<bool> speaks;
+  bool speaks = false;
 };
 
 /// All that tells the player on the main scene where something waits: the row of extra buttons with their
@@ -42,7 +39,7 @@ class HubMarks {
   void Register();
   void OnLayoutLoaded();
 
-  // The row of extra buttons, above the menu.
+  // The row of extra buttons.
   /// Lays it out, and redraws the marks of activities and promotion.
   void UpdateView_TopBtns();
   void ResetExtraBtnsPositionHandler();
@@ -78,7 +75,27 @@ class HubMarks {
   MainScene& hub;
   FlowerStage& flowers;
 
-  Child<CZAVNode> taskButton{scene, "datagrid_task"}, flowerBoard{scene, "sp_flower_board"};
+  // The row of extra buttons, from left to right; practice and the online award have a place of their own.
+  Child<CZAVNode> firstRecharge{scene, "node_first_recharge"}, activity{scene, "node_activity"},
+      tribute{scene, "node_tribute"}, banquet{scene, "node_guanquan"}, practice{scene, "node_practice"},
+      onlineAward{scene, "node_online"};
+  Child<CZAVBtn> firstRechargeButton{scene, "btn_first_recharge"};
+  Child<CZAVNode> activityButton{scene, "btn_activity"}, practiceButton{scene, "btn_practice"};
+
+  Child<CZAVNode> promotionBadge{scene, "spt_tip_promotion"}, consortBadge{scene, "node_xuanxiu_num"},
+      treasureBadge{scene, "node_duobao_num"}, proposalBadge{scene, "node_proposal_num"};
+
+  Child<CZAVNode> letter{scene, "node_proposal_letter"}, letterShown{scene, "node_proposal_letter_show"},
+      letterHidden{scene, "node_proposal_letter_hide"}, letterButton{scene, "btn_proposal_letter"};
+  Point letterButtonPlace;
+
+  Child<CZAVNode> taskButton{scene, "datagrid_task"};
   SpeechBubble stageBubble{scene, "node_stage_paopao"}, kitchenBubble{scene, "node_kitchen_paopao"};
+
+  Child<CZAVNode> flowerBoard{scene, "sp_flower_board"}, marriageHolder{scene, "node_marriage"};
   std::shared_ptr<CZAVParticleNode> petals, heart;
+
+  void ResetChargeBtnState();
+  void ShowHeart(bool show);
+  void DropPetals();
 };
