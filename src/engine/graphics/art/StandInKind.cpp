@@ -16,6 +16,8 @@ constexpr Size wholeStage{640, 960};
 const PathRule pathRules[] = {
     {{"white_screen"}, {StandInKind::White, wholeStage}},
     {{"black_screen"}, {StandInKind::Black, wholeStage}},
+    {{"main_scene_bg"}, {StandInKind::Grounds, wholeStage}},
+    {{"/mainscene/build_"}, {StandInKind::Building, {200, 150}}},
     {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
     {{"expression_small"}, {StandInKind::Face, {32, 32}}},
     {{"expression", "emoji", "_face"}, {StandInKind::Face, {60, 60}}},
