@@ -3,7 +3,6 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Features.h"
 #include "module/mainscene/HubMarks.h"
-#include "module/mainscene/MainScene.h"
 #include "util/Badges.h"
 
 namespace {
@@ -52,11 +51,12 @@ void HubMarks::ResetExtraBtnsPositionHandler() {
 
   PutLeftEdgeAt(*banquet, x);  // its countdown shows and hides it
 
-  if (role.GetRoleLv() >= OpensAt::YR_Practice) {
-    hub.SetPracticeBtnState();
+  const bool canPractise = role.GetRoleLv() >= OpensAt::YR_Practice;
+  practice->SetVisible(canPractise);
+  if (canPractise) {
+    scene.SetPracticeBtnState();
     onlineAward->SetPosition(practice->GetContentSize().width + 30, onlineAward->GetPositionY());
   } else {
-    practiceButton->SetVisibleAndRespondTouchRecur(false);
     onlineAward->SetPosition(onlineAward->GetContentSize().width / 2 + 20, onlineAward->GetPositionY());
   }
 }

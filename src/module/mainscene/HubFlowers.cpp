@@ -1,10 +1,9 @@
-#include "module/mainscene/FlowerStage.h"
 #include "module/mainscene/HubMarks.h"
 
 void HubMarks::DropPetals() {
   petals = CZAVParticleNode::CreateFromPlistRelativePath("MIRELOT_M_RES/image/partile/flower_init.plist");
   petals->SetPosition(320, 960);
-  SetSystemFlowerLayer(!flowers.isFlowerPlaying);
+  SetSystemFlowerLayer(!scene.isFlowerPlaying);
   scene.GetView()->AddChild(petals);
 }
 

@@ -5,10 +5,7 @@
 
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVParticleNode.h"
-#include "framework/ZAVUILogicExtend.h"
-
-struct FlowerStage;
-struct MainScene;
+#include "module/mainscene/HubScene.h"
 
 /// A building's speech bubble: it comes and goes for as long as the building has something to say.
 class SpeechBubble {
@@ -25,16 +22,10 @@ class SpeechBubble {
 /// All that tells the player on the main scene where something waits: the row of extra buttons with their
 /// shine, the badges of the buildings, the proposal letter, the bubbles, the task icon; and the petals and
 /// hearts over it. A member of the scene, which calls `Register` and `OnLayoutLoaded` when it does the same
-/// itself:
-///
-///     HubMarks marks{*this};
+/// itself.
 class HubMarks {
  public:
-  /// The scene is a `MainScene` and a `FlowerStage`.
-  template <class Scene>
-  explicit HubMarks(Scene& scene) : HubMarks(scene, scene, scene) {}
-  HubMarks(ZAVUILogicExtend& scene, MainScene& hub, FlowerStage& flowers)
-      : scene(scene), hub(hub), flowers(flowers) {}
+  explicit HubMarks(HubScene& scene) : scene(scene) {}
 
   void Register();
   void OnLayoutLoaded();
@@ -71,16 +62,14 @@ class HubMarks {
   void ClearEffectHandler();
 
  private:
-  ZAVUILogicExtend& scene;
-  MainScene& hub;
-  FlowerStage& flowers;
+  HubScene& scene;
 
   // The row of extra buttons, from left to right; practice and the online award have a place of their own.
   Child<CZAVNode> firstRecharge{scene, "node_first_recharge"}, activity{scene, "node_activity"},
       tribute{scene, "node_tribute"}, banquet{scene, "node_guanquan"}, practice{scene, "node_practice"},
       onlineAward{scene, "node_online"};
   Child<CZAVBtn> firstRechargeButton{scene, "btn_first_recharge"};
-  Child<CZAVNode> activityButton{scene, "btn_activity"}, practiceButton{scene, "btn_practice"};
+  Child<CZAVNode> activityButton{scene, "btn_activity"};
 
   Child<CZAVNode> promotionBadge{scene, "spt_tip_promotion"}, consortBadge{scene, "node_xuanxiu_num"},
       treasureBadge{scene, "node_duobao_num"}, proposalBadge{scene, "node_proposal_num"};

@@ -16,7 +16,7 @@
 #include "module/team/PlayerTeam.h"
 #include "tests/FakeScreens.h"
 #include "tests/GameTest.h"
-#include "tests/module/mainscene/HubScene.h"
+#include "tests/module/mainscene/SceneWithBars.h"
 
 namespace {
 

@@ -1,87 +1,51 @@
-#include "module/mainscene/HubMarks.h"
-
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
+#include "define/Events.h"
 #include "define/Features.h"
-#include "engine/nodes/PartOf.h"
-#include "module/mainscene/FlowerStage.h"
-#include "module/mainscene/TopBar.h"
+#include "engine/nodes/CZAVBtn.h"
+#include "module/mainscene/HubScene.h"
 #include "protocol/requests/Payment.h"
 #include "protocol/requests/Profile.h"
-#include "tests/session/pushes/PushTest.h"
+#include "tests/session/SessionTest.h"
 #include "util/Guide.h"
+
+using Practice::I32, Practice::List32, Practice::Text, Practice::U8;
 
 namespace {
 
-struct FakeFlowers final : FlowerStage {
-  CZAVNode* GetFlowerNode() override { return nullptr; }
-  void SetSystemFlowerLayer(bool) override {}
-};
-
-/// A main scene with every node that the marks know, each 80 points wide.
-struct HubMarksTest : PushTest {
-  FakeFlowers flowers;
-  HubMarks marks{*scene, *scene, flowers};
-  YRRoleCacheModel& role = Role();
+struct HubMarksTest : SessionTest {
+  HubScene* scene = nullptr;
 
   HubMarksTest() {
-    for (const char* name : {"node_first_recharge",
-                             "node_activity",
-                             "btn_activity",
-                             "node_tribute",
-                             "node_guanquan",
-                             "node_practice",
-                             "btn_practice",
-                             "node_online",
-                             "spt_tip_promotion",
-                             "node_xuanxiu_num",
-                             "node_proposal_num",
-                             "node_proposal_letter",
-                             "node_proposal_letter_show",
-                             "node_proposal_letter_hide",
-                             "btn_proposal_letter",
-                             "node_marriage",
-                             "node_stage_paopao",
-                             "node_kitchen_paopao",
-                             "datagrid_task",
-                             "FlowerLayer",
-                             "FireworkLayer"})
-      Add<CZAVNode>(name);
-    Add<CZAVBtn>("btn_first_recharge");
-    Node("node_proposal_letter_show").SetPosition(500, 300);
-    Node("node_proposal_letter_hide").SetPosition(700, 300);
-    marks.Register();
-    marks.OnLayoutLoaded();
+    LogIn();
+    scene = FindLogic<HubScene>(YRDefine::Logic::main);
+    Run(1s);
   }
-  template <class Kind>
-  void Add(const char* name) {
-    auto node = std::make_shared<Kind>();
-    node->SetNodeName(name);
-    node->SetAnchorPoint({0.5F, 0.5F});
-    node->SetContentSize({80, 80});
-    scene->GetView()->AddChild(node);
-  }
-  CZAVNode& Node(const char* name) { return *scene->GetView()->FindNode(name); }
+  CZAVNode& Node(const char* name) { return *scene->FindNode(name); }
   bool Shines(const char* name) { return Node(name).GetChildByTag(999) != nullptr; }
+  void Raise(std::string_view event) {
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(event);
+    Run(20ms);
+  }
 };
 
 }  // namespace
 
 TEST_F(HubMarksTest, TheExtraButtonsStandInARow) {
   namespace OpensAt = YRDefine::FunctionsOpenedByLevel;
+  const float besidePractice = Node("node_practice").GetContentSize().width + 30;
+  const float alone = Node("node_online").GetContentSize().width / 2 + 20;
   const struct {
     int level, rank;
     bool tribute;
     float banquet, award;
-  } cases[]{{1, 0, false, 240, 60},
-            {OpensAt::YR_GongWu, 2, false, 240, 110},
-            {OpensAt::YR_GongWu, 3, true, 340, 110}};
+  } cases[]{{1, 0, false, 200, alone},
+            {OpensAt::YR_GongWu, 2, false, 200, besidePractice},
+            {OpensAt::YR_GongWu, 3, true, 300, besidePractice}};
   for (const auto& one : cases) {
-    role.UpdateLvNum(one.level);
-    role.table.attr.officer_rank = static_cast<std::int8_t>(one.rank);
-    marks.ResetExtraBtnsPositionHandler();
-    EXPECT_EQ(Node("node_first_recharge").GetPositionX(), 40);
-    EXPECT_EQ(Node("node_activity").GetPositionX(), 140);
+    Role().UpdateLvNum(one.level);
+    Role().table.attr.officer_rank = static_cast<std::int8_t>(one.rank);
+    scene->ResetExtraBtnsPositionHandler();
     EXPECT_EQ(Node("node_tribute").GetIsVisible(), one.tribute);
     EXPECT_EQ(Node("node_guanquan").GetPositionX(), one.banquet);
     EXPECT_EQ(Node("node_online").GetPositionX(), one.award);
@@ -89,8 +53,8 @@ TEST_F(HubMarksTest, TheExtraButtonsStandInARow) {
 }
 
 TEST_F(HubMarksTest, TheRechargeButtonShinesUntilItsGiftIsTaken) {
-  role.table.firstChargeIden = 1;
-  marks.ResetExtraBtnsPositionHandler();
+  Role().table.firstChargeIden = 1;
+  scene->ResetExtraBtnsPositionHandler();
   EXPECT_TRUE(Shines("node_first_recharge"));
   YRBridge::SendRecvFirstChargePackage();
   Run(200ms);
@@ -99,72 +63,71 @@ TEST_F(HubMarksTest, TheRechargeButtonShinesUntilItsGiftIsTaken) {
 }
 
 TEST_F(HubMarksTest, TheProposalLetterBobsInItsPlace) {
-  role.SetMarriageProposalCount(1);
-  for (int time = 0; time < 2; ++time) marks.OnProposalNumUpdateEventHandler(), Run(100ms);
-  EXPECT_EQ(Node("node_proposal_letter").GetPositionX(), 500);
-  EXPECT_GT(Node("btn_proposal_letter").GetPositionY(), 0);
-  marks.ShowProposalLetter(false);
-  EXPECT_EQ(Node("node_proposal_letter").GetPositionX(), 700);
-  EXPECT_EQ(Node("btn_proposal_letter").GetPositionY(), 0);
+  const CZAVNode &letter = Node("node_proposal_letter"), &button = Node("btn_proposal_letter");
+  const float rest = button.GetPositionY();
+  Role().SetMarriageProposalCount(1);
+  for (int time = 0; time < 2; ++time) {
+    Raise(YRDefine::Event::update_proposal_num_event);
+    Run(100ms);
+  }
+  EXPECT_EQ(letter.GetPosition(), Node("node_proposal_letter_show").GetPosition());
+  EXPECT_GT(button.GetPositionY(), rest);
+  Role().SetMarriageProposalCount(0);
+  Raise(YRDefine::Event::update_proposal_num_event);
+  EXPECT_EQ(letter.GetPosition(), Node("node_proposal_letter_hide").GetPosition());
+  EXPECT_EQ(button.GetPositionY(), rest);
 }
 
 TEST_F(HubMarksTest, AHeartAsksForTodaysKindness) {
-  const auto married = [&](int done) {
-    YRCacheManager::GetMarriageCacheModel().UpdateMarriageInfo(
-        {.husband_role_name = "Bo",
-         .wife_role_name = "Wen",
-         .interaction_num = static_cast<std::uint8_t>(done)});
+  const auto heartAfter = [&](const MarriageRecord& marriage) {
+    YRCacheManager::GetMarriageCacheModel().UpdateMarriageInfo(marriage);
     Run(20ms);
     return !Node("node_marriage").GetChildren().empty();
   };
-  role.UpdateLvNum(YRDefine::FunctionsOpenedByLevel::YR_Marriage);
-  YRCacheManager::GetVipCacheModel().table.level = 0;
-  role.SetMarriageProposalCount(2);
-  marks.OnProposalNumUpdateEventHandler();
-  EXPECT_TRUE(married(2));  // three are allowed without VIP
-  EXPECT_EQ(Node("node_proposal_letter").GetPositionX(), 700) << "who is married gets no proposals";
-  EXPECT_FALSE(married(3));
-  EXPECT_TRUE(married(0));
-  YRCacheManager::GetMarriageCacheModel().UpdateMarriageInfo({});
-  Run(20ms);
-  EXPECT_TRUE(Node("node_marriage").GetChildren().empty());
+  const auto married = [](std::uint8_t done) {
+    return MarriageRecord{.husband_role_name = "Bo", .wife_role_name = "Wen", .interaction_num = done};
+  };
+  Role().UpdateLvNum(YRDefine::FunctionsOpenedByLevel::YR_Marriage);
+  YRCacheManager::GetVipCacheModel().table.level = 0;  // three a day
+  Role().SetMarriageProposalCount(2);
+  EXPECT_TRUE(heartAfter(married(2)));
+  EXPECT_EQ(Role().GetMarriageProposalCount(), 0);
+  EXPECT_FALSE(heartAfter(married(3)));
+  EXPECT_TRUE(heartAfter(married(0)));
+  EXPECT_FALSE(heartAfter({}));
 }
 
-TEST_F(HubMarksTest, BubblesComeAndGo) {
-  marks.RefreshCooking(false);
-  marks.RefreshCooking(false);
-  EXPECT_TRUE(Node("node_kitchen_paopao").GetIsVisible());
-  EXPECT_EQ(Node("node_kitchen_paopao").GetRunningActions(), 1);
+TEST_F(HubMarksTest, ABubbleComesAndGoes) {
+  const CZAVNode& bubble = Node("node_kitchen_paopao");
+  scene->RefreshCooking(true);
+  EXPECT_FALSE(bubble.GetIsVisible());
+  for (int time = 0; time < 2; ++time) scene->RefreshCooking(false);
+  EXPECT_TRUE(bubble.GetIsVisible());
+  EXPECT_EQ(bubble.GetRunningActions(), 1);
   Run(5s);
-  EXPECT_FALSE(Node("node_kitchen_paopao").GetIsVisible());
+  EXPECT_FALSE(bubble.GetIsVisible());
   Run(6s);
-  EXPECT_TRUE(Node("node_kitchen_paopao").GetIsVisible());
-  marks.RefreshCooking(true);
-  EXPECT_FALSE(Node("node_kitchen_paopao").GetIsVisible());
+  EXPECT_TRUE(bubble.GetIsVisible());
 }
 
 TEST_F(HubMarksTest, ANewNameIsKnownEverywhere) {
-  struct FakeTop final : ZAVUILogicExtend, TopBar {
-    std::string name;
-    void OnRoleAttrInfoChangedCallback() override { name = Role().GetRoleName(); }
-  };
-  const auto bar = OpenFake<FakeTop>(YRDefine::Logic::common_top);
   YRBridge::SendMessage_1012("Lan Yu", 1108);
   Run(200ms);
-  EXPECT_EQ(bar->name, "Lan Yu");
+  EXPECT_EQ(Role().GetRoleName(), "Lan Yu");
+  EXPECT_TRUE(Sees("Lan Yu"));
 }
 
-TEST_F(HubMarksTest, TheMainTaskIsShownWhileItRuns) {
-  const auto task = [&](int id, int state) { Push(List32({{I32(id), Text(""), U8(state)}}), 3052); };
-  task(1020, 1);
-  marks.RefreshMainTaskStatus();
-  EXPECT_TRUE(Node("datagrid_task").GetIsVisible());
+TEST_F(HubMarksTest, TheMainTaskIsShownUntilItsEnd) {
+  const auto push = [&](const Practice::Bytes& tasks) {
+    server.Push(3052, tasks);
+    Run(500ms);
+  };
+  const CZAVNode& button = Node("datagrid_task");
+  push(List32({{I32(1020), Text(""), U8(1)}}));
+  EXPECT_TRUE(button.GetIsVisible());
   EXPECT_TRUE(YRUtils::GetTalkTaskEnabled());
-  task(1020, 2);
-  marks.RefreshMainTaskStatus();
-  Run(500ms);
+  push(List32({{I32(1020), Text(""), U8(2)}}));
   EXPECT_TRUE(Sees("Task done"));
-  Push(List32({}), 3052);
-  marks.RefreshMainTaskStatus();
-  EXPECT_FALSE(Node("datagrid_task").GetIsVisible());
+  push(List32({}));
+  EXPECT_FALSE(button.GetIsVisible());
 }
