@@ -1,6 +1,5 @@
 #include "module/binding/BindScreen.h"
 
-#include "common/AccountRules.h"
 #include "common/Notices.h"
 #include "common/Platform.h"
 #include "common/YRFileUtils.h"
@@ -13,16 +12,9 @@
 #include "protocol/YRHttpBridge.h"
 #include "util/Connections.h"
 
-bool BindScreen::CheckedField::Check(std::string_view fault) {
-  isGood = fault.empty();
-  if (!isGood) YRUtils::ShowNotificationNormal(XMLManager::GetString(fault));
-  return isGood;
-}
-
 void BindScreen::RegisterCallback() {
   BindingWindow::RegisterCallback();
-  RegisterMessageFunc("txfPassport", MFT_UnFocus, [this] { CheckPassport(); });
-  RegisterMessageFunc("txfPassword", MFT_UnFocus, [this] { CheckPassword(); });
+  account.RegisterChecks();
 }
 
 void BindScreen::OnDestroy() {
@@ -32,16 +24,11 @@ void BindScreen::OnDestroy() {
   BindingWindow::OnDestroy();
 }
 
-void BindScreen::CheckPassport() { txfPassport.Check(AccountRules::PassportFault(txfPassport.Text())); }
-void BindScreen::CheckPassword() {
-  txfPassword.Check(AccountRules::PasswordFault(txfPassword.Text(), txfPassport.Text()));
-}
-
 Form BindScreen::NewForm(std::string_view method) {
   const std::string mac = ZAVPlatformUtil::GetDeviceMac();  // also the trial account's name
   return {{"m", std::string(method)},
-          {"pPort", txfPassport.Text()},
-          {"pWord", txfPassword.Text()},
+          {"pPort", account.passport.Text()},
+          {"pWord", account.password.Text()},
           {"pOPR", YRUtils::GetOprId()},
           {"pSID", YRCacheManager::GetAccountInfoModel().GetServerId()},
           {"pPortTry", mac},
@@ -60,8 +47,8 @@ void BindScreen::OnReply(std::string_view reply) {
   YRUtils::ShowNotificationNormal(XMLManager::GetString("bind_acc_succ"));
   YRUtils::SetLoginByAcc();
   OnBound();
-  YRFileUtils::saveUserPassport(txfPassport.Text());
-  YRFileUtils::saveUserPassword(txfPassword.Text());
+  YRFileUtils::saveUserPassport(account.passport.Text());
+  YRFileUtils::saveUserPassword(account.password.Text());
   YRCacheManager::GetLoginInfoModel().UpdateData(*login);
   closeByUser = false;
   ZAVLogicUtil::CloseLogic(this);

@@ -5,6 +5,10 @@
 
 /// Binds the trial player's progress to an account that exists already.
 class YRBindOldAccLogic final : public BindScreen {
+ public:
+  YRBindOldAccLogic() : BindScreen(AccountForm::For::KnownAccount) {}
+
+ private:
   void RegisterCallback() override {
     BindScreen::RegisterCallback();
     OnClick("btn_bind", &YRBindOldAccLogic::BindAccountHandler);
@@ -12,8 +16,7 @@ class YRBindOldAccLogic final : public BindScreen {
   }
 
   void BindAccountHandler() {
-    if (!txfPassport.isGood) return CheckPassport();
-    if (!txfPassword.isGood) return CheckPassword();
+    if (!account.IsReady()) return;
     YRUtils::ShowLoadingAnimation(TimeOut_Http);
     YRHttpBridge::bindOldAccountHandler(NewForm("triesBind"));
   }

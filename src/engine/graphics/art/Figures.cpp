@@ -14,10 +14,11 @@ constexpr std::string_view background = R"(
   <rect width='120' height='160' fill='url(#air)'/>
   <circle cx='60' cy='62' r='47' fill='#fffdf6' fill-opacity='.62'/>)";
 
-// Robe and neck, under the head. The left side of a robe closes over the right one.
 constexpr std::string_view silk = R"(
   <defs><linearGradient id='silk' x2='0%' y2='100%'><stop offset='0' stop-color='{mid}'/>
     <stop offset='1' stop-color='{deep}'/></linearGradient></defs>)";
+
+// Robe and neck, under the head. The left side of a robe closes over the right one.
 constexpr std::string_view body = R"(
   <path d='M2 160 Q6 119 45 101 Q60 110 75 101 Q114 119 118 160 Z' fill='url(#silk)'/>
   <path d='M52 80 Q52.5 94 47 98 L59.5 119 L73 98 Q67.5 94 68 80 Z' fill='#f0ccb1'/>
