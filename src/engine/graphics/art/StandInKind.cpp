@@ -16,6 +16,8 @@ constexpr Size wholeStage{640, 960};
 const PathRule pathRules[] = {
     {{"white_screen"}, {StandInKind::White, wholeStage}},
     {{"black_screen"}, {StandInKind::Black, wholeStage}},
+    {{"bg_role"}, {StandInKind::Character, wholeStage}},
+    {{"spt_gender"}, {StandInKind::Portrait, {240, 320}}},
     {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
     {{"expression_small"}, {StandInKind::Face, {32, 32}}},
     {{"expression", "emoji", "_face"}, {StandInKind::Face, {60, 60}}},
