@@ -1,48 +1,36 @@
 #pragma once
 
 #include <memory>
-#include <optional>
 #include <string_view>
 
 #include "engine/nodes/CZAVBtn.h"
-#include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVParticleNode.h"
-#include "framework/ZAVUILogicExtend.h"
-
-struct FlowerStage;
-struct MainScene;
+#include "module/mainscene/HubScene.h"
 
 /// A building's speech bubble: it comes and goes for as long as the building has something to say.
 class SpeechBubble {
  public:
   SpeechBubble(const ZAVUILogicExtend& scene, const char* name) : node(scene, name) {}
-  void SetText(std::string_view text);
-  /// Nothing changes when it speaks, or is silent, already.
+  void Prepare(std::string_view text);
   void Speak(bool on);
 
  private:
   Child<CZAVNode> node;
-  std::optional<bool> speaks;
+  bool speaks = false;
 };
 
 /// All that tells the player on the main scene where something waits: the row of extra buttons with their
 /// shine, the badges of the buildings, the proposal letter, the bubbles, the task icon; and the petals and
 /// hearts over it. A member of the scene, which calls `Register` and `OnLayoutLoaded` when it does the same
-/// itself:
-///
-///     HubMarks marks{*this};
+/// itself.
 class HubMarks {
  public:
-  /// The scene is a `MainScene` and a `FlowerStage`.
-  template <class Scene>
-  explicit HubMarks(Scene& scene) : HubMarks(scene, scene, scene) {}
-  HubMarks(ZAVUILogicExtend& scene, MainScene& hub, FlowerStage& flowers)
-      : scene(scene), hub(hub), flowers(flowers) {}
+  explicit HubMarks(HubScene& scene) : scene(scene) {}
 
   void Register();
   void OnLayoutLoaded();
 
-  // The row of extra buttons, above the menu.
+  // The row of extra buttons.
   /// Lays it out, and redraws the marks of activities and promotion.
   void UpdateView_TopBtns();
   void ResetExtraBtnsPositionHandler();
@@ -74,11 +62,29 @@ class HubMarks {
   void ClearEffectHandler();
 
  private:
-  ZAVUILogicExtend& scene;
-  MainScene& hub;
-  FlowerStage& flowers;
+  HubScene& scene;
 
-  Child<CZAVNode> taskButton{scene, "datagrid_task"}, flowerBoard{scene, "sp_flower_board"};
+  // The row of extra buttons, from left to right; practice and the online award have a place of their own.
+  Child<CZAVNode> firstRecharge{scene, "node_first_recharge"}, activity{scene, "node_activity"},
+      tribute{scene, "node_tribute"}, banquet{scene, "node_guanquan"}, practice{scene, "node_practice"},
+      onlineAward{scene, "node_online"};
+  Child<CZAVBtn> firstRechargeButton{scene, "btn_first_recharge"};
+  Child<CZAVNode> activityButton{scene, "btn_activity"};
+
+  Child<CZAVNode> promotionBadge{scene, "spt_tip_promotion"}, consortBadge{scene, "node_xuanxiu_num"},
+      treasureBadge{scene, "node_duobao_num"}, proposalBadge{scene, "node_proposal_num"};
+
+  Child<CZAVNode> letter{scene, "node_proposal_letter"}, letterShown{scene, "node_proposal_letter_show"},
+      letterHidden{scene, "node_proposal_letter_hide"}, letterButton{scene, "btn_proposal_letter"};
+  Point letterButtonPlace;
+
+  Child<CZAVNode> taskButton{scene, "datagrid_task"};
   SpeechBubble stageBubble{scene, "node_stage_paopao"}, kitchenBubble{scene, "node_kitchen_paopao"};
+
+  Child<CZAVNode> flowerBoard{scene, "sp_flower_board"}, marriageHolder{scene, "node_marriage"};
   std::shared_ptr<CZAVParticleNode> petals, heart;
+
+  void ResetChargeBtnState();
+  void ShowHeart(bool show);
+  void DropPetals();
 };
