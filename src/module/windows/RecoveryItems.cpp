@@ -23,26 +23,31 @@ namespace {
 const std::array recoveryKinds{
     RecoveryKind{
         YRDefine::recoveryPropConfig::strength, 1,
-        [] { return std::int64_t{YRCacheManager::GetStrengthAndEnergyCacheModel().GetStregthCDTimeHandler()}; },
+        [] {
+          return std::int64_t{YRCacheManager::GetStrengthAndEnergyCacheModel().GetStregthCDTimeHandler()};
+        },
         &LevelRow::strenRcv, [] { return YRCacheManager::GetBufferCacheModel().GetStrengthBuffer(); },
         YRDefine::Event::updateStrengthEvent, "strength_complete"},
-    RecoveryKind{
-        YRDefine::recoveryPropConfig::energy, 2,
-        [] { return std::int64_t{YRCacheManager::GetStrengthAndEnergyCacheModel().GetEnergyCDTimeHanlder()}; },
-        &LevelRow::energyRcv, [] { return YRCacheManager::GetBufferCacheModel().GetEnergyBuffer(); },
-        YRDefine::Event::updateEnergyEvent, "energy_complete"},
+    RecoveryKind{YRDefine::recoveryPropConfig::energy, 2,
+                 [] {
+                   return std::int64_t{
+                       YRCacheManager::GetStrengthAndEnergyCacheModel().GetEnergyCDTimeHanlder()};
+                 },
+                 &LevelRow::energyRcv, [] { return YRCacheManager::GetBufferCacheModel().GetEnergyBuffer(); },
+                 YRDefine::Event::updateEnergyEvent, "energy_complete"},
     RecoveryKind{
         YRDefine::recoveryPropConfig::jingli, 3,
-        [] { return std::int64_t{YRCacheManager::GetStrengthAndEnergyCacheModel().GetJingliCDTimeHandler()}; },
+        [] {
+          return std::int64_t{YRCacheManager::GetStrengthAndEnergyCacheModel().GetJingliCDTimeHandler()};
+        },
         &LevelRow::journeyEgyRcv, [] { return YRCacheManager::GetBufferCacheModel().GetJingliBuffer(); },
         YRDefine::Event::updateJingliEvent, "jingli_complete"},
-    RecoveryKind{
-        YRDefine::recoveryPropConfig::noBattle, 4,
-        [] {
-          return std::int64_t{
-              YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::type_4).ctime};
-        },
-        nullptr, nullptr, YRDefine::Event::updateNoBattleCDEvent, ""}};
+    RecoveryKind{YRDefine::recoveryPropConfig::noBattle, 4,
+                 [] {
+                   return std::int64_t{
+                       YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::type_4).ctime};
+                 },
+                 nullptr, nullptr, YRDefine::Event::updateNoBattleCDEvent, ""}};
 
 int AlreadyBought(int itemId) {
   for (const MallLimitItem& bought : YRCacheManager::GetMallCacheModel().GetLimitInfo())

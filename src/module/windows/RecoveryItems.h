@@ -11,9 +11,9 @@ struct MallRow;
 struct RecoveryKind {
   int kind;        // one of `YRDefine::recoveryPropConfig`, and what the items for it do, their `atype`
   int textNumber;  // at the end of the keys of its texts
-  std::int64_t (*fullAt)();         // in server seconds, 0 when it is full
+  std::int64_t (*fullAt)();        // in server seconds, 0 when it is full
   int LevelRow::*secondsPerPoint;  // nothing for the truce, which has no points
-  double (*buff)();                 // the share by which points come faster
+  double (*buff)();                // the share by which points come faster
   std::string_view usedEvent;
   std::string_view usedToast;  // "" for none
 

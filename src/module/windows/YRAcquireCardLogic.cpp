@@ -65,9 +65,10 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
 
   bool ShowCard(const Fields& award) {
     const int type = static_cast<int>(award.Number(2));
-    const CardRow* row = YRUtils::CardTypeIsRole(type)
-                             ? ModelManager::GetJsonModel(YRDefine::JSON::card_define).Find(award[1])
-                             : ModelManager::GetJsonModel(YRDefine::JSON::card_equipment_define).Find(award[1]);
+    const CardRow* row =
+        YRUtils::CardTypeIsRole(type)
+            ? ModelManager::GetJsonModel(YRDefine::JSON::card_define).Find(award[1])
+            : ModelManager::GetJsonModel(YRDefine::JSON::card_equipment_define).Find(award[1]);
     if (!row) return false;
     const auto fresh = std::make_shared<YRCardItemModel>();
     fresh->SetCardID(row->cid);
@@ -122,7 +123,7 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
     YRUtils::RemoveParam(YRDefine::Param::acquire_card_info);
     ZAVAppUtil::CreateAndSendUserDefinedEvent(
         LogicManager::FindLogic(YRDefine::Logic::YRFightWinLogic) ? YRDefine::Event::fightWinCard
-        : awardLetter == YRDefine::awardType::Card                ? YRDefine::Event::playAcquireCardCompleteEvent
+        : awardLetter == YRDefine::awardType::Card ? YRDefine::Event::playAcquireCardCompleteEvent
                                                    : YRDefine::Event::playAcquirePropCompleteEvent);
   }
 

@@ -54,7 +54,8 @@ class YRCommonAcquireAwardLogic final : public ZAVUILogicExtend, public AwardWin
 
   void Tick() {
     const std::int64_t left = endsAt - YRUtils::GetCurrServerTime();
-    if (endsAt != 0 && left > 0) return CreateFormatLabel(TextWith("str_tips_1", YRUtils::GetCDTimeStr(left)));
+    if (endsAt != 0 && left > 0)
+      return CreateFormatLabel(TextWith("str_tips_1", YRUtils::GetCDTimeStr(left)));
     StopTimer(&YRCommonAcquireAwardLogic::Tick);
     ZAVLogicUtil::CloseLogic(this);
   }

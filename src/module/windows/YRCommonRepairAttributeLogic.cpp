@@ -195,7 +195,9 @@ REGISTER_LOGIC(YRCommonRepairAttributeLogic);
 
 /// The items, one on each page.
 class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend {
-  YRCommonRepairAttributeLogic& Window() { return static_cast<YRCommonRepairAttributeLogic&>(*GetRootLogic()); }
+  YRCommonRepairAttributeLogic& Window() {
+    return static_cast<YRCommonRepairAttributeLogic&>(*GetRootLogic());
+  }
 
   void SetPagesCount() override {
     SetMaxPagesCount(static_cast<int>(Window().GetPropList().size()));

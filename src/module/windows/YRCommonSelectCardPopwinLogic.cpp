@@ -13,13 +13,15 @@
 #include "util/ui/SmallCard.h"
 #include "util/ui/Things.h"
 
-/// The player picks one of several cards, or an item that can stand in for one. Whoever asked hears of it when
-/// the window has closed.
+/// The player picks one of several cards, or an item that can stand in for one. Whoever asked hears of it
+/// when the window has closed.
 class YRCommonSelectCardPopwinLogic final : public ZAVUILogicExtend, public CardChooser {
   std::function<void(const CardOrItem&)> answer;
   std::optional<CardOrItem> pickedEntry;
 
-  void SetCloseCallback(std::function<void(const CardOrItem&)> picked) override { answer = std::move(picked); }
+  void SetCloseCallback(std::function<void(const CardOrItem&)> picked) override {
+    answer = std::move(picked);
+  }
 
   void OnDestroy() override {
     ZAVUILogicExtend::OnDestroy();
@@ -63,10 +65,12 @@ class YRCommonSelectCardPopwinVerLogic final : public RowList<CardOrItem> {
 
   static void FillCard(CZAVDataGrid& cell, const YRCardItemModel& card) {
     CZAVNode& smallCard = cell.Get<CZAVNode>("datagrid_card_small");
-    YRUIUtils::SetInfoInSmallCardNode(smallCard, card);
-    YRUIUtils::ShowCard(smallCard, card.GetCardConfig());
-    YRUIUtils::SetStarsNodeInHorStarsNode(cell.Get<CZAVNode>("node_level_star"),
-                                          card.GetCardConfig().quality);
+    const CardRow& row = card.GetCardConfig();
+    YRUIUtils::ShowCard(smallCard, row);
+    YRUIUtils::SetSmallCardNodeName(smallCard, row.cname);
+    YRUIUtils::ShowLevelInSmallCardNode(smallCard, true);
+    YRUIUtils::SetLevelInSmallCardNode(smallCard, card.GetCardLevel());
+    YRUIUtils::SetStarsNodeInHorStarsNode(cell.Get<CZAVNode>("node_level_star"), row.quality);
     // A card of a team can't be given away.
     cell.Get<CZAVNode>("spt_state").SetVisible(card.IsUsed());
     cell.Get<CZAVNode>("btn_use").SetVisibleAndRespondTouchRecur(!card.IsUsed());

@@ -46,6 +46,7 @@ TEST_F(AcquireCardTest, HoldsTheGameUntilItIsTappedAway) {
 
 TEST_F(AcquireCardTest, WhatTheTablesDoNotKnowHoldsNobodyUp) {
   for (const char* award : {"C_99999_1", "D_99999_1", "A_100", ""}) {
+    Run(100ms);
     events.clear();
     YRUtils::PlayAcquireCardHandler(award, scene.get());
     Run(100ms);

@@ -5,7 +5,6 @@
 #include "tests/module/windows/WindowTest.h"
 #include "util/Awards.h"
 
-
 namespace {
 
 struct AwardWindowTest : WindowTest {
@@ -33,14 +32,17 @@ TEST_F(AwardWindowTest, ListsTheNewAwardsInTheirOrder) {
 }
 
 TEST_F(AwardWindowTest, CountsDownToAnAwardThatIsStillToCome) {
+  const std::int64_t now = YRUtils::GetCurrServerTime();
   YRUtils::PlayAcquireAwardHandler(scene.get(), "A_100");
-  FindLogic<AwardWindow>(window)->SetCDTimeHandler(YRUtils::GetCurrServerTime() + 61'000);
+  FindLogic<AwardWindow>(window)->SetCDTimeHandler(now + 61'000);
   EXPECT_TRUE(Sees("00:01:01"));
   EXPECT_TRUE(Sees("I can wait"));
-  Run(30s);
-  EXPECT_TRUE(Sees("00:00:31") || Sees("00:00:32"));
+  YRUtils::UpdateCurrServerTime(now + 30'000);
+  Run(1s);
+  EXPECT_TRUE(Sees("00:00:31"));
   EXPECT_FALSE(Sees("00:01:01"));
-  Run(33s);
+  YRUtils::UpdateCurrServerTime(now + 61'000);
+  Run(1s);
   EXPECT_FALSE(IsOpen(window));
   EXPECT_EQ(TimesClosed(), 1);
 }

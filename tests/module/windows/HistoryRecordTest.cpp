@@ -8,7 +8,8 @@ namespace {
 struct HistoryRecordTest : WindowTest {
   void Open() {
     YRUtils::AddParam(YRDefine::Param::common_history_record_pop_info, {.msgCode = 1411, .leagueId = 7});
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonHistoryRecord, YRDefine::UIConfig::UIGroupWheel, scene.get());
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonHistoryRecord, YRDefine::UIConfig::UIGroupWheel,
+                            scene.get());
     Run(200ms);
   }
   void Reply(std::int16_t kind, std::string_view name) {

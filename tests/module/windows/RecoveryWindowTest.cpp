@@ -20,7 +20,8 @@ struct RecoveryWindowTest : WindowTest {
 
   void Open(int kind) {
     YRUtils::AddParam(YRDefine::Param::recovery_prop_type, kind);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute, YRDefine::UIConfig::UITips, scene.get());
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute, YRDefine::UIConfig::UITips,
+                            scene.get());
     Run(50ms);
   }
   void OpenForStrength() {
@@ -54,11 +55,13 @@ TEST_F(RecoveryWindowTest, TheNextPointFollowsFromWhatIsMissing) {
   Run(200ms);
   for (const auto& one : cases) {
     const LevelRow level{.strenRcv = one.secondsPerPoint, .energyRcv = one.secondsPerPoint};
-    EXPECT_EQ(FindRecoveryKind(one.kind).NextPointIn(one.fullIn * 1000, level), one.nextIn * 1000) << one.fullIn;
+    EXPECT_EQ(FindRecoveryKind(one.kind).NextPointIn(one.fullIn * 1000, level), one.nextIn * 1000)
+        << one.fullIn;
   }
 }
 
 TEST_F(RecoveryWindowTest, UsesWhatThePlayerHolds) {
+  YRCacheManager::GetItemBagDataModel().AddItem(std::make_shared<YRItemDefineModel>(4, 1041, 12));
   OpenForStrength();
   EXPECT_TRUE(Sees("Steamed Bun"));
   EXPECT_FALSE(Find<CZAVBtn>("btn_left").IsEnabled());

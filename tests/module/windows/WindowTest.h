@@ -26,7 +26,8 @@ class WindowTest : public SessionTest {
     scene = OpenFake<FakeMainScene>(YRDefine::Logic::main);
     auto& deliver = The<EventQueue>().deliver;
     deliver = [this, next = std::move(deliver)](Event& event) {
-      if (event.kind == MFT_UserDefined) events.push_back(event.name);
+      const bool isOfTheGame = event.kind == MFT_UserDefined && !event.name.starts_with("msg_dlg_");
+      if (isOfTheGame) events.push_back(event.name);
       next(event);
     };
   }

@@ -17,6 +17,7 @@ const PathRule pathRules[] = {
     {{"white_screen"}, {StandInKind::White, wholeStage}},
     {{"black_screen"}, {StandInKind::Black, wholeStage}},
     {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
+    {{"spt_acquire"}, {StandInKind::Title, {320, 70}}},
     {{"expression_small"}, {StandInKind::Face, {32, 32}}},
     {{"expression", "emoji", "_face"}, {StandInKind::Face, {60, 60}}},
 
