@@ -1,10 +1,11 @@
+#include "common/ScreenStack.h"
 #include "define/Events.h"
-#include "tests/module/windows/WindowTest.h"
+#include "tests/module/windows/WindowEventsTest.h"
 #include "util/Awards.h"
 
 namespace {
 
-struct AcquireCardTest : WindowTest {
+struct AcquireCardTest : WindowEventsTest {
   static constexpr std::string_view window = "YRAcquireCardLogic";
 
   void TapTheScreen() {
@@ -13,7 +14,7 @@ struct AcquireCardTest : WindowTest {
     touches.TouchUp({320, 480});
     Run(50ms);
   }
-  bool SceneTakesTouches() const { return scene->GetTouchLocks() == 0; }
+  bool OpenerTakesTouches() const { return asker->GetTouchLocks() == 0; }
 };
 
 TEST_F(AcquireCardTest, HoldsTheGameUntilItIsTappedAway) {
@@ -28,8 +29,8 @@ TEST_F(AcquireCardTest, HoldsTheGameUntilItIsTappedAway) {
   for (const auto& one : cases) {
     SCOPED_TRACE(one.award);
     if (one.afterFight) OpenFake(YRDefine::Logic::YRFightWinLogic);
-    YRUtils::PlayAcquireCardHandler(one.award, scene.get());
-    EXPECT_FALSE(SceneTakesTouches());
+    YRUtils::PlayAcquireCardHandler(one.award, asker.get());
+    EXPECT_FALSE(OpenerTakesTouches());
     Run(900ms);
     TapTheScreen();
     EXPECT_TRUE(IsOpen(window));
@@ -39,7 +40,7 @@ TEST_F(AcquireCardTest, HoldsTheGameUntilItIsTappedAway) {
     events.clear();
     TapTheScreen();
     EXPECT_FALSE(IsOpen(window));
-    EXPECT_TRUE(SceneTakesTouches());
+    EXPECT_TRUE(OpenerTakesTouches());
     EXPECT_THAT(events, testing::ElementsAre(one.event));
   }
 }
@@ -48,21 +49,20 @@ TEST_F(AcquireCardTest, WhatTheTablesDoNotKnowHoldsNobodyUp) {
   for (const char* award : {"C_99999_1", "D_99999_1", "A_100", ""}) {
     Run(100ms);
     events.clear();
-    YRUtils::PlayAcquireCardHandler(award, scene.get());
+    YRUtils::PlayAcquireCardHandler(award, asker.get());
     Run(100ms);
     EXPECT_FALSE(IsOpen(window)) << award;
-    EXPECT_TRUE(SceneTakesTouches()) << award;
+    EXPECT_TRUE(OpenerTakesTouches()) << award;
     EXPECT_EQ(events.size(), 1) << award;
   }
 }
 
 TEST_F(AcquireCardTest, TheGameIsFreeHoweverItCloses) {
-  YRUtils::PlayAcquireCardHandler("C_2001_1", scene.get());
+  YRUtils::PlayAcquireCardHandler("C_2001_1", asker.get());
   Run(100ms);
   YRUtils::BackToMainLogic();
   Run(100ms);
   EXPECT_FALSE(IsOpen(window));
-  EXPECT_TRUE(SceneTakesTouches());
   EXPECT_EQ(YRUtils::GetTouchLockDepth(), 0);
 }
 

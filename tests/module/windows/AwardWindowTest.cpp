@@ -2,18 +2,18 @@
 
 #include "common/ServerTime.h"
 #include "define/Events.h"
-#include "tests/module/windows/WindowTest.h"
+#include "tests/module/windows/WindowEventsTest.h"
 #include "util/Awards.h"
 
 namespace {
 
-struct AwardWindowTest : WindowTest {
+struct AwardWindowTest : WindowEventsTest {
   static constexpr std::string_view window = "YRCommonAcquireAwardLogic";
   auto TimesClosed() const { return Raised(YRDefine::Event::common_acquire_award_close_callback); }
 };
 
 TEST_F(AwardWindowTest, ListsTheNewAwardsInTheirOrder) {
-  YRUtils::PlayAcquireAwardHandler(scene.get(), "A_100,D_1004_2,D_99999_1");
+  YRUtils::PlayAcquireAwardHandler(asker.get(), "A_100,D_1004_2,D_99999_1");
   Run(50ms);
   EXPECT_EQ(Find<CZAVLabel>("lbl_name", 1).GetString(), "Silver");
   EXPECT_EQ(Find<CZAVLabel>("lbl_num", 1).GetString(), "*100");
@@ -25,7 +25,7 @@ TEST_F(AwardWindowTest, ListsTheNewAwardsInTheirOrder) {
   EXPECT_FALSE(IsOpen(window));
   EXPECT_EQ(TimesClosed(), 1);
 
-  YRUtils::PlayAcquireAwardHandler(scene.get(), "E_5");
+  YRUtils::PlayAcquireAwardHandler(asker.get(), "E_5");
   Run(50ms);
   EXPECT_TRUE(Sees("Yuanbao"));
   EXPECT_FALSE(Sees("Silver"));
@@ -33,7 +33,7 @@ TEST_F(AwardWindowTest, ListsTheNewAwardsInTheirOrder) {
 
 TEST_F(AwardWindowTest, CountsDownToAnAwardThatIsStillToCome) {
   const std::int64_t now = YRUtils::GetCurrServerTime();
-  YRUtils::PlayAcquireAwardHandler(scene.get(), "A_100");
+  YRUtils::PlayAcquireAwardHandler(asker.get(), "A_100");
   FindLogic<AwardWindow>(window)->SetCDTimeHandler(now + 61'000);
   EXPECT_TRUE(Sees("00:01:01"));
   EXPECT_TRUE(Sees("I can wait"));

@@ -1,15 +1,15 @@
 #include "module/windows/HistoryRecord.h"
 
 #include "define/Views.h"
-#include "tests/module/windows/WindowTest.h"
+#include "tests/module/windows/WindowEventsTest.h"
 
 namespace {
 
-struct HistoryRecordTest : WindowTest {
+struct HistoryRecordTest : WindowEventsTest {
   void Open() {
     YRUtils::AddParam(YRDefine::Param::common_history_record_pop_info, {.msgCode = 1411, .leagueId = 7});
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonHistoryRecord, YRDefine::UIConfig::UIGroupWheel,
-                            scene.get());
+                            asker.get());
     Run(200ms);
   }
   void Reply(std::int16_t kind, std::string_view name) {

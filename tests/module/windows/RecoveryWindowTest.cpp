@@ -8,12 +8,12 @@
 #include "define/Values.h"
 #include "define/Views.h"
 #include "module/windows/RecoveryItems.h"
-#include "tests/module/windows/WindowTest.h"
+#include "tests/module/windows/WindowEventsTest.h"
 #include "util/BuyChecks.h"
 
 namespace {
 
-struct RecoveryWindowTest : WindowTest {
+struct RecoveryWindowTest : WindowEventsTest {
   static constexpr std::string_view window = "YRCommonRepairAttributeLogic";
 
   static std::int64_t SecondsFromNow(int seconds) { return YRUtils::GetCurrServerTime() / 1000 + seconds; }
@@ -21,26 +21,25 @@ struct RecoveryWindowTest : WindowTest {
   void Open(int kind) {
     YRUtils::AddParam(YRDefine::Param::recovery_prop_type, kind);
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute, YRDefine::UIConfig::UITips,
-                            scene.get());
+                            asker.get());
     Run(50ms);
   }
   void OpenForStrength() {
-    YRUtils::ShowStengthPoorHandler(scene.get());
+    YRUtils::ShowStengthPoorHandler(asker.get());
     Run(50ms);
   }
-  std::string Shown(std::string_view label) { return Find<CZAVLabel>(label).GetString(); }
 };
 
 TEST_F(RecoveryWindowTest, CountsDownToTheNextPointAndToAll) {
   YRUtils::UpdateCurrServerTime(SecondsFromNow(0) * 1000);
   YRCacheManager::GetStrengthAndEnergyCacheModel().table.stregth.cd_time =
       static_cast<std::int32_t>(SecondsFromNow(25 * 60 + 30));
-  YRUtils::ShowStengthPoorHandler(scene.get());
-  EXPECT_EQ(Shown("lbl_all_cd"), "00:25:30");
-  EXPECT_EQ(Shown("lbl_next_cd"), "00:00:30");
+  YRUtils::ShowStengthPoorHandler(asker.get());
+  EXPECT_EQ(Shown<CZAVLabel>("lbl_all_cd"), "00:25:30");
+  EXPECT_EQ(Shown<CZAVLabel>("lbl_next_cd"), "00:00:30");
   Run(1050ms);
-  EXPECT_EQ(Shown("lbl_all_cd"), "00:25:29");
-  EXPECT_EQ(Shown("lbl_next_cd"), "00:00:29");
+  EXPECT_EQ(Shown<CZAVLabel>("lbl_all_cd"), "00:25:29");
+  EXPECT_EQ(Shown<CZAVLabel>("lbl_next_cd"), "00:00:29");
 }
 
 TEST_F(RecoveryWindowTest, TheNextPointFollowsFromWhatIsMissing) {
@@ -105,7 +104,7 @@ TEST_F(RecoveryWindowTest, NothingIsSoldBeyondTheLimit) {
   Tap("btn_right");
   Run(1s);
   EXPECT_TRUE(Sees("Eight Treasure Feast"));
-  EXPECT_EQ(Shown("lbl_limit_num"), "0");
+  EXPECT_EQ(Shown<CZAVLabel>("lbl_limit_num"), "0");
   EXPECT_FALSE(Find<CZAVBtn>("btn_buy_and_use").IsEnabled());
   EXPECT_FALSE(Find<CZAVBtn>("btn_right").IsEnabled());
 }
@@ -113,12 +112,12 @@ TEST_F(RecoveryWindowTest, NothingIsSoldBeyondTheLimit) {
 TEST_F(RecoveryWindowTest, ATruceHasNoNextPointButPerhapsATreasure) {
   Open(YRDefine::recoveryPropConfig::noBattle);
   EXPECT_FALSE(Sees("Treasure ready in"));
-  EXPECT_EQ(Shown("lbl_all_cd"), "00:00:00");
+  EXPECT_EQ(Shown<CZAVLabel>("lbl_all_cd"), "00:00:00");
   Tap("btn_close");
   YRUtils::AddParam(YRDefine::Param::compose_cd_time, SecondsFromNow(601));
   Open(YRDefine::recoveryPropConfig::noBattle);
   EXPECT_TRUE(Sees("Treasure ready in"));
-  EXPECT_TRUE(Shown("lbl_next_cd").starts_with("00:10:0"));
+  EXPECT_TRUE(Shown<CZAVLabel>("lbl_next_cd").starts_with("00:10:0"));
 }
 
 }  // namespace

@@ -1,13 +1,12 @@
 #include <optional>
 
-#include "tests/module/windows/WindowTest.h"
+#include "tests/module/windows/WindowEventsTest.h"
 #include "util/Cards.h"
 
 namespace {
 
-struct SelectCardTest : WindowTest {
+struct SelectCardTest : WindowEventsTest {
   static constexpr std::string_view window = "YRCommonSelectCardPopwinLogic";
-  std::shared_ptr<ZAVUILogicExtend> asker = OpenFake("Asker");
   CardPtr free = Card(2001, "0,0,0"), inTeam = Card(3002, "0,2,0");
   ItemPtr item = std::make_shared<YRItemDefineModel>(3, 1004, 12);
   std::optional<CardOrItem> picked;
