@@ -1,5 +1,6 @@
 #include "common/ScreenStack.h"
 #include "data/cache/YRLeagueCacheModel.h"
+#include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "define/Events.h"
 #include "framework/lists/ZAVListLogicExtend.h"
@@ -65,6 +66,9 @@ TEST_F(GalleryTest, ZZMainScene) {
   Run(1s);
   Picture("mainscene");
   Run(8s);
+  YRCacheManager::GetMarriageCacheModel().UpdateMarriageInfo(
+      {.husband_role_name = "Bo", .wife_role_name = "Wen"});
+  Run(2s);
   Picture("mainscene-later");
 }
 
