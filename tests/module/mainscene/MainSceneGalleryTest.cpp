@@ -1,0 +1,38 @@
+#include "common/Notices.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "module/mainscene/MainScene.h"
+#include "define/Logics.h"
+#include "tests/GalleryTest.h"
+
+namespace {
+
+TEST_F(GalleryTest, MainScene) {
+  auto& role = YRCacheManager::GetRoleInfoModel().table;
+  role.accountInfo.roleName = "Lan Yue";
+  role.attr.gender = 0;
+  role.attr.lv = 12;
+  role.attr.officer_rank = 5;
+  ZAVLogicUtil::OpenLogic("mainscene", "mainscene", nullptr);
+  Run(3s);
+  Picture("main-scene-early");
+
+  role.attr.lv = 40;
+  role.attr.head_info = "s_3002";
+  role.marriage_proposal_count = 1;
+  ZAVAppUtil::CreateAndSendUserDefinedEvent("updateRoleAttrInfoEvent");
+  ZAVAppUtil::CreateAndSendUserDefinedEvent("update_proposal_num_event");
+  auto* scene = FindLogic<::MainScene>(YRDefine::Logic::main);
+  ASSERT_NE(scene, nullptr);
+  scene->ResetExtraBtnsPositionHandler();
+  scene->SetXuanXiuNum(1);
+  scene->SetDuobaoNum(2);
+  scene->ShowWatchactingTip(true);
+  scene->RefreshCooking(false);
+  scene->ShowGuanquan(true);
+  scene->SetGuanquanTimeStamp(3600);
+  scene->StartGuanquanTick();
+  Run(1s);
+  Picture("main-scene-late");
+}
+
+}  // namespace
