@@ -13,7 +13,7 @@ using Practice::I32, Practice::List32, Practice::Text, Practice::U8;
 
 namespace {
 
-struct HubMarksTest : SessionTest {
+struct HubMarksTest : EntryTest {
   HubScene* scene = nullptr;
 
   HubMarksTest() {
