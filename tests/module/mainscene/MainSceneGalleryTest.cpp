@@ -1,7 +1,7 @@
-#include "common/Notices.h"
+#include "common/ScreenStack.h"
 #include "data/cache/YRRoleCacheModel.h"
-#include "module/mainscene/MainScene.h"
 #include "define/Logics.h"
+#include "module/mainscene/MainScene.h"
 #include "tests/GalleryTest.h"
 
 namespace {
@@ -14,6 +14,7 @@ TEST_F(GalleryTest, MainScene) {
   role.attr.officer_rank = 5;
   ZAVLogicUtil::OpenLogic("mainscene", "mainscene", nullptr);
   Run(3s);
+  YRUtils::BackToMainLogic();  // closes the news
   Picture("main-scene-early");
 
   role.attr.lv = 40;
@@ -31,6 +32,7 @@ TEST_F(GalleryTest, MainScene) {
   scene->ShowGuanquan(true);
   scene->SetGuanquanTimeStamp(3600);
   scene->StartGuanquanTick();
+  YRUtils::BackToMainLogic();
   Run(1s);
   Picture("main-scene-late");
 }

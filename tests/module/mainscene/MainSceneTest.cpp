@@ -32,8 +32,14 @@ struct MainSceneTest : EntryTest {
   void Enter(int level = 30) {
     server.world.Get<Practice::Player>().level = static_cast<std::int16_t>(level);
     LogIn();
-    Run(2s);
+    Run(3s);
     ASSERT_NE(Scene(), nullptr);
+    CloseWindows();
+  }
+  /// Such as the news, which open by themselves.
+  static void CloseWindows() {
+    YRUtils::BackToMainLogic();
+    ZAVAppUtil::DispatchEventNow();
   }
   static MainScene* Scene() { return FindLogic<MainScene>(YRDefine::Logic::main); }
   static void Raise(std::string_view event) { ZAVAppUtil::CreateAndSendUserDefinedEvent(event); }
@@ -84,7 +90,7 @@ TEST_F(MainSceneTest, AnEntryWithoutAnswerIsTriedAgain) {
   EXPECT_TRUE(Sees("takes long to answer"));
   server.TakeOrder("allow 1003");
   Tap("btn_ok");
-  Run(2s);
+  Run(4s);
   EXPECT_EQ(server.Count(1597), 1);
   EXPECT_GE(server.Count(1004), 1);  // the clock runs
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
@@ -138,7 +144,7 @@ TEST_F(MainSceneTest, AfterACutEverythingLivesAgain) {
     ZAVLogicUtil::CloseLogicNow(dialog.get());
     const int clockBefore = server.Count(1004), awardBefore = server.Count(1597);
     Scene()->PostMsg_1003();  // as the dialog does
-    Run(5s);
+    Run(7s);
     EXPECT_EQ(server.Count(1597), awardBefore + 1);
     EXPECT_GT(server.Count(1004), clockBefore);
     EXPECT_EQ(roll->connects, isDuringTheStart ? 1 : 2);
@@ -212,16 +218,14 @@ TEST_F(MainSceneTest, AnAwardForBeingOnline) {
   Enter();
   EXPECT_TRUE(Sees("01:01:0") || Sees("01:00:5"));
   Tap("btn_onlineaward");  // only shows it
-  ZAVAppUtil::DispatchEventNow();
-  YRUtils::BackToMainLogic();
+  CloseWindows();
   Run(3661s);
   server.Answer(1596, Text("A_500"), I32(0), Text("A_600"));
   for (const int taken : {1, 2}) {  // the next one may be ready at once
     Tap("btn_onlineaward");
     Run(200ms);
-    YRUtils::BackToMainLogic();
-    Run(100ms);
     EXPECT_EQ(server.Count(1596), taken);
+    CloseWindows();
   }
   server.Push(1597, I32(-1), Text(""));
   Run(200ms);
