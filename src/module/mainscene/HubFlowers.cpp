@@ -2,6 +2,8 @@
 
 void HubMarks::DropPetals() {
   petals = CZAVParticleNode::CreateFromPlistRelativePath("MIRELOT_M_RES/image/partile/flower_init.plist");
+  petals->SetRepeats(true);
+  petals->Play();
   petals->SetPosition(320, 960);
   SetSystemFlowerLayer(!scene.isFlowerPlaying);
   scene.GetView()->AddChild(petals);

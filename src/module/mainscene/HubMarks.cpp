@@ -29,7 +29,6 @@ void HubMarks::Register() {
 }
 
 void HubMarks::OnLayoutLoaded() {
-  taskButton->SetVisibleAndRespondTouchRecur(false);
   letterButtonPlace = letterButton->GetPosition();
   stageBubble.Prepare(XMLManager::GetString("str_watchacting_tip"));
   kitchenBubble.Prepare(XMLManager::GetString("str_kitchen_tip"));

@@ -42,6 +42,8 @@ void HubMarks::ShowHeart(bool show) {
   if (show == (heart != nullptr)) return;
   if (show) {
     heart = CZAVParticleNode::CreateFromPlistRelativePath("MIRELOT_M_RES/image/partile/xin.plist");
+    heart->SetRepeats(true);
+    heart->Play();
     heart->SetPosition(-50, 10);
     marriageHolder->AddChild(heart);
   } else {

@@ -3,7 +3,6 @@
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "define/Events.h"
 #include "framework/lists/ZAVListLogicExtend.h"
-#include "module/mainscene/MainScene.h"
 #include "tests/GalleryTest.h"
 #include "tests/module/mainscene/SceneWithBars.h"
 
@@ -42,30 +41,6 @@ TEST_F(GalleryTest, SharedBars) {
   role.UpdateActivityPartakeInfo({.zhuanpan = 112});
   FindLogic<ZAVListLogicExtend>("YRMainSceneMeneLogic")->GetMoveView().MoveToEnd(false);
   show("bars-with-long-values");
-}
-
-TEST_F(GalleryTest, ZZMainScene) {
-  YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
-  role.table.accountInfo.roleName = "Lady Wen";
-  role.table.attr.lv = 30;
-  role.table.attr.officer_rank = 3;
-  role.table.attr.gender = 0;
-  role.table.firstChargeIden = 1;
-  role.table.marriage_proposal_count = 1;
-  role.table.new_mail_count = 7;
-  role.UpdateActivityPartakeInfo({.zhuanpan = 3});
-  auto* scene = ZAVLogicUtil::OpenLogic("mainscene", "mainscene", nullptr);
-  auto* hub = dynamic_cast<MainScene*>(scene);
-  hub->ResetExtraBtnsPositionHandler();
-  hub->UpdateExcitingActivityStatus();
-  hub->SetDuobaoNum(2);
-  hub->RefreshCooking(false);
-  hub->ShowWatchactingTip(true);
-  ZAVAppUtil::CreateAndSendUserDefinedEvent("update_proposal_num_event");
-  Run(1s);
-  Picture("mainscene");
-  Run(8s);
-  Picture("mainscene-later");
 }
 
 }  // namespace

@@ -32,6 +32,8 @@ struct BarsTest : GameTest {
     YRUtils::AttachTop(scene);
     YRUtils::AttachBottom(scene);
   }
+  ~BarsTest() override { Library<Layouts>().OnFilesArrived(); }  // the next test has the real ones
+
   void Raise(std::string_view event) {
     ZAVAppUtil::CreateAndSendUserDefinedEvent(event);
     Run(20ms);
