@@ -19,11 +19,12 @@
 
 namespace {
 
-/// What decides how a picture looks: its path, and for people the number in their names, so that one person
-/// has one face whatever the picture's size and state.
+/// What decides how a picture looks: its path, and for people, equipment and items the number in their names,
+/// so that one person has one face whatever the picture's size and state.
 std::string_view Identity(std::string_view path, StandInKind kind) {
-  if (kind != StandInKind::Portrait && kind != StandInKind::Head && kind != StandInKind::Character)
-    return path;
+  const bool isPerson =
+      kind == StandInKind::Portrait || kind == StandInKind::Head || kind == StandInKind::Character;
+  if (!isPerson && path.find("card/equip/") == path.npos && path.find("card/prop/") == path.npos) return path;
   const std::string_view name = path.substr(path.rfind('/') + 1);
   const std::size_t end = name.find_last_of("0123456789") + 1;  // 0 without a number
   return end == 0 ? path : name.substr(0, end).substr(name.find_last_not_of("0123456789", end - 1) + 1);
@@ -162,7 +163,10 @@ class StandIn {
 
   std::string EmblemIn(const Rect& area) const {
     const std::size_t name = path.rfind('/') + 1, folder = name < 2 ? 0 : path.rfind('/', name - 2) + 1;
-    std::string_view shapes = FindEmblem(path.substr(name));
+    // Equipment is numbered by its type: a robe is to look like one.
+    std::string_view shapes = path.find("/equip/") == path.npos
+                                  ? FindEmblem(path.substr(name))
+                                  : FindEmblem(fmt::format("equip_type_0{}", path.substr(name, 1)));
     if (shapes.empty()) shapes = FindEmblem(path.substr(folder, name - folder));
     if (shapes.empty()) shapes = AnyEmblem(look >> 8);
     const float k = std::min(area.width, area.height) / 64;
@@ -171,7 +175,8 @@ class StandIn {
   }
 
   Surface Thing() const {
-    const float room = size.height * (caption.empty() ? 1 : 0.76f),
+    // Below there is room for the caption, or for what a card writes over a tall picture.
+    const float room = size.height * (!caption.empty() ? 0.76f : size.height > size.width ? 0.84f : 1),
                 margin = std::min(size.width, room) * 0.17f;
     std::string shapes = fmt::format(
         "<defs><linearGradient id='tile' x2='0%' y2='100%'><stop offset='0' stop-color='#fffaf0'/>"

@@ -38,7 +38,7 @@ const PathRule pathRules[] = {
     {{"frame"}, {StandInKind::Frame, {92, 92}}},
     {{"btn_", "button"}, {StandInKind::Button, {150, 56}}},
     {{"title", "palace_name", "/tag/", "promotion"}, {StandInKind::Title, {200, 44}}},
-    {{"mainpage", "limit", "/official/", "/vip/"}, {StandInKind::Emblem, {44, 44}}},
+    {{"mainpage", "limit", "/official/", "/vip/", "prop_group"}, {StandInKind::Emblem, {44, 44}}},
 
     {{"map_bg", "/scene/", "bg_palace", "farm_bg", "chapter/bg", "loading", "background", "family_bg"},
      {StandInKind::Scene, wholeStage}},
