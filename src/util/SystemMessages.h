@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <span>
 #include <string>
 #include <string_view>
@@ -9,8 +10,10 @@
 namespace YRUtils {
 
 /// The template with its values in their order, ready for a rich-text label: what players have written in
-/// them carries no markup.
-std::string FillSystemMessage(std::string_view content, std::span<const std::string_view> values);
+/// them carries no markup. In some messages names have marks behind them: "Wen|*".
+enum class NamesIn : std::uint8_t { Plain, Marked };
+std::string FillSystemMessage(std::string_view content, std::span<const std::string_view> values,
+                              NamesIn names = NamesIn::Plain);
 std::string FillSystemMessage(std::string_view content, std::span<const std::string> values);
 
 /// One value in words; as it came when its kind has none, or when nobody knows it.

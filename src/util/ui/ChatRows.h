@@ -25,11 +25,7 @@ bool IsOwnChatLine(const YRChatModel& line);
 /// A player's line where there is no room for pictures: a large emoticon by its name.
 std::string_view GetChatLineInWords(const YRChatModel& line);
 
-// One line of the ticker, below a node.
-std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelInSystemChatNodeConfig(CZAVNode& parent,
-                                                                                std::string_view text,
-                                                                                Colour colour = {47, 0, 0});
-/// With the speaker's title and name before it.
+/// One line of a ticker, below a node, with the speaker's title and name before it.
 std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelInNormalChatNodeConfig(CZAVNode& parent,
                                                                                 const YRChatModel& line,
                                                                                 Colour colour = {47, 0, 0});

@@ -12,6 +12,6 @@ void MoveHorListToRight(ZAVListLogicExtend* list);
 
 /// Whether the player is at the end of the list, so that it may scroll when something new arrives. True for
 /// an empty one.
-bool CheckLastItemVisibleInDataGridPage(const ZAVListLogicExtend* list);
+bool CheckLastItemVisibleInDataGridPage(ZAVListLogicExtend* list);
 
 }  // namespace YRUIUtils

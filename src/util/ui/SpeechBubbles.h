@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 #include <string_view>
 
 #include "engine/base/Geometry.h"
@@ -18,7 +19,7 @@ struct SideSteps {
 
 /// The pictures of a pair of bubbles and where they lie.
 struct BubblePair {
-  std::string_view left, right;
+  std::string left, right;
   Point leftOffset, rightOffset;
 };
 

@@ -15,6 +15,11 @@ namespace YRUIUtils {
 std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelConfig(CZAVNode& parent, std::string_view text,
                                                                 Colour colour = {47, 0, 0});
 
+/// One line of the size that tickers have, ready with its markup.
+std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelInSystemChatNodeConfig(CZAVNode& parent,
+                                                                                std::string_view text,
+                                                                                Colour colour = {47, 0, 0});
+
 /// A system message with its values, white, with its middle at that height of the parent.
 std::shared_ptr<CZAVFormatLabel> CreateFormatLabelByWordId(CZAVNode& parent, int messageId,
                                                            std::span<const std::string> values,
