@@ -12,6 +12,7 @@
 #include "engine/nodes/PartOf.h"
 #include "platform/texts/XMLManager.h"
 #include "util/Fight.h"
+#include "util/ui/CardFaceParts.h"
 
 namespace {
 
@@ -25,13 +26,12 @@ bool ShowWhetherAnybody(CZAVNode& row, bool somebody) {
 void ShowArenaRank(CZAVNode& row, int rank) {
   constexpr int medals = 3;
   const auto medal = PartOf<CZAVSprite>(row, "spt_rank");
-  const auto number = PartOf<DigitStrip>(row, "atlas_label_rank_nums");
   medal->SetVisible(rank <= medals);
-  number->SetVisible(rank > medals);
-  if (rank <= medals)
-    medal->SetSpriteNameUsingBatch(fmt::format("rank_military_rank{}.png", rank));
-  else
+  if (rank <= medals) medal->SetSpriteNameUsingBatch(fmt::format("rank_military_rank{}.png", rank));
+  if (const auto number = std::dynamic_pointer_cast<DigitStrip>(row.FindNode("atlas_label_rank_nums"))) {
+    number->SetVisible(rank > medals);
     number->SetString(std::to_string(rank));
+  }
 }
 
 /// Since the last rewards. A rank that has become larger is a fall.
@@ -57,7 +57,7 @@ void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent, std
   PartOf<CZAVLabel>(row, "lbl_league")
       ->SetString(family.empty() ? std::string(XMLManager::GetString("lbl_league_wu"))
                                  : fmt::format("{}{}", XMLManager::GetString("lbl_league_bang"), family));
-  SetDataLabelInAttrNode(*PartOf(row, "datagrid_attack_show"), opponent->minAttack, opponent->maxAttack);
+  SetDataLabelInAttrNode(*PartOf(row, "datagrid_attack_show"), opponent->attack);
   ShowPlayer(*PartOf(row, "datagrid_card_small"), opponent->player, screenName);
   PartOf(row, "btn_right")->SetVisibleAndRespondTouchRecur(true);
   ShowArenaRank(row, opponent->rankIdx);
@@ -90,7 +90,7 @@ void UpdatePKPlayerInfoNode(CZAVNode& row, const YRBridge::DuelOpponent* opponen
               .campId = opponent->camp_id,
               .level = opponent->role_level},
              screenName);
-  SetDataLabelInAttrNode(*PartOf(row, "datagrid_atk"), opponent->role_atk_low, opponent->role_atk_high);
+  SetDataLabelInAttrNode(*PartOf(row, "datagrid_atk"), {static_cast<double>(opponent->role_atk_low), static_cast<double>(opponent->role_atk_high)});
   const std::int64_t silver =
       isNPC ? opponent->role_money
             : YRUtils::GetBattlePKWinVC(opponent->role_money, opponent->role_level, opponent->win_count,

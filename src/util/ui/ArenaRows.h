@@ -11,7 +11,7 @@ struct ArenaOpponent {
   int rankIdx = 0;  // 1 is the best
   int lastIdx = 0;  // when the last rewards were given
   std::string_view league_name;
-  int minAttack = 0, maxAttack = 0;
+  ValueRange attack;
 };
 
 /// Rows of opponents. Without one a row says that it waits for new ones.

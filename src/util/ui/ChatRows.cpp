@@ -78,7 +78,7 @@ void ShowCharm(CZAVNode& row, const ChatSender& speaker) {
   tag->SetScale(scale);
   const Fields title{speaker.title_special_send, "_"};
   if (title.Number(1) * 1000 <= YRUtils::GetCurrServerTime()) {
-    const CharmTag charm = YRUtils::GetMeiliTitleImageUrl(speaker.meili_sender, speaker.sex);
+    const YRUtils::CharmTag charm = YRUtils::GetMeiliTitleImageUrl(speaker.meili_sender, speaker.sex);
     tag->SetSpriteFilePathRelative(charm.picture, charm.isBelowFirst);
     return;
   }

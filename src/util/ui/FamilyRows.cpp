@@ -48,7 +48,7 @@ struct TaskNeed {
     if (kind == "i") return role.GetYinliangNum();
     if (kind == "j") return role.GetYuanbaoNum();
     if (kind == "k")
-      return YRCacheManager::GetBagCacheModel().GetCardCountNotInUseByTypeAndConfigId(
+      return YRCacheManager::GetBagDataModel().GetCardCountNotInUseByTypeAndConfigId(
           static_cast<int>(fields.Number(1)), static_cast<int>(fields.Number(2)));
     if (!progress) return 0;
     return GetAmount() - Fields{progress->task_assignment_need, "_"}.Number(1);

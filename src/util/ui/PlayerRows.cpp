@@ -1,12 +1,12 @@
 #include "util/ui/PlayerRows.h"
 
 #include "common/ServerTime.h"
-#include "data/config/Levels.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
 #include "module/chat/YRChatWhisperManager.h"
 #include "platform/texts/XMLManager.h"
+#include "util/ui/CardFaceParts.h"
 #include "util/ui/ChatRows.h"
 #include "util/ui/Meters.h"
 
@@ -21,12 +21,11 @@ void UpdateDataGrid_HeadDataGrid(CZAVNode& row, const ShownPlayer& player, std::
 }
 
 void UpdateDataGrid_RenownDataGrid(CZAVNode& row, int officialRank, std::int64_t renown) {
-  const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
-  UpdateProgressValue(*PartOf(row, "datagrid_renown"), renown, ranks[officialRank].prestige);
+  SetRenown(*PartOf(row, "datagrid_renown"), officialRank, renown);
 }
 
-void UpdateDataGrid_AttackDataGrid(CZAVNode& row, std::int64_t low, std::int64_t high) {
-  SetDataLabelInAttrNode(*PartOf(row, "datagrid_attack"), low, high);
+void UpdateDataGrid_AttackDataGrid(CZAVNode& row, ValueRange attack) {
+  SetDataLabelInAttrNode(*PartOf(row, "datagrid_attack"), attack);
 }
 
 void UpdateDataGrid_FamilyName(CZAVNode& row, std::string_view name) {

@@ -15,7 +15,7 @@ void UpdateDataGrid_Alexa(CZAVNode& row, int position);
 void UpdateDataGrid_HeadDataGrid(CZAVNode& row, const ShownPlayer& player, std::string_view screenName);
 /// Against what the next rank asks for.
 void UpdateDataGrid_RenownDataGrid(CZAVNode& row, int officialRank, std::int64_t renown);
-void UpdateDataGrid_AttackDataGrid(CZAVNode& row, std::int64_t low, std::int64_t high);
+void UpdateDataGrid_AttackDataGrid(CZAVNode& row, ValueRange attack);
 /// With a word for none.
 void UpdateDataGrid_FamilyName(CZAVNode& row, std::string_view name);
 void UpdateDataGrid_SetGender(CZAVNode& row, int gender);

@@ -3,6 +3,7 @@
 #include "common/Markup.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/PartOf.h"
+#include "util/ui/HeadAnimations.h"
 #include "util/ui/SmallCard.h"
 
 namespace YRUIUtils {
@@ -23,6 +24,7 @@ void ShowStoryLine(CZAVNode& row, const StoryLine& line) {
   CZAVNode& speaker = *PartOf(row, GetSmallCardNodeInNormalChatNode(line.side));
   ShowNameNodeInSmallCardNode(speaker, false);
   if (!line.speakerIcon.empty()) SetSmallCardNodeIconByIconID(speaker, line.speakerIcon);
+  ActionInSmallCardNode(speaker, line.face);
 }
 
 }  // namespace YRUIUtils

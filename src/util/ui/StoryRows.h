@@ -9,13 +9,14 @@ struct StoryLine {
   std::string_view text;
   bool isTold = false;  // by nobody, between what is spoken
   SpeakerSide side = SpeakerSide::Left;
-  std::string_view speakerIcon;  // of a role card, "" for none
+  std::string_view speakerIcon{};  // of a role card, "" for none
+  std::string_view face{};         // one of `YRDefine::faceType`
 };
 
 namespace YRUIUtils {
 
 std::string_view StyleOfStoryLine(const StoryLine& line);
-/// Fills a new row. The speaker's face is played on its small card, `GetSmallCardNodeInNormalChatNode`.
+/// Fills a new row.
 void ShowStoryLine(CZAVNode& row, const StoryLine& line);
 
 }  // namespace YRUIUtils

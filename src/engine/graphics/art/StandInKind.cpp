@@ -33,6 +33,7 @@ const PathRule pathRules[] = {
     {{"card_frame"}, {StandInKind::Frame, {126, 166}}},
     {{"frame"}, {StandInKind::Frame, {92, 92}}},
     {{"btn_", "button"}, {StandInKind::Button, {150, 56}}},
+    {{"guanquan_name"}, {StandInKind::Title, {72, 30}}},
     {{"title", "palace_name", "/tag/", "promotion"}, {StandInKind::Title, {200, 44}}},
     {{"mainpage", "limit", "/official/", "/vip/"}, {StandInKind::Emblem, {44, 44}}},
 
