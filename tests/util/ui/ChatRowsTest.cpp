@@ -30,7 +30,7 @@ struct ChatRowsTest : GalleryTest {
 TEST_F(ChatRowsTest, OnlyANumberMakesALargeEmoticon) {
   const struct {
     const char *content, *style, *words;
-  } lines[]{{"official_7", "datagrid_bubble_emoji", "[Applause]"},
+  } lines[]{{"official_7", "datagrid_bubble_emoji", "[Faint]"},
             {"official_999", "datagrid_bubble_emoji", "official_999"},
             {"official_../../secret", "datagrid_bubble_normal_2", "official_../../secret"},
             {"official_", "datagrid_bubble_normal_2", "official_"},

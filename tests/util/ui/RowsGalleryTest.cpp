@@ -7,6 +7,7 @@
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
 #include "module/chat/YRChatWhisperManager.h"
+#include "platform/texts/CZAVHtmlHelpler.h"
 #include "tests/GalleryTest.h"
 #include "util/ui/ArenaRows.h"
 #include "util/ui/AwardCells.h"
@@ -33,6 +34,7 @@ struct GalleryOfRows : GalleryTest {
     role.accountInfo.roleName = "Lady Wen";
     role.attr.officer_rank = 7;
     role.attr.lv = 20;
+    The<EmoticonRule>().on = true;
   }
   CZAVNode& HangRow(std::string_view style) { return Hang(style, 600); }
 
