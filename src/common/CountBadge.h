@@ -2,8 +2,8 @@
 
 class CZAVNode;
 
-/// The red number on the upper edge of a button that says how much waits behind it: the style "count_badge" of
-/// the layouts. It hops every two seconds.
+/// The red number on the upper edge of a button that says how much waits behind it: the style "count_badge"
+/// of the layouts. It hops every two seconds.
 namespace YRUIUtils {
 
 /// 0 hides it.

@@ -8,8 +8,9 @@
 class CZAVNode;
 class CZAVSprite;
 
-/// Cells that show one card: with its whole picture (the style "card_cell" of the layouts, whose stars and badge
-/// are in `CardMarks.h`), in the star catalogue, and as one half of a combination skill ("combo_skill_card").
+/// Cells that show one card: with its whole picture (the style "card_cell" of the layouts, whose stars and
+/// badge are in `CardMarks.h`), in the star catalogue, and as one half of a combination skill
+/// ("combo_skill_card").
 namespace YRUIUtils {
 
 /// The whole picture, a little smaller than on the large face.

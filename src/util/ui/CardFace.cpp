@@ -70,8 +70,9 @@ void SetInfoInCardInfoNode(CZAVNode& cardInfo, const CardPtr& card) {
 void SetCardInfo_Role(CZAVNode& cardInfo, const CardPtr& card) {
   if (!card) return SetDefaultRoleCardInfo(cardInfo);
   if (card->GetCardUUID() == 0) return SetBasicRoleCardInfo(cardInfo, card->GetCardConfig());
-  ShowRoleCard(cardInfo, card->GetCardConfig(),
-               {card->GetCardLevel(), card->GetCurExpPercent(), card->GetAttackRange(), card->GetDefenseRange()});
+  ShowRoleCard(
+      cardInfo, card->GetCardConfig(),
+      {card->GetCardLevel(), card->GetCurExpPercent(), card->GetAttackRange(), card->GetDefenseRange()});
 }
 
 void SetCardInfo_Equip(CZAVNode& cardInfo, const CardPtr& card) {
@@ -98,7 +99,8 @@ void SetDefaultRoleCardInfo(CZAVNode& cardInfo) {
   SetNameLabelInCardInfoNode(cardInfo, "");
   SetStarsByCountInCardInfoNode(cardInfo, 0);
   SetCardFrameSpriteInCardInfoNode(cardInfo, 1);
-  for (const std::string_view name : {"spt_group", "node_role_info", "spt_card_reborn_level", "spt_card_type"})
+  for (const std::string_view name :
+       {"spt_group", "node_role_info", "spt_card_reborn_level", "spt_card_type"})
     PartOf(cardInfo, name)->SetVisibleRecur(false);
   const auto picture = PartOf<CZAVSprite>(cardInfo, "spt_role_image");
   picture->SetSpriteFilePathRelative("MIRELOT_M_RES/image/misc/role_img.jpg");

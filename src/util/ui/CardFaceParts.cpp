@@ -194,7 +194,9 @@ void SetAttrNodeCountInCardInfoNode(CZAVNode& cardInfo, int cardType) {
 void SetDataLabelInAttrNode(CZAVNode& row, ValueRange range) {
   const std::string low = ShownValue(range.low).text, high = ShownValue(range.high).text;
   PartOf<CZAVLabel>(row, "lbl_data")
-      ->SetString(range.high == 0 ? low : range.low == 0 ? high : fmt::format("{}-{}", low, high));
+      ->SetString(range.high == 0  ? low
+                  : range.low == 0 ? high
+                                   : fmt::format("{}-{}", low, high));
 }
 
 void SetDataLabelInAttrNode(CZAVNode& row, double value) { SetDataLabelInAttrNode(row, {value, 0}); }

@@ -8,8 +8,8 @@
 
 class CZAVSprite;
 
-/// The large card face, the style "card_info" of the layouts, one element at a time. `CardFace.h` fills all of
-/// it from a card.
+/// The large card face, the style "card_info" of the layouts, one element at a time. `CardFace.h` fills all
+/// of it from a card.
 namespace YRUIUtils {
 
 // The picture.

@@ -36,11 +36,11 @@ void ActionInSmallCardNode(CZAVNode& smallCard, std::string_view face) {
 /// Drifts upwards and away.
 Action ParseHeadIconAnimationHandler_1(const CZAVNode& sign) {
   const Point start = sign.GetPosition() + Point{-20, 5};
-  return RepeatForever(Sequence(
-      Place(start), FadeIn(Frames(5)), MoveTo(Frames(13), start + Point{-13, 2}),
-      MoveTo(Frames(6), start + Point{3, 11}), MoveTo(Frames(8), start + Point{17, 34}),
-      MoveTo(Frames(6), start + Point{2, 46}), MoveTo(Frames(8), start + Point{0, 64}), FadeOut(Frames(8)),
-      Delay(0.5)));
+  return RepeatForever(Sequence(Place(start), FadeIn(Frames(5)), MoveTo(Frames(13), start + Point{-13, 2}),
+                                MoveTo(Frames(6), start + Point{3, 11}),
+                                MoveTo(Frames(8), start + Point{17, 34}),
+                                MoveTo(Frames(6), start + Point{2, 46}),
+                                MoveTo(Frames(8), start + Point{0, 64}), FadeOut(Frames(8)), Delay(0.5)));
 }
 
 /// Swells twice, and twice again.
@@ -61,19 +61,18 @@ Action ParseHeadIconAnimationHandler_3(const CZAVNode& head) {
 /// Appears and sinks.
 Action ParseHeadIconAnimationHandler_4(const CZAVNode& sign) {
   const Point start = sign.GetPosition() + Point{-25, 35};
-  return RepeatForever(Sequence(
-      Place(start), ScaleTo(0, 0.6691F),
-      Together(FadeIn(0.3), ScaleTo(0.3, 1), MoveTo(0.3, start + Point{-3, -34})),
-      MoveTo(Frames(14), start + Point{-3, -46}),
-      Together(FadeOut(0.3), MoveTo(0.3, start + Point{-3, -62})), Delay(0.5)));
+  return RepeatForever(Sequence(Place(start), ScaleTo(0, 0.6691F),
+                                Together(FadeIn(0.3), ScaleTo(0.3, 1), MoveTo(0.3, start + Point{-3, -34})),
+                                MoveTo(Frames(14), start + Point{-3, -46}),
+                                Together(FadeOut(0.3), MoveTo(0.3, start + Point{-3, -62})), Delay(0.5)));
 }
 
 /// Appears and stays for a while.
 Action ParseHeadIconAnimationHandler_5(const CZAVNode& sign) {
   const Point start = sign.GetPosition() + Point{-25, 20};
-  return RepeatForever(Sequence(ScaleTo(0, 0.93F), Place(start), FadeOut(0),
-                                Together(FadeIn(0.5), MoveTo(0.5, start + Point{0, -7})),
-                                MoveTo(Frames(7), start + Point{0, -9}), Delay(0.7), FadeOut(0.2), Delay(0.5)));
+  return RepeatForever(Sequence(
+      ScaleTo(0, 0.93F), Place(start), FadeOut(0), Together(FadeIn(0.5), MoveTo(0.5, start + Point{0, -7})),
+      MoveTo(Frames(7), start + Point{0, -9}), Delay(0.7), FadeOut(0.2), Delay(0.5)));
 }
 
 /// Trembles.

@@ -6,8 +6,8 @@
 
 class CZAVNode;
 
-/// The faces that speakers make in the story's dialogues: a sign beside the head of a small card, or a movement
-/// of the head itself, for as long as the card is there.
+/// The faces that speakers make in the story's dialogues: a sign beside the head of a small card, or a
+/// movement of the head itself, for as long as the card is there.
 namespace YRUIUtils {
 
 /// The face is one of `YRDefine::faceType`; any other starts nothing.

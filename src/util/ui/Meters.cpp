@@ -18,7 +18,8 @@
 namespace {
 
 float PercentOf(std::int64_t value, std::int64_t maximum) {
-  return maximum == 0 ? 0 : static_cast<float>(100.0 * static_cast<double>(value) / static_cast<double>(maximum));
+  return maximum == 0 ? 0
+                      : static_cast<float>(100.0 * static_cast<double>(value) / static_cast<double>(maximum));
 }
 
 }  // namespace

@@ -5,8 +5,8 @@
 
 class CZAVNode;
 
-/// Small cells with a value, or with a bar for a value and its maximum: the styles "value", "meter", "renown",
-/// "honour" and "cook_level" of the layouts.
+/// Small cells with a value, or with a bar for a value and its maximum: the styles "value", "meter",
+/// "renown", "honour" and "cook_level" of the layouts.
 namespace YRUIUtils {
 
 void UpdateCommonDataGridValue(CZAVNode& cell, std::string_view value);

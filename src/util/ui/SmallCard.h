@@ -9,8 +9,8 @@ class CZAVNode;
 class CZAVSprite;
 struct CardRow;
 
-/// The small card, the style "small_card" of the layouts: a head in a frame with a name, a level and the badge
-/// of a camp. Rows name it as one of their parts:
+/// The small card, the style "small_card" of the layouts: a head in a frame with a name, a level and the
+/// badge of a camp. Rows name it as one of their parts:
 ///
 ///     <part name="datagrid_card_small" style="small_card"/>
 ///
