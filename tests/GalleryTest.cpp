@@ -3,8 +3,8 @@
 #include <cstdlib>
 
 #include "engine/nodes/CZAVSprite.h"
-#include "framework/lists/CellBuilder.h"
 #include "framework/LayoutBuilder.h"
+#include "framework/lists/CellBuilder.h"
 #include "tests/FakeScreens.h"
 
 GalleryTest::GalleryTest() : wall(OpenFake("Wall")) {

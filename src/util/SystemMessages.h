@@ -9,9 +9,11 @@
 /// what kind of value stands there: "{5}" is an item by its id, "{17}" a duration in seconds.
 namespace YRUtils {
 
-/// The template with its values in their order, ready for a rich-text label: what players have written in
-/// them carries no markup. In some messages names have marks behind them: "Wen|*".
+/// Some messages bring names with marks behind them, "Wen|*"; the marks are not shown.
 enum class NamesIn : std::uint8_t { Plain, Marked };
+
+/// The template with its values in their order, ready for a rich-text label: what players have written in
+/// them carries no markup.
 std::string FillSystemMessage(std::string_view content, std::span<const std::string_view> values,
                               NamesIn names = NamesIn::Plain);
 std::string FillSystemMessage(std::string_view content, std::span<const std::string> values);

@@ -8,10 +8,10 @@
 /// men and for women who have chosen none.
 struct ChatBubbleRow {
   int nbid;
-  int ngender;                            // 0 female, 1 male, 2 both
-  std::string sicon;                      // its picture in the list of bubbles
-  std::string scondition;                 // "A_3" for a rank, "B_3" for a VIP level
-  std::string slocation, sleftlocation;   // how far it is moved at the right and at the left, "x,y"
+  int ngender;                           // 0 female, 1 male, 2 both
+  std::string sicon;                     // its picture in the list of bubbles
+  std::string scondition;                // "A_3" for a rank, "B_3" for a VIP level
+  std::string slocation, sleftlocation;  // how far it is moved at the right and at the left, "x,y"
 };
 
 class YRChatBubbleJsonModel : public Table<ChatBubbleRow> {

@@ -90,7 +90,8 @@ void UpdatePKPlayerInfoNode(CZAVNode& row, const YRBridge::DuelOpponent* opponen
               .campId = opponent->camp_id,
               .level = opponent->role_level},
              screenName);
-  SetDataLabelInAttrNode(*PartOf(row, "datagrid_atk"), {static_cast<double>(opponent->role_atk_low), static_cast<double>(opponent->role_atk_high)});
+  SetDataLabelInAttrNode(*PartOf(row, "datagrid_atk"), {static_cast<double>(opponent->role_atk_low),
+                                                        static_cast<double>(opponent->role_atk_high)});
   const std::int64_t silver =
       isNPC ? opponent->role_money
             : YRUtils::GetBattlePKWinVC(opponent->role_money, opponent->role_level, opponent->win_count,

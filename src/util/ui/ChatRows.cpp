@@ -28,8 +28,8 @@ bool IsSaidByPalace(const YRChatModel& line) {
   return line.type == ChatType::system || line.type == ChatType::gois || line.type == ChatType::leagueSys;
 }
 
-/// "official_7" is a line that is one large emoticon. Its number names a file, so that anything but letters and
-/// digits makes an ordinary line.
+/// "official_7" is a line that is one large emoticon. Its number names a file, so that anything but letters
+/// and digits makes an ordinary line.
 std::string_view GetLargeEmoticon(const YRChatModel& line) {
   if (line.content.find("official_") == line.content.npos) return "";
   const std::string_view number = Fields{line.content, "_"}[1];

@@ -9,8 +9,8 @@
 
 /// The lines of the chat, as its lists and its tickers show them.
 ///
-///     std::string_view StyleOf(const ChatPtr& line) const override { return YRUIUtils::StyleOfChatLine(*line); }
-///     void FillCell(CZAVDataGrid& cell, const ChatPtr& line) override {
+///     std::string_view StyleOf(const ChatPtr& line) const override { return
+///     YRUIUtils::StyleOfChatLine(*line); } void FillCell(CZAVDataGrid& cell, const ChatPtr& line) override {
 ///       YRUIUtils::ShowChatLine(cell, *line, GetLogicName());
 ///     }
 namespace YRUIUtils {

@@ -18,7 +18,8 @@ void SetLeagueMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member, st
 void SetLeagueNewMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member, std::string_view screenName);
 
 /// What has happened, with the head of the player whom it concerns.
-void SetLeagueEventInfoNode(CZAVNode& row, const YRBridge::FamilyEvent& happened, std::string_view screenName);
+void SetLeagueEventInfoNode(CZAVNode& row, const YRBridge::FamilyEvent& happened,
+                            std::string_view screenName);
 
 /// What a family task asks for and how much of it is there. The requirement is the table's, such as "i_5000";
 /// the progress is the server's, or nothing. True when it is met.

@@ -13,8 +13,7 @@ constexpr int stepTag = -31;
 float StepOf(const std::vector<NodePtr>& items) {
   if (items.empty()) return 0;
   const float width = items.front()->GetContentSize().width;
-  return items.size() < 2 ? width
-                          : std::max(width, items[1]->GetPositionX() - items.front()->GetPositionX());
+  return items.size() < 2 ? width : std::max(width, items[1]->GetPositionX() - items.front()->GetPositionX());
 }
 
 void StepBy(ZAVListLogicExtend* list, float items) {
@@ -23,12 +22,15 @@ void StepBy(ZAVListLogicExtend* list, float items) {
   view.StopActionByTag(stepTag);
   view.StopMoving();
   const float start = view.GetOffset();
-  const float end = std::clamp(start + items * StepOf(view.GetPage().GetChildren()), 0.0f, view.GetMaxOffset());
-  view.RunAction(Tween(0.15, [=](CZAVNode& node) {
-        return [=, &node](float part) {
-          static_cast<ScrollView&>(node).MoveTo(start + (end - start) * part, false);
-        };
-      })).WithTag(stepTag);
+  const float end =
+      std::clamp(start + items * StepOf(view.GetPage().GetChildren()), 0.0f, view.GetMaxOffset());
+  view.RunAction(Tween(0.15,
+                       [=](CZAVNode& node) {
+                         return [=, &node](float part) {
+                           static_cast<ScrollView&>(node).MoveTo(start + (end - start) * part, false);
+                         };
+                       }))
+      .WithTag(stepTag);
 }
 
 }  // namespace

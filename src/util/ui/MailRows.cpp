@@ -32,8 +32,7 @@ bool IsAboutOfficial(const MailRecord& mail, const Fields& content) {
 
 /// "The message's id, something, its values", joined by "#".
 std::string FillReference(const MailRecord& mail, const Fields& content) {
-  std::string message =
-      ModelManager::GetJsonModel(YRDefine::JSON::system_message).GetContentByID(content[0]);
+  std::string message = ModelManager::GetJsonModel(YRDefine::JSON::system_message).GetContentByID(content[0]);
   std::vector<std::string_view> values(content.begin() + std::min<std::ptrdiff_t>(2, std::ssize(content)),
                                        content.end());
   if (!IsAboutOfficial(mail, content)) return YRUtils::FillSystemMessage(message, values);

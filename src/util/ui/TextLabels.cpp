@@ -20,8 +20,8 @@ std::shared_ptr<CZAVFormatLabel> AddLabel(CZAVNode& parent, const RichText& text
 
 std::shared_ptr<CZAVFormatLabel> AddLine(CZAVNode& parent, std::string_view text, float lineWidth,
                                          float lineHeight, float fontSize, Colour colour) {
-  RichText line = YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, lineWidth, lineHeight, fontSize,
-                                                                     colour);
+  RichText line =
+      YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, lineWidth, lineHeight, fontSize, colour);
   line.neverChangeLine = true;
   return AddLabel(parent, line);
 }

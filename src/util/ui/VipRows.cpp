@@ -57,7 +57,8 @@ void ShowPack(CZAVNode& row, int vipLevel) {
 
 /// The button that claims a gift, and the one that says that it was claimed.
 void ShowClaim(CZAVNode& row, bool isReceived, bool isReady) {
-  const auto claim = PartOf<CZAVBtn>(row, "btn_get_reward"), received = PartOf<CZAVBtn>(row, "btn_gift_received");
+  const auto claim = PartOf<CZAVBtn>(row, "btn_get_reward"),
+             received = PartOf<CZAVBtn>(row, "btn_gift_received");
   claim->SetVisible(!isReceived);
   claim->EnableTouch(isReady);
   claim->Enable(isReady);

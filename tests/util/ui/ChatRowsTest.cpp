@@ -2,14 +2,12 @@
 
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
-#include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/CZAVSWFNode.h"
-#include "engine/nodes/PartOf.h"
-#include "tests/GalleryTest.h"
+#include "tests/util/ui/CellTest.h"
 
 using namespace YRUIUtils;
 
-struct ChatRowsTest : GalleryTest {
+struct ChatRowsTest : CellTest {
   YRChatModel line;
   ChatRowsTest() {
     YRCacheManager::GetRoleInfoModel().table.accountInfo.roleName = "Lady Wen";
@@ -20,10 +18,6 @@ struct ChatRowsTest : GalleryTest {
     ShowChatLine(row, line, "Wall");
     Run(20ms);
     return row;
-  }
-  static bool Shows(CZAVNode& row, std::string_view part) { return PartOf(row, part)->GetIsVisible(); }
-  static std::string PictureOf(CZAVNode& row, std::string_view part) {
-    return PartOf<CZAVSprite>(row, part)->GetPicturePath();
   }
 };
 
@@ -55,8 +49,8 @@ TEST_F(ChatRowsTest, ARowGrowsWithItsText) {
   line.type = YRDefine::ChatType::system;
   line.content = "one<br>two<br>three";
   CZAVNode& row = Show();
-  const float texts = PartOf(row, "fb_content")->GetContentSize().height +
-                      PartOf(row, "lbl_title")->GetContentSize().height;
+  const float texts =
+      PartOf(row, "fb_content")->GetContentSize().height + PartOf(row, "lbl_title")->GetContentSize().height;
   EXPECT_FLOAT_EQ(PartOf(row, "node_content")->GetContentSize().height, texts + 45);
   EXPECT_FLOAT_EQ(PartOf(row, "sprite9_bg")->GetContentSize().height, texts + 75);
   EXPECT_FLOAT_EQ(row.GetChildren().front()->GetContentSize().height, texts + 95);
@@ -67,10 +61,12 @@ TEST_F(ChatRowsTest, TitlesThatLastForATime) {
   const struct {
     std::string title;
     const char* picture;
-  } titles[]{{"", "f_1"}, {fmt::format("3004_{}", now - 1), "f_1"}, {fmt::format("3004_{}", now + 60), "title_newyear"}};
+  } titles[]{{"", "f_1.png"},
+             {fmt::format("3004_{}", now - 1), "f_1.png"},
+             {fmt::format("3004_{}", now + 60), "title_newyear.png"}};
   for (const auto& one : titles) {
     line.title_special_send = one.title;
-    EXPECT_EQ(PictureOf(Show(), "spt_meili"), fmt::format("MIRELOT_M_RES/image/meili/tag/{}.png", one.picture));
+    EXPECT_EQ(PictureOf(Show(), "spt_meili"), one.picture);
   }
   line.title_special_send = fmt::format("3001_{}", now + 60);
   CZAVNode& moving = Show();

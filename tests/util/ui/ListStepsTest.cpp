@@ -32,7 +32,10 @@ TEST_F(ListStepsTest, ArrowsGoOneItemOnAndStopAtTheEnds) {
   const struct {
     void (*step)(ZAVListLogicExtend*);
     float offset;
-  } taps[]{{MoveHorListToRight, 0}, {MoveHorListToLeft, 100}, {MoveHorListToLeft, 200}, {MoveHorListToLeft, 200},
+  } taps[]{{MoveHorListToRight, 0},
+           {MoveHorListToLeft, 100},
+           {MoveHorListToLeft, 200},
+           {MoveHorListToLeft, 200},
            {MoveHorListToRight, 100}};
   for (const auto& tap : taps) {
     tap.step(list.get());

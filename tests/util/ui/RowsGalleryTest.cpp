@@ -134,7 +134,8 @@ TEST_F(GalleryOfRows, Family) {
   for (const YRBridge::FamilyEvent& happened :
        {YRBridge::FamilyEvent{1, 1'700'000'000, "Bao", "", "", 1, 0, "", 0, 0, 0, "", 0},
         YRBridge::FamilyEvent{1, 1'700'000'000, longName, "", "2003#Bao#A_5000", 1, 0, "", 0, 0, 0, "", 0},
-        YRBridge::FamilyEvent{5, 0, "", longName, "2102#" + std::string(longName) + "#1#Bao", 1, 0, "", 0, 0, 1, "", 9}})
+        YRBridge::FamilyEvent{5, 0, "", longName, "2102#" + std::string(longName) + "#1#Bao", 1, 0, "", 0, 0,
+                              1, "", 9}})
     SetLeagueEventInfoNode(HangRow("datagrid_leagueeventlist_item"), happened, "Wall");
   Picture("family");
 }
@@ -148,7 +149,8 @@ TEST_F(GalleryOfRows, Arena) {
   for (const ArenaOpponent& opponent : opponents)
     UpdateChallengelistInfoNode(HangRow("data_grid_arena_challenge"), &opponent, "Wall");
   UpdateChallengelistInfoNode(HangRow("data_grid_arena_challenge"), nullptr, "Wall");
-  const YRBridge::DuelOpponent bao{.role_name = "Bao", .role_level = 20, .role_money = 99'999, .role_atk_low = 10, .role_atk_high = 20};
+  const YRBridge::DuelOpponent bao{
+      .role_name = "Bao", .role_level = 20, .role_money = 99'999, .role_atk_low = 10, .role_atk_high = 20};
   UpdatePKPlayerInfoNode(HangRow("datagrid_plunder_player"), &bao, false, "Wall");
   Picture("arena");
 }
@@ -165,7 +167,8 @@ TEST_F(GalleryOfRows, Raids) {
   using namespace YRDefine;
   for (const int state : {raidState::lock, raidState::current, raidState::success}) {
     CZAVNode& cell = Hang("datagrid_raid_chapter");
-    PartOf<CZAVSprite>(cell, "sprite_chapter")->SetSpriteFilePathRelative("MIRELOT_M_RES/image/raid/chapter/1.jpg");
+    PartOf<CZAVSprite>(cell, "sprite_chapter")
+        ->SetSpriteFilePathRelative("MIRELOT_M_RES/image/raid/chapter/1.jpg");
     SetStateInRaidChapterNode(cell, state);
     SetNameInRaidChapterNode(cell, state == raidState::lock ? longName : "The Stolen Teapot");
   }

@@ -2,27 +2,25 @@
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Levels.h"
 #include "data/config/Rewards.h"
+#include "define/Values.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVFormatLabel.h"
-#include "engine/nodes/CZAVLabel.h"
-#include "engine/nodes/CZAVSprite.h"
-#include "engine/nodes/PartOf.h"
 #include "module/chat/YRChatWhisperManager.h"
-#include "tests/GalleryTest.h"
+#include "tests/util/ui/CellTest.h"
 #include "util/ui/ArenaRows.h"
 #include "util/ui/AwardCells.h"
 #include "util/ui/FamilyRows.h"
 #include "util/ui/PlayerRows.h"
+#include "util/ui/RaidChapters.h"
 #include "util/ui/RankTitles.h"
+#include "util/ui/TextLabels.h"
 #include "util/ui/VipRows.h"
 
 using namespace YRUIUtils;
 
 /// Rows whose parts depend on what the player is and has.
-struct RowsTest : GalleryTest {
+struct RowsTest : CellTest {
   YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
-  static bool Shows(CZAVNode& row, std::string_view part) { return PartOf(row, part)->GetIsVisible(); }
-  static std::string TextOf(CZAVNode& row, std::string_view part) { return PartOf(row, part)->GetShownText(); }
 };
 
 TEST_F(RowsTest, WhatAFamilyTaskStillNeeds) {
@@ -82,7 +80,7 @@ TEST_F(RowsTest, RanksInTheArena) {
     UpdateChallengelistInfoNode(row, &opponent, "Wall");
     EXPECT_EQ(Shows(row, "spt_rank"), one.rank <= 3);
     EXPECT_EQ(Shows(row, "atlas_label_rank_nums"), one.rank > 3);
-    EXPECT_EQ(Shows(row, "exam_dir_up") ? PartOf<CZAVSprite>(row, "exam_dir_up")->GetPicturePath() : "", one.arrow);
+    EXPECT_EQ(Shows(row, "exam_dir_up") ? PictureOf(row, "exam_dir_up") : "", one.arrow);
     EXPECT_EQ(Shows(row, "exam_dir_eq"), one.rank == one.last);
     EXPECT_EQ(shown(row, "label_red"), one.rise);
     EXPECT_EQ(shown(row, "label_green"), one.fall);
@@ -99,13 +97,15 @@ TEST_F(RowsTest, GiftsOfTheShop) {
     EXPECT_NE(claim.GetIsVisible(), Shows(row, "btn_gift_received"));
     return !claim.GetIsVisible() ? "received" : claim.IsEnabled() ? "ready" : "closed";
   };
-  for (const auto& [mark, expected] : {std::pair{0, "closed"}, {3, "ready"}, {-1, "received"}, {-2, "received"}}) {
+  for (const auto& [mark, expected] :
+       {std::pair{0, "closed"}, {3, "ready"}, {-1, "received"}, {-2, "received"}}) {
     role.table.firstChargeIden = mark;
     SetFirstChargeNodeInfo(row);
     EXPECT_STREQ(state(), expected) << mark;
   }
   EXPECT_EQ(TextOf(row, "lbl_1"), "A companion of five stars");
-  for (const auto& [level, expected] : {std::pair{0, "closed"}, {2, "received"}, {3, "ready"}, {4, "closed"}}) {
+  for (const auto& [level, expected] :
+       {std::pair{0, "closed"}, {2, "received"}, {3, "ready"}, {4, "closed"}}) {
     SetVipLevelGiftStatus(row, level);
     EXPECT_STREQ(state(), expected) << level;
   }
@@ -113,7 +113,9 @@ TEST_F(RowsTest, GiftsOfTheShop) {
 
 TEST_F(RowsTest, DescriptionsOfVipLevels) {
   for (const auto& [level, description, shown] :
-       {std::tuple{1, "a&b&c", "a\nb\nc"}, {5, "a\nb", "a\nb"}, {5, "", ""},
+       {std::tuple{1, "a&b&c", "a\nb\nc"},
+        {5, "a\nb", "a\nb"},
+        {5, "", ""},
         {2, "1&2&3&4&5&6&7&8&9&10&11&12", "1\n2\n3\n4\n5\n6\n7\n8\n9\n10"}}) {
     VipRow vip;
     vip.vip = level;
@@ -140,4 +142,45 @@ TEST_F(RowsTest, TitlesOfTwoPictures) {
   EXPECT_EQ(CreateGuanpinTitleNode("1001_2001")->GetChildren().size(), 2u);
   for (const char* text : {"", "1001", "1_2_3", "../a_1"})
     EXPECT_TRUE(CreateGuanpinTitleNode(text)->GetChildren().empty()) << text;
+}
+
+TEST_F(RowsTest, OnlyAnOpenChapterCanBePlayedAnew) {
+  using namespace YRDefine;
+  CZAVNode& cell = Hang("datagrid_raid_chapter");
+  const struct {
+    int state;
+    bool isLocked, isFinished, canRepeat;
+  } chapters[]{{raidState::lock, true, false, false},
+               {raidState::current, false, false, true},
+               {raidState::success, false, true, true},
+               {99, false, true, true}};  // nothing changes
+  for (const auto& one : chapters) {
+    SetStateInRaidChapterNode(cell, one.state);
+    EXPECT_EQ(Shows(cell, "sprite_lock"), one.isLocked) << one.state;
+    EXPECT_EQ(Shows(cell, "sprite_finish"), one.isFinished);
+    EXPECT_EQ(Shows(cell, "btn_single_refresh"), one.canRepeat);
+    EXPECT_EQ(PartOf(cell, "btn_single_refresh")->GetIsRespondTouch(), one.canRepeat);
+  }
+}
+
+TEST_F(RowsTest, SystemMessagesInPlaceOfWhatANodeHolds) {
+  CZAVNode node;
+  node.SetContentSize({300, 40});
+  const auto fill = [&](std::string_view message, TextAlign align) -> CZAVNode& {
+    CreateOneLineSystemMsgInNode(node, message, align);
+    EXPECT_EQ(node.GetChildren().size(), 1u);
+    return *node.GetChildren().back();
+  };
+  CZAVNode& centred = fill("2001#Bao", TextAlign::Centre);
+  EXPECT_EQ(centred.GetShownText(), "Bao joined the family.");
+  EXPECT_EQ(centred.GetPositionX(), 150);
+  CZAVNode& left = fill("2001#Bao", TextAlign::Left);
+  EXPECT_FLOAT_EQ(left.GetPositionX(), left.GetContentSize().width / 2);
+  CZAVNode& tooLong = fill("2001#The Most Serene Lady of the Western Gardens", TextAlign::Left);
+  EXPECT_FLOAT_EQ(tooLong.GetContentSize().width * tooLong.GetScale(), 300);
+  EXPECT_EQ(fill("1#Bao", TextAlign::Left).GetShownText(), "");  // an unknown message
+
+  const std::string values[]{"Bao"};
+  const auto label = CreateFormatLabelByWordId(node, 2001, values, 100, 200);
+  EXPECT_FLOAT_EQ(label->GetPositionY() + label->GetContentSize().height / 2, 200);
 }

@@ -20,7 +20,7 @@ const PathRule pathRules[] = {
     {{"spt_gender"}, {StandInKind::Portrait, {240, 320}}},
     {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
     {{"spt_acquire"}, {StandInKind::Title, {320, 70}}},
-    {{"expression_small"}, {StandInKind::Face, {32, 32}}},
+    {{"expression_small", "_s.png"}, {StandInKind::Face, {32, 32}}},
     {{"expression", "emoji", "_face"}, {StandInKind::Face, {60, 60}}},
 
     {{"equip/head", "prop/head"}, {StandInKind::Thing, {90, 90}}},
