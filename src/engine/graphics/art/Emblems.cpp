@@ -51,7 +51,7 @@ const Emblem emblems[] = {
       <rect x='6' y='14' width='52' height='37' rx='4' fill='#fffaf0' stroke='{mid}' stroke-width='2'/>
       <path d='M7 16 L32 37 L57 16' fill='none' stroke='{mid}' stroke-width='2' stroke-linejoin='round'/>
       <circle cx='32' cy='38' r='6.5' fill='#b8372a'/><circle cx='32' cy='38' r='3' fill='#e9a08f'/>)"},
-    {{"scroll", "book", "exam", "task", "practice", "course", "study", "note", "chapter"}, R"(
+    {{"scroll", "book", "task", "practice", "course", "study", "note", "chapter"}, R"(
       <rect x='13' y='13' width='38' height='38' fill='#fff6e0'/>
       <path d='M20 23 H44 M20 30 H44 M20 37 H36' stroke='{mid}' stroke-width='2.2' stroke-linecap='round'/>
       <rect x='7' y='8' width='50' height='8' rx='4' fill='{deep}'/><rect x='7' y='48' width='50' height='8' rx='4' fill='{deep}'/>

@@ -298,9 +298,13 @@ class StandIn {
     return PaintSvg(shapes, size, scale);
   }
 
+  /// Its tail points down to whoever speaks. Bubbles come in pairs; the second one stands at the right.
   Surface Bubble() const {
-    return Svg(
-        R"(<rect x='1.5' y='1.5' width='61' height='61' rx='14' fill='{pale}' stroke='{light}' stroke-width='2'/>)");
+    const bool isRight = Has("_2.") || Has("bubble3.") || Has("bubble5.");
+    return Svg(R"(
+      <g transform='{0}'><path fill='{pale}' stroke='{light}' stroke-width='2' stroke-linejoin='round'
+        d='M29 1.5 H50 Q62.5 1.5 62.5 14 V28 Q62.5 40.5 50 40.5 H30 Q22 53 4 57 Q14 47 16.5 34 Q16.5 30 16.5 28 V14 Q16.5 1.5 29 1.5 Z'/></g>)",
+               isRight ? "translate(64) scale(-1 1)" : "");
   }
 
   Surface Labelled(Surface picture, float textSize, Colour colour, Colour outline = {0, 0, 0, 0}) const {
