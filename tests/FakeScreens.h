@@ -37,6 +37,8 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
   void PostMsg_1003() override { Note("PostMsg_1003"); }
   void OnReceiveMessage_1003(ZAVByteArray&) override { Note("OnReceiveMessage_1003"); }
   void BeginHeartbeatScheduler() override { Note("BeginHeartbeatScheduler"); }
+  void EndHearbeatScheduler() override { Note("EndHearbeatScheduler"); }
+  void HideBlackMask() override { Note("HideBlackMask"); }
   void PostSocketLiner() override { Note("PostSocketLiner"); }
   void SendMessage_1597() override { Note("SendMessage_1597"); }
   void ResetExtraBtnsPositionHandler() override { Note("ResetExtraBtnsPositionHandler"); }

@@ -14,6 +14,7 @@ struct MainScene {
   virtual void OnReceiveMessage_1003(ZAVByteArray& pack) = 0;
   /// Watches the connection, every 5 s, until it is lost.
   virtual void BeginHeartbeatScheduler() = 0;
+  virtual void EndHearbeatScheduler() = 0;
   /// Sends the next start-up query; nothing once all were sent.
   virtual void PostSocketLiner() = 0;
   /// Asks for the online award.
@@ -38,6 +39,8 @@ struct MainScene {
   virtual void StartGuanquanTick() = 0;
 
   // Bubbles and effects.
+  /// The black veil over the whole scene, with all that lies on it.
+  virtual void HideBlackMask() = 0;
   /// The story building's bubble, which says that strength is full.
   virtual void ShowWatchactingTip(bool on) = 0;
   /// The kitchen's bubble, which says that nothing cooks.
