@@ -53,7 +53,8 @@ std::string CreateRole(WebRequest& request) {
 
 std::string FindName(WebRequest& request) {
   request.Skip({"srt", "encret"});
-  return Success(R"("Ming Zhu#Su Yin#Bai Lian#Yun Xi")");
+  // Ten for boys, then those for girls.
+  return Success(R"("明远#子安#云起#长风#景行#怀瑾#知秋#松年#修竹#若谷#明珠#素音#白莲#云溪#采薇#疏影")");
 }
 
 std::string CreateOrder(WebRequest& request) {

@@ -10,11 +10,13 @@ constexpr std::string_view background = R"(
   <defs>
     <linearGradient id='air' x2='0%' y2='100%'><stop offset='0' stop-color='{pale}'/>
       <stop offset='1' stop-color='{light}'/></linearGradient>
-    <linearGradient id='silk' x2='0%' y2='100%'><stop offset='0' stop-color='{mid}'/>
-      <stop offset='1' stop-color='{deep}'/></linearGradient>
   </defs>
   <rect width='120' height='160' fill='url(#air)'/>
   <circle cx='60' cy='62' r='47' fill='#fffdf6' fill-opacity='.62'/>)";
+
+constexpr std::string_view silk = R"(
+  <defs><linearGradient id='silk' x2='0%' y2='100%'><stop offset='0' stop-color='{mid}'/>
+    <stop offset='1' stop-color='{deep}'/></linearGradient></defs>)";
 
 // Robe and neck, under the head. The left side of a robe closes over the right one.
 constexpr std::string_view body = R"(
@@ -99,15 +101,20 @@ const Hair& Pick(const Hair (&styles)[Count], std::uint32_t look) {
 
 }  // namespace
 
-std::string DrawPortrait(Person person, std::uint32_t look, const Palette& dye) {
+std::string DrawFigure(Person person, std::uint32_t look, const Palette& dye) {
   const Hair& hair = person == Person::Lady        ? Pick(ladies, look)
                      : person == Person::Gentleman ? Pick(gentlemen, look)
                                                    : Pick(children, look);
   const bool isMan = person == Person::Gentleman;
-  std::string shapes(background);
+  std::string shapes(silk);
   shapes.append(hair.behind).append(body).append(face).append(hair.above);
   if (person == Person::Lady) shapes += "<path d='M60 52 Q63 56 60 59 Q57 56 60 52 Z' fill='#c9402f'/>";
   return fmt::format(fmt::runtime(shapes), fmt::arg("deep", dye.deep), fmt::arg("mid", dye.mid),
                      fmt::arg("light", dye.light), fmt::arg("pale", dye.pale),
                      fmt::arg("brow", isMan ? 1.9 : 1.1), fmt::arg("lips", isMan ? "#bd7a66" : "#c2413a"));
+}
+
+std::string DrawPortrait(Person person, std::uint32_t look, const Palette& dye) {
+  return fmt::format(fmt::runtime(background), fmt::arg("light", dye.light), fmt::arg("pale", dye.pale)) +
+         DrawFigure(person, look, dye);
 }

@@ -19,11 +19,25 @@
 
 namespace {
 
+/// What decides how a picture looks: its path, and for people the number in their names, so that one person
+/// has one face whatever the picture's size and state.
+std::string_view Identity(std::string_view path, StandInKind kind) {
+  if (kind != StandInKind::Portrait && kind != StandInKind::Head && kind != StandInKind::Character)
+    return path;
+  const std::string_view name = path.substr(path.rfind('/') + 1);
+  const std::size_t end = name.find_last_of("0123456789") + 1;  // 0 without a number
+  return end == 0 ? path : name.substr(0, end).substr(name.find_last_not_of("0123456789", end - 1) + 1);
+}
+
 /// One stand-in while it is being painted.
 class StandIn {
  public:
   StandIn(std::string_view path, std::string_view caption, const StandInLook& look, float pixelsPerPoint)
-      : path(path), caption(caption), size(look.size), scale(pixelsPerPoint) {}
+      : path(path),
+        caption(caption),
+        size(look.size),
+        scale(pixelsPerPoint),
+        look(HashOf(Identity(path, look.kind))) {}
 
   Surface Paint(StandInKind kind) const {
     switch (kind) {
@@ -35,6 +49,8 @@ class StandIn {
         return Portrait(1, {});
       case StandInKind::Head:
         return Portrait(1.16f, {-9.6f, -18});
+      case StandInKind::Character:
+        return Character();
       case StandInKind::Thing:
         return Thing();
       case StandInKind::Emblem:
@@ -67,7 +83,7 @@ class StandIn {
   std::string_view path, caption;
   Size size;
   float scale;
-  std::uint32_t look = HashOf(path);
+  std::uint32_t look;
   const Palette& dye = palettes[look % palettes.size()];
 
   bool Has(std::string_view word) const { return path.find(word) != path.npos; }
@@ -107,13 +123,41 @@ class StandIn {
     return picture;
   }
 
+  Person WhoItIs() const {
+    constexpr std::string_view officials[] = {"General", "Scholar", "Academician", "Steward", "Envoy"};
+    const bool isMan = Has("boy") || Has("male.") || Has("father") || Has("gentleman") ||
+                       (Has("_1.png") && Has("gender")) ||
+                       std::any_of(std::begin(officials), std::end(officials),
+                                   [this](std::string_view title) { return caption.starts_with(title); });
+    return Has("prince/") ? Person::Child : isMan ? Person::Gentleman : Person::Lady;
+  }
+
   Surface Portrait(float zoom, Point step) const {
-    const bool isMan = Has("boy") || Has("male.") || Has("father") || Has("gentleman");
-    const bool isChild = Has("prince/");
-    const Person person = isChild ? Person::Child : isMan ? Person::Gentleman : Person::Lady;
-    const float k = size.width / 120;
-    return Finish(fmt::format("<g transform='scale({0}) translate({1} {2}) scale({3})'>{4}</g>", k, step.x,
-                              step.y, zoom, DrawPortrait(person, look >> 8, dye)));
+    std::string shapes =
+        fmt::format("<g transform='scale({0}) translate({1} {2}) scale({3})'>{4}</g>", size.width / 120,
+                    step.x, step.y, zoom, DrawPortrait(WhoItIs(), look >> 8, dye));
+    if (Has("_normal_"))  // beside one that is selected
+      shapes += fmt::format("<rect width='{}' height='{}' fill='#efdfbf' fill-opacity='.5'/>", size.width,
+                            size.height);
+    return Finish(std::move(shapes));
+  }
+
+  Surface Character() const {
+    constexpr float plaque = 548;
+    Surface picture = PaintSvg(
+        fmt::format("{}<circle cx='320' cy='336' r='226' fill='#fffdf6' fill-opacity='.6'/>"
+                    "<g transform='translate(62 76) scale(4.3)'>{}</g>"
+                    "<rect x='60' y='{}' width='520' height='88' rx='14' fill='#2c110c' fill-opacity='.78' "
+                    "stroke='#c99a4c' stroke-width='1.5'/>",
+                    DrawLandscape(look, dye), DrawFigure(WhoItIs(), look >> 8, dye), plaque),
+        size, scale);
+    const std::size_t line = std::min(caption.find('\n'), caption.size());
+    PaintTextIn(*picture, caption.substr(0, line), {.size = 28, .bold = true}, {76, plaque + 8, 488, 38},
+                scale, Theme::paleGold);
+    if (line < caption.size())
+      PaintTextIn(*picture, caption.substr(line + 1), {.size = 20}, {76, plaque + 48, 488, 30}, scale,
+                  Theme::parchment);
+    return picture;
   }
 
   std::string EmblemIn(const Rect& area) const {

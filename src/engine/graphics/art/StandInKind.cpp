@@ -16,15 +16,19 @@ constexpr Size wholeStage{640, 960};
 const PathRule pathRules[] = {
     {{"white_screen"}, {StandInKind::White, wholeStage}},
     {{"black_screen"}, {StandInKind::Black, wholeStage}},
+    {{"bg_role"}, {StandInKind::Character, wholeStage}},
+    {{"spt_gender"}, {StandInKind::Portrait, {240, 320}}},
     {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
     {{"expression_small"}, {StandInKind::Face, {32, 32}}},
     {{"expression", "emoji", "_face"}, {StandInKind::Face, {60, 60}}},
 
     {{"equip/head", "prop/head"}, {StandInKind::Thing, {90, 90}}},
     {{"equip/body", "prop/body", "fragment"}, {StandInKind::Thing, {120, 160}}},
-    {{"equip/whole", "prop/whole", "equip/focus", "prop/focus"}, {StandInKind::Thing, {240, 320}}},
+    {{"equip/whole", "prop/whole", "equip/focus", "prop/focus", "role_img"},
+     {StandInKind::Thing, {240, 320}}},
     {{"/head", "head_", "icon_girl", "icon_boy"}, {StandInKind::Head, {90, 90}}},
-    {{"/body", "_card."}, {StandInKind::Portrait, {120, 160}}},
+    {{"/body", "_card.", "combskill"}, {StandInKind::Portrait, {120, 160}}},
+    {{"show/boy/", "show/girl/"}, {StandInKind::Thing, {80, 80}}},  // what a prince wears
     {{"/whole", "/focus", "/dress/", "/monster/", "/show/", "cloth_board"},
      {StandInKind::Portrait, {240, 320}}},
 

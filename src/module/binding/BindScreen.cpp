@@ -1,0 +1,55 @@
+#include "module/binding/BindScreen.h"
+
+#include "common/Notices.h"
+#include "common/Platform.h"
+#include "common/YRFileUtils.h"
+#include "data/cache/YRLoginAccountModel.h"
+#include "data/cache/YRLoginCacheModel.h"
+#include "define/Views.h"
+#include "framework/LogicManager.h"
+#include "platform/device/ZAVPlatformUtil.h"
+#include "platform/texts/XMLManager.h"
+#include "protocol/YRHttpBridge.h"
+#include "util/Connections.h"
+
+void BindScreen::RegisterCallback() {
+  BindingWindow::RegisterCallback();
+  account.RegisterChecks();
+}
+
+void BindScreen::OnDestroy() {
+  // Not while the main scene itself goes.
+  if (closeByUser && YRUtils::GetMainLogic() && !YRUtils::GetIsRestart())
+    Open(YRDefine::UIView::UIAccBindTip);
+  BindingWindow::OnDestroy();
+}
+
+Form BindScreen::NewForm(std::string_view method) {
+  const std::string mac = ZAVPlatformUtil::GetDeviceMac();  // also the trial account's name
+  return {{"m", std::string(method)},
+          {"pPort", account.passport.Text()},
+          {"pWord", account.password.Text()},
+          {"pOPR", YRUtils::GetOprId()},
+          {"pSID", YRCacheManager::GetAccountInfoModel().GetServerId()},
+          {"pPortTry", mac},
+          {"pDevice", ZAVPlatformUtil::GetDeviceID()},
+          {"pMac", mac}};
+}
+
+void BindScreen::HearReply(std::string_view request) {
+  RegisterMessageFunc(request, MFT_HttpEventReceived, &BindScreen::OnReply);
+}
+
+void BindScreen::OnReply(std::string_view reply) {
+  YRUtils::HideLoadingAnimation();
+  const auto login = YRHttpBridge::checkMsgCode(reply);
+  if (!login) return;
+  YRUtils::ShowNotificationNormal(XMLManager::GetString("bind_acc_succ"));
+  YRUtils::SetLoginByAcc();
+  OnBound();
+  YRFileUtils::saveUserPassport(account.passport.Text());
+  YRFileUtils::saveUserPassword(account.password.Text());
+  YRCacheManager::GetLoginInfoModel().UpdateData(*login);
+  closeByUser = false;
+  ZAVLogicUtil::CloseLogic(this);
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "common/ScreenStack.h"
+#include "util/TaskIcon.h"
+
+/// The windows in which a trial player binds the progress to an account. Nothing else takes touches while one
+/// is open.
+class BindingWindow : public ZAVUILogicExtend {
+ protected:
+  BindingWindow() { touch.Lock(); }
+
+  void OnDestroy() override;
+  /// Over the main scene, as all of them.
+  static void Open(std::string_view view);
+
+ private:
+  HiddenTaskIcon taskIcon{*this};
+  TouchLock touch{*this};
+};

@@ -1,0 +1,29 @@
+#include "data/cache/YRRoleCacheModel.h"
+#include "define/Values.h"
+#include "define/Views.h"
+#include "framework/LogicManager.h"
+#include "module/binding/BindingWindow.h"
+
+/// Reminds a trial player that the progress belongs to this device only, and leads to both ways out of that.
+class YRAccBindTipLogic final : public BindingWindow {
+  Child<CZAVNode> btnClose{*this, "btn_close"};
+
+  void RegisterCallback() override {
+    BindingWindow::RegisterCallback();
+    // The main scene and a bind screen that closes may both open one; a second would outlast the binding.
+    ZAVLogicUtil::CloseLogic(LogicManager::FindLogic("YRAccBindTipLogic"));
+    OnClick("btn_bind_old", [this] { GoOn(YRDefine::UIView::UIBindOldAcc); });
+    OnClick("btn_bind_new", [this] { GoOn(YRDefine::UIView::UIBindNewAcc); });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    if (YRCacheManager::GetRoleInfoModel().GetCurLevel() >= YRDefine::TipBindAccountLevel)
+      btnClose->SetVisibleAndRespondTouchRecur(false);
+  }
+
+  void GoOn(std::string_view view) {
+    ZAVLogicUtil::CloseLogic(this);
+    Open(view);
+  }
+};
+REGISTER_LOGIC(YRAccBindTipLogic);

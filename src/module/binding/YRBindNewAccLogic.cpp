@@ -1,0 +1,35 @@
+#include "common/Notices.h"
+#include "data/cache/YRLoginAccountModel.h"
+#include "define/WebRequests.h"
+#include "module/binding/BindScreen.h"
+#include "protocol/YRHttpBridge.h"
+
+/// Registers an account and binds the trial player's progress to it.
+class YRBindNewAccLogic final : public BindScreen {
+ public:
+  YRBindNewAccLogic() : BindScreen(AccountForm::For::NewAccount) {}
+
+ private:
+  void RegisterCallback() override {
+    BindScreen::RegisterCallback();
+    OnClick("btn_register", &YRBindNewAccLogic::OnRegister);
+    HearReply(YRDefine::ServerCode::registerAndBindNewAccMsg);
+  }
+
+  void OnRegister() {
+    if (!account.IsReady()) return;
+    Form form = NewForm("triesRegAndBind");
+    form["pWordRe"] = account.repeat.Text();
+    form["pEmail"] = account.email.Text();
+    YRUtils::ShowLoadingAnimation(TimeOut_Http);
+    YRHttpBridge::registerAndBindNewAccountHandler(std::move(form));
+  }
+
+  void OnBound() override {
+    auto& known = YRCacheManager::GetAccountInfoModel().table;
+    known.account = account.passport.Text();
+    known.password = account.password.Text();
+    known.recordPwdBool = true;
+  }
+};
+REGISTER_LOGIC(YRBindNewAccLogic);

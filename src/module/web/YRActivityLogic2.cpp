@@ -1,0 +1,19 @@
+#include "core/YRUpdateLogic.h"
+#include "framework/LogicManager.h"
+#include "util/TaskIcon.h"
+
+/// Holds the operator's activity page of the player's server. Start-up waits until it has been read, when it
+/// is shown so early.
+class YRActivityLogic2 final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+
+  void RegisterCallback() override {
+    ZAVUILogicExtend::RegisterCallback();
+    OnClick("btn_close_", [this] { ZAVLogicUtil::CloseLogic(this); });
+  }
+  void OnDestroy() override {
+    if (auto* screen = FindLogic<UpdateScreen>("YRUpdateLogic")) screen->StartCheckCurPlatform();
+    ZAVUILogicExtend::OnDestroy();
+  }
+};
+REGISTER_LOGIC(YRActivityLogic2);

@@ -1,0 +1,34 @@
+#include "common/Platform.h"
+#include "data/cache/YRLoginCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "platform/device/ZAVPlatformUtil.h"
+#include "platform/http/Form.h"
+#include "platform/proxy/CZAVGameProxy.h"
+#include "platform/web/CZAVWebView.h"
+#include "util/TaskIcon.h"
+
+/// The customer-service page, a part of layouts. It learns who asks.
+class YRWebServiceLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    if (auto* page = dynamic_cast<CZAVWebView*>(GetView()))
+      page->CreateIfNotCreatedAndJumpToUrl(GetWebPageUrl());
+  }
+
+  static std::string GetWebPageUrl() {
+    const CZAVGameProxy* proxy = GameProxyManager::GetGameProxy();
+    const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+    const std::string vipLevel = std::to_string(YRCacheManager::GetVipCacheModel().GetVIPLevel());
+    const Form facts{{"pid", proxy ? proxy->GetProductID() : ""},
+                     {"sid", YRCacheManager::GetLoginInfoModel().GetServerId()},
+                     {"roleid", std::to_string(role.table.accountInfo.roleId)},
+                     {"rolename", role.GetRoleName()},
+                     {"mac", ZAVPlatformUtil::GetDeviceMac()},
+                     {"vip", vipLevel},
+                     {"ext", vipLevel}};
+    return YRUtils::GetKefuUrl() + "?" + EncodeForm(facts);
+  }
+};
+REGISTER_LOGIC(YRWebServiceLogic);
