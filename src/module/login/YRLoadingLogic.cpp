@@ -2,6 +2,8 @@
 
 #include <array>
 #include <cmath>
+#include <memory>
+#include <utility>
 
 #include "core/StartupSteps.h"
 #include "define/Logics.h"
@@ -54,13 +56,11 @@ class YRLoadingLogic final : public ZAVSyncLoadingLogicExtend {
 
   /// The session may not have survived the time in the background.
   static void InstallApplicationHooks() {
+    const auto isInBackground = std::make_shared<bool>(false);
     auto& hooks = The<ApplicationHooks>();
-    hooks.applicationWillEnterForeground = nullptr;
-    hooks.applicationDidEnterBackground = [&hooks] {
-      hooks.applicationWillEnterForeground = [&hooks] {
-        YRUtils::applicationWillEnterForeground();
-        hooks.applicationWillEnterForeground = nullptr;
-      };
+    hooks.applicationDidEnterBackground = [isInBackground] { *isInBackground = true; };
+    hooks.applicationWillEnterForeground = [isInBackground] {
+      if (std::exchange(*isInBackground, false)) YRUtils::applicationWillEnterForeground();
     };
   }
 

@@ -11,13 +11,13 @@
 #include "define/Views.h"
 #include "define/WebRequests.h"
 #include "engine/actions/Actions.h"
-#include "engine/base/Strings.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "framework/LogicManager.h"
 #include "module/login/FieldCheck.h"
 #include "module/login/LoginScreen.h"
+#include "module/login/ServerChoice.h"
 #include "module/login/ServerListCheck.h"
 #include "module/login/VersionLabels.h"
 #include "net/ZAVSocketTCP.h"
@@ -43,7 +43,6 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
   Child<CZAVSprite> sptStart{*this, "btn_login_sdk"};
   Child<CZAVLabel> lblServer{*this, "label_server_name"};
   // Both.
-  Child<CZAVSprite> sptNew{*this, "spt_new"}, sptHot{*this, "spt_hot"};
   Child<CZAVLabel> lblPreRelease{*this, "lbl_inner_pre_release"};
   VersionLabels versions{*this};
 
@@ -120,7 +119,8 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
     } else {
       EnableLogin();
     }
-    ShowServer(servers);
+    ShowServerLine(SettleServer(servers));
+    ShowServerBadge(*GetView(), servers.GetServerDataById(Account().serverId));
   }
 
   void EnableLogin() { isLoginEnabled = true; }
@@ -133,45 +133,12 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
       After(twoTicks, YRUtils::OnSdkLoginGame);  // by then the server is settled
   }
 
-  void ShowServer(const YRServerListJsonModel& servers) {
-    std::string id = YRFileUtils::getUserLoginServerId(), name = YRFileUtils::getUserLoginServerName();
-    if (!servers.CheckIsExistServer(id, name)) {
-      id.clear();
-      name.clear();
-      YRFileUtils::setUserLoginServerId("");
-      YRFileUtils::setUserLoginServerName("");
-    }
-    YRLoginAccountModel::Account& account = Account();
-    if (id.empty() && account.serverId.empty()) {
-      id = servers.GetRecentOneServerModel().sid;
-      name = servers.GetRecentOneServerModel().sname;
-    }
-
-    std::string_view text = "login_no_server";
-    if (!account.serverName.empty() && !account.serverId.empty()) {
-      text = "login_curr_server";
-    } else if (!id.empty() && !name.empty()) {
-      account.serverId = id;
-      account.serverName = name;
-      text = "login_recent_server";
-    }
-    ShowServerLine(text);
-    ShowBadge(servers.GetServerDataById(account.serverId.empty() ? id : account.serverId));
-  }
-
-  void ShowServerLine(std::string_view text) {
-    std::string line(XMLManager::GetString(text));
-    ReplaceAll(line, "#s#", Account().serverName);
+  void ShowServerLine(const std::string& line) {
     if (isSdkMode) return lblServer->SetString(line);
     btnServer->SetNormalTitle(line);
     btnServer->SetSelectedTitle(line);
     btnServer->SetDisabledTitle(line);
     btnServer->SetNormal();
-  }
-
-  void ShowBadge(const ServerRow* server) {
-    sptNew->SetVisible(server && server->isNew);
-    sptHot->SetVisible(server && server->isHot && !server->isNew);
   }
 
   void SelectServerHandler() {

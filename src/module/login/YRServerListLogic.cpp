@@ -1,5 +1,4 @@
 #include "common/ServerList.h"
-
 #include "common/YRFileUtils.h"
 #include "data/cache/YRLoginAccountModel.h"
 #include "engine/base/Strings.h"
@@ -8,18 +7,15 @@
 #include "framework/lists/RowList.h"
 #include "framework/LogicManager.h"
 #include "module/login/LoginScreen.h"
+#include "module/login/ServerChoice.h"
 #include "platform/texts/XMLManager.h"
 
-/// All game servers, opened by the login screen, with the one that the player last played on above them.
+/// All game servers, opened by the login screen, with the one that the player last played on below them.
 class YRServerListLogic final : public ZAVUILogicExtend {
+  Child<CZAVNode> nodeLast{*this, "node_last"};
   Child<CZAVBtn> btnLast{*this, "btn_curr_server"};
 
  public:
-  static void ShowBadge(CZAVNode& around, const ServerRow* server) {
-    PartOf(around, "spt_new")->SetVisible(server && server->isNew);
-    PartOf(around, "spt_hot")->SetVisible(server && server->isHot && !server->isNew);
-  }
-
   void JumpToLogin() {
     ZAVLogicUtil::CloseLogic(this);
     if (auto* login = FindLogic<LoginScreen>("YRLoginLogic")) login->SelectedServer();
@@ -36,13 +32,13 @@ class YRServerListLogic final : public ZAVUILogicExtend {
     ZAVUILogicExtend::CustomInitializeAfterDataAndResLoaded();
     const std::string id = YRFileUtils::getUserLoginServerId(), name = YRFileUtils::getUserLoginServerName();
     const bool hasPlayed = !id.empty() && !name.empty();
-    FindNode("node_last")->SetVisible(hasPlayed);
+    nodeLast->SetVisible(hasPlayed);
     if (!hasPlayed) return;
     btnLast->SetNormalTitle(name);
     btnLast->SetSelectedTitle(name);
     btnLast->SetDisabledTitle(name);
     btnLast->SetNormal();
-    ShowBadge(*FindNode("node_last"), YRUtils::GetLoginServerListModel().GetServerDataById(id));
+    ShowServerBadge(*nodeLast, YRUtils::GetLoginServerListModel().GetServerDataById(id));
   }
 };
 REGISTER_LOGIC(YRServerListLogic);
@@ -63,7 +59,7 @@ class YRAllServerListLogic final : public RowList<ServerRow> {
     std::string title(XMLManager::GetString("server_name"));
     ReplaceAll(title, "#s#", server.sname);
     PartOf<CZAVBtn>(cell, "btn_server")->SetNormalTitle(title);
-    YRServerListLogic::ShowBadge(cell, &server);
+    ShowServerBadge(cell, &server);
   }
 
   void SelectServerCallback(const ServerRow& server) {

@@ -43,16 +43,17 @@ TEST_F(LoadingTest, OnlyAReturnFromTheBackgroundLooksAfterTheSession) {
   Load();
   const auto scene = OpenFake<FakeMainScene>(YRDefine::Logic::main);
   The<Device>().hasNetwork = false;
-  auto& hooks = The<ApplicationHooks>();
-  EXPECT_FALSE(hooks.applicationWillEnterForeground);
-  for (int times = 0; times < 2; ++times) {
-    hooks.applicationDidEnterBackground();
+  const ApplicationHooks& hooks = The<ApplicationHooks>();
+  const auto returns = [&] {
     hooks.applicationWillEnterForeground();
     Run(300ms);
-    EXPECT_TRUE(IsOpen(YRDefine::Logic::disconnection));
-    EXPECT_FALSE(hooks.applicationWillEnterForeground);
-    ZAVLogicUtil::CloseLogicNow(LogicManager::FindLogic(YRDefine::Logic::disconnection));
-  }
+    return IsOpen(YRDefine::Logic::disconnection);
+  };
+  EXPECT_FALSE(returns());
+  hooks.applicationDidEnterBackground();
+  EXPECT_TRUE(returns());
+  ZAVLogicUtil::CloseLogicNow(LogicManager::FindLogic(YRDefine::Logic::disconnection));
+  EXPECT_FALSE(returns());
 }
 
 TEST_F(LoadingTest, ANervousFingerTapsOnce) {

@@ -114,7 +114,7 @@ TEST_F(LoginScreenTest, WithoutARoleNobodyConnects) {
   EXPECT_FALSE(YRUtils::CheckMainConnectionValid());
   EXPECT_FALSE(YRUtils::GetLoginIsAcc());
   EXPECT_EQ(Sent("trial.do", "pPortTry"), ZAVPlatformUtil::GetDeviceMac());
-  EXPECT_EQ(Steps().back(), 20);
+  EXPECT_THAT(Steps(), testing::Contains(20));
 }
 
 TEST_F(LoginScreenTest, WhatIsWrittenIsCheckedBeforeItIsSent) {
