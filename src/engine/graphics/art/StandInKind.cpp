@@ -19,6 +19,7 @@ const PathRule pathRules[] = {
     {{"bg_role"}, {StandInKind::Character, wholeStage}},
     {{"spt_gender"}, {StandInKind::Portrait, {240, 320}}},
     {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
+    {{"spt_acquire"}, {StandInKind::Title, {320, 70}}},
     {{"expression_small"}, {StandInKind::Face, {32, 32}}},
     {{"expression", "emoji", "_face"}, {StandInKind::Face, {60, 60}}},
 
