@@ -19,16 +19,16 @@ bool IsInnerBuild() {
 
 void YRServerListJsonModel::Load() {
   const std::string inner = "MIRELOT_M_RES/configs/server_list/ServerList_inner.json";
-  loaded = ReadTableFile(
-      IsInnerBuild() ? FileUtil::RelativePathToFullPath(inner) : YRUtils::GetServerListPath(),
-      [this](const TableRecord& record) {
-        // The badges have two spellings, and lists carry either.
-        rows.push_back({.sid = record.Text("sid"),
-                        .sname = record.Text("sname"),
-                        .open_status = record.Text("open_status"),
-                        .isNew = record.Text("is_new") == "1" || record.Text("new") == "1",
-                        .isHot = record.Text("is_hot") == "1" || record.Text("hot") == "1"});
-      });
+  loaded =
+      ReadTableFile(IsInnerBuild() ? FileUtil::RelativePathToFullPath(inner) : YRUtils::GetServerListPath(),
+                    [this](const TableRecord& record) {
+                      // The badges have two spellings, and lists carry either.
+                      rows.push_back({.sid = record.Text("sid"),
+                                      .sname = record.Text("sname"),
+                                      .open_status = record.Text("open_status"),
+                                      .isNew = record.Text("is_new") == "1" || record.Text("new") == "1",
+                                      .isHot = record.Text("is_hot") == "1" || record.Text("hot") == "1"});
+                    });
   WriteLog("==> Load server_list.json.");
 }
 

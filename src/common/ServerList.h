@@ -7,7 +7,7 @@
 /// One game server that the player can choose.
 struct ServerRow {
   std::string sid, sname;
-  std::string open_status;             // "1": open; "0": only while the store reviews the build
+  std::string open_status;            // "1": open; "0": only while the store reviews the build
   bool isNew = false, isHot = false;  // its badge; a new server is not shown as hot
 };
 

@@ -50,7 +50,8 @@ class YRLoadingLogic final : public ZAVSyncLoadingLogicExtend {
     KeepPictures();
     if (!LogicManager::FindLogic(YRDefine::Logic::server)) YRServerLogic::Start();
     The<EmoticonRule>().on = true;
-    ZAVWorldFilter::CreateAndAddNewFilter(YRDefine::filterName::filter, "MIRELOT_M_RES/configs/user/word.txt");
+    ZAVWorldFilter::CreateAndAddNewFilter(YRDefine::filterName::filter,
+                                          "MIRELOT_M_RES/configs/user/word.txt");
     ReportStartupStep(12);
   }
 

@@ -63,8 +63,8 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
     OnClick("btn_login", &YRLoginLogic::LoginWebServerHandler);
     OnClick("btn_try_play", &YRLoginLogic::TryPlayGameHandler);
     OnClick("btn_node_sdk_login", &YRLoginLogic::OnNodeGameStartClicked);
-    for (const std::string_view reply : {YRDefine::ServerCode::loginWebServerMsg,
-                                         YRDefine::ServerCode::tryPlayGameMsg, sdkLoginReply})
+    for (const std::string_view reply :
+         {YRDefine::ServerCode::loginWebServerMsg, YRDefine::ServerCode::tryPlayGameMsg, sdkLoginReply})
       RegisterMessageFunc(reply, MFT_HttpEventReceived, &YRLoginLogic::LoginWebServerCallback);
     OnEvent(YRDefine::ThirdSDKEvent::event_login_finish, &YRLoginLogic::OnSdkLoginFinishEvent);
     OnEvent(ZAVSocketTCP::EVENT_CONNECTED, &YRLoginLogic::OnSocketConnected);
@@ -163,18 +163,19 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
     SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::register_, YRDefine::UIConfig::register_);
   }
 
-  static bool HasServer() {
-    return IsAccepted(Account().serverId.empty() ? "please_select_server" : "");
-  }
+  static bool HasServer() { return IsAccepted(Account().serverId.empty() ? "please_select_server" : ""); }
 
   void LoginWebServerHandler() {
     if (!isPassportGood) return CheckPassport();
     if (!isPasswordGood) return CheckPassword();
     YRUtils::SetLoginByAcc();
     if (!HasServer()) return;
-    Form form{{"pOPR", YRUtils::GetOprId()},           {"pSID", Account().serverId},
-              {"pPort", txfPassport->GetString()},     {"pWord", txfPassword->GetString()},
-              {"pDevice", ZAVPlatformUtil::GetDeviceID()}, {"pMac", ZAVPlatformUtil::GetDeviceMac()}};
+    Form form{{"pOPR", YRUtils::GetOprId()},
+              {"pSID", Account().serverId},
+              {"pPort", txfPassport->GetString()},
+              {"pWord", txfPassword->GetString()},
+              {"pDevice", ZAVPlatformUtil::GetDeviceID()},
+              {"pMac", ZAVPlatformUtil::GetDeviceMac()}};
     YRCacheManager::GetAccountInfoModel().SetWebLoginParam(form);
     YRHttpBridge::loginGameServerHandler(std::move(form));
   }

@@ -40,7 +40,7 @@ TEST_F(LoadingTest, ASecondOneKeepsTheServerLogic) {
 }
 
 TEST_F(LoadingTest, OnlyAReturnFromTheBackgroundLooksAfterTheSession) {
-  Load();
+  Start();
   const auto scene = OpenFake<FakeMainScene>(YRDefine::Logic::main);
   The<Device>().hasNetwork = false;
   const ApplicationHooks& hooks = The<ApplicationHooks>();

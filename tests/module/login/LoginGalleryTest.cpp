@@ -29,7 +29,9 @@ TEST_F(GalleryLoginTest, WithAnAccount) {
   for (int number = 1; number <= 21; ++number)
     list += fmt::format(R"({}{{"sid":"{}","sname":"{}","open_status":"1","{}":"1"}})", number > 1 ? "," : "",
                         number, number % 5 == 2 ? "The Western Pavilion of Ten Thousand Cranes" : "Jade Lake",
-                        number == 1 ? "is_new" : number % 3 ? "x" : "hot");
+                        number == 1  ? "is_new"
+                        : number % 3 ? "x"
+                                     : "hot");
   server.Http("/serverList.json", list + "]");
   Start();
   Picture("login");

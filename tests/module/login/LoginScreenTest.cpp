@@ -3,11 +3,11 @@
 #include "data/cache/YRLoginAccountModel.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVTextField.h"
+#include "platform/files/FileUtil.h"
 #include "platform/proxy/Build.h"
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/proxy/ZAVProxyUtil.h"
 #include "platform/settings/Settings.h"
-#include "platform/files/FileUtil.h"
 #include "protocol/YRNetFactory.h"
 #include "tests/module/login/FromTheStart.h"
 #include "util/Connections.h"
@@ -88,8 +88,8 @@ TEST_F(LoginScreenTest, ARefusedLoginCanBeTriedAgain) {
   server.Http("/rest/mirelot/pc/login.do", R"({"code":"7","msg":"Wrong password"})");
   LogIn();
   EXPECT_TRUE(Sees("Wrong password"));
-  for (const auto& [reply, told] : {std::pair{"<html>", "HTTP server error!"},
-                                    {R"({"code":"0"})", "gate does not open"}}) {
+  for (const auto& [reply, told] :
+       {std::pair{"<html>", "HTTP server error!"}, {R"({"code":"0"})", "gate does not open"}}) {
     server.Http("/rest/mirelot/pc/login.do", reply);
     TapAndWait("btn_login");
     EXPECT_TRUE(Sees(told)) << reply;
@@ -97,7 +97,12 @@ TEST_F(LoginScreenTest, ARefusedLoginCanBeTriedAgain) {
   server.HttpRefuse("/rest/mirelot/pc/login.do", 500);
   TapAndWait("btn_login");
   EXPECT_TRUE(Sees("no connection right now"));
+  server.HttpIgnore("/rest/mirelot/pc/login.do");
+  TapAndWait("btn_login", 61s);
   server.TakeOrder("allow /rest/mirelot/pc/login.do");
+  server.Ignore(1000);
+  TapAndWait("btn_login", 31s);
+  EXPECT_TRUE(Sees("takes long to answer"));
   server.Refuse(1000, 5711);
   TapAndWait("btn_login");
   EXPECT_TRUE(Sees(YRNetFactory::GetErrorText(5711)));
