@@ -39,12 +39,12 @@ struct MainScene {
   virtual void StartGuanquanTick() = 0;
 
   // Bubbles and effects.
-  /// The black veil over the whole scene, with all that lies on it.
-  virtual void HideBlackMask() = 0;
   /// The story building's bubble, which says that strength is full.
   virtual void ShowWatchactingTip(bool on) = 0;
   /// The kitchen's bubble, which says that nothing cooks.
   virtual void RefreshCooking(bool isCooking) = 0;
+  /// The night that lies over the scene while it tells a story.
+  virtual void HideBlackMask() = 0;
   /// Ends falling flowers, fireworks and the cooking animation.
   virtual void ClearEffectHandler() = 0;
 };
