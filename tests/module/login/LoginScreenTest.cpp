@@ -23,6 +23,11 @@ struct LoginScreenTest : FromTheStart {
       EXPECT_THAT(log, Not(testing::Contains(HasSubstr(secret))));
   }
 
+  void ReturnToLogin() {
+    SceneManager::ReplaceSceneWithNewUI("login", "login");
+    Run(100ms);
+  }
+
   /// The steps reported from the loading screen on.
   std::vector<int> Steps() const {
     std::vector<int> steps;
@@ -66,8 +71,7 @@ TEST_F(LoginScreenTest, ALostConnectionAtAnyStageLeavesTheLoginOpen) {
   ASSERT_TRUE(IsInGame());
   for (const auto& [stage, fail, until] : stages) {
     SCOPED_TRACE(stage);
-    ZAVLogicUtil::OpenLogic("login", "login", nullptr);
-    Run(100ms);
+    ReturnToLogin();
     fail();
     TapAndWait("btn_login", until);
     server.game.Cut();
@@ -137,7 +141,7 @@ TEST_F(LoginScreenTest, WhatIsWrittenIsCheckedBeforeItIsSent) {
   EXPECT_TRUE(IsInGame());
   EXPECT_EQ(YRFileUtils::getUserPassword(), "moon88");
 
-  ZAVLogicUtil::OpenLogic("login", "login", nullptr);
+  ReturnToLogin();
   EXPECT_EQ(Find<CZAVTextField>("txfPassword").GetString(), "moon88");
   EXPECT_TRUE(Find<CZAVBtn>("btn_save_pwd").GetIsSelected());
   TapAndWait("btn_save_pwd");
@@ -163,8 +167,7 @@ TEST_F(LoginScreenTest, AnotherServerIsChosenFromTheList) {
   LogIn();
   EXPECT_EQ(Sent("login.do", "pSID"), "2");
 
-  ZAVLogicUtil::OpenLogic("login", "login", nullptr);
-  Run(100ms);
+  ReturnToLogin();
   TapAndWait("btn_login_server");
   EXPECT_EQ(Find<CZAVBtn>("btn_curr_server").GetTitle(), "Plum Garden");
   TapAndWait("btn_return");
