@@ -134,17 +134,14 @@ TEST_F(MainSceneTest, AfterACutEverythingLivesAgain) {
       Enter();
       EXPECT_EQ(server.Count(1597), 0);
     }
-    const auto dialog = OpenFake<FakeDialog>(YRDefine::Logic::disconnection);
     server.game.Cut();
-    Run(5100ms);
-    EXPECT_THAT(dialog->kinds, ElementsAre(1));
+    Run(5500ms);
+    EXPECT_NE(YRUtils::GetDisConnectionLogic(), nullptr);
     server.TakeOrder("allow 1165");
-    YRUtils::TryReconnectServerBySendMsg1000();
-    Run(500ms);
-    ZAVLogicUtil::CloseLogicNow(dialog.get());
     const int clockBefore = server.Count(1004), awardBefore = server.Count(1597);
-    Scene()->PostMsg_1003();  // as the dialog does
-    Run(7s);
+    Tap("btn_ok");
+    Run(8s);
+    EXPECT_EQ(YRUtils::GetDisConnectionLogic(), nullptr);
     EXPECT_EQ(server.Count(1597), awardBefore + 1);
     EXPECT_GT(server.Count(1004), clockBefore);
     EXPECT_EQ(roll->connects, isDuringTheStart ? 1 : 2);
@@ -213,12 +210,12 @@ TEST_F(MainSceneTest, TheLetterIsTheFirstUnansweredProposal) {
 // Timers.
 
 TEST_F(MainSceneTest, AnAwardForBeingOnline) {
-  server.Answer(1597, I32(3661), Text("A_500"));
+  server.Answer(1597, I32(65), Text("A_500"));
   Enter();
-  EXPECT_TRUE(Sees("01:01:0") || Sees("01:00:5"));
+  EXPECT_TRUE(Sees("00:01:0"));
   Tap("btn_onlineaward");  // only shows it
   CloseWindows();
-  Run(3661s);
+  Run(65s);
   server.Answer(1596, Text("A_500"), I32(0), Text("A_600"));
   for (const int taken : {1, 2}) {  // the next one may be ready at once
     Tap("btn_onlineaward");
