@@ -39,6 +39,7 @@ TEST_F(GalleryTest, MainScene) {
   scene->StartGuanquanTick();
   YRUtils::BackToMainLogic();
   Run(1s);
+  Run(4s);  // until the tip at the top is gone
   Picture("main-scene-late");
 }
 

@@ -73,8 +73,8 @@ TEST_F(MainSceneTest, ABeginnerIsAskedOnlyForWhatShePlays) {
 TEST_F(MainSceneTest, EverythingIsAskedForInItsOrder) {
   Enter(40);
   EXPECT_THAT(StatesAskedFor(), ElementsAre(3023, 3008, 3015, 3052, 3081, 3024, 3071, 3046));
-  EXPECT_THAT(QueriesAfterThem(), ElementsAre(1191, 1026, 1185, 1225, 1164, 1165, 1136, 1129, 1511, 1283, 1651,
-                                              1658, 1663, 1661, 1620, 1597));
+  EXPECT_THAT(QueriesAfterThem(), ElementsAre(1191, 1026, 1185, 1225, 1164, 1165, 1136, 1129, 1511, 1283,
+                                              1651, 1658, 1663, 1661, 1620, 1597));
 }
 
 TEST_F(MainSceneTest, NoRefusalHoldsTheStart) {
@@ -156,9 +156,10 @@ TEST_F(MainSceneTest, BuildingsOpenWithTheLevel) {
   struct Locked {
     const char *building, *notice;
   };
-  for (const auto& [building, notice] :
-       {Locked{"btn_build_rumor", "level 13"}, {"spt_scramble_t", "level 14"}, {"spt_mansion", "level 18"},
-        {"btn_build_marriage", "level 25"}}) {
+  for (const auto& [building, notice] : {Locked{"btn_build_rumor", "level 13"},
+                                         {"spt_scramble_t", "level 14"},
+                                         {"spt_mansion", "level 18"},
+                                         {"btn_build_marriage", "level 25"}}) {
     Run(3s);
     Tap(building);
     EXPECT_TRUE(Sees(std::string("That opens at ") + notice));
@@ -184,8 +185,9 @@ TEST_F(MainSceneTest, TheStoryGoesOnWhereItStopped) {
 TEST_F(MainSceneTest, TheLetterIsTheFirstUnansweredProposal) {
   Enter();
   const auto proposal = [](int record, int state, int initiative) {
-    return Practice::Bytes{I32(record), I16(1100), I32(0),   Text("Be mine"), U8(state), Text("Lord Wen"), U8(1),
-                           I16(30),     I32(9),    Text(""), U8(0),           I32(7),    U8(initiative)};
+    return Practice::Bytes{I32(record),   I16(1100), I32(0), Text("Be mine"), U8(state), Text("Lord Wen"),
+                           U8(1),         I16(30),   I32(9), Text(""),        U8(0),     I32(7),
+                           U8(initiative)};
   };
   server.Answer(1270, I32(1), I16(30000), I32(1),
                 List32({proposal(1, 0, 1), proposal(2, 1, 0), proposal(3, 0, 0), proposal(4, 0, 0)}));
