@@ -49,6 +49,12 @@ constexpr std::array amountKinds{
 
 std::string_view CountOr1(std::string_view count) { return count.empty() ? "1" : count; }
 
+std::string InDays(std::string_view count) {
+  std::string text = fmt::format("{}{}", count, GetString("day"));
+  if (text.ends_with(' ')) text.pop_back();  // which parts the days from the hours elsewhere
+  return text;
+}
+
 const CardRow* FindCard(std::string_view id, std::string_view type) {
   const CardRow* card = YRUtils::CardTypeIsRole(static_cast<int>(YRUtils::ToNumber(type)))
                             ? GetJsonModel(YRDefine::JSON::card_define).Find(id)
@@ -92,7 +98,7 @@ ShownAward ShowTitle(const Fields& award) {
   const PloyTitleRow* title = GetJsonModel(YRDefine::JSON::ployTitle).Find(award.Number(1));
   if (!title) return {};
   return {YRUtils::GetIconUrlByConfig("n_specialtitle"),
-          fmt::format("{}*{}{}", title->sname, award[2], GetString("day"))};
+          fmt::format("{}*{}", title->sname, InDays(award[2]))};
 }
 
 ShownAward ShowDrop(const Fields& award) {
@@ -123,7 +129,7 @@ ShownAward ShowPrinceFashion(const Fields& award) {
                             .GetItemInfoByIDAndSex(static_cast<int>(award.Number(1)), *sex);
   if (!fashion) return {};
   return {YRUtils::GetPrinceClothIconPath(*sex, fashion->sicon),
-          fmt::format("{}{}{}", fashion->sname, award[2], GetString("day")), fashion->nquality};
+          fmt::format("{} {}", fashion->sname, InDays(award[2])), fashion->nquality};
 }
 
 ShownAward ShowAnyAward(std::string_view text, bool withCardPicture) {

@@ -25,7 +25,10 @@ class YRCommonAcquireAwardVerLogic final : public RowList<std::string> {
   }
 
   void FillCell(CZAVDataGrid& cell, const std::string& award) override {
-    YRUIUtils::ShowThing(cell, YRUIUtils::ShownAward(award), {.picture = "spt_award"});
+    const ShownThing thing = YRUIUtils::ShownAward(award);
+    YRUIUtils::ShowThing(cell, thing, {.picture = "spt_award"});
+    // Newer than the tables: the player has it all the same.
+    cell.Get<CZAVNode>("node_surprise").SetVisible(thing.name.empty());
   }
 
   /// Most often there is one award or two: the window is no higher than they need.
@@ -47,6 +50,9 @@ class YRCommonAcquireAwardLogic final : public ZAVUILogicExtend, public AwardWin
 
   void SetCDTimeHandler(std::int64_t endTime) override {
     endsAt = endTime;
+    // Most awards are there already, so the layout leaves no room for a countdown.
+    if (CZAVNode* line = lblType->GetParent())
+      line->SetContentSize({line->GetContentSize().width, lblType->GetContentSize().height});
     YRUtils::UpdateButtonText(*btnClose, XMLManager::GetString("str_tips_2"));
     Every(1s, &YRCommonAcquireAwardLogic::Tick);
     Tick();
