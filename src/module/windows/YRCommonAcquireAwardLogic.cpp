@@ -34,8 +34,8 @@ class YRCommonAcquireAwardVerLogic final : public RowList<std::string> {
   /// Most often there is one award or two: the window is no higher than they need.
   void CustomInitializeAfterDataAndResLoaded() override {
     constexpr float rowHeight = 100, gap = 8;
-    constexpr std::size_t mostInView = 5;
-    const auto rows = static_cast<float>(std::clamp(Rows().size(), std::size_t{1}, mostInView));
+    constexpr float mostInView = 5.6F;  // half a row shows that there are more
+    const float rows = std::clamp(static_cast<float>(Rows().size()), 1.0F, mostInView);
     GetView()->SetContentSize({GetView()->GetContentSize().width, rows * (rowHeight + gap) - gap});
   }
 };
