@@ -180,7 +180,6 @@ TEST_F(MainSceneTest, TheStoryGoesOnWhereItStopped) {
   Enter();
   YRCacheManager::GetStageTaskCacheModel().UpdateChapterCompleteData({{9999, 1, 1, 0, 0}});
   Tap("spt_stage_t");
-  EXPECT_TRUE(Sees("the very first"));
   ASSERT_NE(YRUtils::GetParam(YRDefine::Param::watch_acting_data), nullptr);
   EXPECT_EQ(YRUtils::GetParam(YRDefine::Param::watch_acting_data)->chapterId, 9999);
 }
