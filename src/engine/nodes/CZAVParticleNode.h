@@ -2,6 +2,8 @@
 
 #include "engine/nodes/TimedAnimation.h"
 
+struct Drift;
+
 /// A particle effect: falling petals, a burst out of a box. It starts by itself.
 class CZAVParticleNode : public TimedAnimation {
  public:
@@ -15,5 +17,5 @@ class CZAVParticleNode : public TimedAnimation {
   void DrawMoment(Canvas& canvas, const Affine& toStage, Colour tint, float moment) override;
 
  private:
-  const struct Drift* drift = nullptr;  // what it scatters, if not sparks
+  const Drift* drift = nullptr;  // what it scatters, if not sparks
 };
