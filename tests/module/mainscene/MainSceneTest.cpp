@@ -209,6 +209,22 @@ TEST_F(MainSceneTest, TheLetterIsTheFirstUnansweredProposal) {
   EXPECT_EQ(server.Count(1270), 1);  // the marriage screen has a list
 }
 
+TEST_F(MainSceneTest, OnlyWhoPlaysOnTrialIsRemindedToBindAnAccount) {
+  const auto isReminded = [this](int level, bool hasAccount) {
+    Role().UpdateLvNum(level);
+    hasAccount ? YRUtils::SetLoginByAcc() : YRUtils::SetLoginByIden();
+    Raise(YRDefine::Event::remind_bind_acc_event);
+    Run(200ms);
+    const bool isOpen = LogicManager::FindLogic("YRAccBindTipLogic") != nullptr;
+    CloseWindows();
+    return isOpen;
+  };
+  Enter();
+  EXPECT_FALSE(isReminded(40, true));
+  EXPECT_FALSE(isReminded(29, false));
+  EXPECT_TRUE(isReminded(30, false));
+}
+
 // Timers.
 
 TEST_F(MainSceneTest, AnAwardForBeingOnline) {
