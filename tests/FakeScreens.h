@@ -63,9 +63,9 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
   void startPractice(int type, std::int64_t time) override { Note("startPractice", type, time); }
   void RefreshMainTaskStatus() override { Note("RefreshMainTaskStatus"); }
   CZAVNode* GetTaskBtn() override { return taskButton.get(); }
-  void ShowGuanquan(bool show) override { Note("ShowGuanquan", show); }
-  void SetGuanquanTimeStamp(std::int64_t seconds) override { Note("SetGuanquanTimeStamp", seconds); }
-  void StartGuanquanTick() override { Note("StartGuanquanTick"); }
+  void OnGuanquanStateChanged(int eventId, std::int64_t endTime) override {
+    Note("OnGuanquanStateChanged", eventId, endTime);
+  }
   void ShowWatchactingTip(bool on) override { Note("ShowWatchactingTip", on); }
   void RefreshCooking(bool isCooking) override { Note("RefreshCooking", isCooking); }
   void HideBlackMask() override { Note("HideBlackMask"); }

@@ -9,9 +9,19 @@
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
 
+namespace {
+
+/// New tasks arrive at any time and ask for the icon, also while such a window is open.
+struct WindowsThatHideTaskIcon {
+  int open = 0;
+};
+
+}  // namespace
+
 namespace YRUtils {
 
 bool CheckCanShowTaskIcon() {
+  if (The<WindowsThatHideTaskIcon>().open > 0) return false;
   for (const std::string_view name : YRDefine::HideMainTaskIconLogicName)
     if (LogicManager::FindLogic(name)) {
       WriteLog(fmt::format("==> Logic {} not close.", name));
@@ -27,3 +37,12 @@ void ShowTask(bool show) {
 }
 
 }  // namespace YRUtils
+
+HiddenTaskIcon::HiddenTaskIcon(ZAVLogicExtend& screen) {
+  ++The<WindowsThatHideTaskIcon>().open;
+  YRUtils::ShowTask(false);
+  screen.AtClose([] {
+    --The<WindowsThatHideTaskIcon>().open;
+    YRUtils::ShowTask(true);
+  });
+}

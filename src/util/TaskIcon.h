@@ -14,8 +14,5 @@ void ShowTask(bool show);
 /// Most windows hide the icon for as long as they are open: `HiddenTaskIcon taskIcon{*this};`
 class HiddenTaskIcon {
  public:
-  explicit HiddenTaskIcon(ZAVLogicExtend& screen) {
-    YRUtils::ShowTask(false);
-    screen.AtClose([] { YRUtils::ShowTask(true); });
-  }
+  explicit HiddenTaskIcon(ZAVLogicExtend& screen);
 };

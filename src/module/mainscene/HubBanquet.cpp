@@ -10,18 +10,22 @@ HubBanquet::HubBanquet(HubScene& scene)
     : entry(scene, "node_guanquan"), timeLeft(scene, "lbl_guanquan_time_left"), timer(scene) {
   scene.OnClick("btn_guanquan", [&scene] { scene.Ask(YRBridge::SendMessage_1284); });
   scene.OnMessage(1283, [this](const YRBridge::Message_1283& state) {
-    constexpr int banquet = 14;
-    if (state.endTime <= 0) return Show(false);
-    if (state.eventId == banquet) {
-      Show(true);
-      SetTimeStamp(state.endTime - YRUtils::GetCurrServerTime() / 1000);
-    }
-    StartGuanquanTick();
+    OnStateChanged(state.eventId, state.endTime);
   });
   scene.OnMessage(1284, [&scene](const YRBridge::Message_1284& standing) {
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanLunch, YRDefine::UIConfig::Guanquan, &scene);
     if (auto* lunch = FindLogic<BanquetScreen>("YRGuanquanLunchLogic")) lunch->SetMetaData(standing);
   });
+}
+
+void HubBanquet::OnStateChanged(int eventId, std::int64_t endTime) {
+  constexpr int banquet = 14;
+  if (endTime <= 0) return Show(false);
+  if (eventId == banquet) {
+    Show(true);
+    GUANQUAN_TIME_STAMP = endTime - YRUtils::GetCurrServerTime() / 1000;
+  }
+  StartGuanquanTick();
 }
 
 void HubBanquet::StartGuanquanTick() {

@@ -12,9 +12,7 @@ struct HubScene;
 class HubBanquet {
  public:
   explicit HubBanquet(HubScene& scene);
-  void Show(bool show) { entry->SetVisibleAndRespondTouchRecur(show); }
-  void SetTimeStamp(std::int64_t secondsLeft) { GUANQUAN_TIME_STAMP = secondsLeft; }
-  void StartGuanquanTick();
+  void OnStateChanged(int eventId, std::int64_t endTime);
 
  private:
   Child<CZAVNode> entry;
@@ -22,5 +20,7 @@ class HubBanquet {
   PartTimer timer;
   std::int64_t GUANQUAN_TIME_STAMP = 0;  // seconds left
 
+  void Show(bool show) { entry->SetVisibleAndRespondTouchRecur(show); }
+  void StartGuanquanTick();
   void GaunquanTick();
 };

@@ -42,6 +42,7 @@ void HubOnlineAward::StartOnlineAwardCDTimer(const YRBridge::Message_1597& next)
   online_award_end_time = next.secondsLeft > 0
                               ? YRUtils::GetCurrServerTime() + std::int64_t{next.secondsLeft} * 1000
                               : next.secondsLeft;
+  timeLeft->SetScaleX(0.8F);  // hours, minutes and seconds in the width of a button
   timer.Every(1s, [this] { UpdateOnlineAwardCDTimer(); });
   UpdateOnlineAwardCDTimer();
 }

@@ -53,10 +53,8 @@ struct MainScene {
   /// Shows the first task of the main line.
   virtual void RefreshMainTaskStatus() = 0;
   virtual CZAVNode* GetTaskBtn() = 0;
-  /// The entry to the banquet, with a countdown of so many seconds; hidden once it has ended.
-  virtual void ShowGuanquan(bool show) = 0;
-  virtual void SetGuanquanTimeStamp(std::int64_t secondsLeft) = 0;
-  virtual void StartGuanquanTick() = 0;
+  /// What the officials' event is now and when it ends, in server seconds, 0 for none.
+  virtual void OnGuanquanStateChanged(int eventId, std::int64_t endTime) = 0;
 
   // Bubbles and effects.
   /// The story building's bubble, which says that strength is full.

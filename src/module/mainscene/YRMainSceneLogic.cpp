@@ -117,9 +117,9 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   // Timed buttons.
   void SetPracticeBtnState() override { practice.SetPracticeBtnState(); }
   void startPractice(int /*type*/, std::int64_t time) override { practice.startPractice(time); }
-  void ShowGuanquan(bool show) override { banquet.Show(show); }
-  void SetGuanquanTimeStamp(std::int64_t secondsLeft) override { banquet.SetTimeStamp(secondsLeft); }
-  void StartGuanquanTick() override { banquet.StartGuanquanTick(); }
+  void OnGuanquanStateChanged(int eventId, std::int64_t endTime) override {
+    banquet.OnStateChanged(eventId, endTime);
+  }
 
   // Effects.
   CZAVNode* GetFlowerNode() override { return marks.GetFlowerNode(); }

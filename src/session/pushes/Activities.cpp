@@ -1,6 +1,5 @@
 #include "define/Activities.h"
 #include "common/Fields.h"
-#include "common/ServerTime.h"
 #include "data/cache/YRActivityCacheModel.h"
 #include "data/cache/YRBossCacheModel.h"
 #include "data/cache/YRLoginCacheModel.h"
@@ -39,29 +38,18 @@ void UpdateBossHealth(std::string_view change) {
   CreateAndSendUserDefinedEvent(YRDefine::Event::bossHPChangeEvent);
 }
 
-/// "power_end", the end in server seconds.
-void UpdateBanquet(std::string_view change) {
-  constexpr int banquet = 14;
-  auto* scene = FindLogic<MainScene>(YRDefine::Logic::main);
-  if (!scene) return;
+/// "event_end", the end in server seconds.
+void UpdateOfficialsEvent(std::string_view change) {
   const Fields fields{change, "_"};
-  const std::int64_t end = fields.Number(1);
-  if (end <= 0) {
-    scene->ShowGuanquan(false);
-    return;
-  }
-  if (fields.Number(0) == banquet) {
-    scene->ShowGuanquan(true);
-    scene->SetGuanquanTimeStamp(end - YRUtils::GetCurrServerTime() / 1000);
-  }
-  scene->StartGuanquanTick();
+  if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main))
+    scene->OnGuanquanStateChanged(static_cast<int>(fields.Number(0)), fields.Number(1));
 }
 
 void ReceivedSocketMsg_403(ZAVByteArray& pack) {
   constexpr int bossHealth = 58, officialPower = 66;
   const int kind = pack.GetByte();
   if (kind == bossHealth) UpdateBossHealth(pack.GetUtf8View());
-  if (kind == officialPower) UpdateBanquet(pack.GetUtf8View());
+  if (kind == officialPower) UpdateOfficialsEvent(pack.GetUtf8View());
 }
 
 void ReceivedSocketMsg_3094(const ActivityReceiveInfo& phoneCredit) {

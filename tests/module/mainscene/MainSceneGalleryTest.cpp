@@ -1,4 +1,6 @@
 #include "common/ScreenStack.h"
+#include "common/ServerTime.h"
+#include "data/cache/YRActivityCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRTaskCacheModel.h"
 #include "define/Logics.h"
@@ -35,9 +37,11 @@ TEST_F(GalleryTest, MainScene) {
   scene->SetDuobaoNum(2);
   scene->ShowWatchactingTip(true);
   scene->RefreshCooking(false);
-  scene->ShowGuanquan(true);
-  scene->SetGuanquanTimeStamp(3600);
-  scene->StartGuanquanTick();
+  constexpr int banquet = 14;
+  const auto now = static_cast<std::int32_t>(YRUtils::GetCurrServerTime() / 1000);
+  scene->OnGuanquanStateChanged(banquet, now + 3600);
+  YRCacheManager::GetActivityModel().SetActivityReceiveInfoTable({1, std::max(now, 1), now + 3600});
+  ZAVAppUtil::CreateAndSendUserDefinedEvent("ReceiveFare_Activity_Event_Change");
   YRUtils::BackToMainLogic();
   Run(5s);  // until the tip at the top is gone
   Picture("main-scene-late");

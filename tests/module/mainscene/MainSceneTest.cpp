@@ -12,6 +12,7 @@
 #include "module/story/ChapterToPlay.h"
 #include "practice/World.h"
 #include "tests/session/SessionTest.h"
+#include "util/TaskIcon.h"
 
 using Practice::I16, Practice::I32, Practice::List32, Practice::Text, Practice::U8;
 using testing::ElementsAre, testing::ElementsAreArray;
@@ -146,6 +147,25 @@ TEST_F(MainSceneTest, AfterACutEverythingLivesAgain) {
     EXPECT_GT(server.Count(1004), clockBefore);
     EXPECT_EQ(roll->connects, isDuringTheStart ? 1 : 2);
   }
+}
+
+TEST_F(MainSceneTest, TheTaskIconWaitsUntilEachWindowThatHidesItHasClosed) {
+  struct Window : ZAVUILogicExtend {
+    HiddenTaskIcon taskIcon{*this};
+  };
+  Enter();
+  const auto isShown = [this] {
+    Scene()->RefreshMainTaskStatus();  // as new tasks do
+    Run(50ms);
+    return player.Find("spt_task") != nullptr;
+  };
+  EXPECT_TRUE(isShown());
+  const auto first = OpenFake<Window>("First"), second = OpenFake<Window>("Second");
+  EXPECT_FALSE(isShown());
+  ZAVLogicUtil::CloseLogicNow(second.get());
+  EXPECT_FALSE(isShown());
+  ZAVLogicUtil::CloseLogicNow(first.get());
+  EXPECT_TRUE(isShown());
 }
 
 // Buildings and buttons.

@@ -1,4 +1,3 @@
-#include "common/ServerTime.h"
 #include "data/cache/YRAchievementCacheModel.h"
 #include "data/cache/YRActivityCacheModel.h"
 #include "data/cache/YRBossCacheModel.h"
@@ -59,9 +58,6 @@ TEST_F(ProgressPushesTest, TheWorldBossAndTheBanquet) {
     EXPECT_EQ(GetBossBattleCacheModel().GetBossInfoTable()->bossReduceHp, lost);
     EXPECT_EQ(GetBossBattleCacheModel().GetBossInfoTable()->bossTakeHp, hit);
   };
-  const auto later = [](int seconds) {
-    return std::to_string(YRUtils::GetCurrServerTime() / 1000 + seconds);
-  };
   Expect({
       {403, {U8(58), Text("7_5")}, "", {}},
       {3082, boss, "bossBattleInfoEvent", [&] { health(6, ""); }},
@@ -69,13 +65,9 @@ TEST_F(ProgressPushesTest, TheWorldBossAndTheBanquet) {
       {403, {U8(58), Text("80")}, "bossHPChangeEvent", [&] { health(80, "5"); }},
       {3083, Text("A_100"), "bossBattleAwardEvent",
        [] { EXPECT_EQ(GetBossBattleCacheModel().GetBossAward(), "A_100"); }},
-      {403, {U8(66), Text("3_" + later(500))}, "StartGuanquanTick", {}},
-      {403, {U8(66), Text("14_0")}, "ShowGuanquan false", {}},
+      {403, {U8(66), Text("14_1700000000")}, "OnGuanquanStateChanged 14 1700000000", {}},
       {403, U8(1), "", {}},
   });
-  Push({U8(66), Text("14_" + later(5000))}, 403);
-  ASSERT_EQ(scene->calls.size(), 3u);
-  EXPECT_EQ(scene->calls[0], "ShowGuanquan true");
 }
 
 TEST_F(ProgressPushesTest, OtherActivitiesOfTheOperator) {
