@@ -38,9 +38,10 @@ TEST_F(GalleryTest, MainScene) {
   scene->ShowWatchactingTip(true);
   scene->RefreshCooking(false);
   constexpr int banquet = 14;
-  const auto now = static_cast<std::int32_t>(YRUtils::GetCurrServerTime() / 1000);
+  constexpr std::int32_t now = 1'900'000'000;
+  YRUtils::UpdateCurrServerTime(std::int64_t{now} * 1000);
   scene->OnGuanquanStateChanged(banquet, now + 3600);
-  YRCacheManager::GetActivityModel().SetActivityReceiveInfoTable({1, std::max(now, 1), now + 3600});
+  YRCacheManager::GetActivityModel().SetActivityReceiveInfoTable({1, now, now + 3600});
   ZAVAppUtil::CreateAndSendUserDefinedEvent("ReceiveFare_Activity_Event_Change");
   YRUtils::BackToMainLogic();
   Run(5s);  // until the tip at the top is gone
