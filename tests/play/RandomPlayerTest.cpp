@@ -19,7 +19,7 @@
 /// Players without aim or manners: they tap whatever can be tapped, type what no one should, lose their
 /// connection and get refusals and news at any time. Whatever they do, nothing may crash, no request may be
 /// wrong, and they may never stand before a game that takes no taps. Every screen takes part by having a
-/// layout. `PALACE_STORY=1` tells what they do, step by step.
+/// layout. `PALACE_STORY=1` tells what they do, step by step; `PALACE_SEED=100` sends others.
 
 namespace {
 
@@ -52,10 +52,11 @@ std::vector<ViewName> ViewsOfTheGame() {
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
     const auto& path = entry.path();
     const std::string configuration = path.parent_path() == folder ? path.stem() : path.parent_path().stem();
-    constexpr std::string_view beforeTheGame[] = {"styles",      "UIUpdate",     "UILoading", "UINotification",
-                                                  "login",       "register",     "create_role",
-                                                  "role_retinue", "mainscene",  "UIWelcome"};
-    if (path.extension() != ".xml" || std::ranges::count(beforeTheGame, configuration)) continue;
+    // The dialog of a lost connection means nothing unless its opener says which one it is.
+    constexpr std::string_view notOverTheGame[] = {
+        "styles",   "UIUpdate",    "UILoading",    "UINotification", "login",          "register",
+        "UIWelcome", "create_role", "role_retinue", "mainscene",      "session_expired"};
+    if (path.extension() != ".xml" || std::ranges::count(notOverTheGame, configuration)) continue;
     const std::string text = FileUtil::GetFileData(path.string());
     for (std::sregex_iterator found(text.begin(), text.end(), name), end; found != end; ++found)
       views.push_back({(*found)[1], configuration});
@@ -113,6 +114,7 @@ class Visit final : public GameTest {
   }
 
   void Act() {
+    if (!*The<Device>().hasNetwork && Below(8) == 0) return SetNetwork(true);
     const std::size_t dice = Below(100);
     if (dice < 12 && TakeKnownWay()) return;
     if (dice < 70) return TapSomething();
@@ -127,8 +129,12 @@ class Visit final : public GameTest {
       (game ? server.game : server.chat).Cut();
       return Run(200ms);  // the client notices
     }
-    The<Device>().hasNetwork = !*The<Device>().hasNetwork;
-    Tell(*The<Device>().hasNetwork ? "network on" : "network off");
+    SetNetwork(false);
+  }
+
+  void SetNetwork(bool on) {
+    The<Device>().hasNetwork = on;
+    Tell(on ? "network on" : "network off");
   }
 
   bool TakeKnownWay() {
@@ -223,7 +229,8 @@ class Visit final : public GameTest {
 class RandomPlayerTest : public testing::TestWithParam<int> {};
 
 TEST_P(RandomPlayerTest, IsNeverStuck) {
-  std::mt19937 random(static_cast<unsigned>(GetParam()));
+  const char* const otherPlayers = std::getenv("PALACE_SEED");
+  std::mt19937 random(static_cast<unsigned>(GetParam() + (otherPlayers ? std::atoi(otherPlayers) : 0)));
   for (int left = stepsOfAPlayer; left > 0 && !HasFailure();) left = Visit(random).Play(left);
 }
 
