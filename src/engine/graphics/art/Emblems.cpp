@@ -97,6 +97,9 @@ const Emblem emblems[] = {
       <circle cx='23' cy='34' r='3.2' fill='#33201b'/><circle cx='41' cy='34' r='3.2' fill='#33201b'/>
       <path d='M29.5 40 H34.5 L32 43 Z' fill='#c2413a'/><path d='M32 43 Q28 48 24.5 45 M32 43 Q36 48 39.5 45' fill='none'
         stroke='#33201b' stroke-width='1.6' stroke-linecap='round'/>)"},
+    {{"dir_up"},  // red is the colour of luck: how a place in a ranking has changed
+     R"(<path d='M32 7 L55 32 H42 V56 H22 V32 H9 Z' fill='#b8372a'/>)"},
+    {{"dir_down"}, R"(<path d='M32 57 L55 32 H42 V8 H22 V32 H9 Z' fill='#4f8550'/>)"},
     {{"up.", "rise", "join", "go."},
      R"(<path d='M32 7 L55 32 H42 V56 H22 V32 H9 Z' fill='#5d9a5a' stroke='#fffaf0'
         stroke-width='2.4' stroke-linejoin='round'/>)"},
