@@ -51,6 +51,8 @@ TEST_F(NewPlayerGallery, GalleryOfTheFirstRetinue) {
 
 TEST_F(NewPlayerGallery, GalleryOfSettingsBindingAndPages) {
   Show("config", "config", "settings");
+  GameProxyManager::GetGameProxy()->SetPC("pc");
+  Show("config", "config", "settings-without-store");
   YRCacheManager::GetRoleInfoModel().UpdateLvNum(30);
   Show("UIAccBindTip", "login", "bind-reminder");
   Show("UIBindNewAcc", "login", "bind-new");

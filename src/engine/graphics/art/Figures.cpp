@@ -84,6 +84,17 @@ constexpr Hair gentlemen[] = {
         <path d='M42 48 Q42 24 60 24 Q78 24 78 48 Q60 42 42 48 Z' fill='#3a2a25'/>
         <path d='M41.5 50 Q60 43.5 78.5 50' fill='none' stroke='#e2ba70' stroke-width='1.8'/>
         <circle cx='60' cy='42' r='3' fill='{light}' stroke='#e2ba70'/>)"},
+    {R"(<path d='M41 60 Q41 68 43.5 71 H76.5 Q79 68 79 60 Z' fill='#2a1c19'/>)",
+     R"(<path d='M41 62 Q41 50 43 46 H77 Q79 50 79 62 Q74 53 60 53 Q46 53 41 62 Z' fill='#2a1c19'/>
+        <path d='M42 50 L40 24 Q60 17 80 24 L78 50 Q60 44 42 50 Z' fill='{deep}'/>
+        <path d='M45.5 48.8 L44.5 33 Q60 27.5 75.5 33 L74.5 48.8' fill='none' stroke='#e2ba70' stroke-width='1.4'/>)"},
+    {R"(<path d='M41 60 Q41 70 43.5 76 H76.5 Q79 70 79 60 Z' fill='#2a1c19'/>)",
+     R"(<path d='M41 63 Q41 50 43 46 H77 Q79 50 79 63 Q74 53 60 53 Q46 53 41 63 Z' fill='#2a1c19'/>
+        <path d='M42 46 Q45 25 60 22 Q75 25 78 46 Z' fill='{mid}'/>
+        <path d='M60 22 Q73 27 74 41' fill='none' stroke='#c9402f' stroke-width='3' stroke-linecap='round'/>
+        <circle cx='60' cy='21' r='3.2' fill='#e2ba70'/>
+        <path d='M30 49 Q32 41 60 41 Q88 41 90 49 Q76 54 60 54 Q44 54 30 49 Z' fill='{deep}'/>
+        <path d='M33 49 Q60 55 87 49' fill='none' stroke='#e2ba70' stroke-width='1.2'/>)"},
 };
 
 constexpr Hair children[] = {
@@ -94,9 +105,10 @@ constexpr Hair children[] = {
           stroke-linecap='round'/>)"},
 };
 
+/// With these bits the officials whom a new player can choose as a companion all look different.
 template <std::size_t Count>
 const Hair& Pick(const Hair (&styles)[Count], std::uint32_t look) {
-  return styles[look % Count];
+  return styles[(look >> 5) % Count];
 }
 
 }  // namespace
