@@ -14,13 +14,19 @@ void UseItem(Reply& reply, std::int16_t index, std::int16_t /*count*/, std::stri
 }
 void BuyAndUse(Reply&, std::int16_t /*item*/, std::int32_t /*count*/, std::string_view /*prince*/) {}
 
+void Sell(Reply& reply, std::int16_t item, std::int32_t count) {
+  if (item <= 0 || count <= 0) reply.Problem("nothing sold");
+  reply.Add(Text("A_" + std::to_string(50 * count)));
+}
+
 void RedeemCode(Reply& reply, std::string_view /*code*/) { reply.Add(Text("D_1004_1")); }
 
 const Answers itemAnswers{{1011, [](Reply&, std::int16_t /*slots*/) {}},
                           {1031, UseItem},
                           {1051, RedeemCode},
                           {1166, BuyAndUse},
-                          {1167, BuyAndUse}};
+                          {1167, BuyAndUse},
+                          {1177, Sell}};
 
 }  // namespace
 }  // namespace Practice

@@ -6,18 +6,22 @@
 
 namespace YRUtils {
 
+Action Pulse(float scale, float otherScale) {
+  const Action there = ScaleTo(0.15, otherScale), back = ScaleTo(0.15, scale);
+  return RepeatForever(Sequence(there, back, there, back, Delay(1.5)));
+}
+
 void ShowShakeAni(CZAVNode& node, float scale, float otherScale) {
   node.SetScale(scale);
-  node.RunAction(RepeatForever(Sequence(ScaleTo(0.15, otherScale), ScaleTo(0.15, scale),
-                                        ScaleTo(0.15, otherScale), ScaleTo(0.15, scale), Delay(1.5))));
+  node.RunAction(Pulse(scale, otherScale));
 }
 
 void ShowTipIcon(CZAVNode* badge, bool show) {
   if (!badge || (show && badge->GetRunningActions() > 0)) return;
+  badge->SetVisibleRecur(show);
+  if (show) return YRUIUtils::RunForeverScaleAction(*badge);
   badge->StopAllActions();
   badge->SetScale(1);
-  badge->SetVisibleRecur(show);
-  if (show) ShowShakeAni(*badge, 1, 1.2F);
 }
 
 void ToggleDataGridBgHandler(CZAVDataGrid* cell, std::string_view spriteName, bool show) {
@@ -33,3 +37,8 @@ void UpdateButtonText(CZAVBtn& button, std::string_view text) {
 void PlayClickMusicEffect() { YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_001_Button); }
 
 }  // namespace YRUtils
+
+void YRUIUtils::RunForeverScaleAction(CZAVNode& node) {
+  node.StopAllActions();
+  YRUtils::ShowShakeAni(node, 1, 1.2F);
+}

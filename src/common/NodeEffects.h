@@ -6,10 +6,13 @@
 #include "framework/lists/CZAVDataGrid.h"
 #include "framework/lists/ListTip.h"
 
+class Action;
+
 /// Small things that many screens do to their nodes.
 namespace YRUtils {
 
-/// Pulses for ever: twice to the other scale and back, then a rest.
+/// For ever: twice to the other scale and back, then a rest.
+Action Pulse(float scale, float otherScale);
 void ShowShakeAni(CZAVNode& node, float scale, float otherScale);
 /// A badge: it pulses while it shows. Showing it again does not start it anew.
 void ShowTipIcon(CZAVNode* badge, bool show);
@@ -29,3 +32,10 @@ void UpdateButtonText(CZAVBtn& button, std::string_view text);
 void PlayClickMusicEffect();
 
 }  // namespace YRUtils
+
+namespace YRUIUtils {
+
+/// Draws the eye to a node: it pulses from now on, and does nothing else any more.
+void RunForeverScaleAction(CZAVNode& node);
+
+}  // namespace YRUIUtils

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "common/Fields.h"
 #include "common/ScreenStack.h"
 #include "common/Texts.h"
@@ -105,8 +107,9 @@ Filling GetEnergyRange() {
 Filling GetExpRange() {
   const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
   const YRLevelExpJsonModel& levels = GetJsonModel(YRDefine::JSON::level_exp);
-  const std::int64_t full = levels[role.GetRoleLv()].exp;
-  return {levels.Find(role.GetRoleLv() + 1) ? role.GetRoleExp() : full, full};
+  const int level = std::max(role.GetRoleLv(), 1);
+  const std::int64_t full = levels[level].exp;
+  return {levels.Find(level + 1) ? role.GetRoleExp() : full, full};
 }
 
 // Rebirth.

@@ -8,13 +8,12 @@
 
 namespace {
 
-/// The window, or nothing when its view has no class.
-ZAVUILogicExtend* OpenQuestion(std::string_view view, ZAVLogicExtend& asker, Question question) {
+void OpenQuestion(std::string_view view, ZAVLogicExtend& asker, Question question) {
   question.answer = WhileOpen(asker, std::function<void(bool)>(std::move(question.answer)));
   ZAVLogicExtend* parent = question.parent ? question.parent : asker.GetRootLogic();
-  ZAVUILogicExtend* window = ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UITips, parent);
-  if (auto* prompt = dynamic_cast<QuestionWindow*>(window)) prompt->UpdateView(question);
-  return window;
+  auto* window =
+      dynamic_cast<QuestionWindow*>(ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UITips, parent));
+  if (window) window->UpdateView(question);
 }
 
 }  // namespace
@@ -26,10 +25,7 @@ void OpenConfirmBuyLogic(ZAVLogicExtend& asker, Question question) {
   if (canBeSwitchedOff &&
       YRCacheManager::GetRoleInfoModel().CommonTipHideLogic.contains(question.doNotAskKey))
     return question.answer(true);
-  ZAVUILogicExtend* window = OpenQuestion(YRDefine::UIView::ui_confirm_buy, asker, std::move(question));
-  if (!window) return;
-  if (const NodePtr checkBox = window->FindNode("node_chk"))
-    checkBox->SetVisibleAndRespondTouchRecur(canBeSwitchedOff);
+  OpenQuestion(YRDefine::UIView::ui_confirm_buy, asker, std::move(question));
 }
 
 void OpenWormTipsLogic(ZAVLogicExtend& asker, Question question) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/CountBadge.h"
 #include "common/Fields.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRLoginAccountModel.h"
@@ -10,8 +11,6 @@
 #include "data/config/Levels.h"
 #include "define/Events.h"
 #include "engine/base/Log.h"
-#include "framework/LogicManager.h"
-#include "module/mainscene/MainMenu.h"
 #include "platform/Events.h"
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/proxy/ZAVProxyUtil.h"
@@ -86,5 +85,5 @@ int YRRoleCacheModel::GetFightDifferenceVal() const {
 
 void YRRoleCacheModel::SetMailCountNotReaded(int count) {
   table.new_mail_count = count;
-  if (auto* menu = FindLogic<MainMenu>("YRMainSceneMeneLogic")) menu->UpdateNewMailCount();
+  YRUIUtils::UpdateNewMailCount(count);
 }

@@ -15,6 +15,7 @@ struct CookLevelRow {
 class YRCookLvExpModel : public Table<CookLevelRow> {
  public:
   const CookLevelRow& GetItemInfoWithLv(int level) const { return (*this)[level]; }
+  int GetCookExpWithLv(int level) const { return (*this)[level].c; }
 };
 
 namespace YRDefine::JSON {

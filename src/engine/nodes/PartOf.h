@@ -14,3 +14,12 @@ std::shared_ptr<Node> PartOf(CZAVNode& node, std::string_view name) {
   if (const auto found = std::dynamic_pointer_cast<Node>(node.FindNode(name))) return found;
   return std::make_shared<Node>();
 }
+
+/// The same for a child that the layout marks with a number.
+template <class Node = CZAVNode>
+std::shared_ptr<Node> PartOf(CZAVNode& node, int tag) {
+  CZAVNode* const child = node.GetChildByTag(tag);
+  if (const auto found = child ? std::dynamic_pointer_cast<Node>(child->shared_from_this()) : nullptr)
+    return found;
+  return std::make_shared<Node>();
+}

@@ -53,7 +53,8 @@ void DrawSpark(Canvas& canvas, const Affine& toStage, Point centre, float reach,
 
 }  // namespace
 
-void TimedAnimation::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
+void TimedAnimation::VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint) {
+  CZAVNode::VisitChildren(canvas, toStage, tint);
   if (!playing) return;
   constexpr int sparks = 18;
   constexpr float goldenAngle = 2.39996F;  // spreads them evenly, however many there are

@@ -20,9 +20,9 @@ class TimedAnimation : public CZAVNode {
   /// The file or the name that it was made from.
   const std::string& GetPath() const { return path; }
 
-  void Draw(Canvas& canvas, const Affine& toStage, Colour tint) override;
-
  protected:
+  /// The sparks rise over what the animation holds.
+  void VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint) override;
   TimedAnimation(double seconds, Size size) : length(seconds) { SetContentSize(size); }
   void SetPath(std::string_view newPath) { path = newPath; }
 

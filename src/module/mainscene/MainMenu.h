@@ -1,8 +1,10 @@
 #pragma once
 
+class CZAVNode;
+
 /// What others call on the main scene's menu, found as "YRMainSceneMeneLogic".
 struct MainMenu {
   virtual ~MainMenu() = default;
-  /// Redraws the badge of unread mail.
-  virtual void UpdateNewMailCount() = 0;
+  /// The badge of unread mail, or nothing.
+  virtual CZAVNode* GetMailCountNode() = 0;
 };

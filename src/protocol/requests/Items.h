@@ -35,6 +35,13 @@ struct PropCardAwards_1051 {
   std::string rewards_get;  // awards
 };
 
+/// Sells so many of an item for silver.
+inline constexpr Request<1177, std::int16_t, std::int32_t> SendSale_1177;
+
+struct SaleMessage_1177 {
+  std::string rewards_get;  // awards
+};
+
 template <int messageId>
 struct PurchaseAndUse : Request<messageId, std::int16_t, std::int32_t, std::string_view> {
   void operator()(int item, int count = 1, std::string_view prince = "nil") const {

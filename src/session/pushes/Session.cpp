@@ -32,10 +32,11 @@ void ReceivedSocketMsg_3000() {
   ScheduleManager::Schedule(YRUtils::DelayOpenRomoteLoginLogic, 0.1);
 }
 
-/// The server stops soon.
+/// The server stops soon. A notice that is open already counts on from the new time.
 void ReceivedSocketMsg_300(std::int32_t seconds) {
   YRCacheManager::GetRoleInfoModel().UpdateStopServiceTime(seconds);
-  if (auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification))
+  auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
+  if (overlay && !LogicManager::FindLogic(YRDefine::Logic::YRStopServiceNoticeLogic))
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIStopServiceNotice, YRDefine::UIConfig::UITips, overlay);
 }
 

@@ -113,4 +113,14 @@ void SetVipFrameInNodeSmallCard(CZAVNode& smallCard, int vipLevel) {
   SetFrameSptInNodeSmallCard(smallCard, YRUtils::GetQualityByVipLevel(vipLevel));
 }
 
+void SetVipFrameInNodeSmallCard2(CZAVNode& smallCard, int vipLevel) {
+  SetSptFrameWithQuality(*PartOf<CZAVSprite>(smallCard, "spt_frame"), YRUtils::GetQualityByVipLevel(vipLevel),
+                         false);
+}
+
+void SetVipTupFrameInNodeSmallCard(CZAVNode& smallCard, int vipLevel) {
+  SetSptFrameWithQuality(*PartOf<CZAVSprite>(smallCard, "spt_head_frame"),
+                         YRUtils::GetQualityByVipLevel(vipLevel), true);
+}
+
 }  // namespace YRUIUtils

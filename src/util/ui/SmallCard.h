@@ -9,8 +9,8 @@ class CZAVNode;
 class CZAVSprite;
 struct CardRow;
 
-/// The small card, the style "small_card" of the layouts: a head in a frame with a name, a level and the badge
-/// of a camp. Rows name it as one of their parts:
+/// The small card, the style "small_card" of the layouts: a head in a frame with a name, a level and the
+/// badge of a camp. Rows name it as one of their parts:
 ///
 ///     <part name="datagrid_card_small" style="small_card"/>
 ///
@@ -49,14 +49,24 @@ void SetSmallCardNodeIcon(CZAVNode& smallCard, std::string_view picturePath);
 void SetSmallCardNodeIconEmpty(CZAVNode& smallCard);
 void SetSmallCardNodeIconByIconID(CZAVNode& smallCard, const CardRow& card);
 void SetSmallCardNodeIconByIconID(CZAVNode& smallCard, std::string_view roleCardIcon);
+inline void SetSmallCardNodeIconByCardConfig(CZAVNode& smallCard, const CardRow& card) {
+  SetSmallCardNodeIconByIconID(smallCard, card);
+}
 void SetSmallCardNodeIconGrey(CZAVNode& smallCard, bool grey);
 void SetRoleHeadIconByGender(CZAVNode& smallCard, int gender);
+inline void SetRoleIconInSmallCardNodeByGender(CZAVNode& smallCard, int gender) {
+  SetRoleHeadIconByGender(smallCard, gender);
+}
 void SetRoleHeadIconBySex(CZAVSprite& head, int gender);
 void SetRoleIconInSmallCardNodeByHeadInfoAndSex(CZAVNode& smallCard, std::string_view screenName,
                                                 std::string_view headInfo, int gender, std::int64_t roleId);
 
-// The frame.
+// The frame, by quality or by the quality that a VIP level has.
 void SetFrameSptInNodeSmallCard(CZAVNode& smallCard, int quality);
 void SetVipFrameInNodeSmallCard(CZAVNode& smallCard, int vipLevel);
+/// In the look of the frames around things.
+void SetVipFrameInNodeSmallCard2(CZAVNode& smallCard, int vipLevel);
+/// A second frame, on the head itself.
+void SetVipTupFrameInNodeSmallCard(CZAVNode& smallCard, int vipLevel);
 
 }  // namespace YRUIUtils

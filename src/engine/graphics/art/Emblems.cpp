@@ -108,7 +108,7 @@ const Emblem emblems[] = {
         stroke-linejoin='round'/><rect x='13' y='46' width='38' height='8' rx='2' fill='#c98d28'/>
       <circle cx='32' cy='9' r='4' fill='#cf3f3a'/><circle cx='7.5' cy='18' r='3.4' fill='#cf3f3a'/>
       <circle cx='56.5' cy='18' r='3.4' fill='#cf3f3a'/><circle cx='32' cy='39' r='4.5' fill='#cf3f3a'/>)"},
-    {{"flower", "blossom", "lotus"}, R"(
+    {{"flower", "blossom", "lotus", "reborn"}, R"(
       <path d='M32 52 Q8 52 6 32 Q20 30 32 52 Q44 30 58 32 Q56 52 32 52 Z' fill='{mid}'/>
       <path d='M32 52 Q12 40 16 18 Q32 26 32 52 Q32 26 48 18 Q52 40 32 52 Z' fill='{light}'/>
       <path d='M32 52 Q20 30 32 9 Q44 30 32 52 Z' fill='{pale}'/>)"},

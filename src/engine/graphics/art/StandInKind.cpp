@@ -24,9 +24,11 @@ const PathRule pathRules[] = {
 
     {{"equip/head", "prop/head"}, {StandInKind::Thing, {90, 90}}},
     {{"equip/body", "prop/body", "fragment"}, {StandInKind::Thing, {120, 160}}},
-    {{"equip/whole", "prop/whole", "equip/focus", "prop/focus"}, {StandInKind::Thing, {240, 320}}},
+    {{"equip/whole", "prop/whole", "equip/focus", "prop/focus", "role_img"},
+     {StandInKind::Thing, {240, 320}}},
     {{"/head", "head_", "icon_girl", "icon_boy"}, {StandInKind::Head, {90, 90}}},
-    {{"/body", "_card."}, {StandInKind::Portrait, {120, 160}}},
+    {{"/body", "_card.", "combskill"}, {StandInKind::Portrait, {120, 160}}},
+    {{"show/boy/", "show/girl/"}, {StandInKind::Thing, {80, 80}}},  // what a prince wears
     {{"/whole", "/focus", "/dress/", "/monster/", "/show/", "cloth_board"},
      {StandInKind::Portrait, {240, 320}}},
 

@@ -1,0 +1,33 @@
+#include "module/windows/MessageText.h"
+
+#include <string>
+
+#include "common/Markup.h"
+#include "util/SystemMessages.h"
+
+namespace {
+
+/// Puts the marks of a highlight around each number. Those inside a tag, such as a colour's, are no numbers.
+std::string HighlightNumbers(std::string_view text) {
+  std::string marked;
+  bool inTag = false, inNumber = false;
+  for (const char letter : text) {
+    inTag = inTag || letter == '<';
+    const bool isDigit = !inTag && letter >= '0' && letter <= '9';
+    if (isDigit != inNumber) marked += isDigit ? "υ" : "β";
+    inNumber = isDigit;
+    marked += letter;
+    inTag = inTag && letter != '>';
+  }
+  if (inNumber) marked += "β";
+  return marked;
+}
+
+}  // namespace
+
+RichText MessageText(std::string_view text, const MessageLook& look) {
+  constexpr float lineHeight = 35, fontSize = 24;
+  const std::string marked = look.numbersStandOut ? HighlightNumbers(text) : std::string(text);
+  return YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(
+      YRUtils::ReplaceIconIdentifyToHtmlStyle(marked), look.lineWidth, lineHeight, fontSize, look.colour);
+}

@@ -1,0 +1,27 @@
+#include "module/windows/TwoButtonWindow.h"
+
+#include "common/NodeEffects.h"
+#include "framework/LogicManager.h"
+
+void TwoButtonWindow::RegisterCallback() {
+  ZAVUILogicExtend::RegisterCallback();
+  OnClick("btn_ok", &TwoButtonWindow::OnOkBtnClicked);
+  OnClick("btn_cancel", [this] { Answer(false); });
+}
+
+void TwoButtonWindow::UpdateView(const Question& asked) {
+  question = asked;
+  content->SetText(MessageText(question.text, look));
+  if (!question.okTitle.empty()) YRUtils::UpdateButtonText(*btnOk, question.okTitle);
+  if (!question.cancelTitle.empty()) YRUtils::UpdateButtonText(*btnCancel, question.cancelTitle);
+}
+
+void TwoButtonWindow::Answer(bool ok) {
+  answer = ok;
+  ZAVLogicUtil::CloseLogic(this);
+}
+
+void TwoButtonWindow::OnDestroy() {
+  ZAVUILogicExtend::OnDestroy();
+  if (answer) question.answer(*answer);
+}

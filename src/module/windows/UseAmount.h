@@ -1,0 +1,12 @@
+#pragma once
+
+#include <functional>
+
+struct ItemRow;
+
+/// What others call on the window that asks how many of an item to use, "YRCommonUseLogic".
+struct UseAmountWindow {
+  virtual ~UseAmountWindow() = default;
+  /// The function gets the number once the window has closed, and is not called without a confirmation.
+  virtual void UpdateView(const ItemRow& item, int held, std::function<void(int count)> use) = 0;
+};

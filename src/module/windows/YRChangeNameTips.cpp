@@ -1,0 +1,27 @@
+#include "common/Notices.h"
+#include "engine/nodes/CZAVTextField.h"
+#include "module/windows/TwoButtonWindow.h"
+#include "platform/texts/CZAVRegexHelpler.h"
+#include "platform/texts/XMLManager.h"
+#include "protocol/requests/Profile.h"
+
+/// Takes the role's new name and sends it. The main scene hears what the server says to it.
+class YRChangeNameTips final : public TwoButtonWindow {
+ public:
+  YRChangeNameTips() : TwoButtonWindow({.lineWidth = 340}) {}
+
+ private:
+  Child<CZAVTextField> textInput{*this, "text_input"};
+
+  void OnOkBtnClicked() override {
+    constexpr int renameItem = 1108, leastCharacters = 2, mostCharacters = 5;
+    answer = true;
+    const std::string& name = textInput->GetString();
+    if (name.empty()) return YRUtils::ShowNotificationNormal(XMLManager::GetString("roleName_is_empty"));
+    if (!CZAVRegexHelpler::CheckStringIsChinese(name, leastCharacters, mostCharacters))
+      return YRUtils::ShowNotificationNormal(XMLManager::GetString("roleName_format_err"));
+    Ask(YRBridge::SendMessage_1012, name, renameItem);
+    Answer(true);
+  }
+};
+REGISTER_LOGIC(YRChangeNameTips);

@@ -1,0 +1,84 @@
+#include "data/cache/YRMallCacheModel.h"
+#include "data/config/Items.h"
+#include "engine/nodes/CZAVFormatLabel.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "framework/LogicManager.h"
+#include "module/windows/BuyAndUse.h"
+#include "module/windows/MessageText.h"
+#include "protocol/requests/Items.h"
+#include "protocol/requests/Mall.h"
+#include "protocol/requests/Princes.h"
+#include "protocol/YRNetFactory.h"
+#include "util/PicturePaths.h"
+#include "util/TaskIcon.h"
+#include "util/ui/QualityFrames.h"
+
+/// Offers an item that the player needs and lacks: what it does, and what it costs in the mall.
+class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseWindow {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVLabel> lblName{*this, "lbl_name"}, lblPrice{*this, "lbl_price"}, lblDebate{*this, "lbl_debate"};
+  Child<CZAVNode> nodePrice{*this, "node_price"}, nodeDebate{*this, "node_debate"};
+  Child<CZAVSprite> sptLine{*this, "spt_line"}, sptProp{*this, "spt_prop"}, sptQuality{*this, "spt_quality"};
+  Child<CZAVFormatLabel> nodeContent{*this, "node_content"};
+  int propId = 0;
+  std::function<void()> callback;
+
+  void RegisterCallback() override {
+    ZAVUILogicExtend::RegisterCallback();
+    OnClick("btn_ok", &YRConfirmBuyAndUseLogic::OnOkBtnClicked);
+    OnMessage(1161, &YRConfirmBuyAndUseLogic::OnReceivePurchase);
+    OnMessage(1166, &YRConfirmBuyAndUseLogic::OnReceivePurchase);
+  }
+
+  void UpdateView(int itemId, std::function<void()> bought) override {
+    propId = itemId;
+    callback = std::move(bought);
+    const ItemRow* item = ModelManager::GetJsonModel(YRDefine::JSON::item_define).Find(itemId);
+    if (!item) return;
+    nodeContent->SetText(MessageText(item->desc, {.lineWidth = 316, .numbersStandOut = true}));
+    sptProp->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(item->icon));
+    YRUIUtils::SetSptFrameWithQuality(*sptQuality, item->quality, false);
+    lblName->SetString(item->name);
+    if (const MallRow* good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Find(itemId))
+      ShowPrice(good->price);
+  }
+
+  void ShowPrice(std::int64_t price) {
+    const std::string digits = std::to_string(price);
+    nodePrice->SetVisible(true);
+    lblPrice->SetString(digits);
+    const auto rebate = YRCacheManager::GetMallCacheModel().GetRebatePriceByPropId(propId);
+    const bool isReduced = rebate && *rebate != price;
+    nodeDebate->SetVisibleRecur(isReduced);
+    if (!isReduced) return;
+    lblDebate->SetString(std::to_string(*rebate));
+    sptLine->SetScaleX(static_cast<float>(digits.size()));  // it is as long as one digit
+    lblPrice->SetColor(166, 166, 166);
+  }
+
+  void OnOkBtnClicked() {
+    switch (propId) {
+      case 1108:  // another name for the role
+      case 1117:  // another camp
+      case 1118:  // another name for the family
+        return Ask(YRBridge::SendMallYuanbaoBuy_1161, propId, 1);
+      case 4112:  // no prince after all
+        Ask(YRBridge::SendMessage_1652);
+        return ZAVLogicUtil::CloseLogic(this);
+      case 4113:  // the other sex for an unborn prince
+        Ask(YRBridge::SendMessage_1653);
+        return ZAVLogicUtil::CloseLogic(this);
+      default:
+        return Ask(YRBridge::SendMessage_1166, propId);
+    }
+  }
+
+  /// What the purchase leads to may open a window of its own, so this one is gone by then.
+  void OnReceivePurchase(ZAVByteArray& reply) {
+    if (!YRNetFactory::CheckMsgCode(reply)) return;
+    ZAVLogicUtil::CloseLogicNow(this);
+    if (callback) callback();
+  }
+};
+REGISTER_LOGIC(YRConfirmBuyAndUseLogic);

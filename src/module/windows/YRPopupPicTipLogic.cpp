@@ -1,0 +1,26 @@
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "framework/ZAVTipLogicExtend.h"
+#include "platform/texts/XMLManager.h"
+#include "util/PicturePaths.h"
+#include "util/Tooltips.h"
+#include "util/ui/QualityFrames.h"
+
+/// What a thing is that the player has touched.
+class YRPopupPicTipLogic final : public ZAVTipLogicExtend {
+  Child<CZAVLabel> name{*this, "lbl_prop_name"}, kind{*this, "lbl_prop_type"},
+      description{*this, "fmtlbl_prop_desc"};
+  Child<CZAVSprite> icon{*this, "spt_prop_icon"}, cover{*this, "spt_cover"};
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const PictureTip* shown = YRUtils::GetParam(YRDefine::Param::popup_tip_param);
+    if (!shown) return;
+    AtClose([] { YRUtils::RemoveParam(YRDefine::Param::popup_tip_param); });
+    name->SetString(shown->name_);
+    kind->SetString(shown->type_.empty() ? XMLManager::GetString("str_award") : shown->type_);
+    description->SetString(shown->desc_);
+    icon->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(shown->icon_));
+    if (shown->quality_) YRUIUtils::SetSptFrameWithQuality(*cover, *shown->quality_, false);
+  }
+};
+REGISTER_LOGIC(YRPopupPicTipLogic);

@@ -1,0 +1,25 @@
+#include "define/Events.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "framework/LogicManager.h"
+#include "util/Awards.h"
+
+/// Shows one award; whoever waits for it to be seen hears of its end.
+class YRTipAcquireAwardLogic final : public ZAVUILogicExtend {
+  Child<CZAVSprite> sptRes{*this, "spt_res"};
+  Child<CZAVLabel> lblDes{*this, "lbl_des"};
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const std::string* award = YRUtils::GetParam(YRDefine::Param::acquire_award_info);
+    if (!award) return;
+    const AwardDisplay shown = YRUtils::Get_Award_By_Config(*award);
+    sptRes->SetSpriteFilePathRelative(shown.picture);
+    lblDes->SetString(shown.name);
+  }
+
+  void OnDestroy() override {
+    ZAVUILogicExtend::OnDestroy();
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::play_acquire_award_complte_event);
+  }
+};
+REGISTER_LOGIC(YRTipAcquireAwardLogic);

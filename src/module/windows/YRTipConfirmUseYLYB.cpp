@@ -1,0 +1,44 @@
+#include <utility>
+
+#include "data/cache/YRRoleCacheModel.h"
+#include "engine/nodes/CZAVCheckBox.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "module/windows/TwoButtonWindow.h"
+
+/// Asks before yuanbao or silver is spent. Some of these questions can be switched off until the next login.
+class YRTipConfirmUseYLYB final : public TwoButtonWindow {
+ public:
+  YRTipConfirmUseYLYB() : TwoButtonWindow({.lineWidth = 325, .numbersStandOut = true}) {}
+
+ private:
+  Child<CZAVLabel> lblZhishi{*this, "lbl_zhishi"};
+  Child<CZAVNode> nodeChk{*this, "node_chk"};
+  Child<CZAVCheckBox> btnCheck{*this, "btn_check"};
+
+  void UpdateView(const Question& asked) override {
+    TwoButtonWindow::UpdateView(asked);
+    lblZhishi->SetString(question.note);
+    // What a question has no use for leaves no gap either.
+    if (question.note.empty()) lblZhishi->RemoveFromParent();
+    if (question.doNotAskKey.empty()) nodeChk->RemoveFromParent();
+  }
+
+  /// The asking screen hears of it at once, not when the window has closed.
+  void Answer(bool ok) override {
+    if (answer) return;  // a second tap while the window closes spends nothing more
+    RememberChoice(ok);
+    TwoButtonWindow::Answer(ok);
+    std::exchange(question.answer, {})(ok);
+  }
+
+  /// Only a confirmed question stays away: a ticked box and any other way out would else spend unasked.
+  void RememberChoice(bool ok) {
+    if (question.doNotAskKey.empty()) return;
+    auto& hidden = YRCacheManager::GetRoleInfoModel().CommonTipHideLogic;
+    if (ok && btnCheck->GetIsSelected())
+      hidden.insert(question.doNotAskKey);
+    else
+      hidden.erase(question.doNotAskKey);
+  }
+};
+REGISTER_LOGIC(YRTipConfirmUseYLYB);

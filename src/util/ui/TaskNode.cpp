@@ -1,0 +1,28 @@
+#include "util/ui/TaskNode.h"
+
+#include "common/NodeEffects.h"
+#include "data/cache/YRTaskCacheModel.h"
+#include "data/config/Tasks.h"
+#include "engine/actions/Action.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/PartOf.h"
+
+void YRUIUtils::SetTaskNodeByTaskInfo(CZAVNode& taskNode, const TaskRecord* task) {
+  enum : std::uint8_t { running = 1, done = 2, finished = 3 };
+  const bool isShown = task && task->task_state != finished;
+  taskNode.SetVisibleAndRespondTouchRecur(isShown);
+  if (!isShown) return;
+
+  constexpr float room = 0.95f * 148;
+  const auto name = PartOf<CZAVLabel>(taskNode, "lbl_task_name");
+  name->SetString(ModelManager::GetJsonModel(YRDefine::JSON::taskdefine)[task->task_id].name);
+  const float width = name->GetContentSize().width;
+  name->SetScale(width > room ? room / width : 1);
+
+  const auto icon = PartOf<CZAVSprite>(taskNode, "spt_task_new");
+  if (task->task_state == running) icon->SetSpriteNameUsingBatch("new_task.png");
+  if (task->task_state == done) icon->SetSpriteNameUsingBatch("task_done.png");
+  icon->StopAllActions();
+  icon->RunAction(YRUtils::Pulse(1, 1.2f));
+}

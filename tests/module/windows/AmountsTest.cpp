@@ -1,0 +1,83 @@
+#include "data/config/Items.h"
+#include "define/Views.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVTextField.h"
+#include "module/windows/UseAmount.h"
+#include "tests/module/windows/WindowsTest.h"
+#include "util/Dialogs.h"
+
+namespace {
+
+constexpr int flag = 1005;  // sold for 450 silver
+
+struct AmountsTest : WindowsTest {
+  std::string Amount() { return Find<CZAVTextField>("txf_num").GetString(); }
+  void Leave() {
+    Find<CZAVTextField>("txf_num").OnUnFocus();
+    Run(20ms);
+  }
+
+  UseAmountWindow* AskHowMany(int held, std::function<void(int)> use) {
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonUse, YRDefine::UIConfig::UITips, asker.get());
+    auto* window = FindLogic<UseAmountWindow>("YRCommonUseLogic");
+    window->UpdateView(ModelManager::GetJsonModel(YRDefine::JSON::item_define)[flag], held, std::move(use));
+    return window;
+  }
+};
+
+TEST_F(AmountsTest, StayBetweenOneAndWhatIsHeld) {
+  YRUtils::OpenCommonSaleLogic(asker.get(), std::make_shared<YRItemDefineModel>(3, flag, 12));
+  const auto expect = [this](int count) {
+    EXPECT_EQ(Amount(), std::to_string(count));
+    EXPECT_EQ(Shown<CZAVLabel>("lbl_price"), std::to_string(450 * count));
+  };
+  expect(1);
+  for (const auto& [button, count] :
+       {std::pair("btn_reduce", 1), {"btn_add", 2}, {"btn_max", 12}, {"btn_add", 12}, {"btn_reduce", 11}}) {
+    SCOPED_TRACE(button);
+    Tap(button);
+    expect(count);
+  }
+  for (const auto& [typed, count] : {std::pair("5a", 11),
+                                     {"", 11},
+                                     {"-3", 11},
+                                     {"7", 7},
+                                     {"0", 1},
+                                     {"999", 12},
+                                     {"3", 3},
+                                     {"99999999999999999999", 12}}) {
+    SCOPED_TRACE(typed);
+    Type("txf_num", typed);
+    Leave();
+    expect(count);
+  }
+}
+
+TEST_F(AmountsTest, ASaleStaysOpenUntilTheListClosesIt) {
+  YRUtils::OpenCommonSaleLogic(asker.get(), std::make_shared<YRItemDefineModel>(3, flag, 12));
+  EXPECT_FALSE(YRUtils::GetParam(YRDefine::Param::item_for_sale));
+  server.Refuse(1177, 5);
+  Type("txf_num", "4");
+  Tap("btn_trade");  // the field is left by the same tap
+  Run(200ms);
+  EXPECT_EQ(Sent(1177), (Bytes{I16(flag), I32(4)}));
+  EXPECT_TRUE(IsOpen("YRCommonSaleLogic"));
+  EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+  EXPECT_EQ(Amount(), "4");
+}
+
+TEST_F(AmountsTest, TheNumberToUseComesWhenTheWindowHasClosed) {
+  int used = 0;
+  const auto use = [&](int count) { used = IsOpen("YRCommonUseLogic") ? -1 : count; };
+  AskHowMany(5, use);
+  EXPECT_EQ(Amount(), "5");
+  Tap("btn_reduce");
+  Tap("btn_close");
+  EXPECT_EQ(used, 0);
+  AskHowMany(5, use);
+  Tap("btn_reduce");
+  Tap("btn_use");
+  EXPECT_EQ(used, 4);
+}
+
+}  // namespace
