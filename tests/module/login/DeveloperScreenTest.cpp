@@ -15,8 +15,8 @@ TEST_F(DeveloperScreenTest, LogsInWithoutWritingDownTheKey) {
   ZAVLogicUtil::OpenLogic("UIWelcome", "UIWelcome", nullptr);
   Tap("lbl_Start");
   Run(100ms);
-  server.Answer(1000, Text("secret key"), I32(77), U8(0), Text("Wen"), Text("a"), I16(1),
-                Text("7"), I32(1), Text("0"));
+  server.Answer(1000, Text("secret key"), I32(77), U8(0), Text("Wen"), Text("a"), I16(1), Text("7"), I32(1),
+                Text("0"));
   Tap("lbl_Send1000");
   Run(100ms);
   EXPECT_EQ(server.Last(1000)->body, Practice::Bytes{Text("test")});
