@@ -23,7 +23,6 @@
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
 #include "util/Awards.h"
-#include "util/Cards.h"
 #include "util/Ranks.h"
 
 using ModelManager::GetJsonModel;
@@ -45,11 +44,9 @@ std::optional<std::string> DescribeRank(std::string_view value) {
 }
 
 std::string DescribeCard(std::string_view value) {
-  const Fields card{value, "|"};
-  const auto id = card.Number(0);
-  return YRUtils::CardTypeIsRole(static_cast<int>(card.Number(1)))
-             ? GetJsonModel(YRDefine::JSON::card_define)[id].cname
-             : GetJsonModel(YRDefine::JSON::card_equipment_define)[id].cname;
+  const Fields idAndType{value, "|"};
+  const CardRow* card = YRUtils::FindCardRow(idAndType.Number(0), idAndType.Number(1));
+  return card ? card->cname : "";
 }
 
 std::optional<std::string> DescribeTwoTitles(std::string_view value) {
@@ -113,7 +110,9 @@ std::optional<std::string> DescribeValue(int type, std::string_view value) {
 
 namespace YRUtils {
 
-std::string FillSystemMessage(std::string_view content, std::span<const std::string_view> values) {
+std::string FillSystemMessage(std::string_view content, std::span<const std::string_view> values,
+                              NamesIn names) {
+  constexpr int nameType = 0;
   std::string filled;
   auto value = values.begin();
   while (!content.empty()) {
@@ -129,7 +128,8 @@ std::string FillSystemMessage(std::string_view content, std::span<const std::str
       if (value != values.end()) {
         // What did not come out of the game's own tables may have been written by a player.
         const std::optional<std::string> words = DescribeValue(type, *value);
-        filled += words ? *words : YRHtmlUtils::Escape(*value);
+        const bool isMarked = type == nameType && names == NamesIn::Marked;
+        filled += words ? *words : YRHtmlUtils::Escape(isMarked ? Fields{*value, "|"}[0] : *value);
         ++value;
       }
     }

@@ -8,10 +8,21 @@
 
 namespace {
 
+constexpr std::string_view hairpin = R"(<path d='M10 54 L48 16' stroke='#d9ac5e' stroke-width='4.4' stroke-linecap='round'/>
+       <circle cx='44' cy='10' r='6.5' fill='{light}'/><circle cx='54' cy='15' r='6.5' fill='{light}'/>
+       <circle cx='52' cy='26' r='6.5' fill='{light}'/><circle cx='41' cy='28' r='6.5' fill='{light}'/>
+       <circle cx='36' cy='18' r='6.5' fill='{light}'/><circle cx='45.5' cy='19.5' r='5' fill='{deep}'/>
+       <path d='M30 34 V46' stroke='#d9ac5e' stroke-width='1.4'/><circle cx='30' cy='47' r='3.2' fill='{mid}'/>)";
+
 struct Emblem {
   std::initializer_list<std::string_view> words;
   std::string_view shapes;
 };
+
+constexpr std::string_view pouch = R"(<path d='M22 20 H42 Q58 30 52 48 Q49 57 32 57 Q15 57 12 48 Q6 30 22 20 Z' fill='{mid}'/>
+       <path d='M22 20 L17 8 Q24 12 32 8 Q40 12 47 8 L42 20 Z' fill='{light}'/>
+       <path d='M20 20 H44' stroke='#e2ba70' stroke-width='4.4' stroke-linecap='round'/>
+       <circle cx='32' cy='39' r='9' fill='{pale}'/><path d='M27 39 H37 M32 34 V44' stroke='{deep}' stroke-width='2'/>)";
 
 // Things of metal and fruit keep their own colour; silk, porcelain and paper take the picture's dye.
 const Emblem emblems[] = {
@@ -32,6 +43,40 @@ const Emblem emblems[] = {
     {{"heart", "love", "feeling", "haogandu", "meili", "charm", "marriage"}, R"(
       <path d='M32 56 Q6 38 6 22 Q7 8 20 8 Q29 9 32 18 Q35 9 44 8 Q57 8 58 22 Q58 38 32 56 Z' fill='#cf3f3a'/>
       <path d='M13 23 Q13 15 20 14' fill='none' stroke='#ffc9bd' stroke-width='3.4' stroke-linecap='round'/>)"},
+    {{"team"}, R"(
+      <g stroke='#fffaf0' stroke-width='2'>
+        <rect x='9' y='15' width='24' height='37' rx='4' fill='{deep}' transform='rotate(-14 21 33)'/>
+        <rect x='31' y='15' width='24' height='37' rx='4' fill='{deep}' transform='rotate(14 43 33)'/>
+        <rect x='18' y='9' width='28' height='45' rx='4' fill='{light}'/></g>
+      <path d='M22 50 Q22 35 32 35 Q42 35 42 50 Z' fill='{mid}'/><circle cx='32' cy='27' r='8' fill='#fbe0c4'/>
+      <path d='M23.5 27 Q23 17 32 17 Q41 17 40.5 27 Q37 21 32 22 Q27 21 23.5 27 Z' fill='#3a2018'/><circle cx='32' cy='16' r='3.6' fill='#3a2018'/>)"},
+    {{"friends"}, R"(
+      <path d='M28 52 Q28 36 43 36 Q58 36 59 52 Z' fill='{light}'/><circle cx='43' cy='25' r='10' fill='#fbe0c4'/>
+      <path d='M32.5 25 Q32 12 43 12 Q54 12 53.5 25 Q49 18 43 19 Q37 18 32.5 25 Z' fill='#5a3424'/>
+      <path d='M4 56 Q4 38 21 38 Q38 38 38 56 Z' fill='{mid}' stroke='#fffaf0' stroke-width='1.6'/>
+      <circle cx='21' cy='27' r='10.5' fill='#fbe0c4'/>
+      <path d='M10 27 Q9.5 13.5 21 13.5 Q32.5 13.5 32 27 Q27.5 20 21 21 Q14.5 20 10 27 Z' fill='#3a2018'/><circle cx='21' cy='12' r='4.4' fill='#3a2018'/>)"},
+    {{"shop"}, R"(
+      <rect x='10' y='28' width='44' height='28' fill='#f3dcb2'/><rect x='16' y='37' width='13' height='12' fill='{light}' stroke='#8c6239'
+        stroke-width='2'/><rect x='35' y='37' width='13' height='19' fill='#8c6239'/>
+      <path d='M9 10 H55 L61 27 H3 Z' fill='#fff6e0'/>
+      <path d='M9 10 H18.2 L14.6 27 H3 Z M27.4 10 H36.6 L37.8 27 H26.2 Z M45.8 10 H55 L61 27 H49.4 Z' fill='#c23b2b'/>
+      <path d='M3 27 H14.6 Q14 35 8.8 35 Q3.6 35 3 27 Z M26.2 27 H37.8 Q37 35 32 35 Q27 35 26.2 27 Z M49.4 27 H61 Q60.4 35 55.2 35 Q50 35 49.4 27 Z'
+        fill='#a8332a'/>
+      <path d='M14.6 27 H26.2 Q25.4 35 20.4 35 Q15.4 35 14.6 27 Z M37.8 27 H49.4 Q48.6 35 43.6 35 Q38.6 35 37.8 27 Z' fill='#ecd9ae'/>)"},
+    {{"clan"}, R"(
+      <path d='M13 8 V59' stroke='#8c6239' stroke-width='4.4' stroke-linecap='round'/><circle cx='13' cy='7' r='4.6' fill='#e2ba70'/>
+      <path d='M15 12 H59 L49 27 L59 42 H15 Z' fill='{mid}'/><path d='M15 12 H59 L57 15 H15 Z M15 39 H57 L59 42 H15 Z' fill='#e2ba70'/>
+      <circle cx='33' cy='27' r='8.5' fill='{pale}'/><circle cx='33' cy='27' r='4.4' fill='{deep}'/>)"},
+    {{"settings"}, R"(
+      <g fill='#b99258'><rect x='26.5' y='4' width='11' height='56' rx='4'/><rect x='26.5' y='4' width='11' height='56' rx='4'
+        transform='rotate(45 32 32)'/><rect x='26.5' y='4' width='11' height='56' rx='4' transform='rotate(90 32 32)'/>
+        <rect x='26.5' y='4' width='11' height='56' rx='4' transform='rotate(135 32 32)'/></g>
+      <circle cx='32' cy='32' r='20' fill='#d9ac5e'/><circle cx='32' cy='32' r='14.5' fill='#e9c57f'/><circle cx='32' cy='32' r='8' fill='#7a4d1a'/>)"},
+    {{"strength"}, R"(
+      <path d='M30 3 Q36 17 46 24 Q56 33 52 46 Q47 60 32 60 Q16 60 12 46 Q9 34 19 25 Q19 32 24 34 Q21 17 30 3 Z' fill='#dd6a2c'/>
+      <path d='M32 28 Q36 36 41 40 Q45 56 32 57 Q19 56 22 43 Q27 44 27 39 Q28 33 32 28 Z' fill='#f9cf62'/>)"},
+    {{"bag"}, pouch},
     {{"sword", "atk", "attack", "aggress", "fight", "battle", "challange", "pk"}, R"(
       <path d='M52 6 L58 12 L26 46 L18 38 Z' fill='#dfe4ea'/><path d='M52 6 L55 9 L22 42 L18 38 Z' fill='#aeb8c4'/>
       <path d='M13 34 L30 51' stroke='#d9ac5e' stroke-width='5' stroke-linecap='round'/>
@@ -45,11 +90,12 @@ const Emblem emblems[] = {
       <rect x='6' y='14' width='52' height='37' rx='4' fill='#fffaf0' stroke='{mid}' stroke-width='2'/>
       <path d='M7 16 L32 37 L57 16' fill='none' stroke='{mid}' stroke-width='2' stroke-linejoin='round'/>
       <circle cx='32' cy='38' r='6.5' fill='#b8372a'/><circle cx='32' cy='38' r='3' fill='#e9a08f'/>)"},
-    {{"scroll", "book", "exam", "task", "practice", "course", "study", "note", "chapter"}, R"(
+    {{"scroll", "book", "task", "practice", "course", "study", "note", "chapter"}, R"(
       <rect x='13' y='13' width='38' height='38' fill='#fff6e0'/>
       <path d='M20 23 H44 M20 30 H44 M20 37 H36' stroke='{mid}' stroke-width='2.2' stroke-linecap='round'/>
       <rect x='7' y='8' width='50' height='8' rx='4' fill='{deep}'/><rect x='7' y='48' width='50' height='8' rx='4' fill='{deep}'/>
       <path d='M7 12 H10 M54 12 H57 M7 52 H10 M54 52 H57' stroke='#e2ba70' stroke-width='6' stroke-linecap='round'/>)"},
+    {{"equip_type_02"}, hairpin},
     {{"gem", "jewel", "diamond", "treasure", "stone"}, R"(
       <path d='M18 12 H46 L58 27 L32 56 L6 27 Z' fill='{mid}'/><path d='M18 12 L24 27 L32 56 L6 27 Z' fill='{deep}'/>
       <path d='M18 12 H46 L40 27 H24 Z' fill='{pale}'/><path d='M24 27 H40 L32 56 Z' fill='{light}'/>)"},
@@ -72,7 +118,7 @@ const Emblem emblems[] = {
       <path d='M32 58 V26' stroke='#5b7d43' stroke-width='4' stroke-linecap='round'/>
       <path d='M32 36 Q10 36 8 14 Q30 14 32 36 Z' fill='#7fa95a'/><path d='M32 30 Q34 8 56 8 Q56 30 32 30 Z' fill='#94bf68'/>
       <path d='M14 58 Q32 48 50 58 Z' fill='#8c6239'/>)"},
-    {{"gift", "award", "reward", "box", "pack", "jiang", "bao."}, R"(
+    {{"gift", "award", "reward", "box", "pack", "jiang", "bao.", "prop_group"}, R"(
       <rect x='9' y='26' width='46' height='30' rx='3' fill='#b8372a'/><rect x='6' y='17' width='52' height='12' rx='3' fill='#d2503e'/>
       <rect x='27' y='17' width='10' height='39' fill='#f0c35d'/>
       <path d='M32 17 Q14 14 18 7 Q25 3 32 17 Q39 3 46 7 Q50 14 32 17 Z' fill='#f0c35d' stroke='#c8932f' stroke-width='1.2'/>)"},
@@ -80,23 +126,31 @@ const Emblem emblems[] = {
       <path d='M20 30 V20 Q20 8 32 8 Q44 8 44 20 V30' fill='none' stroke='#a88145' stroke-width='6'/>
       <rect x='11' y='28' width='42' height='29' rx='6' fill='#d9ac5e'/><rect x='14' y='31' width='36' height='23' rx='4' fill='#e9c57f'/>
       <circle cx='32' cy='40' r='4.4' fill='#6b4a20'/><path d='M32 41 V49' stroke='#6b4a20' stroke-width='4' stroke-linecap='round'/>)"},
-    {{"cloth", "dress", "fashion", "suit"}, R"(
+    {{"cloth", "dress", "fashion", "suit", "equip_type_03"}, R"(
       <path d='M22 8 L6 20 L12 34 L19 30 V56 H45 V30 L52 34 L58 20 L42 8 L32 20 Z' fill='{mid}'/>
       <path d='M22 8 L32 24 L42 8' fill='none' stroke='{pale}' stroke-width='4.6' stroke-linejoin='round'/>
       <path d='M19 38 H45' stroke='#e2ba70' stroke-width='4'/><path d='M32 24 V36 M32 42 V56' stroke='{deep}' stroke-width='1.6'/>)"},
-    {{"pet", "cat"}, R"(
+    {{"pet", "cat", "equip_type_04"}, R"(
       <path d='M12 30 L13 9 L26 18 H38 L51 9 L52 30 Q54 54 32 55 Q10 54 12 30 Z' fill='{light}'/>
       <path d='M16 21 L16.5 15 L22 19 Z M48 21 L47.5 15 L42 19 Z' fill='#ee9a86'/>
       <circle cx='23' cy='34' r='3.2' fill='#33201b'/><circle cx='41' cy='34' r='3.2' fill='#33201b'/>
       <path d='M29.5 40 H34.5 L32 43 Z' fill='#c2413a'/><path d='M32 43 Q28 48 24.5 45 M32 43 Q36 48 39.5 45' fill='none'
         stroke='#33201b' stroke-width='1.6' stroke-linecap='round'/>)"},
+    {{"dir_up"},  // red is the colour of luck: how a place in a ranking has changed
+     R"(<path d='M32 7 L55 32 H42 V56 H22 V32 H9 Z' fill='#b8372a'/>)"},
+    {{"dir_down"}, R"(<path d='M32 57 L55 32 H42 V8 H22 V32 H9 Z' fill='#4f8550'/>)"},
     {{"up.", "rise", "join", "go."},
      R"(<path d='M32 7 L55 32 H42 V56 H22 V32 H9 Z' fill='#5d9a5a' stroke='#fffaf0'
         stroke-width='2.4' stroke-linejoin='round'/>)"},
     {{"down", "fall"},
      R"(<path d='M32 57 L55 32 H42 V8 H22 V32 H9 Z' fill='#c2473a' stroke='#fffaf0' stroke-width='2.4'
         stroke-linejoin='round'/>)"},
-    {{"equal", "balance", "_eq"},
+    {{"balance"}, R"(
+      <path d='M32 9 V53 M19 55 H45 M9 17 H55' stroke='#b97b1d' stroke-width='5' stroke-linecap='round'/>
+      <path d='M3 37 L11 18 L19 37 M45 37 L53 18 L61 37' fill='none' stroke='#d9ac5e' stroke-width='2.2'/>
+      <path d='M1 36 H21 Q20 47 11 47 Q2 47 1 36 Z M43 36 H63 Q62 47 53 47 Q44 47 43 36 Z' fill='{mid}'/>
+      <circle cx='32' cy='9' r='5' fill='#e2ba70'/>)"},
+    {{"equal", "_eq"},
      R"(<path d='M12 24 H52 M12 41 H52' stroke='#b99258' stroke-width='8' stroke-linecap='round'/>)"},
     {{"add", "plus"}, R"(<circle cx='32' cy='32' r='25' fill='#5d9a5a' stroke='#fffaf0' stroke-width='2.4'/>
       <path d='M32 19 V45 M19 32 H45' stroke='#fffaf0' stroke-width='6.5' stroke-linecap='round'/>)"},
@@ -133,11 +187,7 @@ constexpr std::array<std::string_view, 8> things{
        <circle cx='32' cy='28' r='11.5' fill='none' stroke='{mid}' stroke-width='1.6'/>
        <path d='M32 50 V60 M28 52 V59 M36 52 V59' stroke='#c2413a' stroke-width='2' stroke-linecap='round'/>
        <path d='M18 24 Q21 15 30 13' fill='none' stroke='#ffffff' stroke-width='3' stroke-linecap='round' stroke-opacity='.8'/>)",
-    R"(<path d='M10 54 L48 16' stroke='#d9ac5e' stroke-width='4.4' stroke-linecap='round'/>
-       <circle cx='44' cy='10' r='6.5' fill='{light}'/><circle cx='54' cy='15' r='6.5' fill='{light}'/>
-       <circle cx='52' cy='26' r='6.5' fill='{light}'/><circle cx='41' cy='28' r='6.5' fill='{light}'/>
-       <circle cx='36' cy='18' r='6.5' fill='{light}'/><circle cx='45.5' cy='19.5' r='5' fill='{deep}'/>
-       <path d='M30 34 V46' stroke='#d9ac5e' stroke-width='1.4'/><circle cx='30' cy='47' r='3.2' fill='{mid}'/>)",
+    hairpin,
     R"(<path d='M8 24 H46 Q46 50 27 50 Q8 50 8 24 Z' fill='{light}'/><path d='M8 24 H46 Q46 31 44 36 H10 Q8 31 8 24 Z' fill='{mid}'/>
        <path d='M46 28 Q58 27 56 36 Q54 43 43 42' fill='none' stroke='{mid}' stroke-width='4'/>
        <ellipse cx='27' cy='53' rx='22' ry='4' fill='{deep}'/>
@@ -146,10 +196,7 @@ constexpr std::array<std::string_view, 8> things{
        <path d='M32 22 Q26 38 32 56' fill='none' stroke='#d77563' stroke-width='2'/>
        <path d='M32 20 Q34 8 50 7 Q48 18 32 20 Z' fill='#7fa95a'/><path d='M17 32 Q17 24 24 22' fill='none' stroke='#ffe2d6'
          stroke-width='3' stroke-linecap='round'/>)",
-    R"(<path d='M22 20 H42 Q58 30 52 48 Q49 57 32 57 Q15 57 12 48 Q6 30 22 20 Z' fill='{mid}'/>
-       <path d='M22 20 L17 8 Q24 12 32 8 Q40 12 47 8 L42 20 Z' fill='{light}'/>
-       <path d='M20 20 H44' stroke='#e2ba70' stroke-width='4.4' stroke-linecap='round'/>
-       <circle cx='32' cy='39' r='9' fill='{pale}'/><path d='M27 39 H37 M32 34 V44' stroke='{deep}' stroke-width='2'/>)",
+    pouch,
     R"(<path d='M6 42 Q6 32 16 32 Q17 20 30 20 Q40 20 43 29 Q58 28 58 42 Q54 50 46 46 Q40 52 32 47 Q22 52 17 46 Q9 49 6 42 Z'
          fill='{pale}' stroke='{mid}' stroke-width='2.4' stroke-linejoin='round'/>
        <path d='M23 38 Q23 30 30 30 Q36 31 35 36 Q33 39 30 37 M42 40 Q43 35 48 36' fill='none' stroke='{mid}' stroke-width='2.2'
