@@ -100,16 +100,19 @@ std::optional<nlohmann::json> checkMsgCode(std::string_view reply) {
     return std::nullopt;
   }
   const auto content = nlohmann::json::parse(reply, nullptr, false);
+  if (!content.is_object()) {
+    constexpr std::string_view problem = "HTTP server error!";
+    WriteLog(problem);
+    YRUtils::ShowNotificationNormal(problem);
+    return std::nullopt;
+  }
   const auto field = [&](const char* name) {
     const auto found = content.find(name);
     return found == content.end() ? nlohmann::json() : *found;
   };
-  const bool isSuccess = field("code") == "0";
-  if (isSuccess && content.contains("obj")) return field("obj");
-  if (isSuccess || !content.is_object()) {
-    constexpr std::string_view problem = "HTTP server error!";
-    WriteLog(problem);
-    YRUtils::ShowNotificationNormal(problem);
+  if (field("code") == "0") {
+    if (content.contains("obj")) return field("obj");
+    YRUtils::ShowNotificationNormal(XMLManager::GetString("socket_open_fail"));
     return std::nullopt;
   }
   const nlohmann::json message = field("msg");
