@@ -107,6 +107,10 @@ constexpr ThemePart themeParts[] = {
       <rect x='1' y='1' width='62' height='61' rx='9' fill='#dcbf8a'/>
       <rect x='2' y='2' width='60' height='59' rx='8' fill='url(#face)'/>)"},
 
+    // Below a "theme/row", which it makes a speech bubble.
+    {"theme/speech_tail", {24, 16}, R"(
+      <path d='M1 2 L5 15 L22 2' fill='#f5e6c8' stroke='#dcbf8a' stroke-width='1.4' stroke-linejoin='round'/>)"},
+
     {"theme/field", nineSlice, R"(
       <rect x='1' y='1' width='62' height='62' rx='9' fill='#b99258'/>
       <rect x='2.2' y='2.2' width='59.6' height='59.6' rx='7.8' fill='#ead7b0'/>
