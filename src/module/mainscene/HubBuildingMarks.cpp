@@ -12,8 +12,8 @@ HubBuildingMarks::HubBuildingMarks(const ZAVUILogicExtend& scene)
       kitchenBubble{{scene, "node_kitchen_paopao"}} {}
 
 void HubBuildingMarks::UpdatePromotionStatus() {
-  YRUtils::ShowTipIcon(&*promotion, YRUtils::CheckAllPromotionChanllengeUsed() ||
-                                        YRUtils::CheckPromotionSalaryCanReceive());
+  YRUtils::ShowTipIcon(
+      &*promotion, YRUtils::CheckAllPromotionChanllengeUsed() || YRUtils::CheckPromotionSalaryCanReceive());
 }
 void HubBuildingMarks::SetXuanXiuNum(int count) { YRUtils::ShowTipIcon(&*consorts, count > 0); }
 void HubBuildingMarks::SetDuobaoNum(int count) { YRUtils::ShowTipIcon(&*treasures, count > 0); }

@@ -94,8 +94,7 @@ bool GuideComesFirst() {
 
 }  // namespace
 
-HubStartUp::HubStartUp(HubScene& scene)
-    : scene(scene), start(scene), guide(scene), news(scene), chat(scene) {
+HubStartUp::HubStartUp(HubScene& scene) : scene(scene), start(scene), guide(scene), news(scene), chat(scene) {
   scene.OnMessage(1006, [this] { OnReceiveServerMsg_1006(); });
 }
 

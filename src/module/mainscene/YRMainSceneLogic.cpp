@@ -60,9 +60,8 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
     RegisterMessageFunc(
         YRDefine::Event::GetRoleHeadIconFromWebServer, MFT_HttpEventReceived,
         [](std::string_view savedPath) { The<YRHeadIconManager>().OnDownloadEnded(savedPath); });
-    OnEvent(YRDefine::Event::update_achievement_notify_rewards_event, [] {
-      YRUtils::ShowStringTip(XMLManager::GetString("achievement_point_rewards_can_receive"));
-    });
+    OnEvent(YRDefine::Event::update_achievement_notify_rewards_event,
+            [] { YRUtils::ShowStringTip(XMLManager::GetString("achievement_point_rewards_can_receive")); });
   }
 
   void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
