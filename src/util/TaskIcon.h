@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+
 #include "framework/ZAVLogicExtend.h"
 
 /// The icon of the current task, which lies over all screens.
@@ -11,11 +13,12 @@ void ShowTask(bool show);
 
 }  // namespace YRUtils
 
-/// Most windows hide the icon for as long as they are open: `HiddenTaskIcon taskIcon{*this};`
+/// Most windows hide the icon for as long as they are open: `HiddenTaskIcon taskIcon{*this};` The last of
+/// them to close brings it back.
 class HiddenTaskIcon {
  public:
-  explicit HiddenTaskIcon(ZAVLogicExtend& screen) {
-    YRUtils::ShowTask(false);
-    screen.AtClose([] { YRUtils::ShowTask(true); });
-  }
+  explicit HiddenTaskIcon(ZAVLogicExtend& screen);
+
+ private:
+  std::shared_ptr<const bool> hold;
 };
