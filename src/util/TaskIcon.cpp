@@ -6,8 +6,19 @@
 #include "core/YRNotificationLogic.h"
 #include "data/cache/YRTaskCacheModel.h"
 #include "define/Values.h"
+#include "engine/base/Game.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
+
+namespace {
+
+/// Shared by the windows that hide the icon now.
+struct TaskIconHold {
+  std::shared_ptr<const void> hold = std::make_shared<char>();
+  bool IsHeld() const { return hold.use_count() > 1; }
+};
+
+}  // namespace
 
 namespace YRUtils {
 
@@ -23,7 +34,16 @@ bool CheckCanShowTaskIcon() {
 void ShowTask(bool show) {
   WriteLog(fmt::format("YRUtils:ShowTask : {}", show));
   if (NotificationOverlay* overlay = GetNotificationLogic())
-    overlay->ShowTask(show && YRCacheManager::GetTaskCacheModel().GetHasTask() && CheckCanShowTaskIcon());
+    overlay->ShowTask(show && !The<TaskIconHold>().IsHeld() &&
+                      YRCacheManager::GetTaskCacheModel().GetHasTask() && CheckCanShowTaskIcon());
 }
 
 }  // namespace YRUtils
+
+HiddenTaskIcon::HiddenTaskIcon(ZAVLogicExtend& screen) : hold(The<TaskIconHold>().hold) {
+  YRUtils::ShowTask(false);
+  screen.AtClose([this] {
+    hold.reset();
+    YRUtils::ShowTask(true);
+  });
+}

@@ -4,7 +4,6 @@
 #include "data/config/Items.h"
 #include "define/Logics.h"
 #include "define/Views.h"
-#include "module/windows/UseAmount.h"
 #include "tests/GalleryTest.h"
 #include "util/Awards.h"
 #include "util/Dialogs.h"
@@ -49,8 +48,7 @@ TEST_F(WindowsGalleryTest, Items) {
   Shoot("sell-nothing");
   ItemRow item = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[1005];
   item.name = "The Softest Pillow of the Southern Provinces";
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonUse, YRDefine::UIConfig::UITips, &Wall());
-  FindLogic<UseAmountWindow>("YRCommonUseLogic")->UpdateView(item, 123456, {});
+  YRUtils::OpenCommonUseLogic(Wall(), item, 123456, {});
   Shoot("use-long");
   YRUtils::OpenConfirmBuyAndUseLogic(Wall(), 1107, {});
   Shoot("buy-and-use");
