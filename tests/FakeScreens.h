@@ -37,6 +37,7 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
   void PostMsg_1003() override { Note("PostMsg_1003"); }
   void OnReceiveMessage_1003(ZAVByteArray&) override { Note("OnReceiveMessage_1003"); }
   void BeginHeartbeatScheduler() override { Note("BeginHeartbeatScheduler"); }
+  void EndHearbeatScheduler() override { Note("EndHearbeatScheduler"); }
   void PostSocketLiner() override { Note("PostSocketLiner"); }
   void SendMessage_1597() override { Note("SendMessage_1597"); }
   void ResetExtraBtnsPositionHandler() override { Note("ResetExtraBtnsPositionHandler"); }
@@ -51,5 +52,6 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
   void StartGuanquanTick() override { Note("StartGuanquanTick"); }
   void ShowWatchactingTip(bool on) override { Note("ShowWatchactingTip", on); }
   void RefreshCooking(bool isCooking) override { Note("RefreshCooking", isCooking); }
+  void HideBlackMask() override { Note("HideBlackMask"); }
   void ClearEffectHandler() override { Note("ClearEffectHandler"); }
 };

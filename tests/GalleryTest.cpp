@@ -3,8 +3,8 @@
 #include <cstdlib>
 
 #include "engine/nodes/CZAVSprite.h"
-#include "framework/lists/CellBuilder.h"
 #include "framework/LayoutBuilder.h"
+#include "framework/lists/CellBuilder.h"
 #include "tests/FakeScreens.h"
 
 GalleryTest::GalleryTest() : wall(OpenFake("Wall")) {
@@ -23,20 +23,32 @@ CZAVNode& GalleryTest::Hang(std::string_view style, float width) {
     ADD_FAILURE() << "there is no style " << style;
     return *wall->GetView();
   }
-  const Size size = cell->GetContentSize();
-  if (next.x + size.width > 630) {
-    next = {20, next.y - shelf - 16};
-    shelf = 0;
-  }
-  cell->SetPosition(next.x, next.y - size.height);
-  next.x += size.width + 16;
-  shelf = std::max(shelf, size.height);
   wall->GetView()->AddChild(cell);
+  cells.push_back(cell);
+  Arrange();
   return *cell;
+}
+
+void GalleryTest::Arrange() {
+  constexpr float gap = 16;
+  Point next{20, 940};  // the upper left corner of the next cell
+  float shelf = 0;      // the height of the highest cell beside it
+  for (const auto& cell : cells) {
+    cell->FitContent();
+    const Size size = cell->GetContentSize();
+    if (next.x + size.width > 630) {
+      next = {20, next.y - shelf - gap};
+      shelf = 0;
+    }
+    cell->SetPosition(next.x, next.y - size.height);
+    next.x += size.width + gap;
+    shelf = std::max(shelf, size.height);
+  }
 }
 
 void GalleryTest::Picture(std::string_view name) {
   Run(50ms);
+  Arrange();
   screen.Refresh();
   const char* const folder = std::getenv("PALACE_PICTURES");
   if (!folder) return;

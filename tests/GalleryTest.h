@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "engine/window/HeadlessScreen.h"
+#include "framework/lists/CZAVDataGrid.h"
 #include "tests/GameTest.h"
 
 /// Hangs cells on a wall and opens windows, as a player sees them. With `PALACE_PICTURES=/tmp/gallery` each
@@ -16,12 +17,13 @@ class GalleryTest : public GameTest {
   GalleryTest();
   /// A cell of a named style, right of the last one or below it. Pass a width for rows of lists.
   CZAVNode& Hang(std::string_view style, float width = 0);
-  /// Draws what is in view.
+  /// Draws what is in view. Cells that have grown since they were hung push the next ones down.
   void Picture(std::string_view name);
 
  private:
   HeadlessScreen screen;
   std::shared_ptr<ZAVUILogicExtend> wall;
-  Point next{20, 940};  // the upper left corner of the next cell
-  float shelf = 0;      // the height of the highest cell beside it
+  std::vector<std::shared_ptr<CZAVDataGrid>> cells;
+
+  void Arrange();
 };

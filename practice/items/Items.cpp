@@ -12,7 +12,10 @@ void UseItem(Reply& reply, std::int16_t index, std::int16_t /*count*/, std::stri
     if (item.bagIndex == index) id = item.id;
   reply.Add(I16(index), I16(id), Text("A_100"));
 }
-void BuyAndUse(Reply&, std::int16_t /*item*/, std::int32_t /*count*/, std::string_view /*prince*/) {}
+/// The prince is told only where one can be meant.
+void BuyAndUse(Reply&, std::int16_t /*item*/, std::int32_t /*count*/, ZAVByteArray& rest) {
+  if (rest.GetAvailable() > 0) wire::Read<std::string>(rest);
+}
 
 void Sell(Reply& reply, std::int16_t item, std::int32_t count) {
   if (item <= 0 || count <= 0) reply.Problem("nothing sold");

@@ -13,6 +13,10 @@ struct BuildSettings {
   std::string carrierStore = "silkroad";
   /// By this event the plug-in of a store with accounts of its own says that the player has logged out there.
   std::string storeLogoutEvent = "event_tn_logout";
+  /// Where players meet outside the game, by the kind of their device.
+  struct {
+    std::string onAndroid = "8620 1174", elsewhere = "8620 1175";
+  } communityGroup;
 
   /// The game server that the developer screen connects to, and the session it shows there.
   struct {

@@ -6,6 +6,7 @@
 #include "engine/base/Log.h"
 #include "platform/files/FileUtil.h"
 #include "platform/proxy/CZAVGameProxy.h"
+#include "platform/tables/Table.h"
 
 namespace {
 
@@ -16,11 +17,18 @@ bool IsInnerBuild() {
 
 }  // namespace
 
-YRServerListJsonModel::YRServerListJsonModel() {
+void YRServerListJsonModel::Load() {
   const std::string inner = "MIRELOT_M_RES/configs/server_list/ServerList_inner.json";
-  const std::string downloaded = "MIRELOT_M_RES/configs/server_list.json";
-  rows.Load(IsInnerBuild() ? FileUtil::RelativePathToFullPath(inner)
-                           : FileUtil::RelativePathToFullPath(downloaded, true));
+  loaded =
+      ReadTableFile(IsInnerBuild() ? FileUtil::RelativePathToFullPath(inner) : YRUtils::GetServerListPath(),
+                    [this](const TableRecord& record) {
+                      // The badges have two spellings, and lists carry either.
+                      rows.push_back({.sid = record.Text("sid"),
+                                      .sname = record.Text("sname"),
+                                      .open_status = record.Text("open_status"),
+                                      .isNew = record.Text("is_new") == "1" || record.Text("new") == "1",
+                                      .isHot = record.Text("is_hot") == "1" || record.Text("hot") == "1"});
+                    });
   WriteLog("==> Load server_list.json.");
 }
 
@@ -33,7 +41,9 @@ std::vector<const ServerRow*> YRServerListJsonModel::GetServerListDataByOpenStat
 }
 
 const ServerRow* YRServerListJsonModel::GetServerDataById(std::string_view id) const {
-  return id.empty() ? nullptr : rows.Find(id);
+  const auto found =
+      std::find_if(rows.begin(), rows.end(), [id](const ServerRow& row) { return row.sid == id; });
+  return id.empty() || found == rows.end() ? nullptr : &*found;
 }
 
 bool YRServerListJsonModel::CheckIsExistServer(std::string_view id, std::string_view name) const {
@@ -42,13 +52,22 @@ bool YRServerListJsonModel::CheckIsExistServer(std::string_view id, std::string_
 }
 
 const ServerRow& YRServerListJsonModel::GetRecentOneServerModel() const {
+  static const ServerRow none;
   const auto offered = YRUtils::GetCurServerlistData();
-  return offered.empty() ? Table<ServerRow>::Empty() : *offered.front();
+  return offered.empty() ? none : *offered.front();
 }
 
 namespace YRUtils {
 
-const YRServerListJsonModel& GetLoginServerListModel() { return The<YRServerListJsonModel>(); }
+const YRServerListJsonModel& GetLoginServerListModel() {
+  auto& servers = The<YRServerListJsonModel>();
+  if (!servers.IsLoaded()) servers.Load();
+  return servers;
+}
+
+std::string GetServerListPath() {
+  return FileUtil::RelativePathToFullPath("MIRELOT_M_RES/configs/server_list.json", true);
+}
 
 std::vector<const ServerRow*> GetCurServerlistData() {
   const YRServerListJsonModel& servers = GetLoginServerListModel();

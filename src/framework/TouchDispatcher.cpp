@@ -7,6 +7,7 @@
 #include "engine/nodes/Stage.h"
 #include "engine/nodes/TextFocus.h"
 #include "framework/LogicManager.h"
+#include "framework/TouchPace.h"
 #include "platform/Events.h"
 #include "platform/proxy/ClickManager.h"
 
@@ -125,6 +126,7 @@ void TouchDispatcher::TouchDown(Point stage) {
   CZAVNode* const ground = FirstAt(stage, IsGround);
   under = ground ? ground->shared_from_this() : nullptr;
   CZAVNode* const node = TargetAt(stage);
+  if (node && !The<TouchPace>().Accept()) return OfferDrag();
   The<TextFocus>().OnTouchDown(node);  // ends the input elsewhere first, so its event comes before the click
   if (node) {
     target = node->weak_from_this();

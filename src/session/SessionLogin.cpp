@@ -105,6 +105,11 @@ void YRServerLogic::OnSocketConnectFail(std::string_view connection) {
   YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::LoginAgain);
 }
 
+/// Before the main scene is there, the player logs in anew: without a connection there is no game to enter.
+void YRServerLogic::OnSocketClosed(std::string_view connection) {
+  if (connection == YRUtils::gameConnection) StopTimer(&YRServerLogic::Msg1003NotReceivedInTime);
+}
+
 void YRServerLogic::NetConnectionTimeOut() {
   YRUtils::SetIsReconnectingServer(false);
   YRUtils::SetIsAppStorePay(false);

@@ -27,6 +27,7 @@ class YRServerLogic final : public ZAVLogicExtend {
   void Msg1003NotReceivedInTime();
   void OnSocketConnected(std::string_view connection);
   void OnSocketConnectFail(std::string_view connection);
+  void OnSocketClosed(std::string_view connection);
   void NetConnectionTimeOut();
 
   // Replies that count wherever the player is.

@@ -12,6 +12,8 @@ struct SaleEntry;
 namespace YRDefine::Param {
 /// The meter that is to be refilled, one of `YRDefine::recoveryPropConfig`.
 inline constexpr ::Param<int> recovery_prop_type{"recovery_prop_type"};
+/// For the truce: when the treasure that is being composed will be ready, in server seconds.
+inline constexpr ::Param<std::int64_t> compose_cd_time{"compose_cd_time"};
 }  // namespace YRDefine::Param
 
 namespace YRUtils {

@@ -58,7 +58,7 @@ std::string GetGuanPinTitle(std::string_view text) {
   const Fields ids{text, "_"};
   if (ids.size() != 2) return "";
   const YRTitleJsonModel& titles = GetJsonModel(YRDefine::JSON::title);
-  return titles[ids[0]].sname + titles[ids[1]].sname;
+  return titles[ids[0]].sname + " " + titles[ids[1]].sname;
 }
 
 std::optional<Colour> GetGuanXianColorByGuanPinLevel(int rank) {

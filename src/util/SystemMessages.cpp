@@ -113,7 +113,9 @@ std::optional<std::string> DescribeValue(int type, std::string_view value) {
 
 namespace YRUtils {
 
-std::string FillSystemMessage(std::string_view content, std::span<const std::string_view> values) {
+std::string FillSystemMessage(std::string_view content, std::span<const std::string_view> values,
+                              NamesIn names) {
+  constexpr int nameType = 0;
   std::string filled;
   auto value = values.begin();
   while (!content.empty()) {
@@ -129,7 +131,8 @@ std::string FillSystemMessage(std::string_view content, std::span<const std::str
       if (value != values.end()) {
         // What did not come out of the game's own tables may have been written by a player.
         const std::optional<std::string> words = DescribeValue(type, *value);
-        filled += words ? *words : YRHtmlUtils::Escape(*value);
+        const bool isMarked = type == nameType && names == NamesIn::Marked;
+        filled += words ? *words : YRHtmlUtils::Escape(isMarked ? Fields{*value, "|"}[0] : *value);
         ++value;
       }
     }

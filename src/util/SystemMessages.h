@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <span>
 #include <string>
 #include <string_view>
@@ -8,9 +9,13 @@
 /// what kind of value stands there: "{5}" is an item by its id, "{17}" a duration in seconds.
 namespace YRUtils {
 
+/// Some messages bring names with marks behind them, "Wen|*"; the marks are not shown.
+enum class NamesIn : std::uint8_t { Plain, Marked };
+
 /// The template with its values in their order, ready for a rich-text label: what players have written in
 /// them carries no markup.
-std::string FillSystemMessage(std::string_view content, std::span<const std::string_view> values);
+std::string FillSystemMessage(std::string_view content, std::span<const std::string_view> values,
+                              NamesIn names = NamesIn::Plain);
 std::string FillSystemMessage(std::string_view content, std::span<const std::string> values);
 
 /// One value in words; as it came when its kind has none, or when nobody knows it.

@@ -88,7 +88,7 @@ TEST_F(PlatformTest, OffersTheServersThatThePlayerMayEnter) {
     if (one.isInner) continue;
     EXPECT_TRUE(servers.CheckIsExistServer("2", "Plum"));
     EXPECT_FALSE(servers.CheckIsExistServer("2", "Jade"));
-    EXPECT_EQ(servers.GetServerDataById("2")->new_, "1");
+    EXPECT_TRUE(servers.GetServerDataById("2")->isNew);
     EXPECT_EQ(servers.GetServerDataById(""), nullptr);
   }
 }

@@ -31,11 +31,12 @@ class StartupTest : public GameTest {
   }
   static bool IsOver() { return LogicManager::FindLogic("YRUpdateLogic") == nullptr; }
 
-  /// The steps that the content server was told, in order.
+  /// The steps of the update screen that the content server was told, in order.
   std::vector<std::string> Steps() const {
     std::vector<std::string> steps;
     for (const auto& request : server.webReceived)
-      if (request.path == "/startupStep.do") steps.push_back(request.fields.at("step"));
+      if (request.path == "/startupStep.do" && std::stoi(request.fields.at("step")) <= 10)
+        steps.push_back(request.fields.at("step"));
     return steps;
   }
 };

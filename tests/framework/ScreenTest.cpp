@@ -77,6 +77,7 @@ class ScreenTest : public GameTest {
     Library<Layouts>().Read("Probe", R"(<layouts>
       <view name="Plain" logic="ProbeScreen" as="screen">
         <button name="btn_buy"/><button name="btn_buy_3"/><button name="btn_other"/><button name="btn_leave"/>
+        <node name="box" size="40x40"/><label name="lbl_below"/>
       </view>
       <view name="Popup" logic="ProbeScreen" as="popup"><button name="btn_popup"/></view>
       <view name="List" logic="ProbeScreen" as="screen"><list logic="ProbeList" row="probe_row" grow="yes"/></view>
@@ -168,6 +169,21 @@ TEST_F(ScreenTest, AListKeepsToTheRoomThatTheTextsAroundItLeave) {
   list.ShowPage(0, std::vector<int>(50));
   EXPECT_LT(list.GetView()->GetContentSize().height, before);
   EXPECT_EQ(list.GetMoveView().GetContentSize().height, list.GetView()->GetContentSize().height);
+}
+
+TEST_F(ScreenTest, WhatCodeHasMadeLargerStaysSo) {
+  Open("Plain");
+  auto& label = Find<CZAVLabel>("lbl_below");
+  label.SetString("one");
+  Run(20ms);
+  const float before = label.GetPositionY();
+  Find("box").SetContentSize({40, 90});
+  for (const char* text : {"one\ntwo", "one"}) {
+    label.SetString(text);
+    Run(20ms);
+  }
+  EXPECT_EQ(Find("box").GetContentSize().height, 90);
+  EXPECT_FLOAT_EQ(label.GetPositionY(), before - 50);
 }
 
 TEST_F(ScreenTest, ATipStaysOnTheStageAndClosesWithTheNextTap) {

@@ -29,7 +29,7 @@ TEST_F(BuyChecksTest, CanThePlayerPay) {
 
 TEST_F(BuyChecksTest, WithoutEnergyTheWindowForItOpens) {
   EXPECT_FALSE(YRUtils::CheckEnergyHandler(nullptr));
-  EXPECT_EQ(*YRUtils::GetParam(YRDefine::Param::recovery_prop_type), 2);
+  EXPECT_TRUE(Sees("Green Tea"));
   YRCacheManager::GetStrengthAndEnergyCacheModel().SetCurEnergy(1);
   EXPECT_TRUE(YRUtils::CheckEnergyHandler(nullptr));
 }

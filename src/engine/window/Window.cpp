@@ -10,6 +10,7 @@
 #include "engine/graphics/Pictures.h"
 #include "engine/graphics/Utf8.h"
 #include "engine/nodes/Stage.h"
+#include "engine/window/ApplicationHooks.h"
 
 Window::Window(const std::string& title) {
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
@@ -105,6 +106,13 @@ void Window::Handle(const SDL_Event& event, InputSink& sink) {
     case SDL_RENDER_TARGETS_RESET:
     case SDL_RENDER_DEVICE_RESET:
       ForgetTextures();
+      break;
+
+    case SDL_APP_DIDENTERBACKGROUND:
+      if (const auto& hook = The<ApplicationHooks>().applicationDidEnterBackground) hook();
+      break;
+    case SDL_APP_WILLENTERFOREGROUND:
+      if (const auto& hook = The<ApplicationHooks>().applicationWillEnterForeground) hook();
       break;
 
     // The first finger arrives as a mouse too.

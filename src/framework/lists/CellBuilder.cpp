@@ -10,6 +10,7 @@ std::shared_ptr<CZAVDataGrid> BuildCell(ZAVUILogicExtend& owner, const ModelPtr&
   if (!content) return nullptr;
   auto cell = std::make_shared<CZAVDataGrid>(model);
   cell->SetNodeName(style);
+  content->SetNodeName("");  // the cell bears it
   cell->AddChild(content);
   cell->FitContent();
   return cell;

@@ -10,6 +10,7 @@
 #include "engine/nodes/ScrollView.h"
 #include "engine/nodes/Stage.h"
 #include "framework/LogicManager.h"
+#include "framework/TouchPace.h"
 #include "platform/layout/Flow.h"
 
 namespace {
@@ -77,6 +78,7 @@ void Player::Press(CZAVNode& node) {
   if (reached != &node)
     throw CannotDo(fmt::format("\"{}\" is covered by {}", node.GetNodeName(),
                                reached ? fmt::format("\"{}\"", reached->GetNodeName()) : "something"));
+  The<TouchPace>().Forget();  // this player has all the time
   touches.TouchDown(centre);
   touches.TouchUp(centre);
   The<EventQueue>().Dispatch();

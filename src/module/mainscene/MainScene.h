@@ -14,6 +14,7 @@ struct MainScene {
   virtual void OnReceiveMessage_1003(ZAVByteArray& pack) = 0;
   /// Watches the connection, every 5 s, until it is lost.
   virtual void BeginHeartbeatScheduler() = 0;
+  virtual void EndHearbeatScheduler() = 0;
   /// Sends the next start-up query; nothing once all were sent.
   virtual void PostSocketLiner() = 0;
   /// Asks for the online award.
@@ -42,6 +43,8 @@ struct MainScene {
   virtual void ShowWatchactingTip(bool on) = 0;
   /// The kitchen's bubble, which says that nothing cooks.
   virtual void RefreshCooking(bool isCooking) = 0;
+  /// The night that lies over the scene while it tells a story.
+  virtual void HideBlackMask() = 0;
   /// Ends falling flowers, fireworks and the cooking animation.
   virtual void ClearEffectHandler() = 0;
 };

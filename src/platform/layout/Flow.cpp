@@ -1,5 +1,7 @@
 #include "platform/layout/Flow.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <any>
 #include <utility>
@@ -40,6 +42,9 @@ class Arrangement {
   static Size Fit(Box& box, Size offered) {
     CZAVNode* const node = box.Node();
     if (!node) return {};
+    // What code has made larger or smaller stays so.
+    if (const Size size = node->GetContentSize(); box.arranged && size != box.sized && !IsText(*node))
+      box.config.Set("size", fmt::format("{}x{}", size.width, size.height));
     if (box.children.empty())
       FitLeaf(box, *node, offered);
     else
@@ -54,8 +59,7 @@ class Arrangement {
   static bool Grows(const Box& box) { return box.config.Flag("grow"); }
 
   /// The size that the layout names, or that code has given the node since; 0 where it is open.
-  static Size Wanted(const Box& box, const CZAVNode& node) {
-    if (box.arranged && node.GetContentSize() != box.sized && !IsText(node)) return node.GetContentSize();
+  static Size Wanted(const Box& box) {
     const Point both = box.config.Pair("size");
     return {both.x > 0 ? both.x : box.config.Number("width"),
             both.y > 0 ? both.y : box.config.Number("height")};
@@ -64,7 +68,7 @@ class Arrangement {
   static bool IsText(const CZAVNode& node) { return dynamic_cast<const CZAVLabel*>(&node) != nullptr; }
 
   static void FitLeaf(const Box& box, CZAVNode& node, Size offered) {
-    const Size wanted = Wanted(box, node);
+    const Size wanted = Wanted(box);
     if (auto* label = dynamic_cast<CZAVLabel*>(&node)) {
       if (wanted.width > 0 || wanted.height > 0)
         label->SetContentSize(wanted);
@@ -85,7 +89,7 @@ class Arrangement {
 
   static void FitContainer(Box& box, CZAVNode& node, Size offered) {
     const Style style(box.config);
-    const Size wanted = Wanted(box, node);
+    const Size wanted = Wanted(box);
     Size size{wanted.width > 0 ? wanted.width : offered.width, wanted.height > 0 ? wanted.height
                                                                : Grows(box)      ? offered.height
                                                                                  : 0};

@@ -92,6 +92,8 @@ void SetBasicRoleCardInfo(CZAVNode& cardInfo, const CardRow& card) {
 
 void SetBasicEquipCardInfo(CZAVNode& cardInfo, const CardRow& card) {
   ShowEquipCard(cardInfo, card, card.type, 1, 0, YRUtils::GetEquipCardEffectDescByCardConfig(card, 1));
+  // Of the card that the face showed before.
+  PartOf(cardInfo, "spt_card_reborn_level")->SetVisibleRecur(false);
 }
 
 void SetDefaultRoleCardInfo(CZAVNode& cardInfo) {
@@ -102,6 +104,7 @@ void SetDefaultRoleCardInfo(CZAVNode& cardInfo) {
   for (const std::string_view name :
        {"spt_group", "node_role_info", "spt_card_reborn_level", "spt_card_type"})
     PartOf(cardInfo, name)->SetVisibleRecur(false);
+  PartOf(cardInfo, "node_stars")->SetVisible(false);  // with the ground of the name
   const auto picture = PartOf<CZAVSprite>(cardInfo, "spt_role_image");
   picture->SetSpriteFilePathRelative("MIRELOT_M_RES/image/misc/role_img.jpg");
   picture->SetVisible(true);

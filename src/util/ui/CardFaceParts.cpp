@@ -82,7 +82,7 @@ std::string WithRoomForSigns(std::string_view name) {
 
 /// Runs an action on all that makes up the picture of a card.
 void RunOnCardPicture(CZAVNode& cardInfo, const Action& action) {
-  for (const std::string_view name : {"spt_rolecard_cover", "spt_role_image", "spt_group"})
+  for (const std::string_view name : {"spt_rolecard_cover", "spt_role_image", "swf_container", "spt_group"})
     PartOf(cardInfo, name)->RunAction(action);
   for (int place = 1; place <= 5; ++place)
     if (const auto star = PartOf(cardInfo, fmt::format("spt_star_0{}", place)); star->GetIsVisible())

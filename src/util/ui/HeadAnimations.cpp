@@ -7,6 +7,22 @@
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
 
+namespace {
+
+constexpr int faceTag = 1;
+
+/// Ends what an earlier face does to the node, and puts it back to where the first one found it.
+void EndFace(CZAVNode& node) {
+  node.StopActionByTag(faceTag);
+  if (const auto* place = std::any_cast<Point>(&node.GetUserData()))
+    node.SetPosition(*place);
+  else
+    node.SetUserData(node.GetPosition());
+  node.SetScale(1);
+}
+
+}  // namespace
+
 namespace YRUIUtils {
 
 void ActionInSmallCardNode(CZAVNode& smallCard, std::string_view face) {
@@ -22,15 +38,14 @@ void ActionInSmallCardNode(CZAVNode& smallCard, std::string_view face) {
 
   if (!YRDefine::faceType::Has(face)) return;
   const auto [animate, movesHead] = faces[face.front() - '1'];
-  if (movesHead) {
-    const auto head = PartOf(smallCard, "node_head_container");
-    head->RunAction(animate(*head));
-    return;
-  }
+  const auto head = PartOf(smallCard, "node_head_container");
   const auto sign = PartOf<CZAVSprite>(smallCard, "spt_ani");
-  sign->SetSpriteNameUsingBatch(fmt::format("face_icon_{}.png", face));
-  sign->SetVisible(true);
-  sign->RunAction(animate(*sign));
+  EndFace(*head);
+  EndFace(*sign);
+  sign->SetVisible(!movesHead);
+  if (!movesHead) sign->SetSpriteNameUsingBatch(fmt::format("face_icon_{}.png", face));
+  CZAVNode& moving = movesHead ? *head : *sign;
+  moving.RunAction(animate(moving)).WithTag(faceTag);
 }
 
 /// Drifts upwards and away.

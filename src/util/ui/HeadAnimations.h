@@ -10,7 +10,7 @@ class CZAVNode;
 /// movement of the head itself, for as long as the card is there.
 namespace YRUIUtils {
 
-/// The face is one of `YRDefine::faceType`; any other starts nothing.
+/// The face is one of `YRDefine::faceType`; any other starts nothing. A new face ends the one before.
 void ActionInSmallCardNode(CZAVNode& smallCard, std::string_view face);
 
 // What each face does, from the place where its node stands now. 2, 3 and 6 move the head.

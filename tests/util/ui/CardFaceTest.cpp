@@ -83,6 +83,8 @@ TEST_F(CellTest, ACardFaceShowsTheCardThatItIsGiven) {
   EXPECT_FALSE(Shows(face, "node_attack"));
   EXPECT_FALSE(Shows(face, "spt_card_type"));
   EXPECT_EQ(TextOf(*PartOf(face, "node_equip_attr"), "lbl_data"), "Attack +44");
+  YRUIUtils::SetInfoInCardInfoNode(face, CardOf(robe, 0, 1, 0));
+  EXPECT_FALSE(Shows(face, "spt_card_reborn_level")) << "the badge of the card before";
 
   const PlayerTeam::RoleCard other{.id = 1001, .level = 9, .attackLow = 5, .attackHigh = 6};
   YRUIUtils::SetRoleCardInfoOfOthers(face, &other);
@@ -103,6 +105,9 @@ TEST_F(CellTest, TheBestCardsMove) {
   EXPECT_EQ(static_cast<CZAVSWFNode&>(*moving).GetPath(), "MIRELOT_M_RES/image/swf_card/8.swf");
   EXPECT_EQ(moving->GetParent(), holder.get());
   EXPECT_FALSE(Shows(face, "spt_role_image"));
+  YRUIUtils::RunFadeToActionRoleCard(face, 0.1, 0);
+  Run(100ms);
+  EXPECT_EQ(holder->GetOpacity(), 0) << "it fades with its card";
 
   YRUIUtils::SetRoleCardPic(face, lady, YRDefine::cardPicType::whole);
   EXPECT_TRUE(holder->GetChildren().empty());

@@ -89,7 +89,7 @@ TEST_F(GalleryTest, MetersAndBadges) {
     YRUIUtils::SetRenown(*Hang("renown").GetChildren().front(), rank, 150 * rank * rank);
   for (const int honour : {0, 123'456'789})
     YRUIUtils::SetHonour(*Hang("honour").GetChildren().front(), honour);
-  YRUIUtils::SetEquipCardAttrNodeInfo(Hang("attribute"), 'M', "Highest defence +100.5%");
+  YRUIUtils::SetEquipCardAttrNodeInfo(Hang("attribute"), 'F', "Highest defence +100.5%");
   for (const char* cook : {"3_120", ""}) {
     role.UpdateCookLv(cook);
     YRUIUtils::UpdateCookLvInfo(Hang("cook_level"));

@@ -12,7 +12,7 @@
 class CellTest : public GalleryTest {
  protected:
   static std::string TextOf(CZAVNode& cell, std::string_view label) {
-    return PartOf<CZAVLabel>(cell, label)->GetString();
+    return PartOf(cell, label)->GetShownText();
   }
   /// The last part of its path.
   static std::string PictureOf(CZAVNode& cell, std::string_view sprite) {

@@ -60,7 +60,15 @@ TEST_F(CellTest, SpeakersMakeFaces) {
   Run(500ms);
   EXPECT_NEAR(head->GetPositionY(), headPlace.y, 0.5);
 
+  // A card that gets another speaker ends the face of the one before.
+  Run(100ms);
+  YRUIUtils::ActionInSmallCardNode(card, "6");
+  EXPECT_EQ(head->GetRunningActions(), 1);
+  EXPECT_EQ(head->GetPosition(), headPlace);
+  YRUIUtils::ActionInSmallCardNode(card, "7");
+  Run(200ms);
   YRUIUtils::ActionInSmallCardNode(card, "5");
+  EXPECT_EQ(head->GetRunningActions(), 0);
   EXPECT_EQ(sign->GetPicturePath(), "face_icon_5.png");
   EXPECT_TRUE(sign->GetIsVisible());
   for (int pass = 0; pass < 2; ++pass) {  // the second pass begins where the first did

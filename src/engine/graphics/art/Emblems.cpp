@@ -8,6 +8,12 @@
 
 namespace {
 
+constexpr std::string_view hairpin = R"(<path d='M10 54 L48 16' stroke='#d9ac5e' stroke-width='4.4' stroke-linecap='round'/>
+       <circle cx='44' cy='10' r='6.5' fill='{light}'/><circle cx='54' cy='15' r='6.5' fill='{light}'/>
+       <circle cx='52' cy='26' r='6.5' fill='{light}'/><circle cx='41' cy='28' r='6.5' fill='{light}'/>
+       <circle cx='36' cy='18' r='6.5' fill='{light}'/><circle cx='45.5' cy='19.5' r='5' fill='{deep}'/>
+       <path d='M30 34 V46' stroke='#d9ac5e' stroke-width='1.4'/><circle cx='30' cy='47' r='3.2' fill='{mid}'/>)";
+
 struct Emblem {
   std::initializer_list<std::string_view> words;
   std::string_view shapes;
@@ -45,11 +51,12 @@ const Emblem emblems[] = {
       <rect x='6' y='14' width='52' height='37' rx='4' fill='#fffaf0' stroke='{mid}' stroke-width='2'/>
       <path d='M7 16 L32 37 L57 16' fill='none' stroke='{mid}' stroke-width='2' stroke-linejoin='round'/>
       <circle cx='32' cy='38' r='6.5' fill='#b8372a'/><circle cx='32' cy='38' r='3' fill='#e9a08f'/>)"},
-    {{"scroll", "book", "exam", "task", "practice", "course", "study", "note", "chapter"}, R"(
+    {{"scroll", "book", "task", "practice", "course", "study", "note", "chapter"}, R"(
       <rect x='13' y='13' width='38' height='38' fill='#fff6e0'/>
       <path d='M20 23 H44 M20 30 H44 M20 37 H36' stroke='{mid}' stroke-width='2.2' stroke-linecap='round'/>
       <rect x='7' y='8' width='50' height='8' rx='4' fill='{deep}'/><rect x='7' y='48' width='50' height='8' rx='4' fill='{deep}'/>
       <path d='M7 12 H10 M54 12 H57 M7 52 H10 M54 52 H57' stroke='#e2ba70' stroke-width='6' stroke-linecap='round'/>)"},
+    {{"equip_type_02"}, hairpin},
     {{"gem", "jewel", "diamond", "treasure", "stone"}, R"(
       <path d='M18 12 H46 L58 27 L32 56 L6 27 Z' fill='{mid}'/><path d='M18 12 L24 27 L32 56 L6 27 Z' fill='{deep}'/>
       <path d='M18 12 H46 L40 27 H24 Z' fill='{pale}'/><path d='M24 27 H40 L32 56 Z' fill='{light}'/>)"},
@@ -72,7 +79,7 @@ const Emblem emblems[] = {
       <path d='M32 58 V26' stroke='#5b7d43' stroke-width='4' stroke-linecap='round'/>
       <path d='M32 36 Q10 36 8 14 Q30 14 32 36 Z' fill='#7fa95a'/><path d='M32 30 Q34 8 56 8 Q56 30 32 30 Z' fill='#94bf68'/>
       <path d='M14 58 Q32 48 50 58 Z' fill='#8c6239'/>)"},
-    {{"gift", "award", "reward", "box", "pack", "jiang", "bao."}, R"(
+    {{"gift", "award", "reward", "box", "pack", "jiang", "bao.", "prop_group"}, R"(
       <rect x='9' y='26' width='46' height='30' rx='3' fill='#b8372a'/><rect x='6' y='17' width='52' height='12' rx='3' fill='#d2503e'/>
       <rect x='27' y='17' width='10' height='39' fill='#f0c35d'/>
       <path d='M32 17 Q14 14 18 7 Q25 3 32 17 Q39 3 46 7 Q50 14 32 17 Z' fill='#f0c35d' stroke='#c8932f' stroke-width='1.2'/>)"},
@@ -80,11 +87,11 @@ const Emblem emblems[] = {
       <path d='M20 30 V20 Q20 8 32 8 Q44 8 44 20 V30' fill='none' stroke='#a88145' stroke-width='6'/>
       <rect x='11' y='28' width='42' height='29' rx='6' fill='#d9ac5e'/><rect x='14' y='31' width='36' height='23' rx='4' fill='#e9c57f'/>
       <circle cx='32' cy='40' r='4.4' fill='#6b4a20'/><path d='M32 41 V49' stroke='#6b4a20' stroke-width='4' stroke-linecap='round'/>)"},
-    {{"cloth", "dress", "fashion", "suit"}, R"(
+    {{"cloth", "dress", "fashion", "suit", "equip_type_03"}, R"(
       <path d='M22 8 L6 20 L12 34 L19 30 V56 H45 V30 L52 34 L58 20 L42 8 L32 20 Z' fill='{mid}'/>
       <path d='M22 8 L32 24 L42 8' fill='none' stroke='{pale}' stroke-width='4.6' stroke-linejoin='round'/>
       <path d='M19 38 H45' stroke='#e2ba70' stroke-width='4'/><path d='M32 24 V36 M32 42 V56' stroke='{deep}' stroke-width='1.6'/>)"},
-    {{"pet", "cat"}, R"(
+    {{"pet", "cat", "equip_type_04"}, R"(
       <path d='M12 30 L13 9 L26 18 H38 L51 9 L52 30 Q54 54 32 55 Q10 54 12 30 Z' fill='{light}'/>
       <path d='M16 21 L16.5 15 L22 19 Z M48 21 L47.5 15 L42 19 Z' fill='#ee9a86'/>
       <circle cx='23' cy='34' r='3.2' fill='#33201b'/><circle cx='41' cy='34' r='3.2' fill='#33201b'/>
@@ -96,7 +103,12 @@ const Emblem emblems[] = {
     {{"down", "fall"},
      R"(<path d='M32 57 L55 32 H42 V8 H22 V32 H9 Z' fill='#c2473a' stroke='#fffaf0' stroke-width='2.4'
         stroke-linejoin='round'/>)"},
-    {{"equal", "balance", "_eq"},
+    {{"balance"}, R"(
+      <path d='M32 9 V53 M19 55 H45 M9 17 H55' stroke='#b97b1d' stroke-width='5' stroke-linecap='round'/>
+      <path d='M3 37 L11 18 L19 37 M45 37 L53 18 L61 37' fill='none' stroke='#d9ac5e' stroke-width='2.2'/>
+      <path d='M1 36 H21 Q20 47 11 47 Q2 47 1 36 Z M43 36 H63 Q62 47 53 47 Q44 47 43 36 Z' fill='{mid}'/>
+      <circle cx='32' cy='9' r='5' fill='#e2ba70'/>)"},
+    {{"equal", "_eq"},
      R"(<path d='M12 24 H52 M12 41 H52' stroke='#b99258' stroke-width='8' stroke-linecap='round'/>)"},
     {{"add", "plus"}, R"(<circle cx='32' cy='32' r='25' fill='#5d9a5a' stroke='#fffaf0' stroke-width='2.4'/>
       <path d='M32 19 V45 M19 32 H45' stroke='#fffaf0' stroke-width='6.5' stroke-linecap='round'/>)"},
@@ -133,11 +145,7 @@ constexpr std::array<std::string_view, 8> things{
        <circle cx='32' cy='28' r='11.5' fill='none' stroke='{mid}' stroke-width='1.6'/>
        <path d='M32 50 V60 M28 52 V59 M36 52 V59' stroke='#c2413a' stroke-width='2' stroke-linecap='round'/>
        <path d='M18 24 Q21 15 30 13' fill='none' stroke='#ffffff' stroke-width='3' stroke-linecap='round' stroke-opacity='.8'/>)",
-    R"(<path d='M10 54 L48 16' stroke='#d9ac5e' stroke-width='4.4' stroke-linecap='round'/>
-       <circle cx='44' cy='10' r='6.5' fill='{light}'/><circle cx='54' cy='15' r='6.5' fill='{light}'/>
-       <circle cx='52' cy='26' r='6.5' fill='{light}'/><circle cx='41' cy='28' r='6.5' fill='{light}'/>
-       <circle cx='36' cy='18' r='6.5' fill='{light}'/><circle cx='45.5' cy='19.5' r='5' fill='{deep}'/>
-       <path d='M30 34 V46' stroke='#d9ac5e' stroke-width='1.4'/><circle cx='30' cy='47' r='3.2' fill='{mid}'/>)",
+    hairpin,
     R"(<path d='M8 24 H46 Q46 50 27 50 Q8 50 8 24 Z' fill='{light}'/><path d='M8 24 H46 Q46 31 44 36 H10 Q8 31 8 24 Z' fill='{mid}'/>
        <path d='M46 28 Q58 27 56 36 Q54 43 43 42' fill='none' stroke='{mid}' stroke-width='4'/>
        <ellipse cx='27' cy='53' rx='22' ry='4' fill='{deep}'/>

@@ -19,11 +19,12 @@
 
 namespace {
 
-/// What decides how a picture looks: its path, and for people the number in their names, so that one person
-/// has one face whatever the picture's size and state.
+/// What decides how a picture looks: its path, and for people, equipment and items the number in their names,
+/// so that one person has one face whatever the picture's size and state.
 std::string_view Identity(std::string_view path, StandInKind kind) {
-  if (kind != StandInKind::Portrait && kind != StandInKind::Head && kind != StandInKind::Character)
-    return path;
+  const bool isPerson =
+      kind == StandInKind::Portrait || kind == StandInKind::Head || kind == StandInKind::Character;
+  if (!isPerson && path.find("card/equip/") == path.npos && path.find("card/prop/") == path.npos) return path;
   const std::string_view name = path.substr(path.rfind('/') + 1);
   const std::size_t end = name.find_last_of("0123456789") + 1;  // 0 without a number
   return end == 0 ? path : name.substr(0, end).substr(name.find_last_not_of("0123456789", end - 1) + 1);
@@ -162,7 +163,10 @@ class StandIn {
 
   std::string EmblemIn(const Rect& area) const {
     const std::size_t name = path.rfind('/') + 1, folder = name < 2 ? 0 : path.rfind('/', name - 2) + 1;
-    std::string_view shapes = FindEmblem(path.substr(name));
+    // Equipment is numbered by its type: a robe is to look like one.
+    std::string_view shapes = path.find("/equip/") == path.npos
+                                  ? FindEmblem(path.substr(name))
+                                  : FindEmblem(fmt::format("equip_type_0{}", path.substr(name, 1)));
     if (shapes.empty()) shapes = FindEmblem(path.substr(folder, name - folder));
     if (shapes.empty()) shapes = AnyEmblem(look >> 8);
     const float k = std::min(area.width, area.height) / 64;
@@ -171,7 +175,8 @@ class StandIn {
   }
 
   Surface Thing() const {
-    const float room = size.height * (caption.empty() ? 1 : 0.76f),
+    // Below there is room for the caption, or for what a card writes over a tall picture.
+    const float room = size.height * (!caption.empty() ? 0.76f : size.height > size.width ? 0.84f : 1),
                 margin = std::min(size.width, room) * 0.17f;
     std::string shapes = fmt::format(
         "<defs><linearGradient id='tile' x2='0%' y2='100%'><stop offset='0' stop-color='#fffaf0'/>"
@@ -293,9 +298,13 @@ class StandIn {
     return PaintSvg(shapes, size, scale);
   }
 
+  /// Its tail points down to whoever speaks. Bubbles come in pairs; the second one stands at the right.
   Surface Bubble() const {
-    return Svg(
-        R"(<rect x='1.5' y='1.5' width='61' height='61' rx='14' fill='{pale}' stroke='{light}' stroke-width='2'/>)");
+    const bool isRight = Has("_2.") || Has("bubble3.") || Has("bubble5.");
+    return Svg(R"(
+      <g transform='{0}'><path fill='{pale}' stroke='{light}' stroke-width='2' stroke-linejoin='round'
+        d='M29 1.5 H50 Q62.5 1.5 62.5 14 V28 Q62.5 40.5 50 40.5 H30 Q22 53 4 57 Q14 47 16.5 34 Q16.5 30 16.5 28 V14 Q16.5 1.5 29 1.5 Z'/></g>)",
+               isRight ? "translate(64) scale(-1 1)" : "");
   }
 
   Surface Labelled(Surface picture, float textSize, Colour colour, Colour outline = {0, 0, 0, 0}) const {

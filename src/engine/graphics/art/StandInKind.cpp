@@ -19,7 +19,8 @@ const PathRule pathRules[] = {
     {{"bg_role"}, {StandInKind::Character, wholeStage}},
     {{"spt_gender"}, {StandInKind::Portrait, {240, 320}}},
     {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
-    {{"expression_small"}, {StandInKind::Face, {32, 32}}},
+    {{"spt_acquire"}, {StandInKind::Title, {320, 70}}},
+    {{"expression_small", "_s.png"}, {StandInKind::Face, {32, 32}}},
     {{"expression", "emoji", "_face"}, {StandInKind::Face, {60, 60}}},
 
     {{"equip/head", "prop/head"}, {StandInKind::Thing, {90, 90}}},
@@ -36,8 +37,9 @@ const PathRule pathRules[] = {
     {{"card_frame"}, {StandInKind::Frame, {126, 166}}},
     {{"frame"}, {StandInKind::Frame, {92, 92}}},
     {{"btn_", "button"}, {StandInKind::Button, {150, 56}}},
+    {{"guanquan_name"}, {StandInKind::Title, {72, 30}}},
     {{"title", "palace_name", "/tag/", "promotion"}, {StandInKind::Title, {200, 44}}},
-    {{"mainpage", "limit", "/official/", "/vip/"}, {StandInKind::Emblem, {44, 44}}},
+    {{"mainpage", "limit", "/official/", "/vip/", "prop_group"}, {StandInKind::Emblem, {44, 44}}},
 
     {{"map_bg", "/scene/", "bg_palace", "farm_bg", "chapter/bg", "loading", "background", "family_bg"},
      {StandInKind::Scene, wholeStage}},

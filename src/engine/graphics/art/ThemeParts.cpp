@@ -161,6 +161,16 @@ constexpr ThemePart themeParts[] = {
       <path d='M57 32 A25 25 0 0 1 44.5 53.65' fill='none' stroke='#e2ba70' stroke-opacity='.6' stroke-width='5'/>
       <circle cx='32' cy='7' r='4.2' fill='#f6dca2'/>)"},
 
+    // Turns behind what the player has won.
+    {"theme/rays", {420, 420}, R"(
+      <defs><radialGradient id='glow'>
+        <stop offset='0' stop-color='#fff3d2'/><stop offset='.62' stop-color='#f6dca2' stop-opacity='.62'/>
+        <stop offset='1' stop-color='#e2ba70' stop-opacity='0'/></radialGradient></defs>
+      <circle cx='210' cy='210' r='150' fill='url(#glow)' fill-opacity='.6'/>
+      <path fill='url(#glow)' d='M210 210 L182 2 H238 Z M210 210 L238 418 H182 Z M210 210 L2 182 V238 Z
+        M210 210 L418 238 V182 Z M210 210 L43 82 L82 43 Z M210 210 L377 338 L338 377 Z M210 210 L338 43 L377 82 Z
+        M210 210 L82 377 L43 338 Z'/>)"},
+
     // The program's own, on the desktop.
     {"theme/icon", {128, 128}, R"(
       <defs><linearGradient id='face' x2='0%' y2='100%'>

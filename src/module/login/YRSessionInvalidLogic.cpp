@@ -1,0 +1,82 @@
+#include <fmt/format.h>
+
+#include "common/Notices.h"
+#include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "module/login/DisconnectionDialog.h"
+#include "module/login/SessionBreak.h"
+#include "platform/device/ZAVPlatformUtil.h"
+#include "platform/texts/XMLManager.h"
+#include "protocol/YRNetFactory.h"
+#include "session/ServerClock.h"
+#include "util/Connections.h"
+#include "util/TaskIcon.h"
+
+/// Opens over the main scene when the connection is lost, and leads back into the game or to a new login.
+class YRSessionInvalidLogic final : public ZAVUILogicExtend, public DisconnectionDialog {
+  using Kind = YRUtils::Disconnection;
+
+  Child<CZAVLabel> lblUp{*this, "lbl_up"}, lblDown{*this, "lbl_down"};
+  Child<CZAVBtn> btnOk{*this, "btn_ok"};
+  HiddenTaskIcon taskIcon{*this};
+  int kind = 0;
+  bool isReconnected = false;
+
+  void RegisterCallback() override {
+    ZAVUILogicExtend::RegisterCallback();
+    OnClick("btn_ok", &YRSessionInvalidLogic::OnBtnOkClick);
+  }
+
+  void CustomInitializeBeforeDataAndResLoaded() override {
+    ZAVUILogicExtend::CustomInitializeBeforeDataAndResLoaded();
+    LetMainSceneRest();
+    The<ServerClock>().ResetDataHandler();
+  }
+
+  void InitView(int newKind) override {
+    kind = newKind;
+    const auto text = [newKind](int part) {
+      return XMLManager::GetString(fmt::format("net_invalid_{}_{}", newKind, part));
+    };
+    lblUp->SetString(text(1));
+    lblDown->SetString(text(2));
+    btnOk->SetNormalTitle(text(3));
+    btnOk->SetSelectedTitle(text(3));
+    btnOk->SetDisabledTitle(text(3));
+  }
+
+  void OnBtnOkClick() {
+    const bool isOnline = ZAVPlatformUtil::GetIsNetworkAvailable();
+    switch (static_cast<Kind>(kind)) {
+      case Kind::NoNetwork:
+        if (isOnline) return Reconnect();
+        return YRUtils::ShowNotificationNormal(XMLManager::GetString("network_exception"));
+      case Kind::TimeOut:
+        return isOnline ? Reconnect() : InitView(static_cast<int>(Kind::NoNetwork));
+      case Kind::LoginAgain:
+        return YRUtils::ReLoginGame();
+    }
+  }
+
+  static void Reconnect() {
+    YRUtils::ShowLoadingAnimation();  // whatever comes of it hides it
+    YRUtils::TryReconnectServerBySendMsg1000();
+  }
+
+  void LoginGameServerCallback(ZAVByteArray& reply) override {
+    if (reply.GetErrCode() != 0) return InitView(static_cast<int>(Kind::LoginAgain));
+    isReconnected = true;
+    YRNetFactory::ParseAndUpdateRoleInfoData(reply);
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  void OnDestroy() override {
+    ZAVUILogicExtend::OnDestroy();
+    ZAVAppUtil::DispatchEventNow();
+    auto* scene = FindLogic<MainScene>(YRDefine::Logic::main);
+    if (!isReconnected || !scene) return;
+    scene->PostMsg_1003();
+    scene->BeginHeartbeatScheduler();
+  }
+};
+REGISTER_LOGIC(YRSessionInvalidLogic);

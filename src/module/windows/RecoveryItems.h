@@ -1,0 +1,40 @@
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+
+struct ItemRow;
+struct LevelRow;
+struct MallRow;
+
+/// What the recovery window can refill: one of the meters, or the truce in which nobody robs the player.
+struct RecoveryKind {
+  int kind;        // one of `YRDefine::recoveryPropConfig`, and what the items for it do, their `atype`
+  int textNumber;  // at the end of the keys of its texts
+  std::int64_t (*fullAt)();        // in server seconds, 0 when it is full
+  int LevelRow::*secondsPerPoint;  // nothing for the truce, which has no points
+  double (*buff)();                // the share by which points come faster
+  std::string_view usedEvent;
+  std::string_view usedToast;  // "" for none
+
+  /// Milliseconds until the next point, by what is missing to the full meter.
+  std::int64_t NextPointIn(std::int64_t fullIn, const LevelRow& level) const;
+};
+
+/// The first meter for an unknown kind.
+const RecoveryKind& FindRecoveryKind(int kind);
+
+/// What an item that helps costs the player now.
+struct RecoveryOffer {
+  explicit RecoveryOffer(const ItemRow& item);
+
+  const ItemRow& item;
+  const MallRow* good;  // nothing when it is not sold
+  int ownNum;
+  int limitNum = 0;  // 0 without limit
+  int canBuy = 0;    // how many the limit leaves
+
+  /// See `YRUtils::Currency`; 0 when it is not sold.
+  int PriceType() const;
+  bool IsSoldOut() const { return limitNum > 0 && canBuy <= 0; }
+};

@@ -1,0 +1,135 @@
+#include "common/Fields.h"
+#include "common/ScreenStack.h"
+#include "data/config/Cards.h"
+#include "data/config/Items.h"
+#include "define/Events.h"
+#include "define/Logics.h"
+#include "define/Sounds.h"
+#include "engine/actions/Actions.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/PartOf.h"
+#include "framework/LogicManager.h"
+#include "module/music/YRMusicManager.h"
+#include "util/Awards.h"
+#include "util/Cards.h"
+#include "util/Guide.h"
+#include "util/PicturePaths.h"
+#include "util/TaskIcon.h"
+#include "util/ui/CardFace.h"
+#include "util/ui/CardFaceParts.h"
+
+/// A new card, or an item like one, grows out of the middle while the whole game holds still. A tap ends it,
+/// and the screen that opened it goes on.
+class YRAcquireCardLogic final : public ZAVUILogicExtend {
+  TouchLock touch{*this};
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVNode> root{*this, "RootView"}, card{*this, "datagrid_role_info"};
+  Child<CZAVNode> lightRing{*this, "spt_light_ring"}, tapMark{*this, "spt_go"};
+  Child<CZAVNode> descriptionBack{*this, "spt_desc_bg"};
+  Child<CZAVLabel> description{*this, "lbl_desc"};
+  Child<CZAVSprite> title{*this, "spt_acquire_card"};
+  std::string awardLetter;
+
+  void RegisterCallback() override {
+    ZAVUILogicExtend::RegisterCallback();
+    touch.Lock();  // before this screen is among the live ones, so that it stays free itself
+    OnClick("RootView", &YRAcquireCardLogic::Dismiss);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    for (Child<CZAVNode>* node : {&card, &descriptionBack, &lightRing, &tapMark}) (*node)->SetVisible(false);
+    description->SetVisible(false);
+    title->SetVisible(false);
+    root->SetIsRespondTouch(false);
+    YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_004_Success);
+    After(Seconds(1.0 / 15), &YRAcquireCardLogic::Start);
+  }
+
+  // What it shows.
+
+  void Start() {
+    const std::string* given = YRUtils::GetParam(YRDefine::Param::acquire_card_info);
+    const std::string text = given ? *given : "";
+    const Fields award{text, "_"};
+    awardLetter = award[0];
+    const bool isShown = awardLetter == YRDefine::awardType::Card   ? ShowCard(award)
+                         : awardLetter == YRDefine::awardType::Prop ? ShowItem(award)
+                                                                    : false;
+    // Newer than the tables: the opener goes on without it.
+    if (!isShown) return Dismiss();
+    card->SetScale(0.1F);
+    card->SetVisible(true);
+    card->RunAction(Sequence(BounceOut(ScaleTo(0.6, 1)), Delay(0.1), [this] { DropTitle(); }));
+  }
+
+  bool ShowCard(const Fields& award) {
+    const int type = static_cast<int>(award.Number(2));
+    const CardRow* row =
+        YRUtils::CardTypeIsRole(type)
+            ? ModelManager::GetJsonModel(YRDefine::JSON::card_define).Find(award[1])
+            : ModelManager::GetJsonModel(YRDefine::JSON::card_equipment_define).Find(award[1]);
+    if (!row) return false;
+    const auto fresh = std::make_shared<YRCardItemModel>();
+    fresh->SetCardID(row->cid);
+    fresh->SetCardType(type);
+    fresh->SetCardLevelForCopy(1);
+    fresh->PrepareCardConfig(*row);
+    YRUIUtils::SetInfoInCardInfoNode(*card, fresh);
+    description->SetString(row->desc);
+    return true;
+  }
+
+  bool ShowItem(const Fields& award) {
+    const ItemRow* item = ModelManager::GetJsonModel(YRDefine::JSON::item_define).Find(award[1]);
+    if (!item) return false;
+    title->SetSpriteNameUsingBatch("spt_acquire_prop.png");
+    title->SetPosition(title->GetPosition() - Point{0, 100});
+    YRUIUtils::SetNameLabelInCardInfoNode(*card, item->name);
+    YRUIUtils::SetGroupSpriteInCardInfoNode(*card, "prop_group_icon.png");
+    YRUIUtils::SetStarsByCountInCardInfoNode(*card, item->quality);
+    YRUIUtils::SetCardFrameSpriteInCardInfoNode(*card, item->quality);
+    PartOf(*card, "node_role_info")->SetVisibleRecur(false);
+    PartOf<CZAVSprite>(*card, "spt_role_image")
+        ->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(item->icon, YRDefine::cardPicType::whole));
+    PartOf(*card, "spt_card_type")->SetVisibleRecur(false);
+    description->SetString(item->desc);
+    return true;
+  }
+
+  // How it comes in.
+
+  void DropTitle() {
+    description->SetVisible(true);
+    descriptionBack->SetVisible(true);
+    title->SetVisible(true);
+    title->SetScale(3);
+    title->RunAction(Sequence(BounceOut(ScaleTo(0.3, 1)), [this] { WaitForTap(); }));
+    lightRing->SetVisible(true);
+    lightRing->SetScale(1.5F);
+    lightRing->RunAction(RepeatForever(RotateBy(5, 360)));
+  }
+
+  void WaitForTap() {
+    YRUtils::PostNewGuideJustWatchDoneEvent();
+    root->SetIsRespondTouch(true);
+    tapMark->SetVisible(true);
+    tapMark->RunAction(RepeatForever(Sequence(ScaleTo(0.2, 1.2F), ScaleTo(0.2, 1))));
+  }
+
+  void Dismiss() {
+    touch.Unlock();
+    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::RemoveParam(YRDefine::Param::acquire_card_info);
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(
+        LogicManager::FindLogic(YRDefine::Logic::YRFightWinLogic) ? YRDefine::Event::fightWinCard
+        : awardLetter == YRDefine::awardType::Card ? YRDefine::Event::playAcquireCardCompleteEvent
+                                                   : YRDefine::Event::playAcquirePropCompleteEvent);
+  }
+
+  void OnDestroy() override {
+    ZAVUILogicExtend::OnDestroy();
+    ZAVAppUtil::DispatchEventNow();
+  }
+};
+REGISTER_LOGIC(YRAcquireCardLogic);

@@ -1,0 +1,82 @@
+#include <algorithm>
+
+#include "common/Fields.h"
+#include "common/Markup.h"
+#include "common/NodeEffects.h"
+#include "common/ServerTime.h"
+#include "common/Texts.h"
+#include "define/Events.h"
+#include "engine/nodes/CZAVFormatLabel.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "framework/lists/RowList.h"
+#include "framework/LogicManager.h"
+#include "module/windows/AwardWindow.h"
+#include "util/Awards.h"
+#include "util/TaskIcon.h"
+#include "util/ui/Things.h"
+
+/// What the player has got, or may look forward to, one award below the other.
+class YRCommonAcquireAwardVerLogic final : public RowList<std::string> {
+  std::vector<std::string> Rows() override {
+    const std::string* awards = YRUtils::GetParam(YRDefine::Param::acquire_award_info);
+    if (!awards) return {};
+    const std::vector<std::string_view> items = YRUtils::split(*awards, ",");
+    return {items.begin(), items.end()};
+  }
+
+  void FillCell(CZAVDataGrid& cell, const std::string& award) override {
+    YRUIUtils::ShowThing(cell, YRUIUtils::ShownAward(award), {.picture = "spt_award"});
+  }
+
+  /// Most often there is one award or two: the window is no higher than they need.
+  void CustomInitializeAfterDataAndResLoaded() override {
+    constexpr float rowHeight = 100, gap = 8;
+    constexpr std::size_t mostInView = 5;
+    const auto rows = static_cast<float>(std::clamp(Rows().size(), std::size_t{1}, mostInView));
+    GetView()->SetContentSize({GetView()->GetContentSize().width, rows * (rowHeight + gap) - gap});
+  }
+};
+REGISTER_LOGIC(YRCommonAcquireAwardVerLogic);
+
+/// Tells the player what has just been received. The screen that opened it goes on when it has closed.
+class YRCommonAcquireAwardLogic final : public ZAVUILogicExtend, public AwardWindow {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVLabel> lblType{*this, "lbl_type"};
+  Child<CZAVBtn> btnClose{*this, "btn_close"};
+  std::int64_t endsAt = 0;
+
+  void SetCDTimeHandler(std::int64_t endTime) override {
+    endsAt = endTime;
+    YRUtils::UpdateButtonText(*btnClose, XMLManager::GetString("str_tips_2"));
+    Every(1s, &YRCommonAcquireAwardLogic::Tick);
+    Tick();
+  }
+
+  void Tick() {
+    const std::int64_t left = endsAt - YRUtils::GetCurrServerTime();
+    if (endsAt != 0 && left > 0)
+      return CreateFormatLabel(TextWith("str_tips_1", YRUtils::GetCDTimeStr(left)));
+    StopTimer(&YRCommonAcquireAwardLogic::Tick);
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  void CreateFormatLabel(std::string_view text) {
+    constexpr float rightOfCentre = 18;
+    lblType->RemoveAllChildren();
+    RichText line = YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, 500, 20, 20, {0, 0, 0});
+    line.neverChangeLine = true;
+    const auto label = CZAVFormatLabel::CreateFormatLabelFromConfig(line);
+    label->SetNodeName("fb_content");
+    label->SetAnchorPoint({0.5f, 0.5f});
+    const Size room = lblType->GetContentSize();
+    label->SetPosition(room.width / 2 + rightOfCentre, room.height / 2);
+    lblType->AddChild(label);
+  }
+
+  void OnDestroy() override {
+    ZAVUILogicExtend::OnDestroy();
+    ZAVAppUtil::DispatchEventNow();
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::common_acquire_award_close_callback);
+  }
+};
+REGISTER_LOGIC(YRCommonAcquireAwardLogic);

@@ -1,0 +1,68 @@
+#include "engine/nodes/CZAVLabel.h"
+#include "framework/lists/RowList.h"
+#include "framework/LogicManager.h"
+#include "framework/ZAVMultiplexLogicExtend.h"
+#include "module/windows/HistoryRecord.h"
+#include "protocol/requests/FamilyWheel.h"
+#include "protocol/YRNetFactory.h"
+#include "util/Awards.h"
+
+/// Who has won what, a tab for each kind of record.
+class YRCommonHistoryRecordLogic final : public ZAVMultiplexLogicExtend {
+  HistoryRecordInfo info;
+
+  void CustomInitializeBeforeDataAndResLoaded() override {
+    ZAVMultiplexLogicExtend::CustomInitializeBeforeDataAndResLoaded();
+    const auto& given = YRDefine::Param::common_history_record_pop_info;
+    if (const HistoryRecordInfo* wanted = YRUtils::GetParam(given)) info = *wanted;
+    YRUtils::RemoveParam(given);
+  }
+  void OnDestroy() override {
+    ZAVMultiplexLogicExtend::OnDestroy();
+    ZAVAppUtil::DispatchEventNow();
+  }
+
+ public:
+  const HistoryRecordInfo& GetWinInfo() const { return info; }
+};
+REGISTER_LOGIC(YRCommonHistoryRecordLogic);
+
+/// The records of one kind, a line for each. They all come at once.
+class YRCommonHistoryRecordListLogic : public PagedList<YRBridge::WheelWinner> {
+ protected:
+  explicit YRCommonHistoryRecordListLogic(std::uint8_t kind) : msgType(kind) {}
+
+ private:
+  const std::uint8_t msgType;
+
+  void RegisterCallback() override {
+    PagedList::RegisterCallback();
+    OnMessage(1411, &YRCommonHistoryRecordListLogic::OnReceive1411);
+  }
+
+  void AskPage(int page) override {
+    const auto* window = dynamic_cast<YRCommonHistoryRecordLogic*>(GetRootLogic());
+    if (page > 0 || !window || window->GetWinInfo().msgCode != 1411) return ShowPage(page, {});
+    AskTagged(msgType, YRBridge::SendMessage_1411, window->GetWinInfo().leagueId, msgType, 0);
+  }
+
+  void OnReceive1411(ZAVByteArray& pack) {
+    if (pack.GetExt() != msgType) return;
+    if (!YRNetFactory::CheckMsgCode(pack)) return ShowPage(0, {});
+    ShowPage(0, std::move(pack.Get<YRBridge::Message_1411>().winners));
+  }
+
+  void FillCell(CZAVDataGrid& cell, const YRBridge::WheelWinner& winner) override {
+    cell.Get<CZAVLabel>("lbl_record")
+        .SetString(YRUtils::GetAcquireAwardDesHandler(winner.role_name, winner.award));
+  }
+};
+
+struct YRCommonHistoryRecordListLogic_1 final : YRCommonHistoryRecordListLogic {
+  YRCommonHistoryRecordListLogic_1() : YRCommonHistoryRecordListLogic(0) {}
+};
+struct YRCommonHistoryRecordListLogic_2 final : YRCommonHistoryRecordListLogic {
+  YRCommonHistoryRecordListLogic_2() : YRCommonHistoryRecordListLogic(1) {}
+};
+REGISTER_LOGIC(YRCommonHistoryRecordListLogic_1);
+REGISTER_LOGIC(YRCommonHistoryRecordListLogic_2);

@@ -1,0 +1,243 @@
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <optional>
+
+#include "common/Notices.h"
+#include "common/ServerTime.h"
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/cache/YRMallCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "data/config/Items.h"
+#include "data/config/Levels.h"
+#include "define/Events.h"
+#include "define/Logics.h"
+#include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "framework/lists/ZAVScrollLogicExtend.h"
+#include "framework/LogicManager.h"
+#include "module/windows/RecoveryItems.h"
+#include "platform/texts/XMLManager.h"
+#include "protocol/requests/Items.h"
+#include "protocol/requests/Mall.h"
+#include "protocol/YRNetFactory.h"
+#include "util/BuyChecks.h"
+#include "util/TaskIcon.h"
+#include "util/ui/Meters.h"
+#include "util/ui/Things.h"
+
+namespace {
+
+template <class Value>
+Value TakeRecoveryParam(const Param<Value>& param) {
+  const Value* given = YRUtils::GetParam(param);
+  const Value value = given ? *given : Value{};
+  YRUtils::RemoveParam(param);
+  return value;
+}
+
+}  // namespace
+
+/// Opens when the player runs short of a meter: says when it is full again and offers what refills it, an
+/// item on each page. For the truce, also when a treasure is ready.
+class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVLabel> lblTip{*this, "lbl_tip"};
+  Child<CZAVLabel> lblNextTip{*this, "lbl_next_tip"}, lblNextCd{*this, "lbl_next_cd"};
+  Child<CZAVLabel> lblAllTip{*this, "lbl_all_tip"}, lblAllCd{*this, "lbl_all_cd"};
+  Child<CZAVNode> yuanbao{*this, "datagrid_yb"}, silver{*this, "datagrid_yl"};
+  Child<CZAVBtn> btnLeft{*this, "btn_left"}, btnRight{*this, "btn_right"};
+  Child<CZAVBtn> btnUse{*this, "btn_use"}, btnBuyAndUse{*this, "btn_buy_and_use"};
+
+  const RecoveryKind& kind = FindRecoveryKind(TakeRecoveryParam(YRDefine::Param::recovery_prop_type));
+  const std::int64_t composedAt = TakeRecoveryParam(YRDefine::Param::compose_cd_time);
+  const Selection<ItemRow> items =
+      ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetPropListByEffectType(kind.kind);
+  int currentItem = 0, currentPriceType = 0;
+  std::int64_t fullIn = 0, composedIn = 0;  // milliseconds
+  bool hasBought = false;
+
+  void RegisterCallback() override {
+    ZAVUILogicExtend::RegisterCallback();
+    OnClick("btn_left", [this] { ScrollBy(-1); });
+    OnClick("btn_right", [this] { ScrollBy(1); });
+    OnClick("btn_use", &YRCommonRepairAttributeLogic::OnUse);
+    OnClick("btn_buy_and_use", &YRCommonRepairAttributeLogic::OnBuyAndUse);
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRCommonRepairAttributeLogic::ShowBalances);
+    OnMessage(1031, &YRCommonRepairAttributeLogic::OnUsed);
+    OnMessage(1166, &YRCommonRepairAttributeLogic::OnBoughtAndUsed);
+    OnMessage(1167, &YRCommonRepairAttributeLogic::OnBoughtAndUsed);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    StartCountdowns();
+    ShowTexts();
+    ShowBalances();
+  }
+
+  void ShowTexts() {
+    const auto text = [this](std::string_view key) {
+      return XMLManager::GetString(fmt::format("{}_{}", key, kind.textNumber));
+    };
+    lblTip->SetString(text("recovery_des"));
+    lblNextTip->SetString(text("recovery_next_tip"));
+    lblAllTip->SetString(text("recovery_all_tip"));
+    if (kind.secondsPerPoint || composedIn > 0) return;
+    // Nothing comes next: what is left moves towards the middle.
+    lblNextTip->SetVisible(false);
+    lblNextCd->SetVisible(false);
+    if (CZAVNode* group = lblAllTip->GetParent()) group->SetPosition(group->GetPosition() + Point{0, 20});
+  }
+
+  void ShowBalances() {
+    const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+    YRUIUtils::UpdateCommonDataGridValue(*yuanbao, role.GetYuanbaoNum());
+    YRUIUtils::UpdateCommonDataGridValue(*silver, role.GetYinliangNum());
+  }
+
+  // The countdowns run by themselves: what the server says meanwhile closes the window anyway.
+
+  void StartCountdowns() {
+    const std::int64_t now = YRUtils::GetCurrServerTime();
+    fullIn = std::max<std::int64_t>(0, kind.fullAt() * 1000 - now);
+    composedIn = std::max<std::int64_t>(0, composedAt * 1000 - now);
+    Every(1s, &YRCommonRepairAttributeLogic::Tick);
+    Tick();
+  }
+
+  void Tick() {
+    std::int64_t nextIn = composedIn;
+    const bool isOver = fullIn == 0 && composedIn == 0;
+    if (isOver) {
+      StopTimer(&YRCommonRepairAttributeLogic::Tick);
+    } else if (kind.secondsPerPoint) {
+      const LevelRow* level = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)
+                                  .Find(YRCacheManager::GetRoleInfoModel().GetRoleLv());
+      if (!level) {
+        StopTimer(&YRCommonRepairAttributeLogic::Tick);
+        return ZAVLogicUtil::CloseLogic(this);
+      }
+      nextIn = kind.NextPointIn(fullIn, *level);
+    }
+    lblAllCd->SetString(YRUtils::GetCDTimeStr(fullIn));
+    lblNextCd->SetString(YRUtils::GetCDTimeStr(nextIn));
+    fullIn = std::max<std::int64_t>(0, fullIn - 1000);
+    composedIn = std::max<std::int64_t>(0, composedIn - 1000);
+  }
+
+  // Pages.
+
+  ZAVScrollLogicExtend& Scroll() {
+    return dynamic_cast<ZAVScrollLogicExtend&>(
+        *FindSubLogicObject(YRDefine::Logic::YRCommonRepairAttributeScrollLogic));
+  }
+  void ScrollBy(int pages) { Scroll().ScrollToPage(Scroll().GetCurPageIndex() + pages); }
+  /// Between two items a tap could mean either, and one of them costs money.
+  bool IsBetweenPages() { return Scroll().GetScrollView().IsMoving(); }
+
+  // Using.
+
+  void OnUse() {
+    if (IsBetweenPages()) return;
+    YRBridge::SendPropUse_1031(YRCacheManager::GetItemBagDataModel().GetItemIndexById(currentItem), 1);
+  }
+
+  void OnBuyAndUse() {
+    if (IsBetweenPages()) return;
+    // Unlike those of the catalogue these name no prince.
+    constexpr Request<1166, std::int16_t, std::int32_t> forYuanbao;
+    constexpr Request<1167, std::int16_t, std::int32_t> forSilver;
+    if (currentPriceType == YRUtils::Currency::yuanbao) Ask(forYuanbao, currentItem, 1);
+    if (currentPriceType == YRUtils::Currency::silver) Ask(forSilver, currentItem, 1);
+  }
+
+  void OnBoughtAndUsed(ZAVByteArray& reply) {
+    hasBought = true;
+    OnUsed(reply);
+  }
+
+  void OnUsed(ZAVByteArray& reply) {
+    if (!YRNetFactory::CheckMsgCode(reply)) return;
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(kind.usedEvent);
+    if (!kind.usedToast.empty()) YRUtils::ShowNotificationNormal(XMLManager::GetString(kind.usedToast));
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  void OnDestroy() override {
+    ZAVUILogicExtend::OnDestroy();
+    ZAVAppUtil::DispatchEventNow();
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::common_repair_attribute_close_callback);
+    if (hasBought) YRBridge::SendMessage_1164();
+  }
+
+ public:
+  const Selection<ItemRow>& GetPropList() const { return items; }
+
+  /// What the player can do with the item of the page; nothing when no item helps.
+  void UpdateBtnStatusHandler(int page, int pagesCount) {
+    btnLeft->Enable(page > 0);
+    btnRight->Enable(page < pagesCount - 1);
+    std::optional<RecoveryOffer> offer;
+    if (page >= 0 && page < static_cast<int>(items.size()))
+      offer.emplace(*items[static_cast<std::size_t>(page)]);
+    currentItem = offer ? offer->item.id : 0;
+    currentPriceType = offer ? offer->PriceType() : 0;
+    yuanbao->SetVisibleAndRespondTouchRecur(currentPriceType == YRUtils::Currency::yuanbao);
+    silver->SetVisibleAndRespondTouchRecur(currentPriceType == YRUtils::Currency::silver);
+    const bool holdsOne = offer && offer->ownNum > 0;
+    btnUse->SetVisibleAndRespondTouchRecur(holdsOne);
+    btnBuyAndUse->SetVisibleAndRespondTouchRecur(offer && !holdsOne);
+    btnBuyAndUse->Enable(offer && !offer->IsSoldOut());
+  }
+};
+REGISTER_LOGIC(YRCommonRepairAttributeLogic);
+
+/// The items, one on each page.
+class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend {
+  YRCommonRepairAttributeLogic& Window() {
+    return static_cast<YRCommonRepairAttributeLogic&>(*GetRootLogic());
+  }
+
+  void SetPagesCount() override {
+    SetMaxPagesCount(static_cast<int>(Window().GetPropList().size()));
+    OnNotifyPagesCountSetted();
+    Window().UpdateBtnStatusHandler(GetCurPageIndex(), GetMaxPagesCount());
+  }
+
+  void OnCurrentPageChanged(int page, int pagesCount) override {
+    ZAVDataScrollLogicExtend::OnCurrentPageChanged(page, pagesCount);
+    Window().UpdateBtnStatusHandler(page, pagesCount);
+  }
+
+  void LoadOnePageData(int page) override {
+    const ItemRow* item = Window().GetPropList()[static_cast<std::size_t>(page)];
+    GetPageDataContainer().AddModelAtPageIndex(page, std::make_shared<CZAVModel>(CZAVModel{item}));
+    OnNotifyOnePageDataLoaded(page, true);
+  }
+
+  std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) override {
+    auto cell = ZAVDataScrollLogicExtend::CreateDataGrid(model);
+    if (cell) Fill(*cell, RecoveryOffer(**std::any_cast<const ItemRow*>(&model->table)));
+    return cell;
+  }
+
+  static void Fill(CZAVDataGrid& cell, const RecoveryOffer& offer) {
+    YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(offer.item, offer.ownNum),
+                         {.picture = "spt_prop_icon", .count = "lbl_prop_num"});
+    cell.Get<CZAVLabel>("lbl_effect").SetString(offer.item.desc);
+    cell.Get<CZAVNode>("node_limit").SetVisible(offer.limitNum > 0);
+    cell.Get<CZAVLabel>("lbl_limit_num").SetString(std::to_string(offer.canBuy));
+    if (offer.good) ShowPrice(cell, *offer.good);
+  }
+
+  static void ShowPrice(CZAVDataGrid& cell, const MallRow& good) {
+    const auto rebate = YRCacheManager::GetMallCacheModel().GetRebatePriceByPropId(good.id);
+    const bool isCheaper = rebate && *rebate != good.price;
+    cell.Get<CZAVNode>(isCheaper ? "spt_mall_rebate" : "spt_mall_hot").SetVisible(true);
+    cell.Get<CZAVSprite>("spt_price_type")
+        .SetSpriteNameUsingBatch(good.type == YRUtils::Currency::yuanbao ? "yuanbao.png" : "money.png");
+    cell.Get<CZAVLabel>("lbl_price").SetString(std::to_string(rebate ? *rebate : good.price));
+  }
+};
+REGISTER_LOGIC(YRCommonRepairAttributeScrollLogic);

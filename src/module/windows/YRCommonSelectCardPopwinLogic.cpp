@@ -1,0 +1,103 @@
+#include <optional>
+#include <utility>
+
+#include "common/NodeEffects.h"
+#include "data/config/Cards.h"
+#include "data/config/Items.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "framework/lists/RowList.h"
+#include "framework/LogicManager.h"
+#include "module/windows/CardChooser.h"
+#include "util/Cards.h"
+#include "util/ui/BigCard.h"
+#include "util/ui/SmallCard.h"
+#include "util/ui/Things.h"
+
+/// The player picks one of several cards, or an item that can stand in for one. Whoever asked hears of it
+/// when the window has closed.
+class YRCommonSelectCardPopwinLogic final : public ZAVUILogicExtend, public CardChooser {
+  std::function<void(const CardOrItem&)> answer;
+  std::optional<CardOrItem> pickedEntry;
+
+  void SetCloseCallback(std::function<void(const CardOrItem&)> picked) override {
+    answer = std::move(picked);
+  }
+
+  void OnDestroy() override {
+    ZAVUILogicExtend::OnDestroy();
+    ZAVAppUtil::DispatchEventNow();
+    if (answer && pickedEntry) answer(*pickedEntry);
+  }
+
+ public:
+  void CloseWinBySelectedCardInfo(const CardOrItem& entry) {
+    pickedEntry = entry;
+    ZAVLogicUtil::CloseLogic(this);
+  }
+};
+REGISTER_LOGIC(YRCommonSelectCardPopwinLogic);
+
+/// What there is to choose from, in the order of the screen that asks. A tap on a row only marks it.
+class YRCommonSelectCardPopwinVerLogic final : public RowList<CardOrItem> {
+  int selectedRow = -1;
+
+  void RegisterCallback() override {
+    RowList::RegisterCallback();
+    OnRowClick("btn_use", &YRCommonSelectCardPopwinVerLogic::Pick);
+    OnRowClick("datagrid_card_small", &YRCommonSelectCardPopwinVerLogic::ShowDetails);
+    OnClick("datagrid_common_selectcard", &YRCommonSelectCardPopwinVerLogic::SelectRow);
+  }
+
+  std::vector<CardOrItem> Rows() override {
+    const std::vector<CardOrItem>* entries = YRUtils::GetParam(YRDefine::Param::common_select_card_data);
+    return entries ? *entries : std::vector<CardOrItem>();
+  }
+
+  void FillCell(CZAVDataGrid& cell, const CardOrItem& entry) override {
+    const auto* card = std::get_if<CardPtr>(&entry);
+    cell.Get<CZAVNode>("node_card").SetVisibleAndRespondTouchRecur(card);
+    cell.Get<CZAVNode>("node_prop").SetVisibleAndRespondTouchRecur(!card);
+    if (card)
+      FillCard(cell, **card);
+    else
+      FillItem(cell, *std::get<ItemPtr>(entry));
+  }
+
+  static void FillCard(CZAVDataGrid& cell, const YRCardItemModel& card) {
+    CZAVNode& smallCard = cell.Get<CZAVNode>("datagrid_card_small");
+    const CardRow& row = card.GetCardConfig();
+    YRUIUtils::ShowCard(smallCard, row);
+    YRUIUtils::SetSmallCardNodeName(smallCard, row.cname);
+    YRUIUtils::ShowLevelInSmallCardNode(smallCard, true);
+    YRUIUtils::SetLevelInSmallCardNode(smallCard, card.GetCardLevel());
+    YRUIUtils::SetStarsNodeInHorStarsNode(cell.Get<CZAVNode>("node_level_star"), row.quality);
+    // A card of a team can't be given away.
+    cell.Get<CZAVNode>("spt_state").SetVisible(card.IsUsed());
+    cell.Get<CZAVNode>("btn_use").SetVisibleAndRespondTouchRecur(!card.IsUsed());
+  }
+
+  static void FillItem(CZAVDataGrid& cell, const YRItemDefineModel& item) {
+    const ItemRow& row = item.GetItemConfig();
+    YRUIUtils::ShowThing(
+        cell, YRUIUtils::ShownItem(row, item.GetItemCount()),
+        {.picture = "sprite_head", .frame = "spt_frame", .name = "lbl_title", .count = "lbl_prop_num"});
+    cell.Get<CZAVLabel>("lbl_desc").SetString(row.desc);
+  }
+
+  void Pick(const CardOrItem& entry) {
+    static_cast<YRCommonSelectCardPopwinLogic&>(*GetRootLogic()).CloseWinBySelectedCardInfo(entry);
+  }
+
+  void ShowDetails(const CardOrItem& entry) {
+    if (const auto* card = std::get_if<CardPtr>(&entry)) YRUtils::ShowCardInfo(false, *card, GetRootLogic());
+  }
+
+  void SelectRow(CZAVNode& row) {
+    CZAVDataGrid* cell = CZAVDataGrid::Around(row);
+    if (!cell || cell->GetIndex() == selectedRow) return;
+    YRUtils::ToggleDataGridBgHandler(GetDataGridByIndex(selectedRow), "spt_bg_selected", false);
+    YRUtils::ToggleDataGridBgHandler(cell, "spt_bg_selected", true);
+    selectedRow = cell->GetIndex();
+  }
+};
+REGISTER_LOGIC(YRCommonSelectCardPopwinVerLogic);

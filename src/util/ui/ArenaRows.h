@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string_view>
+
+#include "protocol/requests/Duels.h"
+#include "util/ui/SmallCard.h"
+
+/// An opponent in the arena's lists.
+struct ArenaOpponent {
+  ShownPlayer player;
+  int rankIdx = 0;  // 1 is the best
+  int lastIdx = 0;  // when the last rewards were given
+  std::string_view league_name;
+  ValueRange attack;
+};
+
+/// Rows of opponents. Without one a row says that it waits for new ones.
+namespace YRUIUtils {
+
+void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent, std::string_view screenName);
+/// With a button to challenge those above the player and to look at those below.
+void UpdateChallengelistInfoNode(CZAVNode& row, const ArenaOpponent* opponent, std::string_view screenName);
+
+/// Somebody to plunder, and the silver that it would bring.
+void UpdatePKPlayerInfoNode(CZAVNode& row, const YRBridge::DuelOpponent* opponent, bool isNPC,
+                            std::string_view screenName);
+
+}  // namespace YRUIUtils

@@ -1,0 +1,64 @@
+#include "util/ui/AwardCells.h"
+
+#include <fmt/format.h>
+
+#include <string>
+
+#include "common/Fields.h"
+#include "common/NodeEffects.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "data/config/Rewards.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/PartOf.h"
+#include "platform/texts/XMLManager.h"
+#include "util/Awards.h"
+#include "util/ui/Things.h"
+
+namespace {
+
+ShownThing InOneText(std::string_view award) {
+  AwardDisplay shown = YRUtils::Get_Award_By_Config(award);
+  return {std::move(shown.picture), std::move(shown.frame), std::move(shown.name), ""};
+}
+
+}  // namespace
+
+namespace YRUIUtils {
+
+void SetAwardDataGridByAward(CZAVNode& cell, std::string_view award) {
+  constexpr ThingNodes nodes{.picture = "spt_head", .frame = "spt_cover", .name = "lbl_award"};
+  PartOf(cell, nodes.frame)->SetVisible(true);
+  ShowThing(cell, InOneText(award), nodes);
+}
+
+void Set_ActityGridInfoByAward(CZAVNode& slot, std::string_view award) { ShowThing(slot, InOneText(award)); }
+
+void Set_ActityGridInfoHandler(CZAVNode& slot, std::string_view picture, std::string_view text,
+                               std::string_view frame) {
+  ShowThing(slot, {std::string(picture), std::string(frame), std::string(text), ""});
+}
+
+void UpdateLevelUpRewardNode(CZAVNode& row, const RewardRow& reward) {
+  constexpr std::size_t slots = 4;
+  PartOf<CZAVLabel>(row, "lbl_level")->SetString(reward.stype);
+  const Fields awards{reward.reward, ","};
+  for (std::size_t slot = 0; slot < slots; ++slot) {
+    CZAVNode& cell = *PartOf(row, fmt::format("datagrid_award_{}", slot + 1));
+    if (slot < awards.size())
+      Set_ActityGridInfoByAward(cell, awards[slot]);
+    else
+      cell.SetVisibleRecur(false);
+  }
+}
+
+void ResetBtnStatusOfLevelUpRewardNode(CZAVBtn& button, const RewardRow& reward) {
+  const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+  const auto level = static_cast<int>(YRUtils::ToNumber(reward.stype));
+  const bool isReceived = role.CheckLevelUpRewardReceived(level);
+  if (isReceived) YRUtils::UpdateButtonText(button, XMLManager::GetString("already_received"));
+  const bool isReady = !isReceived && level <= role.GetRoleLv();
+  button.EnableTouch(isReady);
+  button.Enable(isReady);
+}
+
+}  // namespace YRUIUtils

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <string_view>
+
+class CZAVBtn;
+class CZAVNode;
+struct RewardRow;
+
+/// Awards as cells with a picture, the frame of their quality, and one text for name and count.
+namespace YRUIUtils {
+
+/// A cell with "spt_head", "spt_cover" and "lbl_award".
+void SetAwardDataGridByAward(CZAVNode& cell, std::string_view award);
+
+// An award slot of the activities, the style "award_slot".
+void Set_ActityGridInfoByAward(CZAVNode& slot, std::string_view award);
+/// Something that is no award, such as a price. Without a frame the slot keeps its own.
+void Set_ActityGridInfoHandler(CZAVNode& slot, std::string_view picture, std::string_view text,
+                               std::string_view frame = "");
+
+// The reward for reaching a level: up to four awards and a button that receives them.
+void UpdateLevelUpRewardNode(CZAVNode& row, const RewardRow& reward);
+void ResetBtnStatusOfLevelUpRewardNode(CZAVBtn& button, const RewardRow& reward);
+
+}  // namespace YRUIUtils

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "data/cache/YRChatModel.h"
+#include "engine/nodes/CZAVFormatLabel.h"
+
+/// The lines of the chat, as its lists and its tickers show them.
+///
+///     std::string_view StyleOf(const ChatPtr& line) const override { return
+///     YRUIUtils::StyleOfChatLine(*line); } void FillCell(CZAVDataGrid& cell, const ChatPtr& line) override {
+///       YRUIUtils::ShowChatLine(cell, *line, GetLogicName());
+///     }
+namespace YRUIUtils {
+
+/// The style of its row: of what the palace says, of a large emoticon, or of a speech bubble.
+std::string_view StyleOfChatLine(const YRChatModel& line);
+/// Fills a new row. The player's own lines stand at the right. A title that moves is the row's user data, a
+/// `std::shared_ptr<CZAVSWFNode>`, for lists that start it again.
+void ShowChatLine(CZAVNode& row, const YRChatModel& line, std::string_view screenName);
+bool IsOwnChatLine(const YRChatModel& line);
+
+/// A player's line where there is no room for pictures: a large emoticon by its name.
+std::string_view GetChatLineInWords(const YRChatModel& line);
+
+/// One line of a ticker, below a node, with the speaker's title and name before it.
+std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelInNormalChatNodeConfig(CZAVNode& parent,
+                                                                                const YRChatModel& line,
+                                                                                Colour colour = {47, 0, 0});
+
+}  // namespace YRUIUtils

@@ -1,0 +1,107 @@
+#include "util/ui/MailRows.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <array>
+#include <string>
+#include <vector>
+
+#include "common/Fields.h"
+#include "common/Markup.h"
+#include "data/config/Messages.h"
+#include "define/Values.h"
+#include "engine/base/Strings.h"
+#include "engine/nodes/CZAVFormatLabel.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/PartOf.h"
+#include "platform/texts/XMLManager.h"
+#include "util/SystemMessages.h"
+#include "util/ui/SmallCard.h"
+
+using YRBridge::MailRecord;
+
+namespace {
+
+/// Mails about what an official has done to the player; the first three kinds hide less.
+bool IsAboutOfficial(const MailRecord& mail, const Fields& content) {
+  constexpr std::array kinds{0, 1, 2, 22, 23};
+  return std::ranges::find(kinds, mail.stype) != kinds.end() && content.size() > 1 &&
+         std::ranges::all_of(content[0], [](char letter) { return letter >= '0' && letter <= '9'; });
+}
+
+/// "The message's id, something, its values", joined by "#".
+std::string FillReference(const MailRecord& mail, const Fields& content) {
+  std::string message = ModelManager::GetJsonModel(YRDefine::JSON::system_message).GetContentByID(content[0]);
+  std::vector<std::string_view> values(content.begin() + std::min<std::ptrdiff_t>(2, std::ssize(content)),
+                                       content.end());
+  if (!IsAboutOfficial(mail, content)) return YRUtils::FillSystemMessage(message, values);
+
+  if (!mail.read)
+    std::erase_if(values, [](std::string_view value) { return value == "*" || value.ends_with("|*"); });
+  else if (mail.stype > 2)
+    ReplaceAll(message, XMLManager::GetString("mail_guanquan_name"), "【μ{1}β】υ{0}β");
+  return YRUtils::FillSystemMessage(message, values, YRUtils::NamesIn::Marked);
+}
+
+std::string GetWords(const MailRecord& mail, bool namesSender) {
+  // What a friend has written is no reference and carries no markup.
+  if (mail.btype == YRDefine::mailType::friend_) {
+    const std::string sender =
+        namesSender && !mail.roleName.empty() ? YRHtmlUtils::Escape(mail.roleName) + ": " : "";
+    return sender + YRHtmlUtils::Escape(mail.content);
+  }
+  const Fields content{mail.content, "#"};
+  return mail.stype == 0 && !IsAboutOfficial(mail, content) ? mail.content : FillReference(mail, content);
+}
+
+std::string_view GetPictureOfBox(int box) {
+  switch (box) {
+    case YRDefine::mailType::system:
+      return "mail_system.jpg";
+    case YRDefine::mailType::battle:
+      return "mail_battle.jpg";
+    case YRDefine::mailType::friend_:
+      return "mail_friend.jpg";
+    default:
+      return "";
+  }
+}
+
+}  // namespace
+
+namespace YRUIUtils {
+
+void ShowMail(CZAVNode& row, const MailRecord& mail) {
+  PartOf<CZAVFormatLabel>(row, "fb_content")->SetText(GetMailText(mail, mailTextInList));
+  ShowCheckBtnInMailDataGrid(row, true);
+  ShowReadBtnInMailDataGrid(row, mail.read);
+  SetAttachInMailDataGrid(row, mail.hasAttach);
+  CZAVNode& box = *PartOf(row, "datagrid_card_small");
+  const auto head = PartOf<CZAVSprite>(box, "sprite_head");
+  head->SetVisibleRecur(true);
+  head->SetSpriteNameUsingBatch(GetPictureOfBox(mail.btype));
+  SetSmallCardNodeName(box, YRUtils::GetMailTypeNameByMailType(mail.btype));
+}
+
+void ShowReadBtnInMailDataGrid(CZAVNode& row, bool read) {
+  PartOf(row, "btn_already_deal")->SetVisibleAndRespondTouchRecur(read);
+  PartOf(row, "btn_not_deal")->SetVisibleAndRespondTouchRecur(!read);
+}
+
+void SetAttachInMailDataGrid(CZAVNode& row, int attached) {
+  if (attached < 0 || attached > 2) return;
+  PartOf(row, "sprite_attach_not_download")->SetVisibleRecur(attached == 1);
+  PartOf(row, "sprite_attach_already_download")->SetVisibleRecur(attached == 2);
+}
+
+void ShowCheckBtnInMailDataGrid(CZAVNode& row, bool show) {
+  PartOf(row, "btn_check")->SetVisibleAndRespondTouchRecur(show);
+}
+
+RichText GetMailText(const MailRecord& mail, const MailTextLook& look) {
+  return YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(GetWords(mail, look.namesSender), look.lineWidth,
+                                                            28, look.fontSize, look.colour);
+}
+
+}  // namespace YRUIUtils

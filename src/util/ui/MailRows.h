@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/nodes/RichText.h"
+#include "protocol/requests/Mail.h"
+
+class CZAVNode;
+
+/// How a mail's text is set.
+struct MailTextLook {
+  float lineWidth;
+  Colour colour;
+  float fontSize;
+  bool namesSender;
+};
+inline constexpr MailTextLook mailTextInList{280, {85, 15, 0}, 22, true};
+inline constexpr MailTextLook mailTextOpened{360, {255, 230, 162}, 26, false};
+
+/// The mailbox: its rows, and the text of a mail for the window in which it is read.
+namespace YRUIUtils {
+
+void ShowMail(CZAVNode& row, const YRBridge::MailRecord& mail);
+
+// What changes in a row while it is shown.
+void ShowReadBtnInMailDataGrid(CZAVNode& row, bool read);
+/// 0 nothing attached, 1 something, 2 something that the player has taken.
+void SetAttachInMailDataGrid(CZAVNode& row, int attached);
+void ShowCheckBtnInMailDataGrid(CZAVNode& row, bool show);
+
+/// Ready for a rich-text label. Who has used an official's power on the player stays hidden until the mail is
+/// read.
+RichText GetMailText(const YRBridge::MailRecord& mail, const MailTextLook& look);
+
+}  // namespace YRUIUtils

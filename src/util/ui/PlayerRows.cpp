@@ -1,0 +1,69 @@
+#include "util/ui/PlayerRows.h"
+
+#include "common/ServerTime.h"
+#include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/PartOf.h"
+#include "module/chat/YRChatWhisperManager.h"
+#include "platform/texts/XMLManager.h"
+#include "util/ui/CardFaceParts.h"
+#include "util/ui/ChatRows.h"
+#include "util/ui/Meters.h"
+
+namespace YRUIUtils {
+
+void UpdateDataGrid_Alexa(CZAVNode& row, int position) {
+  PartOf<CZAVLabel>(row, "lbl_alexa")->SetString(std::to_string(position));
+}
+
+void UpdateDataGrid_HeadDataGrid(CZAVNode& row, const ShownPlayer& player, std::string_view screenName) {
+  ShowPlayer(*PartOf(row, "datagrid_card_small"), player, screenName);
+}
+
+void UpdateDataGrid_RenownDataGrid(CZAVNode& row, int officialRank, std::int64_t renown) {
+  SetRenown(*PartOf(row, "datagrid_renown"), officialRank, renown);
+}
+
+void UpdateDataGrid_AttackDataGrid(CZAVNode& row, ValueRange attack) {
+  SetDataLabelInAttrNode(*PartOf(row, "datagrid_attack"), attack);
+}
+
+void UpdateDataGrid_FamilyName(CZAVNode& row, std::string_view name) {
+  PartOf<CZAVLabel>(row, "lbl_family_name")
+      ->SetString(name.empty() ? XMLManager::GetString("rank_desc_empty") : name);
+}
+
+void UpdateDataGrid_SetGender(CZAVNode& row, int gender) {
+  if (gender != 0 && gender != 1) return;
+  PartOf(row, "spt_male")->SetVisibleRecur(gender == 1);
+  PartOf(row, "spt_female")->SetVisibleRecur(gender == 0);
+}
+
+void SetWhisperDataGridByTable(CZAVNode& row, const WhisperConversation* conversation) {
+  PartOf(row, "lbl_none")->SetVisibleRecur(!conversation);
+  if (!conversation) {
+    PartOf(row, "node_whisper_info")->SetVisibleRecur(false);
+    PartOf<CZAVBtn>(row, "btn_delete")->Enable(false);
+    PartOf<CZAVBtn>(row, "btn_view")->Enable(false);
+    return;
+  }
+  UpdateDataGrid_HeadDataGrid(row,
+                              {.name = conversation->name,
+                               .headInfo = conversation->headinfo,
+                               .gender = conversation->sex,
+                               .roleId = conversation->roleid,
+                               .vipLevel = conversation->vip_level,
+                               .campId = conversation->camp_id},
+                              "YRWhisperObjListLogic");
+  PartOf(row, "datagrid_new_chat")->SetVisibleRecur(conversation->count > 0);
+  PartOf<CZAVLabel>(row, "lbl_message_num")->SetString(std::to_string(conversation->count));
+  if (conversation->chatlist.empty()) return;
+
+  const YRChatModel& last = *conversation->chatlist.back();
+  PartOf<CZAVLabel>(row, "lbl_content")->SetString(GetChatLineInWords(last));
+  PartOf<CZAVLabel>(row, "lbl_time")
+      ->SetString(last.time > 0 ? YRUtils::GetChineseTimeStr(last.time)
+                                : std::string(XMLManager::GetString("str_tips_40")));
+}
+
+}  // namespace YRUIUtils

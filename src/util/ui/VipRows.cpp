@@ -1,0 +1,111 @@
+#include "util/ui/VipRows.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <string>
+
+#include "common/Fields.h"
+#include "common/Texts.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Items.h"
+#include "data/config/Levels.h"
+#include "data/config/Rewards.h"
+#include "define/Values.h"
+#include "engine/base/Strings.h"
+#include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVFormatLabel.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/PartOf.h"
+#include "util/Payment.h"
+#include "util/ui/Things.h"
+
+using ModelManager::GetJsonModel;
+
+namespace {
+
+/// One line for each privilege. What is new at this level stands last and shines.
+RichText DescribePrivileges(const VipRow& level) {
+  constexpr std::size_t mostLines = 10;
+  constexpr Colour gold{255, 230, 162}, yellow{255, 240, 0};
+  std::string description = level.desc;
+  ReplaceAll(description, "\n", "&");
+  const Fields lines{description, "&"};
+  const std::size_t count = std::min(lines.size(), mostLines), shining = level.vip == 1 ? 1 : 2;
+  RichText text{.lineWidth = 500, .lineHeight = 28};
+  for (std::size_t i = 0; i < count; ++i)
+    text.runs.push_back({.text = std::string(lines[i]) + (i + 1 < count ? "\n" : ""),
+                         .colour = i + shining >= count ? yellow : gold,
+                         .size = 20});
+  return text;
+}
+
+void ShowPack(CZAVNode& row, int vipLevel) {
+  const int pack = YRDefine::tb_vip_prop(vipLevel);
+  const MallRow& offer = GetJsonModel(YRDefine::JSON::mall_item_define)[pack];
+  YRUIUtils::ShowThing(row, YRUIUtils::ShownItem(GetJsonModel(YRDefine::JSON::item_define)[pack]),
+                       {.frame = "spt_cover", .name = "lbl_vipprivilege"});
+  const std::string price = std::to_string(offer.price);
+  PartOf<CZAVLabel>(row, "lbl_pack_price")->SetString(price);
+  PartOf<CZAVLabel>(row, "lbl_pack_rebate")->SetString(std::to_string(offer.rebate));
+  const auto strike = PartOf(row, "spt_price_line");
+  strike->SetVisible(true);
+  strike->SetScaleX(static_cast<float>(price.size()));
+}
+
+/// The button that claims a gift, and the one that says that it was claimed.
+void ShowClaim(CZAVNode& row, bool isReceived, bool isReady) {
+  const auto claim = PartOf<CZAVBtn>(row, "btn_get_reward"),
+             received = PartOf<CZAVBtn>(row, "btn_gift_received");
+  claim->SetVisible(!isReceived);
+  claim->EnableTouch(isReady);
+  claim->Enable(isReady);
+  received->SetVisible(isReceived);
+  received->Enable(false);
+}
+
+}  // namespace
+
+namespace YRUIUtils {
+
+void ShowVipLevel(CZAVNode& row, const VipRow& level) {
+  PartOf<CZAVLabel>(row, "lbl_level")->SetString(fmt::format("VIP {}", level.vip));
+  PartOf<CZAVLabel>(row, "lbl_charge")
+      ->SetString(TextWith("vip_charge", YRUtils::GetRequiredTotalExpByVipLevel(level.vip)));
+  PartOf<CZAVFormatLabel>(row, "fb_content")->SetText(DescribePrivileges(level));
+  ShowPack(row, level.vip);
+  SetBtnStateInVIPConfigNode(row, level.vip);
+}
+
+void SetBtnStateInVIPConfigNode(CZAVNode& row, int vipLevel) {
+  const bool canBuy = !YRCacheManager::GetVipCacheModel().CheckHasBoughtVipPack(vipLevel);
+  const auto button = PartOf<CZAVBtn>(row, "btn_rush_to_purchase");
+  button->Enable(canBuy);
+  button->EnableTouch(canBuy);
+}
+
+void SetFirstChargeNodeInfo(CZAVNode& row) {
+  constexpr int firstCharge = 1;
+  const Fields parts{
+      GetJsonModel(YRDefine::JSON::reward_template).GetItemByBigTypeAndSmallType(firstCharge, 1).desc, "，"};
+  for (std::size_t part = 0; part < 3; ++part)
+    PartOf<CZAVLabel>(row, fmt::format("lbl_{}", part + 1))->SetString(parts[part]);
+  SetFirstChargeBtnStatus(row);
+}
+
+void SetFirstChargeBtnStatus(CZAVNode& row) {
+  constexpr int claimed = -1;
+  const int state = YRCacheManager::GetRoleInfoModel().GetFirstChargeIden();
+  if (state >= claimed) ShowClaim(row, state == claimed, state > 0);
+}
+
+void SetVipLevelGiftStatus(CZAVNode& row, int vipLevel) {
+  const YRVipCacheModel& vip = YRCacheManager::GetVipCacheModel();
+  const bool isOpen = vip.CheckGiftPackEnabledByGiftlv(vipLevel),
+             isReceived = isOpen && vip.CheckGiftReceivedByGiftlv(vipLevel);
+  ShowClaim(row, isReceived, isOpen && !isReceived);
+}
+
+}  // namespace YRUIUtils

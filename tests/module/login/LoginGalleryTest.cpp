@@ -1,0 +1,83 @@
+#include "common/YRFileUtils.h"
+#include "data/cache/YRLoginAccountModel.h"
+#include "define/Logics.h"
+#include "engine/window/HeadlessScreen.h"
+#include "module/login/DisconnectionDialog.h"
+#include "platform/proxy/Build.h"
+#include "platform/proxy/ZAVProxyUtil.h"
+#include "tests/FakeScreens.h"
+#include "tests/module/login/FromTheStart.h"
+
+namespace {
+
+/// Pictures of the first screens as a player comes to them.
+struct GalleryLoginTest : FromTheStart {
+  HeadlessScreen screen;
+
+  void Picture(const std::string& name, HeadlessScreen& of) {
+    of.Refresh();
+    const char* const folder = std::getenv("PALACE_PICTURES");
+    if (!folder) return;
+    std::filesystem::create_directories(folder);
+    EXPECT_TRUE(of.SavePng(fmt::format("{}/{}.png", folder, name)));
+  }
+  void Picture(const std::string& name) { Picture(name, screen); }
+};
+
+TEST_F(GalleryLoginTest, WithAnAccount) {
+  std::string list = "[";
+  for (int number = 1; number <= 21; ++number)
+    list += fmt::format(R"({}{{"sid":"{}","sname":"{}","open_status":"1","{}":"1"}})", number > 1 ? "," : "",
+                        number, number % 5 == 2 ? "The Western Pavilion of Ten Thousand Cranes" : "Jade Lake",
+                        number == 1  ? "is_new"
+                        : number % 3 ? "x"
+                                     : "hot");
+  server.Http("/serverList.json", list + "]");
+  Start();
+  Picture("login");
+  TapAndWait("btn_login");
+  Picture("login_fault");
+  {
+    HeadlessScreen wide({1600, 900});
+    Run(3s);
+    Picture("login_wide", wide);
+  }
+  YRFileUtils::setUserLoginServerId("2");
+  YRFileUtils::setUserLoginServerName("The Western Pavilion of Ten Thousand Cranes");
+  TapAndWait("btn_login_server");
+  Picture("server_list");
+  Tap("btn_server", 2);
+  Run(100ms);
+  Type("txfPassport", "wenling");
+  Type("txfPassword", "moonmoonmoon88");
+  TapAndWait("btn_save_pwd");
+  Picture("login_filled");
+  TapAndWait("btn_register");
+  Picture("register");
+}
+
+TEST_F(GalleryLoginTest, ThroughTheSdk) {
+  The<Build>().operatorId = "qdn_android_kx52";
+  The<ChannelSdk>().handlesLogin = true;
+  Start();
+  The<ChannelSdk>().start.onProxyToGameEvent("event_init_finish", {});
+  Run(2s);
+  Picture("login_sdk");
+}
+
+TEST_F(GalleryLoginTest, Dialogs) {
+  Start();
+  const auto scene = OpenFake<FakeMainScene>(YRDefine::Logic::main);
+  ZAVLogicUtil::OpenLogic("session_expired", "session_expired", scene.get());
+  for (const int kind : {1, 2, 3}) {
+    FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection)->InitView(kind);
+    Run(50ms);
+    Picture(fmt::format("session_expired_{}", kind));
+  }
+  ZAVLogicUtil::CloseLogicNow(LogicManager::FindLogic(YRDefine::Logic::disconnection));
+  ZAVLogicUtil::OpenLogic("login_remote_check", "login_remote_check", scene.get());
+  Run(50ms);
+  Picture("login_remote_check");
+}
+
+}  // namespace
