@@ -26,6 +26,7 @@ std::shared_ptr<Screen> OpenFake(std::string_view name) {
 /// Remembers what it was asked for: "SetXuanXiuNum 3".
 struct FakeMainScene final : ZAVUILogicExtend, MainScene {
   std::vector<std::string> calls;
+  NodePtr taskButton = std::make_shared<CZAVNode>();
 
   template <class... Values>
   void Note(std::string_view call, Values... values) {
@@ -36,10 +37,24 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
 
   void PostMsg_1003() override { Note("PostMsg_1003"); }
   void OnReceiveMessage_1003(ZAVByteArray&) override { Note("OnReceiveMessage_1003"); }
+  void StartReceivedMessage() override { Note("StartReceivedMessage"); }
   void BeginHeartbeatScheduler() override { Note("BeginHeartbeatScheduler"); }
   void EndHearbeatScheduler() override { Note("EndHearbeatScheduler"); }
   void PostSocketLiner() override { Note("PostSocketLiner"); }
   void SendMessage_1597() override { Note("SendMessage_1597"); }
+  void OnSptHaremClick() override { Note("OnSptHaremClick"); }
+  void OnSptMarriageClick() override { Note("OnSptMarriageClick"); }
+  void OnGoMansionClick() override { Note("OnGoMansionClick"); }
+  void OnSptContestClick() override { Note("OnSptContestClick"); }
+  void OnSptStageClick() override { Note("OnSptStageClick"); }
+  void EnterWatchActingHandler() override { Note("EnterWatchActingHandler"); }
+  void OnSptScrambleClick() override { Note("OnSptScrambleClick"); }
+  void OnSptPromotioClick() override { Note("OnSptPromotioClick"); }
+  void OnRaidClick() override { Note("OnRaidClick"); }
+  void DelayOpenTaskWin(std::string_view view, std::string_view configuration) override {
+    Note("DelayOpenTaskWin", view, configuration);
+  }
+  void LevelUp() override { Note("LevelUp"); }
   void ResetExtraBtnsPositionHandler() override { Note("ResetExtraBtnsPositionHandler"); }
   void SetXuanXiuNum(int count) override { Note("SetXuanXiuNum", count); }
   void SetDuobaoNum(int count) override { Note("SetDuobaoNum", count); }
@@ -47,6 +62,7 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
   void SetPracticeBtnState() override { Note("SetPracticeBtnState"); }
   void startPractice(int type, std::int64_t time) override { Note("startPractice", type, time); }
   void RefreshMainTaskStatus() override { Note("RefreshMainTaskStatus"); }
+  CZAVNode* GetTaskBtn() override { return taskButton.get(); }
   void ShowGuanquan(bool show) override { Note("ShowGuanquan", show); }
   void SetGuanquanTimeStamp(std::int64_t seconds) override { Note("SetGuanquanTimeStamp", seconds); }
   void StartGuanquanTick() override { Note("StartGuanquanTick"); }

@@ -49,11 +49,15 @@ constexpr std::array amountKinds{
 
 std::string_view CountOr1(std::string_view count) { return count.empty() ? "1" : count; }
 
-const CardRow* FindCard(std::string_view id, std::string_view type) {
-  const CardRow* card = YRUtils::CardTypeIsRole(static_cast<int>(YRUtils::ToNumber(type)))
-                            ? GetJsonModel(YRDefine::JSON::card_define).Find(id)
-                            : GetJsonModel(YRDefine::JSON::card_equipment_define).Find(id);
-  if (!card) WriteLog(fmt::format("card not found : {}, type {}", id, type));
+std::string InDays(std::string_view count) {
+  std::string text = fmt::format("{}{}", count, GetString("day"));
+  if (text.ends_with(' ')) text.pop_back();  // which parts the days from the hours elsewhere
+  return text;
+}
+
+const CardRow* FindCard(const Fields& award) {
+  const CardRow* card = YRUtils::FindCardRow(award.Number(1), award.Number(2));
+  if (!card) WriteLog(fmt::format("card not found : {}, type {}", award[1], award[2]));
   return card;
 }
 const ItemRow* FindItem(std::string_view id) {
@@ -76,7 +80,7 @@ ShownAward ShowAmount(char letter, const Fields& award) {
 }
 
 ShownAward ShowCard(const Fields& award, bool withPicture) {
-  const CardRow* card = FindCard(award[1], award[2]);
+  const CardRow* card = FindCard(award);
   if (!card) return {};
   return {withPicture ? YRUtils::GetCardPicUrl(*card, YRDefine::cardPicType::head) : "",
           fmt::format("{}*{}", card->cname, CountOr1(award[3])), card->quality};
@@ -92,7 +96,7 @@ ShownAward ShowTitle(const Fields& award) {
   const PloyTitleRow* title = GetJsonModel(YRDefine::JSON::ployTitle).Find(award.Number(1));
   if (!title) return {};
   return {YRUtils::GetIconUrlByConfig("n_specialtitle"),
-          fmt::format("{}*{}{}", title->sname, award[2], GetString("day"))};
+          fmt::format("{}*{}", title->sname, InDays(award[2]))};
 }
 
 ShownAward ShowDrop(const Fields& award) {
@@ -123,7 +127,7 @@ ShownAward ShowPrinceFashion(const Fields& award) {
                             .GetItemInfoByIDAndSex(static_cast<int>(award.Number(1)), *sex);
   if (!fashion) return {};
   return {YRUtils::GetPrinceClothIconPath(*sex, fashion->sicon),
-          fmt::format("{}{}{}", fashion->sname, award[2], GetString("day")), fashion->nquality};
+          fmt::format("{} {}", fashion->sname, InDays(award[2])), fashion->nquality};
 }
 
 ShownAward ShowAnyAward(std::string_view text, bool withCardPicture) {
@@ -199,7 +203,7 @@ std::string GetGoodsDesc(std::string_view text) {
   const Fields award{text, "_"};
   const std::string_view letter = award[0];
   if (letter == "C") {
-    const CardRow* card = FindCard(award[1], award[2]);
+    const CardRow* card = FindCard(award);
     return card ? card->desc : "";
   }
   if (letter == "D" || letter == "O") {
@@ -277,9 +281,9 @@ std::vector<std::string> GetChristmasAwardDesHandle(std::string_view roleName, s
 // Names.
 
 std::string_view GetCardNameByID(int cardId, int cardType) {
-  if (CardTypeIsRole(cardType)) return GetJsonModel(YRDefine::JSON::card_define)[cardId].cname;
-  if (CardTypeIsEquip(cardType)) return GetJsonModel(YRDefine::JSON::card_equipment_define)[cardId].cname;
-  return "";
+  const bool isCard = CardTypeIsRole(cardType) || CardTypeIsEquip(cardType);
+  const CardRow* card = isCard ? FindCardRow(cardId, cardType) : nullptr;
+  return card ? std::string_view(card->cname) : "";
 }
 std::string_view GetItemNameByID(int itemId) {
   return GetJsonModel(YRDefine::JSON::item_define)[itemId].name;

@@ -16,6 +16,12 @@
 
 namespace YRUtils {
 
+void OpenFromMainScene(std::string_view view, std::string_view configuration) {
+  BackToMainLogic();
+  ZAVAppUtil::DispatchEventNow();
+  ZAVLogicUtil::OpenLogic(view, configuration, GetMainLogic());
+}
+
 void JumpToMallLogicAtPageIndex(int page) {
   if (page < 0 || page > 5) return;
   if (auto* mall = FindLogic<ZAVMultiplexLogicExtend>("YRMallRootLogic"))

@@ -15,6 +15,8 @@ inline constexpr ::Param<std::weak_ptr<ZAVLogicExtend>> interactUpstreamLogic{"i
 
 namespace YRUtils {
 
+/// Back to the main scene, then the screen over it.
+void OpenFromMainScene(std::string_view view, std::string_view configuration);
 /// Pages count from 0 to 5.
 void JumpToMallLogicAtPageIndex(int page);
 /// The card of another player, or the player's own profile.

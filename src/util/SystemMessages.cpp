@@ -23,7 +23,6 @@
 #include "engine/base/Log.h"
 #include "engine/base/Strings.h"
 #include "util/Awards.h"
-#include "util/Cards.h"
 #include "util/Ranks.h"
 
 using ModelManager::GetJsonModel;
@@ -45,11 +44,9 @@ std::optional<std::string> DescribeRank(std::string_view value) {
 }
 
 std::string DescribeCard(std::string_view value) {
-  const Fields card{value, "|"};
-  const auto id = card.Number(0);
-  return YRUtils::CardTypeIsRole(static_cast<int>(card.Number(1)))
-             ? GetJsonModel(YRDefine::JSON::card_define)[id].cname
-             : GetJsonModel(YRDefine::JSON::card_equipment_define)[id].cname;
+  const Fields idAndType{value, "|"};
+  const CardRow* card = YRUtils::FindCardRow(idAndType.Number(0), idAndType.Number(1));
+  return card ? card->cname : "";
 }
 
 std::optional<std::string> DescribeTwoTitles(std::string_view value) {

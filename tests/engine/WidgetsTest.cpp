@@ -86,6 +86,13 @@ TEST_F(WidgetsTest, WhatMovesOutOfSightDrawsNothing) {
   EXPECT_TRUE(changes([&] { tab->SetVisible(false); }));
   EXPECT_FALSE(changes([&] { bar->SetPosition(2, 2); }));
   EXPECT_TRUE(changes([&] { tab->SetVisible(true); }));
+
+  const NodePtr screen = std::make_shared<CZAVNode>();
+  screen->SetCoversStage(true);
+  EXPECT_TRUE(changes([&] { stage.AddChild(screen); }));
+  EXPECT_FALSE(changes([&] { bar->SetPosition(3, 3); }));
+  EXPECT_TRUE(changes([&] { screen->RemoveFromParent(); }));
+  EXPECT_TRUE(changes([&] { bar->SetPosition(4, 4); }));
 }
 
 TEST_F(WidgetsTest, AnAnimationReportsItsEndOnceUnlessItRepeats) {

@@ -31,6 +31,7 @@ struct FakeChatScreen final : ZAVUILogicExtend, ChatScreen {
 struct FakeChatRoll final : ZAVUILogicExtend, ChatRoll {
   int rolled = 0, rolledTop = 0, unread = 0;
   void CleanScrollHandler() override {}
+  void InitChatServer() override {}
   void StartRoll() override { isMove = ++rolled; }
   void StartRollTop() override { isMoveTop = ++rolledTop; }
   void UpdateNotReadWhisperNum() override { unread = YRChatWhisperManager::GetNotReadedWhisperChatNum(); }

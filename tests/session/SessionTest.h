@@ -8,6 +8,7 @@
 #include "framework/LayoutBuilder.h"
 #include "module/login/DisconnectionDialog.h"
 #include "platform/device/ZAVPlatformUtil.h"
+#include "platform/layout/Layouts.h"
 #include "platform/proxy/CZAVGameProxy.h"
 #include "protocol/requests/Session.h"
 #include "protocol/YRHttpBridge.h"
@@ -43,9 +44,9 @@ struct FakeDialog final : ZAVUILogicExtend, DisconnectionDialog {
 };
 
 /// A client whose start-up is over, with the practice server at its other end.
-class SessionTest : public GameTest {
+class EntryTest : public GameTest {
  protected:
-  SessionTest() {
+  EntryTest() {
     The<Device>().hasNetwork = true;
     auto proxy = std::make_unique<CZAVGameProxy>();
     proxy->SetPC("pc");
@@ -74,4 +75,11 @@ class SessionTest : public GameTest {
 
   static YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
   static YRServerLogic& Logic() { return *FindLogic<YRServerLogic>(YRDefine::Logic::server); }
+};
+
+/// The same without a main scene, which would take part in everything. A test opens its own.
+class SessionTest : public EntryTest {
+ protected:
+  SessionTest() { Library<Layouts>().Read("mainscene", "<layouts/>"); }
+  ~SessionTest() override { Library<Layouts>().Load("mainscene", "layouts/mainscene.xml"); }
 };

@@ -19,7 +19,7 @@ TEST_F(GameTest, AwardsInWords) {
             {"C_24001_2_1", "Phoenix Tail Crown*1"},
             {"D_1004_3", "Lotus Dew*3"},
             {"O_1004", "Lotus Dew*1"},
-            {"S_3002_7", "Beloved of the Palace*7d "},
+            {"S_3002_7", "Beloved of the Palace*7d"},
             {"Y_21001", "Two-star Companion*1"},
             {"Y_21001_4", "Two-star Companion*4"},
             {"d_2_1", "Painted Fan*1"},
@@ -42,7 +42,7 @@ TEST_F(GameTest, AnAttireIsShownInTheSizeOfItsPrince) {
   YRCacheManager::GetPrinceInfoCacheModel().UpdatePrinceInfo(7, PrinceInfo{.princeID = 7, .princeSex = 1});
   YRUtils::AddParam(YRDefine::Param::prince_select_fashion, std::int64_t{7});
   const AwardDisplay attire = YRUtils::Get_Award_By_Config("c_101_7");
-  EXPECT_EQ(attire.name, "Tiger Hat7d ");
+  EXPECT_EQ(attire.name, "Tiger Hat 7d");
   EXPECT_EQ(attire.picture, "MIRELOT_M_RES/image/prince/show/boy/icon/101.jpg");
   EXPECT_EQ(YRUtils::Get_Award_By_Config("c_101_7").name, "");  // chosen for one award only
 }

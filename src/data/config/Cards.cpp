@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "define/Values.h"
 #include "engine/base/Log.h"
 
 Selection<CardRow> YRCardDefineJsonModel::GetCanDropCardByGroupType(int group) const {
@@ -24,4 +25,10 @@ std::pair<bool, const CardSkillRow*> YRCardSkillConfigModel::CheckIsMaxLV(int id
   for (const CardSkillRow& other : *this)
     if (other.ext == skill->ext && other.level == skill->level + 1) return {false, &other};
   return {true, nullptr};
+}
+
+const CardRow* YRUtils::FindCardRow(std::int64_t id, std::int64_t type) {
+  return type == YRDefine::cardType::role
+             ? ModelManager::GetJsonModel(YRDefine::JSON::card_define).Find(id)
+             : ModelManager::GetJsonModel(YRDefine::JSON::card_equipment_define).Find(id);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <utility>
 
@@ -109,3 +110,8 @@ inline constexpr TableName<YRAssociationSkillJsonModel> comb_skill{"comb_skill"}
 inline constexpr TableName<YRCardSkillConfigModel> card_skill{"card_skill"};
 inline constexpr TableName<YRCardTuJianJsonModel> TuJianCard{"TuJianCard"};
 }  // namespace YRDefine::JSON
+
+namespace YRUtils {
+/// From the table that cards of this type stand in; nothing for an unknown card.
+const CardRow* FindCardRow(std::int64_t id, std::int64_t type);
+}  // namespace YRUtils

@@ -20,8 +20,13 @@ CZAVNode::~CZAVNode() {
 
 void CZAVNode::Redraw() const {
   bool& anyChange = The<StageChanges>().any;
-  for (const CZAVNode* node = this; !anyChange && node->visible; node = node->parent)
+  for (const CZAVNode* node = this; !anyChange && node->visible; node = node->parent) {
     anyChange = !node->parent;
+    if (anyChange || !node->parent->childrenSorted) continue;
+    // What moves on a screen that another one covers is not seen.
+    for (auto above = node->parent->children.rbegin(); above->get() != node; ++above)
+      if ((*above)->coversStage && (*above)->visible) return;
+  }
 }
 
 // The tree.

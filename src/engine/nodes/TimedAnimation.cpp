@@ -55,23 +55,30 @@ void DrawSpark(Canvas& canvas, const Affine& toStage, Point centre, float reach,
 
 void TimedAnimation::VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint) {
   CZAVNode::VisitChildren(canvas, toStage, tint);
-  if (!playing) return;
+  if (playing) DrawMoment(canvas, toStage, tint, part);
+}
+
+void TimedAnimation::DrawMoment(Canvas& canvas, const Affine& toStage, Colour tint, float moment) {
   constexpr int sparks = 18;
   constexpr float goldenAngle = 2.39996F;  // spreads them evenly, however many there are
   const Size size = GetContentSize();
   const float spread = std::max(size.width, size.height) / 2;
+  // A small one that lasts lies around a button, and leaves its picture and its name to be seen.
+  const bool isRim = repeats && spread <= 40;
   for (int i = 0; i < sparks; ++i) {
     const float number = static_cast<float>(i);
     // Each has its own moment to flare up and die away.
     const float start = std::fmod(number * 0.618F, 1.0F);
-    const float age = repeats ? std::fmod(part + start, 1.0F) : part * 1.6F - start * 0.6F;
+    const float age = repeats ? std::fmod(moment + start, 1.0F) : moment * 1.6F - start * 0.6F;
     if (age <= 0 || age >= 1) continue;
-    const float distance = spread * std::sqrt((number + 0.5F) / sparks) * (0.55F + 0.45F * age);
+    const float distance =
+        spread * (isRim ? 0.85F : std::sqrt((number + 0.5F) / sparks) * (0.55F + 0.45F * age));
     const float angle = number * goldenAngle;
     const float glow = std::sin(age * std::numbers::pi_v<float>);
     const Point centre{size.width / 2 + distance * std::cos(angle),
                        size.height / 2 + distance * std::sin(angle)};
     const Colour gold{255, 206, 96, static_cast<std::uint8_t>(240 * glow)};
-    DrawSpark(canvas, toStage, centre, (9 + 4 * std::fmod(number, 4.0F)) * glow, gold * tint);
+    const float reach = (9 + 4 * std::fmod(number, 4.0F)) * (isRim ? 0.5F : 1) * glow;
+    DrawSpark(canvas, toStage, centre, reach, gold * tint);
   }
 }

@@ -21,8 +21,11 @@ class TimedAnimation : public CZAVNode {
   const std::string& GetPath() const { return path; }
 
  protected:
-  /// The sparks rise over what the animation holds.
+  /// It plays over what the animation holds.
   void VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint) override;
+  /// A moment of it, from 0 to 1.
+  virtual void DrawMoment(Canvas& canvas, const Affine& toStage, Colour tint, float moment);
+  bool Repeats() const { return repeats; }
   TimedAnimation(double seconds, Size size) : length(seconds) { SetContentSize(size); }
   void SetPath(std::string_view newPath) { path = newPath; }
 

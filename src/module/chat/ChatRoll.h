@@ -4,6 +4,8 @@
 /// `YRDefine::Logic::chat_roll`.
 struct ChatRoll {
   virtual ~ChatRoll() = default;
+  /// Forgets the old conversations and connects to the chat server.
+  virtual void InitChatServer() = 0;
   /// Takes all lines away.
   virtual void CleanScrollHandler() = 0;
   /// The next line above the bottom bar; `isMove` while one is coming in.

@@ -1,7 +1,9 @@
 #pragma once
 
 #include <cstdint>
+#include <string_view>
 
+class CZAVNode;
 class ZAVByteArray;
 
 /// What others call on the main scene, found as `YRDefine::Logic::main`.
@@ -12,6 +14,8 @@ struct MainScene {
   /// Enters the game again after a reconnect.
   virtual void PostMsg_1003() = 0;
   virtual void OnReceiveMessage_1003(ZAVByteArray& pack) = 0;
+  /// Asks for the player's whole state anew; the guide calls it when it ends before its step 100.
+  virtual void StartReceivedMessage() = 0;
   /// Watches the connection, every 5 s, until it is lost.
   virtual void BeginHeartbeatScheduler() = 0;
   virtual void EndHearbeatScheduler() = 0;
@@ -19,6 +23,21 @@ struct MainScene {
   virtual void PostSocketLiner() = 0;
   /// Asks for the online award.
   virtual void SendMessage_1597() = 0;
+
+  // Ways into the buildings, as a tap on them; each closes what else is open.
+  virtual void OnSptHaremClick() = 0;  // the player's own team
+  virtual void OnSptMarriageClick() = 0;
+  virtual void OnGoMansionClick() = 0;
+  virtual void OnSptContestClick() = 0;  // the consort selection
+  virtual void OnSptStageClick() = 0;    // the story
+  virtual void EnterWatchActingHandler() = 0;
+  virtual void OnSptScrambleClick() = 0;  // treasures
+  virtual void OnSptPromotioClick() = 0;
+  virtual void OnRaidClick() = 0;  // travel and raids
+  /// Any other screen, once the one that asks has closed.
+  virtual void DelayOpenTaskWin(std::string_view view, std::string_view configuration) = 0;
+  /// Shows the level that the player has reached.
+  virtual void LevelUp() = 0;
 
   // Buttons and badges.
   /// Lays out the row of extra buttons again: which of them show depends on rank, salary and level.
@@ -33,6 +52,7 @@ struct MainScene {
   virtual void startPractice(int type, std::int64_t time) = 0;
   /// Shows the first task of the main line.
   virtual void RefreshMainTaskStatus() = 0;
+  virtual CZAVNode* GetTaskBtn() = 0;
   /// The entry to the banquet, with a countdown of so many seconds; hidden once it has ended.
   virtual void ShowGuanquan(bool show) = 0;
   virtual void SetGuanquanTimeStamp(std::int64_t secondsLeft) = 0;

@@ -12,7 +12,6 @@
 #include "framework/LogicManager.h"
 #include "module/music/YRMusicManager.h"
 #include "util/Awards.h"
-#include "util/Cards.h"
 #include "util/Guide.h"
 #include "util/PicturePaths.h"
 #include "util/TaskIcon.h"
@@ -65,10 +64,7 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
 
   bool ShowCard(const Fields& award) {
     const int type = static_cast<int>(award.Number(2));
-    const CardRow* row =
-        YRUtils::CardTypeIsRole(type)
-            ? ModelManager::GetJsonModel(YRDefine::JSON::card_define).Find(award[1])
-            : ModelManager::GetJsonModel(YRDefine::JSON::card_equipment_define).Find(award[1]);
+    const CardRow* row = YRUtils::FindCardRow(award.Number(1), type);
     if (!row) return false;
     const auto fresh = std::make_shared<YRCardItemModel>();
     fresh->SetCardID(row->cid);

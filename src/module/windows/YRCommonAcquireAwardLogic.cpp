@@ -25,14 +25,17 @@ class YRCommonAcquireAwardVerLogic final : public RowList<std::string> {
   }
 
   void FillCell(CZAVDataGrid& cell, const std::string& award) override {
-    YRUIUtils::ShowThing(cell, YRUIUtils::ShownAward(award), {.picture = "spt_award"});
+    const ShownThing thing = YRUIUtils::ShownAward(award);
+    YRUIUtils::ShowThing(cell, thing, {.picture = "spt_award"});
+    // Newer than the tables: the player has it all the same.
+    cell.Get<CZAVNode>("node_surprise").SetVisible(thing.name.empty());
   }
 
   /// Most often there is one award or two: the window is no higher than they need.
   void CustomInitializeAfterDataAndResLoaded() override {
     constexpr float rowHeight = 100, gap = 8;
-    constexpr std::size_t mostInView = 5;
-    const auto rows = static_cast<float>(std::clamp(Rows().size(), std::size_t{1}, mostInView));
+    constexpr float mostInView = 5.6F;  // half a row shows that there are more
+    const float rows = std::clamp(static_cast<float>(Rows().size()), 1.0F, mostInView);
     GetView()->SetContentSize({GetView()->GetContentSize().width, rows * (rowHeight + gap) - gap});
   }
 };
@@ -47,6 +50,9 @@ class YRCommonAcquireAwardLogic final : public ZAVUILogicExtend, public AwardWin
 
   void SetCDTimeHandler(std::int64_t endTime) override {
     endsAt = endTime;
+    // Most awards are there already, so the layout leaves no room for a countdown.
+    if (CZAVNode* line = lblType->GetParent())
+      line->SetContentSize({line->GetContentSize().width, lblType->GetContentSize().height});
     YRUtils::UpdateButtonText(*btnClose, XMLManager::GetString("str_tips_2"));
     Every(1s, &YRCommonAcquireAwardLogic::Tick);
     Tick();

@@ -1,3 +1,4 @@
+#include "common/TakeParam.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "framework/lists/RowList.h"
 #include "framework/LogicManager.h"
@@ -9,14 +10,8 @@
 
 /// Who has won what, a tab for each kind of record.
 class YRCommonHistoryRecordLogic final : public ZAVMultiplexLogicExtend {
-  HistoryRecordInfo info;
+  const HistoryRecordInfo info = YRUtils::TakeParam(YRDefine::Param::common_history_record_pop_info);
 
-  void CustomInitializeBeforeDataAndResLoaded() override {
-    ZAVMultiplexLogicExtend::CustomInitializeBeforeDataAndResLoaded();
-    const auto& given = YRDefine::Param::common_history_record_pop_info;
-    if (const HistoryRecordInfo* wanted = YRUtils::GetParam(given)) info = *wanted;
-    YRUtils::RemoveParam(given);
-  }
   void OnDestroy() override {
     ZAVMultiplexLogicExtend::OnDestroy();
     ZAVAppUtil::DispatchEventNow();

@@ -5,6 +5,7 @@
 
 #include "common/Notices.h"
 #include "common/ServerTime.h"
+#include "common/TakeParam.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
@@ -27,18 +28,6 @@
 #include "util/ui/Meters.h"
 #include "util/ui/Things.h"
 
-namespace {
-
-template <class Value>
-Value TakeRecoveryParam(const Param<Value>& param) {
-  const Value* given = YRUtils::GetParam(param);
-  const Value value = given ? *given : Value{};
-  YRUtils::RemoveParam(param);
-  return value;
-}
-
-}  // namespace
-
 /// Opens when the player runs short of a meter: says when it is full again and offers what refills it, an
 /// item on each page. For the truce, also when a treasure is ready.
 class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
@@ -48,10 +37,11 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   Child<CZAVLabel> lblAllTip{*this, "lbl_all_tip"}, lblAllCd{*this, "lbl_all_cd"};
   Child<CZAVNode> yuanbao{*this, "datagrid_yb"}, silver{*this, "datagrid_yl"};
   Child<CZAVBtn> btnLeft{*this, "btn_left"}, btnRight{*this, "btn_right"};
+  Child<CZAVNode> noItems{*this, "lbl_no_items"};
   Child<CZAVBtn> btnUse{*this, "btn_use"}, btnBuyAndUse{*this, "btn_buy_and_use"};
 
-  const RecoveryKind& kind = FindRecoveryKind(TakeRecoveryParam(YRDefine::Param::recovery_prop_type));
-  const std::int64_t composedAt = TakeRecoveryParam(YRDefine::Param::compose_cd_time);
+  const RecoveryKind& kind = FindRecoveryKind(YRUtils::TakeParam(YRDefine::Param::recovery_prop_type));
+  const std::int64_t composedAt = YRUtils::TakeParam(YRDefine::Param::compose_cd_time);
   const Selection<ItemRow> items =
       ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetPropListByEffectType(kind.kind);
   int currentItem = 0, currentPriceType = 0;
@@ -181,6 +171,7 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
     std::optional<RecoveryOffer> offer;
     if (page >= 0 && page < static_cast<int>(items.size()))
       offer.emplace(*items[static_cast<std::size_t>(page)]);
+    noItems->SetVisible(!offer);
     currentItem = offer ? offer->item.id : 0;
     currentPriceType = offer ? offer->PriceType() : 0;
     yuanbao->SetVisibleAndRespondTouchRecur(currentPriceType == YRUtils::Currency::yuanbao);

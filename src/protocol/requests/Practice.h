@@ -16,6 +16,10 @@ inline constexpr Request<1226, std::uint8_t> SendMessage_1226;
 inline constexpr Request<1227, std::uint8_t> SendMessage_1227;
 /// The time has come, in server seconds, at which the server gives experience again.
 inline constexpr Request<1228, std::int32_t> SendMessage_1228;
+struct Message_1228 {
+  std::uint8_t type;
+  std::int32_t nexttime;  // 0 when the practice is over
+};
 /// Takes what a finished practice has earned.
 inline constexpr Request<1229, std::uint8_t> SendMessage_1229;
 

@@ -77,7 +77,7 @@ void ShowCharm(CZAVNode& row, const ChatSender& speaker) {
   const auto tag = PartOf<CZAVSprite>(row, "spt_meili");
   tag->SetScale(scale);
   const Fields title{speaker.title_special_send, "_"};
-  if (title.Number(1) * 1000 <= YRUtils::GetCurrServerTime()) {
+  if (title.Number(1) <= YRUtils::GetCurrServerTime() / 1000) {
     const YRUtils::CharmTag charm = YRUtils::GetMeiliTitleImageUrl(speaker.meili_sender, speaker.sex);
     tag->SetSpriteFilePathRelative(charm.picture, charm.isBelowFirst);
     return;

@@ -7,12 +7,10 @@
 #include "data/cache/YRChatModel.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 
-/// The lines of the chat, as its lists and its tickers show them.
+/// The lines of the chat, as its lists and its tickers show them. A list says in `StyleOf` and in `FillCell`:
 ///
-///     std::string_view StyleOf(const ChatPtr& line) const override { return
-///     YRUIUtils::StyleOfChatLine(*line); } void FillCell(CZAVDataGrid& cell, const ChatPtr& line) override {
-///       YRUIUtils::ShowChatLine(cell, *line, GetLogicName());
-///     }
+///     return YRUIUtils::StyleOfChatLine(*line);
+///     YRUIUtils::ShowChatLine(cell, *line, GetLogicName());
 namespace YRUIUtils {
 
 /// The style of its row: of what the palace says, of a large emoticon, or of a speech bubble.

@@ -23,36 +23,38 @@ using YRBridge::MailRecord;
 
 namespace {
 
-/// Mails about what an official has done to the player; the first three kinds hide less.
-bool IsAboutOfficial(const MailRecord& mail, const Fields& content) {
+/// References whose values can be hidden until the mail is read: "Wen|*". In the friends' box those of the
+/// kinds 0 and 1 are a player's own words, whatever they look like.
+bool MayHideValues(const MailRecord& mail, const Fields& content) {
   constexpr std::array kinds{0, 1, 2, 22, 23};
-  return std::ranges::find(kinds, mail.stype) != kinds.end() && content.size() > 1 &&
+  const bool isLetter = mail.btype == YRDefine::mailType::friend_ && mail.stype < 2;
+  return !isLetter && std::ranges::find(kinds, mail.stype) != kinds.end() && content.size() > 1 &&
          std::ranges::all_of(content[0], [](char letter) { return letter >= '0' && letter <= '9'; });
 }
 
 /// "The message's id, something, its values", joined by "#".
-std::string FillReference(const MailRecord& mail, const Fields& content) {
+std::string FillReference(const MailRecord& mail, const Fields& content, YRUtils::NamesIn names) {
   std::string message = ModelManager::GetJsonModel(YRDefine::JSON::system_message).GetContentByID(content[0]);
   std::vector<std::string_view> values(content.begin() + std::min<std::ptrdiff_t>(2, std::ssize(content)),
                                        content.end());
-  if (!IsAboutOfficial(mail, content)) return YRUtils::FillSystemMessage(message, values);
-
-  if (!mail.read)
-    std::erase_if(values, [](std::string_view value) { return value == "*" || value.ends_with("|*"); });
-  else if (mail.stype > 2)
-    ReplaceAll(message, XMLManager::GetString("mail_guanquan_name"), "【μ{1}β】υ{0}β");
-  return YRUtils::FillSystemMessage(message, values, YRUtils::NamesIn::Marked);
+  if (names == YRUtils::NamesIn::Marked) {
+    if (!mail.read)
+      std::erase_if(values, [](std::string_view value) { return value == "*" || value.ends_with("|*"); });
+    else if (mail.stype > 2)  // an official has used a power on the player
+      ReplaceAll(message, XMLManager::GetString("mail_guanquan_name"), "【μ{1}β】υ{0}β");
+  }
+  return YRUtils::FillSystemMessage(message, values, names);
 }
 
 std::string GetWords(const MailRecord& mail, bool namesSender) {
-  // What a friend has written is no reference and carries no markup.
+  const Fields content{mail.content, "#"};
+  if (MayHideValues(mail, content)) return FillReference(mail, content, YRUtils::NamesIn::Marked);
   if (mail.btype == YRDefine::mailType::friend_) {
     const std::string sender =
         namesSender && !mail.roleName.empty() ? YRHtmlUtils::Escape(mail.roleName) + ": " : "";
     return sender + YRHtmlUtils::Escape(mail.content);
   }
-  const Fields content{mail.content, "#"};
-  return mail.stype == 0 && !IsAboutOfficial(mail, content) ? mail.content : FillReference(mail, content);
+  return mail.stype == 0 ? mail.content : FillReference(mail, content, YRUtils::NamesIn::Plain);
 }
 
 std::string_view GetPictureOfBox(int box) {

@@ -1,6 +1,7 @@
 #include "util/ui/StoryRows.h"
 
-#include "common/Markup.h"
+#include <string>
+
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/PartOf.h"
 #include "util/ui/HeadAnimations.h"
@@ -16,7 +17,9 @@ void ShowStoryLine(CZAVNode& row, const StoryLine& line) {
   constexpr Colour brown{85, 15, 0};
   const float width = line.isTold ? 500 : 380;
   PartOf<CZAVFormatLabel>(row, "fb_content")
-      ->SetText(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(line.text, width, 35, 24, brown));
+      ->SetText({.runs = {{.text = std::string(line.text), .picture = "", .colour = brown, .size = 24}},
+                 .lineWidth = width,
+                 .lineHeight = 35});
   if (line.isTold) return;
 
   SetShowSideInNormalChatNode(row, line.side, {.contentLeft = 65, .contentRight = -30, .bubbles = 0});

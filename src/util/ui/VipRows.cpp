@@ -37,7 +37,7 @@ RichText DescribePrivileges(const VipRow& level) {
   RichText text{.lineWidth = 500, .lineHeight = 28};
   for (std::size_t i = 0; i < count; ++i)
     text.runs.push_back({.text = std::string(lines[i]) + (i + 1 < count ? "\n" : ""),
-                         .colour = i + shining >= count ? yellow : gold,
+                         .colour = i + shining >= lines.size() ? yellow : gold,
                          .size = 20});
   return text;
 }

@@ -45,6 +45,21 @@ TEST_F(AcquireCardTest, HoldsTheGameUntilItIsTappedAway) {
   }
 }
 
+TEST_F(AcquireCardTest, TheOpenerShowsOneAfterTheOther) {
+  asker->OnEvent(YRDefine::Event::playAcquireCardCompleteEvent,
+                 [this] { YRUtils::PlayAcquirePropHandler("D_1004_1", asker.get()); });
+  YRUtils::PlayAcquireCardHandler("C_2001_1", asker.get());
+  Run(1300ms);
+  TapTheScreen();
+  EXPECT_FALSE(OpenerTakesTouches());
+  Run(1300ms);
+  EXPECT_TRUE(Sees("Lotus Dew"));
+  EXPECT_FALSE(Sees("Lady Orchid Rain"));
+  TapTheScreen();
+  EXPECT_FALSE(IsOpen(window));
+  EXPECT_TRUE(OpenerTakesTouches());
+}
+
 TEST_F(AcquireCardTest, WhatTheTablesDoNotKnowHoldsNobodyUp) {
   for (const char* award : {"C_99999_1", "D_99999_1", "A_100", ""}) {
     Run(100ms);

@@ -20,6 +20,7 @@ TEST_F(AwardWindowTest, ListsTheNewAwardsInTheirOrder) {
   EXPECT_EQ(Find<CZAVLabel>("lbl_name", 2).GetString(), "Lotus Dew");
   EXPECT_EQ(Find<CZAVLabel>("lbl_num", 2).GetString(), "*2");
   EXPECT_EQ(Find<CZAVLabel>("lbl_name", 3).GetString(), "");
+  EXPECT_TRUE(Find("node_surprise").GetIsVisible());
   EXPECT_EQ(TimesClosed(), 0);
   Tap("btn_close");
   EXPECT_FALSE(IsOpen(window));

@@ -41,7 +41,7 @@ TEST_F(GalleryTest, CardChooser) {
   };
   YRUtils::ShowCommonSelectCardWin(
       *LogicManager::FindLogic("Wall"),
-      {std::make_shared<YRItemDefineModel>(1, 1043, 12), card(2001, 1, ""), card(5001, 120, "1,0,0"),
+      {std::make_shared<YRItemDefineModel>(1, 1309, 12), card(2001, 1, ""), card(5001, 120, "1,0,0"),
        card(99999, 3, ""), std::make_shared<YRItemDefineModel>(1, 1004, 99999)},
       {});
   Run(50ms);

@@ -1,8 +1,11 @@
+#include <utility>
+
 #include "common/ServerTime.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
+#include "data/config/Items.h"
 #include "data/config/Levels.h"
 #include "define/Events.h"
 #include "define/Values.h"
@@ -12,6 +15,21 @@
 #include "util/BuyChecks.h"
 
 namespace {
+
+/// A table without rows for as long as this lives; the tests share the real ones.
+template <class Table>
+class Emptied {
+ public:
+  explicit Emptied(const TableName<Table>& name)
+      : table(const_cast<Table&>(ModelManager::GetJsonModel(name))), rows(std::exchange(table, {})) {}
+  ~Emptied() { table = std::move(rows); }
+  Emptied(const Emptied&) = delete;
+  Emptied& operator=(const Emptied&) = delete;
+
+ private:
+  Table& table;
+  Table rows;
+};
 
 struct RecoveryWindowTest : WindowEventsTest {
   static constexpr std::string_view window = "YRCommonRepairAttributeLogic";
@@ -107,6 +125,28 @@ TEST_F(RecoveryWindowTest, NothingIsSoldBeyondTheLimit) {
   EXPECT_EQ(Shown<CZAVLabel>("lbl_limit_num"), "0");
   EXPECT_FALSE(Find<CZAVBtn>("btn_buy_and_use").IsEnabled());
   EXPECT_FALSE(Find<CZAVBtn>("btn_right").IsEnabled());
+}
+
+TEST_F(RecoveryWindowTest, OpensWithoutAnyItemThatHelps) {
+  const Emptied items(YRDefine::JSON::item_define);
+  OpenForStrength();
+  EXPECT_TRUE(Sees("Only time will help here."));
+  EXPECT_FALSE(Sees("Use one"));
+  EXPECT_FALSE(Sees("Buy and use"));
+  EXPECT_FALSE(Find<CZAVBtn>("btn_left").IsEnabled());
+  EXPECT_FALSE(Find<CZAVBtn>("btn_right").IsEnabled());
+  Tap("btn_close");
+  EXPECT_FALSE(IsOpen(window));
+}
+
+TEST_F(RecoveryWindowTest, WhatTheMallDoesNotSellHasNoPrice) {
+  const Emptied goods(YRDefine::JSON::mall_item_define);
+  OpenForStrength();
+  EXPECT_TRUE(Sees("Steamed Bun"));
+  EXPECT_EQ(Shown<CZAVLabel>("lbl_price"), "");
+  Tap("btn_buy_and_use");
+  Run(200ms);
+  EXPECT_EQ(server.Count(1166) + server.Count(1167), 0);
 }
 
 TEST_F(RecoveryWindowTest, ATruceHasNoNextPointButPerhapsATreasure) {

@@ -1,5 +1,6 @@
 #include <optional>
 
+#include "common/ScreenStack.h"
 #include "tests/module/windows/WindowEventsTest.h"
 #include "util/Cards.h"
 
@@ -45,6 +46,16 @@ TEST_F(SelectCardTest, ARowIsMarkedWithoutBeingPicked) {
   Tap("btn_close");
   EXPECT_FALSE(IsOpen(window));
   EXPECT_FALSE(picked);
+}
+
+TEST_F(SelectCardTest, ATapOnACardShowsItsDetails) {
+  Open();
+  Tap("datagrid_card_small", 2);
+  const CardPtr* shown = YRUtils::GetParam(YRDefine::Param::Target_Card_Cache_Model);
+  ASSERT_TRUE(shown);
+  EXPECT_EQ(*shown, free);
+  EXPECT_FALSE(YRUtils::GetNeedShowBtns());
+  EXPECT_TRUE(IsOpen(window));
 }
 
 TEST_F(SelectCardTest, NobodyIsTalkedToWhoHasGone) {

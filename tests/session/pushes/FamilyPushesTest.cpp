@@ -13,6 +13,7 @@ namespace {
 struct FakeBottomBar final : ZAVUILogicExtend, BottomBar {
   int taps = 0;
   void OnBtnLeagueClicked() override { ++taps; }
+  void OnSptHaremClick() override {}
 };
 
 using FamilyPushesTest = PushTest;

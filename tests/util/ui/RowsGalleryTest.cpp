@@ -65,12 +65,21 @@ TEST_F(GalleryOfRows, Chat) {
   guide.roleType = 2;
   Show(guide);
   Show(Line("Bao", "Tea?", 1002));
+  Show(Line("Bao", "official_7", 1002));
+  Picture("chat");
+}
+
+TEST_F(GalleryOfRows, OwnChat) {
   YRChatModel own = Line("Lady Wen", "Coming! !12 Keep a cup warm for me.", 1001);
   own.sex = 1;
   own.vipLevel = 3;
   Show(own);
+  own.sex = 0;
+  own.content = longText;
+  own.title_normal_send = "1001_2001";
+  Show(own);
   Show(Line("Lady Wen", "official_7", 1001));
-  Picture("chat");
+  Picture("own-chat");
 }
 
 TEST_F(GalleryOfRows, Story) {

@@ -6,6 +6,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "module/chat/YRChatWhisperManager.h"
+#include "tests/FakeScreens.h"
 #include "tests/util/ui/CellTest.h"
 #include "util/ui/ArenaRows.h"
 #include "util/ui/AwardCells.h"
@@ -13,6 +14,7 @@
 #include "util/ui/PlayerRows.h"
 #include "util/ui/RaidChapters.h"
 #include "util/ui/RankTitles.h"
+#include "util/ui/StyledNodes.h"
 #include "util/ui/TextLabels.h"
 #include "util/ui/VipRows.h"
 
@@ -161,6 +163,16 @@ TEST_F(RowsTest, OnlyAnOpenChapterCanBePlayedAnew) {
     EXPECT_EQ(Shows(cell, "btn_single_refresh"), one.canRepeat);
     EXPECT_EQ(PartOf(cell, "btn_single_refresh")->GetIsRespondTouch(), one.canRepeat);
   }
+}
+
+TEST_F(RowsTest, CellsOutsideOfLists) {
+  const auto screen = OpenFake("Garden");
+  int taps = 0;
+  screen->RegisterMessageFunc("btn_add_friend", MFT_Click, [&taps] { ++taps; });
+  ASSERT_TRUE(CreateNodeByNode("datagrid_leaguememberlist_item", *screen->GetView(), *screen));
+  Tap("btn_add_friend");
+  EXPECT_EQ(taps, 1);
+  EXPECT_FALSE(CreateNodeByNode("no such style", *screen->GetView(), *screen));
 }
 
 TEST_F(RowsTest, SystemMessagesInPlaceOfWhatANodeHolds) {

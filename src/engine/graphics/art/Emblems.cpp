@@ -19,6 +19,11 @@ struct Emblem {
   std::string_view shapes;
 };
 
+constexpr std::string_view pouch = R"(<path d='M22 20 H42 Q58 30 52 48 Q49 57 32 57 Q15 57 12 48 Q6 30 22 20 Z' fill='{mid}'/>
+       <path d='M22 20 L17 8 Q24 12 32 8 Q40 12 47 8 L42 20 Z' fill='{light}'/>
+       <path d='M20 20 H44' stroke='#e2ba70' stroke-width='4.4' stroke-linecap='round'/>
+       <circle cx='32' cy='39' r='9' fill='{pale}'/><path d='M27 39 H37 M32 34 V44' stroke='{deep}' stroke-width='2'/>)";
+
 // Things of metal and fruit keep their own colour; silk, porcelain and paper take the picture's dye.
 const Emblem emblems[] = {
     {{"yuanbao", "gold", "ingot", "recharge"}, R"(
@@ -38,6 +43,40 @@ const Emblem emblems[] = {
     {{"heart", "love", "feeling", "haogandu", "meili", "charm", "marriage"}, R"(
       <path d='M32 56 Q6 38 6 22 Q7 8 20 8 Q29 9 32 18 Q35 9 44 8 Q57 8 58 22 Q58 38 32 56 Z' fill='#cf3f3a'/>
       <path d='M13 23 Q13 15 20 14' fill='none' stroke='#ffc9bd' stroke-width='3.4' stroke-linecap='round'/>)"},
+    {{"team"}, R"(
+      <g stroke='#fffaf0' stroke-width='2'>
+        <rect x='9' y='15' width='24' height='37' rx='4' fill='{deep}' transform='rotate(-14 21 33)'/>
+        <rect x='31' y='15' width='24' height='37' rx='4' fill='{deep}' transform='rotate(14 43 33)'/>
+        <rect x='18' y='9' width='28' height='45' rx='4' fill='{light}'/></g>
+      <path d='M22 50 Q22 35 32 35 Q42 35 42 50 Z' fill='{mid}'/><circle cx='32' cy='27' r='8' fill='#fbe0c4'/>
+      <path d='M23.5 27 Q23 17 32 17 Q41 17 40.5 27 Q37 21 32 22 Q27 21 23.5 27 Z' fill='#3a2018'/><circle cx='32' cy='16' r='3.6' fill='#3a2018'/>)"},
+    {{"friends"}, R"(
+      <path d='M28 52 Q28 36 43 36 Q58 36 59 52 Z' fill='{light}'/><circle cx='43' cy='25' r='10' fill='#fbe0c4'/>
+      <path d='M32.5 25 Q32 12 43 12 Q54 12 53.5 25 Q49 18 43 19 Q37 18 32.5 25 Z' fill='#5a3424'/>
+      <path d='M4 56 Q4 38 21 38 Q38 38 38 56 Z' fill='{mid}' stroke='#fffaf0' stroke-width='1.6'/>
+      <circle cx='21' cy='27' r='10.5' fill='#fbe0c4'/>
+      <path d='M10 27 Q9.5 13.5 21 13.5 Q32.5 13.5 32 27 Q27.5 20 21 21 Q14.5 20 10 27 Z' fill='#3a2018'/><circle cx='21' cy='12' r='4.4' fill='#3a2018'/>)"},
+    {{"shop"}, R"(
+      <rect x='10' y='28' width='44' height='28' fill='#f3dcb2'/><rect x='16' y='37' width='13' height='12' fill='{light}' stroke='#8c6239'
+        stroke-width='2'/><rect x='35' y='37' width='13' height='19' fill='#8c6239'/>
+      <path d='M9 10 H55 L61 27 H3 Z' fill='#fff6e0'/>
+      <path d='M9 10 H18.2 L14.6 27 H3 Z M27.4 10 H36.6 L37.8 27 H26.2 Z M45.8 10 H55 L61 27 H49.4 Z' fill='#c23b2b'/>
+      <path d='M3 27 H14.6 Q14 35 8.8 35 Q3.6 35 3 27 Z M26.2 27 H37.8 Q37 35 32 35 Q27 35 26.2 27 Z M49.4 27 H61 Q60.4 35 55.2 35 Q50 35 49.4 27 Z'
+        fill='#a8332a'/>
+      <path d='M14.6 27 H26.2 Q25.4 35 20.4 35 Q15.4 35 14.6 27 Z M37.8 27 H49.4 Q48.6 35 43.6 35 Q38.6 35 37.8 27 Z' fill='#ecd9ae'/>)"},
+    {{"clan"}, R"(
+      <path d='M13 8 V59' stroke='#8c6239' stroke-width='4.4' stroke-linecap='round'/><circle cx='13' cy='7' r='4.6' fill='#e2ba70'/>
+      <path d='M15 12 H59 L49 27 L59 42 H15 Z' fill='{mid}'/><path d='M15 12 H59 L57 15 H15 Z M15 39 H57 L59 42 H15 Z' fill='#e2ba70'/>
+      <circle cx='33' cy='27' r='8.5' fill='{pale}'/><circle cx='33' cy='27' r='4.4' fill='{deep}'/>)"},
+    {{"settings"}, R"(
+      <g fill='#b99258'><rect x='26.5' y='4' width='11' height='56' rx='4'/><rect x='26.5' y='4' width='11' height='56' rx='4'
+        transform='rotate(45 32 32)'/><rect x='26.5' y='4' width='11' height='56' rx='4' transform='rotate(90 32 32)'/>
+        <rect x='26.5' y='4' width='11' height='56' rx='4' transform='rotate(135 32 32)'/></g>
+      <circle cx='32' cy='32' r='20' fill='#d9ac5e'/><circle cx='32' cy='32' r='14.5' fill='#e9c57f'/><circle cx='32' cy='32' r='8' fill='#7a4d1a'/>)"},
+    {{"strength"}, R"(
+      <path d='M30 3 Q36 17 46 24 Q56 33 52 46 Q47 60 32 60 Q16 60 12 46 Q9 34 19 25 Q19 32 24 34 Q21 17 30 3 Z' fill='#dd6a2c'/>
+      <path d='M32 28 Q36 36 41 40 Q45 56 32 57 Q19 56 22 43 Q27 44 27 39 Q28 33 32 28 Z' fill='#f9cf62'/>)"},
+    {{"bag"}, pouch},
     {{"sword", "atk", "attack", "aggress", "fight", "battle", "challange", "pk"}, R"(
       <path d='M52 6 L58 12 L26 46 L18 38 Z' fill='#dfe4ea'/><path d='M52 6 L55 9 L22 42 L18 38 Z' fill='#aeb8c4'/>
       <path d='M13 34 L30 51' stroke='#d9ac5e' stroke-width='5' stroke-linecap='round'/>
@@ -97,6 +136,9 @@ const Emblem emblems[] = {
       <circle cx='23' cy='34' r='3.2' fill='#33201b'/><circle cx='41' cy='34' r='3.2' fill='#33201b'/>
       <path d='M29.5 40 H34.5 L32 43 Z' fill='#c2413a'/><path d='M32 43 Q28 48 24.5 45 M32 43 Q36 48 39.5 45' fill='none'
         stroke='#33201b' stroke-width='1.6' stroke-linecap='round'/>)"},
+    {{"dir_up"},  // red is the colour of luck: how a place in a ranking has changed
+     R"(<path d='M32 7 L55 32 H42 V56 H22 V32 H9 Z' fill='#b8372a'/>)"},
+    {{"dir_down"}, R"(<path d='M32 57 L55 32 H42 V8 H22 V32 H9 Z' fill='#4f8550'/>)"},
     {{"up.", "rise", "join", "go."},
      R"(<path d='M32 7 L55 32 H42 V56 H22 V32 H9 Z' fill='#5d9a5a' stroke='#fffaf0'
         stroke-width='2.4' stroke-linejoin='round'/>)"},
@@ -154,10 +196,7 @@ constexpr std::array<std::string_view, 8> things{
        <path d='M32 22 Q26 38 32 56' fill='none' stroke='#d77563' stroke-width='2'/>
        <path d='M32 20 Q34 8 50 7 Q48 18 32 20 Z' fill='#7fa95a'/><path d='M17 32 Q17 24 24 22' fill='none' stroke='#ffe2d6'
          stroke-width='3' stroke-linecap='round'/>)",
-    R"(<path d='M22 20 H42 Q58 30 52 48 Q49 57 32 57 Q15 57 12 48 Q6 30 22 20 Z' fill='{mid}'/>
-       <path d='M22 20 L17 8 Q24 12 32 8 Q40 12 47 8 L42 20 Z' fill='{light}'/>
-       <path d='M20 20 H44' stroke='#e2ba70' stroke-width='4.4' stroke-linecap='round'/>
-       <circle cx='32' cy='39' r='9' fill='{pale}'/><path d='M27 39 H37 M32 34 V44' stroke='{deep}' stroke-width='2'/>)",
+    pouch,
     R"(<path d='M6 42 Q6 32 16 32 Q17 20 30 20 Q40 20 43 29 Q58 28 58 42 Q54 50 46 46 Q40 52 32 47 Q22 52 17 46 Q9 49 6 42 Z'
          fill='{pale}' stroke='{mid}' stroke-width='2.4' stroke-linejoin='round'/>
        <path d='M23 38 Q23 30 30 30 Q36 31 35 36 Q33 39 30 37 M42 40 Q43 35 48 36' fill='none' stroke='{mid}' stroke-width='2.2'

@@ -6,6 +6,7 @@
 #include <cctype>
 #include <string>
 
+#include "engine/graphics/art/Buildings.h"
 #include "engine/graphics/art/Emblems.h"
 #include "engine/graphics/art/Figures.h"
 #include "engine/graphics/art/Landscapes.h"
@@ -58,6 +59,10 @@ class StandIn {
         return Emblem();
       case StandInKind::Scene:
         return Scene();
+      case StandInKind::Grounds:
+        return PaintSvg(DrawPalaceGrounds(), size, scale);
+      case StandInKind::Building:
+        return PaintSvg(DrawBuilding(path), size, scale);
       case StandInKind::Banner:
         return Banner();
       case StandInKind::Board:

@@ -15,6 +15,8 @@ enum class StandInKind : std::uint8_t {
   Thing,      // an item on a tile of its own
   Emblem,     // a small sign without a background
   Scene,      // a landscape behind a whole screen
+  Grounds,    // of the palace, behind its buildings
+  Building,   // one of them
   Banner,     // a wide picture that announces something
   Board,      // a surface that other things lie on
   Plaque,     // a dark strip with pale text

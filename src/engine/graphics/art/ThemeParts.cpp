@@ -153,6 +153,33 @@ constexpr ThemePart themeParts[] = {
     {"theme/dot_on", {20, 20}, R"(
       <circle cx='10' cy='10' r='7' fill='#e2ba70'/><circle cx='10' cy='10' r='5.2' fill='#a83326'/>)"},
 
+    // Under a picture that is a button by itself.
+    {"theme/medallion", {64, 64}, R"(
+      <defs>
+        <linearGradient id='rim' x2='0%' y2='100%'>
+          <stop offset='0' stop-color='#f6dca2'/><stop offset='1' stop-color='#a8762f'/></linearGradient>
+        <linearGradient id='face' x2='0%' y2='100%'>
+          <stop offset='0' stop-color='#fffaf0'/><stop offset='1' stop-color='#f0d7a6'/></linearGradient>
+      </defs>
+      <circle cx='32' cy='34' r='29.5' fill='#3a1208' fill-opacity='.28'/>
+      <circle cx='32' cy='31.5' r='29.5' fill='url(#rim)'/><circle cx='32' cy='31.5' r='27' fill='#8e241c'/>
+      <circle cx='32' cy='31.5' r='24.6' fill='url(#face)'/>)"},
+
+    // "Look here", on buttons and buildings.
+    {"theme/alert", {32, 32}, R"(
+      <circle cx='16' cy='17' r='14' fill='#3a1208' fill-opacity='.3'/><circle cx='16' cy='15.5' r='14' fill='#fff3d2'/>
+      <circle cx='16' cy='15.5' r='11.8' fill='#d0302a'/>
+      <path d='M16 8.5 V17' stroke='#ffffff' stroke-width='3.6' stroke-linecap='round'/><circle cx='16' cy='22' r='2' fill='#ffffff'/>)"},
+
+    // What drifts through the air.
+    {"theme/petal", {22, 16}, R"(
+      <path d='M1 9 Q4 1 13 1.5 Q20 2 21 6 L18 8 L21 10.5 Q17 15.5 10 15 Q3 14.5 1 9 Z' fill='#f3a9b4' stroke='#d9788a'
+        stroke-width='.8'/><path d='M4 9 Q10 6 17 8' fill='none' stroke='#fde3e4' stroke-width='1.2' stroke-linecap='round'/>)"},
+    {"theme/heart", {22, 20}, R"(
+      <path d='M11 19 Q1 12 1 6.5 Q1.5 1 6 1 Q9.5 1 11 5 Q12.5 1 16 1 Q20.5 1 21 6.5 Q21 12 11 19 Z' fill='#d8384a'
+        stroke='#fff3d2' stroke-width='1'/><path d='M4.5 6.5 Q4.5 4 7 4' fill='none' stroke='#ffc9bd' stroke-width='1.6'
+        stroke-linecap='round'/>)"},
+
     {"theme/shade", {8, 8}, R"(<rect width='8' height='8' fill='#1a0805' fill-opacity='.66'/>)"},
 
     {"theme/spinner", {64, 64}, R"(

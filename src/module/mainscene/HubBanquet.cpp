@@ -1,0 +1,39 @@
+#include "module/mainscene/HubBanquet.h"
+
+#include "common/ServerTime.h"
+#include "define/Views.h"
+#include "framework/LogicManager.h"
+#include "module/banquet/BanquetScreen.h"
+#include "module/mainscene/HubScene.h"
+
+HubBanquet::HubBanquet(HubScene& scene)
+    : entry(scene, "node_guanquan"), timeLeft(scene, "lbl_guanquan_time_left"), timer(scene) {
+  scene.OnClick("btn_guanquan", [&scene] { scene.Ask(YRBridge::SendMessage_1284); });
+  scene.OnMessage(1283, [this](const YRBridge::Message_1283& state) {
+    constexpr int banquet = 14;
+    if (state.endTime <= 0) return Show(false);
+    if (state.eventId == banquet) {
+      Show(true);
+      SetTimeStamp(state.endTime - YRUtils::GetCurrServerTime() / 1000);
+    }
+    StartGuanquanTick();
+  });
+  scene.OnMessage(1284, [&scene](const YRBridge::Message_1284& standing) {
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanLunch, YRDefine::UIConfig::Guanquan, &scene);
+    if (auto* lunch = FindLogic<BanquetScreen>("YRGuanquanLunchLogic")) lunch->SetMetaData(standing);
+  });
+}
+
+void HubBanquet::StartGuanquanTick() {
+  timer.Every(1s, [this] { GaunquanTick(); });
+}
+
+void HubBanquet::GaunquanTick() {
+  if (GUANQUAN_TIME_STAMP <= 0) {
+    timer.Stop();
+    Show(false);
+    return;
+  }
+  --GUANQUAN_TIME_STAMP;
+  timeLeft->SetString(YRUtils::GetCDTimeStr(GUANQUAN_TIME_STAMP * 1000));
+}

@@ -1,0 +1,61 @@
+#include "module/mainscene/HubOnlineAward.h"
+
+#include "common/ServerTime.h"
+#include "framework/LogicManager.h"
+#include "module/mainscene/HubScene.h"
+#include "module/windows/AwardWindow.h"
+#include "util/Awards.h"
+#include "util/Badges.h"
+
+namespace {
+
+constexpr std::int64_t allTaken = -1;  // as an end time
+
+}  // namespace
+
+HubOnlineAward::HubOnlineAward(HubScene& scene)
+    : scene(scene),
+      holder(scene, "node_online"),
+      button(scene, "btn_onlineaward"),
+      title(scene, "lbl_onlineaward"),
+      timeLeft(scene, "lbl_remainaward_time"),
+      timer(scene),
+      online_award_end_time(allTaken) {
+  scene.OnClick("btn_onlineaward", [this] { OnLineAwardClick(); });
+  scene.OnMessage(1597, [this](const YRBridge::Message_1597& next) { StartOnlineAwardCDTimer(next); });
+  scene.OnMessage(1596, [this](const YRBridge::Message_1596& taken) {
+    StartOnlineAwardCDTimer(taken.next);
+    YRUtils::PlayAcquireAwardHandler(&this->scene, taken.award);
+  });
+}
+
+void HubOnlineAward::OnLineAwardClick() {
+  if (isReady) return scene.Ask(YRBridge::SendMessage_1596);
+  if (nextAward.empty()) return;
+  YRUtils::PlayAcquireAwardHandler(&scene, nextAward);
+  if (auto* window = FindLogic<AwardWindow>("YRCommonAcquireAwardLogic"))
+    window->SetCDTimeHandler(online_award_end_time);
+}
+
+void HubOnlineAward::StartOnlineAwardCDTimer(const YRBridge::Message_1597& next) {
+  nextAward = next.nextAward;
+  online_award_end_time = next.secondsLeft > 0
+                              ? YRUtils::GetCurrServerTime() + std::int64_t{next.secondsLeft} * 1000
+                              : next.secondsLeft;
+  timer.Every(1s, [this] { UpdateOnlineAwardCDTimer(); });
+  UpdateOnlineAwardCDTimer();
+}
+
+void HubOnlineAward::UpdateOnlineAwardCDTimer() {
+  const std::int64_t left = online_award_end_time - YRUtils::GetCurrServerTime();
+  const bool isOver = online_award_end_time == allTaken;
+  const bool isCounting = !isOver && left > 0;
+  isReady = !isOver && !isCounting;
+  if (!isCounting) timer.Stop();
+
+  button->SetVisibleAndRespondTouchRecur(!isOver);
+  title->SetVisible(!isCounting);
+  timeLeft->SetVisible(isCounting);
+  if (isCounting) timeLeft->SetString(YRUtils::GetCDTimeStr(left));
+  YRUtils::AddShinningPngNode("shining", &*holder, isReady);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+#include "engine/nodes/CZAVSprite.h"
+#include "framework/PartTimer.h"
+#include "framework/ZAVUILogicExtend.h"
+
+struct HubScene;
+
+/// The way to the timed practice, and the practice itself while it runs: whenever its time has come, the
+/// server is asked for the experience.
+class HubPractice {
+ public:
+  explicit HubPractice(HubScene& scene);
+  void startPractice(std::int64_t time);
+  void SetPracticeBtnState();
+
+ private:
+  Child<CZAVNode> holder;
+  Child<CZAVSprite> button;
+  Child<CZAVNode> dotsHolder;
+  std::array<Child<CZAVNode>, 3> dots;
+  PartTimer timer;
+  std::int64_t nTime = 0;  // when it is due, in server seconds
+
+  void getExpFromServer();
+  void ShowDots(int count);
+};

@@ -1,0 +1,26 @@
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "core/YRNotificationLogic.h"
+#include "data/cache/YRTaskCacheModel.h"
+#include "data/config/Tasks.h"
+#include "module/mainscene/HubMarks.h"
+#include "util/Fight.h"
+#include "util/Guide.h"
+#include "util/TaskIcon.h"
+#include "util/ui/TaskNode.h"
+
+void HubMarks::RefreshMainTaskStatus() {
+  constexpr int running = 1, done = 2, worldChatTask = 1020;
+  const TaskRecord* task = YRCacheManager::GetTaskCacheModel().GetTaskData();
+  YRUIUtils::SetTaskNodeByTaskInfo(*taskButton, task);
+  const int state = task ? task->task_state : 0;
+  if (state != running && state != done) return YRUtils::ShowTask(false);
+
+  if (task->task_id == worldChatTask && state == running) YRUtils::SetTalkTaskEnabled(true);
+  if (!YRUtils::GetFightState()) YRUtils::ShowTask(true);
+  if (NotificationOverlay* overlay = YRUtils::GetNotificationLogic()) overlay->SetTaskDone(state == done);
+  if (state != done) return;
+  const auto& tasks = ModelManager::GetJsonModel(YRDefine::JSON::taskdefine);
+  if (const TaskDefineRow* row = tasks.GetTaskInfoById(task->task_id))
+    YRUtils::ShowStringTip(TextWith("task_done", row->name));
+}

@@ -1,0 +1,17 @@
+#include "module/mainscene/Rename.h"
+
+#include "data/cache/YRMarriageCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "define/Logics.h"
+#include "framework/LogicManager.h"
+#include "module/mainscene/TopBar.h"
+#include "module/profile/ProfileScreen.h"
+#include "platform/proxy/ZAVProxyUtil.h"
+
+void TakeNewRoleName(std::string_view name) {
+  ZAVProxyUtil::SetRoleName(name);
+  YRCacheManager::GetRoleInfoModel().table.accountInfo.roleName = name;
+  YRCacheManager::GetMarriageCacheModel().SetMyName(name);
+  if (auto* bar = FindLogic<TopBar>(YRDefine::Logic::common_top)) bar->OnRoleAttrInfoChangedCallback();
+  if (auto* profile = FindLogic<ProfileScreen>("YRRoleInfoLogic")) profile->RefreshRoleInfoData();
+}

@@ -1,0 +1,48 @@
+#include "common/ScreenStack.h"
+#include "data/cache/YRLeagueCacheModel.h"
+#include "define/Features.h"
+#include "define/Views.h"
+#include "framework/LogicManager.h"
+#include "module/mainscene/BottomBar.h"
+#include "module/team/PlayerTeam.h"
+#include "util/Guide.h"
+#include "util/Jumps.h"
+
+/// The ways home, to the team, the bag, the friends, the family and the shop, along the lower edge of the
+/// main scene and of most screens above it.
+class YRCommonBottomLogic final : public ZAVUILogicExtend, public BottomBar {
+  void RegisterCallback() override {
+    ZAVUILogicExtend::RegisterCallback();
+    OnClick("btn_home", [] { YRUtils::BackToMainLogic(); });
+    OnClick("btn_team", &YRCommonBottomLogic::OnSptHaremClick);
+    OpensOnClick("btn_bag", YRDefine::UIView::bag, YRDefine::UIConfig::bag);
+    OpensOnClick("btn_friend", YRDefine::UIView::friends, YRDefine::UIConfig::friends);
+    OnClick("btn_league", &YRCommonBottomLogic::OnBtnLeagueClicked);
+    OpensOnClick("btn_mall", YRDefine::UIView::mall, YRDefine::UIConfig::mall);
+  }
+
+  void OpensOnClick(std::string_view button, std::string_view view, std::string_view configuration) {
+    OnClick(button, [=] { YRUtils::OpenFromMainScene(view, configuration); });
+  }
+
+  void OnSptHaremClick() override {
+    YRUtils::BackToMainLogic();
+    ZAVAppUtil::DispatchEventNow();
+    YRUtils::AddParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::lineup, YRDefine::UIConfig::lineup, YRUtils::GetMainLogic());
+  }
+
+  void OnBtnLeagueClicked() override {
+    namespace View = YRDefine::UIView;
+    namespace Config = YRDefine::UIConfig;
+    if (!YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_League)) return;
+    const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
+    if (family.GetCampId() == 0)
+      YRUtils::OpenFromMainScene(View::camp_select, Config::camp_select);
+    else if (family.GetLeagueId() == 0)
+      YRUtils::OpenFromMainScene(View::league_select, Config::league_select);
+    else
+      YRUtils::OpenFromMainScene(View::league_root, Config::league_root);
+  }
+};
+REGISTER_LOGIC(YRCommonBottomLogic);

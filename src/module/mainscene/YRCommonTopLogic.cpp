@@ -1,0 +1,130 @@
+#include <fmt/format.h>
+
+#include "common/ScreenStack.h"
+#include "data/cache/YRLeagueCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "data/cache/YRStrengthAndEnergyCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Levels.h"
+#include "define/Events.h"
+#include "define/Logics.h"
+#include "define/Values.h"
+#include "define/Views.h"
+#include "engine/actions/Actions.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "framework/LogicManager.h"
+#include "module/mainscene/TopBar.h"
+#include "util/Jumps.h"
+#include "util/PicturePaths.h"
+#include "util/Tooltips.h"
+#include "util/ui/Meters.h"
+#include "util/ui/SmallCard.h"
+
+/// The player at a glance, along the upper edge of the main scene and of the mansion: head, name, ranks,
+/// currencies and meters.
+class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
+  Child<CZAVNode> smallCard{*this, "datagrid_card_small"};
+  Child<CZAVLabel> roleName{*this, "lbl_role_name"};
+  Child<CZAVSprite> rankBadge{*this, "spt_rank"}, vipBadge{*this, "spt_vip"};
+  Child<CZAVNode> silver{*this, "node_yl"}, yuanbao{*this, "node_yb"};
+  Child<CZAVNode> expMeter{*this, "progress_exp"}, strengthMeter{*this, "node_strength"},
+      energyMeter{*this, "node_fight"};
+  bool bVipBtnClicked = false;
+
+  static YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
+
+  void RegisterCallback() override {
+    ZAVUILogicExtend::RegisterCallback();
+    OnClick("node_role_head", &YRCommonTopLogic::OnRoleHeadIconClicked);
+    OnClick("spt_vip", &YRCommonTopLogic::OnVipNodeClicked);
+    ExplainsOnClick("node_yl", "yinliang");
+    ExplainsOnClick("node_yb", "yuanbao");
+    ExplainsOnClick("node_strength", "tilizhi");
+    ExplainsOnClick("node_fight", "gongdouzhi");
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRCommonTopLogic::OnRoleAttrInfoChangedCallback);
+    OnEvent(YRDefine::Event::ServerTimeUpdated, &YRCommonTopLogic::OnRoleAttrInfoChangedCallback);
+    OnEvent(YRDefine::Event::role_head_changed, &YRCommonTopLogic::RoleHeadIconChanged);
+    OnEvent(YRDefine::Event::VipInfoUpdated, &YRCommonTopLogic::VipInfoUpdated);
+    OnEvent(YRDefine::Event::role_gender_changed, &YRCommonTopLogic::RoleGenderChanged);
+    OnEvent(YRDefine::Event::CampIdChanged, &YRCommonTopLogic::CampIdChanged);
+  }
+  void ExplainsOnClick(std::string_view node, std::string_view attribute) {
+    OnClick(node, [attribute](const Touch& touch) { YRUtils::ShowAttributeById(attribute, touch); });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    YRUIUtils::ShowLevelInSmallCardNode(*smallCard, true);
+    YRUIUtils::ShowNameNodeInSmallCardNode(*smallCard, false);
+    OnRoleAttrInfoChangedCallback();
+    RoleHeadIconChanged();
+  }
+
+  // What it shows.
+
+  void OnRoleAttrInfoChangedCallback() override {
+    const int level = Role().GetRoleLv();
+    if (level == 0) return;  // the role is not there yet
+    YRUIUtils::SetLevelInSmallCardNode(*smallCard, level);
+    const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::level_exp);
+    const LevelRow& limits = levels.GetExpInfoByLevel(level);
+    const bool isTopLevel = !levels.Find(level + 1);
+    YRUIUtils::UpdateProgressValue(*expMeter, isTopLevel ? limits.exp : Role().GetRoleExp(), limits.exp);
+    CampIdChanged();
+    ShowRank();
+    roleName->SetString(Role().GetRoleName());
+    YRUIUtils::UpdateCommonDataGridValue(*silver, Role().GetYinliangNum());
+    YRUIUtils::UpdateCommonDataGridValue(*yuanbao, Role().GetYuanbaoNum());
+    const int strength = YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurStrength();
+    YRUIUtils::UpdateProgressValue(*strengthMeter, strength, limits.strength);
+    ShowEnergy();
+    ShowVipLevel(Role().table.attr.vip_level);
+  }
+
+  void ShowRank() {
+    const int rank = Role().GetOfficerRank(), gender = Role().GetRoleGender();
+    if (rank != -1 && gender != -1)
+      rankBadge->SetSpriteNameUsingBatch(YRUtils::GetRankImgUrlByRankAndGender(rank, gender));
+  }
+  void ShowEnergy() {
+    const int energy = YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurEnergy();
+    YRUIUtils::UpdateProgressValue(*energyMeter, energy, Role().GetMaxEnergyValue());
+  }
+  void ShowVipLevel(int level) {
+    vipBadge->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/vip/VIP_{}_mainpage.png", level));
+    YRUIUtils::SetVipFrameInNodeSmallCard(*smallCard, level);
+  }
+
+  void RoleHeadIconChanged() {
+    YRUIUtils::SetRoleIconInSmallCardNodeByHeadInfoAndSex(*smallCard, GetLogicName(), Role().GetHeadInfo(),
+                                                          Role().GetRoleGender(), Role().GetRoleID());
+  }
+  void VipInfoUpdated() {
+    ShowVipLevel(YRCacheManager::GetVipCacheModel().GetVIPLevel());
+    ShowEnergy();  // a VIP has more of it
+  }
+  void RoleGenderChanged() {
+    ShowRank();
+    RoleHeadIconChanged();
+  }
+  void CampIdChanged() {
+    YRUIUtils::ShowRoleCampInSmallCardNode(*smallCard, YRCacheManager::GetLeagueCacheModel().GetCampId());
+  }
+
+  // Where it leads.
+
+  void OnRoleHeadIconClicked() {
+    ZAVLogicExtend* parent = GetParentLogic();
+    if (!parent || parent->GetLogicName() == "YRMansionLogic") parent = YRUtils::GetMainLogic();
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::roleinfo, YRDefine::UIConfig::roleinfo, parent);
+  }
+
+  void OnVipNodeClicked() {
+    if (std::exchange(bVipBtnClicked, true)) return;
+    vipBadge->RunAction(Sequence(ScaleTo(0.1, 0.8F), ScaleTo(0.1, 1.2F), ScaleTo(0.1, 1), [this] {
+      YRUtils::JumpToMallLogicAtPageIndex(YRDefine::mallPage::vip - 1);
+      bVipBtnClicked = false;
+    }));
+  }
+};
+REGISTER_LOGIC(YRCommonTopLogic);

@@ -1,0 +1,74 @@
+#include "common/CountBadge.h"
+#include "common/ScreenStack.h"
+#include "data/cache/YRActivityCacheModel.h"
+#include "data/cache/YRRankCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "define/Events.h"
+#include "define/Features.h"
+#include "define/Views.h"
+#include "framework/lists/ZAVListLogicExtend.h"
+#include "framework/LogicManager.h"
+#include "module/mainscene/MainMenu.h"
+#include "util/Guide.h"
+#include "util/Jumps.h"
+
+/// The main scene's menu: a row of buttons that scrolls sideways.
+class YRMainSceneMeneLogic final : public ZAVListLogicExtend, public MainMenu {
+  Child<CZAVNode> activityCount{*this, "datagrid_activity_notify"},
+      achievementCount{*this, "datagrid_achievement_notify"}, mailCount{*this, "datagrid_new_message"};
+
+  void RegisterCallback() override {
+    namespace View = YRDefine::UIView;
+    namespace Config = YRDefine::UIConfig;
+    ZAVListLogicExtend::RegisterCallback();
+    OnClick("btn_activity", [] { OnActivityHandler(); });
+    OnClick("btn_message", [] { YRUtils::OpenFromMainScene(View::mail, Config::mail); });
+    OnClick("btn_fashion", [] { OpenOverAll(View::UIRoleClothMain, Config::roleinfo); });
+    OnClick("btn_flower", [] { OpenOverAll(View::flower, Config::flower); });
+    OnClick("btn_rank", [] { OnRankClick(); });
+    OnClick("btn_arena", [] { OnArenaClick(); });
+    OnClick("btn_achievement", [] { YRUtils::OpenFromMainScene(View::achievement, Config::achievement); });
+    OnClick("btn_config", [] { YRUtils::OpenFromMainScene(View::config, Config::config); });
+    OnEvent(YRDefine::Event::update_activity_notify_num_event,
+            &YRMainSceneMeneLogic::UpdateActivityNotifyNum);
+    OnEvent(YRDefine::Event::update_achievement_notify_num_event,
+            &YRMainSceneMeneLogic::UpdateAchievementNotifyNum);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    UpdateActivityNotifyNum();
+    UpdateAchievementNotifyNum();
+    YRUIUtils::UpdateNewMailCount(YRCacheManager::GetRoleInfoModel().GetMailCountNotReaded());
+  }
+
+  CZAVNode* GetMailCountNode() override { return &*mailCount; }
+
+  void UpdateActivityNotifyNum() {
+    YRUIUtils::UpdateMsgNotifyNumHandler(&*activityCount,
+                                         YRCacheManager::GetRoleInfoModel().GetCanPartakeActivityNum());
+  }
+  void UpdateAchievementNotifyNum() {
+    YRUIUtils::UpdateMsgNotifyNumHandler(&*achievementCount,
+                                         YRCacheManager::GetRoleInfoModel().GetCanGetAchievementRewardsNum());
+  }
+
+  /// Leaves other screens open.
+  static void OpenOverAll(std::string_view view, std::string_view configuration) {
+    ZAVLogicUtil::OpenLogic(view, configuration, YRUtils::GetMainLogic());
+  }
+
+  static void OnActivityHandler() {
+    // Without a menu it is being fetched now, and the window opens once it is there.
+    if (YRCacheManager::GetActivityModel().GetMenuData())
+      ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::openActivityWin);
+  }
+  static void OnRankClick() {
+    YRCacheManager::GetRankCachemodel().ClearAllData();  // the boards are to be fetched anew
+    YRUtils::OpenFromMainScene(YRDefine::UIView::rank, YRDefine::UIConfig::rank);
+  }
+  static void OnArenaClick() {
+    if (YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_Arena_Rank))
+      YRUtils::OpenFromMainScene(YRDefine::UIView::UIArena, YRDefine::UIConfig::UIArena);
+  }
+};
+REGISTER_LOGIC(YRMainSceneMeneLogic);

@@ -1,0 +1,8 @@
+#pragma once
+
+/// What others call on the player's own profile, found as "YRRoleInfoLogic".
+struct ProfileScreen {
+  virtual ~ProfileScreen() = default;
+  /// Fills it anew from the role's state.
+  virtual void RefreshRoleInfoData() = 0;
+};

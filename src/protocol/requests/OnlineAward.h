@@ -1,0 +1,25 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "net/Request.h"
+
+/// What the player gets for being online, several times a day.
+namespace YRBridge {
+
+/// When is the next award ready?
+inline constexpr Request<1597> SendMessage_1597;
+struct Message_1597 {
+  std::int32_t secondsLeft;  // 0 when it is ready, -1 when all of today's are taken
+  std::string nextAward;     // awards
+};
+
+/// Takes the one that is ready.
+inline constexpr Request<1596> SendMessage_1596;
+struct Message_1596 {
+  std::string award;  // awards
+  Message_1597 next;
+};
+
+}  // namespace YRBridge

@@ -1,0 +1,133 @@
+#include "data/cache/YRMarriageCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "define/Events.h"
+#include "define/Features.h"
+#include "engine/nodes/CZAVBtn.h"
+#include "module/mainscene/HubScene.h"
+#include "protocol/requests/Payment.h"
+#include "protocol/requests/Profile.h"
+#include "tests/session/SessionTest.h"
+#include "util/Guide.h"
+
+using Practice::I32, Practice::List32, Practice::Text, Practice::U8;
+
+namespace {
+
+struct HubMarksTest : EntryTest {
+  HubScene* scene = nullptr;
+
+  HubMarksTest() {
+    LogIn();
+    scene = FindLogic<HubScene>(YRDefine::Logic::main);
+    Run(1s);
+  }
+  CZAVNode& Node(const char* name) { return *scene->FindNode(name); }
+  bool Shines(const char* name) { return Node(name).GetChildByTag(999) != nullptr; }
+  void Raise(std::string_view event) {
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(event);
+    Run(20ms);
+  }
+};
+
+}  // namespace
+
+TEST_F(HubMarksTest, TheExtraButtonsStandInARow) {
+  namespace OpensAt = YRDefine::FunctionsOpenedByLevel;
+  const float besidePractice = Node("node_practice").GetContentSize().width + 30;
+  const float alone = Node("node_online").GetContentSize().width / 2 + 20;
+  const struct {
+    int level, rank;
+    bool tribute;
+    float banquet, award;
+  } cases[]{{1, 0, false, 200, alone},
+            {OpensAt::YR_GongWu, 2, false, 200, besidePractice},
+            {OpensAt::YR_GongWu, 3, true, 300, besidePractice}};
+  for (const auto& one : cases) {
+    Role().UpdateLvNum(one.level);
+    Role().table.attr.officer_rank = static_cast<std::int8_t>(one.rank);
+    scene->ResetExtraBtnsPositionHandler();
+    EXPECT_EQ(Node("node_tribute").GetIsVisible(), one.tribute);
+    EXPECT_EQ(Node("node_guanquan").GetPositionX(), one.banquet);
+    EXPECT_EQ(Node("node_online").GetPositionX(), one.award);
+  }
+}
+
+TEST_F(HubMarksTest, TheRechargeButtonShinesUntilItsGiftIsTaken) {
+  Role().table.firstChargeIden = 1;
+  scene->ResetExtraBtnsPositionHandler();
+  EXPECT_TRUE(Shines("node_first_recharge"));
+  YRBridge::SendRecvFirstChargePackage();
+  Run(200ms);
+  EXPECT_FALSE(Shines("node_first_recharge"));
+  EXPECT_TRUE(dynamic_cast<CZAVBtn&>(Node("btn_first_recharge")).GetIsSelected());
+}
+
+TEST_F(HubMarksTest, TheProposalLetterBobsInItsPlace) {
+  const CZAVNode &letter = Node("node_proposal_letter"), &button = Node("btn_proposal_letter");
+  const float rest = button.GetPositionY();
+  Role().SetMarriageProposalCount(1);
+  for (int time = 0; time < 2; ++time) {
+    Raise(YRDefine::Event::update_proposal_num_event);
+    Run(100ms);
+  }
+  EXPECT_EQ(letter.GetPosition(), Node("node_proposal_letter_show").GetPosition());
+  EXPECT_GT(button.GetPositionY(), rest);
+  Role().SetMarriageProposalCount(0);
+  Raise(YRDefine::Event::update_proposal_num_event);
+  EXPECT_EQ(letter.GetPosition(), Node("node_proposal_letter_hide").GetPosition());
+  EXPECT_EQ(button.GetPositionY(), rest);
+}
+
+TEST_F(HubMarksTest, AHeartAsksForTodaysKindness) {
+  const auto heartAfter = [&](const MarriageRecord& marriage) {
+    YRCacheManager::GetMarriageCacheModel().UpdateMarriageInfo(marriage);
+    Run(20ms);
+    return !Node("node_marriage").GetChildren().empty();
+  };
+  const auto married = [](std::uint8_t done) {
+    return MarriageRecord{.husband_role_name = "Bo", .wife_role_name = "Wen", .interaction_num = done};
+  };
+  Role().UpdateLvNum(YRDefine::FunctionsOpenedByLevel::YR_Marriage);
+  YRCacheManager::GetVipCacheModel().table.level = 0;  // three a day
+  Role().SetMarriageProposalCount(2);
+  EXPECT_TRUE(heartAfter(married(2)));
+  EXPECT_EQ(Role().GetMarriageProposalCount(), 0);
+  EXPECT_FALSE(heartAfter(married(3)));
+  EXPECT_TRUE(heartAfter(married(0)));
+  EXPECT_FALSE(heartAfter({}));
+}
+
+TEST_F(HubMarksTest, ABubbleComesAndGoes) {
+  const CZAVNode& bubble = Node("node_kitchen_paopao");
+  scene->RefreshCooking(true);
+  EXPECT_FALSE(bubble.GetIsVisible());
+  for (int time = 0; time < 2; ++time) scene->RefreshCooking(false);
+  EXPECT_TRUE(bubble.GetIsVisible());
+  EXPECT_EQ(bubble.GetRunningActions(), 1);
+  Run(5s);
+  EXPECT_FALSE(bubble.GetIsVisible());
+  Run(6s);
+  EXPECT_TRUE(bubble.GetIsVisible());
+}
+
+TEST_F(HubMarksTest, ANewNameIsKnownEverywhere) {
+  YRBridge::SendMessage_1012("Lan Yu", 1108);
+  Run(200ms);
+  EXPECT_EQ(Role().GetRoleName(), "Lan Yu");
+  EXPECT_TRUE(Sees("Lan Yu"));
+}
+
+TEST_F(HubMarksTest, TheMainTaskIsShownUntilItsEnd) {
+  const auto push = [&](const Practice::Bytes& tasks) {
+    server.Push(3052, tasks);
+    Run(500ms);
+  };
+  const CZAVNode& button = Node("datagrid_task");
+  push(List32({{I32(1020), Text(""), U8(1)}}));
+  EXPECT_TRUE(button.GetIsVisible());
+  EXPECT_TRUE(YRUtils::GetTalkTaskEnabled());
+  push(List32({{I32(1020), Text(""), U8(2)}}));
+  EXPECT_TRUE(Sees("Task done"));
+  push(List32({}));
+  EXPECT_FALSE(button.GetIsVisible());
+}

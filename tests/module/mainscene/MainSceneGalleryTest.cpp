@@ -1,0 +1,45 @@
+#include "common/ScreenStack.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "data/cache/YRTaskCacheModel.h"
+#include "define/Logics.h"
+#include "module/mainscene/MainScene.h"
+#include "tests/GalleryTest.h"
+
+namespace {
+
+TEST_F(GalleryTest, MainScene) {
+  auto& role = YRCacheManager::GetRoleInfoModel().table;
+  role.accountInfo.roleName = "Lan Yue";
+  role.attr.gender = 0;
+  role.attr.lv = 12;
+  role.attr.officer_rank = 5;
+  ZAVLogicUtil::OpenLogic("mainscene", "mainscene", nullptr);
+  Run(3s);
+  YRUtils::BackToMainLogic();  // closes the news
+  Picture("main-scene-early");
+
+  role.attr.lv = 40;
+  role.attr.head_info = "s_3002";
+  role.marriage_proposal_count = 1;
+  ZAVByteArray tasks(ZAVByteArray::Endian::Big,
+                     Practice::List32({{Practice::I32(1005), Practice::Text(""), Practice::U8(2)}}).raw);
+  YRCacheManager::GetTaskCacheModel().UpdateCache(tasks);
+  ZAVAppUtil::CreateAndSendUserDefinedEvent("updateRoleAttrInfoEvent");
+  ZAVAppUtil::CreateAndSendUserDefinedEvent("update_proposal_num_event");
+  auto* scene = FindLogic<::MainScene>(YRDefine::Logic::main);
+  ASSERT_NE(scene, nullptr);
+  scene->ResetExtraBtnsPositionHandler();
+  scene->RefreshMainTaskStatus();
+  scene->SetXuanXiuNum(1);
+  scene->SetDuobaoNum(2);
+  scene->ShowWatchactingTip(true);
+  scene->RefreshCooking(false);
+  scene->ShowGuanquan(true);
+  scene->SetGuanquanTimeStamp(3600);
+  scene->StartGuanquanTick();
+  YRUtils::BackToMainLogic();
+  Run(1s);
+  Picture("main-scene-late");
+}
+
+}  // namespace

@@ -1,0 +1,293 @@
+#include <algorithm>
+
+#include "common/ScreenStack.h"
+#include "common/ServerTime.h"
+#include "data/cache/YRActivityCacheModel.h"
+#include "define/Events.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "module/chat/ChatRoll.h"
+#include "module/marriage/MarriageHub.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/story/ChapterToPlay.h"
+#include "practice/World.h"
+#include "tests/session/SessionTest.h"
+
+using Practice::I16, Practice::I32, Practice::List32, Practice::Text, Practice::U8;
+using testing::ElementsAre, testing::ElementsAreArray;
+
+namespace {
+
+struct FakeRoll final : ZAVUILogicExtend, ChatRoll {
+  int connects = 0;
+  void InitChatServer() override { ++connects; }
+  void CleanScrollHandler() override {}
+  void StartRoll() override {}
+  void StartRollTop() override {}
+  void UpdateNotReadWhisperNum() override {}
+};
+
+struct MainSceneTest : EntryTest {
+  /// Until the start-up is through.
+  void Enter(int level = 30) {
+    server.world.Get<Practice::Player>().level = static_cast<std::int16_t>(level);
+    LogIn();
+    Run(3s);
+    ASSERT_NE(Scene(), nullptr);
+    CloseWindows();
+  }
+  /// Such as the news, which open by themselves.
+  static void CloseWindows() {
+    YRUtils::BackToMainLogic();
+    ZAVAppUtil::DispatchEventNow();
+  }
+  static MainScene* Scene() { return FindLogic<MainScene>(YRDefine::Logic::main); }
+  static void Raise(std::string_view event) { ZAVAppUtil::CreateAndSendUserDefinedEvent(event); }
+
+  std::vector<int> StatesAskedFor() const {
+    std::vector<int> codes;
+    for (const auto& request : server.received)
+      if (request.id == 1006)
+        codes.push_back(static_cast<unsigned char>(request.body.raw[0]) << 8 |
+                        static_cast<unsigned char>(request.body.raw[1]));
+    return codes;
+  }
+  std::vector<int> QueriesAfterThem() const {
+    std::vector<int> ids;
+    for (const auto& request : server.received) {
+      if (request.id == 1006) ids.clear();
+      if (request.id != 1006 && request.id != 1004) ids.push_back(request.id);
+    }
+    return ids;
+  }
+};
+
+// The start-up.
+
+TEST_F(MainSceneTest, ABeginnerIsAskedOnlyForWhatShePlays) {
+  Enter(1);
+  EXPECT_THAT(StatesAskedFor(), ElementsAre(3023, 3008, 3015, 3052, 3081, 3024));
+  EXPECT_THAT(QueriesAfterThem(), ElementsAre(1026, 1164, 1165, 1136, 1129, 1283, 1620, 1597));
+}
+
+TEST_F(MainSceneTest, EverythingIsAskedForInItsOrder) {
+  Enter(40);
+  EXPECT_THAT(StatesAskedFor(), ElementsAre(3023, 3008, 3015, 3052, 3081, 3024, 3071, 3046));
+  EXPECT_THAT(QueriesAfterThem(), ElementsAre(1191, 1026, 1185, 1225, 1164, 1165, 1136, 1129, 1511, 1283, 1651,
+                                              1658, 1663, 1661, 1620, 1597));
+}
+
+TEST_F(MainSceneTest, NoRefusalHoldsTheStart) {
+  for (const int id : {1006, 1191, 1511, 1283, 1661, 1620}) server.Refuse(id, 5711);
+  Enter();
+  EXPECT_EQ(server.Count(1597), 1);
+}
+
+TEST_F(MainSceneTest, AnEntryWithoutAnswerIsTriedAgain) {
+  server.Ignore(1003);
+  LogIn();
+  Run(15s);
+  EXPECT_TRUE(Sees("takes long to answer"));
+  server.TakeOrder("allow 1003");
+  Tap("btn_ok");
+  Run(4s);
+  EXPECT_EQ(server.Count(1597), 1);
+  EXPECT_GE(server.Count(1004), 1);  // the clock runs
+  EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+}
+
+TEST_F(MainSceneTest, TheGuideComesFirst) {
+  auto& guide = The<YRNewUserGuideManager::Progress>();
+  guide.show = [&guide] { guide.isInGuide = true; };
+  Enter();
+  const int before = server.Count(1006);
+  Role().SetNewUserGuideStep(3);
+  Role().SetNewUserGuideState(0);
+  Scene()->StartReceivedMessage();
+  Run(1s);
+  EXPECT_EQ(guide.step, 3);
+  EXPECT_EQ(server.Count(1006), before);
+
+  guide.step = 100;  // from here on both go on
+  Scene()->StartReceivedMessage();
+  Run(1s);
+  EXPECT_GT(server.Count(1006), before);
+}
+
+TEST_F(MainSceneTest, AMissingGuideHoldsNobodyUp) {
+  Enter();
+  const int before = server.Count(1006);
+  Role().SetNewUserGuideStep(3);
+  Role().SetNewUserGuideState(0);
+  Scene()->StartReceivedMessage();
+  Run(1s);
+  EXPECT_GT(server.Count(1006), before);
+}
+
+TEST_F(MainSceneTest, AfterACutEverythingLivesAgain) {
+  const auto roll = OpenFake<FakeRoll>(YRDefine::Logic::chat_roll);
+  The<Stage>().Overlay().AddChild(roll->GetViewPtr());  // it stays when the scene comes
+  for (const bool isDuringTheStart : {true, false}) {
+    SCOPED_TRACE(isDuringTheStart);
+    if (isDuringTheStart) {
+      server.Ignore(1165);
+      Enter();
+      EXPECT_EQ(server.Count(1597), 0);
+    }
+    const auto dialog = OpenFake<FakeDialog>(YRDefine::Logic::disconnection);
+    server.game.Cut();
+    Run(5100ms);
+    EXPECT_THAT(dialog->kinds, ElementsAre(1));
+    server.TakeOrder("allow 1165");
+    YRUtils::TryReconnectServerBySendMsg1000();
+    Run(500ms);
+    ZAVLogicUtil::CloseLogicNow(dialog.get());
+    const int clockBefore = server.Count(1004), awardBefore = server.Count(1597);
+    Scene()->PostMsg_1003();  // as the dialog does
+    Run(7s);
+    EXPECT_EQ(server.Count(1597), awardBefore + 1);
+    EXPECT_GT(server.Count(1004), clockBefore);
+    EXPECT_EQ(roll->connects, isDuringTheStart ? 1 : 2);
+  }
+}
+
+// Buildings and buttons.
+
+TEST_F(MainSceneTest, BuildingsOpenWithTheLevel) {
+  Enter(8);
+  EXPECT_FALSE(Find<CZAVSprite>("btn_build_promotion").GetIsGrey());
+  struct Locked {
+    const char *building, *notice;
+  };
+  for (const auto& [building, notice] :
+       {Locked{"btn_build_rumor", "level 13"}, {"spt_scramble_t", "level 14"}, {"spt_mansion", "level 18"},
+        {"btn_build_marriage", "level 25"}}) {
+    Run(3s);
+    Tap(building);
+    EXPECT_TRUE(Sees(std::string("That opens at ") + notice));
+  }
+  EXPECT_TRUE(Sees("Opens at level 13"));
+  Role().UpdateLvNum(13);
+  Raise(YRDefine::Event::updateRoleAttrInfoEvent);
+  Run(100ms);
+  EXPECT_FALSE(Sees("Opens at level 13"));
+  EXPECT_FALSE(Find<CZAVSprite>("btn_build_rumor").GetIsGrey());
+  Tap("btn_build_rumor");
+  EXPECT_NE(LogicManager::FindLogic("YRTravelSelectLogic"), nullptr);
+}
+
+TEST_F(MainSceneTest, TheStoryGoesOnWhereItStopped) {
+  Enter();
+  YRCacheManager::GetStageTaskCacheModel().UpdateChapterCompleteData({{9999, 1, 1, 0, 0}});
+  Tap("spt_stage_t");
+  ASSERT_NE(YRUtils::GetParam(YRDefine::Param::watch_acting_data), nullptr);
+  EXPECT_EQ(YRUtils::GetParam(YRDefine::Param::watch_acting_data)->chapterId, 9999);
+}
+
+TEST_F(MainSceneTest, TheLetterIsTheFirstUnansweredProposal) {
+  Enter();
+  const auto proposal = [](int record, int state, int initiative) {
+    return Practice::Bytes{I32(record), I16(1100), I32(0),   Text("Be mine"), U8(state), Text("Lord Wen"), U8(1),
+                           I16(30),     I32(9),    Text(""), U8(0),           I32(7),    U8(initiative)};
+  };
+  server.Answer(1270, I32(1), I16(30000), I32(1),
+                List32({proposal(1, 0, 1), proposal(2, 1, 0), proposal(3, 0, 0), proposal(4, 0, 0)}));
+  Role().SetMarriageProposalCount(1);
+  Raise(YRDefine::Event::update_proposal_num_event);
+  Run(50ms);
+  Tap("btn_proposal_letter");
+  Run(200ms);
+  const ProposalBook* letter = YRUtils::GetParam(YRDefine::Param::proposal_book_param);
+  ASSERT_NE(letter, nullptr);
+  ASSERT_TRUE(letter->item_info);
+  EXPECT_EQ(letter->item_info->record_id, 3);
+
+  Role().SetMarriageProposalCount(2);
+  Raise(YRDefine::Event::update_proposal_num_event);
+  Run(50ms);
+  Tap("btn_proposal_letter");
+  Run(200ms);
+  EXPECT_EQ(server.Count(1270), 1);  // the marriage screen has a list
+}
+
+// Timers.
+
+TEST_F(MainSceneTest, AnAwardForBeingOnline) {
+  server.Answer(1597, I32(3661), Text("A_500"));
+  Enter();
+  EXPECT_TRUE(Sees("01:01:0") || Sees("01:00:5"));
+  Tap("btn_onlineaward");  // only shows it
+  CloseWindows();
+  Run(3661s);
+  server.Answer(1596, Text("A_500"), I32(0), Text("A_600"));
+  for (const int taken : {1, 2}) {  // the next one may be ready at once
+    Tap("btn_onlineaward");
+    Run(200ms);
+    EXPECT_EQ(server.Count(1596), taken);
+    CloseWindows();
+  }
+  server.Push(1597, I32(-1), Text(""));
+  Run(200ms);
+  EXPECT_THROW(Tap("btn_onlineaward"), CannotDo);
+}
+
+TEST_F(MainSceneTest, IdlingIsReportedWhileTheHonourLasts) {
+  Enter();
+  Role().table.attr.honour = 15;
+  Raise(YRDefine::Event::start_hook_event);
+  Run(61s);
+  EXPECT_EQ(server.Last(1234)->body, U8(1));
+  Role().table.attr.honour = 14;
+  Run(60s);
+  EXPECT_EQ(server.Last(1234)->body, U8(0));
+  Run(120s);
+  EXPECT_EQ(server.Count(1234), 2);
+
+  Role().table.attr.honour = 15;
+  server.Refuse(1234, 5504);
+  Raise(YRDefine::Event::start_hook_event);
+  Run(200s);
+  EXPECT_EQ(server.Count(1234), 3);
+}
+
+TEST_F(MainSceneTest, TheBanquetCountsDownToItsEnd) {
+  Enter();
+  const std::int64_t end = YRUtils::GetCurrServerTime() / 1000 + 90;
+  server.Push(1283, U8(14), I32(end));
+  Run(1100ms);
+  EXPECT_TRUE(Sees("00:01:29") || Sees("00:01:28"));
+  Run(91s);
+  EXPECT_THROW(Tap("btn_guanquan"), CannotDo);
+  server.Push(1283, U8(13), I32(end + 900));  // another event
+  Run(1100ms);
+  EXPECT_THROW(Tap("btn_guanquan"), CannotDo);
+}
+
+TEST_F(MainSceneTest, PracticeIsCollectedWhenItIsDue) {
+  Enter();
+  const std::int64_t due = YRUtils::GetCurrServerTime() / 1000 + 20;
+  Scene()->startPractice(1, due);
+  Run(18s);
+  EXPECT_EQ(server.Count(1228), 0);
+  server.Answer(1228, U8(1), I32(due + 30));
+  Run(3s);
+  EXPECT_EQ(server.Last(1228)->body, I32(due));
+  server.Answer(1228, U8(1), I32(0));
+  Run(60s);
+  EXPECT_EQ(server.Count(1228), 2);
+  EXPECT_FALSE(Role().table.practice_islearning);
+}
+
+TEST_F(MainSceneTest, PhoneCreditShowsWithinItsTime) {
+  Enter();
+  const auto now = static_cast<std::int32_t>(YRUtils::GetCurrServerTime() / 1000);
+  server.Push(3094, I32(1), I32(now + 10), I32(now + 20));
+  Run(8s);
+  EXPECT_THROW(Tap("btn_fare_activity"), CannotDo);
+  Run(5s);
+  EXPECT_NO_THROW(Tap("btn_fare_activity"));
+  Run(10s);
+  EXPECT_THROW(Tap("btn_fare_activity"), CannotDo);
+}
+
+}  // namespace
