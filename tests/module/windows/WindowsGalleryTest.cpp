@@ -1,3 +1,4 @@
+#include "common/ScreenStack.h"
 #include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Cards.h"
@@ -5,6 +6,7 @@
 #include "define/Logics.h"
 #include "define/Views.h"
 #include "tests/GalleryTest.h"
+#include "tests/module/mainscene/SceneWithBars.h"
 #include "util/Awards.h"
 #include "util/Dialogs.h"
 #include "util/Tooltips.h"
@@ -73,6 +75,7 @@ TEST_F(WindowsGalleryTest, Tips) {
   YRUtils::AddParam(YRDefine::Param::acquire_award_info, std::string("D_1005_3"));
   ZAVLogicUtil::OpenLogic("UITipAcquireAward", YRDefine::UIConfig::UITips, &Wall());
   Shoot("award");
+  YRUtils::AttachTop(OpenSceneWithBars());
   YRCacheManager::GetRoleInfoModel().UpdateStopServiceTime(90061);
   ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIStopServiceNotice, YRDefine::UIConfig::UITips,
                           LogicManager::FindLogic(YRDefine::Logic::notification));
