@@ -84,9 +84,7 @@ void HubBuildings::RefreshBuildings() {
 void HubBuildings::OnSptMarriageClick() {
   OpenFromLevel(Opened::YR_Marriage, View::marriage, Config::marriage);
 }
-void HubBuildings::OnGoMansionClick() {
-  OpenFromLevel(Opened::YR_Mansion, View::UIMansion, Config::mansion);
-}
+void HubBuildings::OnGoMansionClick() { OpenFromLevel(Opened::YR_Mansion, View::UIMansion, Config::mansion); }
 void HubBuildings::OnSptContestClick() { YRUtils::OpenFromMainScene(View::xuanxiu, Config::xuanxiu); }
 void HubBuildings::OnSptScrambleClick() {
   OpenFromLevel(Opened::YR_Scramble, View::rob_treasure, Config::rob_treasure);
@@ -94,9 +92,7 @@ void HubBuildings::OnSptScrambleClick() {
 void HubBuildings::OnSptPromotioClick() {
   OpenFromLevel(Opened::YR_Promotion, View::UIPromotion, Config::UIPromotion);
 }
-void HubBuildings::OnRaidClick() {
-  OpenFromLevel(Opened::YR_Travel, View::UITravelSelect, Config::UITips);
-}
+void HubBuildings::OnRaidClick() { OpenFromLevel(Opened::YR_Travel, View::UITravelSelect, Config::UITips); }
 
 // The story.
 
@@ -109,8 +105,7 @@ void HubBuildings::EnterWatchActingHandler() {
   if (!chapter) return YRUtils::ShowNotificationNormal(XMLManager::GetString("stage_chapter_data_empty"));
 
   constexpr int prologue = 9999, lastLevelOfPrologue = 2;
-  if (chapter->chapterId == prologue &&
-      YRCacheManager::GetRoleInfoModel().GetRoleLv() > lastLevelOfPrologue)
+  if (chapter->chapterId == prologue && YRCacheManager::GetRoleInfoModel().GetRoleLv() > lastLevelOfPrologue)
     YRUtils::ShowNotificationNormal(XMLManager::GetString("stage_chapter_data_exception"));
   YRUtils::AddParam(YRDefine::Param::watch_acting_data, *chapter);
   ZAVLogicUtil::OpenLogic(View::watch_acting, Config::watch_acting, &scene);

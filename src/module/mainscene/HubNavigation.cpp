@@ -11,8 +11,8 @@
 #include "define/WebRequests.h"
 #include "framework/lists/ZAVListLogicExtend.h"
 #include "framework/LogicManager.h"
+#include "module/mainscene/BottomBar.h"
 #include "module/mainscene/HubScene.h"
-#include "module/team/PlayerTeam.h"
 #include "module/tribute/PalaceTribute.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Kitchen.h"
@@ -22,6 +22,7 @@
 #include "util/Fight.h"
 #include "util/Jumps.h"
 #include "util/Payment.h"
+#include "util/ui/ListSteps.h"
 
 namespace {
 
@@ -40,16 +41,7 @@ void OnTributeClick() {
     board->opened_from_mainscene = true;
 }
 
-/// Moves the menu by one of its buttons.
-void StepMenu(int direction) {
-  auto* menu = FindLogic<ZAVListLogicExtend>("YRMainSceneMeneLogic");
-  if (!menu) return;
-  ScrollView& view = menu->GetMoveView();
-  const auto& buttons = view.GetPage().GetChildren();
-  if (buttons.empty()) return;
-  const float step = buttons.front()->GetContentSize().width;
-  view.MoveTo(view.GetOffset() + static_cast<float>(direction) * step, true);
-}
+ZAVListLogicExtend* Menu() { return FindLogic<ZAVListLogicExtend>("YRMainSceneMeneLogic"); }
 
 /// The payment at the account's web server has its order.
 void OnReceiveRechargeOrderIdCallback(std::string_view reply) {
@@ -75,8 +67,8 @@ void HubNavigation::RegisterButtons() {
   scene.OnClick("btn_tribute", [] { OnTributeClick(); });
   scene.OnClick("btn_first_recharge", [] { YRUtils::OpenChargeWinHandler(); });
   scene.OnClick("datagrid_task", [this] { OnTaskNodeClicked(); });
-  scene.OnClick("spt_arrow_left", [] { StepMenu(-1); });
-  scene.OnClick("spt_arrow_right", [] { StepMenu(1); });
+  scene.OnClick("spt_arrow_left", [] { YRUIUtils::MoveHorListToRight(Menu()); });
+  scene.OnClick("spt_arrow_right", [] { YRUIUtils::MoveHorListToLeft(Menu()); });
 
   scene.OnClick("btn_weal_woe", [this] { scene.Ask(YRBridge::SendMessage_1515); });
   // The screen reads the state of the buffs itself, also that there are none.
@@ -89,17 +81,18 @@ void HubNavigation::RegisterEvents() {
   scene.OnEvent(PlayLvUpEvent, [] { LevelUp(); });
   scene.OnEvent(openActivityWin, [] { YRUtils::OpenFromMainScene(View::UIActivity, Config::UIActivity); });
   scene.OnEvent(remind_bind_acc_event, [this] { OnBindAccountHandler(); });
-  scene.OnEvent(open_charge_win_event, [] { YRUtils::OpenChargeWinHandler(); });
+  scene.OnEvent(open_charge_win_event, [this] {
+    YRUtils::BackToMainLogic();
+    ZAVAppUtil::DispatchEventNow();
+    YRUtils::OpenChargeWinHandler(&scene);
+  });
   scene.OnEvent(ChargeCompleteEvent, [this] { OnChargeCompleteEvent(); });
   scene.RegisterMessageFunc(YRDefine::ServerCode::getRechargeOrderId, MFT_HttpEventReceived,
                             [](std::string_view reply) { OnReceiveRechargeOrderIdCallback(reply); });
 }
 
 void HubNavigation::OnSptHaremClick() {
-  YRUtils::BackToMainLogic();
-  ZAVAppUtil::DispatchEventNow();
-  YRUtils::AddParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
-  ZAVLogicUtil::OpenLogic(View::lineup, Config::lineup, YRUtils::GetMainLogic());
+  if (auto* bar = FindLogic<BottomBar>(YRDefine::Logic::common_bottom)) bar->OnSptHaremClick();
 }
 
 void HubNavigation::DelayOpenTaskWin(std::string_view view, std::string_view configuration) {

@@ -32,7 +32,7 @@ class HubStartUp {
   HubScene& scene;
   HubMarks& marks;
   PartTimer start, guide, news, chat;
-  std::deque<int> pushCodes;                 // still to be pushed again
+  std::deque<int> pushCodes;                // still to be pushed again
   std::optional<std::deque<Send>> queries;  // nothing when no queue is running
 
   void ScheduleStart();

@@ -28,6 +28,7 @@ TEST_F(GalleryTest, MainScene) {
   ZAVAppUtil::CreateAndSendUserDefinedEvent("update_proposal_num_event");
   auto* scene = FindLogic<::MainScene>(YRDefine::Logic::main);
   ASSERT_NE(scene, nullptr);
+  scene->EndHearbeatScheduler();  // nobody is at the other end
   scene->ResetExtraBtnsPositionHandler();
   scene->RefreshMainTaskStatus();
   scene->SetXuanXiuNum(1);
@@ -38,7 +39,7 @@ TEST_F(GalleryTest, MainScene) {
   scene->SetGuanquanTimeStamp(3600);
   scene->StartGuanquanTick();
   YRUtils::BackToMainLogic();
-  Run(1s);
+  Run(5s);  // until the tip at the top is gone
   Picture("main-scene-late");
 }
 

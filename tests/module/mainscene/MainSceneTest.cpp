@@ -73,8 +73,8 @@ TEST_F(MainSceneTest, ABeginnerIsAskedOnlyForWhatShePlays) {
 TEST_F(MainSceneTest, EverythingIsAskedForInItsOrder) {
   Enter(40);
   EXPECT_THAT(StatesAskedFor(), ElementsAre(3023, 3008, 3015, 3052, 3081, 3024, 3071, 3046));
-  EXPECT_THAT(QueriesAfterThem(), ElementsAre(1191, 1026, 1185, 1225, 1164, 1165, 1136, 1129, 1511, 1283, 1651,
-                                              1658, 1663, 1661, 1620, 1597));
+  EXPECT_THAT(QueriesAfterThem(), ElementsAre(1191, 1026, 1185, 1225, 1164, 1165, 1136, 1129, 1511, 1283,
+                                              1651, 1658, 1663, 1661, 1620, 1597));
 }
 
 TEST_F(MainSceneTest, NoRefusalHoldsTheStart) {
@@ -134,17 +134,14 @@ TEST_F(MainSceneTest, AfterACutEverythingLivesAgain) {
       Enter();
       EXPECT_EQ(server.Count(1597), 0);
     }
-    const auto dialog = OpenFake<FakeDialog>(YRDefine::Logic::disconnection);
     server.game.Cut();
-    Run(5100ms);
-    EXPECT_THAT(dialog->kinds, ElementsAre(1));
+    Run(5500ms);
+    EXPECT_NE(YRUtils::GetDisConnectionLogic(), nullptr);
     server.TakeOrder("allow 1165");
-    YRUtils::TryReconnectServerBySendMsg1000();
-    Run(500ms);
-    ZAVLogicUtil::CloseLogicNow(dialog.get());
     const int clockBefore = server.Count(1004), awardBefore = server.Count(1597);
-    Scene()->PostMsg_1003();  // as the dialog does
-    Run(7s);
+    Tap("btn_ok");
+    Run(8s);
+    EXPECT_EQ(YRUtils::GetDisConnectionLogic(), nullptr);
     EXPECT_EQ(server.Count(1597), awardBefore + 1);
     EXPECT_GT(server.Count(1004), clockBefore);
     EXPECT_EQ(roll->connects, isDuringTheStart ? 1 : 2);
@@ -159,9 +156,10 @@ TEST_F(MainSceneTest, BuildingsOpenWithTheLevel) {
   struct Locked {
     const char *building, *notice;
   };
-  for (const auto& [building, notice] :
-       {Locked{"btn_build_rumor", "level 13"}, {"spt_scramble_t", "level 14"}, {"spt_mansion", "level 18"},
-        {"btn_build_marriage", "level 25"}}) {
+  for (const auto& [building, notice] : {Locked{"btn_build_rumor", "level 13"},
+                                         {"spt_scramble_t", "level 14"},
+                                         {"spt_mansion", "level 18"},
+                                         {"btn_build_marriage", "level 25"}}) {
     Run(3s);
     Tap(building);
     EXPECT_TRUE(Sees(std::string("That opens at ") + notice));
@@ -187,8 +185,9 @@ TEST_F(MainSceneTest, TheStoryGoesOnWhereItStopped) {
 TEST_F(MainSceneTest, TheLetterIsTheFirstUnansweredProposal) {
   Enter();
   const auto proposal = [](int record, int state, int initiative) {
-    return Practice::Bytes{I32(record), I16(1100), I32(0),   Text("Be mine"), U8(state), Text("Lord Wen"), U8(1),
-                           I16(30),     I32(9),    Text(""), U8(0),           I32(7),    U8(initiative)};
+    return Practice::Bytes{I32(record),   I16(1100), I32(0), Text("Be mine"), U8(state), Text("Lord Wen"),
+                           U8(1),         I16(30),   I32(9), Text(""),        U8(0),     I32(7),
+                           U8(initiative)};
   };
   server.Answer(1270, I32(1), I16(30000), I32(1),
                 List32({proposal(1, 0, 1), proposal(2, 1, 0), proposal(3, 0, 0), proposal(4, 0, 0)}));
@@ -210,15 +209,31 @@ TEST_F(MainSceneTest, TheLetterIsTheFirstUnansweredProposal) {
   EXPECT_EQ(server.Count(1270), 1);  // the marriage screen has a list
 }
 
+TEST_F(MainSceneTest, OnlyWhoPlaysOnTrialIsRemindedToBindAnAccount) {
+  const auto isReminded = [this](int level, bool hasAccount) {
+    Role().UpdateLvNum(level);
+    hasAccount ? YRUtils::SetLoginByAcc() : YRUtils::SetLoginByIden();
+    Raise(YRDefine::Event::remind_bind_acc_event);
+    Run(200ms);
+    const bool isOpen = LogicManager::FindLogic("YRAccBindTipLogic") != nullptr;
+    CloseWindows();
+    return isOpen;
+  };
+  Enter();
+  EXPECT_FALSE(isReminded(40, true));
+  EXPECT_FALSE(isReminded(29, false));
+  EXPECT_TRUE(isReminded(30, false));
+}
+
 // Timers.
 
 TEST_F(MainSceneTest, AnAwardForBeingOnline) {
-  server.Answer(1597, I32(3661), Text("A_500"));
+  server.Answer(1597, I32(65), Text("A_500"));
   Enter();
-  EXPECT_TRUE(Sees("01:01:0") || Sees("01:00:5"));
+  EXPECT_TRUE(Sees("00:01:0"));
   Tap("btn_onlineaward");  // only shows it
   CloseWindows();
-  Run(3661s);
+  Run(65s);
   server.Answer(1596, Text("A_500"), I32(0), Text("A_600"));
   for (const int taken : {1, 2}) {  // the next one may be ready at once
     Tap("btn_onlineaward");

@@ -18,13 +18,18 @@ class Building {
  public:
   explicit Building(const Glaze& glaze) : glaze(glaze) {
     Add(R"(<defs>
-      <linearGradient id='tiles' x2='0%' y2='100%'><stop offset='0' stop-color='{}'/><stop offset='.55' stop-color='{}'/>
-        <stop offset='1' stop-color='{}'/></linearGradient>
-      <linearGradient id='wall' x2='0%' y2='100%'><stop offset='0' stop-color='#e3bf8a'/>
-        <stop offset='.4' stop-color='#fbe6c0'/><stop offset='1' stop-color='#f3d3a0'/></linearGradient>
-      <linearGradient id='marble' x2='0%' y2='100%'><stop offset='0' stop-color='#fffaf0'/>
-        <stop offset='1' stop-color='#cfc0a6'/></linearGradient></defs>
-      <ellipse cx='100' cy='139' rx='96' ry='9' fill='#3a2410' fill-opacity='.22'/>)",
+        <linearGradient id='tiles' x2='0%' y2='100%'><stop offset='0' stop-color='{}'/>
+        <stop offset='.55' stop-color='{}'/>
+        <stop offset='1' stop-color='{}'/>
+        </linearGradient>
+        <linearGradient id='wall' x2='0%' y2='100%'><stop offset='0' stop-color='#e3bf8a'/>
+        <stop offset='.4' stop-color='#fbe6c0'/>
+        <stop offset='1' stop-color='#f3d3a0'/>
+        </linearGradient>
+        <linearGradient id='marble' x2='0%' y2='100%'><stop offset='0' stop-color='#fffaf0'/>
+        <stop offset='1' stop-color='#cfc0a6'/>
+        </linearGradient></defs>
+        <ellipse cx='100' cy='139' rx='96' ry='9' fill='#3a2410' fill-opacity='.22'/>)",
         glaze.light, glaze.mid, glaze.deep);
   }
 
@@ -36,82 +41,90 @@ class Building {
   /// White marble with a balustrade and stairs in the middle.
   void Terrace(float middle, float halfWidth, float top, float height) {
     const float left = middle - halfWidth, width = 2 * halfWidth;
-    Add("<rect x='{}' y='{}' width='{}' height='{}' fill='url(#marble)'/>", left, top, width, height);
-    Add("<rect x='{}' y='{}' width='{}' height='4' rx='1.5' fill='#fffdf6' stroke='#b9a584' stroke-width='.8'/>",
+    Add(R"(<rect x='{}' y='{}' width='{}' height='{}' fill='url(#marble)'/>)", left, top, width, height);
+    Add(R"(<rect x='{}' y='{}' width='{}' height='4' rx='1.5' fill='#fffdf6' stroke='#b9a584'
+          stroke-width='.8'/>)",
         left - 3, top - 1, width + 6);
     for (float x = left + 5; x < left + width - 2; x += 9)
-      Add("<path d='M{0} {1} V{2}' stroke='#b9a584' stroke-opacity='.7' stroke-width='1.6'/>", x, top + 5,
+      Add(R"(<path d='M{0} {1} V{2}' stroke='#b9a584' stroke-opacity='.7' stroke-width='1.6'/>)", x, top + 5,
           top + height - 2);
     const float steps = 15;
-    Add("<path d='M{0} {1} H{2} L{3} {4} H{5} Z' fill='#f6ecd8' stroke='#b9a584' stroke-width='.8'/>",
+    Add(R"(<path d='M{0} {1} H{2} L{3} {4} H{5} Z' fill='#f6ecd8' stroke='#b9a584' stroke-width='.8'/>)",
         middle - steps, top, middle + steps, middle + steps + 5, top + height + 2, middle - steps - 5);
     for (float y = top + 4; y < top + height; y += 4)
-      Add("<path d='M{} {} H{}' stroke='#b9a584' stroke-width='1'/>", middle - steps - 2, y,
+      Add(R"(<path d='M{} {} H{}' stroke='#b9a584' stroke-width='1'/>)", middle - steps - 2, y,
           middle + steps + 2);
   }
 
   /// Between red columns, with a carved door in the middle.
   void Walls(float middle, float halfWidth, float top, float bottom, int bays) {
     const float left = middle - halfWidth, width = 2 * halfWidth, height = bottom - top;
-    Add("<rect x='{}' y='{}' width='{}' height='{}' fill='url(#wall)'/>", left, top, width, height);
+    Add(R"(<rect x='{}' y='{}' width='{}' height='{}' fill='url(#wall)'/>)", left, top, width, height);
     const float bay = width / static_cast<float>(bays);
     for (int i = 0; i < bays; ++i) {
       const float x = left + bay * static_cast<float>(i) + bay * 0.24F, inner = bay * 0.52F;
       const bool isDoor = i == bays / 2 && bays % 2 == 1;
-      Add("<rect x='{0}' y='{1}' width='{2}' height='{3}' fill='{4}' stroke='#7a2a1c' stroke-width='1'/>", x,
-          top + height * 0.34F, inner, height * (isDoor ? 0.66F : 0.42F), isDoor ? "#6e2118" : "#ffd98a");
-      Add("<path d='M{0} {1} V{2}' stroke='#7a2a1c' stroke-width='1'/>", x + inner / 2, top + height * 0.34F,
-          top + height * (isDoor ? 1.0F : 0.76F));
+      Add(R"(<rect x='{0}' y='{1}' width='{2}' height='{3}' fill='{4}' stroke='#7a2a1c' stroke-width='1'/>)",
+          x, top + height * 0.34F, inner, height * (isDoor ? 0.66F : 0.42F), isDoor ? "#6e2118" : "#ffd98a");
+      Add(R"(<path d='M{0} {1} V{2}' stroke='#7a2a1c' stroke-width='1'/>)", x + inner / 2,
+          top + height * 0.34F, top + height * (isDoor ? 1.0F : 0.76F));
     }
     for (int i = 0; i <= bays; ++i)
-      Add("<rect x='{}' y='{}' width='5' height='{}' fill='#b5382a'/>",
+      Add(R"(<rect x='{}' y='{}' width='5' height='{}' fill='#b5382a'/>)",
           left + bay * static_cast<float>(i) - 2.5F, top, height);
-    Add("<rect x='{}' y='{}' width='{}' height='5' fill='#2f7370'/>", left - 3, top + 3, width + 6);
-    Add("<path d='M{} {} H{}' stroke='#e9c57f' stroke-width='1.4' stroke-dasharray='3 3'/>", left - 2,
+    Add(R"(<rect x='{}' y='{}' width='{}' height='5' fill='#2f7370'/>)", left - 3, top + 3, width + 6);
+    Add(R"(<path d='M{} {} H{}' stroke='#e9c57f' stroke-width='1.4' stroke-dasharray='3 3'/>)", left - 2,
         top + 5.5F, left + width + 2);
   }
 
   /// Curved, with eaves that turn up. The eaves are as wide as told, the ridge is narrower.
   void Roof(float middle, float halfWidth, float eaves, float ridge, float halfRidge) {
-    const float rise = eaves - ridge, bend = eaves - rise * 0.22F, knee = halfRidge + (halfWidth - halfRidge) * 0.36F;
-    Add("<path d='M{0} {1} Q{2} {3} {4} {5} H{6} Q{7} {3} {8} {1} L{9} {10} H{11} Z' fill='url(#tiles)'/>",
+    const float rise = eaves - ridge, bend = eaves - rise * 0.22F,
+                knee = halfRidge + (halfWidth - halfRidge) * 0.36F;
+    Add(R"(<path d='M{0} {1} Q{2} {3} {4} {5} H{6} Q{7} {3} {8} {1} L{9} {10} H{11} Z' fill='url(#tiles)'/>)",
         middle - halfWidth, eaves - 3, middle - knee, bend, middle - halfRidge, ridge, middle + halfRidge,
         middle + knee, middle + halfWidth, middle + halfWidth - 8, eaves + 5, middle - halfWidth + 8);
     for (int i = -6; i <= 6; ++i) {
       const float part = static_cast<float>(i) / 7, top = middle + halfRidge * part,
                   low = middle + (halfWidth - 9) * part;
-      Add("<path d='M{0} {1} Q{2} {3} {4} {5}' fill='none' stroke='{6}' stroke-opacity='.42' stroke-width='1.2'/>",
+      Add(R"(<path d='M{0} {1} Q{2} {3} {4} {5}' fill='none' stroke='{6}' stroke-opacity='.42'
+            stroke-width='1.2'/>)",
           top, ridge + 2, top + (low - top) * 0.36F, bend, low, eaves + 4, glaze.deep);
     }
-    Add("<path d='M{0} {1} L{2} {3} H{4} L{5} {1}' fill='none' stroke='{6}' stroke-width='2.2' "
-        "stroke-linejoin='round' stroke-linecap='round'/>",
+    Add(R"(<path d='M{0} {1} L{2} {3} H{4} L{5} {1}' fill='none' stroke='{6}' stroke-width='2.2'
+          stroke-linejoin='round' stroke-linecap='round'/>)",
         middle - halfWidth, eaves - 3, middle - halfWidth + 8, eaves + 5, middle + halfWidth - 8,
         middle + halfWidth, glaze.light);
-    Add("<path d='M{0} {1} Q{2} {3} {2} {3} H{4} Q{4} {3} {5} {1}' fill='none' stroke='#f3d596' stroke-width='3.6' "
-        "stroke-linecap='round'/>",
+    Add(R"(<path d='M{0} {1} Q{2} {3} {2} {3} H{4} Q{4} {3} {5} {1}' fill='none' stroke='#f3d596'
+          stroke-width='3.6' stroke-linecap='round'/>)",
         middle - halfRidge - 2, ridge - 4, middle - halfRidge + 2, ridge, middle + halfRidge - 2,
         middle + halfRidge + 2);
   }
 
   void Lantern(float x, float y) {
-    Add("<path d='M{0} {1} V{2}' stroke='#8c6239' stroke-width='1.2'/>"
-        "<ellipse cx='{0}' cy='{3}' rx='5.4' ry='5.8' fill='#d8402f'/><ellipse cx='{0}' cy='{3}' rx='2' ry='5.8' fill='#f6907a'/>"
-        "<path d='M{4} {5} H{6} M{4} {7} H{6}' stroke='#f0c35d' stroke-width='1.6'/>",
+    Add(R"(<path d='M{0} {1} V{2}' stroke='#8c6239' stroke-width='1.2'/>
+        <ellipse cx='{0}' cy='{3}' rx='5.4' ry='5.8' fill='#d8402f'/>
+        <ellipse cx='{0}' cy='{3}' rx='2' ry='5.8' fill='#f6907a'/>
+        <path d='M{4} {5} H{6} M{4} {7} H{6}' stroke='#f0c35d' stroke-width='1.6'/>)",
         x, y - 6, y + 18, y + 5, x - 3, y - 1, x + 3, y + 11);
   }
 
   void Tree(float x, float y, std::string_view leaves, std::string_view lit) {
-    Add("<path d='M{0} {1} Q{2} {3} {0} {4}' fill='none' stroke='#7a5230' stroke-width='3.4' stroke-linecap='round'/>",
+    Add(R"(<path d='M{0} {1} Q{2} {3} {0} {4}' fill='none' stroke='#7a5230' stroke-width='3.4'
+          stroke-linecap='round'/>)",
         x, y, x + 4, y - 12, y - 24);
-    Add("<circle cx='{0}' cy='{1}' r='13' fill='{4}'/><circle cx='{2}' cy='{3}' r='10' fill='{4}'/>"
-        "<circle cx='{5}' cy='{3}' r='10' fill='{4}'/><circle cx='{6}' cy='{7}' r='7' fill='{8}'/>"
-        "<circle cx='{5}' cy='{1}' r='5' fill='{8}'/>",
+    Add(R"(<circle cx='{0}' cy='{1}' r='13' fill='{4}'/>
+        <circle cx='{2}' cy='{3}' r='10' fill='{4}'/>
+        <circle cx='{5}' cy='{3}' r='10' fill='{4}'/>
+        <circle cx='{6}' cy='{7}' r='7' fill='{8}'/>
+        <circle cx='{5}' cy='{1}' r='5' fill='{8}'/>)",
         x, y - 34, x - 11, y - 25, leaves, x + 10, x - 4, y - 38, lit);
   }
 
   void Flag(float x, float y, std::string_view colour) {
-    Add("<path d='M{0} {1} V{2}' stroke='#8c6239' stroke-width='2'/><circle cx='{0}' cy='{1}' r='2' fill='#f0c35d'/>"
-        "<path d='M{3} {4} H{5} L{6} {7} L{5} {8} H{3} Z' fill='{9}'/>",
+    Add(R"(<path d='M{0} {1} V{2}' stroke='#8c6239' stroke-width='2'/>
+        <circle cx='{0}' cy='{1}' r='2' fill='#f0c35d'/>
+        <path d='M{3} {4} H{5} L{6} {7} L{5} {8} H{3} Z' fill='{9}'/>)",
         x, y, y + 34, x + 1, y + 3, x + 22, x + 17, y + 10, y + 17, colour);
   }
 
@@ -143,7 +156,8 @@ std::string TreasureTower() {
   tower.Roof(100, 52, 65, 46, 28);
   tower.Walls(100, 24, 34, 50, 3);
   tower.Roof(100, 42, 35, 13, 7);
-  tower.Add("<path d='M100 14 V3' stroke='#f0c35d' stroke-width='3' stroke-linecap='round'/><circle cx='100' cy='6' r='4' fill='#f7cf62'/>");
+  tower.Add(R"(<path d='M100 14 V3' stroke='#f0c35d' stroke-width='3' stroke-linecap='round'/>
+      <circle cx='100' cy='6' r='4' fill='#f7cf62'/>)");
   return tower.Take();
 }
 
@@ -152,9 +166,14 @@ std::string FlowerHall() {
   hall.Terrace(100, 76, 118, 20);
   hall.Walls(100, 60, 82, 119, 5);
   hall.Roof(100, 86, 82, 44, 46);
-  hall.Add("<circle cx='100' cy='64' r='9' fill='#fff3dc' stroke='#f0c35d' stroke-width='2'/>"
-           "<g fill='#df7f95'><circle cx='100' cy='59.5' r='3'/><circle cx='104.4' cy='62.8' r='3'/><circle cx='102.7' cy='68' r='3'/>"
-           "<circle cx='97.3' cy='68' r='3'/><circle cx='95.6' cy='62.8' r='3'/></g><circle cx='100' cy='64' r='2' fill='#f7cf62'/>");
+  hall.Add(R"(<circle cx='100' cy='64' r='9' fill='#fff3dc' stroke='#f0c35d' stroke-width='2'/>
+      <g fill='#df7f95'><circle cx='100' cy='59.5' r='3'/>
+      <circle cx='104.4' cy='62.8' r='3'/>
+      <circle cx='102.7' cy='68' r='3'/>
+      <circle cx='97.3' cy='68' r='3'/>
+      <circle cx='95.6' cy='62.8' r='3'/>
+      </g>
+      <circle cx='100' cy='64' r='2' fill='#f7cf62'/>)");
   hall.Tree(20, 139, "#e79aab", "#f8cdd4");
   hall.Tree(181, 139, "#e79aab", "#f8cdd4");
   return hall.Take();
@@ -164,13 +183,16 @@ std::string LoversPavilion() {
   Building pavilion(rose);
   pavilion.Tree(24, 138, "#7fa35f", "#a5c97c");
   pavilion.Terrace(104, 70, 118, 20);
-  pavilion.Add("<path d='M56 118 V78 M80 118 V78 M128 118 V78 M152 118 V78' stroke='#b5382a' stroke-width='6'/>"
-               "<rect x='50' y='74' width='108' height='8' fill='#2f7370'/>"
-               "<path d='M58 108 H78 M130 108 H150' stroke='#d9ac5e' stroke-width='3'/>"
-               "<path d='M83 82 Q92 104 82 117 H88 Q100 100 92 82 Z M125 82 Q116 104 126 117 H120 Q108 100 116 82 Z' fill='#f2a7a0'/>");
+  pavilion.Add(R"(<path d='M56 118 V78 M80 118 V78 M128 118 V78 M152 118 V78' stroke='#b5382a'
+        stroke-width='6'/>
+      <rect x='50' y='74' width='108' height='8' fill='#2f7370'/>
+      <path d='M58 108 H78 M130 108 H150' stroke='#d9ac5e' stroke-width='3'/>
+      <path d='M83 82 Q92 104 82 117 H88 Q100 100 92 82 Z M125 82 Q116 104 126 117 H120 Q108 100 116 82 Z'
+        fill='#f2a7a0'/>)");
   pavilion.Roof(104, 80, 76, 44, 30);
   pavilion.Roof(104, 44, 46, 18, 8);
-  pavilion.Add("<path d='M104 24 Q92 14 93 8 Q94 2 99.5 3 Q103 4 104 7 Q105 4 108.5 3 Q114 2 115 8 Q116 14 104 24 Z' fill='#d8402f'/>");
+  pavilion.Add(R"(<path d='M104 24 Q92 14 93 8 Q94 2 99.5 3 Q103 4 104 7 Q105 4 108.5 3 Q114 2 115 8 Q116 14
+        104 24 Z' fill='#d8402f'/>)");
   pavilion.Lantern(66, 88);
   pavilion.Lantern(142, 88);
   return pavilion.Take();
@@ -178,14 +200,18 @@ std::string LoversPavilion() {
 
 std::string Theatre() {
   Building theatre(jade);
-  theatre.Add("<rect x='26' y='112' width='148' height='28' fill='#8c4a2c'/><rect x='22' y='108' width='156' height='7' rx='2' fill='#c98a52'/>"
-              "<path d='M40 116 V139 M64 116 V139 M88 116 V139 M112 116 V139 M136 116 V139 M160 116 V139' stroke='#6b3319' stroke-width='2'/>"
-              "<rect x='36' y='62' width='128' height='47' fill='#4a1d1a'/><circle cx='100' cy='84' r='17' fill='#f6dca2'/>"
-              "<path d='M84 92 Q92 82 100 88 Q108 94 116 86 L114 94 Q100 104 86 94 Z' fill='#7f9db0'/>"
-              "<path d='M36 62 H72 Q70 92 46 108 H36 Z M164 62 H128 Q130 92 154 108 H164 Z' fill='#c8382b'/>"
-              "<path d='M46 62 Q46 88 39 106 M57 62 Q56 88 44 107 M154 62 Q154 88 161 106 M143 62 Q144 88 156 107' fill='none' "
-              "stroke='#8e1f1a' stroke-width='2'/><path d='M36 62 H164 V70 Q148 78 132 70 Q116 78 100 70 Q84 78 68 70 Q52 78 36 70 Z' fill='#e2ba70'/>"
-              "<path d='M33 109 V58 M167 109 V58' stroke='#b5382a' stroke-width='7'/>");
+  theatre.Add(R"(<rect x='26' y='112' width='148' height='28' fill='#8c4a2c'/>
+      <rect x='22' y='108' width='156' height='7' rx='2' fill='#c98a52'/>
+      <path d='M40 116 V139 M64 116 V139 M88 116 V139 M112 116 V139 M136 116 V139 M160 116 V139'
+        stroke='#6b3319' stroke-width='2'/>
+      <rect x='36' y='62' width='128' height='47' fill='#4a1d1a'/>
+      <circle cx='100' cy='84' r='17' fill='#f6dca2'/>
+      <path d='M84 92 Q92 82 100 88 Q108 94 116 86 L114 94 Q100 104 86 94 Z' fill='#7f9db0'/>
+      <path d='M36 62 H72 Q70 92 46 108 H36 Z M164 62 H128 Q130 92 154 108 H164 Z' fill='#c8382b'/>
+      <path d='M46 62 Q46 88 39 106 M57 62 Q56 88 44 107 M154 62 Q154 88 161 106 M143 62 Q144 88 156 107'
+        fill='none' stroke='#8e1f1a' stroke-width='2'/>
+      <path d='M36 62 H164 V70 Q148 78 132 70 Q116 78 100 70 Q84 78 68 70 Q52 78 36 70 Z' fill='#e2ba70'/>
+      <path d='M33 109 V58 M167 109 V58' stroke='#b5382a' stroke-width='7'/>)");
   theatre.Roof(100, 92, 60, 22, 52);
   theatre.Lantern(18, 72);
   theatre.Lantern(182, 72);
@@ -199,12 +225,16 @@ std::string Mansion() {
   mansion.Roof(58, 50, 72, 44, 28);
   mansion.Walls(146, 32, 74, 100, 3);
   mansion.Roof(146, 47, 74, 48, 26);
-  mansion.Add("<rect x='10' y='100' width='180' height='38' fill='#fbf1dc' stroke='#cdb38a'/><path d='M6 100 H194 L188 92 H12 Z' fill='#5c6e80'/>"
-              "<path d='M12 92 H188' stroke='#b0bac4' stroke-width='2.4'/><circle cx='40' cy='119' r='10' fill='#cfe0d2' stroke='#8aa08c' stroke-width='2'/>"
-              "<circle cx='160' cy='119' r='10' fill='#cfe0d2' stroke='#8aa08c' stroke-width='2'/>"
-              "<path d='M40 109 V129 M30 119 H50 M160 109 V129 M150 119 H170' stroke='#8aa08c' stroke-width='1.6'/>"
-              "<rect x='82' y='104' width='36' height='35' fill='#8e241c' stroke='#5a1210' stroke-width='2'/><path d='M100 104 V139' stroke='#5a1210' stroke-width='2'/>"
-              "<circle cx='95' cy='122' r='2' fill='#f0c35d'/><circle cx='105' cy='122' r='2' fill='#f0c35d'/>");
+  mansion.Add(R"(<rect x='10' y='100' width='180' height='38' fill='#fbf1dc' stroke='#cdb38a'/>
+      <path d='M6 100 H194 L188 92 H12 Z' fill='#5c6e80'/>
+      <path d='M12 92 H188' stroke='#b0bac4' stroke-width='2.4'/>
+      <circle cx='40' cy='119' r='10' fill='#cfe0d2' stroke='#8aa08c' stroke-width='2'/>
+      <circle cx='160' cy='119' r='10' fill='#cfe0d2' stroke='#8aa08c' stroke-width='2'/>
+      <path d='M40 109 V129 M30 119 H50 M160 109 V129 M150 119 H170' stroke='#8aa08c' stroke-width='1.6'/>
+      <rect x='82' y='104' width='36' height='35' fill='#8e241c' stroke='#5a1210' stroke-width='2'/>
+      <path d='M100 104 V139' stroke='#5a1210' stroke-width='2'/>
+      <circle cx='95' cy='122' r='2' fill='#f0c35d'/>
+      <circle cx='105' cy='122' r='2' fill='#f0c35d'/>)");
   mansion.Roof(100, 34, 103, 86, 20);
   return mansion.Take();
 }
@@ -214,13 +244,22 @@ std::string Market() {
   market.Walls(100, 50, 62, 100, 5);
   market.Roof(100, 66, 63, 30, 36);
   for (const float x : {14.0F, 108.0F}) {
-    market.Add("<g transform='translate({} 0)'><path d='M6 138 V92 M72 138 V92' stroke='#8c6239' stroke-width='3.4'/>"
-               "<rect x='2' y='114' width='74' height='24' fill='#b98552'/><rect x='0' y='110' width='78' height='6' rx='2' fill='#dcae74'/>"
-               "<circle cx='14' cy='107' r='5' fill='#e8873c'/><circle cx='23' cy='107' r='5' fill='#e8873c'/><circle cx='18.5' cy='100' r='5' fill='#f2a04e'/>"
-               "<rect x='34' y='98' width='9' height='12' rx='3' fill='#5583a6'/><rect x='46' y='101' width='9' height='9' rx='3' fill='#7fb08a'/>"
-               "<path d='M60 110 Q58 100 65 100 Q72 100 70 110 Z' fill='#c4615f'/>"
-               "<path d='M2 78 H76 L82 94 H-4 Z' fill='#fff6e0'/><path d='M2 78 H14 L10.5 94 H-4 Z M26.5 78 H39 V94 H24.5 Z M51.5 78 H64 L67.5 94 H53.5 Z' fill='#d8402f'/>"
-               "<path d='M-4 94 H82 V96 Q76 102 67.5 96 Q60 102 53.5 96 Q46 102 39 96 Q32 102 24.5 96 Q18 102 10.5 96 Q3 102 -4 96 Z' fill='#e9c57f'/></g>",
+    market.Add(R"(<g transform='translate({} 0)'><path d='M6 138 V92 M72 138 V92' stroke='#8c6239'
+          stroke-width='3.4'/>
+        <rect x='2' y='114' width='74' height='24' fill='#b98552'/>
+        <rect x='0' y='110' width='78' height='6' rx='2' fill='#dcae74'/>
+        <circle cx='14' cy='107' r='5' fill='#e8873c'/>
+        <circle cx='23' cy='107' r='5' fill='#e8873c'/>
+        <circle cx='18.5' cy='100' r='5' fill='#f2a04e'/>
+        <rect x='34' y='98' width='9' height='12' rx='3' fill='#5583a6'/>
+        <rect x='46' y='101' width='9' height='9' rx='3' fill='#7fb08a'/>
+        <path d='M60 110 Q58 100 65 100 Q72 100 70 110 Z' fill='#c4615f'/>
+        <path d='M2 78 H76 L82 94 H-4 Z' fill='#fff6e0'/>
+        <path d='M2 78 H14 L10.5 94 H-4 Z M26.5 78 H39 V94 H24.5 Z M51.5 78 H64 L67.5 94 H53.5 Z'
+          fill='#d8402f'/>
+        <path d='M-4 94 H82 V96 Q76 102 67.5 96 Q60 102 53.5 96 Q46 102 39 96 Q32 102 24.5 96 Q18 102 10.5
+          96 Q3 102 -4 96 Z' fill='#e9c57f'/>
+        </g>)",
                x);
   }
   market.Flag(100, 2, "#d8402f");
@@ -229,13 +268,16 @@ std::string Market() {
 
 std::string CityGate() {
   Building gate(jade);
-  gate.Add("<path d='M18 140 L24 82 H176 L182 140 Z' fill='#c7ab86'/><path d='M24 82 H176 L177 92 H23 Z' fill='#a98a63'/>"
-           "<path d='M22 102 H178 M21 114 H179 M20 126 H180' stroke='#a98a63' stroke-opacity='.75' stroke-width='1.4'/>"
-           "<path d='M44 92 V102 M76 92 V102 M124 92 V102 M156 92 V102 M58 102 V114 M142 102 V114 M36 114 V126 M164 114 V126' "
-           "stroke='#a98a63' stroke-opacity='.75' stroke-width='1.4'/>"
-           "<path d='M18 82 V74 H30 V82 H42 V74 H54 V82 H146 V74 H158 V82 H170 V74 H182 V82 Z' fill='#c7ab86'/>"
-           "<path d='M78 140 V116 Q78 96 100 96 Q122 96 122 116 V140 Z' fill='#7d5f3f'/>"
-           "<path d='M83 140 V117 Q83 101 100 101 Q117 101 117 117 V140 Z' fill='#f9e3b4'/><path d='M83 140 Q96 128 100 118 Q104 128 117 140 Z' fill='#e3bf8a'/>");
+  gate.Add(R"(<path d='M18 140 L24 82 H176 L182 140 Z' fill='#c7ab86'/>
+      <path d='M24 82 H176 L177 92 H23 Z' fill='#a98a63'/>
+      <path d='M22 102 H178 M21 114 H179 M20 126 H180' stroke='#a98a63' stroke-opacity='.75'
+        stroke-width='1.4'/>
+      <path d='M44 92 V102 M76 92 V102 M124 92 V102 M156 92 V102 M58 102 V114 M142 102 V114 M36 114 V126
+        M164 114 V126' stroke='#a98a63' stroke-opacity='.75' stroke-width='1.4'/>
+      <path d='M18 82 V74 H30 V82 H42 V74 H54 V82 H146 V74 H158 V82 H170 V74 H182 V82 Z' fill='#c7ab86'/>
+      <path d='M78 140 V116 Q78 96 100 96 Q122 96 122 116 V140 Z' fill='#7d5f3f'/>
+      <path d='M83 140 V117 Q83 101 100 101 Q117 101 117 117 V140 Z' fill='#f9e3b4'/>
+      <path d='M83 140 Q96 128 100 118 Q104 128 117 140 Z' fill='#e3bf8a'/>)");
   gate.Walls(100, 46, 54, 80, 5);
   gate.Roof(100, 66, 54, 24, 38);
   gate.Flag(30, 42, "#d8402f");
@@ -250,56 +292,11 @@ std::string DrawBuilding(std::string_view name) {
     std::string_view word;
     std::string (*draw)();
   };
-  constexpr Named buildings[] = {{"treasure", TreasureTower}, {"consort", FlowerHall}, {"marriage", LoversPavilion},
-                                 {"story", Theatre},          {"mansion", Mansion},    {"market", Market},
-                                 {"gate", CityGate}};
+  constexpr Named buildings[] = {
+      {"treasure", TreasureTower}, {"consort", FlowerHall}, {"marriage", LoversPavilion},
+      {"story", Theatre},          {"mansion", Mansion},    {"market", Market},
+      {"gate", CityGate}};
   for (const Named& building : buildings)
     if (name.find(building.word) != name.npos) return building.draw();
   return GreatHall();
-}
-
-std::string_view DrawPalaceGrounds() {
-  return R"(
-  <defs>
-    <linearGradient id='sky' x2='0%' y2='100%'><stop offset='0' stop-color='#f7c9a0'/><stop offset='.5' stop-color='#fce6c4'/>
-      <stop offset='1' stop-color='#fdf3dd'/></linearGradient>
-    <linearGradient id='far' x2='0%' y2='100%'><stop offset='0' stop-color='#c79fa5'/><stop offset='1' stop-color='#f3d9c0'/></linearGradient>
-    <linearGradient id='near' x2='0%' y2='100%'><stop offset='0' stop-color='#8fae8c'/><stop offset='1' stop-color='#cfd9a8'/></linearGradient>
-    <linearGradient id='lawn' x2='0%' y2='100%'><stop offset='0' stop-color='#cddca2'/><stop offset='.6' stop-color='#b3cb88'/>
-      <stop offset='1' stop-color='#8fb070'/></linearGradient>
-    <linearGradient id='stone' x2='0%' y2='100%'><stop offset='0' stop-color='#f7e8c6'/><stop offset='1' stop-color='#e6cd9c'/></linearGradient>
-    <linearGradient id='water' x2='0%' y2='100%'><stop offset='0' stop-color='#a9d6d3'/><stop offset='1' stop-color='#6fb0b4'/></linearGradient>
-  </defs>
-  <rect width='640' height='330' fill='url(#sky)'/><circle cx='470' cy='150' r='46' fill='#fff8e4'/>
-  <path d='M0 250 C50 190 90 176 136 202 C180 226 206 150 262 152 C322 154 336 226 392 212 C440 200 462 158 512 164 C568 172 590 214 640 190 V330 H0 Z' fill='url(#far)'/>
-  <path d='M0 288 C80 236 150 240 220 262 C300 286 372 236 448 246 C520 256 580 276 640 250 V340 H0 Z' fill='url(#near)'/>
-  <rect y='284' width='640' height='676' fill='url(#lawn)'/>
-
-  <g fill='url(#stone)' stroke='#cfae76' stroke-width='2'>
-    <path d='M282 284 H358 L376 960 H264 Z'/>
-    <path d='M-4 304 H644 V338 H-4 Z'/><path d='M-4 452 H644 V488 H-4 Z'/><path d='M-4 602 H644 V640 H-4 Z'/></g>
-  <g fill='url(#stone)'><path d='M284 300 H357 V342 H283 Z'/><path d='M280 448 H361 V492 H279 Z'/><path d='M276 598 H365 V644 H275 Z'/></g>
-  <path d='M320 286 V960' stroke='#fff6df' stroke-width='16' stroke-opacity='.8'/>
-  <g stroke='#d9bd88' stroke-width='1.4' stroke-opacity='.8'><path d='M282 376 H358 M280 412 H360 M277 524 H363 M276 562 H364 M272 680 H368 M271 716 H369 M269 756 H371'/>
-    <path d='M60 304 V338 M130 304 V338 M200 304 V338 M440 304 V338 M510 304 V338 M580 304 V338 M60 452 V488 M130 452 V488 M200 452 V488 M440 452 V488
-      M510 452 V488 M580 452 V488 M60 602 V640 M130 602 V640 M200 602 V640 M440 602 V640 M510 602 V640 M580 602 V640'/></g>
-
-  <path d='M0 660 C70 640 150 650 196 676 C236 700 226 742 160 756 C100 768 50 760 0 772 Z' fill='url(#water)' stroke='#e9dcae' stroke-width='5'/>
-  <path d='M640 656 C560 644 480 656 446 684 C418 710 450 744 510 752 C560 760 600 752 640 764 Z' fill='url(#water)' stroke='#e9dcae' stroke-width='5'/>
-  <g fill='none' stroke='#e6f6f2' stroke-width='2.4' stroke-linecap='round' stroke-opacity='.8'>
-    <path d='M30 690 H84 M110 712 H160 M46 736 H92 M500 690 H556 M540 716 H604 M470 716 H500'/></g>
-  <g fill='#5f9a62'><ellipse cx='120' cy='690' rx='13' ry='6'/><ellipse cx='146' cy='698' rx='10' ry='5'/><ellipse cx='590' cy='690' rx='13' ry='6'/>
-    <ellipse cx='480' cy='736' rx='11' ry='5'/><ellipse cx='24' cy='712' rx='11' ry='5'/></g>
-  <g fill='#f29bb0'><circle cx='120' cy='685' r='5'/><circle cx='590' cy='685' r='5'/><circle cx='24' cy='708' r='4.4'/></g>
-
-  <g fill='#7fa35f'><circle cx='20' cy='392' r='20'/><circle cx='6' cy='410' r='17'/><circle cx='622' cy='388' r='20'/><circle cx='636' cy='408' r='18'/>
-    <circle cx='8' cy='548' r='18'/><circle cx='632' cy='546' r='18'/><circle cx='252' cy='378' r='11'/><circle cx='388' cy='378' r='11'/>
-    <circle cx='250' cy='532' r='11'/><circle cx='390' cy='532' r='11'/><circle cx='240' cy='790' r='15'/><circle cx='402' cy='790' r='15'/></g>
-  <g fill='#a5c97c'><circle cx='15' cy='385' r='9'/><circle cx='617' cy='381' r='9'/><circle cx='5' cy='541' r='8'/><circle cx='629' cy='539' r='8'/>
-    <circle cx='249' cy='374' r='5'/><circle cx='385' cy='374' r='5'/><circle cx='247' cy='528' r='5'/><circle cx='387' cy='528' r='5'/></g>
-  <g fill='#ee9fb0'><circle cx='30' cy='800' r='20'/><circle cx='56' cy='808' r='16'/><circle cx='610' cy='800' r='20'/><circle cx='584' cy='808' r='16'/></g>
-  <g fill='#fbd3d9'><circle cx='24' cy='793' r='8'/><circle cx='52' cy='802' r='6'/><circle cx='604' cy='793' r='8'/><circle cx='580' cy='802' r='6'/></g>
-
-  <g fill='#fffaf0' fill-opacity='.82'><path d='M-10 236 Q10 214 40 224 Q60 204 90 220 Q120 212 130 236 Q140 250 112 250 H4 Q-16 250 -10 236 Z'/>
-    <path d='M500 226 Q520 206 548 216 Q570 198 598 214 Q630 206 650 228 V242 H512 Q494 242 500 226 Z'/></g>)";
 }

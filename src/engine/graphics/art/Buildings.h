@@ -6,6 +6,3 @@
 /// A building of the palace, as SVG shapes of 200 x 150 points without a background. A word of its name says
 /// which one: the great hall of promotions, the treasure tower, the city gate ...
 std::string DrawBuilding(std::string_view name);
-
-/// The grounds on which they stand, as SVG shapes of 640 x 960 points.
-std::string_view DrawPalaceGrounds();
