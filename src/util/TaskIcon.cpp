@@ -12,10 +12,10 @@
 
 namespace {
 
-/// Every window that hides the icon holds this, so its count says whether there are more.
-struct TaskIconHiders {
-  std::shared_ptr<const bool> hold = std::make_shared<const bool>(true);
-  bool AreGone() const { return hold.use_count() == 1; }
+/// Shared by the windows that hide the icon now.
+struct TaskIconHold {
+  std::shared_ptr<const void> hold = std::make_shared<char>();
+  bool IsHeld() const { return hold.use_count() > 1; }
 };
 
 }  // namespace
@@ -34,15 +34,16 @@ bool CheckCanShowTaskIcon() {
 void ShowTask(bool show) {
   WriteLog(fmt::format("YRUtils:ShowTask : {}", show));
   if (NotificationOverlay* overlay = GetNotificationLogic())
-    overlay->ShowTask(show && YRCacheManager::GetTaskCacheModel().GetHasTask() && CheckCanShowTaskIcon());
+    overlay->ShowTask(show && !The<TaskIconHold>().IsHeld() &&
+                      YRCacheManager::GetTaskCacheModel().GetHasTask() && CheckCanShowTaskIcon());
 }
 
 }  // namespace YRUtils
 
-HiddenTaskIcon::HiddenTaskIcon(ZAVLogicExtend& screen) : hold(The<TaskIconHiders>().hold) {
+HiddenTaskIcon::HiddenTaskIcon(ZAVLogicExtend& screen) : hold(The<TaskIconHold>().hold) {
   YRUtils::ShowTask(false);
   screen.AtClose([this] {
     hold.reset();
-    if (The<TaskIconHiders>().AreGone()) YRUtils::ShowTask(true);
+    YRUtils::ShowTask(true);
   });
 }

@@ -9,16 +9,17 @@ namespace YRUtils {
 
 /// False while a screen is open that it would be in the way of.
 bool CheckCanShowTaskIcon();
+/// Shows it only when nothing open hides it.
 void ShowTask(bool show);
 
 }  // namespace YRUtils
 
-/// Most windows hide the icon for as long as they are open: `HiddenTaskIcon taskIcon{*this};` The last of
-/// them to close brings it back.
+/// Most windows hide the icon for as long as they are open: `HiddenTaskIcon taskIcon{*this};` It comes back
+/// with the last of them.
 class HiddenTaskIcon {
  public:
   explicit HiddenTaskIcon(ZAVLogicExtend& screen);
 
  private:
-  std::shared_ptr<const bool> hold;
+  std::shared_ptr<const void> hold;
 };
