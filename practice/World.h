@@ -27,6 +27,7 @@ struct Player {
   std::string clothes;
 
   std::int32_t yuanbao = 2000, silver = 300'000, boundSilver = 50'000;
+  std::int32_t firstRecharge = 1;  // 0 not yet, 1 its gift waits, -1 taken
   std::int32_t renown = 1500, honour = 800, achievement = 120, arenaTokens = 60, charm = 90;
 
   std::uint8_t team = 1;

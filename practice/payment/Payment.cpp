@@ -1,4 +1,5 @@
 #include "practice/Answers.h"
+#include "practice/World.h"
 
 /// Every receipt of the app store is good, and so is every wish for a gift.
 namespace Practice {
@@ -12,7 +13,11 @@ void TakeReceipt(Reply& reply, std::uint8_t /*kind*/, std::string_view /*product
 }
 
 const Answers paymentAnswers{
-    {1050, [](Reply& reply) { reply.Add(Text("D_1004_5,A_20000")); }},
+    {1050,
+     [](Reply& reply) {
+       reply.World<Player>().firstRecharge = -1;
+       reply.Add(Text("D_1004_5,A_20000"));
+     }},
     {1231, [](Reply& reply, std::int16_t pack) { reply.Add(Text("D_" + std::to_string(pack) + "_1")); }},
     {1232, [](Reply&) {}},
     {1301, TakeReceipt},

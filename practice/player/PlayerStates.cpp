@@ -75,6 +75,7 @@ const States playerStates{
         // Room in the bag, further teams, raid refreshes, salary and renown taken, rewards taken, chat
         // bubble.
         {3004, [](const Player&) { return Bytes{I16(200), U8(0), I32(0), U8(0), U8(0), I32(0), I16(1001)}; }},
+        {3006, [](const Player& player) { return I32(player.firstRecharge); }},
         {3020, Meters},
         {3032,
          [](const Player& player) {

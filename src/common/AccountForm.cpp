@@ -2,6 +2,8 @@
 
 #include "common/AccountRules.h"
 #include "common/Notices.h"
+#include "common/Platform.h"
+#include "platform/device/ZAVPlatformUtil.h"
 #include "platform/texts/XMLManager.h"
 
 namespace {
@@ -35,6 +37,19 @@ bool AccountForm::IsReady() {
   if (isNew && !repeat.isGood) return CheckRepeat(), false;
   if (isNew && !email.isGood) return CheckEmail(), false;
   return true;
+}
+
+Form AccountForm::ToForm() {
+  Form form{{"pPort", passport.Text()},
+            {"pWord", password.Text()},
+            {"pOPR", YRUtils::GetOprId()},
+            {"pDevice", ZAVPlatformUtil::GetDeviceID()},
+            {"pMac", ZAVPlatformUtil::GetDeviceMac()}};
+  if (isNew) {
+    form["pWordRe"] = repeat.Text();
+    form["pEmail"] = email.Text();
+  }
+  return form;
 }
 
 // What a new account's field may hold depends on the others, so these are looked at again.

@@ -2,10 +2,11 @@
 
 #include "engine/nodes/CZAVTextField.h"
 #include "framework/ZAVUILogicExtend.h"
+#include "platform/http/Form.h"
 
-/// The fields in which a player writes an account: its name and password and, for a new one, the password
-/// again and an e-mail address. Each is checked by the `AccountRules` when the player leaves it, and a fault
-/// is told.
+/// The fields in which a player writes an account, at the login and wherever one is made or bound: its name
+/// and password and, for a new one, the password again and an e-mail address. Each is checked by the
+/// `AccountRules` when the player leaves it, and a fault is told.
 class AccountForm {
  public:
   struct Field : Child<CZAVTextField> {
@@ -23,6 +24,8 @@ class AccountForm {
   /// Whether all can be sent. Else the first field that is not good is checked again, so that the player
   /// reads why.
   bool IsReady();
+  /// What the account server is told: the account, and the device on which it was written.
+  Form ToForm();
 
  private:
   ZAVUILogicExtend& screen;

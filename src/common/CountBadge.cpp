@@ -2,7 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/actions/Actions.h"
+#include "common/NodeEffects.h"
+#include "engine/actions/Action.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/LogicManager.h"
@@ -20,9 +21,7 @@ void UpdateMsgNotifyNumHandler(CZAVNode* badge, int count) {
   badge->SetVisibleRecur(count != 0);
   if (count == 0) return;
   PartOf<CZAVLabel>(*badge, "lbl_message_num")->SetString(std::to_string(count));
-
-  const Action up = MoveTo(0.14, place + Point{0, 8}), down = MoveTo(0.14, place);
-  badge->RunAction(RepeatForever(Sequence(up, down, up, down, Delay(2))));
+  badge->RunAction(YRUtils::Hop(place));
 }
 
 void UpdateNewMailCount(int unread) {

@@ -11,6 +11,11 @@ Action Pulse(float scale, float otherScale) {
   return RepeatForever(Sequence(there, back, there, back, Delay(1.5)));
 }
 
+Action Hop(Point place) {
+  const Action up = MoveTo(0.14, place + Point{0, 8}), back = MoveTo(0.14, place);
+  return RepeatForever(Sequence(Place(place), up, back, up, back, Delay(2)));
+}
+
 void ShowShakeAni(CZAVNode& node, float scale, float otherScale) {
   node.SetScale(scale);
   node.RunAction(Pulse(scale, otherScale));

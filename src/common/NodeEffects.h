@@ -14,6 +14,8 @@ namespace YRUtils {
 /// For ever: twice to the other scale and back, then a rest.
 Action Pulse(float scale, float otherScale);
 void ShowShakeAni(CZAVNode& node, float scale, float otherScale);
+/// For ever: twice up from its place and back, then a rest.
+Action Hop(Point place);
 /// A badge: it pulses while it shows. Showing it again does not start it anew.
 void ShowTipIcon(CZAVNode* badge, bool show);
 

@@ -47,8 +47,9 @@ const ServerRow* YRServerListJsonModel::GetServerDataById(std::string_view id) c
 }
 
 bool YRServerListJsonModel::CheckIsExistServer(std::string_view id, std::string_view name) const {
-  return std::any_of(rows.begin(), rows.end(),
-                     [&](const ServerRow& row) { return row.sid == id && row.sname == name; });
+  return std::ranges::any_of(YRUtils::GetCurServerlistData(), [&](const ServerRow* server) {
+    return server->sid == id && server->sname == name;
+  });
 }
 
 const ServerRow& YRServerListJsonModel::GetRecentOneServerModel() const {

@@ -23,6 +23,7 @@ class YRServerListJsonModel {
   std::vector<const ServerRow*> GetServerListDataByOpenStatus(std::string_view status) const;
   /// Nothing for "" and an unknown id.
   const ServerRow* GetServerDataById(std::string_view id) const;
+  /// Whether it is still on offer: a server that only the reviewers of a build used stays in the file.
   bool CheckIsExistServer(std::string_view id, std::string_view name) const;
   /// The first server on offer; an empty row when there is none.
   const ServerRow& GetRecentOneServerModel() const;

@@ -10,19 +10,12 @@ HandlerTable::HandlerPtr HandlerTable::Find(MessageKind kind, std::string_view n
 }
 
 HandlerTable::HandlerPtr HandlerTable::FindByStart(MessageKind kind, std::string_view name) const {
-  // The registered start nearest below the name in order shares the most of it; shorter starts lie further
-  // down, at the part that both have in common.
-  auto next = table.upper_bound(View(kind, name));
-  while (next != table.begin()) {
-    --next;
-    const auto& [key, handler] = *next;
-    if (key.first != kind) return nullptr;
-    if (name.starts_with(key.second)) return handler;
-    std::size_t common = 0;
-    while (common < name.size() && common < key.second.size() && name[common] == key.second[common]) ++common;
-    next = table.upper_bound(View(kind, name.substr(0, common)));
+  HandlerPtr handler = Find(kind, name);
+  while (!handler && !name.empty()) {
+    name.remove_suffix(1);
+    if (name.ends_with('_')) handler = Find(kind, name);
   }
-  return nullptr;
+  return handler;
 }
 
 std::vector<std::string> HandlerTable::Names(MessageKind kind) const {

@@ -143,7 +143,7 @@ class HandlerTable {
   void Set(MessageKind kind, std::string_view name, Handler handler);
   /// The handler of exactly this name.
   HandlerPtr Find(MessageKind kind, std::string_view name) const;
-  /// The handler of exactly this name, else of the longest registered start of it.
+  /// The handler of this name, else of its longest start that ends in "_": "btn_buy_" hears "btn_buy_3".
   HandlerPtr FindByStart(MessageKind kind, std::string_view name) const;
   /// All names registered with that kind.
   std::vector<std::string> Names(MessageKind kind) const;

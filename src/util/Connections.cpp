@@ -88,18 +88,21 @@ void OnSdkLoginGame() {
     ShowNotificationNormal(XMLManager::GetString("network_exception"));
 }
 
-void ReLoginWebServer() {
-  const YRLoginAccountModel& account = YRCacheManager::GetAccountInfoModel();
+void LogInOnTrial() {
+  SetLoginByIden();
   const std::string mac = ZAVPlatformUtil::GetDeviceMac();
-  if (!GetLoginIsAcc())
-    YRHttpBridge::tryPlayGameHandler({{"m", "tries"},
-                                      {"pOPR", GetOprId()},
-                                      {"pSID", account.GetServerId()},
-                                      {"pPortTry", mac},
-                                      {"pDevice", ZAVPlatformUtil::GetDeviceID()},
-                                      {"pMac", mac}});
-  else if (account.GetWebLoginParam())
-    YRHttpBridge::loginGameServerHandler(*account.GetWebLoginParam());
+  YRHttpBridge::tryPlayGameHandler({{"m", "tries"},
+                                    {"pOPR", GetOprId()},
+                                    {"pSID", YRCacheManager::GetAccountInfoModel().GetServerId()},
+                                    {"pPortTry", mac},
+                                    {"pDevice", ZAVPlatformUtil::GetDeviceID()},
+                                    {"pMac", mac}});
+}
+
+void ReLoginWebServer() {
+  if (!GetLoginIsAcc()) return LogInOnTrial();
+  if (const auto& form = YRCacheManager::GetAccountInfoModel().GetWebLoginParam())
+    YRHttpBridge::loginGameServerHandler(*form);
 }
 
 void ReLoginGame() {

@@ -24,6 +24,8 @@ bool CheckChatConnectionValid();
 void SetLoginByAcc();
 void SetLoginByIden();
 bool GetLoginIsAcc();
+/// Logs in at the web server as the trial player of this device.
+void LogInOnTrial();
 /// The login screen starts the channel SDK's login only once.
 void SetSdkIsLoginGame(bool started);
 bool GetSdkIsLoginGame();

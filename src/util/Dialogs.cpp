@@ -5,6 +5,7 @@
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "module/windows/BuyAndUse.h"
+#include "module/windows/UseAmount.h"
 
 namespace {
 
@@ -42,6 +43,12 @@ void OpenConfirmBuyAndUseLogic(ZAVLogicExtend& asker, int itemId, std::function<
   auto* window = dynamic_cast<BuyAndUseWindow*>(
       ZAVLogicUtil::OpenLogic("UIConfirmBuyAndUse", YRDefine::UIConfig::UITips, asker.GetRootLogic()));
   if (window) window->UpdateView(itemId, WhileOpen(asker, std::move(bought)));
+}
+
+void OpenCommonUseLogic(ZAVLogicExtend& asker, const ItemRow& item, int held, std::function<void(int)> use) {
+  auto* window = dynamic_cast<UseAmountWindow*>(ZAVLogicUtil::OpenLogic(
+      YRDefine::UIView::UICommonUse, YRDefine::UIConfig::UITips, asker.GetRootLogic()));
+  if (window) window->UpdateView(item, held, WhileOpen(asker, std::move(use)));
 }
 
 void OpenCommonSaleLogic(ZAVLogicExtend* parent, const ItemPtr& item) {

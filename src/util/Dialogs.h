@@ -8,16 +8,16 @@
 #include "data/cache/YRItemDefineModel.h"
 #include "module/windows/Question.h"
 
+namespace YRDefine::Param {
+inline constexpr ::Param<ItemPtr> item_for_sale{"item_for_sale"};
+}  // namespace YRDefine::Param
+
 /// The windows in which the player answers a question of any screen:
 ///
 ///     YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("marriage_msg_hudong", price),
 ///                                          .answer = [this] { SendGift(); }});
 ///
 /// They open over the screen that asks, which hears the answer unless it has closed meanwhile.
-namespace YRDefine::Param {
-inline constexpr ::Param<ItemPtr> item_for_sale{"item_for_sale"};
-}  // namespace YRDefine::Param
-
 namespace YRUtils {
 
 /// For spending: numbers are highlighted. A question that may be switched off by its key is answered with OK
@@ -38,6 +38,9 @@ inline void OpenCommonTipsLogic(ZAVLogicExtend* parent, ZAVLogicExtend* opener, 
 
 /// Offers an item that the player lacks; the function is called once it is bought, or bought and used.
 void OpenConfirmBuyAndUseLogic(ZAVLogicExtend& asker, int itemId, std::function<void()> bought);
+/// Asks how many of the held ones to use; the function gets the number once the window has closed.
+void OpenCommonUseLogic(ZAVLogicExtend& asker, const ItemRow& item, int held,
+                        std::function<void(int count)> use);
 /// Sells some of an item.
 void OpenCommonSaleLogic(ZAVLogicExtend* parent, const ItemPtr& item);
 

@@ -110,9 +110,11 @@ void YRHeadIconManager::DownloadHeadIcon(CZAVSprite& sprite, std::string_view lo
 }
 
 void YRHeadIconManager::OnDownloadEnded(std::string_view savedPath) {
-  const std::string_view file = savedPath.substr(savedPath.rfind('/') + 1);
-  const std::string_view name = file.substr(0, file.rfind(".jpg"));
-  if (IsUploadedIcon(name))
+  constexpr std::string_view ending = ".jpg";
+  std::string_view name = savedPath.substr(savedPath.rfind('/') + 1);
+  const bool isPicture = name.ends_with(ending);
+  if (isPicture) name.remove_suffix(ending.size());
+  if (isPicture && IsUploadedIcon(name))
     IconDownLoaded(name);
   else
     WriteLog(fmt::format("a head icon was not downloaded: {}", savedPath));

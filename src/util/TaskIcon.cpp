@@ -6,14 +6,16 @@
 #include "core/YRNotificationLogic.h"
 #include "data/cache/YRTaskCacheModel.h"
 #include "define/Values.h"
+#include "engine/base/Game.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
 
 namespace {
 
-/// New tasks arrive at any time and ask for the icon, also while such a window is open.
-struct WindowsThatHideTaskIcon {
-  int open = 0;
+/// Shared by the windows that hide the icon now.
+struct TaskIconHold {
+  std::shared_ptr<const void> hold = std::make_shared<char>();
+  bool IsHeld() const { return hold.use_count() > 1; }
 };
 
 }  // namespace
@@ -21,7 +23,6 @@ struct WindowsThatHideTaskIcon {
 namespace YRUtils {
 
 bool CheckCanShowTaskIcon() {
-  if (The<WindowsThatHideTaskIcon>().open > 0) return false;
   for (const std::string_view name : YRDefine::HideMainTaskIconLogicName)
     if (LogicManager::FindLogic(name)) {
       WriteLog(fmt::format("==> Logic {} not close.", name));
@@ -33,16 +34,16 @@ bool CheckCanShowTaskIcon() {
 void ShowTask(bool show) {
   WriteLog(fmt::format("YRUtils:ShowTask : {}", show));
   if (NotificationOverlay* overlay = GetNotificationLogic())
-    overlay->ShowTask(show && YRCacheManager::GetTaskCacheModel().GetHasTask() && CheckCanShowTaskIcon());
+    overlay->ShowTask(show && !The<TaskIconHold>().IsHeld() &&
+                      YRCacheManager::GetTaskCacheModel().GetHasTask() && CheckCanShowTaskIcon());
 }
 
 }  // namespace YRUtils
 
-HiddenTaskIcon::HiddenTaskIcon(ZAVLogicExtend& screen) {
-  ++The<WindowsThatHideTaskIcon>().open;
+HiddenTaskIcon::HiddenTaskIcon(ZAVLogicExtend& screen) : hold(The<TaskIconHold>().hold) {
   YRUtils::ShowTask(false);
-  screen.AtClose([] {
-    --The<WindowsThatHideTaskIcon>().open;
+  screen.AtClose([this] {
+    hold.reset();
     YRUtils::ShowTask(true);
   });
 }

@@ -86,7 +86,7 @@ TEST_F(PlatformTest, OffersTheServersThatThePlayerMayEnter) {
     const auto& servers = YRUtils::GetLoginServerListModel();
     EXPECT_EQ(servers.GetRecentOneServerModel().sid, one.offered.front());
     if (one.isInner) continue;
-    EXPECT_TRUE(servers.CheckIsExistServer("2", "Plum"));
+    EXPECT_EQ(servers.CheckIsExistServer("2", "Plum"), offered != std::vector<std::string>{"1"});
     EXPECT_FALSE(servers.CheckIsExistServer("2", "Jade"));
     EXPECT_TRUE(servers.GetServerDataById("2")->isNew);
     EXPECT_EQ(servers.GetServerDataById(""), nullptr);

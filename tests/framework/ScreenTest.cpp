@@ -76,7 +76,7 @@ class ScreenTest : public GameTest {
   ScreenTest() {
     Library<Layouts>().Read("Probe", R"(<layouts>
       <view name="Plain" logic="ProbeScreen" as="screen">
-        <button name="btn_buy"/><button name="btn_buy_3"/><button name="btn_other"/><button name="btn_leave"/>
+        <button name="btn_buy"/><button name="btn_buy_3"/><button name="btn_buyer"/><button name="btn_other"/><button name="btn_leave"/>
         <node name="box" size="40x40"/><label name="lbl_below"/>
       </view>
       <view name="Popup" logic="ProbeScreen" as="popup"><button name="btn_popup"/></view>
@@ -102,8 +102,8 @@ class ScreenTest : public GameTest {
 
 TEST_F(ScreenTest, ATapReachesTheHandlerWithTheLongestRegisteredStart) {
   Open("Plain");
-  for (const char* name : {"btn_buy", "btn_buy_3", "btn_other"}) Tap(name);
-  EXPECT_THAT(Heard_(), ElementsAre("exact", "buy:btn_buy_3", "any:btn_other"));
+  for (const char* name : {"btn_buy", "btn_buy_3", "btn_buyer", "btn_other"}) Tap(name);
+  EXPECT_THAT(Heard_(), ElementsAre("exact", "buy:btn_buy_3", "any:btn_buyer", "any:btn_other"));
 }
 
 TEST_F(ScreenTest, ADisabledButtonTakesNoTapThoughAScreenListensForIt) {

@@ -1,5 +1,6 @@
 #include "common/YRFileUtils.h"
 #include "data/cache/YRLoginAccountModel.h"
+#include "data/cache/YRTaskCacheModel.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/session/SessionTest.h"
@@ -13,6 +14,7 @@ struct AccountBindingTest : SessionTest {
     YRUtils::SetLoginByIden();
     Role().UpdateLvNum(30);
     YRCacheManager::GetAccountInfoModel().table.serverId = "7";
+    YRCacheManager::GetTaskCacheModel().SetHasTask(true);
     ZAVLogicUtil::OpenLogic("UIAccBindTip", "login", scene.get());
   }
   bool Says(std::string_view key) {
@@ -30,6 +32,7 @@ TEST_F(AccountBindingTest, WhoLeavesWithoutBindingIsRemindedAgain) {
     Tap(button);
     EXPECT_TRUE(IsOpen(screen) && !IsOpen("YRAccBindTipLogic"));
     EXPECT_EQ(scene->GetTouchLocks(), 1);
+    EXPECT_FALSE(player.Find("spt_task")) << "it lies over " << screen;
     Tap("btn_return");
     EXPECT_TRUE(!IsOpen(screen) && IsOpen("YRAccBindTipLogic"));
   }
@@ -71,6 +74,7 @@ TEST_F(AccountBindingTest, ANewAccountTakesTheProgressOver) {
 
   EXPECT_FALSE(IsOpen("YRBindNewAccLogic") || IsOpen("YRAccBindTipLogic"));
   EXPECT_EQ(scene->GetTouchLocks(), 0);
+  EXPECT_TRUE(player.Find("spt_task"));
   EXPECT_TRUE(YRUtils::GetLoginIsAcc());
   EXPECT_EQ(YRFileUtils::getUserPassport(), "moon99");
   EXPECT_EQ(YRFileUtils::getUserPassword(), "moon77");

@@ -35,6 +35,7 @@ TEST_F(WebPagesTest, StartUpGoesOnWhenTheActivityPageCloses) {
 }
 
 TEST_F(WebPagesTest, CustomerServiceLearnsWhoAsksWhateverHerName) {
+  EXPECT_EQ(AddressIn("customerservice", "customerservice"), "") << "this build has no such page";
   GameProxyManager::GetGameProxy()->ReceiveW001Message(R"({"kefuUrl":"http://k.example/ask"})");
   Role().table.accountInfo.roleId = 77;
   Role().table.accountInfo.roleName = "明&vip=9";

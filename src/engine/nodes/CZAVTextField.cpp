@@ -6,6 +6,7 @@
 #include "engine/base/Game.h"
 #include "engine/graphics/Pictures.h"
 #include "engine/graphics/Theme.h"
+#include "engine/graphics/Utf8.h"
 #include "engine/nodes/NodeEvents.h"
 #include "engine/nodes/TextFocus.h"
 
@@ -31,6 +32,11 @@ std::size_t LetterBefore(std::string_view text, std::size_t place) {
   do --place;
   while (place > 0 && IsInsideLetter(text, place));
   return place;
+}
+
+bool IsWholeLetter(std::string_view letter) {
+  std::size_t end = 0;
+  return NextLetter(letter, end) != replacementMark && end == letter.size();
 }
 
 std::size_t CountLetters(std::string_view text) {
@@ -142,6 +148,7 @@ void CZAVTextField::Write(std::string_view utf8) {
     const std::string_view letter = utf8.substr(at, next - at);
     const bool isControl = static_cast<unsigned char>(letter.front()) < ' ';
     if (isControl && !(letter == "\n" && multiline)) continue;
+    if (!IsWholeLetter(letter)) continue;  // a clipboard may hold anything
     fitting += letter;
     ++letters;
   }

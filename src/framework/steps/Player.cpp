@@ -108,6 +108,7 @@ std::vector<std::string> Player::TextsInView() const {
 }
 
 bool Player::Sees(std::string_view text) const {
+  if (text.empty()) return false;  // the text of a key that has none
   const auto texts = TextsInView();
   return std::any_of(texts.begin(), texts.end(),
                      [&](const std::string& shown) { return shown.find(text) != std::string::npos; });

@@ -1,7 +1,6 @@
 #include "module/binding/BindScreen.h"
 
 #include "common/Notices.h"
-#include "common/Platform.h"
 #include "common/YRFileUtils.h"
 #include "data/cache/YRLoginAccountModel.h"
 #include "data/cache/YRLoginCacheModel.h"
@@ -25,15 +24,11 @@ void BindScreen::OnDestroy() {
 }
 
 Form BindScreen::NewForm(std::string_view method) {
-  const std::string mac = ZAVPlatformUtil::GetDeviceMac();  // also the trial account's name
-  return {{"m", std::string(method)},
-          {"pPort", account.passport.Text()},
-          {"pWord", account.password.Text()},
-          {"pOPR", YRUtils::GetOprId()},
-          {"pSID", YRCacheManager::GetAccountInfoModel().GetServerId()},
-          {"pPortTry", mac},
-          {"pDevice", ZAVPlatformUtil::GetDeviceID()},
-          {"pMac", mac}};
+  Form form = account.ToForm();
+  form["m"] = method;
+  form["pSID"] = YRCacheManager::GetAccountInfoModel().GetServerId();
+  form["pPortTry"] = ZAVPlatformUtil::GetDeviceMac();  // the trial account's name
+  return form;
 }
 
 void BindScreen::HearReply(std::string_view request) {

@@ -15,7 +15,6 @@ class BindScreen : public BindingWindow {
   void OnDestroy() override;
 
   void HearReply(std::string_view request);
-  /// What both requests say; each adds its own fields.
   Form NewForm(std::string_view method);
   /// What else a success changes.
   virtual void OnBound() {}

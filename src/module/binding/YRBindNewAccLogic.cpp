@@ -18,11 +18,8 @@ class YRBindNewAccLogic final : public BindScreen {
 
   void OnRegister() {
     if (!account.IsReady()) return;
-    Form form = NewForm("triesRegAndBind");
-    form["pWordRe"] = account.repeat.Text();
-    form["pEmail"] = account.email.Text();
     YRUtils::ShowLoadingAnimation(TimeOut_Http);
-    YRHttpBridge::registerAndBindNewAccountHandler(std::move(form));
+    YRHttpBridge::registerAndBindNewAccountHandler(NewForm("triesRegAndBind"));
   }
 
   void OnBound() override {

@@ -22,7 +22,7 @@
 #include "protocol/YRHttpBridge.h"
 #include "util/StorePlugin.h"
 
-/// A new player becomes somebody: a boy or a girl, with a name of his own or one that the server offers.
+/// A new player becomes somebody: a boy or a girl, with a name of their own or one that the server offers.
 class YRCreateRoleLogic final : public ZAVUILogicExtend {
   struct Figure {
     int gender;  // as the server counts

@@ -1,5 +1,7 @@
-#include "common/AccountRules.h"
+#include "common/AccountForm.h"
 #include "common/BuildSettings.h"
+#include "common/NodeEffects.h"
+#include "common/Notices.h"
 #include "common/Platform.h"
 #include "common/ServerList.h"
 #include "common/YRFileUtils.h"
@@ -11,11 +13,8 @@
 #include "define/Views.h"
 #include "define/WebRequests.h"
 #include "engine/actions/Actions.h"
-#include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVSprite.h"
-#include "engine/nodes/CZAVTextField.h"
 #include "framework/LogicManager.h"
-#include "module/login/FieldCheck.h"
 #include "module/login/LoginScreen.h"
 #include "module/login/ServerChoice.h"
 #include "module/login/ServerListCheck.h"
@@ -35,7 +34,7 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
 
   // With an account.
   Child<CZAVNode> nodeAccount{*this, "node_login_app"};
-  Child<CZAVTextField> txfPassport{*this, "txfPassport"}, txfPassword{*this, "txfPassword"};
+  AccountForm written{*this, AccountForm::For::KnownAccount};
   Child<CZAVBtn> btnServer{*this, "btn_login_server"}, btnSavePassword{*this, "btn_save_pwd"};
   Child<CZAVLabel> lblCommunity{*this, "lbl_qq_group_number"};
   // Through the SDK.
@@ -47,16 +46,15 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
   VersionLabels versions{*this};
 
   const bool isSdkMode = YRUtils::IsUseThirdSDKLogin();
-  bool isPassportGood = false, isPasswordGood = false;
   bool isLoginEnabled = false;  // the server line says where the login leads
   bool isLoggedIn = false;      // at the web server; the way to the game server is being made
 
   static YRLoginAccountModel::Account& Account() { return YRCacheManager::GetAccountInfoModel().table; }
+  static void Tell(std::string_view text) { YRUtils::ShowNotificationNormal(XMLManager::GetString(text)); }
 
   void RegisterCallback() override {
     ServerListCheck::RegisterCallback();
-    RegisterMessageFunc("txfPassport", MFT_UnFocus, &YRLoginLogic::CheckPassport);
-    RegisterMessageFunc("txfPassword", MFT_UnFocus, &YRLoginLogic::CheckPassword);
+    written.RegisterChecks();
     OnClick("btn_login_server", &YRLoginLogic::SelectServerHandler);
     OnClick("btn_login_server_sdk", &YRLoginLogic::SelectServerHandler);
     OnClick("btn_register", &YRLoginLogic::JumpToRegister);
@@ -96,12 +94,12 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
   void FillFields() {
     const std::string passport = YRFileUtils::getUserPassport(), password = YRFileUtils::getUserPassword();
     const bool isRemembered = !passport.empty() && !password.empty();
-    const auto fill = [](CZAVTextField& field, const std::string& written, const std::string& remembered) {
-      field.SetString(written.empty() ? remembered : written);
-      return !field.GetString().empty();
+    const auto fill = [](AccountForm::Field& field, const std::string& known, const std::string& remembered) {
+      field->SetString(known.empty() ? remembered : known);
+      field.isGood = !field.Text().empty();
     };
-    isPassportGood = fill(*txfPassport, Account().account, passport);
-    isPasswordGood = fill(*txfPassword, Account().password, password);
+    fill(written.passport, Account().account, passport);
+    fill(written.password, Account().password, password);
     btnSavePassword->Select(isRemembered || Account().recordPwdBool);
   }
 
@@ -135,15 +133,12 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
 
   void ShowServerLine(const std::string& line) {
     if (isSdkMode) return lblServer->SetString(line);
-    btnServer->SetNormalTitle(line);
-    btnServer->SetSelectedTitle(line);
-    btnServer->SetDisabledTitle(line);
-    btnServer->SetNormal();
+    YRUtils::UpdateButtonText(*btnServer, line);
   }
 
   void SelectServerHandler() {
-    if (isPassportGood) YRFileUtils::saveUserPassport(txfPassport->GetString());
-    if (isPasswordGood) YRFileUtils::saveUserPassword(txfPassword->GetString());
+    if (written.passport.isGood) YRFileUtils::saveUserPassport(written.passport.Text());
+    if (written.password.isGood) YRFileUtils::saveUserPassword(written.password.Text());
     if (isLoginEnabled && !LogicManager::FindLogic("YRServerListLogic"))
       After(oneTick, &YRLoginLogic::OpenServerList);
   }
@@ -153,44 +148,27 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
 
   // With an account, or on trial.
 
-  void CheckPassport() { isPassportGood = IsAccepted(AccountRules::PassportFault(txfPassport->GetString())); }
-  void CheckPassword() {
-    isPasswordGood =
-        IsAccepted(AccountRules::PasswordFault(txfPassword->GetString(), txfPassport->GetString()));
-  }
-
   void JumpToRegister() {
     SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::register_, YRDefine::UIConfig::register_);
   }
 
-  static bool HasServer() { return IsAccepted(Account().serverId.empty() ? "please_select_server" : ""); }
+  static bool HasServer() {
+    if (Account().serverId.empty()) Tell("please_select_server");
+    return !Account().serverId.empty();
+  }
 
   void LoginWebServerHandler() {
-    if (!isPassportGood) return CheckPassport();
-    if (!isPasswordGood) return CheckPassword();
+    if (!written.IsReady()) return;
     YRUtils::SetLoginByAcc();
     if (!HasServer()) return;
-    Form form{{"pOPR", YRUtils::GetOprId()},
-              {"pSID", Account().serverId},
-              {"pPort", txfPassport->GetString()},
-              {"pWord", txfPassword->GetString()},
-              {"pDevice", ZAVPlatformUtil::GetDeviceID()},
-              {"pMac", ZAVPlatformUtil::GetDeviceMac()}};
+    Form form = written.ToForm();
+    form["pSID"] = Account().serverId;
     YRCacheManager::GetAccountInfoModel().SetWebLoginParam(form);
     YRHttpBridge::loginGameServerHandler(std::move(form));
   }
 
   void TryPlayGameHandler() {
-    if (!HasServer()) return;
-    const std::string mac = ZAVPlatformUtil::GetDeviceMac();
-    YRUtils::ShowLoadingAnimation();
-    YRUtils::SetLoginByIden();
-    YRHttpBridge::tryPlayGameHandler({{"m", "tries"},
-                                      {"pOPR", YRUtils::GetOprId()},
-                                      {"pSID", Account().serverId},
-                                      {"pPortTry", mac},
-                                      {"pDevice", ZAVPlatformUtil::GetDeviceID()},
-                                      {"pMac", mac}});
+    if (HasServer()) YRUtils::LogInOnTrial();
   }
 
   // Through the SDK.
@@ -209,7 +187,7 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
     YRUtils::HideLoadingAnimation();
     const auto login = YRHttpBridge::checkMsgCode(reply);
     if (!login || !login->is_object()) {
-      if (login) YRUtils::ShowNotificationNormal(XMLManager::GetString("socket_open_fail"));
+      if (login) Tell("socket_open_fail");
       isLoggedIn = false;
       YRUtils::ReLoginGame();
       return;
@@ -232,8 +210,8 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
   void Remember() {
     YRLoginAccountModel::Account& account = Account();
     if (!isSdkMode) {
-      account.account = txfPassport->GetString();
-      account.password = txfPassword->GetString();
+      account.account = written.passport.Text();
+      account.password = written.password.Text();
       account.recordPwdBool = btnSavePassword->GetIsSelected();
       YRFileUtils::saveUserPassport(account.account);
       YRFileUtils::saveUserPassword(account.recordPwdBool ? account.password : "");
@@ -252,8 +230,8 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
   // The game server.
 
   void ConnectGame() {
-    isLoggedIn = IsAccepted(ZAVPlatformUtil::GetIsNetworkAvailable() ? "" : "network_exception");
-    if (!isLoggedIn) return;
+    isLoggedIn = ZAVPlatformUtil::GetIsNetworkAvailable();
+    if (!isLoggedIn) return Tell("network_exception");
     YRUtils::ShowLoadingAnimation();
     YRUtils::CreateMainThread();
   }
@@ -271,7 +249,7 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
     if (connection.empty()) return;
     YRUtils::HideLoadingAnimation();
     if (connection != YRUtils::gameConnection) return;
-    YRUtils::ShowNotificationNormal(XMLManager::GetString("socket_open_fail"));
+    Tell("socket_open_fail");
     isLoggedIn = false;
   }
 };

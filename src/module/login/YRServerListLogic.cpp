@@ -1,8 +1,8 @@
+#include "common/NodeEffects.h"
 #include "common/ServerList.h"
 #include "common/YRFileUtils.h"
 #include "data/cache/YRLoginAccountModel.h"
 #include "engine/base/Strings.h"
-#include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
 #include "framework/LogicManager.h"
@@ -34,10 +34,7 @@ class YRServerListLogic final : public ZAVUILogicExtend {
     const bool hasPlayed = !id.empty() && !name.empty();
     nodeLast->SetVisible(hasPlayed);
     if (!hasPlayed) return;
-    btnLast->SetNormalTitle(name);
-    btnLast->SetSelectedTitle(name);
-    btnLast->SetDisabledTitle(name);
-    btnLast->SetNormal();
+    YRUtils::UpdateButtonText(*btnLast, name);
     ShowServerBadge(*nodeLast, YRUtils::GetLoginServerListModel().GetServerDataById(id));
   }
 };

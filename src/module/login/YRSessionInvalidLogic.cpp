@@ -1,7 +1,7 @@
 #include <fmt/format.h>
 
+#include "common/NodeEffects.h"
 #include "common/Notices.h"
-#include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "module/login/DisconnectionDialog.h"
 #include "module/login/SessionBreak.h"
@@ -40,9 +40,7 @@ class YRSessionInvalidLogic final : public ZAVUILogicExtend, public Disconnectio
     };
     lblUp->SetString(text(1));
     lblDown->SetString(text(2));
-    btnOk->SetNormalTitle(text(3));
-    btnOk->SetSelectedTitle(text(3));
-    btnOk->SetDisabledTitle(text(3));
+    YRUtils::UpdateButtonText(*btnOk, text(3));
   }
 
   void OnBtnOkClick() {

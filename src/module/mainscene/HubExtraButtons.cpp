@@ -1,8 +1,12 @@
+#include "module/mainscene/HubExtraButtons.h"
+
 #include <algorithm>
 
 #include "data/cache/YRRoleCacheModel.h"
+#include "define/Events.h"
 #include "define/Features.h"
-#include "module/mainscene/HubMarks.h"
+#include "module/mainscene/HubScene.h"
+#include "protocol/requests/Payment.h"
 #include "util/Badges.h"
 
 namespace {
@@ -18,13 +22,21 @@ void PutLeftEdgeAt(CZAVNode& button, float x) { PutLeftEdgeAt(button, x, button.
 
 }  // namespace
 
-void HubMarks::UpdateView_TopBtns() {
-  ResetExtraBtnsPositionHandler();
-  UpdateExcitingActivityStatus();
-  UpdatePromotionStatus();
+HubExtraButtons::HubExtraButtons(HubScene& scene)
+    : scene(scene),
+      firstRecharge(scene, "node_first_recharge"),
+      activity(scene, "node_activity"),
+      tribute(scene, "node_tribute"),
+      banquet(scene, "node_guanquan"),
+      practice(scene, "node_practice"),
+      onlineAward(scene, "node_online"),
+      firstRechargeButton(scene, "btn_first_recharge"),
+      activityButton(scene, "btn_activity") {
+  scene.OnEvent(YRDefine::Event::update_tribute_event, [this] { OnTributeUpdateHandler(); });
+  scene.OnMessage(1050, [this](const YRBridge::RecvFirstChargePackage&) { ResetChargeBtnState(); });
 }
 
-void HubMarks::ResetExtraBtnsPositionHandler() {
+void HubExtraButtons::ResetExtraBtnsPositionHandler() {
   namespace OpensAt = YRDefine::FunctionsOpenedByLevel;
   constexpr float step = 100;
   constexpr int firstRankWithTribute = 3;
@@ -61,25 +73,24 @@ void HubMarks::ResetExtraBtnsPositionHandler() {
   }
 }
 
-/// Before the first recharge the button invites to it; then it shines until the gift for it is taken.
-void HubMarks::ResetChargeBtnState() {
+/// Until the gift for the first recharge is taken, the button invites to it; it shines while the gift waits.
+void HubExtraButtons::ResetChargeBtnState() {
   const int mark = YRCacheManager::GetRoleInfoModel().GetFirstChargeIden();
-  if (mark < 0) {
-    constexpr std::string_view plainRecharge = "logo_recharge.png";
-    firstRechargeButton->SetNormalSprite(plainRecharge);
-    firstRechargeButton->SetSelectedSprite(plainRecharge);
-    firstRechargeButton->SetSelected();
-  }
+  const bool isTaken = mark < 0;  // also before the server has told it
+  const std::string_view picture = isTaken ? "logo_recharge.png" : "first_charge_gift.png";
+  firstRechargeButton->SetNormalSprite(picture);
+  firstRechargeButton->SetSelectedSprite(picture);
+  firstRechargeButton->Select(isTaken);
   YRUtils::AddShinningPngNode(shine, &*firstRecharge, mark > 0);
 }
 
-void HubMarks::UpdateExcitingActivityStatus() {
+void HubExtraButtons::UpdateExcitingActivityStatus() {
   YRUtils::AddShinningPngNode(shine, &*activity,
                               YRUtils::CheckSigninRewardNotReceived() ||
                                   YRUtils::CheckLevelUpRewardNotReceived() || YRUtils::CheckHasRewards2Get());
 }
 
-void HubMarks::OnTributeUpdateHandler() {
+void HubExtraButtons::OnTributeUpdateHandler() {
   const auto& tasks = YRCacheManager::GetRoleInfoModel().GetTributeData();
   YRUtils::AddShinningPngNode(shine, &*tribute, std::ranges::any_of(tasks, [](const auto& slot) {
                                 return slot.second.taskStatus == 1 && slot.second.isComplete;

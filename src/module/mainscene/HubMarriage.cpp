@@ -1,30 +1,84 @@
+#include "module/mainscene/HubMarriage.h"
+
+#include <algorithm>
+
 #include "common/NodeEffects.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Levels.h"
+#include "define/Events.h"
 #include "define/Features.h"
-#include "engine/actions/Actions.h"
-#include "module/mainscene/HubMarks.h"
+#include "define/Views.h"
+#include "engine/actions/Action.h"
+#include "framework/LogicManager.h"
+#include "framework/ZAVMultiplexLogicExtend.h"
+#include "module/mainscene/HubScene.h"
+#include "module/marriage/MarriageHub.h"
+#include "protocol/requests/Marriage.h"
 
-void HubMarks::OnProposalNumUpdateEventHandler() {
+namespace {
+
+constexpr std::string_view marriageHub = "YRMarriageRootLogic";
+
+/// The first one that waits for the player's answer.
+std::optional<ProposalRow> FindUnanswered(const std::vector<ProposalRow>& proposals) {
+  constexpr int sentByPlayer = 1, waits = 0;
+  const auto found = std::ranges::find_if(proposals, [](const ProposalRow& row) {
+    return row.initiative != sentByPlayer && row.record_state == waits;
+  });
+  if (found == proposals.end()) return std::nullopt;
+  return *found;
+}
+
+}  // namespace
+
+HubMarriage::HubMarriage(HubScene& scene)
+    : scene(scene),
+      badge(scene, "node_proposal_num"),
+      letter(scene, "node_proposal_letter"),
+      letterShown(scene, "node_proposal_letter_show"),
+      letterHidden(scene, "node_proposal_letter_hide"),
+      letterButton(scene, "btn_proposal_letter"),
+      heartHolder(scene, "node_marriage") {
+  scene.OnEvent(YRDefine::Event::update_proposal_num_event, [this] { OnProposalNumUpdateEventHandler(); });
+  scene.OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] { OnMarriageInfoUpdateEventHandler(); });
+  scene.OnClick("btn_proposal_letter", [this] { OnBtnProposalLetterClicked(); });
+  scene.OnMessage(1270, [&scene](const YRBridge::QueryProposalList_1270& page) {
+    if (LogicManager::FindLogic(marriageHub)) return;  // its list has asked
+    YRUtils::AddParam(YRDefine::Param::proposal_book_param, {FindUnanswered(page.people_tbl), "receive"});
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::marriage_proposal_book,
+                            YRDefine::UIConfig::marriage_proposal_book, &scene);
+  });
+}
+
+// Proposals.
+
+void HubMarriage::OnProposalNumUpdateEventHandler() {
   const bool waits = YRCacheManager::GetRoleInfoModel().GetMarriageProposalCount() > 0;
-  YRUtils::ShowTipIcon(&*proposalBadge, waits);
+  YRUtils::ShowTipIcon(&*badge, waits);
   ShowProposalLetter(waits);
 }
 
-/// The letter comes in from the side and bobs until it is opened.
-void HubMarks::ShowProposalLetter(bool show) {
+void HubMarriage::ShowProposalLetter(bool show) {
   letter->SetPosition(show ? letterShown->GetPosition() : letterHidden->GetPosition());
   letterButton->StopAllActions();
-  letterButton->SetPosition(letterButtonPlace);
-  if (!show) return;
-  const auto up = [this] { return MoveTo(0.14, letterButtonPlace + Point{0, 8}); };
-  const auto back = [this] { return MoveTo(0.14, letterButtonPlace); };
-  letterButton->RunAction(RepeatForever(Sequence(up(), back(), up(), back(), Delay(2))));
+  if (show) letterButton->RunAction(YRUtils::Hop({}));  // it fills its node
 }
 
-void HubMarks::OnMarriageInfoUpdateEventHandler() {
+void HubMarriage::OnBtnProposalLetterClicked() {
+  constexpr int firstPage = 1, allRows = 30000;
+  ShowProposalLetter(false);
+  if (YRCacheManager::GetRoleInfoModel().GetMarriageProposalCount() <= 1)
+    return YRBridge::SendQueryProposalList_1270(firstPage, allRows);
+  scene.OnSptMarriageClick();
+  if (auto* hub = FindLogic<ZAVMultiplexLogicExtend>(marriageHub))
+    hub->ChangePageByPageIndex(MarriagePage::proposal);
+}
+
+// The marriage.
+
+void HubMarriage::OnMarriageInfoUpdateEventHandler() {
   YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
   const YRMarriageCacheModel& marriage = YRCacheManager::GetMarriageCacheModel();
   const bool isMarried = !marriage.IsSingle();
@@ -38,14 +92,14 @@ void HubMarks::OnMarriageInfoUpdateEventHandler() {
   ShowHeart(isMarried && marriage.GetMarriageInfo().interaction_num < allowed);
 }
 
-void HubMarks::ShowHeart(bool show) {
+void HubMarriage::ShowHeart(bool show) {
   if (show == (heart != nullptr)) return;
   if (show) {
     heart = CZAVParticleNode::CreateFromPlistRelativePath("MIRELOT_M_RES/image/partile/xin.plist");
     heart->SetRepeats(true);
     heart->Play();
     heart->SetPosition(-50, 10);
-    marriageHolder->AddChild(heart);
+    heartHolder->AddChild(heart);
   } else {
     heart->RemoveFromParent();
     heart = nullptr;

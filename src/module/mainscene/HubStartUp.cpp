@@ -9,7 +9,6 @@
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
 #include "module/chat/ChatRoll.h"
-#include "module/mainscene/HubMarks.h"
 #include "module/mainscene/HubScene.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "platform/device/ZAVPlatformUtil.h"
@@ -95,8 +94,7 @@ bool GuideComesFirst() {
 
 }  // namespace
 
-HubStartUp::HubStartUp(HubScene& scene, HubMarks& marks)
-    : scene(scene), marks(marks), start(scene), guide(scene), news(scene), chat(scene) {
+HubStartUp::HubStartUp(HubScene& scene) : scene(scene), start(scene), guide(scene), news(scene), chat(scene) {
   scene.OnMessage(1006, [this] { OnReceiveServerMsg_1006(); });
 }
 
@@ -133,7 +131,7 @@ void HubStartUp::PostMsg_1003() {
 }
 
 void HubStartUp::OnReceiveMessage_1003() {
-  marks.ResetExtraBtnsPositionHandler();
+  scene.ResetExtraBtnsPositionHandler();
   The<ServerClock>().SyncServerTime();  // it has stopped with the connection, or never run
   ScheduleStart();
 }
@@ -174,7 +172,7 @@ void HubStartUp::StartReceivedMessage() {
 
   for (const StateToPush& state : statesToPush)
     if (IsOpen(state.opensAt)) pushCodes.push_back(state.code);
-  marks.UpdateView_TopBtns();
+  scene.UpdateView_TopBtns();
   RequestServerData_Msg1006();
 }
 
@@ -210,8 +208,8 @@ void HubStartUp::PostSocketLiner() {
 
 void HubStartUp::EndQueue() {
   queries.reset();
-  marks.UpdateView_TopBtns();
-  marks.OnMarriageInfoUpdateEventHandler();
+  scene.UpdateView_TopBtns();
+  scene.OnMarriageInfoUpdateEventHandler();
   chat.After(3s, DelayInitChatServer);
   scene.SendMessage_1597();
 }

@@ -7,14 +7,13 @@
 #include "framework/PartTimer.h"
 
 struct HubScene;
-class HubMarks;
 
 /// Fills the client's state after each entry into the game, the first one and those after a reconnect. The
 /// server pushes the player's state again, kind by kind; then it answers a queue of queries, one at a time;
 /// then the chat connects. The guide of a new player comes before all that.
 class HubStartUp {
  public:
-  HubStartUp(HubScene& scene, HubMarks& marks);
+  explicit HubStartUp(HubScene& scene);
 
   /// When the scene stands.
   void Begin();
@@ -30,7 +29,6 @@ class HubStartUp {
   using Send = void (*)();
 
   HubScene& scene;
-  HubMarks& marks;
   PartTimer start, guide, news, chat;
   std::deque<int> pushCodes;                // still to be pushed again
   std::optional<std::deque<Send>> queries;  // nothing when no queue is running

@@ -1,18 +1,19 @@
+#include "module/mainscene/HubTask.h"
+
 #include "common/Notices.h"
 #include "common/Texts.h"
 #include "core/YRNotificationLogic.h"
 #include "data/cache/YRTaskCacheModel.h"
 #include "data/config/Tasks.h"
-#include "module/mainscene/HubMarks.h"
 #include "util/Fight.h"
 #include "util/Guide.h"
 #include "util/TaskIcon.h"
 #include "util/ui/TaskNode.h"
 
-void HubMarks::RefreshMainTaskStatus() {
+void HubTask::RefreshMainTaskStatus() {
   constexpr int running = 1, done = 2, worldChatTask = 1020;
   const TaskRecord* task = YRCacheManager::GetTaskCacheModel().GetTaskData();
-  YRUIUtils::SetTaskNodeByTaskInfo(*taskButton, task);
+  YRUIUtils::SetTaskNodeByTaskInfo(*button, task);
   const int state = task ? task->task_state : 0;
   if (state != running && state != done) return YRUtils::ShowTask(false);
 

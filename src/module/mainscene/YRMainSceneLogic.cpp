@@ -1,49 +1,67 @@
 #include "common/BuildSettings.h"
+#include "common/Notices.h"
 #include "common/Platform.h"
 #include "common/ScreenStack.h"
 #include "common/ServerTime.h"
 #include "core/YRCommonTipsLogic.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
+#include "define/Events.h"
 #include "framework/ScheduleManager.h"
 #include "module/activities/ActivityLoader.h"
 #include "module/mainscene/HubBanquet.h"
+#include "module/mainscene/HubBuildingMarks.h"
 #include "module/mainscene/HubBuildings.h"
 #include "module/mainscene/HubConnectionCheck.h"
+#include "module/mainscene/HubExtraButtons.h"
 #include "module/mainscene/HubFareButton.h"
+#include "module/mainscene/HubFlowers.h"
 #include "module/mainscene/HubIdleReport.h"
-#include "module/mainscene/HubMarks.h"
+#include "module/mainscene/HubMarriage.h"
 #include "module/mainscene/HubNavigation.h"
 #include "module/mainscene/HubOnlineAward.h"
 #include "module/mainscene/HubPractice.h"
-#include "module/mainscene/HubProposalLetter.h"
 #include "module/mainscene/HubScene.h"
 #include "module/mainscene/HubStartUp.h"
+#include "module/mainscene/HubTask.h"
+#include "module/mainscene/Rename.h"
 #include "platform/proxy/PluginManager.h"
+#include "platform/texts/XMLManager.h"
 #include "protocol/requests/OnlineAward.h"
+#include "protocol/requests/Profile.h"
+#include "util/HeadIcons.h"
 #include "util/StorePlugin.h"
 
 /// The hub of the game: the palace, from which the player goes everywhere. It lives from the login to the
 /// restart of the game. What it does is in its parts; here is who does what.
 class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
-  HubMarks marks{*this};
-  HubStartUp startUp{*this, marks};
+  HubStartUp startUp{*this};
   HubConnectionCheck connection{*this};
 
   HubBuildings buildings{*this};
+  HubBuildingMarks buildingMarks{*this};
+  HubMarriage marriage{*this};
+  HubTask task{*this};
   HubNavigation navigation{*this};
-  HubProposalLetter letter{*this, marks};
 
+  HubExtraButtons extraButtons{*this};
   HubOnlineAward onlineAward{*this};
   HubPractice practice{*this};
   HubBanquet banquet{*this};
   HubFareButton fareButton{*this};
   HubIdleReport idleReport{*this};
 
+  HubFlowers flowers{*this};
+
   void RegisterCallback() override {
     HubScene::RegisterCallback();
-    marks.Register();
     OnEvent("msg_dlg_enactive", &YRMainSceneLogic::OnDlgEnactive);
     OnEvent(The<BuildSettings>().storeLogoutEvent, [] { YRUtils::OnStorePluginLogout(); });
+    OnMessage(1012, [](const YRBridge::Message_1012& reply) { TakeNewRoleName(reply.name); });
+    RegisterMessageFunc(
+        YRDefine::Event::GetRoleHeadIconFromWebServer, MFT_HttpEventReceived,
+        [](std::string_view savedPath) { The<YRHeadIconManager>().OnDownloadEnded(savedPath); });
+    OnEvent(YRDefine::Event::update_achievement_notify_rewards_event,
+            [] { YRUtils::ShowStringTip(XMLManager::GetString("achievement_point_rewards_can_receive")); });
   }
 
   void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
@@ -56,8 +74,11 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
     ScheduleManager::Schedule(YRUtils::ScheduleUpdateOneSec, 1);
     PluginManager::InitAppstoreIAPPluginIfPlatformIsAppStore();
     AddActivityLoader(*this);
-    marks.OnLayoutLoaded();
     buildings.RefreshBuildings();
+    marriage.OnProposalNumUpdateEventHandler();
+    extraButtons.OnTributeUpdateHandler();
+    flowers.PlaySystemFlowerHandle();
+    task.RefreshMainTaskStatus();
     fareButton.ReceiveFare_Activity_Event_Change();
     YRCacheManager::GetStrengthAndEnergyCacheModel().UpdateCurStrength();  // its bubble may speak
     AttachBars();
@@ -72,8 +93,8 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   void OnDlgEnactive(std::string_view name) {
     if (name != GetLogicName()) return;
     AttachBars();
-    marks.OnTributeUpdateHandler();
-    marks.UpdatePromotionStatus();
+    extraButtons.OnTributeUpdateHandler();
+    buildingMarks.UpdatePromotionStatus();
   }
 
   // The session.
@@ -105,14 +126,20 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   void LevelUp() override { navigation.LevelUp(); }
 
   // Marks and badges.
-  void ResetExtraBtnsPositionHandler() override { marks.ResetExtraBtnsPositionHandler(); }
-  void SetXuanXiuNum(int count) override { marks.SetXuanXiuNum(count); }
-  void SetDuobaoNum(int count) override { marks.SetDuobaoNum(count); }
-  void UpdateExcitingActivityStatus() override { marks.UpdateExcitingActivityStatus(); }
-  void RefreshMainTaskStatus() override { marks.RefreshMainTaskStatus(); }
-  CZAVNode* GetTaskBtn() override { return marks.GetTaskBtn(); }
-  void ShowWatchactingTip(bool on) override { marks.ShowWatchactingTip(on); }
-  void RefreshCooking(bool isCooking) override { marks.RefreshCooking(isCooking); }
+  void UpdateView_TopBtns() override {
+    extraButtons.ResetExtraBtnsPositionHandler();
+    extraButtons.UpdateExcitingActivityStatus();
+    buildingMarks.UpdatePromotionStatus();
+  }
+  void ResetExtraBtnsPositionHandler() override { extraButtons.ResetExtraBtnsPositionHandler(); }
+  void SetXuanXiuNum(int count) override { buildingMarks.SetXuanXiuNum(count); }
+  void SetDuobaoNum(int count) override { buildingMarks.SetDuobaoNum(count); }
+  void UpdateExcitingActivityStatus() override { extraButtons.UpdateExcitingActivityStatus(); }
+  void RefreshMainTaskStatus() override { task.RefreshMainTaskStatus(); }
+  CZAVNode* GetTaskBtn() override { return task.GetTaskBtn(); }
+  void ShowWatchactingTip(bool on) override { buildingMarks.ShowWatchactingTip(on); }
+  void RefreshCooking(bool isCooking) override { buildingMarks.RefreshCooking(isCooking); }
+  void OnMarriageInfoUpdateEventHandler() override { marriage.OnMarriageInfoUpdateEventHandler(); }
 
   // Timed buttons.
   void SetPracticeBtnState() override { practice.SetPracticeBtnState(); }
@@ -122,9 +149,9 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   }
 
   // Effects.
-  CZAVNode* GetFlowerNode() override { return marks.GetFlowerNode(); }
-  void SetSystemFlowerLayer(bool show) override { marks.SetSystemFlowerLayer(show); }
-  void ClearEffectHandler() override { marks.ClearEffectHandler(); }
+  CZAVNode* GetFlowerNode() override { return flowers.GetFlowerNode(); }
+  void SetSystemFlowerLayer(bool show) override { flowers.SetSystemFlowerLayer(show); }
+  void ClearEffectHandler() override { flowers.ClearEffectHandler(); }
   void HideBlackMask() override {
     if (const NodePtr mask = FindNode("spt_black_mask")) mask->SetVisibleRecur(false);
   }

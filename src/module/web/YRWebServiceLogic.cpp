@@ -18,6 +18,8 @@ class YRWebServiceLogic final : public ZAVUILogicExtend {
   }
 
   static std::string GetWebPageUrl() {
+    const std::string page = YRUtils::GetKefuUrl();
+    if (page.empty()) return "";
     const CZAVGameProxy* proxy = GameProxyManager::GetGameProxy();
     const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
     const std::string vipLevel = std::to_string(YRCacheManager::GetVipCacheModel().GetVIPLevel());
@@ -28,7 +30,7 @@ class YRWebServiceLogic final : public ZAVUILogicExtend {
                      {"mac", ZAVPlatformUtil::GetDeviceMac()},
                      {"vip", vipLevel},
                      {"ext", vipLevel}};
-    return YRUtils::GetKefuUrl() + "?" + EncodeForm(facts);
+    return page + "?" + EncodeForm(facts);
   }
 };
 REGISTER_LOGIC(YRWebServiceLogic);

@@ -11,8 +11,9 @@ namespace {
 std::string HighlightNumbers(std::string_view text) {
   std::string marked;
   bool inTag = false, inNumber = false;
-  for (const char letter : text) {
-    inTag = inTag || letter == '<';
+  for (std::size_t at = 0; at < text.size(); ++at) {
+    const char letter = text[at];
+    inTag = inTag || (letter == '<' && text.find('>', at) != std::string_view::npos);
     const bool isDigit = !inTag && letter >= '0' && letter <= '9';
     if (isDigit != inNumber) marked += isDigit ? "υ" : "β";
     inNumber = isDigit;

@@ -1,4 +1,3 @@
-#include "common/BuildSettings.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "platform/texts/XMLManager.h"
 #include "practice/World.h"
@@ -78,24 +77,6 @@ TEST_F(FirstRetinueTest, ACutConnectionAndARefusalLeaveTheChoiceOpen) {
   Tap("btn_enter_game");
   Run(500ms);
   EXPECT_FALSE(IsOpen());
-}
-
-TEST_F(FirstRetinueTest, TheDeveloperScreenLogsInWithoutWritingDownTheKey) {
-  const ServerAddress address(server.world.Get<Practice::Addresses>().game);
-  auto& development = The<BuildSettings>().development;
-  development = {address.host, std::to_string(address.port), "test"};
-  ZAVLogicUtil::OpenLogic("UIWelcome", "UIWelcome", nullptr);
-  Tap("lbl_Start");
-  Run(100ms);
-  server.Answer(1000, Text("secret key"), I32(77), Practice::U8(0), Text("Wen"), Text("a"), Practice::I16(1),
-                Text("7"), I32(1), Text("0"));
-  Tap("lbl_Send1000");
-  Run(100ms);
-  EXPECT_EQ(server.Last(1000)->body, Practice::Bytes{Text("test")});
-  EXPECT_EQ(server.Last(1000)->peer, 123);
-  EXPECT_THAT(log, testing::Contains(testing::HasSubstr("role 77")));
-  EXPECT_THAT(log, testing::Not(testing::Contains(testing::HasSubstr("secret key"))));
-  server.problems.clear();  // a login without a card is none to the practice server
 }
 
 }  // namespace

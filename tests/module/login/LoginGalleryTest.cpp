@@ -33,6 +33,9 @@ TEST_F(GalleryLoginTest, WithAnAccount) {
                         : number % 3 ? "x"
                                      : "hot");
   server.Http("/serverList.json", list + "]");
+  ZAVLogicUtil::OpenLogic("UILoading", "UILoading", nullptr);
+  Run(20ms);
+  Picture("loading");
   Start();
   Picture("login");
   TapAndWait("btn_login");

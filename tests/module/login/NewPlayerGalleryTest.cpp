@@ -7,6 +7,7 @@
 #include "practice/World.h"
 #include "tests/FakeScreens.h"
 #include "tests/GalleryTest.h"
+#include "tests/module/mainscene/SceneWithBars.h"
 
 namespace {
 
@@ -50,7 +51,10 @@ TEST_F(NewPlayerGallery, GalleryOfTheFirstRetinue) {
 }
 
 TEST_F(NewPlayerGallery, GalleryOfSettingsBindingAndPages) {
+  OpenSceneWithBars();
   Show("config", "config", "settings");
+  GameProxyManager::GetGameProxy()->SetPC("pc");
+  Show("config", "config", "settings-without-store");
   YRCacheManager::GetRoleInfoModel().UpdateLvNum(30);
   Show("UIAccBindTip", "login", "bind-reminder");
   Show("UIBindNewAcc", "login", "bind-new");

@@ -1,3 +1,4 @@
+#include "common/CountBadge.h"
 #include "common/ScreenStack.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
@@ -17,7 +18,6 @@ TEST_F(GalleryTest, SharedBars) {
 
   const auto show = [&](std::string_view picture) {
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleAttrInfoEvent);
-    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_activity_notify_num_event);
     Picture(picture);
   };
   role.table.accountInfo.roleName = "Lady Wen";
@@ -29,7 +29,11 @@ TEST_F(GalleryTest, SharedBars) {
   role.table.attr.gender = 0;
   role.table.attr.officer_rank = 3;
   YRCacheManager::GetLeagueCacheModel().SetCampId(1);
-  role.UpdateActivityPartakeInfo({.zhuanpan = 3});
+  auto& menu = *FindLogic<ZAVListLogicExtend>("YRMainSceneMeneLogic");
+  const std::pair<const char*, int> counts[]{
+      {"datagrid_activity_notify", 1}, {"datagrid_new_message", 99}, {"datagrid_achievement_notify", 999}};
+  for (const auto& [badge, count] : counts)
+    YRUIUtils::UpdateMsgNotifyNumHandler(menu.FindNode(badge).get(), count);
   show("bars");
 
   role.table.accountInfo.roleName = "The Most Serene Lady of the Western Gardens";
@@ -38,8 +42,7 @@ TEST_F(GalleryTest, SharedBars) {
   role.table.yuanbaoNum = 2'147'483'647;
   role.table.attr.vip_level = 13;
   role.table.attr.officer_rank = 16;
-  role.UpdateActivityPartakeInfo({.zhuanpan = 112});
-  FindLogic<ZAVListLogicExtend>("YRMainSceneMeneLogic")->GetMoveView().MoveToEnd(false);
+  menu.GetMoveView().MoveToEnd(false);
   show("bars-with-long-values");
 }
 

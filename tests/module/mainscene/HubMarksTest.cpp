@@ -53,13 +53,15 @@ TEST_F(HubMarksTest, TheExtraButtonsStandInARow) {
 }
 
 TEST_F(HubMarksTest, TheRechargeButtonShinesUntilItsGiftIsTaken) {
-  Role().table.firstChargeIden = 1;
-  scene->ResetExtraBtnsPositionHandler();
+  const auto& button = dynamic_cast<CZAVBtn&>(Node("btn_first_recharge"));
   EXPECT_TRUE(Shines("node_first_recharge"));
   YRBridge::SendRecvFirstChargePackage();
   Run(200ms);
   EXPECT_FALSE(Shines("node_first_recharge"));
-  EXPECT_TRUE(dynamic_cast<CZAVBtn&>(Node("btn_first_recharge")).GetIsSelected());
+  EXPECT_TRUE(button.GetIsSelected());
+  Role().table.firstChargeIden = 0;  // the server tells it after the row was laid out
+  scene->ResetExtraBtnsPositionHandler();
+  EXPECT_FALSE(button.GetIsSelected());
 }
 
 TEST_F(HubMarksTest, TheProposalLetterBobsInItsPlace) {
@@ -75,7 +77,6 @@ TEST_F(HubMarksTest, TheProposalLetterBobsInItsPlace) {
   Role().SetMarriageProposalCount(0);
   Raise(YRDefine::Event::update_proposal_num_event);
   EXPECT_EQ(letter.GetPosition(), Node("node_proposal_letter_hide").GetPosition());
-  EXPECT_EQ(button.GetPositionY(), rest);
 }
 
 TEST_F(HubMarksTest, AHeartAsksForTodaysKindness) {

@@ -1,6 +1,7 @@
 #include "common/ScreenStack.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRActivityCacheModel.h"
+#include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRTaskCacheModel.h"
 #include "define/Logics.h"
@@ -23,6 +24,9 @@ TEST_F(GalleryTest, MainScene) {
   role.attr.lv = 40;
   role.attr.head_info = "s_3002";
   role.marriage_proposal_count = 1;
+  role.firstChargeIden = 1;
+  role.activity_partake_info.zhuanpan = 12;
+  ZAVAppUtil::CreateAndSendUserDefinedEvent("update_activity_notify_num_event");
   ZAVByteArray tasks(ZAVByteArray::Endian::Big,
                      Practice::List32({{Practice::I32(1005), Practice::Text(""), Practice::U8(2)}}).raw);
   YRCacheManager::GetTaskCacheModel().UpdateCache(tasks);
@@ -36,7 +40,6 @@ TEST_F(GalleryTest, MainScene) {
   scene->SetXuanXiuNum(1);
   scene->SetDuobaoNum(2);
   scene->ShowWatchactingTip(true);
-  scene->RefreshCooking(false);
   constexpr int banquet = 14;
   constexpr std::int32_t now = 1'900'000'000;
   YRUtils::UpdateCurrServerTime(std::int64_t{now} * 1000);
@@ -46,6 +49,12 @@ TEST_F(GalleryTest, MainScene) {
   YRUtils::BackToMainLogic();
   Run(5s);  // until the tip at the top is gone
   Picture("main-scene-late");
+
+  YRCacheManager::GetMarriageCacheModel().UpdateMarriageInfo(
+      {.husband_role_name = "Bo", .wife_role_name = "Lan Yue"});
+  scene->RefreshCooking(false);
+  Run(2s);
+  Picture("main-scene-of-a-wife");
 }
 
 }  // namespace

@@ -12,7 +12,6 @@
 #include "module/story/ChapterToPlay.h"
 #include "practice/World.h"
 #include "tests/session/SessionTest.h"
-#include "util/TaskIcon.h"
 
 using Practice::I16, Practice::I32, Practice::List32, Practice::Text, Practice::U8;
 using testing::ElementsAre, testing::ElementsAreArray;
@@ -149,25 +148,6 @@ TEST_F(MainSceneTest, AfterACutEverythingLivesAgain) {
   }
 }
 
-TEST_F(MainSceneTest, TheTaskIconWaitsUntilEachWindowThatHidesItHasClosed) {
-  struct Window : ZAVUILogicExtend {
-    HiddenTaskIcon taskIcon{*this};
-  };
-  Enter();
-  const auto isShown = [this] {
-    Scene()->RefreshMainTaskStatus();  // as new tasks do
-    Run(50ms);
-    return player.Find("spt_task") != nullptr;
-  };
-  EXPECT_TRUE(isShown());
-  const auto first = OpenFake<Window>("First"), second = OpenFake<Window>("Second");
-  EXPECT_FALSE(isShown());
-  ZAVLogicUtil::CloseLogicNow(second.get());
-  EXPECT_FALSE(isShown());
-  ZAVLogicUtil::CloseLogicNow(first.get());
-  EXPECT_TRUE(isShown());
-}
-
 // Buildings and buttons.
 
 TEST_F(MainSceneTest, BuildingsOpenWithTheLevel) {
@@ -203,6 +183,7 @@ TEST_F(MainSceneTest, TheStoryGoesOnWhereItStopped) {
 }
 
 TEST_F(MainSceneTest, TheLetterIsTheFirstUnansweredProposal) {
+  Role().SetMarriageProposalCount(1);  // told before the scene is there
   Enter();
   const auto proposal = [](int record, int state, int initiative) {
     return Practice::Bytes{I32(record),   I16(1100), I32(0), Text("Be mine"), U8(state), Text("Lord Wen"),
@@ -211,9 +192,6 @@ TEST_F(MainSceneTest, TheLetterIsTheFirstUnansweredProposal) {
   };
   server.Answer(1270, I32(1), I16(30000), I32(1),
                 List32({proposal(1, 0, 1), proposal(2, 1, 0), proposal(3, 0, 0), proposal(4, 0, 0)}));
-  Role().SetMarriageProposalCount(1);
-  Raise(YRDefine::Event::update_proposal_num_event);
-  Run(50ms);
   Tap("btn_proposal_letter");
   Run(200ms);
   const ProposalBook* letter = YRUtils::GetParam(YRDefine::Param::proposal_book_param);

@@ -1,8 +1,6 @@
 #include "data/config/Items.h"
-#include "define/Views.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVTextField.h"
-#include "module/windows/UseAmount.h"
 #include "tests/module/windows/WindowsTest.h"
 #include "util/Dialogs.h"
 
@@ -17,11 +15,9 @@ struct AmountsTest : WindowsTest {
     Run(20ms);
   }
 
-  UseAmountWindow* AskHowMany(int held, std::function<void(int)> use) {
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonUse, YRDefine::UIConfig::UITips, asker.get());
-    auto* window = FindLogic<UseAmountWindow>("YRCommonUseLogic");
-    window->UpdateView(ModelManager::GetJsonModel(YRDefine::JSON::item_define)[flag], held, std::move(use));
-    return window;
+  void AskHowMany(int held, std::function<void(int)> use) {
+    const ItemRow& item = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[flag];
+    YRUtils::OpenCommonUseLogic(*asker, item, held, std::move(use));
   }
 };
 

@@ -88,7 +88,7 @@ TEST_F(QuestionsTest, AreWrittenWithCoinsAndHighlights) {
   };
   EXPECT_EQ(describe("Pay 50yb or 7"), "[Pay ][50!][yuanbao.png!][ or ][7!]");
   EXPECT_EQ(describe(R"(<font color="#010203">12</font> yl)"), "[12!][ ][money.png!]");
-  EXPECT_EQ(describe("a < b"), "[a < b]");
+  EXPECT_EQ(describe("5 < 7"), "[5!][ < ][7!]");
 }
 
 TEST_F(QuestionsTest, ANewNameIsSentOnceItIsOne) {

@@ -70,7 +70,7 @@ TEST_F(TooltipsTest, AnothersDressIsNotMeasuredByOnesOwn) {
   EXPECT_THAT(Line("fmtlbl_prop_attack"), testing::EndsWith("160 (+30)"));
   EXPECT_THAT(Line("fmtlbl_prop_defense"), testing::EndsWith("120 (+24)"));
   EXPECT_THAT(Line("fmtlbl_prop_skill"), testing::StartsWith(skill.name + ": "));
-  EXPECT_EQ(Line("fmtlbl_prop_time"), "");
+  EXPECT_FALSE(player.Find("fmtlbl_prop_time"));
   Close();
   ShowDress({.id = dress, .cd = true});
   EXPECT_EQ(Line("fmtlbl_prop_skill"), GetString("str_cloth_tips_no_skill"));

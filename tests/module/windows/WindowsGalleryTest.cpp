@@ -1,11 +1,12 @@
+#include "common/ScreenStack.h"
 #include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
 #include "define/Logics.h"
 #include "define/Views.h"
-#include "module/windows/UseAmount.h"
 #include "tests/GalleryTest.h"
+#include "tests/module/mainscene/SceneWithBars.h"
 #include "util/Awards.h"
 #include "util/Dialogs.h"
 #include "util/Tooltips.h"
@@ -49,8 +50,7 @@ TEST_F(WindowsGalleryTest, Items) {
   Shoot("sell-nothing");
   ItemRow item = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[1005];
   item.name = "The Softest Pillow of the Southern Provinces";
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonUse, YRDefine::UIConfig::UITips, &Wall());
-  FindLogic<UseAmountWindow>("YRCommonUseLogic")->UpdateView(item, 123456, {});
+  YRUtils::OpenCommonUseLogic(Wall(), item, 123456, {});
   Shoot("use-long");
   YRUtils::OpenConfirmBuyAndUseLogic(Wall(), 1107, {});
   Shoot("buy-and-use");
@@ -75,6 +75,7 @@ TEST_F(WindowsGalleryTest, Tips) {
   YRUtils::AddParam(YRDefine::Param::acquire_award_info, std::string("D_1005_3"));
   ZAVLogicUtil::OpenLogic("UITipAcquireAward", YRDefine::UIConfig::UITips, &Wall());
   Shoot("award");
+  YRUtils::AttachTop(OpenSceneWithBars());
   YRCacheManager::GetRoleInfoModel().UpdateStopServiceTime(90061);
   ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIStopServiceNotice, YRDefine::UIConfig::UITips,
                           LogicManager::FindLogic(YRDefine::Logic::notification));

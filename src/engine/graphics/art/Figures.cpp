@@ -72,18 +72,29 @@ constexpr Hair ladies[] = {
 };
 
 constexpr Hair gentlemen[] = {
-    {R"(<path d='M40 62 Q40 70 43 74 H77 Q80 70 80 62 Q81 38 60 38 Q39 38 40 62 Z' fill='#2a1c19'/>
-        <circle cx='60' cy='28' r='9.5' fill='#2a1c19'/>)",
-     R"(<path d='M41 66 Q39 41 60 41 Q81 41 79 66 Q77 52 68 49 H52 Q43 52 41 66 Z' fill='#2a1c19'/>
-        <path d='M50 38 L52 26 Q60 21 68 26 L70 38 Z' fill='#e2ba70'/>
-        <path d='M45 31.5 H75' stroke='#c08f45' stroke-width='2.2' stroke-linecap='round'/>
-        <circle cx='60' cy='30' r='2.6' fill='{mid}'/>)"},
+    {R"(<path d='M41 60 Q41 70 43.5 76 H76.5 Q79 70 79 60 Z' fill='#2a1c19'/>)",
+     R"(<path d='M41 63 Q41 50 43 46 H77 Q79 50 79 63 Q74 53 60 53 Q46 53 41 63 Z' fill='#2a1c19'/>
+        <path d='M42 46 Q45 25 60 22 Q75 25 78 46 Z' fill='{mid}'/>
+        <path d='M60 22 Q73 27 74 41' fill='none' stroke='#c9402f' stroke-width='3' stroke-linecap='round'/>
+        <circle cx='60' cy='21' r='3.2' fill='#e2ba70'/>
+        <path d='M30 49 Q32 41 60 41 Q88 41 90 49 Q76 54 60 54 Q44 54 30 49 Z' fill='{deep}'/>
+        <path d='M33 49 Q60 55 87 49' fill='none' stroke='#e2ba70' stroke-width='1.2'/>)"},
     {R"(<path d='M41 60 Q41 68 43.5 71 H76.5 Q79 68 79 60 Z' fill='#2a1c19'/>
         <path d='M8 47 Q24 38 42 44 V50 Q24 48 8 53 Z M112 47 Q96 38 78 44 V50 Q96 48 112 53 Z' fill='#32241f'/>)",
      R"(<path d='M41 57 Q41 50 43 46 H77 Q79 50 79 57 Q60 50 41 57 Z' fill='#241815'/>
         <path d='M42 48 Q42 24 60 24 Q78 24 78 48 Q60 42 42 48 Z' fill='#3a2a25'/>
         <path d='M41.5 50 Q60 43.5 78.5 50' fill='none' stroke='#e2ba70' stroke-width='1.8'/>
         <circle cx='60' cy='42' r='3' fill='{light}' stroke='#e2ba70'/>)"},
+    {R"(<path d='M41 60 Q41 68 43.5 71 H76.5 Q79 68 79 60 Z' fill='#2a1c19'/>)",
+     R"(<path d='M41 62 Q41 50 43 46 H77 Q79 50 79 62 Q74 53 60 53 Q46 53 41 62 Z' fill='#2a1c19'/>
+        <path d='M42 50 L40 24 Q60 17 80 24 L78 50 Q60 44 42 50 Z' fill='{deep}'/>
+        <path d='M45.5 48.8 L44.5 33 Q60 27.5 75.5 33 L74.5 48.8' fill='none' stroke='#e2ba70' stroke-width='1.4'/>)"},
+    {R"(<path d='M40 62 Q40 70 43 74 H77 Q80 70 80 62 Q81 38 60 38 Q39 38 40 62 Z' fill='#2a1c19'/>
+        <circle cx='60' cy='28' r='9.5' fill='#2a1c19'/>)",
+     R"(<path d='M41 66 Q39 41 60 41 Q81 41 79 66 Q77 52 68 49 H52 Q43 52 41 66 Z' fill='#2a1c19'/>
+        <path d='M50 38 L52 26 Q60 21 68 26 L70 38 Z' fill='#e2ba70'/>
+        <path d='M45 31.5 H75' stroke='#c08f45' stroke-width='2.2' stroke-linecap='round'/>
+        <circle cx='60' cy='30' r='2.6' fill='{mid}'/>)"},
 };
 
 constexpr Hair children[] = {
@@ -94,9 +105,10 @@ constexpr Hair children[] = {
           stroke-linecap='round'/>)"},
 };
 
+/// With these bits the officials whom a new player can choose as a companion all look different.
 template <std::size_t Count>
 const Hair& Pick(const Hair (&styles)[Count], std::uint32_t look) {
-  return styles[look % Count];
+  return styles[(look >> 5) % Count];
 }
 
 }  // namespace

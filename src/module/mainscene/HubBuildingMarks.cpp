@@ -1,0 +1,26 @@
+#include "module/mainscene/HubBuildingMarks.h"
+
+#include "common/NodeEffects.h"
+#include "engine/actions/Actions.h"
+#include "util/Badges.h"
+
+HubBuildingMarks::HubBuildingMarks(const ZAVUILogicExtend& scene)
+    : promotion(scene, "spt_tip_promotion"),
+      consorts(scene, "node_xuanxiu_num"),
+      treasures(scene, "node_duobao_num"),
+      stageBubble{{scene, "node_stage_paopao"}},
+      kitchenBubble{{scene, "node_kitchen_paopao"}} {}
+
+void HubBuildingMarks::UpdatePromotionStatus() {
+  YRUtils::ShowTipIcon(
+      &*promotion, YRUtils::CheckAllPromotionChanllengeUsed() || YRUtils::CheckPromotionSalaryCanReceive());
+}
+void HubBuildingMarks::SetXuanXiuNum(int count) { YRUtils::ShowTipIcon(&*consorts, count > 0); }
+void HubBuildingMarks::SetDuobaoNum(int count) { YRUtils::ShowTipIcon(&*treasures, count > 0); }
+
+void HubBuildingMarks::SpeechBubble::Speak(bool on) {
+  if (std::exchange(speaks, on) == on) return;
+  node->StopAllActions();
+  node->SetVisible(on);
+  if (on) node->RunAction(RepeatForever(Sequence(Show(), Delay(4), Hide(), Delay(6))));
+}

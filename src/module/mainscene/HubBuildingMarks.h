@@ -1,0 +1,27 @@
+#pragma once
+
+#include "framework/ZAVUILogicExtend.h"
+
+/// What draws the eye to a building: the badges of those where something waits, and the speech bubbles of the
+/// story, when strength is full, and of the kitchen, when nothing cooks.
+class HubBuildingMarks {
+ public:
+  explicit HubBuildingMarks(const ZAVUILogicExtend& scene);
+
+  void UpdatePromotionStatus();
+  void SetXuanXiuNum(int count);
+  void SetDuobaoNum(int count);
+  void ShowWatchactingTip(bool on) { stageBubble.Speak(on); }
+  void RefreshCooking(bool isCooking) { kitchenBubble.Speak(!isCooking); }
+
+ private:
+  /// Comes and goes for as long as the building has something to say.
+  struct SpeechBubble {
+    Child<CZAVNode> node;
+    bool speaks = false;
+    void Speak(bool on);
+  };
+
+  Child<CZAVNode> promotion, consorts, treasures;
+  SpeechBubble stageBubble, kitchenBubble;
+};

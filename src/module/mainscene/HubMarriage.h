@@ -1,0 +1,27 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/nodes/CZAVParticleNode.h"
+#include "framework/ZAVUILogicExtend.h"
+
+struct HubScene;
+
+/// Proposals and marriage as the main scene shows them: the badge of their building, the letter that lies
+/// before it while a proposal waits for an answer, and the heart over it while a couple has kindness left for
+/// today.
+class HubMarriage {
+ public:
+  explicit HubMarriage(HubScene& scene);
+  void OnProposalNumUpdateEventHandler();
+  void OnMarriageInfoUpdateEventHandler();
+
+ private:
+  HubScene& scene;
+  Child<CZAVNode> badge, letter, letterShown, letterHidden, letterButton, heartHolder;
+  std::shared_ptr<CZAVParticleNode> heart;
+
+  void ShowProposalLetter(bool show);
+  void OnBtnProposalLetterClicked();
+  void ShowHeart(bool show);
+};

@@ -1,0 +1,239 @@
+#include <algorithm>
+#include <cstdlib>
+#include <deque>
+#include <iostream>
+#include <random>
+#include <regex>
+
+#include "define/Logics.h"
+#include "engine/base/Clock.h"
+#include "engine/nodes/CZAVTextField.h"
+#include "engine/nodes/Stage.h"
+#include "framework/TouchDispatcher.h"
+#include "platform/device/ZAVPlatformUtil.h"
+#include "platform/files/FileUtil.h"
+#include "practice/World.h"
+#include "tests/GameTest.h"
+#include "util/Connections.h"
+
+/// Players without aim or manners: they tap whatever can be tapped, type what no one should, lose their
+/// connection and get refusals and news at any time. Whatever they do, nothing may crash, no request may be
+/// wrong, and they may never stand before a game that takes no taps. Every screen takes part by having a
+/// layout. `PALACE_STORY=1` tells what they do, step by step; `PALACE_SEED=100` sends others.
+
+namespace {
+
+constexpr int stepsOfAPlayer = 2500;
+/// The longest wait for a server, which is for the archive of activities.
+constexpr Clock::Milliseconds longestLock = 121'000;
+
+constexpr std::string_view typedTexts[] = {
+    "", "0", "1", "7", "-3", "99999999999999999999", "3a", "wen01", "moon12", "moon123", "wen@palace.com",
+    "李小明", "文", "Lady Wen", "<b>", "<img src=\"../x.png\">", "μυβ", "!12", "official_7", "official_../x",
+    "%s%n%d", "{0}{1}", "a_b#c|d,e&f", "\xff\xfe", "The Most Serene Lady of the Western Gardens and the Lake"};
+
+/// What leads on from the screens that nobody gets past by chance.
+struct KnownWay {
+  std::string_view screen, field, text, button;
+};
+constexpr KnownWay knownWays[] = {{"YRLoginLogic", "", "", "btn_try_play"},
+                                  {"YRCreateRoleLogic", "txfPassport", "李小明", "btn_enter_game"},
+                                  {"YRChoseRetinueLogicNew", "", "", "btn_enter_game"}};
+
+struct ViewName {
+  std::string view, configuration;
+};
+
+/// Every view that can open over the main scene.
+std::vector<ViewName> ViewsOfTheGame() {
+  const std::regex name("<view name=\"([^\"]+)\"");
+  std::vector<ViewName> views;
+  const std::filesystem::path folder = FileUtil::RelativePathToFullPath("layouts");
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+    const auto& path = entry.path();
+    const std::string configuration = path.parent_path() == folder ? path.stem() : path.parent_path().stem();
+    // The dialog of a lost connection means nothing unless its opener says which one it is.
+    constexpr std::string_view notOverTheGame[] = {
+        "styles",   "UIUpdate",    "UILoading",    "UINotification", "login",          "register",
+        "UIWelcome", "create_role", "role_retinue", "mainscene",      "session_expired"};
+    if (path.extension() != ".xml" || std::ranges::count(notOverTheGame, configuration)) continue;
+    const std::string text = FileUtil::GetFileData(path.string());
+    for (std::sregex_iterator found(text.begin(), text.end(), name), end; found != end; ++found)
+      views.push_back({(*found)[1], configuration});
+  }
+  std::ranges::sort(views, {}, &ViewName::view);
+  return views;
+}
+
+/// One run of the client, up to the moment when it wants to be started anew.
+class Visit final : public GameTest {
+ public:
+  explicit Visit(std::mt19937& random) : random(random), views(ViewsOfTheGame()) {
+    The<Device>().hasNetwork = true;
+    server.world.Get<Practice::Player>().level = static_cast<std::int16_t>(1 + Below(60));
+    ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr);
+    lastFree = The<Clock>().Now();
+  }
+
+  /// Gives the steps that are left.
+  int Play(int steps) {
+    const Device& device = The<Device>();
+    while (steps > 0 && !device.restartRequested && !device.exitRequested && !HasFailure()) {
+      --steps;
+      Act();
+      Run(std::chrono::milliseconds(20 + Below(Below(4) ? 400 : 4000)));
+      CheckTouch();
+      if (!server.problems.empty()) ADD_FAILURE() << "a wrong request";
+    }
+    if (HasFailure())
+      for (const std::string& line : story) std::cerr << line << '\n';
+    return steps;
+  }
+
+ private:
+  std::mt19937& random;
+  const std::vector<ViewName> views;
+  std::deque<std::string> story;  // the last steps
+  Clock::Milliseconds lastFree = 0;
+  std::optional<int> refused;
+
+  void TestBody() override {}
+
+  /// From 0 to one less; the same on every machine.
+  std::size_t Below(std::size_t count) { return random() % count; }
+  template <class List>
+  const auto& OneOf(const List& list) {
+    return *std::next(std::begin(list), static_cast<std::ptrdiff_t>(Below(std::size(list))));
+  }
+
+  void Tell(std::string line) {
+    static const bool aloud = std::getenv("PALACE_STORY");
+    if (aloud) std::cerr << line << std::endl;
+    story.push_back(std::move(line));
+    if (story.size() > 40) story.pop_front();
+  }
+
+  void Act() {
+    if (!*The<Device>().hasNetwork && Below(8) == 0) return SetNetwork(true);
+    const std::size_t dice = Below(100);
+    if (dice < 12 && TakeKnownWay()) return;
+    if (dice < 70) return TapSomething();
+    if (dice < 75) return Swipe();
+    if (dice < 78) return Tell("back"), player.Back();
+    if (dice < 86) return GetNews();
+    if (dice < 90) return GetRefusals();
+    if (dice < 97) return OpenSomething();
+    if (dice < 99) {
+      const bool game = dice < 98;
+      Tell(game ? "cut" : "cut chat");
+      (game ? server.game : server.chat).Cut();
+      return Run(200ms);  // the client notices
+    }
+    SetNetwork(false);
+  }
+
+  void SetNetwork(bool on) {
+    The<Device>().hasNetwork = on;
+    Tell(on ? "network on" : "network off");
+  }
+
+  bool TakeKnownWay() {
+    const auto screens = player.Screens();
+    for (const KnownWay& way : knownWays) {
+      if (std::ranges::count(screens, way.screen) == 0) continue;
+      Tell(fmt::format("leads on from {}", way.screen));
+      try {
+        if (!way.field.empty()) player.Type(way.field, way.text);
+        player.Tap(way.button);
+      } catch (const CannotDo&) {  // something lies over it
+      }
+      return true;
+    }
+    return false;
+  }
+
+  void TapSomething() {
+    const auto nodes = player.Tappable();
+    if (nodes.empty()) return;
+    const NodePtr node = OneOf(nodes);
+    const Size size = node->GetContentSize();
+    const Point place = node->ConvertToWorldSpace({size.width / 2, size.height / 2});
+    Tell(fmt::format("tap {} \"{}\"", node->GetNodeName(), node->GetShownText()));
+    TouchDispatcher touches;
+    touches.TouchDown(place);
+    touches.TouchUp(place);
+    if (const auto field = std::dynamic_pointer_cast<CZAVTextField>(node); field && field->HasFocus()) {
+      const std::string_view text = OneOf(typedTexts);
+      Tell(fmt::format("type \"{}\"", text));
+      touches.EditKey(EditKey::SelectAll, false, true);
+      touches.EditKey(EditKey::Delete, false, false);
+      touches.Text(text);
+    }
+    The<EventQueue>().Dispatch();
+  }
+
+  void Swipe() {
+    const auto anywhere = [this] { return Point{static_cast<float>(Below(640)), static_cast<float>(Below(960))}; };
+    Tell("swipe");
+    TouchDispatcher touches;
+    const Point from = anywhere(), to = anywhere();
+    touches.TouchDown(from);
+    for (int part = 1; part <= 4; ++part) {
+      touches.TouchMove(from + Point{(to.x - from.x) * static_cast<float>(part) / 4,
+                                     (to.y - from.y) * static_cast<float>(part) / 4});
+      Run(20ms);
+    }
+    touches.TouchUp(to);
+    The<EventQueue>().Dispatch();
+  }
+
+  void GetNews() {
+    if (!YRUtils::CheckMainConnectionValid()) return;
+    const auto& states = Practice::States::All(Below(2) ? Practice::StatesFor::Login : Practice::StatesFor::Request);
+    const int id = OneOf(states).first;
+    Tell(fmt::format("push {}", id));
+    server.PushState(id);
+  }
+
+  /// One kind of request is refused, or gets no answer, until the next time.
+  void GetRefusals() {
+    if (refused) server.TakeOrder(fmt::format("allow {}", *std::exchange(refused, {})));
+    if (server.received.empty() || Below(3) == 0) return;
+    refused = OneOf(server.received).id;
+    const bool silent = Below(4) == 0;
+    Tell(fmt::format("{} {}", silent ? "ignore" : "refuse", *refused));
+    silent ? server.Ignore(*refused) : server.Refuse(*refused, static_cast<std::int16_t>(1 + Below(6000)));
+  }
+
+  /// Any screen, without what its opener would have left for it.
+  void OpenSomething() {
+    ZAVLogicExtend* const scene = LogicManager::FindLogic(YRDefine::Logic::main);
+    if (!scene || views.empty()) return;
+    const ViewName& view = OneOf(views);
+    Tell(fmt::format("open {}", view.view));
+    ZAVLogicUtil::OpenLogic(view.view, view.configuration, scene);
+  }
+
+  void CheckTouch() {
+    const auto isFree = [](const NodePtr& node) {
+      const CZAVNode* top = node.get();
+      while (top->GetParent() && top != &The<Stage>().Overlay()) top = top->GetParent();
+      return top != &The<Stage>().Overlay();
+    };
+    const Clock::Milliseconds now = The<Clock>().Now();
+    if (std::ranges::any_of(player.Tappable(), isFree)) lastFree = now;
+    if (now - lastFree > longestLock) ADD_FAILURE() << "no tap has been taken for two minutes";
+  }
+};
+
+class RandomPlayerTest : public testing::TestWithParam<int> {};
+
+TEST_P(RandomPlayerTest, IsNeverStuck) {
+  const char* const otherPlayers = std::getenv("PALACE_SEED");
+  std::mt19937 random(static_cast<unsigned>(GetParam() + (otherPlayers ? std::atoi(otherPlayers) : 0)));
+  for (int left = stepsOfAPlayer; left > 0 && !HasFailure();) left = Visit(random).Play(left);
+}
+
+INSTANTIATE_TEST_SUITE_P(Players, RandomPlayerTest, testing::Range(1, 9));
+
+}  // namespace
