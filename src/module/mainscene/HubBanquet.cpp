@@ -9,9 +9,8 @@
 HubBanquet::HubBanquet(HubScene& scene)
     : entry(scene, "node_guanquan"), timeLeft(scene, "lbl_guanquan_time_left"), timer(scene) {
   scene.OnClick("btn_guanquan", [&scene] { scene.Ask(YRBridge::SendMessage_1284); });
-  scene.OnMessage(1283, [this](const YRBridge::Message_1283& state) {
-    OnStateChanged(state.eventId, state.endTime);
-  });
+  scene.OnMessage(
+      1283, [this](const YRBridge::Message_1283& state) { OnStateChanged(state.eventId, state.endTime); });
   scene.OnMessage(1284, [&scene](const YRBridge::Message_1284& standing) {
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanLunch, YRDefine::UIConfig::Guanquan, &scene);
     if (auto* lunch = FindLogic<BanquetScreen>("YRGuanquanLunchLogic")) lunch->SetMetaData(standing);

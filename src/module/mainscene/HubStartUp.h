@@ -1,19 +1,17 @@
 #pragma once
 
-#include <deque>
-#include <optional>
 #include <string_view>
 
 #include "framework/PartTimer.h"
 
 struct HubScene;
+class HubStates;
 
-/// Fills the client's state after each entry into the game, the first one and those after a reconnect. The
-/// server pushes the player's state again, kind by kind; then it answers a queue of queries, one at a time;
-/// then the chat connects. The guide of a new player comes before all that.
+/// What happens after each entry into the game, the first one and those after a reconnect: the guide of a new
+/// player comes first, then the client's state is loaded. The first entry also opens the news.
 class HubStartUp {
  public:
-  explicit HubStartUp(HubScene& scene);
+  HubStartUp(HubScene& scene, HubStates& states);
 
   /// When the scene stands.
   void Begin();
@@ -23,23 +21,14 @@ class HubStartUp {
   void PostMsg_1003();
   void OnReceiveMessage_1003();
   void StartReceivedMessage();
-  void PostSocketLiner();
 
  private:
-  using Send = void (*)();
-
   HubScene& scene;
-  PartTimer start, guide, news, chat;
-  std::deque<int> pushCodes;                // still to be pushed again
-  std::optional<std::deque<Send>> queries;  // nothing when no queue is running
+  HubStates& states;
+  PartTimer start, guide, news;
 
   void ScheduleStart();
-  void ShowGuide(int step);
-  void DelayStartUserGuide();
+  static void ShowGuide(int step);
+  static void DelayStartUserGuide();
   void DelayOpenActivityLogic();
-  void RequestServerData_Msg1006();
-  void OnReceiveServerMsg_1006();
-  void QueryOtherStatusMsg();
-  void EndQueue();
-  static void DelayInitChatServer();
 };

@@ -22,6 +22,7 @@
 #include "module/mainscene/HubPractice.h"
 #include "module/mainscene/HubScene.h"
 #include "module/mainscene/HubStartUp.h"
+#include "module/mainscene/HubStates.h"
 #include "module/mainscene/HubTask.h"
 #include "module/mainscene/Rename.h"
 #include "platform/proxy/PluginManager.h"
@@ -34,7 +35,8 @@
 /// The hub of the game: the palace, from which the player goes everywhere. It lives from the login to the
 /// restart of the game. What it does is in its parts; here is who does what.
 class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
-  HubStartUp startUp{*this};
+  HubStates states{*this};
+  HubStartUp startUp{*this, states};
   HubConnectionCheck connection{*this};
 
   HubBuildings buildings{*this};
@@ -105,7 +107,7 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   void PostMsg_1003() override { startUp.PostMsg_1003(); }
   void OnReceiveMessage_1003(ZAVByteArray&) override { startUp.OnReceiveMessage_1003(); }
   void StartReceivedMessage() override { startUp.StartReceivedMessage(); }
-  void PostSocketLiner() override { startUp.PostSocketLiner(); }
+  void PostSocketLiner() override { states.PostSocketLiner(); }
   void BeginHeartbeatScheduler() override { connection.Begin(); }
   void EndHearbeatScheduler() override { connection.End(); }
   void SendMessage_1597() override { YRBridge::SendMessage_1597(); }

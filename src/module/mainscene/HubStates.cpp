@@ -1,0 +1,129 @@
+#include "module/mainscene/HubStates.h"
+
+#include "data/cache/YRRoleCacheModel.h"
+#include "define/Features.h"
+#include "define/Logics.h"
+#include "engine/base/Log.h"
+#include "framework/LogicManager.h"
+#include "module/chat/ChatRoll.h"
+#include "module/mainscene/HubScene.h"
+#include "protocol/requests/Activities.h"
+#include "protocol/requests/Banquet.h"
+#include "protocol/requests/Friends.h"
+#include "protocol/requests/Kitchen.h"
+#include "protocol/requests/LevelRewards.h"
+#include "protocol/requests/Mail.h"
+#include "protocol/requests/Mall.h"
+#include "protocol/requests/Practice.h"
+#include "protocol/requests/Princes.h"
+#include "protocol/requests/Raid.h"
+#include "protocol/requests/Session.h"
+#include "protocol/requests/Treasures.h"
+#include "session/Pushes.h"
+#include "util/Connections.h"
+
+namespace {
+
+namespace Opened = YRDefine::FunctionsOpenedByLevel;
+
+/// Only players of that level have a use for it.
+struct StateToPush {
+  int code;
+  const NumberDefine* opensAt = nullptr;
+};
+constexpr StateToPush statesToPush[]{
+    {3023},                      // cards
+    {3008},                      // items
+    {3015},                      // the story
+    {3052},                      // tasks
+    {3081},                      // recharges
+    {3024},                      // the star catalogue
+    {3071, &Opened::YR_Travel},  // travel
+    {3046, &Opened::YR_GongWu},  // tribute
+};
+
+struct Query {
+  void (*send)();
+  const NumberDefine* opensAt = nullptr;
+};
+constexpr Query startUpQueries[]{
+    {[] { YRBridge::SendQueryRaidProgress_1191(); }, &Opened::YR_Raid},
+    {[] { YRBridge::SendMessage_1026(); }},
+    {[] { YRBridge::QueryRobTreasureHandler(); }, &Opened::YR_Scramble},
+    {[] { YRBridge::SendMessage_1225(); }, &Opened::YR_Practice},
+    {[] { YRBridge::SendMessage_1164(); }},
+    {[] { YRBridge::SendRebateQuery_1165(); }},
+    {[] { YRBridge::SendQueryFriendsAndEnemiesMessage_1136(); }},
+    {[] { YRBridge::SendMessage_1129(); }},
+    {[] { YRBridge::SendMessage_1511(); }, &Opened::YR_Mansion},
+    {[] { YRBridge::SendMessage_1283(); }},
+    {[] { YRBridge::SendMessage_1651(); }, &Opened::YR_Marriage},
+    {[] { YRBridge::SendMessage_1658(0); }, &Opened::YR_Marriage},
+    {[] { YRBridge::SendMessage_1663(0); }, &Opened::YR_Marriage},
+    {[] { YRBridge::SendMessage_1661(0); }, &Opened::YR_Marriage},
+    {[] { YRBridge::SendMessage_1620(); }},
+};
+
+/// Those of the queries whose replies mean nothing to the session; the other replies stand in its own lists.
+const YRServerBridge::Pushes startUpReplies{
+    {1283, {.startupStep = true}}, {1511, {.startupStep = true}}, {1620, {.startupStep = true}}};
+
+bool IsOpen(const NumberDefine* level) {
+  return !level || YRCacheManager::GetRoleInfoModel().GetRoleLv() >= *level;
+}
+
+}  // namespace
+
+HubStates::HubStates(HubScene& scene) : scene(scene), chat(scene) {
+  scene.OnMessage(1006, [this] { OnReceiveServerMsg_1006(); });
+}
+
+void HubStates::Load() {
+  for (const StateToPush& state : statesToPush)
+    if (IsOpen(state.opensAt)) pushCodes.push_back(state.code);
+  scene.UpdateView_TopBtns();
+  RequestServerData_Msg1006();
+}
+
+void HubStates::RequestServerData_Msg1006() {
+  if (pushCodes.empty())
+    QueryOtherStatusMsg();
+  else
+    YRBridge::SendStateQuery_1006(pushCodes.front());
+}
+
+void HubStates::OnReceiveServerMsg_1006() {
+  if (pushCodes.empty()) return;
+  pushCodes.pop_front();
+  RequestServerData_Msg1006();
+}
+
+// The queries.
+
+void HubStates::QueryOtherStatusMsg() {
+  queries.emplace();
+  for (const Query& query : startUpQueries)
+    if (IsOpen(query.opensAt)) queries->push_back(query.send);
+  PostSocketLiner();
+}
+
+void HubStates::PostSocketLiner() {
+  if (!queries) return WriteLog("no query of the start-up is left");
+  if (queries->empty()) return EndQueue();
+  const Send send = queries->front();
+  queries->pop_front();
+  send();
+}
+
+void HubStates::EndQueue() {
+  queries.reset();
+  scene.UpdateView_TopBtns();
+  scene.OnMarriageInfoUpdateEventHandler();
+  chat.After(3s, DelayInitChatServer);
+  scene.SendMessage_1597();
+}
+
+void HubStates::DelayInitChatServer() {
+  auto* roll = FindLogic<ChatRoll>(YRDefine::Logic::chat_roll);
+  if (roll && !YRUtils::CheckChatConnectionValid()) roll->InitChatServer();
+}

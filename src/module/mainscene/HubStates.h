@@ -1,0 +1,32 @@
+#pragma once
+
+#include <deque>
+#include <optional>
+
+#include "framework/PartTimer.h"
+
+struct HubScene;
+
+/// Brings the client's state up to date after each entry into the game. The server pushes the player's state
+/// again, kind by kind; then it answers a queue of queries, one at a time; then the chat connects.
+class HubStates {
+ public:
+  explicit HubStates(HubScene& scene);
+  void Load();
+  /// Sends the next query. Any reply that belongs to the queue leads here, whoever has asked for it.
+  void PostSocketLiner();
+
+ private:
+  using Send = void (*)();
+
+  HubScene& scene;
+  PartTimer chat;
+  std::deque<int> pushCodes;                // still to be pushed again
+  std::optional<std::deque<Send>> queries;  // nothing when no queue is running
+
+  void RequestServerData_Msg1006();
+  void OnReceiveServerMsg_1006();
+  void QueryOtherStatusMsg();
+  void EndQueue();
+  static void DelayInitChatServer();
+};
