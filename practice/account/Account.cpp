@@ -4,7 +4,8 @@
 #include "practice/session/Session.h"
 #include "practice/World.h"
 
-/// The account web server and the game web server: every account and password is right.
+/// The account web server and the game web server: every account and password is right. A new account has no
+/// role yet.
 namespace Practice {
 namespace {
 
@@ -70,6 +71,7 @@ const Pages accountPages{
        SkipBuild(request);
        SkipDevice(request);
        request.Skip({"pPort", "pWord", "pWordRe", "pEmail"});
+       request.World<Player>().hasRole = false;
        return Success("");
      }},
     {"*/login.do",

@@ -1,8 +1,8 @@
 #include "common/NodeEffects.h"
 
+#include "common/YRMusicManager.h"
 #include "define/Sounds.h"
 #include "engine/actions/Actions.h"
-#include "module/music/YRMusicManager.h"
 
 namespace YRUtils {
 

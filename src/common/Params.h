@@ -1,10 +1,10 @@
 #pragma once
 
 #include <any>
-#include <memory>
 #include <string>
 #include <string_view>
 #include <unordered_map>
+#include <utility>
 
 #include "engine/base/Game.h"
 
@@ -21,25 +21,34 @@ struct Param {
 
 /// What waits for the next screen, until that one takes it or the player goes back to the main scene.
 struct ParamStore {
-  std::unordered_map<std::string_view, std::shared_ptr<std::any>> values;
+  std::unordered_map<std::string_view, std::any> values;
 };
 
 namespace YRUtils {
 
 template <class T>
 void AddParam(const Param<T>& param, T value) {
-  The<ParamStore>().values[param.key] = std::make_shared<std::any>(std::move(value));
+  The<ParamStore>().values[param.key] = std::move(value);
 }
 /// The stored value itself, or nothing. It may be changed in place.
 template <class T>
 T* GetParam(const Param<T>& param) {
-  const auto& values = The<ParamStore>().values;
+  auto& values = The<ParamStore>().values;
   const auto found = values.find(param.key);
-  return found == values.end() ? nullptr : std::any_cast<T>(found->second.get());
+  return found == values.end() ? nullptr : std::any_cast<T>(&found->second);
 }
 template <class T>
 void RemoveParam(const Param<T>& param) {
   The<ParamStore>().values.erase(param.key);
+}
+/// What the last screen has left for this one, or an empty value. It is gone then, so that the next opening
+/// does not find it again.
+template <class T>
+T TakeParam(const Param<T>& param) {
+  T* const stored = GetParam(param);
+  T value = stored ? std::move(*stored) : T{};
+  RemoveParam(param);
+  return value;
 }
 inline void RemoveAllParams() { The<ParamStore>().values.clear(); }
 /// What the team's screens leave for each other.

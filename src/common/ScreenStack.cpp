@@ -8,11 +8,11 @@
 #include <utility>
 
 #include "common/Params.h"
+#include "common/YRMusicManager.h"
 #include "define/Logics.h"
 #include "define/Sounds.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
-#include "module/music/YRMusicManager.h"
 #include "module/story/WatchActing.h"
 
 namespace {

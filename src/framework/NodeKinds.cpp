@@ -170,5 +170,6 @@ NodePtr MakeNodeOfKind(const NodeAttributes& config) {
   if (config.Flag("watch")) node->SetWatchesTouch(true);
   if (config.Flag("through")) node->SetIsRespondTouch(false);
   if (config.Flag("hidden")) node->SetVisible(false);
+  if (config.Flag("folds")) node->SetFolds(true);
   return node;
 }

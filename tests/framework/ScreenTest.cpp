@@ -77,7 +77,7 @@ class ScreenTest : public GameTest {
     Library<Layouts>().Read("Probe", R"(<layouts>
       <view name="Plain" logic="ProbeScreen" as="screen">
         <button name="btn_buy"/><button name="btn_buy_3"/><button name="btn_buyer"/><button name="btn_other"/><button name="btn_leave"/>
-        <node name="box" size="40x40"/><label name="lbl_below"/>
+        <node name="box" size="40x40" folds="yes"/><label name="lbl_below"/>
       </view>
       <view name="Popup" logic="ProbeScreen" as="popup"><button name="btn_popup"/></view>
       <view name="List" logic="ProbeScreen" as="screen"><list logic="ProbeList" row="probe_row" grow="yes"/></view>
@@ -184,6 +184,21 @@ TEST_F(ScreenTest, WhatCodeHasMadeLargerStaysSo) {
   }
   EXPECT_EQ(Find("box").GetContentSize().height, 90);
   EXPECT_FLOAT_EQ(label.GetPositionY(), before - 50);
+}
+
+TEST_F(ScreenTest, AHiddenNodeThatFoldsLeavesItsRoom) {
+  Open("Plain");
+  auto& label = Find<CZAVLabel>("lbl_below");
+  label.SetString("one");
+  Run(20ms);
+  CZAVNode& box = Find("box");
+  const float before = label.GetPositionY();
+  box.SetVisible(false);
+  Run(20ms);
+  EXPECT_GT(label.GetPositionY(), before + 39);
+  box.SetVisible(true);
+  Run(20ms);
+  EXPECT_FLOAT_EQ(label.GetPositionY(), before);
 }
 
 TEST_F(ScreenTest, ATipStaysOnTheStageAndClosesWithTheNextTap) {

@@ -1,4 +1,4 @@
-#include "module/music/YRMusicManager.h"
+#include "common/YRMusicManager.h"
 
 #include <fstream>
 

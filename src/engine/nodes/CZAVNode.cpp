@@ -188,6 +188,7 @@ void CZAVNode::SetVisible(bool show) {
   visible = true;  // its going is seen as well
   Redraw();
   visible = show;
+  if (folds) Resized();
 }
 
 void CZAVNode::SetVisibleRecur(bool show) {

@@ -113,6 +113,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   bool GetIsVisible() const { return visible; }
   void SetVisible(bool show);
   void SetVisibleRecur(bool show);
+  /// While it is hidden, a layout gives its room to its neighbours.
+  void SetFolds(bool on) { folds = on; }
   std::uint8_t GetOpacity() const { return opacity; }
   void SetOpacity(std::uint8_t newOpacity);
   Colour GetColour() const { return colour; }
@@ -199,6 +201,7 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   Colour colour;
   std::uint8_t opacity = 255;
   bool visible = true;
+  bool folds = false;
   bool respondsToTouch = true;
   bool tappable = false;
   bool keepsNames = false;

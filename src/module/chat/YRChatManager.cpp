@@ -22,11 +22,6 @@
 namespace YRChatManager {
 namespace {
 
-struct PublicChat {
-  ChatList all, league, system, gois, bottom;
-  bool showNewLeagueMsgIcon = false;
-};
-
 // System messages that mean more than their text.
 constexpr int worldBossCame = 1065;
 constexpr int prizeOfAnyServer = 6001;                                      // names the winner's server first
@@ -169,8 +164,6 @@ const ChatList& GetLeagueChatList() { return The<PublicChat>().league; }
 const ChatList& GetSystemChatList() { return The<PublicChat>().system; }
 const ChatList& GetGoisChatList() { return The<PublicChat>().gois; }
 const ChatList& GetBottomChatList() { return The<PublicChat>().bottom; }
-void ClearLeagueChatList() { The<PublicChat>().league.clear(); }
-
 ChatPtr FindNextModel(const ChatList& list, const ChatPtr& current) {
   auto next = std::ranges::find(list, current);
   next = next == list.end() ? list.begin() : next + 1;

@@ -1,16 +1,12 @@
 #pragma once
 
-#include <deque>
-
-#include "data/cache/YRChatModel.h"
+#include "data/cache/PublicChat.h"
 
 class ZAVByteArray;
 
 /// The latest lines of every public channel, twenty a list and the oldest first. Each new one is shown at
 /// once by the chat's screens that are open. Whispers are kept by `YRChatWhisperManager`.
 namespace YRChatManager {
-
-using ChatList = std::deque<ChatPtr>;
 
 /// Forgets all lines, for a new connection to the chat server.
 void ctor();
@@ -28,8 +24,6 @@ const ChatList& GetLeagueChatList();
 const ChatList& GetSystemChatList();
 const ChatList& GetGoisChatList();    // what rolls by at the top
 const ChatList& GetBottomChatList();  // and above the bottom bar
-/// The player is in no family any more.
-void ClearLeagueChatList();
 /// The line that rolls by after the current one, or nothing. When there is no current one, or it has left the
 /// list, that is the oldest.
 ChatPtr FindNextModel(const ChatList& list, const ChatPtr& current);

@@ -16,7 +16,7 @@ struct WhisperConversation {
   std::string headinfo;
   std::uint8_t camp_id = 0;
   std::uint8_t vip_level = 0;
-  YRChatManager::ChatList chatlist{};
+  ChatList chatlist{};
 };
 
 /// The whispers since the chat server was reached, by partner. The player's own lines come back from the

@@ -2,9 +2,20 @@
 
 #include <algorithm>
 #include <initializer_list>
+#include <memory>
 
+#include "common/YRMusicManager.h"
+#include "core/HandOver.h"
 #include "define/Sounds.h"
-#include "module/music/YRMusicManager.h"
+#include "framework/LogicManager.h"
+
+namespace {
+
+const AtHandOver installClickSounds([] {
+  ZAVLogicUtil::SetMusicDelegate(std::make_unique<YRMusicDelegate>());
+});
+
+}  // namespace
 
 void YRMusicDelegate::OnBtnClick(std::string_view nodeName) {
   namespace Sounds = YRDefine::MusicEffectType;

@@ -1,4 +1,4 @@
-#include "common/TakeParam.h"
+#include "common/Params.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "framework/lists/RowList.h"
 #include "framework/LogicManager.h"

@@ -4,8 +4,8 @@
 #include <optional>
 
 #include "common/Notices.h"
+#include "common/Params.h"
 #include "common/ServerTime.h"
-#include "common/TakeParam.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"

@@ -119,7 +119,7 @@ class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
   }
 
   void ShowTime() {
-    if (tip.cd) return PartOf<CZAVFormatLabel>(*GetView(), "fmtlbl_prop_time")->RemoveFromParent();
+    if (tip.cd) return PartOf<CZAVFormatLabel>(*GetView(), "fmtlbl_prop_time")->SetVisible(false);
     const auto write = [this](std::string_view text, Colour colour) {
       Write("fmtlbl_prop_time", GetString("str_cloth_tips_time"), text, colour);
     };

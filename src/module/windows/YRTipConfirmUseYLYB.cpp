@@ -18,9 +18,8 @@ class YRTipConfirmUseYLYB final : public TwoButtonWindow {
   void UpdateView(const Question& asked) override {
     TwoButtonWindow::UpdateView(asked);
     lblZhishi->SetString(question.note);
-    // What a question has no use for leaves no gap either.
-    if (question.note.empty()) lblZhishi->RemoveFromParent();
-    if (question.doNotAskKey.empty()) nodeChk->RemoveFromParent();
+    lblZhishi->SetVisible(!question.note.empty());
+    nodeChk->SetVisibleAndRespondTouchRecur(!question.doNotAskKey.empty());
   }
 
   /// The asking screen hears of it at once, not when the window has closed.

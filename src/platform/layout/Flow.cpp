@@ -56,6 +56,7 @@ class Arrangement {
 
  private:
   static bool IsPlacedByHand(const Box& box) { return box.config.Has("at") || box.config.Has("corner"); }
+  static bool IsFolded(const Box& box) { return box.config.Flag("folds") && !box.Node()->GetIsVisible(); }
   static bool Grows(const Box& box) { return box.config.Flag("grow"); }
 
   /// The size that the layout names, or that code has given the node since; 0 where it is open.
@@ -98,7 +99,7 @@ class Arrangement {
 
     std::vector<Box*> flowing;
     for (Box& child : box.children)
-      if (child.Node() && child.Node()->GetParent() == &node && !IsPlacedByHand(child) &&
+      if (child.Node() && child.Node()->GetParent() == &node && !IsPlacedByHand(child) && !IsFolded(child) &&
           style.kind != Style::Kind::None)
         flowing.push_back(&child);
     std::vector<Point> places(flowing.size());  // lower left corners, from the container's upper left one

@@ -28,7 +28,8 @@ struct Box {
 /// On a parent: flow="column|row|grid|none" (kinds "row" and "grid" mean theirs), gap, pad ("across,down"),
 /// align="left|centre|right", columns.
 /// On a child: at, corner (from the parent's upper right one), size ("200x80"), width, height, grow="yes"
-/// (takes the height that is left), anchor; wrap="no" keeps a label in one line, however long.
+/// (takes the height that is left), anchor; wrap="no" keeps a label in one line, however long;
+/// folds="yes" gives its room to the others while it is hidden.
 class Flow {
  public:
   /// Arranges the nodes now, and again whenever the size of one of them changes. A height of 0 is open: the

@@ -1,9 +1,9 @@
 #include "protocol/requests/Family.h"
 
 #include "common/Notices.h"
+#include "data/cache/PublicChat.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
-#include "module/chat/YRChatManager.h"
 #include "platform/texts/XMLManager.h"
 
 namespace YRBridge {
@@ -21,7 +21,7 @@ void Receive(ZAVByteArray& /*pack*/, Message_1355& /*reply*/) {
   YRUtils::ShowNotificationNormal(XMLManager::GetString("dissolve_league_succeed"));
   GetRoleInfoModel().SetLeagueId(0);
   GetRoleInfoModel().SetLeagueName("");
-  YRChatManager::ClearLeagueChatList();
+  The<PublicChat>().league.clear();
 }
 
 void Receive(ZAVByteArray& /*pack*/, Message_1356& /*reply*/) {
@@ -31,7 +31,7 @@ void Receive(ZAVByteArray& /*pack*/, Message_1356& /*reply*/) {
 
 void Receive(ZAVByteArray& /*pack*/, Message_1357& /*reply*/) {
   GetLeagueCacheModel().ClearWhenExitLeague();
-  YRChatManager::ClearLeagueChatList();
+  The<PublicChat>().league.clear();
 }
 
 void Receive(ZAVByteArray& pack, Message_1361& reply) {

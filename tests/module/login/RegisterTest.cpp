@@ -31,7 +31,7 @@ TEST_F(RegisterTest, ANewAccountIsFilledInAtTheLogin) {
   EXPECT_TRUE(Find<CZAVBtn>("btn_save_pwd").GetIsSelected());
   EXPECT_EQ(YRFileUtils::getUserPassword(), "moon88");
   TapAndWait("btn_login");
-  EXPECT_TRUE(IsInGame());
+  EXPECT_TRUE(IsOpen("YRCreateRoleLogic"));
 }
 
 TEST_F(RegisterTest, EachFieldIsLookedAtAgainWhenAnotherChanges) {

@@ -1,14 +1,12 @@
-#include "module/music/YRMusicManager.h"
+#include "common/YRMusicManager.h"
 
 #include <filesystem>
 
 #include "common/YRFileUtils.h"
-#include "core/HandOver.h"
 #include "define/Sounds.h"
 #include "engine/audio/Audio.h"
 #include "engine/base/Game.h"
 #include "framework/LogicManager.h"
-#include "module/music/YRMusicDelegate.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/files/FileUtil.h"
 
@@ -28,10 +26,6 @@ std::string FullPathIfThere(const std::filesystem::path& relative) {
   std::string path = FileUtil::RelativePathToFullPath(relative.native());
   return FileUtil::CheckFileExistWithFullPath(path) ? path : "";
 }
-
-const AtHandOver installClickSounds([] {
-  ZAVLogicUtil::SetMusicDelegate(std::make_unique<YRMusicDelegate>());
-});
 
 }  // namespace
 
