@@ -206,8 +206,7 @@ TEST_F(ScreenTest, ATipStaysOnTheStageAndClosesWithTheNextTap) {
     ZAVLogicUtil::ShowTip({touch, touch}, "Tip", "Probe", nullptr);
     const CZAVNode& frame = Find("tip_frame");
     const Size size = frame.GetContentSize();
-    const Point low = frame.ConvertToWorldSpace({0, 0}),
-                high = frame.ConvertToWorldSpace({size.width, size.height});
+    const Point low = frame.ConvertToWorldSpace({0, 0}), high = frame.ConvertToWorldSpace({size.width, size.height});
     EXPECT_TRUE(low.x >= 0 && low.y >= 0 && high.x <= 640 && high.y <= 960);
     Tap("tip_ground");
     EXPECT_FALSE(player.Find("tip_frame"));
