@@ -117,6 +117,8 @@ void ServerClock::UpdateServerTime() {
 // Badges.
 
 void ServerClock::CheckXuanxiuNumHandler() {
+  MainScene* scene = LiveMainScene();
+  if (!scene) return;  // the cooldowns are told before it is there, and it would never hear of this count
   using namespace YRDefine::xuanxiuType;
   const std::int64_t now = YRUtils::GetCurrServerTime();
   int count = 0;
@@ -130,7 +132,7 @@ void ServerClock::CheckXuanxiuNumHandler() {
   if (count == before) return;
   if (count > std::max(before, 0) && areTimesKnown)
     YRUtils::ShowStringTip(XMLManager::GetString("new_chance_to_xuanxiu"));
-  if (auto* scene = LiveMainScene()) scene->SetXuanXiuNum(count);
+  scene->SetXuanXiuNum(count);
 }
 
 void ServerClock::CheckRobTreasureHandler() {

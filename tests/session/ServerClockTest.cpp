@@ -9,7 +9,7 @@
 #include "platform/texts/XMLManager.h"
 #include "tests/session/SessionTest.h"
 
-using Practice::I32, Practice::List8, Practice::U8;
+using Practice::I16, Practice::I32, Practice::List8, Practice::Text, Practice::U8;
 
 namespace {
 
@@ -67,6 +67,16 @@ TEST_F(ServerClockTest, FreeSelectionsAreCounted) {
   Run(5s);
   EXPECT_EQ(LastBadge(), "SetXuanXiuNum 2");
   EXPECT_TRUE(Sees(tip));
+}
+
+TEST_F(ServerClockTest, TheSceneHearsOfSelectionsThatWereToldBeforeIt) {
+  LogIn();
+  server.Push(3019, List8({{I16(1), I32(1), U8(1), Text("")}}));
+  Run(100ms);
+  scene = OpenFake<FakeMainScene>(YRDefine::Logic::main);
+  clock.SyncServerTime();
+  Run(1100ms);
+  EXPECT_EQ(LastBadge(), "SetXuanXiuNum 3");
 }
 
 TEST_F(ServerClockTest, ReadyTreasuresAreCounted) {

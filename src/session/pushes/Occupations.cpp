@@ -52,16 +52,17 @@ void ReceivedSocketMsg_3060(std::int32_t day, std::string_view daysAndStates) {
 
 void ReceivedSocketMsg_3063(const Counted<std::int32_t, PracticeInfo>& practices) {
   auto& role = GetRoleInfoModel();
+  MainScene* scene = FindMainScene();
   const auto running = std::ranges::find(practices, 1, &PracticeInfo::state);
-  if (running != practices.end() && !role.table.practice_islearning) {
+  // The scene collects what a practice brings. Before it is there nothing starts; it asks for this again.
+  if (scene && running != practices.end() && !role.table.practice_islearning) {
     role.table.practice_islearning = true;
     role.table.practice_curLearnType = running->type;
-    if (auto* scene = FindMainScene(); scene && running->nexttime > 0)
-      scene->startPractice(running->type, running->nexttime);
+    if (running->nexttime > 0) scene->startPractice(running->type, running->nexttime);
   }
   role.SetPracticeCachedData(practices);
   if (auto* list = FindLogic<PracticeList>(YRDefine::Logic::YRPracticeDataListLogic)) list->refresh();
-  if (auto* scene = FindMainScene()) scene->SetPracticeBtnState();
+  if (scene) scene->SetPracticeBtnState();
 }
 
 void ReceivedSocketMsg_3064(const Counted<std::int32_t, ClothInfo>& clothes) {

@@ -291,6 +291,22 @@ TEST_F(MainSceneTest, PracticeIsCollectedWhenItIsDue) {
   EXPECT_FALSE(Role().table.practice_islearning);
 }
 
+TEST_F(MainSceneTest, APracticeToldBeforeTheSceneIsCollectedToo) {
+  const auto tell = [this] {
+    server.Push(3063, List32({{U8(1), U8(1), I32(Role().GetLoginTime() + 20), I16(0), I32(0), I32(0)}}));
+    Run(100ms);
+  };
+  server.Ignore(1003);
+  LogIn();
+  tell();
+  server.Push(1003);
+  server.Answer(1225);
+  Run(3s);
+  tell();
+  Run(20s);
+  EXPECT_EQ(server.Count(1228), 1);
+}
+
 TEST_F(MainSceneTest, PhoneCreditShowsWithinItsTime) {
   Enter();
   const auto now = static_cast<std::int32_t>(YRUtils::GetCurrServerTime() / 1000);
