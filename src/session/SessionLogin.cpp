@@ -107,7 +107,9 @@ void YRServerLogic::OnSocketConnectFail(std::string_view connection) {
 
 /// Before the main scene is there, the player logs in anew: without a connection there is no game to enter.
 void YRServerLogic::OnSocketClosed(std::string_view connection) {
-  if (connection == YRUtils::gameConnection) StopTimer(&YRServerLogic::Msg1003NotReceivedInTime);
+  if (connection != YRUtils::gameConnection) return;
+  StopTimer(&YRServerLogic::Msg1003NotReceivedInTime);
+  if (YRUtils::GetIsReconnectingServer()) NetConnectionTimeOut();  // no answer will come
 }
 
 void YRServerLogic::NetConnectionTimeOut() {

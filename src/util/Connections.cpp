@@ -149,6 +149,7 @@ void DelayOpenRomoteLoginLogic() {
 }
 
 void SetIsReconnectingServer(bool reconnecting) { The<SessionState>().isReconnecting = reconnecting; }
+bool GetIsReconnectingServer() { return The<SessionState>().isReconnecting; }
 
 void TryReconnectServerBySendMsg1000() {
   if (The<SessionState>().isReconnecting) return;
@@ -195,7 +196,8 @@ void TriggerRestartGame() {
 void BackToLoginViewByLogout() {
   ScheduleManager::UnSchedule(BackToLoginViewByLogout);
   The<SessionState>().isRestarting = false;
-  HideLoadingAnimation();  // the screen that waited for an answer goes
+  The<ZAVSockets>().CloseGameServerSocket();  // a late answer would lead into the game that was left
+  HideLoadingAnimation();                     // the screen that waited for an answer goes
   YRCacheManager::GetAccountInfoModel().ClearAllData();
   SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login, YRDefine::UIConfig::login);
 }

@@ -102,6 +102,12 @@ TEST_F(LoginTest, TheDisconnectionDialogHearsHowTheReconnectEnds) {
   EXPECT_EQ(server.Count(1000), 2);
   EXPECT_THAT(dialog->kinds, ElementsAre(3, 2));  // no answer in time
 
+  YRUtils::TryReconnectServerBySendMsg1000();
+  Run(300ms);
+  server.game.Cut();
+  Run(300ms);
+  EXPECT_THAT(dialog->kinds, ElementsAre(3, 2, 2));  // and none can come any more
+
   server.TakeOrder("allow 1000");
   YRUtils::TryReconnectServerBySendMsg1000();
   Run(500ms);

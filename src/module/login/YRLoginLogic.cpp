@@ -168,7 +168,9 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
   }
 
   void TryPlayGameHandler() {
-    if (HasServer()) YRUtils::LogInOnTrial();
+    if (!HasServer()) return;
+    YRUtils::ShowLoadingAnimation();  // who only looks around does not wait as long as others
+    YRUtils::LogInOnTrial();
   }
 
   // Through the SDK.

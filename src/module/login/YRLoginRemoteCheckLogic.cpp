@@ -20,7 +20,9 @@ class YRLoginRemoteCheckLogic final : public ZAVUILogicExtend {
   }
 
   void OnBtnReloginClick() {
-    if (!std::exchange(isRelogging, true)) YRUtils::ReLoginGame();
+    if (std::exchange(isRelogging, true)) return;
+    After(5s, [this] { isRelogging = false; });  // a store's SDK may have left the logout undone
+    YRUtils::ReLoginGame();
   }
 
   void OnDestroy() override {

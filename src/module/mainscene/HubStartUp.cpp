@@ -54,7 +54,9 @@ void HubStartUp::Begin() {
 }
 
 void HubStartUp::OnNoticeClosed(std::string_view key) {
-  if (key == lateEntry) PostMsg_1003();
+  if (key != lateEntry) return;
+  scene.BeginHeartbeatScheduler();  // the connection may have gone meanwhile
+  PostMsg_1003();
 }
 
 void HubStartUp::PostMsg_1003() {

@@ -25,6 +25,10 @@ void ReceivedSocketMsg_1004(std::int64_t milliseconds) {
 
 /// The account has logged in elsewhere.
 void ReceivedSocketMsg_3000() {
+  if (!YRUtils::GetMainLogic()) {  // she is still on her way into the game
+    YRUtils::ShowNotificationNormal(XMLManager::GetString("remote_login_text"), 4);
+    return YRUtils::RestartGame();
+  }
   if (YRNewUserGuideManager::GetIsInUserGuideState()) YRNewUserGuideManager::StopGuide();
   if (YRUtils::IsShowLoadingAnimation()) YRUtils::HideLoadingAnimation();
   YRUtils::BackToMainLogic();

@@ -87,6 +87,19 @@ TEST_F(LoginScreenTest, ALostConnectionAtAnyStageLeavesTheLoginOpen) {
   }
 }
 
+TEST_F(LoginScreenTest, ALoginElsewhereLeadsBackToTheLogin) {
+  Start();
+  server.Ignore(1003);
+  LogIn();
+  server.Push(3000);
+  Run(1s);
+  EXPECT_TRUE(Sees("another device"));
+  EXPECT_FALSE(YRUtils::CheckMainConnectionValid()) << "a late answer would open the game";
+  server.TakeOrder("allow 1003");
+  LogIn();
+  EXPECT_TRUE(IsInGame());
+}
+
 TEST_F(LoginScreenTest, ARefusedLoginCanBeTriedAgain) {
   Start();
   server.Http("/rest/mirelot/pc/login.do", R"({"code":"7","msg":"Wrong password"})");
