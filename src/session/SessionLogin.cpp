@@ -106,10 +106,13 @@ void YRServerLogic::OnSocketConnectFail(std::string_view connection) {
 }
 
 /// Before the main scene is there, the player logs in anew: without a connection there is no game to enter.
-void YRServerLogic::OnSocketClosed(std::string_view connection) {
-  if (connection != YRUtils::gameConnection) return;
-  StopTimer(&YRServerLogic::Msg1003NotReceivedInTime);
-  if (YRUtils::GetIsReconnectingServer()) NetConnectionTimeOut();  // no answer will come
+void YRServerLogic::OnSocketClose(std::string_view connection) {
+  if (connection == YRUtils::gameConnection) StopTimer(&YRServerLogic::Msg1003NotReceivedInTime);
+}
+
+void YRServerLogic::OnSocketLost(std::string_view connection) {
+  const bool isAwaited = connection == YRUtils::gameConnection && YRUtils::GetIsReconnectingServer();
+  if (isAwaited) NetConnectionTimeOut();  // no answer will come
 }
 
 void YRServerLogic::NetConnectionTimeOut() {

@@ -63,7 +63,8 @@ void YRServerLogic::RegisterCallback() {
   OnMessage(1003, &YRServerLogic::OnReceiveMessage_1003);
   OnEvent(ZAVSocketTCP::EVENT_CONNECTED, &YRServerLogic::OnSocketConnected);
   OnEvent(ZAVSocketTCP::EVENT_CONNECT_FAILURE, &YRServerLogic::OnSocketConnectFail);
-  OnEvent(ZAVSocketTCP::EVENT_CLOSED, &YRServerLogic::OnSocketClosed);
+  OnEvent(ZAVSocketTCP::EVENT_CLOSE, &YRServerLogic::OnSocketClose);
+  OnEvent(ZAVSocketTCP::EVENT_CLOSED, &YRServerLogic::OnSocketLost);
   OnEvent("net_connection_time_out", &YRServerLogic::NetConnectionTimeOut);
   OnEvent(YRDefine::ThirdSDKEvent::event_logout_finish, [] { YRUtils::RestartGame(); });
 

@@ -27,7 +27,8 @@ class YRServerLogic final : public ZAVLogicExtend {
   void Msg1003NotReceivedInTime();
   void OnSocketConnected(std::string_view connection);
   void OnSocketConnectFail(std::string_view connection);
-  void OnSocketClosed(std::string_view connection);
+  void OnSocketClose(std::string_view connection);  // by whichever side
+  void OnSocketLost(std::string_view connection);
   void NetConnectionTimeOut();
 
   // Replies that count wherever the player is.

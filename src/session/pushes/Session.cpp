@@ -8,6 +8,7 @@
 #include "framework/LogicManager.h"
 #include "framework/ScheduleManager.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
+#include "net/ZAVSockets.h"
 #include "platform/texts/XMLManager.h"
 #include "session/Pushes.h"
 #include "util/Connections.h"
@@ -23,14 +24,19 @@ void ReceivedSocketMsg_1004(std::int64_t milliseconds) {
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::ServerTimeUpdated);
 }
 
+/// On the way into the game there is no main scene for the notice yet.
+void LeadBackToLogin() {
+  constexpr double timeToRead = 4;
+  YRUtils::ShowNotificationNormal(XMLManager::GetString("remote_login_text"), timeToRead);
+  The<ZAVSockets>().CloseGameServerSocket();  // a late answer would open the game
+  SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login, YRDefine::UIConfig::login);
+}
+
 /// The account has logged in elsewhere.
 void ReceivedSocketMsg_3000() {
-  if (!YRUtils::GetMainLogic()) {  // she is still on her way into the game
-    YRUtils::ShowNotificationNormal(XMLManager::GetString("remote_login_text"), 4);
-    return YRUtils::RestartGame();
-  }
   if (YRNewUserGuideManager::GetIsInUserGuideState()) YRNewUserGuideManager::StopGuide();
   if (YRUtils::IsShowLoadingAnimation()) YRUtils::HideLoadingAnimation();
+  if (!YRUtils::GetMainLogic()) return LeadBackToLogin();
   YRUtils::BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();  // the screens are gone before the notice opens
   ScheduleManager::Schedule(YRUtils::DelayOpenRomoteLoginLogic, 0.1);

@@ -96,7 +96,7 @@ TEST_F(LoginScreenTest, ALoginElsewhereLeadsBackToTheLogin) {
   EXPECT_TRUE(Sees("another device"));
   EXPECT_FALSE(YRUtils::CheckMainConnectionValid()) << "a late answer would open the game";
   server.TakeOrder("allow 1003");
-  LogIn();
+  TapAndWait("btn_login");  // what she wrote is still there
   EXPECT_TRUE(IsInGame());
 }
 
