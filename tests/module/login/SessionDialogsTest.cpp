@@ -1,3 +1,4 @@
+#include "common/ScreenStack.h"
 #include "define/Views.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "tests/session/SessionTest.h"
@@ -31,6 +32,8 @@ TEST_F(SessionDialogsTest, ALostConnectionIsTakenUpAgain) {
   Run(200ms);
   The<Device>().hasNetwork = false;
   Lose(Disconnection::TimeOut);
+  YRUtils::BackToMainLogic();  // a late reply opens a screen
+  Run(100ms);
   EXPECT_TRUE(Sees("No answer from the palace"));
   Confirm();
   EXPECT_TRUE(Sees("The connection is gone"));
