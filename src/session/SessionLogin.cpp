@@ -9,6 +9,7 @@
 #include "framework/ScheduleManager.h"
 #include "module/login/DisconnectionDialog.h"
 #include "module/mainscene/MainScene.h"
+#include "net/ZAVSockets.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Session.h"
 #include "protocol/YRNetFactory.h"
@@ -24,7 +25,8 @@ namespace {
 constexpr auto patienceWithEntry = 15s;
 
 bool IsLoginScreenOpen() { return LogicManager::FindLogic("YRLoginLogic") != nullptr; }
-bool IsChoosingRetinue() { return LogicManager::FindLogic("YRChoseRetinueLogicNew") != nullptr; }
+/// One of the two screens that send their own login is there.
+bool IsEntering() { return IsLoginScreenOpen() || LogicManager::FindLogic("YRChoseRetinueLogicNew"); }
 
 void OpenMainScene() {
   SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::mainscene, YRDefine::UIConfig::mainscene);
@@ -39,7 +41,7 @@ void YRServerLogic::OnReceiveMessage_1000(ZAVByteArray& pack) {
   const bool isLoggedIn = pack.GetErrCode() == 0;
   if (isLoggedIn) YRUtils::SetIsAppStorePay(false);  // the answer was lost with the old connection
 
-  if (IsLoginScreenOpen() || IsChoosingRetinue()) {
+  if (IsEntering()) {
     if (isLoggedIn) {
       YRNetFactory::ParseAndUpdateRoleInfoData(pack);
       PostMessage_1003();
@@ -82,7 +84,7 @@ void YRServerLogic::OnReceiveMessage_1003(ZAVByteArray& pack) {
   YRUtils::HideLoadingAnimation();
   StopTimer(&YRServerLogic::Msg1003NotReceivedInTime);
   YRNetFactory::CheckMsgCode(pack);
-  if (IsLoginScreenOpen() || IsChoosingRetinue())
+  if (IsEntering())
     OpenMainScene();
   else if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main))
     scene->OnReceiveMessage_1003(pack);
@@ -91,7 +93,7 @@ void YRServerLogic::OnReceiveMessage_1003(ZAVByteArray& pack) {
 // The connection.
 
 void YRServerLogic::OnSocketConnected(std::string_view connection) {
-  if (connection != YRUtils::gameConnection || IsLoginScreenOpen() || IsChoosingRetinue()) return;
+  if (connection != YRUtils::gameConnection || IsEntering()) return;
   YRUtils::ShowLoadingAnimation();
   YRUtils::SetIsReconnectingServer(true);
   // Neither of the two is ever logged.
@@ -100,7 +102,7 @@ void YRServerLogic::OnSocketConnected(std::string_view connection) {
 }
 
 void YRServerLogic::OnSocketConnectFail(std::string_view connection) {
-  if (connection != YRUtils::gameConnection || IsLoginScreenOpen() || IsChoosingRetinue()) return;
+  if (connection != YRUtils::gameConnection || IsEntering()) return;
   YRUtils::HideLoadingAnimation();
   YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::LoginAgain);
 }
@@ -120,7 +122,7 @@ void YRServerLogic::NetConnectionTimeOut() {
   YRUtils::SetIsAppStorePay(false);
   YRUtils::HideLoadingAnimation();
   if (LogicManager::FindLogic(YRDefine::Logic::main))
-    YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::TimeOut);
-  else
-    YRUtils::ShowNotificationNormal(XMLManager::GetString("msg_1003_notreceived_intime"));
+    return YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::TimeOut);
+  YRUtils::ShowNotificationNormal(XMLManager::GetString("msg_1003_notreceived_intime"));
+  if (IsEntering()) The<ZAVSockets>().CloseGameServerSocket();  // she may choose another server now
 }

@@ -106,10 +106,10 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
   // Into the game.
 
   void EnterGameHandler() {
-    if (ZAVPlatformUtil::GetIsNetworkAvailable())
-      YRUtils::CreateMainThread();
-    else
-      YRUtils::ShowNotificationNormal(XMLManager::GetString("network_exception"));
+    if (!ZAVPlatformUtil::GetIsNetworkAvailable())
+      return YRUtils::ShowNotificationNormal(XMLManager::GetString("network_exception"));
+    YRUtils::ShowLoadingAnimation();  // each further tap would begin anew
+    YRUtils::CreateMainThread();
   }
 
   void OnSocketConnected(std::string_view connection) {

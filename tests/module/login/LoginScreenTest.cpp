@@ -120,6 +120,7 @@ TEST_F(LoginScreenTest, ARefusedLoginCanBeTriedAgain) {
   server.Ignore(1000);
   TapAndWait("btn_login", 31s);
   EXPECT_TRUE(Sees("takes long to answer"));
+  EXPECT_FALSE(YRUtils::CheckMainConnectionValid()) << "she may choose another server now";
   server.Refuse(1000, 5711);
   TapAndWait("btn_login");
   EXPECT_TRUE(Sees(YRNetFactory::GetErrorText(5711)));
