@@ -127,7 +127,9 @@ class Visit final : public GameTest {
       const bool game = dice < 98;
       Tell(game ? "cut" : "cut chat");
       (game ? server.game : server.chat).Cut();
-      return Run(200ms);  // the client notices
+      Run(200ms);  // the client notices
+      if (Below(2)) YRUtils::applicationWillEnterForeground();
+      return;
     }
     SetNetwork(false);
   }
@@ -189,10 +191,20 @@ class Visit final : public GameTest {
 
   void GetNews() {
     if (!YRUtils::CheckMainConnectionValid()) return;
+    if (Below(8) == 0) return GetAnnouncement();
     const auto& states = Practice::States::All(Below(2) ? Practice::StatesFor::Login : Practice::StatesFor::Request);
     const int id = OneOf(states).first;
     Tell(fmt::format("push {}", id));
     server.PushState(id);
+  }
+
+  /// What the server says of the session itself.
+  void GetAnnouncement() {
+    const std::pair<int, Practice::Bytes> announcements[]{
+        {3000, {}}, {300, Practice::I32(40)}, {301, {}}, {317, Practice::Text("2")}};
+    const auto& [id, body] = OneOf(announcements);
+    Tell(fmt::format("announce {}", id));
+    server.Push(id, body);
   }
 
   /// One kind of request is refused, or gets no answer, until the next time.
