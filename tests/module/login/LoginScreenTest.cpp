@@ -3,6 +3,7 @@
 #include "data/cache/YRLoginAccountModel.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVTextField.h"
+#include "framework/TouchDispatcher.h"
 #include "platform/files/FileUtil.h"
 #include "platform/proxy/Build.h"
 #include "platform/proxy/CZAVGameProxy.h"
@@ -113,6 +114,18 @@ TEST_F(LoginScreenTest, ARefusedLoginCanBeTriedAgain) {
   server.TakeOrder("allow 1000");
   TapAndWait("btn_login");
   EXPECT_TRUE(IsInGame());
+}
+
+TEST_F(LoginScreenTest, TheEnterKeyLogsInOnce) {
+  Start();
+  Type("txfPassport", "wenling");
+  Type("txfPassword", "moon88");
+  TouchDispatcher keys;
+  keys.EditKey(EditKey::Enter, false, false);
+  keys.EditKey(EditKey::Enter, false, false);
+  Run(1s);
+  EXPECT_TRUE(IsInGame());
+  EXPECT_EQ(server.Count(1000), 1);
 }
 
 TEST_F(LoginScreenTest, WithoutARoleNobodyConnects) {
