@@ -149,6 +149,9 @@ TEST_F(LoginScreenTest, WhatIsWrittenIsCheckedBeforeItIsSent) {
   EXPECT_TRUE(Sees("must differ from the account name"));
   EXPECT_EQ(Sent("login.do", "pPort"), "nothing was sent");
   Type("txfPassword", "moon88");
+  TapAndWait("btn_login_server");
+  EXPECT_EQ(YRFileUtils::getUserPassword(), "") << "the box is not ticked";
+  TapAndWait("btn_return");
   TapAndWait("btn_save_pwd");
   TapAndWait("btn_login");
   EXPECT_TRUE(IsInGame());
