@@ -55,8 +55,10 @@ void HubStartUp::Begin() {
 
 void HubStartUp::OnNoticeClosed(std::string_view key) {
   if (key != lateEntry) return;
-  scene.BeginHeartbeatScheduler();  // the connection may have gone meanwhile
   PostMsg_1003();
+  // The heartbeat, which would find out, begins with the start.
+  if (!YRUtils::CheckMainConnectionValid())
+    YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::NoNetwork);
 }
 
 void HubStartUp::PostMsg_1003() {
