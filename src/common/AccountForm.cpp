@@ -4,13 +4,12 @@
 #include "common/Notices.h"
 #include "common/Platform.h"
 #include "platform/device/ZAVPlatformUtil.h"
-#include "platform/texts/XMLManager.h"
 
 namespace {
 
 void Judge(AccountForm::Field& field, std::string_view fault) {
   field.isGood = fault.empty();
-  if (!field.isGood) YRUtils::ShowNotificationNormal(XMLManager::GetString(fault));
+  if (!field.isGood) YRUtils::ShowNotice(fault);
 }
 
 }  // namespace

@@ -21,7 +21,6 @@
 #include "net/ZAVSockets.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/proxy/ZAVProxyUtil.h"
-#include "platform/texts/XMLManager.h"
 #include "protocol/YRHttpBridge.h"
 #include "util/Fight.h"
 
@@ -85,7 +84,7 @@ void OnSdkLoginGame() {
     ZAVProxyUtil::OnGameToProxyEvent("event_login",
                                      {{"server_id", YRCacheManager::GetAccountInfoModel().GetServerId()}});
   else
-    ShowNotificationNormal(XMLManager::GetString("network_exception"));
+    ShowNotice("network_exception");
 }
 
 void LogInOnTrial() {

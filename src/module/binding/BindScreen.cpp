@@ -7,14 +7,10 @@
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "platform/device/ZAVPlatformUtil.h"
-#include "platform/texts/XMLManager.h"
 #include "protocol/YRHttpBridge.h"
 #include "util/Connections.h"
 
-void BindScreen::RegisterCallback() {
-  BindingWindow::RegisterCallback();
-  account.RegisterChecks();
-}
+void BindScreen::RegisterCallback() { account.RegisterChecks(); }
 
 void BindScreen::OnDestroy() {
   // Not while the main scene itself goes.
@@ -39,7 +35,7 @@ void BindScreen::OnReply(std::string_view reply) {
   YRUtils::HideLoadingAnimation();
   const auto login = YRHttpBridge::checkMsgCode(reply);
   if (!login) return;
-  YRUtils::ShowNotificationNormal(XMLManager::GetString("bind_acc_succ"));
+  YRUtils::ShowNotice("bind_acc_succ");
   YRUtils::SetLoginByAcc();
   OnBound();
   YRFileUtils::saveUserPassport(account.passport.Text());

@@ -12,7 +12,6 @@
 #include "platform/texts/XMLManager.h"
 
 void ServerListCheck::RegisterCallback() {
-  ZAVUILogicExtend::RegisterCallback();
   RegisterMessageFunc("http_update_server_list", MFT_HttpEventReceived,
                       &ServerListCheck::OnUpdateServerListComplete);
 }

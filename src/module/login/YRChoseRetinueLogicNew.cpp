@@ -15,7 +15,6 @@
 #include "framework/ZAVUILogicExtend.h"
 #include "net/ZAVSocketTCP.h"
 #include "platform/device/ZAVPlatformUtil.h"
-#include "platform/texts/XMLManager.h"
 #include "protocol/requests/Session.h"
 #include "util/Connections.h"
 #include "util/StorePlugin.h"
@@ -33,7 +32,6 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
   bool isMarkerPlaced = false;
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("spt_head_", &YRChoseRetinueLogicNew::OnChangeHeadIconHandler);
     OnClick("btn_enter_game", &YRChoseRetinueLogicNew::EnterGameHandler);
     OnEvent(ZAVSocketTCP::EVENT_CONNECTED, &YRChoseRetinueLogicNew::OnSocketConnected);
@@ -109,7 +107,7 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
     if (ZAVPlatformUtil::GetIsNetworkAvailable())
       YRUtils::CreateMainThread();
     else
-      YRUtils::ShowNotificationNormal(XMLManager::GetString("network_exception"));
+      YRUtils::ShowNotice("network_exception");
   }
 
   void OnSocketConnected(std::string_view connection) {
@@ -125,8 +123,7 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
   void OnSocketConnectFail(std::string_view connection) {
     if (connection.empty()) return;
     YRUtils::HideLoadingAnimation();
-    if (connection == YRUtils::gameConnection)
-      YRUtils::ShowNotificationNormal(XMLManager::GetString("socket_open_fail"));
+    if (connection == YRUtils::gameConnection) YRUtils::ShowNotice("socket_open_fail");
   }
 };
 REGISTER_LOGIC(YRChoseRetinueLogicNew);

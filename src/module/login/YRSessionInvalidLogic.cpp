@@ -22,13 +22,9 @@ class YRSessionInvalidLogic final : public ZAVUILogicExtend, public Disconnectio
   int kind = 0;
   bool isReconnected = false;
 
-  void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
-    OnClick("btn_ok", &YRSessionInvalidLogic::OnBtnOkClick);
-  }
+  void RegisterCallback() override { OnClick("btn_ok", &YRSessionInvalidLogic::OnBtnOkClick); }
 
   void CustomInitializeBeforeDataAndResLoaded() override {
-    ZAVUILogicExtend::CustomInitializeBeforeDataAndResLoaded();
     LetMainSceneRest();
     The<ServerClock>().ResetDataHandler();
   }
@@ -48,7 +44,7 @@ class YRSessionInvalidLogic final : public ZAVUILogicExtend, public Disconnectio
     switch (static_cast<Kind>(kind)) {
       case Kind::NoNetwork:
         if (isOnline) return Reconnect();
-        return YRUtils::ShowNotificationNormal(XMLManager::GetString("network_exception"));
+        return YRUtils::ShowNotice("network_exception");
       case Kind::TimeOut:
         return isOnline ? Reconnect() : InitView(static_cast<int>(Kind::NoNetwork));
       case Kind::LoginAgain:
@@ -69,7 +65,6 @@ class YRSessionInvalidLogic final : public ZAVUILogicExtend, public Disconnectio
   }
 
   void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
     ZAVAppUtil::DispatchEventNow();
     auto* scene = FindLogic<MainScene>(YRDefine::Logic::main);
     if (!isReconnected || !scene) return;

@@ -35,7 +35,6 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
   static YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("node_role_head", &YRCommonTopLogic::OnRoleHeadIconClicked);
     OnClick("spt_vip", &YRCommonTopLogic::OnVipNodeClicked);
     ExplainsOnClick("node_yl", "yinliang");

@@ -20,7 +20,6 @@ class YRCommonSaleLogic final : public ZAVUILogicExtend {
   ItemPtr item = std::make_shared<YRItemDefineModel>();
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("btn_trade", &YRCommonSaleLogic::OnTradeClicked);
     OnMessage(1177, [](const YRBridge::SaleMessage_1177&) {});  // only for the refusal's notice
   }

@@ -18,7 +18,6 @@ class YRTipAcquireAwardLogic final : public ZAVUILogicExtend {
   }
 
   void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::play_acquire_award_complte_event);
   }
 };
