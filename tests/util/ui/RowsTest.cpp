@@ -5,7 +5,6 @@
 #include "define/Values.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVFormatLabel.h"
-#include "module/chat/YRChatWhisperManager.h"
 #include "tests/FakeScreens.h"
 #include "tests/util/ui/CellTest.h"
 #include "util/ui/ArenaRows.h"
@@ -17,6 +16,7 @@
 #include "util/ui/StyledNodes.h"
 #include "util/ui/TextLabels.h"
 #include "util/ui/VipRows.h"
+#include "util/YRChatWhisperManager.h"
 
 using namespace YRUIUtils;
 
