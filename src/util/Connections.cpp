@@ -15,7 +15,6 @@
 #include "framework/LogicManager.h"
 #include "framework/ScheduleManager.h"
 #include "module/chat/ChatRoll.h"
-#include "module/login/DisconnectionDialog.h"
 #include "module/mainscene/MainScene.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "net/ZAVSockets.h"
@@ -117,7 +116,7 @@ void ShowNetWorkDisconnected(Disconnection kind) {
   if (!GetMainLogic() || IsLoggedInElsewhere()) return;
   The<SessionState>().disconnection = kind;
   if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection)) {
-    dialog->InitView(static_cast<int>(kind));
+    dialog->InitView(kind);
     return;
   }
   HideLoadingAnimation();
@@ -139,7 +138,7 @@ void OpenSessionExpiredLogic() {
   if (IsLoggedInElsewhere()) return;  // the player has learnt so since
   OpenOverMainScene(YRDefine::UIView::session_expired, YRDefine::UIConfig::session_expired);
   if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection))
-    dialog->InitView(static_cast<int>(The<SessionState>().disconnection));
+    dialog->InitView(The<SessionState>().disconnection);
 }
 
 void DelayOpenRomoteLoginLogic() {

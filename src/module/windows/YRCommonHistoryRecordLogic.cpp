@@ -1,7 +1,6 @@
 #include "common/Params.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "framework/lists/RowList.h"
-#include "framework/LogicManager.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "module/windows/HistoryRecord.h"
 #include "protocol/requests/FamilyWheel.h"

@@ -25,9 +25,7 @@ class YRCommonSaleLogic final : public ZAVUILogicExtend {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    if (const ItemPtr* given = YRUtils::GetParam(YRDefine::Param::item_for_sale); given && *given)
-      item = *given;
-    YRUtils::RemoveParam(YRDefine::Param::item_for_sale);
+    if (const ItemPtr given = YRUtils::TakeParam(YRDefine::Param::item_for_sale)) item = given;
     const ItemRow& row = item->GetItemConfig();
     lblName->SetString(row.name);
     spriteIcon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(row.icon));

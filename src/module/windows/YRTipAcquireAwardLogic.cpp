@@ -1,7 +1,7 @@
 #include "define/Events.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
-#include "framework/LogicManager.h"
+#include "framework/ZAVUILogicExtend.h"
 #include "util/Awards.h"
 
 /// Shows one award; whoever waits for it to be seen hears of its end.

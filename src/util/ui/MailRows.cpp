@@ -1,7 +1,5 @@
 #include "util/ui/MailRows.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <array>
 #include <string>
