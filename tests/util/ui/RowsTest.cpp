@@ -10,9 +10,11 @@
 #include "util/ui/ArenaRows.h"
 #include "util/ui/AwardCells.h"
 #include "util/ui/FamilyRows.h"
+#include "util/ui/MailRows.h"
 #include "util/ui/PlayerRows.h"
 #include "util/ui/RaidChapters.h"
 #include "util/ui/RankTitles.h"
+#include "util/ui/StoryRows.h"
 #include "util/ui/StyledNodes.h"
 #include "util/ui/TextLabels.h"
 #include "util/ui/VipRows.h"
@@ -163,6 +165,17 @@ TEST_F(RowsTest, OnlyAnOpenChapterCanBePlayedAnew) {
     EXPECT_EQ(Shows(cell, "btn_single_refresh"), one.canRepeat);
     EXPECT_EQ(PartOf(cell, "btn_single_refresh")->GetIsRespondTouch(), one.canRepeat);
   }
+}
+
+TEST_F(RowsTest, MayLackAnyOfTheirParts) {
+  CZAVDataGrid row(std::make_shared<CZAVModel>());
+  ShowMail(row, {});
+  ShowStoryLine(row, {.text = "Is that your goose?", .speakerIcon = "1001", .face = "3"});
+  UpdateLevelUpRewardNode(row, {11, "5", "A_5000", 1, "", "", ""});
+  CZAVNode &one = row.Get<CZAVNode>("one"), &another = row.Get<CZAVNode>("another");
+  another.SetVisible(false);
+  EXPECT_TRUE(one.GetIsVisible());
+  EXPECT_TRUE(row.GetChildren().empty());
 }
 
 TEST_F(RowsTest, CellsOutsideOfLists) {
