@@ -1,5 +1,3 @@
-#include <fmt/format.h>
-
 #include "common/ScreenStack.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
@@ -90,7 +88,7 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
     YRUIUtils::UpdateProgressValue(*energyMeter, energy, Role().GetMaxEnergyValue());
   }
   void ShowVipLevel(int level) {
-    vipBadge->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/vip/VIP_{}_mainpage.png", level));
+    vipBadge->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(level));
     YRUIUtils::SetVipFrameInNodeSmallCard(*smallCard, level);
   }
 
