@@ -15,6 +15,7 @@
 #include "framework/ZAVUILogicExtend.h"
 #include "net/ZAVSocketTCP.h"
 #include "platform/device/ZAVPlatformUtil.h"
+#include "platform/texts/XMLManager.h"
 #include "protocol/requests/Session.h"
 #include "util/Connections.h"
 #include "util/StorePlugin.h"
