@@ -9,6 +9,7 @@
 #include "framework/ScheduleManager.h"
 #include "module/login/DisconnectionDialog.h"
 #include "module/mainscene/MainScene.h"
+#include "platform/texts/XMLManager.h"
 #include "protocol/requests/Session.h"
 #include "protocol/YRNetFactory.h"
 #include "session/ServerClock.h"
@@ -116,5 +117,5 @@ void YRServerLogic::NetConnectionTimeOut() {
   if (LogicManager::FindLogic(YRDefine::Logic::main))
     YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::TimeOut);
   else
-    YRUtils::ShowNotice("msg_1003_notreceived_intime");
+    YRUtils::ShowNotificationNormal(XMLManager::GetString("msg_1003_notreceived_intime"));
 }

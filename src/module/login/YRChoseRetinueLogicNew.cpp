@@ -108,7 +108,7 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
     if (ZAVPlatformUtil::GetIsNetworkAvailable())
       YRUtils::CreateMainThread();
     else
-      YRUtils::ShowNotice("network_exception");
+      YRUtils::ShowNotificationNormal(XMLManager::GetString("network_exception"));
   }
 
   void OnSocketConnected(std::string_view connection) {
@@ -124,7 +124,8 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
   void OnSocketConnectFail(std::string_view connection) {
     if (connection.empty()) return;
     YRUtils::HideLoadingAnimation();
-    if (connection == YRUtils::gameConnection) YRUtils::ShowNotice("socket_open_fail");
+    if (connection == YRUtils::gameConnection)
+      YRUtils::ShowNotificationNormal(XMLManager::GetString("socket_open_fail"));
   }
 };
 REGISTER_LOGIC(YRChoseRetinueLogicNew);
