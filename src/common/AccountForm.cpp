@@ -19,10 +19,7 @@ AccountForm::AccountForm(ZAVUILogicExtend& screen, For purpose)
       password(screen, "txfPassword"),
       repeat(screen, "txfConfirmPwd"),
       email(screen, "txfEmail"),
-      screen(screen),
-      isNew(purpose == For::NewAccount) {}
-
-void AccountForm::RegisterChecks() {
+      isNew(purpose == For::NewAccount) {
   screen.RegisterMessageFunc("txfPassport", MFT_UnFocus, [this] { CheckPassport(); });
   screen.RegisterMessageFunc("txfPassword", MFT_UnFocus, [this] { CheckPassword(); });
   if (!isNew) return;

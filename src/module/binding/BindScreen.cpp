@@ -10,7 +10,9 @@
 #include "protocol/YRHttpBridge.h"
 #include "util/Connections.h"
 
-void BindScreen::RegisterCallback() { account.RegisterChecks(); }
+BindScreen::BindScreen(AccountForm::For purpose, std::string_view request) : account(*this, purpose) {
+  RegisterMessageFunc(request, MFT_HttpEventReceived, &BindScreen::OnReply);
+}
 
 void BindScreen::OnDestroy() {
   // Not while the main scene itself goes.
@@ -25,10 +27,6 @@ Form BindScreen::NewForm(std::string_view method) {
   form["pSID"] = YRCacheManager::GetAccountInfoModel().GetServerId();
   form["pPortTry"] = ZAVPlatformUtil::GetDeviceMac();  // the trial account's name
   return form;
-}
-
-void BindScreen::HearReply(std::string_view request) {
-  RegisterMessageFunc(request, MFT_HttpEventReceived, &BindScreen::OnReply);
 }
 
 void BindScreen::OnReply(std::string_view reply) {

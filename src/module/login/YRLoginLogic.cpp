@@ -52,8 +52,6 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
   static YRLoginAccountModel::Account& Account() { return YRCacheManager::GetAccountInfoModel().table; }
 
   void RegisterCallback() override {
-    ServerListCheck::RegisterCallback();
-    written.RegisterChecks();
     OnClick("btn_login_server", &YRLoginLogic::SelectServerHandler);
     OnClick("btn_login_server_sdk", &YRLoginLogic::SelectServerHandler);
     OnClick("btn_register", &YRLoginLogic::JumpToRegister);

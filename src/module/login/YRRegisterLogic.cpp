@@ -12,7 +12,6 @@ class YRRegisterLogic final : public ZAVUILogicExtend {
   AccountForm written{*this, AccountForm::For::NewAccount};
 
   void RegisterCallback() override {
-    written.RegisterChecks();
     OnClick("btn_register", &YRRegisterLogic::OnRegister);
     OnClick("btn_return", &YRRegisterLogic::ReturnPrevView);
     RegisterMessageFunc(YRDefine::ServerCode::requestRegisterMsg, MFT_HttpEventReceived,

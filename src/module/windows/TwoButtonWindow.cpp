@@ -3,7 +3,7 @@
 #include "common/NodeEffects.h"
 #include "framework/LogicManager.h"
 
-void TwoButtonWindow::RegisterCallback() {
+TwoButtonWindow::TwoButtonWindow(const MessageLook& messageLook) : look(messageLook) {
   OnClick("btn_ok", &TwoButtonWindow::OnOkBtnClicked);
   OnClick("btn_cancel", [this] { Answer(false); });
 }
