@@ -10,7 +10,6 @@
 #include "module/login/DisconnectionDialog.h"
 #include "module/mainscene/MainScene.h"
 #include "net/ZAVSockets.h"
-#include "platform/texts/XMLManager.h"
 #include "protocol/requests/Session.h"
 #include "protocol/YRNetFactory.h"
 #include "session/ServerClock.h"
@@ -123,6 +122,6 @@ void YRServerLogic::NetConnectionTimeOut() {
   YRUtils::HideLoadingAnimation();
   if (LogicManager::FindLogic(YRDefine::Logic::main))
     return YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::TimeOut);
-  YRUtils::ShowNotificationNormal(XMLManager::GetString("msg_1003_notreceived_intime"));
+  YRUtils::ShowNotice("msg_1003_notreceived_intime");
   if (IsEntering()) The<ZAVSockets>().CloseGameServerSocket();  // she may choose another server now
 }

@@ -15,7 +15,6 @@
 #include "framework/ZAVUILogicExtend.h"
 #include "net/ZAVSocketTCP.h"
 #include "platform/device/ZAVPlatformUtil.h"
-#include "platform/texts/XMLManager.h"
 #include "protocol/requests/Session.h"
 #include "util/Connections.h"
 #include "util/StorePlugin.h"
@@ -106,7 +105,7 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
 
   void EnterGameHandler() {
     if (!ZAVPlatformUtil::GetIsNetworkAvailable())
-      return YRUtils::ShowNotificationNormal(XMLManager::GetString("network_exception"));
+      return YRUtils::ShowNotice("network_exception");
     YRUtils::ShowLoadingAnimation();  // each further tap would begin anew
     YRUtils::CreateMainThread();
   }
@@ -125,7 +124,7 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
     if (connection.empty()) return;
     YRUtils::HideLoadingAnimation();
     if (connection == YRUtils::gameConnection)
-      YRUtils::ShowNotificationNormal(XMLManager::GetString("socket_open_fail"));
+      YRUtils::ShowNotice("socket_open_fail");
   }
 };
 REGISTER_LOGIC(YRChoseRetinueLogicNew);
