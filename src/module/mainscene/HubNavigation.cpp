@@ -62,7 +62,8 @@ void HubNavigation::RegisterButtons() {
   scene.OnClick("btn_activity", openOver(View::UIExcitingActivity, View::UIExcitingActivity));
   scene.OnClick("btn_mansion_trade", openOver(View::UIMansionTrade, Config::UITips));
   scene.OnClick("btn_tribute", [] { OnTributeClick(); });
-  scene.OnClick("btn_first_recharge", [] { YRUtils::OpenChargeWinHandler(); });
+  for (const char* name : {"btn_first_recharge", "btn_first_recharge_around"})
+    scene.OnClick(name, [] { YRUtils::OpenChargeWinHandler(); });
   scene.OnClick("datagrid_task", [this] { OnTaskNodeClicked(); });
   scene.OnClick("spt_arrow_left", [] { YRUIUtils::MoveHorListToRight(Menu()); });
   scene.OnClick("spt_arrow_right", [] { YRUIUtils::MoveHorListToLeft(Menu()); });
