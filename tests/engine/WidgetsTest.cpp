@@ -57,6 +57,7 @@ TEST_F(WidgetsTest, RichTextKeepsToItsLineWidth) {
     EXPECT_EQ(size(text, 200, true).height, 40) << text;
   }
   EXPECT_EQ(size("\n\n", 0).height, 120);
+  EXPECT_EQ(size("\n\n", 0, true).height, 40);
 }
 
 TEST_F(WidgetsTest, ABarMovesToItsValueAndFillsForEver) {

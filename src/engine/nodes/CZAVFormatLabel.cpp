@@ -42,7 +42,10 @@ class CZAVFormatLabel::Typesetter {
     std::string_view rest = run.text;
     while (!rest.empty()) {
       if (rest.front() == '\n') {
-        EndLine(run.size);
+        if (rich.neverChangeLine)
+          across += TextLayout(" ", style).GetSize().width;
+        else
+          EndLine(run.size);
         rest.remove_prefix(1);
         continue;
       }
