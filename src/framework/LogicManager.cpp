@@ -87,7 +87,7 @@ ZAVUILogicExtend* LiveLogics::Open(std::string_view view, std::string_view confi
   const bool belongsToNoScreen = layer == &stage.Popups() || layer == &stage.Overlay();
   (belongsToNoScreen ? stage.Popups() : stage.Windows()).AddChild(screen->GetViewPtr());
   logics.push_back(screen);
-  if (over) The<OpenedOver>().parents[screen.get()] = over;
+  if (over && !over->GetWaitForDestroy()) The<OpenedOver>().parents[screen.get()] = over;
   if (type == OLT_Scale) LayoutBuilder::GrowIn(*screen);
   TellNewFront(false);
   The<MusicDelegate>().delegate->OnOpenLogic(*screen);
