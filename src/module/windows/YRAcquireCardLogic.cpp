@@ -107,7 +107,7 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
     ZAVAppUtil::CreateAndSendUserDefinedEvent(
         LogicManager::FindLogic(YRDefine::Logic::YRFightWinLogic) ? YRDefine::Event::fightWinCard
         : award[0] == YRDefine::awardType::Card ? YRDefine::Event::playAcquireCardCompleteEvent
-                                                   : YRDefine::Event::playAcquirePropCompleteEvent);
+                                                : YRDefine::Event::playAcquirePropCompleteEvent);
   }
 
   void OnDestroy() override {

@@ -114,7 +114,7 @@ void ShowWords(CZAVNode& row, const YRChatModel& line) {
   constexpr Colour woman{85, 15, 0}, man{0, 39, 62}, unknown{10, 42, 60};
   const Colour colour = line.sex == 0 ? woman : line.sex == 1 ? man : unknown;
   std::string words = YRHtmlUtils::Escape(line.content);
-  std::ranges::replace(words, '\n', ' ');  // nobody types them, and they could push all others out of the list
+  std::ranges::replace(words, '\n', ' ');  // nobody types them, and they could flood the list
   PartOf<CZAVFormatLabel>(row, "fb_content")
       ->SetText(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(words, 380, 35, 24, colour));
   // What the player has become since the line was said shows in the open channels.
