@@ -30,7 +30,6 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
   const Fields award{awardCode, "_"};
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     touch.Lock();  // before this screen is among the live ones, so that it stays free itself
     OnClick("RootView", &YRAcquireCardLogic::Dismiss);
   }
@@ -110,9 +109,6 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
                                                 : YRDefine::Event::playAcquirePropCompleteEvent);
   }
 
-  void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
-    ZAVAppUtil::DispatchEventNow();
-  }
+  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRAcquireCardLogic);
