@@ -192,6 +192,7 @@ void DressPopup(const NodeConfig& config, Box& root, ZAVUILogicExtend& screen) {
   for (const char* key : {"size", "width", "height", "flow", "gap", "align", "columns", "pad"})
     if (config.Has(key)) content.config.Set(key, config.Get(key));
   content.config.Set("at", "320,480");
+  content.config.Set("highest", "920");  // however long its text, its buttons stay within reach
   AddTitle(config, content, "30");
   Builder::AddChildren(config, content, screen);
   AddWayOut(config, content, "btn_close", "10,10");

@@ -64,8 +64,8 @@ Wanted* FindLogic(std::string_view name) {
 
 namespace ZAVLogicUtil {
 
-/// Opens a view of a layout file over a parent and gives the live screen, or nothing when the view has no
-/// class yet.
+/// Opens a view of a layout file over a parent, with which it closes, and gives the live screen, or nothing
+/// when the view has no class yet.
 ZAVUILogicExtend* OpenLogic(std::string_view view, std::string_view configuration, ZAVLogicExtend* parent,
                             std::string_view unused = {}, OpenLogicType type = OLT_Common, bool flag = false);
 /// Closes it in its turn among the events.

@@ -48,9 +48,10 @@ void SetHeadIcon(CZAVSprite* sprite, std::string_view logicName, std::string_vie
   const auto showDefault = [&] { sprite->SetSpriteFilePathRelative(GetHeadIconUrlByGender(gender)); };
 
   if (head.empty() || head == "0") return showDefault();
-  if (head.starts_with('s'))
-    return SetRoleCardPicByConfigId(*sprite, static_cast<int>(Fields{head, "_"}.Number(1)),
-                                    YRDefine::cardPicType::head);
+  if (head.starts_with('s')) {
+    const CardRow* card = ModelManager::GetJsonModel(YRDefine::JSON::card_define).Find(Fields{head, "_"}[1]);
+    return card ? SetRoleCardPic(*sprite, *card, YRDefine::cardPicType::head) : showDefault();
+  }
   if (!head.starts_with('u')) return;
   if (!IsUploadedIcon(head)) return showDefault();
 

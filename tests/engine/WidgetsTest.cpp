@@ -10,6 +10,7 @@
 #include "engine/nodes/CZAVRenderTexture.h"
 #include "engine/nodes/CZAVSprite9.h"
 #include "engine/nodes/CZAVSWFNode.h"
+#include "engine/nodes/FitText.h"
 #include "engine/nodes/NodeEvents.h"
 #include "engine/nodes/Stage.h"
 #include "engine/window/HeadlessScreen.h"
@@ -56,7 +57,14 @@ TEST_F(WidgetsTest, RichTextKeepsToItsLineWidth) {
     EXPECT_GE(size(text, 200).height, 120) << text;
     EXPECT_EQ(size(text, 200, true).height, 40) << text;
   }
+  EXPECT_LE(size(std::string(500, 'i'), 1500).width, 1500);
   EXPECT_EQ(size("\n\n", 0).height, 120);
+  EXPECT_EQ(size("\n\n", 0, true).height, 40);
+}
+
+TEST_F(WidgetsTest, NoTextLeavesItsBox) {
+  for (const int letters : {10, 200, 5000})
+    EXPECT_LE(FitText(std::string(letters, 'W'), {}, {200, 60}).GetSize().height, 60.5F) << letters;
 }
 
 TEST_F(WidgetsTest, ABarMovesToItsValueAndFillsForEver) {

@@ -40,7 +40,7 @@ class HeadIconsTest : public GameTest {
 
 TEST_F(HeadIconsTest, HeadsThatNeedNoDownload) {
   const auto sprite = Row();
-  for (const char* head : {"", "0"}) {
+  for (const char* head : {"", "0", "s_999999", "s_"}) {
     Show(sprite, head);
     EXPECT_EQ(sprite->GetPicturePath(), girl);
   }

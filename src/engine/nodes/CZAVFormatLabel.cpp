@@ -42,7 +42,10 @@ class CZAVFormatLabel::Typesetter {
     std::string_view rest = run.text;
     while (!rest.empty()) {
       if (rest.front() == '\n') {
-        EndLine(run.size);
+        if (rich.neverChangeLine)
+          across += TextLayout(" ", style).GetSize().width;
+        else
+          EndLine(run.size);
         rest.remove_prefix(1);
         continue;
       }
@@ -59,13 +62,16 @@ class CZAVFormatLabel::Typesetter {
     }
   }
 
-  /// Of a word wider than a whole line: the letters that fit onto one.
+  /// Of a word wider than a whole line: the letters that fit onto one. The word may be endless, so that only
+  /// its beginning is looked at, and more of it while that stays on the line.
   std::size_t CutToLine(std::string_view word, TextStyle style) const {
     style.wrapWidth = width;
-    const TextLayout lines(word, style);
-    for (const TextLayout::Glyph& glyph : lines.GetGlyphs())
-      if (glyph.corner.y > lines.GetGlyphs().front().corner.y) return glyph.byteIndex;
-    return word.size();
+    for (std::size_t length = 64;; length *= 2) {
+      const TextLayout lines(word.substr(0, length), style);
+      for (const TextLayout::Glyph& glyph : lines.GetGlyphs())
+        if (glyph.corner.y > lines.GetGlyphs().front().corner.y) return glyph.byteIndex;
+      if (length >= word.size()) return word.size();
+    }
   }
 
   void AddPicture(const RichText::Run& run) {

@@ -18,6 +18,6 @@ struct RichText {
   std::vector<Run> runs;
   float lineWidth = 0;   // 0: lines end only at line breaks
   float lineHeight = 0;  // 0: as high as what stands on the line
-  bool neverChangeLine = false;
+  bool neverChangeLine = false;  // not even at line breaks
   bool centred = false;
 };

@@ -9,14 +9,12 @@
 #include "engine/actions/Actions.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
-#include "engine/nodes/PartOf.h"
 #include "framework/LogicManager.h"
 #include "util/Awards.h"
+#include "util/Cards.h"
 #include "util/Guide.h"
-#include "util/PicturePaths.h"
 #include "util/TaskIcon.h"
 #include "util/ui/CardFace.h"
-#include "util/ui/CardFaceParts.h"
 
 /// A new card, or an item like one, grows out of the middle while the whole game holds still. A tap ends it,
 /// and the screen that opened it goes on.
@@ -28,7 +26,8 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> descriptionBack{*this, "spt_desc_bg"};
   Child<CZAVLabel> description{*this, "lbl_desc"};
   Child<CZAVSprite> title{*this, "spt_acquire_card"};
-  std::string awardLetter;
+  const std::string awardCode = YRUtils::TakeParam(YRDefine::Param::acquire_card_info);
+  const Fields award{awardCode, "_"};
 
   void RegisterCallback() override {
     touch.Lock();  // before this screen is among the live ones, so that it stays free itself
@@ -47,13 +46,9 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
   // What it shows.
 
   void Start() {
-    const std::string* given = YRUtils::GetParam(YRDefine::Param::acquire_card_info);
-    const std::string text = given ? *given : "";
-    const Fields award{text, "_"};
-    awardLetter = award[0];
-    const bool isShown = awardLetter == YRDefine::awardType::Card   ? ShowCard(award)
-                         : awardLetter == YRDefine::awardType::Prop ? ShowItem(award)
-                                                                    : false;
+    const bool isShown = award[0] == YRDefine::awardType::Card   ? ShowCard()
+                         : award[0] == YRDefine::awardType::Prop ? ShowItem()
+                                                                 : false;
     // Newer than the tables: the opener goes on without it.
     if (!isShown) return Dismiss();
     card->SetScale(0.1F);
@@ -61,7 +56,7 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
     card->RunAction(Sequence(BounceOut(ScaleTo(0.6, 1)), Delay(0.1), [this] { DropTitle(); }));
   }
 
-  bool ShowCard(const Fields& award) {
+  bool ShowCard() {
     const int type = static_cast<int>(award.Number(2));
     const CardRow* row = YRUtils::FindCardRow(award.Number(1), type);
     if (!row) return false;
@@ -75,19 +70,12 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
     return true;
   }
 
-  bool ShowItem(const Fields& award) {
+  bool ShowItem() {
     const ItemRow* item = ModelManager::GetJsonModel(YRDefine::JSON::item_define).Find(award[1]);
     if (!item) return false;
     title->SetSpriteNameUsingBatch("spt_acquire_prop.png");
     title->SetPosition(title->GetPosition() - Point{0, 100});
-    YRUIUtils::SetNameLabelInCardInfoNode(*card, item->name);
-    YRUIUtils::SetGroupSpriteInCardInfoNode(*card, "prop_group_icon.png");
-    YRUIUtils::SetStarsByCountInCardInfoNode(*card, item->quality);
-    YRUIUtils::SetCardFrameSpriteInCardInfoNode(*card, item->quality);
-    PartOf(*card, "node_role_info")->SetVisibleRecur(false);
-    PartOf<CZAVSprite>(*card, "spt_role_image")
-        ->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(item->icon, YRDefine::cardPicType::whole));
-    PartOf(*card, "spt_card_type")->SetVisibleRecur(false);
+    YRUIUtils::SetTreasureFragmentInfo(*card, *item);
     description->SetString(item->desc);
     return true;
   }
@@ -115,11 +103,10 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
   void Dismiss() {
     touch.Unlock();
     ZAVLogicUtil::CloseLogic(this);
-    YRUtils::RemoveParam(YRDefine::Param::acquire_card_info);
     ZAVAppUtil::CreateAndSendUserDefinedEvent(
         LogicManager::FindLogic(YRDefine::Logic::YRFightWinLogic) ? YRDefine::Event::fightWinCard
-        : awardLetter == YRDefine::awardType::Card ? YRDefine::Event::playAcquireCardCompleteEvent
-                                                   : YRDefine::Event::playAcquirePropCompleteEvent);
+        : award[0] == YRDefine::awardType::Card ? YRDefine::Event::playAcquireCardCompleteEvent
+                                                : YRDefine::Event::playAcquirePropCompleteEvent);
   }
 
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }

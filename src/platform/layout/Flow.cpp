@@ -116,7 +116,9 @@ class Arrangement {
     for (Box& child : box.children) {
       CZAVNode* const placed = child.Node();
       if (!placed || (style.kind != Style::Kind::None && !IsPlacedByHand(child))) continue;
-      Fit(child, {inner, size.height});
+      const float height = Fit(child, {inner, size.height}).height;
+      if (const float highest = child.config.Number("highest"); highest > 0)
+        placed->SetScale(height > highest ? highest / height : 1);
       if (child.config.Has("corner"))
         placed->SetPosition(Point{size.width, size.height} - child.config.Pair("corner"));
       if (child.config.Has("at") && !std::exchange(child.placedOnce, true))

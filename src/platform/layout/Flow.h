@@ -29,7 +29,8 @@ struct Box {
 /// align="left|centre|right", columns.
 /// On a child: at, corner (from the parent's upper right one), size ("200x80"), width, height, grow="yes"
 /// (takes the height that is left), anchor; wrap="no" keeps a label in one line, however long;
-/// folds="yes" gives its room to the others while it is hidden.
+/// folds="yes" gives its room to the others while it is hidden; highest="900", with `at`, draws a node that
+/// has grown beyond that smaller.
 class Flow {
  public:
   /// Arranges the nodes now, and again whenever the size of one of them changes. A height of 0 is open: the

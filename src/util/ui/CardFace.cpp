@@ -118,6 +118,8 @@ void SetRoleCardInfoOfOthers(CZAVNode& cardInfo, const PlayerTeam::RoleCard* car
 }
 
 void SetTreasureFragmentInfo(CZAVNode& cardInfo, const ItemRow& fragment) {
+  for (const std::string_view name : {"node_stars", "spt_group"})  // an empty face has none
+    PartOf(cardInfo, name)->SetVisible(true);
   SetStarsByCountInCardInfoNode(cardInfo, fragment.quality);
   SetCardFrameSpriteInCardInfoNode(cardInfo, fragment.quality);
   SetGroupSpriteInCardInfoNode(cardInfo, "prop_group_icon.png");

@@ -27,7 +27,7 @@ void SetDefaultRoleCardInfo(CZAVNode& cardInfo);
 
 /// Another player's, of whom only the attack is known. The face is hidden for none.
 void SetRoleCardInfoOfOthers(CZAVNode& cardInfo, const PlayerTeam::RoleCard* card);
-/// A piece of a treasure, dressed up as a card.
+/// An item dressed up as a card, such as a piece of a treasure.
 void SetTreasureFragmentInfo(CZAVNode& cardInfo, const ItemRow& fragment);
 
 }  // namespace YRUIUtils

@@ -113,9 +113,10 @@ void ShowVip(CZAVNode& row, int level) {
 void ShowWords(CZAVNode& row, const YRChatModel& line) {
   constexpr Colour woman{85, 15, 0}, man{0, 39, 62}, unknown{10, 42, 60};
   const Colour colour = line.sex == 0 ? woman : line.sex == 1 ? man : unknown;
+  std::string words = YRHtmlUtils::Escape(line.content);
+  std::ranges::replace(words, '\n', ' ');  // nobody types them, and they could flood the list
   PartOf<CZAVFormatLabel>(row, "fb_content")
-      ->SetText(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(YRHtmlUtils::Escape(line.content), 380, 35,
-                                                                   24, colour));
+      ->SetText(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(words, 380, 35, 24, colour));
   // What the player has become since the line was said shows in the open channels.
   const bool isOwnInPublic = line.type != YRDefine::ChatType::whisper && YRUIUtils::IsOwnChatLine(line);
   ShowRank(row, isOwnInPublic ? YRCacheManager::GetRoleInfoModel().GetOfficerRank() : line.rank, line);

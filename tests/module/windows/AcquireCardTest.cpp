@@ -60,6 +60,19 @@ TEST_F(AcquireCardTest, TheOpenerShowsOneAfterTheOther) {
   EXPECT_TRUE(OpenerTakesTouches());
 }
 
+TEST_F(AcquireCardTest, TwoAtOnceLieOnOneAnother) {
+  YRUtils::PlayAcquireCardHandler("C_2001_1", asker.get());
+  YRUtils::PlayAcquirePropHandler("D_1004_1", asker.get());
+  Run(1300ms);
+  TapTheScreen();
+  EXPECT_TRUE(Sees("Lady Orchid Rain"));
+  EXPECT_FALSE(Sees("Lotus Dew"));
+  TapTheScreen();
+  EXPECT_TRUE(OpenerTakesTouches());
+  EXPECT_EQ(Raised(YRDefine::Event::playAcquireCardCompleteEvent), 1);
+  EXPECT_EQ(Raised(YRDefine::Event::playAcquirePropCompleteEvent), 1);
+}
+
 TEST_F(AcquireCardTest, WhatTheTablesDoNotKnowHoldsNobodyUp) {
   for (const char* award : {"C_99999_1", "D_99999_1", "A_100", ""}) {
     Run(100ms);

@@ -77,6 +77,14 @@ TEST_F(QuestionsTest, TakeTitlesAndANote) {
   EXPECT_TRUE(Sees(XMLManager::GetString("cancel")));
 }
 
+TEST_F(QuestionsTest, KeepTheirButtonsInReachHoweverLongTheyAre) {
+  std::string text;
+  for (int i = 0; i < 200; ++i) text += "Are you sure? ";
+  YRUtils::OpenWormTipsLogic(*asker, Note(text));
+  Run(20ms);
+  EXPECT_TRUE(player.Find("btn_ok"));
+}
+
 TEST_F(QuestionsTest, AreWrittenWithCoinsAndHighlights) {
   const Colour colour{1, 2, 3};
   const auto describe = [&](std::string_view text) {

@@ -58,10 +58,9 @@ TEST_F(SelectCardTest, ATapOnACardShowsItsDetails) {
   EXPECT_TRUE(IsOpen(window));
 }
 
-TEST_F(SelectCardTest, NobodyIsTalkedToWhoHasGone) {
+TEST_F(SelectCardTest, ClosesWithTheScreenThatAsks) {
   Open();
   ZAVLogicUtil::CloseLogicNow(asker.get());
-  Tap("btn_use");
   EXPECT_FALSE(IsOpen(window));
   EXPECT_FALSE(picked);
 }

@@ -93,6 +93,9 @@ TEST_F(CellTest, ACardFaceShowsTheCardThatItIsGiven) {
   YRUIUtils::SetTreasureFragmentInfo(face, {.name = "Torn Portrait", .icon = "3", .quality = 2});
   EXPECT_EQ(TextOf(face, "lbl_level"), "9");
   EXPECT_FALSE(Shows(face, "node_role_info"));
+  YRUIUtils::SetDefaultRoleCardInfo(face);
+  YRUIUtils::SetTreasureFragmentInfo(face, {.icon = "3", .quality = 2});
+  EXPECT_TRUE(Shows(face, "node_stars") && Shows(face, "spt_group"));
   YRUIUtils::SetRoleCardInfoOfOthers(face, nullptr);
   EXPECT_FALSE(face.GetIsVisible());
 }

@@ -45,6 +45,11 @@ TEST_F(ChatRowsTest, OwnLinesStandAtTheRight) {
   EXPECT_EQ(PartOf(other, "node_center")->GetPositionX() - PartOf(own, "node_center")->GetPositionX(), 110);
 }
 
+TEST_F(ChatRowsTest, NobodyFloodsTheListWithLineBreaks) {
+  line.content = "one\ntwo";
+  EXPECT_EQ(TextOf(Show(), "fb_content"), "one two");
+}
+
 TEST_F(ChatRowsTest, ARowGrowsWithItsText) {
   line.type = YRDefine::ChatType::system;
   line.content = "one<br>two<br>three";
