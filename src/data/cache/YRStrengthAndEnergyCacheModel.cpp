@@ -14,17 +14,28 @@
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
 #include "module/mainscene/MainScene.h"
-#include "platform/bytes/ZAVByteArray.h"
+#include "platform/bytes/Wire.h"
 #include "platform/Events.h"
 
+namespace {
+
+struct MeterChange {
+  std::int16_t kind;
+  YRStrengthAndEnergyCacheModel::Times times;
+  std::string extra;
+};
+
+struct MeterChanges {
+  std::int32_t serverSeconds;
+  Counted<std::uint8_t, MeterChange> meters;
+};
+
+}  // namespace
+
 void YRStrengthAndEnergyCacheModel::UpdateData(ZAVByteArray& pack) {
-  YRUtils::UpdateCurrServerTime(std::int64_t{pack.GetInt()} * 1000);
-  for (int count = pack.GetByte(); count > 0; --count) {
-    const int kind = pack.GetShort();
-    Times times;
-    times.counter_time = pack.GetInt();
-    times.cd_time = pack.GetInt();
-    const std::string_view extra = pack.GetUtf8View();
+  const auto changes = pack.Get<MeterChanges>();
+  YRUtils::UpdateCurrServerTime(std::int64_t{changes.serverSeconds} * 1000);
+  for (const auto& [kind, times, extra] : changes.meters) {
     switch (kind) {
       case 1:
         table.stregth = times;

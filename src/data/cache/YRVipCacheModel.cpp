@@ -4,17 +4,27 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Levels.h"
 #include "define/Events.h"
-#include "platform/bytes/ZAVByteArray.h"
+#include "platform/bytes/Wire.h"
 #include "platform/Events.h"
 
+namespace {
+struct VipStanding {
+  std::uint8_t level;
+  std::int32_t exp;
+  std::string packsTaken;
+  std::uint8_t dayGiftTaken;
+};
+}  // namespace
+
 void YRVipCacheModel::Update(ZAVByteArray& pack) {
-  table.level = pack.GetByte();
-  table.exp = pack.GetInt();
-  table.giftpack_got = pack.GetUtf8();
-  table.day_gift_gotted = pack.GetByte();
+  const auto standing = pack.Get<VipStanding>();
+  table.level = standing.level;
+  table.exp = standing.exp;
+  table.giftpack_got = standing.packsTaken;
+  table.day_gift_gotted = standing.dayGiftTaken;
   for (const std::string_view level : YRUtils::split(table.giftpack_got, ","))
     table.giftReceivedLevelTable.insert(static_cast<int>(YRUtils::ToNumber(level)));
-  YRCacheManager::GetRoleInfoModel().table.attr.vip_level = static_cast<std::uint8_t>(table.level);
+  YRCacheManager::GetRoleInfoModel().table.attr.vip_level = standing.level;
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::VipInfoUpdated);
 }
 
