@@ -87,6 +87,10 @@ bool Window::HandleInput(InputSink& sink, int milliseconds) {
   return !closed;
 }
 
+bool Window::IsInView() const {
+  return (SDL_GetWindowFlags(window) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED)) == 0;
+}
+
 // The mouse reports places of the window, which may count fewer units than it has pixels.
 Point Window::FromMouse(int x, int y) const {
   int width = 1, height = 1, pixelsWide = 1, pixelsHigh = 1;
