@@ -31,6 +31,12 @@ bool PracticeServer::TakeOrder(std::string_view line) {
     id ? orders.erase(id) : webOrders.erase(path);
   else if (order == "answer" && !id)
     Http(path, std::string(line));
+  else if (order == "cut" && path == "game")
+    game.Cut();
+  else if (order == "close" && path == "game")
+    game.Close();
+  else if (order == "open" && path == "game")
+    game.Open();
   else
     return false;
   return true;

@@ -89,6 +89,7 @@ NodePtr MakeField(const NodeAttributes& config) {
   field->SetIsPassword(config.Flag("password"));
   field->SetMaxLength(static_cast<std::size_t>(config.Number("limit")));
   field->SetMultiline(config.Flag("lines"));
+  field->SetEnterButton(config.Get("enter"));
   return field;
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
+#include "engine/nodes/CZAVTextField.h"
 #include "engine/nodes/Stage.h"
 #include "engine/nodes/TextFocus.h"
 #include "framework/LogicManager.h"
@@ -193,4 +194,21 @@ void TouchDispatcher::Text(std::string_view utf8) { The<TextFocus>().OnText(utf8
 void TouchDispatcher::Composition(std::string_view utf8, int caret) {
   The<TextFocus>().OnComposition(utf8, caret);
 }
-void TouchDispatcher::EditKey(::EditKey key, bool shift, bool) { The<TextFocus>().OnKey(key, shift); }
+
+void TouchDispatcher::EditKey(::EditKey key, bool shift, bool) {
+  const std::shared_ptr<CZAVTextField> field = The<TextFocus>().GetField();
+  if (The<TextFocus>().OnKey(key, shift) && key == EditKey::Enter) PressEnterButtonOf(*field);
+}
+
+/// If a finger could.
+void TouchDispatcher::PressEnterButtonOf(const CZAVTextField& field) {
+  if (field.GetEnterButton().empty() || field.HasFocus()) return;
+  for (CZAVNode* above = field.GetParent(); above; above = above->GetParent()) {
+    const NodePtr button = above->FindNode(field.GetEnterButton());
+    if (!button) continue;
+    const Size size = button->GetContentSize();
+    const Point centre = button->ConvertToWorldSpace({size.width / 2, size.height / 2});
+    if (TargetAt(centre) == button.get()) Tell(MFT_Click, *button, {centre, centre});
+    return;
+  }
+}

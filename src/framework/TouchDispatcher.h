@@ -6,6 +6,8 @@
 #include "engine/nodes/CZAVNode.h"
 #include "engine/window/Input.h"
 
+class CZAVTextField;
+
 /// Brings the player's fingers, mouse and keys to the nodes of the stage. A tap goes to the topmost node
 /// under it that means something to anyone; a drag to the nearest list or field around it. Only the screen
 /// in front hears touches, and the overlay above it.
@@ -35,4 +37,5 @@ class TouchDispatcher final : public InputSink {
   Point speed;
 
   void OfferDrag();
+  static void PressEnterButtonOf(const CZAVTextField& field);
 };

@@ -89,6 +89,17 @@ TEST_F(TextFieldTest, ReportsOnceThatTheInputEndedHoweverItEnds) {
   EXPECT_EQ(ended.size(), 4U);
 }
 
+TEST_F(TextFieldTest, TabGoesRoundAFormAndWithShiftBackwards) {
+  const auto second = AddField("password"), third = AddField("email");
+  field->OnFocus();
+  Press({EditKey::Tab});
+  EXPECT_TRUE(second->HasFocus());
+  Press({EditKey::Tab, EditKey::Tab}, true);
+  EXPECT_TRUE(third->HasFocus());
+  Press({EditKey::Tab});
+  EXPECT_TRUE(field->HasFocus());
+}
+
 TEST_F(TextFieldTest, TheKeyboardLetsGoOfAFieldThatIsGone) {
   field->OnFocus();
   form->RemoveAllChildren();

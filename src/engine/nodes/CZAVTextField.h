@@ -29,6 +29,9 @@ class CZAVTextField : public CZAVNode {
   /// Several lines, broken at the field's width; the enter key starts a new one instead of ending the input.
   void SetMultiline(bool on);
   void SetFontSize(float size);
+  /// The button of the form that the enter key presses when it ends the input.
+  void SetEnterButton(std::string_view nodeName) { enterButton = nodeName; }
+  const std::string& GetEnterButton() const { return enterButton; }
 
   void SetContentSize(Size newSize) override;
   bool IsTappable() const override { return true; }
@@ -47,7 +50,7 @@ class CZAVTextField : public CZAVNode {
  private:
   friend class TextFocus;
 
-  std::string text, hint;
+  std::string text, hint, enterButton;
   std::size_t caret = 0, anchor = 0;  // bytes; what lies between them is selected
   std::string composition;            // of an input method, shown at the caret
   std::size_t compositionCaret = 0;

@@ -13,12 +13,13 @@ void CollectShownFields(CZAVNode& node, std::vector<CZAVTextField*>& fields) {
   for (const NodePtr& child : node.GetChildren()) CollectShownFields(*child, fields);
 }
 
-/// Of those that stand together, as in a form.
-CZAVTextField* NextFieldAfter(CZAVTextField& field) {
+/// Of those that stand together, as in a form; the last one leads to the first.
+CZAVTextField* FieldBeside(CZAVTextField& field, bool backwards) {
   for (CZAVNode* above = field.GetParent(); above; above = above->GetParent()) {
     std::vector<CZAVTextField*> fields;
     CollectShownFields(*above, fields);
     if (fields.size() < 2) continue;
+    if (backwards) std::ranges::reverse(fields);
     const auto own = std::ranges::find(fields, &field);
     return own == fields.end() || own + 1 == fields.end() ? fields.front() : *(own + 1);
   }
@@ -67,7 +68,7 @@ bool TextFocus::OnKey(EditKey key, bool shift) {
   if (!shown) return false;
   if (key != EditKey::Tab) {
     shown->PressKey(key, shift);
-  } else if (CZAVTextField* next = NextFieldAfter(*shown)) {
+  } else if (CZAVTextField* next = FieldBeside(*shown, shift)) {
     next->OnFocus();
   }
   return true;

@@ -138,7 +138,8 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
 
   void SelectServerHandler() {
     if (written.passport.isGood) YRFileUtils::saveUserPassport(written.passport.Text());
-    if (written.password.isGood) YRFileUtils::saveUserPassword(written.password.Text());
+    if (written.password.isGood && btnSavePassword->GetIsSelected())
+      YRFileUtils::saveUserPassword(written.password.Text());
     if (isLoginEnabled && !LogicManager::FindLogic("YRServerListLogic"))
       After(oneTick, &YRLoginLogic::OpenServerList);
   }

@@ -54,7 +54,11 @@ void HubStartUp::Begin() {
 }
 
 void HubStartUp::OnNoticeClosed(std::string_view key) {
-  if (key == lateEntry) PostMsg_1003();
+  if (key != lateEntry) return;
+  PostMsg_1003();
+  // The heartbeat, which would find out, begins with the start.
+  if (!YRUtils::CheckMainConnectionValid())
+    YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::NoNetwork);
 }
 
 void HubStartUp::PostMsg_1003() {

@@ -31,6 +31,7 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
   Child<CZAVNode> expMeter{*this, "progress_exp"}, strengthMeter{*this, "node_strength"},
       energyMeter{*this, "node_fight"};
   bool bVipBtnClicked = false;
+  int genderOfHead = -1;
 
   static YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
 
@@ -56,8 +57,8 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::ShowLevelInSmallCardNode(*smallCard, true);
     YRUIUtils::ShowNameNodeInSmallCardNode(*smallCard, false);
-    OnRoleAttrInfoChangedCallback();
     RoleHeadIconChanged();
+    OnRoleAttrInfoChangedCallback();
   }
 
   // What it shows.
@@ -65,6 +66,7 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
   void OnRoleAttrInfoChangedCallback() override {
     const int level = Role().GetRoleLv();
     if (level == 0) return;  // the role is not there yet
+    if (genderOfHead != Role().GetRoleGender()) RoleHeadIconChanged();  // it came after the scene
     YRUIUtils::SetLevelInSmallCardNode(*smallCard, level);
     const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::level_exp);
     const LevelRow& limits = levels.GetExpInfoByLevel(level);
@@ -96,6 +98,7 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
   }
 
   void RoleHeadIconChanged() {
+    genderOfHead = Role().GetRoleGender();
     YRUIUtils::SetRoleIconInSmallCardNodeByHeadInfoAndSex(*smallCard, GetLogicName(), Role().GetHeadInfo(),
                                                           Role().GetRoleGender(), Role().GetRoleID());
   }

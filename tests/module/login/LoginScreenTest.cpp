@@ -3,6 +3,7 @@
 #include "data/cache/YRLoginAccountModel.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVTextField.h"
+#include "framework/TouchDispatcher.h"
 #include "platform/files/FileUtil.h"
 #include "platform/proxy/Build.h"
 #include "platform/proxy/CZAVGameProxy.h"
@@ -115,6 +116,18 @@ TEST_F(LoginScreenTest, ARefusedLoginCanBeTriedAgain) {
   EXPECT_TRUE(IsInGame());
 }
 
+TEST_F(LoginScreenTest, TheEnterKeyLogsInOnce) {
+  Start();
+  Type("txfPassport", "wenling");
+  Type("txfPassword", "moon88");
+  TouchDispatcher keys;
+  keys.EditKey(EditKey::Enter, false, false);
+  keys.EditKey(EditKey::Enter, false, false);
+  Run(1s);
+  EXPECT_TRUE(IsInGame());
+  EXPECT_EQ(server.Count(1000), 1);
+}
+
 TEST_F(LoginScreenTest, WithoutARoleNobodyConnects) {
   server.world.Get<Practice::Player>().hasRole = false;
   Start();
@@ -136,6 +149,9 @@ TEST_F(LoginScreenTest, WhatIsWrittenIsCheckedBeforeItIsSent) {
   EXPECT_TRUE(Sees("must differ from the account name"));
   EXPECT_EQ(Sent("login.do", "pPort"), "nothing was sent");
   Type("txfPassword", "moon88");
+  TapAndWait("btn_login_server");
+  EXPECT_EQ(YRFileUtils::getUserPassword(), "") << "the box is not ticked";
+  TapAndWait("btn_return");
   TapAndWait("btn_save_pwd");
   TapAndWait("btn_login");
   EXPECT_TRUE(IsInGame());

@@ -119,8 +119,10 @@ TEST_F(BarsTest, TheTopBarShowsThePlayer) {
   while (levels.Find(top + 1)) ++top;
   role.UpdateLvNum(top);
   role.table.attr.officer_rank = 4;
+  const std::string anybody = Find<CZAVSprite>("sprite_head").GetPicturePath();
   role.table.attr.gender = 0;
   Raise(YRDefine::Event::updateRoleAttrInfoEvent);
+  EXPECT_NE(Find<CZAVSprite>("sprite_head").GetPicturePath(), anybody) << "the role came after the scene";
   EXPECT_EQ(MeterText("progress_exp"), fmt::format("{0}/{0}", levels[top].exp));
   EXPECT_EQ(rank.GetPicturePath(), "title_rank_4_0.png");
 

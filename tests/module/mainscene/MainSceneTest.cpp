@@ -96,6 +96,21 @@ TEST_F(MainSceneTest, AnEntryWithoutAnswerIsTriedAgain) {
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
 }
 
+TEST_F(MainSceneTest, AConnectionLostBeforeTheEntryIsToldAtOnce) {
+  server.Ignore(1003);
+  LogIn();
+  Run(15s);
+  server.game.Cut();
+  Run(1s);
+  Tap("btn_ok");
+  Run(500ms);
+  EXPECT_TRUE(Sees("The connection is gone"));
+  server.TakeOrder("allow 1003");
+  Tap("btn_ok");
+  Run(4s);
+  EXPECT_EQ(server.Count(1597), 1);
+}
+
 TEST_F(MainSceneTest, TheGuideComesFirst) {
   auto& guide = The<YRNewUserGuideManager::Progress>();
   guide.show = [&guide] { guide.isInGuide = true; };

@@ -73,11 +73,11 @@ const Emblem emblems[] = {
         transform='rotate(45 32 32)'/><rect x='26.5' y='4' width='11' height='56' rx='4' transform='rotate(90 32 32)'/>
         <rect x='26.5' y='4' width='11' height='56' rx='4' transform='rotate(135 32 32)'/></g>
       <circle cx='32' cy='32' r='20' fill='#d9ac5e'/><circle cx='32' cy='32' r='14.5' fill='#e9c57f'/><circle cx='32' cy='32' r='8' fill='#7a4d1a'/>)"},
-    {{"strength"}, R"(
+    {{"strength", "tilizhi"}, R"(
       <path d='M30 3 Q36 17 46 24 Q56 33 52 46 Q47 60 32 60 Q16 60 12 46 Q9 34 19 25 Q19 32 24 34 Q21 17 30 3 Z' fill='#dd6a2c'/>
       <path d='M32 28 Q36 36 41 40 Q45 56 32 57 Q19 56 22 43 Q27 44 27 39 Q28 33 32 28 Z' fill='#f9cf62'/>)"},
     {{"bag"}, pouch},
-    {{"sword", "atk", "attack", "aggress", "fight", "battle", "challange", "pk"}, R"(
+    {{"sword", "atk", "attack", "aggress", "fight", "gongdouzhi", "battle", "challange", "pk"}, R"(
       <path d='M52 6 L58 12 L26 46 L18 38 Z' fill='#dfe4ea'/><path d='M52 6 L55 9 L22 42 L18 38 Z' fill='#aeb8c4'/>
       <path d='M13 34 L30 51' stroke='#d9ac5e' stroke-width='5' stroke-linecap='round'/>
       <path d='M18 46 L9 55' stroke='{deep}' stroke-width='6' stroke-linecap='round'/>
