@@ -32,8 +32,8 @@ Surface PaintSvg(std::string_view shapes, Size size, float pixelsPerPoint) {
     return std::max(1, static_cast<int>(std::lround(points * pixelsPerPoint)));
   };
   Surface picture = MakeSurface(pixels(size.width), pixels(size.height));
-  // A background takes longer than all else on its screen together, so several processors share it.
-  constexpr int worthOneMore = 150'000;
+  // Large pictures are what a screen waits for when it is first shown, so several processors share them.
+  constexpr int worthOneMore = 50'000;  // pixels
   const int cores = static_cast<int>(std::max(1u, std::thread::hardware_concurrency()));
   const int bands = std::clamp(picture->w * picture->h / worthOneMore, 1, cores);
   const auto paint = [&](int band) {
