@@ -7,6 +7,14 @@
 #include "framework/lists/CellBuilder.h"
 #include "tests/FakeScreens.h"
 
+void TakePicture(HeadlessScreen& screen, std::string_view name) {
+  screen.Refresh();
+  const char* const folder = std::getenv("PALACE_PICTURES");
+  if (!folder) return;
+  std::filesystem::create_directories(folder);
+  EXPECT_TRUE(screen.SavePng(fmt::format("{}/{}.png", folder, name)));
+}
+
 GalleryTest::GalleryTest() : wall(OpenFake("Wall")) {
   auto back = std::make_shared<CZAVSprite>("theme/backdrop");
   back->SetContentSize(Stage::size);
@@ -49,9 +57,5 @@ void GalleryTest::Arrange() {
 void GalleryTest::Picture(std::string_view name) {
   Run(50ms);
   Arrange();
-  screen.Refresh();
-  const char* const folder = std::getenv("PALACE_PICTURES");
-  if (!folder) return;
-  std::filesystem::create_directories(folder);
-  EXPECT_TRUE(screen.SavePng(fmt::format("{}/{}.png", folder, name)));
+  TakePicture(screen, name);
 }

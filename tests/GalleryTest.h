@@ -6,8 +6,11 @@
 #include "framework/lists/CZAVDataGrid.h"
 #include "tests/GameTest.h"
 
-/// Hangs cells on a wall and opens windows, as a player sees them. With `PALACE_PICTURES=/tmp/gallery` each
-/// picture is also written there, for a person to look at:
+/// Draws the stage. With `PALACE_PICTURES=/tmp/gallery` the picture is also written there, for a person to
+/// look at.
+void TakePicture(HeadlessScreen& screen, std::string_view name);
+
+/// Hangs cells on a wall and opens windows, as a player sees them:
 ///
 ///     CZAVNode& cell = Hang("small_card");
 ///     YRUIUtils::ShowPlayer(cell, {.name = "Lady Wen"}, "");

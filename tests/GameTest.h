@@ -40,6 +40,14 @@ class GameTest : public testing::Test {
   void Type(std::string_view fieldName, std::string_view text) { player.Type(fieldName, text); }
   bool Sees(std::string_view text) const { return player.Sees(text); }
 
+  /// Whether a screen, or a part of one, is there.
+  static bool IsOpen(std::string_view logicName) { return LogicManager::FindLogic(logicName) != nullptr; }
+  /// Raises an event of the game, and lets the screens hear it.
+  void Raise(std::string_view event) {
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(event);
+    Run(20ms);
+  }
+
   /// The node in view; fails the test and gives an inert one when there is none.
   template <class Node = CZAVNode>
   Node& Find(std::string_view nodeName, int number = 1) {

@@ -4,13 +4,12 @@
 #include "common/Notices.h"
 #include "common/Platform.h"
 #include "platform/device/ZAVPlatformUtil.h"
-#include "platform/texts/XMLManager.h"
 
 namespace {
 
 void Judge(AccountForm::Field& field, std::string_view fault) {
   field.isGood = fault.empty();
-  if (!field.isGood) YRUtils::ShowNotificationNormal(XMLManager::GetString(fault));
+  if (!field.isGood) YRUtils::ShowNotice(fault);
 }
 
 }  // namespace
@@ -20,10 +19,7 @@ AccountForm::AccountForm(ZAVUILogicExtend& screen, For purpose)
       password(screen, "txfPassword"),
       repeat(screen, "txfConfirmPwd"),
       email(screen, "txfEmail"),
-      screen(screen),
-      isNew(purpose == For::NewAccount) {}
-
-void AccountForm::RegisterChecks() {
+      isNew(purpose == For::NewAccount) {
   screen.RegisterMessageFunc("txfPassport", MFT_UnFocus, [this] { CheckPassport(); });
   screen.RegisterMessageFunc("txfPassword", MFT_UnFocus, [this] { CheckPassword(); });
   if (!isNew) return;

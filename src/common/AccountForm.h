@@ -19,8 +19,6 @@ class AccountForm {
   enum class For : std::uint8_t { KnownAccount, NewAccount };
   AccountForm(ZAVUILogicExtend& screen, For purpose);
 
-  /// The screen calls it in its `RegisterCallback`.
-  void RegisterChecks();
   /// Whether all can be sent. Else the first field that is not good is checked again, so that the player
   /// reads why.
   bool IsReady();
@@ -28,7 +26,6 @@ class AccountForm {
   Form ToForm();
 
  private:
-  ZAVUILogicExtend& screen;
   const bool isNew;
 
   void CheckPassport();

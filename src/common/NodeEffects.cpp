@@ -33,6 +33,10 @@ void ToggleDataGridBgHandler(CZAVDataGrid* cell, std::string_view spriteName, bo
   if (const NodePtr sprite = cell ? cell->FindNode(spriteName) : nullptr) sprite->SetVisible(show);
 }
 
+void ShrinkInto(CZAVNode& node, float room) {
+  if (const float width = node.GetContentSize().width; width > room) node.SetScale(room / width);
+}
+
 void UpdateButtonText(CZAVBtn& button, std::string_view text) {
   button.SetNormalTitle(text);
   button.SetSelectedTitle(text);

@@ -27,6 +27,9 @@ inline void ShowListNoDataNode(CZAVNode* tip) { ListTip::ShowNoData(tip); }
 void ToggleDataGridBgHandler(CZAVDataGrid* cell, std::string_view spriteName, bool show);
 inline void HideDataGridBorder(CZAVDataGrid* cell) { ToggleDataGridBgHandler(cell, "spt_bg", false); }
 
+/// Draws a node smaller that is wider than its room. One that fits keeps the scale that it has.
+void ShrinkInto(CZAVNode& node, float room);
+
 /// One title for all looks of a button.
 void UpdateButtonText(CZAVBtn& button, std::string_view text);
 

@@ -3,6 +3,7 @@
 #include "core/YRNotificationLogic.h"
 #include "define/Logics.h"
 #include "framework/LogicManager.h"
+#include "platform/texts/XMLManager.h"
 
 namespace YRUtils {
 
@@ -13,6 +14,7 @@ NotificationOverlay* GetNotificationLogic() {
 void ShowNotificationNormal(std::string_view text, double seconds) {
   if (auto* overlay = GetNotificationLogic()) overlay->ShowNotification(text.empty() ? ":-(" : text, seconds);
 }
+void ShowNotice(std::string_view key) { ShowNotificationNormal(XMLManager::GetString(key)); }
 void ShowNotificationFormat(const RichText& text, double seconds) {
   if (auto* overlay = GetNotificationLogic()) overlay->ShowNotificationFormat(text, seconds);
 }

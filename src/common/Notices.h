@@ -14,6 +14,8 @@ inline constexpr double TimeOut_Http = 60;
 namespace YRUtils {
 
 void ShowNotificationNormal(std::string_view text, double seconds = 2);
+/// The same with a text of the string table, by its key.
+void ShowNotice(std::string_view key);
 void ShowNotificationFormat(const RichText& text, double seconds = 2);
 /// Slides in from the top edge and out again.
 void ShowStringTip(std::string_view text);

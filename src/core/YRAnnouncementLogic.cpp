@@ -5,7 +5,6 @@
 /// has been read.
 class YRAnnouncementLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("btn_close_", [this] { ZAVLogicUtil::CloseLogic(this); });
   }
   void OnDestroy() override {

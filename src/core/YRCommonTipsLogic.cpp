@@ -14,10 +14,7 @@ class YRCommonTipsLogic final : public ZAVUILogicExtend, public CommonTips {
   std::weak_ptr<ZAVLogicExtend> opener;
   std::string key;
 
-  void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
-    OnClick("btn_ok", &YRCommonTipsLogic::OnOkBtnClicked);
-  }
+  void RegisterCallback() override { OnClick("btn_ok", &YRCommonTipsLogic::OnOkBtnClicked); }
 
   void UpdateView(ZAVLogicExtend* newOpener, std::string_view text, std::string_view,
                   std::string_view newKey) override {

@@ -30,7 +30,6 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
   bool bShowLoadingAnimation = false;
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     RegisterMessageFunc("spt_task", MFT_ClickUp, &YRNotificationLogic::OnTaskTouchUp);
     RegisterMessageFunc("touch_node", MFT_ClickDown, &YRNotificationLogic::ShowRipple);
     OnEvent("event_key_back_click", &YRNotificationLogic::OnBackKey);

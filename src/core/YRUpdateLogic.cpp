@@ -72,13 +72,11 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
   static CZAVGameProxy& Proxy() { return *GameProxyManager::GetGameProxy(); }
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     RegisterMessageFunc("proxy_w001", MFT_HttpEventReceived, &YRUpdateLogic::OnConfigurationReply);
     OnEvent("net_connection_time_out", [] { WriteLog("the client configuration is late"); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    ZAVUILogicExtend::CustomInitializeAfterDataAndResLoaded();
     InstallOverlay();
     ReportStartupStep(1);
     ReadChannel();

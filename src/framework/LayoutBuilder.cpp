@@ -39,33 +39,53 @@ Box& Add(Box& parent, const NodePtr& node, Box box) {
   return parent.children.emplace_back(std::move(box));
 }
 
+/// What a style says of a node, with the values of the part where it asks for them.
+NodeAttributes Filled(const NodeAttributes& asked, const NodeAttributes* part) {
+  if (!part) return asked;
+  NodeAttributes filled;
+  filled.kind = asked.kind;
+  filled.name = asked.name.starts_with('$') ? part->Get(asked.name.substr(1)) : asked.name;
+  for (const auto& [key, value] : asked.All()) {
+    if (!value.starts_with('$'))
+      filled.Set(key, value);
+    else if (const std::string wanted = value.substr(1); part->Has(wanted))
+      filled.Set(key, part->Get(wanted));
+  }
+  return filled;
+}
+
 class Builder {
  public:
-  /// Makes a node with all that lies below it, owned by one screen or by the screens embedded in it.
-  static NodePtr Make(const NodeConfig& config, ZAVUILogicExtend& owner, Box& box) {
-    if (config.kind == "part") return MakePart(config, owner, box);
-    static_cast<NodeAttributes&>(box.config) = config;
-    return MakeBelow(config, owner, box);
+  /// Makes a node with all that lies below it, owned by one screen or by the screens embedded in it. Within a
+  /// style, the part that named it has the values.
+  static NodePtr Make(const NodeConfig& config, ZAVUILogicExtend& owner, Box& box,
+                      const NodeAttributes* part = nullptr) {
+    box.config = Filled(config, part);
+    if (config.kind != "part") return MakeBelow(config, owner, box, part);
+    const NodePtr node = MakePart(owner, box);
+    if (node) AddChildren(config, box, owner, part);
+    return node;
   }
 
-  /// A style of "UIDict" as a part of another layout: `<part name="datagrid_card_small" style="small_card"/>`.
-  /// Its own attributes come before the style's, and it keeps the names below it to itself.
-  static NodePtr MakePart(const NodeConfig& part, ZAVUILogicExtend& owner, Box& box) {
+  /// A style in another layout, see `Layouts`. The attributes of the part come before the style's.
+  static NodePtr MakePart(ZAVUILogicExtend& owner, Box& box) {
+    const NodeAttributes part = box.config;
     const NodeConfig* style = Library<Layouts>().FindStyle(part.Get("style"));
     if (!style) {
       WriteLog(fmt::format("a layout names the unknown style {}", part.Get("style")));
       return nullptr;
     }
-    static_cast<NodeAttributes&>(box.config) = *style;
+    box.config = Filled(*style, &part);
     if (!part.name.empty()) box.config.name = part.name;
     for (const auto& [key, value] : part.All()) box.config.Set(key, value);
-    const NodePtr node = MakeBelow(*style, owner, box);
-    if (node) node->SetKeepsNames(true);
+    const NodePtr node = MakeBelow(*style, owner, box, &part);
+    if (node) node->SetKeepsNames(!style->Flag("open"));
     return node;
   }
 
   /// The node that the box describes, with what its configuration lists below it.
-  static NodePtr MakeBelow(const NodeConfig& config, ZAVUILogicExtend& owner, Box& box) {
+  static NodePtr MakeBelow(const NodeConfig& config, ZAVUILogicExtend& owner, Box& box,
+                           const NodeAttributes* part) {
     if (const std::string name = box.config.name; !name.empty())
       owner.OnEnterCreateNodeByConfig(name, box.config);
     const NodePtr node = MakeNodeOfKind(box.config);
@@ -86,16 +106,17 @@ class Builder {
       Begin(*embedded, node, box.config);
     }
     if (config.kind == "tabs")
-      AddTabs(config, box, *inner);
+      AddTabs(config, box, *inner, part);
     else
-      AddChildren(config, box, *inner);
+      AddChildren(config, box, *inner, part);
     return node;
   }
 
-  static void AddChildren(const NodeConfig& config, Box& box, ZAVUILogicExtend& owner) {
+  static void AddChildren(const NodeConfig& config, Box& box, ZAVUILogicExtend& owner,
+                          const NodeAttributes* part = nullptr) {
     for (const NodeConfig& child : config.children) {
       Box made;
-      if (const NodePtr node = Make(child, owner, made)) Add(box, node, std::move(made));
+      if (const NodePtr node = Make(child, owner, made, part)) Add(box, node, std::move(made));
     }
   }
 
@@ -109,14 +130,15 @@ class Builder {
  private:
   /// A row of buttons over pages that lie on one another; each `tab` has the text of its button and, below
   /// it, what stands on its page.
-  static void AddTabs(const NodeConfig& config, Box& box, ZAVUILogicExtend& owner) {
+  static void AddTabs(const NodeConfig& config, Box& box, ZAVUILogicExtend& owner,
+                      const NodeAttributes* part) {
     box.config.Set("gap", "0");
     const auto bar = std::make_shared<CZAVNode>(), stack = std::make_shared<CZAVNode>();
     Add(box, bar, Plain(bar, {{"flow", "row"}, {"gap", "4"}}));
     Add(box, stack, Plain(stack, {{"flow", "none"}, {"grow", "yes"}}));
     std::vector<Tab> tabs;
     for (const NodeConfig& tab : config.children) {
-      NodeAttributes look = tab;
+      NodeAttributes look = Filled(tab, part);
       look.kind = "button";
       look.Set("look", "tab");
       if (look.name.empty()) look.name = "btn_tab_" + std::to_string(tabs.size());
@@ -125,7 +147,8 @@ class Builder {
       Add(box.children[0], button, Plain(button, {}));
 
       const auto page = std::make_shared<CZAVNode>();
-      AddChildren(tab, Add(box.children[1], page, Plain(page, {{"grow", "yes"}, {"pad", "0,10"}})), owner);
+      AddChildren(tab, Add(box.children[1], page, Plain(page, {{"grow", "yes"}, {"pad", "0,10"}})), owner,
+                  part);
       tabs.push_back({button, page});
     }
     owner.OnTabsMade(box.node.lock(), std::move(tabs), static_cast<int>(box.config.Number("first-page")));
@@ -224,7 +247,7 @@ std::shared_ptr<ZAVUILogicExtend> BuildLogic(const NodeConfig& view, Size size) 
   if (!screen) return nullptr;
   const NodePtr node = MakeNodeOfKind(view);
   Box root;
-  static_cast<NodeAttributes&>(root.config) = view;
+  root.config = view;
   root.config.Set("size", "640x960");
   root.node = node;
   Builder::Begin(*screen, node, view);

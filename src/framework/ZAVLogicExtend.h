@@ -32,7 +32,8 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   const std::string& GetClassName() const { return className; }
   void SetClassName(std::string_view name);
 
-  // The framework calls these, in this order. A replacement calls its base's first.
+  // The framework calls these, in this order. They are the screen's own: a base, or a part of the screen with
+  // a class of its own, registers what it wants to hear in its constructor.
   virtual void RegisterCallback() {}
   virtual void CustomInitializeBeforeDataAndResLoaded() {}
   virtual void CustomInitializeAfterDataAndResLoaded() {}

@@ -7,8 +7,7 @@
 
 REGISTER_LOGIC(ZAVTipLogicExtend);
 
-void ZAVTipLogicExtend::RegisterCallback() {
-  ZAVUILogicExtend::RegisterCallback();
+void ZAVTipLogicExtend::OnViewMade(const NodeAttributes& /*config*/) {
   OnClick("tip_ground", [this] { ZAVLogicUtil::CloseLogic(this); });
 }
 

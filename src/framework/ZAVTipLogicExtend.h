@@ -8,7 +8,7 @@
 /// anywhere closes it. Its layout says `as="tip"`.
 class ZAVTipLogicExtend : public ZAVUILogicExtend {
  public:
-  void RegisterCallback() override;
+  void OnViewMade(const NodeAttributes& config) override;
   /// Beside the point, above it where there is room, and always wholly on the stage.
   void PlaceAt(Point stagePoint);
 };

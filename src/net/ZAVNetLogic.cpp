@@ -6,7 +6,6 @@
 #include "net/ZAVSocketTCP.h"
 
 void ZAVNetLogic::RegisterCallback() {
-  ZAVLogicExtend::RegisterCallback();
   const auto logAs = [this](std::string_view event, std::string_view handler) {
     OnEvent(event, [handler](std::string_view name) {
       WriteLog(fmt::format("socekt[{}]net.logic:{}", name, handler));

@@ -96,7 +96,7 @@ std::string GetGameWebServerUrl() {
 
 std::optional<nlohmann::json> checkMsgCode(std::string_view reply) {
   if (reply == "fail") {
-    YRUtils::ShowNotificationNormal(XMLManager::GetString("network_exception"));
+    YRUtils::ShowNotice("network_exception");
     return std::nullopt;
   }
   const auto content = nlohmann::json::parse(reply, nullptr, false);
@@ -112,7 +112,7 @@ std::optional<nlohmann::json> checkMsgCode(std::string_view reply) {
   };
   if (field("code") == "0") {
     if (content.contains("obj")) return field("obj");
-    YRUtils::ShowNotificationNormal(XMLManager::GetString("socket_open_fail"));
+    YRUtils::ShowNotice("socket_open_fail");
     return std::nullopt;
   }
   const nlohmann::json message = field("msg");

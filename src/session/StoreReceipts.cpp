@@ -2,7 +2,6 @@
 #include "common/Notices.h"
 #include "engine/base/Log.h"
 #include "platform/proxy/PluginManager.h"
-#include "platform/texts/XMLManager.h"
 #include "protocol/requests/Payment.h"
 #include "protocol/YRNetFactory.h"
 #include "session/YRServerLogic.h"
@@ -32,6 +31,6 @@ void YRServerLogic::OnReceiveServerMsg_1301(ZAVByteArray& pack) {
   } else if (YRNetFactory::CheckMsgCode(pack) || pack.GetErrCode() == alreadyCredited) {
     store->FinishTransaction(pack.GetUtf8View());
   } else {
-    YRUtils::ShowNotificationNormal(XMLManager::GetString("cash_fail"));
+    YRUtils::ShowNotice("cash_fail");
   }
 }

@@ -54,7 +54,6 @@ void YRServerLogic::Start() {
 }
 
 void YRServerLogic::RegisterCallback() {
-  ZAVLogicExtend::RegisterCallback();
   The<Refusals>().show = YRNetFactory::SocketMsgErrorHandler;
   for (const auto& [id, push] : YRServerBridge::Pushes::All())
     OnMessage(id, [&push](Event& event) { YRServerBridge::ReceivedSocketMsg(push, event); });
@@ -80,10 +79,7 @@ void YRServerLogic::RegisterCallback() {
   OnMessage(1301, &YRServerLogic::OnReceiveServerMsg_1301);
 }
 
-void YRServerLogic::OnDestroy() {
-  ZAVLogicExtend::OnDestroy();
-  The<ServerClock>().StopSyncServerTime();
-}
+void YRServerLogic::OnDestroy() { The<ServerClock>().StopSyncServerTime(); }
 
 // Replies that count wherever the player is.
 

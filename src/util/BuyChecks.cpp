@@ -54,7 +54,7 @@ bool CheckBuyHandler(std::int64_t price, int currency, std::int64_t count) {
   }
 }
 
-void YinLiangPoorHandler() { ShowNotificationNormal(XMLManager::GetString("yingliang_poor")); }
+void YinLiangPoorHandler() { ShowNotice("yingliang_poor"); }
 void YuanbaoPoorHandler() {
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::open_charge_win_event);
 }

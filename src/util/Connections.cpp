@@ -15,13 +15,11 @@
 #include "framework/LogicManager.h"
 #include "framework/ScheduleManager.h"
 #include "module/chat/ChatRoll.h"
-#include "module/login/DisconnectionDialog.h"
 #include "module/mainscene/MainScene.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "net/ZAVSockets.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/proxy/ZAVProxyUtil.h"
-#include "platform/texts/XMLManager.h"
 #include "protocol/YRHttpBridge.h"
 #include "util/Fight.h"
 
@@ -85,7 +83,7 @@ void OnSdkLoginGame() {
     ZAVProxyUtil::OnGameToProxyEvent("event_login",
                                      {{"server_id", YRCacheManager::GetAccountInfoModel().GetServerId()}});
   else
-    ShowNotificationNormal(XMLManager::GetString("network_exception"));
+    ShowNotice("network_exception");
 }
 
 void LogInOnTrial() {
@@ -118,7 +116,7 @@ void ShowNetWorkDisconnected(Disconnection kind) {
   if (!GetMainLogic() || IsLoggedInElsewhere()) return;
   The<SessionState>().disconnection = kind;
   if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection)) {
-    dialog->InitView(static_cast<int>(kind));
+    dialog->InitView(kind);
     return;
   }
   HideLoadingAnimation();
@@ -140,7 +138,7 @@ void OpenSessionExpiredLogic() {
   if (IsLoggedInElsewhere()) return;  // the player has learnt so since
   OpenOverMainScene(YRDefine::UIView::session_expired, YRDefine::UIConfig::session_expired);
   if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection))
-    dialog->InitView(static_cast<int>(The<SessionState>().disconnection));
+    dialog->InitView(The<SessionState>().disconnection);
 }
 
 void DelayOpenRomoteLoginLogic() {

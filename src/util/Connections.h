@@ -1,8 +1,8 @@
 #pragma once
 
-#include <cstdint>
 #include <string_view>
 
+#include "module/login/DisconnectionDialog.h"
 #include "platform/bytes/ZAVByteArray.h"
 
 /// The connections to the game server and to the chat server as the game uses them, and the moments when a
@@ -36,11 +36,6 @@ void ReLoginWebServer();
 void ReLoginGame();
 
 // A lost connection.
-enum class Disconnection : std::uint8_t {
-  NoNetwork = 1,
-  TimeOut = 2,
-  LoginAgain = 3,  // only a new login restores the session
-};
 /// Closes all screens and opens the dialog over the main scene; only shows the new kind when it is open.
 void ShowNetWorkDisconnected(Disconnection kind);
 void DelayOpenSessionExpiredLogic();

@@ -105,8 +105,7 @@ std::int64_t GetRequiredTotalExpByVipLevel(int level) {
 // Screens.
 
 void OpenChargeWinHandler(ZAVLogicExtend* parent) {
-  if (GetPlatformIden() == YRDefine::PlatformType::kelvaro)
-    return ShowNotificationNormal(XMLManager::GetString("pay_not_open"));
+  if (GetPlatformIden() == YRDefine::PlatformType::kelvaro) return ShowNotice("pay_not_open");
   if (!parent) {
     BackToMainLogic();
     parent = GetMainLogic();

@@ -132,6 +132,10 @@ CharmTag GetMeiliTitleImageUrl(int charm, int gender) {
 
 // People.
 
+std::string GetVipBadgeUrl(int vipLevel) {
+  return fmt::format("MIRELOT_M_RES/image/vip/VIP_{}_mainpage.png", vipLevel);
+}
+
 std::string GetHeadIconUrlByGender(int gender) {
   return fmt::format("MIRELOT_M_RES/image/create_role/icon_{}.jpg", gender == 0 ? "girl" : "boy");
 }

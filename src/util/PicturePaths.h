@@ -44,6 +44,7 @@ struct CharmTag {
 CharmTag GetMeiliTitleImageUrl(int charm, int gender);
 
 // People.
+std::string GetVipBadgeUrl(int vipLevel);
 std::string GetHeadIconUrlByGender(int gender);
 std::string GetMonsterFashionPicUrl(int monsterId);
 std::string GetRoleClothImageUrlWithID(std::string_view clothId, int gender);

@@ -91,14 +91,28 @@ class ScreenTest : public GameTest {
           <tab name="tab_b"><list logic="ProbeList" row="probe_row" grow="yes"/></tab>
         </tabs>
       </view>
+      <view name="Parts" logic="ProbeScreen">
+        <part name="one" style="probe_part" label="lbl_one" tint="#010203"><label name="lbl_on_top"/></part>
+        <part name="two" style="probe_part" label="lbl_two"/>
+        <part name="closed" style="probe_row"/>
+      </view>
     </layouts>)");
     Library<Layouts>().ReadStyles(R"(<styles>
       <row name="probe_row" width="500" height="80"><label name="lbl"/><button name="btn_pick"/></row>
+      <row name="probe_part" open="yes"><label name="$label" colour="$tint"/></row>
     </styles>)");
   }
   std::vector<std::string> Heard_() { return std::exchange(The<Heard>().words, {}); }
   ZAVUILogicExtend* Open(const char* view) { return ZAVLogicUtil::OpenLogic(view, "Probe", nullptr); }
 };
+
+TEST_F(ScreenTest, APartGivesItsValuesToItsStyle) {
+  ZAVUILogicExtend& screen = *Open("Parts");
+  EXPECT_EQ(screen.FindNode("lbl_one")->GetColour(), (Colour{1, 2, 3}));
+  EXPECT_EQ(screen.FindNode("lbl_two")->GetColour(), CZAVLabel().GetColour()) << "it names none";
+  EXPECT_EQ(screen.FindNode("lbl_on_top")->GetParent(), screen.FindNode("one").get());
+  EXPECT_EQ(screen.FindNode("btn_pick"), nullptr) << "a closed part keeps its names";
+}
 
 TEST_F(ScreenTest, ATapReachesTheHandlerWithTheLongestRegisteredStart) {
   Open("Plain");

@@ -22,7 +22,6 @@ struct AccountBindingTest : SessionTest {
     Run(3s);
     return says;
   }
-  static bool IsOpen(std::string_view logic) { return LogicManager::FindLogic(logic) != nullptr; }
 };
 
 TEST_F(AccountBindingTest, WhoLeavesWithoutBindingIsRemindedAgain) {

@@ -7,19 +7,22 @@
 
 #include "define/Logics.h"
 #include "engine/base/Clock.h"
+#include "engine/nodes/CZAVCheckBox.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "engine/nodes/Stage.h"
 #include "framework/TouchDispatcher.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/files/FileUtil.h"
+#include "platform/web/CZAVWebView.h"
 #include "practice/World.h"
 #include "tests/GameTest.h"
 #include "util/Connections.h"
 
 /// Players without aim or manners: they tap whatever can be tapped, type what no one should, lose their
 /// connection and get refusals and news at any time. Whatever they do, nothing may crash, no request may be
-/// wrong, and they may never stand before a game that takes no taps. Every screen takes part by having a
-/// layout. `PALACE_STORY=1` tells what they do, step by step; `PALACE_SEED=100` sends others.
+/// wrong, no button may be dead, and they may never stand before a game that takes no taps. Every screen
+/// takes part by having a layout. `PALACE_STORY=1` tells what they do, step by step; `PALACE_SEED=100` sends
+/// others.
 
 namespace {
 
@@ -27,10 +30,31 @@ constexpr int stepsOfAPlayer = 2500;
 /// The longest wait for a server, which is for the archive of activities.
 constexpr Clock::Milliseconds longestLock = 121'000;
 
-constexpr std::string_view typedTexts[] = {
-    "", "0", "1", "7", "-3", "99999999999999999999", "3a", "wen01", "moon12", "moon123", "wen@palace.com",
-    "李小明", "文", "Lady Wen", "<b>", "<img src=\"../x.png\">", "μυβ", "!12", "official_7", "official_../x",
-    "%s%n%d", "{0}{1}", "a_b#c|d,e&f", "\xff\xfe", "The Most Serene Lady of the Western Gardens and the Lake"};
+constexpr std::string_view typedTexts[] = {"",
+                                           "0",
+                                           "1",
+                                           "7",
+                                           "-3",
+                                           "99999999999999999999",
+                                           "3a",
+                                           "wen01",
+                                           "moon12",
+                                           "moon123",
+                                           "wen@palace.com",
+                                           "李小明",
+                                           "文",
+                                           "Lady Wen",
+                                           "<b>",
+                                           "<img src=\"../x.png\">",
+                                           "μυβ",
+                                           "!12",
+                                           "official_7",
+                                           "official_../x",
+                                           "%s%n%d",
+                                           "{0}{1}",
+                                           "a_b#c|d,e&f",
+                                           "\xff\xfe",
+                                           "The Most Serene Lady of the Western Gardens and the Lake"};
 
 /// What leads on from the screens that nobody gets past by chance.
 struct KnownWay {
@@ -54,7 +78,7 @@ std::vector<ViewName> ViewsOfTheGame() {
     const std::string configuration = path.parent_path() == folder ? path.stem() : path.parent_path().stem();
     // The dialog of a lost connection means nothing unless its opener says which one it is.
     constexpr std::string_view notOverTheGame[] = {
-        "styles",   "UIUpdate",    "UILoading",    "UINotification", "login",          "register",
+        "styles",    "UIUpdate",    "UILoading",    "UINotification", "login",          "register",
         "UIWelcome", "create_role", "role_retinue", "mainscene",      "session_expired"};
     if (path.extension() != ".xml" || std::ranges::count(notOverTheGame, configuration)) continue;
     const std::string text = FileUtil::GetFileData(path.string());
@@ -152,10 +176,24 @@ class Visit final : public GameTest {
     return false;
   }
 
+  /// Whether somebody has a use for a tap: the node itself, the ground below it, or a screen.
+  static bool IsHeard(const CZAVNode& node) {
+    if (dynamic_cast<const CZAVTextField*>(&node) || dynamic_cast<const CZAVCheckBox*>(&node) ||
+        dynamic_cast<const CZAVWebView*>(&node))
+      return true;
+    constexpr std::string_view heardByTheGround[] = {"btn_close", "btn_close_", "btn_quit", "btn_return",
+                                                     "btn_bg"};  // the last one only keeps taps from others
+    if (std::ranges::count(heardByTheGround, node.GetNodeName())) return true;
+    for (const CZAVNode* above = &node; above; above = above->GetParent())
+      if (above->GetListener() && above->GetListener()->HearsTouchOn(node)) return true;
+    return false;
+  }
+
   void TapSomething() {
     const auto nodes = player.Tappable();
     if (nodes.empty()) return;
     const NodePtr node = OneOf(nodes);
+    if (!IsHeard(*node)) ADD_FAILURE() << "nothing hears a tap on " << node->GetNodeName();
     const Size size = node->GetContentSize();
     const Point place = node->ConvertToWorldSpace({size.width / 2, size.height / 2});
     Tell(fmt::format("tap {} \"{}\"", node->GetNodeName(), node->GetShownText()));
@@ -173,7 +211,9 @@ class Visit final : public GameTest {
   }
 
   void Swipe() {
-    const auto anywhere = [this] { return Point{static_cast<float>(Below(640)), static_cast<float>(Below(960))}; };
+    const auto anywhere = [this] {
+      return Point{static_cast<float>(Below(640)), static_cast<float>(Below(960))};
+    };
     Tell("swipe");
     TouchDispatcher touches;
     const Point from = anywhere(), to = anywhere();
@@ -189,7 +229,8 @@ class Visit final : public GameTest {
 
   void GetNews() {
     if (!YRUtils::CheckMainConnectionValid()) return;
-    const auto& states = Practice::States::All(Below(2) ? Practice::StatesFor::Login : Practice::StatesFor::Request);
+    const auto& states =
+        Practice::States::All(Below(2) ? Practice::StatesFor::Login : Practice::StatesFor::Request);
     const int id = OneOf(states).first;
     Tell(fmt::format("push {}", id));
     server.PushState(id);

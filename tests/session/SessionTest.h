@@ -37,7 +37,7 @@ struct FakeLogin final : ZAVUILogicExtend {
 /// Takes the reply to a reconnect, but stays open.
 struct FakeDialog final : ZAVUILogicExtend, DisconnectionDialog {
   std::vector<int> kinds;
-  void InitView(int kind) override { kinds.push_back(kind); }
+  void InitView(YRUtils::Disconnection kind) override { kinds.push_back(static_cast<int>(kind)); }
   void LoginGameServerCallback(ZAVByteArray& reply) override {
     if (YRNetFactory::CheckMsgCode(reply)) YRNetFactory::ParseAndUpdateRoleInfoData(reply);
   }

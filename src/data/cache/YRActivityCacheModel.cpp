@@ -10,7 +10,6 @@
 #include "define/Activities.h"
 #include "framework/LogicManager.h"
 #include "module/activities/ActivityLoader.h"
-#include "platform/texts/XMLManager.h"
 
 namespace {
 
@@ -52,7 +51,7 @@ const std::vector<ActivityMenuEntry>* YRActivityCacheModel::GetMenuData() {
 const ActivityContents* YRActivityCacheModel::GetPlayItemDataById(int ployId) {
   if (const ActivityContents* contents = FindIn(ployContentData, ployId)) return contents;
   if (!fetchedAgainFor.insert(ployId).second)
-    YRUtils::ShowNotificationNormal(XMLManager::GetString("load_zip_ploy_fail"));
+    YRUtils::ShowNotice("load_zip_ploy_fail");
   else if (auto* loader = FindLogic<ActivityLoader>(ActivityLoader::name))
     loader->LoadPloyZipHandler();
   return nullptr;

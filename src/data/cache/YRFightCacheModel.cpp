@@ -4,7 +4,6 @@
 #include "common/Notices.h"
 #include "data/cache/FindIn.h"
 #include "data/cache/YRRoleCacheModel.h"
-#include "platform/texts/XMLManager.h"
 
 void YRFightCacheModel::UpdateWithServerMsg_3025(ZAVByteArray& pack) {
   table = {};
@@ -13,7 +12,7 @@ void YRFightCacheModel::UpdateWithServerMsg_3025(ZAVByteArray& pack) {
     table = pack.Get<FightReport>();
     fight_data_isupdated = true;
   } catch (const ReadPastEnd&) {  // here, for the battle screen must hear of it to leave
-    YRUtils::ShowNotificationNormal(XMLManager::GetString("fight_data_abnormal"));
+    YRUtils::ShowNotice("fight_data_abnormal");
   }
 }
 

@@ -9,6 +9,8 @@
 /// inert one, so that writing to it does nothing:
 ///
 ///     PartOf<CZAVLabel>(card, "lbl_lvl")->SetString("12");
+///
+/// Nobody else holds that one: what is needed for more than a line is kept as it comes, not as a reference.
 template <class Node = CZAVNode>
 std::shared_ptr<Node> PartOf(CZAVNode& node, std::string_view name) {
   if (const auto found = std::dynamic_pointer_cast<Node>(node.FindNode(name))) return found;

@@ -3,6 +3,7 @@
 #include <any>
 #include <memory>
 #include <string_view>
+#include <vector>
 
 #include "engine/nodes/CZAVNode.h"
 
@@ -26,8 +27,7 @@ class CZAVDataGrid : public CZAVNode {
   template <class Node>
   Node& Get(std::string_view nodeName) {
     if (const auto node = std::dynamic_pointer_cast<Node>(FindNode(nodeName))) return *node;
-    inert = std::make_shared<Node>();
-    return static_cast<Node&>(*inert);
+    return static_cast<Node&>(*inert.emplace_back(std::make_shared<Node>()));
   }
 
   /// As large as what it holds.
@@ -44,5 +44,5 @@ class CZAVDataGrid : public CZAVNode {
 
  private:
   ModelPtr model;
-  NodePtr inert;
+  std::vector<NodePtr> inert;
 };

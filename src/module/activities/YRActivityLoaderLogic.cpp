@@ -12,7 +12,6 @@
 #include "platform/files/CZAVZip.h"
 #include "platform/files/FileUtil.h"
 #include "platform/http/CZAVHttpHelpler.h"
-#include "platform/texts/XMLManager.h"
 #include "util/Guide.h"
 #include "util/ThisServer.h"
 
@@ -23,7 +22,6 @@ class YRActivityLoaderLogic final : public ZAVLogicExtend, public ActivityLoader
   std::string menuVersion;
 
   void RegisterCallback() override {
-    ZAVLogicExtend::RegisterCallback();
     using Self = YRActivityLoaderLogic;
     RegisterMessageFunc(YRDefine::Event::loadPloyMenu, MFT_HttpEventReceived,
                         &Self::OnReceivedPloyMenuHandler);
@@ -80,7 +78,7 @@ class YRActivityLoaderLogic final : public ZAVLogicExtend, public ActivityLoader
 
   static void GiveUp(std::string_view reason) {
     GetActivityModel().ForgetRetries();
-    YRUtils::ShowNotificationNormal(XMLManager::GetString(reason));
+    YRUtils::ShowNotice(reason);
     YRUtils::PostNewGuideJustWatchDoneEvent();
   }
 

@@ -7,13 +7,11 @@
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "platform/device/ZAVPlatformUtil.h"
-#include "platform/texts/XMLManager.h"
 #include "protocol/YRHttpBridge.h"
 #include "util/Connections.h"
 
-void BindScreen::RegisterCallback() {
-  BindingWindow::RegisterCallback();
-  account.RegisterChecks();
+BindScreen::BindScreen(AccountForm::For purpose, std::string_view request) : account(*this, purpose) {
+  RegisterMessageFunc(request, MFT_HttpEventReceived, &BindScreen::OnReply);
 }
 
 void BindScreen::OnDestroy() {
@@ -31,15 +29,11 @@ Form BindScreen::NewForm(std::string_view method) {
   return form;
 }
 
-void BindScreen::HearReply(std::string_view request) {
-  RegisterMessageFunc(request, MFT_HttpEventReceived, &BindScreen::OnReply);
-}
-
 void BindScreen::OnReply(std::string_view reply) {
   YRUtils::HideLoadingAnimation();
   const auto login = YRHttpBridge::checkMsgCode(reply);
   if (!login) return;
-  YRUtils::ShowNotificationNormal(XMLManager::GetString("bind_acc_succ"));
+  YRUtils::ShowNotice("bind_acc_succ");
   YRUtils::SetLoginByAcc();
   OnBound();
   YRFileUtils::saveUserPassport(account.passport.Text());

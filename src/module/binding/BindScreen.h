@@ -8,13 +8,12 @@
 /// binding meets the reminder again.
 class BindScreen : public BindingWindow {
  protected:
-  explicit BindScreen(AccountForm::For purpose) : account(*this, purpose) {}
+  /// The request is the one that binds, by its name in `YRDefine::ServerCode`.
+  BindScreen(AccountForm::For purpose, std::string_view request);
   AccountForm account;
 
-  void RegisterCallback() override;
   void OnDestroy() override;
 
-  void HearReply(std::string_view request);
   Form NewForm(std::string_view method);
   /// What else a success changes.
   virtual void OnBound() {}

@@ -9,7 +9,6 @@ class YRAccBindTipLogic final : public BindingWindow {
   Child<CZAVNode> btnClose{*this, "btn_close"};
 
   void RegisterCallback() override {
-    BindingWindow::RegisterCallback();
     // The main scene and a bind screen that closes may both open one; a second would outlast the binding.
     ZAVLogicUtil::CloseLogic(LogicManager::FindLogic("YRAccBindTipLogic"));
     OnClick("btn_bind_old", [this] { GoOn(YRDefine::UIView::UIBindOldAcc); });

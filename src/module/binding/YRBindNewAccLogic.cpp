@@ -7,14 +7,11 @@
 /// Registers an account and binds the trial player's progress to it.
 class YRBindNewAccLogic final : public BindScreen {
  public:
-  YRBindNewAccLogic() : BindScreen(AccountForm::For::NewAccount) {}
+  YRBindNewAccLogic()
+      : BindScreen(AccountForm::For::NewAccount, YRDefine::ServerCode::registerAndBindNewAccMsg) {}
 
  private:
-  void RegisterCallback() override {
-    BindScreen::RegisterCallback();
-    OnClick("btn_register", &YRBindNewAccLogic::OnRegister);
-    HearReply(YRDefine::ServerCode::registerAndBindNewAccMsg);
-  }
+  void RegisterCallback() override { OnClick("btn_register", &YRBindNewAccLogic::OnRegister); }
 
   void OnRegister() {
     if (!account.IsReady()) return;

@@ -6,14 +6,10 @@
 /// Binds the trial player's progress to an account that exists already.
 class YRBindOldAccLogic final : public BindScreen {
  public:
-  YRBindOldAccLogic() : BindScreen(AccountForm::For::KnownAccount) {}
+  YRBindOldAccLogic() : BindScreen(AccountForm::For::KnownAccount, YRDefine::ServerCode::bindOldAccMsg) {}
 
  private:
-  void RegisterCallback() override {
-    BindScreen::RegisterCallback();
-    OnClick("btn_bind", &YRBindOldAccLogic::BindAccountHandler);
-    HearReply(YRDefine::ServerCode::bindOldAccMsg);
-  }
+  void RegisterCallback() override { OnClick("btn_bind", &YRBindOldAccLogic::BindAccountHandler); }
 
   void BindAccountHandler() {
     if (!account.IsReady()) return;

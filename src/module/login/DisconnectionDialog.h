@@ -1,12 +1,22 @@
 #pragma once
 
+#include <cstdint>
+
 class ZAVByteArray;
+
+namespace YRUtils {
+enum class Disconnection : std::uint8_t {
+  NoNetwork = 1,
+  TimeOut = 2,
+  LoginAgain = 3,  // only a new login restores the session
+};
+}  // namespace YRUtils
 
 /// What others call on the dialog of a lost connection, "YRSessionInvalidLogic".
 struct DisconnectionDialog {
   virtual ~DisconnectionDialog() = default;
-  /// Shows the texts of that kind: 1 no network, 2 no answer, 3 the player must log in again.
-  virtual void InitView(int kind) = 0;
+  /// Shows what has happened.
+  virtual void InitView(YRUtils::Disconnection kind) = 0;
   /// Takes the reply to a reconnect; a success closes the dialog.
   virtual void LoginGameServerCallback(ZAVByteArray& reply) = 0;
 };

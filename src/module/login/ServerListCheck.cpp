@@ -11,8 +11,7 @@
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/texts/XMLManager.h"
 
-void ServerListCheck::RegisterCallback() {
-  ZAVUILogicExtend::RegisterCallback();
+ServerListCheck::ServerListCheck() {
   RegisterMessageFunc("http_update_server_list", MFT_HttpEventReceived,
                       &ServerListCheck::OnUpdateServerListComplete);
 }

@@ -9,7 +9,7 @@
 /// content server has a newer one or the player has none, and asks the player when that fails.
 class ServerListCheck : public ZAVUILogicExtend, public CommonTipsOpener {
  public:
-  void RegisterCallback() override;
+  ServerListCheck();
   bool OnCommonTipsLoigcClosed(std::string_view key) override;
 
  protected:

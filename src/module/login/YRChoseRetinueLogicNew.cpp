@@ -33,7 +33,6 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
   bool isMarkerPlaced = false;
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("spt_head_", &YRChoseRetinueLogicNew::OnChangeHeadIconHandler);
     OnClick("btn_enter_game", &YRChoseRetinueLogicNew::EnterGameHandler);
     OnEvent(ZAVSocketTCP::EVENT_CONNECTED, &YRChoseRetinueLogicNew::OnSocketConnected);

@@ -18,7 +18,6 @@
 #include "framework/LogicManager.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/texts/CZAVRegexHelpler.h"
-#include "platform/texts/XMLManager.h"
 #include "protocol/YRHttpBridge.h"
 #include "util/StorePlugin.h"
 
@@ -38,7 +37,6 @@ class YRCreateRoleLogic final : public ZAVUILogicExtend {
   Child<CZAVTextField> txfPassport{*this, "txfPassport"};
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     RegisterMessageFunc("btn_boy", MFT_ClickDown, &YRCreateRoleLogic::SelectBoyHandler);
     RegisterMessageFunc("btn_girl", MFT_ClickDown, &YRCreateRoleLogic::SelectGirlHandler);
     OnClick("spt_gender_", &YRCreateRoleLogic::OnChangeGenderHandler);
@@ -116,11 +114,11 @@ class YRCreateRoleLogic final : public ZAVUILogicExtend {
   void EnterGameHandler() {
     const std::string& name = txfPassport->GetString();
     if (name.empty())
-      YRUtils::ShowNotificationNormal(XMLManager::GetString("roleName_is_empty"));
+      YRUtils::ShowNotice("roleName_is_empty");
     else if (CZAVRegexHelpler::CheckStringIsChinese(name, 2, 5))
       CreateRole(name);
     else
-      YRUtils::ShowNotificationNormal(XMLManager::GetString("roleName_format_err"));
+      YRUtils::ShowNotice("roleName_format_err");
   }
 
   void CreateRole(const std::string& name) const {

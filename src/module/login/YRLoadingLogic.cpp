@@ -37,14 +37,12 @@ class YRLoadingLogic final : public ZAVSyncLoadingLogicExtend {
   }
 
   void CustomInitializeBeforeDataAndResLoaded() override {
-    ZAVSyncLoadingLogicExtend::CustomInitializeBeforeDataAndResLoaded();
     constexpr Clock::Milliseconds betweenTouches = 400;
     ZAVAppUtil::SetMinTouchInterval(betweenTouches);
     InstallApplicationHooks();
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    ZAVSyncLoadingLogicExtend::CustomInitializeAfterDataAndResLoaded();
     versions.Show();
     ReportStartupStep(11);
     KeepPictures();

@@ -50,11 +50,8 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
   bool isLoggedIn = false;      // at the web server; the way to the game server is being made
 
   static YRLoginAccountModel::Account& Account() { return YRCacheManager::GetAccountInfoModel().table; }
-  static void Tell(std::string_view text) { YRUtils::ShowNotificationNormal(XMLManager::GetString(text)); }
 
   void RegisterCallback() override {
-    ServerListCheck::RegisterCallback();
-    written.RegisterChecks();
     OnClick("btn_login_server", &YRLoginLogic::SelectServerHandler);
     OnClick("btn_login_server_sdk", &YRLoginLogic::SelectServerHandler);
     OnClick("btn_register", &YRLoginLogic::JumpToRegister);
@@ -73,7 +70,6 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
   static constexpr std::string_view sdkLoginReply{"conn_http_login"};
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    ServerListCheck::CustomInitializeAfterDataAndResLoaded();
     const auto* config = YRUtils::Get_GameConfigModel();
     lblPreRelease->SetVisible(config && config->GetIsPreEnvironment());
     nodeAccount->SetVisible(!isSdkMode);
@@ -154,7 +150,7 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
   }
 
   static bool HasServer() {
-    if (Account().serverId.empty()) Tell("please_select_server");
+    if (Account().serverId.empty()) YRUtils::ShowNotice("please_select_server");
     return !Account().serverId.empty();
   }
 
@@ -188,7 +184,7 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
     YRUtils::HideLoadingAnimation();
     const auto login = YRHttpBridge::checkMsgCode(reply);
     if (!login || !login->is_object()) {
-      if (login) Tell("socket_open_fail");
+      if (login) YRUtils::ShowNotice("socket_open_fail");
       isLoggedIn = false;
       YRUtils::ReLoginGame();
       return;
@@ -232,7 +228,7 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
 
   void ConnectGame() {
     isLoggedIn = ZAVPlatformUtil::GetIsNetworkAvailable();
-    if (!isLoggedIn) return Tell("network_exception");
+    if (!isLoggedIn) return YRUtils::ShowNotice("network_exception");
     YRUtils::ShowLoadingAnimation();
     YRUtils::CreateMainThread();
   }
@@ -250,7 +246,7 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
     if (connection.empty()) return;
     YRUtils::HideLoadingAnimation();
     if (connection != YRUtils::gameConnection) return;
-    Tell("socket_open_fail");
+    YRUtils::ShowNotice("socket_open_fail");
     isLoggedIn = false;
   }
 };

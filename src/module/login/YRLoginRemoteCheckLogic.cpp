@@ -8,13 +8,9 @@
 class YRLoginRemoteCheckLogic final : public ZAVUILogicExtend {
   bool isRelogging = false;
 
-  void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
-    OnClick("btn_relogin", &YRLoginRemoteCheckLogic::OnBtnReloginClick);
-  }
+  void RegisterCallback() override { OnClick("btn_relogin", &YRLoginRemoteCheckLogic::OnBtnReloginClick); }
 
   void CustomInitializeBeforeDataAndResLoaded() override {
-    ZAVUILogicExtend::CustomInitializeBeforeDataAndResLoaded();
     YRUtils::ShowTask(false);
     LetMainSceneRest();
   }
@@ -23,9 +19,6 @@ class YRLoginRemoteCheckLogic final : public ZAVUILogicExtend {
     if (!std::exchange(isRelogging, true)) YRUtils::ReLoginGame();
   }
 
-  void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
-    ZAVAppUtil::DispatchEventNow();
-  }
+  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRLoginRemoteCheckLogic);

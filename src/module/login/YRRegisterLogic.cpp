@@ -5,7 +5,6 @@
 #include "define/Views.h"
 #include "define/WebRequests.h"
 #include "framework/LogicManager.h"
-#include "platform/texts/XMLManager.h"
 #include "protocol/YRHttpBridge.h"
 
 /// Makes a new account. The login screen, from which the player came, then has it filled in.
@@ -13,8 +12,6 @@ class YRRegisterLogic final : public ZAVUILogicExtend {
   AccountForm written{*this, AccountForm::For::NewAccount};
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
-    written.RegisterChecks();
     OnClick("btn_register", &YRRegisterLogic::OnRegister);
     OnClick("btn_return", &YRRegisterLogic::ReturnPrevView);
     RegisterMessageFunc(YRDefine::ServerCode::requestRegisterMsg, MFT_HttpEventReceived,
@@ -30,7 +27,7 @@ class YRRegisterLogic final : public ZAVUILogicExtend {
   void OnRegisterCallback(std::string_view reply) {
     YRUtils::HideLoadingAnimation();
     if (!YRHttpBridge::checkMsgCode(reply)) return;
-    YRUtils::ShowNotificationNormal(XMLManager::GetString("register_succ"));
+    YRUtils::ShowNotice("register_succ");
     auto& account = YRCacheManager::GetAccountInfoModel().table;
     account.account = written.passport.Text();
     account.password = written.password.Text();

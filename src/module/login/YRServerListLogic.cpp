@@ -23,13 +23,11 @@ class YRServerListLogic final : public ZAVUILogicExtend {
 
  private:
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("btn_curr_server", &YRServerListLogic::JumpToLogin);
     OnClick("btn_return", &YRServerListLogic::JumpToLogin);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    ZAVUILogicExtend::CustomInitializeAfterDataAndResLoaded();
     const std::string id = YRFileUtils::getUserLoginServerId(), name = YRFileUtils::getUserLoginServerName();
     const bool hasPlayed = !id.empty() && !name.empty();
     nodeLast->SetVisible(hasPlayed);
@@ -41,10 +39,7 @@ class YRServerListLogic final : public ZAVUILogicExtend {
 REGISTER_LOGIC(YRServerListLogic);
 
 class YRAllServerListLogic final : public RowList<ServerRow> {
-  void RegisterCallback() override {
-    RowList::RegisterCallback();
-    OnRowClick("btn_server", &YRAllServerListLogic::SelectServerCallback);
-  }
+  void RegisterCallback() override { OnRowClick("btn_server", &YRAllServerListLogic::SelectServerCallback); }
 
   std::vector<ServerRow> Rows() override {
     std::vector<ServerRow> rows;

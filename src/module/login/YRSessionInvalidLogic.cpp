@@ -19,24 +19,20 @@ class YRSessionInvalidLogic final : public ZAVUILogicExtend, public Disconnectio
   Child<CZAVLabel> lblUp{*this, "lbl_up"}, lblDown{*this, "lbl_down"};
   Child<CZAVBtn> btnOk{*this, "btn_ok"};
   HiddenTaskIcon taskIcon{*this};
-  int kind = 0;
+  Kind kind = Kind::NoNetwork;
   bool isReconnected = false;
 
-  void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
-    OnClick("btn_ok", &YRSessionInvalidLogic::OnBtnOkClick);
-  }
+  void RegisterCallback() override { OnClick("btn_ok", &YRSessionInvalidLogic::OnBtnOkClick); }
 
   void CustomInitializeBeforeDataAndResLoaded() override {
-    ZAVUILogicExtend::CustomInitializeBeforeDataAndResLoaded();
     LetMainSceneRest();
     The<ServerClock>().ResetDataHandler();
   }
 
-  void InitView(int newKind) override {
+  void InitView(Kind newKind) override {
     kind = newKind;
-    const auto text = [newKind](int part) {
-      return XMLManager::GetString(fmt::format("net_invalid_{}_{}", newKind, part));
+    const auto text = [number = static_cast<int>(kind)](int part) {
+      return XMLManager::GetString(fmt::format("net_invalid_{}_{}", number, part));
     };
     lblUp->SetString(text(1));
     lblDown->SetString(text(2));
@@ -45,12 +41,12 @@ class YRSessionInvalidLogic final : public ZAVUILogicExtend, public Disconnectio
 
   void OnBtnOkClick() {
     const bool isOnline = ZAVPlatformUtil::GetIsNetworkAvailable();
-    switch (static_cast<Kind>(kind)) {
+    switch (kind) {
       case Kind::NoNetwork:
         if (isOnline) return Reconnect();
-        return YRUtils::ShowNotificationNormal(XMLManager::GetString("network_exception"));
+        return YRUtils::ShowNotice("network_exception");
       case Kind::TimeOut:
-        return isOnline ? Reconnect() : InitView(static_cast<int>(Kind::NoNetwork));
+        return isOnline ? Reconnect() : InitView(Kind::NoNetwork);
       case Kind::LoginAgain:
         return YRUtils::ReLoginGame();
     }
@@ -62,14 +58,13 @@ class YRSessionInvalidLogic final : public ZAVUILogicExtend, public Disconnectio
   }
 
   void LoginGameServerCallback(ZAVByteArray& reply) override {
-    if (reply.GetErrCode() != 0) return InitView(static_cast<int>(Kind::LoginAgain));
+    if (reply.GetErrCode() != 0) return InitView(Kind::LoginAgain);
     isReconnected = true;
     YRNetFactory::ParseAndUpdateRoleInfoData(reply);
     ZAVLogicUtil::CloseLogic(this);
   }
 
   void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
     ZAVAppUtil::DispatchEventNow();
     auto* scene = FindLogic<MainScene>(YRDefine::Logic::main);
     if (!isReconnected || !scene) return;

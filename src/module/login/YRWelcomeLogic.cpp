@@ -19,7 +19,6 @@ constexpr Request<1000, std::string_view> SendBareLogin_1000;
 /// without one. No screen leads here; a step file says `open UIWelcome`.
 class YRWelcomeLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("lbl_Start", &YRWelcomeLogic::OnStartClick);
     OnClick("lbl_Send1000", &YRWelcomeLogic::OnSend1000);
     OnClick("lbl_Register", &YRWelcomeLogic::OpenRegisterWin);

@@ -102,11 +102,11 @@ void HubBuildings::EnterWatchActingHandler() {
   YRUtils::BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();
   const ChapterProgress* chapter = story.GetMaxChapterInfo();
-  if (!chapter) return YRUtils::ShowNotificationNormal(XMLManager::GetString("stage_chapter_data_empty"));
+  if (!chapter) return YRUtils::ShowNotice("stage_chapter_data_empty");
 
   constexpr int prologue = 9999, lastLevelOfPrologue = 2;
   if (chapter->chapterId == prologue && YRCacheManager::GetRoleInfoModel().GetRoleLv() > lastLevelOfPrologue)
-    YRUtils::ShowNotificationNormal(XMLManager::GetString("stage_chapter_data_exception"));
+    YRUtils::ShowNotice("stage_chapter_data_exception");
   YRUtils::AddParam(YRDefine::Param::watch_acting_data, *chapter);
   ZAVLogicUtil::OpenLogic(View::watch_acting, Config::watch_acting, &scene);
 }

@@ -36,11 +36,15 @@ HubExtraButtons::HubExtraButtons(HubScene& scene)
   scene.OnMessage(1050, [this](const YRBridge::RecvFirstChargePackage&) { ResetChargeBtnState(); });
 }
 
-void HubExtraButtons::ResetExtraBtnsPositionHandler() {
-  namespace OpensAt = YRDefine::FunctionsOpenedByLevel;
-  constexpr float step = 100;
-  constexpr int firstRankWithTribute = 3;
+bool HubExtraButtons::GivesTribute() {
+  constexpr int firstRank = 3;
   const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+  return role.GetRoleLv() >= YRDefine::FunctionsOpenedByLevel::YR_GongWu &&
+         role.GetOfficerRank() >= firstRank;
+}
+
+void HubExtraButtons::ResetExtraBtnsPositionHandler() {
+  constexpr float step = 100;
   float x = 0;
 
   ResetChargeBtnState();
@@ -52,8 +56,7 @@ void HubExtraButtons::ResetExtraBtnsPositionHandler() {
   PutLeftEdgeAt(*activity, x, activityButton->GetContentSize().width);
   x += step;
 
-  const bool givesTribute =
-      role.GetRoleLv() >= OpensAt::YR_GongWu && role.GetOfficerRank() >= firstRankWithTribute;
+  const bool givesTribute = GivesTribute();
   tribute->SetVisibleAndRespondTouchRecur(givesTribute);
   if (givesTribute) {
     OnTributeUpdateHandler();
@@ -63,7 +66,8 @@ void HubExtraButtons::ResetExtraBtnsPositionHandler() {
 
   PutLeftEdgeAt(*banquet, x);  // its countdown shows and hides it
 
-  const bool canPractise = role.GetRoleLv() >= OpensAt::YR_Practice;
+  const bool canPractise =
+      YRCacheManager::GetRoleInfoModel().GetRoleLv() >= YRDefine::FunctionsOpenedByLevel::YR_Practice;
   practice->SetVisible(canPractise);
   if (canPractise) {
     scene.SetPracticeBtnState();

@@ -11,6 +11,9 @@ class HubExtraButtons {
  public:
   explicit HubExtraButtons(HubScene& scene);
 
+  /// Whether the player's level and rank ask for a tribute.
+  static bool GivesTribute();
+
   void ResetExtraBtnsPositionHandler();
   void UpdateExcitingActivityStatus();
   void OnTributeUpdateHandler();

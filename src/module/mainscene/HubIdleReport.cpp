@@ -4,7 +4,6 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Events.h"
 #include "module/mainscene/HubScene.h"
-#include "platform/texts/XMLManager.h"
 #include "protocol/requests/IdleReport.h"
 
 HubIdleReport::HubIdleReport(HubScene& scene) : timer(scene) {
@@ -26,7 +25,7 @@ void HubIdleReport::OnKeepHookTimer() {
   constexpr int neededHonour = 15;
   const bool goesOn = YRCacheManager::GetRoleInfoModel().GetHonour() >= neededHonour;
   if (!goesOn) {
-    YRUtils::ShowNotificationNormal(XMLManager::GetString("honour_not_enough"));
+    YRUtils::ShowNotice("honour_not_enough");
     StopHookHandler();
     ZAVAppUtil::CreateAndSendUserDefinedEvent("stopHook");
   }

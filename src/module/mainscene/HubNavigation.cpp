@@ -4,7 +4,6 @@
 #include "common/ScreenStack.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Events.h"
-#include "define/Features.h"
 #include "define/Logics.h"
 #include "define/Values.h"
 #include "define/Views.h"
@@ -12,6 +11,7 @@
 #include "framework/lists/ZAVListLogicExtend.h"
 #include "framework/LogicManager.h"
 #include "module/mainscene/BottomBar.h"
+#include "module/mainscene/HubExtraButtons.h"
 #include "module/mainscene/HubScene.h"
 #include "module/tribute/PalaceTribute.h"
 #include "platform/texts/XMLManager.h"
@@ -32,10 +32,7 @@ namespace Config = YRDefine::UIConfig;
 constexpr auto moment = 0.1s;
 
 void OnTributeClick() {
-  constexpr int neededRank = 3;
-  const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
-  if (role.GetRoleLv() < YRDefine::FunctionsOpenedByLevel::YR_GongWu || role.GetOfficerRank() < neededRank)
-    return;
+  if (!HubExtraButtons::GivesTribute()) return;
   YRUtils::OpenFromMainScene(View::UIPalaceTribute, Config::UIPalaceFight);
   if (auto* board = FindLogic<PalaceTribute>(YRDefine::Logic::YRPalaceTributeLogic))
     board->opened_from_mainscene = true;
@@ -65,7 +62,8 @@ void HubNavigation::RegisterButtons() {
   scene.OnClick("btn_activity", openOver(View::UIExcitingActivity, View::UIExcitingActivity));
   scene.OnClick("btn_mansion_trade", openOver(View::UIMansionTrade, Config::UITips));
   scene.OnClick("btn_tribute", [] { OnTributeClick(); });
-  scene.OnClick("btn_first_recharge", [] { YRUtils::OpenChargeWinHandler(); });
+  for (const char* name : {"btn_first_recharge", "btn_first_recharge_around"})
+    scene.OnClick(name, [] { YRUtils::OpenChargeWinHandler(); });
   scene.OnClick("datagrid_task", [this] { OnTaskNodeClicked(); });
   scene.OnClick("spt_arrow_left", [] { YRUIUtils::MoveHorListToRight(Menu()); });
   scene.OnClick("spt_arrow_right", [] { YRUIUtils::MoveHorListToLeft(Menu()); });

@@ -17,10 +17,11 @@ HubPractice::HubPractice(HubScene& scene)
       dotsHolder(scene, "node_ani"),
       dots{{{scene, "sp_dot1"}, {scene, "sp_dot2"}, {scene, "sp_dot3"}}},
       timer(scene) {
-  scene.OnClick("btn_practice", [&scene] {
-    if (YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_Practice))
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::practice_root, YRDefine::UIConfig::UIPractice, &scene);
-  });
+  for (const char* name : {"btn_practice", "btn_practice_around"})
+    scene.OnClick(name, [&scene] {
+      if (YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_Practice))
+        ZAVLogicUtil::OpenLogic(YRDefine::UIView::practice_root, YRDefine::UIConfig::UIPractice, &scene);
+    });
   scene.OnMessage(1228, [this](const YRBridge::Message_1228& practice) {
     YRBridge::SendMessage_1225();
     if (practice.nexttime > 0) return startPractice(practice.nexttime);

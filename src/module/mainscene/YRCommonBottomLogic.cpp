@@ -12,7 +12,6 @@
 /// main scene and of most screens above it.
 class YRCommonBottomLogic final : public ZAVUILogicExtend, public BottomBar {
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("btn_home", [] { YRUtils::BackToMainLogic(); });
     OnClick("btn_team", &YRCommonBottomLogic::OnSptHaremClick);
     OpensOnClick("btn_bag", YRDefine::UIView::bag, YRDefine::UIConfig::bag);

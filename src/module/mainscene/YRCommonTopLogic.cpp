@@ -1,5 +1,3 @@
-#include <fmt/format.h>
-
 #include "common/ScreenStack.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
@@ -36,7 +34,6 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
   static YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("node_role_head", &YRCommonTopLogic::OnRoleHeadIconClicked);
     OnClick("spt_vip", &YRCommonTopLogic::OnVipNodeClicked);
     ExplainsOnClick("node_yl", "yinliang");
@@ -93,7 +90,7 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
     YRUIUtils::UpdateProgressValue(*energyMeter, energy, Role().GetMaxEnergyValue());
   }
   void ShowVipLevel(int level) {
-    vipBadge->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/vip/VIP_{}_mainpage.png", level));
+    vipBadge->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(level));
     YRUIUtils::SetVipFrameInNodeSmallCard(*smallCard, level);
   }
 

@@ -55,7 +55,6 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   HubFlowers flowers{*this};
 
   void RegisterCallback() override {
-    HubScene::RegisterCallback();
     OnEvent("msg_dlg_enactive", &YRMainSceneLogic::OnDlgEnactive);
     OnEvent(The<BuildSettings>().storeLogoutEvent, [] { YRUtils::OnStorePluginLogout(); });
     OnMessage(1012, [](const YRBridge::Message_1012& reply) { TakeNewRoleName(reply.name); });

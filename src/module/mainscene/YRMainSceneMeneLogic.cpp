@@ -20,7 +20,6 @@ class YRMainSceneMeneLogic final : public ZAVListLogicExtend, public MainMenu {
   void RegisterCallback() override {
     namespace View = YRDefine::UIView;
     namespace Config = YRDefine::UIConfig;
-    ZAVListLogicExtend::RegisterCallback();
     OnClick("btn_activity", [] { OnActivityHandler(); });
     OnClick("btn_message", [] { YRUtils::OpenFromMainScene(View::mail, Config::mail); });
     OnClick("btn_fashion", [] { OpenOverAll(View::UIRoleClothMain, Config::roleinfo); });

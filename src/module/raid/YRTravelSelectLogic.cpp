@@ -20,7 +20,6 @@ class YRTravelSelectLogic final : public ZAVUILogicExtend {
   Choice choice = Choice::None;
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("spt_copy", [this] { Choose(Choice::Raid); });
     OnClick("spt_travel", [this] { Choose(Choice::Travel); });
   }
@@ -41,7 +40,6 @@ class YRTravelSelectLogic final : public ZAVUILogicExtend {
   }
 
   void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
     ZAVAppUtil::DispatchEventNow();
     ZAVLogicExtend* scene = YRUtils::GetMainLogic();
     if (choice == Choice::Raid)

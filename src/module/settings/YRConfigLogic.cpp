@@ -5,7 +5,6 @@
 #include "common/YRFileUtils.h"
 #include "common/YRMusicManager.h"
 #include "define/Platforms.h"
-#include "framework/LogicManager.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/proxy/ZAVProxyUtil.h"
 #include "platform/texts/XMLManager.h"
@@ -19,8 +18,6 @@ class YRConfigLogic final : public ZAVUILogicExtend {
   bool music_on = true, effect_on = true;
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
-    OnClick("btn_return", &YRConfigLogic::OnQuitClicked);
     RegisterMessageFunc("btn_music", MFT_ClickDown, &YRConfigLogic::OnBtnMusicClicked);
     RegisterMessageFunc("btn_effect", MFT_ClickDown, &YRConfigLogic::OnBtnEffectClicked);
     // A finger that slides off turns the button's look back, but not the switch.
@@ -40,12 +37,7 @@ class YRConfigLogic final : public ZAVUILogicExtend {
     YRUtils::AttachBottom(this);
   }
 
-  void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
-    ZAVAppUtil::DispatchEventNow();
-  }
-
-  void OnQuitClicked() { ZAVLogicUtil::CloseLogic(this); }
+  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   /// A window above may have taken the bottom bar.
   void OnDlgEnactive(std::string_view screen) {

@@ -8,12 +8,10 @@ class YRActivityLogic2 final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("btn_close_", [this] { ZAVLogicUtil::CloseLogic(this); });
   }
   void OnDestroy() override {
     if (auto* screen = FindLogic<UpdateScreen>("YRUpdateLogic")) screen->StartCheckCurPlatform();
-    ZAVUILogicExtend::OnDestroy();
   }
 };
 REGISTER_LOGIC(YRActivityLogic2);

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 
 #include "data/cache/YRBufferCacheModel.h"
@@ -20,34 +19,40 @@
 
 namespace {
 
-const std::array recoveryKinds{
-    RecoveryKind{
-        YRDefine::recoveryPropConfig::strength, 1,
-        [] {
-          return std::int64_t{YRCacheManager::GetStrengthAndEnergyCacheModel().GetStregthCDTimeHandler()};
-        },
-        &LevelRow::strenRcv, [] { return YRCacheManager::GetBufferCacheModel().GetStrengthBuffer(); },
-        YRDefine::Event::updateStrengthEvent, "strength_complete"},
-    RecoveryKind{YRDefine::recoveryPropConfig::energy, 2,
-                 [] {
-                   return std::int64_t{
-                       YRCacheManager::GetStrengthAndEnergyCacheModel().GetEnergyCDTimeHanlder()};
-                 },
-                 &LevelRow::energyRcv, [] { return YRCacheManager::GetBufferCacheModel().GetEnergyBuffer(); },
-                 YRDefine::Event::updateEnergyEvent, "energy_complete"},
-    RecoveryKind{
-        YRDefine::recoveryPropConfig::jingli, 3,
-        [] {
-          return std::int64_t{YRCacheManager::GetStrengthAndEnergyCacheModel().GetJingliCDTimeHandler()};
-        },
-        &LevelRow::journeyEgyRcv, [] { return YRCacheManager::GetBufferCacheModel().GetJingliBuffer(); },
-        YRDefine::Event::updateJingliEvent, "jingli_complete"},
-    RecoveryKind{YRDefine::recoveryPropConfig::noBattle, 4,
-                 [] {
-                   return std::int64_t{
-                       YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::type_4).ctime};
-                 },
-                 nullptr, nullptr, YRDefine::Event::updateNoBattleCDEvent, ""}};
+auto& PlayersMeters() { return YRCacheManager::GetStrengthAndEnergyCacheModel(); }
+auto& PlayersBuffs() { return YRCacheManager::GetBufferCacheModel(); }
+
+constexpr RecoveryKind recoveryKinds[]{
+    {.kind = YRDefine::recoveryPropConfig::strength,
+     .textNumber = 1,
+     .fullAt = []() -> std::int64_t { return PlayersMeters().GetStregthCDTimeHandler(); },
+     .secondsPerPoint = &LevelRow::strenRcv,
+     .buff = [] { return PlayersBuffs().GetStrengthBuffer(); },
+     .usedEvent = YRDefine::Event::updateStrengthEvent,
+     .usedToast = "strength_complete"},
+    {.kind = YRDefine::recoveryPropConfig::energy,
+     .textNumber = 2,
+     .fullAt = []() -> std::int64_t { return PlayersMeters().GetEnergyCDTimeHanlder(); },
+     .secondsPerPoint = &LevelRow::energyRcv,
+     .buff = [] { return PlayersBuffs().GetEnergyBuffer(); },
+     .usedEvent = YRDefine::Event::updateEnergyEvent,
+     .usedToast = "energy_complete"},
+    {.kind = YRDefine::recoveryPropConfig::jingli,
+     .textNumber = 3,
+     .fullAt = []() -> std::int64_t { return PlayersMeters().GetJingliCDTimeHandler(); },
+     .secondsPerPoint = &LevelRow::journeyEgyRcv,
+     .buff = [] { return PlayersBuffs().GetJingliBuffer(); },
+     .usedEvent = YRDefine::Event::updateJingliEvent,
+     .usedToast = "jingli_complete"},
+    {.kind = YRDefine::recoveryPropConfig::noBattle,
+     .textNumber = 4,
+     .fullAt = []() -> std::int64_t {
+       return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::type_4).ctime;
+     },
+     .secondsPerPoint = nullptr,
+     .buff = nullptr,
+     .usedEvent = YRDefine::Event::updateNoBattleCDEvent,
+     .usedToast = ""}};
 
 int AlreadyBought(int itemId) {
   for (const MallLimitItem& bought : YRCacheManager::GetMallCacheModel().GetLimitInfo())
@@ -66,7 +71,7 @@ std::int64_t RecoveryKind::NextPointIn(std::int64_t fullIn, const LevelRow& leve
 
 const RecoveryKind& FindRecoveryKind(int kind) {
   const auto* found = std::ranges::find(recoveryKinds, kind, &RecoveryKind::kind);
-  return found == recoveryKinds.end() ? recoveryKinds.front() : *found;
+  return found == std::end(recoveryKinds) ? recoveryKinds[0] : *found;
 }
 
 RecoveryOffer::RecoveryOffer(const ItemRow& item)

@@ -3,8 +3,7 @@
 #include "common/NodeEffects.h"
 #include "framework/LogicManager.h"
 
-void TwoButtonWindow::RegisterCallback() {
-  ZAVUILogicExtend::RegisterCallback();
+TwoButtonWindow::TwoButtonWindow(const MessageLook& messageLook) : look(messageLook) {
   OnClick("btn_ok", &TwoButtonWindow::OnOkBtnClicked);
   OnClick("btn_cancel", [this] { Answer(false); });
 }
@@ -22,6 +21,5 @@ void TwoButtonWindow::Answer(bool ok) {
 }
 
 void TwoButtonWindow::OnDestroy() {
-  ZAVUILogicExtend::OnDestroy();
   if (answer) question.answer(*answer);
 }

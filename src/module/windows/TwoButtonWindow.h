@@ -13,12 +13,11 @@
 /// when the window has closed, and nothing when it closed in another way.
 class TwoButtonWindow : public ZAVUILogicExtend, public QuestionWindow {
  public:
-  void RegisterCallback() override;
   void UpdateView(const Question& asked) override;
   void OnDestroy() override;
 
  protected:
-  explicit TwoButtonWindow(const MessageLook& messageLook) : look(messageLook) {}
+  explicit TwoButtonWindow(const MessageLook& messageLook);
 
   Question question;
   std::optional<bool> answer;

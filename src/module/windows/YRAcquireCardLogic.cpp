@@ -31,7 +31,6 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
   std::string awardLetter;
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     touch.Lock();  // before this screen is among the live ones, so that it stays free itself
     OnClick("RootView", &YRAcquireCardLogic::Dismiss);
   }
@@ -123,9 +122,6 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
                                                    : YRDefine::Event::playAcquirePropCompleteEvent);
   }
 
-  void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
-    ZAVAppUtil::DispatchEventNow();
-  }
+  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRAcquireCardLogic);

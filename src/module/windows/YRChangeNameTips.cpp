@@ -2,7 +2,6 @@
 #include "engine/nodes/CZAVTextField.h"
 #include "module/windows/TwoButtonWindow.h"
 #include "platform/texts/CZAVRegexHelpler.h"
-#include "platform/texts/XMLManager.h"
 #include "protocol/requests/Profile.h"
 
 /// Takes the role's new name and sends it. The main scene hears what the server says to it.
@@ -17,9 +16,9 @@ class YRChangeNameTips final : public TwoButtonWindow {
     constexpr int renameItem = 1108, leastCharacters = 2, mostCharacters = 5;
     answer = true;
     const std::string& name = textInput->GetString();
-    if (name.empty()) return YRUtils::ShowNotificationNormal(XMLManager::GetString("roleName_is_empty"));
+    if (name.empty()) return YRUtils::ShowNotice("roleName_is_empty");
     if (!CZAVRegexHelpler::CheckStringIsChinese(name, leastCharacters, mostCharacters))
-      return YRUtils::ShowNotificationNormal(XMLManager::GetString("roleName_format_err"));
+      return YRUtils::ShowNotice("roleName_format_err");
     Ask(YRBridge::SendMessage_1012, name, renameItem);
     Answer(true);
   }

@@ -80,7 +80,6 @@ class YRCommonAcquireAwardLogic final : public ZAVUILogicExtend, public AwardWin
   }
 
   void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
     ZAVAppUtil::DispatchEventNow();
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::common_acquire_award_close_callback);
   }

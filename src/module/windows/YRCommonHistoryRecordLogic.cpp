@@ -1,7 +1,6 @@
 #include "common/Params.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "framework/lists/RowList.h"
-#include "framework/LogicManager.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "module/windows/HistoryRecord.h"
 #include "protocol/requests/FamilyWheel.h"
@@ -12,10 +11,7 @@
 class YRCommonHistoryRecordLogic final : public ZAVMultiplexLogicExtend {
   const HistoryRecordInfo info = YRUtils::TakeParam(YRDefine::Param::common_history_record_pop_info);
 
-  void OnDestroy() override {
-    ZAVMultiplexLogicExtend::OnDestroy();
-    ZAVAppUtil::DispatchEventNow();
-  }
+  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
  public:
   const HistoryRecordInfo& GetWinInfo() const { return info; }
@@ -30,10 +26,7 @@ class YRCommonHistoryRecordListLogic : public PagedList<YRBridge::WheelWinner> {
  private:
   const std::uint8_t msgType;
 
-  void RegisterCallback() override {
-    PagedList::RegisterCallback();
-    OnMessage(1411, &YRCommonHistoryRecordListLogic::OnReceive1411);
-  }
+  void RegisterCallback() override { OnMessage(1411, &YRCommonHistoryRecordListLogic::OnReceive1411); }
 
   void AskPage(int page) override {
     const auto* window = dynamic_cast<YRCommonHistoryRecordLogic*>(GetRootLogic());

@@ -49,7 +49,6 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   bool hasBought = false;
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("btn_left", [this] { ScrollBy(-1); });
     OnClick("btn_right", [this] { ScrollBy(1); });
     OnClick("btn_use", &YRCommonRepairAttributeLogic::OnUse);
@@ -150,12 +149,11 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   void OnUsed(ZAVByteArray& reply) {
     if (!YRNetFactory::CheckMsgCode(reply)) return;
     ZAVAppUtil::CreateAndSendUserDefinedEvent(kind.usedEvent);
-    if (!kind.usedToast.empty()) YRUtils::ShowNotificationNormal(XMLManager::GetString(kind.usedToast));
+    if (!kind.usedToast.empty()) YRUtils::ShowNotice(kind.usedToast);
     ZAVLogicUtil::CloseLogic(this);
   }
 
   void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
     ZAVAppUtil::DispatchEventNow();
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::common_repair_attribute_close_callback);
     if (hasBought) YRBridge::SendMessage_1164();

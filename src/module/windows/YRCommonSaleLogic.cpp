@@ -20,15 +20,12 @@ class YRCommonSaleLogic final : public ZAVUILogicExtend {
   ItemPtr item = std::make_shared<YRItemDefineModel>();
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("btn_trade", &YRCommonSaleLogic::OnTradeClicked);
     OnMessage(1177, [](const YRBridge::SaleMessage_1177&) {});  // only for the refusal's notice
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    if (const ItemPtr* given = YRUtils::GetParam(YRDefine::Param::item_for_sale); given && *given)
-      item = *given;
-    YRUtils::RemoveParam(YRDefine::Param::item_for_sale);
+    if (const ItemPtr given = YRUtils::TakeParam(YRDefine::Param::item_for_sale)) item = given;
     const ItemRow& row = item->GetItemConfig();
     lblName->SetString(row.name);
     spriteIcon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(row.icon));

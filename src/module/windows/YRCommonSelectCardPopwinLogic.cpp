@@ -24,7 +24,6 @@ class YRCommonSelectCardPopwinLogic final : public ZAVUILogicExtend, public Card
   }
 
   void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
     ZAVAppUtil::DispatchEventNow();
     if (answer && pickedEntry) answer(*pickedEntry);
   }
@@ -42,7 +41,6 @@ class YRCommonSelectCardPopwinVerLogic final : public RowList<CardOrItem> {
   int selectedRow = -1;
 
   void RegisterCallback() override {
-    RowList::RegisterCallback();
     OnRowClick("btn_use", &YRCommonSelectCardPopwinVerLogic::Pick);
     OnRowClick("datagrid_card_small", &YRCommonSelectCardPopwinVerLogic::ShowDetails);
     OnClick("datagrid_common_selectcard", &YRCommonSelectCardPopwinVerLogic::SelectRow);

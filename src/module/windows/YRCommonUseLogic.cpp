@@ -18,7 +18,6 @@ class YRCommonUseLogic final : public ZAVUILogicExtend, public UseAmountWindow {
   bool confirmed = false;
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("btn_use", [this] {
       confirmed = true;
       ZAVLogicUtil::CloseLogic(this);
@@ -36,7 +35,6 @@ class YRCommonUseLogic final : public ZAVUILogicExtend, public UseAmountWindow {
   }
 
   void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
     if (confirmed && callback) callback(amount.Get());
   }
 };

@@ -25,7 +25,6 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
   std::function<void()> callback;
 
   void RegisterCallback() override {
-    ZAVUILogicExtend::RegisterCallback();
     OnClick("btn_ok", &YRConfirmBuyAndUseLogic::OnOkBtnClicked);
     OnMessage(1161, &YRConfirmBuyAndUseLogic::OnReceivePurchase);
     OnMessage(1166, &YRConfirmBuyAndUseLogic::OnReceivePurchase);

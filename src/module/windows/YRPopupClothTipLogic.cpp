@@ -35,7 +35,6 @@ class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
   const CardSkillRow* skill = nullptr;  // the empty row where it has none
 
   void RegisterCallback() override {
-    ZAVTipLogicExtend::RegisterCallback();
     RegisterMessageFunc("sprite9_background", MFT_ClickDown, [this] { ZAVLogicUtil::CloseLogic(this); });
   }
 

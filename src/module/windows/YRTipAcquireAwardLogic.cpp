@@ -1,7 +1,7 @@
 #include "define/Events.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
-#include "framework/LogicManager.h"
+#include "framework/ZAVUILogicExtend.h"
 #include "util/Awards.h"
 
 /// Shows one award; whoever waits for it to be seen hears of its end.
@@ -18,7 +18,6 @@ class YRTipAcquireAwardLogic final : public ZAVUILogicExtend {
   }
 
   void OnDestroy() override {
-    ZAVUILogicExtend::OnDestroy();
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::play_acquire_award_complte_event);
   }
 };

@@ -10,6 +10,14 @@
 /// feature and is read when the first of them opens; where several features share a configuration, each has
 /// a file in the folder `layouts/<configuration>/`. `layouts/styles/*.xml` hold the named styles of the
 /// dictionary "UIDict", from which list rows and small parts are built.
+///
+/// What several layouts show alike is a style too, and each takes it in as a part:
+///
+///     <button name="hub_button" open="yes" size="80x80"><label text="$caption"/></button>
+///     <part name="btn_trade" style="hub_button" caption="hub_trade" at="6,488"/>
+///
+/// A value that begins with "$" is the part's, and is left out where the part has none. The names below a
+/// part are its own, as in a list's rows, unless the style is open. What a part lists below it comes on top.
 class Layouts {
  public:
   /// Nothing when there is no such file or it has no such view.

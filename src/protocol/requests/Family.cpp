@@ -4,7 +4,6 @@
 #include "data/cache/PublicChat.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
-#include "platform/texts/XMLManager.h"
 
 namespace YRBridge {
 
@@ -18,7 +17,7 @@ void Receive(ZAVByteArray& pack, Message_1351& reply) {
 }
 
 void Receive(ZAVByteArray& /*pack*/, Message_1355& /*reply*/) {
-  YRUtils::ShowNotificationNormal(XMLManager::GetString("dissolve_league_succeed"));
+  YRUtils::ShowNotice("dissolve_league_succeed");
   GetRoleInfoModel().SetLeagueId(0);
   GetRoleInfoModel().SetLeagueName("");
   The<PublicChat>().league.clear();

@@ -4,14 +4,13 @@
 #include "data/cache/YRBagCacheModel.h"
 #include "define/Events.h"
 #include "platform/Events.h"
-#include "platform/texts/XMLManager.h"
 
 namespace YRBridge {
 
 static void TakeOverSkill(ZAVByteArray& pack, RebornSkill& reply, std::string_view notice,
                           std::string_view event) {
   reply = pack.Get<RebornSkill>();
-  YRUtils::ShowNotificationNormal(XMLManager::GetString(notice));
+  YRUtils::ShowNotice(notice);
   const CardPtr card = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(reply.card_uuid);
   if (!card) return;
   card->SetRebornSkillID(reply.rebornskill_id);

@@ -1,6 +1,6 @@
-#include "module/chat/YRChatManager.h"
-#include "module/chat/YRChatWhisperManager.h"
 #include "session/Pushes.h"
+#include "util/YRChatManager.h"
+#include "util/YRChatWhisperManager.h"
 
 /// Lines of the chat, and what the system announces in it.
 namespace YRServerBridge {

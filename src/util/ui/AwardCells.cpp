@@ -43,11 +43,11 @@ void UpdateLevelUpRewardNode(CZAVNode& row, const RewardRow& reward) {
   PartOf<CZAVLabel>(row, "lbl_level")->SetString(reward.stype);
   const Fields awards{reward.reward, ","};
   for (std::size_t slot = 0; slot < slots; ++slot) {
-    CZAVNode& cell = *PartOf(row, fmt::format("datagrid_award_{}", slot + 1));
+    const auto cell = PartOf(row, fmt::format("datagrid_award_{}", slot + 1));
     if (slot < awards.size())
-      Set_ActityGridInfoByAward(cell, awards[slot]);
+      Set_ActityGridInfoByAward(*cell, awards[slot]);
     else
-      cell.SetVisibleRecur(false);
+      cell->SetVisibleRecur(false);
   }
 }
 

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <string>
 
+#include "common/NodeEffects.h"
 #include "data/config/Cards.h"
 #include "define/Values.h"
 #include "engine/nodes/CZAVLabel.h"
@@ -26,7 +27,7 @@ void SetNameLabelInBigCardNode(CZAVNode& bigCard, std::string_view name) {
   constexpr float room = 110;
   const auto label = PartOf<CZAVLabel>(bigCard, "lbl_name");
   label->SetString(name);
-  if (const float width = label->GetContentSize().width; width > room) label->SetScale(room / width);
+  YRUtils::ShrinkInto(*label, room);
 }
 
 void SetLvlNodeVisibleInBigCardNode(CZAVNode& bigCard, bool show) {

@@ -107,7 +107,7 @@ void ShowVip(CZAVNode& row, int level) {
   if (level <= 0)
     badge->SetVisibleRecur(false);
   else
-    badge->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/vip/VIP_{}_mainpage.png", level));
+    badge->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(level));
 }
 
 void ShowWords(CZAVNode& row, const YRChatModel& line) {

@@ -1,7 +1,5 @@
 #include "util/ui/MailRows.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <array>
 #include <string>
@@ -79,11 +77,11 @@ void ShowMail(CZAVNode& row, const MailRecord& mail) {
   ShowCheckBtnInMailDataGrid(row, true);
   ShowReadBtnInMailDataGrid(row, mail.read);
   SetAttachInMailDataGrid(row, mail.hasAttach);
-  CZAVNode& box = *PartOf(row, "datagrid_card_small");
-  const auto head = PartOf<CZAVSprite>(box, "sprite_head");
+  const auto box = PartOf(row, "datagrid_card_small");
+  const auto head = PartOf<CZAVSprite>(*box, "sprite_head");
   head->SetVisibleRecur(true);
   head->SetSpriteNameUsingBatch(GetPictureOfBox(mail.btype));
-  SetSmallCardNodeName(box, YRUtils::GetMailTypeNameByMailType(mail.btype));
+  SetSmallCardNodeName(*box, YRUtils::GetMailTypeNameByMailType(mail.btype));
 }
 
 void ShowReadBtnInMailDataGrid(CZAVNode& row, bool read) {

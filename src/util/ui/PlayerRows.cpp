@@ -4,11 +4,11 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
-#include "module/chat/YRChatWhisperManager.h"
 #include "platform/texts/XMLManager.h"
 #include "util/ui/CardFaceParts.h"
 #include "util/ui/ChatRows.h"
 #include "util/ui/Meters.h"
+#include "util/YRChatWhisperManager.h"
 
 namespace YRUIUtils {
 

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "common/NodeEffects.h"
 #include "data/config/Cards.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
@@ -52,7 +53,7 @@ void SetSmallCardNodeName(CZAVNode& smallCard, std::string_view name) {
   constexpr float room = 128.8f;
   const auto label = PartOf<CZAVLabel>(smallCard, "label_name");
   label->SetString(name);
-  if (const float width = label->GetContentSize().width; width > room) label->SetScale(room / width);
+  YRUtils::ShrinkInto(*label, room);
 }
 
 void ShowRoleCampInSmallCardNode(CZAVNode& smallCard, int campId, bool above) {

@@ -24,10 +24,10 @@ void ShowStoryLine(CZAVNode& row, const StoryLine& line) {
 
   SetShowSideInNormalChatNode(row, line.side, {.contentLeft = 65, .contentRight = -30, .bubbles = 0});
   SetBubbles(row, {"sprite9_bubble1", "sprite9_bubble3", {35, 0}, {-35, 0}});
-  CZAVNode& speaker = *PartOf(row, GetSmallCardNodeInNormalChatNode(line.side));
-  ShowNameNodeInSmallCardNode(speaker, false);
-  if (!line.speakerIcon.empty()) SetSmallCardNodeIconByIconID(speaker, line.speakerIcon);
-  ActionInSmallCardNode(speaker, line.face);
+  const auto speaker = PartOf(row, GetSmallCardNodeInNormalChatNode(line.side));
+  ShowNameNodeInSmallCardNode(*speaker, false);
+  if (!line.speakerIcon.empty()) SetSmallCardNodeIconByIconID(*speaker, line.speakerIcon);
+  ActionInSmallCardNode(*speaker, line.face);
 }
 
 }  // namespace YRUIUtils

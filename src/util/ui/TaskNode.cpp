@@ -17,8 +17,8 @@ void YRUIUtils::SetTaskNodeByTaskInfo(CZAVNode& taskNode, const TaskRecord* task
   constexpr float room = 0.95f * 148;
   const auto name = PartOf<CZAVLabel>(taskNode, "lbl_task_name");
   name->SetString(ModelManager::GetJsonModel(YRDefine::JSON::taskdefine)[task->task_id].name);
-  const float width = name->GetContentSize().width;
-  name->SetScale(width > room ? room / width : 1);
+  name->SetScale(1);
+  YRUtils::ShrinkInto(*name, room);
 
   const auto icon = PartOf<CZAVSprite>(taskNode, "spt_task_new");
   if (task->task_state == running) icon->SetSpriteNameUsingBatch("new_task.png");

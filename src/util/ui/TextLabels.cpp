@@ -1,7 +1,5 @@
 #include "util/ui/TextLabels.h"
 
-#include <algorithm>
-
 #include "common/Fields.h"
 #include "common/Markup.h"
 #include "data/config/Messages.h"

@@ -21,7 +21,7 @@ struct FirstRetinueTest : SessionTest {
     const auto& head = Find<CZAVSprite>("spt_head_" + std::to_string(position));
     return head.GetPicturePath().find("selected") != std::string::npos;
   }
-  static bool IsOpen() { return LogicManager::FindLogic("YRChoseRetinueLogicNew") != nullptr; }
+  static constexpr std::string_view window = "YRChoseRetinueLogicNew";
 };
 
 TEST_F(FirstRetinueTest, TheMarkerFollowsTheChoice) {
@@ -54,7 +54,7 @@ TEST_F(FirstRetinueTest, ThePlayerEntersTheGameWithTheCard) {
   Run(500ms);
   EXPECT_EQ(server.Last(1000)->body, (Practice::Bytes{Text("session of wen"), I32(4007)}));
   EXPECT_EQ(server.Count(1003), 1);
-  EXPECT_FALSE(IsOpen());
+  EXPECT_FALSE(IsOpen(window));
 }
 
 TEST_F(FirstRetinueTest, ACutConnectionAndARefusalLeaveTheChoiceOpen) {
@@ -72,11 +72,11 @@ TEST_F(FirstRetinueTest, ACutConnectionAndARefusalLeaveTheChoiceOpen) {
   Tap("btn_enter_game");
   Run(300ms);
   EXPECT_TRUE(Sees(YRNetFactory::GetErrorText(5711)));
-  EXPECT_TRUE(IsOpen());
+  EXPECT_TRUE(IsOpen(window));
   server.TakeOrder("allow 1000");
   Tap("btn_enter_game");
   Run(500ms);
-  EXPECT_FALSE(IsOpen());
+  EXPECT_FALSE(IsOpen(window));
 }
 
 }  // namespace

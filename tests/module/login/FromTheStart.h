@@ -30,6 +30,5 @@ class FromTheStart : public GameTest {
     TapAndWait("btn_login");
   }
 
-  static bool IsOpen(std::string_view screen) { return LogicManager::FindLogic(screen) != nullptr; }
   bool IsInGame() const { return !IsOpen("YRLoginLogic") && server.Count(1003) > 0; }
 };

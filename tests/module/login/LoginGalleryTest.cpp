@@ -1,11 +1,11 @@
 #include "common/YRFileUtils.h"
 #include "data/cache/YRLoginAccountModel.h"
 #include "define/Logics.h"
-#include "engine/window/HeadlessScreen.h"
 #include "module/login/DisconnectionDialog.h"
 #include "platform/proxy/Build.h"
 #include "platform/proxy/ZAVProxyUtil.h"
 #include "tests/FakeScreens.h"
+#include "tests/GalleryTest.h"
 #include "tests/module/login/FromTheStart.h"
 
 namespace {
@@ -14,14 +14,7 @@ namespace {
 struct GalleryLoginTest : FromTheStart {
   HeadlessScreen screen;
 
-  void Picture(const std::string& name, HeadlessScreen& of) {
-    of.Refresh();
-    const char* const folder = std::getenv("PALACE_PICTURES");
-    if (!folder) return;
-    std::filesystem::create_directories(folder);
-    EXPECT_TRUE(of.SavePng(fmt::format("{}/{}.png", folder, name)));
-  }
-  void Picture(const std::string& name) { Picture(name, screen); }
+  void Picture(std::string_view name) { TakePicture(screen, name); }
 };
 
 TEST_F(GalleryLoginTest, WithAnAccount) {
@@ -43,7 +36,7 @@ TEST_F(GalleryLoginTest, WithAnAccount) {
   {
     HeadlessScreen wide({1600, 900});
     Run(3s);
-    Picture("login_wide", wide);
+    TakePicture(wide, "login_wide");
   }
   YRFileUtils::setUserLoginServerId("2");
   YRFileUtils::setUserLoginServerName("The Western Pavilion of Ten Thousand Cranes");
@@ -72,10 +65,11 @@ TEST_F(GalleryLoginTest, Dialogs) {
   Start();
   const auto scene = OpenFake<FakeMainScene>(YRDefine::Logic::main);
   ZAVLogicUtil::OpenLogic("session_expired", "session_expired", scene.get());
-  for (const int kind : {1, 2, 3}) {
+  using enum YRUtils::Disconnection;
+  for (const auto kind : {NoNetwork, TimeOut, LoginAgain}) {
     FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection)->InitView(kind);
     Run(50ms);
-    Picture(fmt::format("session_expired_{}", kind));
+    Picture(fmt::format("session_expired_{}", static_cast<int>(kind)));
   }
   ZAVLogicUtil::CloseLogicNow(LogicManager::FindLogic(YRDefine::Logic::disconnection));
   ZAVLogicUtil::OpenLogic("login_remote_check", "login_remote_check", scene.get());

@@ -2,7 +2,6 @@
 
 #include "data/cache/YRLoginCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
-#include "module/mainscene/MainScene.h"
 #include "platform/proxy/CZAVGameProxy.h"
 #include "practice/World.h"
 #include "tests/FakeScreens.h"
@@ -36,9 +35,7 @@ TEST_F(NewPlayerGallery, GalleryOfANewPlayersFirstScreens) {
   Run(400ms);
   Picture("create-role-girl");
   HeadlessScreen wide({1600, 900});
-  wide.Refresh();
-  const char* const folder = std::getenv("PALACE_PICTURES");
-  if (folder) wide.SavePng(fmt::format("{}/create-role-wide.png", folder));
+  TakePicture(wide, "create-role-wide");
 }
 
 TEST_F(NewPlayerGallery, GalleryOfTheFirstRetinue) {

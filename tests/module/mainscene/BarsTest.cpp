@@ -34,10 +34,6 @@ struct BarsTest : GameTest {
   }
   ~BarsTest() override { Library<Layouts>().OnFilesArrived(); }  // the next test has the real ones
 
-  void Raise(std::string_view event) {
-    ZAVAppUtil::CreateAndSendUserDefinedEvent(event);
-    Run(20ms);
-  }
   std::string MeterText(std::string_view meter) { return PartOf<CZAVLabel>(Find(meter), "lbl")->GetString(); }
 };
 

@@ -25,10 +25,6 @@ struct HubMarksTest : EntryTest {
   }
   CZAVNode& Node(const char* name) { return *scene->FindNode(name); }
   bool Shines(const char* name) { return Node(name).GetChildByTag(999) != nullptr; }
-  void Raise(std::string_view event) {
-    ZAVAppUtil::CreateAndSendUserDefinedEvent(event);
-    Run(20ms);
-  }
 };
 
 }  // namespace

@@ -41,8 +41,16 @@ struct MainSceneTest : EntryTest {
     YRUtils::BackToMainLogic();
     ZAVAppUtil::DispatchEventNow();
   }
+  /// Starts a player who is at the third step of the guide; gives how many states are asked for then.
+  int StartAtThirdStep() {
+    const int before = server.Count(1006);
+    Role().SetNewUserGuideStep(3);
+    Role().SetNewUserGuideState(0);
+    Scene()->StartReceivedMessage();
+    Run(1s);
+    return server.Count(1006) - before;
+  }
   static MainScene* Scene() { return FindLogic<MainScene>(YRDefine::Logic::main); }
-  static void Raise(std::string_view event) { ZAVAppUtil::CreateAndSendUserDefinedEvent(event); }
 
   std::vector<int> StatesAskedFor() const {
     std::vector<int> codes;
@@ -115,28 +123,15 @@ TEST_F(MainSceneTest, TheGuideComesFirst) {
   auto& guide = The<YRNewUserGuideManager::Progress>();
   guide.show = [&guide] { guide.isInGuide = true; };
   Enter();
-  const int before = server.Count(1006);
-  Role().SetNewUserGuideStep(3);
-  Role().SetNewUserGuideState(0);
-  Scene()->StartReceivedMessage();
-  Run(1s);
+  EXPECT_EQ(StartAtThirdStep(), 0);
   EXPECT_EQ(guide.step, 3);
-  EXPECT_EQ(server.Count(1006), before);
-
   guide.step = 100;  // from here on both go on
-  Scene()->StartReceivedMessage();
-  Run(1s);
-  EXPECT_GT(server.Count(1006), before);
+  EXPECT_GT(StartAtThirdStep(), 0);
 }
 
 TEST_F(MainSceneTest, AMissingGuideHoldsNobodyUp) {
   Enter();
-  const int before = server.Count(1006);
-  Role().SetNewUserGuideStep(3);
-  Role().SetNewUserGuideState(0);
-  Scene()->StartReceivedMessage();
-  Run(1s);
-  EXPECT_GT(server.Count(1006), before);
+  EXPECT_GT(StartAtThirdStep(), 0);
 }
 
 TEST_F(MainSceneTest, AfterACutEverythingLivesAgain) {

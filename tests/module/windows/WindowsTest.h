@@ -14,7 +14,6 @@ class WindowsTest : public SessionTest {
     asker = OpenFake("YRBossMainLogic");
   }
 
-  static bool IsOpen(std::string_view logicName) { return LogicManager::FindLogic(logicName) != nullptr; }
   /// The body of the last request of that id.
   Bytes Sent(int id) const {
     const auto* last = server.Last(id);

@@ -1,12 +1,12 @@
 #include "common/Notices.h"
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
-#include "module/chat/YRChatManager.h"
-#include "module/chat/YRChatWhisperManager.h"
 #include "module/friends/PlayerCard.h"
 #include "module/team/PlayerTeam.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/session/pushes/PushTest.h"
 #include "util/Jumps.h"
+#include "util/YRChatManager.h"
+#include "util/YRChatWhisperManager.h"
 
 using YRCacheManager::GetFriendsAndEnemiesCacheModel;
 

@@ -6,7 +6,6 @@
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
-#include "module/chat/YRChatWhisperManager.h"
 #include "platform/texts/CZAVHtmlHelpler.h"
 #include "tests/GalleryTest.h"
 #include "util/ui/ArenaRows.h"
@@ -18,6 +17,7 @@
 #include "util/ui/RaidChapters.h"
 #include "util/ui/StoryRows.h"
 #include "util/ui/VipRows.h"
+#include "util/YRChatWhisperManager.h"
 
 using namespace YRUIUtils;
 

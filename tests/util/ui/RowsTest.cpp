@@ -5,18 +5,20 @@
 #include "define/Values.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVFormatLabel.h"
-#include "module/chat/YRChatWhisperManager.h"
 #include "tests/FakeScreens.h"
 #include "tests/util/ui/CellTest.h"
 #include "util/ui/ArenaRows.h"
 #include "util/ui/AwardCells.h"
 #include "util/ui/FamilyRows.h"
+#include "util/ui/MailRows.h"
 #include "util/ui/PlayerRows.h"
 #include "util/ui/RaidChapters.h"
 #include "util/ui/RankTitles.h"
+#include "util/ui/StoryRows.h"
 #include "util/ui/StyledNodes.h"
 #include "util/ui/TextLabels.h"
 #include "util/ui/VipRows.h"
+#include "util/YRChatWhisperManager.h"
 
 using namespace YRUIUtils;
 
@@ -163,6 +165,17 @@ TEST_F(RowsTest, OnlyAnOpenChapterCanBePlayedAnew) {
     EXPECT_EQ(Shows(cell, "btn_single_refresh"), one.canRepeat);
     EXPECT_EQ(PartOf(cell, "btn_single_refresh")->GetIsRespondTouch(), one.canRepeat);
   }
+}
+
+TEST_F(RowsTest, MayLackAnyOfTheirParts) {
+  CZAVDataGrid row(std::make_shared<CZAVModel>());
+  ShowMail(row, {});
+  ShowStoryLine(row, {.text = "Is that your goose?", .speakerIcon = "1001", .face = "3"});
+  UpdateLevelUpRewardNode(row, {11, "5", "A_5000", 1, "", "", ""});
+  CZAVNode &one = row.Get<CZAVNode>("one"), &another = row.Get<CZAVNode>("another");
+  another.SetVisible(false);
+  EXPECT_TRUE(one.GetIsVisible());
+  EXPECT_TRUE(row.GetChildren().empty());
 }
 
 TEST_F(RowsTest, CellsOutsideOfLists) {

@@ -1,4 +1,4 @@
-#include "module/chat/YRChatWhisperManager.h"
+#include "util/YRChatWhisperManager.h"
 
 #include <algorithm>
 

@@ -8,9 +8,9 @@
 #include "framework/lists/ZAVDataListLogicExtend.h"
 #include "module/chat/ChatRoll.h"
 #include "module/chat/ChatScreen.h"
-#include "module/chat/YRChatWhisperManager.h"
 #include "tests/data/StateTest.h"
 #include "tests/FakeScreens.h"
+#include "util/YRChatWhisperManager.h"
 
 namespace {
 

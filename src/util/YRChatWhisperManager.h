@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "module/chat/YRChatManager.h"
+#include "util/YRChatManager.h"
 
 /// What the player and one partner have whispered to each other. The partner is shown as the first line told.
 struct WhisperConversation {

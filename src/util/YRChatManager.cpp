@@ -1,4 +1,4 @@
-#include "module/chat/YRChatManager.h"
+#include "util/YRChatManager.h"
 
 #include <algorithm>
 #include <ranges>
@@ -164,6 +164,7 @@ const ChatList& GetLeagueChatList() { return The<PublicChat>().league; }
 const ChatList& GetSystemChatList() { return The<PublicChat>().system; }
 const ChatList& GetGoisChatList() { return The<PublicChat>().gois; }
 const ChatList& GetBottomChatList() { return The<PublicChat>().bottom; }
+
 ChatPtr FindNextModel(const ChatList& list, const ChatPtr& current) {
   auto next = std::ranges::find(list, current);
   next = next == list.end() ? list.begin() : next + 1;
