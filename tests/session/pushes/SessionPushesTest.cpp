@@ -40,6 +40,7 @@ TEST_F(SessionPushesTest, ALoginElsewhereEndsAllThatIsOpen) {
   Push({}, 3000);
   EXPECT_FALSE(guide.isInGuide || YRUtils::IsShowLoadingAnimation());
   EXPECT_TRUE(screen->GetWaitForDestroy());
+  EXPECT_TRUE(IsOpen("YRLoginRemoteCheckLogic"));
   const std::size_t open = LogicManager::GetLogicsCount();
   Push({}, 3000);  // once more, which says nothing new
   EXPECT_EQ(LogicManager::GetLogicsCount(), open);
