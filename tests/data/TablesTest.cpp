@@ -134,8 +134,8 @@ TEST_F(TablesTest, RewardsGoByPlacesAndThresholds) {
   EXPECT_EQ(rewards.GetGongdouPaimingRewardInfo(10).stype, "4_10");
   EXPECT_EQ(rewards.GetGongdouPaimingRewardInfo(100'000).reward, "");
 
-  EXPECT_EQ(rewards.GetBossRewardModel(101, 2, 1).stype, "2");
-  EXPECT_EQ(rewards.GetBossRewardModel(101, 0, 1).stype, "");
+  EXPECT_EQ(rewards.GetBossRewardModel(101, 2, 1).stype, "2_2");
+  EXPECT_EQ(rewards.GetBossRewardModel(101, 100'000, 1).stype, "");  // not the third place's
   EXPECT_EQ(rewards.GetBossRewardModel(103, 0, 4).stype, "0");
   EXPECT_EQ(rewards.GetBossRewardModel(103, 5, 4).stype, "1_10");
   EXPECT_EQ(rewards.GetBossRewardModel(103, 5, 2).btype, 106);
