@@ -6,15 +6,17 @@
 #include "platform/bytes/Wire.h"
 
 namespace {
+
 struct GrantedRate {
   std::uint8_t letter;
-  std::int16_t thousandths;
+  std::int16_t perMille;
 };
+
 }  // namespace
 
 void YRBufferCacheModel::UpdateData(ZAVByteArray& pack) {
-  for (const auto& [letter, thousandths] : pack.Get<Counted<std::int32_t, GrantedRate>>()) {
-    const double rate = thousandths / 1000.0;
+  for (const auto& [letter, perMille] : pack.Get<Counted<std::int32_t, GrantedRate>>()) {
+    const double rate = perMille / 1000.0;
     switch (letter) {
       case 'I':
         table.strength_buf = std::min(rate, 0.5);

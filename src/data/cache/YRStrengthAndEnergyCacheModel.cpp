@@ -19,23 +19,19 @@
 
 namespace {
 
-struct MeterChange {
+struct MeterState {
   std::int16_t kind;
   YRStrengthAndEnergyCacheModel::Times times;
   std::string extra;
 };
 
-struct MeterChanges {
-  std::int32_t serverSeconds;
-  Counted<std::uint8_t, MeterChange> meters;
-};
-
 }  // namespace
 
 void YRStrengthAndEnergyCacheModel::UpdateData(ZAVByteArray& pack) {
-  const auto changes = pack.Get<MeterChanges>();
-  YRUtils::UpdateCurrServerTime(std::int64_t{changes.serverSeconds} * 1000);
-  for (const auto& [kind, times, extra] : changes.meters) {
+  const std::int64_t serverSeconds = pack.GetInt();
+  const auto meters = pack.Get<Counted<std::uint8_t, MeterState>>();
+  YRUtils::UpdateCurrServerTime(serverSeconds * 1000);
+  for (const auto& [kind, times, extra] : meters) {
     switch (kind) {
       case 1:
         table.stregth = times;
@@ -99,7 +95,7 @@ std::optional<bool> YRStrengthAndEnergyCacheModel::Recompute(const Times& times,
   const bool isFull = times.cd_time <= now;
   int current = cap;
   if (isFull)
-    current += extraWhenFull;
+    current = static_cast<int>(std::int64_t{cap} + extraWhenFull);
   else if (interval > 0)
     current = static_cast<int>(
         std::max(0.0, std::min<double>(std::floor((now - times.counter_time) / interval), cap)));

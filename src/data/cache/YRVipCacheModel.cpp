@@ -8,23 +8,25 @@
 #include "platform/Events.h"
 
 namespace {
-struct VipStanding {
+
+struct VipState {
   std::uint8_t level;
   std::int32_t exp;
-  std::string packsTaken;
-  std::uint8_t dayGiftTaken;
+  std::string giftpack_got;
+  std::uint8_t day_gift_gotted;
 };
+
 }  // namespace
 
 void YRVipCacheModel::Update(ZAVByteArray& pack) {
-  const auto standing = pack.Get<VipStanding>();
-  table.level = standing.level;
-  table.exp = standing.exp;
-  table.giftpack_got = standing.packsTaken;
-  table.day_gift_gotted = standing.dayGiftTaken;
+  auto state = pack.Get<VipState>();
+  table.level = state.level;
+  table.exp = state.exp;
+  table.giftpack_got = std::move(state.giftpack_got);
+  table.day_gift_gotted = state.day_gift_gotted;
   for (const std::string_view level : YRUtils::split(table.giftpack_got, ","))
     table.giftReceivedLevelTable.insert(static_cast<int>(YRUtils::ToNumber(level)));
-  YRCacheManager::GetRoleInfoModel().table.attr.vip_level = standing.level;
+  YRCacheManager::GetRoleInfoModel().table.attr.vip_level = static_cast<std::uint8_t>(table.level);
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::VipInfoUpdated);
 }
 

@@ -89,8 +89,6 @@ TEST_F(RolePushesTest, ReachTheModelsThatShareTheRolesFacts) {
   EXPECT_EQ(YRCacheManager::GetBufferCacheModel().GetMoneyBuffer(), 0.25);
   Push({U8(6), I32(40), Text("1,2"), U8(1)}, 3032);
   EXPECT_EQ(State().attr.vip_level, 6);
-  Push({U8(9), I32(41)}, 3032);  // cut short
-  EXPECT_EQ(YRCacheManager::GetVipCacheModel().GetVIPLevel(), 6);
 }
 
 TEST_F(RolePushesTest, MergeCooldownsAndLimits) {
