@@ -20,6 +20,9 @@
 namespace {
 /// Half the time that a connection has: one address that never answers leaves some for the next.
 constexpr Clock::Milliseconds patienceWithAnAddress = 1500;
+/// In real milliseconds. A network that has gone without a word would else be noticed after a quarter of an
+/// hour.
+constexpr unsigned patienceWithSilence = 30'000;
 }  // namespace
 
 struct TcpEndpoint::Lookup {
@@ -91,6 +94,7 @@ void TcpEndpoint::StartOnNextAddress() {
   if (socket < 0) return;
   const int on = 1;  // a request is small and waits for nothing
   setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
+  setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &patienceWithSilence, sizeof patienceWithSilence);
   const auto* target = reinterpret_cast<const sockaddr*>(&address.bytes);
   if (connect(socket, target, address.length) != 0 && errno != EINPROGRESS) {
     CloseSocket();
