@@ -95,10 +95,8 @@ void YRServerLogic::OnReceiveServerMsg_1171(ZAVByteArray& pack) {
 
 void YRServerLogic::OnReceiveServerMsg_1172(ZAVByteArray& pack) {
   YRUtils::HideLoadingAnimation();
-  if (!YRNetFactory::CheckMsgCode(pack)) {
-    YRUtils::SetFightState(false);
-    return;
-  }
+  const bool hasBattle = YRNetFactory::CheckMsgCode(pack) && pack.GetAvailable() >= sizeof(std::int64_t);
+  if (!hasBattle) return YRUtils::SetFightState(false);
   ZAVLogicExtend* battlefield = LogicManager::FindLogic("YRBattleFieldMultiplexLogic");
   YRUtils::PlayFight(pack.GetLong(),
                      battlefield ? battlefield : LogicManager::FindLogic(YRDefine::Logic::notification));
