@@ -143,7 +143,7 @@ void OpenSessionExpiredLogic() {
 
 void DelayOpenRomoteLoginLogic() {
   ScheduleManager::UnSchedule(DelayOpenRomoteLoginLogic);
-  if (IsLoggedInElsewhere()) return;  // the server has said it twice
+  if (IsLoggedInElsewhere()) return;  // told twice
   OpenOverMainScene(YRDefine::UIView::login_remote_check, YRDefine::UIConfig::login_remote_check);
 }
 

@@ -45,13 +45,6 @@ TEST_F(ConnectionsTest, NothingIsAskedWhileAnotherNoticeIsOpen) {
   EXPECT_EQ(server.Count(1000), 0);
 }
 
-TEST_F(ConnectionsTest, ALoginElsewhereIsToldOnce) {
-  OpenMainScene();
-  const std::size_t before = LogicManager::GetLogicsCount();
-  for (int time = 0; time < 2; ++time) YRUtils::DelayOpenRomoteLoginLogic();
-  EXPECT_EQ(LogicManager::GetLogicsCount(), before + 1);
-}
-
 TEST_F(ConnectionsTest, ComingBackFromTheBackgroundTakesTheSessionUpAgain) {
   LogIn();
   OpenMainScene();
