@@ -9,7 +9,7 @@
 
 namespace {
 
-/// What stands for what, from the string table.
+/// What stands for what, from the string table with its patches.
 struct Highlights {
   std::vector<std::pair<std::string_view, std::string_view>> pairs;
 
@@ -39,7 +39,7 @@ std::string Escape(std::string_view text) {
 
 std::string ReplaceHtmlKeyWord(std::string_view text) {
   std::string marked(text);
-  for (const auto& [mark, markup] : Library<Highlights>().pairs) ReplaceAll(marked, mark, markup);
+  for (const auto& [mark, markup] : The<Highlights>().pairs) ReplaceAll(marked, mark, markup);
   return marked;
 }
 

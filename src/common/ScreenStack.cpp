@@ -15,6 +15,7 @@
 #include "engine/base/Log.h"
 #include "engine/nodes/Stage.h"
 #include "framework/LogicManager.h"
+#include "framework/OpenedOver.h"
 #include "module/story/WatchActing.h"
 
 namespace {
@@ -68,6 +69,7 @@ bool Lend(std::string_view barName, ZAVUILogicExtend* screen, int zOrder = 100) 
   if (!screen || !bar || !bar->GetView() || !screen->GetView()) return false;
   const bool isNew = bar->GetParentLogic() != screen;
   MoveBar(*bar, *screen, zOrder);
+  The<OpenedOver>().StandAlone(*screen);  // a whole page now, and no part of the one that led here
   // Else the bar would end with a screen that forgets it.
   if (isNew)
     screen->AtClose([screen, weak = bar->weak_from_this()] {

@@ -19,7 +19,7 @@ void setUserLoginServerName(std::string_view name);
 std::string getUserLoginServerName();
 
 // Sound.
-/// Also makes the whole game silent, or lets it be heard again.
+/// Also silences the music that plays, or lets it be heard again.
 void setMusicOn(bool on);
 bool getMusicOn();
 void setMusicEffectOn(bool on);

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <unordered_map>
 
 #include "engine/base/Afterlife.h"
 #include "engine/base/Log.h"
@@ -11,28 +10,13 @@
 #include "engine/nodes/Stage.h"
 #include "framework/LayoutBuilder.h"
 #include "framework/MissingScreens.h"
+#include "framework/OpenedOver.h"
 #include "platform/layout/Layouts.h"
 
 namespace {
 
 /// Whether a screen leaves the touches that it has no use for to the one below: overlays, guides.
 bool LetsTouchesThrough(const ZAVUILogicExtend& screen) { return !screen.GetView()->GetIsRespondTouch(); }
-
-/// Over which screen each live one was opened. It closes with that one.
-struct OpenedOver {
-  std::unordered_map<const ZAVLogicExtend*, const ZAVLogicExtend*> parents;
-
-  std::vector<std::shared_ptr<ZAVLogicExtend>> Above(const ZAVLogicExtend& parent) const {
-    std::vector<std::shared_ptr<ZAVLogicExtend>> above;
-    for (const auto& logic : The<LiveLogics>().All())
-      if (const auto own = parents.find(logic.get()); own != parents.end() && own->second == &parent)
-        above.push_back(logic);
-    return above;
-  }
-  void Forget(const ZAVLogicExtend& gone) {
-    std::erase_if(parents, [&](const auto& pair) { return pair.first == &gone || pair.second == &gone; });
-  }
-};
 
 template <class Visit>
 void ForEachLogic(const std::vector<std::shared_ptr<ZAVLogicExtend>>& logics, const Visit& visit) {
@@ -87,7 +71,7 @@ ZAVUILogicExtend* LiveLogics::Open(std::string_view view, std::string_view confi
   const bool belongsToNoScreen = layer == &stage.Popups() || layer == &stage.Overlay();
   (belongsToNoScreen ? stage.Popups() : stage.Windows()).AddChild(screen->GetViewPtr());
   logics.push_back(screen);
-  if (over && !over->GetWaitForDestroy()) The<OpenedOver>().parents[screen.get()] = over;
+  if (over && !over->GetWaitForDestroy()) The<OpenedOver>().Add(*screen, *over);
   if (type == OLT_Scale) LayoutBuilder::GrowIn(*screen);
   TellNewFront(false);
   The<MusicDelegate>().delegate->OnOpenLogic(*screen);

@@ -34,8 +34,9 @@ void PlayFight(std::int64_t battleId, ZAVLogicExtend* caller) {
   AddParam(YRDefine::Param::battle_id, battleId);
   AddParam(YRDefine::Param::upstreamLogicOfFightLogic,
            caller ? caller->weak_from_this() : std::weak_ptr<ZAVLogicExtend>());
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::fight, YRDefine::UIConfig::fight, caller);
+  const bool isOpen = ZAVLogicUtil::OpenLogic(YRDefine::UIView::fight, YRDefine::UIConfig::fight, caller);
   ZAVAppUtil::DispatchEventNow();
+  if (!isOpen) SetFightState(false);  // no result screen will come to do it
 }
 
 void SetFightState(bool isFighting) {

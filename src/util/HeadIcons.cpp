@@ -128,7 +128,7 @@ void YRHeadIconManager::IconDownLoaded(std::string_view iconName) {
     const ZAVLogicExtend* screen = LogicManager::FindLogic(waiting.logic_name);
     if (!screen || screen->GetWaitForDestroy())
       WriteLog("the logic relative to the spt_head was destroyed or being destroyed....");
-    else
+    else if (waiting.sprite->GetPicturePath() == waiting.shownMeanwhile)
       ShowUploadedIcon(*waiting.sprite, iconName);
   }
   std::erase_if(table, [&](const auto& entry) { return entry.second.icon_name == iconName; });
@@ -137,7 +137,7 @@ void YRHeadIconManager::IconDownLoaded(std::string_view iconName) {
 // Sprites.
 
 void YRHeadIconManager::Add(CZAVSprite& sprite, std::string_view logicName, std::string_view iconName) {
-  table.insert_or_assign(&sprite, Waiting{&sprite, std::string(logicName), std::string(iconName)});
+  table.insert_or_assign(&sprite, Waiting{&sprite, std::string(logicName), std::string(iconName), sprite.GetPicturePath()});
   YRNodeObserver::Proxy().Attach(sprite);
 }
 void YRHeadIconManager::Remove(const CZAVNode* sprite) { table.erase(sprite); }

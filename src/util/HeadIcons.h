@@ -47,6 +47,7 @@ class YRHeadIconManager {
   struct Waiting {
     CZAVSprite* sprite;
     std::string logic_name, icon_name;
+    std::string shownMeanwhile;  // another picture since then means that the sprite shows somebody else
   };
   std::unordered_map<const CZAVNode*, Waiting> table;
   std::set<std::string, std::less<>> mark_tb;  // the downloads of this run

@@ -2,6 +2,7 @@
 
 #include "common/Params.h"
 #include "define/Logics.h"
+#include "define/Views.h"
 #include "engine/nodes/Stage.h"
 #include "tests/GameTest.h"
 
@@ -53,6 +54,17 @@ TEST_F(ScreenStackTest, AScreenGivesBackTheBarsThatItHolds) {
     EXPECT_EQ(bar->GetParentLogic(), main.get());
     EXPECT_FALSE(bar->GetWaitForDestroy());
   }
+}
+
+TEST_F(ScreenStackTest, AScreenWithTheBarsOutlivesTheOneThatOpenedIt) {
+  const Logic first = Open("First");
+  for (const auto view : {YRDefine::UIView::config, YRDefine::UIView::ui_wormtips})
+    ZAVLogicUtil::OpenLogic(view, view == YRDefine::UIView::config ? view : YRDefine::UIConfig::UITips,
+                            first.get());
+  EXPECT_EQ(bottom->GetParentLogic(), LogicManager::FindLogic("YRConfigLogic"));
+  ZAVLogicUtil::CloseLogicNow(first.get());
+  EXPECT_TRUE(IsOpen("YRConfigLogic"));
+  EXPECT_FALSE(IsOpen("YRWarmTips"));
 }
 
 TEST_F(ScreenStackTest, TellsTheScreenThatWaitsForTheBars) {

@@ -2,6 +2,8 @@
 
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "define/Views.h"
+#include "platform/layout/Layouts.h"
 #include "tests/GameTest.h"
 
 TEST_F(GameTest, ALevelUpWaitsForTheEndOfTheBattle) {
@@ -12,6 +14,14 @@ TEST_F(GameTest, ALevelUpWaitsForTheEndOfTheBattle) {
   YRUtils::SetFightState(false);
   YRUtils::LevelUp(13);
   EXPECT_EQ(*YRUtils::GetParam(YRDefine::Param::new_level), 13);
+}
+
+TEST_F(GameTest, ABattleThatCannotBeShownIsOver) {
+  Library<Layouts>().Read(YRDefine::UIConfig::fight, "<layouts/>");
+  YRUtils::SetFightState(true);
+  YRUtils::PlayFight(7, nullptr);
+  EXPECT_FALSE(YRUtils::GetFightState());
+  Library<Layouts>().OnFilesArrived();  // the other tests have theirs again
 }
 
 TEST_F(GameTest, SilverOfAFight) {

@@ -93,6 +93,11 @@ TEST_F(HeadIconsTest, ALatePictureDoesNotPaintTheWrongPlayer) {
   Arrive("u_7");
   Arrive("u_6");
   EXPECT_EQ(sprite->GetPicturePath(), YRUtils::GetLocalHeadIconUrl("u_7"));
+
+  Show(sprite, "u_8");
+  sprite->SetSpriteFilePathRelative("MIRELOT_M_RES/image/card/monster/1003.png");  // no player any more
+  Arrive("u_8");
+  EXPECT_EQ(sprite->GetPicturePath(), "MIRELOT_M_RES/image/card/monster/1003.png");
 }
 
 TEST_F(HeadIconsTest, SpritesAndScreensMayEndBeforeTheirPictureComes) {

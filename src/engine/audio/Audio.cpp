@@ -38,10 +38,7 @@ struct Audio::Device {
     return effect->second;
   }
 
-  void SetVolume(bool silent) {
-    Mix_VolumeMusic(silent ? 0 : MIX_MAX_VOLUME);
-    Mix_Volume(-1, silent ? 0 : MIX_MAX_VOLUME);
-  }
+  static void SetMusicVolume(bool silent) { Mix_VolumeMusic(silent ? 0 : MIX_MAX_VOLUME); }
 };
 
 Audio::Audio() = default;
@@ -50,7 +47,7 @@ Audio::~Audio() = default;
 Audio::Device* Audio::Open() {
   if (!device && The<Desktop>().isPresent) {
     device = std::make_unique<Device>();
-    device->SetVolume(silent);
+    device->SetMusicVolume(silent);
   }
   return device && device->isOpen ? device.get() : nullptr;
 }
@@ -93,5 +90,5 @@ void Audio::StopAllEffects() {
 
 void Audio::SetSilent(bool on) {
   silent = on;
-  if (device) device->SetVolume(silent);
+  if (device) device->SetMusicVolume(silent);
 }

@@ -27,7 +27,7 @@ class Audio {
   /// The effect that was started last, "" since all were stopped.
   const std::string& GetLastEffect() const { return lastEffect; }
 
-  /// Music and effects go on unheard.
+  /// The music goes on unheard. Effects still sound: the player has a switch of their own for them.
   void SetSilent(bool on);
   bool IsSilent() const { return silent; }
 
