@@ -2,9 +2,9 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
 #include <filesystem>
 #include <pugixml.hpp>
+#include <set>
 
 #include "engine/base/Log.h"
 #include "platform/files/FileUtil.h"
@@ -93,11 +93,16 @@ void Layouts::ReadStyles() {
 
 bool Layouts::ReadFolder(Views& views, std::string_view relativePath) {
   std::error_code error;
-  const std::filesystem::path folder = FileUtil::RelativePathToFullPath(relativePath);
-  std::vector<std::string> paths;
-  for (const auto& entry : std::filesystem::directory_iterator(folder, error))
-    if (entry.path().extension() == ".xml") paths.push_back(entry.path().string());
-  std::sort(paths.begin(), paths.end());
-  for (const std::string& path : paths) ReadInto(views, FileUtil::GetFileData(path), path);
-  return !paths.empty();
+  std::set<std::string> files;  // by name, whether delivered or brought by a patch
+  for (const bool patched : {false, true}) {
+    if (patched && !FileUtil::GetLoadFromWriteablePath()) continue;
+    const std::string folder = FileUtil::RelativePathToFullPath(relativePath, patched);
+    for (const auto& entry : std::filesystem::directory_iterator(folder, error))
+      if (entry.path().extension() == ".xml") files.insert(entry.path().filename());
+  }
+  for (const std::string& file : files) {
+    const std::string path = FileUtil::RelativePathToFullPath(fmt::format("{}/{}", relativePath, file));
+    ReadInto(views, FileUtil::GetFileData(path), path);
+  }
+  return !files.empty();
 }
