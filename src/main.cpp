@@ -107,8 +107,8 @@ int main(int count, char** words) {
     std::fprintf(stderr, "usage: palace [--steps FILE] [--server DOMAIN]\n");
     return 2;
   }
-  if (!options.steps.empty()) return PlaySteps(options);
   try {
+    if (!options.steps.empty()) return PlaySteps(options);
     while (Run(options).PlayInWindow(options.server.empty())) {
     }
   } catch (const std::runtime_error& problem) {

@@ -188,7 +188,8 @@ TEST_F(ScreenTest, AListAsksForEveryPageUntilItsViewIsFull) {
   list.ShowPage(0, {1, 2});
   EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1"));
   list.RefreshWithClearInnerData();
-  list.ShowPage(1, {3});  // the answer to the question from before
+  list.ShowPage(1, {3});  // the answers to the questions from before
+  list.ShowPage(0, {});
   list.ShowPage(0, {1, 2});
   EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1"));
 }

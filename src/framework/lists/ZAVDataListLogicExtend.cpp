@@ -46,7 +46,7 @@ void ZAVDataListLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData) {
     return;
   }
   lastPage = std::max(lastPage, page);
-  if (!hasData && page >= lastPage) complete = true;
+  if (page == lastPage) complete = !hasData;
   TakeSlots();
   if (slots.empty())
     ListTip::ShowNoData(tip.get());
