@@ -115,4 +115,12 @@ void ShortLabel(benchmark::State& state) {
 }
 BENCHMARK(ShortLabel)->Unit(benchmark::kMicrosecond);
 
+/// What a screen without its art waits for when it is first shown. A frame has 16,700 microseconds.
+void PaintBackground(benchmark::State& state) {
+  Game game;
+  const Picture& backdrop = The<Pictures>().Find("theme/backdrop");
+  for (auto _ : state) benchmark::DoNotOptimize(backdrop.Paint(1).get());
+}
+BENCHMARK(PaintBackground)->Unit(benchmark::kMicrosecond)->UseRealTime();
+
 }  // namespace

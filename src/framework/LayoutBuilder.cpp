@@ -185,6 +185,7 @@ void AddBackground(Box& root, std::string_view picture, int zOrder) {
 /// A pop-up: a shade over the screen below, a frame with its title and content, a way out.
 void DressPopup(const NodeConfig& config, Box& root, ZAVUILogicExtend& screen) {
   root.config.Set("flow", "none");
+  root.Node()->SetShadesStage(true);
   AddBackground(root, "theme/shade", 0);
   const auto frame = std::make_shared<CZAVSprite9>("theme/popup");
   frame->SetAnchorPoint({0.5f, 0.5f});

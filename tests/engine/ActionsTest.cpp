@@ -1,5 +1,6 @@
 #include "engine/actions/Actions.h"
 
+#include "engine/nodes/Stage.h"
 #include "tests/engine/EngineTest.h"
 
 namespace {
@@ -77,6 +78,36 @@ TEST_F(ActionsTest, ActionsDieWithTheirNode) {
   Pass(500);
   EXPECT_EQ(calls, 1);
   EXPECT_TRUE(The<RunningActions>().IsIdle());
+}
+
+TEST_F(ActionsTest, DecorationRestsBehindAWindow) {
+  CZAVNode& stage = The<Stage>().Windows();
+  const NodePtr scene = std::make_shared<CZAVNode>(), window = std::make_shared<CZAVNode>();
+  stage.AddChild(scene);
+  scene->AddChild(node);
+  node->RunAction(RepeatForever(MoveBy(0.1, {10, 0})));
+  Pass(100, 10);
+  window->SetShadesStage(true);
+  stage.AddChild(window);
+  node->RunAction(MoveBy(0.1, {0, 10}));
+  Pass(100, 10);
+  EXPECT_EQ(node->GetPosition(), (Point{10, 10}));
+  EXPECT_EQ(The<RunningActions>().Rest(5), 5);
+  window->RemoveFromParent();
+  Pass(100, 10);
+  EXPECT_NEAR(node->GetPositionX(), 20, 0.01);
+}
+
+TEST_F(ActionsTest, NobodyWakesBeforeThereIsSomethingToDo) {
+  const auto rest = [] { return The<RunningActions>().Rest(5); };
+  EXPECT_EQ(rest(), 5);
+  node->RunAction(RepeatForever(Sequence(Delay(1), MoveBy(0.5, {10, 0}))));
+  Pass(200, 10);
+  EXPECT_NEAR(rest(), 0.8, 0.001);
+  Pass(1000, 10);
+  EXPECT_LT(rest(), 0.04);
+  node->RunAction(MoveBy(0.5, {0, 10}));
+  EXPECT_EQ(rest(), 0);
 }
 
 TEST_F(ActionsTest, ACardTurnsEdgeOnAndBack) {

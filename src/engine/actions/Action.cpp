@@ -1,6 +1,7 @@
 #include "engine/actions/Action.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
@@ -21,7 +22,7 @@ void ActionList::Advance(CZAVNode& node, double seconds) {
   advancing = true;
   for (std::size_t i = 0, count = entries.size(); i < count; ++i) {
     const std::shared_ptr<Entry> entry = entries[i];
-    if (entry->stopped) continue;
+    if (entry->stopped || IsResting(*entry, node)) continue;
     double own = seconds;
     if (std::exchange(entry->fresh, false)) {
       // Started by a handler of this frame, it must not count the time before.
@@ -42,6 +43,10 @@ void ActionList::Stop(Entry& entry) {
   entry.play->Stop();
 }
 
+bool ActionList::IsResting(const Entry& entry, const CZAVNode& node) {
+  return entry.play->IsEndless() && node.IsBehindScreen();
+}
+
 void ActionList::StopAll() {
   for (const auto& entry : entries) Stop(*entry);
   DropStopped();
@@ -58,8 +63,22 @@ int ActionList::Count() const {
       std::ranges::count(entries, false, [](const auto& entry) { return entry->stopped; }));
 }
 
+double ActionList::Rest(const CZAVNode& node) const {
+  double rest = std::numeric_limits<double>::infinity();
+  if (paused) return rest;
+  for (const auto& entry : entries)
+    if (!IsResting(*entry, node)) rest = std::min(rest, entry->play->Rest());
+  return rest;
+}
+
 void RunningActions::Add(CZAVNode& node, ActionList& actions) {
   running.push_back({node.weak_from_this(), &actions});
+}
+
+double RunningActions::Rest(double atMost) const {
+  for (const Running& each : running)
+    if (const NodePtr node = each.node.lock()) atMost = std::min(atMost, each.actions->Rest(*node));
+  return atMost;
 }
 
 void RunningActions::Advance(double seconds) {

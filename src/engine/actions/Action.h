@@ -20,6 +20,10 @@ class Action {
     virtual void Start(CZAVNode&) {}
     /// Moves on by the given seconds. Gives the seconds left over when it has ended, else less than 0.
     virtual double Advance(CZAVNode& node, double seconds) = 0;
+    /// Seconds for which nobody need look after it: a delay. 0 while it moves.
+    virtual double Rest() const { return 0; }
+    /// Decoration; see `RepeatForever`.
+    virtual bool IsEndless() const { return false; }
     /// Eases the movements of this action; what has no movement ignores it.
     virtual void SetCurve(const Curve&) {}
     /// It is to do nothing more, not even in the step that is running.
@@ -50,6 +54,7 @@ class ActionList {
   void StopAll();
   void StopByTag(int tag);
   int Count() const;
+  double Rest(const CZAVNode& node) const;
   bool paused = false;
 
  private:
@@ -66,6 +71,7 @@ class ActionList {
   bool listed = false;  // among the running actions of the game
 
   static void Stop(Entry& entry);
+  static bool IsResting(const Entry& entry, const CZAVNode& node);
   void DropStopped();
 };
 
@@ -75,6 +81,8 @@ class RunningActions {
   void Add(CZAVNode& node, ActionList& actions);
   void Advance(double seconds);
   bool IsIdle() const { return running.empty(); }
+  /// Seconds until one of them has something to do, at most as many as given.
+  double Rest(double atMost) const;
 
  private:
   struct Running {

@@ -8,6 +8,7 @@
 namespace {
 
 constexpr double hairsbreadth = 1e-6;  // sums of frames miss an end by less than that
+constexpr double endlessPace = 0.032;  // seconds from one picture of a decoration to the next
 
 template <class Kind, class... Args>
 Action MakeAction(Args... args) {
@@ -43,6 +44,7 @@ class TweenPlay final : public Action::Play {
     }
     return over ? std::max(elapsed - length, 0.0) : -1;
   }
+  double Rest() const override { return step ? 0 : length - elapsed; }
   void SetCurve(const Action::Curve& newCurve) override { curve = newCurve; }
 
  private:
@@ -70,6 +72,7 @@ class SequencePlay final : public Action::Play {
     }
     return seconds;
   }
+  double Rest() const override { return current ? current->Rest() : 0; }
   void SetCurve(const Action::Curve& newCurve) override { curve = newCurve; }
   void Stop() override {
     stopped = true;
@@ -109,6 +112,12 @@ class TogetherPlay final : public Action::Play {
     }
     return over ? left : -1;
   }
+  double Rest() const override {
+    double rest = std::numeric_limits<double>::infinity();
+    for (const auto& part : parts)
+      if (part) rest = std::min(rest, part->Rest());
+    return rest;
+  }
   void SetCurve(const Action::Curve& curve) override {
     for (const auto& part : parts) part->SetCurve(curve);
   }
@@ -146,6 +155,10 @@ class RepeatPlay final : public Action::Play {
     }
     return seconds;
   }
+  double Rest() const override {
+    return std::max(current ? current->Rest() : 0, IsEndless() ? endlessPace : 0);
+  }
+  bool IsEndless() const override { return left == forever; }
   void SetCurve(const Action::Curve& newCurve) override { curve = newCurve; }
   void Stop() override {
     stopped = true;

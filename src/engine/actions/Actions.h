@@ -67,6 +67,8 @@ Action Together(Parts&&... parts) {
   return TogetherOf({AsAction(std::forward<Parts>(parts))...});
 }
 Action Repeat(int times, Action action);
+/// For decoration: it is shown in half as many pictures as other movements, and rests while another window or
+/// screen lies over its own.
 Action RepeatForever(Action action);
 
 // Eased. Of a sequence, each movement is eased by itself.

@@ -29,6 +29,15 @@ void CZAVNode::Redraw() const {
   }
 }
 
+bool CZAVNode::IsBehindScreen() const {
+  for (const CZAVNode* node = this; node->parent; node = node->parent) {
+    if (!node->parent->childrenSorted) continue;
+    for (auto above = node->parent->children.rbegin(); above->get() != node; ++above)
+      if (((*above)->coversStage || (*above)->shadesStage) && (*above)->visible) return true;
+  }
+  return false;
+}
+
 // The tree.
 
 void CZAVNode::AddChild(NodePtr child, int order) {

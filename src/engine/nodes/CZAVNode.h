@@ -123,6 +123,10 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   /// A screen that hides whatever lies below it on its layer, which is then not drawn.
   bool CoversStage() const { return coversStage; }
   void SetCoversStage(bool covers) { coversStage = covers; }
+  /// A window that leaves what lies below it to be seen, in the shade.
+  void SetShadesStage(bool shades) { shadesStage = shades; }
+  /// Whether something that covers or shades the stage lies over this node.
+  bool IsBehindScreen() const;
 
   // Touch. A node's own switch; whether its screen is in front and unlocked is the screen's matter.
   bool GetIsRespondTouch() const { return respondsToTouch; }
@@ -207,6 +211,7 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   bool keepsNames = false;
   bool watchesTouch = false;
   bool coversStage = false;
+  bool shadesStage = false;
   bool watched = false;
   bool childrenSorted = true;
   mutable bool transformFresh = false;

@@ -4,6 +4,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <cstring>
 #include <stdexcept>
 
 #include "engine/base/Game.h"
@@ -11,6 +12,28 @@
 #include "engine/graphics/Utf8.h"
 #include "engine/nodes/Stage.h"
 #include "engine/window/ApplicationHooks.h"
+
+namespace {
+
+/// Whether the graphics hardware is only an emulation, as on most virtual machines.
+bool IsEmulated() {
+  using GetText = const char* (*)(unsigned);
+  constexpr unsigned nameOfRenderer = 0x1F01;
+  const auto getText = reinterpret_cast<GetText>(SDL_GL_GetProcAddress("glGetString"));
+  const char* name = getText && SDL_GL_GetCurrentContext() ? getText(nameOfRenderer) : nullptr;
+  return name && (std::strstr(name, "llvmpipe") || std::strstr(name, "softpipe"));
+}
+
+SDL_Renderer* MakeRenderer(SDL_Window* window) {
+  SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
+  if (!renderer || !IsEmulated()) return renderer;
+  // Copying pixels takes a third of the time that an emulation does.
+  SDL_DestroyRenderer(renderer);
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+  return SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
+}
+
+}  // namespace
 
 Window::Window(const std::string& title) {
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
@@ -23,7 +46,7 @@ Window::Window(const std::string& title) {
   const int height = std::min(desktop.h * 85 / 100, desktop.w * 3 / 2);
   window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, height * 2 / 3,
                             height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-  SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC) : nullptr;
+  SDL_Renderer* renderer = window ? MakeRenderer(window) : nullptr;
   if (!renderer) {
     const std::string problem = SDL_GetError();
     if (window) SDL_DestroyWindow(window);
@@ -62,6 +85,10 @@ bool Window::HandleInput(InputSink& sink, int milliseconds) {
   for (bool some = SDL_WaitEventTimeout(&event, milliseconds); some; some = SDL_PollEvent(&event))
     Handle(event, sink);
   return !closed;
+}
+
+bool Window::IsInView() const {
+  return (SDL_GetWindowFlags(window) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED)) == 0;
 }
 
 // The mouse reports places of the window, which may count fewer units than it has pixels.

@@ -20,6 +20,8 @@ class Window final : public Screen {
   /// Passes on what the player has done. When nothing has happened yet, waits for it, at most the given
   /// time. False when the player has closed the window.
   bool HandleInput(InputSink& sink, int milliseconds);
+  /// Not while it is minimised, or the whole game in the background.
+  bool IsInView() const;
 
  private:
   SDL_Window* window = nullptr;

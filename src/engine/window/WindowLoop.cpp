@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <cmath>
 
 #include "engine/actions/Action.h"
 #include "engine/base/Game.h"
@@ -13,12 +14,12 @@ namespace {
 constexpr Clock::Milliseconds frameTime = 16;
 constexpr Clock::Milliseconds longestNap = 50;  // replies of servers wait no longer than that
 
-Clock::Milliseconds TimeToSleep(Clock::Milliseconds sinceFrame) {
-  const Clock::Milliseconds untilFrame = std::max<Clock::Milliseconds>(0, frameTime - sinceFrame);
-  if (!The<RunningActions>().IsIdle()) return untilFrame;
-  const Clock::Milliseconds untilTimer =
-      std::min(The<ScreenTimers>().UntilNext(longestNap), The<GlobalScheduler>().UntilNext(longestNap));
-  return std::max(untilFrame, untilTimer);
+/// From the step that has just been made to the next one, unless the player does something.
+Clock::Milliseconds TimeToNextStep() {
+  const double rest = std::ceil(The<RunningActions>().Rest(longestNap / 1000.0) * 1000);
+  return std::max(frameTime,
+                  std::min({static_cast<Clock::Milliseconds>(rest), The<ScreenTimers>().UntilNext(longestNap),
+                            The<GlobalScheduler>().UntilNext(longestNap)}));
 }
 
 }  // namespace
@@ -29,12 +30,14 @@ void RunInWindow(Window& window, InputSink& sink, const std::function<bool(Clock
   const auto now = [=] {
     return std::chrono::duration_cast<std::chrono::milliseconds>(steady_clock::now() - start).count();
   };
-  Clock::Milliseconds last = 0, nap = 0;
-  while (window.HandleInput(sink, static_cast<int>(nap))) {
+  Clock::Milliseconds last = -frameTime, next = 0;
+  while (window.HandleInput(sink, static_cast<int>(std::max<Clock::Milliseconds>(0, next - now())))) {
     const Clock::Milliseconds current = now();
+    next = last + frameTime;
+    if (current < next) continue;  // a mouse tells more often than a picture can show
     if (!step(current - last)) return;
     last = current;
-    window.Refresh();
-    nap = TimeToSleep(now() - current);
+    if (window.IsInView()) window.Refresh();
+    next = last + TimeToNextStep();
   }
 }

@@ -20,6 +20,8 @@ struct HubMarksTest : EntryTest {
     LogIn();
     scene = FindLogic<HubScene>(YRDefine::Logic::main);
     Run(1s);
+    Tap("btn_close_");  // the news; marks rest behind a window
+    Run(100ms);
   }
   CZAVNode& Node(const char* name) { return *scene->FindNode(name); }
   bool Shines(const char* name) { return Node(name).GetChildByTag(999) != nullptr; }
