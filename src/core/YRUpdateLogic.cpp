@@ -244,8 +244,10 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
     progress_update->ChangeTo(100);
     lblContent->SetString(GetString("prepare_load_res"));
     AtHandOver::Run();
-    if (!Library<Layouts>().FindView("UILoading", "UILoading"))
+    if (!Library<Layouts>().FindView("UILoading", "UILoading")) {
+      CZAVUpdateManager::ForgetPatches();
       return Say("client_file_exception", "exit_game");
+    }
     ReportStartupStep(10);
     SceneManager::ReplaceSceneWithNewUI("UILoading", "UILoading");
   }

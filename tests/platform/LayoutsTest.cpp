@@ -21,6 +21,10 @@ TEST_F(GameTest, AnUpdateReplacesLayoutsThatWereInUseBefore) {
   EXPECT_EQ(width(), 500);
   EXPECT_TRUE(layouts.FindStyle("new_row"));
   EXPECT_TRUE(layouts.FindStyle("small_card")) << "the delivered ones stay";
+
+  patch("layouts/UICommonTips.xml", "");  // damaged on the device
+  layouts.OnFilesArrived();
+  EXPECT_EQ(width(), 420);
   layouts.OnFilesArrived();  // the next test reads the delivered ones
 }
 

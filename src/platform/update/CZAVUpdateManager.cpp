@@ -102,6 +102,11 @@ void CZAVUpdateManager::WifiNotifyShown(bool askAgain) {
   DownloadNext();
 }
 
+void CZAVUpdateManager::ForgetPatches() {
+  std::error_code none;
+  fs::remove(VersionFile(), none);
+}
+
 void CZAVUpdateManager::DownloadNext() {
   if (next == patches.size()) return Finish();
   delegate->UpdateContent(XMLManager::GetString("patches_downloading"));
