@@ -143,6 +143,7 @@ void OpenSessionExpiredLogic() {
 
 void DelayOpenRomoteLoginLogic() {
   ScheduleManager::UnSchedule(DelayOpenRomoteLoginLogic);
+  if (IsLoggedInElsewhere()) return;  // told twice
   OpenOverMainScene(YRDefine::UIView::login_remote_check, YRDefine::UIConfig::login_remote_check);
 }
 

@@ -33,9 +33,10 @@ bool CheckCanShowTaskIcon() {
 
 void ShowTask(bool show) {
   WriteLog(fmt::format("YRUtils:ShowTask : {}", show));
+  const TaskRecord* task = YRCacheManager::GetTaskCacheModel().GetTaskData();
   if (NotificationOverlay* overlay = GetNotificationLogic())
-    overlay->ShowTask(show && !The<TaskIconHold>().IsHeld() &&
-                      YRCacheManager::GetTaskCacheModel().GetHasTask() && CheckCanShowTaskIcon());
+    overlay->ShowTask(show && !The<TaskIconHold>().IsHeld() && task && task->IsShown() &&
+                      CheckCanShowTaskIcon());
 }
 
 }  // namespace YRUtils

@@ -9,7 +9,7 @@ namespace YRUtils {
 
 /// False while a screen is open that it would be in the way of.
 bool CheckCanShowTaskIcon();
-/// Shows it only when nothing open hides it.
+/// Shows it only when there is a task and nothing open hides it.
 void ShowTask(bool show);
 
 }  // namespace YRUtils

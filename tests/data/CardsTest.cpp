@@ -184,8 +184,11 @@ TEST_F(CardsTest, RoleCardsChangePlaces) {
          .card_pos = uuid < 3 ? std::to_string(uuid) + ",0,0" : "0,0,1"},
         {});
   YRTeamCacheModel& team = GetTeamCacheModel();
-  team.UpdateByRoleCardInAndOut(3, 1);
-  team.UpdateByRoleCardInAndOut(4, 0);  // takes the next free place
+  for (const char* answer : {"once", "twice"}) {
+    SCOPED_TRACE(answer);
+    team.UpdateByRoleCardInAndOut(3, 1);
+    team.UpdateByRoleCardInAndOut(4, 0);  // takes the next free place
+  }
   EXPECT_THAT(team.GetTeamRoleCardUidList(), ElementsAre(3, 2, 4));
   EXPECT_FALSE(GetBagDataModel().GetCardItemByCardUId(1)->IsUsed());
   EXPECT_EQ(team.GetNextNullPos(), 4);

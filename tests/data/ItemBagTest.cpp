@@ -19,9 +19,9 @@ class ItemBagTest : public StateTest {
 
 TEST_F(ItemBagTest, StacksGrowAndGo) {
   bag.UpdatePropItemInfoByAdd(4, 1025, 2);
-  bag.UpdatePropItemInfoByAdd(9, 1025, 5);  // the bag index stays
+  bag.UpdatePropItemInfoByAdd(9, 1025, 5);  // it lies elsewhere now
   EXPECT_EQ(bag.GetItemCount(1025), 5);
-  EXPECT_EQ(bag.GetItemIndexById(1025), 4);
+  EXPECT_EQ(bag.GetItemIndexById(1025), 9);
   bag.AddItem(std::make_shared<YRItemDefineModel>(4, 1025, 6));  // the whole list came again
   EXPECT_THAT(Ids(bag.GetItemsByPageAndPageIdxForBagView(0, 5)), ElementsAre(1025));
 

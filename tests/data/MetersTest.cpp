@@ -2,6 +2,7 @@
 #include "data/cache/YRBufferCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
 #include "data/config/Levels.h"
 #include "tests/data/StateTest.h"
 
@@ -59,4 +60,16 @@ TEST_F(MetersTest, BuffsHaveCapsAndStayUntilNamed) {
   EXPECT_EQ(buffs.GetExpBuffer(), -0.1);
   Push(Strength, 10'000 - 3 * level.strenRcv, 20'000);
   EXPECT_EQ(meters.GetCurStrength(), 6);  // twice as fast
+}
+
+TEST_F(MetersTest, APushThatWasCutShortChangesNothing) {
+  YRUtils::UpdateCurrServerTime(5'000);
+  YRVipCacheModel& vip = YRCacheManager::GetVipCacheModel();
+  ZAVByteArray times = Body({I32(10'000), U8(2), I16(Energy), I32(0), I32(20'000), Practice::Text("")});
+  EXPECT_THROW(meters.UpdateData(times), ReadPastEnd);
+  EXPECT_EQ(YRUtils::GetCurrServerTime(), 5'000);
+  EXPECT_EQ(meters.GetEnergyCDTimeHanlder(), 0);
+  ZAVByteArray level = Body({U8(9), I32(900)});
+  EXPECT_THROW(vip.Update(level), ReadPastEnd);
+  EXPECT_EQ(vip.GetVIPLevel(), 0);
 }

@@ -13,6 +13,7 @@
 #include "define/Values.h"
 #include "engine/base/Log.h"
 #include "platform/texts/XMLManager.h"
+#include "tests/data/OwnTables.h"
 
 namespace {
 
@@ -134,8 +135,8 @@ TEST_F(TablesTest, RewardsGoByPlacesAndThresholds) {
   EXPECT_EQ(rewards.GetGongdouPaimingRewardInfo(10).stype, "4_10");
   EXPECT_EQ(rewards.GetGongdouPaimingRewardInfo(100'000).reward, "");
 
-  EXPECT_EQ(rewards.GetBossRewardModel(101, 2, 1).stype, "2");
-  EXPECT_EQ(rewards.GetBossRewardModel(101, 0, 1).stype, "");
+  EXPECT_EQ(rewards.GetBossRewardModel(101, 2, 1).stype, "2_2");
+  EXPECT_EQ(rewards.GetBossRewardModel(101, 100'000, 1).stype, "");  // not the third place's
   EXPECT_EQ(rewards.GetBossRewardModel(103, 0, 4).stype, "0");
   EXPECT_EQ(rewards.GetBossRewardModel(103, 5, 4).stype, "1_10");
   EXPECT_EQ(rewards.GetBossRewardModel(103, 5, 2).btype, 106);
@@ -145,6 +146,16 @@ TEST_F(TablesTest, RewardsGoByPlacesAndThresholds) {
   EXPECT_EQ(rewards.GetAchievementHighByPoint(1'000'000), std::nullopt);
   EXPECT_EQ(rewards.GetLevelUpRewardModelByIndex(1).stype, "5");
   EXPECT_EQ(rewards.GetLevelUpRewardModelByIndex(0).stype, "");
+}
+
+using OwnRewardsTest = OwnTables;
+
+TEST_F(OwnRewardsTest, ASingleNumberInABossListCountsFromThereOn) {
+  Write("reward_template", R"([{"btype": 101, "stype": "50", "b": 2}, {"btype": 101, "stype": "100", "b": 3},
+                               {"btype": 101, "stype": "1", "b": 1}])");
+  const auto& rewards = GetJsonModel(JSON::reward_template);
+  EXPECT_EQ(rewards.GetBossRewardModel(101, 60, 1).stype, "50");
+  EXPECT_EQ(rewards.GetBossRewardModel(101, 0, 1).stype, "");
 }
 
 TEST_F(TablesTest, FragmentsSayWhatTheyMake) {

@@ -1,6 +1,5 @@
 #include "common/YRFileUtils.h"
 #include "data/cache/YRLoginAccountModel.h"
-#include "data/cache/YRTaskCacheModel.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/session/SessionTest.h"
@@ -14,7 +13,7 @@ struct AccountBindingTest : SessionTest {
     YRUtils::SetLoginByIden();
     Role().UpdateLvNum(30);
     YRCacheManager::GetAccountInfoModel().table.serverId = "7";
-    YRCacheManager::GetTaskCacheModel().SetHasTask(true);
+    SetTask(1);
     ZAVLogicUtil::OpenLogic("UIAccBindTip", "login", scene.get());
   }
   bool Says(std::string_view key) {

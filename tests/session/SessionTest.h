@@ -3,6 +3,7 @@
 #include "common/Notices.h"
 #include "data/cache/YRLoginCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "data/cache/YRTaskCacheModel.h"
 #include "define/Logics.h"
 #include "define/WebRequests.h"
 #include "framework/LayoutBuilder.h"
@@ -71,6 +72,13 @@ class EntryTest : public GameTest {
                                           {"pMac", "m"}});
     Run(500ms);
     return screen;
+  }
+
+  /// The main-line task that the server tells of.
+  static void SetTask(int state) {
+    ZAVByteArray pack;
+    pack.AddInt(1).AddInt(1001).AddUtf8("A_1").AddByte(state).SetPos(1);
+    YRCacheManager::GetTaskCacheModel().UpdateCache(pack);
   }
 
   static YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }

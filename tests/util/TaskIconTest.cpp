@@ -1,6 +1,5 @@
 #include "util/TaskIcon.h"
 
-#include "data/cache/YRTaskCacheModel.h"
 #include "tests/session/SessionTest.h"
 
 namespace {
@@ -11,7 +10,7 @@ struct WindowOverIcon final : ZAVUILogicExtend {
 
 TEST_F(SessionTest, TheTaskIconComesBackWithTheLastWindow) {
   OpenFake("YRMainSceneLogic");
-  YRCacheManager::GetTaskCacheModel().SetHasTask(true);
+  SetTask(1);
   const auto isShown = [this] { return player.Find("spt_task") != nullptr; };
   YRUtils::ShowTask(true);
   EXPECT_TRUE(isShown());
@@ -26,6 +25,9 @@ TEST_F(SessionTest, TheTaskIconComesBackWithTheLastWindow) {
     ZAVLogicUtil::CloseLogicNow(windows[1 - firstToClose].get());
     EXPECT_TRUE(isShown());
   }
+  SetTask(3);  // the last one is over
+  ZAVLogicUtil::CloseLogicNow(OpenFake<WindowOverIcon>("One").get());
+  EXPECT_FALSE(isShown());
 }
 
 }  // namespace

@@ -13,7 +13,8 @@ static const char* PlainDress(int gender) { return gender == 1 ? "1400" : "1401"
 std::string YRRoleCacheModel::GetCloth() const {
   const Fields dresses{table.attr.cloth, ","};
   const Fields worn{dresses[0], "_"};
-  const bool hasExpired = worn.Number(1) * 1000 < YRUtils::GetCurrServerTime();
+  const bool hasExpired =
+      static_cast<double>(worn.Number(1)) < static_cast<double>(YRUtils::GetCurrServerTime()) / 1000;
   return worn.size() < 2 || hasExpired ? std::string(PlainDress(GetRoleGender())) + "_0" : table.attr.cloth;
 }
 

@@ -48,7 +48,7 @@ void YRRoleCacheModel::StartHookHandler() { table.hook = {true, YRUtils::GetCurr
 
 int YRRoleCacheModel::GetCanPartakeActivityNum() const {
   const ActivityPartakeInfo& chances = table.activity_partake_info;
-  return chances.zhuanpan + chances.ggk + chances.recess + chances.signIn;
+  return static_cast<int>(std::int64_t{chances.zhuanpan} + chances.ggk + chances.recess + chances.signIn);
 }
 
 bool YRRoleCacheModel::CheckIsRewardsGetAll() const {

@@ -3,12 +3,20 @@
 #include <algorithm>
 
 #include "engine/base/Log.h"
-#include "platform/bytes/ZAVByteArray.h"
+#include "platform/bytes/Wire.h"
+
+namespace {
+
+struct GrantedRate {
+  std::uint8_t letter;
+  std::int16_t perMille;
+};
+
+}  // namespace
 
 void YRBufferCacheModel::UpdateData(ZAVByteArray& pack) {
-  for (std::int32_t count = pack.GetInt(); count > 0; --count) {
-    const char letter = static_cast<char>(pack.GetByte());
-    const double rate = pack.GetShort() / 1000.0;
+  for (const auto& [letter, perMille] : pack.Get<Counted<std::int32_t, GrantedRate>>()) {
+    const double rate = perMille / 1000.0;
     switch (letter) {
       case 'I':
         table.strength_buf = std::min(rate, 0.5);

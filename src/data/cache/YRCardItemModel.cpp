@@ -104,7 +104,8 @@ ValueRange YRCardItemModel::GetSacrificeExpRange() const {
     const auto fresh = static_cast<double>(card_config->sexp);
     return {std::floor(fresh * 0.6), std::floor(fresh * 0.7)};
   }
-  const std::int64_t levels = GetCardLevel() - 1;  // each took iexp, and gexp more than the one before
+  // Each level took iexp, and gexp more than the one before.
+  const std::int64_t levels = std::max(GetCardLevel() - 1, 0);
   const auto total = static_cast<double>(card_config->iexp * levels +
                                          card_config->gexp * (levels * (levels - 1) / 2) + table.card_exp);
   return {total, total};

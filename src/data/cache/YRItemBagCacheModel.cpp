@@ -33,10 +33,10 @@ void YRItemBagCacheModel::AddItem(const ItemPtr& item) {
 void YRItemBagCacheModel::UpdatePropItemInfoByAdd(int index, int id, int count) {
   WriteLog("YRItemBagCacheModel:UpdatePropItemInfoByAdd(" + std::to_string(index) + "," + std::to_string(id) +
            ", " + std::to_string(count) + " )");
-  if (const ItemPtr held = GetItem(id))
-    held->SetItemCount(count);
-  else
-    AddItem(std::make_shared<YRItemDefineModel>(index, id, count));
+  const ItemPtr held = GetItem(id);
+  if (!held) return AddItem(std::make_shared<YRItemDefineModel>(index, id, count));
+  held->SetItemIndex(index);  // under another one it could not be used, nor be taken out
+  held->SetItemCount(count);
 }
 
 void YRItemBagCacheModel::UpdatePropItemInfoBySub(int index, int count) {

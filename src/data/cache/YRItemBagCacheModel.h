@@ -18,7 +18,7 @@ class YRItemBagCacheModel : public ZAVModelBase {
  public:
   // Changes; whoever is done with a batch of them tells the screens once.
   void AddItem(const ItemPtr& item);
-  /// The new count of an item, held or not.
+  /// The new place and count of an item, held or not.
   void UpdatePropItemInfoByAdd(int index, int id, int count);
   /// The new count at a bag index; 0 removes the item.
   void UpdatePropItemInfoBySub(int index, int count);

@@ -15,7 +15,7 @@ ServerAddress::ServerAddress(std::string_view text) {
 
 void YRLoginCacheModel::UpdateData(const nlohmann::json& obj) {
   for (const auto& [key, value] : obj.items())
-    table[key] = value.is_string() ? value.get<std::string>() : value.dump();
+    if (!value.is_null()) table[key] = value.is_string() ? value.get<std::string>() : value.dump();
   if (Get("isReport") == "0")
     if (auto* proxy = GameProxyManager::GetGameProxy()) proxy->SetIsReportException(false);
 }

@@ -14,17 +14,24 @@
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
 #include "module/mainscene/MainScene.h"
-#include "platform/bytes/ZAVByteArray.h"
+#include "platform/bytes/Wire.h"
 #include "platform/Events.h"
 
+namespace {
+
+struct MeterState {
+  std::int16_t kind;
+  YRStrengthAndEnergyCacheModel::Times times;
+  std::string extra;
+};
+
+}  // namespace
+
 void YRStrengthAndEnergyCacheModel::UpdateData(ZAVByteArray& pack) {
-  YRUtils::UpdateCurrServerTime(std::int64_t{pack.GetInt()} * 1000);
-  for (int count = pack.GetByte(); count > 0; --count) {
-    const int kind = pack.GetShort();
-    Times times;
-    times.counter_time = pack.GetInt();
-    times.cd_time = pack.GetInt();
-    const std::string_view extra = pack.GetUtf8View();
+  const std::int64_t serverSeconds = pack.GetInt();
+  const auto meters = pack.Get<Counted<std::uint8_t, MeterState>>();
+  YRUtils::UpdateCurrServerTime(serverSeconds * 1000);
+  for (const auto& [kind, times, extra] : meters) {
     switch (kind) {
       case 1:
         table.stregth = times;
@@ -88,7 +95,7 @@ std::optional<bool> YRStrengthAndEnergyCacheModel::Recompute(const Times& times,
   const bool isFull = times.cd_time <= now;
   int current = cap;
   if (isFull)
-    current += extraWhenFull;
+    current = static_cast<int>(std::int64_t{cap} + extraWhenFull);
   else if (interval > 0)
     current = static_cast<int>(
         std::max(0.0, std::min<double>(std::floor((now - times.counter_time) / interval), cap)));

@@ -13,6 +13,8 @@ struct TaskRecord {
   std::int32_t task_id = 0;      // in `taskdefine`
   std::string task_processinfo;  // "", or a letter for the kind of goal, ..., and how far it is: "A_4"
   std::uint8_t task_state = 0;   // 1 running, 2 done and awaiting its award, 3 nothing to show
+
+  bool IsShown() const { return task_state != 3; }
 };
 
 /// The main-line tasks. The player sees the first one: in the hint, on the main scene and on the floating

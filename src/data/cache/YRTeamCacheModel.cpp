@@ -61,9 +61,10 @@ void YRTeamCacheModel::UpdateByRoleCardInAndOut(std::int64_t inUuid, std::int64_
     slot = out->GetCardPos().value_or(0);
     RemoveCardModel(out);
   }
-  if (slot == 0) slot = GetNextNullPos();
   const CardPtr in = bag.GetCardItemByCardUId(inUuid);
   if (!in) return;
+  if (slot == 0) slot = in->GetCardPos().value_or(0);  // the answer came twice: it stays where it is
+  if (slot == 0) slot = GetNextNullPos();
   Place(slot, in);
   LogRoleCards("card list after change:");
 }

@@ -4,14 +4,26 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Levels.h"
 #include "define/Events.h"
-#include "platform/bytes/ZAVByteArray.h"
+#include "platform/bytes/Wire.h"
 #include "platform/Events.h"
 
+namespace {
+
+struct VipState {
+  std::uint8_t level;
+  std::int32_t exp;
+  std::string giftpack_got;
+  std::uint8_t day_gift_gotted;
+};
+
+}  // namespace
+
 void YRVipCacheModel::Update(ZAVByteArray& pack) {
-  table.level = pack.GetByte();
-  table.exp = pack.GetInt();
-  table.giftpack_got = pack.GetUtf8();
-  table.day_gift_gotted = pack.GetByte();
+  auto state = pack.Get<VipState>();
+  table.level = state.level;
+  table.exp = state.exp;
+  table.giftpack_got = std::move(state.giftpack_got);
+  table.day_gift_gotted = state.day_gift_gotted;
   for (const std::string_view level : YRUtils::split(table.giftpack_got, ","))
     table.giftReceivedLevelTable.insert(static_cast<int>(YRUtils::ToNumber(level)));
   YRCacheManager::GetRoleInfoModel().table.attr.vip_level = static_cast<std::uint8_t>(table.level);

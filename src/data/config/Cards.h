@@ -52,7 +52,7 @@ struct CombSkillRow {
 /// One level of a card's or a costume's skill.
 struct CardSkillRow {
   int id;
-  int ext;  // all levels of one skill share it
+  std::string ext;  // all levels of one skill share it
   int level;
   int btype;   // 1 for role cards, 2 for equipment
   int type;    // its title picture in a battle

@@ -8,6 +8,7 @@
 #include "module/mainscene/BottomBar.h"
 #include "platform/texts/XMLManager.h"
 #include "session/Pushes.h"
+#include "util/Fight.h"
 #include "util/Jumps.h"
 
 /// The player's family, and her place in it.
@@ -55,6 +56,7 @@ void LeaveFamily() {
   if (!isInFamilyScreen) return;
   YRUtils::BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();  // the family's screens are gone before another opens
+  YRUtils::SetFightState(false);   // and so is a battle over them
   if (auto* bar = FindLogic<BottomBar>(YRDefine::Logic::common_bottom)) bar->OnBtnLeagueClicked();
 }
 

@@ -1,4 +1,7 @@
 #include "protocol/requests/Mail.h"
+
+#include <algorithm>
+
 #include "common/Notices.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "platform/texts/XMLManager.h"
@@ -15,9 +18,9 @@ void ReceivedSocketMsg_3005() {
   YRUtils::ShowStringTip(XMLManager::GetString("you_got_a_new_message"));
 }
 
-/// One was read.
+/// One was read, which may have come before the count.
 void ReceivedSocketMsg_1022() {
-  GetRoleInfoModel().SetMailCountNotReaded(GetRoleInfoModel().GetMailCountNotReaded() - 1);
+  GetRoleInfoModel().SetMailCountNotReaded(std::max(GetRoleInfoModel().GetMailCountNotReaded() - 1, 0));
 }
 
 void ReceivedSocketMsg_1026(std::int32_t unread) { GetRoleInfoModel().SetMailCountNotReaded(unread); }

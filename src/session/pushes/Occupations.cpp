@@ -45,7 +45,8 @@ void ReceivedSocketMsg_3060(std::int32_t day, std::string_view daysAndStates) {
   GetRoleInfoModel().table.loginrewards_table = LoginRewards{day, {info.begin(), info.end()}};
   if (!YRNewUserGuideManager::GetIsInUserGuideState())
     YRUtils::closePractice();
-  else if (YRNewUserGuideManager::GetCurStep() == stepOfLoginRewards)
+  else if (YRNewUserGuideManager::GetCurStep() == stepOfLoginRewards &&
+           !LogicManager::FindLogic("YRLoginRewardsLogic"))
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UILoginRewards, YRDefine::UIConfig::UILoginRewards,
                             YRUtils::GetMainLogic(), {}, OLT_Scale);
 }

@@ -50,6 +50,10 @@ void ReceivedSocketMsg_300(std::int32_t seconds) {
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIStopServiceNotice, YRDefine::UIConfig::UITips, overlay);
 }
 
+struct UpdateOffer {
+  std::weak_ptr<ZAVLogicExtend> question;
+};
+
 void AllowTouchAgain() {
   // The disconnection dialog may have undone every lock before.
   if (YRUtils::GetTouchLockDepth() > 0) YRUtils::SetAllLogicsRespondTouch(true);
@@ -61,15 +65,16 @@ void ReceivedSocketMsg_301() {
   auto* scene = YRUtils::GetMainLogic();
   if (!overlay || !scene || YRUtils::GetFightState() || YRNewUserGuideManager::GetIsInUserGuideState())
     return;
+  if (const auto asked = The<UpdateOffer>().question.lock(); asked && !asked->GetWaitForDestroy()) return;
   YRUtils::SetAllLogicsRespondTouch(false);
   YRUtils::OpenWormTipsLogic(
       *scene,
       {.text = XMLManager::GetString("new_res_update"), .answer = YRUtils::ReLoginGame, .parent = overlay});
   // The window may also close without an answer, on a way back to the main scene.
-  if (auto* question = LogicManager::FindLogic("YRWarmTips"))
-    question->AtClose(AllowTouchAgain);
-  else
-    AllowTouchAgain();
+  auto* question = LogicManager::FindLogic("YRWarmTips");
+  if (!question) return AllowTouchAgain();
+  question->AtClose(AllowTouchAgain);
+  The<UpdateOffer>().question = question->weak_from_this();
 }
 
 const Pushes sessionPushes{

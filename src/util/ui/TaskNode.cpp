@@ -9,8 +9,8 @@
 #include "engine/nodes/PartOf.h"
 
 void YRUIUtils::SetTaskNodeByTaskInfo(CZAVNode& taskNode, const TaskRecord* task) {
-  enum : std::uint8_t { running = 1, done = 2, finished = 3 };
-  const bool isShown = task && task->task_state != finished;
+  enum : std::uint8_t { running = 1, done = 2 };
+  const bool isShown = task && task->IsShown();
   taskNode.SetVisibleAndRespondTouchRecur(isShown);
   if (!isShown) return;
 

@@ -4,6 +4,7 @@
 #include "module/mainscene/BottomBar.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/session/pushes/PushTest.h"
+#include "util/Fight.h"
 
 using YRCacheManager::GetLeagueCacheModel, YRCacheManager::GetMarriageCacheModel,
     YRCacheManager::GetPrinceInfoCacheModel;
@@ -61,7 +62,9 @@ TEST_F(FamilyPushesTest, WhoLosesTheFamilyIsLedToAnother) {
   });
   const auto hall = OpenFake("YRLeagueRootLogic");
   GetLeagueCacheModel().SetLeagueId(12);
+  YRUtils::SetFightState(true);  // as while the family fights
   Push(change(2, 0), 3044);
+  EXPECT_FALSE(YRUtils::GetFightState());
   EXPECT_EQ(family.GetLeagueId(), 0);
   EXPECT_EQ(bar->taps, 1);
   EXPECT_TRUE(hall->GetWaitForDestroy());

@@ -107,6 +107,8 @@ TEST_F(PeoplePushesTest, MailIsCounted) {
   Expect({
       {3005, U8(0), "PostSocketLiner", [&] { EXPECT_EQ(Role().GetMailCountNotReaded(), 4); }},
       {1022, {}, "", [] { EXPECT_EQ(Role().GetMailCountNotReaded(), 3); }},
+      {1026, I32(0), "PostSocketLiner", {}},
+      {1022, {}, "", [] { EXPECT_EQ(Role().GetMailCountNotReaded(), 0); }},
   });
   EXPECT_TRUE(Sees(XMLManager::GetString("you_got_a_new_message")));
   Push(Text("Mei"), 1135);

@@ -40,6 +40,10 @@ TEST_F(SessionPushesTest, ALoginElsewhereEndsAllThatIsOpen) {
   Push({}, 3000);
   EXPECT_FALSE(guide.isInGuide || YRUtils::IsShowLoadingAnimation());
   EXPECT_TRUE(screen->GetWaitForDestroy());
+  EXPECT_TRUE(IsOpen("YRLoginRemoteCheckLogic"));
+  const std::size_t open = LogicManager::GetLogicsCount();
+  Push({}, 3000);  // once more, which says nothing new
+  EXPECT_EQ(LogicManager::GetLogicsCount(), open);
 }
 
 TEST_F(SessionPushesTest, NewResourcesAreNotOfferedDuringABattle) {
@@ -53,6 +57,7 @@ TEST_F(SessionPushesTest, TheOfferOfNewResourcesLeavesNoTouchLockBehind) {
   const int locks = YRUtils::GetTouchLockDepth();
   OpenFake("YRWarmTips");
   Push({}, 301);
+  Push({}, 301);  // the question is still open
   EXPECT_EQ(YRUtils::GetTouchLockDepth(), locks + 1);
   YRUtils::BackToMainLogic();  // closes it unanswered
   Run(20ms);

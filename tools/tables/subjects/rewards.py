@@ -103,11 +103,18 @@ def activity_prizes():
 
 def bosses():
     for (personal, families, health), worth in BOSSES.items():
-        yield from places(personal, lambda share: join(silver(8000 * share * worth), item(1004, share * worth)))
-        yield from places(families, lambda share: join(f"K_{50 * share * worth}", silver(4000 * share * worth)))
+        yield from bands(places(personal, lambda share: join(silver(8000 * share * worth), item(1004, share * worth))))
+        yield from bands(places(families, lambda share: join(f"K_{50 * share * worth}", silver(4000 * share * worth))))
         for order, (left, share) in enumerate({"0": 5, "1_10": 4, "11_30": 3, "31_60": 2, "61_100": 1}.items(), 1):
             name = "Boss beaten" if left == "0" else f"{left.replace('_', '% to ')}% health left"
             yield row(health, left, join(silver(6000 * share * worth), item(1041, share * worth)), order, name)
+
+
+def bands(rewards):
+    """In the lists of a boss a single number would stand for all places from it on."""
+    for reward in rewards:
+        place = reward["stype"]
+        yield reward if "_" in place else reward | {"stype": f"{place}_{place}"}
 
 
 def banquets():

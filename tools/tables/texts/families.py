@@ -56,6 +56,18 @@ STUDY_QUESTIONS = [
     ("What does the third drum mean?", "Midnight", "Encore"),
     ("What is kept in the east wing?", "The records", "The west wing"),
     ("What do you say to a guest?", "Have you eaten?", "Have you paid?"),
+    ("When is the harvest moon?", "In the eighth month", "Whenever somebody looks up"),
+    ("What holds a robe together?", "The sash", "Hope"),
+    ("How does a crane sleep?", "On one leg", "On the gardener"),
+    ("What does the seal under a letter say?", "Who wrote it", "Who had jam for breakfast"),
+    ("Who pours the tea?", "The youngest at the table", "Whoever lost the bet"),
+    ("Which way does the river run?", "Down to the sea", "Back to the well"),
+    ("What stays outside the door?", "Your shoes", "Your manners"),
+    ("What is written on a new scroll?", "Nothing yet", "The ending"),
+    ("How is a secret kept?", "In silence", "In the kitchen"),
+    ("What makes a lantern float?", "Warm air", "Good news"),
+    ("Which stone is cut for a bracelet?", "Jade", "The doorstep"),
+    ("What does a good student bring?", "Paper and patience", "An excuse"),
 ]
 
 # The wheel has other prizes in each of its three cycles.
