@@ -6,12 +6,14 @@
 #include <array>
 #include <string>
 #include <utility>
+#include <vector>
 
 #include "common/Params.h"
 #include "common/YRMusicManager.h"
 #include "define/Logics.h"
 #include "define/Sounds.h"
 #include "engine/base/Log.h"
+#include "engine/nodes/Stage.h"
 #include "framework/LogicManager.h"
 #include "module/story/WatchActing.h"
 
@@ -73,6 +75,14 @@ bool Lend(std::string_view barName, ZAVUILogicExtend* screen, int zOrder = 100) 
     });
   WriteLog(fmt::format("{} YRUtils:AttachLogic({})", screen->GetLogicName(), barName));
   return isNew;
+}
+
+/// What leads on while the screens are locked: the guide, and what lies in front of them all, since the one
+/// that locks them may wait behind it.
+bool StaysFree(const ZAVLogicExtend& logic) {
+  if (logic.GetLogicName() == YRDefine::Logic::new_user_guide) return true;
+  const auto* screen = dynamic_cast<const ZAVUILogicExtend*>(&logic);
+  return screen && screen->GetView() && screen->GetView()->GetParent() == &The<Stage>().Popups();
 }
 
 /// The screen hears that it is in front again, as if the one above it had closed.
@@ -144,11 +154,11 @@ void SetNeedEnactiveLogic(std::string_view logicName) { The<ScreenStack>().needE
 // Touch.
 
 void SetAllLogicsRespondTouch(bool respond) {
-  // The guide leads on while everything below it is locked.
-  ZAVLogicExtend* guide = LogicManager::FindLogic(YRDefine::Logic::new_user_guide);
-  const int locksOfGuide = guide ? guide->GetTouchLocks() : 0;
+  std::vector<std::pair<ZAVLogicExtend*, int>> free;
+  for (const auto& logic : The<LiveLogics>().All())
+    if (StaysFree(*logic)) free.emplace_back(logic.get(), logic->GetTouchLocks());
   LogicManager::SetAllLogicsRespondTouch(respond);
-  if (guide) guide->SetTouchLocksRecur(locksOfGuide);
+  for (const auto& [logic, locks] : free) logic->SetTouchLocksRecur(locks);
   The<ScreenStack>().touchLocks += respond ? -1 : 1;
 }
 

@@ -16,6 +16,7 @@ class ReplyWait {
   void OnReply(int messageId) {
     if (awaited.erase(messageId) > 0 && awaited.empty() && hideSpinner) hideSpinner();
   }
+  bool IsWaiting() const { return !awaited.empty(); }
   /// After a time-out or a lost connection nothing is awaited any more.
   void Forget() { awaited.clear(); }
 

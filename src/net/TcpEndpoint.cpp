@@ -14,6 +14,17 @@
 #include <thread>
 #include <vector>
 
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+
+namespace {
+/// Half the time that a connection has: one address that never answers leaves some for the next.
+constexpr Clock::Milliseconds patienceWithAnAddress = 1500;
+/// In real milliseconds. A network that has gone without a word would else be noticed after a quarter of an
+/// hour.
+constexpr unsigned patienceWithSilence = 30'000;
+}  // namespace
+
 struct TcpEndpoint::Lookup {
   struct Address {
     sockaddr_storage bytes{};
@@ -59,7 +70,11 @@ bool TcpEndpoint::Connect() {
   if (socket < 0) return false;
 
   pollfd state{socket, POLLOUT, 0};
-  if (poll(&state, 1, 0) <= 0) return false;
+  if (poll(&state, 1, 0) <= 0) {
+    const bool isSilent = The<Clock>().Now() - triedSince >= patienceWithAnAddress;
+    if (isSilent && lookup->addresses.size() > 1) CloseSocket();
+    return false;
+  }
   int error = 0;
   socklen_t length = sizeof error;
   getsockopt(socket, SOL_SOCKET, SO_ERROR, &error, &length);
@@ -73,11 +88,13 @@ bool TcpEndpoint::Connect() {
 
 void TcpEndpoint::StartOnNextAddress() {
   if (lookup->addresses.empty()) return;
+  triedSince = The<Clock>().Now();
   const Lookup::Address& address = lookup->addresses[nextAddress++ % lookup->addresses.size()];
   socket = ::socket(address.family, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
   if (socket < 0) return;
   const int on = 1;  // a request is small and waits for nothing
   setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
+  setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &patienceWithSilence, sizeof patienceWithSilence);
   const auto* target = reinterpret_cast<const sockaddr*>(&address.bytes);
   if (connect(socket, target, address.length) != 0 && errno != EINPROGRESS) {
     CloseSocket();

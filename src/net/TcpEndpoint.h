@@ -38,6 +38,7 @@ class TcpEndpoint {
   struct Lookup;
   std::shared_ptr<Lookup> lookup;  // the thread may outlive this object
   std::size_t nextAddress = 0;
+  std::int64_t triedSince = 0;
   int socket = -1;
   bool connected = false;
   bool lost = false;

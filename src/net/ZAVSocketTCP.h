@@ -53,7 +53,6 @@ class ZAVSocketTCP {
   void PollConnect();
   void OnConnected();
   void PollReceive();
-  void Write(std::string_view bytes);
   void OnLost();
   void Reconnect();
   void StopPolls();

@@ -1,3 +1,6 @@
+#include <cstdint>
+#include <limits>
+
 #include "common/Fields.h"
 #include "common/Notices.h"
 #include "engine/base/Log.h"
@@ -5,16 +8,20 @@
 #include "protocol/requests/Payment.h"
 #include "protocol/YRNetFactory.h"
 #include "session/YRServerLogic.h"
+#include "util/Connections.h"
 #include "util/Payment.h"
 
 /// The server logic's part in a purchase at the app store: the store hands out a receipt, the game server
 /// checks it and credits the player, and only then the store hears that the purchase is done.
 
 void YRServerLogic::OnReceiveAppstoreReceipt(const ZAVAppstoreIAPReceiptInfo& receipt) {
-  if (YRUtils::GetIsAppStorePay()) return;  // the store hands it out again later
+  // The store hands it out again later.
+  if (YRUtils::GetIsAppStorePay() || !YRUtils::CheckMainConnectionValid()) return;
   const std::string& country = The<CSingleT_CZAVChargeManager_>().GetLastPayCountryID();
   WriteLog("==> countryIden : " + country);
   if (!YRUtils::GetChargeModelByID(static_cast<int>(YRUtils::ToNumber(receipt.strProductIdentifier)))) return;
+  constexpr std::size_t longestText = std::numeric_limits<std::int16_t>::max();  // of a message
+  if (receipt.strEncodedReceipt.size() > longestText) return YRUtils::ShowNotice("cash_fail");
   YRUtils::SetIsAppStorePay(true);
   YRUtils::ShowLoadingAnimation();
   YRBridge::SendCashMessage_1301(1, receipt.strProductIdentifier, receipt.nQuantity,

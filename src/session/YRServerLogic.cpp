@@ -8,6 +8,7 @@
 #include "define/Logics.h"
 #include "define/Values.h"
 #include "framework/LogicManager.h"
+#include "framework/ReplyWait.h"
 #include "module/activities/LevelRewards.h"
 #include "module/mainscene/MainScene.h"
 #include "net/ZAVSocketTCP.h"
@@ -36,7 +37,8 @@ void TakeStartupStep() { The<EventQueue>().Post(ServerMsgReceivedCallback); }
 
 void ReceivedSocketMsg(const Push& push, Event& event) {
   if (YRUtils::GetIsRestart()) return;
-  if (push.effects.hidesSpinner) YRUtils::HideLoadingAnimation();
+  // A screen that waits for another reply keeps its spinner: without it a second tap would buy twice.
+  if (push.effects.hidesSpinner && !The<ReplyWait>().IsWaiting()) YRUtils::HideLoadingAnimation();
   if (push.effects.startupStep) TakeStartupStep();
   const bool ok = YRNetFactory::CheckMsgCode(*event.pack);
   if (!ok && push.effects.startsFight) YRUtils::SetFightState(false);
@@ -93,10 +95,8 @@ void YRServerLogic::OnReceiveServerMsg_1171(ZAVByteArray& pack) {
 
 void YRServerLogic::OnReceiveServerMsg_1172(ZAVByteArray& pack) {
   YRUtils::HideLoadingAnimation();
-  if (!YRNetFactory::CheckMsgCode(pack)) {
-    YRUtils::SetFightState(false);
-    return;
-  }
+  const bool hasBattle = YRNetFactory::CheckMsgCode(pack) && pack.GetAvailable() >= sizeof(std::int64_t);
+  if (!hasBattle) return YRUtils::SetFightState(false);
   ZAVLogicExtend* battlefield = LogicManager::FindLogic("YRBattleFieldMultiplexLogic");
   YRUtils::PlayFight(pack.GetLong(),
                      battlefield ? battlefield : LogicManager::FindLogic(YRDefine::Logic::notification));

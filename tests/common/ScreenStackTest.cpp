@@ -93,6 +93,18 @@ TEST_F(ScreenStackTest, CountsTouchLocksAndLeavesOutTheGuide) {
   EXPECT_TRUE(main->PassesTouch());
 }
 
+TEST_F(ScreenStackTest, AQuestionInFrontOfALockingScreenCanBeAnswered) {
+  const Logic question = Open("Question"), binding = Open("Binding");
+  const NodePtr view = question->GetViewPtr();
+  view->RemoveFromParent();
+  The<Stage>().Popups().AddChild(view);
+  TouchLock touch{*binding};
+  touch.Lock();
+  EXPECT_EQ(The<LiveLogics>().Front(), question.get());
+  EXPECT_TRUE(question->PassesTouch());
+  EXPECT_FALSE(main->PassesTouch());
+}
+
 TEST_F(ScreenStackTest, AClosedScreenLeavesNoLock) {
   const Logic screen = Open("First");
   TouchLock touch{*screen};

@@ -43,6 +43,13 @@ TEST_F(PushDispatchTest, ARefusedStartupQueryDoesNotHoldTheQueue) {
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
 }
 
+TEST_F(PushDispatchTest, WhoWaitsForAnotherReplyKeepsTheSpinner) {
+  The<ReplyWait>().Begin(1161);
+  server.Push(9202);
+  Run(200ms);
+  EXPECT_TRUE(YRUtils::IsShowLoadingAnimation());
+}
+
 TEST_F(PushDispatchTest, ARestartDropsAllPushes) {
   YRUtils::RestartGame();
   YRUtils::RestartGame();

@@ -43,6 +43,10 @@ TEST_F(ServerRepliesTest, AFightBeginsFromAnyScreen) {
     EXPECT_FALSE(YRUtils::GetFightState());
     EXPECT_FALSE(preview->GetWaitForDestroy());
   }
+  YRUtils::SetFightState(true);
+  server.Push(1171, I16(4));  // cut short
+  Run(200ms);
+  EXPECT_FALSE(YRUtils::GetFightState());
 }
 
 TEST_F(ServerRepliesTest, APowerThatNeedsForceIsNoRefusal) {

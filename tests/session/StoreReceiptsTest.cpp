@@ -1,5 +1,7 @@
 #include "platform/proxy/PluginManager.h"
+#include "platform/texts/XMLManager.h"
 #include "tests/session/SessionTest.h"
+#include "util/Payment.h"
 
 using Practice::Text;
 using testing::ElementsAre;
@@ -22,9 +24,9 @@ struct StoreReceiptsTest : SessionTest {
     GameProxyManager::GetGameProxy()->SetPC("appstore");
     LogIn();
   }
-  void Receive(const char* transaction, const char* product = "1") {
+  void Receive(const char* transaction, const char* product = "1", const std::string& receipt = "receipt") {
     ZAVAppUtil::PushCustomEvent("event_appstore_iap",
-                                ZAVAppstoreIAPReceiptInfo{transaction, product, "receipt", 1});
+                                ZAVAppstoreIAPReceiptInfo{transaction, product, receipt, 1});
     Run(200ms);
   }
 };
@@ -43,6 +45,17 @@ TEST_F(StoreReceiptsTest, OneReceiptAtATimeIsHandedOver) {
   server.TakeOrder("allow 1301");
   Receive("t2");
   EXPECT_THAT(store->finished, ElementsAre("t1", "t2"));
+}
+
+TEST_F(StoreReceiptsTest, AReceiptThatCannotBeSentHoldsNobodyUp) {
+  Receive("t0", "1", std::string(40'000, 'r'));
+  EXPECT_TRUE(Sees(XMLManager::GetString("cash_fail")));
+  EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+  server.game.Cut();
+  Run(200ms);
+  Receive("t1");
+  EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+  EXPECT_FALSE(YRUtils::GetIsAppStorePay());
 }
 
 TEST_F(StoreReceiptsTest, OnlyACreditedPurchaseIsFinished) {

@@ -6,6 +6,7 @@
 #include <string_view>
 #include <utility>
 
+#include "framework/ReplyWait.h"
 #include "net/Request.h"
 
 struct YRChatModel;
@@ -13,7 +14,8 @@ struct YRChatModel;
 /// What goes to the chat server. A line to the whole world is in `util/Requests.h`.
 namespace YRBridge {
 
-/// A request to the chat server, otherwise like any `Request`.
+/// A request to the chat server, otherwise like any `Request`. While that server is away nobody waits for its
+/// answer: the time-out of the spinner would end the whole game's connection.
 template <int messageId, class... Fields>
 struct ChatRequest {
   static constexpr int id = messageId;
@@ -23,6 +25,7 @@ struct ChatRequest {
     ZAVByteArray pack = ZAVPacketBuffer::CreatePacket(static_cast<std::int16_t>(messageId));
     (wire::Write(pack, static_cast<Fields>(values)), ...);
     The<ZAVSockets>().SendToChatServer(std::move(pack));
+    if (!The<ZAVSockets>().CheckIsChatSocketConnected()) The<ReplyWait>().OnReply(id);
   }
 };
 

@@ -157,8 +157,15 @@ TEST_F(EverydayRequestsTest, NobodyWaitsForWhatWasNotAsked) {
   wait.Begin(1052);
   SendMessage_1052(0);
   EXPECT_FALSE(waits);
+  wait.Begin(1051);
+  SendPropCardAwards_1051(std::string(40'000, 'x'));  // more than a text can hold
+  EXPECT_FALSE(waits);
+  sockets.CloseChatServerSocket();
+  wait.Begin(505);
+  SendMessage_505("Lady Wen");
+  EXPECT_FALSE(waits);
   Run(100);
-  EXPECT_EQ(server.Count(1031) + server.Count(1052), 0);
+  EXPECT_EQ(server.Count(1031) + server.Count(1052) + server.Count(1051) + server.Count(505), 0);
 }
 
 TEST(MailPages, AllAreFullButTheLast) {
@@ -169,7 +176,7 @@ TEST(MailPages, AllAreFullButTheLast) {
   };
   const Bytes mail{I64(1), U8(0), I32(0), Text(""), Text(""), U8(1), U8(0), U8(0), Text("")};
   for (const auto& [page, pages, total, mails] :
-       {Case{1, 3, 12, 5}, {3, 3, 12, 2}, {1, 1, 0, 0}, {1, 0, 0, 0}}) {
+       {Case{1, 3, 12, 5}, {3, 3, 12, 2}, {4, 3, 12, 0}, {1, 1, 0, 0}, {1, 0, 0, 0}}) {
     Bytes body{U8(0), U8(0), I16(5), I32(page), I32(pages), I32(total)};
     for (std::size_t i = 0; i < mails; ++i) body = {body, mail};
     ZAVByteArray pack(ZAVByteArray::Endian::Big, body.raw);
