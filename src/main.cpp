@@ -43,6 +43,8 @@ Options ReadOptions(int count, char** words) {
   return options;
 }
 
+void OpenFirstScreen() { ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr); }
+
 /// One run of the client with the practice server beside it, which nobody asks where there is a real one.
 struct Run {
   Game game;
@@ -54,24 +56,11 @@ struct Run {
     The<HttpClient>().whileWaiting = [this] { practice.Poll(); };
   }
 
-  /// What the player himself has on this device stays out of it.
-  int PlaySteps(const std::string& file) {
-    const std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("palace-steps-" + std::to_string(getpid()));
-    The<Folders>().writable = folder / "writable";
-    The<Folders>().settings = folder / "settings";
-    const int result = PlayFile(file);
-    std::error_code ignored;
-    std::filesystem::remove_all(folder, ignored);
-    return result;
-  }
-
-  int PlayFile(const std::string& file) {
+  StepFile::End PlaySteps(StepFile& steps) {
     HeadlessScreen screen;
     loop.settle = [this] { practice.Settle(); };
-    StepFile steps(loop, screen);
-    steps.server = [this](std::string_view order) { return practice.TakeOrder(order); };
-    return steps.Play(file);
+    PlayedGame played{loop, screen, [this](std::string_view order) { return practice.TakeOrder(order); }};
+    return steps.Play(played);
   }
 
   /// True when the game asks to be started anew.
@@ -81,7 +70,7 @@ struct Run {
     if (isPractice) The<Device>().hasNetwork = true;  // the server is on this machine
     Window window{std::string(XMLManager::GetString("game_name"))};
     TouchDispatcher touches;
-    ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr);
+    OpenFirstScreen();
     RunInWindow(window, touches, [&](Clock::Milliseconds passed) {
       practice.Poll();
       loop.Step(passed);
@@ -91,6 +80,25 @@ struct Run {
   }
 };
 
+/// What the player himself has on this device stays out of it.
+int PlaySteps(const Options& options) {
+  const std::filesystem::path folder =
+      std::filesystem::temp_directory_path() / ("palace-steps-" + std::to_string(getpid()));
+  StepFile steps(options.steps);
+  auto end = StepFile::End::AllDone;
+  do {
+    Run run(options);
+    The<Folders>().writable = folder / "writable";
+    The<Folders>().settings = folder / "settings";
+    // The first game is opened by the steps, where they want it.
+    if (end == StepFile::End::Restart) OpenFirstScreen();
+    end = run.PlaySteps(steps);
+  } while (end == StepFile::End::Restart);
+  std::error_code ignored;
+  std::filesystem::remove_all(folder, ignored);
+  return end == StepFile::End::AllDone ? 0 : 1;
+}
+
 }  // namespace
 
 int main(int count, char** words) {
@@ -99,8 +107,8 @@ int main(int count, char** words) {
     std::fprintf(stderr, "usage: palace [--steps FILE] [--server DOMAIN]\n");
     return 2;
   }
-  if (!options.steps.empty()) return Run(options).PlaySteps(options.steps);
   try {
+    if (!options.steps.empty()) return PlaySteps(options);
     while (Run(options).PlayInWindow(options.server.empty())) {
     }
   } catch (const std::runtime_error& problem) {

@@ -175,8 +175,11 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
       return ShowMessageBox(this, this, std::string(GetString("need_update_client_ver")) + released,
                             "force_update");
     ReportStartupStep(7);
-    updateManager.StartUpdateAsync();
+    StartPatches();
   }
+
+  void StartPatches() { updateManager.StartUpdateAsync(); }
+  void GoOnWithPatches() { updateManager.WifiNotifyShown(false); }
 
   // What the update manager tells.
 
@@ -241,8 +244,10 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
     progress_update->ChangeTo(100);
     lblContent->SetString(GetString("prepare_load_res"));
     AtHandOver::Run();
-    if (!Library<Layouts>().FindView("UILoading", "UILoading"))
+    if (!Library<Layouts>().FindView("UILoading", "UILoading")) {
+      CZAVUpdateManager::ForgetPatches();
       return Say("client_file_exception", "exit_game");
+    }
     ReportStartupStep(10);
     SceneManager::ReplaceSceneWithNewUI("UILoading", "UILoading");
   }
@@ -255,9 +260,9 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
     if (key == "key_netinvalid_before_msg001") After(oneTick, &YRUpdateLogic::StartUpdate);
     if (key == "w001_fail") After(oneTick, &YRUpdateLogic::RetryAfterFailure);
     if (key == "force_update") return GetNewApp();
-    if (key == "wifi") After(twoTicks, [this] { updateManager.WifiNotifyShown(false); });
+    if (key == "wifi") After(twoTicks, &YRUpdateLogic::GoOnWithPatches);
     if (key == "check_patch" || key == "download" || key == "unzip")
-      After(twoTicks, [this] { updateManager.StartUpdateAsync(); });
+      After(twoTicks, &YRUpdateLogic::StartPatches);
     if (key == "start_load_resources") After(oneTick, &YRUpdateLogic::StartLoadResources);
     if (key == "exit_game") ZAVPlatformUtil::ExitGame();
     return false;

@@ -6,9 +6,14 @@
 #include "engine/base/Log.h"
 #include "platform/files/FileUtil.h"
 
-DefinesFile::DefinesFile()
-    : tables(nlohmann::json::parse(FileUtil::GetFileData(FileUtil::RelativePathToFullPath("defines.json")),
-                                   nullptr, false)) {}
+DefinesFile::DefinesFile() {
+  const auto read = [](const std::string& path) {
+    return nlohmann::json::parse(FileUtil::GetFileData(path), nullptr, false);
+  };
+  const std::string path = FileUtil::RelativePathToFullPath("defines.json");
+  tables = read(path);
+  if (!tables.is_object()) tables = read(FileUtil::DeliveredInPlaceOf(path));
+}
 
 const nlohmann::json& DefinesFile::Get(std::string_view table) {
   static const nlohmann::json none;

@@ -11,6 +11,7 @@
 #include "platform/proxy/ZAVProxyUtil.h"
 #include "platform/texts/XMLManager.h"
 #include "practice/content/Content.h"
+#include "practice/content/ZipFile.h"
 #include "tests/GameTest.h"
 
 namespace {
@@ -135,6 +136,18 @@ TEST_F(StartupTest, EachProblemWithPatchesIsToldAndTriedAgain) {
   EXPECT_TRUE(Sees("connection is gone"));
   server.TakeOrder("allow /patches/1.3.0/patch_1.zip");
   Confirm();
+  Run(5s);
+  EXPECT_TRUE(IsOver());
+}
+
+TEST_F(StartupTest, FilesThatDoNotServeAreFetchedAnewAtTheNextStart) {
+  server.Http("/patches/1.3.0/patch_1.zip", ZipFile({{"layouts/UILoading.xml", "<layouts/>"}}));
+  Start(5s);
+  EXPECT_TRUE(Sees("files of the game are damaged"));
+  Confirm();
+  EXPECT_TRUE(The<Device>().exitRequested);
+  server.TakeOrder("allow /patches/1.3.0/patch_1.zip");
+  SceneManager::ReplaceSceneWithNewUI("UIUpdate", "UIUpdate");
   Run(5s);
   EXPECT_TRUE(IsOver());
 }

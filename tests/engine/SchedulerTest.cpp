@@ -41,4 +41,14 @@ TEST_F(SchedulerTest, ATimerStartedByATimerWaitsForItsOwnTime) {
   EXPECT_EQ(inner, 1);
 }
 
+TEST_F(SchedulerTest, ATimeBeyondAllMeasureNeverComes) {
+  int calls = 0;
+  for (const double seconds : {9.2e18, 1e300}) {
+    scheduler.Once(seconds, [&] { ++calls; });
+    scheduler.Repeat(seconds, [&](double) { ++calls; });
+  }
+  Pass(1000);
+  EXPECT_EQ(calls, 0);
+}
+
 }  // namespace

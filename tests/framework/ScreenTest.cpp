@@ -1,6 +1,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "framework/lists/RowList.h"
+#include "framework/lists/ZAVScrollLogicExtend.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "framework/ZAVTipLogicExtend.h"
 #include "platform/layout/Layouts.h"
@@ -64,6 +65,22 @@ class ProbePages : public PagedList<int> {
 };
 REGISTER_LOGIC(ProbePages);
 
+/// Its rows are at hand, five on each page.
+class ProbeShelves : public PagedList<int> {
+  void AskPage(int page) override { ShowPage(page, std::vector<int>(5)); }
+  void FillCell(CZAVDataGrid&, const int&) override {}
+};
+REGISTER_LOGIC(ProbeShelves);
+
+class ProbeAlbum : public ZAVDataScrollLogicExtend {
+  void SetPagesCount() override {
+    SetMaxPagesCount(4);
+    OnNotifyPagesCountSetted();
+  }
+  void LoadOnePageData(int page) override { Note("ask " + std::to_string(page)); }
+};
+REGISTER_LOGIC(ProbeAlbum);
+
 class ProbeTabs : public ZAVMultiplexLogicExtend {
   void OnPageChanged(int before, int after) override {
     Note(std::to_string(before) + ">" + std::to_string(after));
@@ -84,6 +101,8 @@ class ScreenTest : public GameTest {
       <view name="Pages" logic="ProbeScreen" as="screen">
         <label name="lbl_head" text="one"/><list logic="ProbePages" row="probe_row" grow="yes"/>
       </view>
+      <view name="Shelves" logic="ProbeScreen" as="screen"><list logic="ProbeShelves" row="probe_row" size="500x300"/></view>
+      <view name="Album" logic="ProbeScreen" as="screen"><pages logic="ProbeAlbum" row="probe_row" size="500x300"/></view>
       <view name="Tip" logic="ZAVTipLogicExtend" as="tip"><node name="tip_content" size="200x120"/></view>
       <view name="Tabs" logic="ProbeTabs" as="screen">
         <tabs grow="yes">
@@ -169,9 +188,28 @@ TEST_F(ScreenTest, AListAsksForEveryPageUntilItsViewIsFull) {
   list.ShowPage(0, {1, 2});
   EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1"));
   list.RefreshWithClearInnerData();
-  list.ShowPage(1, {3});  // the answer to the question from before
+  list.ShowPage(1, {3});  // the answers to the questions from before
+  list.ShowPage(0, {});
   list.ShowPage(0, {1, 2});
   EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1"));
+}
+
+TEST_F(ScreenTest, RowsStandInOrderWhenAShorterListHasLoadedMore) {
+  Open("Shelves");
+  auto& list = *FindLogic<ZAVDataListLogicExtend>("ProbeShelves");
+  for (int times = 0; times < 3; ++times) list.MovePageToBottom();
+  list.GetPageDataContainer().ClearPagesAfterPageIndex(0);
+  list.Refresh();
+  const CZAVDataGrid& first = *list.GetDataGridByIndex(0);
+  EXPECT_EQ(first.GetPositionY() + first.GetContentSize().height,
+            list.GetMoveView().GetPage().GetContentSize().height);
+}
+
+TEST_F(ScreenTest, APageOnItsWayIsNotAskedForAgain) {
+  Open("Album");
+  auto& album = *FindLogic<ZAVDataScrollLogicExtend>("ProbeAlbum");
+  album.SelectPage(1);
+  EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1", "ask 2"));
 }
 
 TEST_F(ScreenTest, AListKeepsToTheRoomThatTheTextsAroundItLeave) {

@@ -4,6 +4,7 @@
 #include "platform/Events.h"
 #include "platform/files/CZAVZip.h"
 #include "platform/files/FileUtil.h"
+#include "platform/tables/Table.h"
 #include "practice/content/ZipFile.h"
 #include "TemporaryFolders.h"
 
@@ -39,6 +40,15 @@ TEST_F(FilesTest, PatchedFilesComeFirstOnceTheyAreInUse) {
   EXPECT_EQ(read("core/a.txt"), "patched a");
   EXPECT_EQ(read("core/b.txt"), "delivered b");
   EXPECT_EQ(read("core/c.txt"), "");
+}
+
+TEST_F(FilesTest, ATableThatWasDamagedOnTheDeviceGivesWayToTheDeliveredOne) {
+  folders.Write("resources/tables/title.json", R"([{"id": 1}, {"id": 2}])");
+  folders.Write("writable/tables/title.json", R"([{"id": )");
+  FileUtil::SetLoadFromWriteablePath(true);
+  int rows = 0;
+  EXPECT_TRUE(ReadTableFile(FullPathOfTable("title"), [&](const TableRecord&) { ++rows; }));
+  EXPECT_EQ(rows, 2);
 }
 
 TEST_F(FilesTest, AnArchiveReplacesItsFilesAndKeepsOthers) {

@@ -94,12 +94,16 @@ TEST_F(UpdateManagerTest, AnUpdateGoesOnAfterAProblemWithWhatIsMissing) {
 }
 
 TEST_F(UpdateManagerTest, PatchesOfAnOlderAppGoAndPlayersPicturesStay) {
+  folders.Write("resources/defines.json", "delivered");
+  server.answers["/5.zip"] = {ZipFile({{"defines.json", "five"}})};
   Update();
+  EXPECT_EQ(FileUtil::GetFileData(FileUtil::RelativePathToFullPath("defines.json")), "five");
   folders.Write("writable/u_7.jpg", "a face");
   StartGame("1.4.0");
   server.answers["/patches.json"] = {"[]"};
   EXPECT_THAT(Update(), testing::ElementsAre("at 0", "of 0", "nothing new"));
   EXPECT_FALSE(FileUtil::CheckFileExistWithRelativePath("core/a.txt"));
+  EXPECT_EQ(FileUtil::GetFileData(FileUtil::RelativePathToFullPath("defines.json")), "delivered");
   EXPECT_EQ(folders.Read("writable/u_7.jpg"), "a face");
 
   folders.Write("writable/core/downloaded.txt", "of this app");

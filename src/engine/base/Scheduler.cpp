@@ -22,7 +22,9 @@ Scheduler::Id Scheduler::Once(double seconds, std::function<void()> callback) {
 Scheduler::Id Scheduler::Add(double seconds, Callback callback, bool once, bool paused) {
   const Id id = ++lastId;
   const std::int64_t now = MicrosecondsNow();
-  const auto interval = static_cast<std::int64_t>(std::llround(std::max(seconds, 0.0) * 1e6));
+  constexpr double aLifetime = 3e9;  // a server may name any number
+  const auto interval =
+      static_cast<std::int64_t>(std::llround(std::min(std::max(0.0, seconds), aLifetime) * 1e6));
   timers.emplace(id, Timer{std::move(callback), interval, now + interval, now, once, paused});
   if (interval == 0 && !once)
     everyFrame.push_back(id);

@@ -7,6 +7,7 @@
 
 namespace {
 constexpr int gap = 1;
+constexpr int whiteShelf = 4;
 }
 
 void Atlas::Clear() {
@@ -35,7 +36,7 @@ void Atlas::AddPage() {
   const std::uint32_t white[9] = {~0u, ~0u, ~0u, ~0u, ~0u, ~0u, ~0u, ~0u, ~0u};
   const SDL_Rect spot{0, 0, 3, 3};
   SDL_UpdateTexture(texture, &spot, white, 3 * sizeof white[0]);
-  pages.push_back({texture, {{0, 4, 4}}});
+  pages.push_back({texture, {{0, whiteShelf, whiteShelf}}});
 }
 
 bool Atlas::FindRoom(Page& page, int width, int height, SDL_Point& corner) const {
@@ -57,6 +58,7 @@ bool Atlas::FindRoom(Page& page, int width, int height, SDL_Point& corner) const
 
 Atlas::Place Atlas::Add(const SDL_Surface& pixels) {
   const int width = pixels.w + 2 * gap, height = pixels.h + 2 * gap;
+  if (std::max(width, height) > pageSize - whiteShelf) return {};
   SDL_Point corner;
   if (pages.empty() || !FindRoom(pages.back(), width, height, corner)) {
     AddPage();

@@ -28,7 +28,7 @@ class Atlas {
 
   bool Fits(int width, int height) const { return std::max(width, height) <= pageSize / 2; }
   /// Copies pixels in. Their outermost ones are repeated around them, so that nothing else shines in when the
-  /// picture is drawn larger or smaller.
+  /// picture is drawn larger or smaller. What is larger than a page gets no place.
   Place Add(const SDL_Surface& pixels);
 
   /// A white spot in the texture that was drawn from last, for plain areas.

@@ -17,7 +17,7 @@ class Pictures::Entry final : public Picture {
 
   Surface Paint(float pixelsPerPoint) const override {
     if (!file.empty()) {
-      Surface pixels = unpainted ? std::move(unpainted) : Load();
+      Surface pixels = unpainted ? std::move(unpainted) : Load(file);
       if (pixels) return pixels;
     }
     if (strip) return PaintDigits(*strip, path, pixelsPerPoint);
@@ -25,12 +25,15 @@ class Pictures::Entry final : public Picture {
   }
 
   void LookForFile() {
-    if (lastLook == owner.arrivals || !file.empty()) return;
+    if (lastLook == owner.arrivals) return;
     lastLook = owner.arrivals;
-    file = owner.locate ? owner.locate(path) : path;
+    const std::string found = owner.locate ? owner.locate(path) : path;
     std::error_code ignored;
-    if (std::filesystem::is_regular_file(file, ignored)) unpainted = Load();
-    if (!unpainted) return file.clear();
+    if (found == file || !std::filesystem::is_regular_file(found, ignored)) return;
+    Surface pixels = Load(found);
+    if (!pixels) return;
+    file = found;
+    unpainted = std::move(pixels);
     size = {static_cast<float>(unpainted->w), static_cast<float>(unpainted->h)};
     inColour = inGrey = {};
   }
@@ -50,7 +53,7 @@ class Pictures::Entry final : public Picture {
   mutable Surface unpainted;  // read for its size, waiting to be drawn
   std::optional<DigitCells> strip;
 
-  Surface Load() const { return ToPixelFormat(Surface(IMG_Load(file.c_str()))); }
+  static Surface Load(const std::string& file) { return ToPixelFormat(Surface(IMG_Load(file.c_str()))); }
 };
 
 struct Pictures::Store {

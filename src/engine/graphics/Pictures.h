@@ -20,8 +20,8 @@ class Pictures {
   /// A strip of characters in equal cells, the first one being `first`: digits of damage, scores and levels.
   const Picture& FindStrip(std::string_view path, Size cell, char first);
 
-  /// To be called when files have arrived (a download, an update): stand-ins look for theirs once more when
-  /// they are next asked for.
+  /// To be called when files have arrived (a download, an update): each picture looks for its file once more
+  /// when it is next asked for.
   void OnFilesArrived() { ++arrivals; }
 
   /// Turns a path as screens name it into the file's full path; set by the file service.

@@ -46,7 +46,7 @@ void ZAVDataListLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData) {
     return;
   }
   lastPage = std::max(lastPage, page);
-  if (!hasData && page >= lastPage) complete = true;
+  if (page == lastPage) complete = !hasData;
   TakeSlots();
   if (slots.empty())
     ListTip::ShowNoData(tip.get());
@@ -128,8 +128,9 @@ void ZAVDataListLogicExtend::PlaceSlots() {
     rowHeight = 0;
     column = 0;
   }
-  const float height = std::max(view.height, y + (column > 0 ? rowHeight : -gap));
-  scroll->GetPage().SetContentSize({view.width, height});
+  scroll->GetPage().SetContentSize({view.width, std::max(view.height, y + (column > 0 ? rowHeight : -gap))});
+  // A page that has become shorter may have moved the view to its end, where the list has loaded more.
+  const float height = scroll->GetPage().GetContentSize().height;
   for (Slot& slot : slots)
     if (slot.cell) slot.cell->SetPosition(slot.area.x, height - slot.area.y - slot.area.height);
   OnPageSized();

@@ -6,7 +6,7 @@
 #include "framework/lists/CellBuilder.h"
 
 namespace {
-constexpr float dotsHeight = 30;
+constexpr float dotsHeight = 30, dotsWidth = 24;
 }
 
 REGISTER_LOGIC(ZAVScrollLogicExtend);
@@ -34,10 +34,11 @@ void ZAVScrollLogicExtend::SetPages(int count) {
   scroll->GetPage().SetContentSize({size.width * static_cast<float>(std::max(1, count)), size.height});
   for (const auto& dot : dots) dot->RemoveFromParent();
   dots.clear();
-  for (int i = 0; i < count && count > 1; ++i) {
+  const bool haveRoom = static_cast<float>(count) * dotsWidth <= size.width;
+  for (int i = 0; i < count && count > 1 && haveRoom; ++i) {
     auto dot = std::make_shared<CZAVBtn>("", CZAVBtn::Look::Dot);
     dot->SetAnchorPoint({0.5f, 0.5f});
-    dot->SetPosition(size.width / 2 + (static_cast<float>(i) - static_cast<float>(count - 1) / 2) * 24,
+    dot->SetPosition(size.width / 2 + (static_cast<float>(i) - static_cast<float>(count - 1) / 2) * dotsWidth,
                      dotsHeight / 2);
     dot->SetIsRespondTouch(false);
     dot->Select(i == GetCurPageIndex());
@@ -64,15 +65,30 @@ void ZAVDataScrollLogicExtend::OnNotifyPagesCountSetted() {
   LoadNear(GetCurPageIndex());
 }
 
-void ZAVDataScrollLogicExtend::OnCurrentPageChanged(int page, int) { LoadNear(page); }
+void ZAVDataScrollLogicExtend::OnPageRests(int page) {
+  LoadNear(page);
+  ZAVScrollLogicExtend::OnPageRests(page);
+}
 
 void ZAVDataScrollLogicExtend::LoadNear(int page) {
   // The neighbours are there before the player swipes to them.
   for (const int near : {page, page + 1, page - 1})
-    if (near >= 0 && near < maxPages && !shown.contains(near)) LoadOnePageData(near);
+    if (near >= 0 && near < maxPages && !shown.contains(near) && !awaited.contains(near)) AskForPage(near);
+}
+
+void ZAVDataScrollLogicExtend::AskForPage(int page) {
+  awaited.insert(page);
+  LoadOnePageData(page);
+}
+
+void ZAVDataScrollLogicExtend::OnShownAgain() {
+  // Its answer may have been passed over while the tab was hidden.
+  const std::set<int> unanswered = awaited;
+  for (const int page : unanswered) AskForPage(page);
 }
 
 void ZAVDataScrollLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData) {
+  awaited.erase(page);
   if (const auto old = shown.find(page); old != shown.end()) {
     old->second->RemoveFromParent();
     shown.erase(old);
@@ -105,6 +121,7 @@ void ZAVDataScrollLogicExtend::RefreshWithClearInnerData(int page) {
   pages.ClearPages();
   for (const auto& [number, sheet] : shown) sheet->RemoveFromParent();
   shown.clear();
+  awaited.clear();
   SetPagesCount();
   SelectPage(std::min(page, std::max(0, maxPages - 1)));
 }

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <map>
 #include <memory>
+#include <set>
 #include <vector>
 
 #include "engine/nodes/ScrollView.h"
@@ -30,13 +32,13 @@ class ZAVScrollLogicExtend : public ZAVUILogicExtend {
  protected:
   /// Gives the scroll its pages' width and the view its dots.
   void SetPages(int count);
+  /// Another page is the one in view.
+  virtual void OnPageRests(int page);
   std::shared_ptr<ScrollView> scroll = std::make_shared<ScrollView>(ScrollView::Way::Pages);
 
  private:
   int pagesCount = 0;
   std::vector<std::shared_ptr<CZAVBtn>> dots;
-
-  void OnPageRests(int page);
 };
 
 /// The same with pages of cells that are filled from records, each when the player comes near it.
@@ -58,14 +60,19 @@ class ZAVDataScrollLogicExtend : public ZAVScrollLogicExtend {
 
   void OnViewMade(const NodeAttributes& config) override;
   void OnFirstPageShown() override { SetPagesCount(); }
-  void OnCurrentPageChanged(int page, int pagesCount) override;
+  void OnShownAgain() override;
+
+ protected:
+  void OnPageRests(int page) override;
 
  private:
   PageDataContainer pages;
   std::map<int, NodePtr> shown;
+  std::set<int> awaited;  // pages that were asked for and not yet reported
   std::string rowStyle;
   int columns = 1, maxPages = 0;
   float gap = 12;
 
   void LoadNear(int page);
+  void AskForPage(int page);
 };

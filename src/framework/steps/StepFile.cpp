@@ -2,12 +2,13 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <charconv>
-#include <fstream>
 #include <iostream>
 
 #include "engine/window/HeadlessScreen.h"
 #include "framework/LogicManager.h"
+#include "platform/device/ZAVPlatformUtil.h"
 
 namespace {
 
@@ -40,28 +41,42 @@ int TakeOrdinal(std::string_view& text) {
 
 }  // namespace
 
-int StepFile::Play(const std::string& path) {
-  std::ifstream file(path);
-  if (!file) {
+StepFile::End StepFile::Play(PlayedGame& game) {
+  if (!file.is_open()) {
     std::cerr << "cannot read " << path << '\n';
-    return 1;
+    return End::Failed;
   }
+  const Device& device = The<Device>();
+  Wait(game, 0);
   std::string line;
-  for (int number = 1; std::getline(file, line); ++number) {
+  while (!device.restartRequested && std::getline(file, line)) {
+    ++number;
     if (line.empty() || line.front() == '#') continue;
     std::string_view rest = line;
     const std::string_view step = TakeWord(rest);
     try {
-      Do(step, rest);
+      if (device.exitRequested) throw CannotDo("the game has ended");
+      Do(game, step, rest);
     } catch (const CannotDo& problem) {
       std::cerr << fmt::format("{}:{}: {}: {}\n", path, number, line, problem.what());
-      return 1;
+      return End::Failed;
     }
   }
-  return 0;
+  return device.restartRequested ? End::Restart : End::AllDone;
 }
 
-void StepFile::Do(std::string_view step, std::string_view rest) {
+/// What is left of it when the game starts anew passes in the next one.
+void StepFile::Wait(PlayedGame& game, Clock::Milliseconds time) {
+  const Device& device = The<Device>();
+  for (toWait += time; toWait > 0 && !device.restartRequested && !device.exitRequested;) {
+    const Clock::Milliseconds step = std::min(toWait, GameLoop::frame);
+    game.loop.Run(step);
+    toWait -= step;
+  }
+}
+
+void StepFile::Do(PlayedGame& game, std::string_view step, std::string_view rest) {
+  Player& player = game.player;
   if (step == "tap") {
     const int number = TakeOrdinal(rest);
     player.Tap(rest, number);
@@ -71,7 +86,7 @@ void StepFile::Do(std::string_view step, std::string_view rest) {
   } else if (step == "back") {
     player.Back();
   } else if (step == "wait") {
-    return loop.Run(static_cast<Clock::Milliseconds>(ReadNumber<double>(rest) * 1000));
+    return Wait(game, static_cast<Clock::Milliseconds>(ReadNumber<double>(rest) * 1000));
   } else if (step == "see") {
     if (!player.Sees(rest)) throw CannotDo("no text in view contains it");
     return;
@@ -91,14 +106,14 @@ void StepFile::Do(std::string_view step, std::string_view rest) {
     if (!ZAVLogicUtil::OpenLogic(view, rest.empty() ? view : rest, The<LiveLogics>().Front()))
       throw CannotDo("there is no such view, or it has no class yet");
   } else if (step == "server") {
-    if (!server || !server(rest)) throw CannotDo("the practice server does not understand it");
+    if (!game.server || !game.server(rest)) throw CannotDo("the practice server does not understand it");
     return;
   } else if (step == "shot") {
-    screen.Refresh();
-    if (!screen.SavePng(std::string(rest))) throw CannotDo("the picture could not be written");
+    game.screen.Refresh();
+    if (!game.screen.SavePng(std::string(rest))) throw CannotDo("the picture could not be written");
     return;
   } else {
     throw CannotDo("there is no such step");
   }
-  loop.Run(reaction);
+  Wait(game, reaction);
 }

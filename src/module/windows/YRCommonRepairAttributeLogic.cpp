@@ -195,7 +195,6 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
   }
 
   void OnCurrentPageChanged(int page, int pagesCount) override {
-    ZAVDataScrollLogicExtend::OnCurrentPageChanged(page, pagesCount);
     Window().UpdateBtnStatusHandler(page, pagesCount);
   }
 

@@ -34,6 +34,12 @@ std::string RelativePathToFullPath(std::string_view path, bool writable) {
   return StaysInside(path) ? folders.resources / path : "";
 }
 
+std::string DeliveredInPlaceOf(const std::string& fullPath) {
+  const fs::path relative = fs::path(fullPath).lexically_relative(The<Folders>().writable);
+  std::string delivered = RelativePathToFullPath(relative.native(), false);
+  return CheckFileExistWithFullPath(delivered) ? delivered : "";
+}
+
 std::string PathInside(const fs::path& folder, std::string_view relative) {
   if (!StaysInside(relative)) return "";
   std::error_code none;

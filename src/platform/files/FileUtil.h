@@ -14,6 +14,10 @@ std::string RelativePathToFullPath(std::string_view path);
 /// In the writable folder, or as delivered.
 std::string RelativePathToFullPath(std::string_view path, bool writable);
 
+/// The delivered file in whose place a patched one stands, for when that turns out to be damaged; "" when
+/// there is none.
+std::string DeliveredInPlaceOf(const std::string& fullPath);
+
 /// In any folder whose content comes from outside. Links are refused: neither archives nor downloads bring
 /// them.
 std::string PathInside(const std::filesystem::path& folder, std::string_view relative);

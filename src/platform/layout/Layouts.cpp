@@ -2,9 +2,9 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
 #include <filesystem>
 #include <pugixml.hpp>
+#include <set>
 
 #include "engine/base/Log.h"
 #include "platform/files/FileUtil.h"
@@ -58,9 +58,11 @@ const NodeConfig* Layouts::FindView(std::string_view view, std::string_view conf
 }
 
 bool Layouts::Load(std::string_view configuration, std::string_view relativePath) {
-  const bool good = Read(configuration, FileUtil::GetFileData(FileUtil::RelativePathToFullPath(relativePath)));
-  Views& views = files[std::string(configuration)];
-  return ReadFolder(views, fmt::format("layouts/{}", configuration)) || good;
+  Views views;
+  const bool hasFile = ReadFile(views, relativePath);
+  const bool hasFolder = ReadFolder(views, fmt::format("layouts/{}", configuration));
+  files.insert_or_assign(std::string(configuration), std::move(views));
+  return hasFile || hasFolder;
 }
 
 bool Layouts::Read(std::string_view configuration, std::string_view xml) {
@@ -91,13 +93,23 @@ void Layouts::ReadStyles() {
   ReadFolder(styles, "layouts/styles");
 }
 
+bool Layouts::ReadFile(Views& views, std::string_view relativePath) {
+  const std::string path = FileUtil::RelativePathToFullPath(relativePath);
+  if (!FileUtil::CheckFileExistWithFullPath(path)) return false;
+  if (ReadInto(views, FileUtil::GetFileData(path), path)) return true;
+  const std::string delivered = FileUtil::DeliveredInPlaceOf(path);
+  return !delivered.empty() && ReadInto(views, FileUtil::GetFileData(delivered), delivered);
+}
+
 bool Layouts::ReadFolder(Views& views, std::string_view relativePath) {
   std::error_code error;
-  const std::filesystem::path folder = FileUtil::RelativePathToFullPath(relativePath);
-  std::vector<std::string> paths;
-  for (const auto& entry : std::filesystem::directory_iterator(folder, error))
-    if (entry.path().extension() == ".xml") paths.push_back(entry.path().string());
-  std::sort(paths.begin(), paths.end());
-  for (const std::string& path : paths) ReadInto(views, FileUtil::GetFileData(path), path);
-  return !paths.empty();
+  std::set<std::string> files;  // by name, whether delivered or brought by a patch
+  for (const bool patched : {false, true}) {
+    if (patched && !FileUtil::GetLoadFromWriteablePath()) continue;
+    const std::string folder = FileUtil::RelativePathToFullPath(relativePath, patched);
+    for (const auto& entry : std::filesystem::directory_iterator(folder, error))
+      if (entry.path().extension() == ".xml") files.insert(entry.path().filename());
+  }
+  for (const std::string& file : files) ReadFile(views, fmt::format("{}/{}", relativePath, file));
+  return !files.empty();
 }

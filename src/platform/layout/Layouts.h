@@ -39,6 +39,7 @@ class Layouts {
   bool stylesRead = false;
 
   void ReadStyles();
+  static bool ReadFile(Views& views, std::string_view relativePath);
   static bool ReadFolder(Views& views, std::string_view relativePath);
   static bool ReadInto(Views& views, std::string_view xml, std::string_view whose);
 };

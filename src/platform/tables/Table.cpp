@@ -49,7 +49,8 @@ bool ReadTableFile(const std::string& fullPath, const std::function<void(const T
   const nlohmann::json records = nlohmann::json::parse(FileUtil::GetFileData(fullPath), nullptr, false);
   if (!records.is_array()) {
     WriteLog(fmt::format("{} LoadFromString fail.", fullPath));
-    return false;
+    const std::string delivered = FileUtil::DeliveredInPlaceOf(fullPath);
+    return !delivered.empty() && ReadTableFile(delivered, take);
   }
   for (const nlohmann::json& record : records)
     if (record.is_object()) take(TableRecord(record));

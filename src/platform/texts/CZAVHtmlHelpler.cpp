@@ -66,6 +66,13 @@ class MarkupReader {
     return value.substr(0, value.find(quote));
   }
 
+  static float ParseSize(std::string_view text, float fallback) {
+    constexpr float largest = 200;
+    float size = 0;
+    std::from_chars(text.data(), text.data() + text.size(), size);
+    return size > 0 && size <= largest ? size : fallback;
+  }
+
   /// False for a "<" that begins no tag this reader knows.
   bool ReadTag() {
     const std::size_t end = rest.find('>');
@@ -77,8 +84,7 @@ class MarkupReader {
       Font font = fonts.back();
       if (name == "b") font.bold = true;
       font.colour = ParseColour(Attribute(tag, "color"), font.colour);
-      const std::string_view size = Attribute(tag, "size");
-      std::from_chars(size.data(), size.data() + size.size(), font.size);
+      font.size = ParseSize(Attribute(tag, "size"), font.size);
       fonts.push_back(font);
     } else if (tag == "/font" || tag == "/b") {
       EndRun();

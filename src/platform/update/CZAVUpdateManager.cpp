@@ -43,8 +43,10 @@ void SetPatchedVersion(int version) {
 void DropFilesOfOtherApps() {
   if (FileUtil::GetFileData(VersionFile()).starts_with(The<Build>().appVersion + ' ')) return;
   std::error_code none;
-  for (const auto& entry : fs::directory_iterator(The<Folders>().writable, none))
-    if (entry.is_directory(none)) fs::remove_all(entry.path(), none);
+  for (const auto& entry : fs::directory_iterator(The<Folders>().writable, none)) {
+    const bool isPatch = FileUtil::CheckFileExistWithRelativePath(entry.path().filename().native(), false);
+    if (isPatch || entry.is_directory(none)) fs::remove_all(entry.path(), none);
+  }
   SetPatchedVersion(0);
 }
 
@@ -100,6 +102,11 @@ void CZAVUpdateManager::ReadList(const std::string& reply) {
 void CZAVUpdateManager::WifiNotifyShown(bool askAgain) {
   asksFirst = askAgain;
   DownloadNext();
+}
+
+void CZAVUpdateManager::ForgetPatches() {
+  std::error_code none;
+  fs::remove(VersionFile(), none);
 }
 
 void CZAVUpdateManager::DownloadNext() {

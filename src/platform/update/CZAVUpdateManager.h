@@ -22,6 +22,8 @@ class CZAVUpdateManager {
   void StartUpdateAsync();
   /// The player agrees to the download.
   void WifiNotifyShown(bool askAgain);
+  /// The files on this device are damaged: the next start fetches all of them again.
+  static void ForgetPatches();
 
  private:
   struct Patch {

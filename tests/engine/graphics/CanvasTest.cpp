@@ -104,7 +104,18 @@ TEST_F(CanvasTest, AFileThatArrivesTakesThePlaceOfItsStandIn) {
   EXPECT_EQ(screen.ColourAt({25, 25}), green);
   const Colour grey = screen.ColourAt({125, 25});
   EXPECT_EQ(grey.r, grey.g);
+
+  // An update brings another one, which is found first from now on.
+  const std::string patched = testing::TempDir() + "palace_patched.png";
+  SDL_FillRect(file.get(), nullptr, 0xFFFF0000);
+  IMG_SavePNG(file.get(), patched.c_str());
+  The<Pictures>().locate = [&](std::string_view) { return patched; };
+  The<Pictures>().OnFilesArrived();
+  The<Pictures>().Find(path);
+  Show(screen, paint);
+  EXPECT_EQ(screen.ColourAt({25, 25}), red);
   std::filesystem::remove(path);
+  std::filesystem::remove(patched);
 }
 
 TEST_F(CanvasTest, PicturesSurviveTheWindowTheyWereFirstDrawnIn) {
