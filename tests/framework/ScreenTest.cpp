@@ -1,5 +1,6 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
 #include "framework/lists/ZAVScrollLogicExtend.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
@@ -48,7 +49,7 @@ class ProbeList : public RowList<int> {
   }
   void FillCell(CZAVDataGrid& cell, const int& row) override {
     Note("cell");
-    cell.Get<CZAVLabel>("lbl").SetString("row " + std::to_string(row));
+    PartOf<CZAVLabel>(cell, "lbl")->SetString("row " + std::to_string(row));
   }
   void RegisterCallback() override { OnRowClick("btn_pick", &ProbeList::OnPick); }
   void OnPick(const int& row) { Note("picked " + std::to_string(row)); }
@@ -258,7 +259,8 @@ TEST_F(ScreenTest, ATipStaysOnTheStageAndClosesWithTheNextTap) {
     ZAVLogicUtil::ShowTip({touch, touch}, "Tip", "Probe", nullptr);
     const CZAVNode& frame = Find("tip_frame");
     const Size size = frame.GetContentSize();
-    const Point low = frame.ConvertToWorldSpace({0, 0}), high = frame.ConvertToWorldSpace({size.width, size.height});
+    const Point low = frame.ConvertToWorldSpace({0, 0}),
+                high = frame.ConvertToWorldSpace({size.width, size.height});
     EXPECT_TRUE(low.x >= 0 && low.y >= 0 && high.x <= 640 && high.y <= 960);
     Tap("tip_ground");
     EXPECT_FALSE(player.Find("tip_frame"));

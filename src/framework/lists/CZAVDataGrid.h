@@ -2,8 +2,6 @@
 
 #include <any>
 #include <memory>
-#include <string_view>
-#include <vector>
 
 #include "engine/nodes/CZAVNode.h"
 
@@ -23,13 +21,6 @@ class CZAVDataGrid : public CZAVNode {
   const ModelPtr& GetModel() const { return model; }
   int GetIndex() const { return model ? model->index : 0; }
 
-  /// The named node of this cell; an inert one when its style has none, so that writing to it does nothing.
-  template <class Node>
-  Node& Get(std::string_view nodeName) {
-    if (const auto node = std::dynamic_pointer_cast<Node>(FindNode(nodeName))) return *node;
-    return static_cast<Node&>(*inert.emplace_back(std::make_shared<Node>()));
-  }
-
   /// As large as what it holds.
   void FitContent() {
     if (!GetChildren().empty()) SetContentSize(GetChildren().front()->GetContentSize());
@@ -44,5 +35,4 @@ class CZAVDataGrid : public CZAVNode {
 
  private:
   ModelPtr model;
-  std::vector<NodePtr> inert;
 };

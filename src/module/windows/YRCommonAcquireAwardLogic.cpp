@@ -8,6 +8,7 @@
 #include "define/Events.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
 #include "framework/LogicManager.h"
 #include "module/windows/AwardWindow.h"
@@ -28,7 +29,7 @@ class YRCommonAcquireAwardVerLogic final : public RowList<std::string> {
     const ShownThing thing = YRUIUtils::ShownAward(award);
     YRUIUtils::ShowThing(cell, thing, {.picture = "spt_award"});
     // Newer than the tables: the player has it all the same.
-    cell.Get<CZAVNode>("node_surprise").SetVisible(thing.name.empty());
+    PartOf(cell, "node_surprise")->SetVisible(thing.name.empty());
   }
 
   /// Most often there is one award or two: the window is no higher than they need.

@@ -1,5 +1,6 @@
 #include "common/Params.h"
 #include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "module/windows/HistoryRecord.h"
@@ -41,8 +42,8 @@ class YRCommonHistoryRecordListLogic : public PagedList<YRBridge::WheelWinner> {
   }
 
   void FillCell(CZAVDataGrid& cell, const YRBridge::WheelWinner& winner) override {
-    cell.Get<CZAVLabel>("lbl_record")
-        .SetString(YRUtils::GetAcquireAwardDesHandler(winner.role_name, winner.award));
+    PartOf<CZAVLabel>(cell, "lbl_record")
+        ->SetString(YRUtils::GetAcquireAwardDesHandler(winner.role_name, winner.award));
   }
 };
 

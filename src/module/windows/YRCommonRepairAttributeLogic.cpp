@@ -16,6 +16,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVScrollLogicExtend.h"
 #include "framework/LogicManager.h"
 #include "module/windows/RecoveryItems.h"
@@ -213,19 +214,19 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
   static void Fill(CZAVDataGrid& cell, const RecoveryOffer& offer) {
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(offer.item, offer.ownNum),
                          {.picture = "spt_prop_icon", .count = "lbl_prop_num"});
-    cell.Get<CZAVLabel>("lbl_effect").SetString(offer.item.desc);
-    cell.Get<CZAVNode>("node_limit").SetVisible(offer.limitNum > 0);
-    cell.Get<CZAVLabel>("lbl_limit_num").SetString(std::to_string(offer.canBuy));
+    PartOf<CZAVLabel>(cell, "lbl_effect")->SetString(offer.item.desc);
+    PartOf(cell, "node_limit")->SetVisible(offer.limitNum > 0);
+    PartOf<CZAVLabel>(cell, "lbl_limit_num")->SetString(std::to_string(offer.canBuy));
     if (offer.good) ShowPrice(cell, *offer.good);
   }
 
   static void ShowPrice(CZAVDataGrid& cell, const MallRow& good) {
     const auto rebate = YRCacheManager::GetMallCacheModel().GetRebatePriceByPropId(good.id);
     const bool isCheaper = rebate && *rebate != good.price;
-    cell.Get<CZAVNode>(isCheaper ? "spt_mall_rebate" : "spt_mall_hot").SetVisible(true);
-    cell.Get<CZAVSprite>("spt_price_type")
-        .SetSpriteNameUsingBatch(good.type == YRUtils::Currency::yuanbao ? "yuanbao.png" : "money.png");
-    cell.Get<CZAVLabel>("lbl_price").SetString(std::to_string(rebate ? *rebate : good.price));
+    PartOf(cell, isCheaper ? "spt_mall_rebate" : "spt_mall_hot")->SetVisible(true);
+    PartOf<CZAVSprite>(cell, "spt_price_type")
+        ->SetSpriteNameUsingBatch(good.type == YRUtils::Currency::yuanbao ? "yuanbao.png" : "money.png");
+    PartOf<CZAVLabel>(cell, "lbl_price")->SetString(std::to_string(rebate ? *rebate : good.price));
   }
 };
 REGISTER_LOGIC(YRCommonRepairAttributeScrollLogic);

@@ -5,6 +5,7 @@
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
 #include "framework/LogicManager.h"
 #include "module/windows/CardChooser.h"
@@ -53,8 +54,8 @@ class YRCommonSelectCardPopwinVerLogic final : public RowList<CardOrItem> {
 
   void FillCell(CZAVDataGrid& cell, const CardOrItem& entry) override {
     const auto* card = std::get_if<CardPtr>(&entry);
-    cell.Get<CZAVNode>("node_card").SetVisibleAndRespondTouchRecur(card);
-    cell.Get<CZAVNode>("node_prop").SetVisibleAndRespondTouchRecur(!card);
+    PartOf(cell, "node_card")->SetVisibleAndRespondTouchRecur(card);
+    PartOf(cell, "node_prop")->SetVisibleAndRespondTouchRecur(!card);
     if (card)
       FillCard(cell, **card);
     else
@@ -62,16 +63,16 @@ class YRCommonSelectCardPopwinVerLogic final : public RowList<CardOrItem> {
   }
 
   static void FillCard(CZAVDataGrid& cell, const YRCardItemModel& card) {
-    CZAVNode& smallCard = cell.Get<CZAVNode>("datagrid_card_small");
+    const NodePtr smallCard = PartOf(cell, "datagrid_card_small");
     const CardRow& row = card.GetCardConfig();
-    YRUIUtils::ShowCard(smallCard, row);
-    YRUIUtils::SetSmallCardNodeName(smallCard, row.cname);
-    YRUIUtils::ShowLevelInSmallCardNode(smallCard, true);
-    YRUIUtils::SetLevelInSmallCardNode(smallCard, card.GetCardLevel());
-    YRUIUtils::SetStarsNodeInHorStarsNode(cell.Get<CZAVNode>("node_level_star"), row.quality);
+    YRUIUtils::ShowCard(*smallCard, row);
+    YRUIUtils::SetSmallCardNodeName(*smallCard, row.cname);
+    YRUIUtils::ShowLevelInSmallCardNode(*smallCard, true);
+    YRUIUtils::SetLevelInSmallCardNode(*smallCard, card.GetCardLevel());
+    YRUIUtils::SetStarsNodeInHorStarsNode(*PartOf(cell, "node_level_star"), row.quality);
     // A card of a team can't be given away.
-    cell.Get<CZAVNode>("spt_state").SetVisible(card.IsUsed());
-    cell.Get<CZAVNode>("btn_use").SetVisibleAndRespondTouchRecur(!card.IsUsed());
+    PartOf(cell, "spt_state")->SetVisible(card.IsUsed());
+    PartOf(cell, "btn_use")->SetVisibleAndRespondTouchRecur(!card.IsUsed());
   }
 
   static void FillItem(CZAVDataGrid& cell, const YRItemDefineModel& item) {
@@ -79,7 +80,7 @@ class YRCommonSelectCardPopwinVerLogic final : public RowList<CardOrItem> {
     YRUIUtils::ShowThing(
         cell, YRUIUtils::ShownItem(row, item.GetItemCount()),
         {.picture = "sprite_head", .frame = "spt_frame", .name = "lbl_title", .count = "lbl_prop_num"});
-    cell.Get<CZAVLabel>("lbl_desc").SetString(row.desc);
+    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(row.desc);
   }
 
   void Pick(const CardOrItem& entry) {

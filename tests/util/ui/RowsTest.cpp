@@ -172,9 +172,6 @@ TEST_F(RowsTest, MayLackAnyOfTheirParts) {
   ShowMail(row, {});
   ShowStoryLine(row, {.text = "Is that your goose?", .speakerIcon = "1001", .face = "3"});
   UpdateLevelUpRewardNode(row, {11, "5", "A_5000", 1, "", "", ""});
-  CZAVNode &one = row.Get<CZAVNode>("one"), &another = row.Get<CZAVNode>("another");
-  another.SetVisible(false);
-  EXPECT_TRUE(one.GetIsVisible());
   EXPECT_TRUE(row.GetChildren().empty());
 }
 
