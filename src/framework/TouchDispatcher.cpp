@@ -118,7 +118,7 @@ std::vector<CZAVNode*> TouchDispatcher::Tappable() {
 
 void TouchDispatcher::TouchDown(Point stage) {
   touch = {stage, stage};
-  last = stage;
+  last = beforeMoves = stage;
   speed = {};
   dragged.reset();
   target.reset();
@@ -140,9 +140,12 @@ void TouchDispatcher::TouchDown(Point stage) {
 void TouchDispatcher::TouchMove(Point stage) {
   const Point step = stage - last;
   touch.position = stage;
-  const std::int64_t now = The<Clock>().Now();
-  if (now > lastMoved) speed = step * (1000.0f / static_cast<float>(now - lastMoved));
-  lastMoved = now;
+  // The clock stands still between two frames, in which a mouse may tell of many small moves.
+  if (const std::int64_t now = The<Clock>().Now(); now > lastMoved) {
+    speed = (last - beforeMoves) * (1000.0f / static_cast<float>(now - lastMoved));
+    beforeMoves = last;
+    lastMoved = now;
+  }
   last = stage;
   if (const NodePtr node = dragged.lock()) return node->OnDrag(touch, step);
 

@@ -34,6 +34,7 @@ class TouchDispatcher final : public InputSink {
   Touch touch;
   Point last;
   std::int64_t lastMoved = 0;
+  Point beforeMoves;  // of that time
   Point speed;
 
   void OfferDrag();

@@ -3,6 +3,7 @@
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
 #include "framework/lists/ZAVScrollLogicExtend.h"
+#include "framework/TouchDispatcher.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "framework/ZAVTipLogicExtend.h"
 #include "platform/layout/Layouts.h"
@@ -211,6 +212,33 @@ TEST_F(ScreenTest, APageOnItsWayIsNotAskedForAgain) {
   auto& album = *FindLogic<ZAVDataScrollLogicExtend>("ProbeAlbum");
   album.SelectPage(1);
   EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1", "ask 2"));
+}
+
+TEST_F(ScreenTest, APageWhoseAnswerGotLostIsAskedForAgain) {
+  Open("Album");
+  auto& album = *FindLogic<ZAVDataScrollLogicExtend>("ProbeAlbum");
+  Raise("net_connection_time_out");
+  album.SelectPage(1);
+  EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1", "ask 1", "ask 2", "ask 0"));
+}
+
+TEST_F(ScreenTest, AFlickTurnsThePageHoweverOftenTheMouseTellsOfIt) {
+  Open("Album");
+  auto& album = *FindLogic<ZAVDataScrollLogicExtend>("ProbeAlbum");
+  for (const int movesOfAFrame : {1, 16}) {
+    album.SelectPage(0);
+    TouchDispatcher touches;
+    Point finger = album.GetScrollView().ConvertToWorldSpace({300, 100});
+    touches.TouchDown(finger);
+    for (int frame = 0; frame < 4; ++frame) {
+      Run(16ms);
+      for (int move = 0; move < movesOfAFrame; ++move)
+        touches.TouchMove(finger = finger - Point{32.0F / static_cast<float>(movesOfAFrame), 0});
+    }
+    touches.TouchUp(finger);
+    Run(1s);
+    EXPECT_EQ(album.GetCurPageIndex(), 1) << movesOfAFrame;
+  }
 }
 
 TEST_F(ScreenTest, AListKeepsToTheRoomThatTheTextsAroundItLeave) {

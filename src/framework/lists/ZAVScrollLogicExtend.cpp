@@ -54,6 +54,11 @@ void ZAVScrollLogicExtend::OnPageRests(int page) {
   if (page == pagesCount - 1) OnFarRightPage();
 }
 
+ZAVDataScrollLogicExtend::ZAVDataScrollLogicExtend() {
+  // What has got lost is asked for again when the player comes back to it.
+  OnEvent("net_connection_time_out", [this] { awaited.clear(); });
+}
+
 void ZAVDataScrollLogicExtend::OnViewMade(const NodeAttributes& config) {
   rowStyle = config.Get("row");
   columns = std::max(1, static_cast<int>(config.Number("columns", 1)));
@@ -83,8 +88,8 @@ void ZAVDataScrollLogicExtend::AskForPage(int page) {
 
 void ZAVDataScrollLogicExtend::OnShownAgain() {
   // Its answer may have been passed over while the tab was hidden.
-  const std::set<int> unanswered = awaited;
-  for (const int page : unanswered) AskForPage(page);
+  awaited.clear();
+  LoadNear(GetCurPageIndex());
 }
 
 void ZAVDataScrollLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData) {

@@ -44,6 +44,8 @@ class ZAVScrollLogicExtend : public ZAVUILogicExtend {
 /// The same with pages of cells that are filled from records, each when the player comes near it.
 class ZAVDataScrollLogicExtend : public ZAVScrollLogicExtend {
  public:
+  ZAVDataScrollLogicExtend();
+
   /// To be answered with `SetMaxPagesCount`, then `OnNotifyPagesCountSetted`.
   virtual void SetPagesCount() { OnNotifyPagesCountSetted(); }
   /// Ends in `OnNotifyOnePageDataLoaded`.
