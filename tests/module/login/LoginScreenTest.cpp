@@ -94,8 +94,9 @@ TEST_F(LoginScreenTest, ALoginElsewhereLeadsBackToTheLogin) {
   server.Ignore(1003);
   LogIn();
   server.Push(3000);
+  server.game.Cut();
   Run(1s);
-  EXPECT_TRUE(Sees("another device"));
+  EXPECT_TRUE(Sees("another device")) << "and not just that the connection is lost";
   EXPECT_FALSE(YRUtils::CheckMainConnectionValid()) << "a late answer would open the game";
   server.TakeOrder("allow 1003");
   TapAndWait("btn_login");  // what she wrote is still there
