@@ -67,6 +67,7 @@ void YRServerLogic::OnReceiveMessage_1000(ZAVByteArray& pack) {
 // Entering the game.
 
 void YRServerLogic::PostMessage_1003() {
+  if (!YRUtils::CheckMainConnectionValid()) return;  // gone since the answer came
   YRUtils::ShowLoadingAnimation();
   After(patienceWithEntry, &YRServerLogic::Msg1003NotReceivedInTime);
   YRBridge::SendEnterGame_1003();
@@ -83,10 +84,11 @@ void YRServerLogic::OnReceiveMessage_1003(ZAVByteArray& pack) {
   YRUtils::HideLoadingAnimation();
   StopTimer(&YRServerLogic::Msg1003NotReceivedInTime);
   YRNetFactory::CheckMsgCode(pack);
-  if (IsEntering())
-    OpenMainScene();
-  else if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main))
+  if (IsEntering()) {
+    if (YRUtils::CheckMainConnectionValid()) OpenMainScene();  // it may have gone since the answer came
+  } else if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) {
     scene->OnReceiveMessage_1003(pack);
+  }
 }
 
 // The connection.

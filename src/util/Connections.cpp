@@ -145,6 +145,7 @@ void DelayOpenRomoteLoginLogic() {
   ScheduleManager::UnSchedule(DelayOpenRomoteLoginLogic);
   if (IsLoggedInElsewhere()) return;  // told twice
   OpenOverMainScene(YRDefine::UIView::login_remote_check, YRDefine::UIConfig::login_remote_check);
+  ZAVLogicUtil::CloseLogic(GetDisConnectionLogic());  // it offers a way on that there is no longer
 }
 
 void SetIsReconnectingServer(bool reconnecting) { The<SessionState>().isReconnecting = reconnecting; }

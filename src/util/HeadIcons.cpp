@@ -137,7 +137,8 @@ void YRHeadIconManager::IconDownLoaded(std::string_view iconName) {
 // Sprites.
 
 void YRHeadIconManager::Add(CZAVSprite& sprite, std::string_view logicName, std::string_view iconName) {
-  table.insert_or_assign(&sprite, Waiting{&sprite, std::string(logicName), std::string(iconName), sprite.GetPicturePath()});
+  table.insert_or_assign(
+      &sprite, Waiting{&sprite, std::string(logicName), std::string(iconName), sprite.GetPicturePath()});
   YRNodeObserver::Proxy().Attach(sprite);
 }
 void YRHeadIconManager::Remove(const CZAVNode* sprite) { table.erase(sprite); }

@@ -9,6 +9,7 @@
 #include "framework/ScheduleManager.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "net/ZAVSockets.h"
+#include "platform/Events.h"
 #include "platform/texts/XMLManager.h"
 #include "session/Pushes.h"
 #include "util/Connections.h"
@@ -26,10 +27,13 @@ void ReceivedSocketMsg_1004(std::int64_t milliseconds) {
 
 /// On the way into the game there is no main scene for the notice yet.
 void LeadBackToLogin() {
-  constexpr double timeToRead = 4;
-  YRUtils::ShowNotificationNormal(XMLManager::GetString("remote_login_text"), timeToRead);
   The<ZAVSockets>().CloseGameServerSocket();  // a late answer would open the game
   SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login, YRDefine::UIConfig::login);
+  // Last: when the server has hung up too, the screen that goes tells of a lost connection first.
+  The<EventQueue>().Post([] {
+    constexpr double timeToRead = 4;
+    YRUtils::ShowNotificationNormal(XMLManager::GetString("remote_login_text"), timeToRead);
+  });
 }
 
 /// The account has logged in elsewhere.

@@ -1,3 +1,4 @@
+#include "common/Notices.h"
 #include "common/ServerList.h"
 #include "common/YRFileUtils.h"
 #include "data/cache/YRLoginAccountModel.h"
@@ -13,7 +14,7 @@
 #include "tests/module/login/FromTheStart.h"
 #include "util/Connections.h"
 
-using Practice::I32, Practice::Text;
+using Practice::I16, Practice::I32, Practice::Text, Practice::U8;
 using testing::HasSubstr, testing::Not;
 
 namespace {
@@ -93,12 +94,30 @@ TEST_F(LoginScreenTest, ALoginElsewhereLeadsBackToTheLogin) {
   server.Ignore(1003);
   LogIn();
   server.Push(3000);
+  server.game.Cut();
   Run(1s);
-  EXPECT_TRUE(Sees("another device"));
+  EXPECT_TRUE(Sees("another device")) << "and not just that the connection is lost";
   EXPECT_FALSE(YRUtils::CheckMainConnectionValid()) << "a late answer would open the game";
   server.TakeOrder("allow 1003");
   TapAndWait("btn_login");  // what she wrote is still there
   EXPECT_TRUE(IsInGame());
+}
+
+TEST_F(LoginScreenTest, AnAnswerRightBehindALoginElsewhereOpensNoGame) {
+  const std::pair<int, Practice::Bytes> answers[]{
+      {1000, {Text(""), I32(7), U8(0), Text("Wen"), Text("a"), I16(1), Text("1"), I32(0), Text("0")}},
+      {1003, {}}};
+  Start();
+  for (const auto& [id, body] : answers) {
+    server.Ignore(id);
+    LogIn();
+    server.Push(3000);
+    server.game.Send({id, 0, body.raw});
+    Run(1s);
+    EXPECT_TRUE(IsOpen("YRLoginLogic"));
+    EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+    server.TakeOrder(fmt::format("allow {}", id));
+  }
 }
 
 TEST_F(LoginScreenTest, ARefusedLoginCanBeTriedAgain) {

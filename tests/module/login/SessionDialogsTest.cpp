@@ -75,4 +75,13 @@ TEST_F(SessionDialogsTest, ALoginElsewhereLeavesOnlyANewLogin) {
   EXPECT_TRUE(The<Device>().restartRequested);
 }
 
+TEST_F(SessionDialogsTest, ALoginElsewhereTakesThePlaceOfALostConnection) {
+  EnterGame();
+  Lose(Disconnection::TimeOut);
+  server.Push(3000);
+  Run(500ms);
+  EXPECT_TRUE(Sees("another device"));
+  EXPECT_FALSE(IsDialogOpen());
+}
+
 }  // namespace
