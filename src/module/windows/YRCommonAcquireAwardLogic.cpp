@@ -1,12 +1,10 @@
 #include <algorithm>
 
 #include "common/Fields.h"
-#include "common/Markup.h"
 #include "common/NodeEffects.h"
 #include "common/ServerTime.h"
 #include "common/Texts.h"
 #include "define/Events.h"
-#include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
@@ -14,6 +12,7 @@
 #include "module/windows/AwardWindow.h"
 #include "util/Awards.h"
 #include "util/TaskIcon.h"
+#include "util/ui/TextLabels.h"
 #include "util/ui/Things.h"
 
 /// What the player has got, or may look forward to, one award below the other.
@@ -70,14 +69,10 @@ class YRCommonAcquireAwardLogic final : public ZAVUILogicExtend, public AwardWin
   void CreateFormatLabel(std::string_view text) {
     constexpr float rightOfCentre = 18;
     lblType->RemoveAllChildren();
-    RichText line = YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, 500, 20, 20, {0, 0, 0});
-    line.neverChangeLine = true;
-    const auto label = CZAVFormatLabel::CreateFormatLabelFromConfig(line);
-    label->SetNodeName("fb_content");
+    const auto label = YRUIUtils::AddOneLine(*lblType, text, 500, 20, 20, {0, 0, 0});
     label->SetAnchorPoint({0.5f, 0.5f});
     const Size room = lblType->GetContentSize();
     label->SetPosition(room.width / 2 + rightOfCentre, room.height / 2);
-    lblType->AddChild(label);
   }
 
   void OnDestroy() override {

@@ -61,6 +61,7 @@ namespace YRUIUtils {
 
 void SetLeagueMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member, std::string_view screenName) {
   SetLeagueNewMemberNode(row, member, screenName);
+  SetVipFrameInNodeSmallCard(*PartOf(row, "node_role_info"), member.role_vip_level);
   PartOf(row, "btn_add_friend")
       ->SetVisibleAndRespondTouchRecur(member.role_name != YRCacheManager::GetRoleInfoModel().GetRoleName());
 }
@@ -80,7 +81,6 @@ void SetLeagueNewMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member,
               .headInfo = member.role_head_info,
               .gender = member.role_sex,
               .roleId = member.role_id,
-              .vipLevel = member.role_vip_level,
               .level = member.role_level},
              screenName);
 }

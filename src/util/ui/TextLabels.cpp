@@ -16,27 +16,27 @@ std::shared_ptr<CZAVFormatLabel> AddLabel(CZAVNode& parent, const RichText& text
   return label;
 }
 
-std::shared_ptr<CZAVFormatLabel> AddLine(CZAVNode& parent, std::string_view text, float lineWidth,
-                                         float lineHeight, float fontSize, Colour colour) {
+}  // namespace
+
+namespace YRUIUtils {
+
+std::shared_ptr<CZAVFormatLabel> AddOneLine(CZAVNode& parent, std::string_view text, float lineWidth,
+                                            float lineHeight, float fontSize, Colour colour) {
   RichText line =
       YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, lineWidth, lineHeight, fontSize, colour);
   line.neverChangeLine = true;
   return AddLabel(parent, line);
 }
 
-}  // namespace
-
-namespace YRUIUtils {
-
 std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelConfig(CZAVNode& parent, std::string_view text,
                                                                 Colour colour) {
-  return AddLine(parent, text, 320, 35, 35, colour);
+  return AddOneLine(parent, text, 320, 35, 35, colour);
 }
 
 std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelInSystemChatNodeConfig(CZAVNode& parent,
                                                                                 std::string_view text,
                                                                                 Colour colour) {
-  return AddLine(parent, text, 470, 28, 24, colour);
+  return AddOneLine(parent, text, 470, 28, 24, colour);
 }
 
 std::shared_ptr<CZAVFormatLabel> CreateFormatLabelByWordId(CZAVNode& parent, int messageId,

@@ -11,6 +11,9 @@
 /// Marked-up texts as new labels below a node. Each is called "fb_content".
 namespace YRUIUtils {
 
+/// One line of any size.
+std::shared_ptr<CZAVFormatLabel> AddOneLine(CZAVNode& parent, std::string_view text, float lineWidth,
+                                            float lineHeight, float fontSize, Colour colour);
 /// One large line.
 std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelConfig(CZAVNode& parent, std::string_view text,
                                                                 Colour colour = {47, 0, 0});
