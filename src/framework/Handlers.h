@@ -10,27 +10,12 @@
 #include <utility>
 #include <vector>
 
-#include "engine/base/Game.h"
-#include "platform/bytes/Wire.h"
+#include "framework/Replies.h"
 #include "platform/Events.h"
 
 /// A handler takes what it needs: nothing, the node (as any node class), the touch, the pack, the reply's
-/// text, an event's payload, or the record that a message carries.
-
-/// Reads a server message into its record. The fields in order by default; a record whose message has
-/// branches, or that changes the state models, brings a function `void Receive(ZAVByteArray&, Record&)`.
-template <class Record>
-void ReadMessage(ZAVByteArray& pack, Record& record) {
-  if constexpr (requires { Receive(pack, record); })
-    Receive(pack, record);
-  else
-    record = pack.Get<Record>();
-}
-
-/// What the error code of a refused message is shown with, once a message; set by the net factory.
-struct Refusals {
-  std::function<void(ZAVByteArray& pack)> show;
-};
+/// text, an event's payload, or the record that a message carries. Of a message that the server refused only
+/// those hear that take the pack or the event; the others are spared it, and the player has read why.
 
 namespace handlers {
 
@@ -59,28 +44,15 @@ struct Argument {
     if constexpr (std::is_base_of_v<CZAVNode, Value>) {
       node = event.node.lock();
       return dynamic_cast<Value*>(node.get()) != nullptr;
-    } else if constexpr (std::is_same_v<Value, Touch> || std::is_same_v<Value, Event> ||
-                         std::is_same_v<Value, std::string_view>) {
+    } else if constexpr (std::is_same_v<Value, Touch> || std::is_same_v<Value, Event>) {
       return true;
+    } else if constexpr (std::is_same_v<Value, std::string_view>) {
+      return !event.pack || ReplyOf<std::string>(*event.pack) != nullptr;
     } else if constexpr (std::is_same_v<Value, ZAVByteArray>) {
       if (event.pack) event.pack->Reset();
       return event.pack != nullptr;
     } else {
-      if (!event.pack) return std::any_cast<Value>(&event.payload) != nullptr;
-      ZAVByteArray& pack = *event.pack;
-      if (pack.GetErrCode() != 0) {
-        if (!std::exchange(pack.refusalShown, true)) {
-          if (const auto& show = The<Refusals>().show) show(pack);
-        }
-        return false;
-      }
-      if (!std::any_cast<Value>(&pack.decoded)) {
-        pack.Reset();
-        Value record{};
-        ReadMessage(pack, record);
-        pack.decoded = std::move(record);
-      }
-      return true;
+      return (event.pack ? ReplyOf<Value>(*event.pack) : std::any_cast<Value>(&event.payload)) != nullptr;
     }
   }
 
@@ -96,12 +68,13 @@ struct Argument {
     else if constexpr (std::is_same_v<Value, ZAVByteArray>)
       return static_cast<ZAVByteArray&>(*event.pack);
     else
-      return static_cast<const Value&>(
-          *std::any_cast<Value>(event.pack ? &event.pack->decoded : &event.payload));
+      return static_cast<const Value&>(event.pack ? *ReplyOf<Value>(*event.pack)
+                                                  : *std::any_cast<Value>(&event.payload));
   }
 
  private:
   std::string_view Text() const {
+    if (event.pack) return *ReplyOf<std::string>(*event.pack);
     if (const auto* text = std::any_cast<std::string>(&event.payload)) return *text;
     return event.text;
   }
@@ -109,6 +82,9 @@ struct Argument {
 
 template <class Call, class... Wanted>
 void CallWith(Call& call, Event& event, std::tuple<Wanted...>*) {
+  constexpr bool hearsRefusals =
+      (... || (std::is_same_v<Plain<Wanted>, ZAVByteArray> || std::is_same_v<Plain<Wanted>, Event>));
+  if (!hearsRefusals && event.pack && event.pack->GetErrCode() != 0) return Refusals::Tell(*event.pack);
   std::tuple<Argument<Wanted>...> arguments{Argument<Wanted>{event, nullptr}...};
   const bool complete = std::apply([](auto&... argument) { return (argument.IsThere() && ...); }, arguments);
   if (complete) std::apply([&](auto&... argument) { call(argument.Get()...); }, arguments);

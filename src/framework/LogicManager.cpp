@@ -140,8 +140,20 @@ void LiveLogics::TellNewFront(bool closed) {
 void LiveLogics::Deliver(Event& event) {
   if (const NodePtr node = event.node.lock()) return DeliverNodeEvent(event, *node);
   if (event.kind <= MFT_UnFocus || event.kind == MFT_SWFStop) return;  // the node is gone
-  if (event.kind == MFT_SocketEventReceived) The<ReplyWait>().OnReply(std::atoi(event.name.c_str()));
+  if (event.kind == MFT_SocketEventReceived) {
+    The<ReplyWait>().OnReply(std::atoi(event.name.c_str()));
+    ReadAtOnce(event);
+  }
   ForEachLogic(logics, [&](const auto& logic) { DeliverTo(logic, event); });
+}
+
+/// What changes the state models does so before the first screen looks.
+void LiveLogics::ReadAtOnce(Event& event) {
+  try {
+    if (event.pack) ReadOnArrival::Read(event.name, *event.pack);
+  } catch (const ReadPastEnd&) {
+    WriteLog(fmt::format("message {} ended too early", event.name));
+  }
 }
 
 void LiveLogics::DeliverTo(const std::shared_ptr<ZAVLogicExtend>& logic, Event& event) {

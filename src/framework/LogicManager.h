@@ -37,6 +37,7 @@ class LiveLogics {
 
   void Deliver(Event& event);
   void DeliverNodeEvent(Event& event, CZAVNode& node);
+  static void ReadAtOnce(Event& event);
   void DeliverTo(const std::shared_ptr<ZAVLogicExtend>& logic, Event& event);
   void TellNewFront(bool closed);
 };

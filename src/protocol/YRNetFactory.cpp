@@ -1,20 +1,11 @@
 #include "protocol/YRNetFactory.h"
 
-#include <utility>
-
 #include "common/Notices.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "framework/Replies.h"
 #include "net/ZAVSockets.h"
 #include "platform/bytes/Wire.h"
 #include "platform/texts/XMLManager.h"
-
-namespace {
-
-void ShowRefusalOnce(ZAVByteArray& pack) {
-  if (!std::exchange(pack.refusalShown, true)) YRNetFactory::SocketMsgErrorHandler(pack);
-}
-
-}  // namespace
 
 namespace YRNetFactory {
 
@@ -35,14 +26,14 @@ void SocketMsgErrorHandler(const ZAVByteArray& pack) {
 bool CheckMsgCode(ZAVByteArray& pack) {
   pack.Reset();
   if (pack.GetErrCode() == 0) return true;
-  ShowRefusalOnce(pack);
+  Refusals::Tell(pack);
   return false;
 }
 
 std::pair<bool, int> CheckMsgCode0(ZAVByteArray& pack) {
   if (pack.GetErrCode() == 0) return {true, 0};
   if (pack.GetErrCode() == errorUnlessForced) return {false, errorUnlessForced};
-  ShowRefusalOnce(pack);
+  Refusals::Tell(pack);
   return {false, std::stoi(pack.GetID())};
 }
 

@@ -96,6 +96,12 @@ void ScrollView::StopMoving() {
   moving = false;
 }
 
+void ScrollView::ShiftBy(float length) {
+  held += length;
+  if (moving) shifted += length;
+  Show(offset + length);
+}
+
 void ScrollView::GlideTo(float end, float pace) {
   StopMoving();
   const float distance = std::abs(end - offset);
@@ -105,13 +111,16 @@ void ScrollView::GlideTo(float end, float pace) {
     return;
   }
   moving = true;
+  shifted = 0;
   goal = end;
   const double time = pace * std::log(distance / resting);
   RunAction(Sequence(Tween(time,
                            [this, end, pace, time](CZAVNode&) {
                              return [this, end, pace, time, from = offset](float part) {
                                const float gone = std::exp(-part * static_cast<float>(time) / pace);
-                               Show(part == 1 ? end : end - (end - from) * gone);
+                               const float stop = end + shifted;
+                               Show(part == 1 ? std::clamp(stop, 0.0F, GetMaxOffset())
+                                              : stop - (end - from) * gone);
                              };
                            }),
                      [this] {

@@ -27,6 +27,9 @@ class ScrollView : public CZAVNode {
   void MoveToEnd(bool animated) { MoveTo(GetMaxOffset(), animated); }
   /// As little as needed to have a node of the page, at any depth, in view.
   void Reveal(const CZAVNode& node, bool animated);
+  /// What lies before the view has grown by so much: the same things stay in view, a finger keeps its hold
+  /// and a glide goes on.
+  void ShiftBy(float length);
   /// Stays where it is, whatever it was doing.
   void StopMoving();
   bool IsMoving() const { return moving; }
@@ -61,6 +64,7 @@ class ScrollView : public CZAVNode {
   float offset = 0;
   float held = 0;  // where the finger has it; beyond an end the offset follows only in part
   float goal = 0;  // where it glides to
+  float shifted = 0;  // by how much that has moved since it began
   int lastPage = 0;
   bool dragged = false, moving = false;
 

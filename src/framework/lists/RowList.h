@@ -7,14 +7,16 @@
 #include <vector>
 
 #include "framework/lists/ZAVDataListLogicExtend.h"
+#include "framework/lists/ZAVScrollLogicExtend.h"
 
-/// What typed lists share: a row's record in its cell, and taps that say which row they mean.
-template <class Row>
-class TypedList : public ZAVDataListLogicExtend {
+/// What typed lists share: a row's record in its cell, and taps that say which row they mean. The base is a
+/// list, or `ZAVDataScrollLogicExtend` for pages side by side.
+template <class Row, class Base = ZAVDataListLogicExtend>
+class TypedList : public Base {
  public:
   std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) override {
     const Row& row = RowOf(*model);
-    auto cell = CreateDataGridByDataGridConfig(model, StyleOf(row));
+    auto cell = this->CreateDataGridByDataGridConfig(model, StyleOf(row));
     if (!cell) return nullptr;
     FillCell(*cell, row);
     Flow::Settle();  // what it now holds decides how high it is
@@ -26,23 +28,29 @@ class TypedList : public ZAVDataListLogicExtend {
   /// Writes one row into its cell.
   virtual void FillCell(CZAVDataGrid& cell, const Row& row) = 0;
   /// Only lists with several kinds of rows replace it.
-  virtual std::string_view StyleOf(const Row&) const { return GetRowStyle(); }
+  virtual std::string_view StyleOf(const Row&) const { return this->GetRowStyle(); }
 
   static const Row& RowOf(const CZAVModel& model) { return *std::any_cast<Row>(&model.table); }
 
   /// A tap on a node of a cell, with the row that it belongs to: `OnRowClick("btn_buy", &Self::OnBuy)`.
   template <class Self>
   void OnRowClick(std::string_view nodeName, void (Self::*method)(const Row&)) {
-    OnClick(nodeName, [self = static_cast<Self*>(this), method](CZAVNode& node) {
-      if (const CZAVDataGrid* cell = CZAVDataGrid::Around(node)) (self->*method)(RowOf(*cell->GetModel()));
+    this->OnClick(nodeName, [self = static_cast<Self*>(this), method](CZAVNode& node) {
+      const CZAVDataGrid* cell = CZAVDataGrid::Around(node);
+      if (!cell) return;
+      const ModelPtr keep = cell->GetModel();  // the handler may show other rows
+      (self->*method)(RowOf(*keep));
     });
   }
 
   bool AddRows(int page, std::vector<Row> rows) {
     for (Row& row : rows)
-      GetPageDataContainer().AddModelAtPageIndex(page,
-                                                 std::make_shared<CZAVModel>(CZAVModel{std::move(row)}));
+      this->GetPageDataContainer().AddModelAtPageIndex(
+          page, std::make_shared<CZAVModel>(CZAVModel{std::move(row)}));
     return !rows.empty();
+  }
+  bool IsLoaded(int page) {
+    return this->GetPageDataContainer().GetPageDataModelsCountAtPageIndex(page) > 0;
   }
 };
 
@@ -52,33 +60,111 @@ class RowList : public TypedList<Row> {
  public:
   void LoadOnePageData(int page) final {
     // All rows stand on the first page; there is never a second.
-    const bool loaded = this->GetPageDataContainer().GetPageDataModelsCountAtPageIndex(page) > 0;
-    this->OnNotifyOnePageDataLoaded(page, page == 0 && (loaded || this->AddRows(0, Rows())));
+    this->OnNotifyOnePageDataLoaded(page, page == 0 && (this->IsLoaded(0) || this->AddRows(0, Rows())));
   }
   /// Shows the rows as they are now, without leaving the player's place.
   void Reload() { this->RefreshWithClearInnerData(); }
+  /// Adds rows at the end, such as new lines of a chat. The cells that stand stay as they are, and a player
+  /// who was at the end sees the new ones.
+  void Append(std::vector<Row> rows) {
+    if (this->AddRows(0, std::move(rows))) this->ShowAppended();
+  }
 
  protected:
   virtual std::vector<Row> Rows() = 0;
 };
 
-/// A list that asks the server for one page after the other.
+/// The same as pages side by side, `perPage` rows on each.
 template <class Row>
-class PagedList : public TypedList<Row> {
+class RowPages : public TypedList<Row, ZAVDataScrollLogicExtend> {
+ public:
+  explicit RowPages(int perPage) : perPage(perPage) {}
+
+  void SetPagesCount() final {
+    const std::vector<Row> rows = Rows();
+    const int count = static_cast<int>(rows.size());
+    for (int i = 0; i < count; ++i) this->AddRows(i / perPage, {rows[static_cast<std::size_t>(i)]});
+    this->SetMaxPagesCount((count + perPage - 1) / perPage);
+    this->OnNotifyPagesCountSetted();
+  }
+  void LoadOnePageData(int page) final { this->OnNotifyOnePageDataLoaded(page, this->IsLoaded(page)); }
+  /// Shows the rows as they are now, on the player's page.
+  void Reload() { this->RefreshWithClearInnerData(this->GetCurPageIndex()); }
+
+ protected:
+  virtual std::vector<Row> Rows() = 0;
+
+ private:
+  const int perPage;
+};
+
+/// A list that asks the server for one page after the other. It says how to ask and where the reply has what:
+///
+///     class YRFamilyMembers final : public PagedList<FamilyMember> {
+///       void RegisterCallback() override {
+///         PagesFrom<Message_1363>(1363, &Message_1363::members, &Message_1363::page_index,
+///                                 &Message_1363::total_pages);
+///       }
+///       void AskPage(int page) override { Ask(YRBridge::SendMessage_1363, family, page + 1, 20); }
+///       void FillCell(CZAVDataGrid& cell, const FamilyMember& member) override { ... }
+///     };
+///
+/// A refusal ends the waiting with an empty page. With `ZAVDataScrollLogicExtend` as the base the pages stand
+/// side by side.
+template <class Row, class Base = ZAVDataListLogicExtend>
+class PagedList : public TypedList<Row, Base> {
  public:
   void LoadOnePageData(int page) final {
-    if (this->GetPageDataContainer().GetPageDataModelsCountAtPageIndex(page) > 0)
+    if (this->IsLoaded(page))
       this->OnNotifyOnePageDataLoaded(page, true);
     else
       AskPage(page);
   }
 
  protected:
-  /// Sends the request for a page, from 0; its reply ends in `ShowPage`, refused or not.
+  /// Sends the request for a page, from 0.
   virtual void AskPage(int page) = 0;
-  /// No rows: there is nothing further.
+  /// The tag that the list's requests carry, where several lists ask for the same message.
+  virtual std::int16_t GetTag() const { return 0; }
+
+  /// All rows come in one reply.
+  template <class Reply, class Holder, class Rows>
+  void PagesFrom(int messageId, Rows Holder::*rows) {
+    HearPages<Reply>(messageId, [this, rows](const Reply& reply) {
+      this->SetKnownPages(1);
+      ShowPage(0, {(reply.*rows).begin(), (reply.*rows).end()});
+    });
+  }
+  /// The reply says which page it is, from 1 on unless `first` says otherwise, and how many there are.
+  template <class Reply, class Holder, class Rows, class Fields, class Number, class Count>
+  void PagesFrom(int messageId, Rows Holder::*rows, Number Fields::*page, Count Fields::*count,
+                 int first = 1) {
+    HearPages<Reply>(messageId, [=, this](const Reply& reply) {
+      this->SetKnownPages(static_cast<int>(reply.*count));
+      ShowPage(static_cast<int>(reply.*page) - first, {(reply.*rows).begin(), (reply.*rows).end()});
+    });
+  }
+
+  /// For replies that need more than `PagesFrom`. No rows: there is nothing further.
   void ShowPage(int page, std::vector<Row> rows) {
     this->GetPageDataContainer().RemovePageAtPageIndex(page);
     this->OnNotifyOnePageDataLoaded(page, this->AddRows(page, std::move(rows)));
+  }
+
+ private:
+  template <class Reply, class Take>
+  void HearPages(int messageId, Take take) {
+    this->OnMessage(messageId, [this, take](ZAVByteArray& pack) {
+      if (this->Awaited().empty() || pack.GetExt() != GetTag()) return;  // another list has asked
+      const int asked = *this->Awaited().begin();
+      const Reply* reply = nullptr;
+      try {
+        reply = ReplyOf<Reply>(pack);
+      } catch (const ReadPastEnd&) {
+        ShowPage(asked, {});
+        throw;
+      }
+      reply ? take(*reply) : ShowPage(asked, {});
+    });
   }
 };

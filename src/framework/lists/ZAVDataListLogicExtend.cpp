@@ -6,12 +6,20 @@
 #include "framework/lists/ListTip.h"
 #include "platform/texts/XMLManager.h"
 
+ZAVDataListLogicExtend::ZAVDataListLogicExtend() {
+  OnEvent("net_connection_time_out", [this] {
+    if (Awaited().empty()) return;
+    ForgetAwaited();
+    if (slots.empty()) ListTip::ShowNoData(tip.get());
+  });
+}
+
 void ZAVDataListLogicExtend::OnViewMade(const NodeAttributes& config) {
+  ZAVListLogicExtend::OnViewMade(config);
   rowStyle = config.Get("row");
   emptyText = config.Get("empty", "list_empty");
   gap = config.Number("gap", 8);
   columns = std::max(1, static_cast<int>(config.Number("columns", 1)));
-  uneven = config.Flag("uneven");
 }
 
 void ZAVDataListLogicExtend::OnViewPlaced() {
@@ -26,27 +34,24 @@ void ZAVDataListLogicExtend::OnViewPlaced() {
 
 // Pages.
 
-void ZAVDataListLogicExtend::AskForPage(int page) {
-  awaited.insert(page);
+void ZAVDataListLogicExtend::AskFirst(int page) {
   if (slots.empty()) ListTip::ShowWait(tip.get());
-  LoadOnePageData(page);
+  AskForPage(page);
 }
 
 void ZAVDataListLogicExtend::OnShownAgain() {
-  // Its answer may have been passed over while the tab was hidden.
-  const std::set<int> unanswered = awaited;
-  for (const int page : unanswered) AskForPage(page);
+  if (lastPage < 0 && Awaited().empty()) return AskFirst(0);  // its answer got lost
+  AskAgain();
 }
 
-void ZAVDataListLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData) {
-  const bool wasAsked = awaited.erase(page) > 0;
+void ZAVDataListLogicExtend::TakePage(int page, bool hasData, bool wasAsked) {
   if (!wasAsked && page > lastPage + 1) {
     // A late answer from before the list began anew; the pages before it are still to come.
-    pages.RemovePageAtPageIndex(page);
+    GetPageDataContainer().RemovePageAtPageIndex(page);
     return;
   }
   lastPage = std::max(lastPage, page);
-  if (page == lastPage) complete = !hasData;
+  if (page == lastPage) complete = !hasData || (knownPages && page + 1 >= *knownPages);
   TakeSlots();
   if (slots.empty())
     ListTip::ShowNoData(tip.get());
@@ -55,6 +60,13 @@ void ZAVDataListLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData) {
   // Rows that leave room can't be scrolled, so the player could never ask for more.
   const bool canBePulled = scroll->GetMaxOffset() > 0 || scroll->onReleaseEnd;
   if (hasData && !canBePulled && GetDataGridByIndex(0)) AskForNextPage();
+}
+
+void ZAVDataListLogicExtend::ShowAppended() {
+  const bool wasAtEnd = scroll->GetOffset() >= scroll->GetMaxOffset() - 4;
+  TakeSlots();
+  tip->SetVisible(false);
+  if (wasAtEnd) MovePageToBottom(true);
 }
 
 void ZAVDataListLogicExtend::Refresh() {
@@ -67,16 +79,20 @@ void ZAVDataListLogicExtend::Refresh() {
 void ZAVDataListLogicExtend::RefreshWithClearInnerData(std::optional<int> onlyPage) {
   const int loaded = lastPage;
   const float offset = scroll->GetOffset();
-  pages.ClearPages();
-  awaited.clear();
+  ForgetPages();
   lastPage = -1;
   complete = false;
+  knownPages = {};
   Refresh();
-  if (onlyPage) return AskForPage(*onlyPage);
-  AskForPage(0);
+  if (onlyPage) return AskFirst(*onlyPage);
+  AskFirst(0);
   // As far as the player had come, when the pages are at hand at once.
-  for (int page = 1; page <= loaded && !complete && awaited.empty(); ++page) AskForPage(page);
+  for (int page = 1; page <= loaded && !complete && Awaited().empty(); ++page) AskForPage(page);
   scroll->MoveTo(std::min(offset, scroll->GetMaxOffset()), false);
+}
+
+void ZAVDataListLogicExtend::AskForNextPage() {
+  if (!complete && lastPage >= 0 && !Awaited().contains(lastPage + 1)) AskForPage(lastPage + 1);
 }
 
 // Cells.
@@ -91,14 +107,17 @@ void ZAVDataListLogicExtend::TakeSlots() {
   for (Slot& slot : slots)
     if (slot.cell) built.emplace(slot.model.get(), std::move(slot.cell));
   slots.clear();
-  for (const auto& [number, page] : pages.Pages())
+  for (const auto& [number, page] : GetPageDataContainer().Pages())
     for (const ModelPtr& model : page) {
       auto cell = built.extract(model.get());
       slots.push_back({model, cell ? std::move(cell.mapped()) : nullptr, {}});
     }
   for (const auto& [model, cell] : built) cell->RemoveFromParent();
   for (std::size_t i = 0; i < slots.size(); ++i) slots[i].model->index = static_cast<int>(i);
+  // A cell tells how large the rows are; the others follow it until they are built.
+  if (!slots.empty()) Build(slots.front());
   PlaceSlots();
+  PutCells();
   BuildInView();
 }
 
@@ -108,28 +127,32 @@ void ZAVDataListLogicExtend::Build(Slot& slot) {
   if (slot.cell) scroll->GetPage().AddChild(slot.cell);
 }
 
+/// Gives every row its place: lines of `columns` cells, one below the other or, sideways, side by side.
 void ZAVDataListLogicExtend::PlaceSlots() {
-  // A cell tells how high the rows are; the others follow it until they are built.
-  if (!slots.empty()) Build(slots.front());
-  if (uneven)
-    for (Slot& slot : slots) Build(slot);
   const Size view = scroll->GetContentSize();
-  const float across = (view.width + gap) / static_cast<float>(columns);
-  const float usual = !slots.empty() && slots.front().cell ? slots.front().cell->GetContentSize().height : 0;
-  float y = 0, rowHeight = 0;
+  const bool sideways = IsSideways();
+  const float room = ((sideways ? view.height : view.width) + gap) / static_cast<float>(columns);
+  const Size usual =
+      !slots.empty() && slots.front().cell ? slots.front().cell->GetContentSize() : Size{};
+  float along = 0, longest = 0;
   int column = 0;
   for (Slot& slot : slots) {
-    const Size size = slot.cell ? slot.cell->GetContentSize() : Size{across - gap, uneven ? 0 : usual};
-    slot.area = {static_cast<float>(column) * across + (across - gap - size.width) / 2, y, size.width,
-                 size.height};
-    rowHeight = std::max(rowHeight, size.height);
+    const Size size = slot.cell ? slot.cell->GetContentSize() : usual;
+    const float across = static_cast<float>(column) * room;
+    slot.area = sideways ? Rect{along, across + (room - gap - size.height) / 2, size.width, size.height}
+                         : Rect{across + (room - gap - size.width) / 2, along, size.width, size.height};
+    longest = std::max(longest, sideways ? size.width : size.height);
     if (++column < columns) continue;
-    y += rowHeight > 0 ? rowHeight + gap : 0;
-    rowHeight = 0;
+    along += longest > 0 ? longest + gap : 0;
+    longest = 0;
     column = 0;
   }
-  scroll->GetPage().SetContentSize({view.width, std::max(view.height, y + (column > 0 ? rowHeight : -gap))});
-  // A page that has become shorter may have moved the view to its end, where the list has loaded more.
+  const float length = along + (column > 0 ? longest : -gap);
+  scroll->GetPage().SetContentSize(sideways ? Size{std::max(view.width, length), view.height}
+                                            : Size{view.width, std::max(view.height, length)});
+}
+
+void ZAVDataListLogicExtend::PutCells() {
   const float height = scroll->GetPage().GetContentSize().height;
   for (Slot& slot : slots)
     if (slot.cell) slot.cell->SetPosition(slot.area.x, height - slot.area.y - slot.area.height);
@@ -137,17 +160,52 @@ void ZAVDataListLogicExtend::PlaceSlots() {
 }
 
 void ZAVDataListLogicExtend::BuildInView() {
-  const float view = scroll->GetContentSize().height;
-  const float top = scroll->GetOffset() - view / 2, bottom = scroll->GetOffset() + view * 1.5f;
+  if (isPlacing) return;
+  isPlacing = true;
+  // A row that turns out larger or smaller than the usual one moves those behind it, perhaps into view.
+  while (BuildNear(scroll->GetOffset())) PlaceAnew();
+  isPlacing = false;
+}
+
+/// True when a row has got another size than it was given room for.
+bool ZAVDataListLogicExtend::BuildNear(float offset) {
+  const bool sideways = IsSideways();
+  const auto startOf = [&](const Slot& slot) { return sideways ? slot.area.x : slot.area.y; };
+  const auto lengthOf = [&](const Size& size) { return sideways ? size.width : size.height; };
+  const float view = lengthOf(scroll->GetContentSize());
   const float height = scroll->GetPage().GetContentSize().height;
-  const auto first = std::lower_bound(slots.begin(), slots.end(), top, [](const Slot& slot, float y) {
-    return slot.area.y + slot.area.height < y;
-  });
-  for (auto slot = first; slot != slots.end() && slot->area.y < bottom; ++slot) {
+  const auto first =
+      std::lower_bound(slots.begin(), slots.end(), offset - view / 2, [&](const Slot& slot, float place) {
+        return startOf(slot) + lengthOf({slot.area.width, slot.area.height}) < place;
+      });
+  bool isUneven = false;
+  for (auto slot = first; slot != slots.end() && startOf(*slot) < offset + view * 1.5f; ++slot) {
     if (slot->cell) continue;
     Build(*slot);
-    if (slot->cell) slot->cell->SetPosition(slot->area.x, height - slot->area.y - slot->area.height);
+    if (!slot->cell) continue;
+    slot->cell->SetPosition(slot->area.x, height - slot->area.y - slot->area.height);
+    const float given = lengthOf({slot->area.width, slot->area.height});
+    isUneven |= std::abs(lengthOf(slot->cell->GetContentSize()) - given) > 0.5f;
   }
+  return isUneven;
+}
+
+/// What the player looks at stays where it is, and so does the end of the list for who is there.
+void ZAVDataListLogicExtend::PlaceAnew() {
+  const bool sideways = IsSideways();
+  const auto startOf = [&](const Slot& slot) { return sideways ? slot.area.x : slot.area.y; };
+  const float offset = scroll->GetOffset();
+  const bool wasAtEnd = offset > 0 && offset >= scroll->GetMaxOffset();
+  const auto seen = std::partition_point(slots.begin(), slots.end(),
+                                         [&](const Slot& slot) { return startOf(slot) < offset; });
+  const float before = seen == slots.end() ? 0 : startOf(*seen);
+  PlaceSlots();
+  PutCells();
+  const float moved = seen == slots.end() ? 0 : startOf(*seen) - before;
+  if (wasAtEnd)
+    scroll->ShiftBy(scroll->GetMaxOffset() - scroll->GetOffset());
+  else if (moved != 0)
+    scroll->ShiftBy(moved);
 }
 
 void ZAVDataListLogicExtend::OnMoved() {
@@ -156,16 +214,13 @@ void ZAVDataListLogicExtend::OnMoved() {
   if (nearEnd) AskForNextPage();
 }
 
-void ZAVDataListLogicExtend::AskForNextPage() {
-  if (!complete && lastPage >= 0 && !awaited.contains(lastPage + 1)) AskForPage(lastPage + 1);
-}
-
 std::shared_ptr<CZAVDataGrid> ZAVDataListLogicExtend::CreateDataGrid(const ModelPtr& model) {
   return CreateDataGridByDataGridConfig(model, rowStyle);
 }
 
 std::shared_ptr<CZAVDataGrid> ZAVDataListLogicExtend::CreateDataGridByDataGridConfig(const ModelPtr& model,
                                                                                      std::string_view style) {
+  if (IsSideways()) return BuildCell(*this, model, style, 0);
   const float across = scroll->GetContentSize().width + gap;
   return BuildCell(*this, model, style, across / static_cast<float>(columns) - gap);
 }
@@ -174,7 +229,16 @@ CZAVDataGrid* ZAVDataListLogicExtend::GetDataGridByIndex(int index) const {
   return index >= 0 && index < GetRowsCount() ? slots[static_cast<std::size_t>(index)].cell.get() : nullptr;
 }
 
+CZAVDataGrid* ZAVDataListLogicExtend::BringCellIntoView(int index) {
+  if (index < 0 || index >= GetRowsCount()) return nullptr;
+  if (!GetDataGridByIndex(index)) MoveToItemAtIndex(index);
+  CZAVDataGrid* const cell = GetDataGridByIndex(index);
+  if (cell) scroll->Reveal(*cell, false);
+  return cell;
+}
+
 void ZAVDataListLogicExtend::MoveToItemAtIndex(int index, bool animated) {
   if (index < 0 || index >= GetRowsCount()) return;
-  scroll->MoveTo(std::min(slots[static_cast<std::size_t>(index)].area.y, scroll->GetMaxOffset()), animated);
+  const Rect& area = slots[static_cast<std::size_t>(index)].area;
+  scroll->MoveTo(std::min(IsSideways() ? area.x : area.y, scroll->GetMaxOffset()), animated);
 }

@@ -2,27 +2,21 @@
 
 #include <memory>
 #include <optional>
-#include <set>
 #include <string>
 #include <vector>
 
-#include "framework/lists/PageDataContainer.h"
+#include "framework/lists/CellFinder.h"
+#include "framework/lists/PageLoads.h"
 #include "framework/lists/ZAVListLogicExtend.h"
 
-/// A list of records, loaded page by page as the player comes to them. The list asks for a page with
-/// `LoadOnePageData`; whoever loads it fills the page store and reports with `OnNotifyOnePageDataLoaded`,
-/// exactly once. Cells are built only near what is in view. Most lists derive from `RowList<Row>` or
+/// A list of records, loaded page by page as the player comes to them, downwards or sideways. Cells are built
+/// only near what is in view; rows may have different heights. Most lists derive from `RowList<Row>` or
 /// `PagedList<Row>`, which say all this with less.
-class ZAVDataListLogicExtend : public ZAVListLogicExtend {
+class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, public CellFinder {
  public:
-  // What the list asks of its class.
-  virtual void LoadOnePageData(int page) { OnNotifyOnePageDataLoaded(page, false); }
-  /// The cell for a row; nothing when none can be made, and the list shows no row for it.
-  virtual std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model);
+  ZAVDataListLogicExtend();
 
-  /// Ends every page load.
-  void OnNotifyOnePageDataLoaded(int page, bool hasData);
-  PageDataContainer& GetPageDataContainer() { return pages; }
+  std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) override;
   /// A cell from a named style of "UIDict"; the layout's `row="..."` names the usual one.
   std::shared_ptr<CZAVDataGrid> CreateDataGridByDataGridConfig(const ModelPtr& model, std::string_view style);
 
@@ -33,20 +27,26 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend {
 
   /// The cell of a row, from 0; nothing while it is not built.
   CZAVDataGrid* GetDataGridByIndex(int index) const;
-  int GetRowsCount() const { return static_cast<int>(slots.size()); }
+  CZAVDataGrid* BringCellIntoView(int index) override;
+  int GetRowsCount() const override { return static_cast<int>(slots.size()); }
   void MoveToItemAtIndex(int index, bool animated = false) override;
   void MoveLastItemToSuitablePos() { MovePageToBottom(); }
 
   void OnViewMade(const NodeAttributes& config) override;
   void OnViewPlaced() override;
-  void OnFirstPageShown() override { AskForPage(0); }
+  void OnFirstPageShown() override { AskFirst(0); }
   void OnShownAgain() override;
 
  protected:
+  void TakePage(int page, bool hasData, bool wasAsked) override;
   const std::string& GetRowStyle() const { return rowStyle; }
   /// Whether the last page is known.
   bool IsComplete() const { return complete; }
+  /// The server has said how many pages there are: none is asked for in vain.
+  void SetKnownPages(int count) { knownPages = count; }
   void AskForNextPage();
+  /// Rows were added to the page store: they get cells, the others keep theirs.
+  void ShowAppended();
   /// The page has got a new size.
   virtual void OnPageSized() {}
 
@@ -56,22 +56,25 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend {
     std::shared_ptr<CZAVDataGrid> cell;
     Rect area;  // from the upper left corner of the page, downwards
   };
-  PageDataContainer pages;
   std::vector<Slot> slots;
-  std::set<int> awaited;  // pages that were asked for and not yet reported
   int lastPage = -1;
-  bool complete = false;  // a page has answered that there is no more
+  std::optional<int> knownPages;
+  bool complete = false;  // there is no further page
   std::string rowStyle;
   std::string emptyText;  // the key of what is said when there are no rows
   float gap = 8;
   int columns = 1;
-  bool uneven = false;  // rows of different heights are all built at once
+  bool isPlacing = false;
   NodePtr tip;
 
-  void AskForPage(int page);
+  bool IsSideways() const { return scroll->GetWay() != ScrollView::Way::Down; }
+  void AskFirst(int page);
   void TakeSlots();
   void Build(Slot& slot);
   void PlaceSlots();
+  void PutCells();
   void BuildInView();
+  bool BuildNear(float offset);
+  void PlaceAnew();
   void OnMoved();
 };

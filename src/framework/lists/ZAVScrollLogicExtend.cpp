@@ -56,7 +56,7 @@ void ZAVScrollLogicExtend::OnPageRests(int page) {
 
 ZAVDataScrollLogicExtend::ZAVDataScrollLogicExtend() {
   // What has got lost is asked for again when the player comes back to it.
-  OnEvent("net_connection_time_out", [this] { awaited.clear(); });
+  OnEvent("net_connection_time_out", [this] { ForgetAwaited(); });
 }
 
 void ZAVDataScrollLogicExtend::OnViewMade(const NodeAttributes& config) {
@@ -78,22 +78,22 @@ void ZAVDataScrollLogicExtend::OnPageRests(int page) {
 void ZAVDataScrollLogicExtend::LoadNear(int page) {
   // The neighbours are there before the player swipes to them.
   for (const int near : {page, page + 1, page - 1})
-    if (near >= 0 && near < maxPages && !shown.contains(near) && !awaited.contains(near)) AskForPage(near);
-}
-
-void ZAVDataScrollLogicExtend::AskForPage(int page) {
-  awaited.insert(page);
-  LoadOnePageData(page);
+    if (near >= 0 && near < maxPages && !shown.contains(near) && !Awaited().contains(near)) AskForPage(near);
 }
 
 void ZAVDataScrollLogicExtend::OnShownAgain() {
-  // Its answer may have been passed over while the tab was hidden.
-  awaited.clear();
+  AskAgain();
   LoadNear(GetCurPageIndex());
 }
 
-void ZAVDataScrollLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData) {
-  awaited.erase(page);
+void ZAVDataScrollLogicExtend::SetKnownPages(int count) {
+  if (count == maxPages || count < 1) return;
+  maxPages = count;
+  SetPages(count);
+  LoadNear(GetCurPageIndex());
+}
+
+void ZAVDataScrollLogicExtend::TakePage(int page, bool hasData, bool /*wasAsked*/) {
   if (const auto old = shown.find(page); old != shown.end()) {
     old->second->RemoveFromParent();
     shown.erase(old);
@@ -106,7 +106,7 @@ void ZAVDataScrollLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData)
   const float across = (size.width + gap) / static_cast<float>(columns);
   float y = size.height, rowHeight = 0;
   int column = 0;
-  for (const ModelPtr& model : pages.GetPageDataAtPageIndex(page)) {
+  for (const ModelPtr& model : GetPageDataContainer().GetPageDataAtPageIndex(page)) {
     const auto cell = CreateDataGrid(model);
     if (!cell) continue;
     const Size own = cell->GetContentSize();
@@ -123,17 +123,21 @@ void ZAVDataScrollLogicExtend::OnNotifyOnePageDataLoaded(int page, bool hasData)
 }
 
 void ZAVDataScrollLogicExtend::RefreshWithClearInnerData(int page) {
-  pages.ClearPages();
+  ForgetPages();
   for (const auto& [number, sheet] : shown) sheet->RemoveFromParent();
   shown.clear();
-  awaited.clear();
   SetPagesCount();
   SelectPage(std::min(page, std::max(0, maxPages - 1)));
 }
 
 std::shared_ptr<CZAVDataGrid> ZAVDataScrollLogicExtend::CreateDataGrid(const ModelPtr& model) {
+  return CreateDataGridByDataGridConfig(model, rowStyle);
+}
+
+std::shared_ptr<CZAVDataGrid> ZAVDataScrollLogicExtend::CreateDataGridByDataGridConfig(
+    const ModelPtr& model, std::string_view style) {
   const float across = scroll->GetContentSize().width + gap;
-  return BuildCell(*this, model, rowStyle, across / static_cast<float>(columns) - gap);
+  return BuildCell(*this, model, style, across / static_cast<float>(columns) - gap);
 }
 
 CZAVDataGrid* ZAVDataScrollLogicExtend::GetDataGridByIndex(int page, int position) const {
@@ -143,4 +147,21 @@ CZAVDataGrid* ZAVDataScrollLogicExtend::GetDataGridByIndex(int page, int positio
   return static_cast<std::size_t>(position) < cells.size()
              ? dynamic_cast<CZAVDataGrid*>(cells[static_cast<std::size_t>(position)].get())
              : nullptr;
+}
+
+int ZAVDataScrollLogicExtend::GetRowsCount() const {
+  std::size_t count = 0;
+  for (const auto& [number, page] : GetPageDataContainer().Pages()) count += page.size();
+  return static_cast<int>(count);
+}
+
+CZAVDataGrid* ZAVDataScrollLogicExtend::BringCellIntoView(int index) {
+  for (const auto& [number, page] : GetPageDataContainer().Pages()) {
+    if (index < static_cast<int>(page.size())) {
+      SelectPage(number);
+      return GetDataGridByIndex(number, index);
+    }
+    index -= static_cast<int>(page.size());
+  }
+  return nullptr;
 }

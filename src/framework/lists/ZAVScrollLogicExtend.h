@@ -2,11 +2,12 @@
 
 #include <map>
 #include <memory>
-#include <set>
+#include <string>
 #include <vector>
 
 #include "engine/nodes/ScrollView.h"
-#include "framework/lists/PageDataContainer.h"
+#include "framework/lists/CellFinder.h"
+#include "framework/lists/PageLoads.h"
 #include "framework/ZAVUILogicExtend.h"
 
 class CZAVBtn;
@@ -41,24 +42,29 @@ class ZAVScrollLogicExtend : public ZAVUILogicExtend {
   std::vector<std::shared_ptr<CZAVBtn>> dots;
 };
 
-/// The same with pages of cells that are filled from records, each when the player comes near it.
-class ZAVDataScrollLogicExtend : public ZAVScrollLogicExtend {
+/// The same with pages of cells that are filled from records, each when the player comes near it. Most
+/// derive from `RowPages<Row>` or from `PagedList<Row, ZAVDataScrollLogicExtend>`.
+class ZAVDataScrollLogicExtend : public ZAVScrollLogicExtend, public PageLoads, public CellFinder {
  public:
   ZAVDataScrollLogicExtend();
 
-  /// To be answered with `SetMaxPagesCount`, then `OnNotifyPagesCountSetted`.
-  virtual void SetPagesCount() { OnNotifyPagesCountSetted(); }
-  /// Ends in `OnNotifyOnePageDataLoaded`.
-  virtual void LoadOnePageData(int page) { OnNotifyOnePageDataLoaded(page, false); }
-  virtual std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model);
+  /// To be answered with `SetMaxPagesCount`, then `OnNotifyPagesCountSetted`. Where the server says how many
+  /// there are, the first page is asked for at once.
+  virtual void SetPagesCount() {
+    SetMaxPagesCount(1);
+    OnNotifyPagesCountSetted();
+  }
+  std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) override;
+  std::shared_ptr<CZAVDataGrid> CreateDataGridByDataGridConfig(const ModelPtr& model, std::string_view style);
 
   void SetMaxPagesCount(int count) { maxPages = count; }
   int GetMaxPagesCount() const { return maxPages; }
   void OnNotifyPagesCountSetted();
-  void OnNotifyOnePageDataLoaded(int page, bool hasData);
-  PageDataContainer& GetPageDataContainer() { return pages; }
   void RefreshWithClearInnerData(int page = 0);
   CZAVDataGrid* GetDataGridByIndex(int page, int position) const;
+  /// By the number of its row over all pages.
+  CZAVDataGrid* BringCellIntoView(int index) override;
+  int GetRowsCount() const override;
 
   void OnViewMade(const NodeAttributes& config) override;
   void OnFirstPageShown() override { SetPagesCount(); }
@@ -66,15 +72,16 @@ class ZAVDataScrollLogicExtend : public ZAVScrollLogicExtend {
 
  protected:
   void OnPageRests(int page) override;
+  void TakePage(int page, bool hasData, bool wasAsked) override;
+  const std::string& GetRowStyle() const { return rowStyle; }
+  /// The server has said how many pages there are.
+  void SetKnownPages(int count);
 
  private:
-  PageDataContainer pages;
   std::map<int, NodePtr> shown;
-  std::set<int> awaited;  // pages that were asked for and not yet reported
   std::string rowStyle;
   int columns = 1, maxPages = 0;
   float gap = 12;
 
   void LoadNear(int page);
-  void AskForPage(int page);
 };

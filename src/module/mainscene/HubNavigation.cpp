@@ -70,7 +70,9 @@ void HubNavigation::RegisterButtons() {
 
   scene.OnClick("btn_weal_woe", [this] { scene.Ask(YRBridge::SendMessage_1515); });
   // The screen reads the state of the buffs itself, also that there are none.
-  scene.OnMessage(1515, openOver(View::UIWealAndWoe, Config::UIWealAndWoe));
+  scene.OnMessage(1515, [openBuffs = openOver(View::UIWealAndWoe, Config::UIWealAndWoe)](ZAVByteArray&) {
+    openBuffs();  // also when the server refuses: what is known is shown
+  });
 }
 
 void HubNavigation::RegisterEvents() {

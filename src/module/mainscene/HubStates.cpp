@@ -75,7 +75,8 @@ bool IsOpen(const NumberDefine* level) {
 }  // namespace
 
 HubStates::HubStates(HubScene& scene) : scene(scene), chat(scene) {
-  scene.OnMessage(1006, [this] { OnReceiveServerMsg_1006(); });
+  // Refused or not, the next one is asked for.
+  scene.OnMessage(1006, [this](ZAVByteArray&) { OnReceiveServerMsg_1006(); });
 }
 
 void HubStates::Load() {

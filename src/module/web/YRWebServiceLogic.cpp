@@ -2,6 +2,7 @@
 #include "data/cache/YRLoginCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
+#include "framework/ZAVUILogicExtend.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/http/Form.h"
 #include "platform/proxy/CZAVGameProxy.h"

@@ -6,6 +6,7 @@
 #include "define/Events.h"
 #include "define/Logics.h"
 #include "define/Sounds.h"
+#include "define/Values.h"
 #include "engine/actions/Actions.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"

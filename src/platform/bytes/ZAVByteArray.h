@@ -6,6 +6,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <exception>
+#include <forward_list>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -124,9 +125,9 @@ class ZAVByteArray {
   /// Back to the first byte of the body.
   void Reset() { position = bodyStart; }
 
-  // What the handlers of one message share: its refusal is shown once, its record is read once.
+  // What the handlers of one message share: its refusal is shown once, each record is read once.
   bool refusalShown = false;
-  std::any decoded;
+  std::forward_list<std::any> decoded;
 
  private:
   std::string bytes;

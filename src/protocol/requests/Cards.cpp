@@ -1,5 +1,6 @@
 #include "protocol/requests/Cards.h"
 
+#include "framework/Replies.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRTeamCacheModel.h"
 
@@ -28,5 +29,7 @@ void Receive(ZAVByteArray& pack, EquipChangeMessage_1145& reply) {
   const int slot = wearer->GetCardPos().value_or(0);
   if (slot > 0) GetTeamCacheModel().UpdateCardModelInTeamPos(slot, equipment);
 }
+
+const ReadOnArrival cardReplies{On<StrengthMessage_1143>(1143), On<RebornMessage_1144>(1144), On<RebornMessage_1149>(1149), On<EquipChangeMessage_1145>(1145)};
 
 }  // namespace YRBridge

@@ -1,5 +1,6 @@
 #include "protocol/requests/Family.h"
 
+#include "framework/Replies.h"
 #include "common/Notices.h"
 #include "data/cache/PublicChat.h"
 #include "data/cache/YRLeagueCacheModel.h"
@@ -45,5 +46,7 @@ void Receive(ZAVByteArray& pack, Message_1377& reply) {
   reply.time = pack.GetInt();
   GetRoleInfoModel().SetLastRecruitTime(reply.time);
 }
+
+const ReadOnArrival familyReplies{On<Message_1351>(1351), On<Message_1355>(1355), On<Message_1356>(1356), On<Message_1357>(1357), On<Message_1361>(1361), On<Message_1377>(1377)};
 
 }  // namespace YRBridge

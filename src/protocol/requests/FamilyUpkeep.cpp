@@ -1,5 +1,6 @@
 #include "protocol/requests/FamilyUpkeep.h"
 
+#include "framework/Replies.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "define/Events.h"
 #include "platform/Events.h"
@@ -45,5 +46,7 @@ void Receive(ZAVByteArray& pack, Message_1376& reply) {
   reply.task_id = pack.GetInt();
   GetLeagueCacheModel().UpdateSingleAssignmentData(reply.task_id, done);
 }
+
+const ReadOnArrival familyUpkeepReplies{On<Message_1359>(1359), On<Message_1360>(1360), On<Message_1372>(1372), On<Message_1373>(1373), On<Message_1374>(1374), On<Message_1376>(1376)};
 
 }  // namespace YRBridge

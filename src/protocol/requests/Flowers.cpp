@@ -1,5 +1,6 @@
 #include "protocol/requests/Flowers.h"
 
+#include "framework/Replies.h"
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "protocol/YRNetFactory.h"
 
@@ -16,5 +17,7 @@ GetFlowerListMessage_1249 ReceiveGetFlowerListMessage_1249(ZAVByteArray& pack) {
   --reply.curPageIndex;
   return reply;
 }
+
+const ReadOnArrival flowerReplies{On<Message_1247>(1247)};
 
 }  // namespace YRBridge

@@ -1,5 +1,6 @@
 #include "protocol/requests/Friends.h"
 
+#include "framework/Replies.h"
 #include "common/Notices.h"
 #include "common/Texts.h"
 
@@ -9,5 +10,7 @@ void Receive(ZAVByteArray& pack, AddDislikeMessage_1132& reply) {
   reply = pack.Get<AddDislikeMessage_1132>();
   YRUtils::ShowNotificationNormal(TextWith("ask_to_add_dislike", reply.name));
 }
+
+const ReadOnArrival friendReplies{On<AddDislikeMessage_1132>(1132)};
 
 }  // namespace YRBridge

@@ -1,5 +1,6 @@
 #include "protocol/requests/LevelRewards.h"
 
+#include "framework/Replies.h"
 #include "data/cache/YRRoleCacheModel.h"
 
 namespace YRBridge {
@@ -8,5 +9,7 @@ void Receive(ZAVByteArray& pack, Message_1130& reply) {
   reply = pack.Get<Message_1130>();
   YRCacheManager::GetRoleInfoModel().NewLevelUpRewardReceived(reply.level_id);
 }
+
+const ReadOnArrival levelRewardReplies{On<Message_1130>(1130)};
 
 }  // namespace YRBridge

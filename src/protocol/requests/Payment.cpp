@@ -1,5 +1,6 @@
 #include "protocol/requests/Payment.h"
 
+#include "framework/Replies.h"
 #include "data/cache/YRRoleCacheModel.h"
 
 namespace YRBridge {
@@ -9,5 +10,7 @@ void Receive(ZAVByteArray& pack, RecvFirstChargePackage& reply) {
   YRCacheManager::GetRoleInfoModel().UpdateFirstChargeIden(taken);
   reply = pack.Get<RecvFirstChargePackage>();
 }
+
+const ReadOnArrival paymentReplies{On<RecvFirstChargePackage>(1050)};
 
 }  // namespace YRBridge

@@ -1,5 +1,6 @@
 #include "protocol/requests/Profile.h"
 
+#include "framework/Replies.h"
 #include "data/cache/YRRoleCacheModel.h"
 
 namespace YRBridge {
@@ -8,5 +9,7 @@ void Receive(ZAVByteArray& pack, Message_1010& reply) {
   reply.signature = pack.GetUtf8();
   YRCacheManager::GetRoleInfoModel().UpdateSignature(reply.signature);
 }
+
+const ReadOnArrival profileReplies{On<Message_1010>(1010)};
 
 }  // namespace YRBridge

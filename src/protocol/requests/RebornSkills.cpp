@@ -1,5 +1,6 @@
 #include "protocol/requests/RebornSkills.h"
 
+#include "framework/Replies.h"
 #include "common/Notices.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "define/Events.h"
@@ -29,5 +30,7 @@ void Receive(ZAVByteArray& pack, Message_1169& reply) {
 void Receive(ZAVByteArray& pack, Message_1170& reply) {
   TakeOverSkill(pack, reply, "skill_upgrade_succeed", YRDefine::Event::equipcard_rebornskill_changed);
 }
+
+const ReadOnArrival rebornSkillReplies{On<Message_1138>(1138), On<Message_1139>(1139), On<Message_1169>(1169), On<Message_1170>(1170)};
 
 }  // namespace YRBridge

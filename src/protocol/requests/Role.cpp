@@ -1,5 +1,6 @@
 #include "protocol/requests/Role.h"
 
+#include "framework/Replies.h"
 #include <utility>
 
 #include "data/cache/YRLeagueCacheModel.h"
@@ -26,5 +27,7 @@ void Receive(ZAVByteArray& pack, Message_1008& reply) {
   reply = pack.Get<Message_1008>();
   YRCacheManager::GetLeagueCacheModel().SetCampId(reply.camp_id);
 }
+
+const ReadOnArrival roleReplies{On<Message_1007>(1007), On<Message_1008>(1008)};
 
 }  // namespace YRBridge
