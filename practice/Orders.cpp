@@ -1,4 +1,5 @@
 #include <charconv>
+#include <utility>
 
 #include "practice/PracticeServer.h"
 
@@ -16,6 +17,24 @@ int NumberIn(std::string_view text) {
   return number;
 }
 
+/// Fields by hand: "8:1 16:305 32:5 64:7 text:A_100"; a text of several words stands last.
+Practice::Bytes FieldsIn(std::string_view line) {
+  Practice::Bytes fields;
+  while (!line.empty()) {
+    const bool isText = line.starts_with("text:");
+    const std::string_view word = isText ? std::exchange(line, {}) : TakeWordOf(line);
+    const std::string_view value = word.substr(word.find(':') + 1);
+    const int bits = NumberIn(word);
+    fields.raw += (isText       ? Practice::Text(value)
+                   : bits == 8  ? Practice::U8(NumberIn(value))
+                   : bits == 16 ? Practice::I16(NumberIn(value))
+                   : bits == 32 ? Practice::I32(NumberIn(value))
+                                : Practice::I64(NumberIn(value)))
+                      .raw;
+  }
+  return fields;
+}
+
 }  // namespace
 
 bool PracticeServer::TakeOrder(std::string_view line) {
@@ -29,6 +48,8 @@ bool PracticeServer::TakeOrder(std::string_view line) {
     id ? Ignore(id) : HttpIgnore(path);
   else if (order == "allow")
     id ? orders.erase(id) : webOrders.erase(path);
+  else if (order == "push" && id)
+    line.empty() && Practice::States::Find(id) ? PushState(id) : Push(id, FieldsIn(line));
   else if (order == "answer" && !id)
     Http(path, std::string(line));
   else if (order == "cut" && path == "game")

@@ -43,6 +43,17 @@ Options ReadOptions(int count, char** words) {
   return options;
 }
 
+/// From the first screen over the announcement and the login to the news in the palace.
+constexpr std::string_view login = R"(wait 2
+tap btn_close_
+wait 6
+type txfPassport wenling
+type txfPassword moon88
+tap btn_login
+wait 2
+tap btn_close_
+wait 3)";
+
 void OpenFirstScreen() { ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr); }
 
 /// One run of the client with the practice server beside it, which nobody asks where there is a real one.
@@ -59,7 +70,8 @@ struct Run {
   StepFile::End PlaySteps(StepFile& steps) {
     HeadlessScreen screen;
     loop.settle = [this] { practice.Settle(); };
-    PlayedGame played{loop, screen, [this](std::string_view order) { return practice.TakeOrder(order); }};
+    PlayedGame played{loop, screen, [this](std::string_view order) { return practice.TakeOrder(order); },
+                      OpenFirstScreen, login};
     return steps.Play(played);
   }
 
@@ -90,7 +102,7 @@ int PlaySteps(const Options& options) {
     Run run(options);
     The<Folders>().writable = folder / "writable";
     The<Folders>().settings = folder / "settings";
-    // The first game is opened by the steps, where they want it.
+    // The steps open the first game, once the server has its orders.
     if (end == StepFile::End::Restart) OpenFirstScreen();
     end = run.PlaySteps(steps);
   } while (end == StepFile::End::Restart);

@@ -13,7 +13,7 @@ void TakePicture(HeadlessScreen& screen, std::string_view name);
 /// Hangs cells on a wall and opens windows, as a player sees them:
 ///
 ///     CZAVNode& cell = Hang("small_card");
-///     YRUIUtils::ShowPlayer(cell, {.name = "Lady Wen"}, "");
+///     YRUIUtils::ShowPlayer(cell, {.name = "Lady Wen"});
 ///     Picture("players");
 class GalleryTest : public GameTest {
  protected:

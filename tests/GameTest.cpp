@@ -32,7 +32,9 @@ GameTest::GameTest()
 
 GameTest::~GameTest() {
   EXPECT_THAT(server.problems, testing::IsEmpty());
-  EXPECT_THAT(log, testing::Not(testing::Contains(testing::HasSubstr(" has no column "))));
+  for (const char* fault : {" has no column ", " has no node ", "there is no text ", " as another type ",
+                            " lacks the interface "})
+    EXPECT_THAT(log, testing::Not(testing::Contains(testing::HasSubstr(fault))));
   The<Log>().sink = [](std::string_view) {};  // the lines kept here end before the game does
   std::error_code ignored;
   std::filesystem::remove_all(folder, ignored);

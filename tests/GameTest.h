@@ -28,7 +28,7 @@ using namespace std::chrono_literals;  // NOLINT: tests only
 ///     }
 ///
 /// A request that the practice server does not know, or with other fields than it knows, fails the test, and
-/// so does a table's row with a field that its file does not have.
+/// so does a name that leads nowhere: of a text, a node of the layout, a table's column, an interface.
 class GameTest : public testing::Test {
  protected:
   GameTest();

@@ -34,6 +34,10 @@ std::string Escape(std::string_view text) {
   ReplaceAll(escaped, "β", "ß");
   ReplaceAll(escaped, "υ", "u");
   ReplaceAll(escaped, "μ", "\u00b5");
+  ReplaceAll(escaped, "ο", "o");
+  ReplaceAll(escaped, "σ", "ς");
+  ReplaceAll(escaped, "Ч", "ч");
+  ReplaceAll(escaped, "Ф", "ф");
   return escaped;
 }
 

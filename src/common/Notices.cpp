@@ -2,6 +2,7 @@
 
 #include "core/YRNotificationLogic.h"
 #include "define/Logics.h"
+#include "engine/base/Log.h"
 #include "framework/LogicManager.h"
 #include "platform/texts/XMLManager.h"
 
@@ -14,7 +15,11 @@ NotificationOverlay* GetNotificationLogic() {
 void ShowNotificationNormal(std::string_view text, double seconds) {
   if (auto* overlay = GetNotificationLogic()) overlay->ShowNotification(text.empty() ? ":-(" : text, seconds);
 }
-void ShowNotice(std::string_view key) { ShowNotificationNormal(XMLManager::GetString(key)); }
+void ShowNotice(std::string_view key) {
+  const std::string_view text = XMLManager::GetString(key);
+  if (text.empty()) return WriteLog("there is no text " + std::string(key));
+  ShowNotificationNormal(text);
+}
 void ShowNotificationFormat(const RichText& text, double seconds) {
   if (auto* overlay = GetNotificationLogic()) overlay->ShowNotificationFormat(text, seconds);
 }

@@ -7,6 +7,7 @@
 #include <utility>
 
 #include "engine/base/Game.h"
+#include "engine/base/Log.h"
 
 /// A typed key of the parameter store, by which one screen hands a value to the next. It is declared in the
 /// header of the feature that owns the type:
@@ -35,7 +36,10 @@ template <class T>
 T* GetParam(const Param<T>& param) {
   auto& values = The<ParamStore>().values;
   const auto found = values.find(param.key);
-  return found == values.end() ? nullptr : std::any_cast<T>(&found->second);
+  if (found == values.end()) return nullptr;
+  T* const value = std::any_cast<T>(&found->second);
+  if (!value) WriteLog(std::string(param.key) + " is read as another type than it was stored with");
+  return value;
 }
 template <class T>
 void RemoveParam(const Param<T>& param) {

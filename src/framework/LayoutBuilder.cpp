@@ -216,12 +216,23 @@ void DressTip(const NodeConfig& config, Box& root, ZAVUILogicExtend& screen) {
   Builder::AddChildren(config, content, screen);
 }
 
-/// A full screen: the hall behind it, a head with its title, and a way back.
+/// The room that a shared bar takes, with the chat roll above the lower one.
+void LeaveRoom(Box& root, const char* height) {
+  const auto room = std::make_shared<CZAVNode>();
+  room->SetIsRespondTouch(false);
+  Add(root, room, Plain(room, {{"width", "1"}, {"height", height}}));
+}
+
+/// A full screen: the hall behind it, a head with its title, and a way back. With bars="bottom" or "both" it
+/// leaves the room for the shared bars, which a `BottomBarHere` borrows.
 void DressScreen(const NodeConfig& config, Box& root, ZAVUILogicExtend& screen) {
   if (!config.Has("pad")) root.config.Set("pad", "20,18");
   AddBackground(root, config.Get("picture", "theme/backdrop"), -1000);
+  const std::string_view bars = config.Get("bars");
+  if (bars == "both") LeaveRoom(root, "108");
   AddTitle(config, root, "34");
   Builder::AddChildren(config, root, screen);
+  if (!bars.empty()) LeaveRoom(root, "122");
   root.Node()->SetCoversStage(true);
   AddWayOut(config, root, "btn_return", "44,42");
 }
@@ -269,6 +280,7 @@ std::shared_ptr<ZAVUILogicExtend> BuildLogic(const NodeConfig& view, Size size) 
 
 void Initialize(ZAVUILogicExtend& screen) {
   ForEachPart(screen, [](ZAVUILogicExtend& part) { part.CustomInitializeAfterDataAndResLoaded(); });
+  ForEachPart(screen, [](ZAVUILogicExtend& part) { part.TellSetUp(); });
   Flow::Settle();  // lists measure themselves by what their screen has become
   screen.TellShown();
 }

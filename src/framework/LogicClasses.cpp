@@ -17,6 +17,8 @@ std::unordered_map<std::string_view, LogicClasses::Maker>& Makers() {
 
 void LogicClasses::Add(std::string_view name, Maker maker) { Makers().insert_or_assign(name, maker); }
 
+bool LogicClasses::Has(std::string_view name) { return Makers().contains(name); }
+
 std::shared_ptr<ZAVUILogicExtend> LogicClasses::Make(std::string_view name) {
   const auto found = Makers().find(name);
   if (found == Makers().end()) {

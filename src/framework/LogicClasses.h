@@ -12,6 +12,7 @@ class LogicClasses {
  public:
   using Maker = std::shared_ptr<ZAVUILogicExtend> (*)();
   static void Add(std::string_view name, Maker maker);
+  static bool Has(std::string_view name);
   /// Nothing when no class has that name; one log line says so.
   static std::shared_ptr<ZAVUILogicExtend> Make(std::string_view name);
 };

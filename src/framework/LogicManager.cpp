@@ -185,14 +185,21 @@ void LiveLogics::DeliverNodeEvent(Event& event, CZAVNode& node) {
     }
   };
   NodeListener* nearest = nullptr;
-  bool taken = false;
-  for (const CZAVNode* above = &node; above; above = above->GetParent()) {
-    NodeListener* listener = above->GetListener();
-    if (!listener) continue;
-    if (!nearest) nearest = listener;
-    taken = listener->OnNodeEvent(nodeEventOf(event.kind), node, event.touch);
-    if (taken) break;  // the handler may have ended what lies above, and the listener itself
-  }
+  const auto tell = [&](CZAVNode& heard) {
+    for (const CZAVNode* above = &heard; above; above = above->GetParent()) {
+      NodeListener* listener = above->GetListener();
+      if (!listener) continue;
+      if (!nearest) nearest = listener;
+      // The handler may end what lies above, and the listener itself.
+      if (listener->OnNodeEvent(nodeEventOf(event.kind), heard, event.touch)) return true;
+    }
+    return false;
+  };
+  bool taken = tell(node);
+  // A sliding finger is told to the nearest node upwards that listens.
+  if (event.kind == MFT_Move)
+    for (CZAVNode* above = node.GetParent(); above && !taken; above = above->GetParent()) taken = tell(*above);
+  if (event.kind == MFT_ClickDown && taken) node.OnTouchDownHeard();
   if (event.kind != MFT_Click) return;
 
   const std::string& name = node.GetNodeName();
@@ -207,7 +214,7 @@ void LiveLogics::DeliverNodeEvent(Event& event, CZAVNode& node) {
   if (!taken && isWayOut)
     if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(nearest))
       ZAVLogicUtil::CloseLogic(screen->GetRootLogic());
-  if (node.IsTappable()) ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_btn_click", name);
+  if (node.IsTappable() || taken) ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_btn_click", name);
 }
 
 // The names by which the game reaches them.

@@ -2,9 +2,11 @@
 
 #include <cstddef>
 #include <memory>
+#include <string>
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Log.h"
 #include "framework/ZAVMusicDelegateExtend.h"
 #include "framework/ZAVUILogicExtend.h"
 
@@ -60,7 +62,10 @@ void SetAllLogicsRespondTouch(bool respond);
 /// The live logic of that name as the class or interface that the caller needs, or nothing.
 template <class Wanted>
 Wanted* FindLogic(std::string_view name) {
-  return dynamic_cast<Wanted*>(LogicManager::FindLogic(name));
+  ZAVLogicExtend* const logic = LogicManager::FindLogic(name);
+  Wanted* const wanted = dynamic_cast<Wanted*>(logic);
+  if (logic && !wanted) WriteLog(std::string(name) + " lacks the interface that it is asked for");
+  return wanted;
 }
 
 namespace ZAVLogicUtil {

@@ -117,6 +117,22 @@ NodePtr MakeClip(const NodeAttributes& config) {
   return clip;
 }
 
+/// "file" names the animation; with plays="yes" the layout starts it, with repeats="yes" it never ends.
+NodePtr MakeAnimation(const NodeAttributes& config) {
+  auto animation = std::make_shared<CZAVSWFNode>();
+  const bool repeats = config.Flag("repeats");
+  if (config.Has("file")) animation->InitWithSWFRelativePath(config.Get("file"), repeats);
+  if (config.Flag("plays") && !repeats) animation->Play();
+  return animation;
+}
+
+NodePtr MakeFrames(const NodeAttributes& config) {
+  auto frames = CZAVPngAnimationNode::CreateFromPngAnimationConfigName(config.Get("file"));
+  frames->SetRepeats(config.Flag("repeats"));
+  if (config.Flag("plays")) frames->Play();
+  return frames;
+}
+
 template <class Node>
 NodePtr MakePlain(const NodeAttributes&) {
   return std::make_shared<Node>();
@@ -145,8 +161,8 @@ const std::unordered_map<std::string_view, Maker> makers{
     {"clip", MakeClip},
     {"toast", MakePlain<CZAVNotificationNode>},
     {"docked", MakePlain<CZAVAutoAttachNode>},
-    {"animation", MakePlain<CZAVSWFNode>},
-    {"frames", MakePlain<CZAVPngAnimationNode>},
+    {"animation", MakeAnimation},
+    {"frames", MakeFrames},
     {"particles", MakePlain<CZAVParticleNode>},
     {"web", MakePlain<CZAVWebView>},
 };
@@ -169,6 +185,7 @@ NodePtr MakeNodeOfKind(const NodeAttributes& config) {
   if (config.Has("opacity")) node->SetOpacity(static_cast<std::uint8_t>(config.Number("opacity", 255)));
   if (config.Has("tap")) node->SetTappable(config.Flag("tap"));
   if (config.Flag("watch")) node->SetWatchesTouch(true);
+  if (config.Flag("shield")) node->SetShieldsTouch(true);
   if (config.Flag("through")) node->SetIsRespondTouch(false);
   if (config.Flag("hidden")) node->SetVisible(false);
   if (config.Flag("folds")) node->SetFolds(true);

@@ -17,7 +17,7 @@ namespace {
 /// Whether a tap on the node means something: to itself, or to a screen that listens for its name.
 bool IsWanted(const CZAVNode& node) {
   if (!node.GetIsRespondTouch() || node.WatchesTouch() || node.RefusesTouch()) return false;
-  if (node.IsTappable()) return true;
+  if (node.IsTappable() || node.ShieldsTouch()) return true;
   for (const CZAVNode* above = &node; above; above = above->GetParent())
     if (above->GetListener() && above->GetListener()->HearsTouchOn(node)) return true;
   return false;
@@ -89,6 +89,12 @@ CZAVNode* FirstAt(Point place, bool (*wanted)(const CZAVNode&)) {
   return nullptr;
 }
 
+/// What a finger can drag there; nothing while the screens are locked, or the guide waits for a tap.
+CZAVNode* GroundAt(Point place) {
+  CZAVNode* const ground = FirstAt(place, IsGround);
+  return ground && IsOpen(*ground) ? ground : nullptr;
+}
+
 void Tell(MessageKind kind, CZAVNode& node, const Touch& touch) {
   Event event{};
   event.kind = kind;
@@ -102,7 +108,7 @@ void Tell(MessageKind kind, CZAVNode& node, const Touch& touch) {
 
 CZAVNode* TouchDispatcher::TargetAt(Point stage) {
   CZAVNode* node = FirstAt(stage, IsWanted);
-  return node && IsOpen(*node) ? node : nullptr;
+  return node && !node->ShieldsTouch() && IsOpen(*node) ? node : nullptr;
 }
 
 std::vector<CZAVNode*> TouchDispatcher::Tappable() {
@@ -111,7 +117,7 @@ std::vector<CZAVNode*> TouchDispatcher::Tappable() {
     Search search{IsWanted, nullptr, false, {}};
     search.In(*layer, layer->GetParent() ? layer->GetParent()->ToStage() : Affine{});
     std::copy_if(search.found.begin(), search.found.end(), std::back_inserter(result),
-                 [](const CZAVNode* node) { return IsOpen(*node); });
+                 [](const CZAVNode* node) { return !node->ShieldsTouch() && IsOpen(*node); });
   }
   return result;
 }
@@ -124,7 +130,7 @@ void TouchDispatcher::TouchDown(Point stage) {
   target.reset();
   if (CZAVNode* watching = FirstAt(stage, [](const CZAVNode& any) { return any.WatchesTouch(); }))
     Tell(MFT_ClickDown, *watching, touch);
-  CZAVNode* const ground = FirstAt(stage, IsGround);
+  CZAVNode* const ground = GroundAt(stage);
   under = ground ? ground->shared_from_this() : nullptr;
   CZAVNode* const node = TargetAt(stage);
   if (node && !The<TouchPace>().Accept()) return OfferDrag();
@@ -187,7 +193,7 @@ void TouchDispatcher::TouchUp(Point stage) {
 }
 
 void TouchDispatcher::Wheel(Point at, float notches) {
-  for (CZAVNode* node = FirstAt(at, IsGround); node; node = node->GetParent())
+  for (CZAVNode* node = GroundAt(at); node; node = node->GetParent())
     if (node->OnWheel(notches)) return;
 }
 

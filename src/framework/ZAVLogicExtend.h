@@ -6,6 +6,7 @@
 #include <string_view>
 #include <type_traits>
 #include <unordered_map>
+#include <utility>
 #include <vector>
 
 #include "engine/base/Scheduler.h"
@@ -98,6 +99,11 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   void StopTimer(Function method) { StopTimerOf(KeyOf(method)); }
   void StopTimer(Scheduler::Id id);
 
+  /// Does something when the screen has set itself up; for what is held as its member.
+  void AtSetUp(std::function<void()> call) { callsAtSetUp.push_back(std::move(call)); }
+  void TellSetUp() {
+    for (const auto& call : std::exchange(callsAtSetUp, {})) call();
+  }
   /// Undoes something when the screen closes, before its own `OnDestroy`.
   void AtClose(std::function<void()> undo) { undoAtClose.push_back(std::move(undo)); }
 
@@ -106,7 +112,7 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   HandlerTable handlerTable;
   ZAVLogicExtend* parentLogic = nullptr;
   std::vector<std::shared_ptr<ZAVLogicExtend>> subLogics;
-  std::vector<std::function<void()>> undoAtClose;
+  std::vector<std::function<void()>> callsAtSetUp, undoAtClose;
   std::unordered_map<std::string, Scheduler::Id> timersByMethod;
   std::vector<Scheduler::Id> otherTimers;
   int touchLocks = 0;

@@ -2,6 +2,8 @@
 
 #include <utility>
 
+#include "framework/lists/ZAVDataListLogicExtend.h"
+
 const Tab* ZAVMultiplexLogicExtend::FindTab(int page) const {
   return page >= 0 && page < GetPagesCount() ? &tabs[static_cast<std::size_t>(page)] : nullptr;
 }
@@ -15,7 +17,30 @@ void ZAVMultiplexLogicExtend::OnTabsMade(const NodePtr& tabsView, std::vector<Ta
   ShowOnly(current);
 }
 
+/// What stands on the page and has a class of its own.
+std::vector<ZAVUILogicExtend*> ZAVMultiplexLogicExtend::ScreensOn(int page) const {
+  std::vector<ZAVUILogicExtend*> screens;
+  const CZAVNode* const sheet = GetPageByIndex(page);
+  for (const auto& logic : GetSubLogics()) {
+    auto* screen = dynamic_cast<ZAVUILogicExtend*>(logic.get());
+    for (const CZAVNode* above = screen ? screen->GetView() : nullptr; above; above = above->GetParent())
+      if (above == sheet) screens.push_back(screen);
+  }
+  return screens;
+}
+
+/// So a reply that all tabs hear is handled by the one on show.
+void ZAVMultiplexLogicExtend::TellWhoTakesTouches(bool isShown) {
+  for (int i = 0; i < GetPagesCount(); ++i)
+    for (ZAVUILogicExtend* screen : ScreensOn(i)) {
+      screen->GetView()->SetIsRespondTouch(isShown && i == current);
+      if (auto* deeper = dynamic_cast<ZAVMultiplexLogicExtend*>(screen))
+        deeper->TellWhoTakesTouches(isShown && i == current);
+    }
+}
+
 void ZAVMultiplexLogicExtend::ShowOnly(int page) {
+  TellWhoTakesTouches(true);
   for (int i = 0; i < GetPagesCount(); ++i) {
     FindTab(i)->page->SetVisible(i == page);
     GetTabBtnByIndex(i)->Select(i == page);
@@ -28,16 +53,12 @@ void ZAVMultiplexLogicExtend::TellPageShown() {
 }
 
 void ZAVMultiplexLogicExtend::ChangePageByPageIndex(int page) {
-  if (!FindTab(page) || page == current) return;
+  if (!FindTab(page)) return;
+  // The guide may ask for the tab that is open already.
+  if (page == current) return ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_tab_change", GetLogicName());
   const int before = std::exchange(current, page);
   ShowOnly(page);
-  const CZAVNode* const opened = GetPageByIndex(page);
-  const auto embedded = GetSubLogics();
-  for (const auto& logic : embedded) {
-    auto* screen = dynamic_cast<ZAVUILogicExtend*>(logic.get());
-    for (const CZAVNode* above = screen ? screen->GetView() : nullptr; above; above = above->GetParent())
-      if (above == opened) screen->TellShown();
-  }
+  for (ZAVUILogicExtend* screen : ScreensOn(page)) screen->TellShown();
   TellPageShown();
   OnPageChanged(before, page);
   ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_tab_change", GetLogicName());
@@ -46,10 +67,9 @@ void ZAVMultiplexLogicExtend::ChangePageByPageIndex(int page) {
 void ZAVMultiplexLogicExtend::RefreshPageByPageIndex(int page) {
   if (!FindTab(page)) return;
   tabs[static_cast<std::size_t>(page)].loaded = false;
-  if (page == current)
-    TellPageShown();
-  else
-    ChangePageByPageIndex(page);
+  page == current ? TellPageShown() : ChangePageByPageIndex(page);
+  for (ZAVUILogicExtend* screen : ScreensOn(page))
+    if (auto* list = dynamic_cast<ZAVDataListLogicExtend*>(screen)) list->RefreshWithClearInnerData();
 }
 
 CZAVBtn* ZAVMultiplexLogicExtend::GetTabBtnByIndex(int index) const {

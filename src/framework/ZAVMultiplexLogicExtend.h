@@ -15,9 +15,9 @@ class ZAVMultiplexLogicExtend : public ZAVUILogicExtend {
   virtual void OnPageLoaded(int /*page*/) {}
 
   int GetCurPageIndex() const { return current; }
-  /// Switches as a tap on the tab's button does; raises "msg_tab_change".
+  /// Switches as a tap on the tab's button does; raises "msg_tab_change", also for the tab on show.
   void ChangePageByPageIndex(int page);
-  /// Opens the page if need be and loads it anew.
+  /// Opens the page if need be and loads it anew, its lists included.
   void RefreshPageByPageIndex(int page);
   /// From 0; nothing when there is no such tab.
   CZAVBtn* GetTabBtnByIndex(int index) const;
@@ -33,6 +33,8 @@ class ZAVMultiplexLogicExtend : public ZAVUILogicExtend {
   std::vector<Tab> tabs;
   int current = 0;
 
+  std::vector<ZAVUILogicExtend*> ScreensOn(int page) const;
+  void TellWhoTakesTouches(bool isShown);
   void ShowOnly(int page);
   void TellPageShown();
   const Tab* FindTab(int page) const;

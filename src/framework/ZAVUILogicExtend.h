@@ -5,6 +5,7 @@
 #include <string_view>
 #include <type_traits>
 
+#include "engine/base/Log.h"
 #include "engine/nodes/CZAVNode.h"
 #include "framework/LogicClasses.h"
 #include "framework/ReplyWait.h"
@@ -93,8 +94,8 @@ class Child {
 
   Node* operator->() { return &Get(); }
   Node& operator*() { return Get(); }
-  /// Whether the layout has it.
-  explicit operator bool() { return Get().GetParent() != nullptr; }
+  /// Whether the layout has it; who asks may do without.
+  explicit operator bool() { return Get(true).GetParent() != nullptr; }
   std::shared_ptr<Node> Ptr() { return Get(), node; }
 
  private:
@@ -102,9 +103,12 @@ class Child {
   const char* name;
   std::shared_ptr<Node> node;
 
-  Node& Get() {
+  Node& Get(bool isOptional = false) {
     if (!node) node = screen.FindNode<Node>(name);
-    if (!node) node = std::make_shared<Node>();
+    if (!node) {
+      if (!isOptional) WriteLog(screen.GetLogicName() + " has no node " + name);
+      node = std::make_shared<Node>();
+    }
     return *node;
   }
 };

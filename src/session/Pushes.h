@@ -5,6 +5,7 @@
 #include <tuple>
 #include <type_traits>
 #include <utility>
+#include <vector>
 
 #include "framework/Handlers.h"
 
@@ -70,6 +71,8 @@ class Pushes {
  public:
   Pushes(std::initializer_list<Push> list);
   static const std::map<int, Push>& All();
+  /// Ids that stand in two subjects' lists; only one of them would be heard.
+  static const std::vector<int>& ListedTwice();
 };
 
 }  // namespace YRServerBridge

@@ -9,7 +9,6 @@
 #include "define/Values.h"
 #include "engine/base/Log.h"
 #include "engine/nodes/CZAVSprite.h"
-#include "framework/LogicManager.h"
 #include "module/observer/YRNodeObserver.h"
 #include "platform/files/FileUtil.h"
 #include "platform/http/CZAVHttpHelpler.h"
@@ -39,8 +38,7 @@ void ShowUploadedIcon(CZAVSprite& sprite, std::string_view iconName) {
 
 namespace YRUtils {
 
-void SetHeadIcon(CZAVSprite* sprite, std::string_view logicName, std::string_view head, int gender,
-                 std::int64_t roleId) {
+void SetHeadIcon(CZAVSprite* sprite, std::string_view head, int gender, std::int64_t roleId) {
   if (!sprite) return;
   YRHeadIconManager& icons = The<YRHeadIconManager>();
   // A picture that it still waits for is that of somebody else.
@@ -59,9 +57,9 @@ void SetHeadIcon(CZAVSprite* sprite, std::string_view logicName, std::string_vie
   if (status == iconExists) return ShowUploadedIcon(*sprite, head);
   showDefault();
   if (status == iconDownloading)
-    icons.Add(*sprite, logicName, head);
+    icons.Add(*sprite, head);
   else
-    icons.DownloadHeadIcon(*sprite, logicName, roleId, head);
+    icons.DownloadHeadIcon(*sprite, roleId, head);
 }
 
 std::string GetServerHeadIconUrl(std::string_view iconName, std::int64_t roleId) {
@@ -100,10 +98,9 @@ void YRHeadIconManager::SetHeadIconExist(std::string_view iconName, std::string_
 
 // Downloads.
 
-void YRHeadIconManager::DownloadHeadIcon(CZAVSprite& sprite, std::string_view logicName, std::int64_t roleId,
-                                         std::string_view iconName) {
+void YRHeadIconManager::DownloadHeadIcon(CZAVSprite& sprite, std::int64_t roleId, std::string_view iconName) {
   mark_tb.emplace(iconName);
-  Add(sprite, logicName, iconName);
+  Add(sprite, iconName);
   CZAVHttpHelpler::GetFileAsync(YRDefine::Event::GetRoleHeadIconFromWebServer,
                                 YRUtils::GetServerHeadIconUrl(iconName, roleId),
                                 YRUtils::GetLocalHeadIconUrl(iconName));
@@ -125,10 +122,7 @@ void YRHeadIconManager::IconDownLoaded(std::string_view iconName) {
   SetHeadIconExist(iconName, iconExists);
   for (const auto& [node, waiting] : table) {
     if (waiting.icon_name != iconName) continue;
-    const ZAVLogicExtend* screen = LogicManager::FindLogic(waiting.logic_name);
-    if (!screen || screen->GetWaitForDestroy())
-      WriteLog("the logic relative to the spt_head was destroyed or being destroyed....");
-    else if (waiting.sprite->GetPicturePath() == waiting.shownMeanwhile)
+    if (waiting.sprite->GetPicturePath() == waiting.shownMeanwhile)
       ShowUploadedIcon(*waiting.sprite, iconName);
   }
   std::erase_if(table, [&](const auto& entry) { return entry.second.icon_name == iconName; });
@@ -136,9 +130,8 @@ void YRHeadIconManager::IconDownLoaded(std::string_view iconName) {
 
 // Sprites.
 
-void YRHeadIconManager::Add(CZAVSprite& sprite, std::string_view logicName, std::string_view iconName) {
-  table.insert_or_assign(
-      &sprite, Waiting{&sprite, std::string(logicName), std::string(iconName), sprite.GetPicturePath()});
+void YRHeadIconManager::Add(CZAVSprite& sprite, std::string_view iconName) {
+  table.insert_or_assign(&sprite, Waiting{&sprite, std::string(iconName), sprite.GetPicturePath()});
   YRNodeObserver::Proxy().Attach(sprite);
 }
 void YRHeadIconManager::Remove(const CZAVNode* sprite) { table.erase(sprite); }

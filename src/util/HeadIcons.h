@@ -13,9 +13,8 @@ class CZAVSprite;
 /// such a picture is downloaded when it is first to be seen, and the sprites that wait for it get it then.
 namespace YRUtils {
 
-/// Shows a player's head. The screen is named so that it gets no picture after it has closed.
-void SetHeadIcon(CZAVSprite* sprite, std::string_view logicName, std::string_view head, int gender,
-                 std::int64_t roleId);
+/// Shows a player's head. An uploaded picture appears when it is there.
+void SetHeadIcon(CZAVSprite* sprite, std::string_view head, int gender, std::int64_t roleId);
 
 // An uploaded picture, "u_" and digits: where it comes from, and where it lies on this device.
 std::string GetServerHeadIconUrl(std::string_view iconName, std::int64_t roleId);
@@ -33,20 +32,19 @@ class YRHeadIconManager {
   std::string CheckHeadIconExist(std::string_view iconName) const;
   void SetHeadIconExist(std::string_view iconName, std::string_view status);
 
-  void DownloadHeadIcon(CZAVSprite& sprite, std::string_view logicName, std::int64_t roleId,
-                        std::string_view iconName);
+  void DownloadHeadIcon(CZAVSprite& sprite, std::int64_t roleId, std::string_view iconName);
   /// The main scene hands over what the download's event says: the path of the saved file, or "fail".
   void OnDownloadEnded(std::string_view savedPath);
   void IconDownLoaded(std::string_view iconName);
 
   /// The sprite waits for the picture, and for no other.
-  void Add(CZAVSprite& sprite, std::string_view logicName, std::string_view iconName);
+  void Add(CZAVSprite& sprite, std::string_view iconName);
   void Remove(const CZAVNode* sprite);
 
  private:
   struct Waiting {
     CZAVSprite* sprite;
-    std::string logic_name, icon_name;
+    std::string icon_name;
     std::string shownMeanwhile;  // another picture since then means that the sprite shows somebody else
   };
   std::unordered_map<const CZAVNode*, Waiting> table;

@@ -2,8 +2,12 @@
 
 #include <memory>
 #include <string_view>
+#include <type_traits>
+#include <utility>
 
 #include "common/Params.h"
+#include "common/ScreenStack.h"
+#include "framework/LogicManager.h"
 
 class ZAVLogicExtend;
 
@@ -17,6 +21,15 @@ namespace YRUtils {
 
 /// Back to the main scene, then the screen over it.
 void OpenFromMainScene(std::string_view view, std::string_view configuration);
+/// The same with a parameter for it; what was stored before is forgotten on the way.
+template <class T>
+void OpenFromMainScene(std::string_view view, std::string_view configuration, const Param<T>& param,
+                       std::type_identity_t<T> value) {
+  BackToMainLogic();
+  ZAVAppUtil::DispatchEventNow();
+  AddParam<T>(param, std::move(value));
+  ZAVLogicUtil::OpenLogic(view, configuration, GetMainLogic());
+}
 /// Pages count from 0 to 5.
 void JumpToMallLogicAtPageIndex(int page);
 /// The card of another player, or the player's own profile.

@@ -1,17 +1,15 @@
 #include "data/cache/YRCacheManager.h"
 
-#include "engine/base/Afterlife.h"
 #include "engine/base/Log.h"
 
 namespace YRCacheManager {
 
-void Registry::Drop() {
-  // A handler further up may still be in the middle of one.
+void Registry::BeginAnew() {
   for (auto& [type, slot] : slots)
-    if (!slot.survives && slot.model) The<Afterlife>().Keep(std::move(slot.model));
+    if (!slot.survives && slot.model) slot.beginAnew(slot.model.get());
 }
 
-void InitData() { The<Registry>().Drop(); }
+void InitData() { The<Registry>().BeginAnew(); }
 
 void ResetCacheWhenReConnectedServer() {
   WriteLog("==> YRCacheManager:ResetCacheWhenReConnectedServer");

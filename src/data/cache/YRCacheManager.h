@@ -3,7 +3,9 @@
 #include <memory>
 #include <typeindex>
 #include <unordered_map>
+#include <utility>
 
+#include "engine/base/Afterlife.h"
 #include "engine/base/Game.h"
 
 /// The one registry of the client's state models. Each model's own header declares its getter beside it:
@@ -12,8 +14,9 @@
 ///     inline YRRoleCacheModel& GetRoleInfoModel() { return Model<YRRoleCacheModel>(); }
 ///     }
 ///
-/// A model is made when it is first asked for and dropped at the next login to the game server, so state of
-/// an earlier session never survives. Ask the getter each time; don't keep the reference.
+/// A model is made when it is first asked for and begins anew at the next login to the game server, so state
+/// of an earlier session never survives. It stays where it is: a reference that a screen holds is good for the
+/// whole run.
 namespace YRCacheManager {
 
 class Registry {
@@ -23,15 +26,22 @@ class Registry {
     Slot& slot = slots[typeid(T)];
     if (!slot.model) {
       slot.model = std::make_shared<T>();
+      slot.beginAnew = [](void* model) {
+        T& known = *static_cast<T*>(model);
+        // A handler further up may still be in the middle of its old state.
+        The<Afterlife>().Keep(std::make_shared<T>(std::exchange(known, T{})));
+      };
       if constexpr (requires { T::survivesLogin; }) slot.survives = T::survivesLogin;
     }
     return *static_cast<T*>(slot.model.get());
   }
-  void Drop();
+  /// All but those that survive a login.
+  void BeginAnew();
 
  private:
   struct Slot {
     std::shared_ptr<void> model;
+    void (*beginAnew)(void* model) = nullptr;
     bool survives = false;
   };
   std::unordered_map<std::type_index, Slot> slots;

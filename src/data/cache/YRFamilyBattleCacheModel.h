@@ -76,8 +76,9 @@ class YRFamilyBattleCacheModel : public ZAVModelBase, public FamilyWarState {
   void AddBattleInfo(FamilyWarResults results) { battleInfoList = std::move(results); }
 
   /// By id; one that is not there has no name.
-  const YRJudianTplJsonModel& judianDefine = ModelManager::GetJsonModel(YRDefine::JSON::judianTpl);
-  const std::string& GetStrongholdName(int id) const { return judianDefine[id].sname; }
+  const std::string& GetStrongholdName(int id) const {
+    return ModelManager::GetJsonModel(YRDefine::JSON::judianTpl)[id].sname;
+  }
 
   /// The family's line-up.
   std::vector<FamilyFighterPtr>& GetReportList() { return ReportList; }

@@ -7,6 +7,7 @@
 #include <unordered_map>
 
 #include "engine/graphics/art/StandIn.h"
+#include "engine/graphics/art/SvgFile.h"
 #include "engine/graphics/Pixels.h"
 
 /// A picture with its path: the file's own pixels where there is a file, else the stand-in's.
@@ -20,6 +21,7 @@ class Pictures::Entry final : public Picture {
       Surface pixels = unpainted ? std::move(unpainted) : Load(file);
       if (pixels) return pixels;
     }
+    if (drawing) return drawing->Paint(owner.caption ? owner.caption(path) : "", pixelsPerPoint);
     if (strip) return PaintDigits(*strip, path, pixelsPerPoint);
     return PaintStandIn(path, owner.caption ? owner.caption(path) : "", pixelsPerPoint);
   }
@@ -29,7 +31,8 @@ class Pictures::Entry final : public Picture {
     lastLook = owner.arrivals;
     const std::string found = owner.locate ? owner.locate(path) : path;
     std::error_code ignored;
-    if (found == file || !std::filesystem::is_regular_file(found, ignored)) return;
+    if (found == file) return;
+    if (!std::filesystem::is_regular_file(found, ignored)) return LookForDrawing(found);
     Surface pixels = Load(found);
     if (!pixels) return;
     file = found;
@@ -38,8 +41,16 @@ class Pictures::Entry final : public Picture {
     inColour = inGrey = {};
   }
 
+  void LookForDrawing(std::string_view place) {
+    if (!file.empty() || drawing) return;
+    const std::size_t name = place.rfind('/') + 1, dot = place.rfind('.');
+    const bool hasEnding = dot != place.npos && dot > name;
+    drawing = ReadSvgFile(std::string(place.substr(0, hasEnding ? dot : place.size())) + ".svg");
+    if (drawing) size = drawing->size;
+  }
+
   void BecomeStrip(const DigitCells& cells) {
-    if (strip || !file.empty()) return;
+    if (strip || drawing || !file.empty()) return;
     strip = cells;
     size = cells.GetSize();
     inColour = inGrey = {};
@@ -52,6 +63,7 @@ class Pictures::Entry final : public Picture {
   std::uint32_t lastLook = 0;
   mutable Surface unpainted;  // read for its size, waiting to be drawn
   std::optional<DigitCells> strip;
+  std::optional<SvgDrawing> drawing;
 
   static Surface Load(const std::string& file) { return ToPixelFormat(Surface(IMG_Load(file.c_str()))); }
 };

@@ -8,8 +8,8 @@
 
 #include "engine/graphics/Canvas.h"
 
-/// All pictures of the game by the path of their file. A file that is not there gets a stand-in drawn from
-/// its path, so every screen is complete without its art.
+/// All pictures of the game by the path of their file. In place of a file that is not there stands an SVG
+/// drawing of the same path, else one made up from the path, so every screen is complete without its art.
 class Pictures {
  public:
   Pictures();

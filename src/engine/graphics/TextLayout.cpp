@@ -72,7 +72,10 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& textStyle) : styl
         if (MayBreakBetween(before, letter)) lastBreak = place;
         // Spaces may stand out at the end of a line.
         if (pen.x + width > style.wrapWidth && letter != ' ' && place > lineStart) {
-          if (lastBreak <= lineStart) lastBreak = place;  // a word wider than the line
+          if (lastBreak <= lineStart) {  // a word wider than the line
+            lastBreak = place;
+            hasBrokenWord = true;
+          }
           const float moved = lastBreak < place ? glyphs[lastBreak].corner.x : pen.x;
           widest = std::max(widest, moved);
           for (std::size_t i = lastBreak; i < place; ++i)

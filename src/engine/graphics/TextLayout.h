@@ -38,6 +38,8 @@ class TextLayout {
   Size GetSize() const { return size; }
   const TextStyle& GetStyle() const { return style; }
   float GetLineHeight() const;
+  /// A word was wider than the lines and goes on in the next one.
+  bool HasBrokenWord() const { return hasBrokenWord; }
   /// Every letter, also spaces and line breaks.
   const std::vector<Glyph>& GetGlyphs() const { return glyphs; }
 
@@ -56,6 +58,7 @@ class TextLayout {
   Size size;
   std::vector<Glyph> glyphs;
   Glyph end{};  // where a further letter would stand
+  bool hasBrokenWord = false;
 
   void Align(float width);
 

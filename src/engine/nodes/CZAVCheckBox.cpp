@@ -14,12 +14,13 @@ CZAVCheckBox::CZAVCheckBox(std::string_view title) : CZAVBtn(title, Look::Bare) 
 
 void CZAVCheckBox::OnTouchDown(const Touch& touch) {
   CZAVBtn::OnTouchDown(touch);
+  isHeard = false;
   Select(!GetIsSelected());
 }
 
 void CZAVCheckBox::OnTouchUp(const Touch& touch, bool inside) {
   CZAVBtn::OnTouchUp(touch, inside);
-  if (!inside) Select(!GetIsSelected());
+  if (!inside && !isHeard) Select(!GetIsSelected());
 }
 
 Size CZAVCheckBox::GetSizeAround(Size titleSize) const {

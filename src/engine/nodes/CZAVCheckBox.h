@@ -2,13 +2,14 @@
 
 #include "engine/nodes/CZAVBtn.h"
 
-/// A box with a tick and a title beside it. A touch turns it over before any handler hears of the touch; a
-/// finger that slides off turns it back.
+/// A box with a tick and a title beside it. A touch turns it over before any handler hears of the touch. A
+/// finger that slides off turns it back, unless a screen has acted on the touch already.
 class CZAVCheckBox final : public CZAVBtn {
  public:
   explicit CZAVCheckBox(std::string_view title = {});
 
   void OnTouchDown(const Touch& touch) override;
+  void OnTouchDownHeard() override { isHeard = true; }
   void OnTouchUp(const Touch& touch, bool inside) override;
 
  protected:
@@ -17,4 +18,7 @@ class CZAVCheckBox final : public CZAVBtn {
   Rect GetTitleArea() const override;
   Size GetSizeAround(Size titleSize) const override;
   bool IsTitleCentred() const override { return false; }
+
+ private:
+  bool isHeard = false;
 };

@@ -33,7 +33,7 @@ bool CZAVNode::IsBehindScreen() const {
   for (const CZAVNode* node = this; node->parent; node = node->parent) {
     if (!node->parent->childrenSorted) continue;
     for (auto above = node->parent->children.rbegin(); above->get() != node; ++above)
-      if (((*above)->coversStage || (*above)->shadesStage) && (*above)->visible) return true;
+      if ((*above)->visible && ((*above)->shadesStage || (*above)->CoversStage())) return true;
   }
   return false;
 }
@@ -228,7 +228,7 @@ void CZAVNode::Visit(Canvas& canvas, const Affine& parentToStage, Colour inherit
 std::size_t CZAVNode::FirstUncovered() {
   SortChildren();
   for (std::size_t i = children.size(); i-- > 0;)
-    if (children[i]->coversStage && children[i]->visible) return i;
+    if (children[i]->visible && children[i]->CoversStage()) return i;
   return 0;
 }
 

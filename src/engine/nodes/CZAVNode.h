@@ -121,7 +121,7 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   void SetColour(Colour tint);
 
   /// A screen that hides whatever lies below it on its layer, which is then not drawn.
-  bool CoversStage() const { return coversStage; }
+  virtual bool CoversStage() const { return coversStage; }
   void SetCoversStage(bool covers) { coversStage = covers; }
   /// A window that leaves what lies below it to be seen, in the shade.
   void SetShadesStage(bool shades) { shadesStage = shades; }
@@ -138,6 +138,9 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   void SetTappable(bool on) { tappable = on; }
   /// True while it takes no taps for itself nor for any screen: a disabled button.
   virtual bool RefusesTouch() const { return false; }
+  /// A panel that shields takes no taps itself, but keeps them from what lies below it.
+  bool ShieldsTouch() const { return shieldsTouch; }
+  void SetShieldsTouch(bool on) { shieldsTouch = on; }
   /// A node that watches hears every touch that goes down on it and takes none away from what lies below.
   bool WatchesTouch() const { return watchesTouch; }
   void SetWatchesTouch(bool on) { watchesTouch = on; }
@@ -145,6 +148,8 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   void SetListener(NodeListener* newListener) { listener = newListener; }
   /// Called before the listeners hear of it; buttons change their look, fields take the focus.
   virtual void OnTouchDown(const Touch&) {}
+  /// A listener has acted on it.
+  virtual void OnTouchDownHeard() {}
   virtual void OnTouchMove(const Touch&) {}
   virtual void OnTouchUp(const Touch&, bool inside) { (void)inside; }
   /// A finger's way, offered from the touched node upwards with the touch-down and each move after it; who
@@ -210,6 +215,7 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   bool tappable = false;
   bool keepsNames = false;
   bool watchesTouch = false;
+  bool shieldsTouch = false;
   bool coversStage = false;
   bool shadesStage = false;
   bool watched = false;

@@ -46,7 +46,7 @@ void CZAVRenderTexture::AddDrawing(CZAVNode& node, Blend blend) {
 
 void CZAVRenderTexture::Fill(const Rect& area, Colour colour, Blend blend) {
   DrawingRecord& record = drawing->record;
-  record.SetBlend(blend);
+  record.SetBlend(colour.a == 0 ? Blend::Replace : blend);
   record.FillRect({}, area, colour);
   record.SetBlend(Blend::Alpha);
   drawing->painted = false;

@@ -17,6 +17,7 @@ class CZAVRenderTexture : public CZAVNode {
 
   /// At the node's own position, counted from this picture's lower left corner.
   void AddDrawing(CZAVNode& node, Blend blend = Blend::Alpha);
+  /// A colour without opacity clears the area.
   void Fill(const Rect& area, Colour colour, Blend blend = Blend::Alpha);
   /// All that is drawn so far, in one colour and with its own opacity.
   void MakeSilhouette(Colour colour = {});

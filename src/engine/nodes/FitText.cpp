@@ -24,7 +24,8 @@ TextLayout FitText(std::string_view text, TextStyle style, Size box) {
   constexpr float smallestOfOneLine = 0.75F, smallest = 0.45F, step = 0.92F;
   const auto fits = [box](const TextLayout& layout) {
     const Size size = layout.GetSize();
-    return size.width <= box.width + 0.5F && (box.height <= 0 || size.height <= box.height + 0.5F);
+    return size.width <= box.width + 0.5F && (box.height <= 0 || size.height <= box.height + 0.5F) &&
+           !layout.HasBrokenWord();
   };
   const auto scaled = [](TextStyle changed, float factor) {
     changed.size *= factor;

@@ -1,12 +1,27 @@
 #include "engine/nodes/Stage.h"
 
+#include <algorithm>
+
 #include "engine/base/Game.h"
+
+namespace {
+
+/// A layer covers those below it while one of its screens does.
+class Layer final : public CZAVNode {
+ public:
+  bool CoversStage() const override {
+    const auto covers = [](const NodePtr& screen) { return screen->GetIsVisible() && screen->CoversStage(); };
+    return std::ranges::any_of(GetChildren(), covers);
+  }
+};
+
+}  // namespace
 
 Stage::Stage()
     : root(std::make_shared<CZAVNode>()),
-      windows(std::make_shared<CZAVNode>()),
-      popups(std::make_shared<CZAVNode>()),
-      overlay(std::make_shared<CZAVNode>()) {
+      windows(std::make_shared<Layer>()),
+      popups(std::make_shared<Layer>()),
+      overlay(std::make_shared<Layer>()) {
   for (const NodePtr& layer : {windows, popups, overlay}) {
     layer->SetContentSize(size);
     layer->SetIsRespondTouch(false);  // a layer lies over the whole stage and takes no touch itself

@@ -6,10 +6,17 @@
 #include "engine/actions/Actions.h"
 #include "engine/base/Game.h"
 #include "engine/graphics/Canvas.h"
+#include "engine/nodes/Effects.h"
 #include "engine/nodes/NodeEvents.h"
 
 namespace {
 constexpr int playTag = -23;
+}
+
+void TimedAnimation::SetPath(std::string_view newPath) {
+  path = newPath;
+  effect = Effects::Find(path);
+  if (effect) length = effect->seconds;
 }
 
 void TimedAnimation::Play() {
@@ -28,8 +35,8 @@ void TimedAnimation::Play() {
   }
   RunAction(Sequence(once, [this] {
     End();
-    if (removedAtEnd) RemoveFromParent();
     The<NodeEvents>().report(NodeEvent::AnimationStopped, *this);
+    if (removedAtEnd) RunAction(Sequence(Hide(), Delay(0.001), RemoveSelf()));  // who hears it finds it here
   })).WithTag(playTag);
 }
 
@@ -59,6 +66,9 @@ void TimedAnimation::VisitChildren(Canvas& canvas, const Affine& toStage, Colour
 }
 
 void TimedAnimation::DrawMoment(Canvas& canvas, const Affine& toStage, Colour tint, float moment) {
+  if (effect)
+    return Effects::Draw(*effect, canvas, toStage, {GetContentSize().width / 2, GetContentSize().height / 2},
+                         tint, moment);
   constexpr int sparks = 18;
   constexpr float goldenAngle = 2.39996F;  // spreads them evenly, however many there are
   const Size size = GetContentSize();

@@ -2,8 +2,10 @@
 
 #include "engine/nodes/CZAVNode.h"
 
+struct Effect;
+
 /// The base of animations that come from files: frames, vectors, particles. Those files are not delivered, so
-/// each shows a short shower of golden sparks, and reports `NodeEvent::AnimationStopped` when it is over.
+/// each is drawn from the list of `Effects`, and reports `NodeEvent::AnimationStopped` when it is over.
 class TimedAnimation : public CZAVNode {
  public:
   /// From the beginning.
@@ -15,7 +17,7 @@ class TimedAnimation : public CZAVNode {
 
   /// Over and over, until it is ended.
   void SetRepeats(bool on) { repeats = on; }
-  /// Leaves its parent when it is over.
+  /// Leaves its parent when it is over and all have heard of that.
   void SetRemovedAtEnd(bool on) { removedAtEnd = on; }
   /// The file or the name that it was made from.
   const std::string& GetPath() const { return path; }
@@ -27,10 +29,11 @@ class TimedAnimation : public CZAVNode {
   virtual void DrawMoment(Canvas& canvas, const Affine& toStage, Colour tint, float moment);
   bool Repeats() const { return repeats; }
   TimedAnimation(double seconds, Size size) : length(seconds) { SetContentSize(size); }
-  void SetPath(std::string_view newPath) { path = newPath; }
+  void SetPath(std::string_view newPath);
 
  private:
   std::string path;
+  const Effect* effect = nullptr;  // what it looks like, if not like sparks
   double length;
   float part = 0;  // of its length that has been shown
   bool playing = false, repeats = false, removedAtEnd = false;

@@ -84,6 +84,23 @@ void Player::Press(CZAVNode& node) {
   The<EventQueue>().Dispatch();
 }
 
+void Player::Slide(std::string_view nodeName, Point way) {
+  const NodePtr node = Find(nodeName);
+  if (!node) throw CannotDo(fmt::format("no \"{}\" is in view", nodeName));
+  constexpr int steps = 8;
+  const Point start = CentreOf(*node);
+  The<TouchPace>().Forget();
+  touches.TouchDown(start);
+  The<EventQueue>().Dispatch();
+  for (int i = 1; i <= steps; ++i) {
+    const float part = static_cast<float>(i) / steps;
+    touches.TouchMove(start + Point{way.x * part, way.y * part});
+    The<EventQueue>().Dispatch();
+  }
+  touches.TouchUp(start + way);
+  The<EventQueue>().Dispatch();
+}
+
 void Player::Type(std::string_view fieldName, std::string_view text) {
   Tap(fieldName);
   const auto field = std::dynamic_pointer_cast<CZAVTextField>(Find(fieldName));

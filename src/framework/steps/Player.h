@@ -19,6 +19,8 @@ class Player {
  public:
   /// Taps the node of that name; `number` counts those of one name from the top of the screen, from 1.
   void Tap(std::string_view nodeName, int number = 1);
+  /// Puts a finger on the node and draws it that far.
+  void Slide(std::string_view nodeName, Point way);
   /// Replaces what stands in a text field.
   void Type(std::string_view fieldName, std::string_view text);
   void Back();

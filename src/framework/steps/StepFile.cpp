@@ -4,7 +4,9 @@
 
 #include <algorithm>
 #include <charconv>
+#include <chrono>
 #include <iostream>
+#include <utility>
 
 #include "engine/window/HeadlessScreen.h"
 #include "framework/LogicManager.h"
@@ -75,14 +77,51 @@ void StepFile::Wait(PlayedGame& game, Clock::Milliseconds time) {
   }
 }
 
+void StepFile::LogIn(PlayedGame& game) {
+  for (std::string_view steps = game.login; !steps.empty();) {
+    std::string_view line = steps.substr(0, steps.find('\n'));
+    steps.remove_prefix(std::min(steps.size(), line.size() + 1));
+    const std::string_view step = TakeWord(line);
+    Do(game, step, line);
+  }
+}
+
+void StepFile::Measure(PlayedGame& game, double seconds) {
+  using Watch = std::chrono::steady_clock;
+  std::chrono::duration<double, std::milli> all{}, worst{};
+  const int frames = std::max(1, static_cast<int>(seconds * 1000) / static_cast<int>(GameLoop::frame));
+  for (int i = 0; i < frames; ++i) {
+    if (game.loop.settle) game.loop.settle();
+    const Watch::time_point start = Watch::now();
+    game.loop.Step(GameLoop::frame);
+    game.screen.Refresh();
+    const std::chrono::duration<double, std::milli> taken = Watch::now() - start;
+    all += taken;
+    worst = std::max(worst, taken);
+  }
+  std::cout << fmt::format("a frame takes {:.1f} ms, {:.1f} ms at worst\n", all.count() / frames, worst.count());
+}
+
 void StepFile::Do(PlayedGame& game, std::string_view step, std::string_view rest) {
   Player& player = game.player;
+  if (step != "server" && !std::exchange(hasBegun, true) && game.begin) {
+    game.begin();
+    Wait(game, reaction);
+  }
   if (step == "tap") {
     const int number = TakeOrdinal(rest);
     player.Tap(rest, number);
   } else if (step == "type") {
     const std::string_view field = TakeWord(rest);
     player.Type(field, rest);
+  } else if (step == "slide") {
+    const std::string_view node = TakeWord(rest);
+    const std::size_t comma = std::min(rest.find(','), rest.size() - 1);
+    player.Slide(node, {ReadNumber<float>(rest.substr(0, comma)), ReadNumber<float>(rest.substr(comma + 1))});
+  } else if (step == "login") {
+    return LogIn(game);
+  } else if (step == "measure") {
+    return Measure(game, ReadNumber<double>(rest));
   } else if (step == "back") {
     player.Back();
   } else if (step == "wait") {

@@ -16,16 +16,23 @@ struct PlayedGame {
   HeadlessScreen& screen;
   /// Who takes the orders for the practice server; false when it understands one not.
   std::function<bool(std::string_view order)> server;
+  /// Opens the first screen, and what a player does from there to be in the palace, step by step.
+  std::function<void()> begin;
+  std::string_view login;
   Player player = {};
 };
 
 /// Plays the game from a file, one step a line:
 ///
-///     tap NODE [#2]     type NODE TEXT     back          wait SECONDS
-///     see TEXT          unseen TEXT        screens       nodes
-///     open VIEW LAYOUT  shot FILE.png      server ORDER      # a remark
+///     tap NODE [#2]     type NODE TEXT     slide NODE X,Y    back
+///     see TEXT          unseen TEXT        wait SECONDS      login
+///     open VIEW LAYOUT  shot FILE.png      server ORDER      measure SECONDS
+///     screens           nodes              # a remark
 ///
-/// The clock is moved by hand, so half a minute of waiting takes a moment.
+/// The first screen is open when the steps begin, but for orders to the server that come before. "login" leads
+/// into the palace. "slide" draws a finger so many points to the right and upwards. "measure" tells how long
+/// a frame takes, on average and at worst. The clock is moved by hand, so half a minute of waiting takes a
+/// moment.
 class StepFile {
  public:
   explicit StepFile(const std::string& path) : path(path), file(path) {}
@@ -38,8 +45,11 @@ class StepFile {
   std::string path;
   std::ifstream file;
   int number = 0;  // of the line
+  bool hasBegun = false;
   Clock::Milliseconds toWait = 0;
 
   void Do(PlayedGame& game, std::string_view step, std::string_view rest);
+  void LogIn(PlayedGame& game);
+  static void Measure(PlayedGame& game, double seconds);
   void Wait(PlayedGame& game, Clock::Milliseconds time);
 };

@@ -8,3 +8,14 @@ struct BanquetScreen {
   /// How the player stands in it; its opener has asked.
   virtual void SetMetaData(const YRBridge::Message_1284& standing) = 0;
 };
+
+/// What the banquet calls on its ranking, "YRGuanquanLunchRankRootLogic".
+struct BanquetRanking {
+  virtual ~BanquetRanking() = default;
+  virtual void SetMetaData(const YRBridge::Message_1285& ranking) = 0;
+};
+/// And on its prizes, "YRGuanquanExRewardsLogic".
+struct BanquetPrizes {
+  virtual ~BanquetPrizes() = default;
+  virtual void SetMetaData(const YRBridge::Message_1284& standing) = 0;
+};

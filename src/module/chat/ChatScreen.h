@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string_view>
+
 #include "common/Params.h"
 #include "data/cache/YRChatModel.h"
 
@@ -29,4 +31,18 @@ struct ChatScreen {
 struct WhisperChatList {
   virtual ~WhisperChatList() = default;
   virtual void AddMessage(const ChatPtr& line) = 0;
+};
+
+namespace YRDefine::Param {
+/// The chat opens on the private conversations.
+inline constexpr ::Param<bool> is_private_chat{"is_private_chat"};
+}  // namespace YRDefine::Param
+
+/// What other features call on the chat screen too, `YRDefine::Logic::chat`.
+struct ChatVisit {
+  virtual ~ChatVisit() = default;
+  /// Opens the private conversation with that player.
+  virtual void WhisperTo(std::string_view roleName) = 0;
+  /// The logic to reopen afterwards. Only the family's hall, "YRLeagueRootLogic", asks for it.
+  virtual void SetOpenedFrom(std::string_view logicName) = 0;
 };

@@ -96,7 +96,7 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
 
   void RoleHeadIconChanged() {
     genderOfHead = Role().GetRoleGender();
-    YRUIUtils::SetRoleIconInSmallCardNodeByHeadInfoAndSex(*smallCard, GetLogicName(), Role().GetHeadInfo(),
+    YRUIUtils::SetRoleIconInSmallCardNodeByHeadInfoAndSex(*smallCard, Role().GetHeadInfo(),
                                                           Role().GetRoleGender(), Role().GetRoleID());
   }
   void VipInfoUpdated() {

@@ -7,3 +7,11 @@ struct WatchActing {
   /// Disabling its buttons also locks touch for all screens, enabling them undoes that.
   virtual void ToggleViewBtnsStatus(bool enabled) = 0;
 };
+
+/// How the story goes on after the level-up window; also on `YRDefine::Logic::stagelogic`.
+struct StoryAfterLevelUp {
+  virtual ~StoryAfterLevelUp() = default;
+  /// Moves to the next step at once, without a guide that waits.
+  virtual void ResetLogicStatusHandler() = 0;
+  virtual void PlayLvUpCompleteCallback() = 0;
+};

@@ -33,3 +33,10 @@ inline constexpr ::Param<PlayerTeam> lineup_detail{"lineup_detail"};
 /// Whether the team screen is that of the player's own team.
 inline constexpr ::Param<bool> IsShowingTeamInfoOfPlayerSelf{"IsShowingTeamInfoOfPlayerSelf"};
 }  // namespace YRDefine::Param
+
+namespace YRDefine::Param {
+/// The place that the team screen shows first, from 1.
+inline constexpr ::Param<int> PreSelectedTeamRolePosIndex{"PreSelectedTeamRolePosIndex"};
+/// Of another player's team only: the card at the chosen place.
+inline constexpr ::Param<PlayerTeam::RoleCard> SelectedRoleCardInfo{"SelectedRoleCardInfo"};
+}  // namespace YRDefine::Param

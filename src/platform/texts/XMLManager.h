@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-/// Every text that a player reads, from `resources/texts`. `XMLManager::GetString("btn_ok")`.
+/// Every text that a player reads, from `resources/texts`. `XMLManager::GetString("ok")`.
 namespace XMLManager {
 
 /// "" for a missing key. The view stays good for the whole run.

@@ -51,21 +51,21 @@ void ShowRankChange(CZAVNode& row, int change) {
 
 namespace YRUIUtils {
 
-void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent, std::string_view screenName) {
+void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent) {
   if (!ShowWhetherAnybody(row, opponent != nullptr)) return;
   const std::string_view family = opponent->league_name;
   PartOf<CZAVLabel>(row, "lbl_league")
       ->SetString(family.empty() ? std::string(XMLManager::GetString("lbl_league_wu"))
                                  : fmt::format("{}{}", XMLManager::GetString("lbl_league_bang"), family));
   SetDataLabelInAttrNode(*PartOf(row, "datagrid_attack_show"), opponent->attack);
-  ShowPlayer(*PartOf(row, "datagrid_card_small"), opponent->player, screenName);
+  ShowPlayer(*PartOf(row, "datagrid_card_small"), opponent->player);
   PartOf(row, "btn_right")->SetVisibleAndRespondTouchRecur(true);
   ShowArenaRank(row, opponent->rankIdx);
   ShowRankChange(row, opponent->rankIdx - opponent->lastIdx);
 }
 
-void UpdateChallengelistInfoNode(CZAVNode& row, const ArenaOpponent* opponent, std::string_view screenName) {
-  UpdateRanklistverInfoNode(row, opponent, screenName);
+void UpdateChallengelistInfoNode(CZAVNode& row, const ArenaOpponent* opponent) {
+  UpdateRanklistverInfoNode(row, opponent);
   if (!opponent) return;
   const int own = YRCacheManager::GetRoleInfoModel().GetWujuInfo().rank;
   const auto button = PartOf<CZAVBtn>(row, "btn_right");
@@ -79,17 +79,14 @@ void UpdateChallengelistInfoNode(CZAVNode& row, const ArenaOpponent* opponent, s
   button->SetDisabledSprite(picture);
 }
 
-void UpdatePKPlayerInfoNode(CZAVNode& row, const YRBridge::DuelOpponent* opponent, bool isNPC,
-                            std::string_view screenName) {
+void UpdatePKPlayerInfoNode(CZAVNode& row, const YRBridge::DuelOpponent* opponent, bool isNPC) {
   if (!ShowWhetherAnybody(row, opponent != nullptr)) return;
-  ShowPlayer(*PartOf(row, "node_role_info"),
-             {.name = opponent->role_name,
-              .headInfo = opponent->head_info,
-              .gender = opponent->role_gender,
-              .roleId = opponent->role_id,
-              .campId = opponent->camp_id,
-              .level = opponent->role_level},
-             screenName);
+  ShowPlayer(*PartOf(row, "node_role_info"), {.name = opponent->role_name,
+                                              .headInfo = opponent->head_info,
+                                              .gender = opponent->role_gender,
+                                              .roleId = opponent->role_id,
+                                              .campId = opponent->camp_id,
+                                              .level = opponent->role_level});
   SetDataLabelInAttrNode(*PartOf(row, "datagrid_atk"), {static_cast<double>(opponent->role_atk_low),
                                                         static_cast<double>(opponent->role_atk_high)});
   const std::int64_t silver =

@@ -17,12 +17,11 @@ struct ArenaOpponent {
 /// Rows of opponents. Without one a row says that it waits for new ones.
 namespace YRUIUtils {
 
-void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent, std::string_view screenName);
+void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent);
 /// With a button to challenge those above the player and to look at those below.
-void UpdateChallengelistInfoNode(CZAVNode& row, const ArenaOpponent* opponent, std::string_view screenName);
+void UpdateChallengelistInfoNode(CZAVNode& row, const ArenaOpponent* opponent);
 
 /// Somebody to plunder, and the silver that it would bring.
-void UpdatePKPlayerInfoNode(CZAVNode& row, const YRBridge::DuelOpponent* opponent, bool isNPC,
-                            std::string_view screenName);
+void UpdatePKPlayerInfoNode(CZAVNode& row, const YRBridge::DuelOpponent* opponent, bool isNPC);
 
 }  // namespace YRUIUtils

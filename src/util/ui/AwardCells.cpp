@@ -38,17 +38,20 @@ void Set_ActityGridInfoHandler(CZAVNode& slot, std::string_view picture, std::st
   ShowThing(slot, {std::string(picture), std::string(frame), std::string(text), ""});
 }
 
-void UpdateLevelUpRewardNode(CZAVNode& row, const RewardRow& reward) {
-  constexpr std::size_t slots = 4;
-  PartOf<CZAVLabel>(row, "lbl_level")->SetString(reward.stype);
-  const Fields awards{reward.reward, ","};
-  for (std::size_t slot = 0; slot < slots; ++slot) {
-    const auto cell = PartOf(row, fmt::format("datagrid_award_{}", slot + 1));
-    if (slot < awards.size())
-      Set_ActityGridInfoByAward(*cell, awards[slot]);
-    else
-      cell->SetVisibleRecur(false);
+void ShowAwards(CZAVNode& row, std::string_view start, std::string_view awards, std::size_t cells) {
+  constexpr ThingNodes icon{.picture = "sprite_icon", .frame = "sprite_icon_frame", .name = "label_name"};
+  const Fields list{awards, ","};
+  for (std::size_t i = 0; i < cells; ++i) {
+    const auto cell = PartOf(row, fmt::format("{}{}", start, i + 1));
+    const bool isThere = i < list.size() && !list[i].empty();
+    cell->SetVisible(isThere);
+    if (isThere) ShowThing(*cell, InOneText(list[i]), cell->FindNode(icon.picture) ? icon : ThingNodes{});
   }
+}
+
+void UpdateLevelUpRewardNode(CZAVNode& row, const RewardRow& reward) {
+  PartOf<CZAVLabel>(row, "lbl_level")->SetString(reward.stype);
+  ShowAwards(row, "datagrid_award_", reward.reward, 4);
 }
 
 void ResetBtnStatusOfLevelUpRewardNode(CZAVBtn& button, const RewardRow& reward) {

@@ -12,6 +12,10 @@ namespace YRUIUtils {
 /// A cell with "spt_head", "spt_cover" and "lbl_award".
 void SetAwardDataGridByAward(CZAVNode& cell, std::string_view award);
 
+/// A list of awards, one for each cell "<start>1", "<start>2" and so on; the cells left over are hidden. It
+/// serves the parts "award_icons" and "award_slots": `ShowAwards(row, "datagrid_card_icon_", awards, 5)`.
+void ShowAwards(CZAVNode& row, std::string_view start, std::string_view awards, std::size_t cells);
+
 // An award slot of the activities, the style "award_slot".
 void Set_ActityGridInfoByAward(CZAVNode& slot, std::string_view award);
 /// Something that is no award, such as a price. Without a frame the slot keeps its own.

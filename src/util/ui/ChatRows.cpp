@@ -139,7 +139,7 @@ std::string_view StyleOfChatLine(const YRChatModel& line) {
   return GetLargeEmoticon(line).empty() ? "datagrid_bubble_normal_2" : "datagrid_bubble_emoji";
 }
 
-void ShowChatLine(CZAVNode& row, const YRChatModel& line, std::string_view screenName) {
+void ShowChatLine(CZAVNode& row, const YRChatModel& line) {
   if (IsSaidByPalace(line)) {
     constexpr Colour black{0, 0, 0};
     PartOf<CZAVFormatLabel>(row, "fb_content")
@@ -157,14 +157,12 @@ void ShowChatLine(CZAVNode& row, const YRChatModel& line, std::string_view scree
     SetBubbles(row, BubblesOf(line));
     ShowWords(row, line);
   }
-  ShowPlayer(*PartOf(row, GetSmallCardNodeInNormalChatNode(side)),
-             {.name = line.roleName,
-              .headInfo = line.iconID,
-              .gender = line.sex,
-              .roleId = line.roleId,
-              .vipLevel = line.vipLevel,
-              .campId = line.campId},
-             screenName);
+  ShowPlayer(*PartOf(row, GetSmallCardNodeInNormalChatNode(side)), {.name = line.roleName,
+                                                                    .headInfo = line.iconID,
+                                                                    .gender = line.sex,
+                                                                    .roleId = line.roleId,
+                                                                    .vipLevel = line.vipLevel,
+                                                                    .campId = line.campId});
 }
 
 std::string_view GetChatLineInWords(const YRChatModel& line) {

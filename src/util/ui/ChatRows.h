@@ -16,7 +16,7 @@ namespace YRUIUtils {
 std::string_view StyleOfChatLine(const YRChatModel& line);
 /// Fills a new row. The player's own lines stand at the right. A title that moves is the row's user data, a
 /// `std::shared_ptr<CZAVSWFNode>`, for lists that start it again.
-void ShowChatLine(CZAVNode& row, const YRChatModel& line, std::string_view screenName);
+void ShowChatLine(CZAVNode& row, const YRChatModel& line);
 bool IsOwnChatLine(const YRChatModel& line);
 
 /// A player's line where there is no room for pictures: a large emoticon by its name.

@@ -59,15 +59,14 @@ struct TaskNeed {
 
 namespace YRUIUtils {
 
-void SetLeagueMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member, std::string_view screenName) {
-  SetLeagueNewMemberNode(row, member, screenName);
+void SetLeagueMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member) {
+  SetLeagueNewMemberNode(row, member);
   SetVipFrameInNodeSmallCard(*PartOf(row, "node_role_info"), member.role_vip_level);
   PartOf(row, "btn_add_friend")
       ->SetVisibleAndRespondTouchRecur(member.role_name != YRCacheManager::GetRoleInfoModel().GetRoleName());
 }
 
-void SetLeagueNewMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member,
-                            std::string_view screenName) {
+void SetLeagueNewMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member) {
   const auto write = [&row](std::string_view label, std::string_view text) {
     PartOf<CZAVLabel>(row, label)->SetString(text);
   };
@@ -76,17 +75,14 @@ void SetLeagueNewMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member,
         fmt::format("{}{}", GetString("Contribution_league_total"), member.role_contribution_total));
   write("lbl_contribution_yesterday",
         fmt::format("{}{}", GetString("Contribution_league_yesterday"), member.role_contribution_lastday));
-  ShowPlayer(*PartOf(row, "node_role_info"),
-             {.name = member.role_name,
-              .headInfo = member.role_head_info,
-              .gender = member.role_sex,
-              .roleId = member.role_id,
-              .level = member.role_level},
-             screenName);
+  ShowPlayer(*PartOf(row, "node_role_info"), {.name = member.role_name,
+                                              .headInfo = member.role_head_info,
+                                              .gender = member.role_sex,
+                                              .roleId = member.role_id,
+                                              .level = member.role_level});
 }
 
-void SetLeagueEventInfoNode(CZAVNode& row, const YRBridge::FamilyEvent& happened,
-                            std::string_view screenName) {
+void SetLeagueEventInfoNode(CZAVNode& row, const YRBridge::FamilyEvent& happened) {
   PartOf<CZAVLabel>(row, "lbl_time")->SetString(YRUtils::GetChineseTimeStr(happened.event_time));
   if (happened.event_ext.empty())
     PartOf<CZAVLabel>(row, "lbl_event")
@@ -107,7 +103,7 @@ void SetLeagueEventInfoNode(CZAVNode& row, const YRBridge::FamilyEvent& happened
                           .gender = happened.role_to_sex,
                           .roleId = happened.role_to_id,
                           .vipLevel = happened.role_to_vip};
-  ShowPlayer(*PartOf(row, "node_role_info"), concernsOther ? other : actor, screenName);
+  ShowPlayer(*PartOf(row, "node_role_info"), concernsOther ? other : actor);
 }
 
 bool SetFormatLabelConfigByLeagueTask(CZAVFormatLabel& line, std::string_view requirement,

@@ -13,13 +13,12 @@ class CZAVNode;
 namespace YRUIUtils {
 
 /// A member, with a button to make friends unless it is the player.
-void SetLeagueMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member, std::string_view screenName);
+void SetLeagueMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member);
 /// Without that button.
-void SetLeagueNewMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member, std::string_view screenName);
+void SetLeagueNewMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member);
 
 /// What has happened, with the head of the player whom it concerns.
-void SetLeagueEventInfoNode(CZAVNode& row, const YRBridge::FamilyEvent& happened,
-                            std::string_view screenName);
+void SetLeagueEventInfoNode(CZAVNode& row, const YRBridge::FamilyEvent& happened);
 
 /// What a family task asks for and how much of it is there. The requirement is the table's, such as "i_5000";
 /// the progress is the server's, or nothing. True when it is met.

@@ -16,8 +16,8 @@ void UpdateDataGrid_Alexa(CZAVNode& row, int position) {
   PartOf<CZAVLabel>(row, "lbl_alexa")->SetString(std::to_string(position));
 }
 
-void UpdateDataGrid_HeadDataGrid(CZAVNode& row, const ShownPlayer& player, std::string_view screenName) {
-  ShowPlayer(*PartOf(row, "datagrid_card_small"), player, screenName);
+void UpdateDataGrid_HeadDataGrid(CZAVNode& row, const ShownPlayer& player) {
+  ShowPlayer(*PartOf(row, "datagrid_card_small"), player);
 }
 
 void UpdateDataGrid_RenownDataGrid(CZAVNode& row, int officialRank, std::int64_t renown) {
@@ -53,8 +53,7 @@ void SetWhisperDataGridByTable(CZAVNode& row, const WhisperConversation* convers
                                .gender = conversation->sex,
                                .roleId = conversation->roleid,
                                .vipLevel = conversation->vip_level,
-                               .campId = conversation->camp_id},
-                              "YRWhisperObjListLogic");
+                               .campId = conversation->camp_id});
   PartOf(row, "datagrid_new_chat")->SetVisibleRecur(conversation->count > 0);
   PartOf<CZAVLabel>(row, "lbl_message_num")->SetString(std::to_string(conversation->count));
   if (conversation->chatlist.empty()) return;

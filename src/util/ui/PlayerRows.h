@@ -12,7 +12,7 @@ namespace YRUIUtils {
 
 /// The place in a ranking.
 void UpdateDataGrid_Alexa(CZAVNode& row, int position);
-void UpdateDataGrid_HeadDataGrid(CZAVNode& row, const ShownPlayer& player, std::string_view screenName);
+void UpdateDataGrid_HeadDataGrid(CZAVNode& row, const ShownPlayer& player);
 /// Against what the next rank asks for.
 void UpdateDataGrid_RenownDataGrid(CZAVNode& row, int officialRank, std::int64_t renown);
 void UpdateDataGrid_AttackDataGrid(CZAVNode& row, ValueRange attack);

@@ -14,14 +14,13 @@
 
 namespace YRUIUtils {
 
-void ShowPlayer(CZAVNode& smallCard, const ShownPlayer& player, std::string_view screenName) {
+void ShowPlayer(CZAVNode& smallCard, const ShownPlayer& player) {
   SetSmallCardNodeName(smallCard, player.name);
   ShowLevelInSmallCardNode(smallCard, player.level > 0);
   SetLevelInSmallCardNode(smallCard, player.level);
   ShowRoleCampInSmallCardNode(smallCard, player.campId);
   SetVipFrameInNodeSmallCard(smallCard, player.vipLevel);
-  SetRoleIconInSmallCardNodeByHeadInfoAndSex(smallCard, screenName, player.headInfo, player.gender,
-                                             player.roleId);
+  SetRoleIconInSmallCardNodeByHeadInfoAndSex(smallCard, player.headInfo, player.gender, player.roleId);
 }
 
 void ShowCard(CZAVNode& smallCard, const CardRow& card) {
@@ -98,10 +97,9 @@ void SetRoleHeadIconBySex(CZAVSprite& head, int gender) {
   head.SetSpriteFilePathRelative(YRUtils::GetHeadIconUrlByGender(gender));
 }
 
-void SetRoleIconInSmallCardNodeByHeadInfoAndSex(CZAVNode& smallCard, std::string_view screenName,
-                                                std::string_view headInfo, int gender, std::int64_t roleId) {
-  YRUtils::SetHeadIcon(PartOf<CZAVSprite>(smallCard, "sprite_head").get(), screenName, headInfo, gender,
-                       roleId);
+void SetRoleIconInSmallCardNodeByHeadInfoAndSex(CZAVNode& smallCard, std::string_view headInfo, int gender,
+                                                std::int64_t roleId) {
+  YRUtils::SetHeadIcon(PartOf<CZAVSprite>(smallCard, "sprite_head").get(), headInfo, gender, roleId);
 }
 
 // The frame.

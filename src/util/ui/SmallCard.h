@@ -14,7 +14,7 @@ struct CardRow;
 ///
 ///     <part name="datagrid_card_small" style="small_card"/>
 ///
-///     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), friendRow, GetLogicName());
+///     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), friendRow);
 
 /// A player as lists show one. What a list does not know stays out of the picture.
 struct ShownPlayer {
@@ -29,8 +29,7 @@ struct ShownPlayer {
 
 namespace YRUIUtils {
 
-/// The screen is named so that a head picture still on its way finds it; see `YRUtils::SetHeadIcon`.
-void ShowPlayer(CZAVNode& smallCard, const ShownPlayer& player, std::string_view screenName);
+void ShowPlayer(CZAVNode& smallCard, const ShownPlayer& player);
 /// A card of the tables: its head and the frame of its quality.
 void ShowCard(CZAVNode& smallCard, const CardRow& card);
 /// A card that somebody owns, with its name and level.
@@ -58,8 +57,8 @@ inline void SetRoleIconInSmallCardNodeByGender(CZAVNode& smallCard, int gender) 
   SetRoleHeadIconByGender(smallCard, gender);
 }
 void SetRoleHeadIconBySex(CZAVSprite& head, int gender);
-void SetRoleIconInSmallCardNodeByHeadInfoAndSex(CZAVNode& smallCard, std::string_view screenName,
-                                                std::string_view headInfo, int gender, std::int64_t roleId);
+void SetRoleIconInSmallCardNodeByHeadInfoAndSex(CZAVNode& smallCard, std::string_view headInfo, int gender,
+                                                std::int64_t roleId);
 
 // The frame, by quality or by the quality that a VIP level has.
 void SetFrameSptInNodeSmallCard(CZAVNode& smallCard, int quality);

@@ -15,7 +15,7 @@ TEST_F(GalleryTest, PlayersAndThings) {
        .campId = 2,
        .level = 120},
       {}};
-  for (const ShownPlayer& player : players) YRUIUtils::ShowPlayer(Hang("small_card"), player, "Wall");
+  for (const ShownPlayer& player : players) YRUIUtils::ShowPlayer(Hang("small_card"), player);
   for (const char* award : {"D_1012_3", "A_100", "C_1001_1_1", "D_9_1", "?"})
     YRUIUtils::ShowThing(Hang("thing"), YRUIUtils::ShownAward(award));
   YRUIUtils::UpdateCommonDataGridValue(Hang("value"), 123'456'789);

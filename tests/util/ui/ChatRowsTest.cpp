@@ -15,7 +15,7 @@ struct ChatRowsTest : CellTest {
   }
   CZAVNode& Show() {
     CZAVNode& row = Hang(StyleOfChatLine(line), 600);
-    ShowChatLine(row, line, "Wall");
+    ShowChatLine(row, line);
     Run(20ms);
     return row;
   }

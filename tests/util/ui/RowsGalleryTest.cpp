@@ -38,7 +38,7 @@ struct GalleryOfRows : GalleryTest {
   }
   CZAVNode& HangRow(std::string_view style) { return Hang(style, 600); }
 
-  void Show(const YRChatModel& line) { ShowChatLine(HangRow(StyleOfChatLine(line)), line, "Wall"); }
+  void Show(const YRChatModel& line) { ShowChatLine(HangRow(StyleOfChatLine(line)), line); }
   static YRChatModel Line(std::string_view name, std::string_view content, std::int16_t bubble) {
     YRChatModel line;
     line.roleName = name;
@@ -110,7 +110,7 @@ TEST_F(GalleryOfRows, Players) {
     for (const char* style : {"datagrid_wuju_challenge", "datagrid_nonsuch_promotion_bet"}) {
       CZAVNode& row = HangRow(style);
       UpdateDataGrid_Alexa(row, 128);
-      UpdateDataGrid_HeadDataGrid(row, {.name = name, .vipLevel = 5, .campId = 1, .level = 88}, "Wall");
+      UpdateDataGrid_HeadDataGrid(row, {.name = name, .vipLevel = 5, .campId = 1, .level = 88});
       UpdateDataGrid_AttackDataGrid(row, {1'234'567, 2'345'678});
       UpdateDataGrid_RenownDataGrid(row, 3, 1200);
       UpdateDataGrid_FamilyName(row, name == longName ? "" : longName);
@@ -137,15 +137,15 @@ TEST_F(GalleryOfRows, Awards) {
 TEST_F(GalleryOfRows, Family) {
   const YRBridge::FamilyMember wen{1, "Lady Wen", 36, 0, 1, 123456, 100, 0, 0, 0, "", 4},
       ling{2, longName, 100, 1, 9, 2'000'000'000, 2'000'000'000, 0, 0, 0, "", 15};
-  SetLeagueMemberNode(HangRow("datagrid_leaguememberlist_item"), wen, "Wall");
-  SetLeagueMemberNode(HangRow("datagrid_leaguememberlist_item"), ling, "Wall");
-  SetLeagueNewMemberNode(HangRow("datagrid_leaguenewmemberlist_item"), ling, "Wall");
+  SetLeagueMemberNode(HangRow("datagrid_leaguememberlist_item"), wen);
+  SetLeagueMemberNode(HangRow("datagrid_leaguememberlist_item"), ling);
+  SetLeagueNewMemberNode(HangRow("datagrid_leaguenewmemberlist_item"), ling);
   for (const YRBridge::FamilyEvent& happened :
        {YRBridge::FamilyEvent{1, 1'700'000'000, "Bao", "", "", 1, 0, "", 0, 0, 0, "", 0},
         YRBridge::FamilyEvent{1, 1'700'000'000, longName, "", "2003#Bao#A_5000", 1, 0, "", 0, 0, 0, "", 0},
         YRBridge::FamilyEvent{5, 0, "", longName, "2102#" + std::string(longName) + "#1#Bao", 1, 0, "", 0, 0,
                               1, "", 9}})
-    SetLeagueEventInfoNode(HangRow("datagrid_leagueeventlist_item"), happened, "Wall");
+    SetLeagueEventInfoNode(HangRow("datagrid_leagueeventlist_item"), happened);
   Picture("family");
 }
 
@@ -156,11 +156,11 @@ TEST_F(GalleryOfRows, Arena) {
       {{.name = longName, .vipLevel = 15, .level = 120}, 12345, 9, longName, {1'234'567, 2'345'678}},
       {{.name = "Lady Wen", .level = 20}, 12, 12, "", {0, 90}}};
   for (const ArenaOpponent& opponent : opponents)
-    UpdateChallengelistInfoNode(HangRow("data_grid_arena_challenge"), &opponent, "Wall");
-  UpdateChallengelistInfoNode(HangRow("data_grid_arena_challenge"), nullptr, "Wall");
+    UpdateChallengelistInfoNode(HangRow("data_grid_arena_challenge"), &opponent);
+  UpdateChallengelistInfoNode(HangRow("data_grid_arena_challenge"), nullptr);
   const YRBridge::DuelOpponent bao{
       .role_name = "Bao", .role_level = 20, .role_money = 99'999, .role_atk_low = 10, .role_atk_high = 20};
-  UpdatePKPlayerInfoNode(HangRow("datagrid_plunder_player"), &bao, false, "Wall");
+  UpdatePKPlayerInfoNode(HangRow("datagrid_plunder_player"), &bao, false);
   Picture("arena");
 }
 

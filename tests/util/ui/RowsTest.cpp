@@ -81,7 +81,7 @@ TEST_F(RowsTest, RanksInTheArena) {
   for (const auto& one : opponents) {
     CZAVNode& row = Hang("data_grid_arena_challenge", 600);
     const ArenaOpponent opponent{{.name = "Bao"}, one.rank, one.last, "", {}};
-    UpdateChallengelistInfoNode(row, &opponent, "Wall");
+    UpdateChallengelistInfoNode(row, &opponent);
     EXPECT_EQ(Shows(row, "spt_rank"), one.rank <= 3);
     EXPECT_EQ(Shows(row, "atlas_label_rank_nums"), one.rank > 3);
     EXPECT_EQ(Shows(row, "exam_dir_up") ? PictureOf(row, "exam_dir_up") : "", one.arrow);

@@ -6,7 +6,7 @@ team, Y friends, every other letter what the server counts.
 
 from awards import card, item
 
-STORY = "UIWatchActing&chapter_contents"
+STORY = "UIWatchActing&watch_acting"
 TEAM = "lineup&lineup"
 
 TASKS = [
@@ -25,7 +25,7 @@ TASKS = [
     (1028, "Dust on the Shoes", "Win 4 fights on your travels.", card(41001, 4), "UITravel&UITravel", "I_4"),
     (1030, "Four Paws", "Give your first companion a pet.", item(1047, 2), TEAM, "S_1"),
     (1032, "Green Fingers", "Harvest 5 plants on your farm.", item(7203, 5), "UIMansion&mansion", "J_5"),
-    (1035, "An Hour with the Tutor", "Finish a practice.", item(1201, 1), "UIPracticeroot&practice_root", "S_1"),
+    (1035, "An Hour with the Tutor", "Finish a practice.", item(1201, 1), "UIPracticeroot&UIPractice", "S_1"),
     (1040, "A Treat", "Buy something in the shop.", "A_20000", "UIMall&mall&2", "S_1"),
     (1045, "Known in the Gallery", "Win 10 fights against other players.", item(6200, 1), "UIPromotion&UIPromotion&0", "K_10"),
 ]

@@ -1,0 +1,32 @@
+#include "engine/graphics/art/SvgFile.h"
+
+#include <cstdio>
+#include <fstream>
+#include <iterator>
+
+#include "engine/graphics/art/PaintText.h"
+#include "engine/graphics/art/Svg.h"
+#include "engine/graphics/Theme.h"
+
+std::optional<SvgDrawing> ReadSvgFile(const std::string& file) {
+  std::ifstream stream(file, std::ios::binary);
+  if (!stream) return {};
+  const std::string text{std::istreambuf_iterator<char>(stream), {}};
+  const std::size_t box = text.find("viewBox"), head = text.find('>', text.find("<svg")),
+                    end = text.rfind("</svg>");
+  if (box == text.npos || head == text.npos || end == text.npos || box > head || head > end) return {};
+  SvgDrawing drawing;
+  if (std::sscanf(text.c_str() + box, "viewBox=%*c0 0 %f %f", &drawing.size.width, &drawing.size.height) != 2)
+    return {};
+  drawing.shapes = text.substr(head + 1, end - head - 1);
+  return drawing;
+}
+
+Surface SvgDrawing::Paint(std::string_view caption, float pixelsPerPoint) const {
+  Surface picture = PaintSvg(shapes, size, pixelsPerPoint);
+  constexpr Colour shade{44, 17, 12, 230};
+  if (!caption.empty())
+    PaintTextIn(*picture, caption, {.size = size.height * 0.5f, .bold = true},
+                {size.width * 0.06f, 0, size.width * 0.88f, size.height}, pixelsPerPoint, Theme::paleGold, shade);
+  return picture;
+}

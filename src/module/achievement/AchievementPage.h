@@ -1,0 +1,8 @@
+#pragma once
+
+#include "common/Params.h"
+
+namespace YRDefine::Param {
+/// The category's page, from 0.
+inline constexpr ::Param<int> achievement_detail{"achievement_detail"};
+}  // namespace YRDefine::Param

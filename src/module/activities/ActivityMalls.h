@@ -1,0 +1,17 @@
+#pragma once
+
+#include <cstdint>
+
+#include "common/Params.h"
+
+namespace YRDefine::Param {
+inline constexpr ::Param<int> time_limit_mall_ploy_id{"time_limit_mall_ploy_id"};
+inline constexpr ::Param<int> price_spike_mall_ploy_id{"price_spike_mall_ploy_id"};
+}  // namespace YRDefine::Param
+
+/// What its list calls on either mall, "YRTimeLimitMallActivityLogic" and "YRPriceSpikeMallActivityLogic".
+struct ActivityMall {
+  virtual ~ActivityMall() = default;
+  virtual void StartCountDownTimer(std::int64_t endTime) = 0;  // seconds
+  virtual void ClearCountDownTimer() = 0;
+};

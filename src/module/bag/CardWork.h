@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string_view>
+
+#include "common/Params.h"
+#include "data/cache/YRCardItemModel.h"
+#include "protocol/requests/Cards.h"
+
+namespace YRDefine::Param {
+inline constexpr ::Param<CardPtr> strength_model{"strength_model"};
+inline constexpr ::Param<CardPtr> strength_result_target{"strength_result_target"};
+inline constexpr ::Param<YRBridge::StrengthMessage_1143> strength_result_ret{"strength_result_ret"};
+inline constexpr ::Param<CardPtr> reborn_model{"reborn_model"};
+/// Still with its values from before.
+inline constexpr ::Param<CardPtr> reborn_result_target_before{"reborn_result_target_before"};
+inline constexpr ::Param<YRBridge::RebornMessage_1144> reborn_result_ret{"reborn_result_ret"};
+}  // namespace YRDefine::Param
+
+/// What openers set on a rebirth, "YRRebornLogic" and "YRRebornEquipLogic", and these on its result,
+/// "YRRebornResultLogic": the screen to reopen, "YRLineUpLogic", "YRBagRootLogic" or none.
+struct RebornScreen {
+  virtual ~RebornScreen() = default;
+  std::string_view openedfrom;
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <string_view>
+
+#include "data/cache/YRChatModel.h"
+
+/// What its lists, emoticons and whispers call on the chat screen.
+struct ChatInput {
+  virtual ~ChatInput() = default;
+  /// "There is something new below", with that line; nothing hides it.
+  virtual void ShowNewChatTips(const ChatPtr& line) = 0;
+  virtual void ShowInput(bool show) = 0;
+  virtual void ShowWhisperChatLogic(bool show) = 0;
+  virtual void HideExpression() = 0;
+  virtual void EnableSend(bool enable) = 0;
+  /// An emoticon goes to the end of what is being typed.
+  virtual void AppendText(std::string_view text) = 0;
+};
+/// What the chat screen calls on the list of the current tab.
+struct ChatLines {
+  virtual ~ChatLines() = default;
+  virtual bool AddMessage(const ChatPtr& line) = 0;  // whether the player does not see it
+  virtual bool GetNeedShowNewChatTip() const = 0;
+  virtual ChatPtr GetLastChatModel() const = 0;
+  virtual void ResumeSwfNode() = 0;
+};
+/// What it calls on any list when the emoticons open or close, those of the whispers too.
+struct GivesRoomToEmoticons {
+  virtual ~GivesRoomToEmoticons() = default;
+  virtual void AdjustViewHeightHandler() = 0;
+};
+/// The private conversation, "YRWhisperChatRootLogic".
+struct WhisperPanel {
+  virtual ~WhisperPanel() = default;
+  /// Shows the one with `whisper_rolename`.
+  virtual void RefreshMessage() = 0;
+};
+/// The search for a partner, "YRWhisperRootLogic".
+struct WhisperSearch {
+  virtual ~WhisperSearch() = default;
+  virtual void FocusTextField(bool focus) = 0;
+};

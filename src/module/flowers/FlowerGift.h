@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "common/Params.h"
+
+struct ItemRow;
+struct NpcRow;
+
+/// The flower that the player is about to give.
+struct FlowerGift {
+  const ItemRow* item = nullptr;
+  int real_price = 0;  // of one, in yuanbao, rebate included
+};
+
+namespace YRDefine::Param {
+inline constexpr ::Param<FlowerGift> flower_buy_param{"flower_buy_param"};
+/// To whom, when that is settled.
+inline constexpr ::Param<std::string> flower_current_role{"flower_current_role"};
+}  // namespace YRDefine::Param
+
+/// What the choice of a recipient calls on the giving, "YRFlowerGivenLogic". The id is a story character's.
+struct FlowerGiving {
+  virtual ~FlowerGiving() = default;
+  virtual void setGivenName(std::string_view name, int npcId = 0) = 0;
+};
+/// What the giving calls on that choice, "YRFlowerFriendsRootLogic": 0 players, 1 characters of the story.
+struct FlowerRecipients {
+  virtual ~FlowerRecipients() = default;
+  virtual void SetTitle(int kind) = 0;
+};
+/// What openers call on the portrait of a character, "YRFlowerNpcDetailLogic".
+struct FlowerNpcDetail {
+  virtual ~FlowerNpcDetail() = default;
+  virtual void SetNpcData(const NpcRow& npc) = 0;
+};

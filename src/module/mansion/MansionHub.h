@@ -1,0 +1,8 @@
+#pragma once
+
+/// What the farm calls on the mansion, "YRMansionLogic", when the visitor has come home.
+struct MansionHub {
+  virtual ~MansionHub() = default;
+  /// Shows whose mansion it is.
+  virtual void InitFriendInfo() = 0;
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "common/Params.h"
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "platform/bytes/Wire.h"
+
+/// A friend's prince as the visitor sees him: the reply to message 1666, in wire order.
+struct VisitedPrince {
+  std::string prince_name;
+  std::int16_t prince_lv = 0;
+  std::uint8_t prince_sex = 0;  // 1 boy, 0 girl
+  Counted<std::int32_t, PrinceDress> clothTbl;
+};
+
+namespace YRDefine::Param {
+inline constexpr ::Param<VisitedPrince> prince_visit_bedroom{"prince_visit_bedroom"};
+/// Of the child that is on the way or wants a name: 1 boy, 0 girl.
+inline constexpr ::Param<int> prince_wedding_child_sex{"prince_wedding_child_sex"};
+}  // namespace YRDefine::Param
+
+/// What the naming of a newborn calls on the bedroom, "YRPrinceMainLogic".
+struct PrinceBedroom {
+  virtual ~PrinceBedroom() = default;
+  /// The princes' care opens when it has closed.
+  virtual void SetNeedOpenPrinceWinHandler() = 0;
+};

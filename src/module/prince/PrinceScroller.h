@@ -1,0 +1,9 @@
+#pragma once
+
+#include <cstdint>
+
+/// What others call on the pages of the care screen, "YRPrinceClothScrollLogic".
+struct PrinceScroller {
+  virtual ~PrinceScroller() = default;
+  virtual void JumpCurrentSelecteDataGrid(std::int64_t princeId) = 0;
+};

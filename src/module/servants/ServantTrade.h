@@ -1,0 +1,48 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "common/Params.h"
+#include "data/cache/FriendRecords.h"
+#include "data/cache/RankRecords.h"
+
+/// Another player's servant: a row of the reply to message 1085, in wire order.
+struct OtherServant {
+  std::string roleName;
+  std::int32_t roleID = 0;
+  std::string headInfo;
+  std::uint8_t roleSex = 0, vipLevel = 0;
+  std::int16_t roleLevel = 0;
+  std::uint8_t group = 0;  // camp
+  std::uint8_t rank = 0;
+  std::int32_t rolePrice = 0;
+  std::uint8_t slaveInteractype = 0;  // 1 while at work
+};
+
+namespace YRDefine::Param {
+/// The servant who gets a job.
+inline constexpr ::Param<SlavePtr> UISlaveInteract{"UISlaveInteract"};
+/// The player, from the leaderboard, whose servants are looked at.
+inline constexpr ::Param<RankedServant> YRRankScrollLogictoScanSlave{"YRRankScrollLogictoScanSlave"};
+inline constexpr ::Param<std::vector<OtherServant>> YRScanSlaveListLogic_slave_table{
+    "YRScanSlaveListLogic_slave_table"};
+}  // namespace YRDefine::Param
+
+/// What its lists call on the home of the trade, "YRFriendsTradeLogic".
+struct ServantTrade {
+  virtual ~ServantTrade() = default;
+  /// Asks, and then lets the servant go.
+  virtual void AskRelease(std::string_view roleName) = 0;
+  /// The market has asked already: buys that player.
+  virtual void Buy(std::string_view roleName) = 0;
+};
+/// What it calls on the list of the player's own, "YRFriendsTradeListLogic".
+struct OwnServants {
+  virtual ~OwnServants() = default;
+  virtual void ClearCDTimer() = 0;
+  /// Forgets the rows of those who are gone.
+  virtual void DelDataGridNode() = 0;
+};

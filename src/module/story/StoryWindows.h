@@ -1,0 +1,20 @@
+#pragma once
+
+/// What the story's own windows call on it, `YRDefine::Logic::stagelogic`.
+struct StoryLines {
+  virtual ~StoryLines() = default;
+  virtual int GetCurrDifficulty() const = 0;
+  virtual bool CheckHasPreStepHandler() const = 0;
+  virtual bool CheckHasNextStepHandler() const = 0;
+  /// Lines still to come, -1 when none are being played.
+  virtual int GetDialogLength() const = 0;
+  virtual void PlaySingleDialogHandler() = 0;
+  /// The mask has slid away.
+  virtual void HideMaskHandler() = 0;
+};
+
+/// The mask that takes taps while lines play, `YRDefine::Logic::YRWatchActingMaskLogic`.
+struct StoryMask {
+  virtual ~StoryMask() = default;
+  virtual void HideMask() = 0;
+};

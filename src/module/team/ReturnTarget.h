@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string_view>
+
+#include "common/Params.h"
+#include "data/cache/YRCardItemModel.h"
+
+/// Where a window about a card leads back to, and which card it was about.
+struct ReturnTarget {
+  std::string_view uiview, uiconfig;  // of `YRDefine::UIView` and `YRDefine::UIConfig`
+  CardPtr cardmodel;
+};
+
+namespace YRDefine::Param {
+inline constexpr ::Param<ReturnTarget> roleCardInfoLogicOpenedFrom{"roleCardInfoLogicOpenedFrom"};
+/// Its card is the role card that wears the equipment.
+inline constexpr ::Param<ReturnTarget> equipCardInfoLogicOpenedFrom{"equipCardInfoLogicOpenedFrom"};
+inline constexpr ::Param<ReturnTarget> strengthenLogicOpenedFrom{"strengthenLogicOpenedFrom"};
+inline constexpr ::Param<ReturnTarget> bagLogicOpenedFrom{"bagLogicOpenedFrom"};
+}  // namespace YRDefine::Param

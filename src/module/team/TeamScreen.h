@@ -1,0 +1,20 @@
+#pragma once
+
+/// What the strip of places calls on the team screen, "YRLineUpLogic".
+struct TeamScreen {
+  virtual ~TeamScreen() = default;
+  /// Shows the card at that place, from 1.
+  virtual void RefreshUI(int position) = 0;
+};
+
+/// What the team screen calls on the strip of places, "YRLineUpHorListLogic".
+struct TeamStrip {
+  virtual ~TeamStrip() = default;
+  /// Another team is shown: begins at the first place again.
+  virtual void ClearCacheInfos() = 0;
+  virtual void LoadControl() = 0;
+  /// Leaves for the bag, to fill the chosen place.
+  virtual void SwitchToBagLogic() = 0;
+  virtual void MoveToLeft() = 0;
+  virtual void MoveToRight() = 0;
+};

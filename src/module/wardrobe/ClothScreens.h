@@ -1,0 +1,32 @@
+#pragma once
+
+struct ClothRow;
+
+/// What others call on the wardrobe's first screen, "YRClothMainLogic".
+struct ClothMain {
+  virtual ~ClothMain() = default;
+  virtual void RefreshUI() = 0;
+  /// It leads back to the profile.
+  virtual void SetIsRoleLogic(bool fromProfile) = 0;
+};
+/// What others call on the trying on, "YRRoleClothLogic". Ids are those of costumes.
+struct ClothTryOn {
+  virtual ~ClothTryOn() = default;
+  virtual void SetIsRoleLogic(bool fromProfile) = 0;
+  /// Shows it on the figure.
+  virtual void SetCurClothInfo(int id) = 0;
+  /// It is the worn one now.
+  virtual void SetEquipClothID(int id) = 0;
+  virtual void OnSaveCloth(int id) = 0;
+  virtual void OnBuyCloth(int id) = 0;
+};
+/// What others call on the list of costumes, "YRClothListLogic".
+struct ClothList {
+  virtual ~ClothList() = default;
+  virtual void RefreshUI() = 0;
+};
+/// What openers call on the purchase, "YRClothSelectLogic".
+struct ClothPurchase {
+  virtual ~ClothPurchase() = default;
+  virtual void SetCurClothInfo(const ClothRow& costume) = 0;
+};

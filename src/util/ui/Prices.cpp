@@ -1,0 +1,40 @@
+#include "util/ui/Prices.h"
+
+#include <string>
+
+#include "data/cache/YRMallCacheModel.h"
+#include "data/config/Items.h"
+#include "engine/graphics/Theme.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/PartOf.h"
+
+namespace YRUIUtils {
+
+Price PriceOf(const MallRow& good) {
+  constexpr int yuanbao = 1;
+  Price price{.amount = good.price, .inYuanbao = good.type == yuanbao};
+  if (const auto own = YRCacheManager::GetMallCacheModel().GetRebatePriceByPropId(good.id))
+    price.offer = *own;
+  else if (good.rebate > 0)
+    price.offer = good.rebate;
+  return price;
+}
+
+void ShowPrice(CZAVNode& cell, const Price& price, const PriceNodes& nodes) {
+  constexpr Colour struckOut{166, 166, 166};
+  const std::string_view coin = price.inYuanbao ? "yuanbao.png" : "money.png";
+  const auto amount = PartOf<CZAVLabel>(cell, nodes.amount);
+  amount->SetString(std::to_string(price.amount));
+  amount->SetColor(price.offer ? struckOut : Theme::ink);
+  PartOf<CZAVSprite>(cell, nodes.coin)->SetSpriteNameUsingBatch(coin);
+
+  const auto line = PartOf(cell, nodes.line);
+  line->SetVisible(price.offer.has_value());
+  line->SetContentSize({amount->GetContentSize().width + 4, line->GetContentSize().height});
+  PartOf(cell, nodes.offer)->SetVisible(price.offer.has_value());
+  PartOf<CZAVSprite>(cell, nodes.offerCoin)->SetSpriteNameUsingBatch(coin);
+  PartOf<CZAVLabel>(cell, nodes.offerAmount)->SetString(std::to_string(price.offer.value_or(0)));
+}
+
+}  // namespace YRUIUtils

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string_view>
+
+class CZAVNode;
+struct MallRow;
+
+/// What something costs. An offer is a lower price, beside which the usual one is struck out.
+struct Price {
+  std::int64_t amount = 0;
+  std::optional<std::int64_t> offer;
+  bool inYuanbao = true;  // else in silver
+};
+
+/// The nodes for it, by their names in the layout; the part "price" has them all.
+struct PriceNodes {
+  std::string_view coin = "spt_yb_or_yl", amount = "lbl_price", line = "spt_price_line",
+                   offer = "node_rebate", offerCoin = "spt_rebate_yb_or_yl", offerAmount = "lbl_rebate_price";
+};
+
+namespace YRUIUtils {
+
+/// As the mall sells it to this player: with her own rebate, else with the one of the table.
+Price PriceOf(const MallRow& good);
+void ShowPrice(CZAVNode& cell, const Price& price, const PriceNodes& nodes = {});
+
+}  // namespace YRUIUtils

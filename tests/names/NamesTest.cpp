@@ -1,0 +1,159 @@
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <map>
+#include <regex>
+#include <set>
+#include <vector>
+
+#include "common/Fields.h"
+#include "data/config/Tasks.h"
+#include "framework/LogicClasses.h"
+#include "platform/files/FileUtil.h"
+#include "platform/files/Folders.h"
+#include "platform/texts/XMLManager.h"
+#include "session/Pushes.h"
+#include "tests/GameTest.h"
+
+/// Names join the sources, the layouts, the texts and the tables. One that leads nowhere would only be
+/// noticed by a player who stands before it, so all of them are followed here.
+namespace {
+
+using testing::IsEmpty;
+using Names = std::vector<std::string>;
+
+class NamesTest : public GameTest {
+ protected:
+  const std::filesystem::path root = The<Folders>().resources.parent_path();
+
+  struct File {
+    std::filesystem::path path;
+    std::string text;
+  };
+  std::vector<File> FilesIn(const char* folder, std::set<std::string> endings) const {
+    std::vector<File> files;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(root / folder))
+      if (endings.contains(entry.path().extension()))
+        files.push_back({entry.path(), FileUtil::GetFileData(entry.path().string())});
+    return files;
+  }
+  /// What the pattern's groups catch, for each place where it fits.
+  static std::vector<std::smatch> All(const std::string& text, const std::regex& pattern) {
+    return {std::sregex_iterator(text.begin(), text.end(), pattern), std::sregex_iterator()};
+  }
+
+  /// Every view with the layout that holds it.
+  std::multimap<std::string, std::string> Views() const {
+    const std::regex view("<view name=\"([^\"]+)\"");
+    std::multimap<std::string, std::string> views;
+    for (const File& file : FilesIn("resources/layouts", {".xml"})) {
+      const auto folder = file.path.parent_path();
+      const bool isAlone = folder.filename() == "layouts";
+      for (const auto& found : All(file.text, view))
+        views.emplace(found[1], isAlone ? file.path.stem() : folder.filename());
+    }
+    return views;
+  }
+  /// The constants of a namespace of "Views.h".
+  std::map<std::string, std::string> Constants(const char* space) const {
+    const std::string text = FileUtil::GetFileData((root / "src/define/Views.h").string());
+    const std::size_t start = text.find(std::string("namespace YRDefine::") + space),
+                      end = text.find("\n}", start);
+    std::map<std::string, std::string> values;
+    const std::string part = text.substr(start, end - start);
+    for (const auto& found : All(part, std::regex(R"re((\w+)\{"([^"]+)"\})re"))) values[found[1]] = found[2];
+    return values;
+  }
+};
+
+TEST_F(NamesTest, EveryTextIsThere) {
+  const std::regex inSource(R"re((?:XMLManager::GetString|ShowNotice|TextWith)\("([^"]+)"[,)])re");
+  const std::regex inLayout(R"re( (?:text|title|hint|empty|selected-text|disabled-text)="([^"$]+)")re");
+  std::set<std::string> missing;
+  const std::set<std::string> mayBeMissing{"UseEncryptRes"};  // a switch of some builds
+  const auto check = [&](const std::vector<File>& files, const std::regex& pattern) {
+    for (const File& file : files)
+      for (const auto& found : All(file.text, pattern))
+        if (XMLManager::GetString(found[1].str()).empty() && !mayBeMissing.contains(found[1]) &&
+            !found[1].str().starts_with("spt_"))  // a part may call a node "title"
+          missing.insert(file.path.filename().string() + ": " + found[1].str());
+  };
+  check(FilesIn("src", {".cpp", ".h"}), inSource);
+  check(FilesIn("resources/layouts", {".xml"}), inLayout);
+  EXPECT_THAT(missing, IsEmpty());
+}
+
+TEST_F(NamesTest, EveryViewAndEveryStyleHasANameOfItsOwnAndAClass) {
+  const auto views = Views();
+  Names twice, unknown;
+  for (auto view = views.begin(); view != views.end(); ++view)
+    if (const auto next = std::next(view); next != views.end() && *next == *view)
+      twice.push_back(view->first);
+  std::set<std::string> styles;
+  const std::regex logic(" logic=\"([^\"$]+)\""), style("\n  <\\w+ name=\"([^\"]+)\"");
+  for (const File& file : FilesIn("resources/layouts", {".xml"})) {
+    for (const auto& found : All(file.text, logic))
+      if (!LogicClasses::Has(found[1].str())) unknown.push_back(found[1]);
+    if (file.path.parent_path().filename() == "styles")
+      for (const auto& found : All(file.text, style))
+        if (!styles.insert(found[1]).second) twice.push_back(found[1]);
+  }
+  EXPECT_THAT(twice, IsEmpty());
+  EXPECT_THAT(unknown, IsEmpty()) << "layouts name classes that nobody has written";
+}
+
+/// Views that no layout has yet are screens still to be written.
+TEST_F(NamesTest, AViewIsOpenedWithTheLayoutThatHoldsIt) {
+  const auto views = Views();
+  const auto known = Constants("UIView"), layouts = Constants("UIConfig");
+  Names wrong;
+  const std::regex opened(R"re(UIView::(\w+),\s*(?:YRDefine::)?(?:UIConfig|Config)::(\w+))re");
+  for (const File& file : FilesIn("src", {".cpp", ".h"}))
+    for (const auto& found : All(file.text, opened)) {
+      if (!known.contains(found[1]) || !layouts.contains(found[2])) continue;
+      const auto [first, last] = views.equal_range(known.at(found[1]));
+      const bool isRight =
+          std::any_of(first, last, [&](const auto& view) { return view.second == layouts.at(found[2]); });
+      if (first != last && !isRight) wrong.push_back(found[0]);
+    }
+  EXPECT_THAT(wrong, IsEmpty());
+}
+
+TEST_F(NamesTest, ATaskLeadsToAKnownScreen) {
+  std::set<std::string> views, layouts;
+  for (const auto& [name, value] : Constants("UIView")) views.insert(value);
+  for (const auto& [name, value] : Constants("UIConfig")) layouts.insert(value);
+  for (const auto& task : ModelManager::GetJsonModel(YRDefine::JSON::taskdefine).Rows()) {
+    const Fields goal{task.jump, "&"};
+    EXPECT_TRUE(views.contains(std::string(goal[0])) && layouts.contains(std::string(goal[1]))) << task.jump;
+  }
+}
+
+/// Two types of one name in two files are one type to the linker, and one of them is then read wrongly.
+TEST_F(NamesTest, NoTwoTypesOfTheProgramShareAName) {
+  const std::regex type(R"re((?:^|\n)(?:struct|class|enum class) (\w+)(?: final)?(?: : [^;{]*)? \{)re");
+  const std::regex hidden(R"re(\nnamespace \{[\s\S]*?\n\}  // namespace\n)re"),
+      space(R"re(\nnamespace ([\w:]+) \{)re");
+  std::map<std::string, std::string> files;
+  Names twice;
+  for (const File& file : FilesIn("src", {".cpp", ".h"})) {
+    const std::string text = std::regex_replace(file.text, hidden, "\n");
+    const auto spaces = All(text, space);
+    for (const auto& found : All(text, type)) {
+      std::string name = found[1];
+      for (const auto& around : spaces) {
+        const auto end = text.find("\n}  // namespace " + around[1].str() + "\n",
+                                   static_cast<std::size_t>(around.position()));
+        if (around.position() < found.position() && static_cast<std::size_t>(found.position()) < end)
+          name = around[1].str() + "::" + name;
+      }
+      const auto [known, isNew] = files.emplace(name, file.path.filename());
+      if (!isNew && known->second != file.path.filename()) twice.push_back(name);
+    }
+  }
+  EXPECT_THAT(twice, IsEmpty());
+}
+
+TEST_F(NamesTest, EachPushIsListedOnce) { EXPECT_THAT(YRServerBridge::Pushes::ListedTwice(), IsEmpty()); }
+
+}  // namespace
