@@ -61,9 +61,9 @@ class PracticeServer {
 
   /// The same as a line of a step file, for a web path or a message id: "refuse /clientConfig.do 500",
   /// "answer PATH TEXT", "ignore 1132", and "allow 1132" to have it answered as ever. "push 3052" sends the
-  /// player's state of that kind, "push 3035 16:305 8:1 text:A_1" a message of these fields. "cut game" breaks the
-  /// connections to the game server, "close game" also refuses new ones until "open game". False when it is
-  /// none.
+  /// player's state of that kind, "push 3035 16:305 8:1 text:A_1" a message of these fields. "cut game"
+  /// breaks the connections to the game server, "close game" also refuses new ones until "open game". False
+  /// when it is none.
   bool TakeOrder(std::string_view line);
 
   // What has reached the servers, in order.

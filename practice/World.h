@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "practice/Bytes.h"
+
 /// What the practice server remembers of its one player while it runs: a lady of the seventh grade with a
 /// little of everything. Features keep their own plain structs beside these, in their own files:
 /// `reply.World<Farm>()` makes one on first use.
@@ -30,6 +32,7 @@ struct Player {
   std::int32_t firstRecharge = 1;  // 0 not yet, 1 its gift waits, -1 taken
   std::int32_t renown = 1500, honour = 800, achievement = 120, arenaTokens = 60, charm = 90;
 
+  std::int16_t bagPlaces = 200;  // beyond the first 200
   std::uint8_t team = 1;
   std::int64_t prince = 0;
 };
@@ -43,6 +46,9 @@ struct Card {
   std::int32_t exp = 0;
   std::int16_t skill = 0, awakenSkill = 0;
 };
+
+/// As the pushes tell of it.
+Bytes CardFields(const Card& card);
 
 struct Cards {
   std::vector<Card> all{
@@ -60,6 +66,34 @@ struct Item {
 struct Items {
   std::vector<Item> all{{1, 1004, 3}, {2, 1005, 2}, {3, 1006, 1}, {4, 1041, 12}, {5, 1045, 5}, {6, 1301, 1}};
 };
+
+/// She has just come to the palace, with a small purse and nothing else; her first card is still to be chosen.
+inline void BeginAnew(Player& player, Cards& cards, Items& items) {
+  player = {.roleId = player.roleId,
+            .name = player.name,
+            .gender = player.gender,
+            .hasRole = player.hasRole,
+            .hasRetinue = false,
+            .level = 1,
+            .exp = 0,
+            .officerRank = 0,
+            .vipLevel = 0,
+            .vipExp = 0,
+            .camp = 0,
+            .signature = "",
+            .yuanbao = 100,
+            .silver = 5000,
+            .boundSilver = 0,
+            .firstRecharge = 0,
+            .renown = 0,
+            .honour = 0,
+            .achievement = 0,
+            .arenaTokens = 0,
+            .charm = 0,
+            .bagPlaces = 0};
+  cards.all.clear();
+  items.all.clear();
+}
 
 /// Where this run's servers are, each as "127.0.0.1:port".
 struct Addresses {

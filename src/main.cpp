@@ -21,6 +21,7 @@
 #include "platform/proxy/Build.h"
 #include "platform/texts/XMLManager.h"
 #include "practice/PracticeServer.h"
+#include "practice/World.h"
 
 namespace {
 
@@ -79,7 +80,10 @@ struct Run {
   bool PlayInWindow(bool isPractice) {
     The<Desktop>().isPresent = true;
     const Device& device = The<Device>();
-    if (isPractice) The<Device>().hasNetwork = true;  // the server is on this machine
+    if (isPractice) {
+      The<Device>().hasNetwork = true;  // the server is on this machine
+      practice.world.Get<Practice::Player>().hasRole = false;
+    }
     Window window{std::string(XMLManager::GetString("game_name"))};
     TouchDispatcher touches;
     OpenFirstScreen();

@@ -47,7 +47,7 @@ std::string CreateRole(WebRequest& request) {
   player.name = request.Field("roleName");
   player.gender = request.Field("gender") == "1" ? 1 : 0;
   player.hasRole = true;
-  player.hasRetinue = false;
+  BeginAnew(player, request.World<Cards>(), request.World<Items>());
   request.Skip({"srt", "encret", "device", "mac", "model", "source", "cpaId"});
   return Success("");
 }

@@ -1,4 +1,5 @@
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 
 namespace Practice {
 namespace {
@@ -14,7 +15,7 @@ void ListAchievements(Reply& reply, std::uint8_t category) {
 
 const Answers achievementAnswers{
     {1221, ListAchievements},
-    {1222, [](Reply& reply, std::int32_t points) { reply.Add(Text("A_1000"), I32(points)); }},
+    {1222, [](Reply& reply, std::int32_t points) { reply.Add(Given(reply, "A_1000"), I32(points)); }},
 };
 
 }  // namespace

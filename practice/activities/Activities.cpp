@@ -1,6 +1,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 
 /// The game server's part in the operator's activities.
 namespace Practice {
@@ -26,7 +27,7 @@ const Answers activityAnswers{
      }},
     {1114,
      [](Reply& reply, std::int32_t activity, std::int32_t entry) {
-       reply.Add(I32(activity), I32(entry), I32(10), I32(1), Text("D_1004_1"));
+       reply.Add(I32(activity), I32(entry), I32(10), I32(1), Given(reply, "D_1004_1"));
      }},
     {1117, TakeRest},
     {1118, TellLastRest},

@@ -1,4 +1,5 @@
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 
 namespace Practice {
 namespace {
@@ -10,7 +11,7 @@ struct RewardedLevels {
 
 void TakeLevelReward(Reply& reply, std::int32_t activity, std::int16_t level) {
   reply.World<RewardedLevels>().all += "," + std::to_string(level);
-  reply.Add(I32(activity), I16(level), Text("A_1000"));
+  reply.Add(I32(activity), I16(level), Given(reply, "A_1000"));
 }
 
 const Answers levelRewardAnswers{

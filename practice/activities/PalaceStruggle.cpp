@@ -1,4 +1,5 @@
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 
 /// The two contests for points in the palace, and where the prizes of a holiday go.
 namespace Practice {
@@ -8,7 +9,7 @@ void ShowStruggle(Reply& reply) { reply.Add(I16(3), I32(450), Text("100")); }
 
 /// The reward of a step, or of the rank for -1.
 void RewardStruggle(Reply& reply, std::int32_t step) {
-  reply.Add(Text("A_500"), Text("100," + std::to_string(step)));
+  reply.Add(Given(reply, "A_500"), Text("100," + std::to_string(step)));
 }
 
 const Answers struggleAnswers{

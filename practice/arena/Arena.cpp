@@ -1,6 +1,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 #include "practice/World.h"
 
 /// The arena: the player stands between ladies who are all a little better or worse.
@@ -56,7 +57,7 @@ const Answers arenaAnswers{
      [](Reply& reply) {
        reply.World<ArenaStanding>().rewardTakenAt = static_cast<int>(The<Clock>().DateSeconds());
        PushStanding(reply);
-       reply.Add(Text("A_500"));
+       reply.Add(Given(reply, "A_500"));
      }},
     {1243, FightInArena},
     {1244, ListArenaEnemies},

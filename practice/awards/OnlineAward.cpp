@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 
 /// Three awards a day for being online: after a minute, after five, after ten. And the reports of who idles.
 namespace Practice {
@@ -30,7 +31,7 @@ void TakeAward(Reply& reply) {
   if (known.taken == std::size(OnlineAwards::all)) return reply.Problem("all awards of today are taken");
   const char* award = OnlineAwards::all[known.taken++].awards;
   known.since = The<Clock>().DateSeconds();
-  reply.Add(Text(award), NextAward(known));
+  reply.Add(Given(reply, award), NextAward(known));
 }
 
 const Answers onlineAwards{

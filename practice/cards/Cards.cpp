@@ -1,4 +1,6 @@
+#include "common/Fields.h"
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 
 /// What becomes of the player's cards.
 namespace Practice {
@@ -17,13 +19,20 @@ void ChangeEquipment(Reply& reply, std::int64_t wearer, std::int64_t equipment, 
   reply.Add(I64(wearer), I64(equipment), U8(puts), I64(0));
 }
 
+void TakeApart(Reply& reply, std::string_view cards) {
+  std::vector<std::int64_t> uuids;
+  for (const std::string_view uuid : YRUtils::split(cards, ",")) uuids.push_back(YRUtils::ToNumber(uuid));
+  TakeCards(reply, uuids);
+  reply.Add(Text(cards), Given(reply, "D_1004_2"));
+}
+
 const Answers cardAnswers{
     {1143, Strengthen},
     {1144, Rebirth},
     {1149, Rebirth},
     {1145, ChangeEquipment},
     {1146, [](Reply& reply, std::int64_t /*in*/, std::int64_t out) { reply.Add(I64(out)); }},
-    {1147, [](Reply& reply, std::string_view cards) { reply.Add(Text(cards), Text("D_1004_2")); }},
+    {1147, TakeApart},
 };
 
 }  // namespace

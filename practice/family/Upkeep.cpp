@@ -1,6 +1,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 
 /// What the members do for their family: gifts, blessings, skills, assignments and the wish tree.
 namespace Practice {
@@ -39,7 +40,7 @@ const Answers wishTreeAnswers{
     {1412, [](Reply& reply) { reply.Add(U8(2), I32(340), Text("A_100#2#3#0,D_1004_1#3#3#1")); }},
     {1413, CareForTree},
     {1414, MakeWish},
-    {1415, [](Reply& reply, std::uint8_t slot) { reply.Add(U8(slot), Text("A_100")); }},
+    {1415, [](Reply& reply, std::uint8_t slot) { reply.Add(U8(slot), Given(reply, "A_100")); }},
 };
 
 }  // namespace

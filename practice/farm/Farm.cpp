@@ -1,6 +1,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 
 /// A farm of two plots, the same for everybody: one is growing, the other one is free.
 namespace Practice {
@@ -29,7 +30,7 @@ void Plant(Reply& reply, std::uint8_t plot, std::int16_t /*seed*/) {
 void ClearPlot(Reply& reply, std::uint8_t plot) { reply.Push(3068, List32({FreePlot(plot)})); }
 void Harvest(Reply& reply, std::uint8_t plot) {
   ClearPlot(reply, plot);
-  reply.Add(Text("A_120"), Text("D_1004_1"));
+  reply.Add(Given(reply, "A_120"), Given(reply, "D_1004_1"));
 }
 
 const Answers farmAnswers{
@@ -37,19 +38,20 @@ const Answers farmAnswers{
     {1391, Plant},
     {1392, Plant},
     {1393, Harvest},
-    {1394, [](Reply& reply, std::uint8_t /*plot*/) { reply.Add(Text("A_10"), Text("A_5")); }},
+    {1394, [](Reply& reply, std::uint8_t /*plot*/) { reply.Add(Given(reply, "A_10"), Given(reply, "A_5")); }},
     {1395, ClearPlot},
     {1396, ClearPlot},
     {1397, [](Reply& reply, std::uint8_t plot, std::uint8_t /*land*/) { ClearPlot(reply, plot); }},
     {1398, ClearPlot},
     {1399, ShowNeighbours},
     {1400, ShowFarm},
-    {1401, [](Reply& reply, std::string_view /*friend*/, std::uint8_t /*plot*/) { reply.Add(Text("A_60")); }},
+    {1401, [](Reply& reply, std::string_view /*friend*/,
+              std::uint8_t /*plot*/) { reply.Add(Given(reply, "A_60")); }},
     {1402, ShowFarmBoard},
     {1403,
      [](Reply& reply, std::string_view /*friend*/, std::string_view /*words*/) { reply.Add(Text("")); }},
     {1404, [](Reply& reply, std::string_view /*friend*/,
-              std::uint8_t /*plot*/) { reply.Add(Text("A_10"), Text("A_5")); }},
+              std::uint8_t /*plot*/) { reply.Add(Given(reply, "A_10"), Given(reply, "A_5")); }},
     {1407, [](Reply& reply, std::uint8_t plot) { reply.Push(3068, List32({GrowingPlot(plot)})); }},
 };
 

@@ -1,6 +1,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 #include "practice/World.h"
 
 /// The trade with servants. The player is free and has one servant.
@@ -44,7 +45,8 @@ const Answers servantAnswers{
        reply.Add(List8({Text("You bought Mei."), Text("Mei polished a helmet.")}));
      }},
     {1085, ShowTradeOf},
-    {1086, [](Reply& reply, std::uint8_t /*one or all*/, std::string_view) { reply.Add(Text("A_120")); }},
+    {1086,
+     [](Reply& reply, std::uint8_t /*one or all*/, std::string_view) { reply.Add(Given(reply, "A_120")); }},
 };
 
 }  // namespace

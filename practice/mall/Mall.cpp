@@ -1,10 +1,18 @@
+#include <fmt/format.h>
+
+#include "data/config/Items.h"
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 
 namespace Practice {
 namespace {
 
 void Buy(Reply& reply, std::int16_t good, std::int32_t count) {
-  reply.Add(Text("D_" + std::to_string(good) + "_" + std::to_string(count)));
+  const MallRow& row = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[good];
+  constexpr int yuanbao = 1;
+  const std::int64_t price = row.rebate > 0 ? row.rebate : row.price;
+  if (!Pay(reply, row.type == yuanbao ? Coin::Yuanbao : Coin::Silver, price * count)) return;
+  reply.Add(Given(reply, fmt::format("D_{}_{}", good, count)));
 }
 
 const Answers mallAnswers{

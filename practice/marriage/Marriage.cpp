@@ -1,6 +1,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 #include "practice/World.h"
 
 /// Courtship and marriage: others seek and marry, the player is single.
@@ -62,7 +63,7 @@ const Answers coupleAnswers{
      }},
     {1258, [](Reply& reply, std::string_view rival) { reply.Add(Text(rival), I16(5), I64(509), U8(1)); }},
     {1259, [](Reply& reply, std::string_view husband) { reply.Add(Text(husband)); }},
-    {1260, [](Reply& reply, std::uint8_t deed) { reply.Add(U8(deed), I32(45), Text("A_100")); }},
+    {1260, [](Reply& reply, std::uint8_t deed) { reply.Add(U8(deed), I32(45), Given(reply, "A_100")); }},
     {1263, [](Reply&, std::string_view /*husband*/) {}},
     {1266, [](Reply&) {}},
 };

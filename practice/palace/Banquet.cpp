@@ -1,4 +1,5 @@
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 #include "practice/World.h"
 
 /// The banquet. Nobody holds one by itself.
@@ -26,7 +27,7 @@ const Answers banquetAnswers{
     {1285, RankGuests},
     {1286,
      [](Reply& reply, std::int16_t taps) {
-       reply.Add(Text("A_100"), I32(5), I16(reply.World<BanquetScore>().taps += taps), I32(1));
+       reply.Add(Given(reply, "A_100"), I32(5), I16(reply.World<BanquetScore>().taps += taps), I32(1));
      }},
 };
 

@@ -1,4 +1,5 @@
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 #include "practice/World.h"
 
 /// Every receipt of the app store is good, and so is every wish for a gift.
@@ -16,9 +17,10 @@ const Answers paymentAnswers{
     {1050,
      [](Reply& reply) {
        reply.World<Player>().firstRecharge = -1;
-       reply.Add(Text("D_1004_5,A_20000"));
+       reply.Add(Given(reply, "D_1004_5,A_20000"));
      }},
-    {1231, [](Reply& reply, std::int16_t pack) { reply.Add(Text("D_" + std::to_string(pack) + "_1")); }},
+    {1231,
+     [](Reply& reply, std::int16_t pack) { reply.Add(Given(reply, "D_" + std::to_string(pack) + "_1")); }},
     {1232, [](Reply&) {}},
     {1301, TakeReceipt},
 };

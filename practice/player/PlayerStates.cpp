@@ -48,9 +48,7 @@ Bytes Meters(const Player&) {
 
 Bytes CardList(const Cards& cards) {
   std::vector<Bytes> rows;
-  for (const Card& card : cards.all)
-    rows.push_back({I64(card.uuid), I32(card.id), U8(card.type), I16(card.level), I32(card.exp),
-                    Text(card.places), I16(card.skill), I32(card.id), I16(card.awakenSkill)});
+  for (const Card& card : cards.all) rows.push_back(CardFields(card));
   return List16(rows);
 }
 
@@ -67,42 +65,53 @@ Bytes StarCatalogue(const Cards& cards) {
   return List16(ids);
 }
 
-const States playerStates{
-    StatesFor::Login,
+const States playerStates{StatesFor::Login,
+                          {
+                              {3001, [](const Player& player) { return I32(player.yuanbao); }},
+                              {3003, Attributes},
+                              // Room in the bag, further teams, raid refreshes, salary and renown taken,
+                              // rewards taken, chat bubble.
+                              {3004,
+                               [](const Player& player) {
+                                 return Bytes{
+                                     I16(player.bagPlaces), U8(0), I32(0), U8(0), U8(0), I32(0), I16(1001)};
+                               }},
+                              {3006, [](const Player& player) { return I32(player.firstRecharge); }},
+                              {3020, Meters},
+                              {3032,
+                               [](const Player& player) {
+                                 return Bytes{U8(player.vipLevel), I32(player.vipExp), Text("1"), U8(0)};
+                               }},
+                              {3035,
+                               [](const Player&) {
+                                 return Bytes{I16(305), U8(1)};
+                               }},  // the guide is over
+                          }};
+
+const States playerStatesOnRequest{
+    StatesFor::Request,
     {
-        {3001, [](const Player& player) { return I32(player.yuanbao); }},
-        {3003, Attributes},
-        // Room in the bag, further teams, raid refreshes, salary and renown taken, rewards taken, chat
-        // bubble.
-        {3004, [](const Player&) { return Bytes{I16(200), U8(0), I32(0), U8(0), U8(0), I32(0), I16(1001)}; }},
-        {3006, [](const Player& player) { return I32(player.firstRecharge); }},
-        {3020, Meters},
-        {3032,
+        {3008, ItemList},
+        {3012,
          [](const Player& player) {
-           return Bytes{U8(player.vipLevel), I32(player.vipExp), Text("1"), U8(0)};
+           return Bytes{I16(player.level), I32(player.exp)};
          }},
-        {3035,
-         [](const Player&) {
-           return Bytes{I16(305), U8(1)};
-         }},  // the guide is over
+        {3013, [](const Player& player) { return I32(player.exp); }},
+        {3014,
+         [](const Player& player) {
+           return Bytes{I32(player.silver), I32(player.boundSilver)};
+         }},
+        {3023, CardList},
+        {3024, StarCatalogue},
+        {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},
+        {3081, [](const Player&) { return Text(""); }},  // products recharged
     }};
 
-const States playerStatesOnRequest{StatesFor::Request,
-                                   {
-                                       {3008, ItemList},
-                                       {3012,
-                                        [](const Player& player) {
-                                          return Bytes{I16(player.level), I32(player.exp)};
-                                        }},
-                                       {3013, [](const Player& player) { return I32(player.exp); }},
-                                       {3014,
-                                        [](const Player& player) {
-                                          return Bytes{I32(player.silver), I32(player.boundSilver)};
-                                        }},
-                                       {3023, CardList},
-                                       {3024, StarCatalogue},
-                                       {3081, [](const Player&) { return Text(""); }},  // products recharged
-                                   }};
-
 }  // namespace
+
+Bytes CardFields(const Card& card) {
+  return {I64(card.uuid),    I32(card.id),    U8(card.type), I16(card.level),      I32(card.exp),
+          Text(card.places), I16(card.skill), I32(card.id),  I16(card.awakenSkill)};
+}
+
 }  // namespace Practice

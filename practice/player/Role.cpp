@@ -1,4 +1,5 @@
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 #include "practice/World.h"
 
 /// What the player decides about herself.
@@ -21,7 +22,8 @@ Bytes ChangeCamp(Reply& reply, int wish) {
 }
 
 const Answers roleAnswers{
-    {1007, [](Reply& reply, std::uint8_t camp) { reply.Add(ChangeCamp(reply, camp), Text("A_1000")); }},
+    {1007,
+     [](Reply& reply, std::uint8_t camp) { reply.Add(ChangeCamp(reply, camp), Given(reply, "A_1000")); }},
     {1008,
      [](Reply& reply, std::uint8_t camp, std::int16_t /*item*/) { reply.Add(ChangeCamp(reply, camp)); }},
     {1009, ChangeHead},

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <utility>
+
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
@@ -19,7 +21,8 @@ void LogIn(Reply& reply, std::string_view session, std::int32_t card) {
   const bool isKnown = session == known.id || session == known.id + "#" + known.key;
   if (!known.id.empty() && !isKnown) reply.Problem("this is no session of the web login");
   auto& player = reply.World<Player>();
-  player.hasRetinue |= card != 0;
+  if (card != 0 && !std::exchange(player.hasRetinue, true))
+    reply.World<Cards>().all.push_back({.uuid = 1, .id = card, .places = "1,0,0"});
   if (!player.hasRetinue) {
     reply.Refuse(noRetinueYet);
     return;

@@ -1,0 +1,140 @@
+#include "practice/Goods.h"
+
+#include <algorithm>
+
+#include "common/Fields.h"
+#include "data/config/Cards.h"
+#include "data/config/Items.h"
+#include "data/config/Levels.h"
+#include "practice/World.h"
+
+namespace Practice {
+namespace {
+
+constexpr int tooPoor = 101;  // the error code
+
+void GiveItem(Reply& reply, int id, int count) {
+  auto& items = reply.World<Items>().all;
+  auto held = std::ranges::find(items, id, &Item::id);
+  if (held == items.end()) {
+    std::int16_t index = 0;
+    for (const Item& item : items) index = std::max(index, item.bagIndex);
+    held =
+        items.insert(items.end(), {static_cast<std::int16_t>(index + 1), static_cast<std::int16_t>(id), 0});
+  }
+  held->count = static_cast<std::int16_t>(held->count + count);
+  reply.Push(3010, I16(held->bagIndex), I16(held->id), I16(held->count));
+}
+
+void GiveExp(Reply& reply, std::int64_t amount) {
+  auto& player = reply.World<Player>();
+  const int before = player.level;
+  std::int64_t exp = player.exp + amount;
+  const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::level_exp);
+  while (const LevelRow* level = levels.Find(player.level)) {
+    if (exp < level->exp || !levels.Find(player.level + 1)) break;
+    exp -= level->exp;
+    ++player.level;
+  }
+  player.exp = static_cast<std::int32_t>(exp);
+  reply.PushState(player.level > before ? 3012 : 3013);
+  if (player.level > before) reply.PushState(3003);
+}
+
+void GiveOne(Reply& reply, const Fields& award) {
+  auto& player = reply.World<Player>();
+  const auto amount = static_cast<std::int32_t>(award.Number(1) + award.Number(2));
+  const auto count = static_cast<int>(std::max<std::int64_t>(award.Number(award[0] == "C" ? 3 : 2), 1));
+  switch (award[0].empty() ? ' ' : award[0][0]) {
+    case 'A':
+      player.silver += amount;
+      return reply.PushState(3014);
+    case 'B':
+      return GiveExp(reply, amount);
+    case 'C':
+      for (int i = 0; i < count; ++i)
+        GiveCard(reply, static_cast<int>(award.Number(1)), static_cast<int>(award.Number(2)));
+      return;
+    case 'D':
+      return GiveItem(reply, static_cast<int>(award.Number(1)), count);
+    case 'E':
+      player.yuanbao += amount;
+      return reply.PushState(3001);
+    case 'G':
+      player.renown += amount;
+      return reply.PushState(3003);
+    case 'H':
+      player.honour += amount;
+      return reply.PushState(3003);
+    default:
+      return;  // only some screens know of the others, and their features give them
+  }
+}
+
+}  // namespace
+
+Bytes Given(Reply& reply, std::string_view awards) {
+  for (const std::string_view award : YRUtils::split(awards, ",")) GiveOne(reply, Fields{award, "_"});
+  return Text(awards);
+}
+
+bool Pay(Reply& reply, Coin coin, std::int64_t amount) {
+  auto& player = reply.World<Player>();
+  std::int32_t& purse = coin == Coin::Yuanbao ? player.yuanbao : player.silver;
+  if (purse < amount) return reply.Refuse(tooPoor), false;
+  purse -= static_cast<std::int32_t>(amount);
+  reply.PushState(coin == Coin::Yuanbao ? 3001 : 3014);
+  return true;
+}
+
+int HeldItems(Reply& reply, int item) {
+  const auto& items = reply.World<Items>().all;
+  const auto held = std::ranges::find(items, item, &Item::id);
+  return held == items.end() ? 0 : held->count;
+}
+
+bool TakeItem(Reply& reply, int item, int count) {
+  auto& items = reply.World<Items>().all;
+  const auto held = std::ranges::find(items, item, &Item::id);
+  if (held == items.end() || held->count < count) return reply.Refuse(tooPoor), false;
+  held->count = static_cast<std::int16_t>(held->count - count);
+  reply.Push(3011, I16(held->bagIndex), I16(held->count));
+  if (held->count == 0) items.erase(held);
+  return true;
+}
+
+// Cards.
+
+Card* FindCard(Reply& reply, std::int64_t uuid) {
+  auto& cards = reply.World<Cards>().all;
+  const auto found = std::ranges::find(cards, uuid, &Card::uuid);
+  return found == cards.end() ? nullptr : &*found;
+}
+
+std::int64_t GiveCard(Reply& reply, int id, int type) {
+  auto& cards = reply.World<Cards>().all;
+  std::int64_t uuid = 0;
+  for (const Card& card : cards) uuid = std::max(uuid, card.uuid);
+  cards.push_back({.uuid = uuid + 1, .id = id, .type = static_cast<std::uint8_t>(std::max(type, 1))});
+  ShowCards(reply, {uuid + 1});
+  reply.PushState(3079);
+  return uuid + 1;
+}
+
+void ShowCards(Reply& reply, const std::vector<std::int64_t>& uuids) {
+  std::vector<Bytes> rows;
+  for (const std::int64_t uuid : uuids)
+    if (const Card* card = FindCard(reply, uuid)) rows.push_back(CardFields(*card));
+  reply.Push(3023, List16(rows));
+}
+
+void TakeCards(Reply& reply, const std::vector<std::int64_t>& uuids) {
+  std::vector<Bytes> rows;
+  for (const std::int64_t uuid : uuids) rows.push_back(I64(uuid));
+  std::erase_if(reply.World<Cards>().all,
+                [&](const Card& card) { return std::ranges::count(uuids, card.uuid) > 0; });
+  reply.Push(3048, List32(rows));
+  reply.PushState(3079);
+}
+
+}  // namespace Practice
