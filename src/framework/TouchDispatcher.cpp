@@ -107,6 +107,7 @@ void Tell(MessageKind kind, CZAVNode& node, const Touch& touch) {
 }  // namespace
 
 CZAVNode* TouchDispatcher::TargetAt(Point stage) {
+  if (!Rect{0, 0, Stage::size.width, Stage::size.height}.Contains(stage)) return nullptr;
   CZAVNode* node = FirstAt(stage, IsWanted);
   return node && !node->ShieldsTouch() && IsOpen(*node) ? node : nullptr;
 }

@@ -7,6 +7,8 @@
 
 namespace {
 
+constexpr std::int16_t loginId = 1000;
+
 void ReplaceConnection(std::unique_ptr<ZAVSocketTCP>& socket, std::unique_ptr<ZAVSocketTCP> next) {
   if (socket) socket->Close();
   socket = std::move(next);
@@ -26,6 +28,7 @@ ZAVSockets::ZAVSockets() {
 
 void ZAVSockets::ConnectGameServer(std::string_view name, std::string_view host, std::string_view port,
                                    bool retry) {
+  isLoggedIn = false;
   ReplaceConnection(gameSocket, std::make_unique<ZAVSocketTCP>(name, host, port, retry));
 }
 
@@ -41,7 +44,12 @@ bool ZAVSockets::CheckIsGameSocketConnected() const { return IsUp(gameSocket); }
 bool ZAVSockets::CheckIsChatSocketConnected() const { return IsUp(chatSocket); }
 
 void ZAVSockets::SendToGameServer(ZAVByteArray pack) {
-  if (gameSocket) gameSocket->Send(std::move(pack));
+  if (!gameSocket) return;
+  // Timers go on while a broken session is taken up again. What they send without the session's key the
+  // server would misread.
+  const bool isLogin = pack.SetPos(1 + ZAVPacketBuffer::FLAG_LEN).GetShort() == loginId;
+  hasLogin |= isLogin;
+  if (isLogin || isLoggedIn || !hasLogin) gameSocket->Send(std::move(pack));
 }
 
 void ZAVSockets::SendToChatServer(ZAVByteArray pack) {
@@ -49,5 +57,6 @@ void ZAVSockets::SendToChatServer(ZAVByteArray pack) {
 }
 
 void ZAVSockets::SetKey(std::string_view key) {
+  isLoggedIn = true;
   if (gameSocket) gameSocket->SetKey(key);
 }

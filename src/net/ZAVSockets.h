@@ -18,10 +18,11 @@ class ZAVSockets {
   bool CheckIsGameSocketConnected() const;
   bool CheckIsChatSocketConnected() const;
 
-  /// Without a connection nothing happens.
+  /// Without a connection nothing happens. Until the login on a new connection is answered only the login itself
+  /// goes out.
   void SendToGameServer(ZAVByteArray pack);
   void SendToChatServer(ZAVByteArray pack);
-  /// Of the game connection; the chat connection never has a key.
+  /// Of the game connection, with the answer to the login; the chat connection never has a key.
   void SetKey(std::string_view key);
 
   const ZAVSocketTCP* GetGameSocket() const { return gameSocket.get(); }
@@ -29,4 +30,5 @@ class ZAVSockets {
 
  private:
   std::unique_ptr<ZAVSocketTCP> gameSocket, chatSocket;
+  bool hasLogin = false, isLoggedIn = false;
 };

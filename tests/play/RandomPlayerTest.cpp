@@ -5,6 +5,7 @@
 #include <random>
 #include <regex>
 
+#include "common/Fields.h"
 #include "define/Logics.h"
 #include "engine/base/Clock.h"
 #include "engine/nodes/CZAVCheckBox.h"
@@ -22,7 +23,7 @@
 /// connection and get refusals and news at any time. Whatever they do, nothing may crash, no request may be
 /// wrong, no button may be dead, and they may never stand before a game that takes no taps. Every screen
 /// takes part by having a layout. `PALACE_STORY=1` tells what they do, step by step; `PALACE_SEED=100` sends
-/// others.
+/// others, and `PALACE_VIEWS=bag,mail` keeps them to the views whose names begin so.
 
 namespace {
 
@@ -68,6 +69,14 @@ struct ViewName {
   std::string view, configuration;
 };
 
+/// Whether the view is among those that somebody wants played.
+bool IsWantedView(std::string_view view) {
+  const char* const wanted = std::getenv("PALACE_VIEWS");
+  if (!wanted) return true;
+  const auto names = YRUtils::split(wanted, ",");
+  return std::ranges::any_of(names, [&](std::string_view name) { return view.starts_with(name); });
+}
+
 /// Every view that can open over the main scene.
 std::vector<ViewName> ViewsOfTheGame() {
   const std::regex name("<view name=\"([^\"]+)\"");
@@ -83,7 +92,7 @@ std::vector<ViewName> ViewsOfTheGame() {
     if (path.extension() != ".xml" || std::ranges::count(notOverTheGame, configuration)) continue;
     const std::string text = FileUtil::GetFileData(path.string());
     for (std::sregex_iterator found(text.begin(), text.end(), name), end; found != end; ++found)
-      views.push_back({(*found)[1], configuration});
+      if (IsWantedView((*found)[1].str())) views.push_back({(*found)[1], configuration});
   }
   std::ranges::sort(views, {}, &ViewName::view);
   return views;
@@ -146,7 +155,7 @@ class Visit final : public GameTest {
     if (dice < 78) return Tell("back"), player.Back();
     if (dice < 86) return GetNews();
     if (dice < 90) return GetRefusals();
-    if (dice < 97) return OpenSomething();
+    if (dice < 97 || (std::getenv("PALACE_VIEWS") && dice < 99)) return OpenSomething();
     if (dice < 99) {
       const bool game = dice < 98;
       Tell(game ? "cut" : "cut chat");

@@ -193,8 +193,10 @@ TEST_F(MainSceneTest, TheStoryGoesOnWhereItStopped) {
 }
 
 TEST_F(MainSceneTest, TheLetterIsTheFirstUnansweredProposal) {
-  Role().SetMarriageProposalCount(1);  // told before the scene is there
   Enter();
+  EXPECT_THROW(Tap("btn_proposal_letter"), CannotDo);
+  Role().SetMarriageProposalCount(1);
+  Raise(YRDefine::Event::update_proposal_num_event);
   const auto proposal = [](int record, int state, int initiative) {
     return Practice::Bytes{I32(record),   I16(1100), I32(0), Text("Be mine"), U8(state), Text("Lord Wen"),
                            U8(1),         I16(30),   I32(9), Text(""),        U8(0),     I32(7),

@@ -1,0 +1,61 @@
+#pragma once
+
+#include <optional>
+#include <string_view>
+
+#include "common/ScreenStack.h"
+#include "define/Views.h"
+#include "practice/World.h"
+#include "tests/GalleryTest.h"
+#include "tests/session/SessionTest.h"
+
+/// For tests of a screen: a player who has logged in and stands in the palace, with her cards, her items and the
+/// server's clock. Change the world before the first `Open`, or push the change:
+///
+///     struct FarmTest : PalaceTest {};
+///
+///     TEST_F(FarmTest, ARipeFieldIsHarvested) {
+///       server.world.Get<Practice::Farm>().ripe = true;
+///       Open(YRDefine::UIView::UIMansionFarm, YRDefine::UIConfig::UIMansionFarm);
+///       Tap("btn_harvest");
+///       Run(200ms);
+///       EXPECT_EQ(Sent(1394), U8(1));
+///       Picture("farm");
+///     }
+class PalaceTest : public EntryTest {
+ protected:
+  using Bytes = Practice::Bytes;
+
+  /// Through the login into the main scene, with nothing open over it.
+  void Enter() {
+    if (FindLogic<MainScene>(YRDefine::Logic::main)) return;
+    LogIn();
+    Run(3s);
+    YRUtils::BackToMainLogic();
+    Run(100ms);
+  }
+  /// A screen over the main scene.
+  ZAVUILogicExtend& Open(std::string_view view, std::string_view configuration) {
+    Enter();
+    ZAVUILogicExtend* const screen = ZAVLogicUtil::OpenLogic(view, configuration, YRUtils::GetMainLogic());
+    Run(200ms);
+    if (!screen) throw std::runtime_error("there is no view " + std::string(view));
+    return *screen;
+  }
+  /// The body of the last request of that id.
+  Bytes Sent(int id) const {
+    const auto* last = server.Last(id);
+    return last ? last->body : Bytes{};
+  }
+  /// With `PALACE_PICTURES=/tmp/pictures` a person can look at it.
+  void Picture(std::string_view name) {
+    if (!screen) screen.emplace();
+    TakePicture(*screen, name);
+  }
+
+ private:
+  std::optional<HeadlessScreen> screen;
+};
+
+using Practice::I16, Practice::I32, Practice::I64, Practice::List16, Practice::List32, Practice::List8,
+    Practice::Text, Practice::U8;
