@@ -32,7 +32,7 @@ class YRCommonTipsLogic final : public ZAVUILogicExtend, public CommonTips {
     std::string marked(text);
     ReplaceAll(marked, "yb", R"(<img src="yuanbao.png"></img>)");
     ReplaceAll(marked, "yl", R"(<img src="money.png"></img>)");
-    for (int number = 1; number <= 14; ++number)
+    for (int number = 1; number <= 15; ++number)
       ReplaceAll(marked, XMLManager::GetString(fmt::format("html_token_{}_src", number)),
                  XMLManager::GetString(fmt::format("html_token_{}_des", number)));
     RichText result = CZAVHtmlHelpler(24, {47, 0, 0}).ParseHtmlString(marked);

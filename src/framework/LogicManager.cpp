@@ -149,6 +149,7 @@ void LiveLogics::Deliver(Event& event) {
 
 /// What changes the state models does so before the first screen looks.
 void LiveLogics::ReadAtOnce(Event& event) {
+  if (event.pack) The<Refusals>().OnReply(event.name, *event.pack);
   try {
     if (event.pack) ReadOnArrival::Read(event.name, *event.pack);
   } catch (const ReadPastEnd&) {

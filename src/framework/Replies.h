@@ -14,7 +14,14 @@
 /// What an error code is shown with; set by the net factory.
 struct Refusals {
   std::function<void(ZAVByteArray& pack)> show;
+  /// What the request of that id has begun here and its refusal ends.
+  std::map<std::string, std::function<void()>> undo;
 
+  /// For each message as it comes.
+  void OnReply(const std::string& id, const ZAVByteArray& pack) {
+    const auto begun = undo.extract(id);
+    if (begun && pack.GetErrCode() != 0) begun.mapped()();
+  }
   /// Once a message, however many hear it.
   static void Tell(ZAVByteArray& pack) {
     if (std::exchange(pack.refusalShown, true)) return;

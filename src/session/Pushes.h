@@ -32,7 +32,6 @@ namespace YRServerBridge {
 struct PushEffects {
   bool startupStep = false;   // the main scene sends its next start-up query, once all have read this one
   bool hidesSpinner = false;  // before the handler
-  bool startsFight = false;   // refused, it ends the state of fighting that its request began
 };
 
 struct Push {

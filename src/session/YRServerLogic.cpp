@@ -41,7 +41,6 @@ void ReceivedSocketMsg(const Push& push, Event& event) {
   if (push.effects.hidesSpinner && !The<ReplyWait>().IsWaiting()) YRUtils::HideLoadingAnimation();
   if (push.effects.startupStep) TakeStartupStep();
   const bool ok = YRNetFactory::CheckMsgCode(*event.pack);
-  if (!ok && push.effects.startsFight) YRUtils::SetFightState(false);
   if (ok && push.handler) push.handler(event);
 }
 

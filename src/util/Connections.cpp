@@ -151,10 +151,11 @@ void DelayOpenRomoteLoginLogic() {
 void SetIsReconnectingServer(bool reconnecting) { The<SessionState>().isReconnecting = reconnecting; }
 bool GetIsReconnectingServer() { return The<SessionState>().isReconnecting; }
 
-void TryReconnectServerBySendMsg1000() {
-  if (The<SessionState>().isReconnecting) return;
+bool TryReconnectServerBySendMsg1000() {
+  if (The<SessionState>().isReconnecting) return true;
   The<ZAVSockets>().SetKey("");
   CreateMainThread();
+  return The<ZAVSockets>().GetGameSocket() != nullptr;
 }
 
 void applicationWillEnterForeground() {
@@ -162,8 +163,8 @@ void applicationWillEnterForeground() {
   if (!ZAVPlatformUtil::GetIsNetworkAvailable()) {
     ShowNetWorkDisconnected(Disconnection::NoNetwork);
   } else if (!CheckMainConnectionValid()) {
-    TryReconnectServerBySendMsg1000();
-    ShowNetWorkDisconnected(Disconnection::LoginAgain);
+    // Whether it works, the session hears soon enough.
+    if (!TryReconnectServerBySendMsg1000()) ShowNetWorkDisconnected(Disconnection::LoginAgain);
   }
 }
 

@@ -45,7 +45,7 @@ void DelayOpenRomoteLoginLogic();
 /// True from the login of a reconnect to its reply.
 void SetIsReconnectingServer(bool reconnecting);
 bool GetIsReconnectingServer();
-void TryReconnectServerBySendMsg1000();
+bool TryReconnectServerBySendMsg1000();
 /// The program is back from the background: is the session still there?
 void applicationWillEnterForeground();
 

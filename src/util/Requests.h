@@ -1,8 +1,10 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 #include <string_view>
 
+#include "framework/Replies.h"
 #include "net/Request.h"
 #include "protocol/requests/Chat.h"
 #include "util/Cards.h"
@@ -30,14 +32,23 @@ inline constexpr RequestAnd<Request<1145, std::int64_t, std::int64_t, std::uint8
 inline constexpr RequestAnd<Request<1146, std::int64_t, std::int64_t>, YRUtils::AddAtkDfsValueParam>
     SendTeamRoleCardChangeMessage_1146;
 
-/// A battle was asked for. When the server refuses, the session ends the state again.
-inline void BeginFight() { YRUtils::SetFightState(true); }
+/// Asks for a battle: `inline constexpr FightRequest<1182, std::string_view, std::int16_t> SendMessage_1182;`.
+/// The state of fighting begins with it, and ends when the server refuses.
+template <int messageId, class... Fields>
+struct FightRequest : Request<messageId, Fields...> {
+  template <class... Values>
+  void operator()(const Values&... values) const {
+    Request<messageId, Fields...>::operator()(values...);
+    YRUtils::SetFightState(true);
+    The<Refusals>().undo[std::to_string(messageId)] = [] { YRUtils::SetFightState(false); };
+  }
+};
 /// Fights the next gate of a raid chapter.
-inline constexpr RequestAnd<Request<1192, std::int16_t>, BeginFight> SendRaidBattle_1192;
+inline constexpr FightRequest<1192, std::int16_t> SendRaidBattle_1192;
 /// Challenges the player with that name. The session shows the battle.
-inline constexpr RequestAnd<Request<1171, std::string_view>, BeginFight> SendPVPMessage_1171;
+inline constexpr FightRequest<1171, std::string_view> SendPVPMessage_1171;
 /// The same with a number in place of the name; no screen sends it.
-inline constexpr RequestAnd<Request<1172, std::int16_t>, BeginFight> SendPVPMessage_1172;
+inline constexpr FightRequest<1172, std::int16_t> SendPVPMessage_1172;
 
 /// The first line while the task to say something waits completes it.
 inline void CountWorldMessage() {

@@ -74,7 +74,7 @@ std::optional<std::string> DescribeValue(int type, std::string_view value) {
     case 20:
     case 25: {
       const std::string line = YRUtils::ParserAwardString(value);
-      return line == value ? std::nullopt : IfKnown(line);
+      return line == value ? std::nullopt : IfKnown(YRHtmlUtils::Escape(line));  // unknown fields stand in it
     }
     case 17:
       return YRUtils::GetTimeStr(number * 1000);

@@ -3,6 +3,7 @@
 #include "module/mainscene/FlowerStage.h"
 #include "tests/session/SessionTest.h"
 #include "util/Fight.h"
+#include "util/Requests.h"
 
 using Practice::I16, Practice::I64, Practice::Text;
 using testing::ElementsAre;
@@ -36,7 +37,12 @@ TEST_F(ServerRepliesTest, AFightBeginsFromAnyScreen) {
   EXPECT_EQ(*YRUtils::GetParam(YRDefine::Param::battle_id), 42);
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
 
-  for (const int id : {1171, 1172, 1192}) {
+  server.Refuse(1192, 5711);
+  YRBridge::SendRaidBattle_1192(1);
+  EXPECT_TRUE(YRUtils::GetFightState());
+  Run(200ms);
+  EXPECT_FALSE(YRUtils::GetFightState());
+  for (const int id : {1171, 1172}) {
     const auto preview = OpenFake("YRVSResultPreviewLogic");
     YRUtils::SetFightState(true);
     Refuse(id);

@@ -49,9 +49,7 @@ class TypedList : public Base {
           page, std::make_shared<CZAVModel>(CZAVModel{std::move(row)}));
     return !rows.empty();
   }
-  bool IsLoaded(int page) {
-    return this->GetPageDataContainer().GetPageDataModelsCountAtPageIndex(page) > 0;
-  }
+  bool IsLoaded(int page) { return this->GetPageDataContainer().GetPageDataModelsCountAtPageIndex(page) > 0; }
 };
 
 /// A list whose rows are all at hand: it gives them and fills one cell. The rest is the base's.
@@ -59,7 +57,7 @@ template <class Row>
 class RowList : public TypedList<Row> {
  public:
   void LoadOnePageData(int page) final {
-    // All rows stand on the first page; there is never a second.
+    this->SetKnownPages(1);
     this->OnNotifyOnePageDataLoaded(page, page == 0 && (this->IsLoaded(0) || this->AddRows(0, Rows())));
   }
   /// Shows the rows as they are now, without leaving the player's place.

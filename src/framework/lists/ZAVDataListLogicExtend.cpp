@@ -115,15 +115,19 @@ void ZAVDataListLogicExtend::TakeSlots() {
   for (const auto& [model, cell] : built) cell->RemoveFromParent();
   for (std::size_t i = 0; i < slots.size(); ++i) slots[i].model->index = static_cast<int>(i);
   // A cell tells how large the rows are; the others follow it until they are built.
-  if (!slots.empty()) Build(slots.front());
+  for (Slot& slot : slots) {
+    Build(slot);
+    if (slot.cell) break;
+  }
   PlaceSlots();
   PutCells();
   BuildInView();
 }
 
 void ZAVDataListLogicExtend::Build(Slot& slot) {
-  if (slot.cell) return;
+  if (slot.cell || slot.isVoid) return;
   slot.cell = CreateDataGrid(slot.model);
+  slot.isVoid = !slot.cell;
   if (slot.cell) scroll->GetPage().AddChild(slot.cell);
 }
 
@@ -132,11 +136,15 @@ void ZAVDataListLogicExtend::PlaceSlots() {
   const Size view = scroll->GetContentSize();
   const bool sideways = IsSideways();
   const float room = ((sideways ? view.height : view.width) + gap) / static_cast<float>(columns);
-  const Size usual =
-      !slots.empty() && slots.front().cell ? slots.front().cell->GetContentSize() : Size{};
+  const auto built = std::ranges::find_if(slots, [](const Slot& slot) { return slot.cell != nullptr; });
+  const Size usual = built == slots.end() ? Size{} : built->cell->GetContentSize();
   float along = 0, longest = 0;
   int column = 0;
   for (Slot& slot : slots) {
+    if (slot.isVoid) {
+      slot.area = sideways ? Rect{along, 0, 0, 0} : Rect{0, along, 0, 0};
+      continue;
+    }
     const Size size = slot.cell ? slot.cell->GetContentSize() : usual;
     const float across = static_cast<float>(column) * room;
     slot.area = sideways ? Rect{along, across + (room - gap - size.height) / 2, size.width, size.height}
@@ -160,7 +168,6 @@ void ZAVDataListLogicExtend::PutCells() {
 }
 
 void ZAVDataListLogicExtend::BuildInView() {
-  if (isPlacing) return;
   isPlacing = true;
   // A row that turns out larger or smaller than the usual one moves those behind it, perhaps into view.
   while (BuildNear(scroll->GetOffset())) PlaceAnew();
@@ -181,7 +188,9 @@ bool ZAVDataListLogicExtend::BuildNear(float offset) {
   bool isUneven = false;
   for (auto slot = first; slot != slots.end() && startOf(*slot) < offset + view * 1.5f; ++slot) {
     if (slot->cell) continue;
+    if (slot->isVoid) continue;
     Build(*slot);
+    isUneven |= slot->isVoid;
     if (!slot->cell) continue;
     slot->cell->SetPosition(slot->area.x, height - slot->area.y - slot->area.height);
     const float given = lengthOf({slot->area.width, slot->area.height});
@@ -209,6 +218,7 @@ void ZAVDataListLogicExtend::PlaceAnew() {
 }
 
 void ZAVDataListLogicExtend::OnMoved() {
+  if (isPlacing) return;
   BuildInView();
   const bool nearEnd = scroll->GetOffset() >= scroll->GetMaxOffset() - 40;
   if (nearEnd) AskForNextPage();

@@ -54,7 +54,8 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   struct Slot {
     ModelPtr model;
     std::shared_ptr<CZAVDataGrid> cell;
-    Rect area;  // from the upper left corner of the page, downwards
+    Rect area;            // from the upper left corner of the page, downwards
+    bool isVoid = false;  // no cell can be made for it
   };
   std::vector<Slot> slots;
   int lastPage = -1;

@@ -5,7 +5,6 @@
 #include <string_view>
 
 #include "common/Params.h"
-#include "net/Request.h"
 #include "util/Requests.h"
 
 /// Whom the player robs, and of what.
@@ -36,7 +35,7 @@ inline constexpr ::Param<int> selected_treasure_idx{"selected_treasure_idx"};
 
 namespace YRBridge {
 /// Robs that player of that fragment. Preview, win screen and mail reader send it.
-inline constexpr RequestAnd<Request<1182, std::string_view, std::int16_t>, BeginFight> SendMessage_1182;
+inline constexpr FightRequest<1182, std::string_view, std::int16_t> SendMessage_1182;
 struct Message_1182 {
   std::uint8_t result;  // see `rob_treasure_result_iden`
   std::int64_t battleId;

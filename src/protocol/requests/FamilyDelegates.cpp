@@ -3,8 +3,8 @@
 namespace YRBridge {
 
 void Receive(ZAVByteArray& pack, Message_1427& reply) {
-  for (const StrongholdOwner& owner : pack.Get<Counted<std::int32_t, StrongholdOwner>>())
-    reply[owner.nLigeanceID] = owner;
+  for (const StrongholdHolder& holder : pack.Get<Counted<std::int32_t, StrongholdHolder>>())
+    reply[holder.judianID] = holder;
 }
 
 }  // namespace YRBridge

@@ -5,6 +5,7 @@
 #include <string>
 #include <string_view>
 
+#include "data/cache/YRFamilyBattleCacheModel.h"
 #include "net/Request.h"
 
 /// Members who act for the family, and its strongholds in the family war.
@@ -44,12 +45,7 @@ struct Message_1420 {
 
 /// Which family holds which stronghold?
 inline constexpr Request<1427> SendMessage_1427;
-struct StrongholdOwner {
-  std::uint8_t nLigeanceID;  // the stronghold
-  std::int32_t nLeagueID;
-  std::string strLeagueName;
-};
-struct Message_1427 : std::map<int, StrongholdOwner> {};  // by stronghold
+struct Message_1427 : std::map<int, StrongholdHolder> {};  // by stronghold
 void Receive(ZAVByteArray& pack, Message_1427& reply);
 
 }  // namespace YRBridge

@@ -72,7 +72,7 @@ const Pushes progressPushes{
     {3015, ReceivedSocketMsg_3015}, {3052, ReceivedSocketMsg_3052},
     {3031, ReceivedSocketMsg_3031}, {3051, ReceivedSocketMsg_3051},
     {3030, ReceivedSocketMsg_3030}, {1191, ReceivedSocketMsg_3030, {.startupStep = true}},
-    {3088, ReceivedSocketMsg_3088}, {1192, {.startsFight = true}},
+    {3088, ReceivedSocketMsg_3088}, {1192, PushEffects{}},  // only for the refusal's notice
 };
 
 }  // namespace

@@ -118,6 +118,8 @@ void SetRoleCardInfoOfOthers(CZAVNode& cardInfo, const PlayerTeam::RoleCard* car
 }
 
 void SetTreasureFragmentInfo(CZAVNode& cardInfo, const ItemRow& fragment) {
+  PartOf(cardInfo, "swf_container")->RemoveAllChildren();  // the animated picture of the card before
+  PartOf(cardInfo, "spt_role_image")->SetVisible(true);
   for (const std::string_view name : {"node_stars", "spt_group"})  // an empty face has none
     PartOf(cardInfo, name)->SetVisible(true);
   SetStarsByCountInCardInfoNode(cardInfo, fragment.quality);

@@ -215,7 +215,7 @@ TEST_F(HouseholdRepliesTest, WishesHangInSlots) {
 TEST_F(HouseholdRepliesTest, TheLaterOwnerHoldsTheStronghold) {
   const auto owners =
       Read<Message_1427>(List32({{U8(1), I32(71), Text("Plum")}, {U8(1), I32(72), Text("Lotus")}}));
-  EXPECT_EQ(owners.at(1).strLeagueName, "Lotus");
+  EXPECT_EQ(owners.at(1).LeagueName, "Lotus");
 }
 
 TEST_F(HouseholdRepliesTest, ACardTakesOverItsNewSkill) {

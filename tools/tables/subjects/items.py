@@ -1,7 +1,7 @@
 """item_define: everything that a bag, a shop or an award can hold. dict_define: what their big types are called."""
 
 from equipment import treasures
-from item_ids import skill_book, vip_pack
+from item_ids import RED_ROSE, SKY_FULL_OF_PETALS, skill_book, vip_pack
 from links import Link
 from rebirth import stars_of
 from skills import taught_by_books
@@ -67,7 +67,9 @@ def group(rows, **traits):
 def palace_goods():
     yield from group(goods.MATERIAL, btype=MATERIAL, stype=MATERIAL_FIRST_IN_BAG)
     yield from group(goods.NEW_LEVELS, btype=MATERIAL, stype=MATERIAL_FIRST_IN_BAG)
-    yield from group(goods.SERVICES, btype=PALACE_GOODS, stype=SERVICE, state=USABLE, for_sale=False)
+    for service in goods.SERVICES:
+        yield item(*service, btype=PALACE_GOODS, stype=SERVICE, state=USABLE, for_sale=False,
+                   extend=flowers.GREAT_SHOW if service[0] == SKY_FULL_OF_PETALS else "")
     yield from group(goods.KEPT, btype=TOKEN, for_sale=False)
     for meter, refills in goods.REFILLS.items():
         yield from group(refills, btype=PALACE_GOODS, stype=REFILL, atype=meter, state=USABLE, utype=USED_BY_COUNT)
@@ -90,7 +92,7 @@ def flower_rows():
     for row in flowers.FOR_PLAYERS:
         great = row[2] >= 5
         yield item(*row, btype=FLOWER, stype=GIVEN_TO_PLAYERS, for_sale=False,
-                   extend=flowers.GREAT_SHOW if great else flowers.SMALL_SHOW if row[2] >= 3 else "")
+                   extend=flowers.GREAT_SHOW if great else flowers.SMALL_SHOW if row[2] >= 3 or row[0] == RED_ROSE else "")
     yield from group(flowers.FOR_CHARACTERS, btype=FLOWER, stype=GIVEN_TO_CHARACTERS, for_sale=False)
 
 

@@ -1,0 +1,149 @@
+#include "common/Notices.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/PartOf.h"
+#include "framework/lists/RowList.h"
+#include "net/Request.h"
+#include "platform/layout/Layouts.h"
+#include "platform/texts/XMLManager.h"
+#include "tests/PalaceTest.h"
+
+namespace {
+
+constexpr Request<1011, std::int16_t> askForRoom;
+constexpr Request<1229, std::uint8_t> askForPage;
+
+/// Tells which of its handlers the server's reply has reached.
+struct Asking final : ZAVUILogicExtend {
+  std::vector<std::string> heard;
+  void RegisterCallback() override {
+    OnMessage(1011, [this] { heard.emplace_back("accepted"); });
+    OnMessage(1012, [this](ZAVByteArray&) { heard.emplace_back("any"); });
+    OnMessage(1013, [this](std::string_view text) { heard.emplace_back(text); });
+  }
+};
+
+struct RowsOfAPage {
+  std::uint8_t page, pages;
+  Counted<std::uint8_t, std::int32_t> rows;
+};
+
+class Numbers final : public PagedList<std::int32_t> {
+  void RegisterCallback() override {
+    PagesFrom<RowsOfAPage>(1229, &RowsOfAPage::rows, &RowsOfAPage::page, &RowsOfAPage::pages);
+  }
+  void AskPage(int page) override { Ask(askForPage, page + 1); }
+  void FillCell(CZAVDataGrid& cell, const std::int32_t& row) override {
+    PartOf<CZAVLabel>(cell, "lbl")->SetString("number " + std::to_string(row));
+  }
+};
+REGISTER_LOGIC(Numbers);
+
+/// Each line is higher than the one before; every tenth can't be shown.
+class Lines final : public RowList<int> {
+  std::vector<int> Rows() override {
+    std::vector<int> rows(100);
+    for (int i = 0; i < 100; ++i) rows[static_cast<std::size_t>(i)] = i;
+    return rows;
+  }
+  std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) override {
+    return RowOf(*model) % 10 == 9 ? nullptr : RowList::CreateDataGrid(model);
+  }
+  void FillCell(CZAVDataGrid& cell, const int& row) override {
+    const auto label = PartOf<CZAVLabel>(cell, "lbl");
+    label->SetString("line " + std::to_string(row));
+    PartOf(cell, "room")->SetContentSize({10, 20.0f + static_cast<float>(row)});
+  }
+};
+REGISTER_LOGIC(Lines);
+
+struct RepliesTest : PalaceTest {
+  RepliesTest() {
+    Library<Layouts>().Read("Replies", R"(<layouts>
+      <view name="Numbers" logic="ZAVUILogicExtend" as="screen"><list logic="Numbers" row="reply_row" grow="yes"/></view>
+      <view name="Lines" logic="ZAVUILogicExtend" as="screen"><list logic="Lines" row="reply_line" grow="yes"/></view>
+      <view name="Strip" logic="ZAVUILogicExtend" as="screen"><list logic="Lines" row="reply_line" way="sideways" size="400x300"/></view>
+    </layouts>)");
+    Library<Layouts>().ReadStyles(R"(<styles>
+      <row name="reply_row" width="500" height="80"><label name="lbl"/></row>
+      <column name="reply_line" width="300" gap="0"><label name="lbl"/><node name="room"/></column>
+    </styles>)");
+    Enter();
+  }
+};
+
+TEST_F(RepliesTest, ARefusalIsToldOnceAndPassesForNothingElse) {
+  const auto first = OpenFake<Asking>("First"), second = OpenFake<Asking>("Second");
+  server.Refuse(1011, 5711);
+  first->Ask(askForRoom, 50);
+  Run(100ms);
+  EXPECT_TRUE(Sees("This task has ended"));
+  EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+  EXPECT_THAT(first->heard, testing::IsEmpty());
+
+  server.Answer(1011);
+  first->Ask(askForRoom, 50);
+  Run(100ms);
+  server.Push(1013, Text("A word"));
+  Run(100ms);
+  for (const auto& screen : {first, second})
+    EXPECT_THAT(screen->heard, testing::ElementsAre("accepted", "A word"));
+}
+
+TEST_F(RepliesTest, AListAsksPageByPageAndARefusalEndsItsWaiting) {
+  const auto page = [](int number) {
+    return Practice::Bytes{U8(number), U8(2), List8({I32(number), I32(number + 10)})};
+  };
+  server.Answer(1229, page(1));
+  ZAVUILogicExtend& screen = Open("Numbers", "Replies");
+  EXPECT_TRUE(Sees("number 11"));
+  EXPECT_EQ(Sent(1229), U8(2)) << "two rows leave room for more";
+  server.Push(1229, page(2));
+  Run(100ms);
+  EXPECT_TRUE(Sees("number 12"));
+  EXPECT_EQ(server.Count(1229), 2) << "the second page is the last";
+  ZAVLogicUtil::CloseLogicNow(&screen);
+
+  server.Refuse(1229, 5711);
+  Open("Numbers", "Replies");
+  Run(500ms);
+  EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+  EXPECT_TRUE(Sees(XMLManager::GetString("list_empty")));
+}
+
+TEST_F(RepliesTest, LinesOfAnyHeightStandOneBelowTheOther) {
+  auto& list = dynamic_cast<Lines&>(*Open("Lines", "Replies").GetSubLogicByIndex(0));
+  const auto check = [&] {
+    float above = 1e9f;
+    for (int row = 0; row < list.GetRowsCount(); ++row) {
+      const CZAVDataGrid* cell = list.GetDataGridByIndex(row);
+      if (!cell) continue;
+      EXPECT_LE(cell->GetPositionY() + cell->GetContentSize().height, above) << row;
+      above = cell->GetPositionY();
+    }
+  };
+  check();
+  list.MovePageToBottom();
+  Run(100ms);
+  check();
+  EXPECT_TRUE(Sees("line 98"));
+  list.Append({200});
+  Run(1s);
+  check();
+  EXPECT_TRUE(Sees("line 200")) << "who is at the end sees what comes";
+  list.MovePageToTop();
+  list.Append({201});
+  Run(1s);
+  EXPECT_TRUE(Sees("line 0"));
+  EXPECT_FALSE(Sees("line 201"));
+}
+
+TEST_F(RepliesTest, AListMayRunSideways) {
+  auto& list = dynamic_cast<Lines&>(*Open("Strip", "Replies").GetSubLogicByIndex(0));
+  EXPECT_TRUE(Sees("line 0"));
+  EXPECT_FALSE(Sees("line 2"));
+  EXPECT_EQ(list.GetDataGridByIndex(50), nullptr) << "built when it comes into view";
+  EXPECT_NE(list.BringCellIntoView(50), nullptr);
+  EXPECT_TRUE(Sees("line 50"));
+}
+
+}  // namespace
