@@ -76,7 +76,8 @@ const States playerStates{StatesFor::Login,
                                  return Bytes{
                                      I16(player.bagPlaces), U8(0), I32(0), U8(0), U8(0), I32(0), I16(1001)};
                                }},
-                              {3006, [](const Player& player) { return I32(player.firstRecharge); }},
+                              {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},
+        {3006, [](const Player& player) { return I32(player.firstRecharge); }},
                               {3020, Meters},
                               {3032,
                                [](const Player& player) {
@@ -103,7 +104,6 @@ const States playerStatesOnRequest{
          }},
         {3023, CardList},
         {3024, StarCatalogue},
-        {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},
         {3081, [](const Player&) { return Text(""); }},  // products recharged
     }};
 

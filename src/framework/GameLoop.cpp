@@ -1,5 +1,7 @@
 #include "framework/GameLoop.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "engine/actions/Action.h"
@@ -36,8 +38,11 @@ void QueueNodeEvent(NodeEvent happened, CZAVNode& node) {
 GameLoop::GameLoop() {
   The<LiveLogics>();
   The<NodeEvents>().report = QueueNodeEvent;
-  The<Pictures>().locate = [](std::string_view path) {  // a downloaded picture comes with its full path
-    return path.starts_with('/') ? std::string(path) : FileUtil::RelativePathToFullPath(path);
+  The<Pictures>().locate = [](std::string_view path) {
+    if (path.starts_with('/')) return std::string(path);  // a downloaded picture comes with its full path
+    const bool isFrame = path.find('/') == path.npos;     // of a sheet, known by its name alone
+    return FileUtil::RelativePathToFullPath(isFrame ? fmt::format("MIRELOT_M_RES/frames/{}", path)
+                                                    : std::string(path));
   };
   The<Pictures>().caption = CaptionOf;
 }

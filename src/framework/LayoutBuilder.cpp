@@ -129,13 +129,17 @@ class Builder {
 
  private:
   /// A row of buttons over pages that lie on one another; each `tab` has the text of its button and, below
-  /// it, what stands on its page.
+  /// it, what stands on its page. Buttons are as wide as their texts unless the group has a `tab-size`. With
+  /// scrolls="yes" they stand in a list that goes sideways, of the class `strip` where it has one of its own.
+  /// A tab's `badge` names the count that stands on its button.
   static void AddTabs(const NodeConfig& config, Box& box, ZAVUILogicExtend& owner,
                       const NodeAttributes* part) {
     box.config.Set("gap", "0");
     const auto bar = std::make_shared<CZAVNode>(), stack = std::make_shared<CZAVNode>();
+    const bool scrolls = box.config.Flag("scrolls");
     Add(box, bar, Plain(bar, {{"flow", "row"}, {"gap", "4"}}));
     Add(box, stack, Plain(stack, {{"flow", "none"}, {"grow", "yes"}}));
+    if (scrolls) AddStrip(box, bar, owner);
     std::vector<Tab> tabs;
     for (const NodeConfig& tab : config.children) {
       NodeAttributes look = Filled(tab, part);
@@ -144,7 +148,9 @@ class Builder {
       if (look.name.empty()) look.name = "btn_tab_" + std::to_string(tabs.size());
       owner.OnEnterCreateNodeByConfig(look.name, look);
       const NodePtr button = MakeNodeOfKind(look);
-      Add(box.children[0], button, Plain(button, {}));
+      Box& place = Add(box.children[0], button, Plain(button, {{"flow", "none"}}));
+      if (box.config.Has("tab-size")) place.config.Set("size", box.config.Get("tab-size"));
+      if (tab.Has("badge")) AddBadge(place, tab.Get("badge"), owner);
 
       const auto page = std::make_shared<CZAVNode>();
       AddChildren(tab, Add(box.children[1], page, Plain(page, {{"grow", "yes"}, {"pad", "0,10"}})), owner,
@@ -152,6 +158,28 @@ class Builder {
       tabs.push_back({button, page});
     }
     owner.OnTabsMade(box.node.lock(), std::move(tabs), static_cast<int>(box.config.Number("first-page")));
+  }
+
+  static void AddStrip(Box& box, const NodePtr& bar, ZAVUILogicExtend& owner) {
+    const auto strip = LogicClasses::Make(box.config.Get("strip", "ZAVListLogicExtend"));
+    if (!strip) return;
+    NodeAttributes sideways;
+    sideways.Set("way", "sideways");
+    owner.AddSubLogic(strip);
+    Begin(*strip, bar, sideways);
+    Box& row = box.children[0];
+    row.config.Set("flow", "none");
+    row.config.Set("size", box.config.Get("strip-size", "600x56"));
+  }
+
+  static void AddBadge(Box& button, std::string_view name, ZAVUILogicExtend& owner) {
+    NodeConfig badge;
+    badge.kind = "part";
+    badge.name = name;
+    badge.Set("style", "count_badge");
+    badge.Set("corner", "14,6");
+    Box made;
+    if (const NodePtr node = Make(badge, owner, made)) Add(button, node, std::move(made));
   }
 };
 

@@ -7,6 +7,7 @@
 #include "define/Events.h"
 #include "define/Logics.h"
 #include "define/Values.h"
+#include "engine/graphics/Pictures.h"
 #include "framework/LogicManager.h"
 #include "framework/ReplyWait.h"
 #include "module/activities/LevelRewards.h"
@@ -20,6 +21,7 @@
 #include "util/Connections.h"
 #include "util/Fight.h"
 #include "util/Payment.h"
+#include "util/PicturePaths.h"
 
 namespace YRServerBridge {
 namespace {
@@ -56,6 +58,7 @@ void YRServerLogic::Start() {
 
 void YRServerLogic::RegisterCallback() {
   The<Refusals>().show = YRNetFactory::SocketMsgErrorHandler;
+  The<Pictures>().person = YRUtils::GetNameOfPortrait;
   for (const auto& [id, push] : YRServerBridge::Pushes::All())
     OnMessage(id, [&push](Event& event) { YRServerBridge::ReceivedSocketMsg(push, event); });
 

@@ -1,5 +1,6 @@
 #include "util/PicturePaths.h"
 
+#include <algorithm>
 #include <fmt/format.h>
 
 #include <array>
@@ -54,6 +55,14 @@ std::string ConfermentPicture(std::string_view name) {
 namespace YRUtils {
 
 // Cards.
+
+std::string GetNameOfPortrait(std::string_view path) {
+  if (path.find("card/role/") == path.npos) return "";
+  const std::string_view file = path.substr(path.rfind('/') + 1), icon = file.substr(0, file.find('_'));
+  const auto& cards = ModelManager::GetJsonModel(YRDefine::JSON::card_define).Rows();
+  const auto card = std::ranges::find(cards, icon, &CardRow::icon);
+  return card == cards.end() ? "" : card->cname;
+}
 
 std::string GetCardPicUrlByTypeAndId(std::string_view icon, std::string_view kind, int cardType) {
   std::string path = CardPicture(CardTypeIsRole(cardType) ? "role" : "equip", icon, kind);

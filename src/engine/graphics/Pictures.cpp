@@ -23,7 +23,8 @@ class Pictures::Entry final : public Picture {
     }
     if (drawing) return drawing->Paint(owner.caption ? owner.caption(path) : "", pixelsPerPoint);
     if (strip) return PaintDigits(*strip, path, pixelsPerPoint);
-    return PaintStandIn(path, owner.caption ? owner.caption(path) : "", pixelsPerPoint);
+    return PaintStandIn(path, owner.caption ? owner.caption(path) : "", pixelsPerPoint,
+                        owner.person ? owner.person(path) : "");
   }
 
   void LookForFile() {

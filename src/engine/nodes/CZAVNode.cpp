@@ -128,6 +128,7 @@ void CZAVNode::SetContentSize(Size newSize) {
 }
 
 void CZAVNode::Resized() {
+  if (listener) listener->OnResized();
   for (CZAVNode* above = this; above; above = above->parent) {
     if (!above->layout) continue;
     auto& layouts = The<SizeChanges>().layouts;

@@ -41,6 +41,8 @@ class NodeListener {
   virtual bool HearsTouchOn(const CZAVNode& node) const = 0;
   /// False while touches on everything below it are to be ignored.
   virtual bool PassesTouch() const = 0;
+  /// Its own node has got another size, as when texts around it have changed.
+  virtual void OnResized() {}
 };
 
 /// Anything on the stage: it has a place below its parent, a look, a name and children. Every visible

@@ -32,6 +32,10 @@ void ZAVDataListLogicExtend::OnViewPlaced() {
   GetView()->AddChild(tip, 1);
 }
 
+void ZAVDataListLogicExtend::OnResized() {
+  if (tip && GetView()->GetContentSize() != scroll->GetContentSize()) TakeSlots();
+}
+
 // Pages.
 
 void ZAVDataListLogicExtend::AskFirst(int page) {

@@ -34,6 +34,7 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
 
   void OnViewMade(const NodeAttributes& config) override;
   void OnViewPlaced() override;
+  void OnResized() override;
   void OnFirstPageShown() override { AskFirst(0); }
   void OnShownAgain() override;
 

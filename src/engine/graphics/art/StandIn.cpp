@@ -34,9 +34,11 @@ std::string_view Identity(std::string_view path, StandInKind kind) {
 /// One stand-in while it is being painted.
 class StandIn {
  public:
-  StandIn(std::string_view path, std::string_view caption, const StandInLook& look, float pixelsPerPoint)
+  StandIn(std::string_view path, std::string_view caption, std::string_view person, const StandInLook& look,
+          float pixelsPerPoint)
       : path(path),
         caption(caption),
+        person(person),
         size(look.size),
         scale(pixelsPerPoint),
         look(HashOf(Identity(path, look.kind))) {}
@@ -86,7 +88,7 @@ class StandIn {
   }
 
  private:
-  std::string_view path, caption;
+  std::string_view path, caption, person;
   Size size;
   float scale;
   std::uint32_t look;
@@ -130,11 +132,14 @@ class StandIn {
   }
 
   Person WhoItIs() const {
-    constexpr std::string_view officials[] = {"General", "Scholar", "Academician", "Steward", "Envoy"};
+    constexpr std::string_view officials[] = {
+        "General", "Scholar", "Academician", "Steward",   "Envoy",   "Tutor",     "Grand Tutor", "Censor",
+        "Marshal", "Captain", "Chief",       "Spearman",  "Student", "Physician", "Eunuch",      "Gatekeeper",
+        "Fisher",  "Drummer", "Caravan",     "Archivist", "Keeper",  "Lord"};
     const bool isMan = Has("boy") || Has("male.") || Has("father") || Has("gentleman") ||
                        (Has("_1.png") && Has("gender")) ||
                        std::any_of(std::begin(officials), std::end(officials),
-                                   [this](std::string_view title) { return caption.starts_with(title); });
+                                   [this](std::string_view title) { return person.starts_with(title); });
     return Has("prince/") ? Person::Child : isMan ? Person::Gentleman : Person::Lady;
   }
 
@@ -181,7 +186,9 @@ class StandIn {
 
   Surface Thing() const {
     // Below there is room for the caption, or for what a card writes over a tall picture.
-    const float room = size.height * (!caption.empty() ? 0.76f : size.height > size.width ? 0.84f : 1),
+    const float room = size.height * (!caption.empty()           ? 0.76f
+                                      : size.height > size.width ? 0.84f
+                                                                 : 1),
                 margin = std::min(size.width, room) * 0.17f;
     std::string shapes = fmt::format(
         "<defs><linearGradient id='tile' x2='0%' y2='100%'><stop offset='0' stop-color='#fffaf0'/>"
@@ -334,7 +341,8 @@ Size SizeOfStandIn(std::string_view path) {
   return part ? part->size : LookOfStandIn(InSmallLetters(path)).size;
 }
 
-Surface PaintStandIn(std::string_view path, std::string_view caption, float pixelsPerPoint) {
+Surface PaintStandIn(std::string_view path, std::string_view caption, float pixelsPerPoint,
+                     std::string_view person) {
   // What lies behind a whole screen is soft anyway, and large: it is not worth more pixels than points.
   const auto fineness = [=](Size size) {
     return size.width < 640 ? pixelsPerPoint : std::min(pixelsPerPoint, 1.0f);
@@ -343,5 +351,6 @@ Surface PaintStandIn(std::string_view path, std::string_view caption, float pixe
     return PaintSvg(part->shapes, part->size, fineness(part->size));
   const std::string name = InSmallLetters(path);
   const StandInLook look = LookOfStandIn(name);
-  return StandIn(name, caption, look, fineness(look.size)).Paint(look.kind);
+  return StandIn(name, caption, person.empty() ? caption : person, look, fineness(look.size))
+      .Paint(look.kind);
 }

@@ -1,0 +1,108 @@
+#include "data/cache/YRBagCacheModel.h"
+#include "module/bag/BagFilter.h"
+#include "module/team/CardWindows.h"
+#include "module/team/ReturnTarget.h"
+#include "tests/PalaceTest.h"
+#include "util/Cards.h"
+
+namespace {
+
+namespace Param = YRDefine::Param;
+using testing::ElementsAre;
+
+struct BagTest : PalaceTest {
+  void OpenBag() { Open(YRDefine::UIView::bag, YRDefine::UIConfig::bag); }
+  void TapTitle(std::string_view title) {
+    for (const NodePtr& node : player.Tappable())
+      if (node->GetShownText() == title) {
+        Tap(node->GetNodeName());
+        return Run(200ms);
+      }
+    ADD_FAILURE() << "no button reads " << title;
+  }
+  std::vector<std::string> TabsThatOpen() {
+    std::vector<std::string> titles;
+    for (const NodePtr& node : player.Tappable())
+      if (node->GetNodeName().starts_with("btn_tab_")) titles.push_back(node->GetShownText());
+    return titles;
+  }
+};
+
+TEST_F(BagTest, ShowsTheCardsOfATabByTheirQuality) {
+  OpenBag();
+  EXPECT_FALSE(Sees("11/400")) << "only cards take room";
+  TapTitle("Companions");
+  EXPECT_TRUE(Sees("11/400") && Sees("Consort Jade Lantern") && Sees("Strengthen"));
+  Picture("bag-1-companions");
+  TapTitle("4 stars");
+  EXPECT_FALSE(Sees("Consort Jade Lantern"));
+  TapTitle("Pets");
+  EXPECT_TRUE(Sees("The shop has more pets"));
+  Picture("bag-2-no-pets");
+  TapTitle("Companions");
+  EXPECT_FALSE(Sees("Consort Jade Lantern")) << "each tab keeps its own choice";
+}
+
+TEST_F(BagTest, MoreRoomIsPaidFor) {
+  OpenBag();
+  TapTitle("Companions");
+  server.Refuse(1011, 101);
+  Tap("btn_add_bag_num");
+  Tap("btn_ok");
+  Run(200ms);
+  EXPECT_TRUE(Sees("Your purse is too light"));
+  EXPECT_FALSE(Sees("Your bag has grown"));
+  server.TakeOrder("allow 1011");
+  Tap("btn_add_bag_num");
+  Tap("btn_ok");
+  Run(200ms);
+  EXPECT_EQ(Sent(1011), I16(50));
+  EXPECT_TRUE(Sees("11/450"));
+  EXPECT_EQ(Role().GetYuanbaoNum(), 1950);
+}
+
+TEST_F(BagTest, OnlyTickedCardsAreTakenApart) {
+  OpenBag();
+  TapTitle("Companions");
+  Tap("btn_decompose");
+  Run(200ms);
+  EXPECT_TRUE(Sees("Choose the cards"));
+  Tap("btn_ok");
+  Run(200ms);
+  Tap("btn_check");
+  Tap("btn_decompose");
+  Run(300ms);
+  Tap("btn_ok");
+  Run(500ms);
+  EXPECT_EQ(Sent(1147), Text("5"));
+  EXPECT_EQ(YRCacheManager::GetBagDataModel().GetCardItemByCardUId(5), nullptr);
+  EXPECT_EQ(YRCacheManager::GetBagDataModel().GetCardsCount(), 10);
+}
+
+TEST_F(BagTest, ACardIsPickedForTheTeam) {
+  Enter();
+  const CardPtr leaves = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(4);
+  YRUtils::AddParam(Param::bag_open_filter, BagFilter{1, "btn_replace", {1, 2, 3, 4}});
+  YRUtils::AddParam(Param::lineup_cardmodel_tobe_change, CardToChange{1, leaves});
+  YRUtils::AddParam(Param::bagLogicOpenedFrom, ReturnTarget{"config", "config", leaves});
+  OpenBag();
+  EXPECT_THAT(TabsThatOpen(), ElementsAre("Companions"));
+  EXPECT_FALSE(Sees("Strengthen") || Sees("In a team") || Sees("Take apart"));
+  Picture("bag-3-pick");
+  Tap("btn_rect_bg_shadow_1");
+  Run(500ms);
+  EXPECT_EQ(Sent(1146), (Practice::Bytes{I64(5), I64(4)}));
+  EXPECT_FALSE(IsOpen("YRBagRootLogic"));
+  EXPECT_TRUE(IsOpen("YRConfigLogic")) << "the screen that asked is back";
+  EXPECT_EQ(YRUtils::GetParam(Param::bag_open_filter), nullptr);
+}
+
+TEST_F(BagTest, TheBagOpensWhereThePlayerLeftIt) {
+  Enter();
+  YRUtils::AddParam(Param::bag_position_data, BagPosition{5, 200});
+  OpenBag();
+  EXPECT_TRUE(Sees("Treasures are made of fragments"));
+  EXPECT_EQ(YRUtils::GetParam(Param::bag_position_data), nullptr);
+}
+
+}  // namespace
