@@ -124,7 +124,7 @@ struct Side {
   }
 
   Bytes WriteCard(const Fighter& card, int place, int base, int value) const {
-    constexpr std::array ownSkills{1011, 1081, 1111, 1021};
+    constexpr std::array ownSkills{1011, 1021, 1111, 1031};
     std::string combo, own, others;
     if (withSkills && card.prince.empty()) {
       const std::string& known = ModelManager::GetJsonModel(YRDefine::JSON::card_define)[card.id].comb;

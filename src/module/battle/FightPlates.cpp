@@ -47,7 +47,7 @@ NodePtr CreateComboSkillNodeBySkillId(int skillId, Seat seat) {
   const std::string& name =
       ModelManager::GetJsonModel(YRDefine::JSON::comb_skill).GetCombSkillById(skillId).name;
   const auto label = AddLabel(*plate, name, 27, {}, at(seat.Pick(13.F, 14.F)), 1);
-  YRUtils::ShrinkInto(*label, width * 0.66F);
+  YRUtils::ShrinkInto(*label, width * 0.54F);
   return plate;
 }
 

@@ -40,7 +40,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
 
   std::optional<Battle> battle;
   Script script;
-  bool hasEnded = false;
+  bool hasEnded = false, resultFollows = false;
 
   void RegisterCallback() override {
     OnEvent(YRDefine::Event::BattleInfoUpdated, &YRFightLogic::BeginShowBattleAni);
@@ -49,6 +49,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
+    GetView()->SetCoversStage(true);
     YRCacheManager::GetFightCacheModel().Clear();  // whatever it holds is an earlier battle's
     YRMusicManager::PlayMusic(YRDefine::MusicType::fight_bgm);
     if (const std::int64_t* id = YRUtils::GetParam(YRDefine::Param::battle_id))
@@ -63,9 +64,11 @@ class YRFightLogic final : public ZAVUILogicExtend {
 
   void OnDestroy() override {
     script.Stop();
+    if (!hasEnded) ResumeCaller();  // others have closed it, as a lost connection does
     YRUtils::RemoveParam(YRDefine::Param::battle_id);
     ZAVAppUtil::DispatchEventNow();
-    YRMusicManager::StopMusic();
+    YRMusicManager::StopMusic();  // a result chooses what follows it
+    if (!resultFollows) YRMusicManager::PlayMusic(MusicOfPlace());
   }
 
   /// A second report begins anew.
@@ -106,14 +109,18 @@ class YRFightLogic final : public ZAVUILogicExtend {
     if (std::exchange(hasEnded, true)) return;
     script.Stop();
     ZAVLogicUtil::CloseLogic(this);
-    if (!OpenResult()) ResumeCaller();
+    resultFollows = OpenResult();
+    if (!resultFollows) ResumeCaller();
   }
 
   /// False when there is nothing to tell.
   static bool OpenResult() {
     const YRFightCacheModel& model = YRCacheManager::GetFightCacheModel();
     if (!model.IsUpdated()) return false;
-    if (model.GetIsBossFight()) return YRUtils::OpenBossFightResutlView(), true;
+    if (model.GetIsBossFight()) {
+      YRUtils::OpenBossFightResutlView();
+      return LogicManager::FindLogic("YRBossMainLogic") != nullptr;  // over which it opens
+    }
 
     using namespace YRDefine;
     const bool isExamination = model.GetFightType() == 'N', isWon = model.GetIsWon();
@@ -126,7 +133,13 @@ class YRFightLogic final : public ZAVUILogicExtend {
                                    UIConfig::fight, caller ? caller.get() : YRUtils::GetMainLogic());
   }
 
-  /// What a result screen would do as it closes.
+  // What a result screen would do as it closes.
+  static std::string_view MusicOfPlace() {
+    if (LogicManager::FindLogic(YRDefine::Logic::YRPalaceFightMultiplexLogic))
+      return YRDefine::MusicType::promotion_bgm;
+    return LogicManager::FindLogic("YRTravelDetailLogic") ? YRDefine::MusicType::travel_bgm
+                                                          : YRDefine::MusicType::main_scene;
+  }
   static void ResumeCaller() {
     YRUtils::SetFightState(false);
     YRUtils::RemoveParam(YRDefine::Param::rob_treasure_result_iden);

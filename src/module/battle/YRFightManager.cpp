@@ -58,13 +58,6 @@ Script YRFightManager::StartFight() {
   }
 }
 
-std::int64_t YRFightManager::GetValueLeft(bool ofAttacker) const {
-  const Side& side = ofAttacker ? attacker : defender;
-  std::int64_t left = side.HasFighter() ? side.value : 0;
-  for (std::size_t i = side.index + 1; i < side.lineUp.size(); ++i) left += side.lineUp[i].value;
-  return left;
-}
-
 // Who comes onto the field.
 
 std::shared_ptr<FightUtils::SmallHead> YRFightManager::AddHead(Side& side, std::size_t index, Point place) {

@@ -23,10 +23,6 @@ class YRFightManager {
 
   Script StartFight();
 
-  /// What is left of a side: of the card on the field, and of those who have not fought yet. At the end it is
-  /// the difference of the report's totals.
-  std::int64_t GetValueLeft(bool ofAttacker) const;
-
  private:
   /// A side while it fights.
   struct Side {
