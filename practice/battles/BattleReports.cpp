@@ -1,8 +1,8 @@
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <array>
 #include <map>
-#include <numeric>
 
 #include "common/Fields.h"
 #include "data/config/Cards.h"
@@ -55,11 +55,11 @@ const std::array<Sample, 11> samples{{{0, {}},
                                       {3, {.awards = "A_300,B_40,D_1004_2"}},
                                       {4, {}},
                                       {5, {}},
-                                      {3, {.won = false, .awards = ""}},
-                                      {1, {.won = true, .type = 'N', .awards = ""}},
-                                      {2, {.won = false, .type = 'N', .awards = ""}},
-                                      {5, {.won = true, .type = 'M', .awards = ""}},
-                                      {1, {.won = false, .awards = "", .playerWasAttacked = true}}}};
+                                      {3, {.won = false}},
+                                      {1, {.won = true, .type = 'N'}},
+                                      {2, {.won = false, .type = 'N'}},
+                                      {5, {.won = true, .type = 'M'}},
+                                      {1, {.won = false, .playerWasAttacked = true}}}};
 
 struct Battles {
   std::map<std::int64_t, Battle> fought;
@@ -183,6 +183,19 @@ Sample FindBattle(Reply& reply, std::int64_t id) {
   return {reported++ % casts.size(), known == fought.end() ? Battle{} : known->second};
 }
 
+/// What it has brought. A lost one costs silver, and still teaches something.
+Bytes Settle(Reply& reply, const Battle& battle) {
+  if (battle.won) return Given(reply, battle.awards);
+  auto& player = reply.World<Player>();
+  for (const std::string_view award : YRUtils::split(battle.awards, ","))
+    if (award.starts_with('A'))
+      player.silver -= std::min(player.silver, static_cast<std::int32_t>(Fields{award, "_"}.Number(1)));
+    else
+      Given(reply, award);
+  reply.PushState(3014);
+  return Text(battle.awards);
+}
+
 void ReportBattle(Reply& reply, std::int64_t id) {
   const auto [number, battle] = FindBattle(reply, id);
   const Cast& cast = casts[number];
@@ -191,14 +204,13 @@ void ReportBattle(Reply& reply, std::int64_t id) {
               opponent = SideOfOpponent(cast).Write(battle.won ? strength * 7 / 10 : strength * 13 / 10);
   const bool attackerWon = battle.won != battle.playerWasAttacked;
   reply.Push(3025, I16(battle.type), U8(attackerWon), battle.playerWasAttacked ? opponent : player,
-             battle.playerWasAttacked ? player : opponent, Given(reply, battle.awards));
+             battle.playerWasAttacked ? player : opponent, Settle(reply, battle));
 }
 
 /// Asked for with a number or without one. Every third is lost.
 void Fight(Reply& reply, ZAVByteArray& request) {
   if (request.GetAvailable() > 0) request.GetShort();
-  const bool won = reply.World<Battles>().fought.size() % 3 != 2;
-  reply.Add(I64(NewBattle(reply, won ? Battle{} : Battle{.won = false, .awards = ""})));
+  reply.Add(I64(NewBattle(reply, {.won = reply.World<Battles>().fought.size() % 3 != 2})));
 }
 
 const Answers battleReportAnswers{{1172, Fight}, {1173, ReportBattle}};

@@ -16,7 +16,7 @@ namespace Practice {
 struct Battle {
   bool won = true;
   char type = 'A';                    // 'M': with the world boss, 'N': in the palace examination
-  std::string awards = "A_200,B_20";  // given with the report
+  std::string awards = "A_200,B_20";  // given with the report; a lost one takes the silver
   bool playerWasAttacked = false;
 };
 

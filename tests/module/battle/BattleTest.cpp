@@ -29,7 +29,7 @@ struct BattleTest : PalaceTest {
   void ExpectThatTheCallerGoesOn() {
     EXPECT_FALSE(IsOpen("YRFightLogic"));
     for (int i = 0; i < 50 && caller->resumed == 0; ++i) {
-      if (player.Find("btn_close")) Tap("btn_close");
+      if (player.Find("btn_close_fight")) Tap("btn_close_fight");
       Run(200ms);
     }
     EXPECT_EQ(caller->resumed, 1);
