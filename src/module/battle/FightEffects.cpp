@@ -4,22 +4,20 @@
 
 #include "engine/nodes/AddNode.h"
 #include "engine/nodes/Effects.h"
+#include "module/battle/FightStage.h"
 
 namespace {
 
-/// Over the cards, under what is written.
-constexpr int effectOrder = 15;
-
-struct File {
+struct AnimationFile {
   std::string_view name;
   Size size;
 };
-constexpr std::array<File, 6> files{{{"effect_collision", {700, 700}},
-                                     {"effect_combo_skill", {400, 500}},
-                                     {"effect_dead", {400, 400}},
-                                     {"effect_reborn_skill_add", {400, 400}},
-                                     {"effect_reborn_skill_minus", {400, 400}},
-                                     {"effect_partner", {640, 960}}}};
+constexpr std::array<AnimationFile, 6> animationFiles{{{"effect_collision", {700, 700}},
+                                                       {"effect_combo_skill", {400, 500}},
+                                                       {"effect_dead", {400, 400}},
+                                                       {"effect_reborn_skill_add", {400, 400}},
+                                                       {"effect_reborn_skill_minus", {400, 400}},
+                                                       {"effect_partner", {640, 960}}}};
 
 constexpr Colour gold{255, 206, 96}, amber{255, 150, 60}, ember{255, 96, 48}, rose{255, 150, 170},
     jade{150, 255, 200}, frost{140, 190, 255}, violet{170, 120, 255};
@@ -176,13 +174,13 @@ const Effects battleEffects{
 void FightEffects::ShowSwfEffect(Slot slot, Point place) {
   std::shared_ptr<CZAVSWFNode>& node = nodes[slot];
   if (!node) {
-    const File& file = files[slot];
+    const AnimationFile& file = animationFiles[slot];
     auto animation = std::make_shared<CZAVSWFNode>();
     animation->SetSize(file.size.width, file.size.height);
     if (!animation->InitWithSWFRelativePath(
             fmt::format("MIRELOT_M_RES/image/figth_ani/swf/{}.swf", file.name), false))
       return;
-    node = AddCentred(stage, std::move(animation), place, effectOrder);
+    node = AddCentred(stage, std::move(animation), place, FightStage::effectOrder);
   }
   node->SetPosition(place);
   node->Play();

@@ -15,27 +15,25 @@
 
 namespace {
 
-constexpr Seat attacker{true}, defender{false};
-constexpr Point middle{Seat::stage.width / 2, Seat::stage.height / 2};
-constexpr Colour white{255, 255, 255};
+constexpr Seat upperSeat{true}, lowerSeat{false};
 
 }  // namespace
 
 void FightIntro::CreateRole() {
-  CreateRole(attacker);
-  CreateRole(defender);
+  CreateRole(upperSeat);
+  CreateRole(lowerSeat);
 }
 void FightIntro::CreateTeamBgFrame() {
-  CreateTeamBgFrame(attacker);
-  CreateTeamBgFrame(defender);
+  CreateTeamBgFrame(upperSeat);
+  CreateTeamBgFrame(lowerSeat);
 }
 void FightIntro::FlyInTeamFellow() {
-  ShowFollowers(defender);
-  ShowFollowers(attacker);
+  ShowFollowers(lowerSeat);
+  ShowFollowers(upperSeat);
 }
 void FightIntro::ShowPlayerName() {
-  ShowPlayerName(attacker);
-  ShowPlayerName(defender);
+  ShowPlayerName(upperSeat);
+  ShowPlayerName(lowerSeat);
 }
 
 void FightIntro::CreateRole(Seat seat) {
@@ -107,7 +105,7 @@ void FightIntro::ShowFollowers(Seat seat) {
 }
 
 void FightIntro::ShowVs() {
-  const auto ground = AddSprite(stage, "MIRELOT_M_RES/image/figth_ani/vs_bg.png", middle);
+  const auto ground = AddSprite(stage, "MIRELOT_M_RES/image/figth_ani/vs_bg.png", FightStage::middle);
   ground->SetScale(4.08F, 1.81F);
   ground->SetOpacity(0);
   ground->RunAction(Sequence(Together(FadeIn(Frames(4)), ScaleTo(Frames(4), 1)), Delay(Frames(58)),
@@ -115,7 +113,7 @@ void FightIntro::ShowVs() {
 }
 
 void FightIntro::AddVs() {
-  const auto letters = AddSprite(stage, "MIRELOT_M_RES/image/figth_ani/VS.png", middle);
+  const auto letters = AddSprite(stage, "MIRELOT_M_RES/image/figth_ani/VS.png", FightStage::middle);
   letters->SetScale(2.5F);
   letters->SetOpacity(0);
   letters->RunAction(Sequence(
@@ -131,7 +129,7 @@ void FightIntro::ShowPlayerName(Seat seat) {
       AddCentred(stage,
                  FightUtils::CreateTextLayer(seat.Pick("MIRELOT_M_RES/image/figth_ani/frame_atk_name.png",
                                                        "MIRELOT_M_RES/image/figth_ani/frame_dfs_name.png"),
-                                             SideOf(seat).name, white, seat.Pick(0.5F, 0.43F)),
+                                             SideOf(seat).name, {}, seat.Pick(0.5F, 0.43F)),
                  seat.Pick<Point>({457, 566}, {183, 420}));
   plate->SetOpacity(0);
   plate->RunAction(Sequence(Together(FadeIn(Frames(5)), MoveBy(Frames(5), seat.Way({-280, 0}))),

@@ -4,7 +4,7 @@
 
 #include "data/cache/FightReport.h"
 #include "engine/nodes/CZAVNode.h"
-#include "module/battle/Seat.h"
+#include "module/battle/FightStage.h"
 
 /// Presents both sides before their first duel. The steps come in this order; each starts its motions and
 /// returns, and what they show leaves by itself.

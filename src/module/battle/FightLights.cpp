@@ -3,10 +3,11 @@
 #include "engine/actions/Actions.h"
 #include "engine/nodes/AddNode.h"
 #include "engine/nodes/CZAVRenderTexture.h"
+#include "module/battle/FightStage.h"
 
 namespace {
 
-constexpr int lightOrder = 2000, markOrder = 10;
+constexpr int markOrder = 10;
 
 /// A silhouette of a picture as its file has it, whatever the sprite does with it, over the sprite.
 NodePtr AddPictureLight(const CZAVSprite& picture) {
@@ -54,7 +55,8 @@ void AddWhiteLight(const CZAVSprite& picture, std::uint8_t opacity, float scale,
 }
 
 void CreateComboSkillWhiteLightEffect(CZAVNode& card) {
-  const NodePtr light = AddCentred(*card.GetParent(), CreateSilhouette(card), card.GetPosition(), lightOrder);
+  const NodePtr light =
+      AddCentred(*card.GetParent(), CreateSilhouette(card), card.GetPosition(), FightStage::lightOrder);
   light->SetOpacity(0);
   light->RunAction(Sequence(FadeTo(Frames(2), 229),
                             Together(FadeTo(Frames(2), 255), ScaleTo(Frames(2), 1.22F)),
@@ -65,7 +67,7 @@ void CreateComboSkillWhiteLightEffect(CZAVNode& card) {
 void EffectiveComboSkillNode(CZAVNode& plate) {
   const Size size = plate.GetContentSize();
   const NodePtr light =
-      AddCentred(plate, CreateSilhouette(plate), {size.width / 2, size.height / 2}, lightOrder);
+      AddCentred(plate, CreateSilhouette(plate), {size.width / 2, size.height / 2}, FightStage::lightOrder);
   light->SetOpacity(0);
   light->RunAction(Sequence(FadeIn(Frames(3)), FadeOut(Frames(3)), RemoveSelf()));
 }

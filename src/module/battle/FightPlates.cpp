@@ -28,6 +28,7 @@ NodePtr CreateTextLayer(std::string_view background, std::string_view text, Colo
   AddBackground(*layer, background);
   const Size size = layer->GetContentSize();
   const auto label = AddLabel(*layer, text, 24, colour, {size.width * across, size.height / 2});
+  label->SetBold(true);
   YRUtils::ShrinkInto(*label, size.width * 0.8F);
   return layer;
 }

@@ -6,7 +6,7 @@
 
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/DigitStrip.h"
-#include "module/battle/Seat.h"
+#include "module/battle/FightStage.h"
 
 /// What a battle writes on its stage: names, values, skills and the count of duels won in a row.
 namespace FightUtils {

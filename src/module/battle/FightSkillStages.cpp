@@ -15,8 +15,6 @@
 /// and those of the other side. The plate counts from each sum to the next, and ends at the report's value.
 namespace {
 
-constexpr int titleOrder = 20, numberOrder = 100;
-
 std::int64_t ValueOf(const std::optional<FightSkills>& skills) { return skills ? skills->value : 0; }
 
 }  // namespace
@@ -85,7 +83,7 @@ Script YRFightManager::ShowRebornSkill(Side& side) {
   }
   const auto title =
       AddSprite(stage, fmt::format("MIRELOT_M_RES/image/figth_ani/reborn_skill_{}.png", skill->type),
-                side.card->GetPosition(), titleOrder);
+                side.card->GetPosition(), FightStage::titleOrder);
   title->SetScale(3.75F);
   title->RunAction(Sequence(
       Together(ScaleTo(Frames(8), 1.65F), RotateBy(Frames(8), 360)), Delay(Frames(4)),
@@ -102,7 +100,7 @@ Script YRFightManager::ShowRebornSkill(Side& side) {
 void YRFightManager::ShowPlusOrMinusValue(const Side& side, std::int64_t value) {
   YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_023_Skill2);
   const auto number = AddCentred(stage, FightUtils::CreateAtlasLabel(fmt::format("{:+}", value), side.seat),
-                                 side.seat.Pick<Point>({190, 492}, {510, 492}), numberOrder);
+                                 side.seat.Pick<Point>({190, 492}, {510, 492}), FightStage::numberOrder);
   number->SetScale(2.6F);
   number->RunAction(Sequence(ScaleTo(Frames(4), 1), ScaleTo(Frames(3), 1.16F), ScaleTo(Frames(3), 1),
                              FadeOut(Frames(7)), RemoveSelf()));

@@ -1,4 +1,4 @@
-#include <optional>
+#include <memory>
 
 #include "common/YRMusicManager.h"
 #include "data/cache/YRFightCacheModel.h"
@@ -13,32 +13,27 @@
 #include "util/Fight.h"
 #include "util/Screen.h"
 
-namespace {
-
-/// One report on the stage.
-struct Battle {
-  Battle(FightReport fought, CZAVNode& ground) : report(std::move(fought)) {
-    scene->SetContentSize(Seat::stage);
-    ground.AddChild(scene);
-  }
-  ~Battle() { scene->RemoveFromParent(); }
-
-  const FightReport report;  // its own, since the next one may come at any time
-  const NodePtr scene = std::make_shared<CZAVNode>();
-  FightIntro intro{report, *scene};
-  YRFightManager playback{report, *scene};
-};
-
-}  // namespace
-
 /// The screen on which every battle is shown: it asks for the report, presents both sides, plays the duels
 /// and opens the result. The player can skip all of it at any time. Whatever goes wrong, the feature that has
 /// begun the battle goes on.
 class YRFightLogic final : public ZAVUILogicExtend {
+  /// One report on the stage.
+  struct Battle {
+    Battle(FightReport fought, CZAVNode& ground) : report(std::move(fought)) {
+      scene->SetContentSize(FightStage::size);
+      ground.AddChild(scene);
+    }
+    ~Battle() { scene->RemoveFromParent(); }
+
+    const FightReport report;  // its own, since the next one may come at any time
+    const NodePtr scene = std::make_shared<CZAVNode>();
+    FightIntro intro{report, *scene};
+    YRFightManager playback{report, *scene};
+  };
+
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> root{*this, "node_root"};
-
-  std::optional<Battle> battle;
+  std::unique_ptr<Battle> battle;
   Script script;
   bool hasEnded = false, resultFollows = false;
 
@@ -77,7 +72,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
     const YRFightCacheModel& model = YRCacheManager::GetFightCacheModel();
     if (!model.IsUpdated()) return EndFight();  // it was damaged
     script.Stop();
-    battle.emplace(model.GetReport(), *root);
+    battle = std::make_unique<Battle>(model.GetReport(), *root);
     script = ShowBattle(*battle);
   }
 
@@ -134,6 +129,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
   }
 
   // What a result screen would do as it closes.
+
   static std::string_view MusicOfPlace() {
     if (LogicManager::FindLogic(YRDefine::Logic::YRPalaceFightMultiplexLogic))
       return YRDefine::MusicType::promotion_bgm;

@@ -12,10 +12,6 @@
 
 namespace {
 
-constexpr int plateOrder = 5, defenderOrder = 10, attackerOrder = 11, titleOrder = 20;
-
-constexpr Point middle{Seat::stage.width / 2, Seat::stage.height / 2};
-
 // Places of the attacker. A card comes from the edge, squeezed and askew, as if it turned into view.
 constexpr Point cardStart{-183, 680}, cardPlace{180, 680};
 constexpr float squeezed = 0.14F, skewed = 55;
@@ -89,7 +85,7 @@ void YRFightManager::ShowRoleCardAndBaseValue(Side& side) {
   const bool isLeader = fighter.kind == Fighter::Kind::Leader;
   const Point start = side.seat.Place(cardStart), place = side.seat.Place(cardPlace);
   side.card = AddCentred(stage, FightUtils::CreateFighterCard(side.record, fighter), start,
-                         side.seat.Pick(attackerOrder, defenderOrder));
+                         side.seat.Pick(FightStage::attackerOrder, FightStage::defenderOrder));
   for (const double delay : {2, 4}) AddRoleCardShadow(side, *side.card, delay);
   side.card->SetScale(squeezed, 1);
   side.card->SetSkew({0, side.seat.Pick(skewed, -skewed)});
@@ -102,11 +98,12 @@ void YRFightManager::ShowRoleCardAndBaseValue(Side& side) {
 
   side.plate = std::make_shared<FightUtils::ValuePlate>(fighter.baseValue, side.seat);
   side.plate->SetPosition(side.seat.Pick<Point>({-328, 522}, {652, 444}));
-  stage.AddChild(side.plate, plateOrder);
+  stage.AddChild(side.plate, FightStage::valueOrder);
   side.plate->RunAction(
       Sequence(MoveBy(Frames(8), side.seat.Way({330, 0})), MoveBy(Frames(31), side.seat.Way({20, 0}))));
   side.value = fighter.value;
-  if (fighter.kind == Fighter::Kind::Partner) effects.ShowSwfEffect(FightEffects::Partner, middle);
+  if (fighter.kind == Fighter::Kind::Partner)
+    effects.ShowSwfEffect(FightEffects::Partner, FightStage::middle);
 }
 
 void YRFightManager::AddRoleCardShadow(const Side& side, CZAVNode& card, double delay) {
@@ -126,7 +123,7 @@ Script YRFightManager::FightWithEachOther() {
   FightAction(attacker);
   FightAction(defender);
   co_await Delay(Frames(5));
-  effects.ShowSwfEffect(FightEffects::Collision, middle);
+  effects.ShowSwfEffect(FightEffects::Collision, FightStage::middle);
   YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_024_Flight);
   co_await Delay(Frames(10));
 
@@ -160,7 +157,7 @@ void YRFightManager::FightAction(Side& side) {
 }
 
 void YRFightManager::ShowTitle(const Side& side, std::string_view picture) {
-  const auto title = AddSprite(stage, picture, side.seat.Place({473, 675}), titleOrder);
+  const auto title = AddSprite(stage, picture, side.seat.Place({473, 675}), FightStage::titleOrder);
   title->SetOpacity(0);
   title->RunAction(Sequence(Together(FadeIn(Frames(2)), ScaleTo(Frames(2), 1.63F)), ScaleTo(Frames(3), 1),
                             ScaleTo(Frames(3), 1.15F), ScaleTo(Frames(3), 1), Delay(Frames(3)),
@@ -173,7 +170,7 @@ void YRFightManager::ShowWinStreakCount(Side& winner, Side& loser) {
   if (loser.streak) loser.streak->SetVisible(false);
   if (!winner.streak) {
     winner.streak = std::make_shared<FightUtils::WinStreak>();
-    stage.AddChild(winner.streak, defenderOrder);
+    stage.AddChild(winner.streak, FightStage::defenderOrder);
   }
   winner.streak->SetCount(++winner.wins);
   if (winner.wins > 1) return;
