@@ -66,7 +66,7 @@ struct Battles {
   std::size_t reported = 0;
 };
 
-struct Fighter {
+struct TeamCard {
   int id;
   int weight;  // its part of the side's strength
   std::string prince;
@@ -75,18 +75,18 @@ struct Fighter {
 constexpr int leaderWeight = 3, partnerWeight = 4;
 
 /// One side's block. Its strength is spread over all who fight.
-struct Side {
+struct TeamOnField {
   Person leader, partner;
-  std::vector<Fighter> cards;
+  std::vector<TeamCard> cards;
   bool withSkills = false;
 
   Bytes Write(int strength) const {
     int weights = leaderWeight + (partner.name.empty() ? 0 : partnerWeight);
-    for (const Fighter& card : cards) weights += card.weight;
+    for (const TeamCard& card : cards) weights += card.weight;
     const int unit = strength / weights;
     int total = unit * (weights);
     std::vector<Bytes> blocks;
-    for (const Fighter& card : cards) {
+    for (const TeamCard& card : cards) {
       const int base = unit * card.weight, place = static_cast<int>(blocks.size()) + 1;
       const int value = base + Change(place, base);
       total += value - base;
@@ -123,7 +123,7 @@ struct Side {
     return withSkills ? ByCombo(base) + ByOwn(base) - ByOthers(place, base) : 0;
   }
 
-  Bytes WriteCard(const Fighter& card, int place, int base, int value) const {
+  Bytes WriteCard(const TeamCard& card, int place, int base, int value) const {
     constexpr std::array ownSkills{1011, 1021, 1111, 1031};
     std::string combo, own, others;
     if (withSkills && card.prince.empty()) {
@@ -155,10 +155,11 @@ struct Side {
 };
 
 /// Her team as it stands.
-Side SideOfPlayer(Reply& reply, const Cast& cast) {
+TeamOnField SideOfPlayer(Reply& reply, const Cast& cast) {
   const auto& player = reply.World<Player>();
   const std::string_view dress = player.gender == 1 ? "1400" : "1401";
-  Side side{.leader = {player.name, player.roleId, player.gender, dress}, .withSkills = cast.withSkills};
+  TeamOnField side{.leader = {player.name, player.roleId, player.gender, dress},
+                   .withSkills = cast.withSkills};
   if (cast.withPartners)
     side.partner =
         player.gender == 1 ? Person{"Lady Lin", 10'008, 0, "1404"} : Person{"Lord Lin", 10'008, 1, "1405"};
@@ -169,8 +170,8 @@ Side SideOfPlayer(Reply& reply, const Cast& cast) {
   return side;
 }
 
-Side SideOfOpponent(const Cast& cast) {
-  Side side{.leader = cast.opponent, .withSkills = cast.withSkills};
+TeamOnField SideOfOpponent(const Cast& cast) {
+  TeamOnField side{.leader = cast.opponent, .withSkills = cast.withSkills};
   if (cast.withPartners) side.partner = {"Lady Qiu", 10'009, 0, "1402"};
   for (const int card : cast.cards) side.cards.push_back({card, 2 + card / 1000, {}});
   return side;
