@@ -48,7 +48,13 @@ NodePtr CreateComboSkillNodeBySkillId(int skillId, Seat seat) {
   const std::string& name =
       ModelManager::GetJsonModel(YRDefine::JSON::comb_skill).GetCombSkillById(skillId).name;
   const auto label = AddLabel(*plate, name, 27, {}, at(seat.Pick(13.F, 14.F)), 1);
-  YRUtils::ShrinkInto(*label, width * 0.54F);
+  const float room = width * 0.58F;
+  if (label->GetContentSize().width < room * 1.5F) {
+    YRUtils::ShrinkInto(*label, room);
+  } else {  // two lines
+    label->SetAlign(TextAlign::Centre);
+    label->SetContentSize({room, height - 10});
+  }
   return plate;
 }
 

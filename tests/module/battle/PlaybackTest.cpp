@@ -92,6 +92,25 @@ TEST_F(PlaybackTest, ACardsValueIsMadeBeforeItsEyes) {
   EXPECT_THAT(rests, ElementsAre("400", "300", "100", "250", "300", "270", "0", "30"));
 }
 
+TEST_F(PlaybackTest, AReportMayBeNewerThanTheTables) {
+  FightCard unknown = Card(1, 100, 20, 20);
+  unknown.id = 99'999;
+  unknown.combo->ids = {"99998", "x", ""};
+  unknown.own->ids = {"99997"};
+  FightCard prince = Card(2, 100);
+  prince.uuid = 0;
+  prince.prince = {"Little Jun", 7, {"99996", "", "201"}};
+  FightReport report{.attacker = Side(10, {unknown, prince}), .defender = Side(1000, {}, 5)};
+  report.defender.type = 0;
+  report.defender.id = 99'995;
+  The<Stage>().Windows().AddChild(stage);
+  YRFightManager playback(report, *stage);
+  const Script script = playback.StartFight();
+  for (int seconds = 0; script.IsRunning() && seconds < 60; ++seconds) Run(1s);
+  EXPECT_FALSE(script.IsRunning());
+  EXPECT_EQ(Places().front(), "3/3");
+}
+
 TEST_F(PlaybackTest, AValueCountsInTenSteps) {
   const auto plate = std::make_shared<FightUtils::ValuePlate>(100, Seat{true});
   The<Stage>().Windows().AddChild(plate);
