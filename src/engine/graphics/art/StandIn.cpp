@@ -27,9 +27,10 @@ constexpr std::string_view ladysDress = "1401", lordsDress = "1400";
 std::string_view Identity(std::string_view path, StandInKind kind) {
   const bool isPerson = kind == StandInKind::Portrait || kind == StandInKind::Head ||
                         kind == StandInKind::Figure || kind == StandInKind::Character;
-  // A player without a picture of her own wears the dress of the first day, as on her card.
-  if (path.find("icon_girl") != path.npos) return ladysDress;
-  if (path.find("icon_boy") != path.npos) return lordsDress;
+  // Whom a new player chooses to be is whom she sees later on, in the dress of the first day.
+  const auto has = [path](std::string_view word) { return path.find(word) != path.npos; };
+  if (has("icon_girl") || (has("spt_gender") && has("_0."))) return ladysDress;
+  if (has("icon_boy") || has("spt_gender")) return lordsDress;
   if (!isPerson && path.find("card/equip/") == path.npos && path.find("card/prop/") == path.npos) return path;
   const std::string_view name = path.substr(path.rfind('/') + 1);
   const std::size_t end = name.find_last_of("0123456789") + 1;  // 0 without a number
