@@ -10,10 +10,10 @@
 #include "data/config/Story.h"
 
 /// All columns as the files have them: ids are compared as texts.
-struct StoryStep {
+struct StepTexts {
   std::string stepId, taskId, preStepId, strength, exp, vc, judge, dropId;
 };
-struct StoryLine {
+struct LineTexts {
   std::string dialogId, stepId, order, type, pos, face, iconId, content, time;
 };
 
@@ -35,8 +35,8 @@ class StoryTablesTest : public testing::Test {
     }
     return tables;
   }
-  static auto ReadSteps() { return ReadChapters<StoryStep>("taskStep"); }
-  static auto ReadLines() { return ReadChapters<StoryLine>("taskDialog"); }
+  static auto ReadSteps() { return ReadChapters<StepTexts>("taskStep"); }
+  static auto ReadLines() { return ReadChapters<LineTexts>("taskDialog"); }
 
   static void ExpectPlainNumber(const std::string& id) {
     EXPECT_EQ(id, std::to_string(std::atoll(id.c_str()))) << "is looked up by its decimal text";
@@ -54,7 +54,7 @@ TEST_F(StoryTablesTest, EachTaskOfTheListIsOneChainOfSteps) {
   for (const auto& [chapter, table] : steps) {
     std::vector<int> tasks;
     std::string before;
-    for (const StoryStep& step : table) {
+    for (const StepTexts& step : table) {
       ExpectPlainNumber(step.stepId);
       EXPECT_TRUE(seen.insert(step.stepId).second) << step.stepId << " is there twice";
       if (chapter != prologue) {
@@ -81,7 +81,7 @@ TEST_F(StoryTablesTest, TheLastStepOfEachTaskIsItsBattle) {
   std::set<std::string> battles;
   for (const auto& [chapter, table] : ReadSteps())
     for (std::size_t i = 0; i < table.Size() && chapter != prologue; ++i) {
-      const StoryStep& step = table.Rows()[i];
+      const StepTexts& step = table.Rows()[i];
       const bool isLast = i + 1 == table.Size() || table.Rows()[i + 1].taskId != step.taskId;
       EXPECT_EQ(step.judge.empty(), !isLast) << step.stepId;
       EXPECT_TRUE(step.dropId.empty() || (isLast && drops.Find(step.dropId))) << step.stepId;
@@ -95,7 +95,7 @@ TEST_F(StoryTablesTest, TheLastStepOfEachTaskIsItsBattle) {
 TEST_F(StoryTablesTest, StepsCostAndPayWhatTheServerTakesAndGives) {
   const struct {
     int chapter;
-    StoryStep step;
+    StepTexts step;
   } cases[] = {
       {prologue, {"10000003", "999992", "0", "2", "6", "50", "10001_1", "9999"}},
       {prologue, {"10000004", "999992", "10000003", "2", "6", "50", "", "21001"}},
@@ -112,7 +112,7 @@ TEST_F(StoryTablesTest, StepsCostAndPayWhatTheServerTakesAndGives) {
   };
   const auto steps = ReadSteps();
   for (const auto& [chapter, expected] : cases) {
-    const StoryStep& step = steps.at(chapter)[expected.stepId];
+    const StepTexts& step = steps.at(chapter)[expected.stepId];
     EXPECT_EQ(boost::pfr::structure_to_tuple(step), boost::pfr::structure_to_tuple(expected))
         << expected.stepId;
   }
@@ -124,8 +124,8 @@ TEST_F(StoryTablesTest, LinesFollowTheStepsOfTheirChapter) {
   for (const auto& [chapter, table] : ReadLines()) {
     std::vector<std::string> spokenIn, played;
     int order = 0;
-    for (const StoryStep& step : steps.at(chapter)) played.push_back(step.stepId);
-    for (const StoryLine& line : table) {
+    for (const StepTexts& step : steps.at(chapter)) played.push_back(step.stepId);
+    for (const LineTexts& line : table) {
       ExpectPlainNumber(line.dialogId);
       EXPECT_TRUE(seen.insert(line.dialogId).second) << line.dialogId << " is there twice";
       EXPECT_EQ(std::stoi(line.dialogId) - std::stoi(table.Rows().front().dialogId),
@@ -140,7 +140,7 @@ TEST_F(StoryTablesTest, LinesFollowTheStepsOfTheirChapter) {
 TEST_F(StoryTablesTest, SpokenLinesHaveOnePortraitAndASide) {
   for (const auto& [chapter, table] : ReadLines()) {
     std::map<std::string, std::string> names;
-    for (const StoryLine& line : table) {
+    for (const LineTexts& line : table) {
       EXPECT_EQ(line.time, std::to_string(120 * Letters(line.content))) << line.dialogId;
       if (line.type == "2") {
         EXPECT_EQ(line.pos + line.face + line.iconId, "") << line.dialogId;
