@@ -13,7 +13,7 @@ from collections import Counter
 
 from story_checks import all_lines, find_problems
 from story_numbers import PROLOGUE
-from story_text import CLOSING_FORMULA, Chapter
+from story_text import CLOSING_FORMULA, Chapter, path_of
 
 
 WORDS_OF_A_PHRASE = 4
@@ -43,7 +43,11 @@ def summary(chapter):
 def main(numbers):
     if not numbers:
         sys.exit(__doc__)
-    chapters = [Chapter(int(number) or PROLOGUE) for number in numbers]
+    numbers = [int(number) or PROLOGUE for number in numbers]
+    for number in numbers:
+        if not path_of(number).exists():
+            sys.exit(f"{path_of(number)} is still to be written")
+    chapters = [Chapter(number) for number in numbers]
     problems = [problem for chapter in chapters for problem in find_problems(chapter)]
     print(*problems, *map(summary, chapters), f"{len(problems)} problems", sep="\n")
     return 1 if problems else 0
