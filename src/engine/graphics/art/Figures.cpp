@@ -166,9 +166,42 @@ constexpr Hair children[] = {
           r='4.2'/><circle cx='66' cy='40.5' r='4.2'/><circle cx='76' cy='45' r='4.2'/></g>)"},
 };
 
+// What makes one dress differ from another: on the robe, and in the hair or at the hat.
+constexpr std::string_view robes[] = {
+    // A cape of clouds around the shoulders.
+    R"(<path d='M20 120 Q30 103 45 101 L51 108 Q56 117 60 121 Q64 117 69 108 L75 101 Q90 103 100 120 Q92 128 84 122 Q80 134
+        70 128 Q66 139 60 132 Q54 139 50 128 Q40 134 36 122 Q28 128 20 120 Z' fill='{light}' stroke='#e2ba70'
+        stroke-width='1.6'/><g fill='#c9402f'><circle cx='36' cy='114' r='2.2'/><circle cx='84' cy='114' r='2.2'/>
+        <circle cx='60' cy='127' r='2.4'/></g>)",
+    // Blossoms.
+    R"(<g fill='{pale}'><circle cx='22' cy='142' r='4'/><circle cx='29' cy='145' r='4'/><circle cx='24' cy='149' r='4'/>
+        <circle cx='94' cy='134' r='4'/><circle cx='101' cy='138' r='4'/><circle cx='95' cy='142' r='4'/><circle cx='84'
+        cy='152' r='3.4'/><circle cx='90' cy='156' r='3.4'/></g><g fill='#e2ba70'><circle cx='25' cy='145.5' r='2'/>
+        <circle cx='97' cy='138' r='2'/><circle cx='87' cy='154' r='1.6'/></g>)",
+    // Golden medallions and a sash.
+    R"(<g fill='none' stroke='#f0cd84' stroke-width='1.8'><circle cx='25' cy='136' r='8'/><circle cx='95' cy='136' r='8'/>
+        <path d='M25 131 V141 M20 136 H30 M95 131 V141 M90 136 H100'/></g><path d='M8 150 Q60 142 112 150 V160 H6 Z'
+        fill='#c9402f'/><path d='M8 150 Q60 142 112 150' fill='none' stroke='#f0cd84' stroke-width='1.6'/>)",
+    // Waves along the hem.
+    R"(<path d='M5 146 Q12 138 19 146 T33 146 T47 146 T61 146 T75 146 T89 146 T103 146 T116 146 V160 H4 Z' fill='{light}'/>
+        <path d='M5 152 Q12 144 19 152 T33 152 T47 152 T61 152 T75 152 T89 152 T103 152 T117 152' fill='none'
+        stroke='#fffdf6' stroke-width='1.6'/>)",
+};
+constexpr std::string_view ladysOrnaments[] = {
+    R"(<g fill='{light}' stroke='{mid}' stroke-width='.8'><circle cx='34' cy='47' r='5'/><circle cx='42' cy='42' r='5'/>
+        <circle cx='40' cy='51' r='5'/></g><circle cx='39' cy='46.6' r='2.6' fill='#e2ba70'/>)",
+    R"(<path d='M41 40 Q60 22 79 40' fill='none' stroke='#e2ba70' stroke-width='3'/><g fill='#c9402f'><circle cx='47' cy='34'
+        r='2.6'/><circle cx='60' cy='30' r='3.4'/><circle cx='73' cy='34' r='2.6'/></g><path d='M39 46 V78 M81 46 V78'
+        stroke='#e2ba70' stroke-width='1.4'/><circle cx='39' cy='80' r='3' fill='{light}'/><circle cx='81' cy='80' r='3'
+        fill='{light}'/>)",
+    R"(<path d='M76 40 Q96 44 100 66 Q103 86 95 104 Q92 84 90 70 Q86 52 76 40 Z M44 40 Q24 44 20 66 Q17 86 25 104 Q28 84 30
+        70 Q34 52 44 40 Z' fill='{light}' fill-opacity='.8'/><circle cx='44' cy='41' r='3.4' fill='#e2ba70'/><circle cx='76'
+        cy='41' r='3.4' fill='#e2ba70'/>)",
+};
+
 /// With these bits the officials whom a new player can choose as a companion all look different.
-template <std::size_t Count>
-const Hair& Pick(const Hair (&styles)[Count], std::uint32_t look) {
+template <class Style, std::size_t Count>
+const Style& Pick(const Style (&styles)[Count], std::uint32_t look) {
   return styles[(look >> 5) % Count];
 }
 
@@ -185,6 +218,13 @@ std::string DrawFigure(Person person, std::uint32_t look, const Palette& dye) {
   return fmt::format(fmt::runtime(shapes), fmt::arg("deep", dye.deep), fmt::arg("mid", dye.mid),
                      fmt::arg("light", dye.light), fmt::arg("pale", dye.pale),
                      fmt::arg("brow", isMan ? 1.9 : 1.1), fmt::arg("lips", isMan ? "#bd7a66" : "#c2413a"));
+}
+
+std::string DrawFinery(Person person, std::uint32_t look, const Palette& dye) {
+  std::string shapes(Pick(robes, look));
+  if (person == Person::Lady) shapes += ladysOrnaments[(look >> 9) % std::size(ladysOrnaments)];
+  return fmt::format(fmt::runtime(shapes), fmt::arg("mid", dye.mid), fmt::arg("light", dye.light),
+                     fmt::arg("pale", dye.pale));
 }
 
 std::string DrawGround(std::uint32_t look, const Palette& dye) {

@@ -60,9 +60,7 @@ class StandIn {
       case StandInKind::Head:
         return Portrait(1.16f, {-9.6f, -18});
       case StandInKind::Figure:
-        return PaintSvg(fmt::format("<g transform='scale({})'>{}</g>", size.width / 120,
-                                    DrawFigure(WhoItIs(), FaceLook(), dye)),
-                        size, scale);
+        return Figure();
       case StandInKind::Ground:
         return Finish(
             fmt::format("<g transform='scale({})'>{}</g>", size.width / 120, DrawGround(look, dye)));
@@ -165,6 +163,13 @@ class StandIn {
     if (who == Person::Child) return Has("girl") || Has("show/0.") ? 1 << 5 : 0;
     if (Has("/dress/")) return HashOf(who == Person::Gentleman ? lordsDress : ladysDress) >> 8;
     return look >> 8;
+  }
+
+  Surface Figure() const {
+    const Person who = WhoItIs();
+    std::string shapes = DrawFigure(who, FaceLook(), dye);
+    if (Has("/dress/") && !Has(ladysDress) && !Has(lordsDress)) shapes += DrawFinery(who, look >> 8, dye);
+    return PaintSvg(fmt::format("<g transform='scale({})'>{}</g>", size.width / 120, shapes), size, scale);
   }
 
   Surface Portrait(float zoom, Point step) const {
