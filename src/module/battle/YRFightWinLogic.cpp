@@ -1,7 +1,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <array>
 
 #include "common/NodeEffects.h"
 #include "data/cache/YRFightCacheModel.h"
