@@ -92,12 +92,13 @@ class Chapter:
     def add_line(self, step, number, text):
         if text == CLOSING_FORMULA:
             step.append(Line(number, "", text))
-        elif text.startswith("[") and text.endswith("]"):
+        elif text.startswith("[") and text.endswith("]") and text != "[]":
             step.append(Line(number, "", text[1:-1]))
         elif spoken := SPOKEN_LINE.fullmatch(text):
             step.append(self.spoken_line(number, spoken))
         else:
             self.complain(number, "is neither 'Name: speech' nor '[told]'")
+            step.append(Line(number, "", text))
 
     def spoken_line(self, number, spoken):
         name = spoken["name"]
