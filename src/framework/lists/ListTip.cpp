@@ -1,7 +1,6 @@
 #include "framework/lists/ListTip.h"
 
 #include "engine/actions/Actions.h"
-#include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 
@@ -25,13 +24,13 @@ void Show(CZAVNode* tip, bool waiting) {
 
 namespace ListTip {
 
-NodePtr Make(std::string_view nodeName, float width) {
+NodePtr Make(std::string_view nodeName, float width, Colour ofWords) {
   auto tip = std::make_shared<CZAVNode>();
   tip->SetNodeName(nodeName);
   tip->SetContentSize({width, 60});
   tip->SetAnchorPoint({0.5f, 0.5f});
   auto word = std::make_shared<CZAVLabel>("", 20.0f);
-  word->SetColor(Theme::fadedInk);
+  word->SetColor(ofWords);
   word->SetAlign(TextAlign::Centre);
   word->SetWrapWidth(width - 40);
   for (const auto& [node, tag] :

@@ -8,7 +8,7 @@
 /// none. The ring has the tag 1, the word the tag 2.
 namespace ListTip {
 
-NodePtr Make(std::string_view nodeName, float width);
+NodePtr Make(std::string_view nodeName, float width, Colour ofWords);
 void SetText(CZAVNode& tip, std::string_view text);
 void ShowWait(CZAVNode* tip);
 void ShowNoData(CZAVNode* tip);
