@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <map>
 
+#include "common/Fields.h"
+#include "data/config/Items.h"
 #include "data/config/Levels.h"
 #include "engine/base/Clock.h"
 #include "practice/States.h"
@@ -52,6 +54,17 @@ bool Spend(Reply& reply, Meter meter, int points) {
   since = after;
   reply.PushState(3020);
   return true;
+}
+
+void FillUp(Reply& reply, int item, int count) {
+  const ItemRow& row = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[item];
+  const std::map<int, Meter> meters{{1, Meter::Strength}, {2, Meter::Energy}, {27, Meter::Jingli}};
+  const auto meter = meters.find(row.atype);
+  auto& known = reply.World<Meters>().since;
+  if (meter == meters.end() || !known.contains(meter->second)) return;
+  known[meter->second] -=
+      YRUtils::ToNumber(row.base) * count * PaceOf(meter->second, reply.World<Player>()).secondsForPoint;
+  reply.PushState(3020);
 }
 
 }  // namespace Practice

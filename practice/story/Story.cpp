@@ -29,17 +29,20 @@ struct Story {
   int stepsPlayed = 0;
 };
 
-const YRTaskChapterJsonModel& Chapters() { return ModelManager::GetJsonModel(YRDefine::JSON::task_chapter); }
-const YRTaskListJsonModel& Tasks() { return ModelManager::GetJsonModel(YRDefine::JSON::task_list); }
+const YRTaskChapterJsonModel& StoryChapters() {
+  return ModelManager::GetJsonModel(YRDefine::JSON::task_chapter);
+}
+const YRTaskListJsonModel& StoryTasks() { return ModelManager::GetJsonModel(YRDefine::JSON::task_list); }
 
 Place BeginningOf(int chapter, int difficulty = 1) {
-  const int task = Tasks().GetChapterFirstTaskId(chapter);
+  const int task = StoryTasks().GetChapterFirstTaskId(chapter);
   return {chapter, task, Steps::GetFirstStepByTaskId(chapter, task), difficulty};
 }
 
 Place EndOf(int chapter) {
-  const int task = Tasks().GetChapterLastTaskId(chapter);
-  return {chapter, task, Steps::GetLastStepByTaskId(chapter, task), Chapters()[chapter].difficulty, true};
+  const int task = StoryTasks().GetChapterLastTaskId(chapter);
+  return {chapter, task, Steps::GetLastStepByTaskId(chapter, task), StoryChapters()[chapter].difficulty,
+          true};
 }
 
 std::map<int, Place>& Known(Story& story, const Player& player) {
@@ -66,16 +69,16 @@ Place Advance(std::map<int, Place>& chapters, int chapter) {
     place.step = next;
     return place;
   }
-  if (const int next = Tasks().GetChapterNextTaskId(chapter, place.task)) {
+  if (const int next = StoryTasks().GetChapterNextTaskId(chapter, place.task)) {
     place.task = next;
     place.step = Steps::GetFirstStepByTaskId(chapter, next);
     return place;
   }
-  if (place.difficulty < Chapters()[chapter].difficulty)
+  if (place.difficulty < StoryChapters()[chapter].difficulty)
     place = BeginningOf(chapter, place.difficulty + 1);
   else
     place.isDone = true;
-  const int next = Chapters().GetNextChapterData(chapter)->cid;
+  const int next = StoryChapters().GetNextChapterData(chapter)->cid;
   return chapters.try_emplace(next, BeginningOf(next)).first->second;
 }
 

@@ -18,9 +18,9 @@ struct MainTask {
   TaskState state = Runs;
 };
 
-const YRTaskDefineJsonModel& Tasks() { return ModelManager::GetJsonModel(YRDefine::JSON::taskdefine); }
+const YRTaskDefineJsonModel& MainTasks() { return ModelManager::GetJsonModel(YRDefine::JSON::taskdefine); }
 
-std::string_view ConditionOf(const MainTask& task) { return Tasks()[task.id].donecondition; }
+std::string_view ConditionOf(const MainTask& task) { return MainTasks()[task.id].donecondition; }
 
 Bytes TellMainTask(const MainTask& task) {
   if (task.state == Over) return List32({});
@@ -31,11 +31,11 @@ Bytes TellMainTask(const MainTask& task) {
 void ClaimAward(Reply& reply, std::int32_t id) {
   auto& task = reply.World<MainTask>();
   if (id != task.id || task.state != Reached) return reply.Refuse(101);
-  const auto& rows = Tasks().Rows();
+  const auto& rows = MainTasks().Rows();
   const auto next = std::ranges::find(rows, id, &TaskDefineRow::id) + 1;
   task = next == rows.end() ? MainTask{0, 0, Over} : MainTask{next->id, 0, Runs};
   reply.PushState(3052);
-  reply.Add(I32(id), Given(reply, Tasks()[id].award), I32(task.id));
+  reply.Add(I32(id), Given(reply, MainTasks()[id].award), I32(task.id));
 }
 
 const Answers taskAnswers{

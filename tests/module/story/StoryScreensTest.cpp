@@ -168,6 +168,31 @@ TEST_F(StoryScreensTest, PullingTheLinesLeafsThroughTheChapter) {
   EXPECT_TRUE(Sees("The loser pours")) << "the next step is still to be played";
 }
 
+TEST_F(StoryScreensTest, ANewPlayerLivesThroughPrologueAndFirstChapter) {
+  auto& player = server.world.Get<Practice::Player>();
+  player.level = 1;
+  player.exp = 0;
+  Enter();
+  Raise(YRDefine::Event::enterWatchActingEvent);
+  const auto chapter = [] {
+    const ChapterProgress* place = YRCacheManager::GetStageTaskCacheModel().GetMaxChapterInfo();
+    return place ? place->chapterId : 0;
+  };
+  EXPECT_EQ(chapter(), 9999);
+  // Whatever is in front; food where there is too little strength.
+  constexpr std::array buttons{"btn_use", "btn_buy_and_use", "RootView", "btn_watch", "btn_return", "btn_close", "btn_ok"};
+  for (int taps = 0; taps < 2000 && chapter() != 2; ++taps) {
+    const auto tappable = this->player.Tappable();
+    for (const std::string_view button : buttons)
+      if (std::ranges::count(tappable, button, &CZAVNode::GetNodeName)) {
+        Tap(button);
+        break;
+      }
+    Run(300ms);
+  }
+  EXPECT_EQ(chapter(), 2);
+}
+
 TEST_F(StoryScreensTest, ChaptersOpenOneAfterTheOther) {
   Open(YRDefine::UIView::chapter_contents, YRDefine::UIConfig::chapter_contents);
   Picture("story-9-chapters");
