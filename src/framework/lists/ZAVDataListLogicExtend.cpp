@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/graphics/Theme.h"
 #include "framework/lists/CellBuilder.h"
 #include "framework/lists/ListTip.h"
 #include "platform/texts/XMLManager.h"
@@ -19,7 +18,7 @@ void ZAVDataListLogicExtend::OnViewMade(const NodeAttributes& config) {
   ZAVListLogicExtend::OnViewMade(config);
   rowStyle = config.Get("row");
   emptyText = config.Get("empty", "list_empty");
-  wordColour = ParseColour(config.Get("words"), Theme::fadedInk);
+  onPicture = config.Flag("on-picture");
   gap = config.Number("gap", 8);
   columns = std::max(1, static_cast<int>(config.Number("columns", 1)));
 }
@@ -28,7 +27,7 @@ void ZAVDataListLogicExtend::OnViewPlaced() {
   ZAVListLogicExtend::OnViewPlaced();
   scroll->onMove = [this](float) { OnMoved(); };
   const Size size = GetView()->GetContentSize();
-  tip = ListTip::Make("", size.width, wordColour);
+  tip = ListTip::Make("", size.width, onPicture);
   tip->SetPosition(size.width / 2, size.height / 2);
   ListTip::SetText(*tip, XMLManager::GetString(emptyText));
   GetView()->AddChild(tip, 1);

@@ -1,7 +1,10 @@
 #include "common/Params.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
+#include "data/config/Story.h"
+#include "data/manager/YRTaskStepDataManager.h"
 #include "define/Events.h"
 #include "module/story/ChapterToPlay.h"
+#include "platform/texts/XMLManager.h"
 #include "tests/PalaceTest.h"
 
 namespace {
@@ -180,7 +183,8 @@ TEST_F(StoryScreensTest, ANewPlayerLivesThroughPrologueAndFirstChapter) {
   };
   EXPECT_EQ(chapter(), 9999);
   // Whatever is in front; food where there is too little strength.
-  constexpr std::array buttons{"btn_use", "btn_buy_and_use", "RootView", "btn_watch", "btn_return", "btn_close", "btn_ok"};
+  constexpr std::array buttons{"btn_use",    "btn_buy_and_use", "RootView", "btn_watch",
+                               "btn_return", "btn_close",       "btn_ok"};
   for (int taps = 0; taps < 2000 && chapter() != 2; ++taps) {
     const auto tappable = this->player.Tappable();
     for (const std::string_view button : buttons)
@@ -191,6 +195,26 @@ TEST_F(StoryScreensTest, ANewPlayerLivesThroughPrologueAndFirstChapter) {
     Run(300ms);
   }
   EXPECT_EQ(chapter(), 2);
+}
+
+TEST_F(StoryScreensTest, BehindTheWholeStoryWaitsThePalace) {
+  OpenStory(firstStep);
+  const auto& tasks = ModelManager::GetJsonModel(YRDefine::JSON::task_list);
+  std::vector<Bytes> passed;
+  for (const ChapterRow& chapter : ModelManager::GetJsonModel(YRDefine::JSON::task_chapter)) {
+    const int task = tasks.GetChapterLastTaskId(chapter.cid);
+    passed.push_back({I32(chapter.cid), I32(task),
+                      I32(YRTaskStepDataManager::GetLastStepByTaskId(chapter.cid, task)), U8(1),
+                      U8(chapter.difficulty)});
+  }
+  server.Push(3015, List8(passed));
+  Resolve(thirdStep);
+  Watch();
+  TapThroughLines();
+  Run(4s);
+  EXPECT_FALSE(IsOpen("YRWatchActingLogic"));
+  EXPECT_TRUE(Sees(XMLManager::GetString("pass_all_chapters")));
+  EXPECT_EQ(YRUtils::GetTouchLockDepth(), 0);
 }
 
 TEST_F(StoryScreensTest, ChaptersOpenOneAfterTheOther) {
