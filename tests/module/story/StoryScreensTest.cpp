@@ -35,6 +35,16 @@ struct StoryScreensTest : PalaceTest {
       Run(400ms);
     }
   }
+  /// The first of them that is in front and can be tapped.
+  bool TapOneOf(std::initializer_list<std::string_view> buttons) {
+    const auto tappable = player.Tappable();
+    const auto button = std::ranges::find_if(buttons, [&](std::string_view name) {
+      return std::ranges::count(tappable, name, &CZAVNode::GetNodeName) > 0;
+    });
+    if (button != buttons.end()) Tap(*button);
+    Run(300ms);
+    return button != buttons.end();
+  }
   bool IsReady() {
     const auto watch = player.Find("btn_watch");
     return watch && watch->GetIsRespondTouch() && YRUtils::GetTouchLockDepth() == 0;
@@ -80,7 +90,7 @@ TEST_F(StoryScreensTest, ALostBattleCostsStrengthAndNothingElse) {
   TapThroughLines();
   Run(700ms);
   Picture("story-4-battle");
-  Run(1100ms);
+  for (int taps = 0; taps < 100 && !Sees("-7"); ++taps) TapOneOf({"btn_pass", "btn_close_fight"});
   EXPECT_TRUE(Sees("-7"));
   Run(2s);
   EXPECT_TRUE(IsReady() && Sees("75%"));
@@ -183,17 +193,9 @@ TEST_F(StoryScreensTest, ANewPlayerLivesThroughPrologueAndFirstChapter) {
   };
   EXPECT_EQ(chapter(), 9999);
   // Whatever is in front; food where there is too little strength.
-  constexpr std::array buttons{"btn_use",    "btn_buy_and_use", "RootView", "btn_watch",
-                               "btn_return", "btn_close",       "btn_ok"};
-  for (int taps = 0; taps < 2000 && chapter() != 2; ++taps) {
-    const auto tappable = this->player.Tappable();
-    for (const std::string_view button : buttons)
-      if (std::ranges::count(tappable, button, &CZAVNode::GetNodeName)) {
-        Tap(button);
-        break;
-      }
-    Run(300ms);
-  }
+  for (int taps = 0; taps < 2000 && chapter() != 2; ++taps)
+    TapOneOf({"btn_use", "btn_buy_and_use", "RootView", "btn_watch", "btn_return", "btn_pass",
+              "btn_close_fight", "btn_close"});
   EXPECT_EQ(chapter(), 2);
 }
 
