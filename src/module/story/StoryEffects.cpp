@@ -2,15 +2,20 @@
 
 namespace {
 
-constexpr Colour gold{255, 214, 130}, white{255, 250, 232};
+constexpr Colour gold{232, 184, 92}, white{255, 250, 232};
 
 const Effects storyEffects{
     // Around the button that plays the next step.
     {"light_ring",
      2.4,
-     {{.picture = "ring", .time = {0, 0.6F}, .size = {130, 200}, .colour = gold},
-      {.picture = "ring", .time = {0.3F, 0.9F}, .size = {130, 180}, .colour = white},
-      {.picture = "spark", .copies = 6, .size = {26, 10}, .way = {70, 92}, .turn = 90, .colour = gold}}},
+     {{.picture = "ring", .time = {0, 0.7F}, .size = {136, 196}, .colour = gold, .adds = false},
+      {.picture = "spark",
+       .copies = 6,
+       .size = {26, 10},
+       .way = {70, 92},
+       .turn = 90,
+       .colour = gold,
+       .adds = false}}},
     // Out of the box at the end of a step.
     {"boxopen",
      2,
