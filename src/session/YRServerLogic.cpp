@@ -58,7 +58,7 @@ void YRServerLogic::Start() {
 
 void YRServerLogic::RegisterCallback() {
   The<Refusals>().show = YRNetFactory::SocketMsgErrorHandler;
-  The<Pictures>().person = YRUtils::GetNameOfPortrait;
+  The<Pictures>().person = YRUtils::GetNameInPicture;
   for (const auto& [id, push] : YRServerBridge::Pushes::All())
     OnMessage(id, [&push](Event& event) { YRServerBridge::ReceivedSocketMsg(push, event); });
 

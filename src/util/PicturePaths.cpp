@@ -9,6 +9,7 @@
 #include "data/config/Cards.h"
 #include "data/config/Characters.h"
 #include "data/config/Items.h"
+#include "data/config/Levels.h"
 #include "data/config/Titles.h"
 #include "engine/base/Log.h"
 #include "engine/nodes/CZAVSprite.h"
@@ -56,9 +57,13 @@ namespace YRUtils {
 
 // Cards.
 
-std::string GetNameOfPortrait(std::string_view path) {
-  if (path.find("card/role/") == path.npos) return "";
+std::string GetNameInPicture(std::string_view path) {
   const std::string_view file = path.substr(path.rfind('/') + 1), icon = file.substr(0, file.find('_'));
+  const auto& ranks = GetJsonModel(YRDefine::JSON::official_rank);
+  const std::string_view number = file.substr(0, file.rfind('.')).substr(file.find_last_of('_') + 1);
+  if (path.find("palace_name/") != path.npos) return ranks[number].palaceName;
+  if (file.starts_with("title_rank_")) return ranks[number].name;
+  if (path.find("card/role/") == path.npos) return "";
   const auto& cards = ModelManager::GetJsonModel(YRDefine::JSON::card_define).Rows();
   const auto card = std::ranges::find(cards, icon, &CardRow::icon);
   return card == cards.end() ? "" : card->cname;
