@@ -57,13 +57,9 @@ namespace YRUtils {
 
 // Cards.
 
-std::string GetNameInPicture(std::string_view path) {
-  const std::string_view file = path.substr(path.rfind('/') + 1), icon = file.substr(0, file.find('_'));
-  const auto& ranks = GetJsonModel(YRDefine::JSON::official_rank);
-  const std::string_view number = file.substr(0, file.rfind('.')).substr(file.find_last_of('_') + 1);
-  if (path.find("palace_name/") != path.npos) return ranks[number].palaceName;
-  if (file.starts_with("title_rank_")) return ranks[number].name;
+std::string GetNameOfPortrait(std::string_view path) {
   if (path.find("card/role/") == path.npos) return "";
+  const std::string_view file = path.substr(path.rfind('/') + 1), icon = file.substr(0, file.find('_'));
   const auto& cards = ModelManager::GetJsonModel(YRDefine::JSON::card_define).Rows();
   const auto card = std::ranges::find(cards, icon, &CardRow::icon);
   return card == cards.end() ? "" : card->cname;
@@ -124,6 +120,14 @@ std::string GetIconUrlByConfig(std::string_view code) {
 std::string GetRankPicUrl(int rank) { return fmt::format("MIRELOT_M_RES/image/rank/{}.jpg", rank); }
 std::string GetRankImgUrlByRankAndGender(int rank, int gender) {
   return fmt::format("title_rank_{}_{}.png", rank, gender);
+}
+
+std::string GetNameInTitle(std::string_view path) {
+  const std::size_t start = path.find_last_of("/_") + 1;
+  const OfficialRankRow& rank =
+      GetJsonModel(YRDefine::JSON::official_rank)[path.substr(start, path.rfind('.') - start)];
+  if (path.find("/palace_name/") != path.npos) return rank.palaceName;
+  return path.starts_with("title_rank_") ? rank.name : "";
 }
 
 CharmTag GetMeiliTitleImageUrl(int charm, int gender) {

@@ -13,8 +13,8 @@ struct CardRow;
 /// called sprite names are frames of sheets. Genders are 0 for female and 1 for male.
 namespace YRUtils {
 
-/// Whom a role card's picture shows, or which palace or rank a title names; "" for any other picture.
-std::string GetNameInPicture(std::string_view path);
+/// Whom a role card's picture shows, "" for any other picture.
+std::string GetNameOfPortrait(std::string_view path);
 
 // Cards. The kind is one of `YRDefine::cardPicType`; "" for an unknown one and for a card without icon.
 std::string GetCardPicUrl(const CardRow& card, std::string_view kind);
@@ -39,6 +39,8 @@ std::string GetIconUrlByConfig(std::string_view code);
 std::string GetRankPicUrl(int rank);
 /// A sprite name.
 std::string GetRankImgUrlByRankAndGender(int rank, int gender);
+/// Which palace or rank a title's picture names, "" for any other picture.
+std::string GetNameInTitle(std::string_view path);
 /// The tag of the player's charm.
 struct CharmTag {
   bool isBelowFirst = false;  // the charm is lower than the first tag asks for
