@@ -46,7 +46,8 @@ class YRChatNewExpressionLogic final : public RowPages<std::string>, public Larg
     std::vector<std::string> entries;
     if (page == recent) {
       const std::string latest = YRFileUtils::getRecentlyExpression();
-      for (const std::string_view entry : YRUtils::split(latest, ",")) entries.emplace_back(entry);
+      for (const std::string_view entry : YRUtils::split(latest, ","))
+        if (YRUtils::ToNumber(entry) > 0 || YRUIUtils::FindLargeEmoticon(entry)) entries.emplace_back(entry);
     } else if (page == large) {
       for (const ChatEmojiRow& face : ModelManager::GetJsonModel(YRDefine::JSON::chatEmoji))
         if (face.ntype == ofTheCourt) entries.push_back("official_" + face.sicon);

@@ -89,12 +89,9 @@ class YRChatRollLogic final : public ZAVUILogicExtend, public ChatRoll {
     After(1s, &YRChatRollLogic::HideTip);
     Every(30s, &YRChatRollLogic::CheckChatConnectionValid);
   }
-  /// Without the game's own connection the main scene begins anew, and the chat with it.
+  /// Without the game's own connection there is nobody to talk as.
   void CheckChatConnectionValid() {
-    const bool isInGame = YRUtils::CheckMainConnectionValid();
-    if (isInGame && YRUtils::CheckChatConnectionValid()) return;
-    StopTimer(&YRChatRollLogic::CheckChatConnectionValid);
-    if (isInGame) InitChatServer();
+    if (YRUtils::CheckMainConnectionValid() && !YRUtils::CheckChatConnectionValid()) InitChatServer();
   }
 
   void ShowStatus(std::string_view key) {
