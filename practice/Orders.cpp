@@ -35,6 +35,18 @@ Practice::Bytes FieldsIn(std::string_view line) {
   return fields;
 }
 
+bool TakeOrderFor(Practice::MessageServer& server, std::string_view order) {
+  if (order == "cut")
+    server.Cut();
+  else if (order == "close")
+    server.Close();
+  else if (order == "open")
+    server.Open();
+  else
+    return false;
+  return true;
+}
+
 }  // namespace
 
 bool PracticeServer::TakeOrder(std::string_view line) {
@@ -52,12 +64,8 @@ bool PracticeServer::TakeOrder(std::string_view line) {
     line.empty() && Practice::States::Find(id) ? PushState(id) : Push(id, FieldsIn(line));
   else if (order == "answer" && !id)
     Http(path, std::string(line));
-  else if (order == "cut" && path == "game")
-    game.Cut();
-  else if (order == "close" && path == "game")
-    game.Close();
-  else if (order == "open" && path == "game")
-    game.Open();
+  else if (path == "game" || path == "chat")
+    return TakeOrderFor(path == "game" ? game : chat, order);
   else
     return false;
   return true;

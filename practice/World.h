@@ -26,6 +26,7 @@ struct Player {
   std::int32_t vipExp = 400;
   std::uint8_t camp = 1;  // east palace
   std::int32_t family = 0;
+  std::int16_t bubble = 1002;  // around her lines in the chat
   std::string signature = "The pond is frozen, the tea is not.";
   std::string clothes;
 
@@ -68,7 +69,8 @@ struct Items {
   std::vector<Item> all{{1, 1004, 3}, {2, 1005, 2}, {3, 1006, 1}, {4, 1041, 12}, {5, 1045, 5}, {6, 1301, 1}};
 };
 
-/// She has just come to the palace, with a small purse and nothing else; her first card is still to be chosen.
+/// She has just come to the palace, with a small purse and nothing else; her first card is still to be
+/// chosen.
 inline void BeginAnew(Player& player, Cards& cards, Items& items) {
   player = {.roleId = player.roleId,
             .name = player.name,
