@@ -1,7 +1,9 @@
 #include <charconv>
 #include <utility>
 
+#include "practice/Goods.h"
 #include "practice/PracticeServer.h"
+#include "practice/World.h"
 
 namespace {
 
@@ -52,6 +54,14 @@ bool PracticeServer::TakeOrder(std::string_view line) {
     line.empty() && Practice::States::Find(id) ? PushState(id) : Push(id, FieldsIn(line));
   else if (order == "answer" && !id)
     Http(path, std::string(line));
+  else if (order == "give")
+    Do([&](Practice::Reply& reply) { Practice::Given(reply, path); });
+  else if (order == "raise" && id)
+    Do([&](Practice::Reply& reply) {
+      if (Practice::Card* card = Practice::FindCard(reply, id))
+        card->level = static_cast<std::int16_t>(NumberIn(line));
+      Practice::ShowCards(reply, {id});
+    });
   else if (order == "cut" && path == "game")
     game.Cut();
   else if (order == "close" && path == "game")

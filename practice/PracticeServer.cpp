@@ -108,6 +108,12 @@ void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
   if (reply.key) server.SetKey(*reply.key);
 }
 
+void PracticeServer::Do(const std::function<void(Practice::Reply&)>& change) {
+  Practice::Reply reply(0, 0, world);
+  change(reply);
+  for (const auto& [id, body] : reply.pushes) game.Send({id, 0, body.raw});
+}
+
 std::optional<Practice::WebReply> PracticeServer::TakeWebRequest(Practice::WebRequest& request) {
   request.world = &world;
   Practice::WebReply reply;
