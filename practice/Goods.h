@@ -26,7 +26,8 @@ int HeldItems(Reply& reply, int item);
 
 /// A new card with the next uuid.
 std::int64_t GiveCard(Reply& reply, int id, int type);
-/// Cards that are gone, and those that have changed: `ShowCards(reply, {uuid})`.
+/// Cards that are gone, and those that have changed: `ShowCards(reply, {uuid})`. The team's attack and defence
+/// change with them.
 void TakeCards(Reply& reply, const std::vector<std::int64_t>& uuids);
 void ShowCards(Reply& reply, const std::vector<std::int64_t>& uuids);
 struct Card;

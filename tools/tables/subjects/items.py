@@ -107,8 +107,8 @@ def fragment_rows():
 
 
 def books():
-    for skill_id, level, name in taught_by_books():
-        yield item(skill_book(skill_id), f"{name}, Book {level}", level + 1, f"Teaches the skill {name} at level {level}.",
+    for skill_id, level, name, gains in taught_by_books():
+        yield item(skill_book(skill_id), f"{name}, Book {level}", level + 1, f"Teaches {name}: {gains}.",
                    skill_id, btype=BOOK, stype=SKILL_BOOK)
 
 
