@@ -88,11 +88,11 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
     PartOf(cell, "node_3")->SetVisible(!skills.empty());
     for (std::size_t i = 0; i < places; ++i) {
       const auto line = PartOf<CZAVLabel>(cell, fmt::format("node_skill_{}", i + 1));
-      line->SetVisible(i < skills.size());
-      if (i >= skills.size()) continue;
-      const CombSkillRow& skill =
-          ModelManager::GetJsonModel(YRDefine::JSON::comb_skill).GetCombSkillById(skills[i]);
-      line->SetString(fmt::format("{}：{}", skill.name, skill.desc));
+      const CombSkillRow* skill =
+          i < skills.size() ? ModelManager::GetJsonModel(YRDefine::JSON::comb_skill).Find(skills[i]) : nullptr;
+      line->SetVisible(skill);
+      if (!skill) continue;
+      line->SetString(fmt::format("{}：{}", skill->name, skill->desc));
       line->SetColor(card.CheckCombSkillEnabled(skills[i]) ? holds : holdsNot);
     }
   }

@@ -55,6 +55,13 @@ TEST_F(CardDetailTest, ASkillGrowsForItsBooks) {
   Tap("btn_radio_upgrade");
   EXPECT_TRUE(Sees("4/2"));
   Picture("card-refine");
+  server.Refuse(1139, 101);
+  Tap("btn_do");
+  Run(200ms);
+  EXPECT_TRUE(Sees("Your purse is too light"));
+  EXPECT_EQ(Owned(1)->GetRebornSkillId(), 1011);
+  server.TakeOrder("allow 1139");
+  Run(2s);
   Tap("btn_do");
   Run(200ms);
   EXPECT_EQ(Sent(1139), I64(1));
@@ -64,7 +71,7 @@ TEST_F(CardDetailTest, ASkillGrowsForItsBooks) {
   Tap("btn_do");
   Run(100ms);
   EXPECT_TRUE(Sees(XMLManager::GetString("not_enough_material")));
-  EXPECT_EQ(server.Count(1139), 1);
+  EXPECT_EQ(server.Count(1139), 2);
   Tap("btn_cancel");
   Run(200ms);
   EXPECT_TRUE(Sees("attack +4%")) << "the window below has followed";
@@ -145,6 +152,25 @@ TEST_F(AdvanceTest, TakesItsMaterialAndGivesBackMore) {
   Run(300ms);
   EXPECT_TRUE(IsOpen("YRBagRootLogic"));
   EXPECT_FALSE(IsOpen("YRJinJieLogic"));
+}
+
+TEST_F(AdvanceTest, FromTheCardItLeadsBackToTheCard) {
+  Give("C_4305_1");
+  server.TakeOrder("raise 12 80");
+  Run(100ms);
+  Show(12);
+  Tap("btn_jinjie");
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRRoleCardRootLogic"));
+  Tap("node_material_item", 2);
+  Run(100ms);
+  EXPECT_TRUE(Sees("None of your cards fits here"));
+  Tap("btn_return");
+  Run(300ms);
+  EXPECT_TRUE(Sees("80/80") && Sees("Replace"));
+  Tap("btn_close_rolecard");
+  Run(300ms);
+  EXPECT_TRUE(IsOpen("YRLineUpLogic"));
 }
 
 TEST_F(AdvanceTest, NothingIsSentWithoutTheSilver) {
