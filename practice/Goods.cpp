@@ -126,7 +126,6 @@ void ShowCards(Reply& reply, const std::vector<std::int64_t>& uuids) {
   for (const std::int64_t uuid : uuids)
     if (const Card* card = FindCard(reply, uuid)) rows.push_back(CardFields(*card));
   reply.Push(3023, List16(rows));
-  reply.PushState(3029);
 }
 
 void TakeCards(Reply& reply, const std::vector<std::int64_t>& uuids) {
@@ -136,7 +135,6 @@ void TakeCards(Reply& reply, const std::vector<std::int64_t>& uuids) {
                 [&](const Card& card) { return std::ranges::count(uuids, card.uuid) > 0; });
   reply.Push(3048, List32(rows));
   reply.PushState(3079);
-  reply.PushState(3029);
 }
 
 }  // namespace Practice

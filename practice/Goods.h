@@ -26,8 +26,7 @@ int HeldItems(Reply& reply, int item);
 
 /// A new card with the next uuid.
 std::int64_t GiveCard(Reply& reply, int id, int type);
-/// Cards that are gone, and those that have changed: `ShowCards(reply, {uuid})`. The team's attack and defence
-/// change with them.
+/// Cards that are gone, and those that have changed: `ShowCards(reply, {uuid})`.
 void TakeCards(Reply& reply, const std::vector<std::int64_t>& uuids);
 void ShowCards(Reply& reply, const std::vector<std::int64_t>& uuids);
 struct Card;

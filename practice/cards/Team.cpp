@@ -15,7 +15,6 @@ constexpr std::int16_t notPossible = 102;  // the error code
 void SwitchTeam(Reply& reply, std::uint8_t team) {
   if (team < 1 || team > 3) reply.Problem("there is no team " + std::to_string(team));
   reply.World<Player>().team = team;
-  reply.PushState(3029);
   reply.Add(U8(team));
 }
 
@@ -40,7 +39,6 @@ void ChangeRoleCard(Reply& reply, std::int64_t in, std::int64_t out) {
     while (FindInPlace(reply, 1, place)) ++place;
   }
   SetPlace(team, *comes, place);
-  reply.PushState(3029);
   reply.Add(I64(out));
 }
 
@@ -53,7 +51,6 @@ void ChangeEquipment(Reply& reply, std::int64_t wearer, std::int64_t equipment, 
   Card* const before = puts ? FindInPlace(reply, card->type, place) : nullptr;
   if (before) SetPlace(team, *before, 0);
   SetPlace(team, *card, puts ? place : 0);
-  reply.PushState(3029);
   reply.Add(I64(wearer), I64(equipment), U8(puts), I64(before ? before->uuid : 0));
 }
 
@@ -92,7 +89,6 @@ void Advance(Reply& reply, std::int64_t uuid, std::string_view given, std::strin
   advanced.id = before->turnid;
   advanced.exp = 0;
   advanced.awakenSkill = static_cast<std::int16_t>(AwakenedSkill(before->group));
-  reply.PushState(3029);
   reply.Add(I64(uuid), I32(advanced.id), Text(given), I16(advanced.awakenSkill), I16(advanced.level));
 }
 

@@ -5,10 +5,12 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <optional>
 
 #include "common/Fields.h"
 #include "data/config/Cards.h"
 #include "data/config/Effects.h"
+#include "practice/Answers.h"
 #include "practice/States.h"
 
 namespace Practice {
@@ -114,6 +116,17 @@ Bytes Totals(const Player& player, const Cards& cards) {
 }
 
 const States strengthStates{StatesFor::Request, {{3029, Totals}}};
+
+struct ToldStrength {
+  std::optional<TeamStrength> last;  // nothing before the login, which tells it
+};
+
+const Consequence strengthIsTold{[](Reply& reply) {
+  const TeamStrength now = StrengthOfTeam(reply.World<Player>(), reply.World<Cards>());
+  auto& told = reply.World<ToldStrength>().last;
+  if (told && told != now) reply.PushState(3029);
+  told = now;
+}};
 
 }  // namespace
 

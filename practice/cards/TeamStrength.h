@@ -5,12 +5,13 @@
 
 #include "practice/World.h"
 
-/// What the player's current team is worth. It changes with everything that happens to the team's cards, so
-/// whoever changes one pushes state 3029 before the reply; `ShowCards` and `TakeCards` do so by themselves.
+/// What the player's current team is worth. It changes with all that happens to the team's cards, and she is
+/// told by itself: before the reply to whatever has changed it.
 namespace Practice {
 
 struct TeamStrength {
   std::int32_t attackLow = 0, attackHigh = 0, defenceLow = 0, defenceHigh = 0;
+  bool operator==(const TeamStrength&) const = default;
 };
 TeamStrength StrengthOfTeam(const Player& player, const Cards& cards);
 

@@ -7,7 +7,7 @@
 #include "util/ui/CardCells.h"
 #include "util/ui/CardMarks.h"
 
-std::string RangeText(ValueRange range) {
+std::string FromTo(ValueRange range) {
   return fmt::format("{}~{}", ShownValue(range.low).text, ShownValue(range.high).text);
 }
 

@@ -111,8 +111,8 @@ class YRJinJieLogic final : public ZAVUILogicExtend, public AdvanceScreen {
     const CardRow& row = card->GetCardConfig();
     ShowPicture("datagrid_card_preview_1", row);
     Write("lbl_lv_1", fmt::format("{}/{}", card->GetCardLevel(), row.maxlevel));
-    Write("lbl_attack_1", RangeText(card->GetAttackRange()));
-    Write("lbl_defense_1", RangeText(card->GetDefenseRange()));
+    Write("lbl_attack_1", FromTo(card->GetAttackRange()));
+    Write("lbl_defense_1", FromTo(card->GetDefenseRange()));
     for (const std::string_view camp : {"lbl_camp_1", "lbl_camp_2"})
       Write(camp, XMLManager::GetString(fmt::format("card_camp_{}", row.group)));
     Write("lbl_skill_1", XMLManager::GetString("empty"));

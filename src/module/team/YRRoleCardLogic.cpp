@@ -42,8 +42,8 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
     Write(cell, "lbl_lv", fmt::format("{}/{}", card.GetCardLevel(), row.maxlevel));
     Write(cell, "lbl_card_type", YRUtils::GetCardAtkDfsType(row));
     Write(cell, "lbl_group", XMLManager::GetString(fmt::format("card_camp_{}", row.group)));
-    Write(cell, "lbl_atk", RangeText(card.GetAttackRange()));
-    Write(cell, "lbl_dfs", RangeText(card.GetDefenseRange()));
+    Write(cell, "lbl_atk", FromTo(card.GetAttackRange()));
+    Write(cell, "lbl_dfs", FromTo(card.GetDefenseRange()));
     Write(cell, "lbl_pet_buff", EffectOfWorn(card, YRDefine::cardType::pet, "not_pet_equiped"));
     Write(cell, "lbl_treasue_buff", EffectOfWorn(card, YRDefine::cardType::treasure, "not_treasuer_equiped"));
   }
@@ -88,8 +88,9 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
     PartOf(cell, "node_3")->SetVisible(!skills.empty());
     for (std::size_t i = 0; i < places; ++i) {
       const auto line = PartOf<CZAVLabel>(cell, fmt::format("node_skill_{}", i + 1));
-      const CombSkillRow* skill =
-          i < skills.size() ? ModelManager::GetJsonModel(YRDefine::JSON::comb_skill).Find(skills[i]) : nullptr;
+      const CombSkillRow* skill = i < skills.size()
+                                      ? ModelManager::GetJsonModel(YRDefine::JSON::comb_skill).Find(skills[i])
+                                      : nullptr;
       line->SetVisible(skill);
       if (!skill) continue;
       line->SetString(fmt::format("{}：{}", skill->name, skill->desc));
