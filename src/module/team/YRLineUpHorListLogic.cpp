@@ -18,7 +18,7 @@
 using YRCacheManager::GetTeamCacheModel;
 
 /// A place of the strip: an open one has a position, a locked one tells what opens it.
-struct TeamPlace {
+struct FormationPlace {
   int position = 0;
   CardPtr card;                                 // of the player's own team
   const PlayerTeam::RoleCard* other = nullptr;  // of another player's
@@ -28,10 +28,10 @@ struct TeamPlace {
 };
 
 /// The places of the team, side by side. It decides which of them the team screen shows.
-class YRLineUpHorListLogic final : public RowList<TeamPlace>, public TeamStrip, public GuideTarget {
+class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamStrip, public GuideTarget {
   const TeamOnShow team;
-  std::vector<TeamPlace> places;
-  std::optional<TeamPlace> chosen;
+  std::vector<FormationPlace> places;
+  std::optional<FormationPlace> chosen;
   MarkedRow marked{*this, "btn_role"};
 
   TeamScreen* Screen() { return dynamic_cast<TeamScreen*>(GetRootLogic()); }
@@ -45,13 +45,13 @@ class YRLineUpHorListLogic final : public RowList<TeamPlace>, public TeamStrip, 
 
   // The places.
 
-  std::vector<TeamPlace> Rows() override {
-    places = team.isOwn ? OwnPlaces() : team.others ? PlacesOfOthers() : std::vector<TeamPlace>();
+  std::vector<FormationPlace> Rows() override {
+    places = team.isOwn ? OwnPlaces() : team.others ? PlacesOfOthers() : std::vector<FormationPlace>();
     return places;
   }
 
-  std::vector<TeamPlace> PlacesOfOthers() const {
-    std::vector<TeamPlace> result;
+  std::vector<FormationPlace> PlacesOfOthers() const {
+    std::vector<FormationPlace> result;
     for (int position = 1; position <= team.others->roleCardCount; ++position) {
       const auto member = team.others->roleCardTable.find(position);
       result.push_back({.position = position,
@@ -60,9 +60,9 @@ class YRLineUpHorListLogic final : public RowList<TeamPlace>, public TeamStrip, 
     return result;
   }
 
-  static std::vector<TeamPlace> OwnPlaces() {
+  static std::vector<FormationPlace> OwnPlaces() {
     const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
-    std::vector<TeamPlace> result;
+    std::vector<FormationPlace> result;
     const int capacity = role.GetTeamCapacity();
     WriteLog("team_count_capacity:" + std::to_string(capacity));
     for (int position = 1; position <= capacity; ++position) {
@@ -82,7 +82,7 @@ class YRLineUpHorListLogic final : public RowList<TeamPlace>, public TeamStrip, 
     return result;
   }
 
-  void FillCell(CZAVDataGrid& cell, const TeamPlace& place) override {
+  void FillCell(CZAVDataGrid& cell, const FormationPlace& place) override {
     TeamSlot shown = place.shown;
     if (place.other)
       shown.card = ModelManager::GetJsonModel(YRDefine::JSON::card_define).Find(place.other->id);
@@ -104,7 +104,7 @@ class YRLineUpHorListLogic final : public RowList<TeamPlace>, public TeamStrip, 
     const int* const stored = YRUtils::GetParam(YRDefine::Param::PreSelectedTeamRolePosIndex);
     const int position = stored ? *stored : 1;
     if (position >= 1 && position <= GetRowsCount()) ShowFirst(position - 1);
-    const auto place = std::ranges::find(places, position, &TeamPlace::position);
+    const auto place = std::ranges::find(places, position, &FormationPlace::position);
     if (place != places.end() && !place->IsEmpty()) return Choose(*place);
     if (place != places.end()) chosen = *place;
     if (TeamScreen* screen = Screen()) screen->RefreshUI(position);
@@ -119,7 +119,7 @@ class YRLineUpHorListLogic final : public RowList<TeamPlace>, public TeamStrip, 
     view.MoveTo(std::clamp(static_cast<float>(index) * length, 0.0F, view.GetMaxOffset()), false);
   }
 
-  void OnItemClicked(const TeamPlace& place) {
+  void OnItemClicked(const FormationPlace& place) {
     if (!team.isOwn || !place.IsEmpty()) return Choose(place);
     YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_003_Change);
     chosen = place;
@@ -127,7 +127,7 @@ class YRLineUpHorListLogic final : public RowList<TeamPlace>, public TeamStrip, 
     SwitchToBagLogic();
   }
 
-  void Choose(const TeamPlace& place) {
+  void Choose(const FormationPlace& place) {
     YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_003_Change);
     chosen = place;
     YRUtils::AddParam(YRDefine::Param::PreSelectedTeamRolePosIndex, place.position);
