@@ -24,11 +24,6 @@ constexpr std::array values{
     Value{"dfs_low", &AtkDfsValue::dfs_low, YRUtils::GetDfsRange, &ValueRange::low},
 };
 
-std::int64_t DifferenceOf(const Value& value) {
-  const AtkDfsValue* before = YRUtils::GetParam(YRDefine::Param::CurAtkDfsValue);
-  return before ? static_cast<std::int64_t>(value.now().*value.end - before->*value.before) : 0;
-}
-
 void Rise(CZAVNode& stage, std::string_view picture, std::int64_t difference) {
   constexpr Point start{220, 350};
   const bool isMore = difference > 0;
@@ -58,13 +53,18 @@ void Rise(CZAVNode& stage, std::string_view picture, std::int64_t difference) {
   stage.AddChild(floater, 100);
 }
 
+/// False when the value is as it was.
+bool ShowChange(CZAVNode& stage, const Value& value) {
+  const AtkDfsValue* before = YRUtils::GetParam(YRDefine::Param::CurAtkDfsValue);
+  const auto difference =
+      before ? static_cast<std::int64_t>(value.now().*value.end - before->*value.before) : 0;
+  if (difference != 0) Rise(stage, value.picture, difference);
+  return difference != 0;
+}
+
 }  // namespace
 
 Script ShowValueChanges(CZAVNode& stage) {
-  for (const Value& value : values) {
-    const std::int64_t difference = DifferenceOf(value);
-    if (difference == 0) continue;
-    Rise(stage, value.picture, difference);
-    co_await Delay(0.6);
-  }
+  for (std::size_t i = 0; i < values.size(); ++i)
+    if (ShowChange(stage, values[i])) co_await Delay(0.6);
 }
