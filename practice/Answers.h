@@ -142,4 +142,12 @@ class Answers {
   static const std::vector<int>& AnsweredTwice();
 };
 
+/// What follows from a change of the world, whichever answer has made it. It is looked at after each answer,
+/// and what it pushes goes out with that one.
+class Consequence {
+ public:
+  explicit Consequence(void (*follow)(Reply& reply));
+  static void FollowAll(Reply& reply);
+};
+
 }  // namespace Practice

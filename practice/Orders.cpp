@@ -1,7 +1,9 @@
 #include <charconv>
 #include <utility>
 
+#include "practice/Goods.h"
 #include "practice/PracticeServer.h"
+#include "practice/World.h"
 
 namespace {
 
@@ -66,6 +68,14 @@ bool PracticeServer::TakeOrder(std::string_view line) {
     Http(path, std::string(line));
   else if (path == "game" || path == "chat")
     return TakeOrderFor(path == "game" ? game : chat, order);
+  else if (order == "give")
+    Do([&](Practice::Reply& reply) { Practice::Given(reply, path); });
+  else if (order == "raise" && id)
+    Do([&](Practice::Reply& reply) {
+      if (Practice::Card* card = Practice::FindCard(reply, id))
+        card->level = static_cast<std::int16_t>(NumberIn(line));
+      Practice::ShowCards(reply, {id});
+    });
   else
     return false;
   return true;

@@ -110,6 +110,7 @@ void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
     ZAVByteArray fields(ZAVByteArray::Endian::Big, request.body);
     try {
       answer->take(fields, isOrdered ? nullptr : &reply);
+      if (!isOrdered) Practice::Consequence::FollowAll(reply);
       const bool isRead = fields.GetAvailable() == 0 || (isOrdered && answer->readsByHand);
       if (!isRead) Report(fmt::format("request {} has {} bytes too many", request.id, fields.GetAvailable()));
     } catch (const ReadPastEnd&) {
@@ -132,6 +133,13 @@ void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
   if (reply.compressed) body = MessageCodec::Compress(body);
   server.Send({request.id, request.peer, body, reply.errorCode, reply.compressed});
   if (reply.key) server.SetKey(*reply.key);
+}
+
+void PracticeServer::Do(const std::function<void(Practice::Reply&)>& change) {
+  Practice::Reply reply(0, 0, world);
+  change(reply);
+  Practice::Consequence::FollowAll(reply);
+  for (const auto& [id, body] : reply.pushes) game.Send({id, 0, body.raw});
 }
 
 std::optional<Practice::WebReply> PracticeServer::TakeWebRequest(Practice::WebRequest& request) {

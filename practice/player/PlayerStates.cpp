@@ -1,3 +1,4 @@
+#include "practice/cards/TeamStrength.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
@@ -5,7 +6,8 @@
 namespace Practice {
 namespace {
 
-Bytes Attributes(const Player& player) {
+Bytes Attributes(const Player& player, const Cards& cards) {
+  const TeamStrength team = StrengthOfTeam(player, cards);
   const auto strength = [&](int basis) { return I32(basis * player.level); };
   return {U8(player.gender),
           I16(player.level),
@@ -29,10 +31,10 @@ Bytes Attributes(const Player& player) {
           Text(player.clothes),
           strength(9),
           strength(7),
-          strength(40),
-          strength(50),
-          strength(35),
-          strength(45),
+          I32(team.attackLow),
+          I32(team.attackHigh),
+          I32(team.defenceLow),
+          I32(team.defenceHigh),
           U8(player.team),
           I64(player.prince)};
 }
