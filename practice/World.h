@@ -64,10 +64,15 @@ struct Item {
 };
 
 struct Items {
-  std::vector<Item> all{{1, 1004, 3}, {2, 1005, 2}, {3, 1006, 1}, {4, 1041, 12}, {5, 1045, 5}, {6, 1301, 1}};
+  std::vector<Item> all{
+      {1, 1004, 3},   {2, 1005, 2},   {3, 1006, 1},   {4, 1041, 12}, {5, 1045, 5},
+      {6, 1301, 1},   {7, 2022, 2},   {8, 6401, 1},   {9, 1105, 1},  {10, 21011, 3},
+      {11, 22011, 1}, {12, 6001, 85}, {13, 6011, 12}, {14, 6301, 1}, {15, 3011, 2},
+  };
 };
 
-/// She has just come to the palace, with a small purse and nothing else; her first card is still to be chosen.
+/// She has just come to the palace, with a small purse and nothing else; her first card is still to be
+/// chosen.
 inline void BeginAnew(Player& player, Cards& cards, Items& items) {
   player = {.roleId = player.roleId,
             .name = player.name,

@@ -41,6 +41,8 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
  protected:
   void TakePage(int page, bool hasData, bool wasAsked) override;
   const std::string& GetRowStyle() const { return rowStyle; }
+  /// For the rows that are shown next, where a list shows different kinds.
+  void SetColumns(int count) { columns = count; }
   /// Whether the last page is known.
   bool IsComplete() const { return complete; }
   /// The server has said how many pages there are: none is asked for in vain.
