@@ -102,8 +102,6 @@ void ZAVDataListLogicExtend::AskForNextPage() {
 // Cells.
 
 void ZAVDataListLogicExtend::TakeSlots() {
-  // What has changed around the list is arranged now: in the middle of its building it would begin anew.
-  Flow::Settle();
   // The texts around the list may have changed the room that it has.
   const Size room = GetView()->GetContentSize();
   scroll->SetContentSize(room);

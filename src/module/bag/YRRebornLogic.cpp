@@ -49,14 +49,16 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
   CardPtr card;  // a copy of how it is now: the reply changes the player's own
   Payment payment = withMaterial;
   std::array<bool, 2> canPay{};
+  std::array<Child<CZAVBtn>, 2> levelBoxes{Child<CZAVBtn>{*this, "checkbox_01"},
+                                           Child<CZAVBtn>{*this, "checkbox_02"}};
 
   void RegisterCallback() override {
     OnClick("btn_reborn", &YRRebornLogicBase::OnRebornClicked);
     OnClick("btn_quit", &YRRebornLogicBase::OnCloseBtnClicked);
     OnClick("card_big_01", [this] { Choose(withMaterial); });
     OnClick("card_big_02", [this] { Choose(withDuplicates); });
-    RegisterMessageFunc("checkbox_01", MFT_ClickDown, [this] { OnCheckBoxTouchDown(0); });
-    RegisterMessageFunc("checkbox_02", MFT_ClickDown, [this] { OnCheckBoxTouchDown(1); });
+    RegisterMessageFunc("checkbox_01", MFT_ClickDown, [this] { OnCheckBoxTouchDown(0, 1); });
+    RegisterMessageFunc("checkbox_02", MFT_ClickDown, [this] { OnCheckBoxTouchDown(1, 0); });
     OnMessage(kind.ofRole ? 1144 : 1149, &YRRebornLogicBase::OnReceiveRebornMessage);
   }
 
@@ -68,8 +70,8 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
     SetText("lbl_skill_before", YRUtils::GetSkillNameById_2(card->GetRebornSkillId()));
     ShowCard("after", *YRUtils::CreateTurnModelByCurModel(*card));
     ShowPayments();
-    for (const int number : {0, 1}) {
-      const ItemRow& item = Item(kind.levelItems[static_cast<std::size_t>(number)]);
+    for (const std::size_t number : {0, 1}) {
+      const ItemRow& item = Item(kind.levelItems[number]);
       SetText(fmt::format("lbl_material_0{}", number + 1), item.name + " * 1");
       SetText(fmt::format("lbl_new_level_0{}", number + 1), item.base);
     }
@@ -150,25 +152,21 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
 
   // The new card's level.
 
-  CZAVBtn& CheckBox(int number) {
-    return static_cast<CZAVBtn&>(*PartOf<CZAVBtn>(*GetView(), number == 0 ? "checkbox_01" : "checkbox_02"));
-  }
-
-  void OnCheckBoxTouchDown(int number) {
+  void OnCheckBoxTouchDown(std::size_t number, std::size_t other) {
     if (!card) return;
-    const bool isOn = CheckBox(number).GetIsSelected();
-    if (isOn) CheckBox(1 - number).Select(false);
+    const bool isOn = levelBoxes[number]->GetIsSelected();
+    if (isOn) levelBoxes[other]->Select(false);
     if (KeepsLevel()) {
       if (isOn) YRUtils::ShowNotice("tip_of_reborn");
       return;
     }
-    const ItemRow& item = Item(kind.levelItems[static_cast<std::size_t>(number)]);
+    const ItemRow& item = Item(kind.levelItems[number]);
     ResetRebornCardByNewLevel(isOn ? static_cast<int>(YRUtils::ToNumber(item.base)) : 1);
   }
 
   int ChosenLevelItem() {
-    for (const int number : {0, 1})
-      if (CheckBox(number).GetIsSelected()) return kind.levelItems[static_cast<std::size_t>(number)];
+    for (const std::size_t number : {0, 1})
+      if (levelBoxes[number]->GetIsSelected()) return kind.levelItems[number];
     return 0;
   }
 

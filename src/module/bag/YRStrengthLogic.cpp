@@ -56,7 +56,7 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
     YRUIUtils::SetFrameSptInNodeSmallCard(*nodeCardSmall, target->GetCardConfig().quality);
     curExp = target->GetCardExp();
     maxExp = target->GetUpgradeNeedExp() + curExp;
-    YRUIUtils::UpdateProgressValue(*nodeExp, curExp, maxExp);
+    UpdateSacrificeInfo(0, 0);
     lblLevel->SetString(fmt::format("{}/{}", target->GetCardLevel(), target->GetCardConfig().maxlevel));
 
     const bool isRole = YRUtils::CardTypeIsRole(target->GetCardType());
