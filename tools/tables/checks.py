@@ -34,6 +34,8 @@ def find_problems(tables, modules):
         for place, needed in getattr(module, "NEEDED", {}).items():
             missing = sorted(set(map(str, needed)) - index.of(place))
             problems += [f"{place}: no row {one}" for one in missing]
+        if find_others := getattr(module, "problems", None):
+            problems += find_others()
     return problems
 
 

@@ -7,7 +7,8 @@
 
 Each module of `subjects` gives the tables of one subject: `tables()` their
 rows, KEYS the columns that name a row, LINKS the columns that name rows of
-other tables, NEEDED the rows that the program asks for by a fixed key.
+other tables, NEEDED the rows that the program asks for by a fixed key, and
+`problems()` what else is wrong in its texts.
 """
 
 import importlib

@@ -5,7 +5,6 @@
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "module/windows/HistoryRecord.h"
 #include "protocol/requests/FamilyWheel.h"
-#include "protocol/YRNetFactory.h"
 #include "util/Awards.h"
 
 /// Who has won what, a tab for each kind of record.
@@ -27,18 +26,15 @@ class YRCommonHistoryRecordListLogic : public PagedList<YRBridge::WheelWinner> {
  private:
   const std::uint8_t msgType;
 
-  void RegisterCallback() override { OnMessage(1411, &YRCommonHistoryRecordListLogic::OnReceive1411); }
+  void RegisterCallback() override {
+    PagesFrom<YRBridge::Message_1411>(1411, &YRBridge::Message_1411::winners);
+  }
+  std::int16_t GetTag() const override { return msgType; }
 
   void AskPage(int page) override {
     const auto* window = dynamic_cast<YRCommonHistoryRecordLogic*>(GetRootLogic());
-    if (page > 0 || !window || window->GetWinInfo().msgCode != 1411) return ShowPage(page, {});
+    if (!window || window->GetWinInfo().msgCode != 1411) return ShowPage(page, {});
     AskTagged(msgType, YRBridge::SendMessage_1411, window->GetWinInfo().leagueId, msgType, 0);
-  }
-
-  void OnReceive1411(ZAVByteArray& pack) {
-    if (pack.GetExt() != msgType) return;
-    if (!YRNetFactory::CheckMsgCode(pack)) return ShowPage(0, {});
-    ShowPage(0, std::move(pack.Get<YRBridge::Message_1411>().winners));
   }
 
   void FillCell(CZAVDataGrid& cell, const YRBridge::WheelWinner& winner) override {

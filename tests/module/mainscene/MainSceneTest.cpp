@@ -256,6 +256,15 @@ TEST_F(MainSceneTest, AnAwardForBeingOnline) {
   EXPECT_THROW(Tap("btn_onlineaward"), CannotDo);
 }
 
+TEST_F(MainSceneTest, TheAwardLandsInThePurse) {
+  Enter();
+  Run(65s);
+  const std::int64_t before = Role().GetYinliangNum();
+  Tap("btn_onlineaward");
+  Run(200ms);
+  EXPECT_EQ(Role().GetYinliangNum(), before + 500);
+}
+
 TEST_F(MainSceneTest, IdlingIsReportedWhileTheHonourLasts) {
   Enter();
   Role().table.attr.honour = 15;

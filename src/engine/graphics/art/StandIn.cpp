@@ -132,15 +132,18 @@ class StandIn {
   }
 
   Person WhoItIs() const {
-    constexpr std::string_view officials[] = {
-        "General", "Scholar", "Academician", "Steward",   "Envoy",   "Tutor",     "Grand Tutor", "Censor",
-        "Marshal", "Captain", "Chief",       "Spearman",  "Student", "Physician", "Eunuch",      "Gatekeeper",
-        "Fisher",  "Drummer", "Caravan",     "Archivist", "Keeper",  "Lord"};
+    constexpr std::string_view gentlemen[] = {
+        "General Paper", "Scholar",      "Academician", "Steward",   "Tutor",        "Grand Tutor",
+        "Censor",        "Marshal",      "Captain",     "Chief",     "Spearman",     "Physician",
+        "Eunuch",        "Gatekeeper",   "Caravan",     "Keeper",    "Lord",         "Copyist",
+        "Archer",        "Flautist",     "Cook",        "Puppeteer", "Tea Merchant", "Zither Master",
+        "Wanderer",      "The Moon Mask"};
+    constexpr std::string_view children[] = {"Water Boy", "Drummer"};
+    const auto isCalled = [this](std::string_view title) { return person.starts_with(title); };
     const bool isMan = Has("boy") || Has("male.") || Has("father") || Has("gentleman") ||
-                       (Has("_1.png") && Has("gender")) ||
-                       std::any_of(std::begin(officials), std::end(officials),
-                                   [this](std::string_view title) { return person.starts_with(title); });
-    return Has("prince/") ? Person::Child : isMan ? Person::Gentleman : Person::Lady;
+                       (Has("_1.png") && Has("gender")) || std::ranges::any_of(gentlemen, isCalled);
+    if (Has("prince/") || std::ranges::any_of(children, isCalled)) return Person::Child;
+    return isMan ? Person::Gentleman : Person::Lady;
   }
 
   Surface Portrait(float zoom, Point step) const {
