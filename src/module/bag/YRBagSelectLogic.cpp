@@ -52,11 +52,12 @@ class YRBagSelectListLogic final : public RowList<ThingInBox> {
   }
 
   void FillCell(CZAVDataGrid& cell, const ThingInBox& thing) override {
-    YRUIUtils::SetNameLabelInBigCardNode(cell, thing.name);
-    YRUIUtils::SetIconSpriteInBigCardNode(cell, thing.picture);
-    YRUIUtils::SetLevelLabelInBigCardNode(cell, 1);
-    YRUIUtils::SetStarsNodeInBigCardNode(cell, thing.quality);
-    YRUIUtils::SetSelectSpriteInBigCardNode(cell, cell.GetIndex() == chosen);
+    const NodePtr card = PartOf(cell, "card_select");
+    YRUIUtils::SetNameLabelInBigCardNode(*card, thing.name);
+    YRUIUtils::SetIconSpriteInBigCardNode(*card, thing.picture);
+    YRUIUtils::SetLevelLabelInBigCardNode(*card, 1);
+    YRUIUtils::SetStarsNodeInBigCardNode(*card, thing.quality);
+    YRUIUtils::SetSelectSpriteInBigCardNode(*card, cell.GetIndex() == chosen);
   }
 
   void OnDataGridClicked(CZAVNode& card) {
@@ -65,7 +66,7 @@ class YRBagSelectListLogic final : public RowList<ThingInBox> {
     chosen = tapped->GetIndex();
     for (int i = 0; i < GetRowsCount(); ++i)
       if (CZAVDataGrid* const cell = GetDataGridByIndex(i))
-        YRUIUtils::SetSelectSpriteInBigCardNode(*cell, i == chosen);
+        YRUIUtils::SetSelectSpriteInBigCardNode(*PartOf(*cell, "card_select"), i == chosen);
   }
 };
 REGISTER_LOGIC(YRBagSelectListLogic);
