@@ -6,6 +6,7 @@
 #include "data/cache/YRBagCacheModel.h"
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
+#include "module/bag/BagRoom.h"
 #include "module/bag/StrengthParts.h"
 #include "protocol/requests/Items.h"
 #include "protocol/requests/Mall.h"
@@ -23,7 +24,6 @@ using Material = std::variant<CardPtr, const MallRow*>;
 
 constexpr std::size_t mostCards = 20;  // at a time
 constexpr std::array packsForRoles{3001, 3002, 3011}, packsForEquipment{3009, 3010, 3012};
-constexpr int placesAtFirst = 200, placesPerPurchase = 50;
 
 bool IsSmall(const YRCardItemModel& card) {
   const int quality = card.GetCardConfig().quality;
@@ -162,11 +162,10 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
 
   void OnBtnBuyClicked(const Material& row) {
     const MallRow& pack = *std::get<const MallRow*>(row);
-    const int places = placesAtFirst + YRCacheManager::GetRoleInfoModel().GetBagCapacity();
-    if (YRCacheManager::GetBagDataModel().GetCardsCount() >= places)
+    if (YRCacheManager::GetBagDataModel().GetCardsCount() >= BagRoom::Places())
       return YRUtils::OpenConfirmBuyLogic(
           *this, {.text = XMLManager::GetString("content_title_xuanxiu"),
-                  .answer = [this] { Ask(YRBridge::SendMessage_1011, placesPerPurchase); }});
+                  .answer = [this] { Ask(YRBridge::SendMessage_1011, BagRoom::placesPerPurchase); }});
 
     const std::string_view question = pack.type == YRUtils::Currency::yuanbao ? "conform_buy_package_whith_yb"
                                       : pack.type == YRUtils::Currency::silver

@@ -125,7 +125,7 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
     using YRDefine::UIView::equipmentcard, YRDefine::UIView::rolecard;
     if (YRUtils::GetParam(YRDefine::Param::strengthenLogicOpenedFrom)) {
       const ReturnTarget from = YRUtils::TakeParam(YRDefine::Param::strengthenLogicOpenedFrom);
-      if (from.uiview == rolecard || from.uiview == equipmentcard)
+      if (target && (from.uiview == rolecard || from.uiview == equipmentcard))
         YRUtils::AddParam(YRDefine::Param::Target_Card_Cache_Model, target);
       ZAVLogicUtil::OpenLogic(from.uiview, from.uiconfig, YRUtils::GetMainLogic());
     }

@@ -75,6 +75,22 @@ TEST_F(CardWorkTest, MaterialRaisesACard) {
   EXPECT_TRUE(Sees("10/40") && Sees("84/384"));
 }
 
+TEST_F(CardWorkTest, JewelsDressesAndPetsStrengthenEachOther) {
+  Add(target, 23001, 2);
+  Add(21, 33001, 3);
+  Add(22, 53001, 5);
+  Add(23, 3003, 1);
+  OpenStrengthening();
+  TapAndWait("btn_select");
+  EXPECT_TRUE(Sees("0/45")) << "three stars are too many for that";
+  TapAndWait("card_big_1");
+  TapAndWait("btn_strength");
+  EXPECT_EQ(Sent(1143), (Practice::Bytes{U8(2), I64(target), Text("21")}));
+  Run(5s);
+  EXPECT_TRUE(Sees("Attack +3%") && Sees("Attack +3.6%"));
+  Picture("strengthened-jewel");
+}
+
 TEST_F(CardWorkTest, ATapSkipsTheShowOnce) {
   Add(target, 3003);
   Add(21, book);
