@@ -1,5 +1,8 @@
 #pragma once
 
+#include <fmt/format.h>
+
+#include <string>
 #include <string_view>
 
 #include "common/Params.h"
@@ -23,3 +26,8 @@ struct RebornScreen {
   virtual ~RebornScreen() = default;
   std::string_view openedfrom;
 };
+
+/// Attack or defence in whole numbers: "432-540".
+inline std::string RangeText(ValueRange range) {
+  return fmt::format("{}-{}", static_cast<std::int64_t>(range.low), static_cast<std::int64_t>(range.high));
+}

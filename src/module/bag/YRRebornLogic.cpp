@@ -21,16 +21,11 @@ struct RebirthKind {
   int material;                   // the item that can pay for it
   std::array<int, 2> levelItems;  // each lets the card begin at a level of its own
   std::string_view lastRebirth;   // the `CardRow::lvshow` after which the level no longer changes
-  std::string_view values, valuesAfter;
 };
 
 constexpr RebirthKind ofRoleCards{true, 1004, {1105, 1106}, "3"}, ofEquipment{false, 1112, {1113, 1114}, "4"};
 
 enum Payment { withMaterial, withDuplicates };
-
-std::string RangeText(ValueRange range) {
-  return fmt::format("{}-{}", static_cast<std::int64_t>(range.low), static_cast<std::int64_t>(range.high));
-}
 
 const ItemRow& Item(int id) { return ModelManager::GetJsonModel(YRDefine::JSON::item_define)[id]; }
 int Held(int item) { return YRCacheManager::GetItemBagDataModel().GetItemCount(item); }

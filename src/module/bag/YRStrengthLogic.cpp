@@ -67,12 +67,8 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
       const EquipCardEffect effect = target->GetEquipCardEffect();
       return YRUIUtils::SetEquipCardAttrNodeInfo(*nodeEquipAttr, effect.effect_type, effect.effect_desc);
     }
-    const auto show = [](CZAVNode& cell, ValueRange range) {
-      YRUIUtils::UpdateCommonDataGridValue(cell, fmt::format("{}-{}", static_cast<std::int64_t>(range.low),
-                                                             static_cast<std::int64_t>(range.high)));
-    };
-    show(*nodeAtk, target->GetAttackRange());
-    show(*nodeDfs, target->GetDefenseRange());
+    YRUIUtils::UpdateCommonDataGridValue(*nodeAtk, RangeText(target->GetAttackRange()));
+    YRUIUtils::UpdateCommonDataGridValue(*nodeDfs, RangeText(target->GetDefenseRange()));
   }
 
   void OnRoleInfoUpdated() {

@@ -96,8 +96,6 @@ TEST_F(BagItemsTest, ARefusedUseKeepsTheItem) {
 
 TEST_F(BagItemsTest, ASkillBookIsSold) {
   OpenBagWith(21013, 3);
-  player.Slide("btn_tab_4", {-400, 0});
-  Run(1s);
   TapAndWait("btn_tab_6");
   Picture("bag-books");
   TapAndWait("btn_sale");
