@@ -18,7 +18,8 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
       nodeSelect{*this, "node_select"}, nodeAtk{*this, "node_atk"}, nodeDfs{*this, "node_dfs"},
       nodeEquipAttr{*this, "node_equip_attr"}, nodeExp{*this, "node_exp"}, nodeYlCost{*this, "node_yl_cost"},
       nodeYlOwn{*this, "node_yl_own"}, nodeShop{*this, "node_shop"};
-  Child<CZAVLabel> lblIntroShop{*this, "lbl_intro_shop"}, lblLevel{*this, "lbl_lvl"};
+  Child<CZAVLabel> lblIntroShop{*this, "lbl_intro_shop"}, lblLevel{*this, "lbl_lvl"},
+      lblName{*this, "lbl_card_name"};
   Child<CZAVBtn> btnSelect{*this, "btn_select"};
 
   CardPtr target;
@@ -54,6 +55,8 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
     if (StrengthMaterial* const material = Material()) material->target = target;
     YRUIUtils::SetInfoInSmallCardNode(*nodeCardSmall, *target);
     YRUIUtils::SetFrameSptInNodeSmallCard(*nodeCardSmall, target->GetCardConfig().quality);
+    YRUIUtils::ShowNameNodeInSmallCardNode(*nodeCardSmall, false);
+    lblName->SetString(target->GetCardConfig().cname);
     curExp = target->GetCardExp();
     maxExp = target->GetUpgradeNeedExp() + curExp;
     UpdateSacrificeInfo(0, 0);

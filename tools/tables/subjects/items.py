@@ -41,6 +41,9 @@ SEED, PRODUCT, CHOOSE_ONE, ATTIRE_BOX, FARM_SPECIAL = 23, 24, 35, 49, 1000
 OTHER, PACK, SERVICE, REFILL, FRAGMENT, MONEY_SEED, WORN = 0, 2, 3, 4, 7, 8, 17
 
 HIDDEN, SHOWN, USABLE = 0, 1, 3
+
+# Of people, jewels, dresses and pets, ten numbers for each.
+FRAGMENT_ICONS = ["portrait", "splinter", "brocade", "paw"]
 USED_ONE_BY_ONE, USED_BY_COUNT = 1, 2
 
 
@@ -52,9 +55,9 @@ def tables():
 
 
 def item(item_id, name, stars, description, base=0, *, btype, stype=OTHER, atype=0, state=SHOWN,
-         utype=USED_ONE_BY_ONE, extend="", hlimit=0, for_sale=True):
+         utype=USED_ONE_BY_ONE, extend="", hlimit=0, for_sale=True, icon=None):
     return {
-        "id": item_id, "name": name, "icon": str(item_id), "desc": description, "quality": stars,
+        "id": item_id, "name": name, "icon": icon or str(item_id), "desc": description, "quality": stars,
         "btype": btype, "stype": stype, "atype": atype, "utype": utype, "state": state, "base": base,
         "extend": extend, "bprice": 50 * stars * stars if for_sale else 0, "hlimit": hlimit,
     }
@@ -85,7 +88,8 @@ def boxes_and_packs():
     yield from group(boxes.LOGIN_DAYS, btype=BOX, stype=PACK, state=USABLE, for_sale=False)
     for level, rank in enumerate(boxes.VIP_RANKS):
         yield item(vip_pack(level), boxes.VIP_PACK.format(rank=rank), min(2 + level // 3, 6),
-                   boxes.VIP_PACK_DESCRIPTION.format(level=level), btype=BOX, stype=PACK, state=USABLE, for_sale=False)
+                   boxes.VIP_PACK_DESCRIPTION.format(level=level), btype=BOX, stype=PACK, state=USABLE, for_sale=False,
+                   icon="pack")
 
 
 def flower_rows():
@@ -99,17 +103,18 @@ def flower_rows():
 def fragment_rows():
     for fragment_id, name, stars, _ in fragments.FRAGMENTS:
         yield item(fragment_id, name, stars, f"Enough of them bring back a card of {stars} stars.",
-                   btype=CARD_FRAGMENT, stype=FRAGMENT, for_sale=False)
+                   btype=CARD_FRAGMENT, stype=FRAGMENT, for_sale=False, icon=FRAGMENT_ICONS[(fragment_id - 6001) // 10])
     for treasure in treasures():
         for fragment_id, name in treasure.fragments.items():
             yield item(fragment_id, f"{treasure.name}: {name}", stars_of(treasure.card_id),
-                       f"A part of the {treasure.name}.", btype=TREASURE_FRAGMENT, stype=FRAGMENT, for_sale=False)
+                       f"A part of the {treasure.name}.", btype=TREASURE_FRAGMENT, stype=FRAGMENT, for_sale=False,
+                       icon="shard")
 
 
 def books():
     for skill_id, level, name in taught_by_books():
         yield item(skill_book(skill_id), f"{name}, Book {level}", level + 1, f"Teaches the skill {name} at level {level}.",
-                   skill_id, btype=BOOK, stype=SKILL_BOOK)
+                   skill_id, btype=BOOK, stype=SKILL_BOOK, icon="book")
 
 
 def costume_rows():
