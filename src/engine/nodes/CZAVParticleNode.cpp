@@ -53,7 +53,7 @@ void CZAVParticleNode::DrawMoment(Canvas& canvas, const Affine& toStage, Colour 
     // Each has its own place and its own moment to set out.
     const float number = static_cast<float>(i);
     const float age = std::fmod(moment + number * 0.618F, 1.0F);
-    const float across = std::fmod(number * 0.382F, 1.0F) - 0.5F;
+    const float across = std::fmod(number * 0.755F, 1.0F) - 0.5F;
     const float turn = std::sin(circle * (age * 2 + across));
     const float scale = 0.7F + 0.3F * std::fmod(number * 0.7F, 1.0F);
     const Affine place{scale * std::cos(turn),
