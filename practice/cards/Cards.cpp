@@ -138,18 +138,22 @@ void ChangeEquipment(Reply& reply, std::int64_t wearer, std::int64_t equipment, 
   reply.Add(I64(wearer), I64(equipment), U8(puts), I64(before));
 }
 
+/// The first place that nobody has.
+int FreePlace(Reply& reply, int team) {
+  const auto& cards = reply.World<Cards>().all;
+  int place = 1;
+  while (std::ranges::any_of(
+      cards, [&](const Card& card) { return card.type == 1 && PlaceOf(card, team) == place; }))
+    ++place;
+  return place;
+}
+
 void ChangeTeam(Reply& reply, std::int64_t in, std::int64_t out) {
   const int team = reply.World<Player>().team;
-  Card* const comes = FindCard(reply, in);
   Card* const leaves = FindCard(reply, out);
-  int place = leaves ? PlaceOf(*leaves, team) : 1;
-  if (!leaves)
-    for (const auto isTaken =
-             [&](const Card& card) { return card.type == 1 && PlaceOf(card, team) == place; };
-         std::ranges::any_of(reply.World<Cards>().all, isTaken);)
-      ++place;
+  const int place = leaves ? PlaceOf(*leaves, team) : FreePlace(reply, team);
   if (leaves) Move(*leaves, team, 0);
-  if (comes) Move(*comes, team, place);
+  if (Card* const comes = FindCard(reply, in)) Move(*comes, team, place);
   reply.Add(I64(out));
 }
 
