@@ -33,14 +33,15 @@ class YRBagFragmentRootLogic final : public ZAVMultiplexLogicExtend {
 };
 REGISTER_LOGIC(YRBagFragmentRootLogic);
 
-namespace {
-
-struct Fragment {
+/// A row of the workshop.
+struct BagFragment {
   const ItemRow* item;
   FragmentInfo fragment_info;
 
   bool IsOfTreasure() const { return fragment_info.card_type == YRDefine::cardType::treasure; }
 };
+
+namespace {
 
 /// The shop sells these beside their exchange.
 constexpr std::array buyableFragments{6001, 6011, 6021, 6031};
@@ -50,7 +51,7 @@ constexpr Colour enough{0, 225, 0};
 }  // namespace
 
 /// Every fragment that there is for one type of card. A full set is exchanged; those of treasures are bought.
-class YRBagFragmentListLogic : public RowList<Fragment> {
+class YRBagFragmentListLogic : public RowList<BagFragment> {
  protected:
   explicit YRBagFragmentListLogic(int type) : type(type) {}
 
@@ -70,8 +71,8 @@ class YRBagFragmentListLogic : public RowList<Fragment> {
     OnMessage(1162, bought);
   }
 
-  std::vector<Fragment> Rows() override {
-    std::vector<Fragment> rows;
+  std::vector<BagFragment> Rows() override {
+    std::vector<BagFragment> rows;
     const auto& offers = ModelManager::GetJsonModel(YRDefine::JSON::exchange);
     for (const ItemRow* item :
          ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetAllDefinedFragments())
@@ -80,11 +81,11 @@ class YRBagFragmentListLogic : public RowList<Fragment> {
     return rows;
   }
 
-  static int Held(const Fragment& fragment) {
+  static int Held(const BagFragment& fragment) {
     return YRCacheManager::GetItemBagDataModel().GetItemCount(fragment.item->id);
   }
 
-  void FillCell(CZAVDataGrid& cell, const Fragment& fragment) override {
+  void FillCell(CZAVDataGrid& cell, const BagFragment& fragment) override {
     const ItemRow& item = *fragment.item;
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(item),
                          {.picture = "sprite_head", .frame = "sprite_frame", .name = "lbl_title"});
@@ -103,7 +104,7 @@ class YRBagFragmentListLogic : public RowList<Fragment> {
     if (fragment.IsOfTreasure() || held >= needed) number->SetColor(enough);
   }
 
-  void OnBtnExchangeClicked(const Fragment& fragment) {
+  void OnBtnExchangeClicked(const BagFragment& fragment) {
     if (fragment.IsOfTreasure()) return OnBtnBuyClicked(fragment);
     auto* window = dynamic_cast<ExchangeNumber*>(
         ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIExchangeNum, YRDefine::UIConfig::bag, this));
@@ -115,7 +116,7 @@ class YRBagFragmentListLogic : public RowList<Fragment> {
                         });
   }
 
-  void OnBtnBuyClicked(const Fragment& fragment) {
+  void OnBtnBuyClicked(const BagFragment& fragment) {
     YRUtils::OpenBuyLogic(fragment.item->id, GetRootLogic(), [this, id = fragment.item->id](int count) {
       const MallRow& good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).GetItemInfoById(id);
       if (good.type == YRUtils::Currency::yuanbao) Ask(YRBridge::SendMallYuanbaoBuy_1161, id, count);

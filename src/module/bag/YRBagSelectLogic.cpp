@@ -7,13 +7,13 @@
 #include "util/Screen.h"
 #include "util/ui/BigCard.h"
 
-namespace {
-
 /// One thing of a box as a tile shows it; the name is empty for what the tables don't know.
 struct ThingInBox {
   std::string name, picture;
   int quality = 0;
 };
+
+namespace {
 
 ThingInBox FindThingInBox(std::string_view award) {
   const Fields fields{award, "_"};

@@ -13,8 +13,6 @@
 #include "util/ui/CardFaceParts.h"
 #include "util/ui/Meters.h"
 
-namespace {
-
 /// How the rebirth of one kind of card differs from the other's.
 struct RebirthKind {
   bool ofRole;
@@ -23,9 +21,9 @@ struct RebirthKind {
   std::string_view lastRebirth;   // the `CardRow::lvshow` after which the level no longer changes
 };
 
-constexpr RebirthKind ofRoleCards{true, 1004, {1105, 1106}, "3"}, ofEquipment{false, 1112, {1113, 1114}, "4"};
+namespace {
 
-enum Payment { withMaterial, withDuplicates };
+constexpr RebirthKind ofRoleCards{true, 1004, {1105, 1106}, "3"}, ofEquipment{false, 1112, {1113, 1114}, "4"};
 
 const ItemRow& Item(int id) { return ModelManager::GetJsonModel(YRDefine::JSON::item_define)[id]; }
 int Held(int item) { return YRCacheManager::GetItemBagDataModel().GetItemCount(item); }
@@ -39,6 +37,8 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
   explicit YRRebornLogicBase(const RebirthKind& kind) : kind(kind) {}
 
  private:
+  enum Payment { withMaterial, withDuplicates };
+
   BottomBarHere bar{*this};
   const RebirthKind& kind;
   CardPtr card;  // a copy of how it is now: the reply changes the player's own
