@@ -1,7 +1,8 @@
 #include "practice/Answers.h"
+#include "practice/battles/Battles.h"
 #include "practice/Goods.h"
 
-/// Battles against other players. The player wins them all; `BattleReports.cpp` tells how.
+/// Battles against other players; `BattleReports.cpp` tells how they go.
 namespace Practice {
 namespace {
 
@@ -11,7 +12,7 @@ Bytes Opponent(const Bytes& vipLevel) {
 }
 
 const Answers duelAnswers{
-    {1171, [](Reply& reply, std::string_view /*opponent*/) { reply.Add(I64(503)); }},
+    {1171, [](Reply& reply, std::string_view /*opponent*/) { reply.Add(I64(NewBattle(reply))); }},
     {1174,
      [](Reply& reply) {
        reply.Add(List8({Opponent({}), Opponent({})}));

@@ -1,7 +1,7 @@
 #include "util/PicturePaths.h"
 
-#include <algorithm>
 #include <fmt/format.h>
+#include <algorithm>
 
 #include <array>
 
@@ -57,8 +57,14 @@ namespace YRUtils {
 // Cards.
 
 std::string GetNameOfPortrait(std::string_view path) {
-  if (path.find("card/role/") == path.npos) return "";
-  const std::string_view file = path.substr(path.rfind('/') + 1), icon = file.substr(0, file.find('_'));
+  const std::string_view file = path.substr(path.rfind('/') + 1),
+                         icon = file.substr(0, file.find_first_of("_."));
+  if (path.find("card/dress/") != path.npos) {
+    const auto& clothes = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth).Rows();
+    const auto cloth = std::ranges::find(clothes, icon, &ClothRow::c);
+    return cloth != clothes.end() && cloth->g == 1 ? "Lord" : "Lady";
+  }
+  if (path.find("card/role/") == path.npos && path.find("card/monster/") == path.npos) return "";
   const auto& cards = ModelManager::GetJsonModel(YRDefine::JSON::card_define).Rows();
   const auto card = std::ranges::find(cards, icon, &CardRow::icon);
   return card == cards.end() ? "" : card->cname;

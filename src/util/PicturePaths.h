@@ -13,7 +13,7 @@ struct CardRow;
 /// called sprite names are frames of sheets. Genders are 0 for female and 1 for male.
 namespace YRUtils {
 
-/// Whom a role card's picture shows, "" for any other picture.
+/// Whom the picture of a card or a dress shows, "" for any other picture.
 std::string GetNameOfPortrait(std::string_view path);
 
 // Cards. The kind is one of `YRDefine::cardPicType`; "" for an unknown one and for a card without icon.

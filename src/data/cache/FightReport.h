@@ -76,6 +76,8 @@ struct FightSide {
   std::int32_t wife_base_value = 0;
   std::int32_t total_value = 0;
   FightTeam team;
+
+  bool IsPlayer() const { return type == 1; }
 };
 
 struct FightReport {

@@ -43,6 +43,8 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   const std::string& GetRowStyle() const { return rowStyle; }
   /// For the rows that are shown next, where a list shows different kinds.
   void SetColumns(int count) { columns = count; }
+  /// It lies over a picture, on which its own words could not be read.
+  bool IsOnPicture() const { return onPicture; }
   /// Whether the last page is known.
   bool IsComplete() const { return complete; }
   /// The server has said how many pages there are: none is asked for in vain.
@@ -66,6 +68,7 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   bool complete = false;  // there is no further page
   std::string rowStyle;
   std::string emptyText;  // the key of what is said when there are no rows
+  bool onPicture = false;
   float gap = 8;
   int columns = 1;
   bool isPlacing = false;

@@ -8,11 +8,42 @@ namespace {
 
 constexpr std::string_view background = R"(
   <defs>
-    <linearGradient id='air' x2='0%' y2='100%'><stop offset='0' stop-color='{pale}'/>
-      <stop offset='1' stop-color='{light}'/></linearGradient>
+    <linearGradient id='air' x2='0%' y2='100%'><stop offset='0' stop-color='{high}'/>
+      <stop offset='1' stop-color='{low}'/></linearGradient>
   </defs>
-  <rect width='120' height='160' fill='url(#air)'/>
-  <circle cx='60' cy='62' r='47' fill='#fffdf6' fill-opacity='.62'/>)";
+  <rect width='120' height='160' fill='url(#air)'/>)";
+
+// What stands behind a person, before the light halo around the head.
+constexpr std::string_view scenes[] = {
+    // A plum branch.
+    R"(<path d='M0 26 Q26 34 48 16 T92 20 L120 6 M48 16 Q54 6 50 0 M92 20 Q104 34 120 36' fill='none' stroke='{line}'
+        stroke-width='2.6' stroke-linecap='round'/><g fill='{bloom}'><circle cx='22' cy='27' r='5'/><circle cx='50'
+        cy='8' r='4'/><circle cx='74' cy='15' r='4.4'/><circle cx='98' cy='24' r='5'/><circle cx='112' cy='12' r='4'/>
+        <circle cx='8' cy='40' r='3.4'/></g>)",
+    // Bamboo.
+    R"(<path d='M13 160 V0 M103 160 V0 M112 160 V20' stroke='{line}' stroke-width='4.4'/><path d='M9 46 H17 M9 92 H17
+        M99 34 H107 M99 78 H107 M99 122 H107' stroke='{bloom}' stroke-width='1.6'/><path d='M13 46 Q24 40 34 46 Q24 50
+        13 46 M13 40 Q20 26 32 24 Q27 36 13 40 M103 34 Q92 26 82 30 Q90 38 103 34 M103 78 Q94 70 86 76 Q94 82 103 78'
+        fill='{line}'/>)",
+    // The rising sun over waves.
+    R"(<path d='M60 62 L-6 30 V8 Z M60 62 L18 -8 H40 Z M60 62 L80 -8 H102 Z M60 62 L126 8 V30 Z M60 62 L126 56 V82 Z
+        M60 62 L-6 56 V82 Z' fill='{line}' fill-opacity='.55'/><path d='M-4 126 Q6 112 16 126 T36 126 T56 126 T76 126
+        T96 126 T116 126 T136 126 V160 H-4 Z' fill='{line}' fill-opacity='.8'/>)",
+    // A lattice window.
+    R"(<path d='M0 20 H120 M0 52 H120 M0 84 H120 M0 116 H120 M12 0 V160 M36 0 V160 M84 0 V160 M108 0 V160'
+        stroke='{line}' stroke-width='2.4'/><path d='M12 20 L36 52 M36 20 L12 52 M84 20 L108 52 M108 20 L84 52'
+        stroke='{line}' stroke-width='1.4'/>)",
+    // Hills and clouds.
+    R"(<path d='M0 92 L24 48 L42 76 L62 40 L88 80 L104 58 L120 82 V160 H0 Z' fill='{line}' fill-opacity='.6'/>
+        <path d='M4 22 H34 M10 29 H44 M80 16 H112 M74 23 H104' stroke='{bloom}' stroke-width='3.6'
+        stroke-linecap='round'/>)",
+    // A peony.
+    R"(<g fill='{line}' fill-opacity='.8'><circle cx='100' cy='24' r='15'/><circle cx='84' cy='14' r='11'/><circle
+        cx='112' cy='6' r='13'/><circle cx='14' cy='112' r='15'/><circle cx='30' cy='126' r='11'/><circle cx='4' cy='132'
+        r='12'/></g><g fill='{bloom}'><circle cx='100' cy='15' r='6'/><circle cx='14' cy='123' r='6'/></g>)",
+};
+
+constexpr std::string_view halo = "<circle cx='60' cy='62' r='45' fill='#fffdf6' fill-opacity='{light}'/>";
 
 constexpr std::string_view silk = R"(
   <defs><linearGradient id='silk' x2='0%' y2='100%'><stop offset='0' stop-color='{mid}'/>
@@ -69,6 +100,31 @@ constexpr Hair ladies[] = {
         <circle cx='80' cy='36' r='4.4' fill='{light}'/><circle cx='74' cy='40.5' r='4.4' fill='{light}'/>
         <circle cx='76.5' cy='47.5' r='4.4' fill='{light}'/><circle cx='84' cy='47.5' r='4.4' fill='{light}'/>
         <circle cx='86.5' cy='40.5' r='4.4' fill='{light}'/><circle cx='80.3' cy='42.6' r='3' fill='#e2ba70'/>)"},
+    // A phoenix crown with tassels.
+    {R"(<path d='M37 60 Q34 92 42 108 H78 Q86 92 83 60 Q83 34 60 34 Q37 34 37 60 Z' fill='#241815'/>
+        <path d='M34 36 Q40 8 60 6 Q80 8 86 36 Q60 22 34 36 Z' fill='#e2ba70'/>
+        <path d='M40 31 Q46 15 60 13 Q74 15 80 31 Q60 21 40 31 Z' fill='{mid}'/>)",
+     R"(<path d='M40 74 Q36 40 60 40 Q84 40 80 74 Q80 56 70 50 L60 45 L50 50 Q40 56 40 74 Z' fill='#241815'/>
+        <path d='M36 42 Q60 26 84 42 L82 47 Q60 34 38 47 Z' fill='#e2ba70'/><circle cx='60' cy='35' r='4.6' fill='#c9402f'
+          stroke='#f6dca2'/><path d='M37 46 V72 M83 46 V72' stroke='#e2ba70' stroke-width='1.2'/>
+        <g fill='{light}'><circle cx='37' cy='58' r='2.2'/><circle cx='37' cy='66' r='2.2'/><circle cx='83' cy='58' r='2.2'/>
+          <circle cx='83' cy='66' r='2.2'/></g><circle cx='37' cy='74' r='3' fill='#c9402f'/><circle cx='83' cy='74' r='3'
+          fill='#c9402f'/>)"},
+    // A braid over the shoulder.
+    {R"(<path d='M37 62 Q35 84 42 94 H78 Q86 86 83 62 Q83 35 60 35 Q37 35 37 62 Z' fill='#4a2c1c'/>
+        <circle cx='78' cy='34' r='11' fill='#4a2c1c'/>)",
+     R"(<path d='M40 76 Q34 41 60 40 Q86 41 80 72 Q80 56 50 47 Q44 58 40 76 Z' fill='#4a2c1c'/>
+        <path d='M40 70 Q32 82 36 92 Q42 98 36 108 Q30 118 37 128 Q43 118 43 108 Q47 98 42 90 Q40 82 43 76 Z'
+          fill='#4a2c1c'/><path d='M33 92 L42 96 M32 108 L42 110' stroke='#7a5138' stroke-width='1.4'/>
+        <path d='M32 124 L42 124 L40 130 L46 138 L37 133 L29 139 L34 130 Z' fill='{mid}'/>
+        <path d='M70 30 Q78 20 88 28' fill='none' stroke='{light}' stroke-width='3.6' stroke-linecap='round'/>)"},
+    // A veil.
+    {R"(<path d='M30 150 Q22 60 40 34 Q60 14 80 34 Q98 60 90 150 Z' fill='{light}' fill-opacity='.85'/>
+        <path d='M38 62 Q36 84 42 92 H78 Q84 84 82 62 Q82 36 60 36 Q38 36 38 62 Z' fill='#1f1614'/>)",
+     R"(<path d='M40 72 Q36 41 60 41 Q84 41 80 72 Q78 54 60 47 Q42 54 40 72 Z' fill='#1f1614'/>
+        <path d='M38 52 Q40 28 60 27 Q80 28 82 52 Q76 38 60 37 Q44 38 38 52 Z' fill='{light}'/>
+        <path d='M39 51 Q45 38 60 37.4 Q75 38 81 51' fill='none' stroke='#e2ba70' stroke-width='1.8'/>
+        <circle cx='60' cy='36' r='3.4' fill='{mid}' stroke='#f6dca2'/>)"},
 };
 
 constexpr Hair gentlemen[] = {
@@ -103,11 +159,49 @@ constexpr Hair children[] = {
      R"(<path d='M41 66 Q39 41 60 41 Q81 41 79 66 Q78 56 72 53 Q60 57 48 53 Q42 56 41 66 Z' fill='#33221d'/>
         <path d='M34 44 Q41 48 47 42 M73 42 Q79 48 86 44' fill='none' stroke='{mid}' stroke-width='3.4'
           stroke-linecap='round'/>)"},
+    {R"(<path d='M37 62 Q34 96 42 108 H78 Q86 96 83 62 Q82 38 60 38 Q38 38 37 62 Z' fill='#3d2419'/>)",
+     R"(<path d='M41 68 Q38 41 60 41 Q82 41 79 68 Q79 55 72 52 H48 Q41 55 41 68 Z' fill='#3d2419'/>
+        <path d='M40 50 Q60 33 80 50' fill='none' stroke='#5d9076' stroke-width='3.4'/>
+        <g fill='{light}' stroke='{mid}' stroke-width='.8'><circle cx='44' cy='45' r='4.2'/><circle cx='54' cy='40.5'
+          r='4.2'/><circle cx='66' cy='40.5' r='4.2'/><circle cx='76' cy='45' r='4.2'/></g>)"},
+};
+
+// What makes one dress differ from another: on the robe, and in the hair or at the hat.
+constexpr std::string_view robes[] = {
+    // A cape of clouds around the shoulders.
+    R"(<path d='M20 120 Q30 103 45 101 L51 108 Q56 117 60 121 Q64 117 69 108 L75 101 Q90 103 100 120 Q92 128 84 122 Q80 134
+        70 128 Q66 139 60 132 Q54 139 50 128 Q40 134 36 122 Q28 128 20 120 Z' fill='{light}' stroke='#e2ba70'
+        stroke-width='1.6'/><g fill='#c9402f'><circle cx='36' cy='114' r='2.2'/><circle cx='84' cy='114' r='2.2'/>
+        <circle cx='60' cy='127' r='2.4'/></g>)",
+    // Blossoms.
+    R"(<g fill='{pale}'><circle cx='22' cy='142' r='4'/><circle cx='29' cy='145' r='4'/><circle cx='24' cy='149' r='4'/>
+        <circle cx='94' cy='134' r='4'/><circle cx='101' cy='138' r='4'/><circle cx='95' cy='142' r='4'/><circle cx='84'
+        cy='152' r='3.4'/><circle cx='90' cy='156' r='3.4'/></g><g fill='#e2ba70'><circle cx='25' cy='145.5' r='2'/>
+        <circle cx='97' cy='138' r='2'/><circle cx='87' cy='154' r='1.6'/></g>)",
+    // Golden medallions and a sash.
+    R"(<g fill='none' stroke='#f0cd84' stroke-width='1.8'><circle cx='25' cy='136' r='8'/><circle cx='95' cy='136' r='8'/>
+        <path d='M25 131 V141 M20 136 H30 M95 131 V141 M90 136 H100'/></g><path d='M8 150 Q60 142 112 150 V160 H6 Z'
+        fill='#c9402f'/><path d='M8 150 Q60 142 112 150' fill='none' stroke='#f0cd84' stroke-width='1.6'/>)",
+    // Waves along the hem.
+    R"(<path d='M5 146 Q12 138 19 146 T33 146 T47 146 T61 146 T75 146 T89 146 T103 146 T116 146 V160 H4 Z' fill='{light}'/>
+        <path d='M5 152 Q12 144 19 152 T33 152 T47 152 T61 152 T75 152 T89 152 T103 152 T117 152' fill='none'
+        stroke='#fffdf6' stroke-width='1.6'/>)",
+};
+constexpr std::string_view ladysOrnaments[] = {
+    R"(<g fill='{light}' stroke='{mid}' stroke-width='.8'><circle cx='34' cy='47' r='5'/><circle cx='42' cy='42' r='5'/>
+        <circle cx='40' cy='51' r='5'/></g><circle cx='39' cy='46.6' r='2.6' fill='#e2ba70'/>)",
+    R"(<path d='M41 40 Q60 22 79 40' fill='none' stroke='#e2ba70' stroke-width='3'/><g fill='#c9402f'><circle cx='47' cy='34'
+        r='2.6'/><circle cx='60' cy='30' r='3.4'/><circle cx='73' cy='34' r='2.6'/></g><path d='M39 46 V78 M81 46 V78'
+        stroke='#e2ba70' stroke-width='1.4'/><circle cx='39' cy='80' r='3' fill='{light}'/><circle cx='81' cy='80' r='3'
+        fill='{light}'/>)",
+    R"(<path d='M76 40 Q96 44 100 66 Q103 86 95 104 Q92 84 90 70 Q86 52 76 40 Z M44 40 Q24 44 20 66 Q17 86 25 104 Q28 84 30
+        70 Q34 52 44 40 Z' fill='{light}' fill-opacity='.8'/><circle cx='44' cy='41' r='3.4' fill='#e2ba70'/><circle cx='76'
+        cy='41' r='3.4' fill='#e2ba70'/>)",
 };
 
 /// With these bits the officials whom a new player can choose as a companion all look different.
-template <std::size_t Count>
-const Hair& Pick(const Hair (&styles)[Count], std::uint32_t look) {
+template <class Style, std::size_t Count>
+const Style& Pick(const Style (&styles)[Count], std::uint32_t look) {
   return styles[(look >> 5) % Count];
 }
 
@@ -126,7 +220,23 @@ std::string DrawFigure(Person person, std::uint32_t look, const Palette& dye) {
                      fmt::arg("brow", isMan ? 1.9 : 1.1), fmt::arg("lips", isMan ? "#bd7a66" : "#c2413a"));
 }
 
+std::string DrawFinery(Person person, std::uint32_t look, const Palette& dye) {
+  std::string shapes(Pick(robes, look));
+  if (person == Person::Lady) shapes += ladysOrnaments[(look >> 9) % std::size(ladysOrnaments)];
+  return fmt::format(fmt::runtime(shapes), fmt::arg("mid", dye.mid), fmt::arg("light", dye.light),
+                     fmt::arg("pale", dye.pale));
+}
+
+std::string DrawGround(std::uint32_t look, const Palette& dye) {
+  const bool isDark = (look >> 11) % 3 == 0;
+  std::string shapes(background);
+  shapes.append(scenes[(look >> 13) % std::size(scenes)]).append(halo);
+  return fmt::format(fmt::runtime(shapes), fmt::arg("high", isDark ? dye.deep : dye.pale),
+                     fmt::arg("low", isDark ? dye.mid : dye.light),
+                     fmt::arg("line", isDark ? dye.mid : dye.light),
+                     fmt::arg("bloom", isDark ? dye.light : dye.mid), fmt::arg("light", isDark ? .5 : .62));
+}
+
 std::string DrawPortrait(Person person, std::uint32_t look, const Palette& dye) {
-  return fmt::format(fmt::runtime(background), fmt::arg("light", dye.light), fmt::arg("pale", dye.pale)) +
-         DrawFigure(person, look, dye);
+  return DrawGround(look, dye) + DrawFigure(person, look, dye);
 }

@@ -20,11 +20,17 @@
 
 namespace {
 
+constexpr std::string_view ladysDress = "1401", lordsDress = "1400";
+
 /// What decides how a picture looks: its path, and for people, equipment and items the number in their names,
 /// so that one person has one face whatever the picture's size and state.
 std::string_view Identity(std::string_view path, StandInKind kind) {
-  const bool isPerson =
-      kind == StandInKind::Portrait || kind == StandInKind::Head || kind == StandInKind::Character;
+  const bool isPerson = kind == StandInKind::Portrait || kind == StandInKind::Head ||
+                        kind == StandInKind::Figure || kind == StandInKind::Character;
+  // Whom a new player chooses to be is whom she sees later on, in the dress of the first day.
+  const auto has = [path](std::string_view word) { return path.find(word) != path.npos; };
+  if (has("icon_girl") || (has("spt_gender") && has("_0."))) return ladysDress;
+  if (has("icon_boy") || has("spt_gender")) return lordsDress;
   if (!isPerson && path.find("card/equip/") == path.npos && path.find("card/prop/") == path.npos) return path;
   const std::string_view name = path.substr(path.rfind('/') + 1);
   const std::size_t end = name.find_last_of("0123456789") + 1;  // 0 without a number
@@ -53,6 +59,11 @@ class StandIn {
         return Portrait(1, {});
       case StandInKind::Head:
         return Portrait(1.16f, {-9.6f, -18});
+      case StandInKind::Figure:
+        return Figure();
+      case StandInKind::Ground:
+        return Finish(
+            fmt::format("<g transform='scale({})'>{}</g>", size.width / 120, DrawGround(look, dye)));
       case StandInKind::Character:
         return Character();
       case StandInKind::Thing:
@@ -146,10 +157,25 @@ class StandIn {
     return isMan ? Person::Gentleman : Person::Lady;
   }
 
+  /// Hair and ornaments. A player keeps hers in any dress, and a prince in any picture.
+  std::uint32_t FaceLook() const {
+    const Person who = WhoItIs();
+    if (who == Person::Child) return Has("girl") || Has("show/0.") ? 1 << 5 : 0;
+    if (Has("/dress/")) return HashOf(who == Person::Gentleman ? lordsDress : ladysDress) >> 8;
+    return look >> 8;
+  }
+
+  Surface Figure() const {
+    const Person who = WhoItIs();
+    std::string shapes = DrawFigure(who, FaceLook(), dye);
+    if (Has("/dress/") && !Has(ladysDress) && !Has(lordsDress)) shapes += DrawFinery(who, look >> 8, dye);
+    return PaintSvg(fmt::format("<g transform='scale({})'>{}</g>", size.width / 120, shapes), size, scale);
+  }
+
   Surface Portrait(float zoom, Point step) const {
     std::string shapes =
         fmt::format("<g transform='scale({0}) translate({1} {2}) scale({3})'>{4}</g>", size.width / 120,
-                    step.x, step.y, zoom, DrawPortrait(WhoItIs(), look >> 8, dye));
+                    step.x, step.y, zoom, DrawPortrait(WhoItIs(), FaceLook(), dye));
     if (Has("_normal_"))  // beside one that is selected
       shapes += fmt::format("<rect width='{}' height='{}' fill='#efdfbf' fill-opacity='.5'/>", size.width,
                             size.height);
@@ -163,7 +189,7 @@ class StandIn {
                     "<g transform='translate(62 76) scale(4.3)'>{}</g>"
                     "<rect x='60' y='{}' width='520' height='88' rx='14' fill='#2c110c' fill-opacity='.78' "
                     "stroke='#c99a4c' stroke-width='1.5'/>",
-                    DrawLandscape(look, dye), DrawFigure(WhoItIs(), look >> 8, dye), plaque),
+                    DrawLandscape(look, dye), DrawFigure(WhoItIs(), FaceLook(), dye), plaque),
         size, scale);
     const std::size_t line = std::min(caption.find('\n'), caption.size());
     PaintTextIn(*picture, caption.substr(0, line), {.size = 28, .bold = true}, {76, plaque + 8, 488, 38},
@@ -264,12 +290,13 @@ class StandIn {
                                               "#9159b5", "#e59a2c", "#cf3f3a"};
     const std::size_t digit = path.find_last_of("0123456789");
     const std::size_t quality = digit == path.npos ? 0 : path[digit] - '0';
+    const float line = std::max(5.0f, size.width / 24);
     return Svg(R"(
-      <rect x='2.5' y='2.5' width='{0}' height='{1}' rx='9' fill='none' stroke='{2}' stroke-width='5'/>
+      <rect x='{7}' y='{7}' width='{0}' height='{1}' rx='9' fill='none' stroke='{2}' stroke-width='{8}'/>
       <rect x='1' y='1' width='{3}' height='{4}' rx='10.5' fill='none' stroke='#3a1d10' stroke-opacity='.35'/>
       <rect x='3.4' y='3.4' width='{5}' height='{6}' rx='8' fill='none' stroke='#ffffff' stroke-opacity='.5' stroke-width='1.2'/>)",
-               size.width - 5, size.height - 5, qualities[std::min(quality, std::size(qualities) - 1)],
-               size.width - 2, size.height - 2, size.width - 6.8f, size.height - 6.8f);
+               size.width - line, size.height - line, qualities[std::min(quality, std::size(qualities) - 1)],
+               size.width - 2, size.height - 2, size.width - 6.8f, size.height - 6.8f, line / 2, line);
   }
 
   Surface Button() const {

@@ -32,11 +32,13 @@ const PathRule pathRules[] = {
     {{"/head", "head_", "icon_girl", "icon_boy"}, {StandInKind::Head, {90, 90}}},
     {{"/body", "_card.", "combskill"}, {StandInKind::Portrait, {120, 160}}},
     {{"show/boy/", "show/girl/"}, {StandInKind::Thing, {80, 80}}},  // what a prince wears
-    {{"/whole", "/focus", "/dress/", "/monster/", "/show/", "cloth_board"},
-     {StandInKind::Portrait, {240, 320}}},
+    {{"show/0.", "show/1."}, {StandInKind::Head, {90, 90}}},        // a prince, by gender
+    {{"/dress/", "/monster/", "show/prince_"}, {StandInKind::Figure, {240, 320}}},
+    {{"cloth_board"}, {StandInKind::Ground, {240, 320}}},
+    {{"/whole", "/focus", "/show/"}, {StandInKind::Portrait, {240, 320}}},
 
     {{"frame_atk_name", "bg_tips"}, {StandInKind::Plaque, {560, 52}}},
-    {{"card_frame"}, {StandInKind::Frame, {126, 166}}},
+    {{"card_frame"}, {StandInKind::Frame, {288, 348}}},
     {{"frame"}, {StandInKind::Frame, {92, 92}}},
     {{"btn_", "button"}, {StandInKind::Button, {150, 56}}},
     {{"guanquan_name"}, {StandInKind::Title, {72, 30}}},

@@ -11,6 +11,8 @@ enum class StandInKind : std::uint8_t {
   Black,
   Portrait,   // a person, half-length
   Head,       // a person's face
+  Figure,     // a person cut out, to stand before a ground
+  Ground,     // that ground
   Character,  // a person behind a whole screen, with name and description
   Thing,      // an item on a tile of its own
   Emblem,     // a small sign without a background

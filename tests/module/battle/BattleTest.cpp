@@ -1,0 +1,123 @@
+#include "data/cache/YRFightCacheModel.h"
+#include "define/Events.h"
+#include "module/robtreasure/Snatch.h"
+#include "tests/PalaceTest.h"
+#include "util/Fight.h"
+
+namespace {
+
+/// The feature that has begun the battle: it waits for its end.
+struct Caller final : ZAVUILogicExtend {
+  int resumed = 0;
+  void RegisterCallback() override {
+    OnEvent(YRDefine::Event::BattleAniShowFinished, [this] { ++resumed; });
+  }
+};
+
+struct BattleTest : PalaceTest {
+  std::shared_ptr<Caller> caller;
+
+  void PlayFight(std::int64_t id) {
+    if (!caller) {
+      Enter();
+      caller = OpenFake<Caller>("Caller");
+    }
+    YRUtils::SetFightState(true);
+    YRUtils::PlayFight(id, caller.get());
+  }
+  /// Closes the result, where there is one.
+  void ExpectThatTheCallerGoesOn() {
+    EXPECT_FALSE(IsOpen("YRFightLogic"));
+    for (int i = 0; i < 50 && caller->resumed == 0; ++i) {
+      if (player.Find("btn_close_fight")) Tap("btn_close_fight");
+      Run(200ms);
+    }
+    EXPECT_EQ(caller->resumed, 1);
+    EXPECT_FALSE(YRUtils::GetFightState());
+  }
+  static Bytes Card(int place) {
+    return {I64(1), I32(0), U8(place), I32(3002), I32(100), I16(0),   I16(0),
+            U8(0),  U8(0),  I32(100),  Text(""),  Text(""), Text(""), Text("")};
+  }
+  static Bytes Side(std::string_view name, const std::vector<Bytes>& cards) {
+    return {I32(0),   U8(1),  Text(name), I32(7),   U8(0), Text(""), U8(0),  Text(""),   Text(""),    I32(50),
+            Text(""), I32(0), U8(0),      Text(""), U8(0), Text(""), I32(0), I32(1'000), List8(cards)};
+  }
+};
+
+TEST_F(BattleTest, IsShownFromTheFirstFrameToTheResult) {
+  PlayFight(4);
+  Run(1500ms);
+  EXPECT_TRUE(Sees("Lan Yue") && Sees("Lord Bai") && Sees("Cards: 4") && Sees("Cards: 3"));
+  Picture("battle-1-intro");
+  Run(4s);
+  EXPECT_TRUE(Sees("1/5") && Sees("1/4") && Sees("333"));
+  Picture("battle-2-leaders");
+  for (int i = 0; i < 120 && IsOpen("YRFightLogic"); ++i) Run(1s);
+  ExpectThatTheCallerGoesOn();
+}
+
+TEST_F(BattleTest, CanBeSkippedAtAnyMoment) {
+  for (const auto moment : {20ms, 300ms, 900ms, 1600ms, 3700ms, 5500ms, 8000ms, 12'000ms}) {
+    SCOPED_TRACE(moment.count());
+    PlayFight(4);
+    Run(moment);
+    Tap("btn_pass");
+    Run(100ms);
+    ExpectThatTheCallerGoesOn();
+    caller->resumed = 0;
+  }
+}
+
+TEST_F(BattleTest, WithoutAReportThereIsNoResult) {
+  PlayFight(1);  // whose report shall not be taken for the next one's
+  Run(200ms);
+  Tap("btn_pass");
+  Run(100ms);
+  ExpectThatTheCallerGoesOn();
+
+  caller->resumed = 0;
+  YRUtils::AddParam(YRDefine::Param::rob_treasure_result_iden, 1);
+  server.Refuse(1173, 101);
+  PlayFight(2);
+  Run(100ms);
+  EXPECT_EQ(caller->resumed, 1);
+  EXPECT_FALSE(IsOpen("YRFightLogic") || IsOpen(YRDefine::Logic::YRFightWinLogic) ||
+               YRUtils::GetFightState());
+  EXPECT_EQ(YRUtils::GetParam(YRDefine::Param::rob_treasure_result_iden), nullptr);
+
+  Open(YRDefine::UIView::fight, YRDefine::UIConfig::fight);
+  EXPECT_EQ(caller->resumed, 2) << "nobody has said which battle";
+}
+
+TEST_F(BattleTest, AReportThatLacksACardEndsWithANotice) {
+  server.Ignore(1173);
+  PlayFight(1);
+  server.Push(3025, I16('M'), U8(1), Side("Lan Yue", {Card(1)}), Side("Lady Wen", {Card(1), Card(3)}),
+              Text(""));
+  Run(800ms);
+  EXPECT_TRUE(Sees("torn on its way"));
+  ExpectThatTheCallerGoesOn();
+}
+
+TEST_F(BattleTest, ALostConnectionEndsTheStateOfFighting) {
+  PlayFight(1);
+  Run(2s);
+  server.game.Cut();
+  Run(1s);
+  EXPECT_TRUE(IsOpen("YRFightLogic")) << "a playback needs no server";
+  Run(60s);
+  EXPECT_FALSE(IsOpen("YRFightLogic") || YRUtils::GetFightState()) << "the player has to log in again";
+}
+
+TEST_F(BattleTest, ASecondReportBeginsAnew) {
+  PlayFight(1);
+  Run(6s);
+  EXPECT_TRUE(Sees("1/5"));
+  server.Push(3025, I16('A'), U8(1), Side("Lan Yue", {Card(1)}), Side("Lady Hua", {Card(1)}), Text(""));
+  Run(1500ms);
+  EXPECT_FALSE(Sees("1/5") || Sees("Lady Wen"));
+  EXPECT_TRUE(Sees("Lady Hua"));
+}
+
+}  // namespace
