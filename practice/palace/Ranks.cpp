@@ -6,6 +6,7 @@
 #include "data/config/Examiners.h"
 #include "data/config/Levels.h"
 #include "practice/Answers.h"
+#include "practice/battles/Battles.h"
 #include "practice/Goods.h"
 #include "practice/World.h"
 
@@ -27,12 +28,13 @@ void CountHolders(Reply& reply) {
   reply.Add(List8(ranks));
 }
 
-/// What beating the examiner brings.
-void GiveAwards(Reply& reply, int rank, std::size_t difficulty) {
+/// A battle that she loses; what that brings comes with its report.
+std::int64_t BeatExaminer(Reply& reply, int rank, std::size_t difficulty) {
   const auto& ladder = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
   const auto& examiner = ModelManager::GetJsonModel(
       YRDefine::JSON::officialExaminer)[Fields{ladder[rank].examiner, "|"}.Number(difficulty)];
-  Given(reply, fmt::format("A_{},B_{},G_{}", examiner.vc, examiner.exp, examiner.prestige));
+  return NewBattle(reply,
+                   {.awards = fmt::format("A_{},B_{},G_{}", examiner.vc, examiner.exp, examiner.prestige)});
 }
 
 void FightForNextRank(Reply& reply) {
@@ -40,19 +42,17 @@ void FightForNextRank(Reply& reply) {
   const OfficialRankRow* next =
       ModelManager::GetJsonModel(YRDefine::JSON::official_rank).Find(player.officerRank + 1);
   if (!next || next->rank == topRank || next->grade > player.level) return reply.Refuse(notAllowed);
-  GiveAwards(reply, next->rank, 0);
   ++player.officerRank;
   reply.Push(3029, U8(2), Text(std::to_string(player.officerRank)));
-  reply.Add(U8(1), I64(511));
+  reply.Add(U8(1), I64(BeatExaminer(reply, next->rank, 0)));
 }
 
 void FightOwnExaminer(Reply& reply, std::uint8_t rank, std::uint8_t difficulty) {
   if (rank != reply.World<Player>().officerRank) reply.Problem("an examiner of another rank");
   if (difficulty < 1 || difficulty > 3) reply.Problem("a difficulty that nobody knows");
-  GiveAwards(reply, rank, difficulty);
   constexpr int examinersFought = 5;
   reply.Push(3022, List8({{I16(examinersFought), I32(++reply.World<ExaminerDays>().used), Text("")}}));
-  reply.Add(U8(rank), U8(difficulty), I64(512));
+  reply.Add(U8(rank), U8(difficulty), I64(BeatExaminer(reply, rank, difficulty)));
 }
 
 void PaySalary(Reply& reply, std::uint8_t rank) {
@@ -91,7 +91,7 @@ const Answers rankAnswers{
     {1208, PaySalary},
     {1209, FightOwnExaminer},
     {1210, [](Reply& reply, std::uint8_t /*rank*/,
-              std::string_view name) { reply.Add(U8(0), Text(name), U8(1), I64(513)); }},
+              std::string_view name) { reply.Add(U8(0), Text(name), U8(1), I64(NewBattle(reply))); }},
     {1211, [](Reply& reply, std::uint8_t /*type*/) { reply.Add(U8(0)); }},
     {1212, [](Reply& reply, std::uint8_t rank) { ListHolders(reply, rank, ""); }},
     {1214, ListHolders},

@@ -99,19 +99,19 @@ TEST_F(NextRankTest, OneOfThoseWhoHoldItIsFoundByName) {
   EXPECT_EQ(server.Count(1212), 2) << "the last row looks for others";
 }
 
-TEST_F(NextRankTest, ABattleThatDecidesLeadsBackToTheHall) {
-  OpenList();
-  server.Answer(1210, U8(0), Text(""), U8(0), I64(513));
-  Tap("spt_plunder");
-  Run(300ms);
-  Raise(YRDefine::Event::BattleAniShowFinished);
-  EXPECT_TRUE(IsOpen("YRPalaceFightPvPLogic"));
-  server.TakeOrder("allow 1210");
-  Tap("spt_plunder");
-  Run(300ms);
-  Raise(YRDefine::Event::BattleAniShowFinished);
-  Run(200ms);
-  EXPECT_TRUE(IsOpen("YRPromotionMultiplexLogic"));
+TEST_F(NextRankTest, OnlyABattleThatDecidesLeadsBackToTheHall) {
+  for (const bool decides : {false, true}) {
+    server.Answer(1210, U8(0), Text(""), U8(decides), I64(513));
+    OpenList();
+    Tap("spt_plunder");
+    Run(300ms);
+    Raise(YRDefine::Event::BattleAniShowFinished);
+    Run(200ms);
+    EXPECT_EQ(IsOpen("YRPalaceFightPvPLogic"), !decides);
+    EXPECT_EQ(IsOpen("YRPromotionMultiplexLogic"), decides);
+    YRUtils::BackToMainLogic();
+    Run(100ms);
+  }
 }
 
 TEST_F(NextRankTest, NoChallengeIsLeft) {
