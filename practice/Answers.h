@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <initializer_list>
 #include <optional>
@@ -56,6 +57,11 @@ class Reply {
   void Push(int pushId, const Fields&... fields) {
     pushes.emplace_back(pushId, Bytes{fields...});
   }
+  /// What happens by the clock, without a request: the next question of an examination. The function adds
+  /// pushes to the reply that it gets.
+  void Later(std::int64_t seconds, std::function<void(Reply&)> happen) {
+    events.emplace_back(seconds, std::move(happen));
+  }
   /// The player's state of that kind as it is now; `practice/States.h` says which there are.
   void PushState(int pushId);
   /// A request with right fields but a senseless value.
@@ -68,6 +74,7 @@ class Reply {
   bool withheld = false;
   bool compressed = false;
   std::vector<std::pair<int, Bytes>> pushes;
+  std::vector<std::pair<std::int64_t, std::function<void(Reply&)>>> events;
   std::vector<std::string> problems;
   std::optional<std::string> key;
 

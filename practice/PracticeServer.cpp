@@ -6,6 +6,7 @@
 #include <chrono>
 #include <thread>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "engine/base/Log.h"
 #include "net/ZAVSockets.h"
@@ -40,7 +41,23 @@ bool PracticeServer::Poll() {
   const bool gameMoved = PollMessages(game, Road::Game);
   const bool chatMoved = PollMessages(chat, Road::Chat);
   const bool webMoved = web.Poll([this](Practice::WebRequest& request) { return TakeWebRequest(request); });
-  return gameMoved || chatMoved || webMoved;
+  return LetTimePass() || gameMoved || chatMoved || webMoved;
+}
+
+bool PracticeServer::LetTimePass() {
+  if (events.empty() || !Game::IsRunning() || events.begin()->first > The<Clock>().DateSeconds()) return false;
+  const auto due = events.extract(events.begin());
+  Practice::Reply news(0, 0, world);
+  due.mapped()(news);
+  SendPushes(game, news);
+  return true;
+}
+
+void PracticeServer::SendPushes(Practice::MessageServer& server, const Practice::Reply& reply) {
+  for (const auto& [seconds, happen] : reply.events)
+    events.emplace(The<Clock>().DateSeconds() + seconds, happen);
+  if (reply.id == 0 && !server.HasClient()) return;  // she will ask when she is back
+  for (const auto& [id, body] : reply.pushes) server.Send({id, 0, body.raw});
 }
 
 bool PracticeServer::PollMessages(Practice::MessageServer& server, Road road) {
@@ -99,7 +116,7 @@ void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
 
   for (const std::string& problem : reply.problems)
     Report(fmt::format("request {}: {}", request.id, problem));
-  for (const auto& [id, body] : reply.pushes) server.Send({id, 0, body.raw});
+  SendPushes(server, reply);
   if (reply.withheld || (!answer && !isOrdered)) return;
   const bool refused = reply.errorCode != 0;
   std::string body = refused ? std::string() : reply.body.raw;

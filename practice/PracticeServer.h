@@ -1,6 +1,8 @@
 #pragma once
 
 #include <concepts>
+#include <cstdint>
+#include <functional>
 #include <map>
 #include <optional>
 #include <string>
@@ -94,8 +96,12 @@ class PracticeServer {
   };
   std::map<int, Order> orders;
   std::map<std::string, std::optional<Practice::WebReply>> webOrders;  // no reply: ignored
+  std::multimap<std::int64_t, std::function<void(Practice::Reply&)>> events;  // by their date, in seconds
 
   bool PollMessages(Practice::MessageServer& server, Practice::Road road);
+  /// Does what has become due.
+  bool LetTimePass();
+  void SendPushes(Practice::MessageServer& server, const Practice::Reply& reply);
   void TakeRequest(Practice::MessageServer& server, Practice::Road road, const Practice::Message& request);
   std::optional<Practice::WebReply> TakeWebRequest(Practice::WebRequest& request);
   void Report(const std::string& problem);
