@@ -1,0 +1,91 @@
+#include <algorithm>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "practice/Answers.h"
+#include "practice/battles/Battles.h"
+#include "practice/examinations/Examination.h"
+
+/// Five minutes in the hall. Every third fight is lost, and sometimes another candidate begins one.
+namespace Practice {
+namespace {
+
+constexpr int secondsInHall = 300, secondsOfRest = 20, secondsToChallenge = 40;
+
+std::int64_t Now() { return The<Clock>().DateSeconds(); }
+
+bool Fight(MilitaryExam& exam, std::string_view opponent) {
+  const bool isWon = exam.fights.size() % 3 != 2;
+  exam.streak = isWon ? exam.streak + 1 : 0;
+  const int points = isWon ? 80 + 20 * exam.streak : 0;
+  exam.score += points;
+  exam.fights.insert(exam.fights.begin(), {std::string(opponent), points});
+  return isWon;
+}
+
+void End(Reply& reply) {
+  auto& exam = reply.World<MilitaryExam>();
+  exam.isOn = false;
+  exam.isOver = true;
+  reply.Push(3205, I32(exam.score + extraPoints), I32(exam.score), I32(extraPoints), U8(0));
+}
+
+void ChallengePlayer(Reply& reply) {
+  auto& exam = reply.World<MilitaryExam>();
+  if (!exam.isOn) return;
+  const auto& rival = examCandidates[exam.fights.size() % std::size(examCandidates)];
+  const bool isWon = Fight(exam, rival.name);
+  reply.Push(3207, Text(rival.name), U8(isWon), I32(exam.fights.front().points), I32(exam.score),
+             I32(exam.streak), I32(Now() + secondsOfRest));
+  reply.Later(secondsToChallenge, ChallengePlayer);
+}
+
+void Enter(Reply& reply) {
+  auto& exam = reply.World<MilitaryExam>();
+  if (!exam.isOn) {
+    exam = {.isOn = true, .end = Now() + secondsInHall};
+    reply.Later(secondsInHall, End);
+    reply.Later(secondsToChallenge, ChallengePlayer);
+  }
+  std::vector<Bytes> inHall;
+  for (const ExamCandidate& one : examCandidates)
+    inHall.push_back({I32(one.role), Text(one.name), U8(one.gender), Text(one.dress)});
+  reply.Push(3206, List32(inHall));
+  reply.Add(I32(exam.score), I32(exam.streak), I32(exam.end));
+}
+
+void Challenge(Reply& reply, std::string_view opponent) {
+  if (std::ranges::count(examCandidates, opponent, &ExamCandidate::name) == 0)
+    reply.Problem("nobody of that name is in the hall");
+  auto& exam = reply.World<MilitaryExam>();
+  const bool isWon = Fight(exam, opponent);
+  reply.Add(Text(opponent), U8(isWon), I64(NewBattle(reply, {.won = isWon, .type = 'N', .awards = ""})),
+            I32(exam.fights.front().points), I32(exam.streak), I32(Now() + secondsOfRest), I32(exam.score));
+}
+
+void ListFights(Reply& reply) {
+  std::vector<Bytes> rows;
+  for (const auto& [opponent, points] : reply.World<MilitaryExam>().fights)
+    rows.push_back({Text(opponent), I32(points)});
+  reply.Add(List32(rows));
+}
+
+void ListOpponents(Reply& reply) {
+  std::vector<Bytes> rows;
+  for (const ExamCandidate& one : examCandidates)
+    rows.push_back({I32(one.role), Text(one.name), U8(one.gender), Text(one.head), I32(90 * one.level),
+                    I32(130 * one.level), I16(one.level), U8(1 + one.gender), U8(2), Text(one.family),
+                    U8(1)});
+  reply.Add(List32(rows));
+}
+
+const Answers militaryAnswers{
+    {1606, Enter},
+    {1607, Challenge},
+    {1608, ListFights},
+    {1610, ListOpponents},
+    {1615, [](Reply& reply) { reply.Withhold(); }},
+};
+
+}  // namespace
+}  // namespace Practice
