@@ -6,7 +6,7 @@
 
 /// What changes hands. Awards go to the player and prices are taken from her, and the client is told by the
 /// pushes that the real server sends before its reply, so that whatever a screen shows as changed has
-/// changed:
+/// changed. Points of a meter are in `player/Meters.h`.
 ///
 ///     void Buy(Reply& reply, std::int16_t item, std::int32_t count) {
 ///       if (!Pay(reply, Coin::Yuanbao, 20 * count)) return;          // refused: she has too little

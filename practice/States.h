@@ -11,7 +11,7 @@
 #include "practice/Bytes.h"
 
 /// What the server tells the client of the player's state, by push id, made from the world as it is at that
-/// moment. A feature lists its own beside its answers:
+/// moment: of one of its structs, or of several. A feature lists its own beside its answers:
 ///
 ///     const States purse{StatesFor::Login, {
 ///         {3001, [](Player& player) { return I32(player.yuanbao); }},
@@ -26,22 +26,22 @@ class State {
   State(int push, Handler handler) : id(push) {
     SetHandler(std::move(handler), &Handler::operator());
   }
-  template <class Known>
-  State(int push, Bytes (*handler)(Known&)) : id(push) {
-    SetHandler<Known>(handler);
+  template <class... Known>
+  State(int push, Bytes (*handler)(Known&...)) : id(push) {
+    SetHandler<Known...>(handler);
   }
 
   int id;
   std::function<Bytes(Services& world)> body;
 
  private:
-  template <class Handler, class Known>
-  void SetHandler(Handler handler, Bytes (Handler::*)(Known&) const) {
-    SetHandler<Known>(std::move(handler));
+  template <class Handler, class... Known>
+  void SetHandler(Handler handler, Bytes (Handler::*)(Known&...) const) {
+    SetHandler<Known...>(std::move(handler));
   }
-  template <class Known, class Handler>
+  template <class... Known, class Handler>
   void SetHandler(Handler handler) {
-    body = [handler](Services& world) { return handler(world.Get<std::remove_const_t<Known>>()); };
+    body = [handler](Services& world) { return handler(world.Get<std::remove_const_t<Known>>()...); };
   }
 };
 

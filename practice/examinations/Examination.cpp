@@ -22,7 +22,7 @@ struct ExamVisitor {
 };
 
 /// Whoever looks for the examination is fit for it: an official of high rank whom a great family sends.
-void Recommend(Reply& reply) {
+void RecommendPlayer(Reply& reply) {
   auto& player = reply.World<Player>();
   player.officerRank = std::max<std::uint8_t>(player.officerRank, 18);
   player.family = 72;
@@ -31,12 +31,12 @@ void Recommend(Reply& reply) {
              I32(90'000), I32(4000), Text("plum123"), U8(2));
 }
 
-void OpenRoom(Reply& reply) {
+void OpenExamRoom(Reply& reply) {
   auto& visitor = reply.World<ExamVisitor>();
   const auto& military = reply.World<MilitaryExam>();
   enum Stage { Enrolment, Waiting, Civil, Military, Over };
   if (!visitor.isEnrolled) {
-    Recommend(reply);
+    RecommendPlayer(reply);
     return reply.Add(U8(Enrolment), Text("until eight tonight#in a minute"));
   }
   if (military.isOver) {
@@ -47,7 +47,7 @@ void OpenRoom(Reply& reply) {
   reply.Add(U8(reply.World<CivilExam>().isOver || military.isOn ? Military : Civil), Text(""));
 }
 
-void Enrol(Reply& reply, std::uint8_t attack, std::uint8_t defence) {
+void EnrolPlayer(Reply& reply, std::uint8_t attack, std::uint8_t defence) {
   if (std::clamp<int>(attack, 1, 3) != attack || std::clamp<int>(defence, 1, 3) != defence)
     reply.Problem("a way to fight that nobody knows");
   reply.World<ExamVisitor>().isEnrolled = true;
@@ -90,13 +90,13 @@ void RankCandidates(Reply& reply) {
 
 // Backing a candidate.
 
-Bytes Favourite(const ExamCandidate& one) {
+Bytes ExamFavourite(const ExamCandidate& one) {
   constexpr int rank = 18;
   return {I32(one.role), Text(one.name),     U8(one.gender),   I16(one.level),      Text(one.head),
           U8(2),         U8(1 + one.gender), Text(one.family), I32(80 * one.level), U8(rank)};
 }
 
-void Back(Reply& reply, std::int32_t ExamVisitor::*choice, std::string_view name) {
+void BackCandidate(Reply& reply, std::int32_t ExamVisitor::*choice, std::string_view name) {
   const auto* found = std::ranges::find(examCandidates, name, &ExamCandidate::name);
   std::int32_t& chosen = reply.World<ExamVisitor>().*choice;
   constexpr std::int16_t notAllowed = 102;
@@ -110,28 +110,28 @@ void ListSupported(Reply& reply) {
   std::vector<Bytes> rows;
   for (const ExamCandidate& one : examCandidates) {
     const int place = static_cast<int>(rows.size()) + 1;
-    rows.push_back({Favourite(one), I32(90 - 11 * place + (one.role == chosen)), I32(place)});
+    rows.push_back({ExamFavourite(one), I32(90 - 11 * place + (one.role == chosen)), I32(place)});
   }
   reply.Add(I32(chosen), List32(rows));
 }
 
-void ListBets(Reply& reply) {
+void ListExamBets(Reply& reply) {
   const std::int32_t chosen = reply.World<ExamVisitor>().betsOn;
   std::vector<Bytes> rows;
   for (const ExamCandidate& one : examCandidates)
-    rows.push_back({Favourite(one), I32(one.level % 7 * 12 + (one.role == chosen))});
+    rows.push_back({ExamFavourite(one), I32(one.level % 7 * 12 + (one.role == chosen))});
   reply.Add(I32(chosen), List32(rows));
 }
 
 const Answers examinationAnswers{
-    {1600, OpenRoom},
-    {1601, Enrol},
+    {1600, OpenExamRoom},
+    {1601, EnrolPlayer},
     {1602, ListEnrolled},
     {1609, RankCandidates},
-    {1611, [](Reply& reply, std::string_view name) { Back(reply, &ExamVisitor::supports, name); }},
-    {1612, [](Reply& reply, std::string_view name) { Back(reply, &ExamVisitor::betsOn, name); }},
+    {1611, [](Reply& reply, std::string_view name) { BackCandidate(reply, &ExamVisitor::supports, name); }},
+    {1612, [](Reply& reply, std::string_view name) { BackCandidate(reply, &ExamVisitor::betsOn, name); }},
     {1613, ListSupported},
-    {1614, ListBets},
+    {1614, ListExamBets},
 };
 
 }  // namespace

@@ -12,9 +12,9 @@ namespace {
 
 constexpr int secondsInHall = 300, secondsOfRest = 20, secondsToChallenge = 40;
 
-std::int64_t Now() { return The<Clock>().DateSeconds(); }
+std::int64_t ExamNow() { return The<Clock>().DateSeconds(); }
 
-bool Fight(MilitaryExam& exam, std::string_view opponent) {
+bool FightInRing(MilitaryExam& exam, std::string_view opponent) {
   const bool isWon = exam.fights.size() % 3 != 2;
   exam.streak = isWon ? exam.streak + 1 : 0;
   const int points = isWon ? 80 + 20 * exam.streak : 0;
@@ -23,7 +23,7 @@ bool Fight(MilitaryExam& exam, std::string_view opponent) {
   return isWon;
 }
 
-void End(Reply& reply) {
+void EndExam(Reply& reply) {
   auto& exam = reply.World<MilitaryExam>();
   exam.isOn = false;
   exam.isOver = true;
@@ -34,17 +34,17 @@ void ChallengePlayer(Reply& reply) {
   auto& exam = reply.World<MilitaryExam>();
   if (!exam.isOn) return;
   const auto& rival = examCandidates[exam.fights.size() % std::size(examCandidates)];
-  const bool isWon = Fight(exam, rival.name);
+  const bool isWon = FightInRing(exam, rival.name);
   reply.Push(3207, Text(rival.name), U8(isWon), I32(exam.fights.front().points), I32(exam.score),
-             I32(exam.streak), I32(Now() + secondsOfRest));
+             I32(exam.streak), I32(ExamNow() + secondsOfRest));
   reply.Later(secondsToChallenge, ChallengePlayer);
 }
 
-void Enter(Reply& reply) {
+void EnterRing(Reply& reply) {
   auto& exam = reply.World<MilitaryExam>();
   if (!exam.isOn) {
-    exam = {.isOn = true, .end = Now() + secondsInHall};
-    reply.Later(secondsInHall, End);
+    exam = {.isOn = true, .end = ExamNow() + secondsInHall};
+    reply.Later(secondsInHall, EndExam);
     reply.Later(secondsToChallenge, ChallengePlayer);
   }
   std::vector<Bytes> inHall;
@@ -54,23 +54,24 @@ void Enter(Reply& reply) {
   reply.Add(I32(exam.score), I32(exam.streak), I32(exam.end));
 }
 
-void Challenge(Reply& reply, std::string_view opponent) {
+void ChallengeCandidate(Reply& reply, std::string_view opponent) {
   if (std::ranges::count(examCandidates, opponent, &ExamCandidate::name) == 0)
     reply.Problem("nobody of that name is in the hall");
   auto& exam = reply.World<MilitaryExam>();
-  const bool isWon = Fight(exam, opponent);
+  const bool isWon = FightInRing(exam, opponent);
   reply.Add(Text(opponent), U8(isWon), I64(NewBattle(reply, {.won = isWon, .type = 'N', .awards = ""})),
-            I32(exam.fights.front().points), I32(exam.streak), I32(Now() + secondsOfRest), I32(exam.score));
+            I32(exam.fights.front().points), I32(exam.streak), I32(ExamNow() + secondsOfRest),
+            I32(exam.score));
 }
 
-void ListFights(Reply& reply) {
+void ListExamFights(Reply& reply) {
   std::vector<Bytes> rows;
   for (const auto& [opponent, points] : reply.World<MilitaryExam>().fights)
     rows.push_back({Text(opponent), I32(points)});
   reply.Add(List32(rows));
 }
 
-void ListOpponents(Reply& reply) {
+void ListExamOpponents(Reply& reply) {
   std::vector<Bytes> rows;
   for (const ExamCandidate& one : examCandidates)
     rows.push_back({I32(one.role), Text(one.name), U8(one.gender), Text(one.head), I32(90 * one.level),
@@ -80,10 +81,10 @@ void ListOpponents(Reply& reply) {
 }
 
 const Answers militaryAnswers{
-    {1606, Enter},
-    {1607, Challenge},
-    {1608, ListFights},
-    {1610, ListOpponents},
+    {1606, EnterRing},
+    {1607, ChallengeCandidate},
+    {1608, ListExamFights},
+    {1610, ListExamOpponents},
     {1615, [](Reply& reply) { reply.Withhold(); }},
 };
 

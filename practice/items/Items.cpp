@@ -3,6 +3,7 @@
 #include "data/config/Items.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
+#include "practice/player/Meters.h"
 #include "practice/World.h"
 
 /// What becomes of the items of the bag and of the mall.
@@ -16,6 +17,7 @@ void UseItem(Reply& reply, std::int16_t index, std::int16_t count, std::string_v
   if (held == items.end()) return reply.Problem("an item that the bag does not hold");
   const std::int16_t id = held->id;
   if (!TakeItem(reply, id, count)) return;
+  FillUp(reply, id, count);
   reply.Add(I16(index), I16(id), Given(reply, "A_100"));
 }
 
@@ -24,7 +26,8 @@ void BuyAndUse(Reply& reply, std::int16_t item, std::int32_t count, ZAVByteArray
   if (rest.GetAvailable() > 0) wire::Read<std::string>(rest);
   constexpr int forYuanbao = 1166;
   const std::int64_t price = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[item].price;
-  Pay(reply, reply.id == forYuanbao ? Coin::Yuanbao : Coin::Silver, price * count);
+  if (Pay(reply, reply.id == forYuanbao ? Coin::Yuanbao : Coin::Silver, price * count))
+    FillUp(reply, item, count);
 }
 
 void BuyRoom(Reply& reply, std::int16_t places) {

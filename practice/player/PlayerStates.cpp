@@ -1,9 +1,7 @@
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
-/// The player herself, her meters, her cards and her bag.
+/// The player herself, her cards and her bag.
 namespace Practice {
 namespace {
 
@@ -39,13 +37,6 @@ Bytes Attributes(const Player& player) {
           I64(player.prince)};
 }
 
-/// All three meters are full.
-Bytes Meters(const Player&) {
-  const std::int64_t now = The<Clock>().DateSeconds();
-  const auto full = [now](int kind) { return Bytes{I16(kind), I32(now - 100'000), I32(now), Text("0")}; };
-  return {I32(now), List8({full(1), full(2), full(3)})};
-}
-
 Bytes CardList(const Cards& cards) {
   std::vector<Bytes> rows;
   for (const Card& card : cards.all) rows.push_back(CardFields(card));
@@ -78,7 +69,6 @@ const States playerStates{StatesFor::Login,
                                }},
                               {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},
         {3006, [](const Player& player) { return I32(player.firstRecharge); }},
-                              {3020, Meters},
                               {3032,
                                [](const Player& player) {
                                  return Bytes{U8(player.vipLevel), I32(player.vipExp), Text("1"), U8(0)};

@@ -13,6 +13,7 @@ struct ChapterProgress {
   std::int32_t chapterId = 0, taskId = 0, stepId = 0;
   std::uint8_t status = 0;      // 1: that step is completed
   std::uint8_t difficulty = 0;  // the level at which the chapter is being played
+  bool operator==(const ChapterProgress&) const = default;
 };
 
 /// How far the player has come in the story. A chapter is played again at rising levels of difficulty and

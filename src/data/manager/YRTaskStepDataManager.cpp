@@ -1,38 +1,48 @@
 #include "data/manager/YRTaskStepDataManager.h"
 
-#include <fmt/format.h>
-
-#include <map>
+#include "data/manager/ChapterTables.h"
 
 namespace YRTaskStepDataManager {
 namespace {
 
-struct ChapterSteps {
-  Table<TaskStepRow> steps;
-  Groups<TaskStepRow> ofTasks;
-};
-
-struct StepsOfChapters {
-  std::map<int, ChapterSteps> chapters;
-};
-
-const ChapterSteps& ReadChapterSteps(int chapterId) {
-  ChapterSteps& chapter = Library<StepsOfChapters>().chapters[chapterId];
-  if (chapter.steps.Size() > 0) return chapter;
-  chapter.steps.Load(FullPathOfTable(fmt::format("taskStep_part_{}", chapterId)));
-  chapter.ofTasks.Fill(chapter.steps, &TaskStepRow::taskId);
-  return chapter;
+const ChapterTable<TaskStepRow>& StepsOf(int chapterId) {
+  return ReadChapterTable<TaskStepRow>("taskStep_part", chapterId, &TaskStepRow::taskId);
 }
 
 }  // namespace
 
 const Selection<TaskStepRow>& GetTaskAllStepByTaskId(int chapterId, int taskId) {
-  return ReadChapterSteps(chapterId).ofTasks[taskId];
+  return StepsOf(chapterId).groups[taskId];
+}
+
+const TaskStepRow* GetTaskStepDataById(int chapterId, int stepId) {
+  return StepsOf(chapterId).rows.Find(stepId);
+}
+
+int GetFirstStepByTaskId(int chapterId, int taskId) {
+  const Selection<TaskStepRow>& steps = GetTaskAllStepByTaskId(chapterId, taskId);
+  return steps.empty() ? 0 : steps.front()->stepId;
 }
 
 int GetLastStepByTaskId(int chapterId, int taskId) {
   const Selection<TaskStepRow>& steps = GetTaskAllStepByTaskId(chapterId, taskId);
   return steps.empty() ? 0 : steps.back()->stepId;
+}
+
+int GetNextStepById(int chapterId, int stepId) {
+  const auto& steps = StepsOf(chapterId).rows.Rows();
+  const auto next = std::ranges::find(steps, stepId, &TaskStepRow::preStepId);
+  return stepId == 0 || next == steps.end() ? 0 : next->stepId;
+}
+
+int GetTaskRoundNum(int chapterId, int taskId) {
+  return static_cast<int>(GetTaskAllStepByTaskId(chapterId, taskId).size());
+}
+
+int GetCompletedRoundNum(int chapterId, int taskId, int stepId) {
+  const Selection<TaskStepRow>& steps = GetTaskAllStepByTaskId(chapterId, taskId);
+  const auto step = std::ranges::find(steps, stepId, &TaskStepRow::stepId);
+  return step == steps.end() ? 0 : static_cast<int>(step - steps.begin());
 }
 
 }  // namespace YRTaskStepDataManager

@@ -46,7 +46,12 @@ class Pictures::Entry final : public Picture {
     if (!file.empty() || drawing) return;
     const std::size_t name = place.rfind('/') + 1, dot = place.rfind('.');
     const bool hasEnding = dot != place.npos && dot > name;
-    drawing = ReadSvgFile(std::string(place.substr(0, hasEnding ? dot : place.size())) + ".svg");
+    const std::string whole(place.substr(0, hasEnding ? dot : place.size()));
+    drawing = ReadSvgFile(whole + ".svg");
+    // "door_7" without a drawing of its own takes that of its whole series, "door".
+    const std::size_t series = whole.find_last_not_of("0123456789");
+    if (!drawing && series + 1 < whole.size() && series > name && whole[series] == '_')
+      drawing = ReadSvgFile(whole.substr(0, series) + ".svg");
     if (drawing) size = drawing->size;
   }
 

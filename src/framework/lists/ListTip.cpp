@@ -2,12 +2,12 @@
 
 #include "engine/actions/Actions.h"
 #include "engine/graphics/Theme.h"
-#include "engine/nodes/CZAVLabel.h"
-#include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/AddNode.h"
+#include "engine/nodes/CZAVSprite9.h"
 
 namespace {
 
-constexpr int ringTag = 1, wordTag = 2;
+constexpr int ringTag = 1, wordTag = 2, plateTag = 3;
 
 /// Shows one of the two; a tip that lacks either is left alone.
 void Show(CZAVNode* tip, bool waiting) {
@@ -17,6 +17,7 @@ void Show(CZAVNode* tip, bool waiting) {
   ring->StopAllActions();
   ring->SetVisible(waiting);
   word->SetVisible(!waiting);
+  if (CZAVNode* plate = tip->GetChildByTag(plateTag)) plate->SetVisible(!waiting);
   if (waiting) ring->RunAction(RepeatForever(RotateBy(0.8, 360)));
   tip->SetVisible(true);
 }
@@ -25,13 +26,17 @@ void Show(CZAVNode* tip, bool waiting) {
 
 namespace ListTip {
 
-NodePtr Make(std::string_view nodeName, float width) {
+NodePtr Make(std::string_view nodeName, float width, bool onPlate) {
   auto tip = std::make_shared<CZAVNode>();
   tip->SetNodeName(nodeName);
   tip->SetContentSize({width, 60});
   tip->SetAnchorPoint({0.5f, 0.5f});
+  if (onPlate) {
+    const auto plate = AddCentred(*tip, std::make_shared<CZAVSprite9>("theme/toast"), {width / 2, 30});
+    plate->SetTag(plateTag);
+  }
   auto word = std::make_shared<CZAVLabel>("", 20.0f);
-  word->SetColor(Theme::fadedInk);
+  word->SetColor(onPlate ? Theme::paleGold : Theme::fadedInk);
   word->SetAlign(TextAlign::Centre);
   word->SetWrapWidth(width - 40);
   for (const auto& [node, tag] :
@@ -46,7 +51,12 @@ NodePtr Make(std::string_view nodeName, float width) {
 }
 
 void SetText(CZAVNode& tip, std::string_view text) {
-  if (auto* word = dynamic_cast<CZAVLabel*>(tip.GetChildByTag(wordTag))) word->SetString(text);
+  auto* const word = dynamic_cast<CZAVLabel*>(tip.GetChildByTag(wordTag));
+  if (!word) return;
+  word->SetString(text);
+  const Size size = word->GetContentSize();
+  if (CZAVNode* plate = tip.GetChildByTag(plateTag))
+    plate->SetContentSize({size.width + 44, size.height + 22});
 }
 
 void ShowWait(CZAVNode* tip) { Show(tip, true); }

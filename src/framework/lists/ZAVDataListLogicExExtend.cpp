@@ -8,7 +8,7 @@ void ZAVDataListLogicExExtend::OnViewPlaced() {
   const float width = GetView()->GetContentSize().width;
   for (const auto& [tip, name] :
        {std::pair<NodePtr*, const char*>{&top, "TipNodeTop"}, {&bottom, "TipNodeBottom"}}) {
-    *tip = ListTip::Make(name, width);
+    *tip = ListTip::Make(name, width, IsOnPicture());
     ListTip::SetText(**tip, XMLManager::GetString("list_no_more"));
     scroll->GetPage().AddChild(*tip);
   }

@@ -18,6 +18,7 @@ void ZAVDataListLogicExtend::OnViewMade(const NodeAttributes& config) {
   ZAVListLogicExtend::OnViewMade(config);
   rowStyle = config.Get("row");
   emptyText = config.Get("empty", "list_empty");
+  onPicture = config.Flag("on-picture");
   gap = config.Number("gap", 8);
   columns = std::max(1, static_cast<int>(config.Number("columns", 1)));
 }
@@ -26,7 +27,7 @@ void ZAVDataListLogicExtend::OnViewPlaced() {
   ZAVListLogicExtend::OnViewPlaced();
   scroll->onMove = [this](float) { OnMoved(); };
   const Size size = GetView()->GetContentSize();
-  tip = ListTip::Make("", size.width);
+  tip = ListTip::Make("", size.width, onPicture);
   tip->SetPosition(size.width / 2, size.height / 2);
   ListTip::SetText(*tip, XMLManager::GetString(emptyText));
   GetView()->AddChild(tip, 1);

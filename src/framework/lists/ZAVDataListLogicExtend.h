@@ -41,6 +41,8 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
  protected:
   void TakePage(int page, bool hasData, bool wasAsked) override;
   const std::string& GetRowStyle() const { return rowStyle; }
+  /// It lies over a picture, on which its own words could not be read.
+  bool IsOnPicture() const { return onPicture; }
   /// Whether the last page is known.
   bool IsComplete() const { return complete; }
   /// The server has said how many pages there are: none is asked for in vain.
@@ -64,6 +66,7 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   bool complete = false;  // there is no further page
   std::string rowStyle;
   std::string emptyText;  // the key of what is said when there are no rows
+  bool onPicture = false;
   float gap = 8;
   int columns = 1;
   bool isPlacing = false;

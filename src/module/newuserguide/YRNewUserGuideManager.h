@@ -10,6 +10,7 @@ namespace YRNewUserGuideManager {
 struct Progress {
   bool isInGuide = false;
   int step = 0;
+  int type = 0;  // of the step on show
   /// What the guide itself does to show the current step, and to end. It sets both.
   std::function<void()> show, end;
 };
@@ -17,6 +18,7 @@ struct Progress {
 /// A step is shown.
 inline bool GetIsInUserGuideState() { return The<Progress>().isInGuide; }
 inline int GetCurStep() { return The<Progress>().step; }
+inline int GetCurGuideType() { return GetIsInUserGuideState() ? The<Progress>().type : 0; }
 inline void SetCurStep(int step) { The<Progress>().step = step; }
 inline void StartGuide() {
   if (const auto& show = The<Progress>().show) show();

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr std::array places{1, 2, 3, 4};
+constexpr std::array optionPlaces{1, 2, 3, 4};
 enum class Face : std::uint8_t { Content = 1, Dismayed = 2 };
 
 std::string PictureOfCandidate(int gender, Face face) {
@@ -110,7 +110,7 @@ class YRWenJuLogic final : public ExamScreen {
     question->SetString(row->sdesc);
     const std::int64_t chosen = AnswerTo(shownQuestion, progress.str_ext);
     isAnswered = chosen != 0;
-    for (const int place : places)
+    for (const int place : optionPlaces)
       if (const auto slot = FindNode(fmt::format("node_answer_{}", place)))
         ShowOption(*slot, row->GetOption(OptionAt(place)), place == chosen, OptionAt(place) == 1);
     if (isAnswered) ShowFigure(OptionAt(chosen) == 1 ? Face::Content : Face::Dismayed);

@@ -1,5 +1,7 @@
 #pragma once
 
+struct TaskDialogRow;
+
 /// What the story's own windows call on it, `YRDefine::Logic::stagelogic`.
 struct StoryLines {
   virtual ~StoryLines() = default;
@@ -17,4 +19,13 @@ struct StoryLines {
 struct StoryMask {
   virtual ~StoryMask() = default;
   virtual void HideMask() = 0;
+};
+
+/// The lines on show, `YRDefine::Logic::plot`.
+struct PlotList {
+  virtual ~PlotList() = default;
+  virtual void AddMessage(const TaskDialogRow& line, bool animated = true, bool toBottom = true,
+                          bool sound = true) = 0;
+  /// Before the lines of another step.
+  virtual void Clear() = 0;
 };

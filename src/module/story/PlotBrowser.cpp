@@ -1,0 +1,44 @@
+#include "module/story/PlotBrowser.h"
+
+#include "common/YRMusicManager.h"
+#include "data/manager/YRTaskDialogDataManager.h"
+#include "define/Sounds.h"
+#include "module/story/StepDisplay.h"
+#include "module/story/StoryWindows.h"
+#include "util/Screen.h"
+
+PlotBrowser::PlotBrowser(ZAVUILogicExtend& screen, StepDisplay& display, const ChapterProgress& current)
+    : display(display), current(current) {
+  screen.OnEvent(YRDefine::Event::showPreStepDialogEvent, [this] { TurnTo(GetBefore()); });
+  screen.OnEvent(YRDefine::Event::showNextStepDialogEvent, [this] { TurnTo(GetAfter()); });
+}
+
+void PlotBrowser::InitPlotHandler() {
+  place = GetPreStepById(current.chapterId, {current.taskId, current.stepId});
+  if (place) ShowPlotHandler(place->stepId, true);
+}
+
+std::optional<StoryPlace> PlotBrowser::GetBefore() const {
+  return place ? GetPreStepById(current.chapterId, *place) : std::nullopt;
+}
+
+std::optional<StoryPlace> PlotBrowser::GetAfter() const {
+  const auto next = place ? GetNextStepById(current.chapterId, *place) : std::nullopt;
+  return next == StoryPlace{current.taskId, current.stepId} ? std::nullopt : next;
+}
+
+void PlotBrowser::TurnTo(std::optional<StoryPlace> other) {
+  if (!other) return;
+  place = other;
+  ShowPlotHandler(place->stepId, false);
+  display.UpdateRoundTitle(place->taskId);
+}
+
+void PlotBrowser::ShowPlotHandler(int stepId, bool toBottom) const {
+  auto* plot = FindLogic<PlotList>(YRDefine::Logic::plot);
+  if (!plot) return;
+  plot->Clear();
+  YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_013_Message);
+  for (const TaskDialogRow* line : YRTaskDialogDataManager::GetAllDialogByStepId(current.chapterId, stepId))
+    plot->AddMessage(*line, false, toBottom, false);
+}

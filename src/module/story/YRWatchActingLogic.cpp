@@ -1,0 +1,365 @@
+#include <algorithm>
+#include <array>
+#include <deque>
+#include <optional>
+
+#include "common/YRMusicManager.h"
+#include "data/cache/YRStrengthAndEnergyCacheModel.h"
+#include "data/manager/YRTaskDialogDataManager.h"
+#include "data/manager/YRTaskStepDataManager.h"
+#include "define/Sounds.h"
+#include "engine/base/Script.h"
+#include "engine/nodes/CZAVSWFNode.h"
+#include "module/mainscene/MainScene.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/story/ChapterToPlay.h"
+#include "module/story/PlotBrowser.h"
+#include "module/story/SkipOption.h"
+#include "module/story/StepDisplay.h"
+#include "module/story/StepGains.h"
+#include "module/story/StoryWindows.h"
+#include "module/story/TaskComplete.h"
+#include "module/story/TreasureBox.h"
+#include "module/story/WatchActing.h"
+#include "protocol/requests/Story.h"
+#include "util/Awards.h"
+#include "util/BuyChecks.h"
+#include "util/Fight.h"
+#include "util/Guide.h"
+#include "util/Screen.h"
+
+namespace {
+
+constexpr int tooWeak = 3031;  // the error code
+constexpr double moment = 0.1;
+
+ChapterProgress PlaceAfter(const YRBridge::StoryStep_1091& step) {
+  return {step.nextChapterId, step.nextTaskId, step.nextStepId, step.isComplete, step.nextDifficulty};
+}
+
+/// Also when the battle could not be shown: then no result tells that it is over.
+bool IsInBattle() {
+  constexpr std::array screens{"YRFightLogic", "YRFightWinLogic", "YRFightLoseLogic"};
+  return YRUtils::GetFightState() || std::ranges::any_of(screens, LogicManager::FindLogic);
+}
+
+}  // namespace
+
+/// Here the player plays the story, a step at a time. The server resolves each step; the screen then plays
+/// what has happened: what was said, the battle, what it brought.
+class YRWatchActingLogic final : public ZAVUILogicExtend,
+                                 public WatchActing,
+                                 public StoryAfterLevelUp,
+                                 public StoryLines {
+  BottomBarHere bar{*this};
+  TouchLock touch{*this};
+  Child<CZAVNode> watch{*this, "btn_watch"}, back{*this, "btn_back"}, contents{*this, "btn_return"};
+  Child<CZAVSprite> watchPicture{*this, "spt_watch"}, watchWord{*this, "spt_watch_lbl"},
+      battleBanner{*this, "spt_miss"};
+  Child<CZAVSWFNode> lightRing{*this, "swf_light_ring"};
+
+  ChapterProgress current;  // the step that is played next
+  StepDisplay display{*this};
+  PlotBrowser browser{*this, display, current};
+  SkipOption skipping{*this};
+  TreasureBox box{*this};
+  GainLabels gains{*this};
+
+  std::optional<YRBridge::StoryStep_1091> result;  // of the step that is being played back
+  std::optional<std::deque<const TaskDialogRow*>> lines;
+  Script opening, playback;
+  ScriptSignal lineIsDue, maskIsGone;
+  bool isResumed = false;  // the window that the playback waits for has told that it is done
+  bool isWatchEnabled = true, isLeaving = false, hasPassedAll = false, hasLightRing = false;
+
+ public:
+  // What the windows of the story call.
+  int GetCurrDifficulty() const override { return current.difficulty; }
+  bool CheckHasPreStepHandler() const override { return browser.CheckHasPreStepHandler(); }
+  bool CheckHasNextStepHandler() const override { return browser.CheckHasNextStepHandler(); }
+  int GetDialogLength() const override { return lines ? static_cast<int>(lines->size()) : -1; }
+  void PlaySingleDialogHandler() override { lineIsDue.Raise(); }
+  void HideMaskHandler() override { maskIsGone.Raise(); }
+
+  // What others call.
+  void ResetLogicStatusHandler() override { UpdateChapterHandler(true); }
+  void PlayLvUpCompleteCallback() override { isResumed = true; }
+  bool GetWatchBtnEnabled() const override { return isWatchEnabled; }
+  void ToggleViewBtnsStatus(bool enabled) override {
+    watchPicture->SetIsGrey(!enabled);
+    watchWord->SetIsGrey(!enabled);
+    watch->SetIsRespondTouch(enabled);
+    lightRing->SetVisible(enabled);
+    enabled ? lightRing->Play() : lightRing->End();
+    back->SetVisible(enabled);
+    contents->SetVisible(enabled);
+    if (enabled) YRUtils::PostNewGuideJustWatchDoneEvent();
+    isWatchEnabled = enabled;
+    enabled ? touch.Unlock() : touch.Lock();
+  }
+
+ private:
+  void RegisterCallback() override {
+    OnClick("btn_return", &YRWatchActingLogic::JumpToChapterHandler);
+    OnClick("btn_watch", &YRWatchActingLogic::WatchActingHandler);
+    OnClick("btn_back", &YRWatchActingLogic::OnBackToMainLogicHandler);
+    OnClick("btn_target", [this] { ShowChapterTaskCompleteHandler(true); });
+    OnMessage(1091, &YRWatchActingLogic::ReceiveSocketMsg_1091);
+    using namespace YRDefine::Event;
+    for (const std::string_view done : {playAcquireCardCompleteEvent, playAcquirePropCompleteEvent,
+                                        BattleAniShowFinished, showChapterRoundCompleteEvent})
+      OnEvent(done, [this] { isResumed = true; });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const ChapterProgress* chapter = YRUtils::GetParam(YRDefine::Param::watch_acting_data);
+    if (!chapter) return ZAVLogicUtil::CloseLogic(this);
+    current = *chapter;
+    display.RunTargetAnimationHandler();
+    display.UpdateRoleExp();
+    display.UpdateRoleStrengthHandler();
+    display.UpdateRoleAttrInfoHandler();
+    display.UpdateChapterBGHandler(current.chapterId);
+    ShowStep();
+    opening = Open();
+  }
+
+  /// What can wait until the screen is seen.
+  Script Open() {
+    co_await Delay(Frames(5));
+    browser.InitPlotHandler();
+    co_await Delay(Frames(5));
+    LoadLightRing();
+  }
+
+  void LoadLightRing() {
+    if (!std::exchange(hasLightRing, true))
+      lightRing->InitWithSWFRelativePath("MIRELOT_M_RES/image/watch_acting/light_ring.swf", true);
+  }
+
+  void ShowStep() {
+    display.InitView(current);
+    display.UpdateCompleteProgressHandler(current);
+    display.UpdateYingliangHandler();
+  }
+
+  void OnDestroy() override {
+    YRUtils::RemoveParam(YRDefine::Param::watch_acting_data);
+    ZAVAppUtil::DispatchEventNow();
+    if (hasPassedAll) ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::passAllChapters);
+  }
+
+  // Ways out.
+
+  void OnBackToMainLogicHandler() {
+    isLeaving = true;
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  void JumpToChapterHandler() {
+    OnBackToMainLogicHandler();
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::chapter_contents, YRDefine::UIConfig::chapter_contents,
+                            YRUtils::GetMainLogic());
+  }
+
+  // One step.
+
+  void WatchActingHandler() {
+    if (isLeaving) return;
+    const TaskStepRow* step = YRTaskStepDataManager::GetTaskStepDataById(current.chapterId, current.stepId);
+    // The server knows the cost of a step that the tables lack.
+    if (step && YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurStrength() < step->strength)
+      return YRUtils::ShowStengthPoorHandler(this);
+    opening.Stop();
+    LoadLightRing();
+    Ask(YRBridge::SendStoryStep_1091, current.chapterId);
+  }
+
+  void ReceiveSocketMsg_1091(ZAVByteArray& pack) {
+    if (pack.GetErrCode() == tooWeak) return YRUtils::ShowStengthPoorHandler(this);
+    const auto* reply = ReplyOf<YRBridge::StoryStep_1091>(pack);
+    if (!reply || isLeaving) return;
+    if (!result) {
+      result = *reply;
+      playback = PlayStep();
+      return;
+    }
+    // Said again while it is played back.
+    result->nextChapterId = reply->nextChapterId;
+    result->nextTaskId = reply->nextTaskId;
+    result->nextStepId = reply->nextStepId;
+    result->nextDifficulty = reply->nextDifficulty;
+    result->isComplete = reply->isComplete;
+  }
+
+  Script PlayStep() {
+    ToggleViewBtnsStatus(false);
+    co_await PlayLines();
+    if (result->battleId != 0) {
+      co_await PlayBattle();
+      constexpr int leadsOnItself = 1;
+      if (YRNewUserGuideManager::GetCurGuideType() == leadsOnItself) co_return UpdateChapterHandler(true);
+      if (PlaceAfter(*result) == current) co_return co_await EndLostBattle();
+      co_await Delay(moment);
+    }
+    if (result->randomAward >= TreasureBox::Exp && result->randomAward <= TreasureBox::Nothing)
+      co_await box.Play(static_cast<TreasureBox::Content>(result->randomAward));
+    for (const std::string& gain : GetGainsToShow(result->award)) co_await ShowGain(gain);
+    if (result->isLvUp == 1) co_await ShowLevelUp();
+    co_await EndStep();
+  }
+
+  /// The step is behind the player.
+  Script EndStep() {
+    if (YRCacheManager::GetStageTaskCacheModel().GetAllChapterIsOver()) {
+      ToggleViewBtnsStatus(true);
+      hasPassedAll = true;
+      co_return OnBackToMainLogicHandler();
+    }
+    const bool isNewTask = result->nextChapterId != current.chapterId || result->nextTaskId != current.taskId;
+    if (isNewTask && !YRNewUserGuideManager::GetIsInUserGuideState()) {
+      ShowChapterTaskCompleteHandler(false);
+      co_await DoneIn("YRChapterTaskCompleteLogic");
+      co_await Delay(moment);
+    }
+    UpdateChapterHandler(false);
+  }
+
+  /// Makes the next step the current one.
+  void UpdateChapterHandler(bool isSkip) {
+    if (!result) return;
+    playback.Stop();
+    const ChapterProgress played = std::exchange(current, PlaceAfter(*result));
+    result.reset();
+    lines.reset();
+    browser.RestAt({played.taskId, played.stepId});
+    if (played.chapterId != current.chapterId) display.UpdateChapterBGHandler(current.chapterId);
+    if (played.taskId != current.taskId) display.RunTargetAnimationHandler();
+    ShowStep();
+    ToggleViewBtnsStatus(true);
+    if (!isSkip && YRUtils::GetParam(YRDefine::Param::DoUserGuideAfterWatchActing)) {
+      YRNewUserGuideManager::SetCurStep(YRUtils::TakeParam(YRDefine::Param::DoUserGuideAfterWatchActing));
+      YRNewUserGuideManager::StartGuide();
+    }
+  }
+
+  // What was said.
+
+  Script PlayLines() {
+    const auto& said = YRTaskDialogDataManager::GetAllDialogByStepId(current.chapterId, current.stepId);
+    lines.emplace(said.begin(), said.end());
+    auto* plot = FindLogic<PlotList>(YRDefine::Logic::plot);
+    if (plot) plot->Clear();
+    if (!skipping.IsOn() &&
+        ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIWatchActingMask, YRDefine::UIConfig::watch_acting, this))
+      co_await lineIsDue;  // it has slid in
+    while (plot && !lines->empty()) {
+      const TaskDialogRow& line = *lines->front();
+      lines->pop_front();
+      plot->AddMessage(line);
+      After(GetTimeOf(line), &YRWatchActingLogic::PlaySingleDialogHandler);  // unless a tap comes before
+      co_await lineIsDue;
+    }
+    StopTimer(&YRWatchActingLogic::PlaySingleDialogHandler);
+    lines.reset();
+    auto* mask = FindLogic<StoryMask>(YRDefine::Logic::YRWatchActingMaskLogic);
+    if (!mask) co_return;
+    mask->HideMask();
+    co_await maskIsGone;
+    ZAVLogicUtil::CloseLogic(LogicManager::FindLogic(YRDefine::Logic::YRWatchActingMaskLogic));
+  }
+
+  Seconds GetTimeOf(const TaskDialogRow& line) const {
+    if (skipping.IsOn() || !YRUtils::GetIsOpenPlayPlotDuration()) return moment;
+    return line.time > 0 ? line.time / 1000.0 : 0.5;
+  }
+
+  // The battle.
+
+  Script PlayBattle() {
+    co_await ShowBattleBanner();
+    isResumed = false;
+    YRUtils::SetFightState(true);
+    YRUtils::PlayFight(result->battleId, this);
+    co_await Until([this] { return isResumed || !IsInBattle(); });
+  }
+
+  Script ShowBattleBanner() {
+    const TaskStepRow* step = YRTaskStepDataManager::GetTaskStepDataById(current.chapterId, current.stepId);
+    const std::string_view judge = step ? std::string_view(step->judge) : "";
+    if (judge.ends_with("_2")) {
+      battleBanner->SetSpriteNameUsingBatch("miss_boss.png");
+      YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_007_Boss);
+    } else if (judge.ends_with("_1")) {
+      battleBanner->SetSpriteNameUsingBatch("miss_enemy.png");
+    }
+    battleBanner->SetScale(3);
+    battleBanner->SetVisible(true);
+    battleBanner->RunAction(Sequence(BounceOut(ScaleTo(0.3, 1)), Blink(0.3, 2)));
+    co_await Delay(1.6);
+    battleBanner->SetVisible(false);
+  }
+
+  /// The strength is spent, and the step is still to be won.
+  Script EndLostBattle() {
+    display.ShowStrengthText(false);
+    ShowSpentStrength();
+    co_await Delay(GainLabels::time);
+    display.ShowStrengthText(true);
+    result.reset();
+    ToggleViewBtnsStatus(true);
+    browser.InitPlotHandler();
+  }
+
+  // What it brought.
+
+  void ShowSpentStrength() {
+    display.UpdateRoleStrengthHandler(true);
+    gains.Show(GainLabels::Strength, fmt::format("-{}", result->strengthVal));
+  }
+
+  Script ShowGain(std::string gain) {
+    switch (gain[0]) {
+      case 'M':
+        display.UpdateCompleteProgressHandler(current, true);
+        gains.Show(GainLabels::Task, fmt::format("+{}%", StepDisplay::GetPartOfTask(current)));
+        break;
+      case 'N':
+        ShowSpentStrength();
+        break;
+      case 'A':
+        gains.ShowAmount(GainLabels::Silver, gain);
+        break;
+      case 'B':
+        display.UpdateRoleExp();
+        gains.ShowAmount(GainLabels::Exp, gain);
+        break;
+      case 'C':
+      case 'D':
+        YRUtils::PlayAcquireCardHandler(gain, this);
+        co_return co_await DoneIn("YRAcquireCardLogic");
+      default:
+        co_return;  // paid all the same
+    }
+    co_await Delay(GainLabels::time);
+  }
+
+  Script ShowLevelUp() {
+    if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->LevelUp();
+    co_await DoneIn("YRLevelUpLogic");
+    co_await Delay(moment);
+  }
+
+  void ShowChapterTaskCompleteHandler(bool isLook) {
+    YRUtils::AddParam(YRDefine::Param::chapter_task_complete_data,
+                      {current.chapterId, current.taskId, current.stepId, isLook});
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::chapter_task_complete, YRDefine::UIConfig::watch_acting, this);
+  }
+
+  /// Until the window that has just been opened tells that it is done, or is gone without a word.
+  Until DoneIn(std::string_view window) {
+    isResumed = false;
+    return Until([this, window] { return isResumed || !LogicManager::FindLogic(window); });
+  }
+};
+REGISTER_LOGIC(YRWatchActingLogic);
