@@ -1,6 +1,6 @@
 #include "module/palace/ExamBacking.h"
 
-namespace {
+namespace ExamBacking {
 
 struct Bets {
   using Reply = YRBridge::Message_1614;
@@ -21,10 +21,10 @@ struct Bets {
   }
 };
 
-}  // namespace
+}  // namespace ExamBacking
 
 /// Who will win the examination?
-struct YRNonsuchPromotionBetLogic final : ExamBacking::Window<Bets> {};
-struct YRNonsuchPromotionBetVerLogic final : ExamBacking::List<Bets> {};
+struct YRNonsuchPromotionBetLogic final : ExamBacking::Window<ExamBacking::Bets> {};
+struct YRNonsuchPromotionBetVerLogic final : ExamBacking::List<ExamBacking::Bets> {};
 REGISTER_LOGIC(YRNonsuchPromotionBetLogic);
 REGISTER_LOGIC(YRNonsuchPromotionBetVerLogic);

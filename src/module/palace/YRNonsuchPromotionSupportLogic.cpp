@@ -2,7 +2,7 @@
 
 #include "module/palace/ExamBacking.h"
 
-namespace {
+namespace ExamBacking {
 
 /// The bonus in the civil examination for the first places among the supported.
 constexpr std::array<std::string_view, 6> bonuses{"0", "20%", "16%", "14%", "10%", "8%"};
@@ -29,10 +29,10 @@ struct Support {
   }
 };
 
-}  // namespace
+}  // namespace ExamBacking
 
 /// Support for a candidate helps her in the civil examination.
-struct YRNonsuchPromotionSupportLogic final : ExamBacking::Window<Support> {};
-struct YRNonsuchPromotionSupportVerLogic final : ExamBacking::List<Support> {};
+struct YRNonsuchPromotionSupportLogic final : ExamBacking::Window<ExamBacking::Support> {};
+struct YRNonsuchPromotionSupportVerLogic final : ExamBacking::List<ExamBacking::Support> {};
 REGISTER_LOGIC(YRNonsuchPromotionSupportLogic);
 REGISTER_LOGIC(YRNonsuchPromotionSupportVerLogic);
