@@ -1,6 +1,5 @@
 #pragma once
 
-#include <cstdint>
 #include <functional>
 #include <initializer_list>
 #include <optional>
@@ -57,10 +56,10 @@ class Reply {
   void Push(int pushId, const Fields&... fields) {
     pushes.emplace_back(pushId, Bytes{fields...});
   }
-  /// What happens by the clock, without a request: the next question of an examination. The function adds
-  /// pushes to the reply that it gets.
-  void Later(std::int64_t seconds, std::function<void(Reply&)> happen) {
-    events.emplace_back(seconds, std::move(happen));
+  /// Something that happens after a while without being asked for. What it pushes goes the way of this reply;
+  /// nothing happens when the client has left meanwhile.
+  void Later(double seconds, std::function<void(Reply&)> deed) {
+    plans.push_back({seconds, std::move(deed)});
   }
   /// The player's state of that kind as it is now; `practice/States.h` says which there are.
   void PushState(int pushId);
@@ -74,9 +73,13 @@ class Reply {
   bool withheld = false;
   bool compressed = false;
   std::vector<std::pair<int, Bytes>> pushes;
-  std::vector<std::pair<std::int64_t, std::function<void(Reply&)>>> events;
   std::vector<std::string> problems;
   std::optional<std::string> key;
+  struct Plan {
+    double seconds;
+    std::function<void(Reply&)> deed;
+  };
+  std::vector<Plan> plans;
 
  private:
   Services& world;
@@ -137,6 +140,14 @@ class Answers {
   static const Answer* Find(Road road, int id);
   /// Ids that two features answer.
   static const std::vector<int>& AnsweredTwice();
+};
+
+/// What follows from a change of the world, whichever answer has made it. It is looked at after each answer,
+/// and what it pushes goes out with that one.
+class Consequence {
+ public:
+  explicit Consequence(void (*follow)(Reply& reply));
+  static void FollowAll(Reply& reply);
 };
 
 }  // namespace Practice

@@ -5,8 +5,6 @@
 #include <algorithm>
 #include <functional>
 
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
 #include "practice/Answers.h"
 #include "practice/World.h"
 
@@ -39,21 +37,20 @@ void OpenExamRoom(Reply& reply) {
     RecommendPlayer(reply);
     return reply.Add(U8(Enrolment), Text("until eight tonight#in a minute"));
   }
-  if (military.isOver) {
+  if (military.IsOver()) {
     visitor.isEnrolled = false;  // there is another examination when she comes again
     return reply.Add(U8(Over), Text(fmt::format("20300131#{}#{}#{}", military.score, extraPoints,
                                                 military.score + extraPoints)));
   }
-  reply.Add(U8(reply.World<CivilExam>().isOver || military.isOn ? Military : Civil), Text(""));
+  reply.Add(U8(reply.World<CivilExam>().IsOver() || military.IsOn() ? Military : Civil), Text(""));
 }
 
 void EnrolPlayer(Reply& reply, std::uint8_t attack, std::uint8_t defence) {
   if (std::clamp<int>(attack, 1, 3) != attack || std::clamp<int>(defence, 1, 3) != defence)
     reply.Problem("a way to fight that nobody knows");
   reply.World<ExamVisitor>().isEnrolled = true;
-  reply.World<CivilExam>().isOver = false;
-  reply.World<MilitaryExam>() = {};
-  reply.Add(Text("20300131"), Text(fmt::format("{}#0", The<Clock>().DateSeconds() + secondsToFights)));
+  reply.World<CivilExam>().end = reply.World<MilitaryExam>().end = 0;
+  reply.Add(Text("20300131"), Text(fmt::format("{}#0", ExamHalf::Now() + secondsToFights)));
 }
 
 void ListEnrolled(Reply& reply, std::string_view /*date*/) {

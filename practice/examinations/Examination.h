@@ -5,23 +5,30 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+
 /// The great examination. It opens whenever the player looks for it, and then goes on by the clock.
 namespace Practice {
 
+/// Either half begins when the player enters and then goes on without her.
+struct ExamHalf {
+  std::int64_t end = 0;  // 0 before it has begun
+  int visits = 0;        // what was planned for an earlier one is dropped
+
+  static std::int64_t Now() { return The<Clock>().DateSeconds(); }
+  bool IsOn() const { return Now() < end; }
+  bool IsOver() const { return end != 0 && !IsOn(); }
+};
+
 /// With the brush.
-struct CivilExam {
-  bool isOn = false, isOver = false;
-  int round = 0;  // one more whenever it begins
-  std::int64_t end = 0;
-  int question = 0, answered = 0, right = 0;
-  bool isAnswered = false;  // this question
+struct CivilExam : ExamHalf {
+  int answered = 0, right = 0;
   std::string answers;
 };
 
 /// With the sword.
-struct MilitaryExam {
-  bool isOn = false, isOver = false;
-  std::int64_t end = 0;
+struct MilitaryExam : ExamHalf {
   int score = 0, streak = 0;
   struct Fight {
     std::string opponent;

@@ -1,7 +1,5 @@
 #include <algorithm>
 
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
 #include "practice/Answers.h"
 #include "practice/battles/Battles.h"
 #include "practice/examinations/Examination.h"
@@ -12,8 +10,6 @@ namespace {
 
 constexpr int secondsInHall = 300, secondsOfRest = 20, secondsToChallenge = 40;
 
-std::int64_t ExamNow() { return The<Clock>().DateSeconds(); }
-
 bool FightInRing(MilitaryExam& exam, std::string_view opponent) {
   const bool isWon = exam.fights.size() % 3 != 2;
   exam.streak = isWon ? exam.streak + 1 : 0;
@@ -23,30 +19,30 @@ bool FightInRing(MilitaryExam& exam, std::string_view opponent) {
   return isWon;
 }
 
-void EndExam(Reply& reply) {
+void ChallengePlayer(Reply& reply, int visit) {
   auto& exam = reply.World<MilitaryExam>();
-  exam.isOn = false;
-  exam.isOver = true;
-  reply.Push(3205, I32(exam.score + extraPoints), I32(exam.score), I32(extraPoints), U8(0));
-}
-
-void ChallengePlayer(Reply& reply) {
-  auto& exam = reply.World<MilitaryExam>();
-  if (!exam.isOn) return;
+  if (!exam.IsOn() || exam.visits != visit) return;
   const auto& rival = examCandidates[exam.fights.size() % std::size(examCandidates)];
   const bool isWon = FightInRing(exam, rival.name);
   reply.Push(3207, Text(rival.name), U8(isWon), I32(exam.fights.front().points), I32(exam.score),
-             I32(exam.streak), I32(ExamNow() + secondsOfRest));
-  reply.Later(secondsToChallenge, ChallengePlayer);
+             I32(exam.streak), I32(MilitaryExam::Now() + secondsOfRest));
+  reply.Later(secondsToChallenge, [visit](Reply& later) { ChallengePlayer(later, visit); });
+}
+
+void EndMilitaryExam(Reply& reply, int visit) {
+  const auto& exam = reply.World<MilitaryExam>();
+  if (exam.visits == visit)
+    reply.Push(3205, I32(exam.score + extraPoints), I32(exam.score), I32(extraPoints), U8(0));
 }
 
 void EnterRing(Reply& reply) {
   auto& exam = reply.World<MilitaryExam>();
-  if (!exam.isOn) {
-    exam = {.isOn = true, .end = ExamNow() + secondsInHall};
-    reply.Later(secondsInHall, EndExam);
-    reply.Later(secondsToChallenge, ChallengePlayer);
-  }
+  const int visit = exam.visits + 1;
+  if (!exam.IsOn()) exam = {{.end = MilitaryExam::Now() + secondsInHall}};
+  exam.visits = visit;
+  reply.Later(static_cast<double>(exam.end - MilitaryExam::Now()),
+              [visit](Reply& later) { EndMilitaryExam(later, visit); });
+  reply.Later(secondsToChallenge, [visit](Reply& later) { ChallengePlayer(later, visit); });
   std::vector<Bytes> inHall;
   for (const ExamCandidate& one : examCandidates)
     inHall.push_back({I32(one.role), Text(one.name), U8(one.gender), Text(one.dress)});
@@ -60,7 +56,7 @@ void ChallengeCandidate(Reply& reply, std::string_view opponent) {
   auto& exam = reply.World<MilitaryExam>();
   const bool isWon = FightInRing(exam, opponent);
   reply.Add(Text(opponent), U8(isWon), I64(NewBattle(reply, {.won = isWon, .type = 'N', .awards = ""})),
-            I32(exam.fights.front().points), I32(exam.streak), I32(ExamNow() + secondsOfRest),
+            I32(exam.fights.front().points), I32(exam.streak), I32(MilitaryExam::Now() + secondsOfRest),
             I32(exam.score));
 }
 
