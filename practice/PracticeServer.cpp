@@ -125,7 +125,13 @@ std::optional<Practice::WebReply> PracticeServer::TakeWebRequest(Practice::WebRe
   for (const std::string& problem : request.problems) Report(problem);
   webReceived.push_back(request);
   const auto ordered = webOrders.find(request.path);
-  return ordered == webOrders.end() ? reply : ordered->second;
+  if (ordered != webOrders.end()) return ordered->second;
+  for (const auto& deed : request.deeds) {
+    Practice::Reply told(0, 0, world);
+    deed(told);
+    for (const auto& [id, body] : told.pushes) game.Send({id, 0, body.raw});
+  }
+  return reply;
 }
 
 const PracticeServer::Received* PracticeServer::Last(int id) const {
