@@ -1,6 +1,9 @@
 #include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Items.h"
+#include "define/Values.h"
+#include "engine/nodes/CZAVTextField.h"
+#include "framework/lists/ZAVListLogicExtend.h"
 #include "module/mall/BuyNumber.h"
 #include "module/mall/Purchase.h"
 #include "tests/PalaceTest.h"
@@ -9,7 +12,9 @@
 
 namespace {
 
-using namespace YRDefine;
+namespace UIView = YRDefine::UIView;
+namespace UIConfig = YRDefine::UIConfig;
+namespace mallPage = YRDefine::mallPage;
 
 struct MallTest : PalaceTest {
   static YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
@@ -104,7 +109,6 @@ TEST_F(MallTest, AsManyAsThePurseAndTheLimitAllow) {
 }
 
 TEST_F(MallTest, GoodsAreBoughtByNumberAndUsedInTheShop) {
-  YRUtils::AddParam(Param::mallLogic_openby_pageIndex, mallPage::prop - 1);
   Enter();
   YRUtils::JumpToMallLogicAtPageIndex(mallPage::prop - 1);
   Run(200ms);
@@ -124,7 +128,6 @@ TEST_F(MallTest, GoodsAreBoughtByNumberAndUsedInTheShop) {
 }
 
 TEST_F(MallTest, APackOfAVipLevelIsBoughtOnce) {
-  YRUtils::JumpToMallLogicAtPageIndex(0);
   OpenMall();
   YRUtils::JumpToMallLogicAtPageIndex(mallPage::vip - 1);
   Run(300ms);

@@ -1,10 +1,13 @@
 #include "common/ServerTime.h"
+#include "data/cache/YRRoleCacheModel.h"
 #include "module/selection/Selection.h"
 #include "tests/PalaceTest.h"
 
 namespace {
 
-using namespace YRDefine;
+namespace UIView = YRDefine::UIView;
+namespace UIConfig = YRDefine::UIConfig;
+namespace Param = YRDefine::Param;
 
 struct SelectionTest : PalaceTest {
   void OpenHall() { Open(UIView::xuanxiu, UIConfig::xuanxiu); }
