@@ -8,32 +8,34 @@
 #include "util/PicturePaths.h"
 #include "util/Screen.h"
 
+/// The two kinds of tokens, a tab for each.
+struct SelectionToken {
+  int item, exchangeType;
+  std::string_view picture, tip, name;
+};
+
 namespace {
 
-/// The two kinds of tokens, a tab for each.
-struct Token {
-  int item, exchangeType;
-  std::string_view picture, list, tip, name;
-};
-constexpr std::array tokens{
-    Token{6200, 5, "icon_new_4star.png", "YRCefengFourScrollLogic", "cefeng_tips1", "cefeng_tips6"},
-    Token{6201, 6, "icon_new_5star.png", "YRCefengFiveScrollLogic", "cefeng_tips2", "cefeng_tips7"}};
+constexpr std::array tokens{SelectionToken{6200, 5, "icon_new_4star.png", "cefeng_tips1", "cefeng_tips6"},
+                            SelectionToken{6201, 6, "icon_new_5star.png", "cefeng_tips2", "cefeng_tips7"}};
 
-const Selection<ExchangeRow>& OffersFor(const Token& token) {
+const Selection<ExchangeRow>& OffersFor(const SelectionToken& token) {
   return ModelManager::GetJsonModel(YRDefine::JSON::exchange).GetExchangeListByType(token.exchangeType);
 }
 std::int64_t CostOf(const ExchangeRow& offer) { return Fields{offer.material, "_"}.Number(2); }
-int HeldOf(const Token& token) { return YRCacheManager::GetItemBagDataModel().GetItemCount(token.item); }
+int HeldOf(const SelectionToken& token) {
+  return YRCacheManager::GetItemBagDataModel().GetItemCount(token.item);
+}
 
 }  // namespace
 
 /// What one kind of tokens is worth, six offers to a page.
 class YRCefengScrollLogic : public RowPages<const ExchangeRow*> {
  protected:
-  explicit YRCefengScrollLogic(const Token& token) : RowPages(6), token(token) {}
+  explicit YRCefengScrollLogic(const SelectionToken& token) : RowPages(6), token(token) {}
 
  private:
-  const Token& token;
+  const SelectionToken& token;
 
   void RegisterCallback() override { OnRowClick("sprite_card", &YRCefengScrollLogic::OnSpriteCardClick); }
 
@@ -91,7 +93,7 @@ class YRCefengLogic final : public ZAVMultiplexLogicExtend {
   void OnPageChanged(int /*before*/, int /*tab*/) override { Show(); }
 
   void Show() {
-    const Token& token = tokens[static_cast<std::size_t>(GetCurPageIndex())];
+    const SelectionToken& token = tokens[static_cast<std::size_t>(GetCurPageIndex())];
     FindNode<CZAVSprite>("sprite_star")->SetSpriteNameUsingBatch(token.picture);
     FindNode<CZAVLabel>("label_num")->SetString(std::to_string(HeldOf(token)));
     FindNode<CZAVLabel>("label_cefeng_tips")->SetString(XMLManager::GetString(token.tip));

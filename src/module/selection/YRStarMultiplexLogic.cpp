@@ -12,6 +12,12 @@
 #include "util/ui/MarkedRow.h"
 #include "util/ui/QualityFrames.h"
 
+/// Somebody of the catalogue.
+struct CatalogueStar {
+  const CardRow* card;
+  bool isCollected;
+};
+
 namespace {
 
 constexpr int firstCamp = YRDefine::cardCampType.front();
@@ -19,14 +25,9 @@ constexpr int firstCamp = YRDefine::cardCampType.front();
 /// Opened for the player to choose her head picture.
 bool IsPicker() { return YRUtils::GetParam(YRDefine::Param::starlist_opened_from_headselect) != nullptr; }
 
-struct Star {
-  const CardRow* card;
-  bool isCollected;
-};
-
-std::vector<Star> StarsOf(int camp) {
+std::vector<CatalogueStar> StarsOf(int camp) {
   const auto collected = YRCacheManager::GetStarListModel().GetCampDataByType(camp);
-  std::vector<Star> stars;
+  std::vector<CatalogueStar> stars;
   for (const CardRow* card :
        ModelManager::GetJsonModel(YRDefine::JSON::card_define).GetCanDropCardByGroupType(camp))
     stars.push_back({card, std::ranges::find(collected, card) != collected.end()});
@@ -36,7 +37,7 @@ std::vector<Star> StarsOf(int camp) {
 }  // namespace
 
 /// One camp of the star catalogue: all its people, and which of them the player has ever had.
-class YRStarListLogic : public RowList<Star> {
+class YRStarListLogic : public RowList<CatalogueStar> {
  public:
   /// The one that she has chosen, or nothing.
   const CardRow* GetSelectedStarCard() const { return selected; }
@@ -54,9 +55,9 @@ class YRStarListLogic : public RowList<Star> {
     OnRowClick("datagrid_star_card", &YRStarListLogic::LookCardBasicInfoHandler);
   }
 
-  std::vector<Star> Rows() override { return StarsOf(campType); }
+  std::vector<CatalogueStar> Rows() override { return StarsOf(campType); }
 
-  void FillCell(CZAVDataGrid& cell, const Star& star) override {
+  void FillCell(CZAVDataGrid& cell, const CatalogueStar& star) override {
     const auto head = PartOf<CZAVSprite>(cell, "spt_head_icon");
     if (star.isCollected)
       head->SetSpriteFilePathRelative(YRUtils::GetCardPicUrl(*star.card, YRDefine::cardPicType::head));
@@ -68,7 +69,7 @@ class YRStarListLogic : public RowList<Star> {
     marked.Show(cell, std::to_string(star.card->cid));
   }
 
-  void LookCardBasicInfoHandler(const Star& star) {
+  void LookCardBasicInfoHandler(const CatalogueStar& star) {
     if (!star.isCollected) return;
     if (IsSelectHeadIcon) return SelectStarCard(star);
     const auto card = std::make_shared<YRCardItemModel>();
@@ -80,7 +81,7 @@ class YRStarListLogic : public RowList<Star> {
   }
 
   /// A second tap takes the choice back.
-  void SelectStarCard(const Star& star) {
+  void SelectStarCard(const CatalogueStar& star) {
     const bool isBack = selected == star.card;
     selected = isBack ? nullptr : star.card;
     for (int i = 0; i < GetRowsCount(); ++i) {
@@ -135,8 +136,8 @@ class YRStarMultiplexLogic final : public ZAVMultiplexLogicExtend {
   }
 
   void UpdateCardCampInfo() {
-    const std::vector<Star> stars = StarsOf(Camp());
-    const auto collected = std::ranges::count_if(stars, &Star::isCollected);
+    const std::vector<CatalogueStar> stars = StarsOf(Camp());
+    const auto collected = std::ranges::count_if(stars, &CatalogueStar::isCollected);
     FindNode<CZAVLabel>("lbl_camp")
         ->SetString(TextWith("star_camp", XMLManager::GetString(fmt::format("card_camp_{}", Camp())),
                              collected, stars.size()));
