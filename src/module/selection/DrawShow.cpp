@@ -127,16 +127,18 @@ void DrawShow::End() {
   const auto show = std::exchange(then, nullptr);
   playback.Stop();
   stage->SetVisible(false);
+  stage->SetCoversStage(false);
   stage->RemoveAllChildren();
   show();
 }
 
 Script DrawShow::Run(int door, int stars) {
   namespace Sound = YRDefine::MusicEffectType;
-  const auto night = AddSprite(*stage, "theme/shade", {320, 480});
-  night->SetContentSize({640, 960});
+  // The same hall by night. Once it is dark, nothing below needs to be drawn.
+  const auto night = AddSprite(*stage, "MIRELOT_M_RES/image/selection/hall.png", {320, 480});
+  night->SetColour({84, 66, 92});
   night->SetOpacity(0);
-  night->RunAction(FadeTo(0.3, 255));
+  night->RunAction(Sequence(FadeTo(0.3, 255), [this] { stage->SetCoversStage(true); }));
   const auto light = AddSprite(*stage, "theme/rays", middle);
   light->SetContentSize({640, 640});
   light->SetColour(lights[0]);
