@@ -75,10 +75,6 @@ const States playerStates{StatesFor::Login,
                                [](const Player& player) {
                                  return Bytes{U8(player.vipLevel), I32(player.vipExp), Text("1"), U8(0)};
                                }},
-                              {3035,
-                               [](const Player&) {
-                                 return Bytes{I16(305), U8(1)};
-                               }},  // the guide is over
                           }};
 
 const States playerStatesOnRequest{

@@ -46,7 +46,7 @@ class YRNewFuncOpenedLogic final : public ZAVUILogicExtend, public NewFunctionNo
   void GoToHunt() {
     ZAVLogicExtend* const care = LogicManager::FindLogic("YRPrinceClothMainLogic");
     if (!care) return;
-    const std::int64_t prince = YRCacheManager::GetPrinceInfoModel().GetPrinceId();
+    const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
     YRUtils::SetNeedEnactiveLogic("YRPrinceHuntMain");
     auto* const hunt = dynamic_cast<PrinceHuntEntry*>(
         ZAVLogicUtil::OpenLogic(View::UIPrinceHuntMain, Config::UIPrinceHunt, YRUtils::GetMainLogic()));

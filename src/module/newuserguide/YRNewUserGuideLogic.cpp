@@ -92,10 +92,10 @@ class YRNewUserGuideLogic final : public ZAVUILogicExtend, public GuideOverlay {
     constexpr int first = 901, last = 910, flower = 1025;
     const int step = YRNewUserGuideManager::GetCurStep();
     if (step < first || step > last) return;
-    YRBagCacheModel& bag = YRCacheManager::GetBagDataModel();
-    const int held = bag.GetItemCount(flower);
-    if (held < 1) return;
-    bag.UpdatePropItemInfoByAdd(bag.GetItemIndexById(flower), flower, held - 1);
+    YRItemBagCacheModel& bag = YRCacheManager::GetItemBagDataModel();
+    const std::optional<int> index = bag.GetItemIndexById(flower);
+    if (!index) return;
+    bag.UpdatePropItemInfoByAdd(*index, flower, bag.GetItemCount(flower) - 1);
     YRUtils::BackToMainLogic();
   }
 

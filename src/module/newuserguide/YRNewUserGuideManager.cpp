@@ -26,6 +26,7 @@ constexpr int isOver = 1;  // the guide's state, as the login tells it
 struct Guide {
   std::shared_ptr<YRNewUserGuideShow> current;
   bool bException = false;
+  int firstStep = 0;
   bool isStarting = false;  // who starts it goes on by itself when it ends at once
 };
 
@@ -82,7 +83,7 @@ void End() {
   if (guide.isStarting) return;
   // The main scene has held back its start for the guide that the login has offered.
   auto* const scene = FindLogic<MainScene>(YRDefine::Logic::main);
-  if (step < firstBesideTheStart && wasOfferedAtLogin && scene) scene->StartReceivedMessage();
+  if (guide.firstStep < firstBesideTheStart && wasOfferedAtLogin && scene) scene->StartReceivedMessage();
   if (step < firstBesideTheStart && (step == lastOfTheOpening || guide.bException)) return;
   YRUtils::CheckNewFuncionEnabled(role.GetCurLevel());
 }
@@ -106,6 +107,7 @@ void Start() {
   if (GetIsInUserGuideState()) return;
   Guide& guide = The<Guide>();
   guide.bException = false;
+  guide.firstStep = GetCurStep();
   guide.isStarting = true;
   OpenSpecificLogicBeforeGuide(GetCurStep());
   OpenOverlay() ? ShowStep() : End();

@@ -1,6 +1,4 @@
-#include <algorithm>
-#include <array>
-
+#include "common/NodeEffects.h"
 #include "data/cache/YRTaskCacheModel.h"
 #include "data/config/Tasks.h"
 #include "module/mainscene/MainScene.h"
@@ -46,7 +44,7 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
     const TaskDefineRow* const definition = Definition();
     if (!definition) return Close();  // the icon outlasts the last task
     const TaskRecord& task = *Task();
-    name->SetString(XMLManager::GetString("mainline") + definition->name);
+    name->SetString(fmt::format("{}{}", XMLManager::GetString("mainline"), definition->name));
     description->SetString(definition->desc);
     constexpr float room = 460;
     description->SetScale(1);
