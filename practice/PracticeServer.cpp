@@ -37,10 +37,37 @@ PracticeServer::PracticeServer() {
 }
 
 bool PracticeServer::Poll() {
+  const bool happened = DoWhatIsDue();
   const bool gameMoved = PollMessages(game, Road::Game);
   const bool chatMoved = PollMessages(chat, Road::Chat);
   const bool webMoved = web.Poll([this](Practice::WebRequest& request) { return TakeWebRequest(request); });
-  return gameMoved || chatMoved || webMoved;
+  return happened || gameMoved || chatMoved || webMoved;
+}
+
+void PracticeServer::Remember(Practice::Reply& reply, Road road) {
+  for (auto& [seconds, deed] : reply.plans)
+    plans.push_back({The<Clock>().Now() + static_cast<Clock::Milliseconds>(seconds * 1000), road, deed});
+}
+
+bool PracticeServer::DoWhatIsDue() {
+  if (!Game::IsRunning()) return false;
+  const auto isDue = [](const Plan& plan) { return plan.due <= The<Clock>().Now(); };
+  const auto later = std::stable_partition(plans.begin(), plans.end(), isDue);
+  const std::vector<Plan> due(plans.begin(), later);
+  plans.erase(plans.begin(), later);
+  for (const auto& [time, road, deed] : due) {
+    if (!ServerOf(road).HasClient()) continue;
+    Practice::Reply reply(0, 0, world);
+    deed(reply);
+    SendPushes(reply, ServerOf(road));
+    Remember(reply, road);
+  }
+  return !due.empty();
+}
+
+void PracticeServer::SendPushes(const Practice::Reply& reply, Practice::MessageServer& server) {
+  for (const std::string& problem : reply.problems) Report(fmt::format("request {}: {}", reply.id, problem));
+  for (const auto& [id, body] : reply.pushes) server.Send({id, 0, body.raw});
 }
 
 bool PracticeServer::PollMessages(Practice::MessageServer& server, Road road) {
@@ -98,9 +125,8 @@ void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
     reply.withheld = ordered->second.silent;
   }
 
-  for (const std::string& problem : reply.problems)
-    Report(fmt::format("request {}: {}", request.id, problem));
-  for (const auto& [id, body] : reply.pushes) server.Send({id, 0, body.raw});
+  SendPushes(reply, server);
+  Remember(reply, road);
   if (reply.withheld || (!answer && !isOrdered)) return;
   const bool refused = reply.errorCode != 0;
   std::string body = refused ? std::string() : reply.body.raw;

@@ -58,42 +58,42 @@ Bytes StarCatalogue(const Cards& cards) {
   return List16(ids);
 }
 
-const States playerStates{StatesFor::Login,
-                          {
-                              {3001, [](const Player& player) { return I32(player.yuanbao); }},
-                              {3003, Attributes},
-                              // Room in the bag, further teams, raid refreshes, salary and renown taken,
-                              // rewards taken, chat bubble.
-                              {3004,
-                               [](const Player& player) {
-                                 return Bytes{
-                                     I16(player.bagPlaces), U8(0), I32(0), U8(0), U8(0), I32(0), I16(1001)};
-                               }},
-                              {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},
-        {3006, [](const Player& player) { return I32(player.firstRecharge); }},
-                              {3032,
-                               [](const Player& player) {
-                                 return Bytes{U8(player.vipLevel), I32(player.vipExp), Text("1"), U8(0)};
-                               }},
-                          }};
-
-const States playerStatesOnRequest{
-    StatesFor::Request,
+const States playerStates{
+    StatesFor::Login,
     {
-        {3008, ItemList},
-        {3012,
+        {3001, [](const Player& player) { return I32(player.yuanbao); }},
+        {3003, Attributes},
+        // Room in the bag, further teams, raid refreshes, salary and renown taken,
+        // rewards taken, chat bubble.
+        {3004,
          [](const Player& player) {
-           return Bytes{I16(player.level), I32(player.exp)};
+           return Bytes{I16(player.bagPlaces), U8(0), I32(0), U8(player.salaryTaken), U8(0), I32(0),
+                        I16(player.bubble)};
          }},
-        {3013, [](const Player& player) { return I32(player.exp); }},
-        {3014,
+        {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},
+        {3006, [](const Player& player) { return I32(player.firstRecharge); }},
+        {3032,
          [](const Player& player) {
-           return Bytes{I32(player.silver), I32(player.boundSilver)};
+           return Bytes{U8(player.vipLevel), I32(player.vipExp), Text("1"), U8(0)};
          }},
-        {3023, CardList},
-        {3024, StarCatalogue},
-        {3081, [](const Player&) { return Text(""); }},  // products recharged
     }};
+
+const States playerStatesOnRequest{StatesFor::Request,
+                                   {
+                                       {3008, ItemList},
+                                       {3012,
+                                        [](const Player& player) {
+                                          return Bytes{I16(player.level), I32(player.exp)};
+                                        }},
+                                       {3013, [](const Player& player) { return I32(player.exp); }},
+                                       {3014,
+                                        [](const Player& player) {
+                                          return Bytes{I32(player.silver), I32(player.boundSilver)};
+                                        }},
+                                       {3023, CardList},
+                                       {3024, StarCatalogue},
+                                       {3081, [](const Player&) { return Text(""); }},  // products recharged
+                                   }};
 
 }  // namespace
 
