@@ -17,7 +17,7 @@ struct GuidedPlayer {
   std::optional<Place> place;
 
   Place& Of(const Player& player) {
-    if (!place) place = player.level == 1 ? Place{0, false} : Place{305, true};
+    if (!place) place = player.isNew ? Place{0, false} : Place{305, true};
     return *place;
   }
 };

@@ -51,18 +51,30 @@ class YRInstructionLogic final : public ZAVUILogicExtend, public GuidePointer {
       arrow->StopAllActions();
       arrow->SetVisible(false);
     }
-    const auto* const pointing = std::ranges::find(pointings, direction, &Pointing::direction);
-    const NodePtr arrow = pointing == std::end(pointings) ? nullptr : FindNode(pointing->arrow);
-    if (!arrow) return;
+    const auto* pointing = std::ranges::find(pointings, direction, &Pointing::direction);
+    if (pointing == std::end(pointings)) return;
     const Rect area = AreaOnStage(node);
-    const Size own = group->GetContentSize();
-    const Point way = pointing->way;
-    group->SetPosition(Point{area.x + area.width / 2, area.y + area.height / 2} -
-                       Point{way.x * (area.width / 2 + own.width / 2 + spanRange),
-                             way.y * (area.height / 2 + own.height / 2 + spanRange)});
+    // At the edge of the stage there may be room on the other side only.
+    if (!IsOnStage(PlaceBeside(area, pointing->way)))
+      pointing = std::ranges::find(pointings, Point{} - pointing->way, &Pointing::way);
+    group->SetPosition(PlaceBeside(area, pointing->way));
+    const NodePtr arrow = FindNode(pointing->arrow);
+    if (!arrow) return;
     arrow->SetVisible(true);
     arrow->RunAction(RepeatForever(Sequence(Place(placeOfArrow[pointing->arrow]),
-                                            EaseOut(MoveBy(0.6, way * spanRange), 2), Delay(0.1))));
+                                            EaseOut(MoveBy(0.6, pointing->way * spanRange), 2), Delay(0.1))));
+  }
+
+  /// For the middle of the arrow.
+  Point PlaceBeside(const Rect& area, Point way) {
+    const Size own = group->GetContentSize();
+    return {area.x + area.width / 2 - way.x * (area.width / 2 + own.width / 2 + spanRange),
+            area.y + area.height / 2 - way.y * (area.height / 2 + own.height / 2 + spanRange)};
+  }
+  bool IsOnStage(Point place) {
+    const Size own = group->GetContentSize(), stage = GetView()->GetContentSize();
+    return place.x >= own.width / 2 && place.x <= stage.width - own.width / 2 && place.y >= own.height / 2 &&
+           place.y <= stage.height - own.height / 2;
   }
 
   void EndShowTips() override {

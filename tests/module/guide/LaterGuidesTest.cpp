@@ -1,5 +1,6 @@
 #include "define/Features.h"
 #include "module/newuserguide/NewFunctionNotice.h"
+#include "module/newuserguide/Spotlight.h"
 #include "module/newuserguide/YRIntelligentGuideManager.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/PalaceTest.h"
@@ -44,10 +45,8 @@ TEST_F(LaterGuidesTest, AnArrowStandsByTheSlotThatATaskAsksFor) {
   Enter();
   Task(1002, 1);
   OpenTeam();
-  const auto arrow = player.Find("spt_right");
-  ASSERT_NE(arrow, nullptr);
-  const float slot = Find("data_grid_dress").ConvertToWorldSpace({}).x;
-  EXPECT_LE(arrow->ConvertToWorldSpace({arrow->GetContentSize().width, 0}).x, slot);
+  const Rect arrow = AreaOnStage(Find("node_introduction")), slot = AreaOnStage(Find("data_grid_dress"));
+  EXPECT_GE(arrow.x, slot.x + slot.width) << "there is no room on its left";
   Picture("task-3-slot");
   YRIntelligentGuideManager::GuideToJew(true);  // the task is about something else
   EXPECT_TRUE(IsOpen("YRNewUserGuideLogic"));

@@ -1,5 +1,4 @@
 #include "data/cache/YRTaskCacheModel.h"
-#include "platform/texts/XMLManager.h"
 #include "tests/PalaceTest.h"
 
 namespace {
@@ -19,7 +18,7 @@ TEST_F(TaskHintTest, ShowsHowFarTheTaskIs) {
   EXPECT_TRUE(Sees("A Coat for Company") && Sees("1/3") && Sees("Go there"));
   Picture("task-1-runs");
   Tap("btn_close_task");
-  OpenHint(1001, "A_3", 2);
+  OpenHint(1008, "F_3", 2);
   EXPECT_TRUE(Sees("3/3") && Sees("Collect"));
   Picture("task-2-reached");
 }
@@ -43,7 +42,7 @@ TEST_F(TaskHintTest, LeadsToWhereTheGoalIsReached) {
 }
 
 TEST_F(TaskHintTest, ClaimsTheAward) {
-  OpenHint(1001, "A_3", 2);
+  OpenHint(1008, "F_3", 2);
   server.Refuse(1093, 101);
   Tap("btn_go");
   Run(200ms);
@@ -54,7 +53,7 @@ TEST_F(TaskHintTest, ClaimsTheAward) {
   server.Answer(1093, I32(0), Text("A_500"), I32(1002));
   Tap("btn_go");
   Run(300ms);
-  EXPECT_EQ(Sent(1093), I32(1001));
+  EXPECT_EQ(Sent(1093), I32(1008));
   EXPECT_TRUE(IsOpen("YRCommonAcquireAwardLogic"));
   Tap("btn_close");
   Run(300ms);
@@ -74,7 +73,7 @@ TEST_F(TaskHintTest, ClaimsTheAward) {
 }
 
 TEST_F(TaskHintTest, ExperienceNeedsNoWindow) {
-  OpenHint(1001, "A_3", 2);
+  OpenHint(1008, "F_3", 2);
   server.Answer(1093, I32(0), Text("B_120"), I32(1002));
   Tap("btn_go");
   Run(300ms);
