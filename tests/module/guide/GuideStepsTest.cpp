@@ -11,8 +11,8 @@ namespace {
 /// The guide with steps of the test's own, from 100 on, and with what may go wrong on its way.
 struct GuideStepsTest : GuidedTest {
   using GuideTable = Table<GuideStepRow>;
+  const GuideTable delivered = ModelManager::GetJsonModel(YRDefine::JSON::new_user_guide);
   GuideTable& table = Library<ModelManager::LoadedTables<GuideTable>>()["new_user_guide"];
-  const GuideTable delivered = table;
 
   GuideStepsTest() {
     server.world.Get<Practice::Player>().isNew = false;  // nobody offers her the opening
@@ -70,8 +70,7 @@ TEST_F(GuideStepsTest, EveryStepButTheLastLeadsOn) {
   Run(400ms);
   EXPECT_EQ(Step(), 102);
   EXPECT_EQ(FindLogic<ZAVListLogicExtend>("YRMainSceneMeneLogic")->GetMoveView().GetOffset(), 0);
-  Raise("some_event");
-  ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_btn_click", std::string_view("a"));
+  ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_btn_click", std::string("a"));
   Run(100ms);
   EXPECT_TRUE(Sees("Pip"));
   EXPECT_FALSE(CanTap("btn_bag")) << "everything else has to wait";

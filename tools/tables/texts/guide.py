@@ -51,7 +51,7 @@ SEQUENCES = {
 
         # 27: the rest of the house.
         ("tap", BAR, "btn_bag", "d"),
-        ("tap_tab", BAG, BAG, "1", "u", 27),
+        ("tap_tab", BAG, "YRBagMenuLogic", "1", "u", 27),
         ("open_tab", BAG, "0", 27),
         ("tap", BAR, "btn_home", "d", 31),
         ("scroll", MENU, "7"),
