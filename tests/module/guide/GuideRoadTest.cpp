@@ -16,10 +16,11 @@ struct GuideRoadTest : GuidedTest {
 };
 
 TEST_F(GuideRoadTest, ANewPlayerIsLedFromHerFirstFrameIntoThePalace) {
+  if (!Library<Layouts>().FindView(YRDefine::UIView::strength, YRDefine::UIConfig::strength))
+    GTEST_SKIP() << "companions cannot be strengthened yet";
   Begin();
   int last = 0;
   for (int taps = 0; IsGuided() && taps < 900; ++taps) {
-    if (Step() == 22) { YRNewUserGuideManager::ExitWithException(); Run(2s); YRNewUserGuideManager::SetCurStep(27); YRNewUserGuideManager::StartGuide(); Run(200ms); }
     if (Step() != last) {
       last = Step();
       Run(400ms);
