@@ -11,6 +11,12 @@
 
 namespace {
 
+bool IsSeen(const CZAVNode& node) {
+  for (const CZAVNode* above = &node; above; above = above->GetParent())
+    if (!above->GetIsVisible()) return false;
+  return true;
+}
+
 /// Points at something until it is tapped.
 class PointingStep : public YRNewUserGuideShow {
  public:
@@ -67,6 +73,7 @@ struct YRNewUserGuideShow01 final : PointingStep {
     if (!screen) return overlay.TryAgain();
     const NodePtr node = screen->FindNode(ext[1]);
     if (!node) return YRNewUserGuideManager::ExitWithException();
+    if (!IsSeen(*node)) return overlay.TryAgain();  // nobody could tap it
     CZAVNode* const lit = ext[3].empty() ? nullptr : screen->FindNode(ext[3]).get();
     Await(*screen, *node, [&] { pointer->ShowInstructionTips(*node, ext[2], lit); });
   }

@@ -37,7 +37,9 @@ GuideOverlay* OverlayForTask() {
 }
 
 void PointTo(std::string_view slotName) {
-  if (The<TaskPointer>().isPointing || IsGuideRunning()) return;
+  const bool isOpen =
+      LogicManager::FindLogic(YRDefine::Logic::new_user_guide);  // the guide may have closed it
+  if ((The<TaskPointer>().isPointing && isOpen) || IsGuideRunning()) return;
   const auto* const team = FindLogic<ZAVUILogicExtend>("YRLineUpLogic");
   const NodePtr slot = team ? team->FindNode(slotName) : nullptr;
   GuideOverlay* const overlay = slot ? OverlayForTask() : nullptr;

@@ -48,9 +48,16 @@ TEST_F(GuideStepsTest, WhoFindsNoTargetLetsThePlayerGo) {
   const struct {
     int type;
     const char* ext;
-  } cases[]{{1, "YRNowhereLogic&btn_x&d"},  {1, "YRMainSceneLogic&btn_x&d"}, {5, "YRNowhereLogic&0&d"},
-            {6, "YRNowhereLogic&btn_x"},    {7, "YRNowhereLogic&a&0&d"},     {8, "YRNowhereLogic&0"},
-            {11, "YRMainSceneMeneLogic&8"}, {11, "YRMainSceneMeneLogic&-1"}, {12, "YRMainSceneMeneLogic&8"},
+  } cases[]{{1, "YRNowhereLogic&btn_x&d"},
+            {1, "YRMainSceneLogic&btn_x&d"},
+            {1, "YRMainSceneLogic&spt_black_mask&d"},
+            {5, "YRNowhereLogic&0&d"},
+            {6, "YRNowhereLogic&btn_x"},
+            {7, "YRNowhereLogic&a&0&d"},
+            {8, "YRNowhereLogic&0"},
+            {11, "YRMainSceneMeneLogic&8"},
+            {11, "YRMainSceneMeneLogic&-1"},
+            {12, "YRMainSceneMeneLogic&8"},
             {12, "YRMainSceneMeneLogic&-1"}};
   for (const auto& [type, ext] : cases) {
     SCOPED_TRACE(fmt::format("{} {}", type, ext));
