@@ -77,7 +77,7 @@ void ListBest(Reply& reply) {
 void ListCandidates(Reply& reply) {
   const int own = reply.World<Arena>().Rank();
   std::vector<Bytes> candidates;
-  for (const int step : {2, 0, -1, -2, -3, -5, -8, 1})
+  for (const int step : {1, 0, -1, -2, -3, -5, -8})
     if (const int rank = own + step; rank >= 1 && rank <= rivals + 1)
       candidates.push_back(WithCamp(reply, rank));
   reply.Add(List8(candidates));

@@ -94,7 +94,7 @@ void ShowBoard(Reply& reply, std::uint8_t board) {
   const auto& own = reply.World<Player>();
   if (board == 2) return show(ownPlace, Text(std::to_string(own.level)), RankPlayers(reply, 9000, 60));
   if (board == 5)
-    return show(0, Text(std::to_string(own.officerRank) + "-2100"), RankPlayers(reply, 60'000, 500));
+    return show(0, Text(std::to_string(own.officerRank) + "-2100"), RankPlayers(reply, 18'000, 150));
   if (board == 6) return show(ownPlace, Text(std::to_string(own.charm)), RankPlayers(reply, 20'000, 220));
   show(ownPlace, Text(std::to_string(9000 - 60 * ownPlace)), RankPlayers(reply, 9000, 60));
 }

@@ -5,13 +5,11 @@
 
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
-#include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Features.h"
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
-#include "module/family/FamilyHall.h"
 #include "module/mall/BuyNumber.h"
 #include "protocol/requests/Players.h"
 #include "util/Guide.h"
@@ -44,14 +42,6 @@ void OpenInteractLogic(std::string_view roleName, ZAVLogicExtend* parent) {
   YRBridge::SendQueryPlayerInfoMessage_1071(roleName);
   if (!parent) parent = GetMainLogic();
   if (parent) AddParam(YRDefine::Param::interactUpstreamLogic, parent->weak_from_this());
-}
-
-void OpenFamilyCard(const LeagueInfo& family, ZAVLogicExtend* parent) {
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::league_infoview, YRDefine::UIConfig::league_infoview, parent);
-  if (auto* card = FindLogic<FamilyCard>("YRLeagueInfoViewLogic")) {
-    card->UpdateView(family);
-    card->UpdateApplyBtnState(YRCacheManager::GetLeagueCacheModel().GetLeagueId(), false);
-  }
 }
 
 void OpenPromotionHandler(ZAVLogicExtend* parent) {

@@ -10,7 +10,6 @@
 #include "framework/LogicManager.h"
 
 class ZAVLogicExtend;
-struct LeagueInfo;
 
 /// Ways from any screen to another part of the game.
 namespace YRDefine::Param {
@@ -35,8 +34,6 @@ void OpenFromMainScene(std::string_view view, std::string_view configuration, co
 void JumpToMallLogicAtPageIndex(int page);
 /// The card of another player, or the player's own profile.
 void OpenInteractLogic(std::string_view roleName, ZAVLogicExtend* parent = nullptr);
-/// The card of any family, as the server has just described it.
-void OpenFamilyCard(const LeagueInfo& family, ZAVLogicExtend* parent);
 void OpenPromotionHandler(ZAVLogicExtend* parent = nullptr);
 
 bool CheckIsInLeagueRelatedPage();

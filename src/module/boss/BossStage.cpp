@@ -134,7 +134,7 @@ Script BossStage::Live() {
     beast->StopAllActions();
     beast->RunAction(Sequence(ScaleTo(0.35, beastScale * 0.94F), BackOut(ScaleTo(0.2, beastScale * 1.12F))));
     co_await Delay(0.5);
-    Flash("boss_roar", boss->GetPosition(), {10, 10});
+    Flash("boss_roar", boss->GetPosition());
     beast->RunAction(Sequence(Shake(8), Shake(6), ScaleTo(0.4, beastScale)));
     co_await Delay(1);
   }
@@ -155,7 +155,7 @@ void BossStage::ShowHit(std::string_view damage) {
 
   constexpr std::array<Point, 5> wounds{{{-90, -60}, {40, 70}, {-30, 20}, {80, -30}, {-70, 90}}};
   if (numbers > static_cast<int>(wounds.size())) return;
-  Flash("boss_hit", boss->GetPosition() + wounds[static_cast<std::size_t>(hits++) % wounds.size()], {10, 10});
+  Flash("boss_hit", boss->GetPosition() + wounds[static_cast<std::size_t>(hits++) % wounds.size()]);
   if (boss->GetRunningActions() == 0) boss->RunAction(Shake(6));
 }
 
@@ -167,12 +167,12 @@ void BossStage::Fall() {
       Shake(12), Shake(12), Shake(8),
       Together(MoveBy(1.2, {0, -120}), ScaleTo(1.2, beastScale * 1.1F, beastScale * 0.3F), FadeOut(1.2)),
       RemoveSelf()));
-  Flash("boss_fall", boss->GetPosition(), {10, 10});
+  Flash("boss_fall", boss->GetPosition());
+  fall = Lie();
 }
 
-void BossStage::Flash(std::string_view animation, Point place, Size size) {
+void BossStage::Flash(std::string_view animation, Point place) {
   auto flash = std::make_shared<CZAVSWFNode>();
-  flash->SetSize(size.width, size.height);
   if (!flash->InitWithSWFRelativePath(animation, false)) return;
   flash->SetRemovedAtEnd(true);
   AddCentred(*screen.GetView(), flash, place, effectOrder)->Play();

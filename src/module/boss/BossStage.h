@@ -20,6 +20,8 @@ class BossStage {
   void ShowHit(std::string_view damage);
   /// It is beaten: it sinks into a shower of gold.
   void Fall();
+  /// Until it lies, so that nothing comes before the sight.
+  Seconds TimeToFall() const { return fall.IsRunning() ? 2 : 0; }
 
   /// Where those who attack it run.
   static constexpr Point reach{520, 560};
@@ -29,10 +31,11 @@ class BossStage {
   Child<CZAVSprite> ground, beast;
   Child<CZAVNode> boss;
   Child<CZAVPngAnimationNode> embers;
-  Script life;
+  Script life, fall;
   int numbers = 0;  // that rise at this moment
   int hits = 0;
 
   Script Live();
-  void Flash(std::string_view animation, Point place, Size size);
+  static Script Lie() { co_await Delay(2); }
+  void Flash(std::string_view animation, Point place);
 };

@@ -1,4 +1,5 @@
 #include "common/Markup.h"
+#include "common/Platform.h"
 #include "common/YRMusicManager.h"
 #include "define/Sounds.h"
 #include "module/boss/BattleEnd.h"
@@ -18,7 +19,13 @@ class YRBossBattleEndLogic final : public ZAVUILogicExtend {
     });
   }
 
+  void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
+    if (node == "spt_bg" && YRUtils::GetIsAndroid())
+      config.Set("picture", "MIRELOT_M_RES/image/misc_new/pkm/misc/bg_fighting.pkm");
+  }
+
   void CustomInitializeAfterDataAndResLoaded() override {
+    GetView()->SetCoversStage(true);
     const BossBattleEnd* battle = YRUtils::GetParam(YRDefine::Param::UIBossBattleEnd);
     const auto sentence = YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(
         TextWith("boss_end_1", battle ? battle->hurt_num : 0), 460, 32, 30, {120, 50, 0});

@@ -2,6 +2,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/boss/BossScreen.h"
 #include "protocol/requests/Family.h"
+#include "util/FamilyCards.h"
 #include "util/Screen.h"
 #include "util/ui/SmallCard.h"
 

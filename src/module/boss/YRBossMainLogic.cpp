@@ -93,6 +93,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
+    GetView()->SetCoversStage(true);
     if (const int* chosen = YRUtils::GetParam(YRDefine::Param::BossId)) bossId = *chosen;
     ClearBossInfo();
     const YRBossTimerModel& times = ModelManager::GetJsonModel(YRDefine::JSON::bossTimer);
@@ -182,7 +183,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   }
   void OnBossBattleAwardEvent() {
     ClearBossInfo();
-    YRUtils::PlayAcquireAwardHandler(this, Model().GetBossAward());
+    After(stage.TimeToFall(), [this] { YRUtils::PlayAcquireAwardHandler(this, Model().GetBossAward()); });
   }
 
   /// Once a second.

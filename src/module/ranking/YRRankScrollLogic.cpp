@@ -12,6 +12,7 @@
 #include "protocol/requests/Leaderboards.h"
 #include "util/PicturePaths.h"
 #include "util/Ranks.h"
+#include "util/FamilyCards.h"
 #include "util/Screen.h"
 #include "util/ui/CardFaceParts.h"
 #include "util/ui/MarkedRow.h"
@@ -101,6 +102,9 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
     marked.Forget();
     RefreshWithClearInnerData(0);
   }
+
+  /// A board that was refused is asked for again.
+  void OnShownAgain() override { hasBoard ? PagedList::OnShownAgain() : RefreshWithClearInnerData(0); }
 
   void AskPage(int /*always the first*/) override {
     if (hasBoard) return LoadData();

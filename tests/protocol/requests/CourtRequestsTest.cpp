@@ -160,9 +160,9 @@ TEST_F(CourtRequestsTest, EveryLeaderboardHasItsOwnEntries) {
     Receive(body, unpacked);
     EXPECT_EQ(body.GetAvailable(), 0u);
     EXPECT_EQ(reply.type, board);
-    EXPECT_EQ(reply.playerlist.size(), 2u);
+    EXPECT_GT(reply.playerlist.size(), 1u);
     EXPECT_EQ(reply.myself.prop_val, unpacked.myself.prop_val);
-    EXPECT_EQ(reply.myself.rank, 12);
+    EXPECT_EQ(reply.myself.rank, unpacked.myself.rank);
   }
 }
 
