@@ -14,7 +14,7 @@ struct Manner {
   std::uint8_t gender;
 };
 constexpr std::array<Manner, 5> manners{
-    {{"Lady", 0}, {"Lord", 1}, {"Madam", 0}, {"Captain", 1}, {"Little Miss", 0}}};
+    {{"Lady", 0}, {"Lord", 1}, {"Madam", 0}, {"Captain", 1}, {"Miss", 0}}};
 constexpr std::array<std::string_view, 4> ladies{"s_3002", "s_2001", "s_4003", "s_3001"},
     lords{"s_4005", "s_2003", "s_3003", "s_4007"}, ladysDresses{"1401", "1402", "1404", "1406"},
     lordsDresses{"1400", "1403", "1405", "1400"}, families{"Lotus", "Plum Court", "", "Crane"};
