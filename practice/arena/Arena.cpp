@@ -15,7 +15,7 @@
 namespace Practice {
 namespace {
 
-constexpr int player = -1;
+constexpr int herself = -1;            // among the rivals
 constexpr int noChallengeLeft = 1243;  // the error code
 
 struct Arena {
@@ -23,7 +23,7 @@ struct Arena {
   std::vector<int> enemies{2, 6};
   int lastRank = 15, restUntil = 0, rewardTakenAt = 0, bought = 0, used = 0;
 
-  int Rank() const { return RankOf(player); }
+  int Rank() const { return RankOf(herself); }
   int RankOf(int who) const { return static_cast<int>(std::ranges::find(places, who) - places.begin()) + 1; }
 
  private:
@@ -31,12 +31,12 @@ struct Arena {
     constexpr int ownPlace = 11;
     std::vector<int> all(rivals);
     std::iota(all.begin(), all.end(), 0);
-    all.insert(all.begin() + ownPlace, player);
+    all.insert(all.begin() + ownPlace, herself);
     return all;
   }
 };
 
-int Now() { return static_cast<int>(The<Clock>().DateSeconds()); }
+int ArenaTime() { return static_cast<int>(The<Clock>().DateSeconds()); }
 
 void PushStanding(Reply& reply) {
   const auto& arena = reply.World<Arena>();
@@ -49,7 +49,7 @@ void PushStanding(Reply& reply) {
 Bytes Fighter(Reply& reply, int rank) {
   const int who = reply.World<Arena>().places[static_cast<std::size_t>(rank - 1)];
   const int strength = 9000 - 60 * rank, before = rank + (rank % 3 - 1) * 2;
-  if (who == player) {
+  if (who == herself) {
     const auto& own = reply.World<Player>();
     return {I16(own.level),      I32(rank),      I32(reply.World<Arena>().lastRank),
             Text(own.name),      Text(""),       U8(own.vipLevel),
@@ -64,7 +64,7 @@ Bytes Fighter(Reply& reply, int rank) {
 }
 Bytes WithCamp(Reply& reply, int rank) {
   const int who = reply.World<Arena>().places[static_cast<std::size_t>(rank - 1)];
-  return {Fighter(reply, rank), U8(who == player ? reply.World<Player>().camp : RivalAt(who).camp)};
+  return {Fighter(reply, rank), U8(who == herself ? reply.World<Player>().camp : RivalAt(who).camp)};
 }
 
 void ListBest(Reply& reply) {
@@ -105,7 +105,7 @@ void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view /*oppone
   constexpr int reach = 6, rest = 600;
   auto& arena = reply.World<Arena>();
   const int own = arena.Rank();
-  if (rank < 1 || rank >= own || arena.restUntil > Now())
+  if (rank < 1 || rank >= own || arena.restUntil > ArenaTime())
     return reply.Problem("a challenge that the arena does not allow");
   if (ChallengesLeft(reply) <= 0) return reply.Refuse(noChallengeLeft);
   const bool isWon = own - rank <= reach;
@@ -114,7 +114,7 @@ void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view /*oppone
     std::erase(arena.enemies, place);
     std::swap(place, arena.places[static_cast<std::size_t>(own - 1)]);
   }
-  arena.restUntil = Now() + rest;
+  arena.restUntil = ArenaTime() + rest;
   ++arena.used;
   PushStanding(reply);
   reply.Add(U8(isWon),
@@ -123,7 +123,7 @@ void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view /*oppone
 
 void EndRest(Reply& reply) {
   auto& arena = reply.World<Arena>();
-  if (!Pay(reply, Coin::Yuanbao, (std::max(arena.restUntil - Now(), 0) + 59) / 60)) return;
+  if (!Pay(reply, Coin::Yuanbao, (std::max(arena.restUntil - ArenaTime(), 0) + 59) / 60)) return;
   arena.restUntil = 0;
   PushStanding(reply);
 }
@@ -140,7 +140,7 @@ void GiveDailyReward(Reply& reply) {
   auto& arena = reply.World<Arena>();
   const RewardRow* reward =
       ModelManager::GetJsonModel(YRDefine::JSON::reward_template).GetArenaRewardInfoByRank(arena.lastRank);
-  arena.rewardTakenAt = Now();
+  arena.rewardTakenAt = ArenaTime();
   PushStanding(reply);
   reply.Add(Given(reply, reward ? reward->reward : "A_500"));
 }

@@ -33,7 +33,7 @@ std::vector<Bytes> RankPlayers(Reply& reply, int best, int step) {
 }
 
 /// As the boards of quarrels and of servants begin a row.
-Bytes Known(const Rival& rival, int place) {
+Bytes BeginRow(const Rival& rival, int place) {
   return {Text(rival.name), U8(rival.gender),      Text(rival.head),   U8(rival.vipLevel),
           I32(rival.id),    U8(rival.officerRank), I16(LevelAt(place))};
 }
@@ -63,7 +63,7 @@ std::vector<Bytes> RankFamilies() {
   return rows;
 }
 
-void ShowBoard(Reply& reply, std::uint8_t board) {
+void ShowLeaderboard(Reply& reply, std::uint8_t board) {
   const auto show = [&](int place, const Bytes& value, const std::vector<Bytes>& rows) {
     reply.Add(U8(board), I16(place), value, List32(rows));
   };
@@ -75,12 +75,12 @@ void ShowBoard(Reply& reply, std::uint8_t board) {
     case 8:
     case 9:
       return show(ownPlace, I32(3000 - 25 * ownPlace), Ranked(reply, [](const Rival& rival, int place) {
-                    return Bytes{Known(rival, place), I32(3000 - 25 * place)};
+                    return Bytes{BeginRow(rival, place), I32(3000 - 25 * place)};
                   }));
     case 10:
       return show(ownPlace, I32(50'000 - 400 * ownPlace), Ranked(reply, [](const Rival& rival, int place) {
                     const bool isServant = place % 3 == 0;
-                    return Bytes{Known(rival, place),
+                    return Bytes{BeginRow(rival, place),
                                  U8(rival.camp),
                                  I32(50'000 - 400 * place),
                                  Text(isServant ? RivalAt(place % 7).name : ""),
@@ -99,7 +99,7 @@ void ShowBoard(Reply& reply, std::uint8_t board) {
   show(ownPlace, Text(std::to_string(9000 - 60 * ownPlace)), RankPlayers(reply, 9000, 60));
 }
 
-const Answers leaderboardAnswers{{1321, ShowBoard}};
+const Answers leaderboardAnswers{{1321, ShowLeaderboard}};
 
 }  // namespace
 }  // namespace Practice

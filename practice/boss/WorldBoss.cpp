@@ -37,7 +37,7 @@ struct WorldBoss {
   }
 };
 
-std::int64_t Now() { return The<Clock>().DateSeconds(); }
+std::int64_t BossTime() { return The<Clock>().DateSeconds(); }
 
 Bytes State(const WorldBoss& boss) {
   return {I32(boss.begun),
@@ -46,7 +46,7 @@ Bytes State(const WorldBoss& boss) {
           U8(1),
           I32(health),
           I32(boss.lost),
-          U8(boss.endsAt > Now()),
+          U8(boss.endsAt > BossTime()),
           U8(0),
           I32(boss.own),
           I32(boss.Place()),
@@ -62,7 +62,7 @@ void PushBattle(Reply& reply) { reply.Push(3082, State(reply.World<WorldBoss>())
 /// Ten at a time; now and then some of them make room for others.
 Bytes Fighters() {
   std::vector<Bytes> fighters;
-  const auto first = static_cast<int>(Now() / 40 % 9) * 10;
+  const auto first = static_cast<int>(BossTime() / 40 % 9) * 10;
   for (int i = 0; i < 10; ++i) {
     const Rival rival = RivalAt(first + i);
     fighters.push_back({Text(rival.name), Text(rival.dress), I32(rival.id), U8(rival.gender)});
@@ -99,14 +99,14 @@ int OwnHit(const WorldBoss& boss) {
 void GoOn(Reply& reply) {
   constexpr double betweenHits = 0.4;
   auto& boss = reply.World<WorldBoss>();
-  if (!boss.isWatched || boss.endsAt <= Now()) {
+  if (!boss.isWatched || boss.endsAt <= BossTime()) {
     boss.isWatched = false;
     return;
   }
   const int turn = boss.lost / 100, rival = turn % 40;
   Hit(reply, boss.damage[rival], 2400 + turn * 37 % 3100);
-  if (boss.mode != 0 && boss.restsUntil <= Now() && boss.endsAt > Now()) {
-    boss.restsUntil = Now() + rest;
+  if (boss.mode != 0 && boss.restsUntil <= BossTime() && boss.endsAt > BossTime()) {
+    boss.restsUntil = BossTime() + rest;
     Hit(reply, boss.own, OwnHit(boss));
     PushBattle(reply);
   }
@@ -115,10 +115,10 @@ void GoOn(Reply& reply) {
 
 void EnterBossBattle(Reply& reply, std::int32_t id) {
   auto& boss = reply.World<WorldBoss>();
-  const bool isOver = boss.endsAt <= Now();
-  if (boss.id != id || (isOver && boss.begun + pause <= Now())) {
+  const bool isOver = boss.endsAt <= BossTime();
+  if (boss.id != id || (isOver && boss.begun + pause <= BossTime())) {
     const int mode = boss.mode == bySubstitute ? bySubstitute : 0;
-    boss = {.id = id, .begun = Now(), .endsAt = Now() + duration, .lost = health / 4, .mode = mode};
+    boss = {.id = id, .begun = BossTime(), .endsAt = BossTime() + duration, .lost = health / 4, .mode = mode};
     for (int rival = 0; rival < 25; ++rival) boss.damage[rival] = 20'000 - 800 * rival;
   }
   reply.Add(State(boss), Fighters());
@@ -127,9 +127,9 @@ void EnterBossBattle(Reply& reply, std::int32_t id) {
 
 void AttackBoss(Reply& reply, std::int32_t /*boss*/) {
   auto& boss = reply.World<WorldBoss>();
-  if (boss.endsAt <= Now() || boss.restsUntil > Now()) return reply.Refuse(stillResting);
+  if (boss.endsAt <= BossTime() || boss.restsUntil > BossTime()) return reply.Refuse(stillResting);
   const int hit = OwnHit(boss);
-  boss.restsUntil = Now() + rest;
+  boss.restsUntil = BossTime() + rest;
   Hit(reply, boss.own, hit);
   PushBattle(reply);
   reply.Add(I64(NewBattle(reply, {.type = 'M', .awards = "A_500"})), I32(0), U8(0), I32(hit), Fighters());

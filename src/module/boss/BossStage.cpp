@@ -111,6 +111,7 @@ void BossStage::ShowBoss(int bossId) {
     beast->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/boss/boss_show/{}.png", icon));
   boss->SetVisible(true);
   embers->Play();
+  life.Stop();
   life = Live();
 }
 
@@ -118,6 +119,7 @@ void BossStage::HideBoss() {
   life.Stop();
   beast->StopAllActions();
   beast->SetScale(beastScale);
+  beast->SetPosition(0, 0);
   embers->End();
   boss->SetVisible(false);
 }
