@@ -96,9 +96,7 @@ TEST_F(ArenaTest, TokensBuyWhatTheyAreEnoughFor) {
   EXPECT_EQ(Sent(1235), (Bytes{I16(3001), U8(3), I32(1)}));
   EXPECT_TRUE(Sees("You receive"));
   EXPECT_EQ(YRCacheManager::GetRoleInfoModel().GetWujupai(), 0);
-  Tap("btn_right", 1);
-  Run(300ms);
-  EXPECT_EQ(server.Count(1235), 1) << "there are none left";
+  EXPECT_FALSE(Find<CZAVBtn>("btn_right").GetIsEnabled()) << "there are none left";
 }
 
 TEST_F(ArenaTest, ThePlayerComesBackFromTheRankingToTheArena) {
