@@ -130,7 +130,7 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
   void Choose(const FormationPlace& place) {
     YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_003_Change);
     chosen = place;
-    YRUtils::AddParam(YRDefine::Param::PreSelectedTeamRolePosIndex, place.position);
+    if (team.isOwn) YRUtils::AddParam(YRDefine::Param::PreSelectedTeamRolePosIndex, place.position);
     if (place.other)
       YRUtils::AddParam(YRDefine::Param::SelectedRoleCardInfo, *place.other);
     else

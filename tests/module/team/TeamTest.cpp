@@ -192,7 +192,7 @@ TEST_F(TeamTest, ALookAtAnotherTeamLeavesTheOwnAsItIs) {
     Tap(button);
     Run(300ms);
   }
-  EXPECT_TRUE(IsOpen("YRLineUpLogic") && Sees("Consort Jade Lantern"));
+  EXPECT_TRUE(IsOpen("YRLineUpLogic") && Sees("Captain Night Drum")) << "still the fourth place";
 }
 
 TEST_F(TeamTest, AGuidedPlayerHearsOfHerFirstCombination) {
