@@ -168,12 +168,7 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
 
   void NevigateToPreLogic(const CardPtr& card) {
     if (!openedFrom || !Bag()) return;
-    Bag()->SetCloseCallbackFn([target = *openedFrom, card] {
-      using YRDefine::UIView::equipmentcard, YRDefine::UIView::rolecard;
-      if (target.uiview == rolecard || target.uiview == equipmentcard)
-        YRUtils::AddParam(YRDefine::Param::Target_Card_Cache_Model, card);
-      ZAVLogicUtil::OpenLogic(target.uiview, target.uiconfig, YRUtils::GetMainLogic());
-    });
+    Bag()->SetCloseCallbackFn([target = *openedFrom, card] { GoBackTo(target, card); });
     ZAVLogicUtil::CloseLogic(GetRootLogic());
   }
 

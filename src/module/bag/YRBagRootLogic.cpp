@@ -39,7 +39,8 @@ constexpr std::array filters{0, 4, 3};
 /// The strip of tabs. It stands where the player left it for a card's window.
 class YRBagMenuLogic final : public ZAVListLogicExtend {
   void CustomInitializeAfterDataAndResLoaded() override {
-    GetMoveView().MoveTo(YRUtils::TakeParam(YRDefine::Param::bag_position_data).offsetX, false);
+    if (YRUtils::GetParam(YRDefine::Param::bag_position_data))
+      GetMoveView().MoveTo(YRUtils::TakeParam(YRDefine::Param::bag_position_data).offsetX, false);
   }
 };
 REGISTER_LOGIC(YRBagMenuLogic);
@@ -118,6 +119,7 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
   // Tabs.
 
   void ShowOnlyTab(int tab) {
+    YRUtils::RemoveParam(YRDefine::Param::bag_position_data);  // the strip stands by this tab instead
     for (int i = 0; i < GetPagesCount(); ++i) GetTabBtnByIndex(i)->Enable(i == tab);
     if (auto* strip = FindLogic<ZAVListLogicExtend>("YRBagMenuLogic")) strip->MoveToItemAtIndex(tab);
   }
@@ -211,7 +213,7 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
   void OnReturnClick() {
     if (YRUtils::GetParam(YRDefine::Param::bagLogicOpenedFrom)) {
       const ReturnTarget target = YRUtils::TakeParam(YRDefine::Param::bagLogicOpenedFrom);
-      ZAVLogicUtil::OpenLogic(target.uiview, target.uiconfig, YRUtils::GetMainLogic());
+      GoBackTo(target, target.cardmodel);
     }
     ZAVLogicUtil::CloseLogic(this);
   }

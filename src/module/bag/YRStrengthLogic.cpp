@@ -121,13 +121,8 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
   // Ways out.
 
   void OnQuitClicked() {
-    using YRDefine::UIView::equipmentcard, YRDefine::UIView::rolecard;
-    if (YRUtils::GetParam(YRDefine::Param::strengthenLogicOpenedFrom)) {
-      const ReturnTarget from = YRUtils::TakeParam(YRDefine::Param::strengthenLogicOpenedFrom);
-      if (target && (from.uiview == rolecard || from.uiview == equipmentcard))
-        YRUtils::AddParam(YRDefine::Param::Target_Card_Cache_Model, target);
-      ZAVLogicUtil::OpenLogic(from.uiview, from.uiconfig, YRUtils::GetMainLogic());
-    }
+    if (YRUtils::GetParam(YRDefine::Param::strengthenLogicOpenedFrom))
+      GoBackTo(YRUtils::TakeParam(YRDefine::Param::strengthenLogicOpenedFrom), target);
     ZAVLogicUtil::CloseLogic(this);
   }
 

@@ -35,14 +35,19 @@ inline constexpr ::Param<PlayerTeam> lineup_detail{"lineup_detail"};
 inline constexpr ::Param<bool> IsShowingTeamInfoOfPlayerSelf{"IsShowingTeamInfoOfPlayerSelf"};
 }  // namespace YRDefine::Param
 
-/// What the team screen and its strip of places show, as it was left for them: the player's own team, that of
-/// another player, or nothing.
+/// What the team screen and its strip of places show, as it was left for them: another player's team or, in
+/// any other case, the player's own. A look at another team over that one takes away the word that asked for
+/// it.
 struct TeamOnShow {
-  bool isOwn = YRUtils::CopyParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf);
+  bool isOwn = true;
   std::optional<PlayerTeam> others;
 
   TeamOnShow() {
-    if (const PlayerTeam* stored = YRUtils::GetParam(YRDefine::Param::lineup_detail)) others = *stored;
+    if (YRUtils::CopyParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf)) return;
+    const PlayerTeam* stored = YRUtils::GetParam(YRDefine::Param::lineup_detail);
+    if (!stored) return;
+    others = *stored;
+    isOwn = false;
   }
 };
 

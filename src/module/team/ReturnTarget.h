@@ -11,6 +11,9 @@ struct ReturnTarget {
   CardPtr cardmodel;
 };
 
+/// Opens it over the main scene; a card's window shows that card and what can be done to it.
+void GoBackTo(const ReturnTarget& target, const CardPtr& card);
+
 namespace YRDefine::Param {
 inline constexpr ::Param<ReturnTarget> roleCardInfoLogicOpenedFrom{"roleCardInfoLogicOpenedFrom"};
 /// Its card is the role card that wears the equipment.

@@ -102,7 +102,7 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
 
   void LoadControl() override {
     const int* const stored = YRUtils::GetParam(YRDefine::Param::PreSelectedTeamRolePosIndex);
-    const int position = stored ? *stored : 1;
+    const int position = stored && team.isOwn ? *stored : 1;  // another team may lie over the player's own
     if (position >= 1 && position <= GetRowsCount()) ShowFirst(position - 1);
     const auto place = std::ranges::find(places, position, &FormationPlace::position);
     if (place != places.end() && !place->IsEmpty()) return Choose(*place);
@@ -130,7 +130,7 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
   void Choose(const FormationPlace& place) {
     YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_003_Change);
     chosen = place;
-    YRUtils::AddParam(YRDefine::Param::PreSelectedTeamRolePosIndex, place.position);
+    if (team.isOwn) YRUtils::AddParam(YRDefine::Param::PreSelectedTeamRolePosIndex, place.position);
     if (place.other)
       YRUtils::AddParam(YRDefine::Param::SelectedRoleCardInfo, *place.other);
     else

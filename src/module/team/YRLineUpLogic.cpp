@@ -143,10 +143,13 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
   }
 
   void OnCloseBtnClicked() {
+    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::RemoveParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf);
+    YRUtils::RemoveParam(YRDefine::Param::SelectedRoleCardInfo);
+    if (!team.isOwn) return;  // the rest belongs to the screens below it
     YRUtils::ClearParmsAboutTeamLogic();
     YRUtils::RemoveParam(YRDefine::Param::reborn_model);
     YRUtils::RemoveParam(YRDefine::Param::strength_model);
-    ZAVLogicUtil::CloseLogic(this);
   }
 
   // One place of the team.

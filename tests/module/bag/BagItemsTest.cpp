@@ -114,6 +114,7 @@ TEST_F(BagItemsTest, ABookIsPickedForACard) {
       std::make_shared<YRCardItemModel>(CardRecord{.card_id = 3103, .card_type = 1, .card_skill_id = 1021});
   YRUtils::AddParam(YRDefine::Param::EquipCardToUpgrade, card);
   Open(YRDefine::UIView::bag, YRDefine::UIConfig::bag);
+  EXPECT_TRUE(Sees("Books")) << "the only tab that opens is not at the strip's start";
   EXPECT_TRUE(Sees("Kind Word, Book 1") && !Sees("Sell"));
   EXPECT_FALSE(Sees("Book 3")) << "above the card's own level";
   TapAndWait("btn_use");

@@ -48,6 +48,16 @@ TEST_F(CardDetailTest, TellsWhatACardIs) {
   EXPECT_FALSE(IsOpen("YRRoleCardRootLogic"));
 }
 
+TEST_F(CardDetailTest, IsTheSameAfterALookAtOtherCards) {
+  Show(1);
+  for (const std::string_view button :
+       {"btn_change", "node_card_small", "btn_close_rolecard", "btn_return"}) {
+    Tap(button);
+    Run(300ms);
+  }
+  EXPECT_TRUE(Sees("Consort Jade Lantern") && Sees("Refine"));
+}
+
 TEST_F(CardDetailTest, ASkillGrowsForItsBooks) {
   Show(1);
   Tap("btn_cuilian");

@@ -181,6 +181,20 @@ TEST_F(TeamTest, AnotherPlayersTeamIsOnlyLookedAt) {
   EXPECT_EQ(YRUtils::GetParam(Param::lineup_detail), nullptr);
 }
 
+TEST_F(TeamTest, ALookAtAnotherTeamLeavesTheOwnAsItIs) {
+  OpenTeam(4);
+  server.Push(
+      1072, Text("Lady Wen"),
+      List8({Bytes{U8(1), U8(1), I32(4005), I16(30), I16(0), I16(0), I32(500), I32(800), List8({})}}));
+  Run(300ms);
+  EXPECT_TRUE(Sees("Academician Slow Ink")) << "her first card, though the fourth was on show";
+  for (const std::string_view button : {"btn_close_2", "btn_change", "btn_rect_bg_shadow_1"}) {
+    Tap(button);
+    Run(300ms);
+  }
+  EXPECT_TRUE(IsOpen("YRLineUpLogic") && Sees("Captain Night Drum")) << "still the fourth place";
+}
+
 TEST_F(TeamTest, AGuidedPlayerHearsOfHerFirstCombination) {
   Card(2).id = 5004;  // the Silver Bell to the first one's Jade Lantern
   Enter();

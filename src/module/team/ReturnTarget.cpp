@@ -1,0 +1,16 @@
+#include "module/team/ReturnTarget.h"
+
+#include "common/ScreenStack.h"
+#include "define/Views.h"
+#include "framework/LogicManager.h"
+#include "util/Cards.h"
+
+void GoBackTo(const ReturnTarget& target, const CardPtr& card) {
+  using YRDefine::UIView::equipmentcard, YRDefine::UIView::rolecard;
+  if (card && (target.uiview == rolecard || target.uiview == equipmentcard)) {
+    // The player may have looked at other cards since, without their buttons.
+    YRUtils::AddParam(YRDefine::Param::Target_Card_Cache_Model, card);
+    YRUtils::SetNeedShowBtns(true);
+  }
+  ZAVLogicUtil::OpenLogic(target.uiview, target.uiconfig, YRUtils::GetMainLogic());
+}
