@@ -62,10 +62,10 @@ void GiveOne(Reply& reply, const Fields& award) {
       return reply.PushState(3001);
     case 'G':
       player.renown += amount;
-      return reply.PushState(3003);
+      return reply.Push(3029, U8(1), Text(std::to_string(player.renown)));
     case 'H':
       player.honour += amount;
-      return reply.PushState(3003);
+      return reply.Push(3029, U8(5), Text(std::to_string(player.honour)));
     default:
       return;  // only some screens know of the others, and their features give them
   }

@@ -21,6 +21,7 @@ struct Player {
   std::int16_t level = 30;
   std::int32_t exp = 1200;
   std::uint8_t officerRank = 5;
+  bool salaryTaken = false;  // that of the day
   std::uint8_t vipLevel = 3;
   std::int32_t vipExp = 400;
   std::uint8_t camp = 1;  // east palace
@@ -30,7 +31,7 @@ struct Player {
 
   std::int32_t yuanbao = 2000, silver = 300'000, boundSilver = 50'000;
   std::int32_t firstRecharge = 1;  // 0 not yet, 1 its gift waits, -1 taken
-  std::int32_t renown = 1500, honour = 800, achievement = 120, arenaTokens = 60, charm = 90;
+  std::int32_t renown = 2100, honour = 800, achievement = 120, arenaTokens = 60, charm = 90;
 
   std::int16_t bagPlaces = 200;  // beyond the first 200
   std::uint8_t team = 1;

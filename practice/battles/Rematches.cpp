@@ -19,12 +19,7 @@ void Snatch(Reply& reply, std::string_view /*rival*/, std::int16_t piece) {
   reply.Add(U8(hasPiece ? taken : missed), I64(506));
 }
 
-void FightExaminerAgain(Reply& reply, std::uint8_t /*rank*/, std::uint8_t difficulty) {
-  if (difficulty < 1 || difficulty > 3) reply.Problem("an examiner has three difficulties");
-  reply.Add(U8(0), U8(0), I64(507));
-}
-
-const Answers rematchAnswers{{1182, Snatch}, {1209, FightExaminerAgain}};
+const Answers rematchAnswers{{1182, Snatch}};
 
 /// Seven numbers for the player, then seven for the other side.
 const States comparison{StatesFor::Login, {{3057, [](Player& player) {

@@ -1,6 +1,6 @@
 #include "practice/Answers.h"
 
-/// What ranked officials do to others, and where they live.
+/// What ranked officials do to others.
 namespace Practice {
 namespace {
 
@@ -19,20 +19,6 @@ const Answers powerAnswers{
     {1278, [](Reply& reply) { reply.Add(I32(1), U8(1), Text("Lady Wen")); }},
     {1279, [](Reply&, std::uint8_t /*power*/) {}},
 };
-
-void RankOccupants(Reply& reply, std::uint8_t palace) {
-  reply.Add(U8(palace), I16(3),
-            List32({{I32(10'002), I16(28), I32(1800), U8(2), Text("s_3002"), Text("Lady Wen"), U8(0), U8(2),
-                     I32(71), Text("Lotus"), I32(0)}}));
-}
-
-void ShowOccupants(Reply& reply, std::uint8_t palace) {
-  reply.Add(U8(palace), I16(3),
-            List8({{I32(10'002), Text("Lady Wen"), U8(0), I16(28), I32(1800), U8(2), Text("s_3002"), U8(2),
-                    Text(""), I32(71), Text("Lotus"), I32(0)}}));
-}
-
-const Answers palaceAnswers{{1281, RankOccupants}, {1282, ShowOccupants}};
 
 }  // namespace
 }  // namespace Practice

@@ -65,7 +65,7 @@ const States playerStates{StatesFor::Login,
                               {3004,
                                [](const Player& player) {
                                  return Bytes{
-                                     I16(player.bagPlaces), U8(0), I32(0), U8(0), U8(0), I32(0), I16(1001)};
+                                     I16(player.bagPlaces), U8(0), I32(0), U8(player.salaryTaken), U8(0), I32(0), I16(1001)};
                                }},
                               {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},
         {3006, [](const Player& player) { return I32(player.firstRecharge); }},

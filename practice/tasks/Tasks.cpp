@@ -6,7 +6,7 @@
 #include "practice/States.h"
 #include "practice/tasks/MainTask.h"
 
-/// The main line of tasks, and the tributes of the day.
+/// The main line of tasks.
 namespace Practice {
 namespace {
 
@@ -43,15 +43,7 @@ const Answers taskAnswers{
     {1094, [](Reply& reply, std::int32_t /*task*/) { reply.Withhold(); }},
 };
 
-const States taskStates{StatesFor::Request,
-                        {
-                            {3052, TellMainTask},
-                            {3046,
-                             [](const MainTask&) {
-                               return List32({{U8(1), I32(1), Text(""), U8(1), U8(1)},
-                                              {U8(2), I32(4), Text("K_2"), U8(1), U8(2)}});
-                             }},
-                        }};
+const States taskStates{StatesFor::Request, {{3052, TellMainTask}}};
 
 }  // namespace
 

@@ -16,9 +16,14 @@ std::vector<std::string_view> split(std::string_view text, std::string_view sepa
   return pieces;
 }
 
-std::int64_t ToNumber(std::string_view text) {
+std::string_view Trimmed(std::string_view text) {
   while (text.starts_with(' ')) text.remove_prefix(1);
   while (text.ends_with(' ')) text.remove_suffix(1);
+  return text;
+}
+
+std::int64_t ToNumber(std::string_view text) {
+  text = Trimmed(text);
   if (text.starts_with('+')) text.remove_prefix(1);
   std::int64_t number = 0;
   const char* const last = text.data() + text.size();

@@ -16,6 +16,9 @@ std::vector<std::string_view> split(std::string_view text, std::string_view sepa
 template <std::same_as<std::string> Gone>
 std::vector<std::string_view> split(Gone&& text, std::string_view separator) = delete;
 
+/// Without the blanks around it, as for a name that was typed in.
+std::string_view Trimmed(std::string_view text);
+
 /// 0 for what is no number; the fraction is cut off.
 std::int64_t ToNumber(std::string_view text);
 

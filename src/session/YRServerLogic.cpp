@@ -58,7 +58,10 @@ void YRServerLogic::Start() {
 
 void YRServerLogic::RegisterCallback() {
   The<Refusals>().show = YRNetFactory::SocketMsgErrorHandler;
-  The<Pictures>().person = YRUtils::GetNameOfPortrait;
+  The<Pictures>().person = [](std::string_view path) {
+    std::string name = YRUtils::GetNameOfPortrait(path);
+    return name.empty() ? YRUtils::GetNameInTitle(path) : name;
+  };
   for (const auto& [id, push] : YRServerBridge::Pushes::All())
     OnMessage(id, [&push](Event& event) { YRServerBridge::ReceivedSocketMsg(push, event); });
 

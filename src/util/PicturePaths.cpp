@@ -9,6 +9,7 @@
 #include "data/config/Cards.h"
 #include "data/config/Characters.h"
 #include "data/config/Items.h"
+#include "data/config/Levels.h"
 #include "data/config/Titles.h"
 #include "engine/base/Log.h"
 #include "engine/nodes/CZAVSprite.h"
@@ -125,6 +126,14 @@ std::string GetIconUrlByConfig(std::string_view code) {
 std::string GetRankPicUrl(int rank) { return fmt::format("MIRELOT_M_RES/image/rank/{}.jpg", rank); }
 std::string GetRankImgUrlByRankAndGender(int rank, int gender) {
   return fmt::format("title_rank_{}_{}.png", rank, gender);
+}
+
+std::string GetNameInTitle(std::string_view path) {
+  const std::size_t start = path.find_last_of("/_") + 1;
+  const OfficialRankRow& rank =
+      GetJsonModel(YRDefine::JSON::official_rank)[path.substr(start, path.rfind('.') - start)];
+  if (path.find("/palace_name/") != path.npos) return rank.palaceName;
+  return path.starts_with("title_rank_") ? rank.name : "";
 }
 
 CharmTag GetMeiliTitleImageUrl(int charm, int gender) {

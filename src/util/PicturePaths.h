@@ -39,6 +39,8 @@ std::string GetIconUrlByConfig(std::string_view code);
 std::string GetRankPicUrl(int rank);
 /// A sprite name.
 std::string GetRankImgUrlByRankAndGender(int rank, int gender);
+/// Which palace or rank a title's picture names, "" for any other picture.
+std::string GetNameInTitle(std::string_view path);
 /// The tag of the player's charm.
 struct CharmTag {
   bool isBelowFirst = false;  // the charm is lower than the first tag asks for

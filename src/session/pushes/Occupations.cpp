@@ -12,6 +12,7 @@
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/practice/PracticeList.h"
 #include "module/wardrobe/RoleCloth.h"
+#include "protocol/requests/Tribute.h"
 #include "session/Pushes.h"
 #include "util/Fight.h"
 
@@ -23,19 +24,8 @@ using YRCacheManager::GetRoleInfoModel;
 
 MainScene* FindMainScene() { return FindLogic<MainScene>(YRDefine::Logic::main); }
 
-struct TributeEntry {
-  std::uint8_t idx;
-  std::int32_t taskId;
-  std::string stillToDo;
-  std::uint8_t taskStatus;
-  std::uint8_t picId;
-};
-
-void ReceivedSocketMsg_3046(const Counted<std::int32_t, TributeEntry>& entries) {
-  std::map<int, TributeTask> tasks;
-  for (const TributeEntry& entry : entries)
-    tasks[entry.idx] = {entry.idx, entry.taskId, entry.stillToDo.empty(), entry.taskStatus, entry.picId};
-  GetRoleInfoModel().UpdateTributeData(std::move(tasks));
+void ReceivedSocketMsg_3046(const Counted<std::int32_t, YRBridge::TributeEntry>& entries) {
+  GetRoleInfoModel().UpdateTributeData(YRBridge::TributeTasks(entries));
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_tribute_event);
 }
 

@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <cstdlib>
+#include <string>
+
 namespace {
 
 /// The glazed tiles of a roof, from the sunny side to the shadow.
@@ -285,9 +289,42 @@ std::string CityGate() {
   return gate.Take();
 }
 
+/// The palaces of the nineteen official ranks: each a little grander than the one before it, with a further
+/// storey from time to time.
+std::string RankPalace(int rank) {
+  constexpr const Glaze* glazes[]{&slate, &jade, &teal, &azure, &violet, &rose, &gold};
+  const int storeys = 1 + (rank >= 7) + (rank >= 14), first = 7 * (storeys - 1);
+  const float grandeur = static_cast<float>(rank - first) / 6;  // within its storeys
+  Building palace(*glazes[std::clamp((rank - 1) / 3, 0, 6)]);
+  if (storeys < 3) {
+    const bool blooms = rank % 2 == 0;
+    palace.Tree(20, 139, blooms ? "#e79aab" : "#6f9a58", blooms ? "#f8cdd4" : "#94bf68");
+    if (rank > 2) palace.Tree(182, 139, "#6f9a58", "#94bf68");
+  }
+  const float terrace = 8 + static_cast<float>(rank) * 0.8F;
+  float halfWidth = (storeys == 1 ? 50.0F : 64.0F) + 24 * grandeur, ground = 138 - terrace;
+  palace.Terrace(100, halfWidth + 4, ground, terrace);
+  const float wall = 40 - 6 * static_cast<float>(storeys), rise = 32 - 5 * static_cast<float>(storeys);
+  for (int storey = 0; storey < storeys; ++storey) {
+    const float top = ground - wall;
+    palace.Walls(100, halfWidth * 0.78F, top, ground + 1, storey == 0 ? 5 + 2 * (storeys - 1) : 5);
+    palace.Roof(100, halfWidth, top + 1, top - rise, halfWidth * (storey + 1 == storeys ? 0.42F : 0.6F));
+    ground = top - rise * 0.92F;
+    halfWidth *= 0.68F;
+  }
+  if (rank >= 10) {
+    palace.Flag(14, 92, "#d8402f");
+    palace.Flag(170, 92, "#dd9f35");
+  }
+  return palace.Take();
+}
+
 }  // namespace
 
 std::string DrawBuilding(std::string_view name) {
+  constexpr std::string_view ofRanks = "/palace/";  // "palace/12.png"
+  if (const std::size_t at = name.find(ofRanks); at != name.npos)
+    return RankPalace(std::atoi(std::string(name.substr(at + ofRanks.size())).c_str()));
   struct Named {
     std::string_view word;
     std::string (*draw)();

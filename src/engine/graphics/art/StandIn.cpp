@@ -381,6 +381,7 @@ Surface PaintStandIn(std::string_view path, std::string_view caption, float pixe
     return PaintSvg(part->shapes, part->size, fineness(part->size));
   const std::string name = InSmallLetters(path);
   const StandInLook look = LookOfStandIn(name);
+  if (look.kind == StandInKind::Title && caption.empty()) caption = person;
   return StandIn(name, caption, person.empty() ? caption : person, look, fineness(look.size))
       .Paint(look.kind);
 }

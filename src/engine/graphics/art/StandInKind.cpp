@@ -17,7 +17,7 @@ const PathRule pathRules[] = {
     {{"white_screen"}, {StandInKind::White, wholeStage}},
     {{"black_screen"}, {StandInKind::Black, wholeStage}},
     {{"main_scene_bg"}, {StandInKind::Grounds, wholeStage}},
-    {{"/mainscene/build_"}, {StandInKind::Building, {200, 150}}},
+    {{"/mainscene/build_", "image/palace/"}, {StandInKind::Building, {200, 150}}},
     {{"bg_role"}, {StandInKind::Character, wholeStage}},
     {{"spt_gender"}, {StandInKind::Portrait, {240, 320}}},
     {{"bubble"}, {StandInKind::Bubble, {64, 64}}},

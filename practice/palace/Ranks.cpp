@@ -1,0 +1,103 @@
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "common/Fields.h"
+#include "data/config/Examiners.h"
+#include "data/config/Levels.h"
+#include "practice/Answers.h"
+#include "practice/battles/Battles.h"
+#include "practice/Goods.h"
+#include "practice/World.h"
+
+/// The ladder of official ranks: examiners, who always lose, and those who hold the next rank.
+namespace Practice {
+namespace {
+
+constexpr int topRank = 19;
+constexpr std::int16_t notAllowed = 102;  // the error code
+
+struct ExaminerDays {
+  int used = 0, bought = 0;
+};
+
+void CountHolders(Reply& reply) {
+  std::vector<Bytes> ranks;
+  for (int rank = 1; rank <= topRank; ++rank)
+    ranks.push_back({U8(rank), I32(rank == topRank ? 1 : 3 * (topRank - rank))});
+  reply.Add(List8(ranks));
+}
+
+/// A battle that she loses; what that brings comes with its report.
+std::int64_t BeatExaminer(Reply& reply, int rank, std::size_t difficulty) {
+  const auto& ladder = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
+  const auto& examiner = ModelManager::GetJsonModel(
+      YRDefine::JSON::officialExaminer)[Fields{ladder[rank].examiner, "|"}.Number(difficulty)];
+  return NewBattle(reply,
+                   {.awards = fmt::format("A_{},B_{},G_{}", examiner.vc, examiner.exp, examiner.prestige)});
+}
+
+void FightForNextRank(Reply& reply) {
+  auto& player = reply.World<Player>();
+  const OfficialRankRow* next =
+      ModelManager::GetJsonModel(YRDefine::JSON::official_rank).Find(player.officerRank + 1);
+  if (!next || next->rank == topRank || next->grade > player.level) return reply.Refuse(notAllowed);
+  ++player.officerRank;
+  reply.Push(3029, U8(2), Text(std::to_string(player.officerRank)));
+  reply.Add(U8(1), I64(BeatExaminer(reply, next->rank, 0)));
+}
+
+void FightOwnExaminer(Reply& reply, std::uint8_t rank, std::uint8_t difficulty) {
+  if (rank != reply.World<Player>().officerRank) reply.Problem("an examiner of another rank");
+  if (difficulty < 1 || difficulty > 3) reply.Problem("a difficulty that nobody knows");
+  constexpr int examinersFought = 5;
+  reply.Push(3022, List8({{I16(examinersFought), I32(++reply.World<ExaminerDays>().used), Text("")}}));
+  reply.Add(U8(rank), U8(difficulty), I64(BeatExaminer(reply, rank, difficulty)));
+}
+
+void PaySalary(Reply& reply, std::uint8_t rank) {
+  auto& player = reply.World<Player>();
+  if (rank != player.officerRank) reply.Problem("the salary of another rank");
+  if (rank == 0 || player.salaryTaken) return reply.Refuse(notAllowed);
+  player.salaryTaken = true;
+  Given(reply, fmt::format("A_{}", ModelManager::GetJsonModel(YRDefine::JSON::official_rank)[rank].vc));
+}
+
+// Those who hold the next rank.
+
+struct Official {
+  std::string_view name;
+  std::uint8_t gender;
+  int card;  // whose head she shows
+};
+constexpr Official officials[]{
+    {"Lady Wen", 0, 3002}, {"Lord Shen", 1, 2001}, {"Lady Hua", 0, 3005}, {"Lord Bai", 1, 4005}};
+
+/// All of them, or those in whose names the text occurs.
+void ListHolders(Reply& reply, std::uint8_t rank, std::string_view name) {
+  std::vector<Bytes> rows;
+  for (const Official& official : officials)
+    if (official.name.find(name) != official.name.npos)
+      rows.push_back({Text(official.name), U8(official.gender), I16(28 + rank), U8(rank),
+                      I32(700 + official.card / 10), I32(1000 + official.card / 8), I32(290 * rank),
+                      Text(fmt::format("s_{}", official.card)), U8(2), I32(10'000 + official.card),
+                      U8(1 + official.gender)});
+  reply.Add(List8(rows));
+}
+
+const Answers rankAnswers{
+    {1201, CountHolders},
+    {1207, FightForNextRank},
+    {1208, PaySalary},
+    {1209, FightOwnExaminer},
+    {1210, [](Reply& reply, std::uint8_t /*rank*/,
+              std::string_view name) { reply.Add(U8(0), Text(name), U8(1), I64(NewBattle(reply))); }},
+    {1211, [](Reply& reply, std::uint8_t /*type*/) { reply.Add(U8(0)); }},
+    {1212, [](Reply& reply, std::uint8_t rank) { ListHolders(reply, rank, ""); }},
+    {1214, ListHolders},
+    {1218,
+     [](Reply& reply, std::uint8_t count) { reply.Add(I32(reply.World<ExaminerDays>().bought += count)); }},
+};
+
+}  // namespace
+}  // namespace Practice

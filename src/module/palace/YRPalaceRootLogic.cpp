@@ -1,0 +1,211 @@
+#include "engine/base/Log.h"
+#include "module/palace/Examination.h"
+#include "module/palace/PalaceMap.h"
+#include "module/palace/PalaceRival.h"
+#include "module/palace/Residents.h"
+#include "protocol/requests/OfficialRanks.h"
+#include "util/BuyChecks.h"
+#include "util/PicturePaths.h"
+#include "util/Screen.h"
+#include "util/ui/StyledNodes.h"
+
+namespace {
+
+constexpr int topPalace = 19;
+using Resident = PalaceMeta::Occupant;
+
+/// How large the residents are drawn, seat by seat. The fewer there are, the higher the palace.
+std::vector<float> SeatsOf(int palace) {
+  if (palace >= topPalace) return {0.5F, 0.5F};
+  if (palace == 18) return {0.5F, 0.45F, 0.45F, 0.5F, 0.5F};
+  if (palace == 17) return {0.5F, 0.3825F, 0.3825F, 0.405F, 0.405F, 0.45F, 0.45F};
+  return {0.5F, 0.3655F, 0.3655F, 0.387F, 0.387F, 0.4F, 0.4F, 0.415F, 0.415F};
+}
+
+/// The middle of a seat, counted from 0: two side by side in the highest palace, in the others one above all
+/// and the rest in pairs below it.
+Point PlaceOfSeat(int seat, int seats, Size room) {
+  const bool isPair = seats == 2;
+  const int row = isPair ? 0 : (seat + 1) / 2, rows = isPair ? 1 : (seats + 1) / 2;
+  const bool isLeft = isPair == (seat % 2 == 0);
+  const float y = room.height * (1 - (static_cast<float>(row) + 0.5F) / static_cast<float>(rows));
+  return {row == 0 && !isPair ? room.width / 2 : room.width * (isLeft ? 0.25F : 0.75F), y};
+}
+
+std::string_view StyleOfSeat(int seat, int seats) {
+  if (seat == 0 && seats != 2) return "datagrid_palace_role_ex";
+  return (seats == 2) == (seat % 2 == 0) ? "datagrid_palace_role_left" : "datagrid_palace_role_right";
+}
+
+/// Where a player goes from the examination room, by how far the examination is.
+struct ExamStage {
+  std::string_view view;
+  /// Hands over what the server says of that stage, beside the palace's residents.
+  void (*tell)(ZAVUILogicExtend* screen, std::string_view text) = nullptr;
+  bool storesTimes = false;
+};
+template <class Screen, void (Screen::*method)(std::string_view)>
+void Tell(ZAVUILogicExtend* screen, std::string_view text) {
+  if (auto* told = dynamic_cast<Screen*>(screen)) (told->*method)(text);
+}
+constexpr ExamStage examStages[]{
+    {YRDefine::UIView::UIPromotionEnroll, Tell<ExamEnrolment, &ExamEnrolment::UpdateWinExtraData>},
+    {YRDefine::UIView::UIPromotionWenjuExamCountdown,
+     Tell<ExamCountdown, &ExamCountdown::UpdateExamTimeHandler>},
+    {YRDefine::UIView::UIWenJu, nullptr, true},
+    {YRDefine::UIView::UINonsuchPromotionWujuRoot, nullptr, true},
+    {YRDefine::UIView::UINonsuchPromotionExamResult, Tell<ExamResult, &ExamResult::UpdateExamResultHandler>},
+};
+
+}  // namespace
+
+/// A palace from the inside, with those who live there. The player can challenge them, and from the highest
+/// one a door leads to the examination.
+class YRPalaceRootLogic final : public ZAVUILogicExtend, public PalaceMap {
+  BottomBarHere bar{*this};
+  Child<CZAVNode> seats{*this, "node_container"}, examination{*this, "node_adv_feature"},
+      ownPlace{*this, "node_rank"};
+  Child<CZAVSprite> ground{*this, "spt_bg"}, title{*this, "sp_title"};
+  Child<CZAVLabel> place{*this, "lbl_rank"};
+
+  PalaceMeta meta{};
+  std::function<void()> whenClosed;
+
+ public:
+  YRPalaceRootLogic() { YRUtils::RemoveParam(YRDefine::Param::palace_meta_data); }
+
+  void RefreshDataHandler() override { YRBridge::SendMessage_1282(topPalace); }
+
+  void SetMetaData(const PalaceMeta& residents) override {
+    meta = residents;
+    const bool isTop = meta.palace >= topPalace;
+    examination->SetVisibleAndRespondTouchRecur(isTop);
+    ground->SetSpriteFilePathRelative(
+        fmt::format("MIRELOT_M_RES/image/misc_new/bg/bg_palace_{}.jpg", meta.palace == topPalace ? 1 : 2));
+    ownPlace->SetVisible(meta.palace == Role().GetOfficerRank());
+    title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/palace_name/p_{}.png", meta.palace));
+    place->SetString(std::to_string(meta.rank));
+    ShowSeats();
+  }
+
+ private:
+  static const YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
+
+  void RegisterCallback() override {
+    OnClick("btn_return", &YRPalaceRootLogic::OnReturnClicked);
+    OnClick("btn_rank", [this] { Ask(YRBridge::SendMessage_1281, meta.palace); });
+    OnClick("sp_tips", &YRPalaceRootLogic::OnTipsClicked);
+    OnClick("sp_board", &YRPalaceRootLogic::OnResidentClicked);
+    OnClick("btn_examination_room", [this] { Ask(YRBridge::SendMessage_1600); });
+    OnClick("btn_support", [this] { OpenOverMap(YRDefine::UIView::UINonsuchPromotionSupport); });
+    OnClick("btn_bet", [this] { OpenOverMap(YRDefine::UIView::UINonsuchPromotionBet); });
+    OnMessage(1073, &YRPalaceRootLogic::OnRival);
+    OnMessage(1281, &YRPalaceRootLogic::OnRanking);
+    OnMessage(1282, [this](const PalaceMeta& residents) { SetMetaData(residents); });
+    OnMessage(1600, &YRPalaceRootLogic::OnExamination);
+  }
+
+  // Residents.
+
+  void ShowSeats() {
+    seats->RemoveAllChildren();
+    const std::vector<float> scales = SeatsOf(meta.palace);
+    const int count = static_cast<int>(scales.size());
+    for (int i = 0; i < count; ++i) {
+      const auto seat = YRUIUtils::CreateNodeByNode(StyleOfSeat(i, count), *seats, *this);
+      if (!seat) continue;
+      seat->SetAnchorPoint({0.5F, 0.5F});
+      seat->SetPosition(PlaceOfSeat(i, count, seats->GetContentSize()));
+      const auto index = static_cast<std::size_t>(i);
+      const bool isTaken = index < meta.occupants.size();
+      PartOf(*seat, "node_role")->SetVisibleAndRespondTouchRecur(isTaken);
+      PartOf(*seat, "sp_empty")->SetVisible(!isTaken);
+      if (isTaken) ShowResident(*seat, meta.occupants[index], scales[index], i == 0);
+    }
+  }
+
+  void ShowResident(CZAVNode& seat, const Resident& resident, float scale, bool isFirst) const {
+    const bool isTop = meta.palace >= topPalace;
+    const auto figure = PartOf<CZAVSprite>(seat, "sp_role");
+    figure->SetSpriteFilePathRelative(YRUtils::GetRoleClothImageUrlWithID(Fields{resident.cloth, "_"}[0], 0));
+    figure->SetScale(scale);
+    constexpr float feet = 10;  // behind the board
+    figure->SetPosition(figure->GetPositionX(),
+                        feet + figure->GetAnchorPoint().y * figure->GetContentSize().height * scale);
+    const auto board = PartOf<CZAVSprite>(seat, "sp_board");
+    board->SetSpriteFilePathRelative(ResidentPicture(
+        fmt::format("{}{}", resident.camp == 1 ? "east" : "west", isFirst && !isTop ? "_ex" : "")));
+    board->SetUserData(resident);
+    PartOf<CZAVLabel>(seat, "lbl_camp")->SetString(resident.unionName);
+    PartOf<CZAVLabel>(seat, "lbl_name")->SetString(resident.name);
+    const auto tag = PartOf<CZAVSprite>(seat, "sp_tag");
+    tag->SetVisible(!isTop);
+    tag->SetSpriteFilePathRelative(ResidentPicture(HasSettled(resident.lastTime) ? "join" : "out"));
+  }
+
+  // A challenge.
+
+  void OnResidentClicked(CZAVNode& board) {
+    const auto* resident = std::any_cast<Resident>(&board.GetUserData());
+    if (!resident || !YRUtils::CheckEnergyHandler(this)) return;
+    if (resident->name == Role().GetRoleName()) return YRUtils::ShowNotice("promotion_fight_self");
+    constexpr int reach = 3;  // ranks up or down
+    const int distance = Role().GetOfficerRank() - meta.palace;
+    if (distance < -reach) return YRUtils::ShowNotice("promotion_lower");
+    if (distance > reach) return YRUtils::ShowNotice("promotion_hyper");
+    Ask(YRBridge::SendMessage_1073, resident->name);
+  }
+  void OnRival(const PalaceRival& rival) {
+    YRUtils::AddParam(YRDefine::Param::palace_fight_challenge_player, rival);
+    YRUtils::AddParam(YRDefine::Param::palace_meta_data, meta);
+    auto* encounter = ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPalaceFightEncounter,
+                                              YRDefine::UIConfig::UIPalaceFight, YRUtils::GetMainLogic());
+    if (!encounter) return;
+    if (auto* holder = dynamic_cast<PalaceMetaHolder*>(encounter)) holder->SetMetaData(meta);
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  // What opens over the map.
+
+  void OpenOverMap(std::string_view view) {
+    ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UINonsuchPromotion, this);
+  }
+  void OnTipsClicked() {
+    ZAVLogicUtil::OpenLogic(meta.palace >= topPalace ? "UIPalaceTips_2" : YRDefine::UIView::UIPalaceTips,
+                            YRDefine::UIConfig::UIPromotion, this);
+  }
+  void OnRanking(const YRBridge::Message_1281& reply) {
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotionRank, YRDefine::UIConfig::UIPromotion, this);
+    if (auto* ranking = FindLogic<PalaceRanking>("YRPromotionRankRootLogic")) ranking->SetMetaData(reply);
+  }
+
+  // Ways out.
+
+  void OnReturnClicked() {
+    ZAVLogicUtil::CloseLogic(this);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion,
+                            YRUtils::GetMainLogic());
+  }
+
+  void OnExamination(const YRBridge::Message_1600& reply) {
+    if (reply.stage >= std::size(examStages))
+      return YRUtils::ShowNotificationNormal(
+          fmt::format("Not Found ShowExaminationRoomStatus_{}", reply.stage));
+    WriteLog(fmt::format("==> ShowExaminationRoomStatus_{} : {}", reply.stage, reply.text));
+    whenClosed = [this, reply] { OpenExamination(examStages[reply.stage], reply.text); };
+    ZAVLogicUtil::CloseLogic(this);
+  }
+  void OpenExamination(const ExamStage& stage, const std::string& text) const {
+    if (stage.storesTimes) YRUtils::AddParam(YRDefine::Param::nonsuch_promotion_time_info, text);
+    auto* screen =
+        ZAVLogicUtil::OpenLogic(stage.view, YRDefine::UIConfig::UINonsuchPromotion, YRUtils::GetMainLogic());
+    if (auto* holder = dynamic_cast<PalaceMetaHolder*>(screen)) holder->SetMetaData(meta);
+    if (stage.tell) stage.tell(screen, text);
+  }
+
+  void OnDestroy() override {
+    ZAVAppUtil::DispatchEventNow();
+    if (whenClosed) std::exchange(whenClosed, nullptr)();
+  }
+};
+REGISTER_LOGIC(YRPalaceRootLogic);

@@ -1,0 +1,87 @@
+#include "engine/nodes/DigitStrip.h"
+#include "module/palace/PalaceMap.h"
+#include "module/palace/Residents.h"
+#include "util/Screen.h"
+#include "util/ui/Meters.h"
+#include "util/ui/Pager.h"
+#include "util/ui/SmallCard.h"
+
+/// Somebody in the ranking, with her place from 1.
+struct RankedOfficial {
+  int place = 0;
+  YRBridge::Message_1281::Occupant official;
+};
+
+/// One page of the ranking.
+class YRPromotionRankListLogic final : public RowList<RankedOfficial> {
+ public:
+  void Show(int ofPalace, std::vector<RankedOfficial> officials) {
+    palace = ofPalace;
+    shown = std::move(officials);
+    RefreshWithClearInnerData(0);
+  }
+
+ private:
+  int palace = 0;
+  std::vector<RankedOfficial> shown;
+
+  void RegisterCallback() override { OnRowClick("btn_right", &YRPromotionRankListLogic::OnLookClicked); }
+  std::vector<RankedOfficial> Rows() override { return shown; }
+
+  void FillCell(CZAVDataGrid& cell, const RankedOfficial& row) override {
+    const auto& official = row.official;
+    if (const auto place = std::dynamic_pointer_cast<DigitStrip>(cell.FindNode("atlas_label_rank_nums")))
+      place->SetString(std::to_string(row.place));
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.name = official.name,
+                                                                 .headInfo = official.header,
+                                                                 .gender = official.sex,
+                                                                 .roleId = official.id,
+                                                                 .vipLevel = official.vip,
+                                                                 .campId = official.camp,
+                                                                 .level = official.lv});
+    if (!official.unionName.empty()) PartOf<CZAVLabel>(cell, "lbl_camp")->SetString(official.unionName);
+    YRUIUtils::SetRenown(*PartOf(cell, "datagrid_renown"), palace, official.shengwang);
+    PartOf<CZAVSprite>(cell, "spt_tag")
+        ->SetSpriteFilePathRelative(
+            ResidentPicture(HasSettled(official.lastTime) ? "rank_join" : "rank_out"));
+    PartOf(cell, "btn_right")->SetVisible(official.name != YRCacheManager::GetRoleInfoModel().GetRoleName());
+  }
+
+  void OnLookClicked(const RankedOfficial& row) {
+    YRUtils::OpenInteractLogic(row.official.name, GetRootLogic());
+  }
+};
+REGISTER_LOGIC(YRPromotionRankListLogic);
+
+/// Who holds the rank of a palace, by renown.
+class YRPromotionRankRootLogic final : public ZAVUILogicExtend, public PalaceRanking {
+  static constexpr int perPage = 10;
+
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVNode> renown{*this, "datagrid_renown"};
+  Child<CZAVLabel> ownPlace{*this, "lbl_rank"};
+  Child<CZAVSprite> title{*this, "spTitle"};
+  Pager pager{*this, [this](int page) { ShowPage(page); }};
+  YRBridge::Message_1281 ranking{};
+
+  void SetMetaData(const YRBridge::Message_1281& reply) override {
+    ranking = reply;
+    YRUIUtils::SetMyselfRenown(*renown);
+    if (ranking.rank != 0) ownPlace->SetString(std::to_string(ranking.rank));
+    title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/palace_name/r_{}.png", ranking.palace));
+    pager.SetCount((static_cast<int>(ranking.occupants.size()) + perPage - 1) / perPage);
+    ShowPage(0);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override { pager.SetCount(1); }
+
+  void ShowPage(int page) {
+    std::vector<RankedOfficial> rows;
+    const int count = static_cast<int>(ranking.occupants.size());
+    for (int i = page * perPage; i < std::min((page + 1) * perPage, count); ++i)
+      rows.push_back({i + 1, ranking.occupants[static_cast<std::size_t>(i)]});
+    if (auto* list = FindLogic<YRPromotionRankListLogic>("YRPromotionRankListLogic"))
+      list->Show(ranking.palace, std::move(rows));
+  }
+};
+REGISTER_LOGIC(YRPromotionRankRootLogic);

@@ -1,0 +1,43 @@
+#include "data/config/Levels.h"
+#include "module/palace/PromotionHub.h"
+#include "module/team/PlayerTeam.h"
+#include "util/Screen.h"
+
+/// The player has won the fight for the next rank: it, and the palace into which she moves.
+class YRPromtionSuccLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVLabel> palace{*this, "lbl_palace"}, rank{*this, "lbl_rank"};
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const OfficialRankRow& row = ModelManager::GetJsonModel(
+        YRDefine::JSON::official_rank)[YRCacheManager::GetRoleInfoModel().GetOfficerRank()];
+    palace->SetString(std::string(XMLManager::GetString("promotion_1")) + row.palaceName);
+    rank->SetString(std::string(XMLManager::GetString("promotion_2")) + row.name);
+  }
+};
+REGISTER_LOGIC(YRPromtionSuccLogic);
+
+/// She has lost it: two ways to grow stronger.
+class YRPromtionFailLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+
+  void RegisterCallback() override {
+    OnClick("btn_1", [] {
+      LeadTo([] {
+        YRUtils::AddParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
+        ZAVLogicUtil::OpenLogic(YRDefine::UIView::lineup, YRDefine::UIConfig::lineup,
+                                YRUtils::GetMainLogic());
+      });
+    });
+    OnClick("btn_2", [] {
+      LeadTo([] { ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::enterWatchActingEvent); });
+    });
+  }
+
+  static void LeadTo(std::function<void()> action) {
+    if (auto* hub = FindLogic<PromotionHub>(YRDefine::Logic::YRPromotionMultiplexLogic))
+      hub->AddCallbackFn(std::move(action));
+    YRUtils::BackToMainLogic();
+  }
+};
+REGISTER_LOGIC(YRPromtionFailLogic);

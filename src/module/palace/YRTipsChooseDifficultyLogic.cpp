@@ -1,0 +1,38 @@
+#include "module/palace/Examiners.h"
+#include "module/palace/PromotionHub.h"
+#include "util/BuyChecks.h"
+#include "util/Screen.h"
+
+/// Which of the three examiners of her own rank does the player want to fight?
+class YRTipsChooseDifficultyLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVLabel> challenges{*this, "lbl_num"};
+
+  void RegisterCallback() override {
+    OnClick("node_difficulty_", [](CZAVNode& node) {
+      Choose(static_cast<int>(Fields{node.GetNodeName(), "_"}.Number(2)));
+    });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    challenges->SetString(std::to_string(YRUtils::GetChallengePalaceOwnerNumHandler()));
+    const int rank = YRCacheManager::GetRoleInfoModel().GetOfficerRank();
+    for (int difficulty = 1; difficulty <= 3; ++difficulty) {
+      const ExaminerRow& examiner = ExaminerOf({difficulty, rank});
+      const std::string label = fmt::format("lbl_{}", difficulty);
+      PartOf<CZAVLabel>(*GetView(), label)->SetString(std::to_string(examiner.prestige));
+      PartOf<CZAVLabel>(*GetView(), label + "_yl")->SetString(std::to_string(examiner.vc));
+    }
+  }
+
+  static void Choose(int difficulty) {
+    auto* hub = FindLogic<PromotionHub>(YRDefine::Logic::YRPromotionMultiplexLogic);
+    if (!hub) return;
+    YRUtils::AddParam(YRDefine::Param::challenge_palace_npc_info,
+                      {difficulty, YRCacheManager::GetRoleInfoModel().GetOfficerRank()});
+    YRUtils::AddParam(YRDefine::Param::open_ui_info,
+                      {YRDefine::UIView::UIPromotionWatchActing, YRDefine::UIConfig::UIPromotion});
+    hub->CloseLogicHandler();
+  }
+};
+REGISTER_LOGIC(YRTipsChooseDifficultyLogic);

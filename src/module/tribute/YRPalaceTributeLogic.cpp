@@ -1,0 +1,124 @@
+#include "module/mainscene/BottomBar.h"
+#include "module/mainscene/MainScene.h"
+#include "module/mall/BuyNumber.h"
+#include "module/palace/PromotionHub.h"
+#include "module/tribute/PalaceTribute.h"
+#include "module/tribute/TributeAwards.h"
+#include "module/tribute/TributeCells.h"
+#include "protocol/requests/Tribute.h"
+#include "util/Awards.h"
+#include "util/Screen.h"
+#include "util/Tooltips.h"
+#include "util/ui/Meters.h"
+
+namespace {
+
+/// Follows the way that a task names: a letter for the kind of place, and a number for some.
+void GoTo(const Fields& way) {
+  using namespace YRDefine;
+  auto* const scene = FindLogic<MainScene>(Logic::main);
+  if (!scene || way[0].empty()) return;
+  const auto openPalaceFight = [] {
+    ZAVLogicUtil::OpenLogic(UIView::UIPalaceFight, UIConfig::UIPalaceFight, YRUtils::GetMainLogic());
+  };
+  const std::int64_t place = way.Number(1);
+  switch (way[0][0]) {
+    case 'I':
+      return scene->OnSptStageClick();
+    case 'K':
+      if (place == 1) return scene->OnSptContestClick();
+      if (place == 2 || place == 3) return openPalaceFight();
+      if (auto* bar = FindLogic<BottomBar>(Logic::common_bottom); bar && place == 4)
+        bar->OnBtnLeagueClicked();
+      return;
+    case 'M':
+      if (place == 13) return scene->OnSptPromotioClick();
+      if (place != 12) return;
+      [[fallthrough]];
+    case 'm':
+      if (auto* bar = FindLogic<BottomBar>(Logic::common_bottom)) bar->OnSptHaremClick();
+      return;
+    case 'Q':
+      return scene->OnSptScrambleClick();
+    case 'R':
+    case 'O':
+    case 'r':
+      return scene->OnRaidClick();
+    case 'V':
+      return openPalaceFight();
+    case 'Z':
+      YRUtils::AddParam(YRDefine::Param::mallLogic_openby_pageIndex, mallPage::bag - 1);
+      ZAVLogicUtil::OpenLogic(UIView::mall, UIConfig::mall, YRUtils::GetMainLogic(), {}, OLT_Common, true);
+      return;
+    default:
+      return;
+  }
+}
+
+}  // namespace
+
+/// The palace tribute: nine tasks a day for officials, and what they bring.
+class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute, public TributeBoard {
+  static constexpr int firstLevelToFinishAll = 150;
+
+  BottomBarHere bar{*this};
+  Child<CZAVNode> silver{*this, "datagrid_yl"}, exp{*this, "datagrid_exp"}, renown{*this, "datagrid_renown"};
+  std::string goal;          // where the player wants to go, as a task has it
+  bool isReturning = false;  // to the promotion hall
+  bool isFinished = false;   // all tasks at once; the board shows it once the awards were seen
+
+  void TaskJumpHandler(std::string_view condition) override { goal = condition; }
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] {
+      isReturning = true;
+      ZAVLogicUtil::CloseLogic(this);
+    });
+    OnClick("btn_one_over", &YRPalaceTributeLogic::OnFinishAllClicked);
+    for (const std::size_t item : {0U, 1U})
+      OnClick(fmt::format("node_prop_{}", item + 1), [this, item](const Touch& touch) {
+        YRUtils::ShowPopupTipByPropId(TributeAwards::OfAll(item).itemId, touch, this);
+      });
+    OnEvent(YRDefine::Event::player_single_attr_1_event, &YRPalaceTributeLogic::ShowRenown);
+    OnEvent(YRDefine::Event::common_acquire_award_close_callback, [this] {
+      if (std::exchange(isFinished, false))
+        ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::refresh_daily_task_event);
+    });
+    OnMessage(1327, [this](std::string_view awards) {
+      isFinished = true;
+      YRUtils::PlayAcquireAwardHandler(this, awards);
+    });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const std::string& card = TributeAwards::Rank().rewardPic;
+    YRUIUtils::UpdateCommonDataGridValue(*silver, TributeAwards::Amount(card, "A"));
+    YRUIUtils::UpdateCommonDataGridValue(*exp, TributeAwards::Amount(card, "B"));
+    for (const std::size_t i : {0U, 1U}) {
+      const TributeAwards::OfAll item(i);
+      PartOf<CZAVLabel>(*GetView(), fmt::format("label_name_num_{}", i + 1))
+          ->SetString(fmt::format("{}*{}", YRUtils::GetItemNameByID(item.itemId), item.count));
+    }
+    ShowRenown();
+  }
+  void ShowRenown() { YRUIUtils::SetMyselfRenown(*renown); }
+
+  void OnFinishAllClicked() {
+    if (YRCacheManager::GetRoleInfoModel().GetRoleLv() < firstLevelToFinishAll)
+      return YRUtils::ShowNotice("no_enough_rank_for_complete");
+    const auto* cells = FindLogic<TributeCells>("YRPalaceTributeVerLogic");
+    if (cells && cells->AreAllDone()) return YRUtils::ShowNotice("all_already_complete");
+    YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("one_time_complete_task"),
+                                         .answer = [this] { Ask(YRBridge::SendMessage_1327); }});
+  }
+
+  void OnDestroy() override {
+    ZAVAppUtil::DispatchEventNow();
+    if (!goal.empty()) return GoTo(Fields{goal, "_"});
+    if (opened_from_mainscene || !isReturning) return;
+    YRUtils::AddParam(YRDefine::Param::def_selected_idx, 1);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion,
+                            YRUtils::GetMainLogic());
+  }
+};
+REGISTER_LOGIC(YRPalaceTributeLogic);

@@ -1,0 +1,149 @@
+#include "engine/graphics/Theme.h"
+#include "module/tribute/PalaceTribute.h"
+#include "module/tribute/TributeAwards.h"
+#include "module/tribute/TributeCells.h"
+#include "protocol/requests/Tribute.h"
+#include "util/Screen.h"
+
+namespace {
+
+constexpr int cellCount = 9;
+constexpr double halfTurn = 0.5;  // seconds
+enum State : std::uint8_t { Open, Accepted, Delivered, Turned };
+
+std::string CardPicture(int card) { return fmt::format("task_card_{}.png", card); }
+
+}  // namespace
+
+/// The board of nine cells. Each is a task that is accepted when the one before it was delivered; then its
+/// card can be turned.
+class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells {
+  std::map<int, TributeTask> tasks;  // by cell
+  int turning = 0;                   // the cell whose card is being turned
+  TouchLock touch{*this};
+
+  void RegisterCallback() override {
+    OnClick("node_container_", [this](CZAVNode& node) {
+      OnCellClicked(static_cast<int>(Fields{node.GetNodeName(), "_"}.Number(2)));
+    });
+    OnMessage(1326, &YRPalaceTributeVerLogic::OnTasks);
+    OnMessage(1324, &YRPalaceTributeVerLogic::OnCardTurned);
+    OnEvent(YRDefine::Event::refresh_daily_task_event, [this] { RefreshWithClearInnerData(0); });
+  }
+
+  bool AreAllDone() const override {
+    return tasks.size() == cellCount &&
+           std::ranges::all_of(tasks, [](const auto& task) { return task.second.taskStatus >= Delivered; });
+  }
+
+  // The board.
+
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1326); }
+  void OnTasks(ZAVByteArray& pack) {
+    const auto* reply = ReplyOf<YRBridge::Message_1326>(pack);
+    tasks = reply ? YRBridge::TributeTasks(reply->entries) : std::map<int, TributeTask>();
+    std::vector<int> cells;
+    for (int cell = 1; reply && cell <= cellCount; ++cell) cells.push_back(cell);
+    SetKnownPages(1);
+    ShowPage(0, std::move(cells));
+  }
+
+  const TributeTask* TaskIn(int cell) const {
+    const auto found = tasks.find(cell);
+    return found == tasks.end() ? nullptr : &found->second;
+  }
+
+  void FillCell(CZAVDataGrid& grid, const int& cell) override {
+    grid.SetNodeName(fmt::format("datagrid_{}", cell));
+    PartOf(grid, "node_container")->SetNodeName(fmt::format("node_container_{}", cell));
+    PartOf<CZAVLabel>(grid, "lbl_idx")->SetString(std::to_string(cell));
+    const TributeTask* task = TaskIn(cell);
+    const int state = task ? task->taskStatus : Open;
+    PartOf<CZAVSprite>(grid, "spt_state")
+        ->SetSpriteNameUsingBatch(state == Turned ? CardPicture(task->picId)
+                                                  : fmt::format("task_state_{}.png", state + 1));
+    PartOf(grid, "node_award")->SetVisible(state == Open);
+    const TributeAwards::OfTask award(cell);
+    PartOf<CZAVLabel>(grid, "lbl_yl")->SetString(award.silver);
+    PartOf<CZAVLabel>(grid, "lbl_honour")->SetString(award.renown);
+
+    const auto status = PartOf<CZAVLabel>(grid, "lbl_status");
+    status->SetVisible(state == Accepted || state == Delivered);
+    status->SetString(XMLManager::GetString(state == Accepted ? "task_deliver" : "turn_over_card"));
+    const auto progress = PartOf<CZAVLabel>(grid, "lbl_complete_state");
+    progress->SetVisible(state == Accepted);
+    const bool isComplete = task && task->isComplete;
+    progress->SetString(XMLManager::GetString(isComplete ? "task_deliver" : "task_working"));
+    progress->SetColour(isComplete ? Theme::success : Theme::red);
+  }
+
+  // A tap on a cell.
+
+  void OnCellClicked(int cell) {
+    if (const TributeTask* task = TaskIn(cell)) return OnTaskClicked(*task);
+    const TributeTask* before = TaskIn(cell - 1);
+    if (tasks.empty() ? cell == 1 : before && before->taskStatus >= Delivered) return Accept(cell);
+    if (tasks.empty()) return YRUtils::ShowNotice("tip_accept_task");
+    int last = 1;
+    while (TaskIn(last + 1)) ++last;
+    const TributeTask* latest = TaskIn(last);
+    const bool isDelivered = latest && latest->taskStatus >= Delivered;
+    YRUtils::ShowNotificationNormal(isDelivered ? TextWith("need_accept_task", last + 1)
+                                                : TextWith("need_complete_curr_task", last));
+  }
+
+  void OnTaskClicked(const TributeTask& task) {
+    switch (task.taskStatus) {
+      case Open:
+        return Accept(task.idx);
+      case Accepted:
+        YRUtils::AddParam(YRDefine::Param::deliver_task_info, task);
+        return OpenWindow(YRDefine::UIView::UITipShowTask);
+      case Delivered:
+        turning = task.idx;
+        return Ask(YRBridge::SendMessage_1324, task.idx);
+      default:
+        return;
+    }
+  }
+  void Accept(int cell) {
+    YRUtils::AddParam(YRDefine::Param::accept_task_idx, cell);
+    OpenWindow(YRDefine::UIView::UITipAcceptTask);
+  }
+  void OpenWindow(std::string_view view) {
+    ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UITips, GetRootLogic());
+  }
+
+  // Turning a card.
+
+  void OnCardTurned(const YRBridge::Message_1324& reply) {
+    if (const auto task = tasks.find(turning); task != tasks.end()) {
+      task->second.taskStatus = Turned;
+      task->second.picId = reply.picture;
+    }
+    if (CZAVDataGrid* grid = GetDataGridByIndex(turning - 1)) TurnCard(*grid, reply.picture);
+    touch.Lock();
+    After(2 * halfTurn, [this, reply] {
+      touch.Unlock();
+      if (reply.hasExtraAward == 1) ShowExtraAward(reply.levelUp == 1);
+    });
+  }
+
+  static void TurnCard(CZAVDataGrid& grid, int picture) {
+    PartOf(grid, "lbl_status")->SetVisible(false);
+    const auto card = PartOf<CZAVSprite>(grid, "spt_state");
+    const auto showFace = [picture](CZAVNode& node) {
+      static_cast<CZAVSprite&>(node).SetSpriteNameUsingBatch(CardPicture(picture));
+    };
+    card->RunAction(Sequence(TurnBy(halfTurn, 0, 90), showFace, TurnBy(halfTurn, 90, -90)));
+  }
+
+  /// A level that was reached with it waits until the player has seen it.
+  void ShowExtraAward(bool hasLevelUp) {
+    std::function<void()> seen;
+    if (hasLevelUp) seen = [] { ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::PlayLvUpEvent); };
+    YRUtils::AddParam(YRDefine::Param::win_close_callback_fn, std::move(seen));
+    OpenWindow(YRDefine::UIView::UITipAcquireExtrAward);
+  }
+};
+REGISTER_LOGIC(YRPalaceTributeVerLogic);

@@ -1,0 +1,120 @@
+#include "data/config/TributeTasks.h"
+#include "module/tribute/PalaceTribute.h"
+#include "module/tribute/TributeAwards.h"
+#include "protocol/requests/Tribute.h"
+#include "util/Screen.h"
+
+namespace {
+
+void OpenOverBoard(std::string_view view) {
+  ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UITips,
+                          LogicManager::FindLogic(YRDefine::Logic::YRPalaceTributeLogic));
+}
+void RefreshBoard() { ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::refresh_daily_task_event); }
+
+void ShowAwardOfTask(const ZAVUILogicExtend& window, int cell) {
+  const TributeAwards::OfTask award(cell);
+  PartOf<CZAVLabel>(*window.GetView(), "lbl_yl")->SetString(award.silver);
+  PartOf<CZAVLabel>(*window.GetView(), "lbl_honour")->SetString(award.renown);
+}
+
+}  // namespace
+
+/// Offers the task of a cell.
+class YRTipAcceptTaskLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  const int cell = YRUtils::TakeParam(YRDefine::Param::accept_task_idx);
+  std::optional<TributeTask> accepted;
+
+  void RegisterCallback() override {
+    OnClick("btn_accept", [this] { Ask(YRBridge::SendMessage_1322, cell); });
+    OnMessage(1322, [this](const YRBridge::TributeTaskGiven& task) {
+      accepted = {.idx = task.cell, .taskId = task.taskId};
+      ZAVLogicUtil::CloseLogic(this);
+    });
+  }
+  void CustomInitializeAfterDataAndResLoaded() override { ShowAwardOfTask(*this, cell); }
+
+  void OnDestroy() override {
+    if (!accepted) return;
+    YRUtils::AddParam(YRDefine::Param::deliver_task_info, *accepted);
+    OpenOverBoard(YRDefine::UIView::UITipShowTask);
+    RefreshBoard();
+  }
+};
+REGISTER_LOGIC(YRTipAcceptTaskLogic);
+
+/// An accepted task: where to do it, another one in its place, and its delivery.
+class YRTipShowTaskLogic final : public ZAVUILogicExtend {
+  static constexpr std::int16_t taskExpired = 5711;
+
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVLabel> about{*this, "lbl_task_des"}, status{*this, "lbl_status"};
+  Child<CZAVNode> submit{*this, "btn_submit"}, go{*this, "btn_goto"};
+  TributeTask task = YRUtils::TakeParam(YRDefine::Param::deliver_task_info);
+  bool isAllDone = false, hasChanged = false;
+
+  const TributeTaskRow& Row() const {
+    return ModelManager::GetJsonModel(YRDefine::JSON::dailyTask)[task.taskId];
+  }
+
+  void RegisterCallback() override {
+    OnClick("btn_submit", [this] { Ask(YRBridge::SendMessage_1323, task.idx); });
+    OnClick("btn_reset", &YRTipShowTaskLogic::OnResetClicked);
+    OnClick("btn_goto", &YRTipShowTaskLogic::OnGotoClicked);
+    OnMessage(1323, &YRTipShowTaskLogic::OnDelivered);
+    OnMessage(1325, &YRTipShowTaskLogic::OnReset);
+  }
+  void CustomInitializeAfterDataAndResLoaded() override { Show(); }
+
+  void Show() {
+    about->SetString(Row().tip);
+    ShowAwardOfTask(*this, task.idx);
+    status->SetString(XMLManager::GetString(task.isComplete ? "already_complete" : "just_exec"));
+    submit->SetVisible(task.isComplete);
+    go->SetVisible(!task.isComplete);
+  }
+
+  void OnDelivered(ZAVByteArray& pack) {
+    if (const auto* reply = ReplyOf<YRBridge::Message_1323>(pack)) {
+      YRUtils::ShowNotice("task_complete_remind");
+      isAllDone = reply->allDone == 1;
+    } else if (pack.GetErrCode() != taskExpired) {
+      return;
+    }
+    CloseChanged();
+  }
+
+  void OnResetClicked() {
+    const auto* row = ModelManager::GetJsonModel(YRDefine::JSON::dailyTask).GetDialyTaskById(task.taskId);
+    YRUtils::OpenConfirmBuyLogic(*this,
+                                 {.text = row ? TextWith("confirm_reset_task", row->vc)
+                                              : std::string(XMLManager::GetString("confirm_reset_task")),
+                                  .answer = [this] { Ask(YRBridge::SendMessage_1325, task.idx); }});
+  }
+  void OnReset(ZAVByteArray& pack) {
+    if (const auto* reply = ReplyOf<YRBridge::TributeTaskGiven>(pack)) {
+      task = {.idx = reply->cell, .taskId = reply->taskId};
+      Show();
+      RefreshBoard();
+    } else if (pack.GetErrCode() == taskExpired) {
+      CloseChanged();
+    }
+  }
+
+  void OnGotoClicked() {
+    if (auto* board = FindLogic<TributeBoard>(YRDefine::Logic::YRPalaceTributeLogic))
+      board->TaskJumpHandler(Row().condition);
+    YRUtils::BackToMainLogic();
+  }
+
+  void CloseChanged() {
+    hasChanged = true;
+    ZAVLogicUtil::CloseLogic(this);
+  }
+  void OnDestroy() override {
+    if (isAllDone) OpenOverBoard(YRDefine::UIView::UITipCompleteAllTask);
+    if (hasChanged) RefreshBoard();
+  }
+};
+REGISTER_LOGIC(YRTipShowTaskLogic);

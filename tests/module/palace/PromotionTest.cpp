@@ -1,0 +1,184 @@
+#include "define/Events.h"
+#include "module/palace/PalaceChallenge.h"
+#include "module/palace/PromotionHub.h"
+#include "module/palace/RankLadder.h"
+#include "module/team/PlayerTeam.h"
+#include "tests/PalaceTest.h"
+
+namespace {
+
+namespace Param = YRDefine::Param;
+
+struct PromotionTest : PalaceTest {
+  Practice::Player& player_ = server.world.Get<Practice::Player>();
+
+  void OpenHall() { Open(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion); }
+  bool CanTap(std::string_view button) const {
+    const NodePtr node = player.Find(button);
+    return node && !node->RefusesTouch();
+  }
+  void EndBattle() {
+    Raise(YRDefine::Event::BattleAniShowFinished);
+    Run(300ms);
+  }
+};
+
+TEST_F(PromotionTest, WhatAPalaceOffersDependsOnRankAndLevel) {
+  struct Case {
+    std::uint8_t rank;
+    std::int16_t level;
+    bool challenge, examiners, fight, enter, watch;
+  };
+  const Case cases[]{
+      {0, 8, true, false, false, false, false},   // the lowest palace is next
+      {0, 7, false, false, false, false, false},  // but not yet
+      {5, 28, true, true, true, false, false},
+      {5, 27, false, true, true, false, false},
+      {1, 9, false, true, false, false, false},  // too young for quarrels
+      {13, 66, true, true, true, true, true},
+      {18, 100, false, true, true, true, true},  // the highest palace is no examiner's to give
+  };
+  Enter();
+  for (const Case& expected : cases) {
+    SCOPED_TRACE(testing::Message() << "rank " << int{expected.rank} << ", level " << expected.level);
+    player_.officerRank = expected.rank;
+    player_.level = expected.level;
+    server.PushState(3003);
+    Run(50ms);
+    OpenHall();
+    EXPECT_EQ(CanTap("spt_challenge"), expected.challenge);
+    EXPECT_EQ(CanTap("btn_examine_2"), expected.examiners);
+    EXPECT_EQ(CanTap("btn_palace_fight"), expected.fight);
+    EXPECT_EQ(CanTap("btn_palace_enter"), expected.enter);
+    EXPECT_EQ(CanTap("btn_palace_watch"), expected.watch);
+    YRUtils::BackToMainLogic();
+    Run(100ms);
+  }
+}
+
+TEST_F(PromotionTest, TheNextRankIsWonFromAnExaminer) {
+  player_.renown = 2000;  // exactly what the rank asks for
+  OpenHall();
+  Tap("spt_challenge");
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRPromotionMultiplexLogic"));
+  EXPECT_FALSE(CanTap("btn_fight")) << "she has not asked yet";
+  Run(15s);
+  Tap("btn_fight");
+  Run(300ms);
+  EXPECT_EQ(server.Count(1207), 1);
+  EndBattle();
+  EXPECT_TRUE(Sees("You move into: Court of Orioles") && Sees("Your new rank: Upper Seventh Grade"));
+  Picture("palace-promoted");
+  Tap("btn_close");
+  Run(200ms);
+  EXPECT_EQ(YRUtils::GetParam(Param::promotion_result_iden), nullptr);
+}
+
+TEST_F(PromotionTest, AnExaminerSaysOneLineAfterTheOther) {
+  Enter();
+  YRUtils::AddParam(Param::challenge_palace_npc_info, {.difficulty = 0, .rank = 1});
+  Open(YRDefine::UIView::UIPromotionWatchActing, YRDefine::UIConfig::UIPromotion);
+  Run(2s);  // the first line has two seconds and a half
+  EXPECT_TRUE(Sees("The doors of the Willow Lodge"));
+  EXPECT_FALSE(Sees("Keys jingle"));
+  Run(1s);
+  EXPECT_TRUE(Sees("Keys jingle"));
+  Tap("btn_cancle");
+  Run(300ms);
+  EXPECT_TRUE(IsOpen("YRPromotionMultiplexLogic"));
+  EXPECT_FALSE(Sees("Not this time")) << "she has not fought";
+}
+
+TEST_F(PromotionTest, TooLittleRenownLeadsToOtherOfficials) {
+  player_.renown = 1999;
+  OpenHall();
+  Tap("spt_challenge");
+  Run(200ms);
+  EXPECT_TRUE(Sees("This rank takes 2000 renown"));
+  EXPECT_TRUE(IsOpen("YRPromotionMultiplexLogic"));
+}
+
+TEST_F(PromotionTest, ALostFightOffersTwoWaysToGrowStronger) {
+  YRUtils::AddParam(Param::promotion_result_iden, false);
+  Enter();
+  YRUtils::AddParam(Param::promotion_result_iden, false);
+  OpenHall();
+  EXPECT_TRUE(Sees("Not this time"));
+  Picture("palace-not-promoted");
+  YRUtils::AddParam(Param::open_ui_info, {YRDefine::UIView::config, YRDefine::UIConfig::config});
+  Tap("btn_1");
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRConfigLogic")) << "what was left behind before is forgotten";
+  EXPECT_NE(YRUtils::GetParam(Param::IsShowingTeamInfoOfPlayerSelf), nullptr);
+}
+
+TEST_F(PromotionTest, ExaminersOfTheOwnRankCanBeFoughtAgainAndAgain) {
+  OpenHall();
+  Tap("btn_examine_2");
+  Run(200ms);
+  Tap("node_difficulty_3");
+  Run(15s);
+  server.Refuse(1209, 101);
+  Tap("btn_fight");
+  Run(300ms);
+  EXPECT_EQ(Sent(1209), (Bytes{U8(5), U8(3)}));
+  EXPECT_FALSE(YRUtils::GetFightState()) << "there is no fight";
+  server.TakeOrder("allow 1209");
+  Tap("btn_fight");
+  Run(300ms);
+  ASSERT_NE(YRUtils::GetParam(Param::challenge_palace_npc_info_again), nullptr);
+  EndBattle();
+  EXPECT_TRUE(IsOpen("YRPromotionMultiplexLogic"));
+  EXPECT_FALSE(Sees("promoted") || Sees("Not this time"));
+  EXPECT_TRUE(Sees("5")) << "one examiner less for today";
+}
+
+TEST_F(PromotionTest, TheLadderAsksAgainOnlyWhenTheRankChanges) {
+  OpenHall();
+  Tap("btn_tab_1");
+  Tap("btn_tab_0");
+  Run(100ms);
+  EXPECT_EQ(server.Count(1201), 1);
+  Tap("btn_tab_1");
+  player_.officerRank = 9;
+  server.Push(3029, U8(2), Text("9"));
+  Run(100ms);
+  EXPECT_EQ(server.Count(1201), 1) << "nobody looks at the ladder";
+  Tap("btn_tab_0");
+  Run(100ms);
+  EXPECT_EQ(server.Count(1201), 2);
+  EXPECT_TRUE(Sees("Your home") && CanTap("btn_examine_2"));
+}
+
+TEST_F(PromotionTest, TheSalaryIsPaidOnceADay) {
+  Enter();
+  const std::int64_t before = Role().GetYinliangNum();
+  YRUtils::AddParam(Param::def_selected_idx, 1);
+  OpenHall();
+  EXPECT_EQ(server.Count(1201), 0) << "the ladder is not on show";
+  Tap("btn_receive");
+  Run(300ms);
+  EXPECT_EQ(Sent(1208), U8(5));
+  EXPECT_EQ(Role().GetYinliangNum(), before + 30'000);
+  EXPECT_TRUE(Sees("Silver"));
+  Tap("btn_close");
+  Run(200ms);
+  EXPECT_FALSE(CanTap("btn_receive"));
+  server.PushState(3004);
+  YRUtils::BackToMainLogic();
+  Run(100ms);
+  YRUtils::AddParam(Param::def_selected_idx, 1);
+  OpenHall();
+  EXPECT_FALSE(CanTap("btn_receive"));
+}
+
+TEST_F(PromotionTest, TheServerSaysHowTheNextRankIsWon) {
+  server.Answer(1211, U8(1));
+  OpenHall();
+  FindLogic<RankLadder>(YRDefine::Logic::YRPromotionPalaceScrollLogic)->QueryPromotionAssessTypeHandler(1);
+  Run(300ms);
+  EXPECT_TRUE(IsOpen("YRPalaceFightPvPLogic"));
+}
+
+}  // namespace
