@@ -20,6 +20,15 @@ struct AnswerBook {
 
 }  // namespace
 
+static std::vector<void (*)(Reply&)>& Consequences() {  // filled before the program starts
+  static std::vector<void (*)(Reply&)> all;
+  return all;
+}
+Consequence::Consequence(void (*follow)(Reply& reply)) { Consequences().push_back(follow); }
+void Consequence::FollowAll(Reply& reply) {
+  for (const auto follow : Consequences()) follow(reply);
+}
+
 void Reply::PushState(int pushId) {
   if (const State* state = States::Find(pushId))
     Push(pushId, state->body(world));

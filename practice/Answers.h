@@ -56,6 +56,11 @@ class Reply {
   void Push(int pushId, const Fields&... fields) {
     pushes.emplace_back(pushId, Bytes{fields...});
   }
+  /// Something that happens after a while without being asked for. What it pushes goes the way of this reply;
+  /// nothing happens when the client has left meanwhile.
+  void Later(double seconds, std::function<void(Reply&)> deed) {
+    plans.push_back({seconds, std::move(deed)});
+  }
   /// The player's state of that kind as it is now; `practice/States.h` says which there are.
   void PushState(int pushId);
   /// A request with right fields but a senseless value.
@@ -70,6 +75,11 @@ class Reply {
   std::vector<std::pair<int, Bytes>> pushes;
   std::vector<std::string> problems;
   std::optional<std::string> key;
+  struct Plan {
+    double seconds;
+    std::function<void(Reply&)> deed;
+  };
+  std::vector<Plan> plans;
 
  private:
   Services& world;
@@ -130,6 +140,14 @@ class Answers {
   static const Answer* Find(Road road, int id);
   /// Ids that two features answer.
   static const std::vector<int>& AnsweredTwice();
+};
+
+/// What follows from a change of the world, whichever answer has made it. It is looked at after each answer,
+/// and what it pushes goes out with that one.
+class Consequence {
+ public:
+  explicit Consequence(void (*follow)(Reply& reply));
+  static void FollowAll(Reply& reply);
 };
 
 }  // namespace Practice

@@ -1,7 +1,9 @@
 #include <charconv>
 #include <utility>
 
+#include "practice/Goods.h"
 #include "practice/PracticeServer.h"
+#include "practice/World.h"
 
 namespace {
 
@@ -35,6 +37,18 @@ Practice::Bytes FieldsIn(std::string_view line) {
   return fields;
 }
 
+bool TakeOrderFor(Practice::MessageServer& server, std::string_view order) {
+  if (order == "cut")
+    server.Cut();
+  else if (order == "close")
+    server.Close();
+  else if (order == "open")
+    server.Open();
+  else
+    return false;
+  return true;
+}
+
 }  // namespace
 
 bool PracticeServer::TakeOrder(std::string_view line) {
@@ -52,12 +66,16 @@ bool PracticeServer::TakeOrder(std::string_view line) {
     line.empty() && Practice::States::Find(id) ? PushState(id) : Push(id, FieldsIn(line));
   else if (order == "answer" && !id)
     Http(path, std::string(line));
-  else if (order == "cut" && path == "game")
-    game.Cut();
-  else if (order == "close" && path == "game")
-    game.Close();
-  else if (order == "open" && path == "game")
-    game.Open();
+  else if (path == "game" || path == "chat")
+    return TakeOrderFor(path == "game" ? game : chat, order);
+  else if (order == "give")
+    Do([&](Practice::Reply& reply) { Practice::Given(reply, path); });
+  else if (order == "raise" && id)
+    Do([&](Practice::Reply& reply) {
+      if (Practice::Card* card = Practice::FindCard(reply, id))
+        card->level = static_cast<std::int16_t>(NumberIn(line));
+      Practice::ShowCards(reply, {id});
+    });
   else
     return false;
   return true;

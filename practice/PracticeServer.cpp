@@ -37,10 +37,37 @@ PracticeServer::PracticeServer() {
 }
 
 bool PracticeServer::Poll() {
+  const bool happened = DoWhatIsDue();
   const bool gameMoved = PollMessages(game, Road::Game);
   const bool chatMoved = PollMessages(chat, Road::Chat);
   const bool webMoved = web.Poll([this](Practice::WebRequest& request) { return TakeWebRequest(request); });
-  return gameMoved || chatMoved || webMoved;
+  return happened || gameMoved || chatMoved || webMoved;
+}
+
+void PracticeServer::Remember(Practice::Reply& reply, Road road) {
+  for (auto& [seconds, deed] : reply.plans)
+    plans.push_back({The<Clock>().Now() + static_cast<Clock::Milliseconds>(seconds * 1000), road, deed});
+}
+
+bool PracticeServer::DoWhatIsDue() {
+  if (!Game::IsRunning()) return false;
+  const auto isDue = [](const Plan& plan) { return plan.due <= The<Clock>().Now(); };
+  const auto later = std::stable_partition(plans.begin(), plans.end(), isDue);
+  const std::vector<Plan> due(plans.begin(), later);
+  plans.erase(plans.begin(), later);
+  for (const auto& [time, road, deed] : due) {
+    if (!ServerOf(road).HasClient()) continue;
+    Practice::Reply reply(0, 0, world);
+    deed(reply);
+    SendPushes(reply, ServerOf(road));
+    Remember(reply, road);
+  }
+  return !due.empty();
+}
+
+void PracticeServer::SendPushes(const Practice::Reply& reply, Practice::MessageServer& server) {
+  for (const std::string& problem : reply.problems) Report(fmt::format("request {}: {}", reply.id, problem));
+  for (const auto& [id, body] : reply.pushes) server.Send({id, 0, body.raw});
 }
 
 bool PracticeServer::PollMessages(Practice::MessageServer& server, Road road) {
@@ -83,6 +110,7 @@ void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
     ZAVByteArray fields(ZAVByteArray::Endian::Big, request.body);
     try {
       answer->take(fields, isOrdered ? nullptr : &reply);
+      if (!isOrdered) Practice::Consequence::FollowAll(reply);
       const bool isRead = fields.GetAvailable() == 0 || (isOrdered && answer->readsByHand);
       if (!isRead) Report(fmt::format("request {} has {} bytes too many", request.id, fields.GetAvailable()));
     } catch (const ReadPastEnd&) {
@@ -97,15 +125,21 @@ void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
     reply.withheld = ordered->second.silent;
   }
 
-  for (const std::string& problem : reply.problems)
-    Report(fmt::format("request {}: {}", request.id, problem));
-  for (const auto& [id, body] : reply.pushes) server.Send({id, 0, body.raw});
+  SendPushes(reply, server);
+  Remember(reply, road);
   if (reply.withheld || (!answer && !isOrdered)) return;
   const bool refused = reply.errorCode != 0;
   std::string body = refused ? std::string() : reply.body.raw;
   if (reply.compressed) body = MessageCodec::Compress(body);
   server.Send({request.id, request.peer, body, reply.errorCode, reply.compressed});
   if (reply.key) server.SetKey(*reply.key);
+}
+
+void PracticeServer::Do(const std::function<void(Practice::Reply&)>& change) {
+  Practice::Reply reply(0, 0, world);
+  change(reply);
+  Practice::Consequence::FollowAll(reply);
+  for (const auto& [id, body] : reply.pushes) game.Send({id, 0, body.raw});
 }
 
 std::optional<Practice::WebReply> PracticeServer::TakeWebRequest(Practice::WebRequest& request) {

@@ -1,11 +1,13 @@
 #pragma once
 
 #include <concepts>
+#include <functional>
 #include <map>
 #include <optional>
 #include <string>
 #include <vector>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Services.h"
 #include "practice/Answers.h"
 #include "practice/Bytes.h"
@@ -49,6 +51,9 @@ class PracticeServer {
   }
   /// Tells the client what a test has changed in the world: `server.PushState(3014)`.
   void PushState(int id) { Push(id, Practice::States::Find(id)->body(world)); }
+  /// Does something to the world as an answer would, and tells the client:
+  /// `server.Do([](Practice::Reply& reply) { Given(reply, "D_1004_2"); })`.
+  void Do(const std::function<void(Practice::Reply&)>& change);
   template <std::same_as<Practice::Bytes>... Fields>
   void PushChat(int id, const Fields&... body) {
     chat.Send({id, 0, Practice::Bytes{body...}.raw});
@@ -62,8 +67,9 @@ class PracticeServer {
   /// The same as a line of a step file, for a web path or a message id: "refuse /clientConfig.do 500",
   /// "answer PATH TEXT", "ignore 1132", and "allow 1132" to have it answered as ever. "push 3052" sends the
   /// player's state of that kind, "push 3035 16:305 8:1 text:A_1" a message of these fields. "cut game"
-  /// breaks the connections to the game server, "close game" also refuses new ones until "open game". False
-  /// when it is none.
+  /// breaks the connections to the game server, "close game" also refuses new ones until "open game"; the
+  /// same with "chat". "give C_4305_1,D_1004_80" is a gift for the player, "raise 12 80" takes her card of that
+  /// uuid to a level. False when it is none.
   bool TakeOrder(std::string_view line);
 
   // What has reached the servers, in order.
@@ -95,6 +101,19 @@ class PracticeServer {
   std::map<int, Order> orders;
   std::map<std::string, std::optional<Practice::WebReply>> webOrders;  // no reply: ignored
 
+  struct Plan {
+    Clock::Milliseconds due;
+    Practice::Road road;
+    std::function<void(Practice::Reply&)> deed;
+  };
+  std::vector<Plan> plans;
+
+  Practice::MessageServer& ServerOf(Practice::Road road) {
+    return road == Practice::Road::Game ? game : chat;
+  }
+  void Remember(Practice::Reply& reply, Practice::Road road);
+  bool DoWhatIsDue();
+  void SendPushes(const Practice::Reply& reply, Practice::MessageServer& server);
   bool PollMessages(Practice::MessageServer& server, Practice::Road road);
   void TakeRequest(Practice::MessageServer& server, Practice::Road road, const Practice::Message& request);
   std::optional<Practice::WebReply> TakeWebRequest(Practice::WebRequest& request);

@@ -26,6 +26,7 @@ struct Player {
   std::int32_t vipExp = 400;
   std::uint8_t camp = 1;  // east palace
   std::int32_t family = 0;
+  std::int16_t bubble = 1002;  // around her lines in the chat
   std::string signature = "The pond is frozen, the tea is not.";
   std::string clothes;
 
@@ -53,10 +54,17 @@ Bytes CardFields(const Card& card);
 
 struct Cards {
   std::vector<Card> all{
-      {1, 5001, 1, 30, "1,1,0"}, {2, 4005, 1, 28, "2,0,0"}, {3, 4007, 1, 25, "3,0,0"},
-      {4, 3002, 1, 20, "4,0,0"}, {5, 3005, 1, 12},          {6, 2001, 1, 5},
-      {7, 1001, 1, 1},           {8, 1003, 1, 1},           {9, 24001, 2, 10, "1,0,0"},
-      {10, 23001, 2, 5},         {11, 22001, 2, 1},
+      {1, 5001, 1, 30, "1,1,0", 0, 1011},
+      {2, 4005, 1, 28, "2,0,0"},
+      {3, 4007, 1, 25, "3,0,0"},
+      {4, 3002, 1, 20, "4,0,0"},
+      {5, 3005, 1, 12},
+      {6, 2001, 1, 5},
+      {7, 1001, 1, 1},
+      {8, 1003, 1, 1},
+      {9, 24001, 2, 10, "1,0,0", 0, 2011},
+      {10, 23001, 2, 5},
+      {11, 22001, 2, 1},
   };
 };
 
@@ -65,10 +73,12 @@ struct Item {
 };
 
 struct Items {
-  std::vector<Item> all{{1, 1004, 3}, {2, 1005, 2}, {3, 1006, 1}, {4, 1041, 12}, {5, 1045, 5}, {6, 1301, 1}};
+  std::vector<Item> all{{1, 1004, 3}, {2, 1005, 2},  {3, 1006, 1},  {4, 1041, 12}, {5, 1045, 5},
+                        {6, 1301, 1}, {7, 21012, 4}, {8, 21021, 1}, {9, 22012, 4}, {10, 22021, 1}};
 };
 
-/// She has just come to the palace, with a small purse and nothing else; her first card is still to be chosen.
+/// She has just come to the palace, with a small purse and nothing else; her first card is still to be
+/// chosen.
 inline void BeginAnew(Player& player, Cards& cards, Items& items) {
   player = {.roleId = player.roleId,
             .name = player.name,

@@ -15,10 +15,6 @@ void Rebirth(Reply& reply, std::uint8_t payment, std::int64_t card, std::int16_t
   reply.Add(U8(payment), I64(card), I32(4005), Text(payment == duplicates ? "7_8" : ""), I16(0), I16(1));
 }
 
-void ChangeEquipment(Reply& reply, std::int64_t wearer, std::int64_t equipment, std::uint8_t puts) {
-  reply.Add(I64(wearer), I64(equipment), U8(puts), I64(0));
-}
-
 void TakeApart(Reply& reply, std::string_view cards) {
   std::vector<std::int64_t> uuids;
   for (const std::string_view uuid : YRUtils::split(cards, ",")) uuids.push_back(YRUtils::ToNumber(uuid));
@@ -30,8 +26,6 @@ const Answers cardAnswers{
     {1143, Strengthen},
     {1144, Rebirth},
     {1149, Rebirth},
-    {1145, ChangeEquipment},
-    {1146, [](Reply& reply, std::int64_t /*in*/, std::int64_t out) { reply.Add(I64(out)); }},
     {1147, TakeApart},
 };
 

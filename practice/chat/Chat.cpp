@@ -1,42 +1,59 @@
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/chat/Talkers.h"
 #include "practice/World.h"
 
-/// The chat server gives a line to everybody who may hear it, the speaker among them.
+/// The chat server gives a line to everybody who may hear it, the speaker among them. Others talk now and
+/// then, and answer who whispers to them.
 namespace Practice {
 namespace {
 
-Bytes Speaker(const Player& player) {
-  return {I32(The<Clock>().DateSeconds()),
-          U8(player.gender),
-          Text(""),
-          U8(player.vipLevel),
-          U8(player.officerRank),
-          Text(player.name),
-          I32(player.roleId),
-          U8(player.camp),
-          I32(player.charm),
-          U8(0),
-          Text(""),
-          Text(""),
-          I16(0)};
+constexpr int worldLine = 501, whisper = 502;
+constexpr double firstWords = 5, betweenWords = 11, timeToAnswer = 2.5;
+
+struct Talk {
+  int visit = 0;  // of the player, who hears one talk at a time
+  std::size_t said = 0, answered = 0;
+};
+
+void GoOnTalking(Reply& reply, int visit) {
+  auto& talk = reply.World<Talk>();
+  if (visit != talk.visit) return;
+  const Saying next = NextSaying(talk.said++);
+  reply.Push(worldLine, Speaker(next.talker), Text(next.line));
+  reply.Later(betweenWords, [visit](Reply& later) { GoOnTalking(later, visit); });
 }
 
-void SayToAll(Reply& reply, std::string_view line) { reply.Add(Speaker(reply.World<Player>()), Text(line)); }
+void EnterChat(Reply& reply, std::string_view name, std::uint8_t /*gender*/, std::uint8_t /*VIP level*/,
+               std::uint8_t /*officer rank*/, std::string_view /*head*/, std::int32_t /*role*/,
+               std::int32_t /*family*/, std::uint8_t /*camp*/, std::int32_t /*charm*/,
+               std::uint8_t /*role type*/, std::string_view /*normal title*/,
+               std::string_view /*special title*/, std::int16_t /*bubble*/, std::uint8_t /*always 1*/) {
+  if (name != reply.World<Player>().name) reply.Problem("the chat server does not know this name");
+  const int visit = ++reply.World<Talk>().visit;
+  reply.Later(firstWords, [visit](Reply& later) { GoOnTalking(later, visit); });
+}
+
+void SayToAll(Reply& reply, std::string_view line) {
+  reply.Add(Speaker(AsTalker(reply.World<Player>())), Text(line));
+}
 
 void Whisper(Reply& reply, std::string_view partner, std::string_view line) {
-  const Bytes hearer{U8(0),    Text(""), U8(2),    U8(4),    I32(10'002), U8(1),
-                     I32(240), U8(0),    Text(""), Text(""), I16(0),      Text(partner)};
-  reply.Add(Speaker(reply.World<Player>()), hearer, Text(line));
+  reply.Add(Speaker(AsTalker(reply.World<Player>())), Hearer(FindTalker(partner)), Text(line));
+  reply.Later(timeToAnswer, [name = std::string(partner)](Reply& later) {
+    const std::string_view answer = NextAnswer(later.World<Talk>().answered++);
+    later.Push(whisper, Speaker(FindTalker(name)), Hearer(AsTalker(later.World<Player>())), Text(answer));
+  });
 }
 
 void DescribePartner(Reply& reply, std::string_view name) {
-  reply.Add(U8(0), Text("s_2001"), U8(2), U8(4), Text(name), I32(10'002), U8(1), I32(240), U8(0), I16(0));
+  const Talker who = FindTalker(name);
+  reply.Add(U8(who.gender), Text(who.head), U8(who.vipLevel), U8(who.officerRank), Text(name),
+            I32(who.roleId), U8(who.camp), I32(who.charm), U8(0), I16(who.bubble));
 }
 
-const Answers chatAnswers{Road::Chat,
-                          {{501, SayToAll}, {502, Whisper}, {503, SayToAll}, {505, DescribePartner}}};
+const Answers chatAnswers{
+    Road::Chat,
+    {{500, EnterChat}, {worldLine, SayToAll}, {whisper, Whisper}, {503, SayToAll}, {505, DescribePartner}}};
 
 }  // namespace
 }  // namespace Practice

@@ -1,3 +1,4 @@
+#include "practice/cards/TeamStrength.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
@@ -5,7 +6,8 @@
 namespace Practice {
 namespace {
 
-Bytes Attributes(const Player& player) {
+Bytes Attributes(const Player& player, const Cards& cards) {
+  const TeamStrength team = StrengthOfTeam(player, cards);
   const auto strength = [&](int basis) { return I32(basis * player.level); };
   return {U8(player.gender),
           I16(player.level),
@@ -29,10 +31,10 @@ Bytes Attributes(const Player& player) {
           Text(player.clothes),
           strength(9),
           strength(7),
-          strength(40),
-          strength(50),
-          strength(35),
-          strength(45),
+          I32(team.attackLow),
+          I32(team.attackHigh),
+          I32(team.defenceLow),
+          I32(team.defenceHigh),
           U8(player.team),
           I64(player.prince)};
 }
@@ -56,46 +58,46 @@ Bytes StarCatalogue(const Cards& cards) {
   return List16(ids);
 }
 
-const States playerStates{StatesFor::Login,
-                          {
-                              {3001, [](const Player& player) { return I32(player.yuanbao); }},
-                              {3003, Attributes},
-                              // Room in the bag, further teams, raid refreshes, salary and renown taken,
-                              // rewards taken, chat bubble.
-                              {3004,
-                               [](const Player& player) {
-                                 return Bytes{
-                                     I16(player.bagPlaces), U8(0), I32(0), U8(player.salaryTaken), U8(0), I32(0), I16(1001)};
-                               }},
-                              {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},
-        {3006, [](const Player& player) { return I32(player.firstRecharge); }},
-                              {3032,
-                               [](const Player& player) {
-                                 return Bytes{U8(player.vipLevel), I32(player.vipExp), Text("1"), U8(0)};
-                               }},
-                              {3035,
-                               [](const Player&) {
-                                 return Bytes{I16(305), U8(1)};
-                               }},  // the guide is over
-                          }};
-
-const States playerStatesOnRequest{
-    StatesFor::Request,
+const States playerStates{
+    StatesFor::Login,
     {
-        {3008, ItemList},
-        {3012,
+        {3001, [](const Player& player) { return I32(player.yuanbao); }},
+        {3003, Attributes},
+        // Room in the bag, further teams, raid refreshes, salary and renown taken,
+        // rewards taken, chat bubble.
+        {3004,
          [](const Player& player) {
-           return Bytes{I16(player.level), I32(player.exp)};
+           return Bytes{I16(player.bagPlaces), U8(0), I32(0), U8(player.salaryTaken), U8(0), I32(0),
+                        I16(player.bubble)};
          }},
-        {3013, [](const Player& player) { return I32(player.exp); }},
-        {3014,
+        {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},
+        {3006, [](const Player& player) { return I32(player.firstRecharge); }},
+        {3032,
          [](const Player& player) {
-           return Bytes{I32(player.silver), I32(player.boundSilver)};
+           return Bytes{U8(player.vipLevel), I32(player.vipExp), Text("1"), U8(0)};
          }},
-        {3023, CardList},
-        {3024, StarCatalogue},
-        {3081, [](const Player&) { return Text(""); }},  // products recharged
+        {3035,
+         [](const Player&) {
+           return Bytes{I16(305), U8(1)};
+         }},  // the guide is over
     }};
+
+const States playerStatesOnRequest{StatesFor::Request,
+                                   {
+                                       {3008, ItemList},
+                                       {3012,
+                                        [](const Player& player) {
+                                          return Bytes{I16(player.level), I32(player.exp)};
+                                        }},
+                                       {3013, [](const Player& player) { return I32(player.exp); }},
+                                       {3014,
+                                        [](const Player& player) {
+                                          return Bytes{I32(player.silver), I32(player.boundSilver)};
+                                        }},
+                                       {3023, CardList},
+                                       {3024, StarCatalogue},
+                                       {3081, [](const Player&) { return Text(""); }},  // products recharged
+                                   }};
 
 }  // namespace
 

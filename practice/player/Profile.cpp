@@ -32,7 +32,11 @@ const Answers profileAnswers{
        reply.Add(List32({{I16(1), I32(The<Clock>().DateSeconds() + 3600)}}));
      }},
     {1017, [](Reply&, std::string_view /*title*/) {}},
-    {1018, [](Reply& reply, std::int16_t bubble) { reply.Add(I16(bubble)); }},
+    {1018,
+     [](Reply& reply, std::int16_t bubble) {
+       reply.World<Player>().bubble = bubble;
+       reply.Add(I16(bubble));
+     }},
 };
 
 void OrderCostume(Reply& reply, std::int16_t costume, std::int32_t duration, std::uint8_t order) {

@@ -10,7 +10,7 @@
 #include "practice/States.h"
 #include "practice/World.h"
 
-/// Login to the game server and to the chat server, and the server's clock.
+/// Login to the game server, and the server's clock.
 namespace Practice {
 namespace {
 
@@ -33,15 +33,6 @@ void LogIn(Reply& reply, std::string_view session, std::int32_t card) {
   reply.SetKey(known.key);
 }
 
-/// The chat server is told who speaks.
-void EnterChat(Reply& reply, std::string_view name, std::uint8_t /*gender*/, std::uint8_t /*VIP level*/,
-               std::uint8_t /*officer rank*/, std::string_view /*head*/, std::int32_t /*role*/,
-               std::int32_t /*family*/, std::uint8_t /*camp*/, std::int32_t /*charm*/,
-               std::uint8_t /*role type*/, std::string_view /*normal title*/,
-               std::string_view /*special title*/, std::int16_t /*bubble*/, std::uint8_t /*always 1*/) {
-  if (name != reply.World<Player>().name) reply.Problem("the chat server does not know this name");
-}
-
 void EnterGame(Reply& reply) {
   for (const auto& [id, state] : States::All(StatesFor::Login)) reply.PushState(id);
 }
@@ -52,8 +43,6 @@ const Answers sessionAnswers{
     {1004, [](Reply& reply) { reply.Add(I64(The<Clock>().Date())); }},
     {1006, [](Reply& reply, std::int16_t state) { reply.PushState(state); }},
 };
-
-const Answers chatSessionAnswers{Road::Chat, {{500, EnterChat}}};
 
 }  // namespace
 }  // namespace Practice

@@ -27,6 +27,7 @@ class MessageServer {
  public:
   std::string Address() const { return "127.0.0.1:" + std::to_string(listener.Port()); }
 
+  bool HasClient() const { return !clients.empty(); }
   /// To the client that connected last.
   void Send(const Message& message);
   /// Bytes that need not be a message.

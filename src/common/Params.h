@@ -41,6 +41,12 @@ T* GetParam(const Param<T>& param) {
   if (!value) WriteLog(std::string(param.key) + " is read as another type than it was stored with");
   return value;
 }
+/// A copy of it, or an empty value; it stays there for others.
+template <class T>
+T CopyParam(const Param<T>& param) {
+  const T* const stored = GetParam(param);
+  return stored ? *stored : T{};
+}
 template <class T>
 void RemoveParam(const Param<T>& param) {
   The<ParamStore>().values.erase(param.key);

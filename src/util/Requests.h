@@ -32,6 +32,9 @@ inline constexpr RequestAnd<Request<1145, std::int64_t, std::int64_t, std::uint8
 inline constexpr RequestAnd<Request<1146, std::int64_t, std::int64_t>, YRUtils::AddAtkDfsValueParam>
     SendTeamRoleCardChangeMessage_1146;
 
+/// Another of the three teams becomes the current one.
+inline constexpr RequestAnd<Request<1178, std::uint8_t>, YRUtils::AddAtkDfsValueParam> SendMessage_1178;
+
 /// Asks for a battle: `inline constexpr FightRequest<1182, std::string_view, std::int16_t> SendMessage_1182;`.
 /// The state of fighting begins with it, and ends when the server refuses.
 template <int messageId, class... Fields>

@@ -63,9 +63,11 @@ class RowList : public TypedList<Row> {
   /// Shows the rows as they are now, without leaving the player's place.
   void Reload() { this->RefreshWithClearInnerData(); }
   /// Adds rows at the end, such as new lines of a chat. The cells that stand stay as they are, and a player
-  /// who was at the end sees the new ones.
-  void Append(std::vector<Row> rows) {
-    if (this->AddRows(0, std::move(rows))) this->ShowAppended();
+  /// who was at the end sees the new ones. A list that never stops growing keeps only the latest `most`.
+  void Append(std::vector<Row> rows, int most = 0) {
+    if (!this->AddRows(0, std::move(rows))) return;
+    if (most > 0 && this->GetRowsCount() >= most) this->DropFirst(most / 4);
+    this->ShowAppended();
   }
 
  protected:

@@ -74,6 +74,17 @@ void ZAVDataListLogicExtend::ShowAppended() {
   if (wasAtEnd) MovePageToBottom(true);
 }
 
+void ZAVDataListLogicExtend::DropFirst(int count) {
+  if (count <= 0 || count >= GetRowsCount()) return;
+  const Rect& area = slots[static_cast<std::size_t>(count)].area;
+  const float length = IsSideways() ? area.x : area.y;
+  for (int i = 0; i < count; ++i) GetPageDataContainer().RemoveModelAtPageIndex(0, 0);
+  isPlacing = true;  // for a moment the old rows stand where the others will
+  scroll->ShiftBy(-length);
+  isPlacing = false;
+  TakeSlots();
+}
+
 void ZAVDataListLogicExtend::Refresh() {
   for (Slot& slot : slots)
     if (slot.cell) slot.cell->RemoveFromParent();

@@ -50,6 +50,8 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   void AskForNextPage();
   /// Rows were added to the page store: they get cells, the others keep theirs.
   void ShowAppended();
+  /// Rows of the first page that nobody needs any more; what the player looks at stays where it is.
+  void DropFirst(int count);
   /// The page has got a new size.
   virtual void OnPageSized() {}
 

@@ -9,10 +9,11 @@ struct ChatInput {
   virtual ~ChatInput() = default;
   /// "There is something new below", with that line; nothing hides it.
   virtual void ShowNewChatTips(const ChatPtr& line) = 0;
+  /// The row to write in, with its button.
   virtual void ShowInput(bool show) = 0;
+  /// The private conversation, in place of the partners.
   virtual void ShowWhisperChatLogic(bool show) = 0;
   virtual void HideExpression() = 0;
-  virtual void EnableSend(bool enable) = 0;
   /// An emoticon goes to the end of what is being typed.
   virtual void AppendText(std::string_view text) = 0;
 };
@@ -20,7 +21,9 @@ struct ChatInput {
 struct ChatLines {
   virtual ~ChatLines() = default;
   virtual bool AddMessage(const ChatPtr& line) = 0;  // whether the player does not see it
+  /// That is so until the player has come down to it.
   virtual bool GetNeedShowNewChatTip() const = 0;
+  virtual void ForgetNewChatTip() = 0;
   virtual ChatPtr GetLastChatModel() const = 0;
   virtual void ResumeSwfNode() = 0;
 };
@@ -39,4 +42,15 @@ struct WhisperPanel {
 struct WhisperSearch {
   virtual ~WhisperSearch() = default;
   virtual void FocusTextField(bool focus) = 0;
+};
+/// The partners, "YRWhisperObjListLogic".
+struct WhisperPartners {
+  virtual ~WhisperPartners() = default;
+  /// One alone, until the list is next rebuilt.
+  virtual void RefreshByData(const struct WhisperConversation& partner) = 0;
+};
+/// The recent and the large emoticons, "YRChatNewExpressionLogic".
+struct LargeEmoticons {
+  virtual ~LargeEmoticons() = default;
+  virtual void SetData(int page) = 0;
 };

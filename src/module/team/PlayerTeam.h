@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <map>
+#include <optional>
 #include <string>
 
 #include "common/Params.h"
@@ -33,6 +34,17 @@ inline constexpr ::Param<PlayerTeam> lineup_detail{"lineup_detail"};
 /// Whether the team screen is that of the player's own team.
 inline constexpr ::Param<bool> IsShowingTeamInfoOfPlayerSelf{"IsShowingTeamInfoOfPlayerSelf"};
 }  // namespace YRDefine::Param
+
+/// What the team screen and its strip of places show, as it was left for them: the player's own team, that of
+/// another player, or nothing.
+struct TeamOnShow {
+  bool isOwn = YRUtils::CopyParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf);
+  std::optional<PlayerTeam> others;
+
+  TeamOnShow() {
+    if (const PlayerTeam* stored = YRUtils::GetParam(YRDefine::Param::lineup_detail)) others = *stored;
+  }
+};
 
 namespace YRDefine::Param {
 /// The place that the team screen shows first, from 1.

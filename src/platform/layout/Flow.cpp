@@ -200,13 +200,22 @@ class Arrangement {
 struct KeptLayout {
   Box box;
   Size offered;
+  /// A list that gets more room builds cells, which settle at once. To them the half-arranged layout around
+  /// the list would look as if code had sized its nodes.
+  bool isBeingArranged = false;
+
+  void Arrange() {
+    if (std::exchange(isBeingArranged, true)) return;
+    Arrangement::Fit(box, offered);
+    isBeingArranged = false;
+  }
 };
 
 }  // namespace
 
 void Flow::Keep(CZAVNode& root, Box box, Size offered) {
   auto kept = std::make_shared<KeptLayout>(KeptLayout{std::move(box), offered});
-  Arrangement::Fit(kept->box, offered);
+  kept->Arrange();
   root.SetLayout(std::move(kept));
 }
 
@@ -214,9 +223,6 @@ void Flow::Settle() {
   auto& changes = The<SizeChanges>();
   if (changes.layouts.empty()) return;
   for (const std::weak_ptr<CZAVNode>& changed : std::exchange(changes.layouts, {}))
-    if (const NodePtr root = changed.lock()) {
-      auto& kept = *static_cast<KeptLayout*>(root->GetLayout().get());
-      Arrangement::Fit(kept.box, kept.offered);
-    }
+    if (const NodePtr root = changed.lock()) static_cast<KeptLayout*>(root->GetLayout().get())->Arrange();
   changes.layouts.clear();  // what the arranging itself has changed is in order
 }

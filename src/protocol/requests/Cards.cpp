@@ -30,6 +30,21 @@ void Receive(ZAVByteArray& pack, EquipChangeMessage_1145& reply) {
   if (slot > 0) GetTeamCacheModel().UpdateCardModelInTeamPos(slot, equipment);
 }
 
-const ReadOnArrival cardReplies{On<StrengthMessage_1143>(1143), On<RebornMessage_1144>(1144), On<RebornMessage_1149>(1149), On<EquipChangeMessage_1145>(1145)};
+void Receive(ZAVByteArray& pack, Message_1179& reply) {
+  reply = pack.Get<Message_1179>();
+  GetBagDataModel().RemoveCardByUUIDTable(reply.consume_card_str);
+  const CardPtr card = GetBagDataModel().GetCardItemByCardUId(reply.card_uuid);
+  if (!card) return;
+  card->SetCardID(reply.awaken_card_id);
+  card->RefreshCardConfig();
+  card->SetCardAwakenSkillId(reply.awaken_skill_id);
+  card->SetCardExp(0);
+  card->SetCardLevel(reply.awaken_card_lv);
+  GetBagDataModel().UpdateCardCacheTable(*card);
+}
+
+const ReadOnArrival cardReplies{On<StrengthMessage_1143>(1143), On<RebornMessage_1144>(1144),
+                                On<RebornMessage_1149>(1149), On<EquipChangeMessage_1145>(1145),
+                                On<Message_1179>(1179)};
 
 }  // namespace YRBridge

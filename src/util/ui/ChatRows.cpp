@@ -28,16 +28,10 @@ bool IsSaidByPalace(const YRChatModel& line) {
   return line.type == ChatType::system || line.type == ChatType::gois || line.type == ChatType::leagueSys;
 }
 
-/// "official_7" is a line that is one large emoticon. Its number names a file, so that anything but letters
-/// and digits makes an ordinary line.
+/// The name of its picture, or nothing.
 std::string_view GetLargeEmoticon(const YRChatModel& line) {
-  if (line.content.find("official_") == line.content.npos) return "";
-  const std::string_view number = Fields{line.content, "_"}[1];
-  const bool isPlain = std::ranges::all_of(number, [](char letter) {
-    return (letter >= '0' && letter <= '9') || (letter >= 'a' && letter <= 'z') ||
-           (letter >= 'A' && letter <= 'Z');
-  });
-  return isPlain ? number : "";
+  const ChatEmojiRow* row = YRUIUtils::FindLargeEmoticon(line.content);
+  return row ? std::string_view(row->sicon) : "";
 }
 
 Point OffsetOf(const std::string& place) {
@@ -165,12 +159,13 @@ void ShowChatLine(CZAVNode& row, const YRChatModel& line) {
                                                                     .campId = line.campId});
 }
 
+const ChatEmojiRow* FindLargeEmoticon(std::string_view line) {
+  if (line.find("official_") == line.npos) return nullptr;
+  return ModelManager::GetJsonModel(YRDefine::JSON::chatEmoji).GetChatEmojiModelById(Fields{line, "_"}[1]);
+}
+
 std::string_view GetChatLineInWords(const YRChatModel& line) {
-  const std::string_view emoticon = GetLargeEmoticon(line);
-  const ChatEmojiRow* row =
-      emoticon.empty()
-          ? nullptr
-          : ModelManager::GetJsonModel(YRDefine::JSON::chatEmoji).GetChatEmojiModelById(emoticon);
+  const ChatEmojiRow* row = FindLargeEmoticon(line.content);
   return row ? std::string_view(row->sname) : line.content;
 }
 
@@ -180,8 +175,9 @@ std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelInNormalChatNodeConfig(
   std::string title = line.title_normal_send.empty()
                           ? std::string(YRUtils::GetGuanXianByGuanPinLevel(line.rank, line.sex))
                           : YRUtils::GetGuanPinTitle(line.title_normal_send);
-  if (const std::string_view dye = YRUtils::GetGuanXianColorByGuanPinLevelForHtml(line.rank); !dye.empty())
-    title = fmt::format("<font color=\"{}\">{}</font>", dye, title);
+  const bool isOnDark = colour.r > 128;  // where the colours of the ranks can't be read
+  const std::string_view dye = YRUtils::GetGuanXianColorByGuanPinLevelForHtml(line.rank);
+  if (!dye.empty() && !isOnDark) title = fmt::format("<font color=\"{}\">{}</font>", dye, title);
   return CreateOneLineFormatLabelInSystemChatNodeConfig(
       parent,
       fmt::format("{}{}{}:{}", title, XMLManager::GetString("spec_dot"), YRHtmlUtils::Escape(line.roleName),

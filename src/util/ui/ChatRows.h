@@ -6,6 +6,8 @@
 #include "data/cache/YRChatModel.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 
+struct ChatEmojiRow;
+
 /// The lines of the chat, as its lists and its tickers show them. A list says in `StyleOf` and in `FillCell`:
 ///
 ///     return YRUIUtils::StyleOfChatLine(*line);
@@ -19,6 +21,8 @@ std::string_view StyleOfChatLine(const YRChatModel& line);
 void ShowChatLine(CZAVNode& row, const YRChatModel& line);
 bool IsOwnChatLine(const YRChatModel& line);
 
+/// "official_7" is a line that is one large emoticon; whatever else players type is not.
+const ChatEmojiRow* FindLargeEmoticon(std::string_view line);
 /// A player's line where there is no room for pictures: a large emoticon by its name.
 std::string_view GetChatLineInWords(const YRChatModel& line);
 

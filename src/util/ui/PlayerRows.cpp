@@ -1,7 +1,10 @@
 #include "util/ui/PlayerRows.h"
 
+#include "common/Markup.h"
 #include "common/ServerTime.h"
+#include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
 #include "platform/texts/XMLManager.h"
@@ -47,19 +50,20 @@ void SetWhisperDataGridByTable(CZAVNode& row, const WhisperConversation* convers
     PartOf<CZAVBtn>(row, "btn_view")->Enable(false);
     return;
   }
-  UpdateDataGrid_HeadDataGrid(row,
-                              {.name = conversation->name,
-                               .headInfo = conversation->headinfo,
-                               .gender = conversation->sex,
-                               .roleId = conversation->roleid,
-                               .vipLevel = conversation->vip_level,
-                               .campId = conversation->camp_id});
+  UpdateDataGrid_HeadDataGrid(row, {.name = conversation->name,
+                                    .headInfo = conversation->headinfo,
+                                    .gender = conversation->sex,
+                                    .roleId = conversation->roleid,
+                                    .vipLevel = conversation->vip_level,
+                                    .campId = conversation->camp_id});
   PartOf(row, "datagrid_new_chat")->SetVisibleRecur(conversation->count > 0);
   PartOf<CZAVLabel>(row, "lbl_message_num")->SetString(std::to_string(conversation->count));
   if (conversation->chatlist.empty()) return;
 
   const YRChatModel& last = *conversation->chatlist.back();
-  PartOf<CZAVLabel>(row, "lbl_content")->SetString(GetChatLineInWords(last));
+  const std::string words = YRHtmlUtils::Escape(GetChatLineInWords(last));
+  PartOf<CZAVFormatLabel>(row, "lbl_content")
+      ->SetText(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(words, 330, 28, 20, Theme::ink));
   PartOf<CZAVLabel>(row, "lbl_time")
       ->SetString(last.time > 0 ? YRUtils::GetChineseTimeStr(last.time)
                                 : std::string(XMLManager::GetString("str_tips_40")));

@@ -6,7 +6,6 @@
 #include "define/Events.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
-#include "module/chat/ChatRoll.h"
 #include "module/marriage/MarriageHub.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/story/ChapterToPlay.h"
@@ -17,15 +16,6 @@ using Practice::I16, Practice::I32, Practice::List32, Practice::Text, Practice::
 using testing::ElementsAre, testing::ElementsAreArray;
 
 namespace {
-
-struct FakeRoll final : ZAVUILogicExtend, ChatRoll {
-  int connects = 0;
-  void InitChatServer() override { ++connects; }
-  void CleanScrollHandler() override {}
-  void StartRoll() override {}
-  void StartRollTop() override {}
-  void UpdateNotReadWhisperNum() override {}
-};
 
 struct MainSceneTest : EntryTest {
   /// Until the start-up is through.
@@ -135,8 +125,6 @@ TEST_F(MainSceneTest, AMissingGuideHoldsNobodyUp) {
 }
 
 TEST_F(MainSceneTest, AfterACutEverythingLivesAgain) {
-  const auto roll = OpenFake<FakeRoll>(YRDefine::Logic::chat_roll);
-  The<Stage>().Overlay().AddChild(roll->GetViewPtr());  // it stays when the scene comes
   for (const bool isDuringTheStart : {true, false}) {
     SCOPED_TRACE(isDuringTheStart);
     if (isDuringTheStart) {
@@ -145,6 +133,7 @@ TEST_F(MainSceneTest, AfterACutEverythingLivesAgain) {
       EXPECT_EQ(server.Count(1597), 0);
     }
     server.game.Cut();
+    server.chat.Cut();
     Run(5500ms);
     EXPECT_NE(YRUtils::GetDisConnectionLogic(), nullptr);
     server.TakeOrder("allow 1165");
@@ -154,7 +143,7 @@ TEST_F(MainSceneTest, AfterACutEverythingLivesAgain) {
     EXPECT_EQ(YRUtils::GetDisConnectionLogic(), nullptr);
     EXPECT_EQ(server.Count(1597), awardBefore + 1);
     EXPECT_GT(server.Count(1004), clockBefore);
-    EXPECT_EQ(roll->connects, isDuringTheStart ? 1 : 2);
+    EXPECT_EQ(server.Count(500), isDuringTheStart ? 1 : 2) << "the chat lives too";
   }
 }
 

@@ -56,6 +56,7 @@ const Exchange everydayExchanges[] = {
     {1149, [] { SendRebornMessage_1149(2, 9, 0); }, As<RebornMessage_1149>},
     {1145, [] { SendEquipChangeMessage_1145(1, 9, 1); }, As<EquipChangeMessage_1145>},
     {1146, [] { SendTeamRoleCardChangeMessage_1146(5, 1); }, As<TeamRoleCardChangeMessage_1146>},
+    {1178, [] { SendMessage_1178(2); }, As<std::uint8_t>},
     {1147, [] { SendExchangeFragmentMessage_1147(7); }, As<ExchangeFragmentMessage_1147>},
     {1172, [] { SendPVEMessage_1172(); }, As<std::int64_t>},
     {3025, [] { SendFightIdMessage_1173(42); }, As<FightReport>},

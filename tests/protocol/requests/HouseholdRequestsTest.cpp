@@ -141,10 +141,10 @@ const Exchange householdExchanges[] = {
     {1011, [] { SendMessage_1011(50); }, Nothing},
     {1166, [] { SendMessage_1166(1302); }, Nothing},
     {1167, [] { SendMessage_1167(1302, 2, "7"); }, Nothing},
-    {1138, [] { SendMessage_1138(5, 1401); }, As<Message_1138>},
-    {1139, [] { SendMessage_1139(5); }, As<Message_1139>},
-    {1169, [] { SendMessage_1169(9, 1401); }, As<Message_1169>},
+    {1139, [] { SendMessage_1139(1); }, As<Message_1139>},
+    {1138, [] { SendMessage_1138(1, 21021); }, As<Message_1138>},
     {1170, [] { SendMessage_1170(9); }, As<Message_1170>},
+    {1169, [] { SendMessage_1169(9, 22021); }, As<Message_1169>},
 };
 
 TEST_F(HouseholdRequestsTest, BothSidesAgreeOnEveryByte) { TryAll(householdExchanges); }

@@ -99,6 +99,8 @@ TEST_F(PeoplePushesTest, TheTeamOfAPlayer) {
   EXPECT_EQ(team->roleCardTable.at(1).equipCardTable.size(), 3u);
   EXPECT_EQ(team->roleCardTable.at(3).attackHigh, 8);
   EXPECT_FALSE(*YRUtils::GetParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf));
+  EXPECT_FALSE(scene->PassesTouch()) << "nothing else takes touches while it is looked at";
+  ZAVLogicUtil::CloseLogicNow(LogicManager::FindLogic("YRLineUpLogic"));
   EXPECT_TRUE(scene->PassesTouch());
 }
 

@@ -21,11 +21,11 @@ struct ChatRowsTest : CellTest {
   }
 };
 
-TEST_F(ChatRowsTest, OnlyANumberMakesALargeEmoticon) {
+TEST_F(ChatRowsTest, OnlyAKnownNameMakesALargeEmoticon) {
   const struct {
     const char *content, *style, *words;
   } lines[]{{"official_7", "datagrid_bubble_emoji", "[Faint]"},
-            {"official_999", "datagrid_bubble_emoji", "official_999"},
+            {"official_999", "datagrid_bubble_normal_2", "official_999"},
             {"official_../../secret", "datagrid_bubble_normal_2", "official_../../secret"},
             {"official_", "datagrid_bubble_normal_2", "official_"},
             {"an official", "datagrid_bubble_normal_2", "an official"}};

@@ -1,10 +1,10 @@
 """card_skill: every level of the skills of cards and costumes."""
 
 import awards
-from effects import FLAT, code, in_words
+from effects import code
 from item_ids import skill_book
 from links import Awards
-from skills import HIGHEST_LEVEL, skill_id
+from skills import HIGHEST_LEVEL, gains, skill_id
 from texts import skills as texts
 
 KEYS = {"card_skill": ("id",)}
@@ -25,13 +25,10 @@ def tables():
 
 
 def row(kind, line, letters, target, name, picture, level, next_by_books, flat_gain):
-    numbers = [(letter, (flat_gain if letter in FLAT else 20) * level) for letter in letters]
-    gains = " and ".join(in_words(*one) for one in numbers)
-    if target == 2:
-        gains = gains.replace("+", "-")
+    numbers, words = gains(letters, target, level, flat_gain)
     return {
         "id": skill_id(line, level), "ext": line, "level": level, "btype": kind, "type": line % 100, "target": target,
         "effect": ",".join(code(*one) for one in numbers),
-        "sneed": awards.item(skill_book(skill_id(line, level)), level + 1) if next_by_books else "",
-        "name": name, "desc": f"{picture}: {gains}.", "nquality": level,
+        "sneed": awards.item(skill_book(skill_id(line, level + 1)), level + 1) if next_by_books else "",
+        "name": name, "desc": f"{picture}: {words}.", "nquality": level,
     }

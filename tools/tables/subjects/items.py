@@ -52,9 +52,9 @@ def tables():
 
 
 def item(item_id, name, stars, description, base=0, *, btype, stype=OTHER, atype=0, state=SHOWN,
-         utype=USED_ONE_BY_ONE, extend="", hlimit=0, for_sale=True):
+         utype=USED_ONE_BY_ONE, extend="", hlimit=0, for_sale=True, icon=None):
     return {
-        "id": item_id, "name": name, "icon": str(item_id), "desc": description, "quality": stars,
+        "id": item_id, "name": name, "icon": icon or str(item_id), "desc": description, "quality": stars,
         "btype": btype, "stype": stype, "atype": atype, "utype": utype, "state": state, "base": base,
         "extend": extend, "bprice": 50 * stars * stars if for_sale else 0, "hlimit": hlimit,
     }
@@ -107,9 +107,9 @@ def fragment_rows():
 
 
 def books():
-    for skill_id, level, name in taught_by_books():
-        yield item(skill_book(skill_id), f"{name}, Book {level}", level + 1, f"Teaches the skill {name} at level {level}.",
-                   skill_id, btype=BOOK, stype=SKILL_BOOK)
+    for skill_id, level, name, gains in taught_by_books():
+        yield item(skill_book(skill_id), f"{name}, Book {level}", level + 1, f"Teaches {name}: {gains}.",
+                   skill_id, btype=BOOK, stype=SKILL_BOOK, icon=f"book{level}")
 
 
 def costume_rows():

@@ -8,6 +8,7 @@
 
 #include "engine/graphics/art/Buildings.h"
 #include "engine/graphics/art/Emblems.h"
+#include "engine/graphics/art/Faces.h"
 #include "engine/graphics/art/Figures.h"
 #include "engine/graphics/art/Landscapes.h"
 #include "engine/graphics/art/PaintText.h"
@@ -316,28 +317,8 @@ class StandIn {
   }
 
   Surface Face() const {
-    constexpr std::string_view eyes[] = {
-        "<circle cx='22' cy='27' r='3.4'/><circle cx='42' cy='27' r='3.4'/>",
-        "<path d='M16 28 Q21 21 26 28 M38 28 Q43 21 48 28' fill='none' stroke='#4a2c14' stroke-width='3' "
-        "stroke-linecap='round'/>",
-        "<path d='M17 24 L26 28 L17 32 M47 24 L38 28 L47 32' fill='none' stroke='#4a2c14' stroke-width='3' "
-        "stroke-linecap='round'/>",
-        "<path d='M16 26 H27 M37 26 H48' stroke='#4a2c14' stroke-width='3.4' stroke-linecap='round'/>"};
-    constexpr std::string_view mouths[] = {
-        "<path d='M20 39 Q32 51 44 39' fill='none' stroke='#4a2c14' stroke-width='3' "
-        "stroke-linecap='round'/>",
-        "<path d='M20 38 H44 Q42 51 32 51 Q22 51 20 38 Z' fill='#b8372a'/>",
-        "<path d='M23 46 Q32 37 41 46' fill='none' stroke='#4a2c14' stroke-width='3' "
-        "stroke-linecap='round'/>",
-        "<circle cx='32' cy='43' r='5' fill='#b8372a'/>"};
-    const std::string shapes = fmt::format(
-        "<g transform='scale({})'><circle cx='32' cy='32' r='29' fill='#f7cf62' stroke='#dd9f35' "
-        "stroke-width='2.4'/>"
-        "<circle cx='14' cy='38' r='5' fill='#ee8a62' fill-opacity='.5'/><circle cx='50' cy='38' r='5' "
-        "fill='#ee8a62' "
-        "fill-opacity='.5'/><g fill='#4a2c14'>{}</g>{}</g>",
-        size.width / 64, eyes[look % 4], mouths[(look >> 4) % 4]);
-    return PaintSvg(shapes, size, scale);
+    return PaintSvg(fmt::format("<g transform='scale({})'>{}</g>", size.width / 64, DrawFace(path, look)),
+                    size, scale);
   }
 
   /// Its tail points down to whoever speaks. Bubbles come in pairs; the second one stands at the right.

@@ -22,8 +22,8 @@ const PathRule pathRules[] = {
     {{"spt_gender"}, {StandInKind::Portrait, {240, 320}}},
     {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
     {{"spt_acquire"}, {StandInKind::Title, {320, 70}}},
-    {{"expression_small", "_s.png"}, {StandInKind::Face, {32, 32}}},
-    {{"expression", "emoji", "_face"}, {StandInKind::Face, {60, 60}}},
+    {{"_s.png"}, {StandInKind::Face, {32, 32}}},
+    {{"expression", "emoji", "_face", "_b.png"}, {StandInKind::Face, {80, 80}}},
 
     {{"equip/head", "prop/head"}, {StandInKind::Thing, {90, 90}}},
     {{"equip/body", "prop/body", "fragment"}, {StandInKind::Thing, {120, 160}}},
@@ -42,6 +42,7 @@ const PathRule pathRules[] = {
     {{"frame"}, {StandInKind::Frame, {92, 92}}},
     {{"btn_", "button"}, {StandInKind::Button, {150, 56}}},
     {{"guanquan_name"}, {StandInKind::Title, {72, 30}}},
+    {{"/chat/official/", "/chat/vip/"}, {StandInKind::Title, {150, 40}}},
     {{"title", "palace_name", "/tag/", "promotion"}, {StandInKind::Title, {200, 44}}},
     {{"mainpage", "limit", "/official/", "/vip/", "prop_group"}, {StandInKind::Emblem, {44, 44}}},
 

@@ -1,0 +1,148 @@
+#include "practice/cards/TeamStrength.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <optional>
+
+#include "common/Fields.h"
+#include "data/config/Cards.h"
+#include "data/config/Effects.h"
+#include "practice/Answers.h"
+#include "practice/States.h"
+
+namespace Practice {
+namespace {
+
+constexpr int role = 1;
+
+/// The letters of effects that raise one value: by a number, by a share, by a share of its low and high end.
+struct Letters {
+  char flat, share, lowShare, highShare;
+};
+
+struct Range {
+  double low, high;
+};
+
+class Team {
+ public:
+  Team(int number, const Cards& cards) : number(number) {
+    for (const Card& card : cards.all)
+      if (PlaceIn(number, card) > 0) members.push_back(&card);
+  }
+
+  TeamStrength Strength() const {
+    Range attack{}, defence{};
+    for (const Card* card : members) {
+      const CardRow* row = YRUtils::FindCardRow(card->id, card->type);
+      if (card->type != role || !row) continue;
+      const int growths = card->level - 1;
+      Add(attack, *card, *row,
+          {row->minatk + row->minatkgrow * growths, row->maxatk + row->maxatkgrow * growths},
+          {'A', 'M', 'C', 'D'});
+      Add(defence, *card, *row,
+          {row->mindfs + row->mindfsgrow * growths, row->maxdfs + row->maxdfsgrow * growths},
+          {'B', 'N', 'E', 'F'});
+    }
+    const auto whole = [](double value) { return static_cast<std::int32_t>(value); };
+    return {whole(attack.low), whole(attack.high), whole(defence.low), whole(defence.high)};
+  }
+
+ private:
+  const int number;
+  std::vector<const Card*> members;
+
+  void Add(Range& sum, const Card& card, const CardRow& row, Range own, const Letters& letters) const {
+    Range bonus{};
+    const auto raise = [&](double share, bool low = true, bool high = true) {
+      if (low) bonus.low += own.low * share * 0.001;
+      if (high) bonus.high += own.high * share * 0.001;
+    };
+    for (int type = 2; type <= 5; ++type) {
+      const Card* worn = At(PlaceIn(number, card), type);
+      if (!worn) continue;
+      const auto effect = [worn](char letter) { return EffectOf(*worn, letter); };
+      bonus.low += effect(letters.flat);
+      bonus.high += effect(letters.flat);
+      raise(effect(letters.share));
+      raise(effect(letters.lowShare), true, false);
+      raise(effect(letters.highShare), false, true);
+    }
+    for (const std::string_view skill : YRUtils::split(row.comb, ","))
+      if (Holds(static_cast<int>(YRUtils::ToNumber(skill)), card))
+        raise(YRUtils::GetCombSkillEffect(static_cast<int>(YRUtils::ToNumber(skill)), letters.share));
+    const double awakened = YRUtils::GetSkillEffect(
+        ModelManager::GetJsonModel(YRDefine::JSON::card_skill)[card.awakenSkill].effect, letters.flat);
+    sum.low += own.low + std::floor(bonus.low + awakened);
+    sum.high += own.high + std::floor(bonus.high + awakened);
+  }
+
+  static double EffectOf(const Card& worn, char letter) {
+    const CardRow* row = YRUtils::FindCardRow(worn.id, worn.type);
+    if (!row) return 0;
+    return YRUtils::GetSkillEffect(row->base, letter) +
+           YRUtils::GetSkillEffect(row->grow, letter) * (worn.level - 1);
+  }
+
+  const Card* At(int place, int type) const {
+    const auto found = std::ranges::find_if(
+        members, [&](const Card* card) { return card->type == type && PlaceIn(number, *card) == place; });
+    return found == members.end() ? nullptr : *found;
+  }
+
+  /// Whether every card that the combination needs is in the team, or worn by this one.
+  bool Holds(int combination, const Card& card) const {
+    const CombSkillRow* skill = ModelManager::GetJsonModel(YRDefine::JSON::comb_skill).Find(combination);
+    if (!skill) return false;
+    return std::ranges::all_of(YRUtils::split(skill->conf, ","), [&](std::string_view origin) {
+      return std::ranges::any_of(members, [&](const Card* other) {
+        const CardRow* row = YRUtils::FindCardRow(other->id, other->type);
+        if (!row || row->tid != YRUtils::ToNumber(origin)) return false;
+        return skill->type == 1 ? other->type == role
+                                : other->type != role && PlaceIn(number, *other) == PlaceIn(number, card);
+      });
+    });
+  }
+};
+
+/// The role's own attack and defence, then the team's.
+Bytes Totals(const Player& player, const Cards& cards) {
+  const TeamStrength team = StrengthOfTeam(player, cards);
+  return {U8(14), Text(fmt::format("{}_{}_{}_{}_{}_{}", 9 * player.level, 7 * player.level, team.attackLow,
+                                   team.attackHigh, team.defenceLow, team.defenceHigh))};
+}
+
+const States strengthStates{StatesFor::Request, {{3029, Totals}}};
+
+struct ToldStrength {
+  std::optional<TeamStrength> last;  // nothing before the login, which tells it
+};
+
+const Consequence strengthIsTold{[](Reply& reply) {
+  const TeamStrength now = StrengthOfTeam(reply.World<Player>(), reply.World<Cards>());
+  auto& told = reply.World<ToldStrength>().last;
+  if (told && told != now) reply.PushState(3029);
+  told = now;
+}};
+
+}  // namespace
+
+TeamStrength StrengthOfTeam(const Player& player, const Cards& cards) {
+  return Team(player.team, cards).Strength();
+}
+
+int PlaceIn(int team, const Card& card) {
+  return static_cast<int>(Fields{card.places, ","}.Number(static_cast<std::size_t>(team - 1)));
+}
+
+void SetPlace(int team, Card& card, int place) {
+  std::array<int, 3> places{};
+  for (int i = 0; i < 3; ++i)
+    places[static_cast<std::size_t>(i)] = i + 1 == team ? place : PlaceIn(i + 1, card);
+  card.places = fmt::format("{},{},{}", places[0], places[1], places[2]);
+}
+
+}  // namespace Practice

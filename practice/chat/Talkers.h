@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string_view>
+
+#include "practice/Bytes.h"
+#include "practice/World.h"
+
+/// Who is at court to talk with.
+namespace Practice {
+
+struct Talker {
+  std::string_view name, head;
+  std::uint8_t gender, vipLevel, officerRank, camp;
+  std::int32_t roleId, charm;
+  std::int16_t bubble;
+};
+/// Somebody whom nobody knows yet has a face too.
+Talker FindTalker(std::string_view name);
+
+/// The fields of a line that tell of its speaker and, in a whisper, of its hearer.
+Bytes Speaker(const Talker& talker);
+Bytes Hearer(const Talker& talker);
+Talker AsTalker(const Player& player);
+
+/// What somebody says next, and to whom a whisper is answered how.
+struct Saying {
+  Talker talker;
+  std::string_view line;
+};
+Saying NextSaying(std::size_t turn);
+std::string_view NextAnswer(std::size_t turn);
+
+}  // namespace Practice

@@ -1,0 +1,61 @@
+#include "module/chat/ChatLineList.h"
+
+#include "util/ui/ChatRows.h"
+#include "util/ui/ListSteps.h"
+
+namespace {
+
+/// Who leaves the chat open all day scrolls back no further.
+constexpr int mostLines = 200;
+
+bool IsSaidByPalace(const YRChatModel& line) { return line.roleName.empty(); }
+
+}  // namespace
+
+ChatLineList::ChatLineList() {
+  OnRowClick("datagrid_small_card_left", &ChatLineList::OnIconClicked);
+  OnRowClick("datagrid_small_card_right", &ChatLineList::OnIconClicked);
+}
+
+void ChatLineList::OnFirstPageShown() {
+  RowList::OnFirstPageShown();
+  MovePageToBottom();
+}
+
+void ChatLineList::AdjustViewHeightHandler() {
+  MovePageToBottom();
+  if (auto* chat = FindLogic<ChatInput>(YRDefine::Logic::chat)) chat->ShowNewChatTips(nullptr);
+}
+
+bool ChatLineList::AddLine(const ChatPtr& line) {
+  if (!isFilled) return false;
+  const bool isMissed =
+      !YRUIUtils::CheckLastItemVisibleInDataGridPage(this) && !YRUIUtils::IsOwnChatLine(*line);
+  Remember(line);
+  Append({line}, mostLines);
+  if (!isMissed) MovePageToBottom(IsShown());
+  return isMissed;
+}
+
+void ChatLineList::Remember(const ChatPtr& line) {
+  if (!IsSaidByPalace(*line)) lastSpoken = line;
+}
+
+std::vector<ChatPtr> ChatLineList::Rows() {
+  isFilled = true;
+  std::vector<ChatPtr> lines = Stored();
+  for (const ChatPtr& line : lines) Remember(line);
+  return lines;
+}
+
+std::string_view ChatLineList::StyleOf(const ChatPtr& line) const {
+  return YRUIUtils::StyleOfChatLine(*line);
+}
+
+void ChatLineList::FillCell(CZAVDataGrid& cell, const ChatPtr& line) { YRUIUtils::ShowChatLine(cell, *line); }
+
+void ChatLineList::OnIconClicked(const ChatPtr& line) {
+  auto* const chat = FindLogic<ZAVLogicExtend>(YRDefine::Logic::chat);
+  if (chat && IsInFront() && !YRUIUtils::IsOwnChatLine(*line))
+    YRUtils::OpenInteractLogic(line->roleName, chat);
+}

@@ -1,0 +1,56 @@
+#include <utility>
+
+#include "engine/nodes/CZAVSWFNode.h"
+#include "module/chat/ChatLineList.h"
+#include "module/chat/ChatScreen.h"
+#include "util/YRChatManager.h"
+
+/// The lines of one public channel, on its tab of the chat.
+class YRChatListLogic : public ChatLineList, public ChatLines {
+ public:
+  bool AddMessage(const ChatPtr& line) override { return needsTip = AddLine(line); }
+  bool GetNeedShowNewChatTip() const override { return needsTip; }
+  void ForgetNewChatTip() override { needsTip = false; }
+  ChatPtr GetLastChatModel() const override { return GetLastSpoken(); }
+
+  /// Titles that move stood still while another tab was open.
+  void ResumeSwfNode() override {
+    for (int i = 0; i < GetRowsCount(); ++i) {
+      const CZAVDataGrid* cell = GetDataGridByIndex(i);
+      if (!cell) continue;
+      if (const auto* title = std::any_cast<std::shared_ptr<CZAVSWFNode>>(&cell->GetUserData())) {
+        (*title)->End();
+        (*title)->Play();
+      }
+    }
+  }
+
+ protected:
+  YRChatListLogic(int tab, const ChatList& (*lines)()) : tab(tab), lines(lines) {}
+
+ private:
+  const int tab;
+  const ChatList& (*const lines)();
+  bool needsTip = false;
+
+  std::vector<ChatPtr> Stored() override { return {lines().begin(), lines().end()}; }
+  bool IsInFront() const override {
+    const auto* chat = FindLogic<ChatScreen>(YRDefine::Logic::chat);
+    return chat && chat->GetCurChatListType() == tab;
+  }
+};
+
+struct YRAllChatListLogic final : YRChatListLogic {
+  YRAllChatListLogic() : YRChatListLogic(YRDefine::ChatListType::all, YRChatManager::GetAllChatList) {}
+};
+struct YRLeagueChatListLogic final : YRChatListLogic {
+  YRLeagueChatListLogic()
+      : YRChatListLogic(YRDefine::ChatListType::league, YRChatManager::GetLeagueChatList) {}
+};
+struct YRSystemChatListLogic final : YRChatListLogic {
+  YRSystemChatListLogic()
+      : YRChatListLogic(YRDefine::ChatListType::system, YRChatManager::GetSystemChatList) {}
+};
+REGISTER_LOGIC(YRAllChatListLogic);
+REGISTER_LOGIC(YRLeagueChatListLogic);
+REGISTER_LOGIC(YRSystemChatListLogic);

@@ -1,0 +1,157 @@
+#include "common/CountBadge.h"
+#include "module/chat/ChatRoll.h"
+#include "protocol/requests/Chat.h"
+#include "util/Connections.h"
+#include "util/Screen.h"
+#include "util/ui/ChatRows.h"
+#include "util/ui/TextLabels.h"
+#include "util/YRChatManager.h"
+#include "util/YRChatWhisperManager.h"
+
+namespace {
+
+constexpr double crossing = 5;  // seconds from one edge of the strip to the other
+constexpr float betweenLines = 60;
+
+/// Sends a line through its strip from right to left. The next one may follow when it has come in whole.
+template <class Next, class Gone>
+void Roll(CZAVNode& strip, CZAVFormatLabel& line, float riseBy, Next next, Gone gone) {
+  const Size room = strip.GetContentSize();
+  const float width = line.GetContentSize().width, y = room.height / 2;
+  const double secondsPerPoint = crossing / static_cast<double>(room.width);
+  line.SetAnchorPoint({0.5f, 0.5f});
+  line.SetPosition(room.width + width / 2, y - riseBy);
+  line.RunAction(Sequence(
+      MoveTo((width + betweenLines) * secondsPerPoint, {room.width - width / 2 - betweenLines, y}), next,
+      MoveTo((room.width - betweenLines) * secondsPerPoint, {-width / 2, y}), RemoveSelf(), gone));
+}
+
+}  // namespace
+
+/// What is being said at court rolls by above the bottom bar, and what everybody must hear at the top. A tap
+/// opens the chat. It also keeps the connection to the chat server.
+class YRChatRollLogic final : public ZAVUILogicExtend, public ChatRoll {
+  Child<CZAVLabel> status{*this, "lbl_tip"};
+  Child<CZAVNode> strip{*this, "node_clip"}, unread{*this, "label_chat_number_seq"};
+  ChatPtr current, currentAtTop;
+
+  /// It hangs in the notification overlay.
+  static NodePtr TopStrip() {
+    const auto* overlay = FindLogic<ZAVUILogicExtend>(YRDefine::Logic::notification);
+    return overlay ? overlay->FindNode("node_gois") : nullptr;
+  }
+
+  void RegisterCallback() override {
+    OnClick("node_content",
+            [] { YRUtils::OpenFromMainScene(YRDefine::UIView::chat, YRDefine::UIConfig::chat); });
+    OnClick("node_whisper_count", [] {
+      YRUtils::OpenFromMainScene(YRDefine::UIView::chat, YRDefine::UIConfig::chat);
+      if (auto* chat = FindLogic<ZAVMultiplexLogicExtend>(YRDefine::Logic::chat))
+        chat->ChangePageByPageIndex(YRDefine::ChatListType::whisper);
+    });
+    OnMessage(500, &YRChatRollLogic::OnChatServerInitReceived);
+  }
+  void CustomInitializeAfterDataAndResLoaded() override { UpdateNotReadWhisperNum(); }
+  void OnDestroy() override { CleanScrollHandler(); }
+
+  // The connection.
+
+  void InitChatServer() override {
+    ShowStatus("chat_server_try_connect");
+    if (!YRUtils::CheckChatConnectionValid()) {
+      YRChatManager::ctor();
+      YRChatWhisperManager::ctor();
+      UpdateNotReadWhisperNum();
+      YRUtils::CreateChatThread();
+    }
+    After(0.1s, &YRChatRollLogic::ShowSuccessToConnectChatServer);
+    Every(30s, &YRChatRollLogic::CheckChatConnectionValid);
+  }
+  void ShowSuccessToConnectChatServer() {
+    if (YRUtils::CheckChatConnectionValid()) ShowStatus("chat_server_try_connect_success");
+    Every(1s, &YRChatRollLogic::TryToLoginChatServer);
+  }
+  /// Not before the game server has told who the player is.
+  void TryToLoginChatServer() {
+    if (!YRUtils::CheckChatConnectionValid()) return;
+    ShowStatus("chat_server_try_login");
+    if (YRCacheManager::GetRoleInfoModel().GetOfficerRank() == -1) return;
+    StopTimer(&YRChatRollLogic::TryToLoginChatServer);
+    YRBridge::SendLoginToChatServerMessage_500();
+  }
+  /// Nobody is told of a refusal but by the words on the strip.
+  void OnChatServerInitReceived(ZAVByteArray& reply) {
+    if (reply.GetErrCode() != 0) {
+      StopTimer(&YRChatRollLogic::CheckChatConnectionValid);
+      return ShowStatus("chat_server_try_login_fail");
+    }
+    ShowStatus("chat_server_try_login_success");
+    After(1s, &YRChatRollLogic::HideTip);
+    Every(30s, &YRChatRollLogic::CheckChatConnectionValid);
+  }
+  /// Without the game's own connection there is nobody to talk as.
+  void CheckChatConnectionValid() {
+    if (YRUtils::CheckMainConnectionValid() && !YRUtils::CheckChatConnectionValid()) InitChatServer();
+  }
+
+  void ShowStatus(std::string_view key) {
+    StopTimer(&YRChatRollLogic::HideTip);
+    status->SetString(XMLManager::GetString(key));
+    status->SetVisible(true);
+    strip->SetVisible(false);
+  }
+  void HideTip() {
+    status->SetVisible(false);
+    strip->SetVisible(true);
+  }
+
+  // The lines.
+
+  void StartRoll() override {
+    StopTimer(&YRChatRollLogic::HideTip);
+    HideTip();
+    const ChatPtr next = YRChatManager::FindNextModel(YRChatManager::GetBottomChatList(), current);
+    isMove = next != nullptr;
+    if (!next) return;
+    current = next;
+    const auto line = next->type == YRDefine::ChatType::system
+                          ? YRUIUtils::CreateOneLineFormatLabelInSystemChatNodeConfig(*strip, next->content)
+                          : YRUIUtils::CreateOneLineFormatLabelInNormalChatNodeConfig(*strip, *next);
+    Roll(
+        *strip, *line, 3, [this] { StartRoll(); }, [] {});
+  }
+
+  void StartRollTop() override {
+    const NodePtr ribbon = TopStrip();
+    if (!ribbon) return;
+    ribbon->SetVisible(true);
+    const ChatPtr next = YRChatManager::FindNextModel(YRChatManager::GetGoisChatList(), currentAtTop);
+    isMoveTop = next != nullptr;
+    if (!next) return;
+    currentAtTop = next;
+    constexpr Colour paleGold{255, 230, 162};
+    const NodePtr window = LinesOf(*ribbon);
+    const auto line =
+        YRUIUtils::CreateOneLineFormatLabelInSystemChatNodeConfig(*window, next->content, paleGold);
+    Roll(
+        *window, *line, 0, [this] { StartRollTop(); },
+        [this, ribbon] {
+          if (!isMoveTop) ribbon->SetVisible(false);
+        });
+  }
+  static NodePtr LinesOf(CZAVNode& ribbon) { return ribbon.FindNode("node_gois_clip"); }
+
+  void CleanScrollHandler() override {
+    strip->RemoveAllChildren();
+    if (const NodePtr ribbon = TopStrip()) {
+      LinesOf(*ribbon)->RemoveAllChildren();
+      ribbon->SetVisible(false);
+    }
+    isMove = isMoveTop = false;
+  }
+
+  void UpdateNotReadWhisperNum() override {
+    YRUIUtils::UpdateMsgNotifyNumHandler(&*unread, YRChatWhisperManager::GetNotReadedWhisperChatNum());
+  }
+};
+REGISTER_LOGIC(YRChatRollLogic);

@@ -1,0 +1,65 @@
+#include "module/chat/ChatLineList.h"
+#include "module/chat/ChatScreen.h"
+#include "util/YRChatWhisperManager.h"
+
+/// What the player and the partner have whispered to each other.
+class YRWhisperChatListLogic final : public ChatLineList, public WhisperChatList {
+ public:
+  void AddMessage(const ChatPtr& line) override {
+    const bool isMissed = AddLine(line);
+    if (auto* chat = FindLogic<ChatInput>(YRDefine::Logic::chat))
+      chat->ShowNewChatTips(isMissed ? line : nullptr);
+  }
+  /// The conversation that is open now, which counts as read; no lines when there is none.
+  void InitCurrentMessages() {
+    Reload();
+    MovePageToBottom();
+  }
+
+ private:
+  std::vector<ChatPtr> Stored() override {
+    const std::string* partner = YRUtils::GetParam(YRDefine::Param::whisper_rolename);
+    WhisperConversation* talk = partner ? YRChatWhisperManager::GetWhisperDataByRoleName(*partner) : nullptr;
+    if (!talk) return {};
+    talk->count = 0;
+    return {talk->chatlist.begin(), talk->chatlist.end()};
+  }
+  bool IsInFront() const override { return true; }
+};
+REGISTER_LOGIC(YRWhisperChatListLogic);
+
+/// A private conversation in the chat: the partner's name over the lines.
+class YRWhisperChatRootLogic final : public ZAVUILogicExtend, public WhisperPanel {
+  Child<CZAVLabel> partnerName{*this, "lbl_role_name"};
+
+  static YRWhisperChatListLogic* Lines() {
+    return FindLogic<YRWhisperChatListLogic>("YRWhisperChatListLogic");
+  }
+
+  void RegisterCallback() override { OnClick("btn_hide", &YRWhisperChatRootLogic::OnCloseBtnClicked); }
+  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
+
+  void RefreshMessage() override {
+    const std::string* partner = YRUtils::GetParam(YRDefine::Param::whisper_rolename);
+    partnerName->SetString(partner ? *partner : "");
+    if (auto* chat = FindLogic<ChatInput>(YRDefine::Logic::chat)) {
+      chat->ShowWhisperChatLogic(true);
+      chat->ShowInput(true);
+    }
+    if (auto* lines = Lines()) lines->InitCurrentMessages();
+  }
+
+  void OnCloseBtnClicked() {
+    YRUtils::RemoveParam(YRDefine::Param::whisper_rolename);
+    if (auto* chat = FindLogic<ChatInput>(YRDefine::Logic::chat)) {
+      chat->ShowWhisperChatLogic(false);
+      chat->ShowInput(false);
+      chat->HideExpression();
+      chat->ShowNewChatTips(nullptr);
+    }
+    if (auto* lines = Lines()) lines->InitCurrentMessages();
+    if (auto* partners = FindLogic<ZAVDataListLogicExtend>(YRDefine::Logic::chat_whisper_list))
+      partners->RefreshWithClearInnerData();
+  }
+};
+REGISTER_LOGIC(YRWhisperChatRootLogic);

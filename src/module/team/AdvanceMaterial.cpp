@@ -1,0 +1,58 @@
+#include "module/team/AdvanceMaterial.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "common/Fields.h"
+#include "data/cache/YRBagCacheModel.h"
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/config/Cards.h"
+
+AdvanceMaterial AdvanceMaterial::From(std::string_view cost) {
+  const Fields fields{cost, "_"};
+  const auto number = [&fields](std::size_t index) { return static_cast<int>(fields.Number(index)); };
+  if (fields[0] == "D") return {.kind = Kind::Items, .id = number(1), .count = number(2)};
+  if (fields[0] != "b") return {};
+  return {.kind = Kind::Card,
+          .id = number(1),
+          .origin = number(2),
+          .cardType = number(3),
+          .lowestLevel = number(4),
+          .count = number(5)};
+}
+
+bool AdvanceMaterial::IsThere() const {
+  if (kind == Kind::Items) return YRCacheManager::GetItemBagDataModel().GetItemCount(id) >= count;
+  return kind == Kind::None || chosenCard != 0 || standIn != 0;
+}
+
+std::string AdvanceMaterial::AsAward() const {
+  return kind == Kind::Card ? fmt::format("C_{}_{}_{}", id, cardType, count)
+                            : fmt::format("D_{}_{}", id, count);
+}
+
+std::vector<CardOrItem> CandidatesFor(const AdvanceMaterial& material, const std::vector<int>& standInsTaken,
+                                      const YRCardItemModel& advancing) {
+  std::vector<CardOrItem> candidates;
+  if (const CardRow* origin = YRUtils::FindCardRow(material.origin, material.cardType))
+    for (const std::string_view id : YRUtils::split(origin->replacePropList, ",")) {
+      const ItemPtr held =
+          YRCacheManager::GetItemBagDataModel().GetItem(static_cast<int>(YRUtils::ToNumber(id)));
+      if (!held) continue;
+      const auto taken = static_cast<int>(std::ranges::count(standInsTaken, held->GetItemID()));
+      if (held->GetItemCount() <= taken) continue;
+      auto free = std::make_shared<YRItemDefineModel>(*held);
+      free->SetItemCount(held->GetItemCount() - taken);
+      candidates.emplace_back(std::move(free));
+    }
+
+  std::vector<CardPtr> cards;
+  for (const CardPtr& card : YRCacheManager::GetBagDataModel().GetCardGroupByType(material.cardType))
+    if (card->GetOriginID() == material.origin && card->GetCardLevel() >= material.lowestLevel &&
+        card->GetCardUUID() != advancing.GetCardUUID())
+      cards.push_back(card);
+  std::ranges::stable_partition(cards, [](const CardPtr& card) { return !card->IsUsed(); });
+  candidates.insert(candidates.end(), cards.begin(), cards.end());
+  return candidates;
+}

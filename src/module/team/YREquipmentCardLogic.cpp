@@ -1,0 +1,124 @@
+#include "data/config/Cards.h"
+#include "module/bag/CardWork.h"
+#include "module/team/CardWindows.h"
+#include "module/team/ReturnTarget.h"
+#include "util/PicturePaths.h"
+#include "util/Requests.h"
+#include "util/Screen.h"
+#include "util/ui/CardFace.h"
+#include "util/ui/QualityFrames.h"
+namespace UIView = YRDefine::UIView;
+namespace UIConfig = YRDefine::UIConfig;
+
+/// All about one equipment card.
+class YREquipmentCardRootLogic final : public ZAVUILogicExtend {
+  void RegisterCallback() override {
+    OnClick("btn_close_equip", &YREquipmentCardRootLogic::OnCloseBtnClicked);
+  }
+  void OnCloseBtnClicked() {
+    if (YRUtils::GetParam(YRDefine::Param::equipCardInfoLogicOpenedFrom)) {
+      const ReturnTarget back = YRUtils::TakeParam(YRDefine::Param::equipCardInfoLogicOpenedFrom);
+      ZAVLogicUtil::OpenLogic(back.uiview, back.uiconfig, YRUtils::GetMainLogic());
+    }
+    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::RemoveParam(YRDefine::Param::Target_Card_Cache_Model);
+  }
+};
+REGISTER_LOGIC(YREquipmentCardRootLogic);
+
+/// What it is, for whom it was made, and what can be done to it.
+class YREquipmentCardLogic final : public RowList<CardPtr> {
+  const CardPtr shown = YRUtils::CopyParam(YRDefine::Param::Target_Card_Cache_Model);
+  HiddenTaskIcon taskIcon{*this};
+
+  void RegisterCallback() override {
+    OnFreeClick("btn_go_strength", &YREquipmentCardLogic::GoStrength);
+    OnFreeClick("btn_unload", &YREquipmentCardLogic::UnloadEquipment);
+    OnFreeClick("btn_cuilian", &YREquipmentCardLogic::OnCuiLianBtnClicked);
+    OnFreeClick("btn_reborn", &YREquipmentCardLogic::OnRebornBtnClicked);
+    OnMessage(1145, &YREquipmentCardLogic::OnReceiveServerMsg_1145);
+    OnEvent(YRDefine::Event::equipcard_rebornskill_changed, [this] { Reload(); });
+  }
+
+  /// Nothing happens while the result of its rebirth is on show.
+  void OnFreeClick(std::string_view button, void (YREquipmentCardLogic::*method)()) {
+    OnClick(button, [this, method] {
+      if (!LogicManager::FindLogic("YRRebornResultLogic")) (this->*method)();
+    });
+  }
+
+  std::vector<CardPtr> Rows() override { return shown ? std::vector{shown} : std::vector<CardPtr>(); }
+
+  void FillCell(CZAVDataGrid& cell, const CardPtr& card) override {
+    PartOf<CZAVLabel>(cell, "lbl_equip_desc")->SetString(card->GetCardConfig().desc);
+    YRUIUtils::SetInfoInCardInfoNode(*PartOf(cell, "node_card_info"), card);
+    InitDestinedCardInfo(cell, card->GetCardConfig());
+    ShowRebornSkill(cell, *card);
+  }
+
+  /// The role cards that it was made for.
+  static void InitDestinedCardInfo(CZAVNode& cell, const CardRow& equipment) {
+    constexpr std::size_t places = 10;
+    const Fields destined{equipment.b, "#"};
+    for (std::size_t i = 0; i < places; ++i) {
+      const auto icon = PartOf(cell, fmt::format("datagrid_card_icon_{}", i + 1));
+      const CardRow* role =
+          ModelManager::GetJsonModel(YRDefine::JSON::card_define).Find(static_cast<int>(destined.Number(i)));
+      icon->SetVisible(role);
+      if (!role) continue;
+      YRUtils::SetRoleCardPic(*PartOf<CZAVSprite>(*icon, "sprite_icon"), *role, YRDefine::cardPicType::head);
+      YRUIUtils::SetSptFrameWithQuality(*PartOf<CZAVSprite>(*icon, "sprite_icon_frame"), role->quality, true);
+      PartOf<CZAVLabel>(*icon, "label_name")->SetString(role->cname);
+    }
+  }
+
+  static void ShowRebornSkill(CZAVNode& cell, const YRCardItemModel& card) {
+    const int type = card.GetCardType(), skill = card.GetRebornSkillId();
+    const bool canHaveOne = (type == YRDefine::cardType::jew || type == YRDefine::cardType::dress) &&
+                            card.GetCardConfig().quality >= 3;
+    if (canHaveOne)
+      PartOf<CZAVLabel>(cell, "lbl_reborn_skill")
+          ->SetString(
+              skill ? fmt::format("{}:{}", YRUtils::GetSkillNameById(skill), YRUtils::GetSkillDescById(skill))
+                    : std::string(XMLManager::GetString("tip_rebornskill")));
+    const bool hasButtons = YRUtils::GetNeedShowBtns();
+    PartOf(cell, "btn_cuilian")->SetVisible(hasButtons && canHaveOne && skill);
+    PartOf(cell, "btn_reborn")->SetVisible(hasButtons && canHaveOne);
+    PartOf(cell, "btn_go_strength")->SetVisible(hasButtons);
+    PartOf(cell, "btn_unload")->SetVisible(hasButtons);
+  }
+
+  // What can be done to it.
+
+  void GoStrength() {
+    YRUtils::AddParam(YRDefine::Param::strengthenLogicOpenedFrom,
+                      {UIView::equipmentcard, UIConfig::equipmentcard, shown});
+    YRUtils::AddParam(YRDefine::Param::strength_model, shown);
+    ZAVLogicUtil::OpenLogic(UIView::strength, UIConfig::strength, YRUtils::GetMainLogic());
+    ZAVLogicUtil::CloseLogic(GetRootLogic());
+  }
+
+  void UnloadEquipment() {
+    const ReturnTarget* back = YRUtils::GetParam(YRDefine::Param::equipCardInfoLogicOpenedFrom);
+    if (back && back->cardmodel)
+      Ask(YRBridge::SendEquipChangeMessage_1145, back->cardmodel->GetCardUUID(), shown->GetCardUUID(), 0);
+  }
+
+  void OnReceiveServerMsg_1145() {
+    ZAVLogicUtil::OpenLogic(UIView::lineup, UIConfig::lineup, YRUtils::GetMainLogic());
+    ZAVLogicUtil::CloseLogic(GetRootLogic());
+    YRUtils::RemoveParam(YRDefine::Param::equipCardInfoLogicOpenedFrom);
+  }
+
+  void OnCuiLianBtnClicked() {
+    YRUtils::AddParam(YRDefine::Param::EquipCardToUpgrade, shown);
+    ZAVLogicUtil::OpenLogic(UIView::UIEquipSkillWash, UIConfig::equipmentcard, GetRootLogic());
+  }
+
+  void OnRebornBtnClicked() {
+    if (shown->GetCardConfig().maxturn == 0) return YRUtils::ShowNotice("max_level2");
+    YRUtils::AddParam(YRDefine::Param::reborn_model, shown);
+    ZAVLogicUtil::OpenLogic(UIView::UIReborn2, UIConfig::reborn, GetRootLogic());
+  }
+};
+REGISTER_LOGIC(YREquipmentCardLogic);

@@ -1,0 +1,344 @@
+#include <array>
+#include <optional>
+
+#include "data/cache/YRTeamCacheModel.h"
+#include "data/config/Cards.h"
+#include "define/Features.h"
+#include "engine/base/Script.h"
+#include "module/bag/CardWork.h"
+#include "module/newuserguide/YRIntelligentGuideManager.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/team/CardWindows.h"
+#include "module/team/PickInBag.h"
+#include "module/team/PlayerTeam.h"
+#include "module/team/SkillNames.h"
+#include "module/team/TeamScreen.h"
+#include "module/team/ValueChanges.h"
+#include "util/PicturePaths.h"
+#include "util/Requests.h"
+#include "util/Screen.h"
+#include "util/ui/CardFace.h"
+#include "util/ui/CardFaceParts.h"
+#include "util/ui/QualityFrames.h"
+
+namespace UIView = YRDefine::UIView;
+namespace UIConfig = YRDefine::UIConfig;
+
+namespace {
+
+using YRCacheManager::GetTeamCacheModel;
+
+/// A place for equipment beside the card.
+struct EquipmentSlot {
+  std::string_view node;
+  int type;                   // of the card that it takes
+  std::string_view empty;     // a sprite name
+  void (*guide)(bool empty);  // a task may ask for it
+};
+constexpr std::array equipmentSlots{
+    EquipmentSlot{"data_grid_dress", YRDefine::cardType::dress, "spt_new_37.jpg",
+                  YRIntelligentGuideManager::GuideToDress},
+    EquipmentSlot{"data_grid_jew", YRDefine::cardType::jew, "spt_new_39.jpg",
+                  YRIntelligentGuideManager::GuideToJew},
+    EquipmentSlot{"data_grid_pet", YRDefine::cardType::pet, "spt_new_38.jpg",
+                  YRIntelligentGuideManager::GuideToPet},
+    EquipmentSlot{"data_grid_treasure", YRDefine::cardType::treasure, "spt_new_40.jpg",
+                  YRIntelligentGuideManager::GuideToTreasure},
+};
+constexpr std::string_view anyEmptySlot = "spt_new_42.jpg";
+
+constexpr int skillLabels = 9;
+
+/// They cannot be strengthened.
+constexpr bool IsLeadingCard(int cardId) { return cardId == 1999 || cardId == 2999; }
+
+void ShowButton(CZAVNode& button, bool show) { button.SetVisibleAndRespondTouchRecur(show); }
+
+}  // namespace
+
+/// One of the player's three teams, place by place: who holds it, what she wears, what she can do. The strip
+/// of places chooses which one is shown. Another player's team is shown in the same way, to look at only.
+class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
+  const TeamOnShow team;
+  std::optional<BottomBarHere> bar;
+  CardPtr card;  // at the place on show, of the player's own team
+  Script valueChanges;
+
+  Child<CZAVBtn> haremButton{*this, "btn_harem"}, reborn{*this, "btn_reborn"};
+  Child<CZAVNode> strengthen{*this, "btn_strengthen"}, advance{*this, "btn_jinjie"},
+      face{*this, "node_rolecard_info"}, cover{*this, "node_cover"};
+  Child<CZAVNode> totalAttack{*this, "datagrid_total_atk"}, totalDefence{*this, "datagrid_total_dfs"};
+
+  TeamStrip* Strip() const { return dynamic_cast<TeamStrip*>(FindSubLogicObject("YRLineUpHorListLogic")); }
+
+ public:
+  YRLineUpLogic() {
+    if (!team.others) bar.emplace(*this);
+  }
+
+ private:
+  void RegisterCallback() override {
+    const auto onOwn = [this](std::string_view node, void (YRLineUpLogic::*method)()) {
+      OnClick(node, [this, method] {
+        if (team.isOwn) (this->*method)();
+      });
+    };
+    onOwn("btn_reborn", &YRLineUpLogic::OnRebornBtnClicked);
+    onOwn("btn_strengthen", &YRLineUpLogic::OnStrengthenBtnClicked);
+    onOwn("btn_change", &YRLineUpLogic::OnChangeBtnClicked);
+    onOwn("btn_jinjie", &YRLineUpLogic::ShowJinjieViewHandler);
+    onOwn("btn_harem", &YRLineUpLogic::OnTeamChangeBtnClicked);
+    onOwn("node_rolecard_info", &YRLineUpLogic::OnRoleCardClicked);
+    onOwn("node_skill_root", &YRLineUpLogic::OnRoleCardClicked);
+    onOwn("spt_card_reborn_level", &YRLineUpLogic::OnRebornLevelClicked);
+    for (const EquipmentSlot& slot : equipmentSlots)
+      OnClick(slot.node, [this, type = slot.type] { OnEquipCardClicked(type); });
+    OnClick("btn_close_teamlogic", &YRLineUpLogic::OnCloseBtnClicked);
+    OnClick("btn_close_2", &YRLineUpLogic::OnCloseBtnClicked);
+    OnClick("spt_left", [this] {
+      if (TeamStrip* strip = Strip()) strip->MoveToRight();
+    });
+    OnClick("spt_right", [this] {
+      if (TeamStrip* strip = Strip()) strip->MoveToLeft();
+    });
+    OnEvent(YRDefine::Event::NewCombSkillEnabled, &YRLineUpLogic::NewCombSkillEnabled);
+    OnMessage(1178, &YRLineUpLogic::OnReceiveServerMsg_1178);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    if (team.others)
+      ArrangeForOthers();
+    else
+      HideParts({"btn_close_2"});
+    UpdateHaremBtn();
+    valueChanges = ShowValueChanges(*GetView());
+    constexpr int lastGuideStep = 32;
+    if (YRNewUserGuideManager::GetIsInUserGuideState() &&
+        YRNewUserGuideManager::GetCurStep() <= lastGuideStep)
+      GetTeamCacheModel().ForNewUserGuide();
+  }
+
+  void OnDestroy() override {
+    if (team.others) YRUtils::SetAllLogicsRespondTouch(true);  // locked when that team arrived
+    YRUtils::RemoveAtkDfsValueParam();
+    ZAVAppUtil::DispatchEventNow();
+    YRIntelligentGuideManager::StopGuide();
+  }
+
+  /// Without what belongs to the player's own team, in the middle of the stage.
+  void ArrangeForOthers() {
+    HideParts({"node_left", "btn_close_teamlogic", "btn_harem"});
+    if (const NodePtr trim = FindNode("spt_bottom")) trim->SetVisible(true);
+    const Size size = cover->GetContentSize(), stage = GetView()->GetContentSize();
+    if (const NodePtr ground = FindNode("spt_bg")) {
+      ground->SetPosition(size.width / 2, size.height / 2);
+      ground->SetScaleY(0.8F);
+    }
+    cover->SetPosition(stage.width / 2, stage.height / 2);
+  }
+
+  void HideParts(std::initializer_list<std::string_view> names) const {
+    for (const std::string_view name : names)
+      if (const NodePtr node = FindNode(name)) ShowButton(*node, false);
+  }
+
+  void OnCloseBtnClicked() {
+    YRUtils::ClearParmsAboutTeamLogic();
+    YRUtils::RemoveParam(YRDefine::Param::reborn_model);
+    YRUtils::RemoveParam(YRDefine::Param::strength_model);
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  // One place of the team.
+
+  void RefreshUI(int position) override {
+    const PlayerTeam::RoleCard* other =
+        team.isOwn ? nullptr : YRUtils::GetParam(YRDefine::Param::SelectedRoleCardInfo);
+    card = team.isOwn ? GetTeamCacheModel().GetCardModelByCardTypeAndPos(YRDefine::cardType::role, position)
+                      : nullptr;
+    if (team.isOwn) {
+      YRUIUtils::SetInfoInCardInfoNode(*face, card);
+      RePaintEquipmentDatasOfUserSelf(position);
+      ShowActions();
+    } else {
+      YRUIUtils::SetRoleCardInfoOfOthers(*face, other);
+      RePaintEquipmentDatasOfOthers(other);
+    }
+    ShowSkills(card ? SkillNamesOf(*card) : other ? SkillNamesOf(*other) : std::vector<ShownSkill>());
+    RepaintTeamAtkAndDfsValue();
+  }
+
+  void ShowActions() {
+    ShowButton(*strengthen, !card || !IsLeadingCard(card->GetCardID()));
+    const bool advances =
+        card && ModelManager::GetJsonModel(YRDefine::JSON::TuJianCard).GetCardDataById(card->GetCardID());
+    reborn->Enable(!card || card->CanReborn());
+    ShowButton(*reborn, !advances);
+    ShowButton(*advance, advances);
+  }
+
+  void RePaintEquipmentDatasOfUserSelf(int position) {
+    for (const EquipmentSlot& slot : equipmentSlots) {
+      const CardPtr worn = GetTeamCacheModel().GetCardModelByCardTypeAndPos(slot.type, position);
+      slot.guide(!worn);
+      ShowEquipment(slot, worn ? worn->GetCardConfig().cid : 0, slot.empty);
+    }
+  }
+  void RePaintEquipmentDatasOfOthers(const PlayerTeam::RoleCard* other) {
+    for (const EquipmentSlot& slot : equipmentSlots) {
+      if (const NodePtr node = FindNode(slot.node)) node->SetVisibleRecur(other);
+      if (!other) continue;
+      const auto worn = other->equipCardTable.find(slot.type);
+      ShowEquipment(slot, worn == other->equipCardTable.end() ? 0 : worn->second.id, anyEmptySlot);
+    }
+  }
+  void ShowEquipment(const EquipmentSlot& slot, int cardId, std::string_view empty) {
+    const NodePtr node = FindNode(slot.node);
+    if (!node) return;
+    const CardRow* row = ModelManager::GetJsonModel(YRDefine::JSON::card_equipment_define).Find(cardId);
+    const auto picture = PartOf<CZAVSprite>(*node, "spt_equip");
+    if (row)
+      picture->SetSpriteFilePathRelative(YRUtils::GetCardPicUrl(*row, YRDefine::cardPicType::head));
+    else
+      picture->SetSpriteNameUsingBatch(empty);
+    YRUIUtils::SetSptFrameWithQuality(*PartOf<CZAVSprite>(*node, "spt_cover"), row ? row->quality : 1, false);
+  }
+
+  void ShowSkills(const std::vector<ShownSkill>& skills) {
+    for (int i = 0; i < skillLabels; ++i) {
+      const NodePtr node = FindNode("node_skill_" + std::to_string(i + 1));
+      if (!node) continue;
+      const bool isFilled = i < static_cast<int>(skills.size());
+      node->SetVisible(isFilled);
+      if (!isFilled) continue;
+      const ShownSkill& skill = skills[static_cast<std::size_t>(i)];
+      const auto label = PartOf<CZAVLabel>(*node, 2);
+      label->SetString(skill.name);
+      label->SetColor(skill.colour);
+    }
+  }
+
+  void RepaintTeamAtkAndDfsValue() {
+    if (team.isOwn) {
+      YRUIUtils::SetDataLabelInAttrNode(*totalAttack, YRUtils::GetAtkRange());
+      return YRUIUtils::SetDataLabelInAttrNode(*totalDefence, YRUtils::GetDfsRange());
+    }
+    ValueRange sum;
+    if (team.others)
+      for (const auto& [position, member] : team.others->roleCardTable) {
+        sum.low += member.attackLow;
+        sum.high += member.attackHigh;
+      }
+    YRUIUtils::SetDataLabelInAttrNode(*totalAttack, sum);
+    totalDefence->SetVisibleRecur(false);
+  }
+
+  // The other teams.
+
+  void UpdateHaremBtn() {
+    const std::string picture =
+        fmt::format("MIRELOT_M_RES/image/misc_new/btn/btn_harem_{}.png", GetTeamCacheModel().GetCurHaremId());
+    haremButton->SetNormalSprite(picture);
+    haremButton->SetSelectedSprite(picture);
+  }
+
+  void OnTeamChangeBtnClicked() {
+    const int opening = YRDefine::FunctionsOpenedByLevel::YR_BackUpTeam;
+    if (YRCacheManager::GetRoleInfoModel().GetCurLevel() < opening)
+      return YRUtils::ShowNotificationNormal(TextWith("backup_team_open_level", opening));
+    Ask(YRBridge::SendMessage_1178, GetTeamCacheModel().GetCurHaremId() % YRTeamCacheModel::teams + 1);
+  }
+
+  void OnReceiveServerMsg_1178(const std::uint8_t& current) {
+    GetTeamCacheModel().SetCurHaremId(current);
+    UpdateHaremBtn();
+    valueChanges = ShowValueChanges(*GetView());
+    TeamStrip* const strip = Strip();
+    if (!strip) return;
+    strip->ClearCacheInfos();
+    strip->LoadControl();
+  }
+
+  // What can be done to the card on show.
+
+  ReturnTarget Here() const { return {UIView::lineup, UIConfig::lineup, card}; }
+
+  /// Opens a view in place of this one.
+  ZAVUILogicExtend* LeaveFor(std::string_view view, std::string_view configuration) {
+    ZAVUILogicExtend* const next = ZAVLogicUtil::OpenLogic(view, configuration, YRUtils::GetMainLogic());
+    ZAVLogicUtil::CloseLogic(this);
+    return next;
+  }
+  bool HasCard() const {
+    if (!card) YRUtils::ShowNotice("select_a_rolecard");
+    return card != nullptr;
+  }
+
+  void OnRebornBtnClicked() {
+    if (!HasCard()) return;
+    if (card->GetCardConfig().quality < 3) return YRUtils::ShowNotice("cannot_reborn");
+    YRUtils::AddParam(YRDefine::Param::reborn_model, card);
+    if (auto* next = dynamic_cast<RebornScreen*>(LeaveFor(UIView::reborn, UIConfig::reborn)))
+      next->openedfrom = "YRLineUpLogic";
+  }
+
+  void OnStrengthenBtnClicked() {
+    if (!HasCard()) return;
+    if (card->IsMaxLevelAndFullExp()) return YRUtils::ShowNotice("max_level");
+    YRUtils::AddParam(YRDefine::Param::strengthenLogicOpenedFrom, Here());
+    YRUtils::AddParam(YRDefine::Param::strength_model, card);
+    LeaveFor(UIView::strength, UIConfig::strength);
+  }
+
+  void OnChangeBtnClicked() {
+    if (!HasCard()) return;
+    PickInBag({.button = "btn_replace", .leaves = card, .back = Here()});
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  void ShowJinjieViewHandler() {
+    if (!card) return;
+    if (!card->IsMaxLevelAndFullExp()) return YRUtils::ShowNotice("s_tip_9027");
+    YRUtils::AddParam(YRDefine::Param::jinjie_card_info, card);
+    if (auto* next = dynamic_cast<AdvanceScreen*>(LeaveFor(UIView::UIJinJie, UIConfig::UIJinJie)))
+      next->openFromLineUp = true;
+  }
+
+  void OnEquipCardClicked(int type) {
+    if (!team.isOwn || !HasCard()) return;
+    if (const CardPtr worn =
+            GetTeamCacheModel().GetCardModelByCardTypeAndPos(type, card->GetCardPos().value_or(0))) {
+      YRUtils::AddParam(YRDefine::Param::equipCardInfoLogicOpenedFrom, Here());
+      YRUtils::ShowCardInfo(true, worn);
+    } else {
+      PickInBag({.cardType = type, .button = "btn_equip", .back = Here()});
+    }
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  void OnRoleCardClicked() {
+    if (!card) {
+      const int* place = YRUtils::GetParam(YRDefine::Param::PreSelectedTeamRolePosIndex);
+      YRUtils::AddParam(YRDefine::Param::PreSelectedTeamRolePosIndex, place ? *place : 1);
+      if (TeamStrip* strip = Strip()) strip->SwitchToBagLogic();
+      return;
+    }
+    YRUtils::AddParam(YRDefine::Param::roleCardInfoLogicOpenedFrom, Here());
+    YRUtils::ShowCardInfo(true, card);
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  void OnRebornLevelClicked() {
+    if (!card) return;
+    const std::int64_t rebirths = YRUtils::ToNumber(card->GetCardConfig().lvshow);
+    if (rebirths >= 7) return;
+    if (rebirths <= 3) return OnRoleCardClicked();
+    YRUtils::OpenCommonTipsLogic(this, nullptr, XMLManager::GetString("reborn_tips"), "");
+  }
+
+  void NewCombSkillEnabled() {
+    if (!LogicManager::FindLogic("YRCombSkillEnabledLogic"))
+      ZAVLogicUtil::OpenLogic(UIView::comb_skill_enabled, UIConfig::UITips, this);
+  }
+};
+REGISTER_LOGIC(YRLineUpLogic);

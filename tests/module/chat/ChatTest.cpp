@@ -1,0 +1,251 @@
+#include "data/cache/YRVipCacheModel.h"
+#include "engine/nodes/CZAVCheckBox.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVTextField.h"
+#include "framework/lists/ZAVDataListLogicExtend.h"
+#include "module/chat/ChatScreen.h"
+#include "protocol/requests/Chat.h"
+#include "tests/PalaceTest.h"
+#include "util/Connections.h"
+#include "util/RecentEmoticons.h"
+#include "util/YRChatManager.h"
+#include "util/YRChatWhisperManager.h"
+
+namespace {
+
+using namespace YRDefine::ChatListType;
+
+struct ChatScreenTest : PalaceTest {
+  /// In the palace, with the chat server at the other end.
+  void EnterCourt() {
+    Enter();
+    Run(5s);
+    ASSERT_EQ(server.Count(500), 1);
+  }
+  void OpenChat() {
+    EnterCourt();
+    Tap("node_content");
+    Run(300ms);
+  }
+  void Say(std::string_view line) {
+    Type("text_input", line);
+    Tap("btn_send");
+    Run(200ms);
+  }
+  void Hear(std::string_view line, std::string_view speaker = "Wen") {
+    server.PushChat(501, I32(1000), U8(0), Text("s_2001"), U8(1), U8(3), Text(speaker), I32(7), U8(1), I32(9),
+                    U8(0), Text(""), Text(""), I16(1002), Text(line));
+    Run(50ms);
+  }
+  void OpenTab(int tab) {
+    Tap("btn_tab_" + std::to_string(tab));
+    Run(200ms);
+  }
+  static ZAVDataListLogicExtend& List(std::string_view name = YRDefine::Logic::chat_all_list) {
+    return *FindLogic<ZAVDataListLogicExtend>(name);
+  }
+  std::string Typed() { return Find<CZAVTextField>("text_input").GetString(); }
+};
+
+// Writing.
+
+TEST_F(ChatScreenTest, ALineGoesToTheTabsChannelAndComesBack) {
+  OpenChat();
+  Say("");
+  EXPECT_TRUE(Sees("Write something first"));
+  Say("Tea, anybody?");
+  EXPECT_EQ(Sent(501), Text("Tea, anybody?"));
+  EXPECT_TRUE(Sees("Tea, anybody?"));
+  EXPECT_EQ(Typed(), " ");
+
+  server.world.Get<Practice::Player>().level = 9;
+  server.PushState(3003);
+  Run(50ms);
+  Say("I am small");
+  EXPECT_TRUE(Sees("from level 10"));
+  EXPECT_EQ(server.Count(501), 1);
+
+  OpenTab(league);
+  EXPECT_EQ(player.Find("btn_send"), nullptr) << "she has no family";
+}
+
+TEST_F(ChatScreenTest, WhatIsWrittenStaysWhileNobodyHearsIt) {
+  OpenChat();
+  server.chat.Close();
+  Run(100ms);
+  Say("Hello?");
+  EXPECT_TRUE(Sees("Nobody can hear you"));
+  EXPECT_EQ(Typed(), "Hello?");
+  OpenTab(whisper);
+  Type("tfd_player_name", "Old Hu");
+  Tap("btn_query");
+  EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+
+  server.chat.Open();
+  Run(32s);
+  EXPECT_EQ(server.Count(500), 2);
+  OpenTab(all);
+  Say("There you are");
+  EXPECT_TRUE(Sees("There you are"));
+}
+
+// Reading.
+
+TEST_F(ChatScreenTest, WhoReadsFurtherUpIsOnlyToldOfNewLines) {
+  OpenChat();
+  for (int i = 1; i <= 12; ++i) Hear("line " + std::to_string(i));
+  Run(500ms);
+  EXPECT_TRUE(Sees("line 12"));
+  List().MovePageToTop();
+  Hear("a new one");
+  EXPECT_TRUE(Sees("line 1") && !Sees("line 12"));
+  EXPECT_TRUE(Find("node_chat_tip").GetIsVisible() && Sees("Wen:a new one"));
+  Picture("chat-tip");
+  Tap("node_chat_tip");
+  Run(300ms);
+  EXPECT_TRUE(Sees("a new one"));
+  EXPECT_EQ(player.Find("node_chat_tip"), nullptr);
+  List().MovePageToTop();
+  Say("mine");
+  Run(500ms);
+  EXPECT_TRUE(Sees("mine")) << "who speaks sees it";
+}
+
+TEST_F(ChatScreenTest, AThousandLinesTakeNoMoreRoomThanTheLatest) {
+  OpenChat();
+  for (int i = 1; i <= 1000; ++i) Hear("line " + std::to_string(i));
+  Run(500ms);
+  EXPECT_TRUE(Sees("line 1000"));
+  EXPECT_LE(List().GetRowsCount(), 200);
+  EXPECT_GE(List().GetRowsCount(), 100);
+}
+
+TEST_F(ChatScreenTest, NobodyWritesMarkupOrPictures) {
+  OpenChat();
+  Hear("<img src=\"x.png\"></img>", "<b>Wen");
+  Hear("official_x");
+  Hear("official_../../secret");
+  EXPECT_TRUE(Sees("official_x") && Sees("official_../../secret") && Sees("＜img"));
+  Tap("btn_quit");
+  Hear("still here");
+  bool hasRolledBy = false;
+  for (int second = 0; second < 60 && !hasRolledBy; ++second) {
+    Run(1s);
+    hasRolledBy = Sees("still here");
+  }
+  EXPECT_TRUE(hasRolledBy);
+}
+
+// Emoticons.
+
+TEST_F(ChatScreenTest, FacesAreForThoseWhoMayMakeThem) {
+  server.world.Get<Practice::Player>().vipLevel = 0;
+  server.world.Get<Practice::Player>().officerRank = 5;
+  OpenChat();
+  Tap("btn_expression");
+  Run(100ms);
+  Tap("datagrid_expression", 3);
+  Run(300ms);
+  EXPECT_TRUE(Sees("This face is for VIPs"));
+  Tap("btn_cancel");
+  Run(300ms);
+  EXPECT_EQ(Typed(), "");
+  Tap("node_3");
+  Run(100ms);
+  Tap("datagrid_expression_new", 1);
+  Run(200ms);
+  EXPECT_EQ(Sent(501), Text("official_1"));
+  EXPECT_EQ(YRFileUtils::getRecentlyExpression(), "official_1");
+  Hear("x");
+  Type("text_input", "so !3 true !15");
+  Tap("btn_send");
+  Run(200ms);
+  EXPECT_EQ(Sent(501), Text("so  true !15"));
+}
+
+TEST_F(ChatScreenTest, ARefusedBubbleIsNotTicked) {
+  OpenChat();
+  OpenTab(4);
+  server.Refuse(1018, 101);
+  Tap("btn_check");
+  Run(200ms);
+  EXPECT_EQ(Sent(1018), I16(1003));
+  EXPECT_TRUE(Find<CZAVCheckBox>("btn_check", 1).GetIsSelected());
+  EXPECT_FALSE(Find<CZAVCheckBox>("btn_check", 2).GetIsSelected());
+  server.TakeOrder("allow 1018");
+  Tap("btn_check");
+  Run(200ms);
+  EXPECT_TRUE(Find<CZAVCheckBox>("btn_check", 2).GetIsSelected());
+  EXPECT_EQ(Role().GetBubbleId(), 1003);
+}
+
+// Whispers.
+
+TEST_F(ChatScreenTest, APrivateConversation) {
+  OpenChat();
+  OpenTab(whisper);
+  EXPECT_TRUE(Sees("Nobody has whispered yet"));
+  Type("tfd_player_name", "Lan Yue");
+  Tap("btn_query");
+  EXPECT_TRUE(Sees("Talking to yourself"));
+  Type("tfd_player_name", "Old Hu");
+  Tap("btn_query");
+  Run(200ms);
+  Tap("btn_view");
+  Run(100ms);
+  Say("Good evening!");
+  EXPECT_EQ(Sent(502), (Bytes{Text("Old Hu"), Text("Good evening!")}));
+  Run(3s);
+  EXPECT_EQ(List("YRWhisperChatListLogic").GetRowsCount(), 2);
+  EXPECT_EQ(YRChatWhisperManager::GetNotReadedWhisperChatNum(), 0);
+
+  OpenTab(all);
+  Say("and this too");
+  EXPECT_EQ(server.Count(501), 0) << "the open partner hears everything";
+  OpenTab(whisper);
+  EXPECT_NE(player.Find("btn_send"), nullptr);
+  Tap("btn_hide");
+  Run(3s);
+  EXPECT_EQ(player.Find("btn_send"), nullptr);
+  EXPECT_EQ(YRChatWhisperManager::GetNotReadedWhisperChatNum(), 1) << "his second answer";
+  Tap("btn_delete");
+  Run(300ms);
+  Tap("btn_ok");
+  Run(300ms);
+  EXPECT_TRUE(Sees("Nobody has whispered yet"));
+}
+
+TEST_F(ChatScreenTest, TheProfileCardOpensAConversation) {
+  EnterCourt();
+  YRUtils::AddParam(YRDefine::Param::is_private_chat, true);
+  Open(YRDefine::UIView::chat, YRDefine::UIConfig::chat);
+  FindLogic<ChatVisit>(YRDefine::Logic::chat)->WhisperTo("Su Min");
+  Run(100ms);
+  EXPECT_TRUE(Sees("Su Min") && Sees("Only the two of you"));
+  Say("Hello");
+  EXPECT_EQ(Sent(502), (Bytes{Text("Su Min"), Text("Hello")}));
+}
+
+// The roll.
+
+TEST_F(ChatScreenTest, UnreadWhispersAreCountedBelowEveryPage) {
+  EnterCourt();
+  Open(YRDefine::UIView::bag, YRDefine::UIConfig::bag);
+  YRBridge::SendMessage_502("Old Hu", "psst");
+  Run(3s);
+  EXPECT_EQ(Find<CZAVLabel>("lbl_message_num").GetShownText(), "2");
+  Tap("node_whisper_count");
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRBagRootLogic"));
+  EXPECT_EQ(FindLogic<ChatScreen>(YRDefine::Logic::chat)->GetCurChatListType(), whisper);
+}
+
+TEST_F(ChatScreenTest, ARefusedLoginIsOnlyToldOnTheStrip) {
+  server.Refuse(500, 101);
+  EnterCourt();
+  EXPECT_TRUE(Sees("The court is not listening"));
+  Run(60s);
+  EXPECT_EQ(server.Count(500), 1);
+}
+
+}  // namespace
