@@ -28,7 +28,7 @@ inline constexpr FightRequest<1219> FightInGuide;
 /// she can't leave without a word.
 class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public PalaceMetaHolder {
   HiddenTaskIcon taskIcon{*this};
-  Child<CZAVNode> content{*this, "node_content"};
+  Child<CZAVNode> told{*this, "node_told"}, content{*this, "node_content"};
 
   const PalaceRival rival = [] {
     const PalaceRival* stored = YRUtils::GetParam(YRDefine::Param::palace_fight_challenge_player);
@@ -92,6 +92,8 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public Palace
   }
   void ApplyEffectCallback(const Intrigue& intrigue) {
     hasIntrigued = true;
+    told->SetVisible(true);
+    Flow::Settle();  // it has had no room so far
     TellIntrigue(*content, intrigue, rival.roleName, content->GetContentSize().height / 2);
     if (const auto button = FindNode<CZAVBtn>(intrigue.button)) button->Enable(false);
     YRUtils::AddParam(YRDefine::Param::palace_fight_effect_type, {intrigue.kind, rival.roleName});
