@@ -3,6 +3,7 @@
 #include "data/config/Items.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
+#include "practice/items/Boxes.h"
 
 namespace Practice {
 namespace {
@@ -12,7 +13,12 @@ void Buy(Reply& reply, std::int16_t good, std::int32_t count) {
   constexpr int yuanbao = 1;
   const std::int64_t price = row.rebate > 0 ? row.rebate : row.price;
   if (!Pay(reply, row.type == yuanbao ? Coin::Yuanbao : Coin::Silver, price * count)) return;
-  reply.Add(Given(reply, fmt::format("D_{}_{}", good, count)));
+  // What holds cards is opened at once.
+  const bool holdsCards = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[good].hlimit > 0;
+  if (!holdsCards) return reply.Add(Given(reply, fmt::format("D_{}_{}", good, count)));
+  std::string contents(ContentsOf(good));
+  for (int i = 1; i < count; ++i) contents += fmt::format(",{}", ContentsOf(good));
+  reply.Add(Given(reply, contents));
 }
 
 const Answers mallAnswers{

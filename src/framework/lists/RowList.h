@@ -58,7 +58,9 @@ class RowList : public TypedList<Row> {
  public:
   void LoadOnePageData(int page) final {
     this->SetKnownPages(1);
-    this->OnNotifyOnePageDataLoaded(page, page == 0 && (this->IsLoaded(0) || this->AddRows(0, Rows())));
+    const bool hasRows = page == 0 && (this->IsLoaded(0) || this->AddRows(0, Rows()));
+    Flow::Settle();  // `Rows` may have changed what lies around; amid the building, that would begin it anew
+    this->OnNotifyOnePageDataLoaded(page, hasRows);
   }
   /// Shows the rows as they are now, without leaving the player's place.
   void Reload() { this->RefreshWithClearInnerData(); }
