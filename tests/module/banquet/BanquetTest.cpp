@@ -59,6 +59,17 @@ TEST_F(BanquetTest, AReconnectCostsNoTap) {
   YRUtils::HideLoadingAnimation();
 }
 
+TEST_F(BanquetTest, BothThumbsCount) {
+  Join();
+  Start();
+  TouchDispatcher thumbs;
+  thumbs.TouchDown({200, 300});
+  thumbs.FurtherTouchDown({440, 300});
+  thumbs.TouchUp({200, 300});
+  Run(20ms);
+  EXPECT_EQ(Shown("lbl_count"), "2");
+}
+
 TEST_F(BanquetTest, ARefusedRoundLeavesTheWayOpen) {
   Join();
   server.Refuse(1286, 102);
