@@ -162,6 +162,7 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanCefengTitleTips, YRDefine::UIConfig::Guanquan, over);
   }
   void Send(std::string_view target, std::string_view extra, bool force) override {
+    if (!selected) return;
     lastTarget = target;
     lastExtra = extra;
     Ask(YRBridge::SendMessage_1275, lastTarget, selected->npid, force, lastExtra);
