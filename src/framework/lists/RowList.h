@@ -129,10 +129,11 @@ class PagedList : public TypedList<Row, Base> {
   /// The tag that the list's requests carry, where several lists ask for the same message.
   virtual std::int16_t GetTag() const { return 0; }
 
-  /// All rows come in one reply.
+  /// All rows come in one reply. What else the cells need of it is taken first.
   template <class Reply, class Holder, class Rows>
-  void PagesFrom(int messageId, Rows Holder::*rows) {
-    HearPages<Reply>(messageId, [this, rows](const Reply& reply) {
+  void PagesFrom(int messageId, Rows Holder::*rows, std::function<void(const Reply&)> takeRest = {}) {
+    HearPages<Reply>(messageId, [this, rows, takeRest](const Reply& reply) {
+      if (takeRest) takeRest(reply);
       this->SetKnownPages(1);
       ShowPage(0, {(reply.*rows).begin(), (reply.*rows).end()});
     });
