@@ -1,23 +1,118 @@
-#include "practice/Answers.h"
+#include <fmt/format.h>
 
-/// What ranked officials do to others.
+#include <algorithm>
+#include <map>
+
+#include "common/Fields.h"
+#include "data/config/Powers.h"
+#include "engine/base/Clock.h"
+#include "practice/Answers.h"
+#include "practice/banquet/Banquet.h"
+#include "practice/Goods.h"
+#include "practice/World.h"
+
+/// What ranked officials do to others. Some powers rest when their uses are spent, and one proud lord gives
+/// way only to force.
 namespace Practice {
 namespace {
 
-Bytes TargetOfPower() {
-  return {I32(10'002), Text("Lady Wen"), Text("s_3002"), U8(2), U8(0), U8(6), I32(1800), I32(0), I16(28)};
+constexpr std::int16_t notAllowed = 102, unlessForced = 5848;  // error codes
+constexpr std::string_view proudLord = "Lord Shen";
+constexpr int conferment = 13, banquet = 14;
+
+struct Courtier {
+  std::string_view name;
+  std::uint8_t gender;
+  int card, rank;  // whose head she shows
+  bool isFriend;
+};
+constexpr Courtier courtiers[]{{"Lady Wen", 0, 3002, 4, true},  {"Lord Shen", 1, 2001, 3, false},
+                               {"Lady Hua", 0, 3005, 9, true},  {"Lord Bai", 1, 4005, 2, false},
+                               {"Lady Mo", 0, 1001, 16, false}, {"Lord Fan", 1, 1003, 1, true},
+                               {"Lady Ning", 0, 4007, 0, false}};
+
+Bytes AsTarget(const Courtier& one) {
+  return {I32(10'000 + one.card), Text(one.name), Text(fmt::format("s_{}", one.card)), U8(2),
+          U8(one.gender),         U8(one.rank),   I32(45 * one.rank * (one.rank + 3)), I32(0),
+          I16(20 + 3 * one.rank)};
+}
+
+struct PowerUses {
+  struct Spent {
+    int used = 0;
+    std::int64_t until = 0;  // it rests
+  };
+  std::map<int, Spent> byPower;
+};
+
+const PowerRow& PowerOf(int id) { return ModelManager::GetJsonModel(YRDefine::JSON::dic_guanquan)[id]; }
+
+void TellUses(Reply& reply, int power) {
+  const auto& spent = reply.World<PowerUses>().byPower[power];
+  const std::string uses =
+      fmt::format("{}_{}_{}", PowerOf(power).salluse.substr(0, 1), spent.used, spent.until);
+  reply.Push(3089, List32({{U8(power), Text(uses), Text("0"), Text("0"), Text("0")}}));
+}
+
+/// False when none is left.
+bool SpendUse(Reply& reply, int power) {
+  const Fields allowed{PowerOf(power).salluse, "_"};
+  auto& spent = reply.World<PowerUses>().byPower[power];
+  const std::int64_t now = The<Clock>().DateSeconds();
+  if (spent.until != 0 && now >= spent.until) spent = {};
+  if (spent.used >= allowed.Number(1)) return false;
+  constexpr std::int64_t rest = 6 * 3600;
+  if (++spent.used == allowed.Number(1) && allowed[0] == "B") spent.until = now + rest;
+  TellUses(reply, power);
+  return true;
+}
+
+/// What the client tells, by the power.
+int MessageOf(int power) {
+  return power == conferment ? 5003 : power == banquet ? 5004 : power <= 2 ? 5000 + power : 5100 + power;
+}
+
+void UsePower(Reply& reply, std::uint8_t power, std::string_view target, std::uint8_t force,
+              std::string_view extra) {
+  if (power != banquet && target == proudLord && !force) return reply.Refuse(unlessForced);
+  if (power != banquet && force && !Pay(reply, Coin::Yuanbao, YRUtils::ToNumber(PowerOf(power).nforceacc)))
+    return;
+  if (power == banquet && !HoldBanquet(reply, static_cast<int>(YRUtils::ToNumber(extra)))) return;
+  if (!SpendUse(reply, power)) return reply.Refuse(notAllowed);
+
+  constexpr std::string_view thanks = "A_500";
+  Given(reply, thanks);
+  const std::string told = power == 1            ? fmt::format("{0}#{0}#{1}", target, thanks)
+                           : power == conferment ? fmt::format("{}#{}#{}", target, extra, thanks)
+                                                 : fmt::format("{}#{}", target, thanks);
+  reply.Add(I32(MessageOf(power)), U8(1), Text(told));
+}
+
+void ListTargets(Reply& reply, std::uint8_t /*power*/, std::uint8_t friendsOnly) {
+  std::vector<Bytes> rows;
+  for (const Courtier& one : courtiers)
+    if (one.isFriend || !friendsOnly) rows.push_back({AsTarget(one), I32(1)});
+  reply.Add(List8(rows));
+}
+void FindTarget(Reply& reply, std::string_view name) {
+  std::vector<Bytes> rows;
+  for (const Courtier& one : courtiers)
+    if (one.name.find(name) != one.name.npos) rows.push_back(AsTarget(one));
+  reply.Add(List8(rows));
+}
+
+void BuyUsesBack(Reply& reply, std::uint8_t power) {
+  if (!Pay(reply, Coin::Yuanbao, YRUtils::ToNumber(PowerOf(power).nresetacc))) return;
+  reply.World<PowerUses>().byPower[power] = {};
+  TellUses(reply, power);
 }
 
 const Answers powerAnswers{
-    {1275, [](Reply& reply, std::uint8_t power, std::string_view target, std::uint8_t /*by force*/,
-              std::string_view /*what the power needs*/) { reply.Add(I32(1), U8(power), Text(target)); }},
-    {1276,
-     [](Reply& reply, std::uint8_t /*power*/, std::uint8_t /*friends only*/) {
-       reply.Add(List8({{TargetOfPower(), I32(1)}}));
-     }},
-    {1277, [](Reply& reply, std::string_view /*name*/) { reply.Add(List8({TargetOfPower()})); }},
-    {1278, [](Reply& reply) { reply.Add(I32(1), U8(1), Text("Lady Wen")); }},
-    {1279, [](Reply&, std::uint8_t /*power*/) {}},
+    {1275, UsePower},
+    {1276, ListTargets},
+    {1277, FindTarget},
+    {1278, [](Reply& reply) { reply.Add(I32(5001), U8(1), Text("Lady Thistle#Lady Thistle#A_500")); }},
+    {1279, BuyUsesBack},
 };
 
 }  // namespace

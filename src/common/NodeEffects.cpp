@@ -33,6 +33,13 @@ void ToggleDataGridBgHandler(CZAVDataGrid* cell, std::string_view spriteName, bo
   if (const NodePtr sprite = cell ? cell->FindNode(spriteName) : nullptr) sprite->SetVisible(show);
 }
 
+void PopIn(CZAVNode& node, std::function<void()> then) {
+  node.SetScale(0.1F);
+  node.RunAction(Sequence(BounceOut(ScaleTo(0.6, 1)), Delay(0.1), [then = std::move(then)] {
+    if (then) then();
+  }));
+}
+
 void ShrinkInto(CZAVNode& node, float room) {
   if (const float width = node.GetContentSize().width; width > room) node.SetScale(room / width);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string_view>
 
 #include "engine/nodes/CZAVBtn.h"
@@ -26,6 +27,9 @@ inline void ShowListNoDataNode(CZAVNode* tip) { ListTip::ShowNoData(tip); }
 /// A sprite of a list's cell, where the cell has it; most often the mark of the selected row.
 void ToggleDataGridBgHandler(CZAVDataGrid* cell, std::string_view spriteName, bool show);
 inline void HideDataGridBorder(CZAVDataGrid* cell) { ToggleDataGridBgHandler(cell, "spt_bg", false); }
+
+/// A picture bounces in; the function is called when it has come to rest.
+void PopIn(CZAVNode& node, std::function<void()> then = {});
 
 /// Draws a node smaller that is wider than its room. One that fits keeps the scale that it has.
 void ShrinkInto(CZAVNode& node, float room);

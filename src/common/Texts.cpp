@@ -6,7 +6,7 @@
 
 ShownValue::ShownValue(double value) : text(fmt::format("{:.14g}", value)) {}
 
-std::string FillMarks(std::string_view text, std::initializer_list<ShownValue> values) {
+std::string FillMarks(std::string_view text, std::span<const ShownValue> values) {
   std::string filled;
   auto value = values.begin();
   for (std::size_t at = 0; at < text.size(); ++at) {

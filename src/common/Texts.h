@@ -2,6 +2,7 @@
 
 #include <concepts>
 #include <initializer_list>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -24,7 +25,10 @@ struct ShownValue {
   ShownValue(double value);  // NOLINT
 };
 
-std::string FillMarks(std::string_view text, std::initializer_list<ShownValue> values);
+std::string FillMarks(std::string_view text, std::span<const ShownValue> values);
+inline std::string FillMarks(std::string_view text, std::initializer_list<ShownValue> values) {
+  return FillMarks(text, std::span(values.begin(), values.size()));
+}
 
 template <class... Values>
 std::string TextWith(std::string_view key, const Values&... values) {

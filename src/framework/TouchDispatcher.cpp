@@ -196,6 +196,11 @@ void TouchDispatcher::TouchUp(Point stage) {
   if (inside && IsOpen(*node)) Tell(MFT_Click, *node, touch);
 }
 
+void TouchDispatcher::FurtherTouchDown(Point stage) {
+  if (!The<TouchPace>().CountsEach()) return;
+  if (CZAVNode* const node = TargetAt(stage)) Tell(MFT_ClickDown, *node, {stage, stage});
+}
+
 void TouchDispatcher::Wheel(Point at, float notches) {
   for (CZAVNode* node = GroundAt(at); node; node = node->GetParent())
     if (node->OnWheel(notches)) return;

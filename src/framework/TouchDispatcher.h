@@ -16,6 +16,8 @@ class TouchDispatcher final : public InputSink {
   void TouchDown(Point stage) override;
   void TouchMove(Point stage) override;
   void TouchUp(Point stage) override;
+  /// Heard only where each touch counts, as in a game of speed that is played with both thumbs.
+  void FurtherTouchDown(Point stage) override;
   void Wheel(Point at, float notches) override;
   void BackKey() override;
   void Text(std::string_view utf8) override;

@@ -15,6 +15,7 @@ class TouchPace {
     next = now + interval;
     return true;
   }
+  bool CountsEach() const { return interval == 0; }
   /// The next touch counts, as if the player had waited.
   void Forget() { next = 0; }
 

@@ -35,6 +35,8 @@ struct InputSink {
   virtual void TouchDown(Point /*stage*/) {}
   virtual void TouchMove(Point /*stage*/) {}
   virtual void TouchUp(Point /*stage*/) {}
+  /// Another finger comes down while the first one still touches.
+  virtual void FurtherTouchDown(Point /*stage*/) {}
   /// Above 0: the content moves down, as if read towards its start.
   virtual void Wheel(Point /*at*/, float /*notches*/) {}
   virtual void BackKey() {}

@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cstring>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/base/Game.h"
 #include "engine/graphics/Pictures.h"
@@ -100,6 +101,13 @@ Point Window::FromMouse(int x, int y) const {
                   static_cast<float>(y * pixelsHigh) / static_cast<float>(height)});
 }
 
+/// Fingers report parts of the window.
+Point Window::FromFinger(const SDL_TouchFingerEvent& finger) const {
+  int pixelsWide = 1, pixelsHigh = 1;
+  SDL_GetRendererOutputSize(GetRenderer(), &pixelsWide, &pixelsHigh);
+  return ToStage({finger.x * static_cast<float>(pixelsWide), finger.y * static_cast<float>(pixelsHigh)});
+}
+
 void Window::FollowCaret() {
   const std::optional<Rect>& caret = The<Keyboard>().GetCaretRect();
   if (!caret) {
@@ -144,6 +152,7 @@ void Window::Handle(const SDL_Event& event, InputSink& sink) {
 
     // The first finger arrives as a mouse too.
     case SDL_MOUSEBUTTONDOWN:
+      isFingerTold = event.button.which == SDL_TOUCH_MOUSEID;
       if (event.button.button == SDL_BUTTON_LEFT) sink.TouchDown(FromMouse(event.button.x, event.button.y));
       break;
     case SDL_MOUSEMOTION:
@@ -151,6 +160,9 @@ void Window::Handle(const SDL_Event& event, InputSink& sink) {
       break;
     case SDL_MOUSEBUTTONUP:
       if (event.button.button == SDL_BUTTON_LEFT) sink.TouchUp(FromMouse(event.button.x, event.button.y));
+      break;
+    case SDL_FINGERDOWN:
+      if (!std::exchange(isFingerTold, false)) sink.FurtherTouchDown(FromFinger(event.tfinger));
       break;
     case SDL_MOUSEWHEEL:
       sink.Wheel(FromMouse(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);

@@ -7,6 +7,7 @@
 #include "engine/window/Screen.h"
 
 struct SDL_Window;
+struct SDL_TouchFingerEvent;
 union SDL_Event;
 
 /// The game's window. Mouse and fingers are touches, the wheel scrolls, Escape is the back key; letters
@@ -27,6 +28,7 @@ class Window final : public Screen {
   SDL_Window* window = nullptr;
   bool closed = false;
   bool isComposing = false;
+  bool isFingerTold = false;  // the next finger event repeats what came as the mouse
 
   void Handle(const SDL_Event& event, InputSink& sink);
   void HandleKey(const SDL_Event& event, InputSink& sink);
@@ -34,4 +36,5 @@ class Window final : public Screen {
   /// Opens or closes the input methods, their candidates beside the caret.
   void FollowCaret();
   Point FromMouse(int x, int y) const;
+  Point FromFinger(const SDL_TouchFingerEvent& finger) const;
 };

@@ -1,11 +1,13 @@
 #pragma once
 
-#include <string>
 #include <string_view>
+#include <vector>
 
 #include "common/Params.h"
 #include "module/friends/PlayerCard.h"
 #include "protocol/requests/OfficialPowers.h"
+
+class ZAVLogicExtend;
 
 namespace YRDefine::Param {
 /// The player on whom every power goes, when the way led from her card. It also holds her name, which had a
@@ -22,12 +24,14 @@ struct PowersFrame {
   virtual ~PowersFrame() = default;
   virtual void SetTitle(int group) = 0;
 };
-/// "YRGuanquanDataListLogic", the list of powers.
+/// "YRGuanquanDataListLogic", the list of powers. All uses go through it.
 struct PowerList {
   virtual ~PowerList() = default;
-  /// The power whose button was pressed last, by its id; 0 for none.
-  virtual int GetSelectedPower() const = 0;
-  /// Counts down anew.
+  /// Uses the chosen power on somebody. A title has to be put together first, in a window over that screen.
+  virtual void UseOn(const YRBridge::PowerTarget& target, ZAVLogicExtend* over) = 0;
+  /// Asks the server. For a title with its two parts, "3_7", for a banquet with its size.
+  virtual void Send(std::string_view target, std::string_view extra, bool force = false) = 0;
+  /// Shows what is left of each power now.
   virtual void refresh() = 0;
 };
 /// "YRGuanquanPropLogic", where the player picks on whom: its title shows the power.
@@ -40,13 +44,9 @@ struct PowerTargetList {
   virtual ~PowerTargetList() = default;
   /// Asks for those on whom the power can go.
   virtual void SetCurrentId(int power, bool friendsOnly = false) = 0;
+  virtual int GetCurrentId() const = 0;
   virtual void SetCurrentName(std::string_view buttonTitle) = 0;
-  virtual const YRBridge::PowerTarget* GetSelectData() const = 0;
-};
-/// "YRGuanquanTitleLogic": the name and the title that the player has put together, "3_7".
-struct TitleGrant {
-  virtual ~TitleGrant() = default;
-  virtual std::string GetCurrentTitle() const = 0;
+  virtual void SetPageTable(std::vector<YRBridge::PowerTarget> targets) = 0;
 };
 /// "YRGuanquanEffectLogic": what a use has brought.
 struct PowerEffect {

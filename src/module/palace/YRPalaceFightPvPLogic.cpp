@@ -1,23 +1,15 @@
-#include "data/config/Levels.h"
 #include "engine/nodes/CZAVTextField.h"
-#include "module/palace/PalaceFight.h"
+#include "module/palace/OfficialList.h"
 #include "protocol/requests/OfficialRanks.h"
 #include "util/BuyChecks.h"
 #include "util/Cards.h"
 #include "util/Fight.h"
 #include "util/Screen.h"
-#include "util/ui/CardFaceParts.h"
-#include "util/ui/MarkedRow.h"
-#include "util/ui/Meters.h"
-#include "util/ui/SmallCard.h"
 
 namespace {
 
 /// The rank that the player fights for.
 int ChallengeRank() { return YRCacheManager::GetRoleInfoModel().GetOfficerRank() + 1; }
-
-/// An official, or nobody: the last row, which looks for others.
-using Candidate = std::optional<YRBridge::RankHolder>;
 
 }  // namespace
 
@@ -77,19 +69,11 @@ class YRPalaceFightPvPLogic final : public ZAVUILogicExtend {
 };
 REGISTER_LOGIC(YRPalaceFightPvPLogic);
 
-/// Officials of the next rank, some that the server has picked or those of a name.
-class YRPalaceFightPvPVerLogic final : public PagedList<Candidate>, public OfficialSearch {
-  MarkedRow marked{*this, "btn_bg"};
-  std::string wantedName;  // "" for any
+/// Officials of the next rank.
+class YRPalaceFightPvPVerLogic final : public OfficialList<YRBridge::RankHolder> {
   bool isRankWon = false;
 
-  void QueryPlayerHandler(std::string_view name) override {
-    wantedName = name;
-    RefreshWithClearInnerData(0);
-  }
-
   void RegisterCallback() override {
-    OnRowClick("datagrid_palace_fight_player", &YRPalaceFightPvPVerLogic::OnRowClicked);
     OnRowClick("spt_plunder", &YRPalaceFightPvPVerLogic::OnChallengeClicked);
     OnMessage(1212, &YRPalaceFightPvPVerLogic::OnCandidates);
     OnMessage(1214, &YRPalaceFightPvPVerLogic::OnCandidates);
@@ -97,57 +81,15 @@ class YRPalaceFightPvPVerLogic final : public PagedList<Candidate>, public Offic
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRPalaceFightPvPVerLogic::OnBattleEnded);
   }
 
-  void AskPage(int /*page*/) override {
-    if (wantedName.empty()) return void(After(0.1s, &YRPalaceFightPvPVerLogic::AskForAny));
-    Ask(YRBridge::SendMessage_1214, ChallengeRank(), wantedName);
-  }
-  void AskForAny() { Ask(YRBridge::SendMessage_1212, ChallengeRank()); }
-
+  void AskForAny() override { After(0.1s, &YRPalaceFightPvPVerLogic::AskForSome); }
+  void AskForSome() { Ask(YRBridge::SendMessage_1212, ChallengeRank()); }
+  void AskFor(const std::string& name) override { Ask(YRBridge::SendMessage_1214, ChallengeRank(), name); }
   void OnCandidates(ZAVByteArray& pack) {
-    std::vector<Candidate> rows;
-    if (const auto* reply = ReplyOf<YRBridge::RankHolders>(pack))
-      rows.assign(reply->holders.begin(), reply->holders.end());
-    rows.emplace_back();
-    wantedName.clear();
-    marked.Forget();
-    SetKnownPages(1);
-    ShowPage(0, std::move(rows));
-    MoveToItemAtIndex(0);
+    const auto* reply = ReplyOf<YRBridge::RankHolders>(pack);
+    ShowOfficials(reply ? reply->holders : Counted<std::uint8_t, YRBridge::RankHolder>());
   }
 
-  void FillCell(CZAVDataGrid& cell, const Candidate& official) override {
-    PartOf(cell, "node_container")->SetVisibleAndRespondTouchRecur(official.has_value());
-    PartOf(cell, "btn_bg")->SetVisible(official.has_value());
-    PartOf(cell, "node_refresh")->SetVisible(!official);
-    if (!official) return;
-    const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
-    PartOf<CZAVLabel>(cell, "lbl_title")
-        ->SetString(fmt::format("{}{}{}", ranks.GetOfficialNameByRank(official->rank),
-                                XMLManager::GetString("space"),
-                                ranks.GetRankNameByRankAndGender(official->rank, official->gender)));
-    PartOf(cell, "lbl_status")->SetVisible(false);
-    YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), {.name = official->roleName,
-                                                            .headInfo = official->head_info,
-                                                            .gender = official->gender,
-                                                            .roleId = official->role_id,
-                                                            .vipLevel = official->vip_level,
-                                                            .campId = official->camp_id,
-                                                            .level = official->lv});
-    YRUIUtils::SetDataLabelInAttrNode(
-        *PartOf(cell, "datagrid_attack"),
-        ValueRange{static_cast<double>(official->minAttack), static_cast<double>(official->maxAttack)});
-    YRUIUtils::SetRenown(*PartOf(cell, "datagrid_renown"), official->rank, official->tokenNum);
-    marked.Show(cell, official->roleName);
-  }
-
-  void OnRowClicked(const Candidate& official) {
-    if (!official) return RefreshWithClearInnerData(0);
-    for (int i = 0; i < GetRowsCount(); ++i)
-      if (CZAVDataGrid* cell = GetDataGridByIndex(i); cell && &RowOf(*cell->GetModel()) == &official)
-        marked.Mark(official->roleName, *cell);
-  }
-
-  void OnChallengeClicked(const Candidate& official) {
+  void OnChallengeClicked(const Row& official) {
     if (!official || !YRUtils::CheckEnergyHandler(GetRootLogic())) return;
     if (YRUtils::GetChallengePalaceOwnerNumHandler() < 1)
       return YRUtils::ShowNotice("pvp_challenge_num_not_enough");

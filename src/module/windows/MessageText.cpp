@@ -1,8 +1,10 @@
 #include "module/windows/MessageText.h"
 
 #include <string>
+#include <vector>
 
 #include "common/Markup.h"
+#include "common/Texts.h"
 #include "util/SystemMessages.h"
 
 namespace {
@@ -26,9 +28,15 @@ std::string HighlightNumbers(std::string_view text) {
 
 }  // namespace
 
-RichText MessageText(std::string_view text, const MessageLook& look) {
+RichText MessageText(std::string_view text, const MessageLook& look, std::span<const std::string> names) {
   constexpr float lineHeight = 35, fontSize = 24;
-  const std::string marked = look.numbersStandOut ? HighlightNumbers(text) : std::string(text);
-  return YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(
-      YRUtils::ReplaceIconIdentifyToHtmlStyle(marked), look.lineWidth, lineHeight, fontSize, look.colour);
+  std::string marked = look.numbersStandOut ? HighlightNumbers(text) : std::string(text);
+  marked = YRHtmlUtils::ReplaceHtmlKeyWord(YRUtils::ReplaceIconIdentifyToHtmlStyle(marked));
+  if (!names.empty()) {
+    std::vector<ShownValue> shown;
+    for (const std::string& name : names) shown.emplace_back(YRHtmlUtils::Escape(name));
+    marked = FillMarks(marked, shown);
+  }
+  return YRHtmlUtils::CreateXMLWrapperFormatLabelFromHtml(marked, look.lineWidth, lineHeight, fontSize,
+                                                          look.colour);
 }

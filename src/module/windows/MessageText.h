@@ -1,5 +1,7 @@
 #pragma once
 
+#include <span>
+#include <string>
 #include <string_view>
 
 #include "engine/nodes/RichText.h"
@@ -11,5 +13,6 @@ struct MessageLook {
   bool numbersStandOut = false;
 };
 
-/// The words of a message, ready for a rich-text label: "yb" and "yl" become the pictures of coins.
-RichText MessageText(std::string_view text, const MessageLook& look);
+/// The words of a message, ready for a rich-text label: "yb" and "yl" become the pictures of coins. The
+/// names, which players have written, take the place of each "%s" and stay as they are.
+RichText MessageText(std::string_view text, const MessageLook& look, std::span<const std::string> names = {});

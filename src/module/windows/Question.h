@@ -6,6 +6,7 @@
 #include <string>
 #include <string_view>
 #include <utility>
+#include <vector>
 
 #include "framework/ZAVLogicExtend.h"
 
@@ -38,7 +39,9 @@ struct KeptText : std::string {
 
 /// A question to the player with two buttons.
 struct Question {
-  KeptText text;                            // "yb" and "yl" stand for the pictures of yuanbao and silver
+  KeptText text;  // "yb" and "yl" stand for the pictures of yuanbao and silver
+  /// What players have written, for each "%s" that the text still has: it is shown as it is.
+  std::vector<std::string> names = {};
   KeptText cancelTitle = {}, okTitle = {};  // "" leaves the layout's
   KeptText note = {};                       // a second line, in the window for spending
 

@@ -10,7 +10,7 @@ TwoButtonWindow::TwoButtonWindow(const MessageLook& messageLook) : look(messageL
 
 void TwoButtonWindow::UpdateView(const Question& asked) {
   question = asked;
-  content->SetText(MessageText(question.text, look));
+  content->SetText(MessageText(question.text, look, question.names));
   if (!question.okTitle.empty()) YRUtils::UpdateButtonText(*btnOk, question.okTitle);
   if (!question.cancelTitle.empty()) YRUtils::UpdateButtonText(*btnCancel, question.cancelTitle);
 }

@@ -25,7 +25,7 @@ def tables():
     return {
         "official_rank": [rank_row(rank, *one) for rank, one in enumerate(RANKS, 1)],
         "dic_guanquan": [power_row(*one) for one in POWERS],
-        "guanquanEx": [{"nfid": grade, "sneed": f"E_{price}"} for grade, price in BANQUETS.items()],
+        "guanquanEx": [{"nfid": grade, "sneed": price} for grade, price in BANQUETS.items()],
     }
 
 
@@ -47,7 +47,7 @@ def rank_row(rank, name, lady, gentleman, palace, level):
 def power_row(power_id, group, lowest_rank, name, effect, description, uses, price_again, price_forced):
     return {
         "npid": power_id, "nmtype": str(group), "sname": name,
-        "sdesc": f"From {RANKS[lowest_rank - 1][0]}#{effect}#{description}", "salluse": uses,
+        "sdesc": f"{RANKS[lowest_rank - 1][0]}#{effect}#{description}", "salluse": uses,
         "sresetpower": "A_0" if power_id in CANNOT_BE_BOUGHT_BACK else "A_1", "nresetacc": str(price_again),
         "nforceacc": str(price_forced), "sspecial": f"1_{len(RANKS)}" if power_id == CONFERMENT else "",
     }

@@ -98,6 +98,13 @@ FARM = [
 ]
 
 POWERS = [
+    # What came of the other powers, by 5100 and the power's number.
+    (5103, "The physician takes the pulse of {0}, nods, and pours. It is very bitter. You receive {15}."),
+    (5104, "{0} copies page after page. Somewhere on page ninety a small drawing of you appears. You receive {15}."),
+    (5105, "The granary is open. {0} comes with a spoon and goes with a cart. You receive {15}."),
+    (5106, "The side gate is closed. {0} walks all around the palace, twice. You receive {15}."),
+    (5107, "{0} spends a night among the books and comes out with ink on the nose. You receive {15}."),
+    (5108, "The new guards ask {0} for a name at every single door. You receive {15}."),
     (5001, "You spoke for {0} before the whole court. {0} brought you {15}."),
     (5002, "{0} got up at dawn and will not forget it. You receive {15}."),
     (5003, "{0} may now be called {28}. You receive {15}."),

@@ -20,5 +20,5 @@ CONFERMENT, BANQUET = 13, 14
 CANNOT_BE_BOUGHT_BACK = {BANQUET}
 WITHOUT_SUFFIX = {1, 2, CONFERMENT, BANQUET}
 
-# Grade of a banquet and what it costs in yuanbao.
-BANQUETS = {1: 100, 2: 300, 3: 800}
+# What a banquet costs by its grade: the smallest is paid in silver (A), the others in yuanbao (E).
+BANQUETS = {1: "A_50000", 2: "E_300", 3: "E_800"}

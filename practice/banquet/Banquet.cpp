@@ -1,0 +1,114 @@
+#include "practice/banquet/Banquet.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "common/Fields.h"
+#include "data/config/Powers.h"
+#include "data/config/Rewards.h"
+#include "engine/base/Clock.h"
+#include "practice/Goods.h"
+#include "practice/World.h"
+
+/// The banquet. Somebody always holds one when the player looks.
+namespace Practice {
+namespace {
+
+constexpr int officialPower = 66, banquetEvent = 14;
+constexpr std::int64_t banquetSeconds = 40 * 60;
+
+struct BanquetHall {
+  std::int64_t end = 0;
+  int size = 2;
+  int rounds = 5;  // left to the player
+  int best = 0, last = 0;
+};
+
+void TellOfBanquet(Reply& reply) {
+  auto& hall = reply.World<BanquetHall>();
+  const std::int64_t now = The<Clock>().DateSeconds();
+  if (hall.end <= now) hall = {.end = now + banquetSeconds};
+  reply.Add(U8(banquetEvent), I32(hall.end));
+}
+
+// The ranking: guests of some appetite, and the player among them.
+
+struct Guest {
+  std::string_view name, family;
+  std::uint8_t gender;
+  int card;
+};
+constexpr Guest guests[]{{"Lady Wen", "Lotus", 0, 3002}, {"Lord Shen", "Crane", 1, 2001},
+                         {"Lady Hua", "", 0, 3005},      {"Lord Bai", "Willow", 1, 4005},
+                         {"Lady Mo", "Lotus", 0, 1001},  {"Lord Fan", "", 1, 1003},
+                         {"Lady Ning", "Crane", 0, 4007}};
+constexpr int guestsInAll = 23;
+constexpr int TapsOf(int guest) { return 142 - 6 * guest; }
+
+int PlaceOfPlayer(Reply& reply) {
+  int place = 1;
+  for (int guest = 0; guest < guestsInAll; ++guest) place += TapsOf(guest) > reply.World<BanquetHall>().best;
+  return place;
+}
+
+void RankGuests(Reply& reply, std::int32_t page, std::int16_t perPage) {
+  const auto& player = reply.World<Player>();
+  std::vector<Bytes> rows;
+  for (int guest = 0; guest < guestsInAll; ++guest) {
+    const Guest& one = guests[static_cast<std::size_t>(guest) % std::size(guests)];
+    const bool isNamesake = guest >= static_cast<int>(std::size(guests));
+    rows.push_back({I32(0), Text(isNamesake ? fmt::format("{} {}", one.name, guest) : std::string(one.name)),
+                    U8(2), Text(fmt::format("s_{}", one.card)), I16(50 - guest), I32(10'000 + guest),
+                    U8(one.gender), Text(one.family), I16(TapsOf(guest))});
+  }
+  const int place = PlaceOfPlayer(reply);
+  rows.insert(rows.begin() + place - 1,
+              {I32(0), Text(player.name), U8(player.vipLevel), Text(""), I16(player.level),
+               I32(player.roleId), U8(player.gender), Text(""), I16(reply.World<BanquetHall>().best)});
+  const int count = static_cast<int>(rows.size()), first = std::clamp((page - 1) * perPage, 0, count);
+  const std::vector<Bytes> shown(rows.begin() + first, rows.begin() + std::min(first + perPage, count));
+  reply.Add(I32(page), I16(perPage), I32((count + perPage - 1) / perPage), I32(place), List32(shown));
+}
+
+/// A round is over.
+void CountTaps(Reply& reply, std::int16_t taps) {
+  auto& hall = reply.World<BanquetHall>();
+  if (hall.rounds <= 0) return reply.Problem("a round too many");
+  --hall.rounds;
+  hall.last = taps;
+  hall.best = std::max(hall.best, hall.last);
+  std::string prize;
+  const int family = 122 + hall.size;
+  for (const RewardRow* tier :
+       ModelManager::GetJsonModel(YRDefine::JSON::reward_template).GetAllDataBybtype(family)) {
+    const Fields range{tier->stype, "_"};
+    if (taps >= range.Number(0) && taps <= range.Number(1)) prize = tier->reward;
+  }
+  reply.Add(Given(reply, prize), I32(hall.rounds), I16(taps), I32(PlaceOfPlayer(reply)));
+}
+
+const Answers banquetAnswers{
+    {1283, TellOfBanquet},
+    {1284,
+     [](Reply& reply) {
+       const auto& hall = reply.World<BanquetHall>();
+       reply.Add(I32(hall.rounds), I16(hall.last), I32(PlaceOfPlayer(reply)), I16(hall.size), U8(0),
+                 I16(hall.last));
+     }},
+    {1285, RankGuests},
+    {1286, CountTaps},
+};
+
+}  // namespace
+
+bool HoldBanquet(Reply& reply, int size) {
+  const std::string& price = ModelManager::GetJsonModel(YRDefine::JSON::guanquanEx).GetCashById(size);
+  if (!Pay(reply, size == 1 ? Coin::Silver : Coin::Yuanbao, Fields{price, "_"}.Number(1))) return false;
+  reply.World<BanquetHall>() = {.end = The<Clock>().DateSeconds() + banquetSeconds, .size = size};
+  reply.Push(403, U8(officialPower),
+             Text(fmt::format("{}_{}", banquetEvent, reply.World<BanquetHall>().end)));
+  return true;
+}
+
+}  // namespace Practice

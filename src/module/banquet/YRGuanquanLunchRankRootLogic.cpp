@@ -1,0 +1,68 @@
+#include "engine/nodes/DigitStrip.h"
+#include "module/banquet/BanquetScreen.h"
+#include "util/Screen.h"
+#include "util/ui/Pager.h"
+#include "util/ui/SmallCard.h"
+
+namespace {
+constexpr int guestsPerPage = 10;
+}
+
+/// A guest with her place, from 1.
+struct RankedGuest {
+  int place = 0;
+  YRBridge::Message_1285::Guest guest;
+};
+
+/// One page of the banquet's ranking.
+class YRGuanquanLunchRankListLogic final : public RowList<RankedGuest> {
+  std::vector<RankedGuest> shown;
+
+ public:
+  void Show(const std::vector<YRBridge::Message_1285::Guest>& guests, int page) {
+    shown.clear();
+    int place = page * guestsPerPage;
+    for (const auto& guest : guests) shown.push_back({++place, guest});
+    RefreshWithClearInnerData(0);
+  }
+
+ private:
+  void RegisterCallback() override { OnRowClick("btn_right", &YRGuanquanLunchRankListLogic::OnLookClicked); }
+  std::vector<RankedGuest> Rows() override { return shown; }
+
+  void FillCell(CZAVDataGrid& cell, const RankedGuest& row) override {
+    const auto& guest = row.guest;
+    if (const auto place = std::dynamic_pointer_cast<DigitStrip>(cell.FindNode("atlas_label_rank_nums")))
+      place->SetString(std::to_string(row.place));
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.name = guest.name,
+                                                                 .headInfo = guest.head,
+                                                                 .gender = guest.sex,
+                                                                 .roleId = guest.id,
+                                                                 .vipLevel = guest.vip,
+                                                                 .level = guest.lv});
+    if (!guest.familyName.empty()) PartOf<CZAVLabel>(cell, "lbl_camp")->SetString(guest.familyName);
+    PartOf<CZAVLabel>(cell, "lbl_time")->SetString(std::to_string(guest.shake));
+    PartOf(cell, "btn_right")
+        ->SetVisibleAndRespondTouchRecur(guest.name != YRCacheManager::GetRoleInfoModel().GetRoleName());
+  }
+  void OnLookClicked(const RankedGuest& row) { YRUtils::OpenInteractLogic(row.guest.name, GetRootLogic()); }
+};
+REGISTER_LOGIC(YRGuanquanLunchRankListLogic);
+
+/// Who has eaten most at the banquet?
+class YRGuanquanLunchRankRootLogic final : public ZAVUILogicExtend, public BanquetRanking {
+  Child<CZAVLabel> ownPlace{*this, "lbl_rank"};
+  Pager pages{*this, [this](int page) { Ask(YRBridge::SendMessage_1285, page + 1, guestsPerPage); }};
+
+  void RegisterCallback() override { OnMessage(1285, &YRGuanquanLunchRankRootLogic::Show); }
+  void SetMetaData(const YRBridge::Message_1285& ranking) override {
+    ownPlace->SetString(std::to_string(ranking.ownRank));
+    Show(ranking);
+  }
+  void Show(const YRBridge::Message_1285& ranking) {
+    pages.SetCount(ranking.pageCount);
+    if (auto* list = FindLogic<YRGuanquanLunchRankListLogic>("YRGuanquanLunchRankListLogic"))
+      list->Show(ranking.guests, pages.GetPage());
+  }
+};
+REGISTER_LOGIC(YRGuanquanLunchRankRootLogic);

@@ -1,0 +1,102 @@
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/palace/GuideRival.h"
+#include "module/palace/OfficialList.h"
+#include "protocol/requests/PalaceFight.h"
+#include "util/BuyChecks.h"
+#include "util/Ranks.h"
+#include "util/Screen.h"
+
+namespace {
+
+using Opponent = YRBridge::PalaceOpponent;
+
+constexpr int mostLosses = 5;  // nobody loses renown more often a day
+
+const YRRoleCacheModel& Player() { return YRCacheManager::GetRoleInfoModel(); }
+
+/// How the player's chances are, by the levels between the two.
+struct Chance {
+  std::string_view text;
+  Colour colour;
+};
+Chance ChanceAgainst(const Opponent& opponent) {
+  constexpr int far = 20;
+  constexpr Colour darkRed{139, 0, 0}, red{200, 40, 30}, green{40, 130, 60}, yellow{176, 120, 20};
+  if (opponent.isShowLow == 1) return {"tip_des_low", darkRed};
+  const int above = Player().GetRoleLv() - opponent.lv;
+  if (above > far) return {"chance_lower_des", red};
+  return above < -far ? Chance{"chance_high_des", green} : Chance{"chance_normal_des", yellow};
+}
+
+Opponent GuideOpponent() {
+  const PalaceRival rival = GuideRival();
+  Opponent opponent{};
+  opponent.roleName = rival.roleName;
+  opponent.lv = rival.lv;
+  opponent.rank = rival.rank;
+  opponent.minAttack = rival.minAttack;
+  opponent.maxAttack = rival.maxAttack;
+  opponent.tokenNum = rival.renownNum;
+  opponent.head_info = rival.head_info;
+  opponent.camp_id = rival.camp_id;
+  return opponent;
+}
+
+}  // namespace
+
+/// The officials whom the player can rob of renown. A new player finds the guide's own opponent there until
+/// she has fought.
+class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
+  bool hasFought = false;
+
+  void RegisterCallback() override {
+    OnRowClick("spt_plunder", &YRPalaceFightPlayerListVerLogic::OnPlunderClicked);
+    OnMessage(1202, &YRPalaceFightPlayerListVerLogic::OnOpponents);
+    OnMessage(1213, &YRPalaceFightPlayerListVerLogic::OnOpponents);
+    OnMessage(1073, &YRPalaceFightPlayerListVerLogic::OpenEncounter);
+    OnEvent(YRDefine::Event::BattleAniShowFinished, [this] {
+      hasFought = true;
+      RefreshWithClearInnerData(0);
+    });
+  }
+
+  void AskForAny() override {
+    if (YRNewUserGuideManager::GetIsInUserGuideState() && !hasFought) return ShowOfficials({GuideOpponent()});
+    if (IsShown()) Ask(YRBridge::SendMessage_1202, Player().GetOfficerRank());
+  }
+  void AskFor(const std::string& name) override {
+    Ask(YRBridge::SendMessage_1213, Player().GetOfficerRank(), name);
+  }
+  void OnOpponents(ZAVByteArray& pack) {
+    const auto* reply = ReplyOf<YRBridge::PalaceOpponents>(pack);
+    auto opponents = reply ? *reply : YRBridge::PalaceOpponents();
+    const auto hopeless = std::ranges::stable_partition(opponents, std::not_fn(&IsHopeless));
+    std::ranges::stable_sort(opponents.begin(), hopeless.begin(), YRUtils::PlayerListSortFunc,
+                             [](const Opponent& one) {
+                               return YRUtils::OpponentPlace{one.lv, one.rank};
+                             });
+    ShowOfficials(std::move(opponents));
+  }
+  static bool IsHopeless(const Opponent& opponent) { return opponent.isShowLow == 1; }
+
+  void ShowChance(CZAVLabel& status, const Opponent& opponent) const override {
+    const auto [text, colour] = ChanceAgainst(opponent);
+    status.SetString(XMLManager::GetString(text));
+    status.SetColor(colour);
+  }
+
+  void OnPlunderClicked(const Row& opponent) {
+    if (!opponent || !YRUtils::CheckEnergyHandler(GetRootLogic())) return;
+    if (opponent->robbedNum >= mostLosses)
+      return YRUtils::OpenCommonTipsLogic(GetRootLogic(), nullptr, XMLManager::GetString("robbed_num_full"),
+                                          "");
+    if (YRNewUserGuideManager::GetIsInUserGuideState()) return OpenEncounter(GuideRival());
+    Ask(YRBridge::SendMessage_1073, opponent->roleName);
+  }
+  void OpenEncounter(const PalaceRival& rival) {
+    YRUtils::AddParam(YRDefine::Param::palace_fight_challenge_player, rival);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPalaceFightEncounter, YRDefine::UIConfig::UIPalaceFight,
+                            GetRootLogic());
+  }
+};
+REGISTER_LOGIC(YRPalaceFightPlayerListVerLogic);

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "net/Request.h"
+#include "platform/bytes/Wire.h"
+
+/// Officials quarrel for renown.
+namespace YRBridge {
+
+// Whom could the player challenge? Some that the server picks, or those of a name. With her own rank.
+inline constexpr Request<1202, std::uint8_t> SendMessage_1202;
+inline constexpr Request<1213, std::uint8_t, std::string_view> SendMessage_1213;
+struct PalaceOpponent {
+  std::string roleName;
+  std::uint8_t gender;
+  std::int16_t lv;
+  std::uint8_t rank;
+  std::int32_t minAttack, maxAttack;
+  std::int32_t tokenNum;   // renown
+  std::uint8_t robbedNum;  // how often she has lost some today
+  std::string head_info;
+  std::uint8_t vip_level;
+  std::int32_t role_id;
+  std::uint8_t camp_id;
+  std::uint8_t isShowLow;  // 1: there is hardly a chance
+};
+using PalaceOpponents = Counted<std::uint8_t, PalaceOpponent>;
+
+// Intrigues before the fight, on the official of that name.
+inline constexpr Request<1203, std::string_view> SendMessage_1203;  // a rumour
+inline constexpr Request<1204, std::string_view> SendMessage_1204;  // something in her tea
+inline constexpr Request<1205, std::string_view> SendMessage_1205;  // a false letter
+/// Something in the tea while the guide runs.
+inline constexpr Request<1220> SendMessage_1220;
+
+/// Leaves without a fight after an intrigue.
+inline constexpr Request<1240> SendMessage_1240;
+
+}  // namespace YRBridge
