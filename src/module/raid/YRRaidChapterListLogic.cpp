@@ -38,9 +38,8 @@ class YRRaidChapterListLogic final : public RowList<const RaidChapterRow*> {
   }
 
   void OnResetBtnClick(const ChapterPtr& chapter) {
-    constexpr int dearerWithEachReset = 25;
     const int id = chapter->cid;
-    const int cost = chapter->money + YRCacheManager::GetRaidModel().GetResetCount(id) * dearerWithEachReset;
+    const int cost = YRCacheManager::GetRaidModel().GetResetCost(*chapter);
     if (cost == 0) return YRUtils::ShowNotice("no_raid_refresh");
     YRUtils::OpenConfirmBuyLogic(
         *this, {.text = TextWith("raid_confirm_to_refresh", cost),

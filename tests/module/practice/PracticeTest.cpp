@@ -1,4 +1,5 @@
 #include "tests/PalaceTest.h"
+#include "util/Screen.h"
 
 namespace {
 

@@ -1,4 +1,6 @@
 #include "tests/PalaceTest.h"
+#include "util/Fight.h"
+#include "util/Screen.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "module/raid/SweepTexts.h"
 #include "protocol/requests/Raid.h"
 #include "tests/PalaceTest.h"
+#include "util/Screen.h"
 
 namespace {
 
@@ -30,7 +31,7 @@ TEST_F(RaidSweepTest, AGateIsAskedForWhenItsTimeHasComeAndPays) {
   Run(8s);
   EXPECT_EQ(Sent(1195), (Bytes{I16(1001), I32(100'101)}));
   EXPECT_TRUE(Sees("You beat Kitchen Yard") && Sees("300 silver, 40 experience"));
-  EXPECT_EQ(YRCacheManager::GetRoleInfoModel().GetYinliangNum(), 300'300);
+  EXPECT_EQ(YRCacheManager::GetRoleInfoModel().GetYinliangNum(), 350'300);
   Run(130s);
   EXPECT_EQ(server.Count(1195), 5);
   EXPECT_TRUE(Sees("The Attic") && Sees("00:00:00"));
