@@ -83,7 +83,7 @@ const Exchange everydayExchanges[] = {
     {1050, [] { SendRecvFirstChargePackage(); }, As<RecvFirstChargePackage>},
     {1231, [] { SendRecvVipPackage(1301); }, As<RecvVipPackage>},
     {1232, [] { SendRecvDailyVipPackage(); }, Nothing},
-    {1052, [] { SendMessage_1052(1); }, As<Message_1052>},
+    {1052, [] { SendMessage_1052(2); }, As<Message_1052>},
     {1236, [] { SendMessage_1236(); }, As<Message_1236>},
 
     {1071, [] { SendQueryPlayerInfoMessage_1071("Lady Wen"); }, As<PlayerCard>},
