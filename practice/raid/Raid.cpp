@@ -13,7 +13,7 @@
 namespace Practice {
 namespace {
 
-constexpr int refused = 101, tooWeak = 3031;  // error codes
+constexpr int noSuchGate = 101, tooWeakToSweep = 3031;  // error codes
 constexpr int bossGate = 5;
 
 struct Chapter {
@@ -60,7 +60,7 @@ void FightAtGate(Reply& reply, std::int16_t id) {
   const auto& chapters = reply.World<Raids>().chapters;
   const auto chapter = chapters.find(id);
   if (chapter == chapters.end() || YRRaidCacheModel::GetGateIndex(chapter->second.current) == bossGate)
-    return reply.Refuse(refused);
+    return reply.Refuse(noSuchGate);
   const int gate = NextGateOf(id, chapter->second);
   PassGate(reply, gate);
   CountForTask(reply, 'H');
@@ -106,8 +106,8 @@ void BeginSweep(Reply& reply) {
 
 void SweepGate(Reply& reply, std::int16_t /*chapter*/, std::int32_t gate) {
   const std::vector<int> gates = GatesToSweep(reply.World<Raids>());
-  if (std::ranges::find(gates, gate) == gates.end()) return reply.Refuse(refused);
-  if (!Spend(reply, Meter::Strength, strengthOfGate)) return reply.Refuse(tooWeak);
+  if (std::ranges::find(gates, gate) == gates.end()) return reply.Refuse(noSuchGate);
+  if (!Spend(reply, Meter::Strength, strengthOfGate)) return reply.Refuse(tooWeakToSweep);
   PassGate(reply, gate);
   reply.Add(WhenNextIsDue(), I32(gate + 1), I32(gate), Given(reply, AwardOf(gate)));
 }
@@ -115,7 +115,7 @@ void SweepGate(Reply& reply, std::int16_t /*chapter*/, std::int32_t gate) {
 void FinishSweep(Reply& reply) {
   const std::vector<int> gates = GatesToSweep(reply.World<Raids>());
   const auto count = static_cast<int>(gates.size());
-  if (!Spend(reply, Meter::Strength, strengthOfGate * count)) return reply.Refuse(tooWeak);
+  if (!Spend(reply, Meter::Strength, strengthOfGate * count)) return reply.Refuse(tooWeakToSweep);
   if (!Pay(reply, Coin::Yuanbao, count + 1)) return;
   std::vector<Bytes> swept;
   for (const int gate : gates) {

@@ -14,7 +14,7 @@
 namespace Practice {
 namespace {
 
-constexpr int refused = 101;
+constexpr int notNow = 101;
 constexpr int minute = 60;
 
 struct Training {
@@ -56,7 +56,7 @@ bool PayFor(Reply& reply, int kind) {
   if (kind > 1) return TakeItem(reply, kind == 2 ? 1201 : 1200);
   auto& player = reply.World<Player>();
   const int honour = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[player.level].train1Honor;
-  if (player.honour < honour) return reply.Refuse(refused), false;
+  if (player.honour < honour) return reply.Refuse(notNow), false;
   player.honour -= honour;
   reply.Push(3029, U8(5), Text(std::to_string(player.honour)));
   return true;
@@ -67,7 +67,7 @@ void Start(Reply& reply, std::uint8_t number) {
   if (number < 1 || number > 3) return reply.Problem("a practice that nobody offers");
   Training::Kind& kind = training.kinds[number];
   if (training.running != 0 || (number > 1 && kind.timesToday >= RowOf(number).f))
-    return reply.Refuse(refused);
+    return reply.Refuse(notNow);
   if (!PayFor(reply, number)) return;
   ++kind.timesToday;
   training.running = number;
