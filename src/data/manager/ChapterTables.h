@@ -8,7 +8,8 @@
 #include "data/config/Groups.h"
 
 /// A kind of table that each chapter of the story has for itself, "<name>_<chapter>". It is read when the
-/// player first comes near the chapter, and kept. A chapter without one has an empty table.
+/// player first comes near the chapter, and kept. A chapter without one has an empty table, and is looked for
+/// again.
 template <class Row>
 struct ChapterTable {
   Table<Row> rows;
@@ -18,13 +19,13 @@ struct ChapterTable {
 template <class Row, class Key>
 const ChapterTable<Row>& ReadChapterTable(std::string_view name, int chapterId, Key groupedBy) {
   auto& chapters = Library<std::map<int, ChapterTable<Row>>>();
-  const auto [chapter, isNew] = chapters.try_emplace(chapterId);
-  auto& [rows, groups] = chapter->second;
-  if (!isNew) return chapter->second;
+  ChapterTable<Row>& chapter = chapters[chapterId];
+  auto& [rows, groups] = chapter;
+  if (rows.Size() > 0) return chapter;
   const std::int64_t started = ModelManager::LoadStart();
   const std::string table = fmt::format("{}_{}", name, chapterId);
   rows.Load(FullPathOfTable(table));
   groups.Fill(rows, groupedBy);
   ModelManager::LogLoad(table, started);
-  return chapter->second;
+  return chapter;
 }

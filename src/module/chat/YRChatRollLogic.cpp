@@ -10,20 +10,20 @@
 
 namespace {
 
-constexpr double crossing = 5;  // seconds from one edge of the strip to the other
+constexpr float crossing = 5;  // seconds from one edge of the strip above the bottom bar to the other
 constexpr float betweenLines = 60;
 
-/// Sends a line through its strip from right to left. The next one may follow when it has come in whole.
+/// Sends a line through its strip from right to left, at so many points a second. The next one may follow
+/// when it has come in whole.
 template <class Next, class Gone>
-void Roll(CZAVNode& strip, CZAVFormatLabel& line, float riseBy, Next next, Gone gone) {
+void Roll(CZAVNode& strip, CZAVFormatLabel& line, float speed, float riseBy, Next next, Gone gone) {
   const Size room = strip.GetContentSize();
   const float width = line.GetContentSize().width, y = room.height / 2;
-  const double secondsPerPoint = crossing / static_cast<double>(room.width);
   line.SetAnchorPoint({0.5f, 0.5f});
   line.SetPosition(room.width + width / 2, y - riseBy);
-  line.RunAction(Sequence(
-      MoveTo((width + betweenLines) * secondsPerPoint, {room.width - width / 2 - betweenLines, y}), next,
-      MoveTo((room.width - betweenLines) * secondsPerPoint, {-width / 2, y}), RemoveSelf(), gone));
+  line.RunAction(Sequence(MoveTo((width + betweenLines) / speed, {room.width - width / 2 - betweenLines, y}),
+                          next, MoveTo((room.width - betweenLines) / speed, {-width / 2, y}), RemoveSelf(),
+                          gone));
 }
 
 }  // namespace
@@ -107,6 +107,8 @@ class YRChatRollLogic final : public ZAVUILogicExtend, public ChatRoll {
 
   // The lines.
 
+  float GetSpeed() { return strip->GetContentSize().width / crossing; }
+
   void StartRoll() override {
     StopTimer(&YRChatRollLogic::HideTip);
     HideTip();
@@ -118,7 +120,7 @@ class YRChatRollLogic final : public ZAVUILogicExtend, public ChatRoll {
                           ? YRUIUtils::CreateOneLineFormatLabelInSystemChatNodeConfig(*strip, next->content)
                           : YRUIUtils::CreateOneLineFormatLabelInNormalChatNodeConfig(*strip, *next);
     Roll(
-        *strip, *line, 3, [this] { StartRoll(); }, [] {});
+        *strip, *line, GetSpeed(), 3, [this] { StartRoll(); }, [] {});
   }
 
   void StartRollTop() override {
@@ -134,7 +136,7 @@ class YRChatRollLogic final : public ZAVUILogicExtend, public ChatRoll {
     const auto line =
         YRUIUtils::CreateOneLineFormatLabelInSystemChatNodeConfig(*window, next->content, paleGold);
     Roll(
-        *window, *line, 0, [this] { StartRollTop(); },
+        *window, *line, GetSpeed(), 0, [this] { StartRollTop(); },
         [this, ribbon] {
           if (!isMoveTop) ribbon->SetVisible(false);
         });

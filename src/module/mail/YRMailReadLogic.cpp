@@ -68,8 +68,6 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
   void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::mail_read); }
 
   bool IsInFriendsBox() const { return mail->btype == YRDefine::mailType::friend_; }
-  /// What the palace has to say about friends may lie in their box too.
-  bool IsLetter() const { return IsInFriendsBox() && mail->stype < friendRequest; }
   bool IsPower() const { return mail->stype == power || mail->stype == secondPower; }
   bool Asks(Kind kind) const { return mail->stype == kind && !mail->read; }
   static ZAVLogicExtend* Mailbox() { return LogicManager::FindLogic(YRDefine::Logic::mail); }
@@ -91,7 +89,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
   }
 
   void ShowButtons() {
-    if (IsLetter()) return ShowButtons(Title::Close, Title::Answer);
+    if (YRUIUtils::IsLetter(*mail)) return ShowButtons(Title::Close, Title::Answer);
     switch (mail->stype) {
       case note:
         return ShowButton(mail->hasAttach == awardWaits ? Title::Take : Title::Close);
@@ -140,7 +138,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
 
   void OnSecond() {
     const Fields fields{mail->content, "#"};
-    if (IsLetter()) return Answer();
+    if (YRUIUtils::IsLetter(*mail)) return Answer();
     if (IsPower()) return OfferName();
     if (mail->stype == duel) return Ask(YRBridge::SendMessage_1073, fields[2]);
     if (mail->stype == theft && !StrikeBack(fields)) return ZAVLogicUtil::CloseLogic(this);

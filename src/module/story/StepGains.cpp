@@ -12,7 +12,7 @@
 std::vector<std::string> GetGainsToShow(std::string_view award) {
   const Fields items(award, ",");
   std::vector<std::string> gains(items.begin(), items.end());
-  std::ranges::stable_sort(gains, std::greater(), [](const std::string& item) { return item.front(); });
+  std::ranges::stable_sort(gains, std::greater(), [](const std::string& item) { return item[0]; });
   // A new card or item is shown before all else.
   const bool bringsThing = award.find_first_of("CD") != award.npos;
   gains.insert(gains.begin() + (bringsThing ? 1 : 0), "M");

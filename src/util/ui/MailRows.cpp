@@ -21,12 +21,12 @@ using YRBridge::MailRecord;
 
 namespace {
 
-/// References whose values can be hidden until the mail is read: "Wen|*". In the friends' box those of the
-/// kinds 0 and 1 are a player's own words, whatever they look like.
+/// References whose values can be hidden until the mail is read: "Wen|*". A letter is none, whatever it looks
+/// like.
 bool MayHideValues(const MailRecord& mail, const Fields& content) {
   constexpr std::array kinds{0, 1, 2, 22, 23};
-  const bool isLetter = mail.btype == YRDefine::mailType::friend_ && mail.stype < 2;
-  return !isLetter && std::ranges::find(kinds, mail.stype) != kinds.end() && content.size() > 1 &&
+  return !YRUIUtils::IsLetter(mail) && std::ranges::find(kinds, mail.stype) != kinds.end() &&
+         content.size() > 1 &&
          std::ranges::all_of(content[0], [](char letter) { return letter >= '0' && letter <= '9'; });
 }
 
@@ -83,6 +83,11 @@ std::string_view GetPictureOfBox(int box) {
 }  // namespace
 
 namespace YRUIUtils {
+
+bool IsLetter(const MailRecord& mail) {
+  constexpr int friendRequest = 2;
+  return mail.btype == YRDefine::mailType::friend_ && mail.stype != friendRequest;
+}
 
 void ShowMail(CZAVNode& row, const MailRecord& mail) {
   PartOf<CZAVFormatLabel>(row, "fb_content")->SetText(GetMailText(mail, mailTextInList));

@@ -97,6 +97,7 @@ TEST_F(MailTest, EachMailLeadsWhereItSays) {
       {{.box = 2, .kind = 4, .text = "3002#0#Gao#1105"}, "Close", "btn3", 1022, I64(1)},
       {{.kind = 2, .text = "3008##Mei", .isRead = true}, "Close", "btn3", 1022, I64(1)},
       {{.box = 3, .from = "Mei", .text = "Hello!"}, "Close Answer", "btn1", 1022, I64(1)},
+      {{.box = 3, .kind = 5, .from = "Mei", .text = "Hello!"}, "Close Answer", "btn1", 1022, I64(1)},
   };
   for (const auto& one : cases) {
     Read(one.letter);
