@@ -1,29 +1,139 @@
-#include "practice/Answers.h"
+#include <algorithm>
+#include <map>
 
-/// Raids: the first chapter is cleared, the second one begun.
+#include "data/cache/YRRaidCacheModel.h"
+#include "engine/base/Clock.h"
+#include "practice/battles/Battles.h"
+#include "practice/Goods.h"
+#include "practice/player/Meters.h"
+#include "practice/States.h"
+#include "practice/tasks/MainTask.h"
+
+/// Raids: the first chapter is cleared, the second one begun. The player wins at every gate.
 namespace Practice {
 namespace {
 
-void ListProgress(Reply& reply) {
-  reply.Add(List16({{I16(1001), I32(100'105), I32(100'105), U8(1), I32(0)},
-                    {I16(1002), I32(100'202), I32(100'202), U8(0), I32(0)}}));
+constexpr int noSuchGate = 101, tooWeakToSweep = 3031;  // error codes
+constexpr int bossGate = 5;
+
+struct Chapter {
+  int current = 0, highest = 0;  // gates, by their ids
+  int resets = 0;
+  bool isCleared = false;
+};
+struct Raids {
+  std::map<int, Chapter> chapters{{1001, {100'105, 100'105, 0, true}}, {1002, {100'202, 100'202}}};
+};
+
+Bytes TellRaids(const Raids& raids) {
+  std::vector<Bytes> rows;
+  for (const auto& [id, chapter] : raids.chapters)
+    rows.push_back(
+        {I16(id), I32(chapter.current), I32(chapter.highest), U8(chapter.isCleared), I32(chapter.resets)});
+  return List16(rows);
+}
+
+// The gates.
+
+int NextGateOf(int id, const Chapter& chapter) { return std::max(chapter.current, 100 * id) + 1; }
+
+/// The chapter behind a beaten boss opens.
+void PassGate(Reply& reply, int gate) {
+  auto& chapters = reply.World<Raids>().chapters;
+  const int id = YRRaidCacheModel::GetGateRaidID(gate);
+  Chapter& chapter = chapters[id];
+  chapter.current = gate;
+  chapter.highest = std::max(chapter.highest, gate);
+  if (YRRaidCacheModel::GetGateIndex(gate) == bossGate) {
+    chapter.isCleared = true;
+    if (YRRaidCacheModel::GetChapterInfoByChapterID(id + 1)) chapters.try_emplace(id + 1);
+  }
+  reply.PushState(3030);
+}
+
+std::string AwardOf(int gate) {
+  const RaidGateRow& row = ModelManager::GetJsonModel(YRDefine::JSON::copy_level)[gate];
+  return fmt::format("A_{},B_{}{}", row.vc, row.exp, row.f == 1 ? ",D_1004_1" : "");
+}
+
+void FightAtGate(Reply& reply, std::int16_t id) {
+  const auto& chapters = reply.World<Raids>().chapters;
+  const auto chapter = chapters.find(id);
+  if (chapter == chapters.end() || YRRaidCacheModel::GetGateIndex(chapter->second.current) == bossGate)
+    return reply.Refuse(noSuchGate);
+  const int gate = NextGateOf(id, chapter->second);
+  PassGate(reply, gate);
+  CountForTask(reply, 'H');
+  reply.Add(U8(1), I64(NewBattle(reply, {.awards = AwardOf(gate)})));
+}
+
+void Reset(Reply& reply, std::int16_t id) {
+  constexpr int dearerWithEachReset = 25;
+  std::vector<Chapter*> chapters;
+  int price = 0;
+  for (auto& [known, chapter] : reply.World<Raids>().chapters) {
+    if (id != 0 && id != known) continue;
+    const RaidChapterRow* row = YRRaidCacheModel::GetChapterInfoByChapterID(known);
+    price += (row ? row->money : 0) + chapter.resets * dearerWithEachReset;
+    chapters.push_back(&chapter);
+  }
+  if (!Pay(reply, Coin::Yuanbao, price)) return;
+  for (Chapter* chapter : chapters) {
+    chapter->current = 0;
+    ++chapter->resets;
+  }
+  reply.PushState(3030);
+}
+
+// The sweep.
+
+constexpr int secondsOfGate = 30, strengthOfGate = 2;
+
+Bytes WhenNextIsDue() { return I32(The<Clock>().DateSeconds() + secondsOfGate); }
+
+std::vector<int> GatesToSweep(const Raids& raids) {
+  std::vector<int> gates;
+  for (const auto& [id, chapter] : raids.chapters)
+    if (chapter.isCleared)
+      for (int gate = NextGateOf(id, chapter); gate <= chapter.highest; ++gate) gates.push_back(gate);
+  return gates;
+}
+
+void BeginSweep(Reply& reply) {
+  reply.Add(WhenNextIsDue());
+  for (const int gate : GatesToSweep(reply.World<Raids>())) reply.Add(I32(gate));
 }
 
 void SweepGate(Reply& reply, std::int16_t /*chapter*/, std::int32_t gate) {
-  reply.Add(I32(30), I32(gate + 1), I32(gate), Text("A_300"));
+  const std::vector<int> gates = GatesToSweep(reply.World<Raids>());
+  if (std::ranges::find(gates, gate) == gates.end()) return reply.Refuse(noSuchGate);
+  if (!Spend(reply, Meter::Strength, strengthOfGate)) return reply.Refuse(tooWeakToSweep);
+  PassGate(reply, gate);
+  reply.Add(WhenNextIsDue(), I32(gate + 1), I32(gate), Given(reply, AwardOf(gate)));
+}
+
+void FinishSweep(Reply& reply) {
+  const std::vector<int> gates = GatesToSweep(reply.World<Raids>());
+  const auto count = static_cast<int>(gates.size());
+  if (!Spend(reply, Meter::Strength, strengthOfGate * count)) return reply.Refuse(tooWeakToSweep);
+  if (!Pay(reply, Coin::Yuanbao, count + 1)) return;
+  std::vector<Bytes> swept;
+  for (const int gate : gates) {
+    PassGate(reply, gate);
+    swept.push_back({I32(gate), Given(reply, AwardOf(gate))});
+  }
+  reply.Add(List32(swept));
 }
 
 const Answers raidAnswers{
-    {1191, ListProgress},
-    {1192, [](Reply& reply, std::int16_t /*chapter*/) { reply.Add(U8(1), I64(501)); }},
-    {1193, [](Reply&, std::int16_t /*chapter, 0 for all*/) {}},
-    {1194, [](Reply& reply) { reply.Add(I32(60), I32(100'203), I32(100'204)); }},
+    {1191, [](Reply& reply) { reply.Add(TellRaids(reply.World<Raids>())); }},
+    {1192, FightAtGate},
+    {1193, Reset},
+    {1194, BeginSweep},
     {1195, SweepGate},
-    {1196,
-     [](Reply& reply) {
-       reply.Add(List32({{I32(100'203), Text("A_300")}, {I32(100'204), Text("D_1004_1")}}));
-     }},
+    {1196, FinishSweep},
 };
+const States raidStates{StatesFor::Request, {{3030, TellRaids}}};
 
 }  // namespace
 }  // namespace Practice

@@ -1,49 +1,118 @@
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
-#include "practice/Answers.h"
+#include <algorithm>
+#include <array>
 
-/// Timed practice: while it runs, a minute gives 10 experience.
+#include "data/config/Levels.h"
+#include "data/config/Practice.h"
+#include "engine/base/Clock.h"
+#include "practice/Goods.h"
+#include "practice/States.h"
+#include "practice/tasks/MainTask.h"
+#include "practice/World.h"
+
+/// Timed practice. Each minute that the client asks for brings its part of the whole, until time is up or the
+/// player stops; then what has come together waits for her.
 namespace Practice {
 namespace {
 
-struct RunningPractice {
-  int kind = 0;  // 0 for none
+constexpr int notNow = 101;
+constexpr int minute = 60;
+
+struct Training {
+  struct Kind {
+    int timesToday = 0, exp = 0;
+  };
+  std::array<Kind, 4> kinds{};  // by their numbers, from 1
+  int running = 0;              // 0 for none
+  std::int64_t next = 0, end = 0;
 };
 
-Bytes InAMinute() { return I32(The<Clock>().DateSeconds() + 60); }
+std::int64_t Now() { return The<Clock>().DateSeconds(); }
 
-void PushPractices(Reply& reply) {
-  const int running = reply.World<RunningPractice>().kind;
+const PracticeRow& RowOf(int kind) { return ModelManager::GetJsonModel(YRDefine::JSON::dic_practice)[kind]; }
+
+/// What a whole practice brings; with the master it is a part of what the next level takes.
+std::int64_t ExpOf(int kind, int level) {
+  const LevelRow& row = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[level];
+  return kind == 1 ? row.train1Exp : kind == 2 ? row.train2Exp : row.exp * row.train3Exp / 100;
+}
+
+Bytes TellTraining(const Training& training) {
+  enum : std::uint8_t { Idle, Runs, Done };
   std::vector<Bytes> kinds;
-  for (const int kind : {1, 2, 3}) {
-    const bool runs = kind == running;
-    kinds.push_back({U8(kind), U8(runs), runs ? InAMinute() : I32(0), I16(0), I32(0), I32(0)});
+  for (int number = 1; number <= 3; ++number) {
+    const Training::Kind& kind = training.kinds[static_cast<std::size_t>(number)];
+    const bool runs = number == training.running;
+    kinds.push_back({U8(number),
+                     U8(runs           ? Runs
+                        : kind.exp > 0 ? Done
+                                       : Idle),
+                     I32(runs ? training.next : 0), I16(kind.timesToday), I32(runs ? training.end : 0),
+                     I32(kind.exp)});
   }
-  reply.Push(3063, List32(kinds));
+  return List32(kinds);
 }
 
-void StartPractice(Reply& reply, std::uint8_t kind) {
-  reply.World<RunningPractice>().kind = kind;
-  reply.Add(U8(kind), InAMinute());
+bool PayFor(Reply& reply, int kind) {
+  if (kind > 1) return TakeItem(reply, kind == 2 ? 1201 : 1200);
+  auto& player = reply.World<Player>();
+  const int honour = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[player.level].train1Honor;
+  if (player.honour < honour) return reply.Refuse(notNow), false;
+  player.honour -= honour;
+  reply.Push(3029, U8(5), Text(std::to_string(player.honour)));
+  return true;
 }
 
-void StopPractice(Reply& reply, std::uint8_t kind) {
-  reply.World<RunningPractice>().kind = 0;
-  reply.Add(U8(kind));
+void Start(Reply& reply, std::uint8_t number) {
+  auto& training = reply.World<Training>();
+  if (number < 1 || number > 3) return reply.Problem("a practice that nobody offers");
+  Training::Kind& kind = training.kinds[number];
+  if (training.running != 0 || (number > 1 && kind.timesToday >= RowOf(number).f))
+    return reply.Refuse(notNow);
+  if (!PayFor(reply, number)) return;
+  ++kind.timesToday;
+  training.running = number;
+  training.next = Now() + minute;
+  training.end = Now() + std::int64_t{minute} * RowOf(number).e;
+  reply.Add(U8(number), I32(training.next));
 }
 
-void GoOnPractising(Reply& reply, std::int32_t /*due time*/) {
-  const int kind = reply.World<RunningPractice>().kind;
-  reply.Add(U8(kind), kind > 0 ? InAMinute() : I32(0));
+void Stop(Reply& reply, std::uint8_t number) {
+  reply.World<Training>().running = 0;
+  reply.Add(U8(number));
+}
+
+void GoOn(Reply& reply, std::int32_t /*due time*/) {
+  auto& training = reply.World<Training>();
+  const int number = training.running;
+  if (number != 0 && Now() >= training.next) {
+    const std::int64_t whole = ExpOf(number, reply.World<Player>().level);
+    training.kinds[static_cast<std::size_t>(number)].exp +=
+        static_cast<int>(std::max<std::int64_t>(whole / RowOf(number).e, 1));
+    training.next += minute;
+    if (training.next > training.end) {
+      training.running = 0;
+      CountForTask(reply, 'S');
+    }
+  }
+  reply.Add(U8(number), I32(training.running != 0 ? training.next : 0));
+}
+
+void Collect(Reply& reply, std::uint8_t number) {
+  auto& training = reply.World<Training>();
+  if (number < 1 || number > 3) return reply.Problem("collects from a practice that nobody offers");
+  const int exp = std::exchange(training.kinds[number].exp, 0);
+  Given(reply, fmt::format("B_{}", exp));
+  reply.Add(U8(number), I32(exp));
 }
 
 const Answers trainingAnswers{
-    {1225, PushPractices},
-    {1226, StartPractice},
-    {1227, StopPractice},
-    {1228, GoOnPractising},
-    {1229, [](Reply& reply, std::uint8_t kind) { reply.Add(U8(kind), I32(10)); }},
+    {1225, [](Reply& reply) { reply.PushState(3063); }},
+    {1226, Start},
+    {1227, Stop},
+    {1228, GoOn},
+    {1229, Collect},
 };
+const States trainingStates{StatesFor::Request, {{3063, TellTraining}}};
 
 }  // namespace
 }  // namespace Practice

@@ -70,7 +70,7 @@ TEST_F(RaidTest, TheTravelBuildingLeadsBelowTheRaidsLevelToTravelAlone) {
   open(raidLevel);
   EXPECT_FALSE(Sees("Opens at level"));
   Tap("spt_copy");
-  EXPECT_THAT(log, testing::Contains(testing::HasSubstr("UIRaidChapter")));
+  EXPECT_TRUE(LogicManager::FindLogic(YRDefine::Logic::raid_chapter));
 }
 
 }  // namespace

@@ -28,11 +28,14 @@ int YRRaidCacheModel::GetResetCount(int raidId) const {
   return raid ? raid->resetCount : 0;
 }
 
+int YRRaidCacheModel::GetResetCost(const RaidChapterRow& chapter) const {
+  return chapter.money + GetResetCount(chapter.cid) * dearerWithEachReset;
+}
+
 int YRRaidCacheModel::GetResetAllCost() const {
   int cost = 0;
   for (const auto& [id, raid] : info)
-    if (const RaidChapterRow* chapter = GetChapterInfoByChapterID(id))
-      cost += chapter->money + raid.resetCount * dearerWithEachReset;
+    if (const RaidChapterRow* chapter = GetChapterInfoByChapterID(id)) cost += GetResetCost(*chapter);
   return cost;
 }
 

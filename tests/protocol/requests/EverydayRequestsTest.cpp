@@ -129,7 +129,7 @@ const Exchange everydayExchanges[] = {
     {1192, [] { SendRaidBattle_1192(1002); }, As<RaidBattle_1192>},
     {1193, [] { SendResetRaid_1193(0); }, Nothing},
     {1194, [] { SendStartFastRaid_1194(); }, As<StartFastRaid_1194>},
-    {1195, [] { SendExecuteSingleFastRaid_1195(1002, 100'203); }, As<ExecuteSingleFastRaid_1195>},
+    {1195, [] { SendExecuteSingleFastRaid_1195(1001, 100'101); }, As<ExecuteSingleFastRaid_1195>},
     {1196, [] { SendFinishFastRaid_1196(); }, As<FinishFastRaid_1196>},
 };
 

@@ -1,0 +1,50 @@
+#include "data/cache/YRRaidCacheModel.h"
+#include "module/raid/RaidGate.h"
+#include "protocol/requests/Raid.h"
+#include "util/Screen.h"
+#include "util/ui/RaidChapters.h"
+
+/// The chapters of the raid. One that is on can be entered; each that is open can be reset for a price.
+class YRRaidChapterListLogic final : public RowList<const RaidChapterRow*> {
+  using ChapterPtr = const RaidChapterRow*;
+
+  void RegisterCallback() override {
+    OnRowClick("btn_single_refresh", &YRRaidChapterListLogic::OnResetBtnClick);
+    OnRowClick("datagrid_raid_chapter_", &YRRaidChapterListLogic::OnChapterClick);
+    OnEvent(YRDefine::Event::raidUpdatedEvent, [this] { Reload(); });
+  }
+
+  std::vector<ChapterPtr> Rows() override {
+    std::vector<ChapterPtr> chapters;
+    for (const RaidChapterRow& chapter : ModelManager::GetJsonModel(YRDefine::JSON::copy_define))
+      chapters.push_back(&chapter);
+    return chapters;
+  }
+
+  void FillCell(CZAVDataGrid& cell, const ChapterPtr& chapter) override {
+    cell.SetNodeName(fmt::format("datagrid_raid_chapter_{}", cell.GetIndex() + 1));
+    YRUIUtils::SetStateInRaidChapterNode(cell, YRCacheManager::GetRaidModel().GetRaidState(chapter->cid));
+    YRUIUtils::SetNameInRaidChapterNode(cell, chapter->name);
+    PartOf<CZAVSprite>(cell, "sprite_chapter")
+        ->SetSpriteFilePathRelative(
+            fmt::format("MIRELOT_M_RES/image/raid/raidChapterIcon/{}.png", chapter->icon));
+  }
+
+  void OnChapterClick(const ChapterPtr& chapter) {
+    if (YRCacheManager::GetRaidModel().GetRaidState(chapter->cid) != YRDefine::raidState::current) return;
+    YRUtils::AddParam(YRDefine::Param::raid_raid, chapter);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::raid_enemy, YRDefine::UIConfig::raid, YRUtils::GetMainLogic());
+    ZAVLogicUtil::CloseLogic(GetRootLogic());
+  }
+
+  void OnResetBtnClick(const ChapterPtr& chapter) {
+    const int id = chapter->cid;
+    const int cost = YRCacheManager::GetRaidModel().GetResetCost(*chapter);
+    if (cost == 0) return YRUtils::ShowNotice("no_raid_refresh");
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = TextWith("raid_confirm_to_refresh", cost),
+                .answer = [this, id] { Ask(YRBridge::SendResetRaid_1193, static_cast<std::int16_t>(id)); },
+                .parent = GetRootLogic()});
+  }
+};
+REGISTER_LOGIC(YRRaidChapterListLogic);

@@ -1,0 +1,40 @@
+#include "data/cache/YRRaidCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "module/raid/RaidPurse.h"
+#include "protocol/requests/Raid.h"
+#include "util/Payment.h"
+#include "util/Screen.h"
+
+/// The raid's home: all chapters, and what serves them together, the reset and the sweep.
+class YRRaidChapterLogic final : public ZAVUILogicExtend {
+  static constexpr std::int16_t allChapters = 0;
+  BottomBarHere bar{*this};
+
+  void RegisterCallback() override {
+    OnClick("btn_fast", &YRRaidChapterLogic::OnFastClick);
+    OnClick("btn_refresh", &YRRaidChapterLogic::OnRefreshClick);
+    OnMessage(1193, [this] { ShowRaidPurse(*this); });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override { ShowRaidPurse(*this); }
+
+  void OnFastClick() {
+    constexpr int sweepingVipLevel = 4;
+    if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < sweepingVipLevel)
+      return YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("rolecloth_format_no_vip"),
+                                                  .okTitle = XMLManager::GetString("mall_btn_title"),
+                                                  .answer = [] { YRUtils::OpenChargeWinHandler(); }});
+    const std::string_view whyNot = YRCacheManager::GetRaidModel().CheckCanbeFastRaid();
+    if (!whyNot.empty()) return YRUtils::ShowNotificationNormal(whyNot);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::raid_fast, YRDefine::UIConfig::raid, this);
+  }
+
+  void OnRefreshClick() {
+    const int cost = YRCacheManager::GetRaidModel().GetResetAllCost();
+    if (cost == 0) return YRUtils::ShowNotice("no_raid_refresh");
+    YRUtils::OpenConfirmBuyLogic(*this,
+                                 {.text = TextWith("raid_confirm_to_refresh_all", cost),
+                                  .answer = [this] { Ask(YRBridge::SendResetRaid_1193, allChapters); }});
+  }
+};
+REGISTER_LOGIC(YRRaidChapterLogic);

@@ -1,0 +1,122 @@
+#include <deque>
+#include <optional>
+#include <set>
+
+#include "common/Markup.h"
+#include "common/ServerTime.h"
+#include "data/cache/YRRaidCacheModel.h"
+#include "module/raid/RaidSweep.h"
+#include "module/raid/SweepTexts.h"
+#include "util/Screen.h"
+
+/// The swept gates, and the pace at which the next ones are asked for: the server says when. One that gets no
+/// answer is asked for again.
+class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public RaidSweepList {
+  static constexpr int secondsOfGate = 30;
+
+  std::int64_t time = 0;  // in server seconds, of the next gate
+  std::deque<int> gates;
+  int cd = secondsOfGate;
+  std::set<int> answered;
+  std::optional<int> asked;
+  std::deque<Gate> finished;
+  enum class Pace : std::uint8_t { ByServer, Paused, Finishing } pace = Pace::ByServer;
+
+ public:
+  int GetCD() const override { return cd; }
+  void Pause() override {
+    pace = Pace::Paused;
+    StopAsking();
+  }
+  void GoOn() override {
+    pace = Pace::ByServer;
+    asked ? Every(15s, &YRRaidFastListLogic::EndWaitting) : Every(1s, &YRRaidFastListLogic::ShowNext);
+  }
+  void StartShowNextNoCD(std::vector<Gate> all) override {
+    pace = Pace::Finishing;
+    StopAsking();
+    cd = static_cast<int>(all.size());
+    finished = {std::make_move_iterator(all.begin()), std::make_move_iterator(all.end())};
+    Every(1s, &YRRaidFastListLogic::ShowNextNoCD);
+  }
+
+ private:
+  void RegisterCallback() override {
+    OnMessage(1194, &YRRaidFastListLogic::OnReceiveServerMsg_1194);
+    OnMessage(1195, &YRRaidFastListLogic::OnReceiveServerMsg_1195);
+  }
+
+  // Rows.
+
+  std::vector<Gate> Rows() override { return {}; }
+  void FillCell(CZAVDataGrid& cell, const Gate& gate) override {
+    constexpr Colour paleGold{255, 247, 153};
+    const auto write = [&cell](std::string_view label, std::string_view text, float fontSize) {
+      PartOf<CZAVFormatLabel>(cell, label)
+          ->SetText(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, 500, 28, fontSize, paleGold));
+    };
+    write("fb_gate", ConvertMon2Format(gate.id), 27);
+    write("fb_award", ConvertAwards2Format(gate.award), 26);
+  }
+
+  // The countdown.
+
+  static RaidSweepWindow* Window() { return FindLogic<RaidSweepWindow>(YRDefine::Logic::raid_fast); }
+  void SetCD(int seconds) {
+    cd = std::max(seconds, 0);
+    if (Window()) Window()->SetCD(YRUtils::GetCDTimeStr(std::int64_t{cd} * 1000));
+  }
+  void CountGatesLeft() { SetCD(secondsOfGate * static_cast<int>(gates.size())); }
+
+  // Gate by gate.
+
+  void OnReceiveServerMsg_1194(const YRBridge::StartFastRaid_1194& plan) {
+    time = plan.time;
+    gates = {plan.gates.begin(), plan.gates.end()};
+    CountGatesLeft();
+    Every(1s, &YRRaidFastListLogic::ShowNext);
+  }
+
+  void ShowNext() {
+    if (cd == 0 && Window()) Window()->EnableBtns(false);
+    SetCD(cd - 1);
+    if (time * 1000 > YRUtils::GetCurrServerTime()) return;
+    StopTimer(&YRRaidFastListLogic::ShowNext);
+    if (gates.empty()) return;
+    asked = gates.front();
+    gates.pop_front();
+    Every(15s, &YRRaidFastListLogic::EndWaitting);
+    AskForGate();
+  }
+
+  void EndWaitting() { AskForGate(); }
+  void AskForGate() {
+    Ask(YRBridge::SendExecuteSingleFastRaid_1195,
+        static_cast<std::int16_t>(YRRaidCacheModel::GetGateRaidID(*asked)), *asked);
+  }
+  void StopAsking() {
+    StopTimer(&YRRaidFastListLogic::ShowNext);
+    StopTimer(&YRRaidFastListLogic::EndWaitting);
+  }
+
+  void OnReceiveServerMsg_1195(const YRBridge::ExecuteSingleFastRaid_1195& swept) {
+    if (pace == Pace::Finishing || swept.curGateID == 0) return;
+    if (!answered.insert(swept.curGateID).second) return;  // asked for twice
+    asked.reset();
+    time = swept.time;
+    CountGatesLeft();
+    Append({{swept.curGateID, swept.curAward}});
+    StopAsking();
+    if (pace == Pace::ByServer) Every(1s, &YRRaidFastListLogic::ShowNext);
+  }
+
+  // All at once.
+
+  void ShowNextNoCD() {
+    SetCD(cd - 1);
+    if (finished.empty()) return StopTimer(&YRRaidFastListLogic::ShowNextNoCD);
+    Append({std::move(finished.front())});
+    finished.pop_front();
+  }
+};
+REGISTER_LOGIC(YRRaidFastListLogic);

@@ -1,0 +1,57 @@
+#include "tests/PalaceTest.h"
+#include "util/Screen.h"
+
+namespace {
+
+struct PracticeWindowTest : PalaceTest {
+  void OpenPractice() { Open(YRDefine::UIView::practice_root, YRDefine::UIConfig::UIPractice); }
+  void TapAndWait(std::string_view node) {
+    Tap(node);
+    Run(300ms);
+  }
+  std::string TitleOf(std::string_view button) { return Find<CZAVBtn>(button).GetTitle(); }
+};
+
+TEST_F(PracticeWindowTest, ItRunsByTheClockAndWaitsToBeCollected) {
+  OpenPractice();
+  TapAndWait("btn_learn_1");
+  EXPECT_EQ(Sent(1226), U8(1));
+  EXPECT_EQ(TitleOf("btn_learn_1"), "Stop");
+  EXPECT_FALSE(Find<CZAVBtn>("btn_learn_2").IsEnabled());
+  Picture("practice-runs");
+  Run(125s);
+  EXPECT_EQ(server.Count(1228), 2);
+  TapAndWait("btn_learn_1");
+  EXPECT_EQ(Sent(1227), U8(1));
+  EXPECT_TRUE(TitleOf("btn_learn_1") == "Collect" && Find<CZAVBtn>("btn_learn_2").IsEnabled());
+  const auto before = YRCacheManager::GetRoleInfoModel().GetRoleExp();
+  TapAndWait("btn_learn_1");
+  EXPECT_EQ(Sent(1229), U8(1));
+  EXPECT_TRUE(Sees("+70 experience")) << "two minutes of an hour that brings 2100";
+  EXPECT_EQ(YRCacheManager::GetRoleInfoModel().GetRoleExp(), before + 70);
+  EXPECT_EQ(TitleOf("btn_learn_1"), "Begin");
+}
+
+TEST_F(PracticeWindowTest, ATutorTakesALesson) {
+  OpenPractice();
+  TapAndWait("btn_learn_2");
+  EXPECT_EQ(server.Count(1226), 0);
+  EXPECT_TRUE(Sees("You have no lesson left"));
+  TapAndWait("btn_cancel");
+  server.TakeOrder("give D_1201_2");
+  Run(100ms);
+  TapAndWait("btn_learn_2");
+  EXPECT_EQ(Sent(1226), U8(2));
+  EXPECT_TRUE(Sees("Today: 1/5"));
+}
+
+TEST_F(PracticeWindowTest, ARefusedQuestionLeavesNoSpinner) {
+  OpenPractice();
+  server.Refuse(1225, 101);
+  TapAndWait("btn_learn_1");
+  EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+  TapAndWait("btn_close");
+  EXPECT_FALSE(IsOpen("YRPracticeRootLogic"));
+}
+
+}  // namespace
