@@ -31,7 +31,8 @@ struct Player {
   std::string clothes;
 
   std::int32_t yuanbao = 2000, silver = 300'000, boundSilver = 50'000;
-  std::int32_t firstRecharge = 1;  // 0 not yet, 1 its gift waits, -1 taken
+  std::int32_t firstRecharge = 1;         // 0 not yet, 1 its gift waits, -1 taken
+  std::int32_t achievementsRewarded = 0;  // up to these points
   std::int32_t renown = 2100, honour = 800, achievement = 120, arenaTokens = 60, charm = 90;
 
   std::int16_t bagPlaces = 200;  // beyond the first 200
@@ -74,7 +75,9 @@ struct Item {
 
 struct Items {
   std::vector<Item> all{{1, 1004, 3}, {2, 1005, 2},  {3, 1006, 1},  {4, 1041, 12}, {5, 1045, 5},
-                        {6, 1301, 1}, {7, 21012, 4}, {8, 21021, 1}, {9, 22012, 4}, {10, 22021, 1}};
+                        {6, 1301, 1}, {7, 21012, 4}, {8, 21021, 1}, {9, 22012, 4}, {10, 22021, 1},
+                        // For her costumes.
+                        {11, 1801, 20}, {12, 1811, 10}, {13, 1812, 10}, {14, 1813, 3}, {15, 1814, 2}};
 };
 
 /// She has just come to the palace, with a small purse and nothing else; her first card is still to be
