@@ -6,7 +6,6 @@
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
 #include "data/config/Levels.h"
-#include "practice/achievements/Achievements.h"
 #include "practice/World.h"
 
 namespace Practice {
@@ -76,7 +75,6 @@ void GiveOne(Reply& reply, const Fields& award) {
 
 Bytes Given(Reply& reply, std::string_view awards) {
   for (const std::string_view award : YRUtils::split(awards, ",")) GiveOne(reply, Fields{award, "_"});
-  NoteAchievements(reply);
   return Text(awards);
 }
 

@@ -1,10 +1,9 @@
-#include "practice/achievements/Achievements.h"
-
 #include <algorithm>
 #include <set>
 
 #include "data/config/Achievements.h"
 #include "data/config/Rewards.h"
+#include "practice/Answers.h"
 #include "practice/costumes/Costumes.h"
 #include "practice/Goods.h"
 #include "practice/World.h"
@@ -14,7 +13,8 @@ namespace {
 
 /// By their ids in `achieve_events`.
 struct Achievements {
-  std::set<int> finished{1001, 1002, 1004, 3001, 4004};
+  std::set<int> finished{3001, 4004};
+  bool hasBegun = false;  // what was reached before is no news
 };
 
 constexpr std::int16_t notAllowed = 102;  // the error code
@@ -64,20 +64,20 @@ void PayReward(Reply& reply, std::int32_t points) {
 
 const Answers achievementAnswers{{1221, ListAchievements}, {1222, PayReward}};
 
-}  // namespace
-
-void NoteAchievements(Reply& reply) {
-  auto& finished = reply.World<Achievements>().finished;
+const Consequence achievementsAreTold{[](Reply& reply) {
+  auto& known = reply.World<Achievements>();
   auto& points = reply.World<Player>().achievement;
   std::vector<Bytes> fresh;
   for (const Watched& one : watched)
-    if (one.isReached(reply) && finished.insert(one.id).second) {
+    if (one.isReached(reply) && known.finished.insert(one.id).second && known.hasBegun) {
       fresh.push_back(I32(one.id));
       points += Table()[one.id].point;
     }
+  known.hasBegun = true;
   if (fresh.empty()) return;
   reply.Push(3029, U8(6), Text(std::to_string(points)));
   reply.Push(3051, List32(fresh));
-}
+}};
 
+}  // namespace
 }  // namespace Practice

@@ -9,7 +9,6 @@
 #include "data/config/Characters.h"
 #include "data/config/Costumes.h"
 #include "engine/base/Clock.h"
-#include "practice/achievements/Achievements.h"
 #include "practice/Goods.h"
 #include "practice/States.h"
 #include "practice/World.h"
@@ -55,7 +54,6 @@ void Order(Reply& reply, std::int16_t id, std::int32_t days, std::uint8_t order)
   costume.until = std::max(costume.until, now) + days * secondsOfDay;
   if (costume.skill == 0) costume.skill = firstSkill;
   PutOn(reply, id);
-  NoteAchievements(reply);
   reply.Add(I16(id), I32(days));
 }
 

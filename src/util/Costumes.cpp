@@ -35,7 +35,7 @@ int Costume::GetWornId() {
 }
 
 bool Costume::CanBeWorn() const { return isOwned && !HasExpired(); }
-bool Costume::HasExpired() const { return isOwned && YRRoleCacheModel::HasClothExpired(record.date); }
+bool Costume::HasExpired() const { return isOwned && HasClothExpired(record.date); }
 
 CostumeBonus Costume::GetBonus() const { return CostumeBonus::Read(row.e); }
 

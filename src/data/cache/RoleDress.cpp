@@ -1,9 +1,9 @@
 #include <algorithm>
 
 #include "common/Fields.h"
-#include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Characters.h"
+#include "data/config/Costumes.h"
 #include "engine/base/Log.h"
 #include "platform/files/FileUtil.h"
 
@@ -15,10 +15,6 @@ std::string YRRoleCacheModel::GetCloth() const {
   const Fields worn{dresses[0], "_"};
   return worn.size() < 2 || HasClothExpired(worn.Number(1)) ? std::string(PlainDress(GetRoleGender())) + "_0"
                                                             : table.attr.cloth;
-}
-
-bool YRRoleCacheModel::HasClothExpired(std::int64_t end) {
-  return end != 0 && end * 1000 < YRUtils::GetCurrServerTime();
 }
 
 int YRRoleCacheModel::GetCurClothLevel() const {

@@ -174,8 +174,6 @@ class YRRoleCacheModel : public ZAVModelBase {
   // The worn dress.
   /// The attribute's text, or that of the plain dress when the worn one has expired.
   std::string GetCloth() const;
-  /// In server seconds; 0 is never.
-  static bool HasClothExpired(std::int64_t end);
   int GetCurClothLevel() const;
   /// A new dress takes the place of any of the same suit.
   void SetClothInfo(const ClothInfo& record);

@@ -1,11 +1,14 @@
 #include "data/config/Costumes.h"
 
 #include "common/Fields.h"
+#include "common/ServerTime.h"
 
 static NeededItem ReadNeed(std::string_view text) {
   const Fields need{text, "_"};
   return {static_cast<int>(need.Number(1)), static_cast<int>(need.Number(2))};
 }
+
+bool HasClothExpired(std::int64_t end) { return end != 0 && end * 1000 < YRUtils::GetCurrServerTime(); }
 
 CostumeBonus CostumeBonus::Read(std::string_view text) {
   const Fields bonus{text, ","};

@@ -12,6 +12,9 @@ struct CostumeBonus {
   static CostumeBonus Read(std::string_view text);
 };
 
+/// Whether a costume had until then, in server seconds, is gone; 0 is never.
+bool HasClothExpired(std::int64_t end);
+
 /// An item and how many of it something takes; no item where the tables say nothing.
 struct NeededItem {
   int id = 0, count = 0;

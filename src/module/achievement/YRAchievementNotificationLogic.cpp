@@ -5,7 +5,12 @@
 /// A few words over every screen when an achievement is finished. Of several the next notice opens when this
 /// one closes.
 class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
-  std::vector<int> finished = YRUtils::TakeParam(YRDefine::Param::achievement_complete_param);
+  std::vector<int> finished = Told();
+
+  static std::vector<int> Told() {
+    const auto* told = YRUtils::GetParam(YRDefine::Param::achievement_complete_param);
+    return told ? *told : std::vector<int>();
+  }
 
   void RegisterCallback() override {
     OnClick("spt_rect_achievement_bg", &YRAchievementNotificationLogic::OnSptAchievementBgClicked);
@@ -29,6 +34,7 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
   }
 
   void OnDestroy() override {
+    YRUtils::RemoveParam(YRDefine::Param::achievement_complete_param);
     if (finished.size() < 2) return;
     finished.erase(finished.begin());
     YRUtils::AddParam(YRDefine::Param::achievement_complete_param, finished);

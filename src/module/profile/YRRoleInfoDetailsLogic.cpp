@@ -99,7 +99,8 @@ class YRRoleInfoDetailsLogic final : public ZAVUILogicExtend {
       Write("lbl_my_extent", marriage.GetMyExtent());
       Write("lbl_my_addition", marriage.GetMyAdditionCombine());
     }
-    Write("lbl_meili", fmt::format("{} {}", XMLManager::GetString("marriage_addition_combine"), CharmBonus()));
+    Write("lbl_meili",
+          fmt::format("{} {}", XMLManager::GetString("marriage_addition_combine"), CharmBonus()));
     const auto write = [this](const char* label, double part) {
       Write(label, ShownValue(part * 100).text + "%");
     };

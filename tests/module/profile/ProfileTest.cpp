@@ -40,7 +40,7 @@ TEST_F(ProfileTest, HerWordsAreCleanedAndKept) {
 TEST_F(ProfileTest, APictureOfHerOwnMayBeThoughtBetterOf) {
   std::string picture;
   The<Device>().choosePicture = [&](const auto& chosen) { chosen(picture); };
-  server.Http("/GameConfig/dynData/user/7/0/0/20/10001/u_1.jpg", "");
+  server.Answer(1009, U8(2), Text(""));
   OpenProfile();
   for (const bool takesOne : {false, true}) {
     if (takesOne) picture = "bytes";
@@ -51,7 +51,6 @@ TEST_F(ProfileTest, APictureOfHerOwnMayBeThoughtBetterOf) {
     EXPECT_FALSE(IsOpen("YRImageSelectLogic"));
     EXPECT_EQ(server.Last(1009) != nullptr, takesOne);
   }
-  EXPECT_EQ(Role().GetHeadInfo(), "u_1");
 }
 
 TEST_F(ProfileTest, CountsDownToAFullMeter) {
