@@ -21,6 +21,8 @@
 /// over one is a problem that fails the test.
 namespace Practice {
 
+class Reply;
+
 struct WebRequest {
   std::string method;                         // "GET" or "POST"
   std::string path;                           // without the part after "?"
@@ -34,6 +36,9 @@ struct WebRequest {
   State& World() {
     return world->Get<State>();
   }
+
+  /// What the game server does when the answer is out, such as to book a payment; its pushes reach the player.
+  std::vector<std::function<void(Reply&)>> deeds;
 
   // Of the answer.
   int status = 200;

@@ -159,7 +159,9 @@ std::optional<Practice::WebReply> PracticeServer::TakeWebRequest(Practice::WebRe
   for (const std::string& problem : request.problems) Report(problem);
   webReceived.push_back(request);
   const auto ordered = webOrders.find(request.path);
-  return ordered == webOrders.end() ? reply : ordered->second;
+  if (ordered != webOrders.end()) return ordered->second;
+  for (const auto& deed : request.deeds) plans.push_back({The<Clock>().Now(), Road::Game, deed});
+  return reply;
 }
 
 const PracticeServer::Received* PracticeServer::Last(int id) const {

@@ -58,13 +58,6 @@ std::string FindName(WebRequest& request) {
   return Success(R"("明远#子安#云起#长风#景行#怀瑾#知秋#松年#修竹#若谷#明珠#素音#白莲#云溪#采薇#疏影")");
 }
 
-std::string CreateOrder(WebRequest& request) {
-  SkipBuild(request);
-  request.Skip({"ext", "m", "pOPR", "pSID", "roleid", "rolename", "passport", "oprId", "platform", "channel",
-                "cash", "money", "item", "itemnum", "device", "mac", "model"});
-  return Success(R"("order-1")");
-}
-
 const Pages accountPages{
     {"*/register.do",
      [](WebRequest& request) {
@@ -94,7 +87,6 @@ const Pages accountPages{
        request.Skip({"m", "pWord", "pWordRe", "pEmail", "pPortTry"});
        return LoggedIn(request, request.Field("pPort"));
      }},
-    {"*/proxy.do", CreateOrder},
     {"*/game/interface/role.do",
      [](WebRequest& request) {
        SkipBuild(request);

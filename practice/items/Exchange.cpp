@@ -1,13 +1,48 @@
+#include <fmt/format.h>
+
+#include "common/Fields.h"
+#include "data/config/Cards.h"
+#include "data/config/Exchanges.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
 
 namespace Practice {
 namespace {
 
-const Answers exchangeAnswers{
-    {1235, [](Reply& reply, std::int16_t row, std::uint8_t /*type*/,
-              std::int32_t count) { reply.Add(I16(row), Given(reply, "D_1004_" + std::to_string(count))); }},
-};
+/// The first card that a drop such as "1_4" may bring: the kind and the stars. Kinds from 6 are camps.
+std::string CardOf(std::string_view drop) {
+  const Fields fields{drop, "_"};
+  const auto find = [&](const auto& table, std::int64_t type) -> std::string {
+    for (const CardRow& card : table)
+      if (card.quality == fields.Number(1) && card.type == type && card.lvshow.empty())
+        return fmt::format("C_{}_{}_1", card.cid, type);
+    return "A_1000";
+  };
+  const std::int64_t kind = fields.Number(0);
+  if (kind >= 2 && kind <= 5)
+    return find(ModelManager::GetJsonModel(YRDefine::JSON::card_equipment_define), kind);
+  return find(ModelManager::GetJsonModel(YRDefine::JSON::card_define), 1);
+}
+
+/// Fragments and tokens are items and are taken; points are the features' own.
+void Exchange(Reply& reply, std::int16_t offer, std::uint8_t /*shop*/, std::int32_t count) {
+  const ExchangeRow& row = ModelManager::GetJsonModel(YRDefine::JSON::exchange)[offer];
+  const Fields price{row.material, "_"}, gain{row.output, "_"};
+  if (row.id == 0 || count <= 0) return reply.Problem("an exchange that nobody offers");
+  if (price[0] == "D" &&
+      !TakeItem(reply, static_cast<int>(price.Number(1)), static_cast<int>(price.Number(2)) * count))
+    return;
+  std::string awards;
+  for (int i = 0; i < count; ++i) {
+    if (i > 0) awards += ',';
+    awards += gain[0] == "Y"
+                  ? CardOf(ModelManager::GetJsonModel(YRDefine::JSON::drop).GetDropItemById(gain[1]).drop)
+                  : row.output;
+  }
+  reply.Add(I16(offer), Given(reply, awards));
+}
+
+const Answers exchangeAnswers{{1235, Exchange}};
 
 }  // namespace
 }  // namespace Practice

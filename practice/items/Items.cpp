@@ -1,8 +1,11 @@
 #include <algorithm>
 
+#include "common/Fields.h"
 #include "data/config/Items.h"
+#include "data/config/Rewards.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
+#include "practice/items/Boxes.h"
 #include "practice/player/Meters.h"
 #include "practice/World.h"
 
@@ -10,15 +13,43 @@
 namespace Practice {
 namespace {
 
-/// The text is the prince who gets the items, "nil" for none.
-void UseItem(Reply& reply, std::int16_t index, std::int16_t count, std::string_view /*prince*/) {
+/// One thing of a box, by its place there from 0.
+std::string Choice(const ItemRow& box, std::string_view place) {
+  const auto& rewards = ModelManager::GetJsonModel(YRDefine::JSON::reward_template);
+  const auto group = static_cast<int>(YRUtils::ToNumber(box.base));
+  return std::string(Fields{rewards.GetFiveStarBoxRewardByStype(group),
+                            ","}[static_cast<std::size_t>(YRUtils::ToNumber(place))]);
+}
+
+/// What using one of them gives. The text is a prince, or what is chosen from a box; "nil" for neither.
+std::string EffectOf(Reply& reply, const ItemRow& item, std::string_view extra) {
+  constexpr int choiceBox = 35, otherGender = 1107, renown = 1315;
+  if (item.atype == choiceBox && item.btype == 1) return Choice(item, extra);
+  if (item.id == renown) return "G_100";
+  if (item.id == otherGender) {
+    auto& player = reply.World<Player>();
+    player.gender = player.gender == 0 ? 1 : 0;
+    reply.PushState(3003);
+  }
+  return std::string(ContentsOf(item.id));
+}
+
+/// Two kinds of boxes come with their item id in place of the bag index.
+void UseItem(Reply& reply, std::int16_t index, std::int16_t count, std::string_view extra) {
   const auto& items = reply.World<Items>().all;
-  const auto held = std::ranges::find(items, index, &Item::bagIndex);
+  auto held = std::ranges::find(items, index, &Item::bagIndex);
+  if (held == items.end()) held = std::ranges::find(items, index, &Item::id);
   if (held == items.end()) return reply.Problem("an item that the bag does not hold");
   const std::int16_t id = held->id;
   if (!TakeItem(reply, id, count)) return;
   FillUp(reply, id, count);
-  reply.Add(I16(index), I16(id), Given(reply, "A_100"));
+  std::string awards;
+  for (int i = 0; i < count; ++i) {
+    const std::string effect =
+        EffectOf(reply, ModelManager::GetJsonModel(YRDefine::JSON::item_define)[id], extra);
+    awards += (awards.empty() || effect.empty() ? "" : ",") + effect;
+  }
+  reply.Add(I16(index), I16(id), Given(reply, awards));
 }
 
 /// The prince is told only where one can be meant.
@@ -39,7 +70,8 @@ void BuyRoom(Reply& reply, std::int16_t places) {
 void Sell(Reply& reply, std::int16_t item, std::int32_t count) {
   if (item <= 0 || count <= 0) return reply.Problem("nothing sold");
   if (!TakeItem(reply, item, count)) return;
-  reply.Add(Given(reply, "A_" + std::to_string(50 * count)));
+  const std::int64_t price = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[item].bprice;
+  reply.Add(Given(reply, "A_" + std::to_string(price * count)));
 }
 
 void RedeemCode(Reply& reply, std::string_view /*code*/) { reply.Add(Given(reply, "D_1004_1")); }

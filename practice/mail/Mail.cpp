@@ -1,65 +1,131 @@
+#include "practice/mail/Mailbox.h"
+
+#include <fmt/format.h>
+
 #include <algorithm>
-#include <vector>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
-#include "practice/Answers.h"
+#include "practice/friends/People.h"
+#include "practice/Goods.h"
+#include "practice/World.h"
 
 namespace Practice {
 namespace {
 
-struct Letter {
-  std::int64_t id;
-  std::uint8_t box, kind;  // boxes: 1 palace, 2 battles, 3 friends
-  std::string from, text, attached;
-  bool isRead = false;
+enum Box : std::uint8_t { AllBoxes, Palace, Battles, Friends };
+/// What a letter asks of its reader.
+enum Kind : std::uint8_t {
+  Plain = 0,
+  FriendRequest = 2,
+  Theft = 4,
+  Duel = 7,
+  FamilyRequest = 9,
+  Power = 22,
+  FamilyOffer = 34
 };
 
-struct Mailbox {
-  std::vector<Letter> letters{
-      {1, 1, 0, "", "The kitchen sends its regards, and something to buy cakes with.", "A_1000"},
-      {2, 3, 0, "Lady Wen", "Come to the pond tonight. Bring nobody.", ""},
-      {3, 1, 0, "", "Your lantern was found on the roof again.", "", true},
+constexpr int priceOfAName = 100;
+
+std::vector<Letter> FirstLetters() {
+  return {
+      {1, Palace, Plain, "", "The kitchen sends its regards, and something to buy cakes with.",
+       "A_1000,D_1004_2"},
+      {2, Friends, Plain, "Lady Wen", "Come to the pond tonight. Bring nobody."},
+      {3, Palace, FriendRequest, "Little Crane", "3008##Little Crane"},
+      {4, Battles, Theft, "", "3002#1#Gao the Quiet#1105"},
+      {5, Palace, Power, "", "3011##5|0|*#Lady Shu|*"},
+      {6, Friends, Plain, "Plum Rain",
+       "You will not believe what happened at the market today. I went there for a balance, because "
+       "mine only ever says \"too much\", and who stands there with a cage under his arm? Old Hu. In "
+       "the cage: a goose. Not any goose. The goose.\n\n"
+       "He says that he found it in his bed with a petition in its beak. I have read the petition. "
+       "It is signed with a foot.\n\n"
+       "We must talk. Not here, the walls have ears and the roof has Captain Rong. Come to the lotus "
+       "pond when the lamps are lit, wear something warm, and bring bread. A lot of bread."},
+      {7, Battles, Duel, "", "3006#1#Lady Shu#40"},
+      {8, Palace, FamilyOffer, "", "3010#1#Plum Court#Lady Wen#3"},
+      {9, Palace, FamilyRequest, "Mei", "3009##Mei"},
+      {10, Palace, Plain, "", "Your lantern was found on the roof again.", "", true},
+      {11, Palace, Plain, "", "The goose has been fed. Please do not feed the goose.", "", true},
+      {12, Battles, 1, "", "3007##Captain Rong", "", true},
   };
-  std::int64_t Unread() const {
-    return std::ranges::count_if(letters, [](const Letter& letter) { return !letter.isRead; });
-  }
-};
+}
 
 void ShowPage(Reply& reply, std::uint8_t flag, std::uint8_t box, std::int32_t page, std::int16_t size) {
+  constexpr std::uint8_t nothing = 0, waits = 1, taken = 2;
   std::vector<const Letter*> found;
   for (const Letter& letter : reply.World<Mailbox>().letters)
-    if (box == 0 || letter.box == box) found.push_back(&letter);
+    if (box == AllBoxes || letter.box == box) found.push_back(&letter);
   const auto total = static_cast<std::int32_t>(found.size());
   reply.Add(U8(flag), U8(box), I16(size), I32(page), I32((total + size - 1) / size), I32(total));
   for (int index = (page - 1) * size; index < std::min<int>(page * size, total); ++index) {
     const Letter& letter = *found[static_cast<std::size_t>(index)];
-    reply.Add(I64(letter.id), U8(letter.isRead), I32(The<Clock>().DateSeconds() - 3600), Text(letter.from),
-              Text(letter.text), U8(letter.box), U8(letter.kind), U8(!letter.attached.empty()),
+    reply.Add(I64(letter.id), U8(letter.isRead), I32(The<Clock>().DateSeconds() - 3600 * letter.id),
+              Text(letter.from), Text(letter.text), U8(letter.box), U8(letter.kind),
+              U8(letter.attached.empty() ? nothing
+                 : letter.isTaken        ? taken
+                                         : waits),
               Text(letter.attached));
   }
 }
 
+/// Who has used a power on the player stays a secret until she pays.
 void Read(Reply& reply, std::int64_t id) {
-  for (Letter& letter : reply.World<Mailbox>().letters) letter.isRead |= letter.id == id;
+  Letter* const letter = reply.World<Mailbox>().Find(id);
+  if (!letter) return;
+  if (letter->kind == Power && !letter->isRead && !Pay(reply, Coin::Yuanbao, priceOfAName)) return;
+  letter->isRead = true;
+}
+
+void TakeAward(Reply& reply, std::int64_t id, std::uint8_t /*always 0*/) {
+  constexpr int nothingThere = 1;
+  Letter* const letter = reply.World<Mailbox>().Find(id);
+  if (!letter || letter->attached.empty() || std::exchange(letter->isTaken, true))
+    return reply.Refuse(nothingThere);
+  Given(reply, letter->attached);
+  reply.Add(I64(id));
 }
 
 /// Ids joined by "_".
 void Delete(Reply& reply, std::string_view ids) {
-  const std::string all = "_" + std::string(ids) + "_";
+  const std::string all = fmt::format("_{}_", ids);
   std::erase_if(reply.World<Mailbox>().letters, [&](const Letter& letter) {
-    return all.find("_" + std::to_string(letter.id) + "_") != std::string::npos;
+    return all.find(fmt::format("_{}_", letter.id)) != std::string::npos;
   });
 }
 
+void Write(Reply& reply, std::string_view to, std::string_view /*title*/, std::string_view /*text*/) {
+  reply.Later(5, [to = std::string(to)](Reply& later) {
+    Deliver(
+        later,
+        {.box = Friends, .from = to, .text = "Your letter made my day. More soon, the tea is boiling over!"});
+  });
+}
+
+void CountUnread(Reply& reply) {
+  const auto& letters = reply.World<Mailbox>().letters;
+  reply.Add(I32(std::ranges::count(letters, false, &Letter::isRead)));
+}
+
 const Answers mailAnswers{
-    {1021, ShowPage},
-    {1022, Read},
-    {1023, [](Reply& reply, std::int64_t id, std::uint8_t /*always 0*/) { reply.Add(I64(id)); }},
-    {1024, [](Reply&, std::string_view /*to*/, std::string_view /*title*/, std::string_view /*text*/) {}},
-    {1025, Delete},
-    {1026, [](Reply& reply) { reply.Add(I32(reply.World<Mailbox>().Unread())); }},
+    {1021, ShowPage}, {1022, Read}, {1023, TakeAward}, {1024, Write}, {1025, Delete}, {1026, CountUnread},
 };
 
 }  // namespace
+
+Mailbox::Mailbox() : letters(FirstLetters()), lastId(std::ssize(letters)) {}
+
+Letter* Mailbox::Find(std::int64_t id) {
+  const auto found = std::ranges::find(letters, id, &Letter::id);
+  return found == letters.end() ? nullptr : &*found;
+}
+
+void Deliver(Reply& reply, Letter letter) {
+  auto& mailbox = reply.World<Mailbox>();
+  letter.id = ++mailbox.lastId;
+  mailbox.letters.insert(mailbox.letters.begin(), std::move(letter));
+  reply.Push(3005);
+}
+
 }  // namespace Practice

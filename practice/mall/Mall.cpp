@@ -1,32 +1,77 @@
 #include <fmt/format.h>
 
+#include <map>
+
 #include "data/config/Items.h"
+#include "data/config/Levels.h"
 #include "practice/Answers.h"
+#include "practice/draws/Draws.h"
 #include "practice/Goods.h"
+#include "practice/items/Boxes.h"
+#include "practice/World.h"
 
 namespace Practice {
 namespace {
 
-void Buy(Reply& reply, std::int16_t good, std::int32_t count) {
-  const MallRow& row = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[good];
-  constexpr int yuanbao = 1;
-  const std::int64_t price = row.rebate > 0 ? row.rebate : row.price;
-  if (!Pay(reply, row.type == yuanbao ? Coin::Yuanbao : Coin::Silver, price * count)) return;
-  reply.Add(Given(reply, fmt::format("D_{}_{}", good, count)));
+constexpr std::int16_t soldOut = 8005;  // the error code
+
+/// How much of each good she has bought, and what is cheaper for her.
+struct Shop {
+  std::map<int, int> bought{{2023, 1}};
+  std::map<int, std::int32_t> offers{{2015, 240}};
+};
+
+std::int64_t PriceFor(const Shop& shop, const MallRow& good) {
+  const auto own = shop.offers.find(good.id);
+  return own != shop.offers.end() ? own->second : good.rebate > 0 ? good.rebate : good.price;
 }
 
-const Answers mallAnswers{
-    {1161, Buy},
-    {1162, Buy},
-    {1164,
-     [](Reply& reply) {
-       reply.Add(List32({{I16(2023), I16(1), I32(0)}}));
-     }},  // bought, and when
-    {1165,
-     [](Reply& reply) {
-       reply.Add(List32({{Text("2015_1"), I32(240)}}));
-     }},
-};
+bool IsLeft(Reply& reply, const MallRow& good, std::int32_t count) {
+  if (good.limit <= 0) return true;
+  const int level = reply.World<Player>().vipLevel;
+  const VipRow* vip = ModelManager::GetJsonModel(YRDefine::JSON::vip_config).GetVipConfigModelByLevel(level);
+  const int more = vip && good.extend != "-1" ? vip->count : 0;
+  return reply.World<Shop>().bought[good.id] + count <= good.limit + more;
+}
+
+/// What holds cards is opened at once.
+std::string Content(Reply& reply, int good) {
+  if (const int door = DoorOf(good)) return Select(reply, door);
+  const bool holdsCards = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[good].hlimit > 0;
+  return holdsCards ? std::string(ContentsOf(good)) : "";
+}
+
+void Buy(Reply& reply, std::int16_t id, std::int32_t count) {
+  const MallRow& good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[id];
+  if (good.up != 1 || count < 1) return reply.Problem("a purchase of what is not for sale");
+  auto& shop = reply.World<Shop>();
+  if (!IsLeft(reply, good, count)) return reply.Refuse(soldOut);
+  constexpr int forYuanbao = 1161;
+  const Coin coin = reply.id == forYuanbao ? Coin::Yuanbao : Coin::Silver;
+  if (!Pay(reply, coin, PriceFor(shop, good) * count)) return;
+  shop.bought[id] += count;
+
+  std::string awards = Content(reply, id);
+  for (int i = 1; i < count && !awards.empty(); ++i) awards += "," + Content(reply, id);
+  if (awards.empty()) awards = fmt::format("D_{}_{}", id, count);
+  reply.Add(Given(reply, awards));
+}
+
+void TellPurchases(Reply& reply) {
+  std::vector<Bytes> rows;
+  for (const auto& [good, count] : reply.World<Shop>().bought)
+    rows.push_back({I16(good), I16(count), I32(0)});
+  reply.Add(List32(rows));
+}
+
+void TellOffers(Reply& reply) {
+  std::vector<Bytes> rows;
+  for (const auto& [good, price] : reply.World<Shop>().offers)
+    rows.push_back({Text(fmt::format("{}_1", good)), I32(price)});
+  reply.Add(List32(rows));
+}
+
+const Answers mallAnswers{{1161, Buy}, {1162, Buy}, {1164, TellPurchases}, {1165, TellOffers}};
 
 }  // namespace
 }  // namespace Practice

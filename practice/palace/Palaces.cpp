@@ -5,7 +5,7 @@
 #include "practice/Answers.h"
 #include "practice/World.h"
 
-/// Who lives in the palaces of the official ranks, and the door to the great examination.
+/// Who lives in the palaces of the official ranks.
 namespace Practice {
 namespace {
 
@@ -60,7 +60,6 @@ const Answers palaceAnswers{
     {1073, ShowRival},
     {1281, RankResidents},
     {1282, ShowResidents},
-    {1600, [](Reply& reply) { reply.Add(U8(0), Text("today, 8 to 20 h#tomorrow at noon")); }},
 };
 
 }  // namespace

@@ -72,11 +72,6 @@ const States playerStates{
                         I16(player.bubble)};
          }},
         {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},
-        {3006, [](const Player& player) { return I32(player.firstRecharge); }},
-        {3032,
-         [](const Player& player) {
-           return Bytes{U8(player.vipLevel), I32(player.vipExp), Text("1"), U8(0)};
-         }},
         {3035,
          [](const Player&) {
            return Bytes{I16(305), U8(1)};
@@ -97,7 +92,6 @@ const States playerStatesOnRequest{StatesFor::Request,
                                         }},
                                        {3023, CardList},
                                        {3024, StarCatalogue},
-                                       {3081, [](const Player&) { return Text(""); }},  // products recharged
                                    }};
 
 }  // namespace

@@ -9,6 +9,7 @@
 
 #include "common/Fields.h"
 #include "common/Texts.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 
 namespace {
@@ -17,6 +18,7 @@ constexpr std::int64_t second = 1000, minute = 60 * second, hour = 60 * minute, 
 
 struct ServerClock {
   std::optional<std::int64_t> time;
+  Clock::Milliseconds toldAt = 0;
 };
 
 /// Functions that wait for their second.
@@ -48,10 +50,15 @@ std::tm ServerLocalTime() { return LocalTime(YRUtils::GetCurrServerTime() / seco
 namespace YRUtils {
 
 std::int64_t GetCurrServerTime() { return The<ServerClock>().time.value_or(0); }
-void UpdateCurrServerTime(std::int64_t milliseconds) { The<ServerClock>().time = milliseconds; }
+std::int64_t GetExactServerTime() {
+  const auto& [time, toldAt] = The<ServerClock>();
+  return time ? *time + The<Clock>().Now() - toldAt : 0;
+}
+void UpdateCurrServerTime(std::int64_t milliseconds) {
+  The<ServerClock>() = {milliseconds, The<Clock>().Now()};
+}
 void StartServerTime(std::int64_t loginSeconds) {
-  std::optional<std::int64_t>& time = The<ServerClock>().time;
-  if (!time) time = loginSeconds * second;
+  if (!The<ServerClock>().time) UpdateCurrServerTime(loginSeconds * second);
 }
 
 std::string GetCDTimeStr(std::int64_t milliseconds, CountdownForm form) {

@@ -10,6 +10,8 @@
 namespace YRUtils {
 
 std::int64_t GetCurrServerTime();
+/// The same to the millisecond; the one above moves on once a second.
+std::int64_t GetExactServerTime();
 void UpdateCurrServerTime(std::int64_t milliseconds);
 /// The time of the login, in seconds, until the server has told its own.
 void StartServerTime(std::int64_t loginSeconds);

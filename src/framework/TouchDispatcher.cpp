@@ -129,13 +129,16 @@ void TouchDispatcher::TouchDown(Point stage) {
   speed = {};
   dragged.reset();
   target.reset();
+  if (The<TextFocus>().GetField()) {
+    The<TextFocus>().OnTouchDown(TargetAt(stage));
+    The<EventQueue>().Dispatch();  // a button that waits for the end of the input takes this very touch
+  }
   if (CZAVNode* watching = FirstAt(stage, [](const CZAVNode& any) { return any.WatchesTouch(); }))
     Tell(MFT_ClickDown, *watching, touch);
   CZAVNode* const ground = GroundAt(stage);
   under = ground ? ground->shared_from_this() : nullptr;
   CZAVNode* const node = TargetAt(stage);
   if (node && !The<TouchPace>().Accept()) return OfferDrag();
-  The<TextFocus>().OnTouchDown(node);  // ends the input elsewhere first, so its event comes before the click
   if (node) {
     target = node->weak_from_this();
     node->OnTouchDown(touch);
@@ -207,7 +210,9 @@ void TouchDispatcher::Composition(std::string_view utf8, int caret) {
 
 void TouchDispatcher::EditKey(::EditKey key, bool shift, bool) {
   const std::shared_ptr<CZAVTextField> field = The<TextFocus>().GetField();
-  if (The<TextFocus>().OnKey(key, shift) && key == EditKey::Enter) PressEnterButtonOf(*field);
+  if (!The<TextFocus>().OnKey(key, shift) || key != EditKey::Enter) return;
+  The<EventQueue>().Dispatch();
+  PressEnterButtonOf(*field);
 }
 
 /// If a finger could.

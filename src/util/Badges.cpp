@@ -46,7 +46,7 @@ bool CheckHasRewards2Get() {
   if (!rewards) return false;
   for (std::size_t day = 0; day + 1 < rewards->info.size(); day += 2) {
     const std::string &name = rewards->info[day], &state = rewards->info[day + 1];
-    if (name.size() == 1 && name[0] >= '1' && name[0] <= '7' && state != "0") return true;
+    if (name.size() == 1 && name[0] >= '1' && name[0] <= '7' && state != "1") return true;
   }
   return false;
 }

@@ -79,7 +79,9 @@ bool CheckEnergyHandler(ZAVLogicExtend* parent) {
 
 // How many?
 
-void OpenBuyLogic(int mallItemId, ZAVLogicExtend* parent) { OpenBuyNumber({.id = mallItemId}, parent); }
+void OpenBuyLogic(int mallItemId, ZAVLogicExtend* parent, std::function<void(int)> callback) {
+  OpenBuyNumber({.id = mallItemId, .callbackFn = std::move(callback)}, parent);
+}
 
 void OpenBuyOrUseSelector(int mallItemId, std::function<void(int)> callback, ZAVLogicExtend* parent,
                           bool useOnly) {

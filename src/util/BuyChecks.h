@@ -38,7 +38,7 @@ bool CheckEnergyHandler(ZAVLogicExtend* parent);
 
 // The window that asks how many. It buys by itself, or tells the number to the function and stays open until
 // the caller closes "YRMallBuyNumLogic".
-void OpenBuyLogic(int mallItemId, ZAVLogicExtend* parent);
+void OpenBuyLogic(int mallItemId, ZAVLogicExtend* parent, std::function<void(int count)> callback = {});
 /// To use what the player holds, or to buy and use at once.
 void OpenBuyOrUseSelector(int mallItemId, std::function<void(int count)> callback, ZAVLogicExtend* parent,
                           bool useOnly);

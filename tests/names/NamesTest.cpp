@@ -71,11 +71,12 @@ TEST_F(NamesTest, EveryTextIsThere) {
   const std::regex inLayout(R"re( (?:text|title|hint|empty|selected-text|disabled-text)="([^"$]+)")re");
   std::set<std::string> missing;
   const std::set<std::string> mayBeMissing{"UseEncryptRes"};  // a switch of some builds
+  const std::regex isNode("^(spt|lbl|label)_");               // a part may call a node "title"
   const auto check = [&](const std::vector<File>& files, const std::regex& pattern) {
     for (const File& file : files)
       for (const auto& found : All(file.text, pattern))
         if (XMLManager::GetString(found[1].str()).empty() && !mayBeMissing.contains(found[1]) &&
-            !found[1].str().starts_with("spt_"))  // a part may call a node "title"
+            !std::regex_search(found[1].str(), isNode))
           missing.insert(file.path.filename().string() + ": " + found[1].str());
   };
   check(FilesIn("src", {".cpp", ".h"}), inSource);

@@ -22,9 +22,9 @@ TEST_F(GameTest, ASignInRewardWaits) {
 TEST_F(GameTest, OtherRewardsThatWait) {
   YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
   EXPECT_FALSE(YRUtils::CheckHasRewards2Get());
-  role.table.loginrewards_table = LoginRewards{2, {"1", "0", "2", "1"}};
+  role.table.loginrewards_table = LoginRewards{2, {"1", "1", "2", "0"}};
   EXPECT_TRUE(YRUtils::CheckHasRewards2Get());
-  role.table.loginrewards_table = LoginRewards{2, {"1", "0", "2", "0", "12", "1"}};
+  role.table.loginrewards_table = LoginRewards{2, {"1", "1", "2", "1", "12", "0"}};
   EXPECT_FALSE(YRUtils::CheckHasRewards2Get());
 
   role.UpdateReceivedSalaryStatus(0);

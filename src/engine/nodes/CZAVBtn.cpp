@@ -118,7 +118,7 @@ void CZAVBtn::OnTouchUp(const Touch&, bool) { SetPressed(false); }
 
 Colour CZAVBtn::GetThemeTitleColour() const {
   if (look == Look::Bare) return enabled ? Theme::link : Theme::fadedInk;
-  if (!enabled) return Theme::disabledText;
+  if (!enabled) return look == Look::Tab ? Theme::fadedInk : Theme::disabledText;
   return look == Look::Tab && !selected ? Theme::ink : Theme::paleGold;
 }
 

@@ -58,7 +58,9 @@ class RowList : public TypedList<Row> {
  public:
   void LoadOnePageData(int page) final {
     this->SetKnownPages(1);
-    this->OnNotifyOnePageDataLoaded(page, page == 0 && (this->IsLoaded(0) || this->AddRows(0, Rows())));
+    const bool hasRows = page == 0 && (this->IsLoaded(0) || this->AddRows(0, Rows()));
+    Flow::Settle();  // `Rows` may have changed what lies around; amid the building, that would begin it anew
+    this->OnNotifyOnePageDataLoaded(page, hasRows);
   }
   /// Shows the rows as they are now, without leaving the player's place.
   void Reload() { this->RefreshWithClearInnerData(); }
@@ -127,10 +129,11 @@ class PagedList : public TypedList<Row, Base> {
   /// The tag that the list's requests carry, where several lists ask for the same message.
   virtual std::int16_t GetTag() const { return 0; }
 
-  /// All rows come in one reply.
+  /// All rows come in one reply. What else the cells need of it is taken first.
   template <class Reply, class Holder, class Rows>
-  void PagesFrom(int messageId, Rows Holder::*rows) {
-    HearPages<Reply>(messageId, [this, rows](const Reply& reply) {
+  void PagesFrom(int messageId, Rows Holder::*rows, std::function<void(const Reply&)> takeRest = {}) {
+    HearPages<Reply>(messageId, [this, rows, takeRest](const Reply& reply) {
+      if (takeRest) takeRest(reply);
       this->SetKnownPages(1);
       ShowPage(0, {(reply.*rows).begin(), (reply.*rows).end()});
     });

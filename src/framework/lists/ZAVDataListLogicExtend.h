@@ -41,6 +41,8 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
  protected:
   void TakePage(int page, bool hasData, bool wasAsked) override;
   const std::string& GetRowStyle() const { return rowStyle; }
+  /// For the rows that are shown next, where a list shows different kinds.
+  void SetColumns(int count) { columns = count; }
   /// It lies over a picture, on which its own words could not be read.
   bool IsOnPicture() const { return onPicture; }
   /// Whether the last page is known.

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <fmt/format.h>
+
+#include <string>
 #include <string_view>
 
 #include "common/Params.h"
@@ -8,10 +11,11 @@
 
 namespace YRDefine::Param {
 inline constexpr ::Param<CardPtr> strength_model{"strength_model"};
+/// A copy of the card as it was before.
 inline constexpr ::Param<CardPtr> strength_result_target{"strength_result_target"};
 inline constexpr ::Param<YRBridge::StrengthMessage_1143> strength_result_ret{"strength_result_ret"};
 inline constexpr ::Param<CardPtr> reborn_model{"reborn_model"};
-/// Still with its values from before.
+/// The same.
 inline constexpr ::Param<CardPtr> reborn_result_target_before{"reborn_result_target_before"};
 inline constexpr ::Param<YRBridge::RebornMessage_1144> reborn_result_ret{"reborn_result_ret"};
 }  // namespace YRDefine::Param
@@ -22,3 +26,8 @@ struct RebornScreen {
   virtual ~RebornScreen() = default;
   std::string_view openedfrom;
 };
+
+/// Attack or defence in whole numbers: "432-540".
+inline std::string RangeText(ValueRange range) {
+  return fmt::format("{}-{}", static_cast<std::int64_t>(range.low), static_cast<std::int64_t>(range.high));
+}

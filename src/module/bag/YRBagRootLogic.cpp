@@ -2,6 +2,7 @@
 
 #include "data/cache/YRBagCacheModel.h"
 #include "define/Features.h"
+#include "module/bag/BagRoom.h"
 #include "module/bag/BagRoot.h"
 #include "module/bag/BagTabs.h"
 #include "module/team/CardWindows.h"
@@ -32,8 +33,6 @@ constexpr std::array<std::string_view, 6> gotoTips{"",
 
 /// Qualities that the player can choose to see; 0 is all.
 constexpr std::array filters{0, 4, 3};
-
-constexpr int placesAtFirst = 200, mostPlaces = 1000, placesPerPurchase = 50;
 
 }  // namespace
 
@@ -156,15 +155,15 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
   // Room for cards.
 
   void RefreshTopInfo() {
-    const int places = placesAtFirst + YRCacheManager::GetRoleInfoModel().GetBagCapacity();
+    const int places = BagRoom::Places();
     roomText->SetString(fmt::format("{}/{}", YRCacheManager::GetBagDataModel().GetCardsCount(), places));
-    moreRoom->SetVisible(places < mostPlaces);
+    moreRoom->SetVisible(places < BagRoom::most);
   }
 
   void OnSpt_Add_Bag_NumClicked() {
-    YRUtils::OpenConfirmBuyLogic(*this,
-                                 {.text = XMLManager::GetString("content_title_xuanxiu"),
-                                  .answer = [this] { Ask(YRBridge::SendMessage_1011, placesPerPurchase); }});
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = XMLManager::GetString("content_title_xuanxiu"),
+                .answer = [this] { Ask(YRBridge::SendMessage_1011, BagRoom::placesPerPurchase); }});
   }
   void OnReceiveServerMsg_1011() {
     YRUtils::ShowNotice("bag_buy_success");

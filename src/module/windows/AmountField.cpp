@@ -4,12 +4,12 @@
 #include <charconv>
 #include <utility>
 
-AmountField::AmountField(ZAVUILogicExtend& screen, std::function<void()> changed)
-    : field(screen, "txf_num"), changed(std::move(changed)) {
-  screen.OnClick("btn_reduce", [this] { Set(amount - 1); });
-  screen.OnClick("btn_add", [this] { Set(amount + 1); });
-  screen.OnClick("btn_max", [this] { Set(held); });
-  screen.RegisterMessageFunc("txf_num", MFT_UnFocus, [this] { TakeTyped(); });
+AmountField::AmountField(ZAVUILogicExtend& screen, std::function<void()> changed, const AmountNodes& nodes)
+    : field(screen, nodes.field), changed(std::move(changed)) {
+  screen.OnClick(nodes.less, [this] { Set(amount - 1); });
+  screen.OnClick(nodes.more, [this] { Set(amount + 1); });
+  screen.OnClick(nodes.all, [this] { Set(held); });
+  screen.RegisterMessageFunc(nodes.field, MFT_UnFocus, [this] { TakeTyped(); });
 }
 
 void AmountField::Set(int wanted) {

@@ -11,13 +11,24 @@ using YRCacheManager::GetBagDataModel, YRCacheManager::GetTeamCacheModel;
 void Receive(ZAVByteArray& pack, StrengthMessage_1143& reply) {
   reply = pack.Get<StrengthMessage_1143>();
   GetBagDataModel().RemoveCardByUUIDTable(reply.ids);
+  const CardPtr card = GetBagDataModel().GetCardItemByCardUId(reply.targetID);
+  if (!card) return;
+  card->SetCardExp(reply.expGain);
+  card->SetCardLevel(reply.level);
+  GetBagDataModel().UpdateCardCacheTable(*card);
 }
 
 void Receive(ZAVByteArray& pack, RebornMessage_1144& reply) {
   reply = pack.Get<RebornMessage_1144>();
-  if (reply.rebornType != RebornType::duplicates) return;
-  const int type = GetBagDataModel().GetCardTypeByUUID(reply.UUIDBeforeReborn);
-  if (type != 0) GetBagDataModel().RemoveCardByTypeAndUUIDTable(type, reply.ext);
+  const CardPtr card = GetBagDataModel().GetCardItemByCardUId(reply.UUIDBeforeReborn);
+  if (!card) return;
+  if (reply.rebornType == RebornType::duplicates)
+    GetBagDataModel().RemoveCardByTypeAndUUIDTable(card->GetCardType(), reply.ext);
+  card->SetCardID(reply.CardIDAfterReborn);
+  card->RefreshCardConfig();
+  card->SetRebornSkillID(reply.rebornSkillID);
+  card->SetCardLevel(reply.level);
+  GetBagDataModel().UpdateCardCacheTable(*card);
 }
 
 void Receive(ZAVByteArray& pack, EquipChangeMessage_1145& reply) {

@@ -13,9 +13,9 @@ namespace YRBridge {
 /// Raises a card, by its type and id, with others as material.
 inline constexpr Request<1143, std::uint8_t, std::int64_t, IdList<>> SendStrengthMessage_1143;
 
-/// The material leaves the bag.
+/// The material leaves the bag, and the card has its new level.
 struct StrengthMessage_1143 {
-  std::int32_t expGain;
+  std::int32_t expGain;  // what the card has gathered within its new level
   bool isUpgrade;
   std::int16_t level;
   std::int64_t targetID;
@@ -33,7 +33,7 @@ inline constexpr int duplicates = 1, materialItem = 2;
 inline constexpr Request<1144, std::uint8_t, std::int64_t, std::int16_t> SendRebornMessage_1144;
 inline constexpr Request<1149, std::uint8_t, std::int64_t, std::int16_t> SendRebornMessage_1149;
 
-/// The duplicates that paid for it leave the bag.
+/// The duplicates that paid for it leave the bag, and the card becomes the new one.
 struct RebornMessage_1144 {
   std::uint8_t rebornType;
   std::int64_t UUIDBeforeReborn;

@@ -5,7 +5,7 @@ void UpgradeInfo::PlanMove() {
   const auto pass = [](double from, double to) { return Pass{from, to, (to - from) / percentPerSecond}; };
   const double before = dataBefore.expPercent, after = dataAfter.expPercent;
 
-  moveInfo = {};
+  moveInfo.ary.clear();
   if (!isUpgrade) {
     moveInfo.ary = {pass(before, after)};
     return;

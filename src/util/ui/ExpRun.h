@@ -1,6 +1,5 @@
 #pragma once
 
-#include <cstddef>
 #include <vector>
 
 #include "engine/base/Seconds.h"
@@ -21,21 +20,7 @@ struct UpgradeInfo {
   Standing dataBefore, dataAfter;
   struct {
     std::vector<Pass> ary;
-    std::size_t curCount = 0;  // passes begun
   } moveInfo;
 
   void PlanMove();
 };
-
-namespace YRUIUtils {
-
-/// Plans the way and calls the screen's method, which shows one pass after another:
-///
-///     YRUIUtils::ProgressMoveByUpgradeInfoInCardInfoNode(*this, upgrade, &Self::ProgressMove);
-template <class Screen, class Method>
-void ProgressMoveByUpgradeInfoInCardInfoNode(Screen& screen, UpgradeInfo& upgrade, Method progressMove) {
-  upgrade.PlanMove();
-  screen.After(0.01, progressMove);
-}
-
-}  // namespace YRUIUtils

@@ -44,13 +44,25 @@ std::string FillReference(const MailRecord& mail, const Fields& content, YRUtils
   return YRUtils::FillSystemMessage(message, values, names);
 }
 
-std::string GetWords(const MailRecord& mail, bool namesSender) {
+/// How a letter begins; a row has no room for more.
+std::string BeginningOf(std::string_view letter) {
+  constexpr std::size_t most = 100;
+  std::size_t end = std::min(letter.find('\n'), letter.size());
+  if (end > most) {
+    end = letter.substr(0, most).rfind(' ');
+    if (end == letter.npos) end = most;
+    while (end > 0 && (letter[end] & 0xC0) == 0x80) --end;  // inside a character
+  }
+  return end == letter.size() ? std::string(letter) : std::string(letter.substr(0, end)) + " …";
+}
+
+std::string GetWords(const MailRecord& mail, bool isInList) {
   const Fields content{mail.content, "#"};
   if (MayHideValues(mail, content)) return FillReference(mail, content, YRUtils::NamesIn::Marked);
   if (mail.btype == YRDefine::mailType::friend_) {
-    const std::string sender =
-        namesSender && !mail.roleName.empty() ? YRHtmlUtils::Escape(mail.roleName) + ": " : "";
-    return sender + YRHtmlUtils::Escape(mail.content);
+    if (!isInList) return YRHtmlUtils::Escape(mail.content);
+    const std::string sender = mail.roleName.empty() ? "" : YRHtmlUtils::Escape(mail.roleName) + ": ";
+    return sender + YRHtmlUtils::Escape(BeginningOf(mail.content));
   }
   return mail.stype == 0 ? mail.content : FillReference(mail, content, YRUtils::NamesIn::Plain);
 }
@@ -100,7 +112,7 @@ void ShowCheckBtnInMailDataGrid(CZAVNode& row, bool show) {
 }
 
 RichText GetMailText(const MailRecord& mail, const MailTextLook& look) {
-  return YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(GetWords(mail, look.namesSender), look.lineWidth,
+  return YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(GetWords(mail, look.isInList), look.lineWidth,
                                                             28, look.fontSize, look.colour);
 }
 

@@ -10,7 +10,7 @@ struct MailTextLook {
   float lineWidth;
   Colour colour;
   float fontSize;
-  bool namesSender;
+  bool isInList;  // a letter has its sender before it there, and only begins
 };
 inline constexpr MailTextLook mailTextInList{280, {85, 15, 0}, 22, true};
 inline constexpr MailTextLook mailTextOpened{360, {255, 230, 162}, 26, false};

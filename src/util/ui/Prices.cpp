@@ -18,6 +18,7 @@ Price PriceOf(const MallRow& good) {
     price.offer = *own;
   else if (good.rebate > 0)
     price.offer = good.rebate;
+  if (price.offer == price.amount) price.offer.reset();
   return price;
 }
 

@@ -12,6 +12,8 @@ struct Price {
   std::int64_t amount = 0;
   std::optional<std::int64_t> offer;
   bool inYuanbao = true;  // else in silver
+
+  std::int64_t ToPay() const { return offer.value_or(amount); }
 };
 
 /// The nodes for it, by their names in the layout; the part "price" has them all.
@@ -22,7 +24,8 @@ struct PriceNodes {
 
 namespace YRUIUtils {
 
-/// As the mall sells it to this player: with her own rebate, else with the one of the table.
+/// As the mall sells it to this player: with her own rebate, else with the one of the table. One that changes
+/// nothing is no offer.
 Price PriceOf(const MallRow& good);
 void ShowPrice(CZAVNode& cell, const Price& price, const PriceNodes& nodes = {});
 

@@ -20,6 +20,7 @@
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
 #include "util/Payment.h"
+#include "util/ui/Prices.h"
 #include "util/ui/Things.h"
 
 using ModelManager::GetJsonModel;
@@ -42,19 +43,6 @@ RichText DescribePrivileges(const VipRow& level) {
   return text;
 }
 
-void ShowPack(CZAVNode& row, int vipLevel) {
-  const int pack = YRDefine::tb_vip_prop(vipLevel);
-  const MallRow& offer = GetJsonModel(YRDefine::JSON::mall_item_define)[pack];
-  YRUIUtils::ShowThing(row, YRUIUtils::ShownItem(GetJsonModel(YRDefine::JSON::item_define)[pack]),
-                       {.frame = "spt_cover", .name = "lbl_vipprivilege"});
-  const std::string price = std::to_string(offer.price);
-  PartOf<CZAVLabel>(row, "lbl_pack_price")->SetString(price);
-  PartOf<CZAVLabel>(row, "lbl_pack_rebate")->SetString(std::to_string(offer.rebate));
-  const auto strike = PartOf(row, "spt_price_line");
-  strike->SetVisible(true);
-  strike->SetScaleX(static_cast<float>(price.size()));
-}
-
 /// The button that claims a gift, and the one that says that it was claimed.
 void ShowClaim(CZAVNode& row, bool isReceived, bool isReady) {
   const auto claim = PartOf<CZAVBtn>(row, "btn_get_reward"),
@@ -75,8 +63,16 @@ void ShowVipLevel(CZAVNode& row, const VipRow& level) {
   PartOf<CZAVLabel>(row, "lbl_charge")
       ->SetString(TextWith("vip_charge", YRUtils::GetRequiredTotalExpByVipLevel(level.vip)));
   PartOf<CZAVFormatLabel>(row, "fb_content")->SetText(DescribePrivileges(level));
-  ShowPack(row, level.vip);
+  ShowVipPack(row, level.vip);
   SetBtnStateInVIPConfigNode(row, level.vip);
+}
+
+void ShowVipPack(CZAVNode& row, int vipLevel) {
+  const int pack = YRDefine::tb_vip_prop(vipLevel);
+  ShowThing(row, ShownItem(GetJsonModel(YRDefine::JSON::item_define)[pack]),
+            {.frame = "spt_cover", .name = "lbl_vipprivilege"});
+  ShowPrice(row, PriceOf(GetJsonModel(YRDefine::JSON::mall_item_define)[pack]),
+            {.amount = "lbl_pack_price", .offerAmount = "lbl_pack_rebate"});
 }
 
 void SetBtnStateInVIPConfigNode(CZAVNode& row, int vipLevel) {

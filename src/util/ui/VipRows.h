@@ -8,6 +8,8 @@ namespace YRUIUtils {
 
 /// What a VIP level asks for and grants, and the pack that it may buy.
 void ShowVipLevel(CZAVNode& row, const VipRow& level);
+/// The pack of a level and its price, the part "vip_pack" of the layouts.
+void ShowVipPack(CZAVNode& row, int vipLevel);
 /// The pack can be bought once.
 void SetBtnStateInVIPConfigNode(CZAVNode& row, int vipLevel);
 

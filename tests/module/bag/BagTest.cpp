@@ -105,4 +105,39 @@ TEST_F(BagTest, TheBagOpensWhereThePlayerLeftIt) {
   EXPECT_EQ(YRUtils::GetParam(Param::bag_position_data), nullptr);
 }
 
+TEST_F(BagTest, AnEmptyBagSaysWhereToFindThings) {
+  server.world.Get<Practice::Cards>().all.clear();
+  server.world.Get<Practice::Items>().all.clear();
+  OpenBag();
+  EXPECT_TRUE(Sees("Your bag is empty"));
+  Picture("bag-4-empty");
+  TapTitle("Companions");
+  EXPECT_TRUE(Sees("0/400") && Sees("consort selection"));
+}
+
+TEST_F(BagTest, AFullBagGrowsNoFurther) {
+  auto& cards = server.world.Get<Practice::Cards>().all;
+  for (int i = 0; cards.size() < 1000; ++i) cards.push_back({.uuid = 100 + i, .id = 1001});
+  server.world.Get<Practice::Player>().bagPlaces = 800;
+  OpenBag();
+  TapTitle("Companions");
+  EXPECT_TRUE(Sees("1000/1000") && !Sees("More room"));
+  Picture("bag-5-full");
+}
+
+TEST_F(BagTest, EveryWindowHasItsWaysOut) {
+  const struct {
+    std::string_view view, configuration, button;
+  } ways[] = {{"bag", "bag", "btn_return"},          {"bag_fragment", "bag_fragment", "btn_return"},
+              {"strength", "strength", "btn_quit"},  {"reborn", "reborn", "btn_quit"},
+              {"UIReborn2", "reborn", "btn_quit"},   {"UIExchangeNum", "bag", "btn_cancel"},
+              {"UIExchangeNum", "bag", "btn_close"}, {"UIGetAllItems", "UITips", "btn_close"}};
+  for (const auto& [view, configuration, button] : ways) {
+    const std::string screen = Open(view, configuration).GetLogicName();
+    Tap(button);
+    Run(200ms);
+    EXPECT_FALSE(IsOpen(screen)) << view << " by " << button;
+  }
+}
+
 }  // namespace

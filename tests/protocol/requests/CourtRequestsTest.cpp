@@ -88,7 +88,7 @@ const Exchange courtExchanges[] = {
     {1117, [] { SendMessage_1117(100); }, As<Message_1117>},
     {1118, [] { SendMessage_1118(100); }, As<Message_1118>},
     {1126, [] { SendMessage_1126(100); }, Nothing},
-    {1235, [] { SendExchangeMessage_1235(7, 1, 2); }, As<ExchangeMessage_1235>},
+    {1235, [] { SendExchangeMessage_1235(1101, 1, 2); }, As<ExchangeMessage_1235>},
 
     {1247, [] { SendMessage_1247("Lady Wen", 1301, 9, "For the tea."); }, As<Message_1247>},
     {1248, [] { SendMessage_1248("Lady Wen", 1301, 9, ""); }, As<Message_1248>},

@@ -5,6 +5,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "framework/ReplyWait.h"
 #include "module/friends/PlayerCard.h"
+#include "practice/World.h"
 #include "protocol/requests/BattleReports.h"
 #include "protocol/requests/Cards.h"
 #include "protocol/requests/DailyRewards.h"
@@ -31,6 +32,12 @@ using Ids = std::vector<std::int64_t>;
 struct EverydayRequestsTest : ExchangesTest {
   EverydayRequestsTest() {
     YRCacheManager::GetRoleInfoModel().table.accountInfo.roleName = "Lan Yue";
+    // Two cards that can be reborn, and what pays for it.
+    auto& cards = server.world.Get<Practice::Cards>().all;
+    for (Practice::Card& card : cards)
+      if (card.uuid == 5 || card.uuid == 9) card.level = card.uuid == 5 ? 40 : 50;
+    cards.push_back({.uuid = 30, .id = 3005});
+    server.world.Get<Practice::Items>().all.push_back({30, 1112, 16});
     sockets.ConnectChatServer("chat_server", "127.0.0.1", PortOf(server.chat), false);
     Run(100);
   }
@@ -76,7 +83,7 @@ const Exchange everydayExchanges[] = {
     {1050, [] { SendRecvFirstChargePackage(); }, As<RecvFirstChargePackage>},
     {1231, [] { SendRecvVipPackage(1301); }, As<RecvVipPackage>},
     {1232, [] { SendRecvDailyVipPackage(); }, Nothing},
-    {1052, [] { SendMessage_1052(1); }, As<Message_1052>},
+    {1052, [] { SendMessage_1052(2); }, As<Message_1052>},
     {1236, [] { SendMessage_1236(); }, As<Message_1236>},
 
     {1071, [] { SendQueryPlayerInfoMessage_1071("Lady Wen"); }, As<PlayerCard>},

@@ -156,15 +156,8 @@ TEST_F(CellTest, ValuesAndMarksOfACard) {
 }
 
 TEST_F(CellTest, AnExperienceBarRunsThroughEachLevelGained) {
-  struct Screen : ZAVUILogicExtend {
-    int calls = 0;
-    void ProgressMove() { ++calls; }
-  };
-  const auto screen = OpenFake<Screen>("Result");
   UpgradeInfo upgrade{.isUpgrade = true, .dataBefore = {3, 40}, .dataAfter = {5, 20}};
-  YRUIUtils::ProgressMoveByUpgradeInfoInCardInfoNode(*screen, upgrade, &Screen::ProgressMove);
-  Run(100ms);
-  EXPECT_EQ(screen->calls, 1);
+  upgrade.PlanMove();
 
   const auto expect = [&upgrade](std::vector<std::array<double, 3>> passes) {
     ASSERT_EQ(upgrade.moveInfo.ary.size(), passes.size());

@@ -41,6 +41,9 @@ SEED, PRODUCT, CHOOSE_ONE, ATTIRE_BOX, FARM_SPECIAL = 23, 24, 35, 49, 1000
 OTHER, PACK, SERVICE, REFILL, FRAGMENT, MONEY_SEED, WORN = 0, 2, 3, 4, 7, 8, 17
 
 HIDDEN, SHOWN, USABLE = 0, 1, 3
+
+# Of people, jewels, dresses and pets, ten numbers for each.
+FRAGMENT_ICONS = ["portrait", "splinter", "brocade", "paw"]
 USED_ONE_BY_ONE, USED_BY_COUNT = 1, 2
 
 
@@ -85,7 +88,8 @@ def boxes_and_packs():
     yield from group(boxes.LOGIN_DAYS, btype=BOX, stype=PACK, state=USABLE, for_sale=False)
     for level, rank in enumerate(boxes.VIP_RANKS):
         yield item(vip_pack(level), boxes.VIP_PACK.format(rank=rank), min(2 + level // 3, 6),
-                   boxes.VIP_PACK_DESCRIPTION.format(level=level), btype=BOX, stype=PACK, state=USABLE, for_sale=False)
+                   boxes.VIP_PACK_DESCRIPTION.format(level=level), btype=BOX, stype=PACK, state=USABLE, for_sale=False,
+                   icon="pack")
 
 
 def flower_rows():
@@ -99,11 +103,12 @@ def flower_rows():
 def fragment_rows():
     for fragment_id, name, stars, _ in fragments.FRAGMENTS:
         yield item(fragment_id, name, stars, f"Enough of them bring back a card of {stars} stars.",
-                   btype=CARD_FRAGMENT, stype=FRAGMENT, for_sale=False)
+                   btype=CARD_FRAGMENT, stype=FRAGMENT, for_sale=False, icon=FRAGMENT_ICONS[(fragment_id - 6001) // 10])
     for treasure in treasures():
         for fragment_id, name in treasure.fragments.items():
             yield item(fragment_id, f"{treasure.name}: {name}", stars_of(treasure.card_id),
-                       f"A part of the {treasure.name}.", btype=TREASURE_FRAGMENT, stype=FRAGMENT, for_sale=False)
+                       f"A part of the {treasure.name}.", btype=TREASURE_FRAGMENT, stype=FRAGMENT, for_sale=False,
+                       icon="shard")
 
 
 def books():

@@ -81,6 +81,10 @@ MAILS = [
     (3005, "{0} thinks that you deserve {15}."),
     (3006, "{0} beat you in the palace fight. You have lost {0} renown."),
     (3007, "{0} challenged you and went home on foot."),
+    (3008, "{0} would like to be your friend."),
+    (3009, "{0} wants to join your family. The kettle is already on."),
+    (3010, "The {0} needs you: {0} offers you a seat at the table as {24}."),
+    (3011, "Somebody at court has put pepper into your tea. You sneezed through the whole audience."),
 ]
 
 FARM = [

@@ -1,0 +1,41 @@
+#include <fmt/format.h>
+
+#include <set>
+
+#include "practice/Answers.h"
+#include "practice/Goods.h"
+#include "practice/items/Boxes.h"
+#include "practice/States.h"
+
+/// The presents of the first seven days: each can be taken once, from its day on.
+namespace Practice {
+namespace {
+
+constexpr std::int16_t alreadyTaken = 8005;  // the error code
+
+struct LoginDays {
+  std::int32_t today = 3;
+  std::set<int> taken{1};
+};
+
+std::string Info(const LoginDays& days) {
+  std::string text;
+  for (int day = 1; day <= std::min(days.today, 7); ++day)
+    text += fmt::format("{}{}_{}", day > 1 ? "_" : "", day, days.taken.contains(day) ? 1 : 0);
+  return text;
+}
+
+void TakePresent(Reply& reply, std::int32_t day) {
+  auto& days = reply.World<LoginDays>();
+  if (day < 1 || day > std::min(days.today, 7) || !days.taken.insert(day).second)
+    return reply.Refuse(alreadyTaken);
+  reply.Add(I32(day), Given(reply, ContentsOf(8999 + day)), Text(Info(days)));
+}
+
+const States loginDays{StatesFor::Login, {{3060, [](const LoginDays& days) {
+                                             return Bytes{I32(days.today), Text(Info(days))};
+                                           }}}};
+const Answers presents{{1052, TakePresent}};
+
+}  // namespace
+}  // namespace Practice

@@ -1,0 +1,135 @@
+#include "practice/examinations/Examination.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <functional>
+
+#include "practice/Answers.h"
+#include "practice/World.h"
+
+/// Enrolment, those who only watch, and how it ends.
+namespace Practice {
+namespace {
+
+constexpr int secondsToFights = 60;
+
+struct ExamVisitor {
+  bool isEnrolled = false;
+  std::int32_t supports = 0, betsOn = 0;  // role ids
+};
+
+/// Whoever looks for the examination is fit for it: an official of high rank whom a great family sends.
+void RecommendPlayer(Reply& reply) {
+  auto& player = reply.World<Player>();
+  player.officerRank = std::max<std::uint8_t>(player.officerRank, 18);
+  player.family = 72;
+  reply.Push(3029, U8(2), Text(std::to_string(player.officerRank)));
+  reply.Push(3040, I32(player.family), Text("Plum Court"), U8(5), Text("Tea at noon, as ever."), U8(3),
+             I32(90'000), I32(4000), Text("plum123"), U8(2));
+}
+
+void OpenExamRoom(Reply& reply) {
+  auto& visitor = reply.World<ExamVisitor>();
+  const auto& military = reply.World<MilitaryExam>();
+  enum Stage { Enrolment, Waiting, Civil, Military, Over };
+  if (!visitor.isEnrolled) {
+    RecommendPlayer(reply);
+    return reply.Add(U8(Enrolment), Text("until eight tonight#in a minute"));
+  }
+  if (military.IsOver()) {
+    visitor.isEnrolled = false;  // there is another examination when she comes again
+    return reply.Add(U8(Over), Text(fmt::format("20300131#{}#{}#{}", military.score, extraPoints,
+                                                military.score + extraPoints)));
+  }
+  reply.Add(U8(reply.World<CivilExam>().IsOver() || military.IsOn() ? Military : Civil), Text(""));
+}
+
+void EnrolPlayer(Reply& reply, std::uint8_t attack, std::uint8_t defence) {
+  if (std::clamp<int>(attack, 1, 3) != attack || std::clamp<int>(defence, 1, 3) != defence)
+    reply.Problem("a way to fight that nobody knows");
+  reply.World<ExamVisitor>().isEnrolled = true;
+  reply.World<CivilExam>().end = reply.World<MilitaryExam>().end = 0;
+  reply.Add(Text("20300131"), Text(fmt::format("{}#0", ExamHalf::Now() + secondsToFights)));
+}
+
+void ListEnrolled(Reply& reply, std::string_view /*date*/) {
+  std::vector<Bytes> names;
+  for (const ExamCandidate& one : examCandidates) names.push_back(Text(one.name));
+  if (reply.World<ExamVisitor>().isEnrolled) names.push_back(Text(reply.World<Player>().name));
+  reply.Add(List32(names));
+}
+
+/// The player stands where her points belong.
+void RankCandidates(Reply& reply) {
+  struct Placed {
+    ExamCandidate person;
+    int points;
+  };
+  const auto& player = reply.World<Player>();
+  std::vector<Placed> places{{{player.roleId, player.name, "", "", "Plum Court", player.gender, player.level},
+                              reply.World<MilitaryExam>().score}};
+  int points = 420;
+  for (const ExamCandidate& one : examCandidates) places.push_back({one, points -= 60});
+  std::ranges::stable_sort(places, std::greater(), &Placed::points);
+
+  std::vector<Bytes> rows;
+  int ownPlace = 0;
+  for (const auto& [one, score] : places) {
+    const int place = static_cast<int>(rows.size()) + 1;
+    if (one.role == player.roleId) ownPlace = place;
+    rows.push_back({I32(one.role), Text(one.name), I16(one.level), U8(one.gender), Text(one.head), U8(2),
+                    U8(1 + one.gender), Text(one.family), I32(score + extraPoints), I32(score), I32(place),
+                    U8(place <= 2)});
+  }
+  reply.Add(List32(rows), I32(ownPlace));
+}
+
+// Backing a candidate.
+
+Bytes ExamFavourite(const ExamCandidate& one) {
+  constexpr int rank = 18;
+  return {I32(one.role), Text(one.name),     U8(one.gender),   I16(one.level),      Text(one.head),
+          U8(2),         U8(1 + one.gender), Text(one.family), I32(80 * one.level), U8(rank)};
+}
+
+void BackCandidate(Reply& reply, std::int32_t ExamVisitor::*choice, std::string_view name) {
+  const auto* found = std::ranges::find(examCandidates, name, &ExamCandidate::name);
+  std::int32_t& chosen = reply.World<ExamVisitor>().*choice;
+  constexpr std::int16_t notAllowed = 102;
+  if (found == std::end(examCandidates) || chosen != 0) return reply.Refuse(notAllowed);
+  chosen = found->role;
+  reply.Add(Text(name), I32(0), I32(0));
+}
+
+void ListSupported(Reply& reply) {
+  const std::int32_t chosen = reply.World<ExamVisitor>().supports;
+  std::vector<Bytes> rows;
+  for (const ExamCandidate& one : examCandidates) {
+    const int place = static_cast<int>(rows.size()) + 1;
+    rows.push_back({ExamFavourite(one), I32(90 - 11 * place + (one.role == chosen)), I32(place)});
+  }
+  reply.Add(I32(chosen), List32(rows));
+}
+
+void ListExamBets(Reply& reply) {
+  const std::int32_t chosen = reply.World<ExamVisitor>().betsOn;
+  std::vector<Bytes> rows;
+  for (const ExamCandidate& one : examCandidates)
+    rows.push_back({ExamFavourite(one), I32(one.level % 7 * 12 + (one.role == chosen))});
+  reply.Add(I32(chosen), List32(rows));
+}
+
+const Answers examinationAnswers{
+    {1600, OpenExamRoom},
+    {1601, EnrolPlayer},
+    {1602, ListEnrolled},
+    {1609, RankCandidates},
+    {1611, [](Reply& reply, std::string_view name) { BackCandidate(reply, &ExamVisitor::supports, name); }},
+    {1612, [](Reply& reply, std::string_view name) { BackCandidate(reply, &ExamVisitor::betsOn, name); }},
+    {1613, ListSupported},
+    {1614, ListExamBets},
+};
+
+}  // namespace
+}  // namespace Practice

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <functional>
+
+struct ItemRow;
+
+/// What the fragments call on the window that asks how many exchanges to make, "YRExchageNumLogic".
+struct ExchangeNumber {
+  virtual ~ExchangeNumber() = default;
+  /// Of the fragment, what the player holds and what one exchange takes. The window stays open until the
+  /// server has agreed.
+  virtual void SetMetaData(const ItemRow& fragment, int bagCount, int exCount,
+                           std::function<void(int count)> exchange) = 0;
+};

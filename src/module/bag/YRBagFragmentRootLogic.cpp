@@ -1,0 +1,154 @@
+#include <algorithm>
+#include <array>
+
+#include "common/NodeEffects.h"
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/config/Exchanges.h"
+#include "data/config/Items.h"
+#include "module/bag/ExchangeNumber.h"
+#include "protocol/requests/Exchange.h"
+#include "protocol/requests/Mall.h"
+#include "util/Awards.h"
+#include "util/BuyChecks.h"
+#include "util/Screen.h"
+#include "util/ui/Meters.h"
+#include "util/ui/Things.h"
+
+/// Fragments of cards: a tab for each type of card, and the player's purse.
+class YRBagFragmentRootLogic final : public ZAVMultiplexLogicExtend {
+  BottomBarHere bar{*this};
+  Child<CZAVNode> silver{*this, "datagrid_yl_own"}, yuanbao{*this, "datagrid_yb_own"};
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRBagFragmentRootLogic::UpdateTopInfo);
+  }
+  void CustomInitializeAfterDataAndResLoaded() override { UpdateTopInfo(); }
+
+  void UpdateTopInfo() {
+    const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+    YRUIUtils::UpdateCommonDataGridValue(*silver, role.GetYinliangNum());
+    YRUIUtils::UpdateCommonDataGridValue(*yuanbao, role.GetYuanbaoNum());
+  }
+};
+REGISTER_LOGIC(YRBagFragmentRootLogic);
+
+/// A row of the workshop.
+struct BagFragment {
+  const ItemRow* item;
+  FragmentInfo fragment_info;
+
+  bool IsOfTreasure() const { return fragment_info.card_type == YRDefine::cardType::treasure; }
+};
+
+namespace {
+
+/// The shop sells these beside their exchange.
+constexpr std::array buyableFragments{6001, 6011, 6021, 6031};
+
+constexpr Colour enough{0, 225, 0};
+
+}  // namespace
+
+/// Every fragment that there is for one type of card. A full set is exchanged; those of treasures are bought.
+class YRBagFragmentListLogic : public RowList<BagFragment> {
+ protected:
+  explicit YRBagFragmentListLogic(int type) : type(type) {}
+
+ private:
+  const int type;
+
+  void RegisterCallback() override {
+    OnRowClick("btn_exchange", &YRBagFragmentListLogic::OnBtnExchangeClicked);
+    OnRowClick("btn_buy", &YRBagFragmentListLogic::OnBtnBuyClicked);
+    OnMessage(1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
+      TakeWhatCame(exchanged.rewards_get, "YRExchageNumLogic");
+    });
+    const auto bought = [this](const YRBridge::MallYuanbaoBuyMessage_1161& goods) {
+      TakeWhatCame(goods.cardInfo, "YRMallBuyNumLogic");
+    };
+    OnMessage(1161, bought);
+    OnMessage(1162, bought);
+  }
+
+  std::vector<BagFragment> Rows() override {
+    std::vector<BagFragment> rows;
+    const auto& offers = ModelManager::GetJsonModel(YRDefine::JSON::exchange);
+    for (const ItemRow* item :
+         ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetAllDefinedFragments())
+      if (FragmentInfo info = offers.GetFragmentItemInfo(item->id); info.card_type == type)
+        rows.push_back({item, std::move(info)});
+    return rows;
+  }
+
+  static int Held(const BagFragment& fragment) {
+    return YRCacheManager::GetItemBagDataModel().GetItemCount(fragment.item->id);
+  }
+
+  void FillCell(CZAVDataGrid& cell, const BagFragment& fragment) override {
+    const ItemRow& item = *fragment.item;
+    YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(item),
+                         {.picture = "sprite_head", .frame = "sprite_frame", .name = "lbl_title"});
+    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(fragment.fragment_info.exchange_desc);
+    PartOf(cell, "btn_buy")->SetVisible(std::ranges::count(buyableFragments, item.id) > 0);
+
+    const int held = Held(fragment), needed = fragment.fragment_info.full_point;
+    const auto number = PartOf<CZAVLabel>(cell, "lbl_num");
+    if (fragment.IsOfTreasure()) {
+      number->SetString(std::to_string(held));
+      YRUtils::UpdateButtonText(*PartOf<CZAVBtn>(cell, "btn_exchange"),
+                                XMLManager::GetString("btn_title_buy"));
+    } else {
+      number->SetString(fmt::format("{}/{}", held, needed));
+    }
+    if (fragment.IsOfTreasure() || held >= needed) number->SetColor(enough);
+  }
+
+  void OnBtnExchangeClicked(const BagFragment& fragment) {
+    if (fragment.IsOfTreasure()) return OnBtnBuyClicked(fragment);
+    auto* window = dynamic_cast<ExchangeNumber*>(
+        ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIExchangeNum, YRDefine::UIConfig::bag, this));
+    if (!window) return;
+    const FragmentInfo& offer = fragment.fragment_info;
+    window->SetMetaData(*fragment.item, Held(fragment), offer.full_point,
+                        [this, id = offer.exchange_id, shop = offer.exchange_type](int count) {
+                          Ask(YRBridge::SendExchangeMessage_1235, id, shop, count);
+                        });
+  }
+
+  void OnBtnBuyClicked(const BagFragment& fragment) {
+    YRUtils::OpenBuyLogic(fragment.item->id, GetRootLogic(), [this, id = fragment.item->id](int count) {
+      const MallRow& good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).GetItemInfoById(id);
+      if (good.type == YRUtils::Currency::yuanbao) Ask(YRBridge::SendMallYuanbaoBuy_1161, id, count);
+      if (good.type == YRUtils::Currency::silver) Ask(YRBridge::SendMallYinliangBuy_1162, id, count);
+    });
+  }
+
+  void TakeWhatCame(std::string_view awards, std::string_view window) {
+    if (!IsShown()) return;  // another tab has asked
+    YRUtils::PlayAcquireAwardHandler(GetRootLogic(), awards);
+    if (ZAVLogicExtend* const picker = LogicManager::FindLogic(window)) ZAVLogicUtil::CloseLogic(picker);
+    RefreshWithClearInnerData(0);
+  }
+};
+
+struct YRBagFragmentRoleListLogic final : YRBagFragmentListLogic {
+  YRBagFragmentRoleListLogic() : YRBagFragmentListLogic(YRDefine::cardType::role) {}
+};
+struct YRBagFragmentJewListLogic final : YRBagFragmentListLogic {
+  YRBagFragmentJewListLogic() : YRBagFragmentListLogic(YRDefine::cardType::jew) {}
+};
+struct YRBagFragmentDressListLogic final : YRBagFragmentListLogic {
+  YRBagFragmentDressListLogic() : YRBagFragmentListLogic(YRDefine::cardType::dress) {}
+};
+struct YRBagFragmentPetListLogic final : YRBagFragmentListLogic {
+  YRBagFragmentPetListLogic() : YRBagFragmentListLogic(YRDefine::cardType::pet) {}
+};
+struct YRBagFragmentJewelListLogic final : YRBagFragmentListLogic {
+  YRBagFragmentJewelListLogic() : YRBagFragmentListLogic(YRDefine::cardType::treasure) {}
+};
+REGISTER_LOGIC(YRBagFragmentRoleListLogic);
+REGISTER_LOGIC(YRBagFragmentJewListLogic);
+REGISTER_LOGIC(YRBagFragmentDressListLogic);
+REGISTER_LOGIC(YRBagFragmentPetListLogic);
+REGISTER_LOGIC(YRBagFragmentJewelListLogic);

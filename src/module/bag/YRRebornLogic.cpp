@@ -1,0 +1,212 @@
+#include <array>
+
+#include "data/cache/YRBagCacheModel.h"
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/config/Cards.h"
+#include "data/config/Items.h"
+#include "module/bag/CardWork.h"
+#include "module/team/PlayerTeam.h"
+#include "util/Cards.h"
+#include "util/PicturePaths.h"
+#include "util/Screen.h"
+#include "util/ui/BigCard.h"
+#include "util/ui/CardFaceParts.h"
+#include "util/ui/Meters.h"
+
+/// How the rebirth of one kind of card differs from the other's.
+struct RebirthKind {
+  bool ofRole;
+  int material;                   // the item that can pay for it
+  std::array<int, 2> levelItems;  // each lets the card begin at a level of its own
+  std::string_view lastRebirth;   // the `CardRow::lvshow` after which the level no longer changes
+};
+
+namespace {
+
+constexpr RebirthKind ofRoleCards{true, 1004, {1105, 1106}, "3"}, ofEquipment{false, 1112, {1113, 1114}, "4"};
+
+const ItemRow& Item(int id) { return ModelManager::GetJsonModel(YRDefine::JSON::item_define)[id]; }
+int Held(int item) { return YRCacheManager::GetItemBagDataModel().GetItemCount(item); }
+
+}  // namespace
+
+/// A card at its highest level begins anew as a better one. The screen shows both, what pays for it, and two
+/// items of which one may raise the new card's first level.
+class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
+ protected:
+  explicit YRRebornLogicBase(const RebirthKind& kind) : kind(kind) {}
+
+ private:
+  enum Payment { withMaterial, withDuplicates };
+
+  BottomBarHere bar{*this};
+  const RebirthKind& kind;
+  CardPtr card;  // a copy of how it is now: the reply changes the player's own
+  Payment payment = withMaterial;
+  std::array<bool, 2> canPay{};
+  std::array<Child<CZAVBtn>, 2> levelBoxes{Child<CZAVBtn>{*this, "checkbox_01"},
+                                           Child<CZAVBtn>{*this, "checkbox_02"}};
+
+  void RegisterCallback() override {
+    OnClick("btn_reborn", &YRRebornLogicBase::OnRebornClicked);
+    OnClick("btn_quit", &YRRebornLogicBase::OnCloseBtnClicked);
+    OnClick("card_big_01", [this] { Choose(withMaterial); });
+    OnClick("card_big_02", [this] { Choose(withDuplicates); });
+    RegisterMessageFunc("checkbox_01", MFT_ClickDown, [this] { OnCheckBoxTouchDown(0, 1); });
+    RegisterMessageFunc("checkbox_02", MFT_ClickDown, [this] { OnCheckBoxTouchDown(1, 0); });
+    OnMessage(kind.ofRole ? 1144 : 1149, &YRRebornLogicBase::OnReceiveRebornMessage);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    if (const CardPtr* chosen = YRUtils::GetParam(YRDefine::Param::reborn_model); chosen && *chosen)
+      card = std::make_shared<YRCardItemModel>(**chosen);
+    if (!card) return;
+    ShowCard("before", *card);
+    SetText("lbl_skill_before", YRUtils::GetSkillNameById_2(card->GetRebornSkillId()));
+    ShowCard("after", *YRUtils::CreateTurnModelByCurModel(*card));
+    ShowPayments();
+    for (const std::size_t number : {0, 1}) {
+      const ItemRow& item = Item(kind.levelItems[number]);
+      SetText(fmt::format("lbl_material_0{}", number + 1), item.name + " * 1");
+      SetText(fmt::format("lbl_new_level_0{}", number + 1), item.base);
+    }
+  }
+
+  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::reborn_model); }
+
+  void SetText(std::string_view label, std::string_view text) {
+    PartOf<CZAVLabel>(*GetView(), label)->SetString(text);
+  }
+  NodePtr Part(std::string_view name, std::string_view side) {
+    return PartOf(*GetView(), fmt::format("{}_{}", name, side));
+  }
+
+  // The card before and after.
+
+  void ShowCard(std::string_view side, const YRCardItemModel& shown) {
+    const NodePtr tile = Part("card_big", side);
+    YRUIUtils::SetInfoInBigCardNodeByCardItemModel(*tile, shown);
+    YRUIUtils::SetIconSpriteInBigCardNodeByIconID(*tile, shown.GetCardConfig());
+    const auto show = [&](std::string_view name, const std::string& text) {
+      YRUIUtils::UpdateCommonDataGridValue(*Part(name, side), text);
+    };
+    Part("node_atk", side)->SetVisible(kind.ofRole);
+    Part("node_dfs", side)->SetVisible(kind.ofRole);
+    Part("node_equip_attr", side)->SetVisible(!kind.ofRole);
+    if (kind.ofRole) {
+      show("node_atk", RangeText(shown.GetBaseAttackRange()));
+      show("node_dfs", RangeText(shown.GetBaseDefenseRange()));
+    } else {
+      const EquipCardEffect effect = shown.GetEquipCardEffect();
+      YRUIUtils::SetEquipCardAttrNodeInfo(*Part("node_equip_attr", side), effect.effect_type,
+                                          effect.effect_desc);
+    }
+  }
+
+  bool KeepsLevel() const {
+    return card->GetCardConfig().lvshow == kind.lastRebirth && card->IsMaxLevelAndFullExp();
+  }
+
+  void ResetRebornCardByNewLevel(int level) {
+    const CardPtr after = YRUtils::CreateTurnModelByCurModel(*card);
+    after->SetCardLevelForCopy(level);
+    ShowCard("after", *after);
+  }
+
+  // What pays for it.
+
+  void ShowPayments() {
+    const CardRow& row = card->GetCardConfig();
+    const NodePtr item = PartOf(*GetView(), "card_big_01"), duplicate = PartOf(*GetView(), "card_big_02");
+    const ItemRow& material = Item(kind.material);
+    YRUIUtils::SetNameLabelInBigCardNode(*item, material.name);
+    YRUIUtils::SetStarsNodeInBigCardNode(*item, material.quality);
+    YRUIUtils::SetIconSpriteInBigCardNode(*item, YRUtils::GetPropPicUrl(material.icon));
+    YRUIUtils::SetLvlNodeVisibleInBigCardNode(*item, false);
+
+    const CardPtr needed = YRUtils::CreateTurnNeedModelByCurModel(*card);
+    YRUIUtils::SetInfoInBigCardNodeByCardItemModel(*duplicate, *needed);
+    YRUIUtils::SetIconSpriteInBigCardNodeByIconID(*duplicate, needed->GetCardConfig());
+    YRUIUtils::SetLvlNodeVisibleInBigCardNode(*duplicate, false);
+
+    const int spare = YRCacheManager::GetBagDataModel().GetCardCountForReborn(
+        card->GetCardType(), needed->GetCardID(), card->GetCardUUID());
+    SetText("lbl_need_01", std::to_string(row.tprops));
+    SetText("lbl_num_01", std::to_string(Held(kind.material)));
+    SetText("lbl_need_02", std::to_string(row.tcards));
+    SetText("lbl_num_02", std::to_string(spare));
+    canPay = {row.tprops <= Held(kind.material), row.tcards <= spare};
+    Choose(payment);
+  }
+
+  void Choose(Payment chosen) {
+    payment = chosen;
+    YRUIUtils::SetSelectSpriteInBigCardNode(*PartOf(*GetView(), "card_big_01"), chosen == withMaterial);
+    YRUIUtils::SetSelectSpriteInBigCardNode(*PartOf(*GetView(), "card_big_02"), chosen == withDuplicates);
+  }
+
+  // The new card's level.
+
+  void OnCheckBoxTouchDown(std::size_t number, std::size_t other) {
+    if (!card) return;
+    const bool isOn = levelBoxes[number]->GetIsSelected();
+    if (isOn) levelBoxes[other]->Select(false);
+    if (KeepsLevel()) {
+      if (isOn) YRUtils::ShowNotice("tip_of_reborn");
+      return;
+    }
+    const ItemRow& item = Item(kind.levelItems[number]);
+    ResetRebornCardByNewLevel(isOn ? static_cast<int>(YRUtils::ToNumber(item.base)) : 1);
+  }
+
+  int ChosenLevelItem() {
+    for (const std::size_t number : {0, 1})
+      if (levelBoxes[number]->GetIsSelected()) return kind.levelItems[number];
+    return 0;
+  }
+
+  // The rebirth.
+
+  void OnRebornClicked() {
+    if (!card) return;
+    if (!card->IsMaxLevelAndFullExp()) return YRUtils::ShowNotice("not_level_max");
+    const int levelItem = ChosenLevelItem();
+    if (!canPay[payment] || (levelItem != 0 && Held(levelItem) < 1))
+      return YRUtils::ShowNotice("not_enough_material");
+    const int type =
+        payment == withMaterial ? YRBridge::RebornType::materialItem : YRBridge::RebornType::duplicates;
+    if (kind.ofRole)
+      Ask(YRBridge::SendRebornMessage_1144, type, card->GetCardUUID(), levelItem);
+    else
+      Ask(YRBridge::SendRebornMessage_1149, type, card->GetCardUUID(), levelItem);
+  }
+
+  void OnReceiveRebornMessage(const YRBridge::RebornMessage_1144& reborn) {
+    YRUtils::AddParam(YRDefine::Param::reborn_result_ret, reborn);
+    YRUtils::AddParam(YRDefine::Param::reborn_result_target_before, card);
+    auto* result = dynamic_cast<RebornScreen*>(ZAVLogicUtil::OpenLogic(
+        YRDefine::UIView::reborn_result, YRDefine::UIConfig::reborn, YRUtils::GetMainLogic()));
+    if (result) result->openedfrom = openedfrom;
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  void OnCloseBtnClicked() {
+    using namespace YRDefine;
+    if (kind.ofRole && openedfrom == "YRLineUpLogic") {
+      YRUtils::AddParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
+      ZAVLogicUtil::OpenLogic(UIView::lineup, UIConfig::lineup, YRUtils::GetMainLogic());
+    }
+    if (!kind.ofRole && openedfrom == "YRBagRootLogic")
+      ZAVLogicUtil::OpenLogic(UIView::bag, UIConfig::bag, YRUtils::GetMainLogic());
+    ZAVLogicUtil::CloseLogic(this);
+  }
+};
+
+struct YRRebornLogic final : YRRebornLogicBase {
+  YRRebornLogic() : YRRebornLogicBase(ofRoleCards) {}
+};
+struct YRRebornEquipLogic final : YRRebornLogicBase {
+  YRRebornEquipLogic() : YRRebornLogicBase(ofEquipment) {}
+};
+REGISTER_LOGIC(YRRebornLogic);
+REGISTER_LOGIC(YRRebornEquipLogic);

@@ -1,0 +1,149 @@
+#include "data/cache/YRBagCacheModel.h"
+#include "data/config/Cards.h"
+#include "define/Features.h"
+#include "module/bag/CardWork.h"
+#include "module/bag/StrengthParts.h"
+#include "module/team/ReturnTarget.h"
+#include "util/Cards.h"
+#include "util/Guide.h"
+#include "util/Screen.h"
+#include "util/ui/CardFaceParts.h"
+#include "util/ui/Meters.h"
+#include "util/ui/SmallCard.h"
+
+/// Raises a card with others as material.
+class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
+  BottomBarHere bar{*this};
+  Child<CZAVNode> nodeCardSmall{*this, "node_card_small"}, nodeBottom{*this, "node_bottom"},
+      nodeSelect{*this, "node_select"}, nodeAtk{*this, "node_atk"}, nodeDfs{*this, "node_dfs"},
+      nodeEquipAttr{*this, "node_equip_attr"}, nodeExp{*this, "node_exp"}, nodeYlCost{*this, "node_yl_cost"},
+      nodeYlOwn{*this, "node_yl_own"}, nodeShop{*this, "node_shop"};
+  Child<CZAVLabel> lblIntroShop{*this, "lbl_intro_shop"}, lblLevel{*this, "lbl_lvl"},
+      lblName{*this, "lbl_card_name"};
+  Child<CZAVBtn> btnSelect{*this, "btn_select"};
+
+  CardPtr target;
+  CardPtr before;  // a copy of it as it was when the request went out
+  std::int64_t curExp = 0, maxExp = 0;
+
+  void RegisterCallback() override {
+    OnClick("btn_strength", &YRStrengthLogic::OnStrengthBtnClicked);
+    OnClick("btn_quit", &YRStrengthLogic::OnQuitClicked);
+    OnClick("spt_goto_at_once", &YRStrengthLogic::OnGotoShop);
+    RegisterMessageFunc("btn_select", MFT_ClickDown, &YRStrengthLogic::OnNodeSelectClicked);
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRStrengthLogic::OnRoleInfoUpdated);
+    OnMessage(1143, &YRStrengthLogic::OnReceiveServerMsg_1143);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    if (const CardPtr* chosen = YRUtils::GetParam(YRDefine::Param::strength_model)) target = *chosen;
+    PartOf<CZAVLabel>(*nodeYlOwn, "lbl_type")->SetString(XMLManager::GetString("title_hold"));
+    OnRoleInfoUpdated();
+    for (const std::string_view name : {"lbl_intro", "lbl_card_tip_1", "lbl_card_tip_2"})
+      PartOf(*GetView(), name)->SetVisible(!target);
+    PartOf(*GetView(), "node_target")->SetVisible(target != nullptr);
+    if (target) ShowTarget();
+  }
+
+  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::strength_model); }
+
+  StrengthMaterial* Material() { return FindLogic<StrengthMaterial>(YRDefine::Logic::strength_list); }
+
+  // The card.
+
+  void ShowTarget() {
+    if (StrengthMaterial* const material = Material()) material->target = target;
+    YRUIUtils::SetInfoInSmallCardNode(*nodeCardSmall, *target);
+    YRUIUtils::SetFrameSptInNodeSmallCard(*nodeCardSmall, target->GetCardConfig().quality);
+    YRUIUtils::ShowNameNodeInSmallCardNode(*nodeCardSmall, false);
+    lblName->SetString(target->GetCardConfig().cname);
+    curExp = target->GetCardExp();
+    maxExp = target->GetUpgradeNeedExp() + curExp;
+    UpdateSacrificeInfo(0, 0);
+    lblLevel->SetString(fmt::format("{}/{}", target->GetCardLevel(), target->GetCardConfig().maxlevel));
+
+    const bool isRole = YRUtils::CardTypeIsRole(target->GetCardType());
+    nodeAtk->SetVisible(isRole);
+    nodeDfs->SetVisible(isRole);
+    nodeEquipAttr->SetVisible(!isRole);
+    if (!isRole) {
+      const EquipCardEffect effect = target->GetEquipCardEffect();
+      return YRUIUtils::SetEquipCardAttrNodeInfo(*nodeEquipAttr, effect.effect_type, effect.effect_desc);
+    }
+    YRUIUtils::UpdateCommonDataGridValue(*nodeAtk, RangeText(target->GetAttackRange()));
+    YRUIUtils::UpdateCommonDataGridValue(*nodeDfs, RangeText(target->GetDefenseRange()));
+  }
+
+  void OnRoleInfoUpdated() {
+    YRUIUtils::UpdateCommonDataGridValue(*nodeYlOwn, YRCacheManager::GetRoleInfoModel().GetYinliangNum());
+  }
+
+  // What the list of material calls.
+
+  void ShowBottomNode(bool show) override {
+    nodeBottom->SetVisible(show);
+    nodeSelect->SetVisible(show);
+  }
+  void ShowShopIntro(bool show, bool buy) override {
+    nodeShop->SetVisible(show);
+    lblIntroShop->SetString(XMLManager::GetString(buy ? "strength_buy_material" : "strength_rob_material"));
+  }
+  void UpdateSacrificeInfo(std::int64_t exp, std::int64_t silver) override {
+    YRUIUtils::UpdateProgressValue(*nodeExp, curExp + exp, maxExp);
+    YRUIUtils::UpdateCommonDataGridValue(*nodeYlCost, silver);
+  }
+
+  void OnNodeSelectClicked() {
+    if (StrengthMaterial* const material = Material())
+      material->SetLevel1And2CardsSelected(btnSelect->GetIsSelected());
+  }
+
+  // Strengthening.
+
+  void OnStrengthBtnClicked() {
+    const StrengthMaterial* const material = Material();
+    if (!material) return;
+    const std::vector<std::int64_t> cards = material->GetSacrificeIDsTable();
+    if (cards.empty()) return YRUtils::ShowNotice("strength_too_few");
+    before = std::make_shared<YRCardItemModel>(*target);
+    Ask(YRBridge::SendStrengthMessage_1143, target->GetCardType(), target->GetCardUUID(), cards);
+  }
+
+  void OnReceiveServerMsg_1143(const YRBridge::StrengthMessage_1143& strengthened) {
+    if (!before) return;
+    YRUtils::AddParam(YRDefine::Param::strength_result_ret, strengthened);
+    YRUtils::AddParam(YRDefine::Param::strength_result_target, before);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::strength_result, YRDefine::UIConfig::strength,
+                            YRUtils::GetMainLogic());
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  // Ways out.
+
+  void OnQuitClicked() {
+    using YRDefine::UIView::equipmentcard, YRDefine::UIView::rolecard;
+    if (YRUtils::GetParam(YRDefine::Param::strengthenLogicOpenedFrom)) {
+      const ReturnTarget from = YRUtils::TakeParam(YRDefine::Param::strengthenLogicOpenedFrom);
+      if (target && (from.uiview == rolecard || from.uiview == equipmentcard))
+        YRUtils::AddParam(YRDefine::Param::Target_Card_Cache_Model, target);
+      ZAVLogicUtil::OpenLogic(from.uiview, from.uiconfig, YRUtils::GetMainLogic());
+    }
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  void OnGotoShop() {
+    using namespace YRDefine;
+    if (!target) return;
+    if (target->GetCardType() == cardType::treasure) {
+      if (!YRUtils::CheckFunctionEnabled(FunctionsOpenedByLevel::YR_Scramble)) return;
+      ZAVLogicUtil::OpenLogic(UIView::rob_treasure, UIConfig::rob_treasure, YRUtils::GetMainLogic());
+    } else {
+      ZAVLogicUtil::OpenLogic(UIView::mall, UIConfig::mall, YRUtils::GetMainLogic());
+      constexpr int packs = 1;
+      if (auto* mall = FindLogic<ZAVMultiplexLogicExtend>("YRMallRootLogic"))
+        mall->ChangePageByPageIndex(packs);
+    }
+    ZAVLogicUtil::CloseLogic(this);
+  }
+};
+REGISTER_LOGIC(YRStrengthLogic);

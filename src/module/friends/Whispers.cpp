@@ -1,0 +1,11 @@
+#include "module/friends/Whispers.h"
+
+#include "module/chat/ChatScreen.h"
+#include "util/Screen.h"
+
+ChatVisit* OpenWhispers() {
+  if (!LogicManager::FindLogic(YRDefine::Logic::chat))
+    YRUtils::OpenFromMainScene(YRDefine::UIView::chat, YRDefine::UIConfig::chat,
+                               YRDefine::Param::is_private_chat, true);
+  return FindLogic<ChatVisit>(YRDefine::Logic::chat);
+}

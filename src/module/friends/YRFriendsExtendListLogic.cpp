@@ -1,0 +1,140 @@
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "framework/lists/ZAVDataListLogicExExtend.h"
+#include "module/friends/FriendsScreen.h"
+#include "module/friends/Signature.h"
+#include "protocol/requests/Friends.h"
+#include "util/PicturePaths.h"
+#include "util/Screen.h"
+#include "util/ui/CardFaceParts.h"
+#include "util/ui/MarkedRow.h"
+#include "util/ui/SmallCard.h"
+
+namespace {
+
+YRFriendsAndEnemiesCacheModel& People() { return YRCacheManager::GetFriendsAndEnemiesCacheModel(); }
+
+}  // namespace
+
+/// What the lists of friends and enemies share. Their rows are the model's own records.
+template <class Person>
+class YRFriendsExtendListLogic : public TypedList<Person, ZAVDataListLogicExExtend> {
+ public:
+  void LoadOnePageData(int page) final {
+    // Both lists come as pushes before the reply.
+    if (page == 0 && !People().HasQueryData()) return YRBridge::SendQueryFriendsAndEnemiesMessage_1136();
+    this->OnNotifyOnePageDataLoaded(page, this->IsLoaded(page) || this->AddRows(page, PageAt(page)));
+  }
+
+ protected:
+  static constexpr std::size_t countPerPage = 6;
+  virtual std::vector<Person> PageAt(int page) const = 0;
+
+  /// A screen above the list may have changed the people, so that it also listens while it is covered.
+  void RegisterCallback() override {
+    const auto showAnew = [this] {
+      if (People().HasQueryData()) this->RefreshWithClearInnerData();
+    };
+    this->OnMessage(1136, showAnew);
+    this->OnEvent(YRDefine::Event::updateFriendsAndEnemiesInfoEvent, showAnew);
+    this->OnClick("btn_rect_bg_shadow", [this](CZAVNode& ground) {
+      if (CZAVDataGrid* const cell = CZAVDataGrid::Around(ground))
+        marked.Mark(this->RowOf(*cell->GetModel())->name, *cell);
+    });
+  }
+
+  void ShowPerson(CZAVDataGrid& cell, const Person& person, bool isHere) {
+    const auto card = PartOf(cell, "datagrid_card_small");
+    YRUIUtils::ShowPlayer(*card, {.headInfo = person->head_info,
+                                  .gender = person->gender,
+                                  .roleId = person->role_id,
+                                  .campId = isHere ? person->camp_id : 0,
+                                  .level = isHere ? person->lv : 0});
+    YRUIUtils::SetVipFrameInNodeSmallCard2(*card, isHere ? person->vip_level : 0);
+    YRUIUtils::SetSmallCardNodeIconGrey(*card, !isHere);
+    PartOf<CZAVSprite>(cell, "sprite_vip")
+        ->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(person->vip_level));
+    PartOf<CZAVLabel>(cell, "label_name")->SetString(person->name);
+    PartOf<CZAVLabel>(cell, "label_praiseNum")->SetString(std::to_string(person->praiseNum));
+    marked.Show(cell, person->name);
+  }
+
+ private:
+  MarkedRow marked{*this, "btn_rect_bg"};
+};
+
+class YRFriendsListLogic final : public YRFriendsExtendListLogic<FriendPtr> {
+  void RegisterCallback() override {
+    YRFriendsExtendListLogic::RegisterCallback();
+    OnRowClick("node_card_small", &YRFriendsListLogic::OnCard);
+    OnRowClick("spt_friends_zan", &YRFriendsListLogic::OnLike);
+    OnRowClick("btn_interact", &YRFriendsListLogic::OnInteract);
+    OnRowClick("btn_del", &YRFriendsListLogic::OnDelete);
+    for (const int turn : {1074, 1075}) OnMessage(turn, [] {});  // the player hears of a refusal
+  }
+
+  std::vector<FriendPtr> PageAt(int page) const override {
+    return People().GetFriendsByPageIdx(static_cast<std::size_t>(page), countPerPage);
+  }
+
+  void FillCell(CZAVDataGrid& cell, const FriendPtr& person) override {
+    ShowPerson(cell, person, person->online == 1);
+    PartOf<CZAVLabel>(cell, "lbl_signature")
+        ->SetString(person->sign.empty() ? XMLManager::GetString("str_tips_5") : person->sign);
+    PartOf<CZAVSprite>(cell, "spt_friends_zan")
+        ->SetSpriteFilePathRelative(
+            fmt::format("MIRELOT_M_RES/image/misc_new/spt/spt_friends_zan_{}.png", person->isPraise));
+    const auto* screen = dynamic_cast<FriendsScreen*>(GetRootLogic());
+    const bool isEditing = screen && screen->IsEditing();
+    PartOf(cell, "btn_del")->SetVisible(isEditing);
+    PartOf(cell, "btn_interact")->SetVisible(!isEditing);
+  }
+
+  void OnCard(const FriendPtr& person) { YRUtils::OpenInteractLogic(person->name, GetRootLogic()); }
+
+  void OnLike(const FriendPtr& person) {
+    if (person->isPraise == 1) return YRUtils::ShowNotice("str_tips_34");
+    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1074, person->name);
+  }
+
+  void OnInteract(const FriendPtr& person) {
+    YRUtils::AddParam(YRDefine::Param::UIInteract, person);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIInteract, YRDefine::UIConfig::strangers, GetRootLogic());
+  }
+
+  void OnDelete(const FriendPtr& person) {
+    YRUtils::OpenWormTipsLogic(
+        *this, {.text = XMLManager::GetString("ask_to_del_friend_tip"), .answer = [this, person] {
+                  constexpr int fromFriends = 1;
+                  Ask(YRBridge::SendDeleteOtherMessage_1133, fromFriends, person->name);
+                }});
+  }
+};
+REGISTER_LOGIC(YRFriendsListLogic);
+
+class YREnemyListLogic final : public YRFriendsExtendListLogic<EnemyPtr> {
+  void RegisterCallback() override {
+    YRFriendsExtendListLogic::RegisterCallback();
+    OnRowClick("btn_del", &YREnemyListLogic::OnDelete);
+  }
+
+  std::vector<EnemyPtr> PageAt(int page) const override {
+    return People().GetEnemiesByPageIdx(static_cast<std::size_t>(page), countPerPage);
+  }
+
+  void FillCell(CZAVDataGrid& cell, const EnemyPtr& person) override {
+    ShowPerson(cell, person, true);
+    for (const char* ofFriends : {"lbl_signature", "spt_friends_zan", "label_praiseNum", "btn_interact"})
+      PartOf(cell, ofFriends)->SetVisible(false);
+    PartOf(cell, "btn_del")->SetVisible(true);
+    const auto attack = PartOf(cell, "datagrid_attack_show");
+    attack->SetVisible(true);
+    PartOf<CZAVLabel>(*attack, "lbl_data")
+        ->SetString(fmt::format("{}-{}", person->attack_min, person->attack_max));
+  }
+
+  void OnDelete(const EnemyPtr& person) {
+    constexpr int fromEnemies = 0;
+    Ask(YRBridge::SendDeleteOtherMessage_1133, fromEnemies, person->name);
+  }
+};
+REGISTER_LOGIC(YREnemyListLogic);

@@ -1,0 +1,64 @@
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "data/cache/YRMansionFarmCacheModel.h"
+#include "module/chat/ChatScreen.h"
+#include "module/friends/Signature.h"
+#include "module/friends/Whispers.h"
+#include "module/mail/MailToRead.h"
+#include "protocol/requests/Friends.h"
+#include "util/Screen.h"
+
+/// What to do with a friend, from the row in the list of friends.
+class YRFriendsInteractLogic final : public ZAVUILogicExtend {
+  const FriendPtr person = YRUtils::TakeParam(YRDefine::Param::UIInteract);
+  const std::string name = person ? person->name : "";
+
+  void RegisterCallback() override {
+    OnClick("btn_see_signature", [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1076, name); });
+    OnClick("btn_visit_house", [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1077, name); });
+    OnClick("btn_friends_buy_sell", &YRFriendsInteractLogic::OnTrade);
+    OnClick("btn_chat", &YRFriendsInteractLogic::OnChat);
+    OnClick("btn_message", &YRFriendsInteractLogic::OnMail);
+    OnMessage(1076, &YRFriendsInteractLogic::OnSignature);
+    OnMessage(1077, &YRFriendsInteractLogic::OnVisit);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    Child<CZAVLabel>(*this, "lbl_title")->SetString(name);
+    Child<CZAVBtn>(*this, "btn_chat")->Enable(person && person->online == 1);
+  }
+
+  static ZAVLogicExtend* FriendsList() { return LogicManager::FindLogic("YRFriendsRootLogic"); }
+
+  void OnSignature(const PlayerSignature& signature) {
+    if (!FriendsList()) return;
+    YRUtils::AddParam(YRDefine::Param::UISeeSignature, signature);
+    ZAVLogicUtil::CloseLogic(this);
+    constexpr int ofAFriend = 1;
+    YRCacheManager::GetFriendsAndEnemiesCacheModel().SetOpenType(ofAFriend);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UISeeSignature, YRDefine::UIConfig::strangers, FriendsList());
+  }
+
+  void OnVisit(std::string_view host) {
+    constexpr int asAGuest = 1;
+    auto& mansion = YRCacheManager::GetMansionFarmCacheModel();
+    mansion.SetMansionFarmFriendName(host);
+    mansion.SetMansionFarmOpenType(asAGuest);
+    YRUtils::OpenFromMainScene(YRDefine::UIView::UIMansion, YRDefine::UIConfig::mansion);
+  }
+
+  void OnTrade() {
+    if (FriendsList())
+      YRUtils::OpenFromMainScene(YRDefine::UIView::UIFriendsTrade1, YRDefine::UIConfig::strangers);
+  }
+
+  void OnChat() {
+    const std::string partner = name;
+    if (ChatVisit* const chat = OpenWhispers()) chat->WhisperTo(partner);
+  }
+
+  void OnMail() {
+    YRUtils::AddParam(YRDefine::Param::write_mail, name);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact_mail, YRDefine::UIConfig::interact, this);
+  }
+};
+REGISTER_LOGIC(YRFriendsInteractLogic);

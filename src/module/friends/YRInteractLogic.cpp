@@ -1,0 +1,159 @@
+#include "common/Fields.h"
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "define/Features.h"
+#include "module/chat/ChatScreen.h"
+#include "module/flowers/FlowerGift.h"
+#include "module/friends/PlayerCard.h"
+#include "module/friends/Whispers.h"
+#include "module/mail/MailToRead.h"
+#include "module/palace/OfficialPowers.h"
+#include "module/palace/PromotionHub.h"
+#include "protocol/requests/Friends.h"
+#include "protocol/requests/Players.h"
+#include "util/Guide.h"
+#include "util/PicturePaths.h"
+#include "util/Ranks.h"
+#include "util/Screen.h"
+#include "util/Tooltips.h"
+#include "util/ui/SmallCard.h"
+
+namespace {
+
+enum Tie : std::uint8_t { stranger, friendOfHers, disliked };
+
+}  // namespace
+
+/// The card of another player: who she is, and all that can be done with her. Every list of players opens it
+/// with `YRUtils::OpenInteractLogic`.
+class YRInteractLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  const PlayerCard player = Described();
+
+  static PlayerCard Described() {
+    const PlayerCard* const described = YRUtils::GetParam(YRDefine::Param::interact_role_detail);
+    return described ? *described : PlayerCard{};
+  }
+
+  void RegisterCallback() override {
+    OnClick("btn_whisper", &YRInteractLogic::OnWhisper);
+    OnClick("btn_lineup", [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1072, player.roleName); });
+    OnClick("btn_addfirend", [this] { Ask(YRBridge::SendAskToAddFriendMessage_1135, player.roleName); });
+    OnClick("btn_addblacklist", [this] { Ask(YRBridge::SendAddDislikeMessage_1132, player.roleName); });
+    OnClick("btn_delfriend", &YRInteractLogic::OnDeleteFriend);
+    OnClick("btn_mail", &YRInteractLogic::OnMail);
+    OnClick("btn_flower", &YRInteractLogic::OnFlower);
+    OnClick("btn_guanquan", &YRInteractLogic::OnOfficialPowers);
+    OnClick("node_cloth", &YRInteractLogic::OnCloth);
+    OnMessage(1135, [] { YRUtils::ShowNotice("request_add_friend_success"); });
+    OnMessage(1132, [this] { EnableButtons({"btn_addfirend", "btn_addblacklist"}, false); });
+    OnMessage(1133, &YRInteractLogic::OnDeleted);
+  }
+
+  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::interact_role_detail); }
+
+  // What it shows.
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    if (player.roleName.empty()) return;
+    YRUIUtils::ShowPlayer(*PartOf(*GetView(), "datagrid_card_small"), {.headInfo = player.head_info,
+                                                                       .gender = player.sex,
+                                                                       .roleId = player.role_id,
+                                                                       .vipLevel = player.vip_level,
+                                                                       .campId = player.camp_id});
+    const bool isWoman = player.sex == 0;
+    Write("node_name", player.roleName);
+    Write("lbl_sex", XMLManager::GetString(isWoman ? "female" : "male"));
+    Sprite("spt_male").SetSpriteNameUsingBatch(isWoman ? "icon_female.png" : "icon_male.png");
+    Write("lbl_level", std::to_string(player.level));
+    Write("lbl_guanpin", YRUtils::GetGuanPinNameByGuanPinLevel(player.rank));
+    Write("lbl_atk_ini", fmt::format("{}-{}", player.attackLow, player.attackHigh));
+    Write("lbl_signature", player.role_signature.empty() ? XMLManager::GetString("str_tips_5")
+                                                         : std::string_view(player.role_signature));
+    ShowLooks();
+    EnableButtons();
+  }
+
+  void Write(const char* label, std::string_view text) { Child<CZAVLabel>(*this, label)->SetString(text); }
+  CZAVSprite& Sprite(const char* name) { return *Child<CZAVSprite>(*this, name); }
+
+  void ShowLooks() {
+    constexpr int anyone = 0;  // without a dress she stands in the same one as everybody
+    Sprite("sp_cloth")
+        .SetSpriteFilePathRelative(
+            YRUtils::GetRoleClothImageUrlWithID(Fields{player.role_cloth, "_"}[0], anyone));
+    Sprite("sp_cloth_board")
+        .SetSpriteFilePathRelative(YRUtils::GetRoleClothBoardImageUrlWithGender(player.sex));
+    const YRUtils::CharmTag charm = YRUtils::GetMeiliTitleImageUrl(player.meili, player.sex);
+    if (charm.picture.empty()) return;
+    Sprite("sp_meili_title").SetSpriteFilePathRelative(charm.picture);
+    Sprite("sp_meili_title").SetIsGrey(charm.isBelowFirst);
+  }
+
+  void EnableButtons() {
+    EnableButtons({"btn_whisper"}, player.isOnline);
+    EnableButtons({"btn_addfirend", "btn_addblacklist"}, player.friendType == stranger);
+    EnableButtons({"btn_delfriend"}, player.friendType == friendOfHers);
+  }
+  void EnableButtons(std::initializer_list<const char*> names, bool enable) {
+    for (const char* name : names) Child<CZAVBtn>(*this, name)->Enable(enable);
+  }
+
+  // Friendship.
+
+  void OnDeleteFriend() {
+    YRUtils::OpenWormTipsLogic(*this,
+                               {.text = XMLManager::GetString("ask_to_del_friend_tip"), .answer = [this] {
+                                  constexpr int fromFriends = 1;
+                                  YRBridge::SendDeleteOtherMessage_1133(fromFriends, player.roleName);
+                                }});
+  }
+  void OnDeleted(const YRBridge::DeleteOtherMessage_1133& deleted) {
+    YRUtils::ShowNotice("friend_del_success1");
+    YRCacheManager::GetFriendsAndEnemiesCacheModel().RemoveFriend(deleted.name);
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  // Ways to other screens. Most of them end this one at once.
+
+  void OnWhisper() {
+    const std::string partner = player.roleName;
+    ZAVLogicUtil::CloseLogic(this);
+    ChatVisit* const chat = OpenWhispers();
+    const bool isTalking = YRUtils::GetParam(YRDefine::Param::whisper_rolename) != nullptr;
+    if (chat && !isTalking) chat->WhisperTo(partner);
+  }
+
+  void OnMail() {
+    YRUtils::AddParam(YRDefine::Param::write_mail, player.roleName);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact_mail, YRDefine::UIConfig::interact, this);
+  }
+
+  void OnFlower() {
+    YRUtils::SetNeedEnactiveLogic("YRFlowerLogic");
+    YRUtils::OpenFromMainScene(YRDefine::UIView::flower, YRDefine::UIConfig::flower,
+                               YRDefine::Param::flower_current_role, player.roleName);
+  }
+
+  void OnOfficialPowers() {
+    constexpr int powers = 2;  // the page of the promotion
+    if (!YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_PalaceFight)) return;
+    const PlayerCard target = player;
+    YRUtils::BackToMainLogic();
+    ZAVAppUtil::DispatchEventNow();
+    YRUtils::SetNeedEnactiveLogic(YRDefine::Logic::YRPromotionMultiplexLogic);
+    YRUtils::AddParam(YRDefine::Param::guanquan_roleinfo, target);
+    YRUtils::AddParam(YRDefine::Param::def_selected_idx, powers);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion,
+                            YRUtils::GetMainLogic());
+  }
+
+  void OnCloth(const Touch& touch) {
+    const Fields cloth{player.role_cloth, "_"};
+    YRUtils::ShowRoleClothTip({.id = static_cast<int>(cloth.Number(0)),
+                               .skillID = static_cast<int>(cloth.Number(3)),
+                               .level = static_cast<int>(cloth.Number(2)),
+                               .cd = true},
+                              touch, this);
+  }
+};
+REGISTER_LOGIC(YRInteractLogic);

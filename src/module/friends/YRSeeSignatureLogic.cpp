@@ -1,0 +1,58 @@
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "module/friends/Signature.h"
+#include "module/profile/SignatureEditor.h"
+#include "util/PicturePaths.h"
+#include "util/Screen.h"
+
+/// A signature and how many like it: a friend's, or the player's own with the way to the editor.
+class YRSeeSignatureLogic final : public ZAVUILogicExtend {
+  YRFriendsAndEnemiesCacheModel& people = YRCacheManager::GetFriendsAndEnemiesCacheModel();
+  const bool isOwn = people.GetOpenType() == 0;
+
+  void RegisterCallback() override { OnClick("btn_change", &YRSeeSignatureLogic::OnChange); }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    Child<CZAVBtn>(*this, "btn_change")->SetVisible(isOwn);
+    const PlayerSignature* const shown = YRUtils::GetParam(YRDefine::Param::UISeeSignature);
+    if (!shown) return;
+    const auto write = [this](const char* label, std::string_view text) {
+      Child<CZAVLabel>(*this, label)->SetString(text);
+    };
+    write("label_name", shown->name);
+    write("label_praiseNum", std::to_string(shown->praiseNum));
+    write("label_signature",
+          fmt::format("{}{}", XMLManager::GetString("str_tips_32"),
+                      shown->signature.empty() ? XMLManager::GetString("str_tips_5") : shown->signature));
+    Child<CZAVSprite>(*this, "sprite_vip")
+        ->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(shown->vipLevel));
+  }
+
+  void OnDestroy() override {
+    YRUtils::RemoveParam(YRDefine::Param::UISeeSignature);
+    people.SetOpenType(0);
+  }
+
+  void OnChange() {
+    ZAVLogicExtend* const profile = LogicManager::FindLogic("YRRoleInfoLogic");
+    if (!isOwn || !profile) return;
+    ZAVLogicUtil::CloseLogic(this);
+    auto* editor = dynamic_cast<SignatureEditor*>(
+        ZAVLogicUtil::OpenLogic(YRDefine::UIView::rolesignaturepop, YRDefine::UIConfig::roleinfo, profile));
+    if (editor) editor->SetCurrentText(YRCacheManager::GetRoleInfoModel().table.attr.signature);
+  }
+};
+REGISTER_LOGIC(YRSeeSignatureLogic);
+
+/// Who likes it.
+class YRSeeSignatureListLogic final : public RowList<std::string> {
+  std::vector<std::string> Rows() override {
+    const PlayerSignature* const shown = YRUtils::GetParam(YRDefine::Param::UISeeSignature);
+    if (!shown) return {};
+    return {shown->playerNameTab.begin(), shown->playerNameTab.end()};
+  }
+  void FillCell(CZAVDataGrid& cell, const std::string& name) override {
+    PartOf<CZAVLabel>(cell, "label_name")
+        ->SetString(fmt::format("{}{}", name, XMLManager::GetString("str_tips_35")));
+  }
+};
+REGISTER_LOGIC(YRSeeSignatureListLogic);

@@ -1,0 +1,166 @@
+#include <set>
+#include <unordered_map>
+
+#include "engine/nodes/CZAVCheckBox.h"
+#include "framework/lists/ZAVDataListLogicExExtend.h"
+#include "module/mail/MailList.h"
+#include "module/mail/MailToRead.h"
+#include "protocol/requests/Mail.h"
+#include "protocol/YRNetFactory.h"
+#include "util/Screen.h"
+#include "util/ui/MailRows.h"
+
+namespace {
+
+using YRBridge::MailRecord;
+
+/// The mails that some list has, by id.
+struct KnownMails {
+  std::unordered_map<std::int64_t, std::weak_ptr<MailRecord>> all;
+};
+
+/// A mail has one record, whichever tabs show it: read on one of them, it is read on all.
+struct Mail : MailPtr {
+  Mail(const MailRecord& sent) {  // NOLINT: rows are made of what the server sends
+    auto& known = The<KnownMails>().all;
+    std::erase_if(known, [](const auto& one) { return one.second.expired(); });
+    MailPtr& record = *this;
+    record = known[sent.id].lock();
+    if (!record) known[sent.id] = record = std::make_shared<MailRecord>();
+    *record = sent;
+  }
+};
+
+}  // namespace
+
+/// The mails of one box, or of all.
+class YRMailListLogic : public PagedList<Mail, ZAVDataListLogicExExtend>, public MailList {
+ protected:
+  explicit YRMailListLogic(int box) : box(box) {}
+
+ private:
+  const int box;  // of `YRDefine::mailType`
+  std::set<std::int64_t> ticked;
+  int unreadToDelete = 0;
+  bool isStale = false;  // mails were deleted on another tab
+
+  void RegisterCallback() override {
+    OnRowClick("btn_check", &YRMailListLogic::OnCheck);
+    OnClick("btn_already_deal", &YRMailListLogic::OnDealClicked);
+    OnClick("btn_not_deal", &YRMailListLogic::OnDealClicked);
+    PagesFrom<YRBridge::GetMailListMessage_1021>(1021, &YRBridge::GetMailListMessage_1021::mails,
+                                                 &YRBridge::MailPage::pageIndex,
+                                                 &YRBridge::MailPage::totalPagesCount, 0);
+    OnMessage(1023, &YRMailListLogic::SetMailAttachDownload);
+    OnMessage(1025, &YRMailListLogic::OnDeleted);
+  }
+
+  // Rows.
+
+  void AskPage(int page) override {
+    constexpr int ofList = 1, mailsPerPage = 5;
+    Ask(YRBridge::SendGetMailListMessage_1021, ofList, box, page + 1, mailsPerPage);
+  }
+
+  void FillCell(CZAVDataGrid& cell, const Mail& mail) override {
+    YRUIUtils::ShowMail(cell, *mail);
+    PartOf<CZAVCheckBox>(cell, "btn_check")->Select(ticked.contains(mail->id));
+  }
+
+  /// Another tab may have changed them.
+  void OnShownAgain() override {
+    if (std::exchange(isStale, false)) return RefreshWithClearInnerData(0);
+    PagedList::OnShownAgain();
+    ForEachMail([](const Mail& mail, CZAVDataGrid* cell) {
+      if (!cell) return;
+      YRUIUtils::ShowReadBtnInMailDataGrid(*cell, mail->read);
+      YRUIUtils::SetAttachInMailDataGrid(*cell, mail->hasAttach);
+    });
+  }
+
+  /// The function takes the mail and its cell, or nothing while that is not built.
+  template <class Function>
+  void ForEachMail(Function function) {
+    for (const auto& [number, page] : GetPageDataContainer().Pages())
+      for (const ModelPtr& row : page) function(RowOf(*row), GetDataGridByIndex(row->index));
+  }
+
+  void OnDealClicked(CZAVNode& button) {
+    CZAVDataGrid* const cell = CZAVDataGrid::Around(button);
+    ZAVLogicExtend* const mailbox = LogicManager::FindLogic(YRDefine::Logic::mail);
+    if (!cell || !mailbox) return;
+    YRUtils::AddParam<MailPtr>(YRDefine::Param::mail_read, RowOf(*cell->GetModel()));
+    YRUtils::AddParam<std::weak_ptr<CZAVNode>>(YRDefine::Param::mail_read_datagrid, cell->weak_from_this());
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::mail_read, YRDefine::UIConfig::mail, mailbox);
+  }
+
+  void SetMailAttachDownload(const YRBridge::GetMailAwardMessage_1023& taken) {
+    constexpr int awardTaken = 2;
+    ForEachMail([&](const Mail& mail, CZAVDataGrid* cell) {
+      if (mail->id != taken.id) return;
+      mail->hasAttach = awardTaken;
+      if (cell) YRUIUtils::SetAttachInMailDataGrid(*cell, awardTaken);
+    });
+  }
+
+  // Ticking and deleting.
+
+  void OnCheck(const Mail& mail) {
+    if (ticked.erase(mail->id) == 0) ticked.insert(mail->id);
+  }
+
+  void SelectAllMails(bool select) override {
+    ticked.clear();
+    ForEachMail([&](const Mail& mail, CZAVDataGrid* cell) {
+      if (select) ticked.insert(mail->id);
+      if (cell) PartOf<CZAVCheckBox>(*cell, "btn_check")->Select(select);
+    });
+  }
+
+  bool DeleteSelectedMails() override {
+    constexpr int awardWaits = 1;
+    std::vector<std::int64_t> ids;
+    unreadToDelete = 0;
+    bool wouldLoseAward = false;
+    ForEachMail([&](const Mail& mail, CZAVDataGrid*) {
+      if (!ticked.contains(mail->id)) return;
+      ids.push_back(mail->id);
+      unreadToDelete += !mail->read;
+      wouldLoseAward |= !mail->read && mail->hasAttach == awardWaits;
+    });
+    if (wouldLoseAward) return false;
+    if (!ids.empty()) Ask(YRBridge::DeleteMailMessage_1025, ids);
+    return true;
+  }
+
+  /// After a refusal the list shows what is still there.
+  void OnDeleted(ZAVByteArray& pack) {
+    const bool isDone = YRNetFactory::CheckMsgCode(pack);
+    if (!IsShown()) {
+      isStale = GetRowsCount() > 0;
+      return;
+    }
+    auto& role = YRCacheManager::GetRoleInfoModel();
+    const int deleted = std::exchange(unreadToDelete, 0);
+    if (isDone) role.SetMailCountNotReaded(std::max(role.GetMailCountNotReaded() - deleted, 0));
+    ticked.clear();
+    RefreshWithClearInnerData(0);
+  }
+};
+
+struct YRMailAllListLogic final : YRMailListLogic {
+  YRMailAllListLogic() : YRMailListLogic(YRDefine::mailType::all) {}
+};
+struct YRMailBattleListLogic final : YRMailListLogic {
+  YRMailBattleListLogic() : YRMailListLogic(YRDefine::mailType::battle) {}
+};
+struct YRMailFriendListLogic final : YRMailListLogic {
+  YRMailFriendListLogic() : YRMailListLogic(YRDefine::mailType::friend_) {}
+};
+struct YRMailSystemListLogic final : YRMailListLogic {
+  YRMailSystemListLogic() : YRMailListLogic(YRDefine::mailType::system) {}
+};
+REGISTER_LOGIC(YRMailAllListLogic);
+REGISTER_LOGIC(YRMailBattleListLogic);
+REGISTER_LOGIC(YRMailFriendListLogic);
+REGISTER_LOGIC(YRMailSystemListLogic);

@@ -1,0 +1,247 @@
+#include "common/Fields.h"
+#include "common/ServerTime.h"
+#include "module/mail/MailToRead.h"
+#include "module/palace/PalaceRival.h"
+#include "module/robtreasure/Snatch.h"
+#include "protocol/requests/Family.h"
+#include "protocol/requests/Friends.h"
+#include "util/Awards.h"
+#include "util/BuyChecks.h"
+#include "util/Screen.h"
+#include "util/ui/MailRows.h"
+
+namespace {
+
+/// What a mail asks of its reader, by `MailRecord::stype`. All others are only read.
+enum Kind : std::uint8_t {
+  note = 0,  // perhaps with an award
+  friendRequest = 2,
+  theft = 4,  // of a treasure
+  grudge = 6,
+  duel = 7,  // lost in the palace
+  familyRequest = 9,
+  power = 22,  // of an official, whose name costs something
+  secondPower = 23,
+  familyOffer = 34,
+};
+
+/// The texts of the buttons, "mail_btn_0" and so on.
+enum class Title : std::uint8_t {
+  StrikeBack,
+  LetItGo,
+  Accept,
+  Refuse,
+  Close,
+  Take,
+  Answer,
+  FindOut,
+  DontAsk
+};
+
+constexpr int awardWaits = 1;
+constexpr int accepted = 1, refused = 2;  // an applicant of the family
+
+MailPtr MailToRead() {
+  const MailPtr* const mail = YRUtils::GetParam(YRDefine::Param::mail_read);
+  return mail ? *mail : std::make_shared<YRBridge::MailRecord>();
+}
+
+}  // namespace
+
+/// One mail, and what it offers to do.
+class YRMailReadLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  const MailPtr mail = MailToRead();
+  const bool wasRead = mail->read;
+  const std::weak_ptr<CZAVNode> row = YRUtils::TakeParam(YRDefine::Param::mail_read_datagrid);
+
+  void RegisterCallback() override {
+    OnClick("btn1", &YRMailReadLogic::OnFirst);
+    OnClick("btn2", &YRMailReadLogic::OnSecond);
+    OnClick("btn3", &YRMailReadLogic::OnOnly);
+    OnClick("btnClose", &YRMailReadLogic::Close);
+    OnMessage(1022, &YRMailReadLogic::OnMarkedRead);
+    OnMessage(1023, &YRMailReadLogic::OnAward);
+    OnMessage(1073, &YRMailReadLogic::OnRival);
+  }
+
+  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::mail_read); }
+
+  bool IsInFriendsBox() const { return mail->btype == YRDefine::mailType::friend_; }
+  /// What the palace has to say about friends may lie in their box too.
+  bool IsLetter() const { return IsInFriendsBox() && mail->stype < friendRequest; }
+  bool IsPower() const { return mail->stype == power || mail->stype == secondPower; }
+  bool Asks(Kind kind) const { return mail->stype == kind && !mail->read; }
+  static ZAVLogicExtend* Mailbox() { return LogicManager::FindLogic(YRDefine::Logic::mail); }
+
+  // What it shows.
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const auto write = [this](const char* label, std::string_view text) {
+      Child<CZAVLabel>(*this, label)->SetString(text);
+    };
+    if (IsInFriendsBox())
+      Child<CZAVSprite>(*this, "sprite_title")->SetSpriteNameUsingBatch("title_friend_mail.png");
+    write("lbl_date", YRUtils::FormatDate(mail->time));
+    write("lbl_sender", IsPower()                ? XMLManager::GetString("libu")
+                        : mail->roleName.empty() ? XMLManager::GetString("system")
+                                                 : std::string_view(mail->roleName));
+    if (!mail->attach.empty()) write("lbl_award", YRUtils::GetAwardStringByAward(mail->attach));
+    ShowButtons();
+  }
+
+  void ShowButtons() {
+    if (IsLetter()) return ShowButtons(Title::Close, Title::Answer);
+    switch (mail->stype) {
+      case note:
+        return ShowButton(mail->hasAttach == awardWaits ? Title::Take : Title::Close);
+      case friendRequest:
+      case familyRequest:
+      case familyOffer:
+        return mail->read ? ShowButton(Title::Close) : ShowButtons(Title::Refuse, Title::Accept);
+      case power:
+      case secondPower:
+        return mail->read ? ShowButton(Title::Close) : ShowButtons(Title::DontAsk, Title::FindOut);
+      case theft:
+      case grudge:
+      case duel: {
+        const Fields fields{mail->content, "#"};
+        const bool canAct = fields.size() > 1 && fields[1] != "0";
+        return canAct ? ShowButtons(Title::LetItGo, Title::StrikeBack) : ShowButton(Title::Close);
+      }
+      default:
+        return ShowButton(Title::Close);
+    }
+  }
+  void ShowButton(Title only) {
+    Entitle("btn3", only);
+    for (const char* other : {"btn1", "btn2"}) Child<CZAVBtn>(*this, other)->SetVisible(false);
+  }
+  void ShowButtons(Title first, Title second) {
+    Entitle("btn1", first);
+    Entitle("btn2", second);
+    Child<CZAVBtn>(*this, "btn3")->SetVisible(false);
+  }
+  void Entitle(const char* name, Title title) {
+    Child<CZAVBtn> button{*this, name};
+    button->SetVisible(true);
+    button->SetNormalTitle(XMLManager::GetString(fmt::format("mail_btn_{}", static_cast<int>(title))));
+  }
+
+  // What its buttons do.
+
+  void OnFirst() {
+    if (IsPower()) return Close();
+    const std::string asker(Requester());
+    if (Asks(friendRequest)) YRBridge::SendRefuseAddFriendMessage_1137(asker);
+    if (Asks(familyRequest)) YRBridge::SendMessage_1354(refused, mail->roleName);
+    MarkReadAndClose();
+  }
+
+  void OnSecond() {
+    const Fields fields{mail->content, "#"};
+    if (IsLetter()) return Answer();
+    if (IsPower()) return OfferName();
+    if (mail->stype == duel) return Ask(YRBridge::SendMessage_1073, fields[2]);
+    if (mail->stype == theft && !StrikeBack(fields)) return ZAVLogicUtil::CloseLogic(this);
+    if (Asks(friendRequest)) YRBridge::SendConfirmAddFriendMessage_1131(Requester());
+    if (Asks(familyRequest)) YRBridge::SendMessage_1354(accepted, mail->roleName);
+    if (Asks(familyOffer)) Ask(YRBridge::SendMessage_1380, fields.Number(4), fields[3]);
+    MarkReadAndClose();
+  }
+
+  void OnOnly() {
+    if (IsPower()) return Close();
+    if (mail->stype == note && mail->hasAttach == awardWaits)
+      return YRBridge::SendGetMailAwardMessage_1023(mail->id);
+    MarkReadAndClose();
+  }
+
+  /// Who wants to be a friend.
+  std::string_view Requester() const { return Fields{mail->content, "##"}[1]; }
+
+  void MarkRead() {
+    YRBridge::SendReadMailMessage_1022(mail->id);
+    mail->read = true;
+    ShowReadInRow();
+  }
+  void ShowReadInRow() {
+    if (const auto cell = row.lock()) YRUIUtils::ShowReadBtnInMailDataGrid(*cell, mail->read);
+  }
+  void MarkReadAndClose() {
+    MarkRead();
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  /// The name of an official that was paid for is to be read in the list too.
+  void Close() {
+    auto* const mailbox = dynamic_cast<ZAVMultiplexLogicExtend*>(Mailbox());
+    if (IsPower() && mail->read != wasRead && mailbox) mailbox->ChangePageByPageIndex(0);
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  void Answer() {
+    if (!Mailbox()) return;
+    YRUtils::AddParam(YRDefine::Param::write_mail, mail->roleName);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact_mail, YRDefine::UIConfig::interact, Mailbox());
+    MarkReadAndClose();
+  }
+
+  /// False when the player is too tired; she can come back to the mail. The mailbox shows the battle.
+  bool StrikeBack(const Fields& fields) {
+    if (!YRUtils::CheckEnergyHandler(Mailbox())) return false;
+    Ask(YRBridge::SendMessage_1182, fields[2], fields.Number(3));
+    return true;
+  }
+
+  // An award.
+
+  void OnAward(ZAVByteArray& pack) {
+    if (ReplyOf<YRBridge::GetMailAwardMessage_1023>(pack)) MarkRead();
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  // The name of an official who has used a power on the player.
+
+  void OfferName() {
+    constexpr int price = 100;
+    YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("guanquan_format_label", price),
+                                         .okTitle = XMLManager::GetString("mail_btn_7"),
+                                         .answer = [this] { YRBridge::SendReadMailMessage_1022(mail->id); }});
+  }
+  void OnMarkedRead() {
+    if (!IsPower()) return;
+    mail->read = true;
+    ShowReadInRow();
+    ShowButton(Title::Close);
+    if (auto* text = FindLogic<ZAVDataListLogicExtend>("YRMailTextLogic")) text->RefreshWithClearInnerData(0);
+  }
+
+  // Somebody who has won a duel in the palace.
+
+  void OnRival(ZAVByteArray& pack) {
+    constexpr int ranksApart = 3;
+    const PalaceRival* const rival = ReplyOf<PalaceRival>(pack);
+    if (!rival) return ZAVLogicUtil::CloseLogic(this);
+    const int rank = YRCacheManager::GetRoleInfoModel().GetOfficerRank();
+    if (std::abs(rank - rival->rank) <= ranksApart) {
+      YRUtils::AddParam(YRDefine::Param::palace_fight_challenge_player, *rival);
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPalaceFightEncounter, YRDefine::UIConfig::UIPalaceFight,
+                              Mailbox());
+    } else {
+      YRUtils::OpenCommonTipsLogic(Mailbox(), nullptr, XMLManager::GetString("different_official_rank"), "");
+    }
+    if (!mail->read) MarkRead();
+    ZAVLogicUtil::CloseLogic(this);
+  }
+};
+REGISTER_LOGIC(YRMailReadLogic);
+
+/// Its text, which may be long.
+class YRMailTextLogic final : public RowList<MailPtr> {
+  std::vector<MailPtr> Rows() override { return {MailToRead()}; }
+  void FillCell(CZAVDataGrid& cell, const MailPtr& mail) override {
+    PartOf<CZAVFormatLabel>(cell, "fb_content")->SetText(YRUIUtils::GetMailText(*mail, mailTextOpened));
+  }
+};
+REGISTER_LOGIC(YRMailTextLogic);

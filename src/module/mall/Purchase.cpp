@@ -1,0 +1,97 @@
+#include "module/mall/Purchase.h"
+
+#include <algorithm>
+#include <map>
+
+#include "data/cache/YRMallCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Items.h"
+#include "data/config/Levels.h"
+#include "protocol/requests/Mall.h"
+#include "session/Pushes.h"
+#include "util/Awards.h"
+#include "util/BuyChecks.h"
+#include "util/Screen.h"
+#include "util/ui/Prices.h"
+
+namespace {
+
+struct Purchase {
+  std::weak_ptr<ZAVLogicExtend> buyer;
+  int good = 0;
+  std::function<void(const std::string&)> bought;
+  bool isMentioned = false;  // the player knows that its answer is missing
+};
+
+/// Those without an answer, by the tag that comes back with it.
+struct Purchases {
+  std::map<std::int16_t, Purchase> underWay;
+  std::int16_t lastTag = 0;
+};
+
+void OnAnswer(ZAVByteArray& pack) {
+  const auto answered = The<Purchases>().underWay.extract(pack.GetExt());
+  const auto* reply = answered ? ReplyOf<YRBridge::MallYuanbaoBuyMessage_1161>(pack) : nullptr;
+  if (!reply) return;  // a purchase of another kind
+  const Purchase& purchase = answered.mapped();
+  const auto buyer = purchase.buyer.lock();
+  if (buyer && !buyer->GetWaitForDestroy()) return purchase.bought(reply->cardInfo);
+  YRUtils::ShowNotificationNormal(TextWith("mall_late_answer", YRUtils::GetItemNameByID(purchase.good)));
+}
+
+const YRServerBridge::Pushes purchaseAnswers{{1161, OnAnswer}, {1162, OnAnswer}};
+
+template <class Request>
+void Send(const Request& request, ZAVUILogicExtend& buyer, int good, int count,
+          std::function<void(const std::string&)> bought) {
+  Purchases& purchases = The<Purchases>();
+  const std::int16_t tag = ++purchases.lastTag;
+  purchases.underWay[tag] = {buyer.weak_from_this(), good, std::move(bought)};
+  The<Refusals>().undo[std::to_string(Request::id)] = [tag] { The<Purchases>().underWay.erase(tag); };
+  buyer.AskTagged(tag, request, good, count);
+}
+
+}  // namespace
+
+namespace Mall {
+
+void Buy(ZAVUILogicExtend& buyer, const MallRow& good, int count,
+         std::function<void(const std::string& awards)> bought) {
+  for (auto& [tag, earlier] : The<Purchases>().underWay) {
+    if (std::exchange(earlier.isMentioned, true)) continue;
+    return YRUtils::OpenConfirmBuyLogic(
+        buyer, {.text = TextWith("mall_no_answer_yet", YRUtils::GetItemNameByID(earlier.good)),
+                .answer = [&buyer, &good, count, bought] { Buy(buyer, good, count, bought); }});
+  }
+  if (!CanPay(good, count)) return;
+  if (good.type == YRUtils::Currency::yuanbao)
+    Send(YRBridge::SendMallYuanbaoBuy_1161, buyer, good.id, count, std::move(bought));
+  else
+    Send(YRBridge::SendMallYinliangBuy_1162, buyer, good.id, count, std::move(bought));
+}
+
+bool CanPay(const MallRow& good, int count) {
+  const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+  const bool inYuanbao = good.type == YRUtils::Currency::yuanbao;
+  const std::int64_t purse = inYuanbao ? role.GetYuanbaoNum() : role.GetYinliangNum();
+  if (purse >= YRUIUtils::PriceOf(good).ToPay() * count) return true;
+  YRUtils::ShowNotice(inYuanbao ? "mall_buy_yb_too_little" : "mall_buy_yl_too_little");
+  return false;
+}
+
+std::string PriceInWords(const MallRow& good) {
+  const bool inYuanbao = good.type == YRUtils::Currency::yuanbao;
+  return std::to_string(YRUIUtils::PriceOf(good).ToPay()) + (inYuanbao ? "yb" : "yl");
+}
+
+std::optional<int> LeftToBuy(const MallRow& good) {
+  if (good.limit <= 0) return {};
+  const auto& purchases = YRCacheManager::GetMallCacheModel().GetLimitInfo();
+  const auto record = std::ranges::find(purchases, good.id, &MallLimitItem::prop_id);
+  const int bought = record == purchases.end() ? 0 : record->prop_has_buy;
+  const int ofVip =
+      good.extend == "-1" ? 0 : YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().count;
+  return std::max(0, good.limit - bought + ofVip);
+}
+
+}  // namespace Mall

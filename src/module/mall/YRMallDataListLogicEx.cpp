@@ -1,0 +1,192 @@
+#include "data/cache/YRBagCacheModel.h"
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/cache/YRMarriageCacheModel.h"
+#include "data/config/Items.h"
+#include "module/mall/Purchase.h"
+#include "module/marriage/MarriageNotice.h"
+#include "protocol/requests/Items.h"
+#include "protocol/requests/Mall.h"
+#include "protocol/requests/Marriage.h"
+#include "util/Awards.h"
+#include "util/BuyChecks.h"
+#include "util/ItemUse.h"
+#include "util/Screen.h"
+#include "util/ui/MarkedRow.h"
+#include "util/ui/Prices.h"
+#include "util/ui/Things.h"
+
+namespace {
+
+constexpr int searchNotice = 1007, lotteryTicket = 1010, goodSelection = 2015;
+constexpr int placesAtFirst = 200, placesPerPurchase = 50;
+
+const ItemRow& ItemOf(const MallRow& good) {
+  return ModelManager::GetJsonModel(YRDefine::JSON::item_define)[good.id];
+}
+int HeldOf(const MallRow& good) { return YRCacheManager::GetItemBagDataModel().GetItemCount(good.id); }
+
+}  // namespace
+
+/// One page of the shop: its goods in their order. Boxes and packs are bought one by one; of the other goods
+/// the player says how many, and uses here what she has.
+class YRMallDataListLogicEx : public RowList<const MallRow*> {
+ protected:
+  explicit YRMallDataListLogicEx(int mallPage) : mallPage(mallPage) {}
+
+ private:
+  const int mallPage;
+  const bool sellsGoods = mallPage == YRDefine::mallPage::prop;
+  const std::string partner = YRCacheManager::GetMarriageCacheModel().GetMyCouple();
+  MarkedRow chosen{*this, "spt9_bg_select"};
+  const MallRow* used = nullptr;
+
+  void RegisterCallback() override {
+    OnRowClick("btn_buy", &YRMallDataListLogicEx::OnBuy);
+    OnRowClick("btn_use", &YRMallDataListLogicEx::OnUse);
+    OnRowClick("node_bg", &YRMallDataListLogicEx::Choose);
+    // Whoever has bought something: perhaps less of it is left.
+    OnMessage(1161, &YRMallDataListLogicEx::AskForLimits);
+    OnMessage(1162, &YRMallDataListLogicEx::AskForLimits);
+    OnMessage(1164, &YRMallDataListLogicEx::RefreshAllItems);
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRMallDataListLogicEx::RefreshAllItems);
+    OnEvent(YRDefine::Event::limitNumChangeEvent, &YRMallDataListLogicEx::RefreshAllItems);
+    if (!sellsGoods) return;
+    OnMessage(1031, &YRMallDataListLogicEx::OnReceiveServerMsg_1031);
+    OnMessage(1261, &YRMallDataListLogicEx::OnReceiveServerMsg_1261);
+  }
+
+  // Rows.
+
+  std::vector<const MallRow*> Rows() override {
+    return ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).GetItemsByPage(mallPage);
+  }
+
+  void FillCell(CZAVDataGrid& cell, const MallRow* const& good) override {
+    const ItemRow& item = ItemOf(*good);
+    YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(item),
+                         {.picture = "sprite_head", .frame = "spt_cover", .name = "lbl_title"});
+    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(item.desc);
+    const Price price = YRUIUtils::PriceOf(*good);
+    YRUIUtils::ShowPrice(cell, price);
+    PartOf(cell, "spt_mall_rebate")->SetVisible(price.offer.has_value());
+    PartOf(cell, "spt_mall_hot")->SetVisible(!price.offer && good->hot == 1);
+    chosen.Show(cell, std::to_string(good->id));
+    ShowState(cell, *good);
+  }
+
+  /// What changes while the shop is open.
+  void ShowState(CZAVNode& cell, const MallRow& good) const {
+    const int held = sellsGoods ? HeldOf(good) : 0;
+    constexpr int onlyShown = 1;
+    PartOf(cell, "node_prop_num")->SetVisible(held > 0);
+    PartOf<CZAVLabel>(cell, "lbl_prop_num")->SetString(std::to_string(held));
+    PartOf(cell, "btn_use")->SetVisible(held > 0 && ItemOf(good).state != onlyShown);
+
+    const std::optional<int> left = Mall::LeftToBuy(good);
+    PartOf(cell, "node_limit")->SetVisible(left.has_value());
+    PartOf<CZAVLabel>(cell, "lbl_limit_num")->SetString(std::to_string(left.value_or(0)));
+    PartOf<CZAVBtn>(cell, "btn_buy")->Enable(left != 0);
+
+    const bool isFirst = YRCacheManager::GetRoleInfoModel().table.isFirstXuanxiu5Stars;
+    PartOf(cell, "spt_first_lottery")->SetVisible(good.id == goodSelection && isFirst);
+  }
+
+  void RefreshAllItems() {
+    for (int i = 0; i < GetRowsCount(); ++i)
+      if (CZAVDataGrid* const cell = GetDataGridByIndex(i)) ShowState(*cell, *RowOf(*cell->GetModel()));
+  }
+
+  void Choose(const MallRow* const& good) {
+    for (int i = 0; i < GetRowsCount(); ++i)
+      if (CZAVDataGrid* const cell = GetDataGridByIndex(i); cell && RowOf(*cell->GetModel()) == good)
+        chosen.Mark(std::to_string(good->id), *cell);
+  }
+
+  // Buying.
+
+  void OnBuy(const MallRow* const& good) {
+    Choose(good);
+    if (!HasRoomFor(*good)) return AskForRoom();
+    if (sellsGoods) return YRUtils::OpenBuyLogic(good->id, GetRootLogic());
+    const std::string page(XMLManager::GetString("mallpage_" + std::to_string(mallPage)));
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = TextWith("confirm_buy", Mall::PriceInWords(*good), "", page),
+                .note = ItemOf(*good).name,
+                .answer = [this, good] {
+                  Mall::Buy(*this, *good, 1,
+                            [this, good](const std::string& awards) { Show(*good, awards); });
+                }});
+  }
+
+  /// Some boxes bring cards.
+  static bool HasRoomFor(const MallRow& good) {
+    const int cards = ItemOf(good).hlimit;
+    return cards <= 0 || placesAtFirst + YRCacheManager::GetRoleInfoModel().GetBagCapacity() >=
+                             cards + YRCacheManager::GetBagDataModel().GetCardsCount();
+  }
+  void AskForRoom() {
+    YRUtils::OpenConfirmBuyLogic(*this,
+                                 {.text = XMLManager::GetString("content_title_xuanxiu"),
+                                  .answer = [this] { Ask(YRBridge::SendMessage_1011, placesPerPurchase); }});
+  }
+
+  void Show(const MallRow& good, const std::string& awards) {
+    if (good.type == YRUtils::Currency::yuanbao && good.picture == 1)
+      YRUtils::PlayAcquireCardHandler(awards, GetRootLogic());
+    else
+      YRUtils::PlayAcquireAwardHandler(GetRootLogic(), awards);
+  }
+
+  void AskForLimits() {
+    if (IsShown()) Ask(YRBridge::SendMessage_1164);
+  }
+
+  // Using what she has.
+
+  void OnUse(const MallRow* const& good) {
+    Choose(good);
+    used = good;
+    if (good->id == lotteryTicket) return;
+    if (good->id == searchNotice) return ChooseGender();
+    const auto use = [this, id = good->id] {
+      Ask(YRBridge::SendPropUse_1031, YRCacheManager::GetItemBagDataModel().GetItemIndexById(id), 1);
+    };
+    if (!YRUtils::UseSpecialItem(*this, good->id, use)) use();
+  }
+
+  void ChooseGender() {
+    using YRDefine::UIView::marriage_Zhaoqinbang_select;
+    auto* const window = ZAVLogicUtil::OpenLogic(marriage_Zhaoqinbang_select,
+                                                 YRDefine::UIConfig::marriage_Zhaoqinbang_select, this);
+    if (auto* const choice = dynamic_cast<GenderChoice*>(window)) choice->use_by_zhenghunbang = true;
+  }
+
+  void OnReceiveServerMsg_1031(const YRBridge::PropUseMessage_1031& use) {
+    if (!IsShown()) return;  // another screen has used something
+    if (use.rewards_get.empty())
+      YRUtils::ShowNotice("mall_use_succeed");
+    else
+      YRUtils::PlayAcquireAwardHandler(GetRootLogic(), use.rewards_get);
+    if (use.prop_id == YRUtils::letterOfParting)
+      YRUtils::TellOfParting(partner, static_cast<ZAVUILogicExtend&>(*GetRootLogic()));
+  }
+
+  void OnReceiveServerMsg_1261(const YRBridge::MarriageSeeking_1261& /*published*/) {
+    if (!IsShown() || !used) return;
+    YRUtils::ShowNotificationNormal(std::string(XMLManager::GetString("mall_use_succeed")) +
+                                    ItemOf(*used).desc);
+  }
+};
+
+struct YRMallBoxListLogic final : YRMallDataListLogicEx {
+  YRMallBoxListLogic() : YRMallDataListLogicEx(YRDefine::mallPage::box) {}
+};
+struct YRMallBagListLogic final : YRMallDataListLogicEx {
+  YRMallBagListLogic() : YRMallDataListLogicEx(YRDefine::mallPage::bag) {}
+};
+struct YRMallPropListLogic final : YRMallDataListLogicEx {
+  YRMallPropListLogic() : YRMallDataListLogicEx(YRDefine::mallPage::prop) {}
+};
+REGISTER_LOGIC(YRMallBoxListLogic);
+REGISTER_LOGIC(YRMallBagListLogic);
+REGISTER_LOGIC(YRMallPropListLogic);

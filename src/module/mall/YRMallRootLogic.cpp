@@ -1,0 +1,36 @@
+#include "module/mall/BuyNumber.h"
+#include "util/Payment.h"
+#include "util/Screen.h"
+#include "util/ui/Meters.h"
+
+/// The shop: boxes, packs and goods, each on a page of its own, and the VIP's page.
+class YRMallRootLogic final : public ZAVMultiplexLogicExtend {
+  BottomBarHere bar{*this};
+  HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
+  Child<CZAVNode> yuanbao{*this, "datagrid_yb_own"}, silver{*this, "datagrid_yl_own"};
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnClick("btn_charge", [] { YRUtils::OpenChargeWinHandler(); });
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRMallRootLogic::ShowPurse);
+  }
+
+  void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {
+    const int* page = YRUtils::GetParam(YRDefine::Param::mallLogic_openby_pageIndex);
+    if (nodeName == "MallRootView" && page) config.Set("first-page", std::to_string(*page));
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override { ShowPurse(); }
+
+  void ShowPurse() {
+    const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+    YRUIUtils::UpdateCommonDataGridValue(*yuanbao, role.GetYuanbaoNum());
+    YRUIUtils::UpdateCommonDataGridValue(*silver, role.GetYinliangNum());
+  }
+
+  void OnDestroy() override {
+    YRUtils::RemoveParam(YRDefine::Param::mallLogic_openby_pageIndex);
+    ZAVAppUtil::DispatchEventNow();
+  }
+};
+REGISTER_LOGIC(YRMallRootLogic);

@@ -1,0 +1,112 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "protocol/requests/Examinations.h"
+#include "util/Screen.h"
+#include "util/ui/MarkedRow.h"
+#include "util/ui/PlayerRows.h"
+
+/// Those who don't take part in the great examination can back a candidate: support her, or bet on her. Both
+/// windows work alike. `Way` says what differs:
+///
+///     struct Bets {
+///       using Reply = YRBridge::Message_1614;              // the candidates
+///       static constexpr const auto& ask = YRBridge::SendMessage_1614;
+///       static constexpr const auto& back = YRBridge::SendMessage_1612;
+///       static constexpr std::string_view row, button;     // the style of a row, its button
+///       static constexpr std::string_view favourite;       // the same cell above the list
+///       static constexpr std::string_view question, thanks;
+///       static const Candidate& FavouriteOf(candidates);   // who stands above the list
+///       static void FillCounts(cell, candidate);
+///     };
+namespace ExamBacking {
+
+/// What the rows and the cell above them share.
+inline void ShowCandidate(CZAVNode& cell, const YRBridge::ExamFavourite& person) {
+  YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, {.name = person.role_name,
+                                                .headInfo = person.role_head,
+                                                .gender = person.role_gender,
+                                                .roleId = person.role_id,
+                                                .vipLevel = person.vip_lv,
+                                                .campId = person.camp_id,
+                                                .level = person.role_lv});
+  YRUIUtils::UpdateDataGrid_RenownDataGrid(cell, person.rank_idx, person.renown_num);
+  YRUIUtils::UpdateDataGrid_FamilyName(cell, person.family_name);
+  YRUIUtils::UpdateDataGrid_SetGender(cell, person.role_gender);
+}
+
+/// Another player's card over the window.
+inline void LookAt(std::string_view name, ZAVLogicExtend* window) {
+  if (name != YRCacheManager::GetRoleInfoModel().GetRoleName()) YRUtils::OpenInteractLogic(name, window);
+}
+
+template <class Way>
+class List : public PagedList<typename Way::Reply::Candidate> {
+  using Candidate = typename Way::Reply::Candidate;
+
+  MarkedRow marked{*this, "spt_bg_selected"};
+  std::int32_t chosen = 0;  // the role id of the backed candidate
+
+  void RegisterCallback() override {
+    this->template PagesFrom<typename Way::Reply>(Way::ask.id, &Way::Reply::candidates,
+                                                  [this](const typename Way::Reply& reply) {
+                                                    chosen = reply.chosen;
+                                                    marked.Forget();
+                                                  });
+    this->OnClick(Way::row, [this](CZAVDataGrid& cell) {
+      marked.Mark(this->RowOf(*cell.GetModel()).person.role_name, cell);
+    });
+    this->OnRowClick("datagrid_card_small", &List::OnHeadClicked);
+    this->OnRowClick(Way::button, &List::OnBackClicked);
+    this->OnMessage(Way::back.id, &List::OnBacked);
+  }
+  void AskPage(int /*page*/) override { this->Ask(Way::ask); }
+
+  void FillCell(CZAVDataGrid& cell, const Candidate& candidate) override {
+    YRUIUtils::UpdateDataGrid_Alexa(cell, cell.GetIndex() + 1);
+    ShowCandidate(cell, candidate.person);
+    Way::FillCounts(cell, candidate);
+    PartOf(cell, "spt_flag")->SetVisible(candidate.person.role_id == chosen);
+    PartOf<CZAVBtn>(cell, Way::button)->Enable(chosen == 0);
+    marked.Show(cell, candidate.person.role_name);
+  }
+
+  void OnHeadClicked(const Candidate& candidate) { LookAt(candidate.person.role_name, this->GetRootLogic()); }
+  void OnBackClicked(const Candidate& candidate) {
+    YRUtils::OpenWormTipsLogic(
+        *this, {.text = XMLManager::GetString(Way::question),
+                .answer = [this, name = candidate.person.role_name] { this->Ask(Way::back, name); },
+                .parent = this->GetRootLogic()});
+  }
+  void OnBacked() {
+    YRUtils::ShowNotice(Way::thanks);
+    this->RefreshWithClearInnerData();
+  }
+};
+
+template <class Way>
+class Window : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVNode> favourite{*this, Way::favourite};
+  std::string favouriteName;
+
+  void RegisterCallback() override {
+    OnClick("datagrid_card_small", &Window::LookUserInfoHandler);
+    OnMessage(Way::ask.id, [this](const typename Way::Reply& reply) {
+      if (!reply.candidates.empty()) UpdateFirstSupportData(Way::FavouriteOf(reply.candidates));
+    });
+  }
+  void CustomInitializeAfterDataAndResLoaded() override { favourite->SetVisible(false); }
+
+  void UpdateFirstSupportData(const typename Way::Reply::Candidate& candidate) {
+    favouriteName = candidate.person.role_name;
+    favourite->SetVisible(true);
+    ShowCandidate(*favourite, candidate.person);
+    Way::FillCounts(*favourite, candidate);
+  }
+  void LookUserInfoHandler() { LookAt(favouriteName, this); }
+};
+
+}  // namespace ExamBacking

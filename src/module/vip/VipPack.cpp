@@ -1,0 +1,32 @@
+#include "module/vip/VipPack.h"
+
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Items.h"
+#include "protocol/requests/Payment.h"
+#include "util/Awards.h"
+#include "util/Screen.h"
+#include "util/ui/Prices.h"
+
+VipPack::VipPack(ZAVUILogicExtend& screen, std::function<void()> bought)
+    : screen(screen), bought(std::move(bought)) {
+  screen.OnMessage(1231, [this](const YRBridge::RecvVipPackage& reply) { OnBought(reply.package_content); });
+}
+
+void VipPack::Buy(int level) {
+  const int pack = YRDefine::tb_vip_prop(level);
+  const MallRow& good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[pack];
+  YRUtils::OpenConfirmBuyLogic(
+      screen, {.text = TextWith("conform_buy_vipprivilege", YRUIUtils::PriceOf(good).ToPay()),
+               .note = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[pack].name,
+               .answer = [this, level, pack] {
+                 asked = level;
+                 screen.Ask(YRBridge::SendRecvVipPackage, pack);
+               }});
+}
+
+void VipPack::OnBought(const std::string& awards) {
+  if (asked < 0) return;  // another screen has bought
+  YRCacheManager::GetVipCacheModel().table.giftReceivedLevelTable.insert(std::exchange(asked, -1));
+  YRUtils::PlayAcquireAwardHandler(screen.GetRootLogic(), awards);
+  bought();
+}

@@ -1,0 +1,152 @@
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/config/Items.h"
+#include "engine/nodes/CZAVBtn.h"
+#include "module/mall/BuyNumber.h"
+#include "module/team/CardWindows.h"
+#include "tests/PalaceTest.h"
+#include "util/Cards.h"
+
+namespace {
+
+struct BagItemsTest : PalaceTest {
+  static constexpr int inTheBag = 5;  // its index there
+
+  /// The bag with so many of one item.
+  void OpenBagWith(int item, int count = 1) {
+    server.world.Get<Practice::Items>().all = {
+        {inTheBag, static_cast<std::int16_t>(item), static_cast<std::int16_t>(count)}};
+    Open(YRDefine::UIView::bag, YRDefine::UIConfig::bag);
+  }
+  void TapAndWait(std::string_view node, int number = 1) {
+    Tap(node, number);
+    Run(200ms);
+  }
+  static int Held(int item) { return YRCacheManager::GetItemBagDataModel().GetItemCount(item); }
+};
+
+TEST_F(BagItemsTest, SomeAreUsedOneByOneAndSomeByNumber) {
+  OpenBagWith(3101, 3);
+  TapAndWait("btn_use_1");
+  TapAndWait("btn_reduce");
+  TapAndWait("btn_use");
+  EXPECT_EQ(Sent(1031), (Practice::Bytes{I16(inTheBag), I16(2), Text("nil")}));
+  EXPECT_EQ(Role().GetYinliangNum(), 356'000);
+  TapAndWait("btn_close");
+  TapAndWait("btn_use_1");
+  TapAndWait("btn_use");
+  EXPECT_EQ(Held(3101), 0);
+  TapAndWait("btn_close");
+  EXPECT_TRUE(Sees("Lacquer Box") && !Sees("Use")) << "its row stays, without its button";
+}
+
+TEST_F(BagItemsTest, OneThingIsTakenOutOfABoxOfChoices) {
+  OpenBagWith(6402);
+  TapAndWait("btn_use_1");
+  TapAndWait("btn_ok_get");
+  EXPECT_TRUE(Sees("Choose one first"));
+  TapAndWait("card_select", 1);
+  TapAndWait("card_select", 3);
+  Picture("bag-choice");
+  TapAndWait("btn_ok_get");
+  EXPECT_EQ(Sent(1031), (Practice::Bytes{I16(6402), I16(1), Text("2")}));
+  EXPECT_FALSE(IsOpen("YRBagSelectLogic"));
+  EXPECT_TRUE(Sees("Rewards"));
+}
+
+TEST_F(BagItemsTest, RenownIsOnlyForThoseWhoCanHaveMore) {
+  server.world.Get<Practice::Player>().officerRank = 0;
+  OpenBagWith(1315);
+  TapAndWait("btn_use_1");
+  EXPECT_TRUE(Sees("Only those with a palace rank"));
+  TapAndWait("btn_ok");
+  server.world.Get<Practice::Player>().officerRank = 5;
+  server.PushState(3003);
+  Run(100ms);
+  TapAndWait("btn_use_1");
+  EXPECT_EQ(Sent(1031), (Practice::Bytes{I16(inTheBag), I16(1), Text("nil")}));
+  EXPECT_EQ(Role().GetRenown(), 2200);
+}
+
+TEST_F(BagItemsTest, ANewGenderIsAskedAbout) {
+  OpenBagWith(1107);
+  TapAndWait("btn_use_1");
+  TapAndWait("btn_cancel");
+  EXPECT_EQ(server.Count(1031), 0);
+  TapAndWait("btn_use_1");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(server.Count(1031), 1);
+  EXPECT_TRUE(Sees("Done!"));
+}
+
+TEST_F(BagItemsTest, OnlyWhoHasNoFamilyChangesSides) {
+  server.world.Get<Practice::Player>().camp = 0;
+  OpenBagWith(1117);
+  TapAndWait("btn_use_1");
+  EXPECT_TRUE(Sees("Choose a side"));
+  EXPECT_EQ(server.Count(1031), 0);
+}
+
+TEST_F(BagItemsTest, ARefusedUseKeepsTheItem) {
+  OpenBagWith(1301);
+  server.Refuse(1031, 101);
+  TapAndWait("btn_use_1");
+  EXPECT_EQ(Held(1301), 1);
+  EXPECT_FALSE(Sees("Rewards"));
+}
+
+TEST_F(BagItemsTest, ASkillBookIsSold) {
+  OpenBagWith(21013, 3);
+  TapAndWait("btn_tab_6");
+  Picture("bag-books");
+  TapAndWait("btn_sale");
+  TapAndWait("btn_max");
+  TapAndWait("btn_trade");
+  EXPECT_EQ(Sent(1177), (Practice::Bytes{I16(21013), I32(3)}));
+  EXPECT_FALSE(IsOpen("YRCommonSaleLogic"));
+  TapAndWait("btn_close");
+  EXPECT_FALSE(Sees("Sell"));
+}
+
+TEST_F(BagItemsTest, ABookIsPickedForACard) {
+  server.world.Get<Practice::Items>().all = {{1, 21011, 1}, {2, 21013, 1}, {3, 22011, 1}};
+  Enter();
+  const auto card =
+      std::make_shared<YRCardItemModel>(CardRecord{.card_id = 3103, .card_type = 1, .card_skill_id = 1021});
+  YRUtils::AddParam(YRDefine::Param::EquipCardToUpgrade, card);
+  Open(YRDefine::UIView::bag, YRDefine::UIConfig::bag);
+  EXPECT_TRUE(Sees("Kind Word, Book 1") && !Sees("Sell"));
+  EXPECT_FALSE(Sees("Book 3")) << "above the card's own level";
+  TapAndWait("btn_use");
+  EXPECT_FALSE(IsOpen("YRBagRootLogic"));
+}
+
+struct FragmentsTest : BagItemsTest {
+  void OpenWith(int fragment, int count) {
+    server.world.Get<Practice::Items>().all = {
+        {1, static_cast<std::int16_t>(fragment), static_cast<std::int16_t>(count)}};
+    Open(YRDefine::UIView::bag_fragment, YRDefine::UIConfig::bag_fragment);
+  }
+};
+
+TEST_F(FragmentsTest, FullSetsBecomeCards) {
+  OpenWith(6001, 85);
+  EXPECT_TRUE(Sees("85/40"));
+  TapAndWait("btn_exchange");
+  Type("tfd_num", "7");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1235), (Practice::Bytes{I16(4001), U8(4), I32(2)}));
+  EXPECT_FALSE(IsOpen("YRExchageNumLogic"));
+  TapAndWait("btn_close");
+  EXPECT_TRUE(Sees("5/40"));
+}
+
+TEST_F(FragmentsTest, TooFewAreNotExchanged) {
+  OpenWith(6001, 39);
+  TapAndWait("btn_exchange");
+  EXPECT_TRUE(Sees("You need more fragments"));
+  EXPECT_FALSE(Find<CZAVBtn>("btn_ok").IsEnabled());
+  TapAndWait("btn_cancel");
+  EXPECT_FALSE(IsOpen("YRExchageNumLogic"));
+}
+
+}  // namespace
