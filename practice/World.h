@@ -32,7 +32,8 @@ struct Player {
   std::string clothes;
 
   std::int32_t yuanbao = 2000, silver = 300'000, boundSilver = 50'000;
-  std::int32_t firstRecharge = 1;  // 0 not yet, 1 its gift waits, -1 taken
+  std::int32_t firstRecharge = 1;         // 0 not yet, 1 its gift waits, -1 taken
+  std::int32_t achievementsRewarded = 0;  // up to these points
   std::int32_t renown = 2100, honour = 800, achievement = 120, arenaTokens = 60, charm = 90;
 
   std::int16_t bagPlaces = 200;  // beyond the first 200
@@ -75,10 +76,31 @@ struct Item {
 
 struct Items {
   std::vector<Item> all{
-      {1, 1004, 3},   {2, 1005, 2},   {3, 1006, 1},   {4, 1041, 12},  {5, 1045, 5},
-      {6, 1301, 1},   {7, 2022, 2},   {8, 6401, 1},   {9, 1105, 1},   {10, 21011, 3},
-      {11, 22011, 1}, {12, 6001, 85}, {13, 6011, 12}, {14, 6301, 1},  {15, 3011, 2},
-      {16, 21012, 4}, {17, 21021, 1}, {18, 22012, 4}, {19, 22021, 1},
+      {1, 1004, 3},
+      {2, 1005, 2},
+      {3, 1006, 1},
+      {4, 1041, 12},
+      {5, 1045, 5},
+      {6, 1301, 1},
+      {7, 2022, 2},
+      {8, 6401, 1},
+      {9, 1105, 1},
+      {10, 21011, 3},
+      {11, 22011, 1},
+      {12, 6001, 85},
+      {13, 6011, 12},
+      {14, 6301, 1},
+      {15, 3011, 2},
+      {16, 21012, 4},
+      {17, 21021, 1},
+      {18, 22012, 4},
+      {19, 22021, 1},
+      // For her costumes.
+      {20, 1801, 20},
+      {21, 1811, 10},
+      {22, 1812, 10},
+      {23, 1813, 3},
+      {24, 1814, 2},
   };
 };
 

@@ -9,6 +9,8 @@
 
 #include "common/Fields.h"
 #include "data/config/Cards.h"
+#include "data/config/Characters.h"
+#include "data/config/Costumes.h"
 #include "data/config/Effects.h"
 #include "practice/Answers.h"
 #include "practice/States.h"
@@ -131,7 +133,15 @@ const Consequence strengthIsTold{[](Reply& reply) {
 }  // namespace
 
 TeamStrength StrengthOfTeam(const Player& player, const Cards& cards) {
-  return Team(player.team, cards).Strength();
+  TeamStrength strength = Team(player.team, cards).Strength();
+  // What the player herself wears counts for all of them.
+  const auto& costumes = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth);
+  const CostumeBonus worn = CostumeBonus::Read(costumes[Fields{player.clothes, "_"}[0]].e);
+  for (std::int32_t* attack : {&strength.attackLow, &strength.attackHigh})
+    *attack += static_cast<std::int32_t>(worn.attack);
+  for (std::int32_t* defence : {&strength.defenceLow, &strength.defenceHigh})
+    *defence += static_cast<std::int32_t>(worn.defence);
+  return strength;
 }
 
 int PlaceIn(int team, const Card& card) {

@@ -67,7 +67,8 @@ const States playerStates{
         // rewards taken, chat bubble.
         {3004,
          [](const Player& player) {
-           return Bytes{I16(player.bagPlaces), U8(0), I32(0), U8(player.salaryTaken), U8(0), I32(0),
+           return Bytes{I16(player.bagPlaces),  U8(0), I32(0),
+                        U8(player.salaryTaken), U8(0), I32(player.achievementsRewarded),
                         I16(player.bubble)};
          }},
         {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},

@@ -3,7 +3,7 @@
 #include "practice/Answers.h"
 #include "practice/World.h"
 
-/// How others see the player: her name, her words, her titles and her costumes.
+/// How others see the player: her name, her words and her titles.
 namespace Practice {
 namespace {
 
@@ -37,24 +37,6 @@ const Answers profileAnswers{
        reply.World<Player>().bubble = bubble;
        reply.Add(I16(bubble));
      }},
-};
-
-void OrderCostume(Reply& reply, std::int16_t costume, std::int32_t duration, std::uint8_t order) {
-  if (order != 1 && order != 2) reply.Problem("a costume neither bought nor renewed");
-  reply.Add(I16(costume), I32(duration));
-}
-
-void RefineCostumeSkill(Reply& reply, std::int16_t /*costume*/, std::uint8_t way) {
-  if (way > 2) reply.Problem("a costume refined in an unknown way");
-  reply.Add(U8(1));
-}
-
-const Answers costumeAnswers{
-    {1502, OrderCostume},
-    {1503, [](Reply&, std::int16_t /*costume*/) {}},
-    {1504, [](Reply& reply, std::int16_t /*costume*/) { reply.Add(U8(1), I16(0)); }},
-    {1505, RefineCostumeSkill},
-    {1506, [](Reply& reply, std::int16_t /*costume*/) { reply.Add(U8(1)); }},
 };
 
 }  // namespace

@@ -65,6 +65,10 @@ std::string GetNameOfPortrait(std::string_view path) {
     const auto cloth = std::ranges::find(clothes, icon, &ClothRow::c);
     return cloth != clothes.end() && cloth->g == 1 ? "Lord" : "Lady";
   }
+  if (path.find("card/prop/") != path.npos) {
+    const ClothRow* cloth = GetJsonModel(YRDefine::JSON::dic_cloth).Find(icon);
+    return !cloth ? "" : cloth->g == 1 ? "Lord" : "Lady";
+  }
   if (path.find("card/role/") == path.npos && path.find("card/monster/") == path.npos) return "";
   const auto& cards = ModelManager::GetJsonModel(YRDefine::JSON::card_define).Rows();
   const auto card = std::ranges::find(cards, icon, &CardRow::icon);

@@ -117,7 +117,7 @@ TEST_F(MarriageTest, IntimacyGrowsInLevels) {
   Marry("Li", "Wen");
   EXPECT_EQ(model.GetMyExtent(), second.name);
   EXPECT_EQ(second.buff, "M20,N20");
-  EXPECT_EQ(model.GetMyAdditionCombine(), "Shared blessing 2%");
+  EXPECT_EQ(model.GetMyAdditionCombine(), "Bonus 2%");
 }
 
 TEST_F(MarriageTest, InteractionsCostAndEarn) {

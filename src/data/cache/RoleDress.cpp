@@ -1,9 +1,9 @@
 #include <algorithm>
 
 #include "common/Fields.h"
-#include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Characters.h"
+#include "data/config/Costumes.h"
 #include "engine/base/Log.h"
 #include "platform/files/FileUtil.h"
 
@@ -13,9 +13,8 @@ static const char* PlainDress(int gender) { return gender == 1 ? "1400" : "1401"
 std::string YRRoleCacheModel::GetCloth() const {
   const Fields dresses{table.attr.cloth, ","};
   const Fields worn{dresses[0], "_"};
-  const bool hasExpired =
-      static_cast<double>(worn.Number(1)) < static_cast<double>(YRUtils::GetCurrServerTime()) / 1000;
-  return worn.size() < 2 || hasExpired ? std::string(PlainDress(GetRoleGender())) + "_0" : table.attr.cloth;
+  return worn.size() < 2 || HasClothExpired(worn.Number(1)) ? std::string(PlainDress(GetRoleGender())) + "_0"
+                                                            : table.attr.cloth;
 }
 
 int YRRoleCacheModel::GetCurClothLevel() const {

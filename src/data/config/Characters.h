@@ -22,12 +22,6 @@ class YRRoleClothJsonModel : public Table<ClothRow> {
   const ClothRow& GetItemDataWithID(const auto& id) const { return (*this)[id]; }
 };
 
-/// What a costume gains on one of its upgrade levels.
-struct CostumeLevelRow {
-  int nfashionlv;
-  std::string sproperty;  // bonus, "A360,B270"
-};
-
 /// Whom the player fights where no other player stands.
 struct MonsterRow {
   int mid;
@@ -72,7 +66,6 @@ class YRNPCInfoJsonModel : public Table<NpcRow> {
 
 namespace YRDefine::JSON {
 inline constexpr TableName<YRRoleClothJsonModel> dic_cloth{"dic_cloth"};
-inline constexpr TableName<CostumeLevelRow> dic_fashion{"dic_fashion"};
 inline constexpr TableName<YRMonsterJsonModel> monster{"monster"};
 inline constexpr TableName<YRNPCInfoJsonModel> npc_info{"npc_info"};
 }  // namespace YRDefine::JSON

@@ -2,9 +2,6 @@
 
 #include <algorithm>
 
-#include "common/Fields.h"
-#include "common/ServerTime.h"
-#include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Cards.h"
 #include "data/config/Characters.h"
@@ -18,6 +15,7 @@
 #include "framework/LogicManager.h"
 #include "framework/ZAVTipLogicExtend.h"
 #include "platform/texts/XMLManager.h"
+#include "util/Costumes.h"
 #include "util/PicturePaths.h"
 #include "util/Tooltips.h"
 #include "util/ui/QualityFrames.h"
@@ -26,13 +24,10 @@ using XMLManager::GetString;
 
 /// All about one costume: what it gives, who may wear it, its skill, how long it lasts and what it costs.
 class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
-  static constexpr int MAX_CLOTH_WASH = 5, MAX_CLOTH_UPGRADE = 50;
   static constexpr Colour red{255, 0, 0}, green{0, 255, 0}, plain{255, 230, 162};
 
   ClothTip tip;
-  const ClothRow* cloth = nullptr;
-  std::optional<ClothInfo> record;      // nothing for one that the player lacks
-  const CardSkillRow* skill = nullptr;  // the empty row where it has none
+  std::optional<Costume> costume;
 
   void RegisterCallback() override {
     RegisterMessageFunc("sprite9_background", MFT_ClickDown, [this] { ZAVLogicUtil::CloseLogic(this); });
@@ -43,34 +38,29 @@ class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
     if (!given) return;
     AtClose([] { YRUtils::RemoveParam(YRDefine::Param::popup_cloth_tip_param); });
     tip = *given;
-    cloth = &ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth).GetItemDataWithID(tip.id);
-    record = FindRecord(tip);
-    skill = &ModelManager::GetJsonModel(YRDefine::JSON::card_skill)[record ? record->skill : 0];
+    costume.emplace(Find(tip));
     ShowLook();
     ShowWearers();
     ShowBonus();
     ShowSkill();
     ShowTime();
-    Write("lbl_price", GetPrice());
-    Write("lbl_desc", cloth->f);
+    Write("lbl_price", std::to_string(GetPrice()));
+    Write("lbl_desc", costume->row.f);
   }
 
   /// What the caller knows of another player's costume, else the player's own one of that kind.
-  static std::optional<ClothInfo> FindRecord(const ClothTip& tip) {
+  static Costume Find(const ClothTip& tip) {
     if (tip.skillID)
-      return ClothInfo{.skill = static_cast<std::int16_t>(*tip.skillID),
-                       .lv = static_cast<std::uint8_t>(tip.level)};
+      return {tip.id, ClothInfo{.skill = static_cast<std::int16_t>(*tip.skillID),
+                                .lv = static_cast<std::uint8_t>(tip.level)}};
     const bool isAnothers = tip.cd;
-    if (!isAnothers)
-      for (const ClothInfo& owned : YRCacheManager::GetRoleInfoModel().table.role_cloth_table)
-        if (owned.id == tip.id) return owned;
-    return {};
+    return isAnothers ? Costume(tip.id, std::nullopt) : Costume(tip.id);
   }
 
   void ShowLook() {
     constexpr int highestQuality = 5;
     const int quality = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[tip.id].quality;
-    Write("lbl_prop_name", cloth->b);
+    Write("lbl_prop_name", costume->row.b);
     PartOf<CZAVSprite>(*GetView(), "spt_prop_icon")
         ->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(std::to_string(tip.id)));
     YRUIUtils::SetSptFrameWithQuality(*PartOf<CZAVSprite>(*GetView(), "spt_cover"),
@@ -78,63 +68,46 @@ class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
   }
 
   void ShowWearers() {
-    const bool isTooYoung = YRCacheManager::GetRoleInfoModel().GetCurLevel() < cloth->h;
-    Write("fmtlbl_prop_level", GetString("str_cloth_tips_level"), std::to_string(cloth->h),
+    const bool isTooYoung = YRCacheManager::GetRoleInfoModel().GetCurLevel() < costume->row.h;
+    Write("fmtlbl_prop_level", GetString("str_cloth_tips_level"), std::to_string(costume->row.h),
           isTooYoung ? red : plain);
-    Write("fmtlbl_prop_sex", GetString("str_cloth_tips_sex"),
-          GetString(cloth->g == 0   ? "female"
-                    : cloth->g == 1 ? "male"
-                                    : "shemale"));
+    Write("fmtlbl_prop_sex", GetString("str_cloth_tips_sex"), costume->GetWearers());
   }
 
   /// Attack and defence, each with what the upgrade level adds.
   void ShowBonus() {
-    const int level = record ? record->lv : 0;
-    const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::dic_fashion);
-    const Fields own{cloth->e, ","}, added{levels[level].sproperty, ","};
-    const auto withoutLetter = [](std::string_view bonus) { return bonus.substr(bonus.empty() ? 0 : 1); };
-    const auto write = [&](const char* node, std::string_view caption, std::size_t which) {
-      const std::int64_t more = level > 0 ? YRUtils::ToNumber(withoutLetter(added[which])) : 0;
-      Write(node, fmt::format("{}{} ", GetString(caption), withoutLetter(own[which])),
-            fmt::format("(+{})", more), green);
+    const CostumeBonus own = costume->GetBonus(), added = costume->GetUpgradeBonus();
+    const auto write = [this](const char* node, const char* caption, std::int64_t value, std::int64_t more) {
+      Write(node, fmt::format("{}{} ", GetString(caption), value), fmt::format("(+{})", more), green);
     };
-    write("fmtlbl_prop_attack", "str_cloth_tips_atk", 0);
-    write("fmtlbl_prop_defense", "str_cloth_tips_def", 1);
+    write("fmtlbl_prop_attack", "str_cloth_tips_atk", own.attack, added.attack);
+    write("fmtlbl_prop_defense", "str_cloth_tips_def", own.defence, added.defence);
   }
 
   void ShowSkill() {
-    const bool hasSkill = record && record->skill != 0;
-    const Colour colour = YRDefine::ClothSkillQualityColor(hasSkill ? skill->nquality : 1);
-    if (hasSkill)
+    const CardSkillRow* skill = costume->skill;
+    const Colour colour = YRDefine::ClothSkillQualityColor(skill ? skill->nquality : 1);
+    if (skill)
       Write("fmtlbl_prop_skill", skill->name + ": ", skill->desc, plain, colour);
     else
-      Write("fmtlbl_prop_skill", GetString(record ? "rank_desc_empty" : "str_cloth_tips_no_skill"), "", plain,
-            colour);
-    const int washed = hasSkill ? skill->level : 0;
-    const int mostWashes = hasSkill || !record ? MAX_CLOTH_WASH : 0;
-    Write("fmtlbl_prop_wash", GetString("str_cloth_tips_wash"), fmt::format("{}/{}", washed, mostWashes));
+      Write("fmtlbl_prop_skill", GetString(costume->isOwned ? "rank_desc_empty" : "str_cloth_tips_no_skill"),
+            "", plain, colour);
+    const int highest = skill || !costume->isOwned ? Costume::highestSkillLevel : 0;
+    Write("fmtlbl_prop_wash", GetString("str_cloth_tips_wash"),
+          fmt::format("{}/{}", costume->GetSkillLevel(), highest));
     Write("fmtlbl_prop_upgrade", GetString("str_cloth_tips_upgrade"),
-          hasSkill ? fmt::format("{}/{}", record->lv, MAX_CLOTH_UPGRADE) : "0/0");
+          skill ? fmt::format("{}/{}", costume->record.lv, Costume::highestLevel) : "0/0");
   }
 
   void ShowTime() {
     if (tip.cd) return PartOf<CZAVFormatLabel>(*GetView(), "fmtlbl_prop_time")->SetVisible(false);
-    const auto write = [this](std::string_view text, Colour colour) {
-      Write("fmtlbl_prop_time", GetString("str_cloth_tips_time"), text, colour);
-    };
-    if (!record) return write(GetString("rolecloth_unbuy"), red);
-    const std::int64_t now = YRUtils::GetCurrServerTime() / 1000, end = record->date;
-    if (end == 0) return write(GetString("rolecloth_forever"), green);
-    if (end < now) return write(GetString("rolecloth_overtime"), red);
-    write(YRUtils::ConvertSecond2Data(end - now, end), green);
+    const auto [text, colour] = costume->GetTimeLeft();
+    Write("fmtlbl_prop_time", GetString("str_cloth_tips_time"), text, colour);
   }
 
-  /// Of the shortest offer: days, price and reduced price.
-  std::string GetPrice() const {
-    const Fields offers{cloth->i, ","};
-    const Fields offer{offers[0], "#"};
-    const bool isReduced = YRCacheManager::GetMallCacheModel().GetRebatePriceByPropId(tip.id).has_value();
-    return std::to_string(offer.Number(isReduced ? 2 : 1));
+  std::int64_t GetPrice() const {
+    const auto offers = costume->GetOffers();
+    return offers.empty() ? 0 : offers.front().price;
   }
 
   void Write(const char* label, std::string_view text) {

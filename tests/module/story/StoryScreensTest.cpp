@@ -194,8 +194,8 @@ TEST_F(StoryScreensTest, ANewPlayerLivesThroughPrologueAndFirstChapter) {
   EXPECT_EQ(chapter(), 9999);
   // Whatever is in front; food where there is too little strength.
   for (int taps = 0; taps < 2000 && chapter() != 2; ++taps)
-    TapOneOf({"btn_use", "btn_buy_and_use", "RootView", "btn_watch", "btn_return", "btn_pass",
-              "btn_close_fight", "btn_close", "btn_quit_guide"});
+    TapOneOf({"btn_close_levelup", "btn_use", "btn_buy_and_use", "RootView", "btn_watch", "btn_return",
+              "btn_pass", "btn_close_fight", "btn_close", "btn_quit_guide"});
   EXPECT_EQ(chapter(), 2);
 }
 

@@ -44,6 +44,7 @@ TEST_F(TooltipsTest, TellWhatAThingIs) {
 TEST_F(TooltipsTest, TellHowLongADressLasts) {
   const auto now = static_cast<std::int32_t>(YRUtils::GetCurrServerTime() / 1000);
   const std::int32_t inAWeek = now + 7 * 86400;
+  Role().table.role_cloth_table.clear();
   ShowDress({.id = dress});
   EXPECT_THAT(Line("fmtlbl_prop_time"), testing::EndsWith(GetString("rolecloth_unbuy")));
   EXPECT_THAT(Line("fmtlbl_prop_wash"), testing::EndsWith(" 0/5"));

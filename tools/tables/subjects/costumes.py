@@ -15,10 +15,10 @@ LINKS = [
     Awards("dic_cloth_skill.sresetneed"), Awards("dic_cloth_skill.squenchingneed"),
     Awards("dic_cloth_skill.sleastneed"), Awards("dic_cloth_skill.sabsoluteneed"),
 ]
-NEEDED = {"dic_cloth.a": [1400, 1401, 1431], "dic_fashion.nfashionlv": range(0, 52)}
+NEEDED = {"dic_cloth.a": [1400, 1401, 1431], "dic_fashion.nfashionlv": range(0, 51)}
 
-# The screens look one level beyond the last upgrade.
-LAST_ROW = 51
+# Without a row beyond it the last level costs nothing more.
+LAST_ROW = 50
 
 
 def tables():

@@ -107,6 +107,8 @@ class StandIn {
   const Palette& dye = palettes[look % palettes.size()];
 
   bool Has(std::string_view word) const { return path.find(word) != path.npos; }
+  /// A costume of the player, on her or as a thing of its own.
+  bool IsDress() const { return Has("/dress/") || (Has("/prop/") && (person == "Lady" || person == "Lord")); }
 
   template <class... Values>
   Surface Svg(std::string_view shapes, const Values&... values) const {
@@ -162,15 +164,18 @@ class StandIn {
   std::uint32_t FaceLook() const {
     const Person who = WhoItIs();
     if (who == Person::Child) return Has("girl") || Has("show/0.") ? 1 << 5 : 0;
-    if (Has("/dress/")) return HashOf(who == Person::Gentleman ? lordsDress : ladysDress) >> 8;
+    if (IsDress()) return HashOf(who == Person::Gentleman ? lordsDress : ladysDress) >> 8;
     return look >> 8;
   }
 
-  Surface Figure() const {
+  std::string Dressed() const {
     const Person who = WhoItIs();
     std::string shapes = DrawFigure(who, FaceLook(), dye);
-    if (Has("/dress/") && !Has(ladysDress) && !Has(lordsDress)) shapes += DrawFinery(who, look >> 8, dye);
-    return PaintSvg(fmt::format("<g transform='scale({})'>{}</g>", size.width / 120, shapes), size, scale);
+    if (IsDress() && !Has(ladysDress) && !Has(lordsDress)) shapes += DrawFinery(who, look >> 8, dye);
+    return shapes;
+  }
+  Surface Figure() const {
+    return PaintSvg(fmt::format("<g transform='scale({})'>{}</g>", size.width / 120, Dressed()), size, scale);
   }
 
   Surface Portrait(float zoom, Point step) const {
@@ -215,6 +220,9 @@ class StandIn {
   }
 
   Surface Thing() const {
+    if (IsDress())
+      return Finish(fmt::format("<g transform='scale({}) translate(0 -40)'>{}{}</g>", size.width / 120,
+                                DrawGround(look, dye), Dressed()));
     // Below there is room for the caption, or for what a card writes over a tall picture.
     const float room = size.height * (!caption.empty()           ? 0.76f
                                       : size.height > size.width ? 0.84f

@@ -1,0 +1,36 @@
+#include "data/config/Costumes.h"
+
+#include "common/Fields.h"
+#include "common/ServerTime.h"
+
+static NeededItem ReadNeed(std::string_view text) {
+  const Fields need{text, "_"};
+  return {static_cast<int>(need.Number(1)), static_cast<int>(need.Number(2))};
+}
+
+bool HasClothExpired(std::int64_t end) { return end != 0 && end * 1000 < YRUtils::GetCurrServerTime(); }
+
+CostumeBonus CostumeBonus::Read(std::string_view text) {
+  const Fields bonus{text, ","};
+  const auto withoutLetter = [&](std::size_t which) {
+    return YRUtils::ToNumber(bonus[which].substr(bonus[which].empty() ? 0 : 1));
+  };
+  return {withoutLetter(0), withoutLetter(1)};
+}
+
+NeededItem YRFashionJsonModel::GetItemCountWithLv(int level) const {
+  return ReadNeed((*this)[level].sintensifyneed);
+}
+
+NeededItem YRFashionSkillJsonModel::GetWashCountWithLv(int level) const {
+  return ReadNeed((*this)[level].sresetneed);
+}
+NeededItem YRFashionSkillJsonModel::GetUpgradeCountWithLv(int level) const {
+  return ReadNeed((*this)[level].squenchingneed);
+}
+NeededItem YRFashionSkillJsonModel::GetUpgradeProtectCountPercentWithLv(int level) const {
+  return ReadNeed((*this)[level].sleastneed);
+}
+NeededItem YRFashionSkillJsonModel::GetSabsoluteCountWithLv(int level) const {
+  return ReadNeed((*this)[level].sabsoluteneed);
+}

@@ -1,0 +1,20 @@
+#include "module/achievement/AchievementPage.h"
+#include "util/Screen.h"
+
+/// All achievements, a tab for each category.
+class YRAchievementDetailRootLogic final : public ZAVMultiplexLogicExtend {
+  BottomBarHere bar{*this};
+  const int firstPage = YRUtils::TakeParam(YRDefine::Param::achievement_detail);
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] {
+      ZAVLogicUtil::CloseLogic(this);
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::achievement, YRDefine::UIConfig::achievement,
+                              YRUtils::GetMainLogic());
+    });
+  }
+  void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {
+    if (nodeName == "AchievementPages") config.Set("first-page", std::to_string(firstPage));
+  }
+};
+REGISTER_LOGIC(YRAchievementDetailRootLogic);

@@ -1,0 +1,63 @@
+#include "data/cache/YRAchievementCacheModel.h"
+#include "data/config/Achievements.h"
+#include "protocol/requests/Achievements.h"
+#include "util/Screen.h"
+
+/// The achievements of one category. The server tells which of them are finished before it replies.
+class YRAchievementListLogic : public PagedList<const AchievementRow*> {
+ protected:
+  explicit YRAchievementListLogic(int type) : type(type) {}
+
+ private:
+  const int type;
+
+  void RegisterCallback() override {
+    OnMessage(1221, &YRAchievementListLogic::OnReceiveServerMsg_1221);
+    OnEvent(YRDefine::Event::OnAchievementUpdated, [this] {
+      if (IsLoaded(0)) Refresh();
+    });
+  }
+
+  void AskPage(int page) override {
+    if (page == 0)
+      YRBridge::SendQueryAchievementMessage_1221.Tagged(GetTag(), type);
+    else
+      ShowPage(page, {});
+  }
+  std::int16_t GetTag() const override { return static_cast<std::int16_t>(type); }
+
+  /// Each list takes the reply of its own category, whether or not its tab is open.
+  void OnReceiveServerMsg_1221(ZAVByteArray& pack) {
+    const auto* reply = ReplyOf<YRBridge::AchievementMessage_1221>(pack);
+    if ((reply ? reply->type : pack.GetExt()) != type || Awaited().empty()) return;
+    SetKnownPages(1);
+    ShowPage(0, reply ? ModelManager::GetJsonModel(YRDefine::JSON::achieve_events).GetAllItemsByType(type)
+                      : Selection<AchievementRow>());
+  }
+
+  void FillCell(CZAVDataGrid& cell, const AchievementRow* const& achievement) override {
+    PartOf<CZAVLabel>(cell, "atlas_label_achievement_point_nums")
+        ->SetString(std::to_string(achievement->point));
+    PartOf<CZAVLabel>(cell, "lbl_name")->SetString(achievement->title);
+    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(achievement->tip);
+    PartOf(cell, "spt_achievement_complish")
+        ->SetVisible(YRCacheManager::GetAchievementCacheModel().IsFinished(achievement->aid, type));
+  }
+};
+
+struct YRPersonalListLogic final : YRAchievementListLogic {
+  YRPersonalListLogic() : YRAchievementListLogic(1) {}
+};
+struct YRHeroListLogic final : YRAchievementListLogic {
+  YRHeroListLogic() : YRAchievementListLogic(2) {}
+};
+struct YRExperienceListLogic final : YRAchievementListLogic {
+  YRExperienceListLogic() : YRAchievementListLogic(3) {}
+};
+struct YRHandbookListLogic final : YRAchievementListLogic {
+  YRHandbookListLogic() : YRAchievementListLogic(4) {}
+};
+REGISTER_LOGIC(YRPersonalListLogic);
+REGISTER_LOGIC(YRHeroListLogic);
+REGISTER_LOGIC(YRExperienceListLogic);
+REGISTER_LOGIC(YRHandbookListLogic);

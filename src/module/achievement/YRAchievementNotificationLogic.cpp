@@ -1,0 +1,46 @@
+#include "data/config/Achievements.h"
+#include "module/achievement/CompletedAchievements.h"
+#include "util/Screen.h"
+
+/// A few words over every screen when an achievement is finished. Of several the next notice opens when this
+/// one closes.
+class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
+  std::vector<int> finished = Told();
+
+  static std::vector<int> Told() {
+    const auto* told = YRUtils::GetParam(YRDefine::Param::achievement_complete_param);
+    return told ? *told : std::vector<int>();
+  }
+
+  void RegisterCallback() override {
+    OnClick("spt_rect_achievement_bg", &YRAchievementNotificationLogic::OnSptAchievementBgClicked);
+    OnClick("node_close", &YRAchievementNotificationLogic::OnSptAchievementBgClicked);
+  }
+  void OnSptAchievementBgClicked() { ZAVLogicUtil::CloseLogic(this); }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    constexpr Seconds fading = 0.5, staying = 4;
+    const AchievementRow* achievement =
+        finished.empty()
+            ? nullptr
+            : ModelManager::GetJsonModel(YRDefine::JSON::achieve_events).GetItemByAid(finished[0]);
+    Child<CZAVLabel>(*this, "atlas_label_achievement_point_nums")
+        ->SetString(std::to_string(achievement ? achievement->point : 0));
+    Child<CZAVLabel>(*this, "lbl_desc")->SetString(achievement ? achievement->tip : "");
+    const auto body = FindNode("node_achievement_item_notification");
+    body->RunFadeInAction(fading);
+    body->RunAction(
+        Sequence(Delay(fading + staying), FadeOut(fading), [this] { ZAVLogicUtil::CloseLogic(this); }));
+  }
+
+  void OnDestroy() override {
+    YRUtils::RemoveParam(YRDefine::Param::achievement_complete_param);
+    if (finished.size() < 2) return;
+    finished.erase(finished.begin());
+    YRUtils::AddParam(YRDefine::Param::achievement_complete_param, finished);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::achievement_notification,
+                            YRDefine::UIConfig::achievement_notification,
+                            LogicManager::FindLogic(YRDefine::Logic::notification));
+  }
+};
+REGISTER_LOGIC(YRAchievementNotificationLogic);

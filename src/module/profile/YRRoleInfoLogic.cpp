@@ -1,0 +1,190 @@
+#include <fmt/format.h>
+
+#include "common/ServerTime.h"
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/cache/YRMarriageCacheModel.h"
+#include "data/cache/YRTeamCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Titles.h"
+#include "engine/nodes/CZAVSWFNode.h"
+#include "engine/nodes/Effects.h"
+#include "module/friends/Signature.h"
+#include "module/profile/ProfileScreen.h"
+#include "module/profile/SignatureEditor.h"
+#include "module/wardrobe/ClothScreens.h"
+#include "protocol/requests/Friends.h"
+#include "protocol/requests/Items.h"
+#include "util/Cards.h"
+#include "util/PicturePaths.h"
+#include "util/Ranks.h"
+#include "util/Screen.h"
+#include "util/ui/SmallCard.h"
+
+namespace {
+
+const Effects profileEffects{
+    {"rolecloth_title_ani",
+     1.4,
+     {{.picture = "spark",
+       .copies = 9,
+       .size = {26, 6},
+       .way = {10, 80},
+       .turn = 90,
+       .colour = {255, 214, 120}}}},
+};
+
+constexpr int genderItem = 1107, renameItem = 1108;
+
+std::string InWords(const ValueRange& range) {
+  return fmt::format("{}-{}", static_cast<std::int64_t>(range.low), static_cast<std::int64_t>(range.high));
+}
+
+}  // namespace
+
+/// The player's own page: who she is, what she wears and what others see of her first. Name, gender, head,
+/// signature and dress are changed from here.
+class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, public ShowsSignature {
+  BottomBarHere bar{*this};
+  Child<CZAVNode> head{*this, "datagrid_card_small"};
+
+  static YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
+
+ public:
+  void RefreshRoleInfoData() override {
+    const auto& attr = Role().table.attr;
+    const int gender = Role().GetRoleGender();
+    Write("label_male", XMLManager::GetString(gender == 0 ? "female" : "male"));
+    Sprite("spt_male").SetSpriteNameUsingBatch(gender == 0 ? "icon_female.png" : "icon_male.png");
+    Write("node_name", Role().GetRoleName());
+    Write("label_level", std::to_string(attr.lv));
+    Write("label_guanpin", attr.officer_rank > 0 ? YRUtils::GetGuanPinNameByGuanPinLevel(attr.officer_rank)
+                                                 : XMLManager::GetString("s_0005"));
+    Write("label_guanxian", YRUtils::GetGuanXianByGuanPinLevel(attr.officer_rank, gender));
+    Write("label_xiakeshu", fmt::format("{}/{}", YRCacheManager::GetTeamCacheModel().GetTeamCounts(),
+                                        Role().GetTeamCapacity()));
+    Write("lbl_atk_total", InWords(YRUtils::GetAtkRange()));
+    Write("lbl_atk_ini", fmt::format("{0}-{0}", attr.iniAtk));
+    Write("lbl_dfs_total", InWords(YRUtils::GetDfsRange()));
+    Write("lbl_def_ini", fmt::format("{0}-{0}", attr.iniDef));
+    const auto& marriage = YRCacheManager::GetMarriageCacheModel();
+    if (!marriage.IsSingle()) Write("lbl_my_couple", marriage.GetMyCouple());
+    Write("lbl_meili", std::to_string(attr.meili));
+    Write("label_qinmidu", std::to_string(marriage.GetMyIntimacy()));
+    updateSignature(attr.signature);
+    ShowHead();
+    ShowCharm();
+    Sprite("sp_cloth").SetSpriteFilePathRelative(Role().GetRoleClothImageUrl());
+    Sprite("sp_cloth_board").SetSpriteFilePathRelative(YRUtils::GetRoleClothBoardImageUrlWithGender(gender));
+    Write("lbl_cloth_lv", std::to_string(Role().GetCurClothLevel()));
+  }
+  void updateSignature(std::string_view signature) override { Write("lbl_signature", signature); }
+
+ private:
+  void RegisterCallback() override {
+    using namespace YRDefine;
+    OnClick("btn_close_roleinfo", [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnClick("btn_magnifier", [] { OpenCharmRanking(); });
+    OnClick("sp_meili_title", [] { OpenCharmRanking(); });
+    OpensOnClick("btn_flowermail", UIView::flower_mail, UIConfig::flower);
+    OpensOnClick("btn_change", UIView::UIHeadIconChangeTip, UIConfig::UIHeadIconChangeTip);
+    OpensOnClick("btn_details", UIView::UIRoleInfoDetails, UIConfig::roleinfo);
+    OnClick("btn_watch", [] { OpenWardrobe(); });
+    OnClick("btn_refresh", &YRRoleInfoLogic::OnChangeGender);
+    OnClick("btn_change_name", &YRRoleInfoLogic::OnChangeName);
+    OnClick("btn_signature_modify",
+            [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1076, Role().GetRoleName()); });
+    OnMessage(1076, &YRRoleInfoLogic::OnReceiveServerMsg_1076);
+    OnEvent(Event::role_head_changed, &YRRoleInfoLogic::ShowHead);
+    OnEvent(Event::role_gender_changed, &YRRoleInfoLogic::RefreshRoleInfoData);
+  }
+  void OpensOnClick(std::string_view button, std::string_view view, std::string_view configuration) {
+    OnClick(button, [=, this] { ZAVLogicUtil::OpenLogic(view, configuration, this); });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    YRUIUtils::SetVipFrameInNodeSmallCard(*head, YRCacheManager::GetVipCacheModel().GetVIPLevel());
+    YRUIUtils::SetSmallCardNodeName(*head, Role().GetRoleName());
+    RefreshRoleInfoData();
+    if (ZAVLogicExtend* mansion = LogicManager::FindLogic("YRMansionLogic"))
+      ZAVLogicUtil::CloseLogic(mansion);
+    After(0.3, &YRRoleInfoLogic::LetTitleShine);
+  }
+
+  // What it shows.
+
+  void Write(const char* label, std::string_view text) { Child<CZAVLabel>(*this, label)->SetString(text); }
+  CZAVSprite& Sprite(const char* name) { return *PartOf<CZAVSprite>(*GetView(), name); }
+
+  void ShowHead() {
+    YRUIUtils::SetRoleIconInSmallCardNodeByHeadInfoAndSex(*head, Role().GetHeadInfo(), Role().GetRoleGender(),
+                                                          Role().GetRoleID());
+  }
+
+  /// The tag of her charm, or a title that an activity has given for a time.
+  void ShowCharm() {
+    const auto& attr = Role().table.attr;
+    const auto tag = PartOf<CZAVSprite>(*GetView(), "sp_meili_title");
+    const Fields title{attr.title_special, "_"};
+    if (title.Number(1) * 1000 <= YRUtils::GetCurrServerTime()) {
+      const YRUtils::CharmTag charm = YRUtils::GetMeiliTitleImageUrl(attr.meili, attr.gender);
+      tag->SetSpriteFilePathRelative(charm.picture, charm.isBelowFirst);
+      return;
+    }
+    const auto* given = ModelManager::GetJsonModel(YRDefine::JSON::ployTitle).Find(title.Number(0));
+    if (given)
+      tag->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/meili/tag/{}.png", given->sextend));
+  }
+
+  void LetTitleShine() {
+    const auto shine = std::make_shared<CZAVSWFNode>();
+    shine->InitWithSWFRelativePath("MIRELOT_M_RES/image/roleinfo/rolecloth_title_ani.swf", false);
+    shine->SetSize(100, 100);
+    shine->SetPosition(100, 800);
+    Child<CZAVNode>(*this, "node_main")->AddChild(shine, 9999);
+    shine->Play();
+  }
+
+  // Where it leads.
+
+  static void OpenCharmRanking() {
+    YRUtils::BackToMainLogic();
+    ZAVAppUtil::DispatchEventNow();
+    YRUtils::SetNeedEnactiveLogic("YRMarriageRootLogic");
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::flower_meili, YRDefine::UIConfig::flower,
+                            YRUtils::GetMainLogic());
+  }
+
+  static void OpenWardrobe() {
+    YRUtils::BackToMainLogic();
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIRoleClothMain, YRDefine::UIConfig::roleinfo,
+                            YRUtils::GetMainLogic());
+    if (auto* wardrobe = FindLogic<ClothMain>("YRClothMainLogic")) wardrobe->SetIsRoleLogic(true);
+  }
+
+  void OnReceiveServerMsg_1076(const PlayerSignature& signature) {
+    constexpr int herOwn = 0;
+    YRUtils::AddParam(YRDefine::Param::UISeeSignature, signature);
+    YRCacheManager::GetFriendsAndEnemiesCacheModel().SetOpenType(herOwn);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UISeeSignature, YRDefine::UIConfig::strangers, this);
+  }
+
+  // Gender and name each cost an item.
+
+  void OnChangeGender() {
+    const auto held = [] { return YRCacheManager::GetItemBagDataModel().GetItemIndexById(genderItem); };
+    if (!held()) return YRUtils::OpenConfirmBuyAndUseLogic(*this, genderItem, [] {});
+    YRUtils::OpenWormTipsLogic(*this,
+                               {.text = XMLManager::GetString("confirm_use_genderchangeprop"),
+                                .answer = [this, held] { Ask(YRBridge::SendPropUse_1031, held(), 1); }});
+  }
+
+  void OnChangeName() {
+    if (YRCacheManager::GetItemBagDataModel().GetItemCount(renameItem) > 0) return AskForName();
+    YRUtils::OpenConfirmBuyAndUseLogic(*this, renameItem, [this] { AskForName(); });
+  }
+  void AskForName() {
+    YRUtils::OpenChangeNameTipsLogic(*this, {.text = XMLManager::GetString("confirm_use_namechangeprop")});
+  }
+};
+REGISTER_LOGIC(YRRoleInfoLogic);

@@ -1,0 +1,44 @@
+#include "define/Values.h"
+#include "engine/nodes/CZAVTextField.h"
+#include "module/profile/SignatureEditor.h"
+#include "platform/texts/WordFilter.h"
+#include "protocol/requests/Profile.h"
+#include "util/Screen.h"
+
+/// The player writes the words that others read on her card.
+class YRRoleSignaturePopLogic final : public ZAVUILogicExtend, public SignatureEditor {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVTextField> words{*this, "txf_msg"};
+
+ public:
+  void SetCurrentText(std::string_view signature) override { words->SetString(signature); }
+
+ private:
+  void RegisterCallback() override {
+    OnClick("MessageBtn1", &YRRoleSignaturePopLogic::Save);
+    OnClick("MessageBtn2", &YRRoleSignaturePopLogic::Leave);
+    OnMessage(1010, &YRRoleSignaturePopLogic::OnReceiveServerMsg_1010);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    After(0.1, [this] { words->OnFocus(); });
+  }
+
+  void Save() {
+    Ask(YRBridge::SendMessage_1010,
+        ZAVWorldFilter::CheckPartialValid(YRDefine::filterName::filter, words->GetString()));
+    words->OnUnFocus();
+  }
+
+  void OnReceiveServerMsg_1010(const YRBridge::Message_1010& saved) {
+    if (auto* profile = FindLogic<ShowsSignature>("YRRoleInfoLogic"))
+      profile->updateSignature(saved.signature);
+    Leave();
+  }
+
+  void Leave() {
+    words->OnUnFocus();
+    ZAVLogicUtil::CloseLogic(this);
+  }
+};
+REGISTER_LOGIC(YRRoleSignaturePopLogic);

@@ -1,0 +1,84 @@
+#include <fmt/format.h>
+
+#include "data/config/Cards.h"
+#include "data/config/Characters.h"
+#include "module/wardrobe/ClothScreens.h"
+#include "module/wardrobe/Figure.h"
+#include "util/Screen.h"
+
+/// The wardrobe's first page: what the player wears, and what can be done to it.
+class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
+  BottomBarHere bar{*this};
+  HiddenTaskIcon taskIcon{*this};
+  const int costumeId = Costume::GetWornId();
+  bool isRoleLogic = false;
+
+ public:
+  void RefreshUI() override {
+    const Costume costume(costumeId);
+    ShowFigure(*this, costume, true);
+    ShowBonus("lbl_atk_init", "dict_2_A", costume.GetBonus().attack);
+    ShowBonus("lbl_def_init", "dict_2_B", costume.GetBonus().defence);
+    ShowBonus("lbl_atk_upgrade", "dict_2_A", costume.GetUpgradeBonus().attack);
+    ShowBonus("lbl_def_upgrade", "dict_2_B", costume.GetUpgradeBonus().defence);
+    ShowSkill(costume);
+  }
+  void SetIsRoleLogic(bool fromProfile) override { isRoleLogic = fromProfile; }
+
+ private:
+  void RegisterCallback() override {
+    OnClick("btn_close_cloth", &YRClothMainLogic::OnQuit);
+    OnClick("btn_charge", [this] {
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIClothSelect, YRDefine::UIConfig::roleinfo, this);
+      if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic"))
+        purchase->SetCurClothInfo(Costume(costumeId).row);
+    });
+    OnClick("btn_cloth", &YRClothMainLogic::OpenTryOn);
+    OnClick("btn_upgrade", [this] {
+      if (Costume(costumeId).IsPlain()) return YRUtils::ShowNotice("str_cloth_default_upgrade");
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIRoleClothUpgrade, YRDefine::UIConfig::roleinfo, this);
+    });
+    OnClick("btn_wash", [this] {
+      if (!Costume(costumeId).skill) return YRUtils::ShowNotice("str_cloth_default_wash");
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIRoleClothWash, YRDefine::UIConfig::roleinfo, this);
+    });
+    OnMessage(3064, &YRClothMainLogic::RefreshUI);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override { RefreshUI(); }
+
+  void Write(std::string_view label, std::string_view text) const {
+    if (const auto node = FindNode<CZAVLabel>(label)) node->SetString(text);
+  }
+  void ShowBonus(std::string_view label, std::string_view caption, std::int64_t value) const {
+    Write(label, fmt::format("{}+{}", XMLManager::GetString(caption), value));
+  }
+
+  void ShowSkill(const Costume& costume) const {
+    const CardSkillRow* skill = costume.skill;
+    const std::string_view none = XMLManager::GetString("rank_desc_empty");
+    Write("lbl_skill_name", skill ? skill->name : none);
+    Write("lbl_skill_desc", skill ? skill->desc : none);
+    FindNode<CZAVLabel>("lbl_skill_name")
+        ->SetColor(YRDefine::ClothSkillQualityColor(skill ? skill->nquality : 1));
+    FindNode<CZAVBtn>("btn_charge")->Enable(skill != nullptr);
+  }
+
+  // Ways out.
+
+  void OpenTryOn() {
+    const bool fromProfile = isRoleLogic;
+    YRUtils::BackToMainLogic();
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIRoleCloth, YRDefine::UIConfig::roleinfo,
+                            YRUtils::GetMainLogic());
+    if (auto* tryOn = FindLogic<ClothTryOn>("YRRoleClothLogic")) tryOn->SetIsRoleLogic(fromProfile);
+  }
+
+  void OnQuit() {
+    ZAVLogicUtil::CloseLogic(this);
+    if (isRoleLogic)
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::roleinfo, YRDefine::UIConfig::roleinfo,
+                              YRUtils::GetMainLogic());
+  }
+};
+REGISTER_LOGIC(YRClothMainLogic);

@@ -1,0 +1,80 @@
+#include "data/config/Characters.h"
+#include "engine/nodes/CZAVCheckBox.h"
+#include "module/wardrobe/ClothScreens.h"
+#include "protocol/requests/Costumes.h"
+#include "util/Cards.h"
+#include "util/Costumes.h"
+#include "util/PicturePaths.h"
+#include "util/Screen.h"
+#include "util/ui/QualityFrames.h"
+
+/// For how long? The offers for one costume, to buy it or to have it longer.
+class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
+  HiddenTaskIcon taskIcon{*this};
+  int costumeId = 0;
+  int duration = 0;  // 0 while nothing is chosen
+  std::string price;
+
+ public:
+  void SetCurClothInfo(const ClothRow& costume) override {
+    costumeId = costume.a;
+    const auto offers = Costume(costumeId).GetOffers();
+    for (std::size_t i = 0; i < 3; ++i) {
+      const auto cell = OfferCell(i);
+      cell->SetVisibleAndRespondTouchRecur(i < offers.size());
+      if (i >= offers.size()) continue;
+      PartOf<CZAVLabel>(*cell, "lbl_desc")->SetString(TextWith("str_cloth_name", costume.b, offers[i].days));
+      PartOf<CZAVLabel>(*cell, "lbl_price")->SetString(std::to_string(offers[i].price));
+      const auto icon = PartOf<CZAVSprite>(*cell, "sprite_head");
+      icon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(std::to_string(costumeId)));
+      YRUIUtils::SetSptFrameWithQuality0(*icon, costumeId, false);
+      PartOf(*cell, "btn_check")->SetTag(offers[i].days);
+    }
+    FindNode("lbl_not_sold")->SetVisible(offers.empty());
+  }
+
+ private:
+  void RegisterCallback() override {
+    OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnClick("btn_buy", &YRClothSelectLogic::OnBuy);
+    RegisterMessageFunc("btn_check", MFT_ClickDown, &YRClothSelectLogic::OnChoose);
+    OnMessage(1502, &YRClothSelectLogic::OnReceiveServerMsg_1502);
+  }
+
+  NodePtr OfferCell(std::size_t index) const { return FindNode(fmt::format("datagrid_sel_{}", index + 1)); }
+
+  void OnChoose(CZAVCheckBox& touched) {
+    if (touched.GetTag() == duration) {
+      duration = 0;
+      return;
+    }
+    for (std::size_t i = 0; i < 3; ++i) PartOf<CZAVCheckBox>(*OfferCell(i), "btn_check")->Select(false);
+    touched.Select(true);
+    duration = touched.GetTag();
+    price = PartOf<CZAVLabel>(*touched.GetParent(), "lbl_price")->GetString();
+  }
+
+  void OnBuy() {
+    if (duration == 0) return YRUtils::ShowNotice("str_cloth_select_nochose");
+    YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("mall_rolecloth_buy", price), .answer = [this] {
+                                           constexpr int buys = 1, renews = 2;
+                                           YRUtils::AddAtkDfsValueParam();
+                                           Ask(YRBridge::SendMessage_1502, costumeId, duration,
+                                               Costume(costumeId).isOwned ? renews : buys);
+                                         }});
+  }
+
+  void OnReceiveServerMsg_1502() {
+    if (auto* list = FindLogic<ClothList>("YRClothListLogic")) list->RefreshUI();
+    if (auto* wardrobe = FindLogic<ClothMain>("YRClothMainLogic")) wardrobe->RefreshUI();
+    if (auto* tryOn = FindLogic<ClothTryOn>("YRRoleClothLogic")) {
+      tryOn->SetEquipClothID(costumeId);
+      tryOn->SetCurClothInfo(costumeId);
+    }
+    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::ShowNotificationNormal(XMLManager::GetString("mall_buy_success"), 1);
+  }
+
+  void OnDestroy() override { YRUtils::RemoveAtkDfsValueParam(); }
+};
+REGISTER_LOGIC(YRClothSelectLogic);

@@ -1,0 +1,59 @@
+#include "data/config/Characters.h"
+#include "module/team/ValueChanges.h"
+#include "module/wardrobe/ClothScreens.h"
+#include "module/wardrobe/Figure.h"
+#include "module/wardrobe/RoleCloth.h"
+#include "protocol/requests/Costumes.h"
+#include "util/Cards.h"
+#include "util/Screen.h"
+
+/// Trying on: the figure above the list of all costumes that the player has or can have.
+class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, public RoleCloth {
+  BottomBarHere bar{*this};
+  HiddenTaskIcon taskIcon{*this};
+  int worn = Costume::GetWornId();
+  int shown = worn;
+  bool isRoleLogic = false;
+  Script valueChanges;
+
+ public:
+  void SetIsRoleLogic(bool fromProfile) override { isRoleLogic = fromProfile; }
+  void SetCurClothInfo(int id) override {
+    shown = id;
+    RefreshUI();
+  }
+  void SetEquipClothID(int id) override { worn = id; }
+
+  void OnSaveCloth(int id) override {
+    if (id == worn) return;
+    YRUtils::AddAtkDfsValueParam();
+    Ask(YRBridge::SendMessage_1503, id);
+  }
+  void OnBuyCloth(int id) override {
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIClothSelect, YRDefine::UIConfig::roleinfo, this);
+    if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic"))
+      purchase->SetCurClothInfo(Costume(id).row);
+  }
+
+  void ReFreshAtkDfsValueChanges() override { valueChanges = ShowValueChanges(*GetView()); }
+
+ private:
+  void RegisterCallback() override { OnMessage(1503, &YRRoleClothLogic::OnReceiveServerMsg_1503); }
+  void CustomInitializeAfterDataAndResLoaded() override { RefreshUI(); }
+
+  void RefreshUI() { ShowFigure(*this, Costume(shown), shown == worn); }
+
+  void OnReceiveServerMsg_1503() {
+    worn = Costume::GetWornId();
+    if (auto* list = FindLogic<ClothList>("YRClothListLogic")) list->RefreshUI();
+    SetCurClothInfo(worn);
+    YRUtils::ShowNotificationNormal(XMLManager::GetString("cloth_save_success"), 1);
+  }
+
+  void OnDestroy() override {
+    YRUtils::RemoveAtkDfsValueParam();
+    // The list may have led to the wardrobe's first page, which is open by now.
+    if (auto* wardrobe = FindLogic<ClothMain>("YRClothMainLogic")) wardrobe->SetIsRoleLogic(isRoleLogic);
+  }
+};
+REGISTER_LOGIC(YRRoleClothLogic);
