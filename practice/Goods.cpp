@@ -41,6 +41,10 @@ void GiveExp(Reply& reply, std::int64_t amount) {
   if (player.level > before) reply.PushState(3003);
 }
 
+void ShowArenaTokens(Reply& reply) {
+  reply.Push(3029, U8(9), Text(std::to_string(reply.World<Player>().arenaTokens)));
+}
+
 void GiveOne(Reply& reply, const Fields& award) {
   auto& player = reply.World<Player>();
   const auto amount = static_cast<std::int32_t>(award.Number(1) + award.Number(2));
@@ -66,6 +70,9 @@ void GiveOne(Reply& reply, const Fields& award) {
     case 'H':
       player.honour += amount;
       return reply.Push(3029, U8(5), Text(std::to_string(player.honour)));
+    case 'M':
+      player.arenaTokens += amount;
+      return ShowArenaTokens(reply);
     default:
       return;  // only some screens know of the others, and their features give them
   }
@@ -80,10 +87,15 @@ Bytes Given(Reply& reply, std::string_view awards) {
 
 bool Pay(Reply& reply, Coin coin, std::int64_t amount) {
   auto& player = reply.World<Player>();
-  std::int32_t& purse = coin == Coin::Yuanbao ? player.yuanbao : player.silver;
+  std::int32_t& purse = coin == Coin::Yuanbao  ? player.yuanbao
+                        : coin == Coin::Silver ? player.silver
+                                               : player.arenaTokens;
   if (purse < amount) return reply.Refuse(tooPoor), false;
   purse -= static_cast<std::int32_t>(amount);
-  reply.PushState(coin == Coin::Yuanbao ? 3001 : 3014);
+  if (coin == Coin::ArenaTokens)
+    ShowArenaTokens(reply);
+  else
+    reply.PushState(coin == Coin::Yuanbao ? 3001 : 3014);
   return true;
 }
 

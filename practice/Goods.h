@@ -17,7 +17,7 @@ namespace Practice {
 /// Gives an award text, "A_500,D_1004_2", and has it as a field for the reply.
 Bytes Given(Reply& reply, std::string_view awards);
 
-enum class Coin : std::uint8_t { Yuanbao, Silver };
+enum class Coin : std::uint8_t { Yuanbao, Silver, ArenaTokens };
 /// False when she cannot pay; the request is refused then.
 bool Pay(Reply& reply, Coin coin, std::int64_t amount);
 /// The same for items of the bag, by item id.

@@ -17,6 +17,7 @@ struct Player {
   std::uint8_t gender = 0;  // 0 female, 1 male
   bool hasRole = true;      // without one, the login leads to role creation,
   bool hasRetinue = true;   // and without her first card to its choice
+  bool isNew = false;       // the guide leads her first steps
 
   std::int16_t level = 30;
   std::int32_t exp = 1200;
@@ -89,6 +90,7 @@ inline void BeginAnew(Player& player, Cards& cards, Items& items) {
             .gender = player.gender,
             .hasRole = player.hasRole,
             .hasRetinue = false,
+            .isNew = true,
             .level = 1,
             .exp = 0,
             .officerRank = 0,

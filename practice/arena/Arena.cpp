@@ -1,78 +1,153 @@
+#include <algorithm>
+#include <numeric>
+
+#include "data/config/Levels.h"
+#include "data/config/Rewards.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/arena/Rivals.h"
+#include "practice/battles/Battles.h"
 #include "practice/Goods.h"
 #include "practice/World.h"
 
-/// The arena: the player stands between ladies who are all a little better or worse.
+/// The arena. Who wins against somebody above her takes that place, and the other one gets hers.
 namespace Practice {
 namespace {
 
-struct ArenaStanding {
-  int rank = 12, lastRank = 15, restUntil = 0, rewardTakenAt = 0, bought = 0, used = 0;
+constexpr int herself = -1;            // among the rivals
+constexpr int noChallengeLeft = 1243;  // the error code
+
+struct Arena {
+  std::vector<int> places = FirstPlaces();
+  std::vector<int> enemies{2, 6};
+  int lastRank = 15, restUntil = 0, rewardTakenAt = 0, bought = 0, used = 0;
+
+  int Rank() const { return RankOf(herself); }
+  int RankOf(int who) const { return static_cast<int>(std::ranges::find(places, who) - places.begin()) + 1; }
+
+ private:
+  static std::vector<int> FirstPlaces() {
+    constexpr int ownPlace = 11;
+    std::vector<int> all(rivals);
+    std::iota(all.begin(), all.end(), 0);
+    all.insert(all.begin() + ownPlace, herself);
+    return all;
+  }
 };
 
+int ArenaTime() { return static_cast<int>(The<Clock>().DateSeconds()); }
+
 void PushStanding(Reply& reply) {
-  const auto& own = reply.World<ArenaStanding>();
-  reply.Push(3054, I32(own.rank), I32(own.lastRank), I32(own.restUntil), I32(own.rewardTakenAt),
-             I32(own.bought), I32(own.used));
+  const auto& arena = reply.World<Arena>();
+  reply.Push(3054, I32(arena.Rank()), I32(arena.lastRank), I32(arena.restUntil), I32(arena.rewardTakenAt),
+             I32(arena.bought), I32(arena.used));
 }
 
-Bytes Fighter(std::string_view name, int role, int rank) {
-  return {I16(40 - rank), I32(rank),     I32(rank + 1),    Text(name),       Text("s_3002"), U8(2),
-          U8(0),          Text("Lotus"), I32(2000 - rank), I32(2500 - rank), I32(role)};
+// Lists.
+
+Bytes Fighter(Reply& reply, int rank) {
+  const int who = reply.World<Arena>().places[static_cast<std::size_t>(rank - 1)];
+  const int strength = 9000 - 60 * rank, before = rank + (rank % 3 - 1) * 2;
+  if (who == herself) {
+    const auto& own = reply.World<Player>();
+    return {I16(own.level),      I32(rank),      I32(reply.World<Arena>().lastRank),
+            Text(own.name),      Text(""),       U8(own.vipLevel),
+            U8(own.gender),      Text(""),       I32(strength),
+            I32(strength + 800), I32(own.roleId)};
+  }
+  const Rival rival = RivalAt(who);
+  return {I16(60 - rank / 3),  I32(rank),          I32(std::max(before, 1)),
+          Text(rival.name),    Text(rival.head),   U8(rival.vipLevel),
+          U8(rival.gender),    Text(rival.family), I32(strength),
+          I32(strength + 800), I32(rival.id)};
+}
+Bytes WithCamp(Reply& reply, int rank) {
+  const int who = reply.World<Arena>().places[static_cast<std::size_t>(rank - 1)];
+  return {Fighter(reply, rank), U8(who == herself ? reply.World<Player>().camp : RivalAt(who).camp)};
 }
 
 void ListBest(Reply& reply) {
-  reply.Add(List8({{Fighter("Lady Shu", 10'003, 1), U8(1)}, {Fighter("Lady Wen", 10'002, 2), U8(2)}}));
+  std::vector<Bytes> best;
+  for (int rank = 1; rank <= 20; ++rank) best.push_back(WithCamp(reply, rank));
+  reply.Add(List8(best));
 }
 
+/// Some above the player, and the next two below.
 void ListCandidates(Reply& reply) {
-  const auto& player = reply.World<Player>();
-  const int rank = reply.World<ArenaStanding>().rank;
-  reply.Add(List8({{Fighter("Lady Wen", 10'002, rank - 1), U8(2)},
-                   {Fighter(player.name, player.roleId, rank), U8(player.camp)},
-                   {Fighter("Lady Gao", 10'004, rank + 1), U8(1)}}));
+  const int own = reply.World<Arena>().Rank();
+  std::vector<Bytes> candidates;
+  for (const int step : {1, 0, -1, -2, -3, -5, -8})
+    if (const int rank = own + step; rank >= 1 && rank <= rivals + 1)
+      candidates.push_back(WithCamp(reply, rank));
+  reply.Add(List8(candidates));
 }
 
 void ListArenaEnemies(Reply& reply, std::int32_t page, std::int16_t rows) {
-  reply.Add(I32(page), I16(rows), I32(1), List16({Fighter("Lady Shu", 10'003, 1)}));
+  std::vector<Bytes> enemies;
+  for (const int enemy : reply.World<Arena>().enemies)
+    enemies.push_back(Fighter(reply, reply.World<Arena>().RankOf(enemy)));
+  reply.Add(I32(page), I16(rows), I32(1), List16(enemies));
 }
 
-/// The winner takes the place of the loser and has to rest for ten minutes.
+// A challenge.
+
+int ChallengesLeft(Reply& reply) {
+  constexpr int free = 10;
+  const auto& arena = reply.World<Arena>();
+  const VipRow* vip = ModelManager::GetJsonModel(YRDefine::JSON::vip_config)
+                          .GetVipConfigModelByLevel(reply.World<Player>().vipLevel);
+  return free + (vip ? vip->arena : 0) + arena.bought - arena.used;
+}
+
+/// Those far above the player are too strong for her.
 void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view /*opponent*/, std::int32_t rank) {
-  auto& own = reply.World<ArenaStanding>();
-  own.rank = rank;
-  own.restUntil = static_cast<int>(The<Clock>().DateSeconds()) + 600;
-  ++own.used;
+  constexpr int reach = 6, rest = 600;
+  auto& arena = reply.World<Arena>();
+  const int own = arena.Rank();
+  if (rank < 1 || rank >= own || arena.restUntil > ArenaTime())
+    return reply.Problem("a challenge that the arena does not allow");
+  if (ChallengesLeft(reply) <= 0) return reply.Refuse(noChallengeLeft);
+  const bool isWon = own - rank <= reach;
+  if (isWon) {
+    int& place = arena.places[static_cast<std::size_t>(rank - 1)];
+    std::erase(arena.enemies, place);
+    std::swap(place, arena.places[static_cast<std::size_t>(own - 1)]);
+  }
+  arena.restUntil = ArenaTime() + rest;
+  ++arena.used;
   PushStanding(reply);
-  reply.Add(U8(1), I64(506));
+  reply.Add(U8(isWon),
+            I64(NewBattle(reply, {.won = isWon, .awards = isWon ? "A_200,B_20,M_20" : "A_200,B_10"})));
+}
+
+void EndRest(Reply& reply) {
+  auto& arena = reply.World<Arena>();
+  if (!Pay(reply, Coin::Yuanbao, (std::max(arena.restUntil - ArenaTime(), 0) + 59) / 60)) return;
+  arena.restUntil = 0;
+  PushStanding(reply);
+}
+
+void BuyChallenges(Reply& reply, std::uint8_t count) {
+  auto& arena = reply.World<Arena>();
+  if (!Pay(reply, Coin::Yuanbao, 5 + 5 * (arena.bought + 1))) return;
+  arena.bought += count;
+  PushStanding(reply);
+  reply.Add(I32(arena.bought));
+}
+
+void GiveDailyReward(Reply& reply) {
+  auto& arena = reply.World<Arena>();
+  const RewardRow* reward =
+      ModelManager::GetJsonModel(YRDefine::JSON::reward_template).GetArenaRewardInfoByRank(arena.lastRank);
+  arena.rewardTakenAt = ArenaTime();
+  PushStanding(reply);
+  reply.Add(Given(reply, reward ? reward->reward : "A_500"));
 }
 
 const Answers arenaAnswers{
-    {1237, PushStanding},
-    {1238, ListBest},
-    {1239, ListCandidates},
-    {1242,
-     [](Reply& reply) {
-       reply.World<ArenaStanding>().rewardTakenAt = static_cast<int>(The<Clock>().DateSeconds());
-       PushStanding(reply);
-       reply.Add(Given(reply, "A_500"));
-     }},
-    {1243, FightInArena},
-    {1244, ListArenaEnemies},
-    {1245,
-     [](Reply& reply) {
-       reply.World<ArenaStanding>().restUntil = 0;
-       PushStanding(reply);
-     }},
-    {1246,
-     [](Reply& reply, std::uint8_t count) {
-       auto& own = reply.World<ArenaStanding>();
-       own.bought += count;
-       PushStanding(reply);
-       reply.Add(I32(own.bought));
-     }},
+    {1237, PushStanding}, {1238, ListBest},         {1239, ListCandidates}, {1242, GiveDailyReward},
+    {1243, FightInArena}, {1244, ListArenaEnemies}, {1245, EndRest},        {1246, BuyChallenges},
 };
 
 }  // namespace

@@ -1,50 +1,105 @@
-#include "practice/Answers.h"
+#include <algorithm>
 
-/// The leaderboards, each with two entries. Those of single players come compressed.
+#include "practice/Answers.h"
+#include "practice/arena/Rivals.h"
+#include "practice/World.h"
+
+/// The leaderboards: a hundred people each, the player among them. Those of single players come compressed.
 namespace Practice {
 namespace {
 
-Bytes RankedLady(std::string_view name, int value) {
-  return {Text(name), I16(40),          U8(0), Text("s_3002"), U8(2),   I32(10'002), U8(1),
-          I32(value), I32(value + 100), U8(6), Text(""),       Text("")};
+constexpr int ownPlace = 12, entries = 100;
+
+/// Everybody but the player, who has the twelfth place, with what the board counts.
+template <class Entry>
+std::vector<Bytes> Ranked(Reply& reply, Entry entry) {
+  const auto& own = reply.World<Player>();
+  const Rival player{own.name, own.roleId, own.gender, "", "", "", own.vipLevel, own.camp, own.officerRank};
+  std::vector<Bytes> rows;
+  for (int place = 1; place <= entries; ++place)
+    rows.push_back(entry(place == ownPlace ? player : RivalAt(place - 1), place));
+  return rows;
 }
 
-Bytes RankedPair(std::string_view husband, std::string_view wife) {
-  return {Text(husband), U8(1),          Text("s_3001"), U8(1),       I32(10'005), Text(wife),
-          U8(0),         Text("s_3002"), U8(2),          I32(10'002), I32(880)};
+int LevelAt(int place) { return place == ownPlace ? 30 : std::max(60 - place / 2, 10); }
+
+std::vector<Bytes> RankPlayers(Reply& reply, int best, int step) {
+  return Ranked(reply, [=](const Rival& rival, int place) {
+    const int value = std::max(best - step * place, 0);
+    return Bytes{Text(rival.name),       I16(LevelAt(place)),   U8(rival.gender), Text(rival.head),
+                 U8(rival.vipLevel),     I32(rival.id),         U8(rival.camp),   I32(value),
+                 I32(value + value / 4), U8(rival.officerRank), Text(""),         Text("")};
+  });
 }
 
-Bytes RankedHouse(std::string_view name, int rank) {
-  return {I32(70 + rank), I16(rank),      Text(name), U8(4), Text("Lady Shu"), I16(25), I32(10'003), U8(0),
-          I16(42),        Text("s_3002"), U8(5),      U8(1)};
+/// As the boards of quarrels and of servants begin a row.
+Bytes BeginRow(const Rival& rival, int place) {
+  return {Text(rival.name), U8(rival.gender),      Text(rival.head),   U8(rival.vipLevel),
+          I32(rival.id),    U8(rival.officerRank), I16(LevelAt(place))};
 }
 
-Bytes RankedRival(std::string_view name, const Bytes& rest) {
-  return {Text(name), U8(0), Text("s_3002"), U8(2), I32(10'002), U8(6), I16(40), rest};
+std::vector<Bytes> RankCouples() {
+  std::vector<Bytes> rows;
+  for (int pair = 0; pair < 23; ++pair) {
+    const auto spouse = [](const Rival& one) {
+      return Bytes{Text(one.name), U8(one.gender), Text(one.head), U8(one.vipLevel), I32(one.id)};
+    };
+    rows.push_back({spouse(RivalAt(20 + pair % 20)), spouse(RivalAt(pair % 20)), I32(24'000 / (pair + 1))});
+  }
+  return rows;
 }
 
-void ShowBoard(Reply& reply, std::uint8_t board) {
-  const auto show = [&](const Bytes& value, const std::vector<Bytes>& rows) {
-    reply.Add(U8(board), I16(12), value, List32(rows));
+std::vector<Bytes> RankFamilies() {
+  constexpr std::string_view names[]{"Lotus",         "Plum Court",    "Crane",
+                                     "Willow Bridge", "Nine Lanterns", "Quiet Tea"};
+  std::vector<Bytes> rows;
+  int place = 0;
+  for (const std::string_view name : names) {
+    const Rival head = RivalAt(place++);
+    rows.push_back({I32(70 + place), I16(place), Text(name), U8(9 - place), Text(head.name),
+                    I16(30 - 2 * place), I32(head.id), U8(head.gender), I16(LevelAt(place)), Text(head.head),
+                    U8(head.vipLevel), U8(head.camp)});
+  }
+  return rows;
+}
+
+void ShowLeaderboard(Reply& reply, std::uint8_t board) {
+  const auto show = [&](int place, const Bytes& value, const std::vector<Bytes>& rows) {
+    reply.Add(U8(board), I16(place), value, List32(rows));
   };
-  const Bytes employment{U8(1), I32(5000), Text(""), I32(0), I32(2)};
   switch (board) {
     case 1:
-      return show(I32(120), {RankedPair("Lord Bai", "Lady Wen"), RankedPair("Lord He", "Lady Shu")});
+      return show(0, I32(120), RankCouples());
     case 7:
-      return show(Text("3"), {RankedHouse("Lotus", 1), RankedHouse("Plum", 2)});
+      return show(0, Text("None"), RankFamilies());
     case 8:
     case 9:
-      return show(I32(300), {RankedRival("Lady Shu", I32(900)), RankedRival("Lady Wen", I32(700))});
+      return show(ownPlace, I32(3000 - 25 * ownPlace), Ranked(reply, [](const Rival& rival, int place) {
+                    return Bytes{BeginRow(rival, place), I32(3000 - 25 * place)};
+                  }));
     case 10:
-      return show(I32(4000), {RankedRival("Lady Shu", employment), RankedRival("Lady Wen", employment)});
+      return show(ownPlace, I32(50'000 - 400 * ownPlace), Ranked(reply, [](const Rival& rival, int place) {
+                    const bool isServant = place % 3 == 0;
+                    return Bytes{BeginRow(rival, place),
+                                 U8(rival.camp),
+                                 I32(50'000 - 400 * place),
+                                 Text(isServant ? RivalAt(place % 7).name : ""),
+                                 I32(isServant ? RivalAt(place % 7).id : 0),
+                                 I32(place % 4)};
+                  }));
     default:
-      reply.Compress();
-      return show(Text("30"), {RankedLady("Lady Shu", 45), RankedLady("Lady Wen", 40)});
+      break;
   }
+  reply.Compress();
+  const auto& own = reply.World<Player>();
+  if (board == 2) return show(ownPlace, Text(std::to_string(own.level)), RankPlayers(reply, 9000, 60));
+  if (board == 5)
+    return show(0, Text(std::to_string(own.officerRank) + "-2100"), RankPlayers(reply, 18'000, 150));
+  if (board == 6) return show(ownPlace, Text(std::to_string(own.charm)), RankPlayers(reply, 20'000, 220));
+  show(ownPlace, Text(std::to_string(9000 - 60 * ownPlace)), RankPlayers(reply, 9000, 60));
 }
 
-const Answers leaderboardAnswers{{1321, ShowBoard}};
+const Answers leaderboardAnswers{{1321, ShowLeaderboard}};
 
 }  // namespace
 }  // namespace Practice

@@ -1,46 +1,231 @@
+#include <algorithm>
+#include <map>
+
+#include "data/config/Boss.h"
+#include "data/config/Rewards.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/arena/Rivals.h"
+#include "practice/battles/Battles.h"
+#include "practice/Goods.h"
+#include "practice/World.h"
 
-/// The world boss is up for an hour, and Lady Wen fights it too.
+/// The world boss. It is up whenever the player comes, and others hit it all the time until it falls; after a
+/// while the drums call to the next one.
 namespace Practice {
 namespace {
 
-Bytes BossFighters() { return List32({{Text("Lady Wen"), Text(""), I32(10'002), U8(0)}}); }
+constexpr int health = 1'000'000, duration = 1800, rest = 30, pause = 60;  // of time, in seconds
+constexpr int byItself = 1, bySubstitute = 2;
+constexpr int stillResting = 1551;  // the error code
 
-void EnterBossBattle(Reply& reply, std::int32_t boss) {
-  const std::int64_t now = The<Clock>().DateSeconds();
-  reply.Add(I32(now - 600), I32(now + 3000), I32(boss), U8(1), I32(1'000'000), I32(250'000), U8(1), U8(0),
-            I32(0), I32(0), I32(0), I32(0), I32(0), I32(0), I32(0), U8(0), BossFighters());
+struct WorldBoss {
+  int id = 0;
+  std::int64_t begun = 0, endsAt = 0;  // none is up after its end
+  int lost = 0;
+  std::map<int, int> damage;  // by rival; the player's own is below
+  int own = 0, revivals = 0, silverCheers = 0, yuanbaoCheers = 0;
+  std::int64_t restsUntil = 0;
+  int mode = 0;
+  bool isWatched = false;
+
+  int Place() const {
+    return own == 0 ? 0 : 1 + static_cast<int>(std::ranges::count_if(damage, [this](const auto& other) {
+                            return other.second > own;
+                          }));
+  }
+};
+
+std::int64_t BossTime() { return The<Clock>().DateSeconds(); }
+
+Bytes State(const WorldBoss& boss) {
+  return {I32(boss.begun),
+          I32(boss.endsAt),
+          I32(boss.id),
+          U8(1),
+          I32(health),
+          I32(boss.lost),
+          U8(boss.endsAt > BossTime()),
+          U8(0),
+          I32(boss.own),
+          I32(boss.Place()),
+          I32(boss.revivals),
+          I32(boss.silverCheers),
+          I32(boss.yuanbaoCheers),
+          I32(boss.restsUntil),
+          I32(boss.silverCheers),
+          U8(boss.mode)};
+}
+void PushBattle(Reply& reply) { reply.Push(3082, State(reply.World<WorldBoss>())); }
+
+/// Ten at a time; now and then some of them make room for others.
+Bytes Fighters() {
+  std::vector<Bytes> fighters;
+  const auto first = static_cast<int>(BossTime() / 40 % 9) * 10;
+  for (int i = 0; i < 10; ++i) {
+    const Rival rival = RivalAt(first + i);
+    fighters.push_back({Text(rival.name), Text(rival.dress), I32(rival.id), U8(rival.gender)});
+  }
+  return List32(fighters);
+}
+
+// Hits.
+
+void Beat(Reply& reply) {
+  auto& boss = reply.World<WorldBoss>();
+  boss.endsAt = 0;
+  const auto& rewards = ModelManager::GetJsonModel(YRDefine::JSON::reward_template);
+  constexpr int byRank = 101;
+  reply.Push(3083,
+             Given(reply, rewards.GetBossRewardModel(byRank, std::max(boss.Place(), 1), boss.id).reward));
+  constexpr int drums = 1065;
+  reply.Later(pause + 1, [](Reply& call) { call.Push(402, I16(drums), Text("")); });
+}
+
+void Hit(Reply& reply, int& damage, int hit) {
+  auto& boss = reply.World<WorldBoss>();
+  damage += hit;
+  boss.lost = std::min(boss.lost + hit, health);
+  reply.Push(403, U8(58), Text(std::to_string(boss.lost) + "_" + std::to_string(hit)));
+  if (boss.lost == health) Beat(reply);
+}
+
+int OwnHit(const WorldBoss& boss) {
+  return 18'000 * (100 + 2 * boss.silverCheers + 5 * boss.yuanbaoCheers) / 100;
+}
+
+/// The others hit it, and whoever the player has left in her place.
+void GoOn(Reply& reply) {
+  constexpr double betweenHits = 0.4;
+  auto& boss = reply.World<WorldBoss>();
+  if (!boss.isWatched || boss.endsAt <= BossTime()) {
+    boss.isWatched = false;
+    return;
+  }
+  const int turn = boss.lost / 100, rival = turn % 40;
+  Hit(reply, boss.damage[rival], 2400 + turn * 37 % 3100);
+  if (boss.mode != 0 && boss.restsUntil <= BossTime() && boss.endsAt > BossTime()) {
+    boss.restsUntil = BossTime() + rest;
+    Hit(reply, boss.own, OwnHit(boss));
+    PushBattle(reply);
+  }
+  reply.Later(betweenHits, GoOn);
+}
+
+void EnterBossBattle(Reply& reply, std::int32_t id) {
+  auto& boss = reply.World<WorldBoss>();
+  const bool isOver = boss.endsAt <= BossTime();
+  if (boss.id != id || (isOver && boss.begun + pause <= BossTime())) {
+    const int mode = boss.mode == bySubstitute ? bySubstitute : 0;
+    boss = {.id = id, .begun = BossTime(), .endsAt = BossTime() + duration, .lost = health / 4, .mode = mode};
+    for (int rival = 0; rival < 25; ++rival) boss.damage[rival] = 20'000 - 800 * rival;
+  }
+  reply.Add(State(boss), Fighters());
+  if (!std::exchange(boss.isWatched, true)) reply.Later(1, GoOn);
 }
 
 void AttackBoss(Reply& reply, std::int32_t /*boss*/) {
-  reply.Add(I64(510), I32(0), U8(0), I32(1800), BossFighters());
+  auto& boss = reply.World<WorldBoss>();
+  if (boss.endsAt <= BossTime() || boss.restsUntil > BossTime()) return reply.Refuse(stillResting);
+  const int hit = OwnHit(boss);
+  boss.restsUntil = BossTime() + rest;
+  Hit(reply, boss.own, hit);
+  PushBattle(reply);
+  reply.Add(I64(NewBattle(reply, {.type = 'M', .awards = "A_500"})), I32(0), U8(0), I32(hit), Fighters());
 }
+
+// What can be bought.
+
+const BossRow& Prices(Reply& reply) {
+  return ModelManager::GetJsonModel(YRDefine::JSON::bossModel)[reply.World<WorldBoss>().id];
+}
+void Revive(Reply& reply, std::int32_t /*boss*/) {
+  auto& boss = reply.World<WorldBoss>();
+  if (!Pay(reply, Coin::Yuanbao, Prices(reply).ncdcoefficient * (boss.revivals + 1))) return;
+  ++boss.revivals;
+  boss.restsUntil = 0;
+  reply.Later(0.1, PushBattle);  // after the reply, whereupon the client attacks
+}
+void CheerFamily(Reply& reply, std::int32_t /*boss*/) {
+  if (!Pay(reply, Coin::Silver, Prices(reply).nvc)) return;
+  ++reply.World<WorldBoss>().silverCheers;
+  PushBattle(reply);
+}
+void TakeHeart(Reply& reply, std::int32_t /*boss*/) {
+  int& cheers = reply.World<WorldBoss>().yuanbaoCheers;
+  if (!Pay(reply, Coin::Yuanbao, Prices(reply).nmoney * (cheers + 1))) return;
+  ++cheers;
+  PushBattle(reply);
+}
+
+// Who has done how much.
 
 void RankBossFighters(Reply& reply, std::int32_t /*boss*/) {
-  reply.Add(U8(75), I32(1800), U8(0),
-            List8({{Text("Lady Wen"), I32(4000), I32(1), I32(10'002), I16(32), U8(1), U8(2), Text("s_2001"),
-                    U8(0)}}),
-            List8({{I32(71), Text("Plum Court"), I32(4000), I32(1), I32(10'002), Text("Lady Wen"), I16(32),
-                    U8(1), U8(2), Text("s_2001"), U8(0)}}),
-            I32(2), I32(0));
+  const auto& boss = reply.World<WorldBoss>();
+  const auto& player = reply.World<Player>();
+  struct Row {
+    int damage;
+    Rival who;
+    int level;
+  };
+  std::vector<Row> rows;
+  std::map<std::string_view, Row> families;
+  for (const auto& [number, damage] : boss.damage) {
+    const Rival rival = RivalAt(number);
+    rows.push_back({damage, rival, 60 - number / 3});
+    if (!rival.family.empty())
+      families.try_emplace(rival.family, Row{0, rival, 60 - number / 3}).first->second.damage += damage;
+  }
+  if (boss.own > 0)
+    rows.push_back({boss.own,
+                    {player.name, player.roleId, player.gender, "", "", "", player.vipLevel, player.camp, 0},
+                    player.level});
+  std::ranges::stable_sort(rows, std::greater(), &Row::damage);
+
+  constexpr std::size_t shown = 20;
+  rows.resize(std::min(rows.size(), shown));
+  const auto somebody = [](const Row& row) {
+    return Bytes{I16(row.level), U8(row.who.camp), U8(row.who.vipLevel), Text(row.who.head),
+                 U8(row.who.gender)};
+  };
+  std::vector<Bytes> players, houses;
+  for (const Row& row : rows)
+    players.push_back(
+        {Text(row.who.name), I32(row.damage), I32(std::ssize(players) + 1), I32(row.who.id), somebody(row)});
+  std::vector<Row> ranked;
+  for (const auto& [name, row] : families) ranked.push_back(row);
+  std::ranges::stable_sort(ranked, std::greater(), &Row::damage);
+  for (const Row& row : ranked)
+    houses.push_back({I32(71 + std::ssize(houses)), Text(row.who.family), I32(row.damage),
+                      I32(std::ssize(houses) + 1), I32(row.who.id), Text(row.who.name), somebody(row)});
+  reply.Add(U8(100 - boss.lost / (health / 100)), I32(boss.own), U8(0), List8(players), List8(houses),
+            I32(boss.Place()), I32(0));
 }
 
-void PayForBossBattle(Reply&, std::int32_t /*boss*/) {}
+void SetMode(Reply& reply, std::int32_t id, std::uint8_t isOn) {
+  int& mode = reply.World<WorldBoss>().mode;
+  mode = isOn ? byItself : 0;
+  reply.Add(I32(id), U8(mode));
+}
 
 const Answers bossAnswers{
     {1550, EnterBossBattle},
     {1551, AttackBoss},
-    {1552, PayForBossBattle},
-    {1553, PayForBossBattle},
-    {1554, PayForBossBattle},
-    {1555, PayForBossBattle},
+    {1552, [](Reply& reply, std::int32_t /*boss*/) { reply.World<WorldBoss>().isWatched = false; }},
+    {1553, Revive},
+    {1554, CheerFamily},
+    {1555, TakeHeart},
     {1556, RankBossFighters},
-    {1557, [](Reply& reply, std::int32_t /*boss*/) { reply.Add(I32(2), I32(1800), BossFighters()); }},
-    {1558, [](Reply& reply, std::int32_t boss, std::uint8_t on) { reply.Add(I32(boss), U8(on)); }},
-    {1559, [](Reply&, std::int32_t /*boss*/, std::uint8_t, std::uint8_t) {}},
-    {1560, [](Reply& reply, std::int32_t boss) { reply.Add(I32(boss), U8(0)); }},
+    {1557,
+     [](Reply& reply, std::int32_t /*boss*/) {
+       const auto& boss = reply.World<WorldBoss>();
+       reply.Add(I32(boss.Place()), I32(boss.own), Fighters());
+     }},
+    {1558, SetMode},
+    {1559, [](Reply& reply, std::int32_t /*boss*/, std::uint8_t,
+              std::uint8_t) { reply.World<WorldBoss>().mode = bySubstitute; }},
+    {1560, [](Reply& reply, std::int32_t boss) { reply.Add(I32(boss), U8(reply.World<WorldBoss>().mode)); }},
 };
 
 }  // namespace

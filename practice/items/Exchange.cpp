@@ -24,7 +24,7 @@ std::string CardOf(std::string_view drop) {
   return find(ModelManager::GetJsonModel(YRDefine::JSON::card_define), 1);
 }
 
-/// Fragments and tokens are items and are taken; points are the features' own.
+/// Fragments and tokens are taken; points are the features' own.
 void Exchange(Reply& reply, std::int16_t offer, std::uint8_t /*shop*/, std::int32_t count) {
   const ExchangeRow& row = ModelManager::GetJsonModel(YRDefine::JSON::exchange)[offer];
   const Fields price{row.material, "_"}, gain{row.output, "_"};
@@ -32,6 +32,7 @@ void Exchange(Reply& reply, std::int16_t offer, std::uint8_t /*shop*/, std::int3
   if (price[0] == "D" &&
       !TakeItem(reply, static_cast<int>(price.Number(1)), static_cast<int>(price.Number(2)) * count))
     return;
+  if (price[0] == "M" && !Pay(reply, Coin::ArenaTokens, price.Number(1) * count)) return;
   std::string awards;
   for (int i = 0; i < count; ++i) {
     if (i > 0) awards += ',';

@@ -71,10 +71,6 @@ const States playerStates{
                         I16(player.bubble)};
          }},
         {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},
-        {3035,
-         [](const Player&) {
-           return Bytes{I16(305), U8(1)};
-         }},  // the guide is over
     }};
 
 const States playerStatesOnRequest{StatesFor::Request,

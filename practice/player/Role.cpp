@@ -27,7 +27,6 @@ const Answers roleAnswers{
     {1008,
      [](Reply& reply, std::uint8_t camp, std::int16_t /*item*/) { reply.Add(ChangeCamp(reply, camp)); }},
     {1009, ChangeHead},
-    {1092, [](Reply&, std::int16_t /*step*/, std::uint8_t /*failed*/) {}},
 };
 
 }  // namespace

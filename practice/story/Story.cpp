@@ -86,8 +86,10 @@ Place Advance(std::map<int, Place>& chapters, int chapter) {
 enum Box : std::uint8_t { NoBox, BoxOfExp, BoxOfSilver, BoxOfACard, EmptyBox, boxes };
 
 std::string AwardOf(const TaskStepRow& step, Box box) {
+  constexpr int twoStars = 21001;  // what may drop
+  const std::string_view card = step.dropId == twoStars ? "C_2999_1_1" : "C_1003_1_1";
   return fmt::format("A_{}_{},B_{}_{}{}", step.vc, box == BoxOfSilver ? step.vc : 0, step.exp,
-                     box == BoxOfExp ? step.exp : 0, box == BoxOfACard ? ",C_1003_1_1" : "");
+                     box == BoxOfExp ? step.exp : 0, box == BoxOfACard ? fmt::format(",{}", card) : "");
 }
 
 void PlayStep(Reply& reply, std::int32_t chapter) {
@@ -106,7 +108,7 @@ void PlayStep(Reply& reply, std::int32_t chapter) {
   const Bytes award = Given(reply, AwardOf(*step, box));
   const Place next = Advance(chapters, chapter);
   reply.PushState(3015);
-  if (next.task != step->taskId) CountForTask(reply, 'A');
+  if (next.task != step->taskId && chapter != prologue) CountForTask(reply, 'A');
   reply.Add(I32(next.chapter), U8(next.difficulty), I32(next.task), I32(next.step), U8(next.isDone ? 1 : 0),
             U8(box), award, U8(player.level > level ? 1 : 0), I64(step->judge.empty() ? 0 : 501),
             I32(step->strength));

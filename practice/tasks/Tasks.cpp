@@ -14,7 +14,7 @@ enum TaskState : std::uint8_t { Runs = 1, Reached, Over };
 
 struct MainTask {
   int id = 1001;
-  int progress = 1;
+  int progress = 1;  // how much is done
   TaskState state = Runs;
 };
 
@@ -24,7 +24,11 @@ std::string_view ConditionOf(const MainTask& task) { return MainTasks()[task.id]
 
 Bytes TellMainTask(const MainTask& task) {
   if (task.state == Over) return List32({});
-  const std::string progress = fmt::format("{}_{}", ConditionOf(task).substr(0, 1), task.progress);
+  // What is still missing; all of it for a goal that is reached, and 0 while nothing is done.
+  const Fields condition(ConditionOf(task), "_");
+  const auto target = static_cast<int>(condition.Number(condition.size() - 1));
+  const int told = task.state == Reached ? target : task.progress == 0 ? 0 : target - task.progress;
+  const std::string progress = fmt::format("{}_{}", condition[0], told);
   return List32({{I32(task.id), Text(progress), U8(task.state)}});
 }
 

@@ -71,7 +71,7 @@ TEST_F(NamesTest, EveryTextIsThere) {
   const std::regex inLayout(R"re( (?:text|title|hint|empty|selected-text|disabled-text)="([^"$]+)")re");
   std::set<std::string> missing;
   const std::set<std::string> mayBeMissing{"UseEncryptRes"};  // a switch of some builds
-  const std::regex isNode("^(spt|lbl|label)_");               // a part may call a node "title"
+  const std::regex isNode("^(spt|lbl|lal|label)_");             // a part may call a node "title"
   const auto check = [&](const std::vector<File>& files, const std::regex& pattern) {
     for (const File& file : files)
       for (const auto& found : All(file.text, pattern))

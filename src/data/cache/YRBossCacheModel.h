@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <memory>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -32,7 +31,6 @@ struct BossInfo {
 struct BossBattle : BossInfo {
   std::string bossTakeHp;  // damage of the last hit, "" before there was one
 };
-using BossBattlePtr = std::shared_ptr<BossBattle>;
 
 /// A player who takes part, in wire order.
 struct BossParticipant {
@@ -40,9 +38,11 @@ struct BossParticipant {
   std::string role_dress;  // clothes joined by "_", the first one is shown; "" or "0" for none
   std::int32_t role_id = 0;
   std::uint8_t role_sex = 0;
+  bool operator==(const BossParticipant&) const = default;
 };
 struct BossFigure : BossParticipant {
   int role_index = 0;  // its place in the server's list, from 1
+  bool operator==(const BossFigure&) const = default;
 };
 
 /// A place among the players by damage, in wire order.
@@ -72,12 +72,9 @@ struct BossFamilyRank {
 /// What the screens of the world boss show.
 class YRBossCacheModel : public ZAVModelBase {
  public:
-  /// Nothing before the first record. Whoever has it may change it, for everybody.
-  const BossBattlePtr& GetBossInfoTable() const { return bossInfoTable; }
-  void SetBossInfoTable(BossBattlePtr battle) { bossInfoTable = std::move(battle); }
-  void SetBossInfoTable(const BossInfo& record) {
-    bossInfoTable = std::make_shared<BossBattle>(BossBattle{record, {}});
-  }
+  /// All 0 while no battle is known. Whoever has it may change it, for everybody.
+  BossBattle& GetBossInfoTable() { return bossInfoTable; }
+  void SetBossInfoTable(const BossInfo& record) { bossInfoTable = {record, {}}; }
 
   /// Codes of the awards for the player.
   const std::string& GetBossAward() const { return bossAward; }
@@ -106,7 +103,7 @@ class YRBossCacheModel : public ZAVModelBase {
   void SetBossHpRatio(int percent) { bossHpRatio = percent; }
 
  private:
-  BossBattlePtr bossInfoTable;
+  BossBattle bossInfoTable;
   std::string bossAward;
   int inHurt = 0;
   std::vector<BossFigure> showRoleTable;

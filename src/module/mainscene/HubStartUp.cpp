@@ -35,6 +35,7 @@ HubStartUp::HubStartUp(HubScene& scene, HubStates& states)
     : scene(scene), states(states), start(scene), guide(scene), news(scene) {}
 
 void HubStartUp::Begin() {
+  YRNewUserGuideManager::Prepare();
   const auto* session = FindLogic<YRServerLogic>(YRDefine::Logic::server);
   if (session && session->msg_1003_notreceived_intime)
     return YRUtils::OpenCommonTipsLogic(&scene, &scene, XMLManager::GetString(lateEntry), lateEntry);

@@ -1,10 +1,17 @@
 #include "protocol/requests/Arena.h"
 
-#include "framework/Replies.h"
+#include <algorithm>
+
 #include "define/Events.h"
+#include "framework/Replies.h"
 #include "platform/Events.h"
 
 namespace YRBridge {
+
+void Receive(ZAVByteArray& pack, Message_1239& reply) {
+  reply = pack.Get<Message_1239>();
+  std::ranges::stable_sort(reply.candidates, {}, [](const ArenaRow& row) { return row.fighter.rankIdx; });
+}
 
 void Receive(ZAVByteArray& pack, Message_1243& reply) {
   reply = pack.Get<Message_1243>();

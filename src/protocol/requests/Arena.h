@@ -12,11 +12,41 @@ namespace YRBridge {
 /// Enters it.
 inline constexpr Request<1237> SendMessage_1237;
 
-// Who is best, and whom can the player challenge?
+/// Somebody who fights there.
+struct ArenaFighter {
+  std::int16_t roleLv;
+  std::int32_t rankIdx;  // 1 is the best
+  std::int32_t lastIdx;  // the rank when the last rewards were given
+  std::string roleName, roleHead;
+  std::uint8_t vipLevel, roleSex;
+  std::string league_name;
+  std::int32_t minAttack, maxAttack;
+  std::int32_t roleId;
+};
+struct ArenaRow {
+  ArenaFighter fighter;
+  std::uint8_t camp_id = 0;
+};
+
+/// Who is best?
 inline constexpr Request<1238> SendMessage_1238;
+struct Message_1238 {
+  Counted<std::uint8_t, ArenaRow> best;
+};
+/// Whom can the player challenge? The player is among them.
 inline constexpr Request<1239> SendMessage_1239;
+struct Message_1239 {
+  Counted<std::uint8_t, ArenaRow> candidates;  // the best first, however they came
+};
+void Receive(ZAVByteArray& pack, Message_1239& reply);
 /// Who has beaten the player? A page, from 1, and how many rows it shall have.
 inline constexpr Request<1244, std::int32_t, std::int16_t> SendMessage_1244;
+struct Message_1244 {
+  std::int32_t page;
+  std::int16_t perPage;
+  std::int32_t pages;
+  Counted<std::int16_t, ArenaFighter> enemies;
+};
 
 /// Takes the reward for the player's rank.
 inline constexpr Request<1242> SendMessage_1242;
@@ -24,9 +54,7 @@ struct Message_1242 {
   std::string rewards_get;  // awards
 };
 
-/// Challenges somebody: from the candidates (0) or the enemies (1), the role name, and the rank.
-inline constexpr Request<1243, std::uint8_t, std::string_view, std::int32_t> SendMessage_1243;
-/// The lists are told that there is a result.
+/// The reply to a challenge. The lists are told that there is a result.
 struct Message_1243 {
   std::uint8_t battle_result;
   std::int64_t battle_id;

@@ -2,19 +2,48 @@
 
 #include <cstdint>
 
+#include "data/cache/YRBossCacheModel.h"
 #include "net/Request.h"
 
 /// The battle of all players against the world boss. Everything names the boss first.
 namespace YRBridge {
 
+using BossParticipants = Counted<std::int32_t, BossParticipant>;
+
 inline constexpr Request<1550, std::int32_t> SendMessage_1550;  // enters the battle
+struct Message_1550 {
+  BossInfo battle;
+  BossParticipants participants;
+};
 inline constexpr Request<1552, std::int32_t> SendMessage_1552;  // leaves it
+
 inline constexpr Request<1551, std::int32_t> SendMessage_1551;  // attacks
+struct Message_1551 {
+  std::int64_t battleId;
+  std::int32_t unused1;
+  std::uint8_t unused2;
+  std::int32_t damage;
+  BossParticipants participants;
+};
+
 inline constexpr Request<1553, std::int32_t> SendMessage_1553;  // pays to attack again at once
 inline constexpr Request<1554, std::int32_t> SendMessage_1554;  // more damage, for silver
 inline constexpr Request<1555, std::int32_t> SendMessage_1555;  // more damage, for yuanbao
+
 inline constexpr Request<1556, std::int32_t> SendMessage_1556;  // the rankings by damage
+struct Message_1556 {
+  std::uint8_t healthPercent;
+  std::int32_t ownDamage;
+  std::uint8_t unused;
+  Counted<std::uint8_t, BossPersonalRank> players;
+  Counted<std::uint8_t, BossFamilyRank> families;
+  std::int32_t ownRank, familyRank;  // 0 without a place
+};
 inline constexpr Request<1557, std::int32_t> SendMessage_1557;  // the player's own place
+struct Message_1557 {
+  std::int32_t rank, damage;
+  BossParticipants participants;
+};
 
 /// Attacks by itself from now on (1), or no longer (0).
 inline constexpr Request<1558, std::int32_t, std::uint8_t> SendMessage_1558;
@@ -22,5 +51,10 @@ inline constexpr Request<1558, std::int32_t, std::uint8_t> SendMessage_1558;
 inline constexpr Request<1559, std::int32_t, std::uint8_t, std::uint8_t> SendMessage_1559;
 /// Who attacks: the player, the game by itself, or a substitute?
 inline constexpr Request<1560, std::int32_t> SendMessage_1560;
+/// The reply to it and to 1558: 0 the player, 1 the game by itself, 2 a substitute.
+struct BossAttackMode {
+  std::int32_t bossId;
+  std::uint8_t mode;
+};
 
 }  // namespace YRBridge

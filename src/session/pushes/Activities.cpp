@@ -30,11 +30,11 @@ void ReceivedSocketMsg_3083(const std::string& awards) {
 
 /// "lost_hit": the health that the boss has lost so far, and by the last hit.
 void UpdateBossHealth(std::string_view change) {
-  auto& boss = GetBossBattleCacheModel().GetBossInfoTable();
-  if (!boss) return;
+  BossBattle& boss = GetBossBattleCacheModel().GetBossInfoTable();
+  if (boss.bossTotalHp == 0) return;  // no battle is known
   const Fields fields{change, "_"};
-  boss->bossReduceHp = static_cast<std::int32_t>(fields.Number(0));
-  if (fields.size() > 1) boss->bossTakeHp = fields[1];
+  boss.bossReduceHp = static_cast<std::int32_t>(fields.Number(0));
+  if (fields.size() > 1) boss.bossTakeHp = fields[1];
   CreateAndSendUserDefinedEvent(YRDefine::Event::bossHPChangeEvent);
 }
 

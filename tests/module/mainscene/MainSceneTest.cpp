@@ -110,10 +110,9 @@ TEST_F(MainSceneTest, AConnectionLostBeforeTheEntryIsToldAtOnce) {
 }
 
 TEST_F(MainSceneTest, TheGuideComesFirst) {
-  auto& guide = The<YRNewUserGuideManager::Progress>();
-  guide.show = [&guide] { guide.isInGuide = true; };
   Enter();
   EXPECT_EQ(StartAtThirdStep(), 0);
+  auto& guide = The<YRNewUserGuideManager::Progress>();
   EXPECT_EQ(guide.step, 3);
   guide.step = 100;  // from here on both go on
   EXPECT_GT(StartAtThirdStep(), 0);
@@ -121,6 +120,7 @@ TEST_F(MainSceneTest, TheGuideComesFirst) {
 
 TEST_F(MainSceneTest, AMissingGuideHoldsNobodyUp) {
   Enter();
+  The<YRNewUserGuideManager::Progress>().show = nullptr;
   EXPECT_GT(StartAtThirdStep(), 0);
 }
 

@@ -195,7 +195,7 @@ TEST_F(StoryScreensTest, ANewPlayerLivesThroughPrologueAndFirstChapter) {
   // Whatever is in front; food where there is too little strength.
   for (int taps = 0; taps < 2000 && chapter() != 2; ++taps)
     TapOneOf({"btn_use", "btn_buy_and_use", "RootView", "btn_watch", "btn_return", "btn_pass",
-              "btn_close_fight", "btn_close"});
+              "btn_close_fight", "btn_close", "btn_quit_guide"});
   EXPECT_EQ(chapter(), 2);
 }
 

@@ -51,11 +51,11 @@ const Exchange courtExchanges[] = {
     {1219, [] { SendMessage_1219(); }, As<Message_1219>},
 
     {1237, [] { SendMessage_1237(); }, Nothing},
-    {1238, [] { SendMessage_1238(); }, ByItsScreen},
-    {1239, [] { SendMessage_1239(); }, ByItsScreen},
+    {1238, [] { SendMessage_1238(); }, As<Message_1238>},
+    {1239, [] { SendMessage_1239(); }, As<Message_1239>},
     {1242, [] { SendMessage_1242(); }, As<Message_1242>},
     {1243, [] { SendMessage_1243(0, "Lady Wen", 11); }, As<Message_1243>},
-    {1244, [] { SendMessage_1244(1, 10); }, ByItsScreen},
+    {1244, [] { SendMessage_1244(1, 10); }, As<Message_1244>},
     {1245, [] { SendMessage_1245(); }, Nothing},
     {1246, [] { SendMessage_1246(1); }, As<Message_1246>},
 
@@ -160,9 +160,9 @@ TEST_F(CourtRequestsTest, EveryLeaderboardHasItsOwnEntries) {
     Receive(body, unpacked);
     EXPECT_EQ(body.GetAvailable(), 0u);
     EXPECT_EQ(reply.type, board);
-    EXPECT_EQ(reply.playerlist.size(), 2u);
+    EXPECT_GT(reply.playerlist.size(), 1u);
     EXPECT_EQ(reply.myself.prop_val, unpacked.myself.prop_val);
-    EXPECT_EQ(reply.myself.rank, 12);
+    EXPECT_EQ(reply.myself.rank, unpacked.myself.rank);
   }
 }
 

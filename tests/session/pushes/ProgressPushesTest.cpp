@@ -55,8 +55,8 @@ TEST_F(ProgressPushesTest, AchievementsAreNotAnnouncedDuringTheGuide) {
 TEST_F(ProgressPushesTest, TheWorldBossAndTheBanquet) {
   const Bytes boss{I32(1), I32(2), I32(3), U8(4), I32(900), I32(6), U8(1), U8(0), Numbers(9, 7), U8(2)};
   const auto health = [](int lost, std::string_view hit) {
-    EXPECT_EQ(GetBossBattleCacheModel().GetBossInfoTable()->bossReduceHp, lost);
-    EXPECT_EQ(GetBossBattleCacheModel().GetBossInfoTable()->bossTakeHp, hit);
+    EXPECT_EQ(GetBossBattleCacheModel().GetBossInfoTable().bossReduceHp, lost);
+    EXPECT_EQ(GetBossBattleCacheModel().GetBossInfoTable().bossTakeHp, hit);
   };
   Expect({
       {403, {U8(58), Text("7_5")}, "", {}},

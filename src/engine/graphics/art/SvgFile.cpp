@@ -25,8 +25,10 @@ std::optional<SvgDrawing> ReadSvgFile(const std::string& file) {
 Surface SvgDrawing::Paint(std::string_view caption, float pixelsPerPoint) const {
   Surface picture = PaintSvg(shapes, size, pixelsPerPoint);
   constexpr Colour shade{44, 17, 12, 230};
+  // A wide picture is a sign; a tall one has a line written across.
+  const float letters = size.height > size.width ? size.width / 15 : size.height / 2;
   if (!caption.empty())
-    PaintTextIn(*picture, caption, {.size = size.height * 0.5f, .bold = true},
+    PaintTextIn(*picture, caption, {.size = letters, .bold = true},
                 {size.width * 0.06f, 0, size.width * 0.88f, size.height}, pixelsPerPoint, Theme::paleGold, shade);
   return picture;
 }

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+/// The hundred people with whom the player competes: in the arena, on the leaderboards, against the world
+/// boss.
+namespace Practice {
+
+struct Rival {
+  std::string name;
+  std::int32_t id;
+  std::uint8_t gender;
+  std::string_view head, dress, family;
+  std::uint8_t vipLevel, camp, officerRank;
+};
+
+inline constexpr int rivals = 100;
+/// From 0 on.
+Rival RivalAt(int number);
+
+}  // namespace Practice

@@ -1,0 +1,145 @@
+#include "common/ServerTime.h"
+#include "protocol/requests/Arena.h"
+#include "util/Requests.h"
+#include "util/Screen.h"
+#include "util/ui/ArenaRows.h"
+
+using YRBridge::ArenaRow;
+
+namespace {
+
+ArenaOpponent AsOpponent(const ArenaRow& row) {
+  const YRBridge::ArenaFighter& fighter = row.fighter;
+  return {.player = {.name = fighter.roleName,
+                     .headInfo = fighter.roleHead,
+                     .gender = fighter.roleSex,
+                     .roleId = fighter.roleId,
+                     .vipLevel = fighter.vipLevel,
+                     .campId = row.camp_id,
+                     .level = fighter.roleLv},
+          .rankIdx = fighter.rankIdx,
+          .lastIdx = fighter.lastIdx,
+          .league_name = fighter.league_name,
+          .attack = {static_cast<double>(fighter.minAttack), static_cast<double>(fighter.maxAttack)}};
+}
+
+bool IsPlayer(const ArenaRow& row) {
+  return row.fighter.roleName == YRCacheManager::GetRoleInfoModel().GetRoleName();
+}
+
+void OpenCard(const ArenaRow& row) { YRUtils::OpenInteractLogic(row.fighter.roleName); }
+
+}  // namespace
+
+/// Those whom the player can challenge. After a battle that she has won they are others.
+class ArenaOpponents : public PagedList<ArenaRow> {
+ protected:
+  enum Kind : std::uint8_t { Candidates, Enemies };  // as the request names them
+
+  explicit ArenaOpponents(Kind kind) : kind(kind) {
+    OnRowClick("btn_right", &ArenaOpponents::OnRowButtonClicked);
+    OnMessage(1243, [this](ZAVByteArray& pack) {
+      if (IsShown()) OnReceiveServerMsg_1243(ReplyOf<YRBridge::Message_1243>(pack));
+    });
+    OnEvent(YRDefine::Event::BattleAniShowFinished, [this] {
+      if (std::exchange(hasWon, false)) RefreshWithClearInnerData();
+    });
+  }
+
+ private:
+  const Kind kind;
+  bool hasWon = false;  // the battle that is being shown
+
+  void FillCell(CZAVDataGrid& cell, const ArenaRow& row) override {
+    const ArenaOpponent opponent = AsOpponent(row);
+    YRUIUtils::UpdateChallengelistInfoNode(cell, &opponent);
+  }
+
+  void OnRowButtonClicked(const ArenaRow& row) {
+    const auto& own = YRCacheManager::GetRoleInfoModel().GetWujuInfo();
+    const int place = row.fighter.rankIdx;
+    if (place >= own.rank) {
+      if (place > own.rank || kind == Enemies) OpenCard(row);
+      return;
+    }
+    if (std::int64_t{own.cd} * 1000 > YRUtils::GetCurrServerTime()) return YRUtils::ShowNotice("clear_cd");
+    Ask(YRBridge::SendMessage_1243, kind, row.fighter.roleName, place);
+  }
+
+  void OnReceiveServerMsg_1243(const YRBridge::Message_1243* battle) {
+    if (battle) {
+      hasWon = battle->battle_result == 1;
+      YRUtils::PlayFight(battle->battle_id, LogicManager::FindLogic("YRArenaRootLogic"));
+    } else if (kind == Candidates) {
+      RefreshWithClearInnerData();  // the ranks may have changed
+    }
+  }
+};
+
+/// Those around the player's own rank, the best first.
+class YRArenaChallengeListLogic final : public ArenaOpponents {
+ public:
+  YRArenaChallengeListLogic() : ArenaOpponents(Candidates) {}
+
+ private:
+  void RegisterCallback() override {
+    PagesFrom<YRBridge::Message_1239>(1239, &YRBridge::Message_1239::candidates);
+    OnEvent(YRDefine::Event::fight_role_result, [this] { RefreshWithClearInnerData(); });
+  }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1239); }
+
+  void TakePage(int page, bool hasData, bool wasAsked) override {
+    ArenaOpponents::TakePage(page, hasData, wasAsked);
+    constexpr int inView = 2;
+    const auto& rows = GetPageDataContainer().GetPageDataAtPageIndex(0);
+    const auto own = std::ranges::find_if(rows, [](const ModelPtr& row) { return IsPlayer(RowOf(*row)); });
+    if (own != rows.end() && own - rows.begin() >= inView)
+      MoveToItemAtIndex(static_cast<int>(own - rows.begin()));
+  }
+};
+REGISTER_LOGIC(YRArenaChallengeListLogic);
+
+/// Those who have beaten the player.
+class YRArenaEnemyListLogic final : public ArenaOpponents {
+ public:
+  YRArenaEnemyListLogic() : ArenaOpponents(Enemies) {}
+
+ private:
+  void RegisterCallback() override {
+    PagesFrom<YRBridge::Message_1244>(1244, &YRBridge::Message_1244::enemies);
+    OnEvent(YRDefine::Event::update_wuju_info_event, [this] { RefreshWithClearInnerData(); });
+  }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1244, 1, 10); }
+};
+REGISTER_LOGIC(YRArenaEnemyListLogic);
+
+/// The best fighters of the arena.
+class YRArenaRankListVerLogic final : public PagedList<ArenaRow> {
+  void RegisterCallback() override {
+    PagesFrom<YRBridge::Message_1238>(1238, &YRBridge::Message_1238::best);
+    OnRowClick("btn_right", &YRArenaRankListVerLogic::OnRowButtonClicked);
+  }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1238); }
+
+  void FillCell(CZAVDataGrid& cell, const ArenaRow& row) override {
+    const ArenaOpponent opponent = AsOpponent(row);
+    YRUIUtils::UpdateRanklistverInfoNode(cell, &opponent);
+    PartOf(cell, "btn_right")->SetVisibleAndRespondTouchRecur(!IsPlayer(row));
+  }
+  void OnRowButtonClicked(const ArenaRow& row) { OpenCard(row); }
+};
+REGISTER_LOGIC(YRArenaRankListVerLogic);
+
+/// The ranking has a screen of its own, from which the player comes back to the arena.
+class YRArenaRankListLogic final : public ZAVUILogicExtend {
+  BottomBarHere bar{*this};
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] {
+      ZAVLogicUtil::CloseLogic(this);
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIArena, YRDefine::UIConfig::UIArena,
+                              YRUtils::GetMainLogic());
+    });
+  }
+};
+REGISTER_LOGIC(YRArenaRankListLogic);

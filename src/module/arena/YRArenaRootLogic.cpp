@@ -1,0 +1,181 @@
+#include "common/ServerTime.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Levels.h"
+#include "data/config/Rewards.h"
+#include "protocol/requests/Arena.h"
+#include "util/Awards.h"
+#include "util/Payment.h"
+#include "util/PicturePaths.h"
+#include "util/Screen.h"
+#include "util/Tooltips.h"
+
+/// The arena: the player's rank, what is left of today's challenges, and the daily reward for the rank. Its
+/// tabs are the candidates for a challenge, the enemies, and the shop for tokens.
+class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
+  enum class Reward : std::uint8_t { CanBeReceived, CountsDown, Unknown };
+  static constexpr int shopTab = 2;
+  static constexpr int freeChallenges = 10;
+
+  BottomBarHere bar{*this};
+  Child<CZAVLabel> rank{*this, "lbl_rank"}, challengesLeft{*this, "lbl_remain_challenge"},
+      tokens{*this, "lbl_wujupai"}, yuanbao{*this, "lbl_yuanbao"}, rest{*this, "lbl_cd"},
+      rewardName{*this, "lbl_rank_award"}, nextRewardTitle{*this, "lbl_getaward_title"},
+      nextReward{*this, "lbl_getaward_cdtime"};
+  Child<CZAVNode> restStrip{*this, "node_fight_cd"}, rewardPanel{*this, "node_bag"};
+  Child<CZAVSprite> rewardIcon{*this, "sprite_head"};
+  Child<CZAVBtn> buy{*this, "btn_buy_plus"}, receive{*this, "btn_getreward"};
+
+  Reward rewardState = Reward::Unknown;
+  std::int64_t nextRewardAt = YRUtils::GetArenaRewardCDTimeToday();
+  int rewardedRank = 0;  // whose reward the panel shows
+
+  static const YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
+  static const RewardRow* RewardFor(int rank) {
+    return ModelManager::GetJsonModel(YRDefine::JSON::reward_template).GetArenaRewardInfoByRank(rank);
+  }
+  static std::int64_t RestLeft() {
+    return std::int64_t{Role().GetArenaFightCD()} * 1000 - YRUtils::GetCurrServerTime();
+  }
+
+  void RegisterCallback() override {
+    OnClick("btn_introduce", [this] {
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIAwarddescription, YRDefine::UIConfig::UIArena, this);
+    });
+    OnClick("sprite_head", &YRArenaRootLogic::OnRewardClicked);
+    OnClick("btn_rank", [this] {
+      ZAVLogicUtil::CloseLogic(this);
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIArenaRankList, YRDefine::UIConfig::UIArena,
+                              YRUtils::GetMainLogic());
+    });
+    OnClick("btn_getreward", [this] { Ask(YRBridge::SendMessage_1242); });
+    OnClick("btn_buy_plus", &YRArenaRootLogic::OnBuyClicked);
+    OnClick("btn_clearcoolant", &YRArenaRootLogic::OnEndRestClicked);
+    OnMessage(1237, [this](ZAVByteArray&) { UpdateCDTime(); });
+    OnMessage(1242, [this](const YRBridge::Message_1242& reward) {
+      YRUtils::PlayAcquireAwardHandler(this, reward.rewards_get);
+    });
+    for (const int purchase : {1245, 1246}) OnMessage(purchase, [] {});  // what has changed comes as a push
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRArenaRootLogic::InitView);
+    OnEvent(YRDefine::Event::update_wuju_info_event, &YRArenaRootLogic::UpdateWujuInfoHandler);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    InitView();
+    Ask(YRBridge::SendMessage_1237);
+  }
+
+  void OnPageChanged(int /*before*/, int /*tab*/) override { ShowRest(); }
+
+  void InitView() {
+    tokens->SetString(std::to_string(Role().GetWujupai()));
+    yuanbao->SetString(std::to_string(Role().GetYuanbaoNum()));
+    UpdateWujuInfoHandler();
+  }
+
+  void UpdateWujuInfoHandler() {
+    ShowStanding();
+    UpdateCDTime();
+  }
+
+  void ShowStanding() {
+    const auto& arena = Role().GetWujuInfo();
+    rank->SetString(std::to_string(arena.rank));
+    if (arena.rank == 0) return;
+    const int left = GetRemainChallengeNumHandler();
+    challengesLeft->SetString(std::to_string(left));
+    buy->SetVisibleAndRespondTouchRecur(left <= 0);
+    ChooseReward();
+    ShowReward();
+    buy->StopAllActions();
+    buy->RunAction(RepeatForever(
+        Sequence(ScaleTo(0.15, 1.2F), ScaleTo(0.15, 1), ScaleTo(0.15, 1.2F), ScaleTo(0.15, 1), Delay(1.5))));
+  }
+
+  // The reward, once a day.
+
+  void ChooseReward() {
+    constexpr std::int64_t day = 86'400'000;
+    const auto& arena = Role().GetWujuInfo();
+    const std::int64_t today = YRUtils::GetArenaRewardCDTimeToday(), now = YRUtils::GetCurrServerTime(),
+                       taken = std::int64_t{arena.last_rewards_get_time} * 1000;
+    if (taken < today - day || (today <= now && taken < today)) {
+      Offer(Reward::CanBeReceived, arena.last_rank);
+    } else if (now < today || today < taken) {
+      nextRewardAt = now < today ? today : today + day;
+      Offer(Reward::CountsDown, arena.rank);
+    }
+  }
+  /// A rank without a reward leaves the panel as it was.
+  void Offer(Reward state, int ofRank) {
+    rewardedRank = ofRank;
+    const RewardRow* reward = RewardFor(ofRank);
+    if (!reward) return;
+    rewardState = state;
+    rewardIcon->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(reward->icon));
+  }
+
+  void ShowReward() {
+    rewardPanel->SetVisible(rewardState != Reward::Unknown);
+    receive->SetVisible(rewardState == Reward::CanBeReceived);
+    nextRewardTitle->SetVisible(rewardState == Reward::CountsDown);
+    nextReward->SetVisible(rewardState == Reward::CountsDown);
+    if (const RewardRow* reward = RewardFor(rewardedRank)) rewardName->SetString(reward->name);
+  }
+
+  void OnRewardClicked(CZAVNode& /*icon*/, const Touch& touch) {
+    if (const RewardRow* reward = RewardFor(rewardedRank))
+      YRUtils::ShowUniversalTip({.icon_ = reward->icon, .name_ = reward->name, .desc_ = reward->desc}, touch,
+                                this);
+  }
+
+  // Rest after a challenge, and what counts down.
+
+  bool ShowRest() {
+    const std::int64_t left = RestLeft();
+    restStrip->SetVisible(left > 0 && GetCurPageIndex() != shopTab);
+    if (left > 0) rest->SetString(YRUtils::GetCDTimeStr(left));
+    return left > 0;
+  }
+
+  void UpdateCDTime() {
+    bool goesOn = ShowRest();
+    if (rewardState == Reward::CountsDown) {
+      const std::int64_t left = nextRewardAt - YRUtils::GetCurrServerTime();
+      if (left > 0)
+        nextReward->SetString(YRUtils::GetCDTimeStr(left));
+      else
+        ShowStanding();  // the next reward, where the rank has one; else it is looked for again
+      goesOn = goesOn || rewardState == Reward::CountsDown;
+    }
+    if (goesOn)
+      After(1s, &YRArenaRootLogic::UpdateCDTime);
+    else
+      StopTimer(&YRArenaRootLogic::UpdateCDTime);
+  }
+
+  void OnEndRestClicked() {
+    const std::int64_t left = RestLeft(), price = (left + 59'999) / 60'000;  // each minute that has begun
+    const bool isPoor = Role().GetYuanbaoNum() < price;
+    YRUtils::OpenConfirmBuyLogic(
+        *this,
+        {.text = TextWith(isPoor ? "yuanbao_poor_2" : "str_arena_clearcd", price), .answer = [this, isPoor] {
+           if (isPoor) return YRUtils::OpenChargeWinHandler(this);
+           Ask(YRBridge::SendMessage_1245);
+         }});
+  }
+
+  // Challenges.
+
+  static int GetRemainChallengeNumHandler() {
+    const auto& arena = Role().GetWujuInfo();
+    return freeChallenges + YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().arena +
+           arena.battle_num_has_buy - arena.battle_num_has_use;
+  }
+
+  void OnBuyClicked() {
+    const int price = 5 + 5 * (Role().GetWujuInfo().battle_num_has_buy + 1);
+    YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("str_arena_buyplus", price),
+                                         .answer = [this] { Ask(YRBridge::SendMessage_1246, 1); }});
+  }
+};
+REGISTER_LOGIC(YRArenaRootLogic);

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+
+class CZAVNode;
+struct BossParticipant;
+
+/// What the battle's screen calls on those who stand around the boss, "YRBossRoleListLogic".
+struct BossFigures {
+  virtual ~BossFigures() = default;
+  /// Others have come.
+  virtual void ShowFigures() = 0;
+  /// One of them, whoever it is, runs at the boss and comes back.
+  virtual void LetOneAttack() = 0;
+};
+
+/// A player's figure, the style "datagrid_boss_role_show", in the first of her clothes.
+void ShowBossFigure(CZAVNode& cell, const BossParticipant& player);

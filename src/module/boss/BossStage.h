@@ -1,0 +1,41 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/base/Script.h"
+#include "engine/nodes/CZAVPngAnimationNode.h"
+#include "util/Screen.h"
+
+/// The courtyard of the world boss: the beast itself, how it breathes, roars, is hit and falls. What it
+/// stands on shows whether it is there.
+class BossStage {
+ public:
+  explicit BossStage(ZAVUILogicExtend& screen);
+
+  /// A boss without pictures leaves those that are shown.
+  void ShowGround(int bossId, bool isBossThere);
+  void ShowBoss(int bossId);
+  void HideBoss();
+  /// Somebody has hit it, and this much is lost.
+  void ShowHit(std::string_view damage);
+  /// It is beaten: it sinks into a shower of gold.
+  void Fall();
+  /// Until it lies, so that nothing comes before the sight.
+  Seconds TimeToFall() const { return fall.IsRunning() ? 2 : 0; }
+
+  /// Where those who attack it run.
+  static constexpr Point reach{520, 560};
+
+ private:
+  ZAVUILogicExtend& screen;
+  Child<CZAVSprite> ground, beast;
+  Child<CZAVNode> boss;
+  Child<CZAVPngAnimationNode> embers;
+  Script life, fall;
+  int numbers = 0;  // that rise at this moment
+  int hits = 0;
+
+  Script Live();
+  static Script Lie() { co_await Delay(2); }
+  void Flash(std::string_view animation, Point place);
+};

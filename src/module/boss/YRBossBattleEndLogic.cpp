@@ -1,0 +1,37 @@
+#include "common/Markup.h"
+#include "common/Platform.h"
+#include "common/YRMusicManager.h"
+#include "define/Sounds.h"
+#include "module/boss/BattleEnd.h"
+#include "util/Screen.h"
+
+/// After an attack on the world boss: what damage it did, and how to do more.
+class YRBossBattleEndLogic final : public ZAVUILogicExtend {
+  Child<CZAVNode> words{*this, "node_1"};
+
+  void RegisterCallback() override {
+    OnClick("btn_hougong", [this] {
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::fight_team_compare, YRDefine::UIConfig::fight_team_compare,
+                              this);
+    });
+    OnClick("btn_bianqiang", [this] {
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::fight_upgrade, YRDefine::UIConfig::fight_upgrade, this);
+    });
+  }
+
+  void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
+    if (node == "spt_bg" && YRUtils::GetIsAndroid())
+      config.Set("picture", "MIRELOT_M_RES/image/misc_new/pkm/misc/bg_fighting.pkm");
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    GetView()->SetCoversStage(true);
+    const BossBattleEnd* battle = YRUtils::GetParam(YRDefine::Param::UIBossBattleEnd);
+    const auto sentence = YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(
+        TextWith("boss_end_1", battle ? battle->hurt_num : 0), 460, 32, 30, {120, 50, 0});
+    AddCentred(*words, CZAVFormatLabel::CreateFormatLabelFromConfig(sentence), {330, 64});
+    YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_010_Win);
+  }
+  void OnDestroy() override { YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene); }
+};
+REGISTER_LOGIC(YRBossBattleEndLogic);

@@ -1,0 +1,82 @@
+#include "data/cache/YRBossCacheModel.h"
+#include "data/cache/YRLeagueCacheModel.h"
+#include "module/boss/BossScreen.h"
+#include "protocol/requests/Family.h"
+#include "util/FamilyCards.h"
+#include "util/Screen.h"
+#include "util/ui/SmallCard.h"
+
+namespace {
+
+const YRBossCacheModel& Ranks() { return YRCacheManager::GetBossBattleCacheModel(); }
+
+}  // namespace
+
+/// The players, or the families, by the damage that they have done to the world boss.
+template <class Rank>
+class BossHurtList : public RowList<Rank> {
+ protected:
+  void FillCell(CZAVDataGrid& cell, const Rank& row) override {
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.name = row.role_name,
+                                                                 .headInfo = row.role_hand_info,
+                                                                 .gender = row.role_sex,
+                                                                 .roleId = row.role_id,
+                                                                 .vipLevel = row.role_vip_level,
+                                                                 .campId = row.role_camp,
+                                                                 .level = row.role_level});
+    PartOf<CZAVSprite>(cell, "sprite_num")
+        ->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/boss/boss_num_{}.png", row.hurt_rank));
+    constexpr bool isFamily = requires { row.family_name; };
+    PartOf(cell, "node_hurt_num1")->SetVisible(!isFamily);
+    PartOf(cell, "node_hurt_num2")->SetVisible(isFamily);
+    PartOf(cell, "btn_new_look")->SetVisibleAndRespondTouchRecur(isFamily);
+    if constexpr (isFamily) {
+      PartOf<CZAVLabel>(cell, "label_family_name")->SetString(row.family_name);
+      PartOf<CZAVLabel>(cell, "label_hurt_num2")->SetString(std::to_string(row.family_hurt));
+    } else {
+      PartOf<CZAVLabel>(cell, "label_hurt_num1")->SetString(std::to_string(row.role_hurt));
+    }
+  }
+};
+
+class YRBossHurtPersonalListLogic final : public BossHurtList<BossPersonalRank> {
+  std::vector<BossPersonalRank> Rows() override { return Ranks().GetPersonalInfoTable(); }
+};
+REGISTER_LOGIC(YRBossHurtPersonalListLogic);
+
+class YRBossHurtFamilyListLogic final : public BossHurtList<BossFamilyRank> {
+  void RegisterCallback() override {
+    OnRowClick("btn_new_look", &YRBossHurtFamilyListLogic::OnLookClicked);
+    OnMessage(1362, [this](const YRBridge::Message_1362& family) {
+      if (IsShown()) YRUtils::OpenFamilyCard(family, GetRootLogic());
+    });
+  }
+  std::vector<BossFamilyRank> Rows() override { return Ranks().GetFamilyInfoTable(); }
+  void OnLookClicked(const BossFamilyRank& row) { Ask(YRBridge::SendMessage_1362, row.family_id); }
+};
+REGISTER_LOGIC(YRBossHurtFamilyListLogic);
+
+/// The screen around them, with what the player or her family has done.
+class YRBossHurtLogic final : public ZAVMultiplexLogicExtend, public BossRanking {
+  BottomBarHere bar{*this};
+  Child<CZAVLabel> own{*this, "label_family_name"}, caption{*this, "label_1"}, place{*this, "label_rank"};
+
+  void CustomInitializeAfterDataAndResLoaded() override { OnPageChanged(0, 0); }
+
+  void OnPageChanged(int /*before*/, int tab) override {
+    caption->SetString(XMLManager::GetString(tab == 0 ? "boss_rank_3" : "boss_rank_4"));
+    if (tab == 0) return UpdateViewInfo();
+    const std::string& family = YRCacheManager::GetLeagueCacheModel().GetLeagueName();
+    own->SetString(family.empty() ? XMLManager::GetString("boss_rank_1") : family);
+    ShowPlace(Ranks().GetRoleFamilyRank());
+  }
+  void UpdateViewInfo() override {
+    const int damage = Ranks().GetMyHurtNum();
+    own->SetString(damage > 0 ? std::to_string(damage) : std::string(XMLManager::GetString("boss_mian_3")));
+    ShowPlace(Ranks().GetRoleHurtRank());
+  }
+  void ShowPlace(int rank) {
+    place->SetString(rank > 0 ? std::to_string(rank) : std::string(XMLManager::GetString("boss_rank_2")));
+  }
+};
+REGISTER_LOGIC(YRBossHurtLogic);

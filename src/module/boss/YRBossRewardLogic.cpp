@@ -1,0 +1,76 @@
+#include "data/cache/YRBossCacheModel.h"
+#include "data/config/Rewards.h"
+#include "module/boss/BossScreen.h"
+#include "util/Screen.h"
+#include "util/ui/AwardCells.h"
+
+namespace {
+
+enum BossRewards : int { ForPlayers = 101, ForFamilies, ForEverybody };
+
+int ChosenBoss() {
+  const int* chosen = YRUtils::GetParam(YRDefine::Param::BossId);
+  return chosen ? *chosen : 1;
+}
+
+const YRRewardTemplateJsonModel& Rewards() {
+  return ModelManager::GetJsonModel(YRDefine::JSON::reward_template);
+}
+
+void ShowBossAwards(CZAVNode& node, const RewardRow& reward) {
+  YRUIUtils::ShowAwards(node, "datagrid_card_icon_", reward.reward, 5);
+}
+
+}  // namespace
+
+/// What each place brings, or each part of the boss's health that is left.
+class BossRewardList : public RowList<const RewardRow*> {
+ protected:
+  explicit BossRewardList(BossRewards kind) : kind(kind) {}
+
+ private:
+  const BossRewards kind;
+  const int bossId = ChosenBoss();
+
+  std::vector<const RewardRow*> Rows() override { return Rewards().GetBossReward(kind, bossId); }
+  void FillCell(CZAVDataGrid& cell, const RewardRow* const& reward) override {
+    PartOf<CZAVLabel>(cell, "label_rank")->SetString(reward->name);
+    ShowBossAwards(cell, *reward);
+  }
+};
+
+struct YRBossRewardPersonalListLogic final : BossRewardList {
+  YRBossRewardPersonalListLogic() : BossRewardList(ForPlayers) {}
+};
+struct YRBossRewardFamilyListLogic final : BossRewardList {
+  YRBossRewardFamilyListLogic() : BossRewardList(ForFamilies) {}
+};
+struct YRBossRewardWorldListLogic final : BossRewardList {
+  YRBossRewardWorldListLogic() : BossRewardList(ForEverybody) {}
+};
+REGISTER_LOGIC(YRBossRewardPersonalListLogic);
+REGISTER_LOGIC(YRBossRewardFamilyListLogic);
+REGISTER_LOGIC(YRBossRewardWorldListLogic);
+
+/// The screen around them, with what the player would get as things stand.
+class YRBossRewardLogic final : public ZAVMultiplexLogicExtend {
+  const int bossId = ChosenBoss();
+  Child<CZAVLabel> title{*this, "label_award_1"}, caption{*this, "label_rank"},
+      place{*this, "label_rank_num"};
+
+  void CustomInitializeAfterDataAndResLoaded() override { OnPageChanged(0, 0); }
+
+  void OnPageChanged(int /*before*/, int tab) override {
+    const YRBossCacheModel& model = YRCacheManager::GetBossBattleCacheModel();
+    const int rank = tab == 0 ? model.GetRoleHurtRank() : model.GetRoleFamilyRank();
+    const bool isForEverybody = tab == 2;
+    title->SetString(XMLManager::GetString(isForEverybody ? "boss_award_2" : "boss_award_1"));
+    caption->SetVisible(!isForEverybody);
+    place->SetVisible(!isForEverybody);
+    caption->SetString(XMLManager::GetString(tab == 0 ? "boss_my_rank" : "boss_my_rank2"));
+    place->SetString(std::to_string(rank));
+    ShowBossAwards(*GetView(), Rewards().GetBossRewardModel(
+                                   ForPlayers + tab, isForEverybody ? model.GetBossHpRatio() : rank, bossId));
+  }
+};
+REGISTER_LOGIC(YRBossRewardLogic);

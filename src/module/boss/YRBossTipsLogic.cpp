@@ -1,0 +1,39 @@
+#include "data/cache/YRLeagueCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Boss.h"
+#include "engine/nodes/CZAVCheckBox.h"
+#include "module/boss/BossScreen.h"
+#include "protocol/requests/WorldBoss.h"
+#include "util/Screen.h"
+
+/// Who cannot come sends a substitute, and says what that one may do. The battle's screen hears the reply and
+/// closes the window.
+class YRBossTipsLogic final : public ZAVUILogicExtend {
+  Child<CZAVCheckBox> withFamily{*this, "btn_select1"}, second{*this, "btn_select2"};
+  Child<CZAVLabel> explanation{*this, "label_yltips"};
+  int bossId = 1;
+
+  void RegisterCallback() override {
+    OnClick("btn_select1", [this] {
+      if (YRCacheManager::GetLeagueCacheModel().GetLeagueId() != 0) return;
+      withFamily->Select(false);
+      YRUtils::ShowNotice("boss_auto_5");
+    });
+    OnClick("btn_ok", &YRBossTipsLogic::OnOkClicked);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    if (const int* chosen = YRUtils::GetParam(YRDefine::Param::BossId)) bossId = *chosen;
+    const BossTimeRow* time = ModelManager::GetJsonModel(YRDefine::JSON::bossTimer).GetBossTimerModel(bossId);
+    explanation->SetString(fmt::format("{}2%", TextWith("boss_auto_tips_1", time ? time->sextend : 0)));
+  }
+
+  void OnOkClicked() {
+    constexpr int neededVip = 7, forSubstitutes = 5;
+    if (YRCacheManager::GetVipCacheModel().GetVIPLevel() >= neededVip)
+      Ask(YRBridge::SendMessage_1559, bossId, withFamily->GetIsSelected(), second->GetIsSelected());
+    else if (auto* battle = FindLogic<BossScreen>("YRBossMainLogic"))
+      battle->ShowMessageBox(forSubstitutes);
+  }
+};
+REGISTER_LOGIC(YRBossTipsLogic);

@@ -1,0 +1,58 @@
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "define/Features.h"
+#include "module/mainscene/BottomBar.h"
+#include "module/newuserguide/NewFunctionNotice.h"
+#include "module/prince/PrinceHunt.h"
+#include "util/Screen.h"
+
+namespace {
+
+namespace Opened = YRDefine::FunctionsOpenedByLevel;
+namespace View = YRDefine::UIView;
+namespace Config = YRDefine::UIConfig;
+
+void GoToFamily() {
+  YRUtils::BackToMainLogic();
+  ZAVAppUtil::DispatchEventNow();
+  if (auto* bar = FindLogic<BottomBar>(YRDefine::Logic::common_bottom)) bar->OnBtnLeagueClicked();
+}
+
+}  // namespace
+
+/// Tells the player that something new is open, and leads there.
+class YRNewFuncOpenedLogic final : public ZAVUILogicExtend, public NewFunctionNotice {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVLabel> description{*this, "lbl_desc"};
+  Child<CZAVSprite> picture{*this, "spt_newfunc"};
+  int cur_func = 0;  // the level that opens it
+
+  void RegisterCallback() override { OnClick("btn_go", &YRNewFuncOpenedLogic::OnGoBtnClicked); }
+
+  void UpdateView(int level) override {
+    cur_func = level;
+    description->SetString(XMLManager::GetString(fmt::format("func_opened_{}", level)));
+    picture->SetSpriteFilePathRelative(
+        fmt::format("MIRELOT_M_RES/image/new_user_guide/func_open_{}.png", level));
+  }
+
+  void OnGoBtnClicked() {
+    if (cur_func == Opened::YR_League) return GoToFamily();
+    if (cur_func == Opened::YR_Marriage) return YRUtils::OpenFromMainScene(View::marriage, Config::marriage);
+    if (cur_func == Opened::YR_Raid) return YRUtils::OpenFromMainScene(View::raid_chapter, Config::raid);
+    if (cur_func == Opened::YR_Arena_Rank) return YRUtils::OpenFromMainScene(View::UIArena, Config::UIArena);
+    if (cur_func == Opened::YR_PrinceHunt) GoToHunt();
+  }
+
+  void GoToHunt() {
+    ZAVLogicExtend* const care = LogicManager::FindLogic("YRPrinceClothMainLogic");
+    if (!care) return;
+    const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
+    YRUtils::SetNeedEnactiveLogic("YRPrinceHuntMain");
+    auto* const hunt = dynamic_cast<PrinceHuntEntry*>(
+        ZAVLogicUtil::OpenLogic(View::UIPrinceHuntMain, Config::UIPrinceHunt, YRUtils::GetMainLogic()));
+    if (hunt) hunt->RequestData(prince);
+    ZAVLogicUtil::CloseLogic(this);
+    ZAVLogicUtil::CloseLogic(care);
+  }
+};
+REGISTER_LOGIC(YRNewFuncOpenedLogic);

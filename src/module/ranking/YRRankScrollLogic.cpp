@@ -1,0 +1,268 @@
+#include "data/cache/YRLeagueCacheModel.h"
+#include "data/cache/YRRankCacheModel.h"
+#include "data/config/Effects.h"
+#include "data/config/Family.h"
+#include "data/config/Marriage.h"
+#include "data/config/Titles.h"
+#include "engine/nodes/CZAVProgressBar.h"
+#include "engine/nodes/DigitStrip.h"
+#include "module/ranking/Boards.h"
+#include "module/servants/ServantTrade.h"
+#include "protocol/requests/Family.h"
+#include "protocol/requests/Leaderboards.h"
+#include "util/FamilyCards.h"
+#include "util/PicturePaths.h"
+#include "util/Ranks.h"
+#include "util/Screen.h"
+#include "util/ui/CardFaceParts.h"
+#include "util/ui/MarkedRow.h"
+#include "util/ui/Meters.h"
+#include "util/ui/PlayerRows.h"
+
+namespace {
+
+struct RankRow {
+  int place = 0;  // from 1
+  RankEntry entry;
+};
+
+template <class Entry>
+ShownPlayer PlayerOf(const Entry& entry) {
+  ShownPlayer player{.name = entry.role_name,
+                     .headInfo = entry.role_head,
+                     .gender = entry.role_gender,
+                     .roleId = entry.role_id,
+                     .level = entry.role_level};
+  if constexpr (requires { entry.camp_id; }) player.campId = entry.camp_id;
+  if constexpr (requires { entry.vip_level; })
+    player.vipLevel = entry.vip_level;
+  else
+    player.vipLevel = entry.role_vip_level;
+  return player;
+}
+
+/// By whom a row is known: the player, the head of the family, the husband.
+const std::string& NameOf(const RankEntry& entry) {
+  return std::visit(
+      [](const auto& one) -> const std::string& {
+        if constexpr (requires { one.role_name; })
+          return one.role_name;
+        else
+          return one.husband_role_name;
+      },
+      entry);
+}
+
+bool IsPlayer(std::string_view name) { return name == YRCacheManager::GetRoleInfoModel().GetRoleName(); }
+
+void Write(CZAVNode& cell, std::string_view label, std::string_view text) {
+  PartOf<CZAVLabel>(cell, label)->SetString(text);
+}
+
+/// 0 below the first one.
+int CharmLevel(int charm) {
+  constexpr int charmLevels = 1, highest = 30;
+  const auto levels = ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetAllItemsByNType(charmLevels);
+  const auto next = std::ranges::find_if(levels, [charm](const auto* level) { return level->a > charm; });
+  if (next == levels.begin()) return 0;
+  return next == levels.end() ? highest : (*std::prev(next))->d;
+}
+
+}  // namespace
+
+/// One leaderboard. Which one it is says the name by which its tab has made it. The whole board comes at once
+/// and is then shown by the page.
+class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
+  const Board* board = nullptr;
+  MarkedRow marked{*this, "btn_rect_bg"};
+  int page = 0;
+  bool hasBoard = false;
+
+  void RegisterCallback() override {
+    board = std::ranges::find(boards, GetClassName(), &Board::logic);
+    OnRowClick("btn_right", &YRRankScrollLogic::OpenCard);
+    OnRowClick("node_card_small", &YRRankScrollLogic::OpenCard);
+    OnRowClick("node_card_small_league", &YRRankScrollLogic::OpenCard);
+    OnRowClick("datagrid_card_small_husband", &YRRankScrollLogic::OpenCard);
+    OnRowClick("datagrid_card_small_wife", &YRRankScrollLogic::OpenWifesCard);
+    OnRowClick("btn_right_toScanSlave", &YRRankScrollLogic::OnLookAtServants);
+    OnRowClick("btn_right_league", &YRRankScrollLogic::OnLookAtFamily);
+    OnClick("btn_rect_bg_shadow", &YRRankScrollLogic::OnRowTapped);
+    OnMessage(1362, [this](const YRBridge::Message_1362& family) {
+      if (IsShown()) YRUtils::OpenFamilyCard(family, GetRootLogic());
+    });
+    OnMessage(1321, &YRRankScrollLogic::OnReceiveServerMsg_1321);
+  }
+
+  // Pages.
+
+  int GetPage() const override { return page; }
+  void TurnTo(int to) override {
+    page = to;
+    marked.Forget();
+    RefreshWithClearInnerData(0);
+  }
+
+  /// A board that was refused is asked for again.
+  void OnShownAgain() override { hasBoard ? PagedList::OnShownAgain() : RefreshWithClearInnerData(0); }
+
+  void AskPage(int /*always the first*/) override {
+    if (hasBoard) return LoadData();
+    page = 0;
+    Ask(YRBridge::SendQueryRankMessage_1321, board->type);
+  }
+  void OnReceiveServerMsg_1321(ZAVByteArray& pack) {
+    if (Awaited().empty()) return;  // another list has asked
+    const auto* reply = ReplyOf<YRBridge::RankInfoMessage_1321>(pack);
+    if (!reply) return ShowPage(0, {});
+    if (reply->type != board->type) return;
+    YRRankCacheModel& model = YRCacheManager::GetRankCachemodel();
+    model.SetMyselfDataByType(board->type, reply->myself);
+    model.SetDataByType(board->type, reply->playerlist);
+    hasBoard = true;
+    LoadData();
+  }
+  void LoadData() {
+    std::vector<RankRow> rows;
+    int place = page * rowsPerPage;
+    for (RankEntry& entry : YRCacheManager::GetRankCachemodel().GetDataByTypeAndPageIndex(
+             board->type, static_cast<std::size_t>(page), rowsPerPage))
+      rows.push_back({++place, std::move(entry)});
+    SetKnownPages(1);
+    ShowPage(0, std::move(rows));
+    if (auto* screen = dynamic_cast<Leaderboards*>(GetRootLogic())) screen->UpdateView();
+  }
+
+  // Rows.
+
+  void FillCell(CZAVDataGrid& cell, const RankRow& row) override {
+    if (const auto place = std::dynamic_pointer_cast<DigitStrip>(cell.FindNode("atlas_label_rank_nums")))
+      place->SetString(std::to_string(row.place));
+    marked.Show(cell, NameOf(row.entry));
+    std::visit([&](const auto& entry) { Fill(cell, entry); }, row.entry);
+  }
+
+  void Fill(CZAVNode& cell, const RankedPlayer& player) const {
+    if (board->type == charmBoard) return FillCharm(cell, player);
+    FillPlayer(cell, player, player.title_normal);
+    const ValueRange range{static_cast<double>(player.low), static_cast<double>(player.high)};
+    if (board->type == rankBoard)
+      YRUIUtils::SetRenown(*ShowPart(cell, "datagrid_renown"), player.offical_rank, player.low);
+    else
+      YRUIUtils::SetDataLabelInAttrNode(
+          *ShowPart(cell, board->type == defenceBoard ? "datagrid_defense_show" : "datagrid_attack_show"),
+          range);
+  }
+  void Fill(CZAVNode& cell, const RankedFighter& fighter) const {
+    FillPlayer(cell, fighter, "");
+    const NodePtr points = ShowPart(cell, "datagrid_gongdou_show");
+    Write(*points, "lbl_tips",
+          XMLManager::GetString(board->type == secondFightBoard ? "gondouTips_2" : "gondouTips_1"));
+    Write(*points, "lbl_data", std::to_string(fighter.role_gongdou));
+  }
+  static NodePtr ShowPart(CZAVNode& cell, std::string_view name) {
+    NodePtr part = PartOf(cell, name);
+    part->SetVisible(true);
+    return part;
+  }
+  template <class Entry>
+  static void FillPlayer(CZAVNode& cell, const Entry& entry, std::string_view ownTitle) {
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(entry));
+    YRUIUtils::UpdateDataGrid_SetGender(cell, entry.role_gender);
+    Write(cell, "lbl_guanpin", YRUtils::GetGuanPinNameByGuanPinLevel(entry.offical_rank));
+    Write(cell, "lbl_guanxian",
+          ownTitle.empty()
+              ? std::string(YRUtils::GetGuanXianByGuanPinLevel(entry.offical_rank, entry.role_gender))
+              : YRUtils::GetGuanPinTitle(ownTitle));
+    PartOf(cell, "btn_right")->SetVisible(!IsPlayer(entry.role_name));
+  }
+
+  static void FillCharm(CZAVNode& cell, const RankedPlayer& player) {
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(player));
+    YRUIUtils::UpdateDataGrid_SetGender(cell, player.role_gender);
+    const int level = CharmLevel(player.low);
+    Write(cell, "lbl_meili_level", fmt::format("{}{}", XMLManager::GetString("name_meili_level"), level));
+    Write(cell, "lbl_meili_count",
+          fmt::format("{}{}", XMLManager::GetString("name_meili_count"), player.low));
+    const auto badge = PartOf<CZAVSprite>(cell, "sp_meili_logo");
+    const YRUtils::CharmTag tag = YRUtils::GetMeiliTitleImageUrl(player.low, player.role_gender);
+    badge->SetVisible(level > 0);
+    badge->SetSpriteFilePathRelative(tag.picture, tag.isBelowFirst);
+    badge->SetScale(0.6F);
+  }
+
+  static void Fill(CZAVNode& cell, const RankedCouple& couple) {
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small_husband"),
+                          {.name = couple.husband_role_name,
+                           .headInfo = couple.husband_head,
+                           .gender = couple.husband_gender,
+                           .roleId = couple.husband_roleid,
+                           .vipLevel = couple.husband_viplevel});
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small_wife"), {.name = couple.wife_role_name,
+                                                                      .headInfo = couple.wife_head,
+                                                                      .gender = couple.wife_gender,
+                                                                      .roleId = couple.wife_roleid,
+                                                                      .vipLevel = couple.wife_viplevel});
+    const IntimacyProgress love =
+        ModelManager::GetJsonModel(YRDefine::JSON::marriage_intimacy).GetProgressInfo(couple.intimate_val);
+    const double percent = love.ratio * 100;
+    PartOf<CZAVProgressBar>(cell, "progress_intimacy")
+        ->ChangeTo(percent <= 1 ? 100
+                                : static_cast<float>(percent));  // next to nothing: there is no next level
+    Write(cell, "lbl_extent", love.name);
+    const Fields effects{love.buff, ","};
+    Write(cell, "lbl_addition1", YRUtils::ParseSkillBufferEffectToString(effects[0]));
+    Write(cell, "lbl_addition2", YRUtils::ParseSkillBufferEffectToString(effects[1]));
+  }
+
+  static void Fill(CZAVNode& cell, const RankedFamily& family) {
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(family));
+    Write(cell, "lbl_league_name", fmt::format("{}(Lv{})", family.league_name, family.league_level));
+    Write(cell, "lbl_league_leader", TextWith("league_info_1", family.role_name));
+    const int room = ModelManager::GetJsonModel(YRDefine::JSON::league_level)[family.league_level].member;
+    Write(cell, "lbl_member", TextWith("league_info_8", family.league_member, room));
+  }
+
+  static void Fill(CZAVNode& cell, const RankedServant& servant) {
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(servant));
+    Write(cell, "lbl_bodyValue", std::to_string(servant.body_value));
+    Write(cell, "lbl_hostName",
+          servant.employer_name.empty() ? XMLManager::GetString("s_0005")
+                                        : std::string_view(servant.employer_name));
+    PartOf(cell, "btn_right_toScanSlave")->SetVisible(!IsPlayer(servant.role_name));
+  }
+
+  // Taps.
+
+  void OnRowTapped(CZAVNode& ground) {
+    if (CZAVDataGrid* cell = CZAVDataGrid::Around(ground))
+      marked.Mark(NameOf(RowOf(*cell->GetModel()).entry), *cell);
+  }
+
+  void OpenCard(const RankRow& row) { OpenCardOf(NameOf(row.entry)); }
+  void OpenWifesCard(const RankRow& row) { OpenCardOf(std::get<RankedCouple>(row.entry).wife_role_name); }
+  void OpenCardOf(std::string_view name) {
+    if (!IsPlayer(name)) YRUtils::OpenInteractLogic(name, GetRootLogic());
+  }
+
+  void OnLookAtFamily(const RankRow& row) {
+    Ask(YRBridge::SendMessage_1362, std::get<RankedFamily>(row.entry).league_id);
+  }
+
+  void OnLookAtServants(const RankRow& row) {
+    const auto& player = std::get<RankedServant>(row.entry);
+    if (IsPlayer(player.role_name) || player.employee_number <= 0) return YRUtils::ShowNotice("str_tips_27");
+    YRUtils::AddParam(YRDefine::Param::YRRankScrollLogictoScanSlave, player);
+    ZAVLogicUtil::OpenLogic("UIScanSlave", YRDefine::UIConfig::friends, GetRootLogic());
+  }
+};
+REGISTER_LOGIC_AS(YRRankScrollLogic, YRRankLvScrollLogic);
+REGISTER_LOGIC_AS(YRRankScrollLogic, YRRankAttackScrollLogic);
+REGISTER_LOGIC_AS(YRRankScrollLogic, YRRankDefendScrollLogic);
+REGISTER_LOGIC_AS(YRRankScrollLogic, YRRankOfficialScrollLogic);
+REGISTER_LOGIC_AS(YRRankScrollLogic, YRRankSocietyScrollLogic);
+REGISTER_LOGIC_AS(YRRankScrollLogic, YRRankLoverScrollLogic);
+REGISTER_LOGIC_AS(YRRankScrollLogic, YRRankMeiliScrollLogic);
+REGISTER_LOGIC_AS(YRRankScrollLogic, YRRankGongdouScrollLogic);
+REGISTER_LOGIC_AS(YRRankScrollLogic, YRRankGongdou2ScrollLogic);
+REGISTER_LOGIC_AS(YRRankScrollLogic, YRRankBodyValue);

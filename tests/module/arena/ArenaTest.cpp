@@ -1,0 +1,119 @@
+#include "common/ServerTime.h"
+#include "tests/PalaceTest.h"
+#include "util/Screen.h"
+
+namespace {
+
+constexpr std::int64_t hour = 3'600'000;
+
+struct ArenaTest : PalaceTest {
+  void OpenArena() { Open(YRDefine::UIView::UIArena, YRDefine::UIConfig::UIArena); }
+  /// The player's standing, with times in server milliseconds.
+  void PushStanding(int rank, int lastRank, std::int64_t restsUntil, std::int64_t rewardTakenAt,
+                    int bought = 0, int used = 0) {
+    server.Push(3054, I32(rank), I32(lastRank), I32(restsUntil / 1000), I32(rewardTakenAt / 1000),
+                I32(bought), I32(used));
+    Run(300ms);
+  }
+};
+
+TEST_F(ArenaTest, AWonChallengeBringsThePlaceOfTheLoser) {
+  OpenArena();
+  Run(500ms);
+  EXPECT_EQ(Find("lbl_rank").GetShownText(), "12");
+  Picture("arena-1-candidates");
+  Tap("btn_right", 3);
+  Run(500ms);
+  EXPECT_EQ(server.Count(1243), 1);
+  EXPECT_TRUE(IsOpen("YRFightLogic"));
+  Tap("btn_pass");
+  Run(5s);
+  Tap("btn_close_fight");
+  Run(1s);
+  EXPECT_LT(YRCacheManager::GetRoleInfoModel().GetWujuInfo().rank, 12);
+  EXPECT_TRUE(Sees("A short rest"));
+  Picture("arena-2-new-place");
+  Tap("btn_right", 1);
+  Run(200ms);
+  EXPECT_TRUE(Sees("Catch your breath"));
+  EXPECT_EQ(server.Count(1243), 1);
+}
+
+TEST_F(ArenaTest, TheRewardIsReadyOnceADayAtNineInTheEvening) {
+  OpenArena();
+  const std::int64_t nine = YRUtils::GetArenaRewardCDTimeToday();
+  const struct {
+    double now, taken;  // hours from nine
+    std::string_view sees;
+  } cases[]{{-6, -11, "06:00:00"}, {-6, -25, "Receive"}, {1, -1, "Receive"}, {1, 0.5, "23:00:00"}};
+  for (const auto& [now, taken, sees] : cases) {
+    YRUtils::UpdateCurrServerTime(nine + static_cast<std::int64_t>(now * hour));
+    PushStanding(12, 15, 0, nine + static_cast<std::int64_t>(taken * hour));
+    EXPECT_TRUE(Sees(sees)) << now << " " << taken;
+  }
+  YRUtils::UpdateCurrServerTime(nine - 2000);
+  PushStanding(12, 15, 0, nine - hour);
+  EXPECT_FALSE(Sees("Receive"));
+  Run(4s);
+  EXPECT_TRUE(Sees("Receive")) << "the time has come while the player watched";
+}
+
+TEST_F(ArenaTest, ACountdownToARewardThatNobodyGivesGoesOnQuietly) {
+  OpenArena();
+  const std::int64_t nine = YRUtils::GetArenaRewardCDTimeToday();
+  YRUtils::UpdateCurrServerTime(nine - 1000);
+  PushStanding(12, 5000, 0, nine - hour);
+  Run(5s);
+  EXPECT_FALSE(Sees("Receive"));
+  PushStanding(12, 15, 0, nine - hour);
+  EXPECT_TRUE(Sees("Receive"));
+}
+
+TEST_F(ArenaTest, RestAndChallengesHaveTheirPrices) {
+  OpenArena();
+  const std::int64_t now = YRUtils::GetCurrServerTime() / 1000 * 1000;
+  PushStanding(12, 15, now + 61'500, now, 3, 40);
+  Tap("btn_clearcoolant");
+  Run(200ms);
+  EXPECT_TRUE(Sees("for 2 yuanbao"));
+  Tap("btn_cancel");
+  Run(200ms);
+  Tap("btn_buy_plus");
+  Run(200ms);
+  EXPECT_TRUE(Sees("for 25 yuanbao"));
+  Tap("btn_ok");
+  Run(200ms);
+  EXPECT_EQ(Sent(1246), U8(1));
+}
+
+TEST_F(ArenaTest, TokensBuyWhatTheyAreEnoughFor) {
+  OpenArena();
+  Tap("btn_tab_2");
+  Run(300ms);
+  Picture("arena-3-shop");
+  Tap("btn_right", 1);
+  Run(300ms);
+  EXPECT_EQ(Sent(1235), (Bytes{I16(3001), U8(3), I32(1)}));
+  EXPECT_TRUE(Sees("You receive"));
+  EXPECT_EQ(YRCacheManager::GetRoleInfoModel().GetWujupai(), 0);
+  EXPECT_FALSE(Find<CZAVBtn>("btn_right").GetIsEnabled()) << "there are none left";
+}
+
+TEST_F(ArenaTest, ThePlayerComesBackFromTheRankingToTheArena) {
+  OpenArena();
+  Tap("btn_introduce");
+  Run(300ms);
+  EXPECT_TRUE(Sees("Places 11-50"));
+  Picture("arena-4-rewards");
+  Tap("btn_close");
+  Run(300ms);
+  Tap("btn_rank");
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRArenaRootLogic"));
+  Picture("arena-5-best");
+  Tap("btn_return");
+  Run(300ms);
+  EXPECT_TRUE(IsOpen("YRArenaRootLogic"));
+}
+
+}  // namespace

@@ -1,0 +1,168 @@
+#include "common/ServerTime.h"
+#include "engine/nodes/CZAVCheckBox.h"
+#include "engine/nodes/DigitStrip.h"
+#include "module/boss/BossScreen.h"
+#include "tests/PalaceTest.h"
+#include "util/Screen.h"
+#include "util/Cards.h"
+
+namespace {
+
+struct BossState {
+  int endsIn = 600, rests = 0;  // seconds from now
+  int lost = 250'000, revivals = 0, yuanbaoCheers = 0, familyCheers = 0;
+  int mode = 0;
+};
+
+struct WorldBossTest : PalaceTest {
+  void OpenBoss() { Open(YRDefine::UIView::UIBoss, YRDefine::UIConfig::UIBoss); }
+  static Bytes Battle(const BossState& state) {
+    const std::int64_t now = YRUtils::GetCurrServerTime() / 1000;
+    return {I32(now - 60),
+            I32(now + state.endsIn),
+            I32(2),
+            U8(1),
+            I32(1'000'000),
+            I32(state.lost),
+            U8(1),
+            U8(0),
+            I32(0),
+            I32(0),
+            I32(state.revivals),
+            I32(0),
+            I32(state.yuanbaoCheers),
+            I32(now + state.rests),
+            I32(state.familyCheers),
+            U8(state.mode)};
+  }
+  void PushBattle(const BossState& state) {
+    server.Push(3082, Battle(state));
+    Run(100ms);
+  }
+  void PushHit(int lost, int damage) {
+    server.Push(403, U8(58), Text(std::to_string(lost) + "_" + std::to_string(damage)));
+  }
+  int RisingNumbers() {
+    int count = 0;
+    for (const NodePtr& node : FindLogic<ZAVUILogicExtend>("YRBossMainLogic")->GetView()->GetChildren())
+      count += dynamic_cast<DigitStrip*>(node.get()) != nullptr;
+    return count;
+  }
+};
+
+TEST_F(WorldBossTest, EverybodysHitsTakeItsHealthUntilItFalls) {
+  OpenBoss();
+  Run(1s);
+  EXPECT_TRUE(Sees("75%") || Sees("74%"));
+  Picture("boss-1-battle");
+  Run(12s);
+  EXPECT_FALSE(Sees("75%") || Sees("74%")) << "others hit it meanwhile";
+  PushHit(999'999, 9);
+  Run(500ms);
+  EXPECT_TRUE(Sees("0%") && Sees("Take heart"));
+  PushHit(1'000'000, 1);
+  Run(300ms);
+  Picture("boss-2-falls");
+  EXPECT_TRUE(Sees("All is quiet"));
+  EXPECT_FALSE(Sees("Take heart"));
+}
+
+TEST_F(WorldBossTest, TwoHundredHitsASecondStayReadable) {
+  OpenBoss();
+  for (int i = 0; i < 200; ++i) {
+    PushHit(300'000 + i, 1);
+    Run(5ms);
+  }
+  EXPECT_GT(RisingNumbers(), 5);
+  EXPECT_LT(RisingNumbers(), 30);
+  Run(5s);
+  EXPECT_LT(RisingNumbers(), 15) << "they are gone again";
+}
+
+TEST_F(WorldBossTest, AnAttackIsShownAndFollowedByARest) {
+  OpenBoss();
+  Tap("btn_boss_fire");
+  Run(500ms);
+  EXPECT_EQ(Sent(1551), I32(1));
+  EXPECT_TRUE(IsOpen("YRFightLogic"));
+  Tap("btn_pass");
+  Run(500ms);
+  EXPECT_TRUE(Sees("18000"));
+  Picture("boss-3-struck");
+  Tap("btn_return");
+  Run(500ms);
+  EXPECT_TRUE(Sees("Back on your feet in 00:00:2"));
+  Tap("btn_boss_fuhuo");
+  Run(200ms);
+  Tap("btn_ok");
+  Run(1s);
+  EXPECT_EQ(server.Count(1553), 1);
+  EXPECT_EQ(server.Count(1551), 2) << "who pays to get up attacks at once";
+}
+
+TEST_F(WorldBossTest, BonusesAndPricesFollowWhatWasBought) {
+  OpenBoss();
+  PushBattle({.rests = 45, .revivals = 2, .yuanbaoCheers = 1, .familyCheers = 3});
+  EXPECT_TRUE(Sees("6% from your family") && Sees("5% from your own courage"));
+  const ValueRange range = YRUtils::GetAtkRange();
+  EXPECT_TRUE(Sees(fmt::format("Attack: {}-{}", static_cast<int>(range.low * 1.11 + 1e-6),
+                               static_cast<int>(range.high * 1.11 + 1e-6))));
+  EXPECT_TRUE(Sees("00:00:30")) << "nobody rests longer";
+  EXPECT_EQ(Find("label_boss_tips").GetShownText(), "30");
+  Tap("btn_boss_yb");
+  Run(200ms);
+  EXPECT_TRUE(Sees("for 40 yuanbao"));
+}
+
+TEST_F(WorldBossTest, AttacksWithoutATapAreForVips) {
+  OpenBoss();
+  Tap("btn_select");
+  Run(300ms);
+  EXPECT_FALSE(Find<CZAVCheckBox>("btn_select").GetIsSelected());
+  EXPECT_TRUE(Sees("VIP 4"));
+  EXPECT_EQ(server.Count(1558), 0);
+}
+
+TEST_F(WorldBossTest, ASubstituteIsChosenBeforeTheBattle) {
+  Enter();
+  server.world.Get<Practice::Player>().vipLevel = 7;
+  server.PushState(3032);
+  server.Refuse(1550, 101);
+  OpenBoss();
+  EXPECT_TRUE(Sees("All is quiet"));
+  Picture("boss-4-quiet");
+  Tap("btn_boss_3");
+  Run(300ms);
+  Tap("btn_select1");
+  Run(100ms);
+  EXPECT_TRUE(Sees("you need a family"));
+  Tap("btn_select2");
+  Picture("boss-5-substitute");
+  Tap("btn_ok");
+  Run(300ms);
+  EXPECT_EQ(Sent(1559), (Bytes{I32(1), U8(0), U8(1)}));
+  EXPECT_FALSE(IsOpen("YRBossTipsLogic"));
+  Tap("btn_boss_3");
+  Run(100ms);
+  EXPECT_TRUE(Sees("Your substitute is ready"));
+}
+
+TEST_F(WorldBossTest, RankingsAndRewardsComeWithTheirReply) {
+  OpenBoss();
+  Tap("btn_boss_1");
+  Run(300ms);
+  EXPECT_TRUE(Sees("Lady Shu"));
+  Picture("boss-6-players");
+  Tap("btn_tab_1");
+  Run(300ms);
+  EXPECT_TRUE(Sees("Lotus") && Sees("No family"));
+  Picture("boss-7-families");
+  Tap("btn_return");
+  Run(300ms);
+  Tap("btn_boss_2");
+  Run(300ms);
+  EXPECT_TRUE(Sees("Places 4 to 10"));
+  Picture("boss-8-rewards");
+}
+
+}  // namespace
