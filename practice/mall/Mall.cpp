@@ -23,7 +23,7 @@ struct Shop {
 
 std::int64_t PriceFor(const Shop& shop, const MallRow& good) {
   const auto own = shop.offers.find(good.id);
-  return own != shop.offers.end() ? own->second : good.rebate > 0 ? good.rebate : good.price;
+  return own != shop.offers.end() ? own->second : good.price;
 }
 
 bool IsLeft(Reply& reply, const MallRow& good, std::int32_t count) {

@@ -4,6 +4,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Levels.h"
 #include "define/Events.h"
+#include "define/Values.h"
 #include "platform/bytes/Wire.h"
 #include "platform/Events.h"
 
@@ -33,7 +34,7 @@ void YRVipCacheModel::Update(ZAVByteArray& pack) {
 int YRVipCacheModel::GetVipPrivilegePackCanBuy() const {
   const int highest = ModelManager::GetJsonModel(YRDefine::JSON::vip_config).GetMaxLevel();
   for (int level = 1; level <= highest; ++level)
-    if (!CheckGiftReceivedByGiftlv(level)) return level;
+    if (YRDefine::tb_vip_prop(level) != 0 && !CheckGiftReceivedByGiftlv(level)) return level;
   return 0;
 }
 

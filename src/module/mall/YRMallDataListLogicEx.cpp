@@ -1,3 +1,5 @@
+#include <fmt/format.h>
+
 #include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRMarriageCacheModel.h"
@@ -106,6 +108,8 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
 
   void OnBuy(const MallRow* const& good) {
     Choose(good);
+    if (ItemOf(*good).id == 0)
+      return WriteLog(fmt::format("item {} not found in config json file ....", good->id));
     if (!HasRoomFor(*good)) return AskForRoom();
     if (sellsGoods) return YRUtils::OpenBuyLogic(good->id, GetRootLogic());
     const std::string page(XMLManager::GetString("mallpage_" + std::to_string(mallPage)));

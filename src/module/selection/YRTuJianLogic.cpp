@@ -65,6 +65,8 @@ class YRJueXinLogic final : public ZAVUILogicExtend {
     if (!advance) return;
     const CardRow& card = GetJsonModel(YRDefine::JSON::card_define).GetCardInfoById(advance->ncardid);
     ShowCard(0, card.turnid, card.type, 1);
+    constexpr float levelOnLargerFace = 1.5;
+    if (const NodePtr face = FindNode("grid_0")) PartOf(*face, "node_level")->SetScale(levelOnLargerFace);
 
     const Fields materials{advance->sneedcard, ","};
     for (std::size_t i = 0; i < materials.size(); ++i) {

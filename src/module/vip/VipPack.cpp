@@ -16,7 +16,7 @@ void VipPack::Buy(int level) {
   const int pack = YRDefine::tb_vip_prop(level);
   const MallRow& good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[pack];
   YRUtils::OpenConfirmBuyLogic(
-      screen, {.text = TextWith("conform_buy_vipprivilege", YRUIUtils::PriceOf(good).ToPay()),
+      screen, {.text = TextWith("conform_buy_vipprivilege", YRUIUtils::PriceOfVipPack(good).ToPay()),
                .note = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[pack].name,
                .answer = [this, level, pack] {
                  asked = level;

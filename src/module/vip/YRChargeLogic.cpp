@@ -32,9 +32,10 @@ std::vector<const RechargeRow*> Products() {
 }
 
 std::string PriceOf(const RechargeRow& product) {
-  const std::string amount = fmt::format("{:.2f}", product.money / 10.0);
+  const double price = product.money / 10.0;
   const bool inStoreMoney = YRDefine::PlatformType::IsIn("StoresWithOwnCurrency", YRUtils::GetPlatformIden());
-  return TextWith(inStoreMoney ? "charge_price_in_store_money" : "charge_price", amount);
+  return inStoreMoney ? TextWith("charge_price_in_store_money", price)
+                      : TextWith("charge_price", fmt::format("{:.2f}", price));
 }
 
 }  // namespace

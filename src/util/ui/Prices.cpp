@@ -13,14 +13,14 @@ namespace YRUIUtils {
 
 Price PriceOf(const MallRow& good) {
   constexpr int yuanbao = 1;
-  Price price{.amount = good.price, .inYuanbao = good.type == yuanbao};
-  if (const auto own = YRCacheManager::GetMallCacheModel().GetRebatePriceByPropId(good.id))
-    price.offer = *own;
-  else if (good.rebate > 0)
-    price.offer = good.rebate;
+  Price price{.amount = good.price,
+              .offer = YRCacheManager::GetMallCacheModel().GetRebatePriceByPropId(good.id),
+              .inYuanbao = good.type == yuanbao};
   if (price.offer == price.amount) price.offer.reset();
   return price;
 }
+
+Price PriceOfVipPack(const MallRow& pack) { return {.amount = pack.price, .offer = pack.rebate}; }
 
 void ShowPrice(CZAVNode& cell, const Price& price, const PriceNodes& nodes) {
   constexpr Colour struckOut{166, 166, 166};

@@ -24,9 +24,10 @@ struct PriceNodes {
 
 namespace YRUIUtils {
 
-/// As the mall sells it to this player: with her own rebate, else with the one of the table. One that changes
-/// nothing is no offer.
+/// As the mall sells it to this player, with her own rebate. One that changes nothing is no offer.
 Price PriceOf(const MallRow& good);
+/// The packs of the VIP levels are sold for the rebate of the table, to everybody.
+Price PriceOfVipPack(const MallRow& pack);
 void ShowPrice(CZAVNode& cell, const Price& price, const PriceNodes& nodes = {});
 
 }  // namespace YRUIUtils

@@ -71,12 +71,13 @@ void ShowVipPack(CZAVNode& row, int vipLevel) {
   const int pack = YRDefine::tb_vip_prop(vipLevel);
   ShowThing(row, ShownItem(GetJsonModel(YRDefine::JSON::item_define)[pack]),
             {.frame = "spt_cover", .name = "lbl_vipprivilege"});
-  ShowPrice(row, PriceOf(GetJsonModel(YRDefine::JSON::mall_item_define)[pack]),
+  ShowPrice(row, PriceOfVipPack(GetJsonModel(YRDefine::JSON::mall_item_define)[pack]),
             {.amount = "lbl_pack_price", .offerAmount = "lbl_pack_rebate"});
 }
 
 void SetBtnStateInVIPConfigNode(CZAVNode& row, int vipLevel) {
-  const bool canBuy = !YRCacheManager::GetVipCacheModel().CheckHasBoughtVipPack(vipLevel);
+  const bool canBuy = YRDefine::tb_vip_prop(vipLevel) != 0 &&
+                      !YRCacheManager::GetVipCacheModel().CheckHasBoughtVipPack(vipLevel);
   const auto button = PartOf<CZAVBtn>(row, "btn_rush_to_purchase");
   button->Enable(canBuy);
   button->EnableTouch(canBuy);

@@ -9,6 +9,7 @@
 #include "tests/PalaceTest.h"
 #include "util/BuyChecks.h"
 #include "util/Jumps.h"
+#include "util/ui/Prices.h"
 
 namespace {
 
@@ -75,6 +76,13 @@ TEST_F(MallTest, WhatIsLeftOfALimit) {
     EXPECT_EQ(Mall::LeftToBuy({.id = 1041, .limit = 3, .extend = extend}), left) << bought << " " << vipLevel;
   }
   EXPECT_EQ(Mall::LeftToBuy({.id = 1041, .limit = 0}), std::nullopt);
+}
+
+TEST_F(MallTest, OnlyVipPacksAreSoldForTheRebateOfTheTable) {
+  Enter();
+  const MallRow good{.id = 1041, .type = 1, .price = 100, .rebate = 80};
+  EXPECT_EQ(YRUIUtils::PriceOf(good).ToPay(), 100);
+  EXPECT_EQ(YRUIUtils::PriceOfVipPack(good).ToPay(), 80);
 }
 
 TEST_F(MallTest, AsManyAsThePurseAndTheLimitAllow) {
