@@ -11,6 +11,9 @@ target_compile_options(palace_libraries INTERFACE -ffile-prefix-map=${CMAKE_SOUR
 if(PALACE_STRICT)
   target_compile_options(palace_libraries INTERFACE -Wall -Wextra -Wshadow=local -Wno-missing-field-initializers
     -Werror)
+  if(CMAKE_UNITY_BUILD)  # there every source is an included file, whose own types no other source shares all the same
+    target_compile_options(palace_libraries INTERFACE $<$<CXX_COMPILER_ID:GNU>:-Wno-subobject-linkage>)
+  endif()
 else()
   target_compile_options(palace_libraries INTERFACE -w)  # with full optimization GCC 12 warns of what cannot be
 endif()
