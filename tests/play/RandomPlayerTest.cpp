@@ -192,9 +192,9 @@ class Visit final : public GameTest {
     if (dynamic_cast<const CZAVTextField*>(&node) || dynamic_cast<const CZAVCheckBox*>(&node) ||
         dynamic_cast<const CZAVWebView*>(&node))
       return true;
-    constexpr std::string_view heardByTheGround[] = {"btn_close",   "btn_close_", "btn_quit", "btn_return",
-                                                     "node_dialog",  // by the guide, which hears all taps
-                                                     "btn_bg"};      // only keeps taps from others
+    // "btn_bg" only keeps taps from others, and "node_dialog" is heard by the guide's gate.
+    constexpr std::string_view heardByTheGround[] = {"btn_close",  "btn_close_", "btn_quit",
+                                                     "btn_return", "btn_bg",     "node_dialog"};
     if (std::ranges::count(heardByTheGround, node.GetNodeName())) return true;
     for (const CZAVNode* above = &node; above; above = above->GetParent())
       if (above->GetListener() && above->GetListener()->HearsTouchOn(node)) return true;

@@ -99,6 +99,8 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
     Show("node_left", next.has_value());
     Show("node_right", afterNext.has_value());
     Show("lbl_all_claimed", !next);
+    Show("lbl_a_point", next.has_value());
+    Show("lbl_b_point", afterNext.has_value());
     if (next) ShowLine(*next, "lbl_a_point", "lbl_a_point_desc", "lbl_yl_num_left", "lbl_yb_num_left");
     if (afterNext)
       ShowLine(*afterNext, "lbl_b_point", "lbl_b_point_desc", "lbl_yl_num_right", "lbl_yb_num_right");

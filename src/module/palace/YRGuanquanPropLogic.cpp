@@ -1,5 +1,6 @@
 #include "common/NodeEffects.h"
 #include "data/config/Levels.h"
+#include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "framework/lists/ZAVDataListLogicExExtend.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
@@ -98,10 +99,17 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
     PartOf<CZAVLabel>(cell, "lbl_guanpin")
         ->SetString(
             ModelManager::GetJsonModel(YRDefine::JSON::official_rank).GetOfficialNameByRank(player.guanpin));
-    YRUIUtils::SetRenown(*PartOf(cell, "datagrid_renown"), player.guanpin, player.shengwang);
+    ShowRenown(*PartOf(cell, "datagrid_renown"), player);
     const auto button = PartOf<CZAVBtn>(cell, "btn_receive");
     button->SetNodeName(fmt::format("btn_receive_{}", row.number));
     YRUtils::UpdateButtonText(*button, buttonTitle);
+  }
+
+  /// Who has no rank yet needs only a little.
+  static void ShowRenown(CZAVNode& meter, const YRBridge::PowerTarget& player) {
+    if (player.guanpin > 0) return YRUIUtils::SetRenown(meter, player.guanpin, player.shengwang);
+    PartOf<CZAVProgressBar>(meter, 1)->ChangeTo(player.shengwang > 0 ? 100 : 0);
+    PartOf<CZAVLabel>(meter, 2)->SetString(TextWith("rate", player.shengwang, 1));
   }
 
   void OnPicked(const NumberedTarget& row) {

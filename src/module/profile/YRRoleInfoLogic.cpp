@@ -57,6 +57,7 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     Write("label_male", XMLManager::GetString(gender == 0 ? "female" : "male"));
     Sprite("spt_male").SetSpriteNameUsingBatch(gender == 0 ? "icon_female.png" : "icon_male.png");
     Write("node_name", Role().GetRoleName());
+    YRUIUtils::SetSmallCardNodeName(*head, Role().GetRoleName());
     Write("label_level", std::to_string(attr.lv));
     Write("label_guanpin", attr.officer_rank > 0 ? YRUtils::GetGuanPinNameByGuanPinLevel(attr.officer_rank)
                                                  : XMLManager::GetString("s_0005"));
@@ -104,7 +105,6 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
 
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::SetVipFrameInNodeSmallCard(*head, YRCacheManager::GetVipCacheModel().GetVIPLevel());
-    YRUIUtils::SetSmallCardNodeName(*head, Role().GetRoleName());
     RefreshRoleInfoData();
     if (ZAVLogicExtend* mansion = LogicManager::FindLogic("YRMansionLogic"))
       ZAVLogicUtil::CloseLogic(mansion);

@@ -25,7 +25,8 @@ struct ClothList {
   virtual ~ClothList() = default;
   virtual void RefreshUI() = 0;
 };
-/// What openers call on the purchase, "YRClothSelectLogic".
+/// What openers call on the purchase, "YRClothSelectLogic", and on the panel about a costume,
+/// "YRClothAttributeLogic".
 struct ClothPurchase {
   virtual ~ClothPurchase() = default;
   virtual void SetCurClothInfo(const ClothRow& costume) = 0;

@@ -55,7 +55,7 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
   }
 
   void OnBuy() {
-    if (duration == 0) return YRUtils::ShowNotice("str_cloth_select_nochose");
+    if (duration <= 0) return YRUtils::ShowNotice("str_cloth_select_nochose");
     YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("mall_rolecloth_buy", price), .answer = [this] {
                                            constexpr int buys = 1, renews = 2;
                                            YRUtils::AddAtkDfsValueParam();

@@ -37,8 +37,9 @@ class GuidedTest : public PalaceTest {
                                : Row().guide_type == 5 ? "card_big_" + std::to_string(ext.Number(1) + 1)
                                : Row().guide_type == 7 ? "btn_tab_" + std::string(ext[2])
                                                        : std::string(ext[1]);
-    for (const std::string_view name : {std::string_view(wanted), std::string_view("RootView"),
-                                        std::string_view("btn_pass"), std::string_view("btn_close_fight")})
+    for (const std::string_view name :
+         {std::string_view(wanted), std::string_view("RootView"), std::string_view("btn_pass"),
+          std::string_view("btn_close_fight"), std::string_view("btn_close_levelup")})
       if (!name.empty() && CanTap(name)) {
         Tap(name);
         break;

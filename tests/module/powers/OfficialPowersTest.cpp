@@ -1,3 +1,5 @@
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
 #include "module/palace/OfficialPowers.h"
 #include "module/palace/PromotionHub.h"
@@ -60,6 +62,15 @@ TEST_F(OfficialPowersTest, APowerIsUsedOnWhomThePlayerPicks) {
   TapAndWait("btn_ok");
   EXPECT_FALSE(IsOpen("YRGuanquanPropLogic"));
   EXPECT_TRUE(Sees("1/5"));
+}
+
+TEST_F(OfficialPowersTest, SomebodyWithoutARankIsFoundByName) {
+  OpenPowers();
+  TapAndWait("btn_do_1");
+  Type("txf_input", "Lady Ning");
+  TapAndWait("btn_search");
+  EXPECT_EQ(Sent(1277), Text("Lady Ning"));
+  EXPECT_EQ(PartOf<CZAVLabel>(Find("datagrid_renown"), 2)->GetString(), "0/1") << "any renown is enough";
 }
 
 TEST_F(OfficialPowersTest, WhoRefusesCanBeForced) {

@@ -59,7 +59,12 @@ TEST_F(AchievementTest, ARefusedRewardIsStillThere) {
 }
 
 TEST_F(AchievementTest, TheLastRewardsEndTheRow) {
-  OpenWith(2100, 1500);
+  OpenWith(2100, 800);
+  for (const char* button : {left, right}) {
+    Tap(button);
+    Run(300ms);
+  }
+  EXPECT_TRUE(Shows("lbl_a_point") && !Shows("lbl_b_point"));
   EXPECT_TRUE(CanClaim(left) && !Shows("node_right"));
   EXPECT_NEAR(Progress(), 100.0 * (2100 - 1500) / 1500, 0.1);
   Tap(left);

@@ -37,6 +37,13 @@ TEST_F(ProfileTest, HerWordsAreCleanedAndKept) {
   EXPECT_EQ(Shown("lbl_signature"), "Plum blossom");
 }
 
+TEST_F(ProfileTest, HerNewNameIsReadAtOnce) {
+  OpenProfile();
+  server.Push(1012, Text("Plum"));
+  Run(100ms);
+  EXPECT_EQ(PartOf<CZAVLabel>(Find("datagrid_card_small"), "label_name")->GetString(), "Plum");
+}
+
 TEST_F(ProfileTest, APictureOfHerOwnMayBeThoughtBetterOf) {
   std::string picture;
   The<Device>().choosePicture = [&](const auto& chosen) { chosen(picture); };

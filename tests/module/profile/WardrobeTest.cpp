@@ -90,6 +90,17 @@ TEST_F(WardrobeTest, WhatHasRunOutIsBoughtAndTheRestIsPutOn) {
   Picture("wardrobe-4-stronger");
 }
 
+TEST_F(WardrobeTest, APanelTellsForHowLongACostumeIsSold) {
+  auto& panel = dynamic_cast<ClothPurchase&>(Open("UIRoleClothAttribute", UIConfig::roleinfo));
+  panel.SetCurClothInfo(Costume(Costume::plainOfWomen).row);
+  EXPECT_EQ(Shown("lbl_time") + Shown("lbl_price") + Shown("lbl_date"), "For ever0For ever");
+  panel.SetCurClothInfo(Costume(lotusGown).row);
+  EXPECT_EQ(Shown("lbl_time"), "7, 30 or 90 days");
+  EXPECT_EQ(Shown("lbl_price"), "100, 300 or 750");
+  EXPECT_EQ(Shown("lbl_date"), "Not yours yet");
+  Picture("wardrobe-9-about");
+}
+
 TEST_F(WardrobeTest, EverydayClothesStayAsTheyAre) {
   OpenWardrobe();
   Picture("wardrobe-5-plain");
