@@ -299,6 +299,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
 
   /// Whether she can attack, or how long she still has to rest and what it costs to get up at once.
   void ShowReadiness() {
+    if (Battle().isBoss != 1) return;  // it has fallen before the reply came
     const bool isByHand = !attacksByItself->GetIsSelected(), rests = rest > 1;
     if (!rests) rest = 0;
     revivalTip->SetVisible(rests || !isByHand);
@@ -397,7 +398,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     if (reply) Battle().bossAuto = reply->mode;
     const bool isOn = Battle().bossAuto == byItself;
     attacksByItself->Select(isOn);
-    if (!reply) return;
+    if (!reply || Battle().isBoss != 1) return;
     attackNow->SetVisibleAndRespondTouchRecur(isOn);
     if (isOn) {
       rest = 30;

@@ -67,8 +67,11 @@ TEST_F(WorldBossTest, EverybodysHitsTakeItsHealthUntilItFalls) {
   EXPECT_FALSE(Sees("Take heart"));
   const std::vector<Bytes> latecomer{{Text("Lady Late"), Text(""), I32(7), U8(2)}};
   server.Push(1557, I32(1), I32(5), List32(latecomer));
+  server.Push(1553);
+  server.Push(1558, I32(1), U8(1));
   Run(300ms);
   EXPECT_FALSE(Sees("Lady Late")) << "nobody stands where nothing is";
+  EXPECT_FALSE(player.Find("btn_boss_fire") || player.Find("btn_boss_miao")) << "nor pays to hit it";
 }
 
 TEST_F(WorldBossTest, WhoComesBackFindsTheOthersThere) {
