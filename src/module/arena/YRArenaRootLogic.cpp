@@ -122,7 +122,8 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
     if (const RewardRow* reward = RewardFor(rewardedRank)) rewardName->SetString(reward->name);
   }
 
-  void OnRewardClicked(CZAVNode& /*icon*/, const Touch& touch) {
+  void OnRewardClicked(CZAVNode& icon, const Touch& touch) {
+    if (&icon != &*rewardIcon) return;  // the opponents' heads have the same name
     if (const RewardRow* reward = RewardFor(rewardedRank))
       YRUtils::ShowUniversalTip({.icon_ = reward->icon, .name_ = reward->name, .desc_ = reward->desc}, touch,
                                 this);

@@ -167,6 +167,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     familyBonus->SetString(fmt::format("0%{}", XMLManager::GetString("boss_mian_2")));
     ownBonus->SetString(fmt::format("0%{}", XMLManager::GetString("boss_mian_1")));
     Model().SetBossInfoTable({});
+    Model().SetRoleShowTable({});  // whoever comes next is new to the list
   }
 
   void SetViewNodeVisible(bool on) {
@@ -183,7 +184,17 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   }
   void OnBossBattleAwardEvent() {
     ClearBossInfo();
-    After(stage.TimeToFall(), [this] { YRUtils::PlayAcquireAwardHandler(this, Model().GetBossAward()); });
+    After(stage.TimeToFall(), &YRBossMainLogic::ShowAward);
+  }
+  /// Who has struck the last blow sees her battle first.
+  void ShowAward() {
+    if (IsBattleShown())
+      After(1s, &YRBossMainLogic::ShowAward);
+    else
+      YRUtils::PlayAcquireAwardHandler(this, Model().GetBossAward());
+  }
+  static bool IsBattleShown() {
+    return LogicManager::FindLogic("YRFightLogic") || LogicManager::FindLogic("YRBossBattleEndLogic");
   }
 
   /// Once a second.
@@ -204,7 +215,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     constexpr int interval = 5;
     if (ticksToAttack == interval) {
       ticksToAttack = 0;
-      if (LogicManager::FindLogic("YRFightLogic") || LogicManager::FindLogic("YRBossBattleEndLogic")) return;
+      if (IsBattleShown()) return;
       if (auto* figures = FindLogic<BossFigures>("YRBossRoleListLogic")) figures->LetOneAttack();
     }
     ++ticksToAttack;
@@ -238,7 +249,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   void UpdateShowRoleInfo(const YRBridge::BossParticipants& participants) {
     if (participants.empty()) return;
     ShowBossFigure(*first, participants.front());
-    first->SetVisible(true);
+    first->SetVisible(Battle().isBoss == 1);  // the last blow is told before its reply
     std::vector<BossFigure> figures;
     for (std::size_t i = 1; i < participants.size(); ++i)
       figures.push_back({participants[i], static_cast<int>(i + 1)});
@@ -288,6 +299,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
 
   /// Whether she can attack, or how long she still has to rest and what it costs to get up at once.
   void ShowReadiness() {
+    if (Battle().isBoss != 1) return;  // it has fallen before the reply came
     const bool isByHand = !attacksByItself->GetIsSelected(), rests = rest > 1;
     if (!rests) rest = 0;
     revivalTip->SetVisible(rests || !isByHand);
@@ -386,7 +398,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     if (reply) Battle().bossAuto = reply->mode;
     const bool isOn = Battle().bossAuto == byItself;
     attacksByItself->Select(isOn);
-    if (!reply) return;
+    if (!reply || Battle().isBoss != 1) return;
     attackNow->SetVisibleAndRespondTouchRecur(isOn);
     if (isOn) {
       rest = 30;

@@ -95,7 +95,7 @@ class YRNewUserGuideLogic final : public ZAVUILogicExtend, public GuideOverlay {
     YRItemBagCacheModel& bag = YRCacheManager::GetItemBagDataModel();
     const std::optional<int> index = bag.GetItemIndexById(flower);
     if (!index) return;
-    bag.UpdatePropItemInfoByAdd(*index, flower, bag.GetItemCount(flower) - 1);
+    bag.UpdatePropItemInfoBySub(*index, bag.GetItemCount(flower) - 1);
     YRUtils::BackToMainLogic();
   }
 

@@ -144,7 +144,11 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
 
   void Fill(CZAVNode& cell, const RankedPlayer& player) const {
     if (board->type == charmBoard) return FillCharm(cell, player);
-    FillPlayer(cell, player, player.title_normal);
+    FillPlayer(cell, player);
+    Write(cell, "lbl_guanxian",
+          player.title_normal.empty()
+              ? std::string(YRUtils::GetGuanXianByGuanPinLevel(player.offical_rank, player.role_gender))
+              : YRUtils::GetGuanPinTitle(player.title_normal));
     const ValueRange range{static_cast<double>(player.low), static_cast<double>(player.high)};
     if (board->type == rankBoard)
       YRUIUtils::SetRenown(*ShowPart(cell, "datagrid_renown"), player.offical_rank, player.low);
@@ -154,7 +158,8 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
           range);
   }
   void Fill(CZAVNode& cell, const RankedFighter& fighter) const {
-    FillPlayer(cell, fighter, "");
+    FillPlayer(cell, fighter);
+    Write(cell, "lbl_guanxian", "");  // this board doesn't tell the titles
     const NodePtr points = ShowPart(cell, "datagrid_gongdou_show");
     Write(*points, "lbl_tips",
           XMLManager::GetString(board->type == secondFightBoard ? "gondouTips_2" : "gondouTips_1"));
@@ -166,14 +171,10 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
     return part;
   }
   template <class Entry>
-  static void FillPlayer(CZAVNode& cell, const Entry& entry, std::string_view ownTitle) {
+  static void FillPlayer(CZAVNode& cell, const Entry& entry) {
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(entry));
     YRUIUtils::UpdateDataGrid_SetGender(cell, entry.role_gender);
     Write(cell, "lbl_guanpin", YRUtils::GetGuanPinNameByGuanPinLevel(entry.offical_rank));
-    Write(cell, "lbl_guanxian",
-          ownTitle.empty()
-              ? std::string(YRUtils::GetGuanXianByGuanPinLevel(entry.offical_rank, entry.role_gender))
-              : YRUtils::GetGuanPinTitle(ownTitle));
     PartOf(cell, "btn_right")->SetVisible(!IsPlayer(entry.role_name));
   }
 

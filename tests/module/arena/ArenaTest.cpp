@@ -69,6 +69,23 @@ TEST_F(ArenaTest, ACountdownToARewardThatNobodyGivesGoesOnQuietly) {
   EXPECT_TRUE(Sees("Receive"));
 }
 
+TEST_F(ArenaTest, AnOpponentsHeadDoesNotTellOfTheReward) {
+  OpenArena();
+  Run(500ms);
+  std::vector<NodePtr> heads = player.Tappable();
+  std::erase_if(heads, [](const NodePtr& node) { return node->GetNodeName() != "sprite_head"; });
+  const auto reward = std::ranges::find(heads, "node_bag", [](const NodePtr& head) -> const std::string& {
+    return head->GetParent()->GetNodeName();
+  });
+  Tap("sprite_head", static_cast<int>(reward - heads.begin()) + 1);
+  Run(300ms);
+  EXPECT_TRUE(IsOpen("YRPopupPicTipLogic"));
+  ZAVLogicUtil::CloseLogicNow(LogicManager::FindLogic("YRPopupPicTipLogic"));
+  Tap("sprite_head", reward == heads.begin() ? 2 : 1);
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRPopupPicTipLogic"));
+}
+
 TEST_F(ArenaTest, RestAndChallengesHaveTheirPrices) {
   OpenArena();
   const std::int64_t now = YRUtils::GetCurrServerTime() / 1000 * 1000;

@@ -3,8 +3,8 @@
 #include "engine/nodes/DigitStrip.h"
 #include "module/boss/BossScreen.h"
 #include "tests/PalaceTest.h"
-#include "util/Screen.h"
 #include "util/Cards.h"
+#include "util/Screen.h"
 
 namespace {
 
@@ -65,6 +65,38 @@ TEST_F(WorldBossTest, EverybodysHitsTakeItsHealthUntilItFalls) {
   Picture("boss-2-falls");
   EXPECT_TRUE(Sees("All is quiet"));
   EXPECT_FALSE(Sees("Take heart"));
+  const std::vector<Bytes> latecomer{{Text("Lady Late"), Text(""), I32(7), U8(2)}};
+  server.Push(1557, I32(1), I32(5), List32(latecomer));
+  server.Push(1553);
+  server.Push(1558, I32(1), U8(1));
+  Run(300ms);
+  EXPECT_FALSE(Sees("Lady Late")) << "nobody stands where nothing is";
+  EXPECT_FALSE(player.Find("btn_boss_fire") || player.Find("btn_boss_miao")) << "nor pays to hit it";
+}
+
+TEST_F(WorldBossTest, WhoComesBackFindsTheOthersThere) {
+  const auto someone = [] {
+    return FindLogic<ZAVDataScrollLogicExtend>("YRBossRoleListLogic")->GetDataGridByIndex(0, 0);
+  };
+  OpenBoss();
+  EXPECT_TRUE(someone());
+  YRUtils::BackToMainLogic();
+  Run(300ms);
+  OpenBoss();
+  EXPECT_TRUE(someone());
+}
+
+TEST_F(WorldBossTest, TheLastBlowIsSeenBeforeItsReward) {
+  OpenBoss();
+  Tap("btn_boss_fire");
+  server.Push(3083, Text("A_500"));
+  Run(5s);
+  EXPECT_FALSE(IsOpen("YRCommonAcquireAwardLogic"));
+  Tap("btn_pass");
+  Run(500ms);
+  Tap("btn_return");
+  Run(2s);
+  EXPECT_TRUE(IsOpen("YRCommonAcquireAwardLogic"));
 }
 
 TEST_F(WorldBossTest, TwoHundredHitsASecondStayReadable) {

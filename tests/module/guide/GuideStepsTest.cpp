@@ -1,6 +1,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "data/cache/YRItemBagCacheModel.h"
 #include "framework/lists/ZAVListLogicExtend.h"
 #include "module/newuserguide/GuideScreens.h"
 #include "tests/module/guide/GuidedTest.h"
@@ -97,6 +98,20 @@ TEST_F(GuideStepsTest, WhoHasHadEnoughIsOfferedAWayOut) {
   Run(100ms);
   EXPECT_TRUE(HasFailed());
   ExpectFree();
+}
+
+TEST_F(GuideStepsTest, WhoLeavesTheFirstJourneyHasGivenAFlowerAway) {
+  Play("[" + Record(905, 99, "", 9999, 1) + "]");
+  server.TakeOrder("give D_1025_2");
+  for (const int left : {1, 0}) {
+    YRNewUserGuideManager::SetCurStep(905);
+    YRNewUserGuideManager::StartGuide();
+    Run(1500ms);
+    Tap("btn_quit_guide");
+    Run(100ms);
+    EXPECT_EQ(YRCacheManager::GetItemBagDataModel().GetItemCount(1025), left);
+  }
+  EXPECT_FALSE(YRCacheManager::GetItemBagDataModel().GetItemIndexById(1025)) << "no empty place stays";
 }
 
 TEST_F(GuideStepsTest, AnUnforeseenWindowCanBeClosed) {
