@@ -26,6 +26,8 @@
 /// problem that fails the test.
 namespace Practice {
 
+constexpr std::int16_t notAllowed = 102;  // the error code of what she may not do now
+
 /// The answer to one request while it is being made up.
 class Reply {
  public:

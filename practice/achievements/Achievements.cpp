@@ -17,8 +17,6 @@ struct Achievements {
   bool hasBegun = false;  // what was reached before is no news
 };
 
-constexpr std::int16_t notAllowed = 102;  // the error code
-
 auto CountCompanions(Reply& reply) { return std::ranges::count(reply.World<Cards>().all, 1, &Card::type); }
 
 /// Those that the practice palace watches.

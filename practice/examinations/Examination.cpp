@@ -96,7 +96,6 @@ Bytes ExamFavourite(const ExamCandidate& one) {
 void BackCandidate(Reply& reply, std::int32_t ExamVisitor::*choice, std::string_view name) {
   const auto* found = std::ranges::find(examCandidates, name, &ExamCandidate::name);
   std::int32_t& chosen = reply.World<ExamVisitor>().*choice;
-  constexpr std::int16_t notAllowed = 102;
   if (found == std::end(examCandidates) || chosen != 0) return reply.Refuse(notAllowed);
   chosen = found->role;
   reply.Add(Text(name), I32(0), I32(0));

@@ -16,7 +16,7 @@
 namespace Practice {
 namespace {
 
-constexpr std::int16_t notAllowed = 102, unlessForced = 5848;  // error codes
+constexpr std::int16_t unlessForced = 5848;  // an error code
 constexpr std::string_view proudLord = "Lord Shen";
 constexpr int conferment = 13, banquet = 14;
 

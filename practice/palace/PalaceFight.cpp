@@ -13,7 +13,7 @@
 namespace Practice {
 namespace {
 
-constexpr std::int16_t notAllowed = 102, seenThrough = 5841;  // error codes
+constexpr std::int16_t seenThrough = 5841;  // an error code
 
 struct Quarreler {
   std::string_view name;

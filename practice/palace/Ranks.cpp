@@ -15,7 +15,6 @@ namespace Practice {
 namespace {
 
 constexpr int topRank = 19;
-constexpr std::int16_t notAllowed = 102;  // the error code
 
 struct ExaminerDays {
   int used = 0, bought = 0;
