@@ -38,7 +38,7 @@ void OpenExamRoom(Reply& reply) {
     return reply.Add(U8(Enrolment), Text("until eight tonight#in a minute"));
   }
   if (military.IsOver()) {
-    visitor.isEnrolled = false;  // there is another examination when she comes again
+    visitor = {};  // there is another examination when she comes again
     return reply.Add(U8(Over), Text(fmt::format("20300131#{}#{}#{}", military.score, extraPoints,
                                                 military.score + extraPoints)));
   }

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include <fmt/format.h>
 
 #include "engine/base/Clock.h"
@@ -27,17 +29,22 @@ std::int64_t Since(const Resident& resident) {
 
 /// In order of their renown; the player is among those of her own rank.
 void RankResidents(Reply& reply, std::uint8_t palace) {
+  const auto& player = reply.World<Player>();
+  constexpr int ownPlace = 8;
   std::vector<Bytes> rows;
   for (int place = 0; place < 23; ++place) {
     const Resident& resident = residents[static_cast<std::size_t>(place) % std::size(residents)];
     const bool isNamesake = place >= static_cast<int>(std::size(residents));
+    const bool isOwn = palace == player.officerRank && place + 1 == ownPlace;
     rows.push_back(
         {I32(10'000 + place), I16(40 - place / 2), I32(300 * palace - 11 * place), U8(1 + resident.gender),
          Text(fmt::format("s_{}", resident.card)),
-         Text(isNamesake ? fmt::format("{} {}", resident.name, place) : std::string(resident.name)),
+         Text(isOwn        ? player.name
+              : isNamesake ? fmt::format("{} {}", resident.name, place)
+                           : std::string(resident.name)),
          U8(resident.gender), U8(2), I32(71), Text(resident.family), I32(Since(resident))});
   }
-  reply.Add(U8(palace), I16(palace == reply.World<Player>().officerRank ? 8 : 0), List32(rows));
+  reply.Add(U8(palace), I16(palace == player.officerRank ? ownPlace : 0), List32(rows));
 }
 
 void ShowResidents(Reply& reply, std::uint8_t palace) {
@@ -52,8 +59,11 @@ void ShowResidents(Reply& reply, std::uint8_t palace) {
 
 /// The rival whom she challenges.
 void ShowRival(Reply& reply, std::string_view name) {
-  reply.Add(I32(10'002), Text(name), U8(0), I16(40), U8(reply.World<Player>().officerRank), I32(1800),
-            I32(900), I32(1200), I32(25'000), Text("s_3002"), U8(2), U8(2), Text(""));
+  const auto* found = std::ranges::find(residents, name, &Resident::name);
+  const Resident& rival = found == std::end(residents) ? residents[0] : *found;
+  reply.Add(I32(10'000 + rival.card), Text(name), U8(rival.gender), I16(40),
+            U8(reply.World<Player>().officerRank), I32(1800), I32(900), I32(1200), I32(25'000),
+            Text(fmt::format("s_{}", rival.card)), U8(2), U8(1 + rival.gender), Text(""));
 }
 
 const Answers palaceAnswers{

@@ -140,6 +140,7 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
   void OnDestroy() override {
     ZAVAppUtil::DispatchEventNow();
     const PalaceChallenge challenge = YRUtils::TakeParam(YRDefine::Param::challenge_palace_npc_info);
+    YRUtils::RemoveParam(YRDefine::Param::challenge_palace_npc_info_again);  // a lost fight leaves it behind
     if (!isLeft) return;
     if (isPromoted && challenge.difficulty == 0)
       YRUtils::AddParam(YRDefine::Param::promotion_result_iden, *isPromoted);
