@@ -14,7 +14,7 @@
 
 namespace {
 
-namespace Tab = YRDefine::ChatListType;  // numbered as the pages; behind them comes that of the bubbles
+namespace ChatTab = YRDefine::ChatListType;  // numbered as the pages; behind them comes that of the bubbles
 
 constexpr std::string_view lists[]{YRDefine::Logic::chat_all_list, YRDefine::Logic::chat_league_list,
                                    YRDefine::Logic::chat_whisper_list, YRDefine::Logic::chat_system_list};
@@ -61,7 +61,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {
     if (nodeName != "RootView" || !YRUtils::GetParam(YRDefine::Param::is_private_chat)) return;
     YRUtils::RemoveParam(YRDefine::Param::is_private_chat);
-    config.Set("first-page", std::to_string(Tab::whisper));
+    config.Set("first-page", std::to_string(ChatTab::whisper));
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -83,17 +83,18 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
 
   void ShowTab() {
     const int tab = GetCurPageIndex();
-    if (tab == Tab::league) {
+    if (tab == ChatTab::league) {
       HideNewMsgIcon(*leagueMark);
       YRChatManager::SetShowNewLeagueMsgIcon(false);
-    } else if (tab == Tab::whisper) {
+    } else if (tab == ChatTab::whisper) {
       HideNewMsgIcon(*whisperMark);
       YRChatWhisperManager::SetShowNewWhisperMsgIcon(false);
     }
     ShowInput(CanWriteOn(tab));
     // The partner of an earlier visit would hear what is written here.
     auto* panel = FindLogic<WhisperPanel>("YRWhisperChatRootLogic");
-    if (tab == Tab::whisper && OpenPartner() && panel && !whispers->GetIsVisible()) panel->RefreshMessage();
+    if (tab == ChatTab::whisper && OpenPartner() && panel && !whispers->GetIsVisible())
+      panel->RefreshMessage();
 
     auto* search = FindLogic<WhisperSearch>("YRWhisperRootLogic");
     if (search && IsOpenChannel(tab)) search->FocusTextField(false);
@@ -103,11 +104,12 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
     if (lines) lines->ResumeSwfNode();
   }
 
-  static bool IsOpenChannel(int tab) { return tab == Tab::all || tab == Tab::league; }
+  static bool IsOpenChannel(int tab) { return tab == ChatTab::all || tab == ChatTab::league; }
   static bool CanWriteOn(int tab) {
     const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
-    return tab == Tab::all || (tab == Tab::league && family.GetCampId() != 0 && family.GetLeagueId() != 0) ||
-           (tab == Tab::whisper && OpenPartner());
+    return tab == ChatTab::all ||
+           (tab == ChatTab::league && family.GetCampId() != 0 && family.GetLeagueId() != 0) ||
+           (tab == ChatTab::whisper && OpenPartner());
   }
 
   int GetCurChatListType() const override { return GetCurPageIndex(); }
@@ -117,7 +119,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
   }
   /// What the player reads: on the tab of whispers that is the open conversation.
   ZAVDataListLogicExtend* ListInView() {
-    const bool isPrivate = GetCurPageIndex() == Tab::whisper && OpenPartner();
+    const bool isPrivate = GetCurPageIndex() == ChatTab::whisper && OpenPartner();
     return isPrivate ? FindLogic<ZAVDataListLogicExtend>(conversation) : GetCurListLogic();
   }
   void AdjustViewHeightHandler() {
@@ -143,8 +145,8 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
 
   // New lines.
 
-  void OnNewWorldChat(const ChatPtr& line) override { AddSpoken(Tab::all, line); }
-  void OnLeagueChat(const ChatPtr& line) override { AddSpoken(Tab::league, line); }
+  void OnNewWorldChat(const ChatPtr& line) override { AddSpoken(ChatTab::all, line); }
+  void OnLeagueChat(const ChatPtr& line) override { AddSpoken(ChatTab::league, line); }
   void AddSpoken(int tab, const ChatPtr& line) {
     auto* list = FindLogic<ChatLines>(lists[static_cast<std::size_t>(tab)]);
     if (!list) return;
@@ -159,10 +161,10 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
 
   void ShowNewMsgIcon(int tab) override {
     if (tab == GetCurPageIndex()) return;
-    if (tab == Tab::league) {
+    if (tab == ChatTab::league) {
       AnimateNewMsgSpt(*leagueMark);
       YRChatManager::SetShowNewLeagueMsgIcon(true);
-    } else if (tab == Tab::whisper) {
+    } else if (tab == ChatTab::whisper) {
       AnimateNewMsgSpt(*whisperMark);
       YRChatWhisperManager::SetShowNewWhisperMsgIcon(true);
     }
@@ -189,7 +191,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
   // Private conversations.
 
   void WhisperTo(std::string_view roleName) override {
-    if (GetCurPageIndex() != Tab::whisper) ChangePageByPageIndex(Tab::whisper);
+    if (GetCurPageIndex() != ChatTab::whisper) ChangePageByPageIndex(ChatTab::whisper);
     YRUtils::AddParam(YRDefine::Param::whisper_rolename, std::string(roleName));
     if (auto* panel = FindLogic<WhisperPanel>("YRWhisperChatRootLogic")) panel->RefreshMessage();
   }

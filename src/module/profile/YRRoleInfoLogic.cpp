@@ -96,8 +96,8 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     OnClick("btn_signature_modify",
             [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1076, Role().GetRoleName()); });
     OnMessage(1076, &YRRoleInfoLogic::OnReceiveServerMsg_1076);
-    OnEvent(Event::role_head_changed, &YRRoleInfoLogic::ShowHead);
-    OnEvent(Event::role_gender_changed, &YRRoleInfoLogic::RefreshRoleInfoData);
+    OnEvent(YRDefine::Event::role_head_changed, &YRRoleInfoLogic::ShowHead);
+    OnEvent(YRDefine::Event::role_gender_changed, &YRRoleInfoLogic::RefreshRoleInfoData);
   }
   void OpensOnClick(std::string_view button, std::string_view view, std::string_view configuration) {
     OnClick(button, [=, this] { ZAVLogicUtil::OpenLogic(view, configuration, this); });

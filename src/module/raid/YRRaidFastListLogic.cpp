@@ -50,7 +50,7 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
 
   std::vector<Gate> Rows() override { return {}; }
   void FillCell(CZAVDataGrid& cell, const Gate& gate) override {
-    constexpr Colour paleGold{255, 247, 153};
+    static constexpr Colour paleGold{255, 247, 153};
     const auto write = [&cell](std::string_view label, std::string_view text, float fontSize) {
       PartOf<CZAVFormatLabel>(cell, label)
           ->SetText(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, 500, 28, fontSize, paleGold));

@@ -81,10 +81,10 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
     OnClick("spt_star", [this] { GoTo(UIView::star_list, UIConfig::star_list); });
     OnClick("btn_exchangeFragment", [this] { GoTo(UIView::UICefeng, UIConfig::UICefeng); });
     OnClick("btn_tujian", [this] { GoTo("UITuJian", UIConfig::xuanxiu); });
-    OnEvent(Event::updateCDTimeEvent, &YRXuanxiuMainLogic::InitView);
-    OnEvent(Event::limitNumChangeEvent, &YRXuanxiuMainLogic::InitView);
-    OnEvent(Event::updateRoleAttrInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
-    OnEvent(Event::UpdatePropItemInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
+    OnEvent(YRDefine::Event::updateCDTimeEvent, &YRXuanxiuMainLogic::InitView);
+    OnEvent(YRDefine::Event::limitNumChangeEvent, &YRXuanxiuMainLogic::InitView);
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
     OnMessage(1141, [this](const YRBridge::Selection_1141& selection) { Reveal(visited, selection.card); });
   }
 
