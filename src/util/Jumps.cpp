@@ -22,6 +22,11 @@ void OpenFromMainScene(std::string_view view, std::string_view configuration) {
   ZAVLogicUtil::OpenLogic(view, configuration, GetMainLogic());
 }
 
+void OpenInstead(ZAVLogicExtend& screen, std::string_view view, std::string_view configuration) {
+  ZAVLogicUtil::OpenLogic(view, configuration, GetMainLogic());
+  ZAVLogicUtil::CloseLogic(&screen);
+}
+
 void JumpToMallLogicAtPageIndex(int page) {
   if (page < 0 || page > 5) return;
   if (auto* mall = FindLogic<ZAVMultiplexLogicExtend>("YRMallRootLogic"))

@@ -30,6 +30,8 @@ void OpenFromMainScene(std::string_view view, std::string_view configuration, co
   AddParam<T>(param, std::move(value));
   ZAVLogicUtil::OpenLogic(view, configuration, GetMainLogic());
 }
+/// Another screen over the main scene, in the place of this one.
+void OpenInstead(ZAVLogicExtend& screen, std::string_view view, std::string_view configuration);
 /// Pages count from 0 to 5.
 void JumpToMallLogicAtPageIndex(int page);
 /// The card of another player, or the player's own profile.

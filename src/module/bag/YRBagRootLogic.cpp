@@ -191,18 +191,14 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
 
   void OnSptGotoClicked() {
     using namespace YRDefine;
-    const auto openInstead = [this](std::string_view view, std::string_view configuration) {
-      ZAVLogicUtil::OpenLogic(view, configuration, YRUtils::GetMainLogic());
-      ZAVLogicUtil::CloseLogic(this);
-    };
     switch (cardGroupType) {
       case 0:
         return;
       case cardType::role:
-        return openInstead(UIView::xuanxiu, UIConfig::xuanxiu);
+        return YRUtils::OpenInstead(*this, UIView::xuanxiu, UIConfig::xuanxiu);
       case cardType::treasure:
         if (YRUtils::CheckFunctionEnabled(FunctionsOpenedByLevel::YR_Scramble))
-          openInstead(UIView::rob_treasure, UIConfig::rob_treasure);
+          YRUtils::OpenInstead(*this, UIView::rob_treasure, UIConfig::rob_treasure);
         return;
       default:
         ZAVLogicUtil::CloseLogic(this);

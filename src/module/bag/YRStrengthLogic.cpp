@@ -113,9 +113,7 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
     if (!before) return;
     YRUtils::AddParam(YRDefine::Param::strength_result_ret, strengthened);
     YRUtils::AddParam(YRDefine::Param::strength_result_target, before);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::strength_result, YRDefine::UIConfig::strength,
-                            YRUtils::GetMainLogic());
-    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::OpenInstead(*this, YRDefine::UIView::strength_result, YRDefine::UIConfig::strength);
   }
 
   // Ways out.

@@ -128,9 +128,7 @@ class YRStrengthResultLogic final : public ZAVUILogicExtend {
   void OnGoClicked() {
     if (!success.IsGoShown()) return;
     YRUtils::AddParam(YRDefine::Param::strength_model, card);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::strength, YRDefine::UIConfig::strength,
-                            YRUtils::GetMainLogic());
-    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::OpenInstead(*this, YRDefine::UIView::strength, YRDefine::UIConfig::strength);
   }
 };
 REGISTER_LOGIC(YRStrengthResultLogic);

@@ -58,9 +58,6 @@ class YRStrangersRootLogic final : public ZAVMultiplexLogicExtend, public Strang
 
   const std::vector<YRBridge::Stranger>& GetFound() const override { return found; }
 
-  void OnReturn() {
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::friends, YRDefine::UIConfig::friends, YRUtils::GetMainLogic());
-    ZAVLogicUtil::CloseLogic(this);
-  }
+  void OnReturn() { YRUtils::OpenInstead(*this, YRDefine::UIView::friends, YRDefine::UIConfig::friends); }
 };
 REGISTER_LOGIC(YRStrangersRootLogic);

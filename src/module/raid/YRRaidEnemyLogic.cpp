@@ -96,19 +96,14 @@ class YRRaidEnemyLogic final : public ZAVUILogicExtend {
     if (state != raidState::current)
       return YRUtils::ShowNotice(state == raidState::success ? "raid_figthed" : "raid_figth_before");
     YRUtils::AddParam(YRDefine::Param::raid_watch, gate);
-    OpenInstead(YRDefine::UIView::raid_watch);
+    YRUtils::OpenInstead(*this, YRDefine::UIView::raid_watch, YRDefine::UIConfig::raid);
   }
 
   // Ways out.
 
   void OnCloseClick() {
     YRUtils::RemoveParam(YRDefine::Param::raid_raid);
-    OpenInstead(YRDefine::UIView::raid_chapter);
-  }
-
-  void OpenInstead(std::string_view view) {
-    ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::raid, YRUtils::GetMainLogic());
-    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::OpenInstead(*this, YRDefine::UIView::raid_chapter, YRDefine::UIConfig::raid);
   }
 };
 REGISTER_LOGIC(YRRaidEnemyLogic);

@@ -87,9 +87,8 @@ class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
   void Return() {
     const bool isOn = raidData && YRCacheManager::GetRaidModel().GetRaidState(raidData->cid) !=
                                       YRDefine::raidState::success;
-    ZAVLogicUtil::OpenLogic(isOn ? YRDefine::UIView::raid_enemy : YRDefine::UIView::raid_chapter,
-                            YRDefine::UIConfig::raid, YRUtils::GetMainLogic());
-    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::OpenInstead(*this, isOn ? YRDefine::UIView::raid_enemy : YRDefine::UIView::raid_chapter,
+                         YRDefine::UIConfig::raid);
   }
 };
 REGISTER_LOGIC(YRRaidWatchActingLogic);

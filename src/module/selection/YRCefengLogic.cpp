@@ -77,11 +77,8 @@ class YRCefengLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
 
   void RegisterCallback() override {
-    OnClick("btn_return", [this] {
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::xuanxiu, YRDefine::UIConfig::xuanxiu,
-                              YRUtils::GetMainLogic());
-      ZAVLogicUtil::CloseLogic(this);
-    });
+    OnClick("btn_return",
+            [this] { YRUtils::OpenInstead(*this, YRDefine::UIView::xuanxiu, YRDefine::UIConfig::xuanxiu); });
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRCefengLogic::Show);
     OnMessage(1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
       YRUtils::PlayAcquireCardHandler(exchanged.rewards_get, this);

@@ -18,11 +18,8 @@ class YRTuJianLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
 
   void RegisterCallback() override {
-    OnClick("btn_return", [this] {
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::xuanxiu, YRDefine::UIConfig::xuanxiu,
-                              YRUtils::GetMainLogic());
-      ZAVLogicUtil::CloseLogic(this);
-    });
+    OnClick("btn_return",
+            [this] { YRUtils::OpenInstead(*this, YRDefine::UIView::xuanxiu, YRDefine::UIConfig::xuanxiu); });
   }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };

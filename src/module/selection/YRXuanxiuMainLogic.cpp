@@ -78,9 +78,10 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     using namespace YRDefine;
     OnClick("btn_select_", [this](CZAVNode& door) { EnterXuanxiuHandler(door.GetNodeName().back() - '0'); });
-    OnClick("spt_star", [this] { GoTo(UIView::star_list, UIConfig::star_list); });
-    OnClick("btn_exchangeFragment", [this] { GoTo(UIView::UICefeng, UIConfig::UICefeng); });
-    OnClick("btn_tujian", [this] { GoTo("UITuJian", UIConfig::xuanxiu); });
+    OnClick("spt_star", [this] { YRUtils::OpenInstead(*this, UIView::star_list, UIConfig::star_list); });
+    OnClick("btn_exchangeFragment",
+            [this] { YRUtils::OpenInstead(*this, UIView::UICefeng, UIConfig::UICefeng); });
+    OnClick("btn_tujian", [this] { YRUtils::OpenInstead(*this, "UITuJian", UIConfig::xuanxiu); });
     OnEvent(YRDefine::Event::updateCDTimeEvent, &YRXuanxiuMainLogic::InitView);
     OnEvent(YRDefine::Event::limitNumChangeEvent, &YRXuanxiuMainLogic::InitView);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
@@ -167,12 +168,6 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
     });
   }
 
-  // Ways out.
-
-  void GoTo(std::string_view view, std::string_view configuration) {
-    ZAVLogicUtil::OpenLogic(view, configuration, YRUtils::GetMainLogic());
-    ZAVLogicUtil::CloseLogic(this);
-  }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRXuanxiuMainLogic);
