@@ -82,6 +82,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
     wasPassedBefore = GetProgress().isPass == 1;
     isFirstJourney = !wasPassedBefore && place.mapId == Maps().GetFirstMapId() &&
                      place.levelId == Levels().GetFirstLevelByMapId(place.mapId);
+    MarkGates();
     ShowLevel();
     entrance = road.Enter();
     YRMusicManager::PlayMusic(YRDefine::MusicType::travel_bgm);
@@ -94,6 +95,14 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
     return known == levels.end() ? TravelLevel{} : known->second;
   }
 
+  void MarkGates() {
+    const Size bar = progressBar->GetContentSize();
+    for (int number = 1; number <= GetGateCount(); ++number)
+      AddSprite(*progressBar, "MIRELOT_M_RES/image/travel/gate_mark.png",
+                {10 + GetWayOver(number), bar.height / 2 + 6})
+          ->SetScale(0.8F);
+  }
+
   // Before a gate.
 
   void ShowLevel() {
@@ -104,15 +113,19 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
     name->SetString(Levels().GetLevelNameById(place.levelId));
     const int behind = Gates().GetPreGateIdxByLevelIdAndGateId(place.levelId, cleared) - 1;
     progress->SetString(TextWith("rate", behind, GetGateCount()));
-    const float part = static_cast<float>(behind) / static_cast<float>(GetGateCount());
-    progressBar->MoveTo(100 * part);
+    progressBar->MoveTo(100 * static_cast<float>(behind) / static_cast<float>(GetGateCount()));
     arrow->StopAllActions();
-    arrow->SetPosition(arrowStart + Point{GetWayOfArrow() * part, 0});
+    arrow->SetPosition(arrowStart + Point{GetWayOver(behind), 0});
     isUnderWay = false;
     ShowEnergy();
   }
   int GetGateCount() const { return static_cast<int>(Gates().GetAllGatesByLevelId(place.levelId).size()); }
-  float GetWayOfArrow() { return progressBar->GetContentSize().width - 20; }
+  /// Along the bar, past so many gates.
+  float GetWayOver(int gates) {
+    constexpr float edges = 20;
+    return (progressBar->GetContentSize().width - edges) * static_cast<float>(gates) /
+           static_cast<float>(GetGateCount());
+  }
 
   void ShowEnergy() {
     const int level = YRCacheManager::GetRoleInfoModel().GetRoleLv();
@@ -125,6 +138,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
     if (YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli() < 1)
       return YRUtils::ShowJingliPoorHandler(this);
     if (isUnderWay) ShowLevel();  // the guide has left it as it was after the battle
+    if (!gate) return;
     const int kind = Maps().GetMapTypeByMapId(place.mapId);
     if (kind == openAtTimes)
       Ask(YRBridge::SendTravelBattle_1190, kind, place.mapId, place.levelId);
@@ -145,7 +159,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
   }
 
   Script Run() {
-    arrow->RunAction(MoveBy(TravelRoad::wayTime, {GetWayOfArrow() / static_cast<float>(GetGateCount()), 0}));
+    arrow->RunAction(MoveBy(TravelRoad::wayTime, {GetWayOver(1), 0}));
     co_await road.Travel();
     co_await road.Meet(gate->bid);
     if (battle->isWon && !wasPassedBefore) co_await road.Talk(Lines().GetDialogListByGateId(gate->gid));
@@ -153,6 +167,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
     mask->SetVisible(true);
     YRUtils::PlayFight(battle->battleId, this);
     mask->SetVisible(false);
+    if (!YRUtils::GetFightState()) OnBattleSeen();  // it cannot be shown
   }
 
   // After it.
