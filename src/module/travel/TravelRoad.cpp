@@ -4,6 +4,7 @@
 #include "engine/actions/Actions.h"
 #include "engine/nodes/AddNode.h"
 #include "engine/nodes/Effects.h"
+#include "util/Awards.h"
 #include "util/PicturePaths.h"
 
 namespace {
@@ -134,4 +135,22 @@ Script TravelRoad::Attack() {
   clash->SetRemovedAtEnd(true);
   clash->Play();
   co_await Delay(Frames(8));
+}
+
+void TravelRoad::PickUp(const std::vector<std::string_view>& awards) {
+  constexpr float size = 72;
+  const Point cart{start.x, start.y + 20};
+  Seconds wait = 0;
+  for (const std::string_view award : awards) {
+    const std::string picture = YRUtils::Get_Award_By_Config(award).picture;
+    const auto thing = AddSprite(*screen.GetView(), picture, {gate.x, gate.y + 110}, 1);
+    thing->SetContentSize({size, size});
+    thing->SetScale(0);
+    thing->RunAction(
+        Sequence(Delay(wait), BackOut(ScaleTo(0.3, 1)), Delay(0.2),
+                 Together(BezierTo(0.6, {gate.x - 60, gate.y + 300}, {cart.x + 60, cart.y + 320}, cart),
+                          RotateBy(0.6, -360), Sequence(Delay(0.4), ScaleTo(0.2, 0.4F))),
+                 RemoveSelf()));
+    wait = wait + 0.2;
+  }
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string_view>
+#include <vector>
 
 #include "data/config/Travel.h"
 #include "engine/base/Script.h"
@@ -26,6 +27,8 @@ class TravelRoad {
   Script Meet(int monsterId);
   Script Talk(const Selection<TravelLineRow>& lines);
   Script Attack();
+  /// What lay behind the gate flies into the cart.
+  void PickUp(const std::vector<std::string_view>& awards);
 
  private:
   struct Speaker {

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "common/YRMusicManager.h"
+#include "data/cache/YRFightCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "data/config/Levels.h"
 #include "define/Sounds.h"
@@ -179,7 +180,9 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
     const TravelLevel level = GetProgress();
     const bool isCompleted = isWon && level.currGatelId == 0 && level.isPass == 1;
     if (isFirstJourney && isWon && LeadsOn(level, isCompleted)) return;
-    isCompleted ? ReturnToMap() : ShowLevel();
+    if (isCompleted) return ReturnToMap();
+    ShowLevel();
+    if (isWon) road.PickUp(YRCacheManager::GetFightCacheModel().GetAwardsTypeCAndTypeD());
   }
 
   /// The guide takes over on the first level of all.
