@@ -49,7 +49,7 @@ def tables():
 
 def gate(level_id, step, map_number, place):
     gate_id = 10 * level_id + step
-    strength = (5 * (map_number - 1) + place + step) % TRAVEL_MONSTERS + 1
+    strength = (6 * (map_number - 1) + place + step - 2) % TRAVEL_MONSTERS + 1
     found = FOUND_ON_THE_WAY[(level_id + step) % len(FOUND_ON_THE_WAY)]
     return {"gid": gate_id, "lid": level_id, "pid": gate_id - 1 if step > 1 else 0, "bid": TRAVEL + strength,
             "drop": f"{RED_ROSE}_1,{found}_1"}
