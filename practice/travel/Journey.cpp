@@ -9,6 +9,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/States.h"
+#include "practice/tasks/MainTask.h"
 
 namespace Practice {
 namespace {
@@ -89,6 +90,7 @@ void PassGate(Reply& reply, const TravelGateRow& gate) {
     Pass(journey, Levels()[gate.lid]);
   }
   reply.PushState(3071);
+  CountForTask(reply, 'I');
 }
 
 std::string FindsAt(const TravelGateRow& gate) {

@@ -1,4 +1,4 @@
-#include "data/cache/YRStrengthAndEnergyCacheModel.h"
+#include "common/ServerTime.h"
 #include "data/config/Travel.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/travel/TravelMap.h"
@@ -42,6 +42,7 @@ TEST_F(TravelMapTest, TheMapOpensWherePlayersAreAndLeadsToOthers) {
 
 TEST_F(TravelMapTest, EveryMapHasAFaceOfItsOwn) {
   server.world.Get<Practice::Journey>().Of({}).openMaps = {1, 2, 3, 4};
+  Enter();
   server.Push(3088, I32(1), I32(24003), I32(1));  // flowers on the levels of the third map
   OpenMap();
   const std::string_view places[]{"Bamboo Inn", "Tea Terraces", "Hidden Oasis", "Ice Library",
@@ -65,7 +66,7 @@ TEST_F(TravelMapTest, ASeasonIncludesBothItsEnds) {
   for (const auto& [moment, isListed, isOpen] : cases) {
     YRUtils::UpdateCurrServerTime(YRUtils::GetTimeByDate(moment));
     EXPECT_EQ(TravelSeasons::IsListed(festival), isListed) << moment;
-    if (isListed) EXPECT_EQ(TravelSeasons::IsOpen(festival), isOpen) << moment;
+    EXPECT_EQ(TravelSeasons::IsOpen(festival), isOpen) << moment;
   }
 }
 

@@ -35,7 +35,7 @@ TEST_F(TravelSweepTest, TheRunsAreToldOneByOne) {
   EXPECT_TRUE(Sees("Round 1") && Sees("*100") && Sees("*20") && Sees("Spent on the way: 3, left: 17"));
   Run(3s);
   EXPECT_TRUE(Sees("Round 2") && Sees("left: 14"));
-  EXPECT_FALSE(Sees("*10")) << "ten finds, and the plainest two have no room";
+  EXPECT_FALSE(Sees("Red Rose")) << "of ten finds the plainest have no room";
   Picture("travel-sweep");
   Run(3s);
   EXPECT_TRUE(Sees("Your legs won't carry you"));
@@ -65,7 +65,7 @@ TEST_F(TravelSweepTest, TooTiredPlayersAreOfferedARest) {
   server.Refuse(1189, 5902);
   OpenSweep();
   TapAndWait("btn_sweep");
-  EXPECT_TRUE(IsOpen("YRRecoveryStrengthLogic"));
+  EXPECT_TRUE(IsOpen("YRCommonRepairAttributeLogic"));
 }
 
 TEST_F(TravelSweepTest, WithoutALevelThereIsNothingToSweep) {
