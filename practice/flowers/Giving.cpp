@@ -1,4 +1,3 @@
-#include "data/config/Items.h"
 #include "practice/flowers/Gifts.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
@@ -25,7 +24,7 @@ void GiveFlowers(Reply& reply, std::string_view to, std::int16_t flower, std::in
   });
 }
 
-const Answers givingAnswers{{1247, GiveFlowers}, {1248, GiveFlowers}};
+const Answers givingAnswers{{1247, GiveFlowers}, {1248, GiveFlowers}, {1500, [](Reply& /*reply*/) {}}};
 
 }  // namespace
 }  // namespace Practice

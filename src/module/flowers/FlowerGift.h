@@ -12,6 +12,9 @@ struct NpcRow;
 struct FlowerGift {
   const ItemRow* item = nullptr;
   int real_price = 0;  // of one, in yuanbao, rebate included
+
+  /// Else for the characters of the story.
+  bool IsForPlayers() const;
 };
 
 namespace YRDefine::Param {
