@@ -6,6 +6,8 @@
 namespace Practice {
 namespace {
 
+constexpr std::int16_t rose = 1025;
+
 void GiveFlowers(Reply& reply, std::string_view to, std::int16_t flower, std::int32_t count,
                  std::string_view words) {
   constexpr int bought = 1247;
@@ -19,12 +21,16 @@ void GiveFlowers(Reply& reply, std::string_view to, std::int16_t flower, std::in
   if (!receiver.isOnline) return;
   constexpr double secondsToBlush = 40;
   reply.Later(secondsToBlush, [name = std::string(to)](Reply& later) {
-    constexpr std::int16_t rose = 1025;
     ReceiveFlowers(later, name, rose, 1, "What a surprise! This one is for you.");
   });
 }
 
-const Answers givingAnswers{{1247, GiveFlowers}, {1248, GiveFlowers}, {1500, [](Reply& /*reply*/) {}}};
+/// Who takes her first steps finds a rose on the road.
+void GiveFirstRose(Reply& reply) {
+  if (HeldItems(reply, rose) > 0) TakeItem(reply, rose);
+}
+
+const Answers givingAnswers{{1247, GiveFlowers}, {1248, GiveFlowers}, {1500, GiveFirstRose}};
 
 }  // namespace
 }  // namespace Practice

@@ -30,8 +30,8 @@ FriendPtr FlowerGiven() {
 /// Who is to get the flowers? One of the friends, or a character of the story, as the flower is meant for.
 class YRFlowerFriendsRootLogic final : public ZAVUILogicExtend, public FlowerRecipients {
   void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
-    const FlowerGift* const gift = YRUtils::GetParam(YRDefine::Param::flower_buy_param);
-    if (node != "list_recipients" || !gift || gift->IsForPlayers()) return;
+    const auto* const giving = FindLogic<FlowerGiving>("YRFlowerGivenLogic");
+    if (node != "list_recipients" || !giving || giving->IsForPlayers()) return;
     config.Set("logic", "YRFlowerAddNPCLogic");
     config.Set("row", "flower_npc_item_grid_style");
   }
@@ -119,20 +119,19 @@ class YRFlowerAddNPCLogic final : public TypedList<const NpcRow*, ZAVDataListLog
     PartOf<CZAVLabel>(cell, "lbl_character")->SetString(npc->sname);
 
     const auto known = liking.find(npc->nnid);
-    const auto favour = known != liking.end() ? known->second : YRBridge::CharacterFavour{};
-    PartOf<CZAVLabel>(cell, "lbl_limit")->SetString(fmt::format("{}/{}", favour.count, npc->nsendlimit));
-
+    const bool isNew = known == liking.end();
     constexpr int highest = -1;
+    const auto favour =
+        isNew ? YRBridge::CharacterFavour{.npcID = 0, .like = 0, .count = 0, .lv = 1} : known->second;
     const bool isHighest = favour.lv == highest;
-    const int level = std::max(favour.lv, 1);
-    PartOf<CZAVLabel>(cell, "label_lv")->SetString(isHighest ? "LvMax" : fmt::format("Lv{}", level));
-    const NpcRow* const reward =
-        isHighest ? Characters().GetMaxLvNpcById(npc->nnid) : Characters().GetNpcModel(npc->nnid, level);
-    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(reward ? reward->srewarddesc : "");
+    const NpcRow* const level =
+        isHighest ? Characters().GetMaxLvNpcById(npc->nnid) : Characters().GetNpcModel(npc->nnid, favour.lv);
+    PartOf<CZAVLabel>(cell, "label_lv")->SetString(isHighest ? "LvMax" : fmt::format("Lv{}", favour.lv));
+    PartOf<CZAVLabel>(cell, "lbl_limit")->SetString(fmt::format("{}/{}", favour.count, npc->nsendlimit));
+    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(level ? level->srewarddesc : "");
 
+    const int need = isNew ? npc->nneed : Characters().GetNpcNeedByIdAndLv(npc->nnid, favour.lv + 1);
     PartOf(cell, "node_exp_pro")->SetVisible(!isHighest);
-    const int need =
-        known == liking.end() ? npc->nneed : Characters().GetNpcNeedByIdAndLv(npc->nnid, level + 1);
     PartOf<CZAVLabel>(cell, "lbl_exp")->SetString(fmt::format("{}/{}", favour.like, need));
     PartOf<CZAVProgressBar>(cell, "pro_exp")
         ->ChangeTo(need > 0 ? 100.0F * static_cast<float>(favour.like) / static_cast<float>(need) : 0);

@@ -15,28 +15,21 @@
 #include "util/Screen.h"
 #include "util/ui/Things.h"
 
-bool FlowerGift::IsForPlayers() const {
-  return !item || item->stype == YRDefine::flowerItemIdDefine::flowerStype;
-}
-
 /// How many of a flower, and to whom? Those that the player has are given at once; of a flower that she has
 /// none of, the whole bouquet is bought.
 class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   HiddenTaskIcon taskIcon{*this};
-  const FlowerGift gift = Chosen();
+  const FlowerGift gift = YRUtils::TakeParam(YRDefine::Param::flower_buy_param);
   const ItemRow& flower = gift.item ? *gift.item : Table<ItemRow>::Empty();
 
   Child<CZAVTextField> number{*this, "tfd_num"};
   Child<CZAVTextField> player{*this, "txf_lover"}, words{*this, "txf_whisper"};  // or
   Child<CZAVLabel> character{*this, "lbl_lover"};
   Child<CZAVBtn> friends{*this, "btn_friend"};
+  bool isForPlayers = true;
   int characterId = 0;
   bool wasCorrected = false;
 
-  static FlowerGift Chosen() {
-    const FlowerGift* const chosen = YRUtils::GetParam(YRDefine::Param::flower_buy_param);
-    return chosen ? *chosen : FlowerGift{};
-  }
   static bool IsInGuide() { return YRNewUserGuideManager::GetIsInUserGuideState(); }
   int Held() const { return YRCacheManager::GetItemBagDataModel().GetItemCount(flower.id); }
 
@@ -53,17 +46,16 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
+    isForPlayers = static_cast<bool>(player);
     YRUIUtils::ShowThing(*GetView(), YRUIUtils::ShownItem(flower, Held()),
                          {"sprite_head", "sp_frame", "lbl_flower", "lbl_prop_num"});
     number->SetString("1");
     const std::string* const settled = YRUtils::GetParam(YRDefine::Param::flower_current_role);
-    if (!gift.IsForPlayers() || !settled) return;
+    if (!isForPlayers || !settled) return;
     player->SetString(*settled);
     player->SetIsRespondTouch(false);
     friends->Enable(false);
   }
-
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::flower_buy_param); }
 
   // How many.
 
@@ -84,14 +76,15 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
 
   // To whom.
 
+  bool IsForPlayers() const override { return isForPlayers; }
   void setGivenName(std::string_view name, int npcId) override {
     characterId = npcId;
-    gift.IsForPlayers() ? player->SetString(name) : character->SetString(name);
+    isForPlayers ? player->SetString(name) : character->SetString(name);
   }
 
   void OnFriend() {
     const auto& people = YRCacheManager::GetFriendsAndEnemiesCacheModel();
-    if (!gift.IsForPlayers() || IsInGuide() || people.GetFriendsTotalNum() > 0)
+    if (!isForPlayers || IsInGuide() || people.GetFriendsTotalNum() > 0)
       OpenRecipients();
     else if (people.HasQueryData())
       YRUtils::ShowNotice("flower_nofriends");
@@ -100,12 +93,12 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   }
   void OnFriendsKnown() {
     const bool isOpen = LogicManager::FindLogic("YRFlowerFriendsRootLogic") != nullptr;
-    if (gift.IsForPlayers() && friends->GetIsEnabled() && !isOpen && !IsInGuide()) OnFriend();
+    if (isForPlayers && friends->GetIsEnabled() && !isOpen && !IsInGuide()) OnFriend();
   }
   void OpenRecipients() {
     auto* const window = dynamic_cast<FlowerRecipients*>(
         ZAVLogicUtil::OpenLogic(YRDefine::UIView::flwoer_friends, YRDefine::UIConfig::flower, this));
-    if (window) window->SetTitle(gift.IsForPlayers() ? 0 : 1);
+    if (window) window->SetTitle(isForPlayers ? 0 : 1);
   }
 
   // Giving.
@@ -124,20 +117,20 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   std::string_view FindProblem() {
     constexpr int most = 9999;
     if (Count() < 1 || Count() > most) return "flower_err_num";
-    if (!gift.IsForPlayers() && character->GetString().empty()) return "flower_no_npc";
-    if (gift.IsForPlayers() && player->GetString() == YRCacheManager::GetRoleInfoModel().GetRoleName())
+    if (!isForPlayers && character->GetString().empty()) return "flower_no_npc";
+    if (isForPlayers && player->GetString() == YRCacheManager::GetRoleInfoModel().GetRoleName())
       return "flower_err_name";
-    if (gift.IsForPlayers() && player->GetString().empty()) return "flower_role";
+    if (isForPlayers && player->GetString().empty()) return "flower_role";
     return Held() > 0 && Held() < Count() ? "flower_upcount" : "";
   }
 
   void GiveHeld() {
-    if (!gift.IsForPlayers()) return GiveToCharacter();
+    if (!isForPlayers) return GiveToCharacter();
     Ask(YRBridge::SendMessage_1248, player->GetString(), flower.id, Count(),
         ZAVWorldFilter::CheckPartialValid(YRDefine::filterName::filter, words->GetString()));
   }
   void BuyAndGive() {
-    if (!gift.IsForPlayers()) return GiveToCharacter();
+    if (!isForPlayers) return GiveToCharacter();
     Ask(YRBridge::SendMessage_1247, player->GetString(), flower.id, Count(), words->GetString());
   }
   void GiveToCharacter() { Ask(YRBridge::SendMessage_1509, characterId, flower.id, Count()); }

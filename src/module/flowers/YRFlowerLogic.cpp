@@ -21,12 +21,10 @@ REGISTER_LOGIC(YRFlowerLogic);
 /// The flowers of one kind: those on sale, and those that the player still has.
 class YRFlowerDataListLogic : public RowList<const MallRow*> {
  protected:
-  YRFlowerDataListLogic(int mallPage, std::string_view givingView)
-      : mallPage(mallPage), givingView(givingView) {}
+  explicit YRFlowerDataListLogic(int mallPage) : mallPage(mallPage) {}
 
  private:
   const int mallPage;
-  const std::string_view givingView;
 
   void RegisterCallback() override { OnRowClick("btn_use_", &YRFlowerDataListLogic::OnUse); }
 
@@ -58,17 +56,21 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
   }
 
   void OnUse(const MallRow* const& good) {
+    using namespace YRDefine;
+    const ItemRow& flower = ItemOf(*good);
+    const bool isForPlayers = flower.stype == flowerItemIdDefine::flowerStype;
     YRUtils::AddParam(YRDefine::Param::flower_buy_param,
-                      FlowerGift{&ItemOf(*good), static_cast<int>(YRUIUtils::PriceOf(*good).ToPay())});
-    ZAVLogicUtil::OpenLogic(givingView, YRDefine::UIConfig::flower, GetRootLogic(), {}, OLT_Scale);
+                      {&flower, static_cast<int>(YRUIUtils::PriceOf(*good).ToPay())});
+    ZAVLogicUtil::OpenLogic(isForPlayers ? UIView::flower_given : UIView::flower_given_npc, UIConfig::flower,
+                            GetRootLogic(), {}, OLT_Scale);
   }
 };
 
 struct YRFlowerBagDataListLogic final : YRFlowerDataListLogic {
-  YRFlowerBagDataListLogic() : YRFlowerDataListLogic(5, YRDefine::UIView::flower_given) {}
+  YRFlowerBagDataListLogic() : YRFlowerDataListLogic(5) {}
 };
 struct YRFlowerNPCBagDataListLogic final : YRFlowerDataListLogic {
-  YRFlowerNPCBagDataListLogic() : YRFlowerDataListLogic(25, YRDefine::UIView::flower_given_npc) {}
+  YRFlowerNPCBagDataListLogic() : YRFlowerDataListLogic(25) {}
 };
 REGISTER_LOGIC(YRFlowerBagDataListLogic);
 REGISTER_LOGIC(YRFlowerNPCBagDataListLogic);

@@ -13,6 +13,7 @@ in the program: 8 to 17 and 35 begin in the story, 27 goes on at 33 for who has 
 
 BAR, HUB, MENU = "YRCommonBottomLogic", "YRMainSceneLogic", "YRMainSceneMeneLogic"
 STORY, TEAM, BAG, TASK = "YRWatchActingLogic", "YRLineUpLogic", "YRBagRootLogic", "YRMainTaskTipLogic"
+GIFT = "YRFlowerGivenLogic"
 PLAY = ("tap", STORY, "btn_watch", "d")
 
 SEQUENCES = {
@@ -110,6 +111,19 @@ SEQUENCES = {
         ("say", "Linnet", "You have finished the whole chapter! Something shiny waits for you. I have only looked at it."),
         ("tap", HUB, "datagrid_task", "l"),
         ("tap", TASK, "btn_go", "d", 702),
+    ],
+
+    # A flower from the first journey. Nobody takes this up again: who leaves it has given the flower away.
+    901: [
+        ("say", "Wanderer", "A rose, in the middle of the road! I would keep it, but it makes me sneeze. Who likes roses?"),
+        ("jump", MENU, "6"),
+        ("tap", MENU, "btn_flower", "d"),
+        ("tap_cell", "YRFlowerBagDataListLogic", "0", "r", "btn_use_1"),
+        ("watch",),
+        ("tap", GIFT, "btn_friend", "d"),
+        ("tap_cell", "YRFlowerAddFriendsLogic", "0", "r", "btn_select"),
+        ("tap", GIFT, "btn_give", "d"),
+        ("say", "Pip", "Petals everywhere! I am to sweep them up. I think I will wait until they have finished."),
     ],
 
     # After the first level of the first journey.
