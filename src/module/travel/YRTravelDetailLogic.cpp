@@ -79,7 +79,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
   void CustomInitializeAfterDataAndResLoaded() override {
     if (place.levelId == 0) return ZAVLogicUtil::CloseLogic(this);
     arrowStart = arrow->GetPosition();
-    road.SetUp(fmt::format("MIRELOT_M_RES/image/travel/scene/{}.jpg", Maps()[place.mapId].icon));
+    road.SetUp(place.mapId);
     wasPassedBefore = GetProgress().isPass == 1;
     isFirstJourney = !wasPassedBefore && place.mapId == Maps().GetFirstMapId() &&
                      place.levelId == Levels().GetFirstLevelByMapId(place.mapId);

@@ -9,6 +9,7 @@
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/travel/TravelMap.h"
 #include "module/travel/TravelParts.h"
+#include "module/travel/TravelRoad.h"
 #include "module/travel/TravelSeasons.h"
 #include "protocol/requests/Travel.h"
 #include "protocol/YRNetFactory.h"
@@ -115,6 +116,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void TravelItemClickHandler(const TravelLevelRow& level, const Touch& touch) override {
     HidePopUp();
     selectedLevel = &level;
+    TravelRoad::PaintAhead(currentMap);
     const bool canSweep = Progress().sweep == 1 && CheckIsPassHandler(currentMap, level.lid);
     sweep->SetVisible(canSweep);
     sweepLine->SetVisible(canSweep);
