@@ -4,6 +4,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
+#include "practice/arena/Rivals.h"
 #include "practice/friends/People.h"
 #include "practice/World.h"
 
@@ -58,7 +59,18 @@ Trade::Trade()
           {"Little Crane", {.price = 900, .owner = "Lady Shu"}},
           {"Lady Shu", {.price = 24'000}},
       },
-      records{"7002#Master Pepper#6", "7001#Master Pepper", "7003#Gao the Quiet#Little Crane", "7001#Mei"} {}
+      records{"7002#Master Pepper#6", "7001#Master Pepper", "7003#Gao the Quiet#Little Crane", "7001#Mei"} {
+  // Those who rank high also have servants.
+  for (int place = 0; place < rivals; ++place) {
+    Trader rival{.price = 20'000 - 180 * place};
+    if (place >= 20 && place % 3 == 0) {
+      const int owner = place / 3 % 9;
+      rival.owner = RivalAt(1 + owner + owner / 3).name;
+      rival.job = place % 2;
+    }
+    all.try_emplace(RivalAt(place).name, rival);
+  }
+}
 
 Trader& Trade::operator[](std::string_view name) {
   const auto known = all.find(name);

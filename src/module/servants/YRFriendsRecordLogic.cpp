@@ -6,8 +6,8 @@
 #include "util/SystemMessages.h"
 #include "util/ui/TextLabels.h"
 
-/// What has happened in the trade with servants, a line for each event, as the server orders them. A line is a
-/// system message: its id and its values, joined by "#".
+/// What has happened in the trade with servants, a line for each event, as the server orders them. A line is
+/// a system message: its id and its values, joined by "#".
 class YRFriendsRecordListLogic final : public PagedList<std::string> {
   struct Records {
     Counted<std::uint8_t, std::string> lines;

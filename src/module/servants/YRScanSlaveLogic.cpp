@@ -11,7 +11,9 @@ namespace {
 bool IsFriend(std::string_view roleName) {
   return YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(roleName) != nullptr;
 }
-std::string_view InWords(bool isAtWork) { return XMLManager::GetString(isAtWork ? "str_tips_26" : "str_tips_25"); }
+std::string_view InWords(bool isAtWork) {
+  return XMLManager::GetString(isAtWork ? "str_tips_26" : "str_tips_25");
+}
 
 }  // namespace
 
@@ -112,7 +114,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   void OnBuy() {
     if (username.empty()) return;
     AskToBuyServant(*this, username, value,
-                       [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1080, username); });
+                    [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1080, username); });
   }
   void OnBought() {
     YRUtils::ShowNotice("mall_buy_success");

@@ -31,8 +31,8 @@ class YRSlaveBuyListLogic final : public RowList<MarketRow> {
   std::vector<MarketRow> Rows() override { return Offers().GetBuySlaveTab(); }
 
   void FillCell(CZAVDataGrid& cell, const MarketRow& row) override {
-    PartOf<DigitStrip>(cell, "atlas_label_rank_nums")
-        ->SetString(std::to_string(row.index + page * offersPerPage));
+    if (const auto place = std::dynamic_pointer_cast<DigitStrip>(cell.FindNode("atlas_label_rank_nums")))
+      place->SetString(std::to_string(row.index + page * offersPerPage));
     PartOf<CZAVLabel>(cell, "label_roleAss")->SetString(std::to_string(row.rolePrice));
     PartOf<CZAVLabel>(cell, "label_employerName")
         ->SetString(row.employerName.empty() ? XMLManager::GetString("str_tips_13") : row.employerName);
@@ -76,9 +76,7 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
     if (isBuy) YRBridge::SendQueryPlayerLineUpInfoMessage_1078();
   }
 
-  void AskForPage() {
-    YRBridge::SendQueryPlayerLineUpInfoMessage_1079(pages.GetPage() + 1, offersPerPage);
-  }
+  void AskForPage() { YRBridge::SendQueryPlayerLineUpInfoMessage_1079(pages.GetPage() + 1, offersPerPage); }
 
   void ShowMarket(const MarketPage& market) {
     purse->SetString(std::to_string(market.roleAss));
