@@ -110,9 +110,9 @@ TEST_F(LookTest, OnlyFriendsWhoAreNotAtWorkCanBeBought) {
     int status;
     bool isForSale;
     std::string_view state;
-  } cases[] = {{someone, "", 0, false, "Free"},          {aFriend, "", 0, true, "Free"},
-               {aFriend, "", 1, true, "Free"},           {aFriend, "Old Hu", 0, true, "Free"},
-               {aFriend, "Old Hu", 1, false, "At work"}, {aFriend, "Lan Yue", 0, false, "Free"}};
+  } cases[] = {{someone, "", 0, false, "Resting"},          {aFriend, "", 0, true, "Resting"},
+               {aFriend, "", 1, true, "Resting"},           {aFriend, "Old Hu", 0, true, "Resting"},
+               {aFriend, "Old Hu", 1, false, "At work"}, {aFriend, "Lan Yue", 0, false, "Resting"}};
   for (const auto& [name, owner, status, isForSale, state] : cases) {
     server.Answer(1085, Text(owner), U8(status), I32(1200), List8({}));
     LookAt(name);
@@ -147,7 +147,7 @@ TEST_F(MarketTest, RecordsAreSystemMessagesAboutJobsAndPeople) {
   Open(UIView::UIFriendsRecord, YRDefine::UIConfig::strangers);
   EXPECT_TRUE(Sees("Mei finished the work: Sorts Buttons."));
   EXPECT_TRUE(Sees("3 is in your service now."));
-  EXPECT_TRUE(Sees("<b>Wen</b> bought 3 Monkeys away from you."));
+  EXPECT_TRUE(Sees("＜b＞Wen＜/b＞ bought 3 Monkeys away from you."));
   Picture("market-3-records");
 }
 
