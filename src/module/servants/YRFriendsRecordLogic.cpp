@@ -13,7 +13,11 @@ class YRFriendsRecordListLogic final : public PagedList<std::string> {
     Counted<std::uint8_t, std::string> lines;
   };
 
-  void RegisterCallback() override { PagesFrom<Records>(1084, &Records::lines); }
+  void RegisterCallback() override {
+    PagesFrom<Records>(1084, &Records::lines, [](const Records& records) {
+      WriteLog(fmt::format("==> YRFriendsRecordListLogic:LoadData len : {}", records.lines.size()));
+    });
+  }
   void AskPage(int /*all at once*/) override { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1084); }
 
   void FillCell(CZAVDataGrid& cell, const std::string& line) override {
