@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "common/ServerTime.h"
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "data/config/Servants.h"
@@ -23,7 +25,7 @@ class YRFriendsTradeListLogic final : public RowList<SlavePtr> {
     OnRowClick("sprite_receive", &YRFriendsTradeListLogic::OnCollect);
     OnMessage(1081, &YRFriendsTradeListLogic::OnReleased);
     OnMessage(1083, &YRFriendsTradeListLogic::OnJobGiven);
-    Every(1s, [this] { ForEachCell(ShowWork); });
+    Every(1s, &YRFriendsTradeListLogic::ShowTimes);
   }
 
   // Rows.
@@ -31,34 +33,32 @@ class YRFriendsTradeListLogic final : public RowList<SlavePtr> {
   std::vector<SlavePtr> Rows() override { return Trade().GetSlaveTab(); }
 
   void FillCell(CZAVDataGrid& cell, const SlavePtr& servant) override {
-    ShowWork(cell, *servant);
+    const auto job = PartOf<CZAVLabel>(cell, "label_type");
+    const auto& jobs = ModelManager::GetJsonModel(YRDefine::JSON::FriendEnslaveInteract);
+    if (servant->slaveInteract == 0)
+      job->SetString(XMLManager::GetString("str_tips_25"));
+    else if (const ServantJobRow* const row = jobs.Find(servant->slaveInteract))
+      job->SetString(row->sname);
+    ShowTime(cell, *servant);
     PartOf<CZAVLabel>(cell, "label_price")->SetString(std::to_string(servant->rolePrice));
     PartOf<CZAVLabel>(cell, "label_profit")->SetString(std::to_string(servant->slaveProfit));
     PartOf(cell, "sprite_receive")->SetVisible(servant->slaveProfit > 0);
     YRUIUtils::ShowServant(*PartOf(cell, "datagrid_card_small"), *servant);
   }
 
-  /// The job and its time, or how long the servant can still work today.
-  static void ShowWork(CZAVDataGrid& cell, const SlaveInfo& servant) {
-    const std::int64_t workLeft = std::int64_t{servant.slaveInteractCD} * 1000 - YRUtils::GetCurrServerTime();
-    const bool isAtWork = workLeft > 0;
+  /// How long the job still takes, or how long the servant can still work today.
+  static void ShowTime(CZAVDataGrid& cell, const SlaveInfo& servant) {
+    const std::int64_t jobLeft = std::int64_t{servant.slaveInteractCD} * 1000 - YRUtils::GetCurrServerTime();
     const std::int64_t dayLeft = std::max(std::int64_t{servant.dayInteractTime} * 1000, std::int64_t{0});
-    const auto job = PartOf<CZAVLabel>(cell, "label_type");
-    if (servant.slaveInteract == 0)
-      job->SetString(XMLManager::GetString("str_tips_25"));
-    else if (const auto* row = ModelManager::GetJsonModel(YRDefine::JSON::FriendEnslaveInteract)
-                                   .Find(servant.slaveInteract))
-      job->SetString(row->sname);
+    const bool isAtWork = jobLeft > 0;
     PartOf<CZAVLabel>(cell, "lbl_desc")
         ->SetString(XMLManager::GetString(isAtWork ? "str_tips_24" : "str_tips_23"));
-    PartOf<CZAVLabel>(cell, "label_cd")->SetString(YRUtils::GetCDTimeStr(isAtWork ? workLeft : dayLeft));
+    PartOf<CZAVLabel>(cell, "label_cd")->SetString(YRUtils::GetCDTimeStr(isAtWork ? jobLeft : dayLeft));
     PartOf<CZAVBtn>(cell, "btn_interact")->Enable(!isAtWork && dayLeft > 0);
   }
-
-  template <class Do>
-  void ForEachCell(Do action) {
+  void ShowTimes() {
     for (int i = 0; i < GetRowsCount(); ++i)
-      if (CZAVDataGrid* const cell = GetDataGridByIndex(i)) action(*cell, *RowOf(*cell->GetModel()));
+      if (CZAVDataGrid* const cell = GetDataGridByIndex(i)) ShowTime(*cell, *RowOf(*cell->GetModel()));
   }
 
   // What the player does with one.
@@ -84,7 +84,7 @@ class YRFriendsTradeListLogic final : public RowList<SlavePtr> {
   }
   void OnJobGiven(const JobGiven& given) {
     Trade().UpdateSlaveInteractInfo(given.roleName, given.job, given.endTime);
-    ForEachCell(ShowWork);
+    Refresh();
     if (auto* jobs = LogicManager::FindLogic("YRSlaveInteractLogic")) ZAVLogicUtil::CloseLogic(jobs);
     YRUtils::ShowNotice("str_tips_19");
   }
