@@ -55,6 +55,7 @@ void Buy(Reply& reply, std::string_view name) {
 
 void ShowTradeOf(Reply& reply, std::string_view name) {
   auto& trade = reply.World<Trade>();
+  if (!trade.all.contains(name)) return reply.Refuse(notAllowed);
   std::vector<Bytes> servants;
   for (const std::string& servant : trade.ServantsOf(name)) {
     const Person& one = reply.World<People>()[servant];
