@@ -30,6 +30,7 @@ struct Player {
   std::int16_t bubble = 1002;  // around her lines in the chat
   std::string signature = "The pond is frozen, the tea is not.";
   std::string clothes;
+  std::string title, specialTitle;  // those that she wears
 
   std::int32_t yuanbao = 2000, silver = 300'000, boundSilver = 50'000;
   std::int32_t firstRecharge = 1;         // 0 not yet, 1 its gift waits, -1 taken
