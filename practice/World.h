@@ -101,6 +101,9 @@ struct Items {
       {22, 1812, 10},
       {23, 1813, 3},
       {24, 1814, 2},
+      // Flowers, for somebody at court and for somebody of the story.
+      {25, 1028, 12},
+      {26, 1052, 6},
   };
 };
 

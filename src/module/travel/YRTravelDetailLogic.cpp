@@ -174,6 +174,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
   // After it.
 
   void OnBattleSeen() {
+    run.Stop();  // should it be the end of another battle
     ToggleLogicHandler(true);
     if (!battle) return ShowLevel();
     const bool isWon = std::exchange(battle, {})->isWon;
@@ -191,6 +192,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
     const auto& gates = Gates().GetAllGatesByLevelId(place.levelId);
     const bool isAtThird = gates.size() > third && gates[third]->gid == level.currGatelId;
     if (!isCompleted && !isAtThird) return false;
+    isFirstJourney = !isCompleted;
     constexpr int afterThirdGate = 901, afterLevel = 1001;
     YRNewUserGuideManager::SetCurStep(isCompleted ? afterLevel : afterThirdGate);
     YRNewUserGuideManager::StartGuide();

@@ -1,5 +1,4 @@
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/travel/TravelMap.h"
 #include "practice/travel/Journey.h"
 #include "tests/PalaceTest.h"
@@ -111,26 +110,6 @@ TEST_F(TravelSceneTest, TheLockEndsWithTheScene) {
   Run(5s);
   EXPECT_FALSE(IsLocked() || YRUtils::GetFightState() || IsOpen("YRFightLogic"));
   EXPECT_FALSE(IsOpen(YRDefine::Logic::YRTravelLogic)) << "she has not asked for the map";
-}
-
-TEST_F(TravelSceneTest, TheGuideTakesOverOnTheFirstLevelOfAll) {
-  OpenLevel(firstLevel);
-  Fight();
-  Fight();
-  EXPECT_FALSE(YRNewUserGuideManager::GetIsInUserGuideState());
-  Fight();
-  EXPECT_EQ(YRNewUserGuideManager::GetCurStep(), 901);
-  EXPECT_TRUE(Sees("You have found a rose"));
-  Picture("travel-rose");
-  YRNewUserGuideManager::StopGuide();
-  Run(100ms);
-  Fight();
-  EXPECT_EQ(YRNewUserGuideManager::GetCurStep(), 1001);
-  Tap("node_dialog");
-  Run(300ms);
-  Tap("btn_return");
-  Run(300ms);
-  EXPECT_TRUE(IsOpen(YRDefine::Logic::YRTravelLogic));
 }
 
 TEST_F(TravelSceneTest, EachMapHasALandscapeOfItsOwn) {

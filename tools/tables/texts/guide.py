@@ -122,20 +122,20 @@ SEQUENCES = {
         ("tap", TASK, "btn_go", "d", 702),
     ],
 
-    # After the third gate of the first journey: the rose that lay there.
+    # A flower from the first journey. Nobody takes this up again: who leaves it has given the flower away.
     901: [
-        ("say", "Wanderer", "You have found a rose! Do not keep it. A rose that is kept is hay. One that is given is news."),
-        ("tap", BAR, "btn_home", "d"),
+        ("say", "Wanderer", "A rose, in the middle of the road! I would keep it, but it makes me sneeze. Who likes roses?"),
         ("jump", MENU, "6"),
-        ("tap", MENU, "btn_flower", "u"),
-        ("tap_cell", "YRFlowerBagDataListLogic", "0", "u", "btn_use"),
+        ("tap", MENU, "btn_flower", "d"),
+        ("tap_cell", "YRFlowerBagDataListLogic", "0", "r", "btn_use_1"),
         ("watch",),
-        ("tap", GIFT, "btn_friend", "u"),
-        ("tap_cell", "YRFlowerAddFriendsLogic", "0", "u", "btn_select"),
+        ("tap", GIFT, "btn_friend", "d"),
+        ("tap_cell", "YRFlowerAddFriendsLogic", "0", "r", "btn_select"),
         ("tap", GIFT, "btn_give", "d"),
-        ("say", "Wanderer", "By tonight everyone will know. And one gate is still waiting for you. Gates are patient."),
+        ("say", "Pip", "Petals everywhere! I am to sweep them up. I think I will wait until they have finished."),
     ],
-    # After the first level of it.
+
+    # After the first level of the first journey.
     1001: [
         ("say", "Wanderer", "You have got through. Most people turn round at the inn. It is the dumplings."),
         ("tap", LEVEL, "btn_return", "u"),
