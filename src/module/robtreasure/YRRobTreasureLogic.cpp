@@ -101,6 +101,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     OnMessage(1184, &YRRobTreasureLogic::OnReceiveServerMsg_1184);
     OnEvent(YRDefine::Event::updateNoBattleCDEvent, &YRRobTreasureLogic::UpdateNoBattleStatusHandler);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRRobTreasureLogic::UpdateRoleAttrInfoHandler);
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRRobTreasureLogic::UpdateView);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -150,6 +151,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
 
  private:
   void UpdateView() {
+    if (!treasure) return;
     ShowEffect();
     YRUIUtils::ShowThing(*PartOf(*GetView(), "node_treasure_main"),
                          {.picture = YRUtils::GetCardPicUrl(*treasure, YRDefine::cardPicType::head),
@@ -254,7 +256,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
 
   void OnReceiveServerMsg_1184(const YRBridge::TreasureGathered& gathered) {
     if (readyAt) (*readyAt)[gathered.id] = 0;
-    if (treasure) UpdateView();
+    UpdateView();
     UpdateComposeBtnHandler();
     gathering = ShowGathered(gathered.id);
     if (auto* list = dynamic_cast<TreasureList*>(Strip())) list->RefreshDataHandler();

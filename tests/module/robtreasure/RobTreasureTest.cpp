@@ -12,7 +12,7 @@ namespace {
 
 namespace Param = YRDefine::Param;
 
-constexpr int teaBowl = 52001, courtyardMap = 53001, waterClock = 53002, scroll = 55002;
+constexpr int courtyardMap = 53001;
 constexpr std::string_view window = "YRCommonRepairAttributeLogic";
 
 struct RobTreasureTest : PalaceTest {
@@ -95,8 +95,11 @@ TEST_F(RobTreasureTest, MissingFragmentsAreToldWithoutARequest) {
   Run(100ms);
   EXPECT_TRUE(Sees("Some fragments are still missing"));
   YRUtils::BackToMainLogic();
-  treasures.readyAt[teaBowl] = 1;  // the last one was snatched meanwhile
-  OpenWith(1);
+  OpenWith(3);
+  ASSERT_TRUE(Sees("Collect"));
+  server.Push(3011, I16(29), I16(0));  // somebody snatches one
+  Run(50ms);
+  EXPECT_TRUE(Sees("3/4"));
   Tap("btn_compose");
   Run(100ms);
   EXPECT_TRUE(Sees("A fragment has gone missing"));
