@@ -11,6 +11,7 @@
 #include "practice/battles/Battles.h"
 #include "practice/Goods.h"
 #include "practice/player/Meters.h"
+#include "practice/treasures/Treasures.h"
 #include "practice/World.h"
 
 /// Who has the fragments that the player lacks, and how she gets them. Whoever was robbed of one has it no
@@ -81,6 +82,7 @@ std::string Loot(const Keeper& keeper, const LevelRow& level) {
 
 void Snatch(Reply& reply, std::string name, std::int16_t fragment) {
   if (!Spend(reply, Meter::Energy, 1)) return reply.Refuse(notAllowed);
+  EndTruce(reply);
   constexpr int taken = 1, missed = 2;
   auto& snatches = reply.World<Snatches>();
   const Keeper& keeper = Find(name);

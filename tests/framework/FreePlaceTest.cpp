@@ -43,7 +43,7 @@ TEST_F(FreePlaceTest, TheTaskIconStepsAsideFromAButton) {
 
 TEST_F(FreePlaceTest, TheNoticeOfAnAchievementLeavesTheTabsFree) {
   for (const auto& [view, configuration] :
-       {std::pair{"bag", "bag"}, {"lineup", "lineup"}, {"UIArena", "UIArena"}}) {
+       {std::pair{"bag", "bag"}, {"lineup", "lineup"}, {"UIPalaceFight", "UIPalaceFight"}}) {
     Open(view, configuration);
     Run(1s);
     server.Push(3051, List32({I32(1001)}));
