@@ -74,10 +74,17 @@ void ListKeepers(Reply& reply, ZAVByteArray& request) {
   reply.Add(I16(fragment), List8(rows));
 }
 
+const LevelRow& LevelTable(int level) { return ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[level]; }
+
 std::string Loot(const Keeper& keeper, const LevelRow& level) {
   const int luck = std::clamp(keeper.wins - keeper.losses, -18, 100);
   const int silver = std::min(keeper.silver / 4, level.robVc * (20 + luck) / 20) + level.ratioBaseVc;
   return fmt::format("A_{},B_{}", silver, level.robExp);
+}
+/// What a defeat takes, and what it teaches.
+std::string Lesson(const Player& player, const LevelRow& level) {
+  return fmt::format("A_{},B_{}", std::min(player.silver / 4, LevelTable(player.level).robVc),
+                     level.robExp * 3 / 4);
 }
 
 void Snatch(Reply& reply, std::string name, std::int16_t fragment) {
@@ -86,11 +93,14 @@ void Snatch(Reply& reply, std::string name, std::int16_t fragment) {
   constexpr int taken = 1, missed = 2;
   auto& snatches = reply.World<Snatches>();
   const Keeper& keeper = Find(name);
-  const LevelRow& level = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[LevelOf(reply, keeper)];
-  Battle battle{.won = keeper.defence != Defence::Strong, .awards = Loot(keeper, level), .opponent = name};
+  const LevelRow& level = LevelTable(LevelOf(reply, keeper));
+  const bool isWon = keeper.defence != Defence::Strong;
+  Battle battle{.won = isWon,
+                .awards = isWon ? Loot(keeper, level) : Lesson(reply.World<Player>(), level),
+                .opponent = name};
   const bool isHidden =
       keeper.defence == Defence::HidesItOnce && snatches.hidden.emplace(fragment, name).second;
-  const bool isTaken = battle.won && !isHidden;
+  const bool isTaken = isWon && !isHidden;
   if (isTaken) {
     snatches.taken.emplace(fragment, name);
     battle.awards += fmt::format(",D_{}_1", fragment);
