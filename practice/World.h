@@ -110,6 +110,9 @@ struct Items {
       {30, 6308, 1},
       {31, 6309, 1},
       {32, 6310, 1},
+      // Flowers, for somebody at court and for somebody of the story.
+      {33, 1028, 12},
+      {34, 1052, 6},
   };
 };
 

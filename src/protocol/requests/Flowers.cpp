@@ -18,6 +18,6 @@ GetFlowerListMessage_1249 ReceiveGetFlowerListMessage_1249(ZAVByteArray& pack) {
   return reply;
 }
 
-const ReadOnArrival flowerReplies{On<Message_1247>(1247)};
+const ReadOnArrival flowerReplies{On<Message_1247>(1247), On<Message_1248>(1248)};
 
 }  // namespace YRBridge

@@ -90,8 +90,8 @@ const Exchange courtExchanges[] = {
     {1126, [] { SendMessage_1126(100); }, Nothing},
     {1235, [] { SendExchangeMessage_1235(1101, 1, 2); }, As<ExchangeMessage_1235>},
 
-    {1247, [] { SendMessage_1247("Lady Wen", 1301, 9, "For the tea."); }, As<Message_1247>},
-    {1248, [] { SendMessage_1248("Lady Wen", 1301, 9, ""); }, As<Message_1248>},
+    {1247, [] { SendMessage_1247("Lady Wen", 1028, 9, "For the tea."); }, As<Message_1247>},
+    {1248, [] { SendMessage_1248("Lady Wen", 1028, 9, ""); }, As<Message_1248>},
     {1249, [] { SendMessage_1249(0, 1, 10); }, [](auto& pack) { ReceiveGetFlowerListMessage_1249(pack); }},
     {1250, [] { SendDeleteFlowerMessage_1250(0, 1); }, Nothing},
 
