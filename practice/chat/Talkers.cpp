@@ -48,7 +48,7 @@ Talker FindTalker(std::string_view name) {
 
 Talker AsTalker(const Player& player) {
   return {player.name,   "",           player.gender, player.vipLevel, player.officerRank, player.camp,
-          player.roleId, player.charm, player.bubble};
+          player.roleId, player.charm, player.bubble, player.title,    player.specialTitle};
 }
 
 Bytes Speaker(const Talker& talker) {
@@ -62,15 +62,15 @@ Bytes Speaker(const Talker& talker) {
           U8(talker.camp),
           I32(talker.charm),
           U8(0),
-          Text(""),
-          Text(""),
+          Text(talker.title),
+          Text(talker.specialTitle),
           I16(talker.bubble)};
 }
 
 Bytes Hearer(const Talker& talker) {
-  return {U8(talker.gender),  Text(talker.head), U8(talker.vipLevel), U8(talker.officerRank),
-          I32(talker.roleId), U8(talker.camp),   I32(talker.charm),   U8(0),
-          Text(""),           Text(""),          I16(talker.bubble),  Text(talker.name)};
+  return {U8(talker.gender),  Text(talker.head),         U8(talker.vipLevel), U8(talker.officerRank),
+          I32(talker.roleId), U8(talker.camp),           I32(talker.charm),   U8(0),
+          Text(talker.title), Text(talker.specialTitle), I16(talker.bubble),  Text(talker.name)};
 }
 
 Saying NextSaying(std::size_t turn) {

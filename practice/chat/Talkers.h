@@ -13,6 +13,7 @@ struct Talker {
   std::uint8_t gender, vipLevel, officerRank, camp;
   std::int32_t roleId, charm;
   std::int16_t bubble;
+  std::string_view title = "", specialTitle = "";
 };
 /// Somebody whom nobody knows yet has a face too.
 Talker FindTalker(std::string_view name);

@@ -1,8 +1,6 @@
-#include <set>
 #include <unordered_map>
 
-#include "engine/nodes/CZAVCheckBox.h"
-#include "framework/lists/ZAVDataListLogicExExtend.h"
+#include "framework/lists/TickedList.h"
 #include "module/mail/MailList.h"
 #include "module/mail/MailToRead.h"
 #include "protocol/requests/Mail.h"
@@ -34,18 +32,16 @@ struct Mail : MailPtr {
 }  // namespace
 
 /// The mails of one box, or of all.
-class YRMailListLogic : public PagedList<Mail, ZAVDataListLogicExExtend>, public MailList {
+class YRMailListLogic : public TickedList<Mail>, public MailList {
  protected:
   explicit YRMailListLogic(int box) : box(box) {}
 
  private:
   const int box;  // of `YRDefine::mailType`
-  std::set<std::int64_t> ticked;
   int unreadToDelete = 0;
   bool isStale = false;  // mails were deleted on another tab
 
   void RegisterCallback() override {
-    OnRowClick("btn_check", &YRMailListLogic::OnCheck);
     OnClick("btn_already_deal", &YRMailListLogic::OnDealClicked);
     OnClick("btn_not_deal", &YRMailListLogic::OnDealClicked);
     PagesFrom<YRBridge::GetMailListMessage_1021>(1021, &YRBridge::GetMailListMessage_1021::mails,
@@ -62,27 +58,18 @@ class YRMailListLogic : public PagedList<Mail, ZAVDataListLogicExExtend>, public
     Ask(YRBridge::SendGetMailListMessage_1021, ofList, box, page + 1, mailsPerPage);
   }
 
-  void FillCell(CZAVDataGrid& cell, const Mail& mail) override {
-    YRUIUtils::ShowMail(cell, *mail);
-    PartOf<CZAVCheckBox>(cell, "btn_check")->Select(ticked.contains(mail->id));
-  }
+  void FillCell(CZAVDataGrid& cell, const Mail& mail) override { YRUIUtils::ShowMail(cell, *mail); }
+  std::int64_t IdOf(const Mail& mail) const override { return mail->id; }
 
   /// Another tab may have changed them.
   void OnShownAgain() override {
     if (std::exchange(isStale, false)) return RefreshWithClearInnerData(0);
-    PagedList::OnShownAgain();
-    ForEachMail([](const Mail& mail, CZAVDataGrid* cell) {
+    TickedList::OnShownAgain();
+    ForEachRow([](const Mail& mail, CZAVDataGrid* cell) {
       if (!cell) return;
       YRUIUtils::ShowReadBtnInMailDataGrid(*cell, mail->read);
       YRUIUtils::SetAttachInMailDataGrid(*cell, mail->hasAttach);
     });
-  }
-
-  /// The function takes the mail and its cell, or nothing while that is not built.
-  template <class Function>
-  void ForEachMail(Function function) {
-    for (const auto& [number, page] : GetPageDataContainer().Pages())
-      for (const ModelPtr& row : page) function(RowOf(*row), GetDataGridByIndex(row->index));
   }
 
   void OnDealClicked(CZAVNode& button) {
@@ -96,40 +83,28 @@ class YRMailListLogic : public PagedList<Mail, ZAVDataListLogicExExtend>, public
 
   void SetMailAttachDownload(const YRBridge::GetMailAwardMessage_1023& taken) {
     constexpr int awardTaken = 2;
-    ForEachMail([&](const Mail& mail, CZAVDataGrid* cell) {
+    ForEachRow([&](const Mail& mail, CZAVDataGrid* cell) {
       if (mail->id != taken.id) return;
       mail->hasAttach = awardTaken;
       if (cell) YRUIUtils::SetAttachInMailDataGrid(*cell, awardTaken);
     });
   }
 
-  // Ticking and deleting.
+  // Deleting.
 
-  void OnCheck(const Mail& mail) {
-    if (ticked.erase(mail->id) == 0) ticked.insert(mail->id);
-  }
-
-  void SelectAllMails(bool select) override {
-    ticked.clear();
-    ForEachMail([&](const Mail& mail, CZAVDataGrid* cell) {
-      if (select) ticked.insert(mail->id);
-      if (cell) PartOf<CZAVCheckBox>(*cell, "btn_check")->Select(select);
-    });
-  }
+  void SelectAllMails(bool select) override { TickAll(select); }
 
   bool DeleteSelectedMails() override {
     constexpr int awardWaits = 1;
-    std::vector<std::int64_t> ids;
     unreadToDelete = 0;
     bool wouldLoseAward = false;
-    ForEachMail([&](const Mail& mail, CZAVDataGrid*) {
-      if (!ticked.contains(mail->id)) return;
-      ids.push_back(mail->id);
+    ForEachRow([&](const Mail& mail, CZAVDataGrid*) {
+      if (!IsTicked(mail)) return;
       unreadToDelete += !mail->read;
       wouldLoseAward |= !mail->read && mail->hasAttach == awardWaits;
     });
     if (wouldLoseAward) return false;
-    if (!ids.empty()) Ask(YRBridge::DeleteMailMessage_1025, ids);
+    if (const auto ids = TickedIds(); !ids.empty()) Ask(YRBridge::DeleteMailMessage_1025, ids);
     return true;
   }
 
@@ -143,7 +118,7 @@ class YRMailListLogic : public PagedList<Mail, ZAVDataListLogicExExtend>, public
     auto& role = YRCacheManager::GetRoleInfoModel();
     const int deleted = std::exchange(unreadToDelete, 0);
     if (isDone) role.SetMailCountNotReaded(std::max(role.GetMailCountNotReaded() - deleted, 0));
-    ticked.clear();
+    ForgetTicks();
     RefreshWithClearInnerData(0);
   }
 };

@@ -19,6 +19,7 @@
 #include "util/PicturePaths.h"
 #include "util/Ranks.h"
 #include "util/Screen.h"
+#include "util/ui/RankTitles.h"
 #include "util/ui/SmallCard.h"
 
 namespace {
@@ -132,8 +133,7 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
       return;
     }
     const auto* given = ModelManager::GetJsonModel(YRDefine::JSON::ployTitle).Find(title.Number(0));
-    if (given)
-      tag->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/meili/tag/{}.png", given->sextend));
+    if (given) tag->SetSpriteFilePathRelative(YRUIUtils::GetSpecialTitlePicture(*given));
   }
 
   void LetTitleShine() {

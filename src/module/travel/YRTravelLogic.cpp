@@ -31,7 +31,6 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   static const auto& Maps() { return ModelManager::GetJsonModel(YRDefine::JSON::journeyMap); }
   static const TravelInfo& Progress() { return YRCacheManager::GetRoleInfoModel().GetTravelInfo(); }
-  TravelPlace SelectedPlace() const { return {currentMap, selectedLevel->lid}; }
 
   void RegisterCallback() override {
     OnMessage(1187, &YRTravelLogic::OnReceiveServerMsg_1187);
@@ -79,24 +78,27 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     auto* const page = FindLogic<TravelPage>(YRDefine::Logic::YRTravelScrollListLogic);
     if (!strip || !page) return;
     strip->RenderViewHandler();
+    const bool isFirst = currentMap == 0;
     currentMap = strip->SelectMap(Progress().mapId);
     const TravelMapRow* const map = Maps().GetMapItemDataById(currentMap);
     if (!map) return;
     page->RenderViewHandler(*map);
     ShowHead(*map, page->GetPloyOpenStatus());
+    // The season of the player's map is over. She goes to the map that is shown instead: its levels would
+    // stay closed, and a tap on a chosen map asks for nothing.
+    if (isFirst && currentMap != Progress().mapId) AskForMap(currentMap);
   }
 
   void ShowHead(const TravelMapRow& map, bool isOpenNow) {
     country->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/travel/map_bg/{}.jpg", map.cid));
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/travel/title/{}.png", map.cid));
     hours->SetVisible(TravelSeasons::IsSeasonal(map));
-    for (const auto& [label, isShown] :
-         {std::pair("lbl_ploy_time_1", !isOpenNow), std::pair("lbl_ploy_time_2", isOpenNow)}) {
-      const auto text = PartOf<CZAVLabel>(*hours, label);
-      text->SetVisible(isShown);
-      text->SetString(
-          ModelManager::GetJsonModel(YRDefine::JSON::journeyMapTime).GetActivitySploytime(map.cid));
-    }
+    const auto closed = PartOf<CZAVLabel>(*hours, "lbl_ploy_time_1");
+    const auto open = PartOf<CZAVLabel>(*hours, "lbl_ploy_time_2");
+    closed->SetVisible(!isOpenNow);
+    open->SetVisible(isOpenNow);
+    (isOpenNow ? open : closed)
+        ->SetString(ModelManager::GetJsonModel(YRDefine::JSON::journeyMapTime).GetActivitySploytime(map.cid));
     const auto passed = std::ranges::count_if(Progress().gateInfo,
                                               [](const auto& level) { return level.second.isPass == 1; });
     const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::journeyLevel);
@@ -141,7 +143,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     OnClick(node, [this, act] {
       YRUtils::PlayClickMusicEffect();
       if (!selectedLevel) return;
-      const TravelPlace place = SelectedPlace();
+      const TravelPlace place{currentMap, selectedLevel->lid};
       HidePopUp();
       (this->*act)(place);
     });

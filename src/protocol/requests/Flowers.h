@@ -41,14 +41,11 @@ struct FlowerRecord {
   std::string whisper;
 };
 struct GetFlowerListMessage_1249 {
-  std::int32_t curPageIndex = 0;  // from 0, but from 1 on the wire
+  std::int32_t curPageIndex = 0;  // from 1
   std::int16_t perPageCount = 0;
   std::int32_t maxPageCount = 0;
   Counted<std::uint8_t, FlowerRecord> records;
 };
-/// The list waits for its page, so there is an empty one when the server refuses.
-GetFlowerListMessage_1249 ReceiveGetFlowerListMessage_1249(ZAVByteArray& pack);
-
 /// Deletes records of that kind.
 inline constexpr Request<1250, std::uint8_t, IdList<>> SendDeleteFlowerMessage_1250;
 

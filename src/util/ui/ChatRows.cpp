@@ -78,21 +78,15 @@ void ShowCharm(CZAVNode& row, const ChatSender& speaker) {
   }
   const PloyTitleRow* given = ModelManager::GetJsonModel(YRDefine::JSON::ployTitle).Find(title.Number(0));
   if (!given) return;
-  const std::string path = "MIRELOT_M_RES/image/meili/tag/" + given->sextend;
-  const bool moves = given->ntid >= 3001 && given->ntid <= 3003;
-  if (!moves) {
-    tag->SetSpriteFilePathRelative(path + ".png");
+  const auto animation = YRUIUtils::CreateSparklingTitle(*given);
+  if (!animation) {
+    tag->SetSpriteFilePathRelative(YRUIUtils::GetSpecialTitlePicture(*given));
     return;
   }
   tag->SetVisibleRecur(false);
-  const auto animation = std::make_shared<CZAVSWFNode>();
-  animation->InitWithSWFRelativePath(path + ".swf", false);
-  animation->SetSize(275, 86);
-  animation->SetAnchorPoint({0.5f, 0.5f});
   animation->SetPosition(tag->GetPosition());
   animation->SetScale(scale);
   PartOf(row, "node_top")->AddChild(animation, 10);
-  animation->Play();
   row.SetUserData(animation);
 }
 

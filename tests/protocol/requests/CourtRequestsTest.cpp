@@ -92,7 +92,7 @@ const Exchange courtExchanges[] = {
 
     {1247, [] { SendMessage_1247("Lady Wen", 1028, 9, "For the tea."); }, As<Message_1247>},
     {1248, [] { SendMessage_1248("Lady Wen", 1028, 9, ""); }, As<Message_1248>},
-    {1249, [] { SendMessage_1249(0, 1, 10); }, [](auto& pack) { ReceiveGetFlowerListMessage_1249(pack); }},
+    {1249, [] { SendMessage_1249(0, 1, 10); }, As<GetFlowerListMessage_1249>},
     {1250, [] { SendDeleteFlowerMessage_1250(0, 1); }, Nothing},
 
     {1007, [] { SendMessage_1007(3); }, As<Message_1007>},
@@ -164,16 +164,6 @@ TEST_F(CourtRequestsTest, EveryLeaderboardHasItsOwnEntries) {
     EXPECT_EQ(reply.myself.prop_val, unpacked.myself.prop_val);
     EXPECT_EQ(reply.myself.rank, unpacked.myself.rank);
   }
-}
-
-TEST_F(CourtRequestsTest, TheListOfFlowersIsAlwaysAnswered) {
-  SendMessage_1249(1, 1, 10);
-  const auto page = ReceiveGetFlowerListMessage_1249(*Reply(1249));
-  EXPECT_EQ(page.curPageIndex, 0);
-  EXPECT_EQ(page.records.size(), 1u);
-  server.Refuse(1249, 5711);
-  SendMessage_1249(1, 2, 10);
-  EXPECT_TRUE(ReceiveGetFlowerListMessage_1249(*Reply(1249)).records.empty());
 }
 
 TEST_F(CourtRequestsTest, AnOfficialPowerMayNeedForce) {

@@ -1,0 +1,63 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <set>
+#include <vector>
+
+#include "engine/nodes/CZAVCheckBox.h"
+#include "engine/nodes/PartOf.h"
+#include "framework/lists/RowList.h"
+#include "framework/lists/ZAVDataListLogicExExtend.h"
+
+/// A list by the page whose rows the player ticks, to do something with several at once. Each cell has a box
+/// "btn_check"; a tick stays when the cell goes and comes again.
+template <class Row>
+class TickedList : public PagedList<Row, ZAVDataListLogicExExtend> {
+ public:
+  TickedList() { this->OnRowClick("btn_check", &TickedList::Turn); }
+
+  std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) override {
+    auto cell = PagedList<Row, ZAVDataListLogicExExtend>::CreateDataGrid(model);
+    if (cell) BoxOf(*cell).Select(IsTicked(this->RowOf(*model)));
+    return cell;
+  }
+
+ protected:
+  /// By which the server knows the row.
+  virtual std::int64_t IdOf(const Row& row) const = 0;
+
+  bool IsTicked(const Row& row) const { return ticked.contains(IdOf(row)); }
+  /// From the first row to the last.
+  std::vector<std::int64_t> TickedIds() {
+    std::vector<std::int64_t> ids;
+    ForEachRow([&](const Row& row, CZAVDataGrid*) {
+      if (IsTicked(row)) ids.push_back(IdOf(row));
+    });
+    return ids;
+  }
+  void TickAll(bool tick) {
+    ticked.clear();
+    ForEachRow([&](const Row& row, CZAVDataGrid* cell) {
+      if (tick) ticked.insert(IdOf(row));
+      if (cell) BoxOf(*cell).Select(tick);
+    });
+  }
+  void ForgetTicks() { ticked.clear(); }
+
+  /// The function takes the row and its cell, or nothing while that is not built.
+  template <class Function>
+  void ForEachRow(Function function) {
+    for (const auto& [number, page] : this->GetPageDataContainer().Pages())
+      for (const ModelPtr& model : page)
+        function(this->RowOf(*model), this->GetDataGridByIndex(model->index));
+  }
+
+ private:
+  std::set<std::int64_t> ticked;
+
+  static CZAVCheckBox& BoxOf(CZAVNode& cell) { return *PartOf<CZAVCheckBox>(cell, "btn_check"); }
+  void Turn(const Row& row) {
+    if (ticked.erase(IdOf(row)) == 0) ticked.insert(IdOf(row));
+  }
+};

@@ -1,0 +1,94 @@
+#include "common/ServerTime.h"
+#include "data/config/Items.h"
+#include "framework/lists/TickedList.h"
+#include "protocol/requests/Flowers.h"
+#include "protocol/YRNetFactory.h"
+#include "util/Screen.h"
+#include "util/ui/Things.h"
+
+/// The flowers that the player was given, or those that she has given, with the notes that came with them.
+class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
+ public:
+  void SelectAllMails(bool select) { TickAll(select); }
+  void DeleteSelectedMails() {
+    if (const auto ids = TickedIds(); !ids.empty()) Ask(YRBridge::SendDeleteFlowerMessage_1250, box, ids);
+  }
+
+ protected:
+  enum Box : std::uint8_t { Sent, Received };
+  explicit YRFlowerMailListLogic(Box box) : box(box) {}
+
+ private:
+  using Page = YRBridge::GetFlowerListMessage_1249;
+  const Box box;
+
+  void RegisterCallback() override {
+    PagesFrom<Page>(1249, &Page::records, &Page::curPageIndex, &Page::maxPageCount);
+    OnMessage(1250, &YRFlowerMailListLogic::OnDeleted);
+  }
+
+  /// The reply doesn't say of which box it is.
+  std::int16_t GetTag() const override { return box; }
+  void AskPage(int page) override {
+    constexpr int rowsPerPage = 10;
+    AskTagged(GetTag(), YRBridge::SendMessage_1249, box, page + 1, rowsPerPage);
+  }
+  std::int64_t IdOf(const YRBridge::FlowerRecord& record) const override { return record.id; }
+
+  void FillCell(CZAVDataGrid& cell, const YRBridge::FlowerRecord& record) override {
+    const ItemRow& flower = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[record.flowerId];
+    YRUIUtils::ShowThing(
+        cell, YRUIUtils::ShownItem(flower, record.flowerCount),
+        {.picture = "sprite_head", .frame = "sprite_quality", .name = "lbl_flower", .count = "lbl_prop_num"});
+    const auto write = [&cell](std::string_view label, std::string_view text) {
+      PartOf<CZAVLabel>(cell, label)->SetString(text);
+    };
+    write("label_content", record.whisper);
+    write("label_name", record.roleName);
+    write("label_time", YRUtils::FormatDate(record.time));
+  }
+
+  /// After a refusal the list shows what is still there.
+  void OnDeleted(ZAVByteArray& pack) {
+    YRNetFactory::CheckMsgCode(pack);
+    if (!IsShown()) return;
+    ForgetTicks();
+    RefreshWithClearInnerData(0);
+  }
+};
+
+struct YRFlowerMailSendListLogic final : YRFlowerMailListLogic {
+  YRFlowerMailSendListLogic() : YRFlowerMailListLogic(Sent) {}
+};
+struct YRFlowerMailRecieveListLogic final : YRFlowerMailListLogic {
+  YRFlowerMailRecieveListLogic() : YRFlowerMailListLogic(Received) {}
+};
+REGISTER_LOGIC(YRFlowerMailSendListLogic);
+REGISTER_LOGIC(YRFlowerMailRecieveListLogic);
+
+/// The records of flowers, a tab for each way that they went.
+class YRFlowerMailLogic final : public ZAVMultiplexLogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVBtn> selectAll{*this, "btn_select_all"};
+
+  void RegisterCallback() override {
+    OnClick("btn_delete", &YRFlowerMailLogic::OnDelete);
+    RegisterMessageFunc("btn_select_all", MFT_ClickDown, [this] {
+      if (auto* const list = CurrentList()) list->SelectAllMails(selectAll->GetIsSelected());
+    });
+  }
+
+  YRFlowerMailListLogic* CurrentList() const {
+    constexpr int received = 0;
+    return FindLogic<YRFlowerMailListLogic>(GetCurPageIndex() == received ? "YRFlowerMailRecieveListLogic"
+                                                                          : "YRFlowerMailSendListLogic");
+  }
+
+  void OnPageChanged(int /*before*/, int /*after*/) override { selectAll->Select(false); }
+
+  void OnDelete() {
+    if (auto* const list = CurrentList()) list->DeleteSelectedMails();
+    selectAll->Select(false);
+  }
+};
+REGISTER_LOGIC(YRFlowerMailLogic);

@@ -1,0 +1,194 @@
+#include <algorithm>
+#include <map>
+
+#include "common/Countdown.h"
+#include "common/Markup.h"
+#include "data/config/Titles.h"
+#include "engine/nodes/CZAVCheckBox.h"
+#include "engine/nodes/CZAVSWFNode.h"
+#include "module/flowers/SpecialTitles.h"
+#include "protocol/requests/Profile.h"
+#include "util/Ranks.h"
+#include "util/Screen.h"
+#include "util/ui/RankTitles.h"
+
+namespace {
+
+void MarkTitle(CZAVNode& cell, bool isWorn) {
+  PartOf(cell, "stp9_selected")->SetVisible(isWorn);
+  PartOf<CZAVCheckBox>(cell, "btn_check")->Select(isWorn);
+}
+
+}  // namespace
+
+/// The levels of charm, the player's own marked.
+class YRFlowerMeiliListLogic01 final : public RowList<const FlowerLevelRow*> {
+  const FlowerLevelRow* own = nullptr;
+
+  std::vector<const FlowerLevelRow*> Rows() override {
+    constexpr int charmLevels = 1;
+    auto levels = ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetAllItemsByNType(charmLevels);
+    own = nullptr;
+    for (const FlowerLevelRow* level : levels)
+      if (level->a <= YRCacheManager::GetRoleInfoModel().GetMeili()) own = level;
+    return levels;
+  }
+
+  void FillCell(CZAVDataGrid& cell, const FlowerLevelRow* const& level) override {
+    const int gender = YRCacheManager::GetRoleInfoModel().GetRoleGender();
+    const auto write = [&cell](std::string_view label, std::string_view text) {
+      PartOf<CZAVLabel>(cell, label)->SetString(text);
+    };
+    PartOf<CZAVSprite>(cell, "sp_logo")
+        ->SetSpriteFilePathRelative(
+            fmt::format("MIRELOT_M_RES/image/meili/tag/{}.png", Fields{level->e, ","}[gender == 1 ? 0 : 1]));
+    write("lbl_lv", std::to_string(level->d));
+    write("lbl_meili", std::to_string(level->a));
+    const std::string_view bonus = Fields{level->b, ","}[0];
+    write("lbl_addition", bonus.substr(std::min<std::size_t>(bonus.size(), 1)));
+    PartOf(cell, "stp9_selected")->SetVisible(level == own);
+  }
+
+  void OnFirstPageShown() override {
+    RowList::OnFirstPageShown();
+    if (own) MoveToItemAtIndex(own->d - 1);
+  }
+};
+REGISTER_LOGIC(YRFlowerMeiliListLogic01);
+
+/// The titles that officials have conferred on the player.
+class YRFlowerMeiliListLogic02 final : public PagedList<YRBridge::NormalTitle> {
+  using Title = YRBridge::NormalTitle;
+
+  static bool IsWorn(const Title& title) {
+    return title.title == YRCacheManager::GetRoleInfoModel().table.attr.title_normal;
+  }
+
+  void RegisterCallback() override {
+    OnRowClick("node_click", &YRFlowerMeiliListLogic02::OnTitle);
+    OnRowClick("btn_delete", &YRFlowerMeiliListLogic02::OnDelete);
+    PagesFrom<YRBridge::Message_1015>(1015, &YRBridge::Message_1015::datas);
+    for (const int change : {1013, 1017}) OnMessage(change, [this] { RefreshWithClearInnerData(0); });
+  }
+
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1015); }
+
+  void TakePage(int page, bool hasData, bool wasAsked) override {
+    PagedList::TakePage(page, hasData, wasAsked);
+    const auto& rows = GetPageDataContainer().GetPageDataAtPageIndex(0);
+    const auto worn = std::ranges::find_if(rows, [](const ModelPtr& row) { return IsWorn(RowOf(*row)); });
+    if (worn != rows.end()) MoveToItemAtIndex(static_cast<int>(worn - rows.begin()));
+  }
+
+  void FillCell(CZAVDataGrid& cell, const Title& title) override {
+    MarkTitle(cell, IsWorn(title));
+    PartOf(cell, "btn_delete")->SetVisible(true);
+    PartOf(cell, "sp_logo")->SetVisible(false);
+    const auto place = PartOf(cell, "node_title");
+    AddCentred(*place, YRUIUtils::CreateGuanpinTitleNode(title.title),
+               {place->GetContentSize().width / 2, place->GetContentSize().height / 2})
+        ->SetScale(1.5F);
+    PartOf<CZAVFormatLabel>(cell, "fb_content")
+        ->SetText(
+            YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(WhoConferred(title), 470, 28, 20, {47, 0, 0}));
+  }
+
+  static std::string WhoConferred(const Title& title) {
+    std::string rank = fmt::format("【{}】", YRUtils::GetGuanXianByGuanPinLevel(title.guanpin));
+    const std::string_view colour = YRUtils::GetGuanXianColorByGuanPinLevelForHtml(title.guanpin);
+    if (!colour.empty()) rank = fmt::format("<font color=\"{}\">{}</font>", colour, rank);
+    return TextWith("str_cefeng_title", rank, YRHtmlUtils::Escape(title.name));
+  }
+
+  void OnTitle(const Title& title) { Ask(YRBridge::SendMessage_1013, IsWorn(title) ? "" : title.title); }
+
+  void OnDelete(const Title& title) {
+    YRUtils::OpenWormTipsLogic(
+        *this, {.text = XMLManager::GetString("confirm_del_normal_title"),
+                .answer = [this, title = title.title] { Ask(YRBridge::SendMessage_1017, title); }});
+  }
+};
+REGISTER_LOGIC(YRFlowerMeiliListLogic02);
+
+/// The titles that activities give for a time: all that there are, the player's own lit.
+class YRFlowerMeiliListLogic03 final : public PagedList<const PloyTitleRow*>, public SpecialTitles {
+  using Title = const PloyTitleRow*;
+
+  std::map<int, std::int64_t> ends;  // of her own, in milliseconds of the server's clock
+  Countdown untilNextEnd{*this, [this](std::int64_t) { ShowTimesLeft(); },
+                         [this] { RefreshWithClearInnerData(0); }};
+
+  void RegisterCallback() override {
+    OnRowClick("node_click", &YRFlowerMeiliListLogic03::OnTitle);
+    OnMessage(1016, &YRFlowerMeiliListLogic03::OnReceiveServerMsg_1016);
+    OnMessage(1014, [this] { RefreshWithClearInnerData(0); });
+  }
+
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1016); }
+
+  void OnReceiveServerMsg_1016(ZAVByteArray& pack) {
+    const auto* owned = ReplyOf<YRBridge::Message_1016>(pack);
+    ends.clear();
+    Selection<PloyTitleRow> titles;
+    if (owned) {
+      const std::int64_t now = YRUtils::GetExactServerTime();
+      for (const auto& [id, seconds] : owned->datas)
+        if (seconds * std::int64_t{1000} > now) ends[id] = seconds * std::int64_t{1000};
+      for (const PloyTitleRow& title : ModelManager::GetJsonModel(YRDefine::JSON::ployTitle))
+        titles.push_back(&title);
+    }
+    SetKnownPages(1);
+    ShowPage(0, std::move(titles));
+    CountDown();
+  }
+
+  static bool IsWorn(const PloyTitleRow& title) {
+    const Fields worn{YRCacheManager::GetRoleInfoModel().table.attr.title_special, "_"};
+    if (worn.size() > 1 && worn.Number(1) * 1000 <= YRUtils::GetExactServerTime()) return false;
+    return worn[0] == std::to_string(title.ntid);
+  }
+
+  void FillCell(CZAVDataGrid& cell, const Title& title) override {
+    const bool isOwn = ends.contains(title->ntid);
+    MarkTitle(cell, IsWorn(*title));
+    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(title->sdesc);
+    const auto picture = PartOf<CZAVSprite>(cell, "sp_logo");
+    picture->SetSpriteFilePathRelative(YRUIUtils::GetSpecialTitlePicture(*title), !isOwn);
+    const auto sparkling = isOwn ? YRUIUtils::CreateSparklingTitle(*title) : nullptr;
+    if (sparkling) {
+      constexpr int aboveAll = 10;
+      picture->SetVisible(false);
+      AddCentred(*picture->GetParent(), sparkling, picture->GetPosition(), aboveAll);
+    }
+    ShowTimeLeft(cell);
+  }
+
+  void OnTitle(const Title& title) {
+    if (!ends.contains(title->ntid)) return YRUtils::ShowNotice("str_special_title_not_enabled");
+    Ask(YRBridge::SendMessage_1014, IsWorn(*title) ? 0 : title->ntid);
+  }
+
+  // How long they last.
+
+  void CountDown() {
+    const auto next = std::ranges::min_element(ends, {}, &std::pair<const int, std::int64_t>::second);
+    next == ends.end() ? untilNextEnd.Stop() : untilNextEnd.To(next->second);
+  }
+  void RemoveSchedule() override { untilNextEnd.Stop(); }
+  void OnShownAgain() override {
+    PagedList::OnShownAgain();
+    CountDown();
+  }
+
+  void ShowTimesLeft() {
+    for (int i = 0; i < GetRowsCount(); ++i)
+      if (CZAVDataGrid* const cell = GetDataGridByIndex(i)) ShowTimeLeft(*cell);
+  }
+  void ShowTimeLeft(CZAVDataGrid& cell) const {
+    const auto end = ends.find(RowOf(*cell.GetModel())->ntid);
+    PartOf<CZAVLabel>(cell, "lbl_time")
+        ->SetString(end == ends.end() ? ""
+                                      : YRUtils::GetCDTimeStr(end->second - YRUtils::GetExactServerTime()));
+  }
+};
+REGISTER_LOGIC(YRFlowerMeiliListLogic03);
