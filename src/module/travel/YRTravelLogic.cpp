@@ -2,8 +2,8 @@
 
 #include "common/NodeEffects.h"
 #include "common/YRMusicManager.h"
+#include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
-#include "data/config/Levels.h"
 #include "data/config/Travel.h"
 #include "define/Sounds.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
@@ -107,10 +107,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   }
 
   void ShowEnergy() {
-    const int level = YRCacheManager::GetRoleInfoModel().GetRoleLv();
-    energy->SetString(
-        fmt::format("{}/{}", YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli(),
-                    ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[level].journeyEnergy));
+    energy->SetString(fmt::format("{}/{}", YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli(),
+                                  YRCacheManager::GetRoleInfoModel().GetMaxJingliValue()));
   }
 
   // What the player wants on a level.
