@@ -70,7 +70,7 @@ const Effects banquetEffects{
        .turn = 360,
        .adds = false,
        .scatters = true},
-      {.picture = "streak",
+      {.picture = "trail",
        .copies = 14,
        .time = {0, 0.7F},
        .size = {110, 30},

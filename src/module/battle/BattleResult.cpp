@@ -20,7 +20,7 @@ const Effects resultEffects{
      1.3,
      {{.picture = "glow", .size = {120, 560}, .colour = {255, 206, 110, 170}},
       {.picture = "ring", .time = {0, 0.7F}, .size = {80, 620}, .colour = goldLight},
-      {.picture = "streak",
+      {.picture = "trail",
        .copies = 14,
        .time = {0, 0.6F},
        .size = {60, 120},

@@ -36,7 +36,7 @@ const Effects bossEffects{
      1.1,
      {{.picture = "ring", .time = {0, 0.7}, .size = {120, 620}, .colour = ember},
       {.picture = "ring", .time = {0.2, 1}, .size = {80, 560}, .colour = gold},
-      {.picture = "streak",
+      {.picture = "trail",
        .copies = 14,
        .time = {0, 0.8},
        .size = {120, 40},

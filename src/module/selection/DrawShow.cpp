@@ -55,7 +55,7 @@ const Effects drawEffects{
      1.3,
      {{.picture = "burst", .time = {0, 0.5}, .size = {120, 620}, .turn = 40, .colour = white},
       {.picture = "ring", .time = {0, 0.6}, .size = {80, 620}, .colour = gold},
-      {.picture = "streak",
+      {.picture = "trail",
        .copies = 18,
        .time = {0, 0.7},
        .size = {150, 30},
