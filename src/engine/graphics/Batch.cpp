@@ -1,5 +1,6 @@
 #include "engine/graphics/Batch.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstring>
 
@@ -62,6 +63,38 @@ void Batch::Send(SDL_BlendMode blend) {
                      indices.data(), static_cast<int>(vertices.size() / 4 * 6));
 }
 
+/// The software renderer reckons triangles in numbers that large ones overflow, and then reads beyond the
+/// texture. So they go in pieces.
+void Batch::SendTurned(const SDL_Vertex* corners) {
+  constexpr float longest = 256;  // pixels
+  const SDL_Vertex &upperLeft = corners[0], &upperRight = corners[1], &lowerLeft = corners[3];
+  const auto piecesTo = [&](const SDL_Vertex& corner) {
+    const float length =
+        std::hypot(corner.position.x - upperLeft.position.x, corner.position.y - upperLeft.position.y);
+    return std::max(1, static_cast<int>(std::ceil(length / longest)));
+  };
+  const int columns = piecesTo(upperRight), rows = piecesTo(lowerLeft);
+  const auto at = [&](int column, int row) {
+    const float across = static_cast<float>(column) / static_cast<float>(columns);
+    const float down = static_cast<float>(row) / static_cast<float>(rows);
+    const auto between = [=](float from, float right, float below) {
+      return from + (right - from) * across + (below - from) * down;
+    };
+    const SDL_FPoint &place = upperLeft.position, &texture = upperLeft.tex_coord;
+    return SDL_Vertex{{between(place.x, upperRight.position.x, lowerLeft.position.x),
+                       between(place.y, upperRight.position.y, lowerLeft.position.y)},
+                      upperLeft.color,
+                      {between(texture.x, upperRight.tex_coord.x, lowerLeft.tex_coord.x),
+                       between(texture.y, upperRight.tex_coord.y, lowerLeft.tex_coord.y)}};
+  };
+  for (int row = 0; row < rows; ++row)
+    for (int column = 0; column < columns; ++column) {
+      const SDL_Vertex piece[]{at(column, row), at(column + 1, row), at(column + 1, row + 1),
+                               at(column, row + 1)};
+      SDL_RenderGeometry(renderer, currentTexture, piece, 4, indices.data(), 6);
+    }
+}
+
 /// Without graphics hardware triangles are slow and copies are fast, so upright quads go as copies.
 void Batch::SendOneByOne() {
   int textureWidth = 0, textureHeight = 0;
@@ -94,7 +127,7 @@ void Batch::SendOneByOne() {
       SDL_RenderCopyF(renderer, currentTexture, &part, &area);
     } else {
       if (currentTexture) setTint(white);
-      SDL_RenderGeometry(renderer, currentTexture, &upper, 4, indices.data(), 6);
+      SendTurned(&upper);
       if (currentTexture) setTint(white);  // the call may leave a tint of its own
     }
   }

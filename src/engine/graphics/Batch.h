@@ -55,4 +55,5 @@ class Batch {
   void Send(SDL_BlendMode blend);
   void RecolourRectangles();
   void SendOneByOne();
+  void SendTurned(const SDL_Vertex* corners);
 };

@@ -82,6 +82,24 @@ TEST_F(CanvasTest, ATargetKeepsItsOpacityAndBecomesAWhiteSilhouette) {
   EXPECT_EQ(screen.ColourAt({75, 75}), black);
 }
 
+/// Without graphics hardware, too, whose triangles the software renderer can't draw at any size.
+TEST_F(CanvasTest, ALargePictureCanBeTurned) {
+  struct Red final : Picture {
+    Red() : Picture({600, 900}) {}
+    Surface Paint(float) const override {
+      Surface pixels = MakeSurface(1200, 1800);
+      SDL_FillRect(pixels.get(), nullptr, 0xFFFF0000);
+      return pixels;
+    }
+  } picture;
+  HeadlessScreen screen({1280, 1920});
+  Show(screen, [&](Canvas& canvas) {
+    canvas.DrawPicture(picture, {0.8f, 0.6f, -0.6f, 0.8f, 320, 40}, {0, 0, 600, 900}, {255, 255, 255, 128});
+  });
+  for (float way = 20; way < 500; way += 0.5f)  // evenly, wherever one looks
+    ASSERT_NEAR(screen.ColourAt({320 - way * 0.3f, 60 + way}).r, 128, 2) << way;
+}
+
 TEST_F(CanvasTest, AFileThatArrivesTakesThePlaceOfItsStandIn) {
   const std::string path = testing::TempDir() + "palace_arriving.png";
   std::filesystem::remove(path);
