@@ -14,7 +14,9 @@ void PictureTextures::FreeAll() {
 }
 
 void PictureTextures::BeginEpoch(std::uint32_t newEpoch, float pixelsPerPoint) {
-  FreeAll();
+  if (pixelsPerPoint != scale) FreeAll();
+  for (const Large& large : largeOnes)
+    if (large.place->texture == large.texture) large.place->epoch = newEpoch;
   epoch = newEpoch;
   scale = pixelsPerPoint;
 }

@@ -15,7 +15,7 @@ class PictureTextures {
   PictureTextures(const PictureTextures&) = delete;
   PictureTextures& operator=(const PictureTextures&) = delete;
 
-  /// Forgets all textures; pictures are painted anew for the scale.
+  /// Forgets what was in the atlas. At another scale the large pictures are painted anew as well.
   void BeginEpoch(std::uint32_t newEpoch, float pixelsPerPoint);
   void BeginFrame();
 

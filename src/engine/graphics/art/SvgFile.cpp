@@ -1,5 +1,6 @@
 #include "engine/graphics/art/SvgFile.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <fstream>
 #include <iterator>
@@ -23,12 +24,16 @@ std::optional<SvgDrawing> ReadSvgFile(const std::string& file) {
 }
 
 Surface SvgDrawing::Paint(std::string_view caption, float pixelsPerPoint) const {
+  // A scene as tall as the stage costs so much more on a fine display, and shows nothing more there.
+  constexpr float stageHeight = 960, enoughForScenes = 1.25f;
+  if (size.height >= stageHeight) pixelsPerPoint = std::min(pixelsPerPoint, enoughForScenes);
   Surface picture = PaintSvg(shapes, size, pixelsPerPoint);
   constexpr Colour shade{44, 17, 12, 230};
   // A wide picture is a sign; a tall one has a line written across.
   const float letters = size.height > size.width ? size.width / 15 : size.height / 2;
   if (!caption.empty())
     PaintTextIn(*picture, caption, {.size = letters, .bold = true},
-                {size.width * 0.06f, 0, size.width * 0.88f, size.height}, pixelsPerPoint, Theme::paleGold, shade);
+                {size.width * 0.06f, 0, size.width * 0.88f, size.height}, pixelsPerPoint, Theme::paleGold,
+                shade);
   return picture;
 }
