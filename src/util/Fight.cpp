@@ -13,6 +13,7 @@
 #include "define/Values.h"
 #include "define/Views.h"
 #include "engine/base/Log.h"
+#include "engine/graphics/Pictures.h"
 #include "framework/LogicManager.h"
 #include "module/boss/BattleEnd.h"
 #include "module/practice/PracticeIndicator.h"
@@ -41,6 +42,8 @@ void PlayFight(std::int64_t battleId, ZAVLogicExtend* caller) {
 
 void SetFightState(bool isFighting) {
   The<BattleState>().isFighting = isFighting;
+  // While the server answers there is time for it.
+  if (isFighting) The<Pictures>().PaintAhead("MIRELOT_M_RES/image/figth_ani/ground.png");
   ShowTask(!isFighting);
 }
 bool GetFightState() { return The<BattleState>().isFighting; }

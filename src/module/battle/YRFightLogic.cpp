@@ -3,6 +3,7 @@
 #include "common/YRMusicManager.h"
 #include "data/cache/YRFightCacheModel.h"
 #include "define/Sounds.h"
+#include "engine/graphics/Pictures.h"
 #include "module/battle/FightIntro.h"
 #include "module/battle/FightScreens.h"
 #include "module/battle/LineUp.h"
@@ -74,6 +75,8 @@ class YRFightLogic final : public ZAVUILogicExtend {
     script.Stop();
     battle = std::make_unique<Battle>(model.GetReport(), *root);
     script = ShowBattle(*battle);
+    The<Pictures>().PaintAhead(model.GetIsWon() ? "MIRELOT_M_RES/image/fight_result/win_ground.png"
+                                                : "MIRELOT_M_RES/image/fight_result/lose_ground.png");
   }
 
   Script ShowBattle(Battle& shown) {

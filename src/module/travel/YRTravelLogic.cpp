@@ -6,6 +6,7 @@
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "data/config/Travel.h"
 #include "define/Sounds.h"
+#include "engine/graphics/Pictures.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/travel/TravelMap.h"
 #include "module/travel/TravelParts.h"
@@ -62,7 +63,14 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   // The map.
 
-  void AskForMap(int mapId) { Ask(YRBridge::SendMessage_1187, Maps().GetMapTypeByMapId(mapId), mapId); }
+  /// The one with the number 0 is the player's own.
+  void AskForMap(int mapId) {
+    The<Pictures>().PaintAhead(PictureOf(mapId == 0 ? Progress().mapId : mapId));
+    Ask(YRBridge::SendMessage_1187, Maps().GetMapTypeByMapId(mapId), mapId);
+  }
+  static std::string PictureOf(int mapId) {
+    return fmt::format("MIRELOT_M_RES/image/travel/map_bg/{}.jpg", mapId);
+  }
   void ScrollToPageHandler(int mapId) override {
     HidePopUp();
     AskForMap(mapId);
@@ -90,7 +98,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   }
 
   void ShowHead(const TravelMapRow& map, bool isOpenNow) {
-    country->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/travel/map_bg/{}.jpg", map.cid));
+    country->SetSpriteFilePathRelative(PictureOf(map.cid));
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/travel/title/{}.png", map.cid));
     hours->SetVisible(TravelSeasons::IsSeasonal(map));
     const auto closed = PartOf<CZAVLabel>(*hours, "lbl_ploy_time_1");
