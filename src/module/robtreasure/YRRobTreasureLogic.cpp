@@ -175,6 +175,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
         room.width, room.height, 24, {74, 36, 20});
     line->SetAnchorPoint({0.5F, 0.5F});
     line->SetPosition({room.width / 2, room.height / 2});
+    YRUtils::ShrinkInto(*line, room.width);
   }
 
   /// One that the player lacks leaves its place empty.
