@@ -2,13 +2,14 @@
 
 #include "common/NodeEffects.h"
 #include "common/YRMusicManager.h"
+#include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
-#include "data/config/Levels.h"
 #include "data/config/Travel.h"
 #include "define/Sounds.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/travel/TravelMap.h"
 #include "module/travel/TravelParts.h"
+#include "module/travel/TravelRoad.h"
 #include "module/travel/TravelSeasons.h"
 #include "protocol/requests/Travel.h"
 #include "protocol/YRNetFactory.h"
@@ -106,10 +107,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   }
 
   void ShowEnergy() {
-    const int level = YRCacheManager::GetRoleInfoModel().GetRoleLv();
-    energy->SetString(
-        fmt::format("{}/{}", YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli(),
-                    ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[level].journeyEnergy));
+    energy->SetString(fmt::format("{}/{}", YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli(),
+                                  YRCacheManager::GetRoleInfoModel().GetMaxJingliValue()));
   }
 
   // What the player wants on a level.
@@ -117,6 +116,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void TravelItemClickHandler(const TravelLevelRow& level, const Touch& touch) override {
     HidePopUp();
     selectedLevel = &level;
+    TravelRoad::PaintAhead(currentMap);
     const bool canSweep = Progress().sweep == 1 && CheckIsPassHandler(currentMap, level.lid);
     sweep->SetVisible(canSweep);
     sweepLine->SetVisible(canSweep);
