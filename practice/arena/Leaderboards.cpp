@@ -2,6 +2,9 @@
 
 #include "practice/Answers.h"
 #include "practice/arena/Rivals.h"
+#include "practice/friends/Market.h"
+#include "practice/friends/People.h"
+#include "practice/friends/Trade.h"
 #include "practice/World.h"
 
 /// The leaderboards: a hundred people each, the player among them. Those of single players come compressed.
@@ -32,7 +35,7 @@ std::vector<Bytes> RankPlayers(Reply& reply, int best, int step) {
   });
 }
 
-/// As the boards of quarrels and of servants begin a row.
+/// As the boards of quarrels begin a row.
 Bytes BeginRow(const Rival& rival, int place) {
   return {Text(rival.name), U8(rival.gender),      Text(rival.head),   U8(rival.vipLevel),
           I32(rival.id),    U8(rival.officerRank), I16(LevelAt(place))};
@@ -63,6 +66,31 @@ std::vector<Bytes> RankFamilies() {
   return rows;
 }
 
+std::vector<Bytes> RankServants(Reply& reply, const std::vector<std::string>& dearest) {
+  auto& trade = reply.World<Trade>();
+  auto& people = reply.World<People>();
+  const auto& own = reply.World<Player>();
+  std::vector<Bytes> rows;
+  for (const std::string& name : dearest) {
+    if (rows.size() == entries) break;
+    const Person one = name == own.name ? Person{.name = name,
+                                                 .id = own.roleId,
+                                                 .gender = own.gender,
+                                                 .level = own.level,
+                                                 .rank = own.officerRank,
+                                                 .vip = own.vipLevel,
+                                                 .camp = own.camp,
+                                                 .head = ""}
+                                        : people[name];
+    const Trader& trader = trade[name];
+    rows.push_back({Text(name), U8(one.gender), Text(one.head), U8(one.vip), I32(one.id), U8(one.rank),
+                    I16(one.level), U8(one.camp), I32(trader.price), Text(trader.owner),
+                    I32(trader.owner.empty() ? 0 : people[trader.owner].id),
+                    I32(trade.ServantsOf(name).size())});
+  }
+  return rows;
+}
+
 void ShowLeaderboard(Reply& reply, std::uint8_t board) {
   const auto show = [&](int place, const Bytes& value, const std::vector<Bytes>& rows) {
     reply.Add(U8(board), I16(place), value, List32(rows));
@@ -77,16 +105,13 @@ void ShowLeaderboard(Reply& reply, std::uint8_t board) {
       return show(ownPlace, I32(3000 - 25 * ownPlace), Ranked(reply, [](const Rival& rival, int place) {
                     return Bytes{BeginRow(rival, place), I32(3000 - 25 * place)};
                   }));
-    case 10:
-      return show(ownPlace, I32(50'000 - 400 * ownPlace), Ranked(reply, [](const Rival& rival, int place) {
-                    const bool isServant = place % 3 == 0;
-                    return Bytes{BeginRow(rival, place),
-                                 U8(rival.camp),
-                                 I32(50'000 - 400 * place),
-                                 Text(isServant ? RivalAt(place % 7).name : ""),
-                                 I32(isServant ? RivalAt(place % 7).id : 0),
-                                 I32(place % 4)};
-                  }));
+    case 10: {
+      const std::vector<std::string> dearest = ByPrice(reply);
+      const auto& own = reply.World<Player>();
+      const auto place = std::ranges::find(dearest, own.name) - dearest.begin() + 1;
+      return show(static_cast<int>(place), I32(reply.World<Trade>()[own.name].price),
+                  RankServants(reply, dearest));
+    }
     default:
       break;
   }

@@ -1,4 +1,3 @@
-#include "data/config/Items.h"
 #include "practice/flowers/Gifts.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
@@ -6,6 +5,8 @@
 /// Flowers for other players, of the bag or bought at once. Who gets some sends a few back.
 namespace Practice {
 namespace {
+
+constexpr std::int16_t rose = 1025;
 
 void GiveFlowers(Reply& reply, std::string_view to, std::int16_t flower, std::int32_t count,
                  std::string_view words) {
@@ -20,12 +21,16 @@ void GiveFlowers(Reply& reply, std::string_view to, std::int16_t flower, std::in
   if (!receiver.isOnline) return;
   constexpr double secondsToBlush = 40;
   reply.Later(secondsToBlush, [name = std::string(to)](Reply& later) {
-    constexpr std::int16_t rose = 1025;
     ReceiveFlowers(later, name, rose, 1, "What a surprise! This one is for you.");
   });
 }
 
-const Answers givingAnswers{{1247, GiveFlowers}, {1248, GiveFlowers}};
+/// Who takes her first steps finds a rose on the road.
+void GiveFirstRose(Reply& reply) {
+  if (HeldItems(reply, rose) > 0) TakeItem(reply, rose);
+}
+
+const Answers givingAnswers{{1247, GiveFlowers}, {1248, GiveFlowers}, {1500, GiveFirstRose}};
 
 }  // namespace
 }  // namespace Practice

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "practice/arena/Rivals.h"
+
 namespace Practice {
 
 People::People()
@@ -26,7 +28,19 @@ People::People()
 
 Person& People::operator[](std::string_view name) {
   const auto known = std::ranges::find(all, name, &Person::name);
-  return known != all.end() ? *known : all.emplace_back(Person{std::string(name)});
+  if (known != all.end()) return *known;
+  for (int place = 0; place < rivals; ++place)
+    if (const Rival rival = RivalAt(place); rival.name == name)
+      return all.emplace_back(Person{.name = rival.name,
+                                     .id = rival.id,
+                                     .gender = rival.gender,
+                                     .level = static_cast<std::int16_t>(60 - place / 2),
+                                     .rank = rival.officerRank,
+                                     .vip = rival.vipLevel,
+                                     .camp = rival.camp,
+                                     .head = std::string(rival.head),
+                                     .dress = std::string(rival.dress)});
+  return all.emplace_back(Person{std::string(name)});
 }
 
 }  // namespace Practice

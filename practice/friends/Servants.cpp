@@ -1,52 +1,73 @@
+#include <algorithm>
+
+#include "data/config/Servants.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
-#include "practice/Answers.h"
+#include "practice/friends/Trade.h"
 #include "practice/Goods.h"
 #include "practice/World.h"
 
-/// The trade with servants. The player is free and has one servant.
+/// The player's own servants, and her own freedom.
 namespace Practice {
 namespace {
 
-void ShowOwnTrade(Reply& reply) {
-  const auto& player = reply.World<Player>();
-  const Bytes servant{Text("Mei"), I32(10'004), Text(""), U8(0), U8(1),  I16(28),  U8(1),
-                      U8(3),       I32(800),    I32(0),   U8(0), I32(0), I32(120), I32(3600)};
-  reply.Push(3091, Text(player.name), I32(player.roleId), Text(""), U8(player.vipLevel), U8(player.camp),
-             I16(player.level), U8(player.gender), I32(900), I32(1000), Text(""), U8(1), U8(1), U8(0));
-  reply.Push(3092, List16({servant}));
+bool IsHers(Reply& reply, std::string_view name) {
+  return reply.World<Trade>()[name].owner == reply.World<Player>().name;
 }
 
-void ShowMarket(Reply& reply, std::int32_t page, std::int16_t size) {
-  const Bytes row{Text("Lady Wen"), I32(10'002), Text("s_2001"), U8(2), I16(32), U8(1), U8(4),
-                  I32(600),         Text(""),    I32(1200)};
-  reply.Add(I32(900), I32(page), I16(size), I32(1), List16({row}));
+void Release(Reply& reply, std::string_view name) {
+  if (!IsHers(reply, name)) return reply.Refuse(notAllowed);
+  ChangeOwner(reply, name, "");
+  PushTrade(reply);
+  reply.Add(Text(name));
 }
 
-void ShowTradeOf(Reply& reply, std::string_view /*name*/) {
-  const Bytes servant{Text("Su"), I32(10'005), Text(""), U8(0),    U8(1),
-                      I16(28),    U8(1),       U8(3),    I32(700), U8(0)};
-  reply.Add(Text(""), U8(0), I32(1200), List8({servant}));
+/// Nobody with a good price stays free for long.
+void BuyFreedom(Reply& reply) {
+  const std::string& player = reply.World<Player>().name;
+  const Trader& own = reply.World<Trade>()[player];
+  if (own.owner.empty()) return reply.Refuse(notAllowed);
+  if (!Pay(reply, Coin::Silver, own.price)) return;
+  ChangeOwner(reply, player, "");
+  PushTrade(reply);
+  reply.Later(90, [](Reply& later) {
+    const std::string& name = later.World<Player>().name;
+    if (!later.World<Trade>()[name].owner.empty()) return;
+    ChangeOwner(later, name, "Lady Shu");
+    PushTrade(later);
+  });
 }
 
+/// The pay comes in advance.
 void GiveJob(Reply& reply, std::uint8_t job, std::string_view name) {
-  reply.Add(U8(job), Text(name), I32(The<Clock>().DateSeconds() + 3600));
+  const ServantJobRow* const row =
+      ModelManager::GetJsonModel(YRDefine::JSON::FriendEnslaveInteract).Find(job);
+  if (!row) return reply.Problem("there is no such job");
+  Trader& servant = reply.World<Trade>()[name];
+  const std::int64_t now = The<Clock>().DateSeconds();
+  if (!IsHers(reply, name) || servant.workLeft == 0 || servant.jobEnds > now) return reply.Refuse(notAllowed);
+  servant.job = job;
+  servant.jobEnds = now + row->ninteractcd;
+  servant.workLeft = std::max(servant.workLeft - row->ninteractcd, 0);
+  servant.profit += servant.price / 20 * (row->ninteractcd / 3600);
+  PushTrade(reply);
+  reply.Later(row->ninteractcd + 1, PushTrade);
+  reply.Add(U8(job), Text(name), I32(servant.jobEnds));
+}
+
+void Collect(Reply& reply, std::uint8_t whose, std::string_view name) {
+  constexpr int one = 1;
+  auto& trade = reply.World<Trade>();
+  std::int32_t silver = 0;
+  for (const std::string& servant : trade.ServantsOf(reply.World<Player>().name))
+    if (whose != one || servant == name) silver += std::exchange(trade[servant].profit, 0);
+  const Bytes awards = Given(reply, fmt::format("A_{}", silver));
+  PushTrade(reply);
+  reply.Add(awards);
 }
 
 const Answers servantAnswers{
-    {1078, ShowOwnTrade},
-    {1079, ShowMarket},
-    {1080, [](Reply& reply, std::string_view name) { reply.Add(Text(name)); }},
-    {1081, [](Reply& reply, std::string_view name) { reply.Add(Text(name)); }},
-    {1082, [](Reply&) {}},
-    {1083, GiveJob},
-    {1084,
-     [](Reply& reply) {
-       reply.Add(List8({Text("You bought Mei."), Text("Mei polished a helmet.")}));
-     }},
-    {1085, ShowTradeOf},
-    {1086,
-     [](Reply& reply, std::uint8_t /*one or all*/, std::string_view) { reply.Add(Given(reply, "A_120")); }},
+    {1078, PushTrade}, {1081, Release}, {1082, BuyFreedom}, {1083, GiveJob}, {1086, Collect},
 };
 
 }  // namespace

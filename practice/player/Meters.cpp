@@ -56,6 +56,15 @@ bool Spend(Reply& reply, Meter meter, int points) {
   return true;
 }
 
+int PointsLeft(Reply& reply, Meter meter) {
+  const Pace pace = PaceOf(meter, reply.World<Player>());
+  const auto& known = reply.World<Meters>().since;
+  const auto since = known.find(meter);
+  if (since == known.end()) return pace.cap;
+  const std::int64_t points = (The<Clock>().DateSeconds() - since->second) / pace.secondsForPoint;
+  return static_cast<int>(std::min<std::int64_t>(points, pace.cap));
+}
+
 void FillUp(Reply& reply, int item, int count) {
   const ItemRow& row = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[item];
   const std::map<int, Meter> meters{{1, Meter::Strength}, {2, Meter::Energy}, {27, Meter::Jingli}};

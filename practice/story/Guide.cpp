@@ -1,7 +1,7 @@
 #include <optional>
 
 #include "data/config/Guide.h"
-#include "practice/Answers.h"
+#include "practice/Goods.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
@@ -28,6 +28,9 @@ void KeepStep(Reply& reply, std::int16_t number, std::uint8_t hasLeft) {
   if (!step) return;
   const bool isLast = step->rollback == GuideStepRow::complete;
   reply.World<GuidedPlayer>().place = {isLast ? number : step->rollback, isLast || hasLeft == 1};
+  // The rose that she was to give away on her first journey doesn't stay with her.
+  constexpr int rose = 1025;
+  if (hasLeft == 1 && number > 900 && number <= 910 && HeldItems(reply, rose) > 0) TakeItem(reply, rose);
 }
 
 const Answers guideAnswers{{1092, KeepStep}};

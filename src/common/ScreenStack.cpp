@@ -17,6 +17,7 @@
 #include "framework/LogicManager.h"
 #include "framework/OpenedOver.h"
 #include "module/story/WatchActing.h"
+#include "module/travel/TravelScene.h"
 
 namespace {
 
@@ -167,8 +168,8 @@ void SetAllLogicsRespondTouch(bool respond) {
 int GetTouchLockDepth() { return The<ScreenStack>().touchLocks; }
 
 void FixBugOfLogicDisabled() {
-  if (LogicManager::FindLogic("YRTravelDetailLogic") && GetTouchLockDepth() > 0)
-    SetAllLogicsRespondTouch(true);
+  auto* travel = FindLogic<TravelScene>("YRTravelDetailLogic");
+  if (travel && !travel->GetViewTouchAble()) travel->ToggleLogicHandler(true);
   auto* story = FindLogic<WatchActing>(YRDefine::Logic::stagelogic);
   if (story && !story->GetWatchBtnEnabled()) story->ToggleViewBtnsStatus(true);
 }

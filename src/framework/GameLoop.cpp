@@ -19,10 +19,17 @@
 
 namespace {
 
-/// The word on a picture that is not there: the text "picture_<file name>", where the game has one.
+/// The word on a picture that is not there: the text "picture_<file name>", where the game has one. A file
+/// that is only numbered goes with its folder: "picture_title/3".
 std::string CaptionOf(std::string_view path) {
-  path.remove_prefix(std::min(path.size(), path.rfind('/') + 1));
-  return std::string(XMLManager::GetString("picture_" + std::string(path.substr(0, path.find('.')))));
+  const std::size_t folderEnd = path.rfind('/');
+  const std::string_view file = path.substr(folderEnd + 1), name = file.substr(0, file.find('.'));
+  std::string key = "picture_";
+  if (folderEnd != path.npos && name.find_first_not_of("0123456789") == name.npos) {
+    const std::string_view folder = path.substr(0, folderEnd);
+    key.append(folder.substr(folder.rfind('/') + 1)).append("/");
+  }
+  return std::string(XMLManager::GetString(key.append(name)));
 }
 
 void QueueNodeEvent(NodeEvent happened, CZAVNode& node) {

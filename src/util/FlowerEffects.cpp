@@ -98,7 +98,8 @@ void ShowOnBoard(std::string_view text) {
   const auto label = CZAVFormatLabel::CreateFormatLabelFromConfig(
       YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, 560, 30, 24, {128, 0, 0}));
   board->AddChild(label);
-  label->SetPosition(label->GetPositionX(), middle - label->GetContentSize().height / 2);
+  label->SetPosition((board->GetContentSize().width - label->GetContentSize().width) / 2,
+                     middle - label->GetContentSize().height / 2);
 
   board->SetVisible(true);
   board->StopAllActions();

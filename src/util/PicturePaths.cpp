@@ -134,8 +134,10 @@ std::string GetRankImgUrlByRankAndGender(int rank, int gender) {
 
 std::string GetNameInTitle(std::string_view path) {
   const std::size_t start = path.find_last_of("/_") + 1;
-  const OfficialRankRow& rank =
-      GetJsonModel(YRDefine::JSON::official_rank)[path.substr(start, path.rfind('.') - start)];
+  const std::string_view name = path.substr(start, path.rfind('.') - start);
+  if (path.substr(0, start).ends_with("/misc_new/title/"))  // a character of the story
+    return GetJsonModel(YRDefine::JSON::npc_info).GetNPCNameByNNid(static_cast<int>(ToNumber(name)));
+  const OfficialRankRow& rank = GetJsonModel(YRDefine::JSON::official_rank)[name];
   if (path.find("/palace_name/") != path.npos) return rank.palaceName;
   return path.starts_with("title_rank_") ? rank.name : "";
 }

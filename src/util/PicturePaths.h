@@ -39,7 +39,7 @@ std::string GetIconUrlByConfig(std::string_view code);
 std::string GetRankPicUrl(int rank);
 /// A sprite name.
 std::string GetRankImgUrlByRankAndGender(int rank, int gender);
-/// Which palace or rank a title's picture names, "" for any other picture.
+/// Which palace, rank or character of the story a title's picture names, "" for any other picture.
 std::string GetNameInTitle(std::string_view path);
 /// The tag of the player's charm.
 struct CharmTag {

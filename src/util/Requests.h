@@ -35,8 +35,8 @@ inline constexpr RequestAnd<Request<1146, std::int64_t, std::int64_t>, YRUtils::
 /// Another of the three teams becomes the current one.
 inline constexpr RequestAnd<Request<1178, std::uint8_t>, YRUtils::AddAtkDfsValueParam> SendMessage_1178;
 
-/// Asks for a battle: `inline constexpr FightRequest<1182, std::string_view, std::int16_t> SendMessage_1182;`.
-/// The state of fighting begins with it, and ends when the server refuses.
+/// Asks for a battle: `inline constexpr FightRequest<1182, std::string_view, std::int16_t>
+/// SendMessage_1182;`. The state of fighting begins with it, and ends when the server refuses.
 template <int messageId, class... Fields>
 struct FightRequest : Request<messageId, Fields...> {
   template <class... Values>
@@ -48,6 +48,10 @@ struct FightRequest : Request<messageId, Fields...> {
 };
 /// Fights the next gate of a raid chapter.
 inline constexpr FightRequest<1192, std::int16_t> SendRaidBattle_1192;
+/// Fights the next gate of a travel level, on a map that is always open (1188) or open at times (1190): the
+/// map's kind, the map and the level.
+inline constexpr FightRequest<1188, std::uint8_t, std::int32_t, std::int32_t> SendTravelBattle_1188;
+inline constexpr FightRequest<1190, std::uint8_t, std::int32_t, std::int32_t> SendTravelBattle_1190;
 /// Challenges the player with that name. The session shows the battle.
 inline constexpr FightRequest<1171, std::string_view> SendPVPMessage_1171;
 /// The same with a number in place of the name; no screen sends it.

@@ -51,7 +51,6 @@ TEST_F(RaidTest, OnlyAResetChapterCanBeSwept) {
   EXPECT_EQ(raid.GetResetAllCost(), (30 + 25) + (35 + 50));
 }
 
-/// Both screens are still to be built; the log names what was to be opened.
 TEST_F(RaidTest, TheTravelBuildingLeadsBelowTheRaidsLevelToTravelAlone) {
   const auto scene = OpenFake<FakeMainScene>(YRDefine::Logic::main);
   const auto open = [&](int level) {
@@ -65,7 +64,7 @@ TEST_F(RaidTest, TheTravelBuildingLeadsBelowTheRaidsLevelToTravelAlone) {
   EXPECT_FALSE(Find("spt_copy").GetIsRespondTouch());
   Tap("spt_travel");
   EXPECT_FALSE(LogicManager::FindLogic("YRTravelSelectLogic"));
-  EXPECT_THAT(log, testing::Contains(testing::HasSubstr("UITravel")));
+  EXPECT_TRUE(IsOpen("YRTravelLogic"));
 
   open(raidLevel);
   EXPECT_FALSE(Sees("Opens at level"));

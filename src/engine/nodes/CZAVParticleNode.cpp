@@ -15,11 +15,13 @@ struct Drift {
   double seconds;
   float width;  // of the line from which they set out
   Point way;
+  float scale = 1;
 };
 
 namespace {
 
-constexpr Drift drifts[]{{"flower", "theme/petal", 18, 14, 680, {60, -980}},
+constexpr Drift drifts[]{{"flower/effects", "theme/petal", 80, 9, 680, {80, -980}, 1.5F},
+                         {"flower", "theme/petal", 18, 14, 680, {60, -980}},
                          {"partile/xin", "theme/heart", 4, 3, 60, {0, 90}}};
 
 const Drift* DriftOf(std::string_view path) {
@@ -55,7 +57,7 @@ void CZAVParticleNode::DrawMoment(Canvas& canvas, const Affine& toStage, Colour 
     const float age = std::fmod(moment + number * 0.618F, 1.0F);
     const float across = std::fmod(number * 0.755F, 1.0F) - 0.5F;
     const float turn = std::sin(circle * (age * 2 + across));
-    const float scale = 0.7F + 0.3F * std::fmod(number * 0.7F, 1.0F);
+    const float scale = drift->scale * (0.7F + 0.3F * std::fmod(number * 0.7F, 1.0F));
     const Affine place{scale * std::cos(turn),
                        scale * std::sin(turn),
                        -scale * std::sin(turn),

@@ -23,6 +23,8 @@ inline constexpr ::Param<std::string> flower_current_role{"flower_current_role"}
 /// What the choice of a recipient calls on the giving, "YRFlowerGivenLogic". The id is a story character's.
 struct FlowerGiving {
   virtual ~FlowerGiving() = default;
+  /// Else for the characters of the story.
+  virtual bool IsForPlayers() const = 0;
   virtual void setGivenName(std::string_view name, int npcId = 0) = 0;
 };
 /// What the giving calls on that choice, "YRFlowerFriendsRootLogic": 0 players, 1 characters of the story.

@@ -39,10 +39,3 @@ struct ServantTrade {
   /// The market has asked already: buys that player.
   virtual void Buy(std::string_view roleName) = 0;
 };
-/// What it calls on the list of the player's own, "YRFriendsTradeListLogic".
-struct OwnServants {
-  virtual ~OwnServants() = default;
-  virtual void ClearCDTimer() = 0;
-  /// Forgets the rows of those who are gone.
-  virtual void DelDataGridNode() = 0;
-};

@@ -10,6 +10,6 @@ void Receive(ZAVByteArray& pack, Message_1247& reply) {
   YRCacheManager::GetFriendsAndEnemiesCacheModel().UpdateFriendMeiliWithRoleId(reply.receiver, reply.charm);
 }
 
-const ReadOnArrival flowerReplies{On<Message_1247>(1247)};
+const ReadOnArrival flowerReplies{On<Message_1247>(1247), On<Message_1248>(1248)};
 
 }  // namespace YRBridge

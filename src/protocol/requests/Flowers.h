@@ -26,6 +26,9 @@ struct Message_1247 {
 void Receive(ZAVByteArray& pack, Message_1247& reply);
 using Message_1248 = Message_1247;
 
+/// The flower that a new player gives while the guide looks on; the server knows which and to whom.
+inline constexpr Request<1500> SendGiftOfGuide_1500;
+
 /// The kind of records, the page from 1, and its number of rows.
 inline constexpr Request<1249, std::uint8_t, std::int32_t, std::int16_t> SendMessage_1249;
 

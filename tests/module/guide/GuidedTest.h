@@ -32,8 +32,9 @@ class GuidedTest : public PalaceTest {
   /// Does what the step on show asks for, as far as that is possible now.
   void FollowGuide() {
     const Fields ext{Row().ext, "&"};
-    const std::string wanted = Row().guide_type == 2   ? "node_dialog"
-                               : Row().guide_type == 4 ? "guide_node_touch"
+    const std::string wanted = Row().guide_type == 2                      ? "node_dialog"
+                               : Row().guide_type == 4                    ? "guide_node_touch"
+                               : Row().guide_type == 5 && !ext[3].empty() ? std::string(ext[3])
                                : Row().guide_type == 5 ? "card_big_" + std::to_string(ext.Number(1) + 1)
                                : Row().guide_type == 7 ? "btn_tab_" + std::string(ext[2])
                                                        : std::string(ext[1]);

@@ -117,7 +117,7 @@ const Exchange householdExchanges[] = {
     {1504, [] { SendMessage_1504(1402); }, As<Message_1504>},
     {1505, [] { SendMessage_1505(1402, true, false); }, As<Message_1505>},
     {1506, [] { SendMessage_1506(1402); }, As<Message_1506>},
-    {1509, [] { SendMessage_1509(12, 1301, 9); }, As<Message_1509>},
+    {1509, [] { SendMessage_1509(1, 1052, 2); }, As<Message_1509>},
     {1510, [] { SendMessage_1510(); }, As<Message_1510>},
 
     {1550, [] { SendMessage_1550(1); }, As<Message_1550>},

@@ -19,7 +19,7 @@ def tables():
 def row(number, level, card_id, palace, rank, sign, liked, description):
     return {
         "nnid": number, "nlv": level, "sname": next(card[3] for card in CARDS if card[0] == card_id),
-        "sicon": str(card_id), "sdesc": description, "nneed": 50 * level * level, "ntwelve": SIGN_PICTURE.format(sign=sign),
+        "sicon": str(card_id), "sdesc": description, "nneed": 50 * (max(level, 2) - 1) ** 2, "ntwelve": SIGN_PICTURE.format(sign=sign),
         "nrank": rank, "ngroup": palace, "slike": ",".join(f"{flower}_1_1" for flower in liked),
         "nsendlimit": 99, "srewarddesc": THANKS[level - 1],
     }

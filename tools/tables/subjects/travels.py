@@ -19,7 +19,14 @@ LINKS = [
 ]
 ALWAYS_OPEN, ON_SOME_DAYS = 1, 2
 GATES = 4
-PLACES = ["120,760", "320,640", "500,500", "300,360", "140,220"]
+# Where the levels lie in the drawing of each map, "image/travel/map_bg/<map>.jpg", from the first to the last.
+PLACES = [
+    ["120,668", "430,606", "170,486", "470,384", "230,256"],
+    ["470,672", "170,598", "450,490", "170,378", "420,250"],
+    ["130,664", "430,622", "500,474", "200,414", "400,262"],
+    ["150,672", "470,606", "190,494", "480,392", "270,250"],
+    ["150,650", "220,344", "460,508"],
+]
 FOUND_ON_THE_WAY = [1041, 1044, 1047, 1004, 1112]
 
 
@@ -32,7 +39,7 @@ def tables():
         for place, (name, question, answer) in enumerate(names, 1):
             level_id = 100 * number + place
             levels.append({"cid": number, "lid": level_id, "pid": level_id - 1 if place > 1 else 0, "lname": name,
-                           "loc": PLACES[place - 1], "drop": drop_id(TRAVEL_DROPS, min(number + 1, 6))})
+                           "loc": PLACES[number - 1][place - 1], "drop": drop_id(TRAVEL_DROPS, min(number + 1, 6))})
             level_gates = [gate(level_id, step, number, place) for step in range(1, GATES + 1)]
             gates += level_gates
             lines += talk(level_gates[0]["gid"], question, answer)
@@ -42,7 +49,7 @@ def tables():
 
 def gate(level_id, step, map_number, place):
     gate_id = 10 * level_id + step
-    strength = (5 * (map_number - 1) + place + step) % TRAVEL_MONSTERS + 1
+    strength = (6 * (map_number - 1) + place + step - 2) % TRAVEL_MONSTERS + 1
     found = FOUND_ON_THE_WAY[(level_id + step) % len(FOUND_ON_THE_WAY)]
     return {"gid": gate_id, "lid": level_id, "pid": gate_id - 1 if step > 1 else 0, "bid": TRAVEL + strength,
             "drop": f"{RED_ROSE}_1,{found}_1"}

@@ -2,7 +2,8 @@
 
     ("say", who, line)                      ("picture", [done,] file)
     ("tap", screen, node, arrow)            an arrow to the l(eft), r(ight), u(p) or d(own) shows where
-    ("tap_cell", list, row, arrow)          ("tap_tab", screen, screen, tab, arrow)
+    ("tap_cell", list, row, arrow)          and a node of the row, if it is not the whole row
+    ("tap_tab", screen, screen, tab, arrow)
     ("tap_unmarked", screen, node)          ("tap_one", screen, node, node ...)
     ("watch",) until the buttons can be used again, ("battle",) until its result can be closed
     ("open_tab", screen, tab)               ("scroll", list, child) and ("jump", list, child)
@@ -13,6 +14,8 @@ in the program: 8 to 17 and 35 begin in the story, 27 goes on at 33 for who has 
 
 BAR, HUB, MENU = "YRCommonBottomLogic", "YRMainSceneLogic", "YRMainSceneMeneLogic"
 STORY, TEAM, BAG, TASK = "YRWatchActingLogic", "YRLineUpLogic", "YRBagRootLogic", "YRMainTaskTipLogic"
+MAP, LEVEL = "YRTravelLogic", "YRTravelDetailLogic"
+GIFT = "YRFlowerGivenLogic"
 PLAY = ("tap", STORY, "btn_watch", "d")
 
 SEQUENCES = {
@@ -95,7 +98,14 @@ SEQUENCES = {
     ],
     441: [
         ("say", "Wanderer", "The road is open. I am leaving for ever myself. Shall we say, until supper?"),
-        ("tap", HUB, "btn_build_rumor", "u"),
+        ("tap", HUB, "btn_build_rumor", "u", 441),
+        ("tap", "YRTravelSelectLogic", "spt_travel", "u", 441),
+        ("watch", 441),
+        ("tap_cell", "YRTravelScrollListLogic", "0", "u", "datagrid_travel_map_spt_1", 441),
+        ("watch", 441),
+        ("tap", MAP, "spt_enter", "u", 441),
+        ("say", "Wanderer", "The donkey knows the way. He also knows who waits at the gates, but he does not gossip.", 441),
+        ("tap", LEVEL, "btn_travel", "d", 441),
     ],
     461: [("say", "Tutor", "You may practise now. One hour a day. Nobody has ever died of it, though some have sighed.")],
     804: [("say", "Orchid Rain", "A house of your own! Take an umbrella. The roof is very friendly, it lets everyone in.")],
@@ -112,6 +122,22 @@ SEQUENCES = {
         ("tap", TASK, "btn_go", "d", 702),
     ],
 
+    # A flower from the first journey. Nobody takes this up again: who leaves it has given the flower away.
+    901: [
+        ("say", "Wanderer", "A rose, in the middle of the road! I would keep it, but it makes me sneeze. Who likes roses?"),
+        ("jump", MENU, "6"),
+        ("tap", MENU, "btn_flower", "d"),
+        ("tap_cell", "YRFlowerBagDataListLogic", "0", "r", "btn_use_1"),
+        ("watch",),
+        ("tap", GIFT, "btn_friend", "d"),
+        ("tap_cell", "YRFlowerAddFriendsLogic", "0", "r", "btn_select"),
+        ("tap", GIFT, "btn_give", "d"),
+        ("say", "Pip", "Petals everywhere! I am to sweep them up. I think I will wait until they have finished."),
+    ],
+
     # After the first level of the first journey.
-    1001: [("say", "Wanderer", "You have got through. Most people turn round at the inn. It is the dumplings.")],
+    1001: [
+        ("say", "Wanderer", "You have got through. Most people turn round at the inn. It is the dumplings."),
+        ("tap", LEVEL, "btn_return", "u"),
+    ],
 }

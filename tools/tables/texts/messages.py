@@ -116,6 +116,7 @@ SERVANTS = [
     (7002, "{0} finished the work: {0}."),
     (7003, "{0} bought {0} away from you."),
     (7004, "{0} is free again and has already forgotten the broom."),
+    (7005, "You are in the service of {0} now."),
 ]
 
 SHARES = [

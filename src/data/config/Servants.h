@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+
+#include "platform/tables/Table.h"
+
+/// A job for a servant.
+struct ServantJobRow {
+  int nid;
+  std::string sname;
+  int ninteractcd;  // seconds that it takes
+};
+
+/// A level of those who trade with servants.
+struct TradeLevelRow {
+  int ntradelv;
+  std::string sname;
+  std::string sconditiondesc;  // how it is reached
+};
+
+namespace YRDefine::JSON {
+inline constexpr TableName<ServantJobRow> FriendEnslaveInteract{"FriendEnslaveInteract"};
+inline constexpr TableName<TradeLevelRow> friendTradeLv{"friendTradeLv"};
+}  // namespace YRDefine::JSON

@@ -1,0 +1,147 @@
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "data/config/Cards.h"
+#include "data/config/Characters.h"
+#include "engine/nodes/CZAVProgressBar.h"
+#include "framework/lists/ZAVDataListLogicExExtend.h"
+#include "module/flowers/FlowerGift.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "protocol/requests/FlowerFavour.h"
+#include "protocol/requests/Friends.h"
+#include "util/PicturePaths.h"
+#include "util/Screen.h"
+#include "util/ui/SmallCard.h"
+
+namespace {
+
+/// To whom the flowers go; the window has done its work.
+void GiveTo(std::string_view name, int npcId, ZAVLogicExtend& window) {
+  if (auto* const giving = FindLogic<FlowerGiving>("YRFlowerGivenLogic")) giving->setGivenName(name, npcId);
+  ZAVLogicUtil::CloseLogic(&window);
+}
+
+/// Whom the guide proposes.
+FriendPtr FlowerGiven() {
+  return std::make_shared<FriendInfo>(FriendInfo{
+      .name = "Lady Wen", .lv = 12, .head_info = "s_2001", .vip_level = 2, .meili = 240, .online = 1});
+}
+
+}  // namespace
+
+/// Who is to get the flowers? One of the friends, or a character of the story, as the flower is meant for.
+class YRFlowerFriendsRootLogic final : public ZAVUILogicExtend, public FlowerRecipients {
+  void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
+    const auto* const giving = FindLogic<FlowerGiving>("YRFlowerGivenLogic");
+    if (node != "list_recipients" || !giving || giving->IsForPlayers()) return;
+    config.Set("logic", "YRFlowerAddNPCLogic");
+    config.Set("row", "flower_npc_item_grid_style");
+  }
+  void SetTitle(int kind) override {
+    if (kind != 0)
+      Child<CZAVSprite>(*this, "sp_title")
+          ->SetSpriteFilePathRelative("MIRELOT_M_RES/image/misc_new/title/title_flower_npc_choose.png");
+  }
+};
+REGISTER_LOGIC(YRFlowerFriendsRootLogic);
+
+class YRFlowerAddFriendsLogic final : public TypedList<FriendPtr, ZAVDataListLogicExExtend> {
+  static YRFriendsAndEnemiesCacheModel& People() { return YRCacheManager::GetFriendsAndEnemiesCacheModel(); }
+
+  void RegisterCallback() override {
+    const auto showAnew = [this] {
+      if (People().HasQueryData()) RefreshWithClearInnerData();
+    };
+    OnMessage(1136, showAnew);
+    OnEvent(YRDefine::Event::update_flower_friendlist_event, showAnew);
+    OnRowClick("btn_select", &YRFlowerAddFriendsLogic::OnSelect);
+  }
+
+  void LoadOnePageData(int page) override {
+    constexpr std::size_t countPerPage = 6;
+    const bool isInGuide = YRNewUserGuideManager::GetIsInUserGuideState();
+    if (isInGuide) SetKnownPages(1);
+    if (page == 0 && !isInGuide && !People().HasQueryData())
+      return YRBridge::SendQueryFriendsAndEnemiesMessage_1136();
+    OnNotifyOnePageDataLoaded(
+        page, IsLoaded(page) || AddRows(page, isInGuide ? std::vector{FlowerGiven()}
+                                                        : People().GetFriendsByPageIdx(
+                                                              static_cast<std::size_t>(page), countPerPage)));
+  }
+
+  void FillCell(CZAVDataGrid& cell, const FriendPtr& person) override {
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.name = person->name,
+                                                                 .headInfo = person->head_info,
+                                                                 .gender = person->gender,
+                                                                 .roleId = person->role_id,
+                                                                 .vipLevel = person->vip_level,
+                                                                 .level = person->lv});
+    PartOf<CZAVLabel>(cell, "lbl_meili")->SetString(std::to_string(person->meili));
+    const YRUtils::CharmTag charm = YRUtils::GetMeiliTitleImageUrl(person->meili, person->gender);
+    const auto tag = PartOf<CZAVSprite>(cell, "sp_meili_logo");
+    tag->SetSpriteFilePathRelative(charm.picture);
+    tag->SetIsGrey(charm.isBelowFirst);
+  }
+
+  void OnSelect(const FriendPtr& person) { GiveTo(person->name, 0, *GetRootLogic()); }
+};
+REGISTER_LOGIC(YRFlowerAddFriendsLogic);
+
+/// The characters of the story, with what the player means to each.
+class YRFlowerAddNPCLogic final : public TypedList<const NpcRow*, ZAVDataListLogicExExtend> {
+  YRBridge::Message_1510 liking;
+
+  static const YRNPCInfoJsonModel& Characters() {
+    return ModelManager::GetJsonModel(YRDefine::JSON::npc_info);
+  }
+
+  void RegisterCallback() override {
+    OnMessage(1510, &YRFlowerAddNPCLogic::OnLiking);
+    OnRowClick("btn_select", &YRFlowerAddNPCLogic::OnSelect);
+    OnRowClick("node_card_small", &YRFlowerAddNPCLogic::OnCard);
+  }
+
+  void LoadOnePageData(int page) override {
+    if (page == 0 && !IsLoaded(page)) return Ask(YRBridge::SendMessage_1510);
+    OnNotifyOnePageDataLoaded(page, IsLoaded(page));
+  }
+  void OnLiking(ZAVByteArray& pack) {
+    if (Awaited().empty()) return;
+    SetKnownPages(1);
+    const auto* const reply = ReplyOf<YRBridge::Message_1510>(pack);
+    if (reply) liking = *reply;
+    OnNotifyOnePageDataLoaded(0, reply && AddRows(0, Characters().GetAllNpcData()));
+  }
+
+  void FillCell(CZAVDataGrid& cell, const NpcRow* const& npc) override {
+    const auto card = PartOf(cell, "datagrid_card_small");
+    YRUIUtils::ShowCard(*card,
+                        ModelManager::GetJsonModel(YRDefine::JSON::card_define).GetCardInfoById(npc->sicon));
+    YRUIUtils::ShowNameNodeInSmallCardNode(*card, false);  // the row has room for a larger one
+    PartOf<CZAVLabel>(cell, "lbl_character")->SetString(npc->sname);
+
+    const auto known = liking.find(npc->nnid);
+    const bool isNew = known == liking.end();
+    constexpr int highest = -1;
+    const auto favour =
+        isNew ? YRBridge::CharacterFavour{.npcID = 0, .like = 0, .count = 0, .lv = 1} : known->second;
+    const bool isHighest = favour.lv == highest;
+    const NpcRow* const level =
+        isHighest ? Characters().GetMaxLvNpcById(npc->nnid) : Characters().GetNpcModel(npc->nnid, favour.lv);
+    PartOf<CZAVLabel>(cell, "label_lv")->SetString(isHighest ? "LvMax" : fmt::format("Lv{}", favour.lv));
+    PartOf<CZAVLabel>(cell, "lbl_limit")->SetString(fmt::format("{}/{}", favour.count, npc->nsendlimit));
+    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(level ? level->srewarddesc : "");
+
+    const int need = isNew ? npc->nneed : Characters().GetNpcNeedByIdAndLv(npc->nnid, favour.lv + 1);
+    PartOf(cell, "node_exp_pro")->SetVisible(!isHighest);
+    PartOf<CZAVLabel>(cell, "lbl_exp")->SetString(fmt::format("{}/{}", favour.like, need));
+    PartOf<CZAVProgressBar>(cell, "pro_exp")
+        ->ChangeTo(need > 0 ? 100.0F * static_cast<float>(favour.like) / static_cast<float>(need) : 0);
+  }
+
+  void OnSelect(const NpcRow* const& npc) { GiveTo(npc->sname, npc->nnid, *GetRootLogic()); }
+  void OnCard(const NpcRow* const& npc) {
+    auto* const portrait = dynamic_cast<FlowerNpcDetail*>(
+        ZAVLogicUtil::OpenLogic(YRDefine::UIView::flower_npc, YRDefine::UIConfig::flower, GetRootLogic()));
+    if (portrait) portrait->SetNpcData(*npc);
+  }
+};
+REGISTER_LOGIC(YRFlowerAddNPCLogic);

@@ -1,0 +1,150 @@
+#include <algorithm>
+
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/config/Items.h"
+#include "engine/nodes/CZAVTextField.h"
+#include "module/flowers/FlowerGift.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "platform/texts/WordFilter.h"
+#include "protocol/requests/FlowerFavour.h"
+#include "protocol/requests/Flowers.h"
+#include "protocol/requests/Friends.h"
+#include "util/FlowerEffects.h"
+#include "util/Guide.h"
+#include "util/Screen.h"
+#include "util/ui/Things.h"
+
+/// How many of a flower, and to whom? Those that the player has are given at once; of a flower that she has
+/// none of, the whole bouquet is bought.
+class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
+  HiddenTaskIcon taskIcon{*this};
+  const FlowerGift gift = YRUtils::TakeParam(YRDefine::Param::flower_buy_param);
+  const ItemRow& flower = gift.item ? *gift.item : Table<ItemRow>::Empty();
+
+  Child<CZAVTextField> number{*this, "tfd_num"};
+  Child<CZAVTextField> player{*this, "txf_lover"}, words{*this, "txf_whisper"};  // or
+  Child<CZAVLabel> character{*this, "lbl_lover"};
+  Child<CZAVBtn> friends{*this, "btn_friend"};
+  bool isForPlayers = true;
+  int characterId = 0;
+  bool wasCorrected = false;
+
+  static bool IsInGuide() { return YRNewUserGuideManager::GetIsInUserGuideState(); }
+  int Held() const { return YRCacheManager::GetItemBagDataModel().GetItemCount(flower.id); }
+
+  void RegisterCallback() override {
+    OnClick("btn_buy_plus", [this] { Change(1); });
+    OnClick("btn_buy_minus", [this] { Change(-1); });
+    OnClick("btn_give", &YRFlowerGivenLogic::OnGive);
+    OnClick("btn_friend", &YRFlowerGivenLogic::OnFriend);
+    RegisterMessageFunc("tfd_num", MFT_UnFocus, [this] { CorrectNumber(); });
+    OnMessage(1136, &YRFlowerGivenLogic::OnFriendsKnown);
+    for (const int given : {1247, 1248, 1509}) OnMessage(given, &YRFlowerGivenLogic::OnGiven);
+    OnMessage(1500, &YRFlowerGivenLogic::OnGivenInGuide);
+    After(0.7s, YRUtils::PostNewGuideJustWatchDoneEvent);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    isForPlayers = static_cast<bool>(player);
+    YRUIUtils::ShowThing(*GetView(), YRUIUtils::ShownItem(flower, Held()),
+                         {"sprite_head", "sp_frame", "lbl_flower", "lbl_prop_num"});
+    number->SetString("1");
+    const std::string* const settled = YRUtils::GetParam(YRDefine::Param::flower_current_role);
+    if (!isForPlayers || !settled) return;
+    player->SetString(*settled);
+    player->SetIsRespondTouch(false);
+    friends->Enable(false);
+  }
+
+  // How many.
+
+  std::int64_t Count() { return YRUtils::ToNumber(number->GetString()); }
+  void Change(int step) {
+    if (Count() > 0 && Count() + step > 0) number->SetString(std::to_string(Count() + step));
+  }
+
+  void CorrectNumber() {
+    const std::string& typed = number->GetString();
+    if (Count() > 0 && std::ranges::all_of(typed, [](char c) { return c >= '0' && c <= '9'; })) return;
+    number->SetString("1");
+    YRUtils::ShowNotice("flower_err_num");
+    // The tap that has ended the input may have been on the button, and did not mean this number.
+    wasCorrected = true;
+    After(0.4s, [this] { wasCorrected = false; });
+  }
+
+  // To whom.
+
+  bool IsForPlayers() const override { return isForPlayers; }
+  void setGivenName(std::string_view name, int npcId) override {
+    characterId = npcId;
+    isForPlayers ? player->SetString(name) : character->SetString(name);
+  }
+
+  void OnFriend() {
+    const auto& people = YRCacheManager::GetFriendsAndEnemiesCacheModel();
+    if (!isForPlayers || IsInGuide() || people.GetFriendsTotalNum() > 0)
+      OpenRecipients();
+    else if (people.HasQueryData())
+      YRUtils::ShowNotice("flower_nofriends");
+    else
+      Ask(YRBridge::SendQueryFriendsAndEnemiesMessage_1136);
+  }
+  void OnFriendsKnown() {
+    const bool isOpen = LogicManager::FindLogic("YRFlowerFriendsRootLogic") != nullptr;
+    if (isForPlayers && friends->GetIsEnabled() && !isOpen && !IsInGuide()) OnFriend();
+  }
+  void OpenRecipients() {
+    auto* const window = dynamic_cast<FlowerRecipients*>(
+        ZAVLogicUtil::OpenLogic(YRDefine::UIView::flwoer_friends, YRDefine::UIConfig::flower, this));
+    if (window) window->SetTitle(isForPlayers ? 0 : 1);
+  }
+
+  // Giving.
+
+  void OnGive() {
+    if (IsInGuide()) return Ask(YRBridge::SendGiftOfGuide_1500);
+    if (!gift.item || wasCorrected) return;
+    if (const std::string_view problem = FindProblem(); !problem.empty()) return YRUtils::ShowNotice(problem);
+    if (Held() > 0) return GiveHeld();
+    const std::int64_t cost = Count() * gift.real_price;
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = TextWith("flower_none_num", cost), .answer = [this] { BuyAndGive(); }});
+  }
+
+  /// The text that says what is missing; "" when nothing is. Held and bought flowers don't mix in a bouquet.
+  std::string_view FindProblem() {
+    constexpr int most = 9999;
+    if (Count() < 1 || Count() > most) return "flower_err_num";
+    if (!isForPlayers && character->GetString().empty()) return "flower_no_npc";
+    if (isForPlayers && player->GetString() == YRCacheManager::GetRoleInfoModel().GetRoleName())
+      return "flower_err_name";
+    if (isForPlayers && player->GetString().empty()) return "flower_role";
+    return Held() > 0 && Held() < Count() ? "flower_upcount" : "";
+  }
+
+  void GiveHeld() {
+    if (!isForPlayers) return GiveToCharacter();
+    Ask(YRBridge::SendMessage_1248, player->GetString(), flower.id, Count(),
+        ZAVWorldFilter::CheckPartialValid(YRDefine::filterName::filter, words->GetString()));
+  }
+  void BuyAndGive() {
+    if (!isForPlayers) return GiveToCharacter();
+    Ask(YRBridge::SendMessage_1247, player->GetString(), flower.id, Count(), words->GetString());
+  }
+  void GiveToCharacter() { Ask(YRBridge::SendMessage_1509, characterId, flower.id, Count()); }
+
+  void OnGiven() {
+    YRUtils::ShowNotice("flower_give_successed");
+    ZAVLogicUtil::CloseLogic(this);
+    if (auto* const stall = LogicManager::FindLogic("YRFlowerLogic")) ZAVLogicUtil::CloseLogic(stall);
+  }
+  void OnGivenInGuide() {
+    constexpr int rose = 1025;
+    OnGiven();
+    YRUtils::PlayFlowerEffectWithId(rose);
+    YRUtils::ShowFlowerBoardOfGuide();
+  }
+};
+REGISTER_LOGIC(YRFlowerGivenLogic);

@@ -1,0 +1,76 @@
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/config/Items.h"
+#include "module/flowers/FlowerGift.h"
+#include "util/Screen.h"
+#include "util/ui/Prices.h"
+#include "util/ui/Things.h"
+
+/// The flower stall: what pleases other players, and what pleases the characters of the story. Somebody's
+/// card opens it to give her flowers.
+class YRFlowerLogic final : public ZAVMultiplexLogicExtend {
+  BottomBarHere bar{*this};
+  HiddenTaskIcon taskIcon{*this};
+
+  void OnDestroy() override {
+    YRUtils::RemoveParam(YRDefine::Param::flower_current_role);
+    ZAVAppUtil::DispatchEventNow();
+  }
+};
+REGISTER_LOGIC(YRFlowerLogic);
+
+/// The flowers of one kind: those on sale, and those that the player still has.
+class YRFlowerDataListLogic : public RowList<const MallRow*> {
+ protected:
+  explicit YRFlowerDataListLogic(int mallPage) : mallPage(mallPage) {}
+
+ private:
+  const int mallPage;
+
+  void RegisterCallback() override { OnRowClick("btn_use_", &YRFlowerDataListLogic::OnUse); }
+
+  static const ItemRow& ItemOf(const MallRow& good) {
+    return ModelManager::GetJsonModel(YRDefine::JSON::item_define)[good.id];
+  }
+
+  std::vector<const MallRow*> Rows() override {
+    return ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).GetAllFlowerItemInfo(mallPage);
+  }
+
+  void FillCell(CZAVDataGrid& cell, const MallRow* const& good) override {
+    const ItemRow& item = ItemOf(*good);
+    YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(item),
+                         {.picture = "sprite_head", .frame = "spt_frame", .name = "lbl_title"});
+    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(item.desc);
+
+    const Price price = YRUIUtils::PriceOf(*good);
+    YRUIUtils::ShowPrice(cell, price);
+    PartOf(cell, "spt_mall_rebate")->SetVisible(price.offer.has_value());
+    PartOf(cell, "node_realprice")->SetVisible(good->up == 1);
+
+    const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(good->id);
+    PartOf<CZAVLabel>(cell, "lbl_prop_num")->SetString(std::to_string(held));
+    const auto button = PartOf<CZAVBtn>(cell, "btn_use");
+    button->SetNormalTitle(XMLManager::GetString(held > 0 ? "flower_give" : "flower_buy_and_give"));
+    constexpr int perPage = 5;  // as the guide counts them
+    button->SetNodeName("btn_use_" + std::to_string(cell.GetIndex() % perPage + 1));
+  }
+
+  void OnUse(const MallRow* const& good) {
+    using namespace YRDefine;
+    const ItemRow& flower = ItemOf(*good);
+    const bool isForPlayers = flower.stype == flowerItemIdDefine::flowerStype;
+    YRUtils::AddParam(YRDefine::Param::flower_buy_param,
+                      {&flower, static_cast<int>(YRUIUtils::PriceOf(*good).ToPay())});
+    ZAVLogicUtil::OpenLogic(isForPlayers ? UIView::flower_given : UIView::flower_given_npc, UIConfig::flower,
+                            GetRootLogic(), {}, OLT_Scale);
+  }
+};
+
+struct YRFlowerBagDataListLogic final : YRFlowerDataListLogic {
+  YRFlowerBagDataListLogic() : YRFlowerDataListLogic(5) {}
+};
+struct YRFlowerNPCBagDataListLogic final : YRFlowerDataListLogic {
+  YRFlowerNPCBagDataListLogic() : YRFlowerDataListLogic(25) {}
+};
+REGISTER_LOGIC(YRFlowerBagDataListLogic);
+REGISTER_LOGIC(YRFlowerNPCBagDataListLogic);

@@ -1,0 +1,23 @@
+#include "data/config/Servants.h"
+#include "util/Screen.h"
+
+/// The levels that the owners of servants reach, and how.
+class YRFriendsTradeLevelListLogic final : public RowList<const TradeLevelRow*> {
+  std::vector<const TradeLevelRow*> Rows() override {
+    std::vector<const TradeLevelRow*> levels;
+    for (const TradeLevelRow& level : ModelManager::GetJsonModel(YRDefine::JSON::friendTradeLv))
+      levels.push_back(&level);
+    return levels;
+  }
+
+  void FillCell(CZAVDataGrid& cell, const TradeLevelRow* const& level) override {
+    PartOf<CZAVLabel>(cell, "label_prop_num")->SetString(std::to_string(level->ntradelv));
+    PartOf<CZAVLabel>(cell, "label_name")->SetString(level->sname);
+    PartOf<CZAVLabel>(cell, "label_num")->SetString(level->sconditiondesc);
+  }
+};
+REGISTER_LOGIC(YRFriendsTradeLevelListLogic);
+
+/// The window around them.
+class YRFriendsTradeLevelLogic final : public ZAVUILogicExtend {};
+REGISTER_LOGIC(YRFriendsTradeLevelLogic);

@@ -1,0 +1,119 @@
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "data/config/Servants.h"
+#include "module/servants/ServantCard.h"
+#include "module/servants/ServantTrade.h"
+#include "protocol/requests/Servants.h"
+#include "util/Awards.h"
+#include "util/Screen.h"
+
+/// The home of the trade with servants: what the player is worth and to whom she belongs, her own servants,
+/// and the ways to the market and the records.
+class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
+  HiddenTaskIcon taskIcon{*this};
+  BottomBarHere bar{*this};
+  Child<CZAVLabel> price{*this, "label_num1"}, owner{*this, "label_name"}, level{*this, "label_level"},
+      work{*this, "label_num3"}, count{*this, "label_slave_num"};
+  Child<CZAVNode> ownCard{*this, "datagrid_card_small"};
+  Child<CZAVBtn> collect{*this, "btn_receive"};
+
+ public:
+  void AskRelease(std::string_view roleName) override {
+    const std::string name(roleName);
+    YRUtils::OpenWormTipsLogic(
+        *this, {.text = XMLManager::GetString("str_tips_20"), .names = {name}, .answer = [this, name] {
+                  Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1081, name);
+                }});
+  }
+  void Buy(std::string_view roleName) override {
+    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1080, roleName);
+  }
+
+ private:
+  static YRFriendsAndEnemiesCacheModel& Trade() { return YRCacheManager::GetFriendsAndEnemiesCacheModel(); }
+
+  void RegisterCallback() override {
+    OnClick("btn_ransom", &YRFriendsTradeLogic::OnRansom);
+    OnClick("btn_receive", &YRFriendsTradeLogic::OnCollect);
+    OnClick("btn_record", [this] { OpenAbove(YRDefine::UIView::UIFriendsRecord); });
+    OnClick("btn_buy", [this] { OpenAbove(YRDefine::UIView::UISlaveBuy); });
+    OnClick("btn_look", [this] { OpenAbove(YRDefine::UIView::UIFriendsTradeLevel); });
+    OnClick("btn_return",
+            [] { YRUtils::OpenFromMainScene(YRDefine::UIView::friends, YRDefine::UIConfig::friends); });
+    OnEvent(YRDefine::Event::RoleTradeInfoChanged, &YRFriendsTradeLogic::OnStanding);
+    OnEvent(YRDefine::Event::RoleTradeSlaveInfoChanged, &YRFriendsTradeLogic::OnServants);
+    OnMessage(1082, &YRFriendsTradeLogic::OnFree);
+    OnMessage(1086, &YRFriendsTradeLogic::OnCollected);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    ShowCount(0);
+    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1078);  // the pushes bring the rest
+  }
+  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
+
+  void OpenAbove(std::string_view view) {
+    ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::strangers, this);
+  }
+
+  // What the server tells.
+
+  void OnStanding() {
+    ShowStanding();
+    if (Trade().GetRoleTradeInfoTab().roleSlaveNum > 0) return;  // they come next
+    Trade().SetSlaveTab({});
+    ShowServants();
+  }
+  void OnServants() {
+    ShowStanding();
+    ShowServants();
+  }
+
+  void ShowStanding() {
+    const RoleTradeInfo& own = Trade().GetRoleTradeInfoTab();
+    const std::string_view nothing = XMLManager::GetString("str_tips_13");
+    const auto* reached = ModelManager::GetJsonModel(YRDefine::JSON::friendTradeLv).Find(own.roleLevel2);
+    price->SetString(std::to_string(own.rolePrice));
+    owner->SetString(own.roleEmployerName.empty() ? nothing : own.roleEmployerName);
+    level->SetString(reached ? reached->sname : nothing);
+    work->SetString(XMLManager::GetString(own.roleType == 1 ? "str_tips_26" : "str_tips_25"));
+    YRUIUtils::ShowServant(*ownCard, own);
+  }
+
+  void ShowServants() {
+    ShowCount(Trade().GetRoleTradeInfoTab().roleSlaveNum);
+    if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRFriendsTradeListLogic"))
+      list->RefreshWithClearInnerData();
+  }
+
+  void ShowCount(int servants) {
+    constexpr int most = 5;
+    count->SetString(fmt::format("{}{}/{}", XMLManager::GetString("str_tips_31"), servants, most));
+    collect->Enable(servants > 0);
+  }
+
+  // Her freedom.
+
+  void OnRansom() {
+    const RoleTradeInfo& own = Trade().GetRoleTradeInfoTab();
+    if (own.roleEmployerName.empty()) return YRUtils::ShowNotice("str_tips_16");
+    YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("str_tips_15", own.rolePrice), .answer = [this] {
+                                         Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1082);
+                                       }});
+  }
+  void OnFree() {
+    YRUtils::ShowNotice("str_tips_17");
+    owner->SetString(XMLManager::GetString("str_tips_13"));
+  }
+
+  // What the servants have earned.
+
+  void OnCollect() {
+    constexpr int ofAll = 2;
+    if (Trade().GetSlaveTab().empty()) return YRUtils::ShowNotice("str_tips_33");
+    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1086, ofAll, "");
+  }
+  void OnCollected(std::string_view awards) {
+    YRUtils::ShowNotificationNormal(YRUtils::GetAwardStringByAward(awards));
+  }
+};
+REGISTER_LOGIC(YRFriendsTradeLogic);

@@ -1,0 +1,124 @@
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "module/servants/Purchase.h"
+#include "module/servants/ServantCard.h"
+#include "module/servants/ServantTrade.h"
+#include "protocol/requests/Servants.h"
+#include "util/Screen.h"
+
+namespace {
+
+/// Only friends can be bought away from here.
+bool IsFriend(std::string_view roleName) {
+  return YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(roleName) != nullptr;
+}
+std::string_view InWords(bool isAtWork) {
+  return XMLManager::GetString(isAtWork ? "str_tips_26" : "str_tips_25");
+}
+
+}  // namespace
+
+/// The servants of the player who is looked at.
+class YRScanSlaveListLogic final : public PagedList<OtherServant> {
+  void RegisterCallback() override { OnRowClick("btn_buy", &YRScanSlaveListLogic::OnBuy); }
+  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::YRScanSlaveListLogic_slave_table); }
+
+  /// They come with the reply to the screen, which then shows this list anew.
+  void AskPage(int page) override {
+    const auto* servants = YRUtils::GetParam(YRDefine::Param::YRScanSlaveListLogic_slave_table);
+    if (!servants) return;
+    SetKnownPages(1);
+    ShowPage(page, *servants);
+  }
+
+  void FillCell(CZAVDataGrid& cell, const OtherServant& servant) override {
+    const bool isAtWork = servant.slaveInteractype == 1;
+    PartOf<CZAVLabel>(cell, "lbl_current_price_value")->SetString(std::to_string(servant.rolePrice));
+    PartOf<CZAVLabel>(cell, "lbl_current_status_value")->SetString(InWords(isAtWork));
+    PartOf(cell, "btn_buy")->SetVisibleAndRespondTouchRecur(!isAtWork && IsFriend(servant.roleName));
+    YRUIUtils::ShowServant(*PartOf(cell, "datagrid_card_small"), servant);
+  }
+
+  void OnBuy(const OtherServant& servant) {
+    if (servant.roleName.empty()) return;
+    AskToBuyServant(*this, servant.roleName, servant.rolePrice, [this, name = servant.roleName] {
+      Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1080, name);
+    });
+  }
+};
+REGISTER_LOGIC(YRScanSlaveListLogic);
+
+/// Somebody from the leaderboard of servants: whom she works for, what she costs, and who works for her.
+class YRScanSlaveLogic final : public ZAVUILogicExtend {
+  struct Standing {
+    std::string hostname;  // "" for a free player
+    std::uint8_t status = 0;
+    std::int32_t value = 0;
+    Counted<std::uint8_t, OtherServant> slaveTab;
+  };
+
+  HiddenTaskIcon taskIcon{*this};
+  const RankedServant userinfo = YRUtils::TakeParam(YRDefine::Param::YRRankScrollLogictoScanSlave);
+  const std::string& username = userinfo.role_name;
+  int value = 0;
+
+  Child<CZAVLabel> owner{*this, "lbl_host_name"}, status{*this, "lbl_current_status_value"},
+      price{*this, "lbl_current_price_value"};
+  Child<CZAVBtn> buy{*this, "btn_buy"};
+
+  void RegisterCallback() override {
+    OnClick("btn_buy", &YRScanSlaveLogic::OnBuy);
+    OnMessage(1080, &YRScanSlaveLogic::OnBought);
+    OnMessage(1085, &YRScanSlaveLogic::OnStanding);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const auto write = [&](const char* label, std::string_view ending) {
+      Child<CZAVLabel>(*this, label)->SetString(fmt::format("{}{}", username, XMLManager::GetString(ending)));
+    };
+    write("lbl_user_slave", "str_tips_28");
+    write("lbl_user_name", "str_tips_36");
+    YRUIUtils::ShowPlayer(*Child<CZAVNode>(*this, "datagrid_card_small"), {.name = username,
+                                                                           .headInfo = userinfo.role_head,
+                                                                           .gender = userinfo.role_gender,
+                                                                           .roleId = userinfo.role_id,
+                                                                           .vipLevel = userinfo.vip_level,
+                                                                           .campId = userinfo.camp_id,
+                                                                           .level = userinfo.role_level});
+    buy->SetVisibleAndRespondTouchRecur(false);  // until it is known that she is for sale
+    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1085, username);
+  }
+
+  void OnStanding(ZAVByteArray& pack) {
+    const auto* standing = ReplyOf<Standing>(pack);
+    if (standing) Show(*standing);
+    // After a refusal the list waits for nothing any more.
+    if (standing || !YRUtils::GetParam(YRDefine::Param::YRScanSlaveListLogic_slave_table))
+      ShowServants(standing ? standing->slaveTab : Counted<std::uint8_t, OtherServant>());
+  }
+  void ShowServants(std::vector<OtherServant> servants) {
+    YRUtils::AddParam(YRDefine::Param::YRScanSlaveListLogic_slave_table, std::move(servants));
+    if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRScanSlaveListLogic"))
+      list->RefreshWithClearInnerData(0);
+  }
+
+  void Show(const Standing& standing) {
+    const bool isFree = standing.hostname.empty(), isAtWork = !isFree && standing.status == 1;
+    const bool isOwn = standing.hostname == YRCacheManager::GetRoleInfoModel().GetRoleName();
+    value = standing.value;
+    owner->SetString(isFree ? XMLManager::GetString("s_0005") : standing.hostname);
+    status->SetString(InWords(isAtWork));
+    price->SetString(std::to_string(value));
+    buy->SetVisibleAndRespondTouchRecur(!isAtWork && !isOwn && IsFriend(username));
+  }
+
+  void OnBuy() {
+    if (username.empty()) return;
+    AskToBuyServant(*this, username, value,
+                    [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1080, username); });
+  }
+  void OnBought() {
+    YRUtils::ShowNotice("mall_buy_success");
+    YRBridge::SendQueryPlayerLineUpInfoMessage_1085(username);
+  }
+};
+REGISTER_LOGIC(YRScanSlaveLogic);

@@ -1,0 +1,107 @@
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "engine/nodes/DigitStrip.h"
+#include "module/servants/Purchase.h"
+#include "module/servants/ServantCard.h"
+#include "module/servants/ServantTrade.h"
+#include "protocol/requests/Servants.h"
+#include "util/Screen.h"
+#include "util/ui/Pager.h"
+
+namespace {
+
+constexpr std::int16_t offersPerPage = 5;
+
+YRFriendsAndEnemiesCacheModel& Offers() { return YRCacheManager::GetFriendsAndEnemiesCacheModel(); }
+
+}  // namespace
+
+/// Who is for sale on the market's current page. The home of the trade does the buying.
+class YRSlaveBuyListLogic final : public RowList<MarketRow> {
+  int page = 0;
+
+ public:
+  void Show(int shownPage) {
+    page = shownPage;
+    RefreshWithClearInnerData(0);
+  }
+
+ private:
+  void RegisterCallback() override { OnRowClick("btn_buy", &YRSlaveBuyListLogic::OnBuy); }
+
+  std::vector<MarketRow> Rows() override { return Offers().GetBuySlaveTab(); }
+
+  void FillCell(CZAVDataGrid& cell, const MarketRow& row) override {
+    if (const auto place = std::dynamic_pointer_cast<DigitStrip>(cell.FindNode("atlas_label_rank_nums")))
+      place->SetString(std::to_string(row.index + page * offersPerPage));
+    PartOf<CZAVLabel>(cell, "label_roleAss")->SetString(std::to_string(row.rolePrice));
+    PartOf<CZAVLabel>(cell, "label_employerName")
+        ->SetString(row.employerName.empty() ? XMLManager::GetString("str_tips_13") : row.employerName);
+    YRUIUtils::ShowServant(*PartOf(cell, "datagrid_card_small"), row);
+  }
+
+  void OnBuy(const MarketRow& row) {
+    AskToBuyServant(*this, row.roleName, row.rolePrice, [name = row.roleName] {
+      if (auto* trade = FindLogic<ServantTrade>("YRFriendsTradeLogic")) trade->Buy(name);
+    });
+  }
+};
+REGISTER_LOGIC(YRSlaveBuyListLogic);
+
+/// The market, where players find new servants.
+class YRSlaveBuyLogic final : public ZAVUILogicExtend {
+  struct MarketPage {
+    std::int32_t roleAss = 0;  // shown as it comes
+    std::int32_t pageNum = 1;
+    std::int16_t perPage = offersPerPage;
+    std::int32_t pageTotalNum = 1;
+    Counted<std::int16_t, MarketRecord> offers;
+  };
+
+  Child<CZAVLabel> purse{*this, "label_roleAss"};
+  Pager pages{*this, [this](int) { AskForPage(); }};
+  bool isBuy = false;  // somebody was bought here
+
+  void RegisterCallback() override {
+    OnMessage(1079, &YRSlaveBuyLogic::ShowMarket);
+    OnMessage(1080, &YRSlaveBuyLogic::OnBought);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    pages.SetCount(1);
+    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1079, 1, offersPerPage);
+  }
+
+  /// The home of the trade learns of its new servants.
+  void OnDestroy() override {
+    if (isBuy) YRBridge::SendQueryPlayerLineUpInfoMessage_1078();
+  }
+
+  void AskForPage() { YRBridge::SendQueryPlayerLineUpInfoMessage_1079(pages.GetPage() + 1, offersPerPage); }
+
+  void ShowMarket(const MarketPage& market) {
+    purse->SetString(std::to_string(market.roleAss));
+    const bool isEmpty = market.offers.empty();
+    if (isEmpty && pages.GetPage() > 0) {  // its last one was sold; others may be on the pages before
+      pages.SetPage(0);
+      return AskForPage();
+    }
+    if (isEmpty) YRUtils::ShowNotice("str_tips_30");
+    pages.SetCount(isEmpty ? 1 : market.pageTotalNum);
+    pages.SetPage(market.pageNum - 1);
+    Offers().SetBuySlaveTab(market.offers);
+    ShowOffers();
+  }
+
+  void ShowOffers() {
+    if (auto* list = FindLogic<YRSlaveBuyListLogic>("YRSlaveBuyListLogic")) list->Show(pages.GetPage());
+  }
+
+  void OnBought(std::string_view roleName) {
+    isBuy = true;
+    Offers().RemoveBuySlave(roleName);
+    ShowOffers();
+    YRUtils::ShowNotice("mall_buy_success");
+    AskForPage();
+  }
+};
+REGISTER_LOGIC(YRSlaveBuyLogic);

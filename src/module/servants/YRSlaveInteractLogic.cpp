@@ -1,0 +1,53 @@
+#include <array>
+
+#include "data/config/Servants.h"
+#include "module/servants/ServantTrade.h"
+#include "protocol/requests/Servants.h"
+#include "util/Screen.h"
+
+namespace {
+
+/// By the job's number, from 1 on.
+constexpr std::array<std::string_view, 8> jobButtons{"btn_boite_work", "btn_bar_sing", "btn_cursed",
+                                                     "btn_exhibition", "btn_company",  "btn_washing",
+                                                     "btn_cooking",    "btn_market"};
+
+}  // namespace
+
+/// The jobs that a servant can get. The list of servants closes it once one is given.
+class YRSlaveInteractLogic final : public ZAVUILogicExtend {
+  const SlavePtr servant = YRUtils::TakeParam(YRDefine::Param::UISlaveInteract);
+
+  template <class Do>
+  static void ForEachJob(Do action) {
+    const auto& jobs = ModelManager::GetJsonModel(YRDefine::JSON::FriendEnslaveInteract);
+    int number = 0;
+    for (const std::string_view button : jobButtons) action(button, jobs[++number]);
+  }
+  static double HoursOf(const ServantJobRow& job) { return job.ninteractcd / 3600.0; }
+
+  void RegisterCallback() override {
+    ForEachJob([this](std::string_view button, const ServantJobRow& job) {
+      OnClick(button, [this, &job] { OnJob(job); });
+    });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    ForEachJob([this](std::string_view button, const ServantJobRow& job) {
+      CZAVNode& tile = *FindNode(button);
+      PartOf<CZAVLabel>(tile, "lbl_job")->SetString(job.sname);
+      PartOf<CZAVLabel>(tile, "lbl_hours")->SetString(TextWith("servants_hours", HoursOf(job)));
+    });
+  }
+
+  void OnJob(const ServantJobRow& job) {
+    if (!servant) return;
+    YRUtils::OpenWormTips2Logic(
+        *this, {.text = XMLManager::GetString("str_tips_18"),
+                .names = {servant->roleName, job.sname, ShownValue(HoursOf(job)).text},
+                .answer = [this, &job] {
+                  Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1083, job.nid, servant->roleName);
+                }});
+  }
+};
+REGISTER_LOGIC(YRSlaveInteractLogic);

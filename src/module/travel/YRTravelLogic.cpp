@@ -1,0 +1,172 @@
+#include <algorithm>
+
+#include "common/NodeEffects.h"
+#include "common/YRMusicManager.h"
+#include "data/cache/YRStrengthAndEnergyCacheModel.h"
+#include "data/config/Levels.h"
+#include "data/config/Travel.h"
+#include "define/Sounds.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/travel/TravelMap.h"
+#include "module/travel/TravelParts.h"
+#include "module/travel/TravelSeasons.h"
+#include "protocol/requests/Travel.h"
+#include "protocol/YRNetFactory.h"
+#include "util/Guide.h"
+#include "util/Screen.h"
+
+/// The travel map: a country with its levels, and a strip of the countries that the player can look at. A tap
+/// on a level asks what she wants there.
+class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public TravelScreen {
+  BottomBarHere bar{*this};
+  Child<CZAVSprite> country{*this, "spt_bg"}, title{*this, "spt_title"};
+  Child<CZAVLabel> progress{*this, "lbl_progress"}, energy{*this, "lbl_energy"};
+  Child<CZAVNode> hours{*this, "node_ploy_time_container"};
+  Child<CZAVNode> popUp{*this, "node_pop"}, sweep{*this, "spt_sweep"}, sweepLine{*this, "spt_line"};
+
+  int currentMap = 0;
+  const TravelLevelRow* selectedLevel = nullptr;  // the one that the pop-up is about
+  bool entersLevel = false;
+
+  static const auto& Maps() { return ModelManager::GetJsonModel(YRDefine::JSON::journeyMap); }
+  static const TravelInfo& Progress() { return YRCacheManager::GetRoleInfoModel().GetTravelInfo(); }
+  TravelPlace SelectedPlace() const { return {currentMap, selectedLevel->lid}; }
+
+  void RegisterCallback() override {
+    OnMessage(1187, &YRTravelLogic::OnReceiveServerMsg_1187);
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRTravelLogic::ShowEnergy);
+    OnClick("RootView", &YRTravelLogic::HidePopUp);
+    OnPopUpClick("spt_see", &YRTravelLogic::LookAtDrops);
+    OnPopUpClick("spt_enter", &YRTravelLogic::EnterTravelSceneCallback);
+    OnPopUpClick("spt_sweep", &YRTravelLogic::OpenSweepCallback);
+    OnClick("btn_health", [this] {
+      YRUtils::OpenCommonTipsLogic(this, this, XMLManager::GetString("tips_of_health"), "");
+    });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    HidePopUp();
+    YRMusicManager::PlayMusic(YRDefine::MusicType::travel_bgm);
+    ShowEnergy();
+    AskForMap(YRNewUserGuideManager::GetIsInUserGuideState() ? Maps().GetFirstMapId() : 0);
+  }
+
+  void OnDestroy() override {
+    ZAVAppUtil::DispatchEventNow();
+    if (entersLevel)
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelDetail, YRDefine::UIConfig::UITravel,
+                              YRUtils::GetMainLogic());
+    else
+      YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
+  }
+
+  // The map.
+
+  void AskForMap(int mapId) { Ask(YRBridge::SendMessage_1187, Maps().GetMapTypeByMapId(mapId), mapId); }
+  void ScrollToPageHandler(int mapId) override {
+    HidePopUp();
+    AskForMap(mapId);
+  }
+
+  void OnReceiveServerMsg_1187(ZAVByteArray& pack) {
+    if (YRNetFactory::CheckMsgCode(pack)) ShowMap();
+    YRUtils::PostNewGuideJustWatchDoneEvent();  // after a refusal too: the guide only waits for an end
+  }
+
+  void ShowMap() {
+    auto* const strip = FindLogic<TravelStrip>(YRDefine::Logic::YRTravelHorListLogic);
+    auto* const page = FindLogic<TravelPage>(YRDefine::Logic::YRTravelScrollListLogic);
+    if (!strip || !page) return;
+    strip->RenderViewHandler();
+    currentMap = strip->SelectMap(Progress().mapId);
+    const TravelMapRow* const map = Maps().GetMapItemDataById(currentMap);
+    if (!map) return;
+    page->RenderViewHandler(*map);
+    ShowHead(*map, page->GetPloyOpenStatus());
+  }
+
+  void ShowHead(const TravelMapRow& map, bool isOpenNow) {
+    country->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/travel/map_bg/{}.jpg", map.cid));
+    title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/travel/title/{}.png", map.cid));
+    hours->SetVisible(TravelSeasons::IsSeasonal(map));
+    for (const auto& [label, isShown] :
+         {std::pair("lbl_ploy_time_1", !isOpenNow), std::pair("lbl_ploy_time_2", isOpenNow)}) {
+      const auto text = PartOf<CZAVLabel>(*hours, label);
+      text->SetVisible(isShown);
+      text->SetString(
+          ModelManager::GetJsonModel(YRDefine::JSON::journeyMapTime).GetActivitySploytime(map.cid));
+    }
+    const auto passed = std::ranges::count_if(Progress().gateInfo,
+                                              [](const auto& level) { return level.second.isPass == 1; });
+    const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::journeyLevel);
+    progress->SetString(TextWith("rate", passed, levels.GetAllLevelListByMapId(map.cid).size()));
+    ShowEnergy();
+  }
+
+  void ShowEnergy() {
+    const int level = YRCacheManager::GetRoleInfoModel().GetRoleLv();
+    energy->SetString(
+        fmt::format("{}/{}", YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli(),
+                    ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[level].journeyEnergy));
+  }
+
+  // What the player wants on a level.
+
+  void TravelItemClickHandler(const TravelLevelRow& level, const Touch& touch) override {
+    HidePopUp();
+    selectedLevel = &level;
+    const bool canSweep = Progress().sweep == 1 && CheckIsPassHandler(currentMap, level.lid);
+    sweep->SetVisible(canSweep);
+    sweepLine->SetVisible(canSweep);
+
+    const Point finger = GetView()->ConvertToNodeSpace(touch.position);
+    constexpr float half = 100;
+    popUp->SetPosition(std::clamp(finger.x, half, GetView()->GetContentSize().width - half), finger.y);
+    popUp->SetRotation(-60);
+    popUp->SetScale(0.1F);
+    popUp->SetVisible(true);
+    popUp->RunAction(
+        Sequence(ScaleTo(0.1, 1), RotateTo(0.1, 0), [] { YRUtils::PostNewGuideJustWatchDoneEvent(); }));
+  }
+
+  void HidePopUp() {
+    popUp->StopAllActions();
+    popUp->SetVisible(false);
+    selectedLevel = nullptr;
+  }
+
+  void OnPopUpClick(std::string_view node, void (YRTravelLogic::*act)(const TravelPlace&)) {
+    OnClick(node, [this, act] {
+      YRUtils::PlayClickMusicEffect();
+      if (!selectedLevel) return;
+      const TravelPlace place = SelectedPlace();
+      HidePopUp();
+      (this->*act)(place);
+    });
+  }
+
+  void LookAtDrops(const TravelPlace& place) {
+    YRUtils::AddParam(YRDefine::Param::curr_look_travel_info, place);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelLookDrop, YRDefine::UIConfig::UITravel, this);
+  }
+
+  // What the view of the drops calls too.
+
+  bool CheckIsPassHandler(int /*mapId*/, int levelId) const override {
+    const auto level = Progress().gateInfo.find(levelId);
+    return level != Progress().gateInfo.end() && level->second.isPass == 1;
+  }
+
+  void EnterTravelSceneCallback(const TravelPlace& place) override {
+    HidePopUp();
+    entersLevel = true;
+    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::AddParam(YRDefine::Param::curr_challenge_travel_info, place);
+  }
+
+  void OpenSweepCallback(const TravelPlace& place) override {
+    YRUtils::AddParam(YRDefine::Param::curr_sweep_travel_info, place);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelSweep, YRDefine::UIConfig::UITravel, this);
+  }
+};
+REGISTER_LOGIC(YRTravelLogic);

@@ -1,0 +1,90 @@
+#include "data/cache/YRStrengthAndEnergyCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Travel.h"
+#include "engine/nodes/CZAVSWFNode.h"
+#include "engine/nodes/Effects.h"
+#include "module/travel/TravelMap.h"
+#include "module/travel/TravelSweep.h"
+#include "protocol/requests/Travel.h"
+#include "protocol/YRNetFactory.h"
+#include "util/BuyChecks.h"
+#include "util/Payment.h"
+#include "util/Screen.h"
+
+namespace {
+
+/// Dust behind a horse's hooves.
+constexpr Colour dust{190, 150, 100};
+const Effects sweepEffects{{"swf_travel_sweep",
+                            0.8,
+                            {{.picture = "smoke",
+                              .time = {0, 0.6},
+                              .size = {10, 30},
+                              .way = {0, -44},
+                              .colour = dust,
+                              .adds = false},
+                             {.picture = "smoke",
+                              .time = {0.3, 1},
+                              .size = {8, 24},
+                              .way = {-4, -56},
+                              .colour = dust,
+                              .adds = false}}}};
+
+}  // namespace
+
+/// The player runs through a level that she has passed until she is tired, and watches what each run brings.
+class YRTravelSweepLogic final : public ZAVUILogicExtend, public TravelSweepWindow {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVBtn> sweep{*this, "btn_sweep"}, supply{*this, "btn_supply"}, wayOut{*this, "btn_return"};
+  Child<CZAVSWFNode> onTheWay{*this, "swf_travel_sweep"};
+  const TravelPlace place = YRUtils::TakeParam(YRDefine::Param::curr_sweep_travel_info);
+
+  void RegisterCallback() override {
+    OnClick("btn_sweep", &YRTravelSweepLogic::OnSweepClick);
+    OnClick("btn_supply", [this] { YRUtils::ShowJingliPoorHandler(this); });
+    OnMessage(1189, &YRTravelSweepLogic::OnReceiveServerMsg_1189);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    if (place.levelId == 0) ZAVLogicUtil::CloseLogic(this);
+  }
+
+  void OnSweepClick() {
+    constexpr int freeFromVipLevel = 4, price = 5;
+    if (YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli() < 1)
+      return YRUtils::ShowJingliPoorHandler(this);
+    if (YRCacheManager::GetVipCacheModel().GetVIPLevel() >= freeFromVipLevel) return Sweep();
+    if (YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() < price)
+      return YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("yuanbao_poor_2", price),
+                                                .answer = [this] { YRUtils::OpenChargeWinHandler(this); }});
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = XMLManager::GetString("travel_sweep_consume_tip"), .answer = [this] { Sweep(); }});
+  }
+
+  void Sweep() {
+    const int kind = ModelManager::GetJsonModel(YRDefine::JSON::journeyMap).GetMapTypeByMapId(place.mapId);
+    Ask(YRBridge::SendMessage_1189, kind, place.mapId, place.levelId);
+  }
+
+  void OnReceiveServerMsg_1189(ZAVByteArray& pack) {
+    constexpr int tooTired = 5902;
+    if (pack.GetErrCode() == tooTired) return YRUtils::ShowJingliPoorHandler(this);
+    const auto* swept = ReplyOf<YRBridge::TravelSweep_1189>(pack);
+    auto* const list = FindLogic<TravelSweepList>(YRDefine::Logic::YRTravelSweepVerLogic);
+    if (!swept || !list) return;
+    ShowOnTheWay(true);
+    list->RefreshViewHandler(swept->runs, swept->hasArrived != 0);
+  }
+
+  void PlayRoundCompleteCallback() override { ShowOnTheWay(false); }
+
+  /// Until all is told, the player can only watch.
+  void ShowOnTheWay(bool on) {
+    sweep->Enable(!on);
+    supply->Enable(!on);
+    wayOut->SetVisible(!on);
+    onTheWay->SetVisible(on);
+    on ? onTheWay->Play() : onTheWay->End();
+  }
+};
+REGISTER_LOGIC(YRTravelSweepLogic);

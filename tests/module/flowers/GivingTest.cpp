@@ -1,0 +1,169 @@
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/cache/YRMallCacheModel.h"
+#include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVTextField.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "practice/friends/People.h"
+#include "tests/PalaceTest.h"
+#include "util/Jumps.h"
+
+namespace {
+
+/// She has twelve peonies, the fourth flower of the stall, and six sprigs of jasmine, the second one for the
+/// characters of the story.
+struct GivingTest : PalaceTest {
+  void OpenStall() { Open(YRDefine::UIView::flower, YRDefine::UIConfig::flower); }
+  void TapAndWait(std::string_view node, int number = 1) {
+    Tap(node, number);
+    Run(300ms);
+  }
+  void Take(int flower) {
+    OpenStall();
+    TapAndWait("btn_use_" + std::to_string(flower));
+  }
+  void TakeForTheStory(int flower) {
+    OpenStall();
+    TapAndWait("btn_tab_1");
+    TapAndWait("btn_use_" + std::to_string(flower));
+  }
+  const std::string& Number() { return Find<CZAVTextField>("tfd_num").GetString(); }
+  int Requests() const { return server.Count(1247) + server.Count(1248) + server.Count(1509); }
+};
+
+TEST_F(GivingTest, AFriendGetsFlowersOfTheBag) {
+  Take(4);
+  TapAndWait("btn_friend");
+  TapAndWait("btn_select");
+  Tap("btn_buy_plus");
+  Type("txf_whisper", "For the tea.");
+  server.Refuse(1248, 101);
+  TapAndWait("btn_give");
+  EXPECT_EQ(Number(), "2") << "after a refusal all stands as it was";
+  server.TakeOrder("allow 1248");
+  TapAndWait("btn_give");
+  EXPECT_EQ(Sent(1248), (Bytes{Text("Lady Wen"), I16(1028), I32(2), Text("For the tea.")}));
+  EXPECT_FALSE(IsOpen("YRFlowerGivenLogic") || IsOpen("YRFlowerLogic"));
+  EXPECT_TRUE(Sees("Petals over the palace") && Sees("Lan Yue gives Lady Wen Peony"));
+  EXPECT_EQ(YRCacheManager::GetItemBagDataModel().GetItemCount(1028), 10);
+  EXPECT_EQ(YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName("Lady Wen")->meili, 260);
+}
+
+TEST_F(GivingTest, WhatIsMissingIsSaid) {
+  const struct {
+    std::string_view number, receiver, notice;
+  } cases[]{{"0", "Mei", "between 1 and 9999"},       {"1a", "Mei", "between 1 and 9999"},
+            {"", "Mei", "between 1 and 9999"},        {"10000", "Mei", "between 1 and 9999"},
+            {"1", "", "Who are the flowers for"},     {"1", "Lan Yue", "Flowers for yourself"},
+            {"13", "Mei", "You don't have that many"}};
+  for (const auto& [number, receiver, notice] : cases) {
+    SCOPED_TRACE(notice);
+    Take(4);
+    Find<CZAVTextField>("txf_lover").SetString(receiver);
+    Type("tfd_num", number);
+    TapAndWait("btn_give");
+    EXPECT_TRUE(Sees(notice));
+    YRUtils::BackToMainLogic();
+    Run(3s);
+  }
+  EXPECT_EQ(Requests(), 0);
+}
+
+TEST_F(GivingTest, AWrongNumberBecomesOneAndCanThenBeGiven) {
+  Take(4);
+  Type("txf_lover", "Mei");
+  Type("tfd_num", "-2");
+  TapAndWait("btn_give");
+  EXPECT_EQ(Number(), "1");
+  Tap("btn_buy_minus");
+  EXPECT_EQ(Number(), "1");
+  Run(500ms);
+  TapAndWait("btn_give");
+  EXPECT_EQ(Sent(1248), (Bytes{Text("Mei"), I16(1028), I32(1), Text("")}));
+}
+
+TEST_F(GivingTest, ABouquetIsBoughtForTheReducedPrice) {
+  Enter();
+  YRCacheManager::GetMallCacheModel().SetRebateInfo({{"1029_1", 12}});
+  Take(5);
+  Type("txf_lover", "Mei");
+  Type("tfd_num", "5");
+  TapAndWait("btn_give");
+  EXPECT_TRUE(Sees("for 60 yuanbao"));
+  TapAndWait("btn_cancel");
+  EXPECT_EQ(Requests(), 0);
+  TapAndWait("btn_give");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1247), (Bytes{Text("Mei"), I16(1029), I32(5), Text("")}));
+  EXPECT_FALSE(IsOpen("YRFlowerLogic"));
+}
+
+TEST_F(GivingTest, TheCardOfAPlayerSettlesWhoGetsThem) {
+  Enter();
+  YRUtils::OpenInteractLogic("Mei");
+  Run(300ms);
+  TapAndWait("btn_flower");
+  TapAndWait("btn_use_4");
+  EXPECT_FALSE(Find<CZAVBtn>("btn_friend").GetIsEnabled());
+  EXPECT_EQ(Find<CZAVTextField>("txf_lover").GetString(), "Mei");
+  TapAndWait("btn_close");
+  TapAndWait("btn_return");
+  EXPECT_FALSE(IsOpen("YRFlowerLogic"));
+  Take(4);
+  EXPECT_EQ(Find<CZAVTextField>("txf_lover").GetString(), "") << "from the menu it may be anybody";
+}
+
+TEST_F(GivingTest, FriendsWhoAreNotKnownYetAreAskedFor) {
+  Take(4);
+  auto& people = YRCacheManager::GetFriendsAndEnemiesCacheModel();
+  people.RemoveAll();
+  people.SetHasQueryData(false);
+  TapAndWait("btn_friend");
+  EXPECT_TRUE(IsOpen("YRFlowerFriendsRootLogic") && Sees("Old Hu"));
+  TapAndWait("btn_close");
+
+  people.RemoveAll();
+  TapAndWait("btn_friend");
+  EXPECT_TRUE(Sees("Your list of friends is still empty"));
+}
+
+TEST_F(GivingTest, CharactersOfTheStoryTellHowTheyLikeThePlayer) {
+  TakeForTheStory(2);
+  TapAndWait("btn_give");
+  EXPECT_TRUE(Sees("Who are the flowers for"));
+  server.Answer(1510, List32({{I16(1), I32(75), I16(15), I32(2)}, {I16(2), I32(1300), I16(99), I32(-1)}}));
+  TapAndWait("btn_friend");
+  EXPECT_TRUE(Sees("Lv2") && Sees("75/200") && Sees("15/99") && Sees("A cup of tea"));
+  EXPECT_TRUE(Sees("LvMax") && Sees("A friend for life")) << "there is no further level";
+  EXPECT_TRUE(Sees("Lv1") && Sees("0/50")) << "the third has never had a flower";
+
+  TapAndWait("node_card_small", 3);
+  EXPECT_TRUE(Sees("Will face an army") && Sees("Field Daisies") && Sees("Golden Narcissus"));
+  TapAndWait("btn_close");
+  TapAndWait("btn_select", 3);
+  TapAndWait("btn_give");
+  EXPECT_EQ(Sent(1509), (Bytes{I16(3), I16(1052), I32(1)}));
+  EXPECT_FALSE(IsOpen("YRFlowerLogic"));
+}
+
+TEST_F(GivingTest, TheGuideLeadsToTheFirstGift) {
+  Enter();
+  server.TakeOrder("give D_1025_1");
+  YRNewUserGuideManager::SetCurStep(901);
+  YRNewUserGuideManager::StartGuide();
+  Run(1500ms);
+  for (const char* node :
+       {"node_dialog", "btn_flower", "btn_use_1", "btn_friend", "btn_select", "btn_give"}) {
+    Tap(node);
+    Run(2s);
+  }
+  EXPECT_EQ(server.Count(1500), 1);
+  EXPECT_EQ(Requests(), 0);
+  EXPECT_TRUE(Sees("Lan Yue sends flowers to the whole palace"));
+  EXPECT_EQ(YRCacheManager::GetItemBagDataModel().GetItemCount(1025), 0);
+  Tap("node_dialog");
+  Run(500ms);
+  EXPECT_FALSE(YRNewUserGuideManager::GetIsInUserGuideState());
+}
+
+}  // namespace
