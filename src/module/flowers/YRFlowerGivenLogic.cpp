@@ -23,9 +23,10 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   const ItemRow& flower = gift.item ? *gift.item : Table<ItemRow>::Empty();
 
   Child<CZAVTextField> number{*this, "tfd_num"};
-  Child<CZAVTextField> player{*this, "txf_lover"}, words{*this, "txf_whisper"};  // or
-  Child<CZAVLabel> character{*this, "lbl_lover"};
   Child<CZAVBtn> friends{*this, "btn_friend"};
+  // A layout has those of one kind.
+  Child<CZAVTextField> player{*this, "txf_lover"}, words{*this, "txf_whisper"};
+  Child<CZAVLabel> character{*this, "lbl_lover"};
   bool isForPlayers = true;
   int characterId = 0;
   bool wasCorrected = false;
@@ -92,8 +93,8 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
       Ask(YRBridge::SendQueryFriendsAndEnemiesMessage_1136);
   }
   void OnFriendsKnown() {
-    const bool isOpen = LogicManager::FindLogic("YRFlowerFriendsRootLogic") != nullptr;
-    if (isForPlayers && friends->GetIsEnabled() && !isOpen && !IsInGuide()) OnFriend();
+    const bool isInFront = The<LiveLogics>().Front() == this;
+    if (isInFront && isForPlayers && friends->GetIsEnabled() && !IsInGuide()) OnFriend();
   }
   void OpenRecipients() {
     auto* const window = dynamic_cast<FlowerRecipients*>(

@@ -154,6 +154,7 @@ TEST_F(GivingTest, TheGuideLeadsToTheFirstGift) {
   Run(1500ms);
   for (const char* node :
        {"node_dialog", "btn_flower", "btn_use_1", "btn_friend", "btn_select", "btn_give"}) {
+    Picture(std::string("flowers-guide-") + node);
     Tap(node);
     Run(2s);
   }

@@ -43,6 +43,7 @@ const PathRule pathRules[] = {
     {{"btn_", "button"}, {StandInKind::Button, {150, 56}}},
     {{"guanquan_name"}, {StandInKind::Title, {72, 30}}},
     {{"/chat/official/", "/chat/vip/"}, {StandInKind::Title, {150, 40}}},
+    {{"spt_new_right", "promotion_fun"}, {StandInKind::Title, {200, 44}}},
     {{"misc_new/title/"}, {StandInKind::Title, {320, 56}}},  // over a whole window
     {{"title", "palace_name", "/tag/", "promotion"}, {StandInKind::Title, {200, 44}}},
     {{"mainpage", "limit", "/official/", "/vip/", "prop_group"}, {StandInKind::Emblem, {44, 44}}},
