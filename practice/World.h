@@ -102,9 +102,18 @@ struct Items {
       {22, 1812, 10},
       {23, 1813, 3},
       {24, 1814, 2},
+      // Fragments: one treasure lacks its last, another can be composed, a third waits to be gathered.
+      {25, 6302, 1},
+      {26, 6304, 1},
+      {27, 6305, 2},
+      {28, 6306, 1},
+      {29, 6307, 1},
+      {30, 6308, 1},
+      {31, 6309, 1},
+      {32, 6310, 1},
       // Flowers, for somebody at court and for somebody of the story.
-      {25, 1028, 12},
-      {26, 1052, 6},
+      {33, 1028, 12},
+      {34, 1052, 6},
   };
 };
 

@@ -197,9 +197,20 @@ Bytes Settle(Reply& reply, const Battle& battle) {
   return Text(battle.awards);
 }
 
+Cast CastOf(const Sample& fought) {
+  const std::string& opponent = fought.battle.opponent;
+  if (opponent.empty()) return casts[fought.cast];
+  const auto known = std::ranges::find(casts, opponent, [](const Cast& one) { return one.opponent.name; });
+  if (known != casts.end()) return *known;
+  Cast cast = casts[opponent.starts_with("Lord ") ? 1 : 0];
+  cast.opponent.name = opponent;
+  return cast;
+}
+
 void ReportBattle(Reply& reply, std::int64_t id) {
-  const auto [number, battle] = FindBattle(reply, id);
-  const Cast& cast = casts[number];
+  const Sample fought = FindBattle(reply, id);
+  const Battle& battle = fought.battle;
+  const Cast cast = CastOf(fought);
   const int strength = 600 + 80 * reply.World<Player>().level;
   const Bytes player = SideOfPlayer(reply, cast).Write(strength),
               opponent = SideOfOpponent(cast).Write(battle.won ? strength * 7 / 10 : strength * 13 / 10);

@@ -9,7 +9,8 @@
 ///
 ///     reply.Add(U8(0), I64(NewBattle(reply, {.won = false})));
 ///
-/// An id that nobody has made stands for a battle that the player has won, against other people each time.
+/// It is fought against other people each time unless it names the opponent. An id that nobody has made stands
+/// for a battle that the player has won.
 /// The ids below 20 have always the same report, one of each kind: see `BattleReports.cpp`.
 namespace Practice {
 
@@ -18,6 +19,7 @@ struct Battle {
   char type = 'A';                    // 'M': with the world boss, 'N': in the palace examination
   std::string awards = "A_200,B_20";  // given with the report; a lost one takes the silver
   bool playerWasAttacked = false;
+  std::string opponent = {};
 };
 
 std::int64_t NewBattle(Reply& reply, const Battle& battle = {});

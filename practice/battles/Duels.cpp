@@ -19,7 +19,6 @@ const Answers duelAnswers{
      }},
     {1175, [](Reply& reply) { reply.Add(List8({Opponent({})})); }},
     {1176, [](Reply& reply, std::string_view /*name*/) { reply.Add(List8({Opponent(U8(2))})); }},
-    {1186, [](Reply& reply) { reply.Add(I64(504)); }},
     {1219, [](Reply& reply) { reply.Add(I64(505), Given(reply, "A_200")); }},
 };
 

@@ -11,6 +11,7 @@
 #include "practice/Answers.h"
 #include "practice/Goods.h"
 #include "practice/States.h"
+#include "practice/treasures/Treasures.h"
 #include "practice/World.h"
 
 namespace Practice {
@@ -36,8 +37,10 @@ struct Selection {
   std::int32_t freeToday = 0;               // through the garden door
 };
 
-Bytes Cooldowns(const Selection& selection) {
-  std::vector<Bytes> rows;
+/// The truce is told of together with them.
+Bytes Cooldowns(const Selection& selection, const Treasures& treasures) {
+  constexpr int truce = 4;
+  std::vector<Bytes> rows{{I16(truce), I32(treasures.truceEnd), U8(1), Text("")}};
   for (const Door& door : doors)
     rows.push_back({I16(door.number), I32(selection.freeAgain[static_cast<std::size_t>(door.number - 1)]),
                     U8(1), Text("")});

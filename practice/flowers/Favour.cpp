@@ -29,10 +29,11 @@ int LevelOf(int character, std::int32_t points) {
 }
 
 void PleaseCharacter(Reply& reply, std::int16_t character, std::int16_t flower, std::int32_t count) {
+  constexpr std::int16_t noMore = 1509;  // the error code
   const NpcRow* const row = Characters().GetNpcModel(character, 1);
   if (!row || count < 1) return reply.Problem("flowers for nobody, or none");
   Favour::Liking& liking = reply.World<Favour>().of[character];
-  if (liking.flowers + count > row->nsendlimit) return reply.Refuse(notAllowed);
+  if (liking.flowers + count > row->nsendlimit) return reply.Refuse(noMore);
   const std::int32_t worth = CharmOf(flower, count);
   if (HeldItems(reply, flower) > 0 ? !TakeItem(reply, flower, count) : !Pay(reply, Coin::Yuanbao, worth))
     return;

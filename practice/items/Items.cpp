@@ -3,10 +3,12 @@
 #include "common/Fields.h"
 #include "data/config/Items.h"
 #include "data/config/Rewards.h"
+#include "define/Values.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
 #include "practice/items/Boxes.h"
 #include "practice/player/Meters.h"
+#include "practice/treasures/Treasures.h"
 #include "practice/World.h"
 
 /// What becomes of the items of the bag and of the mall.
@@ -34,6 +36,14 @@ std::string EffectOf(Reply& reply, const ItemRow& item, std::string_view extra) 
   return std::string(ContentsOf(item.id));
 }
 
+void TakeEffect(Reply& reply, int item, int count) {
+  const ItemRow& row = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[item];
+  if (row.atype == YRDefine::recoveryPropConfig::noBattle)
+    ProlongTruce(reply, YRUtils::ToNumber(row.base) * count);
+  else
+    FillUp(reply, item, count);
+}
+
 /// Two kinds of boxes come with their item id in place of the bag index.
 void UseItem(Reply& reply, std::int16_t index, std::int16_t count, std::string_view extra) {
   const auto& items = reply.World<Items>().all;
@@ -42,7 +52,7 @@ void UseItem(Reply& reply, std::int16_t index, std::int16_t count, std::string_v
   if (held == items.end()) return reply.Problem("an item that the bag does not hold");
   const std::int16_t id = held->id;
   if (!TakeItem(reply, id, count)) return;
-  FillUp(reply, id, count);
+  TakeEffect(reply, id, count);
   std::string awards;
   for (int i = 0; i < count; ++i) {
     const std::string effect =
@@ -58,7 +68,7 @@ void BuyAndUse(Reply& reply, std::int16_t item, std::int32_t count, ZAVByteArray
   constexpr int forYuanbao = 1166;
   const std::int64_t price = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[item].price;
   if (Pay(reply, reply.id == forYuanbao ? Coin::Yuanbao : Coin::Silver, price * count))
-    FillUp(reply, item, count);
+    TakeEffect(reply, item, count);
 }
 
 void BuyRoom(Reply& reply, std::int16_t places) {

@@ -8,8 +8,7 @@ namespace Practice {
 namespace {
 
 void FightAtGate(Reply& reply, std::uint8_t kind, std::int32_t map, std::int32_t level) {
-  if (ModelManager::GetJsonModel(YRDefine::JSON::journeyMap)[map].ntype != kind)
-    reply.Problem("that map is of another kind");
+  CheckKind(reply, kind, map);
   const TravelGateRow* const gate = FindNextGate(reply, level);
   if (!gate) return reply.Refuse(notAllowed);
   if (!Spend(reply, Meter::Jingli, 1)) return reply.Refuse(tooTiredToTravel);

@@ -42,9 +42,20 @@ const States journeyStates{
         return Bytes{I32(The<Clock>().DateSeconds()), List16(maps), I32(journey.map), U8(1), List16(levels)};
       }}}};
 
-const Answers journeyAnswers{
-    {1187, [](Reply& reply, std::uint8_t /*kind*/, std::int32_t map) { GoTo(reply, map); }},
-};
+/// Map 0 is the one where she is.
+void LookAtMap(Reply& reply, std::uint8_t kind, std::int32_t map) {
+  CheckKind(reply, kind, map);
+  Journey& journey = reply.World<Journey>().Of(reply.World<Player>());
+  if (map != 0) {
+    constexpr int openAtTimes = 2;
+    if (!journey.openMaps.contains(map) && kind != openAtTimes) return reply.Refuse(notAllowed);
+    journey.map = map;
+    journey.levels.try_emplace(Levels().GetFirstLevelByMapId(map));
+  }
+  reply.PushState(3071);
+}
+
+const Answers journeyAnswers{{1187, LookAtMap}};
 
 }  // namespace
 
@@ -61,15 +72,8 @@ Journey& Journey::Of(const Player& player) {
   return *this;
 }
 
-void GoTo(Reply& reply, int map) {
-  Journey& journey = reply.World<Journey>().Of(reply.World<Player>());
-  if (map != 0) {
-    constexpr int openAtTimes = 2;
-    if (!journey.openMaps.contains(map) && Maps()[map].ntype != openAtTimes) return reply.Refuse(notAllowed);
-    journey.map = map;
-    journey.levels.try_emplace(Levels().GetFirstLevelByMapId(map));
-  }
-  reply.PushState(3071);
+void CheckKind(Reply& reply, int kind, int map) {
+  if (Maps()[map].ntype != kind) reply.Problem("that map is of another kind");
 }
 
 const TravelGateRow* FindNextGate(Reply& reply, int level) {

@@ -29,8 +29,8 @@ struct Journey {
   Journey& Of(const Player& player);
 };
 
-/// She looks at another map, or with 0 at the one where she is.
-void GoTo(Reply& reply, int map);
+/// Every request names the kind of its map too.
+void CheckKind(Reply& reply, int kind, int map);
 /// The gate at which she fights next on a level; nothing when she hasn't come so far.
 const TravelGateRow* FindNextGate(Reply& reply, int level);
 /// She has won there. Her progress is pushed.

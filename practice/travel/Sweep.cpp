@@ -30,7 +30,8 @@ std::string FindsOnTheWay(const Selection<TravelGateRow>& gates) {
   return joined;
 }
 
-void Sweep(Reply& reply, std::uint8_t /*kind*/, std::int32_t /*map*/, std::int32_t level) {
+void Sweep(Reply& reply, std::uint8_t kind, std::int32_t map, std::int32_t level) {
+  CheckKind(reply, kind, map);
   const auto& levels = reply.World<Journey>().Of(reply.World<Player>()).levels;
   const auto known = levels.find(level);
   if (known == levels.end() || !known->second.isPassed) return reply.Refuse(notAllowed);

@@ -1,5 +1,7 @@
 #include "core/YRNotificationLogic.h"
 
+#include <array>
+
 #include "engine/actions/Actions.h"
 #include "engine/base/Clock.h"
 #include "engine/nodes/CZAVAutoAttachNode.h"
@@ -8,6 +10,7 @@
 #include "engine/nodes/CZAVPngAnimationNode.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVSprite.h"
+#include "framework/FreePlace.h"
 #include "framework/LogicManager.h"
 #include "framework/MissingScreens.h"
 #include "platform/device/ZAVPlatformUtil.h"
@@ -33,6 +36,10 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     RegisterMessageFunc("spt_task", MFT_ClickUp, &YRNotificationLogic::OnTaskTouchUp);
     RegisterMessageFunc("touch_node", MFT_ClickDown, &YRNotificationLogic::ShowRipple);
     OnEvent("event_key_back_click", &YRNotificationLogic::OnBackKey);
+    for (const char* anotherScreenInFront : {"msg_dlg_deactive", "msg_dlg_enactive"})
+      OnEvent(anotherScreenInFront, [this] {
+        if (task_node->GetIsVisible()) Pulse();
+      });
     OnClick("spt_idfa", &YRNotificationLogic::OpenStorePage);
     OnClick("spt_idfa_close", [this] { node_idfa->SetVisibleAndRespondTouchRecur(false); });
 
@@ -122,7 +129,14 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     task_spt->StopAllActions();
     task_spt->SetScale(1);
     const Action beat = Sequence(ScaleTo(0.15, 1.2F), ScaleTo(0.15, 1));
-    task_spt->RunAction(RepeatForever(Sequence(beat, beat, Delay(1.5))));
+    task_spt->RunAction(RepeatForever(Sequence(
+        beat, beat, [this] { StepAside(); }, Delay(1.5))));
+  }
+  /// The player can drag it anywhere, yet it never stays over a button.
+  void StepAside() {
+    const float left = task_node->GetPositionX();
+    const float opposite = GetView()->GetContentSize().width - task_node->GetContentSize().width - left;
+    task_node->GlideTo(FindFreePlace(*task_node, std::array{left, opposite}));
   }
   void OnTaskTouchUp(const Touch& touch) {
     constexpr float trembling = 10;  // of a tap; a longer way drags the icon

@@ -21,6 +21,7 @@
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Princes.h"
 #include "protocol/requests/Session.h"
+#include "protocol/requests/Treasures.h"
 #include "session/Pushes.h"
 #include "util/Connections.h"
 
@@ -43,16 +44,7 @@ bool HasNormalSelectionLeft() {
   return granted > YRCacheManager::GetRoleInfoModel().GetLimitInfoByType(tier).lnum;
 }
 
-/// When each treasure of the player is ready; also a step of the start-up.
-struct TreasureTimesReply {
-  struct Treasure {
-    std::int32_t id, readyAt;
-  };
-  std::uint8_t unused;
-  Counted<std::uint8_t, Treasure> treasures;
-};
-
-void OnReceiveMessage_1185(const TreasureTimesReply& reply) {
+void OnReceiveMessage_1185(const YRBridge::TreasureTimes& reply) {
   ServerClock::TreasureTimes times;
   for (const auto& [id, readyAt] : reply.treasures) times[id] = readyAt;
   The<ServerClock>().SetTreasureTimes(std::move(times));

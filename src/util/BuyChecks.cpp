@@ -70,6 +70,7 @@ void ShowJingliPoorHandler(ZAVLogicExtend* parent) {
 void PalaceFightPoorHandler(ZAVLogicExtend* parent) {
   OpenRefill(YRDefine::recoveryPropConfig::energy, parent);
 }
+void OpenTruceItems(ZAVLogicExtend* parent) { OpenRefill(YRDefine::recoveryPropConfig::noBattle, parent); }
 
 bool CheckEnergyHandler(ZAVLogicExtend* parent) {
   if (YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurEnergy() >= 1) return true;

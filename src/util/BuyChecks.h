@@ -33,6 +33,8 @@ void YuanbaoPoorHandler();
 void ShowStengthPoorHandler(ZAVLogicExtend* parent = nullptr);
 void ShowJingliPoorHandler(ZAVLogicExtend* parent = nullptr);
 void PalaceFightPoorHandler(ZAVLogicExtend* parent);
+/// What brings a truce; it also counts down to `compose_cd_time`.
+void OpenTruceItems(ZAVLogicExtend* parent);
 /// Whether there is energy for a fight; the window opens when not.
 bool CheckEnergyHandler(ZAVLogicExtend* parent);
 

@@ -56,6 +56,8 @@ inline constexpr FightRequest<1190, std::uint8_t, std::int32_t, std::int32_t> Se
 inline constexpr FightRequest<1171, std::string_view> SendPVPMessage_1171;
 /// The same with a number in place of the name; no screen sends it.
 inline constexpr FightRequest<1172, std::int16_t> SendPVPMessage_1172;
+/// Robs a treasure while the guide runs: the player wins. The reply is the battle, a `std::int64_t`.
+inline constexpr FightRequest<1186> SendMessage_1186;
 /// Challenges somebody of the arena: from the candidates (0) or the enemies (1), the role name and the rank.
 inline constexpr FightRequest<1243, std::uint8_t, std::string_view, std::int32_t> SendMessage_1243;
 

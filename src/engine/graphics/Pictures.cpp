@@ -3,6 +3,7 @@
 #include <SDL_image.h>
 
 #include <filesystem>
+#include <future>
 #include <optional>
 #include <unordered_map>
 
@@ -17,14 +18,24 @@ class Pictures::Entry final : public Picture {
       : Picture(SizeOfStandIn(path)), owner(owner), path(path) {}
 
   Surface Paint(float pixelsPerPoint) const override {
+    owner.pixelsPerPoint = pixelsPerPoint;
+    Surface ready = ahead.valid() ? ahead.get() : nullptr;
     if (!file.empty()) {
       Surface pixels = unpainted ? std::move(unpainted) : Load(file);
       if (pixels) return pixels;
     }
-    if (drawing) return drawing->Paint(owner.caption ? owner.caption(path) : "", pixelsPerPoint);
+    if (ready && scaleAhead == pixelsPerPoint) return ready;
+    if (drawing) return drawing->Paint(Caption(), pixelsPerPoint);
     if (strip) return PaintDigits(*strip, path, pixelsPerPoint);
-    return PaintStandIn(path, owner.caption ? owner.caption(path) : "", pixelsPerPoint,
-                        owner.person ? owner.person(path) : "");
+    return PaintStandIn(path, Caption(), pixelsPerPoint, owner.person ? owner.person(path) : "");
+  }
+
+  void PaintAhead() {
+    const bool wasSeen = inColour.texture != nullptr;
+    if (!drawing || !file.empty() || wasSeen || ahead.valid()) return;
+    if (!Caption().empty()) return;  // only the game's own thread writes letters
+    scaleAhead = owner.pixelsPerPoint;
+    ahead = std::async(std::launch::async, [this] { return drawing->Paint("", scaleAhead); });
   }
 
   void LookForFile() {
@@ -70,7 +81,10 @@ class Pictures::Entry final : public Picture {
   mutable Surface unpainted;  // read for its size, waiting to be drawn
   std::optional<DigitCells> strip;
   std::optional<SvgDrawing> drawing;
+  float scaleAhead = 1;
+  mutable std::future<Surface> ahead;  // last: it uses the others until it is there
 
+  std::string Caption() const { return owner.caption ? owner.caption(path) : ""; }
   static Surface Load(const std::string& file) { return ToPixelFormat(Surface(IMG_Load(file.c_str()))); }
 };
 
@@ -92,6 +106,8 @@ Pictures::Entry& Pictures::Take(std::string_view path) {
 }
 
 const Picture& Pictures::Find(std::string_view path) { return Take(path); }
+
+void Pictures::PaintAhead(std::string_view path) { Take(path).PaintAhead(); }
 
 const Picture& Pictures::FindStrip(std::string_view path, Size cell, char first) {
   Entry& entry = Take(path);

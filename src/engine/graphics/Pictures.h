@@ -20,6 +20,9 @@ class Pictures {
   /// A strip of characters in equal cells, the first one being `first`: digits of damage, scores and levels.
   const Picture& FindStrip(std::string_view path, Size cell, char first);
 
+  /// Begins to paint a large drawing that will soon be seen, beside the game, so that no frame waits for it.
+  void PaintAhead(std::string_view path);
+
   /// To be called when files have arrived (a download, an update): each picture looks for its file once more
   /// when it is next asked for.
   void OnFilesArrived() { ++arrivals; }
@@ -36,6 +39,7 @@ class Pictures {
   struct Store;
   std::unique_ptr<Store> store;
   std::uint32_t arrivals = 1;
+  mutable float pixelsPerPoint = 1;  // of what was painted last
 
   Entry& Take(std::string_view path);
 };

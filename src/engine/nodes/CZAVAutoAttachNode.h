@@ -8,4 +8,9 @@ class CZAVAutoAttachNode : public CZAVNode {
   bool TakesDrag(const Touch& touch) override;
   void OnDrag(const Touch& touch, Point step) override;
   void OnDragEnd(const Touch& touch, Point pointsPerSecond) override;
+  /// Not while a finger holds it.
+  void GlideTo(Point place);
+
+ private:
+  bool isHeld = false;
 };

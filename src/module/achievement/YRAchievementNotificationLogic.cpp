@@ -1,4 +1,7 @@
+#include <array>
+
 #include "data/config/Achievements.h"
+#include "framework/FreePlace.h"
 #include "module/achievement/CompletedAchievements.h"
 #include "util/Screen.h"
 
@@ -28,6 +31,7 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
         ->SetString(std::to_string(achievement ? achievement->point : 0));
     Child<CZAVLabel>(*this, "lbl_desc")->SetString(achievement ? achievement->tip : "");
     const auto body = FindNode("node_achievement_item_notification");
+    body->SetPosition(FindFreePlace(*body, std::array{body->GetPositionX()}));
     body->RunFadeInAction(fading);
     body->RunAction(
         Sequence(Delay(fading + staying), FadeOut(fading), [this] { ZAVLogicUtil::CloseLogic(this); }));

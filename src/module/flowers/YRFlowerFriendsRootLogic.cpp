@@ -19,6 +19,12 @@ void GiveTo(std::string_view name, int npcId, ZAVLogicExtend& window) {
   ZAVLogicUtil::CloseLogic(&window);
 }
 
+/// Beside the head there is room for a larger name than below it.
+void ShowRecipient(CZAVNode& cell, std::string_view name) {
+  YRUIUtils::ShowNameNodeInSmallCardNode(*PartOf(cell, "datagrid_card_small"), false);
+  PartOf<CZAVLabel>(cell, "lbl_recipient")->SetString(name);
+}
+
 /// Whom the guide proposes.
 FriendPtr FlowerGiven() {
   return std::make_shared<FriendInfo>(FriendInfo{
@@ -34,6 +40,7 @@ class YRFlowerFriendsRootLogic final : public ZAVUILogicExtend, public FlowerRec
     if (node != "list_recipients" || !giving || giving->IsForPlayers()) return;
     config.Set("logic", "YRFlowerAddNPCLogic");
     config.Set("row", "flower_npc_item_grid_style");
+    config.Set("empty", "list_empty");
   }
   void SetTitle(int kind) override {
     if (kind != 0)
@@ -68,12 +75,12 @@ class YRFlowerAddFriendsLogic final : public TypedList<FriendPtr, ZAVDataListLog
   }
 
   void FillCell(CZAVDataGrid& cell, const FriendPtr& person) override {
-    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.name = person->name,
-                                                                 .headInfo = person->head_info,
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.headInfo = person->head_info,
                                                                  .gender = person->gender,
                                                                  .roleId = person->role_id,
                                                                  .vipLevel = person->vip_level,
                                                                  .level = person->lv});
+    ShowRecipient(cell, person->name);
     PartOf<CZAVLabel>(cell, "lbl_meili")->SetString(std::to_string(person->meili));
     const YRUtils::CharmTag charm = YRUtils::GetMeiliTitleImageUrl(person->meili, person->gender);
     const auto tag = PartOf<CZAVSprite>(cell, "sp_meili_logo");
@@ -112,11 +119,9 @@ class YRFlowerAddNPCLogic final : public TypedList<const NpcRow*, ZAVDataListLog
   }
 
   void FillCell(CZAVDataGrid& cell, const NpcRow* const& npc) override {
-    const auto card = PartOf(cell, "datagrid_card_small");
-    YRUIUtils::ShowCard(*card,
+    YRUIUtils::ShowCard(*PartOf(cell, "datagrid_card_small"),
                         ModelManager::GetJsonModel(YRDefine::JSON::card_define).GetCardInfoById(npc->sicon));
-    YRUIUtils::ShowNameNodeInSmallCardNode(*card, false);  // the row has room for a larger one
-    PartOf<CZAVLabel>(cell, "lbl_character")->SetString(npc->sname);
+    ShowRecipient(cell, npc->sname);
 
     const auto known = liking.find(npc->nnid);
     const bool isNew = known == liking.end();

@@ -29,7 +29,8 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   Child<CZAVLabel> character{*this, "lbl_lover"};
   bool isForPlayers = true;
   int characterId = 0;
-  bool wasCorrected = false;
+  // The touch that ends the input may be on the button, and does not mean the number that it then finds.
+  bool wasCorrected = false, meansNumber = true;
 
   static bool IsInGuide() { return YRNewUserGuideManager::GetIsInUserGuideState(); }
   int Held() const { return YRCacheManager::GetItemBagDataModel().GetItemCount(flower.id); }
@@ -37,6 +38,7 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   void RegisterCallback() override {
     OnClick("btn_buy_plus", [this] { Change(1); });
     OnClick("btn_buy_minus", [this] { Change(-1); });
+    RegisterMessageFunc("btn_give", MFT_ClickDown, [this] { meansNumber = !wasCorrected; });
     OnClick("btn_give", &YRFlowerGivenLogic::OnGive);
     OnClick("btn_friend", &YRFlowerGivenLogic::OnFriend);
     RegisterMessageFunc("tfd_num", MFT_UnFocus, [this] { CorrectNumber(); });
@@ -70,7 +72,6 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
     if (Count() > 0 && std::ranges::all_of(typed, [](char c) { return c >= '0' && c <= '9'; })) return;
     number->SetString("1");
     YRUtils::ShowNotice("flower_err_num");
-    // The tap that has ended the input may have been on the button, and did not mean this number.
     wasCorrected = true;
     After(0.4s, [this] { wasCorrected = false; });
   }
@@ -106,7 +107,7 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
 
   void OnGive() {
     if (IsInGuide()) return Ask(YRBridge::SendGiftOfGuide_1500);
-    if (!gift.item || wasCorrected) return;
+    if (!gift.item || !meansNumber) return;
     if (const std::string_view problem = FindProblem(); !problem.empty()) return YRUtils::ShowNotice(problem);
     if (Held() > 0) return GiveHeld();
     const std::int64_t cost = Count() * gift.real_price;

@@ -1,11 +1,11 @@
 #include "common/YRMusicManager.h"
 #include "define/Sounds.h"
 #include "engine/nodes/CZAVTextField.h"
-#include "module/palace/PalaceFight.h"
 #include "util/Cards.h"
 #include "util/Screen.h"
 #include "util/ui/CardFaceParts.h"
 #include "util/ui/Meters.h"
+#include "util/ui/OpponentList.h"
 
 /// The palace fight, where officials take renown from each other. It stays open below its battles.
 class YRPalaceFightMultiplexLogic final : public ZAVMultiplexLogicExtend {
@@ -65,7 +65,7 @@ class YRPalaceFightPlayerListLogic final : public ZAVUILogicExtend {
     const std::string name{YRUtils::Trimmed(wantedName->GetString())};
     wantedName->SetString(name);
     if (name.empty()) return YRUtils::ShowNotice("query_player_name_is_empty");
-    if (auto* list = FindLogic<OfficialSearch>(YRDefine::Logic::YRPalaceFightPlayerListVerLogic))
+    if (auto* list = FindLogic<OpponentSearch>(YRDefine::Logic::YRPalaceFightPlayerListVerLogic))
       list->QueryPlayerHandler(name);
   }
 };

@@ -5,6 +5,7 @@
 #include "util/BuyChecks.h"
 #include "util/Ranks.h"
 #include "util/Screen.h"
+#include "util/ui/PlayerRows.h"
 
 namespace {
 
@@ -13,20 +14,6 @@ using Opponent = YRBridge::PalaceOpponent;
 constexpr int mostLosses = 5;  // nobody loses renown more often a day
 
 const YRRoleCacheModel& Player() { return YRCacheManager::GetRoleInfoModel(); }
-
-/// How the player's chances are, by the levels between the two.
-struct Chance {
-  std::string_view text;
-  Colour colour;
-};
-Chance ChanceAgainst(const Opponent& opponent) {
-  constexpr int far = 20;
-  constexpr Colour darkRed{139, 0, 0}, red{200, 40, 30}, green{40, 130, 60}, yellow{176, 120, 20};
-  if (opponent.isShowLow == 1) return {"tip_des_low", darkRed};
-  const int above = Player().GetRoleLv() - opponent.lv;
-  if (above > far) return {"chance_lower_des", red};
-  return above < -far ? Chance{"chance_high_des", green} : Chance{"chance_normal_des", yellow};
-}
 
 Opponent GuideOpponent() {
   const PalaceRival rival = GuideRival();
@@ -61,7 +48,7 @@ class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
   }
 
   void AskForAny() override {
-    if (YRNewUserGuideManager::GetIsInUserGuideState() && !hasFought) return ShowOfficials({GuideOpponent()});
+    if (YRNewUserGuideManager::GetIsInUserGuideState() && !hasFought) return ShowOpponents({GuideOpponent()});
     if (IsShown()) Ask(YRBridge::SendMessage_1202, Player().GetOfficerRank());
   }
   void AskFor(const std::string& name) override {
@@ -75,14 +62,12 @@ class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
                              [](const Opponent& one) {
                                return YRUtils::OpponentPlace{one.lv, one.rank};
                              });
-    ShowOfficials(std::move(opponents));
+    ShowOpponents(std::move(opponents));
   }
   static bool IsHopeless(const Opponent& opponent) { return opponent.isShowLow == 1; }
 
-  void ShowChance(CZAVLabel& status, const Opponent& opponent) const override {
-    const auto [text, colour] = ChanceAgainst(opponent);
-    status.SetString(XMLManager::GetString(text));
-    status.SetColor(colour);
+  void ShowHope(CZAVDataGrid& cell, const Opponent& opponent) const override {
+    YRUIUtils::UpdateDataGrid_Chance(cell, opponent.lv, IsHopeless(opponent));
   }
 
   void OnPlunderClicked(const Row& opponent) {

@@ -56,7 +56,7 @@ class YRPalaceFightPvPLogic final : public ZAVUILogicExtend {
     const std::string name{YRUtils::Trimmed(wantedName->GetString())};
     wantedName->SetString(name);
     if (name.empty()) return YRUtils::ShowNotice("query_player_name_is_empty");
-    if (auto* list = FindLogic<OfficialSearch>(YRDefine::Logic::YRPalaceFightPvPVerLogic))
+    if (auto* list = FindLogic<OpponentSearch>(YRDefine::Logic::YRPalaceFightPvPVerLogic))
       list->QueryPlayerHandler(name);
   }
 
@@ -86,7 +86,7 @@ class YRPalaceFightPvPVerLogic final : public OfficialList<YRBridge::RankHolder>
   void AskFor(const std::string& name) override { Ask(YRBridge::SendMessage_1214, ChallengeRank(), name); }
   void OnCandidates(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::RankHolders>(pack);
-    ShowOfficials(reply ? reply->holders : Counted<std::uint8_t, YRBridge::RankHolder>());
+    ShowOpponents(reply ? reply->holders : Counted<std::uint8_t, YRBridge::RankHolder>());
   }
 
   void OnChallengeClicked(const Row& official) {

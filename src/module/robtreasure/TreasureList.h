@@ -5,4 +5,6 @@ struct TreasureList {
   virtual ~TreasureList() = default;
   /// Marks the treasures that are ready to be taken.
   virtual void UpdateGanTanHaoState() = 0;
+  /// The player holds other fragments than before.
+  virtual void RefreshDataHandler() = 0;
 };

@@ -1,7 +1,11 @@
 #include "module/travel/TravelRoad.h"
 
+#include <fmt/format.h>
+
 #include "data/cache/YRRoleCacheModel.h"
 #include "engine/actions/Actions.h"
+#include "engine/base/Game.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/nodes/AddNode.h"
 #include "engine/nodes/Effects.h"
 #include "util/Awards.h"
@@ -40,12 +44,19 @@ const Effects travelEffects{
        .scatters = true}}},
 };
 
+std::string LandscapeOf(int mapId) {
+  return fmt::format("MIRELOT_M_RES/image/travel/scene/{}.jpg",
+                     ModelManager::GetJsonModel(YRDefine::JSON::journeyMap)[mapId].icon);
+}
+
 }  // namespace
 
-void TravelRoad::SetUp(std::string_view landscapePicture) {
+void TravelRoad::PaintAhead(int mapId) { The<Pictures>().PaintAhead(LandscapeOf(mapId)); }
+
+void TravelRoad::SetUp(int mapId) {
   start = traveller->GetPosition();
   gate = monster->GetPosition();
-  landscape->SetSpriteFilePathFull(landscapePicture);
+  landscape->SetSpriteFilePathFull(LandscapeOf(mapId));
   const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
   constexpr int male = 1;
   traveller->SetSpriteFilePathRelative(role.GetRoleClothImageUrl());

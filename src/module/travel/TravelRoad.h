@@ -15,7 +15,10 @@ class TravelRoad {
  public:
   explicit TravelRoad(const ZAVUILogicExtend& screen) : screen(screen) {}
 
-  void SetUp(std::string_view landscapePicture);
+  /// Has the landscape of a map painted while the player still thinks about setting out.
+  static void PaintAhead(int mapId);
+
+  void SetUp(int mapId);
   /// Out of a cloud of petals.
   Script Enter();
   /// To the beginning of the road, where nobody else is.

@@ -4,8 +4,8 @@
 
 #include "common/YRMusicManager.h"
 #include "data/cache/YRFightCacheModel.h"
+#include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
-#include "data/config/Levels.h"
 #include "define/Sounds.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
@@ -79,7 +79,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
   void CustomInitializeAfterDataAndResLoaded() override {
     if (place.levelId == 0) return ZAVLogicUtil::CloseLogic(this);
     arrowStart = arrow->GetPosition();
-    road.SetUp(fmt::format("MIRELOT_M_RES/image/travel/scene/{}.jpg", Maps()[place.mapId].icon));
+    road.SetUp(place.mapId);
     wasPassedBefore = GetProgress().isPass == 1;
     isFirstJourney = !wasPassedBefore && place.mapId == Maps().GetFirstMapId() &&
                      place.levelId == Levels().GetFirstLevelByMapId(place.mapId);
@@ -129,10 +129,8 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
   }
 
   void ShowEnergy() {
-    const int level = YRCacheManager::GetRoleInfoModel().GetRoleLv();
-    energy->SetString(
-        fmt::format("{}/{}", YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli(),
-                    ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[level].journeyEnergy));
+    energy->SetString(fmt::format("{}/{}", YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli(),
+                                  YRCacheManager::GetRoleInfoModel().GetMaxJingliValue()));
   }
 
   void OnChallenge() {

@@ -2,13 +2,14 @@
 
 #include "common/NodeEffects.h"
 #include "common/YRMusicManager.h"
+#include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
-#include "data/config/Levels.h"
 #include "data/config/Travel.h"
 #include "define/Sounds.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/travel/TravelMap.h"
 #include "module/travel/TravelParts.h"
+#include "module/travel/TravelRoad.h"
 #include "module/travel/TravelSeasons.h"
 #include "protocol/requests/Travel.h"
 #include "protocol/YRNetFactory.h"
@@ -30,7 +31,6 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   static const auto& Maps() { return ModelManager::GetJsonModel(YRDefine::JSON::journeyMap); }
   static const TravelInfo& Progress() { return YRCacheManager::GetRoleInfoModel().GetTravelInfo(); }
-  TravelPlace SelectedPlace() const { return {currentMap, selectedLevel->lid}; }
 
   void RegisterCallback() override {
     OnMessage(1187, &YRTravelLogic::OnReceiveServerMsg_1187);
@@ -78,24 +78,27 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     auto* const page = FindLogic<TravelPage>(YRDefine::Logic::YRTravelScrollListLogic);
     if (!strip || !page) return;
     strip->RenderViewHandler();
+    const bool isFirst = currentMap == 0;
     currentMap = strip->SelectMap(Progress().mapId);
     const TravelMapRow* const map = Maps().GetMapItemDataById(currentMap);
     if (!map) return;
     page->RenderViewHandler(*map);
     ShowHead(*map, page->GetPloyOpenStatus());
+    // The season of the player's map is over. She goes to the map that is shown instead: its levels would
+    // stay closed, and a tap on a chosen map asks for nothing.
+    if (isFirst && currentMap != Progress().mapId) AskForMap(currentMap);
   }
 
   void ShowHead(const TravelMapRow& map, bool isOpenNow) {
     country->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/travel/map_bg/{}.jpg", map.cid));
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/travel/title/{}.png", map.cid));
     hours->SetVisible(TravelSeasons::IsSeasonal(map));
-    for (const auto& [label, isShown] :
-         {std::pair("lbl_ploy_time_1", !isOpenNow), std::pair("lbl_ploy_time_2", isOpenNow)}) {
-      const auto text = PartOf<CZAVLabel>(*hours, label);
-      text->SetVisible(isShown);
-      text->SetString(
-          ModelManager::GetJsonModel(YRDefine::JSON::journeyMapTime).GetActivitySploytime(map.cid));
-    }
+    const auto closed = PartOf<CZAVLabel>(*hours, "lbl_ploy_time_1");
+    const auto open = PartOf<CZAVLabel>(*hours, "lbl_ploy_time_2");
+    closed->SetVisible(!isOpenNow);
+    open->SetVisible(isOpenNow);
+    (isOpenNow ? open : closed)
+        ->SetString(ModelManager::GetJsonModel(YRDefine::JSON::journeyMapTime).GetActivitySploytime(map.cid));
     const auto passed = std::ranges::count_if(Progress().gateInfo,
                                               [](const auto& level) { return level.second.isPass == 1; });
     const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::journeyLevel);
@@ -104,10 +107,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   }
 
   void ShowEnergy() {
-    const int level = YRCacheManager::GetRoleInfoModel().GetRoleLv();
-    energy->SetString(
-        fmt::format("{}/{}", YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli(),
-                    ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[level].journeyEnergy));
+    energy->SetString(fmt::format("{}/{}", YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli(),
+                                  YRCacheManager::GetRoleInfoModel().GetMaxJingliValue()));
   }
 
   // What the player wants on a level.
@@ -115,6 +116,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void TravelItemClickHandler(const TravelLevelRow& level, const Touch& touch) override {
     HidePopUp();
     selectedLevel = &level;
+    TravelRoad::PaintAhead(currentMap);
     const bool canSweep = Progress().sweep == 1 && CheckIsPassHandler(currentMap, level.lid);
     sweep->SetVisible(canSweep);
     sweepLine->SetVisible(canSweep);
@@ -139,7 +141,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     OnClick(node, [this, act] {
       YRUtils::PlayClickMusicEffect();
       if (!selectedLevel) return;
-      const TravelPlace place = SelectedPlace();
+      const TravelPlace place{currentMap, selectedLevel->lid};
       HidePopUp();
       (this->*act)(place);
     });

@@ -2,7 +2,6 @@
 
 #include "data/config/Travel.h"
 #include "module/travel/TravelMap.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
 #include "util/Tooltips.h"
 #include "util/ui/Things.h"
@@ -29,10 +28,7 @@ class YRTravelLookDropVerLogic final : public RowList<int> {
   }
 
   void FillCell(CZAVDataGrid& cell, const int& item) override {
-    AwardDisplay shown = YRUtils::Get_Award_By_Config(fmt::format("D_{}_1", item));
-    shown.name.resize(std::min(shown.name.size(), shown.name.rfind('*')));  // without the count
-    YRUIUtils::ShowThing(*PartOf(cell, "node_item"),
-                         {std::move(shown.picture), std::move(shown.frame), std::move(shown.name), ""});
+    YRUIUtils::ShowThing(*PartOf(cell, "node_item"), YRUIUtils::ShownAward(fmt::format("D_{}_1", item)));
   }
 };
 REGISTER_LOGIC(YRTravelLookDropVerLogic);

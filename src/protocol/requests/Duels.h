@@ -44,12 +44,7 @@ struct DuelOpponentWithVip {
 };
 using PVPSinglePlayerInfoMessage_1176 = Counted<std::uint8_t, DuelOpponentWithVip>;
 
-// While the guide runs, these two stand in for a real battle, which the player wins.
-
-/// Robs a treasure. The reply is the battle, a `std::int64_t`.
-inline constexpr Request<1186> SendMessage_1186;
-
-/// Fights for a place in the palace.
+/// Fights for a place in the palace while the guide runs: the player wins.
 inline constexpr Request<1219> SendMessage_1219;
 struct Message_1219 {
   std::int64_t fight_id;

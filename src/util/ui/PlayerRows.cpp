@@ -2,6 +2,7 @@
 
 #include "common/Markup.h"
 #include "common/ServerTime.h"
+#include "data/cache/YRRoleCacheModel.h"
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVFormatLabel.h"
@@ -40,6 +41,25 @@ void UpdateDataGrid_SetGender(CZAVNode& row, int gender) {
   if (gender != 0 && gender != 1) return;
   PartOf(row, "spt_male")->SetVisibleRecur(gender == 1);
   PartOf(row, "spt_female")->SetVisibleRecur(gender == 0);
+}
+
+void UpdateDataGrid_Chance(CZAVNode& row, int level, bool isHopeless) {
+  struct Chance {
+    std::string_view text;
+    Colour colour;
+    bool isBright = true;  // too much so for paper
+  };
+  constexpr int far = 20;
+  constexpr Colour darkRed{145, 0, 0}, green{40, 225, 4}, yellow{255, 240, 0};
+  const int above = YRCacheManager::GetRoleInfoModel().GetRoleLv() - level;
+  const Chance chance = isHopeless     ? Chance{"tip_des_low", darkRed, false}
+                        : above > far  ? Chance{"chance_lower_des", darkRed, false}
+                        : above < -far ? Chance{"chance_high_des", green}
+                                       : Chance{"chance_normal_des", yellow};
+  const auto status = PartOf<CZAVLabel>(row, "lbl_status");
+  status->SetString(XMLManager::GetString(chance.text));
+  status->SetColor(chance.colour);
+  PartOf(row, "spt_chance_bg")->SetVisible(chance.isBright);
 }
 
 void SetWhisperDataGridByTable(CZAVNode& row, const WhisperConversation* conversation) {

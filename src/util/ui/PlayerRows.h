@@ -19,6 +19,9 @@ void UpdateDataGrid_AttackDataGrid(CZAVNode& row, ValueRange attack);
 /// With a word for none.
 void UpdateDataGrid_FamilyName(CZAVNode& row, std::string_view name);
 void UpdateDataGrid_SetGender(CZAVNode& row, int gender);
+/// What can be won from that player: more from those far above ours, hardly anything where the server says
+/// so.
+void UpdateDataGrid_Chance(CZAVNode& row, int level, bool isHopeless);
 
 /// A partner of private conversations with the last line; without one the row says that there is nobody yet.
 void SetWhisperDataGridByTable(CZAVNode& row, const WhisperConversation* conversation);

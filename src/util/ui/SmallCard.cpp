@@ -33,7 +33,7 @@ void SetInfoInSmallCardNode(CZAVNode& smallCard, const YRCardItemModel& card) {
   SetSmallCardNodeName(smallCard, row.cname);
   ShowLevelInSmallCardNode(smallCard, true);
   SetLevelInSmallCardNode(smallCard, card.GetCardLevel());
-  SetSmallCardNodeIconByIconID(smallCard, row.icon);
+  SetSmallCardNodeIconByIconID(smallCard, row);
 }
 
 void ShowLevelInSmallCardNode(CZAVNode& smallCard, bool show) {

@@ -2,6 +2,7 @@
 #include <SDL_image.h>
 
 #include <filesystem>
+#include <fstream>
 #include <functional>
 
 #include "engine/base/Game.h"
@@ -116,6 +117,20 @@ TEST_F(CanvasTest, AFileThatArrivesTakesThePlaceOfItsStandIn) {
   EXPECT_EQ(screen.ColourAt({25, 25}), red);
   std::filesystem::remove(path);
   std::filesystem::remove(patched);
+}
+
+TEST_F(CanvasTest, ADrawingPaintedAheadIsSharpInAnyWindow) {
+  const std::string path = testing::TempDir() + "palace_ahead";
+  std::ofstream(path + ".svg") << "<svg viewBox='0 0 50 50'><rect width='50' height='50' fill='#f00'/></svg>";
+  const Picture& picture = The<Pictures>().Find(path + ".png");
+  The<Pictures>().PaintAhead(path + ".png");
+  for (const float scale : {2.0f, 1.0f}) {
+    HeadlessScreen screen({640 * scale, 960 * scale});
+    Show(screen, [&](Canvas& canvas) { canvas.DrawPicture(picture, {}, {0, 0, 50, 50}, {}); });
+    EXPECT_EQ(screen.ColourAt({25, 25}), red);
+    EXPECT_EQ(picture.inColour.pixels, (Size{50 * scale, 50 * scale}));
+  }
+  std::filesystem::remove(path + ".svg");
 }
 
 TEST_F(CanvasTest, PicturesSurviveTheWindowTheyWereFirstDrawnIn) {

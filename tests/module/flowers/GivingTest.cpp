@@ -1,8 +1,14 @@
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRMallCacheModel.h"
+#include "data/config/Characters.h"
+#include "data/config/Items.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVTextField.h"
+#include "engine/nodes/PartOf.h"
+#include "framework/lists/CZAVDataGrid.h"
+#include "framework/TouchDispatcher.h"
+#include "module/flowers/FlowerGift.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "practice/friends/People.h"
 #include "tests/PalaceTest.h"
@@ -77,9 +83,34 @@ TEST_F(GivingTest, AWrongNumberBecomesOneAndCanThenBeGiven) {
   EXPECT_EQ(Number(), "1");
   Tap("btn_buy_minus");
   EXPECT_EQ(Number(), "1");
+
+  Type("tfd_num", "0");
+  const Point button = Find("btn_give").ConvertToWorldSpace({20, 20});
+  TouchDispatcher finger;
   Run(500ms);
+  finger.TouchDown(button);
+  Run(1s);
+  finger.TouchUp(button);
+  Run(300ms);
+  EXPECT_EQ(Requests(), 0) << "however long the finger stays on the button";
+
   TapAndWait("btn_give");
   EXPECT_EQ(Sent(1248), (Bytes{Text("Mei"), I16(1028), I32(1), Text("")}));
+}
+
+TEST_F(GivingTest, FlowersNoLongerSoldCanStillBeGiven) {
+  const auto& goods = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define);
+  constexpr int peony = 1028, lotus = 1029;
+  const auto sell = [&](int on) {
+    for (const int flower : {peony, lotus}) const_cast<MallRow&>(goods[flower]).up = on;
+  };
+  sell(0);
+  OpenStall();
+  sell(1);
+  EXPECT_TRUE(Sees("Peony") && !Sees("Lotus"));
+  CZAVDataGrid* const row = CZAVDataGrid::Around(Find("btn_use_4"));
+  ASSERT_TRUE(row);
+  EXPECT_FALSE(PartOf(*row, "node_realprice")->GetIsVisible());
 }
 
 TEST_F(GivingTest, ABouquetIsBoughtForTheReducedPrice) {
@@ -144,6 +175,17 @@ TEST_F(GivingTest, CharactersOfTheStoryTellHowTheyLikeThePlayer) {
   TapAndWait("btn_give");
   EXPECT_EQ(Sent(1509), (Bytes{I16(3), I16(1052), I32(1)}));
   EXPECT_FALSE(IsOpen("YRFlowerLogic"));
+}
+
+TEST_F(GivingTest, APortraitShowsNoFlowerThatIsStillASecret) {
+  NpcRow character = *ModelManager::GetJsonModel(YRDefine::JSON::npc_info).GetNpcModel(1, 1);
+  character.slike = "1051_1_1,1052_1_0,1028_1_1,1055_1_1";  // the third is for players
+  dynamic_cast<FlowerNpcDetail&>(Open(YRDefine::UIView::flower_npc, YRDefine::UIConfig::flower))
+      .SetNpcData(character);
+  const auto& flowers = Find("node_like").GetChildren();
+  ASSERT_EQ(flowers.size(), 2U);
+  EXPECT_EQ(flowers[0]->GetPosition().x, 125);
+  EXPECT_EQ(flowers[1]->GetPosition().x, 255);
 }
 
 TEST_F(GivingTest, TheGuideLeadsToTheFirstGift) {

@@ -61,6 +61,22 @@ TEST_F(TravelGuideTest, LeadsThroughTheFirstJourney) {
   EXPECT_TRUE(IsOpen(YRDefine::Logic::YRTravelLogic));
 }
 
+TEST_F(TravelGuideTest, ABreakLeadsBackToWhereTheJourneyBegins) {
+  Enter();
+  for (const auto& [left, goesOn] : {std::pair{448, 441}, std::pair{903, 0}, std::pair{1001, 0}}) {
+    YRNewUserGuideManager::StopGuide();
+    YRNewUserGuideManager::SetCurStep(left);
+    YRNewUserGuideManager::StartGuide();
+    Run(300ms);
+    server.game.Cut();
+    Run(6s);
+    EXPECT_FALSE(IsGuided());
+    Tap("btn_ok");  // connects again
+    Run(3s);
+    EXPECT_EQ(IsGuided() ? Step() : 0, goesOn) << left;
+  }
+}
+
 TEST_F(TravelGuideTest, WhoLeavesItBeforeTheGiftHasNoRoseAnyMore) {
   server.world.Get<Practice::Items>().all = {{1, 1025, 3}};
   Enter();

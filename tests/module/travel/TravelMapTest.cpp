@@ -70,6 +70,16 @@ TEST_F(TravelMapTest, ASeasonIncludesBothItsEnds) {
   }
 }
 
+TEST_F(TravelMapTest, WhoseSeasonIsOverGoesOnElsewhere) {
+  server.world.Get<Practice::Journey>().Of({}).map = 5;
+  Enter();
+  YRUtils::UpdateCurrServerTime(YRUtils::GetTimeByDate("2100-01-01 12:00:00"));
+  OpenMap();
+  EXPECT_EQ(Sent(1187), (Bytes{U8(1), I32(1)}));
+  TapAndWait("datagrid_travel_map_spt_1");
+  EXPECT_TRUE(Sees("Set out"));
+}
+
 TEST_F(TravelMapTest, TheGuideGoesOnWhenTheMapIsRefused) {
   Enter();
   server.Refuse(1187, 101);

@@ -107,8 +107,7 @@ def fragment_rows():
     for treasure in treasures():
         for fragment_id, name in treasure.fragments.items():
             yield item(fragment_id, f"{treasure.name}: {name}", stars_of(treasure.card_id),
-                       f"A part of the {treasure.name}.", btype=TREASURE_FRAGMENT, stype=FRAGMENT, for_sale=False,
-                       icon="shard")
+                       f"A part of the {treasure.name}.", btype=TREASURE_FRAGMENT, stype=FRAGMENT, for_sale=False)
 
 
 def books():

@@ -135,9 +135,9 @@ SEQUENCES = {
         ("say", "Pip", "Petals everywhere! I am to sweep them up. I think I will wait until they have finished."),
     ],
 
-    # After the first level of the first journey.
+    # After the first level of the first journey. It only makes sense there: 901 is not taken up again either.
     1001: [
-        ("say", "Wanderer", "You have got through. Most people turn round at the inn. It is the dumplings."),
+        ("say", "Wanderer", "You have got through. Most people turn round at the inn. It is the dumplings.", 901),
         ("tap", LEVEL, "btn_return", "u"),
     ],
 }

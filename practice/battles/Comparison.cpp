@@ -1,25 +1,9 @@
-#include "practice/Answers.h"
-#include "practice/Goods.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
-/// Fights that the player asks for again from the result, and why she lost the last one.
+/// Why the player lost the last fight.
 namespace Practice {
 namespace {
-
-/// The first rival doesn't have the piece with her, the next one does.
-struct Snatches {
-  int count = 0;
-};
-
-void Snatch(Reply& reply, std::string_view /*rival*/, std::int16_t piece) {
-  constexpr int taken = 1, missed = 2;
-  const bool hasPiece = ++reply.World<Snatches>().count % 2 == 0;
-  if (hasPiece) Given(reply, fmt::format("D_{}_1", piece));
-  reply.Add(U8(hasPiece ? taken : missed), I64(506));
-}
-
-const Answers rematchAnswers{{1182, Snatch}};
 
 /// Seven numbers for the player, then seven for the other side.
 const States comparison{StatesFor::Login, {{3057, [](Player& player) {

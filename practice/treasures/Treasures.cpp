@@ -1,0 +1,81 @@
+#include "practice/treasures/Treasures.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "common/Fields.h"
+#include "data/config/Cards.h"
+#include "define/Values.h"
+#include "engine/base/Clock.h"
+#include "practice/Goods.h"
+#include "practice/World.h"
+
+/// Treasures are composed from fragments. That takes a while, and the fragments have to be there still when
+/// the player gathers what has become of them.
+namespace Practice {
+namespace {
+
+constexpr int secondsPerStar = 60;
+
+std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
+
+void ListTreasures(Reply& reply, std::uint8_t cardType) {
+  if (cardType != YRDefine::cardType::treasure) return reply.Problem("only treasures are composed");
+  std::vector<Bytes> times;
+  for (const auto& [id, readyAt] : reply.World<Treasures>().readyAt) times.push_back({I32(id), I32(readyAt)});
+  reply.Add(U8(cardType), List8(times));
+}
+
+/// Nothing, and a refusal or a problem, when she can't have it now.
+const CardRow* FindWithAllFragments(Reply& reply, int id, int cardType) {
+  const CardRow* treasure = YRUtils::FindCardRow(id, cardType);
+  if (!treasure || cardType != YRDefine::cardType::treasure)
+    return reply.Problem("composes what is no treasure"), nullptr;
+  const auto isHeld = [&](std::string_view item) {
+    return HeldItems(reply, static_cast<int>(YRUtils::ToNumber(item))) > 0;
+  };
+  if (std::ranges::all_of(YRUtils::split(treasure->material, ","), isHeld)) return treasure;
+  return reply.Refuse(notAllowed), nullptr;
+}
+
+void Compose(Reply& reply, std::int32_t id, std::uint8_t cardType) {
+  const CardRow* treasure = FindWithAllFragments(reply, id, cardType);
+  if (!treasure) return;
+  std::int64_t& readyAt = reply.World<Treasures>().readyAt[id];
+  if (readyAt != 0) return reply.Refuse(notAllowed);
+  const bool waits = !reply.World<Player>().isNew;  // the guide goes on at once
+  readyAt = NowInSeconds() + (waits ? std::int64_t{secondsPerStar} * treasure->quality : 0);
+  reply.Add(I32(id), U8(cardType), I32(readyAt));
+}
+
+void Gather(Reply& reply, std::int32_t id, std::uint8_t cardType) {
+  const CardRow* treasure = FindWithAllFragments(reply, id, cardType);
+  if (!treasure) return;
+  std::int64_t& readyAt = reply.World<Treasures>().readyAt[id];
+  if (readyAt == 0 || readyAt > NowInSeconds()) return reply.Refuse(notAllowed);
+  readyAt = 0;
+  for (const std::string_view item : YRUtils::split(treasure->material, ","))
+    TakeItem(reply, static_cast<int>(YRUtils::ToNumber(item)));
+  GiveCard(reply, id, cardType);
+  reply.Add(I32(id), U8(cardType));
+}
+
+const Answers treasureAnswers{{1185, ListTreasures}, {1183, Compose}, {1184, Gather}};
+
+}  // namespace
+
+void ProlongTruce(Reply& reply, std::int64_t seconds) {
+  std::int64_t& end = reply.World<Treasures>().truceEnd;
+  end = std::max(end, NowInSeconds()) + seconds;
+  reply.PushState(3019);
+}
+
+void EndTruce(Reply& reply) {
+  auto& treasures = reply.World<Treasures>();
+  if (treasures.truceEnd <= NowInSeconds()) return;
+  treasures.truceEnd = NowInSeconds();
+  reply.PushState(3019);
+}
+
+}  // namespace Practice

@@ -1,0 +1,77 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+#include "framework/lists/RowList.h"
+#include "util/ui/MarkedRow.h"
+
+/// A list that can look for a player by name.
+struct OpponentSearch {
+  virtual ~OpponentSearch() = default;
+  virtual void QueryPlayerHandler(std::string_view name) = 0;
+};
+
+/// Players whom one can challenge: some that the server picks, or those of a name. The last row, which holds
+/// nobody, looks for others. A list says how it asks, what a row shows and what its buttons do. The row has
+/// "btn_bg", "node_container" with the opponent and "node_refresh" with the offer to look for others.
+template <class Opponent>
+class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentSearch {
+ protected:
+  using Row = std::optional<Opponent>;
+  enum class LastRow : std::uint8_t { LooksForOthers, None };
+
+  /// Of the row's style; by it the row itself takes taps.
+  explicit OpponentList(std::string_view rowName) { this->OnRowClick(rowName, &OpponentList::OnRowClicked); }
+
+  virtual void AskForAny() = 0;
+  virtual void AskFor(const std::string& name) = 0;
+  virtual void ShowOpponent(CZAVDataGrid& cell, const Opponent& opponent) = 0;
+
+  void ShowOpponents(std::vector<Opponent> opponents, LastRow last = LastRow::LooksForOthers) {
+    std::vector<Row> rows(std::make_move_iterator(opponents.begin()),
+                          std::make_move_iterator(opponents.end()));
+    if (last == LastRow::LooksForOthers) rows.emplace_back();
+    ShowRows(std::move(rows));
+  }
+  /// The server has refused.
+  void ShowNobody() { ShowRows({}); }
+
+ private:
+  MarkedRow marked{*this, "btn_bg"};
+  std::optional<std::string> wantedName;  // until the answer comes
+
+  void ShowRows(std::vector<Row> rows) {
+    wantedName.reset();
+    marked.Forget();
+    this->SetKnownPages(1);
+    this->ShowPage(0, std::move(rows));
+    this->MoveToItemAtIndex(0);
+  }
+
+  void QueryPlayerHandler(std::string_view name) override {
+    wantedName = name;
+    this->RefreshWithClearInnerData(0);
+  }
+  void AskPage(int /*page*/) override { wantedName ? AskFor(*wantedName) : AskForAny(); }
+
+  void FillCell(CZAVDataGrid& cell, const Row& opponent) override {
+    PartOf(cell, "node_container")->SetVisibleAndRespondTouchRecur(opponent.has_value());
+    PartOf(cell, "btn_bg")->SetVisible(opponent.has_value());
+    PartOf(cell, "node_refresh")->SetVisible(!opponent);
+    if (!opponent) return;
+    ShowOpponent(cell, *opponent);
+    marked.Show(cell, opponent->roleName);
+  }
+
+  void OnRowClicked(const Row& opponent) {
+    if (!opponent) return this->RefreshWithClearInnerData(0);
+    for (int i = 0; i < this->GetRowsCount(); ++i)
+      if (CZAVDataGrid* cell = this->GetDataGridByIndex(i);
+          cell && &this->RowOf(*cell->GetModel()) == &opponent)
+        marked.Mark(opponent->roleName, *cell);
+  }
+};

@@ -1,0 +1,59 @@
+#include "engine/nodes/CZAVBtn.h"
+#include "framework/TouchDispatcher.h"
+#include "tests/PalaceTest.h"
+
+namespace {
+
+/// What lies over all screens, and the buttons below it.
+struct FreePlaceTest : PalaceTest {
+  struct Area {
+    Point low, high;
+    explicit Area(const CZAVNode& node)
+        : low(node.ConvertToWorldSpace({0, 0})),
+          high(node.ConvertToWorldSpace({node.GetContentSize().width, node.GetContentSize().height})) {}
+  };
+  std::string CoveredBy(std::string_view name) {
+    const Area cover(Find(name));
+    std::string covered;
+    for (const NodePtr& node : player.Tappable()) {
+      const Area button(*node);
+      const bool isApart = button.low.x >= cover.high.x || button.high.x <= cover.low.x ||
+                           button.low.y >= cover.high.y || button.high.y <= cover.low.y;
+      if (!isApart && dynamic_cast<CZAVBtn*>(node.get()) && node->GetContentSize().width < 300 &&
+          node->GetNodeName() != "node_close")
+        covered += node->GetNodeName() + " ";
+    }
+    return covered;
+  }
+};
+
+TEST_F(FreePlaceTest, TheTaskIconStepsAsideFromAButton) {
+  Open(YRDefine::UIView::UIPalaceFight, YRDefine::UIConfig::UIPalaceFight);
+  Run(1s);
+  const Point button = Find("spt_plunder").ConvertToWorldSpace({100, 28});
+  player.Slide("node_task", button - Find("node_task").ConvertToWorldSpace({32, 32}));
+  Run(100ms);
+  EXPECT_NE(CoveredBy("node_task"), "") << "the player has left it there";
+  Run(3s);
+  EXPECT_EQ(CoveredBy("node_task"), "");
+  const Point now = Find("node_task").GetPosition();
+  Run(5s);
+  EXPECT_EQ(Find("node_task").GetPosition(), now) << "it has no reason to move again";
+}
+
+TEST_F(FreePlaceTest, TheNoticeOfAnAchievementLeavesTheTabsFree) {
+  for (const auto& [view, configuration] :
+       {std::pair{"bag", "bag"}, {"lineup", "lineup"}, {"UIPalaceFight", "UIPalaceFight"}}) {
+    Open(view, configuration);
+    Run(1s);
+    server.Push(3051, List32({I32(1001)}));
+    Run(1s);
+    EXPECT_EQ(CoveredBy("spt_rect_achievement_bg"), "") << view;
+    Tap("node_close");
+    Run(1s);
+    YRUtils::BackToMainLogic();
+    Run(100ms);
+  }
+}
+
+}  // namespace
