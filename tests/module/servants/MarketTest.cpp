@@ -110,8 +110,8 @@ TEST_F(LookTest, OnlyFriendsWhoAreNotAtWorkCanBeBought) {
     int status;
     bool isForSale;
     std::string_view state;
-  } cases[] = {{someone, "", 0, false, "Resting"},          {aFriend, "", 0, true, "Resting"},
-               {aFriend, "", 1, true, "Resting"},           {aFriend, "Old Hu", 0, true, "Resting"},
+  } cases[] = {{someone, "", 0, false, "Resting"},       {aFriend, "", 0, true, "Resting"},
+               {aFriend, "", 1, true, "Resting"},        {aFriend, "Old Hu", 0, true, "Resting"},
                {aFriend, "Old Hu", 1, false, "At work"}, {aFriend, "Lan Yue", 0, false, "Resting"}};
   for (const auto& [name, owner, status, isForSale, state] : cases) {
     server.Answer(1085, Text(owner), U8(status), I32(1200), List8({}));
