@@ -46,6 +46,17 @@ TEST_F(MarketTest, PagesCountOnAndEndWhereTheMarketEnds) {
   EXPECT_EQ(server.Count(1078), before) << "nothing was bought";
 }
 
+TEST_F(MarketTest, TheMarketIsNotCalledEmptyBeforeItsReply) {
+  constexpr std::string_view empty = "The market square is empty";
+  server.Refuse(1079, 101);
+  OpenMarket();
+  EXPECT_TRUE(Sees(empty));
+  TapAndWait("btn_return");
+  server.Ignore(1079);
+  TapAndWait("btn_buy");
+  EXPECT_FALSE(Sees(empty));
+}
+
 TEST_F(MarketTest, WhoIsBoughtBecomesAServant) {
   OpenMarket();
   TapAndWait("btn_arrow_right");
