@@ -143,7 +143,7 @@ void LiveLogics::Deliver(Event& event) {
   if (event.kind == MFT_SocketEventReceived) {
     const int id = std::atoi(event.name.c_str());
     The<ReplyWait>().OnReply(id);
-    The<Payments>().OnReply(id);
+    The<Payments>().Settle(id);
     ReadAtOnce(event);
   }
   ForEachLogic(logics, [&](const auto& logic) { DeliverTo(logic, event); });
