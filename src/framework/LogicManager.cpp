@@ -141,7 +141,9 @@ void LiveLogics::Deliver(Event& event) {
   if (const NodePtr node = event.node.lock()) return DeliverNodeEvent(event, *node);
   if (event.kind <= MFT_UnFocus || event.kind == MFT_SWFStop) return;  // the node is gone
   if (event.kind == MFT_SocketEventReceived) {
-    The<ReplyWait>().OnReply(std::atoi(event.name.c_str()));
+    const int id = std::atoi(event.name.c_str());
+    The<ReplyWait>().OnReply(id);
+    The<Payments>().OnReply(id);
     ReadAtOnce(event);
   }
   ForEachLogic(logics, [&](const auto& logic) { DeliverTo(logic, event); });

@@ -65,7 +65,8 @@ class ReadOnArrival {
   }
   /// Before anybody hears of the message.
   static void Read(const std::string& id, ZAVByteArray& pack) {
-    if (const auto found = All().find(id); found != All().end() && pack.GetErrCode() == 0) found->second(pack);
+    if (const auto found = All().find(id); found != All().end() && pack.GetErrCode() == 0)
+      found->second(pack);
   }
 
  private:
