@@ -83,9 +83,14 @@ void Describe(Reply& reply, std::string_view name) {
 }
 
 void ShowTeam(Reply& reply, std::string_view name) {
-  const Bytes dress{U8(3), I32(23'001), I16(5), I16(0)};
-  const Bytes first{U8(1), U8(1), I32(4005), I16(30), I16(0), I16(0), I32(500), I32(800), List8({dress})};
-  const Bytes second{U8(2), U8(1), I32(3002), I16(25), I16(0), I16(0), I32(400), I32(600), List8({})};
+  const Bytes dress{U8(3), I32(33'001), I16(5), I16(0)};
+  const std::int32_t attack = reply.World<People>()[name].Attack();  // of both together
+  const Bytes first{
+      U8(1),         U8(1), I32(4005), I16(30), I16(0), I16(0), I32(attack * 6 / 10), I32(attack * 9 / 10),
+      List8({dress})};
+  const Bytes second{
+      U8(2),    U8(1), I32(3002), I16(25), I16(0), I16(0), I32(attack * 4 / 10), I32(attack * 6 / 10),
+      List8({})};
   reply.Add(Text(name), List8({first, second}));
 }
 
