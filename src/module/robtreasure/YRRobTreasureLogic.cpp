@@ -258,7 +258,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     if (readyAt) (*readyAt)[gathered.id] = 0;
     UpdateView();
     UpdateComposeBtnHandler();
-    gathering = ShowGathered(gathered.id);
+    if (!gathering.IsRunning()) gathering = ShowGathered(gathered.id);  // the reply may come twice
     if (auto* list = dynamic_cast<TreasureList*>(Strip())) list->RefreshDataHandler();
     TellClock(gathered.id, 0);
   }

@@ -69,6 +69,15 @@ TEST_F(BattleTest, CanBeSkippedAtAnyMoment) {
   }
 }
 
+TEST_F(BattleTest, IsShownOnceWhenItsReplyComesTwice) {
+  PlayFight(4);
+  PlayFight(4);
+  Run(300ms);
+  Tap("btn_pass");
+  Run(100ms);
+  ExpectThatTheCallerGoesOn();
+}
+
 TEST_F(BattleTest, WithoutAReportThereIsNoResult) {
   PlayFight(1);  // whose report shall not be taken for the next one's
   Run(200ms);
