@@ -12,6 +12,8 @@
 namespace Practice {
 namespace {
 
+constexpr std::int16_t fullHousehold = 1080;  // the error code
+
 /// Those whom she may have seen on her own way through the palace, the cheapest first.
 std::vector<std::string> Offers(Reply& reply) {
   auto& trade = reply.World<Trade>();
@@ -45,8 +47,8 @@ void Buy(Reply& reply, std::string_view name) {
   const std::string& player = reply.World<Player>().name;
   if (!trade.all.contains(name)) return reply.Problem("buys somebody whom nobody knows");
   const Trader& one = trade[name];
-  const bool isFull = trade.ServantsOf(player).size() >= Trade::mostServants;
-  if (isFull || name == player || one.owner == player || one.job > 0) return reply.Refuse(notAllowed);
+  if (name == player || one.owner == player || one.job > 0) return reply.Refuse(notAllowed);
+  if (trade.ServantsOf(player).size() >= Trade::mostServants) return reply.Refuse(fullHousehold);
   if (!Pay(reply, Coin::Silver, one.price)) return;
   ChangeOwner(reply, name, player);
   PushTrade(reply);

@@ -61,6 +61,7 @@ void Collect(Reply& reply, std::uint8_t whose, std::string_view name) {
   std::int32_t silver = 0;
   for (const std::string& servant : trade.ServantsOf(reply.World<Player>().name))
     if (whose != one || servant == name) silver += std::exchange(trade[servant].profit, 0);
+  if (whose == one && silver == 0) return reply.Withhold();  // a second tap, while the first was under way
   const Bytes awards = Given(reply, fmt::format("A_{}", silver));
   PushTrade(reply);
   reply.Add(awards);

@@ -13,6 +13,7 @@
 #include "framework/FreePlace.h"
 #include "framework/LogicManager.h"
 #include "framework/MissingScreens.h"
+#include "framework/PartTimer.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/proxy/ZAVProxyUtil.h"
@@ -30,16 +31,15 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
   Child<CZAVAutoAttachNode> task_node{*this, "node_task"};
   Child<CZAVSprite> task_spt{*this, "spt_task"};
   Child<CZAVNode> node_idfa{*this, "node_idfa"};
+  PartTimer taskTimer{*this};
   bool bShowLoadingAnimation = false;
 
   void RegisterCallback() override {
     RegisterMessageFunc("spt_task", MFT_ClickUp, &YRNotificationLogic::OnTaskTouchUp);
     RegisterMessageFunc("touch_node", MFT_ClickDown, &YRNotificationLogic::ShowRipple);
     OnEvent("event_key_back_click", &YRNotificationLogic::OnBackKey);
-    for (const char* anotherScreenInFront : {"msg_dlg_deactive", "msg_dlg_enactive"})
-      OnEvent(anotherScreenInFront, [this] {
-        if (task_node->GetIsVisible()) Pulse();
-      });
+    for (const char* change : {"msg_dlg_deactive", "msg_dlg_enactive", "msg_btn_click"})
+      OnEvent(change, &YRNotificationLogic::SettleTaskSoon);
     OnClick("spt_idfa", &YRNotificationLogic::OpenStorePage);
     OnClick("spt_idfa_close", [this] { node_idfa->SetVisibleAndRespondTouchRecur(false); });
 
@@ -49,6 +49,9 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     auto& missing = The<MissingScreens>();
     missing.tell = [this] { ShowNotification(XMLManager::GetString("not_built_yet"), 2); };
     AtClose([&] { wait.showSpinner = wait.hideSpinner = missing.tell = nullptr; });
+  }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    task_node->findPlace = [this] { return FindTaskPlace(); };
   }
 
   // The toast.
@@ -90,6 +93,7 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
       (*look)->SetVisible(false);
     }
     LogicManager::SetAllLogicsRespondTouch(true);
+    SettleTaskSoon();
   }
   bool IsShowLoadingAnimation() const override { return bShowLoadingAnimation; }
 
@@ -117,7 +121,9 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     show = show && LogicManager::FindLogic("YRMainSceneLogic");
     task_node->SetVisibleAndRespondTouchRecur(show);
     task_spt->StopAllActions();
-    if (show) Pulse();
+    if (!show) return;
+    Pulse();
+    SettleTaskSoon();
   }
   void SetTaskDone(bool done) override {
     task_spt->SetSpriteFilePathRelative(done ? "core/task_done.png" : "core/new_task.png");
@@ -129,14 +135,16 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     task_spt->StopAllActions();
     task_spt->SetScale(1);
     const Action beat = Sequence(ScaleTo(0.15, 1.2F), ScaleTo(0.15, 1));
-    task_spt->RunAction(RepeatForever(Sequence(
-        beat, beat, [this] { StepAside(); }, Delay(1.5))));
+    task_spt->RunAction(RepeatForever(Sequence(beat, beat, Delay(1.5))));
   }
-  /// The player can drag it anywhere, yet it never stays over a button.
-  void StepAside() {
-    const float left = task_node->GetPositionX();
-    const float opposite = GetView()->GetContentSize().width - task_node->GetContentSize().width - left;
-    task_node->GlideTo(FindFreePlace(*task_node, std::array{left, opposite}));
+  /// Once the screen below has changed and stands still.
+  void SettleTaskSoon() {
+    if (task_node->GetIsVisible()) taskTimer.After(0.6, [this] { task_node->Settle(); });
+  }
+  /// At the left or the right edge, and not over a button.
+  Point FindTaskPlace() {
+    const float right = GetView()->GetContentSize().width - task_node->GetContentSize().width;
+    return FindFreePlace(*task_node, std::array{0.0F, right});
   }
   void OnTaskTouchUp(const Touch& touch) {
     constexpr float trembling = 10;  // of a tap; a longer way drags the icon

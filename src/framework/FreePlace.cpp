@@ -1,6 +1,7 @@
 #include "framework/FreePlace.h"
 
 #include <algorithm>
+#include <limits>
 #include <utility>
 #include <vector>
 
@@ -59,19 +60,21 @@ Point FindFreePlace(const CZAVNode& node, std::span<const float> leftEdges) {
     }
     return sum;
   };
-  const Point start{now.x, now.y};
-  if (covered(start) == 0) return node.GetPosition();
 
   constexpr float step = 8;
+  const float top = Stage::size.height - now.height;
+  const Point start{now.x, now.y};
   Point best = start;
-  std::pair least{covered(start), 0.0F};
-  for (const float left : leftEdges)
-    for (float bottom = 0; bottom + now.height <= Stage::size.height; bottom += step) {
-      const Point place{left, bottom};
-      const std::pair cost{covered(place), Distance(place, start)};
-      if (cost >= least) continue;
-      least = cost;
-      best = place;
-    }
+  std::pair least{std::numeric_limits<float>::max(), 0.0F};
+  const auto consider = [&](Point place) {
+    const std::pair cost{covered(place), Distance(place, start)};
+    if (cost >= least) return;
+    least = cost;
+    best = place;
+  };
+  for (const float left : leftEdges) {
+    consider({left, std::clamp(now.y, 0.0F, top)});
+    for (float bottom = 0; bottom <= top; bottom += step) consider({left, bottom});
+  }
   return node.GetPosition() + best - start;
 }

@@ -150,7 +150,9 @@ void LiveLogics::Deliver(Event& event) {
   if (event.kind <= MFT_UnFocus || event.kind == MFT_SWFStop) return;  // the node is gone
   const std::function<void()> end = EndOfRequest(event);
   if (event.kind == MFT_SocketEventReceived) {
-    The<ReplyWait>().OnReply(std::atoi(event.name.c_str()));
+    const int id = std::atoi(event.name.c_str());
+    The<ReplyWait>().OnReply(id);
+    The<Payments>().OnReply(id);
     ReadAtOnce(event);
   }
   ForEachLogic(logics, [&](const auto& logic) { DeliverTo(logic, event); });
@@ -158,13 +160,21 @@ void LiveLogics::Deliver(Event& event) {
 }
 
 /// What changes the state models does so before the first screen looks.
-void LiveLogics::ReadAtOnce(Event& event) {
-  if (event.pack) The<Refusals>().OnReply(event.name, *event.pack);
+void LiveLogics::ReadAtOnce(Event& event) const {
+  if (event.pack) The<Refusals>().OnReply(event.name, *event.pack, [&] { return IsHeard(event); });
   try {
     if (event.pack) ReadOnArrival::Read(event.name, *event.pack);
   } catch (const ReadPastEnd&) {
     WriteLog(fmt::format("message {} ended too early", event.name));
   }
+}
+
+bool LiveLogics::IsHeard(const Event& event) const {
+  bool isHeard = false;
+  ForEachLogic(logics, [&](const auto& logic) {
+    isHeard |= !logic->GetWaitForDestroy() && logic->GetHandlers().Find(event.kind, event.name);
+  });
+  return isHeard;
 }
 
 void LiveLogics::DeliverTo(const std::shared_ptr<ZAVLogicExtend>& logic, Event& event) {
@@ -209,7 +219,8 @@ void LiveLogics::DeliverNodeEvent(Event& event, CZAVNode& node) {
   bool taken = tell(node);
   // A sliding finger is told to the nearest node upwards that listens.
   if (event.kind == MFT_Move)
-    for (CZAVNode* above = node.GetParent(); above && !taken; above = above->GetParent()) taken = tell(*above);
+    for (CZAVNode* above = node.GetParent(); above && !taken; above = above->GetParent())
+      taken = tell(*above);
   if (event.kind == MFT_ClickDown && taken) node.OnTouchDownHeard();
   if (event.kind != MFT_Click) return;
 

@@ -39,7 +39,8 @@ class LiveLogics {
 
   void Deliver(Event& event);
   void DeliverNodeEvent(Event& event, CZAVNode& node);
-  static void ReadAtOnce(Event& event);
+  void ReadAtOnce(Event& event) const;
+  bool IsHeard(const Event& event) const;
   void DeliverTo(const std::shared_ptr<ZAVLogicExtend>& logic, Event& event);
   void TellNewFront(bool closed);
 };

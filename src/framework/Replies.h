@@ -14,13 +14,15 @@
 /// What an error code is shown with; set by the net factory.
 struct Refusals {
   std::function<void(ZAVByteArray& pack)> show;
-  /// What the request of that id has begun here and its refusal ends.
+  /// What the request of that id has begun here. It ends when the server refuses, and when the screen that
+  /// would go on with it has closed meanwhile.
   std::map<std::string, std::function<void()>> undo;
 
   /// For each message as it comes.
-  void OnReply(const std::string& id, const ZAVByteArray& pack) {
+  template <class IsHeard>
+  void OnReply(const std::string& id, const ZAVByteArray& pack, const IsHeard& isHeard) {
     const auto begun = undo.extract(id);
-    if (begun && pack.GetErrCode() != 0) begun.mapped()();
+    if (begun && (pack.GetErrCode() != 0 || !isHeard())) begun.mapped()();
   }
   /// Once a message, however many hear it.
   static void Tell(ZAVByteArray& pack) {
@@ -65,7 +67,8 @@ class ReadOnArrival {
   }
   /// Before anybody hears of the message.
   static void Read(const std::string& id, ZAVByteArray& pack) {
-    if (const auto found = All().find(id); found != All().end() && pack.GetErrCode() == 0) found->second(pack);
+    if (const auto found = All().find(id); found != All().end() && pack.GetErrCode() == 0)
+      found->second(pack);
   }
 
  private:

@@ -3,11 +3,13 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <tuple>
 #include <type_traits>
 
 #include "engine/base/Log.h"
 #include "engine/nodes/CZAVNode.h"
 #include "framework/LogicClasses.h"
+#include "framework/Payments.h"
 #include "framework/ReplyWait.h"
 #include "framework/ZAVLogicExtend.h"
 #include "platform/layout/Flow.h"
@@ -42,14 +44,12 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
   /// Shows the spinner and sends the request; any reply of that id hides it.
   template <class Request, class... Values>
   void Ask(const Request& request, const Values&... values) {
-    The<ReplyWait>().Begin(Request::id);
-    request(values...);
+    AskBy<Request>(request, values...);
   }
   /// The same with a tag that comes back in the reply.
   template <class Request, class... Values>
   void AskTagged(std::int16_t tag, const Request& request, const Values&... values) {
-    The<ReplyWait>().Begin(Request::id);
-    request.Tagged(tag, values...);
+    AskBy<Request>([&request](const auto&... all) { request.Tagged(all...); }, tag, values...);
   }
 
   // More that the framework calls.
@@ -81,6 +81,24 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
  private:
   NodePtr view;
   bool firstPageShown = false;
+
+  /// A payment may have to wait for the player's consent, so it keeps its texts.
+  template <class Value>
+  using Kept = std::conditional_t<std::is_convertible_v<const Value&, std::string_view>, std::string,
+                                  std::decay_t<Value>>;
+
+  template <class Request, class Send, class... Values>
+  void AskBy(const Send& send, const Values&... values) {
+    if constexpr (requires { Request::isPaid; }) {
+      The<Payments>().Make(*this, Request::id, [send, kept = std::tuple<Kept<Values>...>(values...)] {
+        The<ReplyWait>().Begin(Request::id);
+        std::apply(send, kept);
+      });
+    } else {
+      The<ReplyWait>().Begin(Request::id);
+      send(values...);
+    }
+  }
 };
 
 using CZAVUILogic = ZAVUILogicExtend;

@@ -36,3 +36,10 @@ struct Request {
     The<ZAVSockets>().SendToGameServer(std::move(pack));
   }
 };
+
+/// A request that costs yuanbao. When its answer is lost, the player does not pay twice without knowing it:
+/// `framework/Payments.h`.
+template <int messageId, class... Fields>
+struct PaidRequest : Request<messageId, Fields...> {
+  static constexpr bool isPaid = true;
+};

@@ -7,6 +7,7 @@
 
 #include "engine/base/Game.h"
 #include "engine/base/Log.h"
+#include "framework/Payments.h"
 #include "framework/ReplyWait.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/Events.h"
@@ -100,6 +101,7 @@ void ZAVSocketTCP::Send(ZAVByteArray pack) {
   if (pack.IsBad()) {
     WriteLog(fmt::format("msg({}): a text is too long to be sent, the message is dropped", id));
     The<ReplyWait>().OnReply(id);
+    The<Payments>().OnReply(id);
     return;
   }
   if (!ZAVPlatformUtil::GetIsNetworkAvailable()) {

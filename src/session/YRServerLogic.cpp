@@ -9,16 +9,19 @@
 #include "define/Values.h"
 #include "engine/graphics/Pictures.h"
 #include "framework/LogicManager.h"
+#include "framework/Payments.h"
 #include "framework/ReplyWait.h"
 #include "module/activities/LevelRewards.h"
 #include "module/mainscene/MainScene.h"
 #include "net/ZAVSocketTCP.h"
 #include "platform/Events.h"
 #include "platform/proxy/PluginManager.h"
+#include "platform/texts/XMLManager.h"
 #include "protocol/YRNetFactory.h"
 #include "session/Pushes.h"
 #include "session/ServerClock.h"
 #include "util/Connections.h"
+#include "util/Dialogs.h"
 #include "util/Fight.h"
 #include "util/Payment.h"
 #include "util/PicturePaths.h"
@@ -58,6 +61,10 @@ void YRServerLogic::Start() {
 
 void YRServerLogic::RegisterCallback() {
   The<Refusals>().show = YRNetFactory::SocketMsgErrorHandler;
+  The<Payments>().confirm = [](ZAVLogicExtend& screen, std::function<void()> pay) {
+    YRUtils::OpenConfirmBuyLogic(
+        screen, {.text = XMLManager::GetString("payment_not_answered"), .answer = std::move(pay)});
+  };
   The<Pictures>().person = [](std::string_view path) {
     std::string name = YRUtils::GetNameOfPortrait(path);
     return name.empty() ? YRUtils::GetNameInTitle(path) : name;

@@ -36,7 +36,8 @@ inline constexpr RequestAnd<Request<1146, std::int64_t, std::int64_t>, YRUtils::
 inline constexpr RequestAnd<Request<1178, std::uint8_t>, YRUtils::AddAtkDfsValueParam> SendMessage_1178;
 
 /// Asks for a battle: `inline constexpr FightRequest<1182, std::string_view, std::int16_t>
-/// SendMessage_1182;`. The state of fighting begins with it, and ends when the server refuses.
+/// SendMessage_1182;`. The state of fighting begins with it, and ends when the server refuses or
+/// nobody waits for the battle any more.
 template <int messageId, class... Fields>
 struct FightRequest : Request<messageId, Fields...> {
   template <class... Values>

@@ -28,17 +28,38 @@ struct FreePlaceTest : PalaceTest {
 };
 
 TEST_F(FreePlaceTest, TheTaskIconStepsAsideFromAButton) {
-  Open(YRDefine::UIView::UIPalaceFight, YRDefine::UIConfig::UIPalaceFight);
+  Enter();
   Run(1s);
+  const Point before = Find("node_task").GetPosition();
+  Open(YRDefine::UIView::UIPalaceFight, YRDefine::UIConfig::UIPalaceFight);
   const Point button = Find("spt_plunder").ConvertToWorldSpace({100, 28});
-  player.Slide("node_task", button - Find("node_task").ConvertToWorldSpace({32, 32}));
-  Run(100ms);
-  EXPECT_NE(CoveredBy("node_task"), "") << "the player has left it there";
-  Run(3s);
+  Find("node_task").SetPosition({before.x, button.y - 32});
+  ASSERT_NE(CoveredBy("node_task"), "");
+  Run(1500ms);
   EXPECT_EQ(CoveredBy("node_task"), "");
   const Point now = Find("node_task").GetPosition();
   Run(5s);
   EXPECT_EQ(Find("node_task").GetPosition(), now) << "it has no reason to move again";
+}
+
+TEST_F(FreePlaceTest, TheTaskIconStaysUnderTheFingerAndGoesWhereItIsLetGo) {
+  Open(YRDefine::UIView::UIPalaceFight, YRDefine::UIConfig::UIPalaceFight);
+  Run(2s);
+  const Point button = Find("spt_plunder").ConvertToWorldSpace({100, 28});
+  const Point icon = Find("node_task").ConvertToWorldSpace({32, 32});
+  TouchDispatcher finger;
+  finger.TouchDown(icon);
+  finger.TouchMove(button);
+  const Point held = Find("node_task").GetPosition();
+  server.Push(3051, List32({I32(1001)}));  // another window comes
+  Run(3s);
+  EXPECT_EQ(Find("node_task").GetPosition(), held);
+  finger.TouchUp(button);
+  Run(300ms);
+  EXPECT_EQ(CoveredBy("node_task"), "");
+  const Point end = Find("node_task").GetPosition();
+  EXPECT_TRUE(end.x == 0 || end.x == 576) << end.x;
+  EXPECT_LT(Distance(end, held), 150);
 }
 
 TEST_F(FreePlaceTest, TheNoticeOfAnAchievementLeavesTheTabsFree) {

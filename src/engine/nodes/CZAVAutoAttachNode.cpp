@@ -1,8 +1,14 @@
 #include "engine/nodes/CZAVAutoAttachNode.h"
 
-#include <algorithm>
-
 #include "engine/actions/Actions.h"
+
+void CZAVAutoAttachNode::Settle() {
+  if (isHeld || !findPlace) return;
+  const Point place = findPlace();
+  if (place == GetPosition()) return;
+  StopAllActions();
+  RunAction(EaseOut(MoveTo(0.25, place), 3));
+}
 
 bool CZAVAutoAttachNode::TakesDrag(const Touch& touch) {
   constexpr float slack = 10;  // a tap's own trembling
@@ -17,15 +23,5 @@ void CZAVAutoAttachNode::OnDrag(const Touch&, Point step) {
 
 void CZAVAutoAttachNode::OnDragEnd(const Touch&, Point) {
   isHeld = false;
-  if (!GetParent()) return;
-  const Size room = GetParent()->GetContentSize(), own = GetContentSize();
-  const Point anchor = GetAnchorPoint();
-  const float left = own.width * anchor.x, right = room.width - own.width * (1 - anchor.x);
-  const float bottom = own.height * anchor.y, top = room.height - own.height * (1 - anchor.y);
-  GlideTo({GetPositionX() - left < right - GetPositionX() ? left : right,
-           std::clamp(GetPositionY(), bottom, std::max(bottom, top))});
-}
-
-void CZAVAutoAttachNode::GlideTo(Point place) {
-  if (!isHeld && place != GetPosition()) RunAction(EaseOut(MoveTo(0.25, place), 3));
+  Settle();
 }

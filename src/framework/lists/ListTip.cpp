@@ -1,9 +1,11 @@
 #include "framework/lists/ListTip.h"
 
 #include "engine/actions/Actions.h"
+#include "engine/base/Game.h"
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/AddNode.h"
 #include "engine/nodes/CZAVSprite9.h"
+#include "framework/ReplyWait.h"
 
 namespace {
 
@@ -14,6 +16,7 @@ void Show(CZAVNode* tip, bool waiting) {
   CZAVNode* const ring = tip ? tip->GetChildByTag(ringTag) : nullptr;
   CZAVNode* const word = tip ? tip->GetChildByTag(wordTag) : nullptr;
   if (!ring || !word) return;
+  tip->StopAllActions();
   ring->StopAllActions();
   ring->SetVisible(waiting);
   word->SetVisible(!waiting);
@@ -60,6 +63,13 @@ void SetText(CZAVNode& tip, std::string_view text) {
 }
 
 void ShowWait(CZAVNode* tip) { Show(tip, true); }
-void ShowNoData(CZAVNode* tip) { Show(tip, false); }
+void ShowNoData(CZAVNode* tip) {
+  const bool mayCome = The<ReplyWait>().IsWaiting();
+  Show(tip, mayCome);
+  if (!tip || !mayCome) return;
+  tip->RunAction(Sequence(Delay(0.1), CallWithNode([](CZAVNode& node) {
+                            if (node.GetIsVisible()) ShowNoData(&node);
+                          })));
+}
 
 }  // namespace ListTip

@@ -139,6 +139,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
   static void ResumeCaller() {
     YRUtils::SetFightState(false);
     YRUtils::RemoveParam(YRDefine::Param::rob_treasure_result_iden);
+    YRUtils::RemoveParam(YRDefine::Param::vs_preview_info);
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::BattleAniShowFinished);
   }
 };

@@ -10,7 +10,11 @@ class YRFightLoseLogic final : public BattleResult {
 
  public:
   YRFightLoseLogic() : BattleResult(false) {
-    if (wasSnatch) AtClose([] { YRUtils::RemoveParam(YRDefine::Param::rob_treasure_result_iden); });
+    if (!wasSnatch) return;
+    AtClose([] {
+      YRUtils::RemoveParam(YRDefine::Param::rob_treasure_result_iden);
+      YRUtils::RemoveParam(YRDefine::Param::vs_preview_info);  // else the next victory would offer her again
+    });
   }
 
  private:

@@ -134,7 +134,6 @@ class YRFightWinLogic final : public BattleResult, public FightWin {
 
   static void UpdateGridByAward(CZAVNode& card, std::string_view award) {
     const Fields fields(award, "_");
-    YRUIUtils::SetSelectSpriteInBigCardNode(card, false);
     if (award.starts_with('C')) {
       const CardRow* row = YRUtils::FindCardRow(fields.Number(1), fields.Number(2));
       if (row)
@@ -147,11 +146,12 @@ class YRFightWinLogic final : public BattleResult, public FightWin {
   }
   static void ShowWon(CZAVNode& card, std::string_view name, std::string_view picture, int quality,
                       std::int64_t count) {
-    YRUIUtils::SetLvlNodeVisibleInBigCardNode(card, count > 0);
-    YRUIUtils::SetLevelLabelInBigCardNode(card, static_cast<int>(count));
-    YRUIUtils::SetStarsNodeInBigCardNode(card, quality);
-    YRUIUtils::SetIconSpriteInBigCardNode(card, picture);
-    YRUIUtils::SetNameLabelInBigCardNode(card, name);
+    const auto tile = PartOf(card, "card");
+    YRUIUtils::SetLvlNodeVisibleInBigCardNode(*tile, count > 0);
+    YRUIUtils::SetLevelLabelInBigCardNode(*tile, static_cast<int>(count));
+    YRUIUtils::SetStarsNodeInBigCardNode(*tile, quality);
+    YRUIUtils::SetIconSpriteInBigCardNode(*tile, picture);
+    PartOf<CZAVLabel>(card, "lbl_won")->SetString(name);
   }
 
   /// One after the other they fall onto their places.

@@ -20,7 +20,6 @@ struct Purchase {
   std::weak_ptr<ZAVLogicExtend> buyer;
   int good = 0;
   std::function<void(const std::string&)> bought;
-  bool isMentioned = false;  // the player knows that its answer is missing
 };
 
 /// Those without an answer, by the tag that comes back with it.
@@ -44,11 +43,14 @@ const YRServerBridge::Pushes purchaseAnswers{{1161, OnAnswer}, {1162, OnAnswer}}
 template <class Request>
 void Send(const Request& request, ZAVUILogicExtend& buyer, int good, int count,
           std::function<void(const std::string&)> bought) {
-  Purchases& purchases = The<Purchases>();
-  const std::int16_t tag = ++purchases.lastTag;
-  purchases.underWay[tag] = {buyer.weak_from_this(), good, std::move(bought)};
-  The<Refusals>().undo[std::to_string(Request::id)] = [tag] { The<Purchases>().underWay.erase(tag); };
-  buyer.AskTagged(tag, request, good, count);
+  The<Payments>().Make(buyer, Request::id, [&request, &buyer, good, count, bought = std::move(bought)] {
+    Purchases& purchases = The<Purchases>();
+    const std::int16_t tag = ++purchases.lastTag;
+    purchases.underWay[tag] = {buyer.weak_from_this(), good, bought};
+    The<Refusals>().undo[std::to_string(Request::id)] = [tag] { The<Purchases>().underWay.erase(tag); };
+    The<ReplyWait>().Begin(Request::id);
+    request.Tagged(tag, good, count);
+  });
 }
 
 }  // namespace
@@ -57,12 +59,6 @@ namespace Mall {
 
 void Buy(ZAVUILogicExtend& buyer, const MallRow& good, int count,
          std::function<void(const std::string& awards)> bought) {
-  for (auto& [tag, earlier] : The<Purchases>().underWay) {
-    if (std::exchange(earlier.isMentioned, true)) continue;
-    return YRUtils::OpenConfirmBuyLogic(
-        buyer, {.text = TextWith("mall_no_answer_yet", YRUtils::GetItemNameByID(earlier.good)),
-                .answer = [&buyer, &good, count, bought] { Buy(buyer, good, count, bought); }});
-  }
   if (!CanPay(good, count)) return;
   if (good.type == YRUtils::Currency::yuanbao)
     Send(YRBridge::SendMallYuanbaoBuy_1161, buyer, good.id, count, std::move(bought));

@@ -46,9 +46,8 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
   }
 
   void Finish() {
-    finish->Enable(false);
     if (Gates()) Gates()->Pause();
-    YRBridge::SendFinishFastRaid_1196();
+    Ask(YRBridge::SendFinishFastRaid_1196);
   }
   void OnReceiveServerMsg_1196(ZAVByteArray& pack) {
     const auto* finished = ReplyOf<YRBridge::FinishFastRaid_1196>(pack);

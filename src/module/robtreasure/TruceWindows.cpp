@@ -30,7 +30,7 @@ class TruceWindow : public ZAVUILogicExtend {
   }
 
   void OnBuy() {
-    if (!good) return;
+    if (!good || !YRUtils::CheckBuyHandler(YRUIUtils::PriceOf(*good).ToPay(), good->type)) return;
     Mall::Buy(*this, *good, 1, [this](const std::string&) {
       ShowItem();
       YRUtils::ShowNotice("buy_prop_succ");

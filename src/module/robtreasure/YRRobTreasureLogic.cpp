@@ -175,6 +175,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
         room.width, room.height, 24, {74, 36, 20});
     line->SetAnchorPoint({0.5F, 0.5F});
     line->SetPosition({room.width / 2, room.height / 2});
+    YRUtils::ShrinkInto(*line, room.width);
   }
 
   /// One that the player lacks leaves its place empty.
@@ -222,7 +223,8 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
   }
 
   void OnComposeHandler() {
-    if (!treasure || !readyAt) return;
+    if (!treasure) return;
+    if (!readyAt) return Ask(YRBridge::QueryRobTreasureHandler);  // the answer got lost or was a refusal
     const bool isBegun = ReadyAt() != 0;
     if (isBegun && ReadyAt() >= YRUtils::GetExactServerTime()) return;
     if (CountHeld(fragments) < static_cast<int>(fragments.size()))
@@ -259,8 +261,8 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     UpdateView();
     UpdateComposeBtnHandler();
     if (!gathering.IsRunning()) gathering = ShowGathered(gathered.id);  // the reply may come twice
+    TellClock(gathered.id, 0);  // first, since the strip asks it which ones are ready
     if (auto* list = dynamic_cast<TreasureList*>(Strip())) list->RefreshDataHandler();
-    TellClock(gathered.id, 0);
   }
 
   /// For the badges of the palace and the strip.

@@ -34,6 +34,7 @@
 class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVLabel> lblTip{*this, "lbl_tip"};
+  Child<CZAVNode> nextTime{*this, "node_next"};
   Child<CZAVLabel> lblNextTip{*this, "lbl_next_tip"}, lblNextCd{*this, "lbl_next_cd"};
   Child<CZAVLabel> lblAllTip{*this, "lbl_all_tip"}, lblAllCd{*this, "lbl_all_cd"};
   Child<CZAVNode> yuanbao{*this, "datagrid_yb"}, silver{*this, "datagrid_yl"};
@@ -73,11 +74,7 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
     lblTip->SetString(text("recovery_des"));
     lblNextTip->SetString(text("recovery_next_tip"));
     lblAllTip->SetString(text("recovery_all_tip"));
-    if (kind.secondsPerPoint || composedIn > 0) return;
-    // Nothing comes next: what is left moves towards the middle.
-    lblNextTip->SetVisible(false);
-    lblNextCd->SetVisible(false);
-    if (CZAVNode* group = lblAllTip->GetParent()) group->SetPosition(group->GetPosition() + Point{0, 20});
+    nextTime->SetVisible(kind.secondsPerPoint || composedIn > 0);
   }
 
   void ShowBalances() {

@@ -8,7 +8,7 @@
 namespace YRBridge {
 
 /// Buys (1) or renews (2) a costume for the chosen time.
-inline constexpr Request<1502, std::int16_t, std::int32_t, std::uint8_t> SendMessage_1502;
+inline constexpr PaidRequest<1502, std::int16_t, std::int32_t, std::uint8_t> SendMessage_1502;
 /// Wears it.
 inline constexpr Request<1503, std::int16_t> SendMessage_1503;
 

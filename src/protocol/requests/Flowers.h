@@ -13,7 +13,7 @@ namespace YRBridge {
 
 // Gives flowers that are bought at once, and flowers of the bag: to whom, the item, how many, and a few
 // words.
-inline constexpr Request<1247, std::string_view, std::int16_t, std::int32_t, std::string_view>
+inline constexpr PaidRequest<1247, std::string_view, std::int16_t, std::int32_t, std::string_view>
     SendMessage_1247;
 inline constexpr Request<1248, std::string_view, std::int16_t, std::int32_t, std::string_view>
     SendMessage_1248;

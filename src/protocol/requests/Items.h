@@ -43,7 +43,7 @@ struct SaleMessage_1177 {
 };
 
 template <int messageId>
-struct PurchaseAndUse : Request<messageId, std::int16_t, std::int32_t, std::string_view> {
+struct PurchaseAndUse : PaidRequest<messageId, std::int16_t, std::int32_t, std::string_view> {
   void operator()(int item, int count = 1, std::string_view prince = "nil") const {
     Request<messageId, std::int16_t, std::int32_t, std::string_view>::operator()(item, count, prince);
   }
@@ -53,6 +53,6 @@ inline constexpr PurchaseAndUse<1166> SendMessage_1166;
 inline constexpr PurchaseAndUse<1167> SendMessage_1167;
 
 /// Buys so many more slots for cards in the bag.
-inline constexpr Request<1011, std::int16_t> SendMessage_1011;
+inline constexpr PaidRequest<1011, std::int16_t> SendMessage_1011;
 
 }  // namespace YRBridge

@@ -13,7 +13,7 @@ inline constexpr Request<1511> SendMessage_1511;
 /// Cooks after a recipe.
 inline constexpr Request<1512, std::int16_t> SendMessage_1512;
 /// Finishes a dish at once, for a price.
-inline constexpr Request<1513, std::int16_t> SendMessage_1513;
+inline constexpr PaidRequest<1513, std::int16_t> SendMessage_1513;
 /// Takes a dish that is done.
 inline constexpr Request<1514, std::int16_t> SendMessage_1514;
 /// Cooks the dish of the guide.

@@ -9,8 +9,8 @@
 namespace YRBridge {
 
 // Buys so many of a good, for yuanbao and for silver.
-inline constexpr Request<1161, std::int16_t, std::int32_t> SendMallYuanbaoBuy_1161;
-inline constexpr Request<1162, std::int16_t, std::int32_t> SendMallYinliangBuy_1162;
+inline constexpr PaidRequest<1161, std::int16_t, std::int32_t> SendMallYuanbaoBuy_1161;
+inline constexpr PaidRequest<1162, std::int16_t, std::int32_t> SendMallYinliangBuy_1162;
 
 struct MallYuanbaoBuyMessage_1161 {
   std::string cardInfo;  // the goods, as awards

@@ -60,6 +60,6 @@ inline constexpr Request<1277, std::string_view> SendMessage_1277;
 using Message_1277 = Counted<std::uint8_t, PowerTarget>;
 
 /// Ends a power's rest, for a price.
-inline constexpr Request<1279, std::uint8_t> SendMessage_1279;
+inline constexpr PaidRequest<1279, std::uint8_t> SendMessage_1279;
 
 }  // namespace YRBridge

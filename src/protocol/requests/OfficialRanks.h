@@ -58,7 +58,7 @@ struct Message_1210 {
 };
 
 /// Buys challenges; the reply has the number bought.
-inline constexpr Request<1218, std::uint8_t> SendMessage_1218;
+inline constexpr PaidRequest<1218, std::uint8_t> SendMessage_1218;
 struct Message_1218 {
   std::int32_t bought;
 };

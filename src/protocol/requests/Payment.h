@@ -21,7 +21,7 @@ struct RecvFirstChargePackage {
 void Receive(ZAVByteArray& pack, RecvFirstChargePackage& reply);
 
 /// Buys the privilege pack of a VIP level, by its item.
-inline constexpr Request<1231, std::int16_t> SendRecvVipPackage;
+inline constexpr PaidRequest<1231, std::int16_t> SendRecvVipPackage;
 
 struct RecvVipPackage {
   std::string package_content;  // awards

@@ -19,7 +19,7 @@ struct RaidBattle_1192 {
 };
 
 /// Begins a chapter anew, or all of them for 0.
-inline constexpr Request<1193, std::int16_t> SendResetRaid_1193;
+inline constexpr PaidRequest<1193, std::int16_t> SendResetRaid_1193;
 
 /// Starts the sweep.
 inline constexpr Request<1194> SendStartFastRaid_1194;

@@ -34,7 +34,7 @@ struct Message_1326 {
 /// Accepts the task of a cell.
 inline constexpr Request<1322, std::uint8_t> SendMessage_1322;
 /// Takes another one in its place.
-inline constexpr Request<1325, std::uint8_t> SendMessage_1325;
+inline constexpr PaidRequest<1325, std::uint8_t> SendMessage_1325;
 /// The reply to both.
 struct TributeTaskGiven {
   std::uint8_t cell;
@@ -58,6 +58,6 @@ struct Message_1324 {
 };
 
 /// Finishes all tasks at once; the reply has the awards.
-inline constexpr Request<1327> SendMessage_1327;
+inline constexpr PaidRequest<1327> SendMessage_1327;
 
 }  // namespace YRBridge

@@ -26,9 +26,9 @@ struct Message_1551 {
   BossParticipants participants;
 };
 
-inline constexpr Request<1553, std::int32_t> SendMessage_1553;  // pays to attack again at once
+inline constexpr PaidRequest<1553, std::int32_t> SendMessage_1553;  // pays to attack again at once
 inline constexpr Request<1554, std::int32_t> SendMessage_1554;  // more damage, for silver
-inline constexpr Request<1555, std::int32_t> SendMessage_1555;  // more damage, for yuanbao
+inline constexpr PaidRequest<1555, std::int32_t> SendMessage_1555;  // more damage, for yuanbao
 
 inline constexpr Request<1556, std::int32_t> SendMessage_1556;  // the rankings by damage
 struct Message_1556 {

@@ -7,6 +7,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
 #include "platform/texts/XMLManager.h"
 #include "util/ui/CardFaceParts.h"
@@ -47,19 +48,20 @@ void UpdateDataGrid_Chance(CZAVNode& row, int level, bool isHopeless) {
   struct Chance {
     std::string_view text;
     Colour colour;
-    bool isBright = true;  // too much so for paper
+    std::string_view plate = "theme/toast";
   };
   constexpr int far = 20;
+  constexpr std::string_view pale = "theme/tab";  // dark words can be read on it
   constexpr Colour darkRed{145, 0, 0}, green{40, 225, 4}, yellow{255, 240, 0};
   const int above = YRCacheManager::GetRoleInfoModel().GetRoleLv() - level;
-  const Chance chance = isHopeless     ? Chance{"tip_des_low", darkRed, false}
-                        : above > far  ? Chance{"chance_lower_des", darkRed, false}
+  const Chance chance = isHopeless     ? Chance{"tip_des_low", darkRed, pale}
+                        : above > far  ? Chance{"chance_lower_des", darkRed, pale}
                         : above < -far ? Chance{"chance_high_des", green}
                                        : Chance{"chance_normal_des", yellow};
   const auto status = PartOf<CZAVLabel>(row, "lbl_status");
   status->SetString(XMLManager::GetString(chance.text));
   status->SetColor(chance.colour);
-  PartOf(row, "spt_chance_bg")->SetVisible(chance.isBright);
+  PartOf<CZAVSprite>(row, "spt_chance_bg")->SetSpriteNameUsingBatch(chance.plate);
 }
 
 void SetWhisperDataGridByTable(CZAVNode& row, const WhisperConversation* conversation) {

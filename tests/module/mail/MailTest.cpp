@@ -1,6 +1,10 @@
+#include <fmt/format.h>
+
 #include "data/cache/YRItemBagCacheModel.h"
+#include "module/robtreasure/Snatch.h"
 #include "practice/mail/Mailbox.h"
 #include "tests/PalaceTest.h"
+#include "util/Fight.h"
 
 namespace {
 
@@ -112,6 +116,29 @@ TEST_F(MailTest, EachMailLeadsWhereItSays) {
     YRUtils::BackToMainLogic();
     Run(100ms);
   }
+}
+
+TEST_F(MailTest, RevengeIsPlayedOverTheMailbox) {
+  // Of an earlier snatch, whose battle was lost.
+  Enter();
+  YRUtils::AddParam(YRDefine::Param::vs_preview_info, SnatchRival{.roleName = "Lady Zhao", .propId = 6303});
+  for (const std::string_view victim : {"Lady Zhao", "Lady Wen", "Lady Wen"}) {
+    Read({.box = 2, .kind = 4, .text = fmt::format("3002#1#{}#6303", victim)});
+    TapAndWait("btn2");
+    EXPECT_TRUE(IsOpen("YRFightLogic"));
+    Run(60s);
+    EXPECT_FALSE(IsOpen("YRFightLogic"));
+    EXPECT_FALSE(Sees("Snatch again"));
+    TapAndWait("btn_close_fight");
+    EXPECT_TRUE(IsOpen("YRMailMultiplexLogic"));
+    EXPECT_FALSE(YRUtils::GetFightState());
+    EXPECT_EQ(YRUtils::GetParam(YRDefine::Param::rob_treasure_result_iden), nullptr);
+    YRUtils::BackToMainLogic();
+    Run(100ms);
+  }
+  EXPECT_EQ(server.Count(1182), 3);
+  EXPECT_EQ(server.Count(1173), 3) << "each battle is shown once";
+  EXPECT_EQ(YRCacheManager::GetItemBagDataModel().GetItemCount(6303), 1);
 }
 
 TEST_F(MailTest, AnAnswerGoesToTheSender) {

@@ -4,6 +4,7 @@
 #include "module/robtreasure/Snatch.h"
 #include "practice/Goods.h"
 #include "practice/treasures/Treasures.h"
+#include "session/ServerClock.h"
 #include "tests/PalaceTest.h"
 #include "util/BuyChecks.h"
 #include "util/Cards.h"
@@ -83,11 +84,31 @@ TEST_F(RobTreasureTest, ATreasureIsComposedAndGathered) {
   Tap("btn_compose");
   Run(300ms);
   EXPECT_EQ(Sent(1184), (Bytes{I32(courtyardMap), U8(5)}));
-  EXPECT_TRUE(Sees("0/3") || Sees("1/3"));
+  EXPECT_TRUE(Sees("1/3")) << "she had one of them twice";
   EXPECT_FALSE(CanTap("btn_prev")) << "the show is on";
   Run(6s);
   EXPECT_TRUE(IsOpen("YRAcquireCardLogic") && Sees("New doors appear on it after rain"));
   EXPECT_TRUE(Sees("Put together"));
+}
+
+TEST_F(RobTreasureTest, AGatheredTreasureHasNoMarkAnyMore) {
+  treasures.readyAt = {};
+  OpenWith(2);
+  The<ServerClock>().UpdateRobTreasureCD(courtyardMap, 1);  // ready since the clock last counted them
+  server.Push(1184, I32(courtyardMap), U8(5));
+  Run(300ms);
+  EXPECT_FALSE(player.Find("spt_gantanhao"));
+}
+
+TEST_F(RobTreasureTest, TimesThatNeverCameAreAskedForAgain) {
+  Enter();
+  server.Refuse(1185, 102);
+  OpenWith(3);
+  server.TakeOrder("allow 1185");
+  Tap("btn_compose");
+  Run(300ms);
+  EXPECT_TRUE(Sees("Collect"));
+  EXPECT_TRUE(Sent(1183).raw.empty());
 }
 
 TEST_F(RobTreasureTest, NobodyStaysLockedWhoLeavesDuringTheShow) {
@@ -98,6 +119,7 @@ TEST_F(RobTreasureTest, NobodyStaysLockedWhoLeavesDuringTheShow) {
   YRUtils::BackToMainLogic();
   Run(5s);
   EXPECT_EQ(YRUtils::GetTouchLockDepth(), 0);
+  EXPECT_TRUE(CanTap("spt_task"));
   EXPECT_FALSE(IsOpen("YRAcquireCardLogic"));
 }
 
@@ -180,8 +202,10 @@ TEST_F(RobTreasureTest, AMissingFragmentLeadsToThoseWhoHaveIt) {
 }
 
 TEST_F(RobTreasureTest, TruceWindowsSellAndUseTheFlag) {
-  for (const std::string_view view : {"UITreasureComposePop", "UIUseNoBattleProp"}) {
-    Enter();
+  const std::pair<std::string_view, std::string_view> cases[]{{"UITreasureComposePop", "07:59:5"},
+                                                              {"UIUseNoBattleProp", "15:59:5"}};
+  Enter();
+  for (const auto& [view, truce] : cases) {
     YRUtils::AddParam<std::int64_t>(Param::compose_cd_time, InSeconds(100));
     Open(view, YRDefine::UIConfig::rob_treasure);
     Picture(view);
@@ -190,11 +214,20 @@ TEST_F(RobTreasureTest, TruceWindowsSellAndUseTheFlag) {
     EXPECT_EQ(Sent(1161), (Bytes{I16(1005), I32(1)}));
     Tap("btn_use");
     Run(300ms);
-    EXPECT_TRUE(Sees("07:59:5") || Sees("15:59:5")) << view;
+    EXPECT_TRUE(Sees(truce)) << view;
     EXPECT_TRUE(Sees("Peace at last!"));
     Tap("btn_return");
     Run(200ms);
   }
+}
+
+TEST_F(RobTreasureTest, WhoCannotPayForAFlagIsLedToTheRecharge) {
+  Open("UIUseNoBattleProp", YRDefine::UIConfig::rob_treasure);
+  YRCacheManager::GetRoleInfoModel().UpdateYuanbaoNum(49);
+  Tap("btn_buy");
+  Run(300ms);
+  EXPECT_TRUE(IsOpen("YRChargeLogic"));
+  EXPECT_TRUE(Sent(1161).raw.empty());
 }
 
 }  // namespace

@@ -91,8 +91,8 @@ TEST_F(SnatchTest, OnlyAWonBattleWithLuckBringsTheFragment) {
     TapAndWait("btn_close_fight");
     EXPECT_EQ(IsOpen("YRRobTreasurePlayerListLogic"), !battle.returns);
     EXPECT_EQ(IsOpen("YRRobTreasureLogic"), battle.returns);
+    EXPECT_EQ(YRUtils::GetParam(Param::vs_preview_info), nullptr) << "the next victory isn't over her";
   }
-  EXPECT_EQ(YRUtils::GetParam(Param::vs_preview_info), nullptr);
 }
 
 TEST_F(SnatchTest, APlayerUnderATruceIsAskedFirst) {
@@ -143,6 +143,17 @@ TEST_F(SnatchTest, ARefusedBattleCanBeAskedForAgain) {
   TapAndWait("btn_battle");
   EXPECT_EQ(server.Count(1182), 2);
   EXPECT_EQ(Sent(1182), (Bytes{Text("Lady Wen"), I16(fragment)}));
+}
+
+TEST_F(SnatchTest, WhoLeavesBeforeTheBattleComesIsNotFightingAnyMore) {
+  OpenPreview({.roleName = "Lady Wen", .roleLv = 30, .propId = fragment});
+  Tap("btn_battle");
+  ASSERT_TRUE(YRUtils::GetFightState());
+  YRUtils::BackToMainLogic();
+  Run(500ms);
+  EXPECT_EQ(server.Count(1182), 1);
+  EXPECT_FALSE(IsOpen("YRFightLogic"));
+  EXPECT_FALSE(YRUtils::GetFightState());
 }
 
 TEST_F(SnatchTest, TheGuideHasAHolderOfItsOwn) {

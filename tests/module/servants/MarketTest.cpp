@@ -46,6 +46,17 @@ TEST_F(MarketTest, PagesCountOnAndEndWhereTheMarketEnds) {
   EXPECT_EQ(server.Count(1078), before) << "nothing was bought";
 }
 
+TEST_F(MarketTest, TheMarketIsNotCalledEmptyBeforeItsReply) {
+  constexpr std::string_view empty = "The market square is empty";
+  server.Refuse(1079, 101);
+  OpenMarket();
+  EXPECT_TRUE(Sees(empty));
+  TapAndWait("btn_return");
+  server.Ignore(1079);
+  TapAndWait("btn_buy");
+  EXPECT_FALSE(Sees(empty));
+}
+
 TEST_F(MarketTest, WhoIsBoughtBecomesAServant) {
   OpenMarket();
   TapAndWait("btn_arrow_right");
@@ -110,8 +121,8 @@ TEST_F(LookTest, OnlyFriendsWhoAreNotAtWorkCanBeBought) {
     int status;
     bool isForSale;
     std::string_view state;
-  } cases[] = {{someone, "", 0, false, "Resting"},          {aFriend, "", 0, true, "Resting"},
-               {aFriend, "", 1, true, "Resting"},           {aFriend, "Old Hu", 0, true, "Resting"},
+  } cases[] = {{someone, "", 0, false, "Resting"},       {aFriend, "", 0, true, "Resting"},
+               {aFriend, "", 1, true, "Resting"},        {aFriend, "Old Hu", 0, true, "Resting"},
                {aFriend, "Old Hu", 1, false, "At work"}, {aFriend, "Lan Yue", 0, false, "Resting"}};
   for (const auto& [name, owner, status, isForSale, state] : cases) {
     server.Answer(1085, Text(owner), U8(status), I32(1200), List8({}));
