@@ -18,14 +18,6 @@ namespace {
 /// Whether a screen leaves the touches that it has no use for to the one below: overlays, guides.
 bool LetsTouchesThrough(const ZAVUILogicExtend& screen) { return !screen.GetView()->GetIsRespondTouch(); }
 
-/// What a request has begun here also ends with a reply that nobody could read: it was damaged, or the screen
-/// that waited for it is gone.
-std::function<void()> EndOfRequest(const Event& event) {
-  if (event.kind != MFT_SocketEventReceived || !event.pack || event.pack->GetErrCode() != 0) return {};
-  auto begun = The<Refusals>().undo.extract(event.name);
-  return begun ? std::move(begun.mapped()) : std::function<void()>();
-}
-
 template <class Visit>
 void ForEachLogic(const std::vector<std::shared_ptr<ZAVLogicExtend>>& logics, const Visit& visit) {
   // A handler may open and close screens, so the walk goes over a copy that keeps them alive.
@@ -148,22 +140,23 @@ void LiveLogics::TellNewFront(bool closed) {
 void LiveLogics::Deliver(Event& event) {
   if (const NodePtr node = event.node.lock()) return DeliverNodeEvent(event, *node);
   if (event.kind <= MFT_UnFocus || event.kind == MFT_SWFStop) return;  // the node is gone
-  const std::function<void()> end = EndOfRequest(event);
+  std::function<void()> undo;
   if (event.kind == MFT_SocketEventReceived) {
     const int id = std::atoi(event.name.c_str());
     The<ReplyWait>().OnReply(id);
     The<Payments>().Settle(id);
+    undo = The<Refusals>().TakeUndo(event.name);
+    if (undo && (event.pack->GetErrCode() != 0 || !IsHeard(event))) std::exchange(undo, nullptr)();
     ReadAtOnce(event);
   }
   ForEachLogic(logics, [&](const auto& logic) { DeliverTo(logic, event); });
-  if (end && event.pack->decoded.empty()) end();
+  if (undo && event.pack->decoded.empty()) undo();  // it was too damaged to be read
 }
 
 /// What changes the state models does so before the first screen looks.
-void LiveLogics::ReadAtOnce(Event& event) const {
-  if (event.pack) The<Refusals>().OnReply(event.name, *event.pack, [&] { return IsHeard(event); });
+void LiveLogics::ReadAtOnce(Event& event) {
   try {
-    if (event.pack) ReadOnArrival::Read(event.name, *event.pack);
+    ReadOnArrival::Read(event.name, *event.pack);
   } catch (const ReadPastEnd&) {
     WriteLog(fmt::format("message {} ended too early", event.name));
   }
