@@ -1,6 +1,7 @@
 #include "practice/Goods.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "common/Fields.h"
 #include "data/config/Cards.h"
@@ -90,6 +91,8 @@ bool Pay(Reply& reply, Coin coin, std::int64_t amount) {
   std::int32_t& purse = coin == Coin::Yuanbao  ? player.yuanbao
                         : coin == Coin::Silver ? player.silver
                                                : player.arenaTokens;
+  if (coin == Coin::Silver && purse < amount && player.AllSilver() >= amount)
+    purse += std::exchange(player.boundSilver, 0);
   if (purse < amount) return reply.Refuse(tooPoor), false;
   purse -= static_cast<std::int32_t>(amount);
   if (coin == Coin::ArenaTokens)

@@ -40,6 +40,8 @@ struct Player {
   std::int16_t bagPlaces = 200;  // beyond the first 200
   std::uint8_t team = 1;
   std::int64_t prince = 0;
+
+  std::int32_t AllSilver() const { return silver + boundSilver; }
 };
 
 struct Card {

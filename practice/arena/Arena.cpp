@@ -8,6 +8,7 @@
 #include "practice/Answers.h"
 #include "practice/arena/Rivals.h"
 #include "practice/battles/Battles.h"
+#include "practice/cards/TeamStrength.h"
 #include "practice/Goods.h"
 #include "practice/World.h"
 
@@ -48,19 +49,28 @@ void PushStanding(Reply& reply) {
 
 Bytes Fighter(Reply& reply, int rank) {
   const int who = reply.World<Arena>().places[static_cast<std::size_t>(rank - 1)];
-  const int strength = 9000 - 60 * rank, before = rank + (rank % 3 - 1) * 2;
+  const int before = rank + (rank % 3 - 1) * 2;
   if (who == herself) {
     const auto& own = reply.World<Player>();
-    return {I16(own.level),      I32(rank),      I32(reply.World<Arena>().lastRank),
-            Text(own.name),      Text(""),       U8(own.vipLevel),
-            U8(own.gender),      Text(""),       I32(strength),
-            I32(strength + 800), I32(own.roleId)};
+    const TeamStrength team = StrengthOfTeam(own, reply.World<Cards>());
+    return {I16(own.level),       I32(rank),      I32(reply.World<Arena>().lastRank),
+            Text(own.name),       Text(""),       U8(own.vipLevel),
+            U8(own.gender),       Text(""),       I32(team.attackLow),
+            I32(team.attackHigh), I32(own.roleId)};
   }
   const Rival rival = RivalAt(who);
-  return {I16(60 - rank / 3),  I32(rank),          I32(std::max(before, 1)),
-          Text(rival.name),    Text(rival.head),   U8(rival.vipLevel),
-          U8(rival.gender),    Text(rival.family), I32(strength),
-          I32(strength + 800), I32(rival.id)};
+  const int strength = AttackOfRival(who);
+  return {I16(60 - who / 3),
+          I32(rank),
+          I32(std::max(before, 1)),
+          Text(rival.name),
+          Text(rival.head),
+          U8(rival.vipLevel),
+          U8(rival.gender),
+          Text(rival.family),
+          I32(strength),
+          I32(strength + strength / 4),
+          I32(rival.id)};
 }
 Bytes WithCamp(Reply& reply, int rank) {
   const int who = reply.World<Arena>().places[static_cast<std::size_t>(rank - 1)];

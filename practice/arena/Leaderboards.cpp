@@ -2,6 +2,7 @@
 
 #include "practice/Answers.h"
 #include "practice/arena/Rivals.h"
+#include "practice/cards/TeamStrength.h"
 #include "practice/friends/Market.h"
 #include "practice/friends/People.h"
 #include "practice/friends/Trade.h"
@@ -26,12 +27,25 @@ std::vector<Bytes> Ranked(Reply& reply, Entry entry) {
 
 int LevelAt(int place) { return place == ownPlace ? 30 : std::max(60 - place / 2, 10); }
 
+Bytes RankedPlayer(const Rival& rival, int place, int low, int high) {
+  return {Text(rival.name),   I16(LevelAt(place)),   U8(rival.gender), Text(rival.head),
+          U8(rival.vipLevel), I32(rival.id),         U8(rival.camp),   I32(low),
+          I32(high),          U8(rival.officerRank), Text(""),         Text("")};
+}
+
 std::vector<Bytes> RankPlayers(Reply& reply, int best, int step) {
   return Ranked(reply, [=](const Rival& rival, int place) {
     const int value = std::max(best - step * place, 0);
-    return Bytes{Text(rival.name),       I16(LevelAt(place)),   U8(rival.gender), Text(rival.head),
-                 U8(rival.vipLevel),     I32(rival.id),         U8(rival.camp),   I32(value),
-                 I32(value + value / 4), U8(rival.officerRank), Text(""),         Text("")};
+    return RankedPlayer(rival, place, value, value);
+  });
+}
+
+/// The player with what her team is worth, the others a little above and below that.
+std::vector<Bytes> RankTeams(Reply& reply, int ownLow, int ownHigh) {
+  constexpr int step = 54;
+  return Ranked(reply, [=](const Rival& rival, int place) {
+    const int lead = step * (ownPlace - place);
+    return RankedPlayer(rival, place, std::max(ownLow + lead, step), std::max(ownHigh + lead, step));
   });
 }
 
@@ -117,11 +131,16 @@ void ShowLeaderboard(Reply& reply, std::uint8_t board) {
   }
   reply.Compress();
   const auto& own = reply.World<Player>();
-  if (board == 2) return show(ownPlace, Text(std::to_string(own.level)), RankPlayers(reply, 9000, 60));
+  const TeamStrength team = StrengthOfTeam(own, reply.World<Cards>());
+  if (board == 2)
+    return show(ownPlace, Text(std::to_string(own.level)), RankTeams(reply, team.attackLow, team.attackHigh));
   if (board == 5)
     return show(0, Text(std::to_string(own.officerRank) + "-2100"), RankPlayers(reply, 18'000, 150));
   if (board == 6) return show(ownPlace, Text(std::to_string(own.charm)), RankPlayers(reply, 20'000, 220));
-  show(ownPlace, Text(std::to_string(9000 - 60 * ownPlace)), RankPlayers(reply, 9000, 60));
+  if (board == 4)
+    return show(ownPlace, Text(std::to_string(team.defenceLow)),
+                RankTeams(reply, team.defenceLow, team.defenceHigh));
+  show(ownPlace, Text(std::to_string(team.attackLow)), RankTeams(reply, team.attackLow, team.attackHigh));
 }
 
 const Answers leaderboardAnswers{{1321, ShowLeaderboard}};

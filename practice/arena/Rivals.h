@@ -18,5 +18,7 @@ struct Rival {
 inline constexpr int rivals = 100;
 /// From 0 on.
 Rival RivalAt(int number);
+/// The least that one of them hits with. The eleventh is about as strong as the player is at first.
+inline int AttackOfRival(int number) { return 5500 - 54 * number; }
 
 }  // namespace Practice

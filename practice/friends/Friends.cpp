@@ -83,9 +83,13 @@ void Describe(Reply& reply, std::string_view name) {
 }
 
 void ShowTeam(Reply& reply, std::string_view name) {
-  const Bytes dress{U8(3), I32(23'001), I16(5), I16(0)};
-  const Bytes first{U8(1), U8(1), I32(4005), I16(30), I16(0), I16(0), I32(500), I32(800), List8({dress})};
-  const Bytes second{U8(2), U8(1), I32(3002), I16(25), I16(0), I16(0), I32(400), I32(600), List8({})};
+  const Bytes dress{U8(3), I32(33'001), I16(5), I16(0)};
+  const int low = reply.World<People>()[name].Attack(), high = low * 3 / 2;  // of both cards together
+  const auto card = [](int place, int id, int level, int least, int most, const std::vector<Bytes>& worn) {
+    return Bytes{U8(place), U8(1), I32(id), I16(level), I16(0), I16(0), I32(least), I32(most), List8(worn)};
+  };
+  const Bytes first = card(1, 4005, 30, low / 2, high / 2, {dress});
+  const Bytes second = card(2, 3002, 25, low - low / 2, high - high / 2, {});
   reply.Add(Text(name), List8({first, second}));
 }
 

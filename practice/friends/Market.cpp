@@ -39,7 +39,7 @@ void ShowMarket(Reply& reply, std::int32_t page, std::int16_t size) {
                     U8(one.rank), I32(600), Text(trader.owner), I32(trader.price)});
   }
   const auto pages = (std::ssize(offers) + size - 1) / size;
-  reply.Add(I32(reply.World<Player>().silver), I32(page), I16(size), I32(pages), List16(rows));
+  reply.Add(I32(reply.World<Player>().AllSilver()), I32(page), I16(size), I32(pages), List16(rows));
 }
 
 void Buy(Reply& reply, std::string_view name) {

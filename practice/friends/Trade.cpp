@@ -26,7 +26,7 @@ Bytes Standing(const Player& player, const Trader& own, std::size_t servants) {
           U8(player.camp),
           I16(player.level),
           U8(player.gender),
-          I32(player.silver),
+          I32(player.AllSilver()),
           I32(own.price),
           Text(own.owner),
           U8(static_cast<int>(servants) + 1),

@@ -25,10 +25,12 @@ bool MessageServer::AcceptClients() {
 
 void MessageServer::Send(const Message& message) {
   AcceptClients();
-  if (clients.empty())
+  if (clients.empty()) {
     problems.push_back("message " + std::to_string(message.id) + " has no client to go to");
-  else
-    Send(clients.back(), message);
+    return;
+  }
+  if (!onTheWay) return Send(clients.back(), message);
+  for (const Message& arriving : onTheWay(message)) Send(clients.back(), arriving);
 }
 
 void MessageServer::Send(Client& client, const Message& message) {

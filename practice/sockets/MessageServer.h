@@ -40,6 +40,8 @@ class MessageServer {
   /// Ends all connections and refuses new ones until `Open`.
   void Close();
   void Open() { listener.Open(); }
+  /// What becomes of a message to the client on its way, for tests of a bad server: none, one, or several.
+  std::function<std::vector<Message>(Message)> onTheWay;
   /// How many bytes the client may have before it that it has not read. A small number splits messages.
   std::size_t mostUnread = 48 * 1024;
 

@@ -20,14 +20,15 @@
 namespace {
 
 /// The word on a picture that is not there: the text "picture_<file name>", where the game has one. A file
-/// that is only numbered goes with its folder: "picture_title/3".
+/// that is only numbered goes with its two folders: "picture_travel/title/3".
 std::string CaptionOf(std::string_view path) {
   const std::size_t folderEnd = path.rfind('/');
   const std::string_view file = path.substr(folderEnd + 1), name = file.substr(0, file.find('.'));
   std::string key = "picture_";
   if (folderEnd != path.npos && name.find_first_not_of("0123456789") == name.npos) {
-    const std::string_view folder = path.substr(0, folderEnd);
-    key.append(folder.substr(folder.rfind('/') + 1)).append("/");
+    const std::size_t above = path.rfind('/', folderEnd - 1);
+    const std::size_t start = above == path.npos || above == 0 ? path.npos : path.rfind('/', above - 1);
+    key.append(path.substr(start + 1, folderEnd - start));
   }
   return std::string(XMLManager::GetString(key.append(name)));
 }

@@ -140,20 +140,23 @@ void LiveLogics::TellNewFront(bool closed) {
 void LiveLogics::Deliver(Event& event) {
   if (const NodePtr node = event.node.lock()) return DeliverNodeEvent(event, *node);
   if (event.kind <= MFT_UnFocus || event.kind == MFT_SWFStop) return;  // the node is gone
+  std::function<void()> undo;
   if (event.kind == MFT_SocketEventReceived) {
     const int id = std::atoi(event.name.c_str());
     The<ReplyWait>().OnReply(id);
-    The<Payments>().OnReply(id);
+    The<Payments>().Settle(id);
+    undo = The<Refusals>().TakeUndo(event.name);
+    if (undo && (event.pack->GetErrCode() != 0 || !IsHeard(event))) std::exchange(undo, nullptr)();
     ReadAtOnce(event);
   }
   ForEachLogic(logics, [&](const auto& logic) { DeliverTo(logic, event); });
+  if (undo && event.pack->decoded.empty()) undo();  // it was too damaged to be read
 }
 
 /// What changes the state models does so before the first screen looks.
-void LiveLogics::ReadAtOnce(Event& event) const {
-  if (event.pack) The<Refusals>().OnReply(event.name, *event.pack, [&] { return IsHeard(event); });
+void LiveLogics::ReadAtOnce(Event& event) {
   try {
-    if (event.pack) ReadOnArrival::Read(event.name, *event.pack);
+    ReadOnArrival::Read(event.name, *event.pack);
   } catch (const ReadPastEnd&) {
     WriteLog(fmt::format("message {} ended too early", event.name));
   }

@@ -39,7 +39,7 @@ class LiveLogics {
 
   void Deliver(Event& event);
   void DeliverNodeEvent(Event& event, CZAVNode& node);
-  void ReadAtOnce(Event& event) const;
+  static void ReadAtOnce(Event& event);
   bool IsHeard(const Event& event) const;
   void DeliverTo(const std::shared_ptr<ZAVLogicExtend>& logic, Event& event);
   void TellNewFront(bool closed);

@@ -1,28 +1,62 @@
 #pragma once
 
+#include <algorithm>
 #include <functional>
-#include <set>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <vector>
 
 class ZAVLogicExtend;
 
+/// A request that costs money, such as a `PaidRequest`.
+template <class Request>
+concept Payable = requires {
+  Request::isPaid;
+};
+
 /// What the player has paid for and the server has not answered. An answer can get lost with the connection,
-/// and then the window is free again: whoever pays there once more is asked first whether she means it.
+/// and then the window is free again: whoever pays for the same there once more is asked first whether she
+/// means it.
 class Payments {
  public:
+  /// What is paid for: the id of the request, and its first value, by which the server knows the good.
+  struct Payment {
+    int messageId;
+    std::string good;
+    bool operator==(const Payment&) const = default;
+  };
+  static Payment For(int messageId) { return {messageId, ""}; }
+  template <class Good, class... Others>
+  static Payment For(int messageId, const Good& good, const Others&...) {
+    if constexpr (std::is_convertible_v<const Good&, std::string_view>)
+      return {messageId, std::string(good)};
+    else
+      return {messageId, std::to_string(good)};
+  }
+
   /// Asks the player; the session sets it.
   std::function<void(ZAVLogicExtend& screen, std::function<void()> pay)> confirm;
 
-  /// Pays with the request of that id, at once or after the question.
-  void Make(ZAVLogicExtend& screen, int messageId, const std::function<void()>& send) {
-    const auto pay = [this, messageId, send] {
-      unanswered.insert(messageId);
+  /// Pays at once or after the question.
+  void Make(ZAVLogicExtend& screen, const Payment& payment, const std::function<void()>& send) {
+    const auto pay = [this, payment, send] {
+      std::erase(unanswered, payment);
+      unanswered.push_back(payment);
       send();
     };
-    if (unanswered.erase(messageId) > 0 && confirm) return confirm(screen, pay);
+    const bool isRepeated = std::ranges::find(unanswered, payment) != unanswered.end();
+    if (isRepeated && confirm) return confirm(screen, pay);
     pay();
   }
-  void OnReply(int messageId) { unanswered.erase(messageId); }
+  /// The latest payment of that kind has been answered, or never went out.
+  void Settle(int messageId) {
+    const auto latest = std::find_if(unanswered.rbegin(), unanswered.rend(),
+                                     [=](const Payment& one) { return one.messageId == messageId; });
+    if (latest != unanswered.rend()) unanswered.erase(std::next(latest).base());
+  }
+  void Forget() { unanswered.clear(); }
 
  private:
-  std::set<int> unanswered;
+  std::vector<Payment> unanswered;  // the latest last
 };

@@ -14,15 +14,13 @@
 /// What an error code is shown with; set by the net factory.
 struct Refusals {
   std::function<void(ZAVByteArray& pack)> show;
-  /// What the request of that id has begun here. It ends when the server refuses, and when the screen that
-  /// would go on with it has closed meanwhile.
+  /// What the request of that id has begun here. It ends when the server refuses, and when nobody reads the
+  /// reply: the screen that would go on with it has closed, or the reply is damaged.
   std::map<std::string, std::function<void()>> undo;
 
-  /// For each message as it comes.
-  template <class IsHeard>
-  void OnReply(const std::string& id, const ZAVByteArray& pack, const IsHeard& isHeard) {
+  std::function<void()> TakeUndo(const std::string& id) {
     const auto begun = undo.extract(id);
-    if (begun && (pack.GetErrCode() != 0 || !isHeard())) begun.mapped()();
+    return begun ? std::move(begun.mapped()) : std::function<void()>();
   }
   /// Once a message, however many hear it.
   static void Tell(ZAVByteArray& pack) {

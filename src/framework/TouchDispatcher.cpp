@@ -95,6 +95,33 @@ CZAVNode* GroundAt(Point place) {
   return ground && IsOpen(*ground) ? ground : nullptr;
 }
 
+bool IsSeenAt(const CZAVNode& node, Point place) {
+  for (const CZAVNode* above = node.GetParent(); above; above = above->GetParent())
+    if (above->ClipsTouch() && !above->ContainsStagePoint(place)) return false;
+  return true;
+}
+
+/// What a thumb means that comes down close beside a small button, where nothing else takes the tap. What
+/// lies below the given shield can't be meant.
+CZAVNode* ButtonBeside(Point place, const CZAVNode* shield) {
+  CZAVNode* nearest = nullptr;
+  float least = 0;
+  for (CZAVNode* layer : OpenLayers()) {
+    Search search{IsWanted, nullptr, false, {}};
+    search.In(*layer, layer->GetParent() ? layer->GetParent()->ToStage() : Affine{});
+    for (CZAVNode* node : search.found) {
+      if (node == shield) return nearest;
+      if (node->ShieldsTouch() || !node->ContainsStagePoint(place) || !IsSeenAt(*node, place)) continue;
+      const Size size = node->GetContentSize();
+      const float away = Distance(place, node->ConvertToWorldSpace({size.width / 2, size.height / 2}));
+      if (nearest && away >= least) continue;
+      nearest = node;
+      least = away;
+    }
+  }
+  return nearest;
+}
+
 void Tell(MessageKind kind, CZAVNode& node, const Touch& touch) {
   Event event{};
   event.kind = kind;
@@ -109,7 +136,8 @@ void Tell(MessageKind kind, CZAVNode& node, const Touch& touch) {
 CZAVNode* TouchDispatcher::TargetAt(Point stage) {
   if (!Rect{0, 0, Stage::size.width, Stage::size.height}.Contains(stage)) return nullptr;
   CZAVNode* node = FirstAt(stage, IsWanted);
-  return node && !node->ShieldsTouch() && IsOpen(*node) ? node : nullptr;
+  if (!node || node->ShieldsTouch()) node = ButtonBeside(stage, node);
+  return node && IsOpen(*node) ? node : nullptr;
 }
 
 std::vector<CZAVNode*> TouchDispatcher::Tappable() {

@@ -44,12 +44,22 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
   /// Shows the spinner and sends the request; any reply of that id hides it.
   template <class Request, class... Values>
   void Ask(const Request& request, const Values&... values) {
-    AskBy<Request>(request, values...);
+    const auto ask = [request](const auto&... all) {
+      The<ReplyWait>().Begin(Request::id);
+      request(all...);
+    };
+    if constexpr (Payable<Request>)
+      The<Payments>().Make(*this, Payments::For(Request::id, values...),
+                           [ask, kept = std::tuple<Kept<Values>...>(values...)] { std::apply(ask, kept); });
+    else
+      ask(values...);
   }
   /// The same with a tag that comes back in the reply.
   template <class Request, class... Values>
   void AskTagged(std::int16_t tag, const Request& request, const Values&... values) {
-    AskBy<Request>([&request](const auto&... all) { request.Tagged(all...); }, tag, values...);
+    static_assert(!Payable<Request>, "only Ask knows payments");
+    The<ReplyWait>().Begin(Request::id);
+    request.Tagged(tag, values...);
   }
 
   // More that the framework calls.
@@ -86,19 +96,6 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
   template <class Value>
   using Kept = std::conditional_t<std::is_convertible_v<const Value&, std::string_view>, std::string,
                                   std::decay_t<Value>>;
-
-  template <class Request, class Send, class... Values>
-  void AskBy(const Send& send, const Values&... values) {
-    if constexpr (requires { Request::isPaid; }) {
-      The<Payments>().Make(*this, Request::id, [send, kept = std::tuple<Kept<Values>...>(values...)] {
-        The<ReplyWait>().Begin(Request::id);
-        std::apply(send, kept);
-      });
-    } else {
-      The<ReplyWait>().Begin(Request::id);
-      send(values...);
-    }
-  }
 };
 
 using CZAVUILogic = ZAVUILogicExtend;

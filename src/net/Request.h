@@ -37,7 +37,7 @@ struct Request {
   }
 };
 
-/// A request that costs yuanbao. When its answer is lost, the player does not pay twice without knowing it:
+/// A request that costs money. When its answer is lost, the player does not pay twice without knowing it:
 /// `framework/Payments.h`.
 template <int messageId, class... Fields>
 struct PaidRequest : Request<messageId, Fields...> {

@@ -7,7 +7,6 @@
 
 #include "engine/base/Game.h"
 #include "engine/base/Log.h"
-#include "framework/Payments.h"
 #include "framework/ReplyWait.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/Events.h"
@@ -96,26 +95,26 @@ void ZAVSocketTCP::Reconnect() {
   reconnectScheduler = The<GlobalScheduler>().Once(The<ConnectionTimes>().reconnect, [this] { Connect(); });
 }
 
-void ZAVSocketTCP::Send(ZAVByteArray pack) {
+bool ZAVSocketTCP::Send(ZAVByteArray pack) {
   const auto id = pack.SetPos(ZAVPacketBuffer::FLAG_LEN + 1).Read<std::int16_t>();
   if (pack.IsBad()) {
     WriteLog(fmt::format("msg({}): a text is too long to be sent, the message is dropped", id));
     The<ReplyWait>().OnReply(id);
-    The<Payments>().OnReply(id);
-    return;
+    return false;
   }
   if (!ZAVPlatformUtil::GetIsNetworkAvailable()) {
     WriteLog(fmt::format("msg({}): spot no network when trying to send package", id));
     ZAVAppUtil::PushCustomEvent(EVENT_NO_NET_WORK, std::to_string(id));
-    return;
+    return false;
   }
-  if (!isConnected) return;
+  if (!isConnected) return false;
   pack.SetPos(1).Write(static_cast<std::int32_t>(pack.GetLen()));
   pack.Encode(buf.GetKey(), ZAVPacketBuffer::FLAG_LEN);
 
   std::string_view bytes = pack.GetPack();
   if (unsent.empty()) bytes.remove_prefix(tcp->Write(bytes));
   unsent += bytes;
+  return true;
 }
 
 void ZAVSocketTCP::Close() {

@@ -27,7 +27,8 @@ class ZAVSocketTCP {
   ZAVSocketTCP& operator=(const ZAVSocketTCP&) = delete;
 
   void Connect();
-  void Send(ZAVByteArray pack);
+  /// False when it has not gone out.
+  bool Send(ZAVByteArray pack);
   void Close();
   void Disconnect();
 

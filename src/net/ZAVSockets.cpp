@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "framework/LogicManager.h"
+#include "framework/Payments.h"
 #include "net/ZAVNetLogic.h"
 
 namespace {
@@ -44,12 +45,13 @@ bool ZAVSockets::CheckIsGameSocketConnected() const { return IsUp(gameSocket); }
 bool ZAVSockets::CheckIsChatSocketConnected() const { return IsUp(chatSocket); }
 
 void ZAVSockets::SendToGameServer(ZAVByteArray pack) {
-  if (!gameSocket) return;
   // Timers go on while a broken session is taken up again. What they send without the session's key the
   // server would misread.
-  const bool isLogin = pack.SetPos(1 + ZAVPacketBuffer::FLAG_LEN).GetShort() == loginId;
-  hasLogin |= isLogin;
-  if (isLogin || isLoggedIn || !hasLogin) gameSocket->Send(std::move(pack));
+  const std::int16_t id = pack.SetPos(1 + ZAVPacketBuffer::FLAG_LEN).GetShort();
+  const bool isLogin = id == loginId;
+  hasLogin |= isLogin && gameSocket;
+  const bool mayGo = gameSocket && (isLogin || isLoggedIn || !hasLogin);
+  if (!mayGo || !gameSocket->Send(std::move(pack))) The<Payments>().Settle(id);
 }
 
 void ZAVSockets::SendToChatServer(ZAVByteArray pack) {

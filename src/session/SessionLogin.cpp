@@ -6,6 +6,7 @@
 #include "define/Views.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
+#include "framework/Payments.h"
 #include "framework/ScheduleManager.h"
 #include "module/login/DisconnectionDialog.h"
 #include "module/mainscene/MainScene.h"
@@ -42,6 +43,7 @@ void YRServerLogic::OnReceiveMessage_1000(ZAVByteArray& pack) {
 
   if (IsEntering()) {
     if (isLoggedIn) {
+      The<Payments>().Forget();  // she sees what she has, and may be another player
       YRNetFactory::ParseAndUpdateRoleInfoData(pack);
       PostMessage_1003();
     } else if (pack.GetErrCode() == YRDefine::SpecialErrorCode::login && IsLoginScreenOpen()) {

@@ -110,7 +110,7 @@ void YRServerLogic::OnReceiveServerMsg_1172(ZAVByteArray& pack) {
   const bool hasBattle = YRNetFactory::CheckMsgCode(pack) && pack.GetAvailable() >= sizeof(std::int64_t);
   if (!hasBattle) return YRUtils::SetFightState(false);
   ZAVLogicExtend* battlefield = LogicManager::FindLogic("YRBattleFieldMultiplexLogic");
-  YRUtils::PlayFight(pack.GetLong(),
+  YRUtils::PlayFight(*ReplyOf<std::int64_t>(pack),
                      battlefield ? battlefield : LogicManager::FindLogic(YRDefine::Logic::notification));
 }
 

@@ -31,6 +31,8 @@ struct BattleState {
 namespace YRUtils {
 
 void PlayFight(std::int64_t battleId, ZAVLogicExtend* caller) {
+  // Two screens would show the same report, and the second end would come amid what follows the first one.
+  if (LogicManager::FindLogic("YRFightLogic")) return;
   AddParam(YRDefine::Param::battle_id, battleId);
   AddParam(YRDefine::Param::upstreamLogicOfFightLogic,
            caller ? caller->weak_from_this() : std::weak_ptr<ZAVLogicExtend>());

@@ -77,4 +77,14 @@ TEST_F(FreePlaceTest, TheNoticeOfAnAchievementLeavesTheTabsFree) {
   }
 }
 
+TEST_F(FreePlaceTest, TheNoticeOfAnAchievementStepsAsideWhenItsScreenCloses) {
+  Open("bag", "bag");
+  server.Push(3051, List32({I32(1001)}));
+  Run(1s);
+  Tap("btn_return");
+  Run(100ms);
+  EXPECT_EQ(CoveredBy("spt_rect_achievement_bg"), "");
+  Tap("node_role_head");
+}
+
 }  // namespace

@@ -11,6 +11,7 @@
 
 namespace {
 
+using testing::Contains;
 using testing::ElementsAre;
 
 /// What the screens below have been told, in order.
@@ -105,6 +106,10 @@ class ScreenTest : public GameTest {
       </view>
       <view name="Shelves" logic="ProbeScreen" as="screen"><list logic="ProbeShelves" row="probe_row" size="500x300"/></view>
       <view name="Album" logic="ProbeScreen" as="screen"><pages logic="ProbeAlbum" row="probe_row" size="500x300"/></view>
+      <view name="Small" logic="ProbeScreen" flow="none">
+        <button name="btn_buy" at="300,500" size="30x30"/><button name="btn_buyer" at="336,500" size="30x30"/>
+        <button name="btn_other" at="340,620" size="30x30"/><frame picture="theme/popup" at="300,580" size="200x100" shield="yes"/>
+      </view>
       <view name="Tip" logic="ZAVTipLogicExtend" as="tip"><node name="tip_content" size="200x120"/></view>
       <view name="Tabs" logic="ProbeTabs" as="screen">
         <tabs grow="yes">
@@ -220,6 +225,25 @@ TEST_F(ScreenTest, APageWhoseAnswerGotLostIsAskedForAgain) {
   Raise("net_connection_time_out");
   album.SelectPage(1);
   EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1", "ask 1", "ask 2", "ask 0"));
+}
+
+TEST_F(ScreenTest, AThumbBesideASmallButtonMeansIt) {
+  Open("Small");
+  const auto nameAt = [](Point place) {
+    const CZAVNode* const node = TouchDispatcher::TargetAt(place);
+    return node ? node->GetNodeName() : "";
+  };
+  EXPECT_EQ(nameAt({290, 500}), "btn_buy");
+  EXPECT_EQ(nameAt({280, 500}), "");
+  EXPECT_EQ(nameAt({333, 515}), "btn_buyer") << "the nearer one";
+  EXPECT_EQ(nameAt({328, 515}), "btn_buy") << "what lies there comes first";
+  EXPECT_EQ(nameAt({350, 600}), "") << "a panel covers it";
+
+  TouchDispatcher touches;
+  touches.TouchDown({290, 500});
+  touches.TouchUp({290, 500});
+  Run(20ms);
+  EXPECT_THAT(Heard_(), Contains("exact"));
 }
 
 TEST_F(ScreenTest, AFlickTurnsThePageHoweverOftenTheMouseTellsOfIt) {

@@ -20,14 +20,14 @@
 #include "util/Connections.h"
 
 /// Players without aim or manners: they tap whatever can be tapped, type what no one should, lose their
-/// connection and get refusals and news at any time. Whatever they do, nothing may crash, no request may be
-/// wrong, no button may be dead, and they may never stand before a game that takes no taps. Every screen
-/// takes part by having a layout. `PALACE_STORY=1` tells what they do, step by step; `PALACE_SEED=100` sends
-/// others, and `PALACE_VIEWS=bag,mail` keeps them to the views whose names begin so.
+/// connection and get refusals and news at any time; some of them from a server that talks nonsense. Whatever
+/// they do, nothing may crash, no request may be wrong, no button may be dead, and they may never stand before a
+/// game that takes no taps. Every screen takes part by having a layout. `PALACE_STORY=1` tells what they do,
+/// step by step; `PALACE_SEED=100` sends others, and `PALACE_VIEWS=bag,mail` keeps them to the views whose names
+/// begin so.
 
 namespace {
 
-constexpr int stepsOfAPlayer = 2500;
 /// The longest wait for a server, which is for the archive of activities.
 constexpr Clock::Milliseconds longestLock = 121'000;
 
@@ -65,6 +65,10 @@ constexpr KnownWay knownWays[] = {{"YRLoginLogic", "", "", "btn_try_play"},
                                   {"YRCreateRoleLogic", "txfPassport", "李小明", "btn_enter_game"},
                                   {"YRChoseRetinueLogicNew", "", "", "btn_enter_game"}};
 
+using Practice::Message;
+using namespace std::string_view_literals;
+enum class Server : std::uint8_t { Good, Bad };
+
 struct ViewName {
   std::string view, configuration;
 };
@@ -101,7 +105,8 @@ std::vector<ViewName> ViewsOfTheGame() {
 /// One run of the client, up to the moment when it wants to be started anew.
 class Visit final : public GameTest {
  public:
-  explicit Visit(std::mt19937& random) : random(random), views(ViewsOfTheGame()) {
+  Visit(std::mt19937& random, Server kind) : kind(kind), random(random), views(ViewsOfTheGame()) {
+    if (kind == Server::Bad) server.game.onTheWay = [this](const Message& message) { return Spoil(message); };
     The<Device>().hasNetwork = true;
     server.world.Get<Practice::Player>().level = static_cast<std::int16_t>(1 + Below(60));
     ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr);
@@ -116,7 +121,10 @@ class Visit final : public GameTest {
       Act();
       Run(std::chrono::milliseconds(20 + Below(Below(4) ? 400 : 4000)));
       CheckTouch();
-      if (!server.problems.empty()) ADD_FAILURE() << "a wrong request";
+      if (kind == Server::Bad)
+        ForgetProblems();
+      else if (!server.problems.empty())
+        ADD_FAILURE() << "a wrong request";
     }
     if (HasFailure())
       for (const std::string& line : story) std::cerr << line << '\n';
@@ -124,9 +132,11 @@ class Visit final : public GameTest {
   }
 
  private:
+  const Server kind;
   std::mt19937& random;
   const std::vector<ViewName> views;
   std::deque<std::string> story;  // the last steps
+  std::vector<Message> late;
   Clock::Milliseconds lastFree = 0;
   std::optional<int> refused;
 
@@ -137,6 +147,48 @@ class Visit final : public GameTest {
   template <class List>
   const auto& OneOf(const List& list) {
     return *std::next(std::begin(list), static_cast<std::ptrdiff_t>(Below(std::size(list))));
+  }
+
+  /// Who is told nonsense asks for nonsense, and looks for texts and nodes that are not there.
+  void ForgetProblems() {
+    server.problems.clear();
+    log.clear();
+  }
+
+  /// Once the player is in the palace, some messages come damaged, twice, late or not at all.
+  std::vector<Message> Spoil(Message message) {
+    constexpr int login = 1000;  // brings the key, without which nobody understands the other
+    if (!LogicManager::FindLogic(YRDefine::Logic::main) || message.id == login) return {message};
+    std::vector<Message> arriving = std::exchange(late, {});
+    const std::size_t dice = Below(24);
+    if (dice < 12) Tell(fmt::format("spoil {} in way {}", message.id, dice));
+    if (dice == 0) return arriving;
+    if (dice == 1) return late = {message}, arriving;
+    if (dice == 2) arriving.push_back(message);
+    if (dice > 2 && dice < 12) Damage(message.body);
+    arriving.push_back(message);
+    return arriving;
+  }
+
+  void Damage(std::string& body) {
+    // Counts, prices and dates out of bounds, unknown ids, and signs by which texts are read.
+    constexpr std::string_view others[]{"\xff\xff\xff\xff\xff\xff\xff\xff"sv,
+                                        "\x7f\xff\xff\xff"sv,
+                                        "\x80\0\0\0"sv,
+                                        "\0\0\0\0"sv,
+                                        "\x7f\xff"sv,
+                                        "\xff"sv,
+                                        "\2"sv,
+                                        "<b>"sv,
+                                        "%s"sv,
+                                        "_"sv,
+                                        ","sv,
+                                        "#"sv};
+    if (body.empty()) return;
+    const std::size_t at = Below(body.size());
+    if (Below(6) == 0) return body.resize(at);
+    const std::string_view other = OneOf(others).substr(0, body.size() - at);
+    body.replace(at, other.size(), other);
   }
 
   void Tell(std::string line) {
@@ -289,13 +341,16 @@ class Visit final : public GameTest {
   }
 };
 
-class RandomPlayerTest : public testing::TestWithParam<int> {};
+struct RandomPlayerTest : testing::TestWithParam<int> {
+  static void Play(int steps, Server kind) {
+    const char* const otherPlayers = std::getenv("PALACE_SEED");
+    std::mt19937 random(static_cast<unsigned>(GetParam() + (otherPlayers ? std::atoi(otherPlayers) : 0)));
+    while (steps > 0 && !HasFailure()) steps = Visit(random, kind).Play(steps);
+  }
+};
 
-TEST_P(RandomPlayerTest, IsNeverStuck) {
-  const char* const otherPlayers = std::getenv("PALACE_SEED");
-  std::mt19937 random(static_cast<unsigned>(GetParam() + (otherPlayers ? std::atoi(otherPlayers) : 0)));
-  for (int left = stepsOfAPlayer; left > 0 && !HasFailure();) left = Visit(random).Play(left);
-}
+TEST_P(RandomPlayerTest, IsNeverStuck) { Play(2500, Server::Good); }
+TEST_P(RandomPlayerTest, BearsABadServer) { Play(600, Server::Bad); }
 
 INSTANTIATE_TEST_SUITE_P(Players, RandomPlayerTest, testing::Range(1, 9));
 

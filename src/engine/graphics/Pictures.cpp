@@ -15,7 +15,7 @@
 class Pictures::Entry final : public Picture {
  public:
   Entry(const Pictures& owner, std::string_view path)
-      : Picture(SizeOfStandIn(path)), owner(owner), path(path) {}
+      : Picture(SizeOfStandIn(path, owner.CaptionOf(path))), owner(owner), path(path) {}
 
   Surface Paint(float pixelsPerPoint) const override {
     owner.pixelsPerPoint = pixelsPerPoint;
@@ -84,7 +84,7 @@ class Pictures::Entry final : public Picture {
   float scaleAhead = 1;
   mutable std::future<Surface> ahead;  // last: it uses the others until it is there
 
-  std::string Caption() const { return owner.caption ? owner.caption(path) : ""; }
+  std::string Caption() const { return owner.CaptionOf(path); }
   static Surface Load(const std::string& file) { return ToPixelFormat(Surface(IMG_Load(file.c_str()))); }
 };
 

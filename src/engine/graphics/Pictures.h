@@ -42,4 +42,5 @@ class Pictures {
   mutable float pixelsPerPoint = 1;  // of what was painted last
 
   Entry& Take(std::string_view path);
+  std::string CaptionOf(std::string_view path) const { return caption ? caption(path) : ""; }
 };

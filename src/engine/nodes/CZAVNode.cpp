@@ -187,8 +187,12 @@ Affine CZAVNode::ToStage() const {
 }
 
 bool CZAVNode::ContainsStagePoint(Point stagePoint) const {
-  const Point own = ConvertToNodeSpace(stagePoint);
-  return Rect{0, 0, size.width, size.height}.Contains(own);
+  constexpr float thumb = 64;
+  const Size size = GetContentSize();
+  const float across = std::max(0.0F, (thumb - size.width) / 2),
+              down = std::max(0.0F, (thumb - size.height) / 2);
+  return Rect{-across, -down, size.width + 2 * across, size.height + 2 * down}.Contains(
+      ConvertToNodeSpace(stagePoint));
 }
 
 // Look.

@@ -8,6 +8,7 @@
 /// A few words over every screen when an achievement is finished. Of several the next notice opens when this
 /// one closes.
 class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
+  Child<CZAVNode> body{*this, "node_achievement_item_notification"};
   std::vector<int> finished = Told();
 
   static std::vector<int> Told() {
@@ -18,6 +19,8 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("spt_rect_achievement_bg", &YRAchievementNotificationLogic::OnSptAchievementBgClicked);
     OnClick("node_close", &YRAchievementNotificationLogic::OnSptAchievementBgClicked);
+    for (const char* anotherScreenInFront : {"msg_dlg_deactive", "msg_dlg_enactive"})
+      OnEvent(anotherScreenInFront, &YRAchievementNotificationLogic::KeepOffTheButtons);
   }
   void OnSptAchievementBgClicked() { ZAVLogicUtil::CloseLogic(this); }
 
@@ -30,12 +33,13 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
     Child<CZAVLabel>(*this, "atlas_label_achievement_point_nums")
         ->SetString(std::to_string(achievement ? achievement->point : 0));
     Child<CZAVLabel>(*this, "lbl_desc")->SetString(achievement ? achievement->tip : "");
-    const auto body = FindNode("node_achievement_item_notification");
-    body->SetPosition(FindFreePlace(*body, std::array{body->GetPositionX()}));
+    KeepOffTheButtons();
     body->RunFadeInAction(fading);
     body->RunAction(
         Sequence(Delay(fading + staying), FadeOut(fading), [this] { ZAVLogicUtil::CloseLogic(this); }));
   }
+
+  void KeepOffTheButtons() { body->SetPosition(FindFreePlace(*body, std::array{body->GetPositionX()})); }
 
   void OnDestroy() override {
     YRUtils::RemoveParam(YRDefine::Param::achievement_complete_param);

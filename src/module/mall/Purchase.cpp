@@ -43,7 +43,8 @@ const YRServerBridge::Pushes purchaseAnswers{{1161, OnAnswer}, {1162, OnAnswer}}
 template <class Request>
 void Send(const Request& request, ZAVUILogicExtend& buyer, int good, int count,
           std::function<void(const std::string&)> bought) {
-  The<Payments>().Make(buyer, Request::id, [&request, &buyer, good, count, bought = std::move(bought)] {
+  const auto payment = Payments::For(Request::id, good);
+  The<Payments>().Make(buyer, payment, [&request, &buyer, good, count, bought = std::move(bought)] {
     Purchases& purchases = The<Purchases>();
     const std::int16_t tag = ++purchases.lastTag;
     purchases.underWay[tag] = {buyer.weak_from_this(), good, bought};

@@ -53,8 +53,8 @@ class YRGuanquanCefengScrollLogic : public RowPages<const TitleRow*> {
         .GetPloyTitleInfoByIdAndGender(offered, target->gender, part);
   }
   void FillCell(CZAVDataGrid& cell, const TitleRow* const& word) override {
-    PartOf<CZAVSprite>(cell, "sp_name")
-        ->SetSpriteNameUsingBatch(fmt::format("spt_new_guanquan_name_{}.png", word->ntid));
+    AddSprite(*PartOf(cell, "sp_name"), fmt::format("spt_new_guanquan_name_{}.png", word->ntid), {})
+        ->SetScale(1.4F);
     MarkIfChosen(cell);
   }
   void MarkIfChosen(CZAVDataGrid& cell) const {

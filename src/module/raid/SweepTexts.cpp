@@ -45,6 +45,6 @@ std::string ConvertAwards2Format(std::string_view awards) {
   line = FillMarks(line, {Fields{items[0], "_"}[1], Fields{items[1], "_"}[1]});
   for (std::size_t i = 2; i < items.size(); ++i)
     if (const std::string name = YRUtils::ParserAwardDescByAwardConfig(items[i]); !name.empty())
-      line += "," + InColourOf(QualityOfAward(Fields{items[i], "_"}), name);
+      line += ", " + InColourOf(QualityOfAward(Fields{items[i], "_"}), name);
   return line;
 }

@@ -13,7 +13,7 @@ class YRRaidChapterLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_fast", &YRRaidChapterLogic::OnFastClick);
     OnClick("btn_refresh", &YRRaidChapterLogic::OnRefreshClick);
-    OnMessage(1193, [this] { ShowRaidPurse(*this); });
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] { ShowRaidPurse(*this); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override { ShowRaidPurse(*this); }

@@ -23,6 +23,7 @@ class YRRaidEnemyLogic final : public ZAVUILogicExtend {
     OnClick("btn_return", &YRRaidEnemyLogic::OnCloseClick);
     OnClick("small_card_datagrid_", &YRRaidEnemyLogic::OnEnemyClick);
     OnClick("datagrid_role_info", &YRRaidEnemyLogic::OnEnemyClick);
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] { ShowRaidPurse(*this); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -260,7 +260,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     if (readyAt) (*readyAt)[gathered.id] = 0;
     UpdateView();
     UpdateComposeBtnHandler();
-    gathering = ShowGathered(gathered.id);
+    if (!gathering.IsRunning()) gathering = ShowGathered(gathered.id);  // the reply may come twice
     TellClock(gathered.id, 0);  // first, since the strip asks it which ones are ready
     if (auto* list = dynamic_cast<TreasureList*>(Strip())) list->RefreshDataHandler();
   }

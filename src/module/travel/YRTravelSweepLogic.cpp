@@ -53,17 +53,19 @@ class YRTravelSweepLogic final : public ZAVUILogicExtend, public TravelSweepWind
     constexpr int freeFromVipLevel = 4, price = 5;
     if (YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli() < 1)
       return YRUtils::ShowJingliPoorHandler(this);
-    if (YRCacheManager::GetVipCacheModel().GetVIPLevel() >= freeFromVipLevel) return Sweep();
+    if (YRCacheManager::GetVipCacheModel().GetVIPLevel() >= freeFromVipLevel)
+      return Sweep(YRBridge::SendMessage_1189);
     if (YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() < price)
       return YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("yuanbao_poor_2", price),
                                                 .answer = [this] { YRUtils::OpenChargeWinHandler(this); }});
-    YRUtils::OpenConfirmBuyLogic(
-        *this, {.text = XMLManager::GetString("travel_sweep_consume_tip"), .answer = [this] { Sweep(); }});
+    YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("travel_sweep_consume_tip"),
+                                         .answer = [this] { Sweep(YRBridge::SendPaidSweep_1189); }});
   }
 
-  void Sweep() {
+  template <class Request>
+  void Sweep(const Request& request) {
     const int kind = ModelManager::GetJsonModel(YRDefine::JSON::journeyMap).GetMapTypeByMapId(place.mapId);
-    Ask(YRBridge::SendMessage_1189, kind, place.mapId, place.levelId);
+    Ask(request, kind, place.mapId, place.levelId);
   }
 
   void OnReceiveServerMsg_1189(ZAVByteArray& pack) {

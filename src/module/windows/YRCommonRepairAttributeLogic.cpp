@@ -133,8 +133,8 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   void OnBuyAndUse() {
     if (IsBetweenPages()) return;
     // Unlike those of the catalogue these name no prince.
-    constexpr Request<1166, std::int16_t, std::int32_t> forYuanbao;
-    constexpr Request<1167, std::int16_t, std::int32_t> forSilver;
+    constexpr PaidRequest<1166, std::int16_t, std::int32_t> forYuanbao;
+    constexpr PaidRequest<1167, std::int16_t, std::int32_t> forSilver;
     if (currentPriceType == YRUtils::Currency::yuanbao) Ask(forYuanbao, currentItem, 1);
     if (currentPriceType == YRUtils::Currency::silver) Ask(forSilver, currentItem, 1);
   }

@@ -13,11 +13,11 @@ inline constexpr Request<1078> SendQueryPlayerLineUpInfoMessage_1078;
 /// A page of the market, from 1, and how many rows it shall have.
 inline constexpr Request<1079, std::int32_t, std::int16_t> SendQueryPlayerLineUpInfoMessage_1079;
 /// Buys a servant.
-inline constexpr Request<1080, std::string_view> SendQueryPlayerLineUpInfoMessage_1080;
+inline constexpr PaidRequest<1080, std::string_view> SendQueryPlayerLineUpInfoMessage_1080;
 /// Lets one go.
 inline constexpr Request<1081, std::string_view> SendQueryPlayerLineUpInfoMessage_1081;
 /// Buys the player free.
-inline constexpr Request<1082> SendQueryPlayerLineUpInfoMessage_1082;
+inline constexpr PaidRequest<1082> SendQueryPlayerLineUpInfoMessage_1082;
 /// Gives a servant a job.
 inline constexpr Request<1083, std::uint8_t, std::string_view> SendQueryPlayerLineUpInfoMessage_1083;
 /// What has happened in the trade.

@@ -14,6 +14,8 @@ inline constexpr Request<1187, std::uint8_t, std::int32_t> SendMessage_1187;
 
 /// Runs through a level again and again for as long as the player's journey energy lasts.
 inline constexpr Request<1189, std::uint8_t, std::int32_t, std::int32_t> SendMessage_1189;
+/// The same for whoever has to pay.
+inline constexpr PaidRequest<1189, std::uint8_t, std::int32_t, std::int32_t> SendPaidSweep_1189;
 struct TravelSweep_1189 {
   std::uint8_t unused;
   std::uint8_t hasArrived;  // 0: there was no energy left

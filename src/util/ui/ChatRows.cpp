@@ -174,7 +174,7 @@ std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelInNormalChatNodeConfig(
   if (!dye.empty() && !isOnDark) title = fmt::format("<font color=\"{}\">{}</font>", dye, title);
   return CreateOneLineFormatLabelInSystemChatNodeConfig(
       parent,
-      fmt::format("{}{}{}:{}", title, XMLManager::GetString("spec_dot"), YRHtmlUtils::Escape(line.roleName),
+      fmt::format("{}{}{}: {}", title, XMLManager::GetString("spec_dot"), YRHtmlUtils::Escape(line.roleName),
                   YRHtmlUtils::Escape(GetChatLineInWords(line))),
       colour);
 }

@@ -3,6 +3,8 @@
 #include "module/robtreasure/Snatch.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"
+#include "util/Requests.h"
+#include "util/Screen.h"
 
 namespace {
 
@@ -67,6 +69,40 @@ TEST_F(BattleTest, CanBeSkippedAtAnyMoment) {
     ExpectThatTheCallerGoesOn();
     caller->resumed = 0;
   }
+}
+
+TEST_F(BattleTest, IsShownOnceWhenItsReplyComesTwice) {
+  PlayFight(4);
+  PlayFight(4);
+  Run(300ms);
+  Tap("btn_pass");
+  Run(100ms);
+  ExpectThatTheCallerGoesOn();
+}
+
+/// Level-ups wait for the end of a battle, and the story for that of the last one.
+TEST_F(BattleTest, WhatBringsNoBattleEndsTheStateOfFighting) {
+  const auto ask = [this] {
+    Open(YRDefine::UIView::raid_watch, YRDefine::UIConfig::raid)
+        .Ask(YRBridge::SendRaidBattle_1192, std::int16_t{1002});
+    EXPECT_TRUE(YRUtils::GetFightState());
+  };
+  server.Answer(1192, U8(1));
+  ask();
+  Run(200ms);
+  EXPECT_FALSE(YRUtils::GetFightState()) << "the reply was cut short";
+
+  server.Ignore(1192);
+  ask();
+  YRUtils::BackToMainLogic();
+  Run(200ms);
+  server.Push(1192, I64(4));
+  Run(200ms);
+  EXPECT_FALSE(YRUtils::GetFightState() || IsOpen("YRFightLogic")) << "its screen had closed before";
+
+  ask();
+  Run(35s);
+  EXPECT_FALSE(YRUtils::GetFightState()) << "there was no reply";
 }
 
 TEST_F(BattleTest, WithoutAReportThereIsNoResult) {

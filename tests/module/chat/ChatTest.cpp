@@ -99,7 +99,7 @@ TEST_F(ChatScreenTest, WhoReadsFurtherUpIsOnlyToldOfNewLines) {
   List().MovePageToTop();
   Hear("a new one");
   EXPECT_TRUE(Sees("line 1") && !Sees("line 12"));
-  EXPECT_TRUE(Find("node_chat_tip").GetIsVisible() && Sees("Wen:a new one"));
+  EXPECT_TRUE(Find("node_chat_tip").GetIsVisible() && Sees("Wen: a new one"));
   Picture("chat-tip");
   Tap("node_chat_tip");
   Run(300ms);

@@ -3,6 +3,7 @@
 #include "data/cache/YRMallCacheModel.h"
 #include "data/config/Characters.h"
 #include "data/config/Items.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "engine/nodes/PartOf.h"
@@ -186,6 +187,12 @@ TEST_F(GivingTest, APortraitShowsNoFlowerThatIsStillASecret) {
   ASSERT_EQ(flowers.size(), 2U);
   EXPECT_EQ(flowers[0]->GetPosition().x, 125);
   EXPECT_EQ(flowers[1]->GetPosition().x, 255);
+}
+
+TEST_F(GivingTest, APortraitIsNotNamedAfterTheMapOfItsNumber) {
+  const auto caption = The<Pictures>().caption;
+  EXPECT_EQ(caption("MIRELOT_M_RES/image/travel/title/2.png"), "Misty Mountains");
+  EXPECT_EQ(caption("MIRELOT_M_RES/image/misc_new/title/2.png"), "");
 }
 
 TEST_F(GivingTest, TheGuideLeadsToTheFirstGift) {

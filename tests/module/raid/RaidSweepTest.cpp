@@ -32,6 +32,7 @@ TEST_F(RaidSweepTest, AGateIsAskedForWhenItsTimeHasComeAndPays) {
   EXPECT_EQ(Sent(1195), (Bytes{I16(1001), I32(100'101)}));
   EXPECT_TRUE(Sees("You beat Kitchen Yard") && Sees("300 silver, 40 experience"));
   EXPECT_EQ(YRCacheManager::GetRoleInfoModel().GetYinliangNum(), 350'300);
+  EXPECT_TRUE(Sees("350300")) << "the chapters below show what has come in";
   Run(130s);
   EXPECT_EQ(server.Count(1195), 5);
   EXPECT_TRUE(Sees("The Attic") && Sees("00:00:00"));

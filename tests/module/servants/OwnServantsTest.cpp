@@ -107,7 +107,7 @@ TEST_F(OwnServantsTest, AStandingWithoutServantsEmptiesTheList) {
               Text(""), U8(unknownLevel), U8(0), U8(1));
   Run(300ms);
   EXPECT_TRUE(Sees("Servants: 0/5") && Sees("No servants yet") && Sees("At work"));
-  EXPECT_EQ(Find("label_level").GetShownText(), "None");
+  EXPECT_EQ(Find("label_level").GetShownText(), "–");
 }
 
 }  // namespace

@@ -85,5 +85,5 @@ TEST_F(ChatRowsTest, ANameInTheTickerCarriesNoMarkup) {
   line.content = "<img src=\"x\">";
   line.title_normal_send = "1001_2001";
   EXPECT_EQ(CreateOneLineFormatLabelInNormalChatNodeConfig(ticker, line)->GetShownText(),
-            "Gentle Willow · ＜b＞Bao:＜img src=\"x\"＞");
+            "Gentle Willow · ＜b＞Bao: ＜img src=\"x\"＞");
 }

@@ -144,6 +144,10 @@ TEST_F(RowsTest, WhoWhispers) {
 
 TEST_F(RowsTest, TitlesOfTwoPictures) {
   EXPECT_EQ(CreateGuanpinTitleNode("1001_2001")->GetChildren().size(), 2u);
+  const auto widthOf = [](std::string_view title) {
+    return CreateGuanpinTitleNode(title)->GetContentSize().width;
+  };
+  EXPECT_LT(widthOf("1001_2004"), widthOf("1007_2103")) << "no gap between short words";
   for (const char* text : {"", "1001", "1_2_3", "../a_1"})
     EXPECT_TRUE(CreateGuanpinTitleNode(text)->GetChildren().empty()) << text;
 }

@@ -78,7 +78,16 @@ def by_places():
 def places(feature, gift):
     for order, place in enumerate(PLACES, 1):
         name = place_name(place)
-        yield row(feature, place, gift(len(PLACES) + 1 - order), order, name, f"The daily gift for {name.lower()}.")
+        yield row(feature, place, gift(len(PLACES) + 1 - order), order, name, in_words(gift(len(PLACES) + 1 - order)))
+
+
+def in_words(reward):
+    """ "700 honour, 35000 silver": what is counted comes first, an item before its count."""
+    words = []
+    for code in reward.split(","):
+        name, count = of_award(code).name, code.split("_")[-1]
+        words.append(f"{name} x{count}" if code.startswith("D") else f"{count} {name.lower()}")
+    return ", ".join(words)
 
 
 def place_name(place):

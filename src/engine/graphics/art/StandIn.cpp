@@ -47,6 +47,7 @@ class StandIn {
         caption(caption),
         person(person),
         size(look.size),
+        letters(look.letters),
         scale(pixelsPerPoint),
         look(HashOf(Identity(path, look.kind))) {}
 
@@ -102,7 +103,7 @@ class StandIn {
  private:
   std::string_view path, caption, person;
   Size size;
-  float scale;
+  float letters, scale;
   std::uint32_t look;
   const Palette& dye = palettes[look % palettes.size()];
 
@@ -273,7 +274,12 @@ class StandIn {
   }
 
   Surface Title() const {
-    if (!caption.empty()) return Labelled(Svg(""), size.height * 0.7f, Theme::red, {255, 250, 240, 230});
+    if (!caption.empty()) {
+      Surface words = Svg("");
+      PaintTextIn(*words, caption, {.size = letters, .bold = true}, {2, 1, size.width - 4, size.height - 2},
+                  scale, Theme::red, {255, 250, 240, 230});
+      return words;
+    }
     return Svg(R"(
       <path d='M12 {0} H{1} M{2} {0} H{3}' stroke='#c99a4c' stroke-width='2' stroke-linecap='round'/>
       <g transform='translate({4} {0})'><path d='M0 -11 L11 0 L0 11 L-11 0 Z' fill='#b8372a' stroke='#e2ba70' stroke-width='2'/>
@@ -338,10 +344,10 @@ class StandIn {
                isRight ? "translate(64) scale(-1 1)" : "");
   }
 
-  Surface Labelled(Surface picture, float textSize, Colour colour, Colour outline = {0, 0, 0, 0}) const {
+  Surface Labelled(Surface picture, float textSize, Colour colour) const {
     if (!caption.empty())
       PaintTextIn(*picture, caption, {.size = textSize, .bold = true},
-                  {8, 2, size.width - 16, size.height - 5}, scale, colour, outline);
+                  {8, 2, size.width - 16, size.height - 5}, scale, colour);
     return picture;
   }
 };
@@ -353,11 +359,20 @@ std::string InSmallLetters(std::string_view path) {
   return small;
 }
 
+StandInLook LookOf(std::string_view pathInSmallLetters, std::string_view caption) {
+  StandInLook look = LookOfStandIn(pathInSmallLetters);
+  if (look.size.width == 0) {
+    const float words = TextLayout(caption, {.size = look.letters, .bold = true}).GetSize().width;
+    look.size.width = std::max(look.size.height, words + look.letters * 0.3f);
+  }
+  return look;
+}
+
 }  // namespace
 
-Size SizeOfStandIn(std::string_view path) {
+Size SizeOfStandIn(std::string_view path, std::string_view caption) {
   const ThemePart* part = FindThemePart(path);
-  return part ? part->size : LookOfStandIn(InSmallLetters(path)).size;
+  return part ? part->size : LookOf(InSmallLetters(path), caption).size;
 }
 
 Surface PaintStandIn(std::string_view path, std::string_view caption, float pixelsPerPoint,
@@ -369,7 +384,7 @@ Surface PaintStandIn(std::string_view path, std::string_view caption, float pixe
   if (const ThemePart* part = FindThemePart(path))
     return PaintSvg(part->shapes, part->size, fineness(part->size));
   const std::string name = InSmallLetters(path);
-  const StandInLook look = LookOfStandIn(name);
+  const StandInLook look = LookOf(name, caption);
   if (look.kind == StandInKind::Title && caption.empty()) caption = person;
   return StandIn(name, caption, person.empty() ? caption : person, look, fineness(look.size))
       .Paint(look.kind);

@@ -21,7 +21,7 @@ const PathRule pathRules[] = {
     {{"bg_role"}, {StandInKind::Character, wholeStage}},
     {{"spt_gender"}, {StandInKind::Portrait, {240, 320}}},
     {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
-    {{"spt_acquire"}, {StandInKind::Title, {320, 70}}},
+    {{"spt_acquire"}, {StandInKind::Title, {320, 70}, 38}},
     {{"_s.png"}, {StandInKind::Face, {32, 32}}},
     {{"expression", "emoji", "_face", "_b.png"}, {StandInKind::Face, {80, 80}}},
 
@@ -41,11 +41,12 @@ const PathRule pathRules[] = {
     {{"card_frame"}, {StandInKind::Frame, {288, 348}}},
     {{"frame"}, {StandInKind::Frame, {92, 92}}},
     {{"btn_", "button"}, {StandInKind::Button, {150, 56}}},
-    {{"guanquan_name"}, {StandInKind::Title, {72, 30}}},
-    {{"/chat/official/", "/chat/vip/"}, {StandInKind::Title, {150, 40}}},
-    {{"spt_new_right", "promotion_fun"}, {StandInKind::Title, {200, 44}}},
-    {{"misc_new/title/"}, {StandInKind::Title, {320, 56}}},  // over a whole window
-    {{"title", "palace_name", "/tag/", "promotion"}, {StandInKind::Title, {200, 44}}},
+    {{"guanquan_name"}, {StandInKind::Title, {0, 30}, 17}},  // one word beside another
+    {{"/chat/official/", "/chat/vip/"}, {StandInKind::Title, {150, 40}, 22}},
+    {{"spt_new_right", "promotion_fun", "title_rank", "kitchen_title", "palace_name", "/tag/"},
+     {StandInKind::Title, {200, 44}, 18}},
+    {{"misc_new/title/"}, {StandInKind::Title, {320, 56}, 30}},  // over a whole window
+    {{"title", "promotion"}, {StandInKind::Title, {200, 44}, 30}},
     {{"mainpage", "limit", "/official/", "/vip/", "prop_group"}, {StandInKind::Emblem, {44, 44}}},
 
     {{"map_bg", "/scene/", "bg_palace", "farm_bg", "chapter/bg", "loading", "background", "family_bg"},

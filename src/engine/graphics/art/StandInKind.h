@@ -32,7 +32,8 @@ enum class StandInKind : std::uint8_t {
 
 struct StandInLook {
   StandInKind kind;
-  Size size;
+  Size size;          // without a width it is as wide as its words
+  float letters = 0;  // of a title: the same for all of its kind, smaller only where one doesn't fit
 };
 
 /// The path in small letters.
