@@ -16,6 +16,12 @@ std::shared_ptr<Services> SharedLibrary() {
   return library;
 }
 
+/// Log lines of names that lead nowhere, and of files that cannot be read.
+constexpr std::string_view faults[]{
+    " has no column ",       " has no node ",      "there is no text ",   " as another type ",
+    " lacks the interface ", "no class is named ", " names the unknown ", " at byte ",
+    "not a text table"};
+
 }  // namespace
 
 GameTest::GameTest()
@@ -32,9 +38,9 @@ GameTest::GameTest()
 
 GameTest::~GameTest() {
   EXPECT_THAT(server.problems, testing::IsEmpty());
-  for (const char* fault : {" has no column ", " has no node ", "there is no text ", " as another type ",
-                            " lacks the interface "})
-    EXPECT_THAT(log, testing::Not(testing::Contains(testing::HasSubstr(fault))));
+  for (const std::string& line : log)
+    for (const std::string_view fault : faults)
+      if (line.find(fault) != std::string::npos) ADD_FAILURE() << line;
   The<Log>().sink = [](std::string_view) {};  // the lines kept here end before the game does
   std::error_code ignored;
   std::filesystem::remove_all(folder, ignored);

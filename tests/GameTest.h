@@ -17,6 +17,11 @@
 
 using namespace std::chrono_literals;  // NOLINT: tests only
 
+namespace Practice {
+/// As a failed test shows them.
+inline void PrintTo(const Bytes& bytes, std::ostream* out) { *out << testing::PrintToString(bytes.raw); }
+}  // namespace Practice
+
 /// The whole client with the practice server at its other end, in a few milliseconds:
 ///
 ///     TEST_F(GameTest, NobodyCanWhisperToAPlayerWhoIsAway) {
@@ -28,7 +33,8 @@ using namespace std::chrono_literals;  // NOLINT: tests only
 ///     }
 ///
 /// A request that the practice server does not know, or with other fields than it knows, fails the test, and
-/// so does a name that leads nowhere: of a text, a node of the layout, a table's column, an interface.
+/// so does a name that leads nowhere: of a text, a node, a style or a class of the layout, a table's column,
+/// an interface.
 class GameTest : public testing::Test {
  protected:
   GameTest();

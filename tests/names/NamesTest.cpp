@@ -71,7 +71,7 @@ TEST_F(NamesTest, EveryTextIsThere) {
   const std::regex inLayout(R"re( (?:text|title|hint|empty|selected-text|disabled-text)="([^"$]+)")re");
   std::set<std::string> missing;
   const std::set<std::string> mayBeMissing{"UseEncryptRes"};  // a switch of some builds
-  const std::regex isNode("^(spt|lbl|lal|label)_");             // a part may call a node "title"
+  const std::regex isNode("^(spt|lbl|lal|label)_");           // a part may call a node "title"
   const auto check = [&](const std::vector<File>& files, const std::regex& pattern) {
     for (const File& file : files)
       for (const auto& found : All(file.text, pattern))
@@ -82,6 +82,34 @@ TEST_F(NamesTest, EveryTextIsThere) {
   check(FilesIn("src", {".cpp", ".h"}), inSource);
   check(FilesIn("resources/layouts", {".xml"}), inLayout);
   EXPECT_THAT(missing, IsEmpty());
+}
+
+/// Of two texts with one key a player would read either, as the files happen to be read.
+TEST_F(NamesTest, EveryTextHasAKeyOfItsOwn) {
+  std::set<std::string> keys;
+  Names twice;
+  for (const File& file : FilesIn("resources/texts", {".json"})) {
+    if (file.path.parent_path().filename() != "texts") continue;  // each other table has keys of its own
+    for (const auto& found : All(file.text, std::regex("\n *\"([^\"]+)\":")))
+      if (!keys.insert(found[1]).second)
+        twice.push_back(file.path.filename().string() + ": " + found[1].str());
+  }
+  EXPECT_THAT(twice, IsEmpty());
+}
+
+/// A misspelt one would change nothing, and nobody would be told.
+TEST_F(NamesTest, EveryAttributeOfALayoutIsRead) {
+  std::set<std::string> known, unknown;
+  const auto layouts = FilesIn("resources/layouts", {".xml"});
+  for (const char* folder : {"src/framework", "src/platform/layout"})
+    for (const File& file : FilesIn(folder, {".cpp", ".h"}))
+      for (const auto& found : All(file.text, std::regex("\"([a-z-]+)\""))) known.insert(found[1]);
+  for (const File& file : layouts)  // what a style takes from its part
+    for (const auto& found : All(file.text, std::regex("\\$([\\w-]+)"))) known.insert(found[1]);
+  for (const File& file : layouts)
+    for (const auto& found : All(file.text, std::regex(" ([\\w-]+)=\"")))
+      if (!known.contains(found[1])) unknown.insert(file.path.filename().string() + ": " + found[1].str());
+  EXPECT_THAT(unknown, IsEmpty());
 }
 
 TEST_F(NamesTest, EveryViewAndEveryStyleHasANameOfItsOwnAndAClass) {

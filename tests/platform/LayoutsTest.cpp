@@ -25,6 +25,7 @@ TEST_F(GameTest, AnUpdateReplacesLayoutsThatWereInUseBefore) {
   patch("layouts/UICommonTips.xml", "");  // damaged on the device
   layouts.OnFilesArrived();
   EXPECT_EQ(width(), 420);
+  log.clear();               // it tells of the damage
   layouts.OnFilesArrived();  // the next test reads the delivered ones
 }
 

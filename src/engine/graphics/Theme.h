@@ -19,10 +19,8 @@ inline constexpr Colour disabledText{226, 214, 196};
 
 // Surfaces.
 inline constexpr Colour lacquer{146, 32, 26};
-inline constexpr Colour darkLacquer{92, 18, 18};
 inline constexpr Colour gold{200, 154, 74};
 inline constexpr Colour parchment{247, 235, 210};
-inline constexpr Colour darkParchment{230, 208, 168};
 inline constexpr Colour border{40, 14, 14};  // around the stage when the window has another shape
 
 /// The margins of every nine-slice of the theme, in points.

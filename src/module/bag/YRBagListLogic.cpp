@@ -179,9 +179,8 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
   void OnBtnRightClicked(const CardPtr& card) {
     using namespace YRDefine;
     Mark(card);
-    const auto* strip = FindLogic<ZAVListLogicExtend>("YRBagMenuLogic");
-    const BagPosition place{type,
-                            strip ? const_cast<ZAVListLogicExtend*>(strip)->GetMoveView().GetOffset() : 0};
+    auto* strip = FindLogic<ZAVListLogicExtend>("YRBagMenuLogic");
+    const BagPosition place{type, strip ? strip->GetMoveView().GetOffset() : 0};
     ZAVLogicExtend* const bag = GetRootLogic();
     const auto open = [](std::string_view view, std::string_view configuration) {
       return ZAVLogicUtil::OpenLogic(view, configuration, YRUtils::GetMainLogic());

@@ -187,6 +187,7 @@ TEST_F(RowsTest, CellsOutsideOfLists) {
   Tap("btn_add_friend");
   EXPECT_EQ(taps, 1);
   EXPECT_FALSE(CreateNodeByNode("no such style", *screen->GetView(), *screen));
+  log.clear();  // it tells of the style
 }
 
 TEST_F(RowsTest, SystemMessagesInPlaceOfWhatANodeHolds) {
