@@ -59,7 +59,7 @@ std::string BeginningOf(std::string_view letter) {
 std::string GetWords(const MailRecord& mail, bool isInList) {
   const Fields content{mail.content, "#"};
   if (MayHideValues(mail, content)) return FillReference(mail, content, YRUtils::NamesIn::Marked);
-  if (mail.btype == YRDefine::mailType::friend_) {
+  if (YRUIUtils::IsLetter(mail)) {
     if (!isInList) return YRHtmlUtils::Escape(mail.content);
     const std::string sender = mail.roleName.empty() ? "" : YRHtmlUtils::Escape(mail.roleName) + ": ";
     return sender + YRHtmlUtils::Escape(BeginningOf(mail.content));
@@ -84,10 +84,7 @@ std::string_view GetPictureOfBox(int box) {
 
 namespace YRUIUtils {
 
-bool IsLetter(const MailRecord& mail) {
-  constexpr int friendRequest = 2;
-  return mail.btype == YRDefine::mailType::friend_ && mail.stype != friendRequest;
-}
+bool IsLetter(const MailRecord& mail) { return mail.btype == YRDefine::mailType::friend_; }
 
 void ShowMail(CZAVNode& row, const MailRecord& mail) {
   PartOf<CZAVFormatLabel>(row, "fb_content")->SetText(GetMailText(mail, mailTextInList));
@@ -117,8 +114,8 @@ void ShowCheckBtnInMailDataGrid(CZAVNode& row, bool show) {
 }
 
 RichText GetMailText(const MailRecord& mail, const MailTextLook& look) {
-  return YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(GetWords(mail, look.isInList), look.lineWidth,
-                                                            28, look.fontSize, look.colour);
+  return YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(GetWords(mail, look.isInList), look.lineWidth, 28,
+                                                            look.fontSize, look.colour);
 }
 
 }  // namespace YRUIUtils

@@ -18,8 +18,7 @@ inline constexpr MailTextLook mailTextOpened{360, {255, 230, 162}, 26, false};
 /// The mailbox: its rows, and the text of a mail for the window in which it is read.
 namespace YRUIUtils {
 
-/// Whether a player has written it. Of what the palace says, only requests for friendship lie in the friends'
-/// box.
+/// Whether a player has written it, as all that lies in the friends' box.
 bool IsLetter(const YRBridge::MailRecord& mail);
 
 void ShowMail(CZAVNode& row, const YRBridge::MailRecord& mail);

@@ -85,7 +85,8 @@ TEST_F(MailTest, EachMailLeadsWhereItSays) {
     Bytes body;
   } cases[]{
       {{.kind = 2, .text = "3008##Mei"}, "Refuse Accept", "btn1", 1137, Text("Mei")},
-      {{.box = 3, .kind = 2, .text = "3008##Mei"}, "Refuse Accept", "btn2", 1131, Text("Mei")},
+      {{.kind = 2, .text = "3008##Mei"}, "Refuse Accept", "btn2", 1131, Text("Mei")},
+      {{.box = 3, .kind = 2, .from = "Gao", .text = "3008##Mei"}, "Close Answer", "btn1", 1022, I64(1)},
       {{.kind = 9, .from = "Mei", .text = "3009##Mei"}, "Refuse Accept", "btn1", 1354, {U8(2), Text("Mei")}},
       {{.kind = 9, .from = "Mei", .text = "3009##Mei"}, "Refuse Accept", "btn2", 1354, {U8(1), Text("Mei")}},
       {{.kind = 34, .text = "3010#1#Plum Court#Lady Wen#3"},

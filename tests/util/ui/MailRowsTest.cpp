@@ -29,12 +29,12 @@ TEST_F(MailRowsTest, WhatAMailSays) {
       {1, 0, false, "", "Tea #1 is ready#", "Tea #1 is ready#"},
       {3, 0, false, "Bao", "<b>Hi</b>", "Bao: ＜b＞Hi＜/b＞"},
       {3, 0, false, "Bao", "First.\nThen.", "Bao: First. …"},
-      {3, 0, false, "Bao",
-       "一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十",
+      {3, 0, false, "Bao", "一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十",
        "Bao: 一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十一二三 …"},
       {3, 0, false, "Bao", "8#0#Wen", "Bao: 8#0#Wen"},  // a friend cannot write in the palace's name
       {3, 22, false, "Bao", "8#0#Wen", "Bao: 8#0#Wen"},
-      {3, 2, false, "", "8##Bao", "Bao"},  // who wants to be a friend
+      {3, 2, false, "Bao", "8##Wen", "Bao: 8##Wen"},
+      {1, 2, false, "", "8##Bao", "Bao"},  // who wants to be a friend
       {2, 5, false, "", "8#0#a#b", "ab"},
       {2, 5, false, "", "8#0#a|b#{0}", "a|b{0}"},
       {2, 5, false, "", "99#0#a", ""},
