@@ -18,7 +18,8 @@
 
 namespace {
 
-constexpr std::array<std::string_view, 4> waysOut{"btn_close", "btn_quit", "btn_return", "btn_close_"};
+constexpr std::array<std::string_view, 5> waysOut{"btn_close", "btnClose", "btn_quit", "btn_return",
+                                                  "btn_close_"};
 
 bool HasWayOut(const NodeConfig& config) {
   return std::find(waysOut.begin(), waysOut.end(), config.name) != waysOut.end() ||

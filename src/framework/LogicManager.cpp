@@ -225,7 +225,8 @@ void LiveLogics::DeliverNodeEvent(Event& event, CZAVNode& node) {
   else if (node.IsTappable())
     sounds.OnBtnClick(name);
   // A screen always has a way out, whether or not it thought of one.
-  const bool isWayOut = name == "btn_close" || name == "btn_quit" || name == "btn_return";
+  const bool isWayOut =
+      name == "btn_close" || name == "btnClose" || name == "btn_quit" || name == "btn_return";
   if (!taken && isWayOut)
     if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(nearest))
       ZAVLogicUtil::CloseLogic(screen->GetRootLogic());
