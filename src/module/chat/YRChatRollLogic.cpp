@@ -57,6 +57,7 @@ class YRChatRollLogic final : public ZAVUILogicExtend, public ChatRoll {
   // The connection.
 
   void InitChatServer() override {
+    StopTimer(&YRChatRollLogic::TryToLoginChatServer);  // of an earlier try, or there would be two logins
     ShowStatus("chat_server_try_connect");
     if (!YRUtils::CheckChatConnectionValid()) {
       YRChatManager::ctor();

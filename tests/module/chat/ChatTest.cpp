@@ -32,9 +32,9 @@ struct ChatScreenTest : PalaceTest {
     Tap("btn_send");
     Run(200ms);
   }
-  void Hear(std::string_view line, std::string_view speaker = "Wen") {
-    server.PushChat(501, I32(1000), U8(0), Text("s_2001"), U8(1), U8(3), Text(speaker), I32(7), U8(1), I32(9),
-                    U8(0), Text(""), Text(""), I16(1002), Text(line));
+  void Hear(std::string_view line, std::string_view speaker = "Wen", int channel = 501) {
+    server.PushChat(channel, I32(1000), U8(0), Text("s_2001"), U8(1), U8(3), Text(speaker), I32(7), U8(1),
+                    I32(9), U8(0), Text(""), Text(""), I16(1002), Text(line));
     Run(50ms);
   }
   void OpenTab(int tab) {
@@ -109,6 +109,14 @@ TEST_F(ChatScreenTest, WhoReadsFurtherUpIsOnlyToldOfNewLines) {
   Say("mine");
   Run(500ms);
   EXPECT_TRUE(Sees("mine")) << "who speaks sees it";
+}
+
+TEST_F(ChatScreenTest, ALineThatCameBeforeItsTabWasOpenedStandsThereOnce) {
+  OpenChat();
+  Hear("Soup for the family!", "Wen", 503);
+  OpenTab(league);
+  EXPECT_TRUE(Sees("Soup for the family!"));
+  EXPECT_EQ(List(YRDefine::Logic::chat_league_list).GetRowsCount(), 1);
 }
 
 TEST_F(ChatScreenTest, AThousandLinesTakeNoMoreRoomThanTheLatest) {
@@ -238,6 +246,19 @@ TEST_F(ChatScreenTest, UnreadWhispersAreCountedBelowEveryPage) {
   Run(300ms);
   EXPECT_FALSE(IsOpen("YRBagRootLogic"));
   EXPECT_EQ(FindLogic<ChatScreen>(YRDefine::Logic::chat)->GetCurChatListType(), whisper);
+}
+
+TEST_F(ChatScreenTest, AChatServerThatComesLateIsWaitedFor) {
+  server.chat.Close();
+  Enter();
+  for (int i = 0; i < 50; ++i) {
+    Run(100ms);
+    ASSERT_FALSE(Sees("The court can hear you."));
+  }
+  EXPECT_EQ(server.Count(500), 0);
+  server.chat.Open();
+  Run(32s);
+  EXPECT_EQ(server.Count(500), 1);
 }
 
 TEST_F(ChatScreenTest, ARefusedLoginIsOnlyToldOnTheStrip) {
