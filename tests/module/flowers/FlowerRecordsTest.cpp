@@ -20,6 +20,12 @@ TEST_F(FlowerRecordsTest, TickedOnesAreDeleted) {
   Tap("btn_delete");
   Run(100ms);
   EXPECT_EQ(server.Count(1250), 0);
+  server.Refuse(1250, 101);
+  Tap("btn_check", 2);
+  Tap("btn_delete");
+  Run(300ms);
+  EXPECT_TRUE(Sees("Your purse is too light") && Sees("Peony")) << "they are still there";
+  server.TakeOrder("allow 1250");
   Tap("btn_check", 2);
   Tap("btn_check");
   Tap("btn_delete");
