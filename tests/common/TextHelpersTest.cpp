@@ -5,6 +5,7 @@
 #include "common/Markup.h"
 #include "common/Texts.h"
 #include "engine/base/Game.h"
+#include "platform/texts/CZAVHtmlHelpler.h"
 
 namespace {
 
@@ -47,6 +48,27 @@ TEST(Escape, LeavesPlayersNeitherMarkupNorHighlights) {
   EXPECT_EQ(name.find_first_of("<>"), std::string::npos);
   EXPECT_EQ(YRHtmlUtils::ReplaceHtmlKeyWord(name), name);
   EXPECT_NE(YRHtmlUtils::ReplaceHtmlKeyWord("μWenβ"), "μWenβ");
+}
+
+TEST(Markup, WhatIsNoneIsReadAsItStands) {
+  const Game game;
+  The<EmoticonRule>().on = true;
+  const struct {
+    const char *written, *read;
+  } cases[]{{"<font color=\"#f", "<font color=\"#f"},
+            {"a < b > c", "a < b > c"},
+            {"</font></b>x", "x"},
+            {"<b>x", "x"},
+            {"!", "!"},
+            {"!0", "!0"},
+            {"!40", "(40)"},
+            {"!41", "(4)1"}};
+  for (const auto& one : cases) {
+    std::string read;
+    for (const auto& run : YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(one.written, 0, 0, 24, {}).runs)
+      read += run.picture.empty() ? run.text : "(" + std::to_string(std::stoi(run.picture)) + ")";
+    EXPECT_EQ(read, one.read) << one.written;
+  }
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "protocol/requests/Chat.h"
 #include "tests/PalaceTest.h"
 #include "util/Connections.h"
+#include "util/Jumps.h"
 #include "util/RecentEmoticons.h"
 #include "util/YRChatManager.h"
 #include "util/YRChatWhisperManager.h"
@@ -232,6 +233,13 @@ TEST_F(ChatScreenTest, TheProfileCardOpensAConversation) {
   EXPECT_TRUE(Sees("Su Min") && Sees("Only the two of you"));
   Say("Hello");
   EXPECT_EQ(Sent(502), (Bytes{Text("Su Min"), Text("Hello")}));
+
+  YRUtils::OpenInteractLogic("Mei", FindLogic<ZAVLogicExtend>(YRDefine::Logic::chat));
+  Run(300ms);
+  Tap("btn_whisper");
+  Run(300ms);
+  Say("Still there?");
+  EXPECT_EQ(Sent(502), (Bytes{Text("Su Min"), Text("Still there?")})) << "an open conversation goes on";
 }
 
 // The roll.

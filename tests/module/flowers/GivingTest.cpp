@@ -12,6 +12,7 @@
 #include "module/flowers/FlowerGift.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "practice/friends/People.h"
+#include "protocol/requests/Friends.h"
 #include "tests/PalaceTest.h"
 #include "util/Jumps.h"
 
@@ -152,7 +153,10 @@ TEST_F(GivingTest, FriendsWhoAreNotKnownYetAreAskedFor) {
   people.SetHasQueryData(false);
   TapAndWait("btn_friend");
   EXPECT_TRUE(IsOpen("YRFlowerFriendsRootLogic") && Sees("Old Hu"));
+  YRBridge::SendQueryFriendsAndEnemiesMessage_1136();  // as somebody else may
+  Run(300ms);
   TapAndWait("btn_close");
+  EXPECT_FALSE(IsOpen("YRFlowerFriendsRootLogic")) << "it was open once";
 
   people.RemoveAll();
   TapAndWait("btn_friend");
