@@ -42,6 +42,14 @@ void ShowMarket(Reply& reply, std::int32_t page, std::int16_t size) {
   reply.Add(I32(reply.World<Player>().AllSilver()), I32(page), I16(size), I32(pages), List16(rows));
 }
 
+/// Whoever has lost a servant to the player misses him after a while.
+void BuyBack(Reply& reply, const std::string& name, const std::string& formerOwner) {
+  const Trader& one = reply.World<Trade>()[name];
+  if (one.owner != reply.World<Player>().name || one.job > 0) return;
+  ChangeOwner(reply, name, formerOwner);
+  PushTrade(reply);
+}
+
 void Buy(Reply& reply, std::string_view name) {
   auto& trade = reply.World<Trade>();
   const std::string& player = reply.World<Player>().name;
@@ -50,6 +58,10 @@ void Buy(Reply& reply, std::string_view name) {
   if (name == player || one.owner == player || one.job > 0) return reply.Refuse(notAllowed);
   if (trade.ServantsOf(player).size() >= Trade::mostServants) return reply.Refuse(fullHousehold);
   if (!Pay(reply, Coin::Silver, one.price)) return;
+  if (!one.owner.empty())
+    reply.Later(180, [name = std::string(name), formerOwner = one.owner](Reply& later) {
+      BuyBack(later, name, formerOwner);
+    });
   ChangeOwner(reply, name, player);
   PushTrade(reply);
   reply.Add(Text(name));

@@ -76,6 +76,20 @@ TEST_F(MarketTest, WhoIsBoughtBecomesAServant) {
   EXPECT_TRUE(people.GetRoleNameByTab(wanted.roleName)) << "she works for the player now";
 }
 
+TEST_F(MarketTest, AServantBoughtAwayUnderAWindowIsGoneWhenItCloses) {
+  OpenMarket();
+  TapAndWait("btn_buy");
+  TapAndWait("btn_ok");
+  TapAndWait("btn_return");
+  EXPECT_TRUE(Sees("Little Crane") && Sees("4/5"));
+  TapAndWait("btn_record");
+  Run(180s);
+  TapAndWait("btn_close");
+  EXPECT_TRUE(Sees("Mei") && Sees("3/5") && !Sees("Little Crane"));
+  TapAndWait("btn_record");
+  EXPECT_TRUE(Sees("Lady Shu bought Little Crane away from you."));
+}
+
 TEST_F(MarketTest, ARefusedPurchaseChangesNothing) {
   OpenMarket();
   server.Refuse(1080, 101);
