@@ -170,6 +170,14 @@ TEST_F(WorldBossTest, ASubstituteIsChosenBeforeTheBattle) {
   EXPECT_TRUE(Sees("you need a family"));
   Tap("btn_select2");
   Picture("boss-5-substitute");
+  server.Refuse(1559, 101);
+  Tap("btn_ok");
+  Run(300ms);
+  EXPECT_TRUE(Sees("Your purse is too light"));
+  server.TakeOrder("allow 1559");
+  Tap("btn_boss_3");
+  Run(300ms);
+  Tap("btn_select2");
   Tap("btn_ok");
   Run(300ms);
   EXPECT_EQ(Sent(1559), (Bytes{I32(1), U8(0), U8(1)}));
