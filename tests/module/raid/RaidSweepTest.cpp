@@ -58,6 +58,17 @@ TEST_F(RaidSweepTest, WithoutAnAnswerAGateIsAskedForAgainAndCountsOnce) {
   EXPECT_EQ(FindLogic<ZAVDataListLogicExtend>(YRDefine::Logic::raid_fast_list)->GetRowsCount(), 1);
 }
 
+TEST_F(RaidSweepTest, ARefusedGateIsAskedForAgain) {
+  server.Answer(1194, I32(0), I32(100'101), I32(100'102));
+  server.Refuse(1195, 101);
+  OpenSweep();
+  Run(2s);
+  EXPECT_EQ(server.Count(1195), 1);
+  Run(45s);
+  EXPECT_EQ(server.Count(1195), 4);
+  EXPECT_EQ(Sent(1195), (Bytes{I16(1001), I32(100'101)}));
+}
+
 TEST_F(RaidSweepTest, FinishedAtOnceItShowsAGateEachSecondAndAsksForNoMore) {
   OpenSweep();
   server.Refuse(1196, 101);

@@ -169,6 +169,22 @@ TEST_F(SnatchTest, TheGuideHasAHolderOfItsOwn) {
   EXPECT_EQ(YRUtils::CopyParam(Param::rob_treasure_result_iden), 1);
 }
 
+TEST_F(SnatchTest, NothingOpensForNobody) {
+  const struct {
+    std::string_view view, configuration, logic;
+  } screens[]{
+      {YRDefine::UIView::rob_treasure_player_list, YRDefine::UIConfig::rob_treasure_player_list,
+       "YRRobTreasurePlayerListLogic"},
+      {YRDefine::UIView::UIVSResultPreview, YRDefine::UIConfig::UIVSResultPreview, "YRVSResultPreviewLogic"}};
+  Enter();
+  for (const auto& screen : screens) {
+    ZAVLogicUtil::OpenLogic(screen.view, screen.configuration, YRUtils::GetMainLogic());
+    Run(300ms);
+    EXPECT_FALSE(IsOpen(screen.logic)) << screen.logic;
+  }
+  EXPECT_EQ(server.Count(1181), 0);
+}
+
 TEST_F(SnatchTest, WhoWasMetCanBeFoughtAgain) {
   Enter();
   YRUtils::AddParam(Param::vs_preview_info, SnatchRival{.roleName = "Lady Wen", .roleLv = 40});
