@@ -86,6 +86,7 @@ TEST_F(SnatchTest, OnlyAWonBattleWithLuckBringsTheFragment) {
     TapAndWait("spt_plunder");
     TapAndWait("btn_battle");
     EXPECT_FALSE(IsOpen("YRVSResultPreviewLogic"));
+    EXPECT_NE(YRUtils::GetParam(Param::vs_preview_info), nullptr) << "the result may offer her again";
     Run(60s);
     EXPECT_EQ(Held(), battle.held);
     TapAndWait("btn_close_fight");

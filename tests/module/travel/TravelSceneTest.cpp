@@ -123,19 +123,19 @@ TEST_F(TravelSceneTest, TheLockEndsWithTheScene) {
 
 TEST_F(TravelSceneTest, ItsMusicLastsFromTheMapToTheLevelAndBackAndNoLonger) {
   using namespace YRDefine::MusicType;
-  for (const bool leavesFromLevel : {true, false}) {
-    OpenLevel(nextLevel);
-    EXPECT_TRUE(IsOn(travel_bgm));
-    if (!leavesFromLevel) {
-      Tap("btn_return");
-      Run(400ms);
-      ASSERT_TRUE(IsOpen(YRDefine::Logic::YRTravelLogic));
-      EXPECT_TRUE(IsOn(travel_bgm));
-    }
-    YRUtils::BackToMainLogic();
+  const auto leave = [this](std::string_view screen) {
+    ASSERT_TRUE(IsOpen(screen));
+    EXPECT_TRUE(IsOn(travel_bgm)) << screen;
+    ZAVLogicUtil::CloseLogic(LogicManager::FindLogic(screen));
     Run(100ms);
-    EXPECT_TRUE(IsOn(main_scene)) << leavesFromLevel;
-  }
+    EXPECT_TRUE(IsOn(main_scene)) << screen;
+  };
+  OpenLevel(nextLevel);
+  leave("YRTravelDetailLogic");
+  OpenLevel(nextLevel);
+  Tap("btn_return");
+  Run(400ms);
+  leave(YRDefine::Logic::YRTravelLogic);
 }
 
 TEST_F(TravelSceneTest, ALevelWithoutGatesLeadsBackToTheMapAndNoLevelNowhere) {
