@@ -37,12 +37,29 @@ TEST_F(PracticeWindowTest, ATutorTakesALesson) {
   TapAndWait("btn_learn_2");
   EXPECT_EQ(server.Count(1226), 0);
   EXPECT_TRUE(Sees("You have no lesson left"));
-  TapAndWait("btn_cancel");
+  ZAVLogicUtil::CloseLogic(LogicManager::FindLogic("YRPracticeRootLogic"));  // as a guide that begins does
+  Run(300ms);
+  EXPECT_EQ(YRUtils::GetTouchLockDepth(), 0);
+  EXPECT_FALSE(player.Find("btn_cancel")) << "the question goes too";
+  OpenPractice();
   server.TakeOrder("give D_1201_2");
   Run(100ms);
   TapAndWait("btn_learn_2");
   EXPECT_EQ(Sent(1226), U8(2));
   EXPECT_TRUE(Sees("Today: 1/5"));
+}
+
+TEST_F(PracticeWindowTest, TheSignOfOneTellsWhatItBringsAndGoesWithIt) {
+  Open("UIPracticeAnimation", YRDefine::UIConfig::UIPractice);
+  server.Push(1228, U8(1), I32(60));
+  Run(100ms);
+  EXPECT_TRUE(Sees("EXP + "));
+  Picture("practice-sign");
+  TapAndWait("sp_ani");
+  EXPECT_TRUE(IsOpen("YRPracticeRootLogic"));
+  server.Push(1228, U8(1), I32(0));
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRPracticeAnimationLogic"));
 }
 
 TEST_F(PracticeWindowTest, ARefusedQuestionLeavesNoSpinner) {

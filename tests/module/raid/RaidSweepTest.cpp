@@ -1,3 +1,4 @@
+#include "common/ServerTime.h"
 #include "module/raid/SweepTexts.h"
 #include "protocol/requests/Raid.h"
 #include "tests/PalaceTest.h"
@@ -58,6 +59,17 @@ TEST_F(RaidSweepTest, WithoutAnAnswerAGateIsAskedForAgainAndCountsOnce) {
   EXPECT_EQ(FindLogic<ZAVDataListLogicExtend>(YRDefine::Logic::raid_fast_list)->GetRowsCount(), 1);
 }
 
+TEST_F(RaidSweepTest, ARefusedGateIsAskedForAgain) {
+  server.Answer(1194, I32(0), I32(100'101), I32(100'102));
+  server.Refuse(1195, 101);
+  OpenSweep();
+  Run(2s);
+  EXPECT_EQ(server.Count(1195), 1);
+  Run(45s);
+  EXPECT_EQ(server.Count(1195), 4);
+  EXPECT_EQ(Sent(1195), (Bytes{I16(1001), I32(100'101)}));
+}
+
 TEST_F(RaidSweepTest, FinishedAtOnceItShowsAGateEachSecondAndAsksForNoMore) {
   OpenSweep();
   server.Refuse(1196, 101);
@@ -73,6 +85,17 @@ TEST_F(RaidSweepTest, FinishedAtOnceItShowsAGateEachSecondAndAsksForNoMore) {
   EXPECT_TRUE(Sees("The Attic") && Sees("00:00:00"));
   EXPECT_EQ(FindLogic<ZAVDataListLogicExtend>(YRDefine::Logic::raid_fast_list)->GetRowsCount(), 5);
   EXPECT_EQ(server.Count(1195), 1);
+}
+
+TEST_F(RaidSweepTest, WhileItIsBeingFinishedNoGateIsAskedFor) {
+  Enter();
+  server.Answer(1194, I32(YRUtils::GetCurrServerTime() / 1000 + 10), I32(100'101), I32(100'102));
+  server.Ignore(1196);
+  OpenSweep();
+  Confirm("btn_cancel", "Finish at once for ");
+  Run(20s);
+  EXPECT_EQ(server.Count(1196), 1);
+  EXPECT_EQ(server.Count(1195), 0);
 }
 
 TEST_F(RaidSweepTest, StoppedBeforeItsEndItAsksFirst) {

@@ -86,6 +86,7 @@ TEST_F(SnatchTest, OnlyAWonBattleWithLuckBringsTheFragment) {
     TapAndWait("spt_plunder");
     TapAndWait("btn_battle");
     EXPECT_FALSE(IsOpen("YRVSResultPreviewLogic"));
+    EXPECT_NE(YRUtils::GetParam(Param::vs_preview_info), nullptr) << "the result may offer her again";
     Run(60s);
     EXPECT_EQ(Held(), battle.held);
     TapAndWait("btn_close_fight");
@@ -167,6 +168,22 @@ TEST_F(SnatchTest, TheGuideHasAHolderOfItsOwn) {
   EXPECT_EQ(server.Count(1181) + server.Count(1182), 0);
   EXPECT_EQ(server.Count(1186), 1);
   EXPECT_EQ(YRUtils::CopyParam(Param::rob_treasure_result_iden), 1);
+}
+
+TEST_F(SnatchTest, NothingOpensForNobody) {
+  const struct {
+    std::string_view view, configuration, logic;
+  } screens[]{
+      {YRDefine::UIView::rob_treasure_player_list, YRDefine::UIConfig::rob_treasure_player_list,
+       "YRRobTreasurePlayerListLogic"},
+      {YRDefine::UIView::UIVSResultPreview, YRDefine::UIConfig::UIVSResultPreview, "YRVSResultPreviewLogic"}};
+  Enter();
+  for (const auto& screen : screens) {
+    ZAVLogicUtil::OpenLogic(screen.view, screen.configuration, YRUtils::GetMainLogic());
+    Run(300ms);
+    EXPECT_FALSE(IsOpen(screen.logic)) << screen.logic;
+  }
+  EXPECT_EQ(server.Count(1181), 0);
 }
 
 TEST_F(SnatchTest, WhoWasMetCanBeFoughtAgain) {

@@ -1,4 +1,7 @@
+#include "common/YRMusicManager.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
+#include "define/Sounds.h"
+#include "engine/audio/Audio.h"
 #include "module/travel/TravelMap.h"
 #include "practice/travel/Journey.h"
 #include "tests/PalaceTest.h"
@@ -40,6 +43,12 @@ struct TravelSceneTest : PalaceTest {
     Run(400ms);
   }
   static bool IsLocked() { return YRUtils::GetTouchLockDepth() > 0; }
+  /// Music that is on already does not start anew.
+  static bool IsOn(std::string_view music) {
+    The<Audio>().PlayMusic("marked");
+    YRMusicManager::PlayMusic(music);
+    return The<Audio>().GetMusic() == "marked";
+  }
 };
 
 TEST_F(TravelSceneTest, ALevelLeadsFromGateToGateAndBackToTheMap) {
@@ -110,6 +119,38 @@ TEST_F(TravelSceneTest, TheLockEndsWithTheScene) {
   Run(5s);
   EXPECT_FALSE(IsLocked() || YRUtils::GetFightState() || IsOpen("YRFightLogic"));
   EXPECT_FALSE(IsOpen(YRDefine::Logic::YRTravelLogic)) << "she has not asked for the map";
+}
+
+TEST_F(TravelSceneTest, ItsMusicLastsFromTheMapToTheLevelAndBackAndNoLonger) {
+  using namespace YRDefine::MusicType;
+  const auto leave = [this](std::string_view screen) {
+    ASSERT_TRUE(IsOpen(screen));
+    EXPECT_TRUE(IsOn(travel_bgm)) << screen;
+    ZAVLogicUtil::CloseLogic(LogicManager::FindLogic(screen));
+    Run(100ms);
+    EXPECT_TRUE(IsOn(main_scene)) << screen;
+  };
+  OpenLevel(nextLevel);
+  leave("YRTravelDetailLogic");
+  OpenLevel(nextLevel);
+  Tap("btn_return");
+  Run(400ms);
+  leave(YRDefine::Logic::YRTravelLogic);
+}
+
+TEST_F(TravelSceneTest, ALevelWithoutGatesLeadsBackToTheMapAndNoLevelNowhere) {
+  const auto open = [this](TravelPlace place) {
+    YRUtils::AddParam(YRDefine::Param::curr_challenge_travel_info, place);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelDetail, YRDefine::UIConfig::UITravel,
+                            YRUtils::GetMainLogic());
+    Run(400ms);
+    EXPECT_FALSE(IsOpen("YRTravelDetailLogic") || IsLocked());
+  };
+  Enter();
+  open({});
+  EXPECT_FALSE(IsOpen(YRDefine::Logic::YRTravelLogic));
+  open({firstMap, 9999});
+  EXPECT_TRUE(IsOpen(YRDefine::Logic::YRTravelLogic));
 }
 
 TEST_F(TravelSceneTest, EachMapHasALandscapeOfItsOwn) {

@@ -42,6 +42,20 @@ TEST_F(TravelSweepTest, TheRunsAreToldOneByOne) {
   EXPECT_TRUE(Find<CZAVBtn>("btn_sweep").IsEnabled() && player.Find("btn_return"));
 }
 
+TEST_F(TravelSweepTest, RunsBeyondThoseWithANameAreCountedAndMayTellNothing) {
+  constexpr int runs = 31;
+  lady.vipLevel = 4;
+  Bytes told{U8(1), U8(1), I16(runs)};
+  for (int i = 0; i < runs; ++i) told = {told, Text("")};
+  server.Answer(1189, told);
+  OpenSweep();
+  TapAndWait("btn_sweep");
+  Run(runs * 3s);
+  EXPECT_TRUE(Sees("31") && Sees("Spent on the way: 0, left: 0"));
+  Run(3s);
+  EXPECT_TRUE(Sees("You have arrived"));
+}
+
 TEST_F(TravelSweepTest, BelowVipLevel4ItIsPaidFor) {
   lady.yuanbao = 5;
   OpenSweep();
