@@ -69,8 +69,10 @@ class YRBossRewardLogic final : public ZAVMultiplexLogicExtend {
     place->SetVisible(!isForEverybody);
     caption->SetString(XMLManager::GetString(tab == 0 ? "boss_my_rank" : "boss_my_rank2"));
     place->SetString(std::to_string(rank));
-    ShowBossAwards(*GetView(), Rewards().GetBossRewardModel(
-                                   ForPlayers + tab, isForEverybody ? model.GetBossHpRatio() : rank, bossId));
+    const RewardRow& reward = Rewards().GetBossRewardModel(
+        ForPlayers + tab, isForEverybody ? model.GetBossHpRatio() : rank, bossId);
+    ShowBossAwards(*GetView(), reward);
+    PartOf(*GetView(), "label_nothing")->SetVisible(reward.reward.empty());
   }
 };
 REGISTER_LOGIC(YRBossRewardLogic);

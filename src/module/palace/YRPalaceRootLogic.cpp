@@ -136,7 +136,9 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend, public PalaceMap {
     board->SetSpriteFilePathRelative(ResidentPicture(
         fmt::format("{}{}", resident.camp == 1 ? "east" : "west", isFirst && !isTop ? "_ex" : "")));
     board->SetUserData(resident);
-    PartOf<CZAVLabel>(seat, "lbl_camp")->SetString(resident.unionName);
+    PartOf<CZAVLabel>(seat, "lbl_camp")
+        ->SetString(resident.unionName.empty() ? XMLManager::GetString("palace_no_family")
+                                               : std::string_view(resident.unionName));
     PartOf<CZAVLabel>(seat, "lbl_name")->SetString(resident.name);
     const auto tag = PartOf<CZAVSprite>(seat, "sp_tag");
     tag->SetVisible(!isTop);
