@@ -4,6 +4,7 @@
 #include "util/Ranks.h"
 #include "util/Screen.h"
 #include "util/ui/MarkedRow.h"
+#include "util/ui/PlayerOf.h"
 #include "util/ui/SmallCard.h"
 
 namespace {
@@ -40,13 +41,7 @@ class YRStrangersListLogic final : public RowList<PersonOrMore> {
       PartOf(cell, ofAPerson)->SetVisible(person.has_value());
     for (const char* ofMore : {"lbl_more", "node_4"}) PartOf(cell, ofMore)->SetVisible(!person);
     if (!person) return;
-    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.name = person->name,
-                                                                 .headInfo = person->head_info,
-                                                                 .gender = person->gender,
-                                                                 .roleId = person->role_id,
-                                                                 .vipLevel = person->vip_level,
-                                                                 .campId = person->camp_id,
-                                                                 .level = person->lv});
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(*person));
     const auto write = [&](CZAVNode& within, const char* label, std::string_view text) {
       PartOf<CZAVLabel>(within, label)->SetString(text);
     };

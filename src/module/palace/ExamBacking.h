@@ -6,6 +6,7 @@
 #include "protocol/requests/Examinations.h"
 #include "util/Screen.h"
 #include "util/ui/MarkedRow.h"
+#include "util/ui/PlayerOf.h"
 #include "util/ui/PlayerRows.h"
 
 /// Those who don't take part in the great examination can back a candidate: support her, or bet on her. Both
@@ -25,13 +26,7 @@ namespace ExamBacking {
 
 /// What the rows and the cell above them share.
 inline void ShowCandidate(CZAVNode& cell, const YRBridge::ExamFavourite& person) {
-  YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, {.name = person.role_name,
-                                                .headInfo = person.role_head,
-                                                .gender = person.role_gender,
-                                                .roleId = person.role_id,
-                                                .vipLevel = person.vip_lv,
-                                                .campId = person.camp_id,
-                                                .level = person.role_lv});
+  YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, PlayerOf(person));
   YRUIUtils::UpdateDataGrid_RenownDataGrid(cell, person.rank_idx, person.renown_num);
   YRUIUtils::UpdateDataGrid_FamilyName(cell, person.family_name);
   YRUIUtils::UpdateDataGrid_SetGender(cell, person.role_gender);

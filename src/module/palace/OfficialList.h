@@ -9,6 +9,7 @@
 #include "util/ui/CardFaceParts.h"
 #include "util/ui/Meters.h"
 #include "util/ui/OpponentList.h"
+#include "util/ui/PlayerOf.h"
 #include "util/ui/SmallCard.h"
 
 /// Officials whom the player can challenge, with their rank and renown.
@@ -30,13 +31,7 @@ class OfficialList : public OpponentList<Official> {
                                 XMLManager::GetString("space"),
                                 ranks.GetRankNameByRankAndGender(official.rank, official.gender)));
     ShowHope(cell, official);
-    YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), {.name = official.roleName,
-                                                            .headInfo = official.head_info,
-                                                            .gender = official.gender,
-                                                            .roleId = official.role_id,
-                                                            .vipLevel = official.vip_level,
-                                                            .campId = official.camp_id,
-                                                            .level = official.lv});
+    YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), PlayerOf(official));
     YRUIUtils::SetDataLabelInAttrNode(
         *PartOf(cell, "datagrid_attack"),
         ValueRange{static_cast<double>(official.minAttack), static_cast<double>(official.maxAttack)});

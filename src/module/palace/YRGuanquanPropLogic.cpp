@@ -3,10 +3,12 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "framework/lists/ZAVDataListLogicExExtend.h"
+#include "module/newuserguide/LadyThistle.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/palace/OfficialPowers.h"
 #include "util/Screen.h"
 #include "util/ui/Meters.h"
+#include "util/ui/PlayerOf.h"
 #include "util/ui/SmallCard.h"
 
 /// On whom is the power to go? The player picks, or looks for somebody by name.
@@ -81,7 +83,7 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
     const int count = static_cast<int>(targets->size());
     std::vector<NumberedTarget> rows;
     if (page == 0 && count > 0 && YRNewUserGuideManager::GetIsInUserGuideState())
-      rows.push_back({1, {.name = "Lady Thistle", .head_info = "s_1001", .guanpin = 1, .lv = 5}});
+      rows.push_back({1, {.name = LadyThistle::name, .head_info = LadyThistle::head, .guanpin = 1, .lv = 5}});
     for (int i = page * perPage; i < std::min((page + 1) * perPage, count); ++i)
       rows.push_back({i + 2, (*targets)[static_cast<std::size_t>(i)]});
     if (!IsLoaded(page)) AddRows(page, std::move(rows));
@@ -90,12 +92,7 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
 
   void FillCell(CZAVDataGrid& cell, const NumberedTarget& row) override {
     const YRBridge::PowerTarget& player = row.player;
-    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.name = player.name,
-                                                                 .headInfo = player.head_info,
-                                                                 .gender = player.gender,
-                                                                 .roleId = player.role_id,
-                                                                 .vipLevel = player.vip_level,
-                                                                 .level = player.lv});
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(player));
     PartOf<CZAVLabel>(cell, "lbl_guanpin")
         ->SetString(
             ModelManager::GetJsonModel(YRDefine::JSON::official_rank).GetOfficialNameByRank(player.guanpin));

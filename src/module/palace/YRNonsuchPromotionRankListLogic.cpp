@@ -2,6 +2,7 @@
 #include "protocol/requests/Examinations.h"
 #include "util/Screen.h"
 #include "util/ui/MarkedRow.h"
+#include "util/ui/PlayerOf.h"
 #include "util/ui/PlayerRows.h"
 #include "util/ui/TextLabels.h"
 
@@ -21,13 +22,7 @@ class YRNonsuchPromotionRankListVerLogic final : public PagedList<ExamPlace> {
 
   void FillCell(CZAVDataGrid& cell, const ExamPlace& candidate) override {
     YRUIUtils::UpdateDataGrid_Alexa(cell, cell.GetIndex() + 1);
-    YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, {.name = candidate.role_name,
-                                                  .headInfo = candidate.role_head,
-                                                  .gender = candidate.role_gender,
-                                                  .roleId = candidate.role_id,
-                                                  .vipLevel = candidate.vip_lv,
-                                                  .campId = candidate.camp_id,
-                                                  .level = candidate.role_lv});
+    YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, PlayerOf(candidate));
     YRUIUtils::UpdateDataGrid_FamilyName(cell, candidate.family_name);
     const auto show = [&cell](std::string_view label, std::int64_t points) {
       PartOf<CZAVLabel>(cell, label)->SetString(std::to_string(points));

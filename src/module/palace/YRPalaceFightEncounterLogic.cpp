@@ -8,6 +8,7 @@
 #include "util/Requests.h"
 #include "util/Screen.h"
 #include "util/ui/Meters.h"
+#include "util/ui/PlayerOf.h"
 #include "util/ui/SmallCard.h"
 
 namespace YRBridge {
@@ -65,14 +66,7 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public Palace
               .vipLevel = YRCacheManager::GetVipCacheModel().GetVIPLevel(),
               .campId = own.camp_id,
               .level = own.lv});
-    ShowSide("enemy", rival.rank, rival.renownNum,
-             {.name = rival.roleName,
-              .headInfo = rival.head_info,
-              .gender = rival.gender,
-              .roleId = rival.role_id,
-              .vipLevel = rival.vip_level,
-              .campId = rival.camp_id,
-              .level = rival.lv});
+    ShowSide("enemy", rival.rank, rival.renownNum, PlayerOf(rival));
   }
   void ShowSide(std::string_view side, int rank, std::int64_t renown, const ShownPlayer& player) {
     const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);

@@ -2,6 +2,7 @@
 #include "protocol/requests/Examinations.h"
 #include "util/Screen.h"
 #include "util/ui/MarkedRow.h"
+#include "util/ui/PlayerOf.h"
 #include "util/ui/PlayerRows.h"
 
 using ExamRival = YRBridge::Message_1610::Candidate;
@@ -23,13 +24,7 @@ class YRWujuChallengeVerLogic final : public PagedList<ExamRival> {
   void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1610); }
 
   void FillCell(CZAVDataGrid& cell, const ExamRival& rival) override {
-    YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, {.name = rival.role_name,
-                                                  .headInfo = rival.role_head,
-                                                  .gender = rival.role_gender,
-                                                  .roleId = rival.role_id,
-                                                  .vipLevel = rival.vip_lv,
-                                                  .campId = rival.camp_id,
-                                                  .level = rival.role_lv});
+    YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, PlayerOf(rival));
     YRUIUtils::UpdateDataGrid_AttackDataGrid(
         cell, {static_cast<double>(rival.min_attack), static_cast<double>(rival.max_attack)});
     YRUIUtils::UpdateDataGrid_FamilyName(cell, rival.family_name);

@@ -17,6 +17,7 @@
 #include "util/ui/CardFaceParts.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/Meters.h"
+#include "util/ui/PlayerOf.h"
 #include "util/ui/PlayerRows.h"
 
 namespace {
@@ -25,21 +26,6 @@ struct RankRow {
   int place = 0;  // from 1
   RankEntry entry;
 };
-
-template <class Entry>
-ShownPlayer PlayerOf(const Entry& entry) {
-  ShownPlayer player{.name = entry.role_name,
-                     .headInfo = entry.role_head,
-                     .gender = entry.role_gender,
-                     .roleId = entry.role_id,
-                     .level = entry.role_level};
-  if constexpr (requires { entry.camp_id; }) player.campId = entry.camp_id;
-  if constexpr (requires { entry.vip_level; })
-    player.vipLevel = entry.vip_level;
-  else
-    player.vipLevel = entry.role_vip_level;
-  return player;
-}
 
 /// By whom a row is known: the player, the head of the family, the husband.
 const std::string& NameOf(const RankEntry& entry) {

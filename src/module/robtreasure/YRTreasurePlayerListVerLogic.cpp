@@ -1,3 +1,4 @@
+#include "module/newuserguide/LadyThistle.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/robtreasure/Snatch.h"
 #include "protocol/requests/FragmentHolders.h"
@@ -8,6 +9,7 @@
 #include "util/Screen.h"
 #include "util/ui/CardFaceParts.h"
 #include "util/ui/OpponentList.h"
+#include "util/ui/PlayerOf.h"
 #include "util/ui/PlayerRows.h"
 
 namespace {
@@ -16,16 +18,16 @@ using Holder = YRBridge::FragmentHolder;
 
 /// Whom a new player robs while the guide runs: she is as old as the player, and not very watchful.
 Holder HolderOfGuide() {
-  return {.roleName = "Lady Thistle",
+  return {.roleName = LadyThistle::name,
           .roleLv = static_cast<std::int16_t>(YRCacheManager::GetRoleInfoModel().GetRoleLv()),
           .gender = 0,
           .vc = 2400,
-          .minAttack = 60,
-          .maxAttack = 90,
-          .head_info = "s_1001",
+          .minAttack = LadyThistle::minAttack,
+          .maxAttack = LadyThistle::maxAttack,
+          .head_info = LadyThistle::head,
           .vip_level = 0,
           .role_id = 0,
-          .camp_id = 2,
+          .camp_id = LadyThistle::camp,
           .winNum = 1,
           .failNum = 3,
           .isShowLow = 0};
@@ -69,13 +71,7 @@ class YRTreasurePlayerListVerLogic final : public OpponentList<Holder> {
 
   void ShowOpponent(CZAVDataGrid& cell, const Holder& holder) override {
     YRUIUtils::UpdateDataGrid_Chance(cell, holder.roleLv, IsHopeless(holder));
-    YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), {.name = holder.roleName,
-                                                            .headInfo = holder.head_info,
-                                                            .gender = holder.gender,
-                                                            .roleId = holder.role_id,
-                                                            .vipLevel = holder.vip_level,
-                                                            .campId = holder.camp_id,
-                                                            .level = holder.roleLv});
+    YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), PlayerOf(holder));
     YRUIUtils::SetDataLabelInAttrNode(
         *PartOf(cell, "datagrid_total_atk"),
         ValueRange{static_cast<double>(holder.minAttack), static_cast<double>(holder.maxAttack)});

@@ -4,6 +4,7 @@
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Servants.h"
 #include "util/Screen.h"
+#include "util/ui/PlayerOf.h"
 
 namespace {
 
@@ -77,13 +78,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
     };
     write("lbl_user_slave", "str_tips_28");
     write("lbl_user_name", "str_tips_36");
-    YRUIUtils::ShowPlayer(*Child<CZAVNode>(*this, "datagrid_card_small"), {.name = username,
-                                                                           .headInfo = userinfo.role_head,
-                                                                           .gender = userinfo.role_gender,
-                                                                           .roleId = userinfo.role_id,
-                                                                           .vipLevel = userinfo.vip_level,
-                                                                           .campId = userinfo.camp_id,
-                                                                           .level = userinfo.role_level});
+    YRUIUtils::ShowPlayer(*Child<CZAVNode>(*this, "datagrid_card_small"), PlayerOf(userinfo));
     buy->SetVisibleAndRespondTouchRecur(false);  // until it is known that she is for sale
     Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1085, username);
   }

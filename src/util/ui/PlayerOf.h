@@ -1,0 +1,32 @@
+#pragma once
+
+#include "util/ui/SmallCard.h"
+
+/// The player whom a record of a message or a model tells of, by the names that such records have for her.
+/// What a record does not tell stays out of the picture. She is shown as long as the record lives.
+template <class Record>
+ShownPlayer PlayerOf(const Record& record) {
+  ShownPlayer player{.roleId = record.role_id};
+
+  if constexpr (requires { record.name; }) player.name = record.name;
+  if constexpr (requires { record.roleName; }) player.name = record.roleName;
+  if constexpr (requires { record.role_name; }) player.name = record.role_name;
+
+  if constexpr (requires { record.head_info; }) player.headInfo = record.head_info;
+  if constexpr (requires { record.role_head; }) player.headInfo = record.role_head;
+
+  if constexpr (requires { record.gender; }) player.gender = record.gender;
+  if constexpr (requires { record.role_gender; }) player.gender = record.role_gender;
+
+  if constexpr (requires { record.lv; }) player.level = record.lv;
+  if constexpr (requires { record.roleLv; }) player.level = record.roleLv;
+  if constexpr (requires { record.role_lv; }) player.level = record.role_lv;
+  if constexpr (requires { record.role_level; }) player.level = record.role_level;
+
+  if constexpr (requires { record.vip_level; }) player.vipLevel = record.vip_level;
+  if constexpr (requires { record.vip_lv; }) player.vipLevel = record.vip_lv;
+  if constexpr (requires { record.role_vip_level; }) player.vipLevel = record.role_vip_level;
+
+  if constexpr (requires { record.camp_id; }) player.campId = record.camp_id;
+  return player;
+}
