@@ -97,7 +97,7 @@ CZAVNode* GroundAt(Point place) {
 
 bool IsSeenAt(const CZAVNode& node, Point place) {
   for (const CZAVNode* above = node.GetParent(); above; above = above->GetParent())
-    if (above->ClipsTouch() && !above->ContainsStagePoint(place)) return false;
+    if (above->ClipsTouch() && !above->IsUnderThumb(place)) return false;
   return true;
 }
 
@@ -111,7 +111,7 @@ CZAVNode* ButtonBeside(Point place, const CZAVNode* shield) {
     search.In(*layer, layer->GetParent() ? layer->GetParent()->ToStage() : Affine{});
     for (CZAVNode* node : search.found) {
       if (node == shield) return nearest;
-      if (node->ShieldsTouch() || !node->ContainsStagePoint(place) || !IsSeenAt(*node, place)) continue;
+      if (node->ShieldsTouch() || !node->IsUnderThumb(place) || !IsSeenAt(*node, place)) continue;
       const Size size = node->GetContentSize();
       const float away = Distance(place, node->ConvertToWorldSpace({size.width / 2, size.height / 2}));
       if (nearest && away >= least) continue;
@@ -218,7 +218,7 @@ void TouchDispatcher::TouchUp(Point stage) {
   const NodePtr node = target.lock();
   target.reset();
   if (!node) return;
-  const bool inside = !wasDrag && node->ContainsStagePoint(stage);
+  const bool inside = !wasDrag && node->IsUnderThumb(stage);
   node->OnTouchUp(touch, inside);
   Tell(MFT_ClickUp, *node, touch);
   if (inside && IsOpen(*node)) Tell(MFT_Click, *node, touch);

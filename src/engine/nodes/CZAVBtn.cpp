@@ -111,7 +111,7 @@ void CZAVBtn::SetPressed(bool on) {
 }
 
 void CZAVBtn::OnTouchDown(const Touch&) { SetPressed(enabled); }
-void CZAVBtn::OnTouchMove(const Touch& touch) { SetPressed(enabled && ContainsStagePoint(touch.position)); }
+void CZAVBtn::OnTouchMove(const Touch& touch) { SetPressed(enabled && IsUnderThumb(touch.position)); }
 void CZAVBtn::OnTouchUp(const Touch&, bool) { SetPressed(false); }
 
 // Look.

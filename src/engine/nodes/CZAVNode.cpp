@@ -186,7 +186,7 @@ Affine CZAVNode::ToStage() const {
   return result;
 }
 
-bool CZAVNode::ContainsStagePoint(Point stagePoint) const {
+bool CZAVNode::IsUnderThumb(Point stagePoint) const {
   constexpr float thumb = 64;
   const Size size = GetContentSize();
   const float across = std::max(0.0F, (thumb - size.width) / 2),

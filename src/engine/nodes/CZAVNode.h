@@ -167,7 +167,9 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   Affine ToStage() const;
   Point ConvertToNodeSpace(Point stagePoint) const { return ToStage().Inverse().Apply(stagePoint); }
   Point ConvertToWorldSpace(Point ownPoint) const { return ToStage().Apply(ownPoint); }
-  bool ContainsStagePoint(Point stagePoint) const;
+  /// Whether a finger there can mean this node: it lies on it, or close beside one that is smaller than a
+  /// thumb.
+  bool IsUnderThumb(Point stagePoint) const;
   /// Whether children can only be touched inside this node's own area.
   virtual bool ClipsTouch() const { return false; }
 
