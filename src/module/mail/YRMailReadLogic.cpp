@@ -54,6 +54,8 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
   const MailPtr mail = MailToRead();
   const bool wasRead = mail->read;
   const std::weak_ptr<CZAVNode> row = YRUtils::TakeParam(YRDefine::Param::mail_read_datagrid);
+  /// A player's letter asks for nothing, whatever it says that it is.
+  const int kind = YRUIUtils::IsLetter(*mail) ? int{note} : mail->stype;
 
   void RegisterCallback() override {
     OnClick("btn1", &YRMailReadLogic::OnFirst);
@@ -68,8 +70,8 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
   void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::mail_read); }
 
   bool IsInFriendsBox() const { return mail->btype == YRDefine::mailType::friend_; }
-  bool IsPower() const { return mail->stype == power || mail->stype == secondPower; }
-  bool Asks(Kind kind) const { return mail->stype == kind && !mail->read; }
+  bool IsPower() const { return kind == power || kind == secondPower; }
+  bool Asks(Kind wanted) const { return kind == wanted && !mail->read; }
   static ZAVLogicExtend* Mailbox() { return LogicManager::FindLogic(YRDefine::Logic::mail); }
 
   // What it shows.
@@ -90,7 +92,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
 
   void ShowButtons() {
     if (YRUIUtils::IsLetter(*mail)) return ShowButtons(Title::Close, Title::Answer);
-    switch (mail->stype) {
+    switch (kind) {
       case note:
         return ShowButton(mail->hasAttach == awardWaits ? Title::Take : Title::Close);
       case friendRequest:
@@ -140,8 +142,8 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     const Fields fields{mail->content, "#"};
     if (YRUIUtils::IsLetter(*mail)) return Answer();
     if (IsPower()) return OfferName();
-    if (mail->stype == duel) return Ask(YRBridge::SendMessage_1073, fields[2]);
-    if (mail->stype == theft && !StrikeBack(fields)) return ZAVLogicUtil::CloseLogic(this);
+    if (kind == duel) return Ask(YRBridge::SendMessage_1073, fields[2]);
+    if (kind == theft && !StrikeBack(fields)) return ZAVLogicUtil::CloseLogic(this);
     if (Asks(friendRequest)) YRBridge::SendConfirmAddFriendMessage_1131(Requester());
     if (Asks(familyRequest)) YRBridge::SendMessage_1354(accepted, mail->roleName);
     if (Asks(familyOffer)) Ask(YRBridge::SendMessage_1380, fields.Number(4), fields[3]);
@@ -150,7 +152,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
 
   void OnOnly() {
     if (IsPower()) return Close();
-    if (mail->stype == note && mail->hasAttach == awardWaits)
+    if (kind == note && mail->hasAttach == awardWaits)
       return YRBridge::SendGetMailAwardMessage_1023(mail->id);
     MarkReadAndClose();
   }

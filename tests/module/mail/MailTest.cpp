@@ -119,6 +119,15 @@ TEST_F(MailTest, EachMailLeadsWhereItSays) {
   }
 }
 
+TEST_F(MailTest, APlayersLetterRefusesNothingInHerReadersName) {
+  for (const std::uint8_t posesAs : {2, 9}) {
+    Read({.box = 3, .kind = posesAs, .from = "Gao", .text = "3008##Mei"});
+    TapAndWait("btn1");
+    EXPECT_FALSE(IsOpen("YRMailReadLogic"));
+  }
+  EXPECT_EQ(server.Count(1137) + server.Count(1354), 0);
+}
+
 TEST_F(MailTest, RevengeIsPlayedOverTheMailbox) {
   // Of an earlier snatch, whose battle was lost.
   Enter();
