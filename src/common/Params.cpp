@@ -5,8 +5,7 @@ namespace YRUtils {
 void ClearParmsAboutTeamLogic() {
   for (const std::string_view key :
        {"PreSelectedTeamRolePosIndex", "IsShowingTeamInfoOfPlayerSelf", "SelectedRoleCardInfo",
-        "strengthenLogicOpenedFrom", "bagLogicOpenedFrom", "roleCardInfoLogicOpenedFrom",
-        "equipCardInfoLogicOpenedFrom", "lineup_cardmodel_tobe_change"})
+        "bagLogicOpenedFrom", "equipCardInfoLogicOpenedFrom", "lineup_cardmodel_tobe_change"})
     The<ParamStore>().values.erase(key);
 }
 

@@ -22,9 +22,9 @@
 namespace {
 
 struct ScreenStack {
+  int waysHome = 0;
   int touchLocks = 0;
   std::string needEnactive;  // the logic that the next DetachBottom tells
-  bool needShowBtns = false;
 };
 
 /// What stays when the player goes back to the main scene.
@@ -117,6 +117,7 @@ ZAVLogicExtend* GetLastOpenedLogic() {
 
 void BackToMainLogic() {
   WriteLog("YRUtils:BackToMainLogic()");
+  ++The<ScreenStack>().waysHome;
   RemoveAllParams();
   FixBugOfLogicDisabled();
   for (std::size_t index = LogicManager::GetLogicsCount(); index-- > 0;) {
@@ -128,6 +129,8 @@ void BackToMainLogic() {
   }
   YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
 }
+
+int GetWaysHome() { return The<ScreenStack>().waysHome; }
 
 // The shared bars.
 
@@ -173,9 +176,6 @@ void FixBugOfLogicDisabled() {
   auto* story = FindLogic<WatchActing>(YRDefine::Logic::stagelogic);
   if (story && !story->GetWatchBtnEnabled()) story->ToggleViewBtnsStatus(true);
 }
-
-void SetNeedShowBtns(bool show) { The<ScreenStack>().needShowBtns = show; }
-bool GetNeedShowBtns() { return The<ScreenStack>().needShowBtns; }
 
 }  // namespace YRUtils
 

@@ -17,6 +17,8 @@ ZAVLogicExtend* GetLastOpenedLogic();
 /// Closes every screen above the main scene and forgets all parameters. A caller that opens another screen
 /// right after it calls `ZAVAppUtil::DispatchEventNow` first.
 void BackToMainLogic();
+/// How often that has happened; it tells whether it happens while something else is being done.
+int GetWaysHome();
 
 // The shared bars. A screen borrows them when it is set up; they go back when it closes, if not before. The
 // chat roll goes with the bottom bar. A screen that has them outlives the one that opened it.
@@ -36,10 +38,6 @@ void SetAllLogicsRespondTouch(bool respond);
 int GetTouchLockDepth();
 /// Frees two screens that can be left without touch.
 void FixBugOfLogicDisabled();
-
-/// Whether the card's detail screens show their buttons.
-void SetNeedShowBtns(bool show);
-bool GetNeedShowBtns();
 
 }  // namespace YRUtils
 

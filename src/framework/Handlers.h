@@ -1,6 +1,7 @@
 #pragma once
 
 #include <any>
+#include <cstddef>
 #include <functional>
 #include <map>
 #include <string>
@@ -103,6 +104,30 @@ Handler Bind(Self* self, Function function) {
     };
   } else {
     return [function](Event& event) mutable { CallWith(function, event, static_cast<Arguments*>(nullptr)); };
+  }
+}
+
+/// What a screen does when the server refuses. It may take the error code, and answers true when the player
+/// needs no other notice.
+template <class Self, class Function>
+std::function<bool(int)> BindRefusal(Self* self, Function function) {
+  if constexpr (std::is_same_v<Function, std::nullptr_t>) {
+    return [](int) { return false; };
+  } else {
+    return [self, function](int code) mutable {
+      const auto call = [&] {
+        if constexpr (std::is_invocable_v<Function, Self*, int>)
+          return std::invoke(function, self, code);
+        else if constexpr (std::is_invocable_v<Function, Self*>)
+          return std::invoke(function, self);
+        else if constexpr (std::is_invocable_v<Function, int>)
+          return function(code);
+        else
+          return function();
+      };
+      if constexpr (std::is_same_v<decltype(call()), bool>) return call();
+      return call(), false;
+    };
   }
 }
 

@@ -28,6 +28,18 @@ void ForEachLogic(const std::vector<std::shared_ptr<ZAVLogicExtend>>& logics, co
   }
 }
 
+/// All that a logic has for an event: what hears it from anywhere, what waits for its own reply, what draws.
+std::vector<HandlerTable::HandlerPtr> HandlersOf(const ZAVLogicExtend& logic, const Event& event) {
+  std::vector<HandlerTable::HandlerPtr> handlers;
+  const auto add = [&](MessageKind kind) {
+    if (auto handler = logic.GetHandlers().Find(kind, event.name)) handlers.push_back(std::move(handler));
+  };
+  add(event.kind);
+  if (event.kind == MFT_UserDefined) add(MFT_Followed);
+  if (event.pack && logic.HasAsked(event.pack->asker)) add(MFT_OwnReply);
+  return handlers;
+}
+
 }  // namespace
 
 LiveLogics::LiveLogics() {
@@ -63,6 +75,8 @@ ZAVUILogicExtend* LiveLogics::Open(std::string_view view, std::string_view confi
   }
   const std::shared_ptr<ZAVUILogicExtend> screen = LayoutBuilder::BuildLogic(*config, Stage::size);
   if (!screen) return nullptr;
+  screen->viewName = view;
+  screen->layoutName = configuration;
 
   // What is opened over a pop-up or the overlay belongs to no screen, as its parent.
   Stage& stage = The<Stage>();
@@ -106,6 +120,17 @@ void LiveLogics::ReplaceScene(std::string_view view, std::string_view configurat
   Open(view, configuration, nullptr, OLT_Common);
 }
 
+ZAVLogicExtend* LiveLogics::FindIf(const std::function<bool(ZAVLogicExtend&)>& fits) const {
+  const auto search = [&](const auto& self, const auto& from) -> ZAVLogicExtend* {
+    for (const auto& logic : from) {
+      if (fits(*logic)) return logic.get();
+      if (ZAVLogicExtend* embedded = self(self, logic->GetSubLogics())) return embedded;
+    }
+    return nullptr;
+  };
+  return search(search, std::vector(logics.rbegin(), logics.rend()));
+}
+
 ZAVUILogicExtend* LiveLogics::Front() const {
   const CZAVNode* const popups = &The<Stage>().Popups();
   const CZAVNode* const windows = &The<Stage>().Windows();
@@ -143,8 +168,10 @@ void LiveLogics::Deliver(Event& event) {
   std::function<void()> undo;
   if (event.kind == MFT_SocketEventReceived) {
     const int id = std::atoi(event.name.c_str());
-    The<ReplyWait>().OnReply(id);
+    const bool isAwaited = The<ReplyWait>().OnReply(id);
+    event.pack->asker = The<ReplyWait>().TakeAsker(id);
     The<Payments>().Settle(id);
+    if (isAwaited && event.pack->GetErrCode() != 0 && !IsHeard(event)) Refusals::Tell(*event.pack);
     undo = The<Refusals>().TakeUndo(event.name);
     if (undo && (event.pack->GetErrCode() != 0 || !IsHeard(event))) std::exchange(undo, nullptr)();
     ReadAtOnce(event);
@@ -165,19 +192,19 @@ void LiveLogics::ReadAtOnce(Event& event) {
 bool LiveLogics::IsHeard(const Event& event) const {
   bool isHeard = false;
   ForEachLogic(logics, [&](const auto& logic) {
-    isHeard |= !logic->GetWaitForDestroy() && logic->GetHandlers().Find(event.kind, event.name);
+    isHeard |= !logic->GetWaitForDestroy() && !HandlersOf(*logic, event).empty();
   });
   return isHeard;
 }
 
 void LiveLogics::DeliverTo(const std::shared_ptr<ZAVLogicExtend>& logic, Event& event) {
-  if (logic->GetWaitForDestroy()) return;
-  const auto handler = logic->GetHandlers().Find(event.kind, event.name);
-  if (!handler) return;
-  try {
-    (*handler)(event);
-  } catch (const ReadPastEnd&) {
-    WriteLog(fmt::format("message {} ended too early for {}", event.name, logic->GetLogicName()));
+  for (const auto& handler : HandlersOf(*logic, event)) {
+    if (logic->GetWaitForDestroy()) return;
+    try {
+      (*handler)(event);
+    } catch (const ReadPastEnd&) {
+      WriteLog(fmt::format("message {} ended too early for {}", event.name, logic->GetLogicName()));
+    }
   }
 }
 
@@ -264,6 +291,7 @@ ZAVUILogicExtend* OpenLogic(std::string_view view, std::string_view configuratio
 
 void CloseLogic(ZAVLogicExtend* logic) {
   if (!logic || logic->GetWaitForDestroy()) return;
+  logic->SetLeaving();
   The<EventQueue>().Post([weak = logic->weak_from_this()] {
     if (const auto live = weak.lock()) The<LiveLogics>().Close(*live);
   });

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstddef>
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -23,6 +24,7 @@ class LiveLogics {
   void Remove(ZAVLogicExtend& logic);
   /// The last opened logic of that name, embedded ones too.
   ZAVLogicExtend* Find(std::string_view name) const;
+  ZAVLogicExtend* FindIf(const std::function<bool(ZAVLogicExtend&)>& fits) const;
 
   ZAVUILogicExtend* Open(std::string_view view, std::string_view configuration, ZAVLogicExtend* parent,
                          OpenLogicType type);
@@ -67,6 +69,16 @@ Wanted* FindLogic(std::string_view name) {
   Wanted* const wanted = dynamic_cast<Wanted*>(logic);
   if (logic && !wanted) WriteLog(std::string(name) + " lacks the interface that it is asked for");
   return wanted;
+}
+
+/// The last opened live logic with that interface, or nothing: `if (auto* bag = FindLogic<BagRoot>())`. Where
+/// several have it at a time, such as the lists of tabs, a name has to say which.
+template <class Interface>
+Interface* FindLogic() {
+  static_assert(!std::is_base_of_v<ZAVLogicExtend, Interface> || std::is_final_v<Interface>,
+                "many screens are that: ask for an interface of its own");
+  return dynamic_cast<Interface*>(The<LiveLogics>().FindIf(
+      [](ZAVLogicExtend& logic) { return dynamic_cast<Interface*>(&logic) != nullptr; }));
 }
 
 namespace ZAVLogicUtil {

@@ -15,6 +15,11 @@ concept Payable = requires {
   Request::isPaid;
 };
 
+/// A payment may have to wait for the player's consent, so it keeps its texts.
+template <class Value>
+using Kept = std::conditional_t<std::is_convertible_v<const Value&, std::string_view>, std::string,
+                                std::decay_t<Value>>;
+
 /// What the player has paid for and the server has not answered. An answer can get lost with the connection,
 /// and then the window is free again: whoever pays for the same there once more is asked first whether she
 /// means it.

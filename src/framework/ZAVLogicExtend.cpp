@@ -66,6 +66,23 @@ void ZAVLogicExtend::SetTouchLocksRecur(int locks) {
   for (const auto& logic : subLogics) logic->SetTouchLocksRecur(locks);
 }
 
+// Replies of its own.
+
+int ZAVLogicExtend::AskerFor(int messageId) {
+  for (const ZAVLogicExtend* logic = this; logic; logic = logic->parentLogic) {
+    if (!logic->handlerTable.Find(MFT_OwnReply, std::to_string(messageId))) continue;
+    if (askerNumber == 0) askerNumber = The<ReplyWait>().NewAsker();
+    return askerNumber;
+  }
+  return 0;
+}
+
+bool ZAVLogicExtend::HasAsked(int asker) const {
+  return asker != 0 && (askerNumber == asker || std::ranges::any_of(subLogics, [asker](const auto& logic) {
+                        return logic->HasAsked(asker);
+                      }));
+}
+
 // Timers.
 
 Scheduler::Id ZAVLogicExtend::StartTimer(Seconds interval, std::string key, std::function<void()> call,

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
+#include <initializer_list>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -12,6 +14,7 @@
 #include "engine/base/Scheduler.h"
 #include "engine/base/Seconds.h"
 #include "framework/Handlers.h"
+#include "framework/ReplyWait.h"
 
 using std::chrono_literals::operator""s;
 
@@ -53,6 +56,9 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
 
   /// True from the moment it closes; it hears nothing more.
   bool GetWaitForDestroy() const { return waitForDestroy; }
+  /// True from the moment its closing is settled, which may still wait among the events.
+  bool IsLeaving() const { return isLeaving || waitForDestroy; }
+  void SetLeaving() { isLeaving = true; }
   /// Ends all that it holds, then calls `OnDestroy`, the embedded logics' first.
   void Destroy();
 
@@ -85,6 +91,43 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
     RegisterMessageFunc(eventName, MFT_UserDefined, function);
   }
 
+  /// The reply to a request that this screen, or a part of it, sends with `Ask`. It never hears those of
+  /// others. Of a refusal the player is told by itself; `refused` undoes what the request has begun, may take
+  /// the error code, and returns true when it has told her in its own way:
+  ///
+  ///     OnReply(YRBridge::SendMessage_1323, &Self::OnDelivered, &Self::OnRefused);
+  template <class Request, class Done, class Refused = std::nullptr_t>
+  requires(Request::isAnsweredInOrder) void OnReply(const Request&, Done done, Refused refused = nullptr) {
+    OnOwnReply(Request::id, [hear = handlers::Bind(SelfFor<Done>(), done),
+                             refuse = handlers::BindRefusal(SelfFor<Refused>(), refused)](Event& event) {
+      const int code = event.pack->GetErrCode();
+      if (code != 0 && refuse(code)) event.pack->refusalShown = true;
+      hear(event);
+    });
+  }
+  /// For bases that know a request by its id alone.
+  void OnOwnReply(int messageId, handlers::Handler hear) {
+    handlerTable.Set(MFT_OwnReply, std::to_string(messageId), std::move(hear));
+  }
+  /// As whom this screen asks: 0 when neither it nor one around it waits for its own replies.
+  int AskerFor(int messageId);
+  /// Whether a reply to that asker belongs to this screen or to a part of it.
+  bool HasAsked(int asker) const;
+
+  /// Draws with the method when the screen has set itself up, and again on each of the events. Others may
+  /// hear the same events, here too.
+  template <class Self>
+  void Follow(void (Self::*draw)(), std::initializer_list<std::string_view> events) {
+    const auto call = [self = static_cast<Self*>(this), draw] { (self->*draw)(); };
+    AtSetUp(call);
+    for (const std::string_view event : events)
+      handlerTable.Set(MFT_Followed, event,
+                       [before = handlerTable.Find(MFT_Followed, event), call](Event& raised) {
+                         if (before) (*before)(raised);
+                         call();
+                       });
+  }
+
   // Timers. A method has one timer: starting it again replaces it.
   template <class Function>
   Scheduler::Id Every(Seconds interval, Function function) {
@@ -115,9 +158,10 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   std::vector<std::function<void()>> callsAtSetUp, undoAtClose;
   std::unordered_map<std::string, Scheduler::Id> timersByMethod;
   std::vector<Scheduler::Id> otherTimers;
+  int askerNumber = 0;  // once it has asked for a reply of its own
   int touchLocks = 0;
   bool respondsToTouch = true;
-  bool waitForDestroy = false;
+  bool isLeaving = false, waitForDestroy = false;
 
   template <class Function>
   struct Owner {

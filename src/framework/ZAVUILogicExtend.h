@@ -44,9 +44,9 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
   /// Shows the spinner and sends the request; any reply of that id hides it.
   template <class Request, class... Values>
   void Ask(const Request& request, const Values&... values) {
-    const auto ask = [request](const auto&... all) {
+    const auto ask = [request, asker = AskerFor(Request::id)](const auto&... all) {
       The<ReplyWait>().Begin(Request::id);
-      request(all...);
+      The<ReplyWait>().SendFor(asker, [&] { request(all...); });
     };
     if constexpr (Payable<Request>)
       The<Payments>().Make(*this, Payments::For(Request::id, values...),
@@ -82,6 +82,9 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
   /// Calls `OnFirstPageShown` the first time, `OnShownAgain` later; the same for the embedded screens.
   void TellShown();
 
+  /// As what it was opened; empty for a part.
+  std::string viewName, layoutName;
+
   // Touches, as `NodeListener` words them.
   bool OnNodeEvent(NodeEvent event, CZAVNode& node, const Touch& touch) override;
   bool HearsTouchOn(const CZAVNode& node) const override;
@@ -91,11 +94,6 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
  private:
   NodePtr view;
   bool firstPageShown = false;
-
-  /// A payment may have to wait for the player's consent, so it keeps its texts.
-  template <class Value>
-  using Kept = std::conditional_t<std::is_convertible_v<const Value&, std::string_view>, std::string,
-                                  std::decay_t<Value>>;
 };
 
 using CZAVUILogic = ZAVUILogicExtend;

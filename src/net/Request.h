@@ -21,6 +21,7 @@
 template <int messageId, class... Fields>
 struct Request {
   static constexpr int id = messageId;
+  static constexpr bool isAnsweredInOrder = true;  // the chat server's requests are not
 
   template <class... Values>
   requires(sizeof...(Values) == sizeof...(Fields)) void operator()(const Values&... values) const {

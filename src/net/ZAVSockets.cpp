@@ -4,6 +4,7 @@
 
 #include "framework/LogicManager.h"
 #include "framework/Payments.h"
+#include "framework/ReplyWait.h"
 #include "net/ZAVNetLogic.h"
 
 namespace {
@@ -51,7 +52,11 @@ void ZAVSockets::SendToGameServer(ZAVByteArray pack) {
   const bool isLogin = id == loginId;
   hasLogin |= isLogin && gameSocket;
   const bool mayGo = gameSocket && (isLogin || isLoggedIn || !hasLogin);
-  if (!mayGo || !gameSocket->Send(std::move(pack))) The<Payments>().Settle(id);
+  if (isLogin) The<ReplyWait>().ForgetAskers();
+  if (mayGo && gameSocket->Send(std::move(pack)))
+    The<ReplyWait>().OnSent(id);
+  else
+    The<Payments>().Settle(id);
 }
 
 void ZAVSockets::SendToChatServer(ZAVByteArray pack) {

@@ -13,10 +13,10 @@ class ZAVLogicExtend;
 /// Rewards as the server and the tables write them: "A_1000_200,D_1012_3,C_2001_1_1" is 1200 silver, three of
 /// item 1012 and one role card 2001. A letter names the kind of an award, what follows are its fields.
 namespace YRDefine::Param {
-inline constexpr ::Param<std::string> acquire_card_info{"acquire_card_info"};    // one award
-inline constexpr ::Param<std::string> acquire_award_info{"acquire_award_info"};  // a list
+inline constexpr ::ParamKey<std::string> acquire_card_info{"acquire_card_info"};    // one award
+inline constexpr ::ParamKey<std::string> acquire_award_info{"acquire_award_info"};  // a list
 /// The prince who gets an attire out of a box; the award that shows it takes this away.
-inline constexpr ::Param<std::int64_t> prince_select_fashion{"prince_select_fashion"};
+inline constexpr ::ParamKey<std::int64_t> prince_select_fashion{"prince_select_fashion"};
 }  // namespace YRDefine::Param
 
 /// What a battle or a sweep has brought, as numbers.

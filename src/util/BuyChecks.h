@@ -11,9 +11,9 @@ struct SaleEntry;
 /// Can the player pay for it? And what happens when not.
 namespace YRDefine::Param {
 /// The meter that is to be refilled, one of `YRDefine::recoveryPropConfig`.
-inline constexpr ::Param<int> recovery_prop_type{"recovery_prop_type"};
+inline constexpr ::ParamKey<int> recovery_prop_type{"recovery_prop_type"};
 /// For the truce: when the treasure that is being composed will be ready, in server seconds.
-inline constexpr ::Param<std::int64_t> compose_cd_time{"compose_cd_time"};
+inline constexpr ::ParamKey<std::int64_t> compose_cd_time{"compose_cd_time"};
 }  // namespace YRDefine::Param
 
 namespace YRUtils {

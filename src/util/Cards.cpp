@@ -18,6 +18,7 @@
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "module/windows/CardChooser.h"
+#include "util/Jumps.h"
 
 using ModelManager::GetJsonModel;
 using XMLManager::GetString;
@@ -147,12 +148,10 @@ bool IsAnyTeamerNotEquiped() {
 
 void ShowCardInfo(bool showButtons, const CardPtr& card, ZAVLogicExtend* parent) {
   if (!card) return;
-  SetNeedShowBtns(showButtons);
-  AddParam(YRDefine::Param::Target_Card_Cache_Model, card);
-  const bool isRole = CardTypeIsRole(card->GetCardType());
-  ZAVLogicUtil::OpenLogic(isRole ? YRDefine::UIView::rolecard : YRDefine::UIView::equipmentcard,
-                          isRole ? YRDefine::UIConfig::rolecard : YRDefine::UIConfig::equipmentcard,
-                          parent ? parent : GetMainLogic());
+  using namespace YRDefine;
+  OpenScreen(parent ? parent : GetMainLogic(),
+             CardTypeIsRole(card->GetCardType()) ? UIView::rolecard : UIView::equipmentcard,
+             {Param::Target_Card_Cache_Model(card), Param::card_has_buttons(showButtons)});
 }
 
 void ShowPropInfo(const ItemRow* item, ZAVLogicExtend* parent) {

@@ -26,10 +26,12 @@ struct AtkDfsValue {
 using CardOrItem = std::variant<CardPtr, ItemPtr>;
 
 namespace YRDefine::Param {
-inline constexpr ::Param<AtkDfsValue> CurAtkDfsValue{"CurAtkDfsValue"};
-inline constexpr ::Param<CardPtr> Target_Card_Cache_Model{"Target_Card_Cache_Model"};
-inline constexpr ::Param<const ItemRow*> prop_info{"prop_info"};
-inline constexpr ::Param<std::vector<CardOrItem>> common_select_card_data{"common_select_card_data"};
+inline constexpr ::ParamKey<AtkDfsValue> CurAtkDfsValue{"CurAtkDfsValue"};
+inline constexpr ::ParamKey<CardPtr> Target_Card_Cache_Model{"Target_Card_Cache_Model"};
+/// Whether that card's windows offer what can be done to it.
+inline constexpr ::ParamKey<bool> card_has_buttons{"card_has_buttons"};
+inline constexpr ::ParamKey<const ItemRow*> prop_info{"prop_info"};
+inline constexpr ::ParamKey<std::vector<CardOrItem>> common_select_card_data{"common_select_card_data"};
 }  // namespace YRDefine::Param
 
 namespace YRUtils {

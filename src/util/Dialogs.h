@@ -9,7 +9,7 @@
 #include "module/windows/Question.h"
 
 namespace YRDefine::Param {
-inline constexpr ::Param<ItemPtr> item_for_sale{"item_for_sale"};
+inline constexpr ::ParamKey<ItemPtr> item_for_sale{"item_for_sale"};
 }  // namespace YRDefine::Param
 
 /// The windows in which the player answers a question of any screen:

@@ -9,11 +9,11 @@ class ZAVLogicExtend;
 
 /// How battles begin, and what waits until they are over.
 namespace YRDefine::Param {
-inline constexpr ::Param<std::int64_t> battle_id{"battle_id"};
+inline constexpr ::ParamKey<std::int64_t> battle_id{"battle_id"};
 /// The screen that has started the battle; the result opens over it.
-inline constexpr ::Param<std::weak_ptr<ZAVLogicExtend>> upstreamLogicOfFightLogic{
+inline constexpr ::ParamKey<std::weak_ptr<ZAVLogicExtend>> upstreamLogicOfFightLogic{
     "upstreamLogicOfFightLogic"};
-inline constexpr ::Param<int> new_level{"new_level"};
+inline constexpr ::ParamKey<int> new_level{"new_level"};
 }  // namespace YRDefine::Param
 
 namespace YRUtils {

@@ -9,7 +9,7 @@
 /// the player is in the game.
 namespace YRDefine::Param {
 /// The step of the guide that starts when the story screen is done with its story.
-inline constexpr ::Param<int> DoUserGuideAfterWatchActing{"DoUserGuideAfterWatchActing"};
+inline constexpr ::ParamKey<int> DoUserGuideAfterWatchActing{"DoUserGuideAfterWatchActing"};
 }  // namespace YRDefine::Param
 
 namespace YRUtils {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <unordered_map>
 
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
@@ -14,7 +15,74 @@
 #include "protocol/requests/Players.h"
 #include "util/Guide.h"
 
+namespace {
+
+/// How a screen was opened, and which one has made place for it.
+struct Visit {
+  std::string view, layout;
+  std::vector<ParamValue> values;
+  std::shared_ptr<const Visit> from;
+};
+using VisitPtr = std::shared_ptr<const Visit>;
+
+struct Trail {
+  std::unordered_map<const ZAVLogicExtend*, VisitPtr> visits;
+  VisitPtr left;  // for the next one that opens, in its place
+};
+
+/// Screens that were opened in an older way are known by their names alone.
+VisitPtr VisitTo(const ZAVLogicExtend& screen) {
+  const auto& visits = The<Trail>().visits;
+  if (const auto found = visits.find(&screen); found != visits.end()) return found->second;
+  const auto* shown = dynamic_cast<const ZAVUILogicExtend*>(&screen);
+  return shown && !shown->viewName.empty()
+             ? std::make_shared<const Visit>(Visit{shown->viewName, shown->layoutName, {}, nullptr})
+             : nullptr;
+}
+
+ZAVUILogicExtend* OpenVisit(const VisitPtr& visit, ZAVLogicExtend* parent) {
+  for (const ParamValue& value : visit->values) The<ParamStore>().values[value.key] = value.value;
+  ZAVUILogicExtend* const screen = ZAVLogicUtil::OpenLogic(visit->view, visit->layout, parent);
+  if (!screen || screen->GetWaitForDestroy()) return screen;
+  The<Trail>().visits[screen] = visit;
+  screen->AtClose([screen] { The<Trail>().visits.erase(screen); });
+  return screen;
+}
+
+}  // namespace
+
 namespace YRUtils {
+
+ZAVUILogicExtend* OpenScreen(ZAVLogicExtend* parent, const YRDefine::View& view,
+                             std::vector<ParamValue> values) {
+  return OpenVisit(
+      std::make_shared<const Visit>(Visit{std::string(view), std::string(view.layout), std::move(values),
+                                          std::exchange(The<Trail>().left, nullptr)}),
+      parent);
+}
+
+Departure::Departure(ZAVLogicExtend& screen) {
+  ZAVLogicExtend& root = *screen.GetRootLogic();
+  if (root.IsLeaving()) return;
+  const VisitPtr visit = VisitTo(root);
+  const int waysHome = GetWaysHome();
+  ZAVLogicUtil::CloseLogicNow(&root);
+  mayOpen = waysHome == GetWaysHome();  // what happens at its end may lead the player home
+  if (mayOpen) The<Trail>().left = visit;
+}
+Departure::~Departure() { The<Trail>().left = nullptr; }
+
+void GoBackWith(ZAVLogicExtend& screen, std::vector<ParamValue> values) {
+  const VisitPtr here = VisitTo(*screen.GetRootLogic());
+  const Departure left{screen};
+  if (!left || !here || !here->from) return;
+  Visit back = *here->from;
+  for (ParamValue& value : values) {
+    std::erase_if(back.values, [&](const ParamValue& had) { return had.key == value.key; });
+    back.values.push_back(std::move(value));
+  }
+  OpenVisit(std::make_shared<const Visit>(std::move(back)), GetMainLogic());
+}
 
 void OpenFromMainScene(std::string_view view, std::string_view configuration) {
   BackToMainLogic();

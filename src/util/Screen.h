@@ -1,7 +1,7 @@
 #pragma once
 
-/// What nearly every screen needs: the bases of screens and lists, the usual nodes, opening and closing, texts,
-/// notices and questions, parameters, the shared bars. The build reads it once for all features.
+/// What nearly every screen needs: the bases of screens and lists, the usual nodes, opening and closing,
+/// texts, notices and questions, parameters, the shared bars. The build reads it once for all features.
 
 #include "common/Fields.h"
 #include "common/Notices.h"
@@ -28,3 +28,7 @@
 #include "util/Dialogs.h"
 #include "util/Jumps.h"
 #include "util/TaskIcon.h"
+
+/// The names that screens use all the time.
+namespace UIView = YRDefine::UIView;
+namespace Param = YRDefine::Param;

@@ -28,8 +28,8 @@ struct ClothTip {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<PictureTip> popup_tip_param{"popup_tip_param"};
-inline constexpr ::Param<ClothTip> popup_cloth_tip_param{"popup_cloth_tip_param"};
+inline constexpr ::ParamKey<PictureTip> popup_tip_param{"popup_tip_param"};
+inline constexpr ::ParamKey<ClothTip> popup_cloth_tip_param{"popup_cloth_tip_param"};
 }  // namespace YRDefine::Param
 
 namespace YRUtils {

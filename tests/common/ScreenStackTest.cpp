@@ -79,7 +79,7 @@ TEST_F(ScreenStackTest, TellsTheScreenThatWaitsForTheBars) {
 }
 
 TEST_F(ScreenStackTest, GoesBackToTheMainScene) {
-  constexpr Param<int> page{"page"};
+  constexpr ParamKey<int> page{"page"};
   YRUtils::AddParam(page, 3);
   for (const auto name : {YRDefine::Logic::server, YRDefine::Logic::new_user_guide}) Open(name);
   const std::vector<std::weak_ptr<ZAVUILogicExtend>> screens{Open("First"), Open("Second")};

@@ -5,6 +5,7 @@
 #include "net/Request.h"
 #include "platform/layout/Layouts.h"
 #include "platform/texts/XMLManager.h"
+#include "protocol/YRNetFactory.h"
 #include "tests/PalaceTest.h"
 
 namespace {
@@ -19,6 +20,19 @@ struct Asking final : ZAVUILogicExtend {
     OnMessage(1011, [this] { heard.emplace_back("accepted"); });
     OnMessage(1012, [this](ZAVByteArray&) { heard.emplace_back("any"); });
     OnMessage(1013, [this](std::string_view text) { heard.emplace_back(text); });
+  }
+};
+
+/// Hears only what it has asked itself.
+struct OwnAsking final : ZAVUILogicExtend {
+  std::vector<std::string> heard;
+  void RegisterCallback() override {
+    OnReply(
+        askForRoom, [this] { heard.emplace_back("accepted"); },
+        [this](int code) {
+          heard.push_back(std::to_string(code));
+          return code == 102;
+        });
   }
 };
 
@@ -87,6 +101,32 @@ TEST_F(RepliesTest, ARefusalIsToldOnceAndPassesForNothingElse) {
   Run(100ms);
   for (const auto& screen : {first, second})
     EXPECT_THAT(screen->heard, testing::ElementsAre("accepted", "A word"));
+}
+
+TEST_F(RepliesTest, AReplyGoesToTheScreenThatAsked) {
+  const auto first = OpenFake<OwnAsking>("First"), second = OpenFake<OwnAsking>("Second");
+  const auto ask = [&](int code) {
+    code == 0 ? server.Answer(1011) : server.Refuse(1011, static_cast<std::int16_t>(code));
+    first->Ask(askForRoom, 50);
+    Run(100ms);
+  };
+  ask(0);
+  ask(102);
+  EXPECT_FALSE(Sees(YRNetFactory::GetErrorText(102))) << "it has its own words for that";
+  ask(5711);
+  EXPECT_TRUE(Sees("This task has ended"));
+  EXPECT_THAT(first->heard, testing::ElementsAre("accepted", "102", "5711"));
+  EXPECT_THAT(second->heard, testing::IsEmpty());
+}
+
+TEST_F(RepliesTest, OfARefusalThatNobodyHearsThePlayerIsTold) {
+  const auto screen = OpenFake<OwnAsking>("Asking");
+  server.Refuse(1011, 5711);
+  screen->Ask(askForRoom, 50);
+  ZAVLogicUtil::CloseLogicNow(screen.get());
+  Run(100ms);
+  EXPECT_THAT(screen->heard, testing::IsEmpty());
+  EXPECT_TRUE(Sees("This task has ended"));
 }
 
 TEST_F(RepliesTest, AListAsksPageByPageAndARefusalEndsItsWaiting) {

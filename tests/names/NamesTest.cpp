@@ -61,7 +61,8 @@ class NamesTest : public GameTest {
                       end = text.find("\n}", start);
     std::map<std::string, std::string> values;
     const std::string part = text.substr(start, end - start);
-    for (const auto& found : All(part, std::regex(R"re((\w+)\{"([^"]+)"\})re"))) values[found[1]] = found[2];
+    for (const auto& found : All(part, std::regex(R"re((\w+)\{"([^"]+)"[,}])re")))
+      values[found[1]] = found[2];
     return values;
   }
 };

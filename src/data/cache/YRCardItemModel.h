@@ -33,7 +33,7 @@ struct ValueRange {
 
 namespace YRDefine::Param {
 /// The combination skill that a guided player has just brought about.
-inline constexpr ::Param<int> new_enabled_combskill{"new_enabled_combskill"};
+inline constexpr ::ParamKey<int> new_enabled_combskill{"new_enabled_combskill"};
 }  // namespace YRDefine::Param
 
 /// One card: owned, or a preview of what a card would become. An owned card's values depend on its team:

@@ -157,17 +157,23 @@ class PagedList : public TypedList<Row, Base> {
  private:
   template <class Reply, class Take>
   void HearPages(int messageId, Take take) {
+    this->OnOwnReply(messageId, [this, take](Event& event) { HearPage<Reply>(*event.pack, take); });
+    // What it has not asked for with `Ask`.
     this->OnMessage(messageId, [this, take](ZAVByteArray& pack) {
-      if (this->Awaited().empty() || pack.GetExt() != GetTag()) return;  // another list has asked
-      const int asked = *this->Awaited().begin();
-      const Reply* reply = nullptr;
-      try {
-        reply = ReplyOf<Reply>(pack);
-      } catch (const ReadPastEnd&) {
-        ShowPage(asked, {});
-        throw;
-      }
-      reply ? take(*reply) : ShowPage(asked, {});
+      if (pack.asker == 0 && pack.GetExt() == GetTag()) HearPage<Reply>(pack, take);
     });
+  }
+  template <class Reply, class Take>
+  void HearPage(ZAVByteArray& pack, const Take& take) {
+    if (this->Awaited().empty()) return;
+    const int asked = *this->Awaited().begin();
+    const Reply* reply = nullptr;
+    try {
+      reply = ReplyOf<Reply>(pack);
+    } catch (const ReadPastEnd&) {
+      ShowPage(asked, {});
+      throw;
+    }
+    reply ? take(*reply) : ShowPage(asked, {});
   }
 };

@@ -4,5 +4,5 @@
 
 namespace YRDefine::Param {
 /// The category's page, from 0.
-inline constexpr ::Param<int> achievement_detail{"achievement_detail"};
+inline constexpr ::ParamKey<int> achievement_detail{"achievement_detail"};
 }  // namespace YRDefine::Param

@@ -5,8 +5,8 @@
 #include "common/Params.h"
 
 namespace YRDefine::Param {
-inline constexpr ::Param<int> time_limit_mall_ploy_id{"time_limit_mall_ploy_id"};
-inline constexpr ::Param<int> price_spike_mall_ploy_id{"price_spike_mall_ploy_id"};
+inline constexpr ::ParamKey<int> time_limit_mall_ploy_id{"time_limit_mall_ploy_id"};
+inline constexpr ::ParamKey<int> price_spike_mall_ploy_id{"price_spike_mall_ploy_id"};
 }  // namespace YRDefine::Param
 
 /// What its list calls on either mall, "YRTimeLimitMallActivityLogic" and "YRPriceSpikeMallActivityLogic".

@@ -9,5 +9,5 @@ struct ExpTrial {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<ExpTrial> exp_fight_info{"exp_fight_info"};
+inline constexpr ::ParamKey<ExpTrial> exp_fight_info{"exp_fight_info"};
 }  // namespace YRDefine::Param

@@ -38,9 +38,7 @@ class ArenaOpponents : public PagedList<ArenaRow> {
 
   explicit ArenaOpponents(Kind kind) : kind(kind) {
     OnRowClick("btn_right", &ArenaOpponents::OnRowButtonClicked);
-    OnMessage(1243, [this](ZAVByteArray& pack) {
-      if (IsShown()) OnReceiveServerMsg_1243(ReplyOf<YRBridge::Message_1243>(pack));
-    });
+    OnReply(YRBridge::SendMessage_1243, &ArenaOpponents::OnFought, &ArenaOpponents::OnNotFought);
     OnEvent(YRDefine::Event::BattleAniShowFinished, [this] {
       if (std::exchange(hasWon, false)) RefreshWithClearInnerData();
     });
@@ -66,13 +64,12 @@ class ArenaOpponents : public PagedList<ArenaRow> {
     Ask(YRBridge::SendMessage_1243, kind, row.fighter.roleName, place);
   }
 
-  void OnReceiveServerMsg_1243(const YRBridge::Message_1243* battle) {
-    if (battle) {
-      hasWon = battle->battle_result == 1;
-      YRUtils::PlayFight(battle->battle_id, LogicManager::FindLogic("YRArenaRootLogic"));
-    } else if (kind == Candidates) {
-      RefreshWithClearInnerData();  // the ranks may have changed
-    }
+  void OnFought(const YRBridge::Message_1243& battle) {
+    hasWon = battle.battle_result == 1;
+    YRUtils::PlayFight(battle.battle_id, GetRootLogic());
+  }
+  void OnNotFought() {
+    if (kind == Candidates) RefreshWithClearInnerData();  // the ranks may have changed
   }
 };
 

@@ -7,6 +7,7 @@
 #include "util/Payment.h"
 #include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/Spend.h"
 #include "util/Tooltips.h"
 
 /// The arena: the player's rank, what is left of today's challenges, and the daily reward for the rank. Its
@@ -51,28 +52,24 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
     OnClick("btn_buy_plus", &YRArenaRootLogic::OnBuyClicked);
     OnClick("btn_clearcoolant", &YRArenaRootLogic::OnEndRestClicked);
     OnMessage(1237, [this](ZAVByteArray&) { UpdateCDTime(); });
-    OnMessage(1242, [this](const YRBridge::Message_1242& reward) {
+    OnReply(YRBridge::SendMessage_1242, [this](const YRBridge::Message_1242& reward) {
       YRUtils::PlayAcquireAwardHandler(this, reward.rewards_get);
     });
-    for (const int purchase : {1245, 1246}) OnMessage(purchase, [] {});  // what has changed comes as a push
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRArenaRootLogic::InitView);
-    OnEvent(YRDefine::Event::update_wuju_info_event, &YRArenaRootLogic::UpdateWujuInfoHandler);
+    Follow(&YRArenaRootLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRArenaRootLogic::ShowArena,
+           {YRDefine::Event::updateRoleAttrInfoEvent, YRDefine::Event::update_wuju_info_event});
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    InitView();
-    Ask(YRBridge::SendMessage_1237);
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendMessage_1237); }
 
   void OnPageChanged(int /*before*/, int /*tab*/) override { ShowRest(); }
 
-  void InitView() {
+  void ShowPurse() {
     tokens->SetString(std::to_string(Role().GetWujupai()));
     yuanbao->SetString(std::to_string(Role().GetYuanbaoNum()));
-    UpdateWujuInfoHandler();
   }
 
-  void UpdateWujuInfoHandler() {
+  void ShowArena() {
     ShowStanding();
     UpdateCDTime();
   }
@@ -175,8 +172,7 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
 
   void OnBuyClicked() {
     const int price = 5 + 5 * (Role().GetWujuInfo().battle_num_has_buy + 1);
-    YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("str_arena_buyplus", price),
-                                         .answer = [this] { Ask(YRBridge::SendMessage_1246, 1); }});
+    YRUtils::Spend(*this, price, "str_arena_buyplus", YRBridge::SendMessage_1246, 1);
   }
 };
 REGISTER_LOGIC(YRArenaRootLogic);

@@ -29,9 +29,9 @@ struct BagPosition {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<BagFilter> bag_open_filter{"bag_open_filter"};
-inline constexpr ::Param<CardToChange> lineup_cardmodel_tobe_change{"lineup_cardmodel_tobe_change"};
-inline constexpr ::Param<BagPosition> bag_position_data{"bag_position_data"};
+inline constexpr ::ParamKey<BagFilter> bag_open_filter{"bag_open_filter"};
+inline constexpr ::ParamKey<CardToChange> lineup_cardmodel_tobe_change{"lineup_cardmodel_tobe_change"};
+inline constexpr ::ParamKey<BagPosition> bag_position_data{"bag_position_data"};
 /// The opened box from which the player picks one thing. One key in place of "bagSelectLogic1" and "…2".
-inline constexpr ::Param<const ItemRow*> bagSelectLogic{"bagSelectLogic"};
+inline constexpr ::ParamKey<const ItemRow*> bagSelectLogic{"bagSelectLogic"};
 }  // namespace YRDefine::Param

@@ -10,14 +10,14 @@
 #include "protocol/requests/Cards.h"
 
 namespace YRDefine::Param {
-inline constexpr ::Param<CardPtr> strength_model{"strength_model"};
+inline constexpr ::ParamKey<CardPtr> strength_model{"strength_model"};
 /// A copy of the card as it was before.
-inline constexpr ::Param<CardPtr> strength_result_target{"strength_result_target"};
-inline constexpr ::Param<YRBridge::StrengthMessage_1143> strength_result_ret{"strength_result_ret"};
-inline constexpr ::Param<CardPtr> reborn_model{"reborn_model"};
+inline constexpr ::ParamKey<CardPtr> strength_result_target{"strength_result_target"};
+inline constexpr ::ParamKey<YRBridge::StrengthMessage_1143> strength_result_ret{"strength_result_ret"};
+inline constexpr ::ParamKey<CardPtr> reborn_model{"reborn_model"};
 /// The same.
-inline constexpr ::Param<CardPtr> reborn_result_target_before{"reborn_result_target_before"};
-inline constexpr ::Param<YRBridge::RebornMessage_1144> reborn_result_ret{"reborn_result_ret"};
+inline constexpr ::ParamKey<CardPtr> reborn_result_target_before{"reborn_result_target_before"};
+inline constexpr ::ParamKey<YRBridge::RebornMessage_1144> reborn_result_ret{"reborn_result_ret"};
 }  // namespace YRDefine::Param
 
 /// What openers set on a rebirth, "YRRebornLogic" and "YRRebornEquipLogic", and these on its result,

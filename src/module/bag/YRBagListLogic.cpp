@@ -53,7 +53,7 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
   CardPtr picked;
 
   template <class T>
-  static std::optional<T> Copy(const Param<T>& param) {
+  static std::optional<T> Copy(const ParamKey<T>& param) {
     const T* value = YRUtils::GetParam(param);
     return value ? std::optional(*value) : std::nullopt;
   }
@@ -64,8 +64,8 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
     OnRowClick("btn_rect_bg_shadow_", &YRBagListLogic::OnBtnRectBgShadowClicked);
     OnRowClick("node_card_small", &YRBagListLogic::OnNodeCardSmallClicked);
     if (!Filter()) OnRowClick("btn_right", &YRBagListLogic::OnBtnRightClicked);
-    OnMessage(1145, &YRBagListLogic::OnReceiveServerMsg_1145);
-    OnMessage(1146, &YRBagListLogic::OnReceiveServerMsg_1146);
+    OnReply(YRBridge::SendEquipChangeMessage_1145, &YRBagListLogic::OnEquipped);
+    OnReply(YRBridge::SendTeamRoleCardChangeMessage_1146, &YRBagListLogic::OnMemberChanged);
     OnMessage(1147, &YRBagListLogic::OnReceiveServerMsg_1147);
   }
 
@@ -155,14 +155,12 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
           1);
   }
 
-  void OnReceiveServerMsg_1146(const YRBridge::TeamRoleCardChangeMessage_1146& change) {
-    if (!IsShown() || !picked) return;
+  void OnMemberChanged(const YRBridge::TeamRoleCardChangeMessage_1146& change) {
     YRCacheManager::GetTeamCacheModel().UpdateByRoleCardInAndOut(picked->GetCardUUID(),
                                                                  change.rolecard_out_id);
     NevigateToPreLogic(picked);
   }
-  void OnReceiveServerMsg_1145(const YRBridge::EquipChangeMessage_1145& change) {
-    if (!IsShown() || !picked) return;
+  void OnEquipped(const YRBridge::EquipChangeMessage_1145& change) {
     NevigateToPreLogic(YRCacheManager::GetBagDataModel().GetCardItemByCardUId(change.cur_equip_card_uid));
   }
 
@@ -187,10 +185,7 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
     };
     switch (WorkOn(*card)) {
       case Work::Strengthen:
-        YRUtils::AddParam(YRDefine::Param::strengthenLogicOpenedFrom, {UIView::bag, UIConfig::bag, nullptr});
-        YRUtils::AddParam(YRDefine::Param::strength_model, card);
-        ZAVLogicUtil::CloseLogicNow(bag);
-        open(UIView::strength, UIConfig::strength);
+        YRUtils::LeaveFor(*this, UIView::strength, Param::strength_model(card));
         break;
       case Work::Rebirth: {
         YRUtils::AddParam(YRDefine::Param::reborn_model, card);
@@ -202,10 +197,7 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
         break;
       }
       case Work::Advance:
-        YRUtils::AddParam(YRDefine::Param::jinjie_card_info, card);
-        if (auto* advance = dynamic_cast<AdvanceScreen*>(open(UIView::UIJinJie, UIConfig::UIJinJie)))
-          advance->openFromBag = true;
-        ZAVLogicUtil::CloseLogicNow(bag);
+        YRUtils::LeaveFor(*this, UIView::UIJinJie, Param::jinjie_card_info(card));
         break;
       case Work::None:
         return;

@@ -88,8 +88,9 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
     OnClick("btn_add_bag_num", &YRBagRootLogic::OnSpt_Add_Bag_NumClicked);
     OnClick("btn_decompose", &YRBagRootLogic::OnDecomposeBtnClicked);
     OnClick("btn_show_", &YRBagRootLogic::RefreshCardListHandler);
-    OnEvent(YRDefine::Event::updateCardNumEvent, &YRBagRootLogic::RefreshTopInfo);
-    OnMessage(1011, &YRBagRootLogic::OnReceiveServerMsg_1011);
+    Follow(&YRBagRootLogic::ShowRoom,
+           {YRDefine::Event::updateCardNumEvent, YRDefine::Event::updateRoleAttrInfoEvent});
+    OnReply(YRBridge::SendMessage_1011, [] { YRUtils::ShowNotice("bag_buy_success"); });
   }
 
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {
@@ -106,7 +107,6 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
       decompose->SetVisibleAndRespondTouchRecur(false);
     }
     if (picksSkillBook) ShowOnlyTab(skillBookTab);
-    RefreshTopInfo();
     ShowPanels();
   }
 
@@ -156,7 +156,7 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
 
   // Room for cards.
 
-  void RefreshTopInfo() {
+  void ShowRoom() {
     const int places = BagRoom::Places();
     roomText->SetString(fmt::format("{}/{}", YRCacheManager::GetBagDataModel().GetCardsCount(), places));
     moreRoom->SetVisible(places < BagRoom::most);
@@ -166,10 +166,6 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
     YRUtils::OpenConfirmBuyLogic(
         *this, {.text = XMLManager::GetString("content_title_xuanxiu"),
                 .answer = [this] { Ask(YRBridge::SendMessage_1011, BagRoom::placesPerPurchase); }});
-  }
-  void OnReceiveServerMsg_1011() {
-    YRUtils::ShowNotice("bag_buy_success");
-    RefreshTopInfo();
   }
 
   // Taking cards apart. The list on show hears the reply.

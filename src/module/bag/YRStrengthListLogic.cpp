@@ -42,7 +42,6 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
     const auto reload = [this](const YRBridge::MallYuanbaoBuyMessage_1161& /*goods*/) { Reload(); };
     OnMessage(1161, reload);
     OnMessage(1162, reload);
-    OnMessage(1011, [] {});  // only for the refusal's notice
   }
 
   StrengthScreen* Screen() { return dynamic_cast<StrengthScreen*>(GetRootLogic()); }

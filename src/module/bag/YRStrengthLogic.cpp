@@ -3,7 +3,6 @@
 #include "define/Features.h"
 #include "module/bag/CardWork.h"
 #include "module/bag/StrengthParts.h"
-#include "module/team/ReturnTarget.h"
 #include "util/Cards.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
@@ -22,32 +21,28 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
       lblName{*this, "lbl_card_name"};
   Child<CZAVBtn> btnSelect{*this, "btn_select"};
 
-  CardPtr target;
+  const CardPtr target = YRUtils::Given(*this, Param::strength_model);
   CardPtr before;  // a copy of it as it was when the request went out
   std::int64_t curExp = 0, maxExp = 0;
 
   void RegisterCallback() override {
     OnClick("btn_strength", &YRStrengthLogic::OnStrengthBtnClicked);
-    OnClick("btn_quit", &YRStrengthLogic::OnQuitClicked);
+    OnClick("btn_quit", [this] { YRUtils::GoBack(*this); });
     OnClick("spt_goto_at_once", &YRStrengthLogic::OnGotoShop);
     RegisterMessageFunc("btn_select", MFT_ClickDown, &YRStrengthLogic::OnNodeSelectClicked);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRStrengthLogic::OnRoleInfoUpdated);
-    OnMessage(1143, &YRStrengthLogic::OnReceiveServerMsg_1143);
+    Follow(&YRStrengthLogic::ShowSilver, {YRDefine::Event::updateRoleAttrInfoEvent});
+    OnReply(YRBridge::SendStrengthMessage_1143, &YRStrengthLogic::OnStrengthened);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    if (const CardPtr* chosen = YRUtils::GetParam(YRDefine::Param::strength_model)) target = *chosen;
     PartOf<CZAVLabel>(*nodeYlOwn, "lbl_type")->SetString(XMLManager::GetString("title_hold"));
-    OnRoleInfoUpdated();
     for (const std::string_view name : {"lbl_intro", "lbl_card_tip_1", "lbl_card_tip_2"})
       PartOf(*GetView(), name)->SetVisible(!target);
     PartOf(*GetView(), "node_target")->SetVisible(target != nullptr);
     if (target) ShowTarget();
   }
 
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::strength_model); }
-
-  StrengthMaterial* Material() { return FindLogic<StrengthMaterial>(YRDefine::Logic::strength_list); }
+  static StrengthMaterial* Material() { return FindLogic<StrengthMaterial>(); }
 
   // The card.
 
@@ -74,7 +69,7 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
     YRUIUtils::UpdateCommonDataGridValue(*nodeDfs, RangeText(target->GetDefenseRange()));
   }
 
-  void OnRoleInfoUpdated() {
+  void ShowSilver() {
     YRUIUtils::UpdateCommonDataGridValue(*nodeYlOwn, YRCacheManager::GetRoleInfoModel().GetYinliangNum());
   }
 
@@ -109,20 +104,13 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
     Ask(YRBridge::SendStrengthMessage_1143, target->GetCardType(), target->GetCardUUID(), cards);
   }
 
-  void OnReceiveServerMsg_1143(const YRBridge::StrengthMessage_1143& strengthened) {
-    if (!before) return;
-    YRUtils::AddParam(YRDefine::Param::strength_result_ret, strengthened);
-    YRUtils::AddParam(YRDefine::Param::strength_result_target, before);
-    YRUtils::OpenInstead(*this, YRDefine::UIView::strength_result, YRDefine::UIConfig::strength);
+  void OnStrengthened(const YRBridge::StrengthMessage_1143& strengthened) {
+    using namespace YRDefine;
+    YRUtils::LeaveFor(*this, UIView::strength_result, Param::strength_result_ret(strengthened),
+                      Param::strength_result_target(before));
   }
 
   // Ways out.
-
-  void OnQuitClicked() {
-    if (YRUtils::GetParam(YRDefine::Param::strengthenLogicOpenedFrom))
-      GoBackTo(YRUtils::TakeParam(YRDefine::Param::strengthenLogicOpenedFrom), target);
-    ZAVLogicUtil::CloseLogic(this);
-  }
 
   void OnGotoShop() {
     using namespace YRDefine;

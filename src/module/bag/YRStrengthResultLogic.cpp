@@ -19,8 +19,8 @@ class YRStrengthResultLogic final : public ZAVUILogicExtend {
   CardSuccess success{*this};
   Child<CZAVNode> face{*this, "datagrid_role_info"};
 
-  const YRBridge::StrengthMessage_1143 ret = YRUtils::TakeParam(YRDefine::Param::strength_result_ret);
-  const CardPtr before = YRUtils::TakeParam(YRDefine::Param::strength_result_target);
+  const YRBridge::StrengthMessage_1143 ret = YRUtils::Given(*this, Param::strength_result_ret);
+  const CardPtr before = YRUtils::Given(*this, Param::strength_result_target);
   const CardPtr card = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(ret.targetID);
 
   UpgradeInfo upgradeInfo;
@@ -126,9 +126,7 @@ class YRStrengthResultLogic final : public ZAVUILogicExtend {
 
   /// On to the next strengthening of the same card.
   void OnGoClicked() {
-    if (!success.IsGoShown()) return;
-    YRUtils::AddParam(YRDefine::Param::strength_model, card);
-    YRUtils::OpenInstead(*this, YRDefine::UIView::strength, YRDefine::UIConfig::strength);
+    if (success.IsGoShown()) YRUtils::GoBack(*this, Param::strength_model(card));
   }
 };
 REGISTER_LOGIC(YRStrengthResultLogic);

@@ -39,7 +39,7 @@ class YRFightWinLogic final : public BattleResult, public FightWin {
 
  private:
   template <class T>
-  static std::optional<T> Stored(const Param<T>& param) {
+  static std::optional<T> Stored(const ParamKey<T>& param) {
     const T* value = YRUtils::GetParam(param);
     return value ? std::optional(*value) : std::nullopt;
   }

@@ -11,5 +11,5 @@ struct BossBattleEnd {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<BossBattleEnd> UIBossBattleEnd{"UIBossBattleEnd"};
+inline constexpr ::ParamKey<BossBattleEnd> UIBossBattleEnd{"UIBossBattleEnd"};
 }  // namespace YRDefine::Param

@@ -4,7 +4,7 @@
 
 namespace YRDefine::Param {
 /// Which boss.
-inline constexpr ::Param<int> BossId{"BossId"};
+inline constexpr ::ParamKey<int> BossId{"BossId"};
 }  // namespace YRDefine::Param
 
 /// What the choice of a substitute calls on the battle's screen, "YRBossMainLogic".

@@ -9,7 +9,7 @@ class ZAVDataListLogicExtend;
 
 namespace YRDefine::Param {
 /// The partner of the open private conversation.
-inline constexpr ::Param<std::string> whisper_rolename{"whisper_rolename"};
+inline constexpr ::ParamKey<std::string> whisper_rolename{"whisper_rolename"};
 }  // namespace YRDefine::Param
 
 /// What others call on the chat screen, found as `YRDefine::Logic::chat`. Tabs are those of
@@ -35,7 +35,7 @@ struct WhisperChatList {
 
 namespace YRDefine::Param {
 /// The chat opens on the private conversations.
-inline constexpr ::Param<bool> is_private_chat{"is_private_chat"};
+inline constexpr ::ParamKey<bool> is_private_chat{"is_private_chat"};
 }  // namespace YRDefine::Param
 
 /// What other features call on the chat screen too, `YRDefine::Logic::chat`.

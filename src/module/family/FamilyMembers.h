@@ -9,11 +9,11 @@
 
 namespace YRDefine::Param {
 /// Who gets another post.
-inline constexpr ::Param<YRBridge::FamilyMember> roleinfo_grant_job{"roleinfo_grant_job"};
+inline constexpr ::ParamKey<YRBridge::FamilyMember> roleinfo_grant_job{"roleinfo_grant_job"};
 /// "A": the leader changes posts; "B": she hands the family over to her deputy.
-inline constexpr ::Param<std::string_view> btn_click{"btn_click"};
+inline constexpr ::ParamKey<std::string_view> btn_click{"btn_click"};
 /// The tab on which the delegates' hall opens.
-inline constexpr ::Param<int> def_selected_idx_hanliyuan{"def_selected_idx_hanliyuan"};
+inline constexpr ::ParamKey<int> def_selected_idx_hanliyuan{"def_selected_idx_hanliyuan"};
 }  // namespace YRDefine::Param
 
 /// What its lists call on the members' screen, "YRLeagueMemberRootLogic".

@@ -4,9 +4,9 @@
 
 namespace YRDefine::Param {
 /// The page on which the family war opens.
-inline constexpr ::Param<int> family_war_curr_page_index{"family_war_curr_page_index"};
+inline constexpr ::ParamKey<int> family_war_curr_page_index{"family_war_curr_page_index"};
 /// The stronghold that it is about, 1 to 3; none for the family's army at large.
-inline constexpr ::Param<int> judianID{"judianID"};
+inline constexpr ::ParamKey<int> judianID{"judianID"};
 }  // namespace YRDefine::Param
 
 /// What its pages call on the family war, "YRFamilyRootLogic".

@@ -15,9 +15,9 @@ struct FlowerGift {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<FlowerGift> flower_buy_param{"flower_buy_param"};
+inline constexpr ::ParamKey<FlowerGift> flower_buy_param{"flower_buy_param"};
 /// To whom, when that is settled.
-inline constexpr ::Param<std::string> flower_current_role{"flower_current_role"};
+inline constexpr ::ParamKey<std::string> flower_current_role{"flower_current_role"};
 }  // namespace YRDefine::Param
 
 /// What the choice of a recipient calls on the giving, "YRFlowerGivenLogic". The id is a story character's.

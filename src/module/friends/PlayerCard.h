@@ -30,5 +30,5 @@ struct PlayerCard {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<PlayerCard> interact_role_detail{"interact_role_detail"};
+inline constexpr ::ParamKey<PlayerCard> interact_role_detail{"interact_role_detail"};
 }  // namespace YRDefine::Param

@@ -19,7 +19,7 @@ struct PlayerSignature {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<PlayerSignature> UISeeSignature{"UISeeSignature"};
+inline constexpr ::ParamKey<PlayerSignature> UISeeSignature{"UISeeSignature"};
 /// The friend with whom the player wants to do something.
-inline constexpr ::Param<FriendPtr> UIInteract{"UIInteract"};
+inline constexpr ::ParamKey<FriendPtr> UIInteract{"UIInteract"};
 }  // namespace YRDefine::Param

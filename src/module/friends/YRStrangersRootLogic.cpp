@@ -17,7 +17,8 @@ class YRStrangersRootLogic final : public ZAVMultiplexLogicExtend, public Strang
     RegisterMessageFunc("tfd_player_name", MFT_UnFocus,
                         [this] { search->Enable(!name->GetString().empty()); });
     OnMessage(1134, &YRStrangersRootLogic::OnSuggested);
-    OnMessage(1071, &YRStrangersRootLogic::OnDescribed);
+    OnReply(YRBridge::SendQueryPlayerInfoMessage_1071, &YRStrangersRootLogic::OnFound,
+            [this] { ShowFound({}); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -25,10 +26,7 @@ class YRStrangersRootLogic final : public ZAVMultiplexLogicExtend, public Strang
     YRBridge::SendRandomAddFriends_1134();
   }
 
-  void OnSearch() {
-    constexpr int readHere = 1;  // else the player's card would open
-    YRBridge::SendQueryPlayerInfoMessage_1071.Tagged(readHere, name->GetString());
-  }
+  void OnSearch() { Ask(YRBridge::SendQueryPlayerInfoMessage_1071, name->GetString()); }
 
   // A refusal leaves nobody.
 
@@ -39,20 +37,21 @@ class YRStrangersRootLogic final : public ZAVMultiplexLogicExtend, public Strang
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::strangersRefreshMoreEvent);
   }
 
-  void OnDescribed(ZAVByteArray& pack) {
-    found.clear();
-    if (const auto* one = ReplyOf<PlayerCard>(pack))
-      found.push_back({.name = one->roleName,
-                       .gender = one->sex,
-                       .lv = one->level,
-                       .offical_rank = one->rank,
-                       .attack_min = one->attackLow,
-                       .attack_max = one->attackHigh,
-                       .head_info = one->head_info,
-                       .vip_level = one->vip_level,
-                       .role_id = one->role_id,
-                       .camp_id = one->camp_id,
-                       .title_normal = one->title_normal});
+  void OnFound(const PlayerCard& one) {
+    ShowFound({{.name = one.roleName,
+                .gender = one.sex,
+                .lv = one.level,
+                .offical_rank = one.rank,
+                .attack_min = one.attackLow,
+                .attack_max = one.attackHigh,
+                .head_info = one.head_info,
+                .vip_level = one.vip_level,
+                .role_id = one.role_id,
+                .camp_id = one.camp_id,
+                .title_normal = one.title_normal}});
+  }
+  void ShowFound(std::vector<YRBridge::Stranger> players) {
+    found = std::move(players);
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::strangersRefreshSearchEvent);
   }
 

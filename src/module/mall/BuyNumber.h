@@ -28,7 +28,7 @@ struct BuyNumberRequest {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<BuyNumberRequest> mall_buy_item{"mall_buy_item"};
+inline constexpr ::ParamKey<BuyNumberRequest> mall_buy_item{"mall_buy_item"};
 /// From 0.
-inline constexpr ::Param<int> mallLogic_openby_pageIndex{"mallLogic_openby_pageIndex"};
+inline constexpr ::ParamKey<int> mallLogic_openby_pageIndex{"mallLogic_openby_pageIndex"};
 }  // namespace YRDefine::Param

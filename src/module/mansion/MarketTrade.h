@@ -17,7 +17,7 @@ struct MarketTrade {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<MarketTrade> mansion_trade_info{"mansion_trade_info"};
+inline constexpr ::ParamKey<MarketTrade> mansion_trade_info{"mansion_trade_info"};
 }  // namespace YRDefine::Param
 
 /// What its list and window call on the market, `YRDefine::Logic::YRMansionTradeLogic`.

@@ -23,7 +23,7 @@ struct ProposalBook {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<ProposalBook> proposal_book_param{"proposal_book_param"};
+inline constexpr ::ParamKey<ProposalBook> proposal_book_param{"proposal_book_param"};
 }  // namespace YRDefine::Param
 
 /// What its pages and windows call on the marriage screen, "YRMarriageRootLogic".

@@ -20,7 +20,7 @@ struct MarriageNotice {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<MarriageNotice> marriage_operate_param{"marriage_operate_param"};
+inline constexpr ::ParamKey<MarriageNotice> marriage_operate_param{"marriage_operate_param"};
 }  // namespace YRDefine::Param
 
 /// What openers set on the questions "YRMarriageTipRobLogic", "YRMarriageTipUndermineLogic" and

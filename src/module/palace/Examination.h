@@ -12,8 +12,8 @@ struct WujuResult {
 
 namespace YRDefine::Param {
 /// When it takes place, as the server words it, pieces joined by "#".
-inline constexpr ::Param<std::string> nonsuch_promotion_time_info{"nonsuch_promotion_time_info"};
-inline constexpr ::Param<WujuResult> nonsuch_promotion_wuju_result{"nonsuch_promotion_wuju_result"};
+inline constexpr ::ParamKey<std::string> nonsuch_promotion_time_info{"nonsuch_promotion_time_info"};
+inline constexpr ::ParamKey<WujuResult> nonsuch_promotion_wuju_result{"nonsuch_promotion_wuju_result"};
 }  // namespace YRDefine::Param
 
 /// "YRPromotionEnrollLogic": when to enrol. Its pop-up calls the second once the player has enrolled.

@@ -14,7 +14,7 @@ class CZAVNode;
 struct Intrigue {
   std::string_view kind, button;
   std::string_view window;
-  const Param<std::string>& victim;
+  const ParamKey<std::string>& victim;
   std::string_view succeeded;  // the event
   int message;                 // the system message that tells of it
 };

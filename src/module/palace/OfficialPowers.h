@@ -12,11 +12,11 @@ class ZAVLogicExtend;
 namespace YRDefine::Param {
 /// The player on whom every power goes, when the way led from her card. It also holds her name, which had a
 /// key of its own.
-inline constexpr ::Param<PlayerCard> guanquan_roleinfo{"guanquan_roleinfo"};
+inline constexpr ::ParamKey<PlayerCard> guanquan_roleinfo{"guanquan_roleinfo"};
 /// The group of powers that the player has chosen.
-inline constexpr ::Param<int> guanquan_type{"guanquan_type"};
+inline constexpr ::ParamKey<int> guanquan_type{"guanquan_type"};
 /// Who gets a title.
-inline constexpr ::Param<YRBridge::PowerTarget> cefeng_role_info{"cefeng_role_info"};
+inline constexpr ::ParamKey<YRBridge::PowerTarget> cefeng_role_info{"cefeng_role_info"};
 }  // namespace YRDefine::Param
 
 /// "YRGuanquanRootLogic", the frame of the list of powers.

@@ -11,9 +11,10 @@ struct PalaceChallenge {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<PalaceChallenge> challenge_palace_npc_info{"challenge_palace_npc_info"};
+inline constexpr ::ParamKey<PalaceChallenge> challenge_palace_npc_info{"challenge_palace_npc_info"};
 /// The same fight once more, offered after a win.
-inline constexpr ::Param<PalaceChallenge> challenge_palace_npc_info_again{"challenge_palace_npc_info_again"};
+inline constexpr ::ParamKey<PalaceChallenge> challenge_palace_npc_info_again{
+    "challenge_palace_npc_info_again"};
 }  // namespace YRDefine::Param
 
 namespace YRBridge {

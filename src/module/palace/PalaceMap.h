@@ -8,7 +8,7 @@ using PalaceMeta = YRBridge::Message_1282;
 
 namespace YRDefine::Param {
 /// For the way back from a battle to the palace map.
-inline constexpr ::Param<PalaceMeta> palace_meta_data{"palace_meta_data"};
+inline constexpr ::ParamKey<PalaceMeta> palace_meta_data{"palace_meta_data"};
 }  // namespace YRDefine::Param
 
 /// What openers call on the palace map, "YRPalaceRootLogic", and on every screen that leads back to it.

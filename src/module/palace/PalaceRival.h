@@ -34,10 +34,10 @@ struct PlayedIntrigue {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<PalaceRival> palace_fight_challenge_player{"palace_fight_challenge_player"};
+inline constexpr ::ParamKey<PalaceRival> palace_fight_challenge_player{"palace_fight_challenge_player"};
 // On whom the window of an intrigue plays it.
-inline constexpr ::Param<std::string> rumour_player_name{"rumour_player_name"};
-inline constexpr ::Param<std::string> empoison_player_name{"empoison_player_name"};
-inline constexpr ::Param<std::string> misunderstand_player_name{"misunderstand_player_name"};
-inline constexpr ::Param<PlayedIntrigue> palace_fight_effect_type{"palace_fight_effect_type"};
+inline constexpr ::ParamKey<std::string> rumour_player_name{"rumour_player_name"};
+inline constexpr ::ParamKey<std::string> empoison_player_name{"empoison_player_name"};
+inline constexpr ::ParamKey<std::string> misunderstand_player_name{"misunderstand_player_name"};
+inline constexpr ::ParamKey<PlayedIntrigue> palace_fight_effect_type{"palace_fight_effect_type"};
 }  // namespace YRDefine::Param

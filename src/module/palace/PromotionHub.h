@@ -12,10 +12,10 @@ struct ViewToOpen {
 
 namespace YRDefine::Param {
 /// The promotion's first page, from 0.
-inline constexpr ::Param<int> def_selected_idx{"def_selected_idx"};
+inline constexpr ::ParamKey<int> def_selected_idx{"def_selected_idx"};
 /// Whether the challenge for the next rank was won.
-inline constexpr ::Param<bool> promotion_result_iden{"promotion_result_iden"};
-inline constexpr ::Param<ViewToOpen> open_ui_info{"open_ui_info"};
+inline constexpr ::ParamKey<bool> promotion_result_iden{"promotion_result_iden"};
+inline constexpr ::ParamKey<ViewToOpen> open_ui_info{"open_ui_info"};
 }  // namespace YRDefine::Param
 
 /// What its pages call on the promotion, `YRDefine::Logic::YRPromotionMultiplexLogic`.

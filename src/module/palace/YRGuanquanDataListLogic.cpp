@@ -5,6 +5,7 @@
 #include "platform/files/FileUtil.h"
 #include "protocol/YRNetFactory.h"
 #include "util/Screen.h"
+#include "util/Spend.h"
 
 namespace {
 
@@ -146,9 +147,8 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
   void OfferMoreUses() {
     if (Fields(selected->sresetpower, "_")[1] == "0")
       return YRUtils::ShowNotificationNormal(XMLManager::GetString("guanquan_no_counts"), 1);
-    YRUtils::OpenConfirmBuyLogic(*this,
-                                 {.text = TextWith("guanquan_reset_msg", selected->nresetacc),
-                                  .answer = [this] { Ask(YRBridge::SendMessage_1279, selected->npid); }});
+    YRUtils::Spend(*this, YRUtils::ToNumber(selected->nresetacc), "guanquan_reset_msg",
+                   YRBridge::SendMessage_1279, selected->npid);
   }
   ZAVUILogicExtend* OpenOverFrame(std::string_view view) {
     return ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::Guanquan, GetRootLogic());

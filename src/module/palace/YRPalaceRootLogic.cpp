@@ -173,8 +173,9 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend, public PalaceMap {
     ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UINonsuchPromotion, this);
   }
   void OnTipsClicked() {
-    ZAVLogicUtil::OpenLogic(meta.palace >= topPalace ? "UIPalaceTips_2" : YRDefine::UIView::UIPalaceTips,
-                            YRDefine::UIConfig::UIPromotion, this);
+    ZAVLogicUtil::OpenLogic(
+        meta.palace >= topPalace ? YRDefine::UIView::UIPalaceTips_2 : YRDefine::UIView::UIPalaceTips,
+        YRDefine::UIConfig::UIPromotion, this);
   }
   void OnRanking(const YRBridge::Message_1281& reply) {
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotionRank, YRDefine::UIConfig::UIPromotion, this);

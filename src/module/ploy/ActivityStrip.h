@@ -6,11 +6,11 @@
 
 namespace YRDefine::Param {
 /// The activity of a page that opens over the window. Pages inside it ask `GetSelectedPloyId` of the model.
-inline constexpr ::Param<int> curr_selected_ploy_id{"curr_selected_ploy_id"};
+inline constexpr ::ParamKey<int> curr_selected_ploy_id{"curr_selected_ploy_id"};
 /// What a lottery has brought, as an award; "" for nothing.
-inline constexpr ::Param<std::string> scratchcard_result_info{"scratchcard_result_info"};
+inline constexpr ::ParamKey<std::string> scratchcard_result_info{"scratchcard_result_info"};
 /// The phone that gets the credit.
-inline constexpr ::Param<std::string> receive_fee_phone_num{"receive_fee_phone_num"};
+inline constexpr ::ParamKey<std::string> receive_fee_phone_num{"receive_fee_phone_num"};
 }  // namespace YRDefine::Param
 
 /// What the pages call on the strip of activities, `YRDefine::Logic::YRActivityHorListLogic`.

@@ -16,9 +16,9 @@ struct VisitedPrince {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<VisitedPrince> prince_visit_bedroom{"prince_visit_bedroom"};
+inline constexpr ::ParamKey<VisitedPrince> prince_visit_bedroom{"prince_visit_bedroom"};
 /// Of the child that is on the way or wants a name: 1 boy, 0 girl.
-inline constexpr ::Param<int> prince_wedding_child_sex{"prince_wedding_child_sex"};
+inline constexpr ::ParamKey<int> prince_wedding_child_sex{"prince_wedding_child_sex"};
 }  // namespace YRDefine::Param
 
 /// What the naming of a newborn calls on the bedroom, "YRPrinceMainLogic".

@@ -15,7 +15,7 @@ struct PrinceForItem {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<std::vector<PrinceForItem>> prince_tab_use_item_box{"prince_tab_use_item_box"};
+inline constexpr ::ParamKey<std::vector<PrinceForItem>> prince_tab_use_item_box{"prince_tab_use_item_box"};
 }  // namespace YRDefine::Param
 
 /// What others call on the window in which the player chooses a prince, "YRPrinceSelectTipsLogic".

@@ -16,7 +16,7 @@ struct PrinceHunt : PrinceHuntRecord {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<PrinceHunt> prince_tab_hunt_info{"prince_tab_hunt_info"};
+inline constexpr ::ParamKey<PrinceHunt> prince_tab_hunt_info{"prince_tab_hunt_info"};
 }  // namespace YRDefine::Param
 
 /// What others call on the hunt's entry screen, "YRPrinceHuntMain".

@@ -22,7 +22,7 @@ struct PrinceWardrobePiece {
 
 namespace YRDefine::Param {
 /// What he tries on and does not own.
-inline constexpr ::Param<std::vector<PrinceOutfitPiece>> YRPrinceClothRoomLogic{"YRPrinceClothRoomLogic"};
+inline constexpr ::ParamKey<std::vector<PrinceOutfitPiece>> YRPrinceClothRoomLogic{"YRPrinceClothRoomLogic"};
 }  // namespace YRDefine::Param
 
 /// What the purchase calls on the wardrobe, "YRPrinceClothRoomLogic".

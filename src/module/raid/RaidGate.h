@@ -6,6 +6,6 @@ struct RaidChapterRow;
 struct RaidGateRow;
 
 namespace YRDefine::Param {
-inline constexpr ::Param<const RaidChapterRow*> raid_raid{"raid_raid"};
-inline constexpr ::Param<const RaidGateRow*> raid_watch{"raid_watch"};
+inline constexpr ::ParamKey<const RaidChapterRow*> raid_raid{"raid_raid"};
+inline constexpr ::ParamKey<const RaidGateRow*> raid_watch{"raid_watch"};
 }  // namespace YRDefine::Param

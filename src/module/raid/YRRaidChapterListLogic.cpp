@@ -2,6 +2,7 @@
 #include "module/raid/RaidGate.h"
 #include "protocol/requests/Raid.h"
 #include "util/Screen.h"
+#include "util/Spend.h"
 #include "util/ui/RaidChapters.h"
 
 /// The chapters of the raid. One that is on can be entered; each that is open can be reset for a price.
@@ -38,13 +39,9 @@ class YRRaidChapterListLogic final : public RowList<const RaidChapterRow*> {
   }
 
   void OnResetBtnClick(const ChapterPtr& chapter) {
-    const int id = chapter->cid;
     const int cost = YRCacheManager::GetRaidModel().GetResetCost(*chapter);
     if (cost == 0) return YRUtils::ShowNotice("no_raid_refresh");
-    YRUtils::OpenConfirmBuyLogic(
-        *this, {.text = TextWith("raid_confirm_to_refresh", cost),
-                .answer = [this, id] { Ask(YRBridge::SendResetRaid_1193, static_cast<std::int16_t>(id)); },
-                .parent = GetRootLogic()});
+    YRUtils::Spend(*this, cost, "raid_confirm_to_refresh", YRBridge::SendResetRaid_1193, chapter->cid);
   }
 };
 REGISTER_LOGIC(YRRaidChapterListLogic);

@@ -4,6 +4,7 @@
 #include "protocol/requests/Raid.h"
 #include "util/Payment.h"
 #include "util/Screen.h"
+#include "util/Spend.h"
 
 /// The raid's home: all chapters, and what serves them together, the reset and the sweep.
 class YRRaidChapterLogic final : public ZAVUILogicExtend {
@@ -13,10 +14,10 @@ class YRRaidChapterLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_fast", &YRRaidChapterLogic::OnFastClick);
     OnClick("btn_refresh", &YRRaidChapterLogic::OnRefreshClick);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] { ShowRaidPurse(*this); });
+    Follow(&YRRaidChapterLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override { ShowRaidPurse(*this); }
+  void ShowPurse() { ShowRaidPurse(*this); }
 
   void OnFastClick() {
     constexpr int sweepingVipLevel = 4;
@@ -32,9 +33,7 @@ class YRRaidChapterLogic final : public ZAVUILogicExtend {
   void OnRefreshClick() {
     const int cost = YRCacheManager::GetRaidModel().GetResetAllCost();
     if (cost == 0) return YRUtils::ShowNotice("no_raid_refresh");
-    YRUtils::OpenConfirmBuyLogic(*this,
-                                 {.text = TextWith("raid_confirm_to_refresh_all", cost),
-                                  .answer = [this] { Ask(YRBridge::SendResetRaid_1193, allChapters); }});
+    YRUtils::Spend(*this, cost, "raid_confirm_to_refresh_all", YRBridge::SendResetRaid_1193, allChapters);
   }
 };
 REGISTER_LOGIC(YRRaidChapterLogic);

@@ -23,14 +23,14 @@ struct SnatchAgain {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<SnatchRival> vs_preview_info{"vs_preview_info"};
+inline constexpr ::ParamKey<SnatchRival> vs_preview_info{"vs_preview_info"};
 /// 1: the fragment was taken, 2: the battle was won without it. Absent after any other battle.
-inline constexpr ::Param<int> rob_treasure_result_iden{"rob_treasure_result_iden"};
-inline constexpr ::Param<SnatchAgain> rob_treasure_result_preview{"rob_treasure_result_preview"};
+inline constexpr ::ParamKey<int> rob_treasure_result_iden{"rob_treasure_result_iden"};
+inline constexpr ::ParamKey<SnatchAgain> rob_treasure_result_preview{"rob_treasure_result_preview"};
 /// The item that the player wants from others.
-inline constexpr ::Param<int> fragment_prop_id{"fragment_prop_id"};
+inline constexpr ::ParamKey<int> fragment_prop_id{"fragment_prop_id"};
 /// The chosen treasure's place in the strip, from 1.
-inline constexpr ::Param<int> selected_treasure_idx{"selected_treasure_idx"};
+inline constexpr ::ParamKey<int> selected_treasure_idx{"selected_treasure_idx"};
 }  // namespace YRDefine::Param
 
 namespace YRBridge {

@@ -24,10 +24,10 @@ struct OtherServant {
 
 namespace YRDefine::Param {
 /// The servant who gets a job.
-inline constexpr ::Param<SlavePtr> UISlaveInteract{"UISlaveInteract"};
+inline constexpr ::ParamKey<SlavePtr> UISlaveInteract{"UISlaveInteract"};
 /// The player, from the leaderboard, whose servants are looked at.
-inline constexpr ::Param<RankedServant> YRRankScrollLogictoScanSlave{"YRRankScrollLogictoScanSlave"};
-inline constexpr ::Param<std::vector<OtherServant>> YRScanSlaveListLogic_slave_table{
+inline constexpr ::ParamKey<RankedServant> YRRankScrollLogictoScanSlave{"YRRankScrollLogictoScanSlave"};
+inline constexpr ::ParamKey<std::vector<OtherServant>> YRScanSlaveListLogic_slave_table{
     "YRScanSlaveListLogic_slave_table"};
 }  // namespace YRDefine::Param
 

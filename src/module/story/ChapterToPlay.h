@@ -5,5 +5,5 @@
 
 namespace YRDefine::Param {
 /// The chapter that the story screen plays, and how far the player has come in it.
-inline constexpr ::Param<ChapterProgress> watch_acting_data{"watch_acting_data"};
+inline constexpr ::ParamKey<ChapterProgress> watch_acting_data{"watch_acting_data"};
 }  // namespace YRDefine::Param

@@ -9,5 +9,5 @@ struct TaskComplete {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<TaskComplete> chapter_task_complete_data{"chapter_task_complete_data"};
+inline constexpr ::ParamKey<TaskComplete> chapter_task_complete_data{"chapter_task_complete_data"};
 }  // namespace YRDefine::Param

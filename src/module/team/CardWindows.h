@@ -9,10 +9,10 @@ struct ItemRow;
 
 namespace YRDefine::Param {
 /// The card whose skill is being refined. While it is stored, the bag shows only books for it.
-inline constexpr ::Param<CardPtr> EquipCardToUpgrade{"EquipCardToUpgrade"};
-inline constexpr ::Param<CardPtr> jinjie_card_info{"jinjie_card_info"};
+inline constexpr ::ParamKey<CardPtr> EquipCardToUpgrade{"EquipCardToUpgrade"};
+inline constexpr ::ParamKey<CardPtr> jinjie_card_info{"jinjie_card_info"};
 /// The uuid of the card that has advanced.
-inline constexpr ::Param<std::int64_t> jinjie_result_info{"jinjie_result_info"};
+inline constexpr ::ParamKey<std::int64_t> jinjie_result_info{"jinjie_result_info"};
 }  // namespace YRDefine::Param
 
 /// What the bag's skill books call on the refining of a skill, "YREquipSkillResetLogic".
@@ -21,10 +21,4 @@ struct SkillRefine {
   const ItemRow* targetRebornTo = nullptr;  // the chosen book
   /// Shows what that book would do.
   virtual void ResetVisibleStatus() = 0;
-};
-
-/// What openers set on the card's advance, "YRJinJieLogic". With neither it leads to the card's detail.
-struct AdvanceScreen {
-  virtual ~AdvanceScreen() = default;
-  bool openFromLineUp = false, openFromBag = false;
 };

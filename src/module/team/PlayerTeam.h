@@ -30,9 +30,9 @@ struct PlayerTeam {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<PlayerTeam> lineup_detail{"lineup_detail"};
+inline constexpr ::ParamKey<PlayerTeam> lineup_detail{"lineup_detail"};
 /// Whether the team screen is that of the player's own team.
-inline constexpr ::Param<bool> IsShowingTeamInfoOfPlayerSelf{"IsShowingTeamInfoOfPlayerSelf"};
+inline constexpr ::ParamKey<bool> IsShowingTeamInfoOfPlayerSelf{"IsShowingTeamInfoOfPlayerSelf"};
 }  // namespace YRDefine::Param
 
 /// What the team screen and its strip of places show, as it was left for them: another player's team or, in
@@ -53,7 +53,7 @@ struct TeamOnShow {
 
 namespace YRDefine::Param {
 /// The place that the team screen shows first, from 1.
-inline constexpr ::Param<int> PreSelectedTeamRolePosIndex{"PreSelectedTeamRolePosIndex"};
+inline constexpr ::ParamKey<int> PreSelectedTeamRolePosIndex{"PreSelectedTeamRolePosIndex"};
 /// Of another player's team only: the card at the chosen place.
-inline constexpr ::Param<PlayerTeam::RoleCard> SelectedRoleCardInfo{"SelectedRoleCardInfo"};
+inline constexpr ::ParamKey<PlayerTeam::RoleCard> SelectedRoleCardInfo{"SelectedRoleCardInfo"};
 }  // namespace YRDefine::Param

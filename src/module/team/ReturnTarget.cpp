@@ -7,10 +7,7 @@
 
 void GoBackTo(const ReturnTarget& target, const CardPtr& card) {
   using YRDefine::UIView::equipmentcard, YRDefine::UIView::rolecard;
-  if (card && (target.uiview == rolecard || target.uiview == equipmentcard)) {
-    // The player may have looked at other cards since, without their buttons.
-    YRUtils::AddParam(YRDefine::Param::Target_Card_Cache_Model, card);
-    YRUtils::SetNeedShowBtns(true);
-  }
+  if (card && (target.uiview == rolecard || target.uiview == equipmentcard))
+    return YRUtils::ShowCardInfo(true, card);
   ZAVLogicUtil::OpenLogic(target.uiview, target.uiconfig, YRUtils::GetMainLogic());
 }

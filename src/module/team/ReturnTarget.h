@@ -15,9 +15,7 @@ struct ReturnTarget {
 void GoBackTo(const ReturnTarget& target, const CardPtr& card);
 
 namespace YRDefine::Param {
-inline constexpr ::Param<ReturnTarget> roleCardInfoLogicOpenedFrom{"roleCardInfoLogicOpenedFrom"};
 /// Its card is the role card that wears the equipment.
-inline constexpr ::Param<ReturnTarget> equipCardInfoLogicOpenedFrom{"equipCardInfoLogicOpenedFrom"};
-inline constexpr ::Param<ReturnTarget> strengthenLogicOpenedFrom{"strengthenLogicOpenedFrom"};
-inline constexpr ::Param<ReturnTarget> bagLogicOpenedFrom{"bagLogicOpenedFrom"};
+inline constexpr ::ParamKey<ReturnTarget> equipCardInfoLogicOpenedFrom{"equipCardInfoLogicOpenedFrom"};
+inline constexpr ::ParamKey<ReturnTarget> bagLogicOpenedFrom{"bagLogicOpenedFrom"};
 }  // namespace YRDefine::Param

@@ -55,8 +55,6 @@ class YREquipSkillResetLogic final : public ZAVUILogicExtend, public SkillRefine
     RegisterMessageFunc("btn_radio_upgrade", MFT_ClickDown, [this] { Enter(Mode::Upgrade); });
     OnClick("dt_after", &YREquipSkillResetLogic::OnSptSelectClicked);
     OnClick("btn_do", &YREquipSkillResetLogic::OnDoBtnClicked);
-    // The card has changed before these are heard; who listens for the replies has refusals told.
-    for (const int reply : {1138, 1139, 1169, 1170}) OnMessage(reply, [] {});
     for (const std::string_view event :
          {YRDefine::Event::rolecard_rebornskill_changed, YRDefine::Event::equipcard_rebornskill_changed})
       OnEvent(event, [this] {

@@ -21,14 +21,14 @@ class YREquipmentCardRootLogic final : public ZAVUILogicExtend {
       ZAVLogicUtil::OpenLogic(back.uiview, back.uiconfig, YRUtils::GetMainLogic());
     }
     ZAVLogicUtil::CloseLogic(this);
-    YRUtils::RemoveParam(YRDefine::Param::Target_Card_Cache_Model);
   }
 };
 REGISTER_LOGIC(YREquipmentCardRootLogic);
 
 /// What it is, for whom it was made, and what can be done to it.
 class YREquipmentCardLogic final : public RowList<CardPtr> {
-  const CardPtr shown = YRUtils::CopyParam(YRDefine::Param::Target_Card_Cache_Model);
+  const CardPtr shown = YRUtils::Given(*this, YRDefine::Param::Target_Card_Cache_Model);
+  const bool hasButtons = YRUtils::Given(*this, YRDefine::Param::card_has_buttons);
   HiddenTaskIcon taskIcon{*this};
 
   void RegisterCallback() override {
@@ -36,7 +36,7 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
     OnFreeClick("btn_unload", &YREquipmentCardLogic::UnloadEquipment);
     OnFreeClick("btn_cuilian", &YREquipmentCardLogic::OnCuiLianBtnClicked);
     OnFreeClick("btn_reborn", &YREquipmentCardLogic::OnRebornBtnClicked);
-    OnMessage(1145, &YREquipmentCardLogic::OnReceiveServerMsg_1145);
+    OnReply(YRBridge::SendEquipChangeMessage_1145, &YREquipmentCardLogic::OnUnloaded);
     OnEvent(YRDefine::Event::equipcard_rebornskill_changed, [this] { Reload(); });
   }
 
@@ -72,7 +72,7 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
     }
   }
 
-  static void ShowRebornSkill(CZAVNode& cell, const YRCardItemModel& card) {
+  void ShowRebornSkill(CZAVNode& cell, const YRCardItemModel& card) const {
     const int type = card.GetCardType(), skill = card.GetRebornSkillId();
     const bool canHaveOne = (type == YRDefine::cardType::jew || type == YRDefine::cardType::dress) &&
                             card.GetCardConfig().quality >= 3;
@@ -81,7 +81,6 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
           ->SetString(
               skill ? fmt::format("{}:{}", YRUtils::GetSkillNameById(skill), YRUtils::GetSkillDescById(skill))
                     : std::string(XMLManager::GetString("tip_rebornskill")));
-    const bool hasButtons = YRUtils::GetNeedShowBtns();
     PartOf(cell, "btn_cuilian")->SetVisible(hasButtons && canHaveOne && skill);
     PartOf(cell, "btn_reborn")->SetVisible(hasButtons && canHaveOne);
     PartOf(cell, "btn_go_strength")->SetVisible(hasButtons);
@@ -90,13 +89,7 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
 
   // What can be done to it.
 
-  void GoStrength() {
-    YRUtils::AddParam(YRDefine::Param::strengthenLogicOpenedFrom,
-                      {UIView::equipmentcard, UIConfig::equipmentcard, shown});
-    YRUtils::AddParam(YRDefine::Param::strength_model, shown);
-    ZAVLogicUtil::OpenLogic(UIView::strength, UIConfig::strength, YRUtils::GetMainLogic());
-    ZAVLogicUtil::CloseLogic(GetRootLogic());
-  }
+  void GoStrength() { YRUtils::LeaveFor(*this, UIView::strength, YRDefine::Param::strength_model(shown)); }
 
   void UnloadEquipment() {
     const ReturnTarget* back = YRUtils::GetParam(YRDefine::Param::equipCardInfoLogicOpenedFrom);
@@ -104,7 +97,7 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
       Ask(YRBridge::SendEquipChangeMessage_1145, back->cardmodel->GetCardUUID(), shown->GetCardUUID(), 0);
   }
 
-  void OnReceiveServerMsg_1145() {
+  void OnUnloaded() {
     ZAVLogicUtil::OpenLogic(UIView::lineup, UIConfig::lineup, YRUtils::GetMainLogic());
     ZAVLogicUtil::CloseLogic(GetRootLogic());
     YRUtils::RemoveParam(YRDefine::Param::equipCardInfoLogicOpenedFrom);

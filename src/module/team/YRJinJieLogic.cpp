@@ -10,7 +10,6 @@
 #include "module/team/AdvanceMaterial.h"
 #include "module/team/CardLooks.h"
 #include "module/team/CardWindows.h"
-#include "module/team/ReturnTarget.h"
 #include "protocol/requests/Cards.h"
 #include "util/Awards.h"
 #include "util/PicturePaths.h"
@@ -47,27 +46,25 @@ const Effects advanceEffects{
 }  // namespace
 
 /// A role card at its highest level becomes its advanced form, for silver, items and other cards.
-class YRJinJieLogic final : public ZAVUILogicExtend, public AdvanceScreen {
+class YRJinJieLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const CardPtr card = YRUtils::TakeParam(YRDefine::Param::jinjie_card_info);
+  const CardPtr card = YRUtils::Given(*this, YRDefine::Param::jinjie_card_info);
   const AdvanceRow* const price =
       card ? ModelManager::GetJsonModel(YRDefine::JSON::TuJianCard).GetCardDataById(card->GetCardID())
            : nullptr;
   std::int64_t silver = 0;
   std::array<AdvanceMaterial, materialSlots> materials;
-  bool leads = false;  // back to where the player came from
 
   Child<CZAVNode> effect{*this, "node_swf_container"};
   Child<CZAVSWFNode> animation{*this, "swf_jinjie"};
 
   void RegisterCallback() override {
-    YRUtils::RemoveParam(YRDefine::Param::roleCardInfoLogicOpenedFrom);
     OnClick("node_material_item", &YRJinJieLogic::OnMaterialItemClickHandler);
     OnClick("btn_jinjie", &YRJinJieLogic::OnJinjieClickHandler);
-    OnClick("btn_return", &YRJinJieLogic::OnReturnClickHandler);
-    OnEvent(YRDefine::Event::jinjie_show_complete, &YRJinJieLogic::OnReturnClickHandler);
-    OnMessage(1179,
-              [this](const YRBridge::Message_1179& advanced) { PlayEffectHandler(advanced.card_uuid); });
+    OnClick("btn_return", [this] { YRUtils::GoBack(*this); });
+    OnEvent(YRDefine::Event::jinjie_show_complete, [this] { YRUtils::GoBack(*this); });
+    OnReply(YRBridge::SendMessage_1179,
+            [this](const YRBridge::Message_1179& advanced) { PlayEffectHandler(advanced.card_uuid); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -77,25 +74,6 @@ class YRJinJieLogic final : public ZAVUILogicExtend, public AdvanceScreen {
     ShowBefore();
     ShowAfter();
     if (price) ShowPrice();
-  }
-
-  void OnReturnClickHandler() {
-    leads = true;
-    ZAVLogicUtil::CloseLogic(this);
-  }
-
-  void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    if (!leads) return;
-    if (openFromLineUp || openFromBag) {
-      YRUtils::RemoveParam(YRDefine::Param::roleCardInfoLogicOpenedFrom);
-      ZAVLogicUtil::OpenLogic(openFromLineUp ? UIView::lineup : UIView::bag,
-                              openFromLineUp ? UIConfig::lineup : UIConfig::bag, YRUtils::GetMainLogic());
-    } else {
-      YRUtils::AddParam(YRDefine::Param::roleCardInfoLogicOpenedFrom,
-                        {UIView::lineup, UIConfig::lineup, nullptr});
-      YRUtils::ShowCardInfo(true, card);
-    }
   }
 
   // The card as it is, and what is known of its advanced form.

@@ -21,7 +21,6 @@
 #include "util/ui/CardFaceParts.h"
 #include "util/ui/QualityFrames.h"
 
-namespace UIView = YRDefine::UIView;
 namespace UIConfig = YRDefine::UIConfig;
 
 namespace {
@@ -102,7 +101,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
       if (TeamStrip* strip = Strip()) strip->MoveToLeft();
     });
     OnEvent(YRDefine::Event::NewCombSkillEnabled, &YRLineUpLogic::NewCombSkillEnabled);
-    OnMessage(1178, &YRLineUpLogic::OnReceiveServerMsg_1178);
+    OnReply(YRBridge::SendMessage_1178, &YRLineUpLogic::OnReceiveServerMsg_1178);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -266,12 +265,6 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
 
   ReturnTarget Here() const { return {UIView::lineup, UIConfig::lineup, card}; }
 
-  /// Opens a view in place of this one.
-  ZAVUILogicExtend* LeaveFor(std::string_view view, std::string_view configuration) {
-    ZAVUILogicExtend* const next = ZAVLogicUtil::OpenLogic(view, configuration, YRUtils::GetMainLogic());
-    ZAVLogicUtil::CloseLogic(this);
-    return next;
-  }
   bool HasCard() const {
     if (!card) YRUtils::ShowNotice("select_a_rolecard");
     return card != nullptr;
@@ -280,17 +273,14 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
   void OnRebornBtnClicked() {
     if (!HasCard()) return;
     if (card->GetCardConfig().quality < 3) return YRUtils::ShowNotice("cannot_reborn");
-    YRUtils::AddParam(YRDefine::Param::reborn_model, card);
-    if (auto* next = dynamic_cast<RebornScreen*>(LeaveFor(UIView::reborn, UIConfig::reborn)))
+    if (auto* next = YRUtils::LeaveFor<RebornScreen>(*this, UIView::reborn, Param::reborn_model(card)))
       next->openedfrom = "YRLineUpLogic";
   }
 
   void OnStrengthenBtnClicked() {
     if (!HasCard()) return;
     if (card->IsMaxLevelAndFullExp()) return YRUtils::ShowNotice("max_level");
-    YRUtils::AddParam(YRDefine::Param::strengthenLogicOpenedFrom, Here());
-    YRUtils::AddParam(YRDefine::Param::strength_model, card);
-    LeaveFor(UIView::strength, UIConfig::strength);
+    YRUtils::LeaveFor(*this, UIView::strength, Param::strength_model(card));
   }
 
   void OnChangeBtnClicked() {
@@ -302,9 +292,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
   void ShowJinjieViewHandler() {
     if (!card) return;
     if (!card->IsMaxLevelAndFullExp()) return YRUtils::ShowNotice("s_tip_9027");
-    YRUtils::AddParam(YRDefine::Param::jinjie_card_info, card);
-    if (auto* next = dynamic_cast<AdvanceScreen*>(LeaveFor(UIView::UIJinJie, UIConfig::UIJinJie)))
-      next->openFromLineUp = true;
+    YRUtils::LeaveFor(*this, UIView::UIJinJie, Param::jinjie_card_info(card));
   }
 
   void OnEquipCardClicked(int type) {
@@ -326,9 +314,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
       if (TeamStrip* strip = Strip()) strip->SwitchToBagLogic();
       return;
     }
-    YRUtils::AddParam(YRDefine::Param::roleCardInfoLogicOpenedFrom, Here());
-    YRUtils::ShowCardInfo(true, card);
-    ZAVLogicUtil::CloseLogic(this);
+    if (const YRUtils::Departure left{*this}) YRUtils::ShowCardInfo(true, card);
   }
 
   void OnRebornLevelClicked() {

@@ -9,7 +9,8 @@
 
 /// What a role card is: one tall row with a section for its values, for each kind of skill and for its story.
 class YRRoleCardLogic final : public RowList<CardPtr> {
-  const CardPtr shown = YRUtils::CopyParam(YRDefine::Param::Target_Card_Cache_Model);
+  const CardPtr shown = YRUtils::Given(*this, YRDefine::Param::Target_Card_Cache_Model);
+  const bool hasButtons = YRUtils::Given(*this, YRDefine::Param::card_has_buttons);
   HiddenTaskIcon taskIcon{*this};
 
   void RegisterCallback() override {
@@ -56,7 +57,7 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
 
   // Its skills.
 
-  static void ShowRebornSkill(CZAVNode& cell, const YRCardItemModel& card) {
+  void ShowRebornSkill(CZAVNode& cell, const YRCardItemModel& card) const {
     const bool hasSection = card.GetCardConfig().quality >= 3;
     PartOf(cell, "node_2")->SetVisible(hasSection);
     if (!hasSection) return;
@@ -65,7 +66,6 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
           skill ? std::string(YRUtils::GetSkillNameById(skill)) + "："
                 : std::string(XMLManager::GetString("skill_got_after_reborn")));
     Write(cell, "node_2_3", skill ? YRUtils::GetSkillDescById(skill) : "  ");
-    const bool hasButtons = YRUtils::GetNeedShowBtns();
     PartOf(cell, "btn_cuilian")->SetVisible(hasButtons && skill);
     PartOf(cell, "btn_reborn")->SetVisible(hasButtons);
     PartOf<CZAVBtn>(cell, "btn_reborn")->Enable(card.CanReborn());

@@ -9,9 +9,9 @@ struct TravelPlace {
 
 namespace YRDefine::Param {
 // What the player wants there: to see what is to be had, to enter, to sweep.
-inline constexpr ::Param<TravelPlace> curr_look_travel_info{"curr_look_travel_info"};
-inline constexpr ::Param<TravelPlace> curr_challenge_travel_info{"curr_challenge_travel_info"};
-inline constexpr ::Param<TravelPlace> curr_sweep_travel_info{"curr_sweep_travel_info"};
+inline constexpr ::ParamKey<TravelPlace> curr_look_travel_info{"curr_look_travel_info"};
+inline constexpr ::ParamKey<TravelPlace> curr_challenge_travel_info{"curr_challenge_travel_info"};
+inline constexpr ::ParamKey<TravelPlace> curr_sweep_travel_info{"curr_sweep_travel_info"};
 }  // namespace YRDefine::Param
 
 /// What the view of a level's finds calls on the travel map, `YRDefine::Logic::YRTravelLogic`.

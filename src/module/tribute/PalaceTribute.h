@@ -14,10 +14,10 @@ struct PalaceTribute {
 
 namespace YRDefine::Param {
 /// The cell whose task is offered, 1 to 9.
-inline constexpr ::Param<int> accept_task_idx{"accept_task_idx"};
-inline constexpr ::Param<TributeTask> deliver_task_info{"deliver_task_info"};
+inline constexpr ::ParamKey<int> accept_task_idx{"accept_task_idx"};
+inline constexpr ::ParamKey<TributeTask> deliver_task_info{"deliver_task_info"};
 /// What follows the window of a turned card's award.
-inline constexpr ::Param<std::function<void()>> win_close_callback_fn{"win_close_callback_fn"};
+inline constexpr ::ParamKey<std::function<void()>> win_close_callback_fn{"win_close_callback_fn"};
 }  // namespace YRDefine::Param
 
 /// What the windows of a task call on the board, `YRDefine::Logic::YRPalaceTributeLogic`.

@@ -62,8 +62,8 @@ class YRTipShowTaskLogic final : public ZAVUILogicExtend {
     OnClick("btn_submit", [this] { Ask(YRBridge::SendMessage_1323, task.idx); });
     OnClick("btn_reset", &YRTipShowTaskLogic::OnResetClicked);
     OnClick("btn_goto", &YRTipShowTaskLogic::OnGotoClicked);
-    OnMessage(1323, &YRTipShowTaskLogic::OnDelivered);
-    OnMessage(1325, &YRTipShowTaskLogic::OnReset);
+    OnReply(YRBridge::SendMessage_1323, &YRTipShowTaskLogic::OnDelivered, &YRTipShowTaskLogic::OnRefused);
+    OnReply(YRBridge::SendMessage_1325, &YRTipShowTaskLogic::OnReset, &YRTipShowTaskLogic::OnRefused);
   }
   void CustomInitializeAfterDataAndResLoaded() override { Show(); }
 
@@ -75,14 +75,13 @@ class YRTipShowTaskLogic final : public ZAVUILogicExtend {
     go->SetVisible(!task.isComplete);
   }
 
-  void OnDelivered(ZAVByteArray& pack) {
-    if (const auto* reply = ReplyOf<YRBridge::Message_1323>(pack)) {
-      YRUtils::ShowNotice("task_complete_remind");
-      isAllDone = reply->allDone == 1;
-    } else if (pack.GetErrCode() != taskExpired) {
-      return;
-    }
+  void OnDelivered(const YRBridge::Message_1323& reply) {
+    YRUtils::ShowNotice("task_complete_remind");
+    isAllDone = reply.allDone == 1;
     CloseChanged();
+  }
+  void OnRefused(int code) {
+    if (code == taskExpired) CloseChanged();
   }
 
   void OnResetClicked() {
@@ -92,19 +91,14 @@ class YRTipShowTaskLogic final : public ZAVUILogicExtend {
                                               : std::string(XMLManager::GetString("confirm_reset_task")),
                                   .answer = [this] { Ask(YRBridge::SendMessage_1325, task.idx); }});
   }
-  void OnReset(ZAVByteArray& pack) {
-    if (const auto* reply = ReplyOf<YRBridge::TributeTaskGiven>(pack)) {
-      task = {.idx = reply->cell, .taskId = reply->taskId};
-      Show();
-      RefreshBoard();
-    } else if (pack.GetErrCode() == taskExpired) {
-      CloseChanged();
-    }
+  void OnReset(const YRBridge::TributeTaskGiven& given) {
+    task = {.idx = given.cell, .taskId = given.taskId};
+    Show();
+    RefreshBoard();
   }
 
   void OnGotoClicked() {
-    if (auto* board = FindLogic<TributeBoard>(YRDefine::Logic::YRPalaceTributeLogic))
-      board->TaskJumpHandler(Row().condition);
+    if (auto* board = FindLogic<TributeBoard>()) board->TaskJumpHandler(Row().condition);
     YRUtils::BackToMainLogic();
   }
 

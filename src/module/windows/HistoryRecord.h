@@ -11,5 +11,6 @@ struct HistoryRecordInfo {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::Param<HistoryRecordInfo> common_history_record_pop_info{"common_history_record_pop_info"};
+inline constexpr ::ParamKey<HistoryRecordInfo> common_history_record_pop_info{
+    "common_history_record_pop_info"};
 }  // namespace YRDefine::Param

@@ -19,10 +19,7 @@ class YRCommonSaleLogic final : public ZAVUILogicExtend {
   AmountField amount{*this, [this] { ShowPrice(); }};
   ItemPtr item = std::make_shared<YRItemDefineModel>();
 
-  void RegisterCallback() override {
-    OnClick("btn_trade", &YRCommonSaleLogic::OnTradeClicked);
-    OnMessage(1177, [](const YRBridge::SaleMessage_1177&) {});  // only for the refusal's notice
-  }
+  void RegisterCallback() override { OnClick("btn_trade", &YRCommonSaleLogic::OnTradeClicked); }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     if (const ItemPtr given = YRUtils::TakeParam(YRDefine::Param::item_for_sale)) item = given;

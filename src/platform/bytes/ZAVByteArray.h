@@ -128,6 +128,7 @@ class ZAVByteArray {
   // What the handlers of one message share: its refusal is shown once, each record is read once.
   bool refusalShown = false;
   std::forward_list<std::any> decoded;
+  int asker = 0;  // the screen that waits for this reply, 0 for none
 
  private:
   std::string bytes;

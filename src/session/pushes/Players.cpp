@@ -16,8 +16,7 @@ namespace YRServerBridge {
 namespace {
 
 void ReceivedSocketMsg_1071(ZAVByteArray& pack) {
-  constexpr int readByTheAsker = 1;
-  if (pack.GetExt() == readByTheAsker) return;
+  if (pack.GetExt() != 0) return;  // who asks with a tag reads it herself
   YRUtils::AddParam(YRDefine::Param::interact_role_detail, pack.Get<PlayerCard>());
   const auto* stored = YRUtils::GetParam(YRDefine::Param::interactUpstreamLogic);
   const auto asker = stored ? stored->lock() : nullptr;

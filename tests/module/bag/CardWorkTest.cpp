@@ -3,9 +3,9 @@
 #include "data/cache/YRBagCacheModel.h"
 #include "data/config/Cards.h"
 #include "engine/nodes/CZAVBtn.h"
-#include "module/team/ReturnTarget.h"
 #include "tests/PalaceTest.h"
 #include "util/Cards.h"
+#include "util/Jumps.h"
 
 namespace {
 
@@ -166,11 +166,12 @@ TEST_F(CardWorkTest, ARefusedStrengtheningChangesNothing) {
 TEST_F(CardWorkTest, StrengtheningLeadsBackToWhereItBegan) {
   Add(target, 3003);
   Enter();
-  YRUtils::AddParam(Param::strengthenLogicOpenedFrom, ReturnTarget{"config", "config", nullptr});
-  OpenStrengthening();
+  ZAVUILogicExtend& config = Open(YRDefine::UIView::config, YRDefine::UIConfig::config);
+  YRUtils::LeaveFor(config, YRDefine::UIView::strength, Param::strength_model(Card()));
+  Run(200ms);
+  EXPECT_FALSE(IsOpen("YRConfigLogic"));
   TapAndWait("btn_quit");
   EXPECT_TRUE(IsOpen("YRConfigLogic") && !IsOpen("YRStrengthLogic"));
-  EXPECT_EQ(YRUtils::GetParam(Param::strengthenLogicOpenedFrom), nullptr);
 }
 
 TEST_F(CardWorkTest, ADuplicatePaysForARebirth) {

@@ -7,6 +7,7 @@
 #include "practice/Goods.h"
 #include "tests/PalaceTest.h"
 #include "util/Cards.h"
+#include "util/Jumps.h"
 
 namespace {
 
@@ -125,9 +126,9 @@ struct AdvanceTest : CardDetailTest {
     Give("C_4305_1,C_4005_1,C_3003_1," + std::string(items));
     server.TakeOrder("raise 12 80");
     Run(100ms);
-    YRUtils::AddParam(Param::jinjie_card_info, Owned(12));
-    dynamic_cast<AdvanceScreen&>(Open(YRDefine::UIView::UIJinJie, YRDefine::UIConfig::UIJinJie)).openFromBag =
-        true;
+    ZAVUILogicExtend& bag = Open(YRDefine::UIView::bag, YRDefine::UIConfig::bag);
+    YRUtils::LeaveFor(bag, YRDefine::UIView::UIJinJie, Param::jinjie_card_info(Owned(12)));
+    Run(200ms);
   }
   void Choose(int slot) {
     Tap("node_material_item", slot);
@@ -168,7 +169,9 @@ TEST_F(AdvanceTest, FromTheCardItLeadsBackToTheCard) {
   Give("C_4305_1");
   server.TakeOrder("raise 12 80");
   Run(100ms);
-  Show(12);
+  ZAVUILogicExtend& team = Open(YRDefine::UIView::lineup, YRDefine::UIConfig::lineup);
+  if (const YRUtils::Departure left{team}) YRUtils::ShowCardInfo(true, Owned(12));
+  Run(300ms);
   Tap("btn_jinjie");
   Run(300ms);
   EXPECT_FALSE(IsOpen("YRRoleCardRootLogic"));

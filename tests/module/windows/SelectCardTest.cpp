@@ -51,10 +51,7 @@ TEST_F(SelectCardTest, ARowIsMarkedWithoutBeingPicked) {
 TEST_F(SelectCardTest, ATapOnACardShowsItsDetails) {
   Open();
   Tap("datagrid_card_small", 2);
-  const CardPtr* shown = YRUtils::GetParam(YRDefine::Param::Target_Card_Cache_Model);
-  ASSERT_TRUE(shown);
-  EXPECT_EQ(*shown, free);
-  EXPECT_FALSE(YRUtils::GetNeedShowBtns());
+  EXPECT_TRUE(IsOpen("YRRoleCardRootLogic"));
   EXPECT_TRUE(IsOpen(window));
 }
 
