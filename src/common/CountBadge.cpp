@@ -25,7 +25,7 @@ void UpdateMsgNotifyNumHandler(CZAVNode* badge, int count) {
 }
 
 void UpdateNewMailCount(int unread) {
-  if (auto* menu = FindLogic<MainMenu>("YRMainSceneMeneLogic"))
+  if (auto* menu = FindLogic<MainMenu>())
     UpdateMsgNotifyNumHandler(menu->GetMailCountNode(), std::clamp(unread, 0, 99));
 }
 

@@ -171,9 +171,9 @@ void SetAllLogicsRespondTouch(bool respond) {
 int GetTouchLockDepth() { return The<ScreenStack>().touchLocks; }
 
 void FixBugOfLogicDisabled() {
-  auto* travel = FindLogic<TravelScene>("YRTravelDetailLogic");
+  auto* travel = FindLogic<TravelScene>();
   if (travel && !travel->GetViewTouchAble()) travel->ToggleLogicHandler(true);
-  auto* story = FindLogic<WatchActing>(YRDefine::Logic::stagelogic);
+  auto* story = FindLogic<WatchActing>();
   if (story && !story->GetWatchBtnEnabled()) story->ToggleViewBtnsStatus(true);
 }
 

@@ -52,7 +52,7 @@ std::string AnswerWebRequest(std::string_view connection, std::string_view addre
 }
 
 void OnSdkReady() {
-  if (auto* screen = FindLogic<UpdateScreen>("YRUpdateLogic"))
+  if (auto* screen = FindLogic<UpdateScreen>())
     screen->CheckIsNeedUpdate();
   else
     WriteLog("the channel SDK is ready, but nobody waits for it");
@@ -65,7 +65,7 @@ void OnSdkEvent(std::string_view event) {
     for (const char* screen : {"YRUpdateLogic", "YRLoadingLogic", "YRLoginLogic"})
       if (LogicManager::FindLogic(screen)) return WriteLog("nobody was logged in");
   }
-  if (auto* login = FindLogic<LoginScreen>("YRLoginLogic"); login && event == "event_login_finish")
+  if (auto* login = FindLogic<LoginScreen>(); login && event == "event_login_finish")
     login->OnSdkLoginFinishEvent();
   ZAVAppUtil::CreateAndSendUserDefinedEvent(event);
 }

@@ -8,7 +8,7 @@ class YRAnnouncementLogic final : public ZAVUILogicExtend {
     OnClick("btn_close_", [this] { ZAVLogicUtil::CloseLogic(this); });
   }
   void OnDestroy() override {
-    if (auto* screen = FindLogic<UpdateScreen>("YRUpdateLogic")) screen->StartCheckCurPlatform();
+    if (auto* screen = FindLogic<UpdateScreen>()) screen->StartCheckCurPlatform();
   }
 };
 REGISTER_LOGIC(YRAnnouncementLogic);

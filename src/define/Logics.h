@@ -4,7 +4,7 @@
 
 /// The names under which live screens and their parts are found: those of their classes.
 ///
-///     if (auto* hall = FindLogic<LeagueHall>(YRDefine::Logic::YRLeagueAssignmentRootLogic))
+///     if (auto* hall = FindLogic<LeagueHall>())
 ///     hall->InitView();
 namespace YRDefine::Logic {
 inline constexpr std::string_view chapter_contents{"YRChapterContentsLogic"};

@@ -31,7 +31,7 @@ constexpr std::int64_t second = 1000;
 constexpr int ticksOfBigCheck = 30, ticksOfBadges = 5;
 constexpr std::int64_t coursesStayFresh = 30 * 60 * second;
 
-MainScene* LiveMainScene() { return FindLogic<MainScene>(YRDefine::Logic::main); }
+MainScene* LiveMainScene() { return FindLogic<MainScene>(); }
 
 std::string DateOfServerClock() {
   return YRUtils::FormatDate((YRUtils::GetCurrServerTime() + second - 1) / second, "%Y-%m-%d");
@@ -134,7 +134,7 @@ void ServerClock::CheckRobTreasureHandler() {
                     [this](const auto& treasure) { return CheckTreasureCanBeGot(treasure.first); }));
   if (std::exchange(readyTreasures, count) == count) return;
   if (auto* scene = LiveMainScene()) scene->SetDuobaoNum(count);
-  if (auto* list = FindLogic<TreasureList>("YRRobTreasureListLogic")) list->UpdateGanTanHaoState();
+  if (auto* list = FindLogic<TreasureList>()) list->UpdateGanTanHaoState();
 }
 
 void ServerClock::SetTreasureTimes(TreasureTimes times) {

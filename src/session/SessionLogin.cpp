@@ -51,13 +51,13 @@ void YRServerLogic::OnReceiveMessage_1000(ZAVByteArray& pack) {
     } else {
       YRNetFactory::CheckMsgCode(pack);
     }
-  } else if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection)) {
+  } else if (auto* dialog = FindLogic<DisconnectionDialog>()) {
     dialog->LoginGameServerCallback(pack);
     The<ServerClock>().SyncServerTime();
   } else if (isLoggedIn) {
     YRNetFactory::ParseAndUpdateRoleInfoData(pack);
     ScheduleManager::UnSchedule(YRUtils::OpenSessionExpiredLogic);  // the reply may be faster than the dialog
-    if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) {
+    if (auto* scene = FindLogic<MainScene>()) {
       scene->PostMsg_1003();
       scene->BeginHeartbeatScheduler();
     }
@@ -88,7 +88,7 @@ void YRServerLogic::OnReceiveMessage_1003(ZAVByteArray& pack) {
   YRNetFactory::CheckMsgCode(pack);
   if (IsEntering()) {
     if (YRUtils::CheckMainConnectionValid()) OpenMainScene();  // it may have gone since the answer came
-  } else if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) {
+  } else if (auto* scene = FindLogic<MainScene>()) {
     scene->OnReceiveMessage_1003(pack);
   }
 }

@@ -34,7 +34,7 @@ const Pushes friendsReplies{{1136,
                              {.startupStep = true}}};
 
 void ServerMsgReceivedCallback() {
-  if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->PostSocketLiner();
+  if (auto* scene = FindLogic<MainScene>()) scene->PostSocketLiner();
 }
 
 /// Once everybody has read the message, and also when somebody cannot.
@@ -121,6 +121,6 @@ void YRServerLogic::OnReceiveServerMsg_1129(ZAVByteArray& pack) {
     const Fields levels{pack.GetUtf8View(), ","};
     YRCacheManager::GetRoleInfoModel().UpdateReceivedLevelUpReward({levels.begin(), levels.end()});
   }
-  if (auto* list = FindLogic<LevelRewards>("YRLevelUpActivityVerListLogic"))
+  if (auto* list = FindLogic<LevelRewards>())
     list->OnReceiveServerMsg_1129(ok);
 }

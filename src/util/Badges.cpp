@@ -52,7 +52,7 @@ bool CheckHasRewards2Get() {
 }
 
 void RefreshActivityStatus() {
-  if (auto* main = FindLogic<MainScene>(YRDefine::Logic::main)) main->UpdateExcitingActivityStatus();
+  if (auto* main = FindLogic<MainScene>()) main->UpdateExcitingActivityStatus();
 }
 
 // Promotion.

@@ -115,7 +115,7 @@ void ReLoginGame() {
 void ShowNetWorkDisconnected(Disconnection kind) {
   if (!GetMainLogic() || IsLoggedInElsewhere()) return;
   The<SessionState>().disconnection = kind;
-  if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection)) {
+  if (auto* dialog = FindLogic<DisconnectionDialog>()) {
     dialog->InitView(kind);
     return;
   }
@@ -137,7 +137,7 @@ void OpenSessionExpiredLogic() {
   ScheduleManager::UnSchedule(OpenSessionExpiredLogic);
   if (IsLoggedInElsewhere()) return;  // the player has learnt so since
   OpenOverMainScene(YRDefine::UIView::session_expired, YRDefine::UIConfig::session_expired);
-  if (auto* dialog = FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection))
+  if (auto* dialog = FindLogic<DisconnectionDialog>())
     dialog->InitView(The<SessionState>().disconnection);
 }
 
@@ -175,14 +175,14 @@ bool GetIsRestart() { return The<SessionState>().isRestarting; }
 void RestartGame() {
   if (std::exchange(The<SessionState>().isRestarting, true)) return;
   ScheduleManager::UnScheduleAll();
-  auto* scene = FindLogic<MainScene>(YRDefine::Logic::main);
+  auto* scene = FindLogic<MainScene>();
   if (!scene) {
     ScheduleManager::Schedule(BackToLoginViewByLogout, delayOfRestart);
     return;
   }
   SetAllLogicsRespondTouch(false);
   scene->ClearEffectHandler();
-  if (auto* lines = FindLogic<ChatRoll>(YRDefine::Logic::chat_roll)) lines->CleanScrollHandler();
+  if (auto* lines = FindLogic<ChatRoll>()) lines->CleanScrollHandler();
   ScheduleManager::Schedule(TriggerRestartGame, delayOfRestart);
 }
 

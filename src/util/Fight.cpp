@@ -83,7 +83,7 @@ void closePractice() {
   auto& role = YRCacheManager::GetRoleInfoModel().table;
   if (!role.practice_islearning) return;
   role.practice_islearning = false;
-  if (auto* indicator = FindLogic<PracticeIndicator>(YRDefine::Logic::YRPracticeAnimationLogic))
+  if (auto* indicator = FindLogic<PracticeIndicator>())
     indicator->StopExperienceTimer();
   YRBridge::SendMessage_1227(role.practice_curLearnType);
 }

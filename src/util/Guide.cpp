@@ -92,7 +92,7 @@ void AnnounceFunctions(int level) {
   YRUtils::CloseExternLogicBeforeUserGuide();
   ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_func_opened, YRDefine::UIConfig::new_func_opened,
                           YRUtils::GetMainLogic());
-  if (auto* notice = FindLogic<NewFunctionNotice>("YRNewFuncOpenedLogic")) notice->UpdateView(level);
+  if (auto* notice = FindLogic<NewFunctionNotice>()) notice->UpdateView(level);
 }
 
 void PostToGuide(std::string_view event) {

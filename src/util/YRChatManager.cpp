@@ -27,7 +27,7 @@ constexpr int worldBossCame = 1065;
 constexpr int prizeOfAnyServer = 6001;                                      // names the winner's server first
 constexpr int fireworks = 20, flowersForSomebody = 31, flowersForAll = 34;  // by type
 
-ChatScreen* FindChatScreen() { return FindLogic<ChatScreen>(YRDefine::Logic::chat); }
+ChatScreen* FindChatScreen() { return FindLogic<ChatScreen>(); }
 
 std::shared_ptr<YRChatModel> MakeLine(int type, std::string content) {
   auto line = std::make_shared<YRChatModel>();
@@ -52,7 +52,7 @@ std::vector<std::string> ReadMessageValues(ZAVByteArray& pack) {
 }
 
 void RollNextLine() {
-  auto* roll = FindLogic<ChatRoll>(YRDefine::Logic::chat_roll);
+  auto* roll = FindLogic<ChatRoll>();
   if (roll && !roll->isMove) roll->StartRoll();
 }
 
@@ -149,7 +149,7 @@ void CreateAndPushNewGoisChatModel(ZAVByteArray& pack) {
   line->useHorn = useHorn;
   if (useHorn) {
     AddModelToTable(The<PublicChat>().gois, line);
-    auto* roll = FindLogic<ChatRoll>(YRDefine::Logic::chat_roll);
+    auto* roll = FindLogic<ChatRoll>();
     if (roll && !roll->isMoveTop) roll->StartRollTop();
   }
   AddModelToTable(The<PublicChat>().all, line);

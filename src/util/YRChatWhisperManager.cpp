@@ -48,7 +48,7 @@ void AddLine(const ChatPtr& line) {
   talk->count = std::min(talk->count + 1, static_cast<int>(talk->chatlist.size()));
 
   const std::string* open = YRUtils::GetParam(YRDefine::Param::whisper_rolename);
-  auto* list = FindLogic<WhisperChatList>("YRWhisperChatListLogic");
+  auto* list = FindLogic<WhisperChatList>();
   if (!list || !open || *open != partner) return;
   talk->count = 0;
   list->AddMessage(line);
@@ -74,13 +74,13 @@ void CreateAndPushNewWhisperChatModel(ZAVByteArray& pack) {
   line->content = pack.GetUtf8();
   AddLine(line);
 
-  if (auto* screen = FindLogic<ChatScreen>(YRDefine::Logic::chat)) {
+  if (auto* screen = FindLogic<ChatScreen>()) {
     ShowThatSomethingCame(*screen);
   } else {
     SetShowNewWhisperMsgIcon(true);
     if (!IsOwnLine(*line)) YRUtils::ShowStringTip(TextWith("new_chat", line->roleName));
   }
-  if (auto* roll = FindLogic<ChatRoll>(YRDefine::Logic::chat_roll)) roll->UpdateNotReadWhisperNum();
+  if (auto* roll = FindLogic<ChatRoll>()) roll->UpdateNotReadWhisperNum();
 }
 
 int GetWhisperCount() { return static_cast<int>(GetWhisperDataList().size()); }

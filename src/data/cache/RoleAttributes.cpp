@@ -29,7 +29,7 @@ void YRRoleCacheModel::UpdateSingleAttrChange(int code, std::string_view value) 
       break;
     case 2:
       attr.officer_rank = static_cast<std::int8_t>(number);
-      if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->ResetExtraBtnsPositionHandler();
+      if (auto* scene = FindLogic<MainScene>()) scene->ResetExtraBtnsPositionHandler();
       break;
     case 3:
       Store(value, "|",

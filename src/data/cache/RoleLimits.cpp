@@ -41,7 +41,7 @@ GuanquanLimitInfo YRRoleCacheModel::GetGuanquanLimitInfo(int id) const {
 
 void YRRoleCacheModel::UpdateReceivedSalaryStatus(int received) {
   table.have_received_salary_num = received;
-  if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->ResetExtraBtnsPositionHandler();
+  if (auto* scene = FindLogic<MainScene>()) scene->ResetExtraBtnsPositionHandler();
 }
 
 void YRRoleCacheModel::StartHookHandler() { table.hook = {true, YRUtils::GetCurrServerTime()}; }

@@ -44,7 +44,7 @@ std::optional<ActivityMenuEntry> ReadMenuEntry(const XmlObject& object) {
 
 const std::vector<ActivityMenuEntry>* YRActivityCacheModel::GetMenuData() {
   if (ployMenuData) return &*ployMenuData;
-  if (auto* loader = FindLogic<ActivityLoader>(ActivityLoader::name)) loader->LoadPloyMenuHandler();
+  if (auto* loader = FindLogic<ActivityLoader>()) loader->LoadPloyMenuHandler();
   return nullptr;
 }
 
@@ -52,7 +52,7 @@ const ActivityContents* YRActivityCacheModel::GetPlayItemDataById(int ployId) {
   if (const ActivityContents* contents = FindIn(ployContentData, ployId)) return contents;
   if (!fetchedAgainFor.insert(ployId).second)
     YRUtils::ShowNotice("load_zip_ploy_fail");
-  else if (auto* loader = FindLogic<ActivityLoader>(ActivityLoader::name))
+  else if (auto* loader = FindLogic<ActivityLoader>())
     loader->LoadPloyZipHandler();
   return nullptr;
 }

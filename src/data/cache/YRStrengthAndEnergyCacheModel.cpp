@@ -64,7 +64,7 @@ std::optional<bool> YRStrengthAndEnergyCacheModel::UpdateCurStrength() {
   const double interval = level->strenRcv * (1 - YRCacheManager::GetBufferCacheModel().GetStrengthBuffer());
   const std::optional<bool> hasChanged = Recompute(table.stregth, level->strength, 0, interval, cur_strength);
   if (hasChanged != false)  // it is full, or no longer
-    if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->ShowWatchactingTip(!hasChanged);
+    if (auto* scene = FindLogic<MainScene>()) scene->ShowWatchactingTip(!hasChanged);
   return hasChanged;
 }
 

@@ -9,8 +9,7 @@ class YRAchievementDetailRootLogic final : public ZAVMultiplexLogicExtend {
   void RegisterCallback() override {
     OnClick("btn_return", [this] {
       ZAVLogicUtil::CloseLogic(this);
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::achievement, YRDefine::UIConfig::achievement,
-                              YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::achievement);
     });
   }
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {

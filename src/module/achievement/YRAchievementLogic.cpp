@@ -51,7 +51,7 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
     for (std::size_t i = 0; i < categories.size(); ++i)
       OnClick(categories[i].first, [this, i] { OpenList(static_cast<int>(i)); });
     OnMessage(1221, &YRAchievementLogic::OnReceiveServerMsg_1221);
-    OnMessage(1222, &YRAchievementLogic::OnReceiveServerMsg_1222);
+    OnReply(YRBridge::SendAchievementPrizeMessage_1222, &YRAchievementLogic::OnReceiveServerMsg_1222);
     OnEvent(YRDefine::Event::OnAchievementUpdated, &YRAchievementLogic::Refresh);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRAchievementLogic::Refresh);
   }
@@ -158,9 +158,7 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
 
   void OpenList(int page) {
     ZAVLogicUtil::CloseLogic(this);
-    YRUtils::AddParam(YRDefine::Param::achievement_detail, page);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::achievement_detail, YRDefine::UIConfig::achievement_detail,
-                            YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::achievement_detail, YRDefine::Param::achievement_detail(page));
   }
 };
 REGISTER_LOGIC(YRAchievementLogic);

@@ -134,8 +134,7 @@ class YRArenaRankListLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_return", [this] {
       ZAVLogicUtil::CloseLogic(this);
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIArena, YRDefine::UIConfig::UIArena,
-                              YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::UIArena);
     });
   }
 };

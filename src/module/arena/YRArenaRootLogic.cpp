@@ -40,13 +40,12 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_introduce", [this] {
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIAwarddescription, YRDefine::UIConfig::UIArena, this);
+      YRUtils::OpenOver(*this, YRDefine::UIView::UIAwarddescription);
     });
     OnClick("sprite_head", &YRArenaRootLogic::OnRewardClicked);
     OnClick("btn_rank", [this] {
       ZAVLogicUtil::CloseLogic(this);
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIArenaRankList, YRDefine::UIConfig::UIArena,
-                              YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::UIArenaRankList);
     });
     OnClick("btn_getreward", [this] { Ask(YRBridge::SendMessage_1242); });
     OnClick("btn_buy_plus", &YRArenaRootLogic::OnBuyClicked);

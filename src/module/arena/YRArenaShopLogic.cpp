@@ -11,7 +11,7 @@ using OfferPtr = const ExchangeRow*;
 /// What the player can have for the tokens of the arena.
 class YRArenaExchangeListLogic final : public RowList<OfferPtr> {
   void RegisterCallback() override {
-    OnMessage(1235, &YRArenaExchangeListLogic::OnReceiveServerMsg_1235);
+    OnReply(YRBridge::SendExchangeMessage_1235, &YRArenaExchangeListLogic::OnReceiveServerMsg_1235);
     OnRowClick("btn_right", &YRArenaExchangeListLogic::OnExchangeClicked);
     OnClick("sprite_head", &YRArenaExchangeListLogic::OnPictureClicked);
     OnEvent(YRDefine::Event::update_wuju_info_event, [this] { Reload(); });

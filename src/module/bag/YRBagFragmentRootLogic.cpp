@@ -61,14 +61,14 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
   void RegisterCallback() override {
     OnRowClick("btn_exchange", &YRBagFragmentListLogic::OnBtnExchangeClicked);
     OnRowClick("btn_buy", &YRBagFragmentListLogic::OnBtnBuyClicked);
-    OnMessage(1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
+    OnReply(YRBridge::SendExchangeMessage_1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
       TakeWhatCame(exchanged.rewards_get, "YRExchageNumLogic");
     });
     const auto bought = [this](const YRBridge::MallYuanbaoBuyMessage_1161& goods) {
       TakeWhatCame(goods.cardInfo, "YRMallBuyNumLogic");
     };
-    OnMessage(1161, bought);
-    OnMessage(1162, bought);
+    OnReply(YRBridge::SendMallYuanbaoBuy_1161, bought);
+    OnReply(YRBridge::SendMallYinliangBuy_1162, bought);
   }
 
   std::vector<BagFragment> Rows() override {
@@ -107,7 +107,7 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
   void OnBtnExchangeClicked(const BagFragment& fragment) {
     if (fragment.IsOfTreasure()) return OnBtnBuyClicked(fragment);
     auto* window = dynamic_cast<ExchangeNumber*>(
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIExchangeNum, YRDefine::UIConfig::bag, this));
+        YRUtils::OpenOver(*this, YRDefine::UIView::UIExchangeNum));
     if (!window) return;
     const FragmentInfo& offer = fragment.fragment_info;
     window->SetMetaData(*fragment.item, Held(fragment), offer.full_point,

@@ -137,13 +137,11 @@ class YRBagPropListLogic final : public HeldItemList {
     const int post = YRCacheManager::GetLeagueCacheModel().GetLeaguePost();
     if (!YRFamilyUitls::CheckHasThePower(post, YRFamilyUitls::FamilyPower::rename))
       return YRUtils::ShowNotice("str_low_power");
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIChangeLeagueName, YRDefine::UIConfig::league_root,
-                            GetRootLogic());
+    YRUtils::OpenOver(*this, YRDefine::UIView::UIChangeLeagueName);
   }
 
   void OpenChoiceBox(const ItemRow& box) {
-    YRUtils::AddParam(YRDefine::Param::bagSelectLogic, &box);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGetAllItems, YRDefine::UIConfig::UITips, GetRootLogic());
+    YRUtils::OpenOver(*this, YRDefine::UIView::UIGetAllItems, YRDefine::Param::bagSelectLogic(&box));
   }
 
   // What has come of it.

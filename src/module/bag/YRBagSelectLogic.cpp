@@ -78,7 +78,7 @@ class YRBagSelectLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override { OnClick("btn_ok_get", &YRBagSelectLogic::OnBtnOKClicked); }
 
   void OnBtnOKClicked() {
-    const auto* things = FindLogic<YRBagSelectListLogic>("YRBagSelectListLogic");
+    const auto* things = FindLogic<YRBagSelectListLogic>();
     if (!things || things->getSelectItemIndex() < 0) return YRUtils::ShowNotice("bag_please_select_one");
     // The server knows such a box by its item id, not by its place in the bag.
     Ask(YRBridge::SendPropUse_1031, things->getSelectItemId(), 1,

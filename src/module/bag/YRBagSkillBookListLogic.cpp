@@ -40,7 +40,7 @@ class YRBagSkillBookListLogic final : public HeldItemList {
 
   void OnBtnUseClicked(const ItemPtr& book) {
     ZAVLogicUtil::CloseLogic(GetRootLogic());
-    if (auto* refine = FindLogic<SkillRefine>("YREquipSkillResetLogic")) {
+    if (auto* refine = FindLogic<SkillRefine>()) {
       refine->targetRebornTo = &book->GetItemConfig();
       refine->ResetVisibleStatus();
     }

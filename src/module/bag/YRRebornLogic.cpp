@@ -184,8 +184,7 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
   void OnReceiveRebornMessage(const YRBridge::RebornMessage_1144& reborn) {
     YRUtils::AddParam(YRDefine::Param::reborn_result_ret, reborn);
     YRUtils::AddParam(YRDefine::Param::reborn_result_target_before, card);
-    auto* result = dynamic_cast<RebornScreen*>(ZAVLogicUtil::OpenLogic(
-        YRDefine::UIView::reborn_result, YRDefine::UIConfig::reborn, YRUtils::GetMainLogic()));
+    auto* result = dynamic_cast<RebornScreen*>(YRUtils::Open(YRDefine::UIView::reborn_result));
     if (result) result->openedfrom = openedfrom;
     ZAVLogicUtil::CloseLogic(this);
   }
@@ -193,11 +192,10 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
   void OnCloseBtnClicked() {
     using namespace YRDefine;
     if (kind.ofRole && openedfrom == "YRLineUpLogic") {
-      YRUtils::AddParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
-      ZAVLogicUtil::OpenLogic(UIView::lineup, UIConfig::lineup, YRUtils::GetMainLogic());
+      YRUtils::Open(UIView::lineup, YRDefine::Param::IsShowingTeamInfoOfPlayerSelf(true));
     }
     if (!kind.ofRole && openedfrom == "YRBagRootLogic")
-      ZAVLogicUtil::OpenLogic(UIView::bag, UIConfig::bag, YRUtils::GetMainLogic());
+      YRUtils::Open(UIView::bag);
     ZAVLogicUtil::CloseLogic(this);
   }
 };

@@ -67,8 +67,7 @@ class YRRebornResultLogic final : public ZAVUILogicExtend, public RebornScreen {
 
   void OnDestroy() override {
     if (openedfrom != "YRLineUpLogic") return;
-    YRUtils::AddParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::lineup, YRDefine::UIConfig::lineup, YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::lineup, YRDefine::Param::IsShowingTeamInfoOfPlayerSelf(true));
   }
 };
 REGISTER_LOGIC(YRRebornResultLogic);

@@ -40,8 +40,8 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
     OnClick("card_big_", &YRStrengthListLogic::OnDataGridClicked);
     OnRowClick("btn_buy", &YRStrengthListLogic::OnBtnBuyClicked);
     const auto reload = [this](const YRBridge::MallYuanbaoBuyMessage_1161& /*goods*/) { Reload(); };
-    OnMessage(1161, reload);
-    OnMessage(1162, reload);
+    OnReply(YRBridge::SendMallYuanbaoBuy_1161, reload);
+    OnReply(YRBridge::SendMallYinliangBuy_1162, reload);
   }
 
   StrengthScreen* Screen() { return dynamic_cast<StrengthScreen*>(GetRootLogic()); }

@@ -117,9 +117,9 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
     if (!target) return;
     if (target->GetCardType() == cardType::treasure) {
       if (!YRUtils::CheckFunctionEnabled(FunctionsOpenedByLevel::YR_Scramble)) return;
-      ZAVLogicUtil::OpenLogic(UIView::rob_treasure, UIConfig::rob_treasure, YRUtils::GetMainLogic());
+      YRUtils::Open(UIView::rob_treasure);
     } else {
-      ZAVLogicUtil::OpenLogic(UIView::mall, UIConfig::mall, YRUtils::GetMainLogic());
+      YRUtils::Open(UIView::mall);
       constexpr int packs = 1;
       if (auto* mall = FindLogic<ZAVMultiplexLogicExtend>("YRMallRootLogic"))
         mall->ChangePageByPageIndex(packs);

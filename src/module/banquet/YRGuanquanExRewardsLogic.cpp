@@ -49,7 +49,7 @@ class YRGuanquanExRewardsLogic final : public ZAVUILogicExtend, public BanquetPr
     const auto own = std::ranges::find_if(
         prizes, [&](const RewardRow* prize) { return Covers(*prize, standing.preShakeCount); });
     if (own != prizes.end()) ShowWon((*own)->reward);
-    if (auto* list = FindLogic<YRGuanquanExRewardsListLogic>("YRGuanquanExRewardsListLogic"))
+    if (auto* list = FindLogic<YRGuanquanExRewardsListLogic>())
       list->SetMetaData(prizes);
   }
   void ShowWon(const std::string& awards) {

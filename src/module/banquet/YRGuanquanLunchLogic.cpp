@@ -63,7 +63,7 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     RegisterMessageFunc("sp_touch", MFT_ClickDown, &YRGuanquanLunchLogic::OnTapped);
     OnClick("btn_rank", [this] { Ask(YRBridge::SendMessage_1285, 1, 10); });
     OnClick("btn_tips", &YRGuanquanLunchLogic::OpenPrizes);
-    OnMessage(1285, &YRGuanquanLunchLogic::OpenRanking);
+    OnReply(YRBridge::SendMessage_1285, &YRGuanquanLunchLogic::OpenRanking);
     OnMessage(1286, &YRGuanquanLunchLogic::OnResult);
     OnEvent(YRDefine::Event::common_acquire_award_close_callback, &YRGuanquanLunchLogic::Reset);
   }
@@ -187,12 +187,12 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
   void OpenRanking(const YRBridge::Message_1285& reply) {
     if (LogicManager::FindLogic("YRGuanquanLunchRankRootLogic")) return;  // it hears of further pages itself
     auto* opened =
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanLunchRank, YRDefine::UIConfig::Guanquan, this);
+        YRUtils::OpenOver(*this, YRDefine::UIView::UIGuanquanLunchRank);
     if (auto* guests = dynamic_cast<BanquetRanking*>(opened)) guests->SetMetaData(reply);
   }
   void OpenPrizes() {
     auto* opened =
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanExRewards, YRDefine::UIConfig::Guanquan, this);
+        YRUtils::OpenOver(*this, YRDefine::UIView::UIGuanquanExRewards);
     if (auto* tiers = dynamic_cast<BanquetPrizes*>(opened)) tiers->SetMetaData(standing);
   }
 

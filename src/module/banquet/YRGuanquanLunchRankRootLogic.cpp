@@ -54,14 +54,14 @@ class YRGuanquanLunchRankRootLogic final : public ZAVUILogicExtend, public Banqu
   Child<CZAVLabel> ownPlace{*this, "lbl_rank"};
   Pager pages{*this, [this](int page) { Ask(YRBridge::SendMessage_1285, page + 1, guestsPerPage); }};
 
-  void RegisterCallback() override { OnMessage(1285, &YRGuanquanLunchRankRootLogic::Show); }
+  void RegisterCallback() override { OnReply(YRBridge::SendMessage_1285, &YRGuanquanLunchRankRootLogic::Show); }
   void SetMetaData(const YRBridge::Message_1285& ranking) override {
     ownPlace->SetString(std::to_string(ranking.ownRank));
     Show(ranking);
   }
   void Show(const YRBridge::Message_1285& ranking) {
     pages.SetCount(ranking.pageCount);
-    if (auto* list = FindLogic<YRGuanquanLunchRankListLogic>("YRGuanquanLunchRankListLogic"))
+    if (auto* list = FindLogic<YRGuanquanLunchRankListLogic>())
       list->Show(ranking.guests, pages.GetPage());
   }
 };

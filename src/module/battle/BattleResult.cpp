@@ -82,11 +82,10 @@ void LetItShine(CZAVNode& scene) {
 BattleResult::BattleResult(bool isWon) : isWon(isWon) {
   OnClick("btn_close_fight", &BattleResult::OnCloseBtnClicked);
   OnClick("btn_compare_fight", [this] {
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::fight_team_compare, YRDefine::UIConfig::fight_team_compare,
-                            this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::fight_team_compare);
   });
   OnClick("btn_go_fight", [this] {
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::fight_upgrade, YRDefine::UIConfig::fight_upgrade, this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::fight_upgrade);
   });
 }
 
@@ -187,8 +186,7 @@ void BattleResult::ReopenPalaceMap() {
   const PalaceMeta* stored = YRUtils::GetParam(YRDefine::Param::palace_meta_data);
   if (!stored) return;
   const PalaceMeta meta = *stored;  // the map takes it away
-  ZAVUILogicExtend* const map = ZAVLogicUtil::OpenLogic(
-      YRDefine::UIView::UIPromotionPalace, YRDefine::UIConfig::UIPromotion, YRUtils::GetMainLogic());
+  ZAVUILogicExtend* const map = YRUtils::Open(YRDefine::UIView::UIPromotionPalace);
   if (!map) return;
   if (auto* holder = FindLogic<PalaceMetaHolder>("YRPalaceRootLogic")) holder->SetMetaData(meta);
   YRUtils::AttachBottom(map);

@@ -122,7 +122,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
 
     using namespace YRDefine;
     const bool isExamination = model.GetFightType() == 'N', isWon = model.GetIsWon();
-    if (auto* open = isWon && !isExamination ? FindLogic<FightWin>(Logic::YRFightWinLogic) : nullptr)
+    if (auto* open = isWon && !isExamination ? FindLogic<FightWin>() : nullptr)
       return open->RefreshView(), true;
     const auto* stored = YRUtils::GetParam(YRDefine::Param::upstreamLogicOfFightLogic);
     const auto caller = stored ? stored->lock() : nullptr;

@@ -51,7 +51,7 @@ class YRFightLoseChargeLogic final : public ZAVUILogicExtend {
                                         YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
     YRUtils::BackToMainLogic();
     ZAVAppUtil::DispatchEventNow();
-    if (auto* main = FindLogic<MainScene>(YRDefine::Logic::main)) main->EnterWatchActingHandler();
+    if (auto* main = FindLogic<MainScene>()) main->EnterWatchActingHandler();
   }
 
   void OnBtnChargeClick() {

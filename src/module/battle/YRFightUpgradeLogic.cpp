@@ -36,7 +36,7 @@ class YRFightUpgradeLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     using namespace YRDefine;
     const auto openTeam = [] {
-      if (auto* main = FindLogic<MainScene>(Logic::main)) main->OnSptHaremClick();
+      if (auto* main = FindLogic<MainScene>()) main->OnSptHaremClick();
     };
     OnClick("spt_palace", openTeam);
     OnClick("spt_cycle", openTeam);

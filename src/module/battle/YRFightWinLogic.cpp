@@ -203,7 +203,7 @@ class YRFightWinLogic final : public BattleResult, public FightWin {
     YRUtils::RemoveParam(YRDefine::Param::vs_preview_info);
     YRUtils::RemoveParam(YRDefine::Param::rob_treasure_result_iden);
     if (snatch == Taken)
-      if (auto* holders = FindLogic<RobTreasureHolders>(YRDefine::Logic::rob_treasure_player_list))
+      if (auto* holders = FindLogic<RobTreasureHolders>())
         holders->OnReturnHandler();
     ReopenPalaceMap();
   }

@@ -11,11 +11,10 @@ class YRBossBattleEndLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_hougong", [this] {
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::fight_team_compare, YRDefine::UIConfig::fight_team_compare,
-                              this);
+      YRUtils::OpenOver(*this, YRDefine::UIView::fight_team_compare);
     });
     OnClick("btn_bianqiang", [this] {
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::fight_upgrade, YRDefine::UIConfig::fight_upgrade, this);
+      YRUtils::OpenOver(*this, YRDefine::UIView::fight_upgrade);
     });
   }
 

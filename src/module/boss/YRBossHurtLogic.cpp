@@ -47,7 +47,7 @@ REGISTER_LOGIC(YRBossHurtPersonalListLogic);
 class YRBossHurtFamilyListLogic final : public BossHurtList<BossFamilyRank> {
   void RegisterCallback() override {
     OnRowClick("btn_new_look", &YRBossHurtFamilyListLogic::OnLookClicked);
-    OnMessage(1362, [this](const YRBridge::Message_1362& family) {
+    OnReply(YRBridge::SendMessage_1362, [this](const YRBridge::Message_1362& family) {
       if (IsShown()) YRUtils::OpenFamilyCard(family, GetRootLogic());
     });
   }

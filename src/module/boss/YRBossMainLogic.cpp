@@ -79,10 +79,10 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     OnEvent(YRDefine::Event::bossHPChangeEvent, &YRBossMainLogic::OnBossHPChangeEvent);
     OnEvent(YRDefine::Event::bossBattleAwardEvent, &YRBossMainLogic::OnBossBattleAwardEvent);
     OnMessage(1550, &YRBossMainLogic::OnReceiveServerMsg_1550);
-    OnMessage(1551, &YRBossMainLogic::OnReceiveServerMsg_1551);
+    OnReply(YRBridge::SendMessage_1551, &YRBossMainLogic::OnReceiveServerMsg_1551);
     OnMessage(1553, &YRBossMainLogic::OnReceiveServerMsg_1553);
     for (const int inspiration : {1554, 1555}) OnMessage(inspiration, [] {});  // its effect comes as a push
-    OnMessage(1556, &YRBossMainLogic::OnReceiveServerMsg_1556);
+    OnReply(YRBridge::SendMessage_1556, &YRBossMainLogic::OnReceiveServerMsg_1556);
     OnMessage(1557, &YRBossMainLogic::OnReceiveServerMsg_1557);
     OnMessage(1558, &YRBossMainLogic::OnReceiveServerMsg_1558);
     OnMessage(1559, [this](ZAVByteArray& pack) {
@@ -216,7 +216,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     if (ticksToAttack == interval) {
       ticksToAttack = 0;
       if (IsBattleShown()) return;
-      if (auto* figures = FindLogic<BossFigures>("YRBossRoleListLogic")) figures->LetOneAttack();
+      if (auto* figures = FindLogic<BossFigures>()) figures->LetOneAttack();
     }
     ++ticksToAttack;
     if (ticksToPoll == interval) {
@@ -256,7 +256,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     // Nobody who is just running at the boss is called back for nothing.
     if (figures == Model().GetRoleShowTable()) return;
     Model().SetRoleShowTable(std::move(figures));
-    if (auto* list = FindLogic<BossFigures>("YRBossRoleListLogic")) list->ShowFigures();
+    if (auto* list = FindLogic<BossFigures>()) list->ShowFigures();
   }
 
   void OnReceiveServerMsg_1557(const YRBridge::Message_1557& own) {
@@ -275,7 +275,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     model.SetFamilyInfoTable(ranks.families);
     model.SetRoleHurtRank(ranks.ownRank);
     model.SetRoleFamilyRank(ranks.familyRank);
-    if (auto* screen = FindLogic<BossRanking>("YRBossHurtLogic")) screen->UpdateViewInfo();
+    if (auto* screen = FindLogic<BossRanking>()) screen->UpdateViewInfo();
     if (auto* screen = FindLogic<ZAVMultiplexLogicExtend>("YRBossRewardLogic")) screen->OnPageChanged(0, 0);
     if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRBossHurtPersonalListLogic"))
       list->RefreshWithClearInnerData(0);
@@ -419,7 +419,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   void OnBtnBossTishenClick() {
     if (Battle().bossAuto == bySubstitute) return YRUtils::ShowNotice("boss_auto_2");
     if (Battle().isBoss == 1) return YRUtils::ShowNotice("boss_auto_3");
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIBossTips, YRDefine::UIConfig::UIBoss, this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::UIBossTips);
   }
   void ShowMode(int mode) {
     Battle().bossAuto = static_cast<std::uint8_t>(mode);

@@ -32,7 +32,7 @@ class YRBossTipsLogic final : public ZAVUILogicExtend {
     constexpr int neededVip = 7, forSubstitutes = 5;
     if (YRCacheManager::GetVipCacheModel().GetVIPLevel() >= neededVip)
       Ask(YRBridge::SendMessage_1559, bossId, withFamily->GetIsSelected(), second->GetIsSelected());
-    else if (auto* battle = FindLogic<BossScreen>("YRBossMainLogic"))
+    else if (auto* battle = FindLogic<BossScreen>())
       battle->ShowMessageBox(forSubstitutes);
   }
 };

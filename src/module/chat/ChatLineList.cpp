@@ -24,7 +24,7 @@ void ChatLineList::OnFirstPageShown() {
 
 void ChatLineList::AdjustViewHeightHandler() {
   MovePageToBottom();
-  if (auto* chat = FindLogic<ChatInput>(YRDefine::Logic::chat)) chat->ShowNewChatTips(nullptr);
+  if (auto* chat = FindLogic<ChatInput>()) chat->ShowNewChatTips(nullptr);
 }
 
 bool ChatLineList::AddLine(const ChatPtr& line) {

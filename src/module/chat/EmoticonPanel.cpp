@@ -45,6 +45,6 @@ void EmoticonPanel::OpenPage(int page) {
     if (const auto mark = chat.FindNode(fmt::format("sprite_{}", other))) mark->SetVisible(other == page);
   Show(YRDefine::Logic::chat_expression, page == smallOnes);
   Show("YRChatNewExpressionLogic", page != smallOnes);
-  auto* others = FindLogic<LargeEmoticons>("YRChatNewExpressionLogic");
+  auto* others = FindLogic<LargeEmoticons>();
   if (others && page != smallOnes) others->SetData(page);
 }

@@ -35,7 +35,7 @@ class YRChatListLogic : public ChatLineList, public ChatLines {
 
   std::vector<ChatPtr> Stored() override { return {lines().begin(), lines().end()}; }
   bool IsInFront() const override {
-    const auto* chat = FindLogic<ChatScreen>(YRDefine::Logic::chat);
+    const auto* chat = FindLogic<ChatScreen>();
     return chat && chat->GetCurChatListType() == tab;
   }
 };

@@ -92,11 +92,11 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
     }
     ShowInput(CanWriteOn(tab));
     // The partner of an earlier visit would hear what is written here.
-    auto* panel = FindLogic<WhisperPanel>("YRWhisperChatRootLogic");
+    auto* panel = FindLogic<WhisperPanel>();
     if (tab == ChatTab::whisper && OpenPartner() && panel && !whispers->GetIsVisible())
       panel->RefreshMessage();
 
-    auto* search = FindLogic<WhisperSearch>("YRWhisperRootLogic");
+    auto* search = FindLogic<WhisperSearch>();
     if (search && IsOpenChannel(tab)) search->FocusTextField(false);
     auto* lines = dynamic_cast<ChatLines*>(GetCurListLogic());
     const bool hasMissed = lines && IsOpenChannel(tab) && lines->GetNeedShowNewChatTip();
@@ -193,7 +193,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
   void WhisperTo(std::string_view roleName) override {
     if (GetCurPageIndex() != ChatTab::whisper) ChangePageByPageIndex(ChatTab::whisper);
     YRUtils::AddParam(YRDefine::Param::whisper_rolename, std::string(roleName));
-    if (auto* panel = FindLogic<WhisperPanel>("YRWhisperChatRootLogic")) panel->RefreshMessage();
+    if (auto* panel = FindLogic<WhisperPanel>()) panel->RefreshMessage();
   }
   void ShowWhisperChatLogic(bool show) override {
     partners->SetVisible(!show);
@@ -206,8 +206,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
   void SetOpenedFrom(std::string_view logicName) override { openedFrom = logicName; }
   void OnQuit() {
     if (openedFrom == familyHall)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::league_root, YRDefine::UIConfig::league_root,
-                              YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::league_root);
     ZAVLogicUtil::CloseLogic(this);
   }
 };

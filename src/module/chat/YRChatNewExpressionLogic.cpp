@@ -67,7 +67,7 @@ class YRChatNewExpressionLogic final : public RowPages<std::string>, public Larg
   }
 
   void OnExpressionClicked(const std::string& entry) {
-    auto* const chat = FindLogic<ChatScreen>(YRDefine::Logic::chat);
+    auto* const chat = FindLogic<ChatScreen>();
     const ChatEmojiRow* face = YRUIUtils::FindLargeEmoticon(entry);
     if (!face) {
       if (auto* input = dynamic_cast<ChatInput*>(chat)) input->AppendText("!" + entry);

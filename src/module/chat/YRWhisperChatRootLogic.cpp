@@ -7,7 +7,7 @@ class YRWhisperChatListLogic final : public ChatLineList, public WhisperChatList
  public:
   void AddMessage(const ChatPtr& line) override {
     const bool isMissed = AddLine(line);
-    if (auto* chat = FindLogic<ChatInput>(YRDefine::Logic::chat))
+    if (auto* chat = FindLogic<ChatInput>())
       chat->ShowNewChatTips(isMissed ? line : nullptr);
   }
   /// The conversation that is open now, which counts as read; no lines when there is none.
@@ -33,7 +33,7 @@ class YRWhisperChatRootLogic final : public ZAVUILogicExtend, public WhisperPane
   Child<CZAVLabel> partnerName{*this, "lbl_role_name"};
 
   static YRWhisperChatListLogic* Lines() {
-    return FindLogic<YRWhisperChatListLogic>("YRWhisperChatListLogic");
+    return FindLogic<YRWhisperChatListLogic>();
   }
 
   void RegisterCallback() override { OnClick("btn_hide", &YRWhisperChatRootLogic::OnCloseBtnClicked); }
@@ -42,7 +42,7 @@ class YRWhisperChatRootLogic final : public ZAVUILogicExtend, public WhisperPane
   void RefreshMessage() override {
     const std::string* partner = YRUtils::GetParam(YRDefine::Param::whisper_rolename);
     partnerName->SetString(partner ? *partner : "");
-    if (auto* chat = FindLogic<ChatInput>(YRDefine::Logic::chat)) {
+    if (auto* chat = FindLogic<ChatInput>()) {
       chat->ShowWhisperChatLogic(true);
       chat->ShowInput(true);
     }
@@ -51,7 +51,7 @@ class YRWhisperChatRootLogic final : public ZAVUILogicExtend, public WhisperPane
 
   void OnCloseBtnClicked() {
     YRUtils::RemoveParam(YRDefine::Param::whisper_rolename);
-    if (auto* chat = FindLogic<ChatInput>(YRDefine::Logic::chat)) {
+    if (auto* chat = FindLogic<ChatInput>()) {
       chat->ShowWhisperChatLogic(false);
       chat->ShowInput(false);
       chat->HideExpression();

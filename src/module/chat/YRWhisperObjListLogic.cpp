@@ -41,13 +41,13 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
   }
 
   static void CountUnread() {
-    if (auto* roll = FindLogic<ChatRoll>(YRDefine::Logic::chat_roll)) roll->UpdateNotReadWhisperNum();
+    if (auto* roll = FindLogic<ChatRoll>()) roll->UpdateNotReadWhisperNum();
   }
 
   void OnViewBtnClicked(const ShownPartner& partner) {
     if (!partner) return;
     YRUtils::AddParam(YRDefine::Param::whisper_rolename, partner->name);
-    if (auto* panel = FindLogic<WhisperPanel>("YRWhisperChatRootLogic")) panel->RefreshMessage();
+    if (auto* panel = FindLogic<WhisperPanel>()) panel->RefreshMessage();
     CountUnread();
   }
 
@@ -64,7 +64,7 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
   }
 
   void OnRoleheadClicked(const ShownPartner& partner) {
-    auto* const chat = FindLogic<ChatScreen>(YRDefine::Logic::chat);
+    auto* const chat = FindLogic<ChatScreen>();
     if (partner && chat && chat->GetCurChatListType() == YRDefine::ChatListType::whisper)
       YRUtils::OpenInteractLogic(partner->name, GetRootLogic());
   }

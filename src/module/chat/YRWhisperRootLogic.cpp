@@ -41,7 +41,7 @@ class YRWhisperRootLogic final : public ZAVUILogicExtend, public WhisperSearch {
   }
 
   static void ShowAlone(const WhisperConversation& partner) {
-    if (auto* partners = FindLogic<WhisperPartners>(YRDefine::Logic::chat_whisper_list))
+    if (auto* partners = FindLogic<WhisperPartners>())
       partners->RefreshByData(partner);
   }
 };

@@ -15,7 +15,7 @@ namespace {
 
 /// To whom the flowers go; the window has done its work.
 void GiveTo(std::string_view name, int npcId, ZAVLogicExtend& window) {
-  if (auto* const giving = FindLogic<FlowerGiving>("YRFlowerGivenLogic")) giving->setGivenName(name, npcId);
+  if (auto* const giving = FindLogic<FlowerGiving>()) giving->setGivenName(name, npcId);
   ZAVLogicUtil::CloseLogic(&window);
 }
 
@@ -36,7 +36,7 @@ FriendPtr FlowerGiven() {
 /// Who is to get the flowers? One of the friends, or a character of the story, as the flower is meant for.
 class YRFlowerFriendsRootLogic final : public ZAVUILogicExtend, public FlowerRecipients {
   void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
-    const auto* const giving = FindLogic<FlowerGiving>("YRFlowerGivenLogic");
+    const auto* const giving = FindLogic<FlowerGiving>();
     if (node != "list_recipients" || !giving || giving->IsForPlayers()) return;
     config.Set("logic", "YRFlowerAddNPCLogic");
     config.Set("row", "flower_npc_item_grid_style");
@@ -145,7 +145,7 @@ class YRFlowerAddNPCLogic final : public TypedList<const NpcRow*, ZAVDataListLog
   void OnSelect(const NpcRow* const& npc) { GiveTo(npc->sname, npc->nnid, *GetRootLogic()); }
   void OnCard(const NpcRow* const& npc) {
     auto* const portrait = dynamic_cast<FlowerNpcDetail*>(
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::flower_npc, YRDefine::UIConfig::flower, GetRootLogic()));
+        YRUtils::OpenOver(*this, YRDefine::UIView::flower_npc));
     if (portrait) portrait->SetNpcData(*npc);
   }
 };

@@ -42,9 +42,9 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
     OnClick("btn_give", &YRFlowerGivenLogic::OnGive);
     OnClick("btn_friend", &YRFlowerGivenLogic::OnFriend);
     RegisterMessageFunc("tfd_num", MFT_UnFocus, [this] { CorrectNumber(); });
-    OnMessage(1136, &YRFlowerGivenLogic::OnFriendsKnown);
+    OnReply(YRBridge::SendQueryFriendsAndEnemiesMessage_1136, &YRFlowerGivenLogic::OnFriendsKnown);
     for (const int given : {1247, 1248, 1509}) OnMessage(given, &YRFlowerGivenLogic::OnGiven);
-    OnMessage(1500, &YRFlowerGivenLogic::OnGivenInGuide);
+    OnReply(YRBridge::SendGiftOfGuide_1500, &YRFlowerGivenLogic::OnGivenInGuide);
     After(0.7s, YRUtils::PostNewGuideJustWatchDoneEvent);
   }
 
@@ -99,7 +99,7 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   }
   void OpenRecipients() {
     auto* const window = dynamic_cast<FlowerRecipients*>(
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::flwoer_friends, YRDefine::UIConfig::flower, this));
+        YRUtils::OpenOver(*this, YRDefine::UIView::flwoer_friends));
     if (window) window->SetTitle(isForPlayers ? 0 : 1);
   }
 

@@ -121,7 +121,7 @@ class YRFlowerMeiliListLogic03 final : public PagedList<const PloyTitleRow*>, pu
   void RegisterCallback() override {
     OnRowClick("node_click", &YRFlowerMeiliListLogic03::OnTitle);
     OnMessage(1016, &YRFlowerMeiliListLogic03::OnReceiveServerMsg_1016);
-    OnMessage(1014, [this] { RefreshWithClearInnerData(0); });
+    OnReply(YRBridge::SendMessage_1014, [this] { RefreshWithClearInnerData(0); });
   }
 
   void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1016); }

@@ -16,7 +16,7 @@ class YRFlowerMeiliLogic final : public ZAVMultiplexLogicExtend {
 
   void OnPageChanged(int before, int /*after*/) override {
     if (before != specialTitles) return;
-    if (auto* titles = FindLogic<SpecialTitles>("YRFlowerMeiliListLogic03")) titles->RemoveSchedule();
+    if (auto* titles = FindLogic<SpecialTitles>()) titles->RemoveSchedule();
   }
 };
 REGISTER_LOGIC(YRFlowerMeiliLogic);

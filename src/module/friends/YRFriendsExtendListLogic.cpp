@@ -97,8 +97,7 @@ class YRFriendsListLogic final : public YRFriendsExtendListLogic<FriendPtr> {
   }
 
   void OnInteract(const FriendPtr& person) {
-    YRUtils::AddParam(YRDefine::Param::UIInteract, person);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIInteract, YRDefine::UIConfig::strangers, GetRootLogic());
+    YRUtils::OpenOver(*this, YRDefine::UIView::UIInteract, YRDefine::Param::UIInteract(person));
   }
 
   void OnDelete(const FriendPtr& person) {

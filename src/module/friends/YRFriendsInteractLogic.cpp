@@ -18,8 +18,8 @@ class YRFriendsInteractLogic final : public ZAVUILogicExtend {
     OnClick("btn_friends_buy_sell", &YRFriendsInteractLogic::OnTrade);
     OnClick("btn_chat", &YRFriendsInteractLogic::OnChat);
     OnClick("btn_message", &YRFriendsInteractLogic::OnMail);
-    OnMessage(1076, &YRFriendsInteractLogic::OnSignature);
-    OnMessage(1077, &YRFriendsInteractLogic::OnVisit);
+    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1076, &YRFriendsInteractLogic::OnSignature);
+    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1077, &YRFriendsInteractLogic::OnVisit);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -57,8 +57,7 @@ class YRFriendsInteractLogic final : public ZAVUILogicExtend {
   }
 
   void OnMail() {
-    YRUtils::AddParam(YRDefine::Param::write_mail, name);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact_mail, YRDefine::UIConfig::interact, this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::interact_mail, YRDefine::Param::write_mail(name));
   }
 };
 REGISTER_LOGIC(YRFriendsInteractLogic);

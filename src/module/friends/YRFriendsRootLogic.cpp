@@ -54,8 +54,7 @@ class YRFriendsRootLogic final : public ZAVMultiplexLogicExtend, public FriendsS
 
   void OnAddFriends() {
     ZAVLogicUtil::CloseLogic(this);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::strangers, YRDefine::UIConfig::strangers,
-                            YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::strangers);
   }
 };
 REGISTER_LOGIC(YRFriendsRootLogic);

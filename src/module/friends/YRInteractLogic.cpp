@@ -44,8 +44,8 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     OnClick("btn_flower", &YRInteractLogic::OnFlower);
     OnClick("btn_guanquan", &YRInteractLogic::OnOfficialPowers);
     OnClick("node_cloth", &YRInteractLogic::OnCloth);
-    OnMessage(1135, [] { YRUtils::ShowNotice("request_add_friend_success"); });
-    OnMessage(1132, [this] { EnableButtons({"btn_addfirend", "btn_addblacklist"}, false); });
+    OnReply(YRBridge::SendAskToAddFriendMessage_1135, [] { YRUtils::ShowNotice("request_add_friend_success"); });
+    OnReply(YRBridge::SendAddDislikeMessage_1132, [this] { EnableButtons({"btn_addfirend", "btn_addblacklist"}, false); });
     OnMessage(1133, &YRInteractLogic::OnDeleted);
   }
 
@@ -124,8 +124,7 @@ class YRInteractLogic final : public ZAVUILogicExtend {
   }
 
   void OnMail() {
-    YRUtils::AddParam(YRDefine::Param::write_mail, player.roleName);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact_mail, YRDefine::UIConfig::interact, this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::interact_mail, YRDefine::Param::write_mail(player.roleName));
   }
 
   void OnFlower() {
@@ -141,10 +140,7 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     YRUtils::BackToMainLogic();
     ZAVAppUtil::DispatchEventNow();
     YRUtils::SetNeedEnactiveLogic(YRDefine::Logic::YRPromotionMultiplexLogic);
-    YRUtils::AddParam(YRDefine::Param::guanquan_roleinfo, target);
-    YRUtils::AddParam(YRDefine::Param::def_selected_idx, powers);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion,
-                            YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::UIPromotion, YRDefine::Param::def_selected_idx(powers), YRDefine::Param::guanquan_roleinfo(target));
   }
 
   void OnCloth(const Touch& touch) {

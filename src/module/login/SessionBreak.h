@@ -6,7 +6,7 @@
 
 /// A dialog about the session has opened: the main scene below it looks after the connection no more.
 inline void LetMainSceneRest() {
-  auto* scene = FindLogic<MainScene>(YRDefine::Logic::main);
+  auto* scene = FindLogic<MainScene>();
   if (!scene) return;
   scene->EndHearbeatScheduler();
   scene->HideBlackMask();

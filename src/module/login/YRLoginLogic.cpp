@@ -140,7 +140,7 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
       After(oneTick, &YRLoginLogic::OpenServerList);
   }
   void OpenServerList() {
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::server_list, YRDefine::UIConfig::login, this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::server_list);
   }
 
   // With an account, or on trial.

@@ -18,7 +18,7 @@ class YRServerListLogic final : public ZAVUILogicExtend {
  public:
   void JumpToLogin() {
     ZAVLogicUtil::CloseLogic(this);
-    if (auto* login = FindLogic<LoginScreen>("YRLoginLogic")) login->SelectedServer();
+    if (auto* login = FindLogic<LoginScreen>()) login->SelectedServer();
   }
 
  private:

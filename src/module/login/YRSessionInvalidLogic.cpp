@@ -66,7 +66,7 @@ class YRSessionInvalidLogic final : public ZAVUILogicExtend, public Disconnectio
 
   void OnDestroy() override {
     ZAVAppUtil::DispatchEventNow();
-    auto* scene = FindLogic<MainScene>(YRDefine::Logic::main);
+    auto* scene = FindLogic<MainScene>();
     if (!isReconnected || !scene) return;
     scene->PostMsg_1003();
     scene->BeginHeartbeatScheduler();

@@ -12,7 +12,7 @@ class YRInteractMailLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_send", &YRInteractMailLogic::OnSend);
-    OnMessage(1024, &YRInteractMailLogic::OnSent);
+    OnReply(YRBridge::SendWriteMailMessage_1024, &YRInteractMailLogic::OnSent);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -11,9 +11,9 @@ HubBanquet::HubBanquet(HubScene& scene)
   scene.OnClick("btn_guanquan", [&scene] { scene.Ask(YRBridge::SendMessage_1284); });
   scene.OnMessage(
       1283, [this](const YRBridge::Message_1283& state) { OnStateChanged(state.eventId, state.endTime); });
-  scene.OnMessage(1284, [&scene](const YRBridge::Message_1284& standing) {
+  scene.OnReply(YRBridge::SendMessage_1284, [&scene](const YRBridge::Message_1284& standing) {
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanLunch, YRDefine::UIConfig::Guanquan, &scene);
-    if (auto* lunch = FindLogic<BanquetScreen>("YRGuanquanLunchLogic")) lunch->SetMetaData(standing);
+    if (auto* lunch = FindLogic<BanquetScreen>()) lunch->SetMetaData(standing);
   });
 }
 

@@ -34,7 +34,7 @@ constexpr auto moment = 0.1s;
 void OnTributeClick() {
   if (!HubExtraButtons::GivesTribute()) return;
   YRUtils::OpenFromMainScene(View::UIPalaceTribute, Config::UIPalaceFight);
-  if (auto* board = FindLogic<PalaceTribute>(YRDefine::Logic::YRPalaceTributeLogic))
+  if (auto* board = FindLogic<PalaceTribute>())
     board->opened_from_mainscene = true;
 }
 
@@ -92,7 +92,7 @@ void HubNavigation::RegisterEvents() {
 }
 
 void HubNavigation::OnSptHaremClick() {
-  if (auto* bar = FindLogic<BottomBar>(YRDefine::Logic::common_bottom)) bar->OnSptHaremClick();
+  if (auto* bar = FindLogic<BottomBar>()) bar->OnSptHaremClick();
 }
 
 void HubNavigation::DelayOpenTaskWin(std::string_view view, std::string_view configuration) {

@@ -23,7 +23,7 @@ HubOnlineAward::HubOnlineAward(HubScene& scene)
       online_award_end_time(allTaken) {
   scene.OnClick("btn_onlineaward", [this] { OnLineAwardClick(); });
   scene.OnMessage(1597, [this](const YRBridge::Message_1597& next) { StartOnlineAwardCDTimer(next); });
-  scene.OnMessage(1596, [this](const YRBridge::Message_1596& taken) {
+  scene.OnReply(YRBridge::SendMessage_1596, [this](const YRBridge::Message_1596& taken) {
     StartOnlineAwardCDTimer(taken.next);
     YRUtils::PlayAcquireAwardHandler(&this->scene, taken.award);
   });
@@ -33,7 +33,7 @@ void HubOnlineAward::OnLineAwardClick() {
   if (isReady) return scene.Ask(YRBridge::SendMessage_1596);
   if (nextAward.empty()) return;
   YRUtils::PlayAcquireAwardHandler(&scene, nextAward);
-  if (auto* window = FindLogic<AwardWindow>("YRCommonAcquireAwardLogic"))
+  if (auto* window = FindLogic<AwardWindow>())
     window->SetCDTimeHandler(online_award_end_time);
 }
 

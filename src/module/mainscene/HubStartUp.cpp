@@ -36,7 +36,7 @@ HubStartUp::HubStartUp(HubScene& scene, HubStates& states)
 
 void HubStartUp::Begin() {
   YRNewUserGuideManager::Prepare();
-  const auto* session = FindLogic<YRServerLogic>(YRDefine::Logic::server);
+  const auto* session = FindLogic<YRServerLogic>();
   if (session && session->msg_1003_notreceived_intime)
     return YRUtils::OpenCommonTipsLogic(&scene, &scene, XMLManager::GetString(lateEntry), lateEntry);
 
@@ -64,7 +64,7 @@ void HubStartUp::OnNoticeClosed(std::string_view key) {
 
 void HubStartUp::PostMsg_1003() {
   // The session listens to the reply again.
-  if (auto* session = FindLogic<YRServerLogic>(YRDefine::Logic::server))
+  if (auto* session = FindLogic<YRServerLogic>())
     session->msg_1003_notreceived_intime = false;
   scene.Ask(YRBridge::SendEnterGame_1003);
 }

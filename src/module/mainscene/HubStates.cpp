@@ -125,6 +125,6 @@ void HubStates::EndQueue() {
 }
 
 void HubStates::DelayInitChatServer() {
-  auto* roll = FindLogic<ChatRoll>(YRDefine::Logic::chat_roll);
+  auto* roll = FindLogic<ChatRoll>();
   if (roll && !YRUtils::CheckChatConnectionValid()) roll->InitChatServer();
 }

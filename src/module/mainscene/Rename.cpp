@@ -12,6 +12,6 @@ void TakeNewRoleName(std::string_view name) {
   ZAVProxyUtil::SetRoleName(name);
   YRCacheManager::GetRoleInfoModel().table.accountInfo.roleName = name;
   YRCacheManager::GetMarriageCacheModel().SetMyName(name);
-  if (auto* bar = FindLogic<TopBar>(YRDefine::Logic::common_top)) bar->OnRoleAttrInfoChangedCallback();
-  if (auto* profile = FindLogic<ProfileScreen>("YRRoleInfoLogic")) profile->RefreshRoleInfoData();
+  if (auto* bar = FindLogic<TopBar>()) bar->OnRoleAttrInfoChangedCallback();
+  if (auto* profile = FindLogic<ProfileScreen>()) profile->RefreshRoleInfoData();
 }

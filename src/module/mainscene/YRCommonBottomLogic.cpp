@@ -27,8 +27,7 @@ class YRCommonBottomLogic final : public ZAVUILogicExtend, public BottomBar {
   void OnSptHaremClick() override {
     YRUtils::BackToMainLogic();
     ZAVAppUtil::DispatchEventNow();
-    YRUtils::AddParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::lineup, YRDefine::UIConfig::lineup, YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::lineup, YRDefine::Param::IsShowingTeamInfoOfPlayerSelf(true));
   }
 
   void OnBtnLeagueClicked() override {

@@ -49,11 +49,11 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     // Whoever has bought something: perhaps less of it is left.
     OnMessage(1161, &YRMallDataListLogicEx::AskForLimits);
     OnMessage(1162, &YRMallDataListLogicEx::AskForLimits);
-    OnMessage(1164, &YRMallDataListLogicEx::RefreshAllItems);
+    OnReply(YRBridge::SendMessage_1164, &YRMallDataListLogicEx::RefreshAllItems);
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRMallDataListLogicEx::RefreshAllItems);
     OnEvent(YRDefine::Event::limitNumChangeEvent, &YRMallDataListLogicEx::RefreshAllItems);
     if (!sellsGoods) return;
-    OnMessage(1031, &YRMallDataListLogicEx::OnReceiveServerMsg_1031);
+    OnReply(YRBridge::SendPropUse_1031, &YRMallDataListLogicEx::OnReceiveServerMsg_1031);
     OnMessage(1261, &YRMallDataListLogicEx::OnReceiveServerMsg_1261);
   }
 

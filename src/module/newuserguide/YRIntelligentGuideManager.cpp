@@ -33,7 +33,7 @@ GuideOverlay* OverlayForTask() {
   if (!LogicManager::FindLogic(YRDefine::Logic::new_user_guide))
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_user_guide, YRDefine::UIConfig::new_user_guide,
                             notification);
-  return FindLogic<GuideOverlay>(YRDefine::Logic::new_user_guide);
+  return FindLogic<GuideOverlay>();
 }
 
 void PointTo(std::string_view slotName) {

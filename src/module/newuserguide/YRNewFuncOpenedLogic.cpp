@@ -14,7 +14,7 @@ namespace Config = YRDefine::UIConfig;
 void GoToFamily() {
   YRUtils::BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();
-  if (auto* bar = FindLogic<BottomBar>(YRDefine::Logic::common_bottom)) bar->OnBtnLeagueClicked();
+  if (auto* bar = FindLogic<BottomBar>()) bar->OnBtnLeagueClicked();
 }
 
 }  // namespace
@@ -49,7 +49,7 @@ class YRNewFuncOpenedLogic final : public ZAVUILogicExtend, public NewFunctionNo
     const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
     YRUtils::SetNeedEnactiveLogic("YRPrinceHuntMain");
     auto* const hunt = dynamic_cast<PrinceHuntEntry*>(
-        ZAVLogicUtil::OpenLogic(View::UIPrinceHuntMain, Config::UIPrinceHunt, YRUtils::GetMainLogic()));
+        YRUtils::Open(View::UIPrinceHuntMain));
     if (hunt) hunt->RequestData(prince);
     ZAVLogicUtil::CloseLogic(this);
     ZAVLogicUtil::CloseLogic(care);

@@ -30,11 +30,11 @@ struct Guide {
   bool isStarting = false;  // who starts it goes on by itself when it ends at once
 };
 
-GuideOverlay* Overlay() { return FindLogic<GuideOverlay>(YRDefine::Logic::new_user_guide); }
+GuideOverlay* Overlay() { return FindLogic<GuideOverlay>(); }
 
 /// Where the steps live that a player may come back to in the middle.
 void OpenSpecificLogicBeforeGuide(int step) {
-  auto* const scene = FindLogic<MainScene>(YRDefine::Logic::main);
+  auto* const scene = FindLogic<MainScene>();
   if (!scene) return;
   const auto isWithin = [step](int first, int last) { return step >= first && step <= last; };
   const auto open = [](std::string_view view, std::string_view configuration) {
@@ -82,7 +82,7 @@ void End() {
   Close();
   if (guide.isStarting) return;
   // The main scene has held back its start for the guide that the login has offered.
-  auto* const scene = FindLogic<MainScene>(YRDefine::Logic::main);
+  auto* const scene = FindLogic<MainScene>();
   if (guide.firstStep < firstBesideTheStart && wasOfferedAtLogin && scene) scene->StartReceivedMessage();
   if (step < firstBesideTheStart && (step == lastOfTheOpening || guide.bException)) return;
   YRUtils::CheckNewFuncionEnabled(role.GetCurLevel());

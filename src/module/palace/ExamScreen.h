@@ -43,9 +43,8 @@ class ExamScreen : public ZAVUILogicExtend, public PalaceMetaHolder {
   void OnDestroy() final {
     ZAVAppUtil::DispatchEventNow();
     if (isReturning && residents) {
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotionPalace, YRDefine::UIConfig::UIPromotion,
-                              YRUtils::GetMainLogic());
-      if (auto* map = FindLogic<PalaceMap>("YRPalaceRootLogic")) {
+      YRUtils::Open(YRDefine::UIView::UIPromotionPalace);
+      if (auto* map = FindLogic<PalaceMap>()) {
         map->SetMetaData(*residents);
         OnReturned(*map);
       }

@@ -58,7 +58,7 @@ REGISTER_LOGIC(YRTipsMisunderstandLogic);
 class YRTipsEmpoisonLogic final : public PaidIntrigue<1, YRBridge::SendMessage_1204> {
  public:
   YRTipsEmpoisonLogic() {
-    OnMessage(1220, [this] {
+    OnReply(YRBridge::SendMessage_1220, [this] {
       YRUtils::PostNewGuideJustWatchDoneEvent();
       Succeed();
     });

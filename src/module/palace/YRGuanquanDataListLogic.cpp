@@ -139,7 +139,7 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
 
     if (auto* picker = dynamic_cast<PowerTargetFrame*>(OpenOverFrame(YRDefine::UIView::UIGuanquan)))
       picker->setFrameTitle(power->npid);
-    if (auto* targets = FindLogic<PowerTargetList>("YRGuanquanRecieverListLogic")) {
+    if (auto* targets = FindLogic<PowerTargetList>()) {
       targets->SetCurrentId(power->npid);
       targets->SetCurrentName(power->sname);
     }

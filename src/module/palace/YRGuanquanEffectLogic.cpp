@@ -29,7 +29,7 @@ class YRGuanquanEffectLogic final : public ZAVUILogicExtend, public PowerEffect 
 
   void OnOkClicked() {
     if (isForOnePlayer) return YRUtils::BackToMainLogic();
-    if (auto* powers = FindLogic<PowerList>("YRGuanquanDataListLogic")) powers->refresh();
+    if (auto* powers = FindLogic<PowerList>()) powers->refresh();
     ZAVLogicUtil::CloseLogic(this);
   }
 };

@@ -19,7 +19,7 @@ class YRGuanquanPropLogic final : public ZAVUILogicExtend, public PowerTargetFra
   Child<CZAVBtn> friendsButton{*this, "btn_showfriends"};
   bool friendsOnly = false;
 
-  static PowerTargetList* Targets() { return FindLogic<PowerTargetList>("YRGuanquanRecieverListLogic"); }
+  static PowerTargetList* Targets() { return FindLogic<PowerTargetList>(); }
 
   void RegisterCallback() override {
     OnClick("btn_search", [this] {
@@ -31,7 +31,7 @@ class YRGuanquanPropLogic final : public ZAVUILogicExtend, public PowerTargetFra
       friendsButton->Select(friendsOnly);
       if (auto* targets = Targets()) targets->SetCurrentId(targets->GetCurrentId(), friendsOnly);
     });
-    OnMessage(1277, [](const YRBridge::Message_1277& found) {
+    OnReply(YRBridge::SendMessage_1277, [](const YRBridge::Message_1277& found) {
       if (auto* targets = Targets()) targets->SetPageTable(found);
     });
   }
@@ -111,7 +111,7 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
 
   void OnPicked(const NumberedTarget& row) {
     if (YRNewUserGuideManager::GetIsInUserGuideState()) return Ask(YRBridge::SendMessage_1278);
-    if (auto* powers = FindLogic<PowerList>("YRGuanquanDataListLogic"))
+    if (auto* powers = FindLogic<PowerList>())
       powers->UseOn(row.player, GetRootLogic());
   }
 };

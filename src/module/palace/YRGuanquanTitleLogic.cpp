@@ -117,7 +117,7 @@ class YRGuanquanTitleLogic final : public ZAVUILogicExtend {
         *this, {.text = TextWith("guanquan_cefeng_msg", "μ%sβ", "υ%sβ"),
                 .names = {Title(), targetName},
                 .answer = [this] {
-                  if (auto* powers = FindLogic<PowerList>("YRGuanquanDataListLogic"))
+                  if (auto* powers = FindLogic<PowerList>())
                     powers->Send(targetName, fmt::format("{}_{}", words[0]->ntid, words[1]->ntid));
                 }});
   }

@@ -21,7 +21,7 @@ class YRNonsuchPromotionMemberListLogic final : public ZAVUILogicExtend {
   Child<CZAVLabel> count{*this, "lbl_num"};
 
   void RegisterCallback() override {
-    OnMessage(1602, &YRNonsuchPromotionMemberListLogic::UpdateEnrollPeopleNum);
+    OnReply(YRBridge::SendMessage_1602, &YRNonsuchPromotionMemberListLogic::UpdateEnrollPeopleNum);
   }
   void UpdateEnrollPeopleNum(const YRBridge::Message_1602& reply) {
     count->SetString(std::to_string(reply.names.size()));

@@ -49,7 +49,7 @@ class YRNonsuchPromotionRankListLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> promoted{*this, "node_container"};
 
   void RegisterCallback() override {
-    OnMessage(1609, [this](const YRBridge::Message_1609& reply) {
+    OnReply(YRBridge::SendMessage_1609, [this](const YRBridge::Message_1609& reply) {
       UpdateAlexaHandler(reply.ownPlace);
       std::vector<std::string> names;
       for (const ExamPlace& candidate : reply.candidates)

@@ -40,8 +40,8 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
   void RegisterCallback() override {
     OnClick("btn_look_fight", [this] { OpenOverHall(YRDefine::UIView::UIWujuChallenge); });
     OnClick("btn_fight_round_result", [this] { OpenOverHall(YRDefine::UIView::UIWujuFightRoundResult); });
-    OnMessage(1606, &YRNonsuchPromotionWujuRootLogic::OnEntered);
-    OnMessage(1607, &YRNonsuchPromotionWujuRootLogic::OnFight);
+    OnReply(YRBridge::SendMessage_1606, &YRNonsuchPromotionWujuRootLogic::OnEntered);
+    OnReply(YRBridge::SendMessage_1607, &YRNonsuchPromotionWujuRootLogic::OnFight);
     OnMessage(3205, &YRNonsuchPromotionWujuRootLogic::OnExaminationOver);
     OnMessage(3206, &YRNonsuchPromotionWujuRootLogic::OnCandidates);
     OnMessage(3207, &YRNonsuchPromotionWujuRootLogic::OnChallenged);

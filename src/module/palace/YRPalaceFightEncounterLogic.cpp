@@ -50,7 +50,7 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public Palace
     }
     OnMessage(1206, &YRPalaceFightEncounterLogic::OnBattle);
     OnMessage(1219, &YRPalaceFightEncounterLogic::OnGuideBattle);
-    OnMessage(1240, [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnReply(YRBridge::SendMessage_1240, [this] { ZAVLogicUtil::CloseLogic(this); });
   }
 
   // The two sides.
@@ -90,9 +90,7 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public Palace
     Flow::Settle();  // it has had no room so far
     TellIntrigue(*content, intrigue, rival.roleName, content->GetContentSize().height / 2);
     if (const auto button = FindNode<CZAVBtn>(intrigue.button)) button->Enable(false);
-    YRUtils::AddParam(YRDefine::Param::palace_fight_effect_type, {intrigue.kind, rival.roleName});
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPalaceFightApplyEffect, YRDefine::UIConfig::UIPalaceFight,
-                            this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::UIPalaceFightApplyEffect, YRDefine::Param::palace_fight_effect_type({intrigue.kind, rival.roleName}));
   }
 
   // The fight.
@@ -128,8 +126,7 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public Palace
     YRUtils::RemoveParam(YRDefine::Param::palace_fight_challenge_player);
     if (battle != 0) return Fight(battle);
     if (!palaceMetaData) return;
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotionPalace, YRDefine::UIConfig::UIPromotion,
-                            YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::UIPromotionPalace);
     if (auto* map = FindLogic<PalaceMetaHolder>("YRPalaceRootLogic")) map->SetMetaData(*palaceMetaData);
   }
 };

@@ -36,8 +36,7 @@ class YRPalaceFightMultiplexLogic final : public ZAVMultiplexLogicExtend {
   void OnDestroy() override {
     ZAVAppUtil::DispatchEventNow();
     if (closeByUser)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion,
-                              YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::UIPromotion);
   }
 };
 REGISTER_LOGIC(YRPalaceFightMultiplexLogic);

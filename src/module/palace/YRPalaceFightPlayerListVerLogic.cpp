@@ -79,9 +79,7 @@ class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
     Ask(YRBridge::SendMessage_1073, opponent->roleName);
   }
   void OpenEncounter(const PalaceRival& rival) {
-    YRUtils::AddParam(YRDefine::Param::palace_fight_challenge_player, rival);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPalaceFightEncounter, YRDefine::UIConfig::UIPalaceFight,
-                            GetRootLogic());
+    YRUtils::OpenOver(*this, YRDefine::UIView::UIPalaceFightEncounter, YRDefine::Param::palace_fight_challenge_player(rival));
   }
 };
 REGISTER_LOGIC(YRPalaceFightPlayerListVerLogic);

@@ -35,7 +35,7 @@ class YRPalaceFightPvPLogic final : public ZAVUILogicExtend {
     OnEvent(YRDefine::Event::update_player_fight_control_event, &YRPalaceFightPvPLogic::UpdateChallengeNum);
     OnEvent(YRDefine::Event::limitNumChangeEvent, &YRPalaceFightPvPLogic::UpdateChallengeNum);
     OnEvent(YRDefine::Event::player_single_attr_1_event, &YRPalaceFightPvPLogic::ShowRenown);
-    OnMessage(1218, [this](const YRBridge::Message_1218& reply) {
+    OnReply(YRBridge::SendMessage_1218, [this](const YRBridge::Message_1218& reply) {
       YRCacheManager::GetRoleInfoModel().UpdateBuyPromotionChallengeNum(reply.bought);
       UpdateChallengeNum();
     });
@@ -77,7 +77,7 @@ class YRPalaceFightPvPVerLogic final : public OfficialList<YRBridge::RankHolder>
     OnRowClick("spt_plunder", &YRPalaceFightPvPVerLogic::OnChallengeClicked);
     OnMessage(1212, &YRPalaceFightPvPVerLogic::OnCandidates);
     OnMessage(1214, &YRPalaceFightPvPVerLogic::OnCandidates);
-    OnMessage(1210, &YRPalaceFightPvPVerLogic::OnBattle);
+    OnReply(YRBridge::SendMessage_1210, &YRPalaceFightPvPVerLogic::OnBattle);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRPalaceFightPvPVerLogic::OnBattleEnded);
   }
 

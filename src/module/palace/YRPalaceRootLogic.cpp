@@ -100,9 +100,9 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend, public PalaceMap {
     OnClick("btn_support", [this] { OpenOverMap(YRDefine::UIView::UINonsuchPromotionSupport); });
     OnClick("btn_bet", [this] { OpenOverMap(YRDefine::UIView::UINonsuchPromotionBet); });
     OnMessage(1073, &YRPalaceRootLogic::OnRival);
-    OnMessage(1281, &YRPalaceRootLogic::OnRanking);
+    OnReply(YRBridge::SendMessage_1281, &YRPalaceRootLogic::OnRanking);
     OnMessage(1282, [this](const PalaceMeta& residents) { SetMetaData(residents); });
-    OnMessage(1600, &YRPalaceRootLogic::OnExamination);
+    OnReply(YRBridge::SendMessage_1600, &YRPalaceRootLogic::OnExamination);
   }
 
   // Residents.
@@ -160,8 +160,7 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend, public PalaceMap {
   void OnRival(const PalaceRival& rival) {
     YRUtils::AddParam(YRDefine::Param::palace_fight_challenge_player, rival);
     YRUtils::AddParam(YRDefine::Param::palace_meta_data, meta);
-    auto* encounter = ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPalaceFightEncounter,
-                                              YRDefine::UIConfig::UIPalaceFight, YRUtils::GetMainLogic());
+    auto* encounter = YRUtils::Open(YRDefine::UIView::UIPalaceFightEncounter);
     if (!encounter) return;
     if (auto* holder = dynamic_cast<PalaceMetaHolder*>(encounter)) holder->SetMetaData(meta);
     ZAVLogicUtil::CloseLogic(this);
@@ -178,16 +177,15 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend, public PalaceMap {
         YRDefine::UIConfig::UIPromotion, this);
   }
   void OnRanking(const YRBridge::Message_1281& reply) {
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotionRank, YRDefine::UIConfig::UIPromotion, this);
-    if (auto* ranking = FindLogic<PalaceRanking>("YRPromotionRankRootLogic")) ranking->SetMetaData(reply);
+    YRUtils::OpenOver(*this, YRDefine::UIView::UIPromotionRank);
+    if (auto* ranking = FindLogic<PalaceRanking>()) ranking->SetMetaData(reply);
   }
 
   // Ways out.
 
   void OnReturnClicked() {
     ZAVLogicUtil::CloseLogic(this);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion,
-                            YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::UIPromotion);
   }
 
   void OnExamination(const YRBridge::Message_1600& reply) {

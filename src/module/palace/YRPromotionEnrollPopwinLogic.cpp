@@ -14,7 +14,7 @@ class YRPromotionEnrollConfirmLogic : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_enroll", [this] { Ask(YRBridge::SendMessage_1601, attack.Get() + 1, defence.Get() + 1); });
-    OnMessage(1601, &YRPromotionEnrollConfirmLogic::OnEnrolled);
+    OnReply(YRBridge::SendMessage_1601, &YRPromotionEnrollConfirmLogic::OnEnrolled);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     attack.Choose(0);
@@ -35,7 +35,7 @@ class YRPromotionEnrollConfirmLogic : public ZAVUILogicExtend {
   void OnDestroy() override {
     ZAVAppUtil::DispatchEventNow();
     if (!examTimes) return;
-    if (auto* enrolment = FindLogic<ExamEnrolment>("YRPromotionEnrollLogic"))
+    if (auto* enrolment = FindLogic<ExamEnrolment>())
       enrolment->EnrollSuccCallback(*examTimes);
   }
 };

@@ -18,8 +18,7 @@ class YRPromotionExamCountdownLogic final : public ExamScreen, public ExamCountd
 
   void RegisterCallback() override {
     OnClick("btn_see", [this] {
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UINonsuchPromotionMemberList,
-                              YRDefine::UIConfig::UINonsuchPromotion, this);
+      YRUtils::OpenOver(*this, YRDefine::UIView::UINonsuchPromotionMemberList);
     });
   }
 

@@ -48,7 +48,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   std::optional<std::map<int, int>> holders;  // how many hold each rank, when the server has said so
   bool isAsked = false;
 
-  static PromotionHub* Hub() { return FindLogic<PromotionHub>(YRDefine::Logic::YRPromotionMultiplexLogic); }
+  static PromotionHub* Hub() { return FindLogic<PromotionHub>(); }
 
   void RegisterCallback() override {
     OnRowClick("spt_challenge", &YRPromotionPalaceScrollLogic::OnChallengeClicked);
@@ -58,9 +58,9 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     OnClick("btn_palace_fight", [] { LeadToPalaceFight(); });
     OnEvent(YRDefine::Event::update_palace_data_event, &YRPromotionPalaceScrollLogic::RequestData);
     OnEvent(YRDefine::Event::player_single_attr_2_event, &YRPromotionPalaceScrollLogic::OnRankChanged);
-    OnMessage(1201, &YRPromotionPalaceScrollLogic::OnHolders);
-    OnMessage(1211, &YRPromotionPalaceScrollLogic::OnAssessmentKind);
-    OnMessage(1282, &YRPromotionPalaceScrollLogic::OnResidents);
+    OnReply(YRBridge::SendMessage_1201, &YRPromotionPalaceScrollLogic::OnHolders);
+    OnReply(YRBridge::SendMessage_1211, &YRPromotionPalaceScrollLogic::OnAssessmentKind);
+    OnReply(YRBridge::SendMessage_1282, &YRPromotionPalaceScrollLogic::OnResidents);
   }
 
   // Loading. The palaces show when it is known who holds them.
@@ -190,8 +190,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
 
   void OnExaminersClicked() {
     if (Hub() && Hub()->GetCanChallengeNumHandler() > 0)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITipsChooseDifficulty, YRDefine::UIConfig::UITips,
-                              GetRootLogic());
+      YRUtils::OpenOver(*this, YRDefine::UIView::UITipsChooseDifficulty);
   }
 
   void QueryPromotionAssessTypeHandler(int type) override { Ask(YRBridge::SendMessage_1211, type); }
@@ -208,8 +207,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   void OnResidents(const PalaceMeta& residents) {
     if (!Hub()) return;
     Hub()->AddCallbackFn([residents] {
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotionPalace, YRDefine::UIConfig::UIPromotion,
-                              YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::UIPromotionPalace);
       if (auto* map = FindLogic<PalaceMetaHolder>("YRPalaceRootLogic")) map->SetMetaData(residents);
     });
     Hub()->CloseLogicHandler();

@@ -110,7 +110,7 @@ class YRPromotionRankLogic final : public ZAVUILogicExtend {
     OnClick("btn_daily_task", [] {
       YRUtils::OpenFromMainScene(YRDefine::UIView::UIPalaceTribute, YRDefine::UIConfig::UIPalaceFight);
     });
-    OnMessage(1208, &YRPromotionRankLogic::OnSalary);
+    OnReply(YRBridge::SendMessage_1208, &YRPromotionRankLogic::OnSalary);
     OnEvent(YRDefine::Event::player_single_attr_2_event, &YRPromotionRankLogic::Show);
   }
   void CustomInitializeAfterDataAndResLoaded() override { Show(); }

@@ -80,7 +80,7 @@ class YRPromotionRankRootLogic final : public ZAVUILogicExtend, public PalaceRan
     const int count = static_cast<int>(ranking.occupants.size());
     for (int i = page * perPage; i < std::min((page + 1) * perPage, count); ++i)
       rows.push_back({i + 1, ranking.occupants[static_cast<std::size_t>(i)]});
-    if (auto* list = FindLogic<YRPromotionRankListLogic>("YRPromotionRankListLogic"))
+    if (auto* list = FindLogic<YRPromotionRankListLogic>())
       list->Show(ranking.palace, std::move(rows));
   }
 };

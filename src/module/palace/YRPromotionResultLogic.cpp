@@ -24,9 +24,7 @@ class YRPromtionFailLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_1", [] {
       LeadTo([] {
-        YRUtils::AddParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::lineup, YRDefine::UIConfig::lineup,
-                                YRUtils::GetMainLogic());
+        YRUtils::Open(YRDefine::UIView::lineup, YRDefine::Param::IsShowingTeamInfoOfPlayerSelf(true));
       });
     });
     OnClick("btn_2", [] {
@@ -35,7 +33,7 @@ class YRPromtionFailLogic final : public ZAVUILogicExtend {
   }
 
   static void LeadTo(std::function<void()> action) {
-    if (auto* hub = FindLogic<PromotionHub>(YRDefine::Logic::YRPromotionMultiplexLogic))
+    if (auto* hub = FindLogic<PromotionHub>())
       hub->AddCallbackFn(std::move(action));
     YRUtils::BackToMainLogic();
   }

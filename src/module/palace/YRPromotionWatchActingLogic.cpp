@@ -144,8 +144,7 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
     if (!isLeft) return;
     if (isPromoted && challenge.difficulty == 0)
       YRUtils::AddParam(YRDefine::Param::promotion_result_iden, *isPromoted);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion,
-                            YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::UIPromotion);
     ZAVAppUtil::DispatchEventNow();
   }
 };

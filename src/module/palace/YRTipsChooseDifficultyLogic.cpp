@@ -26,7 +26,7 @@ class YRTipsChooseDifficultyLogic final : public ZAVUILogicExtend {
   }
 
   static void Choose(int difficulty) {
-    auto* hub = FindLogic<PromotionHub>(YRDefine::Logic::YRPromotionMultiplexLogic);
+    auto* hub = FindLogic<PromotionHub>();
     if (!hub) return;
     YRUtils::AddParam(YRDefine::Param::challenge_palace_npc_info,
                       {difficulty, YRCacheManager::GetRoleInfoModel().GetOfficerRank()});

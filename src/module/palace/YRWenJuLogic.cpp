@@ -46,8 +46,8 @@ class YRWenJuLogic final : public ExamScreen {
   void RegisterCallback() override {
     OnClick("btn_return", &YRWenJuLogic::Leave);
     OnClick("node_answer_", &YRWenJuLogic::OnAnswerClicked);
-    OnMessage(1603, &YRWenJuLogic::OnEntered);
-    OnMessage(1605, [this](const YRBridge::Message_1605& reply) { Show({reply.question, reply.progress}); });
+    OnReply(YRBridge::SendMessage_1603, &YRWenJuLogic::OnEntered);
+    OnReply(YRBridge::SendMessage_1605, [this](const YRBridge::Message_1605& reply) { Show({reply.question, reply.progress}); });
     OnMessage(3203, [this](const YRBridge::CivilQuestion& next) {
       if (exam) Show({next, exam->progress});
     });

@@ -42,14 +42,14 @@ class YRWujuChallengeLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_challenge", &YRWujuChallengeLogic::OnChallengeClicked);
-    OnMessage(1610, &YRWujuChallengeLogic::UpdateNumHandler);
+    OnReply(YRBridge::SendMessage_1610, &YRWujuChallengeLogic::UpdateNumHandler);
   }
   void UpdateNumHandler(const YRBridge::Message_1610& reply) {
     count->SetString(std::to_string(reply.candidates.size()));
   }
 
   void OnChallengeClicked() {
-    const auto* list = FindLogic<YRWujuChallengeVerLogic>("YRWujuChallengeVerLogic");
+    const auto* list = FindLogic<YRWujuChallengeVerLogic>();
     if (!list || list->GetChosen().empty()) return YRUtils::ShowNotice("exam_choose_first");
     SetChallengeRoleName(list->GetChosen());
     ZAVLogicUtil::CloseLogic(this);
@@ -60,7 +60,7 @@ class YRWujuChallengeLogic final : public ZAVUILogicExtend {
   void OnDestroy() override {
     ZAVAppUtil::DispatchEventNow();
     if (challenged.empty()) return;
-    if (auto* hall = FindLogic<WujuHall>("YRNonsuchPromotionWujuRootLogic"))
+    if (auto* hall = FindLogic<WujuHall>())
       hall->StartFightHandler(challenged);
   }
 };

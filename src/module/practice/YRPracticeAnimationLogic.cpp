@@ -16,7 +16,7 @@ class YRPracticeAnimationLogic final : public ZAVUILogicExtend, public PracticeI
  private:
   void RegisterCallback() override {
     OnClick("sp_ani", [this] {
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::practice_root, YRDefine::UIConfig::UIPractice, this);
+      YRUtils::OpenOver(*this, YRDefine::UIView::practice_root);
     });
     OnMessage(1228, &YRPracticeAnimationLogic::ShowGain);
   }

@@ -27,7 +27,7 @@ class YRPracticeRootLogic final : public ZAVUILogicExtend {
     role.practice_curLearnType = practice.type;
     role.practice_islearning = true;
     AskForState();
-    if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main))
+    if (auto* scene = FindLogic<MainScene>())
       scene->startPractice(practice.type, practice.time);
   }
 

@@ -168,11 +168,11 @@ class YRLevelUpLogic final : public ZAVUILogicExtend {
     if (LogicManager::FindLogic("YRLevelUpLogic")) return;  // that of another level is still to be seen
     const bool guideBegins =
         YRUtils::CheckNewFuncionEnabled(YRCacheManager::GetRoleInfoModel().GetCurLevel());
-    auto* story = FindLogic<StoryAfterLevelUp>(YRDefine::Logic::stagelogic);
+    auto* story = FindLogic<StoryAfterLevelUp>();
     if (guideBegins) {
       if (story)
         story->ResetLogicStatusHandler();
-      else if (auto* travel = FindLogic<TravelScene>("YRTravelDetailLogic"))
+      else if (auto* travel = FindLogic<TravelScene>())
         travel->ToggleLogicHandler(true);
       return;
     }

@@ -96,7 +96,7 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     OnClick("btn_change_name", &YRRoleInfoLogic::OnChangeName);
     OnClick("btn_signature_modify",
             [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1076, Role().GetRoleName()); });
-    OnMessage(1076, &YRRoleInfoLogic::OnReceiveServerMsg_1076);
+    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1076, &YRRoleInfoLogic::OnReceiveServerMsg_1076);
     OnEvent(YRDefine::Event::role_head_changed, &YRRoleInfoLogic::ShowHead);
     OnEvent(YRDefine::Event::role_gender_changed, &YRRoleInfoLogic::RefreshRoleInfoData);
   }
@@ -151,22 +151,20 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     YRUtils::BackToMainLogic();
     ZAVAppUtil::DispatchEventNow();
     YRUtils::SetNeedEnactiveLogic("YRMarriageRootLogic");
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::flower_meili, YRDefine::UIConfig::flower,
-                            YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::flower_meili);
   }
 
   static void OpenWardrobe() {
     YRUtils::BackToMainLogic();
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIRoleClothMain, YRDefine::UIConfig::roleinfo,
-                            YRUtils::GetMainLogic());
-    if (auto* wardrobe = FindLogic<ClothMain>("YRClothMainLogic")) wardrobe->SetIsRoleLogic(true);
+    YRUtils::Open(YRDefine::UIView::UIRoleClothMain);
+    if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->SetIsRoleLogic(true);
   }
 
   void OnReceiveServerMsg_1076(const PlayerSignature& signature) {
     constexpr int herOwn = 0;
     YRUtils::AddParam(YRDefine::Param::UISeeSignature, signature);
     YRCacheManager::GetFriendsAndEnemiesCacheModel().SetOpenType(herOwn);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UISeeSignature, YRDefine::UIConfig::strangers, this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::UISeeSignature);
   }
 
   // Gender and name each cost an item.

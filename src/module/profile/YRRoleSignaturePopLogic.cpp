@@ -17,7 +17,7 @@ class YRRoleSignaturePopLogic final : public ZAVUILogicExtend, public SignatureE
   void RegisterCallback() override {
     OnClick("MessageBtn1", &YRRoleSignaturePopLogic::Save);
     OnClick("MessageBtn2", &YRRoleSignaturePopLogic::Leave);
-    OnMessage(1010, &YRRoleSignaturePopLogic::OnReceiveServerMsg_1010);
+    OnReply(YRBridge::SendMessage_1010, &YRRoleSignaturePopLogic::OnReceiveServerMsg_1010);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -31,7 +31,7 @@ class YRRoleSignaturePopLogic final : public ZAVUILogicExtend, public SignatureE
   }
 
   void OnReceiveServerMsg_1010(const YRBridge::Message_1010& saved) {
-    if (auto* profile = FindLogic<ShowsSignature>("YRRoleInfoLogic"))
+    if (auto* profile = FindLogic<ShowsSignature>())
       profile->updateSignature(saved.signature);
     Leave();
   }

@@ -33,8 +33,7 @@ class YRRaidChapterListLogic final : public RowList<const RaidChapterRow*> {
 
   void OnChapterClick(const ChapterPtr& chapter) {
     if (YRCacheManager::GetRaidModel().GetRaidState(chapter->cid) != YRDefine::raidState::current) return;
-    YRUtils::AddParam(YRDefine::Param::raid_raid, chapter);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::raid_enemy, YRDefine::UIConfig::raid, YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::raid_enemy, YRDefine::Param::raid_raid(chapter));
     ZAVLogicUtil::CloseLogic(GetRootLogic());
   }
 

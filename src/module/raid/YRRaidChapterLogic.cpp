@@ -27,7 +27,7 @@ class YRRaidChapterLogic final : public ZAVUILogicExtend {
                                                   .answer = [] { YRUtils::OpenChargeWinHandler(); }});
     const std::string_view whyNot = YRCacheManager::GetRaidModel().CheckCanbeFastRaid();
     if (!whyNot.empty()) return YRUtils::ShowNotificationNormal(whyNot);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::raid_fast, YRDefine::UIConfig::raid, this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::raid_fast);
   }
 
   void OnRefreshClick() {

@@ -43,7 +43,7 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
  private:
   void RegisterCallback() override {
     OnMessage(1194, &YRRaidFastListLogic::OnReceiveServerMsg_1194);
-    OnMessage(1195, &YRRaidFastListLogic::OnReceiveServerMsg_1195);
+    OnReply(YRBridge::SendExecuteSingleFastRaid_1195, &YRRaidFastListLogic::OnReceiveServerMsg_1195);
   }
 
   // Rows.
@@ -61,7 +61,7 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
 
   // The countdown.
 
-  static RaidSweepWindow* Window() { return FindLogic<RaidSweepWindow>(YRDefine::Logic::raid_fast); }
+  static RaidSweepWindow* Window() { return FindLogic<RaidSweepWindow>(); }
   void SetCD(int seconds) {
     cd = std::max(seconds, 0);
     if (Window()) Window()->SetCD(YRUtils::GetCDTimeStr(std::int64_t{cd} * 1000));

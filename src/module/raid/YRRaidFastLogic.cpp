@@ -29,7 +29,7 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
     Ask(YRBridge::SendStartFastRaid_1194);
   }
 
-  static RaidSweepList* Gates() { return FindLogic<RaidSweepList>(YRDefine::Logic::raid_fast_list); }
+  static RaidSweepList* Gates() { return FindLogic<RaidSweepList>(); }
 
   void OnStopClick() {
     if (timeLeft->GetString() == YRUtils::GetCDTimeStr(0)) return ZAVLogicUtil::CloseLogic(this);

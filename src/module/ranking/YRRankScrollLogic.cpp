@@ -74,7 +74,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
     OnRowClick("btn_right_toScanSlave", &YRRankScrollLogic::OnLookAtServants);
     OnRowClick("btn_right_league", &YRRankScrollLogic::OnLookAtFamily);
     OnClick("btn_rect_bg_shadow", &YRRankScrollLogic::OnRowTapped);
-    OnMessage(1362, [this](const YRBridge::Message_1362& family) {
+    OnReply(YRBridge::SendMessage_1362, [this](const YRBridge::Message_1362& family) {
       if (IsShown()) YRUtils::OpenFamilyCard(family, GetRootLogic());
     });
     OnMessage(1321, &YRRankScrollLogic::OnReceiveServerMsg_1321);

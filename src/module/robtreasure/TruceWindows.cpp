@@ -18,7 +18,7 @@ class TruceWindow : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_buy", &TruceWindow::OnBuy);
     OnClick("btn_use", &TruceWindow::OnUse);
-    OnMessage(1031, &TruceWindow::OnUsed);
+    OnReply(YRBridge::SendPropUse_1031, &TruceWindow::OnUsed);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -29,7 +29,7 @@ class YRLookPropLogic final : public ZAVUILogicExtend {
   void OnRob() {
     if (!fragment) return;
     YRUtils::AddParam(YRDefine::Param::fragment_prop_id, fragment->id);
-    if (auto* treasures = FindLogic<RobTreasure>(YRDefine::Logic::rob_treasure))
+    if (auto* treasures = FindLogic<RobTreasure>())
       treasures->RobTreasureHandler();
   }
 };

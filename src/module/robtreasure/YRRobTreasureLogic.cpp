@@ -96,9 +96,9 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     OnClick("btn_prev", [this] { YRUIUtils::MoveHorListToRight(Strip()); });
     OnClick("btn_next", [this] { YRUIUtils::MoveHorListToLeft(Strip()); });
     OnClick("node_treasure_", &YRRobTreasureLogic::LookTreasureHandler);
-    OnMessage(1185, &YRRobTreasureLogic::OnReceiveServerMsg_1185);
+    OnReply(YRBridge::QueryRobTreasureHandler, &YRRobTreasureLogic::OnReceiveServerMsg_1185);
     OnMessage(1183, &YRRobTreasureLogic::OnReceiveServerMsg_1183);
-    OnMessage(1184, &YRRobTreasureLogic::OnReceiveServerMsg_1184);
+    OnReply(YRBridge::GatherTreasure, &YRRobTreasureLogic::OnReceiveServerMsg_1184);
     OnEvent(YRDefine::Event::updateNoBattleCDEvent, &YRRobTreasureLogic::UpdateNoBattleStatusHandler);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRRobTreasureLogic::UpdateRoleAttrInfoHandler);
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRRobTreasureLogic::UpdateView);
@@ -116,8 +116,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     gathering.Stop();
     ZAVAppUtil::DispatchEventNow();
     if (leadsToHolders)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::rob_treasure_player_list,
-                              YRDefine::UIConfig::rob_treasure_player_list, YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::rob_treasure_player_list);
   }
 
   ZAVListLogicExtend* Strip() const {

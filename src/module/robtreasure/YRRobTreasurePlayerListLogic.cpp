@@ -43,8 +43,7 @@ class YRRobTreasurePlayerListLogic final : public ZAVUILogicExtend, public RobTr
   void OnDestroy() override {
     ZAVAppUtil::DispatchEventNow();
     if (returns)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::rob_treasure, YRDefine::UIConfig::rob_treasure,
-                              YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::rob_treasure);
   }
 };
 REGISTER_LOGIC(YRRobTreasurePlayerListLogic);

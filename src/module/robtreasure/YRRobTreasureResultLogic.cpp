@@ -10,7 +10,7 @@ class YRRobTreasureResultLogic final : public SnatchWindow {
 
   void RegisterCallback() override {
     SnatchWindow::RegisterCallback();
-    OnMessage(1171, [this] { ZAVLogicUtil::CloseLogic(this); });  // the session plays that battle
+    OnReply(YRBridge::SendPVPMessage_1171, [this] { ZAVLogicUtil::CloseLogic(this); });  // the session plays that battle
   }
 
   Stakes GetStakes() const override {

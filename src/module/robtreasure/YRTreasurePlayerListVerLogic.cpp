@@ -90,14 +90,12 @@ class YRTreasurePlayerListVerLogic final : public OpponentList<Holder> {
                                        .parent = GetRootLogic()});
   }
   void HandleFight(const Holder& holder) {
-    YRUtils::AddParam(YRDefine::Param::vs_preview_info, {.roleName = holder.roleName,
+    YRUtils::OpenOver(*this, YRDefine::UIView::UIVSResultPreview, YRDefine::Param::vs_preview_info({.roleName = holder.roleName,
                                                          .roleLv = holder.roleLv,
                                                          .vc = holder.vc,
                                                          .win_count = holder.winNum,
                                                          .lose_count = holder.failNum,
-                                                         .propId = fragment});
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIVSResultPreview, YRDefine::UIConfig::UIVSResultPreview,
-                            GetRootLogic());
+                                                         .propId = fragment}));
   }
 };
 REGISTER_LOGIC(YRTreasurePlayerListVerLogic);

@@ -80,7 +80,7 @@ class YRCefengLogic final : public ZAVMultiplexLogicExtend {
     OnClick("btn_return",
             [this] { YRUtils::OpenInstead(*this, YRDefine::UIView::xuanxiu, YRDefine::UIConfig::xuanxiu); });
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRCefengLogic::Show);
-    OnMessage(1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
+    OnReply(YRBridge::SendExchangeMessage_1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
       YRUtils::PlayAcquireCardHandler(exchanged.rewards_get, this);
       Show();
     });

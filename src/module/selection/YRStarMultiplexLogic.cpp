@@ -161,9 +161,9 @@ class YRStarMultiplexLogic final : public ZAVMultiplexLogicExtend {
     using namespace YRDefine;
     ZAVLogicUtil::CloseLogic(this);
     if (head_icon_select)
-      ZAVLogicUtil::OpenLogic(UIView::roleinfo, UIConfig::roleinfo, YRUtils::GetMainLogic());
+      YRUtils::Open(UIView::roleinfo);
     else
-      ZAVLogicUtil::OpenLogic(UIView::xuanxiu, UIConfig::xuanxiu, YRUtils::GetMainLogic());
+      YRUtils::Open(UIView::xuanxiu);
   }
 
   void OnDestroy() override {

@@ -86,7 +86,7 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
     OnEvent(YRDefine::Event::limitNumChangeEvent, &YRXuanxiuMainLogic::InitView);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
-    OnMessage(1141, [this](const YRBridge::Selection_1141& selection) { Reveal(visited, selection.card); });
+    OnReply(YRBridge::SendSelection_1141, [this](const YRBridge::Selection_1141& selection) { Reveal(visited, selection.card); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -61,8 +61,7 @@ class YRXuanxiuReadyLogic final : public ZAVUILogicExtend {
     ZAVAppUtil::DispatchEventNow();
     YRUtils::RemoveParam(YRDefine::Param::xuanxiu_type);
     if (!isDone) return;
-    auto* const hall = ZAVLogicUtil::OpenLogic(YRDefine::UIView::xuanxiu, YRDefine::UIConfig::xuanxiu,
-                                               YRUtils::GetMainLogic());
+    auto* const hall = YRUtils::Open(YRDefine::UIView::xuanxiu);
     if (!card.empty()) YRUtils::PlayAcquireCardHandler(card, hall);
   }
 };

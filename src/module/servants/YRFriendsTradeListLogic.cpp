@@ -74,13 +74,12 @@ class YRFriendsTradeListLogic final : public RowList<SlavePtr> {
 
   void OnCollect(const SlavePtr& servant) {
     constexpr int ofOne = 1;  // the home shows what it was
-    YRBridge::SendQueryPlayerLineUpInfoMessage_1086(ofOne, servant->roleName);
+    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1086, ofOne, servant->roleName);
   }
 
   void OnWork(const SlavePtr& servant) {
     if (servant->dayInteractTime <= 0) return YRUtils::ShowNotice("str_tips_29");
-    YRUtils::AddParam(YRDefine::Param::UISlaveInteract, servant);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UISlaveInteract, YRDefine::UIConfig::strangers, GetRootLogic());
+    YRUtils::OpenOver(*this, YRDefine::UIView::UISlaveInteract, YRDefine::Param::UISlaveInteract(servant));
   }
   void OnJobGiven(const JobGiven& given) {
     Trade().UpdateSlaveInteractInfo(given.roleName, given.job, given.endTime);

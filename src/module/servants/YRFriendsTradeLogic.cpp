@@ -41,8 +41,8 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
             [] { YRUtils::OpenFromMainScene(YRDefine::UIView::friends, YRDefine::UIConfig::friends); });
     OnEvent(YRDefine::Event::RoleTradeInfoChanged, &YRFriendsTradeLogic::OnStanding);
     OnEvent(YRDefine::Event::RoleTradeSlaveInfoChanged, &YRFriendsTradeLogic::OnServants);
-    OnMessage(1082, &YRFriendsTradeLogic::OnFree);
-    OnMessage(1086, &YRFriendsTradeLogic::OnCollected);
+    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1082, &YRFriendsTradeLogic::OnFree);
+    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1086, &YRFriendsTradeLogic::OnCollected);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

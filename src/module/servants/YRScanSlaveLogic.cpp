@@ -68,7 +68,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_buy", &YRScanSlaveLogic::OnBuy);
-    OnMessage(1080, &YRScanSlaveLogic::OnBought);
+    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1080, &YRScanSlaveLogic::OnBought);
     OnMessage(1085, &YRScanSlaveLogic::OnStanding);
   }
 

@@ -41,7 +41,7 @@ class YRSlaveBuyListLogic final : public RowList<MarketRow> {
 
   void OnBuy(const MarketRow& row) {
     AskToBuyServant(*this, row.roleName, row.rolePrice, [name = row.roleName] {
-      if (auto* trade = FindLogic<ServantTrade>("YRFriendsTradeLogic")) trade->Buy(name);
+      if (auto* trade = FindLogic<ServantTrade>()) trade->Buy(name);
     });
   }
 };
@@ -93,7 +93,7 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
   }
 
   void ShowOffers() {
-    if (auto* list = FindLogic<YRSlaveBuyListLogic>("YRSlaveBuyListLogic")) list->Show(pages.GetPage());
+    if (auto* list = FindLogic<YRSlaveBuyListLogic>()) list->Show(pages.GetPage());
   }
 
   void OnBought(std::string_view roleName) {

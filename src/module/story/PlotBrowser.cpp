@@ -35,7 +35,7 @@ void PlotBrowser::TurnTo(std::optional<StoryPlace> other) {
 }
 
 void PlotBrowser::ShowPlotHandler(int stepId, bool toBottom) const {
-  auto* plot = FindLogic<PlotList>(YRDefine::Logic::plot);
+  auto* plot = FindLogic<PlotList>();
   if (!plot) return;
   plot->Clear();
   YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_013_Message);

@@ -49,9 +49,7 @@ class YRChapterListLogic final : public RowList<const ChapterRow*> {
     if (!place) return YRUtils::ShowNotice("need_pass_prev_chapter");
     if (story.CheckChapterIsAllPass(chapter->cid)) return YRUtils::ShowNotice("pass_one_chapter");
     ZAVLogicUtil::CloseLogic(GetRootLogic());
-    YRUtils::AddParam(YRDefine::Param::watch_acting_data, *place);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::watch_acting, YRDefine::UIConfig::watch_acting,
-                            YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::watch_acting, YRDefine::Param::watch_acting_data(*place));
   }
 };
 REGISTER_LOGIC(YRChapterListLogic);

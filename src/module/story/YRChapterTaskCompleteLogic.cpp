@@ -71,7 +71,7 @@ class YRChapterTaskCompleteLogic final : public ZAVUILogicExtend {
     FindNode<CZAVLabel>(part("lbl_exp_num"))->SetString(std::to_string(shown.exp));
 
     // Only the first level of difficulty brings more.
-    const auto* story = FindLogic<StoryLines>(YRDefine::Logic::stagelogic);
+    const auto* story = FindLogic<StoryLines>();
     const bool mayDrop = shown.dropId != 0 && story && story->GetCurrDifficulty() == 1;
     FindNode(part("spt_none"))->SetVisible(!mayDrop);
     const DropRow* drop = ModelManager::GetJsonModel(YRDefine::JSON::drop).Find(shown.dropId);

@@ -48,7 +48,7 @@ class YRPlotListLogic final : public TypedList<const TaskDialogRow*, ZAVDataList
   // The ends.
 
   static void ShowTip(CZAVNode* tip, bool (StoryLines::*hasMore)() const) {
-    const auto* story = FindLogic<StoryLines>(YRDefine::Logic::stagelogic);
+    const auto* story = FindLogic<StoryLines>();
     story && (story->*hasMore)() ? ListTip::ShowWait(tip) : ListTip::ShowNoData(tip);
   }
   void TipNodeTopShowWait() override { ShowTip(GetTipNodeTop(), &StoryLines::CheckHasPreStepHandler); }

@@ -158,8 +158,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
 
   void JumpToChapterHandler() {
     OnBackToMainLogicHandler();
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::chapter_contents, YRDefine::UIConfig::chapter_contents,
-                            YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::chapter_contents);
   }
 
   // One step.
@@ -248,10 +247,10 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
   Script PlayLines() {
     const auto& said = YRTaskDialogDataManager::GetAllDialogByStepId(current.chapterId, current.stepId);
     lines.emplace(said.begin(), said.end());
-    auto* plot = FindLogic<PlotList>(YRDefine::Logic::plot);
+    auto* plot = FindLogic<PlotList>();
     if (plot) plot->Clear();
     if (!skipping.IsOn() &&
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIWatchActingMask, YRDefine::UIConfig::watch_acting, this))
+        YRUtils::OpenOver(*this, YRDefine::UIView::UIWatchActingMask))
       co_await lineIsDue;  // it has slid in
     while (plot && !lines->empty()) {
       const TaskDialogRow& line = *lines->front();
@@ -262,7 +261,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     }
     StopTimer(&YRWatchActingLogic::PlaySingleDialogHandler);
     lines.reset();
-    auto* mask = FindLogic<StoryMask>(YRDefine::Logic::YRWatchActingMaskLogic);
+    auto* mask = FindLogic<StoryMask>();
     if (!mask) co_return;
     mask->HideMask();
     co_await maskIsGone;
@@ -345,7 +344,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
   }
 
   Script ShowLevelUp() {
-    if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->LevelUp();
+    if (auto* scene = FindLogic<MainScene>()) scene->LevelUp();
     co_await DoneIn("YRLevelUpLogic");
     co_await Delay(moment);
   }
@@ -353,7 +352,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
   void ShowChapterTaskCompleteHandler(bool isLook) {
     YRUtils::AddParam(YRDefine::Param::chapter_task_complete_data,
                       {current.chapterId, current.taskId, current.stepId, isLook});
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::chapter_task_complete, YRDefine::UIConfig::watch_acting, this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::chapter_task_complete);
   }
 
   /// Until the window that has just been opened tells that it is done, or is gone without a word.

@@ -10,7 +10,7 @@ class YRWatchActingMaskLogic final : public ZAVUILogicExtend, public StoryMask {
   static constexpr Point way{0, 160};
   static constexpr double time = 0.3;
 
-  static StoryLines* Story() { return FindLogic<StoryLines>(YRDefine::Logic::stagelogic); }
+  static StoryLines* Story() { return FindLogic<StoryLines>(); }
 
   void RegisterCallback() override { OnClick("RootView", &YRWatchActingMaskLogic::PlayNextDialogHandler); }
 

@@ -49,7 +49,7 @@ void Lead(const Goal& goal, const Fields& jump) {
     return OpenTab(goal, jump);
   }
   YRUtils::BackToMainLogic();
-  auto* const scene = FindLogic<MainScene>(YRDefine::Logic::main);
+  auto* const scene = FindLogic<MainScene>();
   if (!scene) return;
   if (goal.way != Way::Story) return scene->DelayOpenTaskWin(view, configuration);
   ZAVAppUtil::DispatchEventNow();

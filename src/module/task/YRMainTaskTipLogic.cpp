@@ -25,7 +25,7 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_go", &YRMainTaskTipLogic::OnGoBtnClicked);
     OnClick("btn_close_task", &YRMainTaskTipLogic::Close);
-    OnMessage(1093, &YRMainTaskTipLogic::OnReceiveServerMsg_1093);
+    OnReply(YRBridge::SendTaskAward_1093, &YRMainTaskTipLogic::OnReceiveServerMsg_1093);
     OnEvent(YRDefine::Event::common_acquire_award_close_callback, [this] {
       if (nextTask == 0) Close();
     });
@@ -86,7 +86,7 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
     nextTask = claimed.nextTask;
     if (claimed.nextTask == 0) {
       YRCacheManager::GetTaskCacheModel().SetHasTask(false);
-      if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main); scene && scene->GetTaskBtn())
+      if (auto* scene = FindLogic<MainScene>(); scene && scene->GetTaskBtn())
         YRUIUtils::SetTaskNodeByTaskInfo(*scene->GetTaskBtn(), nullptr);
     }
     if (claimed.award.starts_with("B_")) {

@@ -11,7 +11,5 @@ void PickInBag(BagErrand errand) {
   YRUtils::AddParam(Param::bag_open_filter,
                     {errand.cardType, errand.button,
                      YRCacheManager::GetTeamCacheModel().GetCurTeamCardUidListByType(errand.cardType)});
-  YRUtils::AddParam(Param::lineup_cardmodel_tobe_change, {errand.cardType, std::move(errand.leaves)});
-  YRUtils::AddParam(Param::bagLogicOpenedFrom, std::move(errand.back));
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::bag, YRDefine::UIConfig::bag, YRUtils::GetMainLogic());
+  YRUtils::Open(YRDefine::UIView::bag, Param::bagLogicOpenedFrom(std::move(errand.back)), Param::lineup_cardmodel_tobe_change({errand.cardType, std::move(errand.leaves)}));
 }

@@ -133,7 +133,7 @@ class YREquipSkillResetLogic final : public ZAVUILogicExtend, public SkillRefine
   // What it does.
 
   void OnSptSelectClicked() {
-    if (mode == Mode::Reset) ZAVLogicUtil::OpenLogic(YRDefine::UIView::bag, YRDefine::UIConfig::bag, this);
+    if (mode == Mode::Reset) YRUtils::OpenOver(*this, YRDefine::UIView::bag);
   }
 
   void OnDoBtnClicked() {

@@ -98,20 +98,18 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
   }
 
   void OnUnloaded() {
-    ZAVLogicUtil::OpenLogic(UIView::lineup, UIConfig::lineup, YRUtils::GetMainLogic());
+    YRUtils::Open(UIView::lineup);
     ZAVLogicUtil::CloseLogic(GetRootLogic());
     YRUtils::RemoveParam(YRDefine::Param::equipCardInfoLogicOpenedFrom);
   }
 
   void OnCuiLianBtnClicked() {
-    YRUtils::AddParam(YRDefine::Param::EquipCardToUpgrade, shown);
-    ZAVLogicUtil::OpenLogic(UIView::UIEquipSkillWash, UIConfig::equipmentcard, GetRootLogic());
+    YRUtils::OpenOver(*this, UIView::UIEquipSkillWash, YRDefine::Param::EquipCardToUpgrade(shown));
   }
 
   void OnRebornBtnClicked() {
     if (shown->GetCardConfig().maxturn == 0) return YRUtils::ShowNotice("max_level2");
-    YRUtils::AddParam(YRDefine::Param::reborn_model, shown);
-    ZAVLogicUtil::OpenLogic(UIView::UIReborn2, UIConfig::reborn, GetRootLogic());
+    YRUtils::OpenOver(*this, UIView::UIReborn2, YRDefine::Param::reborn_model(shown));
   }
 };
 REGISTER_LOGIC(YREquipmentCardLogic);

@@ -209,8 +209,7 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
     After(effectTime, [this, advanced] {
       effect->SetVisible(false);
       animation->End();
-      YRUtils::AddParam(YRDefine::Param::jinjie_result_info, advanced);
-      ZAVLogicUtil::OpenLogic(UIView::UIJinJieResult, UIConfig::UIJinJie, this);
+      YRUtils::OpenOver(*this, UIView::UIJinJieResult, YRDefine::Param::jinjie_result_info(advanced));
     });
   }
 };

@@ -327,7 +327,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
 
   void NewCombSkillEnabled() {
     if (!LogicManager::FindLogic("YRCombSkillEnabledLogic"))
-      ZAVLogicUtil::OpenLogic(UIView::comb_skill_enabled, UIConfig::UITips, this);
+      YRUtils::OpenOver(*this, UIView::comb_skill_enabled);
   }
 };
 REGISTER_LOGIC(YRLineUpLogic);

@@ -101,9 +101,7 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
   // What can be done to it.
 
   void OnCuilianBtnClicked(const CardPtr& card) {
-    YRUtils::AddParam(YRDefine::Param::EquipCardToUpgrade, card);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIEquipSkillWash, YRDefine::UIConfig::equipmentcard,
-                            GetRootLogic());
+    YRUtils::OpenOver(*this, YRDefine::UIView::UIEquipSkillWash, YRDefine::Param::EquipCardToUpgrade(card));
   }
 
   void OnRebornBtnClicked(const CardPtr& card) {

@@ -206,8 +206,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
     YRUtils::SetFightState(false);  // who leaves on the way to a battle won't see its result
     ZAVAppUtil::DispatchEventNow();
     if (isReturning)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravel, YRDefine::UIConfig::UITravel,
-                              YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::UITravel);
     else
       YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
   }

@@ -55,8 +55,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void OnDestroy() override {
     ZAVAppUtil::DispatchEventNow();
     if (entersLevel)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelDetail, YRDefine::UIConfig::UITravel,
-                              YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::UITravelDetail);
     else
       YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
   }
@@ -82,8 +81,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   }
 
   void ShowMap() {
-    auto* const strip = FindLogic<TravelStrip>(YRDefine::Logic::YRTravelHorListLogic);
-    auto* const page = FindLogic<TravelPage>(YRDefine::Logic::YRTravelScrollListLogic);
+    auto* const strip = FindLogic<TravelStrip>();
+    auto* const page = FindLogic<TravelPage>();
     if (!strip || !page) return;
     strip->RenderViewHandler();
     const bool isFirst = currentMap == 0;
@@ -156,8 +155,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   }
 
   void LookAtDrops(const TravelPlace& place) {
-    YRUtils::AddParam(YRDefine::Param::curr_look_travel_info, place);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelLookDrop, YRDefine::UIConfig::UITravel, this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::UITravelLookDrop, YRDefine::Param::curr_look_travel_info(place));
   }
 
   // What the view of the drops calls too.
@@ -175,8 +173,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   }
 
   void OpenSweepCallback(const TravelPlace& place) override {
-    YRUtils::AddParam(YRDefine::Param::curr_sweep_travel_info, place);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelSweep, YRDefine::UIConfig::UITravel, this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::UITravelSweep, YRDefine::Param::curr_sweep_travel_info(place));
   }
 };
 REGISTER_LOGIC(YRTravelLogic);

@@ -40,7 +40,7 @@ class YRTravelLookDropLogic final : public ZAVUILogicExtend {
   const TravelPlace place = YRUtils::CopyParam(YRDefine::Param::curr_look_travel_info);
   bool sweeps = false;
 
-  static TravelMap* Map() { return FindLogic<TravelMap>(YRDefine::Logic::YRTravelLogic); }
+  static TravelMap* Map() { return FindLogic<TravelMap>(); }
 
   void RegisterCallback() override {
     OnClick("btn_enter", [this] {

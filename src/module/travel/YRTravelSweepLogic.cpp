@@ -72,7 +72,7 @@ class YRTravelSweepLogic final : public ZAVUILogicExtend, public TravelSweepWind
     constexpr int tooTired = 5902;
     if (pack.GetErrCode() == tooTired) return YRUtils::ShowJingliPoorHandler(this);
     const auto* swept = ReplyOf<YRBridge::TravelSweep_1189>(pack);
-    auto* const list = FindLogic<TravelSweepList>(YRDefine::Logic::YRTravelSweepVerLogic);
+    auto* const list = FindLogic<TravelSweepList>();
     if (!swept || !list) return;
     ShowOnTheWay(true);
     list->RefreshViewHandler(swept->runs, swept->hasArrived != 0);

@@ -16,10 +16,10 @@ namespace {
 /// Follows the way that a task names: a letter for the kind of place, and a number for some.
 void GoTo(const Fields& way) {
   using namespace YRDefine;
-  auto* const scene = FindLogic<MainScene>(Logic::main);
+  auto* const scene = FindLogic<MainScene>();
   if (!scene || way[0].empty()) return;
   const auto openPalaceFight = [] {
-    ZAVLogicUtil::OpenLogic(UIView::UIPalaceFight, UIConfig::UIPalaceFight, YRUtils::GetMainLogic());
+    YRUtils::Open(UIView::UIPalaceFight);
   };
   const std::int64_t place = way.Number(1);
   switch (way[0][0]) {
@@ -28,7 +28,7 @@ void GoTo(const Fields& way) {
     case 'K':
       if (place == 1) return scene->OnSptContestClick();
       if (place == 2 || place == 3) return openPalaceFight();
-      if (auto* bar = FindLogic<BottomBar>(Logic::common_bottom); bar && place == 4)
+      if (auto* bar = FindLogic<BottomBar>(); bar && place == 4)
         bar->OnBtnLeagueClicked();
       return;
     case 'M':
@@ -36,7 +36,7 @@ void GoTo(const Fields& way) {
       if (place != 12) return;
       [[fallthrough]];
     case 'm':
-      if (auto* bar = FindLogic<BottomBar>(Logic::common_bottom)) bar->OnSptHaremClick();
+      if (auto* bar = FindLogic<BottomBar>()) bar->OnSptHaremClick();
       return;
     case 'Q':
       return scene->OnSptScrambleClick();
@@ -84,7 +84,7 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
       if (std::exchange(isFinished, false))
         ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::refresh_daily_task_event);
     });
-    OnMessage(1327, [this](std::string_view awards) {
+    OnReply(YRBridge::SendMessage_1327, [this](std::string_view awards) {
       isFinished = true;
       YRUtils::PlayAcquireAwardHandler(this, awards);
     });
@@ -106,7 +106,7 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
   void OnFinishAllClicked() {
     if (YRCacheManager::GetRoleInfoModel().GetRoleLv() < firstLevelToFinishAll)
       return YRUtils::ShowNotice("no_enough_rank_for_complete");
-    const auto* cells = FindLogic<TributeCells>("YRPalaceTributeVerLogic");
+    const auto* cells = FindLogic<TributeCells>();
     if (cells && cells->AreAllDone()) return YRUtils::ShowNotice("all_already_complete");
     YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("one_time_complete_task"),
                                          .answer = [this] { Ask(YRBridge::SendMessage_1327); }});
@@ -116,9 +116,7 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
     ZAVAppUtil::DispatchEventNow();
     if (!goal.empty()) return GoTo(Fields{goal, "_"});
     if (opened_from_mainscene || !isReturning) return;
-    YRUtils::AddParam(YRDefine::Param::def_selected_idx, 1);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion,
-                            YRUtils::GetMainLogic());
+    YRUtils::Open(YRDefine::UIView::UIPromotion, YRDefine::Param::def_selected_idx(1));
   }
 };
 REGISTER_LOGIC(YRPalaceTributeLogic);

@@ -27,7 +27,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
       OnCellClicked(static_cast<int>(Fields{node.GetNodeName(), "_"}.Number(2)));
     });
     OnMessage(1326, &YRPalaceTributeVerLogic::OnTasks);
-    OnMessage(1324, &YRPalaceTributeVerLogic::OnCardTurned);
+    OnReply(YRBridge::SendMessage_1324, &YRPalaceTributeVerLogic::OnCardTurned);
     OnEvent(YRDefine::Event::refresh_daily_task_event, [this] { RefreshWithClearInnerData(0); });
   }
 

@@ -28,7 +28,7 @@ class YRTipAcceptTaskLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_accept", [this] { Ask(YRBridge::SendMessage_1322, cell); });
-    OnMessage(1322, [this](const YRBridge::TributeTaskGiven& task) {
+    OnReply(YRBridge::SendMessage_1322, [this](const YRBridge::TributeTaskGiven& task) {
       accepted = {.idx = task.cell, .taskId = task.taskId};
       ZAVLogicUtil::CloseLogic(this);
     });

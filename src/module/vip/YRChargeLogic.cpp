@@ -56,7 +56,7 @@ class YRChargeLogic final : public ZAVUILogicExtend {
     OnClick("spt_icon", [this](const Touch& touch) {
       YRUtils::ShowPopupTipByPropId(YRDefine::tb_vip_prop(NextLevel()), touch, this);
     });
-    OnMessage(1050, [this](const YRBridge::RecvFirstChargePackage& received) {
+    OnReply(YRBridge::SendRecvFirstChargePackage, [this](const YRBridge::RecvFirstChargePackage& received) {
       YRUtils::PlayAcquireAwardHandler(this, received.package_content);
       ShowPanel();
     });

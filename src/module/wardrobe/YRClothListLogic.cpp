@@ -22,7 +22,7 @@ class YRClothListLogic final : public RowList<int>, public ClothList {
   }
 
  private:
-  static ClothTryOn* Page() { return FindLogic<ClothTryOn>("YRRoleClothLogic"); }
+  static ClothTryOn* Page() { return FindLogic<ClothTryOn>(); }
 
   void RegisterCallback() override {
     RegisterMessageFunc("btn_role", MFT_ClickUp, [this](CZAVNode& node, const Touch& touch) {
@@ -33,8 +33,7 @@ class YRClothListLogic final : public RowList<int>, public ClothList {
     OnRowClick("btn_save_", &YRClothListLogic::OnSave);
     OnClick("btn_show", [] {
       YRUtils::BackToMainLogic();
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIRoleClothMain, YRDefine::UIConfig::roleinfo,
-                              YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::UIRoleClothMain);
     });
   }
 

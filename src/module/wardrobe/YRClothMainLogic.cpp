@@ -29,18 +29,18 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
   void RegisterCallback() override {
     OnClick("btn_close_cloth", &YRClothMainLogic::OnQuit);
     OnClick("btn_charge", [this] {
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIClothSelect, YRDefine::UIConfig::roleinfo, this);
+      YRUtils::OpenOver(*this, YRDefine::UIView::UIClothSelect);
       if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic"))
         purchase->SetCurClothInfo(Costume(costumeId).row);
     });
     OnClick("btn_cloth", &YRClothMainLogic::OpenTryOn);
     OnClick("btn_upgrade", [this] {
       if (Costume(costumeId).IsPlain()) return YRUtils::ShowNotice("str_cloth_default_upgrade");
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIRoleClothUpgrade, YRDefine::UIConfig::roleinfo, this);
+      YRUtils::OpenOver(*this, YRDefine::UIView::UIRoleClothUpgrade);
     });
     OnClick("btn_wash", [this] {
       if (!Costume(costumeId).skill) return YRUtils::ShowNotice("str_cloth_default_wash");
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIRoleClothWash, YRDefine::UIConfig::roleinfo, this);
+      YRUtils::OpenOver(*this, YRDefine::UIView::UIRoleClothWash);
     });
     OnMessage(3064, &YRClothMainLogic::RefreshUI);
   }
@@ -69,16 +69,14 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
   void OpenTryOn() {
     const bool fromProfile = isRoleLogic;
     YRUtils::BackToMainLogic();
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIRoleCloth, YRDefine::UIConfig::roleinfo,
-                            YRUtils::GetMainLogic());
-    if (auto* tryOn = FindLogic<ClothTryOn>("YRRoleClothLogic")) tryOn->SetIsRoleLogic(fromProfile);
+    YRUtils::Open(YRDefine::UIView::UIRoleCloth);
+    if (auto* tryOn = FindLogic<ClothTryOn>()) tryOn->SetIsRoleLogic(fromProfile);
   }
 
   void OnQuit() {
     ZAVLogicUtil::CloseLogic(this);
     if (isRoleLogic)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::roleinfo, YRDefine::UIConfig::roleinfo,
-                              YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::roleinfo);
   }
 };
 REGISTER_LOGIC(YRClothMainLogic);

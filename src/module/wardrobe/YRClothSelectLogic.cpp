@@ -38,7 +38,7 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("btn_buy", &YRClothSelectLogic::OnBuy);
     RegisterMessageFunc("btn_check", MFT_ClickDown, &YRClothSelectLogic::OnChoose);
-    OnMessage(1502, &YRClothSelectLogic::OnReceiveServerMsg_1502);
+    OnReply(YRBridge::SendMessage_1502, &YRClothSelectLogic::OnReceiveServerMsg_1502);
   }
 
   NodePtr OfferCell(std::size_t index) const { return FindNode(fmt::format("datagrid_sel_{}", index + 1)); }
@@ -65,9 +65,9 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
   }
 
   void OnReceiveServerMsg_1502() {
-    if (auto* list = FindLogic<ClothList>("YRClothListLogic")) list->RefreshUI();
-    if (auto* wardrobe = FindLogic<ClothMain>("YRClothMainLogic")) wardrobe->RefreshUI();
-    if (auto* tryOn = FindLogic<ClothTryOn>("YRRoleClothLogic")) {
+    if (auto* list = FindLogic<ClothList>()) list->RefreshUI();
+    if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->RefreshUI();
+    if (auto* tryOn = FindLogic<ClothTryOn>()) {
       tryOn->SetEquipClothID(costumeId);
       tryOn->SetCurClothInfo(costumeId);
     }

@@ -29,7 +29,7 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
       levelAtStart = Costume(costumeId).record.lv;
       Ask(YRBridge::SendMessage_1504, costumeId);
     });
-    OnMessage(1504, &YRClothUpgradeLogic::OnReceiveServerMsg_1504);
+    OnReply(YRBridge::SendMessage_1504, &YRClothUpgradeLogic::OnReceiveServerMsg_1504);
     OnMessage(3064, &YRClothUpgradeLogic::Refresh);
   }
 
@@ -61,7 +61,7 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
   void OnReceiveServerMsg_1504(const YRBridge::Message_1504& attempt) {
     if (attempt.result == 1) {
       YRUtils::ShowNotificationNormal(TextWith("str_cloth_upgrade_succ", levelAtStart + 1));
-      if (auto* wardrobe = FindLogic<ClothMain>("YRClothMainLogic")) wardrobe->RefreshUI();
+      if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->RefreshUI();
       luckShown = 0;
       star->RunAction(MoveTo(0.5, gaugeFoot));
     } else {

@@ -34,7 +34,7 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
     RegisterMessageFunc("btn_super_check", MFT_ClickDown, [this] {
       Choose(Help::Certainty, isSuperCountEnough, "str_cloth_skil_no_enough_Super");
     });
-    OnMessage(1505, &YRClothWashLogic::OnReceiveServerMsg_1505);
+    OnReply(YRBridge::SendMessage_1505, &YRClothWashLogic::OnReceiveServerMsg_1505);
     OnMessage(1506, &YRClothWashLogic::OnReceiveServerMsg_1506);
     OnMessage(3064, &YRClothWashLogic::Refresh);
   }
@@ -154,7 +154,7 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   }
 
   static void RefreshWardrobe() {
-    if (auto* wardrobe = FindLogic<ClothMain>("YRClothMainLogic")) wardrobe->RefreshUI();
+    if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->RefreshUI();
   }
 };
 REGISTER_LOGIC(YRClothWashLogic);

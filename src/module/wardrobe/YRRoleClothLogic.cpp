@@ -30,7 +30,7 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
     Ask(YRBridge::SendMessage_1503, id);
   }
   void OnBuyCloth(int id) override {
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIClothSelect, YRDefine::UIConfig::roleinfo, this);
+    YRUtils::OpenOver(*this, YRDefine::UIView::UIClothSelect);
     if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic"))
       purchase->SetCurClothInfo(Costume(id).row);
   }
@@ -38,14 +38,14 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   void ReFreshAtkDfsValueChanges() override { valueChanges = ShowValueChanges(*GetView()); }
 
  private:
-  void RegisterCallback() override { OnMessage(1503, &YRRoleClothLogic::OnReceiveServerMsg_1503); }
+  void RegisterCallback() override { OnReply(YRBridge::SendMessage_1503, &YRRoleClothLogic::OnReceiveServerMsg_1503); }
   void CustomInitializeAfterDataAndResLoaded() override { RefreshUI(); }
 
   void RefreshUI() { ShowFigure(*this, Costume(shown), shown == worn); }
 
   void OnReceiveServerMsg_1503() {
     worn = Costume::GetWornId();
-    if (auto* list = FindLogic<ClothList>("YRClothListLogic")) list->RefreshUI();
+    if (auto* list = FindLogic<ClothList>()) list->RefreshUI();
     SetCurClothInfo(worn);
     YRUtils::ShowNotificationNormal(XMLManager::GetString("cloth_save_success"), 1);
   }
@@ -53,7 +53,7 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   void OnDestroy() override {
     YRUtils::RemoveAtkDfsValueParam();
     // The list may have led to the wardrobe's first page, which is open by now.
-    if (auto* wardrobe = FindLogic<ClothMain>("YRClothMainLogic")) wardrobe->SetIsRoleLogic(isRoleLogic);
+    if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->SetIsRoleLogic(isRoleLogic);
   }
 };
 REGISTER_LOGIC(YRRoleClothLogic);

@@ -11,7 +11,7 @@ class YRActivityLogic2 final : public ZAVUILogicExtend {
     OnClick("btn_close_", [this] { ZAVLogicUtil::CloseLogic(this); });
   }
   void OnDestroy() override {
-    if (auto* screen = FindLogic<UpdateScreen>("YRUpdateLogic")) screen->StartCheckCurPlatform();
+    if (auto* screen = FindLogic<UpdateScreen>()) screen->StartCheckCurPlatform();
   }
 };
 REGISTER_LOGIC(YRActivityLogic2);

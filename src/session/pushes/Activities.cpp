@@ -41,7 +41,7 @@ void UpdateBossHealth(std::string_view change) {
 /// "event_end", the end in server seconds.
 void UpdateOfficialsEvent(std::string_view change) {
   const Fields fields{change, "_"};
-  if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main))
+  if (auto* scene = FindLogic<MainScene>())
     scene->OnGuanquanStateChanged(static_cast<int>(fields.Number(0)), fields.Number(1));
 }
 

@@ -41,7 +41,7 @@ void ReceivedSocketMsg_3023(ZAVByteArray& pack) {
     YRCacheManager::GetTeamCacheModel().AddCardModel(card);
   }
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateCardNumEvent);
-  if (auto* bag = FindLogic<BagRoot>("YRBagRootLogic"))
+  if (auto* bag = FindLogic<BagRoot>())
     std::apply([bag](auto... kind) { bag->RefreshDatasDirtyInfo(kind...); }, changed);
 }
 

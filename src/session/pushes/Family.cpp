@@ -57,7 +57,7 @@ void LeaveFamily() {
   YRUtils::BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();  // the family's screens are gone before another opens
   YRUtils::SetFightState(false);   // and so is a battle over them
-  if (auto* bar = FindLogic<BottomBar>(YRDefine::Logic::common_bottom)) bar->OnBtnLeagueClicked();
+  if (auto* bar = FindLogic<BottomBar>()) bar->OnBtnLeagueClicked();
 }
 
 struct MembershipChange {

@@ -22,7 +22,7 @@ namespace {
 
 using YRCacheManager::GetRoleInfoModel;
 
-MainScene* FindMainScene() { return FindLogic<MainScene>(YRDefine::Logic::main); }
+MainScene* FindMainScene() { return FindLogic<MainScene>(); }
 
 void ReceivedSocketMsg_3046(const Counted<std::int32_t, YRBridge::TributeEntry>& entries) {
   GetRoleInfoModel().UpdateTributeData(YRBridge::TributeTasks(entries));
@@ -52,13 +52,13 @@ void ReceivedSocketMsg_3063(const Counted<std::int32_t, PracticeInfo>& practices
     if (running->nexttime > 0) scene->startPractice(running->type, running->nexttime);
   }
   role.SetPracticeCachedData(practices);
-  if (auto* list = FindLogic<PracticeList>(YRDefine::Logic::YRPracticeDataListLogic)) list->refresh();
+  if (auto* list = FindLogic<PracticeList>()) list->refresh();
   if (scene) scene->SetPracticeBtnState();
 }
 
 void ReceivedSocketMsg_3064(const Counted<std::int32_t, ClothInfo>& clothes) {
   for (const ClothInfo& cloth : clothes) GetRoleInfoModel().SetClothInfo(cloth);
-  if (auto* wardrobe = FindLogic<RoleCloth>("YRRoleClothLogic")) wardrobe->ReFreshAtkDfsValueChanges();
+  if (auto* wardrobe = FindLogic<RoleCloth>()) wardrobe->ReFreshAtkDfsValueChanges();
 }
 
 /// The first level of a map, with no gate cleared.

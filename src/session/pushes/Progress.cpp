@@ -23,7 +23,7 @@ void ReceivedSocketMsg_3015(const Counted<std::uint8_t, ChapterProgress>& chapte
 
 void ReceivedSocketMsg_3052(ZAVByteArray& pack) {
   YRCacheManager::GetTaskCacheModel().UpdateCache(pack);
-  auto* scene = FindLogic<MainScene>(YRDefine::Logic::main);
+  auto* scene = FindLogic<MainScene>();
   if (!scene) return;
   scene->RefreshMainTaskStatus();
   YRUtils::CheckNeedUserGuideAfterTaskDone();

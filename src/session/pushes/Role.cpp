@@ -49,7 +49,7 @@ void ReceivedSocketMsg_3004(std::int16_t bagCapacity, std::uint8_t extraTeamCapa
   role.UpdateReceivedSalaryStatus(salaryReceived);
   role.UpdateReceivedRenownStatus(renownReceived);
   role.UpdateReceivedAchieveNum(achievementsRewarded);
-  if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->ResetExtraBtnsPositionHandler();
+  if (auto* scene = FindLogic<MainScene>()) scene->ResetExtraBtnsPositionHandler();
   role.SetBubbleId(chatBubble);
   CreateAndSendUserDefinedEvent(YRDefine::Event::update_achievement_notify_num_event);
 }
@@ -72,7 +72,7 @@ void ReceivedSocketMsg_3012(std::int16_t level, std::int32_t exp) {
   GetRoleInfoModel().UpdateLvNum(level);
   GetRoleInfoModel().UpdateExpNum(exp);
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleAttrInfoEvent);
-  if (auto* scene = FindLogic<MainScene>(YRDefine::Logic::main)) scene->ResetExtraBtnsPositionHandler();
+  if (auto* scene = FindLogic<MainScene>()) scene->ResetExtraBtnsPositionHandler();
   if (ShowsLevelUp()) YRUtils::LevelUp(level);
 }
 

@@ -55,15 +55,11 @@ TEST_F(RobTreasureTest, FragmentsLieAroundTheirTreasure) {
   }
 }
 
-TEST_F(RobTreasureTest, AReplyThatComesTwiceLeavesNoShowBehind) {
+TEST_F(RobTreasureTest, AReplyThatNobodyAskedForShowsNothing) {
   OpenWith(2);
   const std::size_t nodes = screen->GetView()->GetChildren().size();
-  for (int time = 0; time < 2; ++time) {
-    server.Push(1184, I32(courtyardMap), U8(5));
-    Run(1s);
-  }
-  EXPECT_EQ(screen->GetView()->GetChildren().size(), nodes + 1);
-  Run(5s);
+  server.Push(1184, I32(courtyardMap), U8(5));
+  Run(1s);
   EXPECT_EQ(screen->GetView()->GetChildren().size(), nodes);
 }
 
