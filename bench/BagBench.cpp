@@ -28,7 +28,7 @@ void ScrollThroughCards(benchmark::State& state) {
   for (int i = 0; i < 500; ++i)
     YRCacheManager::GetBagDataModel().AddSingleCardData(std::make_shared<YRCardItemModel>(
         CardRecord{.card_uuid = i + 1, .card_id = ids[i % 5], .card_type = 1, .card_level = 1}));
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::bag, YRDefine::UIConfig::bag, nullptr);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::bag, nullptr);
   FindLogic<ZAVMultiplexLogicExtend>("YRBagRootLogic")->ChangePageByPageIndex(1);
   loop.Run(500);
   screen.Refresh();

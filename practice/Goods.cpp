@@ -1,6 +1,7 @@
 #include "practice/Goods.h"
 
 #include <algorithm>
+#include <map>
 #include <utility>
 
 #include "common/Fields.h"
@@ -42,15 +43,38 @@ void GiveExp(Reply& reply, std::int64_t amount) {
   if (player.level > before) reply.PushState(3003);
 }
 
-void ShowArenaTokens(Reply& reply) {
-  reply.Push(3029, U8(9), Text(std::to_string(reply.World<Player>().arenaTokens)));
+std::map<char, void (*)(Reply&, std::int64_t)>& FurtherKinds() {  // filled before the program starts
+  static std::map<char, void (*)(Reply&, std::int64_t)> kinds;
+  return kinds;
+}
+
+/// Values that only count up, each with its letter and its number in the push of a single value.
+struct Value {
+  char letter;
+  std::int32_t Player::*amount;
+  int push;
+};
+constexpr Value values[]{{'G', &Player::renown, 1},
+                         {'H', &Player::honour, 5},
+                         {'J', &Player::achievement, 6},
+                         {'M', &Player::arenaTokens, 9},
+                         {'N', &Player::charm, 11}};
+
+bool ChangeValue(Reply& reply, char letter, std::int64_t amount) {
+  const auto* const value = std::ranges::find(values, letter, &Value::letter);
+  if (value == std::end(values)) return false;
+  std::int32_t& held = reply.World<Player>().*value->amount;
+  held += static_cast<std::int32_t>(amount);
+  reply.Push(3029, U8(value->push), Text(std::to_string(held)));
+  return true;
 }
 
 void GiveOne(Reply& reply, const Fields& award) {
+  if (award[0].empty()) return;
   auto& player = reply.World<Player>();
   const auto amount = static_cast<std::int32_t>(award.Number(1) + award.Number(2));
   const auto count = static_cast<int>(std::max<std::int64_t>(award.Number(award[0] == "C" ? 3 : 2), 1));
-  switch (award[0].empty() ? ' ' : award[0][0]) {
+  switch (award[0][0]) {
     case 'A':
       player.silver += amount;
       return reply.PushState(3014);
@@ -65,21 +89,18 @@ void GiveOne(Reply& reply, const Fields& award) {
     case 'E':
       player.yuanbao += amount;
       return reply.PushState(3001);
-    case 'G':
-      player.renown += amount;
-      return reply.Push(3029, U8(1), Text(std::to_string(player.renown)));
-    case 'H':
-      player.honour += amount;
-      return reply.Push(3029, U8(5), Text(std::to_string(player.honour)));
-    case 'M':
-      player.arenaTokens += amount;
-      return ShowArenaTokens(reply);
     default:
-      return;  // only some screens know of the others, and their features give them
+      if (ChangeValue(reply, award[0][0], amount)) return;
+      if (const auto kind = FurtherKinds().find(award[0][0]); kind != FurtherKinds().end())
+        kind->second(reply, amount);
   }
 }
 
 }  // namespace
+
+AwardKinds::AwardKinds(std::initializer_list<AwardKind> list) {
+  for (const AwardKind& kind : list) FurtherKinds().emplace(kind.letter, kind.give);
+}
 
 Bytes Given(Reply& reply, std::string_view awards) {
   for (const std::string_view award : YRUtils::split(awards, ",")) GiveOne(reply, Fields{award, "_"});
@@ -94,11 +115,10 @@ bool Pay(Reply& reply, Coin coin, std::int64_t amount) {
   if (coin == Coin::Silver && purse < amount && player.AllSilver() >= amount)
     purse += std::exchange(player.boundSilver, 0);
   if (purse < amount) return reply.Refuse(tooPoor), false;
+  if (coin == Coin::ArenaTokens) return ChangeValue(reply, 'M', -amount);
   purse -= static_cast<std::int32_t>(amount);
-  if (coin == Coin::ArenaTokens)
-    ShowArenaTokens(reply);
-  else
-    reply.PushState(coin == Coin::Yuanbao ? 3001 : 3014);
+  if (coin == Coin::Yuanbao) reply.World<Turnover>().spent += amount;
+  reply.PushState(coin == Coin::Yuanbao ? 3001 : 3014);
   return true;
 }
 

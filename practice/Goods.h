@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+#include <initializer_list>
 #include <string_view>
 
 #include "practice/Answers.h"
@@ -17,9 +19,25 @@ namespace Practice {
 /// Gives an award text, "A_500,D_1004_2", and has it as a field for the reply.
 Bytes Given(Reply& reply, std::string_view awards);
 
+/// What a letter of award texts gives, beside silver, cards and items. A feature lists its own:
+///
+///     const AwardKinds charm{{'N', [](Reply& reply, std::int64_t amount) { ... }}};
+struct AwardKind {
+  char letter;
+  void (*give)(Reply& reply, std::int64_t amount);
+};
+class AwardKinds {
+ public:
+  AwardKinds(std::initializer_list<AwardKind> list);
+};
+
 enum class Coin : std::uint8_t { Yuanbao, Silver, ArenaTokens };
 /// False when she cannot pay; the request is refused then.
 bool Pay(Reply& reply, Coin coin, std::int64_t amount);
+/// Yuanbao that she has ever bought and spent, which some rewards ask for.
+struct Turnover {
+  std::int64_t recharged = 0, spent = 0;
+};
 /// The same for items of the bag, by item id.
 bool TakeItem(Reply& reply, int item, int count = 1);
 int HeldItems(Reply& reply, int item);

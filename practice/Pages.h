@@ -37,7 +37,8 @@ struct WebRequest {
     return world->Get<State>();
   }
 
-  /// What the game server does when the answer is out, such as to book a payment; its pushes reach the player.
+  /// What the game server does when the answer is out, such as to book a payment; its pushes reach the
+  /// player.
   std::vector<std::function<void(Reply&)>> deeds;
 
   // Of the answer.

@@ -34,6 +34,8 @@ PracticeServer::PracticeServer() {
   addresses.game = game.Address();
   addresses.chat = chat.Address();
   for (const int id : Practice::Answers::AnsweredTwice()) Report(fmt::format("two features answer {}", id));
+  for (const int id : Practice::States::ListedTwice())
+    Report(fmt::format("two features list the state {}", id));
 }
 
 bool PracticeServer::Poll() {

@@ -8,11 +8,19 @@ std::map<int, State>& StateBook(StatesFor when) {  // filled before the program 
   return when == StatesFor::Login ? atLogin : onRequest;
 }
 
+std::vector<int>& Repeated() {
+  static std::vector<int> ids;
+  return ids;
+}
+
 }  // namespace
 
 States::States(StatesFor when, std::initializer_list<State> list) {
-  for (const State& state : list) StateBook(when).emplace(state.id, state);
+  for (const State& state : list)
+    if (Find(state.id) || !StateBook(when).emplace(state.id, state).second) Repeated().push_back(state.id);
 }
+
+const std::vector<int>& States::ListedTwice() { return Repeated(); }
 
 const std::map<int, State>& States::All(StatesFor when) { return StateBook(when); }
 

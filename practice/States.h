@@ -6,6 +6,7 @@
 #include <string>
 #include <type_traits>
 #include <utility>
+#include <vector>
 
 #include "engine/base/Services.h"
 #include "practice/Bytes.h"
@@ -55,6 +56,8 @@ class States {
   static const std::map<int, State>& All(StatesFor when);
   /// Nothing when no feature knows it.
   static const State* Find(int id);
+  /// Ids that two features list; the client is told of one of them only.
+  static const std::vector<int>& ListedTwice();
 };
 
 }  // namespace Practice

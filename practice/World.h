@@ -25,8 +25,8 @@ struct Player {
   bool salaryTaken = false;  // that of the day
   std::uint8_t vipLevel = 3;
   std::int32_t vipExp = 400;
-  std::uint8_t camp = 1;  // east palace
-  std::int32_t family = 0;
+  std::uint8_t camp = 1;       // east palace
+  std::int32_t family = 71;    // Plum Court
   std::int16_t bubble = 1002;  // around her lines in the chat
   std::string signature = "The pond is frozen, the tea is not.";
   std::string clothes;
@@ -134,6 +134,7 @@ inline void BeginAnew(Player& player, Cards& cards, Items& items) {
             .vipLevel = 0,
             .vipExp = 0,
             .camp = 0,
+            .family = 0,
             .signature = "",
             .yuanbao = 100,
             .silver = 5000,

@@ -55,7 +55,7 @@ wait 2
 tap btn_close_
 wait 3)";
 
-void OpenFirstScreen() { ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr); }
+void OpenFirstScreen() { ZAVLogicUtil::OpenLogic(YRDefine::View("UIUpdate"), nullptr); }
 
 /// One run of the client with the practice server beside it, which nobody asks where there is a real one.
 struct Run {

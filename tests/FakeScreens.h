@@ -51,8 +51,8 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
   void OnSptScrambleClick() override { Note("OnSptScrambleClick"); }
   void OnSptPromotioClick() override { Note("OnSptPromotioClick"); }
   void OnRaidClick() override { Note("OnRaidClick"); }
-  void DelayOpenTaskWin(std::string_view view, std::string_view configuration) override {
-    Note("DelayOpenTaskWin", view, configuration);
+  void DelayOpenTaskWin(const YRDefine::View& view) override {
+    Note("DelayOpenTaskWin", view);
   }
   void LevelUp() override { Note("LevelUp"); }
   void ResetExtraBtnsPositionHandler() override { Note("ResetExtraBtnsPositionHandler"); }

@@ -19,7 +19,7 @@ GalleryTest::GalleryTest() : wall(OpenFake("Wall")) {
   auto back = std::make_shared<CZAVSprite>("theme/backdrop");
   back->SetContentSize(Stage::size);
   wall->GetView()->AddChild(back, -1);
-  const auto overlay = ZAVLogicUtil::CreateUIByUIAndConfigName("UINotification", "UINotification");
+  const auto overlay = ZAVLogicUtil::CreateUIByUIAndConfigName({"UINotification", "UINotification"});
   The<Stage>().Overlay().AddChild(overlay->GetViewPtr());
   LogicManager::AddLogic(overlay);
   LayoutBuilder::Initialize(*overlay);

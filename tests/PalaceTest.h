@@ -16,7 +16,7 @@
 ///
 ///     TEST_F(FarmTest, ARipeFieldIsHarvested) {
 ///       server.world.Get<Practice::Farm>().ripe = true;
-///       Open(YRDefine::UIView::UIMansionFarm, YRDefine::UIConfig::UIMansionFarm);
+///       Open(YRDefine::UIView::UIMansionFarm);
 ///       Tap("btn_harvest");
 ///       Run(200ms);
 ///       EXPECT_EQ(Sent(1394), U8(1));
@@ -35,9 +35,9 @@ class PalaceTest : public EntryTest {
     Run(100ms);
   }
   /// A screen over the main scene.
-  ZAVUILogicExtend& Open(std::string_view view, std::string_view configuration) {
+  ZAVUILogicExtend& Open(const YRDefine::View& view) {
     Enter();
-    ZAVUILogicExtend* const screen = ZAVLogicUtil::OpenLogic(view, configuration, YRUtils::GetMainLogic());
+    ZAVUILogicExtend* const screen = ZAVLogicUtil::OpenLogic(view, YRUtils::GetMainLogic());
     Run(200ms);
     if (!screen) throw std::runtime_error("there is no view " + std::string(view));
     return *screen;

@@ -1,102 +1,60 @@
 #include <fmt/format.h>
 
+#include "common/ServerTime.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "practice/activities/Operator.h"
 #include "practice/content/ZipFile.h"
 #include "practice/Pages.h"
 
 /// The content server's part in the operator's activities: the menu, the archive, and each activity's file by
-/// itself. There is one for every page of the activity window.
+/// itself.
 namespace Practice {
 namespace {
 
-struct Activity {
-  int id, type;  // the type decides on the page
-  const char *name, *description, *items;
-};
-
-const Activity activities[]{
-    {102, 2, "Gift Codes", "Type the code from your letter. Capitals count.", ""},
-    {103, 3, "The Swap Table", "Things you have for things you want.", R"(
-  <item a="1" r="2024-01-01 00:00:00,2099-12-31 23:59:59" c="D_1004_2,A_500" b="D_1005_1" n="5" t="1"/>
-  <item a="2" r="2024-01-01 00:00:00,2099-12-31 23:59:59" c="D_1041_3" b="E_20" n="1" t="2"/>)"},
-    {104, 4, "The Napping Hour", "Lie down for a while and wake up strong.", R"(
-  <item a="1" c="12:00-14:00,18:00-20:00"/>)"},
-    {105, 5, "One Golden Visit", "A gift for a single purchase of yuanbao.", R"(
-  <item a="1" b="1" n="3" c="0_100" t="0" r="E_20,D_1004_1"/>
-  <item a="2" b="1" n="3" c="0_500" t="0" r="E_120,D_1005_2"/>)"},
-    {106, 6, "A Growing Purse", "Gifts for all the yuanbao you buy.", R"(
-  <item a="1" b="0" n="1" c="1_300" t="0" r="D_1041_2"/>
-  <item a="2" b="0" n="1" c="1_1000" t="0" r="D_1045_2,A_20000"/>)"},
-    {107, 7, "The Silk Fund", "Buy a share today and collect every day.", R"(
-  <item a="1" n="Week of Silk" b="100" t="7" r="E_25" c="25"/>
-  <item a="2" n="Month of Silk" b="300" t="30" r="E_20,A_1000" c="22"/>)"},
-    {110, 10, "The Lucky Wheel", "The first turn is on the house.", R"(
-  <item a="1" c="0_10_20_50_100" r="10#20#30#50#80#100#200#500" t="0_0_0_1_3"/>)"},
-    {111, 11, "Scratch Cards", "Rub three alike and keep them.", ""},
-    {112, 12, "Spend and Smile", "Gifts for the yuanbao you spend.", R"(
-  <item a="1" b="0" n="1" c="2_200" t="0" r="A_10000"/>
-  <item a="2" b="0" n="1" c="2_800" t="0" r="D_1006_1,A_30000"/>)"},
-    {114, 14, "Talk for Free", "We top up your phone.", R"(
-  <item a="1" b="1" c="10" r="10"/>
-  <item a="2" b="1" c="50" r="50"/>)"},
-    {115, 15, "The Sixteen Drawers", "Each draw moves the lucky star a little.", R"(
-  <item a="1" b="1,20,100" t="D_1004_1" r="1"/>
-  <item a="2" b="2,0,0" t="A_1000" r="2"/>
-  <item a="3" b="3,0,0" t="D_1005_1" r="3"/>
-  <item a="4" b="4,0,0" t="A_2000" r="4"/>
-  <item a="5" b="5,0,0" t="D_1041_1" r="5"/>
-  <item a="6" b="6,0,0" t="E_5" r="6"/>
-  <item a="7" b="7,0,0" t="D_1045_1" r="7"/>
-  <item a="8" b="8,0,0" t="A_3000" r="8"/>
-  <item a="9" b="9,0,0" t="D_1006_1" r="9"/>
-  <item a="10" b="10,0,0" t="A_5000" r="10"/>
-  <item a="11" b="11,0,0" t="D_1004_3" r="11"/>
-  <item a="12" b="12,0,0" t="E_10" r="12"/>
-  <item a="13" b="13,0,0" t="D_1005_3" r="13"/>
-  <item a="14" b="14,0,0" t="A_8000" r="14"/>
-  <item a="15" b="15,0,0" t="D_1041_5" r="15"/>
-  <item a="16" b="16,0,0" t="E_200" r="16"/>)"},
-    {116, 16, "Punctual Guests", "Come at the right time and take a gift.", R"(
-  <item a="1" c="09:00-10:00" r="A_2000"/>
-  <item a="2" c="12:00-13:00" r="D_1004_1,A_2000"/>
-  <item a="3" c="20:00-21:00" r="E_5"/>)"},
-    {117, 17, "Tell a Friend", "The palace likes company.", ""},
-    {118, 18, "The Sharpest Tongue", "Palace fights count this week.", ""},
-    {119, 19, "The Quickest Fan", "Palace fights count next week too.", ""},
-    {200, 100, "The Wishing Tree", "Tie a ribbon and see what falls down.", R"(
-  <item a="1" b="1,10,100" t="D_1004_1" r="1"/>
-  <item a="2" b="2,0,0" t="A_1000" r="2"/>
-  <item a="3" b="3,0,0" t="E_5" r="3"/>
-  <item a="4" b="4,0,0" t="D_1045_1" r="4"/>)"},
+/// When the game server's world began, which the dates of the menu follow.
+struct RunStart {
+  std::int64_t time = The<Clock>().DateSeconds();
 };
 
 std::string Menu(WebRequest& request) {
   request.Skip({"v"});
+  const std::int64_t start = request.World<RunStart>().time;
   std::string menu = "<menu>\n";
-  for (const Activity& activity : activities)
-    menu +=
-        fmt::format(R"(  <ploy t="{}" n="{}" m="1" b="{}" s="2024-01-01 00:00:00" e="2099-12-30 23:59:59" )"
-                    R"(r="2099-12-31 23:59:59" o="0" d="" a="0" u="{}"/>)"
-                    "\n",
-                    activity.type, activity.name, activity.id, 1000 - activity.id);
+  for (const OperatorActivity& activity : OperatorActivities()) {
+    const std::int64_t end = start + static_cast<std::int64_t>(activity.hours * 3600);
+    menu += fmt::format(
+        R"(  <ploy t="{}" n="{}" m="1" b="{}" s="{}" e="{}" r="{}" o="0" d="{}" a="0" u="{}"/>)"
+        "\n",
+        activity.type, activity.name, activity.id, 1000 - activity.id, YRUtils::FormatDate(start - 3600),
+        YRUtils::FormatDate(end), YRUtils::FormatDate(end + 24 * 3600),
+        activity.isNew ? YRUtils::FormatDate(start - 3600) : "");
+  }
   return menu + "</menu>\n";
 }
 
-std::string FileOf(const Activity& activity) {
+std::string FileOf(const OperatorActivity& activity) {
+  std::string items;
+  for (const ActivityItem& item : activity.items) {
+    items += "\n  <item";
+    for (const auto& [name, value] : item.fields) items += fmt::format(R"( {}="{}")", name, value);
+    items += "/>";
+  }
   return fmt::format("<ploy n=\"{}\">\n  <text><![CDATA[{}]]></text>\n  <server/>{}\n</ploy>\n",
-                     activity.name, activity.description, activity.items);
+                     activity.name, activity.description, items);
 }
 
 std::string Archive(WebRequest& request) {
   request.Skip({"v"});
   std::vector<PackedText> files;
-  for (const Activity& activity : activities)
+  for (const OperatorActivity& activity : OperatorActivities())
     files.push_back({fmt::format("ploy/{}.xml", activity.id), FileOf(activity)});
   return ZipFile(files);
 }
 
 std::string SingleFile(WebRequest& request) {
   request.Skip({"v"});
-  for (const Activity& activity : activities)
+  for (const OperatorActivity& activity : OperatorActivities())
     if (request.path.ends_with(fmt::format("/ploy/{}.xml", activity.id))) return FileOf(activity);
   request.status = 404;
   return "";

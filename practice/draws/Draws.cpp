@@ -7,11 +7,9 @@
 
 #include "data/config/Cards.h"
 #include "data/config/Levels.h"
-#include "engine/base/Clock.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
-#include "practice/States.h"
-#include "practice/treasures/Treasures.h"
+#include "practice/player/Limits.h"
 #include "practice/World.h"
 
 namespace Practice {
@@ -33,28 +31,7 @@ constexpr const Door& At(int number) { return doors[static_cast<std::size_t>(num
 
 struct Selection {
   std::array<int, 3> visits{};
-  std::array<std::int32_t, 3> freeAgain{};  // in server seconds
-  std::int32_t freeToday = 0;               // through the garden door
 };
-
-/// The truce is told of together with them.
-Bytes Cooldowns(const Selection& selection, const Treasures& treasures) {
-  constexpr int truce = 4;
-  std::vector<Bytes> rows{{I16(truce), I32(treasures.truceEnd), U8(1), Text("")}};
-  for (const Door& door : doors)
-    rows.push_back({I16(door.number), I32(selection.freeAgain[static_cast<std::size_t>(door.number - 1)]),
-                    U8(1), Text("")});
-  return List8(rows);
-}
-
-/// How often she came today, and which doors she has been through at all.
-Bytes Visits(const Selection& selection) {
-  std::vector<Bytes> rows{{I16(garden), I32(selection.freeToday), Text("")}};
-  for (const Door& door : doors)
-    if (door.firstVisit != 0 && selection.visits[static_cast<std::size_t>(door.number - 1)] > 0)
-      rows.push_back({I16(door.firstVisit), I32(1), Text("")});
-  return List8(rows);
-}
 
 int FreeVisits(Reply& reply) {
   const VipRow* vip = ModelManager::GetJsonModel(YRDefine::JSON::vip_config)
@@ -64,19 +41,13 @@ int FreeVisits(Reply& reply) {
 
 void VisitForFree(Reply& reply, std::uint8_t number) {
   if (number < garden || number > golden) return reply.Problem("there is no such door");
-  auto& selection = reply.World<Selection>();
-  auto& freeAgain = selection.freeAgain[number - 1U];
-  const auto now = static_cast<std::int32_t>(The<Clock>().DateSeconds());
-  if (freeAgain > now || (number == garden && selection.freeToday >= FreeVisits(reply)))
+  if (RestLeft(reply, number) > 0 || (number == garden && TimesToday(reply, garden) >= FreeVisits(reply)))
     return reply.Refuse(notFreeYet);
-  if (number == garden) ++selection.freeToday;
-  freeAgain = now + At(number).rest;
-  const std::string card = Select(reply, number);
-  reply.PushState(3019);
-  reply.Add(U8(number), Given(reply, card));
+  if (number == garden) CountToday(reply, garden);
+  Rest(reply, number, At(number).rest);
+  reply.Add(U8(number), Given(reply, Select(reply, number)));
 }
 
-const States selectionStates{StatesFor::Login, {{3019, Cooldowns}, {3022, Visits}}};
 const Answers selectionAnswers{{1141, VisitForFree}};
 
 }  // namespace
@@ -89,7 +60,7 @@ int DoorOf(int good) {
 std::string Select(Reply& reply, int door) {
   auto& visits = reply.World<Selection>().visits[static_cast<std::size_t>(door - 1)];
   const int stars = At(door).stars[static_cast<std::size_t>(visits++) % 4];
-  reply.PushState(3022);
+  if (At(door).firstVisit != 0 && visits == 1) CountForever(reply, At(door).firstVisit);
   const auto& held = reply.World<Cards>().all;
   int comes = 0;
   for (const CardRow& card : ModelManager::GetJsonModel(YRDefine::JSON::card_define)) {

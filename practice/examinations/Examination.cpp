@@ -6,6 +6,7 @@
 #include <functional>
 
 #include "practice/Answers.h"
+#include "practice/family/House.h"
 #include "practice/World.h"
 
 /// Enrolment, those who only watch, and how it ends.
@@ -23,10 +24,10 @@ struct ExamVisitor {
 void RecommendPlayer(Reply& reply) {
   auto& player = reply.World<Player>();
   player.officerRank = std::max<std::uint8_t>(player.officerRank, 18);
-  player.family = 72;
   reply.Push(3029, U8(2), Text(std::to_string(player.officerRank)));
-  reply.Push(3040, I32(player.family), Text("Plum Court"), U8(5), Text("Tea at noon, as ever."), U8(3),
-             I32(90'000), I32(4000), Text("plum123"), U8(2));
+  if (player.family == 0) JoinFamily(reply, reply.World<Families>().all.front());
+  reply.World<House>().delegateState = 2;
+  ShowFamily(reply);
 }
 
 void OpenExamRoom(Reply& reply) {

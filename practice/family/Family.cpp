@@ -1,98 +1,236 @@
+#include <fmt/format.h>
+
+#include <algorithm>
+
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/family/House.h"
+#include "practice/friends/People.h"
+#include "practice/Goods.h"
+#include "practice/Paging.h"
 #include "practice/World.h"
 
-/// Families and who is in them. The Plum Court is led by Lady Wen.
+/// Families and who is in them.
 namespace Practice {
 namespace {
 
-constexpr int plumCourt = 71;
+constexpr std::uint8_t leader = 1, ordinary = 9;
 
-Bytes Yesterday() { return I32(The<Clock>().DateSeconds() - 24 * 3600); }
+std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
 
-void FoundFamily(Reply& reply, std::string_view name, std::string_view password, std::string_view) {
-  if (password.size() < 3 || password.size() > 12) reply.Problem("a family password of a wrong length");
-  reply.World<Player>().family = 72;
-  reply.Add(I32(72), Text(name));
+/// The player stands among the members as herself.
+Person PersonOf(Reply& reply, std::string_view member) {
+  const auto& player = reply.World<Player>();
+  if (!member.empty() && member != player.name) return reply.World<People>()[member];
+  return {.name = player.name,
+          .id = player.roleId,
+          .gender = player.gender,
+          .level = player.level,
+          .rank = player.officerRank,
+          .vip = player.vipLevel,
+          .head = ""};
+}
+std::string_view MemberName(Reply& reply, std::string_view name) {
+  return name == reply.World<Player>().name ? std::string_view() : name;
 }
 
-void LeaveOwnFamily(Reply& reply) { reply.World<Player>().family = 0; }
+// Cards of families.
 
-Bytes FamilyCard(int id) {
-  return {I32(id),
-          Text("Plum Court"),
-          U8(3),
-          U8(1),
-          I16(24),
-          I16(5),
+Bytes OwnCard(Reply& reply) {
+  auto& house = reply.World<House>();
+  const auto nameOf = [&](std::uint8_t post) {
+    const auto holder = std::ranges::find(house.members, post, &Member::post);
+    return Text(holder == house.members.end() ? "" : PersonOf(reply, holder->name).name);
+  };
+  return {I32(house.id),
+          Text(house.name),
+          U8(house.level),
+          U8(reply.World<Player>().camp),
+          I16(std::ssize(house.members)),
+          I16(house.rank),
           I32(800),
           I32(650),
           I32(90'000),
-          Text("Lady Wen"),
-          Text(""),
-          I32(0),
-          Text("Tea at nine."),
-          I32(4000),
-          I32(12'000)};
+          nameOf(leader),
+          nameOf(2),
+          I32(house.restUntil),
+          Text(house.announcement),
+          I32(house.power),
+          I32(house.funds)};
 }
 
-/// All lists fit on one page.
-void StartPage(Reply& reply, std::int32_t page, std::int16_t rows) {
-  reply.Add(I32(page), I16(rows), I32(1));
+void ShowAnyCard(Reply& reply, std::int32_t id) {
+  if (id == reply.World<Player>().family) return reply.Add(OwnCard(reply));
+  const FamilyOfOthers* family = reply.World<Families>().Find(id);
+  if (!family) family = &reply.World<Families>().all.front();  // the leaderboards number them otherwise
+  reply.Add(I32(id), Text(family->name), U8(family->level), U8(family->camp), I16(family->members), I16(7),
+            I32(700), I32(500), I32(80'000), Text(family->leader), Text(""), I32(0), Text("Visitors knock."),
+            I32(family->power), I32(12'000));
 }
 
-void ListMembers(Reply& reply, std::int32_t /*family*/, std::int32_t page, std::int16_t rows,
+// Lists.
+
+void ListMembers(Reply& reply, std::int32_t /*family*/, std::int32_t page, std::int16_t perPage,
                  std::uint8_t kind) {
   if (kind != 1 && kind != 2) reply.Problem("members of an unknown kind");
-  StartPage(reply, page, rows);
-  reply.Add(List8({{I32(10'002), Text("Lady Wen"), I16(32), U8(0), U8(1), I32(9000), I32(120), Yesterday(),
-                    U8(1), Yesterday(), Text("s_2001"), U8(2)}}));
+  std::vector<Bytes> rows;
+  for (const Member& member : reply.World<House>().members) {
+    const Person person = PersonOf(reply, member.name);
+    rows.push_back({I32(person.id), Text(person.name), I16(person.level), U8(person.gender), U8(member.post),
+                    I32(member.given), I32(member.givenYesterday), I32(member.joined),
+                    U8(member.delegateUntil > NowInSeconds()), I32(member.delegateUntil), Text(person.head),
+                    U8(person.vip)});
+  }
+  const auto shown = TurnTo(reply, rows, page, perPage);
+  reply.Add(List8(shown));
 }
 
-void ListFamilyEvents(Reply& reply, std::int32_t page, std::int16_t rows) {
-  StartPage(reply, page, rows);
-  reply.Add(List8({{I16(1), Yesterday(), Text("Lady Wen"), Text("Mei"), Text(""), I32(10'002), U8(0),
-                    Text("s_2001"), U8(2), I32(10'004), U8(0), Text(""), U8(0)}}));
+void ListFamilyEvents(Reply& reply, std::int32_t page, std::int16_t perPage) {
+  std::vector<Bytes> rows;
+  for (const FamilyMoment& moment : reply.World<House>().history) {
+    const Person from = PersonOf(reply, moment.from), to = PersonOf(reply, moment.to);
+    rows.push_back({I16(moment.kind), I32(moment.time), Text(from.name), Text(to.name), Text(moment.ext),
+                    I32(from.id), U8(from.gender), Text(from.head), U8(from.vip), I32(to.id), U8(to.gender),
+                    Text(to.head), U8(to.vip)});
+  }
+  const auto shown = TurnTo(reply, rows, page, perPage);
+  reply.Add(List8(shown));
 }
 
-void ListFamilies(Reply& reply, std::int32_t page, std::int16_t rows, std::string_view /*search*/) {
-  StartPage(reply, page, rows);
-  reply.Add(Text(""), I16(0),
-            List8({{I32(plumCourt), I16(5), Text("Plum Court"), U8(3), Text("Lady Wen"), I16(24), I32(90'000),
-                    I32(800), I32(650), I32(4000), U8(0), I32(10'002), Text("s_2001"), U8(2), U8(0)}}));
+void ListFamilies(Reply& reply, std::int32_t page, std::int16_t perPage, std::string_view search) {
+  std::vector<Bytes> rows;
+  std::int16_t rank = 0;
+  for (const FamilyOfOthers& family : reply.World<Families>().all) {
+    ++rank;
+    if (family.name.find(search) == std::string::npos) continue;
+    const Person head = reply.World<People>()[family.leader];
+    rows.push_back({I32(family.id), I16(rank), Text(family.name), U8(family.level), Text(family.leader),
+                    I16(family.members), I32(90'000), I32(800), I32(650), I32(family.power),
+                    U8(family.hasApplied), I32(head.id), Text(head.head), U8(head.vip), U8(head.gender)});
+  }
+  const bool isMember = reply.World<Player>().family != 0;
+  const auto shown = TurnTo(reply, rows, page, perPage);
+  reply.Add(Text(isMember ? reply.World<House>().name : ""), I16(isMember ? reply.World<House>().rank : 0),
+            List8(shown));
 }
 
-void ListFamilyApplicants(Reply& reply, std::int32_t page, std::int16_t rows) {
-  StartPage(reply, page, rows);
-  reply.Add(List8({{Text("Mei"), I16(28), U8(0), Text(""), U8(0), I32(10'004), U8(3), I32(1000), I32(700),
-                    Yesterday()}}));
+void ListFamilyApplicants(Reply& reply, std::int32_t page, std::int16_t perPage) {
+  std::vector<Bytes> rows;
+  for (const FamilyApplication& application : reply.World<House>().applicants) {
+    const Person person = PersonOf(reply, application.name);
+    rows.push_back({Text(person.name), I16(person.level), U8(person.gender), Text(person.head),
+                    U8(person.vip), I32(person.id), U8(person.rank), I32(person.Attack() + 200),
+                    I32(person.Attack()), I32(application.time)});
+  }
+  const auto shown = TurnTo(reply, rows, page, perPage);
+  reply.Add(List8(shown));
+}
+
+// Coming and going.
+
+void FoundOwnFamily(Reply& reply, std::string_view name, std::string_view password,
+                    std::string_view announcement) {
+  if (password.size() < 3 || password.size() > 12) reply.Problem("a family password of a wrong length");
+  FoundFamily(reply, name, password, announcement);
+  reply.Add(I32(reply.World<House>().id), Text(name));
+}
+
+/// The head of the family reads applications between two cups of tea.
+void Apply(Reply& reply, std::int32_t id) {
+  FamilyOfOthers* family = reply.World<Families>().Find(id);
+  if (!family || reply.World<Player>().family != 0) return reply.Refuse(notAllowed);
+  family->hasApplied = true;
+  reply.Add(I32(id), Text(family->name));
+  reply.Later(20, [id](Reply& later) {
+    const FamilyOfOthers* chosen = later.World<Families>().Find(id);
+    if (!chosen || !chosen->hasApplied || later.World<Player>().family != 0) return;
+    JoinFamily(later, *chosen);
+    later.Push(3044, U8(1), U8(ordinary), I32(0), Text(""));
+  });
+}
+void TakeBackApplication(Reply& reply, std::int32_t id) {
+  if (FamilyOfOthers* family = reply.World<Families>().Find(id)) family->hasApplied = false;
+  reply.Add(I32(id));
 }
 
 void AnswerApplicant(Reply& reply, std::uint8_t answer, std::string_view name) {
-  if (answer != 1 && answer != 2) reply.Problem("neither accepted nor refused");
+  constexpr std::uint8_t accepted = 1, refused = 2;
+  if (answer != accepted && answer != refused) reply.Problem("neither accepted nor refused");
+  auto& house = reply.World<House>();
+  if (std::erase_if(house.applicants, [&](const auto& one) { return one.name == name; }) > 0 &&
+      answer == accepted) {
+    house.members.push_back({.name = std::string(name), .joined = NowInSeconds()});
+    Remember(reply, 1, name);
+  }
+  reply.PushState(3050);
   reply.Add(U8(answer), Text(name));
 }
 
+/// A friend's letter has invited her.
+void AcceptInvitation(Reply& reply, std::int32_t family, std::string_view /*text*/) {
+  const FamilyOfOthers* inviting = reply.World<Families>().Find(family);
+  JoinFamily(reply, inviting ? *inviting : reply.World<Families>().all.front());
+  reply.Add(U8(ordinary), Text(reply.World<House>().members.front().name));
+}
+
+void Dissolve(Reply& reply, std::string_view password) {
+  if (password != reply.World<House>().password) return reply.Refuse(notAllowed);
+  LeaveFamily(reply);
+}
+
+// Posts.
+
+void GiveUpPost(Reply& reply) {
+  reply.World<House>().Herself().post = ordinary;
+  ShowFamily(reply);
+}
+
+void Expel(Reply& reply, std::string_view name) {
+  if (std::erase_if(reply.World<House>().members, [&](const Member& one) { return one.name == name; }) == 0)
+    return reply.Refuse(notAllowed);
+  Remember(reply, 2, "", name);
+}
+
+/// Who is made the head takes the place of the one before.
+void Appoint(Reply& reply, std::uint8_t post, std::string_view name) {
+  auto& house = reply.World<House>();
+  Member* member = house.Find(MemberName(reply, name));
+  if (!member) return reply.Refuse(notAllowed);
+  if (post == leader)
+    for (Member& other : house.members)
+      if (other.post == leader) other.post = ordinary;
+  member->post = post;
+  Remember(reply, post == leader ? 5 : 3, "", name);
+  ShowFamily(reply);
+  reply.Add(U8(post), Text(name));
+}
+
+void Announce(Reply& reply, std::string_view announcement) {
+  reply.World<House>().announcement = announcement;
+  ShowFamily(reply);
+  reply.Add(Text(announcement));
+}
+
 const Answers familyAnswers{
-    {1351, FoundFamily},
-    {1352, [](Reply& reply, std::int32_t family) { reply.Add(I32(family), Text("Plum Court")); }},
-    {1353, [](Reply& reply, std::int32_t family) { reply.Add(I32(family)); }},
+    {1351, FoundOwnFamily},
+    {1352, Apply},
+    {1353, TakeBackApplication},
     {1354, AnswerApplicant},
-    {1355, [](Reply& reply, std::string_view /*password*/) { LeaveOwnFamily(reply); }},
-    {1356, [](Reply&) {}},
-    {1357, LeaveOwnFamily},
-    {1358, [](Reply&, std::string_view /*member*/) {}},
-    {1361, [](Reply& reply) { reply.Add(FamilyCard(plumCourt), Text("plum123")); }},
-    {1362, [](Reply& reply, std::int32_t family) { reply.Add(FamilyCard(family)); }},
+    {1355, Dissolve},
+    {1356, GiveUpPost},
+    {1357, LeaveFamily},
+    {1358, Expel},
+    {1361, [](Reply& reply) { reply.Add(OwnCard(reply), Text(reply.World<House>().password)); }},
+    {1362, ShowAnyCard},
     {1363, ListMembers},
     {1364, ListFamilyEvents},
     {1366, ListFamilies},
-    {1367, [](Reply& reply, std::string_view announcement) { reply.Add(Text(announcement)); }},
-    {1371, [](Reply& reply, std::uint8_t post, std::string_view name) { reply.Add(U8(post), Text(name)); }},
-    {1377, [](Reply& reply) { reply.Add(I32(The<Clock>().DateSeconds())); }},
+    {1367, Announce},
+    {1371, Appoint},
+    {1377, [](Reply& reply) { reply.Add(I32(NowInSeconds())); }},
     {1378, ListFamilyApplicants},
-    {1380, [](Reply& reply, std::int32_t, std::string_view) { reply.Add(U8(9), Text("Lady Wen")); }},
+    {1380, AcceptInvitation},
 };
 
 }  // namespace

@@ -3,46 +3,37 @@
 #include "common/Fields.h"
 #include "data/config/Items.h"
 #include "data/config/Rewards.h"
-#include "define/Values.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
 #include "practice/items/Boxes.h"
-#include "practice/player/Meters.h"
-#include "practice/treasures/Treasures.h"
+#include "practice/items/ItemEffects.h"
 #include "practice/World.h"
 
 /// What becomes of the items of the bag and of the mall.
 namespace Practice {
 namespace {
 
-/// One thing of a box, by its place there from 0.
-std::string Choice(const ItemRow& box, std::string_view place) {
+/// One thing of a box, by its place there from 0. Of any other kind of box she gets all.
+std::string Choose(Reply& /*reply*/, const ItemUse& used) {
+  if (used.item.btype != 1) return std::string(ContentsOf(used.item.id));
   const auto& rewards = ModelManager::GetJsonModel(YRDefine::JSON::reward_template);
-  const auto group = static_cast<int>(YRUtils::ToNumber(box.base));
+  const auto group = static_cast<int>(YRUtils::ToNumber(used.item.base));
   return std::string(Fields{rewards.GetFiveStarBoxRewardByStype(group),
-                            ","}[static_cast<std::size_t>(YRUtils::ToNumber(place))]);
+                            ","}[static_cast<std::size_t>(YRUtils::ToNumber(used.extra))]);
 }
 
-/// What using one of them gives. The text is a prince, or what is chosen from a box; "nil" for neither.
-std::string EffectOf(Reply& reply, const ItemRow& item, std::string_view extra) {
-  constexpr int choiceBox = 35, otherGender = 1107, renown = 1315;
-  if (item.atype == choiceBox && item.btype == 1) return Choice(item, extra);
-  if (item.id == renown) return "G_100";
-  if (item.id == otherGender) {
-    auto& player = reply.World<Player>();
-    player.gender = player.gender == 0 ? 1 : 0;
-    reply.PushState(3003);
-  }
-  return std::string(ContentsOf(item.id));
+std::string ChangeGender(Reply& reply, const ItemUse& /*used*/) {
+  auto& player = reply.World<Player>();
+  player.gender = player.gender == 0 ? 1 : 0;
+  reply.Push(3029, U8(16), Text(std::to_string(player.gender)));
+  return "";
 }
 
-void TakeEffect(Reply& reply, int item, int count) {
-  const ItemRow& row = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[item];
-  if (row.atype == YRDefine::recoveryPropConfig::noBattle)
-    ProlongTruce(reply, YRUtils::ToNumber(row.base) * count);
-  else
-    FillUp(reply, item, count);
-}
+const ItemEffects itemEffects{
+    {.id = 1107, .use = ChangeGender},
+    {.id = 1315, .use = [](Reply&, const ItemUse& used) { return "G_" + std::to_string(100 * used.count); }},
+    {.atype = 35, .use = Choose},
+};
 
 /// Two kinds of boxes come with their item id in place of the bag index.
 void UseItem(Reply& reply, std::int16_t index, std::int16_t count, std::string_view extra) {
@@ -52,23 +43,17 @@ void UseItem(Reply& reply, std::int16_t index, std::int16_t count, std::string_v
   if (held == items.end()) return reply.Problem("an item that the bag does not hold");
   const std::int16_t id = held->id;
   if (!TakeItem(reply, id, count)) return;
-  TakeEffect(reply, id, count);
-  std::string awards;
-  for (int i = 0; i < count; ++i) {
-    const std::string effect =
-        EffectOf(reply, ModelManager::GetJsonModel(YRDefine::JSON::item_define)[id], extra);
-    awards += (awards.empty() || effect.empty() ? "" : ",") + effect;
-  }
-  reply.Add(I16(index), I16(id), Given(reply, awards));
+  const std::string awards = TakeEffect(reply, id, count, extra);
+  reply.Add(I16(index), I16(id), Text(awards));
 }
 
 /// The prince is told only where one can be meant.
 void BuyAndUse(Reply& reply, std::int16_t item, std::int32_t count, ZAVByteArray& rest) {
-  if (rest.GetAvailable() > 0) wire::Read<std::string>(rest);
+  const std::string prince = rest.GetAvailable() > 0 ? wire::Read<std::string>(rest) : "nil";
   constexpr int forYuanbao = 1166;
   const std::int64_t price = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[item].price;
   if (Pay(reply, reply.id == forYuanbao ? Coin::Yuanbao : Coin::Silver, price * count))
-    TakeEffect(reply, item, count);
+    TakeEffect(reply, item, count, prince);
 }
 
 void BuyRoom(Reply& reply, std::int16_t places) {

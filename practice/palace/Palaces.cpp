@@ -36,13 +36,12 @@ void RankResidents(Reply& reply, std::uint8_t palace) {
     const Resident& resident = residents[static_cast<std::size_t>(place) % std::size(residents)];
     const bool isNamesake = place >= static_cast<int>(std::size(residents));
     const bool isOwn = palace == player.officerRank && place + 1 == ownPlace;
-    rows.push_back(
-        {I32(10'000 + place), I16(40 - place / 2), I32(300 * palace - 11 * place), U8(1 + resident.gender),
-         Text(fmt::format("s_{}", resident.card)),
-         Text(isOwn        ? player.name
-              : isNamesake ? fmt::format("{} {}", resident.name, place)
-                           : std::string(resident.name)),
-         U8(resident.gender), U8(2), I32(71), Text(resident.family), I32(Since(resident))});
+    rows.push_back({I32(10'000 + place), I16(40 - place / 2), I32(300 * palace - 11 * place),
+                    U8(1 + resident.gender), Text(fmt::format("s_{}", resident.card)),
+                    Text(isOwn        ? player.name
+                         : isNamesake ? fmt::format("{} {}", resident.name, place)
+                                      : std::string(resident.name)),
+                    U8(resident.gender), U8(2), I32(71), Text(resident.family), I32(Since(resident))});
   }
   reply.Add(U8(palace), I16(palace == player.officerRank ? ownPlace : 0), List32(rows));
 }

@@ -8,6 +8,7 @@
 #include "practice/Answers.h"
 #include "practice/battles/Battles.h"
 #include "practice/Goods.h"
+#include "practice/player/Limits.h"
 #include "practice/World.h"
 
 /// The ladder of official ranks: examiners, who always lose, and those who hold the next rank.
@@ -16,8 +17,8 @@ namespace {
 
 constexpr int topRank = 19;
 
-struct ExaminerDays {
-  int used = 0, bought = 0;
+struct ExaminerFights {
+  int bought = 0;
 };
 
 void CountHolders(Reply& reply) {
@@ -50,7 +51,7 @@ void FightOwnExaminer(Reply& reply, std::uint8_t rank, std::uint8_t difficulty) 
   if (rank != reply.World<Player>().officerRank) reply.Problem("an examiner of another rank");
   if (difficulty < 1 || difficulty > 3) reply.Problem("a difficulty that nobody knows");
   constexpr int examinersFought = 5;
-  reply.Push(3022, List8({{I16(examinersFought), I32(++reply.World<ExaminerDays>().used), Text("")}}));
+  CountToday(reply, examinersFought);
   reply.Add(U8(rank), U8(difficulty), I64(BeatExaminer(reply, rank, difficulty)));
 }
 
@@ -95,7 +96,7 @@ const Answers rankAnswers{
     {1212, [](Reply& reply, std::uint8_t rank) { ListHolders(reply, rank, ""); }},
     {1214, ListHolders},
     {1218,
-     [](Reply& reply, std::uint8_t count) { reply.Add(I32(reply.World<ExaminerDays>().bought += count)); }},
+     [](Reply& reply, std::uint8_t count) { reply.Add(I32(reply.World<ExaminerFights>().bought += count)); }},
 };
 
 }  // namespace

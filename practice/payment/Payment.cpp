@@ -45,6 +45,7 @@ void Recharge(Reply& reply, int product, int count) {
   if (!row) return reply.Problem("a recharge that nobody offers");
   auto& player = reply.World<Player>();
   Given(reply, "E_" + std::to_string(row->money * count));
+  reply.World<Turnover>().recharged += row->money * count;
   GiveVipExp(player, row->money * count);
   if (player.firstRecharge == 0) player.firstRecharge = 1;
   reply.World<Recharges>().products.insert(product);
@@ -91,6 +92,10 @@ void BuyVipPack(Reply& reply, std::int16_t pack) {
   reply.Add(Given(reply, "D_" + std::to_string(pack) + "_1"));
 }
 
+const AwardKinds vipAwards{{'L', [](Reply& reply, std::int64_t exp) {
+                              GiveVipExp(reply.World<Player>(), static_cast<int>(exp));
+                              reply.PushState(3032);
+                            }}};
 const Pages storePages{{"*/proxy.do", CreateOrder}};
 
 const States vipStates{

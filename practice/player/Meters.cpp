@@ -7,6 +7,8 @@
 #include "data/config/Items.h"
 #include "data/config/Levels.h"
 #include "engine/base/Clock.h"
+#include "practice/Goods.h"
+#include "practice/items/ItemEffects.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
@@ -43,6 +45,30 @@ Bytes TellMeters(const Player& player, const Meters& meters) {
 
 const States meterStates{StatesFor::Login, {{3020, TellMeters}}};
 
+void FillUp(Reply& reply, Meter meter, std::int64_t points) {
+  auto& known = reply.World<Meters>().since;
+  const auto since = known.find(meter);
+  if (since == known.end()) return;  // it is full
+  since->second -= points * PaceOf(meter, reply.World<Player>()).secondsForPoint;
+  reply.PushState(3020);
+}
+
+template <Meter meter>
+std::string Refresh(Reply& reply, const ItemUse& used) {
+  FillUp(reply, meter, YRUtils::ToNumber(used.item.base) * used.count);
+  return "";
+}
+template <Meter meter>
+void Give(Reply& reply, std::int64_t points) {
+  FillUp(reply, meter, points);
+}
+
+const ItemEffects foodAndDrink{{.atype = 1, .use = Refresh<Meter::Strength>},
+                               {.atype = 2, .use = Refresh<Meter::Energy>},
+                               {.atype = 27, .use = Refresh<Meter::Jingli>}};
+const AwardKinds meterAwards{
+    {'P', Give<Meter::Strength>}, {'Q', Give<Meter::Energy>}, {'R', Give<Meter::Jingli>}};
+
 }  // namespace
 
 bool Spend(Reply& reply, Meter meter, int points) {
@@ -63,17 +89,6 @@ int PointsLeft(Reply& reply, Meter meter) {
   if (since == known.end()) return pace.cap;
   const std::int64_t points = (The<Clock>().DateSeconds() - since->second) / pace.secondsForPoint;
   return static_cast<int>(std::min<std::int64_t>(points, pace.cap));
-}
-
-void FillUp(Reply& reply, int item, int count) {
-  const ItemRow& row = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[item];
-  const std::map<int, Meter> meters{{1, Meter::Strength}, {2, Meter::Energy}, {27, Meter::Jingli}};
-  const auto meter = meters.find(row.atype);
-  auto& known = reply.World<Meters>().since;
-  if (meter == meters.end() || !known.contains(meter->second)) return;
-  known[meter->second] -=
-      YRUtils::ToNumber(row.base) * count * PaceOf(meter->second, reply.World<Player>()).secondsForPoint;
-  reply.PushState(3020);
 }
 
 }  // namespace Practice

@@ -12,7 +12,5 @@ enum class Meter : std::uint8_t { Strength = 1, Energy, Jingli };
 /// Takes points of it. False when it holds too few; how that is refused is the feature's matter.
 bool Spend(Reply& reply, Meter meter, int points);
 int PointsLeft(Reply& reply, Meter meter);
-/// Some food and drink fills one up.
-void FillUp(Reply& reply, int item, int count);
 
 }  // namespace Practice

@@ -6,9 +6,12 @@
 
 #include "common/Fields.h"
 #include "data/config/Cards.h"
+#include "data/config/Items.h"
 #include "define/Values.h"
 #include "engine/base/Clock.h"
 #include "practice/Goods.h"
+#include "practice/items/ItemEffects.h"
+#include "practice/player/Limits.h"
 #include "practice/World.h"
 
 /// Treasures are composed from fragments. That takes a while, and the fragments have to be there still when
@@ -17,6 +20,7 @@ namespace Practice {
 namespace {
 
 constexpr int secondsPerStar = 60;
+constexpr int truce = 4;
 
 std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
 
@@ -61,21 +65,21 @@ void Gather(Reply& reply, std::int32_t id, std::uint8_t cardType) {
   reply.Add(I32(id), U8(cardType));
 }
 
+const ItemEffects truces{
+    {.atype = YRDefine::recoveryPropConfig::noBattle, .use = [](Reply& reply, const ItemUse& used) {
+       ProlongTruce(reply, YRUtils::ToNumber(used.item.base) * used.count);
+       return std::string();
+     }}};
 const Answers treasureAnswers{{1185, ListTreasures}, {1183, Compose}, {1184, Gather}};
 
 }  // namespace
 
 void ProlongTruce(Reply& reply, std::int64_t seconds) {
-  std::int64_t& end = reply.World<Treasures>().truceEnd;
-  end = std::max(end, NowInSeconds()) + seconds;
-  reply.PushState(3019);
+  Rest(reply, truce, RestLeft(reply, truce) + seconds);
 }
 
 void EndTruce(Reply& reply) {
-  auto& treasures = reply.World<Treasures>();
-  if (treasures.truceEnd <= NowInSeconds()) return;
-  treasures.truceEnd = NowInSeconds();
-  reply.PushState(3019);
+  if (RestLeft(reply, truce) > 0) Rest(reply, truce, 0);
 }
 
 }  // namespace Practice

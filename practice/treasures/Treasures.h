@@ -12,7 +12,6 @@ namespace Practice {
 /// Everlasting Tea Bowl.
 struct Treasures {
   std::map<int, std::int64_t> readyAt{{53002, 1}};  // by card id, in server seconds; 0 for none
-  std::int64_t truceEnd = 0;                        // in server seconds
 };
 
 /// Nobody may fight her for so much longer.

@@ -45,6 +45,6 @@ REGISTER_LOGIC(YRCommonTipsLogic);
 
 void ShowMessageBox(ZAVLogicExtend* parent, ZAVLogicExtend* opener, std::string_view text,
                     std::string_view key) {
-  auto* box = dynamic_cast<CommonTips*>(ZAVLogicUtil::OpenLogic("UICommonTips", "UICommonTips", parent));
+  auto* box = dynamic_cast<CommonTips*>(ZAVLogicUtil::OpenLogic({"UICommonTips", "UICommonTips"}, parent));
   if (box) box->UpdateView(opener, text, "", key);
 }

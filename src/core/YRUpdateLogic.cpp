@@ -86,7 +86,7 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
   }
 
   static void InstallOverlay() {
-    const auto overlay = ZAVLogicUtil::CreateUIByUIAndConfigName("UINotification", "UINotification");
+    const auto overlay = ZAVLogicUtil::CreateUIByUIAndConfigName({"UINotification", "UINotification"});
     if (!overlay) return;
     The<Stage>().Overlay().AddChild(overlay->GetViewPtr(), 10000);
     LogicManager::AddLogic(overlay);
@@ -144,7 +144,7 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
     ReportStartupStep(3);
     if (!IsAnnouncedNow(config.GetBulletinDate(), The<Clock>().DateSeconds())) return CheckCurPlatform();
     ReportStartupStep(4);
-    ZAVLogicUtil::OpenLogic("UIAnnouncement", "UIAnnouncement", this);
+    ZAVLogicUtil::OpenLogic(YRDefine::View("UIAnnouncement"), this);
   }
 
   void AskNextDomain() {
@@ -249,7 +249,7 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
       return Say("client_file_exception", "exit_game");
     }
     ReportStartupStep(10);
-    SceneManager::ReplaceSceneWithNewUI("UILoading", "UILoading");
+    SceneManager::ReplaceSceneWithNewUI({"UILoading", "UILoading"});
   }
 
   // Message boxes and their answers.

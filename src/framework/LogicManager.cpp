@@ -284,9 +284,9 @@ void SetAllLogicsRespondTouch(bool respond) {
 
 namespace ZAVLogicUtil {
 
-ZAVUILogicExtend* OpenLogic(std::string_view view, std::string_view configuration, ZAVLogicExtend* parent,
-                            std::string_view, OpenLogicType type, bool) {
-  return The<LiveLogics>().Open(view, configuration, parent, type);
+ZAVUILogicExtend* OpenLogic(const YRDefine::View& view, ZAVLogicExtend* parent, std::string_view,
+                            OpenLogicType type, bool) {
+  return The<LiveLogics>().Open(view, view.layout, parent, type);
 }
 
 void CloseLogic(ZAVLogicExtend* logic) {
@@ -301,9 +301,8 @@ void CloseLogicNow(ZAVLogicExtend* logic) {
   if (logic) The<LiveLogics>().Close(*logic);
 }
 
-std::shared_ptr<ZAVUILogicExtend> CreateUIByUIAndConfigName(std::string_view view,
-                                                            std::string_view configuration) {
-  const NodeConfig* config = Library<Layouts>().FindView(view, configuration);
+std::shared_ptr<ZAVUILogicExtend> CreateUIByUIAndConfigName(const YRDefine::View& view) {
+  const NodeConfig* config = Library<Layouts>().FindView(view, view.layout);
   return config ? LayoutBuilder::BuildLogic(*config, Stage::size) : nullptr;
 }
 
@@ -315,9 +314,9 @@ void SetMusicDelegate(std::unique_ptr<ZAVMusicDelegateExtend> delegate) {
 
 namespace SceneManager {
 
-void ReplaceSceneWithNewUI(std::string_view view, std::string_view configuration) {
-  The<EventQueue>().Post([view = std::string(view), configuration = std::string(configuration)] {
-    The<LiveLogics>().ReplaceScene(view, configuration);
+void ReplaceSceneWithNewUI(const YRDefine::View& view) {
+  The<EventQueue>().Post([name = std::string(view), layout = std::string(view.layout)] {
+    The<LiveLogics>().ReplaceScene(name, layout);
   });
 }
 

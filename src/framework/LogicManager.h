@@ -9,6 +9,7 @@
 
 #include "engine/base/Log.h"
 #include "framework/ZAVMusicDelegateExtend.h"
+#include "framework/View.h"
 #include "framework/ZAVUILogicExtend.h"
 
 /// How a screen comes in: at once, or growing out of the middle.
@@ -85,14 +86,13 @@ namespace ZAVLogicUtil {
 
 /// Opens a view of a layout file over a parent, with which it closes, and gives the live screen, or nothing
 /// when the view has no class yet.
-ZAVUILogicExtend* OpenLogic(std::string_view view, std::string_view configuration, ZAVLogicExtend* parent,
+ZAVUILogicExtend* OpenLogic(const YRDefine::View& view, ZAVLogicExtend* parent,
                             std::string_view unused = {}, OpenLogicType type = OLT_Common, bool flag = false);
 /// Closes it in its turn among the events.
 void CloseLogic(ZAVLogicExtend* logic);
 void CloseLogicNow(ZAVLogicExtend* logic);
 /// Builds a view without opening it; the caller gives its logic a place.
-std::shared_ptr<ZAVUILogicExtend> CreateUIByUIAndConfigName(std::string_view view,
-                                                            std::string_view configuration);
+std::shared_ptr<ZAVUILogicExtend> CreateUIByUIAndConfigName(const YRDefine::View& view);
 
 void SetMusicDelegate(std::unique_ptr<ZAVMusicDelegateExtend> delegate);
 
@@ -100,5 +100,5 @@ void SetMusicDelegate(std::unique_ptr<ZAVMusicDelegateExtend> delegate);
 
 namespace SceneManager {
 /// Replaces the running scene by a new one that opens the view; what belongs to no screen stays.
-void ReplaceSceneWithNewUI(std::string_view view, std::string_view configuration);
+void ReplaceSceneWithNewUI(const YRDefine::View& view);
 }  // namespace SceneManager

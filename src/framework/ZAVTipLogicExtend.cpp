@@ -30,9 +30,8 @@ void ZAVTipLogicExtend::PlaceAt(Point stagePoint) {
 
 namespace ZAVLogicUtil {
 
-ZAVTipLogicExtend* ShowTip(const Touch& touch, std::string_view view, std::string_view configuration,
-                           ZAVLogicExtend* parent) {
-  auto* tip = dynamic_cast<ZAVTipLogicExtend*>(OpenLogic(view, configuration, parent));
+ZAVTipLogicExtend* ShowTip(const Touch& touch, const YRDefine::View& view, ZAVLogicExtend* parent) {
+  auto* tip = dynamic_cast<ZAVTipLogicExtend*>(OpenLogic(view, parent));
   if (tip) tip->PlaceAt(touch.position);
   return tip;
 }

@@ -2,6 +2,7 @@
 
 #include <string_view>
 
+#include "framework/View.h"
 #include "framework/ZAVUILogicExtend.h"
 
 /// A small screen beside the finger that asked for it: what an item is, what a buff does. The next tap
@@ -15,6 +16,5 @@ class ZAVTipLogicExtend : public ZAVUILogicExtend {
 
 namespace ZAVLogicUtil {
 /// Shows a tip at a touch and gives its screen, or nothing when the view has no class yet.
-ZAVTipLogicExtend* ShowTip(const Touch& touch, std::string_view view, std::string_view configuration,
-                           ZAVLogicExtend* parent);
+ZAVTipLogicExtend* ShowTip(const Touch& touch, const YRDefine::View& view, ZAVLogicExtend* parent);
 }  // namespace ZAVLogicUtil

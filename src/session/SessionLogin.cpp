@@ -29,7 +29,7 @@ bool IsLoginScreenOpen() { return LogicManager::FindLogic("YRLoginLogic") != nul
 bool IsEntering() { return IsLoginScreenOpen() || LogicManager::FindLogic("YRChoseRetinueLogicNew"); }
 
 void OpenMainScene() {
-  SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::mainscene, YRDefine::UIConfig::mainscene);
+  SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::mainscene);
 }
 
 }  // namespace
@@ -47,7 +47,7 @@ void YRServerLogic::OnReceiveMessage_1000(ZAVByteArray& pack) {
       YRNetFactory::ParseAndUpdateRoleInfoData(pack);
       PostMessage_1003();
     } else if (pack.GetErrCode() == YRDefine::SpecialErrorCode::login && IsLoginScreenOpen()) {
-      SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::role_retinue, YRDefine::UIConfig::role_retinue);
+      SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::role_retinue);
     } else {
       YRNetFactory::CheckMsgCode(pack);
     }

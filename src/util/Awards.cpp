@@ -304,12 +304,12 @@ std::int64_t GetRobTreasureWinAcquire_YL(std::int64_t silver, int level, int win
 
 void PlayAcquireCardHandler(std::string_view award, ZAVLogicExtend* parent) {
   AddParam(YRDefine::Param::acquire_card_info, std::string(award));
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::acquire_card, YRDefine::UIConfig::acquire_card, parent);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::acquire_card, parent);
 }
 
 void PlayAcquireAwardHandler(ZAVLogicExtend* parent, std::string_view awards) {
   AddParam(YRDefine::Param::acquire_award_info, std::string(awards));
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonAcquireAward, YRDefine::UIConfig::UITips, parent);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonAcquireAward, parent);
 }
 
 }  // namespace YRUtils

@@ -17,7 +17,7 @@ namespace {
 
 void OpenRefill(int meter, ZAVLogicExtend* parent) {
   YRUtils::AddParam(YRDefine::Param::recovery_prop_type, meter);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute, YRDefine::UIConfig::UITips, parent);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute, parent);
 }
 
 ZAVLogicExtend* OrOverlay(ZAVLogicExtend* parent) {
@@ -27,7 +27,7 @@ ZAVLogicExtend* OrOverlay(ZAVLogicExtend* parent) {
 void OpenBuyNumber(BuyNumberRequest request, ZAVLogicExtend* parent) {
   if (parent) request.parent_logic = parent->weak_from_this();
   YRUtils::AddParam(YRDefine::Param::mall_buy_item, std::move(request));
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::mall_buynum, YRDefine::UIConfig::mall_buynum, parent);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::mall_buynum, parent);
 }
 
 }  // namespace

@@ -157,7 +157,7 @@ void ShowCardInfo(bool showButtons, const CardPtr& card, ZAVLogicExtend* parent)
 void ShowPropInfo(const ItemRow* item, ZAVLogicExtend* parent) {
   if (!item) return;
   AddParam(YRDefine::Param::prop_info, item);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::look_prop, YRDefine::UIConfig::look_prop,
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::look_prop,
                           parent ? parent : GetMainLogic());
 }
 
@@ -165,7 +165,7 @@ void ShowCommonSelectCardWin(ZAVLogicExtend& asker, std::vector<CardOrItem> entr
                              std::function<void(const CardOrItem&)> picked) {
   AddParam(YRDefine::Param::common_select_card_data, std::move(entries));
   auto* chooser = dynamic_cast<CardChooser*>(ZAVLogicUtil::OpenLogic(
-      YRDefine::UIView::UICommonSelectCardPopwin, YRDefine::UIConfig::UITips, &asker));
+      YRDefine::UIView::UICommonSelectCardPopwin, &asker));
   if (chooser) chooser->SetCloseCallback(WhileOpen(asker, std::move(picked)));
 }
 

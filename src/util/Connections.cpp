@@ -37,8 +37,8 @@ constexpr double delayOfDialog = 0.1, delayOfRestart = 0.3;
 
 bool IsLoggedInElsewhere() { return LogicManager::FindLogic("YRLoginRemoteCheckLogic") != nullptr; }
 
-void OpenOverMainScene(std::string_view view, std::string_view configuration) {
-  if (auto* scene = YRUtils::GetMainLogic()) ZAVLogicUtil::OpenLogic(view, configuration, scene);
+void OpenOverMainScene(const YRDefine::View& view) {
+  if (auto* scene = YRUtils::GetMainLogic()) ZAVLogicUtil::OpenLogic(view, scene);
 }
 
 /// An address that nobody can connect to fails like a server that does not answer.
@@ -136,7 +136,7 @@ void DelayOpenSessionExpiredLogic() { ScheduleManager::Schedule(OpenSessionExpir
 void OpenSessionExpiredLogic() {
   ScheduleManager::UnSchedule(OpenSessionExpiredLogic);
   if (IsLoggedInElsewhere()) return;  // the player has learnt so since
-  OpenOverMainScene(YRDefine::UIView::session_expired, YRDefine::UIConfig::session_expired);
+  OpenOverMainScene(YRDefine::UIView::session_expired);
   if (auto* dialog = FindLogic<DisconnectionDialog>())
     dialog->InitView(The<SessionState>().disconnection);
 }
@@ -144,7 +144,7 @@ void OpenSessionExpiredLogic() {
 void DelayOpenRomoteLoginLogic() {
   ScheduleManager::UnSchedule(DelayOpenRomoteLoginLogic);
   if (IsLoggedInElsewhere()) return;  // told twice
-  OpenOverMainScene(YRDefine::UIView::login_remote_check, YRDefine::UIConfig::login_remote_check);
+  OpenOverMainScene(YRDefine::UIView::login_remote_check);
   ZAVLogicUtil::CloseLogic(GetDisConnectionLogic());  // it offers a way on that there is no longer
 }
 
@@ -200,7 +200,7 @@ void BackToLoginViewByLogout() {
   The<ZAVSockets>().CloseGameServerSocket();  // a late answer would lead into the game that was left
   HideLoadingAnimation();                     // the screen that waited for an answer goes
   YRCacheManager::GetAccountInfoModel().ClearAllData();
-  SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login, YRDefine::UIConfig::login);
+  SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login);
 }
 
 }  // namespace YRUtils

@@ -9,11 +9,11 @@
 
 namespace {
 
-void OpenQuestion(std::string_view view, ZAVLogicExtend& asker, Question question) {
+void OpenQuestion(const YRDefine::View& view, ZAVLogicExtend& asker, Question question) {
   question.answer = WhileOpen(asker, std::function<void(bool)>(std::move(question.answer)));
   ZAVLogicExtend* parent = question.parent ? question.parent : asker.GetRootLogic();
   auto* window =
-      dynamic_cast<QuestionWindow*>(ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UITips, parent));
+      dynamic_cast<QuestionWindow*>(ZAVLogicUtil::OpenLogic(view, parent));
   if (window) window->UpdateView(question);
 }
 
@@ -41,19 +41,19 @@ void OpenChangeNameTipsLogic(ZAVLogicExtend& asker, Question question) {
 
 void OpenConfirmBuyAndUseLogic(ZAVLogicExtend& asker, int itemId, std::function<void()> bought) {
   auto* window = dynamic_cast<BuyAndUseWindow*>(
-      ZAVLogicUtil::OpenLogic("UIConfirmBuyAndUse", YRDefine::UIConfig::UITips, asker.GetRootLogic()));
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIConfirmBuyAndUse, asker.GetRootLogic()));
   if (window) window->UpdateView(itemId, WhileOpen(asker, std::move(bought)));
 }
 
 void OpenCommonUseLogic(ZAVLogicExtend& asker, const ItemRow& item, int held, std::function<void(int)> use) {
   auto* window = dynamic_cast<UseAmountWindow*>(ZAVLogicUtil::OpenLogic(
-      YRDefine::UIView::UICommonUse, YRDefine::UIConfig::UITips, asker.GetRootLogic()));
+      YRDefine::UIView::UICommonUse, asker.GetRootLogic()));
   if (window) window->UpdateView(item, held, WhileOpen(asker, std::move(use)));
 }
 
 void OpenCommonSaleLogic(ZAVLogicExtend* parent, const ItemPtr& item) {
   AddParam(YRDefine::Param::item_for_sale, item);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonSale, YRDefine::UIConfig::UITips, parent);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonSale, parent);
 }
 
 }  // namespace YRUtils

@@ -6,7 +6,7 @@
 #include "module/family/FamilyHall.h"
 
 void YRUtils::OpenFamilyCard(const LeagueInfo& family, ZAVLogicExtend* parent) {
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::league_infoview, YRDefine::UIConfig::league_infoview, parent);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::league_infoview, parent);
   if (auto* card = FindLogic<FamilyCard>()) {
     card->UpdateView(family);
     card->UpdateApplyBtnState(YRCacheManager::GetLeagueCacheModel().GetLeagueId(), false);

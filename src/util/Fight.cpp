@@ -37,7 +37,7 @@ void PlayFight(std::int64_t battleId, ZAVLogicExtend* caller) {
   AddParam(YRDefine::Param::battle_id, battleId);
   AddParam(YRDefine::Param::upstreamLogicOfFightLogic,
            caller ? caller->weak_from_this() : std::weak_ptr<ZAVLogicExtend>());
-  const bool isOpen = ZAVLogicUtil::OpenLogic(YRDefine::UIView::fight, YRDefine::UIConfig::fight, caller);
+  const bool isOpen = ZAVLogicUtil::OpenLogic(YRDefine::UIView::fight, caller);
   ZAVAppUtil::DispatchEventNow();
   if (!isOpen) SetFightState(false);  // no result screen will come to do it
 }
@@ -56,7 +56,7 @@ bool GetNeedShowLevelUpAfterFight() { return The<BattleState>().levelUpWaits; }
 void LevelUp(int level) {
   if (GetFightState()) return SetNeedShowLevelUpAfterFight(true);
   AddParam(YRDefine::Param::new_level, level);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::levelup, YRDefine::UIConfig::levelup,
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::levelup,
                           LogicManager::FindLogic(YRDefine::Logic::notification));
 }
 
@@ -68,7 +68,7 @@ bool CheckNeedOpenFightLoseChargeLogic(ZAVLogicExtend* parent) {
   const int level = YRCacheManager::GetRoleInfoModel().GetRoleLv();
   if (level < firstLevel || level > lastLevel) return false;
   if (YRCacheManager::GetVipCacheModel().GetVIPLevel() == contentVipLevel || !parent) return false;
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIFightLoseCharge, YRDefine::UIConfig::fight, parent);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIFightLoseCharge, parent);
   return true;
 }
 
@@ -76,7 +76,7 @@ void OpenBossFightResutlView() {
   AddParam(YRDefine::Param::UIBossBattleEnd,
            {.type = 1, .hurt_num = YRCacheManager::GetBossBattleCacheModel().GetInHurt()});
   if (ZAVLogicExtend* boss = LogicManager::FindLogic("YRBossMainLogic"))
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIBossBattleEnd, YRDefine::UIConfig::UIBoss, boss);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIBossBattleEnd, boss);
 }
 
 void closePractice() {

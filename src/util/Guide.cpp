@@ -90,7 +90,7 @@ bool StartFirstDue(std::span<const Introduction> candidates, int level) {
 
 void AnnounceFunctions(int level) {
   YRUtils::CloseExternLogicBeforeUserGuide();
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_func_opened, YRDefine::UIConfig::new_func_opened,
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_func_opened,
                           YRUtils::GetMainLogic());
   if (auto* notice = FindLogic<NewFunctionNotice>()) notice->UpdateView(level);
 }

@@ -26,14 +26,14 @@ void ChangeCamp() {
   const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
   if (family.GetCampId() == 0) return YRUtils::ShowNotice("not_jionin_camp");
   if (family.GetLeagueId() != 0) return YRUtils::ShowNotice("quit_league_before_change_camp");
-  YRUtils::OpenFromMainScene(YRDefine::UIView::camp_select, YRDefine::UIConfig::camp_select);
+  YRUtils::OpenFromMainScene(YRDefine::UIView::camp_select);
 }
 
 void RenameFamily(ZAVUILogicExtend& screen) {
   const int post = YRCacheManager::GetLeagueCacheModel().GetLeaguePost();
   if (!YRFamilyUitls::CheckHasThePower(post, YRFamilyUitls::FamilyPower::rename))
     return YRUtils::ShowNotice("str_low_power");
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIChangeLeagueName, YRDefine::UIConfig::league_root,
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIChangeLeagueName,
                           screen.GetRootLogic());
 }
 
@@ -63,7 +63,7 @@ bool UseSpecialItem(ZAVUILogicExtend& screen, int itemId, std::function<void()> 
 
 void TellOfParting(std::string_view partner, ZAVUILogicExtend& screen) {
   AddParam(YRDefine::Param::marriage_operate_param, MarriageNotice{.target_role_name = std::string(partner)});
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::marriage_tip_divorce, YRDefine::UIConfig::marriage_tip_divorce,
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::marriage_tip_divorce,
                           screen.GetRootLogic());
 }
 

@@ -42,7 +42,7 @@ VisitPtr VisitTo(const ZAVLogicExtend& screen) {
 
 ZAVUILogicExtend* OpenVisit(const VisitPtr& visit, ZAVLogicExtend* parent) {
   for (const ParamValue& value : visit->values) The<ParamStore>().values[value.key] = value.value;
-  ZAVUILogicExtend* const screen = ZAVLogicUtil::OpenLogic(visit->view, visit->layout, parent);
+  ZAVUILogicExtend* const screen = ZAVLogicUtil::OpenLogic({visit->view, visit->layout}, parent);
   if (!screen || screen->GetWaitForDestroy()) return screen;
   The<Trail>().visits[screen] = visit;
   screen->AtClose([screen] { The<Trail>().visits.erase(screen); });
@@ -84,14 +84,14 @@ void GoBackWith(ZAVLogicExtend& screen, std::vector<ParamValue> values) {
   OpenVisit(std::make_shared<const Visit>(std::move(back)), GetMainLogic());
 }
 
-void OpenFromMainScene(std::string_view view, std::string_view configuration) {
+void OpenFromMainScene(const YRDefine::View& view) {
   BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();
-  ZAVLogicUtil::OpenLogic(view, configuration, GetMainLogic());
+  ZAVLogicUtil::OpenLogic(view, GetMainLogic());
 }
 
-void OpenInstead(ZAVLogicExtend& screen, std::string_view view, std::string_view configuration) {
-  ZAVLogicUtil::OpenLogic(view, configuration, GetMainLogic());
+void OpenInstead(ZAVLogicExtend& screen, const YRDefine::View& view) {
+  ZAVLogicUtil::OpenLogic(view, GetMainLogic());
   ZAVLogicUtil::CloseLogic(&screen);
 }
 
@@ -100,7 +100,7 @@ void JumpToMallLogicAtPageIndex(int page) {
   if (auto* mall = FindLogic<ZAVMultiplexLogicExtend>("YRMallRootLogic"))
     return mall->ChangePageByPageIndex(page);
   AddParam(YRDefine::Param::mallLogic_openby_pageIndex, page);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::mall, YRDefine::UIConfig::mall, GetMainLogic());
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::mall, GetMainLogic());
 }
 
 void OpenInteractLogic(std::string_view roleName, ZAVLogicExtend* parent) {
@@ -108,7 +108,7 @@ void OpenInteractLogic(std::string_view roleName, ZAVLogicExtend* parent) {
     BackToMainLogic();
     ZAVAppUtil::DispatchEventNow();
     SetNeedEnactiveLogic("YRRoleInfoLogic");
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::roleinfo, YRDefine::UIConfig::roleinfo, GetMainLogic());
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::roleinfo, GetMainLogic());
     return;
   }
   ShowLoadingAnimation();
@@ -123,7 +123,7 @@ void OpenPromotionHandler(ZAVLogicExtend* parent) {
     BackToMainLogic();
     parent = GetMainLogic();
   }
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion, parent);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion, parent);
 }
 
 bool CheckIsInLeagueRelatedPage() {

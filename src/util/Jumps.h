@@ -73,18 +73,18 @@ void GoBack(ZAVLogicExtend& screen, Values... values) {
 }
 
 /// Back to the main scene, then the screen over it.
-void OpenFromMainScene(std::string_view view, std::string_view configuration);
+void OpenFromMainScene(const YRDefine::View& view);
 /// The same with a parameter for it; what was stored before is forgotten on the way.
 template <class T>
-void OpenFromMainScene(std::string_view view, std::string_view configuration, const ParamKey<T>& param,
+void OpenFromMainScene(const YRDefine::View& view, const ParamKey<T>& param,
                        std::type_identity_t<T> value) {
   BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();
   AddParam<T>(param, std::move(value));
-  ZAVLogicUtil::OpenLogic(view, configuration, GetMainLogic());
+  ZAVLogicUtil::OpenLogic(view, GetMainLogic());
 }
 /// Another screen over the main scene, in the place of this one.
-void OpenInstead(ZAVLogicExtend& screen, std::string_view view, std::string_view configuration);
+void OpenInstead(ZAVLogicExtend& screen, const YRDefine::View& view);
 /// Pages count from 0 to 5.
 void JumpToMallLogicAtPageIndex(int page);
 /// The card of another player, or the player's own profile.

@@ -110,14 +110,14 @@ void OpenChargeWinHandler(ZAVLogicExtend* parent) {
     BackToMainLogic();
     parent = GetMainLogic();
   }
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::charge, YRDefine::UIConfig::charge, parent);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::charge, parent);
 }
 
 void OpenVIPWinHandler() {
   BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();
   AddParam(YRDefine::Param::mallLogic_openby_pageIndex, YRDefine::mallPage::vip - 1);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::mall, YRDefine::UIConfig::mall, GetMainLogic());
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::mall, GetMainLogic());
 }
 
 void ShowShare(const Share& share) {

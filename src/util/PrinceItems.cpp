@@ -31,7 +31,7 @@ void OpenUseItemFashionClothboxs(int itemId, ZAVLogicExtend& asker,
     princes.push_back({prince.princeID, prince.princeName, itemId});
   AddParam(YRDefine::Param::prince_tab_use_item_box, std::move(princes));
   auto* chooser = dynamic_cast<PrinceChooser*>(
-      ZAVLogicUtil::OpenLogic("UIPrinceSelectPrince", YRDefine::UIConfig::UIPrince, asker.GetParentLogic()));
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPrinceSelectPrince, asker.GetParentLogic()));
   if (chooser) chooser->UpdateView(WhileOpen(asker, std::move(chosen)));
 }
 

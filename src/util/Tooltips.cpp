@@ -28,7 +28,7 @@ namespace YRUtils {
 
 void ShowUniversalTip(PictureTip content, const Touch& touch, ZAVLogicExtend* parent) {
   AddParam(YRDefine::Param::popup_tip_param, std::move(content));
-  ZAVLogicUtil::ShowTip(touch, YRDefine::UIView::UIPopupPicTip, YRDefine::UIConfig::UIPopupPicTip,
+  ZAVLogicUtil::ShowTip(touch, YRDefine::UIView::UIPopupPicTip,
                         OrMainScene(parent));
 }
 
@@ -53,7 +53,7 @@ void ShowPrinceAttribute(std::string_view attribute, const Touch& touch, ZAVLogi
 
 void ShowRoleClothTip(const ClothTip& content, const Touch& touch, ZAVLogicExtend* parent) {
   AddParam(YRDefine::Param::popup_cloth_tip_param, content);
-  ZAVLogicUtil::ShowTip(touch, YRDefine::UIView::UIRoleClothTip, YRDefine::UIConfig::roleinfo,
+  ZAVLogicUtil::ShowTip(touch, YRDefine::UIView::UIRoleClothTip,
                         OrMainScene(parent));
 }
 

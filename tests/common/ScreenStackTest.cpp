@@ -59,8 +59,7 @@ TEST_F(ScreenStackTest, AScreenGivesBackTheBarsThatItHolds) {
 TEST_F(ScreenStackTest, AScreenWithTheBarsOutlivesTheOneThatOpenedIt) {
   const Logic first = Open("First");
   for (const auto view : {YRDefine::UIView::config, YRDefine::UIView::ui_wormtips})
-    ZAVLogicUtil::OpenLogic(view, view == YRDefine::UIView::config ? view : YRDefine::UIConfig::UITips,
-                            first.get());
+    ZAVLogicUtil::OpenLogic(view, first.get());
   EXPECT_EQ(bottom->GetParentLogic(), LogicManager::FindLogic("YRConfigLogic"));
   ZAVLogicUtil::CloseLogicNow(first.get());
   EXPECT_TRUE(IsOpen("YRConfigLogic"));

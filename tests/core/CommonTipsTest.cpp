@@ -17,7 +17,7 @@ class CommonTipsTest : public GameTest {
   std::shared_ptr<Asker> asker = std::make_shared<Asker>();
 
   void Ask(std::string_view text, std::string_view key) {
-    ZAVLogicUtil::OpenLogic("UICommonTips", "UICommonTips", nullptr);
+    ZAVLogicUtil::OpenLogic(YRDefine::View("UICommonTips"), nullptr);
     FindLogic<CommonTips>("YRCommonTipsLogic")->UpdateView(asker.get(), text, "", key);
     Run(20ms);
   }

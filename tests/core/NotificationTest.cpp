@@ -18,7 +18,7 @@ struct Listener final : ZAVLogicExtend {
 class NotificationTest : public GameTest {
  protected:
   std::shared_ptr<ZAVUILogicExtend> view =
-      ZAVLogicUtil::CreateUIByUIAndConfigName("UINotification", "UINotification");
+      ZAVLogicUtil::CreateUIByUIAndConfigName({"UINotification", "UINotification"});
   NotificationOverlay& overlay = dynamic_cast<NotificationOverlay&>(*view);
   std::shared_ptr<Listener> listener = std::make_shared<Listener>(
       std::initializer_list<const char*>{"net_connection_time_out", "TaskNodeClicked"});
@@ -32,7 +32,7 @@ class NotificationTest : public GameTest {
 };
 
 TEST_F(NotificationTest, TheSpinnerLocksTheScreensUntilItsFirstTimeOut) {
-  ZAVUILogicExtend* screen = ZAVLogicUtil::OpenLogic("UICommonTips", "UICommonTips", nullptr);
+  ZAVUILogicExtend* screen = ZAVLogicUtil::OpenLogic(YRDefine::View("UICommonTips"), nullptr);
   overlay.HideLoadingAnimation();
   EXPECT_EQ(screen->GetTouchLocks(), 0);
   overlay.ShowLoadingAnimation(20);

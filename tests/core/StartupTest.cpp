@@ -23,7 +23,7 @@ class StartupTest : public GameTest {
   StartupTest() { content.bulletinDate.clear(); }
 
   void Start(std::chrono::milliseconds time = 300ms) {
-    ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr);
+    ZAVLogicUtil::OpenLogic(YRDefine::View("UIUpdate"), nullptr);
     Run(time);
   }
   void Confirm() {
@@ -147,7 +147,7 @@ TEST_F(StartupTest, FilesThatDoNotServeAreFetchedAnewAtTheNextStart) {
   Confirm();
   EXPECT_TRUE(The<Device>().exitRequested);
   server.TakeOrder("allow /patches/1.3.0/patch_1.zip");
-  SceneManager::ReplaceSceneWithNewUI("UIUpdate", "UIUpdate");
+  SceneManager::ReplaceSceneWithNewUI({"UIUpdate", "UIUpdate"});
   Run(5s);
   EXPECT_TRUE(IsOver());
 }
@@ -168,7 +168,7 @@ TEST_F(StartupTest, AWebAnnouncementOpensInTheBrowser) {
       <web name="page" logic="YRWebAnnouncementLogic" size="300x80"/>
     </view></layouts>)");
   Start();
-  ZAVLogicUtil::OpenLogic("WebNews", "WebNews", nullptr);
+  ZAVLogicUtil::OpenLogic(YRDefine::View("WebNews"), nullptr);
   Tap("page");
   EXPECT_THAT(The<Device>().openedAddresses, testing::ElementsAre(server.Domain() + "/news"));
 }

@@ -55,7 +55,7 @@ TEST_F(RaidTest, TheTravelBuildingLeadsBelowTheRaidsLevelToTravelAlone) {
   const auto scene = OpenFake<FakeMainScene>(YRDefine::Logic::main);
   const auto open = [&](int level) {
     YRCacheManager::GetRoleInfoModel().table.attr.lv = static_cast<std::int16_t>(level);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelSelect, YRDefine::UIConfig::UITips, scene.get());
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelSelect, scene.get());
     Run(20ms);
   };
   const int raidLevel = YRDefine::FunctionsOpenedByLevel::YR_Raid;

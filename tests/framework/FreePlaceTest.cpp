@@ -31,7 +31,7 @@ TEST_F(FreePlaceTest, TheTaskIconStepsAsideFromAButton) {
   Enter();
   Run(1s);
   const Point before = Find("node_task").GetPosition();
-  Open(YRDefine::UIView::UIPalaceFight, YRDefine::UIConfig::UIPalaceFight);
+  Open(YRDefine::UIView::UIPalaceFight);
   const Point button = Find("spt_plunder").ConvertToWorldSpace({100, 28});
   Find("node_task").SetPosition({before.x, button.y - 32});
   ASSERT_NE(CoveredBy("node_task"), "");
@@ -43,7 +43,7 @@ TEST_F(FreePlaceTest, TheTaskIconStepsAsideFromAButton) {
 }
 
 TEST_F(FreePlaceTest, TheTaskIconStaysUnderTheFingerAndGoesWhereItIsLetGo) {
-  Open(YRDefine::UIView::UIPalaceFight, YRDefine::UIConfig::UIPalaceFight);
+  Open(YRDefine::UIView::UIPalaceFight);
   Run(2s);
   const Point button = Find("spt_plunder").ConvertToWorldSpace({100, 28});
   const Point icon = Find("node_task").ConvertToWorldSpace({32, 32});
@@ -63,9 +63,9 @@ TEST_F(FreePlaceTest, TheTaskIconStaysUnderTheFingerAndGoesWhereItIsLetGo) {
 }
 
 TEST_F(FreePlaceTest, TheNoticeOfAnAchievementLeavesTheTabsFree) {
-  for (const auto& [view, configuration] :
-       {std::pair{"bag", "bag"}, {"lineup", "lineup"}, {"UIPalaceFight", "UIPalaceFight"}}) {
-    Open(view, configuration);
+  for (const auto& view :
+       {YRDefine::UIView::bag, YRDefine::UIView::lineup, YRDefine::UIView::UIPalaceFight}) {
+    Open(view);
     Run(1s);
     server.Push(3051, List32({I32(1001)}));
     Run(1s);
@@ -78,7 +78,7 @@ TEST_F(FreePlaceTest, TheNoticeOfAnAchievementLeavesTheTabsFree) {
 }
 
 TEST_F(FreePlaceTest, TheNoticeOfAnAchievementStepsAsideWhenItsScreenCloses) {
-  Open("bag", "bag");
+  Open({"bag", "bag"});
   server.Push(3051, List32({I32(1001)}));
   Run(1s);
   Tap("btn_return");

@@ -134,7 +134,7 @@ TEST_F(RepliesTest, AListAsksPageByPageAndARefusalEndsItsWaiting) {
     return Practice::Bytes{U8(number), U8(2), List8({I32(number), I32(number + 10)})};
   };
   server.Answer(1229, page(1));
-  ZAVUILogicExtend& screen = Open("Numbers", "Replies");
+  ZAVUILogicExtend& screen = Open({"Numbers", "Replies"});
   EXPECT_TRUE(Sees("number 11"));
   EXPECT_EQ(Sent(1229), U8(2)) << "two rows leave room for more";
   server.Push(1229, page(2));
@@ -144,14 +144,14 @@ TEST_F(RepliesTest, AListAsksPageByPageAndARefusalEndsItsWaiting) {
   ZAVLogicUtil::CloseLogicNow(&screen);
 
   server.Refuse(1229, 5711);
-  Open("Numbers", "Replies");
+  Open({"Numbers", "Replies"});
   Run(500ms);
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
   EXPECT_TRUE(Sees(XMLManager::GetString("list_empty")));
 }
 
 TEST_F(RepliesTest, LinesOfAnyHeightStandOneBelowTheOther) {
-  auto& list = dynamic_cast<Lines&>(*Open("Lines", "Replies").GetSubLogicByIndex(0));
+  auto& list = dynamic_cast<Lines&>(*Open({"Lines", "Replies"}).GetSubLogicByIndex(0));
   const auto check = [&] {
     float above = 1e9f;
     for (int row = 0; row < list.GetRowsCount(); ++row) {
@@ -178,7 +178,7 @@ TEST_F(RepliesTest, LinesOfAnyHeightStandOneBelowTheOther) {
 }
 
 TEST_F(RepliesTest, AListMayRunSideways) {
-  auto& list = dynamic_cast<Lines&>(*Open("Strip", "Replies").GetSubLogicByIndex(0));
+  auto& list = dynamic_cast<Lines&>(*Open({"Strip", "Replies"}).GetSubLogicByIndex(0));
   EXPECT_TRUE(Sees("line 0"));
   EXPECT_FALSE(Sees("line 2"));
   EXPECT_EQ(list.GetDataGridByIndex(50), nullptr) << "built when it comes into view";

@@ -129,7 +129,7 @@ class ScreenTest : public GameTest {
     </styles>)");
   }
   std::vector<std::string> Heard_() { return std::exchange(The<Heard>().words, {}); }
-  ZAVUILogicExtend* Open(const char* view) { return ZAVLogicUtil::OpenLogic(view, "Probe", nullptr); }
+  ZAVUILogicExtend* Open(const char* view) { return ZAVLogicUtil::OpenLogic({view, "Probe"}, nullptr); }
 };
 
 TEST_F(ScreenTest, APartGivesItsValuesToItsStyle) {
@@ -308,7 +308,7 @@ TEST_F(ScreenTest, AHiddenNodeThatFoldsLeavesItsRoom) {
 
 TEST_F(ScreenTest, ATipStaysOnTheStageAndClosesWithTheNextTap) {
   for (const Point touch : {Point{2, 955}, Point{638, 3}}) {
-    ZAVLogicUtil::ShowTip({touch, touch}, "Tip", "Probe", nullptr);
+    ZAVLogicUtil::ShowTip({touch, touch}, {"Tip", "Probe"}, nullptr);
     const CZAVNode& frame = Find("tip_frame");
     const Size size = frame.GetContentSize();
     const Point low = frame.ConvertToWorldSpace({0, 0}),

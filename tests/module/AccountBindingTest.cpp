@@ -14,7 +14,7 @@ struct AccountBindingTest : SessionTest {
     Role().UpdateLvNum(30);
     YRCacheManager::GetAccountInfoModel().table.serverId = "7";
     SetTask(1);
-    ZAVLogicUtil::OpenLogic("UIAccBindTip", "login", scene.get());
+    ZAVLogicUtil::OpenLogic({"UIAccBindTip", "login"}, scene.get());
   }
   bool Says(std::string_view key) {
     const bool says = Sees(XMLManager::GetString(key));
@@ -34,7 +34,7 @@ TEST_F(AccountBindingTest, WhoLeavesWithoutBindingIsRemindedAgain) {
     Tap("btn_return");
     EXPECT_TRUE(!IsOpen(screen) && IsOpen("YRAccBindTipLogic"));
   }
-  ZAVLogicUtil::OpenLogic("UIAccBindTip", "login", scene.get());  // the main scene reminds too
+  ZAVLogicUtil::OpenLogic({"UIAccBindTip", "login"}, scene.get());  // the main scene reminds too
   Tap("btn_bind_old");
   EXPECT_FALSE(IsOpen("YRAccBindTipLogic"));
   YRUtils::RestartGame();

@@ -64,7 +64,7 @@ TEST_F(MusicManagerTest, ClicksSoundByThemselves) {
   using namespace YRDefine::MusicEffectType;  // NOLINT
   Deliver(Mirelot_SE_001_Button);
   AtHandOver::Run();
-  ZAVLogicUtil::OpenLogic("UICommonTips", "UICommonTips", nullptr);
+  ZAVLogicUtil::OpenLogic(YRDefine::View("UICommonTips"), nullptr);
   Tap("btn_ok");
   EXPECT_EQ(The<Audio>().GetLastEffect(), YRMusicManager::GetFullPath(Mirelot_SE_001_Button));
   EXPECT_NE(The<Audio>().GetLastEffect(), "");

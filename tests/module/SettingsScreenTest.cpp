@@ -8,7 +8,7 @@
 namespace {
 
 struct SettingsScreenTest : SessionTest {
-  void Open() { ZAVLogicUtil::OpenLogic("config", "config", nullptr); }
+  void Open() { ZAVLogicUtil::OpenLogic(YRDefine::View("config"), nullptr); }
 };
 
 TEST_F(SettingsScreenTest, TheSwitchesShowWhatIsHeard) {

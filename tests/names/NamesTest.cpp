@@ -54,16 +54,13 @@ class NamesTest : public GameTest {
     }
     return views;
   }
-  /// The constants of a namespace of "Views.h".
-  std::map<std::string, std::string> Constants(const char* space) const {
+  /// The constants of "Views.h": views with their layouts.
+  std::map<std::string, std::string> ViewConstants() const {
     const std::string text = FileUtil::GetFileData((root / "src/define/Views.h").string());
-    const std::size_t start = text.find(std::string("namespace YRDefine::") + space),
-                      end = text.find("\n}", start);
-    std::map<std::string, std::string> values;
-    const std::string part = text.substr(start, end - start);
-    for (const auto& found : All(part, std::regex(R"re((\w+)\{"([^"]+)"[,}])re")))
-      values[found[1]] = found[2];
-    return values;
+    std::map<std::string, std::string> layouts;
+    for (const auto& found : All(text, std::regex(R"re(View \w+\{"([^"]+)"(?:, "([^"]+)")?\})re")))
+      layouts[found[1]] = found[2].matched ? found[2] : found[1];
+    return layouts;
   }
 };
 
@@ -135,27 +132,37 @@ TEST_F(NamesTest, EveryViewAndEveryStyleHasANameOfItsOwnAndAClass) {
 /// Views that no layout has yet are screens still to be written.
 TEST_F(NamesTest, AViewIsOpenedWithTheLayoutThatHoldsIt) {
   const auto views = Views();
-  const auto known = Constants("UIView"), layouts = Constants("UIConfig");
   Names wrong;
-  const std::regex opened(R"re(UIView::(\w+),\s*(?:YRDefine::)?(?:UIConfig|Config)::(\w+))re");
-  for (const File& file : FilesIn("src", {".cpp", ".h"}))
-    for (const auto& found : All(file.text, opened)) {
-      if (!known.contains(found[1]) || !layouts.contains(found[2])) continue;
-      const auto [first, last] = views.equal_range(known.at(found[1]));
-      const bool isRight =
-          std::any_of(first, last, [&](const auto& view) { return view.second == layouts.at(found[2]); });
-      if (first != last && !isRight) wrong.push_back(found[0]);
-    }
+  for (const auto& [view, layout] : ViewConstants()) {
+    const auto [first, last] = views.equal_range(view);
+    const bool isRight = std::any_of(first, last, [&](const auto& found) { return found.second == layout; });
+    if (first != last && !isRight) wrong.push_back(view + " in " + layout);
+  }
   EXPECT_THAT(wrong, IsEmpty());
 }
 
+/// `PartOf` gives an inert node for a name that is nowhere, and what is written into it gets lost.
+TEST_F(NamesTest, EveryNodeThatTheSourcesNameIsMade) {
+  std::set<std::string> made, missing;
+  for (const File& file : FilesIn("resources/layouts", {".xml"}))
+    for (const auto& found : All(file.text, std::regex("=\"([^\"]+)\""))) made.insert(found[1]);
+  const auto sources = FilesIn("src", {".cpp", ".h"});
+  for (const File& file : sources)
+    for (const auto& found : All(file.text, std::regex(R"re((?:SetNodeName\(|\.name = )"([^"]+)")re")))
+      made.insert(found[1]);
+  const std::regex named(R"re((?:PartOf(?:<\w+>)?\([^;"]*, |FindNode(?:<\w+>)?\(|Child<\w+> \w+\{\*this, )"([^"]+)"\)?)re");
+  for (const File& file : sources)
+    for (const auto& found : All(file.text, named))
+      if (!made.contains(found[1]) && !found[1].str().ends_with("_")) missing.insert(file.path.filename().string() + ": " + found[1].str());
+  EXPECT_THAT(missing, IsEmpty());
+}
+
 TEST_F(NamesTest, ATaskLeadsToAKnownScreen) {
-  std::set<std::string> views, layouts;
-  for (const auto& [name, value] : Constants("UIView")) views.insert(value);
-  for (const auto& [name, value] : Constants("UIConfig")) layouts.insert(value);
+  const auto views = ViewConstants();
   for (const auto& task : ModelManager::GetJsonModel(YRDefine::JSON::taskdefine).Rows()) {
     const Fields goal{task.jump, "&"};
-    EXPECT_TRUE(views.contains(std::string(goal[0])) && layouts.contains(std::string(goal[1]))) << task.jump;
+    const auto view = views.find(std::string(goal[0]));
+    EXPECT_TRUE(view != views.end() && view->second == goal[1]) << task.jump;
   }
 }
 

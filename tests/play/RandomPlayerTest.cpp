@@ -70,7 +70,7 @@ using namespace std::string_view_literals;
 enum class Server : std::uint8_t { Good, Bad };
 
 struct ViewName {
-  std::string view, configuration;
+  std::string view, layout;
 };
 
 /// Whether the view is among those that somebody wants played.
@@ -88,15 +88,15 @@ std::vector<ViewName> ViewsOfTheGame() {
   const std::filesystem::path folder = FileUtil::RelativePathToFullPath("layouts");
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
     const auto& path = entry.path();
-    const std::string configuration = path.parent_path() == folder ? path.stem() : path.parent_path().stem();
+    const std::string layout = path.parent_path() == folder ? path.stem() : path.parent_path().stem();
     // The dialog of a lost connection means nothing unless its opener says which one it is.
     constexpr std::string_view notOverTheGame[] = {
         "styles",    "UIUpdate",    "UILoading",    "UINotification", "login",          "register",
         "UIWelcome", "create_role", "role_retinue", "mainscene",      "session_expired"};
-    if (path.extension() != ".xml" || std::ranges::count(notOverTheGame, configuration)) continue;
+    if (path.extension() != ".xml" || std::ranges::count(notOverTheGame, layout)) continue;
     const std::string text = FileUtil::GetFileData(path.string());
     for (std::sregex_iterator found(text.begin(), text.end(), name), end; found != end; ++found)
-      if (IsWantedView((*found)[1].str())) views.push_back({(*found)[1], configuration});
+      if (IsWantedView((*found)[1].str())) views.push_back({(*found)[1], layout});
   }
   std::ranges::sort(views, {}, &ViewName::view);
   return views;
@@ -109,7 +109,7 @@ class Visit final : public GameTest {
     if (kind == Server::Bad) server.game.onTheWay = [this](const Message& message) { return Spoil(message); };
     The<Device>().hasNetwork = true;
     server.world.Get<Practice::Player>().level = static_cast<std::int16_t>(1 + Below(60));
-    ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr);
+    ZAVLogicUtil::OpenLogic(YRDefine::View("UIUpdate"), nullptr);
     lastFree = The<Clock>().Now();
   }
 
@@ -326,7 +326,7 @@ class Visit final : public GameTest {
     if (!scene || views.empty()) return;
     const ViewName& view = OneOf(views);
     Tell(fmt::format("open {}", view.view));
-    ZAVLogicUtil::OpenLogic(view.view, view.configuration, scene);
+    ZAVLogicUtil::OpenLogic({view.view, view.layout}, scene);
   }
 
   void CheckTouch() {

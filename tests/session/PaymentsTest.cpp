@@ -4,7 +4,7 @@ namespace {
 
 struct PaymentsTest : PalaceTest {
   void BuyRoomForCards() {
-    Open(YRDefine::UIView::bag, YRDefine::UIConfig::bag);
+    Open(YRDefine::UIView::bag);
     Tap("btn_tab_1");
     Run(200ms);
     Tap("btn_add_bag_num");

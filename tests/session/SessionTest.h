@@ -54,7 +54,7 @@ class EntryTest : public GameTest {
     proxy->ReceiveW001Message(R"({"proxyDomain":")" + server.Domain() + "\"}");
     GameProxyManager::SetGameProxy(std::move(proxy));
 
-    const auto overlay = ZAVLogicUtil::CreateUIByUIAndConfigName("UINotification", "UINotification");
+    const auto overlay = ZAVLogicUtil::CreateUIByUIAndConfigName({"UINotification", "UINotification"});
     The<Stage>().Overlay().AddChild(overlay->GetViewPtr());
     LogicManager::AddLogic(overlay);
     LayoutBuilder::Initialize(*overlay);

@@ -125,7 +125,7 @@ TEST_F(ChatTest, SystemMessagesFillTheirTemplates) {
 }
 
 TEST_F(ChatTest, WhispersLieWithTheOtherSide) {
-  ZAVLogicUtil::OpenLogic("UINotification", "UINotification", nullptr);
+  ZAVLogicUtil::OpenLogic(YRDefine::View("UINotification"), nullptr);
   Whisper("Me", "Lin", "hello");
   const WhisperConversation* lin = YRChatWhisperManager::GetWhisperDataByRoleName("Lin");
   ASSERT_TRUE(lin);

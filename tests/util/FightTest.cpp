@@ -17,7 +17,7 @@ TEST_F(GameTest, ALevelUpWaitsForTheEndOfTheBattle) {
 }
 
 TEST_F(GameTest, ABattleThatCannotBeShownIsOver) {
-  Library<Layouts>().Read(YRDefine::UIConfig::fight, "<layouts/>");
+  Library<Layouts>().Read("fight", "<layouts/>");
   YRUtils::SetFightState(true);
   YRUtils::PlayFight(7, nullptr);
   EXPECT_FALSE(YRUtils::GetFightState());

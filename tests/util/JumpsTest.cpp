@@ -7,7 +7,7 @@ namespace {
 using YRDefine::UIView::bag, YRDefine::UIView::config;
 
 struct JumpsTest : PalaceTest {
-  ZAVUILogicExtend& OpenSettings() { return Open(config, config.layout); }
+  ZAVUILogicExtend& OpenSettings() { return Open(config); }
 };
 
 TEST_F(JumpsTest, AScreenLeavesForAnotherAndIsFoundAgain) {

@@ -5,7 +5,10 @@
 #include <algorithm>
 #include <charconv>
 #include <chrono>
+#include <ctime>
+#include <iomanip>
 #include <iostream>
+#include <sstream>
 #include <utility>
 
 #include "engine/window/HeadlessScreen.h"
@@ -86,6 +89,16 @@ void StepFile::LogIn(PlayedGame& game) {
   }
 }
 
+/// In the device's time zone, as the game's own dates.
+void StepFile::SetDate(std::string_view date) {
+  std::tm local{};
+  std::istringstream text{std::string(date)};
+  text >> std::get_time(&local, "%Y-%m-%d %H:%M:%S");
+  if (text.fail()) throw CannotDo("a date looks like 2030-03-04 11:59:30");
+  local.tm_isdst = -1;
+  The<Clock>().SetDate(std::mktime(&local) * Clock::Milliseconds{1000});
+}
+
 void StepFile::Measure(PlayedGame& game, double seconds) {
   using Watch = std::chrono::steady_clock;
   std::chrono::duration<double, std::milli> all{}, worst{};
@@ -104,6 +117,7 @@ void StepFile::Measure(PlayedGame& game, double seconds) {
 
 void StepFile::Do(PlayedGame& game, std::string_view step, std::string_view rest) {
   Player& player = game.player;
+  if (step == "date") return SetDate(rest);
   if (step != "server" && !std::exchange(hasBegun, true) && game.begin) {
     game.begin();
     Wait(game, reaction);
@@ -142,7 +156,7 @@ void StepFile::Do(PlayedGame& game, std::string_view step, std::string_view rest
     return;
   } else if (step == "open") {
     const std::string_view view = TakeWord(rest);
-    if (!ZAVLogicUtil::OpenLogic(view, rest.empty() ? view : rest, The<LiveLogics>().Front()))
+    if (!ZAVLogicUtil::OpenLogic({view, rest.empty() ? view : rest}, The<LiveLogics>().Front()))
       throw CannotDo("there is no such view, or it has no class yet");
   } else if (step == "server") {
     if (!game.server || !game.server(rest)) throw CannotDo("the practice server does not understand it");

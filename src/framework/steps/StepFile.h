@@ -27,9 +27,9 @@ struct PlayedGame {
 ///     tap NODE [#2]     type NODE TEXT     slide NODE X,Y    back
 ///     see TEXT          unseen TEXT        wait SECONDS      login
 ///     open VIEW LAYOUT  shot FILE.png      server ORDER      measure SECONDS
-///     screens           nodes              # a remark
+///     screens           nodes              date 2030-03-04 11:59:30      # a remark
 ///
-/// The first screen is open when the steps begin, but for orders to the server that come before. "login" leads
+/// The first screen is open when the steps begin, but for orders to the server and a date that come before. "login" leads
 /// into the palace. "slide" draws a finger so many points to the right and upwards. "measure" tells how long
 /// a frame takes, on average and at worst. The clock is moved by hand, so half a minute of waiting takes a
 /// moment.
@@ -50,6 +50,7 @@ class StepFile {
 
   void Do(PlayedGame& game, std::string_view step, std::string_view rest);
   void LogIn(PlayedGame& game);
+  static void SetDate(std::string_view date);
   static void Measure(PlayedGame& game, double seconds);
   void Wait(PlayedGame& game, Clock::Milliseconds time);
 };

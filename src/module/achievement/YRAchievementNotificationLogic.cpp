@@ -47,7 +47,6 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
     finished.erase(finished.begin());
     YRUtils::AddParam(YRDefine::Param::achievement_complete_param, finished);
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::achievement_notification,
-                            YRDefine::UIConfig::achievement_notification,
                             LogicManager::FindLogic(YRDefine::Logic::notification));
   }
 };

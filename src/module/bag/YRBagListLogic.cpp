@@ -180,8 +180,8 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
     auto* strip = FindLogic<ZAVListLogicExtend>("YRBagMenuLogic");
     const BagPosition place{type, strip ? strip->GetMoveView().GetOffset() : 0};
     ZAVLogicExtend* const bag = GetRootLogic();
-    const auto open = [](std::string_view view, std::string_view configuration) {
-      return ZAVLogicUtil::OpenLogic(view, configuration, YRUtils::GetMainLogic());
+    const auto open = [](const YRDefine::View& view) {
+      return ZAVLogicUtil::OpenLogic(view, YRUtils::GetMainLogic());
     };
     switch (WorkOn(*card)) {
       case Work::Strengthen:
@@ -191,7 +191,7 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
         YRUtils::AddParam(YRDefine::Param::reborn_model, card);
         ZAVLogicUtil::CloseLogicNow(bag);
         const bool isRole = type == cardType::role;
-        auto* screen = open(isRole ? UIView::reborn : UIView::UIReborn2, UIConfig::reborn);
+        auto* screen = open(isRole ? UIView::reborn : UIView::UIReborn2);
         if (auto* rebirth = dynamic_cast<RebornScreen*>(screen); rebirth && !isRole)
           rebirth->openedfrom = "YRBagRootLogic";
         break;

@@ -130,7 +130,7 @@ class YRBagPropListLogic final : public HeldItemList {
     const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
     if (family.GetCampId() == 0) return YRUtils::ShowNotice("not_jionin_camp");
     if (family.GetLeagueId() != 0) return YRUtils::ShowNotice("quit_league_before_change_camp");
-    YRUtils::OpenFromMainScene(YRDefine::UIView::camp_select, YRDefine::UIConfig::camp_select);
+    YRUtils::OpenFromMainScene(YRDefine::UIView::camp_select);
   }
 
   void RenameFamily() {
@@ -159,7 +159,7 @@ class YRBagPropListLogic final : public HeldItemList {
   void TellOfDivorce() {
     YRUtils::AddParam(YRDefine::Param::marriage_operate_param, MarriageNotice{.target_role_name = partner});
     ZAVLogicExtend* const mall = LogicManager::FindLogic("YRMallRootLogic");
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::marriage_tip_divorce, YRDefine::UIConfig::marriage_tip_divorce,
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::marriage_tip_divorce,
                             mall ? mall : GetRootLogic());
   }
 

@@ -128,7 +128,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
     const auto caller = stored ? stored->lock() : nullptr;
     return ZAVLogicUtil::OpenLogic(isWon ? (isExamination ? UIView::fight_win_2 : UIView::fight_win)
                                          : (isExamination ? UIView::fight_lose_2 : UIView::fight_lose),
-                                   UIConfig::fight, caller ? caller.get() : YRUtils::GetMainLogic());
+                                   caller ? caller.get() : YRUtils::GetMainLogic());
   }
 
   // What a result screen would do as it closes.

@@ -47,7 +47,7 @@ class YRFightLoseChargeLogic final : public ZAVUILogicExtend {
 
   void OnBtnGoClick() {
     if (!advice.leadsToStory)
-      return YRUtils::OpenFromMainScene(YRDefine::UIView::lineup, YRDefine::UIConfig::lineup,
+      return YRUtils::OpenFromMainScene(YRDefine::UIView::lineup,
                                         YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
     YRUtils::BackToMainLogic();
     ZAVAppUtil::DispatchEventNow();

@@ -40,14 +40,14 @@ class YRFightUpgradeLogic final : public ZAVUILogicExtend {
     };
     OnClick("spt_palace", openTeam);
     OnClick("spt_cycle", openTeam);
-    OnClick("spt_equip", [] { YRUtils::OpenFromMainScene(UIView::mall, UIConfig::mall); });
+    OnClick("spt_equip", [] { YRUtils::OpenFromMainScene(UIView::mall); });
     OnClick("spt_awards", [] {
       if (YRUtils::CheckFunctionEnabled(FunctionsOpenedByLevel::YR_Scramble))
-        YRUtils::OpenFromMainScene(UIView::rob_treasure, UIConfig::rob_treasure);
+        YRUtils::OpenFromMainScene(UIView::rob_treasure);
     });
     OnClick("spt_marry", [] {
       if (YRUtils::CheckFunctionEnabled(FunctionsOpenedByLevel::YR_Marriage))
-        YRUtils::OpenFromMainScene(UIView::marriage, UIConfig::marriage);
+        YRUtils::OpenFromMainScene(UIView::marriage);
     });
   }
 

@@ -5,6 +5,6 @@
 
 void BindingWindow::OnDestroy() { ZAVAppUtil::DispatchEventNow(); }
 
-void BindingWindow::Open(std::string_view view) {
-  ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::login, YRUtils::GetMainLogic());
+void BindingWindow::Open(const YRDefine::View& view) {
+  ZAVLogicUtil::OpenLogic(view, YRUtils::GetMainLogic());
 }

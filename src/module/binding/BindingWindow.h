@@ -11,7 +11,7 @@ class BindingWindow : public ZAVUILogicExtend {
 
   void OnDestroy() override;
   /// Over the main scene, as all of them.
-  static void Open(std::string_view view);
+  static void Open(const YRDefine::View& view);
 
  private:
   HiddenTaskIcon taskIcon{*this};

@@ -20,7 +20,7 @@ class YRAccBindTipLogic final : public BindingWindow {
       btnClose->SetVisibleAndRespondTouchRecur(false);
   }
 
-  void GoOn(std::string_view view) {
+  void GoOn(const YRDefine::View& view) {
     ZAVLogicUtil::CloseLogic(this);
     Open(view);
   }

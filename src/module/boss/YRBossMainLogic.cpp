@@ -108,8 +108,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     Model().SetBossInfoTable({});
     ZAVAppUtil::DispatchEventNow();
     if (isLeft)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIExcitingActivity, YRDefine::UIView::UIExcitingActivity,
-                              YRUtils::GetMainLogic());
+      YRUtils::Open(YRDefine::UIView::UIExcitingActivity);
   }
   void OnReturnClick() {
     YRBridge::SendMessage_1552(bossId);
@@ -280,8 +279,8 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRBossHurtPersonalListLogic"))
       list->RefreshWithClearInnerData(0);
   }
-  void OpenWithRanks(std::string_view view) {
-    ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UIBoss, this);
+  void OpenWithRanks(const YRDefine::View& view) {
+    ZAVLogicUtil::OpenLogic(view, this);
     Ask(YRBridge::SendMessage_1556, bossId);
   }
 

@@ -43,9 +43,9 @@ class YRChatRollLogic final : public ZAVUILogicExtend, public ChatRoll {
 
   void RegisterCallback() override {
     OnClick("node_content",
-            [] { YRUtils::OpenFromMainScene(YRDefine::UIView::chat, YRDefine::UIConfig::chat); });
+            [] { YRUtils::OpenFromMainScene(YRDefine::UIView::chat); });
     OnClick("node_whisper_count", [] {
-      YRUtils::OpenFromMainScene(YRDefine::UIView::chat, YRDefine::UIConfig::chat);
+      YRUtils::OpenFromMainScene(YRDefine::UIView::chat);
       if (auto* chat = FindLogic<ZAVMultiplexLogicExtend>(YRDefine::Logic::chat))
         chat->ChangePageByPageIndex(YRDefine::ChatListType::whisper);
     });

@@ -61,7 +61,7 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
     const bool isForPlayers = flower.stype == flowerItemIdDefine::flowerStype;
     YRUtils::AddParam(YRDefine::Param::flower_buy_param,
                       {&flower, static_cast<int>(YRUIUtils::PriceOf(*good).ToPay())});
-    ZAVLogicUtil::OpenLogic(isForPlayers ? UIView::flower_given : UIView::flower_given_npc, UIConfig::flower,
+    ZAVLogicUtil::OpenLogic(isForPlayers ? UIView::flower_given : UIView::flower_given_npc,
                             GetRootLogic(), {}, OLT_Scale);
   }
 };

@@ -10,7 +10,7 @@ class YRFlowerMeiliLogic final : public ZAVMultiplexLogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_return",
-            [] { YRUtils::OpenFromMainScene(YRDefine::UIView::roleinfo, YRDefine::UIConfig::roleinfo); });
+            [] { YRUtils::OpenFromMainScene(YRDefine::UIView::roleinfo); });
   }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 

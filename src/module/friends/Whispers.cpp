@@ -5,7 +5,7 @@
 
 ChatVisit* OpenWhispers() {
   if (!LogicManager::FindLogic(YRDefine::Logic::chat))
-    YRUtils::OpenFromMainScene(YRDefine::UIView::chat, YRDefine::UIConfig::chat,
+    YRUtils::OpenFromMainScene(YRDefine::UIView::chat,
                                YRDefine::Param::is_private_chat, true);
   return FindLogic<ChatVisit>();
 }

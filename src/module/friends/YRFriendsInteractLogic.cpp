@@ -35,7 +35,7 @@ class YRFriendsInteractLogic final : public ZAVUILogicExtend {
     ZAVLogicUtil::CloseLogic(this);
     constexpr int ofAFriend = 1;
     YRCacheManager::GetFriendsAndEnemiesCacheModel().SetOpenType(ofAFriend);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UISeeSignature, YRDefine::UIConfig::strangers, FriendsList());
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UISeeSignature, FriendsList());
   }
 
   void OnVisit(std::string_view host) {
@@ -43,12 +43,12 @@ class YRFriendsInteractLogic final : public ZAVUILogicExtend {
     auto& mansion = YRCacheManager::GetMansionFarmCacheModel();
     mansion.SetMansionFarmFriendName(host);
     mansion.SetMansionFarmOpenType(asAGuest);
-    YRUtils::OpenFromMainScene(YRDefine::UIView::UIMansion, YRDefine::UIConfig::mansion);
+    YRUtils::OpenFromMainScene(YRDefine::UIView::UIMansion);
   }
 
   void OnTrade() {
     if (FriendsList())
-      YRUtils::OpenFromMainScene(YRDefine::UIView::UIFriendsTrade1, YRDefine::UIConfig::strangers);
+      YRUtils::OpenFromMainScene(YRDefine::UIView::UIFriendsTrade1);
   }
 
   void OnChat() {

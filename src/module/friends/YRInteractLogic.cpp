@@ -129,7 +129,7 @@ class YRInteractLogic final : public ZAVUILogicExtend {
 
   void OnFlower() {
     YRUtils::SetNeedEnactiveLogic("YRFlowerLogic");
-    YRUtils::OpenFromMainScene(YRDefine::UIView::flower, YRDefine::UIConfig::flower,
+    YRUtils::OpenFromMainScene(YRDefine::UIView::flower,
                                YRDefine::Param::flower_current_role, player.roleName);
   }
 

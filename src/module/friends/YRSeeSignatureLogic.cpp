@@ -37,7 +37,7 @@ class YRSeeSignatureLogic final : public ZAVUILogicExtend {
     if (!isOwn || !profile) return;
     ZAVLogicUtil::CloseLogic(this);
     auto* editor = dynamic_cast<SignatureEditor*>(
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::rolesignaturepop, YRDefine::UIConfig::roleinfo, profile));
+        ZAVLogicUtil::OpenLogic(YRDefine::UIView::rolesignaturepop, profile));
     if (editor) editor->SetCurrentText(YRCacheManager::GetRoleInfoModel().table.attr.signature);
   }
 };

@@ -139,7 +139,7 @@ class YRCreateRoleLogic final : public ZAVUILogicExtend {
     YRUtils::HideLoadingAnimation();
     if (!YRHttpBridge::checkMsgCode(reply)) return;
     ReportStartupStep(23);
-    SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::role_retinue, YRDefine::UIConfig::role_retinue);
+    SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::role_retinue);
   }
 
   static const std::string& Session() { return YRCacheManager::GetLoginInfoModel().GetLoginSession(); }

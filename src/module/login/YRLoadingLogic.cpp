@@ -89,7 +89,7 @@ class YRLoadingLogic final : public ZAVSyncLoadingLogicExtend {
   }
 
   void OpenLogin() {
-    SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login, YRDefine::UIConfig::login);
+    SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login);
   }
 };
 REGISTER_LOGIC(YRLoadingLogic);

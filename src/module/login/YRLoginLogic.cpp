@@ -146,7 +146,7 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
   // With an account, or on trial.
 
   void JumpToRegister() {
-    SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::register_, YRDefine::UIConfig::register_);
+    SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::register_);
   }
 
   static bool HasServer() {
@@ -202,7 +202,7 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
       ConnectGame();
     } else {
       ReportStartupStep(20);
-      SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::create_role, YRDefine::UIConfig::create_role);
+      SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::create_role);
     }
   }
 

@@ -38,7 +38,7 @@ class YRRegisterLogic final : public ZAVUILogicExtend {
   }
 
   void ReturnPrevView() {
-    SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login, YRDefine::UIConfig::login);
+    SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login);
   }
 };
 REGISTER_LOGIC(YRRegisterLogic);

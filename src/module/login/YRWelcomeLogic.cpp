@@ -46,11 +46,11 @@ class YRWelcomeLogic final : public ZAVUILogicExtend {
 
   // Screens.
 
-  void OpenRegisterWin() { Open(YRDefine::UIView::register_, YRDefine::UIConfig::register_); }
-  void OnMainSceneClick() { Open(YRDefine::UIView::mainscene, YRDefine::UIConfig::mainscene); }
-  void OnRoleInfoClicked() { Open(YRDefine::UIView::lineup, YRDefine::UIConfig::lineup); }
-  void Open(std::string_view view, std::string_view configuration) {
-    ZAVLogicUtil::OpenLogic(view, configuration, this);
+  void OpenRegisterWin() { Open(YRDefine::UIView::register_); }
+  void OnMainSceneClick() { Open(YRDefine::UIView::mainscene); }
+  void OnRoleInfoClicked() { Open(YRDefine::UIView::lineup); }
+  void Open(const YRDefine::View& view) {
+    ZAVLogicUtil::OpenLogic(view, this);
   }
 };
 REGISTER_LOGIC(YRWelcomeLogic);

@@ -78,7 +78,7 @@ class YRMailListLogic : public TickedList<Mail>, public MailList {
     if (!cell || !mailbox) return;
     YRUtils::AddParam<MailPtr>(YRDefine::Param::mail_read, RowOf(*cell->GetModel()));
     YRUtils::AddParam<std::weak_ptr<CZAVNode>>(YRDefine::Param::mail_read_datagrid, cell->weak_from_this());
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::mail_read, YRDefine::UIConfig::mail, mailbox);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::mail_read, mailbox);
   }
 
   void SetMailAttachDownload(const YRBridge::GetMailAwardMessage_1023& taken) {

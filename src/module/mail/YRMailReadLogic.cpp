@@ -183,7 +183,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
   void Answer() {
     if (!Mailbox()) return;
     YRUtils::AddParam(YRDefine::Param::write_mail, mail->roleName);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact_mail, YRDefine::UIConfig::interact, Mailbox());
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact_mail, Mailbox());
     MarkReadAndClose();
   }
 
@@ -226,7 +226,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     const int rank = YRCacheManager::GetRoleInfoModel().GetOfficerRank();
     if (std::abs(rank - rival->rank) <= ranksApart) {
       YRUtils::AddParam(YRDefine::Param::palace_fight_challenge_player, *rival);
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPalaceFightEncounter, YRDefine::UIConfig::UIPalaceFight,
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPalaceFightEncounter,
                               Mailbox());
     } else {
       YRUtils::OpenCommonTipsLogic(Mailbox(), nullptr, XMLManager::GetString("different_official_rank"), "");

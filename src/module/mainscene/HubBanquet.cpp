@@ -12,7 +12,7 @@ HubBanquet::HubBanquet(HubScene& scene)
   scene.OnMessage(
       1283, [this](const YRBridge::Message_1283& state) { OnStateChanged(state.eventId, state.endTime); });
   scene.OnReply(YRBridge::SendMessage_1284, [&scene](const YRBridge::Message_1284& standing) {
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanLunch, YRDefine::UIConfig::Guanquan, &scene);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanLunch, &scene);
     if (auto* lunch = FindLogic<BanquetScreen>()) lunch->SetMetaData(standing);
   });
 }

@@ -18,10 +18,9 @@ namespace {
 
 namespace Opened = YRDefine::FunctionsOpenedByLevel;
 namespace View = YRDefine::UIView;
-namespace Config = YRDefine::UIConfig;
 
-void OpenFromLevel(int level, std::string_view view, std::string_view configuration) {
-  if (YRUtils::CheckFunctionEnabled(level)) YRUtils::OpenFromMainScene(view, configuration);
+void OpenFromLevel(int level, const YRDefine::View& view) {
+  if (YRUtils::CheckFunctionEnabled(level)) YRUtils::OpenFromMainScene(view);
 }
 
 }  // namespace
@@ -56,7 +55,7 @@ HubBuildings::HubBuildings(HubScene& scene)
     scene.OnClick(title, open);
   };
   onTap("btn_build_compare", "spt_compare_t",
-        [] { YRUtils::OpenFromMainScene(View::bag_fragment, Config::bag_fragment); });
+        [] { YRUtils::OpenFromMainScene(View::bag_fragment); });
   onTap("btn_build_marriage", "spt_marriage_t", [this] { OnSptMarriageClick(); });
   onTap("btn_build_mansion", "spt_mansion", [this] { OnGoMansionClick(); });
   onTap("btn_build_contest", "spt_contest_t", [this] { OnSptContestClick(); });
@@ -82,17 +81,17 @@ void HubBuildings::RefreshBuildings() {
 }
 
 void HubBuildings::OnSptMarriageClick() {
-  OpenFromLevel(Opened::YR_Marriage, View::marriage, Config::marriage);
+  OpenFromLevel(Opened::YR_Marriage, View::marriage);
 }
-void HubBuildings::OnGoMansionClick() { OpenFromLevel(Opened::YR_Mansion, View::UIMansion, Config::mansion); }
-void HubBuildings::OnSptContestClick() { YRUtils::OpenFromMainScene(View::xuanxiu, Config::xuanxiu); }
+void HubBuildings::OnGoMansionClick() { OpenFromLevel(Opened::YR_Mansion, View::UIMansion); }
+void HubBuildings::OnSptContestClick() { YRUtils::OpenFromMainScene(View::xuanxiu); }
 void HubBuildings::OnSptScrambleClick() {
-  OpenFromLevel(Opened::YR_Scramble, View::rob_treasure, Config::rob_treasure);
+  OpenFromLevel(Opened::YR_Scramble, View::rob_treasure);
 }
 void HubBuildings::OnSptPromotioClick() {
-  OpenFromLevel(Opened::YR_Promotion, View::UIPromotion, Config::UIPromotion);
+  OpenFromLevel(Opened::YR_Promotion, View::UIPromotion);
 }
-void HubBuildings::OnRaidClick() { OpenFromLevel(Opened::YR_Travel, View::UITravelSelect, Config::UITips); }
+void HubBuildings::OnRaidClick() { OpenFromLevel(Opened::YR_Travel, View::UITravelSelect); }
 
 // The story.
 
@@ -108,7 +107,7 @@ void HubBuildings::EnterWatchActingHandler() {
   if (chapter->chapterId == prologue && YRCacheManager::GetRoleInfoModel().GetRoleLv() > lastLevelOfPrologue)
     YRUtils::ShowNotice("stage_chapter_data_exception");
   YRUtils::AddParam(YRDefine::Param::watch_acting_data, *chapter);
-  ZAVLogicUtil::OpenLogic(View::watch_acting, Config::watch_acting, &scene);
+  ZAVLogicUtil::OpenLogic(View::watch_acting, &scene);
 }
 
 void HubBuildings::PassAllChaptersHandler() {

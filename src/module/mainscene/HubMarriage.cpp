@@ -47,8 +47,7 @@ HubMarriage::HubMarriage(HubScene& scene)
   scene.OnMessage(1270, [&scene](const YRBridge::QueryProposalList_1270& page) {
     if (LogicManager::FindLogic(marriageHub)) return;  // its list has asked
     YRUtils::AddParam(YRDefine::Param::proposal_book_param, {FindUnanswered(page.people_tbl), "receive"});
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::marriage_proposal_book,
-                            YRDefine::UIConfig::marriage_proposal_book, &scene);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::marriage_proposal_book, &scene);
   });
 }
 

@@ -27,13 +27,12 @@
 namespace {
 
 namespace View = YRDefine::UIView;
-namespace Config = YRDefine::UIConfig;
 
 constexpr auto moment = 0.1s;
 
 void OnTributeClick() {
   if (!HubExtraButtons::GivesTribute()) return;
-  YRUtils::OpenFromMainScene(View::UIPalaceTribute, Config::UIPalaceFight);
+  YRUtils::OpenFromMainScene(View::UIPalaceTribute);
   if (auto* board = FindLogic<PalaceTribute>())
     board->opened_from_mainscene = true;
 }
@@ -56,11 +55,11 @@ HubNavigation::HubNavigation(HubScene& scene) : scene(scene) {
 }
 
 void HubNavigation::RegisterButtons() {
-  const auto openOver = [this](std::string_view view, std::string_view configuration) {
-    return [this, view, configuration] { ZAVLogicUtil::OpenLogic(view, configuration, &scene); };
+  const auto openOver = [this](const YRDefine::View& view) {
+    return [this, view] { ZAVLogicUtil::OpenLogic(view, &scene); };
   };
-  scene.OnClick("btn_activity", openOver(View::UIExcitingActivity, View::UIExcitingActivity));
-  scene.OnClick("btn_mansion_trade", openOver(View::UIMansionTrade, Config::UITips));
+  scene.OnClick("btn_activity", openOver(View::UIExcitingActivity));
+  scene.OnClick("btn_mansion_trade", openOver(View::UIMansionTrade));
   scene.OnClick("btn_tribute", [] { OnTributeClick(); });
   for (const char* name : {"btn_first_recharge", "btn_first_recharge_around"})
     scene.OnClick(name, [] { YRUtils::OpenChargeWinHandler(); });
@@ -70,7 +69,7 @@ void HubNavigation::RegisterButtons() {
 
   scene.OnClick("btn_weal_woe", [this] { scene.Ask(YRBridge::SendMessage_1515); });
   // The screen reads the state of the buffs itself, also that there are none.
-  scene.OnMessage(1515, [openBuffs = openOver(View::UIWealAndWoe, Config::UIWealAndWoe)](ZAVByteArray&) {
+  scene.OnMessage(1515, [openBuffs = openOver(View::UIWealAndWoe)](ZAVByteArray&) {
     openBuffs();  // also when the server refuses: what is known is shown
   });
 }
@@ -79,7 +78,7 @@ void HubNavigation::RegisterEvents() {
   using namespace YRDefine::Event;
   scene.OnEvent("TaskNodeClicked", [this] { OnTaskNodeClicked(); });
   scene.OnEvent(PlayLvUpEvent, [] { LevelUp(); });
-  scene.OnEvent(openActivityWin, [] { YRUtils::OpenFromMainScene(View::UIActivity, Config::UIActivity); });
+  scene.OnEvent(openActivityWin, [] { YRUtils::OpenFromMainScene(View::UIActivity); });
   scene.OnEvent(remind_bind_acc_event, [this] { OnBindAccountHandler(); });
   scene.OnEvent(open_charge_win_event, [this] {
     YRUtils::BackToMainLogic();
@@ -95,16 +94,16 @@ void HubNavigation::OnSptHaremClick() {
   if (auto* bar = FindLogic<BottomBar>()) bar->OnSptHaremClick();
 }
 
-void HubNavigation::DelayOpenTaskWin(std::string_view view, std::string_view configuration) {
-  scene.After(moment, [this, view = std::string(view), configuration = std::string(configuration)] {
-    ZAVLogicUtil::OpenLogic(view, configuration, &scene);
+void HubNavigation::DelayOpenTaskWin(const YRDefine::View& view) {
+  scene.After(moment, [this, name = std::string(view), layout = std::string(view.layout)] {
+    ZAVLogicUtil::OpenLogic({name, layout}, &scene);
   });
 }
 
 void HubNavigation::LevelUp() { YRUtils::LevelUp(YRCacheManager::GetRoleInfoModel().GetRoleLv()); }
 
 void HubNavigation::OnTaskNodeClicked() {
-  ZAVLogicUtil::OpenLogic(View::task, Config::UITips, YRUtils::GetLastOpenedLogic());
+  ZAVLogicUtil::OpenLogic(View::task, YRUtils::GetLastOpenedLogic());
 }
 
 /// Who plays on trial would lose everything with the device.
@@ -112,7 +111,7 @@ void HubNavigation::OnBindAccountHandler() {
   const bool isDue = YRCacheManager::GetRoleInfoModel().GetRoleLv() >= YRDefine::TipBindAccountLevel;
   if (!isDue || YRUtils::GetLoginIsAcc()) return;
   YRUtils::BackToMainLogic();
-  DelayOpenTaskWin(View::UIAccBindTip, Config::login);
+  DelayOpenTaskWin(View::UIAccBindTip);
 }
 
 void HubNavigation::OnChargeCompleteEvent() {

@@ -11,7 +11,7 @@ class HubNavigation {
 
   static void OnSptHaremClick();
   /// After a moment, in which the screen that asks can close.
-  void DelayOpenTaskWin(std::string_view view, std::string_view configuration);
+  void DelayOpenTaskWin(const YRDefine::View& view);
   static void LevelUp();
 
  private:

@@ -20,7 +20,7 @@ HubPractice::HubPractice(HubScene& scene)
   for (const char* name : {"btn_practice", "btn_practice_around"})
     scene.OnClick(name, [&scene] {
       if (YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_Practice))
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::practice_root, YRDefine::UIConfig::UIPractice, &scene);
+        ZAVLogicUtil::OpenLogic(YRDefine::UIView::practice_root, &scene);
     });
   scene.OnMessage(1228, [this](const YRBridge::Message_1228& practice) {
     YRBridge::SendMessage_1225();

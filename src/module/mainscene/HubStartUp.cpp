@@ -94,7 +94,7 @@ void HubStartUp::DelayOpenActivityLogic() {
   if (YRUtils::CheckIsInReViewStatus()) return;
   YRUtils::BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();
-  ZAVLogicUtil::OpenLogic("UIActivity2", "UICustomerService", &scene);
+  ZAVLogicUtil::OpenLogic({"UIActivity2", "UICustomerService"}, &scene);
 }
 
 // The start.

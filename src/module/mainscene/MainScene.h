@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <string_view>
+#include "framework/View.h"
 
 class CZAVNode;
 class ZAVByteArray;
@@ -35,7 +36,7 @@ struct MainScene {
   virtual void OnSptPromotioClick() = 0;
   virtual void OnRaidClick() = 0;  // travel and raids
   /// Any other screen, once the one that asks has closed.
-  virtual void DelayOpenTaskWin(std::string_view view, std::string_view configuration) = 0;
+  virtual void DelayOpenTaskWin(const YRDefine::View& view) = 0;
   /// Shows the level that the player has reached.
   virtual void LevelUp() = 0;
 

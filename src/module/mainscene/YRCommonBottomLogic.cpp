@@ -14,14 +14,14 @@ class YRCommonBottomLogic final : public ZAVUILogicExtend, public BottomBar {
   void RegisterCallback() override {
     OnClick("btn_home", [] { YRUtils::BackToMainLogic(); });
     OnClick("btn_team", &YRCommonBottomLogic::OnSptHaremClick);
-    OpensOnClick("btn_bag", YRDefine::UIView::bag, YRDefine::UIConfig::bag);
-    OpensOnClick("btn_friend", YRDefine::UIView::friends, YRDefine::UIConfig::friends);
+    OpensOnClick("btn_bag", YRDefine::UIView::bag);
+    OpensOnClick("btn_friend", YRDefine::UIView::friends);
     OnClick("btn_league", &YRCommonBottomLogic::OnBtnLeagueClicked);
-    OpensOnClick("btn_mall", YRDefine::UIView::mall, YRDefine::UIConfig::mall);
+    OpensOnClick("btn_mall", YRDefine::UIView::mall);
   }
 
-  void OpensOnClick(std::string_view button, std::string_view view, std::string_view configuration) {
-    OnClick(button, [=] { YRUtils::OpenFromMainScene(view, configuration); });
+  void OpensOnClick(std::string_view button, const YRDefine::View& view) {
+    OnClick(button, [=] { YRUtils::OpenFromMainScene(view); });
   }
 
   void OnSptHaremClick() override {
@@ -32,15 +32,14 @@ class YRCommonBottomLogic final : public ZAVUILogicExtend, public BottomBar {
 
   void OnBtnLeagueClicked() override {
     namespace View = YRDefine::UIView;
-    namespace Config = YRDefine::UIConfig;
     if (!YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_League)) return;
     const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
     if (family.GetCampId() == 0)
-      YRUtils::OpenFromMainScene(View::camp_select, Config::camp_select);
+      YRUtils::OpenFromMainScene(View::camp_select);
     else if (family.GetLeagueId() == 0)
-      YRUtils::OpenFromMainScene(View::league_select, Config::league_select);
+      YRUtils::OpenFromMainScene(View::league_select);
     else
-      YRUtils::OpenFromMainScene(View::league_root, Config::league_root);
+      YRUtils::OpenFromMainScene(View::league_root);
   }
 };
 REGISTER_LOGIC(YRCommonBottomLogic);

@@ -116,7 +116,7 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
   void OnRoleHeadIconClicked() {
     ZAVLogicExtend* parent = GetParentLogic();
     if (!parent || parent->GetLogicName() == "YRMansionLogic") parent = YRUtils::GetMainLogic();
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::roleinfo, YRDefine::UIConfig::roleinfo, parent);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::roleinfo, parent);
   }
 
   void OnVipNodeClicked() {

@@ -121,8 +121,8 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   void OnSptScrambleClick() override { buildings.OnSptScrambleClick(); }
   void OnSptPromotioClick() override { buildings.OnSptPromotioClick(); }
   void OnRaidClick() override { buildings.OnRaidClick(); }
-  void DelayOpenTaskWin(std::string_view view, std::string_view configuration) override {
-    navigation.DelayOpenTaskWin(view, configuration);
+  void DelayOpenTaskWin(const YRDefine::View& view) override {
+    navigation.DelayOpenTaskWin(view);
   }
   void LevelUp() override { navigation.LevelUp(); }
 

@@ -19,15 +19,14 @@ class YRMainSceneMeneLogic final : public ZAVListLogicExtend, public MainMenu {
 
   void RegisterCallback() override {
     namespace View = YRDefine::UIView;
-    namespace Config = YRDefine::UIConfig;
     OnClick("btn_activity", [] { OnActivityHandler(); });
-    OnClick("btn_message", [] { YRUtils::OpenFromMainScene(View::mail, Config::mail); });
-    OnClick("btn_fashion", [] { OpenOverAll(View::UIRoleClothMain, Config::roleinfo); });
-    OnClick("btn_flower", [] { OpenOverAll(View::flower, Config::flower); });
+    OnClick("btn_message", [] { YRUtils::OpenFromMainScene(View::mail); });
+    OnClick("btn_fashion", [] { OpenOverAll(View::UIRoleClothMain); });
+    OnClick("btn_flower", [] { OpenOverAll(View::flower); });
     OnClick("btn_rank", [] { OnRankClick(); });
     OnClick("btn_arena", [] { OnArenaClick(); });
-    OnClick("btn_achievement", [] { YRUtils::OpenFromMainScene(View::achievement, Config::achievement); });
-    OnClick("btn_config", [] { YRUtils::OpenFromMainScene(View::config, Config::config); });
+    OnClick("btn_achievement", [] { YRUtils::OpenFromMainScene(View::achievement); });
+    OnClick("btn_config", [] { YRUtils::OpenFromMainScene(View::config); });
     OnEvent(YRDefine::Event::update_activity_notify_num_event,
             &YRMainSceneMeneLogic::UpdateActivityNotifyNum);
     OnEvent(YRDefine::Event::update_achievement_notify_num_event,
@@ -52,8 +51,8 @@ class YRMainSceneMeneLogic final : public ZAVListLogicExtend, public MainMenu {
   }
 
   /// Leaves other screens open.
-  static void OpenOverAll(std::string_view view, std::string_view configuration) {
-    ZAVLogicUtil::OpenLogic(view, configuration, YRUtils::GetMainLogic());
+  static void OpenOverAll(const YRDefine::View& view) {
+    ZAVLogicUtil::OpenLogic(view, YRUtils::GetMainLogic());
   }
 
   static void OnActivityHandler() {
@@ -63,11 +62,11 @@ class YRMainSceneMeneLogic final : public ZAVListLogicExtend, public MainMenu {
   }
   static void OnRankClick() {
     YRCacheManager::GetRankCachemodel().ClearAllData();  // the boards are to be fetched anew
-    YRUtils::OpenFromMainScene(YRDefine::UIView::rank, YRDefine::UIConfig::rank);
+    YRUtils::OpenFromMainScene(YRDefine::UIView::rank);
   }
   static void OnArenaClick() {
     if (YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_Arena_Rank))
-      YRUtils::OpenFromMainScene(YRDefine::UIView::UIArena, YRDefine::UIConfig::UIArena);
+      YRUtils::OpenFromMainScene(YRDefine::UIView::UIArena);
   }
 };
 REGISTER_LOGIC(YRMainSceneMeneLogic);

@@ -159,10 +159,8 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
   }
 
   void ChooseGender() {
-    using YRDefine::UIView::marriage_Zhaoqinbang_select;
-    auto* const window = ZAVLogicUtil::OpenLogic(marriage_Zhaoqinbang_select,
-                                                 YRDefine::UIConfig::marriage_Zhaoqinbang_select, this);
-    if (auto* const choice = dynamic_cast<GenderChoice*>(window)) choice->use_by_zhenghunbang = true;
+    auto* const choice = YRUtils::OpenOver<GenderChoice>(*this, UIView::marriage_Zhaoqinbang_select);
+    if (choice) choice->use_by_zhenghunbang = true;
   }
 
   void OnReceiveServerMsg_1031(const YRBridge::PropUseMessage_1031& use) {

@@ -31,7 +31,7 @@ GuideOverlay* OverlayForTask() {
   ZAVLogicExtend* const notification = LogicManager::FindLogic(YRDefine::Logic::notification);
   if (!notification) return nullptr;
   if (!LogicManager::FindLogic(YRDefine::Logic::new_user_guide))
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_user_guide, YRDefine::UIConfig::new_user_guide,
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_user_guide,
                             notification);
   return FindLogic<GuideOverlay>();
 }

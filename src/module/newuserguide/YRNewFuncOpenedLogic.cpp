@@ -9,7 +9,6 @@ namespace {
 
 namespace Opened = YRDefine::FunctionsOpenedByLevel;
 namespace View = YRDefine::UIView;
-namespace Config = YRDefine::UIConfig;
 
 void GoToFamily() {
   YRUtils::BackToMainLogic();
@@ -37,9 +36,9 @@ class YRNewFuncOpenedLogic final : public ZAVUILogicExtend, public NewFunctionNo
 
   void OnGoBtnClicked() {
     if (cur_func == Opened::YR_League) return GoToFamily();
-    if (cur_func == Opened::YR_Marriage) return YRUtils::OpenFromMainScene(View::marriage, Config::marriage);
-    if (cur_func == Opened::YR_Raid) return YRUtils::OpenFromMainScene(View::raid_chapter, Config::raid);
-    if (cur_func == Opened::YR_Arena_Rank) return YRUtils::OpenFromMainScene(View::UIArena, Config::UIArena);
+    if (cur_func == Opened::YR_Marriage) return YRUtils::OpenFromMainScene(View::marriage);
+    if (cur_func == Opened::YR_Raid) return YRUtils::OpenFromMainScene(View::raid_chapter);
+    if (cur_func == Opened::YR_Arena_Rank) return YRUtils::OpenFromMainScene(View::UIArena);
     if (cur_func == Opened::YR_PrinceHunt) GoToHunt();
   }
 

@@ -37,23 +37,23 @@ void OpenSpecificLogicBeforeGuide(int step) {
   auto* const scene = FindLogic<MainScene>();
   if (!scene) return;
   const auto isWithin = [step](int first, int last) { return step >= first && step <= last; };
-  const auto open = [](std::string_view view, std::string_view configuration) {
-    ZAVLogicUtil::OpenLogic(view, configuration, YRUtils::GetMainLogic());
+  const auto open = [](const YRDefine::View& view) {
+    ZAVLogicUtil::OpenLogic(view, YRUtils::GetMainLogic());
   };
   using namespace YRDefine;
   if (isWithin(8, 17) || step == 35) scene->OnSptStageClick();
   if (isWithin(112, 115)) scene->OnSptScrambleClick();
   if (isWithin(205, 299) || step == 305) scene->OnSptPromotioClick();
-  if (step == 228) open(UIView::UIPalaceFight, UIConfig::UIPalaceFight);
-  if (isWithin(804, 809)) open(UIView::UIMansion, UIConfig::mansion);
-  if (isWithin(810, 821)) open(UIView::UIKitchenMain, UIConfig::UIKitchen);
+  if (step == 228) open(UIView::UIPalaceFight);
+  if (isWithin(804, 809)) open(UIView::UIMansion);
+  if (isWithin(810, 821)) open(UIView::UIKitchenMain);
 }
 
 bool OpenOverlay() {
   ZAVLogicExtend* const notification = LogicManager::FindLogic(YRDefine::Logic::notification);
   if (!notification) return false;
   if (!Overlay())
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_user_guide, YRDefine::UIConfig::new_user_guide,
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_user_guide,
                             notification);
   const auto* const overlay = FindLogic<ZAVUILogicExtend>(YRDefine::Logic::new_user_guide);
   if (!overlay || !overlay->GetView()) return false;

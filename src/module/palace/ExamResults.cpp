@@ -30,8 +30,8 @@ class YRNonsuchPromotionExamResultLogic final : public ExamScreen, public ExamRe
     OnClick("btn_show", [this] { OpenOver(YRDefine::UIView::UINonsuchPromotionRankList); });
     OnClick("btn_battle_list", [this] { OpenOver(YRDefine::UIView::UIWujuFightRoundResult); });
   }
-  void OpenOver(std::string_view view) {
-    ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UINonsuchPromotion, this);
+  void OpenOver(const YRDefine::View& view) {
+    ZAVLogicUtil::OpenLogic(view, this);
   }
 
   /// Others may live in the palace now.

@@ -22,9 +22,9 @@ class ExamScreen : public ZAVUILogicExtend, public PalaceMetaHolder {
     ZAVLogicUtil::CloseLogic(this);
   }
   /// The screen of another stage, which gets the residents.
-  ZAVUILogicExtend* OpenStage(std::string_view view) const {
+  ZAVUILogicExtend* OpenStage(const YRDefine::View& view) const {
     auto* const screen =
-        ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UINonsuchPromotion, YRUtils::GetMainLogic());
+        ZAVLogicUtil::OpenLogic(view, YRUtils::GetMainLogic());
     if (auto* stage = dynamic_cast<PalaceMetaHolder*>(screen); stage && residents)
       stage->SetMetaData(*residents);
     return screen;

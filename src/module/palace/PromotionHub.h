@@ -3,19 +3,15 @@
 #include <functional>
 #include <string_view>
 
+#include "framework/View.h"
 #include "common/Params.h"
-
-/// A screen that opens once the promotion has closed.
-struct ViewToOpen {
-  std::string_view uiview, uiconfig;
-};
 
 namespace YRDefine::Param {
 /// The promotion's first page, from 0.
 inline constexpr ::ParamKey<int> def_selected_idx{"def_selected_idx"};
 /// Whether the challenge for the next rank was won.
 inline constexpr ::ParamKey<bool> promotion_result_iden{"promotion_result_iden"};
-inline constexpr ::ParamKey<ViewToOpen> open_ui_info{"open_ui_info"};
+inline constexpr ::ParamKey<YRDefine::View> open_ui_info{"open_ui_info"};
 }  // namespace YRDefine::Param
 
 /// What its pages call on the promotion, `YRDefine::Logic::YRPromotionMultiplexLogic`.

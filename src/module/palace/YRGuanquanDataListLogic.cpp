@@ -150,8 +150,8 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     YRUtils::Spend(*this, YRUtils::ToNumber(selected->nresetacc), "guanquan_reset_msg",
                    YRBridge::SendMessage_1279, selected->npid);
   }
-  ZAVUILogicExtend* OpenOverFrame(std::string_view view) {
-    return ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::Guanquan, GetRootLogic());
+  ZAVUILogicExtend* OpenOverFrame(const YRDefine::View& view) {
+    return ZAVLogicUtil::OpenLogic(view, GetRootLogic());
   }
 
   void UseOn(const YRBridge::PowerTarget& target, ZAVLogicExtend* over) override {
@@ -159,7 +159,7 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     if (selected->npid != conferment) return Send(target.name, "", false);
     if (!CanGetTitle(*selected, target)) return;
     YRUtils::AddParam(YRDefine::Param::cefeng_role_info, target);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanCefengTitleTips, YRDefine::UIConfig::Guanquan, over);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanCefengTitleTips, over);
   }
   void Send(std::string_view target, std::string_view extra, bool force) override {
     if (!selected) return;

@@ -12,7 +12,7 @@ class YRGuanquanPortalLogic final : public ZAVUILogicExtend {
     if (!hall) return;
     YRUtils::AddParam(YRDefine::Param::guanquan_type, group);
     auto* frame = dynamic_cast<PowersFrame*>(
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanRoot, YRDefine::UIConfig::UIPromotion, hall));
+        ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanRoot, hall));
     if (frame) frame->SetTitle(group);
   }
   void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::guanquan_roleinfo); }

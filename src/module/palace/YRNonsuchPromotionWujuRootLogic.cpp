@@ -56,8 +56,8 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
     Ask(YRBridge::SendMessage_1606);
   }
 
-  void OpenOverHall(std::string_view view) {
-    ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UINonsuchPromotion, this);
+  void OpenOverHall(const YRDefine::View& view) {
+    ZAVLogicUtil::OpenLogic(view, this);
   }
 
   void OnEntered(const YRBridge::Message_1606& reply) {

@@ -82,7 +82,7 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public Palace
 
   void OpenIntrigue(const Intrigue& intrigue) {
     YRUtils::AddParam(intrigue.victim, rival.roleName);
-    ZAVLogicUtil::OpenLogic(intrigue.window, YRDefine::UIConfig::UITips, this);
+    ZAVLogicUtil::OpenLogic({intrigue.window, "UITips"}, this);
   }
   void ApplyEffectCallback(const Intrigue& intrigue) {
     hasIntrigued = true;

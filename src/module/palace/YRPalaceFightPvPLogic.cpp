@@ -63,7 +63,7 @@ class YRPalaceFightPvPLogic final : public ZAVUILogicExtend {
   void OnDestroy() override {
     ZAVAppUtil::DispatchEventNow();
     if (leadsToPromotion)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion,
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion,
                               YRUtils::GetMainLogic(), {}, OLT_Common, true);
   }
 };

@@ -39,7 +39,7 @@ std::string_view StyleOfSeat(int seat, int seats) {
 
 /// Where a player goes from the examination room, by how far the examination is.
 struct ExamStage {
-  std::string_view view;
+  YRDefine::View view;
   /// Hands over what the server says of that stage, beside the palace's residents.
   void (*tell)(ZAVUILogicExtend* screen, std::string_view text) = nullptr;
   bool storesTimes = false;
@@ -168,13 +168,12 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend, public PalaceMap {
 
   // What opens over the map.
 
-  void OpenOverMap(std::string_view view) {
-    ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UINonsuchPromotion, this);
+  void OpenOverMap(const YRDefine::View& view) {
+    ZAVLogicUtil::OpenLogic(view, this);
   }
   void OnTipsClicked() {
     ZAVLogicUtil::OpenLogic(
-        meta.palace >= topPalace ? YRDefine::UIView::UIPalaceTips_2 : YRDefine::UIView::UIPalaceTips,
-        YRDefine::UIConfig::UIPromotion, this);
+        meta.palace >= topPalace ? YRDefine::UIView::UIPalaceTips_2 : YRDefine::UIView::UIPalaceTips, this);
   }
   void OnRanking(const YRBridge::Message_1281& reply) {
     YRUtils::OpenOver(*this, YRDefine::UIView::UIPromotionRank);
@@ -199,7 +198,7 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend, public PalaceMap {
   void OpenExamination(const ExamStage& stage, const std::string& text) const {
     if (stage.storesTimes) YRUtils::AddParam(YRDefine::Param::nonsuch_promotion_time_info, text);
     auto* screen =
-        ZAVLogicUtil::OpenLogic(stage.view, YRDefine::UIConfig::UINonsuchPromotion, YRUtils::GetMainLogic());
+        ZAVLogicUtil::OpenLogic(stage.view, YRUtils::GetMainLogic());
     if (auto* holder = dynamic_cast<PalaceMetaHolder*>(screen)) holder->SetMetaData(meta);
     if (stage.tell) stage.tell(screen, text);
   }

@@ -26,8 +26,8 @@ class YRPromotionEnrollLogic final : public ExamScreen, public ExamEnrolment {
     YRUtils::AddParam(YRDefine::Param::nonsuch_promotion_time_info, enrolTimes);
     OpenOver(YRDefine::UIView::UIPromotionEnrollPopwin);
   }
-  void OpenOver(std::string_view view) {
-    ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UINonsuchPromotion, this);
+  void OpenOver(const YRDefine::View& view) {
+    ZAVLogicUtil::OpenLogic(view, this);
   }
 };
 REGISTER_LOGIC(YRPromotionEnrollLogic);

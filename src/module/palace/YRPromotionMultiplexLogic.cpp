@@ -23,8 +23,7 @@ class YRPromotionMultiplexLogic final : public ZAVMultiplexLogicExtend, public P
   void InitView() override {
     const bool* won = YRUtils::GetParam(YRDefine::Param::promotion_result_iden);
     if (!won) return;
-    ZAVLogicUtil::OpenLogic(*won ? YRDefine::UIView::UIPromtionSucc : YRDefine::UIView::UIPromtionFail,
-                            YRDefine::UIConfig::UITips, this);
+    ZAVLogicUtil::OpenLogic(*won ? YRDefine::UIView::UIPromtionSucc : YRDefine::UIView::UIPromtionFail, this);
     YRUtils::RemoveParam(YRDefine::Param::promotion_result_iden);
   }
 
@@ -67,8 +66,8 @@ class YRPromotionMultiplexLogic final : public ZAVMultiplexLogicExtend, public P
     ZAVAppUtil::DispatchEventNow();
     const auto actions = std::exchange(whenClosed, {});
     if (YRUtils::GetParam(YRDefine::Param::open_ui_info)) {
-      const ViewToOpen next = YRUtils::TakeParam(YRDefine::Param::open_ui_info);
-      ZAVLogicUtil::OpenLogic(next.uiview, next.uiconfig, YRUtils::GetMainLogic());
+      const YRDefine::View next = YRUtils::TakeParam(YRDefine::Param::open_ui_info);
+      ZAVLogicUtil::OpenLogic(next, YRUtils::GetMainLogic());
       return;
     }
     for (const auto& action : actions)

@@ -165,17 +165,17 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   // Fights.
 
   /// Opens the screen once the hall has closed.
-  static void LeadTo(std::string_view view, std::string_view configuration) {
+  static void LeadTo(const YRDefine::View& view) {
     if (!Hub()) return;
-    YRUtils::AddParam(YRDefine::Param::open_ui_info, {view, configuration});
+    YRUtils::AddParam(YRDefine::Param::open_ui_info, view);
     Hub()->CloseLogicHandler();
   }
   static void LeadToPalaceFight() {
-    LeadTo(YRDefine::UIView::UIPalaceFight, YRDefine::UIConfig::UIPalaceFight);
+    LeadTo(YRDefine::UIView::UIPalaceFight);
   }
   static void LeadToExaminerOfNextRank() {
     YRUtils::AddParam(YRDefine::Param::challenge_palace_npc_info, {.difficulty = 0, .rank = OwnRank() + 1});
-    LeadTo(YRDefine::UIView::UIPromotionWatchActing, YRDefine::UIConfig::UIPromotion);
+    LeadTo(YRDefine::UIView::UIPromotionWatchActing);
   }
 
   void OnChallengeClicked(const PalacePtr& palace) {
@@ -198,7 +198,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     if (reply.kind == 0)
       LeadToExaminerOfNextRank();
     else
-      LeadTo(YRDefine::UIView::UIPalaceFightPvP, YRDefine::UIConfig::UIPalaceFight);
+      LeadTo(YRDefine::UIView::UIPalaceFightPvP);
   }
 
   // Visits.

@@ -108,7 +108,7 @@ class YRPromotionRankLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_receive", [this] { Ask(YRBridge::SendMessage_1208, Role().GetOfficerRank()); });
     OnClick("btn_daily_task", [] {
-      YRUtils::OpenFromMainScene(YRDefine::UIView::UIPalaceTribute, YRDefine::UIConfig::UIPalaceFight);
+      YRUtils::OpenFromMainScene(YRDefine::UIView::UIPalaceTribute);
     });
     OnReply(YRBridge::SendMessage_1208, &YRPromotionRankLogic::OnSalary);
     OnEvent(YRDefine::Event::player_single_attr_2_event, &YRPromotionRankLogic::Show);

@@ -31,7 +31,7 @@ class YRTipsChooseDifficultyLogic final : public ZAVUILogicExtend {
     YRUtils::AddParam(YRDefine::Param::challenge_palace_npc_info,
                       {difficulty, YRCacheManager::GetRoleInfoModel().GetOfficerRank()});
     YRUtils::AddParam(YRDefine::Param::open_ui_info,
-                      {YRDefine::UIView::UIPromotionWatchActing, YRDefine::UIConfig::UIPromotion});
+                      {YRDefine::UIView::UIPromotionWatchActing});
     hub->CloseLogicHandler();
   }
 };

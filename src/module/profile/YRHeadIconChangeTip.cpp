@@ -10,7 +10,7 @@ class YRHeadIconChangeTip final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_sys", [] {
-      YRUtils::OpenFromMainScene(YRDefine::UIView::star_list, YRDefine::UIConfig::star_list,
+      YRUtils::OpenFromMainScene(YRDefine::UIView::star_list,
                                  YRDefine::Param::starlist_opened_from_headselect, true);
     });
     OnClick("btn_cus", &YRHeadIconChangeTip::OnOwnPicture);
@@ -22,7 +22,7 @@ class YRHeadIconChangeTip final : public ZAVUILogicExtend {
       return YRUtils::ShowNotice("headicon_change_notenabled");
     ZAVLogicUtil::CloseLogic(this);
     if (ZAVLogicExtend* profile = LogicManager::FindLogic("YRRoleInfoLogic"))
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::image_select, YRDefine::UIConfig::UIHeadIconChangeTip,
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::image_select,
                               profile);
   }
 };

@@ -88,9 +88,9 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     OnClick("btn_close_roleinfo", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("btn_magnifier", [] { OpenCharmRanking(); });
     OnClick("sp_meili_title", [] { OpenCharmRanking(); });
-    OpensOnClick("btn_flowermail", UIView::flower_mail, UIConfig::flower);
-    OpensOnClick("btn_change", UIView::UIHeadIconChangeTip, UIConfig::UIHeadIconChangeTip);
-    OpensOnClick("btn_details", UIView::UIRoleInfoDetails, UIConfig::roleinfo);
+    OpensOnClick("btn_flowermail", UIView::flower_mail);
+    OpensOnClick("btn_change", UIView::UIHeadIconChangeTip);
+    OpensOnClick("btn_details", UIView::UIRoleInfoDetails);
     OnClick("btn_watch", [] { OpenWardrobe(); });
     OnClick("btn_refresh", &YRRoleInfoLogic::OnChangeGender);
     OnClick("btn_change_name", &YRRoleInfoLogic::OnChangeName);
@@ -100,8 +100,8 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     OnEvent(YRDefine::Event::role_head_changed, &YRRoleInfoLogic::ShowHead);
     OnEvent(YRDefine::Event::role_gender_changed, &YRRoleInfoLogic::RefreshRoleInfoData);
   }
-  void OpensOnClick(std::string_view button, std::string_view view, std::string_view configuration) {
-    OnClick(button, [=, this] { ZAVLogicUtil::OpenLogic(view, configuration, this); });
+  void OpensOnClick(std::string_view button, const YRDefine::View& view) {
+    OnClick(button, [=, this] { ZAVLogicUtil::OpenLogic(view, this); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

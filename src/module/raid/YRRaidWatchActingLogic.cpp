@@ -87,8 +87,7 @@ class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
   void Return() {
     const bool isOn = raidData && YRCacheManager::GetRaidModel().GetRaidState(raidData->cid) !=
                                       YRDefine::raidState::success;
-    YRUtils::OpenInstead(*this, isOn ? YRDefine::UIView::raid_enemy : YRDefine::UIView::raid_chapter,
-                         YRDefine::UIConfig::raid);
+    YRUtils::OpenInstead(*this, isOn ? YRDefine::UIView::raid_enemy : YRDefine::UIView::raid_chapter);
   }
 };
 REGISTER_LOGIC(YRRaidWatchActingLogic);

@@ -43,9 +43,9 @@ class YRTravelSelectLogic final : public ZAVUILogicExtend {
     ZAVAppUtil::DispatchEventNow();
     ZAVLogicExtend* scene = YRUtils::GetMainLogic();
     if (choice == Choice::Raid)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::raid_chapter, YRDefine::UIConfig::raid, scene);
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::raid_chapter, scene);
     if (choice == Choice::Travel)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravel, YRDefine::UIConfig::UITravel, scene);
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravel, scene);
   }
 };
 REGISTER_LOGIC(YRTravelSelectLogic);

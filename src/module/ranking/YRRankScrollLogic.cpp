@@ -240,7 +240,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
     const auto& player = std::get<RankedServant>(row.entry);
     if (IsPlayer(player.role_name) || player.employee_number <= 0) return YRUtils::ShowNotice("str_tips_27");
     YRUtils::AddParam(YRDefine::Param::YRRankScrollLogictoScanSlave, player);
-    ZAVLogicUtil::OpenLogic("UIScanSlave", YRDefine::UIConfig::friends, GetRootLogic());
+    ZAVLogicUtil::OpenLogic(UIView::UIScanSlave, GetRootLogic());
   }
 };
 REGISTER_LOGIC_AS(YRRankScrollLogic, YRRankLvScrollLogic);

@@ -78,7 +78,7 @@ class YRCefengLogic final : public ZAVMultiplexLogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_return",
-            [this] { YRUtils::OpenInstead(*this, YRDefine::UIView::xuanxiu, YRDefine::UIConfig::xuanxiu); });
+            [this] { YRUtils::OpenInstead(*this, YRDefine::UIView::xuanxiu); });
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRCefengLogic::Show);
     OnReply(YRBridge::SendExchangeMessage_1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
       YRUtils::PlayAcquireCardHandler(exchanged.rewards_get, this);

@@ -19,7 +19,7 @@ class YRTuJianLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_return",
-            [this] { YRUtils::OpenInstead(*this, YRDefine::UIView::xuanxiu, YRDefine::UIConfig::xuanxiu); });
+            [this] { YRUtils::OpenInstead(*this, YRDefine::UIView::xuanxiu); });
   }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
@@ -48,7 +48,7 @@ class YRTuJianVerLogic final : public RowList<const AdvanceRow*> {
 
   void OnCardClick(const AdvanceRow* const& row) {
     YRUtils::AddParam(YRDefine::Param::UIJueXin, row);
-    ZAVLogicUtil::OpenLogic("UIJueXin", YRDefine::UIConfig::xuanxiu, GetRootLogic());
+    ZAVLogicUtil::OpenLogic(UIView::UIJueXin, GetRootLogic());
   }
 };
 REGISTER_LOGIC(YRTuJianVerLogic);

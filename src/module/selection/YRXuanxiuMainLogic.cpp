@@ -78,10 +78,10 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     using namespace YRDefine;
     OnClick("btn_select_", [this](CZAVNode& door) { EnterXuanxiuHandler(door.GetNodeName().back() - '0'); });
-    OnClick("spt_star", [this] { YRUtils::OpenInstead(*this, UIView::star_list, UIConfig::star_list); });
+    OnClick("spt_star", [this] { YRUtils::OpenInstead(*this, UIView::star_list); });
     OnClick("btn_exchangeFragment",
-            [this] { YRUtils::OpenInstead(*this, UIView::UICefeng, UIConfig::UICefeng); });
-    OnClick("btn_tujian", [this] { YRUtils::OpenInstead(*this, "UITuJian", UIConfig::xuanxiu); });
+            [this] { YRUtils::OpenInstead(*this, UIView::UICefeng); });
+    OnClick("btn_tujian", [this] { YRUtils::OpenInstead(*this, UIView::UITuJian); });
     OnEvent(YRDefine::Event::updateCDTimeEvent, &YRXuanxiuMainLogic::InitView);
     OnEvent(YRDefine::Event::limitNumChangeEvent, &YRXuanxiuMainLogic::InitView);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRXuanxiuMainLogic::ShowPurse);

@@ -38,7 +38,7 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
     OnClick("btn_buy", [this] { OpenAbove(YRDefine::UIView::UISlaveBuy); });
     OnClick("btn_look", [this] { OpenAbove(YRDefine::UIView::UIFriendsTradeLevel); });
     OnClick("btn_return",
-            [] { YRUtils::OpenFromMainScene(YRDefine::UIView::friends, YRDefine::UIConfig::friends); });
+            [] { YRUtils::OpenFromMainScene(YRDefine::UIView::friends); });
     OnEvent(YRDefine::Event::RoleTradeInfoChanged, &YRFriendsTradeLogic::OnStanding);
     OnEvent(YRDefine::Event::RoleTradeSlaveInfoChanged, &YRFriendsTradeLogic::OnServants);
     OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1082, &YRFriendsTradeLogic::OnFree);
@@ -51,8 +51,8 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
   }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
-  void OpenAbove(std::string_view view) {
-    ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::strangers, this);
+  void OpenAbove(const YRDefine::View& view) {
+    ZAVLogicUtil::OpenLogic(view, this);
   }
 
   // What the server tells.

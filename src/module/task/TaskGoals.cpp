@@ -38,20 +38,20 @@ void OpenTab(const Goal& goal, const Fields& jump) {
 }
 
 void Lead(const Goal& goal, const Fields& jump) {
-  const std::string_view view = jump[0], configuration = jump[1];
+  const YRDefine::View view{jump[0], jump[1]};
   if (goal.way == Way::Team)
-    return YRUtils::OpenFromMainScene(YRDefine::UIView::lineup, YRDefine::UIConfig::lineup,
+    return YRUtils::OpenFromMainScene(YRDefine::UIView::lineup,
                                       YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
   if (goal.way == Way::Mall && jump.size() > 2)
     return YRUtils::JumpToMallLogicAtPageIndex(static_cast<int>(jump.Number(2)));
   if (goal.way == Way::Promotion || goal.way == Way::Mall) {
-    YRUtils::OpenFromMainScene(view, configuration);
+    YRUtils::OpenFromMainScene(view);
     return OpenTab(goal, jump);
   }
   YRUtils::BackToMainLogic();
   auto* const scene = FindLogic<MainScene>();
   if (!scene) return;
-  if (goal.way != Way::Story) return scene->DelayOpenTaskWin(view, configuration);
+  if (goal.way != Way::Story) return scene->DelayOpenTaskWin(view);
   ZAVAppUtil::DispatchEventNow();
   scene->EnterWatchActingHandler();
 }

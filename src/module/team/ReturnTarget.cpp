@@ -7,7 +7,7 @@
 
 void GoBackTo(const ReturnTarget& target, const CardPtr& card) {
   using YRDefine::UIView::equipmentcard, YRDefine::UIView::rolecard;
-  if (card && (target.uiview == rolecard || target.uiview == equipmentcard))
+  if (card && (target.view == rolecard || target.view == equipmentcard))
     return YRUtils::ShowCardInfo(true, card);
-  ZAVLogicUtil::OpenLogic(target.uiview, target.uiconfig, YRUtils::GetMainLogic());
+  ZAVLogicUtil::OpenLogic(target.view, YRUtils::GetMainLogic());
 }

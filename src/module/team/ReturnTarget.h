@@ -2,12 +2,13 @@
 
 #include <string_view>
 
+#include "framework/View.h"
 #include "common/Params.h"
 #include "data/cache/YRCardItemModel.h"
 
 /// Where a window about a card leads back to, and which card it was about.
 struct ReturnTarget {
-  std::string_view uiview, uiconfig;  // of `YRDefine::UIView` and `YRDefine::UIConfig`
+  YRDefine::View view;
   CardPtr cardmodel;
 };
 

@@ -8,7 +8,6 @@
 #include "util/ui/CardFace.h"
 #include "util/ui/QualityFrames.h"
 namespace UIView = YRDefine::UIView;
-namespace UIConfig = YRDefine::UIConfig;
 
 /// All about one equipment card.
 class YREquipmentCardRootLogic final : public ZAVUILogicExtend {
@@ -18,7 +17,7 @@ class YREquipmentCardRootLogic final : public ZAVUILogicExtend {
   void OnCloseBtnClicked() {
     if (YRUtils::GetParam(YRDefine::Param::equipCardInfoLogicOpenedFrom)) {
       const ReturnTarget back = YRUtils::TakeParam(YRDefine::Param::equipCardInfoLogicOpenedFrom);
-      ZAVLogicUtil::OpenLogic(back.uiview, back.uiconfig, YRUtils::GetMainLogic());
+      ZAVLogicUtil::OpenLogic(back.view, YRUtils::GetMainLogic());
     }
     ZAVLogicUtil::CloseLogic(this);
   }

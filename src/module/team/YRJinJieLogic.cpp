@@ -15,7 +15,6 @@
 #include "util/PicturePaths.h"
 #include "util/Screen.h"
 namespace UIView = YRDefine::UIView;
-namespace UIConfig = YRDefine::UIConfig;
 
 namespace {
 

@@ -153,7 +153,7 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
     if (!chosen) return;
     PickInBag({.button = "btn_battle",
                .leaves = chosen->card,
-               .back = {YRDefine::UIView::lineup, YRDefine::UIConfig::lineup, chosen->card}});
+               .back = {YRDefine::UIView::lineup, chosen->card}});
     ZAVLogicUtil::CloseLogic(GetRootLogic());
   }
 

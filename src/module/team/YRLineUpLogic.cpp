@@ -21,7 +21,6 @@
 #include "util/ui/CardFaceParts.h"
 #include "util/ui/QualityFrames.h"
 
-namespace UIConfig = YRDefine::UIConfig;
 
 namespace {
 
@@ -263,7 +262,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
 
   // What can be done to the card on show.
 
-  ReturnTarget Here() const { return {UIView::lineup, UIConfig::lineup, card}; }
+  ReturnTarget Here() const { return {UIView::lineup, card}; }
 
   bool HasCard() const {
     if (!card) YRUtils::ShowNotice("select_a_rolecard");

@@ -107,7 +107,7 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
   void OnRebornBtnClicked(const CardPtr& card) {
     YRUtils::AddParam(YRDefine::Param::reborn_model, card);
     auto* rebirth = dynamic_cast<RebornScreen*>(ZAVLogicUtil::OpenLogic(
-        YRDefine::UIView::reborn, YRDefine::UIConfig::reborn, YRUtils::GetMainLogic(), {}, OLT_Common, true));
+        YRDefine::UIView::reborn, YRUtils::GetMainLogic(), {}, OLT_Common, true));
     if (rebirth) rebirth->openedfrom = "YRLineUpLogic";
     ZAVLogicUtil::CloseLogic(GetRootLogic());
   }

@@ -31,7 +31,7 @@ class YRRoleCardRootLogic final : public ZAVUILogicExtend {
   }
   void GoChange() {
     PickInBag(
-        {.button = "btn_replace", .leaves = card, .back = {UIView::rolecard, UIView::rolecard.layout, card}});
+        {.button = "btn_replace", .leaves = card, .back = {UIView::rolecard, card}});
     ZAVLogicUtil::CloseLogic(this);
   }
   void OnJinJieBtnClicked() { YRUtils::LeaveFor(*this, UIView::UIJinJie, Param::jinjie_card_info(card)); }

@@ -48,7 +48,7 @@ void GoTo(const Fields& way) {
       return openPalaceFight();
     case 'Z':
       YRUtils::AddParam(YRDefine::Param::mallLogic_openby_pageIndex, mallPage::bag - 1);
-      ZAVLogicUtil::OpenLogic(UIView::mall, UIConfig::mall, YRUtils::GetMainLogic(), {}, OLT_Common, true);
+      ZAVLogicUtil::OpenLogic(UIView::mall, YRUtils::GetMainLogic(), {}, OLT_Common, true);
       return;
     default:
       return;

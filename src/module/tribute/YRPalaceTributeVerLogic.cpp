@@ -110,8 +110,8 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     YRUtils::AddParam(YRDefine::Param::accept_task_idx, cell);
     OpenWindow(YRDefine::UIView::UITipAcceptTask);
   }
-  void OpenWindow(std::string_view view) {
-    ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UITips, GetRootLogic());
+  void OpenWindow(const YRDefine::View& view) {
+    ZAVLogicUtil::OpenLogic(view, GetRootLogic());
   }
 
   // Turning a card.

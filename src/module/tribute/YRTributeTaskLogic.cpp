@@ -6,8 +6,8 @@
 
 namespace {
 
-void OpenOverBoard(std::string_view view) {
-  ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UITips,
+void OpenOverBoard(const YRDefine::View& view) {
+  ZAVLogicUtil::OpenLogic(view,
                           LogicManager::FindLogic(YRDefine::Logic::YRPalaceTributeLogic));
 }
 void RefreshBoard() { ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::refresh_daily_task_event); }

@@ -22,7 +22,7 @@ void ReceivedSocketMsg_1071(ZAVByteArray& pack) {
   const auto asker = stored ? stored->lock() : nullptr;
   YRUtils::RemoveParam(YRDefine::Param::interactUpstreamLogic);
   if (asker && !asker->GetWaitForDestroy())
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact, YRDefine::UIConfig::interact, asker.get(), {},
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact, asker.get(), {},
                             OLT_Common, true);
 }
 
@@ -49,7 +49,7 @@ void ReceivedSocketMsg_1072(ZAVByteArray& pack) {
   YRUtils::SetAllLogicsRespondTouch(false);  // the team screen undoes it
   YRUtils::AddParam(YRDefine::Param::lineup_detail, std::move(team));
   YRUtils::AddParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, false);
-  if (!ZAVLogicUtil::OpenLogic(YRDefine::UIView::lineup, YRDefine::UIConfig::lineup,
+  if (!ZAVLogicUtil::OpenLogic(YRDefine::UIView::lineup,
                                LogicManager::FindLogic(YRDefine::Logic::notification)))
     YRUtils::SetAllLogicsRespondTouch(true);
 }

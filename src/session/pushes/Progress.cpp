@@ -40,8 +40,7 @@ void ReceivedSocketMsg_3051(ZAVByteArray& pack) {
   auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
   if (!overlay) return;
   YRUtils::AddParam(YRDefine::Param::achievement_complete_param, {completed.begin(), completed.end()});
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::achievement_notification,
-                          YRDefine::UIConfig::achievement_notification, overlay);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::achievement_notification, overlay);
 }
 
 struct RaidProgress {

@@ -28,7 +28,7 @@ void ReceivedSocketMsg_1004(std::int64_t milliseconds) {
 /// On the way into the game there is no main scene for the notice yet.
 void LeadBackToLogin() {
   The<ZAVSockets>().CloseGameServerSocket();  // a late answer would open the game
-  SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login, YRDefine::UIConfig::login);
+  SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login);
   // Last: when the server has hung up too, the screen that goes tells of a lost connection first.
   The<EventQueue>().Post([] {
     constexpr double timeToRead = 4;
@@ -51,7 +51,7 @@ void ReceivedSocketMsg_300(std::int32_t seconds) {
   YRCacheManager::GetRoleInfoModel().UpdateStopServiceTime(seconds);
   auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
   if (overlay && !LogicManager::FindLogic(YRDefine::Logic::YRStopServiceNoticeLogic))
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIStopServiceNotice, YRDefine::UIConfig::UITips, overlay);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIStopServiceNotice, overlay);
 }
 
 struct UpdateOffer {

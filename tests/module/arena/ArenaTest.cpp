@@ -7,7 +7,7 @@ namespace {
 constexpr std::int64_t hour = 3'600'000;
 
 struct ArenaTest : PalaceTest {
-  void OpenArena() { Open(YRDefine::UIView::UIArena, YRDefine::UIConfig::UIArena); }
+  void OpenArena() { Open(YRDefine::UIView::UIArena); }
   /// The player's standing, with times in server milliseconds.
   void PushStanding(int rank, int lastRank, std::int64_t restsUntil, std::int64_t rewardTakenAt,
                     int bought = 0, int used = 0) {

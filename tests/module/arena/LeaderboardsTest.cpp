@@ -5,7 +5,7 @@
 namespace {
 
 struct LeaderboardsTest : PalaceTest {
-  void OpenBoards() { Open(YRDefine::UIView::rank, YRDefine::UIConfig::rank); }
+  void OpenBoards() { Open(YRDefine::UIView::rank); }
   void OpenTab(int tab) {
     FindLogic<ZAVMultiplexLogicExtend>("YRRankRootLogic")->ChangePageByPageIndex(tab);
     Run(300ms);

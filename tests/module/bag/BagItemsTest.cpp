@@ -15,7 +15,7 @@ struct BagItemsTest : PalaceTest {
   void OpenBagWith(int item, int count = 1) {
     server.world.Get<Practice::Items>().all = {
         {inTheBag, static_cast<std::int16_t>(item), static_cast<std::int16_t>(count)}};
-    Open(YRDefine::UIView::bag, YRDefine::UIConfig::bag);
+    Open(YRDefine::UIView::bag);
   }
   void TapAndWait(std::string_view node, int number = 1) {
     Tap(node, number);
@@ -113,7 +113,7 @@ TEST_F(BagItemsTest, ABookIsPickedForACard) {
   const auto card =
       std::make_shared<YRCardItemModel>(CardRecord{.card_id = 3103, .card_type = 1, .card_skill_id = 1021});
   YRUtils::AddParam(YRDefine::Param::EquipCardToUpgrade, card);
-  Open(YRDefine::UIView::bag, YRDefine::UIConfig::bag);
+  Open(YRDefine::UIView::bag);
   EXPECT_TRUE(Sees("Books")) << "the only tab that opens is not at the strip's start";
   EXPECT_TRUE(Sees("Kind Word, Book 1") && !Sees("Sell"));
   EXPECT_FALSE(Sees("Book 3")) << "above the card's own level";
@@ -125,7 +125,7 @@ struct FragmentsTest : BagItemsTest {
   void OpenWith(int fragment, int count) {
     server.world.Get<Practice::Items>().all = {
         {1, static_cast<std::int16_t>(fragment), static_cast<std::int16_t>(count)}};
-    Open(YRDefine::UIView::bag_fragment, YRDefine::UIConfig::bag_fragment);
+    Open(YRDefine::UIView::bag_fragment);
   }
 };
 

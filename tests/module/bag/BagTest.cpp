@@ -11,7 +11,7 @@ namespace Param = YRDefine::Param;
 using testing::ElementsAre;
 
 struct BagTest : PalaceTest {
-  void OpenBag() { Open(YRDefine::UIView::bag, YRDefine::UIConfig::bag); }
+  void OpenBag() { Open(YRDefine::UIView::bag); }
   void TapTitle(std::string_view title) {
     for (const NodePtr& node : player.Tappable())
       if (node->GetShownText() == title) {
@@ -84,7 +84,7 @@ TEST_F(BagTest, ACardIsPickedForTheTeam) {
   const CardPtr leaves = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(4);
   YRUtils::AddParam(Param::bag_open_filter, BagFilter{1, "btn_replace", {1, 2, 3, 4}});
   YRUtils::AddParam(Param::lineup_cardmodel_tobe_change, CardToChange{1, leaves});
-  YRUtils::AddParam(Param::bagLogicOpenedFrom, ReturnTarget{"config", "config", leaves});
+  YRUtils::AddParam(Param::bagLogicOpenedFrom, ReturnTarget{YRDefine::UIView::config, leaves});
   OpenBag();
   EXPECT_THAT(TabsThatOpen(), ElementsAre("Companions"));
   EXPECT_FALSE(Sees("Strengthen") || Sees("In a team") || Sees("Take apart"));
@@ -127,13 +127,14 @@ TEST_F(BagTest, AFullBagGrowsNoFurther) {
 
 TEST_F(BagTest, EveryWindowHasItsWaysOut) {
   const struct {
-    std::string_view view, configuration, button;
-  } ways[] = {{"bag", "bag", "btn_return"},          {"bag_fragment", "bag_fragment", "btn_return"},
-              {"strength", "strength", "btn_quit"},  {"reborn", "reborn", "btn_quit"},
-              {"UIReborn2", "reborn", "btn_quit"},   {"UIExchangeNum", "bag", "btn_cancel"},
-              {"UIExchangeNum", "bag", "btn_close"}, {"UIGetAllItems", "UITips", "btn_close"}};
-  for (const auto& [view, configuration, button] : ways) {
-    const std::string screen = Open(view, configuration).GetLogicName();
+    YRDefine::View view;
+    std::string_view button;
+  } ways[] = {{YRDefine::View("bag"), "btn_return"},          {YRDefine::View("bag_fragment"), "btn_return"},
+              {YRDefine::View("strength"), "btn_quit"},  {YRDefine::View("reborn"), "btn_quit"},
+              {{"UIReborn2", "reborn"}, "btn_quit"},   {{"UIExchangeNum", "bag"}, "btn_cancel"},
+              {{"UIExchangeNum", "bag"}, "btn_close"}, {{"UIGetAllItems", "UITips"}, "btn_close"}};
+  for (const auto& [view, button] : ways) {
+    const std::string screen = Open(view).GetLogicName();
     Tap(button);
     Run(200ms);
     EXPECT_FALSE(IsOpen(screen)) << view << " by " << button;

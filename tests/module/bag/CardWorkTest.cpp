@@ -30,12 +30,12 @@ struct CardWorkTest : PalaceTest {
   void OpenStrengthening() {
     Enter();
     YRUtils::AddParam(Param::strength_model, Card());
-    Open(YRDefine::UIView::strength, YRDefine::UIConfig::strength);
+    Open(YRDefine::UIView::strength);
   }
-  RebornScreen& OpenRebirth(std::string_view view = YRDefine::UIView::reborn) {
+  RebornScreen& OpenRebirth(const YRDefine::View& view = YRDefine::UIView::reborn) {
     Enter();
     YRUtils::AddParam(Param::reborn_model, Card());
-    return dynamic_cast<RebornScreen&>(Open(view, YRDefine::UIConfig::reborn));
+    return dynamic_cast<RebornScreen&>(Open(view));
   }
   void TapAndWait(std::string_view node, int number = 1) {
     Tap(node, number);
@@ -166,7 +166,7 @@ TEST_F(CardWorkTest, ARefusedStrengtheningChangesNothing) {
 TEST_F(CardWorkTest, StrengtheningLeadsBackToWhereItBegan) {
   Add(target, 3003);
   Enter();
-  ZAVUILogicExtend& config = Open(YRDefine::UIView::config, YRDefine::UIConfig::config);
+  ZAVUILogicExtend& config = Open(YRDefine::UIView::config);
   YRUtils::LeaveFor(config, YRDefine::UIView::strength, Param::strength_model(Card()));
   Run(200ms);
   EXPECT_FALSE(IsOpen("YRConfigLogic"));
@@ -233,9 +233,9 @@ TEST_F(CardWorkTest, WhoLeavesTheRebirthOfAJewelIsBackInTheBag) {
 }
 
 TEST_F(CardWorkTest, ResultsWithoutACardCloseAtOnce) {
-  Open(YRDefine::UIView::strength_result, YRDefine::UIConfig::strength);
+  Open(YRDefine::UIView::strength_result);
   EXPECT_FALSE(IsOpen("YRStrengthResultLogic"));
-  Open(YRDefine::UIView::reborn_result, YRDefine::UIConfig::reborn);
+  Open(YRDefine::UIView::reborn_result);
   EXPECT_FALSE(IsOpen("YRRebornResultLogic"));
 }
 

@@ -9,7 +9,7 @@ namespace {
 struct BanquetTest : PalaceTest {
   void Join(const YRBridge::Message_1284& standing = {
                 .join = 2, .rank = 9, .lunchID = 2, .preShakeCount = 44}) {
-    Open(YRDefine::UIView::UIGuanquanLunch, YRDefine::UIConfig::Guanquan);
+    Open(YRDefine::UIView::UIGuanquanLunch);
     FindLogic<BanquetScreen>("YRGuanquanLunchLogic")->SetMetaData(standing);
     Run(200ms);
   }
@@ -121,7 +121,7 @@ TEST_F(BanquetTest, HoldingOneIsPaidForAndAnnounced) {
   her.yuanbao = 500;
   Enter();
   YRUtils::AddParam(YRDefine::Param::guanquan_type, 1);
-  Open(YRDefine::UIView::UIGuanquanRoot, YRDefine::UIConfig::UIPromotion);
+  Open(YRDefine::UIView::UIGuanquanRoot);
   FindLogic<ZAVDataListLogicExtend>("YRGuanquanDataListLogic")->MoveToItemAtIndex(5);
   Run(200ms);
   Tap("btn_do_6");

@@ -83,7 +83,7 @@ TEST_F(BattleTest, IsShownOnceWhenItsReplyComesTwice) {
 /// Level-ups wait for the end of a battle, and the story for that of the last one.
 TEST_F(BattleTest, WhatBringsNoBattleEndsTheStateOfFighting) {
   const auto ask = [this] {
-    Open(YRDefine::UIView::raid_watch, YRDefine::UIConfig::raid)
+    Open(YRDefine::UIView::raid_watch)
         .Ask(YRBridge::SendRaidBattle_1192, std::int16_t{1002});
     EXPECT_TRUE(YRUtils::GetFightState());
   };
@@ -122,7 +122,7 @@ TEST_F(BattleTest, WithoutAReportThereIsNoResult) {
                YRUtils::GetFightState());
   EXPECT_EQ(YRUtils::GetParam(YRDefine::Param::rob_treasure_result_iden), nullptr);
 
-  Open(YRDefine::UIView::fight, YRDefine::UIConfig::fight);
+  Open(YRDefine::UIView::fight);
   EXPECT_EQ(caller->resumed, 2) << "nobody has said which battle";
 }
 

@@ -10,7 +10,7 @@ namespace View = YRDefine::UIView;
 
 struct AdviceTest : FoughtBattle {
   std::string Advice() {
-    Open(View::UIFightLoseCharge, YRDefine::UIConfig::fight);
+    Open(View::UIFightLoseCharge);
     const std::string text = Find("lbl_left").GetShownText();
     YRUtils::BackToMainLogic();
     Run(50ms);
@@ -28,7 +28,7 @@ TEST_F(AdviceTest, OnlyPlayersOfTheEarlyLevelsGetSome) {
     SCOPED_TRACE(fmt::format("level {}, VIP {}", one.level, one.vipLevel));
     Role().UpdateLvNum(one.level);
     YRCacheManager::GetVipCacheModel().table.level = one.vipLevel;
-    Open(View::fight_lose, YRDefine::UIConfig::fight);
+    Open(View::fight_lose);
     Run(3s);
     EXPECT_EQ(IsOpen("YRFightLoseChargeLogic"), one.isAdvised);
     YRUtils::BackToMainLogic();
@@ -41,7 +41,7 @@ TEST_F(AdviceTest, ALevelUpComesFirst) {
   Role().UpdateLvNum(10);
   YRUtils::SetFightState(true);
   YRUtils::LevelUp(10);
-  Open(View::fight_lose, YRDefine::UIConfig::fight);
+  Open(View::fight_lose);
   Run(3s);
   EXPECT_FALSE(YRUtils::GetNeedShowLevelUpAfterFight());
   EXPECT_FALSE(IsOpen("YRFightLoseChargeLogic"));
@@ -68,7 +68,7 @@ TEST_F(AdviceTest, TheSidesAreComparedAreaByArea) {
   server.Push(3057, I32(100), I32(20), I32(0), I32(30), I32(99), I32(10), I32(4),  //
               I32(50), I32(20), I32(40), I32(0), I32(99), I32(3), I32(5));
   Run(200ms);
-  Open(View::fight_upgrade, YRDefine::UIConfig::fight_upgrade);
+  Open(View::fight_upgrade);
   Run(2s);
   const auto text = [&](std::string_view label) { return Find(label).GetShownText(); };
   EXPECT_EQ(text("lbl_1") + " " + text("lbl_5"), "100 50");
@@ -84,7 +84,7 @@ TEST_F(AdviceTest, TheSidesAreComparedAreaByArea) {
 
 TEST_F(AdviceTest, TheTeamsStandSideBySide) {
   Fought("");
-  Open(View::fight_team_compare, YRDefine::UIConfig::fight_team_compare);
+  Open(View::fight_team_compare);
   EXPECT_TRUE(Sees("2450") && Sees("Consort Jade Lantern") && Sees("Critical hits 15%") &&
               Sees("Little Bao"));
   EXPECT_TRUE(Sees("Critical hits 3.5%"));

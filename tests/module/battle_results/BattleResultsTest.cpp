@@ -14,7 +14,7 @@ namespace Param = YRDefine::Param;
 namespace View = YRDefine::UIView;
 
 struct BattleResultsTest : FoughtBattle {
-  ZAVUILogicExtend& OpenResult(std::string_view view) { return Open(view, YRDefine::UIConfig::fight); }
+  ZAVUILogicExtend& OpenResult(const YRDefine::View& view) { return Open(view); }
   bool Shows(std::string_view node) const { return player.Find(node) != nullptr; }
 
   /// Counts what the feature resumes on that started the battle.

@@ -15,7 +15,8 @@ struct BossState {
 };
 
 struct WorldBossTest : PalaceTest {
-  void OpenBoss() { Open(YRDefine::UIView::UIBoss, YRDefine::UIConfig::UIBoss); }
+  WorldBossTest() { server.world.Get<Practice::Player>().family = 0; }
+  void OpenBoss() { Open(YRDefine::UIView::UIBoss); }
   static Bytes Battle(const BossState& state) {
     const std::int64_t now = YRUtils::GetCurrServerTime() / 1000;
     return {I32(now - 60),

@@ -60,7 +60,9 @@ TEST_F(ChatScreenTest, ALineGoesToTheTabsChannelAndComesBack) {
   EXPECT_EQ(Typed(), " ");
 
   server.world.Get<Practice::Player>().level = 9;
+  server.world.Get<Practice::Player>().family = 0;
   server.PushState(3003);
+  server.PushState(3040);
   Run(50ms);
   Say("I am small");
   EXPECT_TRUE(Sees("from level 10"));
@@ -227,7 +229,7 @@ TEST_F(ChatScreenTest, APrivateConversation) {
 TEST_F(ChatScreenTest, TheProfileCardOpensAConversation) {
   EnterCourt();
   YRUtils::AddParam(YRDefine::Param::is_private_chat, true);
-  Open(YRDefine::UIView::chat, YRDefine::UIConfig::chat);
+  Open(YRDefine::UIView::chat);
   FindLogic<ChatVisit>(YRDefine::Logic::chat)->WhisperTo("Su Min");
   Run(100ms);
   EXPECT_TRUE(Sees("Su Min") && Sees("Only the two of you"));
@@ -246,7 +248,7 @@ TEST_F(ChatScreenTest, TheProfileCardOpensAConversation) {
 
 TEST_F(ChatScreenTest, UnreadWhispersAreCountedBelowEveryPage) {
   EnterCourt();
-  Open(YRDefine::UIView::bag, YRDefine::UIConfig::bag);
+  Open(YRDefine::UIView::bag);
   YRBridge::SendMessage_502("Old Hu", "psst");
   Run(3s);
   EXPECT_EQ(Find<CZAVLabel>("lbl_message_num").GetShownText(), "2");

@@ -10,10 +10,10 @@ class ExamTest : public PalaceTest {
   static std::int64_t ServerSeconds() { return YRUtils::GetCurrServerTime() / 1000; }
 
   /// As the palace map opens it.
-  ZAVUILogicExtend& OpenExam(std::string_view view) {
+  ZAVUILogicExtend& OpenExam(const YRDefine::View& view) {
     Enter();
     ZAVUILogicExtend* const screen =
-        ZAVLogicUtil::OpenLogic(view, YRDefine::UIConfig::UINonsuchPromotion, YRUtils::GetMainLogic());
+        ZAVLogicUtil::OpenLogic(view, YRUtils::GetMainLogic());
     if (!screen) throw std::runtime_error("there is no view " + std::string(view));
     PalaceMeta palace{.palace = 19, .rank = 1};
     palace.occupants.resize(1);

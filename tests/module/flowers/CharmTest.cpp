@@ -13,7 +13,7 @@ enum Tab { Levels, Titles, Special };
 
 struct CharmTest : PalaceTest {
   void OpenTab(Tab tab) {
-    Open(UIView::flower_meili, UIConfig::flower);
+    Open(UIView::flower_meili);
     Tap(fmt::format("btn_tab_{}", static_cast<int>(tab)));
     Run(300ms);
   }
@@ -113,7 +113,7 @@ TEST_F(CharmTest, NobodyCountsDownBehindAnotherTab) {
 }
 
 TEST_F(CharmTest, TheProfileLeadsThereAndBack) {
-  Open(UIView::roleinfo, UIConfig::roleinfo);
+  Open(UIView::roleinfo);
   Tap("btn_magnifier");
   Run(300ms);
   EXPECT_TRUE(IsOpen("YRFlowerMeiliLogic") && !IsOpen("YRRoleInfoLogic"));

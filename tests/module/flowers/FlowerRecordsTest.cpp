@@ -7,7 +7,7 @@ namespace {
 using namespace YRDefine;
 
 struct FlowerRecordsTest : PalaceTest {
-  void OpenRecords() { Open(UIView::flower_mail, UIConfig::flower); }
+  void OpenRecords() { Open(UIView::flower_mail); }
   static ZAVDataListLogicExtend& Received() {
     return *FindLogic<ZAVDataListLogicExtend>("YRFlowerMailRecieveListLogic");
   }

@@ -21,7 +21,7 @@ namespace {
 /// She has twelve peonies, the fourth flower of the stall, and six sprigs of jasmine, the second one for the
 /// characters of the story.
 struct GivingTest : PalaceTest {
-  void OpenStall() { Open(YRDefine::UIView::flower, YRDefine::UIConfig::flower); }
+  void OpenStall() { Open(YRDefine::UIView::flower); }
   void TapAndWait(std::string_view node, int number = 1) {
     Tap(node, number);
     Run(300ms);
@@ -185,7 +185,7 @@ TEST_F(GivingTest, CharactersOfTheStoryTellHowTheyLikeThePlayer) {
 TEST_F(GivingTest, APortraitShowsNoFlowerThatIsStillASecret) {
   NpcRow character = *ModelManager::GetJsonModel(YRDefine::JSON::npc_info).GetNpcModel(1, 1);
   character.slike = "1051_1_1,1052_1_0,1028_1_1,1055_1_1";  // the third is for players
-  dynamic_cast<FlowerNpcDetail&>(Open(YRDefine::UIView::flower_npc, YRDefine::UIConfig::flower))
+  dynamic_cast<FlowerNpcDetail&>(Open(YRDefine::UIView::flower_npc))
       .SetNpcData(character);
   const auto& flowers = Find("node_like").GetChildren();
   ASSERT_EQ(flowers.size(), 2U);

@@ -10,8 +10,8 @@ namespace {
 using Practice::Tie;
 
 struct FriendScreensTest : PalaceTest {
-  void OpenFriends() { Open(YRDefine::UIView::friends, YRDefine::UIConfig::friends); }
-  void OpenStrangers() { Open(YRDefine::UIView::strangers, YRDefine::UIConfig::strangers); }
+  void OpenFriends() { Open(YRDefine::UIView::friends); }
+  void OpenStrangers() { Open(YRDefine::UIView::strangers); }
   void TapAndWait(std::string_view node, int number = 1) {
     Tap(node, number);
     Run(300ms);

@@ -16,7 +16,7 @@ struct GuideRoadTest : GuidedTest {
 };
 
 TEST_F(GuideRoadTest, ANewPlayerIsLedFromHerFirstFrameIntoThePalace) {
-  if (!Library<Layouts>().FindView(YRDefine::UIView::strength, YRDefine::UIConfig::strength))
+  if (!Library<Layouts>().FindView(YRDefine::UIView::strength, YRDefine::UIView::strength.layout))
     GTEST_SKIP() << "companions cannot be strengthened yet";
   Begin();
   int last = 0;

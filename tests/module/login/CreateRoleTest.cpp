@@ -18,7 +18,7 @@ struct CreateRoleTest : SessionTest {
         {{"conn_web", server.world.Get<Practice::Addresses>().web}, {"g_session", "session of wen"}});
   }
   void Open() {  // at an even second, so that the boy is chosen
-    ZAVLogicUtil::OpenLogic("create_role", "create_role", nullptr);
+    ZAVLogicUtil::OpenLogic(YRDefine::View("create_role"), nullptr);
     Run(100ms);
   }
   std::string Name() { return Find<CZAVTextField>("txfPassport").GetString(); }

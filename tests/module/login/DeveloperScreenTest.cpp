@@ -12,7 +12,7 @@ TEST_F(DeveloperScreenTest, LogsInWithoutWritingDownTheKey) {
   const ServerAddress address(server.world.Get<Practice::Addresses>().game);
   auto& development = The<BuildSettings>().development;
   development = {address.host, std::to_string(address.port), "test"};
-  ZAVLogicUtil::OpenLogic("UIWelcome", "UIWelcome", nullptr);
+  ZAVLogicUtil::OpenLogic(YRDefine::View("UIWelcome"), nullptr);
   Tap("lbl_Start");
   Run(100ms);
   server.Answer(1000, Text("secret key"), I32(77), U8(0), Text("Wen"), Text("a"), I16(1), Text("7"), I32(1),

@@ -15,7 +15,7 @@ struct FirstRetinueTest : SessionTest {
   }
   void OpenAtSecond(int second) {  // the clock stands at a number of seconds that 5 divides
     The<Clock>().SetDate(The<Clock>().Date() + second * 1000);
-    ZAVLogicUtil::OpenLogic("role_retinue", "role_retinue", nullptr);
+    ZAVLogicUtil::OpenLogic(YRDefine::View("role_retinue"), nullptr);
   }
   bool IsChosen(int position) {
     const auto& head = Find<CZAVSprite>("spt_head_" + std::to_string(position));

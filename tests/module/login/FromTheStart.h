@@ -17,7 +17,7 @@ class FromTheStart : public GameTest {
 
   /// To the login screen, unless something is in the way.
   void Start() {
-    ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr);
+    ZAVLogicUtil::OpenLogic({"UIUpdate", "UIUpdate"}, nullptr);
     Run(2s);
   }
   void TapAndWait(std::string_view node, std::chrono::milliseconds time = 1s) {

@@ -14,7 +14,7 @@
 namespace {
 
 struct LoadingTest : FromTheStart {
-  void Load() { ZAVLogicUtil::OpenLogic("UILoading", "UILoading", nullptr); }
+  void Load() { ZAVLogicUtil::OpenLogic(YRDefine::View("UILoading"), nullptr); }
 };
 
 TEST_F(LoadingTest, TellsHowFarItIs) {

@@ -26,7 +26,7 @@ TEST_F(GalleryLoginTest, WithAnAccount) {
                         : number % 3 ? "x"
                                      : "hot");
   server.Http("/serverList.json", list + "]");
-  ZAVLogicUtil::OpenLogic("UILoading", "UILoading", nullptr);
+  ZAVLogicUtil::OpenLogic(YRDefine::View("UILoading"), nullptr);
   Run(20ms);
   Picture("loading");
   Start();
@@ -64,7 +64,7 @@ TEST_F(GalleryLoginTest, ThroughTheSdk) {
 TEST_F(GalleryLoginTest, Dialogs) {
   Start();
   const auto scene = OpenFake<FakeMainScene>(YRDefine::Logic::main);
-  ZAVLogicUtil::OpenLogic("session_expired", "session_expired", scene.get());
+  ZAVLogicUtil::OpenLogic(YRDefine::View("session_expired"), scene.get());
   using enum YRUtils::Disconnection;
   for (const auto kind : {NoNetwork, TimeOut, LoginAgain}) {
     FindLogic<DisconnectionDialog>(YRDefine::Logic::disconnection)->InitView(kind);
@@ -72,7 +72,7 @@ TEST_F(GalleryLoginTest, Dialogs) {
     Picture(fmt::format("session_expired_{}", static_cast<int>(kind)));
   }
   ZAVLogicUtil::CloseLogicNow(LogicManager::FindLogic(YRDefine::Logic::disconnection));
-  ZAVLogicUtil::OpenLogic("login_remote_check", "login_remote_check", scene.get());
+  ZAVLogicUtil::OpenLogic(YRDefine::View("login_remote_check"), scene.get());
   Run(50ms);
   Picture("login_remote_check");
 }

@@ -26,7 +26,7 @@ struct LoginScreenTest : FromTheStart {
   }
 
   void ReturnToLogin() {
-    SceneManager::ReplaceSceneWithNewUI("login", "login");
+    SceneManager::ReplaceSceneWithNewUI({"login", "login"});
     Run(100ms);
   }
 
@@ -249,7 +249,7 @@ TEST_F(LoginScreenTest, AListThatWasDamagedOnTheDeviceIsFetchedToo) {
   The<Settings>().SetString("server_list_version", "1");  // the newest
   ASSERT_TRUE(FileUtil::ReplaceFile(YRUtils::GetServerListPath(), "[{"));
   server.TakeOrder("allow /serverList.json");
-  SceneManager::ReplaceSceneWithNewUI("UILoading", "UILoading");
+  SceneManager::ReplaceSceneWithNewUI({"UILoading", "UILoading"});
   Run(1s);
   EXPECT_TRUE(Sees("is damaged"));
   TapAndWait("btn_ok");

@@ -18,8 +18,8 @@ struct NewPlayerGallery : GalleryTest {
     YRCacheManager::GetLoginInfoModel().UpdateData(
         {{"conn_web", server.world.Get<Practice::Addresses>().web}});
   }
-  void Show(std::string_view view, std::string_view configuration, std::string_view name) {
-    auto* screen = ZAVLogicUtil::OpenLogic(view, configuration, LogicManager::FindLogic("Wall"));
+  void Show(const YRDefine::View& view, std::string_view name) {
+    auto* screen = ZAVLogicUtil::OpenLogic(view, LogicManager::FindLogic("Wall"));
     Run(600ms);
     Picture(name);
     ZAVLogicUtil::CloseLogicNow(screen);
@@ -27,9 +27,9 @@ struct NewPlayerGallery : GalleryTest {
 };
 
 TEST_F(NewPlayerGallery, GalleryOfANewPlayersFirstScreens) {
-  Show("create_role", "create_role", "create-role-boy");
+  Show(YRDefine::View("create_role"), "create-role-boy");
   Run(400ms);
-  ZAVLogicUtil::OpenLogic("create_role", "create_role", nullptr);
+  ZAVLogicUtil::OpenLogic(YRDefine::View("create_role"), nullptr);
   Run(200ms);
   Tap("spt_gender_0");
   Run(400ms);
@@ -39,7 +39,7 @@ TEST_F(NewPlayerGallery, GalleryOfANewPlayersFirstScreens) {
 }
 
 TEST_F(NewPlayerGallery, GalleryOfTheFirstRetinue) {
-  ZAVLogicUtil::OpenLogic("role_retinue", "role_retinue", nullptr);
+  ZAVLogicUtil::OpenLogic(YRDefine::View("role_retinue"), nullptr);
   for (int head = 1; head <= 5; ++head) {
     Tap("spt_head_" + std::to_string(head));
     Run(600ms);
@@ -49,16 +49,16 @@ TEST_F(NewPlayerGallery, GalleryOfTheFirstRetinue) {
 
 TEST_F(NewPlayerGallery, GalleryOfSettingsBindingAndPages) {
   OpenSceneWithBars();
-  Show("config", "config", "settings");
+  Show(YRDefine::View("config"), "settings");
   GameProxyManager::GetGameProxy()->SetPC("pc");
-  Show("config", "config", "settings-without-store");
+  Show(YRDefine::View("config"), "settings-without-store");
   YRCacheManager::GetRoleInfoModel().UpdateLvNum(30);
-  Show("UIAccBindTip", "login", "bind-reminder");
-  Show("UIBindNewAcc", "login", "bind-new");
-  Show("UIBindOldAcc", "login", "bind-old");
-  Show("UIActivity2", "UICustomerService", "activity-page");
-  Show("customerservice", "customerservice", "customer-service");
-  Show("UIWelcome", "UIWelcome", "developer");
+  Show({"UIAccBindTip", "login"}, "bind-reminder");
+  Show({"UIBindNewAcc", "login"}, "bind-new");
+  Show({"UIBindOldAcc", "login"}, "bind-old");
+  Show({"UIActivity2", "UICustomerService"}, "activity-page");
+  Show(YRDefine::View("customerservice"), "customer-service");
+  Show(YRDefine::View("UIWelcome"), "developer");
 }
 
 }  // namespace

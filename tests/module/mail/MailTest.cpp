@@ -12,7 +12,7 @@ using Practice::Letter;
 
 struct MailTest : PalaceTest {
   std::vector<Letter>& Letters() { return server.world.Get<Practice::Mailbox>().letters; }
-  void OpenMailbox() { Open(YRDefine::UIView::mail, YRDefine::UIConfig::mail); }
+  void OpenMailbox() { Open(YRDefine::UIView::mail); }
   void TapAndWait(std::string_view node, int number = 1) {
     Tap(node, number);
     Run(300ms);

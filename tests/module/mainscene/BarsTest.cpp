@@ -21,7 +21,6 @@
 namespace {
 
 namespace View = YRDefine::UIView;
-namespace Config = YRDefine::UIConfig;
 
 struct BarsTest : GameTest {
   ZAVUILogicExtend* scene = OpenSceneWithBars();
@@ -40,25 +39,26 @@ struct BarsTest : GameTest {
 TEST_F(BarsTest, EachButtonLeadsToItsScreen) {
   role.UpdateLvNum(YRDefine::FunctionsOpenedByLevel::YR_Arena_Rank);
   const struct {
-    std::string_view button, view, configuration;
+    std::string_view button;
+    YRDefine::View view;
     bool closesOthers = true;
-  } cases[]{{"btn_team", View::lineup, Config::lineup},
-            {"btn_bag", View::bag, Config::bag},
-            {"btn_friend", View::friends, Config::friends},
-            {"btn_mall", View::mall, Config::mall},
-            {"btn_message", View::mail, Config::mail},
-            {"btn_rank", View::rank, Config::rank},
-            {"btn_arena", View::UIArena, Config::UIArena},
-            {"btn_achievement", View::achievement, Config::achievement},
-            {"btn_config", View::config, Config::config},
-            {"btn_fashion", View::UIRoleClothMain, Config::roleinfo, false},
-            {"btn_flower", View::flower, Config::flower, false},
-            {"node_role_head", View::roleinfo, Config::roleinfo, false}};
+  } cases[]{{"btn_team", View::lineup},
+            {"btn_bag", View::bag},
+            {"btn_friend", View::friends},
+            {"btn_mall", View::mall},
+            {"btn_message", View::mail},
+            {"btn_rank", View::rank},
+            {"btn_arena", View::UIArena},
+            {"btn_achievement", View::achievement},
+            {"btn_config", View::config},
+            {"btn_fashion", View::UIRoleClothMain, false},
+            {"btn_flower", View::flower, false},
+            {"node_role_head", View::roleinfo, false}};
   for (const auto& one : cases) {
     SCOPED_TRACE(one.button);
     YRUtils::BackToMainLogic();
     Run(20ms);
-    FakeView(one.view, one.configuration);
+    FakeView(one.view);
     const auto other = OpenFake("Other");
     other->GetView()->SetIsRespondTouch(false);  // lies beside the bars
     if (const NodePtr button = menu->FindNode(one.button)) menu->GetMoveView().Reveal(*button, false);
@@ -75,9 +75,7 @@ TEST_F(BarsTest, EachButtonLeadsToItsScreen) {
 }
 
 TEST_F(BarsTest, TheFamilyButtonLeadsWhereThePlayerStands) {
-  FakeView(View::camp_select, Config::camp_select);
-  FakeView(View::league_select, Config::league_select);
-  FakeView(View::league_root, Config::league_root);
+  FakeViews({View::camp_select, View::league_select, View::league_root});
   const int opening = YRDefine::FunctionsOpenedByLevel::YR_League;
   const struct {
     int level, camp, family;
@@ -129,7 +127,7 @@ TEST_F(BarsTest, TheTopBarShowsThePlayer) {
 }
 
 TEST_F(BarsTest, TheVipBadgeOpensTheShopOnce) {
-  FakeView(View::mall, Config::mall);
+  FakeView(View::mall);
   Tap("spt_vip");
   Run(50ms);
   Tap("spt_vip");

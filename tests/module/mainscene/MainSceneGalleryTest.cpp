@@ -16,7 +16,7 @@ TEST_F(GalleryTest, MainScene) {
   role.attr.gender = 0;
   role.attr.lv = 12;
   role.attr.officer_rank = 5;
-  ZAVLogicUtil::OpenLogic("mainscene", "mainscene", nullptr);
+  ZAVLogicUtil::OpenLogic(YRDefine::View("mainscene"), nullptr);
   Run(3s);
   YRUtils::BackToMainLogic();  // closes the news
   Picture("main-scene-early");

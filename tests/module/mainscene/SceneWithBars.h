@@ -14,15 +14,18 @@ inline ZAVUILogicExtend* OpenSceneWithBars() {
     <sprite picture="theme/backdrop" at="0,0" size="640x960"/>
     <part style="main_menu" at="44,200"/><part style="common_top"/><part style="common_bottom"/>
     </view></layouts>)");
-  ZAVUILogicExtend* scene = ZAVLogicUtil::OpenLogic("Bars", "Bars", nullptr);
+  ZAVUILogicExtend* scene = ZAVLogicUtil::OpenLogic(YRDefine::View("Bars"), nullptr);
   scene->SetLogicName(YRDefine::Logic::main);
   return scene;
 }
 
-/// Puts an empty screen in the place of one that a button leads to.
-inline void FakeView(std::string_view view, std::string_view configuration) {
-  Library<Layouts>().Read(configuration, "<layouts><view name=\"" + std::string(view) +
-                                             "\" logic=\"ZAVUILogicExtend\"/></layouts>");
+/// Puts empty screens in the place of those of one layout that buttons lead to.
+inline void FakeViews(std::initializer_list<YRDefine::View> views) {
+  std::string layout = "<layouts>";
+  for (const YRDefine::View& view : views)
+    layout += "<view name=\"" + std::string(view) + "\" logic=\"ZAVUILogicExtend\"/>";
+  Library<Layouts>().Read(views.begin()->layout, layout + "</layouts>");
 }
+inline void FakeView(const YRDefine::View& view) { FakeViews({view}); }
 /// The view of the screen in front.
 inline std::string FrontView() { return The<LiveLogics>().Front()->GetView()->GetNodeName(); }

@@ -14,12 +14,11 @@
 namespace {
 
 namespace UIView = YRDefine::UIView;
-namespace UIConfig = YRDefine::UIConfig;
 namespace mallPage = YRDefine::mallPage;
 
 struct MallTest : PalaceTest {
   static YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
-  void OpenMall() { Open(UIView::mall, UIConfig::mall); }
+  void OpenMall() { Open(UIView::mall); }
   /// As it is written on the screen.
   std::string TextOf(std::string_view node) { return Find(node).GetShownText(); }
 };
@@ -152,7 +151,7 @@ TEST_F(MallTest, APackOfAVipLevelIsBoughtOnce) {
 
 TEST_F(MallTest, ARechargeArrivesByItsOrder) {
   server.world.Get<Practice::Player>().firstRecharge = 0;
-  Open(UIView::charge, UIConfig::charge);
+  Open(UIView::charge);
   const auto orders = [this] {
     return std::ranges::count_if(server.webReceived,
                                  [](const auto& web) { return web.path.ends_with("proxy.do"); });

@@ -6,11 +6,10 @@
 namespace {
 
 namespace UIView = YRDefine::UIView;
-namespace UIConfig = YRDefine::UIConfig;
 namespace Param = YRDefine::Param;
 
 struct SelectionTest : PalaceTest {
-  void OpenHall() { Open(UIView::xuanxiu, UIConfig::xuanxiu); }
+  void OpenHall() { Open(UIView::xuanxiu); }
   static std::int64_t Now() { return YRUtils::GetCurrServerTime() / 1000; }
   /// The card is shown, and the player goes on.
   void SeeCard() {
@@ -79,7 +78,7 @@ TEST_F(SelectionTest, AFullBagAsksForRoomFirst) {
 }
 
 TEST_F(SelectionTest, PresentsAreTakenDayByDay) {
-  Open(UIView::UILoginRewards, UIConfig::UILoginRewards);
+  Open(UIView::UILoginRewards);
   for (const int day : {2, 3}) {
     Tap("btn_get");
     Run(300ms);
@@ -93,7 +92,7 @@ TEST_F(SelectionTest, PresentsAreTakenDayByDay) {
 TEST_F(SelectionTest, AHeadPictureIsChosenFromTheCatalogue) {
   Enter();
   YRUtils::AddParam(Param::starlist_opened_from_headselect, true);
-  Open(UIView::star_list, UIConfig::star_list);
+  Open(UIView::star_list);
   EXPECT_TRUE(Sees("Inner Court: 4 of 8"));
   Tap("btn_ok");
   Run(200ms);
@@ -113,7 +112,7 @@ TEST_F(SelectionTest, AHeadPictureIsChosenFromTheCatalogue) {
 
 TEST_F(SelectionTest, TokensAreTraded) {
   server.world.Get<Practice::Items>().all.push_back({40, 6200, 15});
-  Open(UIView::UICefeng, UIConfig::UICefeng);
+  Open(UIView::UICefeng);
   Tap("sprite_card");
   Run(200ms);
   Tap("btn_ok");

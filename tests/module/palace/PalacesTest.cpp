@@ -9,7 +9,7 @@ namespace {
 struct PalacesTest : PalaceTest {
   /// A palace with so many residents.
   void Visit(std::uint8_t palace, int residents = 2, std::int64_t since = 0) {
-    Open(YRDefine::UIView::UIPromotionPalace, YRDefine::UIConfig::UIPromotion);
+    Open(YRDefine::UIView::UIPromotionPalace);
     PalaceMeta meta{.palace = palace, .rank = 4};
     for (int i = 1; i <= residents; ++i) {
       PalaceMeta::Occupant one{};
@@ -77,7 +77,7 @@ TEST_F(PalacesTest, TheRankingHasTenOfficialsAPage) {
 }
 
 struct NextRankTest : PalaceTest {
-  void OpenList() { Open(YRDefine::UIView::UIPalaceFightPvP, YRDefine::UIConfig::UIPalaceFight), Run(300ms); }
+  void OpenList() { Open(YRDefine::UIView::UIPalaceFightPvP), Run(300ms); }
 };
 
 TEST_F(NextRankTest, OneOfThoseWhoHoldItIsFoundByName) {

@@ -12,7 +12,7 @@ namespace Param = YRDefine::Param;
 struct PromotionTest : PalaceTest {
   Practice::Player& player_ = server.world.Get<Practice::Player>();
 
-  void OpenHall() { Open(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion); }
+  void OpenHall() { Open(YRDefine::UIView::UIPromotion); }
   bool CanTap(std::string_view button) const {
     const NodePtr node = player.Find(button);
     return node && !node->RefusesTouch();
@@ -78,7 +78,7 @@ TEST_F(PromotionTest, TheNextRankIsWonFromAnExaminer) {
 TEST_F(PromotionTest, AnExaminerSaysOneLineAfterTheOther) {
   Enter();
   YRUtils::AddParam(Param::challenge_palace_npc_info, {.difficulty = 0, .rank = 1});
-  Open(YRDefine::UIView::UIPromotionWatchActing, YRDefine::UIConfig::UIPromotion);
+  Open(YRDefine::UIView::UIPromotionWatchActing);
   Run(2s);  // the first line has two seconds and a half
   EXPECT_TRUE(Sees("The doors of the Willow Lodge"));
   EXPECT_FALSE(Sees("Keys jingle"));
@@ -106,7 +106,7 @@ TEST_F(PromotionTest, ALostFightOffersTwoWaysToGrowStronger) {
   OpenHall();
   EXPECT_TRUE(Sees("Not this time"));
   Picture("palace-not-promoted");
-  YRUtils::AddParam(Param::open_ui_info, {YRDefine::UIView::config, YRDefine::UIConfig::config});
+  YRUtils::AddParam(Param::open_ui_info, YRDefine::UIView::config);
   Tap("btn_1");
   Run(300ms);
   EXPECT_FALSE(IsOpen("YRConfigLogic")) << "what was left behind before is forgotten";

@@ -15,7 +15,7 @@ struct OfficialPowersTest : PalaceTest {
   void OpenPowers(int group = 1) {
     Enter();
     YRUtils::AddParam(Param::def_selected_idx, 2);
-    Open(YRDefine::UIView::UIPromotion, YRDefine::UIConfig::UIPromotion);
+    Open(YRDefine::UIView::UIPromotion);
     Tap(group == 1 ? "spt_guanquan_1" : "spt_guanquan_2");
     Run(300ms);
   }

@@ -14,7 +14,7 @@ struct PalaceFightTest : PalaceTest {
   Practice::Player& her = server.world.Get<Practice::Player>();
 
   void OpenFight() {
-    Open(YRDefine::UIView::UIPalaceFight, YRDefine::UIConfig::UIPalaceFight);
+    Open(YRDefine::UIView::UIPalaceFight);
     Run(200ms);
   }
   /// Over the main scene, with the first official of the practice palace who can be fooled by anything.
@@ -25,7 +25,7 @@ struct PalaceFightTest : PalaceTest {
     rival.lv = 32;
     rival.rank = 5;
     YRUtils::AddParam(Param::palace_fight_challenge_player, rival);
-    Open(YRDefine::UIView::UIPalaceFightEncounter, YRDefine::UIConfig::UIPalaceFight);
+    Open(YRDefine::UIView::UIPalaceFightEncounter);
   }
   void Intrigue(std::string_view button) {
     Tap(button);

@@ -4,7 +4,7 @@
 namespace {
 
 struct PracticeWindowTest : PalaceTest {
-  void OpenPractice() { Open(YRDefine::UIView::practice_root, YRDefine::UIConfig::UIPractice); }
+  void OpenPractice() { Open(YRDefine::UIView::practice_root); }
   void TapAndWait(std::string_view node) {
     Tap(node);
     Run(300ms);
@@ -50,7 +50,7 @@ TEST_F(PracticeWindowTest, ATutorTakesALesson) {
 }
 
 TEST_F(PracticeWindowTest, TheSignOfOneTellsWhatItBringsAndGoesWithIt) {
-  Open("UIPracticeAnimation", YRDefine::UIConfig::UIPractice);
+  Open({"UIPracticeAnimation", "UIPractice"});
   server.Push(1228, U8(1), I32(60));
   Run(100ms);
   EXPECT_TRUE(Sees("EXP + "));

@@ -18,7 +18,7 @@ struct AchievementTest : PalaceTest {
     auto& role = server.world.Get<Practice::Player>();
     role.achievement = points;
     role.achievementsRewarded = claimed;
-    Open(UIView::achievement, UIConfig::achievement);
+    Open(UIView::achievement);
   }
   bool CanClaim(const char* button) {
     const auto node = std::dynamic_pointer_cast<CZAVBtn>(player.Find(button));

@@ -14,7 +14,7 @@ namespace {
 using namespace YRDefine;
 
 struct ProfileTest : PalaceTest {
-  void OpenProfile() { Open(UIView::roleinfo, UIConfig::roleinfo); }
+  void OpenProfile() { Open(UIView::roleinfo); }
   std::string Shown(std::string_view label) { return Find<CZAVLabel>(label).GetString(); }
 };
 
@@ -22,7 +22,7 @@ TEST_F(ProfileTest, HerWordsAreCleanedAndKept) {
   OpenProfile();
   Picture("profile-2");
   auto* profile = LogicManager::FindLogic("YRRoleInfoLogic");
-  ZAVLogicUtil::OpenLogic(UIView::rolesignaturepop, UIConfig::roleinfo, profile);
+  ZAVLogicUtil::OpenLogic(UIView::rolesignaturepop, profile);
   Run(200ms);
   Type("txf_msg", "Plum blossom");
   Picture("profile-3-words");

@@ -22,8 +22,8 @@ using testing::HasSubstr;
 constexpr int dressOfRain = 1404, archeryJacket = 1406, lotusGown = 1408;
 
 struct WardrobeTest : PalaceTest {
-  void OpenWardrobe() { Open(UIView::UIRoleClothMain, UIConfig::roleinfo); }
-  void OpenTryOn() { Open(UIView::UIRoleCloth, UIConfig::roleinfo); }
+  void OpenWardrobe() { Open(UIView::UIRoleClothMain); }
+  void OpenTryOn() { Open(UIView::UIRoleCloth); }
   void Wear(int id) { server.world.Get<Practice::Player>().clothes = fmt::format("{}_2000000000", id); }
   Practice::Costume& Held(std::size_t place) { return server.world.Get<Practice::Costumes>().all[place]; }
   std::string Shown(std::string_view label) { return Find<CZAVLabel>(label).GetString(); }
@@ -56,7 +56,7 @@ TEST_F(WardrobeTest, ADressIsTriedOnBoughtAndWorn) {
   EXPECT_THAT(DressOnShow(), HasSubstr("1408"));
   Picture("wardrobe-3-worn");
   Run(6s);
-  Open(UIView::roleinfo, UIConfig::roleinfo);
+  Open(UIView::roleinfo);
   EXPECT_THAT(DressOnShow(), HasSubstr("1408"));
   Picture("profile-1-new-dress");
 }
@@ -91,7 +91,7 @@ TEST_F(WardrobeTest, WhatHasRunOutIsBoughtAndTheRestIsPutOn) {
 }
 
 TEST_F(WardrobeTest, APanelTellsForHowLongACostumeIsSold) {
-  auto& panel = dynamic_cast<ClothPurchase&>(Open("UIRoleClothAttribute", UIConfig::roleinfo));
+  auto& panel = dynamic_cast<ClothPurchase&>(Open({"UIRoleClothAttribute", "roleinfo"}));
   panel.SetCurClothInfo(Costume(Costume::plainOfWomen).row);
   EXPECT_EQ(Shown("lbl_time") + Shown("lbl_price") + Shown("lbl_date"), "For ever0For ever");
   panel.SetCurClothInfo(Costume(lotusGown).row);

@@ -5,7 +5,7 @@
 namespace {
 
 struct RaidPagesTest : PalaceTest {
-  void OpenChapters() { Open(YRDefine::UIView::raid_chapter, YRDefine::UIConfig::raid); }
+  void OpenChapters() { Open(YRDefine::UIView::raid_chapter); }
   void TapAndWait(std::string_view node, int number = 1) {
     Tap(node, number);
     Run(300ms);

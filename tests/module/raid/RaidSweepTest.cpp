@@ -12,7 +12,7 @@ struct RaidSweepTest : PalaceTest {
     Enter();
     YRBridge::SendResetRaid_1193(std::int16_t{1001});
     Run(100ms);
-    Open(YRDefine::UIView::raid_fast, YRDefine::UIConfig::raid);
+    Open(YRDefine::UIView::raid_fast);
   }
   void Confirm(std::string_view button, std::string_view question) {
     Tap(button);

@@ -3,6 +3,7 @@
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/robtreasure/Snatch.h"
 #include "practice/Goods.h"
+#include "practice/player/Limits.h"
 #include "practice/treasures/Treasures.h"
 #include "session/ServerClock.h"
 #include "tests/PalaceTest.h"
@@ -20,10 +21,14 @@ struct RobTreasureTest : PalaceTest {
   ZAVUILogicExtend* screen = nullptr;
   Practice::Treasures& treasures = server.world.Get<Practice::Treasures>();
 
+  void HaveTruceFor(int seconds) {
+    Enter();
+    server.Do([&](Practice::Reply& reply) { Practice::Rest(reply, 4, seconds); });
+  }
   void OpenWith(int place) {
     Enter();
     YRUtils::AddParam(Param::selected_treasure_idx, place);
-    screen = &Open(YRDefine::UIView::rob_treasure, YRDefine::UIConfig::rob_treasure);
+    screen = &Open(YRDefine::UIView::rob_treasure);
   }
   std::string PlacesOnShow() const {
     std::string places;
@@ -146,7 +151,7 @@ TEST_F(RobTreasureTest, ARefusalLeavesAllAsItWas) {
 }
 
 TEST_F(RobTreasureTest, APastTruceIsNoReasonToOfferAnother) {
-  treasures.truceEnd = 5;
+  HaveTruceFor(-5);
   OpenWith(2);
   Tap("btn_compose");
   Run(300ms);
@@ -155,7 +160,7 @@ TEST_F(RobTreasureTest, APastTruceIsNoReasonToOfferAnother) {
 }
 
 TEST_F(RobTreasureTest, ATruceRunsOutOnTheScreen) {
-  treasures.truceEnd = InSeconds(60);
+  HaveTruceFor(60);
   OpenWith(1);
   EXPECT_TRUE(Sees("Truce for"));
   Run(60s);
@@ -203,7 +208,7 @@ TEST_F(RobTreasureTest, TruceWindowsSellAndUseTheFlag) {
   Enter();
   for (const auto& [view, truce] : cases) {
     YRUtils::AddParam<std::int64_t>(Param::compose_cd_time, InSeconds(100));
-    Open(view, YRDefine::UIConfig::rob_treasure);
+    Open({view, "rob_treasure"});
     Picture(view);
     Tap("btn_buy");
     Run(300ms);
@@ -218,7 +223,7 @@ TEST_F(RobTreasureTest, TruceWindowsSellAndUseTheFlag) {
 }
 
 TEST_F(RobTreasureTest, WhoCannotPayForAFlagIsLedToTheRecharge) {
-  Open("UIUseNoBattleProp", YRDefine::UIConfig::rob_treasure);
+  Open({"UIUseNoBattleProp", "rob_treasure"});
   YRCacheManager::GetRoleInfoModel().UpdateYuanbaoNum(49);
   Tap("btn_buy");
   Run(300ms);

@@ -17,13 +17,13 @@ struct SnatchTest : PalaceTest {
   void OpenHolders() {
     Enter();
     YRUtils::AddParam(Param::fragment_prop_id, fragment);
-    Open(YRDefine::UIView::rob_treasure_player_list, YRDefine::UIConfig::rob_treasure_player_list);
+    Open(YRDefine::UIView::rob_treasure_player_list);
     Run(300ms);
   }
   void OpenPreview(const SnatchRival& rival) {
     Enter();
     YRUtils::AddParam(Param::vs_preview_info, rival);
-    Open(YRDefine::UIView::UIVSResultPreview, YRDefine::UIConfig::UIVSResultPreview);
+    Open(YRDefine::UIView::UIVSResultPreview);
   }
   void TapAndWait(std::string_view node, int number = 1) {
     Tap(node, number);
@@ -172,14 +172,15 @@ TEST_F(SnatchTest, TheGuideHasAHolderOfItsOwn) {
 
 TEST_F(SnatchTest, NothingOpensForNobody) {
   const struct {
-    std::string_view view, configuration, logic;
+    YRDefine::View view;
+    std::string_view logic;
   } screens[]{
-      {YRDefine::UIView::rob_treasure_player_list, YRDefine::UIConfig::rob_treasure_player_list,
+      {YRDefine::UIView::rob_treasure_player_list,
        "YRRobTreasurePlayerListLogic"},
-      {YRDefine::UIView::UIVSResultPreview, YRDefine::UIConfig::UIVSResultPreview, "YRVSResultPreviewLogic"}};
+      {YRDefine::UIView::UIVSResultPreview, "YRVSResultPreviewLogic"}};
   Enter();
   for (const auto& screen : screens) {
-    ZAVLogicUtil::OpenLogic(screen.view, screen.configuration, YRUtils::GetMainLogic());
+    ZAVLogicUtil::OpenLogic(screen.view, YRUtils::GetMainLogic());
     Run(300ms);
     EXPECT_FALSE(IsOpen(screen.logic)) << screen.logic;
   }
@@ -191,7 +192,7 @@ TEST_F(SnatchTest, WhoWasMetCanBeFoughtAgain) {
   YRUtils::AddParam(Param::vs_preview_info, SnatchRival{.roleName = "Lady Wen", .roleLv = 40});
   YRUtils::AddParam(Param::rob_treasure_result_preview,
                     {.preview_type = "from_gongdou", .roleName = "Lady Wen"});
-  Open("UIRobTreasureResult", YRDefine::UIConfig::UIVSResultPreview);
+  Open({"UIRobTreasureResult", "UIVSResultPreview"});
   Picture("snatch-again");
   EXPECT_THAT(ShownOf({"lbl_win_exp", "lbl_win_yl", "lbl_lose_exp", "lbl_lose_yl"}),
               ElementsAre("+140", "+0", "+26", "-30000"));

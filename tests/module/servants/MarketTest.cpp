@@ -10,7 +10,7 @@ namespace UIView = YRDefine::UIView;
 
 struct MarketTest : PalaceTest {
   void OpenMarket() {
-    Open(UIView::UIFriendsTrade1, YRDefine::UIConfig::strangers);
+    Open(UIView::UIFriendsTrade1);
     Tap("btn_buy");
     Run(300ms);
   }
@@ -121,7 +121,7 @@ struct LookTest : MarketTest {
   void LookAt(std::string_view name) {
     Enter();
     YRUtils::AddParam(YRDefine::Param::YRRankScrollLogictoScanSlave, {.role_name = std::string(name)});
-    Open("UIScanSlave", YRDefine::UIConfig::friends);
+    Open({"UIScanSlave", "friends"});
   }
   static Bytes Servant(std::string_view name, int isAtWork) {
     return {Text(name), I32(7), Text(""), U8(0), U8(1), I16(20), U8(1), U8(3), I32(700), U8(isAtWork)};
@@ -169,7 +169,7 @@ TEST_F(LookTest, ARefusedLookDoesNotWaitForEver) {
 
 TEST_F(MarketTest, RecordsAreSystemMessagesAboutJobsAndPeople) {
   server.Answer(1084, List8({Text("7002#Mei#3"), Text("7001#3"), Text("7003#<b>Wen</b>#3 Monkeys")}));
-  Open(UIView::UIFriendsRecord, YRDefine::UIConfig::strangers);
+  Open(UIView::UIFriendsRecord);
   EXPECT_TRUE(Sees("Mei finished the work: Sorts Buttons."));
   EXPECT_TRUE(Sees("3 is in your service now."));
   EXPECT_TRUE(Sees("＜b＞Wen＜/b＞ bought 3 Monkeys away from you."));

@@ -7,7 +7,7 @@ namespace {
 struct OwnServantsTest : PalaceTest {
   Practice::Trade& trade = server.world.Get<Practice::Trade>();
 
-  void OpenTrade() { Open(YRDefine::UIView::UIFriendsTrade1, YRDefine::UIConfig::strangers); }
+  void OpenTrade() { Open(YRDefine::UIView::UIFriendsTrade1); }
   void TapAndWait(std::string_view node, int number = 1) {
     Tap(node, number);
     Run(400ms);

@@ -16,7 +16,7 @@ struct StoryScreensTest : PalaceTest {
   void OpenStory(const ChapterProgress& place) {
     Enter();
     YRUtils::AddParam(YRDefine::Param::watch_acting_data, place);
-    Open(YRDefine::UIView::watch_acting, YRDefine::UIConfig::watch_acting);
+    Open(YRDefine::UIView::watch_acting);
     Run(300ms);
   }
   /// The server resolves the next step so: where it leads, and all that it brings.
@@ -220,7 +220,7 @@ TEST_F(StoryScreensTest, BehindTheWholeStoryWaitsThePalace) {
 }
 
 TEST_F(StoryScreensTest, ChaptersOpenOneAfterTheOther) {
-  Open(YRDefine::UIView::chapter_contents, YRDefine::UIConfig::chapter_contents);
+  Open(YRDefine::UIView::chapter_contents);
   Picture("story-9-chapters");
   Tap("node_container", 1);
   Run(100ms);

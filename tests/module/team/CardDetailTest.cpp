@@ -126,7 +126,7 @@ struct AdvanceTest : CardDetailTest {
     Give("C_4305_1,C_4005_1,C_3003_1," + std::string(items));
     server.TakeOrder("raise 12 80");
     Run(100ms);
-    ZAVUILogicExtend& bag = Open(YRDefine::UIView::bag, YRDefine::UIConfig::bag);
+    ZAVUILogicExtend& bag = Open(YRDefine::UIView::bag);
     YRUtils::LeaveFor(bag, YRDefine::UIView::UIJinJie, Param::jinjie_card_info(Owned(12)));
     Run(200ms);
   }
@@ -169,7 +169,7 @@ TEST_F(AdvanceTest, FromTheCardItLeadsBackToTheCard) {
   Give("C_4305_1");
   server.TakeOrder("raise 12 80");
   Run(100ms);
-  ZAVUILogicExtend& team = Open(YRDefine::UIView::lineup, YRDefine::UIConfig::lineup);
+  ZAVUILogicExtend& team = Open(YRDefine::UIView::lineup);
   if (const YRUtils::Departure left{team}) YRUtils::ShowCardInfo(true, Owned(12));
   Run(300ms);
   Tap("btn_jinjie");

@@ -15,7 +15,7 @@ struct TeamTest : PalaceTest {
     Enter();
     YRUtils::AddParam(Param::IsShowingTeamInfoOfPlayerSelf, true);
     YRUtils::AddParam(Param::PreSelectedTeamRolePosIndex, place);
-    Open(YRDefine::UIView::lineup, YRDefine::UIConfig::lineup);
+    Open(YRDefine::UIView::lineup);
   }
   Practice::Card& Card(std::int64_t uuid) {
     for (Practice::Card& card : server.world.Get<Practice::Cards>().all)

@@ -53,7 +53,7 @@ TEST_F(TravelGuideTest, LeadsThroughTheFirstJourney) {
   EXPECT_EQ(server.Count(1500), 1) << "the rose that she has found is given away";
 
   YRUtils::AddParam(YRDefine::Param::curr_challenge_travel_info, {map, level});
-  Open(YRDefine::UIView::UITravelDetail, YRDefine::UIConfig::UITravel);
+  Open(YRDefine::UIView::UITravelDetail);
   EXPECT_TRUE(Sees("3/4"));
   TravelUntilGuided();
   EXPECT_EQ(Step(), 1001);

@@ -26,7 +26,7 @@ struct TravelSceneTest : PalaceTest {
     server.PushState(3071);
     Run(100ms);
     YRUtils::AddParam(YRDefine::Param::curr_challenge_travel_info, {map, level});
-    Open(YRDefine::UIView::UITravelDetail, YRDefine::UIConfig::UITravel);
+    Open(YRDefine::UIView::UITravelDetail);
     Run(400ms);
   }
   /// To the next gate, up to the moment when the result of its battle is closed.
@@ -141,7 +141,7 @@ TEST_F(TravelSceneTest, ItsMusicLastsFromTheMapToTheLevelAndBackAndNoLonger) {
 TEST_F(TravelSceneTest, ALevelWithoutGatesLeadsBackToTheMapAndNoLevelNowhere) {
   const auto open = [this](TravelPlace place) {
     YRUtils::AddParam(YRDefine::Param::curr_challenge_travel_info, place);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelDetail, YRDefine::UIConfig::UITravel,
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelDetail,
                             YRUtils::GetMainLogic());
     Run(400ms);
     EXPECT_FALSE(IsOpen("YRTravelDetailLogic") || IsLocked());

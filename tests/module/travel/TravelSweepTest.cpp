@@ -11,7 +11,7 @@ struct TravelSweepTest : PalaceTest {
   void OpenSweep() {
     Enter();
     YRUtils::AddParam(YRDefine::Param::curr_sweep_travel_info, {1, 101});
-    Open(YRDefine::UIView::UITravelSweep, YRDefine::UIConfig::UITravel);
+    Open(YRDefine::UIView::UITravelSweep);
   }
   void TapAndWait(std::string_view node) {
     Tap(node);
@@ -83,7 +83,7 @@ TEST_F(TravelSweepTest, TooTiredPlayersAreOfferedARest) {
 }
 
 TEST_F(TravelSweepTest, WithoutALevelThereIsNothingToSweep) {
-  Open(YRDefine::UIView::UITravelSweep, YRDefine::UIConfig::UITravel);
+  Open(YRDefine::UIView::UITravelSweep);
   EXPECT_FALSE(IsOpen("YRTravelSweepLogic"));
 }
 

@@ -4,7 +4,7 @@
 namespace {
 
 struct TributeTest : PalaceTest {
-  void OpenBoard() { Open(YRDefine::UIView::UIPalaceTribute, YRDefine::UIConfig::UIPalaceFight); }
+  void OpenBoard() { Open(YRDefine::UIView::UIPalaceTribute); }
   /// Cells from the first one on, by their states; all accepted ones can be delivered.
   void AnswerWith(std::initializer_list<int> states) {
     std::vector<Bytes> rows;

@@ -52,7 +52,7 @@ TEST_F(GalleryTest, CardChooser) {
 TEST_F(GalleryTest, Winners) {
   using Practice::Text;
   YRUtils::AddParam(YRDefine::Param::common_history_record_pop_info, {.msgCode = 1411, .leagueId = 7});
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonHistoryRecord, YRDefine::UIConfig::UIGroupWheel, nullptr);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonHistoryRecord, nullptr);
   const Practice::Bytes winners = Practice::List32(
       {{Text("Lady Wen"), Text("A_5000")},
        {Text("The Most Serene Lady of the Western Gardens"), Text("D_1043_2,C_5001_1_1,A_1234567890")},
@@ -82,7 +82,7 @@ TEST_F(GalleryTest, Recovery) {
   Picture("recovery-for-sale");
   Tap("btn_close");
   YRUtils::AddParam(YRDefine::Param::recovery_prop_type, YRDefine::recoveryPropConfig::noBattle);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute, YRDefine::UIConfig::UITips, nullptr);
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute, nullptr);
   Picture("recovery-truce");
 }
 

@@ -8,7 +8,7 @@ namespace {
 struct HistoryRecordTest : WindowEventsTest {
   void Open() {
     YRUtils::AddParam(YRDefine::Param::common_history_record_pop_info, {.msgCode = 1411, .leagueId = 7});
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonHistoryRecord, YRDefine::UIConfig::UIGroupWheel,
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonHistoryRecord,
                             asker.get());
     Run(200ms);
   }

@@ -38,7 +38,7 @@ struct RecoveryWindowTest : WindowEventsTest {
 
   void Open(int kind) {
     YRUtils::AddParam(YRDefine::Param::recovery_prop_type, kind);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute, YRDefine::UIConfig::UITips,
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute,
                             asker.get());
     Run(50ms);
   }

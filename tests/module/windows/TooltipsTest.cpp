@@ -93,7 +93,7 @@ TEST_F(TooltipsTest, AnAwardTellsThatItWasSeen) {
   bool seen = false;
   asker->OnEvent(YRDefine::Event::play_acquire_award_complte_event, [&] { seen = true; });
   YRUtils::AddParam(YRDefine::Param::acquire_award_info, std::string("D_1005_3"));
-  ZAVLogicUtil::OpenLogic("UITipAcquireAward", YRDefine::UIConfig::UITips, asker.get());
+  ZAVLogicUtil::OpenLogic({"UITipAcquireAward", "UITips"}, asker.get());
   EXPECT_TRUE(Sees("White Flag*3"));
   EXPECT_FALSE(seen);
   Tap("btn_close");

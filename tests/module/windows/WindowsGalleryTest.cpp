@@ -73,11 +73,11 @@ TEST_F(WindowsGalleryTest, Tips) {
   YRUtils::ShowRoleClothTip({.id = 1408, .skillID = skill.id, .level = 12, .cd = true}, touch, &Wall());
   Shoot("tip-dress-of-another");
   YRUtils::AddParam(YRDefine::Param::acquire_award_info, std::string("D_1005_3"));
-  ZAVLogicUtil::OpenLogic("UITipAcquireAward", YRDefine::UIConfig::UITips, &Wall());
+  ZAVLogicUtil::OpenLogic({"UITipAcquireAward", "UITips"}, &Wall());
   Shoot("award");
   YRUtils::AttachTop(OpenSceneWithBars());
   YRCacheManager::GetRoleInfoModel().UpdateStopServiceTime(90061);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIStopServiceNotice, YRDefine::UIConfig::UITips,
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIStopServiceNotice,
                           LogicManager::FindLogic(YRDefine::Logic::notification));
   Picture("maintenance");
 }

@@ -31,7 +31,9 @@ using Attires = Counted<std::uint8_t, PrinceAttireOrder>;
 using CardIds = std::vector<std::int64_t>;
 
 /// Princes, families, the farm, the world boss, and how others see the player.
-using HouseholdRequestsTest = ExchangesTest;
+struct HouseholdRequestsTest : ExchangesTest {
+  HouseholdRequestsTest() { server.world.Get<Player>().family = 0; }
+};
 
 const Exchange householdExchanges[] = {
     {1650, [] { SendMessage_1650(); }, Nothing},
@@ -67,7 +69,7 @@ const Exchange householdExchanges[] = {
     {1364, [] { SendMessage_1364(1, 10); }, As<Message_1364>},
     {1366, [] { SendMessage_1366(1, 10, ""); }, As<Message_1366>},
     {1367, [] { SendMessage_1367("Tea at ten."); }, As<Message_1367>},
-    {1371, [] { SendMessage_1371(3, "Mei"); }, As<Message_1371>},
+    {1371, [] { SendMessage_1371(3, "Lan Yue"); }, As<Message_1371>},
     {1377, [] { SendMessage_1377(); }, As<Message_1377>},
     {1378, [] { SendMessage_1378(1, 10); }, As<Message_1378>},
     {1380, [] { SendMessage_1380(71, "Lady Wen"); }, As<Message_1380>},

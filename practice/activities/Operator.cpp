@@ -1,0 +1,103 @@
+#include "practice/activities/Operator.h"
+
+#include <algorithm>
+
+#include "common/Fields.h"
+
+namespace Practice {
+
+std::string_view ActivityItem::operator[](char name) const {
+  const auto field = fields.find(name);
+  return field == fields.end() ? std::string_view() : field->second;
+}
+std::int64_t ActivityItem::Number(char name) const { return YRUtils::ToNumber((*this)[name]); }
+
+const ActivityItem* OperatorActivity::Find(std::int64_t item) const {
+  const auto found =
+      std::ranges::find_if(items, [&](const ActivityItem& one) { return one.Number('a') == item; });
+  return found == items.end() ? nullptr : &*found;
+}
+
+const OperatorActivity* FindActivity(int id) {
+  const auto& all = OperatorActivities();
+  const auto found = std::ranges::find(all, id, &OperatorActivity::id);
+  return found == all.end() ? nullptr : &*found;
+}
+
+const std::vector<OperatorActivity>& OperatorActivities() {
+  using Items = std::vector<ActivityItem>;
+  static const std::vector<OperatorActivity> activities{
+      {102, 2, "Gift Codes", "Type the code from your letter. Capitals count.", {}},
+      {103, 3, "The Swap Table", "Things you have for things you want.",
+       Items{{{{'a', "1"},
+               {'r', "2024-01-01 00:00:00,2099-12-31 23:59:59"},
+               {'c', "D_1004_2,A_500"},
+               {'b', "D_1005_1"},
+               {'n', "5"},
+               {'t', "1"}}},
+             {{{'a', "2"},
+               {'r', "2024-01-01 00:00:00,2099-12-31 23:59:59"},
+               {'c', "D_1041_3"},
+               {'b', "E_20"},
+               {'n', "1"},
+               {'t', "2"}}}}},
+      {104, 4, "The Napping Hour", "Lie down for a while and wake up strong.",
+       Items{{{{'a', "1"}, {'c', "12:00-14:00,18:00-20:00"}}}}},
+      {105, 5, "One Golden Visit", "A gift for a single purchase of yuanbao.",
+       Items{{{{'a', "1"}, {'b', "1"}, {'n', "3"}, {'c', "0_100"}, {'t', "0"}, {'r', "E_20,D_1004_1"}}},
+             {{{'a', "2"}, {'b', "1"}, {'n', "3"}, {'c', "0_500"}, {'t', "0"}, {'r', "E_120,D_1005_2"}}}}},
+      {106, 6, "A Growing Purse", "Gifts for all the yuanbao you buy.",
+       Items{{{{'a', "1"}, {'b', "0"}, {'n', "1"}, {'c', "1_300"}, {'t', "0"}, {'r', "D_1041_2"}}},
+             {{{'a', "2"}, {'b', "0"}, {'n', "1"}, {'c', "1_1000"}, {'t', "0"}, {'r', "D_1045_2,A_20000"}}}}},
+      {107, 7, "The Silk Fund", "Buy a share today and collect every day.",
+       Items{{{{'a', "1"}, {'n', "Week of Silk"}, {'b', "100"}, {'t', "7"}, {'r', "E_25"}, {'c', "25"}}},
+             {{{'a', "2"},
+               {'n', "Month of Silk"},
+               {'b', "300"},
+               {'t', "30"},
+               {'r', "E_20,A_1000"},
+               {'c', "22"}}}}},
+      {110, 10, "The Lucky Wheel", "The first turn is on the house.",
+       Items{
+           {{{'a', "1"}, {'c', "0_10_20_50_100"}, {'r', "10#20#30#50#80#100#200#500"}, {'t', "0_0_0_1_3"}}}}},
+      {111, 11, "Scratch Cards", "Rub three alike and keep them.", {}},
+      {112, 12, "Spend and Smile", "Gifts for the yuanbao you spend.",
+       Items{{{{'a', "1"}, {'b', "0"}, {'n', "1"}, {'c', "2_200"}, {'t', "0"}, {'r', "A_10000"}}},
+             {{{'a', "2"}, {'b', "0"}, {'n', "1"}, {'c', "2_800"}, {'t', "0"}, {'r', "D_1006_1,A_30000"}}}}},
+      {114, 14, "Talk for Free", "We top up your phone.",
+       Items{{{{'a', "1"}, {'b', "1"}, {'c', "10"}, {'r', "10"}}},
+             {{{'a', "2"}, {'b', "1"}, {'c', "50"}, {'r', "50"}}}}},
+      {115, 15, "The Sixteen Drawers", "Each draw moves the lucky star a little.",
+       Items{{{{'a', "1"}, {'b', "1,20,100"}, {'t', "D_1004_1"}, {'r', "1"}}},
+             {{{'a', "2"}, {'b', "2,0,0"}, {'t', "A_1000"}, {'r', "2"}}},
+             {{{'a', "3"}, {'b', "3,0,0"}, {'t', "D_1005_1"}, {'r', "3"}}},
+             {{{'a', "4"}, {'b', "4,0,0"}, {'t', "A_2000"}, {'r', "4"}}},
+             {{{'a', "5"}, {'b', "5,0,0"}, {'t', "D_1041_1"}, {'r', "5"}}},
+             {{{'a', "6"}, {'b', "6,0,0"}, {'t', "E_5"}, {'r', "6"}}},
+             {{{'a', "7"}, {'b', "7,0,0"}, {'t', "D_1045_1"}, {'r', "7"}}},
+             {{{'a', "8"}, {'b', "8,0,0"}, {'t', "A_3000"}, {'r', "8"}}},
+             {{{'a', "9"}, {'b', "9,0,0"}, {'t', "D_1006_1"}, {'r', "9"}}},
+             {{{'a', "10"}, {'b', "10,0,0"}, {'t', "A_5000"}, {'r', "10"}}},
+             {{{'a', "11"}, {'b', "11,0,0"}, {'t', "D_1004_3"}, {'r', "11"}}},
+             {{{'a', "12"}, {'b', "12,0,0"}, {'t', "E_10"}, {'r', "12"}}},
+             {{{'a', "13"}, {'b', "13,0,0"}, {'t', "D_1005_3"}, {'r', "13"}}},
+             {{{'a', "14"}, {'b', "14,0,0"}, {'t', "A_8000"}, {'r', "14"}}},
+             {{{'a', "15"}, {'b', "15,0,0"}, {'t', "D_1041_5"}, {'r', "15"}}},
+             {{{'a', "16"}, {'b', "16,0,0"}, {'t', "E_200"}, {'r', "16"}}}}},
+      {116, 16, "Punctual Guests", "Come at the right time and take a gift.",
+       Items{{{{'a', "1"}, {'c', "09:00-10:00"}, {'r', "A_2000"}}},
+             {{{'a', "2"}, {'c', "12:00-13:00"}, {'r', "D_1004_1,A_2000"}}},
+             {{{'a', "3"}, {'c', "20:00-21:00"}, {'r', "E_5"}}}}},
+      {117, 17, "Tell a Friend", "The palace likes company.", {}, 10 * 24, true},
+      {118, 18, "The Sharpest Tongue", "Palace fights count this week.", {}, 0.2},
+      {119, 19, "The Quickest Fan", "Palace fights count next week too.", {}},
+      {200, 100, "The Wishing Tree", "Tie a ribbon and see what falls down.",
+       Items{{{{'a', "1"}, {'b', "1,10,100"}, {'t', "D_1004_1"}, {'r', "1"}}},
+             {{{'a', "2"}, {'b', "2,0,0"}, {'t', "A_1000"}, {'r', "2"}}},
+             {{{'a', "3"}, {'b', "3,0,0"}, {'t', "E_5"}, {'r', "3"}}},
+             {{{'a', "4"}, {'b', "4,0,0"}, {'t', "D_1045_1"}, {'r', "4"}}}}},
+  };
+  return activities;
+}
+
+}  // namespace Practice

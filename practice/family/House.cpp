@@ -1,0 +1,197 @@
+#include "practice/family/House.h"
+
+#include <algorithm>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "practice/arena/Rivals.h"
+#include "practice/Goods.h"
+#include "practice/States.h"
+#include "practice/World.h"
+
+namespace Practice {
+namespace {
+
+constexpr std::uint8_t leader = 1, secondHead = 2, directLine = 3, sideLine = 4, ordinary = 9;
+constexpr std::int64_t day = 24 * 3600;
+
+std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
+
+// What the client is told.
+
+Bytes TellFamily(const Player& player, House& house) {
+  const bool isMember = player.family != 0;
+  return {I32(player.family),
+          Text(isMember ? house.name : ""),
+          U8(house.level),
+          Text(isMember ? house.announcement : ""),
+          U8(isMember ? house.Herself().post : ordinary),
+          I32(house.power),
+          I32(house.funds),
+          Text(isMember ? house.password : ""),
+          U8(house.delegateState)};
+}
+
+Bytes TellSkills(const House& house) {
+  std::vector<Bytes> rows;
+  for (const auto& [skill, level] : house.skills) rows.push_back({U8(skill), U8(level)});
+  return List8(rows);
+}
+
+Bytes TellBlessings(const House& house) {
+  std::vector<Bytes> rows;
+  for (const auto& [building, blessing] : house.blessings)
+    rows.push_back({U8(building), U8(blessing.times), I32(blessing.until)});
+  return List8(rows);
+}
+
+const States familyStates{StatesFor::Login,
+                          {
+                              {3033,
+                               [](const House& house) {
+                                 return Bytes{I32(house.contribution), I32(house.contributionLeft)};
+                               }},
+                              {3039, TellSkills},
+                              {3040, TellFamily},
+                              {3043, TellBlessings},
+                              {3050, [](const House& house) { return I32(std::ssize(house.applicants)); }},
+                              {3085, [](const House& house) { return U8(house.voteStatus); }},
+                              {3090, [](const House& house) { return I32(house.Delegates()); }},
+                              {3213, [](const House& house) { return I32(house.warValue); }},
+                          }};
+
+void Enter(Reply& reply, House house) {
+  reply.World<House>() = std::move(house);
+  reply.World<Player>().family = reply.World<House>().id;
+  for (const int state : {3033, 3039, 3040, 3043, 3050, 3085, 3090, 3213}) reply.PushState(state);
+}
+
+/// What the player takes along from family to family.
+House NewHouse(const House& before) {
+  House house;
+  house.contribution = before.contribution;
+  house.contributionLeft = before.contributionLeft;
+  house.skills = before.skills;
+  return house;
+}
+
+const AwardKinds familyAwards{
+    {'K',
+     [](Reply& reply, std::int64_t amount) { GiveContribution(reply, static_cast<std::int32_t>(amount)); }},
+    {'T',
+     [](Reply& reply, std::int64_t amount) {
+       reply.World<House>().power += static_cast<std::int32_t>(amount);
+       ShowFamily(reply);
+     }},
+    {'e',
+     [](Reply& reply, std::int64_t amount) {
+       reply.World<House>().warValue += static_cast<std::int32_t>(amount);
+       reply.PushState(3213);
+     }},
+};
+
+}  // namespace
+
+House::House() {
+  const std::int64_t now = NowInSeconds();
+  members = {{"Lady Wen", leader, 90'000, 1200, now - 300 * day},
+             {"", secondHead, contribution, 120, now - 40 * day},
+             {"Plum Rain", directLine, 41'000, 800, now - 200 * day, now + 5 * day},
+             {"Su Min", directLine, 22'000, 0, now - 90 * day},
+             {"Master Pepper", sideLine, 18'000, 460, now - 60 * day},
+             {"Mei", ordinary, 900, 30, now - 9 * day}};
+  for (int number = 1; members.size() < 31; number += 4)
+    members.push_back({.name = RivalAt(number % rivals).name,
+                       .given = 12'000 - 90 * number,
+                       .givenYesterday = 7 * number % 90,
+                       .joined = now - (100 - number % rivals) * day});
+  applicants = {{"Little Crane", now - 3600}, {"Captain Rong", now - 2 * day}};
+  history = {{1, now - 9 * day, "Mei", "", ""},
+             {3, now - 20 * day, "Lady Wen", "Plum Rain", ""},
+             {1, now - 60 * day, "Master Pepper", "", ""}};
+}
+
+Member& House::Herself() { return *Find(""); }
+Member* House::Find(std::string_view member) {
+  const auto found = std::ranges::find(members, member, &Member::name);
+  return found == members.end() ? nullptr : &*found;
+}
+std::int32_t House::Delegates() const {
+  return static_cast<std::int32_t>(
+      std::ranges::count_if(members, [](const Member& one) { return one.delegateUntil > NowInSeconds(); }));
+}
+
+Families::Families() {
+  constexpr std::string_view names[]{"Lotus",      "Crane",      "Nine Bridges", "Warm Stove", "Third Kettle",
+                                     "Moon Gate",  "Old Willow", "Fan and Ink",  "Salt Road",  "Quiet Geese",
+                                     "Red Thread", "Long Table", "Wet Umbrella", "Two Ponds"};
+  all.push_back({71, "Plum Court", "Lady Wen", 5, 1, 31, 40'000});
+  for (int i = 0; i < std::ssize(names); ++i)
+    all.push_back({101 + i, std::string(names[i]), RivalAt(3 * i + 2).name,
+                   static_cast<std::uint8_t>(std::max(8 - i / 2, 1)), static_cast<std::uint8_t>(1 + i % 2),
+                   static_cast<std::int16_t>(30 - 2 * i), 90'000 - 6000 * i});
+}
+
+FamilyOfOthers* Families::Find(std::int32_t id) {
+  const auto found = std::ranges::find(all, id, &FamilyOfOthers::id);
+  return found == all.end() ? nullptr : &*found;
+}
+
+void JoinFamily(Reply& reply, const FamilyOfOthers& family) {
+  House house = NewHouse(reply.World<House>());
+  house.id = family.id;
+  house.name = family.name;
+  house.level = family.level;
+  house.power = family.power;
+  house.members[0].name = family.leader;
+  house.Herself() = {.post = ordinary, .joined = NowInSeconds()};
+  for (FamilyOfOthers& other : reply.World<Families>().all) other.hasApplied = false;
+  Enter(reply, std::move(house));
+  Remember(reply, 1, "");
+}
+
+void FoundFamily(Reply& reply, std::string_view name, std::string_view password,
+                 std::string_view announcement) {
+  House house = NewHouse(reply.World<House>());
+  house.id = 72;
+  house.name = name;
+  house.password = password;
+  house.announcement = announcement;
+  house.level = 1;
+  house.power = house.funds = house.warValue = 0;
+  house.members = {{.post = leader, .joined = NowInSeconds()}};
+  house.history.clear();
+  Enter(reply, std::move(house));
+}
+
+void LeaveFamily(Reply& reply) {
+  reply.World<Player>().family = 0;
+  reply.PushState(3040);
+}
+
+void GiveContribution(Reply& reply, std::int32_t amount) {
+  auto& house = reply.World<House>();
+  house.contribution += amount;
+  house.contributionLeft += amount;
+  house.Herself().given += amount;
+  reply.PushState(3033);
+}
+
+bool PayContribution(Reply& reply, std::int32_t amount) {
+  auto& house = reply.World<House>();
+  if (house.contributionLeft < amount) return reply.Refuse(notAllowed), false;
+  house.contributionLeft -= amount;
+  reply.PushState(3033);
+  return true;
+}
+
+void ShowFamily(Reply& reply) { reply.PushState(3040); }
+
+void Remember(Reply& reply, std::int16_t kind, std::string_view from, std::string_view to,
+              std::string_view ext) {
+  auto& history = reply.World<House>().history;
+  history.insert(history.begin(),
+                 {kind, NowInSeconds(), std::string(from), std::string(to), std::string(ext)});
+}
+
+}  // namespace Practice

@@ -1,0 +1,91 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "practice/Answers.h"
+
+/// The player's family, as all screens of the family see it. She begins as the second head of the Plum Court,
+/// so that she has the officers' buttons and can still leave. `Player::family` is 0 while she has none.
+namespace Practice {
+
+struct Member {
+  std::string name;       // "" is the player herself
+  std::uint8_t post = 9;  // 1 and 2 lead, 3 is of the direct line, 4 of the side line
+  std::int32_t given = 0, givenYesterday = 0;
+  std::int64_t joined = 0;         // in server seconds
+  std::int64_t delegateUntil = 0;  // 0 for no delegate
+};
+
+struct FamilyApplication {
+  std::string name;
+  std::int64_t time = 0;
+};
+
+/// A line of its history; the kinds are those of the protocol.
+struct FamilyMoment {
+  std::int16_t kind;
+  std::int64_t time;
+  std::string from, to, ext;
+};
+
+struct House {
+  std::int32_t id = 71;
+  std::string name = "Plum Court", password = "plum123", announcement = "Tea at nine.";
+  std::uint8_t level = 5;
+  std::int32_t rank = 5, power = 40'000, funds = 120'000, warValue = 320;
+  std::int64_t restUntil = 0;  // after an upgrade, in server seconds
+  std::vector<Member> members;
+  std::vector<FamilyApplication> applicants;
+  std::vector<FamilyMoment> history;  // the newest first
+  std::uint8_t voteStatus = 0;        // 1 the members vote, 2 the result shows, 3 it waits to be confirmed
+
+  // The player's own.
+  std::int32_t contribution = 4200, contributionLeft = 3600;
+  std::uint8_t delegateState = 0;  // 2 while she represents the family
+  std::map<int, int> skills{{10, 5}, {11, 3}, {12, 1}};
+  struct Blessing {
+    std::uint8_t times = 0;
+    std::int64_t until = 0;
+  };
+  std::map<int, Blessing> blessings;  // by building
+
+  House();
+  Member& Herself();
+  Member* Find(std::string_view member);
+  std::int32_t Delegates() const;
+};
+
+/// What other families show of themselves.
+struct FamilyOfOthers {
+  std::int32_t id;
+  std::string name, leader;
+  std::uint8_t level, camp;
+  std::int16_t members;
+  std::int32_t power;
+  bool hasApplied = false;
+};
+struct Families {
+  std::vector<FamilyOfOthers> all;
+  Families();
+  FamilyOfOthers* Find(std::int32_t id);
+};
+
+// Coming and going. Each tells the client.
+void JoinFamily(Reply& reply, const FamilyOfOthers& family);
+void FoundFamily(Reply& reply, std::string_view name, std::string_view password,
+                 std::string_view announcement);
+void LeaveFamily(Reply& reply);
+
+/// Contribution is earned by gifts and tasks, and spent in the family's shops.
+void GiveContribution(Reply& reply, std::int32_t amount);
+bool PayContribution(Reply& reply, std::int32_t amount);
+/// The family's power, funds, level or announcement have changed.
+void ShowFamily(Reply& reply);
+void Remember(Reply& reply, std::int16_t kind, std::string_view from, std::string_view to = "",
+              std::string_view ext = "");
+
+}  // namespace Practice

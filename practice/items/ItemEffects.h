@@ -1,0 +1,36 @@
+#pragma once
+
+#include <functional>
+#include <initializer_list>
+#include <string>
+#include <string_view>
+
+#include "practice/Answers.h"
+
+struct ItemRow;
+
+/// What using an item does, beside using it up. A feature lists its own, by item or by the items' `atype`:
+///
+///     const ItemEffects food{{.atype = 23, .use = FeedPrince}};
+namespace Practice {
+
+struct ItemUse {
+  const ItemRow& item;
+  int count;
+  std::string_view extra;  // a prince, or what is chosen from a box; "nil" for neither
+};
+struct ItemEffect {
+  int id = 0, atype = 0;
+  /// Gives awards that are still to be given, or "".
+  std::string (*use)(Reply& reply, const ItemUse& used);
+};
+
+class ItemEffects {
+ public:
+  ItemEffects(std::initializer_list<ItemEffect> list);
+};
+
+/// Does what the item does and gives its awards. The result is their text, for the reply.
+std::string TakeEffect(Reply& reply, int item, int count, std::string_view extra);
+
+}  // namespace Practice
