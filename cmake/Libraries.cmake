@@ -11,7 +11,7 @@ target_compile_options(palace_libraries INTERFACE -ffile-prefix-map=${CMAKE_SOUR
 if(PALACE_STRICT)
   target_compile_options(palace_libraries INTERFACE -Wall -Wextra -Wshadow=local -Wno-missing-field-initializers
     -Werror)
-  if(CMAKE_UNITY_BUILD)  # there every source is an included file, whose own types no other source shares all the same
+  if(PALACE_GROUPS)  # there every source is an included file, whose own types no other source shares all the same
     target_compile_options(palace_libraries INTERFACE $<$<CXX_COMPILER_ID:GNU>:-Wno-subobject-linkage>)
   endif()
 else()

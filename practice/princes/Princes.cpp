@@ -23,6 +23,11 @@ void ShowWardrobe(Reply& reply, std::int64_t prince, std::uint8_t /*always 0*/) 
   reply.Add(I64(prince), List8({{U8(1), I16(101), InAMonth(), U8(1)}, {U8(2), I16(201), I32(0), U8(0)}}));
 }
 
+/// The prince of a friend, at home.
+void VisitPrince(Reply& reply, std::string_view /*friend*/) {
+  reply.Add(Text("Little Drum"), I16(7), U8(1), List32({I16(101), I16(201)}));
+}
+
 const Answers princeAnswers{
     {1650, [](Reply&) {}},
     {1651, [](Reply&) {}},
@@ -35,6 +40,7 @@ const Answers princeAnswers{
     {1660, DressPrince},
     {1661, [](Reply&, std::int64_t /*0 for all*/) {}},
     {1662, ShowWardrobe},
+    {1666, VisitPrince},
     {1663, [](Reply&, std::int64_t /*0 for all*/) {}},
 };
 

@@ -16,6 +16,8 @@ namespace {
 
 constexpr std::int64_t second = 1000, minute = 60 * second, hour = 60 * minute, day = 24 * hour;
 
+constexpr std::int64_t lastMoment = 253'402'300'799'000;  // of the year 9999
+
 struct ServerClock {
   std::optional<std::int64_t> time;
   Clock::Milliseconds toldAt = 0;
@@ -55,7 +57,10 @@ std::int64_t GetExactServerTime() {
   return time ? *time + The<Clock>().Now() - toldAt : 0;
 }
 void UpdateCurrServerTime(std::int64_t milliseconds) {
-  The<ServerClock>() = {milliseconds, The<Clock>().Now()};
+  The<ServerClock>() = {std::clamp<std::int64_t>(milliseconds, 0, lastMoment), The<Clock>().Now()};
+}
+std::int64_t InMilliseconds(std::int64_t seconds) {
+  return std::clamp(seconds, -lastMoment / second, lastMoment / second) * second;
 }
 void StartServerTime(std::int64_t loginSeconds) {
   if (!The<ServerClock>().time) UpdateCurrServerTime(loginSeconds * second);

@@ -16,7 +16,6 @@ inline constexpr std::string_view CampIdChanged{"CampIdChanged"};
 inline constexpr std::string_view ChargeCompleteEvent{"ChargeCompleteEvent"};
 inline constexpr std::string_view ChargeInfoChanged{"ChargeInfoChanged"};
 inline constexpr std::string_view collage_answers_update{"collage_answers_update"};
-inline constexpr std::string_view common_acquire_award_close_callback{"common_acquire_award_close_callback"};
 inline constexpr std::string_view common_repair_attribute_close_callback{
     "common_repair_attribute_close_callback"};
 inline constexpr std::string_view empoison_succ_callback{"empoison_succ_callback"};

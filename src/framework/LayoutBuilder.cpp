@@ -150,6 +150,7 @@ class Builder {
       owner.OnEnterCreateNodeByConfig(look.name, look);
       const NodePtr button = MakeNodeOfKind(look);
       Box& place = Add(box.children[0], button, Plain(button, {{"flow", "none"}}));
+      if (look.Flag("folds")) place.config.Set("folds", "yes");
       if (box.config.Has("tab-size")) place.config.Set("size", box.config.Get("tab-size"));
       if (tab.Has("badge")) AddBadge(place, tab.Get("badge"), owner);
 

@@ -6,7 +6,9 @@
 #include <array>
 
 #include "common/Fields.h"
+#include "common/ScreenStack.h"
 #include "common/ServerTime.h"
+#include "common/WhileOpen.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "data/config/Cards.h"
 #include "data/config/Exchanges.h"
@@ -307,9 +309,15 @@ void PlayAcquireCardHandler(std::string_view award, ZAVLogicExtend* parent) {
   ZAVLogicUtil::OpenLogic(YRDefine::UIView::acquire_card, parent);
 }
 
-void PlayAcquireAwardHandler(ZAVLogicExtend* parent, std::string_view awards) {
+void PlayAcquireAwardHandler(ZAVLogicExtend* parent, std::string_view awards, std::function<void()> then) {
   AddParam(YRDefine::Param::acquire_award_info, std::string(awards));
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonAcquireAward, parent);
+  ZAVLogicExtend* const window = ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonAcquireAward, parent);
+  if (!window || !parent || !then) return;
+  window->AtClose([next = WhileOpen(*parent, std::move(then)), waysHome = GetWaysHome()] {
+    The<EventQueue>().Post([next, waysHome] {
+      if (waysHome == GetWaysHome()) next();
+    });
+  });
 }
 
 }  // namespace YRUtils

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -76,6 +77,7 @@ void PlayAcquireCardHandler(std::string_view award, ZAVLogicExtend* parent);
 inline void PlayAcquirePropHandler(std::string_view award, ZAVLogicExtend* parent) {
   PlayAcquireCardHandler(award, parent);
 }
-void PlayAcquireAwardHandler(ZAVLogicExtend* parent, std::string_view awards);
+/// `then` is called when the player has closed that window, unless the game takes it away.
+void PlayAcquireAwardHandler(ZAVLogicExtend* parent, std::string_view awards, std::function<void()> then = {});
 
 }  // namespace YRUtils

@@ -8,7 +8,7 @@
 
 namespace {
 
-enum ItemId { genderChange = 1107, newName = 1108, campChange = 1117, newFamilyName = 1118, renown = 1315 };
+enum ItemId { seekingNotice = 1007, genderChange = 1107, newName = 1108, campChange = 1117, newFamilyName = 1118, renown = 1315 };
 
 void UseRenown(ZAVUILogicExtend& screen, const std::function<void()>& use) {
   const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
@@ -45,6 +45,10 @@ bool UseSpecialItem(ZAVUILogicExtend& screen, int itemId, std::function<void()> 
   switch (itemId) {
     case ItemId::renown:
       return UseRenown(screen, use), true;
+    case ItemId::seekingNotice:
+      if (auto* const choice = OpenOver<GenderChoice>(screen, YRDefine::UIView::marriage_Zhaoqinbang_select))
+        choice->use_by_zhenghunbang = true;
+      return true;
     case ItemId::genderChange:
       OpenWormTipsLogic(
           screen, {.text = XMLManager::GetString("confirm_use_genderchangeprop"), .answer = std::move(use)});

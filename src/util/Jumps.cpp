@@ -1,7 +1,6 @@
 #include "util/Jumps.h"
 
 #include <algorithm>
-#include <array>
 #include <unordered_map>
 
 #include "common/Notices.h"
@@ -11,6 +10,7 @@
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
+#include "module/family/FamilyScreen.h"
 #include "module/mall/BuyNumber.h"
 #include "protocol/requests/Players.h"
 #include "util/Guide.h"
@@ -126,12 +126,6 @@ void OpenPromotionHandler(ZAVLogicExtend* parent) {
   ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion, parent);
 }
 
-bool CheckIsInLeagueRelatedPage() {
-  constexpr std::array<std::string_view, 6> screens{"YRLeagueRootLogic",         "YRLeagueInfoViewLogic",
-                                                    "YRLeagueMemberRootLogic",   "YRLeagueprinceRootLogic",
-                                                    "YRLeagueExchangeRootLogic", "YRLeagueCapitalRootLogic"};
-  return std::any_of(screens.begin(), screens.end(),
-                     [](std::string_view name) { return LogicManager::FindLogic(name) != nullptr; });
-}
+bool CheckIsInLeagueRelatedPage() { return FindLogic<FamilyScreen>() != nullptr; }
 
 }  // namespace YRUtils

@@ -14,14 +14,16 @@
 
 namespace YRUtils {
 
-void UsePropByPrince(const MallRow& item, int count, std::int64_t princeId, bool use) {
+void UsePropByPrince(ZAVUILogicExtend& screen, int itemId, int count, std::int64_t princeId, bool use) {
   if (ZAVLogicExtend* window = LogicManager::FindLogic("YRMallBuyNumLogic")) ZAVLogicUtil::CloseLogic(window);
   const std::string prince = std::to_string(princeId);
   if (use)
-    return YRBridge::SendPropUse_1031(YRCacheManager::GetItemBagDataModel().GetItemIndexById(item.id), count,
-                                      prince);
-  if (item.type == Currency::yuanbao) YRBridge::SendMessage_1166(item.id, count, prince);
-  if (item.type == Currency::silver) YRBridge::SendMessage_1167(item.id, count, prince);
+    return screen.Ask(YRBridge::SendPropUse_1031,
+                      YRCacheManager::GetItemBagDataModel().GetItemIndexById(itemId), count, prince);
+  const MallRow* good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Find(itemId);
+  if (!good) return;
+  if (good->type == Currency::yuanbao) screen.Ask(YRBridge::SendMessage_1166, itemId, count, prince);
+  if (good->type == Currency::silver) screen.Ask(YRBridge::SendMessage_1167, itemId, count, prince);
 }
 
 void OpenUseItemFashionClothboxs(int itemId, ZAVLogicExtend& asker,

@@ -17,14 +17,16 @@ class UtilRequestsTest : public SessionTest {
 
 TEST_F(UtilRequestsTest, ItemsForAPrince) {
   YRCacheManager::GetItemBagDataModel().UpdatePropItemInfoByAdd(6, 1301, 2);
-  YRUtils::UsePropByPrince({.id = 1301}, 2, 5'000'000'000, true);
-  YRUtils::UsePropByPrince({.id = 1302, .type = 1}, 3, 7, false);
-  YRUtils::UsePropByPrince({.id = 1303, .type = 2}, 1, 7, false);
-  YRUtils::UsePropByPrince({.id = 1304}, 1, 7, true);  // not in the bag
+  const auto screen = std::make_shared<ZAVUILogicExtend>();
+  constexpr int forYuanbao = 1006, forSilver = 1008, notInTheBag = 1304;
+  YRUtils::UsePropByPrince(*screen, 1301, 2, 5'000'000'000, true);
+  YRUtils::UsePropByPrince(*screen, forYuanbao, 3, 7, false);
+  YRUtils::UsePropByPrince(*screen, forSilver, 1, 7, false);
+  YRUtils::UsePropByPrince(*screen, notInTheBag, 1, 7, true);
   Run(50ms);
   EXPECT_EQ(Sent(1031), (Practice::Bytes{I16(6), I16(2), Text("5000000000")}.raw));
-  EXPECT_EQ(Sent(1166), (Practice::Bytes{I16(1302), I32(3), Text("7")}.raw));
-  EXPECT_EQ(Sent(1167), (Practice::Bytes{I16(1303), I32(1), Text("7")}.raw));
+  EXPECT_EQ(Sent(1166), (Practice::Bytes{I16(1006), I32(3), Text("7")}.raw));
+  EXPECT_EQ(Sent(1167), (Practice::Bytes{I16(1008), I32(1), Text("7")}.raw));
   EXPECT_EQ(server.Count(1031), 1);
 }
 

@@ -114,7 +114,6 @@ class YRRoleCacheModel : public ZAVModelBase {
   void SetHeadInfo(std::string_view text) { table.attr.head_info = text; }
   void UpdateSignature(std::string_view text) { table.attr.signature = text; }
   int GetRoleID() const { return table.attr.role_id; }
-  int GetCampId() const { return table.attr.camp_id; }
   int GetLeagueId() const { return table.attr.league_id; }
   void SetLeagueId(int id) { table.attr.league_id = id; }
   const std::string& GetLeagueName() const { return leagueName; }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/pfr.hpp>
 #include <functional>
 #include <map>
 
@@ -26,4 +27,25 @@ class Groups {
 
  private:
   std::map<int, Selection<Row>> lists;
+};
+
+/// A table whose rows have their key in the first two fields, such as a building and its level.
+template <class Row>
+class PairTable : public Table<Row> {
+ public:
+  /// Nothing when there is no such row.
+  const Row* Find(int key, int second) const {
+    for (const Row* row : groups[key])
+      if (boost::pfr::get<1>(*row) == second) return row;
+    return nullptr;
+  }
+  /// Those with that first key, in file order.
+  const Selection<Row>& Of(int key) const { return groups[key]; }
+
+  void Index() {
+    groups.Fill(*this, [](const Row& row) { return boost::pfr::get<0>(row); });
+  }
+
+ private:
+  Groups<Row> groups;
 };

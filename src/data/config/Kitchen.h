@@ -18,6 +18,29 @@ class YRCookLvExpModel : public Table<CookLevelRow> {
   int GetCookExpWithLv(int level) const { return (*this)[level].c; }
 };
 
+struct RecipeRow {
+  int a;          // recipe
+  std::string b;  // name
+  int c;          // the dish, an item
+  int d;          // 1 restores, 2 strengthens
+  int e;          // the cook's experience
+  int f;          // minutes
+  std::string g;  // up to four ingredients, "item_count" joined by ","
+  int h;          // known from the start (0), by the cook's level (1) or by practice (2)
+  std::string i;  // "A_<level>" or "B_<recipe>_<times>"
+  std::string j;  // description
+  std::string n;  // experience for each level, joined by ","; the first belongs to level 1
+};
+using YRCookBookJsonModel = Table<RecipeRow>;
+
+struct RecipeLevelRow {
+  int a;
+  std::int64_t b;
+};
+using YRCookBookLvJsonModel = Table<RecipeLevelRow>;
+
 namespace YRDefine::JSON {
 inline constexpr TableName<YRCookLvExpModel> dic_cook_lv{"dic_cook_lv"};
+inline constexpr TableName<YRCookBookJsonModel> dic_cookbook{"dic_cookbook"};
+inline constexpr TableName<YRCookBookLvJsonModel> dic_cookbook_lv{"dic_cookbook_lv"};
 }  // namespace YRDefine::JSON

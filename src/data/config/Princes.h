@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "data/config/Selection.h"
+#include "data/config/Groups.h"
 
 /// What a prince's values can reach at one level.
 struct PrinceLevelRow {
@@ -45,7 +45,32 @@ class YRTzarevichFashionJsonModel : public Table<PrinceFashionRow> {
   Selection<PrinceFashionRow> GetItemInfoTabBySexAndPlace(int sex, int place) const;
 };
 
+/// A course on one of its levels.
+struct PrinceCourseRow {
+  int ncid;
+  int nlv;
+  int ntype;  // 1 to 3, a tab of the study
+  std::string sname, sicon;
+  int nnum;           // lessons that the level takes
+  std::int64_t ncd;   // seconds that a lesson takes
+  std::string sgain;  // skills: a letter from I to Q and an amount, joined by ","
+  std::string sneed;  // what it takes out of him, A to C
+};
+using YRTzarevichCourseJsonModel = PairTable<PrinceCourseRow>;
+
+/// A stage of the hunt.
+struct HuntStageRow {
+  int nlid;  // 1 to 100
+  int nmid;  // the monster
+  std::string smap;  // 1 to 10, ten stages each
+  std::string slocation;  // "x,y" on the map
+  int ndifficulty;        // icons that circle around it
+};
+using YRTzarevichCopyMapJsonModel = Table<HuntStageRow>;
+
 namespace YRDefine::JSON {
 inline constexpr TableName<YRTzarevichExpLvJsonModel> TzarevichLvExp{"TzarevichLvExp"};
 inline constexpr TableName<YRTzarevichFashionJsonModel> tzarevichFashion{"tzarevichFashion"};
+inline constexpr TableName<YRTzarevichCourseJsonModel> TzarevichCourse{"TzarevichCourse"};
+inline constexpr TableName<YRTzarevichCopyMapJsonModel> TzarevichCopyMap{"TzarevichCopyMap"};
 }  // namespace YRDefine::JSON

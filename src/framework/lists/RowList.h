@@ -43,6 +43,25 @@ class TypedList : public Base {
     });
   }
 
+  /// The same with the cell: `OnRowClick("btn_bg", &Self::OnChosen)` with `void OnChosen(const Row&, CZAVDataGrid&)`.
+  template <class Self>
+  void OnRowClick(std::string_view nodeName, void (Self::*method)(const Row&, CZAVDataGrid&)) {
+    this->OnClick(nodeName, [self = static_cast<Self*>(this), method](CZAVNode& node) {
+      CZAVDataGrid* cell = CZAVDataGrid::Around(node);
+      if (!cell) return;
+      const ModelPtr keep = cell->GetModel();
+      (self->*method)(RowOf(*keep), *cell);
+    });
+  }
+
+  /// Writes into the cells that stand, such as each second of a countdown: a list is not built anew under the
+  /// player's finger. `write(cell, row)`.
+  template <class Write>
+  void ForEachCell(Write write) {
+    for (int i = 0; i < this->GetRowsCount(); ++i)
+      if (CZAVDataGrid* const cell = this->GetDataGridByIndex(i)) write(*cell, RowOf(*cell->GetModel()));
+  }
+
   bool AddRows(int page, std::vector<Row> rows) {
     for (Row& row : rows)
       this->GetPageDataContainer().AddModelAtPageIndex(

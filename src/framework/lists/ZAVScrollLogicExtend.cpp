@@ -67,7 +67,7 @@ void ZAVDataScrollLogicExtend::OnViewMade(const NodeAttributes& config) {
 
 void ZAVDataScrollLogicExtend::OnNotifyPagesCountSetted() {
   SetPages(maxPages);
-  LoadNear(GetCurPageIndex());
+  OnPageRests(GetCurPageIndex());
 }
 
 void ZAVDataScrollLogicExtend::OnPageRests(int page) {

@@ -1,18 +1,18 @@
 #include "data/config/Exchanges.h"
 #include "data/config/Rewards.h"
-#include "protocol/requests/Exchange.h"
 #include "util/Awards.h"
 #include "util/PicturePaths.h"
 #include "util/Screen.h"
 #include "util/Tooltips.h"
-
-using OfferPtr = const ExchangeRow*;
+#include "util/ui/ExchangeList.h"
 
 /// What the player can have for the tokens of the arena.
-class YRArenaExchangeListLogic final : public RowList<OfferPtr> {
+class YRArenaExchangeListLogic final : public ExchangeList {
+ public:
+  YRArenaExchangeListLogic() : ExchangeList("btn_right") {}
+
+ private:
   void RegisterCallback() override {
-    OnReply(YRBridge::SendExchangeMessage_1235, &YRArenaExchangeListLogic::OnReceiveServerMsg_1235);
-    OnRowClick("btn_right", &YRArenaExchangeListLogic::OnExchangeClicked);
     OnClick("sprite_head", &YRArenaExchangeListLogic::OnPictureClicked);
     OnEvent(YRDefine::Event::update_wuju_info_event, [this] { Reload(); });
   }
@@ -20,6 +20,7 @@ class YRArenaExchangeListLogic final : public RowList<OfferPtr> {
   std::vector<OfferPtr> Rows() override {
     return ModelManager::GetJsonModel(YRDefine::JSON::exchange).GetWujuExchangeList();
   }
+  std::int64_t GetPurse() const override { return YRCacheManager::GetRoleInfoModel().GetWujupai(); }
 
   void FillCell(CZAVDataGrid& cell, const OfferPtr& offer) override {
     PartOf<CZAVLabel>(cell, "lal_award")->SetString(offer->name);
@@ -29,21 +30,15 @@ class YRArenaExchangeListLogic final : public RowList<OfferPtr> {
     PartOf<CZAVSprite>(cell, "sprite_border")
         ->SetSpriteNameUsingBatch(fmt::format("spt_frame3_0{}.png", offer->quality));
 
-    const Fields price{offer->material, "_"};
-    if (price.size() < 2) return;
-    const bool isEnough = price.Number(1) <= YRCacheManager::GetRoleInfoModel().GetWujupai();
     const auto normal = PartOf<CZAVLabel>(cell, "lal_consume"),
                red = PartOf<CZAVLabel>(cell, "lal_consumered");
-    normal->SetVisible(isEnough);
-    red->SetVisible(!isEnough);
-    (isEnough ? normal : red)->SetString(price[1]);
-    PartOf<CZAVBtn>(cell, "btn_right")->Enable(isEnough);
+    normal->SetVisible(CanPay(*offer));
+    red->SetVisible(!CanPay(*offer));
+    (CanPay(*offer) ? normal : red)->SetString(std::to_string(PriceOf(*offer)));
+    PartOf<CZAVBtn>(cell, "btn_right")->Enable(CanPay(*offer));
   }
 
-  void OnExchangeClicked(const OfferPtr& offer) {
-    Ask(YRBridge::SendExchangeMessage_1235, offer->id, offer->type, 1);
-  }
-  void OnReceiveServerMsg_1235(const YRBridge::ExchangeMessage_1235& exchange) {
+  void OnExchanged(const YRBridge::ExchangeMessage_1235& exchange) override {
     YRUtils::ShowNotificationNormal(fmt::format("{}{}", XMLManager::GetString("acquire_award_str"),
                                                 YRUtils::GetAwardStrByConfig(exchange.rewards_get)));
     Reload();

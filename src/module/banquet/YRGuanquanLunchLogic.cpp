@@ -65,7 +65,6 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     OnClick("btn_tips", &YRGuanquanLunchLogic::OpenPrizes);
     OnReply(YRBridge::SendMessage_1285, &YRGuanquanLunchLogic::OpenRanking);
     OnMessage(1286, &YRGuanquanLunchLogic::OnResult);
-    OnEvent(YRDefine::Event::common_acquire_award_close_callback, &YRGuanquanLunchLogic::Reset);
   }
 
   // Before a round.
@@ -181,7 +180,7 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     standing.rank = result->rank;
     standing.preShakeCount = static_cast<std::int16_t>(taps);
     if (result->award.empty()) return Reset();
-    YRUtils::PlayAcquireAwardHandler(this, result->award);
+    YRUtils::PlayAcquireAwardHandler(this, result->award, [this] { Reset(); });
   }
 
   void OpenRanking(const YRBridge::Message_1285& reply) {

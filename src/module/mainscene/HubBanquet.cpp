@@ -22,7 +22,7 @@ void HubBanquet::OnStateChanged(int eventId, std::int64_t endTime) {
   if (endTime <= 0) return Show(false);
   if (eventId == banquet) {
     Show(true);
-    GUANQUAN_TIME_STAMP = endTime - YRUtils::GetCurrServerTime() / 1000;
+    GUANQUAN_TIME_STAMP = (YRUtils::InMilliseconds(endTime) - YRUtils::GetCurrServerTime()) / 1000;
     timeLeft->SetString(YRUtils::GetCDTimeStr(GUANQUAN_TIME_STAMP * 1000));
   }
   StartGuanquanTick();

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int searchNotice = 1007, lotteryTicket = 1010, goodSelection = 2015;
+constexpr int lotteryTicket = 1010, goodSelection = 2015;
 constexpr int placesAtFirst = 200, placesPerPurchase = 50;
 
 const ItemRow& ItemOf(const MallRow& good) {
@@ -151,16 +151,10 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     Choose(good);
     used = good;
     if (good->id == lotteryTicket) return;
-    if (good->id == searchNotice) return ChooseGender();
     const auto use = [this, id = good->id] {
       Ask(YRBridge::SendPropUse_1031, YRCacheManager::GetItemBagDataModel().GetItemIndexById(id), 1);
     };
     if (!YRUtils::UseSpecialItem(*this, good->id, use)) use();
-  }
-
-  void ChooseGender() {
-    auto* const choice = YRUtils::OpenOver<GenderChoice>(*this, UIView::marriage_Zhaoqinbang_select);
-    if (choice) choice->use_by_zhenghunbang = true;
   }
 
   void OnReceiveServerMsg_1031(const YRBridge::PropUseMessage_1031& use) {

@@ -1,12 +1,12 @@
 #include <array>
 
 #include "common/Countdown.h"
-#include "common/Markup.h"
 #include "data/config/Questions.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/palace/Examination.h"
 #include "module/palace/ExamScreen.h"
 #include "protocol/requests/Examinations.h"
+#include "util/ui/QuizOption.h"
 
 namespace {
 
@@ -112,7 +112,10 @@ class YRWenJuLogic final : public ExamScreen {
     isAnswered = chosen != 0;
     for (const int place : optionPlaces)
       if (const auto slot = FindNode(fmt::format("node_answer_{}", place)))
-        ShowOption(*slot, row->GetOption(OptionAt(place)), place == chosen, OptionAt(place) == 1);
+        YRUIUtils::ShowOption(*slot, row->GetOption(OptionAt(place)),
+                              place != chosen        ? YRUIUtils::Verdict::None
+                              : OptionAt(place) == 1 ? YRUIUtils::Verdict::Right
+                                                     : YRUIUtils::Verdict::Wrong);
     if (isAnswered) ShowFigure(OptionAt(chosen) == 1 ? Face::Content : Face::Dismayed);
   }
 
@@ -120,20 +123,6 @@ class YRWenJuLogic final : public ExamScreen {
   std::int64_t OptionAt(std::int64_t place) const {
     const Fields order{exam->question.cur_answers, "#"};
     return place < 1 ? 0 : order.Number(static_cast<std::size_t>(place - 1));
-  }
-
-  static void ShowOption(CZAVNode& slot, std::string_view text, bool isChosen, bool isRight) {
-    PartOf(slot, "spt_correct")->SetVisible(isChosen && isRight);
-    PartOf(slot, "spt_wrong")->SetVisible(isChosen && !isRight);
-    const auto content = PartOf(slot, "node_content");
-    content->RemoveAllChildren();
-    const Size room = content->GetContentSize();
-    const auto label =
-        AddCentred(*content,
-                   std::make_shared<CZAVFormatLabel>(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(
-                       text, room.width, 28, 24, {100, 0, 0})),
-                   {room.width / 2, room.height / 2});
-    label->SetNodeName("fb_content");
   }
 
   void ShowFigure(Face face) {

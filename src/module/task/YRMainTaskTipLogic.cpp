@@ -26,9 +26,6 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
     OnClick("btn_go", &YRMainTaskTipLogic::OnGoBtnClicked);
     OnClick("btn_close_task", &YRMainTaskTipLogic::Close);
     OnReply(YRBridge::SendTaskAward_1093, &YRMainTaskTipLogic::OnReceiveServerMsg_1093);
-    OnEvent(YRDefine::Event::common_acquire_award_close_callback, [this] {
-      if (nextTask == 0) Close();
-    });
   }
   void CustomInitializeAfterDataAndResLoaded() override { InitView(); }
   void Close() { ZAVLogicUtil::CloseLogic(this); }
@@ -93,7 +90,9 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
       YRUtils::ShowNotificationNormal(YRUtils::ParserAwardDescByAwardConfig(claimed.award));
       return Close();
     }
-    YRUtils::PlayAcquireAwardHandler(this, claimed.award);
+    YRUtils::PlayAcquireAwardHandler(this, claimed.award, [this] {
+      if (nextTask == 0) Close();
+    });
     if (claimed.nextTask != 0) InitView();
   }
 };

@@ -65,7 +65,6 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
   Child<CZAVNode> silver{*this, "datagrid_yl"}, exp{*this, "datagrid_exp"}, renown{*this, "datagrid_renown"};
   std::string goal;          // where the player wants to go, as a task has it
   bool isReturning = false;  // to the promotion hall
-  bool isFinished = false;   // all tasks at once; the board shows it once the awards were seen
 
   void TaskJumpHandler(std::string_view condition) override { goal = condition; }
 
@@ -80,13 +79,10 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
         YRUtils::ShowPopupTipByPropId(TributeAwards::OfAll(item).itemId, touch, this);
       });
     OnEvent(YRDefine::Event::player_single_attr_1_event, &YRPalaceTributeLogic::ShowRenown);
-    OnEvent(YRDefine::Event::common_acquire_award_close_callback, [this] {
-      if (std::exchange(isFinished, false))
-        ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::refresh_daily_task_event);
-    });
     OnReply(YRBridge::SendMessage_1327, [this](std::string_view awards) {
-      isFinished = true;
-      YRUtils::PlayAcquireAwardHandler(this, awards);
+      YRUtils::PlayAcquireAwardHandler(this, awards, [] {
+        ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::refresh_daily_task_event);
+      });
     });
   }
 

@@ -4,7 +4,6 @@
 #include "common/NodeEffects.h"
 #include "common/ServerTime.h"
 #include "common/Texts.h"
-#include "define/Events.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
@@ -73,11 +72,6 @@ class YRCommonAcquireAwardLogic final : public ZAVUILogicExtend, public AwardWin
     label->SetAnchorPoint({0.5f, 0.5f});
     const Size room = lblType->GetContentSize();
     label->SetPosition(room.width / 2 + rightOfCentre, room.height / 2);
-  }
-
-  void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::common_acquire_award_close_callback);
   }
 };
 REGISTER_LOGIC(YRCommonAcquireAwardLogic);

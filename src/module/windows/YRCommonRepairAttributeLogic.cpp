@@ -189,7 +189,6 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
   void SetPagesCount() override {
     SetMaxPagesCount(static_cast<int>(Window().GetPropList().size()));
     OnNotifyPagesCountSetted();
-    Window().UpdateBtnStatusHandler(GetCurPageIndex(), GetMaxPagesCount());
   }
 
   void OnCurrentPageChanged(int page, int pagesCount) override {

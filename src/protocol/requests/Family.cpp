@@ -19,8 +19,7 @@ void Receive(ZAVByteArray& pack, Message_1351& reply) {
 
 void Receive(ZAVByteArray& /*pack*/, Message_1355& /*reply*/) {
   YRUtils::ShowNotice("dissolve_league_succeed");
-  GetRoleInfoModel().SetLeagueId(0);
-  GetRoleInfoModel().SetLeagueName("");
+  GetLeagueCacheModel().ClearWhenExitLeague();
   The<PublicChat>().league.clear();
 }
 

@@ -9,6 +9,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Rewards.h"
 #include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
 #include "platform/texts/XMLManager.h"
 #include "util/Awards.h"
@@ -49,6 +50,21 @@ void ShowAwards(CZAVNode& row, std::string_view start, std::string_view awards, 
   }
 }
 
+void ShowSigns(CZAVNode& row, int given, int got) {
+  constexpr int signs = 3;
+  for (int i = 1; i <= signs; ++i) {
+    const auto sign = PartOf<CZAVSprite>(row, fmt::format("spt_sign_{}", i));
+    sign->SetVisible(i < given + got);
+    sign->SetSpriteNameUsingBatch(i == given ? "icon_equal.png" : "icon_add.png");
+  }
+}
+
+void ShowClaim(CZAVBtn& button, Claim state) {
+  if (state == Claim::Taken) YRUtils::UpdateButtonText(button, XMLManager::GetString("already_received"));
+  button.EnableTouch(state == Claim::Open);
+  button.Enable(state == Claim::Open);
+}
+
 void UpdateLevelUpRewardNode(CZAVNode& row, const RewardRow& reward) {
   PartOf<CZAVLabel>(row, "lbl_level")->SetString(reward.stype);
   ShowAwards(row, "datagrid_award_", reward.reward, 4);
@@ -57,11 +73,9 @@ void UpdateLevelUpRewardNode(CZAVNode& row, const RewardRow& reward) {
 void ResetBtnStatusOfLevelUpRewardNode(CZAVBtn& button, const RewardRow& reward) {
   const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
   const auto level = static_cast<int>(YRUtils::ToNumber(reward.stype));
-  const bool isReceived = role.CheckLevelUpRewardReceived(level);
-  if (isReceived) YRUtils::UpdateButtonText(button, XMLManager::GetString("already_received"));
-  const bool isReady = !isReceived && level <= role.GetRoleLv();
-  button.EnableTouch(isReady);
-  button.Enable(isReady);
+  ShowClaim(button, role.CheckLevelUpRewardReceived(level) ? Claim::Taken
+                    : level <= role.GetRoleLv()            ? Claim::Open
+                                                           : Claim::Locked);
 }
 
 }  // namespace YRUIUtils

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string_view>
 
 class CZAVBtn;
@@ -21,6 +22,13 @@ void Set_ActityGridInfoByAward(CZAVNode& slot, std::string_view award);
 /// Something that is no award, such as a price. Without a frame the slot keeps its own.
 void Set_ActityGridInfoHandler(CZAVNode& slot, std::string_view picture, std::string_view text,
                                std::string_view frame = "");
+
+/// The signs between the slots of "award_slots": what is given, "=", what one gets for it.
+void ShowSigns(CZAVNode& row, int given, int got);
+
+/// A button that receives a reward: not yet, now, or not any more.
+enum class Claim : std::uint8_t { Locked, Open, Taken };
+void ShowClaim(CZAVBtn& button, Claim state);
 
 // The reward for reaching a level: up to four awards and a button that receives them.
 void UpdateLevelUpRewardNode(CZAVNode& row, const RewardRow& reward);

@@ -6,16 +6,25 @@
 /// What a record does not tell stays out of the picture. She is shown as long as the record lives.
 template <class Record>
 ShownPlayer PlayerOf(const Record& record) {
-  ShownPlayer player{.roleId = record.role_id};
+  ShownPlayer player;
 
+  if constexpr (requires { record.role_id; }) player.roleId = record.role_id;
+  if constexpr (requires { record.roleid; }) player.roleId = record.roleid;
+
+  constexpr bool hasName = requires { record.name; } || requires { record.roleName; } || requires { record.role_name; };
+  static_assert(hasName, "a record that names its player in another way");
   if constexpr (requires { record.name; }) player.name = record.name;
   if constexpr (requires { record.roleName; }) player.name = record.roleName;
   if constexpr (requires { record.role_name; }) player.name = record.role_name;
 
+  if constexpr (requires { record.head; }) player.headInfo = record.head;
   if constexpr (requires { record.head_info; }) player.headInfo = record.head_info;
   if constexpr (requires { record.role_head; }) player.headInfo = record.role_head;
+  if constexpr (requires { record.role_head_info; }) player.headInfo = record.role_head_info;
 
+  if constexpr (requires { record.sex; }) player.gender = record.sex;
   if constexpr (requires { record.gender; }) player.gender = record.gender;
+  if constexpr (requires { record.role_sex; }) player.gender = record.role_sex;
   if constexpr (requires { record.role_gender; }) player.gender = record.role_gender;
 
   if constexpr (requires { record.lv; }) player.level = record.lv;
@@ -23,6 +32,7 @@ ShownPlayer PlayerOf(const Record& record) {
   if constexpr (requires { record.role_lv; }) player.level = record.role_lv;
   if constexpr (requires { record.role_level; }) player.level = record.role_level;
 
+  if constexpr (requires { record.vip; }) player.vipLevel = record.vip;
   if constexpr (requires { record.vip_level; }) player.vipLevel = record.vip_level;
   if constexpr (requires { record.vip_lv; }) player.vipLevel = record.vip_lv;
   if constexpr (requires { record.role_vip_level; }) player.vipLevel = record.role_vip_level;

@@ -6,8 +6,16 @@
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
 #include "util/PicturePaths.h"
+#include "util/ui/SmallCard.h"
 
 namespace YRUIUtils {
+
+void ShowPrince(CZAVNode& smallCard, const ShownPrince& prince) {
+  SetSmallCardNodeIcon(smallCard, fmt::format("MIRELOT_M_RES/image/prince/show/{}.png", prince.sex));
+  SetSmallCardNodeName(smallCard, prince.name);
+  ShowLevelInSmallCardNode(smallCard, prince.level > 0);
+  if (prince.level > 0) SetLevelInSmallCardNode(smallCard, prince.level);
+}
 
 void UpdateCardDataGrid_SetPracticeShow(CZAVNode& figure, const std::vector<PrinceDress>& worn, int gender) {
   constexpr int places = 8;

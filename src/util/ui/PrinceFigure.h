@@ -11,6 +11,14 @@ class CZAVNode;
 /// the first two are never bare. The gender is 1 for a boy.
 namespace YRUIUtils {
 
+/// A child in a small card, as `ShowPlayer` shows grown-ups.
+struct ShownPrince {
+  std::string_view name;
+  int sex = 0;  // 1 boy, 0 girl
+  int level = 0;
+};
+void ShowPrince(CZAVNode& smallCard, const ShownPrince& prince);
+
 /// Takes off what the figure wore before.
 void UpdateCardDataGrid_SetPracticeShow(CZAVNode& figure, const std::vector<PrinceDress>& worn, int gender);
 /// One place alone, as to try something on; "" takes off what is there.

@@ -1,7 +1,6 @@
 #include "module/windows/AwardWindow.h"
 
 #include "common/ServerTime.h"
-#include "define/Events.h"
 #include "tests/module/windows/WindowEventsTest.h"
 #include "util/Awards.h"
 
@@ -9,11 +8,14 @@ namespace {
 
 struct AwardWindowTest : WindowEventsTest {
   static constexpr std::string_view window = "YRCommonAcquireAwardLogic";
-  auto TimesClosed() const { return Raised(YRDefine::Event::common_acquire_award_close_callback); }
+  int timesClosed = 0;
+  void Play(std::string_view awards) {
+    YRUtils::PlayAcquireAwardHandler(asker.get(), awards, [this] { ++timesClosed; });
+  }
 };
 
 TEST_F(AwardWindowTest, ListsTheNewAwardsInTheirOrder) {
-  YRUtils::PlayAcquireAwardHandler(asker.get(), "A_100,D_1004_2,D_99999_1");
+  Play("A_100,D_1004_2,D_99999_1");
   Run(50ms);
   EXPECT_EQ(Find<CZAVLabel>("lbl_name", 1).GetString(), "Silver");
   EXPECT_EQ(Find<CZAVLabel>("lbl_num", 1).GetString(), "*100");
@@ -21,12 +23,13 @@ TEST_F(AwardWindowTest, ListsTheNewAwardsInTheirOrder) {
   EXPECT_EQ(Find<CZAVLabel>("lbl_num", 2).GetString(), "*2");
   EXPECT_EQ(Find<CZAVLabel>("lbl_name", 3).GetString(), "");
   EXPECT_TRUE(Find("node_surprise").GetIsVisible());
-  EXPECT_EQ(TimesClosed(), 0);
+  EXPECT_EQ(timesClosed, 0);
   Tap("btn_close");
+  Run(20ms);
   EXPECT_FALSE(IsOpen(window));
-  EXPECT_EQ(TimesClosed(), 1);
+  EXPECT_EQ(timesClosed, 1);
 
-  YRUtils::PlayAcquireAwardHandler(asker.get(), "E_5");
+  Play("E_5");
   Run(50ms);
   EXPECT_TRUE(Sees("Yuanbao"));
   EXPECT_FALSE(Sees("Silver"));
@@ -34,7 +37,7 @@ TEST_F(AwardWindowTest, ListsTheNewAwardsInTheirOrder) {
 
 TEST_F(AwardWindowTest, CountsDownToAnAwardThatIsStillToCome) {
   const std::int64_t now = YRUtils::GetCurrServerTime();
-  YRUtils::PlayAcquireAwardHandler(asker.get(), "A_100");
+  Play("A_100");
   FindLogic<AwardWindow>(window)->SetCDTimeHandler(now + 61'000);
   EXPECT_TRUE(Sees("00:01:01"));
   EXPECT_TRUE(Sees("I can wait"));
@@ -45,7 +48,7 @@ TEST_F(AwardWindowTest, CountsDownToAnAwardThatIsStillToCome) {
   YRUtils::UpdateCurrServerTime(now + 61'000);
   Run(1s);
   EXPECT_FALSE(IsOpen(window));
-  EXPECT_EQ(TimesClosed(), 1);
+  EXPECT_EQ(timesClosed, 1);
 }
 
 }  // namespace

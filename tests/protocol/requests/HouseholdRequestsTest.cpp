@@ -2,6 +2,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Events.h"
+#include "practice/World.h"
 #include "protocol/requests/Costumes.h"
 #include "protocol/requests/Family.h"
 #include "protocol/requests/FamilyDelegates.h"
@@ -32,7 +33,7 @@ using CardIds = std::vector<std::int64_t>;
 
 /// Princes, families, the farm, the world boss, and how others see the player.
 struct HouseholdRequestsTest : ExchangesTest {
-  HouseholdRequestsTest() { server.world.Get<Player>().family = 0; }
+  HouseholdRequestsTest() { server.world.Get<Practice::Player>().family = 0; }
 };
 
 const Exchange householdExchanges[] = {

@@ -38,9 +38,11 @@ FERTILISER, RECOVER_FOOD, INCREASE_FOOD, INGREDIENT, COSTUME_UPGRADE = 13, 14, 1
 FEEDING, WASHING, CURING, GIFT, GIVEN_TO_CHARACTERS, SKILL_BOOK = 23, 24, 25, 28, 35, 37
 SEED, PRODUCT, CHOOSE_ONE, ATTIRE_BOX, FARM_SPECIAL = 23, 24, 35, 49, 1000
 # Small types that nothing looks for.
-OTHER, PACK, SERVICE, REFILL, FRAGMENT, MONEY_SEED, WORN = 0, 2, 3, 4, 7, 8, 17
+OTHER, PACK, SERVICE, REFILL, FRAGMENT, WORN = 0, 2, 3, 4, 7, 17
 
 HIDDEN, SHOWN, USABLE = 0, 1, 3
+# Only their own windows know what to do with them: the contest, the proposals, the child to come.
+USED_ELSEWHERE = {1006, 1100, 1101, 4112, 4113}
 
 # Of people, jewels, dresses and pets, ten numbers for each.
 FRAGMENT_ICONS = ["portrait", "splinter", "brocade", "paw"]
@@ -71,7 +73,8 @@ def palace_goods():
     yield from group(goods.MATERIAL, btype=MATERIAL, stype=MATERIAL_FIRST_IN_BAG)
     yield from group(goods.NEW_LEVELS, btype=MATERIAL, stype=MATERIAL_FIRST_IN_BAG)
     for service in goods.SERVICES:
-        yield item(*service, btype=PALACE_GOODS, stype=SERVICE, state=USABLE, for_sale=False,
+        yield item(*service, btype=PALACE_GOODS, stype=SERVICE, state=SHOWN if service[0] in USED_ELSEWHERE else USABLE,
+                   for_sale=False,
                    extend=flowers.GREAT_SHOW if service[0] == SKY_FULL_OF_PETALS else "")
     yield from group(goods.KEPT, btype=TOKEN, for_sale=False)
     for meter, refills in goods.REFILLS.items():
@@ -139,7 +142,7 @@ def farm_rows():
                        btype=FARM, stype=INGREDIENT, atype=PRODUCT)
     for seed_id, crop_id, name, stars in farm.MONEY:
         yield item(seed_id, f"Money Tree: {name}", stars, "They do grow on trees. On this one.",
-                   btype=FARM, stype=MONEY_SEED, atype=SEED, for_sale=False)
+                   btype=FARM, stype=FRUIT_SEED, atype=SEED, for_sale=False)
         yield item(crop_id, name, stars, "Shaken from a money tree.", btype=FARM, atype=PRODUCT, for_sale=False)
     yield from group(farm.FERTILISERS, btype=FARM, stype=FERTILISER, atype=FARM_SPECIAL)
     yield from group(farm.FARM_SPECIALS, btype=FARM, atype=FARM_SPECIAL)

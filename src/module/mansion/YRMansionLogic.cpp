@@ -1,0 +1,61 @@
+#include "data/cache/YRMansionFarmCacheModel.h"
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "module/mansion/MansionHub.h"
+#include "module/prince/PrinceBedroom.h"
+#include "module/prince/PrinceScroller.h"
+#include "protocol/requests/Mansion.h"
+#include "util/Screen.h"
+
+/// The yard of the mansion, with the ways to the farm, the kitchen, the princes and the market. It may be a
+/// friend's: who visits finds the kitchen closed and only the friend's prince at home.
+class YRMansionLogic final : public ZAVUILogicExtend, public MansionHub {
+  BottomBarHere bars{*this, true};
+  Child<CZAVNode> visit{*this, "node_friend"};
+  Child<CZAVLabel> owner{*this, "label_name"};
+  YRMansionFarmCacheModel& farm = YRCacheManager::GetMansionFarmCacheModel();
+
+  bool IsVisit() const { return farm.GetMansionFarmOpenType() == 1; }
+
+  void RegisterCallback() override {
+    for (const char* way : {"btn_farm", "spt_farm"})
+      OnClick(way, [this] { YRUtils::OpenOver(*this, UIView::UIMansionFarm); });
+    for (const char* keeper : {"ShopNpc", "shop_1"})
+      OnClick(keeper, [this] { YRUtils::LeaveFor(*this, UIView::UIMansionTrade); });
+    OnClick("btn_cook", [this] {
+      if (IsVisit()) return YRUtils::ShowNotice("str_tips_14");
+      YRUtils::LeaveFor(*this, UIView::UIKitchenMain);
+    });
+    OnClick("btn_room", &YRMansionLogic::OnRoom);
+    OnClick("btn_exit", [] { YRUtils::OpenFromMainScene(UIView::friends); });
+    OnReply(YRBridge::SendMessage_1666, [this](const VisitedPrince& prince) {
+      YRUtils::LeaveFor(*this, UIView::UIBedroom, Param::prince_visit_bedroom(prince));
+    });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    FindNode("shop_1")->RunAction(RepeatForever(
+        Sequence(ScaleTo(0.2, 0.9F), ScaleTo(0.2, 1), ScaleTo(0.2, 0.9F), ScaleTo(0.2, 1), Delay(1))));
+    InitFriendInfo();
+  }
+
+  void InitFriendInfo() override {
+    visit->SetVisibleAndRespondTouchRecur(IsVisit());
+    owner->SetString(IsVisit() ? farm.GetMansionFarmFriendName() + std::string(XMLManager::GetString("str_tips_6"))
+                               : "");
+  }
+
+  void OnRoom() {
+    if (IsVisit()) return Ask(YRBridge::SendMessage_1666, farm.GetMansionFarmFriendName());
+    const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
+    if (princes.GetOwnPrinceNum() <= 0) return void(YRUtils::LeaveFor(*this, UIView::UIBedroom));
+    YRUtils::LeaveFor(*this, UIView::UIPrinceActivity);
+    if (auto* care = FindLogic<PrinceScroller>()) care->JumpCurrentSelecteDataGrid(princes.GetDefaultPrinceId());
+  }
+
+  /// However she leaves, the visit is over.
+  void OnDestroy() override {
+    farm.SetMansionFarmOpenType(0);
+    farm.SetMansionFarmFriendName("");
+  }
+};
+REGISTER_LOGIC(YRMansionLogic);

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string_view>
+
+#include "net/Request.h"
+
+namespace YRBridge {
+
+/// Which prince lives at that friend's? The reply is a `VisitedPrince`.
+inline constexpr Request<1666, std::string_view> SendMessage_1666;
+
+}  // namespace YRBridge

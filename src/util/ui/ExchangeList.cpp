@@ -1,0 +1,29 @@
+#include "util/ui/ExchangeList.h"
+
+#include "common/Fields.h"
+#include "common/Notices.h"
+#include "util/Awards.h"
+#include "util/Dialogs.h"
+
+ExchangeList::ExchangeList(std::string_view button) {
+  OnRowClick(button, &ExchangeList::Exchange);
+  OnReply(YRBridge::SendExchangeMessage_1235, &ExchangeList::OnExchanged);
+}
+
+std::int64_t ExchangeList::PriceOf(const ExchangeRow& offer) const { return Fields{offer.material, "_"}.Number(1); }
+
+void ExchangeList::Exchange(const OfferPtr& offer) {
+  if (!CanPay(*offer)) {
+    if (!GetRefusal().empty()) YRUtils::ShowNotice(GetRefusal());
+    return;
+  }
+  const auto take = [this, offer] { Ask(YRBridge::SendExchangeMessage_1235, offer->id, offer->type, 1); };
+  const std::string question = AskFirst(*offer);
+  if (question.empty()) return take();
+  YRUtils::OpenConfirmBuyLogic(*this, {.text = question, .answer = take});
+}
+
+void ExchangeList::OnExchanged(const YRBridge::ExchangeMessage_1235& exchanged) {
+  YRUtils::PlayAcquireAwardHandler(GetRootLogic(), exchanged.rewards_get);
+  Reload();
+}

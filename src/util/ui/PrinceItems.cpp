@@ -1,0 +1,44 @@
+#include "util/ui/PrinceItems.h"
+
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "define/Events.h"
+#include "protocol/requests/Items.h"
+#include "util/BuyChecks.h"
+#include "util/PrinceItems.h"
+#include "util/ui/Things.h"
+
+PrinceItems::PrinceItems(std::string_view button) {
+  OnRowClick(button, &PrinceItems::Choose);
+  OnReply(YRBridge::SendPropUse_1031, &PrinceItems::OnUsed);
+  OnReply(YRBridge::SendMessage_1166, &PrinceItems::OnUsed);
+  OnReply(YRBridge::SendMessage_1167, &PrinceItems::OnUsed);
+  OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] { Reload(); });
+}
+
+void PrinceItems::ShowKind(int kind) {
+  shownKind = kind;
+  Reload();
+}
+
+std::vector<const ItemRow*> PrinceItems::Rows() {
+  Selection<ItemRow> items = ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetAllDefinedListBySType(shownKind);
+  const auto& mall = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define);
+  std::erase_if(items, [&](const ItemRow* item) {
+    return YRCacheManager::GetItemBagDataModel().GetItemCount(item->id) <= 0 && !mall.Find(item->id);
+  });
+  return items;
+}
+
+void PrinceItems::FillCell(CZAVDataGrid& cell, const ItemRow* const& item) {
+  YRUIUtils::ShowThing(
+      cell, YRUIUtils::ShownItem(*item, YRCacheManager::GetItemBagDataModel().GetItemCount(item->id)));
+}
+
+void PrinceItems::Choose(const ItemRow* const& item) {
+  const bool isHeld = YRCacheManager::GetItemBagDataModel().GetItemCount(item->id) > 0;
+  const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
+  YRUtils::OpenBuyOrUseSelector(
+      item->id, [=, this, id = item->id](int count) { YRUtils::UsePropByPrince(*this, id, count, prince, isHeld); },
+      GetRootLogic(), isHeld);
+}

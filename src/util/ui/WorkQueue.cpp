@@ -1,0 +1,42 @@
+#include "util/ui/WorkQueue.h"
+
+#include "common/ServerTime.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/PartOf.h"
+#include "util/Dialogs.h"
+
+WorkQueue::WorkQueue() { OnRowClick("btn_complete", &WorkQueue::OnFinish); }
+
+void WorkQueue::FillCell(CZAVDataGrid& cell, const QueuedWork& work) {
+  YRUIUtils::ShowThing(cell, work.thing);
+  PartOf(cell, "node_remain")->SetVisible(work.IsRunning());
+  PartOf(cell, "node_usetime")->SetVisible(!work.IsRunning());
+  PartOf(cell, "btn_complete")->SetVisible(work.IsRunning() && MayFinish());
+  PartOf<CZAVLabel>(cell, "lbl_use_time")->SetString(work.minutes);
+  if (!work.IsRunning()) return;
+  running = work;
+  After(0s, &WorkQueue::CountDown);  // once the cell stands in the list
+}
+
+void WorkQueue::ShowTimeLeft(std::int64_t left) {
+  ForEachCell([&](CZAVDataGrid& cell, const QueuedWork& work) {
+    if (work.IsRunning()) PartOf<CZAVLabel>(cell, "lbl_remain_time")->SetString(YRUtils::GetCDTimeStr(left));
+  });
+}
+
+void WorkQueue::TellOver() {
+  constexpr Seconds patience = 5;  // the server's clock may be a little behind
+  ShowTimeLeft(0);
+  if (std::exchange(toldOver, running.end) != running.end) return OnOver(running);
+  After(patience, [this, work = running] {
+    if (work.end == running.end) OnOver(work);
+  });
+}
+
+void WorkQueue::OnFinish(const QueuedWork& work) {
+  const std::int64_t left = work.end - YRUtils::GetExactServerTime();
+  if (left <= 0) return;
+  YRUtils::OpenConfirmBuyLogic(*this, {.text = AskToFinish(left), .answer = [this, work] {
+                                         if (work.id == running.id && work.end == running.end) Finish(work);
+                                       }});
+}

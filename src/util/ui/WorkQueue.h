@@ -1,0 +1,46 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "common/Countdown.h"
+#include "framework/lists/RowList.h"
+#include "util/ui/Things.h"
+
+/// Something that takes its time: a prince's lesson, a dish on the fire.
+struct QueuedWork {
+  int id = 0;
+  ShownThing thing;          // its picture and frame
+  std::int64_t end = 0;      // server milliseconds; 0 while it waits for its turn
+  std::string minutes = {};  // that it takes
+
+  bool IsRunning() const { return end != 0; }
+};
+
+/// Works that are done one after the other, on rows of the style "queue_row". The one that is under way counts
+/// down. When its time is over the list says so once; when the server still has it then, again some seconds
+/// later. The player may pay to have it finished at once.
+class WorkQueue : public RowList<QueuedWork> {
+ protected:
+  WorkQueue();
+
+  // What each queue says for itself.
+  /// The question with its price in it.
+  virtual std::string AskToFinish(std::int64_t millisecondsLeft) = 0;
+  /// She has agreed, and it is still that work.
+  virtual void Finish(const QueuedWork& work) = 0;
+  virtual void OnOver(const QueuedWork& work) = 0;
+  /// Not while the guide leads her through it.
+  virtual bool MayFinish() const { return true; }
+
+ private:
+  QueuedWork running;
+  std::int64_t toldOver = 0;  // the end that has been reported
+  Countdown untilOver{*this, [this](std::int64_t left) { ShowTimeLeft(left); }, [this] { TellOver(); }};
+
+  void FillCell(CZAVDataGrid& cell, const QueuedWork& work) final;
+  void CountDown() { untilOver.To(running.end); }
+  void ShowTimeLeft(std::int64_t left);
+  void TellOver();
+  void OnFinish(const QueuedWork& work);
+};
