@@ -65,14 +65,13 @@ TEST_P(AudioTest, NothingSoundsInAHiddenWindow) {
   EXPECT_FALSE(Mix_PausedMusic());
 }
 
-TEST_P(AudioTest, TheNextMusicWaitsForTheFade) {
+TEST_P(AudioTest, TheNextMusicBeginsAfterTheFade) {
   Audio& audio = The<Audio>();
   audio.PlayMusic(sound);
-  audio.PlayMusic("/no/such/file.ogg");
-  EXPECT_EQ(Mix_FadingMusic() == MIX_FADING_OUT, GetParam());
+  audio.PlayMusic(sound);
   The<Clock>().Advance(500);
   The<GlobalScheduler>().Run();
-  EXPECT_FALSE(Mix_PlayingMusic());
+  EXPECT_EQ(Mix_PlayingMusic() != 0, GetParam());
 }
 
 INSTANTIATE_TEST_SUITE_P(Devices, AudioTest, testing::Bool());
