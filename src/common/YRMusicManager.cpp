@@ -66,7 +66,7 @@ bool GetControlSoundEffectState() { return YRFileUtils::getMusicEffectOn(); }
 
 std::string GetFullPath(std::string_view sound) {
   // The music of the start-up lies beside the resource folder.
-  std::filesystem::path path = sound == "core/update.mp3" ? "" : FileUtil::GetResPath();
+  std::filesystem::path path = sound == "core/update.ogg" ? "" : FileUtil::GetResPath();
   path /= sound;
   if (ZAVPlatformUtil::GetDeviceType() == "android" &&
       (path.extension() == ".wav" || path.extension() == ".mp3")) {

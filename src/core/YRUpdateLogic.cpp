@@ -102,7 +102,7 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
   }
 
   static void PlayUpdateMusic() {
-    constexpr std::string_view music = "update.mp3";
+    constexpr std::string_view music = "core/update.ogg";
     std::string path = FileUtil::RelativePathToFullPath(music);
     if (!FileUtil::CheckFileExistWithFullPath(path))
       path = FileUtil::RelativePathToFullPath(music, !FileUtil::GetLoadFromWriteablePath());

@@ -65,10 +65,7 @@ void YRServerLogic::RegisterCallback() {
     YRUtils::OpenConfirmBuyLogic(
         screen, {.text = XMLManager::GetString("payment_not_answered"), .answer = std::move(pay)});
   };
-  The<Pictures>().person = [](std::string_view path) {
-    std::string name = YRUtils::GetNameOfPortrait(path);
-    return name.empty() ? YRUtils::GetNameInTitle(path) : name;
-  };
+  The<Pictures>().title = YRUtils::GetNameInTitle;
   for (const auto& [id, push] : YRServerBridge::Pushes::All())
     OnMessage(id, [&push](Event& event) { YRServerBridge::ReceivedSocketMsg(push, event); });
 

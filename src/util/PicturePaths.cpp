@@ -57,24 +57,6 @@ namespace YRUtils {
 
 // Cards.
 
-std::string GetNameOfPortrait(std::string_view path) {
-  const std::string_view file = path.substr(path.rfind('/') + 1),
-                         icon = file.substr(0, file.find_first_of("_."));
-  if (path.find("card/dress/") != path.npos) {
-    const auto& clothes = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth).Rows();
-    const auto cloth = std::ranges::find(clothes, icon, &ClothRow::c);
-    return cloth != clothes.end() && cloth->g == 1 ? "Lord" : "Lady";
-  }
-  if (path.find("card/prop/") != path.npos) {
-    const ClothRow* cloth = GetJsonModel(YRDefine::JSON::dic_cloth).Find(icon);
-    return !cloth ? "" : cloth->g == 1 ? "Lord" : "Lady";
-  }
-  if (path.find("card/role/") == path.npos && path.find("card/monster/") == path.npos) return "";
-  const auto& cards = ModelManager::GetJsonModel(YRDefine::JSON::card_define).Rows();
-  const auto card = std::ranges::find(cards, icon, &CardRow::icon);
-  return card == cards.end() ? "" : card->cname;
-}
-
 std::string GetCardPicUrlByTypeAndId(std::string_view icon, std::string_view kind, int cardType) {
   std::string path = CardPicture(CardTypeIsRole(cardType) ? "role" : "equip", icon, kind);
   if (path.empty()) WriteLog(icon.empty() ? "CardIcon is Error..." : "CardPicType is error...");

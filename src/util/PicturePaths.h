@@ -13,9 +13,6 @@ struct CardRow;
 /// called sprite names are frames of sheets. Genders are 0 for female and 1 for male.
 namespace YRUtils {
 
-/// Whom the picture of a card or a dress shows, "" for any other picture.
-std::string GetNameOfPortrait(std::string_view path);
-
 // Cards. The kind is one of `YRDefine::cardPicType`; "" for an unknown one and for a card without icon.
 std::string GetCardPicUrl(const CardRow& card, std::string_view kind);
 std::string GetCardPicUrlByTypeAndId(std::string_view icon, std::string_view kind, int cardType = 1);

@@ -1,13 +1,16 @@
 #include "engine/audio/Audio.h"
 
 #include <gtest/gtest.h>
+#include <SDL_mixer.h>
 
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
 
 #include "engine/base/Desktop.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Game.h"
+#include "engine/base/Scheduler.h"
 
 namespace {
 
@@ -48,6 +51,27 @@ TEST_P(AudioTest, RemembersWhatThePlayerHears) {
   audio.PlayEffect("/no/such/file.wav");
   audio.StopAllEffects();
   EXPECT_EQ(audio.GetLastEffect(), "");
+}
+
+TEST_P(AudioTest, NothingSoundsInAHiddenWindow) {
+  Audio& audio = The<Audio>();
+  audio.PlayMusic(sound);
+  audio.SetHidden(true);
+  audio.ResumeMusic();
+  audio.PlayEffect(sound);
+  EXPECT_EQ(Mix_PausedMusic(), GetParam());
+  EXPECT_EQ(audio.GetLastEffect(), "");
+  audio.SetHidden(false);
+  EXPECT_FALSE(Mix_PausedMusic());
+}
+
+TEST_P(AudioTest, TheNextMusicBeginsAfterTheFade) {
+  Audio& audio = The<Audio>();
+  audio.PlayMusic(sound);
+  audio.PlayMusic(sound);
+  The<Clock>().Advance(500);
+  The<GlobalScheduler>().Run();
+  EXPECT_EQ(Mix_PlayingMusic() != 0, GetParam());
 }
 
 INSTANTIATE_TEST_SUITE_P(Devices, AudioTest, testing::Bool());

@@ -2,18 +2,23 @@
 
 #include <SDL_mixer.h>
 
+#include <functional>
 #include <map>
+#include <utility>
 
 #include "engine/base/Desktop.h"
 #include "engine/base/Game.h"
+#include "engine/base/Scheduler.h"
 
 struct Audio::Device {
   static constexpr int effectsAtATime = 16;
+  static constexpr int fadeOut = 400, fadeIn = 250;  // milliseconds
 
   bool isOpen = Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 2048) == 0;
   std::map<std::string, Mix_Chunk*, std::less<>> effects;  // short ones: each file is read once
   std::string musicPath;
   Mix_Music* music = nullptr;
+  Scheduler::Id nextMusic = 0;  // waits until the last one has faded
 
   Device() { Mix_AllocateChannels(effectsAtATime); }
   ~Device() {
@@ -38,6 +43,25 @@ struct Audio::Device {
     return effect->second;
   }
 
+  void FadeOut() {
+    The<GlobalScheduler>().Cancel(std::exchange(nextMusic, 0));
+    if (Mix_PausedMusic() || Mix_VolumeMusic(-1) == 0)
+      Mix_HaltMusic();
+    else if (Mix_FadingMusic() != MIX_FADING_OUT)
+      Mix_FadeOutMusic(fadeOut);
+  }
+
+  /// The mixer would hold up the whole game until the fade is over.
+  void AfterFade(std::function<void()> start) {
+    if (!Mix_PlayingMusic()) return start();
+    nextMusic = The<GlobalScheduler>().Once(fadeOut / 1000.0, std::move(start));
+  }
+
+  void Start(const std::string& path, bool loop) {
+    Mix_HaltMusic();
+    if (Mix_Music* loaded = LoadMusic(path)) Mix_FadeInMusic(loaded, loop ? -1 : 0, fadeIn);
+  }
+
   static void SetMusicVolume(bool silent) { Mix_VolumeMusic(silent ? 0 : MIX_MAX_VOLUME); }
 };
 
@@ -56,28 +80,35 @@ void Audio::PlayMusic(std::string_view path, bool loop) {
   StopMusic();
   music = path;
   if (music.empty()) return;
-  Device* open = Open();
-  if (Mix_Music* loaded = open ? open->LoadMusic(music) : nullptr) Mix_PlayMusic(loaded, loop ? -1 : 0);
+  if (Device* open = Open())
+    open->AfterFade([this, open, loop] {
+      open->Start(music, loop);
+      LetMusicWait();
+    });
 }
 
 void Audio::StopMusic() {
   music.clear();
   paused = false;
-  if (device) Mix_HaltMusic();
+  if (device) device->FadeOut();
+}
+
+void Audio::LetMusicWait() {
+  if (device) paused || hidden ? Mix_PauseMusic() : Mix_ResumeMusic();
 }
 
 void Audio::PauseMusic() {
   paused = true;
-  if (device) Mix_PauseMusic();
+  LetMusicWait();
 }
 
 void Audio::ResumeMusic() {
   paused = false;
-  if (device) Mix_ResumeMusic();
+  LetMusicWait();
 }
 
 void Audio::PlayEffect(std::string_view path) {
-  if (path.empty()) return;
+  if (path.empty() || hidden) return;
   lastEffect = path;
   Device* open = Open();
   if (Mix_Chunk* loaded = open ? open->LoadEffect(lastEffect) : nullptr) Mix_PlayChannel(-1, loaded, 0);
@@ -91,4 +122,10 @@ void Audio::StopAllEffects() {
 void Audio::SetSilent(bool on) {
   silent = on;
   if (device) device->SetMusicVolume(silent);
+}
+
+void Audio::SetHidden(bool on) {
+  if (std::exchange(hidden, on) == on) return;
+  LetMusicWait();
+  if (device && hidden) Mix_HaltChannel(-1);
 }

@@ -12,7 +12,7 @@ class Audio {
   Audio();
   ~Audio();
 
-  /// Starts from the beginning, in place of what played before; "" plays nothing.
+  /// Starts from the beginning, once what played before has faded; "" plays nothing.
   void PlayMusic(std::string_view path, bool loop = true);
   /// The file stays loaded: playing it again starts at once.
   void StopMusic();
@@ -30,13 +30,16 @@ class Audio {
   /// The music goes on unheard. Effects still sound: the player has a switch of their own for them.
   void SetSilent(bool on);
   bool IsSilent() const { return silent; }
+  /// In a hidden window the music waits, and no effect begins.
+  void SetHidden(bool on);
 
  private:
   struct Device;
   std::unique_ptr<Device> device;
   std::string music, lastEffect;
-  bool paused = false, silent = false;
+  bool paused = false, silent = false, hidden = false;
 
   /// Nothing where there is no sound device.
   Device* Open();
+  void LetMusicWait();
 };

@@ -27,7 +27,8 @@ class Pictures::Entry final : public Picture {
     if (ready && scaleAhead == pixelsPerPoint) return ready;
     if (drawing) return drawing->Paint(Caption(), pixelsPerPoint);
     if (strip) return PaintDigits(*strip, path, pixelsPerPoint);
-    return PaintStandIn(path, Caption(), pixelsPerPoint, owner.person ? owner.person(path) : "");
+    const std::string words = Caption();
+    return PaintStandIn(path, words.empty() && owner.title ? owner.title(path) : words, pixelsPerPoint);
   }
 
   void PaintAhead() {

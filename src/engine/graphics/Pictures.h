@@ -31,8 +31,9 @@ class Pictures {
   std::function<std::string(std::string_view path)> locate;
   /// What a stand-in has written on it, "" for nothing; set by the text tables.
   std::function<std::string(std::string_view path)> caption;
-  /// The name of the person in a portrait, whose title tells whether it is a man; "" for an unknown one.
-  std::function<std::string(std::string_view path)> person;
+  /// What is written where there is no such text: the name of the rank, palace or character that a title is
+  /// about, "" for any other picture.
+  std::function<std::string(std::string_view path)> title;
 
  private:
   class Entry;

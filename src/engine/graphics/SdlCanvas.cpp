@@ -1,9 +1,13 @@
 #include "engine/graphics/SdlCanvas.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/base/Game.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/graphics/Pixels.h"
 #include "engine/graphics/TextLayout.h"
 #include "engine/graphics/Theme.h"
@@ -50,13 +54,35 @@ void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint) {
   views.assign(1, View{{scale, 0, 0, -scale, left, bottom}, {stage}});
   blend = Blend::Alpha;
   grey = false;
-  SDL_RenderSetClipRect(renderer, nullptr);
   SDL_SetRenderDrawColor(renderer, Theme::border.r, Theme::border.g, Theme::border.b, 255);
-  SDL_RenderClear(renderer);
-  const SDL_Rect rim{stage.x - 2, stage.y - 2, stage.w + 4, stage.h + 4};
-  SDL_SetRenderDrawColor(renderer, Theme::gold.r, Theme::gold.g, Theme::gold.b, 255);
-  SDL_RenderFillRect(renderer, &rim);
+  if (batch.IsSoftware() && std::exchange(areSurroundingsDrawn, true)) {
+    SDL_RenderSetClipRect(renderer, nullptr);
+    SDL_RenderFillRect(renderer, &stage);  // the pixels around it are still there
+  } else {
+    DrawSurroundings(stage);
+  }
   batch.SetClip(stage);
+}
+
+void SdlCanvas::DrawSurroundings(const SDL_Rect& stage) {
+  SDL_Rect output{};
+  SDL_GetRendererOutputSize(renderer, &output.w, &output.h);
+  batch.SetClip(output);
+  SDL_RenderClear(renderer);
+  const auto draw = [this](std::string_view name, const Rect& area) {
+    DrawPicture(The<Pictures>().Find(fmt::format("MIRELOT_M_RES/image/around/{}.png", name)), {}, area, {});
+  };
+  constexpr float width = 640, height = 960;
+  constexpr Size roof{width, 360}, garden{600, height};
+  if (stage.y > 0) {
+    draw("above", {0, height, roof.width, roof.height});
+    draw("below", {0, -roof.height, roof.width, roof.height});
+  }
+  if (stage.x > 0) {
+    draw("left", {-garden.width, 0, garden.width, garden.height});
+    draw("right", {width, 0, garden.width, garden.height});
+  }
+  batch.Flush();
 }
 
 void SdlCanvas::EndFrame() { batch.Flush(); }

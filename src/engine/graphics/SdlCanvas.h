@@ -19,6 +19,8 @@ class SdlCanvas final : public Canvas {
   /// Between these two the stage draws itself into the given pixels of the output.
   void BeginFrame(const SDL_Rect& stage, float pixelsPerPoint);
   void EndFrame();
+  /// The output has another size, or none of its old pixels.
+  void OnOutputChanged() { areSurroundingsDrawn = false; }
 
   void DrawPicture(const Picture& picture, const Affine& toStage, const Rect& area, Colour tint) override;
   void DrawPart(const Picture& picture, const Rect& part, const Affine& toStage, const Rect& area,
@@ -51,6 +53,7 @@ class SdlCanvas final : public Canvas {
   std::vector<View> views;
   Blend blend = Blend::Alpha;
   bool grey = false;
+  bool areSurroundingsDrawn = false;
   SDL_BlendMode premultiplied;  // of targets: their colours are weighted by their opacity already
   SDL_BlendMode recolour;
 
@@ -58,6 +61,9 @@ class SdlCanvas final : public Canvas {
   std::uint32_t epoch = 0;
   std::uint32_t targetsEpoch = 0;
 
+  /// The hall goes on where the window has another shape than the stage: its roof above and a pond below, or
+  /// a garden to both sides.
+  void DrawSurroundings(const SDL_Rect& stage);
   const Picture::Place* Find(const Picture& picture);
   SDL_BlendMode BlendFor(const Picture::Place& place, Colour& tint) const;
   SDL_BlendMode PlainBlend() const;

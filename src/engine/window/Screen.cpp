@@ -34,6 +34,7 @@ void Screen::FitStage() {
   const Size fitted{std::round(Stage::size.width * scale), std::round(Stage::size.height * scale)};
   place = {std::floor((wide - fitted.width) / 2), std::floor((high - fitted.height) / 2), fitted.width,
            fitted.height};
+  canvas->OnOutputChanged();
   The<StageChanges>().any = true;
 }
 

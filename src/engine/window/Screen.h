@@ -9,7 +9,7 @@ class SdlCanvas;
 struct SDL_Renderer;
 
 /// Where the stage is shown: a window, or a picture in memory for tests and step files. The stage is as large
-/// as fits, with a calm border around it.
+/// as fits; around it the hall goes on.
 class Screen {
  public:
   virtual ~Screen();

@@ -8,6 +8,7 @@
 #include <stdexcept>
 #include <utility>
 
+#include "engine/audio/Audio.h"
 #include "engine/base/Game.h"
 #include "engine/graphics/Pictures.h"
 #include "engine/graphics/Utf8.h"
@@ -132,6 +133,7 @@ void Window::Handle(const SDL_Event& event, InputSink& sink) {
       closed = true;
       break;
     case SDL_WINDOWEVENT:
+      The<Audio>().SetHidden(!IsInView());
       if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
         FitStage();
         if (The<Keyboard>().GetCaretRect()) FollowCaret();

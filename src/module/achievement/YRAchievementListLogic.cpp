@@ -36,12 +36,15 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
   }
 
   void FillCell(CZAVDataGrid& cell, const AchievementRow* const& achievement) override {
+    const bool isFinished = YRCacheManager::GetAchievementCacheModel().IsFinished(achievement->aid, type);
+    PartOf<CZAVSprite>(cell, "spt_points")
+        ->SetSpriteFilePathRelative(
+            fmt::format("MIRELOT_M_RES/image/achievement/points{}.png", isFinished ? "_done" : ""));
     PartOf<CZAVLabel>(cell, "atlas_label_achievement_point_nums")
         ->SetString(std::to_string(achievement->point));
     PartOf<CZAVLabel>(cell, "lbl_name")->SetString(achievement->title);
     PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(achievement->tip);
-    PartOf(cell, "spt_achievement_complish")
-        ->SetVisible(YRCacheManager::GetAchievementCacheModel().IsFinished(achievement->aid, type));
+    PartOf(cell, "spt_achievement_complish")->SetVisible(isFinished);
   }
 };
 

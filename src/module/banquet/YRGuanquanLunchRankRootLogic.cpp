@@ -1,7 +1,7 @@
-#include "engine/nodes/DigitStrip.h"
 #include "module/banquet/BanquetScreen.h"
 #include "util/Screen.h"
 #include "util/ui/Pager.h"
+#include "util/ui/RankPlace.h"
 #include "util/ui/SmallCard.h"
 
 namespace {
@@ -32,8 +32,7 @@ class YRGuanquanLunchRankListLogic final : public RowList<RankedGuest> {
 
   void FillCell(CZAVDataGrid& cell, const RankedGuest& row) override {
     const auto& guest = row.guest;
-    if (const auto place = std::dynamic_pointer_cast<DigitStrip>(cell.FindNode("atlas_label_rank_nums")))
-      place->SetString(std::to_string(row.place));
+    YRUIUtils::ShowRankPlace(cell, row.place);
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.name = guest.name,
                                                                  .headInfo = guest.head,
                                                                  .gender = guest.sex,

@@ -8,6 +8,7 @@ class YRMallRootLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   Child<CZAVNode> yuanbao{*this, "datagrid_yb_own"}, silver{*this, "datagrid_yl_own"};
+  Child<CZAVSprite> vipHall{*this, "spt_vip_hall"};
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { ZAVLogicUtil::CloseLogic(this); });
@@ -20,7 +21,13 @@ class YRMallRootLogic final : public ZAVMultiplexLogicExtend {
     if (nodeName == "MallRootView" && page) config.Set("first-page", std::to_string(*page));
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override { ShowPurse(); }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    ShowPurse();
+    ShowHall();
+  }
+  void OnPageChanged(int /*before*/, int /*tab*/) override { ShowHall(); }
+
+  void ShowHall() { vipHall->SetVisible(GetCurPageIndex() == YRDefine::mallPage::vip - 1); }
 
   void ShowPurse() {
     const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();

@@ -1,9 +1,9 @@
-#include "engine/nodes/DigitStrip.h"
 #include "module/palace/PalaceMap.h"
 #include "module/palace/Residents.h"
 #include "util/Screen.h"
 #include "util/ui/Meters.h"
 #include "util/ui/Pager.h"
+#include "util/ui/RankPlace.h"
 #include "util/ui/SmallCard.h"
 
 /// Somebody in the ranking, with her place from 1.
@@ -30,8 +30,7 @@ class YRPromotionRankListLogic final : public RowList<RankedOfficial> {
 
   void FillCell(CZAVDataGrid& cell, const RankedOfficial& row) override {
     const auto& official = row.official;
-    if (const auto place = std::dynamic_pointer_cast<DigitStrip>(cell.FindNode("atlas_label_rank_nums")))
-      place->SetString(std::to_string(row.place));
+    YRUIUtils::ShowRankPlace(cell, row.place);
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.name = official.name,
                                                                  .headInfo = official.header,
                                                                  .gender = official.sex,

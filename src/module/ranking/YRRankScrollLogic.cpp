@@ -5,7 +5,6 @@
 #include "data/config/Marriage.h"
 #include "data/config/Titles.h"
 #include "engine/nodes/CZAVProgressBar.h"
-#include "engine/nodes/DigitStrip.h"
 #include "module/ranking/Boards.h"
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Family.h"
@@ -19,6 +18,7 @@
 #include "util/ui/Meters.h"
 #include "util/ui/PlayerOf.h"
 #include "util/ui/PlayerRows.h"
+#include "util/ui/RankPlace.h"
 
 namespace {
 
@@ -122,8 +122,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   // Rows.
 
   void FillCell(CZAVDataGrid& cell, const RankRow& row) override {
-    if (const auto place = std::dynamic_pointer_cast<DigitStrip>(cell.FindNode("atlas_label_rank_nums")))
-      place->SetString(std::to_string(row.place));
+    YRUIUtils::ShowRankPlace(cell, row.place);
     marked.Show(cell, NameOf(row.entry));
     std::visit([&](const auto& entry) { Fill(cell, entry); }, row.entry);
   }

@@ -1,11 +1,11 @@
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
-#include "engine/nodes/DigitStrip.h"
 #include "module/servants/Purchase.h"
 #include "module/servants/ServantCard.h"
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Servants.h"
 #include "util/Screen.h"
 #include "util/ui/Pager.h"
+#include "util/ui/RankPlace.h"
 
 namespace {
 
@@ -31,8 +31,7 @@ class YRSlaveBuyListLogic final : public RowList<MarketRow> {
   std::vector<MarketRow> Rows() override { return Offers().GetBuySlaveTab(); }
 
   void FillCell(CZAVDataGrid& cell, const MarketRow& row) override {
-    if (const auto place = std::dynamic_pointer_cast<DigitStrip>(cell.FindNode("atlas_label_rank_nums")))
-      place->SetString(std::to_string(row.index + page * offersPerPage));
+    YRUIUtils::ShowRankPlace(cell, row.index + page * offersPerPage);
     PartOf<CZAVLabel>(cell, "label_roleAss")->SetString(std::to_string(row.rolePrice));
     PartOf<CZAVLabel>(cell, "label_employerName")
         ->SetString(row.employerName.empty() ? XMLManager::GetString("str_tips_13") : row.employerName);

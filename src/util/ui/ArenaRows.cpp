@@ -8,11 +8,11 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
-#include "engine/nodes/DigitStrip.h"
 #include "engine/nodes/PartOf.h"
 #include "platform/texts/XMLManager.h"
 #include "util/Fight.h"
 #include "util/ui/CardFaceParts.h"
+#include "util/ui/RankPlace.h"
 
 namespace {
 
@@ -21,17 +21,6 @@ bool ShowWhetherAnybody(CZAVNode& row, bool somebody) {
   PartOf(row, "node_info")->SetVisibleRecur(somebody);
   PartOf(row, "lbl_fresh")->SetVisibleRecur(!somebody);
   return somebody;
-}
-
-void ShowArenaRank(CZAVNode& row, int rank) {
-  constexpr int medals = 3;
-  const auto medal = PartOf<CZAVSprite>(row, "spt_rank");
-  medal->SetVisible(rank <= medals);
-  if (rank <= medals) medal->SetSpriteNameUsingBatch(fmt::format("rank_military_rank{}.png", rank));
-  if (const auto number = std::dynamic_pointer_cast<DigitStrip>(row.FindNode("atlas_label_rank_nums"))) {
-    number->SetVisible(rank > medals);
-    number->SetString(std::to_string(rank));
-  }
 }
 
 /// Since the last rewards. A rank that has become larger is a fall.
@@ -60,7 +49,7 @@ void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent) {
   SetDataLabelInAttrNode(*PartOf(row, "datagrid_attack_show"), opponent->attack);
   ShowPlayer(*PartOf(row, "datagrid_card_small"), opponent->player);
   PartOf(row, "btn_right")->SetVisibleAndRespondTouchRecur(true);
-  ShowArenaRank(row, opponent->rankIdx);
+  ShowRankPlace(row, opponent->rankIdx);
   ShowRankChange(row, opponent->rankIdx - opponent->lastIdx);
 }
 

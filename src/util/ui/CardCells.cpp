@@ -9,6 +9,7 @@
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
 #include "platform/files/FileUtil.h"
+#include "util/PicturePaths.h"
 #include "util/ui/CardFaceParts.h"
 
 namespace YRUIUtils {
@@ -32,8 +33,7 @@ void SetCardSelectedInStarCard(CZAVNode& cell, bool isSelected) {
 namespace {
 
 void ShowCombSkillCard(CZAVNode& cell, const CardRow& card) {
-  PartOf<CZAVSprite>(cell, "spt_rolecard")
-      ->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/misc/combskill_{}.png", card.cid));
+  YRUtils::SetRoleCardPic(*PartOf<CZAVSprite>(cell, "spt_rolecard"), card, YRDefine::cardPicType::whole);
   PartOf<CZAVLabel>(cell, "lbl_name")->SetString(card.cname);
 }
 

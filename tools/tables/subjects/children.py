@@ -13,6 +13,7 @@ HIGHEST_LEVEL = 60
 COURSE_LEVELS = 10
 GIRL, BOY = 0, 1
 STAGES_ON_A_MAP = 10
+MAPS = (6, 7, 8, 9, 10)  # the others belong to journeys, whose roads run elsewhere
 
 
 def tables():
@@ -57,5 +58,5 @@ def stage(number):
     """The stages of one map climb in a zigzag from its lower edge."""
     step = (number - 1) % STAGES_ON_A_MAP
     x, y = (140, 320, 500, 320)[step % 4], 120 + 70 * step
-    return {"nlid": number, "nmid": HUNT + number, "smap": str((number - 1) // STAGES_ON_A_MAP + 1),
+    return {"nlid": number, "nmid": HUNT + number, "smap": str(MAPS[(number - 1) // STAGES_ON_A_MAP % len(MAPS)]),
             "slocation": f"{x},{y}", "ndifficulty": step % 5 + 1}

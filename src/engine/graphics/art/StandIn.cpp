@@ -9,7 +9,6 @@
 #include "engine/graphics/art/Buildings.h"
 #include "engine/graphics/art/Emblems.h"
 #include "engine/graphics/art/Faces.h"
-#include "engine/graphics/art/Figures.h"
 #include "engine/graphics/art/Landscapes.h"
 #include "engine/graphics/art/PaintText.h"
 #include "engine/graphics/art/Palette.h"
@@ -21,18 +20,10 @@
 
 namespace {
 
-constexpr std::string_view ladysDress = "1401", lordsDress = "1400";
-
-/// What decides how a picture looks: its path, and for people, equipment and items the number in their names,
-/// so that one person has one face whatever the picture's size and state.
-std::string_view Identity(std::string_view path, StandInKind kind) {
-  const bool isPerson = kind == StandInKind::Portrait || kind == StandInKind::Head ||
-                        kind == StandInKind::Figure || kind == StandInKind::Character;
-  // Whom a new player chooses to be is whom she sees later on, in the dress of the first day.
-  const auto has = [path](std::string_view word) { return path.find(word) != path.npos; };
-  if (has("icon_girl") || (has("spt_gender") && has("_0."))) return ladysDress;
-  if (has("icon_boy") || has("spt_gender")) return lordsDress;
-  if (!isPerson && path.find("card/equip/") == path.npos && path.find("card/prop/") == path.npos) return path;
+/// What decides how a picture looks: its path, and for equipment and items the number in their names, so that
+/// one thing looks the same in each size.
+std::string_view Identity(std::string_view path) {
+  if (path.find("card/equip/") == path.npos && path.find("card/prop/") == path.npos) return path;
   const std::string_view name = path.substr(path.rfind('/') + 1);
   const std::size_t end = name.find_last_of("0123456789") + 1;  // 0 without a number
   return end == 0 ? path : name.substr(0, end).substr(name.find_last_not_of("0123456789", end - 1) + 1);
@@ -41,15 +32,13 @@ std::string_view Identity(std::string_view path, StandInKind kind) {
 /// One stand-in while it is being painted.
 class StandIn {
  public:
-  StandIn(std::string_view path, std::string_view caption, std::string_view person, const StandInLook& look,
-          float pixelsPerPoint)
+  StandIn(std::string_view path, std::string_view caption, const StandInLook& look, float pixelsPerPoint)
       : path(path),
         caption(caption),
-        person(person),
         size(look.size),
         letters(look.letters),
         scale(pixelsPerPoint),
-        look(HashOf(Identity(path, look.kind))) {}
+        look(HashOf(Identity(path))) {}
 
   Surface Paint(StandInKind kind) const {
     switch (kind) {
@@ -57,17 +46,6 @@ class StandIn {
         return Plain(0xFFFFFFFF);
       case StandInKind::Black:
         return Plain(0xFF000000);
-      case StandInKind::Portrait:
-        return Portrait(1, {});
-      case StandInKind::Head:
-        return Portrait(1.16f, {-9.6f, -18});
-      case StandInKind::Figure:
-        return Figure();
-      case StandInKind::Ground:
-        return Finish(
-            fmt::format("<g transform='scale({})'>{}</g>", size.width / 120, DrawGround(look, dye)));
-      case StandInKind::Character:
-        return Character();
       case StandInKind::Thing:
         return Thing();
       case StandInKind::Emblem:
@@ -101,15 +79,13 @@ class StandIn {
   }
 
  private:
-  std::string_view path, caption, person;
+  std::string_view path, caption;
   Size size;
   float letters, scale;
   std::uint32_t look;
   const Palette& dye = palettes[look % palettes.size()];
 
   bool Has(std::string_view word) const { return path.find(word) != path.npos; }
-  /// A costume of the player, on her or as a thing of its own.
-  bool IsDress() const { return Has("/dress/") || (Has("/prop/") && (person == "Lady" || person == "Lord")); }
 
   template <class... Values>
   Surface Svg(std::string_view shapes, const Values&... values) const {
@@ -146,67 +122,6 @@ class StandIn {
     return picture;
   }
 
-  Person WhoItIs() const {
-    constexpr std::string_view gentlemen[] = {
-        "General Paper", "Scholar",      "Academician", "Steward",   "Tutor",        "Grand Tutor",
-        "Censor",        "Marshal",      "Captain",     "Chief",     "Spearman",     "Physician",
-        "Eunuch",        "Gatekeeper",   "Caravan",     "Keeper",    "Lord",         "Copyist",
-        "Archer",        "Flautist",     "Cook",        "Puppeteer", "Tea Merchant", "Zither Master",
-        "Wanderer",      "The Moon Mask"};
-    constexpr std::string_view children[] = {"Water Boy", "Drummer"};
-    const auto isCalled = [this](std::string_view title) { return person.starts_with(title); };
-    const bool isMan = Has("boy") || Has("male.") || Has("father") || Has("gentleman") ||
-                       (Has("_1.png") && Has("gender")) || std::ranges::any_of(gentlemen, isCalled);
-    if (Has("prince/") || std::ranges::any_of(children, isCalled)) return Person::Child;
-    return isMan ? Person::Gentleman : Person::Lady;
-  }
-
-  /// Hair and ornaments. A player keeps hers in any dress, and a prince in any picture.
-  std::uint32_t FaceLook() const {
-    const Person who = WhoItIs();
-    if (who == Person::Child) return Has("girl") || Has("show/0.") ? 1 << 5 : 0;
-    if (IsDress()) return HashOf(who == Person::Gentleman ? lordsDress : ladysDress) >> 8;
-    return look >> 8;
-  }
-
-  std::string Dressed() const {
-    const Person who = WhoItIs();
-    std::string shapes = DrawFigure(who, FaceLook(), dye);
-    if (IsDress() && !Has(ladysDress) && !Has(lordsDress)) shapes += DrawFinery(who, look >> 8, dye);
-    return shapes;
-  }
-  Surface Figure() const {
-    return PaintSvg(fmt::format("<g transform='scale({})'>{}</g>", size.width / 120, Dressed()), size, scale);
-  }
-
-  Surface Portrait(float zoom, Point step) const {
-    std::string shapes =
-        fmt::format("<g transform='scale({0}) translate({1} {2}) scale({3})'>{4}</g>", size.width / 120,
-                    step.x, step.y, zoom, DrawPortrait(WhoItIs(), FaceLook(), dye));
-    if (Has("_normal_"))  // beside one that is selected
-      shapes += fmt::format("<rect width='{}' height='{}' fill='#efdfbf' fill-opacity='.5'/>", size.width,
-                            size.height);
-    return Finish(std::move(shapes));
-  }
-
-  Surface Character() const {
-    constexpr float plaque = 548;
-    Surface picture = PaintSvg(
-        fmt::format("{}<circle cx='320' cy='336' r='226' fill='#fffdf6' fill-opacity='.6'/>"
-                    "<g transform='translate(62 76) scale(4.3)'>{}</g>"
-                    "<rect x='60' y='{}' width='520' height='88' rx='14' fill='#2c110c' fill-opacity='.78' "
-                    "stroke='#c99a4c' stroke-width='1.5'/>",
-                    DrawLandscape(look, dye), DrawFigure(WhoItIs(), FaceLook(), dye), plaque),
-        size, scale);
-    const std::size_t line = std::min(caption.find('\n'), caption.size());
-    PaintTextIn(*picture, caption.substr(0, line), {.size = 28, .bold = true}, {76, plaque + 8, 488, 38},
-                scale, Theme::paleGold);
-    if (line < caption.size())
-      PaintTextIn(*picture, caption.substr(line + 1), {.size = 20}, {76, plaque + 48, 488, 30}, scale,
-                  Theme::parchment);
-    return picture;
-  }
-
   std::string EmblemIn(const Rect& area) const {
     const std::size_t name = path.rfind('/') + 1, folder = name < 2 ? 0 : path.rfind('/', name - 2) + 1;
     // Equipment is numbered by its type: a robe is to look like one.
@@ -221,9 +136,6 @@ class StandIn {
   }
 
   Surface Thing() const {
-    if (IsDress())
-      return Finish(fmt::format("<g transform='scale({}) translate(0 -40)'>{}{}</g>", size.width / 120,
-                                DrawGround(look, dye), Dressed()));
     // Below there is room for the caption, or for what a card writes over a tall picture.
     const float room = size.height * (!caption.empty()           ? 0.76f
                                       : size.height > size.width ? 0.84f
@@ -247,7 +159,7 @@ class StandIn {
     return picture;
   }
 
-  Surface Scene() const { return PaintSvg(DrawLandscape(look, dye), size, scale); }
+  Surface Scene() const { return PaintSvg(FindThemePart("theme/backdrop")->shapes, size, scale); }
 
   Surface Banner() const {
     return Finish(fmt::format("<g transform='scale({} {})'>{}</g>", size.width / 420, size.height / 150,
@@ -375,8 +287,7 @@ Size SizeOfStandIn(std::string_view path, std::string_view caption) {
   return part ? part->size : LookOf(InSmallLetters(path), caption).size;
 }
 
-Surface PaintStandIn(std::string_view path, std::string_view caption, float pixelsPerPoint,
-                     std::string_view person) {
+Surface PaintStandIn(std::string_view path, std::string_view caption, float pixelsPerPoint) {
   // What lies behind a whole screen is soft anyway, and large: it is not worth more pixels than points.
   const auto fineness = [=](Size size) {
     return size.width < 640 ? pixelsPerPoint : std::min(pixelsPerPoint, 1.0f);
@@ -385,7 +296,5 @@ Surface PaintStandIn(std::string_view path, std::string_view caption, float pixe
     return PaintSvg(part->shapes, part->size, fineness(part->size));
   const std::string name = InSmallLetters(path);
   const StandInLook look = LookOf(name, caption);
-  if (look.kind == StandInKind::Title && caption.empty()) caption = person;
-  return StandIn(name, caption, person.empty() ? caption : person, look, fineness(look.size))
-      .Paint(look.kind);
+  return StandIn(name, caption, look, fineness(look.size)).Paint(look.kind);
 }

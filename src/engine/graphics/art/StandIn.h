@@ -8,8 +8,7 @@
 /// What stands in for a picture whose file is not there, drawn in the game's theme. What it shows and how
 /// large it is follows from its path.
 Size SizeOfStandIn(std::string_view path, std::string_view caption);
-Surface PaintStandIn(std::string_view path, std::string_view caption, float pixelsPerPoint,
-                     std::string_view person = "");
+Surface PaintStandIn(std::string_view path, std::string_view caption, float pixelsPerPoint);
 
 /// A strip of characters from `first` on, each in a cell of its own.
 struct DigitCells {

@@ -18,24 +18,14 @@ const PathRule pathRules[] = {
     {{"black_screen"}, {StandInKind::Black, wholeStage}},
     {{"main_scene_bg"}, {StandInKind::Grounds, wholeStage}},
     {{"/mainscene/build_", "image/palace/"}, {StandInKind::Building, {200, 150}}},
-    {{"bg_role"}, {StandInKind::Character, wholeStage}},
-    {{"spt_gender"}, {StandInKind::Portrait, {240, 320}}},
     {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
     {{"spt_acquire"}, {StandInKind::Title, {320, 70}, 38}},
     {{"_s.png"}, {StandInKind::Face, {32, 32}}},
     {{"expression", "emoji", "_face", "_b.png"}, {StandInKind::Face, {80, 80}}},
 
-    {{"equip/head", "prop/head"}, {StandInKind::Thing, {90, 90}}},
-    {{"equip/body", "prop/body", "fragment"}, {StandInKind::Thing, {120, 160}}},
-    {{"equip/whole", "prop/whole", "equip/focus", "prop/focus", "role_img"},
-     {StandInKind::Thing, {240, 320}}},
-    {{"/head", "head_", "icon_girl", "icon_boy"}, {StandInKind::Head, {90, 90}}},
-    {{"/body", "_card.", "combskill"}, {StandInKind::Portrait, {120, 160}}},
-    {{"show/boy/", "show/girl/"}, {StandInKind::Thing, {80, 80}}},  // what a prince wears
-    {{"show/0.", "show/1."}, {StandInKind::Head, {90, 90}}},        // a prince, by gender
-    {{"/dress/", "/monster/", "show/prince_"}, {StandInKind::Figure, {240, 320}}},
-    {{"cloth_board"}, {StandInKind::Ground, {240, 320}}},
-    {{"/whole", "/focus", "/show/"}, {StandInKind::Portrait, {240, 320}}},
+    {{"/head"}, {StandInKind::Thing, {90, 90}}},
+    {{"/body", "fragment"}, {StandInKind::Thing, {120, 160}}},
+    {{"/whole", "/focus"}, {StandInKind::Thing, {240, 320}}},
 
     {{"frame_atk_name", "bg_tips"}, {StandInKind::Plaque, {560, 52}}},
     {{"card_frame"}, {StandInKind::Frame, {288, 348}}},
