@@ -24,6 +24,7 @@ struct RobTreasureTest : PalaceTest {
   void HaveTruceFor(int seconds) {
     Enter();
     server.Do([&](Practice::Reply& reply) { Practice::Rest(reply, 4, seconds); });
+    Run(50ms);
   }
   void OpenWith(int place) {
     Enter();

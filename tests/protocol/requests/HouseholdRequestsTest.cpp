@@ -56,9 +56,9 @@ const Exchange householdExchanges[] = {
     {1663, [] { SendMessage_1663(0); }, Nothing},
     {1272, [] { SendMessage_1272(); }, As<Message_1272>},
 
-    {1351, [] { SendMessage_1351("Lotus", "lotus1", "Quiet people"); }, As<Message_1351>},
     {1352, [] { SendMessage_1352(71); }, As<Message_1352>},
     {1353, [] { SendMessage_1353(71); }, As<Message_1353>},
+    {1351, [] { SendMessage_1351("Lotus", "lotus1", "Quiet people"); }, As<Message_1351>},
     {1354, [] { SendMessage_1354(1, "Mei"); }, As<Message_1354>},
     {1355, [] { SendMessage_1355("lotus1"); }, As<Message_1355>},
     {1356, [] { SendMessage_1356(); }, As<Message_1356>},
