@@ -10,7 +10,7 @@ class ZAVUILogicExtend;
 /// before the program starts and never changes.
 class LogicClasses {
  public:
-  using Maker = std::shared_ptr<ZAVUILogicExtend> (*)();
+  using Maker = std::function<std::shared_ptr<ZAVUILogicExtend>()>;
   static void Add(std::string_view name, Maker maker);
   static bool Has(std::string_view name);
   /// Nothing when no class has that name; one log line says so.
@@ -19,11 +19,14 @@ class LogicClasses {
 
 template <class Logic>
 struct RegisterLogic {
-  explicit RegisterLogic(std::string_view name) {
-    LogicClasses::Add(name, [] { return std::shared_ptr<ZAVUILogicExtend>(std::make_shared<Logic>()); });
+  template <class... Values>
+  explicit RegisterLogic(std::string_view name, Values... values) {
+    LogicClasses::Add(name, [=] { return std::shared_ptr<ZAVUILogicExtend>(std::make_shared<Logic>(values...)); });
   }
 };
 
-/// Registers a class under its own name; `REGISTER_LOGIC_AS` under any other as well.
+/// Registers a class under its own name; `REGISTER_LOGIC_AS` under any other as well, perhaps with values for
+/// its constructor: `REGISTER_LOGIC_AS(YRBagListLogic, YRBagPetListLogic, YRDefine::cardType::pet)`.
 #define REGISTER_LOGIC(Class) static const RegisterLogic<Class> register##Class(#Class)
-#define REGISTER_LOGIC_AS(Class, Name) static const RegisterLogic<Class> register##Class##As##Name(#Name)
+#define REGISTER_LOGIC_AS(Class, Name, ...) \
+  static const RegisterLogic<Class> register##Class##As##Name(#Name __VA_OPT__(, ) __VA_ARGS__)

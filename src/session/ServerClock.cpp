@@ -17,7 +17,7 @@
 #include "framework/LogicManager.h"
 #include "framework/ScheduleManager.h"
 #include "module/mainscene/MainScene.h"
-#include "module/robtreasure/TreasureList.h"
+#include "module/treasures/TreasureList.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Princes.h"
 #include "protocol/requests/Session.h"

@@ -16,7 +16,7 @@
 #include "engine/graphics/Pictures.h"
 #include "framework/LogicManager.h"
 #include "module/boss/BattleEnd.h"
-#include "module/practice/PracticeIndicator.h"
+#include "module/training/PracticeIndicator.h"
 #include "protocol/requests/Practice.h"
 #include "util/TaskIcon.h"
 

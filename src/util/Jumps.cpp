@@ -90,11 +90,6 @@ void OpenFromMainScene(const YRDefine::View& view) {
   ZAVLogicUtil::OpenLogic(view, GetMainLogic());
 }
 
-void OpenInstead(ZAVLogicExtend& screen, const YRDefine::View& view) {
-  ZAVLogicUtil::OpenLogic(view, GetMainLogic());
-  ZAVLogicUtil::CloseLogic(&screen);
-}
-
 void JumpToMallLogicAtPageIndex(int page) {
   if (page < 0 || page > 5) return;
   if (auto* mall = FindLogic<ZAVMultiplexLogicExtend>("YRMallRootLogic"))

@@ -83,8 +83,6 @@ void OpenFromMainScene(const YRDefine::View& view, const ParamKey<T>& param,
   AddParam<T>(param, std::move(value));
   ZAVLogicUtil::OpenLogic(view, GetMainLogic());
 }
-/// Another screen over the main scene, in the place of this one.
-void OpenInstead(ZAVLogicExtend& screen, const YRDefine::View& view);
 /// Pages count from 0 to 5.
 void JumpToMallLogicAtPageIndex(int page);
 /// The card of another player, or the player's own profile.

@@ -1,8 +1,11 @@
 #pragma once
 
 #include <memory>
+#include <string>
 #include <string_view>
+#include <type_traits>
 
+#include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVNode.h"
 
 /// The named node at or below another, as the class that the caller needs. Where the layout has none, an
@@ -24,4 +27,13 @@ std::shared_ptr<Node> PartOf(CZAVNode& node, int tag) {
   if (const auto found = child ? std::dynamic_pointer_cast<Node>(child->shared_from_this()) : nullptr)
     return found;
   return std::make_shared<Node>();
+}
+
+/// A text or a number into the label of that name or number: `SetText(cell, "lbl_price", offer.price)`.
+template <class Label, class Value>
+void SetText(CZAVNode& node, const Label& label, const Value& value) {
+  if constexpr (std::is_arithmetic_v<Value>)
+    PartOf<CZAVLabel>(node, label)->SetString(std::to_string(value));
+  else
+    PartOf<CZAVLabel>(node, label)->SetString(value);
 }

@@ -4,7 +4,7 @@
 /// All achievements, a tab for each category.
 class YRAchievementDetailRootLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
-  const int firstPage = YRUtils::TakeParam(YRDefine::Param::achievement_detail);
+  const int firstPage = YRUtils::Given(*this, YRDefine::Param::achievement_detail);
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] {

@@ -40,10 +40,9 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
     PartOf<CZAVSprite>(cell, "spt_points")
         ->SetSpriteFilePathRelative(
             fmt::format("MIRELOT_M_RES/image/achievement/points{}.png", isFinished ? "_done" : ""));
-    PartOf<CZAVLabel>(cell, "atlas_label_achievement_point_nums")
-        ->SetString(std::to_string(achievement->point));
-    PartOf<CZAVLabel>(cell, "lbl_name")->SetString(achievement->title);
-    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(achievement->tip);
+    SetText(cell, "atlas_label_achievement_point_nums", achievement->point);
+    SetText(cell, "lbl_name", achievement->title);
+    SetText(cell, "lbl_desc", achievement->tip);
     PartOf(cell, "spt_achievement_complish")->SetVisible(isFinished);
   }
 };

@@ -23,8 +23,8 @@ class YRArenaExchangeListLogic final : public ExchangeList {
   std::int64_t GetPurse() const override { return YRCacheManager::GetRoleInfoModel().GetWujupai(); }
 
   void FillCell(CZAVDataGrid& cell, const OfferPtr& offer) override {
-    PartOf<CZAVLabel>(cell, "lal_award")->SetString(offer->name);
-    PartOf<CZAVLabel>(cell, "lal_randaward")->SetString(offer->desc);
+    SetText(cell, "lal_award", offer->name);
+    SetText(cell, "lal_randaward", offer->desc);
     PartOf<CZAVSprite>(cell, "sprite_head")
         ->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(offer->icon));
     PartOf<CZAVSprite>(cell, "sprite_border")
@@ -63,8 +63,8 @@ class YRAwarddescriptionverlistLogic final : public RowList<const RewardRow*> {
     std::string places =
         TextWith(reward->stype.size() == 1 ? "str_arena_rank_1" : "str_arena_rank_2", reward->stype);
     std::ranges::replace(places, '_', '-');
-    PartOf<CZAVLabel>(cell, "lbl_rank")->SetString(places);
-    PartOf<CZAVLabel>(cell, "lbl_award")->SetString(reward->desc);
+    SetText(cell, "lbl_rank", places);
+    SetText(cell, "lbl_award", reward->desc);
   }
 };
 REGISTER_LOGIC(YRAwarddescriptionverlistLogic);

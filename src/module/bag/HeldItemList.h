@@ -26,7 +26,7 @@ class HeldItemList : public RowList<ItemPtr> {
     YRUIUtils::ShowThing(
         cell, YRUIUtils::ShownItem(row),
         {.picture = "sprite_head", .frame = "spt_frame", .name = nameLabel, .count = "lbl_prop_num"});
-    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(row.desc);
+    SetText(cell, "lbl_desc", row.desc);
     marked.Show(cell, std::to_string(item->GetItemID()));
     ShowHeld(cell, *item);
   }
@@ -46,7 +46,7 @@ class HeldItemList : public RowList<ItemPtr> {
 
   void ShowHeld(CZAVDataGrid& cell, const YRItemDefineModel& item) {
     const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(item.GetItemID());
-    PartOf<CZAVLabel>(cell, "lbl_prop_num")->SetString(std::to_string(held));
+    SetText(cell, "lbl_prop_num", held);
     ShowButtons(cell, item, held);
   }
 

@@ -89,7 +89,7 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
     const ItemRow& item = *fragment.item;
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(item),
                          {.picture = "sprite_head", .frame = "sprite_frame", .name = "lbl_title"});
-    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(fragment.fragment_info.exchange_desc);
+    SetText(cell, "lbl_desc", fragment.fragment_info.exchange_desc);
     PartOf(cell, "btn_buy")->SetVisible(std::ranges::count(buyableFragments, item.id) > 0);
 
     const int held = Held(fragment), needed = fragment.fragment_info.full_point;

@@ -109,7 +109,7 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
     YRUIUtils::SetInfoInSmallCardNode(*head, *card);
     YRUIUtils::SetFrameSptInNodeSmallCard(*head, row.quality);
     YRUIUtils::ShowNameNodeInSmallCardNode(*head, false);  // the row has room for a larger one
-    PartOf<CZAVLabel>(cell, "lbl_card_name")->SetString(row.cname);
+    SetText(cell, "lbl_card_name", row.cname);
     YRUIUtils::SetStarsNodeInHorStarsNode(*PartOf(cell, "node_level_star"), row.quality);
 
     const auto inTeam = PartOf<CZAVSprite>(cell, "spt_state");

@@ -191,10 +191,10 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
       case 0:
         return;
       case cardType::role:
-        return YRUtils::OpenInstead(*this, UIView::xuanxiu);
+        return void(YRUtils::LeaveFor(*this, UIView::xuanxiu));
       case cardType::treasure:
         if (YRUtils::CheckFunctionEnabled(FunctionsOpenedByLevel::YR_Scramble))
-          YRUtils::OpenInstead(*this, UIView::rob_treasure);
+          YRUtils::LeaveFor(*this, UIView::rob_treasure);
         return;
       default:
         ZAVLogicUtil::CloseLogic(this);

@@ -30,7 +30,7 @@ ThingInBox FindThingInBox(std::string_view award) {
 
 /// All that is in the box. One of them is chosen.
 class YRBagSelectListLogic final : public RowList<ThingInBox> {
-  const ItemRow* const box = YRUtils::TakeParam(YRDefine::Param::bagSelectLogic);
+  const ItemRow* const box = YRUtils::Given(*this, YRDefine::Param::bagSelectLogic);
   int chosen = -1;
 
  public:

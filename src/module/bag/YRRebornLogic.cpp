@@ -62,21 +62,18 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
       card = std::make_shared<YRCardItemModel>(**chosen);
     if (!card) return;
     ShowCard("before", *card);
-    SetText("lbl_skill_before", YRUtils::GetSkillNameById_2(card->GetRebornSkillId()));
+    SetText(*GetView(), "lbl_skill_before", YRUtils::GetSkillNameById_2(card->GetRebornSkillId()));
     ShowCard("after", *YRUtils::CreateTurnModelByCurModel(*card));
     ShowPayments();
     for (const std::size_t number : {0, 1}) {
       const ItemRow& item = Item(kind.levelItems[number]);
-      SetText(fmt::format("lbl_material_0{}", number + 1), item.name + " * 1");
-      SetText(fmt::format("lbl_new_level_0{}", number + 1), item.base);
+      SetText(*GetView(), fmt::format("lbl_material_0{}", number + 1), item.name + " * 1");
+      SetText(*GetView(), fmt::format("lbl_new_level_0{}", number + 1), item.base);
     }
   }
 
   void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::reborn_model); }
 
-  void SetText(std::string_view label, std::string_view text) {
-    PartOf<CZAVLabel>(*GetView(), label)->SetString(text);
-  }
   NodePtr Part(std::string_view name, std::string_view side) {
     return PartOf(*GetView(), fmt::format("{}_{}", name, side));
   }
@@ -131,10 +128,10 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
 
     const int spare = YRCacheManager::GetBagDataModel().GetCardCountForReborn(
         card->GetCardType(), needed->GetCardID(), card->GetCardUUID());
-    SetText("lbl_need_01", std::to_string(row.tprops));
-    SetText("lbl_num_01", std::to_string(Held(kind.material)));
-    SetText("lbl_need_02", std::to_string(row.tcards));
-    SetText("lbl_num_02", std::to_string(spare));
+    SetText(*GetView(), "lbl_need_01", row.tprops);
+    SetText(*GetView(), "lbl_num_01", Held(kind.material));
+    SetText(*GetView(), "lbl_need_02", row.tcards);
+    SetText(*GetView(), "lbl_num_02", spare);
     canPay = {row.tprops <= Held(kind.material), row.tcards <= spare};
     Choose(payment);
   }

@@ -18,8 +18,8 @@ class YRRebornResultLogic final : public ZAVUILogicExtend, public RebornScreen {
   Child<CZAVLabel> lblDesc{*this, "lbl_desc"}, lblSkillBefore{*this, "lbl_skill_1"},
       lblSkillAfter{*this, "lbl_skill_2"};
 
-  const YRBridge::RebornMessage_1144 reborn = YRUtils::TakeParam(YRDefine::Param::reborn_result_ret);
-  const CardPtr before = YRUtils::TakeParam(YRDefine::Param::reborn_result_target_before);
+  const YRBridge::RebornMessage_1144 reborn = YRUtils::Given(*this, YRDefine::Param::reborn_result_ret);
+  const CardPtr before = YRUtils::Given(*this, YRDefine::Param::reborn_result_target_before);
   const CardPtr after = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(reborn.UUIDBeforeReborn);
   Script playback;
 

@@ -97,7 +97,7 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
     const ItemRow& item = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[pack.id];
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(item),
                          {.picture = "sprite_head", .frame = "spt_cover", .name = "lbl_title"});
-    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(item.desc);
+    SetText(cell, "lbl_desc", item.desc);
     const Price price = YRUIUtils::PriceOf(pack);
     YRUIUtils::ShowPrice(cell, price);
     PartOf(cell, "spt_mall_rebate")->SetVisible(price.offer.has_value());

@@ -35,7 +35,7 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    PartOf<CZAVLabel>(*nodeYlOwn, "lbl_type")->SetString(XMLManager::GetString("title_hold"));
+    SetText(*nodeYlOwn, "lbl_type", XMLManager::GetString("title_hold"));
     for (const std::string_view name : {"lbl_intro", "lbl_card_tip_1", "lbl_card_tip_2"})
       PartOf(*GetView(), name)->SetVisible(!target);
     PartOf(*GetView(), "node_target")->SetVisible(target != nullptr);

@@ -38,7 +38,7 @@ class YRStrengthResultLogic final : public ZAVUILogicExtend {
     SetBottomByCardType();
     YRUIUtils::SetInfoInCardInfoNode(*face, before);
     YRUIUtils::SetAttrNodeCountInCardInfoNode(*face, card->GetCardType());
-    PartOf<CZAVLabel>(*GetView(), "lbl_desc")->SetString(card->GetCardConfig().desc);
+    SetText(*GetView(), "lbl_desc", card->GetCardConfig().desc);
     upgradeInfo = {.isUpgrade = ret.isUpgrade,
                    .dataBefore = {before->GetCardLevel(), before->GetCurExpPercent()},
                    .dataAfter = {card->GetCardLevel(), card->GetCurExpPercent()}};

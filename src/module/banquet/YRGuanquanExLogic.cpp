@@ -1,5 +1,5 @@
 #include "data/config/Powers.h"
-#include "module/palace/OfficialPowers.h"
+#include "module/powers/OfficialPowers.h"
 #include "util/Payment.h"
 #include "util/Screen.h"
 

@@ -32,7 +32,7 @@ class YRGuanquanExRewardsListLogic final : public RowList<const RewardRow*> {
  private:
   std::vector<const RewardRow*> Rows() override { return prizes; }
   void FillCell(CZAVDataGrid& cell, const RewardRow* const& prize) override {
-    PartOf<CZAVLabel>(cell, "label_rank")->SetString(prize->name);
+    SetText(cell, "label_rank", prize->name);
     YRUIUtils::ShowAwards(cell, "datagrid_card_icon_", prize->reward, 5);
   }
 };

@@ -39,8 +39,8 @@ class YRGuanquanLunchRankListLogic final : public RowList<RankedGuest> {
                                                                  .roleId = guest.id,
                                                                  .vipLevel = guest.vip,
                                                                  .level = guest.lv});
-    if (!guest.familyName.empty()) PartOf<CZAVLabel>(cell, "lbl_camp")->SetString(guest.familyName);
-    PartOf<CZAVLabel>(cell, "lbl_time")->SetString(std::to_string(guest.shake));
+    if (!guest.familyName.empty()) SetText(cell, "lbl_camp", guest.familyName);
+    SetText(cell, "lbl_time", guest.shake);
     PartOf(cell, "btn_right")
         ->SetVisibleAndRespondTouchRecur(guest.name != YRCacheManager::GetRoleInfoModel().GetRoleName());
   }

@@ -4,13 +4,13 @@
 
 #include "define/Sounds.h"
 #include "module/battle/BattleResult.h"
-#include "module/palace/Examination.h"
+#include "module/examinations/Examination.h"
 
 /// A fight of the military examination brings points in place of awards.
 class ExaminationResult : public BattleResult {
  protected:
   using BattleResult::BattleResult;
-  const WujuResult result = YRUtils::TakeParam(YRDefine::Param::nonsuch_promotion_wuju_result);
+  const WujuResult result = YRUtils::Given(*this, YRDefine::Param::nonsuch_promotion_wuju_result);
 
  private:
   std::string_view MusicAfter() const final { return YRDefine::MusicType::main_scene; }

@@ -67,15 +67,14 @@ class YRFightTeamCompareListLogic final : public RowList<TeamPlace> {
                                       : isPrince ? qualityOfPrinces
                                                  : 1,
                                       true);
-    PartOf<CZAVLabel>(cell, "lbl_card_name")
-        ->SetString(isPrince ? card.prince.name
+    SetText(cell, "lbl_card_name", isPrince ? card.prince.name
                     : row    ? row->cname
                              : std::string());
   }
 
   static void ShowValues(CZAVNode& cell, const FightCard& card, bool isAttacker) {
     const auto write = [&cell](std::string_view label, std::string_view text) {
-      PartOf<CZAVLabel>(cell, label)->SetString(text);
+      SetText(cell, label, text);
     };
     const auto rate = [](std::string_view key, int thousandths) {
       return thousandths == 0 ? std::string(XMLManager::GetString("fight_notenabled"))

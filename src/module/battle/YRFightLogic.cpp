@@ -8,7 +8,7 @@
 #include "module/battle/FightScreens.h"
 #include "module/battle/LineUp.h"
 #include "module/battle/YRFightManager.h"
-#include "module/robtreasure/Snatch.h"
+#include "module/treasures/Snatch.h"
 #include "protocol/requests/BattleReports.h"
 #include "protocol/YRNetFactory.h"
 #include "util/Fight.h"

@@ -1,6 +1,6 @@
 #include "data/cache/YRFightCacheModel.h"
 #include "module/battle/BattleResult.h"
-#include "module/robtreasure/Snatch.h"
+#include "module/treasures/Snatch.h"
 #include "util/Awards.h"
 
 /// The player has lost: the silver and the renown that it has cost her, and the experience that it gave.

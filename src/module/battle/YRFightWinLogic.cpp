@@ -9,7 +9,7 @@
 #include "module/battle/BattleResult.h"
 #include "module/battle/FightScreens.h"
 #include "module/palace/PalaceChallenge.h"
-#include "module/robtreasure/Snatch.h"
+#include "module/treasures/Snatch.h"
 #include "util/BuyChecks.h"
 #include "util/PicturePaths.h"
 #include "util/ui/BigCard.h"
@@ -151,7 +151,7 @@ class YRFightWinLogic final : public BattleResult, public FightWin {
     YRUIUtils::SetLevelLabelInBigCardNode(*tile, static_cast<int>(count));
     YRUIUtils::SetStarsNodeInBigCardNode(*tile, quality);
     YRUIUtils::SetIconSpriteInBigCardNode(*tile, picture);
-    PartOf<CZAVLabel>(card, "lbl_won")->SetString(name);
+    SetText(card, "lbl_won", name);
   }
 
   /// One after the other they fall onto their places.

@@ -31,10 +31,10 @@ class BossHurtList : public RowList<Rank> {
     PartOf(cell, "node_hurt_num2")->SetVisible(isFamily);
     PartOf(cell, "btn_new_look")->SetVisibleAndRespondTouchRecur(isFamily);
     if constexpr (isFamily) {
-      PartOf<CZAVLabel>(cell, "label_family_name")->SetString(row.family_name);
-      PartOf<CZAVLabel>(cell, "label_hurt_num2")->SetString(std::to_string(row.family_hurt));
+      SetText(cell, "label_family_name", row.family_name);
+      SetText(cell, "label_hurt_num2", row.family_hurt);
     } else {
-      PartOf<CZAVLabel>(cell, "label_hurt_num1")->SetString(std::to_string(row.role_hurt));
+      SetText(cell, "label_hurt_num1", row.role_hurt);
     }
   }
 };

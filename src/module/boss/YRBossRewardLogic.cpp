@@ -34,7 +34,7 @@ class BossRewardList : public RowList<const RewardRow*> {
 
   std::vector<const RewardRow*> Rows() override { return Rewards().GetBossReward(kind, bossId); }
   void FillCell(CZAVDataGrid& cell, const RewardRow* const& reward) override {
-    PartOf<CZAVLabel>(cell, "label_rank")->SetString(reward->name);
+    SetText(cell, "label_rank", reward->name);
     ShowBossAwards(cell, *reward);
   }
 };

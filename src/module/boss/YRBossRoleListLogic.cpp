@@ -50,7 +50,7 @@ void ShowBossFigure(CZAVNode& cell, const BossParticipant& player) {
   const auto dress = PartOf<CZAVSprite>(cell, "sprite_show");
   dress->SetSpriteFilePathRelative(YRUtils::GetRoleClothImageUrlWithID(clothes[0], player.role_sex));
   dress->SetScale(figureScale);
-  PartOf<CZAVLabel>(cell, "label_name")->SetString(player.role_name);
+  SetText(cell, "label_name", player.role_name);
 }
 
 /// Those who fight beside the player, nine at a time.

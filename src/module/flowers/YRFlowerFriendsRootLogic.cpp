@@ -22,7 +22,7 @@ void GiveTo(std::string_view name, int npcId, ZAVLogicExtend& window) {
 /// Beside the head there is room for a larger name than below it.
 void ShowRecipient(CZAVNode& cell, std::string_view name) {
   YRUIUtils::ShowNameNodeInSmallCardNode(*PartOf(cell, "datagrid_card_small"), false);
-  PartOf<CZAVLabel>(cell, "lbl_recipient")->SetString(name);
+  SetText(cell, "lbl_recipient", name);
 }
 
 /// Whom the guide proposes.
@@ -81,7 +81,7 @@ class YRFlowerAddFriendsLogic final : public TypedList<FriendPtr, ZAVDataListLog
                                                                  .vipLevel = person->vip_level,
                                                                  .level = person->lv});
     ShowRecipient(cell, person->name);
-    PartOf<CZAVLabel>(cell, "lbl_meili")->SetString(std::to_string(person->meili));
+    SetText(cell, "lbl_meili", person->meili);
     const YRUtils::CharmTag charm = YRUtils::GetMeiliTitleImageUrl(person->meili, person->gender);
     const auto tag = PartOf<CZAVSprite>(cell, "sp_meili_logo");
     tag->SetSpriteFilePathRelative(charm.picture);
@@ -131,13 +131,13 @@ class YRFlowerAddNPCLogic final : public TypedList<const NpcRow*, ZAVDataListLog
     const bool isHighest = favour.lv == highest;
     const NpcRow* const level =
         isHighest ? Characters().GetMaxLvNpcById(npc->nnid) : Characters().GetNpcModel(npc->nnid, favour.lv);
-    PartOf<CZAVLabel>(cell, "label_lv")->SetString(isHighest ? "LvMax" : fmt::format("Lv{}", favour.lv));
-    PartOf<CZAVLabel>(cell, "lbl_limit")->SetString(fmt::format("{}/{}", favour.count, npc->nsendlimit));
-    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(level ? level->srewarddesc : "");
+    SetText(cell, "label_lv", isHighest ? "LvMax" : fmt::format("Lv{}", favour.lv));
+    SetText(cell, "lbl_limit", fmt::format("{}/{}", favour.count, npc->nsendlimit));
+    SetText(cell, "lbl_desc", level ? level->srewarddesc : "");
 
     const int need = isNew ? npc->nneed : Characters().GetNpcNeedByIdAndLv(npc->nnid, favour.lv + 1);
     PartOf(cell, "node_exp_pro")->SetVisible(!isHighest);
-    PartOf<CZAVLabel>(cell, "lbl_exp")->SetString(fmt::format("{}/{}", favour.like, need));
+    SetText(cell, "lbl_exp", fmt::format("{}/{}", favour.like, need));
     PartOf<CZAVProgressBar>(cell, "pro_exp")
         ->ChangeTo(need > 0 ? 100.0F * static_cast<float>(favour.like) / static_cast<float>(need) : 0);
   }

@@ -19,7 +19,7 @@
 /// none of, the whole bouquet is bought.
 class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   HiddenTaskIcon taskIcon{*this};
-  const FlowerGift gift = YRUtils::TakeParam(YRDefine::Param::flower_buy_param);
+  const FlowerGift gift = YRUtils::Given(*this, YRDefine::Param::flower_buy_param);
   const ItemRow& flower = gift.item ? *gift.item : Table<ItemRow>::Empty();
 
   Child<CZAVTextField> number{*this, "tfd_num"};

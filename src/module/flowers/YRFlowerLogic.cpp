@@ -40,7 +40,7 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
     const ItemRow& item = ItemOf(*good);
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(item),
                          {.picture = "sprite_head", .frame = "spt_frame", .name = "lbl_title"});
-    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(item.desc);
+    SetText(cell, "lbl_desc", item.desc);
 
     const Price price = YRUIUtils::PriceOf(*good);
     YRUIUtils::ShowPrice(cell, price);
@@ -48,7 +48,7 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
     PartOf(cell, "node_realprice")->SetVisible(good->up == 1);
 
     const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(good->id);
-    PartOf<CZAVLabel>(cell, "lbl_prop_num")->SetString(std::to_string(held));
+    SetText(cell, "lbl_prop_num", held);
     const auto button = PartOf<CZAVBtn>(cell, "btn_use");
     button->SetNormalTitle(XMLManager::GetString(held > 0 ? "flower_give" : "flower_buy_and_give"));
     constexpr int perPage = 5;  // as the guide counts them

@@ -41,7 +41,7 @@ class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
         cell, YRUIUtils::ShownItem(flower, record.flowerCount),
         {.picture = "sprite_head", .frame = "sprite_quality", .name = "lbl_flower", .count = "lbl_prop_num"});
     const auto write = [&cell](std::string_view label, std::string_view text) {
-      PartOf<CZAVLabel>(cell, label)->SetString(text);
+      SetText(cell, label, text);
     };
     write("label_content", record.whisper);
     write("label_name", record.roleName);

@@ -37,7 +37,7 @@ class YRFlowerMeiliListLogic01 final : public RowList<const FlowerLevelRow*> {
   void FillCell(CZAVDataGrid& cell, const FlowerLevelRow* const& level) override {
     const int gender = YRCacheManager::GetRoleInfoModel().GetRoleGender();
     const auto write = [&cell](std::string_view label, std::string_view text) {
-      PartOf<CZAVLabel>(cell, label)->SetString(text);
+      SetText(cell, label, text);
     };
     PartOf<CZAVSprite>(cell, "sp_logo")
         ->SetSpriteFilePathRelative(
@@ -151,7 +151,7 @@ class YRFlowerMeiliListLogic03 final : public PagedList<const PloyTitleRow*>, pu
   void FillCell(CZAVDataGrid& cell, const Title& title) override {
     const bool isOwn = ends.contains(title->ntid);
     MarkTitle(cell, IsWorn(*title));
-    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(title->sdesc);
+    SetText(cell, "lbl_desc", title->sdesc);
     const auto picture = PartOf<CZAVSprite>(cell, "sp_logo");
     picture->SetSpriteFilePathRelative(YRUIUtils::GetSpecialTitlePicture(*title), !isOwn);
     const auto sparkling = isOwn ? YRUIUtils::CreateSparklingTitle(*title) : nullptr;
@@ -186,8 +186,7 @@ class YRFlowerMeiliListLogic03 final : public PagedList<const PloyTitleRow*>, pu
   }
   void ShowTimeLeft(CZAVDataGrid& cell) const {
     const auto end = ends.find(RowOf(*cell.GetModel())->ntid);
-    PartOf<CZAVLabel>(cell, "lbl_time")
-        ->SetString(end == ends.end() ? ""
+    SetText(cell, "lbl_time", end == ends.end() ? ""
                                       : YRUtils::GetCDTimeStr(end->second - YRUtils::GetExactServerTime()));
   }
 };

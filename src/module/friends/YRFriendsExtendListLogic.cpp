@@ -53,8 +53,8 @@ class YRFriendsExtendListLogic : public TypedList<Person, ZAVDataListLogicExExte
     YRUIUtils::SetSmallCardNodeIconGrey(*card, !isHere);
     PartOf<CZAVSprite>(cell, "sprite_vip")
         ->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(person->vip_level));
-    PartOf<CZAVLabel>(cell, "label_name")->SetString(person->name);
-    PartOf<CZAVLabel>(cell, "label_praiseNum")->SetString(std::to_string(person->praiseNum));
+    SetText(cell, "label_name", person->name);
+    SetText(cell, "label_praiseNum", person->praiseNum);
     marked.Show(cell, person->name);
   }
 
@@ -78,8 +78,7 @@ class YRFriendsListLogic final : public YRFriendsExtendListLogic<FriendPtr> {
 
   void FillCell(CZAVDataGrid& cell, const FriendPtr& person) override {
     ShowPerson(cell, person, person->online == 1);
-    PartOf<CZAVLabel>(cell, "lbl_signature")
-        ->SetString(person->sign.empty() ? XMLManager::GetString("str_tips_5") : person->sign);
+    SetText(cell, "lbl_signature", person->sign.empty() ? XMLManager::GetString("str_tips_5") : person->sign);
     PartOf<CZAVSprite>(cell, "spt_friends_zan")
         ->SetSpriteFilePathRelative(
             fmt::format("MIRELOT_M_RES/image/misc_new/spt/spt_friends_zan_{}.png", person->isPraise));
@@ -127,8 +126,7 @@ class YREnemyListLogic final : public YRFriendsExtendListLogic<EnemyPtr> {
     PartOf(cell, "btn_del")->SetVisible(true);
     const auto attack = PartOf(cell, "datagrid_attack_show");
     attack->SetVisible(true);
-    PartOf<CZAVLabel>(*attack, "lbl_data")
-        ->SetString(fmt::format("{}-{}", person->attack_min, person->attack_max));
+    SetText(*attack, "lbl_data", fmt::format("{}-{}", person->attack_min, person->attack_max));
   }
 
   void OnDelete(const EnemyPtr& person) {

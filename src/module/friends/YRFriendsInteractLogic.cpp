@@ -9,7 +9,7 @@
 
 /// What to do with a friend, from the row in the list of friends.
 class YRFriendsInteractLogic final : public ZAVUILogicExtend {
-  const FriendPtr person = YRUtils::TakeParam(YRDefine::Param::UIInteract);
+  const FriendPtr person = YRUtils::Given(*this, YRDefine::Param::UIInteract);
   const std::string name = person ? person->name : "";
 
   void RegisterCallback() override {

@@ -6,7 +6,7 @@
 #include "module/friends/PlayerCard.h"
 #include "module/friends/Whispers.h"
 #include "module/mail/MailToRead.h"
-#include "module/palace/OfficialPowers.h"
+#include "module/powers/OfficialPowers.h"
 #include "module/palace/PromotionHub.h"
 #include "protocol/requests/Friends.h"
 #include "protocol/requests/Players.h"

@@ -51,8 +51,7 @@ class YRSeeSignatureListLogic final : public RowList<std::string> {
     return {shown->playerNameTab.begin(), shown->playerNameTab.end()};
   }
   void FillCell(CZAVDataGrid& cell, const std::string& name) override {
-    PartOf<CZAVLabel>(cell, "label_name")
-        ->SetString(fmt::format("{}{}", name, XMLManager::GetString("str_tips_35")));
+    SetText(cell, "label_name", fmt::format("{}{}", name, XMLManager::GetString("str_tips_35")));
   }
 };
 REGISTER_LOGIC(YRSeeSignatureListLogic);

@@ -43,7 +43,7 @@ class YRStrangersListLogic final : public RowList<PersonOrMore> {
     if (!person) return;
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(*person));
     const auto write = [&](CZAVNode& within, const char* label, std::string_view text) {
-      PartOf<CZAVLabel>(within, label)->SetString(text);
+      SetText(within, label, text);
     };
     write(*PartOf(cell, "datagrid_attack_show"), "lbl_data",
           fmt::format("{}-{}", person->attack_min, person->attack_max));

@@ -57,6 +57,6 @@ class YRStrangersRootLogic final : public ZAVMultiplexLogicExtend, public Strang
 
   const std::vector<YRBridge::Stranger>& GetFound() const override { return found; }
 
-  void OnReturn() { YRUtils::OpenInstead(*this, YRDefine::UIView::friends); }
+  void OnReturn() { YRUtils::LeaveFor(*this, YRDefine::UIView::friends); }
 };
 REGISTER_LOGIC(YRStrangersRootLogic);

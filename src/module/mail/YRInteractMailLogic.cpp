@@ -8,7 +8,7 @@
 class YRInteractMailLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVTextField> content{*this, "txt_content"};
-  const std::string receiver = YRUtils::TakeParam(YRDefine::Param::write_mail);
+  const std::string receiver = YRUtils::Given(*this, YRDefine::Param::write_mail);
 
   void RegisterCallback() override {
     OnClick("btn_send", &YRInteractMailLogic::OnSend);

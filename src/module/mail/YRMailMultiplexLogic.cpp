@@ -1,5 +1,5 @@
 #include "module/mail/MailList.h"
-#include "module/robtreasure/Snatch.h"
+#include "module/treasures/Snatch.h"
 #include "protocol/requests/Family.h"
 #include "util/Fight.h"
 #include "util/Screen.h"

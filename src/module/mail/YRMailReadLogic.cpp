@@ -1,8 +1,8 @@
 #include "common/Fields.h"
 #include "common/ServerTime.h"
 #include "module/mail/MailToRead.h"
-#include "module/palace/PalaceRival.h"
-#include "module/robtreasure/Snatch.h"
+#include "module/intrigues/PalaceRival.h"
+#include "module/treasures/Snatch.h"
 #include "protocol/requests/Family.h"
 #include "protocol/requests/Friends.h"
 #include "util/Awards.h"
@@ -53,7 +53,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const MailPtr mail = MailToRead();
   const bool wasRead = mail->read;
-  const std::weak_ptr<CZAVNode> row = YRUtils::TakeParam(YRDefine::Param::mail_read_datagrid);
+  const std::weak_ptr<CZAVNode> row = YRUtils::Given(*this, YRDefine::Param::mail_read_datagrid);
   /// A player's letter asks for nothing, whatever it says that it is.
   const int kind = YRUIUtils::IsLetter(*mail) ? int{note} : mail->stype;
 

@@ -29,7 +29,7 @@ Price PriceIn(std::string_view text) {
 /// How many? The window buys by itself, or tells the number to the screen that asked, which closes it.
 class YRMallBuyNumLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const BuyNumberRequest request = YRUtils::TakeParam(YRDefine::Param::mall_buy_item);
+  const BuyNumberRequest request = YRUtils::Given(*this, YRDefine::Param::mall_buy_item);
   const MallRow& good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[request.id];
   const Price price = request.id == 0 && request.ployItem
                           ? PriceIn(request.isSpike ? request.ployItem->price_spike : request.ployItem->price)

@@ -67,7 +67,7 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     const ItemRow& item = ItemOf(*good);
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(item),
                          {.picture = "sprite_head", .frame = "spt_cover", .name = "lbl_title"});
-    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(item.desc);
+    SetText(cell, "lbl_desc", item.desc);
     const Price price = YRUIUtils::PriceOf(*good);
     YRUIUtils::ShowPrice(cell, price);
     PartOf(cell, "spt_mall_rebate")->SetVisible(price.offer.has_value());
@@ -81,12 +81,12 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     const int held = sellsGoods ? HeldOf(good) : 0;
     constexpr int onlyShown = 1;
     PartOf(cell, "node_prop_num")->SetVisible(held > 0);
-    PartOf<CZAVLabel>(cell, "lbl_prop_num")->SetString(std::to_string(held));
+    SetText(cell, "lbl_prop_num", held);
     PartOf(cell, "btn_use")->SetVisible(held > 0 && ItemOf(good).state != onlyShown);
 
     const std::optional<int> left = Mall::LeftToBuy(good);
     PartOf(cell, "node_limit")->SetVisible(left.has_value());
-    PartOf<CZAVLabel>(cell, "lbl_limit_num")->SetString(std::to_string(left.value_or(0)));
+    SetText(cell, "lbl_limit_num", left.value_or(0));
     PartOf<CZAVBtn>(cell, "btn_buy")->Enable(left != 0);
 
     const bool isFirst = YRCacheManager::GetRoleInfoModel().table.isFirstXuanxiu5Stars;

@@ -1,7 +1,7 @@
 #include "engine/base/Log.h"
-#include "module/palace/Examination.h"
+#include "module/examinations/Examination.h"
 #include "module/palace/PalaceMap.h"
-#include "module/palace/PalaceRival.h"
+#include "module/intrigues/PalaceRival.h"
 #include "module/palace/Residents.h"
 #include "protocol/requests/OfficialRanks.h"
 #include "util/BuyChecks.h"
@@ -136,10 +136,9 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend, public PalaceMap {
     board->SetSpriteFilePathRelative(ResidentPicture(
         fmt::format("{}{}", resident.camp == 1 ? "east" : "west", isFirst && !isTop ? "_ex" : "")));
     board->SetUserData(resident);
-    PartOf<CZAVLabel>(seat, "lbl_camp")
-        ->SetString(resident.unionName.empty() ? XMLManager::GetString("palace_no_family")
+    SetText(seat, "lbl_camp", resident.unionName.empty() ? XMLManager::GetString("palace_no_family")
                                                : std::string_view(resident.unionName));
-    PartOf<CZAVLabel>(seat, "lbl_name")->SetString(resident.name);
+    SetText(seat, "lbl_name", resident.name);
     const auto tag = PartOf<CZAVSprite>(seat, "sp_tag");
     tag->SetVisible(!isTop);
     tag->SetSpriteFilePathRelative(ResidentPicture(HasSettled(resident.lastTime) ? "join" : "out"));

@@ -54,7 +54,7 @@ class YRPromotionMultiplexLogic final : public ZAVMultiplexLogicExtend, public P
   void ShowRenown() { YRUIUtils::SetMyselfRenown(*renown); }
   void ShowBadges() {
     const auto show = [](CZAVNode& badge, bool waits) {
-      PartOf<CZAVLabel>(badge, "lbl_message_num")->SetString("!");
+      SetText(badge, "lbl_message_num", "!");
       YRUtils::ShowTipIcon(&badge, waits);
     };
     show(*challengeBadge, YRUtils::CheckAllPromotionChanllengeUsed());

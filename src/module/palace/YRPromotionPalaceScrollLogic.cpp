@@ -137,13 +137,12 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     for (const std::string_view ground : {"spt_name_bg", "spt_title_bg"})
       PartOf<CZAVSprite>(cell, ground)->SetIsGrey(!isLit);
     const auto count = holders->find(palace->rank);
-    PartOf<CZAVLabel>(cell, "lbl_holders")
-        ->SetString(std::to_string(count == holders->end() ? 0 : count->second));
+    SetText(cell, "lbl_holders", count == holders->end() ? 0 : count->second);
 
     PartOf(cell, "node_own_mark")->SetVisible(standing.isOwn);
     PartOf(cell, "spt_glow")->SetVisible(standing.isOpen);
     PartOf(cell, "node_lock")->SetVisible(!isLit && !standing.isPassed);
-    PartOf<CZAVLabel>(cell, "lbl_level")->SetString(TextWith("rank_lv_des", palace->grade));
+    SetText(cell, "lbl_level", TextWith("rank_lv_des", palace->grade));
     PartOf(cell, "spt_passed")->SetVisible(standing.isPassed);
     ShowButtons(cell, *palace, standing);
   }

@@ -68,7 +68,7 @@ class YRPromotionRankVerLogic final : public RowList<const OfficialRankRow*> {
     show("spt_title", TitlePicture(row->rank));
     show("spt_palace", PalaceNamePicture(row->rank));
     show("spt_rank", YRUtils::GetRankPicUrl(row->rank));
-    PartOf<CZAVLabel>(cell, "lbl_salary")->SetString(std::to_string(row->vc));
+    SetText(cell, "lbl_salary", row->vc);
     PartOf<CZAVBtn>(cell, "btn_bg")->Select(row->rank == YRCacheManager::GetRoleInfoModel().GetOfficerRank());
 
     const Rights rights = RightsOf(row->rank);

@@ -38,7 +38,7 @@ class YRPromotionRankListLogic final : public RowList<RankedOfficial> {
                                                                  .vipLevel = official.vip,
                                                                  .campId = official.camp,
                                                                  .level = official.lv});
-    if (!official.unionName.empty()) PartOf<CZAVLabel>(cell, "lbl_camp")->SetString(official.unionName);
+    if (!official.unionName.empty()) SetText(cell, "lbl_camp", official.unionName);
     YRUIUtils::SetRenown(*PartOf(cell, "datagrid_renown"), palace, official.shengwang);
     PartOf<CZAVSprite>(cell, "spt_tag")
         ->SetSpriteFilePathRelative(

@@ -84,7 +84,7 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
         ModelManager::GetJsonModel(YRDefine::JSON::officialDialog).GetDialogListByExaminerId(examiner.eid);
   }
   void Write(std::string_view label, std::string_view text) {
-    PartOf<CZAVLabel>(*GetView(), label)->SetString(text);
+    SetText(*GetView(), label, text);
   }
   void ShowPurse() {
     YRUIUtils::SetCurExpProgressWithGrid(*exp);

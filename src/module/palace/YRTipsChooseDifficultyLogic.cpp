@@ -20,8 +20,8 @@ class YRTipsChooseDifficultyLogic final : public ZAVUILogicExtend {
     for (int difficulty = 1; difficulty <= 3; ++difficulty) {
       const ExaminerRow& examiner = ExaminerOf({difficulty, rank});
       const std::string label = fmt::format("lbl_{}", difficulty);
-      PartOf<CZAVLabel>(*GetView(), label)->SetString(std::to_string(examiner.prestige));
-      PartOf<CZAVLabel>(*GetView(), label + "_yl")->SetString(std::to_string(examiner.vc));
+      SetText(*GetView(), label, examiner.prestige);
+      SetText(*GetView(), label + "_yl", examiner.vc);
     }
   }
 

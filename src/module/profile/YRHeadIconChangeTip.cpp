@@ -1,5 +1,5 @@
 #include "data/cache/YRVipCacheModel.h"
-#include "module/selection/Selection.h"
+#include "module/draws/Selection.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "protocol/requests/Role.h"
 #include "util/Screen.h"

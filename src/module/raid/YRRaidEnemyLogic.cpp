@@ -37,7 +37,7 @@ class YRRaidEnemyLogic final : public ZAVUILogicExtend {
   }
 
   void Write(std::string_view label, std::string_view text) {
-    PartOf<CZAVLabel>(*GetView(), label)->SetString(text);
+    SetText(*GetView(), label, text);
   }
 
   // The gates.
@@ -97,14 +97,14 @@ class YRRaidEnemyLogic final : public ZAVUILogicExtend {
     if (state != raidState::current)
       return YRUtils::ShowNotice(state == raidState::success ? "raid_figthed" : "raid_figth_before");
     YRUtils::AddParam(YRDefine::Param::raid_watch, gate);
-    YRUtils::OpenInstead(*this, YRDefine::UIView::raid_watch);
+    YRUtils::LeaveFor(*this, YRDefine::UIView::raid_watch);
   }
 
   // Ways out.
 
   void OnCloseClick() {
     YRUtils::RemoveParam(YRDefine::Param::raid_raid);
-    YRUtils::OpenInstead(*this, YRDefine::UIView::raid_chapter);
+    YRUtils::LeaveFor(*this, YRDefine::UIView::raid_chapter);
   }
 };
 REGISTER_LOGIC(YRRaidEnemyLogic);

@@ -33,7 +33,7 @@ Seconds TimeAfter(const RaidLineRow& line) {
 class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   Child<CZAVBtn> fight{*this, "btn_fight"}, cancel{*this, "btn_cancle"};
-  const RaidGateRow* const gateData = YRUtils::TakeParam(YRDefine::Param::raid_watch);
+  const RaidGateRow* const gateData = YRUtils::Given(*this, YRDefine::Param::raid_watch);
   const RaidChapterRow* const raidData = YRUtils::CopyParam(YRDefine::Param::raid_raid);
   Script playback;
 
@@ -58,7 +58,7 @@ class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
     Write("lbl_drop", ModelManager::GetJsonModel(YRDefine::JSON::drop).GetDropItemById(gateData->drop).sname);
   }
   void Write(std::string_view label, std::string_view text) {
-    PartOf<CZAVLabel>(*GetView(), label)->SetString(text);
+    SetText(*GetView(), label, text);
   }
   void EnableButtons(bool on) {
     fight->Enable(on);
@@ -87,7 +87,7 @@ class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
   void Return() {
     const bool isOn = raidData && YRCacheManager::GetRaidModel().GetRaidState(raidData->cid) !=
                                       YRDefine::raidState::success;
-    YRUtils::OpenInstead(*this, isOn ? YRDefine::UIView::raid_enemy : YRDefine::UIView::raid_chapter);
+    YRUtils::LeaveFor(*this, isOn ? YRDefine::UIView::raid_enemy : YRDefine::UIView::raid_chapter);
   }
 };
 REGISTER_LOGIC(YRRaidWatchActingLogic);

@@ -11,9 +11,9 @@ class YRFriendsTradeLevelListLogic final : public RowList<const TradeLevelRow*> 
   }
 
   void FillCell(CZAVDataGrid& cell, const TradeLevelRow* const& level) override {
-    PartOf<CZAVLabel>(cell, "label_prop_num")->SetString(std::to_string(level->ntradelv));
-    PartOf<CZAVLabel>(cell, "label_name")->SetString(level->sname);
-    PartOf<CZAVLabel>(cell, "label_num")->SetString(level->sconditiondesc);
+    SetText(cell, "label_prop_num", level->ntradelv);
+    SetText(cell, "label_name", level->sname);
+    SetText(cell, "label_num", level->sconditiondesc);
   }
 };
 REGISTER_LOGIC(YRFriendsTradeLevelListLogic);

@@ -40,8 +40,8 @@ class YRFriendsTradeListLogic final : public RowList<SlavePtr> {
     else if (const ServantJobRow* const row = jobs.Find(servant->slaveInteract))
       job->SetString(row->sname);
     ShowTime(cell, *servant);
-    PartOf<CZAVLabel>(cell, "label_price")->SetString(std::to_string(servant->rolePrice));
-    PartOf<CZAVLabel>(cell, "label_profit")->SetString(std::to_string(servant->slaveProfit));
+    SetText(cell, "label_price", servant->rolePrice);
+    SetText(cell, "label_profit", servant->slaveProfit);
     PartOf(cell, "sprite_receive")->SetVisible(servant->slaveProfit > 0);
     YRUIUtils::ShowServant(*PartOf(cell, "datagrid_card_small"), *servant);
   }
@@ -51,9 +51,8 @@ class YRFriendsTradeListLogic final : public RowList<SlavePtr> {
     const std::int64_t jobLeft = std::int64_t{servant.slaveInteractCD} * 1000 - YRUtils::GetCurrServerTime();
     const std::int64_t dayLeft = std::max(std::int64_t{servant.dayInteractTime} * 1000, std::int64_t{0});
     const bool isAtWork = jobLeft > 0;
-    PartOf<CZAVLabel>(cell, "lbl_desc")
-        ->SetString(XMLManager::GetString(isAtWork ? "str_tips_24" : "str_tips_23"));
-    PartOf<CZAVLabel>(cell, "label_cd")->SetString(YRUtils::GetCDTimeStr(isAtWork ? jobLeft : dayLeft));
+    SetText(cell, "lbl_desc", XMLManager::GetString(isAtWork ? "str_tips_24" : "str_tips_23"));
+    SetText(cell, "label_cd", YRUtils::GetCDTimeStr(isAtWork ? jobLeft : dayLeft));
     PartOf<CZAVBtn>(cell, "btn_interact")->Enable(!isAtWork && dayLeft > 0);
   }
   void ShowTimes() {

@@ -33,8 +33,8 @@ class YRScanSlaveListLogic final : public PagedList<OtherServant> {
 
   void FillCell(CZAVDataGrid& cell, const OtherServant& servant) override {
     const bool isAtWork = servant.slaveInteractype == 1;
-    PartOf<CZAVLabel>(cell, "lbl_current_price_value")->SetString(std::to_string(servant.rolePrice));
-    PartOf<CZAVLabel>(cell, "lbl_current_status_value")->SetString(InWords(isAtWork));
+    SetText(cell, "lbl_current_price_value", servant.rolePrice);
+    SetText(cell, "lbl_current_status_value", InWords(isAtWork));
     PartOf(cell, "btn_buy")->SetVisibleAndRespondTouchRecur(!isAtWork && IsFriend(servant.roleName));
     YRUIUtils::ShowServant(*PartOf(cell, "datagrid_card_small"), servant);
   }
@@ -58,7 +58,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   };
 
   HiddenTaskIcon taskIcon{*this};
-  const RankedServant userinfo = YRUtils::TakeParam(YRDefine::Param::YRRankScrollLogictoScanSlave);
+  const RankedServant userinfo = YRUtils::Given(*this, YRDefine::Param::YRRankScrollLogictoScanSlave);
   const std::string& username = userinfo.role_name;
   int value = 0;
 

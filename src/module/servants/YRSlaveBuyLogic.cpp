@@ -32,9 +32,8 @@ class YRSlaveBuyListLogic final : public RowList<MarketRow> {
 
   void FillCell(CZAVDataGrid& cell, const MarketRow& row) override {
     YRUIUtils::ShowRankPlace(cell, row.index + page * offersPerPage);
-    PartOf<CZAVLabel>(cell, "label_roleAss")->SetString(std::to_string(row.rolePrice));
-    PartOf<CZAVLabel>(cell, "label_employerName")
-        ->SetString(row.employerName.empty() ? XMLManager::GetString("str_tips_13") : row.employerName);
+    SetText(cell, "label_roleAss", row.rolePrice);
+    SetText(cell, "label_employerName", row.employerName.empty() ? XMLManager::GetString("str_tips_13") : row.employerName);
     YRUIUtils::ShowServant(*PartOf(cell, "datagrid_card_small"), row);
   }
 

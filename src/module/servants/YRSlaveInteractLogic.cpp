@@ -16,7 +16,7 @@ constexpr std::array<std::string_view, 8> jobButtons{"btn_boite_work", "btn_bar_
 
 /// The jobs that a servant can get. The list of servants closes it once one is given.
 class YRSlaveInteractLogic final : public ZAVUILogicExtend {
-  const SlavePtr servant = YRUtils::TakeParam(YRDefine::Param::UISlaveInteract);
+  const SlavePtr servant = YRUtils::Given(*this, YRDefine::Param::UISlaveInteract);
 
   template <class Do>
   static void ForEachJob(Do action) {
@@ -35,8 +35,8 @@ class YRSlaveInteractLogic final : public ZAVUILogicExtend {
   void CustomInitializeAfterDataAndResLoaded() override {
     ForEachJob([this](std::string_view button, const ServantJobRow& job) {
       CZAVNode& tile = *FindNode(button);
-      PartOf<CZAVLabel>(tile, "lbl_job")->SetString(job.sname);
-      PartOf<CZAVLabel>(tile, "lbl_hours")->SetString(TextWith("servants_hours", HoursOf(job)));
+      SetText(tile, "lbl_job", job.sname);
+      SetText(tile, "lbl_hours", TextWith("servants_hours", HoursOf(job)));
     });
   }
 

@@ -37,8 +37,8 @@ void GainLabels::ShowAmount(Meter meter, std::string_view item) {
 void GainLabels::Show(Meter meter, std::string_view text, std::string_view bonus) {
   auto& [node, rest] = labels[meter];
   if (!rest) rest = node->GetPosition();
-  PartOf<CZAVLabel>(*node, "lbl_gain")->SetString(text);
-  PartOf<CZAVLabel>(*node, "lbl_bonus")->SetString(bonus);
+  SetText(*node, "lbl_gain", text);
+  SetText(*node, "lbl_bonus", bonus);
   for (const char* part : {"lbl_bonus", "spt_bonus"}) PartOf(*node, part)->SetVisible(!bonus.empty());
   node->StopAllActions();
   node->SetPosition(*rest);

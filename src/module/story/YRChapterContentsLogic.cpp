@@ -36,11 +36,11 @@ class YRChapterListLogic final : public RowList<const ChapterRow*> {
     PartOf(cell, "spt_locked")->SetVisible(!place);
     if (place) {
       PartOf<CZAVSprite>(cell, "spt_open")->SetSpriteFilePathRelative(picture + "_o.png");
-      PartOf<CZAVLabel>(cell, "lbl_difficulty")->SetString(std::to_string(place->difficulty));
+      SetText(cell, "lbl_difficulty", place->difficulty);
     } else {
       PartOf<CZAVSprite>(cell, "spt_locked")->SetSpriteFilePathRelative(picture + ".png");
     }
-    PartOf<CZAVLabel>(cell, "lbl_name")->SetString(chapter->name);
+    SetText(cell, "lbl_name", chapter->name);
   }
 
   void OnChapterClickHandler(const ChapterRow* const& chapter) {

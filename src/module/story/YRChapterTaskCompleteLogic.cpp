@@ -35,7 +35,7 @@ class YRChapterTaskCompleteLogic final : public ZAVUILogicExtend {
       lastTitle{*this, "spt_title_3"};
   Child<CZAVNode> received{*this, "spt_received"};
   Child<CZAVBtn> button{*this, "btn_return"};
-  const TaskComplete task = YRUtils::TakeParam(YRDefine::Param::chapter_task_complete_data);
+  const TaskComplete task = YRUtils::Given(*this, YRDefine::Param::chapter_task_complete_data);
 
   void CustomInitializeAfterDataAndResLoaded() override {
     const auto& tasks = ModelManager::GetJsonModel(YRDefine::JSON::task_list);
@@ -78,7 +78,7 @@ class YRChapterTaskCompleteLogic final : public ZAVUILogicExtend {
     FindNode(part("node_container"))->SetVisible(mayDrop && drop);
     if (!mayDrop || !drop) return;
     CZAVNode& card = *FindNode(part("datagrid_card"));
-    PartOf<CZAVLabel>(card, "label_name")->SetString(drop->sname);
+    SetText(card, "label_name", drop->sname);
     PartOf<CZAVSprite>(card, "sprite_head")
         ->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(drop->icon));
     YRUIUtils::SetSptFrameWithQuality(*PartOf<CZAVSprite>(card, "spt_frame"), drop->quality, true);

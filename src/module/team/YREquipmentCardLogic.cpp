@@ -49,7 +49,7 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
   std::vector<CardPtr> Rows() override { return shown ? std::vector{shown} : std::vector<CardPtr>(); }
 
   void FillCell(CZAVDataGrid& cell, const CardPtr& card) override {
-    PartOf<CZAVLabel>(cell, "lbl_equip_desc")->SetString(card->GetCardConfig().desc);
+    SetText(cell, "lbl_equip_desc", card->GetCardConfig().desc);
     YRUIUtils::SetInfoInCardInfoNode(*PartOf(cell, "node_card_info"), card);
     InitDestinedCardInfo(cell, card->GetCardConfig());
     ShowRebornSkill(cell, *card);
@@ -67,7 +67,7 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
       if (!role) continue;
       YRUtils::SetRoleCardPic(*PartOf<CZAVSprite>(*icon, "sprite_icon"), *role, YRDefine::cardPicType::head);
       YRUIUtils::SetSptFrameWithQuality(*PartOf<CZAVSprite>(*icon, "sprite_icon_frame"), role->quality, true);
-      PartOf<CZAVLabel>(*icon, "label_name")->SetString(role->cname);
+      SetText(*icon, "label_name", role->cname);
     }
   }
 
@@ -76,9 +76,7 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
     const bool canHaveOne = (type == YRDefine::cardType::jew || type == YRDefine::cardType::dress) &&
                             card.GetCardConfig().quality >= 3;
     if (canHaveOne)
-      PartOf<CZAVLabel>(cell, "lbl_reborn_skill")
-          ->SetString(
-              skill ? fmt::format("{}:{}", YRUtils::GetSkillNameById(skill), YRUtils::GetSkillDescById(skill))
+      SetText(cell, "lbl_reborn_skill", skill ? fmt::format("{}:{}", YRUtils::GetSkillNameById(skill), YRUtils::GetSkillDescById(skill))
                     : std::string(XMLManager::GetString("tip_rebornskill")));
     PartOf(cell, "btn_cuilian")->SetVisible(hasButtons && canHaveOne && skill);
     PartOf(cell, "btn_reborn")->SetVisible(hasButtons && canHaveOne);

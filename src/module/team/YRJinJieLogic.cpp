@@ -133,8 +133,7 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
     const AwardDisplay shown = YRUtils::Get_Award_By_Config(material.AsAward());
     const bool isCard = material.kind == AdvanceMaterial::Kind::Card;
     PartOf<CZAVSprite>(*node, "spt_border")->SetSpriteNameUsingBatch(shown.frame);
-    PartOf<CZAVLabel>(*node, "node_container_desc")
-        ->SetString(isCard ? fmt::format("{}{}{}", material.lowestLevel, XMLManager::GetString("s_tip_9015"),
+    SetText(*node, "node_container_desc", isCard ? fmt::format("{}{}{}", material.lowestLevel, XMLManager::GetString("s_tip_9015"),
                                          shown.name)
                            : shown.name);
     PartOf(*node, "node_num")->SetVisible(!isCard);

@@ -30,7 +30,7 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
   }
 
   static void Write(CZAVNode& cell, std::string_view label, std::string_view text) {
-    PartOf<CZAVLabel>(cell, label)->SetString(text);
+    SetText(cell, label, text);
   }
 
   // Its values.

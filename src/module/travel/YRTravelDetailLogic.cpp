@@ -42,7 +42,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
   TravelRoad road{*this};
   Script entrance, run;
 
-  const TravelPlace place = YRUtils::TakeParam(YRDefine::Param::curr_challenge_travel_info);
+  const TravelPlace place = YRUtils::Given(*this, YRDefine::Param::curr_challenge_travel_info);
   const TravelGateRow* gate = nullptr;  // where she fights next
   Point arrowStart;
   std::optional<YRBridge::TravelBattle> battle;  // the last one, until its result has been seen

@@ -8,7 +8,7 @@
 
 /// Everything that the gates of a level may give, each thing once.
 class YRTravelLookDropVerLogic final : public RowList<int> {
-  const TravelPlace place = YRUtils::TakeParam(YRDefine::Param::curr_look_travel_info);
+  const TravelPlace place = YRUtils::Given(*this, YRDefine::Param::curr_look_travel_info);
 
   void RegisterCallback() override {
     OnClick("datagrid_travel_drop_item", [this](CZAVDataGrid& cell, const Touch& touch) {

@@ -66,7 +66,7 @@ class YRTravelScrollListLogic final : public ZAVUILogicExtend, public TravelPage
                       GetView()->GetContentSize().height - static_cast<float>(place.Number(1)) + 15);
     PartOf(*cell, "datagrid_travel_map_spt")
         ->SetNodeName("datagrid_travel_map_spt_" + std::to_string(signs.size()));
-    PartOf<CZAVLabel>(*cell, "lbl_name")->SetString(level.lname);
+    SetText(*cell, "lbl_name", level.lname);
     PartOf<CZAVSprite>(*cell, "spt_icon")
         ->SetSpriteFilePathRelative(isSeasonal ? "MIRELOT_M_RES/image/travel/icon_light.png"
                                                : "MIRELOT_M_RES/image/travel/icon_flag.png",

@@ -37,7 +37,7 @@ class YRTravelSweepLogic final : public ZAVUILogicExtend, public TravelSweepWind
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVBtn> sweep{*this, "btn_sweep"}, supply{*this, "btn_supply"}, wayOut{*this, "btn_return"};
   Child<CZAVSWFNode> onTheWay{*this, "swf_travel_sweep"};
-  const TravelPlace place = YRUtils::TakeParam(YRDefine::Param::curr_sweep_travel_info);
+  const TravelPlace place = YRUtils::Given(*this, YRDefine::Param::curr_sweep_travel_info);
 
   void RegisterCallback() override {
     OnClick("btn_sweep", &YRTravelSweepLogic::OnSweepClick);

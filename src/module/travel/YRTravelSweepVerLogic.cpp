@@ -56,18 +56,17 @@ class YRTravelSweepVerLogic final : public RowList<TravelSweepRow>, public Trave
   }
 
   void FillCell(CZAVDataGrid& cell, const TravelSweepRow& row) override {
-    if (row.kind == Kind::End) PartOf<CZAVLabel>(cell, "lbl_end")->SetString(row.text);
+    if (row.kind == Kind::End) SetText(cell, "lbl_end", row.text);
     if (row.kind == Kind::Run) ShowRun(cell, row);
   }
 
   static void ShowRun(CZAVDataGrid& cell, const TravelSweepRow& row) {
     const std::string_view title = XMLManager::GetString(fmt::format("num_str_{}", row.number));
-    PartOf<CZAVLabel>(cell, "lbl_round")->SetString(title.empty() ? std::to_string(row.number) : title);
+    SetText(cell, "lbl_round", title.empty() ? std::to_string(row.number) : title);
 
     std::vector<std::string_view> fields = YRUtils::split(row.text, ",");
     const std::int64_t left = TakeNumber(fields), spent = TakeNumber(fields);
-    PartOf<CZAVLabel>(cell, "node_05")
-        ->SetString(fmt::format("{}{}{}", XMLManager::GetString("health_cost_this_round"), spent,
+    SetText(cell, "node_05", fmt::format("{}{}{}", XMLManager::GetString("health_cost_this_round"), spent,
                                 TextWith("remain_life_val_str", left)));
 
     std::int64_t silver = 0, exp = 0;
@@ -76,8 +75,8 @@ class YRTravelSweepVerLogic final : public RowList<TravelSweepRow>, public Trave
       if (isSilver || isExp) (isSilver ? silver : exp) = Fields{award, "_"}.Number(1);
       return isSilver || isExp;
     });
-    PartOf<CZAVLabel>(cell, "lbl_exp")->SetString(fmt::format("*{}", exp));
-    PartOf<CZAVLabel>(cell, "lbl_money")->SetString(fmt::format("*{}", silver));
+    SetText(cell, "lbl_exp", fmt::format("*{}", exp));
+    SetText(cell, "lbl_money", fmt::format("*{}", silver));
     YRUIUtils::ShowAwards(cell, "datagrid_card_icon_", BestFirst(fields), 8);
   }
 

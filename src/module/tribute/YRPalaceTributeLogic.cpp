@@ -92,8 +92,7 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
     YRUIUtils::UpdateCommonDataGridValue(*exp, TributeAwards::Amount(card, "B"));
     for (const std::size_t i : {0U, 1U}) {
       const TributeAwards::OfAll item(i);
-      PartOf<CZAVLabel>(*GetView(), fmt::format("label_name_num_{}", i + 1))
-          ->SetString(fmt::format("{}*{}", YRUtils::GetItemNameByID(item.itemId), item.count));
+      SetText(*GetView(), fmt::format("label_name_num_{}", i + 1), fmt::format("{}*{}", YRUtils::GetItemNameByID(item.itemId), item.count));
     }
     ShowRenown();
   }

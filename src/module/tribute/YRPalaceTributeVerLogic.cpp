@@ -56,7 +56,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
   void FillCell(CZAVDataGrid& grid, const int& cell) override {
     grid.SetNodeName(fmt::format("datagrid_{}", cell));
     PartOf(grid, "node_container")->SetNodeName(fmt::format("node_container_{}", cell));
-    PartOf<CZAVLabel>(grid, "lbl_idx")->SetString(std::to_string(cell));
+    SetText(grid, "lbl_idx", cell);
     const TributeTask* task = TaskIn(cell);
     const int state = task ? task->taskStatus : Open;
     PartOf<CZAVSprite>(grid, "spt_state")
@@ -64,8 +64,8 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
                                                   : fmt::format("task_state_{}.png", state + 1));
     PartOf(grid, "node_award")->SetVisible(state == Open);
     const TributeAwards::OfTask award(cell);
-    PartOf<CZAVLabel>(grid, "lbl_yl")->SetString(award.silver);
-    PartOf<CZAVLabel>(grid, "lbl_honour")->SetString(award.renown);
+    SetText(grid, "lbl_yl", award.silver);
+    SetText(grid, "lbl_honour", award.renown);
 
     const auto status = PartOf<CZAVLabel>(grid, "lbl_status");
     status->SetVisible(state == Accepted || state == Delivered);

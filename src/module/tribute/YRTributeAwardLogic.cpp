@@ -30,8 +30,7 @@ class YRTipCompleteAllTaskLogic final : public ZAVUILogicExtend {
       const auto& row = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[item.itemId];
       PartOf<CZAVSprite>(*GetView(), fmt::format("spt_prop_{}", i + 1))
           ->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(row.icon));
-      PartOf<CZAVLabel>(*GetView(), fmt::format("lbl_prop_{}", i + 1))
-          ->SetString(fmt::format("{}*{}", row.name, item.count));
+      SetText(*GetView(), fmt::format("lbl_prop_{}", i + 1), fmt::format("{}*{}", row.name, item.count));
     }
   }
 };

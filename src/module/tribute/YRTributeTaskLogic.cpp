@@ -14,8 +14,8 @@ void RefreshBoard() { ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event:
 
 void ShowAwardOfTask(const ZAVUILogicExtend& window, int cell) {
   const TributeAwards::OfTask award(cell);
-  PartOf<CZAVLabel>(*window.GetView(), "lbl_yl")->SetString(award.silver);
-  PartOf<CZAVLabel>(*window.GetView(), "lbl_honour")->SetString(award.renown);
+  SetText(*window.GetView(), "lbl_yl", award.silver);
+  SetText(*window.GetView(), "lbl_honour", award.renown);
 }
 
 }  // namespace
@@ -23,7 +23,7 @@ void ShowAwardOfTask(const ZAVUILogicExtend& window, int cell) {
 /// Offers the task of a cell.
 class YRTipAcceptTaskLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const int cell = YRUtils::TakeParam(YRDefine::Param::accept_task_idx);
+  const int cell = YRUtils::Given(*this, YRDefine::Param::accept_task_idx);
   std::optional<TributeTask> accepted;
 
   void RegisterCallback() override {

@@ -90,8 +90,8 @@ class YRChargeLogic final : public ZAVUILogicExtend {
       if (i >= products.size()) continue;
       const RechargeRow& product = *products[i];
       PartOf(*tile, "spt_ingots")->SetScale(0.7F + 0.08F * static_cast<float>(i));  // the more, the larger
-      PartOf<CZAVLabel>(*tile, "lbl_amount")->SetString(std::to_string(product.money));
-      PartOf<CZAVLabel>(*tile, "lbl_rmb")->SetString(PriceOf(product));
+      SetText(*tile, "lbl_amount", product.money);
+      SetText(*tile, "lbl_rmb", PriceOf(product));
       const bool isFirst = !YRCacheManager::GetRoleInfoModel().CheckHasCharged(std::to_string(product.id));
       PartOf(*tile, "spt_flag_firstcharge")->SetVisible(isFirst);
     }

@@ -10,7 +10,7 @@
 void ShowFigure(ZAVUILogicExtend& page, const Costume& costume, bool isWorn) {
   CZAVNode& view = *page.GetView();
   const auto write = [&view](const char* label, std::string_view text) {
-    PartOf<CZAVLabel>(view, label)->SetString(text);
+    SetText(view, label, text);
   };
   PartOf<CZAVSprite>(view, "sp_cloth")->SetSpriteFilePathRelative(costume.GetPicture());
   PartOf<CZAVSprite>(view, "sp_cloth_board")

@@ -73,11 +73,10 @@ class YRClothListLogic final : public RowList<int>, public ClothList {
     PartOf<CZAVSprite>(cell, "spt_cloth_state")
         ->SetSpriteFilePathRelative(
             fmt::format("MIRELOT_M_RES/image/misc_new/spt/spt_new_cloth_{}.png", StateOf(costume)));
-    PartOf<CZAVLabel>(cell, "lbl_name")->SetString(costume.row.b);
-    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(costume.row.f);
+    SetText(cell, "lbl_name", costume.row.b);
+    SetText(cell, "lbl_desc", costume.row.f);
     const auto offers = costume.GetOffers();
-    PartOf<CZAVLabel>(cell, "lbl_price")
-        ->SetString(std::to_string(offers.empty() ? 0 : offers.front().price));
+    SetText(cell, "lbl_price", offers.empty() ? 0 : offers.front().price);
 
     const auto save = PartOf<CZAVBtn>(cell, "btn_save");
     save->SetNodeName(fmt::format("btn_save_{}", place));

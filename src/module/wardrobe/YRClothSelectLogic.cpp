@@ -23,8 +23,8 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
       const auto cell = OfferCell(i);
       cell->SetVisibleAndRespondTouchRecur(i < offers.size());
       if (i >= offers.size()) continue;
-      PartOf<CZAVLabel>(*cell, "lbl_desc")->SetString(TextWith("str_cloth_name", costume.b, offers[i].days));
-      PartOf<CZAVLabel>(*cell, "lbl_price")->SetString(std::to_string(offers[i].price));
+      SetText(*cell, "lbl_desc", TextWith("str_cloth_name", costume.b, offers[i].days));
+      SetText(*cell, "lbl_price", offers[i].price);
       const auto icon = PartOf<CZAVSprite>(*cell, "sprite_head");
       icon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(std::to_string(costumeId)));
       YRUIUtils::SetSptFrameWithQuality0(*icon, costumeId, false);

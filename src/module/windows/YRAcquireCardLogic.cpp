@@ -27,7 +27,7 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> descriptionBack{*this, "spt_desc_bg"};
   Child<CZAVLabel> description{*this, "lbl_desc"};
   Child<CZAVSprite> title{*this, "spt_acquire_card"};
-  const std::string awardCode = YRUtils::TakeParam(YRDefine::Param::acquire_card_info);
+  const std::string awardCode = YRUtils::Given(*this, YRDefine::Param::acquire_card_info);
   const Fields award{awardCode, "_"};
 
   void RegisterCallback() override {

@@ -9,7 +9,7 @@
 
 /// Who has won what, a tab for each kind of record.
 class YRCommonHistoryRecordLogic final : public ZAVMultiplexLogicExtend {
-  const HistoryRecordInfo info = YRUtils::TakeParam(YRDefine::Param::common_history_record_pop_info);
+  const HistoryRecordInfo info = YRUtils::Given(*this, YRDefine::Param::common_history_record_pop_info);
 
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
@@ -38,8 +38,7 @@ class YRCommonHistoryRecordListLogic : public PagedList<YRBridge::WheelWinner> {
   }
 
   void FillCell(CZAVDataGrid& cell, const YRBridge::WheelWinner& winner) override {
-    PartOf<CZAVLabel>(cell, "lbl_record")
-        ->SetString(YRUtils::GetAcquireAwardDesHandler(winner.role_name, winner.award));
+    SetText(cell, "lbl_record", YRUtils::GetAcquireAwardDesHandler(winner.role_name, winner.award));
   }
 };
 

@@ -43,7 +43,7 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   Child<CZAVBtn> btnUse{*this, "btn_use"}, btnBuyAndUse{*this, "btn_buy_and_use"};
 
   const RecoveryKind& kind = FindRecoveryKind(YRUtils::TakeParam(YRDefine::Param::recovery_prop_type));
-  const std::int64_t composedAt = YRUtils::TakeParam(YRDefine::Param::compose_cd_time);
+  const std::int64_t composedAt = YRUtils::Given(*this, YRDefine::Param::compose_cd_time);
   const Selection<ItemRow> items =
       ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetPropListByEffectType(kind.kind);
   int currentItem = 0, currentPriceType = 0;
@@ -210,9 +210,9 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
   static void Fill(CZAVDataGrid& cell, const RecoveryOffer& offer) {
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(offer.item, offer.ownNum),
                          {.picture = "spt_prop_icon", .count = "lbl_prop_num"});
-    PartOf<CZAVLabel>(cell, "lbl_effect")->SetString(offer.item.desc);
+    SetText(cell, "lbl_effect", offer.item.desc);
     PartOf(cell, "node_limit")->SetVisible(offer.limitNum > 0);
-    PartOf<CZAVLabel>(cell, "lbl_limit_num")->SetString(std::to_string(offer.canBuy));
+    SetText(cell, "lbl_limit_num", offer.canBuy);
     if (offer.good) ShowPrice(cell, *offer.good);
   }
 
@@ -222,7 +222,7 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
     PartOf(cell, isCheaper ? "spt_mall_rebate" : "spt_mall_hot")->SetVisible(true);
     PartOf<CZAVSprite>(cell, "spt_price_type")
         ->SetSpriteNameUsingBatch(good.type == YRUtils::Currency::yuanbao ? "yuanbao.png" : "money.png");
-    PartOf<CZAVLabel>(cell, "lbl_price")->SetString(std::to_string(rebate ? *rebate : good.price));
+    SetText(cell, "lbl_price", rebate ? *rebate : good.price);
   }
 };
 REGISTER_LOGIC(YRCommonRepairAttributeScrollLogic);

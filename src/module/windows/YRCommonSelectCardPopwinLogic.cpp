@@ -80,7 +80,7 @@ class YRCommonSelectCardPopwinVerLogic final : public RowList<CardOrItem> {
     YRUIUtils::ShowThing(
         cell, YRUIUtils::ShownItem(row, item.GetItemCount()),
         {.picture = "sprite_head", .frame = "spt_frame", .name = "lbl_title", .count = "lbl_prop_num"});
-    PartOf<CZAVLabel>(cell, "lbl_desc")->SetString(row.desc);
+    SetText(cell, "lbl_desc", row.desc);
   }
 
   void Pick(const CardOrItem& entry) {

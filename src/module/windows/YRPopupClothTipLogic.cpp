@@ -111,7 +111,7 @@ class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
   }
 
   void Write(const char* label, std::string_view text) {
-    PartOf<CZAVLabel>(*GetView(), label)->SetString(text);
+    SetText(*GetView(), label, text);
   }
   /// A caption and its value.
   void Write(const char* label, std::string_view caption, std::string_view value, Colour colour = plain,

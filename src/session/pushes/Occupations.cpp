@@ -10,7 +10,7 @@
 #include "framework/LogicManager.h"
 #include "module/mainscene/MainScene.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
-#include "module/practice/PracticeList.h"
+#include "module/training/PracticeList.h"
 #include "module/wardrobe/RoleCloth.h"
 #include "protocol/requests/Tribute.h"
 #include "session/Pushes.h"

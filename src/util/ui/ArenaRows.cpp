@@ -43,8 +43,7 @@ namespace YRUIUtils {
 void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent) {
   if (!ShowWhetherAnybody(row, opponent != nullptr)) return;
   const std::string_view family = opponent->league_name;
-  PartOf<CZAVLabel>(row, "lbl_league")
-      ->SetString(family.empty() ? std::string(XMLManager::GetString("lbl_league_wu"))
+  SetText(row, "lbl_league", family.empty() ? std::string(XMLManager::GetString("lbl_league_wu"))
                                  : fmt::format("{}{}", XMLManager::GetString("lbl_league_bang"), family));
   SetDataLabelInAttrNode(*PartOf(row, "datagrid_attack_show"), opponent->attack);
   ShowPlayer(*PartOf(row, "datagrid_card_small"), opponent->player);
@@ -83,7 +82,7 @@ void UpdatePKPlayerInfoNode(CZAVNode& row, const YRBridge::DuelOpponent* opponen
             : YRUtils::GetBattlePKWinVC(opponent->role_money, opponent->role_level, opponent->win_count,
                                         opponent->lose_count) +
                   YRUtils::GetPKWinBaoDiValueByLevel(YRCacheManager::GetRoleInfoModel().GetRoleLv());
-  PartOf<CZAVLabel>(row, "lbl_2")->SetString(std::to_string(silver));
+  SetText(row, "lbl_2", silver);
 }
 
 }  // namespace YRUIUtils

@@ -66,7 +66,7 @@ void ShowClaim(CZAVBtn& button, Claim state) {
 }
 
 void UpdateLevelUpRewardNode(CZAVNode& row, const RewardRow& reward) {
-  PartOf<CZAVLabel>(row, "lbl_level")->SetString(reward.stype);
+  SetText(row, "lbl_level", reward.stype);
   ShowAwards(row, "datagrid_award_", reward.reward, 4);
 }
 

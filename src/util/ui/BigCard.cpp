@@ -35,7 +35,7 @@ void SetLvlNodeVisibleInBigCardNode(CZAVNode& bigCard, bool show) {
 }
 
 void SetLevelLabelInBigCardNode(CZAVNode& bigCard, int level) {
-  if (level > 0) PartOf<CZAVLabel>(bigCard, "lbl_level")->SetString(std::to_string(level));
+  if (level > 0) SetText(bigCard, "lbl_level", level);
 }
 
 void SetStarsNodeInBigCardNode(CZAVNode& bigCard, int quality) {

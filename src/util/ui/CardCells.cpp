@@ -34,7 +34,7 @@ namespace {
 
 void ShowCombSkillCard(CZAVNode& cell, const CardRow& card) {
   YRUtils::SetRoleCardPic(*PartOf<CZAVSprite>(cell, "spt_rolecard"), card, YRDefine::cardPicType::whole);
-  PartOf<CZAVLabel>(cell, "lbl_name")->SetString(card.cname);
+  SetText(cell, "lbl_name", card.cname);
 }
 
 }  // namespace

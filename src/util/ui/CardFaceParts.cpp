@@ -120,8 +120,7 @@ void SetClothFrameSpriteWithId(CZAVSprite& frame, int id) {
 // Its name and marks.
 
 void SetNameLabelInCardInfoNode(CZAVNode& cardInfo, std::string_view name) {
-  PartOf<CZAVLabel>(cardInfo, "lbl_role_name")
-      ->SetString(YRUtils::GetIsAndroid() ? std::string(name) : WithRoomForSigns(name));
+  SetText(cardInfo, "lbl_role_name", YRUtils::GetIsAndroid() ? std::string(name) : WithRoomForSigns(name));
 }
 
 void SetGroupSpriteInCardInfoNode(CZAVNode& cardInfo, std::string_view badge) {
@@ -152,7 +151,7 @@ void SetRebornFlagInCardInfoNode(CZAVNode& cardInfo, std::string_view level, boo
 // The level and the experience within it.
 
 void SetLevelLabelInCardInfoNode(CZAVNode& cardInfo, int level) {
-  PartOf<CZAVLabel>(cardInfo, "lbl_level")->SetString(std::to_string(level));
+  SetText(cardInfo, "lbl_level", level);
 }
 
 void SetProgressInCardInfoNode_ChangeTo(CZAVNode& cardInfo, double percent) {
@@ -193,8 +192,7 @@ void SetAttrNodeCountInCardInfoNode(CZAVNode& cardInfo, int cardType) {
 
 void SetDataLabelInAttrNode(CZAVNode& row, ValueRange range) {
   const std::string low = ShownValue(range.low).text, high = ShownValue(range.high).text;
-  PartOf<CZAVLabel>(row, "lbl_data")
-      ->SetString(range.high == 0  ? low
+  SetText(row, "lbl_data", range.high == 0  ? low
                   : range.low == 0 ? high
                                    : fmt::format("{}-{}", low, high));
 }
@@ -203,7 +201,7 @@ void SetDataLabelInAttrNode(CZAVNode& row, double value) { SetDataLabelInAttrNod
 
 void SetEquipCardAttrNodeInfo(CZAVNode& row, char effect, std::string_view text) {
   PartOf<CZAVSprite>(row, "spt_equip_effect_type")->SetSpriteNameUsingBatch(IconOfEffect(effect));
-  PartOf<CZAVLabel>(row, "lbl_data")->SetString(text);
+  SetText(row, "lbl_data", text);
 }
 
 // The whole face.

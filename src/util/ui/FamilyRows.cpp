@@ -68,7 +68,7 @@ void SetLeagueMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member) {
 
 void SetLeagueNewMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member) {
   const auto write = [&row](std::string_view label, std::string_view text) {
-    PartOf<CZAVLabel>(row, label)->SetString(text);
+    SetText(row, label, text);
   };
   write("lbl_league_name", GetString(fmt::format("league_post_{}", member.role_post)));
   write("lbl_contribution_total",
@@ -83,10 +83,9 @@ void SetLeagueNewMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member)
 }
 
 void SetLeagueEventInfoNode(CZAVNode& row, const YRBridge::FamilyEvent& happened) {
-  PartOf<CZAVLabel>(row, "lbl_time")->SetString(YRUtils::GetChineseTimeStr(happened.event_time));
+  SetText(row, "lbl_time", YRUtils::GetChineseTimeStr(happened.event_time));
   if (happened.event_ext.empty())
-    PartOf<CZAVLabel>(row, "lbl_event")
-        ->SetString(YRUtils::ParseLeagueEventDesc(happened.event_type, happened.event_rolename_from,
+    SetText(row, "lbl_event", YRUtils::ParseLeagueEventDesc(happened.event_type, happened.event_rolename_from,
                                                   happened.event_rolename_to));
   else
     CreateOneLineSystemMsgInNode(*PartOf(row, "node_container"), happened.event_ext, TextAlign::Left);

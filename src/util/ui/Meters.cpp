@@ -27,7 +27,7 @@ float PercentOf(std::int64_t value, std::int64_t maximum) {
 namespace YRUIUtils {
 
 void UpdateCommonDataGridValue(CZAVNode& cell, std::string_view value) {
-  PartOf<CZAVLabel>(cell, "lbl")->SetString(value);
+  SetText(cell, "lbl", value);
 }
 
 void UpdateCommonDataGridValue(CZAVNode& cell, std::int64_t value) {
@@ -36,7 +36,7 @@ void UpdateCommonDataGridValue(CZAVNode& cell, std::int64_t value) {
 
 void UpdateProgressValue(CZAVNode& cell, std::int64_t value, std::int64_t maximum) {
   PartOf<CZAVProgressBar>(cell, "progress")->ChangeTo(PercentOf(value, maximum));
-  PartOf<CZAVLabel>(cell, "lbl")->SetString(fmt::format("{}/{}", value, maximum));
+  SetText(cell, "lbl", fmt::format("{}/{}", value, maximum));
 }
 
 void SetCurExpProgressWithGrid(CZAVNode& cell) {
@@ -48,7 +48,7 @@ void SetRenown(CZAVNode& meter, int officialRank, std::int64_t renown) {
   const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
   const std::int64_t needed = officialRank > 0 ? ranks.GetOfficialInfoByRank(officialRank).prestige : 0;
   PartOf<CZAVProgressBar>(meter, 1)->ChangeTo(PercentOf(renown, needed));
-  PartOf<CZAVLabel>(meter, 2)->SetString(TextWith("rate", renown, needed));
+  SetText(meter, 2, TextWith("rate", renown, needed));
 }
 
 void SetMyselfRenown(CZAVNode& meter) {
@@ -57,7 +57,7 @@ void SetMyselfRenown(CZAVNode& meter) {
 }
 
 void SetHonour(CZAVNode& meter, std::int64_t honour) {
-  PartOf<CZAVLabel>(meter, 1)->SetString(std::to_string(honour));
+  SetText(meter, 1, honour);
 }
 
 void SetMyselfHonour(CZAVNode& meter) { SetHonour(meter, YRCacheManager::GetRoleInfoModel().GetHonour()); }
@@ -71,8 +71,8 @@ void UpdateCookLvInfo(CZAVNode& panel) {
   PartOf<CZAVSprite>(panel, "sp_title")
       ->SetSpriteFilePathRelative(
           fmt::format("MIRELOT_M_RES/image/kitchen/cook_title/kitchen_title_{}.png", level));
-  PartOf<CZAVLabel>(panel, "lbl_lv")->SetString(std::to_string(level));
-  PartOf<CZAVLabel>(panel, "lbl_pro_exp")->SetString(fmt::format("{}/{}", exp, needed));
+  SetText(panel, "lbl_lv", level);
+  SetText(panel, "lbl_pro_exp", fmt::format("{}/{}", exp, needed));
   PartOf<CZAVProgressBar>(panel, "pro_exp")->MoveTo(PercentOf(exp, needed));
 }
 

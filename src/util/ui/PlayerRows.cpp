@@ -18,7 +18,7 @@
 namespace YRUIUtils {
 
 void UpdateDataGrid_Alexa(CZAVNode& row, int position) {
-  PartOf<CZAVLabel>(row, "lbl_alexa")->SetString(std::to_string(position));
+  SetText(row, "lbl_alexa", position);
 }
 
 void UpdateDataGrid_HeadDataGrid(CZAVNode& row, const ShownPlayer& player) {
@@ -34,8 +34,7 @@ void UpdateDataGrid_AttackDataGrid(CZAVNode& row, ValueRange attack) {
 }
 
 void UpdateDataGrid_FamilyName(CZAVNode& row, std::string_view name) {
-  PartOf<CZAVLabel>(row, "lbl_family_name")
-      ->SetString(name.empty() ? XMLManager::GetString("rank_desc_empty") : name);
+  SetText(row, "lbl_family_name", name.empty() ? XMLManager::GetString("rank_desc_empty") : name);
 }
 
 void UpdateDataGrid_SetGender(CZAVNode& row, int gender) {
@@ -79,15 +78,14 @@ void SetWhisperDataGridByTable(CZAVNode& row, const WhisperConversation* convers
                                     .vipLevel = conversation->vip_level,
                                     .campId = conversation->camp_id});
   PartOf(row, "datagrid_new_chat")->SetVisibleRecur(conversation->count > 0);
-  PartOf<CZAVLabel>(row, "lbl_message_num")->SetString(std::to_string(conversation->count));
+  SetText(row, "lbl_message_num", conversation->count);
   if (conversation->chatlist.empty()) return;
 
   const YRChatModel& last = *conversation->chatlist.back();
   const std::string words = YRHtmlUtils::Escape(GetChatLineInWords(last));
   PartOf<CZAVFormatLabel>(row, "lbl_content")
       ->SetText(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(words, 330, 28, 20, Theme::ink));
-  PartOf<CZAVLabel>(row, "lbl_time")
-      ->SetString(last.time > 0 ? YRUtils::GetChineseTimeStr(last.time)
+  SetText(row, "lbl_time", last.time > 0 ? YRUtils::GetChineseTimeStr(last.time)
                                 : std::string(XMLManager::GetString("str_tips_40")));
 }
 

@@ -35,7 +35,7 @@ void ShowPrice(CZAVNode& cell, const Price& price, const PriceNodes& nodes) {
   line->SetContentSize({amount->GetContentSize().width + 4, line->GetContentSize().height});
   PartOf(cell, nodes.offer)->SetVisible(price.offer.has_value());
   PartOf<CZAVSprite>(cell, nodes.offerCoin)->SetSpriteNameUsingBatch(coin);
-  PartOf<CZAVLabel>(cell, nodes.offerAmount)->SetString(std::to_string(price.offer.value_or(0)));
+  SetText(cell, nodes.offerAmount, price.offer.value_or(0));
 }
 
 }  // namespace YRUIUtils

@@ -15,7 +15,7 @@ void SetStateInRaidChapterNode(CZAVNode& cell, int state) {
 }
 
 void SetNameInRaidChapterNode(CZAVNode& cell, std::string_view name) {
-  PartOf<CZAVLabel>(cell, "label_name")->SetString(name);
+  SetText(cell, "label_name", name);
 }
 
 }  // namespace YRUIUtils

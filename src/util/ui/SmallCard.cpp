@@ -41,7 +41,7 @@ void ShowLevelInSmallCardNode(CZAVNode& smallCard, bool show) {
 }
 
 void SetLevelInSmallCardNode(CZAVNode& smallCard, int level) {
-  PartOf<CZAVLabel>(smallCard, "lbl_lvl")->SetString(std::to_string(level));
+  SetText(smallCard, "lbl_lvl", level);
 }
 
 void ShowNameNodeInSmallCardNode(CZAVNode& smallCard, bool show) {

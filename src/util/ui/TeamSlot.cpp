@@ -48,7 +48,7 @@ void SetRoleIconInTeamDataGridByRelativePath(CZAVNode& cell, std::string_view pi
 }
 
 void SetLblContentInTeamDataGrid(CZAVNode& cell, std::string_view text) {
-  PartOf<CZAVLabel>(cell, "label_unlock_level")->SetString(text);
+  SetText(cell, "label_unlock_level", text);
 }
 
 void SetLblFontSizeInTeamDataGrid(CZAVNode& cell, float size) {

@@ -28,8 +28,8 @@ ShownThing ShownAward(std::string_view award) {
 void ShowThing(CZAVNode& cell, const ShownThing& thing, const ThingNodes& nodes) {
   PartOf<CZAVSprite>(cell, nodes.picture)->SetSpriteFilePathRelative(thing.picture);
   if (!thing.frame.empty()) PartOf<CZAVSprite>(cell, nodes.frame)->SetSpriteNameUsingBatch(thing.frame);
-  PartOf<CZAVLabel>(cell, nodes.name)->SetString(thing.name);
-  PartOf<CZAVLabel>(cell, nodes.count)->SetString(thing.count);
+  SetText(cell, nodes.name, thing.name);
+  SetText(cell, nodes.count, thing.count);
 }
 
 }  // namespace YRUIUtils

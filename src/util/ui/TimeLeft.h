@@ -16,7 +16,7 @@ inline void ShowTimeLeft(CZAVNode& node, std::int64_t milliseconds) {
   const std::string time = YRUtils::GetCDTimeStr(milliseconds, YRUtils::CountdownForm::Days);
   const Fields parts{time, ":"};
   for (std::size_t i = 0; i < 4; ++i)
-    PartOf<CZAVLabel>(node, fmt::format("lbl_time_{}", i + 1))->SetString(parts[i]);
+    SetText(node, fmt::format("lbl_time_{}", i + 1), parts[i]);
 }
 
 }  // namespace YRUIUtils

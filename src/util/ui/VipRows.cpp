@@ -59,9 +59,8 @@ void ShowClaim(CZAVNode& row, bool isReceived, bool isReady) {
 namespace YRUIUtils {
 
 void ShowVipLevel(CZAVNode& row, const VipRow& level) {
-  PartOf<CZAVLabel>(row, "lbl_level")->SetString(fmt::format("VIP {}", level.vip));
-  PartOf<CZAVLabel>(row, "lbl_charge")
-      ->SetString(TextWith("vip_charge", YRUtils::GetRequiredTotalExpByVipLevel(level.vip)));
+  SetText(row, "lbl_level", fmt::format("VIP {}", level.vip));
+  SetText(row, "lbl_charge", TextWith("vip_charge", YRUtils::GetRequiredTotalExpByVipLevel(level.vip)));
   PartOf<CZAVFormatLabel>(row, "fb_content")->SetText(DescribePrivileges(level));
   ShowVipPack(row, level.vip);
   SetBtnStateInVIPConfigNode(row, level.vip);
@@ -88,7 +87,7 @@ void SetFirstChargeNodeInfo(CZAVNode& row) {
   const Fields parts{
       GetJsonModel(YRDefine::JSON::reward_template).GetItemByBigTypeAndSmallType(firstCharge, 1).desc, "，"};
   for (std::size_t part = 0; part < 3; ++part)
-    PartOf<CZAVLabel>(row, fmt::format("lbl_{}", part + 1))->SetString(parts[part]);
+    SetText(row, fmt::format("lbl_{}", part + 1), parts[part]);
   SetFirstChargeBtnStatus(row);
 }
 

@@ -12,7 +12,7 @@ void WorkQueue::FillCell(CZAVDataGrid& cell, const QueuedWork& work) {
   PartOf(cell, "node_remain")->SetVisible(work.IsRunning());
   PartOf(cell, "node_usetime")->SetVisible(!work.IsRunning());
   PartOf(cell, "btn_complete")->SetVisible(work.IsRunning() && MayFinish());
-  PartOf<CZAVLabel>(cell, "lbl_use_time")->SetString(work.minutes);
+  SetText(cell, "lbl_use_time", work.minutes);
   if (!work.IsRunning()) return;
   running = work;
   After(0s, &WorkQueue::CountDown);  // once the cell stands in the list
@@ -20,7 +20,7 @@ void WorkQueue::FillCell(CZAVDataGrid& cell, const QueuedWork& work) {
 
 void WorkQueue::ShowTimeLeft(std::int64_t left) {
   ForEachCell([&](CZAVDataGrid& cell, const QueuedWork& work) {
-    if (work.IsRunning()) PartOf<CZAVLabel>(cell, "lbl_remain_time")->SetString(YRUtils::GetCDTimeStr(left));
+    if (work.IsRunning()) SetText(cell, "lbl_remain_time", YRUtils::GetCDTimeStr(left));
   });
 }
 

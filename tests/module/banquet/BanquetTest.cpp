@@ -1,7 +1,7 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
 #include "module/banquet/BanquetScreen.h"
-#include "module/palace/OfficialPowers.h"
+#include "module/powers/OfficialPowers.h"
 #include "tests/PalaceTest.h"
 
 namespace {

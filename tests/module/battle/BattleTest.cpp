@@ -1,6 +1,6 @@
 #include "data/cache/YRFightCacheModel.h"
 #include "define/Events.h"
-#include "module/robtreasure/Snatch.h"
+#include "module/treasures/Snatch.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"
 #include "util/Requests.h"

@@ -1,7 +1,7 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
-#include "module/palace/Examination.h"
+#include "module/examinations/Examination.h"
 #include "tests/module/examinations/ExamTest.h"
 
 namespace {

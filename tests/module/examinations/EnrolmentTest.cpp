@@ -1,5 +1,5 @@
 #include "engine/nodes/CZAVBtn.h"
-#include "module/palace/Examination.h"
+#include "module/examinations/Examination.h"
 #include "module/palace/PalaceMap.h"
 #include "tests/module/examinations/ExamTest.h"
 

@@ -1,6 +1,6 @@
 #include "define/Events.h"
 #include "engine/nodes/CZAVBtn.h"
-#include "module/palace/Examination.h"
+#include "module/examinations/Examination.h"
 #include "tests/module/examinations/ExamTest.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include <fmt/format.h>
 
 #include "data/cache/YRItemBagCacheModel.h"
-#include "module/robtreasure/Snatch.h"
+#include "module/treasures/Snatch.h"
 #include "practice/mail/Mailbox.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"

@@ -1,6 +1,6 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
-#include "module/selection/Selection.h"
+#include "module/draws/Selection.h"
 #include "tests/PalaceTest.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
-#include "module/palace/OfficialPowers.h"
+#include "module/powers/OfficialPowers.h"
 #include "module/palace/PromotionHub.h"
 #include "tests/PalaceTest.h"
 

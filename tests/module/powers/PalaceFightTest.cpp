@@ -1,7 +1,7 @@
 #include "define/Events.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/palace/PalaceMap.h"
-#include "module/palace/PalaceRival.h"
+#include "module/intrigues/PalaceRival.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"
 

@@ -1,3 +1,4 @@
+#include "module/family/FamilyScreen.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
@@ -60,7 +61,8 @@ TEST_F(FamilyPushesTest, WhoLosesTheFamilyIsLedToAnother) {
       {3044, change(9, 4), "", [&] { EXPECT_EQ(family.GetLeaguePost(), 1); }},
       {3044, change(4, 0), "LeagueIdChanged", [&] { EXPECT_EQ(family.GetLeagueId() + bar->taps, 0); }},
   });
-  const auto hall = OpenFake("YRLeagueRootLogic");
+  struct Hall : ZAVUILogicExtend, FamilyScreen {};
+  const auto hall = OpenFake<Hall>("YRLeagueRootLogic");
   GetLeagueCacheModel().SetLeagueId(12);
   YRUtils::SetFightState(true);  // as while the family fights
   Push(change(2, 0), 3044);

@@ -1,7 +1,7 @@
 #include "common/ServerTime.h"
 #include "data/config/Travel.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
-#include "module/practice/PracticeList.h"
+#include "module/training/PracticeList.h"
 #include "module/wardrobe/RoleCloth.h"
 #include "tests/session/pushes/PushTest.h"
 

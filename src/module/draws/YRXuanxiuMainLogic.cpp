@@ -1,0 +1,173 @@
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <array>
+
+#include "common/ServerTime.h"
+#include "data/cache/YRBagCacheModel.h"
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Items.h"
+#include "data/config/Levels.h"
+#include "engine/nodes/CZAVParticleNode.h"
+#include "module/mall/Purchase.h"
+#include "module/draws/DrawShow.h"
+#include "protocol/requests/Items.h"
+#include "protocol/requests/Selection.h"
+#include "util/Awards.h"
+#include "util/Guide.h"
+#include "util/Screen.h"
+#include "util/ui/Meters.h"
+#include "util/ui/Prices.h"
+
+namespace {
+
+using namespace YRDefine::xuanxiuType;
+
+constexpr std::array doors{normal, good, perfect};
+constexpr int fourStarToken = 6200, fiveStarToken = 6201;
+constexpr int placesAtFirst = 200, placesPerPurchase = 50;
+
+const MallRow& VisitAt(int door) {
+  constexpr std::array goods{0, 2022, 2015, 2023};
+  return ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[goods[static_cast<std::size_t>(door)]];
+}
+
+std::int64_t FreeAt(int door) {
+  constexpr std::int64_t second = 1000;
+  return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(door).ctime * second;
+}
+/// Milliseconds; 0 when there is nothing to wait for.
+std::int64_t TimeLeft(int door) {
+  return std::max<std::int64_t>(0, FreeAt(door) - YRUtils::GetCurrServerTime());
+}
+
+int VisitsADay() {
+  return YRDefine::maxLimitNum::card + YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().gp;
+}
+int GetUseRetainNum() {
+  return std::max(0, VisitsADay() - YRCacheManager::GetRoleInfoModel().GetLimitInfoByType(normal).lnum);
+}
+bool IsFree(int door) { return TimeLeft(door) == 0 && (door != normal || GetUseRetainNum() > 0); }
+
+/// The first visit through the better doors brings five stars for certain.
+bool PromisesFiveStars(int door) {
+  const auto& role = YRCacheManager::GetRoleInfoModel().table;
+  const bool wasFreeAgain = FreeAt(door) > 0 && TimeLeft(door) == 0;
+  return !wasFreeAgain &&
+         ((door == good && role.isFirstXuanxiu5Stars) || (door == perfect && role.isFirstXuanxiu5Stars2));
+}
+
+std::string WaitInWords(std::int64_t milliseconds) {
+  constexpr double day = 86'400'000;
+  const double days = static_cast<double>(milliseconds) / day;
+  return days >= 1 ? TextWith("xuanxiu_free_day", fmt::format("{:.1f}", days))
+                   : TextWith("xuanxiu_free_hour", YRUtils::GetCDTimeStr(milliseconds));
+}
+
+}  // namespace
+
+/// The selection of new companions. Each of three doors opens for nothing once in a while, and for yuanbao at
+/// any time.
+class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
+  BottomBarHere bar{*this};
+  HiddenTaskIcon taskIcon{*this};
+  DrawShow show{*this};
+  int visited = normal;  // the door whose answer is awaited
+
+  void RegisterCallback() override {
+    using namespace YRDefine;
+    OnClick("btn_select_", [this](CZAVNode& door) { EnterXuanxiuHandler(door.GetNodeName().back() - '0'); });
+    OnClick("spt_star", [this] { YRUtils::LeaveFor(*this, UIView::star_list); });
+    OnClick("btn_exchangeFragment",
+            [this] { YRUtils::LeaveFor(*this, UIView::UICefeng); });
+    OnClick("btn_tujian", [this] { YRUtils::LeaveFor(*this, UIView::UITuJian); });
+    OnEvent(YRDefine::Event::updateCDTimeEvent, &YRXuanxiuMainLogic::InitView);
+    OnEvent(YRDefine::Event::limitNumChangeEvent, &YRXuanxiuMainLogic::InitView);
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
+    OnReply(YRBridge::SendSelection_1141, [this](const YRBridge::Selection_1141& selection) { Reveal(visited, selection.card); });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    for (const int door : doors) {
+      ShowGate(*PartOf(DoorNode(door), "gate"), door);
+      const Price price = YRUIUtils::PriceOf(VisitAt(door));
+      YRUIUtils::ShowPrice(DoorNode(door), price);
+      constexpr float middleOfPrice = 68;
+      if (!price.offer) PartOf(DoorNode(door), "node_cost")->SetPosition(middleOfPrice, 0);
+    }
+    ShowPurse();
+    InitView();
+    Every(1s, &YRXuanxiuMainLogic::InitView);
+    After(0.3, &YRXuanxiuMainLogic::ScatterStars);
+    FindNode("spt_circle")->RunAction(RepeatForever(RotateBy(15, 360)));
+  }
+
+  void ScatterStars() {
+    for (const Point place : {Point{200, 330}, Point{450, 330}, Point{320, 600}}) {
+      const auto stars =
+          CZAVParticleNode::CreateFromPlistRelativePath("MIRELOT_M_RES/image/partile/stars.plist");
+      stars->SetRemovedAtEnd(true);
+      AddCentred(*GetView(), stars, place);
+    }
+  }
+
+  void ShowPurse() {
+    const auto held = [](int item) { return YRCacheManager::GetItemBagDataModel().GetItemCount(item); };
+    YRUIUtils::UpdateCommonDataGridValue(*FindNode("node_yb"),
+                                         YRCacheManager::GetRoleInfoModel().GetYuanbaoNum());
+    YRUIUtils::UpdateCommonDataGridValue(*FindNode("node_4star"), held(fourStarToken));
+    YRUIUtils::UpdateCommonDataGridValue(*FindNode("node_5star"), held(fiveStarToken));
+  }
+
+  // The doors.
+
+  CZAVNode& DoorNode(int door) const { return *FindNode(fmt::format("btn_select_{}", door)); }
+
+  /// Whenever something has changed, and each second: the time left is always that of the server's clock.
+  void InitView() {
+    for (const int door : doors) {
+      CZAVNode& node = DoorNode(door);
+      const bool isFree = IsFree(door);
+      PartOf(node, "ani_select")->SetVisible(isFree);
+      PartOf(node, "lbl_free")->SetVisible(isFree);
+      PartOf(node, "node_cost")->SetVisible(!isFree);
+      PartOf(node, "spt_first")->SetVisible(PromisesFiveStars(door));
+      const std::int64_t left = TimeLeft(door);
+      const std::string visits =
+          door == normal ? TextWith("draw_visits", fmt::format("{}/{}", GetUseRetainNum(), VisitsADay()))
+                         : "";
+      SetText(node, "lbl_cd", left > 0 ? WaitInWords(left) : visits);
+    }
+  }
+
+  void EnterXuanxiuHandler(int door) {
+    if (door < normal || door > perfect) return;
+    const int places = placesAtFirst + YRCacheManager::GetRoleInfoModel().GetBagCapacity();
+    if (YRCacheManager::GetBagDataModel().GetCardsCount() >= places)
+      return YRUtils::OpenConfirmBuyLogic(
+          *this, {.text = XMLManager::GetString("content_title_xuanxiu"),
+                  .answer = [this] { Ask(YRBridge::SendMessage_1011, placesPerPurchase); }});
+    if (IsFree(door)) {
+      visited = door;
+      return Ask(YRBridge::SendSelection_1141, door);
+    }
+    const MallRow& visit = VisitAt(door);
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = TextWith("html_format_content_xuanxiu", YRUIUtils::PriceOf(visit).ToPay()),
+                .answer = [this, door, &visit] {
+                  Mall::Buy(*this, visit, 1, [this, door](const std::string& card) { Reveal(door, card); });
+                }});
+  }
+
+  void Reveal(int door, const std::string& card) {
+    show.Play(door, card, [this, card] {
+      YRUtils::PlayAcquireCardHandler(card, this);
+      YRUtils::PostNewGuideJustWatchDoneEvent();
+    });
+  }
+
+  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
+};
+REGISTER_LOGIC(YRXuanxiuMainLogic);

@@ -1,0 +1,130 @@
+#include "common/Countdown.h"
+#include "module/examinations/Examination.h"
+#include "module/examinations/ExamScreen.h"
+#include "protocol/requests/Examinations.h"
+#include "util/Fight.h"
+#include "util/PicturePaths.h"
+#include "util/ui/StyledNodes.h"
+
+namespace {
+
+/// Where the candidates stand; further ones are not seen.
+constexpr Point places[]{{20, 170}, {20, 310},  {20, 30},   {150, 170}, {150, 310},
+                         {150, 30}, {280, 170}, {280, 310}, {280, 30}};
+
+/// The last letters of a time: 5 for minutes and seconds, 2 for seconds.
+std::string EndOfTime(std::int64_t left, std::size_t letters) {
+  const std::string time = YRUtils::GetCDTimeStr(left);
+  return time.substr(time.size() - letters);
+}
+
+std::string ReportOf(const YRBridge::Message_3207& fight) {
+  constexpr int longestStreak = 5;
+  const int streak = std::min(fight.streak, longestStreak);
+  if (fight.isWon != 1) return TextWith("s_tip_9017", fight.opponent);
+  return streak > 1 ? TextWith("s_tip_9019", fight.opponent, streak, fight.points)
+                    : TextWith("s_tip_9018", fight.opponent, fight.points);
+}
+
+}  // namespace
+
+/// The hall of the military examination, in which the candidates challenge each other until the time is up.
+class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall {
+  Child<CZAVLabel> timeLeft{*this, "lbl_exam_countdown"}, ownScore{*this, "lbl_my_score"},
+      rest{*this, "lbl_cd"}, report{*this, "lbl_fight_cont"};
+  Child<CZAVNode> candidates{*this, "node_container"};
+  Countdown untilEnd{*this, [this](std::int64_t left) { timeLeft->SetString(EndOfTime(left, 5)); }};
+  Countdown untilRested{*this, [this](std::int64_t left) { ShowRest(left); }, [this] { ShowRest({}); }};
+  bool isFighting = false;
+
+  void RegisterCallback() override {
+    OnClick("btn_look_fight", [this] { OpenOverHall(YRDefine::UIView::UIWujuChallenge); });
+    OnClick("btn_fight_round_result", [this] { OpenOverHall(YRDefine::UIView::UIWujuFightRoundResult); });
+    OnReply(YRBridge::SendMessage_1606, &YRNonsuchPromotionWujuRootLogic::OnEntered);
+    OnReply(YRBridge::SendMessage_1607, &YRNonsuchPromotionWujuRootLogic::OnFight);
+    OnMessage(3205, &YRNonsuchPromotionWujuRootLogic::OnExaminationOver);
+    OnMessage(3206, &YRNonsuchPromotionWujuRootLogic::OnCandidates);
+    OnMessage(3207, &YRNonsuchPromotionWujuRootLogic::OnChallenged);
+    OnEvent(YRDefine::Event::BattleAniShowFinished, &YRNonsuchPromotionWujuRootLogic::OnFightShown);
+    AtClose([] { YRUtils::RemoveParam(YRDefine::Param::nonsuch_promotion_time_info); });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const auto figure = FindNode<CZAVSprite>("spt_my");
+    figure->SetSpriteFilePathRelative(YRCacheManager::GetRoleInfoModel().GetRoleClothImageUrl());
+    figure->SetScale(0.4F);
+    Ask(YRBridge::SendMessage_1606);
+  }
+
+  void OpenOverHall(const YRDefine::View& view) {
+    ZAVLogicUtil::OpenLogic(view, this);
+  }
+
+  void OnEntered(const YRBridge::Message_1606& reply) {
+    ownScore->SetString(std::to_string(reply.score));
+    untilEnd.To(std::int64_t{reply.end} * 1000);
+  }
+
+  void OnCandidates(const YRBridge::Message_3206& inHall) {
+    candidates->RemoveAllChildren();
+    for (std::size_t i = 0; i < std::min(std::size(places), inHall.candidates.size()); ++i) {
+      const auto& candidate = inHall.candidates[i];
+      const auto cell = YRUIUtils::CreateNodeByNode("datagrid_nonsuch_promotion_player", *candidates, *this);
+      if (!cell) return;
+      cell->SetPosition(places[i]);
+      const auto figure = PartOf<CZAVSprite>(*cell, "sp_role");
+      figure->SetSpriteFilePathRelative(
+          YRUtils::GetRoleClothImageUrlWithID(Fields{candidate.fashion_info, "_"}[0], candidate.role_gender));
+      figure->SetScale(0.3F);
+      SetText(*cell, "lbl_name", candidate.role_name);
+    }
+  }
+
+  // Fights. After each one the player has to rest.
+
+  void ShowRest(std::optional<std::int64_t> left) {
+    rest->GetParent()->SetVisible(left.has_value());
+    if (left) rest->SetString(EndOfTime(*left, 2));
+  }
+  void TakeStanding(int score, std::int32_t restsUntil) {
+    ownScore->SetString(std::to_string(score));
+    untilRested.To(std::int64_t{restsUntil} * 1000);
+  }
+
+  void StartFightHandler(std::string_view roleName) override {
+    if (YRUtils::GetExactServerTime() <= untilRested.GetMoment()) return YRUtils::ShowNotice("s_tip_9009");
+    Ask(YRBridge::SendMessage_1607, roleName);
+  }
+  void OnFight(const YRBridge::Message_1607& reply) {
+    TakeStanding(reply.score, reply.restsUntil);
+    isFighting = true;
+    YRUtils::AddParam(YRDefine::Param::nonsuch_promotion_wuju_result, {reply.streak, reply.points});
+    YRUtils::PlayFight(reply.battle, this);
+  }
+  void OnFightShown() {
+    isFighting = false;
+    if (whenClosed) CloseForResult();
+  }
+  void OnChallenged(const YRBridge::Message_3207& fight) {
+    TakeStanding(fight.score, fight.restsUntil);
+    report->SetString(ReportOf(fight));
+  }
+
+  // The end. It waits for a fight that is still on show.
+
+  void OnExaminationOver(const YRBridge::Message_3205& result) {
+    std::string date = YRUtils::GetCurServerDate();
+    std::erase(date, '-');
+    whenClosed = [this,
+                  scores = fmt::format("{}#{}#{}#{}", date, result.military, result.extra, result.total)] {
+      if (auto* screen = dynamic_cast<ExamResult*>(OpenStage(YRDefine::UIView::UINonsuchPromotionExamResult)))
+        screen->UpdateExamResultHandler(scores);
+    };
+    if (!isFighting) CloseForResult();
+  }
+  void CloseForResult() {
+    YRBridge::SendMessage_1615();
+    ZAVLogicUtil::CloseLogic(this);
+  }
+};
+REGISTER_LOGIC(YRNonsuchPromotionWujuRootLogic);

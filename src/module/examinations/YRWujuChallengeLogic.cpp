@@ -1,0 +1,67 @@
+#include "module/examinations/Examination.h"
+#include "protocol/requests/Examinations.h"
+#include "util/Screen.h"
+#include "util/ui/MarkedRow.h"
+#include "util/ui/PlayerOf.h"
+#include "util/ui/PlayerRows.h"
+
+using ExamRival = YRBridge::Message_1610::Candidate;
+
+/// The candidates whom the player can challenge. She marks one of them.
+class YRWujuChallengeVerLogic final : public PagedList<ExamRival> {
+  MarkedRow marked{*this, "spt_bg_selected"};
+
+ public:
+  /// "" for nobody.
+  const std::string& GetChosen() const { return marked.GetKey(); }
+
+ private:
+  void RegisterCallback() override {
+    PagesFrom<YRBridge::Message_1610>(1610, &YRBridge::Message_1610::candidates);
+    OnClick("datagrid_wuju_challenge",
+            [this](CZAVDataGrid& cell) { marked.Mark(RowOf(*cell.GetModel()).role_name, cell); });
+  }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1610); }
+
+  void FillCell(CZAVDataGrid& cell, const ExamRival& rival) override {
+    YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, PlayerOf(rival));
+    YRUIUtils::UpdateDataGrid_AttackDataGrid(
+        cell, {static_cast<double>(rival.min_attack), static_cast<double>(rival.max_attack)});
+    YRUIUtils::UpdateDataGrid_FamilyName(cell, rival.family_name);
+    YRUIUtils::UpdateDataGrid_SetGender(cell, rival.role_gender);
+    marked.Show(cell, rival.role_name);
+  }
+};
+REGISTER_LOGIC(YRWujuChallengeVerLogic);
+
+/// Whom to challenge next? The fight begins in the hall, once this window has closed.
+class YRWujuChallengeLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVLabel> count{*this, "lbl_num"};
+  std::string challenged;
+
+  void RegisterCallback() override {
+    OnClick("btn_challenge", &YRWujuChallengeLogic::OnChallengeClicked);
+    OnReply(YRBridge::SendMessage_1610, &YRWujuChallengeLogic::UpdateNumHandler);
+  }
+  void UpdateNumHandler(const YRBridge::Message_1610& reply) {
+    count->SetString(std::to_string(reply.candidates.size()));
+  }
+
+  void OnChallengeClicked() {
+    const auto* list = FindLogic<YRWujuChallengeVerLogic>();
+    if (!list || list->GetChosen().empty()) return YRUtils::ShowNotice("exam_choose_first");
+    SetChallengeRoleName(list->GetChosen());
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+  void SetChallengeRoleName(std::string_view name) { challenged = name; }
+
+  void OnDestroy() override {
+    ZAVAppUtil::DispatchEventNow();
+    if (challenged.empty()) return;
+    if (auto* hall = FindLogic<WujuHall>())
+      hall->StartFightHandler(challenged);
+  }
+};
+REGISTER_LOGIC(YRWujuChallengeLogic);

@@ -1,0 +1,35 @@
+#include "protocol/requests/Examinations.h"
+#include "util/Screen.h"
+#include "util/ui/MarkedRow.h"
+
+using ExamFight = YRBridge::Message_1608::Fight;
+
+/// The player's fights of the military examination, the last one first.
+class YRWujuFightRoundResultVerLogic final : public PagedList<ExamFight> {
+  MarkedRow marked{*this, "spt_bg_selected"};
+  int fights = 0;
+
+  void RegisterCallback() override {
+    PagesFrom<YRBridge::Message_1608>(
+        1608, &YRBridge::Message_1608::fights,
+        [this](const YRBridge::Message_1608& reply) { fights = static_cast<int>(reply.fights.size()); });
+    OnClick("datagrid_wuju_round_result",
+            [this](CZAVDataGrid& cell) { marked.Mark(std::to_string(cell.GetIndex()), cell); });
+  }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1608); }
+
+  void FillCell(CZAVDataGrid& cell, const ExamFight& fight) override {
+    SetText(cell, "lbl_round", fights - cell.GetIndex());
+    SetText(cell, "lbl_role", fight.role_name);
+    SetText(cell, "lbl_score", fight.score);
+    PartOf(cell, "spt_win")->SetVisible(fight.score > 0);
+    PartOf(cell, "spt_fail")->SetVisible(fight.score <= 0);
+    marked.Show(cell, std::to_string(cell.GetIndex()));
+  }
+};
+REGISTER_LOGIC(YRWujuFightRoundResultVerLogic);
+
+class YRWujuFightRoundResultLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+};
+REGISTER_LOGIC(YRWujuFightRoundResultLogic);

@@ -1,0 +1,132 @@
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Levels.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/intrigues/Intrigues.h"
+#include "module/palace/PalaceMap.h"
+#include "protocol/requests/Duels.h"
+#include "util/Fight.h"
+#include "util/Requests.h"
+#include "util/Screen.h"
+#include "util/ui/Meters.h"
+#include "util/ui/PlayerOf.h"
+#include "util/ui/SmallCard.h"
+
+namespace YRBridge {
+
+/// Fights the official of that name.
+inline constexpr FightRequest<1206, std::string_view> SendMessage_1206;
+struct Message_1206 {
+  std::string roleName;
+  std::uint8_t battleResult;
+  std::int64_t battleId;
+  std::uint8_t changeVal, effectVal;
+};
+inline constexpr FightRequest<1219> FightInGuide;
+
+}  // namespace YRBridge
+
+/// The player meets an official whom she wants to fight. She may play some intrigues first; after one of them
+/// she can't leave without a word.
+class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public PalaceMetaHolder {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVNode> told{*this, "node_told"}, content{*this, "node_content"};
+
+  const PalaceRival rival = [] {
+    const PalaceRival* stored = YRUtils::GetParam(YRDefine::Param::palace_fight_challenge_player);
+    return stored ? *stored : PalaceRival{};
+  }();
+  bool hasIntrigued = false;
+  std::int64_t battle = 0;
+  std::optional<PalaceMeta> palaceMetaData;  // when the way led from the palace map
+
+  void SetMetaData(const PalaceMeta& meta) override { palaceMetaData = meta; }
+
+  void RegisterCallback() override {
+    OnClick("btn_challenge", &YRPalaceFightEncounterLogic::OnChallengeClicked);
+    OnClick("btn_return", &YRPalaceFightEncounterLogic::OnReturnClicked);
+    for (const Intrigue& intrigue : intrigues) {
+      OnClick(intrigue.button, [this, &intrigue] { OpenIntrigue(intrigue); });
+      OnEvent(intrigue.succeeded, [this, &intrigue] { ApplyEffectCallback(intrigue); });
+    }
+    OnMessage(1206, &YRPalaceFightEncounterLogic::OnBattle);
+    OnMessage(1219, &YRPalaceFightEncounterLogic::OnGuideBattle);
+    OnReply(YRBridge::SendMessage_1240, [this] { ZAVLogicUtil::CloseLogic(this); });
+  }
+
+  // The two sides.
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+    const RoleAttributes& own = role.table.attr;
+    ShowSide("my", own.officer_rank, own.renown,
+             {.name = role.GetRoleName(),
+              .headInfo = own.head_info,
+              .gender = own.gender,
+              .roleId = own.role_id,
+              .vipLevel = YRCacheManager::GetVipCacheModel().GetVIPLevel(),
+              .campId = own.camp_id,
+              .level = own.lv});
+    ShowSide("enemy", rival.rank, rival.renownNum, PlayerOf(rival));
+  }
+  void ShowSide(std::string_view side, int rank, std::int64_t renown, const ShownPlayer& player) {
+    const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
+    CZAVNode& view = *GetView();
+    YRUIUtils::ShowPlayer(*PartOf(view, fmt::format("datagrid_{}_head", side)), player);
+    SetText(view, fmt::format("lbl_{}_rank", side), fmt::format("{}{}{}", ranks.GetOfficialNameByRank(rank), XMLManager::GetString("space"),
+                                ranks.GetRankNameByRankAndGender(rank, player.gender)));
+    YRUIUtils::SetRenown(*PartOf(view, fmt::format("datagrid_{}_renown", side)), rank, renown);
+  }
+
+  // Intrigues.
+
+  void OpenIntrigue(const Intrigue& intrigue) {
+    YRUtils::AddParam(intrigue.victim, rival.roleName);
+    ZAVLogicUtil::OpenLogic({intrigue.window, "UITips"}, this);
+  }
+  void ApplyEffectCallback(const Intrigue& intrigue) {
+    hasIntrigued = true;
+    told->SetVisible(true);
+    Flow::Settle();  // it has had no room so far
+    TellIntrigue(*content, intrigue, rival.roleName, content->GetContentSize().height / 2);
+    if (const auto button = FindNode<CZAVBtn>(intrigue.button)) button->Enable(false);
+    YRUtils::OpenOver(*this, YRDefine::UIView::UIPalaceFightApplyEffect, YRDefine::Param::palace_fight_effect_type({intrigue.kind, rival.roleName}));
+  }
+
+  // The fight.
+
+  void OnChallengeClicked() {
+    if (YRNewUserGuideManager::GetIsInUserGuideState()) return YRBridge::FightInGuide();
+    Ask(YRBridge::SendMessage_1206, rival.roleName);
+  }
+  void OnBattle(const YRBridge::Message_1206& reply) {
+    battle = reply.battleId;
+    ZAVLogicUtil::CloseLogic(LogicManager::FindLogic("YRPalaceRootLogic"));
+    ZAVLogicUtil::CloseLogic(this);
+  }
+  void OnGuideBattle(const YRBridge::Message_1219& reply) {
+    Fight(reply.fight_id);
+    ZAVLogicUtil::CloseLogic(this);
+  }
+  /// Over the palace fight if that is open.
+  static void Fight(std::int64_t battle) {
+    ZAVLogicExtend* frame = LogicManager::FindLogic(YRDefine::Logic::YRPalaceFightMultiplexLogic);
+    YRUtils::PlayFight(battle, frame ? frame : YRUtils::GetMainLogic());
+  }
+
+  // Ways out.
+
+  void OnReturnClicked() {
+    if (!hasIntrigued) return ZAVLogicUtil::CloseLogic(this);
+    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("exit_palace_fight_des"),
+                                       .answer = [this] { Ask(YRBridge::SendMessage_1240); }});
+  }
+  void OnDestroy() override {
+    ZAVAppUtil::DispatchEventNow();
+    YRUtils::RemoveParam(YRDefine::Param::palace_fight_challenge_player);
+    if (battle != 0) return Fight(battle);
+    if (!palaceMetaData) return;
+    YRUtils::Open(YRDefine::UIView::UIPromotionPalace);
+    if (auto* map = FindLogic<PalaceMetaHolder>("YRPalaceRootLogic")) map->SetMetaData(*palaceMetaData);
+  }
+};
+REGISTER_LOGIC(YRPalaceFightEncounterLogic);

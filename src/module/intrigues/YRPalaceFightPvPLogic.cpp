@@ -1,0 +1,107 @@
+#include "engine/nodes/CZAVTextField.h"
+#include "module/powers/OfficialList.h"
+#include "protocol/requests/OfficialRanks.h"
+#include "util/BuyChecks.h"
+#include "util/Cards.h"
+#include "util/Fight.h"
+#include "util/Screen.h"
+
+namespace {
+
+/// The rank that the player fights for.
+int ChallengeRank() { return YRCacheManager::GetRoleInfoModel().GetOfficerRank() + 1; }
+
+}  // namespace
+
+/// The next rank is won from one of those who hold it.
+class YRPalaceFightPvPLogic final : public ZAVUILogicExtend {
+  BottomBarHere bar{*this};
+  Child<CZAVNode> renown{*this, "datagrid_renown"}, attack{*this, "datagrid_atk_value"};
+  Child<CZAVLabel> challenges{*this, "lbl_num"};
+  Child<CZAVTextField> wantedName{*this, "txf_player_name"};
+  bool leadsToPromotion = false;
+
+ public:
+  void JumpToPromotionHandler() {
+    leadsToPromotion = true;
+    ZAVLogicUtil::CloseLogic(this);
+  }
+  void BuyChallengeNumHandler() { Ask(YRBridge::SendMessage_1218, 1); }
+
+ private:
+  void RegisterCallback() override {
+    OnClick("btn_return", &YRPalaceFightPvPLogic::JumpToPromotionHandler);
+    OnClick("btn_query", &YRPalaceFightPvPLogic::OnQueryClicked);
+    OnEvent(YRDefine::Event::update_player_fight_control_event, &YRPalaceFightPvPLogic::UpdateChallengeNum);
+    OnEvent(YRDefine::Event::limitNumChangeEvent, &YRPalaceFightPvPLogic::UpdateChallengeNum);
+    OnEvent(YRDefine::Event::player_single_attr_1_event, &YRPalaceFightPvPLogic::ShowRenown);
+    OnReply(YRBridge::SendMessage_1218, [this](const YRBridge::Message_1218& reply) {
+      YRCacheManager::GetRoleInfoModel().UpdateBuyPromotionChallengeNum(reply.bought);
+      UpdateChallengeNum();
+    });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    ShowRenown();
+    UpdateChallengeNum();
+    const ValueRange range = YRUtils::GetAtkRange();
+    YRUIUtils::UpdateCommonDataGridValue(*attack, fmt::format("{}-{}", range.low, range.high));
+  }
+  void ShowRenown() { YRUIUtils::SetMyselfRenown(*renown); }
+  void UpdateChallengeNum() {
+    challenges->SetString(TextWith("pvp_challenge_num", YRUtils::GetChallengePalaceOwnerNumHandler()));
+  }
+
+  void OnQueryClicked() {
+    const std::string name{YRUtils::Trimmed(wantedName->GetString())};
+    wantedName->SetString(name);
+    if (name.empty()) return YRUtils::ShowNotice("query_player_name_is_empty");
+    if (auto* list = FindLogic<OpponentSearch>(YRDefine::Logic::YRPalaceFightPvPVerLogic))
+      list->QueryPlayerHandler(name);
+  }
+
+  void OnDestroy() override {
+    ZAVAppUtil::DispatchEventNow();
+    if (leadsToPromotion)
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion,
+                              YRUtils::GetMainLogic(), {}, OLT_Common, true);
+  }
+};
+REGISTER_LOGIC(YRPalaceFightPvPLogic);
+
+/// Officials of the next rank.
+class YRPalaceFightPvPVerLogic final : public OfficialList<YRBridge::RankHolder> {
+  bool isRankWon = false;
+
+  void RegisterCallback() override {
+    OnRowClick("spt_plunder", &YRPalaceFightPvPVerLogic::OnChallengeClicked);
+    OnMessage(1212, &YRPalaceFightPvPVerLogic::OnCandidates);
+    OnMessage(1214, &YRPalaceFightPvPVerLogic::OnCandidates);
+    OnReply(YRBridge::SendMessage_1210, &YRPalaceFightPvPVerLogic::OnBattle);
+    OnEvent(YRDefine::Event::BattleAniShowFinished, &YRPalaceFightPvPVerLogic::OnBattleEnded);
+  }
+
+  void AskForAny() override { After(0.1s, &YRPalaceFightPvPVerLogic::AskForSome); }
+  void AskForSome() { Ask(YRBridge::SendMessage_1212, ChallengeRank()); }
+  void AskFor(const std::string& name) override { Ask(YRBridge::SendMessage_1214, ChallengeRank(), name); }
+  void OnCandidates(ZAVByteArray& pack) {
+    const auto* reply = ReplyOf<YRBridge::RankHolders>(pack);
+    ShowOpponents(reply ? reply->holders : Counted<std::uint8_t, YRBridge::RankHolder>());
+  }
+
+  void OnChallengeClicked(const Row& official) {
+    if (!official || !YRUtils::CheckEnergyHandler(GetRootLogic())) return;
+    if (YRUtils::GetChallengePalaceOwnerNumHandler() < 1)
+      return YRUtils::ShowNotice("pvp_challenge_num_not_enough");
+    Ask(YRBridge::SendMessage_1210, ChallengeRank(), official->roleName);
+  }
+  void OnBattle(const YRBridge::Message_1210& reply) {
+    isRankWon = reply.isDecided == 1;
+    YRUtils::PlayFight(reply.battle, GetRootLogic());
+  }
+  void OnBattleEnded() {
+    if (!isRankWon) return;
+    if (auto* screen = dynamic_cast<YRPalaceFightPvPLogic*>(GetRootLogic())) screen->JumpToPromotionHandler();
+  }
+};
+REGISTER_LOGIC(YRPalaceFightPvPVerLogic);

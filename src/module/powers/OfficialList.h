@@ -1,0 +1,39 @@
+#pragma once
+
+#include <fmt/format.h>
+
+#include <string_view>
+
+#include "data/config/Levels.h"
+#include "util/Screen.h"
+#include "util/ui/CardFaceParts.h"
+#include "util/ui/Meters.h"
+#include "util/ui/OpponentList.h"
+#include "util/ui/PlayerOf.h"
+#include "util/ui/SmallCard.h"
+
+/// Officials whom the player can challenge, with their rank and renown.
+template <class Official>
+class OfficialList : public OpponentList<Official> {
+ protected:
+  OfficialList() : OpponentList<Official>("datagrid_palace_fight_player") {}
+
+  /// What the player can hope for.
+  virtual void ShowHope(CZAVDataGrid& cell, const Official&) const {
+    PartOf(cell, "node_chance")->SetVisible(false);
+  }
+
+ private:
+  void ShowOpponent(CZAVDataGrid& cell, const Official& official) final {
+    const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
+    SetText(cell, "lbl_title", fmt::format("{}{}{}", ranks.GetOfficialNameByRank(official.rank),
+                                XMLManager::GetString("space"),
+                                ranks.GetRankNameByRankAndGender(official.rank, official.gender)));
+    ShowHope(cell, official);
+    YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), PlayerOf(official));
+    YRUIUtils::SetDataLabelInAttrNode(
+        *PartOf(cell, "datagrid_attack"),
+        ValueRange{static_cast<double>(official.minAttack), static_cast<double>(official.maxAttack)});
+    YRUIUtils::SetRenown(*PartOf(cell, "datagrid_renown"), official.rank, official.tokenNum);
+  }
+};

@@ -1,0 +1,196 @@
+#include "common/ServerTime.h"
+#include "data/config/Levels.h"
+#include "data/config/Powers.h"
+#include "module/powers/OfficialPowers.h"
+#include "platform/files/FileUtil.h"
+#include "protocol/YRNetFactory.h"
+#include "util/Screen.h"
+#include "util/Spend.h"
+
+namespace {
+
+constexpr int conferment = 13, banquet = 14;
+constexpr std::int64_t day = 86'400;
+
+const YRRoleCacheModel& Player() { return YRCacheManager::GetRoleInfoModel(); }
+
+/// What is left of a power.
+struct Uses {
+  std::int64_t used = 0, most = 0;
+  std::int64_t rest = 0;  // seconds until it can be used again
+  bool AreSpent() const { return used == most; }
+};
+Uses UsesOf(const PowerRow& power) {
+  const std::string spent = Player().GetGuanquanLimitInfo(power.npid).num;  // "B_2_1700000000"
+  const Fields record{spent, "_"}, allowed{power.salluse, "_"};
+  Uses uses{record.Number(1), allowed.Number(1)};
+  const bool rests = allowed[0] == "B" && uses.used >= uses.most;
+  if (rests) uses.rest = std::max<std::int64_t>(record.Number(2) - YRUtils::GetCurrServerTime() / 1000, 0);
+  return uses;
+}
+
+std::string IconOf(const PowerRow& power) {
+  const std::string icon = fmt::format("MIRELOT_M_RES/image/guanquan/icon/icon_{}.", power.npid);
+  return icon + (FileUtil::CheckFileExistWithRelativePath(icon + "jpg") ? "jpg" : "png");
+}
+
+/// The player on whom every power goes, when the way led from her card.
+std::optional<YRBridge::PowerTarget> PresetTarget() {
+  const PlayerCard* card = YRUtils::GetParam(YRDefine::Param::guanquan_roleinfo);
+  if (!card || card->roleName.empty()) return {};
+  YRBridge::PowerTarget target{};
+  target.name = card->roleName;
+  target.gender = card->sex;
+  target.guanpin = card->rank;
+  return target;
+}
+
+/// Tells the player when not.
+bool CanGetTitle(const PowerRow& power, const YRBridge::PowerTarget& target) {
+  const Fields ranks{power.sspecial, "_"};
+  const bool isInReach = target.guanpin >= ranks.Number(0) && target.guanpin <= ranks.Number(1);
+  if (!isInReach) return YRUtils::ShowNotice("guanquan_uptolimit"), false;
+  if (target.guanpin > Player().GetOfficerRank()) return YRUtils::ShowNotice("guanquan_larger"), false;
+  return true;
+}
+
+}  // namespace
+
+/// The powers of a group, with what is left of each. All uses go through this list, which shows what they
+/// bring and offers to insist where one is refused.
+class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public PowerList {
+  HiddenTaskIcon taskIcon{*this};
+  const int group = YRUtils::Given(*this, YRDefine::Param::guanquan_type);
+  const std::optional<YRBridge::PowerTarget> preset = PresetTarget();
+  /// Nothing for a player without a rank, who may look but not use.
+  const OfficialRankRow* const rank =
+      ModelManager::GetJsonModel(YRDefine::JSON::official_rank).Find(Player().GetOfficerRank());
+
+  const PowerRow* selected = nullptr;
+  std::string lastTarget, lastExtra;  // of the last use, for insisting on it
+
+  void RegisterCallback() override {
+    OnRowClick("btn_do_", &YRGuanquanDataListLogic::OnUseClicked);
+    OnMessage(1275, &YRGuanquanDataListLogic::OnUsed);
+    OnMessage(1278, &YRGuanquanDataListLogic::OnUsed);
+    OnMessage(1279, &YRGuanquanDataListLogic::refresh);
+  }
+
+  void refresh() override {
+    RefreshWithClearInnerData(0);
+    Every(1s, &YRGuanquanDataListLogic::Tick);
+  }
+
+  // Rows.
+
+  void CustomInitializeAfterDataAndResLoaded() override { Every(1s, &YRGuanquanDataListLogic::Tick); }
+  std::vector<const PowerRow*> Rows() override {
+    return Select(ModelManager::GetJsonModel(YRDefine::JSON::dic_guanquan),
+                  [this](const PowerRow& power) { return power.nmtype == group; });
+  }
+
+  void FillCell(CZAVDataGrid& cell, const PowerRow* const& power) override {
+    const Fields about{power->sdesc, "#"};
+    const bool hasStrength = rank && power->npid != 1 && power->npid != 2;
+    SetText(cell, "lbl_name", power->sname);
+    SetText(cell, "lbl_guanxian2", about[0]);
+    SetText(cell, "lbl_desc", about[2]);
+    SetText(cell, "lbl_award1", fmt::format("{}{}", about[1], hasStrength ? rank->GetPowerEffect(power->npid) : ""));
+    PartOf<CZAVSprite>(cell, "sp_icon_bg")->SetSpriteFilePathRelative(IconOf(*power));
+    ShowUses(cell, UsesOf(*power));
+
+    const auto button = PartOf<CZAVBtn>(cell, "btn_do");
+    button->SetNodeName(fmt::format("btn_do_{}", cell.GetIndex() + 1));  // the guide counts them
+    const bool isAllowed = rank && rank->c.find(std::to_string(power->npid)) != std::string::npos;
+    if (isAllowed) return;
+    button->Enable(false);
+    for (const std::string_view label : {"lbl_guanxian1", "lbl_guanxian2"})
+      PartOf<CZAVLabel>(cell, label)->SetColor(255, 0, 0);
+  }
+
+  static void ShowUses(CZAVNode& cell, const Uses& uses) {
+    SetText(cell, "lbl_times", uses.rest > 0 ? YRUtils::ConvertDate2Str(uses.rest)
+                                  : fmt::format("{}/{}", uses.used, uses.most));
+    PartOf(cell, "sp_day")->SetVisible(uses.rest >= day);
+  }
+  /// Counts down where a power rests. One that has rested enough keeps its last words until the list is new.
+  void Tick() {
+    bool doesAnyRest = false;
+    for (int i = 0; i < GetRowsCount(); ++i) {
+      CZAVDataGrid* const cell = GetDataGridByIndex(i);
+      const Uses uses = cell ? UsesOf(*RowOf(*cell->GetModel())) : Uses{.rest = 1};  // out of view
+      doesAnyRest |= uses.rest > 0;
+      if (cell && uses.rest > 0) ShowUses(*cell, uses);
+    }
+    if (!doesAnyRest) StopTimer(&YRGuanquanDataListLogic::Tick);
+  }
+
+  // A use.
+
+  void OnUseClicked(const PowerRow* const& power) {
+    selected = power;
+    const Uses uses = UsesOf(*power);
+    if (uses.AreSpent()) return OfferMoreUses();
+    if (uses.rest > 1) return YRUtils::ShowNotificationNormal(XMLManager::GetString("guanquan_err_cd"), 1);
+    if (power->npid == banquet) return void(OpenOverFrame(YRDefine::UIView::UIGuanquanEx));
+    if (preset) return UseOn(*preset, GetRootLogic());
+
+    if (auto* picker = dynamic_cast<PowerTargetFrame*>(OpenOverFrame(YRDefine::UIView::UIGuanquan)))
+      picker->setFrameTitle(power->npid);
+    if (auto* targets = FindLogic<PowerTargetList>()) {
+      targets->SetCurrentId(power->npid);
+      targets->SetCurrentName(power->sname);
+    }
+  }
+  void OfferMoreUses() {
+    if (Fields(selected->sresetpower, "_")[1] == "0")
+      return YRUtils::ShowNotificationNormal(XMLManager::GetString("guanquan_no_counts"), 1);
+    YRUtils::Spend(*this, YRUtils::ToNumber(selected->nresetacc), "guanquan_reset_msg",
+                   YRBridge::SendMessage_1279, selected->npid);
+  }
+  ZAVUILogicExtend* OpenOverFrame(const YRDefine::View& view) {
+    return ZAVLogicUtil::OpenLogic(view, GetRootLogic());
+  }
+
+  void UseOn(const YRBridge::PowerTarget& target, ZAVLogicExtend* over) override {
+    if (!selected) return;
+    if (selected->npid != conferment) return Send(target.name, "", false);
+    if (!CanGetTitle(*selected, target)) return;
+    YRUtils::AddParam(YRDefine::Param::cefeng_role_info, target);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanCefengTitleTips, over);
+  }
+  void Send(std::string_view target, std::string_view extra, bool force) override {
+    if (!selected) return;
+    lastTarget = target;
+    lastExtra = extra;
+    Ask(YRBridge::SendMessage_1275, lastTarget, selected->npid, force, lastExtra);
+  }
+
+  // What it brings.
+
+  void OnUsed(ZAVByteArray& pack) {
+    const YRBridge::PowerOutcome outcome = YRBridge::ReceiveMessage_1275(pack);
+    if (!selected) return;
+    if (outcome.error == YRNetFactory::errorUnlessForced)
+      return void(After(0.1s, &YRGuanquanDataListLogic::OfferForce));  // the question before has closed then
+    if (outcome.error != 0) return;
+    if (selected->npid == banquet) {
+      YRUtils::BackToMainLogic();
+      return YRUtils::ShowNotice("guanquan_ex_success_msg");
+    }
+    if (auto* effect = dynamic_cast<PowerEffect*>(OpenOverFrame(YRDefine::UIView::UIGuanquanEffect)))
+      effect->updateUI(selected->npid, outcome.reply);
+    for (const std::string_view done : {"YRGuanquanTitleLogic", "YRGuanquanPropLogic"})
+      ZAVLogicUtil::CloseLogic(LogicManager::FindLogic(done));
+  }
+  void OfferForce() {
+    ZAVLogicExtend* over = GetRootLogic();
+    for (const std::string_view open : {"YRGuanquanPropLogic", "YRGuanquanTitleLogic"})
+      if (ZAVLogicExtend* const window = LogicManager::FindLogic(open)) over = window;
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = TextWith("guanquan_force_reset_msg", selected->sname, selected->nforceacc),
+                .answer = [this] { Send(std::string(lastTarget), std::string(lastExtra), true); },
+                .parent = over});
+  }
+};
+REGISTER_LOGIC(YRGuanquanDataListLogic);

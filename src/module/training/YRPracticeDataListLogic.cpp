@@ -1,0 +1,129 @@
+#include <algorithm>
+
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/config/Levels.h"
+#include "data/config/Practice.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/training/PracticeList.h"
+#include "protocol/requests/Practice.h"
+#include "util/Screen.h"
+#include "util/ui/QualityFrames.h"
+
+namespace {
+
+enum PracticeKind : std::uint8_t { Alone = 1, WithTutor, WithMaster };
+
+/// The item that a practice of that kind costs.
+constexpr int LessonFor(int kind) { return kind == WithTutor ? 1201 : 1200; }
+
+int HeldLessons(int kind) { return YRCacheManager::GetItemBagDataModel().GetItemCount(LessonFor(kind)); }
+
+bool IsLearning() { return YRCacheManager::GetRoleInfoModel().table.practice_islearning; }
+
+/// Nothing before the server has told of that kind.
+const PracticeInfo* StateOf(int kind) {
+  const auto& all = YRCacheManager::GetRoleInfoModel().table.practice_table;
+  const auto found = std::ranges::find(all, kind, &PracticeInfo::type);
+  return found == all.end() ? nullptr : &*found;
+}
+
+bool HasExpToCollect(const PracticeInfo& practice) { return practice.state == 2 && practice.exp > 0; }
+
+}  // namespace
+
+/// The kinds of practice. Only one runs at a time; what a finished one has earned waits to be collected.
+class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public PracticeList {
+  using RowPtr = const PracticeRow*;
+
+ public:
+  void refresh() override { Reload(); }
+
+ private:
+  void RegisterCallback() override { OnRowClick("btn_learn_", &YRPracticeDataListLogic::OnLearnClicked); }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    if (!YRCacheManager::GetRoleInfoModel().table.practice_isgetData) YRBridge::SendMessage_1225();
+  }
+
+  std::vector<RowPtr> Rows() override {
+    std::vector<RowPtr> kinds;
+    for (const PracticeRow& kind : ModelManager::GetJsonModel(YRDefine::JSON::dic_practice))
+      kinds.push_back(&kind);
+    return kinds;
+  }
+
+  // A row.
+
+  void FillCell(CZAVDataGrid& cell, const RowPtr& kind) override {
+    const auto write = [&cell](std::string_view label, std::string_view text) {
+      SetText(cell, label, text);
+    };
+    const PracticeInfo* practice = StateOf(kind->a);
+    const auto head = PartOf<CZAVSprite>(cell, "sprite_head");
+    head->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/practice/{}.jpg", kind->h));
+    YRUIUtils::SetSptFrameWithQuality00(*head, 3, false);
+    write("lbl_name", kind->g);
+    write("lbl_time", fmt::format("{}{}", kind->e, XMLManager::GetString("practice_minute")));
+    PartOf(cell, "lbl_learncount")->SetVisible(kind->a != Alone);
+    write("lbl_learncount", TextWith("practice_count", practice ? practice->pcount : 0, kind->f));
+    if (practice) write("lbl_get_exp", std::to_string(practice->exp));
+    ShowCost(cell, kind->a);
+    ShowButton(*PartOf<CZAVBtn>(cell, "btn_learn"), cell.GetIndex() + 1, practice);
+  }
+
+  static void ShowCost(CZAVNode& cell, int kind) {
+    const auto info =
+        PartOf(cell, kind == Alone ? "datagrid_practice_item_info1" : "datagrid_practice_item_info2");
+    const auto write = [&info](std::string_view label, std::string_view text) {
+      SetText(*info, label, text);
+    };
+    info->SetVisible(true);
+    write("lbl_cost_type",
+          XMLManager::GetString(kind == Alone ? "practice_cost_rongyu" : "practice_cost_item"));
+    if (kind != Alone) {
+      write("lbl_cost", "1");
+      write("lbl_bag_count_tag", XMLManager::GetString("practice_item_count"));
+    }
+    const auto gains = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)
+                           .getTrainDataWithLevel(YRCacheManager::GetRoleInfoModel().GetCurLevel());
+    if (!gains) return;
+    write("lbl_exp", kind == Alone       ? std::to_string(gains->t1)
+                     : kind == WithTutor ? std::to_string(gains->t2)
+                                         : fmt::format("{}%", gains->t3));
+    if (kind != Alone) write("lbl_bagcount", std::to_string(HeldLessons(kind)));
+  }
+
+  static void ShowButton(CZAVBtn& button, int number, const PracticeInfo* practice) {
+    button.SetNodeName(fmt::format("btn_learn_{}", number));
+    const bool runs = practice && practice->state == 1 && IsLearning();
+    const bool isDone = practice && HasExpToCollect(*practice);
+    button.Enable(runs || isDone || !IsLearning());
+    if (!runs && !isDone) return;
+    const std::string_view title = XMLManager::GetString(runs ? "practice_stop" : "practice_getexp");
+    button.SetNormalTitle(title);
+    button.SetSelectedTitle(title);
+    button.SetDisabledTitle(title);
+    button.Select(true);
+  }
+
+  // Its button.
+
+  void OnLearnClicked(const RowPtr& row) {
+    const auto kind = static_cast<std::uint8_t>(row->a);
+    const PracticeInfo* practice = StateOf(kind);
+    if (practice && HasExpToCollect(*practice)) return Ask(YRBridge::SendMessage_1229, kind);
+    if (IsLearning()) return Ask(YRBridge::SendMessage_1227, kind);
+    if (kind != Alone && HeldLessons(kind) == 0) return OfferLessons();
+    Ask(YRBridge::SendMessage_1226, kind);
+  }
+
+  void OfferLessons() {
+    constexpr int pageOfItems = 2;
+    if (YRNewUserGuideManager::GetIsInUserGuideState()) return;
+    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("practice_no_item"), .answer = [] {
+                                         YRUtils::BackToMainLogic();
+                                         YRUtils::JumpToMallLogicAtPageIndex(pageOfItems);
+                                       }});
+  }
+};
+REGISTER_LOGIC(YRPracticeDataListLogic);

@@ -1,0 +1,36 @@
+#include "common/Texts.h"
+#include "module/treasures/Fragments.h"
+#include "module/treasures/RobTreasure.h"
+#include "module/treasures/Snatch.h"
+#include "util/Cards.h"
+#include "util/Screen.h"
+#include "util/ui/CardFace.h"
+
+/// One fragment of a treasure, and the way to those who have it.
+class YRLookPropLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  const ItemRow* const fragment = YRUtils::Given(*this, YRDefine::Param::prop_info);
+  Child<CZAVNode> face{*this, "node_card_info"};
+  Child<CZAVLabel> description{*this, "lbl_desc"}, count{*this, "lbl_num"};
+
+  void RegisterCallback() override {
+    OnClick("btn_return_", [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnClick("btn_rob", &YRLookPropLogic::OnRob);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    if (!fragment) return ZAVLogicUtil::CloseLogic(this);
+    YRUIUtils::SetTreasureFragmentInfo(*face, *fragment);
+    description->SetString(fragment->desc);
+    count->SetString(TextWith("fragment_num", HeldOf(*fragment)));
+  }
+
+  /// The treasures give way to the list, and this window closes with them.
+  void OnRob() {
+    if (!fragment) return;
+    YRUtils::AddParam(YRDefine::Param::fragment_prop_id, fragment->id);
+    if (auto* treasures = FindLogic<RobTreasure>())
+      treasures->RobTreasureHandler();
+  }
+};
+REGISTER_LOGIC(YRLookPropLogic);

@@ -1,0 +1,49 @@
+#include <fmt/format.h>
+
+#include "engine/nodes/CZAVTextField.h"
+#include "module/treasures/Snatch.h"
+#include "util/Cards.h"
+#include "util/Screen.h"
+#include "util/ui/Meters.h"
+#include "util/ui/OpponentList.h"
+
+/// Who has the fragment that the player wants? She looks for somebody by name, or takes whom the list shows.
+/// The battles play over this screen.
+class YRRobTreasurePlayerListLogic final : public ZAVUILogicExtend, public RobTreasureHolders {
+  BottomBarHere bar{*this};
+  Child<CZAVNode> attack{*this, "datagrid_attack"};
+  Child<CZAVTextField> wantedName{*this, "txf_player_name"};
+  bool returns = false;
+
+ public:
+  void OnReturnHandler() override {
+    returns = true;
+    ZAVLogicUtil::CloseLogic(this);
+  }
+
+ private:
+  void RegisterCallback() override {
+    OnClick("btn_return", &YRRobTreasurePlayerListLogic::OnReturnHandler);
+    OnClick("btn_query", &YRRobTreasurePlayerListLogic::QueryPlayerHandler);
+    OnEvent(YRDefine::Event::update_player_fight_control_event, &YRRobTreasurePlayerListLogic::InitView);
+  }
+  void CustomInitializeAfterDataAndResLoaded() override { InitView(); }
+  void InitView() {
+    const ValueRange range = YRUtils::GetAtkRange();
+    YRUIUtils::UpdateCommonDataGridValue(*attack, fmt::format("{}-{}", range.low, range.high));
+  }
+
+  void QueryPlayerHandler() {
+    const std::string name{YRUtils::Trimmed(wantedName->GetString())};
+    wantedName->SetString(name);
+    if (auto* list = FindLogic<OpponentSearch>("YRTreasurePlayerListVerLogic"))
+      list->QueryPlayerHandler(name);
+  }
+
+  void OnDestroy() override {
+    ZAVAppUtil::DispatchEventNow();
+    if (returns)
+      YRUtils::Open(YRDefine::UIView::rob_treasure);
+  }
+};
+REGISTER_LOGIC(YRRobTreasurePlayerListLogic);
