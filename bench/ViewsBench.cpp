@@ -73,11 +73,13 @@ void OpenEveryView(benchmark::State& state) {
         YRUtils::BackToMainLogic();
         loop.Run(100);
         const auto start = std::chrono::steady_clock::now();
-        if (!ZAVLogicUtil::OpenLogic(view, layout, YRUtils::GetMainLogic())) continue;
+        const auto logic = ZAVLogicUtil::OpenLogic(view, layout, YRUtils::GetMainLogic());
+        if (!logic) continue;
         loop.Step(GameLoop::frame);
         screen.Refresh();
         const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
         if (counts) opened.push_back({taken.count(), view});
+        ZAVLogicUtil::CloseLogic(logic);  // some stay open on the way home
       }
   std::ranges::sort(opened, std::greater(), &OpenedView::milliseconds);
   for (std::size_t i = 0; i < std::min<std::size_t>(opened.size(), 5); ++i)

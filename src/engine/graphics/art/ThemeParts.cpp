@@ -184,7 +184,8 @@ constexpr ThemePart themeParts[] = {
         stroke='#fff3d2' stroke-width='1'/><path d='M4.5 6.5 Q4.5 4 7 4' fill='none' stroke='#ffc9bd' stroke-width='1.6'
         stroke-linecap='round'/>)"},
 
-    {"theme/shade", {8, 8}, R"(<rect width='8' height='8' fill='#1a0805' fill-opacity='.66'/>)"},
+    // As large as the stage: without graphics hardware copying takes half the time of stretching.
+    {"theme/shade", {640, 960}, R"(<rect width='640' height='960' fill='#1a0805' fill-opacity='.66'/>)"},
 
     {"theme/spinner", {64, 64}, R"(
       <circle cx='32' cy='32' r='25' fill='none' stroke='#e2ba70' stroke-opacity='.22' stroke-width='5'/>
