@@ -57,7 +57,7 @@ void OpenEveryView(benchmark::State& state) {
   The<Build>().contentServer = server.Domain();
   The<HttpClient>().whileWaiting = [&] { server.Poll(); };
   loop.settle = [&] { server.Settle(); };
-  ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr);
+  ZAVLogicUtil::OpenLogic({"UIUpdate", "UIUpdate"}, nullptr);
   loop.Run(2000);
   player.Tap("btn_close_");
   loop.Run(6000);
@@ -73,7 +73,7 @@ void OpenEveryView(benchmark::State& state) {
         YRUtils::BackToMainLogic();
         loop.Run(100);
         const auto start = std::chrono::steady_clock::now();
-        const auto logic = ZAVLogicUtil::OpenLogic(view, layout, YRUtils::GetMainLogic());
+        const auto logic = ZAVLogicUtil::OpenLogic({view, layout}, YRUtils::GetMainLogic());
         if (!logic) continue;
         loop.Step(GameLoop::frame);
         screen.Refresh();
