@@ -1,4 +1,5 @@
 #include <benchmark/benchmark.h>
+#include <fmt/format.h>
 
 #include <algorithm>
 #include <chrono>
@@ -11,6 +12,7 @@
 #include "engine/nodes/Stage.h"
 #include "engine/window/HeadlessScreen.h"
 #include "framework/GameLoop.h"
+#include "framework/LogicManager.h"
 #include "framework/steps/Player.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/files/FileUtil.h"
