@@ -36,8 +36,8 @@ std::vector<std::pair<std::string, std::string>> AllViews() {
   const std::filesystem::path folder = FileUtil::RelativePathToFullPath("layouts");
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
     const auto& path = entry.path();
-    constexpr std::string_view beforeTheGame[] = {"styles", "UIUpdate", "UILoading", "UINotification", "login",
-                                                  "mainscene"};
+    constexpr std::string_view beforeTheGame[] = {"styles",         "UIUpdate", "UILoading",
+                                                  "UINotification", "login",    "mainscene"};
     const std::string layout = path.parent_path() == folder ? path.stem() : path.parent_path().stem();
     if (path.extension() != ".xml" || std::ranges::count(beforeTheGame, layout)) continue;
     const std::string text = FileUtil::GetFileData(path.string());

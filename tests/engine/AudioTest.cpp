@@ -7,8 +7,8 @@
 #include <filesystem>
 #include <fstream>
 
-#include "engine/base/Desktop.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Desktop.h"
 #include "engine/base/Game.h"
 #include "engine/base/Scheduler.h"
 

@@ -71,7 +71,8 @@ void Audio::PlayMusic(std::string_view path, bool loop) {
   music = path;
   if (music.empty()) return;
   if (!The<Desktop>().isPresent) return;
-  // The mixer would hold up the whole game until a fade is over, and the game's first picture until it is open.
+  // The mixer would hold up the whole game until a fade is over, and the game's first picture until it is
+  // open.
   constexpr double firstPicture = 0.1;  // seconds
   const double pause = !device ? firstPicture : Mix_PlayingMusic() ? Device::fadeOut / 1000.0 : 0;
   nextMusic = The<GlobalScheduler>().Once(pause, [this, loop] {

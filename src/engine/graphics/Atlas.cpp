@@ -9,7 +9,7 @@
 namespace {
 constexpr int gap = 1;
 constexpr int whiteShelf = 4;
-}
+}  // namespace
 
 void Atlas::Clear() {
   DropOldPages();

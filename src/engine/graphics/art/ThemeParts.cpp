@@ -100,13 +100,6 @@ constexpr ThemePart themeParts[] = {
       <rect x='2.4' y='2.4' width='59.2' height='58.2' rx='13.6' fill='url(#face)'/>
       <rect x='5.5' y='5.5' width='53' height='52' rx='10.5' fill='none' stroke='#f6dca2' stroke-opacity='.22'/>)"},
 
-    // For texts in bright colours: red, green, blue and yellow can all be read on it.
-    {"theme/ink", nineSlice, R"(
-      <defs><linearGradient id='face' x2='0%' y2='100%'>
-        <stop offset='0' stop-color='#1f1a19'/><stop offset='1' stop-color='#120f0f'/></linearGradient></defs>
-      <rect x='1' y='1' width='62' height='62' rx='9' fill='#c8984c'/>
-      <rect x='2.4' y='2.4' width='59.2' height='59.2' rx='7.6' fill='url(#face)'/>)"},
-
     {"theme/row", nineSlice, R"(
       <defs><linearGradient id='face' x2='0%' y2='100%'>
         <stop offset='0' stop-color='#fffaf0'/><stop offset='1' stop-color='#f5e6c8'/></linearGradient></defs>
