@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <chrono>
 #include <memory>
+#include <vector>
 
 #include "data/cache/YRBagCacheModel.h"
+#include "data/config/Cards.h"
 #include "define/Views.h"
 #include "engine/base/Game.h"
 #include "engine/base/Log.h"
@@ -17,19 +19,30 @@
 
 namespace {
 
-/// A frame of the bag while 500 cards fly past under the finger, three quarters of a screen in a tenth of a
-/// second; their rows are built on the way. A frame has 16.7 ms.
+/// Opens the bag with faces that nobody has seen yet, which may take 50 ms. Then a frame while 500 cards fly
+/// past under the finger, three quarters of a screen in a tenth of a second; their rows are built on the way.
+/// A frame has 16.7 ms.
 void ScrollThroughCards(benchmark::State& state) {
   Game game;
   GameLoop loop;
   HeadlessScreen screen;
   The<Log>().sink = [](std::string_view) {};
-  constexpr int ids[]{1001, 2001, 3002, 4005, 5001};
-  for (int i = 0; i < 500; ++i)
-    YRCacheManager::GetBagDataModel().AddSingleCardData(std::make_shared<YRCardItemModel>(
-        CardRecord{.card_uuid = i + 1, .card_id = ids[i % 5], .card_type = 1, .card_level = 1}));
+  std::vector<int> ids;
+  for (const CardRow& card : ModelManager::GetJsonModel(YRDefine::JSON::card_define).Rows())
+    ids.push_back(card.cid);
+  for (std::size_t i = 0; i < 500; ++i)
+    YRCacheManager::GetBagDataModel().AddSingleCardData(
+        std::make_shared<YRCardItemModel>(CardRecord{.card_uuid = static_cast<int>(i + 1),
+                                                     .card_id = ids[i % ids.size()],
+                                                     .card_type = 1,
+                                                     .card_level = 1}));
+  const auto opening = std::chrono::steady_clock::now();
   ZAVLogicUtil::OpenLogic(YRDefine::UIView::bag, nullptr);
   FindLogic<ZAVMultiplexLogicExtend>("YRBagRootLogic")->ChangePageByPageIndex(1);
+  loop.Step(GameLoop::frame);
+  screen.Refresh();
+  state.counters["opening_ms"] =
+      std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - opening).count();
   loop.Run(500);
   screen.Refresh();
 

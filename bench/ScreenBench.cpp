@@ -24,7 +24,7 @@ void OpenAndCloseScreen(benchmark::State& state) {
         R"(<row><sprite picture="item/1.png" size="32x32"/><label text="ok"/><button text="cancel"/></row>)";
   Library<Layouts>().Read("Bench", layout + "</view></layouts>");
   for (auto _ : state) {
-    ZAVUILogicExtend* const screen = ZAVLogicUtil::OpenLogic("Busy", "Bench", nullptr);
+    ZAVUILogicExtend* const screen = ZAVLogicUtil::OpenLogic({"Busy", "Bench"}, nullptr);
     if (!screen) return state.SkipWithError("the screen did not open");
     ZAVLogicUtil::CloseLogicNow(screen);
     loop.Step(20);

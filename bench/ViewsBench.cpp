@@ -1,4 +1,5 @@
 #include <benchmark/benchmark.h>
+#include <fmt/format.h>
 
 #include <algorithm>
 #include <chrono>
@@ -11,6 +12,7 @@
 #include "engine/nodes/Stage.h"
 #include "engine/window/HeadlessScreen.h"
 #include "framework/GameLoop.h"
+#include "framework/LogicManager.h"
 #include "framework/steps/Player.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/files/FileUtil.h"
@@ -34,8 +36,8 @@ std::vector<std::pair<std::string, std::string>> AllViews() {
   const std::filesystem::path folder = FileUtil::RelativePathToFullPath("layouts");
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
     const auto& path = entry.path();
-    constexpr std::string_view beforeTheGame[] = {"styles", "UIUpdate", "UILoading", "UINotification", "login",
-                                                  "mainscene"};
+    constexpr std::string_view beforeTheGame[] = {"styles",         "UIUpdate", "UILoading",
+                                                  "UINotification", "login",    "mainscene"};
     const std::string layout = path.parent_path() == folder ? path.stem() : path.parent_path().stem();
     if (path.extension() != ".xml" || std::ranges::count(beforeTheGame, layout)) continue;
     const std::string text = FileUtil::GetFileData(path.string());
@@ -57,7 +59,7 @@ void OpenEveryView(benchmark::State& state) {
   The<Build>().contentServer = server.Domain();
   The<HttpClient>().whileWaiting = [&] { server.Poll(); };
   loop.settle = [&] { server.Settle(); };
-  ZAVLogicUtil::OpenLogic("UIUpdate", "UIUpdate", nullptr);
+  ZAVLogicUtil::OpenLogic({"UIUpdate", "UIUpdate"}, nullptr);
   loop.Run(2000);
   player.Tap("btn_close_");
   loop.Run(6000);
@@ -73,11 +75,13 @@ void OpenEveryView(benchmark::State& state) {
         YRUtils::BackToMainLogic();
         loop.Run(100);
         const auto start = std::chrono::steady_clock::now();
-        if (!ZAVLogicUtil::OpenLogic(view, layout, YRUtils::GetMainLogic())) continue;
+        const auto logic = ZAVLogicUtil::OpenLogic({view, layout}, YRUtils::GetMainLogic());
+        if (!logic) continue;
         loop.Step(GameLoop::frame);
         screen.Refresh();
         const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
         if (counts) opened.push_back({taken.count(), view});
+        ZAVLogicUtil::CloseLogic(logic);  // some stay open on the way home
       }
   std::ranges::sort(opened, std::greater(), &OpenedView::milliseconds);
   for (std::size_t i = 0; i < std::min<std::size_t>(opened.size(), 5); ++i)

@@ -1,9 +1,6 @@
 #include "util/PicturePaths.h"
 
 #include <fmt/format.h>
-#include <algorithm>
-
-#include <array>
 
 #include "common/Fields.h"
 #include "data/config/Cards.h"

@@ -7,8 +7,8 @@
 #include <filesystem>
 #include <fstream>
 
-#include "engine/base/Desktop.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Desktop.h"
 #include "engine/base/Game.h"
 #include "engine/base/Scheduler.h"
 
@@ -29,6 +29,11 @@ class AudioTest : public testing::TestWithParam<bool> {
     std::ofstream(sound, std::ios::binary) << header << std::string(8, '\0');
   }
   ~AudioTest() override { std::filesystem::remove(sound); }
+
+  static void Pass(Clock::Milliseconds time) {
+    The<Clock>().Advance(time);
+    The<GlobalScheduler>().Run();
+  }
 };
 
 TEST_P(AudioTest, RemembersWhatThePlayerHears) {
@@ -56,6 +61,7 @@ TEST_P(AudioTest, RemembersWhatThePlayerHears) {
 TEST_P(AudioTest, NothingSoundsInAHiddenWindow) {
   Audio& audio = The<Audio>();
   audio.PlayMusic(sound);
+  Pass(500);
   audio.SetHidden(true);
   audio.ResumeMusic();
   audio.PlayEffect(sound);
@@ -67,11 +73,16 @@ TEST_P(AudioTest, NothingSoundsInAHiddenWindow) {
 
 TEST_P(AudioTest, TheNextMusicBeginsAfterTheFade) {
   Audio& audio = The<Audio>();
+  for (int piece = 0; piece < 2; ++piece) {
+    audio.PlayMusic(sound);
+    Pass(500);
+    EXPECT_EQ(Mix_PlayingMusic() != 0, GetParam());
+  }
+  audio.StopMusic();
   audio.PlayMusic(sound);
-  audio.PlayMusic(sound);
-  The<Clock>().Advance(500);
-  The<GlobalScheduler>().Run();
-  EXPECT_EQ(Mix_PlayingMusic() != 0, GetParam());
+  audio.StopMusic();
+  Pass(500);
+  EXPECT_NE(Mix_FadingMusic(), MIX_FADING_IN) << "nothing begins that was stopped before its turn";
 }
 
 INSTANTIATE_TEST_SUITE_P(Devices, AudioTest, testing::Bool());

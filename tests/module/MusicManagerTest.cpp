@@ -1,6 +1,10 @@
 #include "common/YRMusicManager.h"
 
+#include <SDL_mixer.h>
+
+#include <cstdlib>
 #include <fstream>
+#include <nlohmann/json.hpp>
 
 #include "common/YRFileUtils.h"
 #include "core/HandOver.h"
@@ -68,6 +72,22 @@ TEST_F(MusicManagerTest, ClicksSoundByThemselves) {
   Tap("btn_ok");
   EXPECT_EQ(The<Audio>().GetLastEffect(), YRMusicManager::GetFullPath(Mirelot_SE_001_Button));
   EXPECT_NE(The<Audio>().GetLastEffect(), "");
+}
+
+TEST_F(MusicManagerTest, EverySoundOfTheGameCanBePlayed) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  ASSERT_EQ(Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 2048), 0);
+  FileUtil::SetLoadFromWriteablePath(false);
+  std::vector<std::string> sounds{"core/update.ogg"};
+  const auto defines = nlohmann::json::parse(std::ifstream(The<Folders>().resources / "defines.json"));
+  for (const char* kind : {"MusicType", "MusicEffectType"})
+    for (const auto& sound : defines.at(kind)) sounds.push_back(sound);
+  for (const std::string& sound : sounds) {
+    Mix_Music* const music = Mix_LoadMUS(YRMusicManager::GetFullPath(sound).c_str());
+    EXPECT_TRUE(music) << sound;
+    Mix_FreeMusic(music);
+  }
+  Mix_CloseAudio();
 }
 
 }  // namespace

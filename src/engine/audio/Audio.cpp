@@ -2,13 +2,11 @@
 
 #include <SDL_mixer.h>
 
-#include <functional>
 #include <map>
 #include <utility>
 
 #include "engine/base/Desktop.h"
 #include "engine/base/Game.h"
-#include "engine/base/Scheduler.h"
 
 struct Audio::Device {
   static constexpr int effectsAtATime = 16;
@@ -18,7 +16,6 @@ struct Audio::Device {
   std::map<std::string, Mix_Chunk*, std::less<>> effects;  // short ones: each file is read once
   std::string musicPath;
   Mix_Music* music = nullptr;
-  Scheduler::Id nextMusic = 0;  // waits until the last one has faded
 
   Device() { Mix_AllocateChannels(effectsAtATime); }
   ~Device() {
@@ -43,18 +40,11 @@ struct Audio::Device {
     return effect->second;
   }
 
-  void FadeOut() {
-    The<GlobalScheduler>().Cancel(std::exchange(nextMusic, 0));
+  static void FadeOut() {
     if (Mix_PausedMusic() || Mix_VolumeMusic(-1) == 0)
       Mix_HaltMusic();
     else if (Mix_FadingMusic() != MIX_FADING_OUT)
       Mix_FadeOutMusic(fadeOut);
-  }
-
-  /// The mixer would hold up the whole game until the fade is over.
-  void AfterFade(std::function<void()> start) {
-    if (!Mix_PlayingMusic()) return start();
-    nextMusic = The<GlobalScheduler>().Once(fadeOut / 1000.0, std::move(start));
   }
 
   void Start(const std::string& path, bool loop) {
@@ -80,16 +70,21 @@ void Audio::PlayMusic(std::string_view path, bool loop) {
   StopMusic();
   music = path;
   if (music.empty()) return;
-  if (Device* open = Open())
-    open->AfterFade([this, open, loop] {
-      open->Start(music, loop);
-      LetMusicWait();
-    });
+  if (!The<Desktop>().isPresent) return;
+  // The mixer would hold up the whole game until a fade is over, and the game's first picture until it is
+  // open.
+  constexpr double firstPicture = 0.1;  // seconds
+  const double pause = !device ? firstPicture : Mix_PlayingMusic() ? Device::fadeOut / 1000.0 : 0;
+  nextMusic = The<GlobalScheduler>().Once(pause, [this, loop] {
+    if (Device* open = Open()) open->Start(music, loop);
+    LetMusicWait();
+  });
 }
 
 void Audio::StopMusic() {
   music.clear();
   paused = false;
+  The<GlobalScheduler>().Cancel(std::exchange(nextMusic, 0));
   if (device) device->FadeOut();
 }
 

@@ -4,6 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "engine/base/Scheduler.h"
+
 /// The game's sound: one background music and one-shot effects, by the full path of their files. The sound
 /// device is opened when something is first heard. Without a device or a file nothing sounds, but the
 /// answers below stay the same, so a test can ask what a player would hear.
@@ -37,6 +39,7 @@ class Audio {
   struct Device;
   std::unique_ptr<Device> device;
   std::string music, lastEffect;
+  Scheduler::Id nextMusic = 0;  // waits for its turn
   bool paused = false, silent = false, hidden = false;
 
   /// Nothing where there is no sound device.

@@ -1,6 +1,7 @@
 #include "engine/graphics/Atlas.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdint>
 
 #include "engine/graphics/Pixels.h"
@@ -8,15 +9,23 @@
 namespace {
 constexpr int gap = 1;
 constexpr int whiteShelf = 4;
-}
+}  // namespace
 
 void Atlas::Clear() {
+  DropOldPages();
   for (const Page& page : pages) SDL_DestroyTexture(page.texture);
   pages.clear();
 }
 
+void Atlas::DropOldPages() {
+  if (!oldPages.empty()) SDL_SetRenderTarget(renderer, nullptr);
+  for (const Page& page : oldPages) SDL_DestroyTexture(page.texture);
+  oldPages.clear();
+}
+
 void Atlas::Begin(float pixelsPerPoint) {
-  Clear();
+  DropOldPages();
+  oldPages.swap(pages);
   pageSize = pixelsPerPoint > 1.25f ? 2048 : 1024;
 }
 
@@ -30,8 +39,9 @@ SDL_Texture* Atlas::FirstPage() {
 }
 
 void Atlas::AddPage() {
-  SDL_Texture* texture =
-      SDL_CreateTexture(renderer, pixelFormat, SDL_TEXTUREACCESS_STATIC, pageSize, pageSize);
+  const auto access =
+      SDL_RenderTargetSupported(renderer) ? SDL_TEXTUREACCESS_TARGET : SDL_TEXTUREACCESS_STATIC;
+  SDL_Texture* texture = SDL_CreateTexture(renderer, pixelFormat, access, pageSize, pageSize);
   SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
   const std::uint32_t white[9] = {~0u, ~0u, ~0u, ~0u, ~0u, ~0u, ~0u, ~0u, ~0u};
   const SDL_Rect spot{0, 0, 3, 3};
@@ -56,14 +66,42 @@ bool Atlas::FindRoom(Page& page, int width, int height, SDL_Point& corner) const
   return true;
 }
 
-Atlas::Place Atlas::Add(const SDL_Surface& pixels) {
-  const int width = pixels.w + 2 * gap, height = pixels.h + 2 * gap;
-  if (std::max(width, height) > pageSize - whiteShelf) return {};
+SDL_Point Atlas::MakeRoom(int width, int height) {
   SDL_Point corner;
   if (pages.empty() || !FindRoom(pages.back(), width, height, corner)) {
     AddPage();
     FindRoom(pages.back(), width, height, corner);
   }
+  return corner;
+}
+
+Atlas::Place Atlas::PlaceWithin(const SDL_Rect& framed) const {
+  const float unit = 1.0f / static_cast<float>(pageSize);
+  return {pages.back().texture,
+          {static_cast<float>(framed.x + gap) * unit, static_cast<float>(framed.y + gap) * unit,
+           static_cast<float>(framed.w - 2 * gap) * unit, static_cast<float>(framed.h - 2 * gap) * unit}};
+}
+
+Atlas::Place Atlas::Keep(const Place& old) {
+  if (!SDL_RenderTargetSupported(renderer)) return {};
+  const auto pixels = [this](float part) {
+    return static_cast<int>(std::lround(part * static_cast<float>(pageSize)));
+  };
+  const SDL_Rect from{pixels(old.region.x) - gap, pixels(old.region.y) - gap,
+                      pixels(old.region.width) + 2 * gap, pixels(old.region.height) + 2 * gap};
+  const SDL_Point corner = MakeRoom(from.w, from.h);
+  const SDL_Rect to{corner.x, corner.y, from.w, from.h};
+  if (SDL_GetRenderTarget(renderer) != pages.back().texture)
+    SDL_SetRenderTarget(renderer, pages.back().texture);
+  SDL_SetTextureBlendMode(old.texture, SDL_BLENDMODE_NONE);
+  SDL_RenderCopy(renderer, old.texture, &from, &to);
+  return PlaceWithin(to);
+}
+
+Atlas::Place Atlas::Add(const SDL_Surface& pixels) {
+  const int width = pixels.w + 2 * gap, height = pixels.h + 2 * gap;
+  if (std::max(width, height) > pageSize - whiteShelf) return {};
+  const SDL_Point corner = MakeRoom(width, height);
 
   std::vector<std::uint32_t> framed(static_cast<std::size_t>(width) * height);
   for (int y = 0; y < height; ++y) {
@@ -75,9 +113,5 @@ Atlas::Place Atlas::Add(const SDL_Surface& pixels) {
   }
   const SDL_Rect place{corner.x, corner.y, width, height};
   SDL_UpdateTexture(pages.back().texture, &place, framed.data(), width * static_cast<int>(sizeof framed[0]));
-
-  const float unit = 1.0f / static_cast<float>(pageSize);
-  return {pages.back().texture,
-          {static_cast<float>(corner.x + gap) * unit, static_cast<float>(corner.y + gap) * unit,
-           static_cast<float>(pixels.w) * unit, static_cast<float>(pixels.h) * unit}};
+  return PlaceWithin(place);
 }

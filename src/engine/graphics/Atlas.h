@@ -8,7 +8,7 @@
 #include "engine/base/Geometry.h"
 
 /// Large textures that letters and small pictures share, so that a whole screen is drawn in few calls. Things
-/// are only added; when it has grown too large it is emptied between two frames and fills again.
+/// are only added; when it has grown too large, what is still seen moves into new pages between two frames.
 class Atlas {
  public:
   /// Where something lies: in which texture, and where in it, from 0 to 1.
@@ -22,8 +22,11 @@ class Atlas {
   Atlas(const Atlas&) = delete;
   Atlas& operator=(const Atlas&) = delete;
 
-  /// Forgets all that is in it. Pages are larger on fine displays, where letters and pictures are.
+  /// Forgets all that is in it, but for what `Keep` takes over from the old pages until `DropOldPages`. Pages
+  /// are larger on fine displays, where letters and pictures are.
   void Begin(float pixelsPerPoint);
+  Place Keep(const Place& old);
+  void DropOldPages();
   bool IsOvergrown() const { return pages.size() > 6; }
 
   bool Fits(int width, int height) const { return std::max(width, height) <= pageSize / 2; }
@@ -50,10 +53,14 @@ class Atlas {
   };
 
   SDL_Renderer* renderer;
-  std::vector<Page> pages;
+  std::vector<Page> pages, oldPages;
   int pageSize = 1024;
 
   void Clear();
   void AddPage();
+  /// On the last page, which may be a new one.
+  SDL_Point MakeRoom(int width, int height);
   bool FindRoom(Page& page, int width, int height, SDL_Point& corner) const;
+  /// What a frame of copied pixels surrounds.
+  Place PlaceWithin(const SDL_Rect& framed) const;
 };

@@ -1,6 +1,7 @@
 #include "engine/graphics/PictureTextures.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/graphics/Pixels.h"
 
@@ -14,7 +15,20 @@ void PictureTextures::FreeAll() {
 }
 
 void PictureTextures::BeginEpoch(std::uint32_t newEpoch, float pixelsPerPoint) {
-  if (pixelsPerPoint != scale) FreeAll();
+  const std::vector<Picture::Place*> before = std::exchange(smallOnes, {});
+  if (pixelsPerPoint != scale) {
+    FreeAll();
+  } else {
+    for (Picture::Place* place : before) {
+      if (place->epoch != epoch || place->lastFrame != frame) continue;
+      const Atlas::Place kept = atlas.Keep({place->texture, place->region});
+      if (!kept.texture) break;
+      place->texture = kept.texture;
+      place->region = kept.region;
+      place->epoch = newEpoch;
+      smallOnes.push_back(place);
+    }
+  }
   for (const Large& large : largeOnes)
     if (large.place->texture == large.texture) large.place->epoch = newEpoch;
   epoch = newEpoch;
@@ -48,6 +62,7 @@ void PictureTextures::Bring(const Picture& picture, Picture::Place& place) {
     const Atlas::Place shared = atlas.Add(*pixels);
     place.texture = shared.texture;
     place.region = shared.region;
+    smallOnes.push_back(&place);
     return;
   }
   place.texture = SDL_CreateTextureFromSurface(renderer, pixels.get());

@@ -15,7 +15,7 @@ class PictureTextures {
   PictureTextures(const PictureTextures&) = delete;
   PictureTextures& operator=(const PictureTextures&) = delete;
 
-  /// Forgets what was in the atlas. At another scale the large pictures are painted anew as well.
+  /// The atlas has begun anew: what was seen last moves over. At another scale all is painted anew.
   void BeginEpoch(std::uint32_t newEpoch, float pixelsPerPoint);
   void BeginFrame();
 
@@ -38,6 +38,7 @@ class PictureTextures {
   SDL_Renderer* renderer;
   Atlas& atlas;
   std::vector<Large> largeOnes;
+  std::vector<Picture::Place*> smallOnes;  // in the atlas
   float scale = 1;
   std::uint32_t epoch = 0;
   std::uint32_t frame = 0;

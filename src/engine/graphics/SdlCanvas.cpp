@@ -47,6 +47,7 @@ void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint) {
     atlas.Begin(scale);
     glyphs.Clear();
     textures.BeginEpoch(epoch, scale);
+    atlas.DropOldPages();
   }
   textures.BeginFrame();
 

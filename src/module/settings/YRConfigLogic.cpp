@@ -60,6 +60,7 @@ class YRConfigLogic final : public ZAVUILogicExtend {
   void OnBtnEffectClicked() {
     effect_on = !effect_on;
     YRFileUtils::setMusicEffectOn(effect_on);
+    if (!effect_on) YRMusicManager::StopAllEffects();
   }
 
   // The account.

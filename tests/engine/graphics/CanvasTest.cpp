@@ -161,6 +161,28 @@ TEST_F(CanvasTest, PicturesSurviveTheWindowTheyWereFirstDrawnIn) {
   }
 }
 
+TEST_F(CanvasTest, WhatIsSeenIsNotPaintedAnewWhenTheAtlasIsFull) {
+  struct Tile final : Picture {
+    mutable int painted = 0;
+    Tile() : Picture({500, 500}) {}
+    Surface Paint(float /*pixelsPerPoint*/) const override {
+      ++painted;
+      Surface pixels = MakeSurface(500, 500);
+      SDL_FillRect(pixels.get(), nullptr, 0xFFFF0000);
+      return pixels;
+    }
+  };
+  const std::vector<Tile> tiles(30);
+  HeadlessScreen screen;
+  for (const std::size_t seen : {30u, 1u, 1u})
+    Show(screen, [&](Canvas& canvas) {
+      for (std::size_t i = 0; i < seen; ++i) canvas.DrawPicture(tiles[i], {}, {0, 0, 50, 50}, {});
+    });
+  EXPECT_EQ(tiles[0].painted, 1);
+  EXPECT_EQ(screen.ColourAt({25, 25}), red);
+  EXPECT_EQ(screen.ColourAt({49, 1}), red);
+}
+
 TEST_F(CanvasTest, AnUnchangedStageIsNotDrawnAgain) {
   HeadlessScreen screen;
   int drawn = 0;

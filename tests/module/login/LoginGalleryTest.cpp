@@ -33,10 +33,10 @@ TEST_F(GalleryLoginTest, WithAnAccount) {
   Picture("login");
   TapAndWait("btn_login");
   Picture("login_fault");
-  {
-    HeadlessScreen wide({1600, 900});
-    Run(3s);
-    TakePicture(wide, "login_wide");
+  Run(3s);
+  for (const auto& [name, size] : {std::pair("login_wide", Size{1600, 900}), {"login_tall", {720, 1560}}}) {
+    HeadlessScreen screen(size);
+    TakePicture(screen, name);
   }
   YRFileUtils::setUserLoginServerId("2");
   YRFileUtils::setUserLoginServerName("The Western Pavilion of Ten Thousand Cranes");

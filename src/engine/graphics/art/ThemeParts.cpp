@@ -100,13 +100,6 @@ constexpr ThemePart themeParts[] = {
       <rect x='2.4' y='2.4' width='59.2' height='58.2' rx='13.6' fill='url(#face)'/>
       <rect x='5.5' y='5.5' width='53' height='52' rx='10.5' fill='none' stroke='#f6dca2' stroke-opacity='.22'/>)"},
 
-    // For texts in bright colours: red, green, blue and yellow can all be read on it.
-    {"theme/ink", nineSlice, R"(
-      <defs><linearGradient id='face' x2='0%' y2='100%'>
-        <stop offset='0' stop-color='#1f1a19'/><stop offset='1' stop-color='#120f0f'/></linearGradient></defs>
-      <rect x='1' y='1' width='62' height='62' rx='9' fill='#c8984c'/>
-      <rect x='2.4' y='2.4' width='59.2' height='59.2' rx='7.6' fill='url(#face)'/>)"},
-
     {"theme/row", nineSlice, R"(
       <defs><linearGradient id='face' x2='0%' y2='100%'>
         <stop offset='0' stop-color='#fffaf0'/><stop offset='1' stop-color='#f5e6c8'/></linearGradient></defs>
@@ -184,7 +177,8 @@ constexpr ThemePart themeParts[] = {
         stroke='#fff3d2' stroke-width='1'/><path d='M4.5 6.5 Q4.5 4 7 4' fill='none' stroke='#ffc9bd' stroke-width='1.6'
         stroke-linecap='round'/>)"},
 
-    {"theme/shade", {8, 8}, R"(<rect width='8' height='8' fill='#1a0805' fill-opacity='.66'/>)"},
+    // As large as the stage: without graphics hardware copying takes half the time of stretching.
+    {"theme/shade", {640, 960}, R"(<rect width='640' height='960' fill='#1a0805' fill-opacity='.66'/>)"},
 
     {"theme/spinner", {64, 64}, R"(
       <circle cx='32' cy='32' r='25' fill='none' stroke='#e2ba70' stroke-opacity='.22' stroke-width='5'/>
