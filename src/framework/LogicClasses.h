@@ -19,9 +19,15 @@ class LogicClasses {
 
 template <class Logic>
 struct RegisterLogic {
+  explicit RegisterLogic(std::string_view name) {
+    LogicClasses::Add(name, [] { return std::shared_ptr<ZAVUILogicExtend>(std::make_shared<Logic>()); });
+  }
   template <class... Values>
-  explicit RegisterLogic(std::string_view name, Values... values) {
-    LogicClasses::Add(name, [=] { return std::shared_ptr<ZAVUILogicExtend>(std::make_shared<Logic>(values...)); });
+  requires(sizeof...(Values) > 0) RegisterLogic(std::string_view name, const Values&... values) {
+    struct OneKind final : Logic {  // the class may leave its constructor to its kinds
+      explicit OneKind(const Values&... own) : Logic(own...) {}
+    };
+    LogicClasses::Add(name, [=] { return std::shared_ptr<ZAVUILogicExtend>(std::make_shared<OneKind>(values...)); });
   }
 };
 

@@ -47,19 +47,7 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
   }
 };
 
-struct YRPersonalListLogic final : YRAchievementListLogic {
-  YRPersonalListLogic() : YRAchievementListLogic(1) {}
-};
-struct YRHeroListLogic final : YRAchievementListLogic {
-  YRHeroListLogic() : YRAchievementListLogic(2) {}
-};
-struct YRExperienceListLogic final : YRAchievementListLogic {
-  YRExperienceListLogic() : YRAchievementListLogic(3) {}
-};
-struct YRHandbookListLogic final : YRAchievementListLogic {
-  YRHandbookListLogic() : YRAchievementListLogic(4) {}
-};
-REGISTER_LOGIC(YRPersonalListLogic);
-REGISTER_LOGIC(YRHeroListLogic);
-REGISTER_LOGIC(YRExperienceListLogic);
-REGISTER_LOGIC(YRHandbookListLogic);
+REGISTER_LOGIC_AS(YRAchievementListLogic, YRPersonalListLogic, 1);
+REGISTER_LOGIC_AS(YRAchievementListLogic, YRHeroListLogic, 2);
+REGISTER_LOGIC_AS(YRAchievementListLogic, YRExperienceListLogic, 3);
+REGISTER_LOGIC_AS(YRAchievementListLogic, YRHandbookListLogic, 4);

@@ -132,23 +132,8 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
   }
 };
 
-struct YRBagFragmentRoleListLogic final : YRBagFragmentListLogic {
-  YRBagFragmentRoleListLogic() : YRBagFragmentListLogic(YRDefine::cardType::role) {}
-};
-struct YRBagFragmentJewListLogic final : YRBagFragmentListLogic {
-  YRBagFragmentJewListLogic() : YRBagFragmentListLogic(YRDefine::cardType::jew) {}
-};
-struct YRBagFragmentDressListLogic final : YRBagFragmentListLogic {
-  YRBagFragmentDressListLogic() : YRBagFragmentListLogic(YRDefine::cardType::dress) {}
-};
-struct YRBagFragmentPetListLogic final : YRBagFragmentListLogic {
-  YRBagFragmentPetListLogic() : YRBagFragmentListLogic(YRDefine::cardType::pet) {}
-};
-struct YRBagFragmentJewelListLogic final : YRBagFragmentListLogic {
-  YRBagFragmentJewelListLogic() : YRBagFragmentListLogic(YRDefine::cardType::treasure) {}
-};
-REGISTER_LOGIC(YRBagFragmentRoleListLogic);
-REGISTER_LOGIC(YRBagFragmentJewListLogic);
-REGISTER_LOGIC(YRBagFragmentDressListLogic);
-REGISTER_LOGIC(YRBagFragmentPetListLogic);
-REGISTER_LOGIC(YRBagFragmentJewelListLogic);
+REGISTER_LOGIC_AS(YRBagFragmentListLogic, YRBagFragmentRoleListLogic, YRDefine::cardType::role);
+REGISTER_LOGIC_AS(YRBagFragmentListLogic, YRBagFragmentJewListLogic, YRDefine::cardType::jew);
+REGISTER_LOGIC_AS(YRBagFragmentListLogic, YRBagFragmentDressListLogic, YRDefine::cardType::dress);
+REGISTER_LOGIC_AS(YRBagFragmentListLogic, YRBagFragmentPetListLogic, YRDefine::cardType::pet);
+REGISTER_LOGIC_AS(YRBagFragmentListLogic, YRBagFragmentJewelListLogic, YRDefine::cardType::treasure);

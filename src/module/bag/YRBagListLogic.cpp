@@ -214,23 +214,8 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
   }
 };
 
-struct YRBagRoleListLogic final : YRBagListLogic {
-  YRBagRoleListLogic() : YRBagListLogic(YRDefine::cardType::role) {}
-};
-struct YRBagJewListLogic final : YRBagListLogic {
-  YRBagJewListLogic() : YRBagListLogic(YRDefine::cardType::jew) {}
-};
-struct YRBagDressListLogic final : YRBagListLogic {
-  YRBagDressListLogic() : YRBagListLogic(YRDefine::cardType::dress) {}
-};
-struct YRBagPetListLogic final : YRBagListLogic {
-  YRBagPetListLogic() : YRBagListLogic(YRDefine::cardType::pet) {}
-};
-struct YRBagTreasureListLogic final : YRBagListLogic {
-  YRBagTreasureListLogic() : YRBagListLogic(YRDefine::cardType::treasure) {}
-};
-REGISTER_LOGIC(YRBagRoleListLogic);
-REGISTER_LOGIC(YRBagJewListLogic);
-REGISTER_LOGIC(YRBagDressListLogic);
-REGISTER_LOGIC(YRBagPetListLogic);
-REGISTER_LOGIC(YRBagTreasureListLogic);
+REGISTER_LOGIC_AS(YRBagListLogic, YRBagRoleListLogic, YRDefine::cardType::role);
+REGISTER_LOGIC_AS(YRBagListLogic, YRBagJewListLogic, YRDefine::cardType::jew);
+REGISTER_LOGIC_AS(YRBagListLogic, YRBagDressListLogic, YRDefine::cardType::dress);
+REGISTER_LOGIC_AS(YRBagListLogic, YRBagPetListLogic, YRDefine::cardType::pet);
+REGISTER_LOGIC_AS(YRBagListLogic, YRBagTreasureListLogic, YRDefine::cardType::treasure);

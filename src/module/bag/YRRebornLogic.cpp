@@ -197,11 +197,5 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
   }
 };
 
-struct YRRebornLogic final : YRRebornLogicBase {
-  YRRebornLogic() : YRRebornLogicBase(ofRoleCards) {}
-};
-struct YRRebornEquipLogic final : YRRebornLogicBase {
-  YRRebornEquipLogic() : YRRebornLogicBase(ofEquipment) {}
-};
-REGISTER_LOGIC(YRRebornLogic);
-REGISTER_LOGIC(YRRebornEquipLogic);
+REGISTER_LOGIC_AS(YRRebornLogicBase, YRRebornLogic, ofRoleCards);
+REGISTER_LOGIC_AS(YRRebornLogicBase, YRRebornEquipLogic, ofEquipment);

@@ -372,8 +372,8 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
                                          }});
   }
   void OnReceiveServerMsg_1553(ZAVByteArray& pack) {
-    attacksOnceRevived = YRNetFactory::CheckMsgCode(pack);
-    if (!attacksOnceRevived) return;
+    // The push that says she is up may have come before, and made use of it.
+    if (!YRNetFactory::CheckMsgCode(pack)) return void(attacksOnceRevived = false);
     rest = 0;
     ShowReadiness();
   }

@@ -39,18 +39,9 @@ class BossRewardList : public RowList<const RewardRow*> {
   }
 };
 
-struct YRBossRewardPersonalListLogic final : BossRewardList {
-  YRBossRewardPersonalListLogic() : BossRewardList(ForPlayers) {}
-};
-struct YRBossRewardFamilyListLogic final : BossRewardList {
-  YRBossRewardFamilyListLogic() : BossRewardList(ForFamilies) {}
-};
-struct YRBossRewardWorldListLogic final : BossRewardList {
-  YRBossRewardWorldListLogic() : BossRewardList(ForEverybody) {}
-};
-REGISTER_LOGIC(YRBossRewardPersonalListLogic);
-REGISTER_LOGIC(YRBossRewardFamilyListLogic);
-REGISTER_LOGIC(YRBossRewardWorldListLogic);
+REGISTER_LOGIC_AS(BossRewardList, YRBossRewardPersonalListLogic, ForPlayers);
+REGISTER_LOGIC_AS(BossRewardList, YRBossRewardFamilyListLogic, ForFamilies);
+REGISTER_LOGIC_AS(BossRewardList, YRBossRewardWorldListLogic, ForEverybody);
 
 /// The screen around them, with what the player would get as things stand.
 class YRBossRewardLogic final : public ZAVMultiplexLogicExtend {

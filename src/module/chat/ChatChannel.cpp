@@ -13,12 +13,11 @@ bool Say(int tab, std::string_view line) {
     YRUtils::ShowNotice("socket_send_fail");
     return false;
   }
-  if (const std::string* partner = YRUtils::GetParam(YRDefine::Param::whisper_rolename))
+  const std::string* partner = YRUtils::GetParam(YRDefine::Param::whisper_rolename);
+  if (tab == YRDefine::ChatListType::whisper && partner)
     YRBridge::SendMessage_502(*partner, line);
-  else if (tab == YRDefine::ChatListType::all)
-    YRBridge::SendWorldMessage(line);
-  else if (tab == YRDefine::ChatListType::league)
-    YRBridge::SendMessage_503(line);
+  if (tab == YRDefine::ChatListType::all) YRBridge::SendWorldMessage(line);
+  if (tab == YRDefine::ChatListType::league) YRBridge::SendMessage_503(line);
   return true;
 }
 

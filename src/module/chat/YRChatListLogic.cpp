@@ -40,9 +40,6 @@ class YRChatListLogic : public ChatLineList, public ChatLines {
   }
 };
 
-struct YRAllChatListLogic final : YRChatListLogic {
-  YRAllChatListLogic() : YRChatListLogic(YRDefine::ChatListType::all, YRChatManager::GetAllChatList) {}
-};
 struct YRLeagueChatListLogic final : YRChatListLogic {
   YRLeagueChatListLogic()
       : YRChatListLogic(YRDefine::ChatListType::league, YRChatManager::GetLeagueChatList) {}
@@ -51,6 +48,6 @@ struct YRSystemChatListLogic final : YRChatListLogic {
   YRSystemChatListLogic()
       : YRChatListLogic(YRDefine::ChatListType::system, YRChatManager::GetSystemChatList) {}
 };
-REGISTER_LOGIC(YRAllChatListLogic);
+REGISTER_LOGIC_AS(YRChatListLogic, YRAllChatListLogic, YRDefine::ChatListType::all, YRChatManager::GetAllChatList);
 REGISTER_LOGIC(YRLeagueChatListLogic);
 REGISTER_LOGIC(YRSystemChatListLogic);

@@ -21,7 +21,6 @@ constexpr std::string_view lists[]{YRDefine::Logic::chat_all_list, YRDefine::Log
 constexpr std::string_view conversation = "YRWhisperChatListLogic", familyHall = "YRLeagueRootLogic";
 
 constexpr int levelToSpeak = 10;
-constexpr std::string_view nothingTyped = " ";
 
 void AnimateNewMsgSpt(CZAVNode& mark) {
   if (mark.GetIsVisible()) return;
@@ -39,7 +38,7 @@ const std::string* OpenPartner() { return YRUtils::GetParam(YRDefine::Param::whi
 }  // namespace
 
 /// The chat: a tab for the whole court, for the family, for whispers and for the news, and one row to write
-/// in. While a private conversation is open, all that is written goes to its partner.
+/// in. What is written goes to those whom the tab shows: a whisper to its partner alone.
 class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
                                    public ChatScreen,
                                    public ChatVisit,
@@ -77,7 +76,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
 
   void OnPageChanged(int /*before*/, int /*tab*/) override {
     emoticons.Close();
-    input->SetString(nothingTyped);
+    input->SetString("");
     ShowTab();
   }
 
@@ -91,7 +90,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
       YRChatWhisperManager::SetShowNewWhisperMsgIcon(false);
     }
     ShowInput(CanWriteOn(tab));
-    // The partner of an earlier visit would hear what is written here.
+    // The conversation of an earlier visit goes on.
     auto* panel = FindLogic<WhisperPanel>();
     if (tab == ChatTab::whisper && OpenPartner() && panel && !whispers->GetIsVisible())
       panel->RefreshMessage();
@@ -132,10 +131,10 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
     emoticons.Close();
     if (YRCacheManager::GetRoleInfoModel().GetRoleLv() < levelToSpeak)
       return YRUtils::ShowNotice("s_tip_9026");
-    if (input->GetString().empty()) return YRUtils::ShowNotice("chat_cant_empty");
     const std::string line = ZAVWorldFilter::CheckPartialValid(
         YRDefine::filterName::filter, YRUtils::FilterExpressionForNoneVipUser(input->GetString()));
-    if (ChatChannel::Say(GetCurPageIndex(), line)) input->SetString(nothingTyped);
+    if (line.find_first_not_of(' ') == std::string::npos) return YRUtils::ShowNotice("chat_cant_empty");
+    if (ChatChannel::Say(GetCurPageIndex(), line)) input->SetString("");
   }
   void ShowInput(bool show) override { inputRow->SetVisible(show); }
   void HideExpression() override { emoticons.Close(); }

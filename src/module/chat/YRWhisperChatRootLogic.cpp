@@ -1,4 +1,5 @@
 #include "module/chat/ChatLineList.h"
+#include "module/chat/ChatRoll.h"
 #include "module/chat/ChatScreen.h"
 #include "util/YRChatWhisperManager.h"
 
@@ -14,6 +15,7 @@ class YRWhisperChatListLogic final : public ChatLineList, public WhisperChatList
   void InitCurrentMessages() {
     Reload();
     MovePageToBottom();
+    if (auto* roll = FindLogic<ChatRoll>()) roll->UpdateNotReadWhisperNum();
   }
 
  private:

@@ -63,14 +63,8 @@ class YRCefengScrollLogic : public RowPages<const ExchangeRow*> {
   }
 };
 
-struct YRCefengFourScrollLogic final : YRCefengScrollLogic {
-  YRCefengFourScrollLogic() : YRCefengScrollLogic(tokens[0]) {}
-};
-struct YRCefengFiveScrollLogic final : YRCefengScrollLogic {
-  YRCefengFiveScrollLogic() : YRCefengScrollLogic(tokens[1]) {}
-};
-REGISTER_LOGIC(YRCefengFourScrollLogic);
-REGISTER_LOGIC(YRCefengFiveScrollLogic);
+REGISTER_LOGIC_AS(YRCefengScrollLogic, YRCefengFourScrollLogic, tokens[0]);
+REGISTER_LOGIC_AS(YRCefengScrollLogic, YRCefengFiveScrollLogic, tokens[1]);
 
 /// Where the tokens of the selection are traded for companions and finery.
 class YRCefengLogic final : public ZAVMultiplexLogicExtend {

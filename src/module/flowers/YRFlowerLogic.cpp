@@ -66,11 +66,5 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
   }
 };
 
-struct YRFlowerBagDataListLogic final : YRFlowerDataListLogic {
-  YRFlowerBagDataListLogic() : YRFlowerDataListLogic(5) {}
-};
-struct YRFlowerNPCBagDataListLogic final : YRFlowerDataListLogic {
-  YRFlowerNPCBagDataListLogic() : YRFlowerDataListLogic(25) {}
-};
-REGISTER_LOGIC(YRFlowerBagDataListLogic);
-REGISTER_LOGIC(YRFlowerNPCBagDataListLogic);
+REGISTER_LOGIC_AS(YRFlowerDataListLogic, YRFlowerBagDataListLogic, 5);
+REGISTER_LOGIC_AS(YRFlowerDataListLogic, YRFlowerNPCBagDataListLogic, 25);

@@ -57,14 +57,8 @@ class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
   }
 };
 
-struct YRFlowerMailSendListLogic final : YRFlowerMailListLogic {
-  YRFlowerMailSendListLogic() : YRFlowerMailListLogic(Sent) {}
-};
-struct YRFlowerMailRecieveListLogic final : YRFlowerMailListLogic {
-  YRFlowerMailRecieveListLogic() : YRFlowerMailListLogic(Received) {}
-};
-REGISTER_LOGIC(YRFlowerMailSendListLogic);
-REGISTER_LOGIC(YRFlowerMailRecieveListLogic);
+REGISTER_LOGIC_AS(YRFlowerMailListLogic, YRFlowerMailSendListLogic, Sent);
+REGISTER_LOGIC_AS(YRFlowerMailListLogic, YRFlowerMailRecieveListLogic, Received);
 
 /// The records of flowers, a tab for each way that they went.
 class YRFlowerMailLogic final : public ZAVMultiplexLogicExtend {

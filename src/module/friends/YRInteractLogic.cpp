@@ -118,9 +118,7 @@ class YRInteractLogic final : public ZAVUILogicExtend {
   void OnWhisper() {
     const std::string partner = player.roleName;
     ZAVLogicUtil::CloseLogic(this);
-    ChatVisit* const chat = OpenWhispers();
-    const bool isTalking = YRUtils::GetParam(YRDefine::Param::whisper_rolename) != nullptr;
-    if (chat && !isTalking) chat->WhisperTo(partner);
+    if (ChatVisit* const chat = OpenWhispers()) chat->WhisperTo(partner);
   }
 
   void OnMail() {

@@ -123,19 +123,7 @@ class YRMailListLogic : public TickedList<Mail>, public MailList {
   }
 };
 
-struct YRMailAllListLogic final : YRMailListLogic {
-  YRMailAllListLogic() : YRMailListLogic(YRDefine::mailType::all) {}
-};
-struct YRMailBattleListLogic final : YRMailListLogic {
-  YRMailBattleListLogic() : YRMailListLogic(YRDefine::mailType::battle) {}
-};
-struct YRMailFriendListLogic final : YRMailListLogic {
-  YRMailFriendListLogic() : YRMailListLogic(YRDefine::mailType::friend_) {}
-};
-struct YRMailSystemListLogic final : YRMailListLogic {
-  YRMailSystemListLogic() : YRMailListLogic(YRDefine::mailType::system) {}
-};
-REGISTER_LOGIC(YRMailAllListLogic);
-REGISTER_LOGIC(YRMailBattleListLogic);
-REGISTER_LOGIC(YRMailFriendListLogic);
-REGISTER_LOGIC(YRMailSystemListLogic);
+REGISTER_LOGIC_AS(YRMailListLogic, YRMailAllListLogic, YRDefine::mailType::all);
+REGISTER_LOGIC_AS(YRMailListLogic, YRMailBattleListLogic, YRDefine::mailType::battle);
+REGISTER_LOGIC_AS(YRMailListLogic, YRMailFriendListLogic, YRDefine::mailType::friend_);
+REGISTER_LOGIC_AS(YRMailListLogic, YRMailSystemListLogic, YRDefine::mailType::system);

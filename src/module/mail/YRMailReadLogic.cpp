@@ -161,6 +161,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
   std::string_view Requester() const { return Fields{mail->content, "##"}[1]; }
 
   void MarkRead() {
+    if (mail->read) return;  // it is not counted twice
     YRBridge::SendReadMailMessage_1022(mail->id);
     mail->read = true;
     ShowReadInRow();

@@ -174,15 +174,6 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
   }
 };
 
-struct YRMallBoxListLogic final : YRMallDataListLogicEx {
-  YRMallBoxListLogic() : YRMallDataListLogicEx(YRDefine::mallPage::box) {}
-};
-struct YRMallBagListLogic final : YRMallDataListLogicEx {
-  YRMallBagListLogic() : YRMallDataListLogicEx(YRDefine::mallPage::bag) {}
-};
-struct YRMallPropListLogic final : YRMallDataListLogicEx {
-  YRMallPropListLogic() : YRMallDataListLogicEx(YRDefine::mallPage::prop) {}
-};
-REGISTER_LOGIC(YRMallBoxListLogic);
-REGISTER_LOGIC(YRMallBagListLogic);
-REGISTER_LOGIC(YRMallPropListLogic);
+REGISTER_LOGIC_AS(YRMallDataListLogicEx, YRMallBoxListLogic, YRDefine::mallPage::box);
+REGISTER_LOGIC_AS(YRMallDataListLogicEx, YRMallBagListLogic, YRDefine::mallPage::bag);
+REGISTER_LOGIC_AS(YRMallDataListLogicEx, YRMallPropListLogic, YRDefine::mallPage::prop);

@@ -42,11 +42,5 @@ class YRCommonHistoryRecordListLogic : public PagedList<YRBridge::WheelWinner> {
   }
 };
 
-struct YRCommonHistoryRecordListLogic_1 final : YRCommonHistoryRecordListLogic {
-  YRCommonHistoryRecordListLogic_1() : YRCommonHistoryRecordListLogic(0) {}
-};
-struct YRCommonHistoryRecordListLogic_2 final : YRCommonHistoryRecordListLogic {
-  YRCommonHistoryRecordListLogic_2() : YRCommonHistoryRecordListLogic(1) {}
-};
-REGISTER_LOGIC(YRCommonHistoryRecordListLogic_1);
-REGISTER_LOGIC(YRCommonHistoryRecordListLogic_2);
+REGISTER_LOGIC_AS(YRCommonHistoryRecordListLogic, YRCommonHistoryRecordListLogic_1, 0);
+REGISTER_LOGIC_AS(YRCommonHistoryRecordListLogic, YRCommonHistoryRecordListLogic_2, 1);

@@ -57,7 +57,9 @@ TEST_F(ChatScreenTest, ALineGoesToTheTabsChannelAndComesBack) {
   Say("Tea, anybody?");
   EXPECT_EQ(Sent(501), Text("Tea, anybody?"));
   EXPECT_TRUE(Sees("Tea, anybody?"));
-  EXPECT_EQ(Typed(), " ");
+  EXPECT_EQ(Typed(), "");
+  Tap("btn_send");
+  EXPECT_EQ(server.Count(501), 1) << "the second tap has nothing to say";
 
   server.world.Get<Practice::Player>().level = 9;
   server.world.Get<Practice::Player>().family = 0;
@@ -212,13 +214,13 @@ TEST_F(ChatScreenTest, APrivateConversation) {
 
   OpenTab(all);
   Say("and this too");
-  EXPECT_EQ(server.Count(501), 0) << "the open partner hears everything";
+  EXPECT_EQ(server.Count(501), 1) << "not the partner alone";
   OpenTab(whisper);
   EXPECT_NE(player.Find("btn_send"), nullptr);
   Tap("btn_hide");
   Run(3s);
   EXPECT_EQ(player.Find("btn_send"), nullptr);
-  EXPECT_EQ(YRChatWhisperManager::GetNotReadedWhisperChatNum(), 1) << "his second answer";
+  EXPECT_EQ(YRChatWhisperManager::GetNotReadedWhisperChatNum(), 0);
   Tap("btn_delete");
   Run(300ms);
   Tap("btn_ok");
@@ -241,7 +243,7 @@ TEST_F(ChatScreenTest, TheProfileCardOpensAConversation) {
   Tap("btn_whisper");
   Run(300ms);
   Say("Still there?");
-  EXPECT_EQ(Sent(502), (Bytes{Text("Su Min"), Text("Still there?")})) << "an open conversation goes on";
+  EXPECT_EQ(Sent(502), (Bytes{Text("Mei"), Text("Still there?")}));
 }
 
 // The roll.
