@@ -33,8 +33,8 @@ int CareFor(const Plot& plot) {
 bool IsToSteal(const Plot& plot) { return IsRipe(plot) && !plot.isRobbed; }
 
 Bytes PlotFields(int number, const Plot& plot) {
-  return {U8(number),        U8(plot.land),          U8(plot.level),   I16(plot.seed),
-          I32(plot.ripe),    U8(CareFor(plot)),      U8(plot.fitness), U8(IsToSteal(plot) ? 1 : 0)};
+  return {U8(number),     U8(plot.land),     U8(plot.level),   I16(plot.seed),
+          I32(plot.ripe), U8(CareFor(plot)), U8(plot.fitness), U8(IsToSteal(plot) ? 1 : 0)};
 }
 void ShowPlot(Reply& reply, int number, const Plot& plot) {
   reply.Push(3068, List32({PlotFields(number, plot)}));
@@ -164,7 +164,8 @@ void OpenPlot(Reply& reply, std::uint8_t number) {
 void ChangeLand(Reply& reply, int number, int land, int level) {
   Plot* const plot = OwnPlot(reply, "", number);
   if (!plot) return;
-  const FarmLandRow& row = ModelManager::GetJsonModel(YRDefine::JSON::mansion_fieldv).GetModelTypeByLevel(level, land);
+  const FarmLandRow& row =
+      ModelManager::GetJsonModel(YRDefine::JSON::mansion_fieldv).GetModelTypeByLevel(level, land);
   if (row.a == 0) return reply.Refuse(notAllowed);
   if (!PayCode(reply, row.c)) return;
   plot->land = land;
@@ -240,8 +241,7 @@ const Answers farmAnswers{
      }},
     {1395, Uproot},
     {1396, OpenPlot},
-    {1397,
-     [](Reply& reply, std::uint8_t number, std::uint8_t land) { ChangeLand(reply, number, land, 1); }},
+    {1397, [](Reply& reply, std::uint8_t number, std::uint8_t land) { ChangeLand(reply, number, land, 1); }},
     {1398,
      [](Reply& reply, std::uint8_t number) {
        if (const Plot* const plot = OwnPlot(reply, "", number))
@@ -264,8 +264,7 @@ const Answers farmAnswers{
 FarmLand& FarmOf(Reply& reply, std::string_view owner) {
   auto& farms = reply.World<Farms>().byOwner;
   if (const auto known = farms.find(owner); known != farms.end()) return known->second;
-  if (!owner.empty())
-    return farms.emplace(owner, FriendsFarm(reply.World<People>()[owner])).first->second;
+  if (!owner.empty()) return farms.emplace(owner, FriendsFarm(reply.World<People>()[owner])).first->second;
   // Something to begin with lies in the shed.
   Given(reply, "D_7101_4,D_7201_3,D_7301_3,D_7105_2,D_7401_3,D_7402_1");
   return farms.emplace("", NewFarm()).first->second;

@@ -34,7 +34,7 @@ struct FarmLand {
 
 struct Farms {
   std::map<std::string, FarmLand, std::less<>> byOwner;  // "" is the player
-  std::map<int, int> done{{302, 2}};  // for each garden record
+  std::map<int, int> done{{302, 2}};                     // for each garden record
 };
 
 /// Made when somebody first looks.

@@ -10,12 +10,22 @@ namespace {
 struct Record {
   int id, first, last;
 };
-constexpr Record gardenRecords[]{
-    {101, 7001, 7001}, {102, 7002, 7002}, {103, 7003, 7003}, {104, 7001, 7006},
-    {105, 7007, 7007}, {106, 7008, 7008}, {108, 7007, 7012}, {109, 7013, 7013},
-    {112, 7013, 7018}, {201, featHelp, featHelp}, {202, featHelp, featHelp}, {203, featHelp, featHelp},
-    {204, featSteal, featSteal}, {301, 7020, 7022}, {302, featOpenPlot, featOpenPlot},
-    {303, featBestLand, featBestLand}};
+constexpr Record gardenRecords[]{{101, 7001, 7001},
+                                 {102, 7002, 7002},
+                                 {103, 7003, 7003},
+                                 {104, 7001, 7006},
+                                 {105, 7007, 7007},
+                                 {106, 7008, 7008},
+                                 {108, 7007, 7012},
+                                 {109, 7013, 7013},
+                                 {112, 7013, 7018},
+                                 {201, featHelp, featHelp},
+                                 {202, featHelp, featHelp},
+                                 {203, featHelp, featHelp},
+                                 {204, featSteal, featSteal},
+                                 {301, 7020, 7022},
+                                 {302, featOpenPlot, featOpenPlot},
+                                 {303, featBestLand, featBestLand}};
 
 int LeftFor(Reply& reply, int record) {
   const FarmSecretRow& row = ModelManager::GetJsonModel(YRDefine::JSON::mansion_secret).GetInfoById(record);

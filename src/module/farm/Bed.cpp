@@ -34,7 +34,8 @@ struct Growth {
 };
 Growth GrowthOf(const FarmPlot& plot) {
   const double left = SecondsLeft(plot);
-  const double whole = ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(plot.seedId).c;
+  const double whole =
+      ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(plot.seedId).c;
   if (left <= 1) return {3, 3, 3};
   if (left > whole / 2.5) return {1, 1, 1};
   if (left > whole / 4) return {2, 2, 2};
@@ -55,7 +56,7 @@ struct Opening {
       : kind(code.empty() ? ' ' : code[0]), level(code.empty() ? 0 : YRUtils::ToNumber(code.substr(1))) {}
   bool IsKnown() const { return kind == 'A' || kind == 'B'; }
   bool IsReached() const {
-    if (kind == 'A') return level <= YRCacheManager::GetRoleInfoModel().GetRoleLevel();
+    if (kind == 'A') return level <= YRCacheManager::GetRoleInfoModel().GetRoleLv();
     return kind == 'B' && level <= YRCacheManager::GetVipCacheModel().GetVIPLevel();
   }
   std::string InWords() const {

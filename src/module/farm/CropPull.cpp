@@ -45,6 +45,7 @@ void CropPull::LetGo() {
 
 void CropPull::Release(float rotation, float scale) {
   const auto plant = std::exchange(held, nullptr);
+  YRMansionFarmAnimation::StopFarmSaplingAction(*plant);  // it may have grown meanwhile
   plant->SetRotation(rotation);
   plant->SetScale(scale);
   YRMansionFarmAnimation::FarmSaplingAction(*plant, 3, plot);

@@ -6,8 +6,8 @@
 
 namespace Farm {
 
-/// A finger that pulls at a plant. The plant bends after it about its root, grows long and thin, and comes out
-/// when it is drawn far enough; bent too far to one side, it slips out of the hand.
+/// A finger that pulls at a plant. The plant bends after it about its root, grows long and thin, and comes
+/// out when it is drawn far enough; bent too far to one side, it slips out of the hand.
 class CropPull {
  public:
   void Begin(CZAVNode& plant, int plot, Point finger);

@@ -19,22 +19,51 @@ constexpr int moneyTree = 20;  // tag
 const Effects farmEffects{
     {"money_shu",
      2.4,
-     {{.picture = "spark", .copies = 5, .size = {16, 4}, .way = {14, 40}, .rise = 26, .colour = {255, 214, 92}, .scatters = true}}},
+     {{.picture = "spark",
+       .copies = 5,
+       .size = {16, 4},
+       .way = {14, 40},
+       .rise = 26,
+       .colour = {255, 214, 92},
+       .scatters = true}}},
     {"farm_pulled",
      0.5,
-     {{.picture = "smoke", .copies = 7, .size = {26, 46}, .way = {8, 56}, .rise = 18, .colour = {150, 104, 70}, .adds = false},
-      {.picture = "spark", .copies = 8, .size = {16, 6}, .way = {10, 80}, .rise = 40, .colour = {255, 226, 120}}}},
+     {{.picture = "smoke",
+       .copies = 7,
+       .size = {26, 46},
+       .way = {8, 56},
+       .rise = 18,
+       .colour = {150, 104, 70},
+       .adds = false},
+      {.picture = "spark",
+       .copies = 8,
+       .size = {16, 6},
+       .way = {10, 80},
+       .rise = 40,
+       .colour = {255, 226, 120}}}},
     {"farm_stored",
      0.6,
      {{.picture = "ring", .size = {30, 130}, .colour = {255, 232, 150}},
       {.picture = "spark", .copies = 10, .size = {18, 6}, .way = {14, 74}, .colour = {255, 220, 110}}}},
     {"farm_good_soil",
      2,
-     {{.picture = "spark", .copies = 16, .size = {20, 6}, .way = {30, 120}, .rise = 60, .colour = {255, 232, 120}, .scatters = true}}},
+     {{.picture = "spark",
+       .copies = 16,
+       .size = {20, 6},
+       .way = {30, 120},
+       .rise = 60,
+       .colour = {255, 232, 120},
+       .scatters = true}}},
     {"farm_record",
      1.8,
      {{.picture = "burst", .time = {0, 0.4}, .size = {120, 420}, .colour = {255, 226, 150}},
-      {.picture = "spark", .copies = 24, .size = {26, 8}, .way = {60, 260}, .rise = -40, .colour = {255, 214, 92}, .scatters = true}}},
+      {.picture = "spark",
+       .copies = 24,
+       .size = {26, 8},
+       .way = {60, 260},
+       .rise = -40,
+       .colour = {255, 214, 92},
+       .scatters = true}}},
 };
 
 Action Lean(double time, float scaleX, float scaleY, float degrees) {
@@ -69,8 +98,8 @@ bool FarmMoneyAnimation(CZAVNode& plot, const CZAVNode& plant, int seed, int sta
   CleanupMoneySWFNode(plot);
   if (!IsMoneySeed(seed)) return false;
   // They look alike until they bear their copper, silver or gold.
-  const std::string path = fmt::format("MIRELOT_M_RES/image/mansion/farm/money_shu_{}_{}",
-                                       stage == 3 ? seed - 9099 : 1, stage);
+  const std::string path =
+      fmt::format("MIRELOT_M_RES/image/mansion/farm/money_shu_{}_{}", stage == 3 ? seed - 9099 : 1, stage);
   const auto tree = std::make_shared<CZAVSWFNode>();
   tree->InitWithSWFRelativePath(path + ".swf", true);
   const auto picture = std::make_shared<CZAVSprite>(path + ".png");
@@ -120,12 +149,14 @@ void FlyIntoBarn(CZAVNode& farm, int crop, const CZAVNode& plant, std::function<
   picture->SetPosition(root.x, root.y - size.height);
   picture->SetOpacity(0);
   farm.AddChild(picture, 100);
-  picture->RunAction(Sequence(
-      Together(MoveBy(4 * frame, {0, 1.5F * size.height}), FadeTo(4 * frame, 255), ScaleTo(4 * frame, 1.3F, 1.46F)),
-      Together(MoveTo(6 * frame, root), ScaleTo(6 * frame, 1, 0.9F)), ScaleTo(4 * frame, 1), Delay(12 * frame),
-      Together(BezierTo(21 * frame, root, {root.x, barn.y}, barn),
-               Sequence(Delay(10 * frame), ScaleTo(7 * frame, 0.6F), FadeOut(4 * frame))),
-      std::move(arrived), RemoveSelf()));
+  picture->RunAction(
+      Sequence(Together(MoveBy(4 * frame, {0, 1.5F * size.height}), FadeTo(4 * frame, 255),
+                        ScaleTo(4 * frame, 1.3F, 1.46F)),
+               Together(MoveTo(6 * frame, root), ScaleTo(6 * frame, 1, 0.9F)), ScaleTo(4 * frame, 1),
+               Delay(12 * frame),
+               Together(BezierTo(21 * frame, root, {root.x, barn.y}, barn),
+                        Sequence(Delay(10 * frame), ScaleTo(7 * frame, 0.6F), FadeOut(4 * frame))),
+               std::move(arrived), RemoveSelf()));
 }
 
 void MiluAnimationAward(CZAVNode& record, std::function<void()> shown) {

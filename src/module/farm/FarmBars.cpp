@@ -1,5 +1,6 @@
 #include <fmt/format.h>
 
+#include "common/ServerTime.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Farm.h"
 #include "data/config/Items.h"
@@ -39,9 +40,8 @@ class FarmBar final : public RowList<const ItemRow*> {
 
   void RegisterCallback() override {
     OnRowClick("sprite9_farm_bg_normal1", &FarmBar::OnTap);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] {
-      ForEachCell([](CZAVDataGrid& cell, const ItemRow* item) { ShowHeld(cell, *item); });
-    });
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent,
+            [this] { ForEachCell([](CZAVDataGrid& cell, const ItemRow* item) { ShowHeld(cell, *item); }); });
   }
 
   std::vector<const ItemRow*> Rows() override {
@@ -51,7 +51,8 @@ class FarmBar final : public RowList<const ItemRow*> {
   void FillCell(CZAVDataGrid& cell, const ItemRow* const& item) override {
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(*item),
                          {.picture = "sprite_icon_1", .frame = "sprite_kuang", .name = "label_seed_name"});
-    const FarmSeedRow& seed = ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(item->id);
+    const FarmSeedRow& seed =
+        ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(item->id);
     const std::int64_t seconds = sows ? seed.c : YRUtils::ToNumber(item->base);
     SetText(cell, "label_time", YRUtils::GetTimeStr(seconds * 1000));
     const auto likedEarth = PartOf<CZAVSprite>(cell, "sprite_seed_quality");
@@ -73,10 +74,11 @@ class FarmBar final : public RowList<const ItemRow*> {
     const FarmPlotPtr plot = ChosenPlot();
     if (!plot) return;
     if (HeldOf(*item) <= 0)
-      return YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString(kind.nothingLeft), .answer = [this] {
-                                                  if (auto* farm = FindLogic<FarmScreen>("YRMansionFarmLogic"))
-                                                    farm->OnFarmShopClick(kind.shopPage);
-                                                }});
+      return YRUtils::OpenWormTipsLogic(*this,
+                                        {.text = XMLManager::GetString(kind.nothingLeft), .answer = [this] {
+                                           if (auto* farm = FindLogic<FarmScreen>("YRMansionFarmLogic"))
+                                             farm->OnFarmShopClick(kind.shopPage);
+                                         }});
     if (sows)
       Ask(YRBridge::SendMessage_1391, plot->farmId, item->id);
     else
@@ -132,8 +134,9 @@ class YRMansionFarmLandHorListLogic final : public RowList<const FarmLandRow*> {
                   .answer = [this, plot] { Ask(YRBridge::SendMessage_1398, plot->farmId); }});
     else
       YRUtils::OpenWormTipsLogic(
-          *this, {.text = XMLManager::GetString("farm_land_tips2"),
-                  .answer = [this, plot, kind = land->a] { Ask(YRBridge::SendMessage_1397, plot->farmId, kind); }});
+          *this, {.text = XMLManager::GetString("farm_land_tips2"), .answer = [this, plot, kind = land->a] {
+                    Ask(YRBridge::SendMessage_1397, plot->farmId, kind);
+                  }});
   }
 };
 REGISTER_LOGIC(YRMansionFarmLandHorListLogic);

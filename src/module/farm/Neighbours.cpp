@@ -7,8 +7,8 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
-#include "framework/LogicManager.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
+#include "framework/LogicManager.h"
 #include "module/farm/FarmAnimations.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Farm.h"
@@ -27,7 +27,8 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
     GoTo({});
   });
   // Whom the farm knows already is shown in any case.
-  farm.OnReply(YRBridge::SendMessage_1399, [this] { SlideIn(); }, [this] { SlideIn(); });
+  farm.OnReply(
+      YRBridge::SendMessage_1399, [this] { SlideIn(); }, [this] { SlideIn(); });
   farm.OnReply(YRBridge::SendMessage_1400, [this] { Arrive(); });
   farm.AtSetUp([this] { IsVisit() ? ShowHost(HostOfMansion()) : ShowHeader(false); });
 }
@@ -41,11 +42,11 @@ void Neighbours::GoTo(const FarmFriend& host) {
 }
 
 void Neighbours::Arrive() {
-  const bool isVisit = !next.friendName.empty();
+  const bool isVisit = !next.friendName.empty(), wasVisit = IsVisit();
   model.SetMansionFarmOpenType(isVisit ? 1 : 0);
   model.SetMansionFarmFriendName(next.friendName);
   isVisit ? ShowHost(next) : ShowHeader(false);
-  calls.arrive();
+  if (isVisit || wasVisit) calls.arrive();
 }
 
 void Neighbours::ShowHost(const FarmFriend& host) {

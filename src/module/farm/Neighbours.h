@@ -8,7 +8,8 @@
 namespace Farm {
 
 /// Visits on friends' farms: the panel in which the player chooses one, whose farm it is, and the way home.
-/// The farm changes hands when the server lets her in, so that nobody's plots ever stand under another's name.
+/// The farm changes hands when the server lets her in, so that nobody's plots ever stand under another's
+/// name.
 class Neighbours {
  public:
   struct Calls {

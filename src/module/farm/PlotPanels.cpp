@@ -54,7 +54,8 @@ void PlotPanels::ShowCrop(const FarmPlot& plot) {
 
 void PlotPanels::ShowTimeLeft(const FarmPlot& plot) {
   const std::int64_t left = YRUtils::InMilliseconds(plot.harvestTime) - YRUtils::GetCurrServerTime();
-  timeLeft->SetString(left > 0 ? YRUtils::GetCDTimeStr(left) : std::string(XMLManager::GetString("farm_tips2")));
+  timeLeft->SetString(left > 0 ? YRUtils::GetCDTimeStr(left)
+                               : std::string(XMLManager::GetString("farm_tips2")));
 }
 
 }  // namespace Farm

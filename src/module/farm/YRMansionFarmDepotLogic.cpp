@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "common/ServerTime.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Farm.h"
 #include "data/config/Items.h"
@@ -40,7 +41,8 @@ class FarmDepotList final : public RowList<ItemPtr> {
     for (const char* part : {"sprite_seed_quality", "node_timer", "node_output"})
       PartOf(cell, part)->SetVisible(isSeed);
     if (!isSeed) return;
-    const FarmSeedRow& seed = ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(item.id);
+    const FarmSeedRow& seed =
+        ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(item.id);
     PartOf<CZAVSprite>(cell, "sprite_seed_quality")
         ->SetSpriteFilePathRelative(Farm::PictureOf(fmt::format("farm_seed_quality_{}", seed.b)));
     SetText(cell, "label_tips_num", YRUtils::GetTimeStr(seed.c * std::int64_t{1000}));

@@ -21,8 +21,10 @@ class YRMansionFarmFriendListLogic final : public RowList<FarmFriend> {
     YRUtils::SetHeadIcon(PartOf<CZAVSprite>(cell, "sprite_icon").get(), person.friendInfo, person.friendSex,
                          person.friendId);
     YRMansionFarmAnimation::FriendVipWith(*PartOf<CZAVSprite>(cell, "sprite_head"), person.friendVIPLevel);
-    PartOf<CZAVSprite>(cell, "sprite_steal")->SetIsGrey(person.friendType != both && person.friendType != toSteal);
-    PartOf<CZAVSprite>(cell, "sprite_pick")->SetIsGrey(person.friendType != both && person.friendType != toPick);
+    PartOf<CZAVSprite>(cell, "sprite_steal")
+        ->SetIsGrey(person.friendType != both && person.friendType != toSteal);
+    PartOf<CZAVSprite>(cell, "sprite_pick")
+        ->SetIsGrey(person.friendType != both && person.friendType != toPick);
   }
 
   void OnVisit(const FarmFriend& person) {

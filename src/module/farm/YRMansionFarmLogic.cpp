@@ -46,7 +46,8 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   HiddenTaskIcon taskIcon{*this};
   YRMansionFarmCacheModel& farm = YRCacheManager::GetMansionFarmCacheModel();
   Farm::PlotPanels panels{*this};
-  Farm::Neighbours neighbours{*this, {.leave = [this] { Choose(nullptr); }, .arrive = [this] { ShowPlots(); }}};
+  Farm::Neighbours neighbours{*this,
+                              {.leave = [this] { Choose(nullptr); }, .arrive = [this] { ShowPlots(); }}};
   Farm::RecordShow records{*this};
   Farm::CropPull pull;
 
@@ -92,7 +93,8 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     OnReply(YRBridge::SendMessage_1393, &YRMansionFarmLogic::OnHarvested,
             [this] { ShowAnew(TakeHarvested()); });
     OnReply(YRBridge::SendMessage_1394, &YRMansionFarmLogic::OnTended);
-    OnReply(YRBridge::SendMessage_1395, [] {}, [this] { ShowAnew(uprooted); });
+    OnReply(
+        YRBridge::SendMessage_1395, [] {}, [this] { ShowAnew(uprooted); });
     OnReply(YRBridge::SendMessage_1401, [](std::string_view award) {
       YRUtils::ShowNotificationNormal(YRUtils::GetAwardStringByAward(award));
     });
@@ -190,8 +192,9 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     if (price.empty()) return;
     const std::string words = YRUtils::GetAwardStringByAward(price);
     const Fields thing{words, "*"};
-    YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("farm_tips10", fmt::format(" υ{}β {}", thing[1], thing[0])),
-                                       .answer = [this, number] { Ask(YRBridge::SendMessage_1396, number); }});
+    YRUtils::OpenWormTipsLogic(*this,
+                               {.text = TextWith("farm_tips10", fmt::format(" υ{}β {}", thing[1], thing[0])),
+                                .answer = [this, number] { Ask(YRBridge::SendMessage_1396, number); }});
   }
 
   // The mark over a plant: care, or the harvest of what can't be pulled.
@@ -223,7 +226,8 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
         care == 1 || care == 2
             ? TextWith("farm_tips17", XMLManager::GetString(fmt::format("farm_tips17_{}", care)))
             : "";
-    YRUtils::ShowNotificationNormal(fmt::format("{}{} {}", thanks, YRUtils::GetAwardStringByAward(wages.award),
+    YRUtils::ShowNotificationNormal(fmt::format("{}{} {}", thanks,
+                                                YRUtils::GetAwardStringByAward(wages.award),
                                                 YRUtils::GetAwardStringByAward(wages.more)));
   }
 
@@ -239,6 +243,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     if (!pull.Move(touch.position)) return;
     Farm::Bed& bed = *BedOf(pull.GetPlot());
     const FarmPlotPtr& plot = bed.GetPlot();
+    if (!plot || plot->seedId <= 0) return pull.LetGo();  // it has changed hands meanwhile
     const bool toTheRight = pull.IsToTheRight();
     if (IsVisit()) {
       Throw(bed, toTheRight, [] {});
@@ -285,8 +290,8 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     if (!bed) return;
     YRMansionFarmAnimation::FlyIntoBarn(*GetView(), item, bed->GetPlant(), [this] {
       Burst("farm_stored", {432, 752});
-      FindNode("btn_depot")->RunAction(
-          Sequence(ScaleTo(0.08, 1.08F, 0.9F), ScaleTo(0.1, 0.96F, 1.08F), ScaleTo(0.1, 1)));
+      FindNode("btn_depot")
+          ->RunAction(Sequence(ScaleTo(0.08, 1.08F, 0.9F), ScaleTo(0.1, 0.96F, 1.08F), ScaleTo(0.1, 1)));
     });
   }
 

@@ -3,6 +3,7 @@
 #include <span>
 
 #include "common/Markup.h"
+#include "common/ServerTime.h"
 #include "data/cache/YRMansionFarmCacheModel.h"
 #include "data/config/Messages.h"
 #include "engine/nodes/CZAVTextField.h"
@@ -30,8 +31,8 @@ std::string WordsOf(const FarmMessage& message) {
   if (message.type == noted || message.type == notedToo)
     return fmt::format("Ч{} βФβ{}", date, FilledFarmNote(message.info));
   if (message.type != written) return "";
-  const bool isOwn = farm.GetMansionFarmOpenType() != 1 &&
-                     message.name == YRCacheManager::GetRoleInfoModel().GetRoleName();
+  const bool isOwn =
+      farm.GetMansionFarmOpenType() != 1 && message.name == YRCacheManager::GetRoleInfoModel().GetRoleName();
   return fmt::format("Ч{} βФ{}β{}σ{}β", date, isOwn ? "" : YRHtmlUtils::Escape(message.name),
                      XMLManager::GetString("farm_tips18"), YRHtmlUtils::Escape(message.info));
 }
@@ -84,8 +85,8 @@ class YRMansionFarmFriendMessageLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendMessage_1403, [this](std::string_view award) {
       words->SetString("");
       if (!award.empty())
-        YRUtils::ShowNotificationNormal(YRUtils::GetAcquireAwardDesHandler(
-            YRCacheManager::GetRoleInfoModel().GetRoleName(), award));
+        YRUtils::ShowNotificationNormal(
+            YRUtils::GetAcquireAwardDesHandler(YRCacheManager::GetRoleInfoModel().GetRoleName(), award));
     });
   }
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -19,7 +19,9 @@ class FarmRecordList final : public RowList<const FarmSecretRow*> {
   const int kind;
 
   void RegisterCallback() override {
-    OnRowClick("sprite_tips", &FarmRecordList::OnTipsShowClicked);
+    OnClick("sprite_tips", [this](CZAVNode& node, const Touch& touch) {
+      if (const CZAVDataGrid* cell = CZAVDataGrid::Around(node)) Explain(*RowOf(*cell->GetModel()), touch);
+    });
     OnEvent(YRDefine::Event::mansionFarmMiluChangeEvent, [this] {
       ForEachCell([](CZAVDataGrid& cell, const FarmSecretRow* record) { ShowProgress(cell, *record); });
     });
@@ -33,7 +35,10 @@ class FarmRecordList final : public RowList<const FarmSecretRow*> {
   void FillCell(CZAVDataGrid& cell, const FarmSecretRow* const& record) override {
     SetText(cell, "label_name", record->d);
     SetText(cell, "label_desc", record->i);
-    PartOf<CZAVSprite>(cell, "sprite_icon_1")->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(record->g));
+    PartOf<CZAVSprite>(cell, "sprite_icon_1")
+        ->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(record->g));
+    PartOf<CZAVSprite>(cell, "sprite_icon_2")
+        ->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(record->h));
     ShowProgress(cell, *record);
   }
 
@@ -41,7 +46,8 @@ class FarmRecordList final : public RowList<const FarmSecretRow*> {
     const Fields targets{record.c, "_"};
     const std::size_t last = targets.size() - 1;
     const std::int64_t target = targets.Number(last);
-    const auto* const state = YRCacheManager::GetMansionFarmCacheModel().GetMansionFarmMiluTableByID(record.a);
+    const auto* const state =
+        YRCacheManager::GetMansionFarmCacheModel().GetMansionFarmMiluTableByID(record.a);
     std::int64_t done = 0;
     bool isReached = false;
     if (state) {
@@ -55,11 +61,10 @@ class FarmRecordList final : public RowList<const FarmSecretRow*> {
     PartOf(cell, "sprite_yidachen")->SetVisible(isReached);
   }
 
-  void OnTipsShowClicked(const FarmSecretRow* const& record, const Touch& touch) {
-    YRUtils::ShowUniversalTip({.icon_ = record->h,
-                               .name_ = record->d,
-                               .desc_ = fmt::format("{} ({})", XMLManager::GetString("farm_tips19"), record->e)},
-                              touch, GetRootLogic());
+  void Explain(const FarmSecretRow& record, const Touch& touch) {
+    const std::string reward = fmt::format("{} ({})", XMLManager::GetString("farm_tips19"), record.e);
+    YRUtils::ShowUniversalTip({.type_ = "", .icon_ = record.h, .name_ = record.d, .desc_ = reward}, touch,
+                              GetRootLogic());
   }
 };
 REGISTER_LOGIC_AS(FarmRecordList, YRMansionFarmMiLuPlantListLogic, 1);

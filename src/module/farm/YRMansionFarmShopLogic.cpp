@@ -1,5 +1,6 @@
 #include <fmt/format.h>
 
+#include "common/ServerTime.h"
 #include "data/cache/YRMansionFarmCacheModel.h"
 #include "data/config/Farm.h"
 #include "data/config/Items.h"
@@ -53,7 +54,8 @@ class FarmShopList final : public RowList<const MallRow*> {
 
   void FillCell(CZAVDataGrid& cell, const MallRow* const& good) override {
     const ItemRow& item = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[good->id];
-    const FarmSeedRow& seed = ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(good->id);
+    const FarmSeedRow& seed =
+        ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(good->id);
     const bool isSeed = mallPage != fertiliserGoods;
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(item),
                          {.picture = "sprite_icon_1", .frame = "sprite_kuang", .name = "label_name"});
