@@ -107,12 +107,18 @@ Bed::Bed(int number, CZAVNode& field, ZAVUILogicExtend& farm)
     part->SetNodeName(fmt::format("{}{}", name, number));
   };
   take(land, "sprite_farm_");
-  take(plant, "greens_type_");
   take(mark, "sprite_farm_type_");
   take(plate, "sprite_farm_plate_");
   take(words, "label_farm_");
   take(arrow, "farm_select_");
   arrowHome = arrow->GetPosition();
+  // Not of the layout, since it is as large as what it shows. Its root lies a little below the bed's middle.
+  plant = std::make_shared<CZAVSprite>();
+  plant->SetNodeName(fmt::format("greens_type_{}", number));
+  plant->SetAnchorPoint({0.5F, 0});
+  plant->SetPosition(100, 47);
+  plant->SetVisible(false);
+  land->GetParent()->AddChild(plant, 1);
   const Colour light = LightOf(GetWeather());
   plant->SetColour(light);
   plate->SetColour(light);

@@ -34,6 +34,8 @@ void PlotPanels::Raise(CZAVNode& panel) {
   panel.SetVisible(true);
   panel.SetPosition(0, -panel.GetContentSize().height);
   panel.RunAction(SineOut(MoveTo(0.15, {0, 0})));
+  for (const auto& part : farm.GetSubLogics())  // its lists load when they are first seen
+    if (auto* list = dynamic_cast<ZAVUILogicExtend*>(part.get())) list->TellShown();
 }
 
 void PlotPanels::Lower(CZAVNode& panel) {

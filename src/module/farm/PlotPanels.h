@@ -28,7 +28,7 @@ class PlotPanels {
   Child<CZAVProgressBar> fitnessBar{farm, "pro_farm_crop_palan"};
 
   void ShowCrop(const FarmPlot& plot);
-  static void Raise(CZAVNode& panel);
+  void Raise(CZAVNode& panel);
   static void Lower(CZAVNode& panel);
 };
 

@@ -59,8 +59,10 @@ class FarmShopList final : public RowList<const MallRow*> {
     const bool isSeed = mallPage != fertiliserGoods;
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(item),
                          {.picture = "sprite_icon_1", .frame = "sprite_kuang", .name = "label_name"});
+    const std::int64_t seconds = isSeed ? seed.c : YRUtils::ToNumber(item.base);
+    PartOf(cell, "node_time")->SetVisible(seconds > 0);
     SetText(cell, "lable_time_1", XMLManager::GetString(isSeed ? "farm_tips8" : "farm_tips7"));
-    SetText(cell, "label_time", YRUtils::GetTimeStr((isSeed ? seed.c : YRUtils::ToNumber(item.base)) * 1000));
+    SetText(cell, "label_time", YRUtils::GetTimeStr(seconds * 1000));
     PartOf(cell, "node_num")->SetVisible(isSeed);
     SetText(cell, "label_num", Fields{seed.d, "_"}[1]);
     const auto likedEarth = PartOf<CZAVSprite>(cell, "sprite_seed_quality");
@@ -79,7 +81,7 @@ class FarmShopList final : public RowList<const MallRow*> {
       PartOf<CZAVLabel>(cell, words)->SetColor(missing ? Theme::red : Theme::ink);
     const std::optional<int> left = Mall::LeftToBuy(good);
     PartOf(cell, "sprite_seed_num_bg")->SetVisible(left.has_value());
-    SetText(cell, "label_seed_num", left.value_or(0));
+    SetText(cell, "label_seed_num", TextWith("farm_left", left.value_or(0)));
     PartOf<CZAVBtn>(cell, "btn_buy")->Enable(left != 0);
   }
 

@@ -6,6 +6,7 @@
 #include "framework/TouchDispatcher.h"
 #include "module/farm/FarmScreen.h"
 #include "practice/farm/Farm.h"
+#include "practice/Goods.h"
 #include "tests/PalaceTest.h"
 
 namespace {
