@@ -308,11 +308,12 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
 
   // Sowing.
 
-  /// A seed in the earth that it likes best is glad.
+  /// A seed in the earth that it likes best is glad. The model knows of it before the bed does.
   void OnSown() {
-    const Farm::Bed* const bed = chosen ? BedOf(chosen->farmId) : nullptr;
-    if (!bed || !bed->GetPlot() || bed->GetPlot()->seedId <= 0) return;
-    const FarmPlot& plot = *bed->GetPlot();
+    if (farm.GetMansionOneFarmTable().empty()) return;
+    const FarmPlot& plot = *farm.GetMansionOneFarmTable().front();
+    const Farm::Bed* const bed = BedOf(plot.farmId);
+    if (!bed || plot.seedId <= 0) return;
     const FarmSeedRow& seed =
         ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(plot.seedId);
     if (seed.b <= 0 || seed.b != plot.farmType || Fields{seed.d, "_"}.Number(2) <= 100) return;

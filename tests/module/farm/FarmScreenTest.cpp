@@ -1,18 +1,15 @@
-#include "common/ServerTime.h"
 #include "data/cache/YRItemBagCacheModel.h"
-#include "engine/nodes/CZAVBtn.h"
+#include "data/cache/YRMansionFarmCacheModel.h"
+#include "engine/base/Clock.h"
 #include "engine/nodes/CZAVSprite.h"
-#include "engine/nodes/PartOf.h"
-#include "framework/TouchDispatcher.h"
-#include "module/farm/FarmScreen.h"
 #include "practice/farm/Farm.h"
 #include "practice/Goods.h"
 #include "tests/PalaceTest.h"
 
 namespace {
 
-struct FarmTest : PalaceTest {
-  static std::int64_t Now() { return YRUtils::GetExactServerTime() / 1000; }
+struct FarmScreenTest : PalaceTest {
+  static std::int64_t Now() { return The<Clock>().DateSeconds(); }
   Practice::FarmLand& Land(std::string_view owner = "") {
     auto& farms = server.world.Get<Practice::Farms>().byOwner;
     if (const auto known = farms.find(owner); known != farms.end()) return known->second;
@@ -38,7 +35,7 @@ struct FarmTest : PalaceTest {
   static int Held(int item) { return YRCacheManager::GetItemBagDataModel().GetItemCount(item); }
 };
 
-TEST_F(FarmTest, WhatIsRipeIsPulledOutAndFliesIntoTheBarn) {
+TEST_F(FarmScreenTest, WhatIsRipeIsPulledOutAndFliesIntoTheBarn) {
   OpenFarm({{1, {.seed = 7101, .ripe = 1}}, {2, {}}});
   player.Slide("greens_type_1", {20, 340});
   Run(200ms);
@@ -50,7 +47,7 @@ TEST_F(FarmTest, WhatIsRipeIsPulledOutAndFliesIntoTheBarn) {
   Picture("farm-harvest");
 }
 
-TEST_F(FarmTest, ARefusedHarvestLeavesThePlant) {
+TEST_F(FarmScreenTest, ARefusedHarvestLeavesThePlant) {
   OpenFarm({{1, {.seed = 7101, .ripe = 1}}});
   server.Refuse(1393, 102);
   PullOut("greens_type_1");
@@ -60,7 +57,7 @@ TEST_F(FarmTest, ARefusedHarvestLeavesThePlant) {
   EXPECT_EQ(server.Count(1393), 2) << "and she can try again";
 }
 
-TEST_F(FarmTest, TwoPlantsInTheAirAreHarvestedBoth) {
+TEST_F(FarmScreenTest, TwoPlantsInTheAirAreHarvestedBoth) {
   OpenFarm({{1, {.seed = 7101, .ripe = 1}}, {3, {.seed = 7202, .ripe = 1}}});
   player.Slide("greens_type_1", {20, 340});
   Run(60ms);
@@ -71,7 +68,7 @@ TEST_F(FarmTest, TwoPlantsInTheAirAreHarvestedBoth) {
   EXPECT_EQ(Held(7008), 8);
 }
 
-TEST_F(FarmTest, WhatStillGrowsIsPulledOutOnlyAfterAQuestion) {
+TEST_F(FarmScreenTest, WhatStillGrowsIsPulledOutOnlyAfterAQuestion) {
   OpenFarm({{1, {.seed = 7101, .ripe = Now() + 500, .cared = 1}}});
   PullOut("greens_type_1");
   EXPECT_TRUE(Sees("still growing"));
@@ -86,7 +83,7 @@ TEST_F(FarmTest, WhatStillGrowsIsPulledOutOnlyAfterAQuestion) {
   EXPECT_TRUE(Shows("greens_type_1"));
 }
 
-TEST_F(FarmTest, APlantLooksAsOldAsItIs) {
+TEST_F(FarmScreenTest, APlantLooksAsOldAsItIs) {
   const std::int64_t now = Now();
   OpenFarm({{1, {.seed = 7103, .ripe = now + 3000}},  // of 3600
             {2, {.seed = 7103, .ripe = now + 1000, .cared = 2}},
@@ -102,7 +99,7 @@ TEST_F(FarmTest, APlantLooksAsOldAsItIs) {
   EXPECT_TRUE(Shows("sprite_farm_type_4")) << "it has ripened before her eyes";
 }
 
-TEST_F(FarmTest, AMoneyTreeIsShaken) {
+TEST_F(FarmScreenTest, AMoneyTreeIsShaken) {
   OpenFarm({{1, {.seed = 9101, .ripe = 1}}});
   EXPECT_FALSE(Shows("greens_type_1"));
   TapAndWait("sprite_farm_type_1");
@@ -110,7 +107,7 @@ TEST_F(FarmTest, AMoneyTreeIsShaken) {
   EXPECT_TRUE(Sees("Rewards"));
 }
 
-TEST_F(FarmTest, APlotIsSownWateredAndFed) {
+TEST_F(FarmScreenTest, APlotIsSownWateredAndFed) {
   OpenFarm({{1, {.land = 1}}});
   server.Do([](Practice::Reply& reply) { Practice::Given(reply, "D_7105_1,D_7401_1"); });
   Run(100ms);
@@ -118,6 +115,7 @@ TEST_F(FarmTest, APlotIsSownWateredAndFed) {
   EXPECT_TRUE(Sees("Vegetables"));
   TapAndWait("sprite9_farm_bg_normal1", 5);
   EXPECT_EQ(Sent(1391), (Bytes{U8(1), I16(7105)}));
+  Picture("farm-sown");
   EXPECT_TRUE(Shows("node_swf_tips")) << "it stands in the earth that it likes";
   TapAndWait("sprite_farm_type_1");
   EXPECT_EQ(Sent(1394), U8(1));
@@ -132,7 +130,7 @@ TEST_F(FarmTest, APlotIsSownWateredAndFed) {
   EXPECT_TRUE(Sees("Grows sooner by")) << "the page of fertilisers";
 }
 
-TEST_F(FarmTest, AClosedPlotSaysWhatItTakes) {
+TEST_F(FarmScreenTest, AClosedPlotSaysWhatItTakes) {
   OpenFarm({{1, {}}});
   EXPECT_TRUE(Sees("Tap to open"));
   EXPECT_TRUE(Sees("Opens at level 40"));
@@ -145,7 +143,7 @@ TEST_F(FarmTest, AClosedPlotSaysWhatItTakes) {
   EXPECT_TRUE(Sees("Vegetables")) << "it can be sown at once";
 }
 
-TEST_F(FarmTest, TheEarthIsImproved) {
+TEST_F(FarmScreenTest, TheEarthIsImproved) {
   OpenFarm({{1, {.land = 1, .level = 1}}});
   TapAndWait("node_farm_1");
   TapAndWait("btn_tab_3");
@@ -161,7 +159,7 @@ TEST_F(FarmTest, TheEarthIsImproved) {
 
 // Neighbours.
 
-struct NeighbourTest : FarmTest {
+struct NeighbourTest : FarmScreenTest {
   void OpenNeighbours() {
     OpenFarm({{1, {}}});
     Land("Lady Wen").plots = {{1, {.seed = 7306, .ripe = 1}}, {2, {.seed = 7306, .ripe = Now() + 9000}}};
@@ -208,8 +206,8 @@ TEST_F(NeighbourTest, WordsOnABoardAreNoMarkup) {
                   {Now() - 90, "", 2, "4002#{5}#7018"}};
   Open(YRDefine::UIView::UIMansionFarmMessage);
   Run(300ms);
-  EXPECT_TRUE(Sees("<img src=\"x.png\"></img> second"));
-  EXPECT_TRUE(Sees("<b>Su</b>"));
+  EXPECT_TRUE(Sees("＜img src"));
+  EXPECT_TRUE(Sees("＜b＞Su＜/b＞"));
   EXPECT_TRUE(Sees("{5} chased a beetle off your Peach"));
   Picture("farm-board");
 }
@@ -229,21 +227,26 @@ TEST_F(NeighbourTest, AFriendGetsAWord) {
 
 // Shop, barn, records.
 
-TEST_F(FarmTest, SomeGoodsNeedAGardenRecord) {
+TEST_F(FarmScreenTest, SomeGoodsNeedAGardenRecord) {
   OpenFarm({{1, {}}});
   TapAndWait("btn_shop");
-  EXPECT_TRUE(Sees("Needs \"Root Whisperer\""));
-  server.world.Get<Practice::Farms>().done[104] = 100;
+  TapAndWait("btn_tab_3");
+  EXPECT_TRUE(Sees("Needs \"Trusted with the Key\""));
+  TapAndWait("btn_buy", 4);
+  EXPECT_TRUE(Sees("First you need"));
+  server.world.Get<Practice::Farms>().done[203] = 100;
   TapAndWait("btn_return");
   TapAndWait("btn_shop");
-  EXPECT_FALSE(Sees("Needs \"Root Whisperer\""));
-  TapAndWait("btn_buy");
+  TapAndWait("btn_tab_3");
+  EXPECT_FALSE(Sees("Needs \"Trusted with the Key\""));
+  const int asked = server.Count(1164);
+  TapAndWait("btn_buy", 4);
   TapAndWait("btn_ok");
-  EXPECT_EQ(server.Count(1162) + server.Count(1161), 1);
-  EXPECT_EQ(server.Count(1164), 1);
+  EXPECT_EQ(Held(7404), 1);
+  EXPECT_EQ(server.Count(1164), asked + 1) << "the tab on show asks what is left, and no other";
 }
 
-TEST_F(FarmTest, AnEmptyBarnLeadsToTheShop) {
+TEST_F(FarmScreenTest, AnEmptyBarnLeadsToTheShop) {
   OpenFarm({{1, {}}});
   TapAndWait("btn_depot");
   EXPECT_TRUE(Sees("No seeds left"));
@@ -255,7 +258,7 @@ TEST_F(FarmTest, AnEmptyBarnLeadsToTheShop) {
   EXPECT_TRUE(IsOpen("YRMansionFarmShopLogic"));
 }
 
-TEST_F(FarmTest, RecordsTellHowFarSheIs) {
+TEST_F(FarmScreenTest, RecordsTellHowFarSheIs) {
   OpenFarm({{1, {}}});
   server.world.Get<Practice::Farms>().done = {{101, 10}, {102, 7}};
   TapAndWait("btn_milu");
@@ -265,7 +268,7 @@ TEST_F(FarmTest, RecordsTellHowFarSheIs) {
   EXPECT_TRUE(Sees("Reward (a nod from the gardener)"));
 }
 
-TEST_F(FarmTest, RecordsReachedTogetherAreCelebratedInTurn) {
+TEST_F(FarmScreenTest, RecordsReachedTogetherAreCelebratedInTurn) {
   OpenFarm({{1, {}}});
   server.Push(3065, List32({{I32(101), Text("")}, {I32(102), Text("")}}));
   Run(700ms);
