@@ -42,6 +42,8 @@ class Bed {
   /// With the arrow above it.
   void Choose(bool isChosen);
   void HideMark();
+  /// It makes way for the plant that the player pulls.
+  void DimMark(bool on) { mark->SetOpacity(on ? 60 : 255); }
 
   /// Throws the plant away. Afterwards its place is empty until the bed is shown anew; what has changed
   /// meanwhile shows then.

@@ -24,6 +24,7 @@ void RecordShow::Take() {
 }
 
 Script RecordShow::Play() {
+  co_await Delay(1.4);  // what she has harvested flies into the barn first
   while (!waiting.empty()) {
     const int id = waiting.front().miluId;
     waiting.pop_front();

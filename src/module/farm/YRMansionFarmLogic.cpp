@@ -85,7 +85,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     for (const char* handle : {"greens_type_", "sprite_farm_type_"}) {
       RegisterMessageFunc(handle, MFT_ClickDown, &YRMansionFarmLogic::OnGrip);
       RegisterMessageFunc(handle, MFT_Move, &YRMansionFarmLogic::OnPull);
-      RegisterMessageFunc(handle, MFT_ClickUp, [this] { pull.LetGo(); });
+      RegisterMessageFunc(handle, MFT_ClickUp, &YRMansionFarmLogic::OnLetGo);
     }
 
     OnReply(YRBridge::SendMessage_1390, &YRMansionFarmLogic::OnMayOpen);
@@ -235,8 +235,14 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
 
   void OnGrip(CZAVNode& handle, const Touch& touch) {
     Farm::Bed& bed = BedAround(handle);
-    if (!bed.IsThrown() && bed.GetPlant().GetIsVisible())
-      pull.Begin(bed.GetPlant(), bed.number, touch.position);
+    if (bed.IsThrown() || !bed.GetPlant().GetIsVisible()) return;
+    pull.Begin(bed.GetPlant(), bed.number, touch.position);
+    bed.DimMark(true);
+  }
+
+  void OnLetGo(CZAVNode& handle) {
+    pull.LetGo();
+    BedAround(handle).DimMark(false);
   }
 
   void OnPull(const Touch& touch) {
@@ -319,11 +325,11 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     if (seed.b <= 0 || seed.b != plot.farmType || Fields{seed.d, "_"}.Number(2) <= 100) return;
     const auto joy = FindNode("node_swf_tips");
     joy->StopAllActions();
-    joy->SetPosition(RootOf(*bed) + Point{0, 40});
+    joy->SetPosition(RootOf(*bed) + Point{0, 76});
     joy->SetScale(0.4F);
     joy->SetVisible(true);
     joy->RunAction(Sequence(BackOut(ScaleTo(0.3, 1)), Delay(1.7), Hide()));
-    Burst("farm_good_soil", RootOf(*bed) + Point{0, 90});
+    Burst("farm_good_soil", RootOf(*bed) + Point{0, 130});
   }
 
   // What stands around the farm.

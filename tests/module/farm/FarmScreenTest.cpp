@@ -2,6 +2,7 @@
 #include "data/cache/YRMansionFarmCacheModel.h"
 #include "engine/base/Clock.h"
 #include "engine/nodes/CZAVSprite.h"
+#include "framework/TouchDispatcher.h"
 #include "practice/farm/Farm.h"
 #include "practice/Goods.h"
 #include "tests/PalaceTest.h"
@@ -45,6 +46,23 @@ TEST_F(FarmScreenTest, WhatIsRipeIsPulledOutAndFliesIntoTheBarn) {
   EXPECT_EQ(Held(7001), 10);
   EXPECT_FALSE(Shows("greens_type_1"));
   Picture("farm-harvest");
+}
+
+TEST_F(FarmScreenTest, APlantHangsOnTheFinger) {
+  OpenFarm({{1, {.seed = 7102, .ripe = 1}}, {2, {.seed = 7306, .ripe = 1}}});
+  TouchDispatcher finger;
+  finger.TouchDown({110, 330});
+  finger.TouchMove({130, 400});
+  finger.TouchMove({170, 440});
+  Run(50ms);
+  const auto& plant = Find("greens_type_1");
+  EXPECT_GT(plant.GetScaleY(), 1.2F);
+  EXPECT_GT(plant.GetRotation(), 10);
+  Picture("farm-pull");
+  finger.TouchUp({170, 440});
+  Run(20ms);
+  EXPECT_LT(plant.GetScaleY(), 1.1F);
+  EXPECT_EQ(server.Count(1393) + server.Count(1407), 0);
 }
 
 TEST_F(FarmScreenTest, ARefusedHarvestLeavesThePlant) {
@@ -271,10 +289,10 @@ TEST_F(FarmScreenTest, RecordsTellHowFarSheIs) {
 TEST_F(FarmScreenTest, RecordsReachedTogetherAreCelebratedInTurn) {
   OpenFarm({{1, {}}});
   server.Push(3065, List32({{I32(101), Text("")}, {I32(102), Text("")}}));
-  Run(700ms);
+  Run(2s);
   EXPECT_TRUE(Sees("First Harvest"));
   server.Push(3065, List32({{I32(201), Text("")}}));
-  Run(2300ms);
+  Run(2400ms);
   EXPECT_TRUE(Sees("Radish Friend"));
   Run(2400ms);
   EXPECT_TRUE(Sees("Good Neighbour"));
