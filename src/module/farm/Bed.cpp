@@ -127,7 +127,7 @@ Bed::Bed(int number, CZAVNode& field, ZAVUILogicExtend& farm)
 void Bed::ShowClosed(const FarmFieldRow& row, bool isVisit) {
   plot = nullptr;
   shownLook = 0;
-  CleanupMoneySWFNode(*node);
+  RemoveMoneyTree();
   node->SetVisible(true);
   node->SetIsRespondTouch(false);
   Offer(*plant, false);
@@ -164,13 +164,13 @@ void Bed::ShowPlant() {
   if (isThrown) return;
   shownLook = LookOf(*plot);
   if (plot->seedId <= 0) {
-    CleanupMoneySWFNode(*node);
+    RemoveMoneyTree();
     return Offer(*plant, false);
   }
   if (ModelManager::GetJsonModel(YRDefine::JSON::item_define)[plot->seedId].id == 0) return;
   const Growth growth = GrowthOf(*plot);
   StopFarmSaplingAction(*plant);
-  const bool isTree = FarmMoneyAnimation(*node, *plant, plot->seedId, growth.treeStage);
+  const bool isTree = FarmMoneyAnimation(*plant->GetParent(), *plant, plot->seedId, growth.treeStage);
   Offer(*plant, !isTree);
   if (isTree) return;
   const std::string look = fmt::format("greens_type_{}", growth.picture);
@@ -180,7 +180,16 @@ void Bed::ShowPlant() {
   FarmSaplingAction(*plant, growth.sway, number);
 }
 
+Point Bed::GetRoot() const { return plant->GetParent()->ConvertToWorldSpace(plant->GetPosition()); }
+void Bed::RemoveMoneyTree() { CleanupMoneySWFNode(*plant->GetParent()); }
+
 bool Bed::HasGrown() const { return plot && !isThrown && LookOf(*plot) != shownLook; }
+
+bool Bed::HasFlowers() const {
+  constexpr int flowerSeed = 9;
+  return plot && plot->seedId > 0 && SecondsLeft(*plot) <= 1 &&
+         ModelManager::GetJsonModel(YRDefine::JSON::item_define)[plot->seedId].stype == flowerSeed;
+}
 
 // The mark.
 

@@ -29,7 +29,9 @@ class Bed {
   /// Nothing while it is closed.
   const FarmPlotPtr& GetPlot() const { return plot; }
   CZAVSprite& GetPlant() const { return *plant; }
-  CZAVNode& GetNode() const { return *node; }
+  /// Where its plant stands, in stage points.
+  Point GetRoot() const;
+  void RemoveMoneyTree();
 
   void ShowClosed(const FarmFieldRow& row, bool isVisit);
   void ShowOpen(const FarmPlotPtr& open, bool isVisit);
@@ -37,6 +39,7 @@ class Bed {
   void ShowAnew(bool isVisit) { ShowOpen(plot, isVisit); }
   /// Whether the plant has grown out of the picture that it shows.
   bool HasGrown() const;
+  bool HasFlowers() const;
   /// The care that the plant needs, by its number, or 0. What is ripe on the player's own farm needs none.
   int CareFor(bool isVisit) const;
   /// With the arrow above it.

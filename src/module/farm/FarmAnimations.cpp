@@ -117,6 +117,19 @@ bool FarmMoneyAnimation(CZAVNode& plot, const CZAVNode& plant, int seed, int sta
 
 void CleanupMoneySWFNode(CZAVNode& plot) { plot.RemoveChildByTag(moneyTree); }
 
+void DropCoins(CZAVNode& farm, int item, Point root) {
+  constexpr int coins = 9;
+  for (int i = 0; i < coins; ++i) {
+    const float aside = 13 * static_cast<float>(i - coins / 2), up = 12 * static_cast<float>(i * 5 % 4);
+    const auto coin =
+        AddSprite(farm, fmt::format("MIRELOT_M_RES/image/mansion/farm/coin_{}.png", item - 7019),
+                  root + Point{aside, 70 + up}, 96);
+    coin->RunAction(Sequence(Delay(0.03 * (i * 4 % coins)),
+                             BounceOut(MoveTo(0.45, root + Point{aside * 1.3F, up / 2})), FadeOut(0.2),
+                             RemoveSelf()));
+  }
+}
+
 void FarmSelectAction(CZAVNode& marker, Point home) {
   marker.SetPosition(home);
   marker.RunAction(RepeatForever(Sequence(MoveTo(0.5, home - Point{0, 10}), MoveTo(0.5, home))));
@@ -157,6 +170,22 @@ void FlyIntoBarn(CZAVNode& farm, int crop, const CZAVNode& plant, std::function<
                Together(BezierTo(21 * frame, root, {root.x, barn.y}, barn),
                         Sequence(Delay(10 * frame), ScaleTo(7 * frame, 0.6F), FadeOut(4 * frame))),
                std::move(arrived), RemoveSelf()));
+}
+
+void Flutter(CZAVNode& butterfly, const std::vector<Point>& flowers) {
+  butterfly.StopAllActions();
+  butterfly.SetVisible(!flowers.empty());
+  if (flowers.empty()) return;
+  butterfly.SetPosition(flowers.front());
+  std::vector<Action> way;
+  for (std::size_t i = 1; i <= flowers.size(); ++i) {
+    const Point next = flowers[i % flowers.size()];
+    way.push_back(MoveBy(1.2, {18, 26}));
+    way.push_back(BezierTo(2.4, next + Point{-60, 70}, next + Point{40, 60}, next));
+    way.push_back(Delay(1.5));
+  }
+  butterfly.RunAction(RepeatForever(SequenceOf(std::move(way))));
+  butterfly.RunAction(RepeatForever(Sequence(ScaleTo(0.12, 0.25F, 1), ScaleTo(0.12, 1, 1))));
 }
 
 void MiluAnimationAward(CZAVNode& record, std::function<void()> shown) {

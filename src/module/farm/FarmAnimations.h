@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <vector>
 
 #include "engine/nodes/CZAVSprite.h"
 
@@ -20,6 +21,9 @@ bool IsMoneyItem(int item);
 bool FarmMoneyAnimation(CZAVNode& plot, const CZAVNode& plant, int seed, int stage);
 void CleanupMoneySWFNode(CZAVNode& plot);
 
+/// What a money tree has borne falls down.
+void DropCoins(CZAVNode& farm, int item, Point root);
+
 /// The arrow over the chosen plot bobs about its place.
 void FarmSelectAction(CZAVNode& marker, Point home);
 
@@ -27,6 +31,9 @@ void FarmSelectAction(CZAVNode& marker, Point home);
 void Throw(CZAVNode& plant, bool toTheRight, std::function<void()> landed);
 /// A harvested crop hops out of its hole, waits to be admired and flies into the barn.
 void FlyIntoBarn(CZAVNode& farm, int crop, const CZAVNode& plant, std::function<void()> arrived);
+
+/// For ever from flower to flower; the places are those of the farm.
+void Flutter(CZAVNode& butterfly, const std::vector<Point>& flowers);
 
 /// A reached record pops up, and goes after two seconds. Calls `shown` in between.
 void MiluAnimationAward(CZAVNode& record, std::function<void()> shown);

@@ -115,7 +115,6 @@ class YRMansionFarmLandHorListLogic final : public RowList<const FarmLandRow*> {
     const Fields price{land->c, "_"};
     const std::string key = IsBetter(*land) ? "farm1_1" : fmt::format("farm_{}", land->a);
     SetText(cell, "label_name", TextWith(key, land->b));
-    SetText(cell, "label_level", land->b);
     PartOf<CZAVSprite>(cell, "sprite_icon_1")
         ->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/icon/tudi{}.jpg", land->a));
     PartOf<CZAVSprite>(cell, "sprite_seed_quality")

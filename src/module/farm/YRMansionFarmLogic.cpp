@@ -57,7 +57,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   int uprooted = 0, tended = 0;
   int care = 0;  // what she has done there
   const YRDefine::View* sideScreen = nullptr;
-  int shopPage = 0;
+  int sidePage = 0;
 
   bool IsVisit() const { return neighbours.IsVisit(); }
   Farm::Bed* BedOf(int plot) const {
@@ -148,7 +148,16 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
         plot ? bed.ShowOpen(plot, IsVisit()) : bed.ShowClosed(row, IsVisit());
         if (chosen && chosen->farmId == row.a) chosen = plot;
       }
+    ShowButterfly();
     YRUtils::PostNewGuideJustWatchDoneEvent();
+  }
+
+  /// It knows where flowers are in bloom.
+  void ShowButterfly() {
+    std::vector<Point> flowers;
+    for (const auto& bed : beds)
+      if (bed->HasFlowers()) flowers.push_back(bed->GetRoot() + Point{0, 80});
+    YRMansionFarmAnimation::Flutter(*FindNode("spt_butterfly"), flowers);
   }
 
   /// The server names one plot; it is the one that she looks at from now on.
@@ -158,6 +167,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     Farm::Bed* const bed = BedOf(changed->farmId);
     if (!bed) return;
     bed->ShowOpen(changed, IsVisit());
+    ShowButterfly();
     Choose(IsVisit() ? nullptr : changed);
   }
 
@@ -255,7 +265,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
       Throw(bed, toTheRight, [] {});
       Ask(YRBridge::SendMessage_1401, neighbours.GetHost(), bed.number);
     } else if (Farm::SecondsLeft(*plot) <= 0) {
-      Throw(bed, toTheRight, [this, &bed] { Harvest(bed.number); });
+      PullRipe(bed, toTheRight);
     } else {
       pull.LetGo();
       YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("farm_bahua"),
@@ -265,14 +275,20 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
 
   void Throw(Farm::Bed& bed, bool toTheRight, std::function<void()> landed) {
     pull.End();
-    Burst("farm_pulled", RootOf(bed));
+    Burst("farm_pulled", bed.GetRoot());
     bed.ThrowPlant(toTheRight, IsVisit(), std::move(landed));
   }
 
   void Uproot(Farm::Bed& bed, bool toTheRight) {
+    if (!bed.GetPlot() || bed.GetPlot()->seedId <= 0) return;
+    if (Farm::SecondsLeft(*bed.GetPlot()) <= 0) return PullRipe(bed, toTheRight);  // she has thought long
     uprooted = bed.number;
     Ask(YRBridge::SendMessage_1395, bed.number);
     Throw(bed, toTheRight, [] {});
+  }
+
+  void PullRipe(Farm::Bed& bed, bool toTheRight) {
+    Throw(bed, toTheRight, [this, &bed] { Harvest(bed.number); });
   }
 
   void Harvest(int plot) {
@@ -288,10 +304,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   void OnHarvested(const FarmWages& wages) {
     Farm::Bed* const bed = BedOf(TakeHarvested());
     const int item = static_cast<int>(Fields{wages.award, "_"}.Number(1));
-    if (YRMansionFarmAnimation::IsMoneyItem(item)) {
-      if (bed) YRMansionFarmAnimation::CleanupMoneySWFNode(bed->GetNode());
-      return YRUtils::PlayAcquireAwardHandler(this, wages.award);
-    }
+    if (YRMansionFarmAnimation::IsMoneyItem(item)) return OnMoney(bed, item, wages.award);
     PlayFarmSound(YRDefine::MusicEffectType::Mirelot_SE_025_Plant, item);
     if (!bed) return;
     YRMansionFarmAnimation::FlyIntoBarn(*GetView(), item, bed->GetPlant(), [this] {
@@ -301,10 +314,14 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     });
   }
 
-  Point RootOf(const Farm::Bed& bed) const {
-    const CZAVNode& plant = bed.GetPlant();
-    return GetView()->ConvertToNodeSpace(plant.ConvertToWorldSpace({plant.GetContentSize().width / 2, 8}));
+  void OnMoney(Farm::Bed* bed, int item, const std::string& award) {
+    if (bed) {
+      bed->RemoveMoneyTree();
+      YRMansionFarmAnimation::DropCoins(*GetView(), item, bed->GetRoot());
+    }
+    After(0.7, [this, award] { YRUtils::PlayAcquireAwardHandler(this, award); });
   }
+
   void Burst(std::string_view effect, Point place) {
     const auto burst = CZAVPngAnimationNode::CreateFromPngAnimationConfigName(effect);
     burst->SetRemovedAtEnd(true);
@@ -325,11 +342,11 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     if (seed.b <= 0 || seed.b != plot.farmType || Fields{seed.d, "_"}.Number(2) <= 100) return;
     const auto joy = FindNode("node_swf_tips");
     joy->StopAllActions();
-    joy->SetPosition(RootOf(*bed) + Point{0, 76});
+    joy->SetPosition(bed->GetRoot() + Point{0, 76});
     joy->SetScale(0.4F);
     joy->SetVisible(true);
     joy->RunAction(Sequence(BackOut(ScaleTo(0.3, 1)), Delay(1.7), Hide()));
-    Burst("farm_good_soil", RootOf(*bed) + Point{0, 130});
+    Burst("farm_good_soil", bed->GetRoot() + Point{0, 130});
   }
 
   // What stands around the farm.
@@ -340,14 +357,15 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   }
 
   /// The records and the shop need to know what she has reached.
-  void AskFor(const YRDefine::View& view) {
+  void AskFor(const YRDefine::View& view, int page = 0) {
     Choose(nullptr);
     sideScreen = &view;
+    sidePage = page;
     Ask(YRBridge::SendMessage_1390);
   }
   void OnMayOpen() {
     auto* const screen = dynamic_cast<ZAVMultiplexLogicExtend*>(YRUtils::OpenOver(*this, *sideScreen));
-    if (screen && shopPage > 0) screen->ChangePageByPageIndex(std::exchange(shopPage, 0));
+    if (screen && sidePage > 0) screen->ChangePageByPageIndex(sidePage);
   }
 
   void OnHelp() {
@@ -358,10 +376,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   // What the panels call.
 
   FarmPlotPtr GetMansionFarmSelectModel() const override { return chosen; }
-  void OnFarmShopClick(int page) override {
-    shopPage = page;
-    AskFor(UIView::UIMansionFarmShop);
-  }
+  void OnFarmShopClick(int page) override { AskFor(UIView::UIMansionFarmShop, page); }
   void VisitFriend(const FarmFriend& owner) override { neighbours.GoTo(owner); }
 };
 REGISTER_LOGIC(YRMansionFarmLogic);

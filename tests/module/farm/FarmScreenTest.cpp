@@ -122,6 +122,8 @@ TEST_F(FarmScreenTest, AMoneyTreeIsShaken) {
   EXPECT_FALSE(Shows("greens_type_1"));
   TapAndWait("sprite_farm_type_1");
   EXPECT_EQ(Sent(1393), U8(1));
+  Picture("farm-coins");
+  Run(700ms);
   EXPECT_TRUE(Sees("Rewards"));
 }
 
