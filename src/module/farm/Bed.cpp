@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <array>
 
+#include "common/Fields.h"
 #include "common/ServerTime.h"
 #include "common/Texts.h"
 #include "data/cache/YRRoleCacheModel.h"
@@ -233,6 +234,23 @@ void Bed::ThrowPlant(bool toTheRight, bool comesBack, std::function<void()> land
     if (hasChangedInFlight) ShowPlant();
     landed();
   });
+}
+
+// All of them.
+
+void Beds::Make(CZAVNode& field, ZAVUILogicExtend& farm) {
+  for (int number = 1; number <= perRow * std::ssize(rows); ++number)
+    beds.push_back(std::make_unique<Bed>(number, field, farm));
+}
+
+Bed* Beds::Find(int number) const {
+  return number >= 1 && number <= std::ssize(beds) ? beds[static_cast<std::size_t>(number - 1)].get()
+                                                   : nullptr;
+}
+
+Bed& Beds::Of(const CZAVNode& part) const {
+  const std::string_view name = part.GetNodeName();
+  return *Find(static_cast<int>(YRUtils::ToNumber(name.substr(name.rfind('_') + 1))));
 }
 
 }  // namespace Farm

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <vector>
 
 #include "data/cache/YRMansionFarmCacheModel.h"
 #include "data/config/Farm.h"
@@ -66,6 +67,22 @@ class Bed {
   void ShowPlant();
   void ShowMark(bool isVisit);
   void ShowMark(int kind);
+};
+
+/// All twelve.
+class Beds {
+ public:
+  void Make(CZAVNode& field, ZAVUILogicExtend& farm);
+  /// Nothing for a number that is none.
+  Bed* Find(int number) const;
+  /// The bed to which a node with a number belongs.
+  Bed& Of(const CZAVNode& part) const;
+
+  auto begin() const { return beds.begin(); }
+  auto end() const { return beds.end(); }
+
+ private:
+  std::vector<std::unique_ptr<Bed>> beds;
 };
 
 }  // namespace Farm

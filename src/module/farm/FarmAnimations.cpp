@@ -6,6 +6,7 @@
 
 #include "engine/actions/Actions.h"
 #include "engine/nodes/AddNode.h"
+#include "engine/nodes/CZAVPngAnimationNode.h"
 #include "engine/nodes/CZAVSWFNode.h"
 #include "engine/nodes/Effects.h"
 #include "util/Ranks.h"
@@ -196,6 +197,13 @@ void MiluAnimationAward(CZAVNode& record, std::function<void()> shown) {
   record.RunAction(Sequence(ScaleTo(0.1, 2.2F), ScaleTo(0.1, 1), ScaleTo(0.1, 1.2F), ScaleTo(0.1, 1),
                             ScaleTo(0.1, 1.1F), ScaleTo(0.1, 1), std::move(shown), Delay(1.25),
                             ScaleTo(0.1, 1.62F), Together(ScaleTo(0.4, 2.09F), FadeOut(0.4)), Hide()));
+}
+
+void Burst(CZAVNode& farm, std::string_view effect, Point place) {
+  const auto burst = CZAVPngAnimationNode::CreateFromPngAnimationConfigName(effect);
+  burst->SetRemovedAtEnd(true);
+  AddCentred(farm, burst, place, 90);
+  burst->Play();
 }
 
 void FriendVipWith(CZAVSprite& frameAround, int vipLevel) {

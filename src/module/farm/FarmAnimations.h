@@ -38,6 +38,9 @@ void Flutter(CZAVNode& butterfly, const std::vector<Point>& flowers);
 /// A reached record pops up, and goes after two seconds. Calls `shown` in between.
 void MiluAnimationAward(CZAVNode& record, std::function<void()> shown);
 
+/// One of the farm's effects, above all that grows.
+void Burst(CZAVNode& farm, std::string_view effect, Point place);
+
 /// The frame for that VIP level.
 void FriendVipWith(CZAVSprite& frame, int vipLevel);
 

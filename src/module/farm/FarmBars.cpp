@@ -11,15 +11,16 @@
 #include "util/ui/Prices.h"
 #include "util/ui/Things.h"
 
-namespace {
-
 /// What a bar offers: items of one `stype`. Without any, the player is sent to a page of the shop.
-struct BarKind {
+struct FarmBarKind {
   int stype;
   const char* nothingLeft;  // the question then
   int shopPage;
 };
-constexpr BarKind greens{12, "farm_seed_tips", 0}, flowers{9, "farm_seed2_tips", 1},
+
+namespace {
+
+constexpr FarmBarKind greens{12, "farm_seed_tips", 0}, flowers{9, "farm_seed2_tips", 1},
     fruit{11, "farm_seed3_tips", 2}, fertilisers{13, "farm_manure_tips", 3};
 
 FarmPlotPtr ChosenPlot() {
@@ -32,10 +33,10 @@ FarmPlotPtr ChosenPlot() {
 /// A bar with all seeds of one kind, or all fertilisers, for the chosen plot. A tap puts one into the earth.
 class FarmBar final : public RowList<const ItemRow*> {
  public:
-  explicit FarmBar(BarKind kind) : kind(kind) {}
+  explicit FarmBar(FarmBarKind kind) : kind(kind) {}
 
  private:
-  const BarKind kind;
+  const FarmBarKind kind;
   const bool sows = kind.stype != fertilisers.stype;
 
   void RegisterCallback() override {
