@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
 #include <array>
 
 #include "common/Fields.h"
@@ -202,7 +201,7 @@ void Bed::ShowMark(bool isVisit) {
 
 int Bed::CareFor(bool isVisit) const {
   const bool isPastCare = !isVisit && plot->seedId > 0 && SecondsLeft(*plot) <= 1;
-  return isPastCare ? 0 : std::max<int>(plot->growType, 0);
+  return isPastCare ? 0 : plot->growType;
 }
 
 void Bed::ShowMark(int kind) {

@@ -67,7 +67,8 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     });
     OnMessage(1404, [this](ZAVByteArray& pack) {
       const auto* wages = ReplyOf<Farm::Wages>(pack);
-      wages ? OnTended(*wages) : beds.Find(tended)->ShowAnew(IsVisit());
+      if (wages) return OnTended(*wages);
+      if (Farm::Bed* const bed = beds.Find(tended)) bed->ShowAnew(IsVisit());
     });
     OnMessage(1407, [] {});  // of a refusal she is told
 
