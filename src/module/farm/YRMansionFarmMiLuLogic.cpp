@@ -63,8 +63,11 @@ class FarmRecordList final : public RowList<const FarmSecretRow*> {
 
   void Explain(const FarmSecretRow& record, const Touch& touch) {
     const std::string reward = fmt::format("{} ({})", XMLManager::GetString("farm_tips19"), record.e);
-    YRUtils::ShowUniversalTip({.type_ = "", .icon_ = record.h, .name_ = record.d, .desc_ = reward}, touch,
-                              GetRootLogic());
+    YRUtils::ShowUniversalTip({.type_ = std::string(XMLManager::GetString("farm_record")),
+                               .icon_ = record.h,
+                               .name_ = record.d,
+                               .desc_ = reward},
+                              touch, GetRootLogic());
   }
 };
 REGISTER_LOGIC_AS(FarmRecordList, YRMansionFarmMiLuPlantListLogic, 1);
