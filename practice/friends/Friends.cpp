@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "practice/farm/Farm.h"
 #include "practice/friends/People.h"
 #include "practice/World.h"
 
@@ -164,7 +165,11 @@ const Answers friendAnswers{
     {1074, Like},
     {1075, Name},
     {1076, ShowSignature},
-    {1077, Name},
+    {1077,
+     [](Reply& reply, std::string_view name) {
+       ShowFarm(reply, name);  // on which the player will stand
+       Name(reply, name);
+     }},
     {1131, AcceptFriendship},
     {1132, Dislike},
     {1133, Remove},

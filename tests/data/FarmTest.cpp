@@ -22,11 +22,8 @@ TEST_F(FarmTest, OnlyTheFirstChangedPlotIsTakenOver) {
   farm.SetMansionOneFarmTable({{.farmId = 3, .seedId = 7101}, {.farmId = 1, .seedId = 7102}});
   farm.SetMansionRefreshFarmTable();
   EXPECT_EQ(Seeds(), (std::vector{11, 7101}));
-  // What the screen does to the changed plot is seen in the list.
-  farm.GetMansionOneFarmTable()[0]->type = 1;
-  EXPECT_EQ(farm.GetMansionFarmTableByID(3)->type, 1);
 
-  for (const std::vector<FarmPlotRecord>& changed : {std::vector<FarmPlotRecord>{}, {{.farmId = 2}}}) {
+  for (const std::vector<FarmPlot>& changed : {std::vector<FarmPlot>{}, {{.farmId = 2}}}) {
     farm.SetMansionOneFarmTable(changed);
     farm.SetMansionRefreshFarmTable();
     EXPECT_EQ(Seeds(), (std::vector{11, 7101}));

@@ -5,15 +5,15 @@
 
 namespace {
 
-std::vector<FarmPlotPtr> MakeFarmPlots(const std::vector<FarmPlotRecord>& records) {
+std::vector<FarmPlotPtr> MakeFarmPlots(const std::vector<FarmPlot>& records) {
   std::vector<FarmPlotPtr> plots;
-  for (const FarmPlotRecord& record : records) plots.push_back(std::make_shared<FarmPlot>(FarmPlot{record}));
+  for (const FarmPlot& record : records) plots.push_back(std::make_shared<FarmPlot>(record));
   return plots;
 }
 
 }  // namespace
 
-void YRMansionFarmCacheModel::SetMansionFarmTable(const std::vector<FarmPlotRecord>& plots) {
+void YRMansionFarmCacheModel::SetMansionFarmTable(const std::vector<FarmPlot>& plots) {
   farmTable = MakeFarmPlots(plots);
   std::ranges::stable_sort(farmTable, {}, [](const FarmPlotPtr& plot) { return plot->farmId; });
 }
@@ -24,7 +24,7 @@ FarmPlotPtr YRMansionFarmCacheModel::GetMansionFarmTableByID(int farmId) const {
   return nullptr;
 }
 
-void YRMansionFarmCacheModel::SetMansionOneFarmTable(const std::vector<FarmPlotRecord>& changed) {
+void YRMansionFarmCacheModel::SetMansionOneFarmTable(const std::vector<FarmPlot>& changed) {
   farmOneTable = MakeFarmPlots(changed);
 }
 

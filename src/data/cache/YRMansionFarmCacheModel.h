@@ -11,21 +11,18 @@
 #include "framework/ZAVModelBase.h"
 
 /// An open plot as the server tells it, fields in wire order.
-struct FarmPlotRecord {
+struct FarmPlot {
   std::uint8_t farmId = 0;       // 1 to 12
   std::uint8_t farmType = 0;     // kind of land
   std::uint8_t farmLevel = 0;    // of the land
   std::int16_t seedId = 0;       // 0 when nothing grows
   std::int32_t harvestTime = 0;  // server seconds
-  std::int8_t growType = 0;      // the care that the plant needs; -1 once the farm screen shows it ripe
+  std::uint8_t growType = 0;     // the care that the plant needs: 1 water, 2 weeding
   std::uint8_t fitnessNum = 0;   // 0 to 100
   std::uint8_t isSteal = 0;      // on a friend's farm: above 0 ripe for others, 1 also for the player
 };
 
-/// The same plot while the farm is on show: its screen and the model change one and the same.
-struct FarmPlot : FarmPlotRecord {
-  int type = 0;  // 1 once the plant has ripened before the player's eyes
-};
+/// The farm screen and its panels hold the model's own.
 using FarmPlotPtr = std::shared_ptr<FarmPlot>;
 
 /// How far the player has come with a secret record, a feat that opens goods of the farm's shop.
@@ -70,12 +67,12 @@ class YRMansionFarmCacheModel : public ZAVModelBase {
   // The plots. The number is that of the last message, be it about all plots or a few.
   void SetMansionFarmNum(int number) { farmNum = number; }
   int GetMansionFarmNum() const { return farmNum; }
-  void SetMansionFarmTable(const std::vector<FarmPlotRecord>& plots);
+  void SetMansionFarmTable(const std::vector<FarmPlot>& plots);
   /// By plot number.
   const std::vector<FarmPlotPtr>& GetMansionFarmTable() const { return farmTable; }
   /// Nothing for a closed plot.
   FarmPlotPtr GetMansionFarmTableByID(int farmId) const;
-  void SetMansionOneFarmTable(const std::vector<FarmPlotRecord>& changed);
+  void SetMansionOneFarmTable(const std::vector<FarmPlot>& changed);
   const std::vector<FarmPlotPtr>& GetMansionOneFarmTable() const { return farmOneTable; }
   /// Takes over the first changed plot; one that was closed stays out.
   void SetMansionRefreshFarmTable();

@@ -21,9 +21,9 @@ int CountOf(const std::vector<Row>& rows) {
   return static_cast<int>(rows.size());
 }
 
-using FarmPlots = Counted<std::int32_t, FarmPlotRecord>;
+using FarmPlots = Counted<std::int32_t, FarmPlot>;
 void DropTimesBeforeZero(FarmPlots& plots) {
-  for (FarmPlotRecord& plot : plots) plot.harvestTime = std::max(plot.harvestTime, 0);
+  for (FarmPlot& plot : plots) plot.harvestTime = std::max(plot.harvestTime, 0);
 }
 
 void ReceivedSocketMsg_3065(const Counted<std::int32_t, FarmSecretState>& reached) {

@@ -1,0 +1,101 @@
+#include "module/farm/Neighbours.h"
+
+#include <utility>
+
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "engine/actions/Actions.h"
+#include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/PartOf.h"
+#include "framework/lists/ZAVDataListLogicExtend.h"
+#include "framework/LogicManager.h"
+#include "module/farm/FarmAnimations.h"
+#include "platform/texts/XMLManager.h"
+#include "protocol/requests/Farm.h"
+#include "util/HeadIcons.h"
+
+namespace Farm {
+
+Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(std::move(calls)) {
+  farm.OnClick("btn_friend", [this] {
+    this->calls.leave();
+    this->farm.Ask(YRBridge::SendMessage_1399);
+  });
+  farm.OnClick("node_friend1", [this] { SlideOut(); });
+  farm.OnClick("btn_friend_return", [this] {
+    SlideOut();
+    GoTo({});
+  });
+  // Whom the farm knows already is shown in any case.
+  farm.OnReply(
+      YRBridge::SendMessage_1399, [this] { SlideIn(); }, [this] { SlideIn(); });
+  farm.OnReply(YRBridge::SendMessage_1400, [this] { Arrive(); });
+  farm.AtSetUp([this] { IsVisit() ? ShowHost(HostOfMansion()) : ShowHeader(false); });
+}
+
+// Whose farm it is.
+
+void Neighbours::GoTo(const FarmFriend& host) {
+  calls.leave();
+  next = host;
+  farm.Ask(YRBridge::SendMessage_1400, host.friendName);
+}
+
+void Neighbours::Arrive() {
+  const bool isVisit = !next.friendName.empty(), wasVisit = IsVisit();
+  model.SetMansionFarmOpenType(isVisit ? 1 : 0);
+  model.SetMansionFarmFriendName(next.friendName);
+  isVisit ? ShowHost(next) : ShowHeader(false);
+  if (isVisit || wasVisit) calls.arrive();
+}
+
+void Neighbours::ShowHost(const FarmFriend& host) {
+  CZAVNode& view = *farm.GetView();
+  SetText(view, "label_friend_name", host.friendName + std::string(XMLManager::GetString("farm_tips1")));
+  YRUtils::SetHeadIcon(PartOf<CZAVSprite>(view, "sprite_friend_icon").get(), host.friendInfo, host.friendSex,
+                       host.friendId);
+  YRMansionFarmAnimation::FriendVipWith(*PartOf<CZAVSprite>(view, "sprite_icon_hand"), host.friendVIPLevel);
+  ShowHeader(true);
+}
+
+void Neighbours::ShowHeader(bool isVisit) {
+  CZAVNode& view = *farm.GetView();
+  PartOf(view, "node_friend_info")->SetVisibleAndRespondTouchRecur(isVisit);
+  PartOf(view, "btn_farm_help")->SetVisible(!isVisit);
+  for (const char* ownThing : {"btn_milu", "btn_shop", "btn_depot"})
+    PartOf<CZAVBtn>(view, ownThing)->Enable(!isVisit);
+}
+
+FarmFriend Neighbours::HostOfMansion() const {
+  FarmFriend host;
+  host.friendName = GetHost();
+  const auto known = YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(GetHost());
+  if (!known) return host;
+  host.friendInfo = known->head_info;
+  host.friendSex = static_cast<std::uint8_t>(known->gender);
+  host.friendId = static_cast<std::int32_t>(known->role_id);
+  host.friendVIPLevel = static_cast<std::uint8_t>(known->vip_level);
+  return host;
+}
+
+// The panel comes in from the right.
+
+void Neighbours::SlideIn() {
+  if (std::exchange(isPanelOut, true)) return;
+  const auto panel = PartOf(*farm.GetView(), "node_friend");
+  panel->StopAllActions();
+  panel->SetPosition(520, 480);
+  panel->SetVisible(true);
+  panel->RunAction(SineOut(MoveTo(0.2, {320, 480})));
+  if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRMansionFarmFriendListLogic"))
+    list->RefreshWithClearInnerData();
+}
+
+void Neighbours::SlideOut() {
+  if (!std::exchange(isPanelOut, false)) return;
+  const auto panel = PartOf(*farm.GetView(), "node_friend");
+  panel->StopAllActions();
+  panel->RunAction(Sequence(MoveBy(0.4, {520, 0}), Hide()));
+}
+
+}  // namespace Farm

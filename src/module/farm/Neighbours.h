@@ -1,0 +1,43 @@
+#pragma once
+
+#include <functional>
+
+#include "data/cache/YRMansionFarmCacheModel.h"
+#include "framework/ZAVUILogicExtend.h"
+
+namespace Farm {
+
+/// Visits on friends' farms: the panel in which the player chooses one, whose farm it is, and the way home.
+/// The farm changes hands when the server lets her in, so that nobody's plots ever stand under another's
+/// name.
+class Neighbours {
+ public:
+  struct Calls {
+    std::function<void()> leave;   // before she chooses whom to visit
+    std::function<void()> arrive;  // another farm is on show
+  };
+  Neighbours(ZAVUILogicExtend& farm, Calls calls);
+
+  bool IsVisit() const { return model.GetMansionFarmOpenType() == 1; }
+  const std::string& GetHost() const { return model.GetMansionFarmFriendName(); }
+  /// Her own farm is that of nobody.
+  void GoTo(const FarmFriend& host);
+
+ private:
+  ZAVUILogicExtend& farm;
+  const Calls calls;
+  YRMansionFarmCacheModel& model = YRCacheManager::GetMansionFarmCacheModel();
+  FarmFriend next;  // where she is going
+  bool isPanelOut = false;
+
+  void Arrive();
+  void ShowHost(const FarmFriend& host);
+  void ShowHeader(bool isVisit);
+  /// Of whom the player has come to the farm from the mansion.
+  FarmFriend HostOfMansion() const;
+
+  void SlideIn();
+  void SlideOut();
+};
+
+}  // namespace Farm

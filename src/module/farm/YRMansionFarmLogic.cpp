@@ -1,0 +1,261 @@
+#include <fmt/format.h>
+
+#include "common/YRMusicManager.h"
+#include "data/config/Farm.h"
+#include "define/Sounds.h"
+#include "module/farm/Bed.h"
+#include "module/farm/FarmAnimations.h"
+#include "module/farm/FarmScreen.h"
+#include "module/farm/Harvest.h"
+#include "module/farm/Neighbours.h"
+#include "module/farm/PlotPanels.h"
+#include "module/farm/RecordShow.h"
+#include "module/mansion/MansionHub.h"
+#include "protocol/requests/Farm.h"
+#include "session/pushes/FarmFriends.h"
+#include "util/Awards.h"
+#include "util/Guide.h"
+#include "util/Screen.h"
+
+namespace {
+
+/// A finger that has wandered off was pulling, not tapping.
+bool IsTap(const Touch& touch) { return Distance(touch.start, touch.position) < 20; }
+
+}  // namespace
+
+/// The farm of the mansion, the player's own or a friend's: twelve plots in which she sows, waters, weeds and
+/// pulls out what is ripe.
+class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
+  HiddenTaskIcon taskIcon{*this};
+  YRMansionFarmCacheModel& farm = YRCacheManager::GetMansionFarmCacheModel();
+  Farm::Beds beds;
+  Farm::PlotPanels panels{*this};
+  Farm::Neighbours neighbours{*this,
+                              {.leave = [this] { Choose(nullptr); }, .arrive = [this] { ShowPlots(); }}};
+  Farm::RecordShow records{*this};
+  Farm::Harvest harvest{*this, beds, neighbours};
+
+  FarmPlotPtr chosen;
+  int tended = 0, care = 0;  // the plot, and what she has done there
+  std::vector<Point> flowers;
+  const YRDefine::View* sideScreen = nullptr;
+  int sidePage = 0;
+
+  bool IsVisit() const { return neighbours.IsVisit(); }
+
+  void RegisterCallback() override {
+    OnClick("btn_close_farm", [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnClick("btn_milu", [this] { AskFor(UIView::UIMansionFarmMiLu); });
+    OnClick("btn_shop", [this] { OnFarmShopClick(0); });
+    OnClick("btn_depot", [this] { OpenSideScreen(UIView::UIMansionFarmDepot); });
+    OnClick("btn_message", [this] {
+      OpenSideScreen(IsVisit() ? UIView::UIMansionFarmFriendMessage : UIView::UIMansionFarmMessage);
+    });
+    for (const char* help : {"btn_farm_help", "sprite_farm_help"}) OnClick(help, &YRMansionFarmLogic::OnHelp);
+
+    OnClick("node_farm_", &YRMansionFarmLogic::OnPlot);
+    OnClick("greens_type_", &YRMansionFarmLogic::OnPlot);
+    OnClick("sprite_farm_type_", &YRMansionFarmLogic::OnMark);
+    OnClick("sprite_farm_plate_", &YRMansionFarmLogic::OnPlate);
+
+    OnReply(YRBridge::SendMessage_1390, &YRMansionFarmLogic::OnMayOpen);
+    OnReply(YRBridge::SendMessage_1391, &YRMansionFarmLogic::OnSown);
+    OnReply(YRBridge::SendMessage_1394, &YRMansionFarmLogic::OnTended);
+    OnReply(YRBridge::SendMessage_1401, [](std::string_view award) {
+      YRUtils::ShowNotificationNormal(YRUtils::GetAwardStringByAward(award));
+    });
+    OnMessage(1404, [this](ZAVByteArray& pack) {
+      const auto* wages = ReplyOf<Farm::Wages>(pack);
+      if (wages) return OnTended(*wages);
+      if (Farm::Bed* const bed = beds.Find(tended)) bed->ShowAnew(IsVisit());
+    });
+    OnMessage(1407, [] {});  // of a refusal she is told
+
+    Follow(&YRMansionFarmLogic::ShowPlots, {YRDefine::Event::mansionFarmInfoChangeEvent});
+    OnEvent(YRDefine::Event::mansionOneFarmInfoChangeEvent, &YRMansionFarmLogic::OnPlotChanged);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    beds.Make(*FindNode("node_farm"), *this);
+    ShowLight();
+    After(0.3, [this] {
+      if (!IsVisit()) neighbours.GoTo({});
+      Every(1, &YRMansionFarmLogic::Grow);
+    });
+  }
+
+  void OnDestroy() override {
+    farm.SetMansionFarmOpenType(0);
+    farm.SetMansionFarmOpenNodeType(0);
+    farm.SetMansionFarmFriendName("");
+    YRServerBridge::clearFriendTab();
+    if (auto* mansion = FindLogic<MansionHub>("YRMansionLogic")) mansion->InitFriendInfo();
+  }
+
+  void ShowLight() {
+    const int weather = Farm::GetWeather();
+    const auto picture = [weather](std::string_view thing) {
+      return fmt::format("MIRELOT_M_RES/image/mansion/{}_{}.png", thing, weather);
+    };
+    FindNode<CZAVSprite>("spt_bg")->SetSpriteFilePathRelative(picture("farm_bg"));
+    FindNode<CZAVBtn>("btn_close_farm")->SetNormalSprite(picture("farm_close"));
+    for (const char* thing : {"btn_shop", "btn_milu", "btn_message", "btn_depot", "btn_friend"})
+      FindNode(thing)->SetColour(Farm::LightOf(weather));
+  }
+
+  // Plots.
+
+  void ShowPlots() {
+    if (farm.GetMansionFarmNum() > 0)
+      for (const auto& bed : beds) {
+        const FarmPlotPtr plot = farm.GetMansionFarmTableByID(bed->number);
+        if (plot)
+          bed->ShowOpen(plot, IsVisit());
+        else
+          bed->ShowClosed(ModelManager::GetJsonModel(YRDefine::JSON::mansion_field)[bed->number], IsVisit());
+        if (chosen && chosen->farmId == bed->number) chosen = plot;
+      }
+    ShowButterfly();
+    YRUtils::PostNewGuideJustWatchDoneEvent();
+  }
+
+  /// It knows where flowers are in bloom.
+  void ShowButterfly() {
+    std::vector<Point> inBloom;
+    for (const auto& bed : beds)
+      if (bed->HasFlowers()) inBloom.push_back(bed->GetRoot() + Point{0, 80});
+    if (inBloom == flowers) return;
+    flowers = inBloom;
+    YRMansionFarmAnimation::Flutter(*FindNode("spt_butterfly"), flowers);
+  }
+
+  /// The server names one plot; it is the one that she looks at from now on.
+  void OnPlotChanged() {
+    if (farm.GetMansionOneFarmTable().empty()) return;
+    const FarmPlotPtr changed = farm.GetMansionOneFarmTable().front();
+    Farm::Bed* const bed = beds.Find(changed->farmId);
+    if (!bed) return;
+    bed->ShowOpen(changed, IsVisit());
+    ShowButterfly();
+    Choose(IsVisit() ? nullptr : changed);
+  }
+
+  /// With its panel; none closes both.
+  void Choose(const FarmPlotPtr& plot) {
+    chosen = plot;
+    for (const auto& bed : beds) bed->Choose(plot && bed->number == plot->farmId);
+    plot ? panels.Open(*plot) : panels.Close();
+  }
+
+  void Grow() {
+    for (const auto& bed : beds)
+      if (bed->HasGrown()) bed->ShowAnew(IsVisit());
+    ShowButterfly();
+    if (chosen && chosen->seedId > 0) panels.ShowTimeLeft(*chosen);
+  }
+
+  void OnPlot(CZAVNode& node, const Touch& touch) {
+    const FarmPlotPtr& plot = beds.Of(node).GetPlot();
+    if (IsVisit() || !plot || !IsTap(touch)) return;
+    if (plot->seedId <= 0) return Choose(plot);
+    for (const auto& bed : beds) bed->Choose(bed->number == plot->farmId);
+    YRBridge::SendMessage_1407(plot->farmId);  // how it stands comes as a change
+  }
+
+  void OnPlate(CZAVNode& plate) {
+    const int number = beds.Of(plate).number;
+    const std::string& price = ModelManager::GetJsonModel(YRDefine::JSON::mansion_field)[number].c;
+    if (price.empty()) return;
+    const std::string words = YRUtils::GetAwardStringByAward(price);
+    const Fields thing{words, "*"};
+    YRUtils::OpenWormTipsLogic(*this,
+                               {.text = TextWith("farm_tips10", fmt::format(" υ{}β {}", thing[1], thing[0])),
+                                .answer = [this, number] { Ask(YRBridge::SendMessage_1396, number); }});
+  }
+
+  // The mark over a plant: care, or the harvest of what can't be pulled.
+
+  void OnMark(CZAVNode& mark, const Touch& touch) {
+    Farm::Bed& bed = beds.Of(mark);
+    const FarmPlotPtr& plot = bed.GetPlot();
+    if (!plot || !IsTap(touch)) return;
+    if (const int needed = bed.CareFor(IsVisit())) return Tend(bed, needed);
+    if (plot->seedId <= 0 || Farm::SecondsLeft(*plot) > 0) return;
+    if (IsVisit()) {
+      if (plot->isSteal == 1) Ask(YRBridge::SendMessage_1401, neighbours.GetHost(), bed.number);
+    } else if (YRMansionFarmAnimation::IsMoneySeed(plot->seedId)) {
+      harvest.Ask(bed.number);
+    }
+  }
+
+  void Tend(Farm::Bed& bed, int needed) {
+    care = needed;
+    tended = bed.number;
+    if (!IsVisit()) return Ask(YRBridge::SendMessage_1394, bed.number);
+    bed.HideMark();
+    YRBridge::SendMessage_1404(neighbours.GetHost(), bed.number);
+  }
+
+  void OnTended(const Farm::Wages& wages) {
+    YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_038_FarmAct1);
+    const std::string thanks =
+        care == 1 || care == 2
+            ? TextWith("farm_tips17", XMLManager::GetString(fmt::format("farm_tips17_{}", care)))
+            : "";
+    YRUtils::ShowNotificationNormal(fmt::format("{}{} {}", thanks,
+                                                YRUtils::GetAwardStringByAward(wages.award),
+                                                YRUtils::GetAwardStringByAward(wages.more)));
+  }
+
+  // Sowing.
+
+  /// A seed in the earth that it likes best is glad. The model knows of it before the bed does.
+  void OnSown() {
+    if (farm.GetMansionOneFarmTable().empty()) return;
+    const FarmPlot& plot = *farm.GetMansionOneFarmTable().front();
+    const Farm::Bed* const bed = beds.Find(plot.farmId);
+    if (!bed || plot.seedId <= 0) return;
+    const FarmSeedRow& seed =
+        ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(plot.seedId);
+    if (seed.b <= 0 || seed.b != plot.farmType || Fields{seed.d, "_"}.Number(2) <= 100) return;
+    const auto joy = FindNode("node_swf_tips");
+    joy->StopAllActions();
+    joy->SetPosition(bed->GetRoot() + Point{0, 76});
+    joy->SetScale(0.4F);
+    joy->SetVisible(true);
+    joy->RunAction(Sequence(BackOut(ScaleTo(0.3, 1)), Delay(1.7), Hide()));
+    YRMansionFarmAnimation::Burst(*GetView(), "farm_good_soil", bed->GetRoot() + Point{0, 130});
+  }
+
+  // What stands around the farm.
+
+  void OpenSideScreen(const YRDefine::View& view) {
+    Choose(nullptr);
+    YRUtils::OpenOver(*this, view);
+  }
+
+  /// The records and the shop need to know what she has reached.
+  void AskFor(const YRDefine::View& view, int page = 0) {
+    Choose(nullptr);
+    sideScreen = &view;
+    sidePage = page;
+    Ask(YRBridge::SendMessage_1390);
+  }
+  void OnMayOpen() {
+    auto* const screen = dynamic_cast<ZAVMultiplexLogicExtend*>(YRUtils::OpenOver(*this, *sideScreen));
+    if (screen && sidePage > 0) screen->ChangePageByPageIndex(sidePage);
+  }
+
+  void OnHelp() {
+    const auto help = FindNode("sprite_farm_help");
+    help->SetVisible(!help->GetIsVisible());
+  }
+
+  // What the panels call.
+
+  FarmPlotPtr GetMansionFarmSelectModel() const override { return chosen; }
+  void OnFarmShopClick(int page) override { AskFor(UIView::UIMansionFarmShop, page); }
+  void VisitFriend(const FarmFriend& owner) override { neighbours.GoTo(owner); }
+};
+REGISTER_LOGIC(YRMansionFarmLogic);
