@@ -4,6 +4,5 @@
 #include "util/Jumps.h"
 
 void YRUtils::OpenFamilyCard(const LeagueInfo& family, ZAVLogicExtend* parent, bool hasApplied) {
-  OpenOver(*parent, YRDefine::UIView::league_infoview,
-           YRDefine::Param::family_on_card({family, hasApplied}));
+  OpenOver(*parent, YRDefine::UIView::league_infoview, YRDefine::Param::family_on_card({family, hasApplied}));
 }

@@ -4,8 +4,8 @@
 #include "protocol/requests/Family.h"
 #include "util/Screen.h"
 
-/// What opens for the two heads of a family where others leave it. The first one can only hand the family over
-/// or dissolve it, her deputy steps down.
+/// What opens for the two heads of a family where others leave it. The first one can only hand the family
+/// over or dissolve it, her deputy steps down.
 class YRLeagueHeadMenuLogic final : public ZAVUILogicExtend, public FamilyScreen {
  public:
   explicit YRLeagueHeadMenuLogic(bool isLeader) : isLeader(isLeader) {}

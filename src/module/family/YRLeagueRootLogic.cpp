@@ -71,7 +71,8 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
       ShowRest();
     });
     OnReply(YRBridge::SendMessage_1357, [this] { YRUtils::LeaveFor(*this, UIView::league_select); });
-    OnMessage(1355, [this](const YRBridge::Message_1355&) { YRUtils::LeaveFor(*this, UIView::league_select); });
+    OnMessage(1355,
+              [this](const YRBridge::Message_1355&) { YRUtils::LeaveFor(*this, UIView::league_select); });
 
     using namespace YRDefine::Event;  // NOLINT
     Follow(&YRLeagueRootLogic::Show, {LeagueNameChanged, LeagueLevelChanged, LeagueAnnouncementChanged,

@@ -53,15 +53,17 @@ class YRLeagueListLogic final : public PagedList<FamilyListEntry> {
         ->SetSpriteFilePathRelative(
             fmt::format("MIRELOT_M_RES/image/family/crest_{}.png", family.league_id % crests));
     const bool hasMedal = family.league_rank <= medals;
-    PartOf<CZAVSprite>(cell, "spt")->SetSpriteFilePathRelative(fmt::format(
-        "MIRELOT_M_RES/image/misc_new/spt/spt_league_rank{}.png", hasMedal ? family.league_rank : 0));
+    PartOf<CZAVSprite>(cell, "spt")
+        ->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/misc_new/spt/spt_league_rank{}.png",
+                                                hasMedal ? family.league_rank : 0));
     if (!hasMedal) SetText(cell, "lbl_rank", family.league_rank);
     SetText(cell, "lbl_league_name", family.league_name);
     SetText(cell, "lbl_league_lv", family.league_level);
     SetText(cell, "lbl_leader_name", family.league_leader);
-    SetText(cell, "lbl_member_count",
-            fmt::format("{}/{}", family.league_member_count,
-                        ModelManager::GetJsonModel(YRDefine::JSON::league_level)[family.league_level].member));
+    SetText(
+        cell, "lbl_member_count",
+        fmt::format("{}/{}", family.league_member_count,
+                    ModelManager::GetJsonModel(YRDefine::JSON::league_level)[family.league_level].member));
     SetText(cell, "lbl_power", family.league_power);
     applied.try_emplace(family.league_id, family.league_applied != 0);
     ShowApplied(cell, family);
@@ -115,7 +117,7 @@ class YRLeagueSelectLogic final : public ZAVUILogicExtend {
                                        .okTitle = XMLManager::GetString("confirm_create_resure"),
                                        .answer = [this] {
                                          constexpr int foundersVip = 2;
-                                         if (YRCacheManager::GetVIPCacheModel().GetVIPLevel() < foundersVip)
+                                         if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < foundersVip)
                                            return YRUtils::ShowNotice("vip_low");
                                          YRUtils::OpenOver(*this, UIView::league_create);
                                        }});
