@@ -13,7 +13,6 @@ class YRLeagueInfoViewLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_apply", &YRLeagueInfoViewLogic::OnApplyClicked);
     const auto close = [this] { ZAVLogicUtil::CloseLogic(this); };
-    OnClick("spt_outside", close);
     OnReply(
         YRBridge::SendMessage_1352,
         [close] {
@@ -32,6 +31,7 @@ class YRLeagueInfoViewLogic final : public ZAVUILogicExtend {
     write("label_1", TextWith("league_info_1", family.league_leader));
     write("label_2", TextWith("league_info_8", family.league_member_count, room));
     write("label_3", TextWith("league_info_6", family.league_leader_2));
+    PartOf(*GetView(), "label_3")->SetVisible(!family.league_leader_2.empty());
     write("label_4", TextWith("league_info_7", family.league_combat));
     write("lbl_league_desc", family.league_announcement);
     constexpr int crests = 8;

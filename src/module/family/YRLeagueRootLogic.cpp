@@ -1,6 +1,7 @@
 #include <array>
 
 #include "common/Countdown.h"
+#include "common/NodeEffects.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/nodes/CZAVClippingNode.h"
@@ -87,6 +88,10 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
       PartOf<CZAVSprite>(*GetView(), "spt_camp")
           ->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/misc_new/spt/spt_new_npc_{}.png",
                                                   camp == 1 ? "east" : "west"));
+    constexpr int crests = 8;
+    PartOf<CZAVSprite>(*GetView(), "spt_crest")
+        ->SetSpriteFilePathRelative(
+            fmt::format("MIRELOT_M_RES/image/family/crest_{}.png", Family().GetLeagueId() % crests));
     InitView();
   }
 
@@ -101,12 +106,20 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     const auto write = [this](const char* label, const auto& value) { SetText(*GetView(), label, value); };
     write("lbl_league_name", family.GetLeagueName());
     write("lbl_league_lv", level);
-    write("lbl_leader1", family.GetLeagueLeaderName());
-    write("lbl_leader2", family.GetLeagueLeaderName2());
+    WriteName("lbl_leader1", family.GetLeagueLeaderName());
+    WriteName("lbl_leader2", family.GetLeagueLeaderName2());
     write("lbl_member_count", fmt::format("{}/{}", members, room));
     write("lbl_power", family.GetLeaguePower());
     write("lbl_money", family.GetLeagueMoney());
     ShowAnnouncement(family.GetLeagueAnnouncement());
+  }
+
+  void WriteName(const char* label, std::string_view name) {
+    constexpr float room = 168;
+    const auto node = PartOf<CZAVLabel>(*GetView(), label);
+    node->SetScale(1);
+    node->SetString(name);
+    YRUtils::ShrinkInto(*node, room);
   }
 
   /// It runs through the clip from right to left, for ever.

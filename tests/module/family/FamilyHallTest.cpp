@@ -1,5 +1,5 @@
 #include "data/cache/YRLeagueCacheModel.h"
-#include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVLabel.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"
 
@@ -17,14 +17,14 @@ struct FamilyHallTest : PalaceTest {
     Tap(node);
     Run(300ms);
   }
-  std::string Text(std::string_view label) { return Find<CZAVLabel>(label).GetString(); }
+  std::string Written(std::string_view label) { return Find<CZAVLabel>(label).GetString(); }
 };
 
 TEST_F(FamilyHallTest, FollowsTheFamily) {
   OpenHallAs(2);
-  EXPECT_EQ(Text("lbl_league_name"), "Plum Court");
-  EXPECT_EQ(Text("lbl_member_count"), "31/45");
-  EXPECT_EQ(Text("lbl_leader1"), "Lady Wen");
+  EXPECT_EQ(Written("lbl_league_name"), "Plum Court");
+  EXPECT_EQ(Written("lbl_member_count"), "31/45");
+  EXPECT_EQ(Written("lbl_leader1"), "Lady Wen");
   CZAVNode& clip = Find("node_clip");
   EXPECT_EQ(clip.GetChildren().size(), 1U);
 
@@ -43,9 +43,9 @@ TEST_F(FamilyHallTest, IsUpgradedOnceTheBuildersHaveRested) {
   EXPECT_TRUE(Sees("/500000"));
   TapAndWait("btn_ok");
   EXPECT_FALSE(IsOpen("YRLeagueUpgradeAllianceLogic"));
-  EXPECT_EQ(Text("lbl_league_lv"), "6");
+  EXPECT_EQ(Written("lbl_league_lv"), "6");
   EXPECT_FALSE(Sees("Upgrade"));
-  EXPECT_TRUE(Text("lbl_cd_time").starts_with("11:59:5"));
+  EXPECT_TRUE(Written("lbl_cd_time").starts_with("11:59:5"));
 
   TapAndWait("btn_clear_cd");
   TapAndWait("btn_ok");
@@ -59,8 +59,6 @@ TEST_F(FamilyHallTest, IsUpgradedOnceTheBuildersHaveRested) {
   TapAndWait("btn_ok");
   EXPECT_FALSE(IsOpen("YRLeagueClearUpgradeCDLogic"));
   EXPECT_TRUE(Sees("Upgrade")) << "the hall has asked anew";
-
-  house.restUntil = YRCacheManager::GetLeagueCacheModel().GetLeagueArriveTime();
 }
 
 TEST_F(FamilyHallTest, TheRestEndsByItself) {
@@ -69,7 +67,7 @@ TEST_F(FamilyHallTest, TheRestEndsByItself) {
   EXPECT_FALSE(Sees("Upgrade"));
   Run(61s);
   EXPECT_TRUE(Sees("Upgrade"));
-  EXPECT_EQ(Text("lbl_cd_time"), "");
+  EXPECT_EQ(Written("lbl_cd_time"), "");
 }
 
 TEST_F(FamilyHallTest, APostDecidesWhatItsHolderMayDo) {
@@ -107,7 +105,7 @@ TEST_F(FamilyHallTest, AMemberLeaves) {
   TapAndWait("btn_quit_league");
   TapAndWait("btn_ok");
   EXPECT_TRUE(IsOpen("YRLeagueRootLogic"));
-  server.Allow(1357);
+  server.TakeOrder("allow 1357");
   TapAndWait("btn_quit_league");
   TapAndWait("btn_ok");
   EXPECT_FALSE(IsOpen("YRLeagueRootLogic"));
@@ -147,7 +145,7 @@ TEST_F(FamilyHallTest, ANewNameTakesABanner) {
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1368), (Bytes{Practice::Text("Q"), I16(1118)}));
   EXPECT_FALSE(IsOpen("YRChangeLeagueNameLogic"));
-  EXPECT_EQ(Text("lbl_league_name"), "Q");
+  EXPECT_EQ(Written("lbl_league_name"), "Q");
   TapAndWait("btn_change_leaguename");
   EXPECT_TRUE(IsOpen("YRConfirmBuyAndUseLogic")) << "the banner is used up";
 }

@@ -33,10 +33,6 @@ TEST_F(FamilySearchTest, SheAppliesFromTheListAndFromACard) {
   EXPECT_EQ(Sent(1353), I32(101));
   EXPECT_FALSE(IsOpen("YRLeagueInfoViewLogic"));
   EXPECT_EQ(Title("btn_apply", 2), "Apply") << "the list has heard it";
-
-  TapAndWait("spt_head", 2);
-  TapAndWait("spt_outside");
-  EXPECT_FALSE(IsOpen("YRLeagueInfoViewLogic"));
 }
 
 TEST_F(FamilySearchTest, AFamilyTakesHerInWhileSheWaits) {
