@@ -115,7 +115,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
   }
 
   void WriteName(const char* label, std::string_view name) {
-    constexpr float room = 168;
+    constexpr float room = 134;
     const auto node = PartOf<CZAVLabel>(*GetView(), label);
     node->SetScale(1);
     node->SetString(name);

@@ -98,7 +98,7 @@ class YRLeagueSelectLogic final : public ZAVUILogicExtend {
     });
     OnClick("btn_create_league", &YRLeagueSelectLogic::OnCreateClicked);
     OnClick("btn_reselect_camp", &YRLeagueSelectLogic::OnReselectCampClicked);
-    OnEvent(YRDefine::Event::LeagueIdChanged, &YRLeagueSelectLogic::OnFamilyChanged);
+    Follow(&YRLeagueSelectLogic::EnterFamily, {YRDefine::Event::LeagueIdChanged, "msg_dlg_enactive"});
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -130,10 +130,10 @@ class YRLeagueSelectLogic final : public ZAVUILogicExtend {
     YRUtils::OpenConfirmBuyAndUseLogic(*this, campChangeItem, choose);
   }
 
-  /// A family has taken her in while she waited here. Who founds one is led there by that window.
-  void OnFamilyChanged() {
-    if (HasFamily() && !LogicManager::FindLogic("YRLeagueCreateLogic"))
-      YRUtils::LeaveFor(*this, UIView::league_root);
+  /// A family has taken her in: nothing is left to look for. Windows that lie over the list end first.
+  void EnterFamily() {
+    if (HasFamily() && !GetView()->IsBehindScreen())
+      After(0.01, [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
   }
 };
 REGISTER_LOGIC(YRLeagueSelectLogic);

@@ -1,5 +1,6 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/nodes/CZAVLabel.h"
+#include "module/family/FamilyHall.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"
 
@@ -29,12 +30,16 @@ TEST_F(FamilyHallTest, FollowsTheFamily) {
   EXPECT_EQ(clip.GetChildren().size(), 1U);
 
   house.announcement = "Soup at ten.";
+  house.members.front().name = "Prince Consort Zhao";
   house.funds = 7'000'000;
   server.PushState(3040);
   Run(100ms);
   EXPECT_TRUE(Sees("7000000"));
   ASSERT_EQ(clip.GetChildren().size(), 1U) << "only one announcement runs";
   EXPECT_EQ(clip.GetChildren().front()->GetShownText(), "Soup at ten.");
+  FindLogic<FamilyHall>()->InitView();
+  Run(3s);
+  Picture("family-hall");
 }
 
 TEST_F(FamilyHallTest, IsUpgradedOnceTheBuildersHaveRested) {

@@ -38,7 +38,10 @@ TEST_F(FamilySearchTest, SheAppliesFromTheListAndFromACard) {
 TEST_F(FamilySearchTest, AFamilyTakesHerInWhileSheWaits) {
   Open(YRDefine::UIView::league_select);
   TapAndWait("btn_apply", 2);
+  TapAndWait("spt_head", 1);
   Run(21s);
+  EXPECT_TRUE(IsOpen("YRLeagueInfoViewLogic")) << "nothing is taken out of her hands";
+  TapAndWait("btn_close");
   EXPECT_TRUE(IsOpen("YRLeagueRootLogic"));
   EXPECT_TRUE(Sees("Lotus"));
 }
@@ -93,6 +96,7 @@ TEST_F(FamilySearchTest, OnlyFromVip2) {
 TEST_F(FamilySearchTest, ANewcomerChoosesHerSide) {
   server.world.Get<Practice::Player>().camp = 0;
   Open(YRDefine::UIView::camp_select);
+  Picture("family-camps");
   TapAndWait("btn_chance");
   TapAndWait("btn_cancel");
   EXPECT_EQ(server.Count(1007), 0);
@@ -105,6 +109,7 @@ TEST_F(FamilySearchTest, ANewcomerChoosesHerSide) {
 }
 
 TEST_F(FamilySearchTest, LaterThereIsOnlyTheOtherSide) {
+  server.world.Get<Practice::Items>().all = {{1, 1117, 1}};
   Open(YRDefine::UIView::camp_select);
   EXPECT_TRUE(Sees("Your home") && !Sees("ferryman") && !Sees("East palace"));
   TapAndWait("btn_west");
