@@ -38,7 +38,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
       election{*this, "btn_election"}, clip{*this, "node_clip"};
   Child<CZAVLabel> restLeft{*this, "lbl_cd_time"};
   std::shared_ptr<CZAVLabel> lblBroadcast;
-  int members = 0;
+  int members = 0;  // not known before the server's first answer
   Countdown rest{*this, [this](std::int64_t left) { restLeft->SetString(YRUtils::GetCDTimeStr(left)); },
                  [this] { ShowRest(); }};
 
@@ -108,7 +108,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     write("lbl_league_lv", level);
     WriteName("lbl_leader1", family.GetLeagueLeaderName());
     WriteName("lbl_leader2", family.GetLeagueLeaderName2());
-    write("lbl_member_count", fmt::format("{}/{}", members, room));
+    if (members > 0) write("lbl_member_count", fmt::format("{}/{}", members, room));
     write("lbl_power", family.GetLeaguePower());
     write("lbl_money", family.GetLeagueMoney());
     ShowAnnouncement(family.GetLeagueAnnouncement());
