@@ -16,8 +16,7 @@ class YRLeagueHeadMenuLogic final : public ZAVUILogicExtend, public FamilyScreen
 
   void RegisterCallback() override {
     OnClick("btn_upgrade_league", [this] {
-      constexpr int highestLevel = 10;
-      if (YRCacheManager::GetLeagueCacheModel().GetLeagueLevel() == highestLevel)
+      if (YRCacheManager::GetLeagueCacheModel().GetIsMaxLevel())
         return YRUtils::ShowNotice("league_level_max");
       YRUtils::OpenOver(*this, UIView::league_upgrade);
     });

@@ -1,4 +1,5 @@
 #include "data/cache/YRLeagueCacheModel.h"
+#include "module/family/Crest.h"
 #include "module/family/FamilyHall.h"
 #include "protocol/requests/Family.h"
 #include "util/Screen.h"
@@ -34,10 +35,7 @@ class YRLeagueInfoViewLogic final : public ZAVUILogicExtend {
     PartOf(*GetView(), "label_3")->SetVisible(!family.league_leader_2.empty());
     write("label_4", TextWith("league_info_7", family.league_combat));
     write("lbl_league_desc", family.league_announcement);
-    constexpr int crests = 8;
-    PartOf<CZAVSprite>(*GetView(), "spt_crest")
-        ->SetSpriteFilePathRelative(
-            fmt::format("MIRELOT_M_RES/image/family/crest_{}.png", family.league_id % crests));
+    ShowCrest(*GetView(), "spt_crest", family.league_id);
 
     YRUIUtils::SetBtnStateByApplayState(*button, card.hasApplied);
     button->Enable(YRCacheManager::GetLeagueCacheModel().GetLeagueId() == 0);

@@ -5,6 +5,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/nodes/CZAVClippingNode.h"
+#include "module/family/Crest.h"
 #include "module/family/FamilyHall.h"
 #include "module/family/FamilyScreen.h"
 #include "protocol/requests/Family.h"
@@ -88,10 +89,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
       PartOf<CZAVSprite>(*GetView(), "spt_camp")
           ->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/misc_new/spt/spt_new_npc_{}.png",
                                                   camp == 1 ? "east" : "west"));
-    constexpr int crests = 8;
-    PartOf<CZAVSprite>(*GetView(), "spt_crest")
-        ->SetSpriteFilePathRelative(
-            fmt::format("MIRELOT_M_RES/image/family/crest_{}.png", Family().GetLeagueId() % crests));
+    ShowCrest(*GetView(), "spt_crest", Family().GetLeagueId());
     InitView();
   }
 

@@ -5,6 +5,7 @@
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Family.h"
 #include "engine/nodes/CZAVTextField.h"
+#include "module/family/Crest.h"
 #include "protocol/requests/Family.h"
 #include "protocol/requests/FamilyLists.h"
 #include "util/FamilyCards.h"
@@ -48,10 +49,8 @@ class YRLeagueListLogic final : public PagedList<FamilyListEntry> {
   }
 
   void FillCell(CZAVDataGrid& cell, const FamilyListEntry& family) override {
-    constexpr int crests = 8, medals = 3;
-    PartOf<CZAVSprite>(cell, "spt_head")
-        ->SetSpriteFilePathRelative(
-            fmt::format("MIRELOT_M_RES/image/family/crest_{}.png", family.league_id % crests));
+    constexpr int medals = 3;
+    ShowCrest(cell, "spt_head", family.league_id);
     const bool hasMedal = family.league_rank <= medals;
     PartOf<CZAVSprite>(cell, "spt")
         ->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/misc_new/spt/spt_league_rank{}.png",
