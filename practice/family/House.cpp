@@ -75,6 +75,18 @@ House NewHouse(const House& before) {
   return house;
 }
 
+/// The first one moves in at once with a family of one, the others ask.
+void Knock(Reply& reply, const std::string& name) {
+  auto& house = reply.World<House>();
+  if (reply.World<Player>().family != house.id || house.Find(name)) return;
+  if (house.members.size() == 1) {
+    house.members.push_back({.name = name, .joined = NowInSeconds()});
+    return Remember(reply, 1, name);
+  }
+  house.applicants.push_back({name, NowInSeconds()});
+  reply.PushState(3050);
+}
+
 const AwardKinds familyAwards{
     {'K',
      [](Reply& reply, std::int64_t amount) { GiveContribution(reply, static_cast<std::int32_t>(amount)); }},
@@ -158,10 +170,16 @@ void FoundFamily(Reply& reply, std::string_view name, std::string_view password,
   house.password = password;
   house.announcement = announcement;
   house.level = 1;
-  house.power = house.funds = house.warValue = 0;
+  house.power = 800;  // the gift of the palace to a new family
+  house.funds = 30'000;
+  house.warValue = 0;
   house.members = {{.post = leader, .joined = NowInSeconds()}};
+  house.applicants.clear();
   house.history.clear();
   Enter(reply, std::move(house));
+  Remember(reply, 0, "");
+  reply.Later(20, [](Reply& later) { Knock(later, "Mei"); });
+  reply.Later(45, [](Reply& later) { Knock(later, "Little Crane"); });
 }
 
 void LeaveFamily(Reply& reply) {

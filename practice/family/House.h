@@ -36,7 +36,7 @@ struct House {
   std::int32_t id = 71;
   std::string name = "Plum Court", password = "plum123", announcement = "Tea at nine.";
   std::uint8_t level = 5;
-  std::int32_t rank = 5, power = 40'000, funds = 120'000, warValue = 320;
+  std::int32_t rank = 5, power = 40'000, funds = 620'000, warValue = 320;
   std::int64_t restUntil = 0;  // after an upgrade, in server seconds
   std::vector<Member> members;
   std::vector<FamilyApplication> applicants;

@@ -18,7 +18,6 @@ void ListAssignments(Reply& reply) {
 }
 
 const Answers familyUpkeepAnswers{
-    {1359, [](Reply& reply) { reply.Add(Tomorrow(), I32(9000)); }},
     {1360, GiveToFamily},
     {1372, [](Reply& reply, std::uint8_t building) { reply.Add(U8(building), U8(1), Tomorrow()); }},
     {1373, [](Reply& reply, std::uint8_t skill) { reply.Add(U8(skill), U8(2)); }},

@@ -25,7 +25,9 @@ const Answers roleAnswers{
     {1007,
      [](Reply& reply, std::uint8_t camp) { reply.Add(ChangeCamp(reply, camp), Given(reply, "A_1000")); }},
     {1008,
-     [](Reply& reply, std::uint8_t camp, std::int16_t /*item*/) { reply.Add(ChangeCamp(reply, camp)); }},
+     [](Reply& reply, std::uint8_t camp, std::int16_t item) {
+       if (TakeItem(reply, item)) reply.Add(ChangeCamp(reply, camp));
+     }},
     {1009, ChangeHead},
 };
 

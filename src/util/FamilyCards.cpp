@@ -1,14 +1,8 @@
 #include "util/FamilyCards.h"
 
-#include "data/cache/YRLeagueCacheModel.h"
-#include "define/Views.h"
-#include "framework/LogicManager.h"
 #include "module/family/FamilyHall.h"
+#include "util/Jumps.h"
 
-void YRUtils::OpenFamilyCard(const LeagueInfo& family, ZAVLogicExtend* parent) {
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::league_infoview, parent);
-  if (auto* card = FindLogic<FamilyCard>()) {
-    card->UpdateView(family);
-    card->UpdateApplyBtnState(YRCacheManager::GetLeagueCacheModel().GetLeagueId(), false);
-  }
+void YRUtils::OpenFamilyCard(const LeagueInfo& family, ZAVLogicExtend* parent, bool hasApplied) {
+  OpenOver(*parent, YRDefine::UIView::league_infoview, YRDefine::Param::family_on_card({family, hasApplied}));
 }

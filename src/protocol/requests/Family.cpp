@@ -46,6 +46,24 @@ void Receive(ZAVByteArray& pack, Message_1377& reply) {
   GetRoleInfoModel().SetLastRecruitTime(reply.time);
 }
 
-const ReadOnArrival familyReplies{On<Message_1351>(1351), On<Message_1355>(1355), On<Message_1356>(1356), On<Message_1357>(1357), On<Message_1361>(1361), On<Message_1377>(1377)};
+void Receive(ZAVByteArray& pack, Message_1368& reply) {
+  reply.league_name = pack.GetUtf8();
+  GetLeagueCacheModel().SetLeagueName(reply.league_name);
+}
+
+void Receive(ZAVByteArray& pack, Message_1389& reply) {
+  reply.password = pack.GetUtf8();
+  GetLeagueCacheModel().SetLEaguePassword(reply.password);
+}
+
+void Receive(ZAVByteArray& pack, Message_1379& reply) {
+  reply = pack.Get<Message_1379>();
+  GetLeagueCacheModel().SetLeagueLevel(reply.league_level);
+  GetLeagueCacheModel().SetLeagueUpgradeCDTime(reply.league_upgrade_time);
+}
+
+const ReadOnArrival familyReplies{On<Message_1351>(1351), On<Message_1355>(1355), On<Message_1356>(1356),
+                                  On<Message_1357>(1357), On<Message_1361>(1361), On<Message_1368>(1368),
+                                  On<Message_1377>(1377), On<Message_1379>(1379), On<Message_1389>(1389)};
 
 }  // namespace YRBridge

@@ -84,6 +84,28 @@ struct Message_1367 {
   std::string league_announcement;
 };
 
+/// Gives the family another name, and the item that it costs.
+inline constexpr Request<1368, std::string_view, std::int16_t> SendMessage_1368;
+struct Message_1368 {
+  std::string league_name;
+};
+void Receive(ZAVByteArray& pack, Message_1368& reply);
+
+/// The new password and the old one, "" for the first. It must not be logged.
+inline constexpr Request<1389, std::string_view, std::string_view> SendMessage_1389;
+struct Message_1389 {
+  std::string password;
+};
+void Receive(ZAVByteArray& pack, Message_1389& reply);
+
+/// Pays for so many hours less until the next upgrade.
+inline constexpr PaidRequest<1379, std::int32_t> SendMessage_1379;
+struct Message_1379 {
+  std::uint8_t league_level;
+  std::int32_t league_upgrade_time;  // the end of the cooldown, in server seconds
+};
+void Receive(ZAVByteArray& pack, Message_1379& reply);
+
 /// The card of the player's own family. Its password must not be logged.
 inline constexpr Request<1361> SendMessage_1361;
 struct Message_1361 : LeagueInfo {

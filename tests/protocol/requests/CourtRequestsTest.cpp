@@ -20,6 +20,7 @@
 #include "protocol/requests/Share.h"
 #include "protocol/requests/Treasures.h"
 #include "protocol/YRNetFactory.h"
+#include "practice/World.h"
 #include "tests/protocol/requests/Exchange.h"
 #include "util/Requests.h"
 
@@ -30,6 +31,7 @@ using namespace Practice;
 
 /// Rivals, couples, officials, and what the palace offers beside the cards.
 struct CourtRequestsTest : ExchangesTest {
+  CourtRequestsTest() { server.world.Get<Practice::Items>().all.push_back({99, 1117, 1}); }
   std::string Sent(int id) { return server.Last(id) ? server.Last(id)->body.raw : "nothing"; }
 
   template <class Record>

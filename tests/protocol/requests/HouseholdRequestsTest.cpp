@@ -76,6 +76,8 @@ const Exchange householdExchanges[] = {
     {1380, [] { SendMessage_1380(71, "Lady Wen"); }, As<Message_1380>},
 
     {1359, [] { SendMessage_1359(); }, As<Message_1359>},
+    {1379, [] { SendMessage_1379(6); }, As<Message_1379>},
+    {1389, [] { SendMessage_1389("plum456", "plum123"); }, As<Message_1389>},
     {1360, [] { SendMessage_1360(1115, 2); }, As<Message_1360>},
     {1372, [] { SendMessage_1372(1); }, As<Message_1372>},
     {1373, [] { SendMessage_1373(1); }, As<Message_1373>},

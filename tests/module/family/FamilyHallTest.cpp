@@ -1,0 +1,179 @@
+#include "data/cache/YRLeagueCacheModel.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "module/family/FamilyHall.h"
+#include "practice/family/House.h"
+#include "tests/PalaceTest.h"
+
+namespace {
+
+struct FamilyHallTest : PalaceTest {
+  Practice::House& house = server.world.Get<Practice::House>();
+  YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
+
+  void OpenHallAs(int post) {
+    house.Herself().post = static_cast<std::uint8_t>(post);
+    Open(YRDefine::UIView::league_root);
+  }
+  void TapAndWait(std::string_view node) {
+    Tap(node);
+    Run(300ms);
+  }
+  std::string Written(std::string_view label) { return Find<CZAVLabel>(label).GetString(); }
+};
+
+TEST_F(FamilyHallTest, FollowsTheFamily) {
+  OpenHallAs(2);
+  EXPECT_EQ(Written("lbl_league_name"), "Plum Court");
+  EXPECT_EQ(Written("lbl_member_count"), "31/45");
+  EXPECT_EQ(Written("lbl_leader1"), "Lady Wen");
+  CZAVNode& clip = Find("node_clip");
+  EXPECT_EQ(clip.GetChildren().size(), 1U);
+
+  house.announcement = "Soup at ten.";
+  house.members.front().name = "Prince Consort Zhao";
+  house.funds = 7'000'000;
+  server.PushState(3040);
+  Run(100ms);
+  EXPECT_TRUE(Sees("7000000"));
+  ASSERT_EQ(clip.GetChildren().size(), 1U) << "only one announcement runs";
+  EXPECT_EQ(clip.GetChildren().front()->GetShownText(), "Soup at ten.");
+  FindLogic<FamilyHall>()->InitView();
+  Run(3s);
+  Picture("family-hall");
+}
+
+TEST_F(FamilyHallTest, IsUpgradedOnceTheBuildersHaveRested) {
+  OpenHallAs(2);
+  TapAndWait("btn_upgrade");
+  EXPECT_TRUE(Sees("/500000"));
+  TapAndWait("btn_ok");
+  EXPECT_FALSE(IsOpen("YRLeagueUpgradeAllianceLogic"));
+  EXPECT_EQ(Written("lbl_league_lv"), "6");
+  EXPECT_FALSE(Sees("Upgrade"));
+  EXPECT_TRUE(Written("lbl_cd_time").starts_with("11:59:5"));
+
+  TapAndWait("btn_clear_cd");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(server.Count(1379), 0) << "no number of hours is chosen";
+  TapAndWait("node_chk_24");
+  TapAndWait("node_chk_6");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1379), I32(6));
+  EXPECT_TRUE(Sees("still some waiting"));
+  house.restUntil = 0;  // somebody else has paid for the rest
+  TapAndWait("btn_ok");
+  EXPECT_FALSE(IsOpen("YRLeagueClearUpgradeCDLogic"));
+  EXPECT_TRUE(Sees("Upgrade")) << "the hall has asked anew";
+}
+
+TEST_F(FamilyHallTest, TheRestEndsByItself) {
+  house.restUntil = The<Clock>().DateSeconds() + 60;
+  OpenHallAs(2);
+  EXPECT_FALSE(Sees("Upgrade"));
+  Run(61s);
+  EXPECT_TRUE(Sees("Upgrade"));
+  EXPECT_EQ(Written("lbl_cd_time"), "");
+}
+
+TEST_F(FamilyHallTest, APostDecidesWhatItsHolderMayDo) {
+  OpenHallAs(9);
+  family.SetLeagueLevel(10);
+  Run(50ms);
+  for (const char* button : {"btn_upgrade", "btn_change_leaguename", "spt_broadcast"}) {
+    TapAndWait(button);
+    EXPECT_TRUE(Sees("Your post in the family")) << button;
+    Run(3s);
+  }
+  EXPECT_FALSE(Sees("A new name"));
+}
+
+TEST_F(FamilyHallTest, TheElectionCallsThoseWhoHaveToAct) {
+  OpenHallAs(4);
+  const auto isCalled = [this](int status, int post) {
+    family.SetLeaguePost(post);
+    family.SetVoteStatus(status);
+    Run(50ms);
+    return player.Find("btn_election", 1) != nullptr;
+  };
+  EXPECT_FALSE(isCalled(0, 2));
+  EXPECT_TRUE(isCalled(1, 9));
+  EXPECT_TRUE(isCalled(2, 1));
+  EXPECT_TRUE(isCalled(3, 2));
+  EXPECT_TRUE(isCalled(3, 3));
+  EXPECT_FALSE(isCalled(3, 1));
+  EXPECT_FALSE(isCalled(3, 4));
+}
+
+TEST_F(FamilyHallTest, AMemberLeaves) {
+  OpenHallAs(4);
+  server.Refuse(1357, 102);
+  TapAndWait("btn_quit_league");
+  TapAndWait("btn_ok");
+  EXPECT_TRUE(IsOpen("YRLeagueRootLogic"));
+  server.TakeOrder("allow 1357");
+  TapAndWait("btn_quit_league");
+  TapAndWait("btn_ok");
+  EXPECT_FALSE(IsOpen("YRLeagueRootLogic"));
+  EXPECT_TRUE(IsOpen("YRLeagueSelectLogic"));
+  EXPECT_EQ(family.GetLeagueId(), 0);
+}
+
+TEST_F(FamilyHallTest, TheSecondHeadStepsDownBeforeSheLeaves) {
+  OpenHallAs(2);
+  TapAndWait("btn_quit_league");
+  TapAndWait("btn_down_league");
+  EXPECT_FALSE(IsOpen("YRLeagueAssistantLeaderQuitUILogic"));
+  TapAndWait("btn_quit_league");
+  EXPECT_TRUE(Sees("for good?"));
+}
+
+TEST_F(FamilyHallTest, TheHeadDissolvesTheFamilyWithItsPassword) {
+  OpenHallAs(1);
+  TapAndWait("btn_quit_league");
+  for (const char* password : {"wrong", "plum123"}) {
+    TapAndWait("btn_dissolve_league");
+    EXPECT_TRUE(IsOpen("YRLeagueRootLogic"));
+    Type("txfPassword", password);
+    TapAndWait("btn_ok");
+  }
+  EXPECT_TRUE(IsOpen("YRLeagueSelectLogic"));
+  EXPECT_FALSE(IsOpen("YRLeagueRootLogic") || IsOpen("YRLeagueLeaderQuitUILogic"));
+}
+
+TEST_F(FamilyHallTest, ANewNameTakesABanner) {
+  server.world.Get<Practice::Items>().all = {{1, 1118, 1}};
+  OpenHallAs(1);
+  TapAndWait("btn_change_leaguename");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(server.Count(1368), 0);
+  Type("txf_name", "Q");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1368), (Bytes{Practice::Text("Q"), I16(1118)}));
+  EXPECT_FALSE(IsOpen("YRChangeLeagueNameLogic"));
+  EXPECT_EQ(Written("lbl_league_name"), "Q");
+  TapAndWait("btn_change_leaguename");
+  EXPECT_TRUE(IsOpen("YRConfirmBuyAndUseLogic")) << "the banner is used up";
+}
+
+TEST_F(FamilyHallTest, ThePasswordIsWrittenTwice) {
+  struct Attempt {
+    const char *old, *first, *second;
+    bool isSent;
+  };
+  Open(YRDefine::UIView::UILeaguePassword2);
+  for (const Attempt& attempt : {Attempt{"", "new1", "new1", false},
+                                 {"plum123", "New1", "new1", false},
+                                 {"wrong", "new1", "new1", true},
+                                 {"plum123", "new1", "new1", true}}) {
+    const int before = server.Count(1389);
+    Type("txfPassword_old", attempt.old);
+    Type("txfPassword_new_01", attempt.first);
+    Type("txfPassword_new_02", attempt.second);
+    TapAndWait("btn_ok");
+    EXPECT_EQ(server.Count(1389) > before, attempt.isSent) << attempt.old << attempt.first;
+  }
+  EXPECT_EQ(family.GetLeaguePassword(), "new1");
+  EXPECT_FALSE(IsOpen("YRLeaguePasswordLogic02"));
+}
+
+}  // namespace
