@@ -53,7 +53,7 @@ struct MarriageSeeking_1261 {
 // Proposals.
 
 /// To whom, with which item, 1, and the words.
-inline constexpr Request<1269, std::string_view, std::int16_t, std::uint8_t, std::string_view>
+inline constexpr PaidRequest<1269, std::string_view, std::int16_t, std::uint8_t, std::string_view>
     SendProposal_1269;
 
 /// Those sent and received: a page, from 1, and its number of rows.
@@ -74,6 +74,8 @@ inline constexpr Request<1266> SendQueryMarriageStatus_1266;
 
 /// One of the things that couples do together, by its id.
 inline constexpr Request<1260, std::uint8_t> SendMarriageInteract_1260;
+/// The same for what costs silver or yuanbao.
+inline constexpr PaidRequest<1260, std::uint8_t> SendPaidInteract_1260;
 struct MarriageInteract_1260 {
   std::uint8_t interactive_id;
   std::int32_t current_lotluck;

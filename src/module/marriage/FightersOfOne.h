@@ -1,0 +1,119 @@
+#pragma once
+
+#include <string>
+#include <utility>
+#include <variant>
+#include <vector>
+
+#include "common/NodeEffects.h"
+#include "data/cache/YRMarriageCacheModel.h"
+#include "framework/LogicManager.h"
+#include "module/marriage/MarriageTabs.h"
+#include "util/Screen.h"
+#include "util/ui/PlayerOf.h"
+#include "util/ui/PlayerRows.h"
+
+/// Somebody who fights for a hand or against a couple, with the place on the page.
+struct PlacedFighter {
+  int place;
+  MarriageFighter fighter;
+};
+
+/// A list of the server, each entry of which leads to those who fight about it: contests and couples. Both
+/// views keep their own page.
+template <class Entry>
+class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, public MarriagePages {
+ protected:
+  using Row = std::variant<Entry, PlacedFighter>;
+  static constexpr int rowsPerPage = 10;
+
+  struct Pages {
+    int page = 1, count = 0;
+  };
+  Pages entries, fighters;
+  bool isInside = false;  // among the fighters of one entry
+
+  virtual void AskEntries(int page, std::string_view name) = 0;
+  virtual YRMarriageCacheModel::FighterPage FightersOn(int page, std::string_view name) const = 0;
+  virtual std::int64_t GetRest() const = 0;
+  virtual void Fill(CZAVDataGrid& cell, const Entry& entry) = 0;
+  virtual void Fill(CZAVDataGrid& cell, const MarriageFighter& fighter) = 0;
+
+  static void ShowTitle(CZAVNode& cell, std::string_view button, std::string_view text) {
+    YRUtils::UpdateButtonText(*PartOf<CZAVBtn>(cell, button), XMLManager::GetString(text));
+  }
+  void Reload() { this->RefreshWithClearInnerData(0); }
+  void Enter() {
+    isInside = true;
+    Reload();
+  }
+  void Leave() {
+    isInside = false;
+    Reload();
+  }
+  void ShowEntries(int page, int pageCount, const std::vector<Entry>& rows) {
+    entries = {page, pageCount};
+    if (!isInside) Show({rows.begin(), rows.end()});
+  }
+  void ShowNoEntries() {
+    if (!isInside) Show({});
+  }
+
+  /// For the marriage screen, where both views have pages and a search.
+  MarriageControls ControlsWith(std::string_view title, std::string_view left, std::string_view right) const {
+    const Pages& shown = isInside ? fighters : entries;
+    return {.title = title,
+            .left = left,
+            .right = right,
+            .hasPages = true,
+            .page = shown.page,
+            .pages = shown.count,
+            .restUntil = isInside ? GetRest() : 0,
+            .canSearch = true};
+  }
+
+ private:
+  std::string searched;  // for the next page only
+
+  void TurnTo(int page) final {
+    (isInside ? fighters : entries).page = page;
+    Reload();
+  }
+  void Search(std::string_view name) final {
+    searched = name;
+    Reload();
+  }
+  void ShowAll() final {
+    if (isInside) Leave();
+  }
+
+  void AskPage(int /*always the first*/) final {
+    const std::string name = std::exchange(searched, "");
+    if (!isInside) return AskEntries(entries.page, name);
+    auto shown = FightersOn(fighters.page, name);
+    fighters = {shown.page, shown.pageCount};
+    std::vector<Row> rows;
+    for (MarriageFighter& fighter : shown.rows)
+      rows.push_back(PlacedFighter{static_cast<int>(rows.size()) + 1, std::move(fighter)});
+    Show(std::move(rows));
+  }
+  void Show(std::vector<Row> rows) {
+    this->SetKnownPages(1);
+    this->ShowPage(0, std::move(rows));
+    if (auto* screen = dynamic_cast<MarriageScreen*>(this->GetRootLogic())) screen->UpdateControls();
+  }
+
+  std::string_view StyleOf(const Row& row) const final {
+    return std::holds_alternative<Entry>(row) ? std::string_view(this->GetRowStyle()) : "datagrid_arena_item";
+  }
+  void FillCell(CZAVDataGrid& cell, const Row& row) final {
+    if (const Entry* entry = std::get_if<Entry>(&row)) return Fill(cell, *entry);
+    const auto& [place, fighter] = std::get<PlacedFighter>(row);
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(fighter));
+    YRUIUtils::UpdateDataGrid_SetGender(cell, fighter.gender);
+    SetText(cell, "lbl_rank", place);
+    SetText(cell, "lbl_lotluck", fighter.lotluck);
+    SetText(cell, "lbl_attack", fmt::format("{}-{}", fighter.attack_low, fighter.attack_high));
+    Fill(cell, fighter);
+  }
+};

@@ -1,0 +1,75 @@
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/cache/YRMarriageCacheModel.h"
+#include "data/config/Items.h"
+#include "protocol/requests/Items.h"
+#include "protocol/requests/Marriage.h"
+#include "util/BuyChecks.h"
+#include "util/ItemUse.h"
+#include "util/Screen.h"
+#include "util/ui/Prices.h"
+#include "util/ui/Things.h"
+
+/// What ends a marriage, and what begins the next one: both are bought and used here.
+struct YRMarriageDivorceBuyLogic final : ZAVUILogicExtend {};
+REGISTER_LOGIC(YRMarriageDivorceBuyLogic);
+
+class YRMarriageDivorceItemsLogic final : public RowList<int> {
+  static constexpr int seekingNotice = 1007;
+  // After the divorce the model knows the partner no more.
+  const std::string partner = YRCacheManager::GetMarriageCacheModel().GetMyCouple();
+  int used = 0;
+
+  static const ItemRow& ItemOf(int id) { return ModelManager::GetJsonModel(YRDefine::JSON::item_define)[id]; }
+
+  void RegisterCallback() override {
+    OnRowClick("btn_buy", &YRMarriageDivorceItemsLogic::OnBuy);
+    OnRowClick("btn_use", &YRMarriageDivorceItemsLogic::OnUse);
+    OnReply(YRBridge::SendPropUse_1031, &YRMarriageDivorceItemsLogic::OnUsed);
+    OnMessage(1261, [this](const YRBridge::MarriageSeeking_1261& /*published*/) { TellThatItIsDone(); });
+    for (const std::string_view event :
+         {YRDefine::Event::UpdatePropItemInfoEvent, YRDefine::Event::updateMarriageInfoEvent})
+      OnEvent(event,
+              [this] { ForEachCell([this](CZAVDataGrid& cell, int item) { ShowState(cell, item); }); });
+  }
+
+  std::vector<int> Rows() override { return {YRUtils::letterOfParting, seekingNotice}; }
+  void FillCell(CZAVDataGrid& cell, const int& item) override {
+    YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(ItemOf(item)),
+                         {.picture = "sprite_head", .frame = "spt_cover", .name = "lbl_title"});
+    SetText(cell, "lbl_desc", ItemOf(item).desc);
+    YRUIUtils::ShowPrice(
+        cell, YRUIUtils::PriceOf(ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[item]));
+    ShowState(cell, item);
+  }
+  /// One parts from a partner, and seeks one without.
+  void ShowState(CZAVNode& cell, int item) {
+    const bool isSingle = YRCacheManager::GetMarriageCacheModel().IsSingle();
+    const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(item);
+    PartOf<CZAVBtn>(cell, "btn_use")->Enable(held > 0 && isSingle == (item == seekingNotice));
+    PartOf(cell, "node_prop_num")->SetVisible(held > 0);
+    SetText(cell, "lbl_prop_num", held);
+  }
+
+  void OnBuy(const int& item) { YRUtils::OpenBuyLogic(item, GetRootLogic()); }
+  void OnUse(const int& item) {
+    used = item;
+    YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("marriage_ask_to_use", ItemOf(item).name),
+                                       .answer = [this, item] { Use(item); }});
+  }
+  void Use(int item) {
+    const auto use = [this, item] {
+      Ask(YRBridge::SendPropUse_1031, YRCacheManager::GetItemBagDataModel().GetItemIndexById(item), 1);
+    };
+    if (!YRUtils::UseSpecialItem(*this, item, use)) use();
+  }
+
+  void OnUsed(const YRBridge::PropUseMessage_1031& use) {
+    TellThatItIsDone();
+    if (use.prop_id == YRUtils::letterOfParting) YRUtils::TellOfParting(partner, *this);
+  }
+  void TellThatItIsDone() const {
+    YRUtils::ShowNotificationNormal(std::string(XMLManager::GetString("mall_use_succeed")) +
+                                    ItemOf(used).desc);
+  }
+};
+REGISTER_LOGIC(YRMarriageDivorceItemsLogic);

@@ -1,0 +1,102 @@
+#include "common/ServerTime.h"
+#include "data/cache/YRMarriageCacheModel.h"
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "protocol/requests/Orphans.h"
+#include "util/Payment.h"
+#include "util/Screen.h"
+#include "util/ui/Meters.h"
+#include "util/ui/PrinceFigure.h"
+
+/// The orphanage, where the player finds a child to bring up.
+class YRMarriageGueryuanRootLogic final : public ZAVMultiplexLogicExtend {
+  BottomBarHere bar{*this};
+  Child<CZAVNode> silver{*this, "datagrid_yl_own"}, yuanbao{*this, "datagrid_yb_own"};
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::marriage); });
+    Follow(&YRMarriageGueryuanRootLogic::UpdateTopInfo, {YRDefine::Event::updateRoleAttrInfoEvent});
+  }
+  void UpdateTopInfo() {
+    const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+    YRUIUtils::UpdateCommonDataGridValue(*silver, role.GetYinliangNum());
+    YRUIUtils::UpdateCommonDataGridValue(*yuanbao, role.GetYuanbaoNum());
+  }
+};
+REGISTER_LOGIC(YRMarriageGueryuanRootLogic);
+
+/// The boys or the girls who wait for a home.
+class YRGueryuanListLogic final : public PagedList<YRBridge::Orphan> {
+ public:
+  struct Kind {
+    std::int16_t tag;  // of the requests
+    int sex;
+    std::string_view text;
+  };
+  explicit YRGueryuanListLogic(Kind kind) : kind(kind) {}
+
+ private:
+  const Kind kind;
+
+  void RegisterCallback() override {
+    OnRowClick("btn_lingyang", &YRGueryuanListLogic::OnAdopt);
+    OnMessage(1672, &YRGueryuanListLogic::OnOrphans);
+    OnReply(YRBridge::SendAdopt_1673, [this] {
+      YRUtils::ShowNotice("marriage_gueryuan_lingyang_success");
+      RefreshWithClearInnerData(0);
+    });
+    Every(1s, &YRGueryuanListLogic::ShowLeftTime);
+  }
+
+  void AskPage(int /*all come at once*/) override {
+    AskTagged(kind.tag, YRBridge::SendQueryOrphans_1672, kind.sex);
+  }
+  void OnOrphans(ZAVByteArray& pack) {
+    if (pack.GetExt() != kind.tag) return;
+    std::vector<YRBridge::Orphan> own;
+    const auto* orphans = ReplyOf<YRBridge::Orphans_1672>(pack);
+    if (orphans)
+      std::ranges::copy_if(*orphans, std::back_inserter(own),
+                           [this](const YRBridge::Orphan& one) { return one.sex == kind.sex; });
+    if (orphans && own.empty())
+      YRUtils::ShowNotificationNormal(
+          TextWith("marriage_gueryuan_no_people", XMLManager::GetString(kind.text)));
+    SetKnownPages(1);
+    ShowPage(0, std::move(own));
+  }
+
+  void FillCell(CZAVDataGrid& cell, const YRBridge::Orphan& orphan) override {
+    YRUIUtils::ShowPrince(*PartOf(cell, "datagrid_card_small"),
+                          {.name = orphan.name, .sex = orphan.sex, .level = orphan.lev});
+    SetText(cell, "lbl_force", fmt::format("{}-{}", orphan.forceMin, orphan.forceMax));
+    SetText(cell, "lbl_recovery", fmt::format("{}-{}", orphan.recoveryMin, orphan.recoveryMax));
+    SetText(cell, "lbl_yuanbao", orphan.yuanbao);
+    ShowTimeOf(cell, orphan);
+  }
+  static void ShowTimeOf(CZAVNode& cell, const YRBridge::Orphan& orphan) {
+    const std::int64_t left = YRUtils::InMilliseconds(orphan.endTime) - YRUtils::GetExactServerTime();
+    PartOf(cell, "leftTimeNode")->SetVisible(left > 0);
+    if (left > 0) SetText(cell, "lbl_leftTime", YRUtils::GetCDTimeStr(left));
+  }
+  void ShowLeftTime() { ForEachCell(ShowTimeOf); }
+
+  void OnAdopt(const YRBridge::Orphan& orphan) {
+    constexpr int levelForSingles = 100, mostChildren = 3;
+    const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+    if (YRCacheManager::GetMarriageCacheModel().IsSingle() && role.GetRoleLv() < levelForSingles)
+      return YRUtils::ShowNotice("marriage_gueryuan_lingyang_lv");
+    if (YRCacheManager::GetPrinceInfoCacheModel().GetOwnPrinceNum() >= mostChildren)
+      return YRUtils::ShowNotice("marriage_gueryuan_lingyang_max");
+    if (role.GetYuanbaoNum() < orphan.yuanbao)
+      return YRUtils::OpenConfirmBuyLogic(
+          *this, {.text = TextWith("yuanbao_poor_2", orphan.yuanbao),
+                  .answer = [this] { YRUtils::OpenChargeWinHandler(GetRootLogic()); }});
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = TextWith("marriage_lingyang", orphan.yuanbao, XMLManager::GetString(kind.text)),
+                .note = XMLManager::GetString("marriage_lingyang_zhushi"),
+                .answer = [this, id = orphan.id] { Ask(YRBridge::SendAdopt_1673, id); }});
+  }
+};
+REGISTER_LOGIC_AS(YRGueryuanListLogic, YRGueryuanHuangziListLogic,
+                  YRGueryuanListLogic::Kind{1, 1, "marriage_lingyang_huangzi"});
+REGISTER_LOGIC_AS(YRGueryuanListLogic, YRGueryuanGongzhuListLogic,
+                  YRGueryuanListLogic::Kind{2, 0, "marriage_lingyang_gongzhu"});

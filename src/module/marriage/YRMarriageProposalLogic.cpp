@@ -1,0 +1,74 @@
+#include "data/cache/YRVipCacheModel.h"
+#include "data/config/Items.h"
+#include "engine/nodes/CZAVTextField.h"
+#include "module/marriage/MarriageHub.h"
+#include "platform/texts/WordFilter.h"
+#include "protocol/requests/Marriage.h"
+#include "util/Screen.h"
+#include "util/ui/PlayerOf.h"
+#include "util/ui/Prices.h"
+#include "util/ui/Things.h"
+
+/// Will you marry me? The words, and one of two gifts to go with them.
+class YRMarriageProposalLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  const PlayerCard target = YRUtils::Given(*this, Param::proposal_target);
+  Child<CZAVLabel> title{*this, "lbl_title"};
+  Child<CZAVNode> left{*this, "datagrid_card_small_left"}, right{*this, "datagrid_card_small_right"};
+  Child<CZAVTextField> words{*this, "tfd_content"};
+  int chosen = 0;  // of the gifts
+
+  void RegisterCallback() override {
+    OnClick("btn_change", [this] { words->OnFocus(); });
+    OnClick("btn_do1", [this] { AskWith(ProposalItem::sweets); });
+    OnClick("btn_do2", [this] { AskWith(ProposalItem::lanterns); });
+    OnReply(YRBridge::SendProposal_1269, &YRMarriageProposalLogic::OnSent);
+  }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+    YRUIUtils::ShowPlayer(*left, {.name = role.GetRoleName(),
+                                  .headInfo = role.GetHeadInfo(),
+                                  .gender = role.GetRoleGender(),
+                                  .roleId = role.table.attr.role_id,
+                                  .vipLevel = YRCacheManager::GetVipCacheModel().GetVIPLevel(),
+                                  .level = role.GetRoleLv()});
+    YRUIUtils::ShowPlayer(*right, PlayerOf(target));
+    title->SetString(TextWith("proposal_title_prepare_format", target.roleName));
+    ShowGift(ProposalItem::sweets, "1");
+    ShowGift(ProposalItem::lanterns, "2");
+  }
+  void ShowGift(int id, const std::string& place) {
+    const ItemRow& item = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[id];
+    YRUIUtils::ShowThing(
+        *GetView(), YRUIUtils::ShownItem(item),
+        {.picture = "spt_icon" + place, .frame = "spt_border" + place, .name = "lbl_name" + place});
+    SetText(*GetView(), "lbl_desc" + place, item.desc);
+    SetText(*GetView(), "lbl_qinmidu" + place, item.base);
+    SetText(*GetView(), "lbl_price" + place,
+            YRUIUtils::PriceOf(ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[id]).ToPay());
+  }
+
+  void AskWith(int gift) {
+    chosen = gift;
+    YRUtils::OpenWormTipsLogic(
+        *this, {.text = XMLManager::GetString("proposal_ask_buyuse_tip"), .answer = [this] { Send(); }});
+  }
+  void Send() {
+    if (target.roleName.empty()) return;
+    constexpr int always = 1;
+    Ask(YRBridge::SendProposal_1269, target.roleName, chosen, always,
+        ZAVWorldFilter::CheckPartialValid(YRDefine::filterName::filter, words->GetString()));
+  }
+  /// She sees her letter as she wrote it.
+  void OnSent() {
+    const ProposalRow letter{.prop_id = static_cast<std::int16_t>(chosen),
+                             .express_content = words->GetString(),
+                             .role_name = target.roleName};
+    if (ZAVLogicExtend* const screen = LogicManager::FindLogic("YRMarriageRootLogic"))
+      YRUtils::OpenOver(*screen, UIView::marriage_proposal_book,
+                        Param::proposal_book_param({letter, "send"}));
+    YRUtils::ShowNotice("proposal_send_success");
+    ZAVLogicUtil::CloseLogic(this);
+  }
+};
+REGISTER_LOGIC(YRMarriageProposalLogic);
