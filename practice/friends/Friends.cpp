@@ -3,6 +3,7 @@
 
 #include "practice/farm/Farm.h"
 #include "practice/friends/People.h"
+#include "practice/marriage/Wedding.h"
 #include "practice/World.h"
 
 /// What the player hears of others, and what becomes of her friendships.
@@ -75,10 +76,11 @@ void ListPeople(Reply& reply) {
 }
 
 void Describe(Reply& reply, std::string_view name) {
+  const std::string partner = PartnerOf(reply, name);
   const Person& one = reply.World<People>()[name];
   reply.Add(Text(name), U8(one.gender), I16(one.level), U8(one.rank), Text(one.head), U8(one.vip),
             U8(one.camp), U8(one.isOnline), I32(12'000), I32(2), I32(one.Attack()), I32(one.Attack() * 3 / 2),
-            U8(4), U8(static_cast<int>(one.tie)), Text(""));  // up to: the couple
+            U8(4), U8(static_cast<int>(one.tie)), Text(partner));
   reply.Add(I32(one.id), Text(one.motto), Text(one.dress), I32(one.charm), Text("1001_1002"), Text(""),
             I32(one.Attack()), I32(one.Defence()));
 }

@@ -32,7 +32,9 @@ class YRMarriageProposalLogic final : public ZAVUILogicExtend {
                                   .roleId = role.table.attr.role_id,
                                   .vipLevel = YRCacheManager::GetVipCacheModel().GetVIPLevel(),
                                   .level = role.GetRoleLv()});
-    YRUIUtils::ShowPlayer(*right, PlayerOf(target));
+    ShownPlayer partner = PlayerOf(target);
+    partner.level = target.level;
+    YRUIUtils::ShowPlayer(*right, partner);
     title->SetString(TextWith("proposal_title_prepare_format", target.roleName));
     ShowGift(ProposalItem::sweets, "1");
     ShowGift(ProposalItem::lanterns, "2");

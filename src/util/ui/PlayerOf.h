@@ -28,7 +28,6 @@ ShownPlayer PlayerOf(const Record& record) {
   if constexpr (requires { record.role_gender; }) player.gender = record.role_gender;
 
   if constexpr (requires { record.lv; }) player.level = record.lv;
-  if constexpr (requires { record.level; }) player.level = record.level;
   if constexpr (requires { record.roleLv; }) player.level = record.roleLv;
   if constexpr (requires { record.role_lv; }) player.level = record.role_lv;
   if constexpr (requires { record.role_level; }) player.level = record.role_level;

@@ -1,0 +1,59 @@
+#include <algorithm>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "practice/Answers.h"
+#include "practice/Goods.h"
+
+/// The orphanage.
+namespace Practice {
+namespace {
+
+struct Orphan {
+  std::int64_t id;
+  std::string name;
+  std::uint8_t sex;  // 1 boy, 0 girl
+  std::int16_t level;
+  std::int32_t price;
+  int hoursLeft;  // 0: for as long as it takes
+};
+
+struct Orphanage {
+  std::int64_t opened = The<Clock>().DateSeconds();
+  std::vector<Orphan> children{{9001, "Little Drum", 1, 12, 200, 5},   {9002, "Sparrow", 1, 8, 120, 0},
+                               {9003, "Three Buttons", 1, 15, 380, 2}, {9004, "Pebble", 1, 5, 90, 30},
+                               {9005, "Old Soul", 1, 22, 620, 11},     {9006, "Whistle", 1, 9, 150, 1},
+                               {9007, "Peach Pit", 0, 14, 300, 7},     {9008, "Kite", 0, 10, 180, 0},
+                               {9009, "Seven Freckles", 0, 18, 450, 3}};
+};
+
+void ListOrphans(Reply& reply, std::uint8_t sex) {
+  const auto& home = reply.World<Orphanage>();
+  std::vector<Bytes> rows;
+  for (const Orphan& one : home.children) {
+    if (one.sex != sex) continue;
+    const std::int64_t end = one.hoursLeft == 0 ? 0 : home.opened + one.hoursLeft * 3600;
+    const int force = one.level * 14, recovery = one.level * 9;
+    rows.push_back({I64(one.id), I16(one.level), U8(one.sex), Text(one.name), I32(one.price), I32(end),
+                    I32(force * 3 / 2), I32(force), I32(recovery * 3 / 2), I32(recovery)});
+  }
+  reply.Add(List32(rows));
+}
+
+/// The child moves in with the player.
+void BringHome(Reply& /*reply*/, const Orphan& /*child*/) {}
+
+void Adopt(Reply& reply, std::int64_t id) {
+  auto& children = reply.World<Orphanage>().children;
+  const auto child = std::ranges::find(children, id, &Orphan::id);
+  if (child == children.end()) return reply.Refuse(notAllowed);
+  if (!Pay(reply, Coin::Yuanbao, child->price)) return;
+  BringHome(reply, *child);
+  children.erase(child);
+  reply.Add(I64(id));
+}
+
+const Answers orphanAnswers{{1672, ListOrphans}, {1673, Adopt}};
+
+}  // namespace
+}  // namespace Practice

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "practice/Answers.h"
+
+/// The player's marriage.
+namespace Practice {
+
+struct Wedding {
+  std::string partner;  // "" while she is single
+  std::int32_t intimacy = 0;
+  int doneToday = 0;
+  std::string day;  // that of `doneToday`
+};
+
+void Marry(Reply& reply, std::string_view partner);
+/// Tells of one change in it, by the protocol's number.
+void TellChange(Reply& reply, int kind, std::string_view value = "");
+/// Whom somebody of the palace has married, "" for nobody.
+std::string PartnerOf(Reply& reply, std::string_view name);
+
+/// Somebody asks for the player's hand.
+void Propose(Reply& reply, std::string_view suitor, std::string_view words);
+
+}  // namespace Practice

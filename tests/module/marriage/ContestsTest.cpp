@@ -1,0 +1,150 @@
+#include "common/ServerTime.h"
+#include "data/cache/YRMarriageCacheModel.h"
+#include "engine/nodes/CZAVBtn.h"
+#include "tests/PalaceTest.h"
+
+namespace {
+
+struct MarriageTest : PalaceTest {
+  void TapAndWait(std::string_view node, int number = 1) {
+    Tap(node, number);
+    Run(500ms);
+  }
+  void Change(int kind, std::string_view value = "") {
+    server.Push(3042, U8(kind), Text(value));
+    Run(100ms);
+  }
+  static YRMarriageCacheModel& Model() { return YRCacheManager::GetMarriageCacheModel(); }
+  /// From the battle's first moment to the window that tells its result.
+  void EndBattle() {
+    Run(1s);
+    TapAndWait("btn_pass");
+    Run(5s);
+    TapAndWait("btn_close_fight");
+    Run(1500ms);
+  }
+};
+
+struct ContestsTest : MarriageTest {
+  static Bytes Contest(std::string_view owner, int accepted, std::int64_t start, int suitors = 1) {
+    return {Text(owner),  U8(1),    I16(33), U8(accepted), I32(start),
+            I32(suitors), Text(""), U8(0),   I32(7),       U8(1)};
+  }
+  void List(const std::vector<Bytes>& contests) {
+    server.Answer(1252, I32(1), I16(10), I32(1), U8(2), Text(""), List8(contests));
+  }
+  static std::int64_t Now() { return YRUtils::GetExactServerTime() / 1000; }
+};
+
+}  // namespace
+
+TEST_F(ContestsTest, ASuitorJoinsFightsAndRests) {
+  Open(YRDefine::UIView::marriage);
+  Picture("marriage-contests");
+  TapAndWait("btn_rob");
+  EXPECT_TRUE(Sees("hand of Captain Rong?"));
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1253), Text("Captain Rong"));
+  EXPECT_TRUE(Sees("Give up") && Sees("Lady Shu")) << "she is among the suitors now";
+  TapAndWait("btn_rob_with_others", 2);
+  EXPECT_EQ(Sent(1254), (Bytes{Text("Captain Rong"), Text("Mei")}));
+  EndBattle();
+  EXPECT_TRUE(Sees("You won the contest against Mei"));
+  Picture("marriage-contest-won");
+  TapAndWait("btn_ok");
+  EXPECT_TRUE(Sees("00:04:")) << "she rests";
+  TapAndWait("btn_rob_with_others", 2);
+  EXPECT_EQ(server.Count(1254), 1);
+  Run(5min);
+  TapAndWait("btn_rob_with_others", 2);
+  EXPECT_EQ(server.Count(1254), 2);
+}
+
+TEST_F(ContestsTest, TheFirstReasonAgainstJoiningIsTold) {
+  Enter();
+  const struct {
+    int accepted, change;
+    std::string value;
+    const char* says;
+  } cases[]{{2, 4, "2_" + std::to_string(Now()), "suitors are still fighting over you"},
+            {2, 5, "Lord Bai", "already courting Lord Bai"},
+            {2, 6, "Lord He_Lady Shu", "trying to part Lord He and Lady Shu"},
+            {1, 0, "", "not who they are looking for"}};
+  for (const auto& one : cases) {
+    List({Contest("Su Min", one.accepted, Now())});
+    Open(YRDefine::UIView::marriage);
+    Change(one.change, one.value);
+    TapAndWait("btn_rob");
+    EXPECT_TRUE(Sees(one.says)) << one.says;
+    EXPECT_FALSE(IsOpen("YRMarriageTipRobLogic"));
+    YRUtils::BackToMainLogic();
+    Run(3s);
+  }
+}
+
+TEST_F(ContestsTest, AContestThatIsOverAsksForTheListOnce) {
+  Enter();
+  constexpr int lasts = 3 * 3600;
+  List({Contest("Su Min", 2, Now() - lasts + 3), Contest("Mei", 2, Now() - lasts - 60)});
+  Open(YRDefine::UIView::marriage);
+  EXPECT_TRUE(Sees("00:00:00"));
+  Run(2s);
+  EXPECT_EQ(server.Count(1252), 1) << "for one that was over when it came there is nothing to ask";
+  Run(20s);
+  EXPECT_EQ(server.Count(1252), 2) << "the server's clock may be late";
+}
+
+TEST_F(ContestsTest, ThePassPublishesAContest) {
+  Open(YRDefine::UIView::marriage);
+  TapAndWait("btn_right");
+  EXPECT_TRUE(Sees("Notice Board Pass"));
+  Picture("marriage-board");
+  TapAndWait("btn_ok");
+  TapAndWait("btn_ok");
+  EXPECT_TRUE(Sees("Choose first"));
+  TapAndWait("btn_male");
+  TapAndWait("btn_male");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(server.Count(1251), 0) << "a second tap takes the choice back";
+  TapAndWait("btn_male");
+  TapAndWait("btn_all");
+  Picture("marriage-who");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1251), (Bytes{U8(2), I16(1006)}));
+  EXPECT_TRUE(Sees("Your notice hangs!"));
+  EXPECT_FALSE(IsOpen("YRMarriageZhaoqinbangUseLogic") || IsOpen("YRMarriageZhaoqinbangSelectLogic"));
+  TapAndWait("btn_ok");
+  TapAndWait("btn_right");
+  EXPECT_TRUE(Sees("still fighting over you"));
+}
+
+TEST_F(ContestsTest, ARefusedListIsEmptyAndTheTabStillWorks) {
+  server.Refuse(1252, 102);
+  Open(YRDefine::UIView::marriage);
+  EXPECT_TRUE(Sees("Nobody here"));
+  TapAndWait("btn_tab_2");
+  EXPECT_TRUE(Sees("Lord Shen"));
+}
+
+struct CouplesTest : MarriageTest {};
+
+TEST_F(CouplesTest, AnIntrigueBeginsFightsAndEnds) {
+  Open(YRDefine::UIView::marriage);
+  TapAndWait("btn_tab_2");
+  Picture("marriage-couples");
+  TapAndWait("btn_undermine");
+  EXPECT_TRUE(Sees("between Lord Shen and Lady Hua"));
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1256), Text("Lord Shen"));
+  Picture("marriage-intrigue");
+  TapAndWait("btn_undermine_with_others", 2);
+  EXPECT_EQ(Sent(1257), (Bytes{Text("Lord Shen"), Text("Mei")}));
+  EndBattle();
+  EXPECT_TRUE(Sees("Lady Hua smiled at you"));
+  TapAndWait("btn_ok");
+  TapAndWait("btn_left");
+  EXPECT_TRUE(Sees("Leave Lord Shen and Lady Hua in peace?"));
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1259), Text("Lord Shen"));
+  EXPECT_TRUE(Sees("Lord Zhao")) << "back among the couples";
+}
