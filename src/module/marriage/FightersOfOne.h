@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <utility>
 #include <variant>
@@ -89,8 +90,8 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
 
   void AskPage(int /*always the first*/) final {
     const std::string name = std::exchange(searched, "");
-    if (!isInside) return AskEntries(entries.page, name);
-    auto shown = FightersOn(fighters.page, name);
+    if (!isInside) return AskEntries(std::max(entries.page, 1), name);
+    auto shown = FightersOn(std::max(fighters.page, 1), name);
     fighters = {shown.page, shown.pageCount};
     std::vector<Row> rows;
     for (MarriageFighter& fighter : shown.rows)

@@ -1,8 +1,8 @@
 #include "common/ServerTime.h"
 #include "module/marriage/FightersOfOne.h"
+#include "module/marriage/Fights.h"
 #include "module/marriage/MarriageNotice.h"
 #include "module/marriage/RowClock.h"
-#include "protocol/requests/Marriage.h"
 #include "util/Fight.h"
 
 /// Contests for somebody's hand, each open for three hours. A suitor joins one of them, and fights the others

@@ -1,6 +1,6 @@
 #include "module/marriage/FightersOfOne.h"
+#include "module/marriage/Fights.h"
 #include "module/marriage/MarriageNotice.h"
-#include "protocol/requests/Marriage.h"
 #include "util/Fight.h"
 
 /// The couples of the palace, and for each those who would part it. Who is single joins them and fights the

@@ -51,6 +51,7 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
             [this] { TellShown([wanted = name->GetString()](MarriagePages& tab) { tab.Search(wanted); }); });
     RegisterMessageFunc("txf_player_name", MFT_UnFocus,
                         [this] { search->Enable(!name->GetString().empty()); });
+    OnReply(YRBridge::SendQueryMarriageStatus_1266, [] {});  // what it asks for comes as pushes
     Follow(&YRMarriageRootLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
     Follow(&YRMarriageRootLogic::ShowProposalTab, {YRDefine::Event::updateMarriageInfoEvent});
     Follow(&YRMarriageRootLogic::UpdateControls,

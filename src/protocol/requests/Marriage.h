@@ -31,8 +31,7 @@ inline constexpr Request<1253, std::string_view> SendJoinMarriageRob_1253;
 inline constexpr Request<1262, std::string_view> SendQueryMarriageRobDetail_1262;
 inline constexpr Request<1267, std::string_view> SendQueryMarriageGiveup_1267;
 
-/// Fights in somebody's contest against another suitor.
-inline constexpr Request<1254, std::string_view, std::string_view> SendMarriageRob_1254;
+/// How a fight against another suitor has ended.
 struct MarriageRob_1254 {
   std::string published_role_name;
   std::string target_role_name;
@@ -104,8 +103,7 @@ struct JoinUndermine_1256 {
 };
 using MarriageUndermineGiveUp_1259 = JoinUndermine_1256;
 
-/// Fights about a couple against another rival.
-inline constexpr Request<1257, std::string_view, std::string_view> SendMarriageUndermine_1257;
+/// How a fight about a couple has ended, against another rival,
 struct MarriageUndermine_1257 {
   std::string target_role_name;
   std::string attack_role_name;
@@ -115,8 +113,7 @@ struct MarriageUndermine_1257 {
   std::int32_t rank;
 };
 
-/// Fights back against somebody who comes between the player and her partner.
-inline constexpr Request<1258, std::string_view> SendMarriageUndermineCounterattack_1258;
+/// or against somebody who comes between the player and her partner.
 struct MarriageUndermineCounterattack_1258 {
   std::string target_role_name;
   std::int16_t delta_lotluck;

@@ -11,7 +11,6 @@
 #include "protocol/requests/Kitchen.h"
 #include "protocol/requests/Leaderboards.h"
 #include "protocol/requests/LevelRewards.h"
-#include "protocol/requests/Marriage.h"
 #include "protocol/requests/OfficialPowers.h"
 #include "protocol/requests/Palaces.h"
 #include "protocol/requests/Practice.h"
@@ -64,26 +63,6 @@ const Exchange courtExchanges[] = {
     {1221, [] { SendQueryAchievementMessage_1221(0); }, As<AchievementMessage_1221>},
     {1221, [] { SendQueryAchievementMessage_1221(2); }, As<AchievementMessage_1221>},
     {1222, [] { SendAchievementPrizeMessage_1222(100); }, As<AchievementPrizeMessage_1222>},
-
-    {1251, [] { SendZhaoqinPublish_1251(2, 1006); }, As<ZhaoqinPublish_1251>},
-    {1252, [] { SendQueryZhaoqinList_1252(1, 10, 2, ""); }, As<QueryZhaoqinList_1252>},
-    {1253, [] { SendJoinMarriageRob_1253("Lord Bai"); }, Nothing},
-    {1254, [] { SendMarriageRob_1254("Lord Bai", "Gao"); }, As<MarriageRob_1254>},
-    {1255, [] { SendQueryUndermine_1255(1, 10); }, As<QueryUndermine_1255>},
-    {1255, [] { SendQueryUndermine_1255(1, 10, "Lord He"); }, As<QueryUndermine_1255>},
-    {1256, [] { SendJoinUndermine_1256("Lord He"); }, As<JoinUndermine_1256>},
-    {1257, [] { SendMarriageUndermine_1257("Lord He", "Gao"); }, As<MarriageUndermine_1257>},
-    {1258, [] { SendMarriageUndermineCounterattack_1258("Gao"); }, As<MarriageUndermineCounterattack_1258>},
-    {1259, [] { SendMarriageUndermineGiveUp_1259("Lord He"); }, As<MarriageUndermineGiveUp_1259>},
-    {1260, [] { SendMarriageInteract_1260(3); }, As<MarriageInteract_1260>},
-    {1261, [] { SendMarriageSeeking_1261(1, 1007); }, As<MarriageSeeking_1261>},
-    {1262, [] { SendQueryMarriageRobDetail_1262("Lord Bai"); }, Nothing},
-    {1263, [] { SendQueryMarriageUndermineDetail_1263("Lord He"); }, Nothing},
-    {1266, [] { SendQueryMarriageStatus_1266(); }, Nothing},
-    {1267, [] { SendQueryMarriageGiveup_1267("Lord Bai"); }, As<std::string>},
-    {1269, [] { SendProposal_1269("Lord Bai", 1008, 1, "Tea?"); }, Nothing},
-    {1270, [] { SendQueryProposalList_1270(1, 30'000); }, As<QueryProposalList_1270>},
-    {1271, [] { SendProposalResponse_1271(5, 2); }, As<ProposalResponse_1271>},
 
     {1111, [] { SendMessage_1111(); }, As<Message_1111>},
     {1114, [] { SendMessage_1114(200, 1); }, As<Message_1114>},
