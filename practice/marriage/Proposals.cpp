@@ -76,7 +76,7 @@ void SendProposal(Reply& reply, std::string_view to, std::int16_t gift, std::uin
     Proposal* const one = later.World<Proposals>().Find(id);
     if (!one || !later.World<Wedding>().partner.empty()) return;
     one->state = one->words.empty() ? refused : accepted;
-    if (one->state == accepted) Marry(later, std::string(one->other));
+    if (one->state == accepted) Marry(later, std::string(one->other), one->gift);
   });
 }
 
@@ -85,7 +85,7 @@ void AnswerProposal(Reply& reply, std::int32_t id, std::uint8_t answer) {
   if (!one || one->isMine || one->state != waiting) return reply.Refuse(notAllowed);
   one->state = answer;
   TellWaiting(reply);
-  if (answer == accepted) Marry(reply, std::string(one->other));
+  if (answer == accepted) Marry(reply, std::string(one->other), one->gift);
   reply.Add(I32(id), U8(answer));
 }
 

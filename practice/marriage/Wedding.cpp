@@ -2,7 +2,9 @@
 
 #include <fmt/format.h>
 
+#include "common/Fields.h"
 #include "common/ServerTime.h"
+#include "data/config/Items.h"
 #include "data/config/Levels.h"
 #include "data/config/Marriage.h"
 #include "engine/base/Clock.h"
@@ -82,8 +84,11 @@ const Answers weddingAnswers{{1260, DoTogether}, {1266, [](Reply& reply) { reply
 
 }  // namespace
 
-void Marry(Reply& reply, std::string_view partner) {
-  reply.World<Wedding>() = {.partner = std::string(partner), .intimacy = 20};
+void Marry(Reply& reply, std::string_view partner, int gift) {
+  const auto closeness =
+      YRUtils::ToNumber(ModelManager::GetJsonModel(YRDefine::JSON::item_define)[gift].base);
+  reply.World<Wedding>() = {.partner = std::string(partner),
+                            .intimacy = static_cast<std::int32_t>(closeness)};
   reply.PushState(3041);
 }
 

@@ -16,7 +16,8 @@ struct Wedding {
   std::string day;  // that of `doneToday`
 };
 
-void Marry(Reply& reply, std::string_view partner);
+/// A gift brings them closer from the start.
+void Marry(Reply& reply, std::string_view partner, int gift = 0);
 /// Tells of one change in it, by the protocol's number.
 void TellChange(Reply& reply, int kind, std::string_view value = "");
 /// Whom somebody of the palace has married, "" for nobody.

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "common/NodeEffects.h"
+#include "common/ServerTime.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "framework/LogicManager.h"
 #include "module/marriage/MarriageTabs.h"
@@ -24,6 +25,14 @@ struct PlacedFighter {
 /// views keep their own page.
 template <class Entry>
 class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, public MarriagePages {
+ public:
+  /// The type of the rest after a fight, and the button in a fighter's row that begins one.
+  FightersOfOne(int restType, std::string_view fightButton) : restType(restType), fightButton(fightButton) {
+    this->OnEvent(YRDefine::Event::updateCDTimeEvent, [this] {
+      if (isInside && isResting != IsResting()) Reload();
+    });
+  }
+
  protected:
   using Row = std::variant<Entry, PlacedFighter>;
   static constexpr int rowsPerPage = 10;
@@ -36,7 +45,6 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
 
   virtual void AskEntries(int page, std::string_view name) = 0;
   virtual YRMarriageCacheModel::FighterPage FightersOn(int page, std::string_view name) const = 0;
-  virtual std::int64_t GetRest() const = 0;
   virtual void Fill(CZAVDataGrid& cell, const Entry& entry) = 0;
   virtual void Fill(CZAVDataGrid& cell, const MarriageFighter& fighter) = 0;
 
@@ -74,7 +82,13 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
   }
 
  private:
-  std::string searched;  // for the next page only
+  const int restType;
+  const std::string_view fightButton;
+  bool isResting = false;  // as the rows show it
+  std::string searched;    // for the next page only
+
+  std::int64_t GetRest() const { return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(restType).ctime; }
+  bool IsResting() const { return YRUtils::InMilliseconds(GetRest()) > YRUtils::GetExactServerTime(); }
 
   void TurnTo(int page) final {
     (isInside ? fighters : entries).page = page;
@@ -93,6 +107,7 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
     if (!isInside) return AskEntries(std::max(entries.page, 1), name);
     auto shown = FightersOn(std::max(fighters.page, 1), name);
     fighters = {shown.page, shown.pageCount};
+    isResting = IsResting();
     std::vector<Row> rows;
     for (MarriageFighter& fighter : shown.rows)
       rows.push_back(PlacedFighter{static_cast<int>(rows.size()) + 1, std::move(fighter)});
@@ -116,5 +131,6 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
     SetText(cell, "lbl_lotluck", fighter.lotluck);
     SetText(cell, "lbl_attack", fmt::format("{}-{}", fighter.attack_low, fighter.attack_high));
     Fill(cell, fighter);
+    if (isResting) PartOf<CZAVBtn>(cell, fightButton)->Enable(false);
   }
 };

@@ -15,8 +15,7 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
   Child<CZAVNode> single{*this, "node_single"}, married{*this, "node_marriaged"},
       husband{*this, "datagrid_card_small_husband"}, wife{*this, "datagrid_card_small_wife"};
   Child<CZAVLabel> rank{*this, "lbl_rank"}, intimacy{*this, "lbl_progress_intimacy"},
-      level{*this, "lbl_extent"}, bonus{*this, "lbl_addition1"}, done{*this, "label_number_seq"},
-      silverPrice{*this, "lbl_coin_use"}, yuanbaoPrice{*this, "lbl_yuanbao_use"};
+      level{*this, "lbl_extent"}, bonus{*this, "lbl_addition1"}, done{*this, "label_number_seq"};
   Child<CZAVProgressBar> progress{*this, "progress_intimacy"};
   Child<CZAVSprite> picture{*this, "spt_intimacy"};
 
@@ -68,8 +67,10 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
     intimacy->SetString(std::to_string(couple.intimate_val));
     ShowLevel(couple.intimate_val);
     done->SetString(fmt::format("{}/{}", couple.interaction_num, MostADay()));
-    silverPrice->SetString(std::to_string(SilverPrice()));
-    yuanbaoPrice->SetString(std::to_string(YuanbaoPrice()));
+    for (const TwoHearts::Deed& deed : TwoHearts::deeds)
+      if (deed.cost != TwoHearts::Cost::Nothing)
+        SetText(*GetView(), fmt::format("lbl_price_{}", deed.key),
+                deed.cost == TwoHearts::Cost::Silver ? SilverPrice() : YuanbaoPrice());
   }
   void ShowLevel(int value) {
     const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::marriage_intimacy);

@@ -8,7 +8,10 @@
 /// Contests for somebody's hand, each open for three hours. A suitor joins one of them, and fights the others
 /// there for favour.
 class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
-  static constexpr int restAfterFight = 5;  // the cooldown's type
+ public:
+  YRMarriageListLogic() : FightersOfOne(5, "btn_rob_with_others") {}
+
+ private:
   RowClock clock{*this, [this] { ShowTimes(); }};
 
   static YRMarriageCacheModel& Model() { return YRCacheManager::GetMarriageCacheModel(); }
@@ -133,9 +136,6 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
 
   // Around the list.
 
-  std::int64_t GetRest() const override {
-    return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(restAfterFight).ctime;
-  }
   MarriageControls GetControls() const override {
     if (!isInside) return ControlsWith("marriage_tabbtn_zhaoqin", "", "marriage_btnname_zhaoqin");
     return ControlsWith("marriage_tabbtn_arena", Model().IsZhaoqining() ? "" : "marriage_btnname_giveup",

@@ -6,7 +6,10 @@
 /// The couples of the palace, and for each those who would part it. Who is single joins them and fights the
 /// others; a husband fights back.
 class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
-  static constexpr int restAfterFight = 6;  // the cooldown's type
+ public:
+  YRMarriageLoversListLogic() : FightersOfOne(6, "btn_undermine_with_others") {}
+
+ private:
   std::string husbandOnShow;
 
   static YRMarriageCacheModel& Model() { return YRCacheManager::GetMarriageCacheModel(); }
@@ -146,9 +149,6 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
 
   // Around the list.
 
-  std::int64_t GetRest() const override {
-    return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(restAfterFight).ctime;
-  }
   MarriageControls GetControls() const override {
     if (!isInside) return ControlsWith("marriage_tabbtn_lovers", "", "");
     return ControlsWith("marriage_tabbtn_undermine", Model().IsUndermining() ? "marriage_btnname_giveup" : "",

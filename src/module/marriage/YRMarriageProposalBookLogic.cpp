@@ -1,3 +1,4 @@
+#include "common/Markup.h"
 #include "engine/base/Script.h"
 #include "module/marriage/MarriageHub.h"
 #include "protocol/requests/Marriage.h"
@@ -7,7 +8,8 @@
 class YRMarriageProposalBookLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const ProposalBook book = YRUtils::Given(*this, Param::proposal_book_param);
-  Child<CZAVLabel> to{*this, "lbl_name1"}, from{*this, "lbl_name2"}, content{*this, "lbl_content"};
+  Child<CZAVLabel> to{*this, "lbl_name1"}, from{*this, "lbl_name2"};
+  Child<CZAVFormatLabel> content{*this, "lbl_content"};
   Child<CZAVSprite> board{*this, "sp_board"};
   Child<CZAVNode> letter{*this, "node_letter"}, answers{*this, "node_answers"},
       envelope{*this, "swf_proposal"}, flap{*this, "spt_flap"}, seal{*this, "spt_seal"};
@@ -38,7 +40,9 @@ class YRMarriageProposalBookLogic final : public ZAVUILogicExtend {
       board->SetSpriteFilePathRelative("MIRELOT_M_RES/image/tiqin/tiqin_normal_board.png");
     to->SetString((isMine ? proposal.role_name : me) + ":");
     from->SetString(isMine ? me : proposal.role_name);
-    content->SetString(proposal.express_content);
+    constexpr float ruled = 52;  // as the paper is
+    content->SetText(YRHtmlUtils::CreateXMLWrapperFormatLabelFromHtml(
+        YRHtmlUtils::Escape(proposal.express_content), 370, ruled, 22, {47, 0, 0}));
   }
 
   /// The seal fades, the flap folds up, and the letter rises.

@@ -49,16 +49,21 @@ REGISTER_LOGIC(YRMarriageZhaoqinbangUseLogic);
 /// Who may answer? For a contest, or for a notice that the player seeks a partner.
 class YRMarriageZhaoqinbangSelectLogic final : public ZAVUILogicExtend, public GenderChoice {
   int chosen = -1;  // 0 a lady, 1 a lord, 2 either
-  OneOf choice{*this, {"btn_female", "btn_male", "btn_all"}, [this](int tapped) {
-                 chosen = tapped == chosen ? -1 : tapped;  // a second tap takes it back
-                 choice.Choose(chosen);
-               }};
+  OneOf choice{*this, {"btn_female", "btn_male", "btn_all"}, [this](int tapped) { Choose(tapped); }};
 
   void RegisterCallback() override {
     OnClick("btn_ok", &YRMarriageZhaoqinbangSelectLogic::OnOk);
+    OnClick("node_female", [this] { Choose(0); });
+    OnClick("node_male", [this] { Choose(1); });
+    OnClick("node_all", [this] { Choose(2); });
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnReply(YRBridge::SendZhaoqinPublish_1251, &YRMarriageZhaoqinbangSelectLogic::OnPublished);
     OnReply(YRBridge::SendMarriageSeeking_1261, [this] { ZAVLogicUtil::CloseLogic(this); });
+  }
+  /// A second tap takes the choice back.
+  void Choose(int tapped) {
+    chosen = tapped == chosen ? -1 : tapped;
+    choice.Choose(chosen);
   }
   void OnOk() {
     if (chosen < 0) return YRUtils::ShowNotice("marriage_zhaoqin_please_select");

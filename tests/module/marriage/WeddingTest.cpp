@@ -1,5 +1,6 @@
 #include "data/cache/YRMarriageCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "framework/TouchDispatcher.h"
 #include "practice/marriage/Wedding.h"
 #include "tests/PalaceTest.h"
 
@@ -8,6 +9,11 @@ namespace {
 struct ProposalsTest : PalaceTest {
   void TapAndWait(std::string_view node, int number = 1) {
     Tap(node, number);
+    Run(500ms);
+  }
+  void Search(std::string_view name) {
+    Type("txf_player_name", name);
+    TouchDispatcher().EditKey(EditKey::Enter, false, false);
     Run(500ms);
   }
   void OpenLetters() {
@@ -39,8 +45,7 @@ TEST_F(ProposalsTest, AProposalIsSentAndAccepted) {
   Picture("marriage-letter-sent");
   TapAndWait("node_bg");
   EXPECT_TRUE(Sees("Waiting for an answer"));
-  Type("txf_player_name", "Captain Rong");
-  TapAndWait("btn_query");
+  Search("Captain Rong");
   EXPECT_TRUE(Sees("You still wait for an answer from Old Hu."));
   EXPECT_EQ(server.Count(1071), 1);
   Run(10s);
@@ -56,8 +61,7 @@ TEST_F(ProposalsTest, NotEverybodyCanBeAsked) {
     const char* says;
   } cases[]{{"Little Crane", "too young"}, {"Lord Shen", "they are married"}, {"Lan Yue", "marry yourself"}};
   for (const auto& one : cases) {
-    Type("txf_player_name", one.name);
-    TapAndWait("btn_query");
+    Search(one.name);
     EXPECT_TRUE(Sees(one.says)) << one.name;
     EXPECT_FALSE(IsOpen("YRMarriageProposalLogic"));
     Run(3s);
@@ -71,7 +75,7 @@ TEST_F(ProposalsTest, ALetterIsAnswered) {
   EXPECT_TRUE(Sees("23:59:5"));
   TapAndWait("btn_view");
   Run(2s);
-  EXPECT_TRUE(Sees("Marry <b>me</b>!"));
+  EXPECT_TRUE(Sees("Marry ＜b＞me＜/b＞!"));
   Picture("marriage-letter");
   server.Refuse(1271, 102);
   TapAndWait("btn_agree");
@@ -111,7 +115,7 @@ TEST_F(WeddingTest, ANameIsNoMarkup) {
   OpenMarried("μ<b>Wen");
   TapAndWait("btn_gcyb");
   Run(1s);
-  EXPECT_TRUE(Sees("μ<b>Wen drew a moustache on your portrait, and μ<b>Wen is not sorry"));
+  EXPECT_TRUE(Sees("\u00b5＜b＞Wen drew a moustache on your portrait, and \u00b5＜b＞Wen is not sorry"));
 }
 
 TEST_F(WeddingTest, TheLetterOfPartingEndsIt) {
@@ -129,7 +133,7 @@ TEST_F(WeddingTest, TheLetterOfPartingEndsIt) {
   EXPECT_TRUE(Sees("You and Captain Rong go separate ways"));
   Picture("marriage-parted");
   TapAndWait("btn_ok");
-  TapAndWait("btn_use", 2);
+  TapAndWait("btn_use");  // now the notice is the one that can be used
   TapAndWait("btn_ok");
   TapAndWait("btn_all");
   TapAndWait("btn_ok");

@@ -1,5 +1,6 @@
 #include "module/marriage/Fights.h"
 #include "practice/marriage/Wedding.h"
+#include "practice/player/Limits.h"
 #include "practice/World.h"
 #include "protocol/requests/Orphans.h"
 #include "protocol/requests/Partners.h"
@@ -48,6 +49,9 @@ TEST_F(MarriageRequestsTest, BothSidesAgreeOnEveryByte) {
   server.world.Get<Practice::Items>().all = {{1, 1006, 1}, {2, 1007, 1}};
   server.Do([](Practice::Reply& reply) { Practice::Propose(reply, "Lady Wen", "Tea?"); });
   TryAll(courtshipExchanges);
-  server.Do([](Practice::Reply& reply) { Practice::Marry(reply, "Lady Wen"); });
+  server.Do([](Practice::Reply& reply) {
+    Practice::Marry(reply, "Lady Wen");
+    Practice::Rest(reply, 6, 0);  // after the fight about another couple
+  });
   TryAll(marriedExchanges);
 }
