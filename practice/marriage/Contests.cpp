@@ -92,7 +92,12 @@ void End(Reply& reply, std::string_view owner) {
 void ListContests(Reply& reply, std::int32_t page, std::int16_t perPage, std::uint8_t kind,
                   std::string_view name) {
   std::vector<Bytes> rows;
-  for (Contest& one : reply.World<Contests>().all) {
+  auto& contests = reply.World<Contests>();
+  for (Contest& one : contests.all) {
+    // Others try again some other day.
+    const bool isOver = one.start + lasts <= TimeNow();
+    if (isOver && !one.owner.empty() && one.owner != contests.joined)
+      one = {one.owner, one.accepted, TimeNow(), {}};
     const Player& own = reply.World<Player>();
     const Person owner = one.owner.empty() ? Person{own.name, own.roleId, own.gender, own.level}
                                            : reply.World<People>()[one.owner];

@@ -78,14 +78,16 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
             .page = shown.page,
             .pages = shown.count,
             .restUntil = isInside ? GetRest() : 0,
-            .canSearch = true};
+            .canSearch = true,
+            .isEmpty = isEmpty};
   }
 
  private:
   const int restType;
   const std::string_view fightButton;
   bool isResting = false;  // as the rows show it
-  std::string searched;    // for the next page only
+  bool isEmpty = false;
+  std::string searched;  // for the next page only
 
   std::int64_t GetRest() const { return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(restType).ctime; }
   bool IsResting() const { return YRUtils::InMilliseconds(GetRest()) > YRUtils::GetExactServerTime(); }
@@ -114,6 +116,7 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
     Show(std::move(rows));
   }
   void Show(std::vector<Row> rows) {
+    isEmpty = rows.empty();
     this->SetKnownPages(1);
     this->ShowPage(0, std::move(rows));
     if (auto* screen = dynamic_cast<MarriageScreen*>(this->GetRootLogic())) screen->UpdateControls();

@@ -11,6 +11,7 @@ struct MarriageControls {
   int page = 0, pages = 0;     // from 1; both 0 while there is none
   std::int64_t restUntil = 0;  // no fight before that, in server seconds
   bool canSearch = false;
+  bool isEmpty = false;  // the server knows of nobody
 };
 
 /// What the marriage screen asks and tells its tabs.

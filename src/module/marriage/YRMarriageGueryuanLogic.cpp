@@ -10,6 +10,7 @@
 /// The orphanage, where the player finds a child to bring up.
 class YRMarriageGueryuanRootLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
+  HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   Child<CZAVNode> silver{*this, "datagrid_yl_own"}, yuanbao{*this, "datagrid_yb_own"};
 
   void RegisterCallback() override {

@@ -28,6 +28,7 @@ class YRMarriageProposalListLogic final
 
   RowClock clock{*this, [this] { ShowTimes(); }};
   int page = 1, pages = 0;
+  bool isEmpty = false;
 
   static YRMarriageCacheModel& Model() { return YRCacheManager::GetMarriageCacheModel(); }
   static std::int64_t EndOf(const ProposalRow& proposal) {
@@ -40,9 +41,8 @@ class YRMarriageProposalListLogic final
     OnRowClick("btn_tiqin", &YRMarriageProposalListLogic::OnPropose);
     OnRowClick("datagrid_card_small", &YRMarriageProposalListLogic::OpenCard);
     OnReply(YRBridge::SendQueryProposalList_1270, &YRMarriageProposalListLogic::OnProposals,
-            [this] { ShowPage(0, {}); });
-    OnReply(YRBridge::SendMessage_1272, &YRMarriageProposalListLogic::OnRecommended,
-            [this] { ShowPage(0, {}); });
+            [this] { Show({}); });
+    OnReply(YRBridge::SendMessage_1272, &YRMarriageProposalListLogic::OnRecommended, [this] { Show({}); });
     OnMessage(1071, &YRMarriageProposalListLogic::OnFound);
     // Sent, and answered, in windows of their own.
     OnMessage(1269, &YRMarriageProposalListLogic::Reload);
@@ -67,6 +67,7 @@ class YRMarriageProposalListLogic final
   }
   void OnRecommended(const YRBridge::Message_1272& people) { Show({people.begin(), people.end()}); }
   void Show(std::vector<Row> rows) {
+    isEmpty = rows.empty();
     SetKnownPages(1);
     ShowPage(0, std::move(rows));
     if (auto* screen = dynamic_cast<MarriageScreen*>(GetRootLogic())) screen->UpdateControls();
@@ -156,7 +157,7 @@ class YRMarriageProposalListLogic final
   // Around the list.
 
   MarriageControls GetControls() const override {
-    return {.hasPages = pages > 0, .page = page, .pages = pages, .canSearch = true};
+    return {.hasPages = pages > 0, .page = page, .pages = pages, .canSearch = true, .isEmpty = isEmpty};
   }
   void TurnTo(int to) override {
     page = to;

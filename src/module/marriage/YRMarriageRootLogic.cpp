@@ -24,7 +24,8 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> silver{*this, "datagrid_yl_own"}, yuanbao{*this, "datagrid_yb_own"},
-      searchRow{*this, "node_search"}, pageRow{*this, "node_page_item"}, restRow{*this, "node_rob_colddown"};
+      searchRow{*this, "node_search"}, pageRow{*this, "node_page_item"}, restRow{*this, "node_rob_colddown"},
+      nobody{*this, "node_no_result"};
   Child<CZAVTextField> name{*this, "txf_player_name"};
   Child<CZAVBtn> search{*this, "btn_query"}, left{*this, "btn_left"}, right{*this, "btn_right"};
   Child<CZAVLabel> restLeft{*this, "label_number_seq"}, pageAt{*this, "lbl_page_at"},
@@ -104,6 +105,7 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
     ShowButton(*left, controls.left);
     ShowButton(*right, controls.right);
     searchRow->SetVisible(controls.canSearch);
+    nobody->SetVisible(controls.isEmpty);
     ShowPages(controls);
     ShowRest(controls.restUntil);
   }

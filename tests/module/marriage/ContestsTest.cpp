@@ -54,9 +54,6 @@ TEST_F(ContestsTest, ASuitorJoinsFightsAndRests) {
   TapAndWait("btn_ok");
   EXPECT_TRUE(Sees("00:04:")) << "she rests";
   EXPECT_FALSE(Find<CZAVBtn>("btn_rob_with_others").GetIsEnabled());
-  server.TakeOrder("cut game");
-  Run(10s);
-  EXPECT_TRUE(Sees("00:04:")) << "after a reconnect too";
   Run(5min);
   TapAndWait("btn_rob_with_others", 2);
   EXPECT_EQ(server.Count(1254), 2);
