@@ -55,6 +55,7 @@ void ZAVDataListLogicExtend::TakePage(int page, bool hasData, bool wasAsked) {
     GetPageDataContainer().RemovePageAtPageIndex(page);
     return;
   }
+  Flow::Settle();  // what lies around may have changed; amid the building, that would begin it anew
   lastPage = std::max(lastPage, page);
   if (page == lastPage) complete = !hasData || (knownPages && page + 1 >= *knownPages);
   TakeSlots();
