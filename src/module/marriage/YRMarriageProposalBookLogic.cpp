@@ -1,4 +1,5 @@
 #include "common/Markup.h"
+#include "common/NodeEffects.h"
 #include "engine/base/Script.h"
 #include "module/marriage/MarriageHub.h"
 #include "protocol/requests/Marriage.h"
@@ -36,11 +37,19 @@ class YRMarriageProposalBookLogic final : public ZAVUILogicExtend {
   }
   void ShowLetter(const ProposalRow& proposal, bool isMine) {
     const std::string& me = YRCacheManager::GetRoleInfoModel().GetRoleName();
-    if (proposal.prop_id == ProposalItem::sweets)
+    constexpr float roomForName = 370;
+    // Each paper is ruled in its own way.
+    const bool isPlain = proposal.prop_id == ProposalItem::sweets;
+    const float ruled = isPlain ? 52 : 50;
+    if (isPlain) {
       board->SetSpriteFilePathRelative("MIRELOT_M_RES/image/tiqin/tiqin_normal_board.png");
+      for (CZAVNode* const words : std::initializer_list<CZAVNode*>{&*to, &*content})
+        words->SetPosition(words->GetPositionX(), words->GetPositionY() + 30);
+    }
     to->SetString((isMine ? proposal.role_name : me) + ":");
     from->SetString(isMine ? me : proposal.role_name);
-    constexpr float ruled = 52;  // as the paper is
+    YRUtils::ShrinkInto(*to, roomForName);
+    YRUtils::ShrinkInto(*from, roomForName);
     content->SetText(YRHtmlUtils::CreateXMLWrapperFormatLabelFromHtml(
         YRHtmlUtils::Escape(proposal.express_content), 370, ruled, 22, {47, 0, 0}));
   }

@@ -6,7 +6,6 @@
 #include "define/Events.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
-#include "module/marriage/MarriageHub.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/story/ChapterToPlay.h"
 #include "practice/World.h"
@@ -195,17 +194,20 @@ TEST_F(MainSceneTest, TheLetterIsTheFirstUnansweredProposal) {
                 List32({proposal(1, 0, 1), proposal(2, 1, 0), proposal(3, 0, 0), proposal(4, 0, 0)}));
   Tap("btn_proposal_letter");
   Run(200ms);
-  const ProposalBook* letter = YRUtils::GetParam(YRDefine::Param::proposal_book_param);
-  ASSERT_NE(letter, nullptr);
-  ASSERT_TRUE(letter->item_info);
-  EXPECT_EQ(letter->item_info->record_id, 3);
+  EXPECT_TRUE(IsOpen("YRMarriageProposalBookLogic"));
+  Run(2s);
+  server.Answer(1271, I32(3), U8(2));
+  Tap("btn_refuse");
+  Run(200ms);
+  ASSERT_TRUE(server.Last(1271));
+  EXPECT_EQ(server.Last(1271)->body, (Practice::Bytes{I32(3), U8(2)}));
 
   Role().SetMarriageProposalCount(2);
   Raise(YRDefine::Event::update_proposal_num_event);
   Run(50ms);
   Tap("btn_proposal_letter");
   Run(200ms);
-  EXPECT_EQ(server.Count(1270), 1);  // the marriage screen has a list
+  EXPECT_TRUE(IsOpen("YRMarriageRootLogic") && Sees("Somebody asks for your hand"));
 }
 
 TEST_F(MainSceneTest, OnlyWhoPlaysOnTrialIsRemindedToBindAnAccount) {
