@@ -104,6 +104,9 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
     if (isInside) Leave();
   }
 
+  /// The fighters are at hand, and may have changed meanwhile.
+  void OnShownAgain() final { isInside ? Reload() : PagedList<Row>::OnShownAgain(); }
+
   void AskPage(int /*always the first*/) final {
     const std::string name = std::exchange(searched, "");
     if (!isInside) return AskEntries(std::max(entries.page, 1), name);

@@ -37,6 +37,7 @@ class YRGueryuanListLogic final : public PagedList<YRBridge::Orphan> {
 
  private:
   const Kind kind;
+  bool isEmpty = false;
 
   void RegisterCallback() override {
     OnRowClick("btn_lingyang", &YRGueryuanListLogic::OnAdopt);
@@ -61,8 +62,19 @@ class YRGueryuanListLogic final : public PagedList<YRBridge::Orphan> {
     if (orphans && own.empty())
       YRUtils::ShowNotificationNormal(
           TextWith("marriage_gueryuan_no_people", XMLManager::GetString(kind.text)));
+    isEmpty = own.empty();
     SetKnownPages(1);
     ShowPage(0, std::move(own));
+    ShowBeds();
+  }
+  void OnShownAgain() override {
+    PagedList::OnShownAgain();
+    ShowBeds();
+  }
+  /// The empty ones, over the list on show.
+  void ShowBeds() {
+    auto* const home = dynamic_cast<ZAVUILogicExtend*>(GetRootLogic());
+    if (home && IsShown()) PartOf(*home->GetView(), "spt_no_child")->SetVisible(isEmpty);
   }
 
   void FillCell(CZAVDataGrid& cell, const YRBridge::Orphan& orphan) override {
