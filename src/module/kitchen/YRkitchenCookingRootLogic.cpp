@@ -105,7 +105,8 @@ class YRKitchenCookingListLogic final : public RowList<const RecipeRow*> {
                   [this](const RecipeRow& recipe) { return recipe.d == kind; });
   }
   std::string_view StyleOf(const RecipeRow* const& recipe) const override {
-    return WhatIsMissingFor(*recipe).empty() ? GetRowStyle() : "datagrid_kitchen_cooking_closed";
+    return WhatIsMissingFor(*recipe).empty() ? std::string_view(GetRowStyle())
+                                             : "datagrid_kitchen_cooking_closed";
   }
 
   void FillCell(CZAVDataGrid& cell, const RecipeRow* const& recipe) override {
