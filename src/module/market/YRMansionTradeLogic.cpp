@@ -153,6 +153,7 @@ REGISTER_LOGIC(YRMansionTradeVerLogic);
 
 /// The trade market: its keeper, what he says, and when he changes his prices.
 class YRMansionTradeLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};  // it would lie on the first button
   BottomBarHere bar{*this};
   Child<CZAVLabel> remark{*this, "lbl_npc_msg"}, time{*this, "lbl_cd"};
   Child<CZAVNode> silver{*this, "datagrid_yl_own"}, yuanbao{*this, "datagrid_yb_own"};
