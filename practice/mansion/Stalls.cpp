@@ -26,10 +26,11 @@ struct Stalls {
 std::int64_t Now() { return The<Clock>().DateSeconds(); }
 std::int64_t Round() { return Now() / tenMinutes; }
 
-/// Percent of the usual price, 60 to 150. The same at the same time of any run, so that a walk can be
-/// repeated.
+/// Percent of the usual price: low, middling, high, and low again half an hour later. What he only sells has
+/// one price.
 int MoodAbout(const MarketGoodRow& good, std::int64_t round) {
-  return static_cast<int>(60 + (round * 37 + good.id * 53) % 10 * 10);
+  constexpr int moods[]{70, 100, 140};
+  return good.type == onlySells ? 100 : moods[(round + good.id) % std::ssize(moods)];
 }
 
 int PriceOf(const MarketGoodRow& good, std::int64_t round) {

@@ -75,6 +75,8 @@ class YRWealAndWoeListLogic final : public RowList<Fortune> {
   std::vector<Fortune> Rows() override {
     std::vector<Fortune> fortunes = FortunesOfHerOwn();
     std::ranges::move(FortunesOfTheFamily(), std::back_inserter(fortunes));
+    if (auto* page = dynamic_cast<ZAVUILogicExtend*>(GetRootLogic()))
+      page->FindNode("node_single")->SetVisible(fortunes.empty());
     if (!fortunes.empty()) {
       const std::int64_t last = std::ranges::max(fortunes, {}, &Fortune::end).end;
       After(0s, [this, last] { untilLast.To(last); });  // once the rows stand
