@@ -1,6 +1,7 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "framework/lists/ZAVDataListLogicExtend.h"
 #include "practice/mansion/Kitchen.h"
 #include "tests/PalaceTest.h"
 
@@ -71,16 +72,23 @@ TEST_F(KitchenTest, ADishThatWasDoneBeforeIsTakenOffTheFireOnce) {
 }
 
 TEST_F(KitchenTest, RecipesOpenByLevelAndByPractice) {
-  OpenMeals();
-  server.Push(3029, U8(13), Text("3_0"));
-  server.Push(3075, List32({Recipe(101, 8, 70, 90, ""), Recipe(105, 1, 0, 0, "4")}));
+  Open(UIView::UIKitchenCookMain);
+  server.Push(3075, List32({Recipe(201, 8, 70, 90, ""), Recipe(205, 1, 0, 0, "4")}));
   Run(200ms);
   EXPECT_TRUE(Sees("--/--")) << "the last level has nothing above it";
-  EXPECT_TRUE(Sees("From cook level 4"));
-  server.Push(3029, U8(13), Text("4_0"));
-  server.Push(3075, List32({Recipe(105, 1, 0, 0, "")}));
+  EXPECT_TRUE(Sees("From cook level 3"));
+  server.Push(3029, U8(13), Text("3_0"));
+  server.Push(3075, List32({Recipe(101, 1, 0, 0, "")}));
   Run(200ms);
-  EXPECT_FALSE(Sees("From cook level 4"));
+  EXPECT_FALSE(Sees("From cook level 3"));
+
+  auto* recipes = FindLogic<ZAVDataListLogicExtend>("YRKitchenCookingIncreaseListLogic");
+  recipes->MoveToItemAtIndex(4);
+  Run(200ms);
+  EXPECT_TRUE(Sees("Find the recipe first"));
+  server.Push(3075, List32({Recipe(205, 1, 0, 0, ""), Recipe(206, 1, 0, 0, "")}));
+  Run(200ms);
+  EXPECT_FALSE(Sees("Find the recipe first"));
 }
 
 TEST_F(KitchenTest, CookingNeedsIngredientsAndAPot) {

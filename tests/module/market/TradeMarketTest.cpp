@@ -1,4 +1,5 @@
 #include "common/ServerTime.h"
+#include "engine/nodes/CZAVBtn.h"
 #include "tests/PalaceTest.h"
 
 namespace {
