@@ -35,7 +35,7 @@ void ShowPractice(CZAVLabel& count, const RecipeRow& recipe) {
 }  // namespace
 
 /// The recipes of one kind that practice opens, each beside the dish that has to be practised.
-class YRKitchenBookListLogic final : public RowList<const RecipeRow*> {
+class YRKitchenBookListLogic : public RowList<const RecipeRow*> {
  public:
   explicit YRKitchenBookListLogic(int kind) : kind(kind) {}
 

@@ -78,7 +78,7 @@ void ShowSkill(CZAVNode& cell, const RecipeRow& recipe) {
 }  // namespace
 
 /// The recipes of one kind, with what they need and how well she knows them.
-class YRKitchenCookingListLogic final : public RowList<const RecipeRow*> {
+class YRKitchenCookingListLogic : public RowList<const RecipeRow*> {
  public:
   explicit YRKitchenCookingListLogic(int kind) : kind(kind) {}
 

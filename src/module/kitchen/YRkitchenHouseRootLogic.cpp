@@ -21,7 +21,7 @@ std::vector<ItemPtr> ItemsOn(Shelf shelf) {
 }  // namespace
 
 /// One shelf. Dishes are eaten from here, so many a day.
-class YRKitchenHouseListLogic final : public RowList<ItemPtr> {
+class YRKitchenHouseListLogic : public RowList<ItemPtr> {
  public:
   explicit YRKitchenHouseListLogic(Shelf shelf) : shelf(shelf) {}
 
