@@ -116,6 +116,12 @@ struct Items {
       // Flowers, for somebody at court and for somebody of the story.
       {33, 1028, 12},
       {34, 1052, 6},
+      // For the first suppers.
+      {35, 7601, 9},
+      {36, 7002, 8},
+      {37, 7602, 6},
+      {38, 7013, 5},
+      {39, 7604, 4},
   };
 };
 

@@ -33,8 +33,7 @@ constexpr auto moment = 0.1s;
 void OnTributeClick() {
   if (!HubExtraButtons::GivesTribute()) return;
   YRUtils::OpenFromMainScene(View::UIPalaceTribute);
-  if (auto* board = FindLogic<PalaceTribute>())
-    board->opened_from_mainscene = true;
+  if (auto* board = FindLogic<PalaceTribute>()) board->opened_from_mainscene = true;
 }
 
 ZAVListLogicExtend* Menu() { return FindLogic<ZAVListLogicExtend>("YRMainSceneMeneLogic"); }
@@ -67,11 +66,16 @@ void HubNavigation::RegisterButtons() {
   scene.OnClick("spt_arrow_left", [] { YRUIUtils::MoveHorListToRight(Menu()); });
   scene.OnClick("spt_arrow_right", [] { YRUIUtils::MoveHorListToLeft(Menu()); });
 
-  scene.OnClick("btn_weal_woe", [this] { scene.Ask(YRBridge::SendMessage_1515); });
-  // The screen reads the state of the buffs itself, also that there are none.
-  scene.OnMessage(1515, [openBuffs = openOver(View::UIWealAndWoe)](ZAVByteArray&) {
-    openBuffs();  // also when the server refuses: what is known is shown
-  });
+  scene.OnClick("btn_weal_woe", [this] { AskForFortunes(); });
+}
+
+/// What is known of the buffs goes as they are asked for, and comes back when the server refuses.
+void HubNavigation::AskForFortunes() {
+  auto& known = YRCacheManager::GetRoleInfoModel().table.buff_info;
+  scene.OnReply(
+      YRBridge::SendMessage_1515, [this] { ZAVLogicUtil::OpenLogic(View::UIWealAndWoe, &scene); },
+      [before = known, &known] { known = before; });
+  scene.Ask(YRBridge::SendMessage_1515);
 }
 
 void HubNavigation::RegisterEvents() {

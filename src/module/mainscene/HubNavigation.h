@@ -19,6 +19,7 @@ class HubNavigation {
 
   void RegisterButtons();
   void RegisterEvents();
+  void AskForFortunes();
   void OnTaskNodeClicked();
   void OnBindAccountHandler();
   void OnChargeCompleteEvent();

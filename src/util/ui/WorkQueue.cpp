@@ -20,7 +20,9 @@ void WorkQueue::FillCell(CZAVDataGrid& cell, const QueuedWork& work) {
 
 void WorkQueue::ShowTimeLeft(std::int64_t left) {
   ForEachCell([&](CZAVDataGrid& cell, const QueuedWork& work) {
-    if (work.IsRunning()) SetText(cell, "lbl_remain_time", YRUtils::GetCDTimeStr(left));
+    if (!work.IsRunning()) return;
+    SetText(cell, "lbl_remain_time", YRUtils::GetCDTimeStr(left));
+    PartOf(cell, "btn_complete")->SetVisible(left > 0 && MayFinish());  // nobody pays for what is done
   });
 }
 

@@ -28,6 +28,7 @@ PLACES = [
     ["150,650", "220,344", "460,508"],
 ]
 FOUND_ON_THE_WAY = [1041, 1044, 1047, 1004, 1112]
+FOR_THE_KITCHEN = [7601, 7602, 7603, 7604, 7605]
 
 
 def tables():
@@ -51,8 +52,9 @@ def gate(level_id, step, map_number, place):
     gate_id = 10 * level_id + step
     strength = (6 * (map_number - 1) + place + step - 2) % TRAVEL_MONSTERS + 1
     found = FOUND_ON_THE_WAY[(level_id + step) % len(FOUND_ON_THE_WAY)]
+    ingredient = FOR_THE_KITCHEN[(level_id + map_number + step) % len(FOR_THE_KITCHEN)]
     return {"gid": gate_id, "lid": level_id, "pid": gate_id - 1 if step > 1 else 0, "bid": TRAVEL + strength,
-            "drop": f"{RED_ROSE}_1,{found}_1"}
+            "drop": f"{RED_ROSE}_1,{found}_1,{ingredient}_1"}
 
 
 def talk(gate_id, question, answer):

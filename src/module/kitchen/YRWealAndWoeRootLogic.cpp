@@ -1,0 +1,105 @@
+#include "common/Countdown.h"
+#include "data/cache/YRLeagueCacheModel.h"
+#include "data/config/Buffs.h"
+#include "data/config/Family.h"
+#include "data/config/Items.h"
+#include "util/PicturePaths.h"
+#include "util/Screen.h"
+#include "util/ui/Things.h"
+
+namespace {
+
+/// Something that helps or hinders her for a while.
+struct Fortune {
+  ShownThing thing;
+  std::string effect;
+  std::int64_t end = 0;  // server milliseconds
+  bool isPenalty = false;
+};
+
+/// "Attack +#%" takes one value for each "#"; behind a text without any stands the first.
+std::string EffectOf(const BuffRow& buff, std::string_view values) {
+  const Fields pieces{buff.sdesc, "#"}, given{values, ","};
+  std::string text;
+  for (std::size_t i = 0; i < pieces.size(); ++i) (text += pieces[i]) += given[i];
+  return text;
+}
+
+std::vector<Fortune> FortunesOfHerOwn() {
+  constexpr int penalties = 2;  // their page
+  std::vector<Fortune> fortunes;
+  for (const auto& [id, buff] : YRCacheManager::GetRoleInfoModel().GetBuffInfo())
+    if (const BuffRow* row = ModelManager::GetJsonModel(YRDefine::JSON::buffModel).Find(id))
+      fortunes.push_back({.thing = {.picture = YRUtils::GetPropPicUrl(row->sicon), .name = row->sname},
+                          .effect = EffectOf(*row, buff.buff_effect),
+                          .end = YRUtils::InMilliseconds(buff.buff_final_time),
+                          .isPenalty = row->npage == penalties});
+  return fortunes;
+}
+
+/// From the buildings of her family. Each palace has its own names for them.
+std::vector<Fortune> FortunesOfTheFamily() {
+  constexpr int eastPalace = 1;
+  const auto& family = YRCacheManager::GetLeagueCacheModel();
+  std::vector<Fortune> fortunes;
+  for (const auto& [id, blessing] : family.GetBuildBufs()) {
+    const std::int64_t end = YRUtils::InMilliseconds(blessing.building_final_time);
+    const auto* building = ModelManager::GetJsonModel(YRDefine::JSON::league_building).Find(id);
+    if (!building || end <= YRUtils::GetCurrServerTime()) continue;
+    const Fields names{building->name, "#"};
+    const auto* level = ModelManager::GetJsonModel(YRDefine::JSON::league_building_level)
+                            .Find(building->bid, family.GetLeagueLevel());
+    const std::string share =
+        level && level->buff.size() > 1 ? level->buff.substr(1, 2) + "%" : "";  // of "M3"
+    fortunes.push_back({.thing = {.picture = YRUtils::GetIconUrlByConfig(building->icon),
+                                  .name = std::string(names[family.GetCampId() == eastPalace ? 0 : 1])},
+                        .effect = building->desc + share,
+                        .end = end});
+  }
+  return fortunes;
+}
+
+}  // namespace
+
+/// All that helps and hinders the player just now, with the time that it lasts. Penalties can be wiped off.
+class YRWealAndWoeListLogic final : public RowList<Fortune> {
+  Countdown untilLast{*this, [this](std::int64_t) { ShowTimes(); }};
+
+  void RegisterCallback() override {
+    constexpr int cleanSlate = 1109;
+    OnClick("btn_delete",
+            [this] { YRUtils::OpenConfirmBuyAndUseLogic(*this, cleanSlate, [this] { Reload(); }); });
+    OnMessage(3076, [this](ZAVByteArray&) { Reload(); });
+  }
+
+  std::vector<Fortune> Rows() override {
+    std::vector<Fortune> fortunes = FortunesOfHerOwn();
+    std::ranges::move(FortunesOfTheFamily(), std::back_inserter(fortunes));
+    if (auto* page = dynamic_cast<ZAVUILogicExtend*>(GetRootLogic()))
+      page->FindNode("node_single")->SetVisible(fortunes.empty());
+    if (!fortunes.empty()) {
+      const std::int64_t last = std::ranges::max(fortunes, {}, &Fortune::end).end;
+      After(0s, [this, last] { untilLast.To(last); });  // once the rows stand
+    }
+    return fortunes;
+  }
+
+  void FillCell(CZAVDataGrid& cell, const Fortune& fortune) override {
+    YRUIUtils::ShowThing(cell, fortune.thing, {.picture = "sprite_head", .name = "lbl_food_name"});
+    SetText(cell, "lbl_result", fortune.effect);
+    PartOf(cell, "btn_delete")->SetVisible(fortune.isPenalty);
+    ShowTime(cell, fortune);
+  }
+
+  static void ShowTime(CZAVNode& cell, const Fortune& fortune) {
+    const std::int64_t left = std::max<std::int64_t>(fortune.end - YRUtils::GetExactServerTime(), 0);
+    SetText(cell, "lbl_desc_time", YRUtils::GetCDTimeStr(left));
+  }
+  void ShowTimes() { ForEachCell(&YRWealAndWoeListLogic::ShowTime); }
+};
+REGISTER_LOGIC(YRWealAndWoeListLogic);
+
+class YRWealAndWoeRootLogic final : public ZAVMultiplexLogicExtend {
+  BottomBarHere bar{*this};
+};
+REGISTER_LOGIC(YRWealAndWoeRootLogic);
