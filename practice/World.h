@@ -116,6 +116,9 @@ struct Items {
       // Flowers, for somebody at court and for somebody of the story.
       {33, 1028, 12},
       {34, 1052, 6},
+      // Gifts for her family.
+      {35, 1115, 24},
+      {36, 1116, 3},
   };
 };
 
