@@ -38,7 +38,7 @@ class YRLeaguePalaceListLogic final : public RowList<const FamilyBuildingRow*> {
     const FamilyBuildingLevelRow& level = LevelOf(*building);
     const Fields names{building->name, "#"};
     SetText(cell, "lbl_donation_name",
-            names[YRCacheManager::GetRoleInfoModel().GetCampId() == eastPalace ? 0 : 1]);
+            names[YRCacheManager::GetLeagueCacheModel().GetCampId() == eastPalace ? 0 : 1]);
     SetText(cell, "lbl_level",
             fmt::format("{}{}", YRCacheManager::GetLeagueCacheModel().GetLeagueLevel(),
                         XMLManager::GetString("lbl_level_ji")));
