@@ -4,6 +4,7 @@
 #include "common/Countdown.h"
 #include "common/Fields.h"
 #include "common/Markup.h"
+#include "common/NodeEffects.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVProgressBar.h"
@@ -113,13 +114,13 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   }
 
   void ShowAwardLine(const std::string& text) {
-    constexpr float width = 496, height = 26, size = 21;
+    constexpr float oneLine = 2000, height = 26, size = 21;
     awardLine->RemoveAllChildren();
     const Size room = awardLine->GetContentSize();
-    AddCentred(*awardLine,
-               std::make_shared<CZAVFormatLabel>(
-                   YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, width, height, size, Theme::ink)),
-               {room.width / 2, room.height / 2});
+    const auto words = std::make_shared<CZAVFormatLabel>(
+        YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, oneLine, height, size, Theme::ink));
+    AddCentred(*awardLine, words, {room.width / 2, room.height / 2});
+    YRUtils::ShrinkInto(*words, room.width);
   }
 
   /// What the right answers have brought.

@@ -1,17 +1,16 @@
 #include <algorithm>
 
+#include "common/NodeEffects.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Family.h"
-#include "engine/nodes/CZAVSWFNode.h"
-#include "engine/nodes/Effects.h"
 #include "module/family/FamilyScreen.h"
 #include "module/windows/HistoryRecord.h"
 #include "protocol/requests/FamilyWheel.h"
 #include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/ui/AwardCells.h"
 #include "util/ui/Bulletin.h"
-#include "util/ui/Things.h"
 #include "util/ui/TurningWheel.h"
 
 namespace {
@@ -53,6 +52,7 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
            {YRDefine::Event::limitNumChangeEvent, YRDefine::Event::league_remain_contribution_upated});
   }
   void CustomInitializeAfterDataAndResLoaded() override {
+    YRUIUtils::RunForeverScaleAction(*mark);
     ShowPrizes(PrizesOfToday());
     AskForWinners();
   }
@@ -63,7 +63,7 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
     mark->SetVisible(false);
     for (const WheelPrizeRow* prize : ModelManager::GetJsonModel(YRDefine::JSON::unionLottery).Of(prizes))
       if (const auto place = FindNode(fmt::format("datagrid_wheel_item_{}", prize->nid)))
-        YRUIUtils::ShowThing(*place, YRUIUtils::ShownAward(prize->sreward));
+        YRUIUtils::Set_ActityGridInfoByAward(*place, prize->sreward);
   }
 
   void ShowControls() {

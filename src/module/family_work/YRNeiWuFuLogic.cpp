@@ -50,7 +50,9 @@ class YRNeiWuFuLogic final : public FamilyHouse {
            {YRDefine::Event::updateCDTimeEvent, YRDefine::Event::limitNumChangeEvent});
     Follow(&YRNeiWuFuLogic::UpdataLeaguePower,
            {YRDefine::Event::LeaguePowerChanged, YRDefine::Event::LeagueLevelChanged});
-    Follow(&YRNeiWuFuLogic::UpdateCollageDoneSatus, {YRDefine::Event::collage_answers_update});
+    // The last question's time ends without an event, while she looks at the summary.
+    Follow(&YRNeiWuFuLogic::UpdateCollageDoneSatus,
+           {YRDefine::Event::collage_answers_update, "msg_dlg_enactive"});
   }
   void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendMessage_1385); }
 
