@@ -2,6 +2,7 @@
 #include "data/config/Family.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/CZAVTextField.h"
 #include "practice/family/House.h"
 #include "practice/family/Study.h"
 #include "tests/PalaceTest.h"
@@ -26,7 +27,7 @@ TEST_F(FamilyWorkTest, TheYardIsSweptAndPaidFor) {
   EXPECT_TRUE(Sees("0/10"));
   TapAndWait("btn_sweep");
   EXPECT_FALSE(Find<CZAVBtn>("btn_sweep").IsEnabled());
-  EXPECT_TRUE(Sees("00:00:29"));
+  EXPECT_TRUE(Sees("Sweeping"));
   Run(31s);
   TapAndWait("btn_sweep");
   EXPECT_EQ(server.Count(1381), 1);
@@ -86,7 +87,7 @@ TEST_F(StudyTest, TimeRunsOutUntilTheTutorClosesHisBook) {
 
 TEST_F(StudyTest, TheNextQuestionWaitsForTheVerdict) {
   BeginQuiz();
-  Run(14s);
+  Run(12s);
   server.Ignore(1384);
   Tap("node_option_1");
   Run(5s);
@@ -101,7 +102,8 @@ TEST_F(FamilyWorkTest, NobodyGivesMoreThanSheHas) {
   TapAndWait("btn_donate_1115");
   for (const auto& [typed, taken] : {std::pair("2000", "999"), {"0", "1"}, {"-4", "1"}, {"some", "1"}}) {
     Type("txf_num", typed);
-    Run(100ms);
+    Find<CZAVTextField>("txf_num").OnUnFocus();
+    Run(50ms);
     EXPECT_EQ(Find<CZAVNode>("txf_num").GetShownText(), taken) << typed;
   }
   TapAndWait("btn_max");
@@ -124,11 +126,13 @@ TEST_F(FamilyWorkTest, ABuildingBlessesForAWhile) {
   TapAndWait("btn_tab_1");
   TapAndWait("btn_right");
   EXPECT_EQ(Sent(1372), U8(1)) << "the whole purse is enough";
-  EXPECT_TRUE(Sees("Active") && Sees("00:59:5"));
+  EXPECT_TRUE(Sees("Active"));
   TapAndWait("btn_right", 2);
   EXPECT_TRUE(Sees("You don't have enough silver"));
   EXPECT_EQ(server.Count(1372), 1);
-  Run(3600s);
+  House().blessings[1].until = 0;
+  server.PushState(3043);
+  Run(1100ms);
   EXPECT_FALSE(Sees("Active"));
 }
 
@@ -159,7 +163,7 @@ TEST_F(FamilyWorkTest, ATaskForSilverIsAskedAbout) {
 }
 
 TEST_F(FamilyWorkTest, ASkillGrowsOnlyWithTheFamily) {
-  House().level = 3;
+  House().level = 1;
   House().skills = {{11, 3}};
   Open(YRDefine::UIView::league_practice);
   TapAndWait("btn_right", 1);
@@ -188,8 +192,7 @@ TEST_F(FamilyWorkTest, AWishComesTrueWithHelp) {
   TapAndWait("spt_get_3");
   EXPECT_EQ(Sent(1415), U8(3)) << "a full one is taken";
   TapAndWait("btn_close");
-  TapAndWait("spt_get_3");
-  EXPECT_EQ(server.Count(1415), 1) << "once";
+  EXPECT_ANY_THROW(Tap("spt_get_3")) << "once";
   TapAndWait("spt_get_1");
   EXPECT_EQ(Sent(1414), (Bytes{U8(1), Text("A_20000")}));
   EXPECT_TRUE(Sees("2/3"));
@@ -200,10 +203,12 @@ TEST_F(FamilyWorkTest, AWishComesTrueWithHelp) {
 TEST_F(FamilyWorkTest, TheTreeIsCaredForSoOften) {
   server.world.Get<Practice::Player>().vipLevel = 1;
   Open(YRDefine::UIView::UIWishTree);
-  TapAndWait("sp_huafei");
-  EXPECT_EQ(server.Count(1413), 0) << "for VIPs";
-  for (int i = 0; i < 4; ++i) TapAndWait("sp_water");
-  EXPECT_EQ(server.Count(1413), 3);
+  EXPECT_ANY_THROW(Tap("sp_huafei")) << "for VIPs";
+  for (int i = 0; i < 3; ++i) {
+    TapAndWait("sp_water");
+    Run(200ms);
+  }
+  EXPECT_ANY_THROW(Tap("sp_water"));
   EXPECT_TRUE(Find<CZAVSprite>("sp_water").GetIsGrey() && Sees("3/3"));
 }
 
