@@ -22,8 +22,9 @@ struct Winner {
 struct Wheel {
   int turns = 0;
   std::vector<Winner> winners{{"Lady Wen", "A_5000"},
-                              {"Plum Rain", "D_1004_2"},
+                              {"Lan Yue", "D_1004_2,D_1005_1"},
                               {"Master Pepper", "E_50"},
+                              {"Lady Wen", "C_2001_1_1"},
                               {"Prince Consort Zhao", "K_100"}};  // the latest first
 };
 
@@ -51,7 +52,7 @@ void ListWinners(Reply& reply, std::int32_t /*family*/, std::uint8_t kind, std::
   constexpr std::uint8_t onlyGreat = 1;
   std::vector<Bytes> rows;
   for (const Winner& winner : reply.World<Wheel>().winners)
-    if (kind != onlyGreat || winner.award.starts_with('E'))
+    if (kind != onlyGreat || winner.award.starts_with('E') || winner.award.starts_with('C'))
       rows.push_back({Text(winner.name), Text(winner.award)});
   reply.Add(List32(rows));
 }

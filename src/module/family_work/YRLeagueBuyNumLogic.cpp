@@ -28,6 +28,7 @@ class YRLeagueBuyNumLogic final : public ZAVUILogicExtend, public DonationAmount
       ZAVLogicUtil::CloseLogic(this);
     });
   }
+  void CustomInitializeAfterDataAndResLoaded() override { amount.Set(1); }
 
  public:
   void RefreshUiByPorpId(int itemId) override {
