@@ -31,7 +31,7 @@ class YRGoodsDonationLogic final : public ZAVUILogicExtend, public FamilyScreen 
       const ItemRow& item = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[id];
       const std::string icon = fmt::format("spt_icon_{}", id), frame = fmt::format("spt_border_{}", id),
                         name = fmt::format("lbl_name_{}", id), held = fmt::format("lbl_held_{}", id);
-      YRUIUtils::ShowThing(*GetView(), YRUIUtils::ShownItem(item), {icon, frame, name, ""});
+      YRUIUtils::ShowThing(*GetView(), YRUIUtils::ShownItem(item), {icon, frame, name});
       SetText(*GetView(), fmt::format("lbl_desc_{}", id), item.desc);
       SetText(*GetView(), held, YRCacheManager::GetItemBagDataModel().GetItemCount(id));
     }

@@ -9,8 +9,8 @@
 #include "protocol/requests/FamilyWheel.h"
 #include "util/Awards.h"
 #include "util/Screen.h"
-#include "util/ui/AwardCells.h"
 #include "util/ui/Bulletin.h"
+#include "util/ui/Things.h"
 #include "util/ui/TurningWheel.h"
 
 namespace {
@@ -62,8 +62,11 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
     prizes = ofDay;
     mark->SetVisible(false);
     for (const WheelPrizeRow* prize : ModelManager::GetJsonModel(YRDefine::JSON::unionLottery).Of(prizes))
-      if (const auto place = FindNode(fmt::format("datagrid_wheel_item_{}", prize->nid)))
-        YRUIUtils::Set_ActityGridInfoByAward(*place, prize->sreward);
+      if (const auto place = FindNode(fmt::format("datagrid_wheel_item_{}", prize->nid))) {
+        const ShownThing shown = YRUIUtils::ShownAward(prize->sreward);
+        YRUIUtils::ShowThing(*place, shown);
+        SetText(*place, "lbl_name", fmt::format("{}\n{}", shown.name, shown.count));
+      }
   }
 
   void ShowControls() {

@@ -177,7 +177,7 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
     const std::size_t number = index + 1;
     const std::string head = fmt::format("sprite_head_{}", number),
                       frame = fmt::format("spt_frame_{}", number);
-    YRUIUtils::ShowThing(*GetView(), YRUIUtils::ShownAward(wish.awards), {head, frame, "", ""});
+    YRUIUtils::ShowThing(*GetView(), YRUIUtils::ShownAward(wish.awards), {head, frame});
     SetText(*GetView(), fmt::format("label_name_{}", number),
             fmt::format("{}/{}", wish.curTime, wish.maxTime));
     const bool isFull = wish.curTime >= wish.maxTime;
