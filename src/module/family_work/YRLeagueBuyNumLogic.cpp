@@ -19,7 +19,7 @@ class YRLeagueBuyNumLogic final : public ZAVUILogicExtend, public DonationAmount
   void RegisterCallback() override {
     OnClick("btn_max", [this] { Take(GetMost()); });
     RegisterMessageFunc("txf_num", MFT_UnFocus, [this] {
-      Take(static_cast<int>(std::min<std::int64_t>(YRUtils::ToNumber(field->GetString()), GetMost())));
+      Take(static_cast<int>(std::clamp<std::int64_t>(YRUtils::ToNumber(field->GetString()), 0, GetMost())));
     });
     OnClick("btn_ok", [this] { Ask(YRBridge::SendMessage_1360, item, amount.Get()); });
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
