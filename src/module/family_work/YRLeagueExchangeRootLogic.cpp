@@ -36,7 +36,7 @@ std::string_view LevelIn(std::string_view limit) {
 }  // namespace
 
 /// One of its shelves. Whether the family is grown enough for an offer, the server says.
-class YRLeagueExchangeListLogic final : public ExchangeList {
+class YRLeagueExchangeListLogic : public ExchangeList {
  public:
   explicit YRLeagueExchangeListLogic(int shelf) : ExchangeList("btn_exchange"), shelf(shelf) {}
 

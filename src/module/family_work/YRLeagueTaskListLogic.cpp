@@ -9,7 +9,7 @@
 
 /// The family's tasks under one sign: cards to hand over, silver or yuanbao to give, and deeds that the
 /// server counts. Each brings contribution once.
-class YRLeagueTaskListLogic final : public RowList<const FamilyAssignmentRow*> {
+class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
  public:
   explicit YRLeagueTaskListLogic(int sign) : sign(sign) {}
 
