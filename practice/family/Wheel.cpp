@@ -1,19 +1,63 @@
-#include "practice/Answers.h"
+#include <string>
+#include <vector>
 
-/// The lucky wheel.
+#include "common/ServerTime.h"
+#include "data/config/Family.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "practice/Answers.h"
+#include "practice/family/House.h"
+#include "practice/family/News.h"
+#include "practice/Goods.h"
+#include "practice/player/Limits.h"
+#include "practice/World.h"
+
+/// The family's lucky wheel.
 namespace Practice {
 namespace {
 
-void ListWinners(Reply& reply, std::int32_t /*family*/, std::uint8_t kind, std::uint8_t /*reserved*/) {
-  if (kind == 0)
-    reply.Add(List32({{Text("Lady Wen"), Text("A_5000")},
-                      {Text("Lan Yue"), Text("D_1004_2,D_1005_1")},
-                      {Text("Prince Consort Zhao"), Text("E_20")}}));
-  else
-    reply.Add(List32({{Text("Lady Wen"), Text("C_2001_1_1")}}));
+struct Winner {
+  std::string name, award;
+};
+struct Wheel {
+  int turns = 0;
+  std::vector<Winner> winners{{"Lady Wen", "A_5000"},
+                              {"Lan Yue", "D_1004_2,D_1005_1"},
+                              {"Master Pepper", "E_50"},
+                              {"Lady Wen", "C_2001_1_1"},
+                              {"Prince Consort Zhao", "K_100"}};  // the latest first
+};
+
+/// The prizes of the day: from Monday on 6, 2, 2, 4, 4, 6, 6.
+int PrizesOfToday() {
+  const std::string weekday = YRUtils::FormatDate(The<Clock>().DateSeconds(), "%w");
+  return weekday == "2" || weekday == "3" ? 2 : weekday == "4" || weekday == "5" ? 4 : 6;
 }
 
-const Answers wheelAnswers{{1411, ListWinners}};
+void TurnWheel(Reply& reply) {
+  constexpr int turnsToday = 52, most = 3, price = 50;
+  if (TimesToday(reply, turnsToday) >= most) return reply.Refuse(notAllowed);
+  if (!PayContribution(reply, price)) return;
+  CountToday(reply, turnsToday);
+  auto& wheel = reply.World<Wheel>();
+  const int place = (4 + 3 * wheel.turns++) % 8 + 1;
+  const std::string award =
+      ModelManager::GetJsonModel(YRDefine::JSON::unionLottery).Find(PrizesOfToday(), place)->sreward;
+  wheel.winners.insert(wheel.winners.begin(), {reply.World<Player>().name, award});
+  TellNews(reply, NewsOf::Wheel, 2004, award);
+  reply.Add(U8(place), Given(reply, award));
+}
+
+void ListWinners(Reply& reply, std::int32_t /*family*/, std::uint8_t kind, std::uint8_t /*reserved*/) {
+  constexpr std::uint8_t onlyGreat = 1;
+  std::vector<Bytes> rows;
+  for (const Winner& winner : reply.World<Wheel>().winners)
+    if (kind != onlyGreat || winner.award.starts_with('E') || winner.award.starts_with('C'))
+      rows.push_back({Text(winner.name), Text(winner.award)});
+  reply.Add(List32(rows));
+}
+
+const Answers wheelAnswers{{1410, TurnWheel}, {1411, ListWinners}};
 
 }  // namespace
 }  // namespace Practice

@@ -26,8 +26,8 @@ struct Message_1360 {
 };
 void Receive(ZAVByteArray& pack, Message_1360& reply);
 
-/// Calls the blessing of a building.
-inline constexpr Request<1372, std::uint8_t> SendMessage_1372;
+/// Calls the blessing of a building, for silver.
+inline constexpr PaidRequest<1372, std::uint8_t> SendMessage_1372;
 struct Message_1372 : LeagueBuff {};
 void Receive(ZAVByteArray& pack, Message_1372& reply);
 
@@ -41,14 +41,10 @@ inline constexpr Request<1374> SendMessage_1374;
 struct Message_1374 : Counted<std::int32_t, LeagueAssignment> {};
 void Receive(ZAVByteArray& pack, Message_1374& reply);
 
-struct AssignmentCompletion : Request<1376, std::int32_t, IdList<>> {
-  using Request::operator();
-  void operator()(std::int32_t assignment) const {
-    Request<1376, std::int32_t, std::string_view>{}(assignment, "nil");
-  }
-};
 /// Completes an assignment, perhaps by handing in cards.
-inline constexpr AssignmentCompletion SendMessage_1376;
+inline constexpr Request<1376, std::int32_t, IdList<>> SendMessage_1376;
+/// The same where it asks for silver or yuanbao.
+inline constexpr PaidRequest<1376, std::int32_t, IdList<>> SendPaidAssignment_1376;
 struct Message_1376 {
   std::int32_t task_id;
 };

@@ -8,6 +8,13 @@
 /// The lucky wheel of a family.
 namespace YRBridge {
 
+/// Turns it, for contribution.
+inline constexpr Request<1410> SendMessage_1410;
+struct Message_1410 {
+  std::uint8_t segment;  // from 1
+  std::string award;
+};
+
 /// Who has won what? The family, the kind of the records, and always 0. Several lists ask this, so each tags
 /// its request and takes only the reply with its own tag.
 inline constexpr Request<1411, std::int32_t, std::uint8_t, std::uint8_t> SendMessage_1411;

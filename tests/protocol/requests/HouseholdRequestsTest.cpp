@@ -80,13 +80,13 @@ const Exchange householdExchanges[] = {
     {1389, [] { SendMessage_1389("plum456", "plum123"); }, As<Message_1389>},
     {1360, [] { SendMessage_1360(1115, 2); }, As<Message_1360>},
     {1372, [] { SendMessage_1372(1); }, As<Message_1372>},
-    {1373, [] { SendMessage_1373(1); }, As<Message_1373>},
+    {1373, [] { SendMessage_1373(11); }, As<Message_1373>},
     {1374, [] { SendMessage_1374(); }, As<Message_1374>},
-    {1376, [] { SendMessage_1376(1); }, As<Message_1376>},
+    {1376, [] { SendMessage_1376(4, CardIds{}); }, As<Message_1376>},
     {1412, [] { SendMessage_1412(); }, As<Message_1412>},
     {1413, [] { SendMessage_1413(53); }, As<Message_1413>},
-    {1414, [] { SendMessage_1414(1, "A_100"); }, As<Message_1414>},
-    {1415, [] { SendMessage_1415(2); }, As<Message_1415>},
+    {1414, [] { SendMessage_1414(1, "A_20000"); }, As<Message_1414>},
+    {1415, [] { SendMessage_1415(3); }, As<Message_1415>},
     {1418, [] { SendMessage_1418(); }, Nothing},
     {1419, [] { SendMessage_1419(); }, As<Message_1419>},
     {1420, [] { SendMessage_1420(1, "Mei"); }, As<Message_1420>},
@@ -161,8 +161,8 @@ TEST_F(HouseholdRequestsTest, WhatTheCallerLeavesOut) {
   };
   SendMessage_1166(1302);
   EXPECT_EQ(sent(1166), (Bytes{I16(1302), I32(1), Text("nil")}));
-  SendMessage_1376(4);
-  EXPECT_EQ(sent(1376), (Bytes{I32(4), Text("nil")}));
+  SendMessage_1376(4, CardIds{});
+  EXPECT_EQ(sent(1376), (Bytes{I32(4), Text("")}));
   SendMessage_1376(4, CardIds{7, 8});
   EXPECT_EQ(sent(1376), (Bytes{I32(4), Text("7_8")}));
   SendMessage_1505(1402, true, true);

@@ -68,6 +68,7 @@ FAMILY = [
     (2005, "{0} watered the wish tree."),
     (2006, "{0} answered {0} questions in the study hall."),
     (2007, "{36}"),
+    (2008, "{0} swept the yard. The leaves will be back tomorrow."),
     (2101, "{0} took the {39} from {0}."),
     (2102, "{0} held the {39} against {0}."),
     (2103, "Nobody wanted the {39} this week. It sulks."),

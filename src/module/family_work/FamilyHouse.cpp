@@ -1,0 +1,29 @@
+#include "module/family_work/FamilyHouse.h"
+
+#include <algorithm>
+
+#include "data/cache/YRLeagueCacheModel.h"
+#include "module/mainscene/BottomBar.h"
+#include "protocol/requests/FamilyWork.h"
+#include "util/ui/TextLabels.h"
+
+FamilyHouse::FamilyHouse(std::string_view newsKinds, std::string_view hasNews) {
+  const auto ask = [newsKinds] { YRBridge::SendMessage_1416(newsKinds); };
+  AtSetUp(ask);
+  OnEvent(hasNews, ask);
+  OnMessage(1416, [this](const YRBridge::Message_1416& news) {
+    constexpr std::size_t places = 4;
+    for (std::size_t i = 0; i < std::min(news.lines.size(), places); ++i)
+      if (const auto place = FindNode(fmt::format("node_0{}", i + 1)))
+        YRUIUtils::CreateOneLineSystemMsgInNode(*place, news.lines[i]);
+  });
+  OnClick("btn_close_", [] {
+    if (auto* bar = FindLogic<BottomBar>()) bar->OnBtnLeagueClicked();
+  });
+  Follow(&FamilyHouse::ShowContribution, {YRDefine::Event::league_remain_contribution_upated});
+}
+
+void FamilyHouse::ShowContribution() {
+  contribution->SetString(fmt::format("{}{}", XMLManager::GetString("remain_league_contribution"),
+                                      YRCacheManager::GetLeagueCacheModel().GetContributionRemain()));
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "framework/ZAVUILogicExtend.h"
+
+/// Somebody who sweeps the yard, in a node of 190 by 337 points. The leaves are not impressed.
+class Sweeper {
+ public:
+  Sweeper(ZAVUILogicExtend& screen, const char* nodeName) : stage(screen, nodeName) {}
+  void Show(bool isSweeping);
+
+ private:
+  Child<CZAVNode> stage;
+  void Begin();
+};

@@ -1,0 +1,22 @@
+#include "data/cache/YRLeagueCacheModel.h"
+#include "module/family/FamilyScreen.h"
+#include "protocol/requests/FamilyUpkeep.h"
+#include "util/Screen.h"
+
+/// The family's tasks, under the signs of four beasts.
+class YRLeagueAssignmentRootLogic final : public ZAVMultiplexLogicExtend, public FamilyScreen {
+  BottomBarHere bar{*this};
+  Child<CZAVLabel> contribution{*this, "lbl_contribute"};
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
+    Follow(&YRLeagueAssignmentRootLogic::ShowContribution, {YRDefine::Event::updateRoleDonationInfoEvent});
+  }
+  /// The lists follow the model, which the reply fills.
+  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendMessage_1374); }
+
+  void ShowContribution() {
+    contribution->SetString(std::to_string(YRCacheManager::GetLeagueCacheModel().GetContributionRemain()));
+  }
+};
+REGISTER_LOGIC(YRLeagueAssignmentRootLogic);

@@ -1,0 +1,87 @@
+#include "common/Fields.h"
+#include "data/cache/YRBagCacheModel.h"
+#include "data/cache/YRLeagueCacheModel.h"
+#include "data/config/Family.h"
+#include "protocol/requests/FamilyUpkeep.h"
+#include "util/PicturePaths.h"
+#include "util/Screen.h"
+#include "util/ui/FamilyRows.h"
+
+/// The family's tasks under one sign: cards to hand over, silver or yuanbao to give, and deeds that the
+/// server counts. Each brings contribution once.
+class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
+ public:
+  explicit YRLeagueTaskListLogic(int sign) : sign(sign) {}
+
+ private:
+  using TaskPtr = const FamilyAssignmentRow*;
+  const int sign;
+  TaskPtr handedIn = nullptr;
+
+  void RegisterCallback() override {
+    OnRowClick("btn_right", &YRLeagueTaskListLogic::OnAssignmentBtnClicked);
+    OnReply(YRBridge::SendMessage_1376, [this](const YRBridge::Message_1376&) {
+      Ask(YRBridge::SendMessage_1374);
+      YRUtils::ShowNotificationNormal(TextWith("lbl_donation_number", handedIn->d));
+    });
+    Follow(&YRLeagueTaskListLogic::ShowProgress,
+           {YRDefine::Event::UpdateAssignmentIdInfoEvent, YRDefine::Event::updateRoleAttrInfoEvent});
+  }
+
+  std::vector<TaskPtr> Rows() override {
+    std::vector<TaskPtr> rows;
+    for (const FamilyAssignmentRow& task : ModelManager::GetJsonModel(YRDefine::JSON::league_assignment))
+      if (task.e == sign) rows.push_back(&task);
+    return rows;
+  }
+
+  void FillCell(CZAVDataGrid& cell, const TaskPtr& task) override {
+    const Fields words{task->c, "#"};
+    SetText(cell, "lbl_task", words[0]);
+    SetText(cell, "lbl_reach_goals", words[1]);
+    SetText(cell, "lbl_donation_award", TextWith("lbl_donation_number", task->d));
+    PartOf<CZAVSprite>(cell, "sprite_head")->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(task->f));
+    ShowProgressOf(cell, *task);
+  }
+  void ShowProgress() {
+    ForEachCell([](CZAVDataGrid& cell, const TaskPtr& task) { ShowProgressOf(cell, *task); });
+  }
+  static void ShowProgressOf(CZAVDataGrid& cell, const FamilyAssignmentRow& task) {
+    constexpr int done = 2;
+    const LeagueAssignment* const progress =
+        YRCacheManager::GetLeagueCacheModel().GetBuildEnActiveInfoByAssignmentID(task.a);
+    const bool isMet = YRUIUtils::SetFormatLabelConfigByLeagueTask(*PartOf<CZAVFormatLabel>(cell, "fb_need"),
+                                                                   task.b, progress);
+    const bool isDone = progress && progress->task_state == done;
+    PartOf(cell, "sprite_complete")->SetVisible(isDone);
+    const auto button = PartOf<CZAVBtn>(cell, "btn_right");
+    button->SetVisible(!isDone);
+    button->Enable(isMet);
+  }
+
+  // Handing in.
+
+  void OnAssignmentBtnClicked(const TaskPtr& task) {
+    handedIn = task;
+    const Fields need{task->b, "_"};
+    if (need[0] == "i" || need[0] == "j")
+      return YRUtils::OpenConfirmBuyLogic(
+          *this, {.text = TextWith(need[0] == "i" ? "league_title_yl" : "league_title_yb", need[1]),
+                  .answer = [this, task] { Ask(YRBridge::SendPaidAssignment_1376, task->a, IdList<>()); }});
+    Ask(YRBridge::SendMessage_1376, task->a, need[0] == "k" ? CardsFor(need) : IdList<>());
+  }
+
+  /// As many as it needs, none of which stands in a team; none at all when there are too few.
+  static IdList<> CardsFor(const Fields& need) {
+    auto cards = YRCacheManager::GetBagDataModel().GetCanDropCardBytypeAndId(
+        static_cast<int>(need.Number(1)), static_cast<int>(need.Number(2)));
+    const std::int64_t count = need.Number(3);
+    if (std::ssize(cards) < count) return {};
+    cards.resize(static_cast<std::size_t>(count));
+    return cards;
+  }
+};
+REGISTER_LOGIC_AS(YRLeagueTaskListLogic, YRLeagueDragonListLogic, 1);
+REGISTER_LOGIC_AS(YRLeagueTaskListLogic, YRLeagueRosefinchListLogic, 2);
+REGISTER_LOGIC_AS(YRLeagueTaskListLogic, YRLeagueTortoiseListLogic, 3);
+REGISTER_LOGIC_AS(YRLeagueTaskListLogic, YRLeagueTigerListLogic, 4);

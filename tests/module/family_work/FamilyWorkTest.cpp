@@ -1,0 +1,232 @@
+#include "data/cache/YRLeagueCacheModel.h"
+#include "data/config/Family.h"
+#include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/CZAVTextField.h"
+#include "practice/family/House.h"
+#include "practice/family/Study.h"
+#include "tests/PalaceTest.h"
+
+namespace {
+
+using YRDefine::UIView::league_assiginment;
+
+struct FamilyWorkTest : PalaceTest {
+  Practice::House& House() { return server.world.Get<Practice::House>(); }
+  void TapAndWait(std::string_view node, int number = 1) {
+    Tap(node, number);
+    Run(300ms);
+  }
+};
+
+// The office.
+
+TEST_F(FamilyWorkTest, TheYardIsSweptAndPaidFor) {
+  Open(YRDefine::UIView::UINeiWuFu);
+  EXPECT_EQ(Sent(1416), Text("14,18,21"));
+  EXPECT_TRUE(Sees("0/10"));
+  TapAndWait("btn_sweep");
+  EXPECT_FALSE(Find<CZAVBtn>("btn_sweep").IsEnabled());
+  EXPECT_TRUE(Sees("Sweeping"));
+  Run(31s);
+  TapAndWait("btn_sweep");
+  EXPECT_EQ(server.Count(1381), 1);
+  EXPECT_EQ(server.Count(1382), 1);
+  EXPECT_TRUE(Sees("Your contribution: 3630") && Sees("1/10"));
+}
+
+TEST_F(FamilyWorkTest, OnlyFourLinesOfNewsHaveRoom) {
+  server.Answer(1416, List8({{Text("2005#Ann")},
+                             {Text("2005#Bea")},
+                             {Text("9999#Nobody")},
+                             {Text("2005#Dora")},
+                             {Text("2005#Eve")}}));
+  Open(YRDefine::UIView::UINeiWuFu);
+  EXPECT_TRUE(Sees("Ann watered") && Sees("Dora watered"));
+  EXPECT_FALSE(Sees("Eve"));
+}
+
+TEST_F(FamilyWorkTest, TheWheelOpensAtLevelTwo) {
+  House().level = 1;
+  Open(YRDefine::UIView::UIJiaoYueFang);
+  TapAndWait("btn_wheel");
+  EXPECT_TRUE(Sees("The wheel opens at family level 2"));
+  EXPECT_FALSE(IsOpen("YRGroupWheelLogic"));
+}
+
+// The study.
+
+struct StudyTest : FamilyWorkTest {
+  void BeginQuiz() {
+    Open(YRDefine::UIView::UICollage);
+    TapAndWait("btn_start");
+  }
+};
+
+TEST_F(StudyTest, AnAnswerIsJudgedAndTheNextQuestionFollows) {
+  BeginQuiz();
+  TapAndWait("node_option_2");
+  TapAndWait("node_option_1");
+  EXPECT_EQ(server.Count(1384), 1) << "while she looks at the verdict, nothing can be tapped";
+  EXPECT_EQ(Find<CZAVNode>("lbl_earned").GetShownText(), "10");
+  Run(2s);
+  EXPECT_TRUE(Sees("2/20"));
+}
+
+TEST_F(StudyTest, TimeRunsOutUntilTheTutorClosesHisBook) {
+  auto& study = server.world.Get<Practice::Study>();
+  BeginQuiz();
+  while (study.asked.size() < 18) study.asked.push_back({static_cast<int>(study.asked.size()) + 1, 1});
+  Run(16s);
+  EXPECT_TRUE(Sees("19/20"));
+  Run(35s);
+  EXPECT_TRUE(Sees("closes his book"));
+  EXPECT_EQ(Find<CZAVNode>("lbl_right").GetShownText(), "17");
+  EXPECT_EQ(Find<CZAVNode>("lbl_wrong").GetShownText(), "3");
+}
+
+TEST_F(StudyTest, TheNextQuestionWaitsForTheVerdict) {
+  BeginQuiz();
+  Run(12s);
+  server.Ignore(1384);
+  Tap("node_option_1");
+  Run(5s);
+  EXPECT_EQ(server.Count(1383), 1);
+}
+
+// Gifts and blessings.
+
+TEST_F(FamilyWorkTest, NobodyGivesMoreThanSheHas) {
+  server.world.Get<Practice::Items>().all = {{1, 1115, 1500}};
+  Open(YRDefine::UIView::league_donation);
+  TapAndWait("btn_donate_1115");
+  for (const auto& [typed, taken] : {std::pair("2000", "999"), {"0", "1"}, {"-4", "1"}, {"some", "1"}}) {
+    Type("txf_num", typed);
+    Find<CZAVTextField>("txf_num").OnUnFocus();
+    Run(50ms);
+    EXPECT_EQ(Find<CZAVNode>("txf_num").GetShownText(), taken) << typed;
+  }
+  TapAndWait("btn_max");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1360), (Bytes{I16(1115), I32(999)}));
+  EXPECT_FALSE(IsOpen("YRLeagueBuyNumLogic"));
+  EXPECT_TRUE(Sees("501"));
+
+  TapAndWait("btn_donate_1116");
+  TapAndWait("btn_max");
+  EXPECT_TRUE(Sees("You have none of these"));
+  EXPECT_FALSE(Find<CZAVBtn>("btn_ok").IsEnabled());
+}
+
+TEST_F(FamilyWorkTest, ABuildingBlessesForAWhile) {
+  server.world.Get<Practice::Player>().silver = 3500;
+  server.world.Get<Practice::Player>().boundSilver = 0;
+  Open(YRDefine::UIView::league_capital);
+  EXPECT_EQ(Sent(1363), (Bytes{I32(71), I32(1), I16(5), U8(2)}));
+  TapAndWait("btn_tab_1");
+  TapAndWait("btn_right");
+  EXPECT_EQ(Sent(1372), U8(1)) << "the whole purse is enough";
+  EXPECT_TRUE(Sees("Active"));
+  TapAndWait("btn_right", 2);
+  EXPECT_TRUE(Sees("You don't have enough silver"));
+  EXPECT_EQ(server.Count(1372), 1);
+  House().blessings[1].until = 0;
+  server.PushState(3043);
+  Run(1100ms);
+  EXPECT_FALSE(Sees("Active"));
+}
+
+// Tasks and skills.
+
+TEST_F(FamilyWorkTest, NoCardOfATeamIsGivenAway) {
+  server.world.Get<Practice::Cards>().all = {
+      {1, 1001, 1, 30, "1,0,0"}, {2, 1001}, {3, 1001, 1, 5, "0,0,2"}, {4, 1001}, {5, 1001}};
+  Open(league_assiginment);
+  EXPECT_TRUE(Sees("3/2"));
+  TapAndWait("btn_right");
+  EXPECT_EQ(Sent(1376), (Bytes{I32(1), Text("2_4")}));
+  EXPECT_TRUE(Sees("1/2")) << "done, and the cards are gone";
+}
+
+TEST_F(FamilyWorkTest, ATaskForSilverIsAskedAbout) {
+  Open(league_assiginment);
+  TapAndWait("btn_tab_1");
+  TapAndWait("btn_right");
+  EXPECT_TRUE(Sees("Give 10000"));
+  TapAndWait("btn_cancel");
+  EXPECT_EQ(server.Count(1376), 0);
+  TapAndWait("btn_right");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1376), (Bytes{I32(4), Text("")}));
+  EXPECT_TRUE(Sees("Contribution +20"));
+  EXPECT_EQ(server.Count(1374), 2);
+}
+
+TEST_F(FamilyWorkTest, ASkillGrowsOnlyWithTheFamily) {
+  House().level = 1;
+  House().skills = {{11, 3}};
+  Open(YRDefine::UIView::league_practice);
+  TapAndWait("btn_right", 1);
+  EXPECT_TRUE(Sees("Your family must grow"));
+  TapAndWait("btn_ok");
+  TapAndWait("btn_right", 2);
+  EXPECT_EQ(Sent(1373), U8(12));
+  EXPECT_EQ(server.Count(1373), 1);
+  EXPECT_TRUE(Sees("You have learned something new"));
+}
+
+TEST_F(FamilyWorkTest, TheShopTakesContribution) {
+  House().contributionLeft = 50;
+  Open(YRDefine::UIView::league_exchange);
+  TapAndWait("btn_exchange", 3);
+  EXPECT_TRUE(Sees("You need more contribution"));
+  TapAndWait("btn_exchange", 1);
+  EXPECT_EQ(Sent(1235), (Bytes{I16(1101), U8(1), I32(1)}));
+  EXPECT_EQ(Find<CZAVNode>("lbl_remain_contribution").GetShownText(), "0");
+}
+
+// The garden.
+
+TEST_F(FamilyWorkTest, AWishComesTrueWithHelp) {
+  Open(YRDefine::UIView::UIWishTree);
+  TapAndWait("spt_get_3");
+  EXPECT_EQ(Sent(1415), U8(3)) << "a full one is taken";
+  TapAndWait("btn_close");
+  EXPECT_ANY_THROW(Tap("spt_get_3")) << "once";
+  TapAndWait("spt_get_1");
+  EXPECT_EQ(Sent(1414), (Bytes{U8(1), Text("A_20000")}));
+  EXPECT_TRUE(Sees("2/3"));
+  TapAndWait("spt_get_5");
+  EXPECT_EQ(server.Count(1412), 3) << "refused, since there is one wish a day: the tree is looked at again";
+}
+
+TEST_F(FamilyWorkTest, TheTreeIsCaredForSoOften) {
+  server.world.Get<Practice::Player>().vipLevel = 1;
+  Open(YRDefine::UIView::UIWishTree);
+  EXPECT_ANY_THROW(Tap("sp_huafei")) << "for VIPs";
+  for (int i = 0; i < 3; ++i) {
+    TapAndWait("sp_water");
+    Run(200ms);
+  }
+  EXPECT_ANY_THROW(Tap("sp_water"));
+  EXPECT_TRUE(Find<CZAVSprite>("sp_water").GetIsGrey() && Sees("3/3"));
+}
+
+TEST_F(FamilyWorkTest, TheWheelStopsAtWhatTheServerGives) {
+  Open(YRDefine::UIView::UIGroupWheel);
+  server.Answer(1410, U8(7), Text("K_120"));  // a prize of another day
+  TapAndWait("btn_start");
+  EXPECT_FALSE(Find<CZAVBtn>("btn_start").IsEnabled());
+  Run(9s);
+  EXPECT_FLOAT_EQ(Find<CZAVNode>("spt_pointer").GetRotation(), 2880 + 270);
+  TapAndWait("btn_close");
+  EXPECT_TRUE(Find<CZAVBtn>("btn_start").IsEnabled());
+  House().contributionLeft = 49;
+  server.PushState(3033);
+  Run(100ms);
+  TapAndWait("btn_start");
+  EXPECT_TRUE(Sees("You need more contribution"));
+  EXPECT_EQ(server.Count(1410), 1);
+}
+
+}  // namespace
