@@ -1,8 +1,6 @@
 #include <fmt/format.h>
 
 #include "common/ServerTime.h"
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
 #include "practice/activities/Operator.h"
 #include "practice/content/ZipFile.h"
 #include "practice/Pages.h"
@@ -11,11 +9,6 @@
 /// itself.
 namespace Practice {
 namespace {
-
-/// When the game server's world began, which the dates of the menu follow.
-struct RunStart {
-  std::int64_t time = The<Clock>().DateSeconds();
-};
 
 std::string Menu(WebRequest& request) {
   request.Skip({"v"});

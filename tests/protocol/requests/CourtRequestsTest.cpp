@@ -86,7 +86,7 @@ const Exchange courtExchanges[] = {
     {1271, [] { SendProposalResponse_1271(5, 2); }, As<ProposalResponse_1271>},
 
     {1111, [] { SendMessage_1111(); }, As<Message_1111>},
-    {1114, [] { SendMessage_1114(200, 1); }, As<Message_1114>},
+    {1114, [] { SendMessage_1114(1, 103); }, As<Message_1114>},
     {1117, [] { SendMessage_1117(100); }, As<Message_1117>},
     {1118, [] { SendMessage_1118(100); }, As<Message_1118>},
     {1126, [] { SendMessage_1126(100); }, Nothing},
