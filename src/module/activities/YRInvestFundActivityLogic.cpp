@@ -111,7 +111,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
     YRUIUtils::Set_ActityGridInfoHandler(
         *PartOf(cell, "datagrid_award_1"),
         fund.days == week ? "MIRELOT_M_RES/image/icon/zhouka.jpg" : "MIRELOT_M_RES/image/icon/yueka.jpg",
-        fmt::format("{}{}", fund.price, XMLManager::GetString("award_E")));
+        fmt::format("{} {}", fund.price, XMLManager::GetString("award_E")));
     YRUIUtils::ShowSigns(cell, 1, static_cast<int>(Fields{fund.awards, ","}.size()));
   }
 
