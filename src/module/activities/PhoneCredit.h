@@ -17,4 +17,6 @@ struct PhoneCredit {
 
 namespace YRDefine::Param {
 inline constexpr ::ParamKey<PhoneCredit> phone_credit{"phone_credit"};
+/// The phone that gets it.
+inline constexpr ::ParamKey<std::string> receive_fee_phone_num{"receive_fee_phone_num"};
 }  // namespace YRDefine::Param

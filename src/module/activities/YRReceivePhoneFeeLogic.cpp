@@ -1,4 +1,3 @@
-#include "module/activities/ActivityStrip.h"
 #include "module/activities/PhoneCredit.h"
 #include "protocol/requests/Activities.h"
 #include "util/Screen.h"

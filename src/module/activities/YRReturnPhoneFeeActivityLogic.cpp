@@ -3,7 +3,6 @@
 #include "common/NodeEffects.h"
 #include "common/WhileOpen.h"
 #include "module/activities/ActivityList.h"
-#include "module/activities/ActivityStrip.h"
 #include "module/activities/PhoneCredit.h"
 #include "protocol/requests/Activities.h"
 #include "util/ui/AwardCells.h"

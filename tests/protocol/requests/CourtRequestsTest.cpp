@@ -153,6 +153,7 @@ const Exchange courtExchanges[] = {
 };
 
 TEST_F(CourtRequestsTest, BothSidesAgreeOnEveryByte) {
+  The<Clock>().SetDate(1'893'499'200'000);  // noon, when a rest and a gift can be taken
   TryAll(courtExchanges);
   EXPECT_EQ(Sent(1009), (Bytes{U8(2), Raw("a picture")}).raw);
   EXPECT_EQ(Sent(1275), (Bytes{U8(14), Text(""), U8(0), Text("2")}).raw);
