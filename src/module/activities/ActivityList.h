@@ -19,7 +19,8 @@ class ActivityList : public PagedList<Row> {
     this->SetKnownPages(1);
     this->ShowPage(0, std::move(rows));
   }
-  void Reload() { this->RefreshWithClearInnerData(); }
+  /// The rows stay until the new ones are there, and with them the player's place.
+  void Reload() { this->AskPage(0); }
 
   /// What the player has got; the rows come anew when she has seen it.
   void ShowTaken(std::string_view awards) {

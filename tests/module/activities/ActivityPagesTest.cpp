@@ -4,7 +4,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
-#include "practice/activities/Operator.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "tests/PalaceTest.h"
 #include "util/ThisServer.h"
 
@@ -12,6 +12,22 @@ namespace {
 
 /// The window of the operator's activities, with all that the practice palace offers.
 struct ActivityPagesTest : PalaceTest {
+  /// A menu in place of the practice palace's own: types and ids.
+  void Offer(std::initializer_list<std::pair<int, int>> activities) {
+    Enter();
+    std::string menu;
+    for (const auto& [type, id] : activities)
+      menu += fmt::format(
+          R"(<p t="{}" m="1" b="{}" s="2020-01-01 00:00:00" e="2030-02-01 00:00:00" r="2040-01-01 00:00:00"/>)",
+          type, id);
+    const std::string url = YRUtils::GetPloyMenuUrl();
+    const std::size_t path = url.find("/cdn/");
+    server.Http(url.substr(path, url.find('?') - path), fmt::format("<m>{}</m>", menu));
+  }
+  /// How often the guide was told that there is nothing more to watch.
+  long TimesGuideHeard() const {
+    return std::ranges::count(log, "==> the guide hears userguide_justwatch_finished");
+  }
   void OpenWindow() {
     Enter();
     YRCacheManager::GetActivityModel().GetMenuData();
@@ -68,17 +84,24 @@ TEST_F(ActivityPagesTest, OnePageIsOpenAndClosesWithTheWindow) {
 }
 
 TEST_F(ActivityPagesTest, WhatBelongsElsewhereSaysSo) {
-  Enter();
-  const std::string url = YRUtils::GetPloyMenuUrl();
-  const std::size_t path = url.find("/cdn/");
-  server.Http(url.substr(path, url.find('?') - path),
-              R"(<m><p t="13" m="1" b="102" s="2020-01-01 00:00:00" r="2040-01-01 00:00:00" u="2"/>)"
-              R"(<p t="9" m="1" b="103" s="2020-01-01 00:00:00" r="2040-01-01 00:00:00" u="1"/></m>)");
+  Offer({{13, 102}, {9, 103}});
   OpenWindow();
   EXPECT_TRUE(Sees("You find it among the events"));
   Choose(2);
   EXPECT_EQ(YRCacheManager::GetActivityModel().GetSelectedPloyId(), 103);
   EXPECT_FALSE(IsOpen("YRActivityPageLogic")) << "that type has no page";
+}
+
+TEST_F(ActivityPagesTest, TheGuideNeverWaitsForAPageInVain) {
+  Offer({{18, 118}, {13, 102}});
+  The<YRNewUserGuideManager::Progress>().isInGuide = true;
+  OpenWindow();
+  EXPECT_TRUE(Sees("You find it among the events")) << "it points at the rewards for levels";
+  EXPECT_EQ(TimesGuideHeard(), 1);
+  server.Refuse(1520, 101);
+  Choose(1);
+  EXPECT_EQ(TimesGuideHeard(), 2);
+  The<YRNewUserGuideManager::Progress>().isInGuide = false;
 }
 
 TEST_F(ActivityPagesTest, CodesAreSentWithoutTheirBlanks) {
@@ -100,7 +123,11 @@ TEST_F(ActivityPagesTest, ATradeTakesWhatSheHas) {
   Choose(trades);
   EXPECT_EQ(States(list, "btn_exchange", 4), "open open open locked ");
   ButtonOf(list, 0, "btn_exchange");
+  ScrollView& view = FindLogic<ZAVDataListLogicExtend>(list)->GetMoveView();
+  view.MoveTo(30, false);
   Tap("btn_exchange");
+  const float place = view.GetOffset();  // a tap brings the button into view
+  EXPECT_GT(place, 0);
   Run(500ms);
   Tap("btn_ok");
   Run(500ms);
@@ -108,6 +135,7 @@ TEST_F(ActivityPagesTest, ATradeTakesWhatSheHas) {
   Tap("btn_close");
   Run(500ms);
   EXPECT_TRUE(Sees("Traded 1 of 5"));
+  EXPECT_EQ(view.GetOffset(), place) << "she is where she was";
   EXPECT_EQ(States(list, "btn_exchange", 4), "locked open open locked ") << "one dew is left, not two";
 }
 
