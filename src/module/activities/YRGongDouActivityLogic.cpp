@@ -22,16 +22,19 @@ struct FightReward {
 
 /// What the palace fights bring: a reward for the player's place, then either the steps of her points, or all
 /// places of the second ranking.
-class YRGongDouActivityLogic final : public ActivityList<FightReward> {
+class YRGongDouActivityLogic : public ActivityList<FightReward> {
   using Self = YRGongDouActivityLogic;
 
+ protected:
+  explicit YRGongDouActivityLogic(bool isSecond) : isSecond(isSecond) {}
+
+ private:
+  const bool isSecond;
   YRBridge::StruggleState state{};
-  bool isSecond = false;
   std::function<void()> askState;
   std::function<void(int step)> askReward;  // -1 for the place
 
   void RegisterCallback() override {
-    isSecond = GetClassName() == "YRGongDou2ActivityLogic";
     if (isSecond)
       Listen(YRBridge::SendMessage_1522, YRBridge::SendMessage_1523);
     else
@@ -136,5 +139,5 @@ class YRGongDouActivityLogic final : public ActivityList<FightReward> {
     askReward(row.IsOwnPlace() ? -1 : static_cast<int>(YRUtils::ToNumber(row.reward->stype)));
   }
 };
-REGISTER_LOGIC(YRGongDouActivityLogic);
-REGISTER_LOGIC_AS(YRGongDouActivityLogic, YRGongDou2ActivityLogic);
+REGISTER_LOGIC_AS(YRGongDouActivityLogic, YRGongDouActivityLogic, false);
+REGISTER_LOGIC_AS(YRGongDouActivityLogic, YRGongDou2ActivityLogic, true);

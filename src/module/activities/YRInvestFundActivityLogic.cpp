@@ -107,11 +107,13 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
   /// The price stands first: what it costs, "=", what it brings.
   static void ShowPrice(CZAVDataGrid& cell, const OfferedFund& fund) {
     constexpr int week = 7;
-    YRUIUtils::ShowAwards(cell, "datagrid_award_", "E_0," + fund.awards, 4);
+    YRUIUtils::ShowAwards(cell, "datagrid_award_", "E_0," + fund.awards, 4);  // makes room for the price
+    const auto price = PartOf(cell, "datagrid_award_1");
     YRUIUtils::Set_ActityGridInfoHandler(
-        *PartOf(cell, "datagrid_award_1"),
+        *price,
         fund.days == week ? "MIRELOT_M_RES/image/icon/zhouka.jpg" : "MIRELOT_M_RES/image/icon/yueka.jpg",
         fmt::format("{} {}", fund.price, XMLManager::GetString("award_E")));
+    PartOf(*price, "spt_border")->SetVisible(false);
     YRUIUtils::ShowSigns(cell, 1, static_cast<int>(Fields{fund.awards, ","}.size()));
   }
 
