@@ -3,6 +3,9 @@
 #include <algorithm>
 
 #include "common/Fields.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "practice/States.h"
 
 namespace Practice {
 
@@ -24,6 +27,30 @@ const OperatorActivity* FindActivity(int id) {
   return found == all.end() ? nullptr : &*found;
 }
 
+AskedItem FindItem(Reply& reply, int activity, int item) {
+  const OperatorActivity* const found = FindActivity(activity);
+  const AskedItem asked{found, found ? found->Find(item) : nullptr};
+  if (!asked) reply.Refuse(notAllowed);
+  return asked;
+}
+
+RunStart::RunStart() : time(The<Clock>().DateSeconds()) {}
+
+bool HasEnded(Reply& reply, const OperatorActivity& activity) {
+  const auto length = static_cast<std::int64_t>(activity.hours * 3600);
+  return The<Clock>().DateSeconds() >= reply.World<RunStart>().time + length;
+}
+
+namespace {
+
+const States chanceStates{
+    StatesFor::Login,
+    {{3055, [](const ActivityChances& chances) {
+        return Bytes{I32(chances.wheel), I32(chances.cards), I32(chances.rests), I32(chances.signIn)};
+      }}}};
+
+}  // namespace
+
 const std::vector<OperatorActivity>& OperatorActivities() {
   using Items = std::vector<ActivityItem>;
   static const std::vector<OperatorActivity> activities{
@@ -40,7 +67,19 @@ const std::vector<OperatorActivity>& OperatorActivities() {
                {'c', "D_1041_3"},
                {'b', "E_20"},
                {'n', "1"},
-               {'t', "2"}}}}},
+               {'t', "2"}}},
+             {{{'a', "3"},
+               {'r', "2024-01-01 00:00:00,2099-12-31 23:59:59"},
+               {'c', "E_30,D_3011_1"},
+               {'b', "D_1006_1,A_12000"},
+               {'n', "-1"},
+               {'t', "3"}}},
+             {{{'a', "4"},
+               {'r', "2024-01-01 00:00:00,2099-12-31 23:59:59"},
+               {'c', "D_1112_50"},
+               {'b', "C_4005_1_1"},
+               {'n', "2"},
+               {'t', "4"}}}}},
       {104, 4, "The Napping Hour", "Lie down for a while and wake up strong.",
        Items{{{{'a', "1"}, {'c', "12:00-14:00,18:00-20:00"}}}}},
       {105, 5, "One Golden Visit", "A gift for a single purchase of yuanbao.",

@@ -6,6 +6,8 @@
 #include <string_view>
 #include <vector>
 
+#include "practice/Answers.h"
+
 /// What the operator plans for the court: one activity for each page of the activity window. The content
 /// server tells the client of them; the game server's answers take prices, awards and limits from the same
 /// items.
@@ -33,5 +35,30 @@ struct OperatorActivity {
 const std::vector<OperatorActivity>& OperatorActivities();
 /// Nothing when there is none of that id.
 const OperatorActivity* FindActivity(int id);
+
+/// The activity and its item that a request names. Refused when there is none, and nothing then.
+struct AskedItem {
+  const OperatorActivity* activity = nullptr;
+  const ActivityItem* item = nullptr;
+  explicit operator bool() const { return item != nullptr; }
+};
+AskedItem FindItem(Reply& reply, int activity, int item);
+
+/// When the game server's world began, which the dates of the menu follow.
+struct RunStart {
+  std::int64_t time;
+  RunStart();
+};
+bool HasEnded(Reply& reply, const OperatorActivity& activity);
+
+/// How often the player has taken what an activity offers.
+struct ActivityUses {
+  std::map<std::pair<int, int>, int> times;  // by activity and item
+};
+
+/// What waits for her there, for the badges: push 3055.
+struct ActivityChances {
+  std::int32_t wheel = 1, cards = 1, rests = 1, signIn = 0;
+};
 
 }  // namespace Practice

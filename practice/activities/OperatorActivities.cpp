@@ -1,8 +1,6 @@
 #include <fmt/format.h>
 
 #include "common/ServerTime.h"
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
 #include "practice/activities/Operator.h"
 #include "practice/content/ZipFile.h"
 #include "practice/Pages.h"
@@ -11,11 +9,6 @@
 /// itself.
 namespace Practice {
 namespace {
-
-/// When the game server's world began, which the dates of the menu follow.
-struct RunStart {
-  std::int64_t time = The<Clock>().DateSeconds();
-};
 
 std::string Menu(WebRequest& request) {
   request.Skip({"v"});
@@ -26,9 +19,9 @@ std::string Menu(WebRequest& request) {
     menu += fmt::format(
         R"(  <ploy t="{}" n="{}" m="1" b="{}" s="{}" e="{}" r="{}" o="0" d="{}" a="0" u="{}"/>)"
         "\n",
-        activity.type, activity.name, activity.id, 1000 - activity.id, YRUtils::FormatDate(start - 3600),
-        YRUtils::FormatDate(end), YRUtils::FormatDate(end + 24 * 3600),
-        activity.isNew ? YRUtils::FormatDate(start - 3600) : "");
+        activity.type, activity.name, activity.id, YRUtils::FormatDate(start - 3600), YRUtils::FormatDate(end),
+        YRUtils::FormatDate(end + 24 * 3600), activity.isNew ? YRUtils::FormatDate(start - 3600) : "",
+        1000 - activity.id);
   }
   return menu + "</menu>\n";
 }

@@ -1,3 +1,7 @@
+#include <algorithm>
+
+#include "common/Fields.h"
+#include "data/config/Rewards.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
 
@@ -5,15 +9,42 @@
 namespace Practice {
 namespace {
 
-void ShowStruggle(Reply& reply) { reply.Add(I16(3), I32(450), Text("100")); }
+/// How she stands in one of the two.
+struct Struggle {
+  std::int16_t rank = 3;
+  std::int32_t points = 120;
+  std::string rewarded;  // joined by ","
+};
+struct Struggles {
+  Struggle first, second{.rank = 27, .points = 45};
+};
 
-/// The reward of a step, or of the rank for -1.
-void RewardStruggle(Reply& reply, std::int32_t step) {
-  reply.Add(Given(reply, "A_500"), Text("100," + std::to_string(step)));
+template <Struggle Struggles::*which>
+void ShowStruggle(Reply& reply) {
+  const Struggle& struggle = reply.World<Struggles>().*which;
+  reply.Add(I16(struggle.rank), I32(struggle.points), Text(struggle.rewarded));
 }
 
-const Answers struggleAnswers{
-    {1520, ShowStruggle}, {1521, RewardStruggle}, {1522, ShowStruggle}, {1523, RewardStruggle}};
+/// The reward of a step, or of the rank for -1.
+template <Struggle Struggles::*which>
+void RewardStruggle(Reply& reply, std::int32_t step) {
+  Struggle& struggle = reply.World<Struggles>().*which;
+  const auto& table = ModelManager::GetJsonModel(YRDefine::JSON::reward_template);
+  const RewardRow& reward = step != -1                   ? table.GetItemByBigTypeAndSmallType(17, step)
+                            : which == &Struggles::first ? table.GetGongdouPaimingRewardInfo(struggle.rank)
+                                                         : table.GetGongdou2PaimingRewardInfo(struggle.rank);
+  const Fields rewarded{struggle.rewarded, ","};
+  const std::string name = std::to_string(step);
+  if (reward.reward.empty() || step > struggle.points || std::ranges::find(rewarded, name) != rewarded.end())
+    return reply.Refuse(notAllowed);
+  struggle.rewarded += (struggle.rewarded.empty() ? "" : ",") + name;
+  reply.Add(Given(reply, reward.reward), Text(struggle.rewarded));
+}
+
+const Answers struggleAnswers{{1520, ShowStruggle<&Struggles::first>},
+                              {1521, RewardStruggle<&Struggles::first>},
+                              {1522, ShowStruggle<&Struggles::second>},
+                              {1523, RewardStruggle<&Struggles::second>}};
 
 struct PrizeAddress {
   std::string name = "Lan Yue", address = "Third courtyard", phone = "13800000000", messenger = "10001";

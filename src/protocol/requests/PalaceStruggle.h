@@ -1,12 +1,23 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 #include "net/Request.h"
 
 /// The two contests for points in the palace: how the player stands, and the reward of a step, or of her rank
 /// for -1.
 namespace YRBridge {
+
+struct StruggleState {
+  std::int16_t rank;
+  std::int32_t points;
+  std::string rewarded;  // steps joined by ",", -1 for the rank
+};
+struct StruggleReward {
+  std::string rewards_get;  // awards
+  std::string rewarded;
+};
 
 inline constexpr Request<1520> SendMessage_1520;
 inline constexpr Request<1521, std::int32_t> SendMessage_1521;

@@ -65,10 +65,19 @@ const Exchange courtExchanges[] = {
     {1222, [] { SendAchievementPrizeMessage_1222(100); }, As<AchievementPrizeMessage_1222>},
 
     {1111, [] { SendMessage_1111(); }, As<Message_1111>},
-    {1114, [] { SendMessage_1114(200, 1); }, As<Message_1114>},
-    {1117, [] { SendMessage_1117(100); }, As<Message_1117>},
-    {1118, [] { SendMessage_1118(100); }, As<Message_1118>},
-    {1126, [] { SendMessage_1126(100); }, Nothing},
+    {1119, [] { SendMessage_1119(103); }, As<Message_1119>},
+    {1114, [] { SendMessage_1114(1, 103); }, As<Message_1114>},
+    {1118, [] { SendMessage_1118(104); }, As<Message_1118>},
+    {1117, [] { SendMessage_1117(104); }, As<Message_1117>},
+    {1112, [] { SendMessage_1112(106); }, As<Message_1112>},
+    {1113, [] { SendMessage_1113(106, 1); }, As<Message_1113>},
+    {1126, [] { SendMessage_1126(107); }, Nothing},
+    {1127, [] { SendMessage_1127(1, 107); }, Nothing},
+    {1128, [] { SendMessage_1128(107, 1); }, As<Message_1128>},
+    {1156, [] { SendMessage_1156(114); }, As<Message_1156>},
+    {1155, [] { SendMessage_1155(114, 1, "13800000000", "13800000000"); }, Nothing},
+    {1153, [] { SendMessage_1153(116); }, As<Message_1153>},
+    {1154, [] { SendMessage_1154(116, 2); }, As<Message_1154>},
     {1235, [] { SendExchangeMessage_1235(1101, 1, 2); }, As<ExchangeMessage_1235>},
 
     {1247, [] { SendMessage_1247("Lady Wen", 1028, 9, "For the tea."); }, As<Message_1247>},
@@ -123,6 +132,7 @@ const Exchange courtExchanges[] = {
 };
 
 TEST_F(CourtRequestsTest, BothSidesAgreeOnEveryByte) {
+  The<Clock>().SetDate(1'893'499'200'000);  // noon, when a rest and a gift can be taken
   TryAll(courtExchanges);
   EXPECT_EQ(Sent(1009), (Bytes{U8(2), Raw("a picture")}).raw);
   EXPECT_EQ(Sent(1275), (Bytes{U8(14), Text(""), U8(0), Text("2")}).raw);

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string_view>
+#include <utility>
+#include <vector>
+
+#include "module/activities/ActivityPage.h"
+#include "util/Awards.h"
+#include "util/Screen.h"
+
+/// The list of a page of the activity window: what the activity offers, with what the server knows of each.
+/// `AskPage` asks for that, and the reply ends in `ShowRows`.
+template <class Row>
+class ActivityList : public PagedList<Row> {
+ protected:
+  const ShownActivity activity = GetShownActivity();
+
+  void ShowRows(std::vector<Row> rows) {
+    this->SetKnownPages(1);
+    this->ShowPage(0, std::move(rows));
+  }
+  /// The rows stay until the new ones are there, and with them the player's place.
+  void Reload() { this->AskPage(0); }
+
+  /// What the player has got; the rows come anew when she has seen it.
+  void ShowTaken(std::string_view awards) {
+    YRUtils::PlayAcquireAwardHandler(this, awards, [this] { Reload(); });
+  }
+  void ShowTip(std::string_view text) {
+    if (auto* page = dynamic_cast<ActivityPage*>(this->GetRootLogic())) page->ShowTip(text);
+  }
+};

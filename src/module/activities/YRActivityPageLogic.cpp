@@ -1,0 +1,56 @@
+#include "common/Countdown.h"
+#include "common/NodeEffects.h"
+#include "module/activities/ActivityKinds.h"
+#include "module/activities/ActivityPage.h"
+#include "util/Screen.h"
+
+ShownActivity GetShownActivity() {
+  YRActivityCacheModel& model = YRCacheManager::GetActivityModel();
+  const ActivityMenuEntry* const entry = model.GetActivityDataById(model.GetSelectedPloyId());
+  const ActivityContents* const contents = entry ? model.GetPlayItemDataById(entry->ployId) : nullptr;
+  return contents ? ShownActivity{*entry, *contents} : ShownActivity{};
+}
+
+/// Every page within the activity window: a head that tells what the activity is about and how long it lasts,
+/// and below it a list or a form of its own.
+class YRActivityPageLogic final : public ZAVUILogicExtend, public ActivityPage {
+  const ShownActivity activity = GetShownActivity();
+  Child<CZAVLabel> title{*this, "lbl_title"}, time{*this, "lbl_time"}, description{*this, "lbl_des"},
+      tip{*this, "lbl_yuanbao_tip"};
+  Child<CZAVSprite> banner{*this, "spt_banner"};
+  Countdown untilEnd{
+      *this,
+      [this](std::int64_t left) {
+        time->SetString(fmt::format("{}{}", XMLManager::GetString("activity_end_time_des"),
+                                    YRUtils::GetCDTimeStr(left, YRUtils::CountdownForm::Words)));
+      },
+      [this] { ShowEnd(); }};
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    if (activity.menu.menuType != 0)
+      banner->SetSpriteFilePathRelative(
+          fmt::format("MIRELOT_M_RES/image/activity/banner_{}.jpg", activity.menu.menuType));
+    title->SetString(activity.contents.ployTitle);
+    YRUtils::ShrinkInto(*title, 300);
+    description->SetString(activity.contents.ployDes);
+    untilEnd.To(activity.menu.endDate);
+  }
+
+  void ShowEnd() {
+    switch (activity.menu.menuType) {
+      case ActivityKind::giftCodes:
+      case ActivityKind::rests:
+        return;  // the last second stays
+      case ActivityKind::funds:
+        return time->SetString(XMLManager::GetString("buy_invest_fund_end"));
+      default:
+        time->SetString("");
+    }
+  }
+
+  void ShowTip(std::string_view text) override {
+    tip->SetString(text);
+    tip->SetVisible(!text.empty());
+  }
+};
+REGISTER_LOGIC(YRActivityPageLogic);

@@ -1,0 +1,88 @@
+#include <algorithm>
+
+#include "common/NodeEffects.h"
+#include "common/ServerTime.h"
+#include "module/activities/ActivityList.h"
+#include "module/activities/TradedGoods.h"
+#include "protocol/requests/Activities.h"
+#include "util/ui/AwardCells.h"
+
+namespace {
+
+/// Up to four goods: some of them for the others.
+struct OfferedTrade {
+  int id = 0;
+  std::string given, received;      // awards
+  std::int64_t start = 0, end = 0;  // when it is offered, both moments included
+  std::int64_t order = 0;           // the smallest first
+  YRBridge::TradeCount count{};     // what the server does not list is used up
+
+  explicit OfferedTrade(const XmlObject& item)
+      : id(static_cast<int>(YRUtils::ToNumber(item["a"]))),
+        given(item["c"]),
+        received(item["b"]),
+        order(YRUtils::ToNumber(item["t"])) {
+    const Fields dates{item["r"], ","};
+    start = YRUtils::GetTimeByDate(dates[0]);
+    end = YRUtils::GetTimeByDate(dates[1]);
+  }
+  bool IsLimited() const { return count.total != -1; }
+  bool IsLeft() const { return !IsLimited() || count.exchanged < count.total; }
+};
+
+}  // namespace
+
+/// The exchange activity: its trades, with how often each was made and may be made.
+class YRExchangeActivityLogic final : public ActivityList<OfferedTrade> {
+  using Self = YRExchangeActivityLogic;
+
+  void RegisterCallback() override {
+    OnRowClick("btn_exchange", &Self::OnExchangeHandler);
+    OnReply(YRBridge::SendMessage_1119, &Self::OnReceiveServerMsg_1119, [this] { ShowRows({}); });
+    OnReply(YRBridge::SendMessage_1114,
+            [this](const YRBridge::Message_1114& traded) { ShowTaken(traded.exchanged_goods); });
+  }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1119, activity.menu.ployId); }
+
+  void OnReceiveServerMsg_1119(const YRBridge::Message_1119& counts) {
+    const std::int64_t now = YRUtils::GetCurrServerTime();
+    std::vector<OfferedTrade> trades;
+    for (const XmlObject& item : activity.contents.ployItemList) {
+      OfferedTrade trade{item};
+      if (now < trade.start || trade.end < now) continue;
+      const auto count = std::ranges::find(counts.trades, trade.id, &YRBridge::TradeCount::id);
+      if (count != counts.trades.end()) trade.count = *count;
+      trades.push_back(std::move(trade));
+    }
+    std::ranges::stable_sort(trades, {}, &OfferedTrade::order);
+    ShowRows(std::move(trades));
+  }
+
+  void FillCell(CZAVDataGrid& cell, const OfferedTrade& trade) override {
+    SetText(cell, "lbl_count",
+            trade.IsLimited() ? TextWith("can_exchange_num_des", trade.count.exchanged, trade.count.total)
+                              : std::string(XMLManager::GetString("exchange_not_limit")));
+    const Fields given{trade.given, ","}, received{trade.received, ","};
+    YRUIUtils::ShowAwards(cell, "datagrid_award_", fmt::format("{},{}", trade.given, trade.received), 4);
+    YRUIUtils::ShowSigns(cell, static_cast<int>(given.size()), static_cast<int>(received.size()));
+    bool hasAll = true;
+    for (std::size_t i = 0; i < given.size(); ++i) {
+      if (HasGoodsToTrade(given[i])) continue;
+      hasAll = false;
+      const auto slot = PartOf(cell, fmt::format("datagrid_award_{}", i + 1));
+      for (const char* part : {"spt_icon", "spt_border"}) PartOf<CZAVSprite>(*slot, part)->SetIsGrey(true);
+    }
+    const auto button = PartOf<CZAVBtn>(cell, "btn_exchange");
+    YRUtils::UpdateButtonText(*button,
+                              XMLManager::GetString(trade.IsLeft() ? "can_exchange" : "already_exchange"));
+    button->Enable(trade.IsLeft() && hasAll);
+  }
+
+  void OnExchangeHandler(const OfferedTrade& trade) {
+    YRUtils::OpenWormTipsLogic(
+        *this, {.text = XMLManager::GetString("confirm_exchange"), .answer = [this, id = trade.id] {
+                  Ask(YRBridge::SendMessage_1114, id, activity.menu.ployId);
+                }});
+  }
+};
+REGISTER_LOGIC(YRExchangeActivityLogic);

@@ -1,0 +1,75 @@
+#include <algorithm>
+
+#include "common/Countdown.h"
+#include "common/NodeEffects.h"
+#include "module/activities/ActivityPage.h"
+#include "module/activities/TimeOfDay.h"
+#include "protocol/requests/Activities.h"
+#include "util/Screen.h"
+
+/// The napping hour: at some times of day the player may take a rest, once each time.
+class YRRestActivityLogic final : public ZAVUILogicExtend {
+  static constexpr std::int64_t day = 24 * 60 * 60 * 1000;
+
+  const ShownActivity activity = GetShownActivity();
+  const std::vector<TimeOfDay> times = TimesOf(activity.contents);
+  std::int64_t lastRest = 0;
+
+  Child<CZAVNode> enabledText{*this, "lbl_enabled"}, disabledText{*this, "lbl_disabled"};
+  Child<CZAVLabel> untilNext{*this, "lbl_timecounting"};
+  Child<CZAVSprite> bed{*this, "spt_bed"};
+  Child<CZAVBtn> button{*this, "btn_rest"};
+  Countdown untilEnd{*this, [this](std::int64_t) { Show(); }, [this] { Show(); }};
+
+  static std::vector<TimeOfDay> TimesOf(const ActivityContents& contents) {
+    std::vector<TimeOfDay> times;
+    if (!contents.ployItemList.empty())
+      for (const std::string_view time : YRUtils::split(contents.ployItemList.front()["c"], ","))
+        times.push_back(TimeOfDay::Today(time));
+    return times;
+  }
+
+  void RegisterCallback() override {
+    OnClick("btn_rest", [this] { Ask(YRBridge::SendMessage_1117, activity.menu.ployId); });
+    OnReply(YRBridge::SendMessage_1118, [this](const YRBridge::Message_1118& rest) {
+      lastRest = rest.last_time;
+      untilEnd.To(activity.menu.endDate);  // nothing changes any more when the activity is over
+    });
+    OnReply(YRBridge::SendMessage_1117, [this](const YRBridge::Message_1117& rest) {
+      YRUtils::ShowNotificationNormal(XMLManager::GetString("rest_succeed"), 1);
+      lastRest = rest.last_time;
+      Show();
+    });
+  }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    button->Enable(false);
+    Ask(YRBridge::SendMessage_1118, activity.menu.ployId);
+  }
+
+  void Show() {
+    const std::int64_t now = YRUtils::GetCurrServerTime();
+    const auto open = std::ranges::find_if(times, [=](const TimeOfDay& time) { return time.Holds(now); });
+    const bool isOpen = open != times.end(), hasRested = isOpen && open->Holds(lastRest);
+    const bool canRest = isOpen && !hasRested;
+    YRUtils::UpdateButtonText(
+        *button, XMLManager::GetString(hasRested ? "activity_rest_come_later" : "activity_rest"));
+    button->Enable(canRest);
+    enabledText->SetVisible(canRest);
+    disabledText->SetVisible(!canRest);
+    bed->SetSpriteFilePathRelative(
+        fmt::format("MIRELOT_M_RES/image/activity/rest/{}.png", hasRested ? "bed_sleeper"
+                                                                : canRest ? "bed_free"
+                                                                          : "bed_taken"));
+    const std::int64_t next = NextAfter(now);
+    untilNext->SetString(next == 0 ? "" : TextWith("activity_next_rest", YRUtils::GetCDTimeStr(next - now)));
+  }
+
+  /// When the next rest begins, 0 when the activity ends before.
+  std::int64_t NextAfter(std::int64_t now) const {
+    const auto next = std::ranges::find_if(times, [=](const TimeOfDay& time) { return time.start > now; });
+    if (next != times.end()) return next->start;
+    const std::int64_t tomorrow = times.empty() ? 0 : times.front().start + day;
+    return tomorrow <= activity.menu.endDate ? tomorrow : 0;
+  }
+};
+REGISTER_LOGIC(YRRestActivityLogic);

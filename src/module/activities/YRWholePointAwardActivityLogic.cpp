@@ -1,0 +1,81 @@
+#include "common/Countdown.h"
+#include "common/NodeEffects.h"
+#include "module/activities/ActivityList.h"
+#include "module/activities/TimeOfDay.h"
+#include "protocol/requests/Activities.h"
+#include "util/ui/AwardCells.h"
+
+namespace {
+
+struct HourlyGift {
+  int id;
+  std::string time;  // of day
+  std::string awards;
+};
+
+}  // namespace
+
+/// Gifts by the hour: each waits for its time of day, and is gone after it.
+class YRWholePointAwardActivityLogic final : public ActivityList<HourlyGift> {
+  using Self = YRWholePointAwardActivityLogic;
+
+  std::int64_t lastTime = 0;  // when she has taken the last one
+  std::string taking;         // the awards that were asked for
+  /// The rows keep their last state when the activity is over.
+  Countdown untilEnd{
+      *this, [this](std::int64_t) {
+        ForEachCell([this](CZAVDataGrid& cell, const HourlyGift& gift) { ShowState(cell, gift); });
+      }};
+
+  void RegisterCallback() override {
+    OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
+    OnReply(
+        YRBridge::SendMessage_1153,
+        [this](const YRBridge::Message_1153& taken) {
+          lastTime = YRUtils::InMilliseconds(taken.last_time);
+          ShowRows(Gifts());
+          untilEnd.To(activity.menu.endDate);
+        },
+        [this] { ShowRows({}); });
+    OnReply(YRBridge::SendMessage_1154, [this](const YRBridge::Message_1154& taken) {
+      lastTime = YRUtils::InMilliseconds(taken.last_time);
+      ForEachCell([this](CZAVDataGrid& cell, const HourlyGift& gift) { ShowState(cell, gift); });
+      YRUtils::PlayAcquireAwardHandler(this, taking);
+    });
+  }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1153, activity.menu.ployId); }
+
+  std::vector<HourlyGift> Gifts() const {
+    std::vector<HourlyGift> gifts;
+    for (const XmlObject& item : activity.contents.ployItemList)
+      gifts.push_back(
+          {static_cast<int>(YRUtils::ToNumber(item["a"])), std::string(item["c"]), std::string(item["r"])});
+    return gifts;
+  }
+
+  void FillCell(CZAVDataGrid& cell, const HourlyGift& gift) override {
+    SetText(cell, "lbl_text", fmt::format("{}{}", gift.time, XMLManager::GetString("can_receive_str")));
+    YRUIUtils::ShowAwards(cell, "datagrid_award_", gift.awards, 4);
+    ShowState(cell, gift);
+  }
+
+  void ShowState(CZAVDataGrid& cell, const HourlyGift& gift) const {
+    const std::int64_t now = YRUtils::GetCurrServerTime();
+    const TimeOfDay time = TimeOfDay::Today(gift.time);
+    const bool isAhead = now < time.start, isOver = time.end < now, isTaken = time.Holds(lastTime);
+    const auto button = PartOf<CZAVBtn>(cell, "btn_receive");
+    YRUtils::UpdateButtonText(*button, XMLManager::GetString(isOver    ? "activity_time_out"
+                                                             : isTaken ? "already_received"
+                                                                       : "receive_str"));
+    button->SetVisible(!isAhead);
+    button->Enable(!isAhead && !isOver && !isTaken);
+    PartOf(cell, "node_wait")->SetVisible(isAhead);
+    if (isAhead) SetText(cell, "lbl_wait", YRUtils::GetCDTimeStr(time.start - now));
+  }
+
+  void OnReceiveClickHandler(const HourlyGift& gift) {
+    taking = gift.awards;
+    Ask(YRBridge::SendMessage_1154, activity.menu.ployId, gift.id);
+  }
+};
+REGISTER_LOGIC(YRWholePointAwardActivityLogic);
