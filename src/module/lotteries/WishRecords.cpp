@@ -59,7 +59,7 @@ class YRChristmasHistoryListLogic final : public PagedList<YRBridge::Wish> {
     const bool isSentByMail = wish.award.starts_with('d');
     const auto write = [&](std::string_view label, std::string_view text, Colour colour) {
       SetText(cell, label, text);
-      if (kind != 3) PartOf(cell, label)->SetColor(isSentByMail ? red : colour);
+      if (kind != 3) PartOf<CZAVLabel>(cell, label)->SetColor(isSentByMail ? red : colour);
     };
     if (kind == 1) return write("lbl_record", texts[0], paleGold);
     write("lbl_time", texts[0], paleGold);

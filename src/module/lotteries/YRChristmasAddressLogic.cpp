@@ -5,6 +5,22 @@
 #include "protocol/requests/PrizeAddress.h"
 #include "util/Screen.h"
 
+namespace {
+
+/// What a field must hold, and what the player is told when it doesn't.
+struct AddressRule {
+  std::string_view field;
+  std::string_view ifEmpty, ifNoNumber = {};  // the second one for numbers only
+  std::size_t digits = 0;                     // 0 for any
+};
+constexpr std::array<AddressRule, 4> addressRules{
+    {{"txfAddr", "christmas_addr_empty"},
+     {"txfName", "christmas_name_empty"},
+     {"txfPhone", "christmas_phone_empty", "christmas_phone_format_err", 11},
+     {"txfQQ", "christmas_qq_empty", "christmas_qq_format_err"}}};
+
+}  // namespace
+
 /// Where the wishing tree's prizes are sent. What the player writes here is never logged.
 class YRChristmasAddressLogic final : public ZAVUILogicExtend {
   const int activity = YRUtils::Given(*this, Param::curr_selected_ploy_id);
@@ -12,20 +28,8 @@ class YRChristmasAddressLogic final : public ZAVUILogicExtend {
       messenger{*this, "txfQQ"};
   std::optional<YRBridge::Message_1704> saved;
 
-  /// What a field must hold, and what the player is told when it doesn't.
-  struct Rule {
-    std::string_view field;
-    std::string_view ifEmpty, ifNoNumber = {};  // the second one for numbers only
-    std::size_t digits = 0;                     // 0 for any
-  };
-  static constexpr std::array<Rule, 4> rules{
-      {{"txfAddr", "christmas_addr_empty"},
-       {"txfName", "christmas_name_empty"},
-       {"txfPhone", "christmas_phone_empty", "christmas_phone_format_err", 11},
-       {"txfQQ", "christmas_qq_empty", "christmas_qq_format_err"}}};
-
   void RegisterCallback() override {
-    for (const Rule& rule : rules)
+    for (const AddressRule& rule : addressRules)
       RegisterMessageFunc(rule.field, MFT_UnFocus, [this, &rule] { IsFilled(rule); });
     OnClick("btn_save", &YRChristmasAddressLogic::OnBtnSaveClick);
     OnReply(YRBridge::SendMessage_1704, &YRChristmasAddressLogic::OnKnown);
@@ -45,7 +49,7 @@ class YRChristmasAddressLogic final : public ZAVUILogicExtend {
   }
 
   /// Tells the player when not.
-  bool IsFilled(const Rule& rule) {
+  bool IsFilled(const AddressRule& rule) {
     const auto field = FindNode<CZAVTextField>(rule.field);
     if (!field) return false;
     const std::string& text = field->GetString();
@@ -61,7 +65,7 @@ class YRChristmasAddressLogic final : public ZAVUILogicExtend {
   }
 
   void OnBtnSaveClick() {
-    if (!std::ranges::all_of(rules, [this](const Rule& rule) { return IsFilled(rule); })) return;
+    if (!std::ranges::all_of(addressRules, [this](const AddressRule& rule) { return IsFilled(rule); })) return;
     if (saved && saved->strAddr == address->GetString() && saved->strName == name->GetString() &&
         saved->strPhone == phone->GetString() && saved->strQQ == messenger->GetString())
       return ZAVLogicUtil::CloseLogic(this);

@@ -1,6 +1,7 @@
 #include <array>
 
 #include "data/config/Contests.h"
+#include "engine/nodes/CZAVSWFNode.h"
 #include "engine/nodes/Effects.h"
 #include "module/lotteries/LotteryActivity.h"
 #include "protocol/requests/Lotteries.h"
@@ -118,7 +119,7 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
   void Uncover(int place) {
     if (std::exchange(card->uncovered[static_cast<std::size_t>(place)], true)) return;
     PartOf(Place(place), "spt_cover")->SetVisible(false);
-    if (const auto crumbs = std::dynamic_pointer_cast<TimedAnimation>(Place(place).FindNode("png_crumbs")))
+    if (const auto crumbs = std::dynamic_pointer_cast<CZAVSWFNode>(Place(place).FindNode("png_crumbs")))
       crumbs->Play();
     if (!card->IsOver()) return;
     coin->SetVisible(false);

@@ -1,5 +1,6 @@
 #include "common/YRMusicManager.h"
 #include "define/Sounds.h"
+#include "engine/base/Script.h"
 #include "engine/nodes/CZAVParticleNode.h"
 #include "engine/nodes/CZAVPngAnimationNode.h"
 #include "engine/nodes/Effects.h"
