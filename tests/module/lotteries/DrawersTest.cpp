@@ -57,6 +57,7 @@ TEST_F(DrawersTest, ARefusedPrizeLeavesThePageUsable) {
   server.Refuse(1159, 102);
   TapAndWait("btn_search_jewel", 9s);
   EXPECT_EQ(TextOf("lbl_lucky"), "20/100");
+  server.TakeOrder("allow 1159");
   DrawOnce();
   EXPECT_EQ(server.Count(1158), 2);
 }

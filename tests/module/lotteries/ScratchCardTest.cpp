@@ -62,6 +62,7 @@ TEST_F(ScratchCardTest, FurtherCardsArePaidForAfterOneQuestion) {
 TEST_F(ScratchCardTest, AFreeCardIsNotPaidForWhenTheCountHasNotCome) {
   server.Refuse(1122, 102);
   OpenCards();
+  server.TakeOrder("allow 1122");
   TapAndWait("datagrid_scratchcard_1");
   EXPECT_EQ(server.Count(1122), 2);
   TapAndWait("datagrid_scratchcard_1");

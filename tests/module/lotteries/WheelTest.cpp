@@ -76,6 +76,7 @@ TEST_F(WheelTest, ARefusedTurnLeavesTheWheelUsable) {
   OpenWheel();
   server.Refuse(1121, 102);
   TapAndWait("node_start");
+  server.TakeOrder("allow 1121");
   Spin();
   EXPECT_EQ(server.Count(1121), 2);
   EXPECT_EQ(server.Count(1125), 1);
