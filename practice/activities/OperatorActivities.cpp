@@ -26,9 +26,9 @@ std::string Menu(WebRequest& request) {
     menu += fmt::format(
         R"(  <ploy t="{}" n="{}" m="1" b="{}" s="{}" e="{}" r="{}" o="0" d="{}" a="0" u="{}"/>)"
         "\n",
-        activity.type, activity.name, activity.id, 1000 - activity.id, YRUtils::FormatDate(start - 3600),
-        YRUtils::FormatDate(end), YRUtils::FormatDate(end + 24 * 3600),
-        activity.isNew ? YRUtils::FormatDate(start - 3600) : "");
+        activity.type, activity.name, activity.id, YRUtils::FormatDate(start - 3600), YRUtils::FormatDate(end),
+        YRUtils::FormatDate(end + 24 * 3600), activity.isNew ? YRUtils::FormatDate(start - 3600) : "",
+        1000 - activity.id);
   }
   return menu + "</menu>\n";
 }

@@ -35,16 +35,18 @@ Script TurningWheel::TurnTo(int segment) {
   for (std::size_t i = 0; i < std::size(turns); ++i) {
     if (interval != turns[i].interval) TickEvery(interval = turns[i].interval);
     const Seconds time = Frames(turns[i].frames * turns[i].times);
-    pointer->RunAction(RotateBy(time, turns[i].degrees * static_cast<float>(turns[i].times)));
+    heading += turns[i].degrees * static_cast<float>(turns[i].times);
+    pointer->RunAction(RotateTo(time, heading));
     co_await Delay(time);
   }
   const float target = static_cast<float>(segment - 1) * segmentAngle;
   float way = target - restsAt;
   if (way <= 0) way += 360;
   restsAt = target;
+  heading += way;
   const Seconds time = secondsPerSegment * static_cast<double>(way / segmentAngle);
   TickEvery(secondsPerSegment);
-  pointer->RunAction(SineOut(RotateBy(time, way)));
+  pointer->RunAction(SineOut(RotateTo(time, heading)));
   co_await Delay(time);
   ticks.Stop();
 }

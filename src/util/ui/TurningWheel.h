@@ -24,7 +24,9 @@ class TurningWheel {
   Child<CZAVNode> pointer;
   std::function<void()> tick;
   PartTimer ticks;
-  float restsAt = 0;  // degrees
+  // Degrees.
+  float restsAt = 0;  // at the last prize
+  float heading = 0;  // with all whole turns
 
   void TickEvery(Seconds interval);
   void Tick();
