@@ -112,14 +112,13 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
 
   CZAVNode& Seat(std::size_t index) { return *FindNode(fmt::format("datagrid_role_0{}", index + 1)); }
   static void ShowLeader(CZAVNode& seat, const YRBridge::QuizQuestion_3200::Leader* leader) {
-    const auto figure = PartOf<CZAVSprite>(seat, "spt_role");
     PartOf(seat, "node_name")->SetVisible(leader != nullptr);
     SetText(seat, "lbl_points", leader ? std::to_string(leader->points) : "");
     SetText(seat, "lbl_name", leader ? leader->role_name : "");
-    figure->SetScale(leader ? 0.6F : 1);
-    figure->SetSpriteFilePathRelative(
-        leader ? YRUtils::GetRoleClothImageUrlWithID(leader->dress_info, leader->gender)
-               : QuizPicture("empty"));
+    PartOf<CZAVSprite>(seat, "spt_role")
+        ->SetSpriteFilePathRelative(
+            leader ? YRUtils::GetRoleClothImageUrlWithID(leader->dress_info, leader->gender)
+                   : QuizPicture("empty"));
   }
 
   // The time for it.

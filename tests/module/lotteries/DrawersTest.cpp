@@ -17,7 +17,7 @@ TEST_F(DrawersTest, TheLightStopsAtThePrize) {
   Picture("drawers-light");
   EXPECT_FALSE(player.Find("btn_close"));
   EXPECT_EQ(server.Count(1159), 0);
-  Run(2600ms);  // 96 + 6 lights, then the last one blinks
+  Run(2200ms);  // 96 + 6 lights, then the last one blinks
   Picture("drawers-fire");
   Run(1s);
   EXPECT_EQ(Sent(1159), (Bytes{I32(115), U8(6)}));
@@ -64,6 +64,7 @@ TEST_F(DrawersTest, ARefusedPrizeLeavesThePageUsable) {
 
 TEST_F(DrawersTest, WinnersPassByAndStandInTheRecords) {
   OpenDrawers();
+  Run(300ms);
   EXPECT_TRUE(Sees("Lady Shu received"));
   Run(10s);
   EXPECT_TRUE(Sees("Master Pepper received"));

@@ -63,7 +63,7 @@ TEST_F(WheelTest, NothingIsSentForATurnThatCannotBe) {
     World().vipLevel = static_cast<std::uint8_t>(one.vipLevel);
     Enter();
     server.PushState(3001);
-    server.PushState(3004);
+    server.PushState(3032);
     server.Answer(1120, I32(110), I32(one.turnsUsed));
     OpenWheel();
     TapAndWait("node_start");

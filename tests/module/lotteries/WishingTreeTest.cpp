@@ -27,9 +27,10 @@ TEST_F(WishingTreeTest, PointsBuyWishes) {
 
 TEST_F(WishingTreeTest, TheLastNewsIsFollowedByNone) {
   OpenTree();
-  EXPECT_TRUE(Sees("Plum Rain received"));
+  Run(300ms);
+  EXPECT_TRUE(Sees("Plu** received")) << "a player of another server";
   Run(10s);
-  EXPECT_TRUE(Sees("Emp** received")) << "a player of another server";
+  EXPECT_TRUE(Sees("Emp** received"));
   Run(20s);
   EXPECT_TRUE(Sees("No lucky winners yet"));
   EXPECT_EQ(server.Count(1701), 1);

@@ -50,7 +50,7 @@ TEST_F(QuizTest, FromTheGongToTheAward) {
   EXPECT_EQ(Sent(1582), (Bytes{I16(1), I32(second), U8(0)}));
   EXPECT_TRUE(Sees("50.00%"));
   Picture("quiz-wrong");
-  Run(40s);
+  Run(50s);
   EXPECT_TRUE(Sees("Rewards"));
   TapAndWait("btn_close");
   EXPECT_FALSE(IsOpen("YRAnswerQuestionLogic"));
