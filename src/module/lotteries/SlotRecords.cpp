@@ -7,7 +7,7 @@
 class YRSlotHistoryRecordLogic final : public ZAVMultiplexLogicExtend {};
 REGISTER_LOGIC(YRSlotHistoryRecordLogic);
 
-class YRSlotHistoryListLogic final : public PagedList<YRBridge::Winners_1160::Winner> {
+class YRSlotHistoryListLogic : public PagedList<YRBridge::Winners_1160::Winner> {
  public:
   explicit YRSlotHistoryListLogic(std::uint8_t kind) : kind(kind) {}
 

@@ -26,7 +26,7 @@ class YRChristmasHistoryRecordLogic final : public ZAVMultiplexLogicExtend {
 };
 REGISTER_LOGIC(YRChristmasHistoryRecordLogic);
 
-class YRChristmasHistoryListLogic final : public PagedList<YRBridge::Wish> {
+class YRChristmasHistoryListLogic : public PagedList<YRBridge::Wish> {
  public:
   explicit YRChristmasHistoryListLogic(std::uint8_t kind) : kind(kind) {}
 
