@@ -47,6 +47,35 @@ struct Message_1583 {
   Counted<std::int32_t, Player> datas;  // in no order
 };
 
+// What the server tells those who take part: the question with the leaders, their own state, and the award.
+struct QuizQuestion_3200 {
+  struct Leader {
+    std::int32_t role_id;
+    std::string role_name;
+    std::uint8_t gender;
+    std::string head_info;
+    std::uint8_t vip_level;
+    std::uint8_t camp_id;
+    std::string dress_info;  // costume
+    std::int16_t points;
+  };
+  std::int32_t next_time, start_time, end_time;
+  std::int16_t answer_type;
+  std::int16_t question_num;  // in all
+  std::int16_t span_time;     // seconds for each
+  std::int16_t question_remain;
+  std::int32_t cur_question_id;
+  std::uint8_t bInTime;            // 1 while it can be answered
+  std::int32_t next_new_question;  // in server seconds
+  Counted<std::uint8_t, Leader> leaders;
+};
+struct QuizProgress_3201 {
+  std::int16_t points;
+  std::int32_t rank;
+  std::int16_t num_right, num_answered;
+  std::string str_questions_done;  // "<question>_<1 for right>", joined by ","
+};
+
 /// No screen sends it, and nobody reads an answer.
 inline constexpr Request<1853, std::int16_t> SendMessage_1584;
 

@@ -11,7 +11,7 @@ void Bulletin::Show(std::vector<std::string> newLines) {
   next = 0;
   timer.Stop();
   if (lines.empty()) return label->SetString(XMLManager::GetString("acquire_award_list_empty"));
-  const double interval = (2 - static_cast<double>(lines.size()) / 50) * 5;
+  const double interval = (2 - static_cast<double>(lines.size()) / manyLines) * 5;
   timer.Every(std::max(interval, 1.0), [this] { ShowNext(); });
   ShowNext();
 }

@@ -16,8 +16,9 @@
 ///     winners.Show(lines);
 class Bulletin {
  public:
-  Bulletin(ZAVUILogicExtend& screen, const char* labelName, std::function<void()> ask)
-      : label(screen, labelName), ask(std::move(ask)), timer(screen) {}
+  /// A single line stands for ten seconds, so many of them for five each.
+  Bulletin(ZAVUILogicExtend& screen, const char* labelName, std::function<void()> ask, int manyLines = 50)
+      : label(screen, labelName), ask(std::move(ask)), timer(screen), manyLines(manyLines) {}
 
   /// Many lines pass quickly, but none faster than one a second. Without any it says that nobody has won yet.
   void Show(std::vector<std::string> lines);
@@ -28,6 +29,7 @@ class Bulletin {
   Child<CZAVLabel> label;
   std::function<void()> ask;
   PartTimer timer;
+  const int manyLines;
   std::vector<std::string> lines;
   std::size_t next = 0;
   std::optional<Point> home;

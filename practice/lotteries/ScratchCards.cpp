@@ -1,0 +1,48 @@
+#include <string>
+
+#include "data/config/Contests.h"
+#include "practice/Answers.h"
+#include "practice/Goods.h"
+
+/// Scratch cards: three alike win, which is every other card.
+namespace Practice {
+namespace {
+
+constexpr std::int32_t freeCards = 3, cardPrice = 20;
+
+struct ScratchCards {
+  std::int32_t used = 0;
+  std::uint8_t owed = 0;  // the prize that waits to be claimed
+};
+
+void DealCard(Reply& reply, std::int32_t activity, std::int32_t price) {
+  auto& cards = reply.World<ScratchCards>();
+  if (price != (cards.used < freeCards ? 0 : cardPrice)) return reply.Refuse(notAllowed);
+  if (price > 0 && !Pay(reply, Coin::Yuanbao, price)) return;
+  const bool wins = cards.used++ % 2 == 0;
+  cards.owed = static_cast<std::uint8_t>(wins ? 3 + cards.used : 0);
+  // Two of each of the others.
+  std::string places = wins ? std::to_string(cards.owed) : "1";
+  for (const int other : {3, 10, 2, 9, 3, 10, 2})
+    places += other == 10 && wins ? "_" + std::to_string(cards.owed) : "_" + std::to_string(other);
+  reply.Add(I32(activity), I32(cards.used), I32(0), Text(places + "_1"), U8(cards.owed));
+}
+
+void ClaimCard(Reply& reply, std::int32_t activity, std::uint8_t prize) {
+  const std::uint8_t owed = std::exchange(reply.World<ScratchCards>().owed, std::uint8_t{0});
+  if (owed == 0 || owed != prize) return reply.Refuse(notAllowed);
+  reply.Add(I32(activity), U8(prize),
+            Given(reply, ModelManager::GetJsonModel(YRDefine::JSON::ploy_ggk)[prize].conf));
+}
+
+const Answers scratchAnswers{
+    {1122,
+     [](Reply& reply, std::int32_t activity) {
+       reply.Add(I32(activity), I32(reply.World<ScratchCards>().used), I32(0), I32(freeCards));
+     }},
+    {1123, DealCard},
+    {1124, ClaimCard},
+};
+
+}  // namespace
+}  // namespace Practice

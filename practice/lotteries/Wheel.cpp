@@ -1,0 +1,60 @@
+#include <array>
+
+#include "common/Fields.h"
+#include "practice/activities/Operator.h"
+#include "practice/Answers.h"
+#include "practice/Goods.h"
+#include "practice/World.h"
+
+/// The lucky wheel: which segment comes next is no secret.
+namespace Practice {
+namespace {
+
+/// In the order of the turns, counted from 0. The third one brings nothing.
+constexpr std::array<std::size_t, 5> segmentsWon{1, 5, 2, 4, 7};
+
+struct Wheel {
+  std::size_t turns = 0;
+  std::int32_t owed = 0;  // yuanbao that wait to be claimed
+};
+
+struct WheelOffer {
+  std::string_view costs, vipLevels, prizes;
+  static WheelOffer Of(int activity) {
+    const OperatorActivity* const known = FindActivity(activity);
+    if (!known || known->items.empty()) return {};
+    return {known->items[0]['c'], known->items[0]['t'], known->items[0]['r']};
+  }
+};
+
+void TurnWheel(Reply& reply, std::int32_t activity) {
+  auto& wheel = reply.World<Wheel>();
+  const WheelOffer offer = WheelOffer::Of(activity);
+  const Fields costs{offer.costs, "_"}, vipLevels{offer.vipLevels, "_"}, prizes{offer.prizes, "#"};
+  const auto cost = static_cast<std::int32_t>(costs.Number(wheel.turns));
+  if (wheel.turns >= costs.size() || reply.World<Player>().vipLevel < vipLevels.Number(wheel.turns))
+    return reply.Refuse(notAllowed);
+  if (cost > 0 && !Pay(reply, Coin::Yuanbao, cost)) return;
+  const std::size_t segment = segmentsWon[wheel.turns++ % segmentsWon.size()];
+  wheel.owed = static_cast<std::int32_t>(prizes.Number(segment));
+  reply.Add(I32(activity), I32(cost), Text(prizes[segment]), I32(wheel.owed));
+}
+
+/// Whatever the client says that it has won.
+void ClaimTurn(Reply& reply, std::int32_t activity, std::int32_t cost, std::int32_t /*award*/) {
+  const std::int32_t won = std::exchange(reply.World<Wheel>().owed, 0);
+  if (won > 0) Given(reply, "E_" + std::to_string(won));
+  reply.Add(I32(activity), I32(cost), I32(won));
+}
+
+const Answers wheelAnswers{
+    {1120,
+     [](Reply& reply, std::int32_t activity) {
+       reply.Add(I32(activity), I32(static_cast<std::int32_t>(reply.World<Wheel>().turns)));
+     }},
+    {1121, TurnWheel},
+    {1125, ClaimTurn},
+};
+
+}  // namespace
+}  // namespace Practice

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "common/Countdown.h"
+#include "data/cache/YRActivityCacheModel.h"
+#include "module/activities/ActivityStrip.h"
+#include "util/Screen.h"
+
+/// The activity behind a lottery that opens over the activity window, and what its file says.
+struct LotteryActivity {
+  explicit LotteryActivity(ZAVLogicExtend& page)
+      : id(YRUtils::Given(page, YRDefine::Param::curr_selected_ploy_id)) {
+    if (const auto* known = YRCacheManager::GetActivityModel().GetPlayItemDataById(id)) contents = *known;
+  }
+  const int id;
+  ActivityContents contents;  // a copy: the model may forget it meanwhile
+};
+
+/// Its title, what it is about, and how long it lasts.
+class LotteryHead {
+ public:
+  LotteryHead(ZAVUILogicExtend& page, const LotteryActivity& activity)
+      : title(page, "lbl_title"),
+        about(page, "lbl_des"),
+        time(page, "lbl_time"),
+        untilEnd(page, [this](std::int64_t left) {
+          time->SetString(fmt::format("{}{}", XMLManager::GetString("activity_end_time_des"),
+                                      YRUtils::GetCDTimeStr(left, YRUtils::CountdownForm::Words)));
+        }) {
+    page.AtSetUp([this, &activity] {
+      title->SetString(activity.contents.ployTitle);
+      about->SetString(activity.contents.ployDes);
+      if (const auto* entry = YRCacheManager::GetActivityModel().GetActivityDataById(activity.id))
+        untilEnd.To(entry->endDate);
+    });
+  }
+
+ private:
+  Child<CZAVLabel> title, about, time;
+  Countdown untilEnd;
+};

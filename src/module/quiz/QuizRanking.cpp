@@ -1,0 +1,68 @@
+#include <algorithm>
+
+#include "protocol/requests/Quiz.h"
+#include "util/Screen.h"
+#include "util/ui/Pager.h"
+#include "util/ui/PlayerOf.h"
+#include "util/ui/RankPlace.h"
+
+/// One page of the quiz's ranking.
+class YRAnswerRankVerListLogic final : public RowList<YRBridge::Message_1583::Player> {
+  using Player = YRBridge::Message_1583::Player;
+
+ public:
+  void LoadData(std::vector<Player> rows) {
+    players = std::move(rows);
+    RefreshWithClearInnerData(0);
+  }
+
+ private:
+  std::vector<Player> players;
+
+  std::vector<Player> Rows() override { return players; }
+  void FillCell(CZAVDataGrid& cell, const Player& player) override {
+    YRUIUtils::ShowRankPlace(cell, player.rank);
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(player));
+    SetText(cell, "lbl_score", player.points);
+    SetText(
+        cell, "lbl_correct_rate",
+        player.num_total == 0 ? "0%" : fmt::format("{:.2f}%", 100.0 * player.num_right / player.num_total));
+  }
+};
+REGISTER_LOGIC(YRAnswerRankVerListLogic);
+
+/// Who has the most points in the quiz.
+class YRAnswerRankRootLogic final : public ZAVUILogicExtend {
+  static constexpr int theQuiz = 1, countsPerPage = 10;
+
+  BottomBarHere bar{*this};
+  Child<CZAVLabel> ownPoints{*this, "lbl_score"}, ownPlace{*this, "lbl_rank"};
+  Pager pager{*this, [this](int page) { ShowPage(page); }};
+  std::vector<YRBridge::Message_1583::Player> players;  // the best first
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] { YRUtils::GoBack(*this); });
+    OnReply(YRBridge::SendMessage_1583, &YRAnswerRankRootLogic::OnRanking);
+  }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    pager.SetCount(1);
+    Ask(YRBridge::SendMessage_1583, theQuiz);
+  }
+
+  void OnRanking(const YRBridge::Message_1583& ranking) {
+    ownPoints->SetString(std::to_string(ranking.points_total));
+    ownPlace->SetString(std::to_string(ranking.rank));
+    players.assign(ranking.datas.begin(), ranking.datas.end());
+    std::ranges::stable_sort(players, std::greater{}, &YRBridge::Message_1583::Player::points);
+    pager.SetCount((static_cast<int>(players.size()) + countsPerPage - 1) / countsPerPage);
+    ShowPage(0);
+  }
+
+  void ShowPage(int page) {
+    const auto count = static_cast<int>(players.size());
+    const int first = page * countsPerPage, end = std::min(first + countsPerPage, count);
+    if (auto* list = FindLogic<YRAnswerRankVerListLogic>())
+      list->LoadData({players.begin() + first, players.begin() + end});
+  }
+};
+REGISTER_LOGIC(YRAnswerRankRootLogic);

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "data/cache/YRActivityCacheModel.h"
+#include "module/activities/ActivityStrip.h"
+#include "tests/PalaceTest.h"
+#include "util/Screen.h"
+
+/// A page that the activity window would open over itself.
+struct LotteryTest : PalaceTest {
+  void OpenLottery(const YRDefine::View& view, int activity) {
+    Enter();
+    if (!YRCacheManager::GetActivityModel().GetMenuData()) Run(1s);
+    YRUtils::BackToMainLogic();
+    Run(100ms);
+    YRUtils::Open(view, Param::curr_selected_ploy_id(activity));
+    Run(200ms);
+  }
+  void TapAndWait(std::string_view node, std::chrono::milliseconds time = 200ms) {
+    Tap(node);
+    Run(time);
+  }
+  /// As when the player is led home by something else.
+  void CloseFromOutside() {
+    YRUtils::BackToMainLogic();
+    Run(200ms);
+  }
+  Practice::Player& World() { return server.world.Get<Practice::Player>(); }
+  std::string TextOf(std::string_view label) { return Find(label).GetShownText(); }
+};
