@@ -109,7 +109,7 @@ RoyalChild* AddChild(Reply& reply, std::string name, std::uint8_t sex, std::int1
 
 RoyalChild* ChildOf(Reply& reply, std::int64_t id) {
   RoyalChild* const child = reply.World<Children>().Find(id);
-  if (!child) reply.Problem("a prince whom she does not have");
+  if (!child) reply.Refuse(notAllowed);
   return child;
 }
 
@@ -122,5 +122,15 @@ void ShowAttires(Reply& reply, RoyalChild& child) {
   reply.Push(3210, List32({Worn(child)}));
   ShowChild(reply, child);
 }
+
+void KeepAttire(RoyalChild& child, std::int16_t attire, int days) {
+  constexpr std::int64_t day = 24 * 3600;
+  RoyalChild::Attire* owned = child.FindAttire(attire);
+  if (!owned) owned = &child.attires.emplace_back(RoyalChild::Attire{.id = attire, .until = 1});
+  if (owned->until == 0) return;
+  owned->until = std::max(owned->until, The<Clock>().DateSeconds()) + days * day;
+}
+
+std::int32_t RoyalChild::*LikesPlayer(Reply& /*reply*/) { return &RoyalChild::likesFather; }
 
 }  // namespace Practice

@@ -63,12 +63,16 @@ struct Children {
 /// Born or adopted; the client is told. With three at home the request is refused, and there is no fourth.
 RoyalChild* AddChild(Reply& reply, std::string name, std::uint8_t sex, std::int16_t level = 1);
 
-/// Nothing, and a problem, for a child that she doesn't have.
+/// The request is refused for a child that she doesn't have.
 RoyalChild* ChildOf(Reply& reply, std::int64_t id);
 /// His values have changed: level, experience, care, good feeling or skills. What is too much is cut off, and
 /// a full measure of experience makes the next level.
 void ShowChild(Reply& reply, RoyalChild& child);
 /// He wears something else, which changes his strength too.
 void ShowAttires(Reply& reply, RoyalChild& child);
+/// He gets it for so many days, or has it for as many more.
+void KeepAttire(RoyalChild& child, std::int16_t attire, int days);
+/// His good feeling toward the player, as his mother or as his father.
+std::int32_t RoyalChild::*LikesPlayer(Reply& reply);
 
 }  // namespace Practice
