@@ -45,6 +45,15 @@ class YRPrinceAttributeLogic final : public ZAVUILogicExtend {
     SetText(sheet, "lbl_wash", shown.princeWash);
     SetText(sheet, "lbl_health", shown.princeHealth);
     SetText(sheet, "lbl_mood", YRPrinceInfoCacheModel::GetHeartForMe(shown));
+
+    const int level = shown.princeLevel;
+    const int age = level < 3 ? 1 : level < 10 ? 2 : level < 25 ? 3 : 4;
+    ShowPicture("spt_age", fmt::format("prince/age/{}_{}", shown.princeSex == 1 ? "boy" : "girl", age));
+  }
+
+  void ShowPicture(const char* sprite, std::string_view picture) {
+    if (const auto node = FindNode<CZAVSprite>(sprite))
+      node->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/{}.png", picture));
   }
 
   void ShowSkills(const PrinceInfo& shown) {
@@ -62,6 +71,8 @@ class YRPrinceAttributeLogic final : public ZAVUILogicExtend {
     const bool isMother = isSingle && YRCacheManager::GetRoleInfoModel().GetRoleGender() == 0;
     mother->SetVisible(!isSingle);
     SetText(*GetView(), "lbl_father", XMLManager::GetString(isMother ? "prince_mother" : "prince_father"));
+    ShowPicture("spt_father", isMother ? "misc_new/spt/spt_prince_mother" : "misc_new/spt/spt_prince_father");
+    ShowPicture("spt_mother", "misc_new/spt/spt_prince_mother");
     SetText(*GetView(), "lbl_father_heart", shown.princeFatherHeart);
     SetText(*GetView(), "lbl_mother_heart", shown.princeMotherHeart);
     ShowMyself(Marriage().IsMyHusband() ? *motherCard : *fatherCard);

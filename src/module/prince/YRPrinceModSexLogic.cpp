@@ -18,7 +18,7 @@ class YRPrinceModSexLogic final : public ZAVUILogicExtend {
   /// The evening's screen asks: this window is closed by then.
   void OnChange() {
     constexpr int secondThought = 4113;
-    auto* const evening = dynamic_cast<ZAVUILogicExtend*>(GetParentLogic());
+    auto* const evening = FindLogic<ZAVUILogicExtend>("YRPrinceWeddingLogic");
     ZAVLogicUtil::CloseLogic(this);
     if (!evening) return;
     if (YRCacheManager::GetItemBagDataModel().GetItemCount(secondThought) <= 0)
