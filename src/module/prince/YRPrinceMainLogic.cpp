@@ -34,7 +34,7 @@ class YRPrinceMainLogic final : public ZAVUILogicExtend {
     if (isVisit) return ShowVisited();
     cradle->RunAction(RepeatForever(Sequence(RotateTo(1.2, 4), RotateTo(1.2, -4))));
     if (!YRCacheManager::GetMarriageCacheModel().IsSingle() && IsChildOnTheWay())
-      YRUtils::OpenOver(*this, UIView::UIWedding);
+      After(0s, [this] { YRUtils::OpenOver(*this, UIView::UIWedding); });  // once the room itself is open
   }
 
   void ShowVisited() {

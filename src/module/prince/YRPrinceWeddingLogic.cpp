@@ -97,7 +97,7 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
 
   /// The crane that brings it comes nearer, the faster the less time is left.
   void ShowTimeLeft(std::int64_t left) {
-    constexpr Point far{480, 600}, here{190, 300};
+    constexpr Point far{480, 600}, here{190, 430};
     constexpr float halfWay = 60'000;
     time->SetString(YRUtils::GetCDTimeStr(left));
     const float part = halfWay / (halfWay + static_cast<float>(left));
