@@ -50,7 +50,7 @@ Bytes OfAll(const Children& children) {
   return List32(rows);
 }
 
-const States childStates{StatesFor::Login, {{3208, OfAll<Values>}, {3210, OfAll<Worn>}}};
+const States childStates{StatesFor::Request, {{3208, OfAll<Values>}, {3210, OfAll<Worn>}}};
 
 /// Nobody is cleaner than clean.
 void KeepWithinLevel(RoyalChild& child) {

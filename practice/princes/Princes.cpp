@@ -20,8 +20,8 @@ void VisitPrince(Reply& reply, std::string_view /*friend*/) {
 
 const Answers princeAnswers{
     {1656, [](Reply&, std::int64_t, std::int16_t, std::int32_t) {}},
-    {1661, [](Reply&, std::int64_t /*0 for all*/) {}},
-    {1663, [](Reply&, std::int64_t /*0 for all*/) {}},
+    {1661, [](Reply& reply, std::int64_t /*0 for all*/) { reply.PushState(3210); }},
+    {1663, [](Reply& reply, std::int64_t /*0 for all*/) { reply.PushState(3208); }},
     {1664, ToBattle},
     {1666, VisitPrince},
 };
