@@ -21,7 +21,7 @@ constexpr Care cares[]{
     {4221, &RoyalChild::health, 20},      {4222, &RoyalChild::health, 50},
     {4223, &RoyalChild::health, 100},
 };
-/// They like whoever gives them, as mother or as father.
+/// They speak for both parents.
 struct Present {
   int item, amount;
 };
@@ -41,7 +41,8 @@ std::string Delight(Reply& reply, const ItemUse& used) {
   RoyalChild* const child = ChildOf(reply, YRUtils::ToNumber(used.extra));
   const auto* const present = std::ranges::find(presents, used.item.id, &Present::item);
   if (!child || present == std::end(presents)) return "";
-  child->*LikesPlayer(reply) += present->amount * used.count;
+  child->likesFather += present->amount * used.count;
+  child->likesMother += present->amount * used.count;
   ShowChild(reply, *child);
   return "";
 }

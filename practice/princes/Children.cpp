@@ -131,6 +131,4 @@ void KeepAttire(RoyalChild& child, std::int16_t attire, int days) {
   owned->until = std::max(owned->until, The<Clock>().DateSeconds()) + days * day;
 }
 
-std::int32_t RoyalChild::*LikesPlayer(Reply& /*reply*/) { return &RoyalChild::likesFather; }
-
 }  // namespace Practice

@@ -72,7 +72,5 @@ void ShowChild(Reply& reply, RoyalChild& child);
 void ShowAttires(Reply& reply, RoyalChild& child);
 /// He gets it for so many days, or has it for as many more.
 void KeepAttire(RoyalChild& child, std::int16_t attire, int days);
-/// His good feeling toward the player, as his mother or as his father.
-std::int32_t RoyalChild::*LikesPlayer(Reply& reply);
 
 }  // namespace Practice
