@@ -90,7 +90,7 @@ class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
 REGISTER_LOGIC(YRPrinceStudyLogic);
 
 /// The courses of one room.
-class YRPrinceStudyVerListLogic final : public RowList<const PrinceCourseRow*> {
+class YRPrinceStudyVerListLogic : public RowList<const PrinceCourseRow*> {
   const int kind;
 
  public:
