@@ -9,7 +9,7 @@
 class YRPrinceMainLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> figure{*this, "datagrid_practice_show"}, info{*this, "node_info"},
-      cradle{*this, "spt_cradle"};
+      doors{*this, "node_doors"}, cradle{*this, "spt_cradle"};
   const bool isVisit = YRUtils::GetParam(Param::prince_visit_bedroom) != nullptr;
   const VisitedPrince visited = YRUtils::Given(*this, Param::prince_visit_bedroom);
 
@@ -29,8 +29,7 @@ class YRPrinceMainLogic final : public ZAVUILogicExtend {
     figure->SetVisible(isVisit);
     info->SetVisible(isVisit);
     cradle->SetVisible(!isVisit);
-    for (const char* door : {"spt_prince", "spt_loving", "spt_decorate", "btn_go_out"})
-      if (const auto node = FindNode(door)) node->SetVisibleAndRespondTouchRecur(!isVisit);
+    doors->SetVisibleAndRespondTouchRecur(!isVisit);
     if (isVisit) return ShowVisited();
     cradle->RunAction(RepeatForever(Sequence(RotateTo(1.2, 4), RotateTo(1.2, -4))));
     if (!YRCacheManager::GetMarriageCacheModel().IsSingle() && IsChildOnTheWay())

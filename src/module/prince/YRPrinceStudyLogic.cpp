@@ -6,8 +6,6 @@
 #include "util/ui/QualityFrames.h"
 #include "util/ui/Things.h"
 
-namespace {
-
 /// How far the prince is in a course.
 struct CourseStanding {
   std::uint8_t princeClassID = 0, princeClassLv = 1;
@@ -18,6 +16,8 @@ struct StudyReport {
   std::int64_t prince = 0;
   Counted<std::int32_t, CourseStanding> courses;
 };
+
+namespace {
 
 /// What a lesson gives and takes, by letters from I and from A.
 constexpr std::array skillNames{"prince_class_wushu",   "prince_class_HorseManShip", "prince_class_Archery",

@@ -1,5 +1,7 @@
 #include "engine/nodes/CZAVBtn.h"
+#include "module/prince/PrinceBedroom.h"
 #include "tests/module/prince/PrinceTest.h"
+#include "util/Jumps.h"
 #include "util/PrinceItems.h"
 
 namespace {
@@ -90,6 +92,16 @@ TEST_F(CareTest, APresentPleasesOnlyWhenHisHeartHasGrown) {
   TellChildren();
   Run(300ms);
   EXPECT_TRUE(Sees("Your boy beams at you."));
+}
+
+TEST_F(CareTest, AtAFriendsOnlyThePrinceIsAtHome) {
+  Enter();
+  YRUtils::Open(YRDefine::UIView::UIBedroom,
+                YRDefine::Param::prince_visit_bedroom(VisitedPrince{"Little Drum", 7, 1, {{{101}, {201}}}}));
+  Run(300ms);
+  EXPECT_TRUE(Sees("Little Drum"));
+  EXPECT_FALSE(Sees("Parents"));
+  Picture("prince-visited");
 }
 
 TEST_F(CareTest, OnlyTheParentIsShownAsAParent) {

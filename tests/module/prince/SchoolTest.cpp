@@ -45,6 +45,21 @@ TEST_F(SchoolTest, EachBegunHourHasItsPrice) {
   }
 }
 
+TEST_F(SchoolTest, WhatIsPaidForIsOver) {
+  Enter();
+  School();
+  Learn();
+  Tap("btn_complete");
+  Run(500ms);
+  Tap("btn_ok");
+  Run(500ms);
+  EXPECT_EQ(Sent(1654), I64(501));
+  EXPECT_TRUE(Sees("0/5"));
+  const int asked = server.Count(1658);
+  Run(std::chrono::milliseconds(1300s));
+  EXPECT_EQ(server.Count(1658), asked);
+}
+
 /// The server's clock may be behind: it is not asked over and over.
 TEST_F(SchoolTest, ALessonThatIsOverIsAskedAboutNowAndThen) {
   Enter();
