@@ -1,4 +1,6 @@
+#include <algorithm>
 #include <charconv>
+#include <string>
 #include <utility>
 
 #include "practice/Goods.h"
@@ -19,15 +21,18 @@ int NumberIn(std::string_view text) {
   return number;
 }
 
-/// Fields by hand: "8:1 16:305 32:5 64:7 text:A_100"; a text of several words stands last.
+/// Fields by hand: "8:1 16:305 32:5 64:7 name:Lady_Wen text:A_100"; a text of several words stands last.
 Practice::Bytes FieldsIn(std::string_view line) {
   Practice::Bytes fields;
   while (!line.empty()) {
-    const bool isText = line.starts_with("text:");
+    const bool isText = line.starts_with("text:"), isName = line.starts_with("name:");
     const std::string_view word = isText ? std::exchange(line, {}) : TakeWordOf(line);
     const std::string_view value = word.substr(word.find(':') + 1);
     const int bits = NumberIn(word);
+    std::string name(value);
+    std::ranges::replace(name, '_', ' ');
     fields.raw += (isText       ? Practice::Text(value)
+                   : isName     ? Practice::Text(name)
                    : bits == 8  ? Practice::U8(NumberIn(value))
                    : bits == 16 ? Practice::I16(NumberIn(value))
                    : bits == 32 ? Practice::I32(NumberIn(value))

@@ -1,6 +1,7 @@
 #include <nlohmann/json.hpp>
 
 #include "practice/Pages.h"
+#include "practice/princes/Children.h"
 #include "practice/session/Session.h"
 #include "practice/World.h"
 
@@ -48,6 +49,7 @@ std::string CreateRole(WebRequest& request) {
   player.gender = request.Field("gender") == "1" ? 1 : 0;
   player.hasRole = true;
   BeginAnew(player, request.World<Cards>(), request.World<Items>());
+  request.World<Children>().all.clear();
   request.Skip({"srt", "encret", "device", "mac", "model", "source", "cpaId"});
   return Success("");
 }

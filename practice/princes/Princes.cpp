@@ -1,26 +1,16 @@
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
-#include "practice/Answers.h"
+#include "practice/princes/Children.h"
+#include "practice/World.h"
 
-/// Princes to be born, at their lessons and before their wardrobes. The state itself comes as pushes.
+/// The children among others: in battle, and visited at a friend's.
 namespace Practice {
 namespace {
 
-void DressPrince(Reply& reply, std::int64_t /*prince*/, std::uint8_t attires, ZAVByteArray& request) {
-  for (; attires > 0; --attires) {
-    request.GetShort();  // the attire
-    if (request.GetShort() < 0) reply.Problem("an attire for less than no days");
-  }
-}
-
-Bytes InAMonth() { return I32(The<Clock>().DateSeconds() + 30 * 24 * 3600); }
-
-void RenewAttire(Reply& reply, std::int64_t /*prince*/, std::int16_t attire, std::int16_t /*days*/) {
-  reply.Add(I16(attire), InAMonth());
-}
-
-void ShowWardrobe(Reply& reply, std::int64_t prince, std::uint8_t /*always 0*/) {
-  reply.Add(I64(prince), List8({{U8(1), I16(101), InAMonth(), U8(1)}, {U8(2), I16(201), I32(0), U8(0)}}));
+void ToBattle(Reply& reply, std::int64_t prince, std::uint8_t deed) {
+  constexpr int goes = 1;
+  if (!ChildOf(reply, prince)) return;
+  auto& inBattle = reply.World<Player>().prince;
+  inBattle = deed == goes ? prince : 0;
+  reply.Push(3029, U8(19), Text(std::to_string(inBattle)));
 }
 
 /// The prince of a friend, at home.
@@ -29,19 +19,11 @@ void VisitPrince(Reply& reply, std::string_view /*friend*/) {
 }
 
 const Answers princeAnswers{
-    {1650, [](Reply&) {}},
-    {1651, [](Reply&) {}},
-    {1652, [](Reply&) {}},
-    {1653, [](Reply&) {}},
-    {1655, [](Reply&, std::string_view /*name*/) {}},
     {1656, [](Reply&, std::int64_t, std::int16_t, std::int32_t) {}},
-    {1658, [](Reply&, std::int64_t /*prince, 0 for all*/) {}},
-    {1659, RenewAttire},
-    {1660, DressPrince},
-    {1661, [](Reply&, std::int64_t /*0 for all*/) {}},
-    {1662, ShowWardrobe},
+    {1661, [](Reply& reply, std::int64_t /*0 for all*/) { reply.PushState(3210); }},
+    {1663, [](Reply& reply, std::int64_t /*0 for all*/) { reply.PushState(3208); }},
+    {1664, ToBattle},
     {1666, VisitPrince},
-    {1663, [](Reply&, std::int64_t /*0 for all*/) {}},
 };
 
 }  // namespace

@@ -95,6 +95,7 @@ TEST_F(ServerClockTest, ReadyTreasuresAreCounted) {
 
 TEST_F(ServerClockTest, ADueBirthIsCompletedOnce) {
   Start();
+  server.Answer(1651);  // without a new state
   YRCacheManager::GetPrinceInfoCacheModel().UpdateBearInfo({1, Now() + 5, 0});
   Run(100s);
   EXPECT_EQ(server.Count(1651), 1);

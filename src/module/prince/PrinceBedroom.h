@@ -20,10 +20,3 @@ inline constexpr ::ParamKey<VisitedPrince> prince_visit_bedroom{"prince_visit_be
 /// Of the child that is on the way or wants a name: 1 boy, 0 girl.
 inline constexpr ::ParamKey<int> prince_wedding_child_sex{"prince_wedding_child_sex"};
 }  // namespace YRDefine::Param
-
-/// What the naming of a newborn calls on the bedroom, "YRPrinceMainLogic".
-struct PrinceBedroom {
-  virtual ~PrinceBedroom() = default;
-  /// The princes' care opens when it has closed.
-  virtual void SetNeedOpenPrinceWinHandler() = 0;
-};

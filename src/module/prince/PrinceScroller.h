@@ -6,4 +6,6 @@
 struct PrinceScroller {
   virtual ~PrinceScroller() = default;
   virtual void JumpCurrentSelecteDataGrid(std::int64_t princeId) = 0;
+  virtual void ScrollPrePageHandler() = 0;
+  virtual void ScrollNextPageHandler() = 0;
 };

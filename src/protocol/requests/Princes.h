@@ -21,8 +21,18 @@ inline constexpr Request<1655, std::string_view> SendMessage_1655;
 /// A prince and two numbers; no screen sends it.
 inline constexpr Request<1656, std::int64_t, std::int16_t, std::int32_t> SendMessage_1656;
 
+/// Takes a prince into battle, or out of it again: 1 and 2.
+inline constexpr Request<1664, std::int64_t, std::uint8_t> SendMessage_1664;
+
+// His lessons.
 /// The courses of that prince, or of all for 0.
 inline constexpr Request<1658, std::int64_t> SendMessage_1658;
+/// How far he has come in each course.
+inline constexpr Request<1665, std::int64_t> SendMessage_1665;
+/// Sends him to a lesson of the course.
+inline constexpr Request<1657, std::int64_t, std::uint8_t> SendMessage_1657;
+/// Ends the lesson that he is in at once.
+inline constexpr PaidRequest<1654, std::int64_t> SendMessage_1654;
 // Two more questions of the start, both with 0 for all princes.
 inline constexpr Request<1661, std::int64_t> SendMessage_1661;
 inline constexpr Request<1663, std::int64_t> SendMessage_1663;

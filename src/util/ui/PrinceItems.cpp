@@ -22,6 +22,7 @@ void PrinceItems::ShowKind(int kind) {
 }
 
 std::vector<const ItemRow*> PrinceItems::Rows() {
+  if (shownKind == 0) return {};
   Selection<ItemRow> items = ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetAllDefinedListBySType(shownKind);
   const auto& mall = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define);
   std::erase_if(items, [&](const ItemRow* item) {

@@ -7,9 +7,15 @@
 #include "engine/nodes/DigitStrip.h"
 
 void YRUIUtils::Rise(CZAVNode& stage, std::string_view picture, std::int64_t difference, Point start) {
-  const bool isMore = difference > 0;
-  auto title = std::make_shared<CZAVSprite>(
-      fmt::format("MIRELOT_M_RES/image/misc_new/title/title_{}_{}.png", picture, isMore ? 2 : 1));
+  RisePicture(
+      stage,
+      fmt::format("MIRELOT_M_RES/image/misc_new/title/title_{}_{}.png", picture, difference > 0 ? 2 : 1),
+      difference, start);
+}
+
+void YRUIUtils::RisePicture(CZAVNode& stage, std::string_view picturePath, std::int64_t difference,
+                            Point start) {
+  auto title = std::make_shared<CZAVSprite>(picturePath);
   auto number = std::make_shared<DigitStrip>(fmt::format(" {:+}", difference),
                                              "MIRELOT_M_RES/image/misc_new/num/new_number_seq_1.png",
                                              Size{14, 20}, '%');

@@ -26,8 +26,15 @@ void WorkQueue::ShowTimeLeft(std::int64_t left) {
   });
 }
 
+bool WorkQueue::IsStillRunning() {
+  bool isThere = false;
+  ForEachCell([&](CZAVDataGrid&, const QueuedWork& work) { isThere |= work.end == running.end; });
+  return isThere;
+}
+
 void WorkQueue::TellOver() {
   constexpr Seconds patience = 5;  // the server's clock may be a little behind
+  if (!IsStillRunning()) return;   // the player has paid for it
   ShowTimeLeft(0);
   if (std::exchange(toldOver, running.end) != running.end) return OnOver(running);
   After(patience, [this, work = running] {

@@ -40,6 +40,7 @@ class WorkQueue : public RowList<QueuedWork> {
 
   void FillCell(CZAVDataGrid& cell, const QueuedWork& work) final;
   void CountDown() { untilOver.To(running.end); }
+  bool IsStillRunning();
   void ShowTimeLeft(std::int64_t left);
   void TellOver();
   void OnFinish(const QueuedWork& work);

@@ -1,0 +1,69 @@
+#include <algorithm>
+
+#include "common/Fields.h"
+#include "data/config/Items.h"
+#include "practice/items/ItemEffects.h"
+#include "practice/princes/Children.h"
+
+/// Food, baths, medicine and presents for the children, and boxes with something to wear.
+namespace Practice {
+namespace {
+
+struct Care {
+  int item;
+  std::int32_t RoyalChild::*value;
+  int amount;
+};
+constexpr Care cares[]{
+    {4201, &RoyalChild::fullness, 20},    {4202, &RoyalChild::fullness, 50},
+    {4203, &RoyalChild::fullness, 100},   {4211, &RoyalChild::cleanliness, 20},
+    {4212, &RoyalChild::cleanliness, 50}, {4213, &RoyalChild::cleanliness, 100},
+    {4221, &RoyalChild::health, 20},      {4222, &RoyalChild::health, 50},
+    {4223, &RoyalChild::health, 100},
+};
+/// They speak for both parents.
+struct Present {
+  int item, amount;
+};
+constexpr Present presents[]{{4301, 10}, {4302, 30}, {4303, 40}, {4304, 100}, {4305, 150}, {4306, 500}};
+
+std::string LookAfter(Reply& reply, const ItemUse& used) {
+  RoyalChild* const child = ChildOf(reply, YRUtils::ToNumber(used.extra));
+  const auto* const care = std::ranges::find(cares, used.item.id, &Care::item);
+  if (!child || care == std::end(cares)) return "";
+  child->*care->value += care->amount * used.count;
+  child->exp += care->amount * used.count / 4;
+  ShowChild(reply, *child);
+  return "";
+}
+
+std::string Delight(Reply& reply, const ItemUse& used) {
+  RoyalChild* const child = ChildOf(reply, YRUtils::ToNumber(used.extra));
+  const auto* const present = std::ranges::find(presents, used.item.id, &Present::item);
+  if (!child || present == std::end(presents)) return "";
+  child->likesFather += present->amount * used.count;
+  child->likesMother += present->amount * used.count;
+  ShowChild(reply, *child);
+  return "";
+}
+
+std::string Unpack(Reply& reply, const ItemUse& used) {
+  constexpr int tigerHat = 4401, days = 30;
+  RoyalChild* const child = ChildOf(reply, YRUtils::ToNumber(used.extra));
+  if (!child) return "";
+  const std::int16_t attire = used.item.id == tigerHat ? 101 : 203;
+  KeepAttire(*child, attire, days * used.count);
+  return "c_" + std::to_string(attire) + "_" + std::to_string(days * used.count);
+}
+
+const ItemEffects childCare{
+    {.id = 4201, .use = LookAfter}, {.id = 4202, .use = LookAfter}, {.id = 4203, .use = LookAfter},
+    {.id = 4211, .use = LookAfter}, {.id = 4212, .use = LookAfter}, {.id = 4213, .use = LookAfter},
+    {.id = 4221, .use = LookAfter}, {.id = 4222, .use = LookAfter}, {.id = 4223, .use = LookAfter},
+    {.id = 4301, .use = Delight},   {.id = 4302, .use = Delight},   {.id = 4303, .use = Delight},
+    {.id = 4304, .use = Delight},   {.id = 4305, .use = Delight},   {.id = 4306, .use = Delight},
+    {.atype = 49, .use = Unpack},
+};
+
+}  // namespace
+}  // namespace Practice

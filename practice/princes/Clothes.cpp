@@ -1,0 +1,95 @@
+#include <algorithm>
+
+#include "common/Fields.h"
+#include "data/config/Princes.h"
+#include "practice/Goods.h"
+#include "practice/princes/Children.h"
+#include "practice/World.h"
+
+/// The children's wardrobes.
+namespace Practice {
+namespace {
+
+struct Bill {
+  std::int64_t yuanbao = 0, silver = 0;
+};
+
+/// False for an attire or a time that nobody sells: "<days>#<price>" joined by ",".
+bool AddTo(Bill& bill, const Player& player, const RoyalChild& child, int attire, int days) {
+  constexpr int forSilver = 2;
+  const auto* const row =
+      ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion).GetItemInfoByIDAndSex(attire, child.sex);
+  if (!row) return false;
+  for (const std::string_view offer : Fields{row->sprice, ","}) {
+    const Fields parts{offer, "#"};
+    if (parts.Number(0) != days) continue;
+    const bool isFree = row->sfree >= 0 && player.vipLevel >= row->sfree;
+    if (!isFree) (row->npricetype == forSilver ? bill.silver : bill.yuanbao) += parts.Number(1);
+    return true;
+  }
+  return false;
+}
+
+bool PayBill(Reply& reply, const Bill& bill) {
+  const auto& player = reply.World<Player>();
+  if (player.yuanbao < bill.yuanbao) return Pay(reply, Coin::Yuanbao, bill.yuanbao);  // which refuses
+  return (bill.silver == 0 || Pay(reply, Coin::Silver, bill.silver)) &&
+         (bill.yuanbao == 0 || Pay(reply, Coin::Yuanbao, bill.yuanbao));
+}
+
+/// He wears exactly these. Those with days are bought before.
+void Dress(Reply& reply, std::int64_t prince, std::uint8_t count, ZAVByteArray& request) {
+  struct Order {
+    std::int16_t attire, days;
+  };
+  std::vector<Order> orders;
+  for (; count > 0; --count) {
+    const std::int16_t attire = request.GetShort();
+    orders.push_back({attire, request.GetShort()});
+  }
+  RoyalChild* const child = ChildOf(reply, prince);
+  if (!child) return;
+  Bill bill;
+  for (const auto& [attire, days] : orders) {
+    const RoyalChild::Attire* const owned = child->FindAttire(attire);
+    const bool canWear =
+        days == 0 ? owned && owned->IsHis() : AddTo(bill, reply.World<Player>(), *child, attire, days);
+    if (!canWear) return reply.Refuse(notAllowed);
+  }
+  if (!PayBill(reply, bill)) return;
+  for (RoyalChild::Attire& attire : child->attires) attire.isWorn = false;
+  for (const auto& [attire, days] : orders) {
+    if (days > 0) KeepAttire(*child, attire, days);
+    child->FindAttire(attire)->isWorn = true;
+  }
+  ShowAttires(reply, *child);
+}
+
+void Renew(Reply& reply, std::int64_t prince, std::int16_t attire, std::int16_t days) {
+  RoyalChild* const child = ChildOf(reply, prince);
+  if (!child) return;
+  Bill bill;
+  if (!child->FindAttire(attire) || !AddTo(bill, reply.World<Player>(), *child, attire, days))
+    return reply.Refuse(notAllowed);
+  if (!PayBill(reply, bill)) return;
+  KeepAttire(*child, attire, days);
+  ShowAttires(reply, *child);
+  reply.Add(I16(attire), I32(child->FindAttire(attire)->until));
+}
+
+void ShowWardrobe(Reply& reply, std::int64_t prince, std::uint8_t /*always 0*/) {
+  const RoyalChild* const child = ChildOf(reply, prince);
+  if (!child) return;
+  const auto& fashion = ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion);
+  std::vector<Bytes> rows;
+  for (const RoyalChild::Attire& attire : child->attires)
+    if (const PrinceFashionRow* const row = fashion.GetItemInfoByID(attire.id))
+      rows.push_back(
+          {U8(row->ntype), I16(attire.id), I32(attire.until), U8(attire.isWorn && attire.IsHis())});
+  reply.Add(I64(prince), List8(rows));
+}
+
+const Answers wardrobeAnswers{{1659, Renew}, {1660, Dress}, {1662, ShowWardrobe}};
+
+}  // namespace
+}  // namespace Practice

@@ -1,0 +1,59 @@
+#include "data/cache/YRMarriageCacheModel.h"
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "module/prince/NurseryDoors.h"
+#include "module/prince/PrinceBedroom.h"
+#include "util/ui/PrinceFigure.h"
+
+/// The nursery at night: the room of a player who has no child yet, and the one in which a friend's prince is
+/// visited.
+class YRPrinceMainLogic final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVNode> figure{*this, "datagrid_practice_show"}, info{*this, "node_info"},
+      doors{*this, "node_doors"}, cradle{*this, "spt_cradle"};
+  const bool isVisit = YRUtils::GetParam(Param::prince_visit_bedroom) != nullptr;
+  const VisitedPrince visited = YRUtils::Given(*this, Param::prince_visit_bedroom);
+
+  static bool IsChildOnTheWay() {
+    return YRCacheManager::GetPrinceInfoCacheModel().GetBearInfo_status() == 1;
+  }
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIMansion); });
+    OnClick("spt_prince", [this] { AskForChild(UIView::UIPrinceList); });
+    OnClick("spt_loving", [this] { AskForChild(UIView::UIWedding); });
+    for (const char* closed : {"btn_go_out", "spt_decorate"})
+      OnClick(closed, [] { YRUtils::ShowNotice("function_not_enabled"); });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    figure->SetVisible(isVisit);
+    info->SetVisible(isVisit);
+    cradle->SetVisible(!isVisit);
+    doors->SetVisibleAndRespondTouchRecur(!isVisit);
+    if (isVisit) return ShowVisited();
+    cradle->RunAction(RepeatForever(Sequence(RotateTo(1.2, 4), RotateTo(1.2, -4))));
+    if (!YRCacheManager::GetMarriageCacheModel().IsSingle() && IsChildOnTheWay())
+      After(0s, [this] { YRUtils::OpenOver(*this, UIView::UIWedding); });  // once the room itself is open
+  }
+
+  void ShowVisited() {
+    SetText(*GetView(), "lbl_name", visited.prince_name);
+    SetText(*GetView(), "lbl_lv", visited.prince_lv);
+    YRUIUtils::UpdateCardDataGrid_SetPracticeShow(*figure, visited.clothTbl, visited.prince_sex);
+  }
+
+  /// Both doors lead to the couple's evening while there is no child.
+  void AskForChild(const YRDefine::View& door) {
+    if (YRCacheManager::GetMarriageCacheModel().IsSingle()) return OfferWedding(*this);
+    if (YRCacheManager::GetPrinceInfoCacheModel().GetOwnPrinceNum() > 0) return;
+    if (!IsChildOnTheWay())
+      return YRUtils::OpenWormTipsLogic(*this,
+                                        {.text = XMLManager::GetString("prince_room_no_prince"),
+                                         .answer = [this] { YRUtils::OpenOver(*this, UIView::UIWedding); }});
+    if (door == UIView::UIWedding)
+      YRUtils::OpenOver(*this, UIView::UIWedding);
+    else
+      YRUtils::ShowNotice("wedding_breeding");
+  }
+};
+REGISTER_LOGIC(YRPrinceMainLogic);
