@@ -6,6 +6,8 @@
 #include "util/Screen.h"
 #include "util/ui/Things.h"
 
+enum FlowerBox : std::uint8_t { Sent, Received };
+
 /// The flowers that the player was given, or those that she has given, with the notes that came with them.
 class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
  public:
@@ -15,12 +17,11 @@ class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
   }
 
  protected:
-  enum Box : std::uint8_t { Sent, Received };
-  explicit YRFlowerMailListLogic(Box box) : box(box) {}
+  explicit YRFlowerMailListLogic(FlowerBox box) : box(box) {}
 
  private:
   using Page = YRBridge::GetFlowerListMessage_1249;
-  const Box box;
+  const FlowerBox box;
 
   void RegisterCallback() override {
     PagesFrom<Page>(1249, &Page::records, &Page::curPageIndex, &Page::maxPageCount);
