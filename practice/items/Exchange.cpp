@@ -1,5 +1,7 @@
 #include <fmt/format.h>
 
+#include <map>
+
 #include "common/Fields.h"
 #include "data/config/Cards.h"
 #include "data/config/Exchanges.h"
@@ -25,16 +27,37 @@ std::string CardOf(std::string_view drop) {
   return find(ModelManager::GetJsonModel(YRDefine::JSON::card_define), 1);
 }
 
+/// How often the player has taken each offer.
+struct TakenOffers {
+  std::map<int, int> times;
+};
+
+/// A letter and a number where it is not for ever.
+bool IsUsedUp(const ExchangeRow& offer, int taken) {
+  return offer.limit.size() > 1 && taken > YRUtils::ToNumber(std::string_view(offer.limit).substr(1));
+}
+
+void TellTaken(Reply& reply, std::uint8_t shop) {
+  std::vector<Bytes> rows;
+  for (const auto& [offer, times] : reply.World<TakenOffers>().times)
+    if (ModelManager::GetJsonModel(YRDefine::JSON::exchange)[offer].type == shop)
+      rows.push_back({I16(offer), I16(times)});
+  reply.Add(List8(rows));
+}
+
 /// Fragments and tokens are taken; points are the features' own.
 void Exchange(Reply& reply, std::int16_t offer, std::uint8_t /*shop*/, std::int32_t count) {
   const ExchangeRow& row = ModelManager::GetJsonModel(YRDefine::JSON::exchange)[offer];
   const Fields price{row.material, "_"}, gain{row.output, "_"};
   if (row.id == 0 || count <= 0) return reply.Problem("an exchange that nobody offers");
+  int& taken = reply.World<TakenOffers>().times[offer];
+  if (IsUsedUp(row, taken + count)) return reply.Refuse(notAllowed);
   if (price[0] == "D" &&
       !TakeItem(reply, static_cast<int>(price.Number(1)), static_cast<int>(price.Number(2)) * count))
     return;
   if (price[0] == "M" && !Pay(reply, Coin::ArenaTokens, price.Number(1) * count)) return;
   if (price[0] == "K" && !PayContribution(reply, static_cast<std::int32_t>(price.Number(1) * count))) return;
+  taken += count;
   std::string awards;
   for (int i = 0; i < count; ++i) {
     if (i > 0) awards += ',';
@@ -45,7 +68,7 @@ void Exchange(Reply& reply, std::int16_t offer, std::uint8_t /*shop*/, std::int3
   reply.Add(I16(offer), Given(reply, awards));
 }
 
-const Answers exchangeAnswers{{1235, Exchange}};
+const Answers exchangeAnswers{{1233, TellTaken}, {1235, Exchange}};
 
 }  // namespace
 }  // namespace Practice

@@ -14,6 +14,11 @@ struct Bill {
   std::int64_t yuanbao = 0, silver = 0;
 };
 
+int PlaceOf(int attire) {
+  const auto* const row = ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion).GetItemInfoByID(attire);
+  return row ? row->ntype : 0;
+}
+
 /// False for an attire or a time that nobody sells: "<days>#<price>" joined by ",".
 bool AddTo(Bill& bill, const Player& player, const RoyalChild& child, int attire, int days) {
   constexpr int forSilver = 2;
@@ -23,8 +28,7 @@ bool AddTo(Bill& bill, const Player& player, const RoyalChild& child, int attire
   for (const std::string_view offer : Fields{row->sprice, ","}) {
     const Fields parts{offer, "#"};
     if (parts.Number(0) != days) continue;
-    const bool isFree = row->sfree >= 0 && player.vipLevel >= row->sfree;
-    if (!isFree) (row->npricetype == forSilver ? bill.silver : bill.yuanbao) += parts.Number(1);
+    if (!row->IsFreeFor(player.vipLevel)) (row->npricetype == forSilver ? bill.silver : bill.yuanbao) += parts.Number(1);
     return true;
   }
   return false;
@@ -37,7 +41,7 @@ bool PayBill(Reply& reply, const Bill& bill) {
          (bill.yuanbao == 0 || Pay(reply, Coin::Yuanbao, bill.yuanbao));
 }
 
-/// He wears exactly these. Those with days are bought before.
+/// He wears these, each in place of what he wore there. Those with days are bought before.
 void Dress(Reply& reply, std::int64_t prince, std::uint8_t count, ZAVByteArray& request) {
   struct Order {
     std::int16_t attire, days;
@@ -57,10 +61,10 @@ void Dress(Reply& reply, std::int64_t prince, std::uint8_t count, ZAVByteArray& 
     if (!canWear) return reply.Refuse(notAllowed);
   }
   if (!PayBill(reply, bill)) return;
-  for (RoyalChild::Attire& attire : child->attires) attire.isWorn = false;
   for (const auto& [attire, days] : orders) {
     if (days > 0) KeepAttire(*child, attire, days);
-    child->FindAttire(attire)->isWorn = true;
+    for (RoyalChild::Attire& other : child->attires)
+      if (PlaceOf(other.id) == PlaceOf(attire)) other.isWorn = other.id == attire;
   }
   ShowAttires(reply, *child);
 }

@@ -33,7 +33,10 @@ struct PrinceFashionRow {
   std::string svalue;  // effects, a letter and a number each, joined by ","
   std::string sprice;  // "<days>#<price>" joined by ","; the first one is proposed
   int npricetype;      // 2 silver, else yuanbao
-  int sfree;           // the VIP level that gets it for nothing, -1 for none
+  std::string sfree;   // the VIP level that gets it for nothing, "-1" for none
+
+  /// What is no number is no level either.
+  bool IsFreeFor(int vipLevel) const;
 };
 
 class YRTzarevichFashionJsonModel : public Table<PrinceFashionRow> {

@@ -1,8 +1,7 @@
-#include "data/cache/YRPrinceInfoCacheModel.h"
 #include "define/Features.h"
 #include "module/mainscene/BottomBar.h"
 #include "module/newuserguide/NewFunctionNotice.h"
-#include "module/prince/PrinceHunt.h"
+#include "module/hunt/PrinceHunt.h"
 #include "util/Screen.h"
 
 namespace {
@@ -39,19 +38,7 @@ class YRNewFuncOpenedLogic final : public ZAVUILogicExtend, public NewFunctionNo
     if (cur_func == Opened::YR_Marriage) return YRUtils::OpenFromMainScene(View::marriage);
     if (cur_func == Opened::YR_Raid) return YRUtils::OpenFromMainScene(View::raid_chapter);
     if (cur_func == Opened::YR_Arena_Rank) return YRUtils::OpenFromMainScene(View::UIArena);
-    if (cur_func == Opened::YR_PrinceHunt) GoToHunt();
-  }
-
-  void GoToHunt() {
-    ZAVLogicExtend* const care = LogicManager::FindLogic("YRPrinceClothMainLogic");
-    if (!care) return;
-    const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
-    YRUtils::SetNeedEnactiveLogic("YRPrinceHuntMain");
-    auto* const hunt = dynamic_cast<PrinceHuntEntry*>(
-        YRUtils::Open(View::UIPrinceHuntMain));
-    if (hunt) hunt->RequestData(prince);
-    ZAVLogicUtil::CloseLogic(this);
-    ZAVLogicUtil::CloseLogic(care);
+    if (cur_func == Opened::YR_PrinceHunt) PrinceHunt::SetOut();
   }
 };
 REGISTER_LOGIC(YRNewFuncOpenedLogic);

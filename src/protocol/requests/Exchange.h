@@ -15,4 +15,12 @@ struct ExchangeMessage_1235 {
   std::string rewards_get;  // awards
 };
 
+/// How often has she taken each offer of that type?
+inline constexpr Request<1233, std::uint8_t> SendMessage_1233;
+
+struct UsedExchange {
+  std::int16_t exchange_ID;
+  std::int16_t use_exchange_num;
+};
+
 }  // namespace YRBridge

@@ -1,0 +1,147 @@
+#include <fmt/format.h>
+
+#include <map>
+
+#include "data/config/Characters.h"
+#include "data/config/Princes.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "practice/friends/People.h"
+#include "practice/Goods.h"
+#include "practice/princes/Children.h"
+#include "practice/World.h"
+
+/// The princes go hunting: once a day, stage by stage, until a beast is stronger.
+namespace Practice {
+namespace {
+
+struct Hunt {
+  std::int16_t best = 0, now = 0;  // stages cleared, ever and on this hunt
+  std::int32_t used = 0;           // hunts of this day
+  bool isOn = false;
+  std::int64_t day = 0;
+};
+struct Hunts {
+  std::map<std::int64_t, Hunt> ofPrince;
+};
+
+Hunt& HuntOf(Reply& reply, std::int64_t prince) {
+  constexpr std::int64_t secondsADay = 24 * 3600;
+  const std::int64_t today = The<Clock>().DateSeconds() / secondsADay;
+  Hunt& hunt = reply.World<Hunts>().ofPrince[prince];
+  if (hunt.day != today) hunt = {.best = hunt.best, .day = today};
+  return hunt;
+}
+
+/// Nobody sets out hungry, nor twice a day.
+bool SetOut(Reply& reply, RoyalChild& child, Hunt& hunt) {
+  constexpr int meal = 50;
+  if (hunt.isOn) return true;
+  if (hunt.used > 0 || child.fullness < meal) return reply.Refuse(notAllowed), false;
+  child.fullness -= meal;
+  ShowChild(reply, child);
+  hunt.now = 0;
+  ++hunt.used;
+  return hunt.isOn = true;
+}
+
+const HuntStageRow* StageAfter(const Hunt& hunt) {
+  return ModelManager::GetJsonModel(YRDefine::JSON::TzarevichCopyMap).Find(hunt.now + 1);
+}
+std::string AwardOf(int stage) {
+  const int meat = 4201 + stage % 3;
+  return fmt::format("D_6159_{},A_{},D_{}_1", 10 + stage, 500 * stage, meat);
+}
+
+void TellHunt(Reply& reply, std::int64_t prince) {
+  if (!ChildOf(reply, prince)) return;
+  const Hunt& hunt = HuntOf(reply, prince);
+  reply.Add(I16(hunt.best), I16(hunt.now), I32(hunt.used), U8(hunt.isOn));
+}
+
+/// The stronger one wins, and a lost fight ends the hunt.
+void FightNextStage(Reply& reply, std::int64_t prince) {
+  RoyalChild* const child = ChildOf(reply, prince);
+  if (!child) return;
+  Hunt& hunt = HuntOf(reply, prince);
+  const HuntStageRow* const stage = StageAfter(hunt);
+  if (!stage) return reply.Refuse(notAllowed);
+  if (!SetOut(reply, *child, hunt)) return;
+  const MonsterRow& beast = ModelManager::GetJsonModel(YRDefine::JSON::monster)[stage->nmid];
+  const bool attacks = beast.type == 1;
+  const std::int32_t strength = attacks ? child->Defence() : child->Attack();
+  std::string award;
+  if (strength >= (attacks ? beast.attack : beast.defense)) {
+    ++hunt.now;
+    hunt.best = std::max(hunt.best, hunt.now);
+    award = AwardOf(stage->nlid);
+  } else {
+    hunt.isOn = false;
+  }
+  reply.Add(I16(hunt.best), I16(hunt.now), I32(strength),
+            award.empty() ? Text("") : Given(reply, award), I32(hunt.used), U8(hunt.isOn));
+}
+
+/// A yuanbao for each stage, which the better VIP levels keep.
+void Sweep(Reply& reply, std::int64_t prince, std::int16_t stages) {
+  constexpr int freeFromVipLevel = 6;
+  RoyalChild* const child = ChildOf(reply, prince);
+  if (!child) return;
+  Hunt& hunt = HuntOf(reply, prince);
+  const int from = hunt.isOn ? hunt.now : 0;
+  if (stages <= 0 || from + stages > hunt.best) return reply.Refuse(notAllowed);
+  if (reply.World<Player>().vipLevel < freeFromVipLevel && !Pay(reply, Coin::Yuanbao, stages)) return;
+  if (!SetOut(reply, *child, hunt)) return;
+  int honour = 0;
+  for (int i = 0; i < stages; ++i) honour += 10 + ++hunt.now;
+  const std::string awards =
+      fmt::format("D_6159_{},D_4201_{},D_4211_{},D_4221_{},D_4301_1", honour, stages, stages, stages);
+  reply.Add(I16(hunt.best), I16(hunt.now), Given(reply, awards), I32(hunt.used), U8(hunt.isOn));
+}
+
+// The other princes of the court.
+
+struct Hunter {
+  std::int64_t id;
+  std::string_view name;
+  int sex, level, kills;
+  std::vector<std::string_view> parents;  // father first
+};
+const std::vector<Hunter> hunters{
+    {801, "Prince Boundless Courage", 1, 21, 88, {"Old Hu", "Lady Shu"}},
+    {802, "Swallow", 0, 18, 61, {"Captain Rong", "Lady Wen"}},
+    {803, "Little Pepper", 1, 15, 47, {"Master Pepper"}},
+    {804, "Snowdrop", 0, 12, 30, {"Plum Rain"}},
+    {805, "Drum", 1, 9, 19, {}},
+    {806, "Second Drum", 1, 8, 12, {"Gao the Quiet", "Mei"}},
+};
+
+void Rank(Reply& reply) {
+  int best = 0;
+  for (const auto& [id, hunt] : reply.World<Hunts>().ofPrince) best = std::max<int>(best, hunt.best);
+  const auto better = std::ranges::count_if(hunters, [=](const Hunter& one) { return one.kills >= best; });
+  std::vector<Bytes> rows;
+  for (const Hunter& one : hunters)
+    rows.push_back({I32(std::ssize(rows) + 1), I64(one.id), Text(one.name), U8(one.sex), I16(one.level),
+                    I16(one.kills)});
+  reply.Add(I32(best > 0 ? better + 1 : 0), I16(best), List32(rows));
+}
+
+void TellHunter(Reply& reply, std::int64_t prince) {
+  const auto hunter = std::ranges::find(hunters, prince, &Hunter::id);
+  if (hunter == hunters.end()) return reply.Refuse(notAllowed);
+  std::vector<Bytes> parents;
+  for (const std::string_view name : hunter->parents) {
+    const Person& one = reply.World<People>()[name];
+    parents.push_back({I32(one.id), U8(one.gender), Text(one.name), Text(one.head), U8(one.vip),
+                       I16(one.level), U8(one.camp), I32(one.Attack()), I32(one.Attack() * 4 / 5)});
+  }
+  const int strength = hunter->level * 55;
+  reply.Add(Text(hunter->name), U8(hunter->sex), I16(hunter->level), I32(strength), I32(strength * 4 / 5),
+            I32(strength * 9 / 10), I32(strength * 7 / 10), I16(hunter->kills), List8(parents));
+}
+
+const Answers huntAnswers{{1667, TellHunt}, {1668, FightNextStage}, {1669, Sweep}, {1670, Rank}, {1671, TellHunter}};
+
+}  // namespace
+}  // namespace Practice

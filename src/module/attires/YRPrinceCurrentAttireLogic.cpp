@@ -1,0 +1,111 @@
+#include <tuple>
+
+#include "module/attires/AttireOffers.h"
+#include "module/attires/PrinceWardrobe.h"
+#include "util/Screen.h"
+
+/// What the prince may wear, what it adds and how long he still has it.
+class YRPrinceCurrentAttireListLogic final : public RowList<PrinceWardrobePiece>, public PrinceAttireList {
+  std::vector<PrinceWardrobePiece> pieces;
+  PrinceWardrobePiece selected;
+
+  void RegisterCallback() override { OnRowClick("btn_renew", &YRPrinceCurrentAttireListLogic::OnRenew); }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const auto* const room = FindLogic<PrinceWardrobe>();
+    if (!room) return;
+    for (const auto& [id, piece] : room->GetDressScreeningTab()) pieces.push_back(piece);
+    std::ranges::stable_sort(pieces, {}, [](const PrinceWardrobePiece& piece) {
+      return std::tuple(piece.dressPlace, piece.IsForEver(), piece.dressExpireTime);
+    });
+    CountDown();
+  }
+
+  std::vector<PrinceWardrobePiece> Rows() override { return pieces; }
+  void FillCell(CZAVDataGrid& cell, const PrinceWardrobePiece& piece) override {
+    const PrinceFashionRow& attire = AttireInHisSize(piece.dressId);
+    ShowAttire(cell, attire);
+    PartOf(cell, "spt_worn")->SetVisible(piece.dressState == 1);
+    ShowEffect(cell, "lbl_attack", attire.svalue, "AB");
+    ShowEffect(cell, "lbl_defence", attire.svalue, "CD");
+    PartOf(cell, "btn_renew")->SetVisible(!piece.IsForEver());
+    ShowTimeLeft(cell, piece);
+  }
+
+  /// The first effect with one of these letters.
+  static void ShowEffect(CZAVDataGrid& cell, std::string_view label, std::string_view effects,
+                         std::string_view letters) {
+    for (const std::string_view effect : Fields{effects, ","})
+      if (letters.find(effect.front()) != letters.npos)
+        return SetText(cell, label, std::string(XMLManager::GetString("win_des")).append(effect.substr(1)));
+  }
+
+  static void ShowTimeLeft(CZAVDataGrid& cell, const PrinceWardrobePiece& piece) {
+    constexpr std::int64_t day = 24 * 3600 * 1000;
+    constexpr Colour green{0, 255, 0}, red{255, 0, 0}, pale{255, 244, 214};
+    const std::int64_t left = piece.TimeLeft();
+    const auto label = PartOf<CZAVLabel>(cell, "lbl_time");
+    const auto show = [&](std::string_view text, Colour colour) {
+      label->SetColor(colour);
+      label->SetString(text);
+    };
+    if (piece.IsForEver()) return show(XMLManager::GetString("rolecloth_forever"), pale);
+    if (left <= 0) return show(XMLManager::GetString("prince_attire_end_time"), red);
+    if (left < day) return show(YRUtils::GetCDTimeStr(left), green);
+    show(std::to_string(left / day).append(XMLManager::GetString("day")), pale);
+  }
+
+  /// As long as there is anything to count.
+  void CountDown() {
+    const bool isAnyRunning = std::ranges::any_of(
+        pieces, [](const PrinceWardrobePiece& piece) { return !piece.IsForEver() && piece.TimeLeft() > 0; });
+    if (isAnyRunning) Every(1s, &YRPrinceCurrentAttireListLogic::OnSecond);
+  }
+  void OnSecond() {
+    StopTimer(&YRPrinceCurrentAttireListLogic::OnSecond);
+    ForEachCell(&YRPrinceCurrentAttireListLogic::ShowTimeLeft);
+    CountDown();
+  }
+
+  // Having it longer.
+
+  void OnRenew(const PrinceWardrobePiece& piece) {
+    selected = piece;
+    YRUtils::OpenOver(*this, UIView::UIPriceAttireRenew);
+  }
+  const PrinceWardrobePiece& GetSelectedAttire() const override { return selected; }
+
+ public:
+  void UpdateAttireByDressId(int dressId, std::int32_t expireTime) {
+    for (PrinceWardrobePiece& piece : pieces)
+      if (piece.dressId == dressId) piece.dressExpireTime = expireTime;
+    Reload();
+    CountDown();
+  }
+};
+REGISTER_LOGIC(YRPrinceCurrentAttireListLogic);
+
+/// The window around them, with what the player has to spend.
+class YRPrinceCurrentAttireLogic final : public ZAVUILogicExtend {
+  struct Renewal {
+    std::int16_t dressId = 0;
+    std::int32_t expireTime = 0;  // server seconds
+  };
+  HiddenTaskIcon taskIcon{*this};
+
+  void RegisterCallback() override {
+    OnMessage(1659, &YRPrinceCurrentAttireLogic::OnReceiveServerMsg_1659);  // the renewal has asked
+    Follow(&YRPrinceCurrentAttireLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
+  }
+  void ShowPurse() { ::ShowPurse(*GetView()); }
+
+  void OnReceiveServerMsg_1659(const Renewal& renewal) {
+    if (auto* room = FindLogic<PrinceWardrobe>())
+      room->UpdateAttireByDressId(renewal.dressId, renewal.expireTime);
+    if (auto* list = FindLogic<YRPrinceCurrentAttireListLogic>())
+      list->UpdateAttireByDressId(renewal.dressId, renewal.expireTime);
+    YRUtils::ShowNotice("mall_buy_success");
+    if (auto* window = LogicManager::FindLogic("YRPrinceAttireRenewLogic")) ZAVLogicUtil::CloseLogic(window);
+  }
+};
+REGISTER_LOGIC(YRPrinceCurrentAttireLogic);

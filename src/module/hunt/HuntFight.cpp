@@ -1,0 +1,37 @@
+#include "module/hunt/HuntFight.h"
+
+#include <algorithm>
+
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "util/PicturePaths.h"
+#include "util/Screen.h"
+#include "util/ui/PrinceFigure.h"
+
+HuntFight::Percents HuntFight::GetLeft(int loser) const {
+  const std::int64_t winnerHas = IsWon() ? strength : GetMonsterStrength(),
+                     loserHas = IsWon() ? GetMonsterStrength() : strength;
+  const std::int64_t left = winnerHas > 0 ? (winnerHas * 100 - (100 - loser) * loserHas) / winnerHas : 0;
+  const int winner = static_cast<int>(std::clamp<std::int64_t>(left, 0, 100));
+  return IsWon() ? Percents{winner, loser} : Percents{loser, winner};
+}
+
+void ShowFighters(CZAVNode& view, const HuntFight& fight) {
+  const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
+  const std::int64_t prince = princes.GetPrinceId();
+  const int sex = princes.GetPrinceSexById(prince).value_or(0);
+  const auto figure = PartOf(view, "datagrid_practice_show");
+  YRUIUtils::UpdateCardDataGrid_SetPracticeShow(*figure, princes.GetPrinceClothDataById(prince), sex);
+  for (const NodePtr& layer : figure->GetChildren())
+    if (auto* const sprite = dynamic_cast<CZAVSprite*>(layer.get())) sprite->SetFlipX(sex == 1);
+
+  if (fight.monster.mid != 0)
+    PartOf<CZAVSprite>(view, "spt_monster")
+        ->SetSpriteFilePathRelative(YRUtils::GetMonsterFashionPicUrl(fight.monster.mid));
+  const bool isPrinceAttacking = !fight.IsAttackedByMonster();
+  const auto show = [&view](std::string_view sign, bool attacks) {
+    PartOf<CZAVSprite>(view, sign)
+        ->SetSpriteNameUsingBatch(attacks ? "icon_aggressivity.png" : "icon_defend.png");
+  };
+  show("spt_prince_sign", isPrinceAttacking);
+  show("spt_monster_sign", !isPrinceAttacking);
+}

@@ -1,0 +1,43 @@
+#include "module/hunt/PrinceHunt.h"
+
+#include <algorithm>
+
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "util/Screen.h"
+
+namespace PrinceHunt {
+
+int GetHonour() { return YRCacheManager::GetItemBagDataModel().GetItemCount(honour); }
+
+void SetOut() {
+  ZAVLogicExtend* const care = LogicManager::FindLogic("YRPrinceClothMainLogic");
+  if (!care) return;
+  YRUtils::RemoveParam(Param::prince_tab_hunt_info);  // it may be another prince's
+  YRUtils::LeaveFor(*care, UIView::UIPrinceHuntMain);
+}
+
+int GetLastStage() {
+  int last = 1;
+  for (const HuntStageRow& stage : ModelManager::GetJsonModel(YRDefine::JSON::TzarevichCopyMap))
+    last = std::max(last, stage.nlid);
+  return last;
+}
+
+Selection<HuntStageRow> StagesAround(int stage) {
+  constexpr int perMap = 10, maps = 10;
+  const auto mapOf = [](int id) { return (id - 1) / perMap; };
+  if (stage < 0 || stage > perMap * maps) return {};
+  return Select(ModelManager::GetJsonModel(YRDefine::JSON::TzarevichCopyMap),
+                [&](const HuntStageRow& one) { return mapOf(one.nlid) == mapOf(stage); });
+}
+
+void ShowHead(CZAVNode& view) {
+  const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
+  SetText(view, "lbl_name", princes.GetPrinceNameById(princes.GetPrinceId()));
+  SetText(view, "lbl_lv", princes.GetPrinceLvById(princes.GetPrinceId()));
+  SetText(view, "lbl_kills", YRUtils::CopyParam(Param::prince_tab_hunt_info).now_test_num);
+  SetText(view, "lbl_honour", GetHonour());
+}
+
+}  // namespace PrinceHunt

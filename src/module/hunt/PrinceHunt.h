@@ -1,0 +1,47 @@
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+
+#include "common/Params.h"
+#include "data/config/Princes.h"
+
+class CZAVNode;
+
+/// How far a prince has come on the hunt: the reply to message 1667, in wire order.
+struct PrinceHuntRecord {
+  std::int16_t max_test_num = 0, now_test_num = 0;  // stages ever cleared, and on this hunt
+  std::int32_t use_pass_num = 0;                    // hunts used
+  std::uint8_t prince_pass_state = 0;               // 1 while it goes on
+};
+
+namespace YRDefine::Param {
+/// All screens of the hunt show it, and the newest reply replaces it.
+inline constexpr ::ParamKey<PrinceHuntRecord> prince_tab_hunt_info{"prince_tab_hunt_info"};
+}  // namespace YRDefine::Param
+
+/// What the result of a sweep calls on the hunt's entry screen, "YRPrinceHuntMain".
+struct PrinceHuntEntry {
+  virtual ~PrinceHuntEntry() = default;
+  /// Shows the stored record.
+  virtual void RefreshViewStatusInfo() = 0;
+};
+
+namespace PrinceHunt {
+
+/// What pays for the goods of the hunt's shop.
+inline constexpr int honour = 6159;
+int GetHonour();
+
+/// The selected prince leaves the nursery for the hunt. Nothing happens where the nursery is not open.
+void SetOut();
+
+/// The prince, what he has beaten on this hunt and the honour that the player holds: the part "hunt_head".
+void ShowHead(CZAVNode& view);
+
+// The stages.
+int GetLastStage();
+/// The stages that lie on one map with this one, nothing for one that is on no map.
+Selection<HuntStageRow> StagesAround(int stage);
+
+}  // namespace PrinceHunt

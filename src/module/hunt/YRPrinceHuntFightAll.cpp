@@ -1,0 +1,100 @@
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "module/hunt/PrinceHunt.h"
+#include "protocol/requests/Hunt.h"
+#include "util/Screen.h"
+#include "util/ui/Things.h"
+
+namespace {
+
+/// What a sweep has brought.
+struct HuntSweep {
+  std::string awards;
+  int stages = 0;
+};
+constexpr ParamKey<HuntSweep> sweptStages{"prince_hunt_sweep"};
+
+}  // namespace
+
+/// The stages below the prince's best one can be cleared at once, for a yuanbao each, or one by one.
+class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
+  struct Message_1669 {
+    std::int16_t max_test_num = 0, now_test_num = 0;
+    std::string award_result;
+    std::int32_t use_pass_num = 0;
+    std::uint8_t prince_pass_state = 0;
+  };
+
+  HiddenTaskIcon taskIcon{*this};
+  const PrinceHuntRecord hunt = YRUtils::CopyParam(Param::prince_tab_hunt_info);
+  const int stages = hunt.max_test_num - hunt.now_test_num;
+
+  static bool IsFree() {
+    constexpr int freeFromVipLevel = 6;
+    return YRCacheManager::GetVipCacheModel().GetVIPLevel() >= freeFromVipLevel;
+  }
+
+  void RegisterCallback() override {
+    OnClick("btn_sweep", &YRPrinceHuntFightAll::OnSweep);
+    OnClick("btn_fight", &YRPrinceHuntFightAll::OnFight);
+    OnReply(YRBridge::SendMessage_1669, &YRPrinceHuntFightAll::OnReceiveServerMsg_1669);
+  }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    SetText(*GetView(), "lbl_best", hunt.max_test_num);
+    SetText(*GetView(), "lbl_cost", IsFree() ? 0 : stages);
+    FindNode<CZAVBtn>("btn_sweep")->Enable(stages > 0);
+  }
+
+  void OnSweep() {
+    const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
+    if (IsFree())
+      Ask(YRBridge::SendMessage_1669, prince, stages);
+    else
+      Ask(YRBridge::SendPaidSweep_1669, prince, stages);
+  }
+
+  /// The entry screen closes with this window.
+  void OnFight() {
+    ZAVLogicExtend* const entry = LogicManager::FindLogic("YRPrinceHuntMain");
+    YRUtils::LeaveFor(entry ? *entry : *this, UIView::UIPrinceHuntMap);
+  }
+
+  void OnReceiveServerMsg_1669(const Message_1669& swept) {
+    YRUtils::AddParam(Param::prince_tab_hunt_info,
+                      PrinceHuntRecord{swept.max_test_num, swept.now_test_num, swept.use_pass_num,
+                                       swept.prince_pass_state});
+    auto* const entry = FindLogic<PrinceHuntEntry>();
+    if (!entry) return;
+    entry->RefreshViewStatusInfo();
+    YRUtils::OpenOver(dynamic_cast<ZAVLogicExtend&>(*entry), UIView::UIPrinceFightAllResult,
+                      sweptStages({swept.award_result, stages}));
+    ZAVLogicUtil::CloseLogic(this);
+  }
+};
+REGISTER_LOGIC(YRPrinceHuntFightAll);
+
+/// One cell for each award.
+class YRPrinceHuntFightAllResultVerList final : public RowList<std::string> {
+  const HuntSweep sweep = YRUtils::Given(*this, sweptStages);
+
+  std::vector<std::string> Rows() override {
+    const Fields awards{sweep.awards, ","};
+    return {awards.begin(), awards.end()};
+  }
+  void FillCell(CZAVDataGrid& cell, const std::string& award) override {
+    YRUIUtils::ShowThing(cell, YRUIUtils::ShownAward(award));
+  }
+};
+REGISTER_LOGIC(YRPrinceHuntFightAllResultVerList);
+
+/// What the sweep has brought.
+class YRPrinceHuntFightAllResult final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  const HuntSweep sweep = YRUtils::Given(*this, sweptStages);
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    SetText(*GetView(), "lbl_kills", sweep.stages);
+    SetText(*GetView(), "lbl_honour", PrinceHunt::GetHonour());
+  }
+};
+REGISTER_LOGIC(YRPrinceHuntFightAllResult);

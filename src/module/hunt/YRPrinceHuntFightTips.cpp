@@ -1,0 +1,65 @@
+#include "module/hunt/HuntFight.h"
+#include "module/hunt/PrinceHunt.h"
+#include "util/Awards.h"
+#include "util/Screen.h"
+#include "util/ui/AwardCells.h"
+
+namespace {
+
+/// The scene closes with all that lies over it.
+void LeaveFightFor(ZAVLogicExtend& tip, const YRDefine::View& view) {
+  ZAVLogicExtend* const scene = LogicManager::FindLogic("YRPrinceHuntFightScene");
+  YRUtils::LeaveFor(scene ? *scene : tip, view);
+}
+
+}  // namespace
+
+/// The prince has won: what he brings home.
+class YRPrinceHuntFightWinTips final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  const HuntFight fight = YRUtils::Given(*this, Param::prince_hunt_fight);
+
+  void RegisterCallback() override { OnClick("btn_go_on", &YRPrinceHuntFightWinTips::OnGoOn); }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    YRUIUtils::ShowAwards(*GetView(), "card_big_", fight.award, 3);
+    FindNode("lbl_no_award")->SetVisible(fight.award.empty());
+  }
+
+  void OnGoOn() {
+    const PrinceHuntRecord hunt = YRUtils::CopyParam(Param::prince_tab_hunt_info);
+    const bool isLast = hunt.now_test_num >= PrinceHunt::GetLastStage();
+    LeaveFightFor(*this, isLast ? UIView::UIPrinceHuntMain : UIView::UIPrinceHuntMap);
+  }
+};
+REGISTER_LOGIC(YRPrinceHuntFightWinTips);
+
+/// The prince has lost.
+class YRPrinceHuntFightFailTips final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  const HuntFight fight = YRUtils::Given(*this, Param::prince_hunt_fight);
+
+  void RegisterCallback() override {
+    OnClick("btn_go_on", [this] { LeaveFightFor(*this, UIView::UIPrinceHuntMap); });
+    OnClick("btn_compare", [this] {
+      YRUtils::OpenOver(*this, UIView::UIPrinceVsMonsterTips, Param::prince_hunt_fight(fight));
+    });
+  }
+};
+REGISTER_LOGIC(YRPrinceHuntFightFailTips);
+
+/// Why he has lost: the strength of both side by side.
+class YRPrinceHuntVsMonsterTips final : public ZAVUILogicExtend {
+  HiddenTaskIcon taskIcon{*this};
+  const HuntFight fight = YRUtils::Given(*this, Param::prince_hunt_fight);
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    constexpr std::string_view attack = "card_atkdfs_type_1", defence = "card_atkdfs_type_2";
+    const bool isAttacked = fight.IsAttackedByMonster();
+    ShowFighters(*GetView(), fight);
+    SetText(*GetView(), "lbl_prince_caption", XMLManager::GetString(isAttacked ? defence : attack));
+    SetText(*GetView(), "lbl_monster_caption", XMLManager::GetString(isAttacked ? attack : defence));
+    SetText(*GetView(), "lbl_prince_value", fight.strength);
+    SetText(*GetView(), "lbl_monster_value", fight.GetMonsterStrength());
+  }
+};
+REGISTER_LOGIC(YRPrinceHuntVsMonsterTips);

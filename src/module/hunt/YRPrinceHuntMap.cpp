@@ -1,0 +1,89 @@
+#include <cmath>
+#include <numbers>
+
+#include "common/NodeEffects.h"
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "module/hunt/HuntFight.h"
+#include "module/hunt/PrinceHunt.h"
+#include "protocol/requests/Hunt.h"
+#include "util/Screen.h"
+
+/// The map with the prince's next stage: the beasts that he has beaten, and the one that waits for him. A tap
+/// on it begins the fight.
+class YRPrinceHuntMap final : public ZAVUILogicExtend {
+  struct Message_1668 {
+    std::int16_t max_test_num = 0, now_test_num = 0;
+    std::int32_t prince_attk_or_def = 0;
+    std::string award;
+    std::int32_t use_pass_num = 0;
+    std::uint8_t prince_pass_state = 0;
+  };
+
+  BottomBarHere bar{*this};
+  const int next = YRUtils::CopyParam(Param::prince_tab_hunt_info).now_test_num + 1;
+  MonsterRow monster{};  // of the next stage
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIPrinceHuntMain); });
+    OnClick("monster_", [this] {
+      Ask(YRBridge::SendMessage_1668, YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId());
+    });
+    OnReply(YRBridge::SendMessage_1668, &YRPrinceHuntMap::OnReceiveServerMsg_1668);
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override {
+    PrinceHunt::ShowHead(*GetView());
+    int place = 0;
+    for (const HuntStageRow* const stage : PrinceHunt::StagesAround(next)) ShowStage(*stage, ++place);
+  }
+
+  void ShowStage(const HuntStageRow& stage, int place) {
+    constexpr float above = 120;
+    const auto beast = FindNode<CZAVSprite>(fmt::format("monster_{}", place));
+    const MonsterRow& row = ModelManager::GetJsonModel(YRDefine::JSON::monster)[stage.nmid];
+    const bool isNext = stage.nlid == next;
+    if (isNext) {
+      monster = row;
+      FindNode<CZAVSprite>("spt_map")->SetSpriteFilePathRelative(
+          fmt::format("MIRELOT_M_RES/image/travel/map_bg/{}.jpg", stage.smap));
+    }
+    if (!beast || row.icon.empty()) return;
+    beast->SetVisible(stage.nlid <= next);
+    beast->SetIsRespondTouch(isNext);
+    const Fields point{stage.slocation, ","};
+    beast->SetPosition(static_cast<float>(point.Number(0)), static_cast<float>(point.Number(1)) + above);
+    beast->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/prince_hunt/monster/{}.png", row.icon),
+                                     !isNext);
+    if (!isNext) return;
+    beast->RunAction(RepeatForever(Sequence(ScaleTo(1, 1.2F), ScaleTo(1, 1))));
+    LetSignsCircle(beast->GetPosition(), row.type == 1 ? "icon_aggressivity.png" : "icon_defend.png",
+                   stage.ndifficulty);
+  }
+
+  /// As many as the stage is hard: swords around a beast that attacks, shields around one that defends itself.
+  void LetSignsCircle(Point middle, std::string_view picture, int count) {
+    constexpr float radius = 60, below = 130;
+    constexpr int above = 10;
+    if (count <= 0) return;
+    const int step = 360 / count;
+    for (int i = 1; i <= count; ++i) {
+      const auto sign = AddSprite(*GetView(), picture, middle, above);
+      sign->RunAction(RepeatForever(TurnBy(3, 0, 360)));
+      sign->RunAction(RepeatForever(Tween(1.5, [=](CZAVNode& node) {
+        return [=, &node](float part) {
+          const float angle = (part * 360 + static_cast<float>(i * step)) * std::numbers::pi_v<float> / 180;
+          node.SetPosition(middle.x + radius * std::cos(angle), middle.y - below + radius * std::sin(angle));
+        };
+      })));
+    }
+  }
+
+  void OnReceiveServerMsg_1668(const Message_1668& fought) {
+    YRUtils::AddParam(Param::prince_tab_hunt_info,
+                      PrinceHuntRecord{fought.max_test_num, fought.now_test_num, fought.use_pass_num,
+                                       fought.prince_pass_state});
+    YRUtils::LeaveFor(*this, UIView::UIPrinceHuntFightScene,
+                      Param::prince_hunt_fight({fought.prince_attk_or_def, fought.award, monster}));
+  }
+};
+REGISTER_LOGIC(YRPrinceHuntMap);
