@@ -4,6 +4,7 @@
 #include "data/config/Cards.h"
 #include "data/config/Exchanges.h"
 #include "practice/Answers.h"
+#include "practice/family/War.h"
 #include "practice/Goods.h"
 
 namespace Practice {
@@ -32,6 +33,7 @@ void Exchange(Reply& reply, std::int16_t offer, std::uint8_t /*shop*/, std::int3
   if (price[0] == "D" &&
       !TakeItem(reply, static_cast<int>(price.Number(1)), static_cast<int>(price.Number(2)) * count))
     return;
+  if (price[0] == "e" && !PayWarValue(reply, price.Number(1) * count)) return;
   if (price[0] == "M" && !Pay(reply, Coin::ArenaTokens, price.Number(1) * count)) return;
   std::string awards;
   for (int i = 0; i < count; ++i) {
