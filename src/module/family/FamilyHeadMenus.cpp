@@ -6,7 +6,7 @@
 
 /// What opens for the two heads of a family where others leave it. The first one can only hand the family
 /// over or dissolve it, her deputy steps down.
-class YRLeagueHeadMenuLogic final : public ZAVUILogicExtend, public FamilyScreen {
+class YRLeagueHeadMenuLogic : public ZAVUILogicExtend, public FamilyScreen {
  public:
   explicit YRLeagueHeadMenuLogic(bool isLeader) : isLeader(isLeader) {}
 

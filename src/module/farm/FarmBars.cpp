@@ -31,7 +31,7 @@ FarmPlotPtr ChosenPlot() {
 }  // namespace
 
 /// A bar with all seeds of one kind, or all fertilisers, for the chosen plot. A tap puts one into the earth.
-class FarmBar final : public RowList<const ItemRow*> {
+class FarmBar : public RowList<const ItemRow*> {
  public:
   explicit FarmBar(FarmBarKind kind) : kind(kind) {}
 

@@ -22,7 +22,7 @@ std::vector<ItemPtr> StoredOf(int atype) {
 }  // namespace
 
 /// What the player holds of one kind. It is only shown here.
-class FarmDepotList final : public RowList<ItemPtr> {
+class FarmDepotList : public RowList<ItemPtr> {
  public:
   explicit FarmDepotList(int atype) : atype(atype) {}
 

@@ -11,7 +11,7 @@
 #include "util/Tooltips.h"
 
 /// The garden records of one kind, with how far the player has come.
-class FarmRecordList final : public RowList<const FarmSecretRow*> {
+class FarmRecordList : public RowList<const FarmSecretRow*> {
  public:
   explicit FarmRecordList(int kind) : kind(kind) {}
 

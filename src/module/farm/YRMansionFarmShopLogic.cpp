@@ -28,7 +28,7 @@ const FarmSecretRow* MissingRecordFor(const MallRow& good) {
 }  // namespace
 
 /// One page of the farm's shop. Some goods are only for those who have reached a garden record.
-class FarmShopList final : public RowList<const MallRow*> {
+class FarmShopList : public RowList<const MallRow*> {
  public:
   explicit FarmShopList(int mallPage) : mallPage(mallPage) {}
 

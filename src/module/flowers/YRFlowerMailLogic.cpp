@@ -6,6 +6,12 @@
 #include "util/Screen.h"
 #include "util/ui/Things.h"
 
+namespace {
+
+enum FlowerBox : std::uint8_t { Sent, Received };
+
+}  // namespace
+
 /// The flowers that the player was given, or those that she has given, with the notes that came with them.
 class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
  public:
@@ -15,12 +21,11 @@ class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
   }
 
  protected:
-  enum Box : std::uint8_t { Sent, Received };
-  explicit YRFlowerMailListLogic(Box box) : box(box) {}
+  explicit YRFlowerMailListLogic(FlowerBox box) : box(box) {}
 
  private:
   using Page = YRBridge::GetFlowerListMessage_1249;
-  const Box box;
+  const FlowerBox box;
 
   void RegisterCallback() override {
     PagesFrom<Page>(1249, &Page::records, &Page::curPageIndex, &Page::maxPageCount);
