@@ -267,6 +267,7 @@ TEST_F(FarmScreenTest, SomeGoodsNeedAGardenRecord) {
 }
 
 TEST_F(FarmScreenTest, AnEmptyBarnLeadsToTheShop) {
+  server.world.Get<Practice::Items>().all.clear();
   OpenFarm({{1, {}}});
   TapAndWait("btn_depot");
   EXPECT_TRUE(Sees("No seeds left"));
