@@ -2,6 +2,7 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/hunt/HuntFight.h"
 #include "module/hunt/PrinceHunt.h"
+#include "practice/Goods.h"
 #include "tests/module/prince/PrinceTest.h"
 
 namespace {
@@ -15,7 +16,7 @@ struct HuntTest : PrinceTest {
     Open(YRDefine::UIView::UIPrinceHuntMain);
     Run(300ms);
   }
-  void TapThen(std::string_view node, Clock::Milliseconds time = 500ms) {
+  void TapThen(std::string_view node, std::chrono::milliseconds time = 500ms) {
     Tap(node);
     Run(time);
   }
@@ -147,7 +148,7 @@ TEST_F(HuntTest, AnOfferThatIsUsedUpIsClosed) {
   server.Answer(1233, U8(2), I16(7001), I16(10), I16(7002), I16(9));
   Open(YRDefine::UIView::UIPrinceExchange);
   Run(300ms);
-  EXPECT_FALSE(Find<CZAVBtn>("btn_exchange", 1).IsEnabled());
+  EXPECT_FALSE(Find<CZAVBtn>("btn_exchange", 1).GetIsEnabled());
   TapThen("btn_exchange");
 }
 
