@@ -58,7 +58,7 @@ struct ActivityUses {
 
 /// What waits for her there, for the badges: push 3055.
 struct ActivityChances {
-  std::int32_t wheel = 1, cards = 1, rests = 1, signIn = 0;
+  std::int32_t wheel = 1, cards = 3, rests = 1, signIn = 0;
 };
 
 }  // namespace Practice

@@ -1,6 +1,8 @@
+#include <algorithm>
 #include <string>
 
 #include "data/config/Contests.h"
+#include "practice/activities/Operator.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
 
@@ -19,6 +21,8 @@ void DealCard(Reply& reply, std::int32_t activity, std::int32_t price) {
   auto& cards = reply.World<ScratchCards>();
   if (price != (cards.used < freeCards ? 0 : cardPrice)) return reply.Refuse(notAllowed);
   if (price > 0 && !Pay(reply, Coin::Yuanbao, price)) return;
+  reply.World<ActivityChances>().cards = std::max(freeCards - cards.used - 1, 0);
+  reply.PushState(3055);
   const bool wins = cards.used++ % 2 == 0;
   cards.owed = static_cast<std::uint8_t>(wins ? 3 + cards.used : 0);
   // Two of each of the others.

@@ -35,6 +35,8 @@ void TurnWheel(Reply& reply, std::int32_t activity) {
   if (wheel.turns >= costs.size() || reply.World<Player>().vipLevel < vipLevels.Number(wheel.turns))
     return reply.Refuse(notAllowed);
   if (cost > 0 && !Pay(reply, Coin::Yuanbao, cost)) return;
+  reply.World<ActivityChances>().wheel = 0;  // only the first turn is free
+  reply.PushState(3055);
   const std::size_t segment = segmentsWon[wheel.turns++ % segmentsWon.size()];
   wheel.owed = static_cast<std::int32_t>(prizes.Number(segment));
   reply.Add(I32(activity), I32(cost), Text(prizes[segment]), I32(wheel.owed));

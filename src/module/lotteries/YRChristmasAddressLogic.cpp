@@ -65,7 +65,8 @@ class YRChristmasAddressLogic final : public ZAVUILogicExtend {
   }
 
   void OnBtnSaveClick() {
-    if (!std::ranges::all_of(addressRules, [this](const AddressRule& rule) { return IsFilled(rule); })) return;
+    if (!std::ranges::all_of(addressRules, [this](const AddressRule& rule) { return IsFilled(rule); }))
+      return;
     if (saved && saved->strAddr == address->GetString() && saved->strName == name->GetString() &&
         saved->strPhone == phone->GetString() && saved->strQQ == messenger->GetString())
       return ZAVLogicUtil::CloseLogic(this);
