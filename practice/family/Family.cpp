@@ -5,8 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
-#include "practice/family/House.h"
-#include "practice/friends/People.h"
+#include "practice/family/Members.h"
 #include "practice/Goods.h"
 #include "practice/Paging.h"
 #include "practice/World.h"
@@ -18,22 +17,6 @@ namespace {
 constexpr std::uint8_t leader = 1, ordinary = 9;
 
 std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
-
-/// The player stands among the members as herself.
-Person PersonOf(Reply& reply, std::string_view member) {
-  const auto& player = reply.World<Player>();
-  if (!member.empty() && member != player.name) return reply.World<People>()[member];
-  return {.name = player.name,
-          .id = player.roleId,
-          .gender = player.gender,
-          .level = player.level,
-          .rank = player.officerRank,
-          .vip = player.vipLevel,
-          .head = ""};
-}
-std::string_view MemberName(Reply& reply, std::string_view name) {
-  return name == reply.World<Player>().name ? std::string_view() : name;
-}
 
 // Cards of families.
 

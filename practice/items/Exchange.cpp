@@ -7,6 +7,7 @@
 #include "data/config/Exchanges.h"
 #include "practice/Answers.h"
 #include "practice/family/House.h"
+#include "practice/family/War.h"
 #include "practice/Goods.h"
 
 namespace Practice {
@@ -55,6 +56,7 @@ void Exchange(Reply& reply, std::int16_t offer, std::uint8_t /*shop*/, std::int3
   if (price[0] == "D" &&
       !TakeItem(reply, static_cast<int>(price.Number(1)), static_cast<int>(price.Number(2)) * count))
     return;
+  if (price[0] == "e" && !PayWarValue(reply, price.Number(1) * count)) return;
   if (price[0] == "M" && !Pay(reply, Coin::ArenaTokens, price.Number(1) * count)) return;
   if (price[0] == "K" && !PayContribution(reply, static_cast<std::int32_t>(price.Number(1) * count))) return;
   taken += count;

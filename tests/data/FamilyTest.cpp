@@ -121,15 +121,14 @@ TEST_F(FamilyTest, TheWarsRepliesReplaceTheirPart) {
   EXPECT_EQ(second.sortIndex, 2);
   EXPECT_EQ(second.sortIndexCopy, 2);
 
-  war.judianZhanlingInfo({{2, 7, "Cranes"}, {2, 8, "Foxes"}});
+  war.judianZhanlingInfo({{1, {1, 7, "Cranes"}}, {2, {2, 8, "Foxes"}}});
   EXPECT_EQ(war.GetjudianZhanlingList().at(2).LeagueName, "Foxes");
   EXPECT_EQ(war.GetStrongholdName(2), "Fox Pass");
   EXPECT_EQ(war.GetStrongholdName(250), "");
 
   const Bytes line{I16(6001), Practice::Text("Cranes#Foxes")};
-  war.AddBattleInfo(ReadReply<FamilyWarResults>(
-      {List32({{U8(2), Practice::Text("Foxes")}}), List32({{U8(2), List32({line, line})}})}));
-  EXPECT_EQ(war.GetBattleInfoList().battleInfo[0].battleDetail[1].infoStr, "Cranes#Foxes");
-  war.AddBattleInfo(ReadReply<FamilyWarResults>(I32(0)));  // nothing follows
-  EXPECT_TRUE(war.GetBattleInfoList().battleInfo.empty());
+  const auto results = ReadReply<FamilyWarResults>(
+      {List32({{U8(2), Practice::Text("Foxes")}}), List32({{U8(2), List32({line, line})}})});
+  EXPECT_EQ(results.battleInfo[0].battleDetail[1].infoStr, "Cranes#Foxes");
+  EXPECT_TRUE(ReadReply<FamilyWarResults>(I32(0)).battleInfo.empty()) << "nothing follows";
 }

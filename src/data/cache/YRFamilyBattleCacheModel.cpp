@@ -1,5 +1,8 @@
 #include "data/cache/YRFamilyBattleCacheModel.h"
 
+#include "common/ServerTime.h"
+#include "data/cache/YRLeagueCacheModel.h"
+
 void Receive(ZAVByteArray& pack, FamilyWarResults& results) {
   results.judianInfo = pack.Get<decltype(results.judianInfo)>();
   if (!results.judianInfo.empty()) results.battleInfo = pack.Get<decltype(results.battleInfo)>();
@@ -7,7 +10,20 @@ void Receive(ZAVByteArray& pack, FamilyWarResults& results) {
 
 void YRFamilyBattleCacheModel::InitData(const FamilyWarState& state) {
   static_cast<FamilyWarState&>(*this) = state;
-  ReportList.clear();
+}
+
+bool YRFamilyBattleCacheModel::IsWarDay() const {
+  return YRUtils::GetCurrentWeek() == std::to_string(battleWeek);
+}
+
+bool YRFamilyBattleCacheModel::IsInWindow() const {
+  const std::int64_t now = YRUtils::GetCurrServerTime() / 1000;
+  return reportStartTime <= now && now < reportEndTime;
+}
+
+bool YRFamilyBattleCacheModel::CommandsWar() {
+  return YRFamilyUitls::CheckHasThePower(YRCacheManager::GetLeagueCacheModel().GetLeaguePost(),
+                                         YRFamilyUitls::FamilyPower::commandWar);
 }
 
 void YRFamilyBattleCacheModel::AddReportList(const std::vector<FamilyFighterRecord>& fighters) {
@@ -16,9 +32,4 @@ void YRFamilyBattleCacheModel::AddReportList(const std::vector<FamilyFighterReco
     const int place = static_cast<int>(ReportList.size()) + 1;
     ReportList.push_back(std::make_shared<FamilyFighter>(FamilyFighter{fighter, place, place}));
   }
-}
-
-void YRFamilyBattleCacheModel::judianZhanlingInfo(const std::vector<StrongholdHolder>& holders) {
-  judianZhanlingList.clear();
-  for (const StrongholdHolder& holder : holders) judianZhanlingList[holder.judianID] = holder;
 }

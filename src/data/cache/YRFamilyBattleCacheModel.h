@@ -72,8 +72,14 @@ class YRFamilyBattleCacheModel : public ZAVModelBase, public FamilyWarState {
   // What the server has answered.
   void InitData(const FamilyWarState& state);
   void AddReportList(const std::vector<FamilyFighterRecord>& fighters);
-  void judianZhanlingInfo(const std::vector<StrongholdHolder>& holders);
-  void AddBattleInfo(FamilyWarResults results) { battleInfoList = std::move(results); }
+  void judianZhanlingInfo(const std::map<int, StrongholdHolder>& holders) { judianZhanlingList = holders; }
+
+  // By the server's clock. Both are asked anew at every tap.
+  bool IsWarDay() const;
+  /// When members can sign up, choose, plunder and change the order of battle.
+  bool IsInWindow() const;
+  /// Whether the player's post lets her command her family in the war.
+  static bool CommandsWar();
 
   /// By id; one that is not there has no name.
   const std::string& GetStrongholdName(int id) const {
@@ -84,7 +90,6 @@ class YRFamilyBattleCacheModel : public ZAVModelBase, public FamilyWarState {
   std::vector<FamilyFighterPtr>& GetReportList() { return ReportList; }
   /// By stronghold.
   const std::map<int, StrongholdHolder>& GetjudianZhanlingList() const { return judianZhanlingList; }
-  const FamilyWarResults& GetBattleInfoList() const { return battleInfoList; }
 
   /// The families that have signed up for the stronghold on show.
   std::vector<std::string> currentJudianReportList;
@@ -92,7 +97,6 @@ class YRFamilyBattleCacheModel : public ZAVModelBase, public FamilyWarState {
  private:
   std::vector<FamilyFighterPtr> ReportList;
   std::map<int, StrongholdHolder> judianZhanlingList;
-  FamilyWarResults battleInfoList;
 };
 
 namespace YRCacheManager {

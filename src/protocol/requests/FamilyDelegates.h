@@ -1,14 +1,12 @@
 #pragma once
 
 #include <cstdint>
-#include <map>
 #include <string>
 #include <string_view>
 
-#include "data/cache/YRFamilyBattleCacheModel.h"
 #include "net/Request.h"
 
-/// Members who act for the family, and its strongholds in the family war.
+/// Members who act for the family.
 namespace YRBridge {
 
 /// The player wants to be a delegate.
@@ -42,10 +40,5 @@ struct Message_1420 {
   std::string name;
   std::int16_t pending;  // applications that are left
 };
-
-/// Which family holds which stronghold?
-inline constexpr Request<1427> SendMessage_1427;
-struct Message_1427 : std::map<int, StrongholdHolder> {};  // by stronghold
-void Receive(ZAVByteArray& pack, Message_1427& reply);
 
 }  // namespace YRBridge

@@ -14,6 +14,7 @@
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
 #include "util/SystemMessages.h"
 #include "util/ui/SmallCard.h"
@@ -67,9 +68,7 @@ void SetLeagueMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member) {
 }
 
 void SetLeagueNewMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member) {
-  const auto write = [&row](std::string_view label, std::string_view text) {
-    SetText(row, label, text);
-  };
+  const auto write = [&row](std::string_view label, std::string_view text) { SetText(row, label, text); };
   write("lbl_league_name", GetString(fmt::format("league_post_{}", member.role_post)));
   write("lbl_contribution_total",
         fmt::format("{}{}", GetString("Contribution_league_total"), member.role_contribution_total));
@@ -82,11 +81,18 @@ void SetLeagueNewMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member)
                                               .level = member.role_level});
 }
 
+void ShowFamilyPost(CZAVNode& row, std::string_view sprite, int post) {
+  PartOf<CZAVSprite>(row, sprite)
+      ->SetSpriteFilePathRelative(
+          fmt::format("MIRELOT_M_RES/image/misc_new/title/title_family_post_0{}.png", post));
+}
+
 void SetLeagueEventInfoNode(CZAVNode& row, const YRBridge::FamilyEvent& happened) {
   SetText(row, "lbl_time", YRUtils::GetChineseTimeStr(happened.event_time));
   if (happened.event_ext.empty())
-    SetText(row, "lbl_event", YRUtils::ParseLeagueEventDesc(happened.event_type, happened.event_rolename_from,
-                                                  happened.event_rolename_to));
+    SetText(row, "lbl_event",
+            YRUtils::ParseLeagueEventDesc(happened.event_type, happened.event_rolename_from,
+                                          happened.event_rolename_to));
   else
     CreateOneLineSystemMsgInNode(*PartOf(row, "node_container"), happened.event_ext, TextAlign::Left);
 

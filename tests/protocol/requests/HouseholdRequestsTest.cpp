@@ -8,6 +8,7 @@
 #include "protocol/requests/FamilyDelegates.h"
 #include "protocol/requests/FamilyLists.h"
 #include "protocol/requests/FamilyUpkeep.h"
+#include "protocol/requests/FamilyWar.h"
 #include "protocol/requests/FamilyWishTree.h"
 #include "protocol/requests/Farm.h"
 #include "protocol/requests/FlowerFavour.h"

@@ -1,0 +1,109 @@
+#include <algorithm>
+#include <map>
+
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "practice/family/Members.h"
+
+/// The family elects its head: some minutes to vote, some to see the result, some to confirm it. An election
+/// begins when the player comes into the hall.
+namespace Practice {
+namespace {
+
+enum Phase : std::uint8_t { None = 0, Voting = 1, Counted = 2, ToBeConfirmed = 3 };
+constexpr std::int64_t minute = 60;
+
+struct Election {
+  std::int64_t phaseEnd = 0;  // in server seconds
+  std::map<std::string, int> votes{{"Lady Wen", 9}, {"", 7}, {"Plum Rain", 4}};
+  bool hasVoted = false;  // the player
+};
+
+std::int64_t Now() { return The<Clock>().DateSeconds(); }
+
+void Enter(Reply& reply, Phase phase, std::int64_t length) {
+  reply.World<House>().voteStatus = phase;
+  reply.World<Election>().phaseEnd = Now() + length;
+  reply.PushState(3085);
+}
+
+/// The time of a phase may be over, whatever the player does.
+const Consequence electionGoesOn{[](Reply& reply) {
+  constexpr int familyCard = 1361, candidates = 1386, result = 1388;
+  const auto& house = reply.World<House>();
+  const bool looksAtIt = reply.id == familyCard || reply.id == candidates || reply.id == result;
+  if ((house.voteStatus == None && !looksAtIt) || reply.World<Player>().family == 0 ||
+      Now() < reply.World<Election>().phaseEnd)
+    return;
+  switch (house.voteStatus) {
+    case None:
+      reply.World<Election>() = {};
+      return Enter(reply, Voting, 5 * minute);
+    case Voting:
+      return Enter(reply, Counted, 3 * minute);
+    case Counted:
+      return Enter(reply, ToBeConfirmed, 5 * minute);
+    default:
+      return Enter(reply, None, 60 * minute);
+  }
+}};
+
+/// Those of a higher post stand for it.
+std::vector<Bytes> Candidates(Reply& reply, bool withVotes) {
+  constexpr std::uint8_t directLine = 3;
+  std::vector<Bytes> rows;
+  for (const Member& member : reply.World<House>().members) {
+    if (member.post > directLine) continue;
+    const Person person = PersonOf(reply, member.name);
+    Bytes row{I32(person.id),    Text(person.name), I16(person.level), U8(person.camp), U8(person.vip),
+              Text(person.head), U8(person.gender), U8(person.rank),   U8(member.post)};
+    if (withVotes) row.raw += I16(reply.World<Election>().votes[member.name]).raw;
+    row.raw += I32(member.given).raw + I32(member.joined).raw;
+    rows.push_back(row);
+  }
+  return rows;
+}
+
+std::int64_t EndOfPhase(Reply& reply) {
+  return std::max(reply.World<Election>().phaseEnd, Now() + minute);  // it only begins with this answer
+}
+
+void ListCandidates(Reply& reply) {
+  reply.Add(I32(0), I32(EndOfPhase(reply)), List8(Candidates(reply, false)));
+}
+
+void VoteFor(Reply& reply, std::string_view name) {
+  auto& election = reply.World<Election>();
+  if (reply.World<House>().voteStatus != Voting || election.hasVoted) return reply.Refuse(notAllowed);
+  election.hasVoted = true;
+  ++election.votes[std::string(MemberName(reply, name))];
+}
+
+void ShowVotes(Reply& reply) {
+  int all = 0;
+  for (const auto& [name, votes] : reply.World<Election>().votes) all += votes;
+  reply.Add(I16(all), I32(0), I32(EndOfPhase(reply)), List8(Candidates(reply, true)));
+}
+
+/// Who has most votes leads the family from now on, and the head before her stands next to her.
+void ConfirmElection(Reply& reply) {
+  constexpr std::uint8_t head = 1, deputy = 2;
+  auto& house = reply.World<House>();
+  if (house.voteStatus != ToBeConfirmed) return reply.Refuse(notAllowed);
+  const auto& votes = reply.World<Election>().votes;
+  const auto winner = std::ranges::max_element(votes, {}, [](const auto& one) { return one.second; });
+  if (Member* elected = house.Find(winner->first); elected && elected->post != head) {
+    for (Member& member : house.members)
+      if (member.post == head) member.post = deputy;
+    elected->post = head;
+    Remember(reply, 5, "", PersonOf(reply, winner->first).name);
+  }
+  Enter(reply, None, 60 * minute);
+  ShowFamily(reply);
+}
+
+const Answers electionAnswers{
+    {1386, ListCandidates}, {1387, VoteFor}, {1388, ShowVotes}, {1417, ConfirmElection}};
+
+}  // namespace
+}  // namespace Practice

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "common/Countdown.h"
+#include "util/Screen.h"
+#include "util/ui/MarkedRow.h"
+#include "util/ui/PlayerOf.h"
+#include "util/ui/TimeLeft.h"
+
+/// The candidates for the head of the family, with the time that their election still has. Its window has the
+/// part "node_time" for that.
+template <class Candidate, class Reply>
+class ElectionList : public PagedList<Candidate> {
+ public:
+  /// "" while none is marked.
+  const std::string& GetMarkedName() const { return marked.GetKey(); }
+
+ protected:
+  /// `cellName` is the style of the cells: a tap anywhere marks one.
+  explicit ElectionList(std::string_view cellName) {
+    this->OnRowClick(cellName, &ElectionList::OnCandidateClicked);
+  }
+
+  void TakePages(int messageId) {
+    this->template PagesFrom<Reply>(messageId, &Reply::candidates, [this](const Reply& reply) {
+      TakeRest(reply);
+      untilEnd.To(YRUtils::InMilliseconds(reply.end));
+    });
+  }
+  virtual void TakeRest(const Reply&) {}
+
+  void FillCell(CZAVDataGrid& cell, const Candidate& candidate) override {
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(candidate));
+    marked.Show(cell, candidate.role_name);
+  }
+
+ private:
+  MarkedRow marked{*this, "spt_select"};
+  Countdown untilEnd{*this,
+                     [this](std::int64_t left) {
+                       if (CZAVNode* node = FindTimeNode()) YRUIUtils::ShowTimeLeft(*node, left);
+                     },
+                     [this] {
+                       if (CZAVNode* node = FindTimeNode()) node->SetVisible(false);
+                     }};
+
+  CZAVNode* FindTimeNode() {
+    auto* window = dynamic_cast<ZAVUILogicExtend*>(this->GetRootLogic());
+    return window ? window->FindNode("node_time").get() : nullptr;
+  }
+  void OnCandidateClicked(const Candidate& candidate, CZAVDataGrid& cell) {
+    marked.Mark(candidate.role_name, cell);
+  }
+};

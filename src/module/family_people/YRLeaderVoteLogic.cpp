@@ -1,0 +1,47 @@
+#include "module/family/FamilyScreen.h"
+#include "module/family_people/ElectionList.h"
+#include "protocol/requests/FamilyElection.h"
+#include "util/ui/FamilyRows.h"
+
+class YRLeaderVoteListLogic final : public ElectionList<YRBridge::ElectionCandidate, YRBridge::Message_1386> {
+ public:
+  YRLeaderVoteListLogic() : ElectionList("datagrid_family_vote") {}
+
+ private:
+  void RegisterCallback() override { TakePages(1386); }
+  void AskPage(int) override { Ask(YRBridge::SendMessage_1386); }
+
+  void FillCell(CZAVDataGrid& cell, const YRBridge::ElectionCandidate& candidate) override {
+    ElectionList::FillCell(cell, candidate);
+    YRUIUtils::ShowFamilyPost(cell, "spt_post", candidate.role_post);
+  }
+};
+REGISTER_LOGIC(YRLeaderVoteListLogic);
+
+/// The members elect the head of their family.
+class YRLeaderVoteLogic final : public ZAVUILogicExtend, public FamilyScreen {
+  HiddenTaskIcon taskIcon{*this};
+
+  void RegisterCallback() override {
+    OnClick("btn_vote", [this] {
+      const auto* candidates = FindLogic<YRLeaderVoteListLogic>();
+      if (!candidates || candidates->GetMarkedName().empty())
+        return YRUtils::ShowNotice("str_no_role_selected");
+      Ask(YRBridge::SendMessage_1387, candidates->GetMarkedName());
+    });
+    OnReply(YRBridge::SendMessage_1387, [this] { ZAVLogicUtil::CloseLogic(this); });
+  }
+};
+REGISTER_LOGIC(YRLeaderVoteLogic);
+
+/// Those who stand next to the head confirm whom the family has elected.
+class YRConfirmVoteLogic final : public ZAVUILogicExtend, public FamilyScreen {
+  HiddenTaskIcon taskIcon{*this};
+
+  void RegisterCallback() override {
+    OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnClick("btn_ok", [this] { Ask(YRBridge::SendMessage_1417); });
+    OnReply(YRBridge::SendMessage_1417, [this] { ZAVLogicUtil::CloseLogic(this); });
+  }
+};
+REGISTER_LOGIC(YRConfirmVoteLogic);

@@ -1,0 +1,106 @@
+#include "common/ServerTime.h"
+#include "data/cache/YRLeagueCacheModel.h"
+#include "module/family/FamilyMembers.h"
+#include "module/mainscene/BottomBar.h"
+#include "protocol/requests/Family.h"
+#include "util/Screen.h"
+#include "util/ui/FamilyRows.h"
+#include "util/ui/PlayerOf.h"
+
+/// The family's members, with what the player's post lets her do to each.
+class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> {
+  using Member = YRBridge::FamilyMember;
+  using Self = YRLeagueFriendsListLogic;
+  const int family = Family().GetLeagueId();
+
+  static YRLeagueCacheModel& Family() { return YRCacheManager::GetLeagueCacheModel(); }
+  static bool IsHerself(const Member& member) {
+    return member.role_name == YRCacheManager::GetRoleInfoModel().GetRoleName();
+  }
+
+  void RegisterCallback() override {
+    using Reply = YRBridge::Message_1363;
+    PagesFrom<Reply>(1363, &Reply::member_datas, &Reply::page_index, &Reply::total_pages);
+    OnRowClick("node_role_info", &Self::OnMemberClicked);
+    OnRowClick("btn_post", &Self::OnPostClicked);
+    OnRowClick("btn_expel", &Self::OnExpelClicked);
+    OnRowClick("btn_leave", &Self::OnLeaveClicked);
+    OnClick("btn_password", [this] {
+      const bool hasNone = Family().GetLeaguePassword().empty();
+      YRUtils::OpenOver(*this, hasNone ? UIView::UILeaguePassword1 : UIView::UILeaguePassword2);
+    });
+
+    OnReply(YRBridge::SendMessage_1357, [](const YRBridge::Message_1357&) {
+      if (auto* bar = FindLogic<BottomBar>())
+        bar->OnBtnLeagueClicked();
+      else
+        YRUtils::BackToMainLogic();
+    });
+    OnReply(YRBridge::SendMessage_1358, [this] { RefreshWithClearInnerData(0); });
+    // Asked for by the window of the posts, which has closed by now.
+    OnMessage(1371, [this](const YRBridge::Message_1371& given) {
+      if (given.goal_position == YRFamilyUitls::FamilyPost::leader_1)
+        return YRUtils::ShowNotice("str_family_04");
+      RefreshWithClearInnerData(0);
+    });
+    OnEvent(YRDefine::Event::LeaguePostChanged, [this] { ForEachCell(ShowButtons); });
+  }
+
+  void AskPage(int page) override {
+    constexpr int rowsPerPage = 5;
+    Ask(YRBridge::SendMessage_1363, family, page + 1, rowsPerPage);
+  }
+
+  void FillCell(CZAVDataGrid& cell, const Member& member) override {
+    const bool isDelegate = member.role_isdelegate == 1;
+    YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), PlayerOf(member));
+    if (isDelegate)
+      PartOf<CZAVSprite>(cell, "spt_post")
+          ->SetSpriteFilePathRelative("MIRELOT_M_RES/image/misc_new/spt/spt_league_logo.png");
+    else
+      YRUIUtils::ShowFamilyPost(cell, "spt_post", member.role_post);
+    SetText(cell, "lbl_contribution",
+            fmt::format("{}{}/{}", XMLManager::GetString("Contribution_league_total"),
+                        member.role_contribution_lastday, member.role_contribution_total));
+    PartOf(cell, "node_delegate")->SetVisible(isDelegate);
+    if (isDelegate) {
+      const std::int64_t end = YRUtils::InMilliseconds(member.role_delegate_time);
+      SetText(cell, "lbl_delegate_time", YRUtils::GetTimeStr(end - YRUtils::GetCurrServerTime()));
+    }
+    ShowButtons(cell, member);
+  }
+
+  static void ShowButtons(CZAVDataGrid& cell, const Member& member) {
+    constexpr int leader = YRFamilyUitls::FamilyPost::leader_1;
+    const int post = Family().GetLeaguePost();
+    const auto show = [&cell](std::string_view button, bool isOffered) {
+      PartOf(cell, button)->SetVisibleAndRespondTouchRecur(isOffered);
+    };
+    show("btn_post", YRFamilyUitls::HasPowerToPromotionOrDemotionTo(post, member.role_post));
+    show("btn_expel", post < member.role_post);
+    show("btn_leave", IsHerself(member));
+    show("btn_password", post == leader && member.role_post == leader);
+  }
+
+  void OnMemberClicked(const Member& member) {
+    if (!IsHerself(member)) YRUtils::OpenInteractLogic(member.role_name, GetRootLogic());
+  }
+
+  void OnPostClicked(const Member& member) {
+    YRUtils::OpenOver(*this, UIView::UIFamilyPost, Param::roleinfo_grant_job(member));
+  }
+
+  void OnExpelClicked(const Member& member) {
+    YRUtils::OpenWormTipsLogic(
+        *this, {.text = XMLManager::GetString("league_refuse_name"),
+                .names = {member.role_name},
+                .answer = [this, name = member.role_name] { Ask(YRBridge::SendMessage_1358, name); }});
+  }
+
+  void OnLeaveClicked(const Member& member) {
+    if (member.role_post == YRFamilyUitls::FamilyPost::leader_1) return YRUtils::ShowNotice("str_family_01");
+    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("confirm_quit_league"),
+                                       .answer = [this] { Ask(YRBridge::SendMessage_1357); }});
+  }
+};
+REGISTER_LOGIC(YRLeagueFriendsListLogic);

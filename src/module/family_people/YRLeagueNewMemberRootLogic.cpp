@@ -1,0 +1,74 @@
+#include "data/cache/YRLeagueCacheModel.h"
+#include "module/family/FamilyMembers.h"
+#include "module/family/FamilyScreen.h"
+#include "protocol/requests/Family.h"
+#include "util/Screen.h"
+#include "util/ui/FamilyRows.h"
+#include "util/ui/SmallCard.h"
+
+namespace FamilyPost = YRFamilyUitls::FamilyPost;
+
+/// The head of the family decides on the posts, or on who follows her.
+class YRLeagueNewMemberRootLogic final : public ZAVMultiplexLogicExtend, public FamilyScreen {
+  BottomBarHere bar{*this};
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
+  }
+};
+REGISTER_LOGIC(YRLeagueNewMemberRootLogic);
+
+class YRLeagueNewFriendsListLogic final : public PagedList<YRBridge::FamilyMember> {
+  using Member = YRBridge::FamilyMember;
+  using Self = YRLeagueNewFriendsListLogic;
+  const int league_id = YRCacheManager::GetLeagueCacheModel().GetLeagueId();
+  const bool changesPosts = YRUtils::Given(*this, Param::btn_click) == "A";  // else she hands the family over
+  bool ishavefuleader = false;  // the deputy stands in a row above
+
+  void RegisterCallback() override {
+    using Reply = YRBridge::Message_1363;
+    PagesFrom<Reply>(1363, &Reply::member_datas, &Reply::page_index, &Reply::total_pages);
+    OnRowClick("node_role_info", &Self::OnMemberClicked);
+    OnRowClick("btn_upwork", &Self::OnRaiseClicked);
+    OnRowClick("btn_downwork", &Self::OnLowerClicked);
+    OnRowClick("btn_turnto", &Self::OnHandOverClicked);
+    OnReply(YRBridge::SendMessage_1371, [this](const YRBridge::Message_1371&) {
+      ishavefuleader = false;
+      RefreshWithClearInnerData(0);
+    });
+  }
+
+  void AskPage(int page) override {
+    constexpr int countPerPage = 5;
+    Ask(YRBridge::SendMessage_1363, league_id, page + 1, countPerPage);
+  }
+
+  void FillCell(CZAVDataGrid& cell, const Member& member) override {
+    YRUIUtils::SetLeagueNewMemberNode(cell, member);
+    YRUIUtils::SetVipFrameInNodeSmallCard(*PartOf(cell, "node_role_info"), member.role_vip_level);
+    const bool isHerself = member.role_name == YRCacheManager::GetRoleInfoModel().GetRoleName();
+    const int post = member.role_post;
+    ishavefuleader |= post == FamilyPost::leader_2;
+
+    const auto raise = PartOf<CZAVBtn>(cell, "btn_upwork"), lower = PartOf<CZAVBtn>(cell, "btn_downwork");
+    raise->SetVisibleAndRespondTouchRecur(changesPosts && !isHerself);
+    lower->SetVisibleAndRespondTouchRecur(changesPosts && !isHerself);
+    raise->Enable(post != FamilyPost::leader_2 && !(post == FamilyPost::lineal && ishavefuleader));
+    lower->Enable(post != FamilyPost::normal);
+    PartOf(cell, "btn_turnto")
+        ->SetVisibleAndRespondTouchRecur(!changesPosts && !isHerself && post == FamilyPost::leader_2);
+  }
+
+  void OnMemberClicked(const Member& member) { YRUtils::OpenInteractLogic(member.role_name, GetRootLogic()); }
+  void OnRaiseClicked(const Member& member) {
+    Appoint(member, member.role_post == FamilyPost::lineal ? FamilyPost::leader_2 : FamilyPost::lineal);
+  }
+  void OnLowerClicked(const Member& member) {
+    Appoint(member, member.role_post == FamilyPost::leader_2 ? FamilyPost::lineal : FamilyPost::normal);
+  }
+  void OnHandOverClicked(const Member& member) {
+    if (member.role_post == FamilyPost::leader_2) Appoint(member, FamilyPost::leader_1);
+  }
+  void Appoint(const Member& member, int post) { Ask(YRBridge::SendMessage_1371, post, member.role_name); }
+};
+REGISTER_LOGIC(YRLeagueNewFriendsListLogic);

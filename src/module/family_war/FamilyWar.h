@@ -1,0 +1,37 @@
+#pragma once
+
+#include <algorithm>
+#include <initializer_list>
+#include <string_view>
+
+#include "common/Notices.h"
+#include "common/Params.h"
+
+namespace YRDefine::Param {
+/// The page on which the family war opens.
+inline constexpr ::ParamKey<int> family_war_curr_page_index{"family_war_curr_page_index"};
+/// The stronghold that it is about, 1 to 3; none for the family's army at large.
+inline constexpr ::ParamKey<int> judianID{"judianID"};
+}  // namespace YRDefine::Param
+
+enum WarPage { WarOverview, OrderOfBattle, Strongholds };
+
+/// What its pages call on the family war, "YRFamilyRootLogic".
+struct FamilyWar {
+  virtual ~FamilyWar() = default;
+  virtual void SetReportNum(int members) = 0;
+  virtual void ShowPage(WarPage page) = 0;
+};
+
+/// Why the player can't do something now.
+struct Hindrance {
+  bool isThere;
+  std::string_view notice;
+};
+/// True when one of them is there; she is told of the first.
+inline bool IsHindered(std::initializer_list<Hindrance> hindrances) {
+  const auto* const first = std::ranges::find(hindrances, true, &Hindrance::isThere);
+  if (first == hindrances.end()) return false;
+  YRUtils::ShowNotice(first->notice);
+  return true;
+}

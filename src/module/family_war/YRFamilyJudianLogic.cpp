@@ -1,0 +1,109 @@
+#include "common/ServerTime.h"
+#include "module/family_war/FamilyWar.h"
+#include "protocol/requests/FamilyWar.h"
+#include "util/Awards.h"
+#include "util/Screen.h"
+
+/// The three strongholds: who holds them, and what the player's family can do about it.
+class YRFamilyJudianLogic final : public ZAVUILogicExtend {
+  using Self = YRFamilyJudianLogic;
+  static constexpr int strongholds = 3;
+  static constexpr std::int16_t tag = 2;  // of its question who has signed up
+
+  static YRFamilyBattleCacheModel& War() { return YRCacheManager::GetFamilyBattleCacheModel(); }
+  static bool IsHeld(int stronghold) { return War().GetjudianZhanlingList().contains(stronghold); }
+
+  void RegisterCallback() override {
+    // A button bears the number of its stronghold.
+    OnClick("build_",
+            [this](CZAVNode& button) { AskTagged(tag, YRBridge::SendMessage_1422, button.GetTag()); });
+    OnClick("get_report_", [this](CZAVNode& button) { OnSignUpClicked(button.GetTag()); });
+    OnClick("get_award_", [this](CZAVNode& button) { OnAwardClicked(button.GetTag()); });
+    OnClick("battle_", [this](CZAVNode& button) { OnPlunderClicked(button.GetTag()); });
+    OnClick("exchange_btn", [] { YRUtils::OpenFromMainScene(UIView::UILeagueWarExchange); });
+    OnClick("battle_info_btn", [this] { YRUtils::OpenOver(*this, UIView::UIFamilyBattleResult); });
+    OnClick("btn_info", [this] { YRUtils::OpenOver(*this, UIView::UIJudianTips); });
+
+    OnReply(YRBridge::SendMessage_1427, [this](const YRBridge::Message_1427& holders) {
+      War().judianZhanlingInfo(holders);
+      ShowHolders();
+      ShowButtons();
+    });
+    OnReply(YRBridge::SendMessage_1426, [this](const YRBridge::Message_1426& award) {
+      War().getAwardNum = award.taken;
+      ShowButtons();
+      YRUtils::PlayAcquireAwardHandler(this, award.awards);
+    });
+    OnMessage(1422, &Self::OnSignedUpFamilies);
+    OnMessage(1428, [this](const YRBridge::Message_1428&) { ShowButtons(); });  // the overview asks for it
+    OnEvent(YRDefine::Event::familyReportSuccessEvent, &Self::ShowButtons);
+  }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    ShowButtons();
+    Ask(YRBridge::SendMessage_1427);
+  }
+
+  void Show(std::string_view name, int stronghold, bool isOffered) {
+    PartOf(*GetView(), fmt::format("{}{}", name, stronghold))->SetVisibleAndRespondTouchRecur(isOffered);
+  }
+
+  void ShowHolders() {
+    for (int stronghold = 1; stronghold <= strongholds; ++stronghold)
+      Show("spt_flag_", stronghold, IsHeld(stronghold));
+    for (const auto& [stronghold, holder] : War().GetjudianZhanlingList())
+      SetText(*GetView(), fmt::format("label_name_{}", stronghold), holder.LeagueName);
+  }
+
+  void ShowButtons() {
+    const YRFamilyBattleCacheModel& war = War();
+    const bool canDecide = war.CommandsWar() && war.isReport != 1;
+    const bool isBeforeEnd = YRUtils::GetCurrServerTime() / 1000 < war.reportEndTime;
+    for (int stronghold = 1; stronghold <= strongholds; ++stronghold) {
+      Show("get_award_", stronghold, war.zhanlingID == stronghold && war.getAwardNum == 0);
+      Show("get_report_", stronghold, canDecide && war.IsWarDay() && isBeforeEnd);
+      Show("battle_", stronghold,
+           canDecide && IsHeld(stronghold) && war.zhanlingID == 0 && !war.IsWarDay() && war.IsInWindow());
+    }
+  }
+
+  void OnSignUpClicked(int stronghold) {
+    if (IsHindered({{!War().CommandsWar(), "str_low_power"},
+                    {!War().IsWarDay() || !War().IsInWindow(), "family_report_tishi_3"},
+                    {War().isReport == 1, "family_report_tishi_2"}}))
+      return;
+    YRUtils::OpenOver(*this, UIView::UIFamilyReport, Param::judianID(stronghold));
+  }
+
+  void OnAwardClicked(int stronghold) {
+    if (!IsHindered({{War().zhanlingID != stronghold, "family_getAward_1"},
+                     {War().getAwardNum != 0, "family_getAward_2"}}))
+      Ask(YRBridge::SendMessage_1426);
+  }
+
+  void OnPlunderClicked(int stronghold) {
+    if (IsHindered({{!War().CommandsWar(), "str_low_power"},
+                    {!IsHeld(stronghold), "family_lueduo_tishi3"},
+                    {War().zhanlingID > 0, "family_lueduo_tishi5"},
+                    {War().isReport == 1, "family_report_tishi_5"},
+                    {War().IsWarDay() || !War().IsInWindow(), "family_lueduo_tishi4"}}))
+      return;
+    const StrongholdRow& row = ModelManager::GetJsonModel(YRDefine::JSON::judianTpl)[stronghold];
+    YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("family_lueduo_tishi", row.sname, row.nrobacc),
+                                         .note = XMLManager::GetString("family_lueduo_tishi2"),
+                                         .answer = [this, stronghold] {
+                                           YRUtils::OpenOver(*this, UIView::UIFamilySet,
+                                                             Param::judianID(stronghold));
+                                         }});
+  }
+
+  void OnSignedUpFamilies(ZAVByteArray& pack) {
+    if (pack.GetExt() != tag) return;
+    const auto* const names = ReplyOf<std::string>(pack);
+    if (!names) return;
+    const Fields families{*names, ","};
+    if (families.empty()) return YRUtils::ShowNotice("family_report_info3");
+    War().currentJudianReportList.assign(families.begin(), families.end());
+    YRUtils::OpenOver(*this, UIView::UIFamilyReportResult);
+  }
+};
+REGISTER_LOGIC(YRFamilyJudianLogic);

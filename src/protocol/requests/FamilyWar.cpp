@@ -1,0 +1,20 @@
+#include "protocol/requests/FamilyWar.h"
+
+namespace YRBridge {
+
+void Receive(ZAVByteArray& pack, Message_1428& /*reply*/) {
+  YRCacheManager::GetFamilyBattleCacheModel().InitData(pack.Get<FamilyWarState>());
+}
+
+void Receive(ZAVByteArray& pack, Message_1427& reply) {
+  for (const StrongholdHolder& holder : pack.Get<Counted<std::int32_t, StrongholdHolder>>())
+    reply[holder.judianID] = holder;
+}
+
+void Receive(ZAVByteArray& pack, Message_1424& reply) {
+  auto& war = YRCacheManager::GetFamilyBattleCacheModel();
+  war.AddReportList(pack.Get<Counted<std::int32_t, FamilyFighterRecord>>());
+  reply.fighters = war.GetReportList();
+}
+
+}  // namespace YRBridge
