@@ -17,6 +17,9 @@ void SetLeagueMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member);
 /// Without that button.
 void SetLeagueNewMemberNode(CZAVNode& row, const YRBridge::FamilyMember& member);
 
+/// The plate of a post, in the sprite of that name.
+void ShowFamilyPost(CZAVNode& row, std::string_view sprite, int post);
+
 /// What has happened, with the head of the player whom it concerns.
 void SetLeagueEventInfoNode(CZAVNode& row, const YRBridge::FamilyEvent& happened);
 
