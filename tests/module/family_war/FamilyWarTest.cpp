@@ -136,8 +136,8 @@ TEST_F(FamilyWarTest, AReportHasTwelveLinesAtMostAndNamesAsTheyAre) {
   server.Answer(1421, List32({{U8(2), Text("Crane")}}), List32({{U8(2), List32(lines)}}));
   Open(YRDefine::UIView::UIFamilyBattleResult);
   EXPECT_TRUE(Sees("Crane holds the Fox Pass"));
-  EXPECT_TRUE(Sees("<b>{39}</b> 12. held the Fox Pass"));
-  EXPECT_FALSE(Sees("</b> 13."));
+  EXPECT_TRUE(Sees("＜b＞{39}＜/b＞ 12. held the Fox Pass"));
+  EXPECT_FALSE(Sees(" 13. held"));
 }
 
 TEST_F(FamilyWarTest, OnlyTheHolderGetsTheGoods) {
