@@ -60,7 +60,8 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
                    stage.ndifficulty);
   }
 
-  /// As many as the stage is hard: swords around a beast that attacks, shields around one that defends itself.
+  /// As many as the stage is hard: swords around a beast that attacks, shields around one that defends
+  /// itself.
   void LetSignsCircle(Point middle, std::string_view picture, int count) {
     constexpr float radius = 60;
     constexpr int above = 10;
