@@ -69,6 +69,7 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
     const int step = 360 / count;
     for (int i = 1; i <= count; ++i) {
       const auto sign = AddSprite(*GetView(), picture, middle, above);
+      sign->SetContentSize({38, 38});
       sign->RunAction(RepeatForever(TurnBy(3, 0, 360)));
       sign->RunAction(RepeatForever(Tween(1.5, [=](CZAVNode& node) {
         return [=, &node](float part) {
