@@ -78,8 +78,8 @@ void FightNextStage(Reply& reply, std::int64_t prince) {
   } else {
     hunt.isOn = false;
   }
-  reply.Add(I16(hunt.best), I16(hunt.now), I32(strength),
-            award.empty() ? Text("") : Given(reply, award), I32(hunt.used), U8(hunt.isOn));
+  reply.Add(I16(hunt.best), I16(hunt.now), I32(strength), award.empty() ? Text("") : Given(reply, award),
+            I32(hunt.used), U8(hunt.isOn));
 }
 
 /// A yuanbao for each stage, which the better VIP levels keep.
@@ -141,7 +141,8 @@ void TellHunter(Reply& reply, std::int64_t prince) {
             I32(strength * 9 / 10), I32(strength * 7 / 10), I16(hunter->kills), List8(parents));
 }
 
-const Answers huntAnswers{{1667, TellHunt}, {1668, FightNextStage}, {1669, Sweep}, {1670, Rank}, {1671, TellHunter}};
+const Answers huntAnswers{
+    {1667, TellHunt}, {1668, FightNextStage}, {1669, Sweep}, {1670, Rank}, {1671, TellHunter}};
 
 }  // namespace
 }  // namespace Practice

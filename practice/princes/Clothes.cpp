@@ -15,7 +15,8 @@ struct Bill {
 };
 
 int PlaceOf(int attire) {
-  const auto* const row = ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion).GetItemInfoByID(attire);
+  const auto* const row =
+      ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion).GetItemInfoByID(attire);
   return row ? row->ntype : 0;
 }
 
@@ -28,7 +29,8 @@ bool AddTo(Bill& bill, const Player& player, const RoyalChild& child, int attire
   for (const std::string_view offer : Fields{row->sprice, ","}) {
     const Fields parts{offer, "#"};
     if (parts.Number(0) != days) continue;
-    if (!row->IsFreeFor(player.vipLevel)) (row->npricetype == forSilver ? bill.silver : bill.yuanbao) += parts.Number(1);
+    if (!row->IsFreeFor(player.vipLevel))
+      (row->npricetype == forSilver ? bill.silver : bill.yuanbao) += parts.Number(1);
     return true;
   }
   return false;

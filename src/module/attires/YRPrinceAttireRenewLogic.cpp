@@ -36,8 +36,9 @@ class YRPrinceAttireRenewLogic final : public ZAVUILogicExtend {
   void OnRenew() {
     if (offers.GetDays() <= 0) return;
     YRUtils::OpenConfirmBuyLogic(
-        *this, {.text = TextWith(offers.IsForSilver() ? "prince_tips_4" : "prince_tips_5", offers.GetPrice()),
-                .answer = [this] { Ask(YRBridge::SendMessage_1659, prince, attire.ncid, offers.GetDays()); }});
+        *this,
+        {.text = TextWith(offers.IsForSilver() ? "prince_tips_4" : "prince_tips_5", offers.GetPrice()),
+         .answer = [this] { Ask(YRBridge::SendMessage_1659, prince, attire.ncid, offers.GetDays()); }});
   }
 };
 REGISTER_LOGIC(YRPrinceAttireRenewLogic);

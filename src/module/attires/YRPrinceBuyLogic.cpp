@@ -52,13 +52,15 @@ class YRPrinceBuyListLogic final : public RowList<std::size_t> {
   std::vector<YRBridge::PrinceAttireOrder> GetTicked() const {
     std::vector<YRBridge::PrinceAttireOrder> orders;
     for (const AttireOnSale& good : goods)
-      if (good.isTicked) orders.push_back({static_cast<std::int16_t>(good.attire.ncid), good.offers.GetDays()});
+      if (good.isTicked)
+        orders.push_back({static_cast<std::int16_t>(good.attire.ncid), good.offers.GetDays()});
     return orders;
   }
   bool IsAllTicked() const { return std::ranges::all_of(goods, &AttireOnSale::isTicked); }
   void TickAll(bool tick) {
     for (AttireOnSale& good : goods) good.isTicked = tick;
-    ForEachCell([tick](CZAVDataGrid& cell, std::size_t) { PartOf<CZAVCheckBox>(cell, "btn_check")->Select(tick); });
+    ForEachCell(
+        [tick](CZAVDataGrid& cell, std::size_t) { PartOf<CZAVCheckBox>(cell, "btn_check")->Select(tick); });
   }
 
  private:

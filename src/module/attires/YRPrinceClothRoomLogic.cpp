@@ -6,8 +6,8 @@
 
 using YRCacheManager::GetPrinceInfoCacheModel;
 
-/// The attires for one place of the figure. A tap tries one on. The outfit is what the prince would wear then,
-/// one attire for a place.
+/// The attires for one place of the figure. A tap tries one on. The outfit is what the prince would wear
+/// then, one attire for a place.
 class YRPrinceClothListLogic final : public RowList<const PrinceFashionRow*> {
   std::vector<PrinceOutfitPiece> outfit;
   int place = 0;  // 0 for none
@@ -66,8 +66,8 @@ class YRPrinceClothListLogic final : public RowList<const PrinceFashionRow*> {
 };
 REGISTER_LOGIC(YRPrinceClothListLogic);
 
-/// The wardrobe of the selected prince: he stands before the mirror and tries on what the player likes. What he
-/// does not own is bought when the outfit is saved.
+/// The wardrobe of the selected prince: he stands before the mirror and tries on what the player likes. What
+/// he does not own is bought when the outfit is saved.
 class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardrobe {
   struct Answer {
     std::int64_t prince = 0;
@@ -118,7 +118,8 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   void OnPrinceChanged() {
     const PrinceInfo* const info = GetPrinceInfoCacheModel().GetPrinceInfoById(prince);
     if (!info) return;
-    const int attack = info->princeAtkLow - shown.princeAtkLow, defence = info->princeDefLow - shown.princeDefLow;
+    const int attack = info->princeAtkLow - shown.princeAtkLow,
+              defence = info->princeDefLow - shown.princeDefLow;
     ShowValues(*info);
     if (attack != 0) Rise("icon_aggressivity.png", attack);
     if (defence == 0) return;
@@ -198,8 +199,8 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
         toWear.push_back({piece.dressId, 0});
     }
     if (!toBuy.empty())
-      return void(YRUtils::OpenOver(*this, UIView::UIPrinceBuy,
-                                    Param::YRPrinceClothRoomLogic(std::move(toBuy))));
+      return void(
+          YRUtils::OpenOver(*this, UIView::UIPrinceBuy, Param::YRPrinceClothRoomLogic(std::move(toBuy))));
     if (toWear.empty()) return;
     buyType = 0;
     Ask(YRBridge::SendMessage_1660, prince,

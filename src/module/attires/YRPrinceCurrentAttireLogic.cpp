@@ -56,15 +56,12 @@ class YRPrinceCurrentAttireListLogic final : public RowList<PrinceWardrobePiece>
   }
 
   /// As long as there is anything to count.
-  void CountDown() {
+  void CountDown() { Every(1s, &YRPrinceCurrentAttireListLogic::OnSecond); }
+  void OnSecond() {
+    ForEachCell(&YRPrinceCurrentAttireListLogic::ShowTimeLeft);
     const bool isAnyRunning = std::ranges::any_of(
         pieces, [](const PrinceWardrobePiece& piece) { return !piece.IsForEver() && piece.TimeLeft() > 0; });
-    if (isAnyRunning) Every(1s, &YRPrinceCurrentAttireListLogic::OnSecond);
-  }
-  void OnSecond() {
-    StopTimer(&YRPrinceCurrentAttireListLogic::OnSecond);
-    ForEachCell(&YRPrinceCurrentAttireListLogic::ShowTimeLeft);
-    CountDown();
+    if (!isAnyRunning) StopTimer(&YRPrinceCurrentAttireListLogic::OnSecond);
   }
 
   // Having it longer.

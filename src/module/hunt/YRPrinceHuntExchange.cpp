@@ -16,12 +16,11 @@ class YRPrinceHuntExchangeVerList final : public ExchangeList {
 
  private:
   void RegisterCallback() override {
-    OnReply(YRBridge::SendMessage_1233,
-            [this](const Counted<std::uint8_t, YRBridge::UsedExchange>& all) {
-              used.clear();
-              for (const YRBridge::UsedExchange& one : all) used[one.exchange_ID] = one.use_exchange_num;
-              Reload();
-            });
+    OnReply(YRBridge::SendMessage_1233, [this](const Counted<std::uint8_t, YRBridge::UsedExchange>& all) {
+      used.clear();
+      for (const YRBridge::UsedExchange& one : all) used[one.exchange_ID] = one.use_exchange_num;
+      Reload();
+    });
   }
   void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendMessage_1233, huntShop); }
 
@@ -48,7 +47,9 @@ class YRPrinceHuntExchangeVerList final : public ExchangeList {
   // What pays for it.
 
   std::int64_t GetPurse() const override { return PrinceHunt::GetHonour(); }
-  std::int64_t PriceOf(const ExchangeRow& offer) const override { return Fields{offer.material, "_"}.Number(2); }
+  std::int64_t PriceOf(const ExchangeRow& offer) const override {
+    return Fields{offer.material, "_"}.Number(2);
+  }
   std::string_view GetRefusal() const override { return "honour_no_enough"; }
   std::string AskFirst(const ExchangeRow& offer) const override {
     return TextWith("prince_hunt_exchange_prop", PriceOf(offer), offer.name);

@@ -3,7 +3,7 @@
 #include "module/hunt/PrinceHunt.h"
 #include "protocol/requests/Hunt.h"
 #include "util/Screen.h"
-#include "util/ui/Things.h"
+#include "util/ui/AwardCells.h"
 
 namespace {
 
@@ -82,7 +82,7 @@ class YRPrinceHuntFightAllResultVerList final : public RowList<std::string> {
     return {awards.begin(), awards.end()};
   }
   void FillCell(CZAVDataGrid& cell, const std::string& award) override {
-    YRUIUtils::ShowThing(cell, YRUIUtils::ShownAward(award));
+    YRUIUtils::Set_ActityGridInfoByAward(*PartOf(cell, "node_item"), award);
   }
 };
 REGISTER_LOGIC(YRPrinceHuntFightAllResultVerList);

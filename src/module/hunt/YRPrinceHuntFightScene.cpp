@@ -27,8 +27,8 @@ const Effects huntEffects{
 
 }  // namespace
 
-/// The clearing in the woods: three strikes between the prince and a beast, one after the other. Meanwhile the
-/// player can only watch, or skip it.
+/// The clearing in the woods: three strikes between the prince and a beast, one after the other. Meanwhile
+/// the player can only watch, or skip it.
 class YRPrinceHuntFightScene final : public ZAVUILogicExtend {
   struct Side {
     Child<CZAVNode> node, body;

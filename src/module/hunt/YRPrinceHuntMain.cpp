@@ -33,7 +33,8 @@ const HuntState& StateOf(const PrinceHuntRecord& hunt) {
 
 }  // namespace
 
-/// The camp before the woods: how far the prince has come, and the ways to the hunt, its ranking and its shop.
+/// The camp before the woods: how far the prince has come, and the ways to the hunt, its ranking and its
+/// shop.
 class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
   BottomBarHere bar{*this};
   Child<CZAVProgressBar> fullness{*this, "progress_eat"};
@@ -70,16 +71,18 @@ class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
     state = &StateOf(*hunt);
     SetText(*GetView(), "lbl_used", hunt->use_pass_num);
     SetText(*GetView(), "lbl_left", std::max(1 - hunt->use_pass_num, 0));
-    SetText(*GetView(), "lbl_kills",
-            std::string(XMLManager::GetString("prince_hunt_kill")).append(std::to_string(hunt->now_test_num)));
+    SetText(
+        *GetView(), "lbl_kills",
+        std::string(XMLManager::GetString("prince_hunt_kill")).append(std::to_string(hunt->now_test_num)));
     SetText(*GetView(), "lbl_status", XMLManager::GetString(state->status));
     begin->Enable(true);
   }
 
   int Fullness() const { return YRCacheManager::GetPrinceInfoCacheModel().GetPrinceEatById(prince); }
   void RefreshProgress() {
-    const int most = ModelManager::GetJsonModel(YRDefine::JSON::TzarevichLvExp)
-                         .GetPrinceEatCeilByLv(YRCacheManager::GetPrinceInfoCacheModel().GetPrinceLvById(prince));
+    const int most =
+        ModelManager::GetJsonModel(YRDefine::JSON::TzarevichLvExp)
+            .GetPrinceEatCeilByLv(YRCacheManager::GetPrinceInfoCacheModel().GetPrinceLvById(prince));
     fullness->MoveTo(static_cast<float>(most > 0 ? Fullness() * 100 / most : 0), 0.4);
     SetText(*GetView(), "lbl_eat", fmt::format("{}/{}", Fullness(), most));
   }

@@ -60,19 +60,21 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
                    stage.ndifficulty);
   }
 
-  /// As many as the stage is hard: swords around a beast that attacks, shields around one that defends itself.
+  /// As many as the stage is hard: swords around a beast that attacks, shields around one that defends
+  /// itself.
   void LetSignsCircle(Point middle, std::string_view picture, int count) {
-    constexpr float radius = 60, below = 130;
+    constexpr float radius = 60;
     constexpr int above = 10;
     if (count <= 0) return;
     const int step = 360 / count;
     for (int i = 1; i <= count; ++i) {
       const auto sign = AddSprite(*GetView(), picture, middle, above);
+      sign->SetContentSize({38, 38});
       sign->RunAction(RepeatForever(TurnBy(3, 0, 360)));
       sign->RunAction(RepeatForever(Tween(1.5, [=](CZAVNode& node) {
         return [=, &node](float part) {
           const float angle = (part * 360 + static_cast<float>(i * step)) * std::numbers::pi_v<float> / 180;
-          node.SetPosition(middle.x + radius * std::cos(angle), middle.y - below + radius * std::sin(angle));
+          node.SetPosition(middle.x + radius * std::cos(angle), middle.y + radius * std::sin(angle));
         };
       })));
     }

@@ -37,7 +37,8 @@ class YRPrinceHuntRankVerList final : public PagedList<RankedPrince> {
     CZAVNode& window = *static_cast<ZAVUILogicExtend*>(GetRootLogic())->GetView();
     SetText(window, "lbl_kills", ranking.my_kill_num);
     SetText(window, "lbl_place",
-            ranking.my_rank > 0 ? std::to_string(ranking.my_rank) : std::string(XMLManager::GetString("hunt_no_place")));
+            ranking.my_rank > 0 ? std::to_string(ranking.my_rank)
+                                : std::string(XMLManager::GetString("hunt_no_place")));
   }
 
   void FillCell(CZAVDataGrid& cell, const RankedPrince& prince) override {
@@ -92,7 +93,8 @@ class YRPrinceHuntScanPrinceInfo final : public ZAVUILogicExtend {
     SetText(view, "lbl_kills", info.prince_kill_num);
     SetText(view, "lbl_attack", fmt::format("{}-{}", info.prince_attack_floor, info.prince_attack_ceil));
     SetText(view, "lbl_defence", fmt::format("{}-{}", info.prince_defence_floor, info.prince_defence_ceil));
-    SetText(view, "lbl_parents", info.princeName + std::string(XMLManager::GetString("prince_hunt_parent_info")));
+    SetText(view, "lbl_parents",
+            info.princeName + std::string(XMLManager::GetString("prince_hunt_parent_info")));
 
     const bool isAlone = info.parents.size() == 1;
     ShowParent("node_father", info.parents.empty() ? nullptr : &info.parents[0], isAlone);

@@ -16,8 +16,8 @@ void YRUIUtils::Rise(CZAVNode& stage, std::string_view picture, std::int64_t dif
 void YRUIUtils::RisePicture(CZAVNode& stage, std::string_view picturePath, std::int64_t difference,
                             Point start, const RiseDigits& digits) {
   auto title = std::make_shared<CZAVSprite>(picturePath);
-  auto number = std::make_shared<DigitStrip>(fmt::format(" {:+}", difference), digits.picture,
-                                             digits.cell, digits.first);
+  auto number = std::make_shared<DigitStrip>(fmt::format(" {:+}", difference), digits.picture, digits.cell,
+                                             digits.first);
   const Size size = title->GetContentSize();
   title->SetAnchorPoint({0.5F, 0.5F});
   title->SetPosition(size.width / 2, size.height / 2);

@@ -15,7 +15,8 @@ struct RiseDigits {
   Size cell{14, 20};
   char first = '%';
 };
-inline constexpr RiseDigits risenDigits{"MIRELOT_M_RES/image/misc_new/num/new_number_seq_6.png", {22, 24}, '%'},
+inline constexpr RiseDigits risenDigits{
+    "MIRELOT_M_RES/image/misc_new/num/new_number_seq_6.png", {22, 24}, '%'},
     fallenDigits{"MIRELOT_M_RES/image/misc_new/num/new_number_seq_7.png", {22, 24}, '-'};
 
 /// A value that has changed: its picture rises over the stage with the difference beside it.

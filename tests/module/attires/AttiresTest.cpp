@@ -15,6 +15,7 @@ struct AttiresTest : PrinceTest {
     Run(300ms);
   }
   void TryOn(int place, int which) {
+    if (!player.Find("btn_place_1")) TapThen("node_main");
     Tap("btn_place_" + std::to_string(place));
     Run(500ms);
     Tap("btn_attire", which);

@@ -132,8 +132,8 @@ TEST_F(HuntTest, ASweepAsksForTheStagesUpToTheBest) {
 
 TEST_F(HuntTest, ALoneParentWearsTheRightBadge) {
   Open(YRDefine::UIView::UIPrinceHuntRank);
-  server.Answer(1671, Text("Swallow"), U8(0), I16(12), I32(90), I32(70), I32(80), I32(60), I16(4), U8(1), I32(7),
-                U8(0), Text("Lady Wen"), Text("s_2001"), U8(2), I16(30), U8(1), I32(900), I32(800));
+  server.Answer(1671, Text("Swallow"), U8(0), I16(12), I32(90), I32(70), I32(80), I32(60), I16(4), U8(1),
+                I32(7), U8(0), Text("Lady Wen"), Text("s_2001"), U8(2), I16(30), U8(1), I32(900), I32(800));
   TapThen("btn_look");
   EXPECT_TRUE(Sees("Swallow's parents"));
   EXPECT_TRUE(Sees("800-900"));
