@@ -26,7 +26,7 @@ class YRMarriageGueryuanRootLogic final : public ZAVMultiplexLogicExtend {
 REGISTER_LOGIC(YRMarriageGueryuanRootLogic);
 
 /// The boys or the girls who wait for a home.
-class YRGueryuanListLogic final : public PagedList<YRBridge::Orphan> {
+class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
  public:
   struct Kind {
     std::int16_t tag;  // of the requests
