@@ -4,6 +4,7 @@
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
+#include "practice/princes/Children.h"
 
 /// The orphanage.
 namespace Practice {
@@ -40,15 +41,13 @@ void ListOrphans(Reply& reply, std::uint8_t sex) {
   reply.Add(List32(rows));
 }
 
-/// The child moves in with the player.
-void BringHome(Reply& /*reply*/, const Orphan& /*child*/) {}
-
 void Adopt(Reply& reply, std::int64_t id) {
   auto& children = reply.World<Orphanage>().children;
   const auto child = std::ranges::find(children, id, &Orphan::id);
   if (child == children.end()) return reply.Refuse(notAllowed);
+  if (reply.World<Children>().all.size() >= Children::most) return reply.Refuse(notAllowed);
   if (!Pay(reply, Coin::Yuanbao, child->price)) return;
-  BringHome(reply, *child);
+  AddChild(reply, child->name, child->sex, child->level);
   children.erase(child);
   reply.Add(I64(id));
 }
