@@ -33,9 +33,12 @@ struct TakenOffers {
   std::map<int, int> times;
 };
 
-/// A letter and a number where it is not for ever.
+/// A letter and a number where it is not for ever. The family's shop writes the level that it asks for, in
+/// words.
 bool IsUsedUp(const ExchangeRow& offer, int taken) {
-  return offer.limit.size() > 1 && taken > YRUtils::ToNumber(std::string_view(offer.limit).substr(1));
+  const std::int64_t most =
+      offer.limit.empty() ? 0 : YRUtils::ToNumber(std::string_view(offer.limit).substr(1));
+  return most > 0 && taken > most;
 }
 
 void TellTaken(Reply& reply, std::uint8_t shop) {
