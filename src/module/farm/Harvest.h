@@ -23,6 +23,8 @@ class Harvest {
 
   /// A money tree gives what it has without being pulled.
   void Ask(int plot);
+  /// With a new connection: what the old one owes never comes.
+  void Forget() { asked.clear(); }
 
  private:
   ZAVUILogicExtend& farm;

@@ -30,7 +30,11 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
   farm.OnReply(
       YRBridge::SendMessage_1399, [this] { SlideIn(); }, [this] { SlideIn(); });
   farm.OnReply(YRBridge::SendMessage_1400, [this] { Arrive(); });
-  farm.AtSetUp([this] { IsVisit() ? ShowHost(HostOfMansion()) : ShowHeader(false); });
+  farm.AtSetUp([this] {
+    if (!IsVisit()) return ShowHeader(false);
+    shown = HostOfMansion();
+    ShowHost(shown);
+  });
 }
 
 // Whose farm it is.
@@ -42,6 +46,7 @@ void Neighbours::GoTo(const FarmFriend& host) {
 }
 
 void Neighbours::Arrive() {
+  shown = next;
   const bool isVisit = !next.friendName.empty(), wasVisit = IsVisit();
   model.SetMansionFarmOpenType(isVisit ? 1 : 0);
   model.SetMansionFarmFriendName(next.friendName);

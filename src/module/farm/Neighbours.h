@@ -22,12 +22,14 @@ class Neighbours {
   const std::string& GetHost() const { return model.GetMansionFarmFriendName(); }
   /// Her own farm is that of nobody.
   void GoTo(const FarmFriend& host);
+  /// The farm on show as it is now.
+  void LookAgain() { GoTo(shown); }
 
  private:
   ZAVUILogicExtend& farm;
   const Calls calls;
   YRMansionFarmCacheModel& model = YRCacheManager::GetMansionFarmCacheModel();
-  FarmFriend next;  // where she is going
+  FarmFriend shown, next;  // where she is, and where she is going
   bool isPanelOut = false;
 
   void Arrive();

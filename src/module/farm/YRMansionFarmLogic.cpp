@@ -37,7 +37,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   Farm::Harvest harvest{*this, beds, neighbours};
 
   FarmPlotPtr chosen;
-  int tended = 0, care = 0;  // the plot, and what she has done there
+  int care = 0;  // what she has done for a plant
   std::vector<Point> flowers;
   const YRDefine::View* sideScreen = nullptr;
   int sidePage = 0;
@@ -68,9 +68,10 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     OnMessage(1404, [this](ZAVByteArray& pack) {
       const auto* wages = ReplyOf<Farm::Wages>(pack);
       if (wages) return OnTended(*wages);
-      if (Farm::Bed* const bed = beds.Find(tended)) bed->ShowAnew(IsVisit());
+      for (const auto& bed : beds) bed->ShowAnew(IsVisit());  // its mark was taken away
     });
     OnMessage(1407, [] {});  // of a refusal she is told
+    OnMessage(1003, &YRMansionFarmLogic::OnReconnected);
 
     Follow(&YRMansionFarmLogic::ShowPlots, {YRDefine::Event::mansionFarmInfoChangeEvent});
     OnEvent(YRDefine::Event::mansionOneFarmInfoChangeEvent, &YRMansionFarmLogic::OnPlotChanged);
@@ -86,6 +87,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   }
 
   void OnDestroy() override {
+    if (IsVisit()) farm.SetMansionFarmNum(0);  // a friend's plots are not to be seen on her own farm
     farm.SetMansionFarmOpenType(0);
     farm.SetMansionFarmOpenNodeType(0);
     farm.SetMansionFarmFriendName("");
@@ -128,6 +130,12 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     if (inBloom == flowers) return;
     flowers = inBloom;
     YRMansionFarmAnimation::Flutter(*FindNode("spt_butterfly"), flowers);
+  }
+
+  /// The model knows nothing of the farm then, not even whose it is.
+  void OnReconnected() {
+    harvest.Forget();
+    neighbours.LookAgain();
   }
 
   /// The server names one plot; it is the one that she looks at from now on.
@@ -191,7 +199,6 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
 
   void Tend(Farm::Bed& bed, int needed) {
     care = needed;
-    tended = bed.number;
     if (!IsVisit()) return Ask(YRBridge::SendMessage_1394, bed.number);
     bed.HideMark();
     YRBridge::SendMessage_1404(neighbours.GetHost(), bed.number);

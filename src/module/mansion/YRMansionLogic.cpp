@@ -27,6 +27,7 @@ class YRMansionLogic final : public ZAVUILogicExtend, public MansionHub {
     });
     OnClick("btn_room", &YRMansionLogic::OnRoom);
     OnClick("btn_exit", [] { YRUtils::OpenFromMainScene(UIView::friends); });
+    OnMessage(1003, &YRMansionLogic::InitFriendInfo);  // a new connection has ended the visit
     OnReply(YRBridge::SendMessage_1666, [this](const VisitedPrince& prince) {
       YRUtils::LeaveFor(*this, UIView::UIBedroom, Param::prince_visit_bedroom(prince));
     });
@@ -54,6 +55,7 @@ class YRMansionLogic final : public ZAVUILogicExtend, public MansionHub {
 
   /// However she leaves, the visit is over.
   void OnDestroy() override {
+    if (IsVisit()) farm.SetMansionFarmNum(0);  // nor are the friend's plots hers
     farm.SetMansionFarmOpenType(0);
     farm.SetMansionFarmFriendName("");
   }

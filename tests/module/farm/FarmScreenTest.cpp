@@ -6,6 +6,7 @@
 #include "practice/farm/Farm.h"
 #include "practice/Goods.h"
 #include "tests/PalaceTest.h"
+#include "util/Connections.h"
 
 namespace {
 
@@ -217,6 +218,27 @@ TEST_F(NeighbourTest, WhoIsNotLetInStaysAtHome) {
   EXPECT_FALSE(Sees("Lady Wen's farm"));
   EXPECT_EQ(YRCacheManager::GetMansionFarmCacheModel().GetMansionFarmOpenType(), 0);
   EXPECT_TRUE(Sees("Tap to open"));
+}
+
+TEST_F(NeighbourTest, AVisitGoesOnWithANewConnection) {
+  OpenNeighbours();
+  TapAndWait("node_btn", 1);
+  TapAndWait("node_friend1");
+  YRUtils::TryReconnectServerBySendMsg1000();
+  Run(5s);
+  EXPECT_TRUE(Sees("Lady Wen's farm"));
+  PullOut("greens_type_1");
+  EXPECT_EQ(server.Count(1393), 0);
+  EXPECT_EQ(Sent(1401), (Bytes{Text("Lady Wen"), U8(1)}));
+}
+
+TEST_F(NeighbourTest, AFriendsPlantsAreNotSeenAtHome) {
+  OpenNeighbours();
+  TapAndWait("node_btn", 1);
+  TapAndWait("btn_close_farm");
+  server.Ignore(1400);
+  Open(YRDefine::UIView::UIMansionFarm);
+  EXPECT_FALSE(Shows("greens_type_1"));
 }
 
 TEST_F(NeighbourTest, WordsOnABoardAreNoMarkup) {
