@@ -12,22 +12,27 @@
 
 namespace {
 
-constexpr Colour gold{255, 214, 120};
+constexpr Colour lampGold{255, 214, 120};
 
 const Effects wheelEffects{
     // The lamps on the rim, while nobody turns the wheel.
     {"rotor_lamps",
      2.4,
-     {{.picture = "spark", .copies = 16, .size = {14, 40}, .way = {262, 262}, .turn = 90, .colour = gold}}},
+     {{.picture = "spark",
+       .copies = 16,
+       .size = {14, 40},
+       .way = {262, 262},
+       .turn = 90,
+       .colour = lampGold}}},
     {"rotor_won",
      1,
-     {{.picture = "ring", .size = {60, 260}, .colour = gold},
+     {{.picture = "ring", .size = {60, 260}, .colour = lampGold},
       {.picture = "spark",
        .copies = 20,
        .size = {40, 8},
        .way = {20, 190},
        .turn = 120,
-       .colour = gold,
+       .colour = lampGold,
        .scatters = true}}},
 };
 
