@@ -158,7 +158,9 @@ void AcceptInvitation(Reply& reply, std::int32_t family, std::string_view /*text
 }
 
 void Dissolve(Reply& reply, std::string_view password) {
-  if (password != reply.World<House>().password) return reply.Refuse(notAllowed);
+  const auto& house = reply.World<House>();
+  if (password != house.password) return reply.Refuse(notAllowed);
+  std::erase_if(reply.World<Families>().all, [&](const auto& family) { return family.id == house.id; });
   LeaveFamily(reply);
 }
 

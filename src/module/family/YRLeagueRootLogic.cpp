@@ -113,7 +113,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
   }
 
   void WriteName(const char* label, std::string_view name) {
-    constexpr float room = 134;
+    constexpr float room = 320;
     const auto node = PartOf<CZAVLabel>(*GetView(), label);
     node->SetScale(1);
     node->SetString(name);

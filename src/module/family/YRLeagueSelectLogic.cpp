@@ -34,13 +34,15 @@ class YRLeagueListLogic final : public PagedList<FamilyListEntry> {
     OnRowClick("btn_apply", &YRLeagueListLogic::OnBtnApplyClicked);
     OnRowClick("spt_head", &YRLeagueListLogic::OnHeadClicked);
     OnReply(YRBridge::SendMessage_1352, [] { YRUtils::ShowNotice("send_league_join_succeed"); });
-    OnReply(YRBridge::SendMessage_1353, [] { YRUtils::ShowNotice("cancel_league_join_succeed"); });
     OnReply(YRBridge::SendMessage_1362, [this](const YRBridge::Message_1362& family) {
       YRUtils::OpenFamilyCard(family, GetRootLogic(), applied[family.league_id]);
     });
     // Here or on the card of a family.
     OnMessage(1352, [this](const YRBridge::Message_1352& family) { SetApplied(family.league_id, true); });
-    OnMessage(1353, [this](const YRBridge::Message_1353& family) { SetApplied(family.league_id, false); });
+    OnMessage(1353, [this](const YRBridge::Message_1353& family) {
+      SetApplied(family.league_id, false);
+      YRUtils::ShowNotice("cancel_league_join_succeed");
+    });
   }
 
   void AskPage(int page) override {

@@ -33,6 +33,7 @@ TEST_F(FamilySearchTest, SheAppliesFromTheListAndFromACard) {
   EXPECT_EQ(Sent(1353), I32(101));
   EXPECT_FALSE(IsOpen("YRLeagueInfoViewLogic"));
   EXPECT_EQ(Title("btn_apply", 2), "Apply") << "the list has heard it";
+  EXPECT_TRUE(Sees("You took your application back"));
 }
 
 TEST_F(FamilySearchTest, AFamilyTakesHerInWhileSheWaits) {
