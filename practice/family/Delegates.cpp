@@ -71,8 +71,7 @@ void JudgeDelegate(Reply& reply, std::uint8_t verdict, std::string_view name) {
   auto& applications = reply.World<DelegateApplications>();
   const std::string_view member = MemberName(reply, name);
   const auto* application = applications.Find(member);
-  if (!application || application->state != Waiting || reply.World<House>().Herself().post > 2)
-    return reply.Refuse(notAllowed);
+  if (!application || application->state != Waiting) return reply.Refuse(notAllowed);
   DecideOn(reply, member, verdict == 1 ? Accepted : Rejected);
   reply.Add(U8(verdict), Text(name), I16(applications.Pending()));
 }

@@ -96,9 +96,9 @@ void ListHolders(Reply& reply) {
 }
 
 void ListSignedUp(Reply& reply, std::uint8_t stronghold) {
-  if (stronghold < 1 || stronghold > 3) reply.Problem("an unknown stronghold");
-  std::string names = stronghold == 1 ? "" : stronghold == 2 ? "Crane,Lotus,Salt Road" : "Warm Stove";
-  if (WarAsItStands(reply).stronghold == stronghold)
+  if (stronghold > 3) reply.Problem("an unknown stronghold");
+  std::string names = stronghold < 2 ? "" : stronghold == 2 ? "Crane,Lotus,Salt Road" : "Warm Stove";
+  if (stronghold > 0 && WarAsItStands(reply).stronghold == stronghold)
     names += (names.empty() ? "" : ",") + reply.World<House>().name;
   reply.Add(Text(names));
 }

@@ -33,9 +33,11 @@ struct TakenOffers {
   std::map<int, int> times;
 };
 
-/// A letter and a number where it is not for ever.
+/// A letter and a number where it is not for ever; other limits are told in words.
 bool IsUsedUp(const ExchangeRow& offer, int taken) {
-  return offer.limit.size() > 1 && taken > YRUtils::ToNumber(std::string_view(offer.limit).substr(1));
+  const std::string_view limit = offer.limit;
+  const bool isCounted = limit.size() > 1 && limit[1] >= '0' && limit[1] <= '9';
+  return isCounted && taken > YRUtils::ToNumber(limit.substr(1));
 }
 
 void TellTaken(Reply& reply, std::uint8_t shop) {

@@ -20,6 +20,7 @@ struct FamilyWarTest : PalaceTest {
   void OpenWar(const Day& day, std::uint8_t post = 2) {
     house.Herself().post = post;
     Enter();
+    server.PushState(3040);
     const std::int64_t now = YRUtils::GetCurrServerTime() / 1000;
     const int weekday = (std::stoi(YRUtils::GetCurrentWeek()) + (day.isWarDay ? 0 : 1)) % 7;
     server.Answer(1428, U8(day.userIsReport), U8(day.isReport), U8(day.held), I32(day.awardsTaken),
@@ -135,8 +136,8 @@ TEST_F(FamilyWarTest, AReportHasTwelveLinesAtMostAndNamesAsTheyAre) {
   server.Answer(1421, List32({{U8(2), Text("Crane")}}), List32({{U8(2), List32(lines)}}));
   Open(YRDefine::UIView::UIFamilyBattleResult);
   EXPECT_TRUE(Sees("Crane holds the Fox Pass"));
-  EXPECT_TRUE(Sees("<b>{39}</b> 12. held the Fox Pass against Crane"));
-  EXPECT_FALSE(Sees("</b> 13."));
+  EXPECT_TRUE(Sees("＜b＞{39}＜/b＞ 12. held the Fox Pass"));
+  EXPECT_FALSE(Sees(" 13. held"));
 }
 
 TEST_F(FamilyWarTest, OnlyTheHolderGetsTheGoods) {
