@@ -33,12 +33,11 @@ struct TakenOffers {
   std::map<int, int> times;
 };
 
-/// A letter and a number where it is not for ever. The family's shop writes the level that it asks for, in
-/// words.
+/// A letter and a number where it is not for ever; other limits are told in words.
 bool IsUsedUp(const ExchangeRow& offer, int taken) {
-  const std::int64_t most =
-      offer.limit.empty() ? 0 : YRUtils::ToNumber(std::string_view(offer.limit).substr(1));
-  return most > 0 && taken > most;
+  const std::string_view limit = offer.limit;
+  const bool isCounted = limit.size() > 1 && limit[1] >= '0' && limit[1] <= '9';
+  return isCounted && taken > YRUtils::ToNumber(limit.substr(1));
 }
 
 void TellTaken(Reply& reply, std::uint8_t shop) {

@@ -50,6 +50,11 @@ void ZAVDataListLogicExtend::OnShownAgain() {
 }
 
 void ZAVDataListLogicExtend::TakePage(int page, bool hasData, bool wasAsked) {
+  if (page < 0) {  // a reply that names no page; what was asked for is not there
+    GetPageDataContainer().RemovePageAtPageIndex(page);
+    if (!Awaited().empty()) OnNotifyOnePageDataLoaded(*Awaited().begin(), false);
+    return;
+  }
   if (!wasAsked && page > lastPage + 1) {
     // A late answer from before the list began anew; the pages before it are still to come.
     GetPageDataContainer().RemovePageAtPageIndex(page);

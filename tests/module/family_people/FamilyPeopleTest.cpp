@@ -39,6 +39,14 @@ TEST_F(FamilyPeopleTest, WhatAMemberMayDoFollowsHerPost) {
   EXPECT_TRUE(Offers("btn_leave"));
 }
 
+TEST_F(FamilyPeopleTest, AReplyThatNamesNoPageEndsTheWaiting) {
+  const Bytes member{I32(7), Text("Mei"), I16(9), U8(0),  U8(9),    I32(0),
+                     I32(0), I32(0),      U8(0),  I32(0), Text(""), U8(0)};
+  server.Answer(1363, I32(0), I16(5), I32(3), List8({member}));
+  Open(YRDefine::UIView::league_member);
+  EXPECT_TRUE(Sees("Nobody is at home"));
+}
+
 TEST_F(FamilyPeopleTest, APostIsGiven) {
   Open(YRDefine::UIView::league_member);
   const int asked = server.Count(1363);
