@@ -28,9 +28,9 @@ void Bulletin::ShowNext() {
   label->SetPosition(home->x, home->y);
   label->RunAction(Sequence(
       MoveBy(time, step),
-      [label = label.Ptr(), line = lines[next++], below = Point{home->x, home->y - step.y}] {
-        label->SetPosition(below.x, below.y);
-        label->SetString(line);
+      [line = lines[next++], below = Point{home->x, home->y - step.y}](CZAVNode& node) {
+        node.SetPosition(below.x, below.y);
+        static_cast<CZAVLabel&>(node).SetString(line);
       },
       MoveTo(time, *home)));
 }
