@@ -88,11 +88,8 @@ void BuyOfFlashSale(Reply& reply, std::int32_t activity, std::int32_t id, std::i
             Given(reply, Times(item->goods, count)));
 }
 
-const Answers saleAnswers{{1591, ListSale},
-                          {1592, BuyOfSale},
-                          {1593, ListFlashSale},
-                          {1594, TellStock},
-                          {1595, BuyOfFlashSale}};
+const Answers saleAnswers{
+    {1591, ListSale}, {1592, BuyOfSale}, {1593, ListFlashSale}, {1594, TellStock}, {1595, BuyOfFlashSale}};
 
 }  // namespace
 }  // namespace Practice

@@ -16,7 +16,8 @@ Price PriceOf(std::string_view text) {
 void Show(CZAVNode& cell, std::string_view goods, bool isHot, int vipLimit) {
   AwardDisplay award = YRUtils::Get_Award_By_Config(goods);
   if (award.name.ends_with("*1")) award.name.resize(award.name.size() - 2);
-  YRUIUtils::ShowThing(cell, {.picture = award.picture, .frame = award.frame, .name = award.name, .count = ""},
+  YRUIUtils::ShowThing(cell,
+                       {.picture = award.picture, .frame = award.frame, .name = award.name, .count = ""},
                        {.picture = "sprite_head", .frame = "spt_cover", .name = "lbl_title", .count = ""});
   SetText(cell, "lbl_desc", YRUtils::GetGoodsDesc(goods));
   PartOf(cell, "spt_mall_hot")->SetVisible(isHot);

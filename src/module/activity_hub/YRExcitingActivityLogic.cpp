@@ -24,8 +24,8 @@ namespace {
 
 /// Where a door leads, as the server numbers it.
 namespace DoorTo {
-constexpr int boss = 1, quiz = 3, signIn = 4, levels = 5, loginRewards = 6, sharing = 7, news = 8, feedback = 9,
-              trial = 10, mall = 21, flashSale = 22;
+constexpr int boss = 1, quiz = 3, signIn = 4, levels = 5, loginRewards = 6, sharing = 7, news = 8,
+              feedback = 9, trial = 10, mall = 21, flashSale = 22;
 }
 
 struct HubDoor {
@@ -48,7 +48,7 @@ bool HasLoginRewards() {
 }
 
 std::vector<HubDoor> OwnDoors() {
-  std::vector<HubDoor> doors{{DoorTo::trial, 1, 5},  {DoorTo::boss, 1, 10},   {DoorTo::boss, 3, 20},
+  std::vector<HubDoor> doors{{DoorTo::trial, 1, 5},   {DoorTo::boss, 1, 10},   {DoorTo::boss, 3, 20},
                              {DoorTo::signIn, 1, 40}, {DoorTo::levels, 1, 50}, {DoorTo::news, 1, 80}};
   if (CheckAnswerActivityOpened()) doors.push_back({DoorTo::quiz, 1, 30});
   if (HasLoginRewards()) doors.push_back({DoorTo::loginRewards, 1, 60});
@@ -156,7 +156,8 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
   CZAVDataGrid* GetDataGridByIndex(int index) const override {
     const int type = index == 3 ? DoorTo::levels : index == 4 ? DoorTo::loginRewards : 0;
     for (int i = 0; i < GetRowsCount(); ++i)
-      if (CZAVDataGrid* cell = PagedList::GetDataGridByIndex(i); cell && RowOf(*cell->GetModel()).type == type)
+      if (CZAVDataGrid* cell = PagedList::GetDataGridByIndex(i);
+          cell && RowOf(*cell->GetModel()).type == type)
         return cell;
     return nullptr;
   }
@@ -203,7 +204,8 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
     if (door.type == DoorTo::mall)
       YRUtils::LeaveFor(*this, UIView::UITimeLimitMall, Param::time_limit_mall_ploy_id(door.listed->ployId));
     if (door.type == DoorTo::flashSale)
-      YRUtils::LeaveFor(*this, UIView::UIPriceSpikeMall, Param::price_spike_mall_ploy_id(door.listed->ployId));
+      YRUtils::LeaveFor(*this, UIView::UIPriceSpikeMall,
+                        Param::price_spike_mall_ploy_id(door.listed->ployId));
   }
   void EnterTrial() {
     constexpr int firstLevel = 100;

@@ -67,7 +67,8 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
     const auto* const stock = ReplyOf<YRBridge::Message_1594>(pack);
     if (!stock) return;
     ForEachCell([stock](CZAVDataGrid&, const SpikeGoodPtr& good) {
-      const auto bought = std::ranges::find(stock->goods, good->ployItemId, &YRBridge::BoughtByAll::ployItemId);
+      const auto bought =
+          std::ranges::find(stock->goods, good->ployItemId, &YRBridge::BoughtByAll::ployItemId);
       if (bought != stock->goods.end()) good->total_has_buy = bought->total_has_buy;
     });
   }
@@ -107,8 +108,8 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
     PartOf<CZAVBtn>(cell, "btn_buy")->Enable(isOn && !isSoldOut && !hasAll);
     const auto stamp = PartOf<CZAVSprite>(cell, "spt_sold_out");
     stamp->SetVisible(isOn && (isSoldOut || hasAll));
-    stamp->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/misc_new/spt/{}.png",
-                                                 isSoldOut ? "spt_sold_out" : "spt_has_buy"));
+    stamp->SetSpriteFilePathRelative(
+        fmt::format("MIRELOT_M_RES/image/misc_new/spt/{}.png", isSoldOut ? "spt_sold_out" : "spt_has_buy"));
   }
 
   // Buying.

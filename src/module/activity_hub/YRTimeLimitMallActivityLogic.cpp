@@ -7,7 +7,8 @@
 #include "util/ui/Meters.h"
 #include "util/ui/TimeLeft.h"
 
-/// A mall that is open for a time: how long still, and what the player can pay with. Its goods are the list's.
+/// A mall that is open for a time: how long still, and what the player can pay with. Its goods are the
+/// list's.
 class YRTimeLimitMallActivityLogic final : public ZAVUILogicExtend, public ActivityMall {
   using Self = YRTimeLimitMallActivityLogic;
 
