@@ -74,6 +74,7 @@ class YRNewSignHorListLogic final : public RowList<int> {
   using Self = YRNewSignHorListLogic;
 
   const int roleVip = YRCacheManager::GetVipCacheModel().GetVIPLevel();
+  bool hasMoved = false;
 
   void RegisterCallback() override {
     OnRowTips();
@@ -82,7 +83,10 @@ class YRNewSignHorListLogic final : public RowList<int> {
       MoveToToday();
     });
   }
-  void CustomInitializeAfterDataAndResLoaded() override { MoveToToday(); }
+  /// Today's column is in view as soon as there are columns.
+  void OnPageSized() override {
+    if (!std::exchange(hasMoved, GetRowsCount() > 0) && hasMoved) MoveToToday();
+  }
   void MoveToToday() {
     constexpr int furthest = 4;
     if (const int before = SignedDays().Today() - 1; before > 0)
