@@ -84,6 +84,9 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
   void RegisterCallback() override {
     OnRowClick("btn_activity_", &Self::OnActivityClickHandler);
     OnReply(YRBridge::SendMessage_1590, &Self::OnReceiveServerMsg_1590, [this] { ShowDoors({}); });
+    OnEvent("msg_dlg_enactive", [this] {  // she may have taken the rewards of a window over it
+      ForEachCell([](CZAVDataGrid& cell, const HubDoor& door) { ShowBadge(cell, door); });
+    });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1590); }
 
@@ -111,9 +114,13 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
     button->SetSelectedSprite(picture);
     button->SetNodeName(fmt::format("btn_activity_{}", door.type));
     ShowWords(cell, door);
-    YRUtils::AddShinningPngNode("activity", &cell, !door.listed && HasReward(door.type));
+    ShowBadge(cell, door);
   }
 
+  static void ShowBadge(CZAVDataGrid& cell, const HubDoor& door) {
+    YRUtils::AddShinningPngNode("activity", PartOf(cell, "node_shine").get(),
+                                !door.listed && HasReward(door.type));
+  }
   static bool HasReward(int type) {
     return type == DoorTo::loginRewards ? YRUtils::CheckHasRewards2Get()
            : type == DoorTo::levels     ? YRUtils::CheckLevelUpRewardNotReceived()

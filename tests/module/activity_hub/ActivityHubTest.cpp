@@ -33,9 +33,9 @@ TEST_F(ActivityHubTest, EachDoorLeadsThereAndBackAgain) {
                   {"btn_activity_22", "YRPriceSpikeMallActivityLogic", "btn_return"},
                   {"btn_activity_1", "YRBossMainLogic", "btn_return"},
                   {"btn_activity_6", "YRLoginRewardsLogic", "btn_close"},
-                  {"btn_activity_8", "YRActivityLogic2", "btn_close"}};
+                  {"btn_activity_8", "YRActivityLogic2", "btn_close_"}};
   for (const auto& door : doors) {
-    if (door.back == "btn_close") ShowLastDoors();
+    if (door.back != "btn_return") ShowLastDoors();
     TapAndWait(door.door, 1, 500ms);
     EXPECT_TRUE(IsOpen(door.screen)) << door.door;
     TapAndWait(door.back, 1, 500ms);
