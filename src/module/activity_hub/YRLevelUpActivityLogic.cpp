@@ -1,6 +1,5 @@
 #include "data/config/Rewards.h"
 #include "module/activity_hub/LevelRewards.h"
-#include "module/newuserguide/GuideTarget.h"
 #include "protocol/requests/LevelRewards.h"
 #include "util/Awards.h"
 #include "util/Badges.h"
