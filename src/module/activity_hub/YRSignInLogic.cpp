@@ -66,7 +66,10 @@ class YRSignInLogic final : public ZAVUILogicExtend {
     });
     Follow(&Self::ShowButton, {YRDefine::Event::limitNumChangeEvent});
   }
-  void ShowButton() { take->Enable(YRUtils::CheckSigninRewardNotReceived()); }
+  /// The list of the month has its own buttons.
+  void ShowButton() {
+    if (take) take->Enable(YRUtils::CheckSigninRewardNotReceived());
+  }
 };
 REGISTER_LOGIC(YRSignInLogic);
 

@@ -114,6 +114,21 @@ TEST_F(ActivityHubTest, TheDayAndTheVipLevelDecideWhatCanBeSignedFor) {
   }
 }
 
+TEST_F(ActivityHubTest, AMonthShowsWhatIsSignedAndTheNextDay) {
+  Enter();
+  server.Push(3022, List8({{I16(6), I32(2), Text("1")}}));
+  Run(100ms);
+  Open({"UISignInMonth", "activity_hub"});
+  Picture("sign-in-month");
+  EXPECT_TRUE(Sees("Collected") && Sees("Signed in"));
+  EXPECT_FALSE(IsEnabled("btn_signin", 2));
+  EXPECT_TRUE(IsEnabled("btn_signin", 3));
+  server.Answer(1236, Text("A_500"));
+  TapAndWait("btn_signin");
+  TapAndWait("btn_close");
+  EXPECT_FALSE(IsEnabled("btn_signin", 3));
+}
+
 TEST_F(ActivityHubTest, PhoneCreditGoesToTheNumberAsItWasTyped) {
   Open(UIView::UIRechargeReceiveFareActivity);
   TapAndWait("btn_receive_fare_2");
