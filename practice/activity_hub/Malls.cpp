@@ -17,7 +17,7 @@ bool PayPrice(Reply& reply, std::string_view price, std::int64_t count) {
 }
 
 /// "D_1004_5" three times is "D_1004_15".
-std::string Times(std::string_view goods, std::int64_t count) {
+std::string GoodsTimes(std::string_view goods, std::int64_t count) {
   const Fields parts{goods, "_"};
   return std::string(parts[0]) + "_" + std::string(parts[1]) + "_" + std::to_string(parts.Number(2) * count);
 }
@@ -47,7 +47,7 @@ void BuyOfSale(Reply& reply, std::int32_t activity, std::int32_t id, std::int32_
     return reply.Refuse(notAllowed);
   if (!PayPrice(reply, item->price, count)) return;
   item->bought += count;
-  reply.Add(I32(activity), I32(id), I32(item->bought), Given(reply, Times(item->goods, count)));
+  reply.Add(I32(activity), I32(id), I32(item->bought), Given(reply, GoodsTimes(item->goods, count)));
 }
 
 void ListFlashSale(Reply& reply, std::int32_t activity) {
@@ -85,7 +85,7 @@ void BuyOfFlashSale(Reply& reply, std::int32_t activity, std::int32_t id, std::i
   item->bought += count;
   item->boughtByAll += count;
   reply.Add(I32(activity), I32(id), I32(item->boughtByAll), I32(item->bought),
-            Given(reply, Times(item->goods, count)));
+            Given(reply, GoodsTimes(item->goods, count)));
 }
 
 const Answers saleAnswers{

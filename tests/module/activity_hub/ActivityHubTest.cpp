@@ -114,6 +114,17 @@ TEST_F(ActivityHubTest, TheDayAndTheVipLevelDecideWhatCanBeSignedFor) {
   }
 }
 
+TEST_F(ActivityHubTest, TodayIsInView) {
+  Enter();
+  server.Push(3022, List8({{I16(6), I32(0), Text("1_0,2_0,3_0,4_0,5_0,6_-1")}}));
+  Run(100ms);
+  Open(UIView::UISignIn);
+  Run(1s);
+  Picture("sign-in-late");
+  EXPECT_TRUE(Sees("Day 6"));
+  EXPECT_FALSE(Sees("Day 1"));
+}
+
 TEST_F(ActivityHubTest, AMonthShowsWhatIsSignedAndTheNextDay) {
   Enter();
   server.Push(3022, List8({{I16(6), I32(2), Text("1")}}));
@@ -152,6 +163,7 @@ TEST_F(ActivityHubTest, AnActivityThatIsOverTakesItsButtonAlong) {
 }
 
 TEST_F(ActivityHubTest, SharingRestsAndIsRewardedByTheCount) {
+  server.Answer(1151, U8(3), I32(0), Text("1,3"));
   server.Answer(1152, U8(3), I32(YRUtils::GetCurrServerTime() / 1000 - 600), Text("1"));
   Open(UIView::UIWeiboShareActivity);
   EXPECT_FALSE(IsEnabled("btn_award", 1));
