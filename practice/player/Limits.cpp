@@ -22,6 +22,7 @@ struct Limits {
   struct Count {
     std::int32_t times = 0;
     std::string day;  // "" counts for good
+    std::string ext;
   };
   std::map<int, Count> counts;
 };
@@ -39,7 +40,8 @@ Bytes TellRests(const Limits& limits) {
 Bytes TellCounts(const Limits& limits) {
   std::vector<Bytes> rows;
   for (const auto& [type, count] : limits.counts)
-    rows.push_back({I16(type), I32(count.day.empty() || count.day == Today() ? count.times : 0), Text("")});
+    rows.push_back({I16(type), I32(count.day.empty() || count.day == Today() ? count.times : 0),
+                    Text(count.ext)});
   return List8(rows);
 }
 
@@ -73,6 +75,11 @@ int TimesToday(Reply& reply, int type) {
 
 void CountForever(Reply& reply, int type) {
   ++reply.World<Limits>().counts[type].times;
+  reply.PushState(3022);
+}
+
+void Note(Reply& reply, int type, std::string_view ext) {
+  reply.World<Limits>().counts[type].ext = ext;
   reply.PushState(3022);
 }
 

@@ -20,5 +20,7 @@ int CountToday(Reply& reply, int type);
 int TimesToday(Reply& reply, int type);
 /// What counts for good, such as a first visit.
 void CountForever(Reply& reply, int type);
+/// What else the client is told with the count, such as the days of the sign-in.
+void Note(Reply& reply, int type, std::string_view ext);
 
 }  // namespace Practice

@@ -11,7 +11,7 @@
 #include "framework/LogicManager.h"
 #include "framework/Payments.h"
 #include "framework/ReplyWait.h"
-#include "module/activities/LevelRewards.h"
+#include "module/activity_hub/LevelRewards.h"
 #include "module/mainscene/MainScene.h"
 #include "net/ZAVSocketTCP.h"
 #include "platform/Events.h"

@@ -1,5 +1,5 @@
 #include "data/cache/YRMarriageCacheModel.h"
-#include "module/activities/LevelRewards.h"
+#include "module/activity_hub/LevelRewards.h"
 #include "module/mainscene/FlowerStage.h"
 #include "tests/session/SessionTest.h"
 #include "util/Fight.h"

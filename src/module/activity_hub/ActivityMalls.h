@@ -13,5 +13,4 @@ inline constexpr ::ParamKey<int> price_spike_mall_ploy_id{"price_spike_mall_ploy
 struct ActivityMall {
   virtual ~ActivityMall() = default;
   virtual void StartCountDownTimer(std::int64_t endTime) = 0;  // seconds
-  virtual void ClearCountDownTimer() = 0;
 };

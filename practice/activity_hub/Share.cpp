@@ -1,6 +1,11 @@
+#include <algorithm>
+
+#include "common/Fields.h"
+#include "data/config/Rewards.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 
 namespace Practice {
 namespace {
@@ -24,8 +29,16 @@ void CountShare(Reply& reply) {
 }
 
 void RewardShare(Reply& reply, std::uint8_t step) {
-  std::string& steps = reply.World<Shared>().stepsRewarded;
-  steps += (steps.empty() ? "" : ",") + std::to_string(step);
+  constexpr int sharing = 13;
+  auto& shared = reply.World<Shared>();
+  const std::string name = std::to_string(step);
+  const Fields taken{shared.stepsRewarded, ","};
+  if (shared.times < step || std::ranges::find(taken, std::string_view(name)) != taken.end())
+    return reply.Refuse(notAllowed);
+  shared.stepsRewarded += (shared.stepsRewarded.empty() ? "" : ",") + name;
+  Given(reply, ModelManager::GetJsonModel(YRDefine::JSON::reward_template)
+                   .GetItemByBigTypeAndSmallType(sharing, step)
+                   .reward);
   TellShared(reply);
 }
 

@@ -1,0 +1,38 @@
+#include <algorithm>
+
+#include "common/Fields.h"
+#include "data/config/Rewards.h"
+#include "practice/Answers.h"
+#include "practice/Goods.h"
+#include "practice/World.h"
+
+namespace Practice {
+namespace {
+
+/// The levels whose rewards are taken, joined by ",".
+struct RewardedLevels {
+  std::string all = "5,10";
+};
+
+void TakeLevelReward(Reply& reply, std::int32_t activity, std::int16_t level) {
+  constexpr int levelRewards = 11;
+  const RewardRow& reward = ModelManager::GetJsonModel(YRDefine::JSON::reward_template)
+                                .GetItemByBigTypeAndSmallType(levelRewards, level);
+  std::string& taken = reply.World<RewardedLevels>().all;
+  const std::string name = std::to_string(level);
+  const Fields levels{taken, ","};
+  if (reward.reward.empty() || level > reply.World<Player>().level ||
+      std::ranges::find(levels, std::string_view(name)) != levels.end())
+    return reply.Refuse(notAllowed);
+  taken += "," + name;
+  reply.Add(I32(activity), I16(level), Given(reply, reward.reward));
+}
+
+const Answers levelRewardAnswers{
+    {1129,
+     [](Reply& reply, std::int32_t /*activity*/) { reply.Add(Text(reply.World<RewardedLevels>().all)); }},
+    {1130, TakeLevelReward},
+};
+
+}  // namespace
+}  // namespace Practice

@@ -1,0 +1,56 @@
+#include "data/config/Rewards.h"
+#include "module/activity_hub/LevelRewards.h"
+#include "protocol/requests/LevelRewards.h"
+#include "util/Awards.h"
+#include "util/Badges.h"
+#include "util/Guide.h"
+#include "util/Screen.h"
+#include "util/ui/AwardCells.h"
+
+/// A ladder of rewards: one for each of a few levels, to be taken once.
+class YRLevelUpActivityLogic final : public ZAVUILogicExtend {
+  BottomBarHere bar{*this};
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIExcitingActivity); });
+  }
+};
+REGISTER_LOGIC(YRLevelUpActivityLogic);
+
+class YRLevelUpActivityVerListLogic final : public PagedList<const RewardRow*>, public LevelRewards {
+  using Self = YRLevelUpActivityVerListLogic;
+
+  void RegisterCallback() override {
+    OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
+    OnReply(YRBridge::SendMessage_1130, &Self::OnReceiveServerMsg_1130);
+  }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1129, 0); }
+
+  void OnReceiveServerMsg_1129(bool ok) override {
+    constexpr int levels = 11;
+    const auto& rewards =
+        ModelManager::GetJsonModel(YRDefine::JSON::reward_template).GetAllItemsByBigType(levels);
+    SetKnownPages(1);
+    ShowPage(0, ok ? std::vector<const RewardRow*>(rewards.begin(), rewards.end())
+                   : std::vector<const RewardRow*>());
+    YRUtils::PostNewGuideJustWatchDoneEvent();
+  }
+
+  void FillCell(CZAVDataGrid& cell, const RewardRow* const& reward) override {
+    YRUIUtils::UpdateLevelUpRewardNode(cell, *reward);
+    ShowButton(cell, *reward);
+  }
+  static void ShowButton(CZAVDataGrid& cell, const RewardRow& reward) {
+    YRUIUtils::ResetBtnStatusOfLevelUpRewardNode(*PartOf<CZAVBtn>(cell, "btn_receive"), reward);
+  }
+
+  void OnReceiveClickHandler(const RewardRow* const& reward) {
+    Ask(YRBridge::SendMessage_1130, 0, YRUtils::ToNumber(reward->stype));
+  }
+  void OnReceiveServerMsg_1130(const YRBridge::Message_1130& taken) {
+    ForEachCell([](CZAVDataGrid& cell, const RewardRow* reward) { ShowButton(cell, *reward); });
+    YRUtils::PlayAcquireAwardHandler(GetRootLogic(), taken.award);
+    YRUtils::RefreshActivityStatus();
+  }
+};
+REGISTER_LOGIC(YRLevelUpActivityVerListLogic);

@@ -1,0 +1,159 @@
+#include <algorithm>
+#include <array>
+
+#include "common/Countdown.h"
+#include "data/cache/YRActivityCacheModel.h"
+#include "module/activity_hub/FareRequests.h"
+#include "util/Awards.h"
+#include "util/Payment.h"
+#include "util/Screen.h"
+#include "util/ui/AwardCells.h"
+
+/// Recharging for three days: gifts or phone credit for each.
+class YRReceiveFareActivityMainLogic final : public ZAVUILogicExtend {
+  BottomBarHere bar{*this};
+
+  /// The main scene looks whether its button is still of use.
+  void OnDestroy() override {
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::ReceiveFare_Activity_Event_Change);
+  }
+};
+REGISTER_LOGIC(YRReceiveFareActivityMainLogic);
+
+using FareActivity = YRBridge::Message_1598;
+
+/// Its only row is the activity.
+class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivity> {
+  using Self = YRReceiveFareActivityMainVerListLogic;
+  enum Mode : std::uint8_t { Gifts = 1, Credit = 2 };
+
+  std::optional<FareActivity> activity;
+  Countdown untilEnd{*this, [this](std::int64_t left) { ShowTime(left); }, [this] { End(); }};
+
+  void RegisterCallback() override {
+    OnClick("btn_charge", [] { YRUtils::OpenChargeWinHandler(); });
+    for (std::size_t day = 0; day < slots.size(); ++day) {
+      OnClick(fmt::format("btn_receive_item_{}", day + 1), [this, day] { TakeGifts(day); });
+      OnClick(fmt::format("btn_receive_fare_{}", day + 1), [this, day] { TakeCredit(day); });
+    }
+    OnReply(YRBridge::SendMessage_1598, &Self::OnReceiveServerMsg_1598, [this](int code) {
+      ShowPage(0, {});
+      return EndsWith(code);
+    });
+    OnReply(YRBridge::SendMessage_1599, &Self::OnReceiveServerMsg_1599, &Self::EndsWith);
+  }
+  void AskPage(int /*page*/) override {
+    const int id = YRCacheManager::GetActivityModel().GetActivityReceiveInfoTable().activity_ID;
+    if (id == 0) return ShowPage(0, {});
+    Ask(YRBridge::SendMessage_1598, id);
+  }
+
+  void OnReceiveServerMsg_1598(const FareActivity& reply) {
+    activity = reply;
+    std::ranges::stable_sort(activity->every_award_info_table, {}, &YRBridge::FareDay::activity_day_num);
+    ShowActivity();
+    if (activity->activity_over_time > 0) untilEnd.To(YRUtils::InMilliseconds(activity->activity_over_time));
+  }
+  void ShowActivity() {
+    SetKnownPages(1);
+    ShowPage(0, activity ? std::vector{*activity} : std::vector<FareActivity>());
+  }
+
+  // Its end.
+
+  bool EndsWith(int code) {
+    constexpr int isOver = 3975;
+    if (code == isOver) End();
+    return code == isOver;
+  }
+  void End() {
+    untilEnd.Stop();
+    activity.reset();
+    YRCacheManager::GetActivityModel().SetActivityReceiveInfoTable({});
+    YRUtils::ShowNotice("money_fare_Receive_award_over");
+    ShowActivity();
+  }
+  void ShowTime(std::int64_t left) {
+    if (!activity) return;
+    const std::int64_t ahead =
+        YRUtils::InMilliseconds(activity->activity_begin_time) - YRUtils::GetCurrServerTime();
+    const std::string text =
+        ahead > 0 ? fmt::format("{}{}", XMLManager::GetString("money_fare_Receive_award_remain_begin"),
+                                YRUtils::GetTimeStr(ahead))
+                  : fmt::format("{}{}", XMLManager::GetString("money_fare_Receive_award_remain_over"),
+                                YRUtils::GetTimeStr(left));
+    ForEachCell([&text](CZAVDataGrid& cell, const FareActivity&) { SetText(cell, "lbl_time", text); });
+  }
+
+  // The row.
+
+  static constexpr std::array<std::string_view, 3> slots{"datagrid_day_one", "datagrid_day_two",
+                                                         "datagrid_day_three"};
+
+  void FillCell(CZAVDataGrid& cell, const FareActivity& shown) override {
+    SetText(cell, "lbl_remain_num", std::max(shown.limit_totle_num - shown.join_role_num, 0));
+    SetText(cell, "lbl_fare", shown.charge_totle_num);
+    for (std::size_t day = 0; day < slots.size(); ++day) {
+      const auto slot = PartOf(cell, slots[day]);
+      slot->SetVisible(day < shown.every_award_info_table.size());
+      if (day < shown.every_award_info_table.size())
+        SetEveryDayAwardInfo(*slot, shown.every_award_info_table[day], day + 1);
+    }
+  }
+  static void SetEveryDayAwardInfo(CZAVNode& slot, const YRBridge::FareDay& day, std::size_t number) {
+    SetText(slot, "lbl_day_num", day.activity_day_num);
+    SetText(slot, "lbl_fare",
+            fmt::format("{}{}", day.fare_num, XMLManager::GetString("money_fare_Receive_award")));
+    const Fields awards{day.award_info, ","};
+    YRUIUtils::Set_ActityGridInfoByAward(*PartOf(slot, "datagrid_award_one"), awards[0]);
+    YRUIUtils::Set_ActityGridInfoByAward(*PartOf(slot, "datagrid_award_two"), awards[1]);
+    constexpr int open = 1, taken = 2;
+    PartOf(slot, "spt_alreadly_reveice")->SetVisible(day.award_status == taken);
+    for (const char* name : {"btn_receive_item", "btn_receive_fare"}) {
+      const auto button = PartOf<CZAVBtn>(slot, name);
+      button->Enable(day.award_status == open);
+      button->SetVisible(day.award_status != taken);
+      button->SetNodeName(fmt::format("{}_{}", name, number));
+    }
+  }
+
+  // Taking.
+
+  /// Nothing once the activity is over.
+  const YRBridge::FareDay* DayOf(std::size_t day) const {
+    return activity && day < activity->every_award_info_table.size() ? &activity->every_award_info_table[day]
+                                                                     : nullptr;
+  }
+  void TakeGifts(std::size_t number) {
+    YRUtils::OpenConfirmBuyLogic(
+        *this,
+        {.text = std::string(XMLManager::GetString("money_fare_Receive_award_go")), .answer = [this, number] {
+           if (const YRBridge::FareDay* const day = DayOf(number))
+             Ask(YRBridge::SendMessage_1599, activity->activity_ID, day->activity_detail_ID,
+                 day->activity_day_num, Gifts);
+         }});
+  }
+  void TakeCredit(std::size_t number) {
+    YRUtils::OpenOver(*this, UIView::UIReceiveFareAddPhoneNum,
+                      Param::fare_phone_num([this, number](const std::string& phone) {
+                        if (const YRBridge::FareDay* const day = DayOf(number))
+                          Ask(YRBridge::SendFareToPhone_1599, activity->activity_ID, day->activity_detail_ID,
+                              day->activity_day_num, Credit, phone);
+                      }));
+  }
+
+  void OnReceiveServerMsg_1599(const YRBridge::Message_1599& taken) {
+    if (!activity) return;
+    for (YRBridge::FareDay& day : activity->every_award_info_table)
+      if (day.activity_detail_ID == taken.activity_detail_ID) day.award_status = 2;
+    if (taken.mode == Gifts)
+      return YRUtils::PlayAcquireAwardHandler(GetRootLogic(), taken.award, [this] { Redraw(); });
+    YRUtils::ShowNotice("money_fare_Receive_award_now");
+    Redraw();
+  }
+  void Redraw() {
+    ShowActivity();
+    if (activity) untilEnd.To(untilEnd.GetMoment());
+  }
+};
+REGISTER_LOGIC(YRReceiveFareActivityMainVerListLogic);

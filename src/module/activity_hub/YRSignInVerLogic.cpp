@@ -1,0 +1,92 @@
+#include <algorithm>
+
+#include "common/NodeEffects.h"
+#include "data/config/Rewards.h"
+#include "protocol/requests/DailyRewards.h"
+#include "util/Awards.h"
+#include "util/Screen.h"
+#include "util/ui/MarkedRow.h"
+#include "util/ui/Things.h"
+
+namespace {
+
+struct DayOfMonth {
+  int idx;  // from 1
+  const RewardRow* reward;
+};
+
+}  // namespace
+
+/// A month of signing in, for a layout that has it in place of the seven days: a row for each day, with a
+/// button of its own.
+class YRSignInVerLogic final : public RowList<DayOfMonth> {
+  using Self = YRSignInVerLogic;
+
+  MarkedRow marked{*this, "spt9_bg_select"};
+  int asked = 0;  // the day whose button was pressed
+
+  void RegisterCallback() override {
+    OnRowClick("node_bg", &Self::SelectedSignInDataGridHandler);
+    OnRowClick("btn_signin", &Self::OnSignInHandler);
+    OnReply(YRBridge::SendMessage_1236, &Self::OnReceiveServerMsg_1236);
+  }
+
+  static LimitInfo SignedDays() {
+    constexpr int signIn = 6;
+    return YRCacheManager::GetRoleInfoModel().GetLimitInfoByType(signIn);
+  }
+
+  /// Half a month to either side of today; near an end of the table, the 31 days there.
+  std::vector<DayOfMonth> Rows() override {
+    constexpr int month = 6, half = 15, longest = 31;
+    Selection<RewardRow> all =
+        ModelManager::GetJsonModel(YRDefine::JSON::reward_template).GetAllItemsByBigType(month);
+    std::ranges::stable_sort(all, {}, [](const RewardRow* row) { return YRUtils::ToNumber(row->stype); });
+    const int count = static_cast<int>(all.size()), today = SignedDays().lnum;
+    int start = std::max(today - half, 1), end = std::min(today + half, count);
+    if (end <= longest && start == 1) end = std::min(longest - 1, count);
+    if (end == count) start = std::max(count - longest + 1, 1);
+
+    std::vector<DayOfMonth> days;
+    for (int day = start; day <= end; ++day) days.push_back({day, all[static_cast<std::size_t>(day - 1)]});
+    return days;
+  }
+
+  void FillCell(CZAVDataGrid& cell, const DayOfMonth& day) override {
+    const AwardDisplay award = YRUtils::Get_Award_By_Config(day.reward->reward);
+    YRUIUtils::ShowThing(cell, {.picture = award.picture, .frame = award.frame, .name = "", .count = ""},
+                         {.name = "", .count = ""});
+    SetText(cell, "lbl_day", day.reward->name);
+    SetText(cell, "lbl_desc", day.reward->desc);
+    marked.Show(cell, std::to_string(day.idx));
+
+    const LimitInfo signedDays = SignedDays();
+    const auto button = PartOf<CZAVBtn>(cell, "btn_signin");
+    const bool isPast = day.idx <= signedDays.lnum;
+    const bool isOpen = !isPast && day.idx == signedDays.lnum + 1 && (day.idx == 1 || signedDays.ext == "1");
+    button->SetVisible(isPast || isOpen);
+    button->Enable(isOpen);
+    if (isPast)
+      YRUtils::UpdateButtonText(
+          *button, XMLManager::GetString(day.idx == signedDays.lnum ? "hasSignIn" : "hasReceived"));
+  }
+
+  void SelectedSignInDataGridHandler(const DayOfMonth& day, CZAVDataGrid& cell) {
+    marked.Mark(std::to_string(day.idx), cell);
+  }
+  void OnSignInHandler(const DayOfMonth& day, CZAVDataGrid& cell) {
+    SelectedSignInDataGridHandler(day, cell);
+    asked = day.idx;
+    Ask(YRBridge::SendMessage_1236);
+  }
+  void OnReceiveServerMsg_1236(const YRBridge::Message_1236& taken) {
+    ForEachCell([this](CZAVDataGrid& cell, const DayOfMonth& day) {
+      if (day.idx != asked) return;
+      const auto button = PartOf<CZAVBtn>(cell, "btn_signin");
+      button->Enable(false);
+      YRUtils::UpdateButtonText(*button, XMLManager::GetString("hasSignIn"));
+    });
+    YRUtils::PlayAcquireAwardHandler(GetRootLogic(), taken.awards);
+  }
+};
+REGISTER_LOGIC(YRSignInVerLogic);

@@ -1,0 +1,33 @@
+#include "common/Countdown.h"
+#include "data/cache/YRVipCacheModel.h"
+#include "module/activity_hub/ActivityMalls.h"
+#include "util/Payment.h"
+#include "util/PicturePaths.h"
+#include "util/Screen.h"
+#include "util/ui/Meters.h"
+#include "util/ui/TimeLeft.h"
+
+/// A mall that is open for a time: how long still, and what the player can pay with. Its goods are the
+/// list's.
+class YRTimeLimitMallActivityLogic final : public ZAVUILogicExtend, public ActivityMall {
+  using Self = YRTimeLimitMallActivityLogic;
+
+  BottomBarHere bar{*this};
+  Child<CZAVNode> yuanbao{*this, "datagrid_yb_own"};
+  Child<CZAVSprite> vip{*this, "spt_vip"};
+  Countdown untilEnd{*this, [this](std::int64_t left) { YRUIUtils::ShowTimeLeft(*GetView(), left); }};
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIExcitingActivity); });
+    OnClick("btn_charge", [] { YRUtils::OpenChargeWinHandler(); });
+    Follow(&Self::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
+  }
+  void ShowPurse() {
+    YRUIUtils::UpdateCommonDataGridValue(*yuanbao, YRCacheManager::GetRoleInfoModel().GetYuanbaoNum());
+    vip->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/vip/VIP_{}_mainpage.png",
+                                               YRCacheManager::GetVipCacheModel().GetVIPLevel()));
+  }
+  void StartCountDownTimer(std::int64_t endTime) override { untilEnd.To(YRUtils::InMilliseconds(endTime)); }
+};
+REGISTER_LOGIC(YRTimeLimitMallActivityLogic);
+REGISTER_LOGIC_AS(YRTimeLimitMallActivityLogic, YRPriceSpikeMallActivityLogic);

@@ -1,0 +1,82 @@
+#include <algorithm>
+
+#include "module/activity_hub/ActivityMalls.h"
+#include "module/activity_hub/HubRequests.h"
+#include "module/activity_hub/MallGoods.h"
+#include "module/mall/BuyNumber.h"
+#include "util/Awards.h"
+#include "util/BuyChecks.h"
+#include "util/Screen.h"
+#include "util/ui/MarkedRow.h"
+
+using SaleGoodPtr = std::shared_ptr<YRBridge::SaleGood>;  // the row and its cell hold the same one
+
+/// The goods of the mall that is open for some days.
+class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
+  using Self = YRTimeLimitMallVerListLogic;
+
+  const int ployId = YRUtils::Given(*this, Param::time_limit_mall_ploy_id);
+  MarkedRow marked{*this, "spt9_bg_select"};
+
+  void RegisterCallback() override {
+    OnRowClick("node_bg", &Self::OnDataGridClickHandler);
+    OnRowClick("btn_buy", &Self::OnBuyClickHandler);
+    OnReply(YRBridge::SendMessage_1591, &Self::OnReceiveServerMsg_1591, [this] { ShowPage(0, {}); });
+    OnReply(YRBridge::SendMessage_1592, &Self::OnReceiveServerMsg_1592);
+  }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1591, ployId); }
+
+  void OnReceiveServerMsg_1591(const YRBridge::Message_1591& mall) {
+    std::vector<SaleGoodPtr> goods;
+    for (const YRBridge::SaleGood& good : mall.ployItems)
+      goods.push_back(std::make_shared<YRBridge::SaleGood>(good));
+    std::ranges::stable_sort(goods, {}, [](const SaleGoodPtr& good) { return good->idx; });
+    MallGoods::ShowEnd(*this, mall.endTime);
+    marked.Forget();
+    SetKnownPages(1);
+    ShowPage(0, std::move(goods));
+  }
+
+  void FillCell(CZAVDataGrid& cell, const SaleGoodPtr& good) override {
+    MallGoods::Show(cell, good->goods, good->isHot == 1, good->vipLimit);
+    YRUIUtils::ShowPrice(cell, MallGoods::PriceOf(good->price));
+    marked.Show(cell, std::to_string(good->ployItemId));
+    ShowRest(cell, *good);
+  }
+  static void ShowRest(CZAVDataGrid& cell, const YRBridge::SaleGood& good) {
+    const std::optional<int> left = MallGoods::Left(good.maxBuyNum, good.hasBuyNum);
+    MallGoods::ShowLeft(cell, "node_limit", "lbl_limit_num", left);
+    PartOf<CZAVBtn>(cell, "btn_buy")->Enable(left != 0);
+  }
+
+  void OnDataGridClickHandler(const SaleGoodPtr& good, CZAVDataGrid& cell) {
+    marked.Mark(std::to_string(good->ployItemId), cell);
+  }
+
+  void OnBuyClickHandler(const SaleGoodPtr& good, CZAVDataGrid& cell) {
+    OnDataGridClickHandler(good, cell);
+    if (!MallGoods::MayBuy(good->vipLimit) || MallGoods::Left(good->maxBuyNum, good->hasBuyNum) == 0) return;
+    const SaleEntry entry{.goods = good->goods,
+                          .price = good->price,
+                          .price_spike = "",
+                          .maxBuyNum = good->maxBuyNum,
+                          .hasBuyNum = good->hasBuyNum};
+    YRUtils::OpenBuyLogicByPloy(
+        entry,
+        [this, id = good->ployItemId](int count) {
+          MallGoods::CloseAmountWindow();
+          Ask(YRBridge::SendMessage_1592, id, ployId, count);
+        },
+        GetRootLogic());
+  }
+
+  void OnReceiveServerMsg_1592(const YRBridge::Message_1592& bought) {
+    ForEachCell([&bought](CZAVDataGrid& cell, const SaleGoodPtr& good) {
+      if (good->ployItemId != bought.ployItemId) return;
+      good->hasBuyNum = bought.hasBuyNum;
+      ShowRest(cell, *good);
+    });
+    YRUtils::PlayAcquireAwardHandler(GetRootLogic(), bought.award);
+  }
+};
+REGISTER_LOGIC(YRTimeLimitMallVerListLogic);
