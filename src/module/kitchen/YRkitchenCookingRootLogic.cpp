@@ -112,10 +112,13 @@ class YRKitchenCookingListLogic : public RowList<const RecipeRow*> {
   void FillCell(CZAVDataGrid& cell, const RecipeRow* const& recipe) override {
     constexpr int perPage = 5;  // as the guide counts
     PartOf(cell, "btn_use")->SetNodeName("btn_use_" + std::to_string(cell.GetIndex() % perPage + 1));
-    YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(Recipes::DishOf(*recipe)), {.picture = "spt_food_icon1"});
+    const std::string missing = WhatIsMissingFor(*recipe);
+    ItemRow dish = Recipes::DishOf(*recipe);
+    if (!missing.empty()) dish.quality = 1;
+    YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(dish), {.picture = "spt_food_icon1"});
+    PartOf<CZAVSprite>(cell, "spt_food_icon1")->SetIsGrey(!missing.empty());
     SetText(cell, "lbl_name1", recipe->b);
-    if (const std::string missing = WhatIsMissingFor(*recipe); !missing.empty())
-      return SetText(cell, "lbl_limite", missing);
+    if (!missing.empty()) return SetText(cell, "lbl_limite", missing);
     SetText(cell, "lbl_cost",
             std::to_string(recipe->f) + std::string(XMLManager::GetString("practice_minute")));
     SetText(cell, "lbl_desc", recipe->j);

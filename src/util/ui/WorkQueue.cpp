@@ -1,5 +1,7 @@
 #include "util/ui/WorkQueue.h"
 
+#include <algorithm>
+
 #include "common/ServerTime.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
@@ -26,15 +28,17 @@ void WorkQueue::ShowTimeLeft(std::int64_t left) {
   });
 }
 
-bool WorkQueue::IsStillRunning() {
-  bool isThere = false;
-  ForEachCell([&](CZAVDataGrid&, const QueuedWork& work) { isThere |= work.end == running.end; });
-  return isThere;
+bool WorkQueue::IsStillRunning(const QueuedWork& work) {
+  // Its cell may have been scrolled away.
+  return std::ranges::any_of(GetPageDataContainer().GetPageDataAtPageIndex(0), [&](const ModelPtr& model) {
+    const QueuedWork& queued = RowOf(*model);
+    return queued.id == work.id && queued.end == work.end;
+  });
 }
 
 void WorkQueue::TellOver() {
-  constexpr Seconds patience = 5;  // the server's clock may be a little behind
-  if (!IsStillRunning()) return;   // the player has paid for it
+  constexpr Seconds patience = 5;        // the server's clock may be a little behind
+  if (!IsStillRunning(running)) return;  // the player has paid for it
   ShowTimeLeft(0);
   if (std::exchange(toldOver, running.end) != running.end) return OnOver(running);
   After(patience, [this, work = running] {
@@ -46,6 +50,7 @@ void WorkQueue::OnFinish(const QueuedWork& work) {
   const std::int64_t left = work.end - YRUtils::GetExactServerTime();
   if (left <= 0) return;
   YRUtils::OpenConfirmBuyLogic(*this, {.text = AskToFinish(left), .answer = [this, work] {
-                                         if (work.id == running.id && work.end == running.end) Finish(work);
+                                         const bool isOver = work.end <= YRUtils::GetExactServerTime();
+                                         if (!isOver && IsStillRunning(work)) Finish(work);
                                        }});
 }

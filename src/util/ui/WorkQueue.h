@@ -17,9 +17,9 @@ struct QueuedWork {
   bool IsRunning() const { return end != 0; }
 };
 
-/// Works that are done one after the other, on rows of the style "queue_row". The one that is under way counts
-/// down. When its time is over the list says so once; when the server still has it then, again some seconds
-/// later. The player may pay to have it finished at once.
+/// Works that are done one after the other, on rows of the style "queue_row". The one that is under way
+/// counts down. When its time is over the list says so once; when the server still has it then, again some
+/// seconds later. The player may pay to have it finished at once.
 class WorkQueue : public RowList<QueuedWork> {
  protected:
   WorkQueue();
@@ -40,7 +40,7 @@ class WorkQueue : public RowList<QueuedWork> {
 
   void FillCell(CZAVDataGrid& cell, const QueuedWork& work) final;
   void CountDown() { untilOver.To(running.end); }
-  bool IsStillRunning();
+  bool IsStillRunning(const QueuedWork& work);
   void ShowTimeLeft(std::int64_t left);
   void TellOver();
   void OnFinish(const QueuedWork& work);

@@ -59,6 +59,27 @@ TEST_F(KitchenTest, NobodyPaysForTheDishAfterTheOneAskedAbout) {
   EXPECT_TRUE(Sees("The fire is out"));
 }
 
+TEST_F(KitchenTest, NobodyPaysForTheLastDishOnceItIsDone) {
+  OpenMeals();
+  Cook("btn_use_1");
+  Tap("btn_complete");
+  Run(6min);
+  Tap("btn_ok");
+  Run(200ms);
+  EXPECT_EQ(server.Count(1514), 1);
+  EXPECT_EQ(server.Count(1513), 0);
+}
+
+TEST_F(KitchenTest, ADishIsTakenOffTheFireWhileSheLooksFurtherDown) {
+  Enter();
+  kitchen.queue = {{101, Now() + 60}, {101}, {101}, {101}, {101}};
+  server.PushState(3093);
+  Open(UIView::UIKitchenCookTask);
+  FindLogic<ZAVDataListLogicExtend>("YRKitchenCookTaskListLogic")->MoveToItemAtIndex(4);
+  Run(2min);
+  EXPECT_EQ(server.Count(1514), 1);
+}
+
 TEST_F(KitchenTest, ADishThatWasDoneBeforeIsTakenOffTheFireOnce) {
   Enter();
   kitchen.queue = {{101, Now() - 60}};
