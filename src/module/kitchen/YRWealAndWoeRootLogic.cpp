@@ -100,6 +100,7 @@ class YRWealAndWoeListLogic final : public RowList<Fortune> {
 REGISTER_LOGIC(YRWealAndWoeListLogic);
 
 class YRWealAndWoeRootLogic final : public ZAVMultiplexLogicExtend {
+  HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
 };
 REGISTER_LOGIC(YRWealAndWoeRootLogic);
