@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <array>
 #include <string>
 
 #include "data/config/Contests.h"
@@ -23,8 +24,10 @@ void DealCard(Reply& reply, std::int32_t activity, std::int32_t price) {
   if (price > 0 && !Pay(reply, Coin::Yuanbao, price)) return;
   reply.World<ActivityChances>().cards = std::max(freeCards - cards.used - 1, 0);
   reply.PushState(3055);
-  const bool wins = cards.used++ % 2 == 0;
-  cards.owed = static_cast<std::uint8_t>(wins ? 3 + cards.used : 0);
+  constexpr std::array prizes{4, 6, 8, 10};
+  const int before = cards.used++;
+  const bool wins = before % 2 == 0;
+  cards.owed = static_cast<std::uint8_t>(wins ? prizes[static_cast<std::size_t>(before) / 2 % 4] : 0);
   // Two of each of the others.
   std::string places = wins ? std::to_string(cards.owed) : "1";
   for (const int other : {3, 10, 2, 9, 3, 10, 2})

@@ -41,8 +41,9 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
   bool hasEntered = false;
   std::optional<YRBridge::QuizQuestion_3200> state;
   std::optional<YRBridge::QuizProgress_3201> own;
-  int shownQuestion = 0, answeredQuestion = 0;
-  int rightPlace = 0, chosenPlace = 0;  // 1 or 2
+  int shownQuestion = 0;
+  int sentQuestion = 0, answeredQuestion = 0;  // the next one may be asked before the reply comes
+  int rightPlace = 0, chosenPlace = 0;         // 1 or 2
 
   void RegisterCallback() override {
     OnClick("btn_return", &YRAnswerQuestionLogic::OnReturnBtnClicked);
@@ -146,12 +147,13 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
     // What the server asks now may be a question that this screen never showed.
     if (!state || state->cur_question_id != shownQuestion) return;
     chosenPlace = place;
+    sentQuestion = shownQuestion;
     Ask(YRBridge::SendMessage_1582, state->answer_type, shownQuestion, place == rightPlace ? 1 : 0);
   }
   void OnAnswered(const YRBridge::Message_1582& reply) {
     constexpr int tooLate = -1;
     if (reply.score == tooLate) YRUtils::ShowNotice("str_answer_late");
-    answeredQuestion = shownQuestion;
+    answeredQuestion = sentQuestion;
     MarkAnswers();
   }
 

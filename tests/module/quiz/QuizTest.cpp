@@ -89,6 +89,18 @@ TEST_F(QuizTest, AQuestionThatWasNeverShownTakesNoAnswer) {
   EXPECT_TRUE(Sees("Too late!"));
 }
 
+TEST_F(QuizTest, ALateReplyLeavesTheNextQuestionOpen) {
+  OpenQuiz();
+  server.TakeOrder("ignore 1582");
+  TapAndWait("node_answer_01");
+  Push(second);
+  constexpr int tooLate = -1;
+  server.Push(1582, I32(tooLate), I16(0), I16(0), I16(0), I32(0));
+  Run(100ms);
+  TapAndWait("node_answer_02");
+  EXPECT_EQ(server.Count(1582), 2);
+}
+
 TEST_F(QuizTest, NothingRunsWhenThereIsNoQuiz) {
   server.Answer(1580, I16(1), I32(0));
   Open(UIView::UIAnswerQuestionActivity);
