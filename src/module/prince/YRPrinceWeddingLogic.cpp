@@ -131,6 +131,8 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
     if (isBorn)
       return void(YRUtils::OpenOver(*this, UIView::UIPrinceModName,
                                     Param::prince_wedding_child_sex(Unborn().prince_gender)));
+    if (YRUtils::InMilliseconds(Unborn().birth_time) <= YRUtils::GetExactServerTime())
+      return Ask(YRBridge::SendMessage_1651);  // it is due, but the server has not said so yet
     if (YRCacheManager::GetItemBagDataModel().GetItemCount(quietTea) <= 0)
       return YRUtils::OpenConfirmBuyAndUseLogic(*this, quietTea, {});
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("wedding_stop_breed"),

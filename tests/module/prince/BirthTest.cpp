@@ -48,6 +48,10 @@ TEST_F(BirthTest, AFailedBirthShowsNoChild) {
   Run(5s);
   EXPECT_FALSE(Sees("needs a name"));
   EXPECT_TRUE(Sees("00:00:00"));
+  server.Answer(1651);
+  Tap("btn_stop");  // which asks again: a child that is due can't be given up
+  Run(500ms);
+  EXPECT_TRUE(Sees("needs a name"));
 }
 
 TEST_F(BirthTest, ForWhomTheWishIsRefused) {
