@@ -143,9 +143,9 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
   }
 
   void OnReceiveServerMsg_1599(const YRBridge::Message_1599& taken) {
-    if (!activity) return;
-    for (YRBridge::FareDay& day : activity->every_award_info_table)
-      if (day.activity_detail_ID == taken.activity_detail_ID) day.award_status = 2;
+    if (activity)  // it may have ended since she asked
+      for (YRBridge::FareDay& day : activity->every_award_info_table)
+        if (day.activity_detail_ID == taken.activity_detail_ID) day.award_status = 2;
     if (taken.mode == Gifts)
       return YRUtils::PlayAcquireAwardHandler(GetRootLogic(), taken.award, [this] { Redraw(); });
     YRUtils::ShowNotice("money_fare_Receive_award_now");

@@ -62,7 +62,8 @@ class YRSignInLogic final : public ZAVUILogicExtend {
     OnClick("btn_left", [this] { YRUIUtils::MoveHorListToLeft(Days()); });
     OnClick("btn_right", [this] { YRUIUtils::MoveHorListToRight(Days()); });
     OnReply(YRBridge::SendMessage_1236, [this](const YRBridge::Message_1236& taken) {
-      YRUtils::PlayAcquireAwardHandler(this, taken.awards);
+      if (Days())
+        YRUtils::PlayAcquireAwardHandler(this, taken.awards);  // the list of the month does it itself
     });
     Follow(&Self::ShowButton, {YRDefine::Event::limitNumChangeEvent});
   }
