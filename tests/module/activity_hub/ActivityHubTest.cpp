@@ -61,7 +61,7 @@ TEST_F(ActivityHubTest, TheGuideFindsDoorsFurtherDown) {
   auto* const doors = dynamic_cast<GuideTarget*>(LogicManager::FindLogic("YRExcitingActivityVerListLogic"));
   ASSERT_TRUE(doors);
   for (const auto& [index, button] : {std::pair{3, "btn_activity_5"}, {4, "btn_activity_6"}}) {
-    const CZAVDataGrid* const cell = doors->GetDataGridByIndex(index);
+    CZAVDataGrid* const cell = doors->GetDataGridByIndex(index);
     EXPECT_TRUE(cell && cell->FindNode(button)) << button;
   }
 }
