@@ -48,6 +48,7 @@ class SignedDays {
 class YRSignInLogic final : public ZAVUILogicExtend {
   using Self = YRSignInLogic;
 
+  HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
   Child<CZAVBtn> take{*this, "btn_get"};
 
