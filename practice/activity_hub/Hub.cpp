@@ -6,7 +6,8 @@ namespace Practice {
 namespace {
 
 void ListHub(Reply& reply) {
-  const auto& sales = reply.World<Sales>();
+  auto& sales = reply.World<Sales>();
+  if (The<Clock>().DateSeconds() >= sales.end) sales = {};  // the next ones follow at once
   const auto entry = [&sales](int order, int id, int type) {
     return Bytes{I32(order), I32(id), U8(type), Text("1"), I32(sales.start), I32(sales.end)};
   };

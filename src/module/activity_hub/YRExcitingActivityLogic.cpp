@@ -160,12 +160,12 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
   }
 
   /// The guide counts 3 for the levels and 4 for the first days.
-  CZAVDataGrid* GetDataGridByIndex(int index) const override {
+  CZAVDataGrid* GetDataGridByIndex(int index) override {
     const int type = index == 3 ? DoorTo::levels : index == 4 ? DoorTo::loginRewards : 0;
-    for (int i = 0; i < GetRowsCount(); ++i)
-      if (CZAVDataGrid* cell = PagedList::GetDataGridByIndex(i);
-          cell && RowOf(*cell->GetModel()).type == type)
-        return cell;
+    for (const auto& [page, doors] : GetPageDataContainer().Pages())
+      for (const ModelPtr& model : doors)
+        if (const HubDoor& door = RowOf(*model); door.type == type && !door.listed)
+          return BringCellIntoView(model->index);  // it may be too far down to have a cell yet
     return nullptr;
   }
 

@@ -32,6 +32,7 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
   using Self = YRPriceSpikeMallVerListLogic;
 
   const int ployId = YRUtils::Given(*this, Param::price_spike_mall_ploy_id);
+  std::vector<SpikeGoodPtr> goods;  // those too far down for a cell, too
 
   void RegisterCallback() override {
     OnRowClick("btn_buy", &Self::OnBuyClickHandler);
@@ -42,13 +43,13 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
   void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1593, ployId); }
 
   void OnReceiveServerMsg_1593(const YRBridge::Message_1593& mall) {
-    std::vector<SpikeGoodPtr> goods;
+    goods.clear();
     for (const YRBridge::SpikeGood& good : mall.ployItems)
       if (CheckNeedShow(good)) goods.push_back(std::make_shared<YRBridge::SpikeGood>(good));
     std::ranges::stable_sort(goods, {}, [](const SpikeGoodPtr& good) { return good->idx; });
     MallGoods::ShowEnd(*this, mall.endTime);
     SetKnownPages(1);
-    ShowPage(0, std::move(goods));
+    ShowPage(0, goods);
     Every(0.3s, &Self::Tick);
   }
 
@@ -66,11 +67,11 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
     if (pack.GetErrCode() != 0) return;
     const auto* const stock = ReplyOf<YRBridge::Message_1594>(pack);
     if (!stock) return;
-    ForEachCell([stock](CZAVDataGrid&, const SpikeGoodPtr& good) {
+    for (const SpikeGoodPtr& good : goods) {
       const auto bought =
           std::ranges::find(stock->goods, good->ployItemId, &YRBridge::BoughtByAll::ployItemId);
       if (bought != stock->goods.end()) good->total_has_buy = bought->total_has_buy;
-    });
+    }
   }
 
   // A row.

@@ -52,11 +52,12 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
     activity = reply;
     std::ranges::stable_sort(activity->every_award_info_table, {}, &YRBridge::FareDay::activity_day_num);
     ShowActivity();
-    if (activity->activity_over_time > 0) untilEnd.To(YRUtils::InMilliseconds(activity->activity_over_time));
   }
   void ShowActivity() {
     SetKnownPages(1);
     ShowPage(0, activity ? std::vector{*activity} : std::vector<FareActivity>());
+    if (activity && activity->activity_over_time > 0)
+      untilEnd.To(YRUtils::InMilliseconds(activity->activity_over_time));
   }
 
   // Its end.
@@ -143,17 +144,13 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
   }
 
   void OnReceiveServerMsg_1599(const YRBridge::Message_1599& taken) {
-    if (!activity) return;
-    for (YRBridge::FareDay& day : activity->every_award_info_table)
-      if (day.activity_detail_ID == taken.activity_detail_ID) day.award_status = 2;
+    if (activity)  // it may have ended since she asked
+      for (YRBridge::FareDay& day : activity->every_award_info_table)
+        if (day.activity_detail_ID == taken.activity_detail_ID) day.award_status = 2;
     if (taken.mode == Gifts)
-      return YRUtils::PlayAcquireAwardHandler(GetRootLogic(), taken.award, [this] { Redraw(); });
+      return YRUtils::PlayAcquireAwardHandler(GetRootLogic(), taken.award, [this] { ShowActivity(); });
     YRUtils::ShowNotice("money_fare_Receive_award_now");
-    Redraw();
-  }
-  void Redraw() {
     ShowActivity();
-    if (activity) untilEnd.To(untilEnd.GetMoment());
   }
 };
 REGISTER_LOGIC(YRReceiveFareActivityMainVerListLogic);

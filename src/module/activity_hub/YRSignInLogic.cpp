@@ -48,6 +48,7 @@ class SignedDays {
 class YRSignInLogic final : public ZAVUILogicExtend {
   using Self = YRSignInLogic;
 
+  HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
   Child<CZAVBtn> take{*this, "btn_get"};
 
@@ -62,7 +63,8 @@ class YRSignInLogic final : public ZAVUILogicExtend {
     OnClick("btn_left", [this] { YRUIUtils::MoveHorListToLeft(Days()); });
     OnClick("btn_right", [this] { YRUIUtils::MoveHorListToRight(Days()); });
     OnReply(YRBridge::SendMessage_1236, [this](const YRBridge::Message_1236& taken) {
-      YRUtils::PlayAcquireAwardHandler(this, taken.awards);
+      if (Days())
+        YRUtils::PlayAcquireAwardHandler(this, taken.awards);  // the list of the month does it itself
     });
     Follow(&Self::ShowButton, {YRDefine::Event::limitNumChangeEvent});
   }

@@ -12,6 +12,7 @@
 class YRTimeLimitMallActivityLogic final : public ZAVUILogicExtend, public ActivityMall {
   using Self = YRTimeLimitMallActivityLogic;
 
+  HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
   Child<CZAVNode> yuanbao{*this, "datagrid_yb_own"};
   Child<CZAVSprite> vip{*this, "spt_vip"};

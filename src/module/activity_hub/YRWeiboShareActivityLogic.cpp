@@ -41,6 +41,7 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
   }
 
  private:
+  HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
   Child<CZAVLabel> words{*this, "lbl_info"}, time{*this, "label_share_time"};
   Shares shares;

@@ -6,5 +6,5 @@ class CZAVDataGrid;
 /// of the index in any other list.
 struct GuideTarget {
   virtual ~GuideTarget() = default;
-  virtual CZAVDataGrid* GetDataGridByIndex(int index) const = 0;
+  virtual CZAVDataGrid* GetDataGridByIndex(int index) = 0;
 };

@@ -95,7 +95,7 @@ struct YRNewUserGuideShow05 final : PointingStep {
   NodePtr FindIn(ZAVLogicExtend& list) const {
     const int row = static_cast<int>(ext.Number(1));
     CZAVDataGrid* cell = nullptr;
-    if (const auto* chooser = dynamic_cast<GuideTarget*>(&list))
+    if (auto* chooser = dynamic_cast<GuideTarget*>(&list))
       cell = chooser->GetDataGridByIndex(row);
     else if (auto* finder = dynamic_cast<CellFinder*>(&list))
       cell = finder->BringCellIntoView(row);

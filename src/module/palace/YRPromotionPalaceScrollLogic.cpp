@@ -118,7 +118,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   }
 
   /// The guide points at the player's own palace.
-  CZAVDataGrid* GetDataGridByIndex(int /*index*/) const override {
+  CZAVDataGrid* GetDataGridByIndex(int /*index*/) override {
     const int rank = std::max(1, OwnRank());
     return ZAVDataScrollLogicExtend::GetDataGridByIndex(PageOf(rank), (rank - 1) % ranksPerPage);
   }

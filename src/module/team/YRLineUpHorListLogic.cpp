@@ -161,7 +161,7 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
   void MoveToRight() override { YRUIUtils::MoveHorListToRight(this); }
 
   /// The first place without a card, whatever the guide counts.
-  CZAVDataGrid* GetDataGridByIndex(int /*index*/) const override {
+  CZAVDataGrid* GetDataGridByIndex(int /*index*/) override {
     for (int i = 0; i < GetRowsCount(); ++i)
       if (CZAVDataGrid* cell = RowList::GetDataGridByIndex(i); cell && RowOf(*cell->GetModel()).IsEmpty())
         return cell;

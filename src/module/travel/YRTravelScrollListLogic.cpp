@@ -110,7 +110,7 @@ class YRTravelScrollListLogic final : public ZAVUILogicExtend, public TravelPage
   bool GetPloyOpenStatus() const override { return canPlay; }
 
   /// The first level, whatever the guide counts.
-  CZAVDataGrid* GetDataGridByIndex(int /*index*/) const override {
+  CZAVDataGrid* GetDataGridByIndex(int /*index*/) override {
     return signs.empty() ? nullptr : signs.front().cell.get();
   }
 };

@@ -3,6 +3,7 @@
 #include "data/cache/YRVipCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "module/activity_hub/ActivityMalls.h"
+#include "module/newuserguide/GuideTarget.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 
@@ -53,6 +54,16 @@ TEST_F(ActivityHubTest, TheServerCanOnlyAddMarkets) {
   TapAndWait("btn_activity_5");
   EXPECT_TRUE(IsOpen("YRExcitingActivityLogic"));
   EXPECT_FALSE(IsOpen("YRLevelUpActivityLogic"));
+}
+
+TEST_F(ActivityHubTest, TheGuideFindsDoorsFurtherDown) {
+  Open(UIView::UIExcitingActivity);
+  auto* const doors = dynamic_cast<GuideTarget*>(LogicManager::FindLogic("YRExcitingActivityVerListLogic"));
+  ASSERT_TRUE(doors);
+  for (const auto& [index, button] : {std::pair{3, "btn_activity_5"}, {4, "btn_activity_6"}}) {
+    CZAVDataGrid* const cell = doors->GetDataGridByIndex(index);
+    EXPECT_TRUE(cell && cell->FindNode(button)) << button;
+  }
 }
 
 TEST_F(ActivityHubTest, ALevelIsRewardedOnce) {
@@ -137,6 +148,7 @@ TEST_F(ActivityHubTest, AMonthShowsWhatIsSignedAndTheNextDay) {
   server.Answer(1236, Text("A_500"));
   TapAndWait("btn_signin");
   TapAndWait("btn_close");
+  EXPECT_FALSE(IsOpen("YRCommonAcquireAwardLogic")) << "the rewards are shown once";
   EXPECT_FALSE(IsEnabled("btn_signin", 3));
 }
 
