@@ -176,6 +176,9 @@ const Consequence contestsAfterLogin([](Reply& reply) {
   constexpr int enteringGame = 1003;
   if (reply.id != enteringGame) return;
   auto& contests = reply.World<Contests>();
+  // Those that ended while she was away.
+  End(reply, "");
+  End(reply, std::string(contests.joined));
   if (const Contest* const own = contests.Find(""))
     TellChange(reply, 4, fmt::format("{}_{}", own->accepted, own->start));
   if (contests.joined.empty()) return;

@@ -62,6 +62,15 @@ void ListProposals(Reply& reply, std::int32_t page, std::int16_t perPage) {
   reply.Add(List32(shown));
 }
 
+void AnswerSoon(Reply& reply, std::int32_t id) {
+  reply.Later(10, [id](Reply& later) {
+    Proposal* const one = later.World<Proposals>().Find(id);
+    if (!one || one->state != waiting || !later.World<Wedding>().partner.empty()) return;
+    one->state = one->words.empty() ? refused : accepted;
+    if (one->state == accepted) Marry(later, std::string(one->other), one->gift);
+  });
+}
+
 void SendProposal(Reply& reply, std::string_view to, std::int16_t gift, std::uint8_t /*always 1*/,
                   std::string_view words) {
   auto& proposals = reply.World<Proposals>();
@@ -71,13 +80,7 @@ void SendProposal(Reply& reply, std::string_view to, std::int16_t gift, std::uin
     return reply.Refuse(notAllowed);
   const std::int64_t price = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[gift].price;
   if (HeldItems(reply, gift) > 0 ? !TakeItem(reply, gift) : !Pay(reply, Coin::Yuanbao, price)) return;
-  const std::int32_t id = proposals.Add(gift, to, words, true).id;
-  reply.Later(10, [id](Reply& later) {
-    Proposal* const one = later.World<Proposals>().Find(id);
-    if (!one || !later.World<Wedding>().partner.empty()) return;
-    one->state = one->words.empty() ? refused : accepted;
-    if (one->state == accepted) Marry(later, std::string(one->other), one->gift);
-  });
+  AnswerSoon(reply, proposals.Add(gift, to, words, true).id);
 }
 
 void AnswerProposal(Reply& reply, std::int32_t id, std::uint8_t answer) {
@@ -104,6 +107,9 @@ void RecommendPartners(Reply& reply) {
 const Consequence admirer([](Reply& reply) {
   constexpr int enteringGame = 1003, marriageLevel = 25;
   if (reply.id != enteringGame || reply.World<Player>().level < marriageLevel) return;
+  // Nobody answers while she is away.
+  for (const Proposal& one : reply.World<Proposals>().all)
+    if (one.isMine && one.state == waiting) AnswerSoon(reply, one.id);
   if (reply.World<Proposals>().last > 0) return TellWaiting(reply);
   reply.Later(60, [](Reply& later) {
     if (later.World<Proposals>().last == 0 && later.World<Wedding>().partner.empty())

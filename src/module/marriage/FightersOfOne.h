@@ -58,10 +58,14 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
   }
   void Leave() {
     isInside = false;
+    TellScreen();  // "Back" has done its work, even if the list does not come
     Reload();
   }
   void ShowEntries(int page, int pageCount, const std::vector<Entry>& rows) {
+    // The last of a further page may be over meanwhile.
+    const bool isGone = rows.empty() && entries.page > 1;
     entries = {page, pageCount};
+    if (isGone && !isInside) return TurnTo(1);
     if (!isInside) Show({rows.begin(), rows.end()});
   }
   void ShowNoEntries() {
@@ -88,6 +92,7 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
   bool isResting = false;  // as the rows show it
   bool isEmpty = false;
   std::string searched;  // for the next page only
+  bool isFound = false;  // what the rows show: somebody who was searched for
 
   std::int64_t GetRest() const { return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(restType).ctime; }
   bool IsResting() const { return YRUtils::InMilliseconds(GetRest()) > YRUtils::GetExactServerTime(); }
@@ -97,18 +102,20 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
     Reload();
   }
   void Search(std::string_view name) final {
+    if (name.empty() && !isFound) return;
     searched = name;
-    Reload();
+    TurnTo(1);  // who is found stands there
   }
   void ShowAll() final {
     if (isInside) Leave();
   }
 
-  /// The fighters are at hand, and may have changed meanwhile.
-  void OnShownAgain() final { isInside ? Reload() : PagedList<Row>::OnShownAgain(); }
+  /// The fighters are at hand, and may have changed meanwhile. A search ends with its tab.
+  void OnShownAgain() final { isInside || isFound ? Reload() : PagedList<Row>::OnShownAgain(); }
 
   void AskPage(int /*always the first*/) final {
     const std::string name = std::exchange(searched, "");
+    isFound = !name.empty();
     if (!isInside) return AskEntries(std::max(entries.page, 1), name);
     auto shown = FightersOn(std::max(fighters.page, 1), name);
     fighters = {shown.page, shown.pageCount};
@@ -122,6 +129,9 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
     isEmpty = rows.empty();
     this->SetKnownPages(1);
     this->ShowPage(0, std::move(rows));
+    TellScreen();
+  }
+  void TellScreen() {
     if (auto* screen = dynamic_cast<MarriageScreen*>(this->GetRootLogic())) screen->UpdateControls();
   }
 

@@ -19,6 +19,7 @@ struct MarriagePages {
   virtual ~MarriagePages() = default;
   virtual MarriageControls GetControls() const = 0;
   virtual void TurnTo(int /*page*/) {}
+  /// No name: what a search has left out comes back.
   virtual void Search(std::string_view /*name*/) {}
   virtual void OnLeft() {}
   virtual void OnRight() {}

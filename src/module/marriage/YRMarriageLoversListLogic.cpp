@@ -73,6 +73,7 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
   }
 
   void Fill(CZAVDataGrid& cell, const MarriageFighter& rival) override {
+    YRUIUtils::ShowRoleCampInSmallCardNode(*PartOf(cell, "datagrid_card_small"), 0);  // love knows no camps
     PartOf(cell, "btn_rob_with_others")->SetVisible(false);
     PartOf(cell, "icon_husband")->SetVisible(Model().IsUndermining() && rival.role_name == Target().husband);
     const bool isMe = rival.role_name == Me();

@@ -59,6 +59,8 @@ class YRMarriageProposalListLogic final
   }
   void OnProposals(const YRBridge::QueryProposalList_1270& proposals) {
     Model().UpdateProposalInfo(proposals);
+    // The last letter of a further page may be gone meanwhile.
+    if (proposals.people_tbl.empty() && page > 1) return TurnTo(1);
     page = proposals.current_page_idx;
     pages = proposals.people_tbl.empty() ? 0 : proposals.total_page_count;
     clock.Start();
@@ -134,6 +136,7 @@ class YRMarriageProposalListLogic final
   void OnPropose(const Row& row) { Search(std::get<YRBridge::RecommendedPartner>(row).name); }
   /// Nobody has more than one proposal under way.
   void Search(std::string_view name) override {
+    if (name.empty()) return;
     const std::vector<ProposalRow>& sent = Model().GetProposalInfo().people_tbl;
     const auto pending = std::ranges::find_if(
         sent, [](const ProposalRow& one) { return one.initiative == 1 && one.record_state == waits; });

@@ -50,8 +50,11 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
     OnClick("btn_right", [this] { TellShown([](MarriagePages& tab) { tab.OnRight(); }); });
     OnClick("btn_query",
             [this] { TellShown([wanted = name->GetString()](MarriagePages& tab) { tab.Search(wanted); }); });
-    RegisterMessageFunc("txf_player_name", MFT_UnFocus,
-                        [this] { search->Enable(!name->GetString().empty()); });
+    RegisterMessageFunc("txf_player_name", MFT_UnFocus, [this] {
+      const bool isEmpty = name->GetString().empty();
+      search->Enable(!isEmpty);
+      if (isEmpty) TellShown([](MarriagePages& tab) { tab.Search(""); });
+    });
     OnReply(YRBridge::SendQueryMarriageStatus_1266, [] {});  // what it asks for comes as pushes
     Follow(&YRMarriageRootLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
     Follow(&YRMarriageRootLogic::ShowProposalTab, {YRDefine::Event::updateMarriageInfoEvent});

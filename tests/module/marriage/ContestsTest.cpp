@@ -1,6 +1,7 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "framework/TouchDispatcher.h"
 #include "tests/PalaceTest.h"
 
 namespace {
@@ -91,6 +92,30 @@ TEST_F(ContestsTest, AContestThatIsOverAsksForTheListOnce) {
   EXPECT_EQ(server.Count(1252), 1) << "for one that was over when it came there is nothing to ask";
   Run(20s);
   EXPECT_EQ(server.Count(1252), 2) << "the server's clock may be late";
+}
+
+TEST_F(ContestsTest, ASearchLooksEverywhereAndEndsWithAnEmptyField) {
+  const auto search = [this](std::string_view name) {
+    Type("txf_player_name", name);
+    TouchDispatcher().EditKey(EditKey::Enter, false, false);
+    Run(500ms);
+  };
+  Open(YRDefine::UIView::marriage);
+  TapAndWait("btn_arrow_right");
+  search("Su Min");
+  EXPECT_EQ(Sent(1252), (Bytes{I32(1), I16(10), U8(2), Text("Su Min")}));
+  EXPECT_TRUE(Sees("Su Min") && !Sees("Captain Rong"));
+  TapAndWait("btn_tab_2");
+  TapAndWait("btn_tab_0");
+  EXPECT_TRUE(Sees("Captain Rong")) << "the field is empty, and all are there";
+}
+
+TEST_F(ContestsTest, AFurtherPageThatIsGoneLeadsBackToTheFirst) {
+  Open(YRDefine::UIView::marriage);
+  server.Answer(1252, I32(2), I16(10), I32(1), U8(2), Text(""), List8({}));
+  TapAndWait("btn_arrow_right");
+  EXPECT_EQ(Sent(1252), (Bytes{I32(1), I16(10), U8(2), Text("")}));
+  EXPECT_EQ(server.Count(1252), 3) << "and is not asked for again";
 }
 
 TEST_F(ContestsTest, ThePassPublishesAContest) {
