@@ -50,7 +50,8 @@ void ZAVDataListLogicExtend::OnShownAgain() {
 }
 
 void ZAVDataListLogicExtend::TakePage(int page, bool hasData, bool wasAsked) {
-  if (page < 0) {  // a reply that names no page; what was asked for is not there
+  const bool isBeyond = hasData && knownPages && page >= *knownPages;
+  if (page < 0 || isBeyond) {  // a reply that names no page; what was asked for is not there
     GetPageDataContainer().RemovePageAtPageIndex(page);
     if (!Awaited().empty()) OnNotifyOnePageDataLoaded(*Awaited().begin(), false);
     return;

@@ -42,9 +42,13 @@ TEST_F(FamilyPeopleTest, WhatAMemberMayDoFollowsHerPost) {
 TEST_F(FamilyPeopleTest, AReplyThatNamesNoPageEndsTheWaiting) {
   const Bytes member{I32(7), Text("Mei"), I16(9), U8(0),  U8(9),    I32(0),
                      I32(0), I32(0),      U8(0),  I32(0), Text(""), U8(0)};
-  server.Answer(1363, I32(0), I16(5), I32(3), List8({member}));
-  Open(YRDefine::UIView::league_member);
-  EXPECT_TRUE(Sees("Nobody is at home"));
+  for (const int page : {0, 4}) {
+    server.Answer(1363, I32(page), I16(5), I32(3), List8({member}));
+    Open(YRDefine::UIView::league_member);
+    EXPECT_TRUE(Sees("Nobody is at home")) << page;
+    YRUtils::BackToMainLogic();
+    Run(1s);
+  }
 }
 
 TEST_F(FamilyPeopleTest, APostIsGiven) {
