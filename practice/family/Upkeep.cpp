@@ -55,7 +55,8 @@ void LearnSkill(Reply& reply, std::uint8_t skill) {
   int& level = house.skills[skill];
   const auto& levels = GetJsonModel(YRDefine::JSON::league_practicelevel);
   const auto* now = levels.Find(skill, std::max(level, 1));
-  if (!now || !levels.Find(skill, level + 1)) return reply.Refuse(notAllowed);
+  const auto* next = levels.Find(skill, level + 1);
+  if (!now || !next || next->nunionlv > house.level) return reply.Refuse(notAllowed);
   if (!PayContribution(reply, static_cast<std::int32_t>(now->consume))) return;
   reply.Add(U8(skill), U8(++level));
 }
@@ -158,13 +159,8 @@ void CollectSweeping(Reply& reply) {
 }
 
 const Answers familyUpkeepAnswers{
-    {1360, GiveToFamily},
-    {1372, CallBlessing},
-    {1373, LearnSkill},
-    {1374, ListAssignments},
-    {1376, FinishAssignment},
-    {1381, Sweep},
-    {1382, CollectSweeping},
+    {1360, GiveToFamily},     {1372, CallBlessing}, {1373, LearnSkill},      {1374, ListAssignments},
+    {1376, FinishAssignment}, {1381, Sweep},        {1382, CollectSweeping},
 };
 
 }  // namespace

@@ -175,6 +175,7 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   }
 
   void OnTimeOver() {
+    if (HasOpenQuestion()) return;  // a new one, which she has asked for while this waited
     // The reply to an answer may still be on its way: the next question would skip it.
     if (The<ReplyWait>().IsWaiting()) {
       After(1, &YRCollageLogic::OnTimeOver);

@@ -5,6 +5,7 @@
 
 /// The family's tasks, under the signs of four beasts.
 class YRLeagueAssignmentRootLogic final : public ZAVMultiplexLogicExtend, public FamilyScreen {
+  HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
   Child<CZAVLabel> contribution{*this, "lbl_contribute"};
 

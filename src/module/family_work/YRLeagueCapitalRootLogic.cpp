@@ -6,6 +6,7 @@
 
 /// The family's treasury: who gives how much, and the buildings that bless its members.
 class YRLeagueCapitalRootLogic final : public ZAVMultiplexLogicExtend, public FamilyScreen {
+  HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
   Child<CZAVNode> yuanbao{*this, "datagrid_yb_own"}, silver{*this, "datagrid_yl_own"};
   Child<CZAVLabel> contribution{*this, "lbl_contribute"};

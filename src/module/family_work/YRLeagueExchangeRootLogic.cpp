@@ -9,6 +9,7 @@
 
 /// The family's shop, which takes contribution.
 class YRLeagueExchangeRootLogic final : public ZAVMultiplexLogicExtend, public FamilyScreen {
+  HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
   Child<CZAVLabel> contribution{*this, "lbl_remain_contribution"};
 

@@ -41,10 +41,6 @@ class YRLeaguePracticeListLogic final : public RowList<int> {
     std::set<int> ids;
     for (const FamilySkillRow& row : ModelManager::GetJsonModel(YRDefine::JSON::league_practicelevel))
       if (row.sid >= firstSkill) ids.insert(row.sid);
-    // The reply to a lesson changes only what is known.
-    for (const int id : ids)
-      YRCacheManager::GetLeagueCacheModel().GetPracticeSkillList().try_emplace(
-          id, LeaguePractice{static_cast<std::uint8_t>(id), 0});
     return {ids.begin(), ids.end()};
   }
 
@@ -79,13 +75,15 @@ class YRLeaguePracticeListLogic final : public RowList<int> {
   }
 
   void OnPracticeBtnClicked(const int& skill) {
-    const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
+    YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
     const int level = ShownLevelOf(skill);
     const FamilySkillRow *const row = RowAt(skill, level), *const next = RowAt(skill, level + 1);
     if (!row || !next || family.GetLeagueLevel() < next->nunionlv)
       return YRUtils::OpenCommonTipsLogic(GetRootLogic(), this,
                                           XMLManager::GetString("leagueskilllevel_is_max"), "");
     if (row->consume > family.GetContributionRemain()) return YRUtils::ShowNotice("not_enough_contribution");
+    // The reply changes only what is known, and a push may have replaced that since the list was filled.
+    family.GetPracticeSkillList().try_emplace(skill, LeaguePractice{static_cast<std::uint8_t>(skill), 0});
     Ask(YRBridge::SendMessage_1373, skill);
   }
 };
