@@ -128,7 +128,7 @@ class YRGongDouActivityLogic : public ActivityList<FightReward> {
   void ShowButton(CZAVDataGrid& cell, const FightReward& row) const {
     const auto button = PartOf<CZAVBtn>(cell, "btn_receive");
     button->SetVisible(row.IsOwnPlace() || !isSecond);
-    const bool isTaken = IsRewarded(row);
+    const bool isTaken = (row.Brings() || isSecond) && IsRewarded(row);
     const bool isReached = row.IsOwnPlace() || YRUtils::ToNumber(row.reward->stype) <= state.points;
     button->Enable(row.Brings() && isReached && !isTaken);
     if (isTaken)

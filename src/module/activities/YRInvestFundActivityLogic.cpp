@@ -82,6 +82,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
   void FillCell(CZAVDataGrid& cell, const OfferedFund& fund) override {
     SetText(cell, "lbl_name", fund.name);
     SetText(cell, "lbl_about", fund.owned ? DescribeOwned(fund) : DescribeOffer(fund));
+    YRUtils::ShrinkInto(*PartOf(cell, "lbl_about"), 400);  // the button stands beside it
     fund.owned ? ShowDay(cell, fund) : ShowPrice(cell, fund);
 
     const auto button = PartOf<CZAVBtn>(cell, "btn_buy");
@@ -97,7 +98,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
   }
   static std::string DescribeOffer(const OfferedFund& fund) {
     return TextWith("fund_offer", fund.dayWorth, fund.days,
-                    static_cast<std::int64_t>(fund.dayWorth * fund.days));
+                    static_cast<std::int64_t>(fund.dayWorth * fund.days + 1e-6));  // 2.3 a day is 230 in 100
   }
 
   static void ShowDay(CZAVDataGrid& cell, const OfferedFund& fund) {
