@@ -33,14 +33,7 @@ struct RecipeRow {
 };
 using YRCookBookJsonModel = Table<RecipeRow>;
 
-struct RecipeLevelRow {
-  int a;
-  std::int64_t b;
-};
-using YRCookBookLvJsonModel = Table<RecipeLevelRow>;
-
 namespace YRDefine::JSON {
 inline constexpr TableName<YRCookLvExpModel> dic_cook_lv{"dic_cook_lv"};
 inline constexpr TableName<YRCookBookJsonModel> dic_cookbook{"dic_cookbook"};
-inline constexpr TableName<YRCookBookLvJsonModel> dic_cookbook_lv{"dic_cookbook_lv"};
 }  // namespace YRDefine::JSON
