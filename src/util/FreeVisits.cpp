@@ -10,22 +10,22 @@
 
 namespace YRUtils {
 
-using YRDefine::xuanxiuType::normal;
-
 std::int64_t GetFreeVisitTime(int door) {
   constexpr std::int64_t second = 1000;
   return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(door).ctime * second;
 }
 bool IsVisitFree(int door) {
-  return GetFreeVisitTime(door) <= GetCurrServerTime() && (door != normal || GetFreeVisitsLeft() > 0);
+  return GetFreeVisitTime(door) <= GetCurrServerTime() &&
+         (door != YRDefine::xuanxiuType::normal || GetFreeVisitsLeft() > 0);
 }
 
 int GetFreeVisitsADay() {
   return YRDefine::maxLimitNum::card + YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().gp;
 }
 int GetFreeVisitsLeft() {
-  return std::max(0,
-                  GetFreeVisitsADay() - YRCacheManager::GetRoleInfoModel().GetLimitInfoByType(normal).lnum);
+  return std::max(
+      0, GetFreeVisitsADay() -
+             YRCacheManager::GetRoleInfoModel().GetLimitInfoByType(YRDefine::xuanxiuType::normal).lnum);
 }
 
 }  // namespace YRUtils
