@@ -60,11 +60,12 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
                    stage.ndifficulty);
   }
 
-  /// As many as the stage is hard: swords around a beast that attacks, shields around one that defends
-  /// itself.
-  void LetSignsCircle(Point middle, std::string_view picture, int count) {
+  /// Before its feet, as many as the stage is hard: swords for a beast that attacks, shields for one that
+  /// defends itself.
+  void LetSignsCircle(Point beast, std::string_view picture, int count) {
     constexpr float radius = 60;
     constexpr int above = 10;
+    const Point middle{beast.x, beast.y - 130};
     if (count <= 0) return;
     const int step = 360 / count;
     for (int i = 1; i <= count; ++i) {
