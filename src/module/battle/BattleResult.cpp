@@ -7,7 +7,6 @@
 #include "engine/nodes/CZAVParticleNode.h"
 #include "engine/nodes/CZAVSWFNode.h"
 #include "engine/nodes/Effects.h"
-#include "module/palace/PalaceMap.h"
 #include "util/Fight.h"
 #include "util/Guide.h"
 
@@ -81,12 +80,8 @@ void LetItShine(CZAVNode& scene) {
 
 BattleResult::BattleResult(bool isWon) : isWon(isWon) {
   OnClick("btn_close_fight", &BattleResult::OnCloseBtnClicked);
-  OnClick("btn_compare_fight", [this] {
-    YRUtils::OpenOver(*this, YRDefine::UIView::fight_team_compare);
-  });
-  OnClick("btn_go_fight", [this] {
-    YRUtils::OpenOver(*this, YRDefine::UIView::fight_upgrade);
-  });
+  OnClick("btn_compare_fight", [this] { YRUtils::OpenOver(*this, YRDefine::UIView::fight_team_compare); });
+  OnClick("btn_go_fight", [this] { YRUtils::OpenOver(*this, YRDefine::UIView::fight_upgrade); });
 }
 
 void BattleResult::CustomInitializeAfterDataAndResLoaded() {
@@ -163,16 +158,9 @@ void BattleResult::Flash(CZAVNode& node, std::string_view animation) {
 void BattleResult::ShowButtons() {
   Appear("node_btn", 0.2);
   YRUtils::PostNewGuideFightAniDoneEvent();
-  if (!CheckLevelUp() && !isWon) YRUtils::CheckNeedOpenFightLoseChargeLogic(this);
-}
-
-/// A level that was reached during the battle shows now.
-bool BattleResult::CheckLevelUp() {
+  const bool showsLevelUp = YRUtils::GetNeedShowLevelUpAfterFight();
   YRUtils::SetFightState(false);
-  if (!YRUtils::GetNeedShowLevelUpAfterFight()) return false;
-  YRUtils::SetNeedShowLevelUpAfterFight(false);
-  YRUtils::LevelUp(YRCacheManager::GetRoleInfoModel().GetRoleLv());
-  return true;
+  if (!showsLevelUp && !isWon) YRUtils::CheckNeedOpenFightLoseChargeLogic(this);
 }
 
 void BattleResult::OnCloseBtnClicked() {
@@ -182,12 +170,10 @@ void BattleResult::OnCloseBtnClicked() {
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::BattleAniShowFinished);
 }
 
-void BattleResult::ReopenPalaceMap() {
-  const PalaceMeta* stored = YRUtils::GetParam(YRDefine::Param::palace_meta_data);
-  if (!stored) return;
-  const PalaceMeta meta = *stored;  // the map takes it away
+void BattleResult::ReopenPalaceMap() const {
+  if (palace.palace == 0) return;
   ZAVUILogicExtend* const map = YRUtils::Open(YRDefine::UIView::UIPromotionPalace);
   if (!map) return;
-  if (auto* holder = FindLogic<PalaceMetaHolder>("YRPalaceRootLogic")) holder->SetMetaData(meta);
+  if (auto* holder = FindLogic<PalaceMetaHolder>("YRPalaceRootLogic")) holder->SetMetaData(palace);
   YRUtils::AttachBottom(map);
 }

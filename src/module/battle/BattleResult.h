@@ -3,6 +3,7 @@
 #include <cstdint>
 
 #include "engine/base/Script.h"
+#include "module/palace/PalaceMap.h"
 #include "util/Screen.h"
 
 /// What a battle has brought or cost, as its row shows it: "+1200(+200)", "-300".
@@ -42,10 +43,11 @@ class BattleResult : public ZAVUILogicExtend {
   /// Runs from here on; what ran before ends.
   void Go(Script script) { playback = std::move(script); }
   /// After a fight in a palace the map of it comes back.
-  static void ReopenPalaceMap();
+  void ReopenPalaceMap() const;
 
  private:
   const bool isWon;
+  const PalaceMeta palace = YRUtils::Given(*this, YRDefine::Param::palace_meta_data);
   bool isClosed = false;
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> root{*this, "node_root"};
@@ -54,6 +56,5 @@ class BattleResult : public ZAVUILogicExtend {
   void CustomInitializeAfterDataAndResLoaded() final;
   void OnDestroy() final;
   Script Enter();
-  static bool CheckLevelUp();
   void OnCloseBtnClicked();
 };

@@ -94,7 +94,7 @@ TEST_F(HuntTest, ASkippedFightEndsOnce) {
 
 TEST_F(HuntTest, BeyondTheLastStageTheMapIsEmptyAndHasAWayOut) {
   Enter();
-  YRUtils::AddParam(YRDefine::Param::prince_tab_hunt_info, PrinceHuntRecord{100, 100, 1, 1});
+  PrinceHunt::SetRecord({100, 100, 1, 1});
   Open(YRDefine::UIView::UIPrinceHuntMap);
   EXPECT_FALSE(player.Find("monster_1"));
   TapThen("btn_return");
