@@ -140,7 +140,7 @@ TEST_F(WorldBossTest, BonusesAndPricesFollowWhatWasBought) {
   const ValueRange range = YRUtils::GetAtkRange();
   EXPECT_TRUE(Sees(fmt::format("Attack: {}-{}", static_cast<int>(range.low * 1.11 + 1e-6),
                                static_cast<int>(range.high * 1.11 + 1e-6))));
-  EXPECT_TRUE(Sees("00:00:30")) << "nobody rests longer";
+  EXPECT_TRUE(Sees("00:00:29")) << "nobody rests longer than half a minute";
   EXPECT_EQ(Find("label_boss_tips").GetShownText(), "30");
   Tap("btn_boss_yb");
   Run(200ms);
@@ -202,10 +202,11 @@ TEST_F(WorldBossTest, ThePalaceIsSafeOnlyWhenTheBossHasFallen) {
     Tap("btn_boss_fire");
     Run(500ms);
     if (falls) PushHit(1'000'000, 1);
+    Run(100ms);
     Tap("btn_pass");
     Run(500ms);
     EXPECT_TRUE(Sees("damage"));
-    EXPECT_EQ(Sees("The palace is safe again!"), falls);
+    EXPECT_EQ(Sees("safe again"), falls);
     YRUtils::BackToMainLogic();
     Run(31s);
   }

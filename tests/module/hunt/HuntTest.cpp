@@ -11,6 +11,7 @@ struct HuntTest : PrinceTest {
   /// The answers of the server until the next one: how far he has come.
   void OpenCamp(int best, int now, int used, int state) {
     Enter();
+    The<PrinceHuntUnderWay>().record.reset();
     Princes().SetPrinceId(jun.id);
     server.Answer(1667, I16(best), I16(now), I32(used), U8(state));
     Open(YRDefine::UIView::UIPrinceHuntMain);
