@@ -7,6 +7,7 @@
 #include "common/Fields.h"
 #include "data/config/Cards.h"
 #include "practice/battles/BattleRecord.h"
+#include "practice/battles/Battles.h"
 #include "practice/Goods.h"
 #include "practice/World.h"
 

@@ -7,6 +7,7 @@
 #include "engine/nodes/CZAVParticleNode.h"
 #include "engine/nodes/CZAVSWFNode.h"
 #include "engine/nodes/Effects.h"
+#include "module/palace/PalaceMap.h"
 #include "util/Fight.h"
 #include "util/Guide.h"
 
@@ -170,10 +171,12 @@ void BattleResult::OnCloseBtnClicked() {
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::BattleAniShowFinished);
 }
 
-void BattleResult::ReopenPalaceMap() const {
-  if (palace.palace == 0) return;
+void BattleResult::ReopenPalaceMap() {
+  const PalaceMeta* stored = YRUtils::GetParam(YRDefine::Param::palace_meta_data);
+  if (!stored) return;
+  const PalaceMeta meta = *stored;  // the map takes it away
   ZAVUILogicExtend* const map = YRUtils::Open(YRDefine::UIView::UIPromotionPalace);
   if (!map) return;
-  if (auto* holder = FindLogic<PalaceMetaHolder>("YRPalaceRootLogic")) holder->SetMetaData(palace);
+  if (auto* holder = FindLogic<PalaceMetaHolder>("YRPalaceRootLogic")) holder->SetMetaData(meta);
   YRUtils::AttachBottom(map);
 }

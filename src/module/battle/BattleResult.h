@@ -3,7 +3,6 @@
 #include <cstdint>
 
 #include "engine/base/Script.h"
-#include "module/palace/PalaceMap.h"
 #include "util/Screen.h"
 
 /// What a battle has brought or cost, as its row shows it: "+1200(+200)", "-300".
@@ -43,11 +42,10 @@ class BattleResult : public ZAVUILogicExtend {
   /// Runs from here on; what ran before ends.
   void Go(Script script) { playback = std::move(script); }
   /// After a fight in a palace the map of it comes back.
-  void ReopenPalaceMap() const;
+  static void ReopenPalaceMap();
 
  private:
   const bool isWon;
-  const PalaceMeta palace = YRUtils::Given(*this, YRDefine::Param::palace_meta_data);
   bool isClosed = false;
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> root{*this, "node_root"};
