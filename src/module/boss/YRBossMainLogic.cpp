@@ -196,7 +196,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     revive->SetVisibleAndRespondTouchRecur(rests);
     restLabel->SetVisible(rests);
     revivalTip->SetVisible(rests || isAutomatic);
-    revivalPrice->SetString(std::to_string(GetBossLijifuhuoYB()));
+    if (isOn) revivalPrice->SetString(std::to_string(GetBossLijifuhuoYB()));
     ShowSubstitute(mode == bySubstitute);
   }
   void ShowSubstitute(bool isThere) {

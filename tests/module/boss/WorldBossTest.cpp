@@ -196,7 +196,7 @@ TEST_F(WorldBossTest, ABossThatComesUpWhileSheWaitsIsEntered) {
 }
 
 TEST_F(WorldBossTest, ThePalaceIsSafeOnlyWhenTheBossHasFallen) {
-  for (const bool falls : {false, true}) {
+  for (const bool falls : {true, false}) {
     OpenBoss();
     Run(2s);
     Tap("btn_boss_fire");
@@ -205,7 +205,7 @@ TEST_F(WorldBossTest, ThePalaceIsSafeOnlyWhenTheBossHasFallen) {
     Run(100ms);
     Tap("btn_pass");
     Run(500ms);
-    EXPECT_TRUE(Sees("damage"));
+    EXPECT_TRUE(Sees("damage."));
     EXPECT_EQ(Sees("safe again"), falls);
     YRUtils::BackToMainLogic();
     Run(31s);
