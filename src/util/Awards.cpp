@@ -268,7 +268,8 @@ std::string GetAwardStringByAwards(const std::vector<std::string>& lists) {
 }
 
 std::string GetAcquireAwardDesHandler(std::string_view name, std::string_view awards) {
-  return fmt::format("{}{}{}", name, GetString("acquire_str"), ParserAwardString(awards));
+  return fmt::format("{}{}{}", name.empty() ? GetString("award_to_you") : name, GetString("acquire_str"),
+                     ParserAwardString(awards));
 }
 
 std::vector<std::string> GetChristmasAwardDesHandle(std::string_view roleName, std::string_view awards,

@@ -55,6 +55,7 @@ TEST_F(GameTest, ListsOfAwardsInOneLine) {
             "Lotus Dew*2,White Flag*1,Silver+150,Yuanbao+10");
   EXPECT_THAT(YRUtils::GetChristmasAwardDesHandle("Lady Wen", "A_1", "99", 0, 1),
               ElementsAre("Lad** received Silver*1"));
+  EXPECT_EQ(YRUtils::GetChristmasAwardDesHandle("Lan Yue", "A_1", "99", 0, 2)[1], "You received Silver*1");
 }
 
 TEST_F(GameTest, AwardsAsNumbers) {

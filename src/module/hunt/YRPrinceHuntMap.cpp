@@ -20,7 +20,7 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
   };
 
   BottomBarHere bar{*this};
-  const int next = YRUtils::CopyParam(Param::prince_tab_hunt_info).now_test_num + 1;
+  const int next = PrinceHunt::GetRecord().now_test_num + 1;
   MonsterRow monster{};  // of the next stage
 
   void RegisterCallback() override {
@@ -82,9 +82,8 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
   }
 
   void OnReceiveServerMsg_1668(const Message_1668& fought) {
-    YRUtils::AddParam(Param::prince_tab_hunt_info,
-                      PrinceHuntRecord{fought.max_test_num, fought.now_test_num, fought.use_pass_num,
-                                       fought.prince_pass_state});
+    PrinceHunt::SetRecord(
+        {fought.max_test_num, fought.now_test_num, fought.use_pass_num, fought.prince_pass_state});
     YRUtils::LeaveFor(*this, UIView::UIPrinceHuntFightScene,
                       Param::prince_hunt_fight({fought.prince_attk_or_def, fought.award, monster}));
   }
