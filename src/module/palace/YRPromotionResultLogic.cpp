@@ -1,5 +1,4 @@
 #include "data/config/Levels.h"
-#include "module/palace/PromotionHub.h"
 #include "module/team/PlayerTeam.h"
 #include "util/Screen.h"
 
@@ -23,19 +22,12 @@ class YRPromtionFailLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_1", [] {
-      LeadTo([] {
-        YRUtils::Open(YRDefine::UIView::lineup, YRDefine::Param::IsShowingTeamInfoOfPlayerSelf(true));
-      });
+      YRUtils::OpenFromMainScene(UIView::lineup, Param::IsShowingTeamInfoOfPlayerSelf, true);
     });
     OnClick("btn_2", [] {
-      LeadTo([] { ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::enterWatchActingEvent); });
+      YRUtils::BackToMainLogic();
+      ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::enterWatchActingEvent);
     });
-  }
-
-  static void LeadTo(std::function<void()> action) {
-    if (auto* hub = FindLogic<PromotionHub>())
-      hub->AddCallbackFn(std::move(action));
-    YRUtils::BackToMainLogic();
   }
 };
 REGISTER_LOGIC(YRPromtionFailLogic);

@@ -1,4 +1,3 @@
-#include "engine/graphics/Theme.h"
 #include "module/tribute/PalaceTribute.h"
 #include "module/tribute/TributeAwards.h"
 #include "module/tribute/TributeCells.h"
@@ -67,14 +66,11 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     SetText(grid, "lbl_yl", award.silver);
     SetText(grid, "lbl_honour", award.renown);
 
+    const bool isUnderWay = state == Accepted && !task->isComplete;
+    PartOf(grid, "lbl_complete_state")->SetVisible(isUnderWay);
     const auto status = PartOf<CZAVLabel>(grid, "lbl_status");
-    status->SetVisible(state == Accepted || state == Delivered);
+    status->SetVisible((state == Accepted && !isUnderWay) || state == Delivered);
     status->SetString(XMLManager::GetString(state == Accepted ? "task_deliver" : "turn_over_card"));
-    const auto progress = PartOf<CZAVLabel>(grid, "lbl_complete_state");
-    progress->SetVisible(state == Accepted);
-    const bool isComplete = task && task->isComplete;
-    progress->SetString(XMLManager::GetString(isComplete ? "task_deliver" : "task_working"));
-    progress->SetColour(isComplete ? Theme::success : Theme::red);
   }
 
   // A tap on a cell.
