@@ -1,3 +1,4 @@
+#include "engine/graphics/Theme.h"
 #include "module/tribute/PalaceTribute.h"
 #include "module/tribute/TributeAwards.h"
 #include "module/tribute/TributeCells.h"
@@ -66,11 +67,14 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     SetText(grid, "lbl_yl", award.silver);
     SetText(grid, "lbl_honour", award.renown);
 
-    const bool isUnderWay = state == Accepted && !task->isComplete;
-    PartOf(grid, "lbl_complete_state")->SetVisible(isUnderWay);
+    const bool isComplete = task && task->isComplete;
     const auto status = PartOf<CZAVLabel>(grid, "lbl_status");
-    status->SetVisible((state == Accepted && !isUnderWay) || state == Delivered);
+    status->SetVisible((state == Accepted && isComplete) || state == Delivered);
     status->SetString(XMLManager::GetString(state == Accepted ? "task_deliver" : "turn_over_card"));
+    const auto progress = PartOf<CZAVLabel>(grid, "lbl_complete_state");
+    progress->SetVisible(state == Accepted);
+    progress->SetString(XMLManager::GetString(isComplete ? "already_complete" : "task_working"));
+    progress->SetColour(isComplete ? Theme::success : Theme::red);
   }
 
   // A tap on a cell.

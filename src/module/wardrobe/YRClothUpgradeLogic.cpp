@@ -48,6 +48,7 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
     Write("lbl_def_init", "str_cloth_upgrade_def", own.defence + now.defence);
     const bool isHighest = next > Costume::highestLevel;
     FindNode<CZAVBtn>("btn_upgrade")->Enable(!isHighest);
+    FindNode("node_material")->SetVisible(!isHighest);
     if (isHighest) {
       SetText(*GetView(), "lbl_atk_upgrade", XMLManager::GetString("cloth_highest"));
       SetText(*GetView(), "lbl_def_upgrade", "");

@@ -7,7 +7,6 @@
 #include "data/cache/YRTaskCacheModel.h"
 #include "data/cache/YRTravelFlowerCacheModel.h"
 #include "define/Activities.h"
-#include "module/achievement/CompletedAchievements.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "tests/session/pushes/PushTest.h"
 
