@@ -40,7 +40,8 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
     ZAVLogicExtend* const overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
     if (finished.size() < 2 || !overlay) return;
     finished.erase(finished.begin());
-    YRUtils::OpenOver(*overlay, UIView::achievement_notification, Param::achievement_complete_param(finished));
+    YRUtils::OpenOver(*overlay, UIView::achievement_notification,
+                      Param::achievement_complete_param(finished));
   }
 };
 REGISTER_LOGIC(YRAchievementNotificationLogic);

@@ -1,6 +1,6 @@
 #include "engine/nodes/CZAVTextField.h"
-#include "module/powers/OfficialList.h"
 #include "module/palace/PromotionHub.h"
+#include "module/powers/OfficialList.h"
 #include "protocol/requests/OfficialRanks.h"
 #include "util/BuyChecks.h"
 #include "util/Cards.h"

@@ -150,7 +150,6 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend {
                       Param::palace_meta_data(meta));
   }
 
-
   void OnTipsClicked() {
     YRUtils::OpenOver(*this, meta.palace >= topPalace ? UIView::UIPalaceTips_2 : UIView::UIPalaceTips);
   }

@@ -58,7 +58,8 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     OnClick("btn_palace_fight", &YRPromotionPalaceScrollLogic::LeadToPalaceFight);
     OnEvent(YRDefine::Event::update_palace_data_event, &YRPromotionPalaceScrollLogic::RequestData);
     OnEvent(YRDefine::Event::player_single_attr_2_event, &YRPromotionPalaceScrollLogic::OnRankChanged);
-    OnReply(YRBridge::SendMessage_1201, &YRPromotionPalaceScrollLogic::OnHolders, [this] { isAsked = false; });
+    OnReply(YRBridge::SendMessage_1201, &YRPromotionPalaceScrollLogic::OnHolders,
+            [this] { isAsked = false; });
     OnReply(YRBridge::SendMessage_1211, &YRPromotionPalaceScrollLogic::OnAssessmentKind);
     OnReply(YRBridge::SendMessage_1282, [this](const PalaceMeta& residents) {
       if (const YRUtils::Departure left{*this}) OpenPalaceMap(residents);

@@ -21,9 +21,8 @@ class YRPromtionFailLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
 
   void RegisterCallback() override {
-    OnClick("btn_1", [] {
-      YRUtils::OpenFromMainScene(UIView::lineup, Param::IsShowingTeamInfoOfPlayerSelf, true);
-    });
+    OnClick("btn_1",
+            [] { YRUtils::OpenFromMainScene(UIView::lineup, Param::IsShowingTeamInfoOfPlayerSelf, true); });
     OnClick("btn_2", [] {
       YRUtils::BackToMainLogic();
       ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::enterWatchActingEvent);

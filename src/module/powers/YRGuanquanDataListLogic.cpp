@@ -96,7 +96,8 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     SetText(cell, "lbl_name", power->sname);
     SetText(cell, "lbl_guanxian2", about[0]);
     SetText(cell, "lbl_desc", about[2]);
-    SetText(cell, "lbl_award1", fmt::format("{}{}", about[1], (rank ? *rank : ranks[1]).GetPowerEffect(power->npid)));
+    SetText(cell, "lbl_award1",
+            fmt::format("{}{}", about[1], (rank ? *rank : ranks[1]).GetPowerEffect(power->npid)));
     PartOf<CZAVSprite>(cell, "sp_icon_bg")->SetSpriteFilePathRelative(IconOf(*power));
     ShowUses(cell, UsesOf(*power));
 
@@ -148,11 +149,11 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
       return YRUtils::ShowNotificationNormal(XMLManager::GetString("guanquan_no_counts"), 1);
     const std::int64_t price = YRUtils::ToNumber(selected->nresetacc);
     if (!YRUtils::CheckBuyHandler(price, YRUtils::Currency::yuanbao)) return;
-    YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("guanquan_reset_msg", price),
-                                         .answer = [this, power = selected] {
-                                           if (!UsesOf(*power).AreSpent()) return Reload();  // rested meanwhile
-                                           Ask(YRBridge::SendMessage_1279, power->npid);
-                                         }});
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = TextWith("guanquan_reset_msg", price), .answer = [this, power = selected] {
+                  if (!UsesOf(*power).AreSpent()) return Reload();  // rested meanwhile
+                  Ask(YRBridge::SendMessage_1279, power->npid);
+                }});
   }
 
   void UseOn(const YRBridge::PowerTarget& target, ZAVLogicExtend* over) override {

@@ -13,8 +13,8 @@ namespace YRBridge {
 template <template <int, class...> class Sent>
 struct PowerUse : Sent<1275, std::uint8_t, std::string_view, std::uint8_t, std::string_view> {
   void operator()(std::string_view target, int power, bool force, std::string_view extra) const {
-    Sent<1275, std::uint8_t, std::string_view, std::uint8_t, std::string_view>::operator()(power, target, force,
-                                                                                          extra);
+    Sent<1275, std::uint8_t, std::string_view, std::uint8_t, std::string_view>::operator()(power, target,
+                                                                                           force, extra);
   }
 };
 /// Uses a power: on whom or "", which one, whether by force for a price, and what it needs beside: for 13 the

@@ -21,9 +21,7 @@ struct EnrolmentTest : ExamTest {
     Run(50ms);
     return isEnabled;
   }
-  void OpenCountdown(const std::string& times) {
-    OpenExam(View::UIPromotionWenjuExamCountdown, times);
-  }
+  void OpenCountdown(const std::string& times) { OpenExam(View::UIPromotionWenjuExamCountdown, times); }
   std::string TimeLeft() {
     return Find("lbl_time_1").GetShownText() + Find("lbl_time_2").GetShownText() +
            Find("lbl_time_3").GetShownText();
