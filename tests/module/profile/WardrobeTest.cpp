@@ -154,7 +154,7 @@ TEST_F(WardrobeTest, TheLastUpgradeIsTheLast) {
   OpenWardrobe();
   Tap("btn_upgrade");
   Run(100ms);
-  EXPECT_EQ(Shown("lbl_cost"), "");
+  EXPECT_FALSE(player.Find("lbl_cost"));
   EXPECT_TRUE(Sees("the highest level"));
   const auto* window = dynamic_cast<ZAVUILogicExtend*>(LogicManager::FindLogic("YRClothUpgradeLogic"));
   EXPECT_FALSE(window->FindNode<CZAVBtn>("btn_upgrade")->IsEnabled());
