@@ -111,7 +111,7 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
     ZAVAppUtil::DispatchEventNow();
     if (!goal.empty()) return GoTo(Fields{goal, "_"});
     if (opened_from_mainscene || !isReturning) return;
-    OpenPromotion(PromotionPage::rank);
+    YRUtils::Open(YRDefine::UIView::UIPromotion, YRDefine::Param::def_selected_idx(1));
   }
 };
 REGISTER_LOGIC(YRPalaceTributeLogic);
