@@ -151,6 +151,9 @@ void Like(Reply& reply, std::string_view name) {
 }
 
 void ShowSignature(Reply& reply, std::string_view name) {
+  if (const auto& player = reply.World<Player>(); name == player.name)
+    return reply.Add(Text(name), U8(player.vipLevel), Text(player.signature), U8(0), I32(2),
+                     List8({Text("Lady Wen"), Text("Lady Hua")}));
   const Person& one = reply.World<People>()[name];
   std::vector<Bytes> whoLikes;
   if (one.isLiked) whoLikes.push_back(Text(reply.World<Player>().name));

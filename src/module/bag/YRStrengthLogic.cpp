@@ -97,7 +97,7 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
 
   void OnStrengthBtnClicked() {
     const StrengthMaterial* const material = Material();
-    if (!material) return;
+    if (!material || !target) return;
     if (target->IsMaxLevelAndFullExp()) return YRUtils::ShowNotice("max_level");
     const std::vector<std::int64_t> cards = material->GetSacrificeIDsTable();
     if (cards.empty()) return YRUtils::ShowNotice("strength_too_few");

@@ -127,15 +127,14 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   }
 
   void GiveHeld() {
-    if (!isForPlayers) return GiveToCharacter();
+    if (!isForPlayers) return Ask(YRBridge::SendMessage_1509, characterId, flower.id, Count());
     Ask(YRBridge::SendMessage_1248, player->GetString(), flower.id, Count(),
         ZAVWorldFilter::CheckPartialValid(YRDefine::filterName::filter, words->GetString()));
   }
   void BuyAndGive() {
-    if (!isForPlayers) return GiveToCharacter();
+    if (!isForPlayers) return Ask(YRBridge::SendBoughtFlowers_1509, characterId, flower.id, Count());
     Ask(YRBridge::SendMessage_1247, player->GetString(), flower.id, Count(), words->GetString());
   }
-  void GiveToCharacter() { Ask(YRBridge::SendMessage_1509, characterId, flower.id, Count()); }
 
   void OnGiven() {
     YRUtils::ShowNotice("flower_give_successed");

@@ -132,13 +132,12 @@ class YRInteractLogic final : public ZAVUILogicExtend {
   }
 
   void OnOfficialPowers() {
-    constexpr int powers = 2;  // the page of the promotion
     if (!YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_PalaceFight)) return;
     const PlayerCard target = player;
     YRUtils::BackToMainLogic();
     ZAVAppUtil::DispatchEventNow();
     YRUtils::SetNeedEnactiveLogic(YRDefine::Logic::YRPromotionMultiplexLogic);
-    YRUtils::Open(YRDefine::UIView::UIPromotion, YRDefine::Param::def_selected_idx(powers), YRDefine::Param::guanquan_roleinfo(target));
+    OpenPromotion(PromotionPage::powers, YRDefine::Param::guanquan_roleinfo(target));
   }
 
   void OnCloth(const Touch& touch) {

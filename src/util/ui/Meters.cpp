@@ -48,7 +48,7 @@ void SetRenown(CZAVNode& meter, int officialRank, std::int64_t renown) {
   const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
   const std::int64_t needed = officialRank > 0 ? ranks.GetOfficialInfoByRank(officialRank).prestige : 0;
   PartOf<CZAVProgressBar>(meter, 1)->ChangeTo(PercentOf(renown, needed));
-  SetText(meter, 2, TextWith("rate", renown, needed));
+  SetText(meter, 2, needed > 0 ? TextWith("rate", renown, needed) : std::to_string(renown));
 }
 
 void SetMyselfRenown(CZAVNode& meter) {
