@@ -17,12 +17,12 @@ class YRCommonSaleLogic final : public ZAVUILogicExtend {
   Child<CZAVSprite> spriteIcon{*this, "sprite_icon"}, sptBorder{*this, "spt_border"},
       sptType{*this, "spt_type"};
   AmountField amount{*this, [this] { ShowPrice(); }};
-  ItemPtr item = std::make_shared<YRItemDefineModel>();
+  const ItemPtr item = YRUtils::Given(*this, YRDefine::Param::item_for_sale);
 
   void RegisterCallback() override { OnClick("btn_trade", &YRCommonSaleLogic::OnTradeClicked); }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    if (const ItemPtr given = YRUtils::TakeParam(YRDefine::Param::item_for_sale)) item = given;
+    if (!item) return ZAVLogicUtil::CloseLogic(this);
     const ItemRow& row = item->GetItemConfig();
     lblName->SetString(row.name);
     spriteIcon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(row.icon));
