@@ -5,7 +5,6 @@
 #include "data/config/Rewards.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/achievement/AchievementPage.h"
-#include "module/bag/CardWork.h"
 #include "protocol/requests/Achievements.h"
 #include "util/Awards.h"
 #include "util/Screen.h"
@@ -61,8 +60,6 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
     YRBridge::SendQueryAchievementMessage_1221(summary);
     Refresh();
   }
-
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::strength_model); }
 
   void Write(const char* label, std::string_view text) { Child<CZAVLabel>(*this, label)->SetString(text); }
   void Show(std::string_view node, bool show) const {

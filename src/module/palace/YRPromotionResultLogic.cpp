@@ -1,6 +1,5 @@
 #include "data/config/Levels.h"
 #include "module/palace/PromotionHub.h"
-#include "module/team/PlayerTeam.h"
 #include "util/Screen.h"
 
 /// The player has won the fight for the next rank: it, and the palace into which she moves.
@@ -24,7 +23,7 @@ class YRPromtionFailLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_1", [] {
       LeadTo([] {
-        YRUtils::Open(YRDefine::UIView::lineup, YRDefine::Param::IsShowingTeamInfoOfPlayerSelf(true));
+        YRUtils::Open(YRDefine::UIView::lineup);
       });
     });
     OnClick("btn_2", [] {
