@@ -17,12 +17,13 @@ class YRCommonSaleLogic final : public ZAVUILogicExtend {
   Child<CZAVSprite> spriteIcon{*this, "sprite_icon"}, sptBorder{*this, "spt_border"},
       sptType{*this, "spt_type"};
   AmountField amount{*this, [this] { ShowPrice(); }};
-  const ItemPtr item = YRUtils::Given(*this, YRDefine::Param::item_for_sale);
+  const ItemPtr item = OrNone(YRUtils::Given(*this, YRDefine::Param::item_for_sale));
+
+  static ItemPtr OrNone(const ItemPtr& item) { return item ? item : std::make_shared<YRItemDefineModel>(); }
 
   void RegisterCallback() override { OnClick("btn_trade", &YRCommonSaleLogic::OnTradeClicked); }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    if (!item) return ZAVLogicUtil::CloseLogic(this);
     const ItemRow& row = item->GetItemConfig();
     lblName->SetString(row.name);
     spriteIcon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(row.icon));

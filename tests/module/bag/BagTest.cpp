@@ -5,6 +5,7 @@
 #include "tests/PalaceTest.h"
 #include "util/Awards.h"
 #include "util/Cards.h"
+#include "util/Jumps.h"
 
 namespace {
 

@@ -110,7 +110,7 @@ TEST_F(PromotionTest, ALostFightOffersTwoWaysToGrowStronger) {
   Tap("btn_1");
   Run(300ms);
   EXPECT_FALSE(IsOpen("YRConfigLogic")) << "what was left behind before is forgotten";
-  EXPECT_NE(YRUtils::GetParam(Param::IsShowingTeamInfoOfPlayerSelf), nullptr);
+  EXPECT_TRUE(IsOpen("YRLineUpLogic"));
 }
 
 TEST_F(PromotionTest, ExaminersOfTheOwnRankCanBeFoughtAgainAndAgain) {
