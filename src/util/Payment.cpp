@@ -22,6 +22,7 @@
 #include "platform/proxy/PluginManager.h"
 #include "platform/proxy/ZAVProxyUtil.h"
 #include "protocol/YRHttpBridge.h"
+#include "util/Jumps.h"
 
 namespace {
 
@@ -114,10 +115,8 @@ void OpenChargeWinHandler(ZAVLogicExtend* parent) {
 }
 
 void OpenVIPWinHandler() {
-  BackToMainLogic();
-  ZAVAppUtil::DispatchEventNow();
-  AddParam(YRDefine::Param::mallLogic_openby_pageIndex, YRDefine::mallPage::vip - 1);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::mall, GetMainLogic());
+  OpenFromMainScene(YRDefine::UIView::mall, YRDefine::Param::mallLogic_openby_pageIndex,
+                    YRDefine::mallPage::vip - 1);
 }
 
 void ShowShare(const Share& share) {

@@ -1,5 +1,4 @@
 #include "data/config/Levels.h"
-#include "module/team/PlayerTeam.h"
 #include "util/Screen.h"
 
 /// The player has won the fight for the next rank: it, and the palace into which she moves.
@@ -21,8 +20,7 @@ class YRPromtionFailLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
 
   void RegisterCallback() override {
-    OnClick("btn_1",
-            [] { YRUtils::OpenFromMainScene(UIView::lineup, Param::IsShowingTeamInfoOfPlayerSelf, true); });
+    OnClick("btn_1", [] { YRUtils::OpenFromMainScene(UIView::lineup); });
     OnClick("btn_2", [] {
       YRUtils::BackToMainLogic();
       ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::enterWatchActingEvent);

@@ -26,7 +26,7 @@ using XMLManager::GetString;
 class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
   static constexpr Colour red{255, 0, 0}, green{0, 255, 0}, plain{255, 230, 162};
 
-  ClothTip tip;
+  const ClothTip tip = YRUtils::Given(*this, YRDefine::Param::popup_cloth_tip_param);
   std::optional<Costume> costume;
 
   void RegisterCallback() override {
@@ -34,10 +34,6 @@ class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    const ClothTip* given = YRUtils::GetParam(YRDefine::Param::popup_cloth_tip_param);
-    if (!given) return;
-    AtClose([] { YRUtils::RemoveParam(YRDefine::Param::popup_cloth_tip_param); });
-    tip = *given;
     costume.emplace(Find(tip));
     ShowLook();
     ShowWearers();
@@ -110,9 +106,7 @@ class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
     return offers.empty() ? 0 : offers.front().price;
   }
 
-  void Write(const char* label, std::string_view text) {
-    SetText(*GetView(), label, text);
-  }
+  void Write(const char* label, std::string_view text) { SetText(*GetView(), label, text); }
   /// A caption and its value.
   void Write(const char* label, std::string_view caption, std::string_view value, Colour colour = plain,
              Colour captionColour = Theme::paleGold) {

@@ -22,8 +22,7 @@ void ReceivedSocketMsg_1071(ZAVByteArray& pack) {
   const auto asker = stored ? stored->lock() : nullptr;
   YRUtils::RemoveParam(YRDefine::Param::interactUpstreamLogic);
   if (asker && !asker->GetWaitForDestroy())
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact, asker.get(), {},
-                            OLT_Common, true);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact, asker.get(), {}, OLT_Common, true);
 }
 
 PlayerTeam ReadTeam(ZAVByteArray& pack) {
@@ -45,12 +44,10 @@ PlayerTeam ReadTeam(ZAVByteArray& pack) {
 }
 
 void ReceivedSocketMsg_1072(ZAVByteArray& pack) {
-  PlayerTeam team = ReadTeam(pack);
+  auto team = std::make_shared<const PlayerTeam>(ReadTeam(pack));
   YRUtils::SetAllLogicsRespondTouch(false);  // the team screen undoes it
-  YRUtils::AddParam(YRDefine::Param::lineup_detail, std::move(team));
-  YRUtils::AddParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, false);
-  if (!ZAVLogicUtil::OpenLogic(YRDefine::UIView::lineup,
-                               LogicManager::FindLogic(YRDefine::Logic::notification)))
+  if (!YRUtils::OpenScreen(LogicManager::FindLogic(YRDefine::Logic::notification), YRDefine::UIView::lineup,
+                           {YRDefine::Param::lineup_detail(std::move(team))}))
     YRUtils::SetAllLogicsRespondTouch(true);
 }
 

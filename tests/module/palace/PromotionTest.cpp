@@ -107,8 +107,7 @@ TEST_F(PromotionTest, ALostFightOffersTwoWaysToGrowStronger) {
   Picture("palace-not-promoted");
   Tap("btn_1");
   Run(300ms);
-  EXPECT_FALSE(IsOpen("YRPromotionMultiplexLogic"));
-  EXPECT_NE(YRUtils::GetParam(Param::IsShowingTeamInfoOfPlayerSelf), nullptr);
+  EXPECT_TRUE(IsOpen("YRLineUpLogic"));
 }
 
 TEST_F(PromotionTest, ExaminersOfTheOwnRankCanBeFoughtAgainAndAgain) {
