@@ -162,9 +162,8 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
 
   void OnReceiveServerMsg_1076(const PlayerSignature& signature) {
     constexpr int herOwn = 0;
-    YRUtils::AddParam(YRDefine::Param::UISeeSignature, signature);
     YRCacheManager::GetFriendsAndEnemiesCacheModel().SetOpenType(herOwn);
-    YRUtils::OpenOver(*this, YRDefine::UIView::UISeeSignature);
+    YRUtils::OpenOver(*this, YRDefine::UIView::UISeeSignature, YRDefine::Param::UISeeSignature(signature));
   }
 
   // Gender and name each cost an item.
