@@ -149,7 +149,7 @@ TEST_F(ChatTest, TheOpenConversationIsAlwaysRead) {
   const auto screen = OpenFake<FakeChatScreen>(YRDefine::Logic::chat);
   const auto roll = OpenFake<FakeChatRoll>(YRDefine::Logic::chat_roll);
   const auto conversation = OpenFake<FakeConversation>("YRWhisperChatListLogic");
-  YRUtils::AddParam(YRDefine::Param::whisper_rolename, std::string("Lin"));
+  YRChatWhisperManager::SetOpenPartner("Lin");
   Whisper("Lin", "Me", "a");
   Whisper("Wen", "Me", "b");
   EXPECT_EQ(conversation->lines, "a");
