@@ -55,7 +55,8 @@ void AddLine(const ChatPtr& line) {
 
   auto* list = FindLogic<WhisperChatList>();
   if (!list || GetOpenPartner() != partner) return;
-  talk->count = 0;
+  const auto* screen = FindLogic<ChatScreen>();
+  if (screen && screen->GetCurChatListType() == YRDefine::ChatListType::whisper) talk->count = 0;
   list->AddMessage(line);
 }
 

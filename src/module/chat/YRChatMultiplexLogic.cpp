@@ -89,10 +89,9 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
       YRChatWhisperManager::SetShowNewWhisperMsgIcon(false);
     }
     ShowInput(CanWriteOn(tab));
-    // The conversation of an earlier visit goes on.
+    // The conversation goes on, and what was said meanwhile is read now.
     auto* panel = FindLogic<WhisperPanel>();
-    if (tab == ChatTab::whisper && HasPartner() && panel && !whispers->GetIsVisible())
-      panel->RefreshMessage();
+    if (tab == ChatTab::whisper && HasPartner() && panel) panel->RefreshMessage();
 
     auto* search = FindLogic<WhisperSearch>();
     if (search && IsOpenChannel(tab)) search->FocusTextField(false);
@@ -189,8 +188,8 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
   // Private conversations.
 
   void WhisperTo(std::string_view roleName) override {
-    if (GetCurPageIndex() != ChatTab::whisper) ChangePageByPageIndex(ChatTab::whisper);
     YRChatWhisperManager::SetOpenPartner(roleName);
+    if (GetCurPageIndex() != ChatTab::whisper) return ChangePageByPageIndex(ChatTab::whisper);
     if (auto* panel = FindLogic<WhisperPanel>()) panel->RefreshMessage();
   }
   void ShowWhisperChatLogic(bool show) override {

@@ -8,7 +8,7 @@ class YRWhisperChatListLogic final : public ChatLineList, public WhisperChatList
  public:
   void AddMessage(const ChatPtr& line) override {
     const bool isMissed = AddLine(line);
-    if (auto* chat = FindLogic<ChatInput>())
+    if (auto* chat = FindLogic<ChatInput>(); chat && IsShown())
       chat->ShowNewChatTips(isMissed ? line : nullptr);
   }
   /// The conversation that is open now, which counts as read; no lines when there is none.

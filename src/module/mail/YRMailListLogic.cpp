@@ -66,7 +66,8 @@ class YRMailListLogic : public TickedList<Mail> {
     TickedList::OnFirstPageShown();
   }
   void OnShownAgain() override {
-    if (std::exchange(isStale, false)) return RefreshWithClearInnerData(0);
+    const bool wasRefused = GetRowsCount() == 0;  // or there are none, which may have changed
+    if (std::exchange(isStale, false) || wasRefused) return RefreshWithClearInnerData(0);
     TickedList::OnShownAgain();
     ShowMarks();
   }

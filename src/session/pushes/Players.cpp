@@ -41,8 +41,9 @@ void ReceivedSocketMsg_1072(ZAVByteArray& pack) {
     YRUtils::SetAllLogicsRespondTouch(true);
 }
 
-void ReceivedSocketMsg_1135(const std::string& asker) {
-  YRUtils::ShowNotificationNormal(TextWith("ask_to_add_friend", asker));
+/// Somebody asks for the player's friendship. The answer to her own request comes with the same number.
+void ReceivedSocketMsg_1135(ZAVByteArray& pack) {
+  if (pack.asker == 0) YRUtils::ShowNotificationNormal(TextWith("ask_to_add_friend", pack.GetUtf8()));
 }
 
 const Pushes playerPushes{

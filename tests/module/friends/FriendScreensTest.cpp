@@ -158,6 +158,7 @@ TEST_F(FriendScreensTest, AStrangerIsFoundByNameAndAskedOnce) {
 
   TapAndWait("btn_right");
   EXPECT_EQ(Sent(1135), Text("Su Min"));
+  EXPECT_TRUE(Sees("You have asked to be friends") && !Sees("would like to be your friend"));
   EXPECT_FALSE(Find<CZAVBtn>("btn_right").GetIsEnabled());
   server.Refuse(1071, 101);
   TapAndWait("btn_search");
