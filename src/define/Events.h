@@ -89,8 +89,6 @@ inline constexpr std::string_view showNextStepDialogEvent{"showNextStepDialogEve
 inline constexpr std::string_view showPreStepDialogEvent{"showPreStepDialogEvent"};
 inline constexpr std::string_view start_hook_event{"start_hook_event"};
 inline constexpr std::string_view stop_hook_event{"stop_hook_event"};
-inline constexpr std::string_view strangersRefreshMoreEvent{"strangersRefreshMoreEvent"};
-inline constexpr std::string_view strangersRefreshSearchEvent{"strangersRefreshSearchEvent"};
 inline constexpr std::string_view StrengthUpdatedByCDTime{"StrengthUpdatedByCDTime"};
 inline constexpr std::string_view unzip_ploy_complete_event{"unzip_ploy_complete_event"};
 inline constexpr std::string_view update_achievement_notify_num_event{"update_achievement_notify_num_event"};

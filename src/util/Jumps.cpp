@@ -11,6 +11,7 @@
 #include "framework/LogicManager.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "module/family/FamilyScreen.h"
+#include "module/friends/PlayerCard.h"
 #include "module/mall/BuyNumber.h"
 #include "protocol/requests/Players.h"
 #include "util/Guide.h"
@@ -130,10 +131,12 @@ void OpenInteractLogic(std::string_view roleName, ZAVLogicExtend* parent) {
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::roleinfo, GetMainLogic());
     return;
   }
-  ShowLoadingAnimation();
-  YRBridge::SendQueryPlayerInfoMessage_1071(roleName);
-  if (!parent) parent = GetMainLogic();
-  if (parent) AddParam(YRDefine::Param::interactUpstreamLogic, parent->weak_from_this());
+  auto* const screen = dynamic_cast<ZAVUILogicExtend*>(parent ? parent : GetMainLogic());
+  if (!screen) return;
+  screen->OnReply(YRBridge::SendQueryPlayerInfoMessage_1071, [screen](const PlayerCard& card) {
+    OpenOver(*screen, YRDefine::UIView::interact, YRDefine::Param::interact_role_detail(card));
+  });
+  screen->Ask(YRBridge::SendQueryPlayerInfoMessage_1071, roleName);
 }
 
 void OpenPromotionHandler(ZAVLogicExtend* parent) {

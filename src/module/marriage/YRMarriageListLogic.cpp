@@ -9,7 +9,7 @@
 /// there for favour.
 class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
  public:
-  YRMarriageListLogic() : FightersOfOne(5, "btn_rob_with_others") {}
+  YRMarriageListLogic() : FightersOfOne(5, "btn_rob_with_others", 3038) {}
 
  private:
   RowClock clock{*this, [this] { ShowTimes(); }};

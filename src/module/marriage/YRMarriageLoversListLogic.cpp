@@ -7,7 +7,7 @@
 /// others; a husband fights back.
 class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
  public:
-  YRMarriageLoversListLogic() : FightersOfOne(6, "btn_undermine_with_others") {}
+  YRMarriageLoversListLogic() : FightersOfOne(6, "btn_undermine_with_others", 3037) {}
 
  private:
   std::string husbandOnShow;

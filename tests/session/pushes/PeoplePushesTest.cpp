@@ -1,10 +1,8 @@
 #include "common/Notices.h"
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
-#include "module/friends/PlayerCard.h"
 #include "module/team/PlayerTeam.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/session/pushes/PushTest.h"
-#include "util/Jumps.h"
 #include "util/YRChatManager.h"
 #include "util/YRChatWhisperManager.h"
 
@@ -67,24 +65,6 @@ TEST_F(PeoplePushesTest, ServantsAreCounted) {
          EXPECT_TRUE(GetFriendsAndEnemiesCacheModel().GetSlaveTab().empty());
        }},
   });
-}
-
-TEST_F(PeoplePushesTest, TheCardOfAPlayerOpensOnlyForWhoAskedForIt) {
-  const Bytes player{Text("Mei"), U8(0),    I16(35), U8(6),    Text(""), U8(2),   U8(1),    U8(1),
-                     I32(1),      I32(2),   I32(3),  I32(4),   U8(5),    U8(1),   Text(""), I32(21),
-                     Text("hi"),  Text(""), I32(90), Text(""), Text(""), I32(10), I32(11)};
-  const auto detail = [] { return YRUtils::GetParam(YRDefine::Param::interact_role_detail); };
-  YRUtils::ShowLoadingAnimation();
-  YRUtils::AddParam(YRDefine::Param::interactUpstreamLogic, std::weak_ptr<ZAVLogicExtend>(scene));
-  server.game.Send({1071, 1, player.raw});
-  Run(200ms);
-  EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
-  EXPECT_FALSE(detail());
-  Push(player, 1071);
-  ASSERT_TRUE(detail());
-  EXPECT_EQ(detail()->role_dfs, 11);
-  EXPECT_FALSE(YRUtils::GetParam(YRDefine::Param::interactUpstreamLogic));
-  Push(player, 1071);  // nobody is there any more over whom it could open
 }
 
 TEST_F(PeoplePushesTest, TheTeamOfAPlayer) {
