@@ -2,8 +2,11 @@
 
 #include <map>
 
+#include "common/Fields.h"
 #include "data/config/Story.h"
+#include "data/manager/YRTaskDialogDataManager.h"
 #include "data/manager/YRTaskStepDataManager.h"
+#include "practice/battles/Battles.h"
 #include "practice/Goods.h"
 #include "practice/player/Meters.h"
 #include "practice/States.h"
@@ -17,7 +20,7 @@ namespace {
 
 namespace Steps = YRTaskStepDataManager;
 
-constexpr int prologue = 9999;
+constexpr int prologue = ChapterRow::prologue, herSide = 2;
 
 struct Place {
   int chapter = 0, task = 0, step = 0, difficulty = 1;
@@ -92,6 +95,20 @@ std::string AwardOf(const TaskStepRow& step, Box box) {
                      box == BoxOfExp ? step.exp : 0, box == BoxOfACard ? fmt::format(",{}", card) : "");
 }
 
+/// Who speaks last in a step before its battle fights it: the name before the colon, and the card.
+std::int64_t FightOver(Reply& reply, const Place& place) {
+  constexpr std::string_view colon = "：";
+  Battle battle{.opponent = "Masked Guest", .card = 102};
+  for (const TaskDialogRow* line : YRTaskDialogDataManager::GetAllDialogByStepId(place.chapter, place.step)) {
+    const auto speaker = static_cast<int>(YRUtils::ToNumber(line->iconId));
+    const std::size_t end = line->content.find(colon);
+    if (speaker == 0 || line->pos == herSide || end == std::string::npos) continue;
+    battle.opponent = line->content.substr(0, end);
+    battle.card = speaker;
+  }
+  return NewBattle(reply, battle);
+}
+
 void PlayStep(Reply& reply, std::int32_t chapter) {
   constexpr int tooWeak = 3031;
   const auto& player = reply.World<Player>();
@@ -103,15 +120,15 @@ void PlayStep(Reply& reply, std::int32_t chapter) {
   if (!step) return reply.Problem("plays a chapter of the story that is not open");
   if (!Spend(reply, Meter::Strength, step->strength)) return reply.Refuse(tooWeak);
 
+  const std::int64_t battle = step->judge.empty() ? 0 : FightOver(reply, place->second);
   const int level = player.level;
   const auto box = static_cast<Box>(story.stepsPlayed++ % boxes);
   const Bytes award = Given(reply, AwardOf(*step, box));
   const Place next = Advance(chapters, chapter);
   reply.PushState(3015);
-  if (next.task != step->taskId && chapter != prologue) CountForTask(reply, 'A');
+  if (next.task != step->taskId && chapter != prologue) CountForTask(reply, "A");
   reply.Add(I32(next.chapter), U8(next.difficulty), I32(next.task), I32(next.step), U8(next.isDone ? 1 : 0),
-            U8(box), award, U8(player.level > level ? 1 : 0), I64(step->judge.empty() ? 0 : 501),
-            I32(step->strength));
+            U8(box), award, U8(player.level > level ? 1 : 0), I64(battle), I32(step->strength));
 }
 
 const Answers storyAnswers{{1091, PlayStep}};

@@ -15,8 +15,7 @@ constexpr ChapterProgress firstStep{1, 100001, 10101, 0, 1}, thirdStep{1, 100001
 struct StoryScreensTest : PalaceTest {
   void OpenStory(const ChapterProgress& place) {
     Enter();
-    YRUtils::AddParam(YRDefine::Param::watch_acting_data, place);
-    Open(YRDefine::UIView::watch_acting);
+    YRUtils::Open(YRDefine::UIView::watch_acting, YRDefine::Param::watch_acting_data(place));
     Run(300ms);
   }
   /// The server resolves the next step so: where it leads, and all that it brings.
