@@ -220,11 +220,10 @@ Cast CastOf(Reply& reply, const Sample& fought, bool isSample) {
   Cast cast = casts[fought.cast];
   if (isSample) return cast;
   cast.withPartners = cast.withPrince = false;
-  constexpr int peopleOfTheStory = 10'000;  // in the table of monsters
+  constexpr int noMonster = 0;
   const Battle& battle = fought.battle;
   if (battle.card != 0)
-    cast.opponent = {battle.opponent, peopleOfTheStory + battle.card, 0, "",
-                     false,           std::to_string(battle.card)};
+    cast.opponent = {battle.opponent, noMonster, 0, "", false, std::to_string(battle.card)};
   else if (!battle.opponent.empty())
     cast.opponent = AsWarrior(reply.World<People>()[battle.opponent]);
   return cast;

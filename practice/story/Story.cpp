@@ -1,8 +1,11 @@
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <map>
 
 #include "common/Fields.h"
+#include "data/config/Cards.h"
+#include "data/config/Exchanges.h"
 #include "data/config/Story.h"
 #include "data/manager/YRTaskDialogDataManager.h"
 #include "data/manager/YRTaskStepDataManager.h"
@@ -89,10 +92,25 @@ Place Advance(std::map<int, Place>& chapters, int chapter) {
 enum Box : std::uint8_t { NoBox, BoxOfExp, BoxOfSilver, BoxOfACard, EmptyBox, boxes };
 
 std::string AwardOf(const TaskStepRow& step, Box box) {
-  constexpr int twoStars = 21001;  // what may drop
-  const std::string_view card = step.dropId == twoStars ? "C_2999_1_1" : "C_1003_1_1";
   return fmt::format("A_{}_{},B_{}_{}{}", step.vc, box == BoxOfSilver ? step.vc : 0, step.exp,
-                     box == BoxOfExp ? step.exp : 0, box == BoxOfACard ? fmt::format(",{}", card) : "");
+                     box == BoxOfExp ? step.exp : 0, box == BoxOfACard ? ",C_1003_1_1" : "");
+}
+
+/// What the last step of a task is said to bring: the first card of that kind with so many stars.
+std::string FindOf(const TaskStepRow& step) {
+  constexpr int anybody = 1, treasure = 5, partOfATreasure = 31, guards = 8;
+  const DropRow* const drop = ModelManager::GetJsonModel(YRDefine::JSON::drop).Find(step.dropId);
+  if (!drop) return "";
+  const Fields found{drop->drop, "_"};
+  const auto kind = static_cast<int>(found.Number(0));
+  if (kind == partOfATreasure) return ",D_6301_1";
+  const auto cards =
+      kind > anybody && kind <= treasure
+          ? ModelManager::GetJsonModel(YRDefine::JSON::card_equipment_define).GetEquipCardsByGroupType(kind)
+          : ModelManager::GetJsonModel(YRDefine::JSON::card_define)
+                .GetCanDropCardByGroupType(kind == anybody ? guards : kind);
+  const auto card = std::ranges::find(cards, found.Number(1), &CardRow::quality);
+  return card == cards.end() ? "" : fmt::format(",C_{}_{}_1", (*card)->cid, (*card)->type);
 }
 
 /// Who speaks last in a step before its battle fights it: the name before the colon, and the card.
@@ -123,7 +141,8 @@ void PlayStep(Reply& reply, std::int32_t chapter) {
   const std::int64_t battle = step->judge.empty() ? 0 : FightOver(reply, place->second);
   const int level = player.level;
   const auto box = static_cast<Box>(story.stepsPlayed++ % boxes);
-  const Bytes award = Given(reply, AwardOf(*step, box));
+  const bool bringsMore = chapter != prologue && place->second.difficulty == 1;
+  const Bytes award = Given(reply, AwardOf(*step, box) + (bringsMore ? FindOf(*step) : ""));
   const Place next = Advance(chapters, chapter);
   reply.PushState(3015);
   if (next.task != step->taskId && chapter != prologue) CountForTask(reply, "A");

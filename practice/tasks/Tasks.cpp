@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <utility>
 
 #include "common/Fields.h"
 #include "data/cache/YRTaskCacheModel.h"
@@ -19,6 +20,7 @@ struct MainTask {
   int before = 0;  // how often she had done it when the task began
   int done = 0;    // and since then
   TaskRecord::State state = TaskRecord::Running;
+  bool isKnown = false;
 };
 
 const YRTaskDefineJsonModel& MainTasks() { return ModelManager::GetJsonModel(YRDefine::JSON::taskdefine); }
@@ -58,7 +60,7 @@ bool Update(Reply& reply, MainTask& task) {
 }
 
 MainTask Begin(Reply& reply, int id) {
-  MainTask task{.id = id};
+  MainTask task{.id = id, .isKnown = true};
   const std::string_view kind = Condition(task).kind;
   if (!CountsFromTheStart(kind)) task.before = DoneOf(reply, kind);
   Update(reply, task);
@@ -71,7 +73,8 @@ void ClaimAward(Reply& reply, std::int32_t id) {
   const Bytes award = Given(reply, MainTasks()[id].award);
   const auto& rows = MainTasks().Rows();
   const auto next = std::ranges::find(rows, id, &TaskDefineRow::id) + 1;
-  task = next == rows.end() ? MainTask{.id = 0, .state = TaskRecord::Over} : Begin(reply, next->id);
+  task = next == rows.end() ? MainTask{.id = 0, .state = TaskRecord::Over, .isKnown = true}
+                            : Begin(reply, next->id);
   reply.PushState(3052);
   reply.Add(I32(id), award, I32(task.id));
 }
@@ -83,11 +86,11 @@ const Answers taskAnswers{
 
 const States taskStates{StatesFor::Request, {{3052, TellMainTask}}};
 
-/// Until she is in the palace she is told nothing.
 const Consequence taskIsCounted{[](Reply& reply) {
-  constexpr int login = 1000, entry = 1003;
   CountDeeds(reply);
-  if (reply.id != login && reply.id != entry) UpdateMainTask(reply);
+  auto& task = reply.World<MainTask>();
+  if (std::exchange(task.isKnown, true)) return UpdateMainTask(reply);
+  Update(reply, task);  // what she had before is no news
 }};
 
 }  // namespace

@@ -1,5 +1,4 @@
 """The ids of the monsters, by the place where the player meets them."""
 
 TRAVEL, BOSS, TRIAL, HUNT = 1000, 2000, 3000, 4000
-STORY = 10000  # and the number of the portrait
 TRAVEL_MONSTERS, BOSSES, TRIALS, HUNT_STAGES = 30, 4, 10, 100

@@ -72,7 +72,8 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
   Script opening, playback;
   ScriptSignal lineIsDue, maskIsGone;
   bool isResumed = false;  // the window that the playback waits for has told that it is done
-  bool isWatchEnabled = true, isLeaving = false, hasPassedAll = false, hasLightRing = false;
+  bool isWatchEnabled = true, isBarDeaf = false, isLeaving = false, hasPassedAll = false,
+       hasLightRing = false;
 
  public:
   // What the windows of the story call.
@@ -146,16 +147,19 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
 
   /// "Tap to read on" lies over the bar: who taps quickly would land in the bag.
   void DeafenBar() {
-    SetBarHears(false);
-    After(0.5, [] { SetBarHears(true); });
+    if (!std::exchange(isBarDeaf, true)) LockBar(1);
+    After(0.5, &YRWatchActingLogic::LetBarHear);
   }
-  static void SetBarHears(bool hears) {
-    if (const auto* shared = FindLogic<ZAVUILogicExtend>(YRDefine::Logic::common_bottom))
-      shared->GetView()->SetIsRespondTouch(hears);
+  void LetBarHear() {
+    if (std::exchange(isBarDeaf, false)) LockBar(-1);
+  }
+  static void LockBar(int locks) {
+    if (auto* shared = LogicManager::FindLogic(YRDefine::Logic::common_bottom))
+      shared->SetTouchLocksRecur(std::max(shared->GetTouchLocks() + locks, 0));
   }
 
   void OnDestroy() override {
-    SetBarHears(true);
+    LetBarHear();
     ZAVAppUtil::DispatchEventNow();
     if (hasPassedAll) ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::passAllChapters);
   }
