@@ -92,8 +92,10 @@ Place Advance(std::map<int, Place>& chapters, int chapter) {
 enum Box : std::uint8_t { NoBox, BoxOfExp, BoxOfSilver, BoxOfACard, EmptyBox, boxes };
 
 std::string AwardOf(const TaskStepRow& step, Box box) {
+  constexpr int endOfPrologue = 21001;  // what drops there; the guide needs the book
+  const std::string_view card = step.dropId == endOfPrologue ? "C_2999_1_1" : "C_1003_1_1";
   return fmt::format("A_{}_{},B_{}_{}{}", step.vc, box == BoxOfSilver ? step.vc : 0, step.exp,
-                     box == BoxOfExp ? step.exp : 0, box == BoxOfACard ? ",C_1003_1_1" : "");
+                     box == BoxOfExp ? step.exp : 0, box == BoxOfACard ? fmt::format(",{}", card) : "");
 }
 
 /// What the last step of a task is said to bring: the first card of that kind with so many stars.
