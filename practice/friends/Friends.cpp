@@ -4,6 +4,7 @@
 #include "practice/farm/Farm.h"
 #include "practice/friends/People.h"
 #include "practice/marriage/Wedding.h"
+#include "practice/tasks/MainTask.h"
 #include "practice/World.h"
 
 /// What the player hears of others, and what becomes of her friendships.
@@ -189,6 +190,7 @@ const Answers friendAnswers{
 void Befriend(Reply& reply, Person& person) {
   person.tie = Tie::Friend;
   reply.Push(3027, List8({AsFriend(person)}));
+  UpdateMainTask(reply);
 }
 
 }  // namespace Practice

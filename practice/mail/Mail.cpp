@@ -31,7 +31,7 @@ constexpr int priceOfAName = 100;
 std::vector<Letter> FirstLetters() {
   return {
       {1, Palace, Plain, "", "The kitchen sends its regards, and something to buy cakes with.",
-       "A_1000,D_1004_2"},
+       "A_1000,D_1041_6"},
       {2, Friends, Plain, "Lady Wen", "Come to the pond tonight. Bring nobody."},
       {3, Palace, FriendRequest, "Little Crane", "3008##Little Crane"},
       {4, Battles, Theft, "", "3002#1#Gao the Quiet#1105"},
@@ -47,7 +47,8 @@ std::vector<Letter> FirstLetters() {
       {7, Battles, Duel, "", "3006#1#Lady Shu#40"},
       {8, Palace, FamilyOffer, "", "3010#1#Plum Court#Lady Wen#3"},
       {9, Palace, FamilyRequest, "Mei", "3009##Mei"},
-      {10, Palace, Plain, "", "Your lantern was found on the roof again.", "", true},
+      {10, Palace, Plain, "", "Your lantern was found on the roof again. It was holding these buns.",
+       "D_1041_4"},
       {11, Palace, Plain, "", "The goose has been fed. Please do not feed the goose.", "", true},
       {12, Battles, 1, "", "3007##Captain Rong", "", true},
   };

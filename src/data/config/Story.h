@@ -4,8 +4,10 @@
 
 #include "data/config/Groups.h"
 
-/// A chapter of the story. The prologue has the highest id, 9999.
+/// A chapter of the story. The prologue is played before all others, and has the highest id.
 struct ChapterRow {
+  static constexpr int prologue = 9999;
+
   int cid;
   std::string name;
   std::string iconId;  // "<iconId>.png" while it is locked, "<iconId>_o.png" when it is open

@@ -4,7 +4,9 @@
 
 #include "common/Texts.h"
 #include "common/YRMusicManager.h"
+#include "data/config/Characters.h"
 #include "define/Sounds.h"
+#include "define/Values.h"
 #include "engine/actions/Actions.h"
 #include "engine/nodes/AddNode.h"
 #include "module/battle/FightCards.h"
@@ -16,6 +18,14 @@
 namespace {
 
 constexpr Seat upperSeat{true}, lowerSeat{false};
+
+/// Who is neither a player nor a monster is somebody of the story.
+std::string LeaderPicture(const FightSide& side) {
+  if (side.IsPlayer()) return YRUtils::GetRoleClothImageUrlWithID(std::to_string(side.dress), 0);
+  return ModelManager::GetJsonModel(YRDefine::JSON::monster).Find(side.id)
+             ? YRUtils::GetMonsterFashionPicUrl(side.id)
+             : YRUtils::GetCardPicUrlByTypeAndId(side.head, YRDefine::cardPicType::whole);
+}
 
 }  // namespace
 
@@ -39,11 +49,7 @@ void FightIntro::ShowPlayerName() {
 void FightIntro::CreateRole(Seat seat) {
   constexpr float height = 247;
   const FightSide& side = SideOf(seat);
-  const auto picture =
-      AddSprite(stage,
-                side.IsPlayer() ? YRUtils::GetRoleClothImageUrlWithID(std::to_string(side.dress), 0)
-                                : YRUtils::GetMonsterFashionPicUrl(side.id),
-                seat.Pick<Point>({1012, 752}, {-367, 270}));
+  const auto picture = AddSprite(stage, LeaderPicture(side), seat.Pick<Point>({1012, 752}, {-367, 270}));
   picture->SetScale(height / picture->GetContentSize().height);
   const auto comeIn = [seat](float points, int frames) {
     return MoveBy(Frames(frames), seat.Way({-points, 0}));

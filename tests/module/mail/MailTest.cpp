@@ -33,7 +33,7 @@ TEST_F(MailTest, AnAwardLandsInPurseAndBag) {
   TapAndWait("btn_tab_0");
   const std::int64_t silver = Role().GetYinliangNum();
   TapAndWait("btn_not_deal");
-  EXPECT_TRUE(Sees("Lotus Dew"));
+  EXPECT_TRUE(Sees("Steamed Bun"));
   TapAndWait("btn3");
   EXPECT_FALSE(IsOpen("YRMailReadLogic"));
   EXPECT_EQ(Role().GetYinliangNum(), silver + 1000);
