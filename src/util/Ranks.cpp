@@ -8,6 +8,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Levels.h"
 #include "data/config/Titles.h"
+#include "engine/graphics/DarkTheme.h"
 #include "platform/texts/XMLManager.h"
 
 using ModelManager::GetJsonModel;
@@ -22,7 +23,7 @@ struct RankColour {
 constexpr std::array rankColours{
     RankColour{0, {255, 255, 255}, "#484848"}, RankColour{4, {0, 0, 0}, "#484848"},
     RankColour{8, {13, 134, 0}, "#32910c"},    RankColour{12, {0, 39, 62}, "#0069aa"},
-    RankColour{16, {104, 0, 153}, "#9148be"},  RankColour{20, {226, 80, 4}, "#e10404"}};
+    RankColour{16, {104, 0, 153}, "#9148be"},  RankColour{20, {226, 80, 4}, "#b8321e"}};
 
 const RankColour* FindRankColour(int rank) {
   const auto* found = std::ranges::lower_bound(rankColours, rank, {}, &RankColour::lastRank);
@@ -71,8 +72,12 @@ std::string_view GetGuanXianColorByGuanPinLevelForHtml(int rank) {
 }
 
 Colour GetColorByQuality(int quality) {
-  constexpr std::array<Colour, 6> colours{
-      {{72, 72, 72}, {50, 145, 12}, {150, 230, 255}, {145, 72, 190}, {255, 230, 162}, {255, 4, 4}}};
+  constexpr std::array<Colour, 6> colours{{{226, 214, 196},
+                                           Theme::brightGreen,
+                                           {150, 230, 255},
+                                           {222, 180, 255},
+                                           {255, 230, 162},
+                                           Theme::brightRed}};
   return colours[static_cast<std::size_t>(std::clamp(quality, 1, 6) - 1)];
 }
 

@@ -59,10 +59,9 @@ bool PromisesFiveStars(int door) {
 }
 
 std::string WaitInWords(std::int64_t milliseconds) {
-  constexpr double day = 86'400'000;
-  const double days = static_cast<double>(milliseconds) / day;
-  return days >= 1 ? TextWith("xuanxiu_free_day", fmt::format("{:.1f}", days))
-                   : TextWith("xuanxiu_free_hour", YRUtils::GetCDTimeStr(milliseconds));
+  constexpr std::int64_t day = 86'400'000;
+  return milliseconds > day ? TextWith("xuanxiu_free_day", (milliseconds + day - 1) / day)
+                            : TextWith("xuanxiu_free_hour", YRUtils::GetCDTimeStr(milliseconds));
 }
 
 }  // namespace

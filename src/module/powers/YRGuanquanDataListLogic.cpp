@@ -1,6 +1,7 @@
 #include "common/ServerTime.h"
 #include "data/config/Levels.h"
 #include "data/config/Powers.h"
+#include "engine/graphics/Theme.h"
 #include "module/powers/OfficialPowers.h"
 #include "platform/files/FileUtil.h"
 #include "protocol/YRNetFactory.h"
@@ -95,7 +96,8 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     SetText(cell, "lbl_name", power->sname);
     SetText(cell, "lbl_guanxian2", about[0]);
     SetText(cell, "lbl_desc", about[2]);
-    SetText(cell, "lbl_award1", fmt::format("{}{}", about[1], hasStrength ? rank->GetPowerEffect(power->npid) : ""));
+    SetText(cell, "lbl_award1",
+            fmt::format("{}{}", about[1], hasStrength ? rank->GetPowerEffect(power->npid) : ""));
     PartOf<CZAVSprite>(cell, "sp_icon_bg")->SetSpriteFilePathRelative(IconOf(*power));
     ShowUses(cell, UsesOf(*power));
 
@@ -105,12 +107,12 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     if (isAllowed) return;
     button->Enable(false);
     for (const std::string_view label : {"lbl_guanxian1", "lbl_guanxian2"})
-      PartOf<CZAVLabel>(cell, label)->SetColor(255, 0, 0);
+      PartOf<CZAVLabel>(cell, label)->SetColor(Theme::red);
   }
 
   static void ShowUses(CZAVNode& cell, const Uses& uses) {
-    SetText(cell, "lbl_times", uses.rest > 0 ? YRUtils::ConvertDate2Str(uses.rest)
-                                  : fmt::format("{}/{}", uses.used, uses.most));
+    SetText(cell, "lbl_times",
+            uses.rest > 0 ? YRUtils::ConvertDate2Str(uses.rest) : fmt::format("{}/{}", uses.used, uses.most));
     PartOf(cell, "sp_day")->SetVisible(uses.rest >= day);
   }
   /// Counts down where a power rests. One that has rested enough keeps its last words until the list is new.

@@ -1,5 +1,6 @@
 #include "data/cache/YRTeamCacheModel.h"
 #include "data/config/Cards.h"
+#include "engine/graphics/DarkTheme.h"
 #include "module/bag/CardWork.h"
 #include "module/team/CardLooks.h"
 #include "module/team/CardWindows.h"
@@ -82,7 +83,6 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
   }
 
   static void ShowCombinations(CZAVNode& cell, YRCardItemModel& card) {
-    constexpr Colour holds{255, 255, 0}, holdsNot{49, 4, 0};
     constexpr std::size_t places = 6;
     const std::vector<int> skills = card.GetCardCombSkills();
     PartOf(cell, "node_3")->SetVisible(!skills.empty());
@@ -94,7 +94,7 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
       line->SetVisible(skill);
       if (!skill) continue;
       line->SetString(fmt::format("{}：{}", skill->name, skill->desc));
-      line->SetColor(card.CheckCombSkillEnabled(skills[i]) ? holds : holdsNot);
+      line->SetColor(card.CheckCombSkillEnabled(skills[i]) ? Theme::brightYellow : Theme::dimmed);
     }
   }
 
@@ -106,8 +106,8 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
 
   void OnRebornBtnClicked(const CardPtr& card) {
     YRUtils::AddParam(YRDefine::Param::reborn_model, card);
-    auto* rebirth = dynamic_cast<RebornScreen*>(ZAVLogicUtil::OpenLogic(
-        YRDefine::UIView::reborn, YRUtils::GetMainLogic(), {}, OLT_Common, true));
+    auto* rebirth = dynamic_cast<RebornScreen*>(
+        ZAVLogicUtil::OpenLogic(YRDefine::UIView::reborn, YRUtils::GetMainLogic(), {}, OLT_Common, true));
     if (rebirth) rebirth->openedfrom = "YRLineUpLogic";
     ZAVLogicUtil::CloseLogic(GetRootLogic());
   }

@@ -29,7 +29,7 @@ TEST_F(SelectionTest, ADoorOpensForNothingAndThenForYuanbao) {
   Run(200ms);
   EXPECT_EQ(Sent(1141), U8(3));
   SeeCard();
-  EXPECT_TRUE(Sees("Free in 3.0 days"));
+  EXPECT_TRUE(Sees("Free in 3 days"));
   Tap("btn_select_3");
   Run(200ms);
   EXPECT_TRUE(Sees("for 900 yuanbao"));
