@@ -23,7 +23,7 @@ struct RankColour {
 constexpr std::array rankColours{
     RankColour{0, {255, 255, 255}, "#484848"}, RankColour{4, {0, 0, 0}, "#484848"},
     RankColour{8, {13, 134, 0}, "#32910c"},    RankColour{12, {0, 39, 62}, "#0069aa"},
-    RankColour{16, {104, 0, 153}, "#9148be"},  RankColour{20, {226, 80, 4}, "#b8321e"}};
+    RankColour{16, {104, 0, 153}, "#9148be"},  RankColour{20, {226, 80, 4}, "#e10404"}};
 
 const RankColour* FindRankColour(int rank) {
   const auto* found = std::ranges::lower_bound(rankColours, rank, {}, &RankColour::lastRank);
