@@ -24,7 +24,7 @@ struct FlashItem {
   std::int32_t id;
   std::string goods, price, flashPrice;
   int vip = 0, most = -1, stock = -1;
-  int fromMinute = 0, toMinute = 120;  // from the start of the sales
+  int fromMinute = 0, toMinute = 3 * 24 * 60;  // from the start of the sales
   std::int32_t bought = 0, boughtByAll = 0;
 };
 

@@ -6,6 +6,7 @@
 
 #include "common/Fields.h"
 #include "data/config/Cards.h"
+#include "practice/battles/BattleRecord.h"
 #include "practice/battles/Battles.h"
 #include "practice/Goods.h"
 #include "practice/World.h"
@@ -215,6 +216,7 @@ void ReportBattle(Reply& reply, std::int64_t id) {
   const Bytes player = SideOfPlayer(reply, cast).Write(strength),
               opponent = SideOfOpponent(cast).Write(battle.won ? strength * 7 / 10 : strength * 13 / 10);
   const bool attackerWon = battle.won != battle.playerWasAttacked;
+  CountBattle(reply, battle);
   reply.Push(3025, I16(battle.type), U8(attackerWon), battle.playerWasAttacked ? opponent : player,
              battle.playerWasAttacked ? player : opponent, Settle(reply, battle));
 }

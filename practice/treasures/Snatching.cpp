@@ -8,7 +8,7 @@
 
 #include "data/config/Levels.h"
 #include "practice/Answers.h"
-#include "practice/battles/Battles.h"
+#include "practice/battles/BattleRecord.h"
 #include "practice/Goods.h"
 #include "practice/player/Meters.h"
 #include "practice/treasures/Treasures.h"
@@ -103,6 +103,7 @@ void Snatch(Reply& reply, std::string name, std::int16_t fragment) {
   const bool isTaken = isWon && !isHidden;
   if (isTaken) {
     snatches.taken.emplace(fragment, name);
+    ++reply.World<BattleRecord>().fragments;
     battle.awards += fmt::format(",D_{}_1", fragment);
   }
   reply.Add(U8(isTaken ? taken : missed), I64(NewBattle(reply, battle)));

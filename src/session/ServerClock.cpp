@@ -8,8 +8,6 @@
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
-#include "data/cache/YRVipCacheModel.h"
-#include "data/config/Levels.h"
 #include "define/Events.h"
 #include "define/Logics.h"
 #include "define/Values.h"
@@ -24,6 +22,7 @@
 #include "protocol/requests/Treasures.h"
 #include "session/Pushes.h"
 #include "util/Connections.h"
+#include "util/FreeVisits.h"
 
 namespace {
 
@@ -35,13 +34,6 @@ MainScene* LiveMainScene() { return FindLogic<MainScene>(); }
 
 std::string DateOfServerClock() {
   return YRUtils::FormatDate((YRUtils::GetCurrServerTime() + second - 1) / second, "%Y-%m-%d");
-}
-
-bool HasNormalSelectionLeft() {
-  constexpr int tier = YRDefine::xuanxiuType::normal;
-  const int granted =
-      YRDefine::maxLimitNum::card + YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().gp;
-  return granted > YRCacheManager::GetRoleInfoModel().GetLimitInfoByType(tier).lnum;
 }
 
 void OnReceiveMessage_1185(const YRBridge::TreasureTimes& reply) {
@@ -112,13 +104,11 @@ void ServerClock::CheckXuanxiuNumHandler() {
   MainScene* scene = LiveMainScene();
   if (!scene) return;  // the cooldowns are told before it is there, and it would never hear of this count
   using namespace YRDefine::xuanxiuType;
-  const std::int64_t now = YRUtils::GetCurrServerTime();
   int count = 0;
-  bool areTimesKnown = false;  // all are 0 until the server has told them
-  for (const int tier : {normal, good, perfect}) {
-    const std::int64_t freeAt = YRCacheManager::GetRoleInfoModel().GetCDInfoByType(tier).ctime * second;
-    areTimesKnown |= freeAt != 0;
-    if (freeAt >= 0 && freeAt <= now && (tier != normal || HasNormalSelectionLeft())) ++count;
+  bool areTimesKnown = false;
+  for (const int door : {normal, good, perfect}) {
+    areTimesKnown |= YRUtils::GetFreeVisitTime(door) != 0;
+    if (YRUtils::IsVisitFree(door)) ++count;
   }
   const int before = std::exchange(freeSelections, count);
   if (count == before) return;

@@ -16,6 +16,7 @@
 #include "session/ServerClock.h"
 #include "session/YRServerLogic.h"
 #include "util/Connections.h"
+#include "util/OwedPrizes.h"
 #include "util/Payment.h"
 
 /// The server logic's part in logins and reconnects. The login screen and the choice of the first retinue
@@ -82,6 +83,7 @@ void YRServerLogic::Msg1003NotReceivedInTime() {
 }
 
 void YRServerLogic::OnReceiveMessage_1003(ZAVByteArray& pack) {
+  if (pack.GetErrCode() == 0) The<OwedPrizes>().AskAgain();
   if (msg_1003_notreceived_intime) return;  // the main scene asks again
   YRUtils::HideLoadingAnimation();
   StopTimer(&YRServerLogic::Msg1003NotReceivedInTime);

@@ -23,6 +23,7 @@
 #include "util/Connections.h"
 #include "util/Dialogs.h"
 #include "util/Fight.h"
+#include "util/OwedPrizes.h"
 #include "util/Payment.h"
 #include "util/PicturePaths.h"
 
@@ -81,6 +82,8 @@ void YRServerLogic::RegisterCallback() {
   OnMessage(1171, &YRServerLogic::OnReceiveServerMsg_1171);
   OnMessage(1172, &YRServerLogic::OnReceiveServerMsg_1172);
   OnMessage(1129, &YRServerLogic::OnReceiveServerMsg_1129);
+  for (const int id : OwedPrizes::replies)
+    OnMessage(id, [id](ZAVByteArray& reply) { The<OwedPrizes>().OnReply(id, reply); });
   OnEvent(YRDefine::Event::prince_bear_info_change_event,
           [] { The<ServerClock>().OnPrinceBearInfoChangeHandler(); });
   OnEvent(YRDefine::Event::PrinceClassInfoChanged,

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <array>
+#include <utility>
 
 #include "common/Fields.h"
 #include "common/ScreenStack.h"
@@ -120,10 +121,8 @@ ShownAward ShowGift(const Fields& award) {
 }
 
 ShownAward ShowPrinceFashion(const Fields& award) {
-  const std::int64_t* prince = YRUtils::GetParam(YRDefine::Param::prince_select_fashion);
-  if (!prince) return {};
-  const auto sex = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceSexById(*prince);
-  YRUtils::RemoveParam(YRDefine::Param::prince_select_fashion);
+  const std::int64_t prince = std::exchange(The<PrinceForAttire>().id, 0);
+  const auto sex = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceSexById(prince);
   if (!sex) return {};
   const auto* fashion = GetJsonModel(YRDefine::JSON::tzarevichFashion)
                             .GetItemInfoByIDAndSex(static_cast<int>(award.Number(1)), *sex);
@@ -269,7 +268,8 @@ std::string GetAwardStringByAwards(const std::vector<std::string>& lists) {
 }
 
 std::string GetAcquireAwardDesHandler(std::string_view name, std::string_view awards) {
-  return fmt::format("{}{}{}", name, GetString("acquire_str"), ParserAwardString(awards));
+  return fmt::format("{}{}{}", name.empty() ? GetString("award_to_you") : name, GetString("acquire_str"),
+                     ParserAwardString(awards));
 }
 
 std::vector<std::string> GetChristmasAwardDesHandle(std::string_view roleName, std::string_view awards,

@@ -16,9 +16,12 @@ class ZAVLogicExtend;
 namespace YRDefine::Param {
 inline constexpr ::ParamKey<std::string> acquire_card_info{"acquire_card_info"};    // one award
 inline constexpr ::ParamKey<std::string> acquire_award_info{"acquire_award_info"};  // a list
-/// The prince who gets an attire out of a box; the award that shows it takes this away.
-inline constexpr ::ParamKey<std::int64_t> prince_select_fashion{"prince_select_fashion"};
 }  // namespace YRDefine::Param
+
+/// The prince who gets an attire out of a box, by whom the next award is shown that brings one; 0 for nobody.
+struct PrinceForAttire {
+  std::int64_t id = 0;
+};
 
 /// What a battle or a sweep has brought, as numbers.
 struct AwardAmounts {

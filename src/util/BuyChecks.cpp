@@ -70,7 +70,10 @@ void ShowJingliPoorHandler(ZAVLogicExtend* parent) {
 void PalaceFightPoorHandler(ZAVLogicExtend* parent) {
   OpenRefill(YRDefine::recoveryPropConfig::energy, parent);
 }
-void OpenTruceItems(ZAVLogicExtend* parent) { OpenRefill(YRDefine::recoveryPropConfig::noBattle, parent); }
+void OpenTruceItems(ZAVLogicExtend* parent, std::int64_t composedAt) {
+  AddParam(YRDefine::Param::compose_cd_time, composedAt);
+  OpenRefill(YRDefine::recoveryPropConfig::noBattle, parent);
+}
 
 bool CheckEnergyHandler(ZAVLogicExtend* parent) {
   if (YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurEnergy() >= 1) return true;

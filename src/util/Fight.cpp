@@ -18,6 +18,8 @@
 #include "module/boss/BattleEnd.h"
 #include "module/training/PracticeIndicator.h"
 #include "protocol/requests/Practice.h"
+#include "util/Connections.h"
+#include "util/Jumps.h"
 #include "util/TaskIcon.h"
 
 namespace {
@@ -31,33 +33,40 @@ struct BattleState {
 
 namespace YRUtils {
 
-void PlayFight(std::int64_t battleId, ZAVLogicExtend* caller) {
+void PlayFight(std::int64_t battleId, ZAVLogicExtend* caller, std::vector<ParamValue> forResult) {
   // Two screens would show the same report, and the second end would come amid what follows the first one.
   if (LogicManager::FindLogic("YRFightLogic")) return;
-  AddParam(YRDefine::Param::battle_id, battleId);
-  AddParam(YRDefine::Param::upstreamLogicOfFightLogic,
-           caller ? caller->weak_from_this() : std::weak_ptr<ZAVLogicExtend>());
-  const bool isOpen = ZAVLogicUtil::OpenLogic(YRDefine::UIView::fight, caller);
+  SetFightState(true);
+  const bool isOpen = OpenScreen(caller, YRDefine::UIView::fight,
+                                 {YRDefine::Param::battle_id(battleId),
+                                  YRDefine::Param::upstreamLogicOfFightLogic(
+                                      caller ? caller->weak_from_this() : std::weak_ptr<ZAVLogicExtend>()),
+                                  YRDefine::Param::battle_result_values(std::move(forResult))});
   ZAVAppUtil::DispatchEventNow();
   if (!isOpen) SetFightState(false);  // no result screen will come to do it
 }
 
 void SetFightState(bool isFighting) {
   The<BattleState>().isFighting = isFighting;
-  // While the server answers there is time for it.
-  if (isFighting) The<Pictures>().PaintAhead("MIRELOT_M_RES/image/figth_ani/ground.png");
   ShowTask(!isFighting);
+  // While the server answers there is time for it.
+  if (isFighting) return The<Pictures>().PaintAhead("MIRELOT_M_RES/image/figth_ani/ground.png");
+  ShowWaitingLevel();
 }
 bool GetFightState() { return The<BattleState>().isFighting; }
 
+void ShowWaitingLevel() {
+  if (!std::exchange(The<BattleState>().levelUpWaits, false)) return;
+  // Who has lost the connection goes home from wherever she was, and learns her level with the new login.
+  if (CheckMainConnectionValid()) LevelUp(YRCacheManager::GetRoleInfoModel().GetRoleLv());
+}
 void SetNeedShowLevelUpAfterFight(bool waits) { The<BattleState>().levelUpWaits = waits; }
 bool GetNeedShowLevelUpAfterFight() { return The<BattleState>().levelUpWaits; }
 
 void LevelUp(int level) {
   if (GetFightState()) return SetNeedShowLevelUpAfterFight(true);
-  AddParam(YRDefine::Param::new_level, level);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::levelup,
-                          LogicManager::FindLogic(YRDefine::Logic::notification));
+  OpenScreen(LogicManager::FindLogic(YRDefine::Logic::notification), YRDefine::UIView::levelup,
+             {YRDefine::Param::new_level(level)});
 }
 
 // After battles.
@@ -73,18 +82,17 @@ bool CheckNeedOpenFightLoseChargeLogic(ZAVLogicExtend* parent) {
 }
 
 void OpenBossFightResutlView() {
-  AddParam(YRDefine::Param::UIBossBattleEnd,
-           {.type = 1, .hurt_num = YRCacheManager::GetBossBattleCacheModel().GetInHurt()});
   if (ZAVLogicExtend* boss = LogicManager::FindLogic("YRBossMainLogic"))
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIBossBattleEnd, boss);
+    OpenOver(*boss, YRDefine::UIView::UIBossBattleEnd,
+             YRDefine::Param::UIBossBattleEnd(
+                 {.hurt_num = YRCacheManager::GetBossBattleCacheModel().GetInHurt()}));
 }
 
 void closePractice() {
   auto& role = YRCacheManager::GetRoleInfoModel().table;
   if (!role.practice_islearning) return;
   role.practice_islearning = false;
-  if (auto* indicator = FindLogic<PracticeIndicator>())
-    indicator->StopExperienceTimer();
+  if (auto* indicator = FindLogic<PracticeIndicator>()) indicator->StopExperienceTimer();
   YRBridge::SendMessage_1227(role.practice_curLearnType);
 }
 

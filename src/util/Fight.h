@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <memory>
+#include <vector>
 
 #include "common/Params.h"
 
@@ -13,21 +14,28 @@ inline constexpr ::ParamKey<std::int64_t> battle_id{"battle_id"};
 /// The screen that has started the battle; the result opens over it.
 inline constexpr ::ParamKey<std::weak_ptr<ZAVLogicExtend>> upstreamLogicOfFightLogic{
     "upstreamLogicOfFightLogic"};
+/// For the screen that shows the result.
+inline constexpr ::ParamKey<std::vector<ParamValue>> battle_result_values{"battle_result_values"};
 inline constexpr ::ParamKey<int> new_level{"new_level"};
 }  // namespace YRDefine::Param
 
 namespace YRUtils {
 
-/// Plays a battle that the server has fought.
-void PlayFight(std::int64_t battleId, ZAVLogicExtend* caller);
+/// Plays a battle that the server has fought. The screen that shows its result takes the values with `Given`:
+///
+///     YRUtils::PlayFight(battle.id, this, {Param::rob_treasure_result_iden(battle.result)});
+void PlayFight(std::int64_t battleId, ZAVLogicExtend* caller, std::vector<ParamValue> forResult = {});
 
-/// True from the moment a battle is asked for until its result shows its buttons, or until the server
-/// refuses. The task icon is hidden meanwhile and a level-up waits.
+/// True from the moment a battle is asked for until its result shows its buttons, or until it is known that
+/// none comes. The task icon is hidden meanwhile, and a level-up waits: it shows with the end.
 void SetFightState(bool isFighting);
 bool GetFightState();
 void SetNeedShowLevelUpAfterFight(bool waits);
 bool GetNeedShowLevelUpAfterFight();
+/// Shows the new level, at once or with the end of the battle.
 void LevelUp(int level);
+/// Shows a level that was reached while something else was on show.
+void ShowWaitingLevel();
 
 /// After a lost battle: tells players of the early levels how to grow stronger. False when it doesn't.
 bool CheckNeedOpenFightLoseChargeLogic(ZAVLogicExtend* parent);

@@ -46,9 +46,20 @@ TEST_F(RaidTest, OnlyAResetChapterCanBeSwept) {
   EXPECT_EQ(refusal(), XMLManager::GetString("s_5405"));
   raid.UpdateInfo(1001, 0, 100105, true, 1);
   EXPECT_EQ(refusal(), "");
+}
 
+TEST_F(RaidTest, AResetIsOnlySoldWhereAGateWasPassed) {
+  const auto costOf = [this](int chapter) {
+    return raid.GetResetCost(*YRRaidCacheModel::GetChapterInfoByChapterID(chapter));
+  };
+  raid.UpdateInfo(1001, 0, 100105, true, 1);
+  raid.UpdateInfo(1002, 0, 100202, false, 2);
+  EXPECT_EQ(costOf(1001) + costOf(1002) + costOf(1003) + raid.GetResetAllCost(), 0);
+
+  raid.UpdateInfo(1002, 100201, 100202, false, 2);
   raid.UpdateInfo(1999, 0, 0, false, 9);  // no chapter of the table
-  EXPECT_EQ(raid.GetResetAllCost(), (30 + 25) + (35 + 50));
+  EXPECT_EQ(costOf(1002), 35 + 50);
+  EXPECT_EQ(raid.GetResetAllCost(), (30 + 25) + (35 + 50)) << "the server resets both, and charges so";
 }
 
 TEST_F(RaidTest, TheTravelBuildingLeadsBelowTheRaidsLevelToTravelAlone) {

@@ -33,8 +33,8 @@ TEST_F(ServerRepliesTest, AFightBeginsFromAnyScreen) {
   server.Push(1171, I64(42));
   Run(200ms);
   EXPECT_TRUE(lastResult->GetWaitForDestroy());
-  ASSERT_NE(YRUtils::GetParam(YRDefine::Param::battle_id), nullptr);
-  EXPECT_EQ(*YRUtils::GetParam(YRDefine::Param::battle_id), 42);
+  ASSERT_TRUE(server.Last(1173));
+  EXPECT_EQ(server.Last(1173)->body, Practice::I64(42));
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
 
   server.Refuse(1192, 5711);

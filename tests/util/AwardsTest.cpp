@@ -40,7 +40,7 @@ TEST_F(GameTest, AwardsInWords) {
 
 TEST_F(GameTest, AnAttireIsShownInTheSizeOfItsPrince) {
   YRCacheManager::GetPrinceInfoCacheModel().UpdatePrinceInfo(7, PrinceInfo{.princeID = 7, .princeSex = 1});
-  YRUtils::AddParam(YRDefine::Param::prince_select_fashion, std::int64_t{7});
+  The<PrinceForAttire>().id = 7;
   const AwardDisplay attire = YRUtils::Get_Award_By_Config("c_101_7");
   EXPECT_EQ(attire.name, "Tiger Hat 7d");
   EXPECT_EQ(attire.picture, "MIRELOT_M_RES/image/prince/show/boy/icon/101.jpg");
@@ -55,6 +55,7 @@ TEST_F(GameTest, ListsOfAwardsInOneLine) {
             "Lotus Dew*2,White Flag*1,Silver+150,Yuanbao+10");
   EXPECT_THAT(YRUtils::GetChristmasAwardDesHandle("Lady Wen", "A_1", "99", 0, 1),
               ElementsAre("Lad** received Silver*1"));
+  EXPECT_EQ(YRUtils::GetChristmasAwardDesHandle("Lan Yue", "A_1", "99", 0, 2)[1], "You received Silver*1");
 }
 
 TEST_F(GameTest, AwardsAsNumbers) {

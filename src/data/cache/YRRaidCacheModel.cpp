@@ -28,14 +28,22 @@ int YRRaidCacheModel::GetResetCount(int raidId) const {
   return raid ? raid->resetCount : 0;
 }
 
+static bool HasPassedGate(const RaidInfo& raid) { return raid.curMaxGateID != 0; }
+static int CostOf(const RaidChapterRow& chapter, int resets) {
+  return chapter.money + resets * dearerWithEachReset;
+}
+
 int YRRaidCacheModel::GetResetCost(const RaidChapterRow& chapter) const {
-  return chapter.money + GetResetCount(chapter.cid) * dearerWithEachReset;
+  const RaidInfo* raid = GetInfoByRaidID(chapter.cid);
+  return raid && HasPassedGate(*raid) ? CostOf(chapter, raid->resetCount) : 0;
 }
 
 int YRRaidCacheModel::GetResetAllCost() const {
+  if (std::ranges::none_of(info, [](const auto& entry) { return HasPassedGate(entry.second); })) return 0;
   int cost = 0;
   for (const auto& [id, raid] : info)
-    if (const RaidChapterRow* chapter = GetChapterInfoByChapterID(id)) cost += GetResetCost(*chapter);
+    if (const RaidChapterRow* chapter = GetChapterInfoByChapterID(id))
+      cost += CostOf(*chapter, raid.resetCount);
   return cost;
 }
 

@@ -31,7 +31,8 @@ class YRRaidCacheModel : public ZAVModelBase {
   int GetMaxRaidID() const;
   int GetRaidPassedInHistoryCount() const { return GetRaidIndex(GetMaxRaidID()); }
   int GetResetCount(int raidId) const;
-  // What it costs to reset one chapter, or all of them. The server charges it.
+  // What it costs to reset one chapter, or all of them; 0 where no gate was passed since the last time. The
+  // server charges it.
   int GetResetCost(const RaidChapterRow& chapter) const;
   int GetResetAllCost() const;
   int GetGateState(int raidId, int gateId) const;

@@ -16,7 +16,8 @@ class YRTimeLimitMallActivityLogic final : public ZAVUILogicExtend, public Activ
   BottomBarHere bar{*this};
   Child<CZAVNode> yuanbao{*this, "datagrid_yb_own"};
   Child<CZAVSprite> vip{*this, "spt_vip"};
-  Countdown untilEnd{*this, [this](std::int64_t left) { YRUIUtils::ShowTimeLeft(*GetView(), left); }};
+  Countdown untilEnd{*this, [this](std::int64_t left) { YRUIUtils::ShowTimeLeft(*GetView(), left); },
+                     [this] { YRUIUtils::ShowTimeLeft(*GetView(), 0); }};
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIExcitingActivity); });

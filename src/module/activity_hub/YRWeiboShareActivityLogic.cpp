@@ -100,7 +100,7 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
 
   void OnRandomBtnClicked() {
     constexpr int first = 9100, last = 9104;
-    static std::minstd_rand random{std::random_device{}()};
+    std::random_device random;
     int& id = The<ShareWords>().id;
     // One of the others: so many steps on from the last one.
     id = first + (id - first + std::uniform_int_distribution(1, last - first)(random)) % (last - first + 1);

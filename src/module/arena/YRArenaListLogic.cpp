@@ -40,27 +40,38 @@ class ArenaOpponents : public PagedList<ArenaRow> {
     OnRowClick("btn_right", &ArenaOpponents::OnRowButtonClicked);
     OnReply(YRBridge::SendMessage_1243, &ArenaOpponents::OnFought, &ArenaOpponents::OnNotFought);
     OnEvent(YRDefine::Event::BattleAniShowFinished, [this] {
-      if (std::exchange(hasWon, false)) RefreshWithClearInnerData();
+      if (std::exchange(hasWon, false)) Renew();
     });
+    OnEvent(YRDefine::Event::update_wuju_info_event, &ArenaOpponents::FollowStanding);
   }
 
  private:
   const Kind kind;
-  bool hasWon = false;  // the battle that is being shown
+  bool hasWon = false;      // the battle that is being shown
+  int ownRank = OwnRank();  // for which the rows were drawn
 
   void FillCell(CZAVDataGrid& cell, const ArenaRow& row) override {
     const ArenaOpponent opponent = AsOpponent(row);
     YRUIUtils::UpdateChallengelistInfoNode(cell, &opponent);
+    if (IsPlayer(row)) PartOf(cell, "btn_right")->SetVisibleAndRespondTouchRecur(false);
+  }
+
+  static int OwnRank() { return YRCacheManager::GetRoleInfoModel().GetWujuInfo().rank; }
+  void Renew() {
+    ownRank = OwnRank();
+    RefreshWithClearInnerData();
+  }
+  /// Who stood above the player may stand below her now. After a battle there are others in any case.
+  void FollowStanding() {
+    if (kind == Enemies || (ownRank != OwnRank() && !YRUtils::GetFightState())) Renew();
   }
 
   void OnRowButtonClicked(const ArenaRow& row) {
-    const auto& own = YRCacheManager::GetRoleInfoModel().GetWujuInfo();
     const int place = row.fighter.rankIdx;
-    if (place >= own.rank) {
-      if (place > own.rank || kind == Enemies) OpenCard(row);
-      return;
-    }
-    if (std::int64_t{own.cd} * 1000 > YRUtils::GetCurrServerTime()) return YRUtils::ShowNotice("clear_cd");
+    if (DeedOf(place) == ArenaDeed::Look) return OpenCard(row);
+    if (DeedOf(place) == ArenaDeed::None) return;
+    const std::int64_t restsUntil = std::int64_t{YRCacheManager::GetRoleInfoModel().GetArenaFightCD()} * 1000;
+    if (restsUntil > YRUtils::GetCurrServerTime()) return YRUtils::ShowNotice("clear_cd");
     Ask(YRBridge::SendMessage_1243, kind, row.fighter.roleName, place);
   }
 
@@ -104,7 +115,6 @@ class YRArenaEnemyListLogic final : public ArenaOpponents {
  private:
   void RegisterCallback() override {
     PagesFrom<YRBridge::Message_1244>(1244, &YRBridge::Message_1244::enemies);
-    OnEvent(YRDefine::Event::update_wuju_info_event, [this] { RefreshWithClearInnerData(); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1244, 1, 10); }
 };

@@ -39,9 +39,7 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
   }
 
   void RegisterCallback() override {
-    OnClick("btn_introduce", [this] {
-      YRUtils::OpenOver(*this, YRDefine::UIView::UIAwarddescription);
-    });
+    OnClick("btn_introduce", [this] { YRUtils::OpenOver(*this, YRDefine::UIView::UIAwarddescription); });
     OnClick("sprite_head", &YRArenaRootLogic::OnRewardClicked);
     OnClick("btn_rank", [this] {
       ZAVLogicUtil::CloseLogic(this);
@@ -75,8 +73,8 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
 
   void ShowStanding() {
     const auto& arena = Role().GetWujuInfo();
-    rank->SetString(std::to_string(arena.rank));
-    if (arena.rank == 0) return;
+    rank->SetString(arena.rank == 0 ? std::string(XMLManager::GetString("arena_no_place"))
+                                    : std::to_string(arena.rank));
     const int left = GetRemainChallengeNumHandler();
     challengesLeft->SetString(std::to_string(left));
     buy->SetVisibleAndRespondTouchRecur(left <= 0);

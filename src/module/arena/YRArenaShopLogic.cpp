@@ -14,7 +14,10 @@ class YRArenaExchangeListLogic final : public ExchangeList {
  private:
   void RegisterCallback() override {
     OnClick("sprite_head", &YRArenaExchangeListLogic::OnPictureClicked);
-    OnEvent(YRDefine::Event::update_wuju_info_event, [this] { Reload(); });
+    // Rows keep their places, and the one that is being tapped stays.
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] {
+      ForEachCell([this](CZAVDataGrid& cell, const OfferPtr& offer) { ShowPrice(cell, *offer); });
+    });
   }
 
   std::vector<OfferPtr> Rows() override {
@@ -30,18 +33,19 @@ class YRArenaExchangeListLogic final : public ExchangeList {
     PartOf<CZAVSprite>(cell, "sprite_border")
         ->SetSpriteNameUsingBatch(fmt::format("spt_frame3_0{}.png", offer->quality));
 
+    ShowPrice(cell, *offer);
+  }
+  void ShowPrice(CZAVNode& cell, const ExchangeRow& offer) const {
     const auto normal = PartOf<CZAVLabel>(cell, "lal_consume"),
                red = PartOf<CZAVLabel>(cell, "lal_consumered");
-    normal->SetVisible(CanPay(*offer));
-    red->SetVisible(!CanPay(*offer));
-    (CanPay(*offer) ? normal : red)->SetString(std::to_string(PriceOf(*offer)));
-    PartOf<CZAVBtn>(cell, "btn_right")->Enable(CanPay(*offer));
+    normal->SetVisible(CanPay(offer));
+    red->SetVisible(!CanPay(offer));
+    (CanPay(offer) ? normal : red)->SetString(std::to_string(PriceOf(offer)));
+    PartOf<CZAVBtn>(cell, "btn_right")->Enable(CanPay(offer));
   }
 
   void OnExchanged(const YRBridge::ExchangeMessage_1235& exchange) override {
-    YRUtils::ShowNotificationNormal(fmt::format("{}{}", XMLManager::GetString("acquire_award_str"),
-                                                YRUtils::GetAwardStrByConfig(exchange.rewards_get)));
-    Reload();
+    YRUtils::ShowNotificationNormal(YRUtils::GetAwardStrByConfig(exchange.rewards_get));
   }
 
   void OnPictureClicked(CZAVNode& picture, const Touch& touch) {

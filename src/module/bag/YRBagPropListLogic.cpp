@@ -99,7 +99,7 @@ class YRBagPropListLogic final : public HeldItemList {
     YRUtils::OpenUseItemFashionClothboxs(boxId, *this, [](std::int64_t prince, int box) {
       if (prince == 0 || box == 0) return;
       YRBridge::SendPropUse_1031(box, 1, std::to_string(prince));  // the server wants the item's id here
-      YRUtils::AddParam(YRDefine::Param::prince_select_fashion, prince);
+      The<PrinceForAttire>().id = prince;
     });
   }
 

@@ -81,12 +81,8 @@ void LetItShine(CZAVNode& scene) {
 
 BattleResult::BattleResult(bool isWon) : isWon(isWon) {
   OnClick("btn_close_fight", &BattleResult::OnCloseBtnClicked);
-  OnClick("btn_compare_fight", [this] {
-    YRUtils::OpenOver(*this, YRDefine::UIView::fight_team_compare);
-  });
-  OnClick("btn_go_fight", [this] {
-    YRUtils::OpenOver(*this, YRDefine::UIView::fight_upgrade);
-  });
+  OnClick("btn_compare_fight", [this] { YRUtils::OpenOver(*this, YRDefine::UIView::fight_team_compare); });
+  OnClick("btn_go_fight", [this] { YRUtils::OpenOver(*this, YRDefine::UIView::fight_upgrade); });
 }
 
 void BattleResult::CustomInitializeAfterDataAndResLoaded() {
@@ -163,16 +159,9 @@ void BattleResult::Flash(CZAVNode& node, std::string_view animation) {
 void BattleResult::ShowButtons() {
   Appear("node_btn", 0.2);
   YRUtils::PostNewGuideFightAniDoneEvent();
-  if (!CheckLevelUp() && !isWon) YRUtils::CheckNeedOpenFightLoseChargeLogic(this);
-}
-
-/// A level that was reached during the battle shows now.
-bool BattleResult::CheckLevelUp() {
+  const bool showsLevelUp = YRUtils::GetNeedShowLevelUpAfterFight();
   YRUtils::SetFightState(false);
-  if (!YRUtils::GetNeedShowLevelUpAfterFight()) return false;
-  YRUtils::SetNeedShowLevelUpAfterFight(false);
-  YRUtils::LevelUp(YRCacheManager::GetRoleInfoModel().GetRoleLv());
-  return true;
+  if (!showsLevelUp && !isWon) YRUtils::CheckNeedOpenFightLoseChargeLogic(this);
 }
 
 void BattleResult::OnCloseBtnClicked() {

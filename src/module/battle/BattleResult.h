@@ -54,6 +54,5 @@ class BattleResult : public ZAVUILogicExtend {
   void CustomInitializeAfterDataAndResLoaded() final;
   void OnDestroy() final;
   Script Enter();
-  static bool CheckLevelUp();
   void OnCloseBtnClicked();
 };

@@ -8,7 +8,6 @@
 #include "module/battle/FightScreens.h"
 #include "module/battle/LineUp.h"
 #include "module/battle/YRFightManager.h"
-#include "module/treasures/Snatch.h"
 #include "protocol/requests/BattleReports.h"
 #include "protocol/YRNetFactory.h"
 #include "util/Fight.h"
@@ -34,6 +33,9 @@ class YRFightLogic final : public ZAVUILogicExtend {
 
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> root{*this, "node_root"};
+  const std::int64_t battleId = YRUtils::Given(*this, Param::battle_id);
+  const std::weak_ptr<ZAVLogicExtend> upstream = YRUtils::Given(*this, Param::upstreamLogicOfFightLogic);
+  const std::vector<ParamValue> forResult = YRUtils::Given(*this, Param::battle_result_values);
   std::unique_ptr<Battle> battle;
   Script script;
   bool hasEnded = false, resultFollows = false;
@@ -48,8 +50,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
     GetView()->SetCoversStage(true);
     YRCacheManager::GetFightCacheModel().Clear();  // whatever it holds is an earlier battle's
     YRMusicManager::PlayMusic(YRDefine::MusicType::fight_bgm);
-    if (const std::int64_t* id = YRUtils::GetParam(YRDefine::Param::battle_id))
-      return Ask(YRBridge::SendFightIdMessage_1173, *id);
+    if (battleId != 0) return Ask(YRBridge::SendFightIdMessage_1173, battleId);
     WriteLog("battle_id not passed!");
     EndFight();
   }
@@ -61,7 +62,6 @@ class YRFightLogic final : public ZAVUILogicExtend {
   void OnDestroy() override {
     script.Stop();
     if (!hasEnded) ResumeCaller();  // others have closed it, as a lost connection does
-    YRUtils::RemoveParam(YRDefine::Param::battle_id);
     ZAVAppUtil::DispatchEventNow();
     YRMusicManager::StopMusic();  // a result chooses what follows it
     if (!resultFollows) YRMusicManager::PlayMusic(MusicOfPlace());
@@ -112,7 +112,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
   }
 
   /// False when there is nothing to tell.
-  static bool OpenResult() {
+  bool OpenResult() const {
     const YRFightCacheModel& model = YRCacheManager::GetFightCacheModel();
     if (!model.IsUpdated()) return false;
     if (model.GetIsBossFight()) {
@@ -124,11 +124,11 @@ class YRFightLogic final : public ZAVUILogicExtend {
     const bool isExamination = model.GetFightType() == 'N', isWon = model.GetIsWon();
     if (auto* open = isWon && !isExamination ? FindLogic<FightWin>() : nullptr)
       return open->RefreshView(), true;
-    const auto* stored = YRUtils::GetParam(YRDefine::Param::upstreamLogicOfFightLogic);
-    const auto caller = stored ? stored->lock() : nullptr;
-    return ZAVLogicUtil::OpenLogic(isWon ? (isExamination ? UIView::fight_win_2 : UIView::fight_win)
-                                         : (isExamination ? UIView::fight_lose_2 : UIView::fight_lose),
-                                   caller ? caller.get() : YRUtils::GetMainLogic());
+    const auto caller = upstream.lock();
+    return YRUtils::OpenScreen(caller ? caller.get() : YRUtils::GetMainLogic(),
+                               isWon ? (isExamination ? UIView::fight_win_2 : UIView::fight_win)
+                                     : (isExamination ? UIView::fight_lose_2 : UIView::fight_lose),
+                               forResult);
   }
 
   // What a result screen would do as it closes.
@@ -141,8 +141,6 @@ class YRFightLogic final : public ZAVUILogicExtend {
   }
   static void ResumeCaller() {
     YRUtils::SetFightState(false);
-    YRUtils::RemoveParam(YRDefine::Param::rob_treasure_result_iden);
-    YRUtils::RemoveParam(YRDefine::Param::vs_preview_info);
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::BattleAniShowFinished);
   }
 };

@@ -5,17 +5,11 @@
 
 /// The player has lost: the silver and the renown that it has cost her, and the experience that it gave.
 class YRFightLoseLogic final : public BattleResult {
-  const bool wasSnatch = YRUtils::GetParam(YRDefine::Param::rob_treasure_result_iden) != nullptr;
+  const bool wasSnatch = YRUtils::Given(*this, Param::rob_treasure_result_iden) != 0;
   AwardAmounts amounts;
 
  public:
-  YRFightLoseLogic() : BattleResult(false) {
-    if (!wasSnatch) return;
-    AtClose([] {
-      YRUtils::RemoveParam(YRDefine::Param::rob_treasure_result_iden);
-      YRUtils::RemoveParam(YRDefine::Param::vs_preview_info);  // else the next victory would offer her again
-    });
-  }
+  YRFightLoseLogic() : BattleResult(false) {}
 
  private:
   void Fill() override {

@@ -17,12 +17,12 @@
 /// The player has won: silver, experience and renown, then the cards and items. After a snatched treasure and
 /// after an examiner's fight she may fight the same opponent again.
 class YRFightWinLogic final : public BattleResult, public FightWin {
-  enum Snatch : std::uint8_t { None, Taken, Missed };  // `rob_treasure_result_iden`
+  enum Snatch : std::uint8_t { None, Taken, Missed };
   static constexpr int cardsShown = 3;
 
-  const Snatch snatch = SnatchOfThisBattle();
-  const std::optional<SnatchRival> rival = Stored(YRDefine::Param::vs_preview_info);
-  const std::optional<PalaceChallenge> challenge = Stored(YRDefine::Param::challenge_palace_npc_info_again);
+  const int snatch = YRUtils::Given(*this, Param::rob_treasure_result_iden);
+  const SnatchRival rival = YRUtils::Given(*this, Param::vs_preview_info);
+  const PalaceChallenge challenge = YRUtils::Given(*this, Param::challenge_palace_npc_info_again);
   Child<CZAVNode> noAward{*this, "spt_no_award"}, missedPiece{*this, "lbl_win_noaward"};
   Child<CZAVNode> title{*this, "spt_award_title"};
   Child<CZAVBtn> again{*this, "btn_rob_again"};
@@ -38,20 +38,10 @@ class YRFightWinLogic final : public BattleResult, public FightWin {
   }
 
  private:
-  template <class T>
-  static std::optional<T> Stored(const ParamKey<T>& param) {
-    const T* value = YRUtils::GetParam(param);
-    return value ? std::optional(*value) : std::nullopt;
-  }
-  static Snatch SnatchOfThisBattle() {
-    const int stored = Stored(YRDefine::Param::rob_treasure_result_iden).value_or(None);
-    return stored == Taken || stored == Missed ? static_cast<Snatch>(stored) : None;
-  }
-
   void RegisterCallback() override {
     OnClick("btn_rob_again", &YRFightWinLogic::OnRobBtnClicked);
-    OnMessage(1182, &YRFightWinLogic::OnReceiveServerMsg_1182);
-    OnMessage(1209, &YRFightWinLogic::OnReceiveServerMsg_1209);
+    OnReply(YRBridge::SendMessage_1182, &YRFightWinLogic::OnReceiveServerMsg_1182);
+    OnReply(YRBridge::SendMessage_1209, &YRFightWinLogic::OnReceiveServerMsg_1209);
     OnEvent(YRDefine::Event::fightWinCard, [this] { After(0.3, &YRFightWinLogic::ShowButtons); });
   }
 
@@ -168,24 +158,24 @@ class YRFightWinLogic final : public BattleResult, public FightWin {
   // The same opponent again.
 
   void ShowButtons() override {
-    const bool snatchesAgain = rival && snatch != Taken;
-    again->SetVisible(snatchesAgain || (!rival && challenge));
+    const bool snatchesAgain = IsOverRival() && snatch != Taken;
+    again->SetVisible(snatchesAgain || (!IsOverRival() && challenge.difficulty != 0));
     YRUtils::UpdateButtonText(
         *again, XMLManager::GetString(snatchesAgain ? "promotion_rob_again" : "promotion_fight_again"));
     BattleResult::ShowButtons();
   }
 
+  bool IsOverRival() const { return !rival.roleName.empty(); }
+
   void OnRobBtnClicked() {
     HideCards();
-    if (!rival) return Ask(YRBridge::SendMessage_1209, challenge->rank, challenge->difficulty);
-    if (YRUtils::CheckEnergyHandler(this)) Ask(YRBridge::SendMessage_1182, rival->roleName, rival->propId);
+    if (!IsOverRival()) return Ask(YRBridge::SendMessage_1209, challenge.rank, challenge.difficulty);
+    if (YRUtils::CheckEnergyHandler(this)) Ask(YRBridge::SendMessage_1182, rival.roleName, rival.propId);
   }
 
   void OnReceiveServerMsg_1182(const YRBridge::Message_1182& battle) {
-    YRUtils::AddParam(YRDefine::Param::rob_treasure_result_iden, static_cast<int>(battle.result));
     fightsAgain = true;
-    ZAVLogicExtend* const holders = LogicManager::FindLogic(YRDefine::Logic::rob_treasure_player_list);
-    YRUtils::PlayFight(battle.battleId, holders ? holders : YRUtils::GetMainLogic());
+    PlaySnatch(battle.battleId, battle.result, rival);
     ZAVLogicUtil::CloseLogic(this);
   }
 
@@ -199,12 +189,8 @@ class YRFightWinLogic final : public BattleResult, public FightWin {
   std::string_view MusicAfter() const override { return fightsAgain ? "" : BattleResult::MusicAfter(); }
 
   void OnLeaving() override {
-    YRUtils::RemoveParam(YRDefine::Param::challenge_palace_npc_info_again);
-    YRUtils::RemoveParam(YRDefine::Param::vs_preview_info);
-    YRUtils::RemoveParam(YRDefine::Param::rob_treasure_result_iden);
     if (snatch == Taken)
-      if (auto* holders = FindLogic<RobTreasureHolders>())
-        holders->OnReturnHandler();
+      if (auto* holders = FindLogic<RobTreasureHolders>()) holders->OnReturnHandler();
     ReopenPalaceMap();
   }
 };

@@ -6,7 +6,6 @@
 
 /// What the view after an attack on the world boss tells.
 struct BossBattleEnd {
-  int type = 0;
   std::int64_t hurt_num = 0;  // the damage of the attack
 };
 

@@ -7,13 +7,18 @@ namespace YRDefine::Param {
 inline constexpr ::ParamKey<int> BossId{"BossId"};
 }  // namespace YRDefine::Param
 
-/// What the choice of a substitute calls on the battle's screen, "YRBossMainLogic".
+/// What others call on the battle's screen, "YRBossMainLogic".
 struct BossScreen {
   virtual ~BossScreen() = default;
   /// 5: substitutes are for VIPs.
   virtual void ShowMessageBox(int kind) = 0;
+  /// Closes the choice of a substitute, and asks who will attack.
+  virtual void EndSubstituteChoice() = 0;
+  /// Whether the last boss was beaten.
+  virtual bool HasFallen() const = 0;
 };
-/// What that screen calls on the ranking by damage, "YRBossHurtLogic", when it has new data.
+/// What that screen calls on the rankings and the rewards, "YRBossHurtLogic" and "YRBossRewardLogic", when it
+/// has new data.
 struct BossRanking {
   virtual ~BossRanking() = default;
   virtual void UpdateViewInfo() = 0;

@@ -3,19 +3,18 @@
 #include "common/YRMusicManager.h"
 #include "define/Sounds.h"
 #include "module/boss/BattleEnd.h"
+#include "module/boss/BossScreen.h"
+#include "util/Fight.h"
 #include "util/Screen.h"
 
 /// After an attack on the world boss: what damage it did, and how to do more.
 class YRBossBattleEndLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> words{*this, "node_1"};
+  const BossBattleEnd battle = YRUtils::Given(*this, Param::UIBossBattleEnd);
 
   void RegisterCallback() override {
-    OnClick("btn_hougong", [this] {
-      YRUtils::OpenOver(*this, YRDefine::UIView::fight_team_compare);
-    });
-    OnClick("btn_bianqiang", [this] {
-      YRUtils::OpenOver(*this, YRDefine::UIView::fight_upgrade);
-    });
+    OnClick("btn_hougong", [this] { YRUtils::OpenOver(*this, UIView::fight_team_compare); });
+    OnClick("btn_bianqiang", [this] { YRUtils::OpenOver(*this, UIView::fight_upgrade); });
   }
 
   void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
@@ -25,11 +24,13 @@ class YRBossBattleEndLogic final : public ZAVUILogicExtend {
 
   void CustomInitializeAfterDataAndResLoaded() override {
     GetView()->SetCoversStage(true);
-    const BossBattleEnd* battle = YRUtils::GetParam(YRDefine::Param::UIBossBattleEnd);
+    const auto* boss = FindLogic<BossScreen>();
     const auto sentence = YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(
-        TextWith("boss_end_1", battle ? battle->hurt_num : 0), 460, 32, 30, {120, 50, 0});
+        TextWith(boss && boss->HasFallen() ? "boss_end_fallen" : "boss_end_1", battle.hurt_num), 460, 32, 30,
+        {120, 50, 0});
     AddCentred(*words, CZAVFormatLabel::CreateFormatLabelFromConfig(sentence), {330, 64});
     YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_010_Win);
+    YRUtils::SetFightState(false);
   }
   void OnDestroy() override { YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene); }
 };

@@ -61,22 +61,27 @@ class YRBossHurtLogic final : public ZAVMultiplexLogicExtend, public BossRanking
   BottomBarHere bar{*this};
   Child<CZAVLabel> own{*this, "label_family_name"}, caption{*this, "label_1"}, place{*this, "label_rank"};
 
-  void CustomInitializeAfterDataAndResLoaded() override { OnPageChanged(0, 0); }
+  void CustomInitializeAfterDataAndResLoaded() override { ShowOwn(); }
+  void OnPageChanged(int /*before*/, int /*tab*/) override { ShowOwn(); }
 
-  void OnPageChanged(int /*before*/, int tab) override {
-    caption->SetString(XMLManager::GetString(tab == 0 ? "boss_rank_3" : "boss_rank_4"));
-    if (tab == 0) return UpdateViewInfo();
-    const std::string& family = YRCacheManager::GetLeagueCacheModel().GetLeagueName();
-    own->SetString(family.empty() ? XMLManager::GetString("boss_rank_1") : family);
-    ShowPlace(Ranks().GetRoleFamilyRank());
-  }
   void UpdateViewInfo() override {
-    const int damage = Ranks().GetMyHurtNum();
-    own->SetString(damage > 0 ? std::to_string(damage) : std::string(XMLManager::GetString("boss_mian_3")));
-    ShowPlace(Ranks().GetRoleHurtRank());
+    ShowOwn();
+    if (auto* list = FindLogic<RowList<BossPersonalRank>>("YRBossHurtPersonalListLogic")) list->Reload();
+    if (auto* list = FindLogic<RowList<BossFamilyRank>>("YRBossHurtFamilyListLogic")) list->Reload();
   }
-  void ShowPlace(int rank) {
-    place->SetString(rank > 0 ? std::to_string(rank) : std::string(XMLManager::GetString("boss_rank_2")));
+
+  void ShowOwn() {
+    const bool isFamily = GetCurPageIndex() == 1;
+    caption->SetString(XMLManager::GetString(isFamily ? "boss_rank_4" : "boss_rank_3"));
+    const std::string& family = YRCacheManager::GetLeagueCacheModel().GetLeagueName();
+    const int damage = Ranks().GetMyHurtNum();
+    own->SetString(isFamily ? OrWords(family, "boss_rank_1")
+                            : OrWords(damage > 0 ? std::to_string(damage) : "", "boss_mian_3"));
+    const int rank = isFamily ? Ranks().GetRoleFamilyRank() : Ranks().GetRoleHurtRank();
+    place->SetString(OrWords(rank > 0 ? std::to_string(rank) : "", "boss_rank_2"));
+  }
+  static std::string OrWords(const std::string& value, std::string_view words) {
+    return value.empty() ? std::string(XMLManager::GetString(words)) : value;
   }
 };
 REGISTER_LOGIC(YRBossHurtLogic);

@@ -1,4 +1,4 @@
-#include "common/ServerTime.h"
+#include "common/Countdown.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Boss.h"
 #include "engine/nodes/CZAVCheckBox.h"
@@ -7,27 +7,27 @@
 #include "module/boss/BossScreen.h"
 #include "module/boss/BossStage.h"
 #include "protocol/requests/WorldBoss.h"
-#include "protocol/YRNetFactory.h"
 #include "util/Awards.h"
 #include "util/Cards.h"
 #include "util/Fight.h"
 #include "util/Payment.h"
+#include "util/Screen.h"
 
 namespace {
 
-constexpr int byItself = 1, bySubstitute = 2;  // who attacks, if not the player
+constexpr int byHand = 0, byItself = 1, bySubstitute = 2;  // who attacks
 
 YRBossCacheModel& Model() { return YRCacheManager::GetBossBattleCacheModel(); }
 BossBattle& Battle() { return Model().GetBossInfoTable(); }
-double Now() { return static_cast<double>(YRUtils::GetCurrServerTime()) / 1000; }
 
 /// A caption with a value behind it.
 std::string With(std::string_view caption, std::string_view value) {
   return fmt::format("{}{}", XMLManager::GetString(caption), value);
 }
-std::string WithTime(std::string_view caption, double seconds) {
-  return With(caption, YRUtils::GetCDTimeStr(static_cast<std::int64_t>(seconds * 1000)));
+std::string WithTime(std::string_view caption, std::int64_t milliseconds) {
+  return With(caption, YRUtils::GetCDTimeStr(milliseconds));
 }
+std::int64_t MomentOf(std::int32_t seconds) { return std::int64_t{seconds} * 1000; }
 std::string WithRank(int rank) {
   return With("boss_my_rank",
               rank == 0 ? std::string(XMLManager::GetString("boss_rank_2")) : std::to_string(rank));
@@ -57,16 +57,20 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
       attackNow{*this, "btn_boss_miao"};
   Child<CZAVCheckBox> attacksByItself{*this, "btn_select"};
 
-  int bossId = 1;
-  double timeLeft = 0;  // seconds of the battle
-  double rest = 0;      // and until the player's next attack
-  bool attacksOnceRevived = false, isLeft = false;
-  int ticksToAttack = 0, ticksToPoll = 0;
+  const int bossId = std::max(YRUtils::Given(*this, Param::BossId), 1);
+  bool isOn = false;  // the boss is on show
+  bool hasFallen = false;
+  Countdown untilEnd{*this,
+                     [this](std::int64_t left) { timeLabel->SetString(WithTime("boss_time_2", left)); },
+                     [this] { Ask(YRBridge::SendMessage_1550, bossId); }};
+  Countdown untilRested{*this,
+                        [this](std::int64_t left) { restLabel->SetString(WithTime("boss_time_3", left)); },
+                        [this] { ShowControls(); }};
 
   void RegisterCallback() override {
     OnClick("btn_return", &YRBossMainLogic::OnReturnClick);
-    OnClick("btn_boss_1", [this] { OpenWithRanks(YRDefine::UIView::UIBossHurt); });
-    OnClick("btn_boss_2", [this] { OpenWithRanks(YRDefine::UIView::UIBossReward); });
+    OnClick("btn_boss_1", [this] { OpenWithRanks(UIView::UIBossHurt); });
+    OnClick("btn_boss_2", [this] { OpenWithRanks(UIView::UIBossReward); });
     OnClick("btn_boss_3", &YRBossMainLogic::OnBtnBossTishenClick);
     OnClick("btn_boss_fire", &YRBossMainLogic::OnBtnBossFireClick);
     OnClick("btn_boss_yl", &YRBossMainLogic::OnBtnBossYlClick);
@@ -80,21 +84,15 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     OnEvent(YRDefine::Event::bossBattleAwardEvent, &YRBossMainLogic::OnBossBattleAwardEvent);
     OnMessage(1550, &YRBossMainLogic::OnReceiveServerMsg_1550);
     OnReply(YRBridge::SendMessage_1551, &YRBossMainLogic::OnReceiveServerMsg_1551);
-    OnMessage(1553, &YRBossMainLogic::OnReceiveServerMsg_1553);
-    for (const int inspiration : {1554, 1555}) OnMessage(inspiration, [] {});  // its effect comes as a push
+    OnReply(YRBridge::SendMessage_1553, &YRBossMainLogic::OnReceiveServerMsg_1553);
     OnReply(YRBridge::SendMessage_1556, &YRBossMainLogic::OnReceiveServerMsg_1556);
     OnMessage(1557, &YRBossMainLogic::OnReceiveServerMsg_1557);
-    OnMessage(1558, &YRBossMainLogic::OnReceiveServerMsg_1558);
-    OnMessage(1559, [this](ZAVByteArray& pack) {
-      YRNetFactory::CheckMsgCode(pack);  // tells of a refusal; the mode is asked for in any case
-      EndSubstituteChoice();
-    });
-    OnMessage(1560, [this](const YRBridge::BossAttackMode& reply) { ShowMode(reply.mode); });
+    OnReply(YRBridge::SendMessage_1558, &YRBossMainLogic::OnReceiveServerMsg_1558);
+    OnMessage(1560, [this](const YRBridge::BossAttackMode& reply) { SetMode(reply.mode); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     GetView()->SetCoversStage(true);
-    if (const int* chosen = YRUtils::GetParam(YRDefine::Param::BossId)) bossId = *chosen;
     ClearBossInfo();
     const YRBossTimerModel& times = ModelManager::GetJsonModel(YRDefine::JSON::bossTimer);
     const BossTimeRow* next = times.GetBossTimerInfo(bossId);
@@ -103,38 +101,24 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     Ask(YRBridge::SendMessage_1550, bossId);
   }
 
-  void OnDestroy() override {
-    YRUtils::RemoveParam(YRDefine::Param::BossId);
-    Model().SetBossInfoTable({});
-    ZAVAppUtil::DispatchEventNow();
-    if (isLeft)
-      YRUtils::Open(YRDefine::UIView::UIExcitingActivity);
-  }
+  void OnDestroy() override { Model().SetBossInfoTable({}); }
   void OnReturnClick() {
     YRBridge::SendMessage_1552(bossId);
-    isLeft = true;
-    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::LeaveFor(*this, UIView::UIExcitingActivity);
   }
 
   // The battle as a whole.
 
   void OnReceiveServerMsg_1550(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::Message_1550>(pack);
-    if (!reply) {
-      ClearBossInfo();
-      return YRBridge::SendMessage_1560(bossId);
-    }
+    if (!reply || reply->battle.isBoss != 1 ||
+        MomentOf(reply->battle.endTimer) <= YRUtils::GetExactServerTime() + 1000)
+      return WaitForBoss();
+    isOn = true;
+    hasFallen = false;
     Model().SetBossInfoTable(reply->battle);
-    timeLeft = reply->battle.endTimer - Now();
-    if (timeLeft <= 1 || reply->battle.isBoss != 1) return ClearBossInfo();
-
-    Every(1s, &YRBossMainLogic::UpdateCDTimeHandler);
-    timeLabel->SetString(WithTime("boss_time_2", timeLeft));
-    first->SetVisible(true);
-    others->SetVisible(true);
-    SetViewNodeVisible(true);
-    attacksByItself->Select(reply->battle.bossAuto == byItself);
-    ShowMode(reply->battle.bossAuto);
+    untilEnd.To(MomentOf(reply->battle.endTimer));
+    Every(5s, &YRBossMainLogic::LetOthersFight);
     stage.ShowGround(bossId, true);
     stage.ShowBoss(reply->battle.bossId);
     UpdateShowRoleInfo(reply->participants);
@@ -142,47 +126,43 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   }
   void UpdateBattle() {
     UpdateBossHp();
-    if (Battle().isBoss != 1) return;  // it has just fallen
-    UpdateViewInfo();
+    if (!isOn) return;  // it has just fallen
+    ShowStanding();
     UpdateAddInfo();
+    RestUntil(MomentOf(Battle().endBattleTime));
   }
 
-  /// Nobody is there to fight.
+  /// Nobody is there to fight, but a substitute may be ready for the next time.
+  void WaitForBoss() {
+    ClearBossInfo();
+    YRBridge::SendMessage_1560(bossId);
+  }
   void ClearBossInfo() {
-    StopTimer(&YRBossMainLogic::UpdateCDTimeHandler);
-    timeLeft = rest = 0;
+    isOn = false;
+    untilEnd.Stop();
+    untilRested.Stop();
+    StopTimer(&YRBossMainLogic::LetOthersFight);
     stage.HideBoss();
     stage.ShowGround(bossId, false);
-    SetViewNodeVisible(false);
-    for (CZAVNode* node :
-         {&*first, &*others, &*substitute, &*revivalTip, static_cast<CZAVNode*>(&*restLabel)})
-      node->SetVisible(false);
-    revive->SetVisible(false);
-    attackNow->SetVisible(false);
+    first->SetVisible(false);
+    Model().SetBossInfoTable({});
+    Model().SetRoleShowTable({});  // whoever comes next is new to the list
     timeLabel->SetString(WithTime("boss_time_2", 0));
     rank->SetString(WithRank(0));
     damage->SetString(With("boss_my_hurt", XMLManager::GetString("boss_mian_3")));
     strength->SetString(With("boss_my_hattack", "0"));
     familyBonus->SetString(fmt::format("0%{}", XMLManager::GetString("boss_mian_2")));
     ownBonus->SetString(fmt::format("0%{}", XMLManager::GetString("boss_mian_1")));
-    Model().SetBossInfoTable({});
-    Model().SetRoleShowTable({});  // whoever comes next is new to the list
-  }
-
-  void SetViewNodeVisible(bool on) {
-    for (const std::string_view name : {"node_1", "node_2", "sprite_1", "sprite_2", "node_select"})
-      if (const NodePtr node = FindNode(name)) node->SetVisible(on);
-    for (const std::string_view name : {"btn_boss_fire", "btn_boss_yl", "btn_boss_yb", "btn_select"})
-      if (const NodePtr button = FindNode(name)) button->SetVisibleAndRespondTouchRecur(on);
-    quiet->SetVisible(!on);
+    ShowControls();
   }
 
   void OnBossBattleInfoEvent() {
-    if (Battle().isBoss != 1) return ClearBossInfo();
-    UpdateBattle();
+    const bool isThere = Battle().isBoss == 1;
+    if (isOn != isThere) return isThere ? YRBridge::SendMessage_1550(bossId) : WaitForBoss();
+    if (isOn) UpdateBattle();
   }
   void OnBossBattleAwardEvent() {
-    ClearBossInfo();
+    if (isOn) WaitForBoss();
     After(stage.TimeToFall(), &YRBossMainLogic::ShowAward);
   }
   /// Who has struck the last blow sees her battle first.
@@ -196,38 +176,52 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     return LogicManager::FindLogic("YRFightLogic") || LogicManager::FindLogic("YRBossBattleEndLogic");
   }
 
-  /// Once a second.
-  void UpdateCDTimeHandler() {
-    if (timeLeft > 1) {
-      timeLabel->SetString(WithTime("boss_time_2", --timeLeft));
-    } else {
-      timeLabel->SetString(WithTime("boss_time_2", 0));
-      Ask(YRBridge::SendMessage_1550, bossId);
-    }
-    if (rest > 1) {
-      restLabel->SetString(WithTime("boss_time_3", --rest));
-    } else if (rest > 0) {
-      rest = 0;
-      ShowReadiness();
-    }
+  // What she can do.
 
-    constexpr int interval = 5;
-    if (ticksToAttack == interval) {
-      ticksToAttack = 0;
-      if (IsBattleShown()) return;
-      if (auto* figures = FindLogic<BossFigures>()) figures->LetOneAttack();
-    }
-    ++ticksToAttack;
-    if (ticksToPoll == interval) {
-      ticksToPoll = 0;
-      YRBridge::SendMessage_1557(bossId);
-    }
-    ++ticksToPoll;
+  /// All of it follows from three things: whether the boss is there, who attacks it, and whether the player
+  /// still rests.
+  void ShowControls() {
+    const int mode = Battle().bossAuto;
+    const bool isAutomatic = isOn && mode == byItself;
+    const bool rests = isOn && mode == byHand && untilRested.GetMoment() > YRUtils::GetExactServerTime();
+    for (const std::string_view name : {"node_1", "node_2", "sprite_1", "sprite_2", "node_select"})
+      FindNode(name)->SetVisible(isOn);
+    for (const std::string_view name : {"btn_boss_yl", "btn_boss_yb", "btn_select"})
+      FindNode(name)->SetVisibleAndRespondTouchRecur(isOn);
+    others->SetVisible(isOn);
+    quiet->SetVisible(!isOn);
+    attacksByItself->Select(isAutomatic);
+    attack->SetVisibleAndRespondTouchRecur(isOn && !isAutomatic && !rests);
+    attackNow->SetVisibleAndRespondTouchRecur(isAutomatic);
+    revive->SetVisibleAndRespondTouchRecur(rests);
+    restLabel->SetVisible(rests);
+    revivalTip->SetVisible(rests || isAutomatic);
+    if (isOn) revivalPrice->SetString(std::to_string(GetBossLijifuhuoYB()));
+    ShowSubstitute(mode == bySubstitute);
+  }
+  void ShowSubstitute(bool isThere) {
+    if (substitute->GetIsVisible() == isThere) return;
+    substitute->SetVisible(isThere);
+    substitute->StopAllActions();
+    if (isThere)
+      substitute->RunAction(RepeatForever(
+          Sequence(ScaleTo(0.2, 0.9F), ScaleTo(0.2, 1), ScaleTo(0.2, 0.9F), ScaleTo(0.2, 1), Delay(1))));
+  }
+
+  void SetMode(int mode) {
+    Battle().bossAuto = static_cast<std::uint8_t>(mode);
+    ShowControls();
+  }
+  void RestUntil(std::int64_t moment) {
+    constexpr std::int64_t longest = 30'000;
+    untilRested.To(std::min(moment, YRUtils::GetExactServerTime() + longest));
+    ShowControls();
   }
 
   // The boss's health.
 
   void OnBossHPChangeEvent() {
+    if (!isOn) return;
     if (!Battle().bossTakeHp.empty()) stage.ShowHit(Battle().bossTakeHp);
     UpdateBossHp();
   }
@@ -239,16 +233,23 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     health->SetString(fmt::format("{}%", static_cast<int>(percent)));
     healthBar->MoveTo(static_cast<float>(percent), 0.2);
     if (left > 0) return;
+    hasFallen = true;
     stage.Fall();
-    ClearBossInfo();
+    WaitForBoss();
   }
+  bool HasFallen() const override { return hasFallen; }
 
   // Who fights.
 
+  void LetOthersFight() {
+    if (IsBattleShown()) return;
+    if (auto* figures = FindLogic<BossFigures>()) figures->LetOneAttack();
+    YRBridge::SendMessage_1557(bossId);
+  }
   void UpdateShowRoleInfo(const YRBridge::BossParticipants& participants) {
-    if (participants.empty()) return;
+    if (participants.empty() || !isOn) return;  // the last blow is told before its reply
     ShowBossFigure(*first, participants.front());
-    first->SetVisible(Battle().isBoss == 1);  // the last blow is told before its reply
+    first->SetVisible(true);
     std::vector<BossFigure> figures;
     for (std::size_t i = 1; i < participants.size(); ++i)
       figures.push_back({participants[i], static_cast<int>(i + 1)});
@@ -258,11 +259,15 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     if (auto* list = FindLogic<BossFigures>()) list->ShowFigures();
   }
 
+  void ShowStanding() {
+    rank->SetString(WithRank(Battle().roleRank));
+    damage->SetString(With("boss_my_hurt", std::to_string(Battle().roleHurt)));
+  }
   void OnReceiveServerMsg_1557(const YRBridge::Message_1557& own) {
+    if (!isOn) return;
     Battle().roleRank = own.rank;
     Battle().roleHurt = own.damage;
-    rank->SetString(WithRank(own.rank));
-    damage->SetString(With("boss_my_hurt", std::to_string(own.damage)));
+    ShowStanding();
     UpdateShowRoleInfo(own.participants);
   }
 
@@ -275,38 +280,10 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     model.SetRoleHurtRank(ranks.ownRank);
     model.SetRoleFamilyRank(ranks.familyRank);
     if (auto* screen = FindLogic<BossRanking>()) screen->UpdateViewInfo();
-    if (auto* screen = FindLogic<ZAVMultiplexLogicExtend>("YRBossRewardLogic")) screen->OnPageChanged(0, 0);
-    if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRBossHurtPersonalListLogic"))
-      list->RefreshWithClearInnerData(0);
   }
   void OpenWithRanks(const YRDefine::View& view) {
-    ZAVLogicUtil::OpenLogic(view, this);
+    YRUtils::OpenOver(*this, view, Param::BossId(bossId));
     Ask(YRBridge::SendMessage_1556, bossId);
-  }
-
-  // The player.
-
-  void UpdateViewInfo() {
-    const BossBattle& battle = Battle();
-    rank->SetString(WithRank(battle.roleRank));
-    damage->SetString(With("boss_my_hurt", std::to_string(battle.roleHurt)));
-    constexpr double longestRest = 30;
-    rest = std::min(battle.endBattleTime - Now(), longestRest);
-    if (std::exchange(attacksOnceRevived, false)) OnBtnBossFireClick();
-    if (battle.bossAuto != bySubstitute) ShowReadiness();
-  }
-
-  /// Whether she can attack, or how long she still has to rest and what it costs to get up at once.
-  void ShowReadiness() {
-    if (Battle().isBoss != 1) return;  // it has fallen before the reply came
-    const bool isByHand = !attacksByItself->GetIsSelected(), rests = rest > 1;
-    if (!rests) rest = 0;
-    revivalTip->SetVisible(rests || !isByHand);
-    revivalPrice->SetString(std::to_string(GetBossLijifuhuoYB()));
-    restLabel->SetVisible(rests && isByHand);
-    restLabel->SetString(WithTime("boss_time_3", rest));
-    revive->SetVisibleAndRespondTouchRecur(rests && isByHand);
-    if (isByHand) attack->SetVisibleAndRespondTouchRecur(!rests);
   }
 
   void UpdateAddInfo() {
@@ -323,10 +300,10 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
                              fmt::format("{}-{}", raised(range.low), raised(range.high))));
   }
 
-  // What she can do. Most of it needs a boss, and nobody who fights in her place.
+  // Attacks. Most needs a boss, and nobody who fights in her place.
 
   bool CanAct() {
-    if (Battle().isBoss != 1) return YRUtils::ShowNotice("boss_mian_5"), false;
+    if (!isOn) return YRUtils::ShowNotice("boss_mian_5"), false;
     if (Battle().bossAuto == bySubstitute) return YRUtils::ShowNotice("boss_auto_4"), false;
     return true;
   }
@@ -336,7 +313,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   }
   void OnReceiveServerMsg_1551(const YRBridge::Message_1551& battle) {
     Model().SetInHurt(battle.damage);
-    if (!attacksByItself->GetIsSelected()) YRUtils::PlayFight(battle.battleId, this);
+    if (Battle().bossAuto != byItself) YRUtils::PlayFight(battle.battleId, this);
     UpdateShowRoleInfo(battle.participants);
   }
 
@@ -350,6 +327,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
       Confirm("boss_yb_zq", Prices(Battle().bossId).nmoney * (Battle().roleYBNum + 1), "boss_yb_zq1",
               [this] { Ask(YRBridge::SendMessage_1555, bossId); });
   }
+  /// What it brings comes as a push.
   void Confirm(std::string_view text, int price, std::string_view more, AnswerHandler answer) {
     YRUtils::OpenConfirmBuyLogic(
         *this, {.text = fmt::format("{}{}", TextWith(text, price), XMLManager::GetString(more)),
@@ -357,84 +335,56 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
                 .answer = std::move(answer)});
   }
 
-  // Getting up again.
+  // Getting up again, to attack at once.
 
   static int GetBossLijifuhuoYB() {
     return Prices(Battle().bossId).ncdcoefficient * (Battle().roleReliveNum + 1);
   }
   void OnBtnBossFuhuo() {
-    if (!CanAct()) return;
-    YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("boss_fuhuo", GetBossLijifuhuoYB()),
-                                         .doNotAskKey = "lijifuhuo",
-                                         .answer = [this](bool ok) {
-                                           attacksOnceRevived = ok;
-                                           if (ok) Ask(YRBridge::SendMessage_1553, bossId);
-                                         }});
-  }
-  void OnReceiveServerMsg_1553(ZAVByteArray& pack) {
-    // The push that says she is up may have come before, and made use of it.
-    if (!YRNetFactory::CheckMsgCode(pack)) return void(attacksOnceRevived = false);
-    rest = 0;
-    ShowReadiness();
-  }
-
-  // Attacks by themselves.
-
-  void OnBtnSelectZDClick() {
-    constexpr int neededVip = 4;
-    const bool isOn = attacksByItself->GetIsSelected();
-    if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < neededVip) {
-      attacksByItself->Select(false);
-      return ShowMessageBox(forAutomaticAttacks);
-    }
     if (CanAct())
-      Ask(YRBridge::SendMessage_1558, bossId, isOn ? 1 : 0);
-    else
-      attacksByItself->Select(false);
-  }
-  void OnReceiveServerMsg_1558(ZAVByteArray& pack) {
-    const auto* reply = ReplyOf<YRBridge::BossAttackMode>(pack);
-    if (reply) Battle().bossAuto = reply->mode;
-    const bool isOn = Battle().bossAuto == byItself;
-    attacksByItself->Select(isOn);
-    if (!reply || Battle().isBoss != 1) return;
-    attackNow->SetVisibleAndRespondTouchRecur(isOn);
-    if (isOn) {
-      rest = 30;
-      attack->SetVisible(false);
-      YRUtils::ShowNotice("mall_use_succeed");
-    }
-    ShowReadiness();
+      YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("boss_fuhuo", GetBossLijifuhuoYB()),
+                                           .doNotAskKey = "lijifuhuo",
+                                           .answer = [this] { Ask(YRBridge::SendMessage_1553, bossId); }});
   }
   void OnBtnBossMiaoClick() {
     if (GetBossLijifuhuoYB() > YRCacheManager::GetRoleInfoModel().GetYuanbaoNum())
       return YRUtils::ShowNotice("boss_auto_6");
-    YRBridge::SendMessage_1553(bossId);
+    Ask(YRBridge::SendMessage_1553, bossId);
+  }
+  void OnReceiveServerMsg_1553() {
+    RestUntil(0);
     OnBtnBossFireClick();
   }
 
-  // A substitute.
+  // Attacks by themselves, and a substitute. Both are for VIPs.
+
+  void OnBtnSelectZDClick() {
+    constexpr int neededVip = 4;
+    const bool isWanted = attacksByItself->GetIsSelected();
+    ShowControls();  // the box shows what is, and changes with the reply
+    if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < neededVip)
+      return ShowMessageBox(forAutomaticAttacks);
+    if (CanAct()) Ask(YRBridge::SendMessage_1558, bossId, isWanted ? 1 : 0);
+  }
+  void OnReceiveServerMsg_1558(const YRBridge::BossAttackMode& reply) {
+    if (!isOn) return;
+    SetMode(reply.mode);
+    if (reply.mode != byItself) return;
+    constexpr std::int64_t rest = 30'000;
+    RestUntil(YRUtils::GetExactServerTime() + rest);
+    YRUtils::ShowNotice("mall_use_succeed");
+  }
 
   void OnBtnBossTishenClick() {
     if (Battle().bossAuto == bySubstitute) return YRUtils::ShowNotice("boss_auto_2");
-    if (Battle().isBoss == 1) return YRUtils::ShowNotice("boss_auto_3");
-    YRUtils::OpenOver(*this, YRDefine::UIView::UIBossTips);
+    if (isOn) return YRUtils::ShowNotice("boss_auto_3");
+    YRUtils::OpenOver(*this, UIView::UIBossTips, Param::BossId(bossId));
   }
-  void ShowMode(int mode) {
-    Battle().bossAuto = static_cast<std::uint8_t>(mode);
-    const bool isThere = mode == bySubstitute;
-    substitute->StopAllActions();
-    substitute->SetVisible(isThere);
-    if (isThere)
-      substitute->RunAction(RepeatForever(
-          Sequence(ScaleTo(0.2, 0.9F), ScaleTo(0.2, 1), ScaleTo(0.2, 0.9F), ScaleTo(0.2, 1), Delay(1))));
-  }
-  void EndSubstituteChoice() {
+  void EndSubstituteChoice() override {
     YRBridge::SendMessage_1560(bossId);
     if (ZAVLogicExtend* choice = LogicManager::FindLogic("YRBossTipsLogic")) ZAVLogicUtil::CloseLogic(choice);
   }
 
-  // Both are for VIPs.
   static constexpr int forAutomaticAttacks = 4, forSubstitutes = 5;
 
   void ShowMessageBox(int kind) override {

@@ -8,11 +8,6 @@ namespace {
 
 enum BossRewards : int { ForPlayers = 101, ForFamilies, ForEverybody };
 
-int ChosenBoss() {
-  const int* chosen = YRUtils::GetParam(YRDefine::Param::BossId);
-  return chosen ? *chosen : 1;
-}
-
 const YRRewardTemplateJsonModel& Rewards() {
   return ModelManager::GetJsonModel(YRDefine::JSON::reward_template);
 }
@@ -30,7 +25,7 @@ class BossRewardList : public RowList<const RewardRow*> {
 
  private:
   const BossRewards kind;
-  const int bossId = ChosenBoss();
+  const int bossId = std::max(YRUtils::Given(*this, Param::BossId), 1);
 
   std::vector<const RewardRow*> Rows() override { return Rewards().GetBossReward(kind, bossId); }
   void FillCell(CZAVDataGrid& cell, const RewardRow* const& reward) override {
@@ -44,14 +39,16 @@ REGISTER_LOGIC_AS(BossRewardList, YRBossRewardFamilyListLogic, ForFamilies);
 REGISTER_LOGIC_AS(BossRewardList, YRBossRewardWorldListLogic, ForEverybody);
 
 /// The screen around them, with what the player would get as things stand.
-class YRBossRewardLogic final : public ZAVMultiplexLogicExtend {
-  const int bossId = ChosenBoss();
+class YRBossRewardLogic final : public ZAVMultiplexLogicExtend, public BossRanking {
+  const int bossId = std::max(YRUtils::Given(*this, Param::BossId), 1);
   Child<CZAVLabel> title{*this, "label_award_1"}, caption{*this, "label_rank"},
       place{*this, "label_rank_num"};
 
-  void CustomInitializeAfterDataAndResLoaded() override { OnPageChanged(0, 0); }
+  void CustomInitializeAfterDataAndResLoaded() override { UpdateViewInfo(); }
+  void OnPageChanged(int /*before*/, int /*tab*/) override { UpdateViewInfo(); }
 
-  void OnPageChanged(int /*before*/, int tab) override {
+  void UpdateViewInfo() override {
+    const int tab = GetCurPageIndex();
     const YRBossCacheModel& model = YRCacheManager::GetBossBattleCacheModel();
     const int rank = tab == 0 ? model.GetRoleHurtRank() : model.GetRoleFamilyRank();
     const bool isForEverybody = tab == 2;
@@ -59,7 +56,7 @@ class YRBossRewardLogic final : public ZAVMultiplexLogicExtend {
     caption->SetVisible(!isForEverybody);
     place->SetVisible(!isForEverybody);
     caption->SetString(XMLManager::GetString(tab == 0 ? "boss_my_rank" : "boss_my_rank2"));
-    place->SetString(std::to_string(rank));
+    place->SetString(rank > 0 ? std::to_string(rank) : std::string(XMLManager::GetString("boss_rank_2")));
     const RewardRow& reward = Rewards().GetBossRewardModel(
         ForPlayers + tab, isForEverybody ? model.GetBossHpRatio() : rank, bossId);
     ShowBossAwards(*GetView(), reward);

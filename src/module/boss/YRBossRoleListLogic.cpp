@@ -9,17 +9,17 @@ namespace {
 
 constexpr float figureScale = 0.3F;
 
-/// The places around the boss, from the second participant on; the first one has a place of her own. Points
-/// of the stage.
-constexpr std::array<Point, 9> places{{{300.5F, 650},
-                                       {300.5F, 560},
-                                       {300.5F, 460},
-                                       {200.5F, 650},
-                                       {200.5F, 560},
-                                       {200.5F, 460},
-                                       {100.5F, 650},
-                                       {100.5F, 560},
-                                       {100.5F, 460}}};
+/// The places beside the boss, from the second participant on; the first one has a place of her own. Points
+/// of the stage. Nobody stands before its face.
+constexpr std::array<Point, 9> places{{{236, 650},
+                                       {236, 555},
+                                       {236, 460},
+                                       {144, 650},
+                                       {144, 555},
+                                       {144, 460},
+                                       {52, 650},
+                                       {52, 555},
+                                       {52, 460}}};
 
 /// She runs there, strikes and vanishes, and stands on her place again.
 void Attack(CZAVNode& figure, Point target) {

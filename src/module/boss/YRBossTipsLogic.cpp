@@ -6,12 +6,11 @@
 #include "protocol/requests/WorldBoss.h"
 #include "util/Screen.h"
 
-/// Who cannot come sends a substitute, and says what that one may do. The battle's screen hears the reply and
-/// closes the window.
+/// Who cannot come sends a substitute, and says what that one may do.
 class YRBossTipsLogic final : public ZAVUILogicExtend {
   Child<CZAVCheckBox> withFamily{*this, "btn_select1"}, second{*this, "btn_select2"};
   Child<CZAVLabel> explanation{*this, "label_yltips"};
-  int bossId = 1;
+  const int bossId = std::max(YRUtils::Given(*this, Param::BossId), 1);
 
   void RegisterCallback() override {
     OnClick("btn_select1", [this] {
@@ -20,12 +19,17 @@ class YRBossTipsLogic final : public ZAVUILogicExtend {
       YRUtils::ShowNotice("boss_auto_5");
     });
     OnClick("btn_ok", &YRBossTipsLogic::OnOkClicked);
+    OnReply(YRBridge::SendMessage_1559, &YRBossTipsLogic::Close, &YRBossTipsLogic::Close);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    if (const int* chosen = YRUtils::GetParam(YRDefine::Param::BossId)) bossId = *chosen;
     const BossTimeRow* time = ModelManager::GetJsonModel(YRDefine::JSON::bossTimer).GetBossTimerModel(bossId);
     explanation->SetString(fmt::format("{}2%", TextWith("boss_auto_tips_1", time ? time->sextend : 0)));
+  }
+
+  /// The mode that the battle's screen asks for then says how it went.
+  void Close() {
+    if (auto* battle = FindLogic<BossScreen>()) battle->EndSubstituteChoice();
   }
 
   void OnOkClicked() {

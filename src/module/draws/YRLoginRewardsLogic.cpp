@@ -26,7 +26,8 @@ class YRLoginRewardsLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_get", &YRLoginRewardsLogic::OnGetBtnClickMethod);
-    OnMessage(1052, &YRLoginRewardsLogic::OnReceiveServerMsg_1052);
+    OnReply(YRBridge::SendMessage_1052, &YRLoginRewardsLogic::OnReceiveServerMsg_1052,
+            [this] { ZAVLogicUtil::CloseLogic(this); });
     for (int day = 1; day <= days; ++day)
       OnClick(fmt::format("sprite_head{}", day),
               [day](const Touch& touch) { YRUtils::ShowPopupTipByPropId(RewardOf(day), touch); });
@@ -80,13 +81,11 @@ class YRLoginRewardsLogic final : public ZAVUILogicExtend {
     Ask(YRBridge::SendMessage_1052, waiting.front());
   }
 
-  void OnReceiveServerMsg_1052(ZAVByteArray& pack) {
-    const auto* const reply = ReplyOf<YRBridge::Message_1052>(pack);
-    if (!reply) return ZAVLogicUtil::CloseLogic(this);
-    const Fields info{reply->strInfo, "_"};
+  void OnReceiveServerMsg_1052(const YRBridge::Message_1052& reply) {
+    const Fields info{reply.strInfo, "_"};
     if (auto& rewards = YRCacheManager::GetRoleInfoModel().table.loginrewards_table)
       rewards->info = {info.begin(), info.end()};
-    YRUtils::PlayAcquireAwardHandler(this, reply->awards);
+    YRUtils::PlayAcquireAwardHandler(this, reply.awards);
     Show();
     YRUtils::RefreshActivityStatus();
   }

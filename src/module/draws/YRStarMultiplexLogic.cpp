@@ -22,9 +22,6 @@ namespace {
 
 constexpr int firstCamp = YRDefine::cardCampType.front();
 
-/// Opened for the player to choose her head picture.
-bool IsPicker() { return YRUtils::GetParam(YRDefine::Param::starlist_opened_from_headselect) != nullptr; }
-
 std::vector<CatalogueStar> StarsOf(int camp) {
   const auto collected = YRCacheManager::GetStarListModel().GetCampDataByType(camp);
   std::vector<CatalogueStar> stars;
@@ -47,7 +44,7 @@ class YRStarListLogic : public RowList<CatalogueStar> {
 
  private:
   const int campType;
-  const bool IsSelectHeadIcon = IsPicker();
+  const bool IsSelectHeadIcon = YRUtils::Given(*this, Param::starlist_opened_from_headselect);
   MarkedRow marked{*this, "spt_select"};
   const CardRow* selected = nullptr;
 
@@ -115,7 +112,7 @@ REGISTER_LOGIC(YRStarListLogic_11);
 /// has had, or chooses one of them as her head picture.
 class YRStarMultiplexLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
-  const bool head_icon_select = IsPicker();
+  const bool head_icon_select = YRUtils::Given(*this, Param::starlist_opened_from_headselect);
 
   void RegisterCallback() override {
     OnClick("btn_next", &YRStarMultiplexLogic::MoveTabsHandler);
@@ -158,17 +155,7 @@ class YRStarMultiplexLogic final : public ZAVMultiplexLogicExtend {
 
   /// Back to where she came from.
   void CloseLogicHandler() {
-    using namespace YRDefine;
-    ZAVLogicUtil::CloseLogic(this);
-    if (head_icon_select)
-      YRUtils::Open(UIView::roleinfo);
-    else
-      YRUtils::Open(UIView::xuanxiu);
-  }
-
-  void OnDestroy() override {
-    YRUtils::RemoveParam(YRDefine::Param::starlist_opened_from_headselect);
-    ZAVAppUtil::DispatchEventNow();
+    YRUtils::LeaveFor(*this, head_icon_select ? UIView::roleinfo : UIView::xuanxiu);
   }
 };
 REGISTER_LOGIC(YRStarMultiplexLogic);

@@ -18,10 +18,8 @@ class YRTuJianLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
 
   void RegisterCallback() override {
-    OnClick("btn_return",
-            [this] { YRUtils::LeaveFor(*this, YRDefine::UIView::xuanxiu); });
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::xuanxiu); });
   }
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRTuJianLogic);
 
@@ -47,8 +45,7 @@ class YRTuJianVerLogic final : public RowList<const AdvanceRow*> {
   }
 
   void OnCardClick(const AdvanceRow* const& row) {
-    YRUtils::AddParam(YRDefine::Param::UIJueXin, row);
-    ZAVLogicUtil::OpenLogic(UIView::UIJueXin, GetRootLogic());
+    YRUtils::OpenOver(*this, UIView::UIJueXin, Param::UIJueXin(row));
   }
 };
 REGISTER_LOGIC(YRTuJianVerLogic);
@@ -56,7 +53,7 @@ REGISTER_LOGIC(YRTuJianVerLogic);
 /// What one of them becomes, and the cards and items that this needs.
 class YRJueXinLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const AdvanceRow* const advance = YRUtils::Given(*this, YRDefine::Param::UIJueXin);
+  const AdvanceRow* const advance = YRUtils::Given(*this, Param::UIJueXin);
 
   void CustomInitializeAfterDataAndResLoaded() override {
     if (!advance) return;

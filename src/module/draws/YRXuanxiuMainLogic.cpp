@@ -2,19 +2,19 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 
 #include "common/ServerTime.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRItemBagCacheModel.h"
-#include "data/cache/YRVipCacheModel.h"
 #include "data/config/Items.h"
-#include "data/config/Levels.h"
 #include "engine/nodes/CZAVParticleNode.h"
-#include "module/mall/Purchase.h"
 #include "module/draws/DrawShow.h"
+#include "module/mall/Purchase.h"
 #include "protocol/requests/Items.h"
 #include "protocol/requests/Selection.h"
 #include "util/Awards.h"
+#include "util/FreeVisits.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
 #include "util/ui/Meters.h"
@@ -33,35 +33,26 @@ const MallRow& VisitAt(int door) {
   return ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[goods[static_cast<std::size_t>(door)]];
 }
 
-std::int64_t FreeAt(int door) {
-  constexpr std::int64_t second = 1000;
-  return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(door).ctime * second;
-}
 /// Milliseconds; 0 when there is nothing to wait for.
 std::int64_t TimeLeft(int door) {
-  return std::max<std::int64_t>(0, FreeAt(door) - YRUtils::GetCurrServerTime());
+  return std::max<std::int64_t>(0, YRUtils::GetFreeVisitTime(door) - YRUtils::GetCurrServerTime());
 }
-
-int VisitsADay() {
-  return YRDefine::maxLimitNum::card + YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().gp;
-}
-int GetUseRetainNum() {
-  return std::max(0, VisitsADay() - YRCacheManager::GetRoleInfoModel().GetLimitInfoByType(normal).lnum);
-}
-bool IsFree(int door) { return TimeLeft(door) == 0 && (door != normal || GetUseRetainNum() > 0); }
 
 /// The first visit through the better doors brings five stars for certain.
 bool PromisesFiveStars(int door) {
   const auto& role = YRCacheManager::GetRoleInfoModel().table;
-  const bool wasFreeAgain = FreeAt(door) > 0 && TimeLeft(door) == 0;
+  const bool wasFreeAgain = YRUtils::GetFreeVisitTime(door) > 0 && TimeLeft(door) == 0;
   return !wasFreeAgain &&
          ((door == good && role.isFirstXuanxiu5Stars) || (door == perfect && role.isFirstXuanxiu5Stars2));
 }
 
 std::string WaitInWords(std::int64_t milliseconds) {
-  constexpr std::int64_t day = 86'400'000;
-  return milliseconds > day ? TextWith("xuanxiu_free_day", (milliseconds + day - 1) / day)
-                            : TextWith("xuanxiu_free_hour", YRUtils::GetCDTimeStr(milliseconds));
+  constexpr double day = 86'400'000;
+  const double days = static_cast<double>(milliseconds) / day;
+  if (days < 1) return TextWith("xuanxiu_free_hour", YRUtils::GetCDTimeStr(milliseconds));
+  const double rounded = std::round(days * 10) / 10;
+  return rounded == 1 ? std::string(XMLManager::GetString("xuanxiu_free_one_day"))
+                      : TextWith("xuanxiu_free_day", rounded);
 }
 
 }  // namespace
@@ -78,14 +69,14 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
     using namespace YRDefine;
     OnClick("btn_select_", [this](CZAVNode& door) { EnterXuanxiuHandler(door.GetNodeName().back() - '0'); });
     OnClick("spt_star", [this] { YRUtils::LeaveFor(*this, UIView::star_list); });
-    OnClick("btn_exchangeFragment",
-            [this] { YRUtils::LeaveFor(*this, UIView::UICefeng); });
+    OnClick("btn_exchangeFragment", [this] { YRUtils::LeaveFor(*this, UIView::UICefeng); });
     OnClick("btn_tujian", [this] { YRUtils::LeaveFor(*this, UIView::UITuJian); });
     OnEvent(YRDefine::Event::updateCDTimeEvent, &YRXuanxiuMainLogic::InitView);
     OnEvent(YRDefine::Event::limitNumChangeEvent, &YRXuanxiuMainLogic::InitView);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
-    OnReply(YRBridge::SendSelection_1141, [this](const YRBridge::Selection_1141& selection) { Reveal(visited, selection.card); });
+    OnReply(YRBridge::SendSelection_1141,
+            [this](const YRBridge::Selection_1141& selection) { Reveal(visited, selection.card); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -128,14 +119,15 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
   void InitView() {
     for (const int door : doors) {
       CZAVNode& node = DoorNode(door);
-      const bool isFree = IsFree(door);
+      const bool isFree = YRUtils::IsVisitFree(door);
       PartOf(node, "ani_select")->SetVisible(isFree);
       PartOf(node, "lbl_free")->SetVisible(isFree);
       PartOf(node, "node_cost")->SetVisible(!isFree);
       PartOf(node, "spt_first")->SetVisible(PromisesFiveStars(door));
       const std::int64_t left = TimeLeft(door);
       const std::string visits =
-          door == normal ? TextWith("draw_visits", fmt::format("{}/{}", GetUseRetainNum(), VisitsADay()))
+          door == normal ? TextWith("draw_visits", fmt::format("{}/{}", YRUtils::GetFreeVisitsLeft(),
+                                                               YRUtils::GetFreeVisitsADay()))
                          : "";
       SetText(node, "lbl_cd", left > 0 ? WaitInWords(left) : visits);
     }
@@ -148,7 +140,7 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
       return YRUtils::OpenConfirmBuyLogic(
           *this, {.text = XMLManager::GetString("content_title_xuanxiu"),
                   .answer = [this] { Ask(YRBridge::SendMessage_1011, placesPerPurchase); }});
-    if (IsFree(door)) {
+    if (YRUtils::IsVisitFree(door)) {
       visited = door;
       return Ask(YRBridge::SendSelection_1141, door);
     }

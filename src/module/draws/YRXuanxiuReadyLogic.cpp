@@ -10,13 +10,14 @@ class YRXuanxiuReadyLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> ground{*this, "spt_bg"}, hint{*this, "spt_device"}, hand{*this, "spt_hand"};
   bool isBusy = false;  // from the tap to the answer
-  bool isDone = false;  // the selection hall comes next
-  std::string card;
+  const int door = YRUtils::Given(*this, YRDefine::Param::xuanxiu_type);
 
   void RegisterCallback() override {
     OnClick("spt_bg", &YRXuanxiuReadyLogic::ExecXuanxiuHandler);
-    OnClick("btn_return", &YRXuanxiuReadyLogic::ReturnHandler);
-    OnMessage(1141, &YRXuanxiuReadyLogic::XuanxiuCallback);
+    OnClick("btn_return", [this] {
+      if (!isBusy) YRUtils::LeaveFor(*this, YRDefine::UIView::xuanxiu);
+    });
+    OnReply(YRBridge::SendSelection_1141, &YRXuanxiuReadyLogic::XuanxiuCallback, [this] { Rest(); });
     OnEvent("net_connection_time_out", &YRXuanxiuReadyLogic::Rest);
   }
   void CustomInitializeAfterDataAndResLoaded() override { Rest(); }
@@ -38,31 +39,14 @@ class YRXuanxiuReadyLogic final : public ZAVUILogicExtend {
     YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_012_Shake);
     const auto hop = [](float way) { return Sequence(MoveBy(0.06, {0, way}), MoveBy(0.06, {0, -way})); };
     hand->RunAction(Sequence(Repeat(3, Sequence(hop(-40), hop(40))), [this] {
-      const int* tier = YRUtils::GetParam(YRDefine::Param::xuanxiu_type);
-      Ask(YRBridge::SendSelection_1141, tier ? *tier : YRDefine::xuanxiuType::normal);
+      Ask(YRBridge::SendSelection_1141, door > 0 ? door : YRDefine::xuanxiuType::normal);
     }));
   }
 
-  void XuanxiuCallback(ZAVByteArray& pack) {
-    const auto* const selection = ReplyOf<YRBridge::Selection_1141>(pack);
-    Rest();
-    if (!selection) return;
-    card = selection->card;
-    ReturnHandler();
-  }
-
-  void ReturnHandler() {
-    if (isBusy) return;
-    isDone = true;
-    ZAVLogicUtil::CloseLogic(this);
-  }
-
-  void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    YRUtils::RemoveParam(YRDefine::Param::xuanxiu_type);
-    if (!isDone) return;
-    auto* const hall = YRUtils::Open(YRDefine::UIView::xuanxiu);
-    if (!card.empty()) YRUtils::PlayAcquireCardHandler(card, hall);
+  void XuanxiuCallback(const YRBridge::Selection_1141& selection) {
+    const std::string card = selection.card;
+    auto* const hall = YRUtils::LeaveFor(*this, YRDefine::UIView::xuanxiu);
+    if (hall && !card.empty()) YRUtils::PlayAcquireCardHandler(card, hall);
   }
 };
 REGISTER_LOGIC(YRXuanxiuReadyLogic);

@@ -39,6 +39,7 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   Child<CZAVSprite> student{*this, "spt_role"};
   Countdown untilClosed{*this, [this](std::int64_t left) { ShowTimeLeft(left); }, [this] { OnTimeOver(); }};
   bool isPausing = false;  // she looks at the verdict
+  int judged = 0;          // the question that was answered last, by its place in the series
 
   void RegisterCallback() override {
     OnClick("btn_start", &YRCollageLogic::AskNext);
@@ -80,6 +81,11 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
     const QuizQuestionRow* const current = GetQuestion();
     question->SetString(isOpen && current ? current->stestquestions : "");
     ShowOptions(false);
+    for (const char* option : {"node_option_1", "node_option_2"}) {
+      constexpr std::uint8_t faint = 110, full = 255;
+      FindNode(option)->SetIsRespondTouch(asked != judged);
+      FindNode(option)->SetOpacity(asked == judged ? faint : full);
+    }
     if (isOpen) untilClosed.To(GetDeadline());
   }
 
@@ -146,6 +152,7 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
     StopTimer(&YRCollageLogic::OnTimeOver);
     ShowOptions(true);
     ShowEarned();
+    judged = GetSeries().GetLastQuestionIndex();
     const int status = GetSeries().GetLastQuestion() ? GetSeries().GetLastQuestion()->question_status : -1;
     if (status == CollageAnswer::Right) ShowStudent(Mood::Content);
     if (status == CollageAnswer::Wrong) ShowStudent(Mood::Dismayed);

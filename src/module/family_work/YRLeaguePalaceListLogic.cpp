@@ -40,8 +40,7 @@ class YRLeaguePalaceListLogic final : public RowList<const FamilyBuildingRow*> {
     SetText(cell, "lbl_donation_name",
             names[YRCacheManager::GetLeagueCacheModel().GetCampId() == eastPalace ? 0 : 1]);
     SetText(cell, "lbl_level",
-            fmt::format("{}{}", YRCacheManager::GetLeagueCacheModel().GetLeagueLevel(),
-                        XMLManager::GetString("lbl_level_ji")));
+            TextWith("lbl_level_ji", YRCacheManager::GetLeagueCacheModel().GetLeagueLevel()));
     PartOf<CZAVSprite>(cell, "sprite_head")
         ->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(building->icon));
 

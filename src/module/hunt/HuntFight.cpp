@@ -21,8 +21,9 @@ void ShowFighters(CZAVNode& view, const HuntFight& fight) {
   const int sex = princes.GetPrinceSexById(prince).value_or(0);
   const auto figure = PartOf(view, "datagrid_practice_show");
   YRUIUtils::UpdateCardDataGrid_SetPracticeShow(*figure, princes.GetPrinceClothDataById(prince), sex);
-  for (const NodePtr& layer : figure->GetChildren())
-    if (auto* const sprite = dynamic_cast<CZAVSprite*>(layer.get())) sprite->SetFlipX(sex == 1);
+  for (const char* layer : {"sprite_show", "sprite_place_1_1", "sprite_place_1_2", "sprite_place_2",
+                            "sprite_place_3", "sprite_place_4"})
+    PartOf<CZAVSprite>(*figure, layer)->SetFlipX(sex == 1);  // what hangs on him stays on its side
 
   if (fight.monster.mid != 0)
     PartOf<CZAVSprite>(view, "spt_monster")

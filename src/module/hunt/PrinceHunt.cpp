@@ -13,7 +13,7 @@ int GetHonour() { return YRCacheManager::GetItemBagDataModel().GetItemCount(hono
 void SetOut() {
   ZAVLogicExtend* const care = LogicManager::FindLogic("YRPrinceClothMainLogic");
   if (!care) return;
-  YRUtils::RemoveParam(Param::prince_tab_hunt_info);  // it may be another prince's
+  The<PrinceHuntUnderWay>().record.reset();  // it may be another prince's
   YRUtils::LeaveFor(*care, UIView::UIPrinceHuntMain);
 }
 
@@ -36,7 +36,7 @@ void ShowHead(CZAVNode& view) {
   const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
   SetText(view, "lbl_name", princes.GetPrinceNameById(princes.GetPrinceId()));
   SetText(view, "lbl_lv", princes.GetPrinceLvById(princes.GetPrinceId()));
-  SetText(view, "lbl_kills", YRUtils::CopyParam(Param::prince_tab_hunt_info).now_test_num);
+  SetText(view, "lbl_kills", GetRecord().now_test_num);
   SetText(view, "lbl_honour", GetHonour());
 }
 

@@ -1,10 +1,10 @@
 #pragma once
 
 #include <cstdint>
-#include <string_view>
+#include <optional>
 
-#include "common/Params.h"
 #include "data/config/Princes.h"
+#include "engine/base/Game.h"
 
 class CZAVNode;
 
@@ -15,19 +15,22 @@ struct PrinceHuntRecord {
   std::uint8_t prince_pass_state = 0;               // 1 while it goes on
 };
 
-namespace YRDefine::Param {
-/// All screens of the hunt show it, and the newest reply replaces it.
-inline constexpr ::ParamKey<PrinceHuntRecord> prince_tab_hunt_info{"prince_tab_hunt_info"};
-}  // namespace YRDefine::Param
+/// What all screens of the hunt show: the newest reply, or nothing when the prince has only just set out.
+struct PrinceHuntUnderWay {
+  std::optional<PrinceHuntRecord> record;
+};
 
 /// What the result of a sweep calls on the hunt's entry screen, "YRPrinceHuntMain".
 struct PrinceHuntEntry {
   virtual ~PrinceHuntEntry() = default;
-  /// Shows the stored record.
+  /// Shows the newest record.
   virtual void RefreshViewStatusInfo() = 0;
 };
 
 namespace PrinceHunt {
+
+inline PrinceHuntRecord GetRecord() { return The<PrinceHuntUnderWay>().record.value_or(PrinceHuntRecord()); }
+inline void SetRecord(const PrinceHuntRecord& hunt) { The<PrinceHuntUnderWay>().record = hunt; }
 
 /// What pays for the goods of the hunt's shop.
 inline constexpr int honour = 6159;

@@ -26,7 +26,7 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
   };
 
   HiddenTaskIcon taskIcon{*this};
-  const PrinceHuntRecord hunt = YRUtils::CopyParam(Param::prince_tab_hunt_info);
+  const PrinceHuntRecord hunt = PrinceHunt::GetRecord();
   const int stages = hunt.max_test_num - hunt.now_test_num;
 
   static bool IsFree() {
@@ -60,9 +60,8 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
   }
 
   void OnReceiveServerMsg_1669(const Message_1669& swept) {
-    YRUtils::AddParam(Param::prince_tab_hunt_info,
-                      PrinceHuntRecord{swept.max_test_num, swept.now_test_num, swept.use_pass_num,
-                                       swept.prince_pass_state});
+    PrinceHunt::SetRecord(
+        {swept.max_test_num, swept.now_test_num, swept.use_pass_num, swept.prince_pass_state});
     auto* const entry = FindLogic<PrinceHuntEntry>();
     if (!entry) return;
     entry->RefreshViewStatusInfo();

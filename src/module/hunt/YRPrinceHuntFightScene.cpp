@@ -38,6 +38,7 @@ class YRPrinceHuntFightScene final : public ZAVUILogicExtend {
   };
 
   BottomBarHere bar{*this};
+  HiddenTaskIcon taskIcon{*this};  // it would lead away from the fight
   const HuntFight fight = YRUtils::Given(*this, Param::prince_hunt_fight);
   Side prince{{*this, "node_prince"}, {*this, "datagrid_practice_show"}, {*this, "progress_prince"}, 140};
   Side monster{{*this, "node_monster"}, {*this, "spt_monster"}, {*this, "progress_monster"}, -140};

@@ -26,7 +26,7 @@ class YRPrinceHuntFightWinTips final : public ZAVUILogicExtend {
   }
 
   void OnGoOn() {
-    const PrinceHuntRecord hunt = YRUtils::CopyParam(Param::prince_tab_hunt_info);
+    const PrinceHuntRecord hunt = PrinceHunt::GetRecord();
     const bool isLast = hunt.now_test_num >= PrinceHunt::GetLastStage();
     LeaveFightFor(*this, isLast ? UIView::UIPrinceHuntMain : UIView::UIPrinceHuntMap);
   }

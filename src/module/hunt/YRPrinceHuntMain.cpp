@@ -56,17 +56,17 @@ class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
     FindNode<CZAVSprite>("spt_figure")
         ->SetSpriteFilePathRelative(YRUtils::GetRoleClothImageUrlWithID("1431", gender));
     begin->Enable(false);
-    if (YRUtils::GetParam(Param::prince_tab_hunt_info)) return RefreshViewStatusInfo();
+    if (The<PrinceHuntUnderWay>().record) return RefreshViewStatusInfo();
     Ask(YRBridge::SendMessage_1667, prince);
   }
 
   void OnReceiveServerMsg_1667(const PrinceHuntRecord& hunt) {
-    YRUtils::AddParam(Param::prince_tab_hunt_info, hunt);
+    PrinceHunt::SetRecord(hunt);
     RefreshViewStatusInfo();
   }
 
   void RefreshViewStatusInfo() override {
-    const PrinceHuntRecord* const hunt = YRUtils::GetParam(Param::prince_tab_hunt_info);
+    const auto& hunt = The<PrinceHuntUnderWay>().record;
     if (!hunt) return;
     state = &StateOf(*hunt);
     SetText(*GetView(), "lbl_used", hunt->use_pass_num);

@@ -20,7 +20,7 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
   };
 
   BottomBarHere bar{*this};
-  const int next = YRUtils::CopyParam(Param::prince_tab_hunt_info).now_test_num + 1;
+  const int next = PrinceHunt::GetRecord().now_test_num + 1;
   MonsterRow monster{};  // of the next stage
 
   void RegisterCallback() override {
@@ -60,11 +60,12 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
                    stage.ndifficulty);
   }
 
-  /// As many as the stage is hard: swords around a beast that attacks, shields around one that defends
-  /// itself.
-  void LetSignsCircle(Point middle, std::string_view picture, int count) {
+  /// Before its feet, as many as the stage is hard: swords for a beast that attacks, shields for one that
+  /// defends itself.
+  void LetSignsCircle(Point beast, std::string_view picture, int count) {
     constexpr float radius = 60;
     constexpr int above = 10;
+    const Point middle{beast.x, beast.y - 130};
     if (count <= 0) return;
     const int step = 360 / count;
     for (int i = 1; i <= count; ++i) {
@@ -81,9 +82,8 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
   }
 
   void OnReceiveServerMsg_1668(const Message_1668& fought) {
-    YRUtils::AddParam(Param::prince_tab_hunt_info,
-                      PrinceHuntRecord{fought.max_test_num, fought.now_test_num, fought.use_pass_num,
-                                       fought.prince_pass_state});
+    PrinceHunt::SetRecord(
+        {fought.max_test_num, fought.now_test_num, fought.use_pass_num, fought.prince_pass_state});
     YRUtils::LeaveFor(*this, UIView::UIPrinceHuntFightScene,
                       Param::prince_hunt_fight({fought.prince_attk_or_def, fought.award, monster}));
   }

@@ -64,7 +64,7 @@ class YRChristmasHistoryListLogic : public PagedList<YRBridge::Wish> {
     };
     if (kind == 1) return write("lbl_record", texts[0], paleGold);
     write("lbl_time", texts[0], paleGold);
-    write("lbl_award", YRUtils::Trimmed(texts[1]), yellow);
+    write("lbl_award", texts[1], yellow);
   }
 };
 REGISTER_LOGIC_AS(YRChristmasHistoryListLogic, YRChristmasHistoryListLogic_1, 1);

@@ -7,6 +7,7 @@
 #include "engine/nodes/Effects.h"
 #include "module/lotteries/LotteryActivity.h"
 #include "protocol/requests/Lotteries.h"
+#include "util/OwedPrizes.h"
 #include "util/Payment.h"
 #include "util/ui/TurningWheel.h"
 
@@ -80,11 +81,6 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
     Ask(YRBridge::SendWheelQuery_1120, activity.id);
   }
 
-  /// A turn that is paid for is not lost when the page is closed from outside.
-  void OnDestroy() override {
-    if (unclaimed) YRBridge::SendTurnPrize_1125(activity.id, unclaimed->cost, unclaimed->award);
-  }
-
   void ShowTurns(const YRBridge::WheelState_1120& state) {
     turnsUsed = static_cast<std::size_t>(std::max(state.turnsUsed, 0));
     turnsLeft->SetString(std::to_string(costs.size() - std::min(turnsUsed, costs.size())));
@@ -113,6 +109,8 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
 
   void OnTurned(const YRBridge::WheelTurn_1121& drawn) {
     unclaimed = drawn;
+    The<OwedPrizes>().Add<YRBridge::TurnPrize_1125>(*this, YRBridge::SendTurnPrize_1125, activity.id,
+                                                    drawn.cost, drawn.award);
     yuanbao->SetString(std::to_string(purse - drawn.cost));
     turn = Turn();
   }

@@ -6,6 +6,7 @@
 #include "module/lotteries/LotteryActivity.h"
 #include "protocol/requests/Lotteries.h"
 #include "util/BuyChecks.h"
+#include "util/OwedPrizes.h"
 #include "util/PicturePaths.h"
 
 namespace {
@@ -33,7 +34,6 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
   struct Card {
     std::uint8_t prize = 0;  // 0 for none
     std::array<bool, places> uncovered{};
-    bool isAsked = false;  // for its prize, or it has none
     bool IsOver() const { return std::ranges::all_of(uncovered, std::identity{}); }
   };
 
@@ -73,11 +73,6 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendCardsQuery_1122, activity.id); }
-
-  /// What is on a card that was paid for is not lost when the page is closed from outside.
-  void OnDestroy() override {
-    if (card && card->prize != 0 && !card->isAsked) YRBridge::SendCardPrize_1124(activity.id, card->prize);
-  }
 
   void ShowYuanbao() {
     yuanbao->SetString(std::to_string(YRCacheManager::GetRoleInfoModel().GetYuanbaoNum()));
@@ -124,7 +119,6 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
     if (!card->IsOver()) return;
     coin->SetVisible(false);
     wayOut->SetVisible(true);
-    card->isAsked = true;
     if (card->prize == 0) return ShowResult("");
     Ask(YRBridge::SendCardPrize_1124, activity.id, card->prize);
   }
@@ -158,6 +152,9 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
   void OnCard(const YRBridge::ScratchCard_1123& dealt) {
     cards->used = dealt.used;
     card = Card{.prize = dealt.prize};
+    if (dealt.prize != 0)
+      The<OwedPrizes>().Add<YRBridge::CardPrize_1124>(*this, YRBridge::SendCardPrize_1124, activity.id,
+                                                      dealt.prize);
     followsFinger = true;
     ShowFreeCards();
     ShowYuanbao();

@@ -2,6 +2,7 @@
 #include "protocol/requests/Lotteries.h"
 #include "util/Awards.h"
 #include "util/BuyChecks.h"
+#include "util/OwedPrizes.h"
 #include "util/ui/Bulletin.h"
 
 /// Sixteen drawers with a prize each. Every draw makes the player luckier, and one with a full lucky bar is
@@ -18,7 +19,6 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> wayOut{*this, "btn_close"}, records{*this, "btn_watch"};
 
   std::int32_t luck = 0;
-  std::uint8_t unclaimed = 0;  // the cell of a draw whose prize is still to come
   Script show;
 
   void RegisterCallback() override {
@@ -39,11 +39,6 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     draw->SetVisibleAndRespondTouchRecur(false);
     freeDraw->SetVisibleAndRespondTouchRecur(false);
     Ask(YRBridge::SendLuckQuery_1157, activity.id);
-  }
-
-  /// A draw that is paid for is not lost when the page is closed from outside.
-  void OnDestroy() override {
-    if (unclaimed != 0) YRBridge::SendDrawPrize_1159(activity.id, unclaimed);
   }
 
   void UpdateAccYuanbaoHandler() {
@@ -73,14 +68,15 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
 
   void OnDrawn(const YRBridge::Draw_1158& drawn) {
     luck = drawn.luck;
-    unclaimed = drawn.cell;
-    show = Show();
+    The<OwedPrizes>().Add<YRBridge::DrawPrize_1159>(*this, YRBridge::SendDrawPrize_1159, activity.id,
+                                                    drawn.cell);
+    show = Show(drawn.cell);
   }
-  Script Show() {
+  Script Show(std::uint8_t cell) {
     SetBusy(true);
-    if (PrizeBoard::Has(unclaimed)) co_await board.RunTo(unclaimed);
+    if (PrizeBoard::Has(cell)) co_await board.RunTo(cell);
     SetBusy(false);  // no answer may come
-    Ask(YRBridge::SendDrawPrize_1159, activity.id, std::exchange(unclaimed, 0));
+    Ask(YRBridge::SendDrawPrize_1159, activity.id, cell);
   }
   void SetBusy(bool isBusy) {
     draw->Enable(!isBusy);

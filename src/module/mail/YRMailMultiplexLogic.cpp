@@ -38,8 +38,7 @@ class YRMailMultiplexLogic final : public ZAVMultiplexLogicExtend {
   }
 
   void OnSnatched(const YRBridge::Message_1182& battle) {
-    YRUtils::AddParam(YRDefine::Param::rob_treasure_result_iden, static_cast<int>(battle.result));
-    YRUtils::PlayFight(battle.battleId, this);
+    YRUtils::PlayFight(battle.battleId, this, {YRDefine::Param::rob_treasure_result_iden(battle.result)});
   }
 };
 REGISTER_LOGIC(YRMailMultiplexLogic);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
 
 #include "common/Params.h"
@@ -16,7 +17,8 @@ struct VisitedPrince {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::ParamKey<VisitedPrince> prince_visit_bedroom{"prince_visit_bedroom"};
+/// Nothing for her own nursery.
+inline constexpr ::ParamKey<std::optional<VisitedPrince>> prince_visit_bedroom{"prince_visit_bedroom"};
 /// Of the child that is on the way or wants a name: 1 boy, 0 girl.
 inline constexpr ::ParamKey<int> prince_wedding_child_sex{"prince_wedding_child_sex"};
 }  // namespace YRDefine::Param

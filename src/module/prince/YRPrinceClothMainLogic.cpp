@@ -95,6 +95,8 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
   }
 
   void OnChanged() {
+    if (GetPrinceInfoCacheModel().GetOwnPrinceNum() == 0)
+      return void(YRUtils::LeaveFor(*this, UIView::UIBedroom));  // the last one was taken away
     const PrinceInfo* const prince = PrinceInCare();
     if (!prince) return;
     values.ShowRises(*prince);

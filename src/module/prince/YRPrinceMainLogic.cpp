@@ -10,8 +10,7 @@ class YRPrinceMainLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> figure{*this, "datagrid_practice_show"}, info{*this, "node_info"},
       doors{*this, "node_doors"}, cradle{*this, "spt_cradle"};
-  const bool isVisit = YRUtils::GetParam(Param::prince_visit_bedroom) != nullptr;
-  const VisitedPrince visited = YRUtils::Given(*this, Param::prince_visit_bedroom);
+  const std::optional<VisitedPrince> visited = YRUtils::Given(*this, Param::prince_visit_bedroom);
 
   static bool IsChildOnTheWay() {
     return YRCacheManager::GetPrinceInfoCacheModel().GetBearInfo_status() == 1;
@@ -26,20 +25,20 @@ class YRPrinceMainLogic final : public ZAVUILogicExtend {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    figure->SetVisible(isVisit);
-    info->SetVisible(isVisit);
-    cradle->SetVisible(!isVisit);
-    doors->SetVisibleAndRespondTouchRecur(!isVisit);
-    if (isVisit) return ShowVisited();
+    figure->SetVisible(visited.has_value());
+    info->SetVisible(visited.has_value());
+    cradle->SetVisible(!visited);
+    doors->SetVisibleAndRespondTouchRecur(!visited);
+    if (visited) return ShowVisited(*visited);
     cradle->RunAction(RepeatForever(Sequence(RotateTo(1.2, 4), RotateTo(1.2, -4))));
     if (!YRCacheManager::GetMarriageCacheModel().IsSingle() && IsChildOnTheWay())
       After(0s, [this] { YRUtils::OpenOver(*this, UIView::UIWedding); });  // once the room itself is open
   }
 
-  void ShowVisited() {
-    SetText(*GetView(), "lbl_name", visited.prince_name);
-    SetText(*GetView(), "lbl_lv", visited.prince_lv);
-    YRUIUtils::UpdateCardDataGrid_SetPracticeShow(*figure, visited.clothTbl, visited.prince_sex);
+  void ShowVisited(const VisitedPrince& prince) {
+    SetText(*GetView(), "lbl_name", prince.prince_name);
+    SetText(*GetView(), "lbl_lv", prince.prince_lv);
+    YRUIUtils::UpdateCardDataGrid_SetPracticeShow(*figure, prince.clothTbl, prince.prince_sex);
   }
 
   /// Both doors lead to the couple's evening while there is no child.

@@ -18,7 +18,7 @@ struct RaidSweepList {
   virtual ~RaidSweepList() = default;
   /// Seconds that are left.
   virtual int GetCD() const = 0;
-  /// While the server is asked to finish at once, no further gate is asked for.
+  /// No further gate is asked for until it goes on.
   virtual void Pause() = 0;
   virtual void GoOn() = 0;
   /// It has finished: shows these gates one a second.

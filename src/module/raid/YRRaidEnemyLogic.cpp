@@ -17,10 +17,10 @@ constexpr int bossGate = 5;
 class YRRaidEnemyLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   Child<CZAVNode> boss{*this, "datagrid_role_info"};
-  const RaidChapterRow* const raidModel = YRUtils::CopyParam(YRDefine::Param::raid_raid);
+  const RaidChapterRow* const raidModel = YRUtils::Given(*this, Param::raid_raid);
 
   void RegisterCallback() override {
-    OnClick("btn_return", &YRRaidEnemyLogic::OnCloseClick);
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::raid_chapter); });
     OnClick("small_card_datagrid_", &YRRaidEnemyLogic::OnEnemyClick);
     OnClick("datagrid_role_info", &YRRaidEnemyLogic::OnEnemyClick);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] { ShowRaidPurse(*this); });
@@ -36,9 +36,7 @@ class YRRaidEnemyLogic final : public ZAVUILogicExtend {
     ShowRaidPurse(*this);
   }
 
-  void Write(std::string_view label, std::string_view text) {
-    SetText(*GetView(), label, text);
-  }
+  void Write(std::string_view label, std::string_view text) { SetText(*GetView(), label, text); }
 
   // The gates.
 
@@ -96,15 +94,7 @@ class YRRaidEnemyLogic final : public ZAVUILogicExtend {
     const int state = YRCacheManager::GetRaidModel().GetGateState(raidModel->cid, gate->id);
     if (state != raidState::current)
       return YRUtils::ShowNotice(state == raidState::success ? "raid_figthed" : "raid_figth_before");
-    YRUtils::AddParam(YRDefine::Param::raid_watch, gate);
-    YRUtils::LeaveFor(*this, YRDefine::UIView::raid_watch);
-  }
-
-  // Ways out.
-
-  void OnCloseClick() {
-    YRUtils::RemoveParam(YRDefine::Param::raid_raid);
-    YRUtils::LeaveFor(*this, YRDefine::UIView::raid_chapter);
+    YRUtils::LeaveFor(*this, UIView::raid_watch, Param::raid_raid(raidModel), Param::raid_watch(gate));
   }
 };
 REGISTER_LOGIC(YRRaidEnemyLogic);

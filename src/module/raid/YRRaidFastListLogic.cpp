@@ -29,6 +29,7 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
     StopAsking();
   }
   void GoOn() override {
+    if (pace != Pace::Paused) return;
     pace = Pace::ByServer;
     asked ? Every(15s, &YRRaidFastListLogic::EndWaitting) : Every(1s, &YRRaidFastListLogic::ShowNext);
   }

@@ -1,6 +1,23 @@
 #include "common/ServerTime.h"
 #include "module/raid/RaidSweep.h"
+#include "util/Requests.h"
 #include "util/Screen.h"
+
+namespace {
+
+RaidSweepList* Gates() { return FindLogic<RaidSweepList>(); }
+void GoOnSweeping() {
+  if (Gates()) Gates()->GoOn();
+}
+/// No gate is asked for while the server finishes the sweep. When it refuses, the sweep goes on.
+void PauseSweep() {
+  if (Gates()) Gates()->Pause();
+  The<Refusals>().undo["1196"] = GoOnSweeping;
+}
+constexpr YRBridge::RequestAnd<std::remove_cv_t<decltype(YRBridge::SendFinishFastRaid_1196)>, PauseSweep>
+    finishSweep;
+
+}  // namespace
 
 /// The sweep fights the gates that the player has cleared before, one after the other. She watches, stops it
 /// or pays to have it finished at once.
@@ -21,15 +38,16 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
     OnClick("btn_stop", &YRRaidFastLogic::OnStopClick);
     OnClick("btn_close_2", &YRRaidFastLogic::OnStopClick);
     OnClick("btn_cancel", &YRRaidFastLogic::OnCancelClick);
-    OnMessage(1196, &YRRaidFastLogic::OnReceiveServerMsg_1196);
+    OnReply(
+        YRBridge::SendStartFastRaid_1194, [] {}, [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnReply(YRBridge::SendFinishFastRaid_1196, &YRRaidFastLogic::OnReceiveServerMsg_1196);
+    OnEvent("net_connection_time_out", [] { GoOnSweeping(); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     SetCD(YRUtils::GetCDTimeStr(0));
     Ask(YRBridge::SendStartFastRaid_1194);
   }
-
-  static RaidSweepList* Gates() { return FindLogic<RaidSweepList>(); }
 
   void OnStopClick() {
     if (timeLeft->GetString() == YRUtils::GetCDTimeStr(0)) return ZAVLogicUtil::CloseLogic(this);
@@ -41,19 +59,18 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
     constexpr int secondsOfGate = 30;
     const int left = Gates() ? Gates()->GetCD() : 0;
     const int cost = (left + secondsOfGate / 2) / secondsOfGate + 1;
+    // Meanwhile it stands still, so that she pays for what she was asked about.
+    if (Gates()) Gates()->Pause();
     YRUtils::OpenConfirmBuyLogic(*this,
-                                 {.text = TextWith("raid_no_cd_fast", cost), .answer = [this] { Finish(); }});
+                                 {.text = TextWith("raid_no_cd_fast", cost), .answer = [this](bool ok) {
+                                    GoOnSweeping();
+                                    if (ok) Ask(finishSweep);
+                                  }});
   }
 
-  void Finish() {
-    if (Gates()) Gates()->Pause();
-    Ask(YRBridge::SendFinishFastRaid_1196);
-  }
-  void OnReceiveServerMsg_1196(ZAVByteArray& pack) {
-    const auto* finished = ReplyOf<YRBridge::FinishFastRaid_1196>(pack);
-    finish->Enable(!finished);
-    if (!Gates()) return;
-    finished ? Gates()->StartShowNextNoCD(finished->gates) : Gates()->GoOn();
+  void OnReceiveServerMsg_1196(const YRBridge::FinishFastRaid_1196& finished) {
+    finish->Enable(false);
+    if (Gates()) Gates()->StartShowNextNoCD(finished.gates);
   }
 };
 REGISTER_LOGIC(YRRaidFastLogic);

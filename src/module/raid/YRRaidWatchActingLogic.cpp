@@ -33,8 +33,8 @@ Seconds TimeAfter(const RaidLineRow& line) {
 class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   Child<CZAVBtn> fight{*this, "btn_fight"}, cancel{*this, "btn_cancle"};
-  const RaidGateRow* const gateData = YRUtils::Given(*this, YRDefine::Param::raid_watch);
-  const RaidChapterRow* const raidData = YRUtils::CopyParam(YRDefine::Param::raid_raid);
+  const RaidGateRow* const gateData = YRUtils::Given(*this, Param::raid_watch);
+  const RaidChapterRow* const raidData = YRUtils::Given(*this, Param::raid_raid);
   Script playback;
 
   void RegisterCallback() override {
@@ -57,9 +57,7 @@ class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
     Write("lbl_desc", gateData->desc);
     Write("lbl_drop", ModelManager::GetJsonModel(YRDefine::JSON::drop).GetDropItemById(gateData->drop).sname);
   }
-  void Write(std::string_view label, std::string_view text) {
-    SetText(*GetView(), label, text);
-  }
+  void Write(std::string_view label, std::string_view text) { SetText(*GetView(), label, text); }
   void EnableButtons(bool on) {
     fight->Enable(on);
     cancel->Enable(on);
@@ -85,9 +83,11 @@ class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
 
   /// To the gate that comes next, or to the chapters when this one is cleared.
   void Return() {
-    const bool isOn = raidData && YRCacheManager::GetRaidModel().GetRaidState(raidData->cid) !=
-                                      YRDefine::raidState::success;
-    YRUtils::LeaveFor(*this, isOn ? YRDefine::UIView::raid_enemy : YRDefine::UIView::raid_chapter);
+    if (raidData &&
+        YRCacheManager::GetRaidModel().GetRaidState(raidData->cid) != YRDefine::raidState::success)
+      YRUtils::LeaveFor(*this, UIView::raid_enemy, Param::raid_raid(raidData));
+    else
+      YRUtils::LeaveFor(*this, UIView::raid_chapter);
   }
 };
 REGISTER_LOGIC(YRRaidWatchActingLogic);

@@ -7,21 +7,22 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/LogicManager.h"
+#include "util/Jumps.h"
 #include "util/TaskIcon.h"
 
-/// The travel building's two ways: to the raid or to the travel maps. The one that the player takes opens
-/// when this window has gone.
+/// The travel building's two ways: to the raid or to the travel maps.
 class YRTravelSelectLogic final : public ZAVUILogicExtend {
-  enum class Choice : std::uint8_t { None, Raid, Travel };
-
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVSprite> sptCopy{*this, "spt_copy"};
   Child<CZAVLabel> lblTip{*this, "lbl_tip"};
-  Choice choice = Choice::None;
 
   void RegisterCallback() override {
-    OnClick("spt_copy", [this] { Choose(Choice::Raid); });
-    OnClick("spt_travel", [this] { Choose(Choice::Travel); });
+    OnClick("spt_copy", [] { Go(YRDefine::UIView::raid_chapter); });
+    OnClick("spt_travel", [] { Go(YRDefine::UIView::UITravel); });
+  }
+  static void Go(const YRDefine::View& way) {
+    YRUtils::PlayClickMusicEffect();
+    YRUtils::OpenFromMainScene(way);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -31,21 +32,6 @@ class YRTravelSelectLogic final : public ZAVUILogicExtend {
     sptCopy->SetIsRespondTouch(false);
     lblTip->SetString(TextWith("rank_lv_des", static_cast<int>(raidLevel)));
     lblTip->SetVisible(true);
-  }
-
-  void Choose(Choice way) {
-    choice = way;
-    YRUtils::PlayClickMusicEffect();
-    YRUtils::BackToMainLogic();
-  }
-
-  void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    ZAVLogicExtend* scene = YRUtils::GetMainLogic();
-    if (choice == Choice::Raid)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::raid_chapter, scene);
-    if (choice == Choice::Travel)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravel, scene);
   }
 };
 REGISTER_LOGIC(YRTravelSelectLogic);

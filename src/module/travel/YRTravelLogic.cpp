@@ -28,7 +28,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   int currentMap = 0;
   const TravelLevelRow* selectedLevel = nullptr;  // the one that the pop-up is about
-  bool entersLevel = false;
+  bool travelsOn = false;                         // and so does the music
 
   static const auto& Maps() { return ModelManager::GetJsonModel(YRDefine::JSON::journeyMap); }
   static const TravelInfo& Progress() { return YRCacheManager::GetRoleInfoModel().GetTravelInfo(); }
@@ -53,11 +53,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   }
 
   void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    if (entersLevel)
-      YRUtils::Open(YRDefine::UIView::UITravelDetail);
-    else
-      YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
+    if (!travelsOn) YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
   }
 
   // The map.
@@ -106,10 +102,11 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     open->SetVisible(isOpenNow);
     (isOpenNow ? open : closed)
         ->SetString(ModelManager::GetJsonModel(YRDefine::JSON::journeyMapTime).GetActivitySploytime(map.cid));
-    const auto passed = std::ranges::count_if(Progress().gateInfo,
-                                              [](const auto& level) { return level.second.isPass == 1; });
-    const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::journeyLevel);
-    progress->SetString(TextWith("rate", passed, levels.GetAllLevelListByMapId(map.cid).size()));
+    const auto& levels =
+        ModelManager::GetJsonModel(YRDefine::JSON::journeyLevel).GetAllLevelListByMapId(map.cid);
+    const auto passed = std::ranges::count_if(
+        levels, [&](const TravelLevelRow* level) { return CheckIsPassHandler(map.cid, level->lid); });
+    progress->SetString(TextWith("rate", passed, levels.size()));
     ShowEnergy();
   }
 
@@ -155,7 +152,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   }
 
   void LookAtDrops(const TravelPlace& place) {
-    YRUtils::OpenOver(*this, YRDefine::UIView::UITravelLookDrop, YRDefine::Param::curr_look_travel_info(place));
+    YRUtils::OpenOver(*this, YRDefine::UIView::UITravelLookDrop,
+                      YRDefine::Param::curr_look_travel_info(place));
   }
 
   // What the view of the drops calls too.
@@ -166,10 +164,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   }
 
   void EnterTravelSceneCallback(const TravelPlace& place) override {
-    HidePopUp();
-    entersLevel = true;
-    ZAVLogicUtil::CloseLogic(this);
-    YRUtils::AddParam(YRDefine::Param::curr_challenge_travel_info, place);
+    travelsOn = true;
+    YRUtils::LeaveFor(*this, UIView::UITravelDetail, Param::curr_challenge_travel_info(place));
   }
 
   void OpenSweepCallback(const TravelPlace& place) override {

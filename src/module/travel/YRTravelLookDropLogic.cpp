@@ -36,9 +36,7 @@ REGISTER_LOGIC(YRTravelLookDropVerLogic);
 /// What there is to be found on a level of the travel map, before the player sets out for it.
 class YRTravelLookDropLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  // The list, which is made after this, takes the parameter.
-  const TravelPlace place = YRUtils::CopyParam(YRDefine::Param::curr_look_travel_info);
-  bool sweeps = false;
+  const TravelPlace place = YRUtils::Given(*this, Param::curr_look_travel_info);
 
   static TravelMap* Map() { return FindLogic<TravelMap>(); }
 
@@ -47,8 +45,8 @@ class YRTravelLookDropLogic final : public ZAVUILogicExtend {
       if (Map()) Map()->EnterTravelSceneCallback(place);
     });
     OnClick("btn_sweep", [this] {
-      sweeps = true;
-      ZAVLogicUtil::CloseLogic(this);
+      const YRUtils::Departure left{*this};
+      if (left && Map()) Map()->OpenSweepCallback(place);
     });
   }
 
@@ -56,11 +54,6 @@ class YRTravelLookDropLogic final : public ZAVUILogicExtend {
     const bool canSweep = YRCacheManager::GetRoleInfoModel().GetTravelInfo().sweep == 1;
     FindNode<CZAVBtn>("btn_sweep")
         ->Enable(canSweep && Map() && Map()->CheckIsPassHandler(place.mapId, place.levelId));
-  }
-
-  /// The sweep opens over the map, once this view has gone.
-  void OnDestroy() override {
-    if (sweeps && Map()) Map()->OpenSweepCallback(place);
   }
 };
 REGISTER_LOGIC(YRTravelLookDropLogic);

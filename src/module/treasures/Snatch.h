@@ -23,13 +23,14 @@ struct SnatchAgain {
 };
 
 namespace YRDefine::Param {
+/// For the window before the battle, and for its result, which offers her again.
 inline constexpr ::ParamKey<SnatchRival> vs_preview_info{"vs_preview_info"};
-/// 1: the fragment was taken, 2: the battle was won without it. Absent after any other battle.
+/// For the result, 1: the fragment was taken, 2: the battle was won without it.
 inline constexpr ::ParamKey<int> rob_treasure_result_iden{"rob_treasure_result_iden"};
 inline constexpr ::ParamKey<SnatchAgain> rob_treasure_result_preview{"rob_treasure_result_preview"};
 /// The item that the player wants from others.
 inline constexpr ::ParamKey<int> fragment_prop_id{"fragment_prop_id"};
-/// The chosen treasure's place in the strip, from 1.
+/// The chosen treasure's place in the strip, from 1, on the way to the others and back.
 inline constexpr ::ParamKey<int> selected_treasure_idx{"selected_treasure_idx"};
 }  // namespace YRDefine::Param
 
@@ -41,6 +42,9 @@ struct Message_1182 {
   std::int64_t battleId;
 };
 }  // namespace YRBridge
+
+/// Shows the battle over the list of those who have the fragment.
+void PlaySnatch(std::int64_t battleId, int result, const SnatchRival& rival);
 
 /// What others call on the list of those who have a fragment, `YRDefine::Logic::rob_treasure_player_list`.
 struct RobTreasureHolders {

@@ -4,13 +4,11 @@
 #include "util/Fight.h"
 
 void SnatchWindow::RegisterCallback() {
-  OnClick("btn_close_", [this] {
-    OnLeft();
-    ZAVLogicUtil::CloseLogic(this);
-  });
+  OnClick("btn_close_", [this] { ZAVLogicUtil::CloseLogic(this); });
   OnClick("btn_battle", &SnatchWindow::OnBattleHandler);
-  OnMessage(1182, [this](const YRBridge::Message_1182& battle) { Fight(battle.result, battle.battleId); });
-  OnMessage(1186, [this](std::int64_t battleId) {
+  OnReply(YRBridge::SendMessage_1182,
+          [this](const YRBridge::Message_1182& battle) { Fight(battle.result, battle.battleId); });
+  OnReply(YRBridge::SendMessage_1186, [this](std::int64_t battleId) {
     constexpr int taken = 1;
     Fight(taken, battleId);
   });
@@ -31,12 +29,16 @@ void SnatchWindow::Write(std::string_view label, std::string_view sign, std::int
 }
 
 void SnatchWindow::OnBattleHandler() {
-  YRNewUserGuideManager::GetIsInUserGuideState() ? YRBridge::SendMessage_1186() : AskForBattle();
+  YRNewUserGuideManager::GetIsInUserGuideState() ? Ask(YRBridge::SendMessage_1186) : AskForBattle();
 }
 /// The window is gone before the battle opens.
 void SnatchWindow::Fight(int result, std::int64_t battleId) {
   ZAVLogicUtil::CloseLogic(this);
-  YRUtils::AddParam(YRDefine::Param::rob_treasure_result_iden, result);
+  PlaySnatch(battleId, result, rival);
+}
+
+void PlaySnatch(std::int64_t battleId, int result, const SnatchRival& rival) {
   ZAVLogicExtend* const holders = LogicManager::FindLogic(YRDefine::Logic::rob_treasure_player_list);
-  YRUtils::PlayFight(battleId, holders ? holders : YRUtils::GetMainLogic());
+  YRUtils::PlayFight(battleId, holders ? holders : YRUtils::GetMainLogic(),
+                     {Param::rob_treasure_result_iden(result), Param::vs_preview_info(rival)});
 }

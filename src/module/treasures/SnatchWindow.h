@@ -16,12 +16,10 @@ class SnatchWindow : public ZAVUILogicExtend {
     std::int64_t winExp, winSilver, loseExp, loseSilver;
   };
 
-  const SnatchRival rival = YRUtils::CopyParam(YRDefine::Param::vs_preview_info);
+  const SnatchRival rival = YRUtils::Given(*this, Param::vs_preview_info);
 
   virtual Stakes GetStakes() const = 0;
   virtual void AskForBattle() = 0;
-  /// The player leaves without a battle.
-  virtual void OnLeft() {}
 
   void RegisterCallback() override;
   void CustomInitializeAfterDataAndResLoaded() override;

@@ -3,6 +3,8 @@
 /// What others call on the list of treasures, "YRRobTreasureListLogic".
 struct TreasureList {
   virtual ~TreasureList() = default;
+  /// The chosen one's place, from 1.
+  virtual int SelectedPlace() const = 0;
   /// Marks the treasures that are ready to be taken.
   virtual void UpdateGanTanHaoState() = 0;
   /// The player holds other fragments than before.

@@ -71,7 +71,7 @@ class TruceWindow : public ZAVUILogicExtend {
 
 /// For a treasure that is being composed: also says when it will be ready.
 class YRTreasureComposePopLogic final : public TruceWindow {
-  const std::int64_t readyAt = YRUtils::CopyParam(YRDefine::Param::compose_cd_time) * 1000;
+  const std::int64_t readyAt = YRUtils::Given(*this, Param::compose_cd_time) * 1000;
   Countdown untilReady{*this, [this](std::int64_t left) { ShowTime("lbl_cd_1", left); }};
   Countdown untilTruceEnds{*this, [this](std::int64_t left) { ShowTime("lbl_cd_2", left); }};
 
@@ -89,7 +89,8 @@ class YRUseNoBattlePropLogic final : public TruceWindow {
 
   void ShowItem() override {
     TruceWindow::ShowItem();
-    SetText(*GetView(), "lab_des", TextWith(GetHeld() > 0 ? "use_prop_tip_2" : "use_prop_tip_1", GetItemName()));
+    SetText(*GetView(), "lab_des",
+            TextWith(GetHeld() > 0 ? "use_prop_tip_2" : "use_prop_tip_1", GetItemName()));
   }
   void ShowTimes() override {
     if (TruceEnd() > 0) untilTruceEnds.To(TruceEnd());

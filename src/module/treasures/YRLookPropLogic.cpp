@@ -1,7 +1,6 @@
 #include "common/Texts.h"
 #include "module/treasures/Fragments.h"
 #include "module/treasures/RobTreasure.h"
-#include "module/treasures/Snatch.h"
 #include "util/Cards.h"
 #include "util/Screen.h"
 #include "util/ui/CardFace.h"
@@ -27,10 +26,8 @@ class YRLookPropLogic final : public ZAVUILogicExtend {
 
   /// The treasures give way to the list, and this window closes with them.
   void OnRob() {
-    if (!fragment) return;
-    YRUtils::AddParam(YRDefine::Param::fragment_prop_id, fragment->id);
-    if (auto* treasures = FindLogic<RobTreasure>())
-      treasures->RobTreasureHandler();
+    auto* treasures = FindLogic<RobTreasure>();
+    if (fragment && treasures) treasures->RobTreasureHandler(fragment->id);
   }
 };
 REGISTER_LOGIC(YRLookPropLogic);

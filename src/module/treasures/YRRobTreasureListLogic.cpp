@@ -17,6 +17,7 @@ class YRRobTreasureListLogic final : public RowList<const CardRow*>, public Trea
   const Selection<CardRow> treasures = ModelManager::GetJsonModel(YRDefine::JSON::card_equipment_define)
                                            .GetEquipCardsByGroupType(YRDefine::cardType::treasure);
   MarkedRow marked{*this, "spt_selected"};
+  int selected = YRUtils::Given(*this, Param::selected_treasure_idx);
 
   static std::string KeyOf(const CardRow& treasure) { return std::to_string(treasure.cid); }
 
@@ -48,17 +49,16 @@ class YRRobTreasureListLogic final : public RowList<const CardRow*>, public Trea
                          The<ServerClock>().CheckTreasureCanBeGot(treasure.cid));
   }
 
-  // The chosen one, by its place from 1.
+  // The chosen one.
 
-  int SelectedPlace() const {
-    const int* place = YRUtils::GetParam(YRDefine::Param::selected_treasure_idx);
-    return std::clamp(place ? *place : 1, 1, std::max(static_cast<int>(treasures.size()), 1));
+  int SelectedPlace() const override {
+    return std::clamp(selected, 1, std::max(static_cast<int>(treasures.size()), 1));
   }
 
   void OnTreasureItemHandler(const CardRow* const& treasure) {
     if (marked.IsMarked(KeyOf(*treasure))) return;
     const auto index = static_cast<int>(std::ranges::find(treasures, treasure) - treasures.begin());
-    YRUtils::AddParam(YRDefine::Param::selected_treasure_idx, index + 1);
+    selected = index + 1;
     if (CZAVDataGrid* const cell = GetDataGridByIndex(index)) marked.Mark(KeyOf(*treasure), *cell);
     if (auto* screen = dynamic_cast<RobTreasure*>(GetRootLogic())) screen->UpdateTreasure(*treasure);
   }

@@ -14,6 +14,7 @@
 #include "engine/nodes/Effects.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/treasures/Fragments.h"
+#include "module/treasures/Snatch.h"
 #include "module/treasures/TreasureList.h"
 #include "protocol/requests/Treasures.h"
 #include "session/ServerClock.h"
@@ -77,7 +78,6 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
   std::vector<const ItemRow*> fragments;
   std::array<const ItemRow*, mostFragments + 1> shown{};  // by their places, from 1
   std::optional<std::map<int, std::int64_t>> readyAt;     // by card id, in server seconds
-  bool leadsToHolders = false;
   Script stars, gathering;
 
   Countdown untilReady{*this,
@@ -114,9 +114,6 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
   void OnDestroy() override {
     if (gathering.IsRunning()) YRUtils::ShowTask(true);
     gathering.Stop();
-    ZAVAppUtil::DispatchEventNow();
-    if (leadsToHolders)
-      YRUtils::Open(YRDefine::UIView::rob_treasure_player_list);
   }
 
   ZAVListLogicExtend* Strip() const {
@@ -248,10 +245,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     (*readyAt)[begun->id] = isGuided ? 1 : begun->readyAt;
     UpdateComposeBtnHandler();
     if (isGuided) return;
-    if (TruceEnd() < 1) {
-      YRUtils::AddParam<std::int64_t>(YRDefine::Param::compose_cd_time, begun->readyAt);
-      YRUtils::OpenTruceItems(this);
-    }
+    if (TruceEnd() < 1) YRUtils::OpenTruceItems(this, begun->readyAt);
     TellClock(begun->id, begun->readyAt);
   }
 
@@ -307,9 +301,10 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
   }
 
  public:
-  void RobTreasureHandler() override {
-    leadsToHolders = true;
-    ZAVLogicUtil::CloseLogic(this);
+  void RobTreasureHandler(int fragment) override {
+    const auto* strip = dynamic_cast<TreasureList*>(Strip());
+    YRUtils::LeaveFor(*this, UIView::rob_treasure_player_list, Param::fragment_prop_id(fragment),
+                      Param::selected_treasure_idx(strip ? strip->SelectedPlace() : 1));
   }
 };
 REGISTER_LOGIC(YRRobTreasureLogic);

@@ -13,12 +13,11 @@ class YRRobTreasurePlayerListLogic final : public ZAVUILogicExtend, public RobTr
   BottomBarHere bar{*this};
   Child<CZAVNode> attack{*this, "datagrid_attack"};
   Child<CZAVTextField> wantedName{*this, "txf_player_name"};
-  bool returns = false;
+  const int treasure = YRUtils::Given(*this, Param::selected_treasure_idx);
 
  public:
   void OnReturnHandler() override {
-    returns = true;
-    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::LeaveFor(*this, UIView::rob_treasure, Param::selected_treasure_idx(treasure));
   }
 
  private:
@@ -38,12 +37,6 @@ class YRRobTreasurePlayerListLogic final : public ZAVUILogicExtend, public RobTr
     wantedName->SetString(name);
     if (auto* list = FindLogic<OpponentSearch>("YRTreasurePlayerListVerLogic"))
       list->QueryPlayerHandler(name);
-  }
-
-  void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    if (returns)
-      YRUtils::Open(YRDefine::UIView::rob_treasure);
   }
 };
 REGISTER_LOGIC(YRRobTreasurePlayerListLogic);

@@ -38,7 +38,5 @@ class YRVSResultPreviewLogic final : public SnatchWindow {
   }
 
   void AskForBattle() override { Ask(YRBridge::SendMessage_1182, rival.roleName, rival.propId); }
-  /// After a battle the result needs to know the rival, and forgets her.
-  void OnLeft() override { YRUtils::RemoveParam(YRDefine::Param::vs_preview_info); }
 };
 REGISTER_LOGIC(YRVSResultPreviewLogic);

@@ -106,7 +106,7 @@ class YRExpFightRank final : public ZAVUILogicExtend, public TrialRankingHead {
   void RefreshViewInfo(const YRBridge::TrialRanking_1534& ranking) override {
     pager.SetCount(ranking.pages);
     pager.SetPage(ranking.page - 1);
-    ownLevel->SetString(fmt::format("{}{}", ranking.ownTrialLevel, XMLManager::GetString("lbl_level_ji")));
+    ownLevel->SetString(TextWith("lbl_level_ji", ranking.ownTrialLevel));
     ownPlace->SetString(ranking.ownPlace == 0 ? std::string(XMLManager::GetString("rank_desc_gt1000"))
                                               : std::to_string(ranking.ownPlace));
   }

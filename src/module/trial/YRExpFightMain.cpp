@@ -121,9 +121,7 @@ class YRExpFightMain final : public ZAVUILogicExtend {
     if (won.hasLevelledUp == 1) YRUtils::SetNeedShowLevelUpAfterFight(true);
     YRUtils::PlayAcquireAwardHandler(this, won.awards, [this] {
       SetViewInfo();
-      if (!YRUtils::GetNeedShowLevelUpAfterFight()) return;
-      YRUtils::SetNeedShowLevelUpAfterFight(false);
-      YRUtils::LevelUp(YRCacheManager::GetRoleInfoModel().GetRoleLv());
+      YRUtils::ShowWaitingLevel();
     });
   }
 };

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <string_view>
 
 #include "common/Params.h"
@@ -16,13 +15,11 @@ namespace YRDefine::Param {
 /// The cell whose task is offered, 1 to 9.
 inline constexpr ::ParamKey<int> accept_task_idx{"accept_task_idx"};
 inline constexpr ::ParamKey<TributeTask> deliver_task_info{"deliver_task_info"};
-/// What follows the window of a turned card's award.
-inline constexpr ::ParamKey<std::function<void()>> win_close_callback_fn{"win_close_callback_fn"};
 }  // namespace YRDefine::Param
 
 /// What the windows of a task call on the board, `YRDefine::Logic::YRPalaceTributeLogic`.
 struct TributeBoard {
   virtual ~TributeBoard() = default;
-  /// Follows the task's `condition` once the board has closed.
+  /// Leaves for where the task's `condition` is met.
   virtual void TaskJumpHandler(std::string_view condition) = 0;
 };

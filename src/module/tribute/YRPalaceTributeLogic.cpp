@@ -1,12 +1,12 @@
 #include "module/mainscene/BottomBar.h"
 #include "module/mainscene/MainScene.h"
-#include "module/mall/BuyNumber.h"
 #include "module/palace/PromotionHub.h"
 #include "module/tribute/PalaceTribute.h"
 #include "module/tribute/TributeAwards.h"
 #include "module/tribute/TributeCells.h"
 #include "protocol/requests/Tribute.h"
 #include "util/Awards.h"
+#include "util/Fight.h"
 #include "util/Screen.h"
 #include "util/Tooltips.h"
 #include "util/ui/Meters.h"
@@ -18,9 +18,7 @@ void GoTo(const Fields& way) {
   using namespace YRDefine;
   auto* const scene = FindLogic<MainScene>();
   if (!scene || way[0].empty()) return;
-  const auto openPalaceFight = [] {
-    YRUtils::Open(UIView::UIPalaceFight);
-  };
+  const auto openPalaceFight = [] { YRUtils::Open(UIView::UIPalaceFight); };
   const std::int64_t place = way.Number(1);
   switch (way[0][0]) {
     case 'I':
@@ -28,8 +26,7 @@ void GoTo(const Fields& way) {
     case 'K':
       if (place == 1) return scene->OnSptContestClick();
       if (place == 2 || place == 3) return openPalaceFight();
-      if (auto* bar = FindLogic<BottomBar>(); bar && place == 4)
-        bar->OnBtnLeagueClicked();
+      if (auto* bar = FindLogic<BottomBar>(); bar && place == 4) bar->OnBtnLeagueClicked();
       return;
     case 'M':
       if (place == 13) return scene->OnSptPromotioClick();
@@ -47,9 +44,7 @@ void GoTo(const Fields& way) {
     case 'V':
       return openPalaceFight();
     case 'Z':
-      YRUtils::AddParam(YRDefine::Param::mallLogic_openby_pageIndex, mallPage::bag - 1);
-      ZAVLogicUtil::OpenLogic(UIView::mall, YRUtils::GetMainLogic(), {}, OLT_Common, true);
-      return;
+      return YRUtils::JumpToMallLogicAtPageIndex(mallPage::bag - 1);
     default:
       return;
   }
@@ -63,15 +58,19 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
 
   BottomBarHere bar{*this};
   Child<CZAVNode> silver{*this, "datagrid_yl"}, exp{*this, "datagrid_exp"}, renown{*this, "datagrid_renown"};
-  std::string goal;          // where the player wants to go, as a task has it
-  bool isReturning = false;  // to the promotion hall
+  int levelShown = YRCacheManager::GetRoleInfoModel().GetRoleLv();
 
-  void TaskJumpHandler(std::string_view condition) override { goal = condition; }
+  void TaskJumpHandler(std::string_view condition) override {
+    const std::string way(condition);
+    YRUtils::BackToMainLogic();
+    ZAVAppUtil::DispatchEventNow();
+    GoTo(Fields{way, "_"});
+  }
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] {
-      isReturning = true;
-      ZAVLogicUtil::CloseLogic(this);
+      if (opened_from_mainscene) return ZAVLogicUtil::CloseLogic(this);
+      YRUtils::LeaveFor(*this, UIView::UIPromotion, Param::def_selected_idx(1));
     });
     OnClick("btn_one_over", &YRPalaceTributeLogic::OnFinishAllClicked);
     for (const std::size_t item : {0U, 1U})
@@ -79,6 +78,8 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
         YRUtils::ShowPopupTipByPropId(TributeAwards::OfAll(item).itemId, touch, this);
       });
     OnEvent(YRDefine::Event::player_single_attr_1_event, &YRPalaceTributeLogic::ShowRenown);
+    OnEvent(YRDefine::Event::PlayLvUpEvent,
+            [this] { levelShown = YRCacheManager::GetRoleInfoModel().GetRoleLv(); });
     OnReply(YRBridge::SendMessage_1327, [this](std::string_view awards) {
       YRUtils::PlayAcquireAwardHandler(this, awards, [] {
         ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::refresh_daily_task_event);
@@ -92,7 +93,8 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
     YRUIUtils::UpdateCommonDataGridValue(*exp, TributeAwards::Amount(card, "B"));
     for (const std::size_t i : {0U, 1U}) {
       const TributeAwards::OfAll item(i);
-      SetText(*GetView(), fmt::format("label_name_num_{}", i + 1), fmt::format("{}*{}", YRUtils::GetItemNameByID(item.itemId), item.count));
+      SetText(*GetView(), fmt::format("label_name_num_{}", i + 1),
+              fmt::format("{}*{}", YRUtils::GetItemNameByID(item.itemId), item.count));
     }
     ShowRenown();
   }
@@ -107,11 +109,11 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
                                          .answer = [this] { Ask(YRBridge::SendMessage_1327); }});
   }
 
+  /// A level that was reached with a task shows now.
   void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    if (!goal.empty()) return GoTo(Fields{goal, "_"});
-    if (opened_from_mainscene || !isReturning) return;
-    YRUtils::Open(YRDefine::UIView::UIPromotion, YRDefine::Param::def_selected_idx(1));
+    if (YRCacheManager::GetRoleInfoModel().GetRoleLv() <= levelShown) return;
+    YRUtils::SetNeedShowLevelUpAfterFight(true);
+    The<EventQueue>().Post(YRUtils::ShowWaitingLevel);  // over what opens in the board's place
   }
 };
 REGISTER_LOGIC(YRPalaceTributeLogic);

@@ -97,8 +97,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
       case Open:
         return Accept(task.idx);
       case Accepted:
-        YRUtils::AddParam(YRDefine::Param::deliver_task_info, task);
-        return OpenWindow(YRDefine::UIView::UITipShowTask);
+        return void(YRUtils::OpenOver(*this, UIView::UITipShowTask, Param::deliver_task_info(task)));
       case Delivered:
         turning = task.idx;
         return Ask(YRBridge::SendMessage_1324, task.idx);
@@ -106,13 +105,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
         return;
     }
   }
-  void Accept(int cell) {
-    YRUtils::AddParam(YRDefine::Param::accept_task_idx, cell);
-    OpenWindow(YRDefine::UIView::UITipAcceptTask);
-  }
-  void OpenWindow(const YRDefine::View& view) {
-    ZAVLogicUtil::OpenLogic(view, GetRootLogic());
-  }
+  void Accept(int cell) { YRUtils::OpenOver(*this, UIView::UITipAcceptTask, Param::accept_task_idx(cell)); }
 
   // Turning a card.
 
@@ -140,10 +133,9 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
 
   /// A level that was reached with it waits until the player has seen it.
   void ShowExtraAward(bool hasLevelUp) {
-    std::function<void()> seen;
-    if (hasLevelUp) seen = [] { ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::PlayLvUpEvent); };
-    YRUtils::AddParam(YRDefine::Param::win_close_callback_fn, std::move(seen));
-    OpenWindow(YRDefine::UIView::UITipAcquireExtrAward);
+    auto* const window = YRUtils::OpenOver(*this, UIView::UITipAcquireExtrAward);
+    if (window && hasLevelUp)
+      window->AtClose([] { ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::PlayLvUpEvent); });
   }
 };
 REGISTER_LOGIC(YRPalaceTributeVerLogic);

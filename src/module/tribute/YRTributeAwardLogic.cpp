@@ -1,5 +1,4 @@
 #include "data/config/Items.h"
-#include "module/tribute/PalaceTribute.h"
 #include "module/tribute/TributeAwards.h"
 #include "util/PicturePaths.h"
 #include "util/Screen.h"
@@ -13,9 +12,6 @@ class YRTipAcquireExtrAwardLogic final : public ZAVUILogicExtend {
     const std::string& awards = TributeAwards::Rank().rewardPic;
     silver->SetString(TributeAwards::Amount(awards, "A"));
     exp->SetString(TributeAwards::Amount(awards, "B"));
-  }
-  void OnDestroy() override {
-    if (const auto seen = YRUtils::TakeParam(YRDefine::Param::win_close_callback_fn)) seen();
   }
 };
 REGISTER_LOGIC(YRTipAcquireExtrAwardLogic);

@@ -6,9 +6,12 @@
 
 namespace {
 
-void OpenOverBoard(const YRDefine::View& view) {
-  ZAVLogicUtil::OpenLogic(view,
-                          LogicManager::FindLogic(YRDefine::Logic::YRPalaceTributeLogic));
+/// The window gives way to another one over the board.
+template <class... Values>
+void GoOnWith(ZAVLogicExtend& window, const YRDefine::View& next, Values... values) {
+  const YRUtils::Departure left{window};
+  ZAVLogicExtend* const board = LogicManager::FindLogic(YRDefine::Logic::YRPalaceTributeLogic);
+  if (left && board) YRUtils::OpenOver(*board, next, std::move(values)...);
 }
 void RefreshBoard() { ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::refresh_daily_task_event); }
 
@@ -23,24 +26,17 @@ void ShowAwardOfTask(const ZAVUILogicExtend& window, int cell) {
 /// Offers the task of a cell.
 class YRTipAcceptTaskLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const int cell = YRUtils::Given(*this, YRDefine::Param::accept_task_idx);
-  std::optional<TributeTask> accepted;
+  const int cell = YRUtils::Given(*this, Param::accept_task_idx);
 
   void RegisterCallback() override {
     OnClick("btn_accept", [this] { Ask(YRBridge::SendMessage_1322, cell); });
     OnReply(YRBridge::SendMessage_1322, [this](const YRBridge::TributeTaskGiven& task) {
-      accepted = {.idx = task.cell, .taskId = task.taskId};
-      ZAVLogicUtil::CloseLogic(this);
+      GoOnWith(*this, UIView::UITipShowTask,
+               Param::deliver_task_info({.idx = task.cell, .taskId = task.taskId}));
+      RefreshBoard();
     });
   }
   void CustomInitializeAfterDataAndResLoaded() override { ShowAwardOfTask(*this, cell); }
-
-  void OnDestroy() override {
-    if (!accepted) return;
-    YRUtils::AddParam(YRDefine::Param::deliver_task_info, *accepted);
-    OpenOverBoard(YRDefine::UIView::UITipShowTask);
-    RefreshBoard();
-  }
 };
 REGISTER_LOGIC(YRTipAcceptTaskLogic);
 
@@ -51,8 +47,7 @@ class YRTipShowTaskLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVLabel> about{*this, "lbl_task_des"}, status{*this, "lbl_status"};
   Child<CZAVNode> submit{*this, "btn_submit"}, go{*this, "btn_goto"};
-  TributeTask task = YRUtils::TakeParam(YRDefine::Param::deliver_task_info);
-  bool isAllDone = false, hasChanged = false;
+  TributeTask task = YRUtils::Given(*this, Param::deliver_task_info);
 
   const TributeTaskRow& Row() const {
     return ModelManager::GetJsonModel(YRDefine::JSON::dailyTask)[task.taskId];
@@ -77,11 +72,16 @@ class YRTipShowTaskLogic final : public ZAVUILogicExtend {
 
   void OnDelivered(const YRBridge::Message_1323& reply) {
     YRUtils::ShowNotice("task_complete_remind");
-    isAllDone = reply.allDone == 1;
-    CloseChanged();
+    if (reply.allDone == 1)
+      GoOnWith(*this, UIView::UITipCompleteAllTask);
+    else
+      ZAVLogicUtil::CloseLogic(this);
+    RefreshBoard();
   }
   void OnRefused(int code) {
-    if (code == taskExpired) CloseChanged();
+    if (code != taskExpired) return;
+    ZAVLogicUtil::CloseLogic(this);
+    RefreshBoard();
   }
 
   void OnResetClicked() {
@@ -99,16 +99,6 @@ class YRTipShowTaskLogic final : public ZAVUILogicExtend {
 
   void OnGotoClicked() {
     if (auto* board = FindLogic<TributeBoard>()) board->TaskJumpHandler(Row().condition);
-    YRUtils::BackToMainLogic();
-  }
-
-  void CloseChanged() {
-    hasChanged = true;
-    ZAVLogicUtil::CloseLogic(this);
-  }
-  void OnDestroy() override {
-    if (isAllDone) OpenOverBoard(YRDefine::UIView::UITipCompleteAllTask);
-    if (hasChanged) RefreshBoard();
   }
 };
 REGISTER_LOGIC(YRTipShowTaskLogic);

@@ -12,10 +12,10 @@ namespace YRBridge {
 inline constexpr Request<1650> SendMessage_1650;
 /// Completes a birth that is due.
 inline constexpr Request<1651> SendMessage_1651;
-/// Ends the pregnancy.
-inline constexpr Request<1652> SendMessage_1652;
-/// Turns the unborn boy into a girl, or the girl into a boy.
-inline constexpr Request<1653> SendMessage_1653;
+/// Ends the pregnancy. It takes an item, or buys it.
+inline constexpr PaidRequest<1652> SendMessage_1652;
+/// Turns the unborn boy into a girl, or the girl into a boy, at the same price.
+inline constexpr PaidRequest<1653> SendMessage_1653;
 /// Names the newborn.
 inline constexpr Request<1655, std::string_view> SendMessage_1655;
 /// A prince and two numbers; no screen sends it.

@@ -38,7 +38,7 @@ struct ExecuteSingleFastRaid_1195 {
 };
 
 /// Finishes the sweep at once.
-inline constexpr Request<1196> SendFinishFastRaid_1196;
+inline constexpr PaidRequest<1196> SendFinishFastRaid_1196;
 struct FinishFastRaid_1196 {
   struct Gate {
     std::int32_t id;

@@ -27,7 +27,7 @@ struct Message_1551 {
 };
 
 inline constexpr PaidRequest<1553, std::int32_t> SendMessage_1553;  // pays to attack again at once
-inline constexpr Request<1554, std::int32_t> SendMessage_1554;  // more damage, for silver
+inline constexpr PaidRequest<1554, std::int32_t> SendMessage_1554;  // more damage, for silver
 inline constexpr PaidRequest<1555, std::int32_t> SendMessage_1555;  // more damage, for yuanbao
 
 inline constexpr Request<1556, std::int32_t> SendMessage_1556;  // the rankings by damage

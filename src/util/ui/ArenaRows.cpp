@@ -38,13 +38,20 @@ void ShowRankChange(CZAVNode& row, int change) {
 
 }  // namespace
 
+ArenaDeed DeedOf(int rankIdx) {
+  const int own = YRCacheManager::GetRoleInfoModel().GetWujuInfo().rank;
+  if (rankIdx == own) return ArenaDeed::None;
+  return own == 0 || rankIdx < own ? ArenaDeed::Challenge : ArenaDeed::Look;
+}
+
 namespace YRUIUtils {
 
 void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent) {
   if (!ShowWhetherAnybody(row, opponent != nullptr)) return;
   const std::string_view family = opponent->league_name;
-  SetText(row, "lbl_league", family.empty() ? std::string(XMLManager::GetString("lbl_league_wu"))
-                                 : fmt::format("{}{}", XMLManager::GetString("lbl_league_bang"), family));
+  SetText(row, "lbl_league",
+          family.empty() ? std::string(XMLManager::GetString("lbl_league_wu"))
+                         : fmt::format("{}{}", XMLManager::GetString("lbl_league_bang"), family));
   SetDataLabelInAttrNode(*PartOf(row, "datagrid_attack_show"), opponent->attack);
   ShowPlayer(*PartOf(row, "datagrid_card_small"), opponent->player);
   PartOf(row, "btn_right")->SetVisibleAndRespondTouchRecur(true);
@@ -55,13 +62,11 @@ void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent) {
 void UpdateChallengelistInfoNode(CZAVNode& row, const ArenaOpponent* opponent) {
   UpdateRanklistverInfoNode(row, opponent);
   if (!opponent) return;
-  const int own = YRCacheManager::GetRoleInfoModel().GetWujuInfo().rank;
   const auto button = PartOf<CZAVBtn>(row, "btn_right");
-  if (opponent->rankIdx == own) {
-    button->SetVisibleAndRespondTouchRecur(false);
-    return;
-  }
-  const std::string_view picture = opponent->rankIdx < own ? "btn_new_challange.png" : "btn_new_look.png";
+  const ArenaDeed deed = DeedOf(opponent->rankIdx);
+  button->SetVisibleAndRespondTouchRecur(deed != ArenaDeed::None);
+  const std::string_view picture =
+      deed == ArenaDeed::Challenge ? "btn_new_challange.png" : "btn_new_look.png";
   button->SetNormalSprite(picture);
   button->SetSelectedSprite(picture);
   button->SetDisabledSprite(picture);

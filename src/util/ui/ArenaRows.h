@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string_view>
 
 #include "protocol/requests/Duels.h"
@@ -13,6 +14,11 @@ struct ArenaOpponent {
   std::string_view league_name;
   ValueRange attack;
 };
+
+/// What the button of an opponent's row does.
+enum class ArenaDeed : std::uint8_t { None, Challenge, Look };
+/// Those above the player can be challenged, and everybody while she has no place.
+ArenaDeed DeedOf(int rankIdx);
 
 /// Rows of opponents. Without one a row says that it waits for new ones.
 namespace YRUIUtils {

@@ -39,6 +39,23 @@ TEST_F(ArenaTest, AWonChallengeBringsThePlaceOfTheLoser) {
   EXPECT_EQ(server.Count(1243), 1);
 }
 
+TEST_F(ArenaTest, WhoSheChallengesFollowsHerOwnPlace) {
+  const auto tapOpponentAs = [this](int ownRank) {
+    OpenArena();
+    Run(500ms);
+    PushStanding(ownRank, 15, 0, 0);
+    Tap("btn_right");
+    Run(300ms);
+  };
+  tapOpponentAs(3);  // above all who are listed
+  EXPECT_EQ(server.Count(1243), 0);
+  EXPECT_EQ(server.Count(1071), 1) << "she looks at them";
+  YRUtils::BackToMainLogic();
+  Run(100ms);
+  tapOpponentAs(0);
+  EXPECT_EQ(server.Count(1243), 1) << "who has no place yet can win one";
+}
+
 TEST_F(ArenaTest, TheRewardIsReadyOnceADayAtNineInTheEvening) {
   OpenArena();
   const std::int64_t nine = YRUtils::GetArenaRewardCDTimeToday();
@@ -114,6 +131,9 @@ TEST_F(ArenaTest, TokensBuyWhatTheyAreEnoughFor) {
   EXPECT_TRUE(Sees("You receive"));
   EXPECT_EQ(YRCacheManager::GetRoleInfoModel().GetWujupai(), 0);
   EXPECT_FALSE(Find<CZAVBtn>("btn_right").GetIsEnabled()) << "there are none left";
+  server.Push(3029, U8(9), Text("5000"));
+  Run(100ms);
+  EXPECT_TRUE(Find<CZAVBtn>("btn_right").GetIsEnabled()) << "some have come in";
 }
 
 TEST_F(ArenaTest, ThePlayerComesBackFromTheRankingToTheArena) {

@@ -1,6 +1,5 @@
 #include "data/cache/YRFightCacheModel.h"
 #include "define/Events.h"
-#include "module/treasures/Snatch.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"
 #include "util/Requests.h"
@@ -83,8 +82,7 @@ TEST_F(BattleTest, IsShownOnceWhenItsReplyComesTwice) {
 /// Level-ups wait for the end of a battle, and the story for that of the last one.
 TEST_F(BattleTest, WhatBringsNoBattleEndsTheStateOfFighting) {
   const auto ask = [this] {
-    Open(YRDefine::UIView::raid_watch)
-        .Ask(YRBridge::SendRaidBattle_1192, std::int16_t{1002});
+    Open(YRDefine::UIView::raid_watch).Ask(YRBridge::SendRaidBattle_1192, std::int16_t{1002});
     EXPECT_TRUE(YRUtils::GetFightState());
   };
   server.Answer(1192, U8(1));
@@ -113,14 +111,12 @@ TEST_F(BattleTest, WithoutAReportThereIsNoResult) {
   ExpectThatTheCallerGoesOn();
 
   caller->resumed = 0;
-  YRUtils::AddParam(YRDefine::Param::rob_treasure_result_iden, 1);
   server.Refuse(1173, 101);
   PlayFight(2);
   Run(100ms);
   EXPECT_EQ(caller->resumed, 1);
   EXPECT_FALSE(IsOpen("YRFightLogic") || IsOpen(YRDefine::Logic::YRFightWinLogic) ||
                YRUtils::GetFightState());
-  EXPECT_EQ(YRUtils::GetParam(YRDefine::Param::rob_treasure_result_iden), nullptr);
 
   Open(YRDefine::UIView::fight);
   EXPECT_EQ(caller->resumed, 2) << "nobody has said which battle";

@@ -91,8 +91,6 @@ TEST_F(BattleResultsTest, ASnatchCanBeRepeatedUntilThePieceIsTaken) {
     if (result == unheardOf) break;
     Tap("btn_close_fight");
     Run(50ms);
-    EXPECT_EQ(YRUtils::GetParam(Param::vs_preview_info), nullptr);
-    EXPECT_EQ(YRUtils::GetParam(Param::rob_treasure_result_iden), nullptr);
   }
   server.Refuse(1182, 101);
   Tap("btn_rob_again");
@@ -103,8 +101,9 @@ TEST_F(BattleResultsTest, ASnatchCanBeRepeatedUntilThePieceIsTaken) {
   Tap("btn_rob_again");
   Run(200ms);
   EXPECT_FALSE(IsOpen(YRDefine::Logic::YRFightWinLogic));
-  EXPECT_NE(YRUtils::GetParam(Param::vs_preview_info), nullptr) << "the next result offers it again";
-  EXPECT_EQ(*YRUtils::GetParam(Param::rob_treasure_result_iden), missed);
+  Tap("btn_pass");
+  Run(3s);
+  EXPECT_TRUE(Sees("Snatch again")) << "Lady Wen has hidden it";
 }
 
 TEST_F(BattleResultsTest, AnExaminerIsFoughtAgainBelowTheOpenResult) {
@@ -131,7 +130,6 @@ TEST_F(BattleResultsTest, ALossCountsWhatItCost) {
   Picture("battle-result-lost");
   Tap("btn_close_fight");
   Run(50ms);
-  EXPECT_EQ(YRUtils::GetParam(Param::rob_treasure_result_iden), nullptr);
 }
 
 TEST_F(BattleResultsTest, AnExaminationBringsPoints) {

@@ -140,11 +140,76 @@ TEST_F(WorldBossTest, BonusesAndPricesFollowWhatWasBought) {
   const ValueRange range = YRUtils::GetAtkRange();
   EXPECT_TRUE(Sees(fmt::format("Attack: {}-{}", static_cast<int>(range.low * 1.11 + 1e-6),
                                static_cast<int>(range.high * 1.11 + 1e-6))));
-  EXPECT_TRUE(Sees("00:00:30")) << "nobody rests longer";
+  EXPECT_TRUE(Sees("00:00:29")) << "nobody rests longer than half a minute";
   EXPECT_EQ(Find("label_boss_tips").GetShownText(), "30");
   Tap("btn_boss_yb");
   Run(200ms);
   EXPECT_TRUE(Sees("for 40 yuanbao"));
+}
+
+TEST_F(WorldBossTest, TheButtonsFollowFromWhoAttacksAndWhetherSheRests) {
+  server.world.Get<Practice::Player>().vipLevel = 4;
+  OpenBoss();
+  const struct {
+    BossState state;
+    std::string_view shown;
+  } cases[]{{{.rests = 0, .mode = 0}, "btn_boss_fire"},
+            {{.rests = 20, .mode = 0}, "btn_boss_fuhuo"},
+            {{.rests = 20, .mode = 1}, "btn_boss_miao"},
+            {{.rests = 0, .mode = 1}, "btn_boss_miao"},
+            {{.rests = 20, .mode = 2}, "btn_boss_fire"}};
+  const auto expectOnly = [this](std::string_view shown) {
+    for (const std::string_view button : {"btn_boss_fire", "btn_boss_fuhuo", "btn_boss_miao"})
+      EXPECT_EQ(player.Find(button) != nullptr, button == shown) << button;
+  };
+  for (const auto& one : cases) {
+    SCOPED_TRACE(fmt::format("mode {}, rests {}", one.state.mode, one.state.rests));
+    PushBattle(one.state);
+    expectOnly(one.shown);
+    EXPECT_EQ(Find<CZAVCheckBox>("btn_select").GetIsSelected(), one.state.mode == 1);
+  }
+  PushBattle({});
+  Tap("btn_select");
+  Run(300ms);
+  EXPECT_EQ(Sent(1558), (Bytes{I32(1), U8(1)}));
+  expectOnly("btn_boss_miao");
+  Tap("btn_boss_miao");
+  Run(1s);
+  EXPECT_EQ(server.Count(1553), 1);
+  EXPECT_EQ(server.Count(1551), 1) << "what she has paid for is one attack";
+}
+
+TEST_F(WorldBossTest, ABossThatComesUpWhileSheWaitsIsEntered) {
+  Enter();
+  server.Refuse(1550, 101);
+  OpenBoss();
+  EXPECT_TRUE(Sees("All is quiet"));
+  EXPECT_EQ(server.Count(1560), 1) << "a substitute may be ready";
+  server.TakeOrder("allow 1550");
+  PushBattle({});
+  Run(300ms);
+  EXPECT_FALSE(Sees("All is quiet"));
+  EXPECT_TRUE(player.Find("btn_boss_fire"));
+  PushHit(1'000'000, 1);
+  Run(300ms);
+  EXPECT_EQ(server.Count(1560), 2);
+}
+
+TEST_F(WorldBossTest, ThePalaceIsSafeOnlyWhenTheBossHasFallen) {
+  for (const bool falls : {true, false}) {
+    OpenBoss();
+    Run(2s);
+    Tap("btn_boss_fire");
+    Run(500ms);
+    if (falls) PushHit(1'000'000, 1);
+    Run(100ms);
+    Tap("btn_pass");
+    Run(500ms);
+    EXPECT_TRUE(Sees("damage."));
+    EXPECT_EQ(Sees("safe again"), falls);
+    YRUtils::BackToMainLogic();
+    Run(31s);
+  }
 }
 
 TEST_F(WorldBossTest, AttacksWithoutATapAreForVips) {

@@ -85,6 +85,18 @@ TEST_F(StudyTest, TimeRunsOutUntilTheTutorClosesHisBook) {
   EXPECT_EQ(Find<CZAVNode>("lbl_wrong").GetShownText(), "3");
 }
 
+TEST_F(StudyTest, TheLastQuestionIsAnsweredOnlyOnce) {
+  auto& study = server.world.Get<Practice::Study>();
+  BeginQuiz();
+  while (study.asked.size() < 19) study.asked.push_back({static_cast<int>(study.asked.size()) + 1, 1});
+  Run(16s);
+  TapAndWait("node_option_1");
+  Run(3s);
+  EXPECT_TRUE(Sees("20/20"));
+  Picture("study-last-question");
+  EXPECT_FALSE(Find<CZAVNode>("node_option_1").GetIsRespondTouch());
+}
+
 TEST_F(StudyTest, TheNextQuestionWaitsForTheVerdict) {
   BeginQuiz();
   Run(12s);

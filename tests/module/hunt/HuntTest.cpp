@@ -11,6 +11,7 @@ struct HuntTest : PrinceTest {
   /// The answers of the server until the next one: how far he has come.
   void OpenCamp(int best, int now, int used, int state) {
     Enter();
+    The<PrinceHuntUnderWay>().record.reset();
     Princes().SetPrinceId(jun.id);
     server.Answer(1667, I16(best), I16(now), I32(used), U8(state));
     Open(YRDefine::UIView::UIPrinceHuntMain);
@@ -94,7 +95,7 @@ TEST_F(HuntTest, ASkippedFightEndsOnce) {
 
 TEST_F(HuntTest, BeyondTheLastStageTheMapIsEmptyAndHasAWayOut) {
   Enter();
-  YRUtils::AddParam(YRDefine::Param::prince_tab_hunt_info, PrinceHuntRecord{100, 100, 1, 1});
+  PrinceHunt::SetRecord({100, 100, 1, 1});
   Open(YRDefine::UIView::UIPrinceHuntMap);
   EXPECT_FALSE(player.Find("monster_1"));
   TapThen("btn_return");

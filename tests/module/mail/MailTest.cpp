@@ -129,9 +129,7 @@ TEST_F(MailTest, APlayersLetterRefusesNothingInHerReadersName) {
 }
 
 TEST_F(MailTest, RevengeIsPlayedOverTheMailbox) {
-  // Of an earlier snatch, whose battle was lost.
   Enter();
-  YRUtils::AddParam(YRDefine::Param::vs_preview_info, SnatchRival{.roleName = "Lady Zhao", .propId = 6303});
   for (const std::string_view victim : {"Lady Zhao", "Lady Wen", "Lady Wen"}) {
     Read({.box = 2, .kind = 4, .text = fmt::format("3002#1#{}#6303", victim)});
     TapAndWait("btn2");
@@ -142,7 +140,6 @@ TEST_F(MailTest, RevengeIsPlayedOverTheMailbox) {
     TapAndWait("btn_close_fight");
     EXPECT_TRUE(IsOpen("YRMailMultiplexLogic"));
     EXPECT_FALSE(YRUtils::GetFightState());
-    EXPECT_EQ(YRUtils::GetParam(YRDefine::Param::rob_treasure_result_iden), nullptr);
     YRUtils::BackToMainLogic();
     Run(100ms);
   }

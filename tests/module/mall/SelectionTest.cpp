@@ -107,7 +107,6 @@ TEST_F(SelectionTest, AHeadPictureIsChosenFromTheCatalogue) {
   Run(300ms);
   EXPECT_EQ(Sent(1009), (Bytes{U8(1), I32(1001)}));
   EXPECT_FALSE(IsOpen("YRStarMultiplexLogic"));
-  EXPECT_EQ(YRUtils::GetParam(Param::starlist_opened_from_headselect), nullptr);
 }
 
 TEST_F(SelectionTest, TokensAreTraded) {

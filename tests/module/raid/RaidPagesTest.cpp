@@ -64,18 +64,19 @@ TEST_F(RaidPagesTest, TheFightWaitsUntilAllIsSaid) {
   EXPECT_TRUE(IsOpen("YRRaidEnemyLogic"));
 }
 
-TEST_F(RaidPagesTest, EachResetOfAChapterIsDearer) {
+TEST_F(RaidPagesTest, AChapterIsResetOnceForEachTimeItWasPlayed) {
   OpenChapters();
-  for (const char* price : {"30 ", "55 "}) {
-    TapAndWait("btn_single_refresh");
-    EXPECT_TRUE(Sees(price));
-    TapAndWait("btn_ok");
-    EXPECT_EQ(Sent(1193), I16(1001));
-  }
-  EXPECT_EQ(YRCacheManager::GetRoleInfoModel().GetYuanbaoNum(), 2000 - 30 - 55);
-  EXPECT_TRUE(Sees("1915"));
+  TapAndWait("btn_single_refresh");
+  EXPECT_TRUE(Sees("30 "));
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1193), I16(1001));
+  EXPECT_EQ(YRCacheManager::GetRoleInfoModel().GetYuanbaoNum(), 2000 - 30);
+  EXPECT_TRUE(Sees("1970"));
+  TapAndWait("btn_single_refresh");
+  EXPECT_TRUE(Sees("There is nothing to reset here."));
+  EXPECT_EQ(server.Count(1193), 1);
   TapAndWait("btn_refresh");
-  EXPECT_TRUE(Sees("115 ")) << "80 for the first chapter, 35 for the second";
+  EXPECT_TRUE(Sees("90 ")) << "55 for the first chapter, 35 for the second";
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1193), I16(0));
   TapAndWait("datagrid_raid_chapter_1");

@@ -98,6 +98,25 @@ TEST_F(RaidSweepTest, WhileItIsBeingFinishedNoGateIsAskedFor) {
   EXPECT_EQ(server.Count(1195), 0);
 }
 
+TEST_F(RaidSweepTest, NoLetsItGoOn) {
+  server.Answer(1194, I32(0), I32(100'101), I32(100'102));
+  OpenSweep();
+  Tap("btn_cancel");
+  Run(10s);
+  EXPECT_EQ(server.Count(1195), 0) << "it stands still while she is asked";
+  Tap("btn_cancel");
+  Run(2s);
+  EXPECT_EQ(server.Count(1195), 1);
+  EXPECT_EQ(server.Count(1196), 0);
+}
+
+TEST_F(RaidSweepTest, OneThatDoesNotBeginLeavesNoWindow) {
+  server.Refuse(1194, 101);
+  OpenSweep();
+  Run(300ms);
+  EXPECT_FALSE(IsOpen(YRDefine::Logic::raid_fast));
+}
+
 TEST_F(RaidSweepTest, StoppedBeforeItsEndItAsksFirst) {
   OpenSweep();
   Confirm("btn_stop", "Stop here?");

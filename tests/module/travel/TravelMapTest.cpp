@@ -40,6 +40,18 @@ TEST_F(TravelMapTest, TheMapOpensWherePlayersAreAndLeadsToOthers) {
   EXPECT_TRUE(Sees("Willow Gate") && Sees("5/5") && !Sees("Set out"));
 }
 
+TEST_F(TravelMapTest, OnlyLevelsOfTheMapOnShowCount) {
+  Enter();
+  const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::journeyLevel);
+  std::vector<Bytes> passed{{I32(levels.GetFirstLevelByMapId(2)), I32(0), I32(0), U8(1)}};
+  for (const TravelLevelRow* level : levels.GetAllLevelListByMapId(1))
+    passed.push_back({I32(level->lid), I32(0), I32(0), U8(1)});
+  server.Push(3071, I32(0), List16({I32(1), I32(2)}), I32(2), U8(1), List16(passed));
+  server.Answer(1187);
+  OpenMap();
+  EXPECT_TRUE(Sees("1/5"));
+}
+
 TEST_F(TravelMapTest, EveryMapHasAFaceOfItsOwn) {
   server.world.Get<Practice::Journey>().Of({}).openMaps = {1, 2, 3, 4};
   Enter();

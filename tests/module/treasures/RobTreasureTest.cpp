@@ -199,8 +199,10 @@ TEST_F(RobTreasureTest, AMissingFragmentLeadsToThoseWhoHaveIt) {
   EXPECT_TRUE(Sees("Everlasting Tea Bowl: Foot") && Sees("You have 0"));
   Tap("btn_rob");
   Run(300ms);
-  EXPECT_EQ(YRUtils::CopyParam(Param::selected_treasure_idx), 1);
   EXPECT_FALSE(IsOpen("YRLookPropLogic") || IsOpen("YRRobTreasureLogic"));
+  Tap("btn_return");
+  Run(300ms);
+  EXPECT_TRUE(Sees("Everlasting Tea Bowl")) << "the treasure that she came from";
 }
 
 TEST_F(RobTreasureTest, TruceWindowsSellAndUseTheFlag) {

@@ -86,13 +86,11 @@ TEST_F(SnatchTest, OnlyAWonBattleWithLuckBringsTheFragment) {
     TapAndWait("spt_plunder");
     TapAndWait("btn_battle");
     EXPECT_FALSE(IsOpen("YRVSResultPreviewLogic"));
-    EXPECT_NE(YRUtils::GetParam(Param::vs_preview_info), nullptr) << "the result may offer her again";
     Run(60s);
     EXPECT_EQ(Held(), battle.held);
     TapAndWait("btn_close_fight");
     EXPECT_EQ(IsOpen("YRRobTreasurePlayerListLogic"), !battle.returns);
     EXPECT_EQ(IsOpen("YRRobTreasureLogic"), battle.returns);
-    EXPECT_EQ(YRUtils::GetParam(Param::vs_preview_info), nullptr) << "the next victory isn't over her";
   }
 }
 
@@ -107,8 +105,6 @@ TEST_F(SnatchTest, APlayerUnderATruceIsAskedFirst) {
   TapAndWait("spt_plunder");
   TapAndWait("btn_ok");
   EXPECT_TRUE(IsOpen("YRVSResultPreviewLogic"));
-  TapAndWait("btn_close_");
-  EXPECT_EQ(YRUtils::GetParam(Param::vs_preview_info), nullptr);
 }
 
 TEST_F(SnatchTest, ThePreviewCountsWhatIsAtStake) {
@@ -167,17 +163,14 @@ TEST_F(SnatchTest, TheGuideHasAHolderOfItsOwn) {
   TapAndWait("btn_battle");
   EXPECT_EQ(server.Count(1181) + server.Count(1182), 0);
   EXPECT_EQ(server.Count(1186), 1);
-  EXPECT_EQ(YRUtils::CopyParam(Param::rob_treasure_result_iden), 1);
 }
 
 TEST_F(SnatchTest, NothingOpensForNobody) {
   const struct {
     YRDefine::View view;
     std::string_view logic;
-  } screens[]{
-      {YRDefine::UIView::rob_treasure_player_list,
-       "YRRobTreasurePlayerListLogic"},
-      {YRDefine::UIView::UIVSResultPreview, "YRVSResultPreviewLogic"}};
+  } screens[]{{YRDefine::UIView::rob_treasure_player_list, "YRRobTreasurePlayerListLogic"},
+              {YRDefine::UIView::UIVSResultPreview, "YRVSResultPreviewLogic"}};
   Enter();
   for (const auto& screen : screens) {
     ZAVLogicUtil::OpenLogic(screen.view, YRUtils::GetMainLogic());

@@ -104,6 +104,16 @@ TEST_F(TributeTest, ALevelReachedWithACardWaitsUntilTheAwardWasSeen) {
   }
 }
 
+TEST_F(TributeTest, ALevelReachedWithATaskShowsWhenTheBoardCloses) {
+  OpenBoard();
+  server.Push(3012, I16(Role().GetRoleLv() + 1), I32(0));
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRLevelUpLogic"));
+  Tap("btn_return");
+  Run(300ms);
+  EXPECT_TRUE(IsOpen("YRLevelUpLogic"));
+}
+
 TEST_F(TributeTest, AllTasksAreFinishedAtOnceFromLevel150) {
   Enter();
   const auto setLevel = [this](std::int16_t level) {

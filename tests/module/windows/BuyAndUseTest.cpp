@@ -34,7 +34,7 @@ TEST_F(BuyAndUseTest, EachItemIsOrderedInItsOwnWay) {
     bought = 0;
     Offer(each.item);
     Tap("btn_ok");
-    EXPECT_EQ(IsOffered(), each.tells);  // it waits for the reply
+    EXPECT_TRUE(IsOffered()) << "until the reply";
     Run(200ms);
     EXPECT_EQ(server.Count(each.request),
               1 + (each.item == 1117) + 2 * (each.item == 1118) + (each.item == 9999));

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <cstdint>
+
+/// The free visits to the selection, one through each of its three doors, `YRDefine::xuanxiuType`. The first
+/// door opens only so often a day.
+namespace YRUtils {
+
+/// When the door opens for nothing, in milliseconds of the server's clock; 0 until that is known.
+std::int64_t GetFreeVisitTime(int door);
+bool IsVisitFree(int door);
+
+int GetFreeVisitsADay();
+int GetFreeVisitsLeft();
+
+}  // namespace YRUtils
