@@ -34,7 +34,10 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
         Sequence(Delay(fading + staying), FadeOut(fading), [this] { ZAVLogicUtil::CloseLogic(this); }));
   }
 
-  void KeepOffTheButtons() { body->SetPosition(FindFreePlace(*body, std::array{body->GetPositionX()})); }
+  void KeepOffTheButtons() {
+    const Point now = body->ConvertToWorldSpace({0, 0});
+    body->SetPosition(FindFreePlace(*body, KeepOff::Buttons, now, std::array{now.x}).position);
+  }
 
   void OnDestroy() override {
     ZAVLogicExtend* const overlay = LogicManager::FindLogic(YRDefine::Logic::notification);

@@ -8,6 +8,7 @@
 #include "define/Sounds.h"
 #include "define/Values.h"
 #include "engine/actions/Actions.h"
+#include "engine/graphics/DarkTheme.h"
 #include "engine/nodes/AddNode.h"
 #include "module/battle/FightCards.h"
 #include "module/battle/FightLights.h"
@@ -71,7 +72,7 @@ void FightIntro::CreateTeamBgFrame(Seat seat) {
                Delay(Frames(71)),
                Together(MoveBy(Frames(9), seat.Way({692, 0})), ScaleTo(Frames(9), 1.2F, 1)), RemoveSelf()));
 
-  constexpr Colour lightBlue{102, 204, 255}, red{255, 0, 0};
+  constexpr Colour lightBlue{102, 204, 255}, red = Theme::brightRed;
   const auto count =
       AddCentred(stage,
                  FightUtils::CreateTextLayer("MIRELOT_M_RES/image/figth_ani/text_bg.png",

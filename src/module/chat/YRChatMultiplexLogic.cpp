@@ -1,4 +1,5 @@
 #include "data/cache/YRLeagueCacheModel.h"
+#include "engine/graphics/DarkTheme.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "module/chat/ChatChannel.h"
 #include "module/chat/ChatParts.h"
@@ -171,8 +172,8 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
     tip->SetVisible(line != nullptr);
     tipStrip->RemoveAllChildren();
     if (!line) return StopTimer(&YRChatMultiplexLogic::CheckNeedShowNewChatTip);
-    constexpr Colour yellow{236, 228, 0};
-    const auto words = YRUIUtils::CreateOneLineFormatLabelInNormalChatNodeConfig(*tipStrip, *line, yellow);
+    const auto words =
+        YRUIUtils::CreateOneLineFormatLabelInNormalChatNodeConfig(*tipStrip, *line, Theme::brightYellow);
     words->SetAnchorPoint({0, 0.5f});
     words->SetPosition(0, tipStrip->GetContentSize().height / 2);
     Every(0.1s, &YRChatMultiplexLogic::CheckNeedShowNewChatTip);

@@ -49,7 +49,7 @@ void ShowIngredients(CZAVNode& cell, const RecipeRow& recipe) {
     YRUIUtils::ShowThing(*place, YRUIUtils::ShownItem(item), {.picture = "spt_food_icon"});
     const auto count = PartOf<CZAVLabel>(*place, "lbl_info");
     count->SetString(fmt::format("{}/{}", one.CountHeld(), one.needed));
-    count->SetColor(one.IsEnough() ? Theme::ink : Colour{255, 0, 0});
+    count->SetColor(one.IsEnough() ? Theme::ink : Theme::red);
   }
 }
 

@@ -1,6 +1,7 @@
 #include "common/ServerTime.h"
 #include "data/config/Levels.h"
 #include "data/config/Powers.h"
+#include "engine/graphics/Theme.h"
 #include "module/powers/OfficialPowers.h"
 #include "platform/files/FileUtil.h"
 #include "protocol/YRNetFactory.h"
@@ -107,12 +108,12 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     if (isAllowed) return;
     button->Enable(false);
     for (const std::string_view label : {"lbl_guanxian1", "lbl_guanxian2"})
-      PartOf<CZAVLabel>(cell, label)->SetColor(255, 0, 0);
+      PartOf<CZAVLabel>(cell, label)->SetColor(Theme::red);
   }
 
   static void ShowUses(CZAVNode& cell, const Uses& uses) {
-    SetText(cell, "lbl_times", uses.rest > 0 ? YRUtils::ConvertDate2Str(uses.rest)
-                                  : fmt::format("{}/{}", uses.used, uses.most));
+    SetText(cell, "lbl_times",
+            uses.rest > 0 ? YRUtils::ConvertDate2Str(uses.rest) : fmt::format("{}/{}", uses.used, uses.most));
     PartOf(cell, "sp_day")->SetVisible(uses.rest >= day);
   }
   /// Counts down where a power rests.

@@ -133,7 +133,7 @@ class YRLevelUpLogic final : public ZAVUILogicExtend {
   }
 
   void LetItSparkle() {
-    const auto sparks = AddCentred(*root, std::make_shared<CZAVSWFNode>(), title->GetPosition(), 10);
+    const auto sparks = AddCentred(*root, std::make_shared<CZAVSWFNode>(), title->GetPosition(), 0);
     sparks->InitWithSWFRelativePath("MIRELOT_M_RES/image/animation/LevelUpAni", true);
   }
 

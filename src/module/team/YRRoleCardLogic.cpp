@@ -1,5 +1,6 @@
 #include "data/cache/YRTeamCacheModel.h"
 #include "data/config/Cards.h"
+#include "engine/graphics/DarkTheme.h"
 #include "module/bag/CardWork.h"
 #include "module/team/CardLooks.h"
 #include "module/team/CardWindows.h"
@@ -83,7 +84,6 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
   }
 
   static void ShowCombinations(CZAVNode& cell, YRCardItemModel& card) {
-    constexpr Colour holds{255, 216, 74}, holdsNot{206, 184, 170};
     constexpr std::size_t places = 6;
     const std::vector<int> skills = card.GetCardCombSkills();
     PartOf(cell, "node_3")->SetVisible(!skills.empty());
@@ -95,7 +95,7 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
       line->SetVisible(skill);
       if (!skill) continue;
       line->SetString(fmt::format("{}：{}", skill->name, skill->desc));
-      line->SetColor(card.CheckCombSkillEnabled(skills[i]) ? holds : holdsNot);
+      line->SetColor(card.CheckCombSkillEnabled(skills[i]) ? Theme::brightYellow : Theme::dimmed);
     }
   }
 

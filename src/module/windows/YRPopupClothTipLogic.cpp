@@ -7,6 +7,7 @@
 #include "data/config/Characters.h"
 #include "data/config/Items.h"
 #include "define/Values.h"
+#include "engine/graphics/DarkTheme.h"
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
@@ -24,7 +25,7 @@ using XMLManager::GetString;
 
 /// All about one costume: what it gives, who may wear it, its skill, how long it lasts and what it costs.
 class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
-  static constexpr Colour red{255, 0, 0}, green{0, 255, 0}, plain{255, 230, 162};
+  static constexpr Colour red = Theme::brightRed, green = Theme::brightGreen, plain{255, 230, 162};
 
   const ClothTip tip = YRUtils::Given(*this, YRDefine::Param::popup_cloth_tip_param);
   std::optional<Costume> costume;
