@@ -13,7 +13,6 @@
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/FreePlace.h"
 #include "framework/LogicManager.h"
-#include "framework/MissingScreens.h"
 #include "framework/PartTimer.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/proxy/CZAVGameProxy.h"
@@ -52,9 +51,7 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     auto& wait = The<ReplyWait>();
     wait.showSpinner = [this] { ShowLoadingAnimation(30); };
     wait.hideSpinner = [this] { HideLoadingAnimation(); };
-    auto& missing = The<MissingScreens>();
-    missing.tell = [this] { ShowNotification(XMLManager::GetString("not_built_yet"), 2); };
-    AtClose([&] { wait.showSpinner = wait.hideSpinner = missing.tell = nullptr; });
+    AtClose([&] { wait.showSpinner = wait.hideSpinner = nullptr; });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     placeInPalace = task_node->GetPosition();

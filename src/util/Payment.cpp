@@ -90,11 +90,6 @@ const RechargeRow* GetChargeModelByID(int id) {
   return ModelManager::GetJsonModel(YRDefine::JSON::money_item).GetModelByID(id);
 }
 
-const RechargeRow* GetChargeModelByPrice(std::string_view price) {
-  return ModelManager::GetJsonModel(YRDefine::JSON::money_item)
-      .GetModelByPlatformAndPrice(GetPlatformIden(), price);
-}
-
 std::int64_t GetRequiredTotalExpByVipLevel(int level) {
   const YRVipConfigModel& levels = ModelManager::GetJsonModel(YRDefine::JSON::vip_config);
   std::int64_t total = 0;

@@ -21,8 +21,6 @@ class YRTaskChapterJsonModel : public Table<ChapterRow> {
   /// By their ids.
   const Selection<ChapterRow>& InOrder() const { return inOrder; }
   const ChapterRow* GetChapterDataById(int cid) const { return Find(cid); }
-  /// 0 for an empty table.
-  int GetLastChapterId() const { return inOrder.empty() ? 0 : inOrder.back()->cid; }
   /// The first one after the last and after an unknown one.
   const ChapterRow* GetNextChapterData(int cid) const;
 
@@ -43,8 +41,6 @@ class YRTaskListJsonModel : public Table<StoryTaskRow> {
  public:
   void Index();
   const StoryTaskRow* GetTaskDataByTaskId(int taskId) const { return Find(taskId); }
-  int GetChapterIdByTaskId(int taskId) const { return (*this)[taskId].chapterId; }
-  const StoryTaskRow* GetNextTaskDataById(int taskId) const;
 
   /// A chapter's tasks by their ids.
   const Selection<StoryTaskRow>& GetChapterDataById(int chapterId) const { return chapters[chapterId]; }

@@ -45,7 +45,6 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     Ask(YRBridge::SendQueryZhaoqinList_1252, page, rowsPerPage, kind, name);
   }
   void OnContests(const YRBridge::QueryZhaoqinList_1252& page) {
-    Model().UpdateZhaoqinInfo(page);
     clock.Start();
     ShowEntries(page.current_page_idx, page.total_page_count, page.people_tbl);
   }
