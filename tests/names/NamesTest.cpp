@@ -129,14 +129,13 @@ TEST_F(NamesTest, EveryViewAndEveryStyleHasANameOfItsOwnAndAClass) {
   EXPECT_THAT(unknown, IsEmpty()) << "layouts name classes that nobody has written";
 }
 
-/// Views that no layout has yet are screens still to be written.
 TEST_F(NamesTest, AViewIsOpenedWithTheLayoutThatHoldsIt) {
   const auto views = Views();
   Names wrong;
   for (const auto& [view, layout] : ViewConstants()) {
     const auto [first, last] = views.equal_range(view);
     const bool isRight = std::any_of(first, last, [&](const auto& found) { return found.second == layout; });
-    if (first != last && !isRight) wrong.push_back(view + " in " + layout);
+    if (!isRight) wrong.push_back(view + " in " + layout);
   }
   EXPECT_THAT(wrong, IsEmpty());
 }
@@ -159,6 +158,29 @@ TEST_F(NamesTest, EveryNodeThatTheSourcesNameIsMade) {
   EXPECT_THAT(missing, IsEmpty());
 }
 
+/// A newcomer looks them up.
+TEST_F(NamesTest, EveryNameAndPathInTheReadmesIsThere) {
+  std::string sources;
+  for (const char* folder : {"src", "practice", "tests"})
+    for (const File& file : FilesIn(folder, {".cpp", ".h"})) sources += file.text;
+  const std::regex code("`([^`\n]+)`"), name("[A-Z][a-z]\\w+"),
+      path("(src|practice|tests|tools|resources)/[\\w./]+");
+  std::set<std::string> missing;
+  for (const char* readme : {"README.md", "resources/layouts/README.md"}) {
+    const std::string text = FileUtil::GetFileData((root / readme).string());
+    for (const auto& quoted : All(text, code)) {
+      const std::string words = quoted[1];
+      if (std::regex_match(words, path)) {
+        if (!std::filesystem::exists(root / words)) missing.insert(words);
+      } else {
+        for (const auto& found : All(words, name))
+          if (sources.find(found.str()) == std::string::npos) missing.insert(found.str());
+      }
+    }
+  }
+  EXPECT_THAT(missing, IsEmpty());
+}
+
 TEST_F(NamesTest, ATaskLeadsToAKnownScreen) {
   const auto views = ViewConstants();
   for (const auto& task : ModelManager::GetJsonModel(YRDefine::JSON::taskdefine).Rows()) {
@@ -168,7 +190,6 @@ TEST_F(NamesTest, ATaskLeadsToAKnownScreen) {
   }
 }
 
-/// Two types of one name in two files are one type to the linker, and one of them is then read wrongly.
 /// Of a closed line the library that paints drawings takes dashes from memory that was never set.
 TEST_F(NamesTest, NoClosedLineOfADrawingHasDashes) {
   const std::regex dashed(R"re(<(\w+)[^>]*stroke-dasharray[^>]*>)re"), closedPath(R"re( d=["'][^"']*[zZ])re");
@@ -180,6 +201,7 @@ TEST_F(NamesTest, NoClosedLineOfADrawingHasDashes) {
   EXPECT_THAT(closed, IsEmpty());
 }
 
+/// Two types of one name in two files are one type to the linker, and one of them is then read wrongly.
 TEST_F(NamesTest, NoTwoTypesOfTheProgramShareAName) {
   const std::regex type(R"re((?:^|\n)(?:struct|class|enum class) (\w+)(?: final)?(?: : [^;{]*)? \{)re");
   const std::regex hidden(R"re(\nnamespace \{[\s\S]*?\n\}  // namespace\n)re"),
