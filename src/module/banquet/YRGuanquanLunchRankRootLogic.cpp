@@ -1,8 +1,8 @@
 #include "module/banquet/BanquetScreen.h"
 #include "util/Screen.h"
 #include "util/ui/Pager.h"
+#include "util/ui/PlayerOf.h"
 #include "util/ui/RankPlace.h"
-#include "util/ui/SmallCard.h"
 
 namespace {
 constexpr int guestsPerPage = 10;
@@ -33,12 +33,7 @@ class YRGuanquanLunchRankListLogic final : public RowList<RankedGuest> {
   void FillCell(CZAVDataGrid& cell, const RankedGuest& row) override {
     const auto& guest = row.guest;
     YRUIUtils::ShowRankPlace(cell, row.place);
-    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.name = guest.name,
-                                                                 .headInfo = guest.head,
-                                                                 .gender = guest.sex,
-                                                                 .roleId = guest.id,
-                                                                 .vipLevel = guest.vip,
-                                                                 .level = guest.lv});
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(guest));
     if (!guest.familyName.empty()) SetText(cell, "lbl_camp", guest.familyName);
     SetText(cell, "lbl_time", guest.shake);
     PartOf(cell, "btn_right")

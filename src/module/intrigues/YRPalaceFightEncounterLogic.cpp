@@ -1,4 +1,3 @@
-#include "data/cache/YRVipCacheModel.h"
 #include "data/config/Levels.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/intrigues/Intrigues.h"
@@ -51,16 +50,8 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend {
   // The two sides.
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
-    const RoleAttributes& own = role.table.attr;
-    ShowSide("my", own.officer_rank, own.renown,
-             {.name = role.GetRoleName(),
-              .headInfo = own.head_info,
-              .gender = own.gender,
-              .roleId = own.role_id,
-              .vipLevel = YRCacheManager::GetVipCacheModel().GetVIPLevel(),
-              .campId = own.camp_id,
-              .level = own.lv});
+    const RoleAttributes& own = YRCacheManager::GetRoleInfoModel().table.attr;
+    ShowSide("my", own.officer_rank, own.renown, YRUIUtils::OwnPlayer());
     ShowSide("enemy", rival.rank, rival.renownNum, PlayerOf(rival));
   }
   void ShowSide(std::string_view side, int rank, std::int64_t renown, const ShownPlayer& player) {

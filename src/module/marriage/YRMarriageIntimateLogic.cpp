@@ -8,7 +8,7 @@
 #include "module/marriage/TwoHearts.h"
 #include "protocol/requests/Marriage.h"
 #include "util/Screen.h"
-#include "util/ui/SmallCard.h"
+#include "util/ui/PlayerOf.h"
 
 /// Married life: how close the two have grown, and what they may do together today.
 class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePages {
@@ -52,17 +52,9 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
   }
   void RefreshAllItems() {
     const auto& couple = Model().GetMarriageInfo();
-    const auto genderOf = [](std::string_view name) { return Model().GetCoupleSexByName(name); };
-    YRUIUtils::ShowPlayer(*husband, {.name = couple.husband_role_name,
-                                     .headInfo = couple.husband_headinfo,
-                                     .gender = genderOf(couple.husband_role_name),
-                                     .roleId = couple.husband_role_id,
-                                     .vipLevel = couple.husband_viplevel});
-    YRUIUtils::ShowPlayer(*wife, {.name = couple.wife_role_name,
-                                  .headInfo = couple.wife_headinfo,
-                                  .gender = genderOf(couple.wife_role_name),
-                                  .roleId = couple.wife_role_id,
-                                  .vipLevel = couple.wife_viplevel});
+    const ShownCouple shown = YRUIUtils::OwnMarriage();
+    YRUIUtils::ShowPlayer(*husband, shown.husband);
+    YRUIUtils::ShowPlayer(*wife, shown.wife);
     rank->SetString(std::to_string(couple.lovers_rank));
     intimacy->SetString(std::to_string(couple.intimate_val));
     ShowLevel(couple.intimate_val);

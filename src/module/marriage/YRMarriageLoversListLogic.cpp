@@ -54,25 +54,16 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
   }
 
   void Fill(CZAVDataGrid& cell, const LoversRow& couple) override {
-    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small_husband"), {.name = couple.husband_role_name,
-                                                                         .headInfo = couple.husband_head,
-                                                                         .gender = couple.husband_gender,
-                                                                         .roleId = couple.husband_role_id,
-                                                                         .vipLevel = couple.husband_viplevel,
-                                                                         .level = couple.husband_lv});
-    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small_wife"), {.name = couple.wife_role_name,
-                                                                      .headInfo = couple.wife_head,
-                                                                      .gender = couple.wife_gender,
-                                                                      .roleId = couple.wife_role_id,
-                                                                      .vipLevel = couple.wife_viplevel,
-                                                                      .level = couple.wife_lv});
+    const auto [husband, wife] = CoupleOf(couple);
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small_husband"), husband);
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small_wife"), wife);
     SetText(cell, "lovers_score", couple.current_lotluck);
     SetText(cell, "undermine_num", couple.current_undermine_num);
     ShowTitle(cell, "btn_undermine", TakesPart(couple) ? "marriage_btnname_view" : "marriage_undermine");
   }
 
   void Fill(CZAVDataGrid& cell, const MarriageFighter& rival) override {
-    YRUIUtils::ShowRoleCampInSmallCardNode(*PartOf(cell, "datagrid_card_small"), 0);  // love knows no camps
+    YRUIUtils::ShowRoleCampInSmallCardNode(*PartOf(cell, "datagrid_card_small"), 0);  // the side of the palace does not matter here
     PartOf(cell, "btn_rob_with_others")->SetVisible(false);
     PartOf(cell, "icon_husband")->SetVisible(Model().IsUndermining() && rival.role_name == Target().husband);
     const bool isMe = rival.role_name == Me();

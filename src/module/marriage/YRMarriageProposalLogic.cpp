@@ -1,4 +1,3 @@
-#include "data/cache/YRVipCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "module/marriage/MarriageHub.h"
@@ -25,15 +24,10 @@ class YRMarriageProposalLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendProposal_1269, &YRMarriageProposalLogic::OnSent);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
-    const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
-    YRUIUtils::ShowPlayer(*left, {.name = role.GetRoleName(),
-                                  .headInfo = role.GetHeadInfo(),
-                                  .gender = role.GetRoleGender(),
-                                  .roleId = role.table.attr.role_id,
-                                  .vipLevel = YRCacheManager::GetVipCacheModel().GetVIPLevel(),
-                                  .level = role.GetRoleLv()});
-    ShownPlayer partner = PlayerOf(target);
+    ShownPlayer own = YRUIUtils::OwnPlayer(), partner = PlayerOf(target);
     partner.level = target.level;
+    own.campId = partner.campId = 0;  // the side of the palace does not matter here
+    YRUIUtils::ShowPlayer(*left, own);
     YRUIUtils::ShowPlayer(*right, partner);
     title->SetString(TextWith("proposal_title_prepare_format", target.roleName));
     ShowGift(ProposalItem::sweets, "1");

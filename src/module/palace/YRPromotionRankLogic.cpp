@@ -1,12 +1,10 @@
-#include "data/cache/YRLeagueCacheModel.h"
-#include "data/cache/YRVipCacheModel.h"
 #include "data/config/Levels.h"
 #include "module/palace/PromotionHub.h"
 #include "protocol/requests/OfficialRanks.h"
 #include "util/Awards.h"
 #include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/ui/SmallCard.h"
+#include "util/ui/PlayerOf.h"
 
 namespace {
 
@@ -119,13 +117,7 @@ class YRPromotionRankLogic final : public ZAVUILogicExtend {
     const YRRoleCacheModel& role = Role();
     const int rank = role.GetOfficerRank();
     const bool hasRank = rank > 0;
-    YRUIUtils::ShowPlayer(*card, {.name = role.GetRoleName(),
-                                  .headInfo = role.GetHeadInfo(),
-                                  .gender = role.GetRoleGender(),
-                                  .roleId = role.GetRoleID(),
-                                  .vipLevel = YRCacheManager::GetVipCacheModel().GetVIPLevel(),
-                                  .campId = YRCacheManager::GetLeagueCacheModel().GetCampId(),
-                                  .level = role.GetRoleLv()});
+    YRUIUtils::ShowPlayer(*card, YRUIUtils::OwnPlayer());
     standing->SetVisible(hasRank);
     noRank->SetVisible(!hasRank);
     if (hasRank) {

@@ -3,8 +3,8 @@
 #include "util/Screen.h"
 #include "util/ui/Meters.h"
 #include "util/ui/Pager.h"
+#include "util/ui/PlayerOf.h"
 #include "util/ui/RankPlace.h"
-#include "util/ui/SmallCard.h"
 
 /// Somebody in the ranking, with her place from 1.
 struct RankedOfficial {
@@ -31,13 +31,7 @@ class YRPromotionRankListLogic final : public RowList<RankedOfficial> {
   void FillCell(CZAVDataGrid& cell, const RankedOfficial& row) override {
     const auto& official = row.official;
     YRUIUtils::ShowRankPlace(cell, row.place);
-    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.name = official.name,
-                                                                 .headInfo = official.header,
-                                                                 .gender = official.sex,
-                                                                 .roleId = official.id,
-                                                                 .vipLevel = official.vip,
-                                                                 .campId = official.camp,
-                                                                 .level = official.lv});
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(official));
     if (!official.unionName.empty()) SetText(cell, "lbl_camp", official.unionName);
     YRUIUtils::SetRenown(*PartOf(cell, "datagrid_renown"), palace, official.shengwang);
     PartOf<CZAVSprite>(cell, "spt_tag")

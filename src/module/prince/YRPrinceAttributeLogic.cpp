@@ -1,11 +1,9 @@
-#include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
-#include "data/cache/YRVipCacheModel.h"
 #include "module/friends/PlayerCard.h"
 #include "protocol/requests/Players.h"
 #include "util/Screen.h"
-#include "util/ui/SmallCard.h"
+#include "util/ui/PlayerOf.h"
 
 /// Everything about one prince, and his parents.
 class YRPrinceAttributeLogic final : public ZAVUILogicExtend {
@@ -75,29 +73,14 @@ class YRPrinceAttributeLogic final : public ZAVUILogicExtend {
     ShowPicture("spt_mother", "misc_new/spt/spt_prince_mother");
     SetText(*GetView(), "lbl_father_heart", shown.princeFatherHeart);
     SetText(*GetView(), "lbl_mother_heart", shown.princeMotherHeart);
-    ShowMyself(Marriage().IsMyHusband() ? *motherCard : *fatherCard);
+    YRUIUtils::ShowPlayer(Marriage().IsMyHusband() ? *motherCard : *fatherCard, YRUIUtils::OwnPlayer());
     if (!isSingle) AskTagged(ownTag, YRBridge::SendQueryPlayerInfoMessage_1071, Marriage().GetMyCouple());
   }
 
-  static void ShowMyself(CZAVNode& card) {
-    const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
-    YRUIUtils::ShowPlayer(card, {.name = role.GetRoleName(),
-                                 .headInfo = role.GetHeadInfo(),
-                                 .gender = role.GetRoleGender(),
-                                 .roleId = role.GetRoleID(),
-                                 .vipLevel = YRCacheManager::GetVipCacheModel().GetVIPLevel(),
-                                 .campId = YRCacheManager::GetLeagueCacheModel().GetCampId(),
-                                 .level = role.GetRoleLv()});
-  }
   void ShowPartner(const PlayerCard& partner) {
-    YRUIUtils::ShowPlayer(Marriage().IsMyHusband() ? *fatherCard : *motherCard,
-                          {.name = partner.roleName,
-                           .headInfo = partner.head_info,
-                           .gender = partner.sex,
-                           .roleId = partner.role_id,
-                           .vipLevel = partner.vip_level,
-                           .campId = partner.camp_id,
-                           .level = partner.level});
+    ShownPlayer shown = PlayerOf(partner);
+    shown.level = partner.level;
+    YRUIUtils::ShowPlayer(Marriage().IsMyHusband() ? *fatherCard : *motherCard, shown);
   }
 };
 REGISTER_LOGIC(YRPrinceAttributeLogic);

@@ -6,7 +6,7 @@
 #include "module/prince/PrinceBedroom.h"
 #include "protocol/requests/Princes.h"
 #include "util/Screen.h"
-#include "util/ui/SmallCard.h"
+#include "util/ui/PlayerOf.h"
 
 /// A couple's evening: the two wish for a child, wait for it, and give it a name when it is there. Until then
 /// they can have a girl in place of a boy, or no child after all.
@@ -51,22 +51,11 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    const YRMarriageCacheModel& marriage = YRCacheManager::GetMarriageCacheModel();
-    const auto& couple = marriage.GetMarriageInfo();
-    const ShownPlayer wife{.name = couple.wife_role_name,
-                           .headInfo = couple.wife_headinfo,
-                           .gender = marriage.GetCoupleSexByName(couple.wife_role_name),
-                           .roleId = couple.wife_role_id,
-                           .vipLevel = couple.wife_viplevel};
-    if (const auto card = FindNode("datagrid_card_small_husband"))
-      YRUIUtils::ShowPlayer(*card, {.name = couple.husband_role_name,
-                                    .headInfo = couple.husband_headinfo,
-                                    .gender = marriage.GetCoupleSexByName(couple.husband_role_name),
-                                    .roleId = couple.husband_role_id,
-                                    .vipLevel = couple.husband_viplevel});
+    const auto [husband, wife] = YRUIUtils::OwnMarriage();
+    if (const auto card = FindNode("datagrid_card_small_husband")) YRUIUtils::ShowPlayer(*card, husband);
     for (const char* name : {"datagrid_card_small_wife", "datagrid_card_small_wf"})
       if (const auto card = FindNode(name)) YRUIUtils::ShowPlayer(*card, wife);
-    SetText(*GetView(), "lbl_intimacy", marriage.GetMyExtent());
+    SetText(*GetView(), "lbl_intimacy", YRCacheManager::GetMarriageCacheModel().GetMyExtent());
   }
 
   // The child.

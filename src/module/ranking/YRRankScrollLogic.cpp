@@ -178,17 +178,9 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   }
 
   static void Fill(CZAVNode& cell, const RankedCouple& couple) {
-    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small_husband"),
-                          {.name = couple.husband_role_name,
-                           .headInfo = couple.husband_head,
-                           .gender = couple.husband_gender,
-                           .roleId = couple.husband_roleid,
-                           .vipLevel = couple.husband_viplevel});
-    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small_wife"), {.name = couple.wife_role_name,
-                                                                      .headInfo = couple.wife_head,
-                                                                      .gender = couple.wife_gender,
-                                                                      .roleId = couple.wife_roleid,
-                                                                      .vipLevel = couple.wife_viplevel});
+    const auto [husband, wife] = CoupleOf(couple);
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small_husband"), husband);
+    YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small_wife"), wife);
     const IntimacyProgress love =
         ModelManager::GetJsonModel(YRDefine::JSON::marriage_intimacy).GetProgressInfo(couple.intimate_val);
     const double percent = love.ratio * 100;
