@@ -1,4 +1,4 @@
-#include "util/PrinceItems.h"
+#include "util/UseOnPrince.h"
 
 #include <vector>
 

@@ -3,8 +3,8 @@
 #include "tests/session/SessionTest.h"
 #include "util/Guide.h"
 #include "util/Jumps.h"
-#include "util/PrinceItems.h"
 #include "util/Requests.h"
+#include "util/UseOnPrince.h"
 
 using Practice::I16, Practice::I32, Practice::Text;
 

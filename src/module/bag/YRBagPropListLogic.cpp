@@ -5,7 +5,7 @@
 #include "protocol/requests/Marriage.h"
 #include "util/Awards.h"
 #include "util/ItemUse.h"
-#include "util/PrinceItems.h"
+#include "util/UseOnPrince.h"
 
 namespace {
 

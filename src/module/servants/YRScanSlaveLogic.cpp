@@ -1,5 +1,5 @@
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
-#include "module/servants/Purchase.h"
+#include "module/servants/BuyServant.h"
 #include "module/servants/ServantCard.h"
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Servants.h"

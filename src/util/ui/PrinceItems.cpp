@@ -5,7 +5,7 @@
 #include "define/Events.h"
 #include "protocol/requests/Items.h"
 #include "util/BuyChecks.h"
-#include "util/PrinceItems.h"
+#include "util/UseOnPrince.h"
 #include "util/ui/Things.h"
 
 PrinceItems::PrinceItems(std::string_view button) {

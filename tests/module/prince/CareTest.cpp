@@ -2,7 +2,7 @@
 #include "module/prince/PrinceBedroom.h"
 #include "tests/module/prince/PrinceTest.h"
 #include "util/Jumps.h"
-#include "util/PrinceItems.h"
+#include "util/UseOnPrince.h"
 
 namespace {
 
