@@ -18,7 +18,8 @@ constexpr std::int64_t second = 1000, minute = 60 * second, hour = 60 * minute, 
 
 constexpr std::int64_t lastMoment = 253'402'300'799'000;  // of the year 9999
 
-struct ServerClock {
+/// What the server has told last, and when by the client's clock.
+struct ToldTime {
   std::optional<std::int64_t> time;
   Clock::Milliseconds toldAt = 0;
 };
@@ -51,19 +52,19 @@ std::tm ServerLocalTime() { return LocalTime(YRUtils::GetCurrServerTime() / seco
 
 namespace YRUtils {
 
-std::int64_t GetCurrServerTime() { return The<ServerClock>().time.value_or(0); }
+std::int64_t GetCurrServerTime() { return The<ToldTime>().time.value_or(0); }
 std::int64_t GetExactServerTime() {
-  const auto& [time, toldAt] = The<ServerClock>();
+  const auto& [time, toldAt] = The<ToldTime>();
   return time ? *time + The<Clock>().Now() - toldAt : 0;
 }
 void UpdateCurrServerTime(std::int64_t milliseconds) {
-  The<ServerClock>() = {std::clamp<std::int64_t>(milliseconds, 0, lastMoment), The<Clock>().Now()};
+  The<ToldTime>() = {std::clamp<std::int64_t>(milliseconds, 0, lastMoment), The<Clock>().Now()};
 }
 std::int64_t InMilliseconds(std::int64_t seconds) {
   return std::clamp(seconds, -lastMoment / second, lastMoment / second) * second;
 }
 void StartServerTime(std::int64_t loginSeconds) {
-  if (!The<ServerClock>().time) UpdateCurrServerTime(loginSeconds * second);
+  if (!The<ToldTime>().time) UpdateCurrServerTime(loginSeconds * second);
 }
 
 std::string GetCDTimeStr(std::int64_t milliseconds, CountdownForm form) {

@@ -2,8 +2,8 @@
 
 #include <cstdint>
 
+#include "common/Countdown.h"
 #include "engine/nodes/CZAVLabel.h"
-#include "framework/PartTimer.h"
 #include "framework/ZAVUILogicExtend.h"
 
 struct HubScene;
@@ -17,10 +17,7 @@ class HubBanquet {
  private:
   Child<CZAVNode> entry;
   Child<CZAVLabel> timeLeft;
-  PartTimer timer;
-  std::int64_t GUANQUAN_TIME_STAMP = 0;  // seconds left
+  Countdown untilEnd;
 
   void Show(bool show) { entry->SetVisibleAndRespondTouchRecur(show); }
-  void StartGuanquanTick();
-  void GaunquanTick();
 };

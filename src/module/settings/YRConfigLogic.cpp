@@ -1,7 +1,7 @@
 #include "common/BuildSettings.h"
 #include "common/NodeEffects.h"
 #include "common/Platform.h"
-#include "common/ScreenStack.h"
+#include "common/WholePage.h"
 #include "common/YRFileUtils.h"
 #include "common/YRMusicManager.h"
 #include "define/Platforms.h"
@@ -13,6 +13,7 @@
 /// The settings, from the main menu: music and sounds, another account, the store's user centre and the user
 /// agreement.
 class YRConfigLogic final : public ZAVUILogicExtend {
+  BottomBarHere bar{*this};
   Child<CZAVBtn> btnMusic{*this, "btn_music"}, btnEffect{*this, "btn_effect"};
   Child<CZAVBtn> btnUserCenter{*this, "btn_user_center"};
   bool music_on = true, effect_on = true;
@@ -26,7 +27,6 @@ class YRConfigLogic final : public ZAVUILogicExtend {
     OnClick("btn_change_account", [] { YRUtils::ReLoginGame(); });
     OnClick("btn_user_center", &YRConfigLogic::EnterUserCenterHandler);
     OnClick("btn_privacy_policy", &YRConfigLogic::OpenPrivacyPolicyHandler);
-    OnEvent("msg_dlg_enactive", &YRConfigLogic::OnDlgEnactive);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -34,15 +34,9 @@ class YRConfigLogic final : public ZAVUILogicExtend {
     effect_on = YRFileUtils::getMusicEffectOn();
     ShowSwitches();
     ShowUserCenter();
-    YRUtils::AttachBottom(this);
   }
 
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
-
-  /// A window above may have taken the bottom bar.
-  void OnDlgEnactive(std::string_view screen) {
-    if (screen == GetLogicName()) YRUtils::AttachBottom(this);
-  }
 
   // Sound.
 
