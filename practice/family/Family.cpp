@@ -119,7 +119,7 @@ void FoundOwnFamily(Reply& reply, std::string_view name, std::string_view passwo
   reply.Add(I32(reply.World<House>().id), Text(name));
 }
 
-/// The head of the family reads applications between two cups of tea.
+/// The family accepts the player after twenty seconds.
 void Apply(Reply& reply, std::int32_t id) {
   FamilyOfOthers* family = reply.World<Families>().Find(id);
   if (!family || reply.World<Player>().family != 0) return reply.Refuse(notAllowed);

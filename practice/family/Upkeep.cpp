@@ -15,7 +15,7 @@
 #include "practice/player/Limits.h"
 #include "practice/World.h"
 
-/// What the members do for their family: gifts, blessings, skills, assignments and a broom.
+/// What the members do for their family: gifts, blessings, skills, assignments and sweeping.
 namespace Practice {
 namespace {
 
@@ -127,7 +127,7 @@ void FinishAssignment(Reply& reply, std::int32_t id, std::string_view cards) {
   reply.Add(I32(id));
 }
 
-// The broom.
+// Sweeping.
 
 struct Broom {
   bool isAwardWaiting = false;

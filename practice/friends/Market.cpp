@@ -41,7 +41,7 @@ void ShowMarket(Reply& reply, std::int32_t page, std::int16_t size) {
   reply.Add(List16(rows));
 }
 
-/// Whoever has lost a servant to the player misses him after a while.
+/// The former owner buys a servant back who has no job.
 void BuyBack(Reply& reply, const std::string& name, const std::string& formerOwner) {
   const Trader& one = reply.World<Trade>()[name];
   if (one.owner != reply.World<Player>().name || one.job > 0) return;

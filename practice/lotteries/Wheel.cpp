@@ -6,7 +6,7 @@
 #include "practice/Goods.h"
 #include "practice/World.h"
 
-/// The lucky wheel: which segment comes next is no secret.
+/// The lucky wheel. Its prizes come in a fixed order.
 namespace Practice {
 namespace {
 

@@ -26,7 +26,7 @@ struct Buff {
   std::int64_t end = 0;
 };
 struct Buffs {
-  // Somebody has been talking behind her back.
+  // Something to look at from the start.
   std::map<int, Buff> all{{5, {20, NowInSeconds() + 2 * hour}}, {51, {5, NowInSeconds() + 3 * hour}}};
 };
 
@@ -52,7 +52,7 @@ constexpr Dish dishes[]{{7801, BuffId::attack, 2}, {7802, BuffId::defence, 2}, {
                         {7804, BuffId::attack, 5}, {7805, BuffId::defence, 5}, {7806, BuffId::attack, 8},
                         {7806, BuffId::defence, 8}};
 
-/// A cook of her level may eat so much of each kind a day. She keeps what is too much.
+/// A cook of her level may eat a limited amount of each kind a day. She keeps the rest.
 std::string Eat(Reply& reply, const ItemUse& used) {
   constexpr int restoring = 50, strengthening = 51, restores = 14;
   const bool isStrengthening = used.item.stype != restores;

@@ -10,7 +10,7 @@
 #include "engine/base/Clock.h"
 #include "practice/Goods.h"
 
-/// The trade market. Every ten minutes its keeper thinks of other prices.
+/// The trade market. Its prices change every ten minutes.
 namespace Practice {
 namespace {
 

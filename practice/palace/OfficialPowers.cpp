@@ -11,13 +11,13 @@
 #include "practice/Goods.h"
 #include "practice/World.h"
 
-/// What ranked officials do to others. Some powers rest when their uses are spent, and one proud lord gives
-/// way only to force.
+/// What ranked officials do to others. Some powers rest when their uses are spent, and on one of the people
+/// here they work only by force.
 namespace Practice {
 namespace {
 
 constexpr std::int16_t unlessForced = 5848;  // an error code
-constexpr std::string_view proudLord = "Lord Shen";
+constexpr std::string_view onlyByForce = "Lord Shen";
 constexpr int conferment = 13, banquet = 14;
 
 struct Courtier {
@@ -74,7 +74,7 @@ int MessageOf(int power) {
 
 void UsePower(Reply& reply, std::uint8_t power, std::string_view target, std::uint8_t force,
               std::string_view extra) {
-  if (power != banquet && target == proudLord && !force) return reply.Refuse(unlessForced);
+  if (power != banquet && target == onlyByForce && !force) return reply.Refuse(unlessForced);
   if (power != banquet && force && !Pay(reply, Coin::Yuanbao, YRUtils::ToNumber(PowerOf(power).nforceacc)))
     return;
   if (power == banquet && !HoldBanquet(reply, static_cast<int>(YRUtils::ToNumber(extra)))) return;

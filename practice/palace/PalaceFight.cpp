@@ -8,8 +8,7 @@
 #include "practice/player/Meters.h"
 #include "practice/World.h"
 
-/// Officials who quarrel for renown. One of them drinks no tea, one gets no letters, and of one nobody
-/// believes a rumour: there that intrigue fails.
+/// Officials who fight for renown. With three of them one kind of intrigue fails.
 namespace Practice {
 namespace {
 

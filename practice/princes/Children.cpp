@@ -52,7 +52,7 @@ Bytes OfAll(const Children& children) {
 
 const States childStates{StatesFor::Request, {{3208, OfAll<Values>}, {3210, OfAll<Worn>}}};
 
-/// Nobody is cleaner than clean.
+/// No value exceeds what the child's level allows.
 void KeepWithinLevel(RoyalChild& child) {
   const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::TzarevichLvExp);
   while (levels.Find(child.level + 1) && child.exp >= levels[child.level].nexp) {

@@ -98,7 +98,7 @@ std::string AwardOf(const TaskStepRow& step, Box box) {
                      box == BoxOfExp ? step.exp : 0, box == BoxOfACard ? fmt::format(",{}", card) : "");
 }
 
-/// What the last step of a task is said to bring: the first card of that kind with so many stars.
+/// What the last step of a task is said to bring: the first card of that kind with that many stars.
 std::string FindOf(const TaskStepRow& step) {
   constexpr int anybody = 1, treasure = 5, partOfATreasure = 31, guards = 8;
   const DropRow* const drop = ModelManager::GetJsonModel(YRDefine::JSON::drop).Find(step.dropId);

@@ -11,7 +11,7 @@ class FamilyTest : public StateTest {
   YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
   YRFamilyBattleCacheModel& war = YRCacheManager::GetFamilyBattleCacheModel();
 
-  /// The first question so many times, always with that status.
+  /// The first question that many times, always with that status.
   static std::string Answers(int count, int status) {
     std::string answers;
     while (count-- > 0) answers += "1_" + std::to_string(status) + (count > 0 ? "," : "");

@@ -102,7 +102,7 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
     constexpr int first = 9100, last = 9104;
     std::random_device random;
     int& id = The<ShareWords>().id;
-    // One of the others: so many steps on from the last one.
+    // One of the others: a random number of steps on from the last one.
     id = first + (id - first + std::uniform_int_distribution(1, last - first)(random)) % (last - first + 1);
     words->SetString(ModelManager::GetJsonModel(YRDefine::JSON::system_message).GetContentByID(id));
   }

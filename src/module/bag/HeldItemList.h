@@ -20,7 +20,7 @@ class HeldItemList : public RowList<ItemPtr> {
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &HeldItemList::OnItemsChanged);
   }
 
-  /// The buttons of a row, for so many of the item.
+  /// The buttons of a row, by how many of the item are held.
   virtual void ShowButtons(CZAVDataGrid& cell, const YRItemDefineModel& item, int held) = 0;
 
   void FillCell(CZAVDataGrid& cell, const ItemPtr& item) override {

@@ -20,7 +20,7 @@ class BossStage {
   void ShowHit(std::string_view damage);
   /// It is beaten: it sinks into a shower of gold.
   void Fall();
-  /// Until it lies, so that nothing comes before the sight.
+  /// How long it takes to fall. What comes next waits for that, so as not to cover it.
   Seconds TimeToFall() const { return fall.IsRunning() ? 2 : 0; }
 
   /// Where those who attack it run.

@@ -13,8 +13,8 @@ namespace {
 constexpr float crossing = 5;  // seconds from one edge of the strip above the bottom bar to the other
 constexpr float betweenLines = 60;
 
-/// Sends a line through its strip from right to left, at so many points a second. The next one may follow
-/// when it has come in whole.
+/// Sends a line through its strip from right to left; the speed is in points a second. The next one may
+/// follow when all of it is in view.
 template <class Next, class Gone>
 void Roll(CZAVNode& strip, CZAVFormatLabel& line, float speed, float riseBy, Next next, Gone gone) {
   const Size room = strip.GetContentSize();
@@ -80,7 +80,7 @@ class YRChatRollLogic final : public ZAVUILogicExtend, public ChatRoll {
     StopTimer(&YRChatRollLogic::TryToLoginChatServer);
     YRBridge::SendLoginToChatServerMessage_500();
   }
-  /// Nobody is told of a refusal but by the words on the strip.
+  /// A refusal raises no notice; only the words on the strip tell of it.
   void OnChatServerInitReceived(ZAVByteArray& reply) {
     if (reply.GetErrCode() != 0) {
       StopTimer(&YRChatRollLogic::CheckChatConnectionValid);

@@ -23,7 +23,7 @@ namespace {
 constexpr Point middle{320, 500};
 constexpr Colour gold{255, 206, 96}, white{255, 246, 220};
 
-/// The light behind the door after so many stars.
+/// The light behind the door, by the number of stars that have appeared.
 constexpr std::array<Colour, 7> lights{{{220, 200, 170},
                                         {220, 200, 170},
                                         {120, 230, 150},

@@ -2,7 +2,7 @@
 
 #include "framework/ZAVUILogicExtend.h"
 
-/// Somebody who sweeps the yard, in a node of 190 by 337 points. The leaves are not impressed.
+/// Somebody who sweeps the yard, in a node of 190 by 337 points.
 class Sweeper {
  public:
   Sweeper(ZAVUILogicExtend& screen, const char* nodeName) : stage(screen, nodeName) {}

@@ -40,7 +40,7 @@ Harvest::Harvest(ZAVUILogicExtend& farm, const Beds& beds, const Neighbours& nei
       YRBridge::SendMessage_1395, [] {}, [this] { ShowAnew(uprooted); });
 }
 
-// The player's hand.
+// Touches.
 
 void Harvest::OnGrip(CZAVNode& handle, const Touch& touch) {
   Bed& bed = beds.Of(handle);
@@ -90,7 +90,7 @@ void Harvest::Uproot(Bed& bed, bool toTheRight) {
   Throw(bed, toTheRight, [] {});
 }
 
-// The server's word.
+// The server's answers.
 
 void Harvest::Ask(int plot) {
   asked.push_back(plot);

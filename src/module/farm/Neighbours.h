@@ -20,7 +20,7 @@ class Neighbours {
 
   bool IsVisit() const { return model.GetMansionFarmOpenType() == 1; }
   const std::string& GetHost() const { return model.GetMansionFarmFriendName(); }
-  /// Her own farm is that of nobody.
+  /// For her own farm the name is "".
   void GoTo(const FarmFriend& host);
   /// The farm on show as it is now.
   void LookAgain() { GoTo(shown); }

@@ -216,7 +216,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
 
   // Sowing.
 
-  /// A seed in the earth that it likes best is glad. The model knows of it before the bed does.
+  /// Celebrates a seed in the kind of land that suits it best. The model has the plant before the bed does.
   void OnSown() {
     if (farm.GetMansionOneFarmTable().empty()) return;
     const FarmPlot& plot = *farm.GetMansionOneFarmTable().front();

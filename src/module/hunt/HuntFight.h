@@ -21,7 +21,7 @@ struct HuntFight {
   struct Percents {
     int prince, monster;
   };
-  /// What is left of both when the loser has so much left.
+  /// What is left of both, given what the loser has left.
   Percents GetLeft(int loser) const;
 };
 

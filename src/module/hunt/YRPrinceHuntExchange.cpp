@@ -6,7 +6,7 @@
 #include "util/ui/ExchangeList.h"
 #include "util/ui/Things.h"
 
-/// What there is for hunt honour; some of it only so many times.
+/// What can be bought with hunt honour; some of it only a few times.
 class YRPrinceHuntExchangeVerList final : public ExchangeList {
   static constexpr int huntShop = 7;
   std::map<int, int> used;  // times that each offer was taken

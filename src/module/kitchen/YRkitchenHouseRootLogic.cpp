@@ -20,7 +20,7 @@ std::vector<ItemPtr> ItemsOn(Shelf shelf) {
 
 }  // namespace
 
-/// One shelf. Dishes are eaten from here, so many a day.
+/// One shelf. Dishes are eaten from here, a limited number a day.
 class YRKitchenHouseListLogic : public RowList<ItemPtr> {
  public:
   explicit YRKitchenHouseListLogic(Shelf shelf) : shelf(shelf) {}

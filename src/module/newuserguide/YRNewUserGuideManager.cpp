@@ -62,7 +62,7 @@ bool OpenOverlay() {
   return true;
 }
 
-/// Nothing of it holds the player any longer.
+/// Removes the current step with everything that keeps the player from playing on.
 void Close() {
   The<Progress>().isInGuide = false;
   The<Guide>().current.reset();

@@ -223,7 +223,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     co_await EndStep();
   }
 
-  /// The step is behind the player.
+  /// Everything about the step has been shown.
   Script EndStep() {
     if (YRCacheManager::GetStageTaskCacheModel().GetAllChapterIsOver()) {
       ToggleViewBtnsStatus(true);

@@ -24,7 +24,7 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
     OnClick("btn_go", &YRMainTaskTipLogic::OnGoBtnClicked);
     OnClick("btn_close_task", &YRMainTaskTipLogic::Close);
     OnReply(YRBridge::SendTaskAward_1093, &YRMainTaskTipLogic::OnReceiveServerMsg_1093);
-    // Of the last task's end the reply tells, with the award.
+    // There is no further task after the last one; its award comes with the reply.
     OnMessage(3052, [this] {
       if (Definition()) InitView();
     });

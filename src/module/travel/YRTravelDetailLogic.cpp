@@ -121,7 +121,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
     ShowEnergy();
   }
   int GetGateCount() const { return static_cast<int>(Gates().GetAllGatesByLevelId(place.levelId).size()); }
-  /// Along the bar, past so many gates.
+  /// The position along the bar after that many gates.
   float GetWayOver(int gates) {
     constexpr float edges = 20;
     return (progressBar->GetContentSize().width - edges) * static_cast<float>(gates) /

@@ -26,7 +26,7 @@ class YRCommonAcquireAwardVerLogic final : public RowList<std::string> {
   void FillCell(CZAVDataGrid& cell, const std::string& award) override {
     const ShownThing thing = YRUIUtils::ShownAward(award);
     YRUIUtils::ShowThing(cell, thing, {.picture = "spt_award"});
-    // Newer than the tables: the player has it all the same.
+    // An award that is newer than the tables has no name.
     PartOf(cell, "node_surprise")->SetVisible(thing.name.empty());
   }
 

@@ -16,7 +16,7 @@
 ///     winners.Show(lines);
 class Bulletin {
  public:
-  /// A single line stands for ten seconds, so many of them for five each.
+  /// A single line stays for ten seconds; the more there are, the shorter, down to five for `manyLines`.
   Bulletin(ZAVUILogicExtend& screen, const char* labelName, std::function<void()> ask, int manyLines = 50)
       : label(screen, labelName), ask(std::move(ask)), timer(screen), manyLines(manyLines) {}
 

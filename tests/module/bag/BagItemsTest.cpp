@@ -11,7 +11,7 @@ namespace {
 struct BagItemsTest : PalaceTest {
   static constexpr int inTheBag = 5;  // its index there
 
-  /// The bag with so many of one item.
+  /// The bag with that many of one item.
   void OpenBagWith(int item, int count = 1) {
     server.world.Get<Practice::Items>().all = {
         {inTheBag, static_cast<std::int16_t>(item), static_cast<std::int16_t>(count)}};

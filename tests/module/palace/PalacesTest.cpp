@@ -7,7 +7,7 @@
 namespace {
 
 struct PalacesTest : PalaceTest {
-  /// A palace with so many residents.
+  /// A palace with that many residents.
   void Visit(std::uint8_t palace, int residents = 2, std::int64_t since = 0) {
     Enter();
     PalaceMeta meta{.palace = palace, .rank = 4};
