@@ -179,7 +179,7 @@ TEST_F(FamilyWorkTest, ASkillGrowsOnlyWithTheFamily) {
   House().skills = {{11, 3}};
   Open(YRDefine::UIView::league_practice);
   TapAndWait("btn_right", 1);
-  EXPECT_TRUE(Sees("Your family must grow"));
+  EXPECT_TRUE(Sees("nothing more to teach you"));
   TapAndWait("btn_ok");
   TapAndWait("btn_right", 2);
   EXPECT_EQ(Sent(1373), U8(12));
