@@ -65,9 +65,11 @@ TEST_F(MilitaryExamTest, AChosenOpponentIsFoughtUnlessThePlayerMustRest) {
   Run(300ms);
   EXPECT_EQ(Sent(1607), Text("Lord Shen"));
   EXPECT_TRUE(IsOpen("YRFightLogic"));
-  const WujuResult* result = YRUtils::GetParam(YRDefine::Param::nonsuch_promotion_wuju_result);
-  ASSERT_NE(result, nullptr);
-  EXPECT_EQ(result->points, 100);
+  Tap("btn_pass");
+  Run(3s);
+  EXPECT_TRUE(Sees("100")) << "points for the win";
+  Tap("btn_close_fight");
+  Run(50ms);
 
   FindLogic<WujuHall>("YRNonsuchPromotionWujuRootLogic")->StartFightHandler("Lady Wen");
   Run(100ms);

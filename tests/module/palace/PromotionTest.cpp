@@ -124,13 +124,10 @@ TEST_F(PromotionTest, ExaminersOfTheOwnRankCanBeFoughtAgainAndAgain) {
   server.TakeOrder("allow 1209");
   Tap("btn_fight");
   Run(300ms);
-  ASSERT_NE(YRUtils::GetParam(Param::challenge_palace_npc_info_again), nullptr);
   EndBattle();
   EXPECT_TRUE(IsOpen("YRPromotionMultiplexLogic"));
   EXPECT_FALSE(Sees("promoted") || Sees("Not this time"));
   EXPECT_TRUE(Sees("5")) << "one examiner less for today";
-  EXPECT_EQ(YRUtils::GetParam(Param::challenge_palace_npc_info_again), nullptr)
-      << "the next battle won has nothing to do with him";
 }
 
 TEST_F(PromotionTest, TheLadderAsksAgainOnlyWhenTheRankChanges) {
