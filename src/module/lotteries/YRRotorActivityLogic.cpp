@@ -61,7 +61,7 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
   TurningWheel wheel{*this, "spt_finger", [this] { ChangeLamps(); }};
 
   std::optional<std::size_t> turnsUsed;  // nothing while the price of the next turn is unknown
-  std::int64_t purse = 0;  // before the turn was paid
+  std::int64_t purse = 0;                // before the turn was paid
   int ticks = 0;
   std::optional<YRBridge::WheelTurn_1121> unclaimed;  // paid for, with its prize still to come
   Script turn;
