@@ -220,6 +220,15 @@ TEST_F(NeighbourTest, WhoIsNotLetInStaysAtHome) {
   EXPECT_TRUE(Sees("Tap to open"));
 }
 
+TEST_F(NeighbourTest, NeighboursMayComeAfterTheirPanel) {
+  server.Answer(1399);
+  OpenNeighbours();
+  EXPECT_TRUE(Sees("No farms nearby"));
+  server.Push(3070, List32({{U8(4), Text("Mei"), U8(0), Text(""), U8(0), I32(7)}}));
+  Run(100ms);
+  EXPECT_TRUE(Sees("Mei"));
+}
+
 TEST_F(NeighbourTest, AVisitGoesOnWithANewConnection) {
   OpenNeighbours();
   TapAndWait("node_btn", 1);
