@@ -8,6 +8,7 @@
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
 #include "data/config/Levels.h"
+#include "practice/player/Meters.h"
 #include "practice/World.h"
 
 namespace Practice {
@@ -40,7 +41,9 @@ void GiveExp(Reply& reply, std::int64_t amount) {
   }
   player.exp = static_cast<std::int32_t>(exp);
   reply.PushState(player.level > before ? 3012 : 3013);
-  if (player.level > before) reply.PushState(3003);
+  if (player.level == before) return;
+  reply.PushState(3003);
+  Refill(reply, Meter::Strength);
 }
 
 std::map<char, void (*)(Reply&, std::int64_t)>& FurtherKinds() {  // filled before the program starts
@@ -153,6 +156,7 @@ std::int64_t GiveCard(Reply& reply, int id, int type) {
   cards.push_back({.uuid = uuid + 1, .id = id, .type = static_cast<std::uint8_t>(std::max(type, 1))});
   ShowCards(reply, {uuid + 1});
   reply.PushState(3079);
+  reply.PushState(3024);
   return uuid + 1;
 }
 

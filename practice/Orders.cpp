@@ -5,6 +5,7 @@
 
 #include "practice/Goods.h"
 #include "practice/PracticeServer.h"
+#include "practice/tasks/MainTask.h"
 #include "practice/World.h"
 
 namespace {
@@ -75,6 +76,10 @@ bool PracticeServer::TakeOrder(std::string_view line) {
     return TakeOrderFor(path == "game" ? game : chat, order);
   else if (order == "give")
     Do([&](Practice::Reply& reply) { Practice::Given(reply, path); });
+  else if (order == "count")  // as if she had done it: "server count A 7"
+    Do([&](Practice::Reply& reply) {
+      for (int times = NumberIn(line); times > 0; --times) Practice::CountForTask(reply, path);
+    });
   else if (order == "raise" && id)
     Do([&](Practice::Reply& reply) {
       if (Practice::Card* card = Practice::FindCard(reply, id))

@@ -69,7 +69,8 @@ class PracticeServer {
   /// player's state of that kind, "push 3035 16:305 8:1 text:A_1" a message of these fields. "cut game"
   /// breaks the connections to the game server, "close game" also refuses new ones until "open game"; the
   /// same with "chat". "give C_4305_1,D_1004_80" is a gift for the player, "raise 12 80" takes her card of
-  /// that uuid to a level. False when it is none.
+  /// that uuid to a level, "count A 7" counts something for her main task as if she had done it seven times.
+  /// False when it is none.
   bool TakeOrder(std::string_view line);
 
   // What has reached the servers, in order.

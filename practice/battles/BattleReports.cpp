@@ -8,7 +8,10 @@
 #include "data/config/Cards.h"
 #include "practice/battles/BattleRecord.h"
 #include "practice/battles/Battles.h"
+#include "practice/friends/People.h"
 #include "practice/Goods.h"
+#include "practice/marriage/Wedding.h"
+#include "practice/princes/Children.h"
 #include "practice/World.h"
 
 /// Reports of battles. Who fights whom changes from one to the next; the values are made to fit the outcome:
@@ -16,18 +19,18 @@
 namespace Practice {
 namespace {
 
-struct Person {
+struct Warrior {
   std::string name;
   std::int32_t id = 0;
   std::uint8_t gender = 0;
-  std::string_view dress;
+  std::string dress;
   bool isPlayer = true;
-  std::string_view head;
+  std::string head;
 };
 
 /// What is seen in a battle.
 struct Cast {
-  Person opponent;
+  Warrior opponent;
   std::vector<int> cards;  // the opponent's
   int ownCards = 4;        // at most
   bool withPartners = false, withPrince = false, withSkills = false;
@@ -77,7 +80,7 @@ constexpr int leaderWeight = 3, partnerWeight = 4;
 
 /// One side's block. Its strength is spread over all who fight.
 struct TeamOnField {
-  Person leader, partner;
+  Warrior leader, partner;
   std::vector<TeamCard> cards;
   bool withSkills = false;
 
@@ -155,19 +158,35 @@ struct TeamOnField {
   }
 };
 
+Warrior AsWarrior(const Person& one) {
+  return {one.name, one.id, one.gender, one.dress.substr(0, one.dress.find('_')), true, one.head};
+}
+
+/// His name, his sex and what he wears.
+std::string AsFighter(const RoyalChild& child) {
+  std::string worn;
+  for (const RoyalChild::Attire& attire : child.attires)
+    if (attire.isWorn && attire.IsHis()) worn += fmt::format("{}{}", worn.empty() ? "" : ",", attire.id);
+  return fmt::format("{}#{}#{}", child.name, child.sex, worn);
+}
+
 /// Her team as it stands.
 TeamOnField SideOfPlayer(Reply& reply, const Cast& cast) {
   const auto& player = reply.World<Player>();
-  const std::string_view dress = player.gender == 1 ? "1400" : "1401";
+  const std::string dress = player.gender == 1 ? "1400" : "1401";
   TeamOnField side{.leader = {player.name, player.roleId, player.gender, dress},
                    .withSkills = cast.withSkills};
   if (cast.withPartners)
     side.partner =
-        player.gender == 1 ? Person{"Lady Lin", 10'008, 0, "1404"} : Person{"Lord Lin", 10'008, 1, "1405"};
+        player.gender == 1 ? Warrior{"Lady Lin", 10'008, 0, "1404"} : Warrior{"Lord Lin", 10'008, 1, "1405"};
+  if (const std::string& partner = reply.World<Wedding>().partner; !partner.empty())
+    side.partner = AsWarrior(reply.World<People>()[partner]);
   for (const Card& card : reply.World<Cards>().all)
     if (card.type == 1 && !card.places.starts_with('0') && std::ssize(side.cards) < cast.ownCards)
       side.cards.push_back({card.id, 2 + card.id / 1000, {}});
   if (cast.withPrince) side.cards.insert(side.cards.begin(), {0, 6, "Little Jun#1#102,202,501"});
+  if (const RoyalChild* child = reply.World<Children>().Find(player.prince); child && !cast.withPrince)
+    side.cards.insert(side.cards.begin(), {0, 6, AsFighter(*child)});
   return side;
 }
 
@@ -198,20 +217,23 @@ Bytes Settle(Reply& reply, const Battle& battle) {
   return Text(battle.awards);
 }
 
-Cast CastOf(const Sample& fought) {
-  const std::string& opponent = fought.battle.opponent;
-  if (opponent.empty()) return casts[fought.cast];
-  const auto known = std::ranges::find(casts, opponent, [](const Cast& one) { return one.opponent.name; });
-  if (known != casts.end()) return *known;
-  Cast cast = casts[opponent.starts_with("Lord ") ? 1 : 0];
-  cast.opponent.name = opponent;
+Cast CastOf(Reply& reply, const Sample& fought, bool isSample) {
+  Cast cast = casts[fought.cast];
+  if (isSample) return cast;
+  cast.withPartners = cast.withPrince = false;
+  constexpr int noMonster = 0;
+  const Battle& battle = fought.battle;
+  if (battle.card != 0)
+    cast.opponent = {battle.opponent, noMonster, 0, "", false, std::to_string(battle.card)};
+  else if (!battle.opponent.empty())
+    cast.opponent = AsWarrior(reply.World<People>()[battle.opponent]);
   return cast;
 }
 
 void ReportBattle(Reply& reply, std::int64_t id) {
   const Sample fought = FindBattle(reply, id);
   const Battle& battle = fought.battle;
-  const Cast cast = CastOf(fought);
+  const Cast cast = CastOf(reply, fought, id <= std::ssize(samples));
   const int strength = 600 + 80 * reply.World<Player>().level;
   const Bytes player = SideOfPlayer(reply, cast).Write(strength),
               opponent = SideOfOpponent(cast).Write(battle.won ? strength * 7 / 10 : strength * 13 / 10);

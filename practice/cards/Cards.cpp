@@ -95,13 +95,14 @@ void Rebirth(Reply& reply, std::uint8_t payment, std::int64_t uuid, std::int16_t
   } else if (!TakeItem(reply, isRole ? roleMaterial : equipmentMaterial, row.tprops)) {
     return;
   }
-  const auto& items = ModelManager::GetJsonModel(YRDefine::JSON::item_define);
-  const auto level =
-      levelItem != 0 && TakeItem(reply, levelItem) ? YRUtils::ToNumber(items[levelItem].base) : 1;
 
   Card& reborn = *FindCard(reply, uuid);
-  if (const int next = isRole ? row.turnid : row.tdid) reborn.id = next;
-  reborn.level = static_cast<std::int16_t>(level);
+  if (const int next = isRole ? row.turnid : row.tdid) {
+    const auto& items = ModelManager::GetJsonModel(YRDefine::JSON::item_define);
+    const bool beginsHigher = levelItem != 0 && TakeItem(reply, levelItem);
+    reborn.id = next;
+    reborn.level = beginsHigher ? static_cast<std::int16_t>(YRUtils::ToNumber(items[levelItem].base)) : 1;
+  }  // else it stays as it is and only gets another skill
   constexpr std::array roleSkills{1011, 1021, 1031}, equipmentSkills{2011, 2021, 2031};  // at level 1
   reborn.skill = static_cast<std::int16_t>((isRole ? roleSkills : equipmentSkills)[uuid % 3]);
   reply.Add(U8(payment), I64(uuid), I32(reborn.id), Text(used), I16(reborn.skill), I16(reborn.level));

@@ -15,11 +15,13 @@ struct Talk {
   std::size_t said = 0, answered = 0;
 };
 
+Talker TalkerOf(Reply& reply, std::string_view name) { return AsTalker(reply.World<People>()[name]); }
+
 void GoOnTalking(Reply& reply, int visit) {
   auto& talk = reply.World<Talk>();
   if (visit != talk.visit) return;
   const Saying next = NextSaying(talk.said++);
-  reply.Push(worldLine, Speaker(next.talker), Text(next.line));
+  reply.Push(worldLine, Speaker(TalkerOf(reply, next.speaker)), Text(next.line));
   reply.Later(betweenWords, [visit](Reply& later) { GoOnTalking(later, visit); });
 }
 
@@ -38,15 +40,15 @@ void SayToAll(Reply& reply, std::string_view line) {
 }
 
 void Whisper(Reply& reply, std::string_view partner, std::string_view line) {
-  reply.Add(Speaker(AsTalker(reply.World<Player>())), Hearer(FindTalker(partner)), Text(line));
+  reply.Add(Speaker(AsTalker(reply.World<Player>())), Hearer(TalkerOf(reply, partner)), Text(line));
   reply.Later(timeToAnswer, [name = std::string(partner)](Reply& later) {
     const std::string_view answer = NextAnswer(later.World<Talk>().answered++);
-    later.Push(whisper, Speaker(FindTalker(name)), Hearer(AsTalker(later.World<Player>())), Text(answer));
+    later.Push(whisper, Speaker(TalkerOf(later, name)), Hearer(AsTalker(later.World<Player>())), Text(answer));
   });
 }
 
 void DescribePartner(Reply& reply, std::string_view name) {
-  const Talker who = FindTalker(name);
+  const Talker who = TalkerOf(reply, name);
   reply.Add(U8(who.gender), Text(who.head), U8(who.vipLevel), U8(who.officerRank), Text(name),
             I32(who.roleId), U8(who.camp), I32(who.charm), U8(0), I16(who.bubble));
 }

@@ -1,34 +1,20 @@
 #include "practice/chat/Talkers.h"
 
-#include <algorithm>
-#include <array>
-
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 
 namespace Practice {
 namespace {
 
-constexpr Talker talkers[]{
-    {"Su Min", "s_2001", 0, 2, 4, 1, 10'002, 240, 1002},
-    {"Captain Rong", "s_4007", 1, 0, 6, 2, 10'021, 80, 1003},
-    {"Plum Rain", "s_3002", 0, 5, 8, 1, 10'022, 900, 1006},
-    {"Old Hu", "s_4005", 1, 0, 2, 2, 10'023, 20, 1001},
-};
-
-struct Line {
-  std::size_t talker;
-  std::string_view words;
-};
-constexpr Line talk[]{
-    {0, "Good evening, everybody! The plum trees are out at last."},
-    {1, "My horse ate the petition again."},
-    {3, "official_2"},
-    {2, "Who is for the market? I need a balance, mine only ever says \"too much\" !12"},
-    {0, "Coming! Wait for me at the gate."},
-    {3, "In my day the tea was warmer."},
-    {2, "official_3"},
-    {1, "Has anybody seen a horse?"},
+constexpr Saying talk[]{
+    {"Su Min", "Good evening, everybody! The plum trees are out at last."},
+    {"Captain Rong", "My horse ate the petition again."},
+    {"Old Hu", "official_2"},
+    {"Plum Rain", "Who is for the market? I need a balance, mine only ever says \"too much\" !12"},
+    {"Su Min", "Coming! Wait for me at the gate."},
+    {"Old Hu", "In my day the tea was warmer."},
+    {"Plum Rain", "official_3"},
+    {"Captain Rong", "Has anybody seen a horse?"},
 };
 
 constexpr std::string_view answers[]{
@@ -40,10 +26,15 @@ constexpr std::string_view answers[]{
 
 }  // namespace
 
-Talker FindTalker(std::string_view name) {
-  const auto* known = std::ranges::find(talkers, name, &Talker::name);
-  if (known != std::end(talkers)) return *known;
-  return {name, "s_2001", 0, 2, 4, 1, 10'002, 240, 1002};
+Talker AsTalker(const Person& person) {
+  constexpr std::int16_t ofMen = 1001, ofLadies = 1002, ofGreatVips = 1006;
+  constexpr int greatVip = 5;
+  return {person.name,   person.head, person.gender,
+          person.vip,    person.rank, person.camp,
+          person.id,     person.charm,
+          person.vip >= greatVip ? ofGreatVips
+          : person.gender == 1   ? ofMen
+                                 : ofLadies};
 }
 
 Talker AsTalker(const Player& player) {
@@ -73,10 +64,7 @@ Bytes Hearer(const Talker& talker) {
           Text(talker.title), Text(talker.specialTitle), I16(talker.bubble),  Text(talker.name)};
 }
 
-Saying NextSaying(std::size_t turn) {
-  const Line& line = talk[turn % std::size(talk)];
-  return {talkers[line.talker], line.words};
-}
+Saying NextSaying(std::size_t turn) { return talk[turn % std::size(talk)]; }
 
 std::string_view NextAnswer(std::size_t turn) { return answers[turn % std::size(answers)]; }
 

@@ -1,8 +1,9 @@
 #include <fmt/format.h>
 
-#include <algorithm>
+#include <ranges>
 
 #include "practice/flowers/Gifts.h"
+#include "practice/Paging.h"
 
 /// The records of flowers, the latest first, and their deletion.
 namespace Practice {
@@ -16,15 +17,12 @@ std::vector<Bouquet>& RecordsOf(Reply& reply, std::uint8_t box) {
 }
 
 void ShowRecords(Reply& reply, std::uint8_t box, std::int32_t page, std::int16_t size) {
-  const auto& records = RecordsOf(reply, box);
-  const int total = static_cast<int>(records.size());
   std::vector<Bytes> rows;
-  for (int i = (page - 1) * size; i < std::min(page * size, total); ++i) {
-    const Bouquet& one = records[static_cast<std::size_t>(total - 1 - i)];
+  for (const Bouquet& one : RecordsOf(reply, box) | std::views::reverse)
     rows.push_back(
         {I64(one.id), I16(one.flower), I32(one.count), Text(one.person), I32(one.time), Text(one.words)});
-  }
-  reply.Add(I32(page), I16(size), I32((total + size - 1) / size), List8(rows));
+  const auto shown = TurnTo(reply, rows, page, size);
+  reply.Add(List8(shown));
 }
 
 /// Ids joined by "_".

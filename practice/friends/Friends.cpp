@@ -4,6 +4,7 @@
 #include "practice/farm/Farm.h"
 #include "practice/friends/People.h"
 #include "practice/marriage/Wedding.h"
+#include "practice/tasks/MainTask.h"
 #include "practice/World.h"
 
 /// What the player hears of others, and what becomes of her friendships.
@@ -151,6 +152,9 @@ void Like(Reply& reply, std::string_view name) {
 }
 
 void ShowSignature(Reply& reply, std::string_view name) {
+  if (const auto& player = reply.World<Player>(); name == player.name)
+    return reply.Add(Text(name), U8(player.vipLevel), Text(player.signature), U8(0), I32(2),
+                     List8({Text("Lady Wen"), Text("Lady Hua")}));
   const Person& one = reply.World<People>()[name];
   std::vector<Bytes> whoLikes;
   if (one.isLiked) whoLikes.push_back(Text(reply.World<Player>().name));
@@ -186,6 +190,7 @@ const Answers friendAnswers{
 void Befriend(Reply& reply, Person& person) {
   person.tie = Tie::Friend;
   reply.Push(3027, List8({AsFriend(person)}));
+  UpdateMainTask(reply);
 }
 
 }  // namespace Practice

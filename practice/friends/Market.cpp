@@ -1,11 +1,11 @@
 #include "practice/friends/Market.h"
 
 #include <algorithm>
-#include <ranges>
 
 #include "practice/friends/People.h"
 #include "practice/friends/Trade.h"
 #include "practice/Goods.h"
+#include "practice/Paging.h"
 #include "practice/World.h"
 
 /// The market of servants, what the player can find out about others, and the records of her trade.
@@ -30,16 +30,15 @@ std::vector<std::string> Offers(Reply& reply) {
 
 void ShowMarket(Reply& reply, std::int32_t page, std::int16_t size) {
   if (page < 1 || size < 1) return reply.Problem("a page of the market that cannot be");
-  const std::vector<std::string> offers = Offers(reply);
+  reply.Add(I32(reply.World<Player>().AllSilver()));
   std::vector<Bytes> rows;
-  for (const std::string& name : offers | std::views::drop((page - 1) * size) | std::views::take(size)) {
+  for (const std::string& name : TurnTo(reply, Offers(reply), page, size)) {
     const Person& one = reply.World<People>()[name];
     const Trader& trader = reply.World<Trade>()[name];
     rows.push_back({Text(name), I32(one.id), Text(one.head), U8(one.vip), I16(one.level), U8(one.camp),
                     U8(one.rank), I32(600), Text(trader.owner), I32(trader.price)});
   }
-  const auto pages = (std::ssize(offers) + size - 1) / size;
-  reply.Add(I32(reply.World<Player>().AllSilver()), I32(page), I16(size), I32(pages), List16(rows));
+  reply.Add(List16(rows));
 }
 
 /// Whoever has lost a servant to the player misses him after a while.

@@ -8,7 +8,7 @@ namespace Practice {
 
 People::People()
     : all{
-          {"Lady Wen", 10'002, 0, 32, 4, 2, 1, "s_2001", "1402_0_3_0", "Tea first.", 240, 3, true, false,
+          {"Lady Wen", 10'002, 0, 32, 4, 2, 1, "s_3002", "1402_0_3_0", "Tea first.", 240, 3, true, false,
            Tie::Friend},
           {"Old Hu", 10'023, 1, 41, 2, 0, 2, "s_4005", "1400_0_1_0", "In my day this was all willows.", 20,
            12, true, false, Tie::Friend},
@@ -40,7 +40,13 @@ Person& People::operator[](std::string_view name) {
                                      .camp = rival.camp,
                                      .head = std::string(rival.head),
                                      .dress = std::string(rival.dress)});
-  return all.emplace_back(Person{std::string(name)});
+  Person& stranger = all.emplace_back(Person{std::string(name)});
+  if (name.starts_with("Lord ")) {
+    stranger.gender = 1;
+    stranger.head = "s_2003";
+    stranger.dress = "1403";
+  }
+  return stranger;
 }
 
 }  // namespace Practice

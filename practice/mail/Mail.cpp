@@ -8,6 +8,7 @@
 #include "engine/base/Game.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
+#include "practice/Paging.h"
 #include "practice/World.h"
 
 namespace Practice {
@@ -30,7 +31,7 @@ constexpr int priceOfAName = 100;
 std::vector<Letter> FirstLetters() {
   return {
       {1, Palace, Plain, "", "The kitchen sends its regards, and something to buy cakes with.",
-       "A_1000,D_1004_2"},
+       "A_1000,D_1041_6"},
       {2, Friends, Plain, "Lady Wen", "Come to the pond tonight. Bring nobody."},
       {3, Palace, FriendRequest, "Little Crane", "3008##Little Crane"},
       {4, Battles, Theft, "", "3002#1#Gao the Quiet#1105"},
@@ -46,7 +47,8 @@ std::vector<Letter> FirstLetters() {
       {7, Battles, Duel, "", "3006#1#Lady Shu#40"},
       {8, Palace, FamilyOffer, "", "3010#1#Plum Court#Lady Wen#3"},
       {9, Palace, FamilyRequest, "Mei", "3009##Mei"},
-      {10, Palace, Plain, "", "Your lantern was found on the roof again.", "", true},
+      {10, Palace, Plain, "", "Your lantern was found on the roof again. It was holding these buns.",
+       "D_1041_4"},
       {11, Palace, Plain, "", "The goose has been fed. Please do not feed the goose.", "", true},
       {12, Battles, 1, "", "3007##Captain Rong", "", true},
   };
@@ -54,20 +56,17 @@ std::vector<Letter> FirstLetters() {
 
 void ShowPage(Reply& reply, std::uint8_t flag, std::uint8_t box, std::int32_t page, std::int16_t size) {
   constexpr std::uint8_t nothing = 0, waits = 1, taken = 2;
-  std::vector<const Letter*> found;
+  std::vector<Bytes> rows;
   for (const Letter& letter : reply.World<Mailbox>().letters)
-    if (box == AllBoxes || letter.box == box) found.push_back(&letter);
-  const auto total = static_cast<std::int32_t>(found.size());
-  reply.Add(U8(flag), U8(box), I16(size), I32(page), I32((total + size - 1) / size), I32(total));
-  for (int index = (page - 1) * size; index < std::min<int>(page * size, total); ++index) {
-    const Letter& letter = *found[static_cast<std::size_t>(index)];
-    reply.Add(I64(letter.id), U8(letter.isRead), I32(The<Clock>().DateSeconds() - 3600 * letter.id),
-              Text(letter.from), Text(letter.text), U8(letter.box), U8(letter.kind),
-              U8(letter.attached.empty() ? nothing
-                 : letter.isTaken        ? taken
-                                         : waits),
-              Text(letter.attached));
-  }
+    if (box == AllBoxes || letter.box == box)
+      rows.push_back({I64(letter.id), U8(letter.isRead), I32(letter.sent), Text(letter.from),
+                      Text(letter.text), U8(letter.box), U8(letter.kind),
+                      U8(letter.attached.empty() ? nothing
+                         : letter.isTaken        ? taken
+                                                 : waits),
+                      Text(letter.attached)});
+  reply.Add(U8(flag), U8(box), I16(size), I32(page), I32(PagesFor(rows.size(), size)), I32(std::ssize(rows)));
+  for (const Bytes& row : RowsOn(rows, page, size)) reply.Add(row);
 }
 
 /// Who has used a power on the player stays a secret until she pays.
@@ -114,7 +113,9 @@ const Answers mailAnswers{
 
 }  // namespace
 
-Mailbox::Mailbox() : letters(FirstLetters()), lastId(std::ssize(letters)) {}
+Mailbox::Mailbox() : letters(FirstLetters()), lastId(std::ssize(letters)) {
+  for (Letter& letter : letters) letter.sent = The<Clock>().DateSeconds() - 3600 * letter.id;
+}
 
 Letter* Mailbox::Find(std::int64_t id) {
   const auto found = std::ranges::find(letters, id, &Letter::id);
@@ -124,6 +125,7 @@ Letter* Mailbox::Find(std::int64_t id) {
 void Deliver(Reply& reply, Letter letter) {
   auto& mailbox = reply.World<Mailbox>();
   letter.id = ++mailbox.lastId;
+  letter.sent = The<Clock>().DateSeconds();
   mailbox.letters.insert(mailbox.letters.begin(), std::move(letter));
   reply.Push(3005);
 }

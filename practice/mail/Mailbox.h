@@ -15,6 +15,7 @@ struct Letter {
   std::uint8_t kind = 0;  // what it asks of its reader
   std::string from, text, attached;
   bool isRead = false, isTaken = false;
+  std::int64_t sent = 0;  // in seconds
 };
 
 struct Mailbox {

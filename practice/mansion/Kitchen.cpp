@@ -92,6 +92,14 @@ void Cook(Reply& reply, std::int16_t recipe) {
   reply.PushState(3093);
 }
 
+/// The dish of the guide needs nothing, and is done within seconds.
+void CookForGuide(Reply& reply) {
+  constexpr int dish = 101, seconds = 3;
+  auto& queue = reply.World<Kitchen>().queue;
+  queue.insert(queue.begin(), {dish, The<Clock>().DateSeconds() + seconds});
+  reply.PushState(3093);
+}
+
 void Learn(Kitchen& kitchen, const RecipeRow& row) {
   constexpr int bestRecipe = 8, practice = 10;
   Kitchen::Recipe& recipe = kitchen.recipes[row.a];
@@ -138,7 +146,7 @@ void FinishNow(Reply& reply, std::int16_t recipe) {
 }
 
 const Answers kitchenAnswers{
-    {1511, TellAll}, {1512, Cook}, {1513, FinishNow}, {1514, Collect}, {1516, [](Reply&) {}}};
+    {1511, TellAll}, {1512, Cook}, {1513, FinishNow}, {1514, Collect}, {1516, CookForGuide}};
 
 }  // namespace
 }  // namespace Practice

@@ -26,10 +26,10 @@ struct Courtier {
   int card, rank;  // whose head she shows
   bool isFriend;
 };
-constexpr Courtier courtiers[]{{"Lady Wen", 0, 3002, 4, true},  {"Lord Shen", 1, 2001, 3, false},
-                               {"Lady Hua", 0, 3005, 9, true},  {"Lord Bai", 1, 4005, 2, false},
+constexpr Courtier courtiers[]{{"Lady Wen", 0, 3002, 4, true},  {"Lord Shen", 1, 2003, 3, false},
+                               {"Lady Hua", 0, 4003, 9, true},  {"Lord Bai", 1, 4005, 2, false},
                                {"Lady Mo", 0, 1001, 16, false}, {"Lord Fan", 1, 1003, 1, true},
-                               {"Lady Ning", 0, 4007, 0, false}};
+                               {"Lady Ning", 0, 3001, 0, false}};
 
 Bytes AsTarget(const Courtier& one) {
   return {I32(10'000 + one.card), Text(one.name), Text(fmt::format("s_{}", one.card)), U8(2),

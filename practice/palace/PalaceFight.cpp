@@ -26,8 +26,8 @@ struct Quarreler {
   bool isStrong = false;  // wins unless an intrigue was played on her
 };
 constexpr Quarreler quarrelers[]{
-    {"Lady Wen", 0, 3002, 2, 5, 1},        {"Lord Shen", 1, 2001, 24, 7, 0, 1203},
-    {"Lady Hua", 0, 3005, -3, 4, 5},       {"Lord Bai", 1, 4005, 6, 6, 2, 1204},
+    {"Lady Wen", 0, 3002, 2, 5, 1},        {"Lord Shen", 1, 2003, 24, 7, 0, 1203},
+    {"Lady Hua", 0, 4003, -3, 4, 5},       {"Lord Bai", 1, 4005, 6, 6, 2, 1204},
     {"Lady Mo", 0, 1001, -24, 3, 0, 1205}, {"Lord Fan", 1, 1003, 12, 8, 0, 0, true}};
 
 const Quarreler* Find(std::string_view name) {

@@ -71,7 +71,7 @@ struct Official {
   int card;  // whose head she shows
 };
 constexpr Official officials[]{
-    {"Lady Wen", 0, 3002}, {"Lord Shen", 1, 2001}, {"Lady Hua", 0, 3005}, {"Lord Bai", 1, 4005}};
+    {"Lady Wen", 0, 3002}, {"Lord Shen", 1, 2003}, {"Lady Hua", 0, 4003}, {"Lord Bai", 1, 4005}};
 
 /// All of them, or those in whose names the text occurs.
 void ListHolders(Reply& reply, std::uint8_t rank, std::string_view name) {

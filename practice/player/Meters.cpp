@@ -82,6 +82,11 @@ bool Spend(Reply& reply, Meter meter, int points) {
   return true;
 }
 
+void Refill(Reply& reply, Meter meter) {
+  reply.World<Meters>().since.erase(meter);
+  reply.PushState(3020);
+}
+
 int PointsLeft(Reply& reply, Meter meter) {
   const Pace pace = PaceOf(meter, reply.World<Player>());
   const auto& known = reply.World<Meters>().since;

@@ -1,4 +1,5 @@
 #include "practice/Answers.h"
+#include "practice/Goods.h"
 #include "practice/World.h"
 
 /// How others see the player: her name, her words and her chat bubble.
@@ -12,6 +13,7 @@ void ChangeSignature(Reply& reply, std::string_view words) {
 
 void RenamePlayer(Reply& reply, std::string_view name, std::int16_t item) {
   if (item != 1108) reply.Problem("renamed without the item for it");
+  if (HeldItems(reply, item) > 0) TakeItem(reply, item);
   reply.World<Player>().name = name;
   reply.Add(Text(name));
 }

@@ -63,7 +63,7 @@ void FightAtGate(Reply& reply, std::int16_t id) {
     return reply.Refuse(noSuchGate);
   const int gate = NextGateOf(id, chapter->second);
   PassGate(reply, gate);
-  CountForTask(reply, 'H');
+  CountForTask(reply, "H");
   reply.Add(U8(1), I64(NewBattle(reply, {.awards = AwardOf(gate)})));
 }
 

@@ -1,9 +1,15 @@
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <map>
 
+#include "common/Fields.h"
+#include "data/config/Cards.h"
+#include "data/config/Exchanges.h"
 #include "data/config/Story.h"
+#include "data/manager/YRTaskDialogDataManager.h"
 #include "data/manager/YRTaskStepDataManager.h"
+#include "practice/battles/Battles.h"
 #include "practice/Goods.h"
 #include "practice/player/Meters.h"
 #include "practice/States.h"
@@ -17,7 +23,7 @@ namespace {
 
 namespace Steps = YRTaskStepDataManager;
 
-constexpr int prologue = 9999;
+constexpr int prologue = ChapterRow::prologue, herSide = 2;
 
 struct Place {
   int chapter = 0, task = 0, step = 0, difficulty = 1;
@@ -86,10 +92,41 @@ Place Advance(std::map<int, Place>& chapters, int chapter) {
 enum Box : std::uint8_t { NoBox, BoxOfExp, BoxOfSilver, BoxOfACard, EmptyBox, boxes };
 
 std::string AwardOf(const TaskStepRow& step, Box box) {
-  constexpr int twoStars = 21001;  // what may drop
-  const std::string_view card = step.dropId == twoStars ? "C_2999_1_1" : "C_1003_1_1";
+  constexpr int endOfPrologue = 21001;  // what drops there; the guide needs the book
+  const std::string_view card = step.dropId == endOfPrologue ? "C_2999_1_1" : "C_1003_1_1";
   return fmt::format("A_{}_{},B_{}_{}{}", step.vc, box == BoxOfSilver ? step.vc : 0, step.exp,
                      box == BoxOfExp ? step.exp : 0, box == BoxOfACard ? fmt::format(",{}", card) : "");
+}
+
+/// What the last step of a task is said to bring: the first card of that kind with so many stars.
+std::string FindOf(const TaskStepRow& step) {
+  constexpr int anybody = 1, treasure = 5, partOfATreasure = 31, guards = 8;
+  const DropRow* const drop = ModelManager::GetJsonModel(YRDefine::JSON::drop).Find(step.dropId);
+  if (!drop) return "";
+  const Fields found{drop->drop, "_"};
+  const auto kind = static_cast<int>(found.Number(0));
+  if (kind == partOfATreasure) return ",D_6301_1";
+  const auto cards =
+      kind > anybody && kind <= treasure
+          ? ModelManager::GetJsonModel(YRDefine::JSON::card_equipment_define).GetEquipCardsByGroupType(kind)
+          : ModelManager::GetJsonModel(YRDefine::JSON::card_define)
+                .GetCanDropCardByGroupType(kind == anybody ? guards : kind);
+  const auto card = std::ranges::find(cards, found.Number(1), &CardRow::quality);
+  return card == cards.end() ? "" : fmt::format(",C_{}_{}_1", (*card)->cid, (*card)->type);
+}
+
+/// Who speaks last in a step before its battle fights it: the name before the colon, and the card.
+std::int64_t FightOver(Reply& reply, const Place& place) {
+  constexpr std::string_view colon = "：";
+  Battle battle{.opponent = "Masked Guest", .card = 102};
+  for (const TaskDialogRow* line : YRTaskDialogDataManager::GetAllDialogByStepId(place.chapter, place.step)) {
+    const auto speaker = static_cast<int>(YRUtils::ToNumber(line->iconId));
+    const std::size_t end = line->content.find(colon);
+    if (speaker == 0 || line->pos == herSide || end == std::string::npos) continue;
+    battle.opponent = line->content.substr(0, end);
+    battle.card = speaker;
+  }
+  return NewBattle(reply, battle);
 }
 
 void PlayStep(Reply& reply, std::int32_t chapter) {
@@ -103,15 +140,16 @@ void PlayStep(Reply& reply, std::int32_t chapter) {
   if (!step) return reply.Problem("plays a chapter of the story that is not open");
   if (!Spend(reply, Meter::Strength, step->strength)) return reply.Refuse(tooWeak);
 
+  const std::int64_t battle = step->judge.empty() ? 0 : FightOver(reply, place->second);
   const int level = player.level;
   const auto box = static_cast<Box>(story.stepsPlayed++ % boxes);
-  const Bytes award = Given(reply, AwardOf(*step, box));
+  const bool bringsMore = chapter != prologue && place->second.difficulty == 1;
+  const Bytes award = Given(reply, AwardOf(*step, box) + (bringsMore ? FindOf(*step) : ""));
   const Place next = Advance(chapters, chapter);
   reply.PushState(3015);
-  if (next.task != step->taskId && chapter != prologue) CountForTask(reply, 'A');
+  if (next.task != step->taskId && chapter != prologue) CountForTask(reply, "A");
   reply.Add(I32(next.chapter), U8(next.difficulty), I32(next.task), I32(next.step), U8(next.isDone ? 1 : 0),
-            U8(box), award, U8(player.level > level ? 1 : 0), I64(step->judge.empty() ? 0 : 501),
-            I32(step->strength));
+            U8(box), award, U8(player.level > level ? 1 : 0), I64(battle), I32(step->strength));
 }
 
 const Answers storyAnswers{{1091, PlayStep}};

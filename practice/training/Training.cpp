@@ -91,7 +91,7 @@ void GoOn(Reply& reply, std::int32_t /*due time*/) {
     training.next += minute;
     if (training.next > training.end) {
       training.running = 0;
-      CountForTask(reply, 'S');
+      CountForTask(reply, "T");
     }
   }
   reply.Add(U8(number), I32(training.running != 0 ? training.next : 0));

@@ -94,7 +94,7 @@ void PassGate(Reply& reply, const TravelGateRow& gate) {
     Pass(journey, Levels()[gate.lid]);
   }
   reply.PushState(3071);
-  CountForTask(reply, 'I');
+  CountForTask(reply, "I");
 }
 
 std::string FindsAt(const TravelGateRow& gate) {

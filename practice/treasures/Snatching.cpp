@@ -30,14 +30,14 @@ struct Keeper {
   Defence defence = Defence::None;
 };
 /// Every second one is seen at a time.
-constexpr Keeper keepers[]{{"Lord Shen", 1, 2001, 24, 96'000, 40, 12},
-                           {"Lady Zhao", 0, 1002, 9, 8'000, 8, 3, Defence::Strong},
+constexpr Keeper keepers[]{{"Lord Shen", 1, 2003, 24, 96'000, 40, 12},
+                           {"Lady Zhao", 0, 2002, 9, 8'000, 8, 3, Defence::Strong},
                            {"Lady Wen", 0, 3002, 2, 12'000, 9, 9, Defence::HidesItOnce},
                            {"Lord Fan", 1, 1003, -1, 5'200, 2, 30},
                            {"Lord Bai", 1, 4005, 7, 30'000, 25, 4, Defence::Strong},
-                           {"Lady Qiu", 0, 2003, 25, 40'000, 15, 15, Defence::HidesItOnce},
+                           {"Lady Qiu", 0, 4009, 25, 40'000, 15, 15, Defence::HidesItOnce},
                            {"Lady Mo", 0, 1001, -24, 900, 0, 6},
-                           {"Lord Lin", 1, 2005, -26, 600, 1, 20}};
+                           {"Lord Lin", 1, 3003, -26, 600, 1, 20}};
 
 struct Snatches {
   using Deed = std::pair<int, std::string>;  // the fragment, and of whom

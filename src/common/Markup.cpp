@@ -67,11 +67,4 @@ RichText ReplaceKeyWordAndCreateConfigFromHtml(std::string_view text, float line
                                              colour);
 }
 
-RichText ReplaceKeyWordAndCreateConfigFromHtml0(std::string_view text, float lineWidth, float lineHeight,
-                                                float fontSize, Colour colour, std::string_view marker,
-                                                std::string_view markup) {
-  return ReplaceKeyWordAndCreateConfigFromHtml(ReplaceHtmlImage(text, marker, markup), lineWidth, lineHeight,
-                                               fontSize, colour);
-}
-
 }  // namespace YRHtmlUtils

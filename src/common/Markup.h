@@ -20,9 +20,5 @@ RichText CreateXMLWrapperFormatLabelFromHtml(std::string_view markup, float line
 /// The highlights first, then the markup.
 RichText ReplaceKeyWordAndCreateConfigFromHtml(std::string_view text, float lineWidth, float lineHeight,
                                                float fontSize, Colour colour);
-/// The same, with one marker replaced before.
-RichText ReplaceKeyWordAndCreateConfigFromHtml0(std::string_view text, float lineWidth, float lineHeight,
-                                                float fontSize, Colour colour, std::string_view marker,
-                                                std::string_view markup);
 
 }  // namespace YRHtmlUtils

@@ -81,6 +81,5 @@ bool IsUseThirdSDKLogin() {
 }
 
 bool IsSupportSDKLogout() { return !IsAnyOf({Platforms::pc, Platforms::kelvaro, Platforms::appstore}); }
-bool IsSDKNeedNotifyUrl() { return Platforms::IsIn("StoresWithNotifyUrl", GetPlatformIden()); }
 
 }  // namespace YRUtils

@@ -24,9 +24,6 @@ CZAVGameConfigModel* Get_GameConfigModel();
 std::string GetHttpInterfaceDomain();
 std::string GetKefuUrl();
 bool GetFuncOpen();
-/// The main scene wears its regular pictures.
-constexpr bool IsChangeRes() { return false; }
-constexpr bool CheckNeedUpdate() { return true; }
 /// The running build is the one that the store looks at before it lets it out.
 bool CheckIsInReViewStatus();
 
@@ -34,6 +31,5 @@ bool CheckIsInReViewStatus();
 bool IsUseThirdSDKPay();
 bool IsUseThirdSDKLogin();
 bool IsSupportSDKLogout();
-bool IsSDKNeedNotifyUrl();
 
 }  // namespace YRUtils

@@ -38,11 +38,6 @@ bool getMusicEffectOn() { return Load("YR_MUSIC_EFFECT_ON") != "false"; }
 
 void SetIsSkipPlot(std::string_view skips) { Save("YR_SKIP_PLOT", skips); }
 std::string GetIsSkipPlot() { return Load("YR_SKIP_PLOT"); }
-void setNewUserGuideOn(bool on) {
-  The<Settings>().SetBool("YR_NewUserGuide_ON", on);
-  The<Settings>().Flush();
-}
-bool getNewUserGuideOn() { return The<Settings>().GetBool("YR_NewUserGuide_ON"); }
 std::string GetPrinceHuntTipStatus() { return Load("PRINCE_HUNT_TIP"); }
 void UpdatePrinceHuntTipStatus() { Save("PRINCE_HUNT_TIP", "true"); }
 

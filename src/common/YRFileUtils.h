@@ -29,8 +29,6 @@ bool getMusicEffectOn();
 /// "1" skips, "0" does not.
 void SetIsSkipPlot(std::string_view skips);
 std::string GetIsSkipPlot();
-void setNewUserGuideOn(bool on);
-bool getNewUserGuideOn();
 std::string GetPrinceHuntTipStatus();
 void UpdatePrinceHuntTipStatus();
 

@@ -61,9 +61,6 @@ void PlayEffect(std::string_view sound) {
 }
 void StopAllEffects() { The<Audio>().StopAllEffects(); }
 
-bool GetControlSoundState() { return YRFileUtils::getMusicOn(); }
-bool GetControlSoundEffectState() { return YRFileUtils::getMusicEffectOn(); }
-
 std::string GetFullPath(std::string_view sound) {
   // The music of the start-up lies beside the resource folder.
   std::filesystem::path path = sound == "core/update.ogg" ? "" : FileUtil::GetResPath();

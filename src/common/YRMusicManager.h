@@ -18,10 +18,6 @@ void ResumeMusic();
 void PlayEffect(std::string_view sound);
 void StopAllEffects();
 
-/// The player's switches.
-bool GetControlSoundState();
-bool GetControlSoundEffectState();
-
 /// Where the file of a sound lies, "" when there is none.
 std::string GetFullPath(std::string_view sound);
 

@@ -1,6 +1,7 @@
 #include "core/YRNotificationLogic.h"
 
 #include <array>
+#include <optional>
 
 #include "engine/actions/Actions.h"
 #include "engine/base/Clock.h"
@@ -12,7 +13,6 @@
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/FreePlace.h"
 #include "framework/LogicManager.h"
-#include "framework/MissingScreens.h"
 #include "framework/PartTimer.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/proxy/CZAVGameProxy.h"
@@ -31,6 +31,7 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
   Child<CZAVAutoAttachNode> task_node{*this, "node_task"};
   Child<CZAVSprite> task_spt{*this, "spt_task"};
   Child<CZAVNode> node_idfa{*this, "node_idfa"};
+  Point placeInPalace;
   PartTimer taskTimer{*this};
   bool bShowLoadingAnimation = false;
 
@@ -38,20 +39,23 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     RegisterMessageFunc("spt_task", MFT_ClickUp, &YRNotificationLogic::OnTaskTouchUp);
     RegisterMessageFunc("touch_node", MFT_ClickDown, &YRNotificationLogic::ShowRipple);
     OnEvent("event_key_back_click", &YRNotificationLogic::OnBackKey);
-    for (const char* change : {"msg_dlg_deactive", "msg_dlg_enactive", "msg_btn_click"})
-      OnEvent(change, &YRNotificationLogic::SettleTaskSoon);
+    OnEvent("msg_btn_click", &YRNotificationLogic::SettleTaskSoon);
+    for (const char* change : {"msg_dlg_deactive", "msg_dlg_enactive"})
+      OnEvent(change, [this] {
+        task_node->StepAside();
+        SettleTaskSoon();
+      });
     OnClick("spt_idfa", &YRNotificationLogic::OpenStorePage);
     OnClick("spt_idfa_close", [this] { node_idfa->SetVisibleAndRespondTouchRecur(false); });
 
     auto& wait = The<ReplyWait>();
     wait.showSpinner = [this] { ShowLoadingAnimation(30); };
     wait.hideSpinner = [this] { HideLoadingAnimation(); };
-    auto& missing = The<MissingScreens>();
-    missing.tell = [this] { ShowNotification(XMLManager::GetString("not_built_yet"), 2); };
-    AtClose([&] { wait.showSpinner = wait.hideSpinner = missing.tell = nullptr; });
+    AtClose([&] { wait.showSpinner = wait.hideSpinner = nullptr; });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
-    task_node->findPlace = [this] { return FindTaskPlace(); };
+    placeInPalace = task_node->GetPosition();
+    task_node->findPlace = [this](std::optional<Point> home) { return FindTaskPlace(home); };
   }
 
   // The toast.
@@ -63,10 +67,21 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
   void ShowToast(const Text& text, double seconds) {
     notificationNode->StopAllActions();
     notificationNode->SetNotification(text);
-    const Size size = GetView()->GetContentSize();
-    notificationNode->SetPosition(size.width / 2, size.height / 2);
+    PlaceToast();
     notificationNode->SetVisible(true);
-    notificationNode->RunAction(Sequence(Delay(seconds), [this] { HideNotification(); }));
+    // The screen that says it often closes, or opens another, in the same moment.
+    notificationNode->RunAction(Sequence(
+        Delay(0), [this] { PlaceToast(); }, Delay(seconds), [this] { HideNotification(); }));
+  }
+  /// Above what the player is reading, where it covers least.
+  void PlaceToast() {
+    const Size stage = GetView()->GetContentSize(), size = notificationNode->GetContentSize();
+    const float middle = stage.width / 2;
+    notificationNode->SetPosition(middle, stage.height / 2);
+    const Point highest{middle - size.width / 2, stage.height - size.height};
+    const FreePlace place = FindFreePlace(*notificationNode, KeepOff::Everything, highest,
+                                          std::array{highest.x}, stage.height / 2);
+    notificationNode->SetPosition(place.position);
   }
   void HideNotification() override { notificationNode->RunFadeOutAction(0.5); }
 
@@ -139,12 +154,19 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
   }
   /// Once the screen below has changed and stands still.
   void SettleTaskSoon() {
-    if (task_node->GetIsVisible()) taskTimer.After(0.6, [this] { task_node->Settle(); });
+    if (task_node->GetIsVisible()) taskTimer.After(0.4, [this] { task_node->Settle(); });
   }
-  /// At the left or the right edge, and not over a button.
-  Point FindTaskPlace() {
-    const float right = GetView()->GetContentSize().width - task_node->GetContentSize().width;
-    return FindFreePlace(*task_node, std::array{0.0F, right});
+  /// At the left or the right edge, where it covers nothing: beside the title, unless the player has dragged
+  /// it elsewhere. A page that is full to both edges does without it; in the palace it always has a place.
+  std::optional<Point> FindTaskPlace(std::optional<Point> home) {
+    const Size stage = GetView()->GetContentSize(), size = task_node->GetContentSize();
+    const auto* front = The<LiveLogics>().Front();
+    const bool isPalace = front && front->GetLogicName() == "YRMainSceneLogic";
+    const Point besideTitle{0, stage.height - size.height};
+    const FreePlace place =
+        FindFreePlace(*task_node, KeepOff::Everything, home.value_or(isPalace ? placeInPalace : besideTitle),
+                      std::array{0.0F, stage.width - size.width});
+    return place.isFree || isPalace ? std::optional(place.position) : std::nullopt;
   }
   void OnTaskTouchUp(const Touch& touch) {
     constexpr float trembling = 10;  // of a tap; a longer way drags the icon
@@ -158,6 +180,7 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     const auto ripple = CZAVPngAnimationNode::CreateFromPngAnimationConfigName("touch");
     ripple->SetIsRespondTouch(false);
     ripple->SetRemovedAtEnd(true);
+    ripple->SetAnchorPoint({0.5F, 0.5F});
     ripple->SetPosition(GetView()->ConvertToNodeSpace(touch.position));
     GetView()->AddChild(ripple, 9999, rippleTag);
     ripple->Play();

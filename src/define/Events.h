@@ -11,7 +11,6 @@ inline constexpr std::string_view bossBattleAwardEvent{"bossBattleAwardEvent"};
 inline constexpr std::string_view bossBattleInfoEvent{"bossBattleInfoEvent"};
 inline constexpr std::string_view bossBattleStartEvent{"bossBattleStartEvent"};
 inline constexpr std::string_view bossHPChangeEvent{"bossHPChangeEvent"};
-inline constexpr std::string_view buyPropSuccCallbackEvent{"buyPropSuccCallbackEvent"};
 inline constexpr std::string_view CampIdChanged{"CampIdChanged"};
 inline constexpr std::string_view ChargeCompleteEvent{"ChargeCompleteEvent"};
 inline constexpr std::string_view ChargeInfoChanged{"ChargeInfoChanged"};
@@ -25,7 +24,6 @@ inline constexpr std::string_view familyReportSuccessEvent{"familyReportSuccessE
 inline constexpr std::string_view Fight_Ani_Finished{"Fight_Ani_Finished"};
 inline constexpr std::string_view fight_role_result{"fight_role_result"};
 inline constexpr std::string_view fightWinCard{"fightWinCard"};
-inline constexpr std::string_view fresh_palace_fight_list_event{"fresh_palace_fight_list_event"};
 inline constexpr std::string_view GetRoleHeadIconFromWebServer{"GetRoleHeadIconFromWebServer"};
 inline constexpr std::string_view jinjie_show_complete{"jinjie_show_complete"};
 inline constexpr std::string_view league_remain_contribution_upated{"league_remain_contribution_upated"};
@@ -42,7 +40,6 @@ inline constexpr std::string_view LeaguePowerChanged{"LeaguePowerChanged"};
 inline constexpr std::string_view LeagueUpgradeTimeChanged{"LeagueUpgradeTimeChanged"};
 inline constexpr std::string_view limitNumChangeEvent{"limitNumChangeEvent"};
 inline constexpr std::string_view load_ploy_zip_complete_event{"load_ploy_zip_complete_event"};
-inline constexpr std::string_view loadPloyItemEvent{"loadPloyItemEvent"};
 inline constexpr std::string_view loadPloyMenu{"loadPloyMenu"};
 inline constexpr std::string_view mansionFarmFriendChangeEvent{"mansionFarmFriendChangeEvent"};
 inline constexpr std::string_view mansionFarmInfoChangeEvent{"mansionFarmInfoChangeEvent"};
@@ -63,14 +60,12 @@ inline constexpr std::string_view playAcquireCardCompleteEvent{"playAcquireCardC
 inline constexpr std::string_view playAcquirePropCompleteEvent{"playAcquirePropCompleteEvent"};
 inline constexpr std::string_view player_single_attr_1_event{"player_single_attr_1_event"};
 inline constexpr std::string_view player_single_attr_2_event{"player_single_attr_2_event"};
-inline constexpr std::string_view player_single_attr_5_event{"player_single_attr_5_event"};
 inline constexpr std::string_view PlayLvUpEvent{"PlayLvUpEvent"};
 inline constexpr std::string_view prince_bear_info_change_event{"prince_bear_info_change_event"};
 inline constexpr std::string_view prince_cloth_change_event{"prince_cloth_change_event"};
 inline constexpr std::string_view PrinceClassInfoChanged{"PrinceClassInfoChanged"};
 inline constexpr std::string_view PrinceInfoChanged{"PrinceInfoChanged"};
 inline constexpr std::string_view raidUpdatedEvent{"raidUpdatedEvent"};
-inline constexpr std::string_view rank_role_changed{"rank_role_changed"};
 inline constexpr std::string_view re_attach_logic_event{"re_attach_logic_event"};
 inline constexpr std::string_view ReceiveFare_Activity_Event_Change{"ReceiveFare_Activity_Event_Change"};
 inline constexpr std::string_view refresh_daily_task_event{"refresh_daily_task_event"};
@@ -89,16 +84,12 @@ inline constexpr std::string_view showNextStepDialogEvent{"showNextStepDialogEve
 inline constexpr std::string_view showPreStepDialogEvent{"showPreStepDialogEvent"};
 inline constexpr std::string_view start_hook_event{"start_hook_event"};
 inline constexpr std::string_view stop_hook_event{"stop_hook_event"};
-inline constexpr std::string_view strangersRefreshMoreEvent{"strangersRefreshMoreEvent"};
-inline constexpr std::string_view strangersRefreshSearchEvent{"strangersRefreshSearchEvent"};
 inline constexpr std::string_view StrengthUpdatedByCDTime{"StrengthUpdatedByCDTime"};
 inline constexpr std::string_view unzip_ploy_complete_event{"unzip_ploy_complete_event"};
 inline constexpr std::string_view update_achievement_notify_num_event{"update_achievement_notify_num_event"};
 inline constexpr std::string_view update_achievement_notify_rewards_event{
     "update_achievement_notify_rewards_event"};
 inline constexpr std::string_view update_activity_notify_num_event{"update_activity_notify_num_event"};
-inline constexpr std::string_view update_challenge_palace_npc_num_event{
-    "update_challenge_palace_npc_num_event"};
 inline constexpr std::string_view update_first_charge_iden_event{"update_first_charge_iden_event"};
 inline constexpr std::string_view update_flower_friendlist_event{"update_flower_friendlist_event"};
 inline constexpr std::string_view update_palace_data_event{"update_palace_data_event"};

@@ -36,7 +36,6 @@ inline constexpr std::string_view rob_treasure_player_list{"YRRobTreasurePlayerL
 inline constexpr std::string_view server{"YRServerLogic"};
 inline constexpr std::string_view stagelogic{"YRWatchActingLogic"};
 inline constexpr std::string_view strength{"YRStrengthLogic"};
-inline constexpr std::string_view strength_list{"YRStrengthListLogic"};
 inline constexpr std::string_view xuanxiu{"YRXuanxiuMainLogic"};
 inline constexpr std::string_view YRActivityHorListLogic{"YRActivityHorListLogic"};
 inline constexpr std::string_view YRActivityLogic{"YRActivityLogic"};

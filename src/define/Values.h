@@ -44,7 +44,6 @@ inline constexpr std::string_view Card{"C"}, Prop{"D"};
 }
 
 namespace flowerItemIdDefine {
-inline constexpr int flowerItemIdMin = 1025, flowerItemIdMax = 1034;
 inline constexpr int flowerShowInterval = 15;  // seconds that falling flowers and fireworks last
 inline constexpr int flowerStype = 5;
 }  // namespace flowerItemIdDefine
@@ -62,8 +61,6 @@ constexpr Colour ClothSkillQualityColor(int quality) {
 }
 
 // VIP and shop.
-
-inline constexpr int MaxVipLevel = 13;
 
 /// The item id of a VIP level's privilege pack, 0 for a level without one.
 constexpr int tb_vip_prop(int vipLevel) {

@@ -6,6 +6,8 @@
 #include <vector>
 
 #include "engine/nodes/Stage.h"
+#include "framework/Areas.h"
+#include "framework/ReadableThings.h"
 #include "framework/TouchDispatcher.h"
 
 namespace {
@@ -15,26 +17,16 @@ bool IsWithin(const CZAVNode* node, const CZAVNode& outer) {
   return node != nullptr;
 }
 
-Rect Common(const Rect& a, const Rect& b) {
-  const float left = std::max(a.x, b.x), bottom = std::max(a.y, b.y);
-  return {left, bottom, std::max(0.0F, std::min(a.x + a.width, b.x + b.width) - left),
-          std::max(0.0F, std::min(a.y + a.height, b.y + b.height) - bottom)};
-}
-
 Rect WholeArea(const CZAVNode& node) {
   const Size size = node.GetContentSize();
-  const Point one = node.ConvertToWorldSpace({0, 0}),
-              other = node.ConvertToWorldSpace({size.width, size.height});
-  const auto [left, right] = std::minmax(one.x, other.x);
-  const auto [bottom, top] = std::minmax(one.y, other.y);
-  return {left, bottom, right - left, top - bottom};
+  return AreaOnStage(node.ToStage(), {0, 0, size.width, size.height});
 }
 
 /// What is seen of it in the lists around it.
 Rect SeenArea(const CZAVNode& node) {
   Rect area = WholeArea(node);
   for (const CZAVNode* above = node.GetParent(); above; above = above->GetParent())
-    if (above->ClipsTouch()) area = Common(area, WholeArea(*above));
+    if (above->ClipsTouch()) area = CommonArea(area, WholeArea(*above));
   return area;
 }
 
@@ -49,13 +41,16 @@ std::vector<Rect> ButtonsBelow(const CZAVNode& cover) {
 
 }  // namespace
 
-Point FindFreePlace(const CZAVNode& node, std::span<const float> leftEdges) {
-  const std::vector<Rect> buttons = ButtonsBelow(node);
+FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::span<const float> leftEdges,
+                        float lowest) {
+  std::vector<Rect> things = ButtonsBelow(node);
+  if (what == KeepOff::Everything)
+    for (const Rect& thing : FindReadableThings()) things.push_back(thing);
   const Rect now = WholeArea(node);
   const auto covered = [&](Point corner) {
     float sum = 0;
-    for (const Rect& button : buttons) {
-      const Rect common = Common(button, {corner.x, corner.y, now.width, now.height});
+    for (const Rect& thing : things) {
+      const Rect common = CommonArea(thing, {corner.x, corner.y, now.width, now.height});
       sum += common.width * common.height;
     }
     return sum;
@@ -63,18 +58,19 @@ Point FindFreePlace(const CZAVNode& node, std::span<const float> leftEdges) {
 
   constexpr float step = 8;
   const float top = Stage::size.height - now.height;
-  const Point start{now.x, now.y};
-  Point best = start;
+  Point best = wish;
   std::pair least{std::numeric_limits<float>::max(), 0.0F};
   const auto consider = [&](Point place) {
-    const std::pair cost{covered(place), Distance(place, start)};
+    constexpr float worthAPoint = 20;  // of the way: rather a little more covered than far off
+    const float hidden = covered(place), way = Distance(place, wish);
+    const std::pair cost{hidden > 0 ? hidden + way * worthAPoint : 0, way};
     if (cost >= least) return;
     least = cost;
     best = place;
   };
   for (const float left : leftEdges) {
-    consider({left, std::clamp(now.y, 0.0F, top)});
-    for (float bottom = 0; bottom <= top; bottom += step) consider({left, bottom});
+    consider({left, std::clamp(wish.y, lowest, top)});
+    for (float bottom = lowest; bottom <= top; bottom += step) consider({left, bottom});
   }
-  return node.GetPosition() + best - start;
+  return {node.GetPosition() + best - Point{now.x, now.y}, least.first == 0};
 }

@@ -9,7 +9,6 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/Stage.h"
 #include "framework/LayoutBuilder.h"
-#include "framework/MissingScreens.h"
 #include "framework/OpenedOver.h"
 #include "platform/layout/Layouts.h"
 
@@ -70,7 +69,6 @@ ZAVUILogicExtend* LiveLogics::Open(std::string_view view, std::string_view confi
   const NodeConfig* config = Library<Layouts>().FindView(view, configuration);
   if (!config) {
     WriteLog(fmt::format("there is no view {} in the layout {}", view, configuration));
-    if (const auto& tell = The<MissingScreens>().tell) tell();
     return nullptr;
   }
   const std::shared_ptr<ZAVUILogicExtend> screen = LayoutBuilder::BuildLogic(*config, Stage::size);

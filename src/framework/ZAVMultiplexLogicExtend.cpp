@@ -67,7 +67,7 @@ void ZAVMultiplexLogicExtend::ChangePageByPageIndex(int page) {
 void ZAVMultiplexLogicExtend::RefreshPageByPageIndex(int page) {
   if (!FindTab(page)) return;
   tabs[static_cast<std::size_t>(page)].loaded = false;
-  page == current ? TellPageShown() : ChangePageByPageIndex(page);
+  if (page == current) TellPageShown();
   for (ZAVUILogicExtend* screen : ScreensOn(page))
     if (auto* list = dynamic_cast<ZAVDataListLogicExtend*>(screen)) list->RefreshWithClearInnerData();
 }

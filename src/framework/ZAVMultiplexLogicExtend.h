@@ -17,7 +17,7 @@ class ZAVMultiplexLogicExtend : public ZAVUILogicExtend {
   int GetCurPageIndex() const { return current; }
   /// Switches as a tap on the tab's button does; raises "msg_tab_change", also for the tab on show.
   void ChangePageByPageIndex(int page);
-  /// Opens the page if need be and loads it anew, its lists included.
+  /// Loads the page anew, its lists included, without opening it.
   void RefreshPageByPageIndex(int page);
   /// From 0; nothing when there is no such tab.
   CZAVBtn* GetTabBtnByIndex(int index) const;

@@ -9,10 +9,6 @@
 
 namespace YRNetFactory {
 
-ZAVByteArray CreatePackSend(int id, std::int16_t peer) {
-  return ZAVPacketBuffer::CreatePacket(static_cast<std::int16_t>(id), peer);
-}
-
 std::string GetErrorText(int code) {
   const std::string number = std::to_string(code);
   const std::string_view text = XMLManager::GetString("s_" + number, "ServiceCode");

@@ -10,9 +10,6 @@
 /// player, and the login reply, which brings the session key.
 namespace YRNetFactory {
 
-/// A request that is written by hand; one of plain fields is a `Request`.
-ZAVByteArray CreatePackSend(int id, std::int16_t peer = 0);
-
 /// The text of an error code.
 std::string GetErrorText(int code);
 void SocketMsgErrorHandler(const ZAVByteArray& pack);

@@ -24,6 +24,7 @@
 #include "platform/texts/XMLManager.h"
 #include "util/Cards.h"
 #include "util/Fight.h"
+#include "util/Jumps.h"
 #include "util/PicturePaths.h"
 #include "util/ThisServer.h"
 
@@ -305,13 +306,13 @@ std::int64_t GetRobTreasureWinAcquire_YL(std::int64_t silver, int level, int win
 // Windows.
 
 void PlayAcquireCardHandler(std::string_view award, ZAVLogicExtend* parent) {
-  AddParam(YRDefine::Param::acquire_card_info, std::string(award));
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::acquire_card, parent);
+  OpenScreen(parent, YRDefine::UIView::acquire_card,
+             {YRDefine::Param::acquire_card_info(std::string(award))});
 }
 
 void PlayAcquireAwardHandler(ZAVLogicExtend* parent, std::string_view awards, std::function<void()> then) {
-  AddParam(YRDefine::Param::acquire_award_info, std::string(awards));
-  ZAVLogicExtend* const window = ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonAcquireAward, parent);
+  ZAVLogicExtend* const window = OpenScreen(parent, YRDefine::UIView::UICommonAcquireAward,
+                                            {YRDefine::Param::acquire_award_info(std::string(awards))});
   if (!window || !parent || !then) return;
   window->AtClose([next = WhileOpen(*parent, std::move(then)), waysHome = GetWaysHome()] {
     The<EventQueue>().Post([next, waysHome] {

@@ -12,12 +12,13 @@
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "module/mall/BuyNumber.h"
+#include "util/Jumps.h"
 
 namespace {
 
 void OpenRefill(int meter, ZAVLogicExtend* parent) {
-  YRUtils::AddParam(YRDefine::Param::recovery_prop_type, meter);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute, parent);
+  YRUtils::OpenScreen(parent, YRDefine::UIView::UICommonRepairAttribute,
+                      {YRDefine::Param::recovery_prop_type(meter)});
 }
 
 ZAVLogicExtend* OrOverlay(ZAVLogicExtend* parent) {
@@ -26,8 +27,8 @@ ZAVLogicExtend* OrOverlay(ZAVLogicExtend* parent) {
 
 void OpenBuyNumber(BuyNumberRequest request, ZAVLogicExtend* parent) {
   if (parent) request.parent_logic = parent->weak_from_this();
-  YRUtils::AddParam(YRDefine::Param::mall_buy_item, std::move(request));
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::mall_buynum, parent);
+  YRUtils::OpenScreen(parent, YRDefine::UIView::mall_buynum,
+                      {YRDefine::Param::mall_buy_item(std::move(request))});
 }
 
 }  // namespace

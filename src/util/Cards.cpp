@@ -156,16 +156,14 @@ void ShowCardInfo(bool showButtons, const CardPtr& card, ZAVLogicExtend* parent)
 
 void ShowPropInfo(const ItemRow* item, ZAVLogicExtend* parent) {
   if (!item) return;
-  AddParam(YRDefine::Param::prop_info, item);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::look_prop,
-                          parent ? parent : GetMainLogic());
+  OpenScreen(parent ? parent : GetMainLogic(), YRDefine::UIView::look_prop,
+             {YRDefine::Param::prop_info(item)});
 }
 
 void ShowCommonSelectCardWin(ZAVLogicExtend& asker, std::vector<CardOrItem> entries,
                              std::function<void(const CardOrItem&)> picked) {
-  AddParam(YRDefine::Param::common_select_card_data, std::move(entries));
-  auto* chooser = dynamic_cast<CardChooser*>(ZAVLogicUtil::OpenLogic(
-      YRDefine::UIView::UICommonSelectCardPopwin, &asker));
+  auto* chooser = OpenOver<CardChooser>(asker, YRDefine::UIView::UICommonSelectCardPopwin,
+                                        YRDefine::Param::common_select_card_data(std::move(entries)));
   if (chooser) chooser->SetCloseCallback(WhileOpen(asker, std::move(picked)));
 }
 

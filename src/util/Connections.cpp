@@ -53,9 +53,6 @@ bool CheckAddress(const ServerAddress& address, std::string_view connection) {
 
 namespace YRUtils {
 
-void SendPackByMainThread(ZAVByteArray pack) { The<ZAVSockets>().SendToGameServer(std::move(pack)); }
-void SendPackByChatThread(ZAVByteArray pack) { The<ZAVSockets>().SendToChatServer(std::move(pack)); }
-
 void CreateMainThread() {
   const ServerAddress address(YRCacheManager::GetLoginInfoModel().GetConnGameServerUrl());
   if (CheckAddress(address, gameConnection))
@@ -97,12 +94,6 @@ void LogInOnTrial() {
                                     {"pMac", mac}});
 }
 
-void ReLoginWebServer() {
-  if (!GetLoginIsAcc()) return LogInOnTrial();
-  if (const auto& form = YRCacheManager::GetAccountInfoModel().GetWebLoginParam())
-    YRHttpBridge::loginGameServerHandler(*form);
-}
-
 void ReLoginGame() {
   if (IsSupportSDKLogout())
     ZAVProxyUtil::OnGameToProxyEvent("event_logout");  // the SDK answers, and that restarts the game
@@ -137,8 +128,7 @@ void OpenSessionExpiredLogic() {
   ScheduleManager::UnSchedule(OpenSessionExpiredLogic);
   if (IsLoggedInElsewhere()) return;  // the player has learnt so since
   OpenOverMainScene(YRDefine::UIView::session_expired);
-  if (auto* dialog = FindLogic<DisconnectionDialog>())
-    dialog->InitView(The<SessionState>().disconnection);
+  if (auto* dialog = FindLogic<DisconnectionDialog>()) dialog->InitView(The<SessionState>().disconnection);
 }
 
 void DelayOpenRomoteLoginLogic() {

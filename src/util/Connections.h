@@ -9,10 +9,6 @@
 /// session breaks: the dialog of a lost connection, the reconnect, the logout and the restart.
 namespace YRUtils {
 
-// Sending. Nothing happens without a connection. A request of plain fields is a `Request` instead.
-void SendPackByMainThread(ZAVByteArray pack);
-void SendPackByChatThread(ZAVByteArray pack);
-
 // Connecting, to the addresses that the web login has brought. The events of a connection carry its name.
 inline constexpr std::string_view gameConnection = "game_server", chatConnection = "chat_server";
 void CreateMainThread();
@@ -30,8 +26,6 @@ void LogInOnTrial();
 void SetSdkIsLoginGame(bool started);
 bool GetSdkIsLoginGame();
 void OnSdkLoginGame();
-/// Repeats the last web login without the login screen.
-void ReLoginWebServer();
 /// Logs out, so that the player can log in anew.
 void ReLoginGame();
 

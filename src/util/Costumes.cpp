@@ -8,6 +8,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Cards.h"
 #include "data/config/Characters.h"
+#include "engine/graphics/DarkTheme.h"
 #include "platform/texts/XMLManager.h"
 #include "util/PicturePaths.h"
 
@@ -48,7 +49,7 @@ int Costume::GetSkillLevel() const { return skill ? skill->level : 0; }
 
 Costume::Line Costume::GetTimeLeft() const {
   using XMLManager::GetString;
-  constexpr Colour green{0, 255, 0}, red{255, 0, 0};
+  constexpr Colour green = Theme::brightGreen, red = Theme::brightRed;
   if (!isOwned) return {std::string(GetString("rolecloth_unbuy")), red};
   if (record.date == 0) return {std::string(GetString("rolecloth_forever")), green};
   if (HasExpired()) return {std::string(GetString("rolecloth_overtime")), red};

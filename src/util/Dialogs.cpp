@@ -6,6 +6,7 @@
 #include "framework/LogicManager.h"
 #include "module/windows/BuyAndUse.h"
 #include "module/windows/UseAmount.h"
+#include "util/Jumps.h"
 
 namespace {
 
@@ -52,8 +53,7 @@ void OpenCommonUseLogic(ZAVLogicExtend& asker, const ItemRow& item, int held, st
 }
 
 void OpenCommonSaleLogic(ZAVLogicExtend* parent, const ItemPtr& item) {
-  AddParam(YRDefine::Param::item_for_sale, item);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonSale, parent);
+  OpenScreen(parent, YRDefine::UIView::UICommonSale, {YRDefine::Param::item_for_sale(item)});
 }
 
 }  // namespace YRUtils

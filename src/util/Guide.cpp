@@ -21,6 +21,7 @@
 #include "define/Views.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
+#include "module/newuserguide/GuideAfterStory.h"
 #include "module/newuserguide/NewFunctionNotice.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "platform/settings/Settings.h"
@@ -90,8 +91,7 @@ bool StartFirstDue(std::span<const Introduction> candidates, int level) {
 
 void AnnounceFunctions(int level) {
   YRUtils::CloseExternLogicBeforeUserGuide();
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_func_opened,
-                          YRUtils::GetMainLogic());
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_func_opened, YRUtils::GetMainLogic());
   if (auto* notice = FindLogic<NewFunctionNotice>()) notice->UpdateView(level);
 }
 
@@ -182,7 +182,7 @@ void CheckNeedUserGuideAfterTaskDone() {
     if (!tasks.CheckTaskDone(task.id)) continue;
     if (CheckUserGuideEnabledAfterTaskDone(task.id)) return;
     if (LogicManager::FindLogic(YRDefine::Logic::stagelogic))
-      AddParam(YRDefine::Param::DoUserGuideAfterWatchActing, task.step);
+      The<GuideAfterStory>().step = task.step;
     else
       StartGuideAt(task.step);
     return;

@@ -7,11 +7,6 @@
 /// Which features are open for the player, and when the new-user guide introduces one. Features open at role
 /// levels (`YRDefine::FunctionsOpenedByLevel`); each is introduced once, for a level that is reached while
 /// the player is in the game.
-namespace YRDefine::Param {
-/// The step of the guide that starts when the story screen is done with its story.
-inline constexpr ::ParamKey<int> DoUserGuideAfterWatchActing{"DoUserGuideAfterWatchActing"};
-}  // namespace YRDefine::Param
-
 namespace YRUtils {
 
 /// At the login: the step at which the guide goes on, nothing when it is over. Also marks what the role's

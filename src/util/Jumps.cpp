@@ -11,9 +11,11 @@
 #include "framework/LogicManager.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "module/family/FamilyScreen.h"
+#include "module/friends/PlayerCard.h"
 #include "module/mall/BuyNumber.h"
 #include "protocol/requests/Players.h"
 #include "util/Guide.h"
+#include "util/Trail.h"
 
 namespace {
 
@@ -40,13 +42,22 @@ VisitPtr VisitTo(const ZAVLogicExtend& screen) {
              : nullptr;
 }
 
+void Remember(ZAVLogicExtend& screen, VisitPtr visit) {
+  if (!The<Trail>().visits.insert_or_assign(&screen, std::move(visit)).second) return;
+  screen.AtClose([&screen] { The<Trail>().visits.erase(&screen); });
+}
+
 ZAVUILogicExtend* OpenVisit(const VisitPtr& visit, ZAVLogicExtend* parent) {
   for (const ParamValue& value : visit->values) The<ParamStore>().values[value.key] = value.value;
   ZAVUILogicExtend* const screen = ZAVLogicUtil::OpenLogic({visit->view, visit->layout}, parent);
-  if (!screen || screen->GetWaitForDestroy()) return screen;
-  The<Trail>().visits[screen] = visit;
-  screen->AtClose([screen] { The<Trail>().visits.erase(screen); });
+  if (screen && !screen->GetWaitForDestroy()) Remember(*screen, visit);
   return screen;
+}
+
+/// In place of the value that the visit has under the same key.
+void SetValue(Visit& visit, ParamValue value) {
+  std::erase_if(visit.values, [&](const ParamValue& had) { return had.key == value.key; });
+  visit.values.push_back(std::move(value));
 }
 
 }  // namespace
@@ -77,11 +88,26 @@ void GoBackWith(ZAVLogicExtend& screen, std::vector<ParamValue> values) {
   const Departure left{screen};
   if (!left || !here || !here->from) return;
   Visit back = *here->from;
-  for (ParamValue& value : values) {
-    std::erase_if(back.values, [&](const ParamValue& had) { return had.key == value.key; });
-    back.values.push_back(std::move(value));
-  }
+  for (ParamValue& value : values) SetValue(back, std::move(value));
   OpenVisit(std::make_shared<const Visit>(std::move(back)), GetMainLogic());
+}
+
+void ComeBackWith(ZAVLogicExtend& screen, ParamValue value) {
+  ZAVLogicExtend& root = *screen.GetRootLogic();
+  const VisitPtr visit = VisitTo(root);
+  if (!visit) return;
+  Visit changed = *visit;
+  SetValue(changed, std::move(value));
+  Remember(root, std::make_shared<const Visit>(std::move(changed)));
+}
+
+ZAVUILogicExtend* ReplaceWith(ZAVLogicExtend& screen, const YRDefine::View& view,
+                              std::vector<ParamValue> values) {
+  const VisitPtr here = VisitTo(*screen.GetRootLogic());
+  const Departure left{screen};
+  if (!left) return nullptr;
+  The<Trail>().left = here ? here->from : nullptr;
+  return OpenScreen(GetMainLogic(), view, std::move(values));
 }
 
 void OpenFromMainScene(const YRDefine::View& view) {
@@ -94,8 +120,7 @@ void JumpToMallLogicAtPageIndex(int page) {
   if (page < 0 || page > 5) return;
   if (auto* mall = FindLogic<ZAVMultiplexLogicExtend>("YRMallRootLogic"))
     return mall->ChangePageByPageIndex(page);
-  AddParam(YRDefine::Param::mallLogic_openby_pageIndex, page);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::mall, GetMainLogic());
+  Open(YRDefine::UIView::mall, YRDefine::Param::mallLogic_openby_pageIndex(page));
 }
 
 void OpenInteractLogic(std::string_view roleName, ZAVLogicExtend* parent) {
@@ -106,10 +131,12 @@ void OpenInteractLogic(std::string_view roleName, ZAVLogicExtend* parent) {
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::roleinfo, GetMainLogic());
     return;
   }
-  ShowLoadingAnimation();
-  YRBridge::SendQueryPlayerInfoMessage_1071(roleName);
-  if (!parent) parent = GetMainLogic();
-  if (parent) AddParam(YRDefine::Param::interactUpstreamLogic, parent->weak_from_this());
+  auto* const screen = dynamic_cast<ZAVUILogicExtend*>(parent ? parent : GetMainLogic());
+  if (!screen) return;
+  screen->OnReply(YRBridge::SendQueryPlayerInfoMessage_1071, [screen](const PlayerCard& card) {
+    OpenOver(*screen, YRDefine::UIView::interact, YRDefine::Param::interact_role_detail(card));
+  });
+  screen->Ask(YRBridge::SendQueryPlayerInfoMessage_1071, roleName);
 }
 
 void OpenPromotionHandler(ZAVLogicExtend* parent) {

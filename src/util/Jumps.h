@@ -1,7 +1,6 @@
 #pragma once
 
 #include <concepts>
-#include <memory>
 #include <string_view>
 #include <type_traits>
 #include <utility>
@@ -15,11 +14,6 @@
 class ZAVLogicExtend;
 
 /// Ways from any screen to another part of the game.
-namespace YRDefine::Param {
-/// The screen over which the answer of the server opens another player's card.
-inline constexpr ::ParamKey<std::weak_ptr<ZAVLogicExtend>> interactUpstreamLogic{"interactUpstreamLogic"};
-}  // namespace YRDefine::Param
-
 namespace YRUtils {
 
 // Opening. The values are for the members that the screen fills with `Given`.

@@ -22,6 +22,7 @@
 #include "platform/proxy/PluginManager.h"
 #include "platform/proxy/ZAVProxyUtil.h"
 #include "protocol/YRHttpBridge.h"
+#include "util/Jumps.h"
 
 namespace {
 
@@ -89,11 +90,6 @@ const RechargeRow* GetChargeModelByID(int id) {
   return ModelManager::GetJsonModel(YRDefine::JSON::money_item).GetModelByID(id);
 }
 
-const RechargeRow* GetChargeModelByPrice(std::string_view price) {
-  return ModelManager::GetJsonModel(YRDefine::JSON::money_item)
-      .GetModelByPlatformAndPrice(GetPlatformIden(), price);
-}
-
 std::int64_t GetRequiredTotalExpByVipLevel(int level) {
   const YRVipConfigModel& levels = ModelManager::GetJsonModel(YRDefine::JSON::vip_config);
   std::int64_t total = 0;
@@ -114,10 +110,8 @@ void OpenChargeWinHandler(ZAVLogicExtend* parent) {
 }
 
 void OpenVIPWinHandler() {
-  BackToMainLogic();
-  ZAVAppUtil::DispatchEventNow();
-  AddParam(YRDefine::Param::mallLogic_openby_pageIndex, YRDefine::mallPage::vip - 1);
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::mall, GetMainLogic());
+  OpenFromMainScene(YRDefine::UIView::mall, YRDefine::Param::mallLogic_openby_pageIndex,
+                    YRDefine::mallPage::vip - 1);
 }
 
 void ShowShare(const Share& share) {

@@ -23,7 +23,6 @@ bool GetIsAppStorePay();
 
 // Products of the running platform; nothing for an unknown one.
 const RechargeRow* GetChargeModelByID(int id);
-const RechargeRow* GetChargeModelByPrice(std::string_view price);
 
 /// All VIP experience up to that level.
 std::int64_t GetRequiredTotalExpByVipLevel(int level);

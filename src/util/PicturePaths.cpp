@@ -69,13 +69,6 @@ void SetRoleCardPic(CZAVSprite& sprite, const CardRow& card, std::string_view ki
 void SetRoleCardPic(CZAVSprite& sprite, std::string_view icon, std::string_view kind) {
   ShowPicture(sprite, GetCardPicUrlByTypeAndId(icon, kind));
 }
-void SetRoleCardPicByConfigId(CZAVSprite& sprite, int roleCardId, std::string_view kind) {
-  SetRoleCardPic(sprite, GetJsonModel(YRDefine::JSON::card_define)[roleCardId], kind);
-}
-void SetCardPicByCardTypeAndCardId(CZAVSprite& sprite, int cardType, int cardId, std::string_view kind) {
-  if (CardTypeIsRole(cardType)) return SetRoleCardPicByConfigId(sprite, cardId, kind);
-  SetRoleCardPic(sprite, GetJsonModel(YRDefine::JSON::card_equipment_define)[cardId], kind);
-}
 
 std::string GetGroupTitleImgUrl(int group) { return fmt::format("card_group_{}.png", group); }
 
@@ -187,12 +180,6 @@ std::vector<std::string> GetPrinceClothShowPath(int gender, int slot, std::strin
 
 std::string GetPrinceClothIconPath(int gender, std::string_view icon) {
   return fmt::format("MIRELOT_M_RES/image/prince/show/{}/icon/{}.jpg", PrinceSex(gender), icon);
-}
-std::string GetPrinceHeadIconByBoy() {
-  return fmt::format("MIRELOT_M_RES/image/card/prince/head/prince_boy.{}", GetJpgSuffix());
-}
-std::string GetPrinceHeadIconByGirl() {
-  return fmt::format("MIRELOT_M_RES/image/card/prince/head/prince_girl.{}", GetJpgSuffix());
 }
 std::string GetGoodFeelingImage(int level) {
   return level > 0 ? fmt::format("MIRELOT_M_RES/image/prince_charm/haogandu_{}.png", level) : "";

@@ -19,8 +19,6 @@ std::string GetCardPicUrlByTypeAndId(std::string_view icon, std::string_view kin
 // A sprite keeps its picture when there is no other.
 void SetRoleCardPic(CZAVSprite& sprite, const CardRow& card, std::string_view kind);
 void SetRoleCardPic(CZAVSprite& sprite, std::string_view icon, std::string_view kind);
-void SetRoleCardPicByConfigId(CZAVSprite& sprite, int roleCardId, std::string_view kind);
-void SetCardPicByCardTypeAndCardId(CZAVSprite& sprite, int cardType, int cardId, std::string_view kind);
 /// A sprite name.
 std::string GetGroupTitleImgUrl(int group);
 
@@ -58,8 +56,6 @@ std::string GetPrinceClothPath(int gender);
 /// Slot 1 has two pictures, one behind the figure and one before it.
 std::vector<std::string> GetPrinceClothShowPath(int gender, int slot, std::string_view fashionId);
 std::string GetPrinceClothIconPath(int gender, std::string_view icon);
-std::string GetPrinceHeadIconByBoy();
-std::string GetPrinceHeadIconByGirl();
 /// "" without favour.
 std::string GetGoodFeelingImage(int level);
 

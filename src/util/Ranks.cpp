@@ -8,6 +8,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Levels.h"
 #include "data/config/Titles.h"
+#include "engine/graphics/DarkTheme.h"
 #include "platform/texts/XMLManager.h"
 
 using ModelManager::GetJsonModel;
@@ -71,8 +72,12 @@ std::string_view GetGuanXianColorByGuanPinLevelForHtml(int rank) {
 }
 
 Colour GetColorByQuality(int quality) {
-  constexpr std::array<Colour, 6> colours{
-      {{72, 72, 72}, {50, 145, 12}, {150, 230, 255}, {145, 72, 190}, {255, 230, 162}, {255, 4, 4}}};
+  constexpr std::array<Colour, 6> colours{{{226, 214, 196},
+                                           Theme::brightGreen,
+                                           {150, 230, 255},
+                                           {222, 180, 255},
+                                           {255, 230, 162},
+                                           Theme::brightRed}};
   return colours[static_cast<std::size_t>(std::clamp(quality, 1, 6) - 1)];
 }
 

@@ -142,10 +142,6 @@ std::string FillSystemMessage(std::string_view content, std::span<const std::str
   return FillSystemMessage(content, std::vector<std::string_view>(values.begin(), values.end()));
 }
 
-std::string GetSystemParamValueByTypeAndParam(int type, std::string_view value) {
-  return DescribeValue(type, value).value_or(std::string(value));
-}
-
 std::string_view GetMailTypeNameByMailType(int type) {
   switch (type) {
     case YRDefine::mailType::system:

@@ -18,9 +18,6 @@ std::string FillSystemMessage(std::string_view content, std::span<const std::str
                               NamesIn names = NamesIn::Plain);
 std::string FillSystemMessage(std::string_view content, std::span<const std::string> values);
 
-/// One value in words; as it came when its kind has none, or when nobody knows it.
-std::string GetSystemParamValueByTypeAndParam(int type, std::string_view value);
-
 /// The name of a box of the mail, "" for an unknown one.
 std::string_view GetMailTypeNameByMailType(int type);
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/Notices.h"
+#include "common/ScreenStack.h"
 #include "common/Texts.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Logics.h"
@@ -18,6 +19,11 @@ namespace {
 struct PrivateChat {
   Conversations conversations;
   bool showNewWhisperMsgIcon = false;
+};
+
+struct OpenConversation {
+  std::string partner;
+  int waysHome = 0;  // when it was opened
 };
 
 bool IsOwnLine(const YRChatModel& line) {
@@ -47,17 +53,17 @@ void AddLine(const ChatPtr& line) {
   YRChatManager::AddModelToTable(talk->chatlist, line);
   talk->count = std::min(talk->count + 1, static_cast<int>(talk->chatlist.size()));
 
-  const std::string* open = YRUtils::GetParam(YRDefine::Param::whisper_rolename);
   auto* list = FindLogic<WhisperChatList>();
-  if (!list || !open || *open != partner) return;
-  talk->count = 0;
+  if (!list || GetOpenPartner() != partner) return;
+  const auto* screen = FindLogic<ChatScreen>();
+  if (screen && screen->GetCurChatListType() == YRDefine::ChatListType::whisper) talk->count = 0;
   list->AddMessage(line);
 }
 
 void ShowThatSomethingCame(ChatScreen& screen) {
   screen.ShowNewMsgIcon(YRDefine::ChatListType::whisper);
   const bool showsPartners = screen.GetCurChatListType() == YRDefine::ChatListType::whisper &&
-                             !YRUtils::GetParam(YRDefine::Param::whisper_rolename);
+                             GetOpenPartner().empty();
   auto* partners = showsPartners ? screen.GetCurListLogic() : nullptr;
   if (partners) partners->RefreshWithClearInnerData();
 }
@@ -102,6 +108,15 @@ int GetNotReadedWhisperChatNum() {
   int unread = 0;
   for (const auto& [name, talk] : GetWhisperDataList()) unread += talk.count;
   return unread;
+}
+
+const std::string& GetOpenPartner() {
+  auto& open = The<OpenConversation>();
+  if (open.waysHome != YRUtils::GetWaysHome()) open.partner.clear();
+  return open.partner;
+}
+void SetOpenPartner(std::string_view name) {
+  The<OpenConversation>() = {std::string(name), YRUtils::GetWaysHome()};
 }
 
 void SetShowNewWhisperMsgIcon(bool show) { The<PrivateChat>().showNewWhisperMsgIcon = show; }

@@ -37,6 +37,11 @@ WhisperConversation* GetWhisperDataByRoleName(std::string_view name);
 void CleanChatDataByRoleName(std::string_view name);
 int GetNotReadedWhisperChatNum();
 
+/// With whom the player talks in private now, "" while she looks at the partners. That ends when she goes
+/// home, but not with the chat's tab.
+const std::string& GetOpenPartner();
+void SetOpenPartner(std::string_view name);
+
 /// Whether a whisper has come since the player last looked.
 void SetShowNewWhisperMsgIcon(bool show);
 bool GetShowNewWhisperMsgIcon();

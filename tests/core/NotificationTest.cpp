@@ -66,6 +66,23 @@ TEST_F(NotificationTest, AToastTakesThePlaceOfTheOneBefore) {
   EXPECT_FALSE(Sees("The second"));
 }
 
+TEST_F(NotificationTest, AToastStandsAboveWhatIsRead) {
+  ZAVLogicUtil::OpenLogic(YRDefine::View("UICommonTips"), nullptr);
+  overlay.ShowNotification("Not now", 2);
+  Run(100ms);
+  EXPECT_GT(Find("node_notification").ConvertToWorldSpace({0, 0}).y, Stage::size.height / 2);
+}
+
+TEST_F(NotificationTest, TheCircleStandsUnderTheFinger) {
+  const Point place{300, 500};
+  TouchDispatcher().TouchDown(place);
+  Run(20ms);
+  const CZAVNode* ripple = view->GetView()->GetChildByTag(101);
+  ASSERT_TRUE(ripple);
+  const Size size = ripple->GetContentSize();
+  EXPECT_LT(Distance(ripple->ConvertToWorldSpace({size.width / 2, size.height / 2}), place), 1);
+}
+
 TEST_F(NotificationTest, OnlyATapOnTheTaskIconCounts) {
   struct MainScene final : ZAVLogicExtend {};
   overlay.ShowTask(true);

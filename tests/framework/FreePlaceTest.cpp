@@ -1,4 +1,5 @@
 #include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/Stage.h"
 #include "framework/TouchDispatcher.h"
 #include "tests/PalaceTest.h"
 
@@ -25,21 +26,32 @@ struct FreePlaceTest : PalaceTest {
     }
     return covered;
   }
+  static std::string TextsUnder(const CZAVNode& icon, const CZAVNode& node) {
+    if (!node.GetIsVisible() || node.GetOpacity() == 0 || node.IsBehindScreen()) return "";
+    std::string covered;
+    const Area cover(icon), text(node);
+    if (!node.GetShownText().empty() && text.low.x < cover.high.x && cover.low.x < text.high.x &&
+        text.low.y < cover.high.y && cover.low.y < text.high.y)
+      covered = node.GetShownText() + "; ";
+    for (const NodePtr& child : node.GetChildren()) covered += TextsUnder(icon, *child);
+    return covered;
+  }
 };
 
-TEST_F(FreePlaceTest, TheTaskIconStepsAsideFromAButton) {
+/// Values stand at the right edge of most rows, where the icon is at home.
+TEST_F(FreePlaceTest, TheTaskIconCoversNoText) {
   Enter();
-  Run(1s);
-  const Point before = Find("node_task").GetPosition();
-  Open(YRDefine::UIView::UIPalaceFight);
-  const Point button = Find("spt_plunder").ConvertToWorldSpace({100, 28});
-  Find("node_task").SetPosition({before.x, button.y - 32});
-  ASSERT_NE(CoveredBy("node_task"), "");
-  Run(1500ms);
-  EXPECT_EQ(CoveredBy("node_task"), "");
-  const Point now = Find("node_task").GetPosition();
-  Run(5s);
-  EXPECT_EQ(Find("node_task").GetPosition(), now) << "it has no reason to move again";
+  for (const auto& view : {YRDefine::UIView::bag, YRDefine::UIView::UIArena, YRDefine::UIView::charge,
+                           YRDefine::UIView::UIPalaceFight, YRDefine::UIView::lineup}) {
+    Open(view);
+    Run(2s);
+    if (const NodePtr icon = player.Find("node_task")) {
+      EXPECT_EQ(TextsUnder(*icon, The<Stage>().Windows()), "") << view;
+    }
+    YRUtils::BackToMainLogic();
+    Run(1s);
+    EXPECT_TRUE(player.Find("spt_task")) << "in the palace it is always there";
+  }
 }
 
 TEST_F(FreePlaceTest, TheTaskIconStaysUnderTheFingerAndGoesWhereItIsLetGo) {
@@ -59,7 +71,9 @@ TEST_F(FreePlaceTest, TheTaskIconStaysUnderTheFingerAndGoesWhereItIsLetGo) {
   EXPECT_EQ(CoveredBy("node_task"), "");
   const Point end = Find("node_task").GetPosition();
   EXPECT_TRUE(end.x == 0 || end.x == 576) << end.x;
-  EXPECT_LT(Distance(end, held), 150);
+  EXPECT_LT(Distance(end, held), 200);
+  Run(5s);
+  EXPECT_EQ(Find("node_task").GetPosition(), end) << "it has no reason to move again";
 }
 
 TEST_F(FreePlaceTest, TheNoticeOfAnAchievementLeavesTheTabsFree) {

@@ -328,4 +328,16 @@ TEST_F(ScreenTest, AHiddenTabLoadsItsRowsWhenItIsFirstShown) {
   EXPECT_EQ(heard.back(), "0>1");
 }
 
+TEST_F(ScreenTest, ATabIsLoadedAnewWithoutBeingOpened) {
+  auto* tabs = static_cast<ZAVMultiplexLogicExtend*>(Open("Tabs"));
+  Tap("tab_b");
+  Tap("tab_a");
+  Heard_();
+  tabs->RefreshPageByPageIndex(1);
+  Run(100ms);
+  EXPECT_EQ(tabs->GetCurPageIndex(), 0);
+  Tap("tab_b");
+  EXPECT_THAT(Heard_(), Contains("rows"));
+}
+
 }  // namespace

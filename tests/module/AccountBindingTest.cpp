@@ -72,6 +72,7 @@ TEST_F(AccountBindingTest, ANewAccountTakesTheProgressOver) {
 
   EXPECT_FALSE(IsOpen("YRBindNewAccLogic") || IsOpen("YRAccBindTipLogic"));
   EXPECT_EQ(scene->GetTouchLocks(), 0);
+  Run(1s);
   EXPECT_TRUE(player.Find("spt_task"));
   EXPECT_TRUE(YRUtils::GetLoginIsAcc());
   EXPECT_EQ(YRFileUtils::getUserPassport(), "moon99");

@@ -150,10 +150,12 @@ TEST_F(NamesTest, EveryNodeThatTheSourcesNameIsMade) {
   for (const File& file : sources)
     for (const auto& found : All(file.text, std::regex(R"re((?:SetNodeName\(|\.name = )"([^"]+)")re")))
       made.insert(found[1]);
-  const std::regex named(R"re((?:PartOf(?:<\w+>)?\([^;"]*, |FindNode(?:<\w+>)?\(|Child<\w+> \w+\{\*this, )"([^"]+)"\)?)re");
+  const std::regex named(
+      R"re((?:PartOf(?:<\w+>)?\([^;"]*, |FindNode(?:<\w+>)?\(|Child<\w+> \w+\{\*this, )"([^"]+)"\)?)re");
   for (const File& file : sources)
     for (const auto& found : All(file.text, named))
-      if (!made.contains(found[1]) && !found[1].str().ends_with("_")) missing.insert(file.path.filename().string() + ": " + found[1].str());
+      if (!made.contains(found[1]) && !found[1].str().ends_with("_"))
+        missing.insert(file.path.filename().string() + ": " + found[1].str());
   EXPECT_THAT(missing, IsEmpty());
 }
 
@@ -167,6 +169,17 @@ TEST_F(NamesTest, ATaskLeadsToAKnownScreen) {
 }
 
 /// Two types of one name in two files are one type to the linker, and one of them is then read wrongly.
+/// Of a closed line the library that paints drawings takes dashes from memory that was never set.
+TEST_F(NamesTest, NoClosedLineOfADrawingHasDashes) {
+  const std::regex dashed(R"re(<(\w+)[^>]*stroke-dasharray[^>]*>)re"), closedPath(R"re( d=["'][^"']*[zZ])re");
+  Names closed;
+  for (const File& file : FilesIn("resources", {".svg"}))
+    for (const auto& shape : All(file.text, dashed))
+      if ((shape[1] != "path" && shape[1] != "line") || std::regex_search(shape.str(), closedPath))
+        closed.push_back(file.path.string());
+  EXPECT_THAT(closed, IsEmpty());
+}
+
 TEST_F(NamesTest, NoTwoTypesOfTheProgramShareAName) {
   const std::regex type(R"re((?:^|\n)(?:struct|class|enum class) (\w+)(?: final)?(?: : [^;{]*)? \{)re");
   const std::regex hidden(R"re(\nnamespace \{[\s\S]*?\n\}  // namespace\n)re"),

@@ -145,16 +145,21 @@ TEST_F(ChatTest, WhispersLieWithTheOtherSide) {
   EXPECT_EQ(YRChatWhisperManager::GetNotReadedWhisperChatNum(), 20);
 }
 
-TEST_F(ChatTest, TheOpenConversationIsAlwaysRead) {
+TEST_F(ChatTest, WhatIsInViewIsRead) {
   const auto screen = OpenFake<FakeChatScreen>(YRDefine::Logic::chat);
   const auto roll = OpenFake<FakeChatRoll>(YRDefine::Logic::chat_roll);
   const auto conversation = OpenFake<FakeConversation>("YRWhisperChatListLogic");
-  YRUtils::AddParam(YRDefine::Param::whisper_rolename, std::string("Lin"));
+  YRChatWhisperManager::SetOpenPartner("Lin");
+  screen->tab = YRDefine::ChatListType::whisper;
   Whisper("Lin", "Me", "a");
   Whisper("Wen", "Me", "b");
   EXPECT_EQ(conversation->lines, "a");
   EXPECT_EQ(roll->unread, 1);
   EXPECT_EQ(screen->calls, "mark 2;mark 2;");
+  screen->tab = YRDefine::ChatListType::all;
+  Whisper("Lin", "Me", "c");
+  EXPECT_EQ(conversation->lines, "ac");
+  EXPECT_EQ(roll->unread, 2) << "she reads something else now";
 }
 
 }  // namespace

@@ -10,10 +10,10 @@ TEST_F(GameTest, ALevelUpWaitsForTheEndOfTheBattle) {
   YRUtils::SetFightState(true);
   YRUtils::LevelUp(12);
   EXPECT_TRUE(YRUtils::GetNeedShowLevelUpAfterFight());
-  EXPECT_FALSE(YRUtils::GetParam(YRDefine::Param::new_level));
+  EXPECT_FALSE(LogicManager::FindLogic("YRLevelUpLogic"));
   YRUtils::SetFightState(false);
   YRUtils::LevelUp(13);
-  EXPECT_EQ(*YRUtils::GetParam(YRDefine::Param::new_level), 13);
+  EXPECT_TRUE(LogicManager::FindLogic("YRLevelUpLogic"));
 }
 
 TEST_F(GameTest, ABattleThatCannotBeShownIsOver) {

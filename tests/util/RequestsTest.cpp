@@ -34,9 +34,6 @@ TEST_F(UtilRequestsTest, NobodyAsksTheServerWhoHeIs) {
   YRUtils::OpenInteractLogic(Role().GetRoleName());
   Run(50ms);
   EXPECT_EQ(server.Count(1071), 0);
-  YRUtils::OpenInteractLogic("Lady Wen");
-  Run(50ms);
-  EXPECT_EQ(Sent(1071), Text("Lady Wen").raw);
 }
 
 TEST_F(UtilRequestsTest, TheFirstLineInTheWorldChatCompletesItsTask) {

@@ -71,16 +71,6 @@ CardPtr YRBagCacheModel::GetCardItemByCardUId(std::int64_t uuid) const {
   return found == cards.end() ? nullptr : found->second;
 }
 
-CardPtr YRBagCacheModel::GetCardItemByTypeAndId(int type, std::int64_t uuid) const {
-  const CardPtr card = GetCardItemByCardUId(uuid);
-  return card && card->GetCardType() == type ? card : nullptr;
-}
-
-int YRBagCacheModel::GetCardTypeByUUID(std::int64_t uuid) const {
-  const CardPtr card = GetCardItemByCardUId(uuid);
-  return card ? card->GetCardType() : 0;
-}
-
 const std::vector<CardPtr>& YRBagCacheModel::GetCardGroupByType(int type) const {
   static const std::vector<CardPtr> none;
   const auto found = card_cache_table.find(type);

@@ -6,7 +6,6 @@
 #include <unordered_map>
 #include <vector>
 
-#include "data/cache/PageOf.h"
 #include "data/cache/YRCacheManager.h"
 #include "data/cache/YRCardItemModel.h"
 
@@ -30,9 +29,7 @@ class YRBagCacheModel : public ZAVModelBase {
 
   /// The card, or nothing.
   CardPtr GetCardItemByCardUId(std::int64_t uuid) const;
-  CardPtr GetCardItemByTypeAndId(int type, std::int64_t uuid) const;
   /// 0 when no card has the id.
-  int GetCardTypeByUUID(std::int64_t uuid) const;
   const std::vector<CardPtr>& GetCardGroupByType(int type) const;
   std::vector<CardPtr> GetFilteredWholeDataListByType(int type,
                                                       const std::vector<std::int64_t>& excluded) const;
@@ -44,12 +41,6 @@ class YRBagCacheModel : public ZAVModelBase {
   std::vector<std::int64_t> GetCanDropCardBytypeAndId(int type, int cardId) const;
   std::vector<CardPtr> GetCardDataCanBeUsedForStrengthen(const YRCardItemModel* target) const;
   bool AnyEquipNotBeEquiped(int type) const;
-
-  template <class Row>
-  static std::vector<Row> GetCardListByPageIndex(const std::vector<Row>& list, std::size_t page,
-                                                 std::size_t size) {
-    return PageOf(list, page, size);
-  }
 
  private:
   std::unordered_map<std::int64_t, CardPtr> cards;

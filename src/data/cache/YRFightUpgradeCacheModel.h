@@ -19,7 +19,6 @@ class YRFightUpgradeCacheModel : public ZAVModelBase {
     arrDefenceInfo = std::move(defence);
     varMax = highest;
   }
-  void clearData() { bindData({}, {}, 0); }
 };
 
 namespace YRCacheManager {

@@ -57,13 +57,12 @@ void YRFriendsAndEnemiesCacheModel::AddFriend(FriendInfo record) {
     record.isPraise = known->isPraise;
     record.praiseNum = known->praiseNum;
     *known = std::move(record);
-    lastFriend = known;
     return;
   }
-  lastFriend = friends.emplace_back(std::make_shared<FriendInfo>(std::move(record)));
+  const FriendPtr newcomer = friends.emplace_back(std::make_shared<FriendInfo>(std::move(record)));
   if (!has_query_data) return;  // the server sends them in order
   const std::size_t last = friends.size() - 1;
-  if (IsSpouse(*lastFriend))
+  if (IsSpouse(*newcomer))
     MoveFriend(friends, last, 0);
   else
     SortFriendTable(last);
@@ -163,10 +162,6 @@ EnemyPtr YRFriendsAndEnemiesCacheModel::GetEnemiesInfoByName(std::string_view na
 
 const FriendInfo& YRFriendsAndEnemiesCacheModel::Friend(std::string_view name) const {
   return OrNobody(GetFriendsInfoByName(name));
-}
-
-const EnemyInfo& YRFriendsAndEnemiesCacheModel::Enemy(std::string_view name) const {
-  return OrNobody(GetEnemiesInfoByName(name));
 }
 
 // The trade with servants.

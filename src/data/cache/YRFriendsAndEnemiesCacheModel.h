@@ -44,23 +44,12 @@ class YRFriendsAndEnemiesCacheModel : public ZAVModelBase {
   int GetFriendsTotalNum() const { return static_cast<int>(friends.size()); }
   int GetEnemiesTotalNum() const { return static_cast<int>(enemies.size()); }
   int GetFriendLvByName(std::string_view name) const { return Friend(name).lv; }
-  int GetFriendAttackMinByName(std::string_view name) const { return Friend(name).attack_min; }
-  int GetFriendAttackMaxByName(std::string_view name) const { return Friend(name).attack_max; }
-  int GetFriendDefendMinByName(std::string_view name) const { return Friend(name).defend_min; }
-  int GetFriendDefendMaxByName(std::string_view name) const { return Friend(name).defend_max; }
-  int GetEnemyLvByName(std::string_view name) const { return Enemy(name).lv; }
-  int GetEnemyAttackMinByName(std::string_view name) const { return Enemy(name).attack_min; }
-  int GetEnemyAttackMaxByName(std::string_view name) const { return Enemy(name).attack_max; }
 
   // What the friends' screens draw again after an update.
-  /// The friend or enemy that the server named last, or nothing.
-  FriendPtr GetFriend() const { return lastFriend; }
+  /// The enemy that the server named last, or nothing.
   EnemyPtr GetEnemy() const { return lastEnemy; }
   /// The friend whose likes or signature changed last; nothing when it was an enemy's.
   FriendPtr GetFriendInfoTable() const { return friendInfoTable; }
-  /// The whole list has to be rebuilt: somebody has come or gone.
-  void SetIsRefreshFriend(bool refresh) { isRefreshFriend = refresh; }
-  bool GetIsRefreshFriend() const { return isRefreshFriend; }
   /// Whose signature the viewer shows: 0 the player's own, 1 a friend's.
   void SetOpenType(int type) { openType = type; }
   int GetOpenType() const { return openType; }
@@ -86,16 +75,15 @@ class YRFriendsAndEnemiesCacheModel : public ZAVModelBase {
  private:
   std::vector<FriendPtr> friends;
   std::vector<EnemyPtr> enemies;
-  FriendPtr lastFriend, friendInfoTable;
+  FriendPtr friendInfoTable;
   EnemyPtr lastEnemy;
-  bool has_query_data = false, isRefreshFriend = false;
+  bool has_query_data = false;
   int openType = 0;
   RoleTradeInfo roleTradeInfoTab;
   std::vector<SlavePtr> slaveTab;
   std::vector<MarketRow> buySlaveTab;
 
   const FriendInfo& Friend(std::string_view name) const;
-  const EnemyInfo& Enemy(std::string_view name) const;
   void SortFriendTable(std::size_t position);
 };
 

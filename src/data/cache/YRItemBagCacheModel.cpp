@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "common/Fields.h"
+#include "data/cache/PageOf.h"
 #include "data/cache/YRCardItemModel.h"
 #include "data/config/Cards.h"
 #include "data/config/Exchanges.h"
@@ -162,14 +163,4 @@ std::vector<ItemPtr> YRItemBagCacheModel::GetItemListBySType(int stype) const {
 
 std::vector<ItemPtr> YRItemBagCacheModel::GetAllFarmItems(int atype) const {
   return Select([&](const ItemRow& row) { return row.id && row.atype == atype; });
-}
-
-std::vector<ItemPtr> YRItemBagCacheModel::GetAllFragmentItems(int cardType) const {
-  return Select([&](const ItemRow& row) {
-    return row.btype == 5 && GetFragmentItemInfoById(row.id).card_type == cardType;
-  });
-}
-
-FragmentInfo YRItemBagCacheModel::GetFragmentItemInfoById(int id) const {
-  return ModelManager::GetJsonModel(YRDefine::JSON::exchange).GetFragmentItemInfo(id);
 }

@@ -5,7 +5,6 @@
 #include <unordered_map>
 #include <vector>
 
-#include "data/cache/PageOf.h"
 #include "data/cache/YRCacheManager.h"
 #include "data/cache/YRItemDefineModel.h"
 
@@ -44,15 +43,6 @@ class YRItemBagCacheModel : public ZAVModelBase {
   // Items of one kind, in no particular order.
   std::vector<ItemPtr> GetItemListBySType(int stype) const;
   std::vector<ItemPtr> GetAllFarmItems(int atype) const;
-  /// The fragments that make a card of that type.
-  std::vector<ItemPtr> GetAllFragmentItems(int cardType) const;
-  FragmentInfo GetFragmentItemInfoById(int id) const;
-
-  template <class Row>
-  static std::vector<Row> GetPerPageItemListWithIndex(const std::vector<Row>& list, std::size_t page,
-                                                      std::size_t size) {
-    return PageOf(list, page, size);
-  }
 
  private:
   std::unordered_map<int, ItemPtr> item_datas;

@@ -44,7 +44,6 @@ class YRLeagueCacheModel : public ZAVModelBase {
   bool GetIsMaxLevel() const;
   const std::string& GetLeagueAnnouncement() const { return table.league_announcement; }
   void SetLeagueAnnouncement(std::string_view text);
-  int GetLeagueUpgradeCDTime() const { return table.league_upgrade_time; }
   int GetLeagueArriveTime() const { return table.league_upgrade_time; }
   void SetLeagueUpgradeCDTime(int seconds);
   int GetLeaguePower() const { return table.league_power; }
@@ -106,7 +105,6 @@ class YRLeagueCacheModel : public ZAVModelBase {
   // The study quiz, in the server's order; the last question is the current one.
   /// Raises `collage_answers_update`.
   void UpdateCollageDatas(const CollageSeries& series);
-  const std::vector<CollageAnswer>& GetCollageDatas() const { return collage; }
   int GetCollageDeadline() const { return collage_deadline; }
   int GetLastQuestionIndex() const { return static_cast<int>(collage.size()); }
   const CollageAnswer* GetLastQuestion() const { return collage.empty() ? nullptr : &collage.back(); }

@@ -26,7 +26,6 @@ class YRLoginAccountModel : public ZAVModelBase {
 
   /// The form of the last web login, for a silent one later.
   void SetWebLoginParam(Form form) { webLoginParam = std::move(form); }
-  const std::optional<Form>& GetWebLoginParam() const { return webLoginParam; }
 
   void ClearAllData() {
     table = {};

@@ -39,8 +39,6 @@ class YRLoginCacheModel : public ZAVModelBase {
   const std::string& GetLoginSession() const { return Get("g_session"); }
   const std::string& GetNotifyUrl() const { return Get("notify_url"); }
   const std::string& GetQzoneID() const { return Get("qzoneid"); }
-  const std::string& GetServerOpenTime() const { return Get("serverOpen"); }
-  const std::string& GetServerOpenWeekNum() const { return Get("serverOpenWeeks"); }
   const std::string& GetPloyVersion() const { return Get("version_ploy"); }
   const std::string& GetPloyPageVersion() const { return Get("version_ploy_page"); }
 

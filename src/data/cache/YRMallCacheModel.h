@@ -29,7 +29,6 @@ class YRMallCacheModel : public ZAVModelBase {
   const std::vector<MallLimitItem>& GetLimitInfo() const { return limit_info; }
 
   void SetRebateInfo(std::vector<MallRebate> rebates) { rebate_table = std::move(rebates); }
-  const std::vector<MallRebate>& GetRebateInfo() const { return rebate_table; }
   /// Nothing when the item has no rebate.
   std::optional<int> GetRebatePriceByPropId(int id) const;
 

@@ -60,9 +60,6 @@ class YRMansionFarmCacheModel : public ZAVModelBase {
   int GetMansionFarmOpenType() const { return openType; }
   void SetMansionFarmFriendName(std::string_view name) { friendName = name; }
   const std::string& GetMansionFarmFriendName() const { return friendName; }
-  /// The panel that is open for a plot: 0 seeds and land, 1 the growing plant.
-  void SetMansionFarmOpenNodeType(int type) { openNodeType = type; }
-  int GetMansionFarmOpenNodeType() const { return openNodeType; }
 
   // The plots. The number is that of the last message, be it about all plots or a few.
   void SetMansionFarmNum(int number) { farmNum = number; }
@@ -78,8 +75,6 @@ class YRMansionFarmCacheModel : public ZAVModelBase {
   void SetMansionRefreshFarmTable();
 
   // The player's secret records.
-  void SetMansionFarmMiluNum(int number) { miluNum = number; }
-  int GetMansionFarmMiluNum() const { return miluNum; }
   void SetMansionFarmMiluTable(std::vector<FarmSecretState> states) { miluTable = std::move(states); }
   /// Nothing when the server has not named it.
   const FarmSecretState* GetMansionFarmMiluTableByID(int miluId) const;
@@ -87,9 +82,7 @@ class YRMansionFarmCacheModel : public ZAVModelBase {
   void SetMansionFarmMiluInfo(std::vector<FarmSecretState> reached) { miluDaChenTable = std::move(reached); }
   std::vector<FarmSecretState>& GetMansionFarmMiluInfo() { return miluDaChenTable; }
 
-  // Friends with farms. The number is that of the last message, which may add to those known.
-  void SetMansionFarmFriendNum(int number) { friendNum = number; }
-  int GetMansionFarmFriendNum() const { return friendNum; }
+  // Friends with farms.
   void SetMansionFarmFriendTable(FarmFriends friends) { friendTable = std::move(friends); }
   const FarmFriends& GetMansionFarmFriendTable() const { return friendTable; }
 
@@ -101,9 +94,9 @@ class YRMansionFarmCacheModel : public ZAVModelBase {
   const std::vector<FarmMessage>& GetMansionFarmMessageTable() const { return messageTable; }
 
  private:
-  int openType = 0, openNodeType = 0;
+  int openType = 0;
   std::string friendName;
-  int farmNum = 0, miluNum = 0, friendNum = 0, messageNum = 0;
+  int farmNum = 0, messageNum = 0;
   std::vector<FarmPlotPtr> farmTable, farmOneTable;
   std::vector<FarmSecretState> miluTable, miluDaChenTable;
   FarmFriends friendTable;

@@ -74,13 +74,9 @@ class YRMarriageCacheModel : public ZAVModelBase {
   FighterPage GetUndermineLoversLimit(int page, int rowsPerPage, std::string_view name = "") const;
   const UnderminedLovers& GetUndermineLoversInfo() const { return undermine_lovers; }
 
-  // The last pages of the lists.
-  const ZhaoqinPage& GetZhaoqinInfo() const { return zhaoqin; }
-  void UpdateZhaoqinInfo(ZhaoqinPage page) { zhaoqin = std::move(page); }
+  // The last page of the proposals.
   const ProposalPage& GetProposalInfo() const { return proposals; }
   void UpdateProposalInfo(ProposalPage page) { proposals = std::move(page); }
-  const LoversPage& GetLoversInfo() const { return lovers; }
-  void UpdateLoversInfo(LoversPage page) { lovers = std::move(page); }
 
  private:
   enum class Part : std::uint8_t { None, Husband, Wife };
@@ -88,9 +84,7 @@ class YRMarriageCacheModel : public ZAVModelBase {
   MarriageInfo marriage_info;
   MarriageRob marriage_rob;
   UnderminedLovers undermine_lovers;
-  ZhaoqinPage zhaoqin;
   ProposalPage proposals;
-  LoversPage lovers;
 };
 
 namespace YRCacheManager {

@@ -62,9 +62,6 @@ class YRPrinceInfoCacheModel : public ZAVModelBase {
   void UpdatePrinceClothInfo(std::int64_t id, std::vector<PrinceDress> worn);
   void UpdateBearInfo(const PrinceBearInfo& record) { prince_bear_info = record; }
   void UpdateBearInfo_status(int status) { prince_bear_info.bear_status = static_cast<std::uint8_t>(status); }
-  void UpdateBearInfo_gender(int gender) {
-    prince_bear_info.prince_gender = static_cast<std::uint8_t>(gender);
-  }
 
   // The princes.
   /// The newest first.
@@ -74,10 +71,7 @@ class YRPrinceInfoCacheModel : public ZAVModelBase {
   const PrinceInfo* GetPrinceInfoById(std::int64_t id) const;
   const std::string& GetPrinceNameById(std::int64_t id) const { return PrinceOrNobody(id).princeName; }
   int GetPrinceLvById(std::int64_t id) const { return PrinceOrNobody(id).princeLevel; }
-  int GetPrinceExpById(std::int64_t id) const { return PrinceOrNobody(id).princeExp; }
   int GetPrinceEatById(std::int64_t id) const { return PrinceOrNobody(id).princeEat; }
-  int GetPrinceWashById(std::int64_t id) const { return PrinceOrNobody(id).princeWash; }
-  int GetPrinceHealthById(std::int64_t id) const { return PrinceOrNobody(id).princeHealth; }
   std::optional<int> GetPrinceSexById(std::int64_t id) const;
   /// The prince's good feeling toward the player.
   static int GetHeartForMe(const PrinceInfo& prince);
@@ -98,7 +92,6 @@ class YRPrinceInfoCacheModel : public ZAVModelBase {
   // The next one.
   const PrinceBearInfo& GetBearInfo() const { return prince_bear_info; }
   int GetBearInfo_status() const { return prince_bear_info.bear_status; }
-  int GetBearInfo_gender() const { return prince_bear_info.prince_gender; }
 
  private:
   std::map<std::int64_t, PrinceInfo> princes;

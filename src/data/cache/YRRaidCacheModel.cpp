@@ -81,14 +81,6 @@ const RaidGateRow* YRRaidCacheModel::GetGateInfoByGateID(int gateId) {
   return GetJsonModel(YRDefine::JSON::copy_level).GetInfoByGateID(gateId);
 }
 
-const std::string& YRRaidCacheModel::GetGateNameByGateID(int gateId) {
-  return GetJsonModel(YRDefine::JSON::copy_level)[gateId].name;
-}
-
-int YRRaidCacheModel::GetGateQualityByGateID(int gateId) {
-  return GetJsonModel(YRDefine::JSON::copy_level)[gateId].f;
-}
-
 const RaidChapterRow* YRRaidCacheModel::GetChapterInfoByChapterID(int raidId) {
   return GetJsonModel(YRDefine::JSON::copy_define).Find(raidId);
 }

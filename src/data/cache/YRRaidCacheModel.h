@@ -44,13 +44,10 @@ class YRRaidCacheModel : public ZAVModelBase {
   static constexpr int GetGateIndex(int gateId) { return gateId % 100; }
   static constexpr int GetGateRaidID(int gateId) { return gateId / 100; }
   static constexpr int GetRaidIndex(int raidId) { return raidId % 1000; }
-  static constexpr int GetGateRaidIndex(int gateId) { return GetRaidIndex(GetGateRaidID(gateId)); }
 
   // The tables' rows.
   static const RaidGateRow* GetGateTable(int raidId, int gateIndex);
   static const RaidGateRow* GetGateInfoByGateID(int gateId);
-  static const std::string& GetGateNameByGateID(int gateId);
-  static int GetGateQualityByGateID(int gateId);
   static const RaidChapterRow* GetChapterInfoByChapterID(int raidId);
 
  private:

@@ -12,8 +12,7 @@ const TaskRecord* YRTaskCacheModel::GetTaskData() const {
 }
 
 bool YRTaskCacheModel::CheckTaskDone(int taskId) const {
-  constexpr int awaitsAward = 2;
   return bHasTask && std::ranges::any_of(task_datas, [taskId](const TaskRecord& task) {
-           return task.task_id == taskId && task.task_state == awaitsAward;
+           return task.task_id == taskId && task.task_state == TaskRecord::Done;
          });
 }

@@ -10,11 +10,14 @@
 
 /// A main-line task of the player, in wire order.
 struct TaskRecord {
+  /// While it runs, once it awaits its award, and when there is nothing to show.
+  enum State : std::uint8_t { Running = 1, Done, Over };
+
   std::int32_t task_id = 0;      // in `taskdefine`
   std::string task_processinfo;  // "", or a letter for the kind of goal, ..., and how far it is: "A_4"
-  std::uint8_t task_state = 0;   // 1 running, 2 done and awaiting its award, 3 nothing to show
+  std::uint8_t task_state = 0;   // a `State`
 
-  bool IsShown() const { return task_state != 3; }
+  bool IsShown() const { return task_state != Over; }
 };
 
 /// The main-line tasks. The player sees the first one: in the hint, on the main scene and on the floating

@@ -117,10 +117,6 @@ bool YRTeamCacheModel::IsAnyTeamerNotEquiped(int type) const {
   return CurrentSlots(type).size() < CurrentSlots(YRDefine::cardType::role).size();
 }
 
-bool YRTeamCacheModel::CheckTeamerEquiped(int slot, int type) const {
-  return slot < 0 || slot > GetTeamCounts() || GetCardModelByCardTypeAndPos(type, slot);
-}
-
 void YRTeamCacheModel::ForNewUserGuide() {
   for (int slot = 1; slot <= GetTeamCounts(); ++slot)
     if (const CardPtr card = GetCardModelByCardTypeAndPos(YRDefine::cardType::role, slot))

@@ -38,8 +38,6 @@ class YRTeamCacheModel : public ZAVModelBase {
   bool CheckRoleCardExistByOriginId(int originId) const;
   bool CheckEquipCardExist(int originId, int slot) const;
   bool IsAnyTeamerNotEquiped(int type) const;
-  /// Also true for a slot without a role card.
-  bool CheckTeamerEquiped(int slot, int type) const;
   /// Works out the attack of every role card, so that the guide finds its first combination skill.
   void ForNewUserGuide();
 

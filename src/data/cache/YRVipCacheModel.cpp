@@ -50,5 +50,3 @@ const VipRow& YRVipCacheModel::GetCurVipLevelConfigData() const {
 }
 
 int YRVipCacheModel::GetExtraGongDouValue() const { return GetCurVipLevelConfigData().pal; }
-
-bool YRVipCacheModel::CheckFastRaidEnabled() const { return GetCurVipLevelConfigData().ect != 0; }

@@ -37,7 +37,6 @@ class YRVipCacheModel : public ZAVModelBase {
   /// All 0 below VIP 1.
   const VipRow& GetCurVipLevelConfigData() const;
   int GetExtraGongDouValue() const;
-  bool CheckFastRaidEnabled() const;
 };
 
 namespace YRCacheManager {

@@ -72,7 +72,6 @@ struct AdvanceRow {
 class YRCardDefineJsonModel : public Table<CardRow> {
  public:
   const CardRow& GetCardInfoById(const auto& id) const { return (*this)[id]; }
-  const std::string& GetCardIconById(const auto& id) const { return (*this)[id].icon; }
   /// The base forms of a camp's cards.
   Selection<CardRow> GetCanDropCardByGroupType(int group) const;
 };

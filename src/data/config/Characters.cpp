@@ -10,7 +10,6 @@ Selection<NpcRow> YRNPCInfoJsonModel::GetAllNpcData() const {
 // The base finds the last row of an id; here the first one counts, and each level has its own.
 
 const std::string& YRNPCInfoJsonModel::GetNPCNameByNNid(int nnid) const { return FirstOf(nnid).sname; }
-const std::string& YRNPCInfoJsonModel::GetNPCIocnByNNid(int nnid) const { return FirstOf(nnid).sicon; }
 
 const NpcRow& YRNPCInfoJsonModel::FirstOf(int nnid) const {
   for (const NpcRow& row : *this)

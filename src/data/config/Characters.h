@@ -19,7 +19,6 @@ struct ClothRow {
 
 class YRRoleClothJsonModel : public Table<ClothRow> {
  public:
-  const ClothRow& GetItemDataWithID(const auto& id) const { return (*this)[id]; }
 };
 
 /// Whom the player fights where no other player stands.
@@ -32,8 +31,6 @@ struct MonsterRow {
 
 class YRMonsterJsonModel : public Table<MonsterRow> {
  public:
-  const MonsterRow& GetMonsterItemById(const auto& id) const { return (*this)[id]; }
-  const MonsterRow& GetNowMonsterInfoByID(const auto& id) const { return (*this)[id]; }
 };
 
 /// A character of the story who takes flowers, at one level of friendship. The rows of one follow each other.
@@ -54,7 +51,6 @@ class YRNPCInfoJsonModel : public Table<NpcRow> {
   /// The first row of each.
   Selection<NpcRow> GetAllNpcData() const;
   const std::string& GetNPCNameByNNid(int nnid) const;
-  const std::string& GetNPCIocnByNNid(int nnid) const;
   /// 1 for an unknown level.
   int GetNpcNeedByIdAndLv(int nnid, int level) const;
   const NpcRow* GetNpcModel(int nnid, int level) const;

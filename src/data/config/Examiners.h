@@ -15,7 +15,6 @@ struct ExaminerRow {
 
 class YROfficialExaminerJsonModel : public Table<ExaminerRow> {
  public:
-  const ExaminerRow* GetExaminerInfoById(int eid) const { return Find(eid); }
 };
 
 /// A line of what is said before she fights.

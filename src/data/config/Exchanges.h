@@ -31,10 +31,7 @@ struct FragmentInfo {
 class YRExchangeJsonModel : public Table<ExchangeRow> {
  public:
   const Selection<ExchangeRow>& GetExchangeListByType(int type) const;
-  const Selection<ExchangeRow>& GetHonourList() const { return GetExchangeListByType(2); }
   const Selection<ExchangeRow>& GetWujuExchangeList() const { return GetExchangeListByType(3); }
-  const Selection<ExchangeRow>& GetCefeng1ExchangeList() const { return GetExchangeListByType(5); }
-  const Selection<ExchangeRow>& GetCefeng2ExchangeList() const { return GetExchangeListByType(6); }
   Selection<ExchangeRow> GetFamilyExchangeListByType(int nstype) const;
   /// The lowest price first.
   Selection<ExchangeRow> GetFamilyWarExchangeTblByType(int nstype) const;

@@ -3,7 +3,6 @@
 #include "common/Fields.h"
 #include "common/Platform.h"
 #include "data/cache/YRItemBagCacheModel.h"
-#include "define/Values.h"
 
 // Items.
 
@@ -15,11 +14,6 @@ Selection<ItemRow> YRItemDefineJsonModel::GetAllDefinedListBySType(int stype) co
   auto items = Select(*this, [stype](const ItemRow& item) { return item.stype == stype; });
   SortBy(items, &ItemRow::quality);
   return items;
-}
-
-Selection<ItemRow> YRItemDefineJsonModel::GetFlowerInfo() const {
-  return Select(*this,
-                [](const ItemRow& item) { return item.stype == YRDefine::flowerItemIdDefine::flowerStype; });
 }
 
 Selection<ItemRow> YRItemDefineJsonModel::GetPropListByEffectType(int atype) const {
@@ -41,10 +35,6 @@ Selection<MallRow> YRMallItemJsonModel::GetItemsByPage(int page) const {
   return goods;
 }
 
-Selection<MallRow> YRMallItemJsonModel::GetItemsByPageAndPageIdx(int page, int index, int pageSize) const {
-  return PageOf(GetItemsByPage(page), static_cast<std::size_t>(index), static_cast<std::size_t>(pageSize));
-}
-
 Selection<MallRow> YRMallItemJsonModel::GetSellingClothItemWithSex(int gender) const {
   constexpr int clothes = 12;
   return Select(*this, [sex = gender == 1 ? "1" : "0"](const MallRow& good) {
@@ -61,13 +51,6 @@ Selection<MallRow> YRMallItemJsonModel::GetAllFlowerItemInfo(int page) const {
 }
 
 // Recharge products.
-
-const RechargeRow* YRMoneyItemModel::GetModelByPlatformAndPrice(std::string_view platform,
-                                                                std::string_view price) const {
-  for (const RechargeRow& product : *this)
-    if (product.platform == platform && product.price == price) return &product;
-  return nullptr;
-}
 
 const RechargeRow* YRMoneyItemModel::GetModelByID(int id) const {
   for (const RechargeRow& product : *this)

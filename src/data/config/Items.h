@@ -26,7 +26,6 @@ class YRItemDefineJsonModel : public Table<ItemRow> {
   Selection<ItemRow> GetAllDefinedFragments() const;
   /// The lowest quality first.
   Selection<ItemRow> GetAllDefinedListBySType(int stype) const;
-  Selection<ItemRow> GetFlowerInfo() const;
   Selection<ItemRow> GetPropListByEffectType(int atype) const;
   const ItemRow& GetSkillBookItemBySkillId(int skillId) const;
 };
@@ -52,7 +51,6 @@ class YRMallItemJsonModel : public Table<MallRow> {
   const MallRow& GetItemInfoById(const auto& id) const { return (*this)[id]; }
   /// The goods on sale, in their order.
   Selection<MallRow> GetItemsByPage(int page) const;
-  Selection<MallRow> GetItemsByPageAndPageIdx(int page, int index, int pageSize) const;
   Selection<MallRow> GetSellingClothItemWithSex(int gender) const;
   /// The flowers on sale, and those that the player still holds.
   Selection<MallRow> GetAllFlowerItemInfo(int page) const;
@@ -70,7 +68,6 @@ struct RechargeRow {
 
 class YRMoneyItemModel : public Table<RechargeRow> {
  public:
-  const RechargeRow* GetModelByPlatformAndPrice(std::string_view platform, std::string_view price) const;
   /// That of the running build.
   const RechargeRow* GetModelByID(int id) const;
   /// The smallest first.

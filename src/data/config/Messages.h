@@ -19,7 +19,6 @@ class YRSystemMessageJsonModel : public Table<SystemMessageRow> {
   const SystemMessageRow& GetMessageInfoById(std::string_view id) const;
   const SystemMessageRow& GetMessageInfoById(int id) const;
   const std::string& GetContentByID(const auto& id) const { return GetMessageInfoById(id).content; }
-  int GetMessageTypeByID(const auto& id) const { return GetMessageInfoById(id).stype; }
 };
 
 /// Small dictionaries of codes and their texts; "8" names the big types of items.

@@ -15,10 +15,6 @@ const PrinceFashionRow* YRTzarevichFashionJsonModel::GetItemInfoByIDAndSex(int i
   return nullptr;
 }
 
-Selection<PrinceFashionRow> YRTzarevichFashionJsonModel::GetItemInfoTabBySex(int sex) const {
-  return Select(*this, [sex](const PrinceFashionRow& row) { return row.ngender == sex; });
-}
-
 Selection<PrinceFashionRow> YRTzarevichFashionJsonModel::GetItemInfoTabBySexAndPlace(int sex,
                                                                                      int place) const {
   return Select(*this, [=](const PrinceFashionRow& row) { return row.ngender == sex && row.ntype == place; });

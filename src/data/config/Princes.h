@@ -16,10 +16,7 @@ struct PrinceLevelRow {
 /// 0 for a level that is not there.
 class YRTzarevichExpLvJsonModel : public Table<PrinceLevelRow> {
  public:
-  int GetPrinceExpCeilByLv(int level) const { return (*this)[level].nexp; }
   int GetPrinceEatCeilByLv(int level) const { return (*this)[level].nfullmax; }
-  int GetPrinceWashCeilByLv(int level) const { return (*this)[level].nclearmax; }
-  int GetPrinceHealthCeilByLv(int level) const { return (*this)[level].nhealthmax; }
 };
 
 /// An attire of the princes, one row for boys and one for girls.
@@ -44,7 +41,6 @@ class YRTzarevichFashionJsonModel : public Table<PrinceFashionRow> {
   /// Of either sex: enough for the place.
   const PrinceFashionRow* GetItemInfoByID(int id) const { return Find(id); }
   const PrinceFashionRow* GetItemInfoByIDAndSex(int id, int sex) const;
-  Selection<PrinceFashionRow> GetItemInfoTabBySex(int sex) const;
   Selection<PrinceFashionRow> GetItemInfoTabBySexAndPlace(int sex, int place) const;
 };
 

@@ -42,7 +42,6 @@ struct RaidLineRow {
 class YRCopyDialogModel : public Table<RaidLineRow> {
  public:
   const Selection<RaidLineRow>& GetAllDialogByGateId(int gateId) const { return batchTable[gateId]; }
-  const RaidLineRow* GetDialogDataById(int dialogId) const { return Find(dialogId); }
 
   void Index() { batchTable.Fill(*this, &RaidLineRow::lid); }
 

@@ -127,12 +127,6 @@ const RewardRow& YRRewardTemplateJsonModel::GetBossRewardModel(int kind, int val
 
 // Other features.
 
-Selection<RewardRow> YRRewardTemplateJsonModel::GetAllSignRewards() const {
-  return Select(*this, [](const RewardRow& reward) {
-    return reward.btype >= firstSignInDay && reward.btype <= lastSignInDay;
-  });
-}
-
 const RewardRow* YRRewardTemplateJsonModel::GetSingleSignRewardByType(int btype, int stype) const {
   for (const RewardRow* reward : GetAllItemsByBigType(btype))
     if (YRUtils::ToNumber(reward->stype) == stype) return reward;

@@ -50,13 +50,10 @@ class YRRewardTemplateJsonModel : public Table<RewardRow> {
   const RewardRow& GetBossRewardModel(int kind, int value, int mode) const;
 
   // Other features.
-  const RewardRow& GetFundItemById(int id) const { return GetItemByBigTypeAndSmallType(7, id); }
   const Selection<RewardRow>& GetWeiboShareAward() const { return GetAllItemsByBigType(13); }
   const Selection<RewardRow>& GetAnswerRewardTb() const { return GetAllItemsByBigType(110); }
   /// The seven days of the sign-in; each has an entry for several VIP levels.
-  Selection<RewardRow> GetAllSignRewards() const;
   const RewardRow* GetSingleSignRewardByType(int btype, int stype) const;
-  const Selection<RewardRow>& GetFiveStarBoxReward() const { return GetAllItemsByBigType(50); }
   /// "" for an unknown box.
   const std::string& GetFiveStarBoxRewardByStype(int stype) const;
 

@@ -18,13 +18,6 @@ void YRTaskListJsonModel::Index() {
   for (auto& [id, tasks] : chapters) SortBy(tasks, &StoryTaskRow::taskId);
 }
 
-const StoryTaskRow* YRTaskListJsonModel::GetNextTaskDataById(int taskId) const {
-  const StoryTaskRow* next = nullptr;
-  for (const StoryTaskRow& task : *this)
-    if (task.preTaskId == taskId && (!next || task.taskId < next->taskId)) next = &task;
-  return next;
-}
-
 int YRTaskListJsonModel::GetChapterFirstTaskId(int chapterId) const {
   const Selection<StoryTaskRow>& tasks = chapters[chapterId];
   return tasks.empty() ? 0 : tasks.front()->taskId;

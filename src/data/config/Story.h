@@ -4,8 +4,10 @@
 
 #include "data/config/Groups.h"
 
-/// A chapter of the story. The prologue has the highest id, 9999.
+/// A chapter of the story. The prologue is played before all others, and has the highest id.
 struct ChapterRow {
+  static constexpr int prologue = 9999;
+
   int cid;
   std::string name;
   std::string iconId;  // "<iconId>.png" while it is locked, "<iconId>_o.png" when it is open
@@ -19,8 +21,6 @@ class YRTaskChapterJsonModel : public Table<ChapterRow> {
   /// By their ids.
   const Selection<ChapterRow>& InOrder() const { return inOrder; }
   const ChapterRow* GetChapterDataById(int cid) const { return Find(cid); }
-  /// 0 for an empty table.
-  int GetLastChapterId() const { return inOrder.empty() ? 0 : inOrder.back()->cid; }
   /// The first one after the last and after an unknown one.
   const ChapterRow* GetNextChapterData(int cid) const;
 
@@ -41,8 +41,6 @@ class YRTaskListJsonModel : public Table<StoryTaskRow> {
  public:
   void Index();
   const StoryTaskRow* GetTaskDataByTaskId(int taskId) const { return Find(taskId); }
-  int GetChapterIdByTaskId(int taskId) const { return (*this)[taskId].chapterId; }
-  const StoryTaskRow* GetNextTaskDataById(int taskId) const;
 
   /// A chapter's tasks by their ids.
   const Selection<StoryTaskRow>& GetChapterDataById(int chapterId) const { return chapters[chapterId]; }

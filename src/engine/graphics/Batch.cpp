@@ -16,6 +16,34 @@ void Batch::Switch(SDL_Texture* texture, SDL_BlendMode blend) {
   currentBlend = blend;
 }
 
+void Batch::AddSmooth(SDL_Texture* texture, SDL_BlendMode blend, const Corners& corners, const Rect& region,
+                      Colour colour) {
+  if (texture != currentTexture || blend != currentBlend) Switch(texture, blend);
+  const Point across = corners[1] - corners[0], down = corners[3] - corners[0];
+  // Where the half pixel on both sides of an edge begins and ends, as parts of the whole length.
+  struct Cuts {
+    std::array<float, 4> at;
+    explicit Cuts(Point side) {
+      const float half = std::min(0.5f / std::max(std::hypot(side.x, side.y), 1.0f), 0.5f);
+      at = {-half, half, 1 - half, 1 + half};
+    }
+  };
+  const Cuts x(across), y(down);
+  const auto at = [&](std::size_t column, std::size_t row) {
+    const bool isOutside = column == 0 || column == 3 || row == 0 || row == 3;
+    const float u = std::clamp(x.at[column], 0.0f, 1.0f), v = std::clamp(y.at[row], 0.0f, 1.0f);
+    const Point place = corners[0] + across * x.at[column] + down * y.at[row];
+    const auto opacity = isOutside ? std::uint8_t{0} : colour.a;
+    return SDL_Vertex{{place.x, place.y},
+                      {colour.r, colour.g, colour.b, opacity},
+                      {region.x + region.width * u, region.y + region.height * v}};
+  };
+  for (std::size_t row = 0; row < 3; ++row)
+    for (std::size_t column = 0; column < 3; ++column)
+      vertices.insert(vertices.end(),
+                      {at(column, row), at(column + 1, row), at(column + 1, row + 1), at(column, row + 1)});
+}
+
 void Batch::SetClip(const SDL_Rect& area) {
   Flush();
   SDL_RenderSetClipRect(renderer, &area);
@@ -81,9 +109,12 @@ void Batch::SendTurned(const SDL_Vertex* corners) {
       return from + (right - from) * across + (below - from) * down;
     };
     const SDL_FPoint &place = upperLeft.position, &texture = upperLeft.tex_coord;
+    SDL_Color colour = upperLeft.color;
+    colour.a = static_cast<std::uint8_t>(
+        std::clamp(between(upperLeft.color.a, upperRight.color.a, lowerLeft.color.a), 0.0f, 255.0f));
     return SDL_Vertex{{between(place.x, upperRight.position.x, lowerLeft.position.x),
                        between(place.y, upperRight.position.y, lowerLeft.position.y)},
-                      upperLeft.color,
+                      colour,
                       {between(texture.x, upperRight.tex_coord.x, lowerLeft.tex_coord.x),
                        between(texture.y, upperRight.tex_coord.y, lowerLeft.tex_coord.y)}};
   };

@@ -34,6 +34,10 @@ class Batch {
         region, colour);
   }
 
+  /// A turned one, whose outer edges fade out over a pixel: the renderer would leave them in steps.
+  void AddSmooth(SDL_Texture* texture, SDL_BlendMode blend, const Corners& corners, const Rect& region,
+                 Colour colour);
+
   void SetClip(const SDL_Rect& area);
   void Flush();
   bool IsSoftware() const { return isSoftware; }

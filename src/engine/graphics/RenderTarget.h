@@ -18,6 +18,9 @@ class RenderTarget final : public Picture {
   explicit RenderTarget(Size size) : Picture(size) {}
   const Picture& GetPicture() const { return *this; }
 
+  /// The canvas sets it; who wants to draw anew clears it.
+  bool isPainted = false;
+
  private:
   friend class SdlCanvas;
   std::shared_ptr<SDL_Texture> texture;

@@ -133,10 +133,13 @@ void SdlCanvas::DrawRegion(const Picture::Place& place, const Rect& region, Size
   const Affine toPixels = toStage.Then(views.back().toPixels);
   const float right = area.x + area.width, top = area.y + area.height;
   if (!IsUpright(toPixels)) {
-    batch.Add(place.texture, mode,
-              Batch::Corners{toPixels.Apply({area.x, top}), toPixels.Apply({right, top}),
-                             toPixels.Apply({right, area.y}), toPixels.Apply({area.x, area.y})},
-              region, tint);
+    const Batch::Corners corners{toPixels.Apply({area.x, top}), toPixels.Apply({right, top}),
+                                 toPixels.Apply({right, area.y}), toPixels.Apply({area.x, area.y})};
+    const bool isTurned = toPixels.b != 0 || toPixels.c != 0;
+    if (isTurned && blend == Blend::Alpha && !place.isPremultiplied)
+      batch.AddSmooth(place.texture, SDL_BLENDMODE_BLEND, corners, region, tint);
+    else
+      batch.Add(place.texture, mode, corners, region, tint);
     return;
   }
   // Whole pixels, and exactly the picture's own where it is not drawn larger or smaller.

@@ -42,6 +42,7 @@ void SdlCanvas::PopClip() {
 }
 
 void SdlCanvas::BeginTarget(RenderTarget& target) {
+  target.isPainted = true;
   batch.Flush();
   const int width = std::max(1, static_cast<int>(std::ceil(target.size.width * scale)));
   const int height = std::max(1, static_cast<int>(std::ceil(target.size.height * scale)));

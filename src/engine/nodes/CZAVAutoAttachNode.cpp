@@ -4,10 +4,22 @@
 
 void CZAVAutoAttachNode::Settle() {
   if (isHeld || !findPlace) return;
-  const Point place = findPlace();
-  if (place == GetPosition()) return;
+  const std::optional<Point> place = findPlace(home);
+  constexpr Seconds fading = 0.15, gliding = 0.25;
   StopAllActions();
-  RunAction(EaseOut(MoveTo(0.25, place), 3));
+  if (!place) {
+    RunAction(FadeTo(fading, 0));
+    return;
+  }
+  if (GetOpacity() == 0) SetPosition(*place);
+  RunAction(FadeTo(fading, 255));
+  if (*place != GetPosition()) RunAction(EaseOut(MoveTo(gliding, *place), 3));
+}
+
+void CZAVAutoAttachNode::StepAside() {
+  if (isHeld || !findPlace) return;
+  StopAllActions();
+  SetOpacity(0);
 }
 
 bool CZAVAutoAttachNode::TakesDrag(const Touch& touch) {
@@ -23,5 +35,6 @@ void CZAVAutoAttachNode::OnDrag(const Touch&, Point step) {
 
 void CZAVAutoAttachNode::OnDragEnd(const Touch&, Point) {
   isHeld = false;
+  home = GetPosition();
   Settle();
 }

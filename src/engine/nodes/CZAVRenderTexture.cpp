@@ -1,7 +1,6 @@
 #include "engine/nodes/CZAVRenderTexture.h"
 
 #include <cmath>
-#include <utility>
 
 #include "engine/graphics/RenderTarget.h"
 #include "engine/nodes/DrawingRecord.h"
@@ -10,11 +9,10 @@ struct CZAVRenderTexture::Drawing {
   explicit Drawing(Size size) : target(size) {}
   RenderTarget target;
   DrawingRecord record;
-  bool painted = false;
 
   /// Nodes are drawn into it at any time, the canvas paints only in its frames.
   void PaintOn(Canvas& canvas) {
-    if (std::exchange(painted, true)) return;
+    if (target.isPainted) return;
     canvas.BeginTarget(target);
     record.PlayOn(canvas);
     canvas.EndTarget();
@@ -40,7 +38,7 @@ void CZAVRenderTexture::AddDrawing(CZAVNode& node, Blend blend) {
   record.SetBlend(blend);
   node.Visit(record, {}, {});
   record.SetBlend(Blend::Alpha);
-  drawing->painted = false;
+  drawing->target.isPainted = false;
   Redraw();
 }
 
@@ -49,7 +47,7 @@ void CZAVRenderTexture::Fill(const Rect& area, Colour colour, Blend blend) {
   record.SetBlend(colour.a == 0 ? Blend::Replace : blend);
   record.FillRect({}, area, colour);
   record.SetBlend(Blend::Alpha);
-  drawing->painted = false;
+  drawing->target.isPainted = false;
   Redraw();
 }
 

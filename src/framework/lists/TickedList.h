@@ -8,12 +8,13 @@
 #include "engine/nodes/CZAVCheckBox.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
+#include "framework/lists/TickedTabs.h"
 #include "framework/lists/ZAVDataListLogicExExtend.h"
 
 /// A list by the page whose rows the player ticks, to do something with several at once. Each cell has a box
-/// "btn_check"; a tick stays when the cell goes and comes again.
+/// "btn_check"; a tick stays when the cell goes and comes again. The buttons are those of `TickedTabs`.
 template <class Row>
-class TickedList : public PagedList<Row, ZAVDataListLogicExExtend> {
+class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public TickedRows {
  public:
   TickedList() { this->OnRowClick("btn_check", &TickedList::Turn); }
 
@@ -26,6 +27,31 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend> {
  protected:
   /// By which the server knows the row.
   virtual std::int64_t IdOf(const Row& row) const = 0;
+  virtual void AskToDelete(const std::vector<std::int64_t>& ids) = 0;
+  bool DeleteTicked() override {
+    if (const auto ids = TickedIds(); !ids.empty()) AskToDelete(ids);
+    return true;
+  }
+  /// After a deletion, also a refused one.
+  void ShowWhatIsLeft() {
+    ticked.clear();
+    this->RefreshWithClearInnerData(0);
+  }
+
+  /// The server has a new row: asks for the pages again. What stands there stays until they come.
+  void Renew() {
+    const auto& pages = this->GetPageDataContainer().Pages();
+    if (pages.empty()) return this->RefreshWithClearInnerData(0);
+    lastToRenew = pages.rbegin()->first;
+    RenewPage(0);
+  }
+  void TakePage(int page, bool hasData, bool wasAsked) override {
+    PagedList<Row, ZAVDataListLogicExExtend>::TakePage(page, hasData, wasAsked);
+    if (page < lastToRenew)
+      RenewPage(page + 1);
+    else
+      lastToRenew = 0;
+  }
 
   bool IsTicked(const Row& row) const { return ticked.contains(IdOf(row)); }
   /// From the first row to the last.
@@ -36,14 +62,13 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend> {
     });
     return ids;
   }
-  void TickAll(bool tick) {
+  void TickAll(bool tick) override {
     ticked.clear();
     ForEachRow([&](const Row& row, CZAVDataGrid* cell) {
       if (tick) ticked.insert(IdOf(row));
       if (cell) BoxOf(*cell).Select(tick);
     });
   }
-  void ForgetTicks() { ticked.clear(); }
 
   /// The function takes the row and its cell, or nothing while that is not built.
   template <class Function>
@@ -55,6 +80,12 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend> {
 
  private:
   std::set<std::int64_t> ticked;
+  int lastToRenew = 0;
+
+  void RenewPage(int page) {
+    this->GetPageDataContainer().RemovePageAtPageIndex(page);
+    this->AskForPage(page);
+  }
 
   static CZAVCheckBox& BoxOf(CZAVNode& cell) { return *PartOf<CZAVCheckBox>(cell, "btn_check"); }
   void Turn(const Row& row) {

@@ -7,10 +7,7 @@ class YRAchievementDetailRootLogic final : public ZAVMultiplexLogicExtend {
   const int firstPage = YRUtils::Given(*this, YRDefine::Param::achievement_detail);
 
   void RegisterCallback() override {
-    OnClick("btn_return", [this] {
-      ZAVLogicUtil::CloseLogic(this);
-      YRUtils::Open(YRDefine::UIView::achievement);
-    });
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::achievement); });
   }
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {
     if (nodeName == "AchievementPages") config.Set("first-page", std::to_string(firstPage));

@@ -5,7 +5,6 @@
 #include "data/config/Rewards.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/achievement/AchievementPage.h"
-#include "module/bag/CardWork.h"
 #include "protocol/requests/Achievements.h"
 #include "util/Awards.h"
 #include "util/Screen.h"
@@ -61,8 +60,6 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
     YRBridge::SendQueryAchievementMessage_1221(summary);
     Refresh();
   }
-
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::strength_model); }
 
   void Write(const char* label, std::string_view text) { Child<CZAVLabel>(*this, label)->SetString(text); }
   void Show(std::string_view node, bool show) const {
@@ -131,6 +128,7 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
   void OnReceiveServerMsg_1222(const YRBridge::AchievementPrizeMessage_1222& claimed) {
     isLeftClaimed = pressedLeft;
     Role().UpdateReceivedAchieveNum(claimed.rewards_get_point);
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_achievement_notify_num_event);
     YRUtils::ShowNotificationNormal(fmt::format("{}{}", XMLManager::GetString("achievement_get_rewards_tip"),
                                                 ModelManager::GetJsonModel(YRDefine::JSON::reward_template)
                                                     .GetAchievementDescByStype(claimed.rewards_get_point)));
@@ -157,8 +155,7 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
   }
 
   void OpenList(int page) {
-    ZAVLogicUtil::CloseLogic(this);
-    YRUtils::Open(YRDefine::UIView::achievement_detail, YRDefine::Param::achievement_detail(page));
+    YRUtils::LeaveFor(*this, UIView::achievement_detail, Param::achievement_detail(page));
   }
 };
 REGISTER_LOGIC(YRAchievementLogic);

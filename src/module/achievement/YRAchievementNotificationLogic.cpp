@@ -9,12 +9,7 @@
 /// one closes.
 class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> body{*this, "node_achievement_item_notification"};
-  std::vector<int> finished = Told();
-
-  static std::vector<int> Told() {
-    const auto* told = YRUtils::GetParam(YRDefine::Param::achievement_complete_param);
-    return told ? *told : std::vector<int>();
-  }
+  std::vector<int> finished = YRUtils::Given(*this, Param::achievement_complete_param);
 
   void RegisterCallback() override {
     OnClick("spt_rect_achievement_bg", &YRAchievementNotificationLogic::OnSptAchievementBgClicked);
@@ -39,15 +34,17 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
         Sequence(Delay(fading + staying), FadeOut(fading), [this] { ZAVLogicUtil::CloseLogic(this); }));
   }
 
-  void KeepOffTheButtons() { body->SetPosition(FindFreePlace(*body, std::array{body->GetPositionX()})); }
+  void KeepOffTheButtons() {
+    const Point now = body->ConvertToWorldSpace({0, 0});
+    body->SetPosition(FindFreePlace(*body, KeepOff::Buttons, now, std::array{now.x}).position);
+  }
 
   void OnDestroy() override {
-    YRUtils::RemoveParam(YRDefine::Param::achievement_complete_param);
-    if (finished.size() < 2) return;
+    ZAVLogicExtend* const overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
+    if (finished.size() < 2 || !overlay) return;
     finished.erase(finished.begin());
-    YRUtils::AddParam(YRDefine::Param::achievement_complete_param, finished);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::achievement_notification,
-                            LogicManager::FindLogic(YRDefine::Logic::notification));
+    YRUtils::OpenOver(*overlay, UIView::achievement_notification,
+                      Param::achievement_complete_param(finished));
   }
 };
 REGISTER_LOGIC(YRAchievementNotificationLogic);

@@ -1,5 +1,6 @@
 #include <tuple>
 
+#include "engine/graphics/DarkTheme.h"
 #include "module/attires/AttireOffers.h"
 #include "module/attires/PrinceWardrobe.h"
 #include "util/Screen.h"
@@ -42,7 +43,7 @@ class YRPrinceCurrentAttireListLogic final : public RowList<PrinceWardrobePiece>
 
   static void ShowTimeLeft(CZAVDataGrid& cell, const PrinceWardrobePiece& piece) {
     constexpr std::int64_t day = 24 * 3600 * 1000;
-    constexpr Colour green{0, 255, 0}, red{255, 0, 0}, pale{255, 244, 214};
+    constexpr Colour pale{255, 244, 214};
     const std::int64_t left = piece.TimeLeft();
     const auto label = PartOf<CZAVLabel>(cell, "lbl_time");
     const auto show = [&](std::string_view text, Colour colour) {
@@ -50,8 +51,8 @@ class YRPrinceCurrentAttireListLogic final : public RowList<PrinceWardrobePiece>
       label->SetString(text);
     };
     if (piece.IsForEver()) return show(XMLManager::GetString("rolecloth_forever"), pale);
-    if (left <= 0) return show(XMLManager::GetString("prince_attire_end_time"), red);
-    if (left < day) return show(YRUtils::GetCDTimeStr(left), green);
+    if (left <= 0) return show(XMLManager::GetString("prince_attire_end_time"), Theme::brightRed);
+    if (left < day) return show(YRUtils::GetCDTimeStr(left), Theme::brightGreen);
     show(std::to_string(left / day).append(XMLManager::GetString("day")), pale);
   }
 

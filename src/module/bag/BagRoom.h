@@ -1,15 +1,16 @@
 #pragma once
 
-#include "data/cache/YRRoleCacheModel.h"
+class ZAVUILogicExtend;
 
 /// Room for cards in the bag, which the player buys by the piece. Items take none.
 namespace BagRoom {
 
-inline constexpr int most = 1000, placesPerPurchase = 50;
+inline constexpr int most = 1000;
 
-inline int Places() {
-  constexpr int atFirst = 200;
-  return atFirst + YRCacheManager::GetRoleInfoModel().GetBagCapacity();
-}
+int Places();
+/// Whether so many more cards have room.
+bool IsThereFor(int cards = 1);
+/// Asks whether she wants to buy more, for its price, and buys it for that screen.
+void AskForMore(ZAVUILogicExtend& screen);
 
 }  // namespace BagRoom

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include <string>
-#include <string_view>
 
 #include "common/Params.h"
 #include "data/cache/YRCardItemModel.h"
@@ -19,13 +18,6 @@ inline constexpr ::ParamKey<CardPtr> reborn_model{"reborn_model"};
 inline constexpr ::ParamKey<CardPtr> reborn_result_target_before{"reborn_result_target_before"};
 inline constexpr ::ParamKey<YRBridge::RebornMessage_1144> reborn_result_ret{"reborn_result_ret"};
 }  // namespace YRDefine::Param
-
-/// What openers set on a rebirth, "YRRebornLogic" and "YRRebornEquipLogic", and these on its result,
-/// "YRRebornResultLogic": the screen to reopen, "YRLineUpLogic", "YRBagRootLogic" or none.
-struct RebornScreen {
-  virtual ~RebornScreen() = default;
-  std::string_view openedfrom;
-};
 
 /// Attack or defence in whole numbers: "432-540".
 inline std::string RangeText(ValueRange range) {

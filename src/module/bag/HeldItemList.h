@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <limits>
 
 #include "data/cache/YRItemBagCacheModel.h"
@@ -8,14 +9,15 @@
 #include "util/ui/MarkedRow.h"
 #include "util/ui/Things.h"
 
-/// Items that the player holds, one a row, with what can be done to them. A row whose last item has gone
-/// stays until the bag opens again.
+/// Items that the player holds, one a row, with what can be done to them. It follows the model: new items get
+/// rows. One whose last item has gone stays for now, so that the next one does not slide under her finger.
 class HeldItemList : public RowList<ItemPtr> {
  protected:
   static constexpr std::size_t allItems = std::numeric_limits<std::int16_t>::max();
 
   explicit HeldItemList(std::string_view nameLabel) : nameLabel(nameLabel) {
     OnClick("node_bg", &HeldItemList::OnNodeBgClicked);
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &HeldItemList::OnItemsChanged);
   }
 
   /// The buttons of a row, for so many of the item.
@@ -31,18 +33,21 @@ class HeldItemList : public RowList<ItemPtr> {
     ShowHeld(cell, *item);
   }
 
-  /// After some of the item have been used or sold.
-  void UpdateSingleDataGrid(const ItemPtr& item) {
-    for (int i = 0; i < GetRowsCount(); ++i)
-      if (CZAVDataGrid* const cell = GetDataGridByIndex(i); cell && RowOf(*cell->GetModel()) == item)
-        ShowHeld(*cell, *item);
-  }
-
   ItemPtr pressed;  // last
 
  private:
   const std::string_view nameLabel;
   MarkedRow marked{*this, "spt9_bg_select"};
+
+  void OnItemsChanged() {
+    const auto shown = GetPageDataContainer().GetPageDataAtPageIndex(0);
+    const auto hasRow = [&](const ItemPtr& item) {
+      return std::ranges::any_of(
+          shown, [&](const ModelPtr& row) { return RowOf(*row)->GetItemID() == item->GetItemID(); });
+    };
+    if (!std::ranges::all_of(Rows(), hasRow)) return Reload();
+    ForEachCell([this](CZAVDataGrid& cell, const ItemPtr& item) { ShowHeld(cell, *item); });
+  }
 
   void ShowHeld(CZAVDataGrid& cell, const YRItemDefineModel& item) {
     const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(item.GetItemID());

@@ -5,6 +5,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Exchanges.h"
 #include "data/config/Items.h"
+#include "engine/graphics/Theme.h"
 #include "module/bag/ExchangeNumber.h"
 #include "protocol/requests/Exchange.h"
 #include "protocol/requests/Mall.h"
@@ -46,7 +47,7 @@ namespace {
 /// The shop sells these beside their exchange.
 constexpr std::array buyableFragments{6001, 6011, 6021, 6031};
 
-constexpr Colour enough{0, 225, 0};
+constexpr Colour enough = Theme::success;
 
 }  // namespace
 
@@ -106,8 +107,7 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
 
   void OnBtnExchangeClicked(const BagFragment& fragment) {
     if (fragment.IsOfTreasure()) return OnBtnBuyClicked(fragment);
-    auto* window = dynamic_cast<ExchangeNumber*>(
-        YRUtils::OpenOver(*this, YRDefine::UIView::UIExchangeNum));
+    auto* window = dynamic_cast<ExchangeNumber*>(YRUtils::OpenOver(*this, YRDefine::UIView::UIExchangeNum));
     if (!window) return;
     const FragmentInfo& offer = fragment.fragment_info;
     window->SetMetaData(*fragment.item, Held(fragment), offer.full_point,

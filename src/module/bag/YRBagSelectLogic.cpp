@@ -1,7 +1,7 @@
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
 #include "data/config/Rewards.h"
-#include "module/bag/BagFilter.h"
+#include "module/bag/BagErrand.h"
 #include "protocol/requests/Items.h"
 #include "util/PicturePaths.h"
 #include "util/Screen.h"

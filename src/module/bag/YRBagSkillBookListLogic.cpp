@@ -8,10 +8,7 @@
 /// The bag's skill books. They can be sold; while a card's skill is being refined, one of those that it may
 /// learn is picked instead.
 class YRBagSkillBookListLogic final : public HeldItemList {
-  const CardPtr EquipCardToUpgrade = [] {
-    const CardPtr* card = YRUtils::GetParam(YRDefine::Param::EquipCardToUpgrade);
-    return card ? *card : nullptr;
-  }();
+  const CardPtr EquipCardToUpgrade = YRUtils::Given(*this, Param::EquipCardToUpgrade);
 
  public:
   YRBagSkillBookListLogic() : HeldItemList("label_name") {}
@@ -46,15 +43,11 @@ class YRBagSkillBookListLogic final : public HeldItemList {
     }
   }
 
-  void OnBtnSaleClicked(const ItemPtr& book) {
-    pressed = book;
-    YRUtils::OpenCommonSaleLogic(GetRootLogic(), book);
-  }
+  void OnBtnSaleClicked(const ItemPtr& book) { YRUtils::OpenCommonSaleLogic(GetRootLogic(), book); }
 
   void OnReceiveMessage_1177(const YRBridge::SaleMessage_1177& sold) {
     if (auto* window = LogicManager::FindLogic("YRCommonSaleLogic")) ZAVLogicUtil::CloseLogic(window);
     YRUtils::PlayAcquireAwardHandler(GetRootLogic(), sold.rewards_get);
-    UpdateSingleDataGrid(pressed);
   }
 };
 REGISTER_LOGIC(YRBagSkillBookListLogic);

@@ -5,10 +5,10 @@
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
 #include "module/bag/CardWork.h"
-#include "module/team/PlayerTeam.h"
 #include "util/Cards.h"
 #include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/Trail.h"
 #include "util/ui/BigCard.h"
 #include "util/ui/CardFaceParts.h"
 #include "util/ui/Meters.h"
@@ -32,7 +32,7 @@ int Held(int item) { return YRCacheManager::GetItemBagDataModel().GetItemCount(i
 
 /// A card at its highest level begins anew as a better one. The screen shows both, what pays for it, and two
 /// items of which one may raise the new card's first level.
-class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
+class YRRebornLogicBase : public ZAVUILogicExtend {
  protected:
   explicit YRRebornLogicBase(const RebirthKind& kind) : kind(kind) {}
 
@@ -41,25 +41,29 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
 
   BottomBarHere bar{*this};
   const RebirthKind& kind;
-  CardPtr card;  // a copy of how it is now: the reply changes the player's own
+  const CardPtr card =
+      CopyOf(YRUtils::Given(*this, Param::reborn_model));  // the reply changes the player's own
   Payment payment = withMaterial;
   std::array<bool, 2> canPay{};
   std::array<Child<CZAVBtn>, 2> levelBoxes{Child<CZAVBtn>{*this, "checkbox_01"},
                                            Child<CZAVBtn>{*this, "checkbox_02"}};
 
+  static CardPtr CopyOf(const CardPtr& card) {
+    return card ? std::make_shared<YRCardItemModel>(*card) : nullptr;
+  }
+
   void RegisterCallback() override {
     OnClick("btn_reborn", &YRRebornLogicBase::OnRebornClicked);
-    OnClick("btn_quit", &YRRebornLogicBase::OnCloseBtnClicked);
+    OnClick("btn_quit", [this] { YRUtils::GoBack(*this); });
     OnClick("card_big_01", [this] { Choose(withMaterial); });
     OnClick("card_big_02", [this] { Choose(withDuplicates); });
     RegisterMessageFunc("checkbox_01", MFT_ClickDown, [this] { OnCheckBoxTouchDown(0, 1); });
     RegisterMessageFunc("checkbox_02", MFT_ClickDown, [this] { OnCheckBoxTouchDown(1, 0); });
-    OnMessage(kind.ofRole ? 1144 : 1149, &YRRebornLogicBase::OnReceiveRebornMessage);
+    OnReply(YRBridge::SendRebornMessage_1144, &YRRebornLogicBase::OnReborn);
+    OnReply(YRBridge::SendRebornMessage_1149, &YRRebornLogicBase::OnReborn);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    if (const CardPtr* chosen = YRUtils::GetParam(YRDefine::Param::reborn_model); chosen && *chosen)
-      card = std::make_shared<YRCardItemModel>(**chosen);
     if (!card) return;
     ShowCard("before", *card);
     SetText(*GetView(), "lbl_skill_before", YRUtils::GetSkillNameById_2(card->GetRebornSkillId()));
@@ -71,8 +75,6 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
       SetText(*GetView(), fmt::format("lbl_new_level_0{}", number + 1), item.base);
     }
   }
-
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::reborn_model); }
 
   NodePtr Part(std::string_view name, std::string_view side) {
     return PartOf(*GetView(), fmt::format("{}_{}", name, side));
@@ -146,12 +148,12 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
 
   void OnCheckBoxTouchDown(std::size_t number, std::size_t other) {
     if (!card) return;
+    if (KeepsLevel()) {
+      levelBoxes[number]->Select(false);
+      return YRUtils::ShowNotice("tip_of_reborn");
+    }
     const bool isOn = levelBoxes[number]->GetIsSelected();
     if (isOn) levelBoxes[other]->Select(false);
-    if (KeepsLevel()) {
-      if (isOn) YRUtils::ShowNotice("tip_of_reborn");
-      return;
-    }
     const ItemRow& item = Item(kind.levelItems[number]);
     ResetRebornCardByNewLevel(isOn ? static_cast<int>(YRUtils::ToNumber(item.base)) : 1);
   }
@@ -178,22 +180,9 @@ class YRRebornLogicBase : public ZAVUILogicExtend, public RebornScreen {
       Ask(YRBridge::SendRebornMessage_1149, type, card->GetCardUUID(), levelItem);
   }
 
-  void OnReceiveRebornMessage(const YRBridge::RebornMessage_1144& reborn) {
-    YRUtils::AddParam(YRDefine::Param::reborn_result_ret, reborn);
-    YRUtils::AddParam(YRDefine::Param::reborn_result_target_before, card);
-    auto* result = dynamic_cast<RebornScreen*>(YRUtils::Open(YRDefine::UIView::reborn_result));
-    if (result) result->openedfrom = openedfrom;
-    ZAVLogicUtil::CloseLogic(this);
-  }
-
-  void OnCloseBtnClicked() {
-    using namespace YRDefine;
-    if (kind.ofRole && openedfrom == "YRLineUpLogic") {
-      YRUtils::Open(UIView::lineup, YRDefine::Param::IsShowingTeamInfoOfPlayerSelf(true));
-    }
-    if (!kind.ofRole && openedfrom == "YRBagRootLogic")
-      YRUtils::Open(UIView::bag);
-    ZAVLogicUtil::CloseLogic(this);
+  void OnReborn(const YRBridge::RebornMessage_1144& reborn) {
+    YRUtils::ReplaceBy(*this, UIView::reborn_result, Param::reborn_result_ret(reborn),
+                       Param::reborn_result_target_before(card));
   }
 };
 

@@ -4,22 +4,21 @@
 #include "define/Sounds.h"
 #include "engine/base/Script.h"
 #include "module/bag/CardWork.h"
-#include "module/team/PlayerTeam.h"
 #include "util/Cards.h"
 #include "util/Screen.h"
 #include "util/ui/CardFace.h"
 #include "util/ui/CardSuccess.h"
 
 /// The card turns over and is the new one.
-class YRRebornResultLogic final : public ZAVUILogicExtend, public RebornScreen {
+class YRRebornResultLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   CardSuccess success{*this};
   Child<CZAVNode> face{*this, "datagrid_role_info"};
   Child<CZAVLabel> lblDesc{*this, "lbl_desc"}, lblSkillBefore{*this, "lbl_skill_1"},
       lblSkillAfter{*this, "lbl_skill_2"};
 
-  const YRBridge::RebornMessage_1144 reborn = YRUtils::Given(*this, YRDefine::Param::reborn_result_ret);
-  const CardPtr before = YRUtils::Given(*this, YRDefine::Param::reborn_result_target_before);
+  const YRBridge::RebornMessage_1144 reborn = YRUtils::Given(*this, Param::reborn_result_ret);
+  const CardPtr before = YRUtils::Given(*this, Param::reborn_result_target_before);
   const CardPtr after = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(reborn.UUIDBeforeReborn);
   Script playback;
 
@@ -60,14 +59,9 @@ class YRRebornResultLogic final : public ZAVUILogicExtend, public RebornScreen {
   }
 
   void OnQuitClicked() {
+    if (YRUtils::CardTypeIsRole(before->GetCardType())) return YRUtils::GoBack(*this);
     ZAVLogicUtil::CloseLogic(this);
-    if (before && !YRUtils::CardTypeIsRole(before->GetCardType()))
-      ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::equipcard_rebornskill_changed);
-  }
-
-  void OnDestroy() override {
-    if (openedfrom != "YRLineUpLogic") return;
-    YRUtils::Open(YRDefine::UIView::lineup, YRDefine::Param::IsShowingTeamInfoOfPlayerSelf(true));
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::equipcard_rebornskill_changed);
   }
 };
 REGISTER_LOGIC(YRRebornResultLogic);

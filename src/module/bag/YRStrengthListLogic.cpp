@@ -8,7 +8,6 @@
 #include "data/config/Items.h"
 #include "module/bag/BagRoom.h"
 #include "module/bag/StrengthParts.h"
-#include "protocol/requests/Items.h"
 #include "protocol/requests/Mall.h"
 #include "util/BuyChecks.h"
 #include "util/Cards.h"
@@ -161,10 +160,7 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
 
   void OnBtnBuyClicked(const Material& row) {
     const MallRow& pack = *std::get<const MallRow*>(row);
-    if (YRCacheManager::GetBagDataModel().GetCardsCount() >= BagRoom::Places())
-      return YRUtils::OpenConfirmBuyLogic(
-          *this, {.text = XMLManager::GetString("content_title_xuanxiu"),
-                  .answer = [this] { Ask(YRBridge::SendMessage_1011, BagRoom::placesPerPurchase); }});
+    if (!BagRoom::IsThereFor()) return BagRoom::AskForMore(*this);
 
     const std::string_view question = pack.type == YRUtils::Currency::yuanbao ? "conform_buy_package_whith_yb"
                                       : pack.type == YRUtils::Currency::silver

@@ -3,6 +3,7 @@
 #include "define/Features.h"
 #include "module/bag/CardWork.h"
 #include "module/bag/StrengthParts.h"
+#include "module/mall/BuyNumber.h"
 #include "util/Cards.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
@@ -97,7 +98,7 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
 
   void OnStrengthBtnClicked() {
     const StrengthMaterial* const material = Material();
-    if (!material) return;
+    if (!material || !target) return;
     if (target->IsMaxLevelAndFullExp()) return YRUtils::ShowNotice("max_level");
     const std::vector<std::int64_t> cards = material->GetSacrificeIDsTable();
     if (cards.empty()) return YRUtils::ShowNotice("strength_too_few");
@@ -116,16 +117,10 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
   void OnGotoShop() {
     using namespace YRDefine;
     if (!target) return;
-    if (target->GetCardType() == cardType::treasure) {
-      if (!YRUtils::CheckFunctionEnabled(FunctionsOpenedByLevel::YR_Scramble)) return;
-      YRUtils::Open(UIView::rob_treasure);
-    } else {
-      YRUtils::Open(UIView::mall);
-      constexpr int packs = 1;
-      if (auto* mall = FindLogic<ZAVMultiplexLogicExtend>("YRMallRootLogic"))
-        mall->ChangePageByPageIndex(packs);
-    }
-    ZAVLogicUtil::CloseLogic(this);
+    if (target->GetCardType() != cardType::treasure)
+      YRUtils::LeaveFor(*this, UIView::mall, Param::mallLogic_openby_pageIndex(mallPage::bag - 1));
+    else if (YRUtils::CheckFunctionEnabled(FunctionsOpenedByLevel::YR_Scramble))
+      YRUtils::LeaveFor(*this, UIView::rob_treasure);
   }
 };
 REGISTER_LOGIC(YRStrengthLogic);

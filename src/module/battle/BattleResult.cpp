@@ -174,9 +174,5 @@ void BattleResult::OnCloseBtnClicked() {
 void BattleResult::ReopenPalaceMap() {
   const PalaceMeta* stored = YRUtils::GetParam(YRDefine::Param::palace_meta_data);
   if (!stored) return;
-  const PalaceMeta meta = *stored;  // the map takes it away
-  ZAVUILogicExtend* const map = YRUtils::Open(YRDefine::UIView::UIPromotionPalace);
-  if (!map) return;
-  if (auto* holder = FindLogic<PalaceMetaHolder>("YRPalaceRootLogic")) holder->SetMetaData(meta);
-  YRUtils::AttachBottom(map);
+  OpenPalaceMap(PalaceMeta(*stored));  // the map takes it away
 }

@@ -4,8 +4,11 @@
 
 #include "common/Texts.h"
 #include "common/YRMusicManager.h"
+#include "data/config/Characters.h"
 #include "define/Sounds.h"
+#include "define/Values.h"
 #include "engine/actions/Actions.h"
+#include "engine/graphics/DarkTheme.h"
 #include "engine/nodes/AddNode.h"
 #include "module/battle/FightCards.h"
 #include "module/battle/FightLights.h"
@@ -16,6 +19,14 @@
 namespace {
 
 constexpr Seat upperSeat{true}, lowerSeat{false};
+
+/// Who is neither a player nor a monster is somebody of the story.
+std::string LeaderPicture(const FightSide& side) {
+  if (side.IsPlayer()) return YRUtils::GetRoleClothImageUrlWithID(std::to_string(side.dress), 0);
+  return ModelManager::GetJsonModel(YRDefine::JSON::monster).Find(side.id)
+             ? YRUtils::GetMonsterFashionPicUrl(side.id)
+             : YRUtils::GetCardPicUrlByTypeAndId(side.head, YRDefine::cardPicType::whole);
+}
 
 }  // namespace
 
@@ -39,11 +50,7 @@ void FightIntro::ShowPlayerName() {
 void FightIntro::CreateRole(Seat seat) {
   constexpr float height = 247;
   const FightSide& side = SideOf(seat);
-  const auto picture =
-      AddSprite(stage,
-                side.IsPlayer() ? YRUtils::GetRoleClothImageUrlWithID(std::to_string(side.dress), 0)
-                                : YRUtils::GetMonsterFashionPicUrl(side.id),
-                seat.Pick<Point>({1012, 752}, {-367, 270}));
+  const auto picture = AddSprite(stage, LeaderPicture(side), seat.Pick<Point>({1012, 752}, {-367, 270}));
   picture->SetScale(height / picture->GetContentSize().height);
   const auto comeIn = [seat](float points, int frames) {
     return MoveBy(Frames(frames), seat.Way({-points, 0}));
@@ -65,7 +72,7 @@ void FightIntro::CreateTeamBgFrame(Seat seat) {
                Delay(Frames(71)),
                Together(MoveBy(Frames(9), seat.Way({692, 0})), ScaleTo(Frames(9), 1.2F, 1)), RemoveSelf()));
 
-  constexpr Colour lightBlue{102, 204, 255}, red{255, 0, 0};
+  constexpr Colour lightBlue{102, 204, 255}, red = Theme::brightRed;
   const auto count =
       AddCentred(stage,
                  FightUtils::CreateTextLayer("MIRELOT_M_RES/image/figth_ani/text_bg.png",

@@ -2,7 +2,6 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "module/mainscene/MainScene.h"
-#include "module/team/PlayerTeam.h"
 #include "util/Cards.h"
 #include "util/Payment.h"
 #include "util/Screen.h"
@@ -46,9 +45,7 @@ class YRFightLoseChargeLogic final : public ZAVUILogicExtend {
   }
 
   void OnBtnGoClick() {
-    if (!advice.leadsToStory)
-      return YRUtils::OpenFromMainScene(YRDefine::UIView::lineup,
-                                        YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
+    if (!advice.leadsToStory) return YRUtils::OpenFromMainScene(YRDefine::UIView::lineup);
     YRUtils::BackToMainLogic();
     ZAVAppUtil::DispatchEventNow();
     if (auto* main = FindLogic<MainScene>()) main->EnterWatchActingHandler();

@@ -2,9 +2,9 @@
 
 #include "common/Notices.h"
 #include "define/Values.h"
-#include "module/chat/ChatScreen.h"
 #include "util/Connections.h"
 #include "util/Requests.h"
+#include "util/YRChatWhisperManager.h"
 
 namespace ChatChannel {
 
@@ -13,9 +13,8 @@ bool Say(int tab, std::string_view line) {
     YRUtils::ShowNotice("socket_send_fail");
     return false;
   }
-  const std::string* partner = YRUtils::GetParam(YRDefine::Param::whisper_rolename);
-  if (tab == YRDefine::ChatListType::whisper && partner)
-    YRBridge::SendMessage_502(*partner, line);
+  const std::string& partner = YRChatWhisperManager::GetOpenPartner();
+  if (tab == YRDefine::ChatListType::whisper && !partner.empty()) YRBridge::SendMessage_502(partner, line);
   if (tab == YRDefine::ChatListType::all) YRBridge::SendWorldMessage(line);
   if (tab == YRDefine::ChatListType::league) YRBridge::SendMessage_503(line);
   return true;

@@ -35,7 +35,7 @@ struct GivesRoomToEmoticons {
 /// The private conversation, "YRWhisperChatRootLogic".
 struct WhisperPanel {
   virtual ~WhisperPanel() = default;
-  /// Shows the one with `whisper_rolename`.
+  /// Shows the one with `YRChatWhisperManager::GetOpenPartner`.
   virtual void RefreshMessage() = 0;
 };
 /// The search for a partner, "YRWhisperRootLogic".

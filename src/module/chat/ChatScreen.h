@@ -7,11 +7,6 @@
 
 class ZAVDataListLogicExtend;
 
-namespace YRDefine::Param {
-/// The partner of the open private conversation.
-inline constexpr ::ParamKey<std::string> whisper_rolename{"whisper_rolename"};
-}  // namespace YRDefine::Param
-
 /// What others call on the chat screen, found as `YRDefine::Logic::chat`. Tabs are those of
 /// `YRDefine::ChatListType`.
 struct ChatScreen {

@@ -26,7 +26,8 @@ class YRChatBubbleListLogic final : public RowList<const ChatBubbleRow*> {
 
   void RegisterCallback() override {
     RegisterMessageFunc("btn_check", MFT_ClickDown, &YRChatBubbleListLogic::OnBtnCheckClick);
-    OnMessage(1018, &YRChatBubbleListLogic::OnReceiveServerMsg_1018);
+    OnReply(YRBridge::SendMessage_1018, &YRChatBubbleListLogic::OnBubbleSet,
+            [this] { ShowChosen(YRCacheManager::GetRoleInfoModel().GetBubbleId()); });
   }
 
   std::vector<const ChatBubbleRow*> Rows() override {
@@ -57,8 +58,7 @@ class YRChatBubbleListLogic final : public RowList<const ChatBubbleRow*> {
   }
   void ShowChosen(int bubble) {
     chosen = bubble;
-    for (int i = 0; i < GetRowsCount(); ++i)
-      if (CZAVDataGrid* const cell = GetDataGridByIndex(i)) ShowCheck(*cell, *RowOf(*cell->GetModel()));
+    ForEachCell([this](CZAVDataGrid& cell, const ChatBubbleRow* row) { ShowCheck(cell, *row); });
   }
 
   void OnBtnCheckClick(CZAVNode& check) {
@@ -69,10 +69,9 @@ class YRChatBubbleListLogic final : public RowList<const ChatBubbleRow*> {
     Ask(YRBridge::SendMessage_1018, bubble);
   }
 
-  void OnReceiveServerMsg_1018(ZAVByteArray& pack) {
-    YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
-    if (const auto* reply = ReplyOf<YRBridge::Message_1018>(pack)) role.SetBubbleId(reply->bubble_id);
-    ShowChosen(role.GetBubbleId());  // after a refusal the old one
+  void OnBubbleSet(const YRBridge::Message_1018& reply) {
+    YRCacheManager::GetRoleInfoModel().SetBubbleId(reply.bubble_id);
+    ShowChosen(reply.bubble_id);
   }
 };
 REGISTER_LOGIC(YRChatBubbleListLogic);

@@ -1,4 +1,5 @@
 #include "data/cache/YRLeagueCacheModel.h"
+#include "engine/graphics/DarkTheme.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "module/chat/ChatChannel.h"
 #include "module/chat/ChatParts.h"
@@ -33,7 +34,7 @@ void HideNewMsgIcon(CZAVNode& mark) {
   mark.SetVisible(false);
 }
 
-const std::string* OpenPartner() { return YRUtils::GetParam(YRDefine::Param::whisper_rolename); }
+bool HasPartner() { return !YRChatWhisperManager::GetOpenPartner().empty(); }
 
 }  // namespace
 
@@ -44,6 +45,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
                                    public ChatVisit,
                                    public ChatInput {
   HiddenTaskIcon taskIcon{*this};
+  const bool isPrivate = YRUtils::Given(*this, YRDefine::Param::is_private_chat);
   EmoticonPanel emoticons{*this, [this] { AdjustViewHeightHandler(); }};
   Child<CZAVTextField> input{*this, "text_input"};
   Child<CZAVNode> inputRow{*this, "node_input"}, tip{*this, "node_chat_tip"}, tipStrip{*this, "node_clip"},
@@ -58,9 +60,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
   }
 
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {
-    if (nodeName != "RootView" || !YRUtils::GetParam(YRDefine::Param::is_private_chat)) return;
-    YRUtils::RemoveParam(YRDefine::Param::is_private_chat);
-    config.Set("first-page", std::to_string(ChatTab::whisper));
+    if (nodeName == "RootView" && isPrivate) config.Set("first-page", std::to_string(ChatTab::whisper));
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -90,10 +90,9 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
       YRChatWhisperManager::SetShowNewWhisperMsgIcon(false);
     }
     ShowInput(CanWriteOn(tab));
-    // The conversation of an earlier visit goes on.
+    // The conversation goes on, and what was said meanwhile is read now.
     auto* panel = FindLogic<WhisperPanel>();
-    if (tab == ChatTab::whisper && OpenPartner() && panel && !whispers->GetIsVisible())
-      panel->RefreshMessage();
+    if (tab == ChatTab::whisper && HasPartner() && panel) panel->RefreshMessage();
 
     auto* search = FindLogic<WhisperSearch>();
     if (search && IsOpenChannel(tab)) search->FocusTextField(false);
@@ -108,7 +107,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
     const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
     return tab == ChatTab::all ||
            (tab == ChatTab::league && family.GetCampId() != 0 && family.GetLeagueId() != 0) ||
-           (tab == ChatTab::whisper && OpenPartner());
+           (tab == ChatTab::whisper && HasPartner());
   }
 
   int GetCurChatListType() const override { return GetCurPageIndex(); }
@@ -118,8 +117,8 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
   }
   /// What the player reads: on the tab of whispers that is the open conversation.
   ZAVDataListLogicExtend* ListInView() {
-    const bool isPrivate = GetCurPageIndex() == ChatTab::whisper && OpenPartner();
-    return isPrivate ? FindLogic<ZAVDataListLogicExtend>(conversation) : GetCurListLogic();
+    const bool isConversation = GetCurPageIndex() == ChatTab::whisper && HasPartner();
+    return isConversation ? FindLogic<ZAVDataListLogicExtend>(conversation) : GetCurListLogic();
   }
   void AdjustViewHeightHandler() {
     if (auto* list = dynamic_cast<GivesRoomToEmoticons*>(ListInView())) list->AdjustViewHeightHandler();
@@ -173,8 +172,8 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
     tip->SetVisible(line != nullptr);
     tipStrip->RemoveAllChildren();
     if (!line) return StopTimer(&YRChatMultiplexLogic::CheckNeedShowNewChatTip);
-    constexpr Colour yellow{236, 228, 0};
-    const auto words = YRUIUtils::CreateOneLineFormatLabelInNormalChatNodeConfig(*tipStrip, *line, yellow);
+    const auto words =
+        YRUIUtils::CreateOneLineFormatLabelInNormalChatNodeConfig(*tipStrip, *line, Theme::brightYellow);
     words->SetAnchorPoint({0, 0.5f});
     words->SetPosition(0, tipStrip->GetContentSize().height / 2);
     Every(0.1s, &YRChatMultiplexLogic::CheckNeedShowNewChatTip);
@@ -190,8 +189,8 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
   // Private conversations.
 
   void WhisperTo(std::string_view roleName) override {
-    if (GetCurPageIndex() != ChatTab::whisper) ChangePageByPageIndex(ChatTab::whisper);
-    YRUtils::AddParam(YRDefine::Param::whisper_rolename, std::string(roleName));
+    YRChatWhisperManager::SetOpenPartner(roleName);
+    if (GetCurPageIndex() != ChatTab::whisper) return ChangePageByPageIndex(ChatTab::whisper);
     if (auto* panel = FindLogic<WhisperPanel>()) panel->RefreshMessage();
   }
   void ShowWhisperChatLogic(bool show) override {
@@ -205,8 +204,9 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
   void SetOpenedFrom(std::string_view logicName) override { openedFrom = logicName; }
   void OnQuit() {
     if (openedFrom == familyHall)
-      YRUtils::Open(YRDefine::UIView::league_root);
-    ZAVLogicUtil::CloseLogic(this);
+      YRUtils::LeaveFor(*this, YRDefine::UIView::league_root);
+    else
+      ZAVLogicUtil::CloseLogic(this);
   }
 };
 REGISTER_LOGIC(YRChatMultiplexLogic);

@@ -8,7 +8,7 @@ class YRWhisperChatListLogic final : public ChatLineList, public WhisperChatList
  public:
   void AddMessage(const ChatPtr& line) override {
     const bool isMissed = AddLine(line);
-    if (auto* chat = FindLogic<ChatInput>())
+    if (auto* chat = FindLogic<ChatInput>(); chat && IsShown())
       chat->ShowNewChatTips(isMissed ? line : nullptr);
   }
   /// The conversation that is open now, which counts as read; no lines when there is none.
@@ -20,8 +20,7 @@ class YRWhisperChatListLogic final : public ChatLineList, public WhisperChatList
 
  private:
   std::vector<ChatPtr> Stored() override {
-    const std::string* partner = YRUtils::GetParam(YRDefine::Param::whisper_rolename);
-    WhisperConversation* talk = partner ? YRChatWhisperManager::GetWhisperDataByRoleName(*partner) : nullptr;
+    auto* const talk = YRChatWhisperManager::GetWhisperDataByRoleName(YRChatWhisperManager::GetOpenPartner());
     if (!talk) return {};
     talk->count = 0;
     return {talk->chatlist.begin(), talk->chatlist.end()};
@@ -42,8 +41,7 @@ class YRWhisperChatRootLogic final : public ZAVUILogicExtend, public WhisperPane
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   void RefreshMessage() override {
-    const std::string* partner = YRUtils::GetParam(YRDefine::Param::whisper_rolename);
-    partnerName->SetString(partner ? *partner : "");
+    partnerName->SetString(YRChatWhisperManager::GetOpenPartner());
     if (auto* chat = FindLogic<ChatInput>()) {
       chat->ShowWhisperChatLogic(true);
       chat->ShowInput(true);
@@ -52,7 +50,7 @@ class YRWhisperChatRootLogic final : public ZAVUILogicExtend, public WhisperPane
   }
 
   void OnCloseBtnClicked() {
-    YRUtils::RemoveParam(YRDefine::Param::whisper_rolename);
+    YRChatWhisperManager::SetOpenPartner("");
     if (auto* chat = FindLogic<ChatInput>()) {
       chat->ShowWhisperChatLogic(false);
       chat->ShowInput(false);

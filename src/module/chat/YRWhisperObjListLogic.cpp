@@ -46,7 +46,7 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
 
   void OnViewBtnClicked(const ShownPartner& partner) {
     if (!partner) return;
-    YRUtils::AddParam(YRDefine::Param::whisper_rolename, partner->name);
+    YRChatWhisperManager::SetOpenPartner(partner->name);
     if (auto* panel = FindLogic<WhisperPanel>()) panel->RefreshMessage();
     CountUnread();
   }

@@ -9,6 +9,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVParticleNode.h"
+#include "module/bag/BagRoom.h"
 #include "module/draws/DrawShow.h"
 #include "module/mall/Purchase.h"
 #include "protocol/requests/Items.h"
@@ -26,7 +27,6 @@ using namespace YRDefine::xuanxiuType;
 
 constexpr std::array doors{normal, good, perfect};
 constexpr int fourStarToken = 6200, fiveStarToken = 6201;
-constexpr int placesAtFirst = 200, placesPerPurchase = 50;
 
 const MallRow& VisitAt(int door) {
   constexpr std::array goods{0, 2022, 2015, 2023};
@@ -135,11 +135,7 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
 
   void EnterXuanxiuHandler(int door) {
     if (door < normal || door > perfect) return;
-    const int places = placesAtFirst + YRCacheManager::GetRoleInfoModel().GetBagCapacity();
-    if (YRCacheManager::GetBagDataModel().GetCardsCount() >= places)
-      return YRUtils::OpenConfirmBuyLogic(
-          *this, {.text = XMLManager::GetString("content_title_xuanxiu"),
-                  .answer = [this] { Ask(YRBridge::SendMessage_1011, placesPerPurchase); }});
+    if (!BagRoom::IsThereFor()) return BagRoom::AskForMore(*this);
     if (YRUtils::IsVisitFree(door)) {
       visited = door;
       return Ask(YRBridge::SendSelection_1141, door);

@@ -1,40 +1,35 @@
-#include "module/examinations/Examination.h"
 #include "module/examinations/ExamScreen.h"
 
 /// The points won with the brush. From here the way leads to the fights.
-class YRNonsuchPromotionWenjuResultLogic final : public ExamScreen, public WenjuResult {
+class YRNonsuchPromotionWenjuResultLogic final : public ExamScreen {
   Child<CZAVLabel> points{*this, "lbl_score"};
-
-  void UpdateWenjuResultHandler(int score) override { points->SetString(std::to_string(score)); }
+  const int score = YRUtils::Given(*this, Param::nonsuch_promotion_wenju_score);
 
   void RegisterCallback() override {
-    OnClick("btn_enter", [this] {
-      OpenStage(YRDefine::UIView::UINonsuchPromotionWujuRoot);
-      ZAVLogicUtil::CloseLogic(this);
-    });
+    OnClick("btn_enter", [this] { GoOn(UIView::UINonsuchPromotionWujuRoot); });
   }
+  void CustomInitializeAfterDataAndResLoaded() override { points->SetString(std::to_string(score)); }
 };
 REGISTER_LOGIC(YRNonsuchPromotionWenjuResultLogic);
 
 /// All points of the examination.
-class YRNonsuchPromotionExamResultLogic final : public ExamScreen, public ExamResult {
-  /// They follow the date.
-  void UpdateExamResultHandler(std::string_view scores) override {
-    const Fields points{scores, "#"};
-    std::size_t field = 0;
-    for (const std::string_view label : {"lbl_wuju", "lbl_extra", "lbl_total"})
-      FindNode<CZAVLabel>(label)->SetString(std::to_string(points.Number(++field)));
-  }
-
+class YRNonsuchPromotionExamResultLogic final : public ExamScreen {
   void RegisterCallback() override {
-    OnClick("btn_show", [this] { OpenOver(YRDefine::UIView::UINonsuchPromotionRankList); });
-    OnClick("btn_battle_list", [this] { OpenOver(YRDefine::UIView::UIWujuFightRoundResult); });
-  }
-  void OpenOver(const YRDefine::View& view) {
-    ZAVLogicUtil::OpenLogic(view, this);
+    OnClick("btn_show", [this] { YRUtils::OpenOver(*this, UIView::UINonsuchPromotionRankList); });
+    OnClick("btn_battle_list", [this] { YRUtils::OpenOver(*this, UIView::UIWujuFightRoundResult); });
   }
 
-  /// Others may live in the palace now.
-  void OnReturned(PalaceMap& map) override { map.RefreshDataHandler(); }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const Fields points{told, "#"};
+    std::size_t field = 0;  // that of the date
+    for (const std::string_view label : {"lbl_wuju", "lbl_extra", "lbl_total"})
+      SetText(*GetView(), label, points.Number(++field));
+  }
+
+  /// Others may live in the highest palace now.
+  void OnReturned() override {
+    constexpr int topPalace = 19;
+    YRBridge::SendMessage_1282(topPalace);
+  }
 };
 REGISTER_LOGIC(YRNonsuchPromotionExamResultLogic);

@@ -1,54 +1,38 @@
 #pragma once
 
-#include <functional>
-#include <optional>
-#include <string_view>
+#include <concepts>
+#include <string>
+#include <utility>
 
-#include "define/Views.h"
+#include "module/examinations/Examination.h"
 #include "module/palace/PalaceMap.h"
 #include "util/Screen.h"
 
 /// A whole page of the great examination. One leads to the next, and the return button of each back to the
 /// palace map, whose residents they all carry.
-class ExamScreen : public ZAVUILogicExtend, public PalaceMetaHolder {
- public:
-  void SetMetaData(const PalaceMeta& meta) final { residents = meta; }
-
+class ExamScreen : public ZAVUILogicExtend {
  protected:
   ExamScreen() { OnClick("btn_return", &ExamScreen::ReturnToPalace); }
 
+  /// What the server says of this stage.
+  const std::string told = YRUtils::Given(*this, YRDefine::Param::nonsuch_promotion_time_info);
+
   void ReturnToPalace() {
-    isReturning = true;
-    ZAVLogicUtil::CloseLogic(this);
+    const YRUtils::Departure left{*this};
+    if (!left || residents.palace == 0) return;
+    OpenPalaceMap(residents);
+    OnReturned();
   }
-  /// The screen of another stage, which gets the residents.
-  ZAVUILogicExtend* OpenStage(const YRDefine::View& view) const {
-    auto* const screen =
-        ZAVLogicUtil::OpenLogic(view, YRUtils::GetMainLogic());
-    if (auto* stage = dynamic_cast<PalaceMetaHolder*>(screen); stage && residents)
-      stage->SetMetaData(*residents);
-    return screen;
+  /// Leaves for the next stage.
+  template <std::same_as<ParamValue>... Values>
+  void GoOn(const YRDefine::View& stage, Values... values) {
+    YRUtils::LeaveFor(*this, stage, YRDefine::Param::palace_meta_data(residents), std::move(values)...);
   }
-  /// Opens what comes next, once this screen has closed.
-  std::function<void()> whenClosed;
 
  private:
   BottomBarHere bar{*this};
-  std::optional<PalaceMeta> residents;
-  bool isReturning = false;
+  const PalaceMeta residents = YRUtils::Given(*this, YRDefine::Param::palace_meta_data);
 
   /// When the map is there again.
-  virtual void OnReturned(PalaceMap& /*map*/) {}
-
-  void OnDestroy() final {
-    ZAVAppUtil::DispatchEventNow();
-    if (isReturning && residents) {
-      YRUtils::Open(YRDefine::UIView::UIPromotionPalace);
-      if (auto* map = FindLogic<PalaceMap>()) {
-        map->SetMetaData(*residents);
-        OnReturned(*map);
-      }
-    }
-    if (whenClosed) std::exchange(whenClosed, nullptr)();
-  }
+  virtual void OnReturned() {}
 };

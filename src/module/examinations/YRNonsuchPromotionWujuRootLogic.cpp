@@ -1,5 +1,4 @@
 #include "common/Countdown.h"
-#include "module/examinations/Examination.h"
 #include "module/examinations/ExamScreen.h"
 #include "protocol/requests/Examinations.h"
 #include "util/Fight.h"
@@ -36,17 +35,17 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
   Countdown untilEnd{*this, [this](std::int64_t left) { timeLeft->SetString(EndOfTime(left, 5)); }};
   Countdown untilRested{*this, [this](std::int64_t left) { ShowRest(left); }, [this] { ShowRest({}); }};
   bool isFighting = false;
+  std::string finalScores;  // once the examination is over
 
   void RegisterCallback() override {
-    OnClick("btn_look_fight", [this] { OpenOverHall(YRDefine::UIView::UIWujuChallenge); });
-    OnClick("btn_fight_round_result", [this] { OpenOverHall(YRDefine::UIView::UIWujuFightRoundResult); });
+    OnClick("btn_look_fight", [this] { YRUtils::OpenOver(*this, UIView::UIWujuChallenge); });
+    OnClick("btn_fight_round_result", [this] { YRUtils::OpenOver(*this, UIView::UIWujuFightRoundResult); });
     OnReply(YRBridge::SendMessage_1606, &YRNonsuchPromotionWujuRootLogic::OnEntered);
     OnReply(YRBridge::SendMessage_1607, &YRNonsuchPromotionWujuRootLogic::OnFight);
     OnMessage(3205, &YRNonsuchPromotionWujuRootLogic::OnExaminationOver);
     OnMessage(3206, &YRNonsuchPromotionWujuRootLogic::OnCandidates);
     OnMessage(3207, &YRNonsuchPromotionWujuRootLogic::OnChallenged);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRNonsuchPromotionWujuRootLogic::OnFightShown);
-    AtClose([] { YRUtils::RemoveParam(YRDefine::Param::nonsuch_promotion_time_info); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -54,10 +53,6 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
     figure->SetSpriteFilePathRelative(YRCacheManager::GetRoleInfoModel().GetRoleClothImageUrl());
     figure->SetScale(0.4F);
     Ask(YRBridge::SendMessage_1606);
-  }
-
-  void OpenOverHall(const YRDefine::View& view) {
-    ZAVLogicUtil::OpenLogic(view, this);
   }
 
   void OnEntered(const YRBridge::Message_1606& reply) {
@@ -103,7 +98,7 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
   }
   void OnFightShown() {
     isFighting = false;
-    if (whenClosed) CloseForResult();
+    if (!finalScores.empty()) LeaveForResult();
   }
   void OnChallenged(const YRBridge::Message_3207& fight) {
     TakeStanding(fight.score, fight.restsUntil);
@@ -115,16 +110,12 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
   void OnExaminationOver(const YRBridge::Message_3205& result) {
     std::string date = YRUtils::GetCurServerDate();
     std::erase(date, '-');
-    whenClosed = [this,
-                  scores = fmt::format("{}#{}#{}#{}", date, result.military, result.extra, result.total)] {
-      if (auto* screen = dynamic_cast<ExamResult*>(OpenStage(YRDefine::UIView::UINonsuchPromotionExamResult)))
-        screen->UpdateExamResultHandler(scores);
-    };
-    if (!isFighting) CloseForResult();
+    finalScores = fmt::format("{}#{}#{}#{}", date, result.military, result.extra, result.total);
+    if (!isFighting) LeaveForResult();
   }
-  void CloseForResult() {
+  void LeaveForResult() {
     YRBridge::SendMessage_1615();
-    ZAVLogicUtil::CloseLogic(this);
+    GoOn(UIView::UINonsuchPromotionExamResult, Param::nonsuch_promotion_time_info(finalScores));
   }
 };
 REGISTER_LOGIC(YRNonsuchPromotionWujuRootLogic);

@@ -1,5 +1,3 @@
-#include <optional>
-
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/examinations/Examination.h"
 #include "protocol/requests/Examinations.h"
@@ -23,20 +21,13 @@ class YRPromotionEnrollConfirmLogic : public ZAVUILogicExtend {
 
  private:
   HiddenTaskIcon taskIcon{*this};
-  std::optional<std::string> examTimes;  // once she has enrolled
 
   void OnEnrolled(const YRBridge::Message_1601& reply) {
     WriteLog("enrolled for the examination of " + reply.date);
-    examTimes = reply.times;
     YRUtils::ShowNotice("s_tip_9004");
-    ZAVLogicUtil::CloseLogic(this);
-  }
-
-  void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    if (!examTimes) return;
-    if (auto* enrolment = FindLogic<ExamEnrolment>())
-      enrolment->EnrollSuccCallback(*examTimes);
+    const YRUtils::Departure left{*this};
+    if (auto* enrolment = FindLogic<ExamEnrolment>(); left && enrolment)
+      enrolment->EnrollSuccCallback(reply.times);
   }
 };
 REGISTER_LOGIC(YRPromotionEnrollConfirmLogic);

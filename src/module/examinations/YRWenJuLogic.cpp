@@ -3,7 +3,6 @@
 #include "common/Countdown.h"
 #include "data/config/Questions.h"
 #include "engine/nodes/CZAVProgressBar.h"
-#include "module/examinations/Examination.h"
 #include "module/examinations/ExamScreen.h"
 #include "protocol/requests/Examinations.h"
 #include "util/ui/QuizOption.h"
@@ -73,16 +72,8 @@ class YRWenJuLogic final : public ExamScreen {
     QuitWenJuExam();
     ReturnToPalace();
   }
-  void OnReturned(PalaceMap& /*map*/) override {
-    YRUtils::RemoveParam(YRDefine::Param::nonsuch_promotion_time_info);
-  }
   void OnExaminationOver(const YRBridge::Message_3204& result) {
-    whenClosed = [this, score = result.score] {
-      if (auto* screen =
-              dynamic_cast<WenjuResult*>(OpenStage(YRDefine::UIView::UINonsuchPromotionWenjuResult)))
-        screen->UpdateWenjuResultHandler(score);
-    };
-    ZAVLogicUtil::CloseLogic(this);
+    GoOn(UIView::UINonsuchPromotionWenjuResult, Param::nonsuch_promotion_wenju_score(result.score));
   }
 
   // The question.

@@ -1,4 +1,5 @@
 #include "data/cache/YRLeagueCacheModel.h"
+#include "engine/graphics/DarkTheme.h"
 #include "protocol/requests/FamilyUpkeep.h"
 #include "util/Screen.h"
 
@@ -34,11 +35,10 @@ class YRLeagueUpgradeAllianceLogic final : public ZAVUILogicExtend {
   }
 
   void ShowCost(const char* line, std::int64_t held, std::int64_t needed) {
-    constexpr Colour enough{0, 255, 0}, tooLittle{255, 0, 0};
     const auto node = PartOf(*GetView(), line);
     const auto have = PartOf<CZAVLabel>(*node, "lbl_held");
     have->SetString(std::to_string(held));
-    have->SetColor(needed <= held ? enough : tooLittle);
+    have->SetColor(needed <= held ? Theme::brightGreen : Theme::brightRed);
     SetText(*node, "lbl_needed", fmt::format("/{}", needed));
   }
 };

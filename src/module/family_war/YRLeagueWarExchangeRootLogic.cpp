@@ -1,4 +1,5 @@
 #include "data/cache/YRLeagueCacheModel.h"
+#include "engine/graphics/DarkTheme.h"
 #include "engine/graphics/Theme.h"
 #include "module/family/FamilyScreen.h"
 #include "module/family_war/FamilyWar.h"
@@ -68,10 +69,9 @@ class YRLeagueWarExchangeListLogic : public ExchangeList {
     ShowStronghold(cell);
   }
   void ShowStronghold(CZAVDataGrid& cell) const {
-    constexpr Colour green{0, 255, 0}, red{255, 0, 0};
     const auto label = PartOf<CZAVLabel>(cell, "lbl_campsite");
     label->SetString(GetStronghold());
-    label->SetColor(IsHeld() ? green : red);
+    label->SetColor(IsHeld() ? Theme::brightGreen : Theme::brightRed);
   }
 
   void OnExchangeClicked(const OfferPtr& offer) {

@@ -17,7 +17,6 @@ namespace Farm {
 
 void PlotPanels::Open(const FarmPlot& plot) {
   const bool isPlanted = plot.seedId > 0;
-  YRCacheManager::GetMansionFarmCacheModel().SetMansionFarmOpenNodeType(isPlanted ? 1 : 0);
   if (isPlanted) ShowCrop(plot);
   Lower(isPlanted ? *plantAndLand : *crop);
   Raise(isPlanted ? *crop : *plantAndLand);

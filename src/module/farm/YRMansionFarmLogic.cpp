@@ -89,7 +89,6 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   void OnDestroy() override {
     if (IsVisit()) farm.SetMansionFarmNum(0);  // a friend's plots are not to be seen on her own farm
     farm.SetMansionFarmOpenType(0);
-    farm.SetMansionFarmOpenNodeType(0);
     farm.SetMansionFarmFriendName("");
     YRServerBridge::clearFriendTab();
     if (auto* mansion = FindLogic<MansionHub>("YRMansionLogic")) mansion->InitFriendInfo();

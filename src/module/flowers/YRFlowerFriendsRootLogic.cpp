@@ -1,12 +1,11 @@
-#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "data/config/Cards.h"
 #include "data/config/Characters.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "framework/lists/ZAVDataListLogicExExtend.h"
 #include "module/flowers/FlowerGift.h"
+#include "module/friends/PeopleList.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "protocol/requests/FlowerFavour.h"
-#include "protocol/requests/Friends.h"
 #include "util/PicturePaths.h"
 #include "util/Screen.h"
 #include "util/ui/SmallCard.h"
@@ -50,28 +49,19 @@ class YRFlowerFriendsRootLogic final : public ZAVUILogicExtend, public FlowerRec
 };
 REGISTER_LOGIC(YRFlowerFriendsRootLogic);
 
-class YRFlowerAddFriendsLogic final : public TypedList<FriendPtr, ZAVDataListLogicExExtend> {
-  static YRFriendsAndEnemiesCacheModel& People() { return YRCacheManager::GetFriendsAndEnemiesCacheModel(); }
+class YRFlowerAddFriendsLogic final : public PeopleList<FriendPtr> {
+ public:
+  YRFlowerAddFriendsLogic() : PeopleList(YRDefine::Event::update_flower_friendlist_event) {}
 
-  void RegisterCallback() override {
-    const auto showAnew = [this] {
-      if (People().HasQueryData()) RefreshWithClearInnerData();
-    };
-    OnMessage(1136, showAnew);
-    OnEvent(YRDefine::Event::update_flower_friendlist_event, showAnew);
-    OnRowClick("btn_select", &YRFlowerAddFriendsLogic::OnSelect);
-  }
+ private:
+  const FriendPtr ofGuide = YRNewUserGuideManager::GetIsInUserGuideState() ? FlowerGiven() : nullptr;
 
-  void LoadOnePageData(int page) override {
-    constexpr std::size_t countPerPage = 6;
-    const bool isInGuide = YRNewUserGuideManager::GetIsInUserGuideState();
-    if (isInGuide) SetKnownPages(1);
-    if (page == 0 && !isInGuide && !People().HasQueryData())
-      return YRBridge::SendQueryFriendsAndEnemiesMessage_1136();
-    OnNotifyOnePageDataLoaded(
-        page, IsLoaded(page) || AddRows(page, isInGuide ? std::vector{FlowerGiven()}
-                                                        : People().GetFriendsByPageIdx(
-                                                              static_cast<std::size_t>(page), countPerPage)));
+  void RegisterCallback() override { OnRowClick("btn_select", &YRFlowerAddFriendsLogic::OnSelect); }
+
+  bool IsKnown() const override { return ofGuide || PeopleList::IsKnown(); }
+  std::vector<FriendPtr> PageAt(int page) const override {
+    if (ofGuide) return page == 0 ? std::vector{ofGuide} : std::vector<FriendPtr>();
+    return People().GetFriendsByPageIdx(static_cast<std::size_t>(page), countPerPage);
   }
 
   void FillCell(CZAVDataGrid& cell, const FriendPtr& person) override {

@@ -20,6 +20,7 @@
 class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   HiddenTaskIcon taskIcon{*this};
   const FlowerGift gift = YRUtils::Given(*this, YRDefine::Param::flower_buy_param);
+  const std::string settled = YRUtils::Given(*this, YRDefine::Param::flower_current_role);
   const ItemRow& flower = gift.item ? *gift.item : Table<ItemRow>::Empty();
 
   Child<CZAVTextField> number{*this, "tfd_num"};
@@ -53,9 +54,8 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
     YRUIUtils::ShowThing(*GetView(), YRUIUtils::ShownItem(flower, Held()),
                          {"sprite_head", "sp_frame", "lbl_flower", "lbl_prop_num"});
     number->SetString("1");
-    const std::string* const settled = YRUtils::GetParam(YRDefine::Param::flower_current_role);
-    if (!isForPlayers || !settled) return;
-    player->SetString(*settled);
+    if (!isForPlayers || settled.empty()) return;
+    player->SetString(settled);
     player->SetIsRespondTouch(false);
     friends->Enable(false);
   }
@@ -127,15 +127,14 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   }
 
   void GiveHeld() {
-    if (!isForPlayers) return GiveToCharacter();
+    if (!isForPlayers) return Ask(YRBridge::SendMessage_1509, characterId, flower.id, Count());
     Ask(YRBridge::SendMessage_1248, player->GetString(), flower.id, Count(),
         ZAVWorldFilter::CheckPartialValid(YRDefine::filterName::filter, words->GetString()));
   }
   void BuyAndGive() {
-    if (!isForPlayers) return GiveToCharacter();
+    if (!isForPlayers) return Ask(YRBridge::SendPaidFlowers_1509, characterId, flower.id, Count());
     Ask(YRBridge::SendMessage_1247, player->GetString(), flower.id, Count(), words->GetString());
   }
-  void GiveToCharacter() { Ask(YRBridge::SendMessage_1509, characterId, flower.id, Count()); }
 
   void OnGiven() {
     YRUtils::ShowNotice("flower_give_successed");

@@ -11,10 +11,7 @@ class YRFlowerLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};
 
-  void OnDestroy() override {
-    YRUtils::RemoveParam(YRDefine::Param::flower_current_role);
-    ZAVAppUtil::DispatchEventNow();
-  }
+  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRFlowerLogic);
 
@@ -25,6 +22,7 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
 
  private:
   const int mallPage;
+  const std::string recipient = YRUtils::Given(*this, YRDefine::Param::flower_current_role);
 
   void RegisterCallback() override { OnRowClick("btn_use_", &YRFlowerDataListLogic::OnUse); }
 
@@ -59,10 +57,10 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
     using namespace YRDefine;
     const ItemRow& flower = ItemOf(*good);
     const bool isForPlayers = flower.stype == flowerItemIdDefine::flowerStype;
-    YRUtils::AddParam(YRDefine::Param::flower_buy_param,
-                      {&flower, static_cast<int>(YRUIUtils::PriceOf(*good).ToPay())});
-    ZAVLogicUtil::OpenLogic(isForPlayers ? UIView::flower_given : UIView::flower_given_npc,
-                            GetRootLogic(), {}, OLT_Scale);
+    YRUtils::AddParam(Param::flower_buy_param, {&flower, static_cast<int>(YRUIUtils::PriceOf(*good).ToPay())});
+    YRUtils::AddParam(Param::flower_current_role, recipient);
+    ZAVLogicUtil::OpenLogic(isForPlayers ? UIView::flower_given : UIView::flower_given_npc, GetRootLogic(), {},
+                            OLT_Scale);
   }
 };
 

@@ -2,7 +2,6 @@
 #include "data/config/Items.h"
 #include "framework/lists/TickedList.h"
 #include "protocol/requests/Flowers.h"
-#include "protocol/YRNetFactory.h"
 #include "util/Screen.h"
 #include "util/ui/Things.h"
 
@@ -10,12 +9,6 @@ enum FlowerBox : std::uint8_t { Sent, Received };
 
 /// The flowers that the player was given, or those that she has given, with the notes that came with them.
 class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
- public:
-  void SelectAllMails(bool select) { TickAll(select); }
-  void DeleteSelectedMails() {
-    if (const auto ids = TickedIds(); !ids.empty()) Ask(YRBridge::SendDeleteFlowerMessage_1250, box, ids);
-  }
-
  protected:
   explicit YRFlowerMailListLogic(FlowerBox box) : box(box) {}
 
@@ -25,7 +18,8 @@ class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
 
   void RegisterCallback() override {
     PagesFrom<Page>(1249, &Page::records, &Page::curPageIndex, &Page::maxPageCount);
-    OnMessage(1250, &YRFlowerMailListLogic::OnDeleted);
+    OnReply(YRBridge::SendDeleteFlowerMessage_1250, &YRFlowerMailListLogic::ShowWhatIsLeft,
+            &YRFlowerMailListLogic::ShowWhatIsLeft);
   }
 
   /// The reply doesn't say of which box it is.
@@ -35,6 +29,9 @@ class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
     AskTagged(GetTag(), YRBridge::SendMessage_1249, box, page + 1, rowsPerPage);
   }
   std::int64_t IdOf(const YRBridge::FlowerRecord& record) const override { return record.id; }
+  void AskToDelete(const std::vector<std::int64_t>& ids) override {
+    Ask(YRBridge::SendDeleteFlowerMessage_1250, box, ids);
+  }
 
   void FillCell(CZAVDataGrid& cell, const YRBridge::FlowerRecord& record) override {
     const ItemRow& flower = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[record.flowerId];
@@ -48,42 +45,13 @@ class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
     write("label_name", record.roleName);
     write("label_time", YRUtils::FormatDate(record.time));
   }
-
-  /// After a refusal the list shows what is still there.
-  void OnDeleted(ZAVByteArray& pack) {
-    YRNetFactory::CheckMsgCode(pack);
-    if (!IsShown()) return;
-    ForgetTicks();
-    RefreshWithClearInnerData(0);
-  }
 };
 
 REGISTER_LOGIC_AS(YRFlowerMailListLogic, YRFlowerMailSendListLogic, Sent);
 REGISTER_LOGIC_AS(YRFlowerMailListLogic, YRFlowerMailRecieveListLogic, Received);
 
 /// The records of flowers, a tab for each way that they went.
-class YRFlowerMailLogic final : public ZAVMultiplexLogicExtend {
+class YRFlowerMailLogic final : public TickedTabs {
   HiddenTaskIcon taskIcon{*this};
-  Child<CZAVBtn> selectAll{*this, "btn_select_all"};
-
-  void RegisterCallback() override {
-    OnClick("btn_delete", &YRFlowerMailLogic::OnDelete);
-    RegisterMessageFunc("btn_select_all", MFT_ClickDown, [this] {
-      if (auto* const list = CurrentList()) list->SelectAllMails(selectAll->GetIsSelected());
-    });
-  }
-
-  YRFlowerMailListLogic* CurrentList() const {
-    constexpr int received = 0;
-    return FindLogic<YRFlowerMailListLogic>(GetCurPageIndex() == received ? "YRFlowerMailRecieveListLogic"
-                                                                          : "YRFlowerMailSendListLogic");
-  }
-
-  void OnPageChanged(int /*before*/, int /*after*/) override { selectAll->Select(false); }
-
-  void OnDelete() {
-    if (auto* const list = CurrentList()) list->DeleteSelectedMails();
-    selectAll->Select(false);
-  }
 };
 REGISTER_LOGIC(YRFlowerMailLogic);

@@ -160,7 +160,7 @@ class YRFlowerMeiliListLogic03 final : public PagedList<const PloyTitleRow*>, pu
       picture->SetVisible(false);
       AddCentred(*picture->GetParent(), sparkling, picture->GetPosition(), aboveAll);
     }
-    ShowTimeLeft(cell);
+    ShowTimeLeft(cell, title);
   }
 
   void OnTitle(const Title& title) {
@@ -181,11 +181,10 @@ class YRFlowerMeiliListLogic03 final : public PagedList<const PloyTitleRow*>, pu
   }
 
   void ShowTimesLeft() {
-    for (int i = 0; i < GetRowsCount(); ++i)
-      if (CZAVDataGrid* const cell = GetDataGridByIndex(i)) ShowTimeLeft(*cell);
+    ForEachCell([this](CZAVDataGrid& cell, Title title) { ShowTimeLeft(cell, title); });
   }
-  void ShowTimeLeft(CZAVDataGrid& cell) const {
-    const auto end = ends.find(RowOf(*cell.GetModel())->ntid);
+  void ShowTimeLeft(CZAVDataGrid& cell, Title title) const {
+    const auto end = ends.find(title->ntid);
     SetText(cell, "lbl_time", end == ends.end() ? ""
                                       : YRUtils::GetCDTimeStr(end->second - YRUtils::GetExactServerTime()));
   }

@@ -1,41 +1,18 @@
-#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
-#include "framework/lists/ZAVDataListLogicExExtend.h"
+#include "common/NodeEffects.h"
 #include "module/friends/FriendsScreen.h"
+#include "module/friends/PeopleList.h"
 #include "module/friends/Signature.h"
-#include "protocol/requests/Friends.h"
 #include "util/PicturePaths.h"
 #include "util/Screen.h"
 #include "util/ui/CardFaceParts.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/SmallCard.h"
 
-namespace {
-
-YRFriendsAndEnemiesCacheModel& People() { return YRCacheManager::GetFriendsAndEnemiesCacheModel(); }
-
-}  // namespace
-
-/// What the lists of friends and enemies share. Their rows are the model's own records.
+/// What the lists of friends and enemies share.
 template <class Person>
-class YRFriendsExtendListLogic : public TypedList<Person, ZAVDataListLogicExExtend> {
- public:
-  void LoadOnePageData(int page) final {
-    // Both lists come as pushes before the reply.
-    if (page == 0 && !People().HasQueryData()) return YRBridge::SendQueryFriendsAndEnemiesMessage_1136();
-    this->OnNotifyOnePageDataLoaded(page, this->IsLoaded(page) || this->AddRows(page, PageAt(page)));
-  }
-
+class YRFriendsExtendListLogic : public PeopleList<Person> {
  protected:
-  static constexpr std::size_t countPerPage = 6;
-  virtual std::vector<Person> PageAt(int page) const = 0;
-
-  /// A screen above the list may have changed the people, so that it also listens while it is covered.
-  void RegisterCallback() override {
-    const auto showAnew = [this] {
-      if (People().HasQueryData()) this->RefreshWithClearInnerData();
-    };
-    this->OnMessage(1136, showAnew);
-    this->OnEvent(YRDefine::Event::updateFriendsAndEnemiesInfoEvent, showAnew);
+  YRFriendsExtendListLogic() : PeopleList<Person>(YRDefine::Event::updateFriendsAndEnemiesInfoEvent) {
     this->OnClick("btn_rect_bg_shadow", [this](CZAVNode& ground) {
       if (CZAVDataGrid* const cell = CZAVDataGrid::Around(ground))
         marked.Mark(this->RowOf(*cell->GetModel())->name, *cell);
@@ -53,7 +30,9 @@ class YRFriendsExtendListLogic : public TypedList<Person, ZAVDataListLogicExExte
     YRUIUtils::SetSmallCardNodeIconGrey(*card, !isHere);
     PartOf<CZAVSprite>(cell, "sprite_vip")
         ->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(person->vip_level));
-    SetText(cell, "label_name", person->name);
+    const auto name = PartOf<CZAVLabel>(cell, "label_name");
+    name->SetString(person->name);
+    YRUtils::ShrinkInto(*name, 250);
     SetText(cell, "label_praiseNum", person->praiseNum);
     marked.Show(cell, person->name);
   }
@@ -64,7 +43,6 @@ class YRFriendsExtendListLogic : public TypedList<Person, ZAVDataListLogicExExte
 
 class YRFriendsListLogic final : public YRFriendsExtendListLogic<FriendPtr> {
   void RegisterCallback() override {
-    YRFriendsExtendListLogic::RegisterCallback();
     OnRowClick("node_card_small", &YRFriendsListLogic::OnCard);
     OnRowClick("spt_friends_zan", &YRFriendsListLogic::OnLike);
     OnRowClick("btn_interact", &YRFriendsListLogic::OnInteract);
@@ -111,7 +89,6 @@ REGISTER_LOGIC(YRFriendsListLogic);
 
 class YREnemyListLogic final : public YRFriendsExtendListLogic<EnemyPtr> {
   void RegisterCallback() override {
-    YRFriendsExtendListLogic::RegisterCallback();
     OnRowClick("btn_del", &YREnemyListLogic::OnDelete);
   }
 

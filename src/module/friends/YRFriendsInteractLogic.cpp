@@ -30,12 +30,12 @@ class YRFriendsInteractLogic final : public ZAVUILogicExtend {
   static ZAVLogicExtend* FriendsList() { return LogicManager::FindLogic("YRFriendsRootLogic"); }
 
   void OnSignature(const PlayerSignature& signature) {
-    if (!FriendsList()) return;
-    YRUtils::AddParam(YRDefine::Param::UISeeSignature, signature);
-    ZAVLogicUtil::CloseLogic(this);
     constexpr int ofAFriend = 1;
+    ZAVLogicExtend* const friends = FriendsList();
+    if (!friends) return;
+    ZAVLogicUtil::CloseLogic(this);
     YRCacheManager::GetFriendsAndEnemiesCacheModel().SetOpenType(ofAFriend);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UISeeSignature, FriendsList());
+    YRUtils::OpenOver(*friends, YRDefine::UIView::UISeeSignature, YRDefine::Param::UISeeSignature(signature));
   }
 
   void OnVisit(std::string_view host) {

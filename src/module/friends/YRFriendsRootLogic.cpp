@@ -20,7 +20,7 @@ class YRFriendsRootLogic final : public ZAVMultiplexLogicExtend, public FriendsS
     OnClick("btn_edit", [this] { SetEditing(!isEdit); });
     OnEvent(YRDefine::Event::updateFriendsAndEnemiesInfoEvent, &YRFriendsRootLogic::RefreshNum);
     OnMessage(1131, [] { YRCacheManager::GetFriendsAndEnemiesCacheModel().UpdateDataBroadcast(); });
-    OnMessage(1133, &YRFriendsRootLogic::OnDeleted);
+    OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRFriendsRootLogic::OnDeleted);
   }
   void CustomInitializeAfterDataAndResLoaded() override { RefreshNum(); }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }

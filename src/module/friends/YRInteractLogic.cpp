@@ -27,12 +27,7 @@ enum Tie : std::uint8_t { stranger, friendOfHers, disliked };
 /// with `YRUtils::OpenInteractLogic`.
 class YRInteractLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const PlayerCard player = Described();
-
-  static PlayerCard Described() {
-    const PlayerCard* const described = YRUtils::GetParam(YRDefine::Param::interact_role_detail);
-    return described ? *described : PlayerCard{};
-  }
+  const PlayerCard player = YRUtils::Given(*this, YRDefine::Param::interact_role_detail);
 
   void RegisterCallback() override {
     OnClick("btn_whisper", &YRInteractLogic::OnWhisper);
@@ -46,10 +41,8 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     OnClick("node_cloth", &YRInteractLogic::OnCloth);
     OnReply(YRBridge::SendAskToAddFriendMessage_1135, [] { YRUtils::ShowNotice("request_add_friend_success"); });
     OnReply(YRBridge::SendAddDislikeMessage_1132, [this] { EnableButtons({"btn_addfirend", "btn_addblacklist"}, false); });
-    OnMessage(1133, &YRInteractLogic::OnDeleted);
+    OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRInteractLogic::OnDeleted);
   }
-
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::interact_role_detail); }
 
   // What it shows.
 
@@ -104,12 +97,14 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     YRUtils::OpenWormTipsLogic(*this,
                                {.text = XMLManager::GetString("ask_to_del_friend_tip"), .answer = [this] {
                                   constexpr int fromFriends = 1;
-                                  YRBridge::SendDeleteOtherMessage_1133(fromFriends, player.roleName);
+                                  Ask(YRBridge::SendDeleteOtherMessage_1133, fromFriends, player.roleName);
                                 }});
   }
   void OnDeleted(const YRBridge::DeleteOtherMessage_1133& deleted) {
     YRUtils::ShowNotice("friend_del_success1");
-    YRCacheManager::GetFriendsAndEnemiesCacheModel().RemoveFriend(deleted.name);
+    auto& people = YRCacheManager::GetFriendsAndEnemiesCacheModel();
+    people.RemoveFriend(deleted.name);
+    people.UpdateDataBroadcast();
     ZAVLogicUtil::CloseLogic(this);
   }
 
@@ -132,13 +127,12 @@ class YRInteractLogic final : public ZAVUILogicExtend {
   }
 
   void OnOfficialPowers() {
-    constexpr int powers = 2;  // the page of the promotion
     if (!YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_PalaceFight)) return;
     const PlayerCard target = player;
     YRUtils::BackToMainLogic();
     ZAVAppUtil::DispatchEventNow();
     YRUtils::SetNeedEnactiveLogic(YRDefine::Logic::YRPromotionMultiplexLogic);
-    YRUtils::Open(YRDefine::UIView::UIPromotion, YRDefine::Param::def_selected_idx(powers), YRDefine::Param::guanquan_roleinfo(target));
+    OpenPromotion(PromotionPage::powers, YRDefine::Param::guanquan_roleinfo(target));
   }
 
   void OnCloth(const Touch& touch) {

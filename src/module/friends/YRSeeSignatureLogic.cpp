@@ -8,29 +8,25 @@
 class YRSeeSignatureLogic final : public ZAVUILogicExtend {
   YRFriendsAndEnemiesCacheModel& people = YRCacheManager::GetFriendsAndEnemiesCacheModel();
   const bool isOwn = people.GetOpenType() == 0;
+  const PlayerSignature shown = YRUtils::Given(*this, YRDefine::Param::UISeeSignature);
 
   void RegisterCallback() override { OnClick("btn_change", &YRSeeSignatureLogic::OnChange); }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     Child<CZAVBtn>(*this, "btn_change")->SetVisible(isOwn);
-    const PlayerSignature* const shown = YRUtils::GetParam(YRDefine::Param::UISeeSignature);
-    if (!shown) return;
     const auto write = [this](const char* label, std::string_view text) {
       Child<CZAVLabel>(*this, label)->SetString(text);
     };
-    write("label_name", shown->name);
-    write("label_praiseNum", std::to_string(shown->praiseNum));
+    write("label_name", shown.name);
+    write("label_praiseNum", std::to_string(shown.praiseNum));
     write("label_signature",
           fmt::format("{}{}", XMLManager::GetString("str_tips_32"),
-                      shown->signature.empty() ? XMLManager::GetString("str_tips_5") : shown->signature));
+                      shown.signature.empty() ? XMLManager::GetString("str_tips_5") : shown.signature));
     Child<CZAVSprite>(*this, "sprite_vip")
-        ->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(shown->vipLevel));
+        ->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(shown.vipLevel));
   }
 
-  void OnDestroy() override {
-    YRUtils::RemoveParam(YRDefine::Param::UISeeSignature);
-    people.SetOpenType(0);
-  }
+  void OnDestroy() override { people.SetOpenType(0); }
 
   void OnChange() {
     ZAVLogicExtend* const profile = LogicManager::FindLogic("YRRoleInfoLogic");
@@ -45,11 +41,9 @@ REGISTER_LOGIC(YRSeeSignatureLogic);
 
 /// Who likes it.
 class YRSeeSignatureListLogic final : public RowList<std::string> {
-  std::vector<std::string> Rows() override {
-    const PlayerSignature* const shown = YRUtils::GetParam(YRDefine::Param::UISeeSignature);
-    if (!shown) return {};
-    return {shown->playerNameTab.begin(), shown->playerNameTab.end()};
-  }
+  const std::vector<std::string> names = YRUtils::Given(*this, YRDefine::Param::UISeeSignature).playerNameTab;
+
+  std::vector<std::string> Rows() override { return names; }
   void FillCell(CZAVDataGrid& cell, const std::string& name) override {
     SetText(cell, "label_name", fmt::format("{}{}", name, XMLManager::GetString("str_tips_35")));
   }

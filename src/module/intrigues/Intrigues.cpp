@@ -26,22 +26,19 @@ class IntrigueWindow : public ZAVUILogicExtend {
 
  private:
   const Intrigue& intrigue;
+  const std::string victim = YRUtils::Given(*this, intrigue.victim);
 
   void RegisterCallback() override {
-    OnClick("btn_sure", [this] {
-      const std::string* victim = YRUtils::GetParam(intrigue.victim);
-      if (victim) Play(*victim);
-    });
+    OnClick("btn_sure", [this] { Play(victim); });
     OnClick("btn_close_", [this] { ZAVLogicUtil::CloseLogic(this); });
   }
-  void OnDestroy() override { YRUtils::RemoveParam(intrigue.victim); }
 };
 
 template <std::size_t number, const auto& request>
 class PaidIntrigue : public IntrigueWindow {
  protected:
   PaidIntrigue() : IntrigueWindow(intrigues[number]) {
-    OnMessage(request.id, [this] { Succeed(); });
+    OnReply(request, [this] { Succeed(); });
   }
   void Play(const std::string& victim) override {
     constexpr int price = 500;
@@ -76,9 +73,9 @@ REGISTER_LOGIC(YRTipsEmpoisonLogic);
 class YRPalaceFightApplyEffectLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> effect{*this, "node_effect"}, content{*this, "node_content"};
   Child<CZAVSprite> picture{*this, "spt_effect"};
+  const PlayedIntrigue played = YRUtils::Given(*this, Param::palace_fight_effect_type);
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    const PlayedIntrigue played = YRUtils::TakeParam(YRDefine::Param::palace_fight_effect_type);
     const auto intrigue = std::ranges::find(intrigues, played.kind, &Intrigue::kind);
     if (intrigue == intrigues.end()) return;
     TellIntrigue(*content, *intrigue, played.roleName, content->GetContentSize().height / 2);

@@ -13,7 +13,7 @@ class CZAVNode;
 /// What the player may do to a rival before they fight, each for some silver and once a fight.
 struct Intrigue {
   std::string_view kind, button;
-  std::string_view window;
+  YRDefine::View window;
   const ParamKey<std::string>& victim;
   std::string_view succeeded;  // the event
   int message;                 // the system message that tells of it

@@ -27,19 +27,13 @@ inline constexpr FightRequest<1219> FightInGuide;
 
 /// The player meets an official whom she wants to fight. She may play some intrigues first; after one of them
 /// she can't leave without a word.
-class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public PalaceMetaHolder {
+class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> told{*this, "node_told"}, content{*this, "node_content"};
 
-  const PalaceRival rival = [] {
-    const PalaceRival* stored = YRUtils::GetParam(YRDefine::Param::palace_fight_challenge_player);
-    return stored ? *stored : PalaceRival{};
-  }();
+  const PalaceRival rival = YRUtils::Given(*this, Param::palace_fight_challenge_player);
+  const PalaceMeta palace = YRUtils::Given(*this, Param::palace_meta_data);
   bool hasIntrigued = false;
-  std::int64_t battle = 0;
-  std::optional<PalaceMeta> palaceMetaData;  // when the way led from the palace map
-
-  void SetMetaData(const PalaceMeta& meta) override { palaceMetaData = meta; }
 
   void RegisterCallback() override {
     OnClick("btn_challenge", &YRPalaceFightEncounterLogic::OnChallengeClicked);
@@ -48,9 +42,10 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public Palace
       OnClick(intrigue.button, [this, &intrigue] { OpenIntrigue(intrigue); });
       OnEvent(intrigue.succeeded, [this, &intrigue] { ApplyEffectCallback(intrigue); });
     }
-    OnMessage(1206, &YRPalaceFightEncounterLogic::OnBattle);
-    OnMessage(1219, &YRPalaceFightEncounterLogic::OnGuideBattle);
-    OnReply(YRBridge::SendMessage_1240, [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnReply(YRBridge::SendMessage_1206,
+            [this](const YRBridge::Message_1206& reply) { Fight(reply.battleId); });
+    OnMessage(1219, [this](const YRBridge::Message_1219& reply) { Fight(reply.fight_id); });
+    OnReply(YRBridge::SendMessage_1240, &YRPalaceFightEncounterLogic::Leave);
   }
 
   // The two sides.
@@ -80,16 +75,21 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public Palace
   // Intrigues.
 
   void OpenIntrigue(const Intrigue& intrigue) {
-    YRUtils::AddParam(intrigue.victim, rival.roleName);
-    ZAVLogicUtil::OpenLogic({intrigue.window, "UITips"}, this);
+    YRUtils::OpenOver(*this, intrigue.window, intrigue.victim(rival.roleName));
   }
   void ApplyEffectCallback(const Intrigue& intrigue) {
     hasIntrigued = true;
     told->SetVisible(true);
     Flow::Settle();  // it has had no room so far
     TellIntrigue(*content, intrigue, rival.roleName, content->GetContentSize().height / 2);
-    if (const auto button = FindNode<CZAVBtn>(intrigue.button)) button->Enable(false);
-    YRUtils::OpenOver(*this, YRDefine::UIView::UIPalaceFightApplyEffect, YRDefine::Param::palace_fight_effect_type({intrigue.kind, rival.roleName}));
+    ShowAsPlayed(*FindNode<CZAVBtn>(intrigue.button));
+    YRUtils::OpenOver(*this, UIView::UIPalaceFightApplyEffect,
+                      Param::palace_fight_effect_type({intrigue.kind, rival.roleName}));
+  }
+  static void ShowAsPlayed(CZAVBtn& button) {
+    button.Enable(false);
+    PartOf<CZAVSprite>(button, "spt_intrigue")->SetIsGrey(true);
+    SetText(button, "lbl_intrigue", XMLManager::GetString("intrigue_played"));
   }
 
   // The fight.
@@ -98,17 +98,11 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public Palace
     if (YRNewUserGuideManager::GetIsInUserGuideState()) return YRBridge::FightInGuide();
     Ask(YRBridge::SendMessage_1206, rival.roleName);
   }
-  void OnBattle(const YRBridge::Message_1206& reply) {
-    battle = reply.battleId;
-    ZAVLogicUtil::CloseLogic(LogicManager::FindLogic("YRPalaceRootLogic"));
-    ZAVLogicUtil::CloseLogic(this);
-  }
-  void OnGuideBattle(const YRBridge::Message_1219& reply) {
-    Fight(reply.fight_id);
-    ZAVLogicUtil::CloseLogic(this);
-  }
-  /// Over the palace fight if that is open.
-  static void Fight(std::int64_t battle) {
+  /// Over the palace fight if that is open. The battle's result leads back to the palace map.
+  void Fight(std::int64_t battle) {
+    if (palace.palace != 0) YRUtils::AddParam(Param::palace_meta_data, palace);
+    const YRUtils::Departure left{*this};
+    if (!left) return;
     ZAVLogicExtend* frame = LogicManager::FindLogic(YRDefine::Logic::YRPalaceFightMultiplexLogic);
     YRUtils::PlayFight(battle, frame ? frame : YRUtils::GetMainLogic());
   }
@@ -116,17 +110,13 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend, public Palace
   // Ways out.
 
   void OnReturnClicked() {
-    if (!hasIntrigued) return ZAVLogicUtil::CloseLogic(this);
+    if (!hasIntrigued) return Leave();
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("exit_palace_fight_des"),
                                        .answer = [this] { Ask(YRBridge::SendMessage_1240); }});
   }
-  void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    YRUtils::RemoveParam(YRDefine::Param::palace_fight_challenge_player);
-    if (battle != 0) return Fight(battle);
-    if (!palaceMetaData) return;
-    YRUtils::Open(YRDefine::UIView::UIPromotionPalace);
-    if (auto* map = FindLogic<PalaceMetaHolder>("YRPalaceRootLogic")) map->SetMetaData(*palaceMetaData);
+  void Leave() {
+    const YRUtils::Departure left{*this};
+    if (left && palace.palace != 0) OpenPalaceMap(palace);
   }
 };
 REGISTER_LOGIC(YRPalaceFightEncounterLogic);

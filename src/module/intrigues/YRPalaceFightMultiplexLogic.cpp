@@ -1,6 +1,7 @@
 #include "common/YRMusicManager.h"
 #include "define/Sounds.h"
 #include "engine/nodes/CZAVTextField.h"
+#include "module/palace/PromotionHub.h"
 #include "util/Cards.h"
 #include "util/Screen.h"
 #include "util/ui/CardFaceParts.h"
@@ -11,19 +12,17 @@
 class YRPalaceFightMultiplexLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
   Child<CZAVNode> renown{*this, "datagrid_renown"}, energy{*this, "datagrid_energy"};
-  bool closeByUser = false;
 
   void RegisterCallback() override {
+    using namespace YRDefine::Event;  // NOLINT
     OnClick("btn_return", [this] {
-      closeByUser = true;
-      ZAVLogicUtil::CloseLogic(this);
+      if (const YRUtils::Departure left{*this}) OpenPromotion();
     });
-    OnEvent(YRDefine::Event::player_single_attr_1_event, &YRPalaceFightMultiplexLogic::ShowRenown);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRPalaceFightMultiplexLogic::ShowEnergy);
+    Follow(&YRPalaceFightMultiplexLogic::ShowRenown,
+           {player_single_attr_1_event, player_single_attr_2_event});
+    Follow(&YRPalaceFightMultiplexLogic::ShowEnergy, {updateRoleAttrInfoEvent});
   }
   void CustomInitializeAfterDataAndResLoaded() override {
-    ShowRenown();
-    ShowEnergy();
     YRMusicManager::PlayMusic(YRDefine::MusicType::promotion_bgm);
   }
 
@@ -31,12 +30,6 @@ class YRPalaceFightMultiplexLogic final : public ZAVMultiplexLogicExtend {
   void ShowEnergy() {
     const YRUtils::Filling range = YRUtils::GetEnergyRange();
     YRUIUtils::UpdateProgressValue(*energy, range.current, range.full);
-  }
-
-  void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    if (closeByUser)
-      YRUtils::Open(YRDefine::UIView::UIPromotion);
   }
 };
 REGISTER_LOGIC(YRPalaceFightMultiplexLogic);
@@ -52,9 +45,8 @@ class YRPalaceFightPlayerListLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_query", &YRPalaceFightPlayerListLogic::OnQueryClicked);
-    OnEvent(YRDefine::Event::update_player_fight_control_event, &YRPalaceFightPlayerListLogic::ShowAttack);
+    Follow(&YRPalaceFightPlayerListLogic::ShowAttack, {YRDefine::Event::update_player_fight_control_event});
   }
-  void CustomInitializeAfterDataAndResLoaded() override { ShowAttack(); }
   void ShowAttack() {
     const ValueRange range = YRUtils::GetAtkRange();
     YRUIUtils::UpdateCommonDataGridValue(*attack, fmt::format("{}-{}", range.low, range.high));

@@ -40,7 +40,7 @@ class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
     OnRowClick("spt_plunder", &YRPalaceFightPlayerListVerLogic::OnPlunderClicked);
     OnMessage(1202, &YRPalaceFightPlayerListVerLogic::OnOpponents);
     OnMessage(1213, &YRPalaceFightPlayerListVerLogic::OnOpponents);
-    OnMessage(1073, &YRPalaceFightPlayerListVerLogic::OpenEncounter);
+    OnReply(YRBridge::SendMessage_1073, &YRPalaceFightPlayerListVerLogic::OpenEncounter);
     OnEvent(YRDefine::Event::BattleAniShowFinished, [this] {
       hasFought = true;
       RefreshWithClearInnerData(0);
@@ -79,7 +79,7 @@ class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
     Ask(YRBridge::SendMessage_1073, opponent->roleName);
   }
   void OpenEncounter(const PalaceRival& rival) {
-    YRUtils::OpenOver(*this, YRDefine::UIView::UIPalaceFightEncounter, YRDefine::Param::palace_fight_challenge_player(rival));
+    YRUtils::OpenOver(*this, UIView::UIPalaceFightEncounter, Param::palace_fight_challenge_player(rival));
   }
 };
 REGISTER_LOGIC(YRPalaceFightPlayerListVerLogic);

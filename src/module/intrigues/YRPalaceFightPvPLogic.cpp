@@ -1,4 +1,5 @@
 #include "engine/nodes/CZAVTextField.h"
+#include "module/palace/PromotionHub.h"
 #include "module/powers/OfficialList.h"
 #include "protocol/requests/OfficialRanks.h"
 #include "util/BuyChecks.h"
@@ -19,37 +20,35 @@ class YRPalaceFightPvPLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> renown{*this, "datagrid_renown"}, attack{*this, "datagrid_atk_value"};
   Child<CZAVLabel> challenges{*this, "lbl_num"};
   Child<CZAVTextField> wantedName{*this, "txf_player_name"};
-  bool leadsToPromotion = false;
 
  public:
   void JumpToPromotionHandler() {
-    leadsToPromotion = true;
-    ZAVLogicUtil::CloseLogic(this);
+    if (const YRUtils::Departure left{*this}) OpenPromotion();
   }
   void BuyChallengeNumHandler() { Ask(YRBridge::SendMessage_1218, 1); }
 
  private:
   void RegisterCallback() override {
+    using namespace YRDefine::Event;  // NOLINT
     OnClick("btn_return", &YRPalaceFightPvPLogic::JumpToPromotionHandler);
     OnClick("btn_query", &YRPalaceFightPvPLogic::OnQueryClicked);
-    OnEvent(YRDefine::Event::update_player_fight_control_event, &YRPalaceFightPvPLogic::UpdateChallengeNum);
-    OnEvent(YRDefine::Event::limitNumChangeEvent, &YRPalaceFightPvPLogic::UpdateChallengeNum);
-    OnEvent(YRDefine::Event::player_single_attr_1_event, &YRPalaceFightPvPLogic::ShowRenown);
+    Follow(&YRPalaceFightPvPLogic::ShowRenown, {player_single_attr_1_event, player_single_attr_2_event});
+    Follow(&YRPalaceFightPvPLogic::UpdateChallengeNum, {limitNumChangeEvent});
+    Follow(&YRPalaceFightPvPLogic::ShowAttack, {update_player_fight_control_event});
     OnReply(YRBridge::SendMessage_1218, [this](const YRBridge::Message_1218& reply) {
       YRCacheManager::GetRoleInfoModel().UpdateBuyPromotionChallengeNum(reply.bought);
       UpdateChallengeNum();
     });
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    ShowRenown();
-    UpdateChallengeNum();
+  void ShowAttack() {
     const ValueRange range = YRUtils::GetAtkRange();
     YRUIUtils::UpdateCommonDataGridValue(*attack, fmt::format("{}-{}", range.low, range.high));
   }
   void ShowRenown() { YRUIUtils::SetMyselfRenown(*renown); }
   void UpdateChallengeNum() {
-    challenges->SetString(TextWith("pvp_challenge_num", YRUtils::GetChallengePalaceOwnerNumHandler()));
+    challenges->SetString(
+        TextWith("pvp_challenge_num", std::max(YRUtils::GetChallengePalaceOwnerNumHandler(), 0)));
   }
 
   void OnQueryClicked() {
@@ -58,13 +57,6 @@ class YRPalaceFightPvPLogic final : public ZAVUILogicExtend {
     if (name.empty()) return YRUtils::ShowNotice("query_player_name_is_empty");
     if (auto* list = FindLogic<OpponentSearch>(YRDefine::Logic::YRPalaceFightPvPVerLogic))
       list->QueryPlayerHandler(name);
-  }
-
-  void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    if (leadsToPromotion)
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPromotion,
-                              YRUtils::GetMainLogic(), {}, OLT_Common, true);
   }
 };
 REGISTER_LOGIC(YRPalaceFightPvPLogic);

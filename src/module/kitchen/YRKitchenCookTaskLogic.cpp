@@ -1,4 +1,5 @@
 #include "module/kitchen/Recipes.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "protocol/requests/Kitchen.h"
 #include "util/Screen.h"
 #include "util/ui/WorkQueue.h"
@@ -7,7 +8,7 @@
 class YRKitchenCookTaskListLogic final : public WorkQueue {
   void RegisterCallback() override {
     OnReply(YRBridge::SendMessage_1513, &YRKitchenCookTaskListLogic::OnServed);
-    OnReply(YRBridge::SendMessage_1514, &YRKitchenCookTaskListLogic::OnServed);
+    OnReply(YRBridge::SendMessage_1514, &YRKitchenCookTaskListLogic::OnTaken);
     OnMessage(3093, [this](ZAVByteArray&) { Reload(); });
   }
 
@@ -33,10 +34,17 @@ class YRKitchenCookTaskListLogic final : public WorkQueue {
   }
   void Finish(const QueuedWork& dish) override { Ask(YRBridge::SendMessage_1513, dish.id); }
   void OnOver(const QueuedWork& dish) override { Ask(YRBridge::SendMessage_1514, dish.id); }
+  bool MayFinish() const override { return !YRNewUserGuideManager::GetIsInUserGuideState(); }
 
   void OnServed() {
     YRUtils::ShowNotice("kitchen_cook_done");
     Ask(YRBridge::SendMessage_1511);
+  }
+  /// The guide goes on in the kitchen.
+  void OnTaken() {
+    OnServed();
+    if (YRNewUserGuideManager::GetIsInUserGuideState())
+      ZAVLogicUtil::CloseLogic(LogicManager::FindLogic("YRkitchenCookingRootLogic"));
   }
 };
 REGISTER_LOGIC(YRKitchenCookTaskListLogic);

@@ -1,3 +1,4 @@
+#include "engine/graphics/DarkTheme.h"
 #include "module/kitchen/Recipes.h"
 #include "util/Screen.h"
 #include "util/Tooltips.h"
@@ -23,13 +24,13 @@ void ShowDish(CZAVNode& cell, const RecipeRow& recipe, const ThingNodes& nodes) 
 }
 
 void ShowPractice(CZAVLabel& count, const RecipeRow& recipe) {
-  constexpr Colour learned{255, 219, 156}, learning{255, 0, 0}, reached{0, 255, 0};
+  constexpr Colour learned{255, 219, 156};
   const CookBookInfo* const progress = Recipes::GetProgress(recipe.a);
   const CookBookInfo* const practice = Recipes::GetProgress(PrerequisiteOf(recipe).a);
-  if (progress) count.SetColor(Recipes::IsLearned(progress) ? learned : learning);
+  if (progress) count.SetColor(Recipes::IsLearned(progress) ? learned : Theme::brightRed);
   if (!Recipes::IsLearned(practice)) return count.SetString(progress ? "" : "？？");
   count.SetString(fmt::format("{}/{}", practice->cookcount, TimesNeeded(recipe)));
-  if (practice->cookcount >= TimesNeeded(recipe)) count.SetColor(reached);
+  if (practice->cookcount >= TimesNeeded(recipe)) count.SetColor(Theme::brightGreen);
 }
 
 }  // namespace

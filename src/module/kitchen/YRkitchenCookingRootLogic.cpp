@@ -2,6 +2,7 @@
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/kitchen/Recipes.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "protocol/requests/Kitchen.h"
 #include "util/Screen.h"
 #include "util/Tooltips.h"
@@ -49,7 +50,7 @@ void ShowIngredients(CZAVNode& cell, const RecipeRow& recipe) {
     YRUIUtils::ShowThing(*place, YRUIUtils::ShownItem(item), {.picture = "spt_food_icon"});
     const auto count = PartOf<CZAVLabel>(*place, "lbl_info");
     count->SetString(fmt::format("{}/{}", one.CountHeld(), one.needed));
-    count->SetColor(one.IsEnough() ? Theme::ink : Colour{255, 0, 0});
+    count->SetColor(one.IsEnough() ? Theme::ink : Theme::red);
   }
 }
 
@@ -90,7 +91,9 @@ class YRKitchenCookingListLogic : public RowList<const RecipeRow*> {
     OnClick("datagrid_material_info_", [this](CZAVNode& place, const Touch& touch) {
       if (place.GetTag() > 0) YRUtils::ShowPopupTipByPropId(place.GetTag(), touch, GetRootLogic());
     });
-    OnReply(YRBridge::SendMessage_1512, [this] { YRUtils::OpenOver(*this, UIView::UIKitchenCookTask); });
+    const auto showStove = [this] { YRUtils::OpenOver(*this, UIView::UIKitchenCookTask); };
+    OnReply(YRBridge::SendMessage_1512, showStove);
+    OnReply(YRBridge::SendMessage_1516, showStove);
     // Something has been cooked, and she has learned from it.
     OnMessage(3075, [this](ZAVByteArray&) { Reload(); });
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] {
@@ -135,6 +138,7 @@ class YRKitchenCookingListLogic : public RowList<const RecipeRow*> {
   }
 
   void Cook(const RecipeRow& recipe) {
+    if (YRNewUserGuideManager::GetIsInUserGuideState()) return Ask(YRBridge::SendMessage_1516);
     if (!std::ranges::all_of(IngredientsOf(recipe), &Ingredient::IsEnough))
       return YRUtils::ShowNotice("not_enough_material");
     Ask(YRBridge::SendMessage_1512, recipe.a);

@@ -1,3 +1,4 @@
+#include "engine/graphics/DarkTheme.h"
 #include "module/activities/ActivityStrip.h"
 #include "protocol/requests/Lotteries.h"
 #include "util/Awards.h"
@@ -6,7 +7,7 @@
 namespace {
 
 constexpr YRDefine::View addressForPrizes{"UIChristmasAddress", "lotteries"};
-constexpr Colour paleGold{255, 219, 156}, yellow{255, 255, 0}, red{255, 0, 0};
+constexpr Colour paleGold{255, 219, 156}, yellow = Theme::brightYellow, red = Theme::brightRed;
 
 }  // namespace
 

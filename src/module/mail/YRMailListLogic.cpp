@@ -1,10 +1,8 @@
 #include <unordered_map>
 
 #include "framework/lists/TickedList.h"
-#include "module/mail/MailList.h"
 #include "module/mail/MailToRead.h"
 #include "protocol/requests/Mail.h"
-#include "protocol/YRNetFactory.h"
 #include "util/Screen.h"
 #include "util/ui/MailRows.h"
 
@@ -32,23 +30,25 @@ struct Mail : MailPtr {
 }  // namespace
 
 /// The mails of one box, or of all.
-class YRMailListLogic : public TickedList<Mail>, public MailList {
+class YRMailListLogic : public TickedList<Mail> {
  protected:
   explicit YRMailListLogic(int box) : box(box) {}
 
  private:
   const int box;  // of `YRDefine::mailType`
   int unreadToDelete = 0;
-  bool isStale = false;  // mails were deleted on another tab
+  bool isStale = false;  // mails have come or gone while another tab was open
 
   void RegisterCallback() override {
-    OnClick("btn_already_deal", &YRMailListLogic::OnDealClicked);
-    OnClick("btn_not_deal", &YRMailListLogic::OnDealClicked);
+    OnRowClick("btn_already_deal", &YRMailListLogic::OnDealClicked);
+    OnRowClick("btn_not_deal", &YRMailListLogic::OnDealClicked);
     PagesFrom<YRBridge::GetMailListMessage_1021>(1021, &YRBridge::GetMailListMessage_1021::mails,
                                                  &YRBridge::MailPage::pageIndex,
                                                  &YRBridge::MailPage::totalPagesCount, 0);
     OnMessage(1023, &YRMailListLogic::SetMailAttachDownload);
-    OnMessage(1025, &YRMailListLogic::OnDeleted);
+    OnReply(YRBridge::DeleteMailMessage_1025, &YRMailListLogic::OnDeleted, &YRMailListLogic::ShowWhatIsLeft);
+    OnMessage(1025, [this] { isStale = isStale || !IsShown(); });
+    OnMessage(3005, [this] { IsShown() ? Renew() : void(isStale = true); });
   }
 
   // Rows.
@@ -61,40 +61,40 @@ class YRMailListLogic : public TickedList<Mail>, public MailList {
   void FillCell(CZAVDataGrid& cell, const Mail& mail) override { YRUIUtils::ShowMail(cell, *mail); }
   std::int64_t IdOf(const Mail& mail) const override { return mail->id; }
 
-  /// Another tab may have changed them.
+  void OnFirstPageShown() override {
+    isStale = false;
+    TickedList::OnFirstPageShown();
+  }
   void OnShownAgain() override {
-    if (std::exchange(isStale, false)) return RefreshWithClearInnerData(0);
+    const bool wasRefused = GetRowsCount() == 0;  // or there are none, which may have changed
+    if (std::exchange(isStale, false) || wasRefused) return RefreshWithClearInnerData(0);
     TickedList::OnShownAgain();
-    ForEachRow([](const Mail& mail, CZAVDataGrid* cell) {
-      if (!cell) return;
-      YRUIUtils::ShowReadBtnInMailDataGrid(*cell, mail->read);
-      YRUIUtils::SetAttachInMailDataGrid(*cell, mail->hasAttach);
+    ShowMarks();
+  }
+  /// The reader and the other tabs change the same mails.
+  void ShowMarks() {
+    ForEachCell([](CZAVDataGrid& cell, const Mail& mail) {
+      YRUIUtils::ShowReadBtnInMailDataGrid(cell, mail->read);
+      YRUIUtils::SetAttachInMailDataGrid(cell, mail->hasAttach);
     });
   }
 
-  void OnDealClicked(CZAVNode& button) {
-    CZAVDataGrid* const cell = CZAVDataGrid::Around(button);
-    ZAVLogicExtend* const mailbox = LogicManager::FindLogic(YRDefine::Logic::mail);
-    if (!cell || !mailbox) return;
-    YRUtils::AddParam<MailPtr>(YRDefine::Param::mail_read, RowOf(*cell->GetModel()));
-    YRUtils::AddParam<std::weak_ptr<CZAVNode>>(YRDefine::Param::mail_read_datagrid, cell->weak_from_this());
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::mail_read, mailbox);
+  void OnDealClicked(const Mail& mail) {
+    YRUtils::OpenOver(*this, YRDefine::UIView::mail_read, YRDefine::Param::mail_read(mail),
+                      YRDefine::Param::mail_read_datagrid([this] { ShowMarks(); }));
   }
 
   void SetMailAttachDownload(const YRBridge::GetMailAwardMessage_1023& taken) {
     constexpr int awardTaken = 2;
-    ForEachRow([&](const Mail& mail, CZAVDataGrid* cell) {
-      if (mail->id != taken.id) return;
-      mail->hasAttach = awardTaken;
-      if (cell) YRUIUtils::SetAttachInMailDataGrid(*cell, awardTaken);
+    ForEachRow([&](const Mail& mail, CZAVDataGrid*) {
+      if (mail->id == taken.id) mail->hasAttach = awardTaken;
     });
+    ShowMarks();
   }
 
   // Deleting.
 
-  void SelectAllMails(bool select) override { TickAll(select); }
-
-  bool DeleteSelectedMails() override {
+  bool DeleteTicked() override {
     constexpr int awardWaits = 1;
     unreadToDelete = 0;
     bool wouldLoseAward = false;
@@ -103,23 +103,17 @@ class YRMailListLogic : public TickedList<Mail>, public MailList {
       unreadToDelete += !mail->read;
       wouldLoseAward |= !mail->read && mail->hasAttach == awardWaits;
     });
-    if (wouldLoseAward) return false;
-    if (const auto ids = TickedIds(); !ids.empty()) Ask(YRBridge::DeleteMailMessage_1025, ids);
-    return true;
+    if (!wouldLoseAward) return TickedList::DeleteTicked();
+    YRUtils::OpenCommonTipsLogic(GetRootLogic(), nullptr, XMLManager::GetString("no_opened_attach_mail"), "");
+    return false;
   }
-
-  /// After a refusal the list shows what is still there.
-  void OnDeleted(ZAVByteArray& pack) {
-    const bool isDone = YRNetFactory::CheckMsgCode(pack);
-    if (!IsShown()) {
-      isStale = GetRowsCount() > 0;
-      return;
-    }
+  void AskToDelete(const std::vector<std::int64_t>& ids) override {
+    Ask(YRBridge::DeleteMailMessage_1025, ids);
+  }
+  void OnDeleted() {
     auto& role = YRCacheManager::GetRoleInfoModel();
-    const int deleted = std::exchange(unreadToDelete, 0);
-    if (isDone) role.SetMailCountNotReaded(std::max(role.GetMailCountNotReaded() - deleted, 0));
-    ForgetTicks();
-    RefreshWithClearInnerData(0);
+    role.SetMailCountNotReaded(std::max(role.GetMailCountNotReaded() - unreadToDelete, 0));
+    ShowWhatIsLeft();
   }
 };
 

@@ -41,9 +41,9 @@ enum class Title : std::uint8_t {
 constexpr int awardWaits = 1;
 constexpr int accepted = 1, refused = 2;  // an applicant of the family
 
-MailPtr MailToRead() {
-  const MailPtr* const mail = YRUtils::GetParam(YRDefine::Param::mail_read);
-  return mail ? *mail : std::make_shared<YRBridge::MailRecord>();
+MailPtr MailFor(ZAVLogicExtend& screen) {
+  const MailPtr mail = YRUtils::Given(screen, YRDefine::Param::mail_read);
+  return mail ? mail : std::make_shared<YRBridge::MailRecord>();
 }
 
 }  // namespace
@@ -51,9 +51,9 @@ MailPtr MailToRead() {
 /// One mail, and what it offers to do.
 class YRMailReadLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const MailPtr mail = MailToRead();
+  const MailPtr mail = MailFor(*this);
   const bool wasRead = mail->read;
-  const std::weak_ptr<CZAVNode> row = YRUtils::Given(*this, YRDefine::Param::mail_read_datagrid);
+  const std::function<void()> showInRow = YRUtils::Given(*this, YRDefine::Param::mail_read_datagrid);
   /// A player's letter asks for nothing, whatever it says that it is.
   const int kind = YRUIUtils::IsLetter(*mail) ? int{note} : mail->stype;
 
@@ -62,12 +62,10 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     OnClick("btn2", &YRMailReadLogic::OnSecond);
     OnClick("btn3", &YRMailReadLogic::OnOnly);
     OnClick("btnClose", &YRMailReadLogic::Close);
-    OnMessage(1022, &YRMailReadLogic::OnMarkedRead);
-    OnMessage(1023, &YRMailReadLogic::OnAward);
-    OnMessage(1073, &YRMailReadLogic::OnRival);
+    OnReply(YRBridge::SendPaidName_1022, &YRMailReadLogic::OnNameKnown);
+    OnReply(YRBridge::SendGetMailAwardMessage_1023, [this] { MarkReadAndClose(); }, &YRMailReadLogic::Leave);
+    OnReply(YRBridge::SendMessage_1073, &YRMailReadLogic::OnRival, &YRMailReadLogic::Leave);
   }
-
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::mail_read); }
 
   bool IsInFriendsBox() const { return mail->btype == YRDefine::mailType::friend_; }
   bool IsPower() const { return kind == power || kind == secondPower; }
@@ -143,7 +141,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     if (YRUIUtils::IsLetter(*mail)) return Answer();
     if (IsPower()) return OfferName();
     if (kind == duel) return Ask(YRBridge::SendMessage_1073, fields[2]);
-    if (kind == theft && !StrikeBack(fields)) return ZAVLogicUtil::CloseLogic(this);
+    if (kind == theft && !StrikeBack(fields)) return Leave();
     if (Asks(friendRequest)) YRBridge::SendConfirmAddFriendMessage_1131(Requester());
     if (Asks(familyRequest)) YRBridge::SendMessage_1354(accepted, mail->roleName);
     if (Asks(familyOffer)) Ask(YRBridge::SendMessage_1380, fields.Number(4), fields[3]);
@@ -153,7 +151,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
   void OnOnly() {
     if (IsPower()) return Close();
     if (kind == note && mail->hasAttach == awardWaits)
-      return YRBridge::SendGetMailAwardMessage_1023(mail->id);
+      return Ask(YRBridge::SendGetMailAwardMessage_1023, mail->id);
     MarkReadAndClose();
   }
 
@@ -163,28 +161,28 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
   void MarkRead() {
     if (mail->read) return;  // it is not counted twice
     YRBridge::SendReadMailMessage_1022(mail->id);
-    mail->read = true;
-    ShowReadInRow();
+    ShowRead();
   }
-  void ShowReadInRow() {
-    if (const auto cell = row.lock()) YRUIUtils::ShowReadBtnInMailDataGrid(*cell, mail->read);
+  void ShowRead() {
+    mail->read = true;
+    if (showInRow) showInRow();
   }
   void MarkReadAndClose() {
     MarkRead();
-    ZAVLogicUtil::CloseLogic(this);
+    Leave();
   }
+  void Leave() { ZAVLogicUtil::CloseLogic(this); }
 
   /// The name of an official that was paid for is to be read in the list too.
   void Close() {
     auto* const mailbox = dynamic_cast<ZAVMultiplexLogicExtend*>(Mailbox());
     if (IsPower() && mail->read != wasRead && mailbox) mailbox->ChangePageByPageIndex(0);
-    ZAVLogicUtil::CloseLogic(this);
+    Leave();
   }
 
   void Answer() {
     if (!Mailbox()) return;
-    YRUtils::AddParam(YRDefine::Param::write_mail, mail->roleName);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact_mail, Mailbox());
+    YRUtils::OpenOver(*Mailbox(), YRDefine::UIView::interact_mail, YRDefine::Param::write_mail(mail->roleName));
     MarkReadAndClose();
   }
 
@@ -195,52 +193,41 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     return true;
   }
 
-  // An award.
-
-  void OnAward(ZAVByteArray& pack) {
-    if (ReplyOf<YRBridge::GetMailAwardMessage_1023>(pack)) MarkRead();
-    ZAVLogicUtil::CloseLogic(this);
-  }
-
   // The name of an official who has used a power on the player.
 
   void OfferName() {
     constexpr int price = 100;
     YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("guanquan_format_label", price),
                                          .okTitle = XMLManager::GetString("mail_btn_7"),
-                                         .answer = [this] { YRBridge::SendReadMailMessage_1022(mail->id); }});
+                                         .answer = [this] { Ask(YRBridge::SendPaidName_1022, mail->id); }});
   }
-  void OnMarkedRead() {
-    if (!IsPower()) return;
-    mail->read = true;
-    ShowReadInRow();
+  void OnNameKnown() {
+    ShowRead();
     ShowButton(Title::Close);
     if (auto* text = FindLogic<ZAVDataListLogicExtend>("YRMailTextLogic")) text->RefreshWithClearInnerData(0);
   }
 
   // Somebody who has won a duel in the palace.
 
-  void OnRival(ZAVByteArray& pack) {
+  void OnRival(const PalaceRival& rival) {
     constexpr int ranksApart = 3;
-    const PalaceRival* const rival = ReplyOf<PalaceRival>(pack);
-    if (!rival) return ZAVLogicUtil::CloseLogic(this);
+    ZAVLogicExtend* const mailbox = Mailbox();
     const int rank = YRCacheManager::GetRoleInfoModel().GetOfficerRank();
-    if (std::abs(rank - rival->rank) <= ranksApart) {
-      YRUtils::AddParam(YRDefine::Param::palace_fight_challenge_player, *rival);
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPalaceFightEncounter,
-                              Mailbox());
-    } else {
-      YRUtils::OpenCommonTipsLogic(Mailbox(), nullptr, XMLManager::GetString("different_official_rank"), "");
-    }
-    if (!mail->read) MarkRead();
-    ZAVLogicUtil::CloseLogic(this);
+    if (std::abs(rank - rival.rank) > ranksApart)
+      YRUtils::OpenCommonTipsLogic(mailbox, nullptr, XMLManager::GetString("different_official_rank"), "");
+    else if (mailbox)
+      YRUtils::OpenOver(*mailbox, YRDefine::UIView::UIPalaceFightEncounter,
+                        YRDefine::Param::palace_fight_challenge_player(rival));
+    MarkReadAndClose();
   }
 };
 REGISTER_LOGIC(YRMailReadLogic);
 
 /// Its text, which may be long.
 class YRMailTextLogic final : public RowList<MailPtr> {
-  std::vector<MailPtr> Rows() override { return {MailToRead()}; }
+  const MailPtr shown = MailFor(*this);
+
+  std::vector<MailPtr> Rows() override { return {shown}; }
   void FillCell(CZAVDataGrid& cell, const MailPtr& mail) override {
     PartOf<CZAVFormatLabel>(cell, "fb_content")->SetText(YRUIUtils::GetMailText(*mail, mailTextOpened));
   }

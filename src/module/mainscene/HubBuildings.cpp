@@ -4,6 +4,7 @@
 #include "common/ScreenStack.h"
 #include "common/Texts.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "data/config/Story.h"
 #include "define/Events.h"
 #include "define/Features.h"
 #include "define/Views.h"
@@ -54,8 +55,7 @@ HubBuildings::HubBuildings(HubScene& scene)
     scene.OnClick(building, open);
     scene.OnClick(title, open);
   };
-  onTap("btn_build_compare", "spt_compare_t",
-        [] { YRUtils::OpenFromMainScene(View::bag_fragment); });
+  onTap("btn_build_compare", "spt_compare_t", [] { YRUtils::OpenFromMainScene(View::bag_fragment); });
   onTap("btn_build_marriage", "spt_marriage_t", [this] { OnSptMarriageClick(); });
   onTap("btn_build_mansion", "spt_mansion", [this] { OnGoMansionClick(); });
   onTap("btn_build_contest", "spt_contest_t", [this] { OnSptContestClick(); });
@@ -80,17 +80,11 @@ void HubBuildings::RefreshBuildings() {
   mansionTitle->SetIsGrey(level < Opened::YR_Mansion);
 }
 
-void HubBuildings::OnSptMarriageClick() {
-  OpenFromLevel(Opened::YR_Marriage, View::marriage);
-}
+void HubBuildings::OnSptMarriageClick() { OpenFromLevel(Opened::YR_Marriage, View::marriage); }
 void HubBuildings::OnGoMansionClick() { OpenFromLevel(Opened::YR_Mansion, View::UIMansion); }
 void HubBuildings::OnSptContestClick() { YRUtils::OpenFromMainScene(View::xuanxiu); }
-void HubBuildings::OnSptScrambleClick() {
-  OpenFromLevel(Opened::YR_Scramble, View::rob_treasure);
-}
-void HubBuildings::OnSptPromotioClick() {
-  OpenFromLevel(Opened::YR_Promotion, View::UIPromotion);
-}
+void HubBuildings::OnSptScrambleClick() { OpenFromLevel(Opened::YR_Scramble, View::rob_treasure); }
+void HubBuildings::OnSptPromotioClick() { OpenFromLevel(Opened::YR_Promotion, View::UIPromotion); }
 void HubBuildings::OnRaidClick() { OpenFromLevel(Opened::YR_Travel, View::UITravelSelect); }
 
 // The story.
@@ -103,11 +97,11 @@ void HubBuildings::EnterWatchActingHandler() {
   const ChapterProgress* chapter = story.GetMaxChapterInfo();
   if (!chapter) return YRUtils::ShowNotice("stage_chapter_data_empty");
 
-  constexpr int prologue = 9999, lastLevelOfPrologue = 2;
-  if (chapter->chapterId == prologue && YRCacheManager::GetRoleInfoModel().GetRoleLv() > lastLevelOfPrologue)
+  constexpr int lastLevelOfPrologue = 2;
+  if (chapter->chapterId == ChapterRow::prologue &&
+      YRCacheManager::GetRoleInfoModel().GetRoleLv() > lastLevelOfPrologue)
     YRUtils::ShowNotice("stage_chapter_data_exception");
-  YRUtils::AddParam(YRDefine::Param::watch_acting_data, *chapter);
-  ZAVLogicUtil::OpenLogic(View::watch_acting, &scene);
+  YRUtils::Open(View::watch_acting, YRDefine::Param::watch_acting_data(*chapter));
 }
 
 void HubBuildings::PassAllChaptersHandler() {

@@ -11,16 +11,17 @@
 #include "util/ui/TaskNode.h"
 
 void HubTask::RefreshMainTaskStatus() {
-  constexpr int running = 1, done = 2, worldChatTask = 1020;
+  constexpr int worldChatTask = 1020;
   const TaskRecord* task = YRCacheManager::GetTaskCacheModel().GetTaskData();
   YRUIUtils::SetTaskNodeByTaskInfo(*button, task);
   const int state = task ? task->task_state : 0;
-  if (state != running && state != done) return YRUtils::ShowTask(false);
+  if (state != TaskRecord::Running && state != TaskRecord::Done) return YRUtils::ShowTask(false);
 
-  if (task->task_id == worldChatTask && state == running) YRUtils::SetTalkTaskEnabled(true);
+  if (task->task_id == worldChatTask && state == TaskRecord::Running) YRUtils::SetTalkTaskEnabled(true);
   if (!YRUtils::GetFightState()) YRUtils::ShowTask(true);
-  if (NotificationOverlay* overlay = YRUtils::GetNotificationLogic()) overlay->SetTaskDone(state == done);
-  if (state != done) return;
+  if (NotificationOverlay* overlay = YRUtils::GetNotificationLogic())
+    overlay->SetTaskDone(state == TaskRecord::Done);
+  if (state != TaskRecord::Done) return;
   const auto& tasks = ModelManager::GetJsonModel(YRDefine::JSON::taskdefine);
   if (const TaskDefineRow* row = tasks.GetTaskInfoById(task->task_id))
     YRUtils::ShowStringTip(TextWith("task_done", row->name));

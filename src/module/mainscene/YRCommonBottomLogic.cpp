@@ -4,7 +4,6 @@
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "module/mainscene/BottomBar.h"
-#include "module/team/PlayerTeam.h"
 #include "util/Guide.h"
 #include "util/Jumps.h"
 
@@ -27,7 +26,7 @@ class YRCommonBottomLogic final : public ZAVUILogicExtend, public BottomBar {
   void OnSptHaremClick() override {
     YRUtils::BackToMainLogic();
     ZAVAppUtil::DispatchEventNow();
-    YRUtils::Open(YRDefine::UIView::lineup, YRDefine::Param::IsShowingTeamInfoOfPlayerSelf(true));
+    YRUtils::Open(YRDefine::UIView::lineup);
   }
 
   void OnBtnLeagueClicked() override {

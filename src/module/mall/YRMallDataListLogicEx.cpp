@@ -1,9 +1,9 @@
 #include <fmt/format.h>
 
-#include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/config/Items.h"
+#include "module/bag/BagRoom.h"
 #include "module/mall/Purchase.h"
 #include "module/marriage/MarriageNotice.h"
 #include "protocol/requests/Items.h"
@@ -20,7 +20,6 @@
 namespace {
 
 constexpr int lotteryTicket = 1010, goodSelection = 2015;
-constexpr int placesAtFirst = 200, placesPerPurchase = 50;
 
 const ItemRow& ItemOf(const MallRow& good) {
   return ModelManager::GetJsonModel(YRDefine::JSON::item_define)[good.id];
@@ -110,7 +109,8 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     Choose(good);
     if (ItemOf(*good).id == 0)
       return WriteLog(fmt::format("item {} not found in config json file ....", good->id));
-    if (!HasRoomFor(*good)) return AskForRoom();
+    if (const int cards = ItemOf(*good).hlimit; cards > 0 && !BagRoom::IsThereFor(cards))
+      return BagRoom::AskForMore(*this);
     if (sellsGoods) return YRUtils::OpenBuyLogic(good->id, GetRootLogic());
     const std::string page(XMLManager::GetString("mallpage_" + std::to_string(mallPage)));
     YRUtils::OpenConfirmBuyLogic(
@@ -120,18 +120,6 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
                   Mall::Buy(*this, *good, 1,
                             [this, good](const std::string& awards) { Show(*good, awards); });
                 }});
-  }
-
-  /// Some boxes bring cards.
-  static bool HasRoomFor(const MallRow& good) {
-    const int cards = ItemOf(good).hlimit;
-    return cards <= 0 || placesAtFirst + YRCacheManager::GetRoleInfoModel().GetBagCapacity() >=
-                             cards + YRCacheManager::GetBagDataModel().GetCardsCount();
-  }
-  void AskForRoom() {
-    YRUtils::OpenConfirmBuyLogic(*this,
-                                 {.text = XMLManager::GetString("content_title_xuanxiu"),
-                                  .answer = [this] { Ask(YRBridge::SendMessage_1011, placesPerPurchase); }});
   }
 
   void Show(const MallRow& good, const std::string& awards) {

@@ -7,6 +7,7 @@
 class YRMallRootLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
+  const int firstPage = YRUtils::Given(*this, Param::mallLogic_openby_pageIndex);
   Child<CZAVNode> yuanbao{*this, "datagrid_yb_own"}, silver{*this, "datagrid_yl_own"};
   Child<CZAVSprite> vipHall{*this, "spt_vip_hall"};
 
@@ -17,8 +18,7 @@ class YRMallRootLogic final : public ZAVMultiplexLogicExtend {
   }
 
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {
-    const int* page = YRUtils::GetParam(YRDefine::Param::mallLogic_openby_pageIndex);
-    if (nodeName == "MallRootView" && page) config.Set("first-page", std::to_string(*page));
+    if (nodeName == "MallRootView") config.Set("first-page", std::to_string(firstPage));
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -33,11 +33,6 @@ class YRMallRootLogic final : public ZAVMultiplexLogicExtend {
     const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
     YRUIUtils::UpdateCommonDataGridValue(*yuanbao, role.GetYuanbaoNum());
     YRUIUtils::UpdateCommonDataGridValue(*silver, role.GetYinliangNum());
-  }
-
-  void OnDestroy() override {
-    YRUtils::RemoveParam(YRDefine::Param::mallLogic_openby_pageIndex);
-    ZAVAppUtil::DispatchEventNow();
   }
 };
 REGISTER_LOGIC(YRMallRootLogic);

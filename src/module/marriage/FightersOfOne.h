@@ -26,10 +26,19 @@ struct PlacedFighter {
 template <class Entry>
 class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, public MarriagePages {
  public:
-  /// The type of the rest after a fight, and the button in a fighter's row that begins one.
-  FightersOfOne(int restType, std::string_view fightButton) : restType(restType), fightButton(fightButton) {
+  /// The type of the rest after a fight, the button in a fighter's row that begins one, and the push that
+  /// brings the fighters. It may come after the reply that leads to them, and again while they are on show.
+  FightersOfOne(int restType, std::string_view fightButton, int fightersPush)
+      : restType(restType), fightButton(fightButton) {
     this->OnEvent(YRDefine::Event::updateCDTimeEvent, [this] {
       if (isInside && isResting != IsResting()) Reload();
+    });
+    this->OnMessage(fightersPush, [this] {
+      if (isInside) Reload();
+    });
+    // What a button does depends on what the player takes part in.
+    this->OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] {
+      this->ForEachCell([this](CZAVDataGrid& cell, const Row& row) { FillCell(cell, row); });
     });
   }
 

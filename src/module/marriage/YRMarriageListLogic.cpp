@@ -9,7 +9,7 @@
 /// there for favour.
 class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
  public:
-  YRMarriageListLogic() : FightersOfOne(5, "btn_rob_with_others") {}
+  YRMarriageListLogic() : FightersOfOne(5, "btn_rob_with_others", 3038) {}
 
  private:
   RowClock clock{*this, [this] { ShowTimes(); }};
@@ -45,7 +45,6 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     Ask(YRBridge::SendQueryZhaoqinList_1252, page, rowsPerPage, kind, name);
   }
   void OnContests(const YRBridge::QueryZhaoqinList_1252& page) {
-    Model().UpdateZhaoqinInfo(page);
     clock.Start();
     ShowEntries(page.current_page_idx, page.total_page_count, page.people_tbl);
   }

@@ -7,7 +7,7 @@
 /// others; a husband fights back.
 class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
  public:
-  YRMarriageLoversListLogic() : FightersOfOne(6, "btn_undermine_with_others") {}
+  YRMarriageLoversListLogic() : FightersOfOne(6, "btn_undermine_with_others", 3037) {}
 
  private:
   std::string husbandOnShow;
@@ -45,7 +45,6 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
       Ask(YRBridge::SendQueryUndermine_1255, page, rowsPerPage, name);
   }
   void OnCouples(const YRBridge::QueryUndermine_1255& page) {
-    Model().UpdateLoversInfo(page);
     ShowEntries(page.current_page_idx, page.total_page_count, page.people_pair_tbl);
     const std::size_t own = Model().IsSingle() ? 0 : 1;
     if (page.people_pair_tbl.size() <= own) YRUtils::ShowNotice("marriage_no_couple");

@@ -47,6 +47,7 @@ class YRMarriageProposalListLogic final
     // Sent, and answered, in windows of their own.
     OnMessage(1269, &YRMarriageProposalListLogic::Reload);
     OnMessage(1271, &YRMarriageProposalListLogic::Reload);
+    OnMessage(3059, &YRMarriageProposalListLogic::Reload);  // somebody has written
   }
 
   void Reload() { RefreshWithClearInnerData(0); }

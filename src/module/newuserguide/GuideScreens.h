@@ -1,10 +1,13 @@
 #pragma once
 
+#include <memory>
 #include <string_view>
+#include <vector>
 
 #include "engine/base/Seconds.h"
 
 class CZAVNode;
+using NodePtr = std::shared_ptr<CZAVNode>;
 struct GuideStepRow;
 
 /// Says something to the player until the box is tapped, "YRDialogLogic".
@@ -18,8 +21,9 @@ struct GuideDialog {
 /// "r", "u" or "d"; it stands on the other side, so that it covers nothing.
 struct GuidePointer {
   virtual ~GuidePointer() = default;
-  /// The light has the shape of the node, or of another one.
-  virtual void ShowInstructionTips(CZAVNode& node, std::string_view direction, CZAVNode* lit = nullptr) = 0;
+  /// The light has the shape of the node, or of others.
+  virtual void ShowInstructionTips(CZAVNode& node, std::string_view direction,
+                                   const std::vector<NodePtr>& lit = {}) = 0;
   /// The light is a rectangle: for cells and tabs.
   virtual void ShowInstructionTipsOfList(CZAVNode& node, std::string_view direction) = 0;
   /// The arrow alone.

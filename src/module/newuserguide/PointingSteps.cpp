@@ -62,7 +62,7 @@ class PointingStep : public YRNewUserGuideShow {
   }
 };
 
-/// "logic&node&direction", and another node that gives the light its shape.
+/// "logic&node&direction", and other nodes that give the light its shape: a building and its name.
 struct YRNewUserGuideShow01 final : PointingStep {
   using PointingStep::PointingStep;
 
@@ -74,7 +74,9 @@ struct YRNewUserGuideShow01 final : PointingStep {
     const NodePtr node = screen->FindNode(ext[1]);
     if (!node) return YRNewUserGuideManager::ExitWithException();
     if (!IsSeen(*node)) return overlay.TryAgain();  // nobody could tap it
-    CZAVNode* const lit = ext[3].empty() ? nullptr : screen->FindNode(ext[3]).get();
+    std::vector<NodePtr> lit;
+    for (std::size_t i = 3; i < ext.size(); ++i)
+      if (NodePtr other = screen->FindNode(ext[i])) lit.push_back(std::move(other));
     Await(*screen, *node, [&] { pointer->ShowInstructionTips(*node, ext[2], lit); });
   }
 };

@@ -35,7 +35,8 @@ Rect AreaOnStage(const CZAVNode& node) {
   return {left, bottom, right - left, top - bottom};
 }
 
-Spotlight::Spotlight(const CZAVNode& lit, Shape shape, Size stage) : lit(lit.weak_from_this()), shape(shape) {
+Spotlight::Spotlight(const std::vector<NodePtr>& lit, Shape shape, Size stage)
+    : lit(lit.begin(), lit.end()), shape(shape) {
   SetContentSize(stage);
 }
 
@@ -43,14 +44,16 @@ void Spotlight::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
   constexpr Colour night{16, 6, 10, darkness}, gold{255, 214, 120, 255};
   const Size size = GetContentSize();
   const Rect stage{0, 0, size.width, size.height};
-  const auto node = lit.lock();
-  if (!node) return;
-  const Rect area = AreaOnStage(*node);
+  if (lit.empty() || lit.front().expired()) return;
   if (shape == Shape::Rectangle) {
+    const Rect area = AreaOnStage(*lit.front().lock());
     FillAround(canvas, toStage, stage, area, night * tint);
     return FillAround(canvas, toStage, Grown(area, rim), area, gold * tint);
   }
   canvas.FillRect(toStage, stage, night * tint);
-  const CZAVNode* const parent = node->GetParent();
-  std::const_pointer_cast<CZAVNode>(node)->Visit(canvas, parent ? parent->ToStage() : Affine{}, {});
+  for (const auto& one : lit)
+    if (const NodePtr node = one.lock()) {
+      const CZAVNode* const parent = node->GetParent();
+      node->Visit(canvas, parent ? parent->ToStage() : Affine{}, {});
+    }
 }

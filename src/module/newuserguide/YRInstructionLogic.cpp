@@ -28,16 +28,17 @@ class YRInstructionLogic final : public ZAVUILogicExtend, public GuidePointer {
       if (const NodePtr arrow = FindNode(one.arrow)) placeOfArrow[one.arrow] = arrow->GetPosition();
   }
 
-  void ShowInstructionTips(CZAVNode& node, std::string_view direction, CZAVNode* lit) override {
-    AddMaskBg(lit ? *lit : node, Spotlight::Shape::Node);
+  void ShowInstructionTips(CZAVNode& node, std::string_view direction,
+                           const std::vector<NodePtr>& lit) override {
+    AddMaskBg(lit.empty() ? std::vector{node.shared_from_this()} : lit, Spotlight::Shape::Node);
     ShowInstructionTipsWithOutMask(node, direction);
   }
   void ShowInstructionTipsOfList(CZAVNode& node, std::string_view direction) override {
-    AddMaskBg(node, Spotlight::Shape::Rectangle);
+    AddMaskBg({node.shared_from_this()}, Spotlight::Shape::Rectangle);
     ShowInstructionTipsWithOutMask(node, direction);
   }
 
-  void AddMaskBg(const CZAVNode& lit, Spotlight::Shape shape) {
+  void AddMaskBg(const std::vector<NodePtr>& lit, Spotlight::Shape shape) {
     veils->RemoveAllChildren();  // of an earlier try
     const auto veil = std::make_shared<Spotlight>(lit, shape, GetView()->GetContentSize());
     veil->SetOpacity(0);

@@ -31,8 +31,7 @@ GuideOverlay* OverlayForTask() {
   ZAVLogicExtend* const notification = LogicManager::FindLogic(YRDefine::Logic::notification);
   if (!notification) return nullptr;
   if (!LogicManager::FindLogic(YRDefine::Logic::new_user_guide))
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_user_guide,
-                            notification);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_user_guide, notification);
   return FindLogic<GuideOverlay>();
 }
 
@@ -50,9 +49,8 @@ void PointTo(std::string_view slotName) {
 }
 
 void Guide(const SlotTask& wanted, bool slotEmpty) {
-  constexpr int running = 1;
   const TaskRecord* const task = YRCacheManager::GetTaskCacheModel().GetTaskData();
-  if (!task || task->task_id != wanted.id || task->task_state != running) return;
+  if (!task || task->task_id != wanted.id || task->task_state != TaskRecord::Running) return;
   slotEmpty ? PointTo(wanted.slot) : YRIntelligentGuideManager::StopGuide();
 }
 

@@ -1,30 +1,22 @@
 #pragma once
 
 #include "common/Params.h"
+#include "define/Views.h"
 #include "protocol/requests/Palaces.h"
+#include "util/Jumps.h"
 
-/// Who lives in a palace. All screens around the palace map carry it and hand it back.
+/// Who lives in a palace. All screens around the palace map carry it, for the way back.
 using PalaceMeta = YRBridge::Message_1282;
 
 namespace YRDefine::Param {
-/// For the way back from a battle to the palace map.
+/// For the palace map, and for each screen that leads back to it. Its palace is 0 when the way came from
+/// somewhere else.
 inline constexpr ::ParamKey<PalaceMeta> palace_meta_data{"palace_meta_data"};
+/// For the ranking of a palace.
+inline constexpr ::ParamKey<YRBridge::Message_1281> palace_ranking{"palace_ranking"};
 }  // namespace YRDefine::Param
 
-/// What openers call on the palace map, "YRPalaceRootLogic", and on every screen that leads back to it.
-struct PalaceMetaHolder {
-  virtual ~PalaceMetaHolder() = default;
-  virtual void SetMetaData(const PalaceMeta& meta) = 0;
-};
-
-/// The palace map itself.
-struct PalaceMap : PalaceMetaHolder {
-  /// Asks anew who lives in the highest palace.
-  virtual void RefreshDataHandler() = 0;
-};
-
-/// The ranking of a palace, "YRPromotionRankRootLogic".
-struct PalaceRanking {
-  virtual ~PalaceRanking() = default;
-  virtual void SetMetaData(const YRBridge::Message_1281& ranking) = 0;
-};
+/// The palace map with these residents.
+inline void OpenPalaceMap(const PalaceMeta& residents) {
+  YRUtils::Open(YRDefine::UIView::UIPromotionPalace, YRDefine::Param::palace_meta_data(residents));
+}

@@ -1,18 +1,29 @@
 #pragma once
 
-#include <functional>
-#include <string_view>
+#include <concepts>
+#include <optional>
+#include <utility>
 
-#include "framework/View.h"
 #include "common/Params.h"
+#include "define/Views.h"
+#include "util/Jumps.h"
 
 namespace YRDefine::Param {
-/// The promotion's first page, from 0.
+/// The promotion's first page, one of `PromotionPage`.
 inline constexpr ::ParamKey<int> def_selected_idx{"def_selected_idx"};
-/// Whether the challenge for the next rank was won.
-inline constexpr ::ParamKey<bool> promotion_result_iden{"promotion_result_iden"};
-inline constexpr ::ParamKey<YRDefine::View> open_ui_info{"open_ui_info"};
+/// Whether the challenge for the next rank was won; nothing when none was fought.
+inline constexpr ::ParamKey<std::optional<bool>> promotion_result_iden{"promotion_result_iden"};
 }  // namespace YRDefine::Param
+
+namespace PromotionPage {
+inline constexpr int ladder = 0, rank = 1, powers = 2;
+}
+
+/// The promotion hall with that page in front. Further values are for the hall or its pages.
+template <std::same_as<ParamValue>... Values>
+void OpenPromotion(int page = PromotionPage::ladder, Values... values) {
+  YRUtils::Open(YRDefine::UIView::UIPromotion, YRDefine::Param::def_selected_idx(page), std::move(values)...);
+}
 
 /// What its pages call on the promotion, `YRDefine::Logic::YRPromotionMultiplexLogic`.
 struct PromotionHub {
@@ -21,7 +32,6 @@ struct PromotionHub {
   virtual int GetCanChallengeNumHandler() const = 0;  // challenges left
   /// Tells how the last challenge ended, if one did.
   virtual void InitView() = 0;
-  /// Called when it has closed.
-  virtual void AddCallbackFn(std::function<void()> action) = 0;
-  virtual void CloseLogicHandler() = 0;
+  /// Counts anew what waits on each page.
+  virtual void ShowBadges() = 0;
 };

@@ -1,7 +1,8 @@
 #include "engine/base/Log.h"
 #include "module/examinations/Examination.h"
-#include "module/palace/PalaceMap.h"
 #include "module/intrigues/PalaceRival.h"
+#include "module/palace/PalaceMap.h"
+#include "module/palace/PromotionHub.h"
 #include "module/palace/Residents.h"
 #include "protocol/requests/OfficialRanks.h"
 #include "util/BuyChecks.h"
@@ -38,74 +39,62 @@ std::string_view StyleOfSeat(int seat, int seats) {
 }
 
 /// Where a player goes from the examination room, by how far the examination is.
-struct ExamStage {
-  YRDefine::View view;
-  /// Hands over what the server says of that stage, beside the palace's residents.
-  void (*tell)(ZAVUILogicExtend* screen, std::string_view text) = nullptr;
-  bool storesTimes = false;
-};
-template <class Screen, void (Screen::*method)(std::string_view)>
-void Tell(ZAVUILogicExtend* screen, std::string_view text) {
-  if (auto* told = dynamic_cast<Screen*>(screen)) (told->*method)(text);
-}
-constexpr ExamStage examStages[]{
-    {YRDefine::UIView::UIPromotionEnroll, Tell<ExamEnrolment, &ExamEnrolment::UpdateWinExtraData>},
-    {YRDefine::UIView::UIPromotionWenjuExamCountdown,
-     Tell<ExamCountdown, &ExamCountdown::UpdateExamTimeHandler>},
-    {YRDefine::UIView::UIWenJu, nullptr, true},
-    {YRDefine::UIView::UINonsuchPromotionWujuRoot, nullptr, true},
-    {YRDefine::UIView::UINonsuchPromotionExamResult, Tell<ExamResult, &ExamResult::UpdateExamResultHandler>},
-};
+constexpr YRDefine::View examStages[]{UIView::UIPromotionEnroll, UIView::UIPromotionWenjuExamCountdown,
+                                      UIView::UIWenJu, UIView::UINonsuchPromotionWujuRoot,
+                                      UIView::UINonsuchPromotionExamResult};
 
 }  // namespace
 
 /// A palace from the inside, with those who live there. The player can challenge them, and from the highest
 /// one a door leads to the examination.
-class YRPalaceRootLogic final : public ZAVUILogicExtend, public PalaceMap {
+class YRPalaceRootLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   Child<CZAVNode> seats{*this, "node_container"}, examination{*this, "node_adv_feature"},
       ownPlace{*this, "node_rank"};
   Child<CZAVSprite> ground{*this, "spt_bg"}, title{*this, "sp_title"};
   Child<CZAVLabel> place{*this, "lbl_rank"};
 
-  PalaceMeta meta{};
-  std::function<void()> whenClosed;
+  PalaceMeta meta = YRUtils::Given(*this, Param::palace_meta_data);
 
- public:
-  YRPalaceRootLogic() { YRUtils::RemoveParam(YRDefine::Param::palace_meta_data); }
+  static const YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
 
-  void RefreshDataHandler() override { YRBridge::SendMessage_1282(topPalace); }
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] {
+      if (const YRUtils::Departure left{*this}) OpenPromotion();
+    });
+    OnClick("btn_rank", [this] { Ask(YRBridge::SendMessage_1281, meta.palace); });
+    OnClick("sp_tips", &YRPalaceRootLogic::OnTipsClicked);
+    OnClick("sp_board", &YRPalaceRootLogic::OnResidentClicked);
+    OnClick("btn_examination_room", [this] { Ask(YRBridge::SendMessage_1600); });
+    OnClick("btn_support", [this] { YRUtils::OpenOver(*this, UIView::UINonsuchPromotionSupport); });
+    OnClick("btn_bet", [this] { YRUtils::OpenOver(*this, UIView::UINonsuchPromotionBet); });
+    OnReply(YRBridge::SendMessage_1073, &YRPalaceRootLogic::OnRival);
+    OnReply(YRBridge::SendMessage_1281, [this](const YRBridge::Message_1281& ranking) {
+      YRUtils::OpenOver(*this, UIView::UIPromotionRank, Param::palace_ranking(ranking));
+    });
+    OnMessage(1282, [this](const PalaceMeta& residents) {
+      meta = residents;
+      Show();
+    });
+    OnReply(YRBridge::SendMessage_1600, &YRPalaceRootLogic::OnExamination);
+  }
 
-  void SetMetaData(const PalaceMeta& residents) override {
-    meta = residents;
+  void CustomInitializeAfterDataAndResLoaded() override {
+    if (meta.palace != 0) Show();
+  }
+
+  // Residents.
+
+  void Show() {
     const bool isTop = meta.palace >= topPalace;
     examination->SetVisibleAndRespondTouchRecur(isTop);
     ground->SetSpriteFilePathRelative(
         fmt::format("MIRELOT_M_RES/image/misc_new/bg/bg_palace_{}.jpg", meta.palace == topPalace ? 1 : 2));
     ownPlace->SetVisible(meta.palace == Role().GetOfficerRank());
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/palace_name/p_{}.png", meta.palace));
-    place->SetString(std::to_string(meta.rank));
+    place->SetString(meta.rank > 0 ? std::to_string(meta.rank) : XMLManager::GetString("palace_no_place"));
     ShowSeats();
   }
-
- private:
-  static const YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
-
-  void RegisterCallback() override {
-    OnClick("btn_return", &YRPalaceRootLogic::OnReturnClicked);
-    OnClick("btn_rank", [this] { Ask(YRBridge::SendMessage_1281, meta.palace); });
-    OnClick("sp_tips", &YRPalaceRootLogic::OnTipsClicked);
-    OnClick("sp_board", &YRPalaceRootLogic::OnResidentClicked);
-    OnClick("btn_examination_room", [this] { Ask(YRBridge::SendMessage_1600); });
-    OnClick("btn_support", [this] { OpenOverMap(YRDefine::UIView::UINonsuchPromotionSupport); });
-    OnClick("btn_bet", [this] { OpenOverMap(YRDefine::UIView::UINonsuchPromotionBet); });
-    OnMessage(1073, &YRPalaceRootLogic::OnRival);
-    OnReply(YRBridge::SendMessage_1281, &YRPalaceRootLogic::OnRanking);
-    OnMessage(1282, [this](const PalaceMeta& residents) { SetMetaData(residents); });
-    OnReply(YRBridge::SendMessage_1600, &YRPalaceRootLogic::OnExamination);
-  }
-
-  // Residents.
 
   void ShowSeats() {
     seats->RemoveAllChildren();
@@ -157,54 +146,20 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend, public PalaceMap {
     Ask(YRBridge::SendMessage_1073, resident->name);
   }
   void OnRival(const PalaceRival& rival) {
-    YRUtils::AddParam(YRDefine::Param::palace_fight_challenge_player, rival);
-    YRUtils::AddParam(YRDefine::Param::palace_meta_data, meta);
-    auto* encounter = YRUtils::Open(YRDefine::UIView::UIPalaceFightEncounter);
-    if (!encounter) return;
-    if (auto* holder = dynamic_cast<PalaceMetaHolder*>(encounter)) holder->SetMetaData(meta);
-    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::LeaveFor(*this, UIView::UIPalaceFightEncounter, Param::palace_fight_challenge_player(rival),
+                      Param::palace_meta_data(meta));
   }
 
-  // What opens over the map.
-
-  void OpenOverMap(const YRDefine::View& view) {
-    ZAVLogicUtil::OpenLogic(view, this);
-  }
   void OnTipsClicked() {
-    ZAVLogicUtil::OpenLogic(
-        meta.palace >= topPalace ? YRDefine::UIView::UIPalaceTips_2 : YRDefine::UIView::UIPalaceTips, this);
+    YRUtils::OpenOver(*this, meta.palace >= topPalace ? UIView::UIPalaceTips_2 : UIView::UIPalaceTips);
   }
-  void OnRanking(const YRBridge::Message_1281& reply) {
-    YRUtils::OpenOver(*this, YRDefine::UIView::UIPromotionRank);
-    if (auto* ranking = FindLogic<PalaceRanking>()) ranking->SetMetaData(reply);
-  }
-
-  // Ways out.
-
-  void OnReturnClicked() {
-    ZAVLogicUtil::CloseLogic(this);
-    YRUtils::Open(YRDefine::UIView::UIPromotion);
-  }
-
   void OnExamination(const YRBridge::Message_1600& reply) {
     if (reply.stage >= std::size(examStages))
       return YRUtils::ShowNotificationNormal(
           fmt::format("Not Found ShowExaminationRoomStatus_{}", reply.stage));
     WriteLog(fmt::format("==> ShowExaminationRoomStatus_{} : {}", reply.stage, reply.text));
-    whenClosed = [this, reply] { OpenExamination(examStages[reply.stage], reply.text); };
-    ZAVLogicUtil::CloseLogic(this);
-  }
-  void OpenExamination(const ExamStage& stage, const std::string& text) const {
-    if (stage.storesTimes) YRUtils::AddParam(YRDefine::Param::nonsuch_promotion_time_info, text);
-    auto* screen =
-        ZAVLogicUtil::OpenLogic(stage.view, YRUtils::GetMainLogic());
-    if (auto* holder = dynamic_cast<PalaceMetaHolder*>(screen)) holder->SetMetaData(meta);
-    if (stage.tell) stage.tell(screen, text);
-  }
-
-  void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    if (whenClosed) std::exchange(whenClosed, nullptr)();
+    YRUtils::LeaveFor(*this, examStages[reply.stage], Param::palace_meta_data(meta),
+                      Param::nonsuch_promotion_time_info(reply.text));
   }
 };
 REGISTER_LOGIC(YRPalaceRootLogic);

@@ -8,51 +8,47 @@
 #include "util/ui/Meters.h"
 
 /// The promotion hall: the ladder of palaces, the player's rank with its salary, and her official powers.
-/// What leads on from here to another whole page waits until the hall has closed.
 class YRPromotionMultiplexLogic final : public ZAVMultiplexLogicExtend, public PromotionHub {
   BottomBarHere bar{*this};
   Child<CZAVNode> renown{*this, "datagrid_renown"}, challengeBadge{*this, "spt_promotion_chanllenge"},
       salaryBadge{*this, "spt_promotion_salary"}, powersBadge{*this, "spt_promotion_right"};
-  std::vector<std::function<void()>> whenClosed;
+  const int firstPage = YRUtils::Given(*this, Param::def_selected_idx);
+  std::optional<bool> isPromoted = YRUtils::Given(*this, Param::promotion_result_iden);
 
   // What its pages call.
   int GetPageIndex() const override { return GetCurPageIndex(); }
   int GetCanChallengeNumHandler() const override { return YRUtils::GetChallengePalaceOwnerNumHandler(); }
-  void AddCallbackFn(std::function<void()> action) override { whenClosed.push_back(std::move(action)); }
-  void CloseLogicHandler() override { ZAVLogicUtil::CloseLogic(this); }
   void InitView() override {
-    const bool* won = YRUtils::GetParam(YRDefine::Param::promotion_result_iden);
-    if (!won) return;
-    ZAVLogicUtil::OpenLogic(*won ? YRDefine::UIView::UIPromtionSucc : YRDefine::UIView::UIPromtionFail, this);
-    YRUtils::RemoveParam(YRDefine::Param::promotion_result_iden);
+    if (const auto won = std::exchange(isPromoted, {}))
+      YRUtils::OpenOver(*this, *won ? UIView::UIPromtionSucc : UIView::UIPromtionFail);
   }
 
   void RegisterCallback() override {
+    using namespace YRDefine::Event;
     OnClick("btn_close_1", [this] {
       YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
-      CloseLogicHandler();
+      ZAVLogicUtil::CloseLogic(this);
     });
-    OnEvent(YRDefine::Event::player_single_attr_1_event, &YRPromotionMultiplexLogic::ShowRenown);
+    Follow(&YRPromotionMultiplexLogic::ShowRenown, {player_single_attr_1_event, player_single_attr_2_event});
+    Follow(&YRPromotionMultiplexLogic::ShowBadges, {limitNumChangeEvent, player_single_attr_2_event});
   }
 
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {
-    if (nodeName == "RootView")
-      config.Set("first-page", std::to_string(YRUtils::TakeParam(YRDefine::Param::def_selected_idx)));
+    if (nodeName == "RootView") config.Set("first-page", std::to_string(firstPage));
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    ShowRenown();
-    ShowBadges();
     YRMusicManager::PlayMusic(YRDefine::MusicType::promotion_bgm);
   }
 
   void OnPageChanged(int /*before*/, int page) override {
     ShowBadges();
-    if (page == 0) ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_palace_data_event);
+    if (page == PromotionPage::ladder)
+      ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_palace_data_event);
   }
 
   void ShowRenown() { YRUIUtils::SetMyselfRenown(*renown); }
-  void ShowBadges() {
+  void ShowBadges() override {
     const auto show = [](CZAVNode& badge, bool waits) {
       SetText(badge, "lbl_message_num", "!");
       YRUtils::ShowTipIcon(&badge, waits);
@@ -60,18 +56,6 @@ class YRPromotionMultiplexLogic final : public ZAVMultiplexLogicExtend, public P
     show(*challengeBadge, YRUtils::CheckAllPromotionChanllengeUsed());
     show(*salaryBadge, YRUtils::CheckPromotionSalaryCanReceive());
     show(*powersBadge, false);
-  }
-
-  void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    const auto actions = std::exchange(whenClosed, {});
-    if (YRUtils::GetParam(YRDefine::Param::open_ui_info)) {
-      const YRDefine::View next = YRUtils::TakeParam(YRDefine::Param::open_ui_info);
-      ZAVLogicUtil::OpenLogic(next, YRUtils::GetMainLogic());
-      return;
-    }
-    for (const auto& action : actions)
-      if (action) action();
   }
 };
 REGISTER_LOGIC(YRPromotionMultiplexLogic);

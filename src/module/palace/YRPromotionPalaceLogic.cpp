@@ -24,7 +24,8 @@ class YRPromotionPalaceLogic final : public ZAVUILogicExtend, public LadderPage 
   void RegisterCallback() override {
     OnClick("btn_left", [] { Turn(-1); });
     OnClick("btn_right", [] { Turn(1); });
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRPromotionPalaceLogic::ShowEnergy);
+    Follow(&YRPromotionPalaceLogic::ShowEnergy, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRPromotionPalaceLogic::ShowChallenges, {YRDefine::Event::limitNumChangeEvent});
   }
   static void Turn(int pages) {
     if (auto* ladder = FindLogic<ZAVScrollLogicExtend>(YRDefine::Logic::YRPromotionPalaceScrollLogic))
@@ -33,13 +34,14 @@ class YRPromotionPalaceLogic final : public ZAVUILogicExtend, public LadderPage 
 
   void CustomInitializeAfterDataAndResLoaded() override {
     left->Enable(false);
-    ShowEnergy();
-    challenges->SetString(std::to_string(YRUtils::GetChallengePalaceOwnerNumHandler()));
     ShowVipHint();
   }
   void ShowEnergy() {
     const YRUtils::Filling range = YRUtils::GetEnergyRange();
     YRUIUtils::UpdateProgressValue(*energy, range.current, range.full);
+  }
+  void ShowChallenges() {
+    challenges->SetString(std::to_string(std::max(YRUtils::GetChallengePalaceOwnerNumHandler(), 0)));
   }
 
   /// How many challenges the next VIP level with more of them brings.

@@ -55,12 +55,15 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     OnRowClick("btn_palace_enter", &YRPromotionPalaceScrollLogic::Visit);
     OnRowClick("btn_palace_watch", &YRPromotionPalaceScrollLogic::Visit);
     OnClick("btn_examine_2", &YRPromotionPalaceScrollLogic::OnExaminersClicked);
-    OnClick("btn_palace_fight", [] { LeadToPalaceFight(); });
+    OnClick("btn_palace_fight", &YRPromotionPalaceScrollLogic::LeadToPalaceFight);
     OnEvent(YRDefine::Event::update_palace_data_event, &YRPromotionPalaceScrollLogic::RequestData);
     OnEvent(YRDefine::Event::player_single_attr_2_event, &YRPromotionPalaceScrollLogic::OnRankChanged);
-    OnReply(YRBridge::SendMessage_1201, &YRPromotionPalaceScrollLogic::OnHolders);
+    OnReply(YRBridge::SendMessage_1201, &YRPromotionPalaceScrollLogic::OnHolders,
+            [this] { isAsked = false; });
     OnReply(YRBridge::SendMessage_1211, &YRPromotionPalaceScrollLogic::OnAssessmentKind);
-    OnReply(YRBridge::SendMessage_1282, &YRPromotionPalaceScrollLogic::OnResidents);
+    OnReply(YRBridge::SendMessage_1282, [this](const PalaceMeta& residents) {
+      if (const YRUtils::Departure left{*this}) OpenPalaceMap(residents);
+    });
   }
 
   // Loading. The palaces show when it is known who holds them.
@@ -70,7 +73,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     SetMaxPagesCount((static_cast<int>(palaces.size()) + ranksPerPage - 1) / ranksPerPage);
     OnNotifyPagesCountSetted();
   }
-  /// Once, until the rank changes; and only while the ladder is on show.
+  /// Once, until the rank changes; and only while the ladder is on show. After a refusal the next visit asks.
   void RequestData() {
     if (isAsked || !Hub() || Hub()->GetPageIndex() != 0) return;
     isAsked = true;
@@ -163,18 +166,10 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
 
   // Fights.
 
-  /// Opens the screen once the hall has closed.
-  static void LeadTo(const YRDefine::View& view) {
-    if (!Hub()) return;
-    YRUtils::AddParam(YRDefine::Param::open_ui_info, view);
-    Hub()->CloseLogicHandler();
-  }
-  static void LeadToPalaceFight() {
-    LeadTo(YRDefine::UIView::UIPalaceFight);
-  }
-  static void LeadToExaminerOfNextRank() {
-    YRUtils::AddParam(YRDefine::Param::challenge_palace_npc_info, {.difficulty = 0, .rank = OwnRank() + 1});
-    LeadTo(YRDefine::UIView::UIPromotionWatchActing);
+  void LeadToPalaceFight() { YRUtils::LeaveFor(*this, UIView::UIPalaceFight); }
+  void LeadToExaminerOfNextRank() {
+    YRUtils::LeaveFor(*this, UIView::UIPromotionWatchActing,
+                      Param::challenge_palace_npc_info({.difficulty = 0, .rank = OwnRank() + 1}));
   }
 
   void OnChallengeClicked(const PalacePtr& palace) {
@@ -184,7 +179,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     if (YRCacheManager::GetRoleInfoModel().GetRenown() >= needed) return LeadToExaminerOfNextRank();
     YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("shengwanglin_poor", needed),
                                        .okTitle = XMLManager::GetString("rob_shengwanglin"),
-                                       .answer = [] { LeadToPalaceFight(); }});
+                                       .answer = [this] { LeadToPalaceFight(); }});
   }
 
   void OnExaminersClicked() {
@@ -197,19 +192,11 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     if (reply.kind == 0)
       LeadToExaminerOfNextRank();
     else
-      LeadTo(YRDefine::UIView::UIPalaceFightPvP);
+      YRUtils::LeaveFor(*this, UIView::UIPalaceFightPvP);
   }
 
   // Visits.
 
   void Visit(const PalacePtr& palace) { Ask(YRBridge::SendMessage_1282, palace->rank); }
-  void OnResidents(const PalaceMeta& residents) {
-    if (!Hub()) return;
-    Hub()->AddCallbackFn([residents] {
-      YRUtils::Open(YRDefine::UIView::UIPromotionPalace);
-      if (auto* map = FindLogic<PalaceMetaHolder>("YRPalaceRootLogic")) map->SetMetaData(residents);
-    });
-    Hub()->CloseLogicHandler();
-  }
 };
 REGISTER_LOGIC(YRPromotionPalaceScrollLogic);

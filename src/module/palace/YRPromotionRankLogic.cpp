@@ -1,6 +1,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Levels.h"
+#include "module/palace/PromotionHub.h"
 #include "protocol/requests/OfficialRanks.h"
 #include "util/Awards.h"
 #include "util/PicturePaths.h"
@@ -111,9 +112,8 @@ class YRPromotionRankLogic final : public ZAVUILogicExtend {
       YRUtils::OpenFromMainScene(YRDefine::UIView::UIPalaceTribute);
     });
     OnReply(YRBridge::SendMessage_1208, &YRPromotionRankLogic::OnSalary);
-    OnEvent(YRDefine::Event::player_single_attr_2_event, &YRPromotionRankLogic::Show);
+    Follow(&YRPromotionRankLogic::Show, {YRDefine::Event::player_single_attr_2_event});
   }
-  void CustomInitializeAfterDataAndResLoaded() override { Show(); }
 
   void Show() {
     const YRRoleCacheModel& role = Role();
@@ -140,6 +140,7 @@ class YRPromotionRankLogic final : public ZAVUILogicExtend {
   void OnSalary() {
     YRCacheManager::GetRoleInfoModel().UpdateReceivedSalaryStatus(1);
     Show();
+    if (auto* hall = FindLogic<PromotionHub>()) hall->ShowBadges();
     YRUtils::PlayAcquireAwardHandler(GetRootLogic(), fmt::format("A_{}", Rank().vc));
   }
 };

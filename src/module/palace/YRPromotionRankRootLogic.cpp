@@ -53,7 +53,7 @@ class YRPromotionRankListLogic final : public RowList<RankedOfficial> {
 REGISTER_LOGIC(YRPromotionRankListLogic);
 
 /// Who holds the rank of a palace, by renown.
-class YRPromotionRankRootLogic final : public ZAVUILogicExtend, public PalaceRanking {
+class YRPromotionRankRootLogic final : public ZAVUILogicExtend {
   static constexpr int perPage = 10;
 
   HiddenTaskIcon taskIcon{*this};
@@ -61,18 +61,15 @@ class YRPromotionRankRootLogic final : public ZAVUILogicExtend, public PalaceRan
   Child<CZAVLabel> ownPlace{*this, "lbl_rank"};
   Child<CZAVSprite> title{*this, "spTitle"};
   Pager pager{*this, [this](int page) { ShowPage(page); }};
-  YRBridge::Message_1281 ranking{};
+  const YRBridge::Message_1281 ranking = YRUtils::Given(*this, Param::palace_ranking);
 
-  void SetMetaData(const YRBridge::Message_1281& reply) override {
-    ranking = reply;
+  void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::SetMyselfRenown(*renown);
     if (ranking.rank != 0) ownPlace->SetString(std::to_string(ranking.rank));
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/palace_name/r_{}.png", ranking.palace));
-    pager.SetCount((static_cast<int>(ranking.occupants.size()) + perPage - 1) / perPage);
+    pager.SetCount(std::max((static_cast<int>(ranking.occupants.size()) + perPage - 1) / perPage, 1));
     ShowPage(0);
   }
-
-  void CustomInitializeAfterDataAndResLoaded() override { pager.SetCount(1); }
 
   void ShowPage(int page) {
     std::vector<RankedOfficial> rows;

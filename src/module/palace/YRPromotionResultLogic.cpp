@@ -1,6 +1,4 @@
 #include "data/config/Levels.h"
-#include "module/palace/PromotionHub.h"
-#include "module/team/PlayerTeam.h"
 #include "util/Screen.h"
 
 /// The player has won the fight for the next rank: it, and the palace into which she moves.
@@ -22,20 +20,11 @@ class YRPromtionFailLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
 
   void RegisterCallback() override {
-    OnClick("btn_1", [] {
-      LeadTo([] {
-        YRUtils::Open(YRDefine::UIView::lineup, YRDefine::Param::IsShowingTeamInfoOfPlayerSelf(true));
-      });
-    });
+    OnClick("btn_1", [] { YRUtils::OpenFromMainScene(UIView::lineup); });
     OnClick("btn_2", [] {
-      LeadTo([] { ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::enterWatchActingEvent); });
+      YRUtils::BackToMainLogic();
+      ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::enterWatchActingEvent);
     });
-  }
-
-  static void LeadTo(std::function<void()> action) {
-    if (auto* hub = FindLogic<PromotionHub>())
-      hub->AddCallbackFn(std::move(action));
-    YRUtils::BackToMainLogic();
   }
 };
 REGISTER_LOGIC(YRPromtionFailLogic);

@@ -51,29 +51,27 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
 
   Selection<ExaminerLineRow> lines;
   std::size_t nextLine = 0;
+  const PalaceChallenge challenge = YRUtils::Given(*this, Param::challenge_palace_npc_info);
   std::optional<bool> isPromoted;  // how the fight for the next rank has ended
-  bool isLeft = false;             // for the promotion hall, from where the player has come
-  bool awaitsFight = false;        // of her own rank; the result of a won battle may ask for it too
 
   void RegisterCallback() override {
     OnClick("btn_fight", &YRPromotionWatchActingLogic::OnFightClicked);
     OnClick("btn_cancle", &YRPromotionWatchActingLogic::Leave);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRPromotionWatchActingLogic::Leave);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRPromotionWatchActingLogic::ShowPurse);
-    OnMessage(1207, &YRPromotionWatchActingLogic::OnPromotionFight);
-    OnMessage(1209, &YRPromotionWatchActingLogic::OnOwnRankFight);
+    Follow(&YRPromotionWatchActingLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
+    OnReply(SendPromotionFight_1207, &YRPromotionWatchActingLogic::OnPromotionFight);
+    OnReply(YRBridge::SendMessage_1209,
+            [this](const YRBridge::Message_1209& reply) { YRUtils::PlayFight(reply.battleId, this); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     fight->Enable(false);
-    ShowPurse();
-    const PalaceChallenge* challenge = YRUtils::GetParam(YRDefine::Param::challenge_palace_npc_info);
-    if (!challenge) return;
-    const ExaminerRow& examiner = ExaminerOf(*challenge);
+    if (challenge.rank == 0) return;
+    const ExaminerRow& examiner = ExaminerOf(challenge);
     palaceName->SetSpriteFilePathRelative(
-        fmt::format("MIRELOT_M_RES/image/palace_name/{}.png", challenge->rank));
-    difficulty->SetVisible(challenge->difficulty > 0);
-    Write("lbl_difficulty", challenge->difficulty > 0 ? std::to_string(challenge->difficulty) : "");
+        fmt::format("MIRELOT_M_RES/image/palace_name/{}.png", challenge.rank));
+    difficulty->SetVisible(challenge.difficulty > 0);
+    Write("lbl_difficulty", challenge.difficulty > 0 ? std::to_string(challenge.difficulty) : "");
     Write("lbl_monster_name", examiner.name);
     Write("lbl_prestige_num", std::to_string(examiner.prestige));
     Write("lbl_yl", std::to_string(examiner.vc));
@@ -114,38 +112,21 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
   // The fight.
 
   void OnFightClicked() {
-    const PalaceChallenge* challenge = YRUtils::GetParam(YRDefine::Param::challenge_palace_npc_info);
-    if (!challenge) return;
-    if (challenge->difficulty == 0) return Ask(SendPromotionFight_1207);
-    YRUtils::AddParam(YRDefine::Param::challenge_palace_npc_info_again, *challenge);
-    awaitsFight = true;
-    Ask(YRBridge::SendMessage_1209, challenge->rank, challenge->difficulty);
+    if (challenge.rank == 0) return;
+    if (challenge.difficulty == 0) return Ask(SendPromotionFight_1207);
+    YRUtils::AddParam(Param::challenge_palace_npc_info_again, challenge);
+    Ask(YRBridge::SendMessage_1209, challenge.rank, challenge.difficulty);
   }
   void OnPromotionFight(const PromotionFight& reply) {
     isPromoted = reply.won == 1;
     YRUtils::PlayFight(reply.battleId, this);
     YRUtils::PostNewGuideJustWatchDoneEvent();
   }
-  void OnOwnRankFight(ZAVByteArray& pack) {
-    if (!std::exchange(awaitsFight, false)) return;
-    if (const auto* reply = ReplyOf<YRBridge::Message_1209>(pack)) YRUtils::PlayFight(reply->battleId, this);
-  }
-
-  // Back to the promotion hall; whoever closes this page otherwise leads elsewhere.
 
   void Leave() {
-    isLeft = true;
-    ZAVLogicUtil::CloseLogic(this);
-  }
-  void OnDestroy() override {
-    ZAVAppUtil::DispatchEventNow();
-    const PalaceChallenge challenge = YRUtils::TakeParam(YRDefine::Param::challenge_palace_npc_info);
-    YRUtils::RemoveParam(YRDefine::Param::challenge_palace_npc_info_again);  // a lost fight leaves it behind
-    if (!isLeft) return;
-    if (isPromoted && challenge.difficulty == 0)
-      YRUtils::AddParam(YRDefine::Param::promotion_result_iden, *isPromoted);
-    YRUtils::Open(YRDefine::UIView::UIPromotion);
-    ZAVAppUtil::DispatchEventNow();
+    YRUtils::RemoveParam(Param::challenge_palace_npc_info_again);  // a lost fight leaves it behind
+    if (const YRUtils::Departure left{*this})
+      OpenPromotion(PromotionPage::ladder, Param::promotion_result_iden(isPromoted));
   }
 };
 REGISTER_LOGIC(YRPromotionWatchActingLogic);

@@ -1,5 +1,4 @@
 #include "module/palace/Examiners.h"
-#include "module/palace/PromotionHub.h"
 #include "util/BuyChecks.h"
 #include "util/Screen.h"
 
@@ -26,13 +25,11 @@ class YRTipsChooseDifficultyLogic final : public ZAVUILogicExtend {
   }
 
   static void Choose(int difficulty) {
-    auto* hub = FindLogic<PromotionHub>();
-    if (!hub) return;
-    YRUtils::AddParam(YRDefine::Param::challenge_palace_npc_info,
-                      {difficulty, YRCacheManager::GetRoleInfoModel().GetOfficerRank()});
-    YRUtils::AddParam(YRDefine::Param::open_ui_info,
-                      {YRDefine::UIView::UIPromotionWatchActing});
-    hub->CloseLogicHandler();
+    ZAVLogicExtend* const hall = LogicManager::FindLogic(YRDefine::Logic::YRPromotionMultiplexLogic);
+    if (!hall) return;
+    const int rank = YRCacheManager::GetRoleInfoModel().GetOfficerRank();
+    YRUtils::LeaveFor(*hall, UIView::UIPromotionWatchActing,
+                      Param::challenge_palace_npc_info({difficulty, rank}));
   }
 };
 REGISTER_LOGIC(YRTipsChooseDifficultyLogic);

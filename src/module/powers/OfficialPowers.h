@@ -9,21 +9,23 @@
 
 class ZAVLogicExtend;
 
+/// What a use has brought, for the window that tells it.
+struct UsedPower {
+  int power = 0;
+  YRBridge::Message_1275 result{};
+  bool leadsHome = false;  // the way came from the card of the player on whom it went
+};
+
 namespace YRDefine::Param {
-/// The player on whom every power goes, when the way led from her card. It also holds her name, which had a
-/// key of its own.
+/// The player on whom every power goes, when the way led from her card.
 inline constexpr ::ParamKey<PlayerCard> guanquan_roleinfo{"guanquan_roleinfo"};
 /// The group of powers that the player has chosen.
 inline constexpr ::ParamKey<int> guanquan_type{"guanquan_type"};
 /// Who gets a title.
 inline constexpr ::ParamKey<YRBridge::PowerTarget> cefeng_role_info{"cefeng_role_info"};
+inline constexpr ::ParamKey<UsedPower> used_power{"used_power"};
 }  // namespace YRDefine::Param
 
-/// "YRGuanquanRootLogic", the frame of the list of powers.
-struct PowersFrame {
-  virtual ~PowersFrame() = default;
-  virtual void SetTitle(int group) = 0;
-};
 /// "YRGuanquanDataListLogic", the list of powers. All uses go through it.
 struct PowerList {
   virtual ~PowerList() = default;
@@ -47,9 +49,4 @@ struct PowerTargetList {
   virtual int GetCurrentId() const = 0;
   virtual void SetCurrentName(std::string_view buttonTitle) = 0;
   virtual void SetPageTable(std::vector<YRBridge::PowerTarget> targets) = 0;
-};
-/// "YRGuanquanEffectLogic": what a use has brought.
-struct PowerEffect {
-  virtual ~PowerEffect() = default;
-  virtual void updateUI(int power, const YRBridge::Message_1275& result) = 0;
 };

@@ -1,11 +1,12 @@
 #include "common/ServerTime.h"
 #include "data/config/Levels.h"
 #include "data/config/Powers.h"
+#include "engine/graphics/Theme.h"
 #include "module/powers/OfficialPowers.h"
 #include "platform/files/FileUtil.h"
 #include "protocol/YRNetFactory.h"
+#include "util/BuyChecks.h"
 #include "util/Screen.h"
-#include "util/Spend.h"
 
 namespace {
 
@@ -25,7 +26,9 @@ Uses UsesOf(const PowerRow& power) {
   const Fields record{spent, "_"}, allowed{power.salluse, "_"};
   Uses uses{record.Number(1), allowed.Number(1)};
   const bool rests = allowed[0] == "B" && uses.used >= uses.most;
-  if (rests) uses.rest = std::max<std::int64_t>(record.Number(2) - YRUtils::GetCurrServerTime() / 1000, 0);
+  if (!rests) return uses;
+  uses.rest = std::max<std::int64_t>(record.Number(2) - YRUtils::GetCurrServerTime() / 1000, 0);
+  if (uses.rest == 0) uses.used = 0;  // the server forgets them with the next use
   return uses;
 }
 
@@ -34,14 +37,11 @@ std::string IconOf(const PowerRow& power) {
   return icon + (FileUtil::CheckFileExistWithRelativePath(icon + "jpg") ? "jpg" : "png");
 }
 
-/// The player on whom every power goes, when the way led from her card.
-std::optional<YRBridge::PowerTarget> PresetTarget() {
-  const PlayerCard* card = YRUtils::GetParam(YRDefine::Param::guanquan_roleinfo);
-  if (!card || card->roleName.empty()) return {};
+YRBridge::PowerTarget TargetOf(const PlayerCard& card) {
   YRBridge::PowerTarget target{};
-  target.name = card->roleName;
-  target.gender = card->sex;
-  target.guanpin = card->rank;
+  target.name = card.roleName;
+  target.gender = card.sex;
+  target.guanpin = card.rank;
   return target;
 }
 
@@ -61,7 +61,8 @@ bool CanGetTitle(const PowerRow& power, const YRBridge::PowerTarget& target) {
 class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public PowerList {
   HiddenTaskIcon taskIcon{*this};
   const int group = YRUtils::Given(*this, YRDefine::Param::guanquan_type);
-  const std::optional<YRBridge::PowerTarget> preset = PresetTarget();
+  /// The player on whom every power goes, without a name when she is still to be picked.
+  const YRBridge::PowerTarget preset = TargetOf(YRUtils::Given(*this, Param::guanquan_roleinfo));
   /// Nothing for a player without a rank, who may look but not use.
   const OfficialRankRow* const rank =
       ModelManager::GetJsonModel(YRDefine::JSON::official_rank).Find(Player().GetOfficerRank());
@@ -73,11 +74,11 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     OnRowClick("btn_do_", &YRGuanquanDataListLogic::OnUseClicked);
     OnMessage(1275, &YRGuanquanDataListLogic::OnUsed);
     OnMessage(1278, &YRGuanquanDataListLogic::OnUsed);
-    OnMessage(1279, &YRGuanquanDataListLogic::refresh);
+    OnReply(YRBridge::SendMessage_1279, &YRGuanquanDataListLogic::refresh);
   }
 
   void refresh() override {
-    RefreshWithClearInnerData(0);
+    Reload();
     Every(1s, &YRGuanquanDataListLogic::Tick);
   }
 
@@ -91,11 +92,13 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
 
   void FillCell(CZAVDataGrid& cell, const PowerRow* const& power) override {
     const Fields about{power->sdesc, "#"};
-    const bool hasStrength = rank && power->npid != 1 && power->npid != 2;
+    // Who has no rank yet reads what the first one brings.
+    const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
     SetText(cell, "lbl_name", power->sname);
     SetText(cell, "lbl_guanxian2", about[0]);
     SetText(cell, "lbl_desc", about[2]);
-    SetText(cell, "lbl_award1", fmt::format("{}{}", about[1], hasStrength ? rank->GetPowerEffect(power->npid) : ""));
+    SetText(cell, "lbl_award1",
+            fmt::format("{}{}", about[1], (rank ? *rank : ranks[1]).GetPowerEffect(power->npid)));
     PartOf<CZAVSprite>(cell, "sp_icon_bg")->SetSpriteFilePathRelative(IconOf(*power));
     ShowUses(cell, UsesOf(*power));
 
@@ -105,22 +108,22 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     if (isAllowed) return;
     button->Enable(false);
     for (const std::string_view label : {"lbl_guanxian1", "lbl_guanxian2"})
-      PartOf<CZAVLabel>(cell, label)->SetColor(255, 0, 0);
+      PartOf<CZAVLabel>(cell, label)->SetColor(Theme::red);
   }
 
   static void ShowUses(CZAVNode& cell, const Uses& uses) {
-    SetText(cell, "lbl_times", uses.rest > 0 ? YRUtils::ConvertDate2Str(uses.rest)
-                                  : fmt::format("{}/{}", uses.used, uses.most));
+    SetText(cell, "lbl_times",
+            uses.rest > 0 ? YRUtils::ConvertDate2Str(uses.rest) : fmt::format("{}/{}", uses.used, uses.most));
     PartOf(cell, "sp_day")->SetVisible(uses.rest >= day);
   }
-  /// Counts down where a power rests. One that has rested enough keeps its last words until the list is new.
+  /// Counts down where a power rests.
   void Tick() {
     bool doesAnyRest = false;
     for (int i = 0; i < GetRowsCount(); ++i) {
       CZAVDataGrid* const cell = GetDataGridByIndex(i);
       const Uses uses = cell ? UsesOf(*RowOf(*cell->GetModel())) : Uses{.rest = 1};  // out of view
       doesAnyRest |= uses.rest > 0;
-      if (cell && uses.rest > 0) ShowUses(*cell, uses);
+      if (cell) ShowUses(*cell, uses);
     }
     if (!doesAnyRest) StopTimer(&YRGuanquanDataListLogic::Tick);
   }
@@ -132,10 +135,10 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     const Uses uses = UsesOf(*power);
     if (uses.AreSpent()) return OfferMoreUses();
     if (uses.rest > 1) return YRUtils::ShowNotificationNormal(XMLManager::GetString("guanquan_err_cd"), 1);
-    if (power->npid == banquet) return void(OpenOverFrame(YRDefine::UIView::UIGuanquanEx));
-    if (preset) return UseOn(*preset, GetRootLogic());
+    if (power->npid == banquet) return void(YRUtils::OpenOver(*this, UIView::UIGuanquanEx));
+    if (!preset.name.empty()) return UseOn(preset, GetRootLogic());
 
-    if (auto* picker = dynamic_cast<PowerTargetFrame*>(OpenOverFrame(YRDefine::UIView::UIGuanquan)))
+    if (auto* picker = YRUtils::OpenOver<PowerTargetFrame>(*this, UIView::UIGuanquan))
       picker->setFrameTitle(power->npid);
     if (auto* targets = FindLogic<PowerTargetList>()) {
       targets->SetCurrentId(power->npid);
@@ -145,25 +148,29 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
   void OfferMoreUses() {
     if (Fields(selected->sresetpower, "_")[1] == "0")
       return YRUtils::ShowNotificationNormal(XMLManager::GetString("guanquan_no_counts"), 1);
-    YRUtils::Spend(*this, YRUtils::ToNumber(selected->nresetacc), "guanquan_reset_msg",
-                   YRBridge::SendMessage_1279, selected->npid);
-  }
-  ZAVUILogicExtend* OpenOverFrame(const YRDefine::View& view) {
-    return ZAVLogicUtil::OpenLogic(view, GetRootLogic());
+    const std::int64_t price = YRUtils::ToNumber(selected->nresetacc);
+    if (!YRUtils::CheckBuyHandler(price, YRUtils::Currency::yuanbao)) return;
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = TextWith("guanquan_reset_msg", price), .answer = [this, power = selected] {
+                  if (!UsesOf(*power).AreSpent()) return Reload();  // rested meanwhile
+                  Ask(YRBridge::SendMessage_1279, power->npid);
+                }});
   }
 
   void UseOn(const YRBridge::PowerTarget& target, ZAVLogicExtend* over) override {
     if (!selected) return;
     if (selected->npid != conferment) return Send(target.name, "", false);
     if (!CanGetTitle(*selected, target)) return;
-    YRUtils::AddParam(YRDefine::Param::cefeng_role_info, target);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanCefengTitleTips, over);
+    YRUtils::OpenOver(*over, UIView::UIGuanquanCefengTitleTips, Param::cefeng_role_info(target));
   }
   void Send(std::string_view target, std::string_view extra, bool force) override {
     if (!selected) return;
     lastTarget = target;
     lastExtra = extra;
-    Ask(YRBridge::SendMessage_1275, lastTarget, selected->npid, force, lastExtra);
+    if (force)
+      Ask(YRBridge::SendPaidPower_1275, lastTarget, selected->npid, force, lastExtra);
+    else
+      Ask(YRBridge::SendMessage_1275, lastTarget, selected->npid, force, lastExtra);
   }
 
   // What it brings.
@@ -178,8 +185,8 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
       YRUtils::BackToMainLogic();
       return YRUtils::ShowNotice("guanquan_ex_success_msg");
     }
-    if (auto* effect = dynamic_cast<PowerEffect*>(OpenOverFrame(YRDefine::UIView::UIGuanquanEffect)))
-      effect->updateUI(selected->npid, outcome.reply);
+    YRUtils::OpenOver(*this, UIView::UIGuanquanEffect,
+                      Param::used_power({selected->npid, outcome.reply, !preset.name.empty()}));
     for (const std::string_view done : {"YRGuanquanTitleLogic", "YRGuanquanPropLogic"})
       ZAVLogicUtil::CloseLogic(LogicManager::FindLogic(done));
   }

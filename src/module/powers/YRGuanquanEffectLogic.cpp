@@ -6,15 +6,16 @@
 #include "util/ui/TextLabels.h"
 
 /// Shows what came of an official power.
-class YRGuanquanEffectLogic final : public ZAVUILogicExtend, public PowerEffect {
+class YRGuanquanEffectLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVSprite> title{*this, "sp_title"}, picture{*this, "spt_effect"};
   Child<CZAVNode> effect{*this, "node_effect"}, content{*this, "node_content"};
-  const bool isForOnePlayer = YRUtils::GetParam(YRDefine::Param::guanquan_roleinfo) != nullptr;
+  const UsedPower used = YRUtils::Given(*this, Param::used_power);
 
   void RegisterCallback() override { OnClick("btn_ok", &YRGuanquanEffectLogic::OnOkClicked); }
 
-  void updateUI(int power, const YRBridge::Message_1275& result) override {
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const auto& [power, result, leadsHome] = used;
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/guanquan/title_{}.png", power));
     picture->SetSpriteFilePathRelative(
         fmt::format("MIRELOT_M_RES/image/guanquan/img/img_{}_{}.jpg", power, result.eventId));
@@ -28,7 +29,7 @@ class YRGuanquanEffectLogic final : public ZAVUILogicExtend, public PowerEffect 
   }
 
   void OnOkClicked() {
-    if (isForOnePlayer) return YRUtils::BackToMainLogic();
+    if (used.leadsHome) return YRUtils::BackToMainLogic();
     if (auto* powers = FindLogic<PowerList>()) powers->refresh();
     ZAVLogicUtil::CloseLogic(this);
   }

@@ -3,27 +3,25 @@
 
 /// The hall's page with the two groups of powers.
 class YRGuanquanPortalLogic final : public ZAVUILogicExtend {
+  const PlayerCard target = YRUtils::Given(*this, Param::guanquan_roleinfo);
+
   void RegisterCallback() override {
     for (const std::string_view entry : {"spt_guanquan_1", "spt_guanquan_2"})
-      OnClick(entry, [](CZAVNode& node) { Direct2List(node.GetTag()); });
+      OnClick(entry, [this](CZAVNode& node) { Direct2List(node.GetTag()); });
   }
-  static void Direct2List(int group) {
-    ZAVLogicExtend* const hall = LogicManager::FindLogic(YRDefine::Logic::YRPromotionMultiplexLogic);
-    if (!hall) return;
-    YRUtils::AddParam(YRDefine::Param::guanquan_type, group);
-    auto* frame = dynamic_cast<PowersFrame*>(
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanRoot, hall));
-    if (frame) frame->SetTitle(group);
+  void Direct2List(int group) {
+    YRUtils::OpenOver(*this, UIView::UIGuanquanRoot, Param::guanquan_type(group),
+                      Param::guanquan_roleinfo(target));
   }
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::guanquan_roleinfo); }
 };
 REGISTER_LOGIC(YRGuanquanPortalLogic);
 
-/// The frame around the powers of a group.
-class YRGuanquanRootLogic final : public ZAVUILogicExtend, public PowersFrame {
+/// The frame around a group's powers.
+class YRGuanquanRootLogic final : public ZAVUILogicExtend {
   Child<CZAVSprite> title{*this, "sp_title"};
+  const int group = YRUtils::Given(*this, Param::guanquan_type);
 
-  void SetTitle(int group) override {
+  void CustomInitializeAfterDataAndResLoaded() override {
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/guanquan/head_{}.png", group));
   }
 };

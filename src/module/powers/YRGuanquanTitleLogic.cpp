@@ -30,6 +30,7 @@ class YRGuanquanCefengScrollLogic : public RowPages<const TitleRow*> {
   }
 
  private:
+  const YRBridge::PowerTarget target = YRUtils::Given(*this, Param::cefeng_role_info);
   int part = NamePart;
   const TitleRow* chosen = nullptr;
 
@@ -45,12 +46,10 @@ class YRGuanquanCefengScrollLogic : public RowPages<const TitleRow*> {
   }
 
   std::vector<const TitleRow*> Rows() override {
-    const YRBridge::PowerTarget* target = YRUtils::GetParam(YRDefine::Param::cefeng_role_info);
-    if (!target) return {};
     const std::string& offered =
-        ModelManager::GetJsonModel(YRDefine::JSON::official_rank)[target->guanpin].smayids;
+        ModelManager::GetJsonModel(YRDefine::JSON::official_rank)[target.guanpin].smayids;
     return ModelManager::GetJsonModel(YRDefine::JSON::title)
-        .GetPloyTitleInfoByIdAndGender(offered, target->gender, part);
+        .GetPloyTitleInfoByIdAndGender(offered, target.gender, part);
   }
   void FillCell(CZAVDataGrid& cell, const TitleRow* const& word) override {
     AddSprite(*PartOf(cell, "sp_name"), fmt::format("spt_new_guanquan_name_{}.png", word->ntid), {})
@@ -60,7 +59,6 @@ class YRGuanquanCefengScrollLogic : public RowPages<const TitleRow*> {
   void MarkIfChosen(CZAVDataGrid& cell) const {
     PartOf<CZAVBtn>(cell, "btn_select")->Select(RowOf(*cell.GetModel()) == chosen);
   }
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::cefeng_role_info); }
 };
 struct YRGuanquanCefengNameScrollLogic final : YRGuanquanCefengScrollLogic {};
 struct YRGuanquanCefengTitleScrollLogic final : YRGuanquanCefengScrollLogic {};
@@ -73,7 +71,7 @@ class YRGuanquanTitleLogic final : public ZAVUILogicExtend {
   Child<CZAVBtn> back{*this, "btn_cancel"}, next{*this, "btn_next"};
   Child<CZAVLabel> name{*this, "lbl_name"}, tag{*this, "lbl_tag"}, title{*this, "lbl_together"};
 
-  std::string targetName;
+  const std::string targetName = YRUtils::Given(*this, Param::cefeng_role_info).name;
   std::size_t step = 0;
   std::array<const TitleRow*, 2> words{};
 
@@ -82,7 +80,6 @@ class YRGuanquanTitleLogic final : public ZAVUILogicExtend {
     OnClick("btn_next", &YRGuanquanTitleLogic::OnNextClicked);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
-    if (const auto* target = YRUtils::GetParam(YRDefine::Param::cefeng_role_info)) targetName = target->name;
     name->SetString(targetName);
     if (auto* scroll = Scroll())
       scroll->picked = [this](const TitleRow& word) {

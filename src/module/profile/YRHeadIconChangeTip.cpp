@@ -16,6 +16,12 @@ class YRHeadIconChangeTip final : public ZAVUILogicExtend {
     OnClick("btn_cus", &YRHeadIconChangeTip::OnOwnPicture);
   }
 
+  void CustomInitializeAfterDataAndResLoaded() override {
+    const bool canChoose = The<Device>().choosePicture != nullptr;
+    FindNode("btn_cus")->SetVisible(canChoose);
+    FindNode("lbl_own")->SetVisible(canChoose);
+  }
+
   void OnOwnPicture() {
     constexpr int firstVipLevel = 1;
     if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < firstVipLevel)

@@ -54,13 +54,8 @@ class YRLevelUpLogic final : public ZAVUILogicExtend {
   Child<CZAVSprite> portrait{*this, "spt_beauty"};
   Child<CZAVLabel> counter{*this, "lbl_level"};
   Child<CZAVBtn> ok{*this, "btn_close_levelup"};
-  const int level = Reached();
+  const int level = YRUtils::Given(*this, Param::new_level);
   Script playback;
-
-  static int Reached() {
-    const int* reached = YRUtils::GetParam(YRDefine::Param::new_level);
-    return reached ? *reached : 0;
-  }
 
   void RegisterCallback() override {
     touch.Lock();  // before this screen is among the live ones, so that it stays free itself
@@ -138,7 +133,7 @@ class YRLevelUpLogic final : public ZAVUILogicExtend {
   }
 
   void LetItSparkle() {
-    const auto sparks = AddCentred(*root, std::make_shared<CZAVSWFNode>(), title->GetPosition(), 10);
+    const auto sparks = AddCentred(*root, std::make_shared<CZAVSWFNode>(), title->GetPosition(), 0);
     sparks->InitWithSWFRelativePath("MIRELOT_M_RES/image/animation/LevelUpAni", true);
   }
 
@@ -158,7 +153,6 @@ class YRLevelUpLogic final : public ZAVUILogicExtend {
   // The end.
 
   void OnDestroy() override {
-    YRUtils::RemoveParam(YRDefine::Param::new_level);
     GoOn();
     ZAVAppUtil::DispatchEventNow();
   }

@@ -12,7 +12,6 @@
 #include "module/friends/Signature.h"
 #include "module/profile/ProfileScreen.h"
 #include "module/profile/SignatureEditor.h"
-#include "module/wardrobe/ClothScreens.h"
 #include "protocol/requests/Friends.h"
 #include "protocol/requests/Items.h"
 #include "util/Cards.h"
@@ -91,7 +90,7 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     OpensOnClick("btn_flowermail", UIView::flower_mail);
     OpensOnClick("btn_change", UIView::UIHeadIconChangeTip);
     OpensOnClick("btn_details", UIView::UIRoleInfoDetails);
-    OnClick("btn_watch", [] { OpenWardrobe(); });
+    OnClick("btn_watch", [this] { YRUtils::LeaveFor(*this, UIView::UIRoleClothMain); });
     OnClick("btn_refresh", &YRRoleInfoLogic::OnChangeGender);
     OnClick("btn_change_name", &YRRoleInfoLogic::OnChangeName);
     OnClick("btn_signature_modify",
@@ -154,17 +153,10 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     YRUtils::Open(YRDefine::UIView::flower_meili);
   }
 
-  static void OpenWardrobe() {
-    YRUtils::BackToMainLogic();
-    YRUtils::Open(YRDefine::UIView::UIRoleClothMain);
-    if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->SetIsRoleLogic(true);
-  }
-
   void OnReceiveServerMsg_1076(const PlayerSignature& signature) {
     constexpr int herOwn = 0;
-    YRUtils::AddParam(YRDefine::Param::UISeeSignature, signature);
     YRCacheManager::GetFriendsAndEnemiesCacheModel().SetOpenType(herOwn);
-    YRUtils::OpenOver(*this, YRDefine::UIView::UISeeSignature);
+    YRUtils::OpenOver(*this, YRDefine::UIView::UISeeSignature, YRDefine::Param::UISeeSignature(signature));
   }
 
   // Gender and name each cost an item.

@@ -238,8 +238,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   void OnLookAtServants(const RankRow& row) {
     const auto& player = std::get<RankedServant>(row.entry);
     if (IsPlayer(player.role_name) || player.employee_number <= 0) return YRUtils::ShowNotice("str_tips_27");
-    YRUtils::AddParam(YRDefine::Param::YRRankScrollLogictoScanSlave, player);
-    ZAVLogicUtil::OpenLogic(UIView::UIScanSlave, GetRootLogic());
+    YRUtils::OpenOver(*this, UIView::UIScanSlave, YRDefine::Param::YRRankScrollLogictoScanSlave(player));
   }
 };
 REGISTER_LOGIC_AS(YRRankScrollLogic, YRRankLvScrollLogic);

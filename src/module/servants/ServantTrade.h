@@ -3,7 +3,6 @@
 #include <cstdint>
 #include <string>
 #include <string_view>
-#include <vector>
 
 #include "common/Params.h"
 #include "data/cache/FriendRecords.h"
@@ -27,8 +26,6 @@ namespace YRDefine::Param {
 inline constexpr ::ParamKey<SlavePtr> UISlaveInteract{"UISlaveInteract"};
 /// The player, from the leaderboard, whose servants are looked at.
 inline constexpr ::ParamKey<RankedServant> YRRankScrollLogictoScanSlave{"YRRankScrollLogictoScanSlave"};
-inline constexpr ::ParamKey<std::vector<OtherServant>> YRScanSlaveListLogic_slave_table{
-    "YRScanSlaveListLogic_slave_table"};
 }  // namespace YRDefine::Param
 
 /// What its lists call on the home of the trade, "YRFriendsTradeLogic".

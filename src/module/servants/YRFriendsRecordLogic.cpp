@@ -1,6 +1,7 @@
 #include "common/NodeEffects.h"
 #include "data/config/Messages.h"
 #include "data/config/Servants.h"
+#include "engine/graphics/DarkTheme.h"
 #include "protocol/requests/Servants.h"
 #include "util/Screen.h"
 #include "util/SystemMessages.h"
@@ -21,11 +22,11 @@ class YRFriendsRecordListLogic final : public PagedList<std::string> {
   void AskPage(int /*all at once*/) override { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1084); }
 
   void FillCell(CZAVDataGrid& cell, const std::string& line) override {
-    constexpr Colour yellow{255, 255, 0};
     constexpr float lineWidth = 500, toTheRight = 18;
     const auto room = PartOf(cell, "node_info");
     room->RemoveAllChildren();
-    const auto label = YRUIUtils::AddOneLine(*room, GetSystemInfo(line), lineWidth, 20, 20, yellow);
+    const auto label =
+        YRUIUtils::AddOneLine(*room, GetSystemInfo(line), lineWidth, 20, 20, Theme::brightYellow);
     YRUtils::ShrinkInto(*label, lineWidth);
     label->SetAnchorPoint({0.5F, 0.5F});
     label->SetPosition(room->GetContentSize().width / 2 + toTheRight, room->GetContentSize().height / 2);

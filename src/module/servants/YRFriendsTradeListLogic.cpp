@@ -56,8 +56,7 @@ class YRFriendsTradeListLogic final : public RowList<SlavePtr> {
     PartOf<CZAVBtn>(cell, "btn_interact")->Enable(!isAtWork && dayLeft > 0);
   }
   void ShowTimes() {
-    for (int i = 0; i < GetRowsCount(); ++i)
-      if (CZAVDataGrid* const cell = GetDataGridByIndex(i)) ShowTime(*cell, *RowOf(*cell->GetModel()));
+    ForEachCell([](CZAVDataGrid& cell, const SlavePtr& servant) { ShowTime(cell, *servant); });
   }
 
   // What the player does with one.

@@ -18,18 +18,20 @@ std::string_view InWords(bool isAtWork) {
 
 }  // namespace
 
-/// The servants of the player who is looked at.
+/// The servants of the player who is looked at. They come with the reply to the screen.
 class YRScanSlaveListLogic final : public PagedList<OtherServant> {
-  void RegisterCallback() override { OnRowClick("btn_buy", &YRScanSlaveListLogic::OnBuy); }
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::YRScanSlaveListLogic_slave_table); }
-
-  /// They come with the reply to the screen, which then shows this list anew.
-  void AskPage(int page) override {
-    const auto* servants = YRUtils::GetParam(YRDefine::Param::YRScanSlaveListLogic_slave_table);
-    if (!servants) return;
+ public:
+  void Show(std::vector<OtherServant> servants) {
     SetKnownPages(1);
-    ShowPage(page, *servants);
+    ShowPage(0, std::move(servants));
   }
+  void EndWaiting() {
+    if (!Awaited().empty()) Show({});
+  }
+
+ private:
+  void RegisterCallback() override { OnRowClick("btn_buy", &YRScanSlaveListLogic::OnBuy); }
+  void AskPage(int /*page*/) override {}
 
   void FillCell(CZAVDataGrid& cell, const OtherServant& servant) override {
     const bool isAtWork = servant.slaveInteractype == 1;
@@ -69,7 +71,9 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_buy", &YRScanSlaveLogic::OnBuy);
     OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1080, &YRScanSlaveLogic::OnBought);
-    OnMessage(1085, &YRScanSlaveLogic::OnStanding);
+    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1085, &YRScanSlaveLogic::Show, [] {
+      if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->EndWaiting();
+    });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -83,19 +87,6 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
     Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1085, username);
   }
 
-  void OnStanding(ZAVByteArray& pack) {
-    const auto* standing = ReplyOf<Standing>(pack);
-    if (standing) Show(*standing);
-    // After a refusal the list waits for nothing any more.
-    if (standing || !YRUtils::GetParam(YRDefine::Param::YRScanSlaveListLogic_slave_table))
-      ShowServants(standing ? standing->slaveTab : Counted<std::uint8_t, OtherServant>());
-  }
-  void ShowServants(std::vector<OtherServant> servants) {
-    YRUtils::AddParam(YRDefine::Param::YRScanSlaveListLogic_slave_table, std::move(servants));
-    if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRScanSlaveListLogic"))
-      list->RefreshWithClearInnerData(0);
-  }
-
   void Show(const Standing& standing) {
     const bool isFree = standing.hostname.empty(), isAtWork = !isFree && standing.status == 1;
     const bool isOwn = standing.hostname == YRCacheManager::GetRoleInfoModel().GetRoleName();
@@ -104,6 +95,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
     status->SetString(InWords(isAtWork));
     price->SetString(std::to_string(value));
     buy->SetVisibleAndRespondTouchRecur(!isAtWork && !isOwn && IsFriend(username));
+    if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->Show(standing.slaveTab);
   }
 
   void OnBuy() {
@@ -113,7 +105,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   }
   void OnBought() {
     YRUtils::ShowNotice("mall_buy_success");
-    YRBridge::SendQueryPlayerLineUpInfoMessage_1085(username);
+    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1085, username);
   }
 };
 REGISTER_LOGIC(YRScanSlaveLogic);

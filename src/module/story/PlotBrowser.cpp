@@ -9,8 +9,8 @@
 
 PlotBrowser::PlotBrowser(ZAVUILogicExtend& screen, StepDisplay& display, const ChapterProgress& current)
     : display(display), current(current) {
-  screen.OnEvent(YRDefine::Event::showPreStepDialogEvent, [this] { TurnTo(GetBefore()); });
-  screen.OnEvent(YRDefine::Event::showNextStepDialogEvent, [this] { TurnTo(GetAfter()); });
+  screen.OnEvent(YRDefine::Event::showPreStepDialogEvent, [this] { TurnBack(); });
+  screen.OnEvent(YRDefine::Event::showNextStepDialogEvent, [this] { TurnOn(); });
 }
 
 void PlotBrowser::InitPlotHandler() {
@@ -27,11 +27,24 @@ std::optional<StoryPlace> PlotBrowser::GetAfter() const {
   return next == StoryPlace{current.taskId, current.stepId} ? std::nullopt : next;
 }
 
+void PlotBrowser::TurnBack() {
+  if (place) TurnTo(GetBefore());
+}
+
+/// The step that is still to be played stays untold, and what she reads where it is.
+void PlotBrowser::TurnOn() {
+  if (!place) return;
+  const auto next = GetNextStepById(current.chapterId, *place);
+  if (next != StoryPlace{current.taskId, current.stepId}) TurnTo(next);
+}
+
 void PlotBrowser::TurnTo(std::optional<StoryPlace> other) {
-  if (!other) return;
-  place = other;
-  ShowPlotHandler(place->stepId, false);
-  display.UpdateRoundTitle(place->taskId);
+  if (other) {
+    place = other;
+    ShowPlotHandler(place->stepId, false);
+    display.UpdateRoundTitle(place->taskId);
+  }
+  if (auto* plot = FindLogic<PlotList>()) plot->MoveToTop();
 }
 
 void PlotBrowser::ShowPlotHandler(int stepId, bool toBottom) const {

@@ -30,6 +30,9 @@ class PlotBrowser {
 
   std::optional<StoryPlace> GetBefore() const;
   std::optional<StoryPlace> GetAfter() const;
+  void TurnBack();
+  void TurnOn();
+  /// To another step, and to the top of its lines; where there is none, to the top of those on show.
   void TurnTo(std::optional<StoryPlace> other);
   void ShowPlotHandler(int stepId, bool toBottom) const;
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/NodeEffects.h"
 #include "common/Platform.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "data/config/Levels.h"
@@ -64,7 +65,10 @@ void StepDisplay::InitView(const ChapterProgress& place) {
 void StepDisplay::UpdateRoundTitle(int taskId) {
   const StoryTaskRow* row = ModelManager::GetJsonModel(YRDefine::JSON::task_list).GetTaskDataByTaskId(taskId);
   if (!row || title->GetShownText() == row->name) return;
+  constexpr float room = 390;  // between the two ways out
   title->SetString(row->name);
+  title->SetScale(1);
+  YRUtils::ShrinkInto(*title, room);
   title->StopAllActions();
   title->RunAction(Blink(0.6, 3));
 }

@@ -26,6 +26,8 @@ struct PlotList {
   virtual ~PlotList() = default;
   virtual void AddMessage(const TaskDialogRow& line, bool animated = true, bool toBottom = true,
                           bool sound = true) = 0;
+  /// At once, also when it still glides.
+  virtual void MoveToTop() = 0;
   /// Before the lines of another step.
   virtual void Clear() = 0;
 };

@@ -2,12 +2,6 @@
 #include "module/story/ChapterToPlay.h"
 #include "util/Screen.h"
 
-namespace {
-
-constexpr int prologue = 9999;
-
-}  // namespace
-
 /// The chapters of the story. The server opens them one after the other.
 class YRChapterContentsLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
@@ -24,7 +18,7 @@ class YRChapterListLogic final : public RowList<const ChapterRow*> {
 
   std::vector<const ChapterRow*> Rows() override {
     auto chapters = ModelManager::GetJsonModel(YRDefine::JSON::task_chapter).InOrder();
-    std::erase_if(chapters, [](const ChapterRow* chapter) { return chapter->cid == prologue; });
+    std::erase_if(chapters, [](const ChapterRow* chapter) { return chapter->cid == ChapterRow::prologue; });
     return chapters;
   }
 

@@ -33,6 +33,7 @@ class YRPlotListLogic final : public TypedList<const TaskDialogRow*, ZAVDataList
     toBottom ? MovePageToBottom(animated) : MovePageToTop();
     if (sound) YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_013_Message);
   }
+  void MoveToTop() override { MovePageToTop(); }
   void Clear() override { RefreshWithClearInnerData(0); }
 
  private:

@@ -11,6 +11,7 @@
 #include "engine/base/Script.h"
 #include "engine/nodes/CZAVSWFNode.h"
 #include "module/mainscene/MainScene.h"
+#include "module/newuserguide/GuideAfterStory.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/story/ChapterToPlay.h"
 #include "module/story/PlotBrowser.h"
@@ -58,7 +59,8 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
       battleBanner{*this, "spt_miss"};
   Child<CZAVSWFNode> lightRing{*this, "swf_light_ring"};
 
-  ChapterProgress current;  // the step that is played next
+  /// The step that is played next.
+  ChapterProgress current = YRUtils::Given(*this, YRDefine::Param::watch_acting_data);
   StepDisplay display{*this};
   PlotBrowser browser{*this, display, current};
   SkipOption skipping{*this};
@@ -70,7 +72,8 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
   Script opening, playback;
   ScriptSignal lineIsDue, maskIsGone;
   bool isResumed = false;  // the window that the playback waits for has told that it is done
-  bool isWatchEnabled = true, isLeaving = false, hasPassedAll = false, hasLightRing = false;
+  bool isWatchEnabled = true, isBarDeaf = false, isLeaving = false, hasPassedAll = false,
+       hasLightRing = false;
 
  public:
   // What the windows of the story call.
@@ -94,6 +97,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     back->SetVisible(enabled);
     contents->SetVisible(enabled);
     if (enabled) YRUtils::PostNewGuideJustWatchDoneEvent();
+    if (enabled && !isWatchEnabled) DeafenBar();
     isWatchEnabled = enabled;
     enabled ? touch.Unlock() : touch.Lock();
   }
@@ -112,9 +116,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    const ChapterProgress* chapter = YRUtils::GetParam(YRDefine::Param::watch_acting_data);
-    if (!chapter) return ZAVLogicUtil::CloseLogic(this);
-    current = *chapter;
+    if (current.chapterId == 0) return ZAVLogicUtil::CloseLogic(this);
     display.RunTargetAnimationHandler();
     display.UpdateRoleExp();
     display.UpdateRoleStrengthHandler();
@@ -143,8 +145,21 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     display.UpdateYingliangHandler();
   }
 
+  /// "Tap to read on" lies over the bar: who taps quickly would land in the bag.
+  void DeafenBar() {
+    if (!std::exchange(isBarDeaf, true)) LockBar(1);
+    After(0.5, &YRWatchActingLogic::LetBarHear);
+  }
+  void LetBarHear() {
+    if (std::exchange(isBarDeaf, false)) LockBar(-1);
+  }
+  static void LockBar(int locks) {
+    if (auto* shared = LogicManager::FindLogic(YRDefine::Logic::common_bottom))
+      shared->SetTouchLocksRecur(std::max(shared->GetTouchLocks() + locks, 0));
+  }
+
   void OnDestroy() override {
-    YRUtils::RemoveParam(YRDefine::Param::watch_acting_data);
+    LetBarHear();
     ZAVAppUtil::DispatchEventNow();
     if (hasPassedAll) ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::passAllChapters);
   }
@@ -236,10 +251,10 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     if (played.taskId != current.taskId) display.RunTargetAnimationHandler();
     ShowStep();
     ToggleViewBtnsStatus(true);
-    if (!isSkip && YRUtils::GetParam(YRDefine::Param::DoUserGuideAfterWatchActing)) {
-      YRNewUserGuideManager::SetCurStep(YRUtils::TakeParam(YRDefine::Param::DoUserGuideAfterWatchActing));
-      YRNewUserGuideManager::StartGuide();
-    }
+    int& waiting = The<GuideAfterStory>().step;
+    if (isSkip || waiting == 0) return;
+    YRNewUserGuideManager::SetCurStep(std::exchange(waiting, 0));
+    YRNewUserGuideManager::StartGuide();
   }
 
   // What was said.
@@ -249,8 +264,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     lines.emplace(said.begin(), said.end());
     auto* plot = FindLogic<PlotList>();
     if (plot) plot->Clear();
-    if (!skipping.IsOn() &&
-        YRUtils::OpenOver(*this, YRDefine::UIView::UIWatchActingMask))
+    if (!skipping.IsOn() && YRUtils::OpenOver(*this, YRDefine::UIView::UIWatchActingMask))
       co_await lineIsDue;  // it has slid in
     while (plot && !lines->empty()) {
       const TaskDialogRow& line = *lines->front();
@@ -350,9 +364,9 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
   }
 
   void ShowChapterTaskCompleteHandler(bool isLook) {
-    YRUtils::AddParam(YRDefine::Param::chapter_task_complete_data,
-                      {current.chapterId, current.taskId, current.stepId, isLook});
-    YRUtils::OpenOver(*this, YRDefine::UIView::chapter_task_complete);
+    YRUtils::OpenOver(*this, YRDefine::UIView::chapter_task_complete,
+                      YRDefine::Param::chapter_task_complete_data(
+                          {current.chapterId, current.taskId, current.stepId, isLook}));
   }
 
   /// Until the window that has just been opened tells that it is done, or is gone without a word.

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "module/mainscene/MainScene.h"
-#include "module/team/PlayerTeam.h"
 #include "util/Screen.h"
 
 namespace {
@@ -39,9 +38,7 @@ void OpenTab(const Goal& goal, const Fields& jump) {
 
 void Lead(const Goal& goal, const Fields& jump) {
   const YRDefine::View view{jump[0], jump[1]};
-  if (goal.way == Way::Team)
-    return YRUtils::OpenFromMainScene(YRDefine::UIView::lineup,
-                                      YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, true);
+  if (goal.way == Way::Team) return YRUtils::OpenFromMainScene(YRDefine::UIView::lineup);
   if (goal.way == Way::Mall && jump.size() > 2)
     return YRUtils::JumpToMallLogicAtPageIndex(static_cast<int>(jump.Number(2)));
   if (goal.way == Way::Promotion || goal.way == Way::Mall) {

@@ -13,8 +13,6 @@
 /// The player's current task of the main line. Its button leads to where the goal is reached and later claims
 /// the award.
 class YRMainTaskTipLogic final : public ZAVUILogicExtend {
-  enum TaskState : std::uint8_t { Runs = 1, Reached };
-
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVSprite> title{*this, "spt_title"};
   Child<CZAVLabel> name{*this, "lbl_name"}, description{*this, "lbl_desc"}, progress{*this, "lbl_plan"};
@@ -26,6 +24,10 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
     OnClick("btn_go", &YRMainTaskTipLogic::OnGoBtnClicked);
     OnClick("btn_close_task", &YRMainTaskTipLogic::Close);
     OnReply(YRBridge::SendTaskAward_1093, &YRMainTaskTipLogic::OnReceiveServerMsg_1093);
+    // Of the last task's end the reply tells, with the award.
+    OnMessage(3052, [this] {
+      if (Definition()) InitView();
+    });
   }
   void CustomInitializeAfterDataAndResLoaded() override { InitView(); }
   void Close() { ZAVLogicUtil::CloseLogic(this); }
@@ -55,7 +57,7 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
     const TaskProgress is = YRTaskProgressData::GetTaskProgress(task);
     progress->RemoveAllChildren();
     switch (task.task_state) {
-      case Runs: {
+      case TaskRecord::Running: {
         title->SetSpriteNameUsingBatch("title_new_task.png");
         progress->SetString(" ");
         const auto text = YRUIUtils::AddOneLine(*progress, fmt::format("ο{}β/{}", is.done, is.target), 500,
@@ -64,7 +66,7 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
         const Size size = progress->GetContentSize();
         return text->SetPosition(size.width / 2, size.height / 2);
       }
-      case Reached:
+      case TaskRecord::Done:
         title->SetSpriteNameUsingBatch("title_task_finished.png");
         return progress->SetString(fmt::format(" {}/{}", is.value, is.target));
       default:
@@ -75,8 +77,8 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
   void OnGoBtnClicked() {
     const TaskDefineRow* const definition = Definition();
     if (!definition) return Close();
-    if (Task()->task_state == Reached) Ask(YRBridge::SendTaskAward_1093, Task()->task_id);
-    if (Task()->task_state == Runs && GoToGoal(definition->jump) == GoalIs::Open) Close();
+    if (Task()->task_state == TaskRecord::Done) Ask(YRBridge::SendTaskAward_1093, Task()->task_id);
+    if (Task()->task_state == TaskRecord::Running && GoToGoal(definition->jump) == GoalIs::Open) Close();
   }
 
   void OnReceiveServerMsg_1093(const YRBridge::TaskAward_1093& claimed) {

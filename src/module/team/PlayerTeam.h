@@ -2,7 +2,7 @@
 
 #include <cstdint>
 #include <map>
-#include <optional>
+#include <memory>
 #include <string>
 
 #include "common/Params.h"
@@ -30,30 +30,8 @@ struct PlayerTeam {
 };
 
 namespace YRDefine::Param {
-inline constexpr ::ParamKey<PlayerTeam> lineup_detail{"lineup_detail"};
-/// Whether the team screen is that of the player's own team.
-inline constexpr ::ParamKey<bool> IsShowingTeamInfoOfPlayerSelf{"IsShowingTeamInfoOfPlayerSelf"};
-}  // namespace YRDefine::Param
-
-/// What the team screen and its strip of places show, as it was left for them: another player's team or, in
-/// any other case, the player's own. A look at another team over that one takes away the word that asked for
-/// it.
-struct TeamOnShow {
-  bool isOwn = true;
-  std::optional<PlayerTeam> others;
-
-  TeamOnShow() {
-    if (YRUtils::CopyParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf)) return;
-    const PlayerTeam* stored = YRUtils::GetParam(YRDefine::Param::lineup_detail);
-    if (!stored) return;
-    others = *stored;
-    isOwn = false;
-  }
-};
-
-namespace YRDefine::Param {
-/// The place that the team screen shows first, from 1.
+/// Whose team the team screen shows; the player's own without it.
+inline constexpr ::ParamKey<std::shared_ptr<const PlayerTeam>> lineup_detail{"lineup_detail"};
+/// The place that it shows first, from 1.
 inline constexpr ::ParamKey<int> PreSelectedTeamRolePosIndex{"PreSelectedTeamRolePosIndex"};
-/// Of another player's team only: the card at the chosen place.
-inline constexpr ::ParamKey<PlayerTeam::RoleCard> SelectedRoleCardInfo{"SelectedRoleCardInfo"};
 }  // namespace YRDefine::Param

@@ -2,12 +2,13 @@
 
 #include "common/Fields.h"
 #include "data/config/Cards.h"
+#include "engine/graphics/DarkTheme.h"
 #include "util/Cards.h"
 
 namespace {
 
-constexpr Colour holds{236, 228, 0}, holdsNot{133, 133, 133}, ofRebirth{176, 238, 100},
-    awakened{255, 250, 184};
+constexpr Colour holds = Theme::brightYellow, holdsNot = Theme::dimmed, ofRebirth = Theme::brightGreen,
+                 awakened{255, 250, 210};
 
 void AddCombination(std::vector<ShownSkill>& skills, int id, Colour colour) {
   const CombSkillRow* skill = ModelManager::GetJsonModel(YRDefine::JSON::comb_skill).Find(id);

@@ -12,7 +12,6 @@ struct TeamStrip {
   virtual ~TeamStrip() = default;
   /// Another team is shown: begins at the first place again.
   virtual void ClearCacheInfos() = 0;
-  virtual void LoadControl() = 0;
   /// Leaves for the bag, to fill the chosen place.
   virtual void SwitchToBagLogic() = 0;
   virtual void MoveToLeft() = 0;

@@ -7,7 +7,7 @@
 
 /// Tells a guided player that two of her cards fight better side by side.
 class YRCombSkillEnabledLogic final : public ZAVUILogicExtend {
-  const int skillId = YRUtils::CopyParam(YRDefine::Param::new_enabled_combskill);
+  const int skillId = YRUtils::Given(*this, Param::new_enabled_combskill);
   Child<CZAVNode> panel{*this, "node_combskill"}, close{*this, "btn_close_2"};
   Child<CZAVNode> left{*this, "rolecard_info_l"}, right{*this, "rolecard_info_r"};
   Child<CZAVLabel> text{*this, "lbl_EnabledCombSkill"};
@@ -36,7 +36,5 @@ class YRCombSkillEnabledLogic final : public ZAVUILogicExtend {
     close->SetIsRespondTouch(true);
     if (YRNewUserGuideManager::GetIsInUserGuideState()) YRUtils::PostNewGuideJustWatchDoneEvent();
   }
-
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::new_enabled_combskill); }
 };
 REGISTER_LOGIC(YRCombSkillEnabledLogic);

@@ -38,7 +38,7 @@ std::string WithHighlights(std::string_view text) {
 class YREquipSkillResetLogic final : public ZAVUILogicExtend, public SkillRefine {
   enum class Mode : std::uint8_t { Reset, Upgrade };
 
-  const CardPtr card = YRUtils::CopyParam(YRDefine::Param::EquipCardToUpgrade);
+  const CardPtr card = YRUtils::Given(*this, Param::EquipCardToUpgrade);
   std::optional<Mode> mode;
   bool isAtHighestLevel = false, hasEnoughBooks = false;
 
@@ -64,7 +64,6 @@ class YREquipSkillResetLogic final : public ZAVUILogicExtend, public SkillRefine
   }
 
   void CustomInitializeAfterDataAndResLoaded() override { Enter(Mode::Reset); }
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::EquipCardToUpgrade); }
 
   bool IsRoleCard() const { return YRUtils::CardTypeIsRole(card->GetCardType()); }
 
@@ -133,7 +132,7 @@ class YREquipSkillResetLogic final : public ZAVUILogicExtend, public SkillRefine
   // What it does.
 
   void OnSptSelectClicked() {
-    if (mode == Mode::Reset) YRUtils::OpenOver(*this, YRDefine::UIView::bag);
+    if (mode == Mode::Reset) YRUtils::OpenOver(*this, UIView::bag, Param::EquipCardToUpgrade(card));
   }
 
   void OnDoBtnClicked() {

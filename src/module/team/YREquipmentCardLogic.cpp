@@ -1,33 +1,25 @@
+#include "data/cache/YRTeamCacheModel.h"
 #include "data/config/Cards.h"
 #include "module/bag/CardWork.h"
 #include "module/team/CardWindows.h"
-#include "module/team/ReturnTarget.h"
 #include "util/PicturePaths.h"
 #include "util/Requests.h"
 #include "util/Screen.h"
 #include "util/ui/CardFace.h"
 #include "util/ui/QualityFrames.h"
-namespace UIView = YRDefine::UIView;
 
 /// All about one equipment card.
 class YREquipmentCardRootLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
-    OnClick("btn_close_equip", &YREquipmentCardRootLogic::OnCloseBtnClicked);
-  }
-  void OnCloseBtnClicked() {
-    if (YRUtils::GetParam(YRDefine::Param::equipCardInfoLogicOpenedFrom)) {
-      const ReturnTarget back = YRUtils::TakeParam(YRDefine::Param::equipCardInfoLogicOpenedFrom);
-      ZAVLogicUtil::OpenLogic(back.view, YRUtils::GetMainLogic());
-    }
-    ZAVLogicUtil::CloseLogic(this);
+    OnClick("btn_close_equip", [this] { YRUtils::GoBack(*this); });
   }
 };
 REGISTER_LOGIC(YREquipmentCardRootLogic);
 
 /// What it is, for whom it was made, and what can be done to it.
 class YREquipmentCardLogic final : public RowList<CardPtr> {
-  const CardPtr shown = YRUtils::Given(*this, YRDefine::Param::Target_Card_Cache_Model);
-  const bool hasButtons = YRUtils::Given(*this, YRDefine::Param::card_has_buttons);
+  const CardPtr shown = YRUtils::Given(*this, Param::Target_Card_Cache_Model);
+  const bool hasButtons = YRUtils::Given(*this, Param::card_has_buttons);
   HiddenTaskIcon taskIcon{*this};
 
   void RegisterCallback() override {
@@ -35,7 +27,7 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
     OnFreeClick("btn_unload", &YREquipmentCardLogic::UnloadEquipment);
     OnFreeClick("btn_cuilian", &YREquipmentCardLogic::OnCuiLianBtnClicked);
     OnFreeClick("btn_reborn", &YREquipmentCardLogic::OnRebornBtnClicked);
-    OnReply(YRBridge::SendEquipChangeMessage_1145, &YREquipmentCardLogic::OnUnloaded);
+    OnReply(YRBridge::SendEquipChangeMessage_1145, [this] { YRUtils::GoBack(*this); });
     OnEvent(YRDefine::Event::equipcard_rebornskill_changed, [this] { Reload(); });
   }
 
@@ -76,7 +68,8 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
     const bool canHaveOne = (type == YRDefine::cardType::jew || type == YRDefine::cardType::dress) &&
                             card.GetCardConfig().quality >= 3;
     if (canHaveOne)
-      SetText(cell, "lbl_reborn_skill", skill ? fmt::format("{}:{}", YRUtils::GetSkillNameById(skill), YRUtils::GetSkillDescById(skill))
+      SetText(cell, "lbl_reborn_skill",
+              skill ? fmt::format("{}:{}", YRUtils::GetSkillNameById(skill), YRUtils::GetSkillDescById(skill))
                     : std::string(XMLManager::GetString("tip_rebornskill")));
     PartOf(cell, "btn_cuilian")->SetVisible(hasButtons && canHaveOne && skill);
     PartOf(cell, "btn_reborn")->SetVisible(hasButtons && canHaveOne);
@@ -86,27 +79,21 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
 
   // What can be done to it.
 
-  void GoStrength() { YRUtils::LeaveFor(*this, UIView::strength, YRDefine::Param::strength_model(shown)); }
+  void GoStrength() { YRUtils::LeaveFor(*this, UIView::strength, Param::strength_model(shown)); }
 
   void UnloadEquipment() {
-    const ReturnTarget* back = YRUtils::GetParam(YRDefine::Param::equipCardInfoLogicOpenedFrom);
-    if (back && back->cardmodel)
-      Ask(YRBridge::SendEquipChangeMessage_1145, back->cardmodel->GetCardUUID(), shown->GetCardUUID(), 0);
-  }
-
-  void OnUnloaded() {
-    YRUtils::Open(UIView::lineup);
-    ZAVLogicUtil::CloseLogic(GetRootLogic());
-    YRUtils::RemoveParam(YRDefine::Param::equipCardInfoLogicOpenedFrom);
+    const CardPtr wearer = YRCacheManager::GetTeamCacheModel().GetCardModelByCardTypeAndPos(
+        YRDefine::cardType::role, shown->GetCardPos().value_or(0));
+    if (wearer) Ask(YRBridge::SendEquipChangeMessage_1145, wearer->GetCardUUID(), shown->GetCardUUID(), 0);
   }
 
   void OnCuiLianBtnClicked() {
-    YRUtils::OpenOver(*this, UIView::UIEquipSkillWash, YRDefine::Param::EquipCardToUpgrade(shown));
+    YRUtils::OpenOver(*this, UIView::UIEquipSkillWash, Param::EquipCardToUpgrade(shown));
   }
 
   void OnRebornBtnClicked() {
     if (shown->GetCardConfig().maxturn == 0) return YRUtils::ShowNotice("max_level2");
-    YRUtils::OpenOver(*this, UIView::UIReborn2, YRDefine::Param::reborn_model(shown));
+    YRUtils::OpenOver(*this, UIView::UIReborn2, Param::reborn_model(shown));
   }
 };
 REGISTER_LOGIC(YREquipmentCardLogic);

@@ -14,7 +14,7 @@
 #include "util/Awards.h"
 #include "util/PicturePaths.h"
 #include "util/Screen.h"
-namespace UIView = YRDefine::UIView;
+#include "util/Trail.h"
 
 namespace {
 
@@ -47,7 +47,7 @@ const Effects advanceEffects{
 /// A role card at its highest level becomes its advanced form, for silver, items and other cards.
 class YRJinJieLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const CardPtr card = YRUtils::Given(*this, YRDefine::Param::jinjie_card_info);
+  const CardPtr card = YRUtils::Given(*this, Param::jinjie_card_info);
   const AdvanceRow* const price =
       card ? ModelManager::GetJsonModel(YRDefine::JSON::TuJianCard).GetCardDataById(card->GetCardID())
            : nullptr;
@@ -61,9 +61,7 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
     OnClick("node_material_item", &YRJinJieLogic::OnMaterialItemClickHandler);
     OnClick("btn_jinjie", &YRJinJieLogic::OnJinjieClickHandler);
     OnClick("btn_return", [this] { YRUtils::GoBack(*this); });
-    OnEvent(YRDefine::Event::jinjie_show_complete, [this] { YRUtils::GoBack(*this); });
-    OnReply(YRBridge::SendMessage_1179,
-            [this](const YRBridge::Message_1179& advanced) { PlayEffectHandler(advanced.card_uuid); });
+    OnReply(YRBridge::SendMessage_1179, &YRJinJieLogic::PlayEffectHandler);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -133,9 +131,10 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
     const AwardDisplay shown = YRUtils::Get_Award_By_Config(material.AsAward());
     const bool isCard = material.kind == AdvanceMaterial::Kind::Card;
     PartOf<CZAVSprite>(*node, "spt_border")->SetSpriteNameUsingBatch(shown.frame);
-    SetText(*node, "node_container_desc", isCard ? fmt::format("{}{}{}", material.lowestLevel, XMLManager::GetString("s_tip_9015"),
-                                         shown.name)
-                           : shown.name);
+    SetText(*node, "node_container_desc",
+            isCard
+                ? fmt::format("{}{}{}", material.lowestLevel, XMLManager::GetString("s_tip_9015"), shown.name)
+                : shown.name);
     PartOf(*node, "node_num")->SetVisible(!isCard);
     if (isCard) return;
     PartOf<CZAVSprite>(*node, "spt_icon")->SetSpriteFilePathRelative(shown.picture);
@@ -201,14 +200,11 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
     Ask(YRBridge::SendMessage_1179, card->GetCardUUID(), given, standIns);
   }
 
-  void PlayEffectHandler(std::int64_t advanced) {
+  void PlayEffectHandler() {
     effect->SetVisible(true);
     animation->Play();
-    After(effectTime, [this, advanced] {
-      effect->SetVisible(false);
-      animation->End();
-      YRUtils::OpenOver(*this, UIView::UIJinJieResult, YRDefine::Param::jinjie_result_info(advanced));
-    });
+    After(effectTime,
+          [this] { YRUtils::ReplaceBy(*this, UIView::UIJinJieResult, Param::jinjie_result_info(card)); });
   }
 };
 REGISTER_LOGIC(YRJinJieLogic);

@@ -1,5 +1,4 @@
 #include "common/YRMusicManager.h"
-#include "data/cache/YRBagCacheModel.h"
 #include "data/config/Cards.h"
 #include "define/Sounds.h"
 #include "engine/base/Script.h"
@@ -11,8 +10,7 @@
 
 /// Presents the card that has advanced. A tap leads on when all is told.
 class YRJinJieResult final : public ZAVUILogicExtend {
-  const CardPtr card = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(
-      YRUtils::TakeParam(YRDefine::Param::jinjie_result_info));
+  const CardPtr card = YRUtils::Given(*this, Param::jinjie_result_info);
   CardSuccess success{*this};
   Script playback;
   Child<CZAVNode> ground{*this, "node_view"}, face{*this, "datagrid_role_info"}, light{*this, "spt_light"},
@@ -20,10 +18,7 @@ class YRJinJieResult final : public ZAVUILogicExtend {
   Child<CZAVLabel> description{*this, "lbl_desc"}, skill{*this, "lbl_skill_2"};
 
   void RegisterCallback() override {
-    OnClick("node_view", [this] {
-      ZAVLogicUtil::CloseLogic(this);
-      ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::jinjie_show_complete);
-    });
+    OnClick("node_view", [this] { YRUtils::GoBack(*this); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -32,7 +27,6 @@ class YRJinJieResult final : public ZAVUILogicExtend {
     YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_004_Success);
     playback = Play();
   }
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   Script Play() {
     co_await Delay(0.1);

@@ -6,11 +6,12 @@
 #include "data/config/Levels.h"
 #include "data/config/TeamPlaces.h"
 #include "define/Sounds.h"
+#include "module/bag/BagErrand.h"
 #include "module/newuserguide/GuideTarget.h"
-#include "module/team/PickInBag.h"
 #include "module/team/PlayerTeam.h"
 #include "module/team/TeamScreen.h"
 #include "util/Screen.h"
+#include "util/Trail.h"
 #include "util/ui/ListSteps.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/QualityFrames.h"
@@ -29,7 +30,8 @@ struct FormationPlace {
 
 /// The places of the team, side by side. It decides which of them the team screen shows.
 class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamStrip, public GuideTarget {
-  const TeamOnShow team;
+  const std::shared_ptr<const PlayerTeam> others = YRUtils::Given(*this, Param::lineup_detail);
+  const int first = std::max(1, YRUtils::Given(*this, Param::PreSelectedTeamRolePosIndex));
   std::vector<FormationPlace> places;
   std::optional<FormationPlace> chosen;
   MarkedRow marked{*this, "btn_role"};
@@ -39,23 +41,22 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
   void RegisterCallback() override { OnRowClick("teamlist_item_", &YRLineUpHorListLogic::OnItemClicked); }
   void OnFirstPageShown() override {
     RowList::OnFirstPageShown();
-    LoadControl();
+    Begin(first);
   }
-  void OnDestroy() override { YRUtils::RemoveParam(YRDefine::Param::lineup_detail); }
 
   // The places.
 
   std::vector<FormationPlace> Rows() override {
-    places = team.isOwn ? OwnPlaces() : team.others ? PlacesOfOthers() : std::vector<FormationPlace>();
+    places = others ? PlacesOfOthers() : OwnPlaces();
     return places;
   }
 
   std::vector<FormationPlace> PlacesOfOthers() const {
     std::vector<FormationPlace> result;
-    for (int position = 1; position <= team.others->roleCardCount; ++position) {
-      const auto member = team.others->roleCardTable.find(position);
-      result.push_back({.position = position,
-                        .other = member == team.others->roleCardTable.end() ? nullptr : &member->second});
+    for (int position = 1; position <= others->roleCardCount; ++position) {
+      const auto member = others->roleCardTable.find(position);
+      result.push_back(
+          {.position = position, .other = member == others->roleCardTable.end() ? nullptr : &member->second});
     }
     return result;
   }
@@ -86,7 +87,7 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
     TeamSlot shown = place.shown;
     if (place.other)
       shown.card = ModelManager::GetJsonModel(YRDefine::JSON::card_define).Find(place.other->id);
-    if (!team.isOwn && !shown.card)
+    if (others && !shown.card)
       YRUIUtils::SetRoleIconInTeamDataGridByRelativePath(cell, "");  // nobody is invited there
     else
       YRUIUtils::UpdateRoleInfoInTeamDataGrid(cell, shown);
@@ -100,10 +101,9 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
 
   // Choosing one.
 
-  void LoadControl() override {
-    const int* const stored = YRUtils::GetParam(YRDefine::Param::PreSelectedTeamRolePosIndex);
-    const int position = stored && team.isOwn ? *stored : 1;  // another team may lie over the player's own
-    if (position >= 1 && position <= GetRowsCount()) ShowFirst(position - 1);
+  /// An empty place is shown without being marked: a tap on it leads on to the bag.
+  void Begin(int position) {
+    if (position <= GetRowsCount()) ShowFirst(position - 1);
     const auto place = std::ranges::find(places, position, &FormationPlace::position);
     if (place != places.end() && !place->IsEmpty()) return Choose(*place);
     if (place != places.end()) chosen = *place;
@@ -120,21 +120,16 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
   }
 
   void OnItemClicked(const FormationPlace& place) {
-    if (!team.isOwn || !place.IsEmpty()) return Choose(place);
+    if (others || !place.IsEmpty()) return Choose(place);
     YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_003_Change);
     chosen = place;
-    YRUtils::AddParam(YRDefine::Param::PreSelectedTeamRolePosIndex, GetTeamCacheModel().GetNextNullPos());
     SwitchToBagLogic();
   }
 
   void Choose(const FormationPlace& place) {
     YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_003_Change);
     chosen = place;
-    if (team.isOwn) YRUtils::AddParam(YRDefine::Param::PreSelectedTeamRolePosIndex, place.position);
-    if (place.other)
-      YRUtils::AddParam(YRDefine::Param::SelectedRoleCardInfo, *place.other);
-    else
-      YRUtils::RemoveParam(YRDefine::Param::SelectedRoleCardInfo);
+    YRUtils::ComeBackWith(*this, Param::PreSelectedTeamRolePosIndex(place.position));
     if (CZAVDataGrid* cell = RowList::GetDataGridByIndex(place.position - 1))
       marked.Mark(std::to_string(place.position), *cell);
     if (TeamScreen* screen = Screen()) screen->RefreshUI(place.position);
@@ -143,18 +138,18 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
   // What the team screen and the guide call.
 
   void ClearCacheInfos() override {
-    YRUtils::RemoveParam(YRDefine::Param::PreSelectedTeamRolePosIndex);
     chosen.reset();
     marked.Forget();
     RefreshWithClearInnerData(0);
+    Begin(1);
   }
 
   void SwitchToBagLogic() override {
     if (!chosen) return;
-    PickInBag({.button = "btn_battle",
-               .leaves = chosen->card,
-               .back = {YRDefine::UIView::lineup, chosen->card}});
-    ZAVLogicUtil::CloseLogic(GetRootLogic());
+    if (chosen->IsEmpty())  // a newcomer takes the next place
+      YRUtils::ComeBackWith(*this, Param::PreSelectedTeamRolePosIndex(GetTeamCacheModel().GetNextNullPos()));
+    YRUtils::LeaveFor(*this, UIView::bag,
+                      Param::bag_open_filter({.button = "btn_battle", .leaves = chosen->card}));
   }
 
   void MoveToLeft() override { YRUIUtils::MoveHorListToLeft(this); }

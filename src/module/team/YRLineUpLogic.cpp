@@ -5,11 +5,11 @@
 #include "data/config/Cards.h"
 #include "define/Features.h"
 #include "engine/base/Script.h"
+#include "module/bag/BagErrand.h"
 #include "module/bag/CardWork.h"
 #include "module/newuserguide/YRIntelligentGuideManager.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/team/CardWindows.h"
-#include "module/team/PickInBag.h"
 #include "module/team/PlayerTeam.h"
 #include "module/team/SkillNames.h"
 #include "module/team/TeamScreen.h"
@@ -20,7 +20,6 @@
 #include "util/ui/CardFace.h"
 #include "util/ui/CardFaceParts.h"
 #include "util/ui/QualityFrames.h"
-
 
 namespace {
 
@@ -57,7 +56,7 @@ void ShowButton(CZAVNode& button, bool show) { button.SetVisibleAndRespondTouchR
 /// One of the player's three teams, place by place: who holds it, what she wears, what she can do. The strip
 /// of places chooses which one is shown. Another player's team is shown in the same way, to look at only.
 class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
-  const TeamOnShow team;
+  const std::shared_ptr<const PlayerTeam> others = YRUtils::Given(*this, Param::lineup_detail);
   std::optional<BottomBarHere> bar;
   CardPtr card;  // at the place on show, of the player's own team
   Script valueChanges;
@@ -71,14 +70,14 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
 
  public:
   YRLineUpLogic() {
-    if (!team.others) bar.emplace(*this);
+    if (!others) bar.emplace(*this);
   }
 
  private:
   void RegisterCallback() override {
     const auto onOwn = [this](std::string_view node, void (YRLineUpLogic::*method)()) {
       OnClick(node, [this, method] {
-        if (team.isOwn) (this->*method)();
+        if (!others) (this->*method)();
       });
     };
     onOwn("btn_reborn", &YRLineUpLogic::OnRebornBtnClicked);
@@ -91,8 +90,8 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
     onOwn("spt_card_reborn_level", &YRLineUpLogic::OnRebornLevelClicked);
     for (const EquipmentSlot& slot : equipmentSlots)
       OnClick(slot.node, [this, type = slot.type] { OnEquipCardClicked(type); });
-    OnClick("btn_close_teamlogic", &YRLineUpLogic::OnCloseBtnClicked);
-    OnClick("btn_close_2", &YRLineUpLogic::OnCloseBtnClicked);
+    for (const std::string_view close : {"btn_close_teamlogic", "btn_close_2"})
+      OnClick(close, [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("spt_left", [this] {
       if (TeamStrip* strip = Strip()) strip->MoveToRight();
     });
@@ -104,7 +103,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    if (team.others)
+    if (others)
       ArrangeForOthers();
     else
       HideParts({"btn_close_2"});
@@ -117,7 +116,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
   }
 
   void OnDestroy() override {
-    if (team.others) YRUtils::SetAllLogicsRespondTouch(true);  // locked when that team arrived
+    if (others) YRUtils::SetAllLogicsRespondTouch(true);  // locked when that team arrived
     YRUtils::RemoveAtkDfsValueParam();
     ZAVAppUtil::DispatchEventNow();
     YRIntelligentGuideManager::StopGuide();
@@ -140,32 +139,22 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
       if (const NodePtr node = FindNode(name)) ShowButton(*node, false);
   }
 
-  void OnCloseBtnClicked() {
-    ZAVLogicUtil::CloseLogic(this);
-    YRUtils::RemoveParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf);
-    YRUtils::RemoveParam(YRDefine::Param::SelectedRoleCardInfo);
-    if (!team.isOwn) return;  // the rest belongs to the screens below it
-    YRUtils::ClearParmsAboutTeamLogic();
-    YRUtils::RemoveParam(YRDefine::Param::reborn_model);
-    YRUtils::RemoveParam(YRDefine::Param::strength_model);
-  }
-
   // One place of the team.
 
   void RefreshUI(int position) override {
-    const PlayerTeam::RoleCard* other =
-        team.isOwn ? nullptr : YRUtils::GetParam(YRDefine::Param::SelectedRoleCardInfo);
-    card = team.isOwn ? GetTeamCacheModel().GetCardModelByCardTypeAndPos(YRDefine::cardType::role, position)
-                      : nullptr;
-    if (team.isOwn) {
+    if (others) {
+      const auto found = others->roleCardTable.find(position);
+      const auto* member = found == others->roleCardTable.end() ? nullptr : &found->second;
+      YRUIUtils::SetRoleCardInfoOfOthers(*face, member);
+      RePaintEquipmentDatasOfOthers(member);
+      ShowSkills(member ? SkillNamesOf(*member) : std::vector<ShownSkill>());
+    } else {
+      card = GetTeamCacheModel().GetCardModelByCardTypeAndPos(YRDefine::cardType::role, position);
       YRUIUtils::SetInfoInCardInfoNode(*face, card);
       RePaintEquipmentDatasOfUserSelf(position);
       ShowActions();
-    } else {
-      YRUIUtils::SetRoleCardInfoOfOthers(*face, other);
-      RePaintEquipmentDatasOfOthers(other);
+      ShowSkills(card ? SkillNamesOf(*card) : std::vector<ShownSkill>());
     }
-    ShowSkills(card ? SkillNamesOf(*card) : other ? SkillNamesOf(*other) : std::vector<ShownSkill>());
     RepaintTeamAtkAndDfsValue();
   }
 
@@ -220,16 +209,15 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
   }
 
   void RepaintTeamAtkAndDfsValue() {
-    if (team.isOwn) {
+    if (!others) {
       YRUIUtils::SetDataLabelInAttrNode(*totalAttack, YRUtils::GetAtkRange());
       return YRUIUtils::SetDataLabelInAttrNode(*totalDefence, YRUtils::GetDfsRange());
     }
     ValueRange sum;
-    if (team.others)
-      for (const auto& [position, member] : team.others->roleCardTable) {
-        sum.low += member.attackLow;
-        sum.high += member.attackHigh;
-      }
+    for (const auto& [position, member] : others->roleCardTable) {
+      sum.low += member.attackLow;
+      sum.high += member.attackHigh;
+    }
     YRUIUtils::SetDataLabelInAttrNode(*totalAttack, sum);
     totalDefence->SetVisibleRecur(false);
   }
@@ -254,15 +242,10 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
     GetTeamCacheModel().SetCurHaremId(current);
     UpdateHaremBtn();
     valueChanges = ShowValueChanges(*GetView());
-    TeamStrip* const strip = Strip();
-    if (!strip) return;
-    strip->ClearCacheInfos();
-    strip->LoadControl();
+    if (TeamStrip* strip = Strip()) strip->ClearCacheInfos();
   }
 
   // What can be done to the card on show.
-
-  ReturnTarget Here() const { return {UIView::lineup, card}; }
 
   bool HasCard() const {
     if (!card) YRUtils::ShowNotice("select_a_rolecard");
@@ -272,8 +255,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
   void OnRebornBtnClicked() {
     if (!HasCard()) return;
     if (card->GetCardConfig().quality < 3) return YRUtils::ShowNotice("cannot_reborn");
-    if (auto* next = YRUtils::LeaveFor<RebornScreen>(*this, UIView::reborn, Param::reborn_model(card)))
-      next->openedfrom = "YRLineUpLogic";
+    YRUtils::LeaveFor(*this, UIView::reborn, Param::reborn_model(card));
   }
 
   void OnStrengthenBtnClicked() {
@@ -284,8 +266,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
 
   void OnChangeBtnClicked() {
     if (!HasCard()) return;
-    PickInBag({.button = "btn_replace", .leaves = card, .back = Here()});
-    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::LeaveFor(*this, UIView::bag, Param::bag_open_filter({.button = "btn_replace", .leaves = card}));
   }
 
   void ShowJinjieViewHandler() {
@@ -295,25 +276,21 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
   }
 
   void OnEquipCardClicked(int type) {
-    if (!team.isOwn || !HasCard()) return;
-    if (const CardPtr worn =
-            GetTeamCacheModel().GetCardModelByCardTypeAndPos(type, card->GetCardPos().value_or(0))) {
-      YRUtils::AddParam(YRDefine::Param::equipCardInfoLogicOpenedFrom, Here());
-      YRUtils::ShowCardInfo(true, worn);
-    } else {
-      PickInBag({.cardType = type, .button = "btn_equip", .back = Here()});
-    }
-    ZAVLogicUtil::CloseLogic(this);
+    if (others || !HasCard()) return;
+    const CardPtr worn =
+        GetTeamCacheModel().GetCardModelByCardTypeAndPos(type, card->GetCardPos().value_or(0));
+    if (worn) return LeaveForCard(worn);
+    YRUtils::LeaveFor(*this, UIView::bag,
+                      Param::bag_open_filter({.cardType = type, .button = "btn_equip", .wearer = card}));
   }
 
   void OnRoleCardClicked() {
-    if (!card) {
-      const int* place = YRUtils::GetParam(YRDefine::Param::PreSelectedTeamRolePosIndex);
-      YRUtils::AddParam(YRDefine::Param::PreSelectedTeamRolePosIndex, place ? *place : 1);
-      if (TeamStrip* strip = Strip()) strip->SwitchToBagLogic();
-      return;
-    }
-    if (const YRUtils::Departure left{*this}) YRUtils::ShowCardInfo(true, card);
+    if (card) return LeaveForCard(card);
+    if (TeamStrip* strip = Strip()) strip->SwitchToBagLogic();
+  }
+
+  void LeaveForCard(CardPtr shown) {
+    if (const YRUtils::Departure left{*this}) YRUtils::ShowCardInfo(true, shown);
   }
 
   void OnRebornLevelClicked() {

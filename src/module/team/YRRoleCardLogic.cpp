@@ -1,16 +1,18 @@
 #include "data/cache/YRTeamCacheModel.h"
 #include "data/config/Cards.h"
+#include "engine/graphics/DarkTheme.h"
 #include "module/bag/CardWork.h"
 #include "module/team/CardLooks.h"
 #include "module/team/CardWindows.h"
 #include "util/Cards.h"
 #include "util/Ranks.h"
 #include "util/Screen.h"
+#include "util/Trail.h"
 
 /// What a role card is: one tall row with a section for its values, for each kind of skill and for its story.
 class YRRoleCardLogic final : public RowList<CardPtr> {
-  const CardPtr shown = YRUtils::Given(*this, YRDefine::Param::Target_Card_Cache_Model);
-  const bool hasButtons = YRUtils::Given(*this, YRDefine::Param::card_has_buttons);
+  const CardPtr shown = YRUtils::Given(*this, Param::Target_Card_Cache_Model);
+  const bool hasButtons = YRUtils::Given(*this, Param::card_has_buttons);
   HiddenTaskIcon taskIcon{*this};
 
   void RegisterCallback() override {
@@ -82,7 +84,6 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
   }
 
   static void ShowCombinations(CZAVNode& cell, YRCardItemModel& card) {
-    constexpr Colour holds{255, 255, 0}, holdsNot{49, 4, 0};
     constexpr std::size_t places = 6;
     const std::vector<int> skills = card.GetCardCombSkills();
     PartOf(cell, "node_3")->SetVisible(!skills.empty());
@@ -94,22 +95,19 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
       line->SetVisible(skill);
       if (!skill) continue;
       line->SetString(fmt::format("{}：{}", skill->name, skill->desc));
-      line->SetColor(card.CheckCombSkillEnabled(skills[i]) ? holds : holdsNot);
+      line->SetColor(card.CheckCombSkillEnabled(skills[i]) ? Theme::brightYellow : Theme::dimmed);
     }
   }
 
   // What can be done to it.
 
   void OnCuilianBtnClicked(const CardPtr& card) {
-    YRUtils::OpenOver(*this, YRDefine::UIView::UIEquipSkillWash, YRDefine::Param::EquipCardToUpgrade(card));
+    YRUtils::OpenOver(*this, UIView::UIEquipSkillWash, Param::EquipCardToUpgrade(card));
   }
 
+  /// Leads back to the team: the card is another one then.
   void OnRebornBtnClicked(const CardPtr& card) {
-    YRUtils::AddParam(YRDefine::Param::reborn_model, card);
-    auto* rebirth = dynamic_cast<RebornScreen*>(ZAVLogicUtil::OpenLogic(
-        YRDefine::UIView::reborn, YRUtils::GetMainLogic(), {}, OLT_Common, true));
-    if (rebirth) rebirth->openedfrom = "YRLineUpLogic";
-    ZAVLogicUtil::CloseLogic(GetRootLogic());
+    YRUtils::ReplaceBy(*this, UIView::reborn, Param::reborn_model(card));
   }
 };
 REGISTER_LOGIC(YRRoleCardLogic);

@@ -1,7 +1,7 @@
 #include "data/config/Cards.h"
+#include "module/bag/BagErrand.h"
 #include "module/bag/CardWork.h"
 #include "module/team/CardWindows.h"
-#include "module/team/PickInBag.h"
 #include "util/Cards.h"
 #include "util/Screen.h"
 
@@ -30,9 +30,7 @@ class YRRoleCardRootLogic final : public ZAVUILogicExtend {
     YRUtils::LeaveFor(*this, UIView::strength, Param::strength_model(card));
   }
   void GoChange() {
-    PickInBag(
-        {.button = "btn_replace", .leaves = card, .back = {UIView::rolecard, card}});
-    ZAVLogicUtil::CloseLogic(this);
+    YRUtils::LeaveFor(*this, UIView::bag, Param::bag_open_filter({.button = "btn_replace", .leaves = card}));
   }
   void OnJinJieBtnClicked() { YRUtils::LeaveFor(*this, UIView::UIJinJie, Param::jinjie_card_info(card)); }
 };

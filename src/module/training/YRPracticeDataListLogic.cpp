@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "common/Countdown.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Levels.h"
 #include "data/config/Practice.h"
@@ -27,6 +28,7 @@ const PracticeInfo* StateOf(int kind) {
   return found == all.end() ? nullptr : &*found;
 }
 
+bool RunsNow(const PracticeInfo& practice) { return practice.state == 1 && IsLearning(); }
 bool HasExpToCollect(const PracticeInfo& practice) { return practice.state == 2 && practice.exp > 0; }
 
 }  // namespace
@@ -34,15 +36,43 @@ bool HasExpToCollect(const PracticeInfo& practice) { return practice.state == 2 
 /// The kinds of practice. Only one runs at a time; what a finished one has earned waits to be collected.
 class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public PracticeList {
   using RowPtr = const PracticeRow*;
+  Countdown untilOver{*this, [this](std::int64_t left) { ShowTimeLeft(left); }};
 
  public:
-  void refresh() override { Reload(); }
+  void refresh() override {
+    Reload();
+    CountDown();
+  }
 
  private:
   void RegisterCallback() override { OnRowClick("btn_learn_", &YRPracticeDataListLogic::OnLearnClicked); }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     if (!YRCacheManager::GetRoleInfoModel().table.practice_isgetData) YRBridge::SendMessage_1225();
+  }
+  void OnFirstPageShown() override {
+    RowList::OnFirstPageShown();
+    CountDown();
+  }
+
+  // The lesson that runs.
+
+  static const PracticeInfo* Running() {
+    const auto& all = YRCacheManager::GetRoleInfoModel().table.practice_table;
+    const auto found = std::ranges::find_if(all, &RunsNow);
+    return found == all.end() ? nullptr : &*found;
+  }
+  void CountDown() {
+    if (const PracticeInfo* practice = Running())
+      untilOver.To(std::int64_t{practice->finaltime} * 1000);
+    else
+      untilOver.Stop();
+  }
+  void ShowTimeLeft(std::int64_t left) {
+    ForEachCell([left](CZAVDataGrid& cell, const RowPtr& kind) {
+      if (const PracticeInfo* practice = StateOf(kind->a); practice && RunsNow(*practice))
+        SetText(cell, "lbl_time", TextWith("practice_left", YRUtils::GetCDTimeStr(left)));
+    });
   }
 
   std::vector<RowPtr> Rows() override {
@@ -78,10 +108,9 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
       SetText(*info, label, text);
     };
     info->SetVisible(true);
-    write("lbl_cost_type",
-          XMLManager::GetString(kind == Alone ? "practice_cost_rongyu" : "practice_cost_item"));
     if (kind != Alone) {
       write("lbl_cost", "1");
+      write("lbl_cost_type", XMLManager::GetString("practice_cost_item"));
       write("lbl_bag_count_tag", XMLManager::GetString("practice_item_count"));
     }
     const auto gains = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)
@@ -90,12 +119,15 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
     write("lbl_exp", kind == Alone       ? std::to_string(gains->t1)
                      : kind == WithTutor ? std::to_string(gains->t2)
                                          : fmt::format("{}%", gains->t3));
-    if (kind != Alone) write("lbl_bagcount", std::to_string(HeldLessons(kind)));
+    if (kind != Alone) return write("lbl_bagcount", std::to_string(HeldLessons(kind)));
+    const LevelRow& level = ModelManager::GetJsonModel(
+        YRDefine::JSON::level_exp)[YRCacheManager::GetRoleInfoModel().GetCurLevel()];
+    write("lbl_cost_type", TextWith("practice_cost_rongyu", level.train1Honor));
   }
 
   static void ShowButton(CZAVBtn& button, int number, const PracticeInfo* practice) {
     button.SetNodeName(fmt::format("btn_learn_{}", number));
-    const bool runs = practice && practice->state == 1 && IsLearning();
+    const bool runs = practice && RunsNow(*practice);
     const bool isDone = practice && HasExpToCollect(*practice);
     button.Enable(runs || isDone || !IsLearning());
     if (!runs && !isDone) return;

@@ -67,13 +67,13 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     SetText(grid, "lbl_yl", award.silver);
     SetText(grid, "lbl_honour", award.renown);
 
+    const bool isComplete = task && task->isComplete;
     const auto status = PartOf<CZAVLabel>(grid, "lbl_status");
-    status->SetVisible(state == Accepted || state == Delivered);
+    status->SetVisible((state == Accepted && isComplete) || state == Delivered);
     status->SetString(XMLManager::GetString(state == Accepted ? "task_deliver" : "turn_over_card"));
     const auto progress = PartOf<CZAVLabel>(grid, "lbl_complete_state");
     progress->SetVisible(state == Accepted);
-    const bool isComplete = task && task->isComplete;
-    progress->SetString(XMLManager::GetString(isComplete ? "task_deliver" : "task_working"));
+    progress->SetString(XMLManager::GetString(isComplete ? "already_complete" : "task_working"));
     progress->SetColour(isComplete ? Theme::success : Theme::red);
   }
 

@@ -6,13 +6,12 @@ struct ClothRow;
 struct ClothMain {
   virtual ~ClothMain() = default;
   virtual void RefreshUI() = 0;
-  /// It leads back to the profile.
-  virtual void SetIsRoleLogic(bool fromProfile) = 0;
 };
 /// What others call on the trying on, "YRRoleClothLogic". Ids are those of costumes.
 struct ClothTryOn {
   virtual ~ClothTryOn() = default;
-  virtual void SetIsRoleLogic(bool fromProfile) = 0;
+  /// Back to the wardrobe's first page.
+  virtual void Leave() = 0;
   /// Shows it on the figure.
   virtual void SetCurClothInfo(int id) = 0;
   /// It is the worn one now.

@@ -4,14 +4,13 @@
 
 #include "data/config/Cards.h"
 #include "data/config/Characters.h"
+#include "engine/graphics/DarkTheme.h"
 #include "util/PicturePaths.h"
 #include "util/Screen.h"
 
 void ShowFigure(ZAVUILogicExtend& page, const Costume& costume, bool isWorn) {
   CZAVNode& view = *page.GetView();
-  const auto write = [&view](const char* label, std::string_view text) {
-    SetText(view, label, text);
-  };
+  const auto write = [&view](const char* label, std::string_view text) { SetText(view, label, text); };
   PartOf<CZAVSprite>(view, "sp_cloth")->SetSpriteFilePathRelative(costume.GetPicture());
   PartOf<CZAVSprite>(view, "sp_cloth_board")
       ->SetSpriteFilePathRelative(
@@ -19,7 +18,7 @@ void ShowFigure(ZAVUILogicExtend& page, const Costume& costume, bool isWorn) {
   PartOf(view, "sp_equip")->SetVisibleAndRespondTouchRecur(isWorn);
 
   write("lbl_cloth_name", costume.row.b);
-  constexpr Colour tooYoung{255, 0, 0}, oldEnough{255, 241, 175};
+  constexpr Colour tooYoung = Theme::brightRed, oldEnough{255, 241, 175};
   write("label_lv", std::to_string(costume.row.h));
   PartOf<CZAVLabel>(view, "label_lv")
       ->SetColor(YRCacheManager::GetRoleInfoModel().GetRoleLv() < costume.row.h ? tooYoung : oldEnough);

@@ -4,6 +4,7 @@
 
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
+#include "engine/graphics/DarkTheme.h"
 #include "util/PicturePaths.h"
 #include "util/Screen.h"
 #include "util/ui/BigCard.h"
@@ -21,10 +22,9 @@ bool ShowMaterial(ZAVUILogicExtend& window, const NeededItem& need, const char* 
     YRUIUtils::SetIconSpriteInBigCardNode(*card, YRUtils::GetPropPicUrl(item->icon));
     YRUIUtils::SetLvlNodeVisibleInBigCardNode(*card, false);
   }
-  constexpr Colour green{0, 255, 0}, red{255, 0, 0};
   const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(need.id);
   const bool isEnough = need.id != 0 && need.count <= held;
   count->SetString(need.id == 0 ? "" : fmt::format("{}/{}", held, need.count));
-  count->SetColor(isEnough ? green : red);
+  count->SetColor(isEnough ? Theme::brightGreen : Theme::brightRed);
   return isEnough;
 }

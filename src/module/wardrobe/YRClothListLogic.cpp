@@ -32,8 +32,7 @@ class YRClothListLogic final : public RowList<int>, public ClothList {
     OnRowClick("btn_test", &YRClothListLogic::OnTest);
     OnRowClick("btn_save_", &YRClothListLogic::OnSave);
     OnClick("btn_show", [] {
-      YRUtils::BackToMainLogic();
-      YRUtils::Open(YRDefine::UIView::UIRoleClothMain);
+      if (ClothTryOn* page = Page()) page->Leave();
     });
   }
 

@@ -11,7 +11,6 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};
   const int costumeId = Costume::GetWornId();
-  bool isRoleLogic = false;
 
  public:
   void RefreshUI() override {
@@ -23,17 +22,16 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
     ShowBonus("lbl_def_upgrade", "dict_2_B", costume.GetUpgradeBonus().defence);
     ShowSkill(costume);
   }
-  void SetIsRoleLogic(bool fromProfile) override { isRoleLogic = fromProfile; }
 
  private:
   void RegisterCallback() override {
-    OnClick("btn_close_cloth", &YRClothMainLogic::OnQuit);
+    OnClick("btn_close_cloth", [this] { YRUtils::GoBack(*this); });
     OnClick("btn_charge", [this] {
       YRUtils::OpenOver(*this, YRDefine::UIView::UIClothSelect);
       if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic"))
         purchase->SetCurClothInfo(Costume(costumeId).row);
     });
-    OnClick("btn_cloth", &YRClothMainLogic::OpenTryOn);
+    OnClick("btn_cloth", [this] { YRUtils::LeaveFor(*this, UIView::UIRoleCloth); });
     OnClick("btn_upgrade", [this] {
       if (Costume(costumeId).IsPlain()) return YRUtils::ShowNotice("str_cloth_default_upgrade");
       YRUtils::OpenOver(*this, YRDefine::UIView::UIRoleClothUpgrade);
@@ -62,21 +60,6 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
     FindNode<CZAVLabel>("lbl_skill_name")
         ->SetColor(YRDefine::ClothSkillQualityColor(skill ? skill->nquality : 1));
     FindNode<CZAVBtn>("btn_charge")->Enable(skill != nullptr);
-  }
-
-  // Ways out.
-
-  void OpenTryOn() {
-    const bool fromProfile = isRoleLogic;
-    YRUtils::BackToMainLogic();
-    YRUtils::Open(YRDefine::UIView::UIRoleCloth);
-    if (auto* tryOn = FindLogic<ClothTryOn>()) tryOn->SetIsRoleLogic(fromProfile);
-  }
-
-  void OnQuit() {
-    ZAVLogicUtil::CloseLogic(this);
-    if (isRoleLogic)
-      YRUtils::Open(YRDefine::UIView::roleinfo);
   }
 };
 REGISTER_LOGIC(YRClothMainLogic);

@@ -44,12 +44,19 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
     const Costume costume(costumeId);
     const CostumeBonus own = costume.GetBonus(), now = costume.GetUpgradeBonus();
     const int next = costume.record.lv + 1;
-    const CostumeBonus then =
-        next <= Costume::highestLevel ? levels.GetAtkValAndDefValByLv(next) : CostumeBonus{};
     Write("lbl_atk_init", "str_cloth_upgrade_atk", own.attack + now.attack);
     Write("lbl_def_init", "str_cloth_upgrade_def", own.defence + now.defence);
-    Write("lbl_atk_upgrade", "str_cloth_upgrade_atk", own.attack + then.attack);
-    Write("lbl_def_upgrade", "str_cloth_upgrade_def", own.defence + then.defence);
+    const bool isHighest = next > Costume::highestLevel;
+    FindNode<CZAVBtn>("btn_upgrade")->Enable(!isHighest);
+    FindNode("node_material")->SetVisible(!isHighest);
+    if (isHighest) {
+      SetText(*GetView(), "lbl_atk_upgrade", XMLManager::GetString("cloth_highest"));
+      SetText(*GetView(), "lbl_def_upgrade", "");
+    } else {
+      const CostumeBonus then = levels.GetAtkValAndDefValByLv(next);
+      Write("lbl_atk_upgrade", "str_cloth_upgrade_atk", own.attack + then.attack);
+      Write("lbl_def_upgrade", "str_cloth_upgrade_def", own.defence + then.defence);
+    }
     isMaterialEnough = ShowMaterial(*this, levels.GetItemCountWithLv(next), "dt_head", "lbl_cost");
     FindNode<CZAVLabel>("lbl_lucky_val")->SetString(std::to_string(costume.record.lucky));
   }

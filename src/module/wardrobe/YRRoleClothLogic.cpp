@@ -13,11 +13,10 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   HiddenTaskIcon taskIcon{*this};
   int worn = Costume::GetWornId();
   int shown = worn;
-  bool isRoleLogic = false;
   Script valueChanges;
 
  public:
-  void SetIsRoleLogic(bool fromProfile) override { isRoleLogic = fromProfile; }
+  void Leave() override { YRUtils::GoBack(*this); }
   void SetCurClothInfo(int id) override {
     shown = id;
     RefreshUI();
@@ -38,7 +37,10 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   void ReFreshAtkDfsValueChanges() override { valueChanges = ShowValueChanges(*GetView()); }
 
  private:
-  void RegisterCallback() override { OnReply(YRBridge::SendMessage_1503, &YRRoleClothLogic::OnReceiveServerMsg_1503); }
+  void RegisterCallback() override {
+    OnClick("btn_return", &YRRoleClothLogic::Leave);
+    OnReply(YRBridge::SendMessage_1503, &YRRoleClothLogic::OnReceiveServerMsg_1503);
+  }
   void CustomInitializeAfterDataAndResLoaded() override { RefreshUI(); }
 
   void RefreshUI() { ShowFigure(*this, Costume(shown), shown == worn); }
@@ -50,10 +52,6 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
     YRUtils::ShowNotificationNormal(XMLManager::GetString("cloth_save_success"), 1);
   }
 
-  void OnDestroy() override {
-    YRUtils::RemoveAtkDfsValueParam();
-    // The list may have led to the wardrobe's first page, which is open by now.
-    if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->SetIsRoleLogic(isRoleLogic);
-  }
+  void OnDestroy() override { YRUtils::RemoveAtkDfsValueParam(); }
 };
 REGISTER_LOGIC(YRRoleClothLogic);

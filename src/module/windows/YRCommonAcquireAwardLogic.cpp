@@ -16,10 +16,10 @@
 
 /// What the player has got, or may look forward to, one award below the other.
 class YRCommonAcquireAwardVerLogic final : public RowList<std::string> {
+  const std::string awards = YRUtils::Given(*this, YRDefine::Param::acquire_award_info);
+
   std::vector<std::string> Rows() override {
-    const std::string* awards = YRUtils::GetParam(YRDefine::Param::acquire_award_info);
-    if (!awards) return {};
-    const std::vector<std::string_view> items = YRUtils::split(*awards, ",");
+    const std::vector<std::string_view> items = YRUtils::split(awards, ",");
     return {items.begin(), items.end()};
   }
 

@@ -23,7 +23,6 @@
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Items.h"
 #include "protocol/requests/Mall.h"
-#include "protocol/YRNetFactory.h"
 #include "util/BuyChecks.h"
 #include "util/TaskIcon.h"
 #include "util/ui/Meters.h"
@@ -42,7 +41,7 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> noItems{*this, "lbl_no_items"};
   Child<CZAVBtn> btnUse{*this, "btn_use"}, btnBuyAndUse{*this, "btn_buy_and_use"};
 
-  const RecoveryKind& kind = FindRecoveryKind(YRUtils::TakeParam(YRDefine::Param::recovery_prop_type));
+  const RecoveryKind& kind = FindRecoveryKind(YRUtils::Given(*this, YRDefine::Param::recovery_prop_type));
   const std::int64_t composedAt = YRUtils::Given(*this, YRDefine::Param::compose_cd_time);
   const Selection<ItemRow> items =
       ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetPropListByEffectType(kind.kind);
@@ -50,15 +49,19 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   std::int64_t fullIn = 0, composedIn = 0;  // milliseconds
   bool hasBought = false;
 
+  // Unlike those of the catalogue these name no prince.
+  static constexpr PaidRequest<1166, std::int16_t, std::int32_t> buyForYuanbao{};
+  static constexpr PaidRequest<1167, std::int16_t, std::int32_t> buyForSilver{};
+
   void RegisterCallback() override {
     OnClick("btn_left", [this] { ScrollBy(-1); });
     OnClick("btn_right", [this] { ScrollBy(1); });
     OnClick("btn_use", &YRCommonRepairAttributeLogic::OnUse);
     OnClick("btn_buy_and_use", &YRCommonRepairAttributeLogic::OnBuyAndUse);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRCommonRepairAttributeLogic::ShowBalances);
-    OnMessage(1031, &YRCommonRepairAttributeLogic::OnUsed);
-    OnMessage(1166, &YRCommonRepairAttributeLogic::OnBoughtAndUsed);
-    OnMessage(1167, &YRCommonRepairAttributeLogic::OnBoughtAndUsed);
+    OnReply(YRBridge::SendPropUse_1031, &YRCommonRepairAttributeLogic::OnUsed);
+    OnReply(buyForYuanbao, &YRCommonRepairAttributeLogic::OnBoughtAndUsed);
+    OnReply(buyForSilver, &YRCommonRepairAttributeLogic::OnBoughtAndUsed);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -127,25 +130,21 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
 
   void OnUse() {
     if (IsBetweenPages()) return;
-    YRBridge::SendPropUse_1031(YRCacheManager::GetItemBagDataModel().GetItemIndexById(currentItem), 1);
+    Ask(YRBridge::SendPropUse_1031, YRCacheManager::GetItemBagDataModel().GetItemIndexById(currentItem), 1);
   }
 
   void OnBuyAndUse() {
     if (IsBetweenPages()) return;
-    // Unlike those of the catalogue these name no prince.
-    constexpr PaidRequest<1166, std::int16_t, std::int32_t> forYuanbao;
-    constexpr PaidRequest<1167, std::int16_t, std::int32_t> forSilver;
-    if (currentPriceType == YRUtils::Currency::yuanbao) Ask(forYuanbao, currentItem, 1);
-    if (currentPriceType == YRUtils::Currency::silver) Ask(forSilver, currentItem, 1);
+    if (currentPriceType == YRUtils::Currency::yuanbao) Ask(buyForYuanbao, currentItem, 1);
+    if (currentPriceType == YRUtils::Currency::silver) Ask(buyForSilver, currentItem, 1);
   }
 
-  void OnBoughtAndUsed(ZAVByteArray& reply) {
+  void OnBoughtAndUsed() {
     hasBought = true;
-    OnUsed(reply);
+    OnUsed();
   }
 
-  void OnUsed(ZAVByteArray& reply) {
-    if (!YRNetFactory::CheckMsgCode(reply)) return;
+  void OnUsed() {
     ZAVAppUtil::CreateAndSendUserDefinedEvent(kind.usedEvent);
     if (!kind.usedToast.empty()) YRUtils::ShowNotice(kind.usedToast);
     ZAVLogicUtil::CloseLogic(this);

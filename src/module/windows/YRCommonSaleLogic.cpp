@@ -17,12 +17,13 @@ class YRCommonSaleLogic final : public ZAVUILogicExtend {
   Child<CZAVSprite> spriteIcon{*this, "sprite_icon"}, sptBorder{*this, "spt_border"},
       sptType{*this, "spt_type"};
   AmountField amount{*this, [this] { ShowPrice(); }};
-  ItemPtr item = std::make_shared<YRItemDefineModel>();
+  const ItemPtr item = OrNone(YRUtils::Given(*this, YRDefine::Param::item_for_sale));
+
+  static ItemPtr OrNone(const ItemPtr& item) { return item ? item : std::make_shared<YRItemDefineModel>(); }
 
   void RegisterCallback() override { OnClick("btn_trade", &YRCommonSaleLogic::OnTradeClicked); }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    if (const ItemPtr given = YRUtils::TakeParam(YRDefine::Param::item_for_sale)) item = given;
     const ItemRow& row = item->GetItemConfig();
     lblName->SetString(row.name);
     spriteIcon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(row.icon));

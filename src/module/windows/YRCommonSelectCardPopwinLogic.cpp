@@ -39,6 +39,7 @@ REGISTER_LOGIC(YRCommonSelectCardPopwinLogic);
 
 /// What there is to choose from, in the order of the screen that asks. A tap on a row only marks it.
 class YRCommonSelectCardPopwinVerLogic final : public RowList<CardOrItem> {
+  const std::vector<CardOrItem> entries = YRUtils::Given(*this, YRDefine::Param::common_select_card_data);
   int selectedRow = -1;
 
   void RegisterCallback() override {
@@ -47,10 +48,7 @@ class YRCommonSelectCardPopwinVerLogic final : public RowList<CardOrItem> {
     OnClick("datagrid_common_selectcard", &YRCommonSelectCardPopwinVerLogic::SelectRow);
   }
 
-  std::vector<CardOrItem> Rows() override {
-    const std::vector<CardOrItem>* entries = YRUtils::GetParam(YRDefine::Param::common_select_card_data);
-    return entries ? *entries : std::vector<CardOrItem>();
-  }
+  std::vector<CardOrItem> Rows() override { return entries; }
 
   void FillCell(CZAVDataGrid& cell, const CardOrItem& entry) override {
     const auto* card = std::get_if<CardPtr>(&entry);

@@ -7,6 +7,7 @@
 #include "data/config/Characters.h"
 #include "data/config/Items.h"
 #include "define/Values.h"
+#include "engine/graphics/DarkTheme.h"
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
@@ -24,9 +25,9 @@ using XMLManager::GetString;
 
 /// All about one costume: what it gives, who may wear it, its skill, how long it lasts and what it costs.
 class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
-  static constexpr Colour red{255, 0, 0}, green{0, 255, 0}, plain{255, 230, 162};
+  static constexpr Colour red = Theme::brightRed, green = Theme::brightGreen, plain{255, 230, 162};
 
-  ClothTip tip;
+  const ClothTip tip = YRUtils::Given(*this, YRDefine::Param::popup_cloth_tip_param);
   std::optional<Costume> costume;
 
   void RegisterCallback() override {
@@ -34,10 +35,6 @@ class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    const ClothTip* given = YRUtils::GetParam(YRDefine::Param::popup_cloth_tip_param);
-    if (!given) return;
-    AtClose([] { YRUtils::RemoveParam(YRDefine::Param::popup_cloth_tip_param); });
-    tip = *given;
     costume.emplace(Find(tip));
     ShowLook();
     ShowWearers();
@@ -110,9 +107,7 @@ class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
     return offers.empty() ? 0 : offers.front().price;
   }
 
-  void Write(const char* label, std::string_view text) {
-    SetText(*GetView(), label, text);
-  }
+  void Write(const char* label, std::string_view text) { SetText(*GetView(), label, text); }
   /// A caption and its value.
   void Write(const char* label, std::string_view caption, std::string_view value, Colour colour = plain,
              Colour captionColour = Theme::paleGold) {

@@ -12,15 +12,14 @@ class YRPopupPicTipLogic final : public ZAVTipLogicExtend {
       description{*this, "fmtlbl_prop_desc"};
   Child<CZAVSprite> icon{*this, "spt_prop_icon"}, cover{*this, "spt_cover"};
 
+  const PictureTip shown = YRUtils::Given(*this, YRDefine::Param::popup_tip_param);
+
   void CustomInitializeAfterDataAndResLoaded() override {
-    const PictureTip* shown = YRUtils::GetParam(YRDefine::Param::popup_tip_param);
-    if (!shown) return;
-    AtClose([] { YRUtils::RemoveParam(YRDefine::Param::popup_tip_param); });
-    name->SetString(shown->name_);
-    kind->SetString(shown->type_.empty() ? XMLManager::GetString("str_award") : shown->type_);
-    description->SetString(shown->desc_);
-    icon->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(shown->icon_));
-    if (shown->quality_) YRUIUtils::SetSptFrameWithQuality(*cover, *shown->quality_, false);
+    name->SetString(shown.name_);
+    kind->SetString(shown.type_.empty() ? XMLManager::GetString("str_award") : shown.type_);
+    description->SetString(shown.desc_);
+    icon->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(shown.icon_));
+    if (shown.quality_) YRUIUtils::SetSptFrameWithQuality(*cover, *shown.quality_, false);
   }
 };
 REGISTER_LOGIC(YRPopupPicTipLogic);

@@ -6,13 +6,12 @@
 
 /// Shows one award; whoever waits for it to be seen hears of its end.
 class YRTipAcquireAwardLogic final : public ZAVUILogicExtend {
+  const std::string award = YRUtils::Given(*this, YRDefine::Param::acquire_award_info);
   Child<CZAVSprite> sptRes{*this, "spt_res"};
   Child<CZAVLabel> lblDes{*this, "lbl_des"};
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    const std::string* award = YRUtils::GetParam(YRDefine::Param::acquire_award_info);
-    if (!award) return;
-    const AwardDisplay shown = YRUtils::Get_Award_By_Config(*award);
+    const AwardDisplay shown = YRUtils::Get_Award_By_Config(award);
     sptRes->SetSpriteFilePathRelative(shown.picture);
     lblDes->SetString(shown.name);
   }

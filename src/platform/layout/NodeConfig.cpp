@@ -4,17 +4,22 @@
 #include <array>
 #include <charconv>
 
+#include "engine/graphics/DarkTheme.h"
 #include "engine/graphics/Theme.h"
 
 namespace {
-constexpr std::array<std::pair<std::string_view, Colour>, 8> themeColours{{{"ink", Theme::ink},
-                                                                           {"faded", Theme::fadedInk},
-                                                                           {"red", Theme::red},
-                                                                           {"success", Theme::success},
-                                                                           {"link", Theme::link},
-                                                                           {"gold", Theme::gold},
-                                                                           {"pale", Theme::paleGold},
-                                                                           {"white", Colour{}}}};
+constexpr std::array<std::pair<std::string_view, Colour>, 11> themeColours{
+    {{"ink", Theme::ink},
+     {"faded", Theme::fadedInk},
+     {"red", Theme::red},
+     {"success", Theme::success},
+     {"link", Theme::link},
+     {"gold", Theme::gold},
+     {"pale", Theme::paleGold},
+     {"white", Colour{}},
+     {"bright-green", Theme::brightGreen},
+     {"bright-red", Theme::brightRed},
+     {"bright-yellow", Theme::brightYellow}}};
 }  // namespace
 
 const std::string* NodeAttributes::Find(std::string_view key) const {

@@ -10,6 +10,8 @@ namespace YRBridge {
 
 /// Gives a character so many of a flower.
 inline constexpr Request<1509, std::int16_t, std::int16_t, std::int32_t> SendMessage_1509;
+/// The same with flowers that are bought for it.
+inline constexpr PaidRequest<1509, std::int16_t, std::int16_t, std::int32_t> SendPaidFlowers_1509;
 struct Message_1509 {
   std::int16_t npcID;
   std::int32_t Likely;  // the favour

@@ -40,6 +40,8 @@ void Receive(ZAVByteArray& pack, GetMailListMessage_1021& reply);
 
 /// Marks a mail as read.
 inline constexpr Request<1022, std::int64_t> SendReadMailMessage_1022;
+/// The same for a mail about an official's power: it costs yuanbao and reveals who used it.
+inline constexpr PaidRequest<1022, std::int64_t> SendPaidName_1022;
 
 struct GetMailAward : Request<1023, std::int64_t, std::uint8_t> {
   void operator()(std::int64_t mail) const { Request::operator()(mail, 0); }

@@ -10,14 +10,18 @@
 /// What a ranked official may do to another player, or with the banquet to everybody.
 namespace YRBridge {
 
-struct PowerUse : Request<1275, std::uint8_t, std::string_view, std::uint8_t, std::string_view> {
+template <template <int, class...> class Sent>
+struct PowerUse : Sent<1275, std::uint8_t, std::string_view, std::uint8_t, std::string_view> {
   void operator()(std::string_view target, int power, bool force, std::string_view extra) const {
-    Request::operator()(power, target, force, extra);
+    Sent<1275, std::uint8_t, std::string_view, std::uint8_t, std::string_view>::operator()(power, target,
+                                                                                           force, extra);
   }
 };
 /// Uses a power: on whom or "", which one, whether by force for a price, and what it needs beside: for 13 the
 /// name and the title to grant, "3_7", for 14 the size of the banquet.
-inline constexpr PowerUse SendMessage_1275;
+inline constexpr PowerUse<Request> SendMessage_1275;
+/// With force, or for a banquet: those cost money.
+inline constexpr PowerUse<PaidRequest> SendPaidPower_1275;
 /// The same while the guide runs.
 inline constexpr Request<1278> SendMessage_1278;
 

@@ -30,9 +30,9 @@ struct PalaceOpponent {
 using PalaceOpponents = Counted<std::uint8_t, PalaceOpponent>;
 
 // Intrigues before the fight, on the official of that name.
-inline constexpr Request<1203, std::string_view> SendMessage_1203;  // a rumour
-inline constexpr Request<1204, std::string_view> SendMessage_1204;  // something in her tea
-inline constexpr Request<1205, std::string_view> SendMessage_1205;  // a false letter
+inline constexpr PaidRequest<1203, std::string_view> SendMessage_1203;  // a rumour
+inline constexpr PaidRequest<1204, std::string_view> SendMessage_1204;  // something in her tea
+inline constexpr PaidRequest<1205, std::string_view> SendMessage_1205;  // a false letter
 /// Something in the tea while the guide runs.
 inline constexpr Request<1220> SendMessage_1220;
 

@@ -32,7 +32,6 @@ void ReceivedSocketMsg_3065(const Counted<std::int32_t, FarmSecretState>& reache
 }
 
 void ReceivedSocketMsg_3066(const Counted<std::int32_t, FarmSecretState>& secrets) {
-  GetMansionFarmCacheModel().SetMansionFarmMiluNum(CountOf(secrets));
   GetMansionFarmCacheModel().SetMansionFarmMiluTable(secrets);
   CreateAndSendUserDefinedEvent(YRDefine::Event::mansionFarmMiluChangeEvent);
 }
@@ -60,7 +59,6 @@ void ReceivedSocketMsg_3069(const Counted<std::int32_t, FarmMessage>& messages) 
 }
 
 void ReceivedSocketMsg_3070(const Counted<std::int32_t, FarmFriend>& friends) {
-  GetMansionFarmCacheModel().SetMansionFarmFriendNum(CountOf(friends));
   FarmFriends& gathered = The<GatheredFarmFriends>().byName;
   for (const FarmFriend& person : friends) gathered[person.friendName] = person;
   GetMansionFarmCacheModel().SetMansionFarmFriendTable(gathered);

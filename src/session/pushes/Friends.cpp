@@ -28,7 +28,6 @@ void ReceivedSocketMsg_3053(std::uint8_t list, std::string_view name) {
 
 void ReceivedSocketMsg_3084(std::uint8_t online, std::int32_t roleId) {
   auto& people = GetFriendsAndEnemiesCacheModel();
-  people.SetIsRefreshFriend(true);
   people.UpdateFriendOnlineWithRoleId(roleId, online);
   people.UpdateDataBroadcast();
 }

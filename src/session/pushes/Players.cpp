@@ -6,25 +6,12 @@
 #include "define/Logics.h"
 #include "define/Views.h"
 #include "framework/LogicManager.h"
-#include "module/friends/PlayerCard.h"
 #include "module/team/PlayerTeam.h"
 #include "session/Pushes.h"
-#include "util/Jumps.h"
 
-/// Other players whom the player looks up, or who want something from her.
+/// Other players whose team the player looks at, or who want something from her.
 namespace YRServerBridge {
 namespace {
-
-void ReceivedSocketMsg_1071(ZAVByteArray& pack) {
-  if (pack.GetExt() != 0) return;  // who asks with a tag reads it herself
-  YRUtils::AddParam(YRDefine::Param::interact_role_detail, pack.Get<PlayerCard>());
-  const auto* stored = YRUtils::GetParam(YRDefine::Param::interactUpstreamLogic);
-  const auto asker = stored ? stored->lock() : nullptr;
-  YRUtils::RemoveParam(YRDefine::Param::interactUpstreamLogic);
-  if (asker && !asker->GetWaitForDestroy())
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::interact, asker.get(), {},
-                            OLT_Common, true);
-}
 
 PlayerTeam ReadTeam(ZAVByteArray& pack) {
   PlayerTeam team{.roleName = pack.GetUtf8(), .roleCardCount = pack.GetByte()};
@@ -45,21 +32,19 @@ PlayerTeam ReadTeam(ZAVByteArray& pack) {
 }
 
 void ReceivedSocketMsg_1072(ZAVByteArray& pack) {
-  PlayerTeam team = ReadTeam(pack);
+  auto team = std::make_shared<const PlayerTeam>(ReadTeam(pack));
   YRUtils::SetAllLogicsRespondTouch(false);  // the team screen undoes it
-  YRUtils::AddParam(YRDefine::Param::lineup_detail, std::move(team));
-  YRUtils::AddParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf, false);
-  if (!ZAVLogicUtil::OpenLogic(YRDefine::UIView::lineup,
-                               LogicManager::FindLogic(YRDefine::Logic::notification)))
+  if (!YRUtils::OpenScreen(LogicManager::FindLogic(YRDefine::Logic::notification), YRDefine::UIView::lineup,
+                           {YRDefine::Param::lineup_detail(std::move(team))}))
     YRUtils::SetAllLogicsRespondTouch(true);
 }
 
-void ReceivedSocketMsg_1135(const std::string& asker) {
-  YRUtils::ShowNotificationNormal(TextWith("ask_to_add_friend", asker));
+/// Somebody asks for the player's friendship. The answer to her own request comes with the same number.
+void ReceivedSocketMsg_1135(ZAVByteArray& pack) {
+  if (pack.asker == 0) YRUtils::ShowNotificationNormal(TextWith("ask_to_add_friend", pack.GetUtf8()));
 }
 
 const Pushes playerPushes{
-    {1071, ReceivedSocketMsg_1071, {.hidesSpinner = true}},
     {1072, ReceivedSocketMsg_1072, {.hidesSpinner = true}},
     {1135, ReceivedSocketMsg_1135},
 };

@@ -12,6 +12,7 @@
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "session/Pushes.h"
 #include "util/Guide.h"
+#include "util/Jumps.h"
 
 /// How far the player has come: story, tasks, achievements, raids and travel.
 namespace YRServerBridge {
@@ -39,8 +40,8 @@ void ReceivedSocketMsg_3051(ZAVByteArray& pack) {
   const auto completed = pack.Get<Counted<std::int32_t, std::int32_t>>();
   auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
   if (!overlay) return;
-  YRUtils::AddParam(YRDefine::Param::achievement_complete_param, {completed.begin(), completed.end()});
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::achievement_notification, overlay);
+  YRUtils::OpenOver(*overlay, YRDefine::UIView::achievement_notification,
+                    YRDefine::Param::achievement_complete_param({completed.begin(), completed.end()}));
 }
 
 struct RaidProgress {

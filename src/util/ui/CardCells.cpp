@@ -8,7 +8,6 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
-#include "platform/files/FileUtil.h"
 #include "util/PicturePaths.h"
 #include "util/ui/CardFaceParts.h"
 
@@ -45,11 +44,6 @@ void SetCombSkillRoleCardInfoByRoleCardModel(CZAVNode& cell, const YRCardItemMod
 
 void SetCombSkillRoleCardInfoByRoleCardConfigId(CZAVNode& cell, int cardId) {
   ShowCombSkillCard(cell, ModelManager::GetJsonModel(YRDefine::JSON::card_define).GetCardInfoById(cardId));
-}
-
-void SetExchangeFragmentIcon(CZAVSprite& icon, int a, int b, int c) {
-  icon.SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/card/exchange_fragment/{}_{}_{}.{}", a, b,
-                                             c, FileUtil::GetJpgSuffix()));
 }
 
 }  // namespace YRUIUtils

@@ -23,7 +23,4 @@ void SetCardSelectedInStarCard(CZAVNode& cell, bool isSelected);
 void SetCombSkillRoleCardInfoByRoleCardModel(CZAVNode& cell, const YRCardItemModel& card);
 void SetCombSkillRoleCardInfoByRoleCardConfigId(CZAVNode& cell, int cardId);
 
-/// A fragment that the exchange offers. The three values name its picture.
-void SetExchangeFragmentIcon(CZAVSprite& icon, int a, int b, int c);
-
 }  // namespace YRUIUtils

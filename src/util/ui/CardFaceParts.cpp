@@ -150,9 +150,7 @@ void SetRebornFlagInCardInfoNode(CZAVNode& cardInfo, std::string_view level, boo
 
 // The level and the experience within it.
 
-void SetLevelLabelInCardInfoNode(CZAVNode& cardInfo, int level) {
-  SetText(cardInfo, "lbl_level", level);
-}
+void SetLevelLabelInCardInfoNode(CZAVNode& cardInfo, int level) { SetText(cardInfo, "lbl_level", level); }
 
 void SetProgressInCardInfoNode_ChangeTo(CZAVNode& cardInfo, double percent) {
   PartOf<CZAVProgressBar>(cardInfo, "progressbar_exp")->ChangeTo(static_cast<float>(percent));
@@ -192,9 +190,7 @@ void SetAttrNodeCountInCardInfoNode(CZAVNode& cardInfo, int cardType) {
 
 void SetDataLabelInAttrNode(CZAVNode& row, ValueRange range) {
   const std::string low = ShownValue(range.low).text, high = ShownValue(range.high).text;
-  SetText(row, "lbl_data", range.high == 0  ? low
-                  : range.low == 0 ? high
-                                   : fmt::format("{}-{}", low, high));
+  SetText(row, "lbl_data", range.high == 0 ? low : range.low == 0 ? high : fmt::format("{}-{}", low, high));
 }
 
 void SetDataLabelInAttrNode(CZAVNode& row, double value) { SetDataLabelInAttrNode(row, {value, 0}); }
@@ -214,10 +210,6 @@ void SetStyleInCardInfoNodeInRaid(CZAVNode& cardInfo) {
 void RunFadeToActionRoleCard(CZAVNode& cardInfo, Seconds time, std::uint8_t opacity) {
   RunOnCardPicture(cardInfo, FadeTo(time, opacity));
   PartOf(cardInfo, "lbl_role_name")->SetOpacity(opacity);
-}
-
-void RunTintToActionRoleCard(CZAVNode& cardInfo, Seconds time, Colour colour) {
-  RunOnCardPicture(cardInfo, TintTo(time, colour));
 }
 
 }  // namespace YRUIUtils

@@ -52,6 +52,5 @@ void SetEquipCardAttrNodeInfo(CZAVNode& row, char effect, std::string_view text)
 /// Only the picture in its frame.
 void SetStyleInCardInfoNodeInRaid(CZAVNode& cardInfo);
 void RunFadeToActionRoleCard(CZAVNode& cardInfo, Seconds time, std::uint8_t opacity);
-void RunTintToActionRoleCard(CZAVNode& cardInfo, Seconds time, Colour colour);
 
 }  // namespace YRUIUtils

@@ -114,8 +114,13 @@ void ShowCheckBtnInMailDataGrid(CZAVNode& row, bool show) {
 }
 
 RichText GetMailText(const MailRecord& mail, const MailTextLook& look) {
-  return YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(GetWords(mail, look.isInList), look.lineWidth, 28,
-                                                            look.fontSize, look.colour);
+  std::string words = GetWords(mail, look.isInList);
+  if (!look.isInList) {  // it stands on dark ground, where the usual colours of names can't be read
+    ReplaceAll(words, "μ", "<font color=\"#ffb199\">");
+    ReplaceAll(words, "υ", "<font color=\"#a5dcff\">");
+  }
+  return YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(words, look.lineWidth, 28, look.fontSize,
+                                                            look.colour);
 }
 
 }  // namespace YRUIUtils

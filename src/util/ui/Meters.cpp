@@ -26,9 +26,7 @@ float PercentOf(std::int64_t value, std::int64_t maximum) {
 
 namespace YRUIUtils {
 
-void UpdateCommonDataGridValue(CZAVNode& cell, std::string_view value) {
-  SetText(cell, "lbl", value);
-}
+void UpdateCommonDataGridValue(CZAVNode& cell, std::string_view value) { SetText(cell, "lbl", value); }
 
 void UpdateCommonDataGridValue(CZAVNode& cell, std::int64_t value) {
   UpdateCommonDataGridValue(cell, std::to_string(value));
@@ -48,7 +46,7 @@ void SetRenown(CZAVNode& meter, int officialRank, std::int64_t renown) {
   const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
   const std::int64_t needed = officialRank > 0 ? ranks.GetOfficialInfoByRank(officialRank).prestige : 0;
   PartOf<CZAVProgressBar>(meter, 1)->ChangeTo(PercentOf(renown, needed));
-  SetText(meter, 2, TextWith("rate", renown, needed));
+  SetText(meter, 2, needed > 0 ? TextWith("rate", renown, needed) : std::to_string(renown));
 }
 
 void SetMyselfRenown(CZAVNode& meter) {
@@ -56,11 +54,7 @@ void SetMyselfRenown(CZAVNode& meter) {
   SetRenown(meter, role.GetOfficerRank(), role.GetRenown());
 }
 
-void SetHonour(CZAVNode& meter, std::int64_t honour) {
-  SetText(meter, 1, honour);
-}
-
-void SetMyselfHonour(CZAVNode& meter) { SetHonour(meter, YRCacheManager::GetRoleInfoModel().GetHonour()); }
+void SetHonour(CZAVNode& meter, std::int64_t honour) { SetText(meter, 1, honour); }
 
 void UpdateCookLvInfo(CZAVNode& panel) {
   const Fields cook{YRCacheManager::GetRoleInfoModel().table.role_cook_lv, "_"};

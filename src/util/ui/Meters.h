@@ -20,7 +20,6 @@ void SetCurExpProgressWithGrid(CZAVNode& cell);
 void SetRenown(CZAVNode& meter, int officialRank, std::int64_t renown);
 void SetMyselfRenown(CZAVNode& meter);
 void SetHonour(CZAVNode& meter, std::int64_t honour);
-void SetMyselfHonour(CZAVNode& meter);
 
 /// The player as a cook: title, level and experience.
 void UpdateCookLvInfo(CZAVNode& panel);

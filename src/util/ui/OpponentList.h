@@ -8,6 +8,7 @@
 
 #include "framework/lists/RowList.h"
 #include "util/ui/MarkedRow.h"
+#include "util/ui/PlayerOf.h"
 
 /// A list that can look for a player by name.
 struct OpponentSearch {
@@ -15,9 +16,10 @@ struct OpponentSearch {
   virtual void QueryPlayerHandler(std::string_view name) = 0;
 };
 
-/// Players whom one can challenge: some that the server picks, or those of a name. The last row, which holds
-/// nobody, looks for others. A list says how it asks, what a row shows and what its buttons do. The row has
-/// "btn_bg", "node_container" with the opponent and "node_refresh" with the offer to look for others.
+/// Players whom one can challenge or befriend: some that the server picks, or those of a name. The last row,
+/// which holds nobody, looks for others. A list says how it asks, what a row shows and what its buttons do. The
+/// row has a mark such as "btn_bg", "node_container" with the opponent and "node_refresh" with the offer to
+/// look for others.
 template <class Opponent>
 class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentSearch {
  protected:
@@ -25,7 +27,10 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
   enum class LastRow : std::uint8_t { LooksForOthers, None };
 
   /// Of the row's style; by it the row itself takes taps.
-  explicit OpponentList(std::string_view rowName) { this->OnRowClick(rowName, &OpponentList::OnRowClicked); }
+  explicit OpponentList(std::string_view rowName, std::string_view markName = "btn_bg")
+      : markName(markName), marked(*this, markName) {
+    this->OnRowClick(rowName, &OpponentList::OnRowClicked);
+  }
 
   virtual void AskForAny() = 0;
   virtual void AskFor(const std::string& name) = 0;
@@ -41,7 +46,8 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
   void ShowNobody() { ShowRows({}); }
 
  private:
-  MarkedRow marked{*this, "btn_bg"};
+  const std::string_view markName;
+  MarkedRow marked;
   std::optional<std::string> wantedName;  // until the answer comes
 
   void ShowRows(std::vector<Row> rows) {
@@ -60,11 +66,11 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
 
   void FillCell(CZAVDataGrid& cell, const Row& opponent) override {
     PartOf(cell, "node_container")->SetVisibleAndRespondTouchRecur(opponent.has_value());
-    PartOf(cell, "btn_bg")->SetVisible(opponent.has_value());
+    PartOf(cell, markName)->SetVisible(opponent.has_value());
     PartOf(cell, "node_refresh")->SetVisible(!opponent);
     if (!opponent) return;
     ShowOpponent(cell, *opponent);
-    marked.Show(cell, opponent->roleName);
+    marked.Show(cell, PlayerOf(*opponent).name);
   }
 
   void OnRowClicked(const Row& opponent) {
@@ -72,6 +78,6 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
     for (int i = 0; i < this->GetRowsCount(); ++i)
       if (CZAVDataGrid* cell = this->GetDataGridByIndex(i);
           cell && &this->RowOf(*cell->GetModel()) == &opponent)
-        marked.Mark(opponent->roleName, *cell);
+        marked.Mark(PlayerOf(*opponent).name, *cell);
   }
 };

@@ -3,6 +3,7 @@
 #include "common/Markup.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "engine/graphics/DarkTheme.h"
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVFormatLabel.h"
@@ -17,9 +18,7 @@
 
 namespace YRUIUtils {
 
-void UpdateDataGrid_Alexa(CZAVNode& row, int position) {
-  SetText(row, "lbl_alexa", position);
-}
+void UpdateDataGrid_Alexa(CZAVNode& row, int position) { SetText(row, "lbl_alexa", position); }
 
 void UpdateDataGrid_HeadDataGrid(CZAVNode& row, const ShownPlayer& player) {
   ShowPlayer(*PartOf(row, "datagrid_card_small"), player);
@@ -51,7 +50,7 @@ void UpdateDataGrid_Chance(CZAVNode& row, int level, bool isHopeless) {
   };
   constexpr int far = 20;
   constexpr std::string_view pale = "theme/tab";  // dark words can be read on it
-  constexpr Colour darkRed{145, 0, 0}, green{40, 225, 4}, yellow{255, 240, 0};
+  constexpr Colour darkRed{145, 0, 0}, green = Theme::brightGreen, yellow = Theme::brightYellow;
   const int above = YRCacheManager::GetRoleInfoModel().GetRoleLv() - level;
   const Chance chance = isHopeless     ? Chance{"tip_des_low", darkRed, pale}
                         : above > far  ? Chance{"chance_lower_des", darkRed, pale}
@@ -85,8 +84,9 @@ void SetWhisperDataGridByTable(CZAVNode& row, const WhisperConversation* convers
   const std::string words = YRHtmlUtils::Escape(GetChatLineInWords(last));
   PartOf<CZAVFormatLabel>(row, "lbl_content")
       ->SetText(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(words, 330, 28, 20, Theme::ink));
-  SetText(row, "lbl_time", last.time > 0 ? YRUtils::GetChineseTimeStr(last.time)
-                                : std::string(XMLManager::GetString("str_tips_40")));
+  SetText(row, "lbl_time",
+          last.time > 0 ? YRUtils::GetChineseTimeStr(last.time)
+                        : std::string(XMLManager::GetString("str_tips_40")));
 }
 
 }  // namespace YRUIUtils

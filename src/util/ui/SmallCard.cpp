@@ -40,9 +40,7 @@ void ShowLevelInSmallCardNode(CZAVNode& smallCard, bool show) {
   PartOf(smallCard, "node_lvl")->SetVisibleRecur(show);
 }
 
-void SetLevelInSmallCardNode(CZAVNode& smallCard, int level) {
-  SetText(smallCard, "lbl_lvl", level);
-}
+void SetLevelInSmallCardNode(CZAVNode& smallCard, int level) { SetText(smallCard, "lbl_lvl", level); }
 
 void ShowNameNodeInSmallCardNode(CZAVNode& smallCard, bool show) {
   PartOf(smallCard, "node_name")->SetVisibleRecur(show);
@@ -72,10 +70,6 @@ void SetSmallCardNodeIcon(CZAVNode& smallCard, std::string_view picturePath) {
   head->SetSpriteFilePathRelative(picturePath);
 }
 
-void SetSmallCardNodeIconEmpty(CZAVNode& smallCard) {
-  PartOf(smallCard, "sprite_head")->SetVisibleRecur(false);
-}
-
 void SetSmallCardNodeIconByIconID(CZAVNode& smallCard, const CardRow& card) {
   YRUtils::SetRoleCardPic(*PartOf<CZAVSprite>(smallCard, "sprite_head"), card, YRDefine::cardPicType::head);
 }
@@ -87,14 +81,6 @@ void SetSmallCardNodeIconByIconID(CZAVNode& smallCard, std::string_view roleCard
 
 void SetSmallCardNodeIconGrey(CZAVNode& smallCard, bool grey) {
   PartOf<CZAVSprite>(smallCard, "sprite_head")->SetIsGrey(grey);
-}
-
-void SetRoleHeadIconByGender(CZAVNode& smallCard, int gender) {
-  SetRoleHeadIconBySex(*PartOf<CZAVSprite>(smallCard, "sprite_head"), gender);
-}
-
-void SetRoleHeadIconBySex(CZAVSprite& head, int gender) {
-  head.SetSpriteFilePathRelative(YRUtils::GetHeadIconUrlByGender(gender));
 }
 
 void SetRoleIconInSmallCardNodeByHeadInfoAndSex(CZAVNode& smallCard, std::string_view headInfo, int gender,

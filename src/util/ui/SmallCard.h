@@ -45,18 +45,9 @@ void ShowRoleCampInSmallCardNode(CZAVNode& smallCard, int campId, bool above = f
 
 // The head.
 void SetSmallCardNodeIcon(CZAVNode& smallCard, std::string_view picturePath);
-void SetSmallCardNodeIconEmpty(CZAVNode& smallCard);
 void SetSmallCardNodeIconByIconID(CZAVNode& smallCard, const CardRow& card);
 void SetSmallCardNodeIconByIconID(CZAVNode& smallCard, std::string_view roleCardIcon);
-inline void SetSmallCardNodeIconByCardConfig(CZAVNode& smallCard, const CardRow& card) {
-  SetSmallCardNodeIconByIconID(smallCard, card);
-}
 void SetSmallCardNodeIconGrey(CZAVNode& smallCard, bool grey);
-void SetRoleHeadIconByGender(CZAVNode& smallCard, int gender);
-inline void SetRoleIconInSmallCardNodeByGender(CZAVNode& smallCard, int gender) {
-  SetRoleHeadIconByGender(smallCard, gender);
-}
-void SetRoleHeadIconBySex(CZAVSprite& head, int gender);
 void SetRoleIconInSmallCardNodeByHeadInfoAndSex(CZAVNode& smallCard, std::string_view headInfo, int gender,
                                                 std::int64_t roleId);
 

@@ -9,7 +9,6 @@
 #include "engine/nodes/PartOf.h"
 
 void YRUIUtils::SetTaskNodeByTaskInfo(CZAVNode& taskNode, const TaskRecord* task) {
-  enum : std::uint8_t { running = 1, done = 2 };
   const bool isShown = task && task->IsShown();
   taskNode.SetVisibleAndRespondTouchRecur(isShown);
   if (!isShown) return;
@@ -21,8 +20,8 @@ void YRUIUtils::SetTaskNodeByTaskInfo(CZAVNode& taskNode, const TaskRecord* task
   YRUtils::ShrinkInto(*name, room);
 
   const auto icon = PartOf<CZAVSprite>(taskNode, "spt_task_new");
-  if (task->task_state == running) icon->SetSpriteNameUsingBatch("new_task.png");
-  if (task->task_state == done) icon->SetSpriteNameUsingBatch("task_done.png");
+  if (task->task_state == TaskRecord::Running) icon->SetSpriteNameUsingBatch("new_task.png");
+  if (task->task_state == TaskRecord::Done) icon->SetSpriteNameUsingBatch("task_done.png");
   icon->StopAllActions();
   icon->RunAction(YRUtils::Pulse(1, 1.2f));
 }

@@ -14,6 +14,7 @@
 #include "data/config/Rewards.h"
 #include "define/Values.h"
 #include "engine/base/Strings.h"
+#include "engine/graphics/DarkTheme.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
@@ -30,7 +31,7 @@ namespace {
 /// One line for each privilege. What is new at this level stands last and shines.
 RichText DescribePrivileges(const VipRow& level) {
   constexpr std::size_t mostLines = 10;
-  constexpr Colour gold{255, 230, 162}, yellow{255, 240, 0};
+  constexpr Colour gold{255, 230, 162}, yellow = Theme::brightYellow;
   std::string description = level.desc;
   ReplaceAll(description, "\n", "&");
   const Fields lines{description, "&"};
@@ -86,8 +87,7 @@ void SetFirstChargeNodeInfo(CZAVNode& row) {
   constexpr int firstCharge = 1;
   const Fields parts{
       GetJsonModel(YRDefine::JSON::reward_template).GetItemByBigTypeAndSmallType(firstCharge, 1).desc, "，"};
-  for (std::size_t part = 0; part < 3; ++part)
-    SetText(row, fmt::format("lbl_{}", part + 1), parts[part]);
+  for (std::size_t part = 0; part < 3; ++part) SetText(row, fmt::format("lbl_{}", part + 1), parts[part]);
   SetFirstChargeBtnStatus(row);
 }
 

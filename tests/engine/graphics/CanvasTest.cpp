@@ -98,6 +98,15 @@ TEST_F(CanvasTest, ALargePictureCanBeTurned) {
   });
   for (float way = 20; way < 500; way += 0.5f)  // evenly, wherever one looks
     ASSERT_NEAR(screen.ColourAt({320 - way * 0.3f, 60 + way}).r, 128, 2) << way;
+
+  // Its edges are no steps: between inside and outside there are values of their own.
+  int between = 0;
+  for (float x = 330; x < 460; ++x)
+    for (float y = 20; y < 200; y += 0.5f) {
+      const int red = screen.ColourAt({x, y}).r;
+      between += red > 10 && red < 118;
+    }
+  EXPECT_GT(between, 100);
 }
 
 TEST_F(CanvasTest, AFileThatArrivesTakesThePlaceOfItsStandIn) {

@@ -1,9 +1,11 @@
 #include "data/cache/YRBagCacheModel.h"
-#include "module/bag/BagFilter.h"
+#include "module/bag/BagErrand.h"
 #include "module/team/CardWindows.h"
-#include "module/team/ReturnTarget.h"
+#include "practice/Goods.h"
 #include "tests/PalaceTest.h"
+#include "util/Awards.h"
 #include "util/Cards.h"
+#include "util/Jumps.h"
 
 namespace {
 
@@ -82,10 +84,9 @@ TEST_F(BagTest, OnlyTickedCardsAreTakenApart) {
 TEST_F(BagTest, ACardIsPickedForTheTeam) {
   Enter();
   const CardPtr leaves = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(4);
-  YRUtils::AddParam(Param::bag_open_filter, BagFilter{1, "btn_replace", {1, 2, 3, 4}});
-  YRUtils::AddParam(Param::lineup_cardmodel_tobe_change, CardToChange{1, leaves});
-  YRUtils::AddParam(Param::bagLogicOpenedFrom, ReturnTarget{YRDefine::UIView::config, leaves});
-  OpenBag();
+  YRUtils::LeaveFor(Open(YRDefine::UIView::config), YRDefine::UIView::bag,
+                    Param::bag_open_filter({.button = "btn_replace", .leaves = leaves}));
+  Run(200ms);
   EXPECT_THAT(TabsThatOpen(), ElementsAre("Companions"));
   EXPECT_FALSE(Sees("Strengthen") || Sees("In a team") || Sees("Take apart"));
   Picture("bag-3-pick");
@@ -94,7 +95,8 @@ TEST_F(BagTest, ACardIsPickedForTheTeam) {
   EXPECT_EQ(Sent(1146), (Practice::Bytes{I64(5), I64(4)}));
   EXPECT_FALSE(IsOpen("YRBagRootLogic"));
   EXPECT_TRUE(IsOpen("YRConfigLogic")) << "the screen that asked is back";
-  EXPECT_EQ(YRUtils::GetParam(Param::bag_open_filter), nullptr);
+  OpenBag();
+  EXPECT_GT(TabsThatOpen().size(), 1U) << "the next time it is opened for itself";
 }
 
 TEST_F(BagTest, TheBagOpensWhereThePlayerLeftIt) {
@@ -102,7 +104,19 @@ TEST_F(BagTest, TheBagOpensWhereThePlayerLeftIt) {
   YRUtils::AddParam(Param::bag_position_data, BagPosition{5, 200});
   OpenBag();
   EXPECT_TRUE(Sees("Treasures are made of fragments"));
-  EXPECT_EQ(YRUtils::GetParam(Param::bag_position_data), nullptr);
+}
+
+TEST_F(BagTest, NewCardsOfEachKindAreThereWhenTheirTabIsNextShown) {
+  OpenBag();
+  for (const std::string_view tab : {"Companions", "Pets", "Items"}) TapTitle(tab);
+  server.Do([](Practice::Reply& reply) { Practice::Given(reply, "C_4003_1_1"); });
+  server.Do([](Practice::Reply& reply) { Practice::Given(reply, "C_44001_4_1"); });
+  Run(100ms);
+  TapTitle("Pets");
+  EXPECT_TRUE(Sees("Steppe Falcon"));
+  TapTitle("Companions");
+  TapTitle("4 stars");
+  EXPECT_TRUE(Sees(YRUtils::GetCardNameByID(4003, 1)));
 }
 
 TEST_F(BagTest, AnEmptyBagSaysWhereToFindThings) {
@@ -129,10 +143,10 @@ TEST_F(BagTest, EveryWindowHasItsWaysOut) {
   const struct {
     YRDefine::View view;
     std::string_view button;
-  } ways[] = {{YRDefine::View("bag"), "btn_return"},          {YRDefine::View("bag_fragment"), "btn_return"},
-              {YRDefine::View("strength"), "btn_quit"},  {YRDefine::View("reborn"), "btn_quit"},
-              {{"UIReborn2", "reborn"}, "btn_quit"},   {{"UIExchangeNum", "bag"}, "btn_cancel"},
-              {{"UIExchangeNum", "bag"}, "btn_close"}, {{"UIGetAllItems", "UITips"}, "btn_close"}};
+  } ways[] = {{YRDefine::View("bag"), "btn_return"},    {YRDefine::View("bag_fragment"), "btn_return"},
+              {YRDefine::View("strength"), "btn_quit"}, {YRDefine::View("reborn"), "btn_quit"},
+              {{"UIReborn2", "reborn"}, "btn_quit"},    {{"UIExchangeNum", "bag"}, "btn_cancel"},
+              {{"UIExchangeNum", "bag"}, "btn_close"},  {{"UIGetAllItems", "UITips"}, "btn_close"}};
   for (const auto& [view, button] : ways) {
     const std::string screen = Open(view).GetLogicName();
     Tap(button);

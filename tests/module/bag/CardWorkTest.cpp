@@ -32,10 +32,15 @@ struct CardWorkTest : PalaceTest {
     YRUtils::AddParam(Param::strength_model, Card());
     Open(YRDefine::UIView::strength);
   }
-  RebornScreen& OpenRebirth(const YRDefine::View& view = YRDefine::UIView::reborn) {
+  void OpenRebirth(const YRDefine::View& view = YRDefine::UIView::reborn) {
     Enter();
     YRUtils::AddParam(Param::reborn_model, Card());
-    return dynamic_cast<RebornScreen&>(Open(view));
+    Open(view);
+  }
+  void TapTab(std::string_view tab, std::string_view button) {
+    Open(YRDefine::UIView::bag);
+    TapAndWait(tab);
+    TapAndWait(button);
   }
   void TapAndWait(std::string_view node, int number = 1) {
     Tap(node, number);
@@ -137,7 +142,7 @@ TEST_F(CardWorkTest, AFullBagTakesNoPack) {
   server.world.Get<Practice::Player>().bagPlaces = -198;
   OpenStrengthening();
   TapAndWait("btn_buy");
-  EXPECT_TRUE(Sees("Your bag is full"));
+  EXPECT_TRUE(Sees("50 yuanbao on room for 50 more"));
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1011), I16(50));
   EXPECT_EQ(server.Count(1162), 0);
@@ -213,7 +218,7 @@ TEST_F(CardWorkTest, OnlyAFinishedCardIsReborn) {
 TEST_F(CardWorkTest, AJewelIsRebornLikeAPerson) {
   Add(target, 23001, 2, 40);
   server.world.Get<Practice::Items>().all = {{1, 1112, 12}};
-  OpenRebirth(YRDefine::UIView::UIReborn2).openedfrom = "YRBagRootLogic";
+  TapTab("btn_tab_2", "btn_right");
   Picture("rebirth-jewel");
   TapAndWait("btn_reborn");
   EXPECT_EQ(Sent(1149), (Practice::Bytes{U8(2), I64(target), I16(0)}));
@@ -227,9 +232,24 @@ TEST_F(CardWorkTest, AJewelIsRebornLikeAPerson) {
 
 TEST_F(CardWorkTest, WhoLeavesTheRebirthOfAJewelIsBackInTheBag) {
   Add(target, 23001, 2, 40);
-  OpenRebirth(YRDefine::UIView::UIReborn2).openedfrom = "YRBagRootLogic";
+  TapTab("btn_tab_2", "btn_right");
+  EXPECT_FALSE(IsOpen("YRBagRootLogic"));
   TapAndWait("btn_quit");
   EXPECT_TRUE(IsOpen("YRBagRootLogic") && !IsOpen("YRRebornEquipLogic"));
+  EXPECT_TRUE(Sees("Rebirth")) << "on the same tab";
+}
+
+TEST_F(CardWorkTest, TheLastRebirthOfAJewelKeepsItsLevel) {
+  Add(target, 23401, 2, 60);
+  server.world.Get<Practice::Items>().all = {{1, 1112, 99}, {2, 1113, 1}};
+  OpenRebirth(YRDefine::UIView::UIReborn2);
+  TapAndWait("checkbox_01");
+  EXPECT_TRUE(Sees("leaves the level as it is"));
+  EXPECT_FALSE(Find<CZAVBtn>("checkbox_01").GetIsSelected());
+  TapAndWait("btn_reborn");
+  EXPECT_EQ(Sent(1149), (Practice::Bytes{U8(2), I64(target), I16(0)}));
+  EXPECT_EQ(Card()->GetCardLevel(), 60);
+  EXPECT_NE(Card()->GetRebornSkillId(), 0);
 }
 
 TEST_F(CardWorkTest, ResultsWithoutACardCloseAtOnce) {

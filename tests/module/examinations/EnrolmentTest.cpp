@@ -15,17 +15,13 @@ struct EnrolmentTest : ExamTest {
     Run(50ms);
   }
   bool CanEnrol() {
-    YRUtils::AddParam(YRDefine::Param::nonsuch_promotion_time_info, std::string("tonight#tomorrow at noon"));
-    ZAVUILogicExtend& window = OpenExam(View::UIPromotionEnrollPopwin);
+    ZAVUILogicExtend& window = OpenExam(View::UIPromotionEnrollPopwin, "tonight#tomorrow at noon");
     const bool isEnabled = window.FindNode<CZAVBtn>("btn_enroll")->IsEnabled();
     ZAVLogicUtil::CloseLogic(&window);
     Run(50ms);
     return isEnabled;
   }
-  void OpenCountdown(const std::string& times) {
-    OpenExam(View::UIPromotionWenjuExamCountdown);
-    FindLogic<ExamCountdown>("YRPromotionExamCountdownLogic")->UpdateExamTimeHandler(times);
-  }
+  void OpenCountdown(const std::string& times) { OpenExam(View::UIPromotionWenjuExamCountdown, times); }
   std::string TimeLeft() {
     return Find("lbl_time_1").GetShownText() + Find("lbl_time_2").GetShownText() +
            Find("lbl_time_3").GetShownText();
@@ -47,9 +43,7 @@ TEST_F(EnrolmentTest, OnlyHighOfficialsWhomAGreatFamilySends) {
 TEST_F(EnrolmentTest, LeadsOnToTheCountdown) {
   Enter();
   Stand(18, 2, 5);
-  OpenExam(View::UIPromotionEnroll);
-  FindLogic<ExamEnrolment>("YRPromotionEnrollLogic")
-      ->UpdateWinExtraData("until eight tonight#tomorrow at noon");
+  OpenExam(View::UIPromotionEnroll, "until eight tonight#tomorrow at noon");
   Picture("exam-1-enrolment");
   Tap("btn_enroll");
   Run(100ms);
@@ -85,8 +79,6 @@ TEST_F(EnrolmentTest, TheCountdownIsRightToTheSecond) {
   }
   Run(100ms);
   EXPECT_TRUE(IsOpen("YRNonsuchPromotionWujuRootLogic"));
-  const std::string* times = YRUtils::GetParam(YRDefine::Param::nonsuch_promotion_time_info);
-  EXPECT_EQ(times ? *times : "", std::to_string(start) + "#0");
 }
 
 TEST_F(EnrolmentTest, ATimeThatIsNoneOpensTheHall) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/ServerTime.h"
+#include "module/examinations/Examination.h"
 #include "module/palace/PalaceMap.h"
 #include "tests/PalaceTest.h"
 
@@ -9,16 +10,16 @@ class ExamTest : public PalaceTest {
  protected:
   static std::int64_t ServerSeconds() { return YRUtils::GetCurrServerTime() / 1000; }
 
-  /// As the palace map opens it.
-  ZAVUILogicExtend& OpenExam(const YRDefine::View& view) {
+  /// As the palace map opens it, with what the server says of that stage.
+  ZAVUILogicExtend& OpenExam(const YRDefine::View& view, std::string_view told = "") {
     Enter();
-    ZAVUILogicExtend* const screen =
-        ZAVLogicUtil::OpenLogic(view, YRUtils::GetMainLogic());
-    if (!screen) throw std::runtime_error("there is no view " + std::string(view));
     PalaceMeta palace{.palace = 19, .rank = 1};
     palace.occupants.resize(1);
     palace.occupants[0].name = "Lady of the House";
-    if (auto* holder = dynamic_cast<PalaceMetaHolder*>(screen)) holder->SetMetaData(palace);
+    ZAVUILogicExtend* const screen =
+        YRUtils::Open(view, YRDefine::Param::palace_meta_data(palace),
+                      YRDefine::Param::nonsuch_promotion_time_info(std::string(told)));
+    if (!screen) throw std::runtime_error("there is no view " + std::string(view));
     Run(200ms);
     return *screen;
   }

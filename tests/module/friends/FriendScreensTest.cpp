@@ -1,9 +1,9 @@
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
-#include "module/chat/ChatScreen.h"
 #include "practice/friends/People.h"
 #include "tests/PalaceTest.h"
 #include "util/Jumps.h"
+#include "util/YRChatWhisperManager.h"
 
 namespace {
 
@@ -21,7 +21,9 @@ struct FriendScreensTest : PalaceTest {
 
 TEST_F(FriendScreensTest, AFriendIsLikedOnce) {
   OpenFriends();
+  const CZAVNode* const row = &Find("btn_interact");
   TapAndWait("spt_friends_zan");
+  EXPECT_EQ(&Find("btn_interact"), row) << "the list stands as it was";
   EXPECT_EQ(Sent(1074), Text("Lady Wen"));
   EXPECT_TRUE(Sees("4")) << "the like is counted";
   TapAndWait("spt_friends_zan");
@@ -92,18 +94,32 @@ TEST_F(FriendScreensTest, TheCardOffersWhatIsPossible) {
   }
 }
 
-TEST_F(FriendScreensTest, AWhisperFindsItsPartner) {
-  const auto partner = [] { return YRUtils::TakeParam(YRDefine::Param::whisper_rolename); };
+TEST_F(FriendScreensTest, ACardOpensOnlyOverWhoAskedForIt) {
   OpenStrangers();
+  server.Push(1071, Text("Mei"));
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRInteractLogic"));
+  YRUtils::OpenInteractLogic("Mei", FindLogic<ZAVLogicExtend>("YRStrangersRootLogic"));
+  ZAVLogicUtil::CloseLogicNow(FindLogic<ZAVLogicExtend>("YRStrangersRootLogic"));
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRInteractLogic"));
+  EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+}
+
+TEST_F(FriendScreensTest, AWhisperFindsItsPartner) {
+  OpenStrangers();
+  TapAndWait("node_card_small");
+  TapAndWait("btn_quit");
+  EXPECT_TRUE(Sees("Mei") && Sees("Captain Rong")) << "a look at one keeps the others";
   TapAndWait("node_card_small");
   TapAndWait("btn_whisper");
   EXPECT_TRUE(IsOpen(YRDefine::Logic::chat) && !IsOpen("YRInteractLogic"));
-  EXPECT_EQ(partner(), "Mei");
+  EXPECT_EQ(YRChatWhisperManager::GetOpenPartner(), "Mei");
   YRUtils::BackToMainLogic();
   OpenFriends();
   TapAndWait("btn_interact");
   TapAndWait("btn_chat");
-  EXPECT_EQ(partner(), "Lady Wen");
+  EXPECT_EQ(YRChatWhisperManager::GetOpenPartner(), "Lady Wen");
 }
 
 TEST_F(FriendScreensTest, TheCardChangesWhatTheListBelowShows) {
@@ -142,6 +158,7 @@ TEST_F(FriendScreensTest, AStrangerIsFoundByNameAndAskedOnce) {
 
   TapAndWait("btn_right");
   EXPECT_EQ(Sent(1135), Text("Su Min"));
+  EXPECT_TRUE(Sees("You have asked to be friends") && !Sees("would like to be your friend"));
   EXPECT_FALSE(Find<CZAVBtn>("btn_right").GetIsEnabled());
   server.Refuse(1071, 101);
   TapAndWait("btn_search");

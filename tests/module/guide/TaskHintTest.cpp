@@ -17,6 +17,9 @@ TEST_F(TaskHintTest, ShowsHowFarTheTaskIs) {
   OpenHint(1001, "A_2", 1);
   EXPECT_TRUE(Sees("A Coat for Company") && Sees("1/3") && Sees("Go there"));
   Picture("task-1-runs");
+  server.Push(3052, List32({{I32(1001), Text("A_1"), U8(1)}}));
+  Run(100ms);
+  EXPECT_TRUE(Sees("2/3")) << "she sees what she does meanwhile";
   Tap("btn_close_task");
   OpenHint(1008, "F_3", 2);
   EXPECT_TRUE(Sees("3/3") && Sees("Collect"));

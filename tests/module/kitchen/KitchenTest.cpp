@@ -2,6 +2,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
+#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "practice/mansion/Kitchen.h"
 #include "tests/PalaceTest.h"
 
@@ -123,6 +124,19 @@ TEST_F(KitchenTest, CookingNeedsIngredientsAndAPot) {
   Tap("btn_use_1");
   Run(100ms);
   EXPECT_TRUE(Sees("Five pots are on the stove already."));
+}
+
+TEST_F(KitchenTest, TheGuideHasADishOfItsOwn) {
+  OpenMeals();
+  The<YRNewUserGuideManager::Progress>().isInGuide = true;
+  Cook("btn_use_3");
+  EXPECT_EQ(server.Count(1516), 1) << "whatever ingredients she has";
+  EXPECT_EQ(server.Count(1512), 0);
+  EXPECT_EQ(player.Find("btn_complete"), nullptr);
+  Run(5s);
+  EXPECT_EQ(Sent(1514), I16(101));
+  EXPECT_EQ(LogicManager::FindLogic("YRkitchenCookingRootLogic"), nullptr);
+  The<YRNewUserGuideManager::Progress>().isInGuide = false;
 }
 
 TEST_F(KitchenTest, AMealIsEatenWhereverItLiesInTheBagByThen) {

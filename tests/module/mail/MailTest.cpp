@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include "data/cache/YRItemBagCacheModel.h"
+#include "framework/lists/ZAVListLogicExtend.h"
 #include "module/treasures/Snatch.h"
 #include "practice/mail/Mailbox.h"
 #include "tests/PalaceTest.h"
@@ -32,7 +33,7 @@ TEST_F(MailTest, AnAwardLandsInPurseAndBag) {
   TapAndWait("btn_tab_0");
   const std::int64_t silver = Role().GetYinliangNum();
   TapAndWait("btn_not_deal");
-  EXPECT_TRUE(Sees("Lotus Dew"));
+  EXPECT_TRUE(Sees("Steamed Bun"));
   TapAndWait("btn3");
   EXPECT_FALSE(IsOpen("YRMailReadLogic"));
   EXPECT_EQ(Role().GetYinliangNum(), silver + 1000);
@@ -41,6 +42,20 @@ TEST_F(MailTest, AnAwardLandsInPurseAndBag) {
   TapAndWait("btn_tab_3");
   EXPECT_TRUE(Find("sprite_attach_already_download").GetIsVisible()) << "the other tabs know it";
   EXPECT_TRUE(Find("btn_already_deal").GetIsVisible());
+}
+
+TEST_F(MailTest, ANewLetterAppearsInTheOpenMailbox) {
+  OpenMailbox();
+  auto& list = *FindLogic<ZAVListLogicExtend>(YRDefine::Logic::mail_all_list);
+  list.MovePageToBottom();
+  Run(1s);
+  Letters().insert(Letters().begin(), {.id = 99, .from = "Mei", .text = "Look up!"});
+  server.Push(3005, U8(0));
+  Run(300ms);
+  EXPECT_FALSE(Sees("Look up!")) << "who reads further down stays there";
+  list.MovePageToTop();
+  Run(300ms);
+  EXPECT_TRUE(Sees("Look up!"));
 }
 
 TEST_F(MailTest, TickedMailsAreDeletedTogether) {
@@ -166,6 +181,8 @@ TEST_F(MailTest, AnAnswerGoesToTheSender) {
 
 TEST_F(MailTest, TheNameOfAnOfficialIsPaidFor) {
   Read({.kind = 22, .text = "3011##5|0|*#Lady Shu|*"});
+  server.Push(1022);  // about a letter that was read before
+  Run(100ms);
   EXPECT_FALSE(Sees("Lady Shu"));
   TapAndWait("btn2");
   TapAndWait("btn_ok");

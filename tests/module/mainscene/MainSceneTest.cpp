@@ -176,8 +176,7 @@ TEST_F(MainSceneTest, TheStoryGoesOnWhereItStopped) {
   Enter();
   YRCacheManager::GetStageTaskCacheModel().UpdateChapterCompleteData({{9999, 1, 1, 0, 0}});
   Tap("spt_stage_t");
-  ASSERT_NE(YRUtils::GetParam(YRDefine::Param::watch_acting_data), nullptr);
-  EXPECT_EQ(YRUtils::GetParam(YRDefine::Param::watch_acting_data)->chapterId, 9999);
+  EXPECT_TRUE(IsOpen("YRWatchActingLogic"));
 }
 
 TEST_F(MainSceneTest, TheLetterIsTheFirstUnansweredProposal) {

@@ -9,7 +9,7 @@ namespace {
 struct PalacesTest : PalaceTest {
   /// A palace with so many residents.
   void Visit(std::uint8_t palace, int residents = 2, std::int64_t since = 0) {
-    Open(YRDefine::UIView::UIPromotionPalace);
+    Enter();
     PalaceMeta meta{.palace = palace, .rank = 4};
     for (int i = 1; i <= residents; ++i) {
       PalaceMeta::Occupant one{};
@@ -17,7 +17,8 @@ struct PalacesTest : PalaceTest {
       one.lastTime = static_cast<std::int32_t>(since);
       meta.occupants.push_back(one);
     }
-    FindLogic<PalaceMap>("YRPalaceRootLogic")->SetMetaData(meta);
+    YRUtils::BackToMainLogic();
+    OpenPalaceMap(meta);
     Run(100ms);
   }
 };

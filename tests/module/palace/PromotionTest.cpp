@@ -100,17 +100,14 @@ TEST_F(PromotionTest, TooLittleRenownLeadsToOtherOfficials) {
 }
 
 TEST_F(PromotionTest, ALostFightOffersTwoWaysToGrowStronger) {
-  YRUtils::AddParam(Param::promotion_result_iden, false);
   Enter();
-  YRUtils::AddParam(Param::promotion_result_iden, false);
+  YRUtils::AddParam(Param::promotion_result_iden, std::optional(false));
   OpenHall();
   EXPECT_TRUE(Sees("Not this time"));
   Picture("palace-not-promoted");
-  YRUtils::AddParam(Param::open_ui_info, YRDefine::UIView::config);
   Tap("btn_1");
   Run(300ms);
-  EXPECT_FALSE(IsOpen("YRConfigLogic")) << "what was left behind before is forgotten";
-  EXPECT_NE(YRUtils::GetParam(Param::IsShowingTeamInfoOfPlayerSelf), nullptr);
+  EXPECT_TRUE(IsOpen("YRLineUpLogic"));
 }
 
 TEST_F(PromotionTest, ExaminersOfTheOwnRankCanBeFoughtAgainAndAgain) {
@@ -153,14 +150,27 @@ TEST_F(PromotionTest, TheLadderAsksAgainOnlyWhenTheRankChanges) {
   EXPECT_TRUE(Sees("Your home") && CanTap("btn_examine_2"));
 }
 
+TEST_F(PromotionTest, ALadderThatWasRefusedIsAskedForAtTheNextVisit) {
+  server.Refuse(1201, 101);
+  OpenHall();
+  EXPECT_FALSE(Sees("Your home"));
+  server.TakeOrder("allow 1201");
+  Tap("btn_tab_1");
+  Tap("btn_tab_0");
+  Run(200ms);
+  EXPECT_TRUE(Sees("Your home"));
+}
+
 TEST_F(PromotionTest, TheSalaryIsPaidOnceADay) {
   Enter();
   const std::int64_t before = Role().GetYinliangNum();
   YRUtils::AddParam(Param::def_selected_idx, 1);
   OpenHall();
   EXPECT_EQ(server.Count(1201), 0) << "the ladder is not on show";
+  EXPECT_TRUE(player.Find("spt_promotion_salary"));
   Tap("btn_receive");
   Run(300ms);
+  EXPECT_FALSE(player.Find("spt_promotion_salary"));
   EXPECT_EQ(Sent(1208), U8(5));
   EXPECT_EQ(Role().GetYinliangNum(), before + 30'000);
   EXPECT_TRUE(Sees("Silver"));

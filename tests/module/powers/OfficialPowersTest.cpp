@@ -101,6 +101,22 @@ TEST_F(OfficialPowersTest, SpentUsesRestOrAreBoughtBack) {
   EXPECT_TRUE(Sees("0/2"));
 }
 
+TEST_F(OfficialPowersTest, APowerThatHasRestedIsFreeAgain) {
+  her.officerRank = 14;
+  Enter();
+  TellUses(5, "B_2_" + std::to_string(Now() + 10));
+  OpenPowers();
+  TapAndWait("btn_do_3");
+  EXPECT_TRUE(Sees("Use this power again for 40"));
+  Run(12s);  // it rests enough while she thinks
+  TapAndWait("btn_ok");
+  EXPECT_EQ(server.Count(1279), 0);
+  EXPECT_EQ(her.yuanbao, 2000);
+  EXPECT_TRUE(Sees("0/2"));
+  TapAndWait("btn_do_3");
+  EXPECT_TRUE(IsOpen("YRGuanquanPropLogic"));
+}
+
 TEST_F(OfficialPowersTest, ABanquetCantBeBoughtBack) {
   her.officerRank = 14;
   Enter();

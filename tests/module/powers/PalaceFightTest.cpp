@@ -149,11 +149,18 @@ TEST_F(PalaceFightTest, TheFightBeginsWhenTheEncounterHasClosed) {
 }
 
 TEST_F(PalaceFightTest, TheWayFromThePalaceMapLeadsBackThere) {
+  Enter();
+  YRUtils::AddParam(Param::palace_meta_data, {.palace = 7, .rank = 3});
   Meet();
-  FindLogic<PalaceMetaHolder>("YRPalaceFightEncounterLogic")->SetMetaData({.palace = 7, .rank = 3});
   Tap("btn_return");
   Run(300ms);
   EXPECT_TRUE(IsOpen("YRPalaceRootLogic"));
+
+  YRUtils::AddParam(Param::palace_meta_data, {.palace = 7, .rank = 3});
+  Meet();
+  YRUtils::BackToMainLogic();  // as after a lost connection
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRPalaceRootLogic"));
 }
 
 TEST_F(PalaceFightTest, TheGuideBringsItsOwnOpponent) {

@@ -30,6 +30,21 @@ struct WardrobeTest : PalaceTest {
   std::string DressOnShow() { return Find<CZAVSprite>("sp_cloth").GetPicturePath(); }
 };
 
+TEST_F(WardrobeTest, TheWayBackIsTheWayThere) {
+  Open(UIView::roleinfo);
+  for (const char* on : {"btn_watch", "btn_cloth"}) {
+    Tap(on);
+    Run(200ms);
+  }
+  EXPECT_TRUE(IsOpen("YRRoleClothLogic") && !IsOpen("YRClothMainLogic") && !IsOpen("YRRoleInfoLogic"));
+  Tap("btn_return");
+  Run(200ms);
+  EXPECT_TRUE(IsOpen("YRClothMainLogic") && !IsOpen("YRRoleClothLogic"));
+  Tap("btn_close_cloth");
+  Run(200ms);
+  EXPECT_TRUE(IsOpen("YRRoleInfoLogic") && !IsOpen("YRClothMainLogic"));
+}
+
 TEST_F(WardrobeTest, ADressIsTriedOnBoughtAndWorn) {
   OpenTryOn();
   Picture("wardrobe-1-list");
@@ -139,11 +154,10 @@ TEST_F(WardrobeTest, TheLastUpgradeIsTheLast) {
   OpenWardrobe();
   Tap("btn_upgrade");
   Run(100ms);
-  EXPECT_EQ(Shown("lbl_cost"), "");
-  Tap("btn_upgrade");
-  Run(100ms);
-  EXPECT_TRUE(Sees("You need more material"));
-  EXPECT_EQ(server.Last(1504), nullptr);
+  EXPECT_FALSE(player.Find("lbl_cost"));
+  EXPECT_TRUE(Sees("the highest level"));
+  const auto* window = dynamic_cast<ZAVUILogicExtend*>(LogicManager::FindLogic("YRClothUpgradeLogic"));
+  EXPECT_FALSE(window->FindNode<CZAVBtn>("btn_upgrade")->IsEnabled());
 }
 
 TEST_F(WardrobeTest, ASkillIsRaisedWithHelpAndWashed) {

@@ -6,6 +6,7 @@
 #include "module/story/ChapterToPlay.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/PalaceTest.h"
+#include "util/Jumps.h"
 
 namespace {
 
@@ -15,8 +16,7 @@ constexpr ChapterProgress firstStep{1, 100001, 10101, 0, 1}, thirdStep{1, 100001
 struct StoryScreensTest : PalaceTest {
   void OpenStory(const ChapterProgress& place) {
     Enter();
-    YRUtils::AddParam(YRDefine::Param::watch_acting_data, place);
-    Open(YRDefine::UIView::watch_acting);
+    YRUtils::Open(YRDefine::UIView::watch_acting, YRDefine::Param::watch_acting_data(place));
     Run(300ms);
   }
   /// The server resolves the next step so: where it leads, and all that it brings.
@@ -237,6 +237,21 @@ TEST_F(StoryScreensTest, ChaptersOpenOneAfterTheOther) {
   Tap("btn_return");
   Run(300ms);
   EXPECT_TRUE(IsOpen("YRChapterContentsLogic"));
+}
+
+/// "Tap to read on" lies over the bar.
+TEST_F(StoryScreensTest, WhoTapsOnAfterATalkStaysInTheStory) {
+  OpenStory(firstStep);
+  Resolve(thirdStep);
+  Watch();
+  TapThroughLines();
+  const auto canTap = [this](std::string_view button) {
+    return std::ranges::count(player.Tappable(), button, &CZAVNode::GetNodeName) > 0;
+  };
+  for (int i = 0; i < 400 && !canTap("btn_watch"); ++i) Run(50ms);
+  EXPECT_FALSE(canTap("btn_bag"));
+  Run(600ms);
+  EXPECT_TRUE(canTap("btn_bag"));
 }
 
 }  // namespace

@@ -13,7 +13,6 @@ namespace Param = YRDefine::Param;
 struct TeamTest : PalaceTest {
   void OpenTeam(int place = 1) {
     Enter();
-    YRUtils::AddParam(Param::IsShowingTeamInfoOfPlayerSelf, true);
     YRUtils::AddParam(Param::PreSelectedTeamRolePosIndex, place);
     Open(YRDefine::UIView::lineup);
   }
@@ -82,12 +81,12 @@ TEST_F(TeamTest, AnEmptyPlaceInvitesSomebodyIn) {
   OpenTeam();
   Tap("teamlist_item_5");
   Run(300ms);
-  EXPECT_EQ(*YRUtils::GetParam(Param::PreSelectedTeamRolePosIndex), 5);
   EXPECT_TRUE(Sees("Join the team"));
   Tap("btn_rect_bg_shadow_1");
   Run(300ms);
   EXPECT_EQ(Sent(1146), (Bytes{I64(5), I64(0)}));
   EXPECT_EQ(YRCacheManager::GetTeamCacheModel().GetCardModelByCardTypeAndPos(1, 5)->GetCardUUID(), 5);
+  EXPECT_TRUE(Sees("Captain Night Drum")) << "the newcomer is on show";
 }
 
 TEST_F(TeamTest, EquipmentGoesOnAndOff) {
@@ -155,7 +154,6 @@ TEST_F(TeamTest, WhatACardCanDoDependsOnIt) {
     Tap("btn_close_teamlogic");
     Run(300ms);
   }
-  EXPECT_EQ(YRUtils::GetParam(Param::IsShowingTeamInfoOfPlayerSelf), nullptr);
 }
 
 TEST_F(TeamTest, AnotherPlayersTeamIsOnlyLookedAt) {
@@ -178,7 +176,6 @@ TEST_F(TeamTest, AnotherPlayersTeamIsOnlyLookedAt) {
   Run(300ms);
   EXPECT_FALSE(IsOpen("YRLineUpLogic"));
   EXPECT_EQ(YRUtils::GetTouchLockDepth(), locks) << "the others take touches again";
-  EXPECT_EQ(YRUtils::GetParam(Param::lineup_detail), nullptr);
 }
 
 TEST_F(TeamTest, ALookAtAnotherTeamLeavesTheOwnAsItIs) {

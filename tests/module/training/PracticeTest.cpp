@@ -18,6 +18,7 @@ TEST_F(PracticeWindowTest, ItRunsByTheClockAndWaitsToBeCollected) {
   EXPECT_EQ(Sent(1226), U8(1));
   EXPECT_EQ(TitleOf("btn_learn_1"), "Stop");
   EXPECT_FALSE(Find<CZAVBtn>("btn_learn_2").IsEnabled());
+  EXPECT_TRUE(Sees("00:59:59 to go") || Sees("00:59:58 to go"));
   Picture("practice-runs");
   Run(125s);
   EXPECT_EQ(server.Count(1228), 2);

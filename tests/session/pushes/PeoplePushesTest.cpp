@@ -1,10 +1,8 @@
 #include "common/Notices.h"
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
-#include "module/friends/PlayerCard.h"
 #include "module/team/PlayerTeam.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/session/pushes/PushTest.h"
-#include "util/Jumps.h"
 #include "util/YRChatManager.h"
 #include "util/YRChatWhisperManager.h"
 
@@ -69,36 +67,13 @@ TEST_F(PeoplePushesTest, ServantsAreCounted) {
   });
 }
 
-TEST_F(PeoplePushesTest, TheCardOfAPlayerOpensOnlyForWhoAskedForIt) {
-  const Bytes player{Text("Mei"), U8(0),    I16(35), U8(6),    Text(""), U8(2),   U8(1),    U8(1),
-                     I32(1),      I32(2),   I32(3),  I32(4),   U8(5),    U8(1),   Text(""), I32(21),
-                     Text("hi"),  Text(""), I32(90), Text(""), Text(""), I32(10), I32(11)};
-  const auto detail = [] { return YRUtils::GetParam(YRDefine::Param::interact_role_detail); };
-  YRUtils::ShowLoadingAnimation();
-  YRUtils::AddParam(YRDefine::Param::interactUpstreamLogic, std::weak_ptr<ZAVLogicExtend>(scene));
-  server.game.Send({1071, 1, player.raw});
-  Run(200ms);
-  EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
-  EXPECT_FALSE(detail());
-  Push(player, 1071);
-  ASSERT_TRUE(detail());
-  EXPECT_EQ(detail()->role_dfs, 11);
-  EXPECT_FALSE(YRUtils::GetParam(YRDefine::Param::interactUpstreamLogic));
-  Push(player, 1071);  // nobody is there any more over whom it could open
-}
-
 TEST_F(PeoplePushesTest, TheTeamOfAPlayer) {
   const auto card = [](int place, const std::vector<Bytes>& equipment) {
     return Bytes{U8(place), U8(1), I32(5001), I16(9), I16(0), I16(0), I32(7), I32(8), List8(equipment)};
   };
   const auto worn = [](int type) { return Bytes{U8(type), I32(24001), I16(type), I16(0)}; };
   Push({Text("Mei"), List8({card(1, {worn(2), worn(3), worn(4)}), card(3, {})})}, 1072);
-  const auto* team = YRUtils::GetParam(YRDefine::Param::lineup_detail);
-  ASSERT_TRUE(team);
-  EXPECT_EQ(team->roleCardTable.size(), 2u);
-  EXPECT_EQ(team->roleCardTable.at(1).equipCardTable.size(), 3u);
-  EXPECT_EQ(team->roleCardTable.at(3).attackHigh, 8);
-  EXPECT_FALSE(*YRUtils::GetParam(YRDefine::Param::IsShowingTeamInfoOfPlayerSelf));
+  ASSERT_TRUE(LogicManager::FindLogic("YRLineUpLogic"));
   EXPECT_FALSE(scene->PassesTouch()) << "nothing else takes touches while it is looked at";
   ZAVLogicUtil::CloseLogicNow(LogicManager::FindLogic("YRLineUpLogic"));
   EXPECT_TRUE(scene->PassesTouch());

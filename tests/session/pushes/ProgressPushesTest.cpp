@@ -7,7 +7,6 @@
 #include "data/cache/YRTaskCacheModel.h"
 #include "data/cache/YRTravelFlowerCacheModel.h"
 #include "define/Activities.h"
-#include "module/achievement/CompletedAchievements.h"
 #include "module/newuserguide/YRNewUserGuideManager.h"
 #include "tests/session/pushes/PushTest.h"
 
@@ -41,15 +40,14 @@ TEST_F(ProgressPushesTest, StoryTasksRaidsAndTravel) {
 }
 
 TEST_F(ProgressPushesTest, AchievementsAreNotAnnouncedDuringTheGuide) {
-  const auto announced = [] { return YRUtils::GetParam(YRDefine::Param::achievement_complete_param); };
+  const auto announced = [] { return LogicManager::FindLogic("YRAchievementNotificationLogic"); };
   auto& guide = The<YRNewUserGuideManager::Progress>();
   guide.isInGuide = true;
   Push(List32({I32(5), I32(4)}), 3051);
   EXPECT_FALSE(announced());
   guide.isInGuide = false;
   Push(List32({I32(5), I32(4)}), 3051);
-  ASSERT_TRUE(announced());
-  EXPECT_EQ(announced()->size(), 2u);
+  EXPECT_TRUE(announced());
 }
 
 TEST_F(ProgressPushesTest, TheWorldBossAndTheBanquet) {

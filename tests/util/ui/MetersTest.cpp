@@ -25,7 +25,7 @@ TEST_F(CellTest, RenownHasNoGoalBeforeTheFirstRank) {
   role.table.attr.renown = 50;
   role.table.attr.officer_rank = -1;
   YRUIUtils::SetMyselfRenown(meter);
-  EXPECT_EQ(PartOf<CZAVLabel>(meter, 2)->GetString(), "50/0");
+  EXPECT_EQ(PartOf<CZAVLabel>(meter, 2)->GetString(), "50");
   EXPECT_EQ(PartOf<CZAVProgressBar>(meter, 1)->GetPercent(), 0);
 
   role.table.attr.officer_rank = 1;

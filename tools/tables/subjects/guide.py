@@ -7,7 +7,7 @@ KEYS = {"new_user_guide": ("id",)}
 COMPLETE = 9999
 
 # The kinds of steps by what they do, and the seconds until the player is offered a way out.
-KINDS = {"tap": (1, 12), "say": (2, 20), "watch": (3, 45), "picture": (4, 20), "tap_cell": (5, 12),
+KINDS = {"tap": (1, 12), "say": (2, 20), "say_high": (2, 20), "watch": (3, 45), "picture": (4, 20), "tap_cell": (5, 12),
          "tap_unmarked": (6, 12), "tap_tab": (7, 12), "open_tab": (8, 5), "tap_one": (9, 12), "battle": (10, 60),
          "scroll": (11, 5), "jump": (12, 5)}
 
@@ -20,9 +20,9 @@ def rows_of(first, steps):
     """Steps with numbers that follow each other. One that names no other place is taken up again where it was."""
     for number, (kind, *values) in enumerate(steps, first):
         resume = values.pop() if values and isinstance(values[-1], int) else number
-        content = values.pop() if kind in ("say", "picture") else ""
-        if kind == "say":
-            values = [str(CAST[values[0]]), values[0]]
+        content = values.pop() if kind in ("say", "say_high", "picture") else ""
+        if kind in ("say", "say_high"):
+            values = [str(CAST[values[0]]), values[0]] + ["high"] * (kind == "say_high")
         guide_type, patience = KINDS[kind]
         yield {"id": number, "guide_type": guide_type, "ext": "&".join(values), "content": content,
                "ndelay": patience, "rollback": COMPLETE if number == first + len(steps) - 1 else resume}

@@ -6,9 +6,9 @@ FOR_PLAYERS = [
     (1027, "Morning Glory", 2, "Only opens for early friends. 3 charm."),
     (1028, "Peony", 3, "The queen of the garden. 10 charm."),
     (1029, "Lotus", 3, "Rises clean out of any trouble. 15 charm."),
-    (1030, "Orchid in a Blue Pot", 4, "Comes with instructions and a little worry. 40 charm."),
+    (1030, "Potted Orchid", 4, "Comes with instructions and a little worry. 40 charm."),
     (1031, "Basket of Camellias", 4, "As many as two arms can hold. 66 charm."),
-    (1032, "Ninety-nine Roses", 5, "The hundredth is the one who gets them. 99 charm."),
+    (1032, "Bunch of 99 Roses", 5, "The hundredth is the one who gets them. 99 charm."),
     (1033, "Cherry Tree in Bloom", 5, "It took six gardeners to carry it. 520 charm."),
     (1034, "Rain of Plum Blossom", 6, "The whole palace stops to look up. 999 charm."),
 ]

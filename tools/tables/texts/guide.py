@@ -1,7 +1,9 @@
 """The guide of new players, step by step: by its first number each sequence.
 
     ("say", who, line)                      ("picture", [done,] file)
-    ("tap", screen, node, arrow)            an arrow to the l(eft), r(ight), u(p) or d(own) shows where
+    ("say_high", who, line)                 in a box that leaves the lower half of the screen free
+    ("tap", screen, node, arrow)            an arrow to the l(eft), r(ight), u(p) or d(own) shows where;
+                                            behind it other nodes that are lit in its place
     ("tap_cell", list, row, arrow)          and a node of the row, if it is not the whole row
     ("tap_tab", screen, screen, tab, arrow)
     ("tap_unmarked", screen, node)          ("tap_one", screen, node, node ...)
@@ -18,6 +20,12 @@ MAP, LEVEL = "YRTravelLogic", "YRTravelDetailLogic"
 GIFT = "YRFlowerGivenLogic"
 PLAY = ("tap", STORY, "btn_watch", "d")
 
+
+def building(name, arrow="d"):
+    """Lit together with the plate that tells its name."""
+    return "tap", HUB, f"btn_build_{name}", arrow, f"btn_build_{name}", f"spt_{name}_t"
+
+
 SEQUENCES = {
     1: [
         ("picture", "lamp.png"),
@@ -26,7 +34,7 @@ SEQUENCES = {
         ("tap", BAR, "btn_team", "d"),
         ("say", "Pip", "This is your company. I have counted it twice. It is one. That is a very good start!", 4),
         ("tap", TEAM, "btn_close_teamlogic", "r", 4),
-        ("tap", HUB, "btn_build_stage", "d"),
+        building("stage"),
 
         # 8: the dream before the journey.
         ("say", "Cook", "Each step of a story costs strength. Sitting still brings it back. Soup is quicker."),
@@ -55,12 +63,12 @@ SEQUENCES = {
         # 27: the rest of the house.
         ("tap", BAR, "btn_bag", "d"),
         ("tap_tab", BAG, "YRBagMenuLogic", "1", "u", 27),
-        ("open_tab", BAG, "0", 27),
+        ("say", "Pip", "Your companions rest in here between two adventures. Please do not wake them. One of them snores.", 27),
         ("tap", BAR, "btn_home", "d", 31),
         ("scroll", MENU, "7"),
-        ("say", "Pip", "This shelf can be pushed. Letters, prizes, hats. I have pushed it eleven times today.", 31),
+        ("say_high", "Pip", "This shelf can be pushed. Letters, prizes, hats. I have pushed it eleven times today.", 31),
         ("jump", MENU, "0"),
-        ("tap", HUB, "btn_build_stage", "d"),
+        building("stage"),
 
         # 35: through the East Gate.
         PLAY,
@@ -85,7 +93,7 @@ SEQUENCES = {
     112: [("say", "Hundred Faces", "Treasures come in pieces here, and other people hold some of them. Be polite. Then be quick.")],
     201: [
         ("say", "Steward", "You may now rise in rank. The hall is open. One bows on the way in, and again, less, on the way out."),
-        ("tap", HUB, "btn_build_promotion", "d"),
+        building("promotion"),
     ],
     228: [("say", "Iron Brush", "Ranks are few. Others want yours. Noted. Hold it.")],
     401: [
@@ -98,7 +106,7 @@ SEQUENCES = {
     ],
     441: [
         ("say", "Wanderer", "The road is open. I am leaving for ever myself. Shall we say, until supper?"),
-        ("tap", HUB, "btn_build_rumor", "u", 441),
+        (*building("rumor", "u"), 441),
         ("tap", "YRTravelSelectLogic", "spt_travel", "u", 441),
         ("watch", 441),
         ("tap_cell", "YRTravelScrollListLogic", "0", "u", "datagrid_travel_map_spt_1", 441),
@@ -107,7 +115,10 @@ SEQUENCES = {
         ("say", "Wanderer", "The donkey knows the way. He also knows who waits at the gates, but he does not gossip.", 441),
         ("tap", LEVEL, "btn_travel", "d", 441),
     ],
-    461: [("say", "Tutor", "You may practise now. One hour a day. Nobody has ever died of it, though some have sighed.")],
+    461: [
+        ("say", "Tutor", "You may practise now. One hour a day. Nobody has ever died of it, though some have sighed."),
+        ("tap", HUB, "btn_practice", "r", "btn_practice_around", "btn_practice"),
+    ],
     804: [("say", "Orchid Rain", "A house of your own! Take an umbrella. The roof is very friendly, it lets everyone in.")],
 
     # After two tasks of the main line.

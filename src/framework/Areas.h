@@ -1,0 +1,22 @@
+#pragma once
+
+#include <algorithm>
+
+#include "engine/base/Geometry.h"
+
+/// What two areas have in common; without width or height when that is nothing.
+inline Rect CommonArea(const Rect& a, const Rect& b) {
+  const float left = std::max(a.x, b.x), bottom = std::max(a.y, b.y);
+  return {left, bottom, std::max(0.0F, std::min(a.x + a.width, b.x + b.width) - left),
+          std::max(0.0F, std::min(a.y + a.height, b.y + b.height) - bottom)};
+}
+
+/// The upright area of the stage that holds one of a node, however that is turned.
+inline Rect AreaOnStage(const Affine& toStage, const Rect& area) {
+  const float right = area.x + area.width, top = area.y + area.height;
+  const Point a = toStage.Apply({area.x, area.y}), b = toStage.Apply({right, area.y}),
+              c = toStage.Apply({area.x, top}), d = toStage.Apply({right, top});
+  const auto [left, rightmost] = std::minmax({a.x, b.x, c.x, d.x});
+  const auto [bottom, highest] = std::minmax({a.y, b.y, c.y, d.y});
+  return {left, bottom, rightmost - left, highest - bottom};
+}

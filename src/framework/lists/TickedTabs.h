@@ -1,0 +1,38 @@
+#pragma once
+
+#include <memory>
+
+#include "framework/ZAVMultiplexLogicExtend.h"
+
+/// What "btn_select_all" and "btn_delete" do with a list.
+struct TickedRows {
+  virtual ~TickedRows() = default;
+  virtual void TickAll(bool tick) = 0;
+  /// False when the list has reasons to keep the rows; they stay ticked then.
+  virtual bool DeleteTicked() = 0;
+};
+
+/// A screen whose tabs are lists of rows to tick, such as letters. Its buttons are for the list on show.
+class TickedTabs : public ZAVMultiplexLogicExtend {
+ public:
+  TickedTabs() {
+    RegisterMessageFunc("btn_select_all", MFT_ClickDown, [this] {
+      if (TickedRows* const list = ListOnShow()) list->TickAll(selectAll->GetIsSelected());
+    });
+    OnClick("btn_delete", [this] {
+      TickedRows* const list = ListOnShow();
+      if (!list || list->DeleteTicked()) selectAll->Select(false);
+    });
+  }
+  void OnPageChanged(int /*before*/, int /*after*/) override { selectAll->Select(false); }
+
+ private:
+  Child<CZAVBtn> selectAll{*this, "btn_select_all"};
+
+  TickedRows* ListOnShow() const {
+    for (const auto& part : GetSubLogics())
+      if (auto* const list = dynamic_cast<TickedRows*>(part.get()))
+        if (dynamic_cast<const ZAVUILogicExtend&>(*part).IsShown()) return list;
+    return nullptr;
+  }
+};

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <algorithm>
+#include <cstddef>
+#include <string_view>
+#include <vector>
+
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "framework/lists/RowList.h"
+#include "framework/lists/ZAVDataListLogicExExtend.h"
+#include "protocol/requests/Friends.h"
+
+/// A list of friends or enemies by the page. Its rows are the model's own records, which change while they
+/// are on show.
+template <class Person>
+class PeopleList : public TypedList<Person, ZAVDataListLogicExExtend> {
+ public:
+  void LoadOnePageData(int page) final {
+    // Both lists come as pushes before the reply.
+    if (page == 0 && !IsKnown()) return YRBridge::SendQueryFriendsAndEnemiesMessage_1136();
+    this->OnNotifyOnePageDataLoaded(page, this->IsLoaded(page) || this->AddRows(page, PageAt(page)));
+  }
+
+ protected:
+  static constexpr std::size_t countPerPage = 6;
+
+  /// The event says that somebody has changed. A screen above the list may have done it, so that it also
+  /// listens while it is covered.
+  explicit PeopleList(std::string_view changed) {
+    this->OnMessage(1136, [this] { ShowAnew(); });
+    this->OnEvent(changed, [this] { HasSameRows() ? ShowChanges() : ShowAnew(); });
+  }
+
+  static YRFriendsAndEnemiesCacheModel& People() { return YRCacheManager::GetFriendsAndEnemiesCacheModel(); }
+  virtual bool IsKnown() const { return People().HasQueryData(); }
+  virtual std::vector<Person> PageAt(int page) const = 0;
+
+ private:
+  void ShowAnew() {
+    if (IsKnown()) this->RefreshWithClearInnerData();
+  }
+  /// A like or a new signature leaves everybody in her place.
+  void ShowChanges() {
+    this->ForEachCell([this](CZAVDataGrid& cell, const Person& person) { this->FillCell(cell, person); });
+  }
+  bool HasSameRows() {
+    const auto personOf = [](const ModelPtr& row) { return PeopleList::RowOf(*row); };
+    const auto& pages = this->GetPageDataContainer().Pages();
+    for (const auto& [number, rows] : pages)
+      if (!std::ranges::equal(rows, PageAt(number), {}, personOf)) return false;
+    return !pages.empty() && (!this->IsComplete() || PageAt(pages.rbegin()->first + 1).empty());
+  }
+};
