@@ -36,6 +36,7 @@ struct ParamStore {
 
 namespace YRUtils {
 
+/// For a screen that is opened by other means than `Open`.
 template <class T>
 void AddParam(const ParamKey<T>& param, T value) {
   The<ParamStore>().values[param.key] = std::move(value);
@@ -50,35 +51,15 @@ T* GetParam(const ParamKey<T>& param) {
   if (!value) WriteLog(std::string(param.key) + " is read as another type than it was stored with");
   return value;
 }
-/// A copy of it, or an empty value; it stays there for others.
+/// What a screen was opened with, or an empty value, for its member: `const CardPtr card =
+/// YRUtils::Given(*this, Param::strength_model);`. Its parts may ask for the same. Once the screen has set
+/// itself up, the value is only theirs, so the next opening does not find it again.
 template <class T>
-T CopyParam(const ParamKey<T>& param) {
+T Given(ZAVLogicExtend& screen, const ParamKey<T>& param) {
+  screen.AtSetUp([key = param.key] { The<ParamStore>().values.erase(key); });
   const T* const stored = GetParam(param);
   return stored ? *stored : T{};
 }
-template <class T>
-void RemoveParam(const ParamKey<T>& param) {
-  The<ParamStore>().values.erase(param.key);
-}
-/// What the last screen has left for this one, or an empty value. It is gone then, so that the next opening
-/// does not find it again.
-template <class T>
-T TakeParam(const ParamKey<T>& param) {
-  T* const stored = GetParam(param);
-  T value = stored ? std::move(*stored) : T{};
-  RemoveParam(param);
-  return value;
-}
-/// What a screen was opened with, or an empty value, for its member: `const CardPtr card =
-/// YRUtils::Given(*this, Param::strength_model);`. Its parts may ask for the same. Once the screen has set
-/// itself up, the value is only theirs, so no other screen finds or removes it.
-template <class T>
-T Given(ZAVLogicExtend& screen, const ParamKey<T>& param) {
-  screen.AtSetUp([param] { RemoveParam(param); });
-  return CopyParam(param);
-}
 inline void RemoveAllParams() { The<ParamStore>().values.clear(); }
-/// What the team's screens leave for each other.
-void ClearParmsAboutTeamLogic();
 
 }  // namespace YRUtils

@@ -25,7 +25,6 @@ inline constexpr std::string_view Fight_Ani_Finished{"Fight_Ani_Finished"};
 inline constexpr std::string_view fight_role_result{"fight_role_result"};
 inline constexpr std::string_view fightWinCard{"fightWinCard"};
 inline constexpr std::string_view GetRoleHeadIconFromWebServer{"GetRoleHeadIconFromWebServer"};
-inline constexpr std::string_view jinjie_show_complete{"jinjie_show_complete"};
 inline constexpr std::string_view league_remain_contribution_upated{"league_remain_contribution_upated"};
 inline constexpr std::string_view league_war_value_change_event{"league_war_value_change_event"};
 inline constexpr std::string_view LeagueAnnouncementChanged{"LeagueAnnouncementChanged"};

@@ -196,7 +196,8 @@ AwardAmounts ParseAwards(std::string_view awards) {
 
 AwardDisplay Get_Award_By_Config(std::string_view award, bool withCardPicture) {
   ShownAward shown = ShowAnyAward(award, withCardPicture);
-  return {std::move(shown.picture), std::move(shown.name), GetPropBorderSpriteUrl(shown.quality)};
+  return {std::move(shown.picture), std::move(shown.name), GetPropBorderSpriteUrl(shown.quality),
+          shown.quality};
 }
 
 std::string ParserAwardDescByAwardConfig(std::string_view award) { return ShowAnyAward(award, false).name; }

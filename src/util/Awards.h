@@ -39,6 +39,7 @@ struct AwardDisplay {
   std::string picture;  // a path; "" for none
   std::string name;     // most often with "*" and the count behind it
   std::string frame;    // the frame's sprite name, by quality
+  int quality = 0;
 };
 
 namespace YRUtils {

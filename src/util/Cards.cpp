@@ -96,9 +96,9 @@ ValueRange GetDfsRange() {
 
 void AddAtkDfsValueParam() {
   const ValueRange attack = GetAtkRange(), defence = GetDfsRange();
-  AddParam(YRDefine::Param::CurAtkDfsValue, {attack.low, attack.high, defence.low, defence.high});
+  The<ValuesBeforeChange>().values = {attack.low, attack.high, defence.low, defence.high};
 }
-void RemoveAtkDfsValueParam() { RemoveParam(YRDefine::Param::CurAtkDfsValue); }
+void RemoveAtkDfsValueParam() { The<ValuesBeforeChange>().values.reset(); }
 
 Filling GetEnergyRange() {
   return {YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurEnergy(),

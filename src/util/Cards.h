@@ -21,12 +21,15 @@ struct CardSkillRow;
 struct AtkDfsValue {
   double atk_low = 0, atk_high = 0, dfs_low = 0, dfs_high = 0;
 };
+/// Nothing where no change was asked for.
+struct ValuesBeforeChange {
+  std::optional<AtkDfsValue> values;
+};
 
 /// What the player may pick from: cards, or items that can stand in for one.
 using CardOrItem = std::variant<CardPtr, ItemPtr>;
 
 namespace YRDefine::Param {
-inline constexpr ::ParamKey<AtkDfsValue> CurAtkDfsValue{"CurAtkDfsValue"};
 inline constexpr ::ParamKey<CardPtr> Target_Card_Cache_Model{"Target_Card_Cache_Model"};
 /// Whether that card's windows offer what can be done to it.
 inline constexpr ::ParamKey<bool> card_has_buttons{"card_has_buttons"};
@@ -54,6 +57,7 @@ int GetBaseAtk();
 int GetBaseDfs();
 ValueRange GetAtkRange();
 ValueRange GetDfsRange();
+/// Stores them as `ValuesBeforeChange`, for the request that may change them.
 void AddAtkDfsValueParam();
 void RemoveAtkDfsValueParam();
 

@@ -1,36 +1,14 @@
-#include "data/config/Cards.h"
 #include "data/config/Items.h"
 #include "data/config/Rewards.h"
 #include "module/bag/BagErrand.h"
 #include "protocol/requests/Items.h"
-#include "util/PicturePaths.h"
+#include "util/Awards.h"
 #include "util/Screen.h"
 #include "util/ui/BigCard.h"
 
-/// One thing of a box as a tile shows it; the name is empty for what the tables don't know.
-struct ThingInBox {
-  std::string name, picture;
-  int quality = 0;
-};
-
-namespace {
-
-ThingInBox FindThingInBox(std::string_view award) {
-  const Fields fields{award, "_"};
-  if (fields[0] == "C")
-    if (const CardRow* card = YRUtils::FindCardRow(fields.Number(1), fields.Number(2)))
-      return {card->cname, YRUtils::GetCardPicUrl(*card, YRDefine::cardPicType::head), card->quality};
-  if (fields[0] == "D")
-    if (const ItemRow* item = ModelManager::GetJsonModel(YRDefine::JSON::item_define).Find(fields.Number(1)))
-      return {item->name, YRUtils::GetPropPicUrl(item->icon), item->quality};
-  return {};
-}
-
-}  // namespace
-
 /// All that is in the box. One of them is chosen.
-class YRBagSelectListLogic final : public RowList<ThingInBox> {
-  const ItemRow* const box = YRUtils::Given(*this, YRDefine::Param::bagSelectLogic);
+class YRBagSelectListLogic final : public RowList<AwardDisplay> {
+  const ItemRow* const box = YRUtils::Given(*this, Param::bagSelectLogic);
   int chosen = -1;
 
  public:
@@ -41,19 +19,20 @@ class YRBagSelectListLogic final : public RowList<ThingInBox> {
  private:
   void RegisterCallback() override { OnClick("card_select", &YRBagSelectListLogic::OnDataGridClicked); }
 
-  std::vector<ThingInBox> Rows() override {
-    std::vector<ThingInBox> things;
+  std::vector<AwardDisplay> Rows() override {
+    std::vector<AwardDisplay> things;
     if (!box) return things;
     const auto& rewards = ModelManager::GetJsonModel(YRDefine::JSON::reward_template);
     const auto group = static_cast<int>(YRUtils::ToNumber(box->base));
     for (const std::string_view award : YRUtils::split(rewards.GetFiveStarBoxRewardByStype(group), ","))
-      if (ThingInBox thing = FindThingInBox(award); !thing.name.empty()) things.push_back(std::move(thing));
+      if (AwardDisplay thing = YRUtils::Get_Award_By_Config(award); !thing.name.empty())
+        things.push_back(std::move(thing));
     return things;
   }
 
-  void FillCell(CZAVDataGrid& cell, const ThingInBox& thing) override {
+  void FillCell(CZAVDataGrid& cell, const AwardDisplay& thing) override {
     const NodePtr card = PartOf(cell, "card_select");
-    YRUIUtils::SetNameLabelInBigCardNode(*card, thing.name);
+    YRUIUtils::SetNameLabelInBigCardNode(*card, Fields{thing.name, "*"}[0]);  // without the count
     YRUIUtils::SetIconSpriteInBigCardNode(*card, thing.picture);
     YRUIUtils::SetLevelLabelInBigCardNode(*card, 1);
     YRUIUtils::SetStarsNodeInBigCardNode(*card, thing.quality);

@@ -171,8 +171,6 @@ void BattleResult::OnCloseBtnClicked() {
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::BattleAniShowFinished);
 }
 
-void BattleResult::ReopenPalaceMap() {
-  const PalaceMeta* stored = YRUtils::GetParam(YRDefine::Param::palace_meta_data);
-  if (!stored) return;
-  OpenPalaceMap(PalaceMeta(*stored));  // the map takes it away
+void BattleResult::ReopenPalaceMap() const {
+  if (palace.palace != 0) OpenPalaceMap(palace);
 }

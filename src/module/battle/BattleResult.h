@@ -3,6 +3,7 @@
 #include <cstdint>
 
 #include "engine/base/Script.h"
+#include "module/palace/PalaceMap.h"
 #include "util/Screen.h"
 
 /// What a battle has brought or cost, as its row shows it: "+1200(+200)", "-300".
@@ -42,9 +43,10 @@ class BattleResult : public ZAVUILogicExtend {
   /// Runs from here on; what ran before ends.
   void Go(Script script) { playback = std::move(script); }
   /// After a fight in a palace the map of it comes back.
-  static void ReopenPalaceMap();
+  void ReopenPalaceMap() const;
 
  private:
+  const PalaceMeta palace = YRUtils::Given(*this, YRDefine::Param::palace_meta_data);
   const bool isWon;
   bool isClosed = false;
   HiddenTaskIcon taskIcon{*this};

@@ -93,8 +93,8 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
   void OnFight(const YRBridge::Message_1607& reply) {
     TakeStanding(reply.score, reply.restsUntil);
     isFighting = true;
-    YRUtils::AddParam(YRDefine::Param::nonsuch_promotion_wuju_result, {reply.streak, reply.points});
-    YRUtils::PlayFight(reply.battle, this);
+    YRUtils::PlayFight(reply.battle, this,
+                       {YRDefine::Param::nonsuch_promotion_wuju_result({reply.streak, reply.points})});
   }
   void OnFightShown() {
     isFighting = false;

@@ -100,11 +100,10 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend {
   }
   /// Over the palace fight if that is open. The battle's result leads back to the palace map.
   void Fight(std::int64_t battle) {
-    if (palace.palace != 0) YRUtils::AddParam(Param::palace_meta_data, palace);
     const YRUtils::Departure left{*this};
     if (!left) return;
     ZAVLogicExtend* frame = LogicManager::FindLogic(YRDefine::Logic::YRPalaceFightMultiplexLogic);
-    YRUtils::PlayFight(battle, frame ? frame : YRUtils::GetMainLogic());
+    YRUtils::PlayFight(battle, frame ? frame : YRUtils::GetMainLogic(), {Param::palace_meta_data(palace)});
   }
 
   // Ways out.

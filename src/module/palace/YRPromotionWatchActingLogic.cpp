@@ -61,7 +61,9 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
     Follow(&YRPromotionWatchActingLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
     OnReply(SendPromotionFight_1207, &YRPromotionWatchActingLogic::OnPromotionFight);
     OnReply(YRBridge::SendMessage_1209,
-            [this](const YRBridge::Message_1209& reply) { YRUtils::PlayFight(reply.battleId, this); });
+            [this](const YRBridge::Message_1209& reply) {
+              YRUtils::PlayFight(reply.battleId, this, {Param::challenge_palace_npc_info_again(challenge)});
+            });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -114,7 +116,6 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
   void OnFightClicked() {
     if (challenge.rank == 0) return;
     if (challenge.difficulty == 0) return Ask(SendPromotionFight_1207);
-    YRUtils::AddParam(Param::challenge_palace_npc_info_again, challenge);
     Ask(YRBridge::SendMessage_1209, challenge.rank, challenge.difficulty);
   }
   void OnPromotionFight(const PromotionFight& reply) {
@@ -124,7 +125,6 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
   }
 
   void Leave() {
-    YRUtils::RemoveParam(Param::challenge_palace_npc_info_again);  // a lost fight leaves it behind
     if (const YRUtils::Departure left{*this})
       OpenPromotion(PromotionPage::ladder, Param::promotion_result_iden(isPromoted));
   }

@@ -22,9 +22,9 @@ constexpr std::array values{
 
 /// False when the value is as it was.
 bool ShowChange(CZAVNode& stage, const Value& value) {
-  const AtkDfsValue* before = YRUtils::GetParam(YRDefine::Param::CurAtkDfsValue);
+  const auto& before = The<ValuesBeforeChange>().values;
   const auto difference =
-      before ? static_cast<std::int64_t>(value.now().*value.end - before->*value.before) : 0;
+      before ? static_cast<std::int64_t>(value.now().*value.end - (*before).*value.before) : 0;
   if (difference != 0) YRUIUtils::Rise(stage, value.picture, difference);
   return difference != 0;
 }

@@ -4,6 +4,6 @@
 
 class CZAVNode;
 
-/// Shows what a change has made of the role's attack and defence: for each value that is no longer as it was
-/// stored in `CurAtkDfsValue`, its difference rises over the stage, one after the other.
+/// Shows what a change has made of the role's attack and defence: the difference of each value to what it was
+/// before, `ValuesBeforeChange`, rises over the stage, one after the other.
 Script ShowValueChanges(CZAVNode& stage);

@@ -68,7 +68,7 @@ TEST_F(TeamTest, AMemberIsReplacedAndTheDifferenceCounted) {
 TEST_F(TeamTest, OnlyWhatHasChangedRises) {
   Enter();
   const auto now = Totals();
-  YRUtils::AddParam(Param::CurAtkDfsValue, {now[0] + 3, now[1] - 5, now[2], now[3]});
+  The<ValuesBeforeChange>().values = {now[0] + 3, now[1] - 5, now[2], now[3]};
   OpenTeam();
   EXPECT_THAT(Changes(), testing::ElementsAre(" +5"));
   Run(600ms);
