@@ -290,6 +290,9 @@ TEST_F(FarmScreenTest, SomeGoodsNeedAGardenRecord) {
   TapAndWait("btn_shop");
   TapAndWait("btn_tab_3");
   EXPECT_FALSE(Sees("Needs \"Trusted with the Key\""));
+  YRUtils::TryReconnectServerBySendMsg1000();
+  Run(10s);
+  EXPECT_FALSE(Sees("Needs \"Trusted with the Key\"")) << "a new connection takes nothing away";
   const int asked = server.Count(1164);
   TapAndWait("btn_buy", 4);
   TapAndWait("btn_ok");
