@@ -10,6 +10,7 @@
 #include "practice/battles/Battles.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
+#include "practice/mansion/Buffs.h"
 #include "practice/marriage/Wedding.h"
 #include "practice/princes/Children.h"
 #include "practice/World.h"
@@ -235,7 +236,9 @@ void ReportBattle(Reply& reply, std::int64_t id) {
   const Battle& battle = fought.battle;
   const Cast cast = CastOf(reply, fought, id <= std::ssize(samples));
   const int strength = 600 + 80 * reply.World<Player>().level;
-  const Bytes player = SideOfPlayer(reply, cast).Write(strength),
+  // What she has eaten helps her; the outcome is settled all the same.
+  const int buff = BuffValue(reply, battle.playerWasAttacked ? BuffId::defence : BuffId::attack);
+  const Bytes player = SideOfPlayer(reply, cast).Write(strength * (100 + buff) / 100),
               opponent = SideOfOpponent(cast).Write(battle.won ? strength * 7 / 10 : strength * 13 / 10);
   const bool attackerWon = battle.won != battle.playerWasAttacked;
   CountBattle(reply, battle);

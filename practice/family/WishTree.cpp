@@ -25,7 +25,7 @@ struct WishTree {
   int level = 2;
   std::int32_t exp = 340;
   std::array<Wish, 5> wishes{
-      {{"A_20000", 1, 3}, {"D_1004_2", 1, 2}, {"E_20", 3, 3}, {"D_1041_5", 2, 2, true}, {"D_1112_1", 0, 5}}};
+      {{"A_20000", 1, 3}, {"D_1005_2", 1, 2}, {"E_20", 3, 3}, {"D_1041_5", 2, 2, true}, {"D_1112_1", 0, 5}}};
 };
 
 int MostToday(const WishTree& tree, int kind) {

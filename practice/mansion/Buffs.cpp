@@ -48,9 +48,9 @@ const States buffStates{StatesFor::Request, {{3076, [](Buffs& buffs) {
 struct Dish {
   int item, buff, value;
 };
-constexpr int attack = 1, defence = 2, silver = 3;
-constexpr Dish dishes[]{{7801, attack, 2},  {7802, defence, 2}, {7803, silver, 5}, {7804, attack, 5},
-                        {7805, defence, 5}, {7806, attack, 8},  {7806, defence, 8}};
+constexpr Dish dishes[]{{7801, BuffId::attack, 2}, {7802, BuffId::defence, 2}, {7803, BuffId::silver, 5},
+                        {7804, BuffId::attack, 5}, {7805, BuffId::defence, 5}, {7806, BuffId::attack, 8},
+                        {7806, BuffId::defence, 8}};
 
 /// A cook of her level may eat so much of each kind a day. She keeps what is too much.
 std::string Eat(Reply& reply, const ItemUse& used) {
@@ -103,6 +103,12 @@ void GiveBuff(Reply& reply, int buff, int value, std::int64_t seconds) {
   Buff& given = reply.World<Buffs>().all[buff];
   given = {value, NowInSeconds() + seconds};
   reply.Push(3076, List32({FieldsOf(buff, given)}));
+}
+
+int BuffValue(Reply& reply, int buff) {
+  const auto& all = reply.World<Buffs>().all;
+  const auto given = all.find(buff);
+  return given != all.end() && given->second.end > NowInSeconds() ? given->second.value : 0;
 }
 
 }  // namespace Practice
