@@ -3,6 +3,7 @@
 #include <malloc.h>
 
 #include <algorithm>
+#include <functional>
 #include <iostream>
 #include <limits>
 
@@ -46,8 +47,8 @@ std::weak_ptr<ZAVLogicExtend> Open(const NamedView& view) {
   return logic ? logic->weak_from_this() : std::weak_ptr<ZAVLogicExtend>();
 }
 
-/// Opens every view of the game in the palace, as a player would. None may take longer than a frame, which has
-/// 16.7 ms. The first opening draws its pictures; the least of the others counts.
+/// Opens every view of the game in the palace, as a player would. None may take longer than a frame, which
+/// has 16.7 ms. The first opening draws its pictures; the least of the others counts.
 void OpenEveryView(benchmark::State& state) {
   PalaceRun run;
   Dearest dearest;
