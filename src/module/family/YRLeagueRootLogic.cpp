@@ -102,7 +102,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     const int level = family.GetLeagueLevel();
     const int room = ModelManager::GetJsonModel(YRDefine::JSON::league_level)[level].member;
     const auto write = [this](const char* label, const auto& value) { SetText(*GetView(), label, value); };
-    write("lbl_league_name", family.GetLeagueName());
+    WriteName("lbl_league_name", family.GetLeagueName());
     write("lbl_league_lv", level);
     WriteName("lbl_leader1", family.GetLeagueLeaderName());
     WriteName("lbl_leader2", family.GetLeagueLeaderName2());

@@ -45,6 +45,9 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
     });
     OnEvent(YRDefine::Event::LeaguePostChanged, [this] { ForEachCell(ShowButtons); });
   }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    Every(1, [this] { ForEachCell(ShowDelegateTime); });
+  }
 
   void AskPage(int page) override {
     constexpr int rowsPerPage = 5;
@@ -62,12 +65,16 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
     SetText(cell, "lbl_contribution",
             fmt::format("{}{}/{}", XMLManager::GetString("Contribution_league_total"),
                         member.role_contribution_lastday, member.role_contribution_total));
-    PartOf(cell, "node_delegate")->SetVisible(isDelegate);
-    if (isDelegate) {
-      const std::int64_t end = YRUtils::InMilliseconds(member.role_delegate_time);
-      SetText(cell, "lbl_delegate_time", YRUtils::GetTimeStr(end - YRUtils::GetCurrServerTime()));
-    }
+    ShowDelegateTime(cell, member);
     ShowButtons(cell, member);
+  }
+
+  static void ShowDelegateTime(CZAVDataGrid& cell, const Member& member) {
+    const std::int64_t left =
+        YRUtils::InMilliseconds(member.role_delegate_time) - YRUtils::GetCurrServerTime();
+    const bool isDelegate = member.role_isdelegate == 1 && left > 0;
+    PartOf(cell, "node_delegate")->SetVisible(isDelegate);
+    if (isDelegate) SetText(cell, "lbl_delegate_time", YRUtils::GetTimeStr(left));
   }
 
   static void ShowButtons(CZAVDataGrid& cell, const Member& member) {

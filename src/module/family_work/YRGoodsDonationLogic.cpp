@@ -23,7 +23,9 @@ class YRGoodsDonationLogic final : public ZAVUILogicExtend, public FamilyScreen 
       ZAVAppUtil::DispatchEventNow();
       YRUtils::JumpToMallLogicAtPageIndex(goods);
     });
-    Follow(&YRGoodsDonationLogic::ShowGoods, {YRDefine::Event::role_tresureandjew_number});
+    // The bag may learn of the gift only after the reply to it.
+    Follow(&YRGoodsDonationLogic::ShowGoods,
+           {YRDefine::Event::role_tresureandjew_number, YRDefine::Event::UpdatePropItemInfoEvent});
   }
 
   void ShowGoods() {

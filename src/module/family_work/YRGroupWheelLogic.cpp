@@ -131,6 +131,7 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
   // What others have won.
 
   void AskForWinners() {
+    winners.Stop();
     isAskingForWinners = true;
     YRBridge::SendMessage_1411.Tagged(bulletinTag, YRCacheManager::GetLeagueCacheModel().GetLeagueId(), 0, 0);
   }

@@ -25,7 +25,8 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
       YRUtils::ShowNotificationNormal(TextWith("lbl_donation_number", handedIn->d));
     });
     Follow(&YRLeagueTaskListLogic::ShowProgress,
-           {YRDefine::Event::UpdateAssignmentIdInfoEvent, YRDefine::Event::updateRoleAttrInfoEvent});
+           {YRDefine::Event::UpdateAssignmentIdInfoEvent, YRDefine::Event::updateRoleAttrInfoEvent,
+            YRDefine::Event::updateCardNumEvent});
   }
 
   std::vector<TaskPtr> Rows() override {

@@ -130,6 +130,21 @@ TEST_F(FamilyWorkTest, NobodyGivesMoreThanSheHas) {
   EXPECT_FALSE(Find<CZAVBtn>("btn_ok").IsEnabled());
 }
 
+TEST_F(FamilyWorkTest, GiftsAndTasksFollowTheBag) {
+  server.world.Get<Practice::Items>().all = {{1, 1115, 24}};
+  server.world.Get<Practice::Cards>().all = {{1, 1001, 1, 30, "1,0,0"}, {2, 1001}};
+  Open(YRDefine::UIView::league_donation);
+  server.TakeOrder("give D_1115_3");
+  Run(100ms);
+  EXPECT_EQ(Find<CZAVNode>("lbl_held_1115").GetShownText(), "27");
+  YRUtils::BackToMainLogic();
+  Open(league_assiginment);
+  EXPECT_FALSE(Find<CZAVBtn>("btn_right").IsEnabled());
+  server.TakeOrder("give C_1001_1_1");
+  Run(100ms);
+  EXPECT_TRUE(Find<CZAVBtn>("btn_right").IsEnabled());
+}
+
 TEST_F(FamilyWorkTest, ABuildingBlessesForAWhile) {
   server.world.Get<Practice::Player>().silver = 3500;
   server.world.Get<Practice::Player>().boundSilver = 0;
@@ -179,7 +194,7 @@ TEST_F(FamilyWorkTest, ASkillGrowsOnlyWithTheFamily) {
   House().skills = {{11, 3}};
   Open(YRDefine::UIView::league_practice);
   TapAndWait("btn_right", 1);
-  EXPECT_TRUE(Sees("Your family must grow"));
+  EXPECT_TRUE(Sees("nothing more to teach you"));
   TapAndWait("btn_ok");
   TapAndWait("btn_right", 2);
   EXPECT_EQ(Sent(1373), U8(12));

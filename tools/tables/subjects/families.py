@@ -43,8 +43,8 @@ def tables():
 
 
 def level(number):
-    return {"lv": number, "member": 20 + 5 * number, "nupgradeinfluence": 500 * number * number,
-            "nupgradeforage": 20000 * number * number}
+    size = number * number if number < HIGHEST_LEVEL else 0  # nothing is missing for a level that there is not
+    return {"lv": number, "member": 20 + 5 * number, "nupgradeinfluence": 500 * size, "nupgradeforage": 20000 * size}
 
 
 def building_level(buff_id, building, number, letter, percentage):
