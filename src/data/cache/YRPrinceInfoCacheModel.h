@@ -51,6 +51,12 @@ struct PrinceBearInfo {
   std::uint8_t prince_gender = 0;
 };
 
+/// The one that the prince screens are about, 0 for none. They stay open through a new connection, and so does
+/// he, though all else that is known of the princes begins anew.
+struct PrinceInCare {
+  std::int64_t id = 0;
+};
+
 /// The player's princes, at most three: what they can do, learn and wear, the one that the prince screens are
 /// about, and the one to be born. Pushes fill it and tell the screens.
 class YRPrinceInfoCacheModel : public ZAVModelBase {
@@ -80,9 +86,8 @@ class YRPrinceInfoCacheModel : public ZAVModelBase {
   const std::vector<PrinceDress>& GetPrinceClothDataById(std::int64_t id) const;
 
   // One prince out of them, 0 for none.
-  /// The one that the prince screens are about.
-  std::int64_t GetPrinceId() const { return prince_id; }
-  void SetPrinceId(std::int64_t id) { prince_id = id; }
+  static std::int64_t GetPrinceId() { return The<PrinceInCare>().id; }
+  static void SetPrinceId(std::int64_t id) { The<PrinceInCare>().id = id; }
   /// The one that goes into battle.
   static std::int64_t GetCurrBattlePrinceId();
   std::int64_t GetNewbornPrinceId() const { return princes.empty() ? 0 : princes.rbegin()->first; }
@@ -98,7 +103,6 @@ class YRPrinceInfoCacheModel : public ZAVModelBase {
   std::map<std::int64_t, std::vector<PrinceCourse>> prince_course_list;
   std::map<std::int64_t, std::vector<PrinceDress>> prince_cloth_list;
   PrinceBearInfo prince_bear_info;
-  std::int64_t prince_id = 0;
 
   const PrinceInfo& PrinceOrNobody(std::int64_t id) const;
 };

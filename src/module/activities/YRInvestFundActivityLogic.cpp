@@ -93,7 +93,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
     button->Enable(fund.owned ? !fund.IsTakenToday() : canBuy);
   }
   static std::string DescribeOwned(const OfferedFund& fund) {
-    return TextWith("fund_owned", YRUtils::FormatDate(fund.owned->expiry, "%-d %B"),
+    return TextWith("fund_owned", YRUtils::FormatDate(fund.owned->expiry, "%Y-%m-%d"),
                     fund.owned->claimed_days, fund.days);
   }
   static std::string DescribeOffer(const OfferedFund& fund) {

@@ -5,7 +5,12 @@
 
 /// The friends with farms, first those with the most to be had.
 class YRMansionFarmFriendListLogic final : public RowList<FarmFriend> {
-  void RegisterCallback() override { OnRowClick("node_btn", &YRMansionFarmFriendListLogic::OnVisit); }
+  void RegisterCallback() override {
+    OnRowClick("node_btn", &YRMansionFarmFriendListLogic::OnVisit);
+    OnEvent(YRDefine::Event::mansionFarmFriendChangeEvent, [this] {
+      if (IsShown()) Reload();  // they may come after the panel that shows them
+    });
+  }
 
   std::vector<FarmFriend> Rows() override {
     std::vector<FarmFriend> friends;

@@ -218,10 +218,10 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
 
   /// A seed in the earth that it likes best is glad. The model knows of it before the bed does.
   void OnSown() {
-    if (farm.GetMansionOneFarmTable().empty()) return;
+    if (!chosen || farm.GetMansionOneFarmTable().empty()) return;
     const FarmPlot& plot = *farm.GetMansionOneFarmTable().front();
     const Farm::Bed* const bed = beds.Find(plot.farmId);
-    if (!bed || plot.seedId <= 0) return;
+    if (!bed || plot.farmId != chosen->farmId || plot.seedId <= 0) return;
     const FarmSeedRow& seed =
         ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(plot.seedId);
     if (seed.b <= 0 || seed.b != plot.farmType || Fields{seed.d, "_"}.Number(2) <= 100) return;

@@ -7,6 +7,7 @@
 #include "engine/graphics/Theme.h"
 #include "module/farm/Bed.h"
 #include "module/mall/Purchase.h"
+#include "protocol/requests/Farm.h"
 #include "protocol/requests/Mall.h"
 #include "util/BuyChecks.h"
 #include "util/Screen.h"
@@ -41,6 +42,9 @@ class FarmShopList : public RowList<const MallRow*> {
       OnMessage(purchase, [this] {
         if (IsShown()) Ask(YRBridge::SendMessage_1164);
       });
+    OnMessage(1003, [this] {
+      if (IsShown()) Ask(YRBridge::SendMessage_1390);  // a new connection knows of no records
+    });
     for (const std::string_view change :
          {YRDefine::Event::limitNumChangeEvent, YRDefine::Event::mansionFarmMiluChangeEvent})
       OnEvent(change, [this] {

@@ -60,8 +60,8 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
   Child<CZAVPngAnimationNode> wonShine{*this, "png_node_light"}, idleLamps{*this, "png_turn_ani"};
   TurningWheel wheel{*this, "spt_finger", [this] { ChangeLamps(); }};
 
-  std::size_t turnsUsed = 0;
-  std::int64_t purse = 0;  // before the turn was paid
+  std::optional<std::size_t> turnsUsed;  // nothing while the price of the next turn is unknown
+  std::int64_t purse = 0;                // before the turn was paid
   int ticks = 0;
   std::optional<YRBridge::WheelTurn_1121> unclaimed;  // paid for, with its prize still to come
   Script turn;
@@ -83,8 +83,8 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
 
   void ShowTurns(const YRBridge::WheelState_1120& state) {
     turnsUsed = static_cast<std::size_t>(std::max(state.turnsUsed, 0));
-    turnsLeft->SetString(std::to_string(costs.size() - std::min(turnsUsed, costs.size())));
-    nextCost->SetString(std::to_string(costs.Number(turnsUsed)));
+    turnsLeft->SetString(std::to_string(costs.size() - std::min(*turnsUsed, costs.size())));
+    nextCost->SetString(std::to_string(costs.Number(*turnsUsed)));
   }
 
   /// Not while the wheel turns: the prize would be known too soon.
@@ -94,8 +94,9 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
 
   void OnStart() {
     if (turn.IsRunning()) return;
-    if (turnsUsed >= costs.size()) return YRUtils::ShowNotice("gamble_over_tip");
-    const std::int64_t cost = costs.Number(turnsUsed), vipLevel = vipLevels.Number(turnsUsed);
+    if (!turnsUsed) return Ask(YRBridge::SendWheelQuery_1120, activity.id);
+    if (*turnsUsed >= costs.size()) return YRUtils::ShowNotice("gamble_over_tip");
+    const std::int64_t cost = costs.Number(*turnsUsed), vipLevel = vipLevels.Number(*turnsUsed);
     if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < vipLevel)
       return YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("vip_level_low", vipLevel),
                                                 .answer = [] { YRUtils::OpenVIPWinHandler(); }});
@@ -109,6 +110,7 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
 
   void OnTurned(const YRBridge::WheelTurn_1121& drawn) {
     unclaimed = drawn;
+    turnsUsed.reset();
     The<OwedPrizes>().Add<YRBridge::TurnPrize_1125>(*this, YRBridge::SendTurnPrize_1125, activity.id,
                                                     drawn.cost, drawn.award);
     yuanbao->SetString(std::to_string(purse - drawn.cost));

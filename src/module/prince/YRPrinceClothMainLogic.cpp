@@ -16,7 +16,7 @@ namespace {
 using YRCacheManager::GetPrinceInfoCacheModel;
 
 /// The selected prince, or nothing when he is gone.
-const PrinceInfo* PrinceInCare() {
+const PrinceInfo* SelectedPrince() {
   return GetPrinceInfoCacheModel().GetPrinceInfoById(GetPrinceInfoCacheModel().GetPrinceId());
 }
 
@@ -78,7 +78,7 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
 
   void RefreshPrinceInfoView() override {
     items->SetVisible(false);
-    const PrinceInfo* const prince = PrinceInCare();
+    const PrinceInfo* const prince = SelectedPrince();
     if (!prince) return;
     values.Show(*prince);
     SetText(*GetView(), "lbl_name", prince->princeName);
@@ -97,7 +97,7 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
   void OnChanged() {
     if (GetPrinceInfoCacheModel().GetOwnPrinceNum() == 0)
       return void(YRUtils::LeaveFor(*this, UIView::UIBedroom));  // the last one was taken away
-    const PrinceInfo* const prince = PrinceInCare();
+    const PrinceInfo* const prince = SelectedPrince();
     if (!prince) return;
     values.ShowRises(*prince);
     RefreshPrinceInfoView();
@@ -128,7 +128,7 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
 
   void OnWardrobe() {
     constexpr int unwell = 30;
-    const PrinceInfo* const prince = PrinceInCare();
+    const PrinceInfo* const prince = SelectedPrince();
     if (!prince || prince->princeHealth <= unwell) return YRUtils::ShowNotice("s_tip_9101");
     YRUtils::OpenOver(*this, UIView::UIClothRoom);
   }

@@ -191,12 +191,12 @@ TEST_F(ActivityPagesTest, AFundIsBoughtOnceAndBringsSomethingEveryDay) {
   Tap("btn_ok");
   Run(500ms);
   EXPECT_EQ(Sent(1127), (Bytes{I32(107), I32(1)}));
-  EXPECT_TRUE(Sees("day 0 of 7"));
+  EXPECT_TRUE(Sees("(0/7)"));
   Tap("btn_buy", 1);
   Run(500ms);
   Tap("btn_close");
   Run(500ms);
-  EXPECT_TRUE(Sees("day 1 of 7") && Sees("Tomorrow"));
+  EXPECT_TRUE(Sees("(1/7)") && Sees("Tomorrow"));
   EXPECT_EQ(States(list, "btn_buy", 2), "locked open ");
 }
 

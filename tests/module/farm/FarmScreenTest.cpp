@@ -220,6 +220,15 @@ TEST_F(NeighbourTest, WhoIsNotLetInStaysAtHome) {
   EXPECT_TRUE(Sees("Tap to open"));
 }
 
+TEST_F(NeighbourTest, NeighboursMayComeAfterTheirPanel) {
+  server.Answer(1399);
+  OpenNeighbours();
+  EXPECT_TRUE(Sees("No farms nearby"));
+  server.Push(3070, List32({{U8(4), Text("Mei"), U8(0), Text(""), U8(0), I32(7)}}));
+  Run(100ms);
+  EXPECT_TRUE(Sees("Mei"));
+}
+
 TEST_F(NeighbourTest, AVisitGoesOnWithANewConnection) {
   OpenNeighbours();
   TapAndWait("node_btn", 1);
@@ -281,6 +290,9 @@ TEST_F(FarmScreenTest, SomeGoodsNeedAGardenRecord) {
   TapAndWait("btn_shop");
   TapAndWait("btn_tab_3");
   EXPECT_FALSE(Sees("Needs \"Trusted with the Key\""));
+  YRUtils::TryReconnectServerBySendMsg1000();
+  Run(10s);
+  EXPECT_FALSE(Sees("Needs \"Trusted with the Key\"")) << "a new connection takes nothing away";
   const int asked = server.Count(1164);
   TapAndWait("btn_buy", 4);
   TapAndWait("btn_ok");

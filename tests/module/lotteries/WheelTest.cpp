@@ -72,6 +72,16 @@ TEST_F(WheelTest, NothingIsSentForATurnThatCannotBe) {
   EXPECT_EQ(server.Count(1121), 0);
 }
 
+TEST_F(WheelTest, NobodyPaysAnotherPriceThanSheSees) {
+  OpenWheel();
+  server.Refuse(1125, 102);
+  Spin();
+  EXPECT_EQ(TextOf("lbl_consume_num"), "0");
+  TapAndWait("node_start");
+  EXPECT_EQ(server.Count(1121), 1);
+  EXPECT_EQ(TextOf("lbl_consume_num"), "10");
+}
+
 TEST_F(WheelTest, ARefusedTurnLeavesTheWheelUsable) {
   OpenWheel();
   server.Refuse(1121, 102);

@@ -1,6 +1,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "module/prince/PrinceBedroom.h"
 #include "tests/module/prince/PrinceTest.h"
+#include "util/Connections.h"
 #include "util/Jumps.h"
 #include "util/PrinceItems.h"
 
@@ -30,6 +31,18 @@ TEST_F(CareTest, AMealIsUsedOnThePrinceInView) {
   EXPECT_FALSE(Sees("Rice Milk"));
   Run(700ms);
   EXPECT_TRUE(Sees("+20"));
+}
+
+TEST_F(CareTest, HeIsStillTheOneAfterANewConnection) {
+  Care();
+  YRUtils::TryReconnectServerBySendMsg1000();
+  Run(10s);
+  EXPECT_EQ(Label("lbl_name"), "Little Jun");
+  Tap("btn_battle");
+  Run(200ms);
+  EXPECT_EQ(Sent(1664), (Bytes{I64(501), U8(1)}));
+  EXPECT_TRUE(Find<CZAVBtn>("btn_battle").GetIsSelected());
+  Picture("prince-reconnected");
 }
 
 TEST_F(CareTest, ThePagesFollowTheChildren) {
