@@ -1,10 +1,10 @@
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
-#include <chrono>
 #include <memory>
 #include <vector>
 
+#include "bench/PalaceRun.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "data/config/Cards.h"
 #include "define/Views.h"
@@ -36,28 +36,26 @@ void ScrollThroughCards(benchmark::State& state) {
                                                      .card_id = ids[i % ids.size()],
                                                      .card_type = 1,
                                                      .card_level = 1}));
-  const auto opening = std::chrono::steady_clock::now();
+  const double opening = WorkedSoFar();
   ZAVLogicUtil::OpenLogic(YRDefine::UIView::bag, nullptr);
   FindLogic<ZAVMultiplexLogicExtend>("YRBagRootLogic")->ChangePageByPageIndex(1);
   loop.Step(GameLoop::frame);
   screen.Refresh();
-  state.counters["opening_ms"] =
-      std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - opening).count();
+  state.counters["opening_ms"] = WorkedSoFar() - opening;
   loop.Run(500);
   screen.Refresh();
 
   ScrollView& list = FindLogic<ZAVListLogicExtend>("YRBagRoleListLogic")->GetMoveView();
-  std::chrono::duration<double, std::milli> worst{};
+  double worst = 0;
   for (auto _ : state) {
-    const auto start = std::chrono::steady_clock::now();
+    const double start = WorkedSoFar();
     const float next = list.GetOffset() + 100;
     list.MoveTo(next < list.GetMaxOffset() ? next : 0, false);
     loop.Step(GameLoop::frame);
     screen.Refresh();
-    worst =
-        std::max<std::chrono::duration<double, std::milli>>(worst, std::chrono::steady_clock::now() - start);
+    worst = std::max(worst, WorkedSoFar() - start);
   }
-  state.counters["worst_ms"] = worst.count();
+  state.counters["worst_ms"] = worst;
 }
 BENCHMARK(ScrollThroughCards)->Unit(benchmark::kMillisecond)->Iterations(740);
 

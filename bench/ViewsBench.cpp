@@ -1,93 +1,129 @@
 #include <benchmark/benchmark.h>
 #include <fmt/format.h>
+#include <malloc.h>
 
 #include <algorithm>
-#include <chrono>
-#include <filesystem>
+#include <functional>
 #include <iostream>
-#include <regex>
+#include <limits>
 
+#include "bench/PalaceRun.h"
 #include "common/ScreenStack.h"
-#include "engine/base/Log.h"
-#include "engine/nodes/Stage.h"
-#include "engine/window/HeadlessScreen.h"
-#include "framework/GameLoop.h"
 #include "framework/LogicManager.h"
-#include "framework/steps/Player.h"
-#include "platform/device/ZAVPlatformUtil.h"
-#include "platform/files/FileUtil.h"
-#include "platform/files/Folders.h"
-#include "platform/http/HttpClient.h"
-#include "platform/proxy/Build.h"
-#include "practice/PracticeServer.h"
 
-/// Opens every view of the game in the palace, as a player would, and names the dearest. None may take longer
-/// than a frame, which has 16.7 ms; the second opening counts, when its pictures have been drawn once.
 namespace {
 
-struct OpenedView {
-  double milliseconds;
-  std::string name;
+/// Names the five views that cost most.
+class Dearest {
+ public:
+  void Add(double milliseconds, const std::string& view) { all.push_back({milliseconds, view}); }
+  void Tell() {
+    std::ranges::sort(all, std::greater(), &Cost::milliseconds);
+    for (std::size_t i = 0; i < std::min<std::size_t>(all.size(), 5); ++i)
+      std::cout << fmt::format("{:6.1f} ms  {}\n", all[i].milliseconds, all[i].view);
+  }
+  double Count() const { return static_cast<double>(all.size()); }
+
+ private:
+  struct Cost {
+    double milliseconds;
+    std::string view;
+  };
+  std::vector<Cost> all;
 };
 
-std::vector<std::pair<std::string, std::string>> AllViews() {
-  std::vector<std::pair<std::string, std::string>> views;
-  const std::regex name("<view name=\"([^\"]+)\"");
-  const std::filesystem::path folder = FileUtil::RelativePathToFullPath("layouts");
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
-    const auto& path = entry.path();
-    constexpr std::string_view beforeTheGame[] = {"styles",         "UIUpdate", "UILoading",
-                                                  "UINotification", "login",    "mainscene"};
-    const std::string layout = path.parent_path() == folder ? path.stem() : path.parent_path().stem();
-    if (path.extension() != ".xml" || std::ranges::count(beforeTheGame, layout)) continue;
-    const std::string text = FileUtil::GetFileData(path.string());
-    for (std::sregex_iterator found(text.begin(), text.end(), name), end; found != end; ++found)
-      views.emplace_back((*found)[1], layout);
-  }
-  return views;
+void GoHome(PalaceRun& run) {
+  YRUtils::BackToMainLogic();
+  run.loop.Run(100);
 }
 
-void OpenEveryView(benchmark::State& state) {
-  Game game;
-  GameLoop loop;
-  PracticeServer server;
-  Player player;
-  HeadlessScreen screen;
-  The<Log>().sink = [](std::string_view) {};
-  The<Device>().hasNetwork = true;
-  The<Folders>().writable = The<Folders>().settings = std::filesystem::temp_directory_path() / "palace-bench";
-  The<Build>().contentServer = server.Domain();
-  The<HttpClient>().whileWaiting = [&] { server.Poll(); };
-  loop.settle = [&] { server.Settle(); };
-  ZAVLogicUtil::OpenLogic({"UIUpdate", "UIUpdate"}, nullptr);
-  loop.Run(2000);
-  player.Tap("btn_close_");
-  loop.Run(6000);
-  player.Type("txfPassport", "wenling");
-  player.Type("txfPassword", "moon88");
-  player.Tap("btn_login");
-  loop.Run(5000);
+/// Some stay open on the way home.
+void Close(const std::weak_ptr<ZAVLogicExtend>& view) {
+  if (const auto live = view.lock()) ZAVLogicUtil::CloseLogic(live.get());
+}
 
-  std::vector<OpenedView> opened;
+std::weak_ptr<ZAVLogicExtend> Open(const NamedView& view) {
+  const auto logic = ZAVLogicUtil::OpenLogic({view.name, view.layout}, YRUtils::GetMainLogic());
+  return logic ? logic->weak_from_this() : std::weak_ptr<ZAVLogicExtend>();
+}
+
+/// Opens every view of the game in the palace, as a player would. None may take longer than a frame, which
+/// has 16.7 ms. The first opening draws its pictures; the least of the others counts.
+void OpenEveryView(benchmark::State& state) {
+  PalaceRun run;
+  Dearest dearest;
   for (auto _ : state)
-    for (const auto& [view, layout] : AllViews())
-      for (const bool counts : {false, true}) {
-        YRUtils::BackToMainLogic();
-        loop.Run(100);
-        const auto start = std::chrono::steady_clock::now();
-        const auto logic = ZAVLogicUtil::OpenLogic({view, layout}, YRUtils::GetMainLogic());
-        if (!logic) continue;
-        loop.Step(GameLoop::frame);
-        screen.Refresh();
-        const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
-        if (counts) opened.push_back({taken.count(), view});
-        ZAVLogicUtil::CloseLogic(logic);  // some stay open on the way home
+    for (const NamedView& view : AllViews()) {
+      constexpr double never = std::numeric_limits<double>::max();
+      double least = never;
+      for (const bool counts : {false, true, true, true}) {
+        GoHome(run);
+        const double start = WorkedSoFar();
+        const auto opened = Open(view);
+        if (opened.expired()) break;
+        run.loop.Step(GameLoop::frame);
+        run.screen.Refresh();
+        if (counts) least = std::min(least, WorkedSoFar() - start);
+        Close(opened);
       }
-  std::ranges::sort(opened, std::greater(), &OpenedView::milliseconds);
-  for (std::size_t i = 0; i < std::min<std::size_t>(opened.size(), 5); ++i)
-    std::cout << fmt::format("{:6.1f} ms  {}\n", opened[i].milliseconds, opened[i].name);
-  state.counters["views"] = static_cast<double>(opened.size());
+      if (least < never) dearest.Add(least, view.name);
+    }
+  dearest.Tell();
+  state.counters["views"] = dearest.Count();
 }
 BENCHMARK(OpenEveryView)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+/// What a second costs in every view while the player only looks at it.
+void LookAtEveryView(benchmark::State& state) {
+  PalaceRun run;
+  Dearest dearest;
+  for (auto _ : state)
+    for (const NamedView& view : AllViews()) {
+      GoHome(run);
+      const auto opened = Open(view);
+      if (opened.expired()) continue;
+      run.loop.Run(6000);  // what moves on opening has come to rest
+      run.screen.Refresh();
+      double worked = 0;
+      constexpr Clock::Milliseconds paceOfDecoration = 32;
+      for (Clock::Milliseconds passed = 0; passed < 1000; passed += paceOfDecoration) {
+        run.server.Settle();
+        const double start = WorkedSoFar();
+        run.loop.Step(paceOfDecoration);
+        run.screen.Refresh();
+        worked += WorkedSoFar() - start;
+      }
+      dearest.Add(worked, view.name);
+      Close(opened);
+    }
+  dearest.Tell();
+}
+BENCHMARK(LookAtEveryView)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+/// Opens every view again and again, as in an hour of play. After the first rounds the memory in use may not
+/// grow.
+void PlayForAnHour(benchmark::State& state) {
+  PalaceRun run;
+  constexpr int warmUp = 3;
+  int round = 0;
+  std::size_t before = 0, after = 0;
+  for (auto _ : state) {
+    for (const NamedView& view : AllViews()) {
+      GoHome(run);
+      const auto opened = Open(view);
+      run.loop.Run(500);
+      run.screen.Refresh();
+      Close(opened);
+    }
+    GoHome(run);
+    run.server.received.clear();  // it remembers every request for the tests
+    run.server.webReceived.clear();
+    after = mallinfo2().uordblks;
+    if (++round == warmUp) before = after;
+  }
+  state.counters["MB"] = static_cast<double>(after) / 1e6;
+  state.counters["grown_kB"] = (static_cast<double>(after) - static_cast<double>(before)) / 1e3;
+}
+BENCHMARK(PlayForAnHour)->Unit(benchmark::kMillisecond)->Iterations(12);
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "practice/arena/Rivals.h"
 #include "practice/battles/Battles.h"
 #include "practice/cards/TeamStrength.h"
+#include "practice/family/House.h"
 #include "practice/Goods.h"
 #include "practice/World.h"
 
@@ -53,9 +54,10 @@ Bytes Fighter(Reply& reply, int rank) {
   if (who == herself) {
     const auto& own = reply.World<Player>();
     const TeamStrength team = StrengthOfTeam(own, reply.World<Cards>());
+    const std::string family = own.family ? reply.World<House>().name : "";
     return {I16(own.level),       I32(rank),      I32(reply.World<Arena>().lastRank),
             Text(own.name),       Text(""),       U8(own.vipLevel),
-            U8(own.gender),       Text(""),       I32(team.attackLow),
+            U8(own.gender),       Text(family),   I32(team.attackLow),
             I32(team.attackHigh), I32(own.roleId)};
   }
   const Rival rival = RivalAt(who);

@@ -8,6 +8,7 @@
 #include "practice/Answers.h"
 #include "practice/arena/Rivals.h"
 #include "practice/battles/Battles.h"
+#include "practice/family/House.h"
 #include "practice/Goods.h"
 #include "practice/World.h"
 
@@ -177,10 +178,14 @@ void RankBossFighters(Reply& reply, std::int32_t /*boss*/) {
     if (!rival.family.empty())
       families.try_emplace(rival.family, Row{0, rival, 60 - number / 3}).first->second.damage += damage;
   }
-  if (boss.own > 0)
-    rows.push_back({boss.own,
-                    {player.name, player.roleId, player.gender, "", "", "", player.vipLevel, player.camp, 0},
-                    player.level});
+  const std::string_view ownFamily = player.family ? std::string_view(reply.World<House>().name) : "";
+  if (boss.own > 0) {
+    const Rival herself{player.name, player.roleId,   player.gender, "", "",
+                        ownFamily,   player.vipLevel, player.camp,   0};
+    rows.push_back({boss.own, herself, player.level});
+    if (!ownFamily.empty())
+      families.try_emplace(ownFamily, Row{0, herself, player.level}).first->second.damage += boss.own;
+  }
   std::ranges::stable_sort(rows, std::greater(), &Row::damage);
 
   constexpr std::size_t shown = 20;
@@ -196,11 +201,14 @@ void RankBossFighters(Reply& reply, std::int32_t /*boss*/) {
   std::vector<Row> ranked;
   for (const auto& [name, row] : families) ranked.push_back(row);
   std::ranges::stable_sort(ranked, std::greater(), &Row::damage);
-  for (const Row& row : ranked)
+  std::int32_t ownFamilysPlace = 0;
+  for (const Row& row : ranked) {
+    if (row.who.family == ownFamily) ownFamilysPlace = static_cast<std::int32_t>(std::ssize(houses)) + 1;
     houses.push_back({I32(71 + std::ssize(houses)), Text(row.who.family), I32(row.damage),
                       I32(std::ssize(houses) + 1), I32(row.who.id), Text(row.who.name), somebody(row)});
+  }
   reply.Add(U8(100 - boss.lost / (health / 100)), I32(boss.own), U8(0), List8(players), List8(houses),
-            I32(boss.Place()), I32(0));
+            I32(boss.Place()), I32(ownFamilysPlace));
 }
 
 void SetMode(Reply& reply, std::int32_t id, std::uint8_t isOn) {

@@ -24,10 +24,19 @@ constexpr int truce = 4;
 
 std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
 
+bool HasAllFragments(Reply& reply, const CardRow& treasure) {
+  return std::ranges::all_of(YRUtils::split(treasure.material, ","), [&](std::string_view item) {
+    return HeldItems(reply, static_cast<int>(YRUtils::ToNumber(item))) > 0;
+  });
+}
+
 void ListTreasures(Reply& reply, std::uint8_t cardType) {
   if (cardType != YRDefine::cardType::treasure) return reply.Problem("only treasures are composed");
   std::vector<Bytes> times;
-  for (const auto& [id, readyAt] : reply.World<Treasures>().readyAt) times.push_back({I32(id), I32(readyAt)});
+  for (const auto& [id, readyAt] : reply.World<Treasures>().readyAt) {
+    const CardRow* treasure = YRUtils::FindCardRow(id, cardType);
+    if (treasure && HasAllFragments(reply, *treasure)) times.push_back({I32(id), I32(readyAt)});
+  }
   reply.Add(U8(cardType), List8(times));
 }
 
@@ -36,10 +45,7 @@ const CardRow* FindWithAllFragments(Reply& reply, int id, int cardType) {
   const CardRow* treasure = YRUtils::FindCardRow(id, cardType);
   if (!treasure || cardType != YRDefine::cardType::treasure)
     return reply.Problem("composes what is no treasure"), nullptr;
-  const auto isHeld = [&](std::string_view item) {
-    return HeldItems(reply, static_cast<int>(YRUtils::ToNumber(item))) > 0;
-  };
-  if (std::ranges::all_of(YRUtils::split(treasure->material, ","), isHeld)) return treasure;
+  if (HasAllFragments(reply, *treasure)) return treasure;
   return reply.Refuse(notAllowed), nullptr;
 }
 

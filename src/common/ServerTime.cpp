@@ -41,7 +41,7 @@ struct Duration {
 };
 
 std::tm LocalTime(std::int64_t seconds) {
-  const auto time = static_cast<std::time_t>(seconds);
+  const auto time = static_cast<std::time_t>(YRUtils::InMilliseconds(seconds) / second);
   std::tm local{};
   localtime_r(&time, &local);
   return local;

@@ -41,6 +41,10 @@ void QueueNodeEvent(NodeEvent happened, CZAVNode& node) {
   The<EventQueue>().Push(std::move(event));
 }
 
+/// What moves on the screen passes no more of a long sleep: all that ends has ended by then, and what goes on
+/// for ever need not make up for hours.
+constexpr Clock::Milliseconds longestMove = 60'000;
+
 }  // namespace
 
 GameLoop::GameLoop() {
@@ -63,7 +67,7 @@ void GameLoop::Step(Clock::Milliseconds milliseconds) {
   The<EventQueue>().Dispatch();
   The<ScreenTimers>().Run();
   The<EventQueue>().Dispatch();
-  The<RunningActions>().Advance(static_cast<double>(milliseconds) / 1000);
+  The<RunningActions>().Advance(static_cast<double>(std::min(milliseconds, longestMove)) / 1000);
   The<EventQueue>().Dispatch();
   Flow::Settle();
 }

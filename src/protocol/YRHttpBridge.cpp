@@ -12,6 +12,7 @@
 #include "define/WebRequests.h"
 #include "engine/base/Log.h"
 #include "platform/device/ZAVPlatformUtil.h"
+#include "platform/files/JsonText.h"
 #include "platform/http/CZAVHttpHelpler.h"
 #include "platform/proxy/CZAVGameProxy.h"
 
@@ -99,7 +100,7 @@ std::optional<nlohmann::json> checkMsgCode(std::string_view reply) {
     YRUtils::ShowNotice("network_exception");
     return std::nullopt;
   }
-  const auto content = nlohmann::json::parse(reply, nullptr, false);
+  const auto content = ParseJson(reply);
   if (!content.is_object()) {
     constexpr std::string_view problem = "HTTP server error!";
     WriteLog(problem);

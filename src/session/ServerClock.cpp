@@ -73,7 +73,9 @@ void ServerClock::RequestServerTime() {
 }
 
 void ServerClock::UpdateServerTime() {
-  YRUtils::UpdateCurrServerTime(YRUtils::GetCurrServerTime() + second);
+  const std::int64_t before = YRUtils::GetCurrServerTime();
+  const std::int64_t passed = YRUtils::GetExactServerTime() - before;  // hours when the device has slept
+  YRUtils::UpdateCurrServerTime(before + std::max(second, passed / second * second));
   if (today.empty()) today = DateOfServerClock();
 
   auto& meters = YRCacheManager::GetStrengthAndEnergyCacheModel();

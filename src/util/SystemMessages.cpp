@@ -77,7 +77,7 @@ std::optional<std::string> DescribeValue(int type, std::string_view value) {
       return line == value ? std::nullopt : IfKnown(YRHtmlUtils::Escape(line));  // unknown fields stand in it
     }
     case 17:
-      return YRUtils::GetTimeStr(number * 1000);
+      return YRUtils::GetTimeStr(YRUtils::InMilliseconds(number));
     case 21:
       return GetJsonModel(YRDefine::JSON::journeyLevel).GetLevelNameById(id);
     case 22:

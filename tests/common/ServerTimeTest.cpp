@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "common/ServerTime.h"
+#include "data/config/Costumes.h"
 #include "engine/base/Game.h"
 
 namespace {
@@ -40,6 +41,14 @@ TEST_F(ServerTimeTest, WritesCountdowns) {
   EXPECT_EQ(GetTimeStr(0), "");
   EXPECT_EQ(ConvertDate2Str(86400), "1");
   EXPECT_EQ(ConvertDate2Str(3599), "00:59:59");
+}
+
+TEST_F(ServerTimeTest, ATimeBeyondAnyCalendarIsLate) {
+  constexpr std::int64_t never = std::numeric_limits<std::int64_t>::max();
+  UpdateCurrServerTime(noon);
+  EXPECT_FALSE(HasClothExpired(never));
+  EXPECT_TRUE(HasClothExpired(-never));
+  EXPECT_TRUE(GetChineseTimeStr(never).starts_with("9999-12-31"));
 }
 
 TEST_F(ServerTimeTest, KnowsTheDay) {

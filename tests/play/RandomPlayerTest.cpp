@@ -170,7 +170,47 @@ class Visit final : public GameTest {
     return arriving;
   }
 
+  /// Where the texts of the message are: behind two bytes that count their letters.
+  static std::vector<std::string_view> TextsIn(std::string_view body) {
+    std::vector<std::string_view> texts;
+    for (std::size_t at = 0; at + 2 < body.size(); ++at) {
+      const auto length = static_cast<std::size_t>(ZAVByteArray::FromBigEndian<std::uint16_t>(&body[at]));
+      const std::string_view text = body.substr(at + 2, length);
+      const auto isLetter = [](char letter) { return static_cast<std::uint8_t>(letter) >= ' '; };
+      if (length == 0 || text.size() < length || !std::ranges::all_of(text, isLetter)) continue;
+      texts.push_back(text);
+      at += length + 1;
+    }
+    return texts;
+  }
+
+  /// Another text, or another number in it. The rest of the message can still be read.
+  bool DamageText(std::string& body) {
+    static const std::string others[]{"",
+                                      "<img src=\"../../x.png\"/><font size=200>Eve",
+                                      "%s%n{0}{}",
+                                      "../../../etc/passwd",
+                                      "\u202e\u0645\u0631\u062d\u0628\u0627\u202d\xff\xc3",
+                                      std::string(10'000, 'W'),
+                                      "_,#|_,#|"};
+    constexpr std::string_view numbers[]{"99999999999999", "2147483648", "-1", "0"};
+    const auto texts = TextsIn(body);
+    if (texts.empty()) return false;
+    const std::string_view damaged = OneOf(texts);
+    const auto start = static_cast<std::size_t>(damaged.data() - body.data());
+    const std::size_t length = damaged.size();
+    std::string text(damaged);
+    const std::size_t digits = text.find_first_of("0123456789", Below(length));
+    if (digits != text.npos && Below(3))
+      text.replace(digits, text.find_first_not_of("0123456789", digits) - digits, OneOf(numbers));
+    else
+      text = OneOf(others);
+    body.replace(start - 2, length + 2, Practice::Text(text).raw);
+    return true;
+  }
+
   void Damage(std::string& body) {
+    if (Below(2) && DamageText(body)) return;
     // Counts, prices and dates out of bounds, unknown ids, and signs by which texts are read.
     constexpr std::string_view others[]{"\xff\xff\xff\xff\xff\xff\xff\xff"sv,
                                         "\x7f\xff\xff\xff"sv,

@@ -51,6 +51,17 @@ TEST_F(ServerClockTest, ANewDayIsNoticedOnce) {
   EXPECT_EQ(YRUtils::GetCurrServerTime(), stopped);
 }
 
+TEST_F(ServerClockTest, ADayAsleepHasPassed) {
+  Start();
+  Run(1s);
+  const std::int64_t before = YRUtils::GetCurrServerTime();
+  constexpr Clock::Milliseconds day = 24 * 60 * 60 * 1000;
+  loop.Step(day);
+  EXPECT_GE(YRUtils::GetCurrServerTime(), before + day);
+  Run(1s);
+  EXPECT_GE(YRUtils::GetExactServerTime(), before + day + 1000);
+}
+
 TEST_F(ServerClockTest, FreeSelectionsAreCounted) {
   Start();
   Run(1100ms);

@@ -8,7 +8,9 @@ static NeededItem ReadNeed(std::string_view text) {
   return {static_cast<int>(need.Number(1)), static_cast<int>(need.Number(2))};
 }
 
-bool HasClothExpired(std::int64_t end) { return end != 0 && end * 1000 < YRUtils::GetCurrServerTime(); }
+bool HasClothExpired(std::int64_t end) {
+  return end != 0 && YRUtils::InMilliseconds(end) < YRUtils::GetCurrServerTime();
+}
 
 CostumeBonus CostumeBonus::Read(std::string_view text) {
   const Fields bonus{text, ","};

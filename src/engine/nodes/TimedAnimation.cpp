@@ -6,6 +6,7 @@
 #include "engine/actions/Actions.h"
 #include "engine/base/Game.h"
 #include "engine/graphics/Canvas.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/nodes/Effects.h"
 #include "engine/nodes/NodeEvents.h"
 
@@ -47,19 +48,6 @@ void TimedAnimation::End() {
   Redraw();
 }
 
-namespace {
-
-/// Four points, made of two slim lozenges.
-void DrawSpark(Canvas& canvas, const Affine& toStage, Point centre, float reach, Colour colour) {
-  constexpr float slim = 0.22F;
-  const Rect square{-0.5F, -0.5F, 1, 1};
-  const float wide = reach, narrow = reach * slim;
-  canvas.FillRect(Affine{wide, narrow, -wide, narrow, centre.x, centre.y}.Then(toStage), square, colour);
-  canvas.FillRect(Affine{narrow, wide, -narrow, wide, centre.x, centre.y}.Then(toStage), square, colour);
-}
-
-}  // namespace
-
 void TimedAnimation::VisitChildren(Canvas& canvas, const Affine& toStage, Colour tint) {
   CZAVNode::VisitChildren(canvas, toStage, tint);
   if (playing) DrawMoment(canvas, toStage, tint, part);
@@ -73,6 +61,7 @@ void TimedAnimation::DrawMoment(Canvas& canvas, const Affine& toStage, Colour ti
   constexpr float goldenAngle = 2.39996F;  // spreads them evenly, however many there are
   const Size size = GetContentSize();
   const float spread = std::max(size.width, size.height) / 2;
+  const Picture& spark = The<Pictures>().Find("MIRELOT_M_RES/image/effects/spark.png");
   // A small one that lasts lies around a button, and leaves its picture and its name to be seen.
   const bool isRim = repeats && spread <= 40;
   for (int i = 0; i < sparks; ++i) {
@@ -85,10 +74,10 @@ void TimedAnimation::DrawMoment(Canvas& canvas, const Affine& toStage, Colour ti
         spread * (isRim ? 0.85F : std::sqrt((number + 0.5F) / sparks) * (0.55F + 0.45F * age));
     const float angle = number * goldenAngle;
     const float glow = std::sin(age * std::numbers::pi_v<float>);
-    const Point centre{size.width / 2 + distance * std::cos(angle),
-                       size.height / 2 + distance * std::sin(angle)};
     const Colour gold{255, 206, 96, static_cast<std::uint8_t>(240 * glow)};
     const float reach = (9 + 4 * std::fmod(number, 4.0F)) * (isRim ? 0.5F : 1) * glow;
-    DrawSpark(canvas, toStage, centre, reach, gold * tint);
+    const Rect area{size.width / 2 + distance * std::cos(angle) - reach,
+                    size.height / 2 + distance * std::sin(angle) - reach, 2 * reach, 2 * reach};
+    canvas.DrawPicture(spark, toStage, area, gold * tint);
   }
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <chrono>
 #include <cmath>
+#include <ctime>
 
 #include "engine/actions/Action.h"
 #include "engine/base/Game.h"
@@ -13,6 +14,18 @@ namespace {
 
 constexpr Clock::Milliseconds frameTime = 16;
 constexpr Clock::Milliseconds longestNap = 50;  // replies of servers wait no longer than that
+
+/// Milliseconds that go on while the device sleeps, where the system counts them: countdowns are right then
+/// from the first picture on.
+Clock::Milliseconds TimeOfDevice() {
+#ifdef CLOCK_BOOTTIME
+  timespec time{};
+  if (clock_gettime(CLOCK_BOOTTIME, &time) == 0)
+    return Clock::Milliseconds{time.tv_sec} * 1000 + time.tv_nsec / 1'000'000;
+#endif
+  using namespace std::chrono;
+  return duration_cast<milliseconds>(steady_clock::now().time_since_epoch()).count();
+}
 
 /// From the step that has just been made to the next one, unless the player does something.
 Clock::Milliseconds TimeToNextStep() {
@@ -25,11 +38,7 @@ Clock::Milliseconds TimeToNextStep() {
 }  // namespace
 
 void RunInWindow(Window& window, InputSink& sink, const std::function<bool(Clock::Milliseconds)>& step) {
-  using std::chrono::steady_clock;
-  const auto start = steady_clock::now();
-  const auto now = [=] {
-    return std::chrono::duration_cast<std::chrono::milliseconds>(steady_clock::now() - start).count();
-  };
+  const auto now = [start = TimeOfDevice()] { return TimeOfDevice() - start; };
   Clock::Milliseconds last = -frameTime, next = 0;
   while (window.HandleInput(sink, static_cast<int>(std::max<Clock::Milliseconds>(0, next - now())))) {
     const Clock::Milliseconds current = now();

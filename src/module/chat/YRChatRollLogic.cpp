@@ -14,16 +14,17 @@ constexpr float crossing = 5;  // seconds from one edge of the strip above the b
 constexpr float betweenLines = 60;
 
 /// Sends a line through its strip from right to left; the speed is in points a second. The next one may
-/// follow when all of it is in view.
+/// follow when all of it is in view. It is decoration, which rests behind a window.
 template <class Next, class Gone>
 void Roll(CZAVNode& strip, CZAVFormatLabel& line, float speed, float riseBy, Next next, Gone gone) {
   const Size room = strip.GetContentSize();
   const float width = line.GetContentSize().width, y = room.height / 2;
   line.SetAnchorPoint({0.5f, 0.5f});
   line.SetPosition(room.width + width / 2, y - riseBy);
-  line.RunAction(Sequence(MoveTo((width + betweenLines) / speed, {room.width - width / 2 - betweenLines, y}),
-                          next, MoveTo((room.width - betweenLines) / speed, {-width / 2, y}), RemoveSelf(),
-                          gone));
+  const Action onlyOnce = CallWithNode([](CZAVNode& rolled) { rolled.StopAllActions(); });
+  line.RunAction(RepeatForever(
+      Sequence(MoveTo((width + betweenLines) / speed, {room.width - width / 2 - betweenLines, y}), next,
+               MoveTo((room.width - betweenLines) / speed, {-width / 2, y}), RemoveSelf(), gone, onlyOnce)));
 }
 
 }  // namespace
@@ -42,8 +43,7 @@ class YRChatRollLogic final : public ZAVUILogicExtend, public ChatRoll {
   }
 
   void RegisterCallback() override {
-    OnClick("node_content",
-            [] { YRUtils::OpenFromMainScene(YRDefine::UIView::chat); });
+    OnClick("node_content", [] { YRUtils::OpenFromMainScene(YRDefine::UIView::chat); });
     OnClick("node_whisper_count", [] {
       YRUtils::OpenFromMainScene(YRDefine::UIView::chat);
       if (auto* chat = FindLogic<ZAVMultiplexLogicExtend>(YRDefine::Logic::chat))

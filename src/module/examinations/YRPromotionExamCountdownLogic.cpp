@@ -13,7 +13,9 @@ class YRPromotionExamCountdownLogic final : public ExamScreen {
   void RegisterCallback() override {
     OnClick("btn_see", [this] { YRUtils::OpenOver(*this, UIView::UINonsuchPromotionMemberList); });
   }
-  void CustomInitializeAfterDataAndResLoaded() override { untilStart.To(Fields{told, "#"}.Number(0) * 1000); }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    untilStart.To(YRUtils::InMilliseconds(Fields{told, "#"}.Number(0)));
+  }
 
   void Show(std::int64_t left) {
     const std::string time = YRUtils::GetCDTimeStr(left);

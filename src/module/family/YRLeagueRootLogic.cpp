@@ -105,7 +105,8 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     WriteName("lbl_league_name", family.GetLeagueName());
     write("lbl_league_lv", level);
     WriteName("lbl_leader1", family.GetLeagueLeaderName());
-    WriteName("lbl_leader2", family.GetLeagueLeaderName2());
+    const std::string_view second = family.GetLeagueLeaderName2();
+    WriteName("lbl_leader2", second.empty() ? XMLManager::GetString("profile_single") : second);
     if (members > 0) write("lbl_member_count", fmt::format("{}/{}", members, room));
     write("lbl_power", family.GetLeaguePower());
     write("lbl_money", family.GetLeagueMoney());

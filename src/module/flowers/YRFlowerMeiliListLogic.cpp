@@ -144,7 +144,8 @@ class YRFlowerMeiliListLogic03 final : public PagedList<const PloyTitleRow*>, pu
 
   static bool IsWorn(const PloyTitleRow& title) {
     const Fields worn{YRCacheManager::GetRoleInfoModel().table.attr.title_special, "_"};
-    if (worn.size() > 1 && worn.Number(1) * 1000 <= YRUtils::GetExactServerTime()) return false;
+    if (worn.size() > 1 && YRUtils::InMilliseconds(worn.Number(1)) <= YRUtils::GetExactServerTime())
+      return false;
     return worn[0] == std::to_string(title.ntid);
   }
 

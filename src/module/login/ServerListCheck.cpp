@@ -7,6 +7,7 @@
 #include "core/StartupSteps.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/files/FileUtil.h"
+#include "platform/files/JsonText.h"
 #include "platform/http/CZAVHttpHelpler.h"
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/texts/XMLManager.h"
@@ -44,7 +45,7 @@ void ServerListCheck::UpdateServerListFile() {
 
 void ServerListCheck::OnUpdateServerListComplete(std::string_view result) {
   YRUtils::HideLoadingAnimation();
-  if (result == "fail" || !nlohmann::json::accept(FileUtil::GetFileData(result)))
+  if (result == "fail" || ParseJson(FileUtil::GetFileData(result)).is_discarded())
     return ShowServerListFault("serverlist_update_failed");
   if (CZAVGameProxy* proxy = GameProxyManager::GetGameProxy()) proxy->UpdateLocalServerListVersion();
   Accept();

@@ -6,8 +6,11 @@
 #include "common/Fields.h"
 #include "common/Notices.h"
 #include "data/cache/YRLoginCacheModel.h"
+#include "data/config/Cards.h"
+#include "define/Values.h"
 #include "engine/actions/Actions.h"
 #include "engine/base/Clock.h"
+#include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVParticleNode.h"
 #include "engine/nodes/CZAVPngAnimationNode.h"
 #include "engine/nodes/CZAVSprite.h"
@@ -28,6 +31,7 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
 
   Child<CZAVSprite> background{*this, "spt_bg"};
   Child<CZAVPngAnimationNode> marker{*this, "png_node_selected"};
+  Child<CZAVLabel> name{*this, "lbl_name"}, about{*this, "lbl_about"};
   int position = 0;
   bool isMarkerPlaced = false;
 
@@ -80,6 +84,10 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
     ShowHead("selected");
     background->SetSpriteFilePathRelative(
         fmt::format("MIRELOT_M_RES/image/chose_retinue/bg_role_{}.jpg", Card()));
+    if (const CardRow* card = YRUtils::FindCardRow(Card(), YRDefine::cardType::role)) {
+      name->SetString(card->cname);
+      about->SetString(card->desc);
+    }
     const auto particles = Particles(Card());
     particles->SetRepeats(true);
     particles->Reset();

@@ -97,7 +97,10 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
 
   // Around the tab.
 
-  MarriageControls GetControls() const override { return {.right = "marriage_btnname_divorce"}; }
+  /// Who is single would pay for a letter of parting that parts nobody.
+  MarriageControls GetControls() const override {
+    return {.right = Model().IsSingle() ? "" : "marriage_btnname_divorce"};
+  }
   void OnRight() override { YRUtils::OpenOver(*this, UIView::marriage_divorce_buy); }
 };
 REGISTER_LOGIC(YRMarriageIntimateLogic);

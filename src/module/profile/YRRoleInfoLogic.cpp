@@ -126,7 +126,7 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     const auto& attr = Role().table.attr;
     const auto tag = PartOf<CZAVSprite>(*GetView(), "sp_meili_title");
     const Fields title{attr.title_special, "_"};
-    if (title.Number(1) * 1000 <= YRUtils::GetCurrServerTime()) {
+    if (YRUtils::InMilliseconds(title.Number(1)) <= YRUtils::GetCurrServerTime()) {
       const YRUtils::CharmTag charm = YRUtils::GetMeiliTitleImageUrl(attr.meili, attr.gender);
       tag->SetSpriteFilePathRelative(charm.picture, charm.isBelowFirst);
       return;

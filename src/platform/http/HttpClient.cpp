@@ -13,6 +13,9 @@
 
 namespace fs = std::filesystem;
 
+/// Of a reply that is kept in memory. A server that never ends its answer gets no more.
+constexpr std::size_t longestReply = 16 << 20;
+
 struct HttpClient::Transfer {
   CURL* handle = curl_easy_init();
   Done done;
@@ -69,6 +72,7 @@ struct HttpClient::Transfer {
     Transfer& transfer = *static_cast<Transfer*>(self);
     transfer.bytes += static_cast<std::int64_t>(size);
     if (transfer.file) return std::fwrite(data, 1, size, transfer.file);
+    if (transfer.text.size() + size > longestReply) return 0;  // ends the transfer
     transfer.text.append(data, size);
     return size;
   }

@@ -2,6 +2,8 @@
 
 #include <nlohmann/json.hpp>
 
+#include "platform/files/JsonText.h"
+
 using nlohmann::json;
 
 namespace {
@@ -21,7 +23,7 @@ bool FlagOf(const json& config, const char* field) {
 }  // namespace
 
 CZAVGameConfigModel::CZAVGameConfigModel(std::string_view reply) {
-  const json config = json::parse(reply, nullptr, false);
+  const json config = ParseJson(reply);
   if (!config.is_object()) return;
   isError = false;
 

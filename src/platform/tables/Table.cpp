@@ -9,6 +9,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "platform/files/FileUtil.h"
+#include "platform/files/JsonText.h"
 
 namespace {
 const nlohmann::json* FieldOf(const nlohmann::json& record, std::string_view name) {
@@ -46,7 +47,7 @@ std::string FullPathOfTable(std::string_view name) {
 }
 
 bool ReadTableFile(const std::string& fullPath, const std::function<void(const TableRecord&)>& take) {
-  const nlohmann::json records = nlohmann::json::parse(FileUtil::GetFileData(fullPath), nullptr, false);
+  const nlohmann::json records = ParseJson(FileUtil::GetFileData(fullPath));
   if (!records.is_array()) {
     WriteLog(fmt::format("{} LoadFromString fail.", fullPath));
     const std::string delivered = FileUtil::DeliveredInPlaceOf(fullPath);

@@ -149,6 +149,26 @@ TEST_F(ChatScreenTest, NobodyWritesMarkupOrPictures) {
   EXPECT_TRUE(hasRolledBy);
 }
 
+TEST_F(ChatScreenTest, ARollingLineRestsBehindAWindow) {
+  EnterCourt();
+  Hear("still here");
+  const NodePtr line = FindLogic<ZAVUILogicExtend>(YRDefine::Logic::chat_roll)->FindNode("fb_content");
+  const auto wayIn = [&](auto time) {
+    const float start = line->GetPosition().x;
+    Run(time);
+    return start - line->GetPosition().x;
+  };
+  EXPECT_GT(wayIn(500ms), 0);
+  Open(YRDefine::UIView::league_create);
+  EXPECT_EQ(wayIn(500ms), 0);
+  YRUtils::BackToMainLogic();
+  Run(100ms);
+  EXPECT_GT(wayIn(500ms), 0);
+  Run(60s);
+  EXPECT_EQ(line->GetParent(), nullptr) << "it rolls by once";
+  EXPECT_EQ(line->GetRunningActions(), 0);
+}
+
 // Emoticons.
 
 TEST_F(ChatScreenTest, FacesAreForThoseWhoMayMakeThem) {

@@ -1,0 +1,54 @@
+#include "bench/PalaceRun.h"
+
+#include <algorithm>
+#include <ctime>
+#include <filesystem>
+#include <regex>
+
+#include "engine/base/Log.h"
+#include "framework/LogicManager.h"
+#include "platform/device/ZAVPlatformUtil.h"
+#include "platform/files/FileUtil.h"
+#include "platform/files/Folders.h"
+#include "platform/http/HttpClient.h"
+#include "platform/proxy/Build.h"
+
+PalaceRun::PalaceRun() {
+  The<Log>().sink = [](std::string_view) {};
+  The<Device>().hasNetwork = true;
+  The<Folders>().writable = The<Folders>().settings = std::filesystem::temp_directory_path() / "palace-bench";
+  The<Build>().contentServer = server.Domain();
+  The<HttpClient>().whileWaiting = [this] { server.Poll(); };
+  loop.settle = [this] { server.Settle(); };
+  ZAVLogicUtil::OpenLogic({"UIUpdate", "UIUpdate"}, nullptr);
+  loop.Run(2000);
+  player.Tap("btn_close_");
+  loop.Run(6000);
+  player.Type("txfPassport", "wenling");
+  player.Type("txfPassword", "moon88");
+  player.Tap("btn_login");
+  loop.Run(5000);
+}
+
+std::vector<NamedView> AllViews() {
+  std::vector<NamedView> views;
+  const std::regex name("<view name=\"([^\"]+)\"");
+  const std::filesystem::path folder = FileUtil::RelativePathToFullPath("layouts");
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+    const auto& path = entry.path();
+    constexpr std::string_view beforeTheGame[] = {"styles",         "UIUpdate", "UILoading",
+                                                  "UINotification", "login",    "mainscene"};
+    const std::string layout = path.parent_path() == folder ? path.stem() : path.parent_path().stem();
+    if (path.extension() != ".xml" || std::ranges::count(beforeTheGame, layout)) continue;
+    const std::string text = FileUtil::GetFileData(path.string());
+    for (std::sregex_iterator found(text.begin(), text.end(), name), end; found != end; ++found)
+      views.push_back({(*found)[1], layout});
+  }
+  return views;
+}
+
+double WorkedSoFar() {
+  timespec worked{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &worked);
+  return static_cast<double>(worked.tv_sec) * 1e3 + static_cast<double>(worked.tv_nsec) / 1e6;
+}

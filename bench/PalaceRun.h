@@ -1,0 +1,30 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Game.h"
+#include "engine/window/HeadlessScreen.h"
+#include "framework/GameLoop.h"
+#include "framework/steps/Player.h"
+#include "practice/PracticeServer.h"
+
+/// A game against the practice server, logged in, with the main scene in front.
+struct PalaceRun {
+  Game game;
+  GameLoop loop;
+  PracticeServer server;
+  Player player;
+  HeadlessScreen screen;
+
+  PalaceRun();
+};
+
+struct NamedView {
+  std::string name, layout;
+};
+/// Every view that opens in the palace.
+std::vector<NamedView> AllViews();
+
+/// Milliseconds that this thread has worked; other programs on the machine do not count.
+double WorkedSoFar();
