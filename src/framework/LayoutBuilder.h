@@ -10,7 +10,7 @@
 /// in their places.
 namespace LayoutBuilder {
 
-/// The whole tree of logics and nodes of a view; nothing when the view has no class yet.
+/// The whole tree of logics and nodes of a view; nothing when no class has the name of its logic.
 std::shared_ptr<ZAVUILogicExtend> BuildLogic(const NodeConfig& view, Size size);
 
 /// Tells a screen that its layout stands, then its embedded ones, then those that are shown their first page.

@@ -282,8 +282,7 @@ void SetAllLogicsRespondTouch(bool respond) {
 
 namespace ZAVLogicUtil {
 
-ZAVUILogicExtend* OpenLogic(const YRDefine::View& view, ZAVLogicExtend* parent, std::string_view,
-                            OpenLogicType type, bool) {
+ZAVUILogicExtend* OpenLogic(const YRDefine::View& view, ZAVLogicExtend* parent, OpenLogicType type) {
   return The<LiveLogics>().Open(view, view.layout, parent, type);
 }
 

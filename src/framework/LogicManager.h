@@ -84,10 +84,10 @@ Interface* FindLogic() {
 
 namespace ZAVLogicUtil {
 
-/// Opens a view of a layout file over a parent, with which it closes, and gives the live screen, or nothing
-/// when the view has no class yet.
+/// Opens a view of a layout file over a parent, with which it closes, and gives the live screen; nothing when
+/// there is no such view.
 ZAVUILogicExtend* OpenLogic(const YRDefine::View& view, ZAVLogicExtend* parent,
-                            std::string_view unused = {}, OpenLogicType type = OLT_Common, bool flag = false);
+                            OpenLogicType type = OLT_Common);
 /// Closes it in its turn among the events.
 void CloseLogic(ZAVLogicExtend* logic);
 void CloseLogicNow(ZAVLogicExtend* logic);

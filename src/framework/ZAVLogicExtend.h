@@ -194,6 +194,3 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   void StopTimerOf(const std::string& key);
   void StopAllTimers();
 };
-
-/// The native framework's name for the same thing.
-using CZAVLogic = ZAVLogicExtend;

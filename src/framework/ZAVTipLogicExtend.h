@@ -15,6 +15,6 @@ class ZAVTipLogicExtend : public ZAVUILogicExtend {
 };
 
 namespace ZAVLogicUtil {
-/// Shows a tip at a touch and gives its screen, or nothing when the view has no class yet.
+/// Shows a tip at a touch and gives its screen, or nothing when there is no such view.
 ZAVTipLogicExtend* ShowTip(const Touch& touch, const YRDefine::View& view, ZAVLogicExtend* parent);
 }  // namespace ZAVLogicUtil

@@ -96,8 +96,6 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
   bool firstPageShown = false;
 };
 
-using CZAVUILogic = ZAVUILogicExtend;
-
 /// A node of the screen's layout, found by its name when first used. A layout without it gives an inert
 /// node: writing to it does nothing.
 template <class Node>

@@ -20,7 +20,7 @@ namespace YRUtils {
 ZAVUILogicExtend* OpenScreen(ZAVLogicExtend* parent, const YRDefine::View& view,
                              std::vector<ParamValue> values);
 
-/// Opens a screen over the main scene and gives it, or nothing when it has no layout yet:
+/// Opens a screen over the main scene and gives it, or nothing when there is no such view:
 ///
 ///     Open(UIView::strength, Param::strength_model(card));
 ///     if (auto* window = Open<FlowerGiving>(UIView::flower_given)) window->Show(flower);

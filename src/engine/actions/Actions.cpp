@@ -277,15 +277,6 @@ Action ScaleTo(Seconds time, float scaleX, float scaleY) {
   });
 }
 
-Action ScaleBy(Seconds time, float factor) {
-  return Tween(time, [factor](CZAVNode& node) {
-    return [&node, factor, fromX = node.GetScaleX(), fromY = node.GetScaleY()](float part) {
-      const float now = std::lerp(1.0F, factor, part);
-      node.SetScale(fromX * now, fromY * now);
-    };
-  });
-}
-
 Action RotateTo(Seconds time, float degrees) {
   return Tween(time, [degrees](CZAVNode& node) {
     return [&node, degrees, from = node.GetRotation()](float part) {

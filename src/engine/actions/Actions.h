@@ -30,8 +30,6 @@ Action BezierTo(Seconds time, Point control1, Point control2, Point end);
 Action BezierBy(Seconds time, Point control1, Point control2, Point end);
 Action ScaleTo(Seconds time, float scale);
 Action ScaleTo(Seconds time, float scaleX, float scaleY);
-/// As a part of the scale that it has then.
-Action ScaleBy(Seconds time, float factor);
 /// Degrees, clockwise.
 Action RotateTo(Seconds time, float degrees);
 Action RotateBy(Seconds time, float degrees);

@@ -49,11 +49,6 @@ void Scheduler::CancelAll() {
   everyFrame.clear();
 }
 
-void Scheduler::SetPaused(Id id, bool paused) {
-  const auto found = timers.find(id);
-  if (found != timers.end()) found->second.paused = paused;
-}
-
 void Scheduler::Run() {
   const std::int64_t now = MicrosecondsNow();
   for (const Id id : std::vector<Id>(everyFrame)) Call(id, now);

@@ -18,7 +18,6 @@ class Scheduler {
   Id Once(double seconds, std::function<void()> callback);
   void Cancel(Id id);
   void CancelAll();
-  void SetPaused(Id id, bool paused);
   bool IsScheduled(Id id) const { return timers.contains(id); }
 
   void Run();

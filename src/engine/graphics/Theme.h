@@ -20,7 +20,6 @@ inline constexpr Colour disabledText{226, 214, 196};
 // Surfaces.
 inline constexpr Colour lacquer{146, 32, 26};
 inline constexpr Colour gold{200, 154, 74};
-inline constexpr Colour parchment{247, 235, 210};
 inline constexpr Colour border{40, 14, 14};  // beyond the drawings around the stage
 
 /// The margins of every nine-slice of the theme, in points.

@@ -57,16 +57,6 @@ void CZAVBtn::SetFontSize(float size) {
   FitToContent();
 }
 
-void CZAVBtn::SetTitleColour(Colour colour) {
-  titleColour = colour;
-  Redraw();
-}
-
-void CZAVBtn::SetTitleOffset(Point offset) {
-  titleOffset = offset;
-  Redraw();
-}
-
 void CZAVBtn::SetContentSize(Size newSize) {
   sized = true;
   CZAVNode::SetContentSize(newSize);
@@ -177,5 +167,5 @@ void CZAVBtn::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
   const Size text = title.GetSize();
   const float left = IsTitleCentred() ? (area.width - text.width) / 2 : 0;
   const Point corner{area.x + left, area.y + (area.height + text.height) / 2};
-  canvas.DrawText(title, place, corner + titleOffset, titleColour.value_or(GetThemeTitleColour()) * tint);
+  canvas.DrawText(title, place, corner, GetThemeTitleColour() * tint);
 }

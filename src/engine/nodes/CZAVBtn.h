@@ -40,10 +40,6 @@ class CZAVBtn : public CZAVNode {
   void SetLook(Look newLook);
   Look GetLook() const { return look; }
   void SetFontSize(float size);
-  /// Instead of the theme's colour for its state.
-  void SetTitleColour(Colour colour);
-  /// From the centre, in points: a title below a picture.
-  void SetTitleOffset(Point offset);
 
   void SetContentSize(Size newSize) override;
   bool IsTappable() const override { return enabled; }
@@ -74,8 +70,6 @@ class CZAVBtn : public CZAVNode {
   };
   std::array<Face, 3> faces;
   TextLayout title;  // of the state on show
-  std::optional<Colour> titleColour;
-  Point titleOffset;
   float fontSize = 24;
   Look look;
   bool enabled = true, selected = false, pressed = false;

@@ -46,12 +46,6 @@ void CZAVLabel::SetAlign(TextAlign align) {
   Restyle(changed);
 }
 
-void CZAVLabel::SetLineHeight(float height) {
-  TextStyle changed = style;
-  changed.lineHeight = height;
-  Restyle(changed);
-}
-
 void CZAVLabel::SetFromTop(bool on) {
   fromTop = on;
   Redraw();

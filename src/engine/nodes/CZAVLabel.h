@@ -15,12 +15,10 @@ class CZAVLabel : public CZAVNode {
   void SetColor(std::uint8_t red, std::uint8_t green, std::uint8_t blue) { SetColour({red, green, blue}); }
   void SetColor(Colour newColour) { SetColour(newColour); }
   void SetFontSize(float size);
-  float GetFontSize() const { return style.size; }
   void SetBold(bool bold);
   /// Lines longer than that are broken; 0 for never.
   void SetWrapWidth(float width);
   void SetAlign(TextAlign align);
-  void SetLineHeight(float height);
   /// In a box only: the text begins at the upper edge, as long texts do.
   void SetFromTop(bool on);
 

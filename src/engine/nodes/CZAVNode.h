@@ -102,7 +102,6 @@ class CZAVNode : public std::enable_shared_from_this<CZAVNode> {
   float GetRotation() const { return rotation; }
   void SetRotation(float degreesClockwise);
   /// About its own upright axis, like a card: edge-on at 90 degrees.
-  float GetTurn() const { return turn; }
   void SetTurn(float degrees);
   Point GetSkew() const { return skew; }
   void SetSkew(Point degrees);

@@ -33,15 +33,6 @@ std::shared_ptr<CZAVRenderTexture> CZAVRenderTexture::Snapshot(CZAVNode& node) {
   return picture;
 }
 
-void CZAVRenderTexture::AddDrawing(CZAVNode& node, Blend blend) {
-  DrawingRecord& record = drawing->record;
-  record.SetBlend(blend);
-  node.Visit(record, {}, {});
-  record.SetBlend(Blend::Alpha);
-  drawing->target.isPainted = false;
-  Redraw();
-}
-
 void CZAVRenderTexture::Fill(const Rect& area, Colour colour, Blend blend) {
   DrawingRecord& record = drawing->record;
   record.SetBlend(colour.a == 0 ? Blend::Replace : blend);
@@ -53,11 +44,6 @@ void CZAVRenderTexture::Fill(const Rect& area, Colour colour, Blend blend) {
 
 void CZAVRenderTexture::MakeSilhouette(Colour colour) {
   Fill({0, 0, GetContentSize().width, GetContentSize().height}, colour, Blend::Recolour);
-}
-
-void CZAVRenderTexture::Clear() {
-  drawing = std::make_shared<Drawing>(drawing->target.GetPicture().size);
-  Redraw();
 }
 
 void CZAVRenderTexture::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {

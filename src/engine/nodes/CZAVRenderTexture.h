@@ -15,13 +15,10 @@ class CZAVRenderTexture : public CZAVNode {
   /// The node alone, at its present scale.
   static std::shared_ptr<CZAVRenderTexture> Snapshot(CZAVNode& node);
 
-  /// At the node's own position, counted from this picture's lower left corner.
-  void AddDrawing(CZAVNode& node, Blend blend = Blend::Alpha);
   /// A colour without opacity clears the area.
   void Fill(const Rect& area, Colour colour, Blend blend = Blend::Alpha);
   /// All that is drawn so far, in one colour and with its own opacity.
   void MakeSilhouette(Colour colour = {});
-  void Clear();
 
   void Draw(Canvas& canvas, const Affine& toStage, Colour tint) override;
 

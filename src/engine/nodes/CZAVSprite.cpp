@@ -33,11 +33,6 @@ void CZAVSprite::SetFlipX(bool on) {
   Redraw();
 }
 
-void CZAVSprite::SetFlipY(bool on) {
-  flipY = on;
-  Redraw();
-}
-
 void CZAVSprite::SetBlend(Blend newBlend) {
   blend = newBlend;
   Redraw();
@@ -51,8 +46,7 @@ void CZAVSprite::SetContentSize(Size newSize) {
 void CZAVSprite::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
   if (!picture) return;
   const Size size = GetContentSize();
-  const Rect area{flipX ? size.width : 0, flipY ? size.height : 0, flipX ? -size.width : size.width,
-                  flipY ? -size.height : size.height};
+  const Rect area{flipX ? size.width : 0, 0, flipX ? -size.width : size.width, size.height};
   if (grey) canvas.SetGrey(true);
   if (blend != Blend::Alpha) canvas.SetBlend(blend);
   DrawPicture(canvas, toStage, area, tint);

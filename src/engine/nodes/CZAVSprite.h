@@ -20,7 +20,6 @@ class CZAVSprite : public CZAVNode {
   void SetIsGrey(bool on);
   bool GetIsGrey() const { return grey; }
   void SetFlipX(bool on);
-  void SetFlipY(bool on);
   void SetBlend(Blend newBlend);
 
   void SetContentSize(Size newSize) override;
@@ -36,7 +35,7 @@ class CZAVSprite : public CZAVNode {
   Blend blend = Blend::Alpha;
   bool sized = false;
   bool grey = false;
-  bool flipX = false, flipY = false;
+  bool flipX = false;
 
   void SetPicture(std::string_view newPath);
 };

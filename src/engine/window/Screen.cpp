@@ -24,8 +24,6 @@ void Screen::Close() {
   renderer = nullptr;
 }
 
-Canvas& Screen::GetCanvas() { return *canvas; }
-
 void Screen::FitStage() {
   int width = 0, height = 0;
   SDL_GetRendererOutputSize(renderer, &width, &height);

@@ -4,7 +4,6 @@
 
 #include "engine/base/Geometry.h"
 
-class Canvas;
 class SdlCanvas;
 struct SDL_Renderer;
 
@@ -19,7 +18,6 @@ class Screen {
   /// Draws the stage if something on it has changed; true when it did.
   bool Refresh();
 
-  Canvas& GetCanvas();
   /// Pixels to a point of the stage.
   float GetScale() const { return scale; }
 

@@ -10,7 +10,6 @@ struct CZAVModel {
   std::any table;
   int index = 0;
 };
-using ZAVModelExtend = CZAVModel;
 using ModelPtr = std::shared_ptr<CZAVModel>;
 
 /// One cell of a list. It keeps the names of its nodes to itself, so every cell can have a "lbl_name".

@@ -43,7 +43,7 @@ class TypedList : public Base {
     });
   }
 
-  /// The same with the cell: `OnRowClick("btn_bg", &Self::OnChosen)` with `void OnChosen(const Row&, CZAVDataGrid&)`.
+  /// The same for a method that also takes the cell, `void OnChosen(const Row&, CZAVDataGrid&)`.
   template <class Self>
   void OnRowClick(std::string_view nodeName, void (Self::*method)(const Row&, CZAVDataGrid&)) {
     this->OnClick(nodeName, [self = static_cast<Self*>(this), method](CZAVNode& node) {

@@ -157,7 +157,7 @@ void StepFile::Do(PlayedGame& game, std::string_view step, std::string_view rest
   } else if (step == "open") {
     const std::string_view view = TakeWord(rest);
     if (!ZAVLogicUtil::OpenLogic({view, rest.empty() ? view : rest}, The<LiveLogics>().Front()))
-      throw CannotDo("there is no such view, or it has no class yet");
+      throw CannotDo("there is no such view");
   } else if (step == "server") {
     if (!game.server || !game.server(rest)) throw CannotDo("the practice server does not understand it");
     return;

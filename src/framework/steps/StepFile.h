@@ -14,7 +14,7 @@ class HeadlessScreen;
 struct PlayedGame {
   GameLoop& loop;
   HeadlessScreen& screen;
-  /// Who takes the orders for the practice server; false when it understands one not.
+  /// Who takes the orders for the practice server; false when it does not understand one.
   std::function<bool(std::string_view order)> server;
   /// Opens the first screen, and what a player does from there to be in the palace, step by step.
   std::function<void()> begin;
@@ -24,15 +24,14 @@ struct PlayedGame {
 
 /// Plays the game from a file, one step a line:
 ///
-///     tap NODE [#2]     type NODE TEXT     slide NODE X,Y    back
-///     see TEXT          unseen TEXT        wait SECONDS      login
-///     open VIEW LAYOUT  shot FILE.png      server ORDER      measure SECONDS
-///     screens           nodes              date 2030-03-04 11:59:30      # a remark
+///     tap NODE [#2]        type NODE TEXT     slide NODE X,Y    back
+///     see TEXT             unseen TEXT        wait SECONDS      login
+///     open VIEW [LAYOUT]   shot FILE.png      server ORDER      measure SECONDS
+///     screens              nodes              date 2030-03-04 11:59:30      # a remark
 ///
-/// The first screen is open when the steps begin, but for orders to the server and a date that come before. "login" leads
-/// into the palace. "slide" draws a finger so many points to the right and upwards. "measure" tells how long
-/// a frame takes, on average and at worst. The clock is moved by hand, so half a minute of waiting takes a
-/// moment.
+/// The first screen opens before the first step that is no date and no order to the server. "login" leads into
+/// the palace. "slide" draws a finger that many points to the right and upwards. "measure" tells how long a
+/// frame takes, on average and at worst. The clock is moved by hand, so half a minute of waiting takes a moment.
 class StepFile {
  public:
   explicit StepFile(const std::string& path) : path(path), file(path) {}

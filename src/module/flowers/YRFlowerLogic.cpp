@@ -59,7 +59,7 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
     const bool isForPlayers = flower.stype == flowerItemIdDefine::flowerStype;
     YRUtils::AddParam(Param::flower_buy_param, {&flower, static_cast<int>(YRUIUtils::PriceOf(*good).ToPay())});
     YRUtils::AddParam(Param::flower_current_role, recipient);
-    ZAVLogicUtil::OpenLogic(isForPlayers ? UIView::flower_given : UIView::flower_given_npc, GetRootLogic(), {},
+    ZAVLogicUtil::OpenLogic(isForPlayers ? UIView::flower_given : UIView::flower_given_npc, GetRootLogic(),
                             OLT_Scale);
   }
 };

@@ -37,8 +37,7 @@ void ReceivedSocketMsg_3060(std::int32_t day, std::string_view daysAndStates) {
     YRUtils::closePractice();
   else if (YRNewUserGuideManager::GetCurStep() == stepOfLoginRewards &&
            !LogicManager::FindLogic("YRLoginRewardsLogic"))
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UILoginRewards,
-                            YRUtils::GetMainLogic(), {}, OLT_Scale);
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UILoginRewards, YRUtils::GetMainLogic(), OLT_Scale);
 }
 
 void ReceivedSocketMsg_3063(const Counted<std::int32_t, PracticeInfo>& practices) {
