@@ -34,13 +34,13 @@ class AwardKinds {
 enum class Coin : std::uint8_t { Yuanbao, Silver, ArenaTokens };
 /// False when she cannot pay; the request is refused then.
 bool Pay(Reply& reply, Coin coin, std::int64_t amount);
-/// Yuanbao that she has ever bought and spent, which some rewards ask for.
-struct Turnover {
-  std::int64_t recharged = 0, spent = 0;
-};
 /// The same for items of the bag, by item id.
 bool TakeItem(Reply& reply, int item, int count = 1);
 int HeldItems(Reply& reply, int item);
+/// All yuanbao that she has bought and spent so far, which some rewards ask for.
+struct Turnover {
+  std::int64_t recharged = 0, spent = 0;
+};
 
 /// A new card with the next uuid.
 std::int64_t GiveCard(Reply& reply, int id, int type);

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include <nlohmann/json.hpp>
-
 namespace Practice {
 namespace {
 
@@ -43,10 +41,6 @@ const Page* Pages::Find(std::string_view path) {
 
 std::string Success(std::string_view resultAsJson) {
   return R"({"code":"0","msg":"","obj":)" + std::string(resultAsJson.empty() ? R"("")" : resultAsJson) + "}";
-}
-
-std::string Refusal(std::string_view code, std::string_view message) {
-  return nlohmann::json{{"code", code}, {"msg", message}, {"obj", ""}}.dump();
 }
 
 }  // namespace Practice

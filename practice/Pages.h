@@ -64,6 +64,5 @@ class Pages {
 
 /// The JSON reply of the account and game web servers.
 std::string Success(std::string_view resultAsJson);
-std::string Refusal(std::string_view code, std::string_view message);
 
 }  // namespace Practice

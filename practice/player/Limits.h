@@ -10,7 +10,7 @@
 /// and 57 for how often she swept.
 namespace Practice {
 
-/// She may do it again in so many seconds; 0 ends the rest.
+/// She may do it again after that many seconds; 0 ends the rest.
 void Rest(Reply& reply, int type, std::int64_t seconds, std::string_view ext = "");
 /// How many seconds of the rest are left, 0 for none.
 std::int64_t RestLeft(Reply& reply, int type);

@@ -70,7 +70,7 @@ RoyalChild* ChildOf(Reply& reply, std::int64_t id);
 void ShowChild(Reply& reply, RoyalChild& child);
 /// He wears something else, which changes his strength too.
 void ShowAttires(Reply& reply, RoyalChild& child);
-/// He gets it for so many days, or has it for as many more.
+/// He gets it for that many days, or keeps it for that many more.
 void KeepAttire(RoyalChild& child, std::int16_t attire, int days);
 
 }  // namespace Practice

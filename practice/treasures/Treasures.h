@@ -14,7 +14,7 @@ struct Treasures {
   std::map<int, std::int64_t> readyAt{{53002, 1}};  // by card id, in server seconds; 0 for none
 };
 
-/// Nobody may fight her for so much longer.
+/// Nobody may fight her for that much longer.
 void ProlongTruce(Reply& reply, std::int64_t seconds);
 /// She has fought somebody herself.
 void EndTruce(Reply& reply);

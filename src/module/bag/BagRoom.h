@@ -8,7 +8,7 @@ namespace BagRoom {
 inline constexpr int most = 1000;
 
 int Places();
-/// Whether so many more cards have room.
+/// Whether there is room for that many more cards.
 bool IsThereFor(int cards = 1);
 /// Asks whether she wants to buy more, for its price, and buys it for that screen.
 void AskForMore(ZAVUILogicExtend& screen);

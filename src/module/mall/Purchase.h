@@ -11,12 +11,12 @@ struct MallRow;
 /// her decisions.
 namespace Mall {
 
-/// Buys so many if she can pay. `bought` gets what came, as awards; when its screen has closed by then, a
+/// Buys that many if she can pay. `bought` gets what came, as awards; when its screen has closed by then, a
 /// notice tells her. While an earlier purchase has had no answer, she is asked before she pays again.
 void Buy(ZAVUILogicExtend& buyer, const MallRow& good, int count,
          std::function<void(const std::string& awards)> bought);
 
-/// Whether she can pay for so many; she is told when not.
+/// Whether she can pay for that many; she is told when not.
 bool CanPay(const MallRow& good, int count);
 /// In a question about money, with the picture of its currency.
 std::string PriceInWords(const MallRow& good);

@@ -22,7 +22,7 @@ struct AchievementMessage_1221 {
 };
 void Receive(ZAVByteArray& pack, AchievementMessage_1221& reply);
 
-/// Takes the reward that stands at so many achievement points.
+/// Takes the reward for reaching that number of achievement points.
 inline constexpr Request<1222, std::int32_t> SendAchievementPrizeMessage_1222;
 
 struct AchievementPrizeMessage_1222 {

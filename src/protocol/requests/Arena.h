@@ -64,7 +64,7 @@ void Receive(ZAVByteArray& pack, Message_1243& reply);
 /// Ends the rest after a challenge, for a price.
 inline constexpr PaidRequest<1245> SendMessage_1245;
 
-/// Buys so many further challenges.
+/// Buys that many further challenges.
 inline constexpr PaidRequest<1246, std::uint8_t> SendMessage_1246;
 struct Message_1246 {
   std::int32_t has_buy_num;  // today

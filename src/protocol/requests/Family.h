@@ -98,7 +98,7 @@ struct Message_1389 {
 };
 void Receive(ZAVByteArray& pack, Message_1389& reply);
 
-/// Pays for so many hours less until the next upgrade.
+/// Pays to shorten the wait for the next upgrade by that many hours.
 inline constexpr PaidRequest<1379, std::int32_t> SendMessage_1379;
 struct Message_1379 {
   std::uint8_t league_level;

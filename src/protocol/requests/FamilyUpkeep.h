@@ -18,7 +18,7 @@ struct Message_1359 {
 };
 void Receive(ZAVByteArray& pack, Message_1359& reply);
 
-/// Gives so many of an item to the family.
+/// Gives the family an item, and how many of it.
 inline constexpr Request<1360, std::int16_t, std::int32_t> SendMessage_1360;
 struct Message_1360 {
   std::int32_t role_current_donation;

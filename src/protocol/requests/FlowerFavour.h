@@ -8,7 +8,7 @@
 /// Flowers for the characters of the story, and how they like the player for it.
 namespace YRBridge {
 
-/// Gives a character so many of a flower.
+/// Gives a character flowers: which, and how many.
 inline constexpr Request<1509, std::int16_t, std::int16_t, std::int32_t> SendMessage_1509;
 /// The same with flowers that are bought for it.
 inline constexpr PaidRequest<1509, std::int16_t, std::int16_t, std::int32_t> SendPaidFlowers_1509;

@@ -11,7 +11,7 @@ namespace YRBridge {
 inline constexpr Request<1667, std::int64_t> SendMessage_1667;
 /// He fights the next stage.
 inline constexpr Request<1668, std::int64_t> SendMessage_1668;
-/// He clears so many stages at once.
+/// He clears that many stages at once.
 inline constexpr Request<1669, std::int64_t, std::int16_t> SendMessage_1669;
 /// The same for yuanbao.
 inline constexpr PaidRequest<1669, std::int64_t, std::int16_t> SendPaidSweep_1669;

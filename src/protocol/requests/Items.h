@@ -35,7 +35,7 @@ struct PropCardAwards_1051 {
   std::string rewards_get;  // awards
 };
 
-/// Sells so many of an item for silver.
+/// Sells an item for silver: which, and how many.
 inline constexpr Request<1177, std::int16_t, std::int32_t> SendSale_1177;
 
 struct SaleMessage_1177 {
@@ -52,7 +52,7 @@ struct PurchaseAndUse : PaidRequest<messageId, std::int16_t, std::int32_t, std::
 inline constexpr PurchaseAndUse<1166> SendMessage_1166;
 inline constexpr PurchaseAndUse<1167> SendMessage_1167;
 
-/// Buys so many more slots for cards in the bag.
+/// Buys that many more places for cards in the bag.
 inline constexpr PaidRequest<1011, std::int16_t> SendMessage_1011;
 
 }  // namespace YRBridge

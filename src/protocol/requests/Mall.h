@@ -8,7 +8,7 @@
 /// The mall. What it says of limits and rebates is kept in `YRMallCacheModel`, whoever asks.
 namespace YRBridge {
 
-// Buys so many of a good, for yuanbao and for silver.
+// Buys a good for yuanbao or for silver: which, and how many.
 inline constexpr PaidRequest<1161, std::int16_t, std::int32_t> SendMallYuanbaoBuy_1161;
 inline constexpr PaidRequest<1162, std::int16_t, std::int32_t> SendMallYinliangBuy_1162;
 

@@ -45,7 +45,7 @@ struct PrinceAttireOrder {
 inline constexpr Request<1660, std::int64_t, Counted<std::uint8_t, PrinceAttireOrder>> SendMessage_1660;
 /// The same when some of them have days and are bought before.
 inline constexpr PaidRequest<1660, std::int64_t, Counted<std::uint8_t, PrinceAttireOrder>> SendPurchase_1660;
-/// Renews a prince's attire for so many days.
+/// Renews a prince's attire for that many days.
 inline constexpr PaidRequest<1659, std::int64_t, std::int16_t, std::int16_t> SendMessage_1659;
 /// What is in the prince's wardrobe? The kind is always 0.
 inline constexpr Request<1662, std::int64_t, std::uint8_t> SendMessage_1662;
