@@ -117,8 +117,9 @@ void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view /*oppone
   constexpr int reach = 6, rest = 600;
   auto& arena = reply.World<Arena>();
   const int own = arena.Rank();
-  if (rank < 1 || rank >= own || arena.restUntil > ArenaTime())
-    return reply.Problem("a challenge that the arena does not allow");
+  if (rank < 1) return reply.Problem("a challenge that the arena does not allow");
+  // The client may not have heard yet that her place has changed.
+  if (rank >= own || arena.restUntil > ArenaTime()) return reply.Refuse(notAllowed);
   if (ChallengesLeft(reply) <= 0) return reply.Refuse(noChallengeLeft);
   const bool isWon = own - rank <= reach;
   if (isWon) {
