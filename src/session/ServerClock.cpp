@@ -110,7 +110,7 @@ void ServerClock::CheckXuanxiuNumHandler() {
   bool areTimesKnown = false;
   for (const int door : {normal, good, perfect}) {
     areTimesKnown |= YRUtils::GetFreeVisitTime(door) != 0;
-    if (YRUtils::IsVisitFree(door)) ++count;
+    if (YRUtils::GetFreeVisitTime(door) >= 0 && YRUtils::IsVisitFree(door)) ++count;
   }
   const int before = std::exchange(freeSelections, count);
   if (count == before) return;

@@ -16,9 +16,10 @@
 
 namespace {
 
-void OpenRefill(int meter, ZAVLogicExtend* parent) {
-  YRUtils::OpenScreen(parent, YRDefine::UIView::UICommonRepairAttribute,
-                      {YRDefine::Param::recovery_prop_type(meter)});
+void OpenRefill(int meter, ZAVLogicExtend* parent, std::int64_t composedAt = 0) {
+  YRUtils::OpenScreen(
+      parent, YRDefine::UIView::UICommonRepairAttribute,
+      {YRDefine::Param::recovery_prop_type(meter), YRDefine::Param::compose_cd_time(composedAt)});
 }
 
 ZAVLogicExtend* OrOverlay(ZAVLogicExtend* parent) {
@@ -72,8 +73,7 @@ void PalaceFightPoorHandler(ZAVLogicExtend* parent) {
   OpenRefill(YRDefine::recoveryPropConfig::energy, parent);
 }
 void OpenTruceItems(ZAVLogicExtend* parent, std::int64_t composedAt) {
-  AddParam(YRDefine::Param::compose_cd_time, composedAt);
-  OpenRefill(YRDefine::recoveryPropConfig::noBattle, parent);
+  OpenRefill(YRDefine::recoveryPropConfig::noBattle, parent, composedAt);
 }
 
 bool CheckEnergyHandler(ZAVLogicExtend* parent) {

@@ -8,7 +8,14 @@
 
 namespace {
 
-enum ItemId { seekingNotice = 1007, genderChange = 1107, newName = 1108, campChange = 1117, newFamilyName = 1118, renown = 1315 };
+enum ItemId {
+  seekingNotice = 1007,
+  genderChange = 1107,
+  newName = 1108,
+  campChange = 1117,
+  newFamilyName = 1118,
+  renown = 1315
+};
 
 void UseRenown(ZAVUILogicExtend& screen, const std::function<void()>& use) {
   const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
@@ -33,8 +40,7 @@ void RenameFamily(ZAVUILogicExtend& screen) {
   const int post = YRCacheManager::GetLeagueCacheModel().GetLeaguePost();
   if (!YRFamilyUitls::CheckHasThePower(post, YRFamilyUitls::FamilyPower::rename))
     return YRUtils::ShowNotice("str_low_power");
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIChangeLeagueName,
-                          screen.GetRootLogic());
+  ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIChangeLeagueName, screen.GetRootLogic());
 }
 
 }  // namespace
@@ -66,9 +72,8 @@ bool UseSpecialItem(ZAVUILogicExtend& screen, int itemId, std::function<void()> 
 }
 
 void TellOfParting(std::string_view partner, ZAVUILogicExtend& screen) {
-  AddParam(YRDefine::Param::marriage_operate_param, MarriageNotice{.target_role_name = std::string(partner)});
-  ZAVLogicUtil::OpenLogic(YRDefine::UIView::marriage_tip_divorce,
-                          screen.GetRootLogic());
+  OpenOver(screen, YRDefine::UIView::marriage_tip_divorce,
+           YRDefine::Param::marriage_operate_param({.target_role_name = std::string(partner)}));
 }
 
 }  // namespace YRUtils

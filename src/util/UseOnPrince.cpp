@@ -11,6 +11,7 @@
 #include "module/prince/PrinceChooser.h"
 #include "protocol/requests/Items.h"
 #include "util/BuyChecks.h"
+#include "util/Jumps.h"
 
 namespace YRUtils {
 
@@ -31,9 +32,9 @@ void OpenUseItemFashionClothboxs(int itemId, ZAVLogicExtend& asker,
   std::vector<PrinceForItem> princes;
   for (const auto& prince : YRCacheManager::GetPrinceInfoCacheModel().GetAllPrinceData())
     princes.push_back({prince.princeID, prince.princeName, itemId});
-  AddParam(YRDefine::Param::prince_tab_use_item_box, std::move(princes));
   auto* chooser = dynamic_cast<PrinceChooser*>(
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIPrinceSelectPrince, asker.GetParentLogic()));
+      OpenScreen(asker.GetParentLogic(), YRDefine::UIView::UIPrinceSelectPrince,
+                 {YRDefine::Param::prince_tab_use_item_box(std::move(princes))}));
   if (chooser) chooser->UpdateView(WhileOpen(asker, std::move(chosen)));
 }
 

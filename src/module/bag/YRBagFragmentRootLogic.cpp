@@ -107,7 +107,7 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
 
   void OnBtnExchangeClicked(const BagFragment& fragment) {
     if (fragment.IsOfTreasure()) return OnBtnBuyClicked(fragment);
-    auto* window = dynamic_cast<ExchangeNumber*>(YRUtils::OpenOver(*this, YRDefine::UIView::UIExchangeNum));
+    auto* window = YRUtils::OpenOver<ExchangeNumber>(*this, YRDefine::UIView::UIExchangeNum);
     if (!window) return;
     const FragmentInfo& offer = fragment.fragment_info;
     window->SetMetaData(*fragment.item, Held(fragment), offer.full_point,

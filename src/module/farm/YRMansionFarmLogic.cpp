@@ -249,7 +249,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     Ask(YRBridge::SendMessage_1390);
   }
   void OnMayOpen() {
-    auto* const screen = dynamic_cast<ZAVMultiplexLogicExtend*>(YRUtils::OpenOver(*this, *sideScreen));
+    auto* const screen = YRUtils::OpenOver<ZAVMultiplexLogicExtend>(*this, *sideScreen);
     if (screen && sidePage > 0) screen->ChangePageByPageIndex(sidePage);
   }
 

@@ -16,6 +16,7 @@
 #include "module/mainscene/HubScene.h"
 #include "module/marriage/MarriageHub.h"
 #include "protocol/requests/Marriage.h"
+#include "util/Jumps.h"
 
 namespace {
 
@@ -46,8 +47,8 @@ HubMarriage::HubMarriage(HubScene& scene)
   scene.OnClick("btn_proposal_letter", [this] { OnBtnProposalLetterClicked(); });
   scene.OnMessage(1270, [&scene](const YRBridge::QueryProposalList_1270& page) {
     if (LogicManager::FindLogic(marriageHub)) return;  // its list has asked
-    YRUtils::AddParam(YRDefine::Param::proposal_book_param, {FindUnanswered(page.people_tbl), "receive"});
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::marriage_proposal_book, &scene);
+    YRUtils::OpenOver(scene, YRDefine::UIView::marriage_proposal_book,
+                      YRDefine::Param::proposal_book_param({FindUnanswered(page.people_tbl), "receive"}));
   });
 }
 

@@ -60,10 +60,9 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRPromotionWatchActingLogic::Leave);
     Follow(&YRPromotionWatchActingLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
     OnReply(SendPromotionFight_1207, &YRPromotionWatchActingLogic::OnPromotionFight);
-    OnReply(YRBridge::SendMessage_1209,
-            [this](const YRBridge::Message_1209& reply) {
-              YRUtils::PlayFight(reply.battleId, this, {Param::challenge_palace_npc_info_again(challenge)});
-            });
+    OnReply(YRBridge::SendMessage_1209, [this](const YRBridge::Message_1209& reply) {
+      YRUtils::PlayFight(reply.battleId, this, {Param::challenge_palace_npc_info_again(challenge)});
+    });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -83,9 +82,7 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
     lines =
         ModelManager::GetJsonModel(YRDefine::JSON::officialDialog).GetDialogListByExaminerId(examiner.eid);
   }
-  void Write(std::string_view label, std::string_view text) {
-    SetText(*GetView(), label, text);
-  }
+  void Write(std::string_view label, std::string_view text) { SetText(*GetView(), label, text); }
   void ShowPurse() {
     YRUIUtils::SetCurExpProgressWithGrid(*exp);
     YRUIUtils::UpdateCommonDataGridValue(*silver, YRCacheManager::GetRoleInfoModel().GetYinliangNum());
