@@ -29,7 +29,6 @@ class YRBagCacheModel : public ZAVModelBase {
 
   /// The card, or nothing.
   CardPtr GetCardItemByCardUId(std::int64_t uuid) const;
-  /// 0 when no card has the id.
   const std::vector<CardPtr>& GetCardGroupByType(int type) const;
   std::vector<CardPtr> GetFilteredWholeDataListByType(int type,
                                                       const std::vector<std::int64_t>& excluded) const;

@@ -52,7 +52,7 @@ class YRRewardTemplateJsonModel : public Table<RewardRow> {
   // Other features.
   const Selection<RewardRow>& GetWeiboShareAward() const { return GetAllItemsByBigType(13); }
   const Selection<RewardRow>& GetAnswerRewardTb() const { return GetAllItemsByBigType(110); }
-  /// The seven days of the sign-in; each has an entry for several VIP levels.
+  /// The one of both types, or nothing: for the sign-in a day and a VIP level.
   const RewardRow* GetSingleSignRewardByType(int btype, int stype) const;
   /// "" for an unknown box.
   const std::string& GetFiveStarBoxRewardByStype(int stype) const;

@@ -31,6 +31,6 @@ struct BagPosition {
 namespace YRDefine::Param {
 inline constexpr ::ParamKey<BagErrand> bag_open_filter{"bag_open_filter"};
 inline constexpr ::ParamKey<BagPosition> bag_position_data{"bag_position_data"};
-/// The opened box from which the player picks one thing. One key in place of "bagSelectLogic1" and "…2".
+/// The opened box from which the player picks one thing.
 inline constexpr ::ParamKey<const ItemRow*> bagSelectLogic{"bagSelectLogic"};
 }  // namespace YRDefine::Param
