@@ -35,13 +35,13 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
     calls.push_back(std::move(text));
   }
 
-  void PostMsg_1003() override { Note("PostMsg_1003"); }
-  void OnReceiveMessage_1003(ZAVByteArray&) override { Note("OnReceiveMessage_1003"); }
+  void EnterGame() override { Note("EnterGame"); }
+  void OnGameEntered(ZAVByteArray&) override { Note("OnGameEntered"); }
   void StartReceivedMessage() override { Note("StartReceivedMessage"); }
   void BeginHeartbeatScheduler() override { Note("BeginHeartbeatScheduler"); }
   void EndHearbeatScheduler() override { Note("EndHearbeatScheduler"); }
   void PostSocketLiner() override { Note("PostSocketLiner"); }
-  void SendMessage_1597() override { Note("SendMessage_1597"); }
+  void SendOnlineAwardQuery_1597() override { Note("SendOnlineAwardQuery_1597"); }
   void OnSptHaremClick() override { Note("OnSptHaremClick"); }
   void OnSptMarriageClick() override { Note("OnSptMarriageClick"); }
   void OnGoMansionClick() override { Note("OnGoMansionClick"); }

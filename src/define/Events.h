@@ -57,8 +57,11 @@ inline constexpr std::string_view play_activity_yuanbao_award_complete_event{
     "play_activity_yuanbao_award_complete_event"};
 inline constexpr std::string_view playAcquireCardCompleteEvent{"playAcquireCardCompleteEvent"};
 inline constexpr std::string_view playAcquirePropCompleteEvent{"playAcquirePropCompleteEvent"};
-inline constexpr std::string_view player_single_attr_1_event{"player_single_attr_1_event"};
-inline constexpr std::string_view player_single_attr_2_event{"player_single_attr_2_event"};
+// Push 3029 raises them by the number of the attribute.
+inline constexpr std::string_view renownChanged{"player_single_attr_1_event"};
+inline constexpr std::string_view officialRankChanged{"player_single_attr_2_event"};
+inline constexpr std::string_view battlePrinceChanged{"player_single_attr_19_event"};
+
 inline constexpr std::string_view PlayLvUpEvent{"PlayLvUpEvent"};
 inline constexpr std::string_view prince_bear_info_change_event{"prince_bear_info_change_event"};
 inline constexpr std::string_view prince_cloth_change_event{"prince_cloth_change_event"};

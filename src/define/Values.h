@@ -108,9 +108,8 @@ inline constexpr std::string_view btn1{"btn1"};
 // Cooldowns and draws.
 
 namespace CDType {
-inline constexpr int type_1 = 1, type_2 = 2, type_3 = 3;
-inline constexpr int type_4 = 4;  // the truce
-}  // namespace CDType
+inline constexpr int normalSelection = 1, goodSelection = 2, perfectSelection = 3, truce = 4;
+}
 
 /// The tiers of the consort selection.
 namespace xuanxiuType {

@@ -18,6 +18,16 @@
 /// text, an event's payload, or the record that a message carries. Of a message that the server refused only
 /// those hear that take the pack or the event; the others are spared it, and the player has read why.
 
+/// A message: the answer to a request, or the one with that number.
+struct MessageId {
+  constexpr MessageId(int id) : number(id) {}  // NOLINT: named as it is
+  template <class Request>
+  requires requires { Request::id; }
+  constexpr MessageId(const Request&) : number(Request::id) {}  // NOLINT
+
+  int number;
+};
+
 namespace handlers {
 
 template <class Function>

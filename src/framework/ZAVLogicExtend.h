@@ -82,9 +82,13 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   void OnClick(std::string_view nodeName, Function function) {
     RegisterMessageFunc(nodeName, MFT_Click, function);
   }
+  /// A push, or the answer to a request, whoever has sent it:
+  ///
+  ///     OnMessage(YRBridge::Push::dishes, &Self::ShowFire);
+  ///     OnMessage(YRBridge::SendBossEntry_1550, &Self::OnEntered);
   template <class Function>
-  void OnMessage(int messageId, Function function) {
-    RegisterMessageFunc(std::to_string(messageId), MFT_SocketEventReceived, function);
+  void OnMessage(MessageId message, Function function) {
+    RegisterMessageFunc(std::to_string(message.number), MFT_SocketEventReceived, function);
   }
   template <class Function>
   void OnEvent(std::string_view eventName, Function function) {
@@ -95,7 +99,7 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   /// others. Of a refusal the player is told by itself; `refused` undoes what the request has begun, may take
   /// the error code, and returns true when it has told her in its own way:
   ///
-  ///     OnReply(YRBridge::SendMessage_1323, &Self::OnDelivered, &Self::OnRefused);
+  ///     OnReply(YRBridge::SendTributeTaskDone_1323, &Self::OnDelivered, &Self::OnRefused);
   template <class Request, class Done, class Refused = std::nullptr_t>
   requires(Request::isAnsweredInOrder) void OnReply(const Request&, Done done, Refused refused = nullptr) {
     OnOwnReply(Request::id, [hear = handlers::Bind(SelfFor<Done>(), done),

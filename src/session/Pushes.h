@@ -14,10 +14,10 @@
 ///
 ///     namespace YRServerBridge {
 ///     namespace {
-///     void ReceivedSocketMsg_3001(ZAVByteArray& pack) { ... }
+///     void OnYuanbao(ZAVByteArray& pack) { ... }
 ///     const Pushes purse{
-///         {3001, ReceivedSocketMsg_3001},
-///         {1026, ReceivedSocketMsg_1026, {.startupStep = true}},
+///         {3001, OnYuanbao},
+///         {1026, OnUnreadMails, {.startupStep = true}},
 ///         {1651, {.startupStep = true}},  // says nothing else
 ///     };
 ///     }  // namespace

@@ -36,13 +36,13 @@ std::string DateOfServerClock() {
   return YRUtils::FormatDate((YRUtils::GetCurrServerTime() + second - 1) / second, "%Y-%m-%d");
 }
 
-void OnReceiveMessage_1185(const YRBridge::TreasureTimes& reply) {
+void OnTreasureTimes(const YRBridge::TreasureTimes& reply) {
   ServerClock::TreasureTimes times;
   for (const auto& [id, readyAt] : reply.treasures) times[id] = readyAt;
   The<ServerClock>().SetTreasureTimes(std::move(times));
 }
 
-const YRServerBridge::Pushes treasureReplies{{1185, OnReceiveMessage_1185, {.startupStep = true}}};
+const YRServerBridge::Pushes treasureReplies{{1185, OnTreasureTimes, {.startupStep = true}}};
 
 }  // namespace
 
@@ -96,7 +96,7 @@ void ServerClock::UpdateServerTime() {
     CheckXuanxiuNumHandler();
     CheckRobTreasureHandler();
   }
-  if (auto* scene = LiveMainScene(); scene && isNewDay) scene->SendMessage_1597();
+  if (auto* scene = LiveMainScene(); scene && isNewDay) scene->SendOnlineAwardQuery_1597();
   ++ticks;
 }
 
@@ -152,7 +152,7 @@ void ServerClock::CheckPrinceBearInfoHandler() {
   const auto& birth = YRCacheManager::GetPrinceInfoCacheModel().GetBearInfo();
   const bool isDue =
       birth.bear_status == isExpected && YRUtils::GetCurrServerTime() / second > birth.birth_time;
-  if (isDue && !std::exchange(isBirthRequested, true)) YRBridge::SendMessage_1651();
+  if (isDue && !std::exchange(isBirthRequested, true)) YRBridge::SendBirth_1651();
 }
 
 void ServerClock::OnPrinceCourseInfoChangeHandler() { coursesArrived = YRUtils::GetCurrServerTime(); }
@@ -160,5 +160,5 @@ void ServerClock::OnPrinceCourseInfoChangeHandler() { coursesArrived = YRUtils::
 void ServerClock::CheckPrinceCourseInfoHandler() {
   if (!coursesArrived || YRUtils::GetCurrServerTime() <= *coursesArrived + coursesStayFresh) return;
   coursesArrived.reset();
-  YRBridge::SendMessage_1658(0);
+  YRBridge::SendLessonsQuery_1658(0);
 }

@@ -35,7 +35,7 @@ void OpenMainScene() {
 
 }  // namespace
 
-void YRServerLogic::OnReceiveMessage_1000(ZAVByteArray& pack) {
+void YRServerLogic::OnLoginAnswered(ZAVByteArray& pack) {
   WriteLog("receive msg 1000 ...");
   YRUtils::SetIsReconnectingServer(false);
   YRUtils::HideLoadingAnimation();
@@ -46,7 +46,7 @@ void YRServerLogic::OnReceiveMessage_1000(ZAVByteArray& pack) {
     if (isLoggedIn) {
       The<Payments>().Forget();  // she sees what she has, and may be another player
       YRNetFactory::ParseAndUpdateRoleInfoData(pack);
-      PostMessage_1003();
+      EnterGame();
     } else if (pack.GetErrCode() == YRDefine::SpecialErrorCode::login && IsLoginScreenOpen()) {
       SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::role_retinue);
     } else {
@@ -59,7 +59,7 @@ void YRServerLogic::OnReceiveMessage_1000(ZAVByteArray& pack) {
     YRNetFactory::ParseAndUpdateRoleInfoData(pack);
     ScheduleManager::UnSchedule(YRUtils::OpenSessionExpiredLogic);  // the reply may be faster than the dialog
     if (auto* scene = FindLogic<MainScene>()) {
-      scene->PostMsg_1003();
+      scene->EnterGame();
       scene->BeginHeartbeatScheduler();
     }
   } else {
@@ -69,29 +69,29 @@ void YRServerLogic::OnReceiveMessage_1000(ZAVByteArray& pack) {
 
 // Entering the game.
 
-void YRServerLogic::PostMessage_1003() {
+void YRServerLogic::EnterGame() {
   if (!YRUtils::CheckMainConnectionValid()) return;  // gone since the answer came
   YRUtils::ShowLoadingAnimation();
-  After(patienceWithEntry, &YRServerLogic::Msg1003NotReceivedInTime);
+  After(patienceWithEntry, &YRServerLogic::OnEntryLate);
   YRBridge::SendEnterGame_1003();
 }
 
-void YRServerLogic::Msg1003NotReceivedInTime() {
+void YRServerLogic::OnEntryLate() {
   YRUtils::HideLoadingAnimation();
-  msg_1003_notreceived_intime = true;
+  isEntryLate = true;
   OpenMainScene();
 }
 
-void YRServerLogic::OnReceiveMessage_1003(ZAVByteArray& pack) {
+void YRServerLogic::OnGameEntered(ZAVByteArray& pack) {
   if (pack.GetErrCode() == 0) The<OwedPrizes>().AskAgain();
-  if (msg_1003_notreceived_intime) return;  // the main scene asks again
+  if (isEntryLate) return;  // the main scene asks again
   YRUtils::HideLoadingAnimation();
-  StopTimer(&YRServerLogic::Msg1003NotReceivedInTime);
+  StopTimer(&YRServerLogic::OnEntryLate);
   YRNetFactory::CheckMsgCode(pack);
   if (IsEntering()) {
     if (YRUtils::CheckMainConnectionValid()) OpenMainScene();  // it may have gone since the answer came
   } else if (auto* scene = FindLogic<MainScene>()) {
-    scene->OnReceiveMessage_1003(pack);
+    scene->OnGameEntered(pack);
   }
 }
 
@@ -114,7 +114,7 @@ void YRServerLogic::OnSocketConnectFail(std::string_view connection) {
 
 /// Before the main scene is there, the player logs in anew: without a connection there is no game to enter.
 void YRServerLogic::OnSocketClose(std::string_view connection) {
-  if (connection == YRUtils::gameConnection) StopTimer(&YRServerLogic::Msg1003NotReceivedInTime);
+  if (connection == YRUtils::gameConnection) StopTimer(&YRServerLogic::OnEntryLate);
 }
 
 void YRServerLogic::OnSocketLost(std::string_view connection) {

@@ -28,7 +28,7 @@ void YRServerLogic::OnReceiveAppstoreReceipt(const ZAVAppstoreIAPReceiptInfo& re
                                  receipt.strTransactionIdentifer, receipt.strEncodedReceipt, country);
 }
 
-void YRServerLogic::OnReceiveServerMsg_1301(ZAVByteArray& pack) {
+void YRServerLogic::OnReceiptChecked(ZAVByteArray& pack) {
   constexpr int alreadyCredited = 8004;
   YRUtils::HideLoadingAnimation();
   YRUtils::SetIsAppStorePay(false);

@@ -17,6 +17,9 @@
 #include "platform/Events.h"
 #include "platform/proxy/PluginManager.h"
 #include "platform/texts/XMLManager.h"
+#include "protocol/requests/BattleReports.h"
+#include "protocol/requests/LevelRewards.h"
+#include "protocol/requests/Session.h"
 #include "protocol/YRNetFactory.h"
 #include "session/Pushes.h"
 #include "session/ServerClock.h"
@@ -26,6 +29,7 @@
 #include "util/OwedPrizes.h"
 #include "util/Payment.h"
 #include "util/PicturePaths.h"
+#include "util/Requests.h"
 
 namespace YRServerBridge {
 namespace {
@@ -70,8 +74,8 @@ void YRServerLogic::RegisterCallback() {
   for (const auto& [id, push] : YRServerBridge::Pushes::All())
     OnMessage(id, [&push](Event& event) { YRServerBridge::ReceivedSocketMsg(push, event); });
 
-  OnMessage(1000, &YRServerLogic::OnReceiveMessage_1000);
-  OnMessage(1003, &YRServerLogic::OnReceiveMessage_1003);
+  OnMessage(YRBridge::SendLogin_1000, &YRServerLogic::OnLoginAnswered);
+  OnMessage(YRBridge::SendEnterGame_1003, &YRServerLogic::OnGameEntered);
   OnEvent(ZAVSocketTCP::EVENT_CONNECTED, &YRServerLogic::OnSocketConnected);
   OnEvent(ZAVSocketTCP::EVENT_CONNECT_FAILURE, &YRServerLogic::OnSocketConnectFail);
   OnEvent(ZAVSocketTCP::EVENT_CLOSE, &YRServerLogic::OnSocketClose);
@@ -79,9 +83,9 @@ void YRServerLogic::RegisterCallback() {
   OnEvent("net_connection_time_out", &YRServerLogic::NetConnectionTimeOut);
   OnEvent(YRDefine::ThirdSDKEvent::event_logout_finish, [] { YRUtils::RestartGame(); });
 
-  OnMessage(1171, &YRServerLogic::OnReceiveServerMsg_1171);
-  OnMessage(1172, &YRServerLogic::OnReceiveServerMsg_1172);
-  OnMessage(1129, &YRServerLogic::OnReceiveServerMsg_1129);
+  OnMessage(YRBridge::SendPVPMessage_1171, &YRServerLogic::OnDuel);
+  OnMessage(YRBridge::SendPVEMessage_1172, &YRServerLogic::OnBattle);
+  OnMessage(YRBridge::SendLevelAwardsQuery_1129, &YRServerLogic::OnLevelAwards);
   for (const int id : OwedPrizes::replies)
     OnMessage(id, [id](ZAVByteArray& reply) { The<OwedPrizes>().OnReply(id, reply); });
   OnEvent(YRDefine::Event::prince_bear_info_change_event,
@@ -91,21 +95,21 @@ void YRServerLogic::RegisterCallback() {
 
   OnEvent(YRDefine::ThirdSDKEvent::event_appstore_iap, &YRServerLogic::OnReceiveAppstoreReceipt);
   OnEvent("event_appstore_forbidden_country", [] { YRUtils::ClearOrderInfo(); });
-  OnMessage(1301, &YRServerLogic::OnReceiveServerMsg_1301);
+  OnMessage(1301, &YRServerLogic::OnReceiptChecked);
 }
 
 void YRServerLogic::OnDestroy() { The<ServerClock>().StopSyncServerTime(); }
 
 // Replies that count wherever the player is.
 
-void YRServerLogic::OnReceiveServerMsg_1171(ZAVByteArray& pack) {
+void YRServerLogic::OnDuel(ZAVByteArray& pack) {
   if (pack.GetErrCode() == 0)
     for (const char* screen : {"YRVSResultPreviewLogic", "YRFightWinLogic"})
       ZAVLogicUtil::CloseLogic(LogicManager::FindLogic(screen));
-  OnReceiveServerMsg_1172(pack);
+  OnBattle(pack);
 }
 
-void YRServerLogic::OnReceiveServerMsg_1172(ZAVByteArray& pack) {
+void YRServerLogic::OnBattle(ZAVByteArray& pack) {
   YRUtils::HideLoadingAnimation();
   const bool hasBattle = YRNetFactory::CheckMsgCode(pack) && pack.GetAvailable() >= sizeof(std::int64_t);
   if (!hasBattle) return YRUtils::SetFightState(false);
@@ -114,13 +118,12 @@ void YRServerLogic::OnReceiveServerMsg_1172(ZAVByteArray& pack) {
                      battlefield ? battlefield : LogicManager::FindLogic(YRDefine::Logic::notification));
 }
 
-void YRServerLogic::OnReceiveServerMsg_1129(ZAVByteArray& pack) {
+void YRServerLogic::OnLevelAwards(ZAVByteArray& pack) {
   YRServerBridge::TakeStartupStep();
   const bool ok = YRNetFactory::CheckMsgCode(pack);
   if (ok) {
     const Fields levels{pack.GetUtf8View(), ","};
     YRCacheManager::GetRoleInfoModel().UpdateReceivedLevelUpReward({levels.begin(), levels.end()});
   }
-  if (auto* list = FindLogic<LevelRewards>())
-    list->OnReceiveServerMsg_1129(ok);
+  if (auto* list = FindLogic<LevelRewards>()) list->OnLevelAwards(ok);
 }

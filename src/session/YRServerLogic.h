@@ -16,15 +16,15 @@ class YRServerLogic final : public ZAVLogicExtend {
   void OnDestroy() override;
 
   /// Enters the game after the login.
-  void PostMessage_1003();
+  void EnterGame();
   /// The game did not answer to that in time. The main scene asks the player to try again, and clears this.
-  bool msg_1003_notreceived_intime = false;
+  bool isEntryLate = false;
 
  private:
   // Login and reconnect.
-  void OnReceiveMessage_1000(ZAVByteArray& pack);
-  void OnReceiveMessage_1003(ZAVByteArray& pack);
-  void Msg1003NotReceivedInTime();
+  void OnLoginAnswered(ZAVByteArray& pack);
+  void OnGameEntered(ZAVByteArray& pack);
+  void OnEntryLate();
   void OnSocketConnected(std::string_view connection);
   void OnSocketConnectFail(std::string_view connection);
   void OnSocketClose(std::string_view connection);  // by whichever side
@@ -32,11 +32,11 @@ class YRServerLogic final : public ZAVLogicExtend {
   void NetConnectionTimeOut();
 
   // Replies that count wherever the player is.
-  void OnReceiveServerMsg_1171(ZAVByteArray& pack);
-  void OnReceiveServerMsg_1172(ZAVByteArray& pack);
-  void OnReceiveServerMsg_1129(ZAVByteArray& pack);
+  void OnDuel(ZAVByteArray& pack);
+  void OnBattle(ZAVByteArray& pack);
+  void OnLevelAwards(ZAVByteArray& pack);
 
   // The app store.
   void OnReceiveAppstoreReceipt(const ZAVAppstoreIAPReceiptInfo& receipt);
-  void OnReceiveServerMsg_1301(ZAVByteArray& pack);
+  void OnReceiptChecked(ZAVByteArray& pack);
 };

@@ -141,7 +141,7 @@ void DelayOpenRomoteLoginLogic() {
 void SetIsReconnectingServer(bool reconnecting) { The<SessionState>().isReconnecting = reconnecting; }
 bool GetIsReconnectingServer() { return The<SessionState>().isReconnecting; }
 
-bool TryReconnectServerBySendMsg1000() {
+bool TryReconnect() {
   if (The<SessionState>().isReconnecting) return true;
   The<ZAVSockets>().SetKey("");
   CreateMainThread();
@@ -154,7 +154,7 @@ void applicationWillEnterForeground() {
     ShowNetWorkDisconnected(Disconnection::NoNetwork);
   } else if (!CheckMainConnectionValid()) {
     // Whether it works, the session hears soon enough.
-    if (!TryReconnectServerBySendMsg1000()) ShowNetWorkDisconnected(Disconnection::LoginAgain);
+    if (!TryReconnect()) ShowNetWorkDisconnected(Disconnection::LoginAgain);
   }
 }
 

@@ -39,7 +39,7 @@ void DelayOpenRomoteLoginLogic();
 /// True from the login of a reconnect to its reply.
 void SetIsReconnectingServer(bool reconnecting);
 bool GetIsReconnectingServer();
-bool TryReconnectServerBySendMsg1000();
+bool TryReconnect();
 /// The program is back from the background: is the session still there?
 void applicationWillEnterForeground();
 

@@ -93,7 +93,7 @@ void closePractice() {
   if (!role.practice_islearning) return;
   role.practice_islearning = false;
   if (auto* indicator = FindLogic<PracticeIndicator>()) indicator->StopExperienceTimer();
-  YRBridge::SendMessage_1227(role.practice_curLearnType);
+  YRBridge::SendPracticeStop_1227(role.practice_curLearnType);
 }
 
 // Silver.
@@ -113,7 +113,7 @@ int GetPKWinBaoDiValueByLevel(int level) {
 }
 
 bool CheckIsInNoBattleState() {
-  const CDInfo truce = YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::type_4);
+  const CDInfo truce = YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::truce);
   return GetCurrServerTime() <= std::int64_t{truce.ctime} * 1000;
 }
 

@@ -210,7 +210,7 @@ void SetTalkCounts(int count) {
   The<WorldChatTask>().count = count;
   if (count <= 0) return;
   SetTalkTaskEnabled(false);
-  YRBridge::SendMessage_1094(worldChatTask);
+  YRBridge::SendTaskDone_1094(worldChatTask);
 }
 
 }  // namespace YRUtils

@@ -33,10 +33,10 @@ inline constexpr RequestAnd<Request<1146, std::int64_t, std::int64_t>, YRUtils::
     SendTeamRoleCardChangeMessage_1146;
 
 /// Another of the three teams becomes the current one.
-inline constexpr RequestAnd<Request<1178, std::uint8_t>, YRUtils::AddAtkDfsValueParam> SendMessage_1178;
+inline constexpr RequestAnd<Request<1178, std::uint8_t>, YRUtils::AddAtkDfsValueParam> SendTeamChoice_1178;
 
 /// Asks for a battle: `inline constexpr FightRequest<1182, std::string_view, std::int16_t>
-/// SendMessage_1182;`. The state of fighting begins with it, and ends when the server refuses or
+/// SendTreasureFight_1182;`. The state of fighting begins with it, and ends when the server refuses or
 /// nobody waits for the battle any more.
 template <int messageId, class... Fields>
 struct FightRequest : Request<messageId, Fields...> {
@@ -58,9 +58,9 @@ inline constexpr FightRequest<1171, std::string_view> SendPVPMessage_1171;
 /// The same with a number in place of the name; no screen sends it.
 inline constexpr FightRequest<1172, std::int16_t> SendPVPMessage_1172;
 /// Robs a treasure while the guide runs: the player wins. The reply is the battle, a `std::int64_t`.
-inline constexpr FightRequest<1186> SendMessage_1186;
+inline constexpr FightRequest<1186> SendTreasureFightOfGuide_1186;
 /// Challenges somebody of the arena: from the candidates (0) or the enemies (1), the role name and the rank.
-inline constexpr FightRequest<1243, std::uint8_t, std::string_view, std::int32_t> SendMessage_1243;
+inline constexpr FightRequest<1243, std::uint8_t, std::string_view, std::int32_t> SendArenaFight_1243;
 
 /// The first line while the task to say something waits completes it.
 inline void CountWorldMessage() {

@@ -25,6 +25,7 @@
 #include "framework/LogicManager.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "platform/texts/XMLManager.h"
+#include "protocol/requests/Pushes.h"
 #include "util/Dialogs.h"
 #include "util/Jumps.h"
 #include "util/TaskIcon.h"

@@ -14,7 +14,7 @@ namespace YRUtils {
 /// Sends a request that costs yuanbao: first the purse is looked into, then the player is asked, with the
 /// price in the text.
 ///
-///     YRUtils::Spend(*this, price, "str_arena_buyplus", YRBridge::SendMessage_1246, 1);
+///     YRUtils::Spend(*this, price, "str_arena_buyplus", YRBridge::SendArenaFightPurchase_1246, 1);
 template <Payable Request, class... Values>
 void Spend(ZAVUILogicExtend& screen, std::int64_t price, std::string_view text, const Request& request,
            const Values&... values) {

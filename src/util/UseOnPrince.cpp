@@ -23,8 +23,8 @@ void UsePropByPrince(ZAVUILogicExtend& screen, int itemId, int count, std::int64
                       YRCacheManager::GetItemBagDataModel().GetItemIndexById(itemId), count, prince);
   const MallRow* good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Find(itemId);
   if (!good) return;
-  if (good->type == Currency::yuanbao) screen.Ask(YRBridge::SendMessage_1166, itemId, count, prince);
-  if (good->type == Currency::silver) screen.Ask(YRBridge::SendMessage_1167, itemId, count, prince);
+  if (good->type == Currency::yuanbao) screen.Ask(YRBridge::SendUseForYuanbao_1166, itemId, count, prince);
+  if (good->type == Currency::silver) screen.Ask(YRBridge::SendUseForSilver_1167, itemId, count, prince);
 }
 
 void OpenUseItemFashionClothboxs(int itemId, ZAVLogicExtend& asker,

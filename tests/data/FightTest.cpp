@@ -12,7 +12,7 @@ struct FightTest : StateTest {
 
   void Receive(const Bytes& report) {
     ZAVByteArray pack = Body(report);
-    fight.UpdateWithServerMsg_3025(pack);
+    fight.UpdateReport(pack);
   }
 
   static Bytes Card(int pos, std::string_view combo = "", std::string_view own = "",

@@ -23,7 +23,7 @@ TEST_F(LoginTest, LeadsFromTheWebServerIntoTheGame) {
   EXPECT_EQ(server.Count(1003), 1);  // sent and understood with the session key
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
   Run(20s);
-  EXPECT_FALSE(Logic().msg_1003_notreceived_intime);
+  EXPECT_FALSE(Logic().isEntryLate);
 }
 
 TEST_F(LoginTest, ARefusalKeepsThePlayerOnTheLoginScreen) {
@@ -52,16 +52,16 @@ TEST_F(LoginTest, AnEntryWithoutAnswerIsLeftToTheMainScene) {
   EXPECT_FALSE(login->GetWaitForDestroy());
   Run(1s);
   EXPECT_TRUE(login->GetWaitForDestroy());
-  EXPECT_TRUE(Logic().msg_1003_notreceived_intime);
+  EXPECT_TRUE(Logic().isEntryLate);
 
   const auto scene = OpenFake<FakeMainScene>(YRDefine::Logic::main);
   server.Push(1003);
   Run(200ms);
   EXPECT_THAT(scene->calls, ElementsAre());  // too late
-  Logic().msg_1003_notreceived_intime = false;
+  Logic().isEntryLate = false;
   server.Push(1003);
   Run(200ms);
-  EXPECT_THAT(scene->calls, ElementsAre("OnReceiveMessage_1003"));
+  EXPECT_THAT(scene->calls, ElementsAre("OnGameEntered"));
 }
 
 TEST_F(LoginTest, ACutConnectionIsTakenUpAgain) {
@@ -72,11 +72,11 @@ TEST_F(LoginTest, ACutConnectionIsTakenUpAgain) {
   Run(200ms);
   ASSERT_FALSE(YRUtils::CheckMainConnectionValid());
 
-  YRUtils::TryReconnectServerBySendMsg1000();
+  YRUtils::TryReconnect();
   Run(400ms);
   EXPECT_EQ(server.Last(1000)->body, (Practice::Bytes{Text("session of wen#key 1 of Lan Yue"), I32(0)}));
   EXPECT_EQ(Role().GetEncryptKey(), "key 2 of Lan Yue");
-  EXPECT_THAT(scene->calls, ElementsAre("PostMsg_1003", "BeginHeartbeatScheduler"));
+  EXPECT_THAT(scene->calls, ElementsAre("EnterGame", "BeginHeartbeatScheduler"));
   EXPECT_FALSE(YRUtils::GetIsAppStorePay());  // the store hands the receipt out again
   YRBridge::SendServerTimeQuery_1004();
   Run(200ms);
@@ -89,27 +89,27 @@ TEST_F(LoginTest, TheDisconnectionDialogHearsHowTheReconnectEnds) {
   const auto dialog = OpenFake<FakeDialog>(YRDefine::Logic::disconnection);
 
   server.game.Close();
-  YRUtils::TryReconnectServerBySendMsg1000();
+  YRUtils::TryReconnect();
   Run(4s);
   EXPECT_THAT(dialog->kinds, ElementsAre(3));  // nobody answers
 
   server.game.Open();
   server.Ignore(1000);
-  YRUtils::TryReconnectServerBySendMsg1000();
+  YRUtils::TryReconnect();
   Run(300ms);
-  YRUtils::TryReconnectServerBySendMsg1000();  // one is waiting
+  YRUtils::TryReconnect();  // one is waiting
   Run(31s);
   EXPECT_EQ(server.Count(1000), 2);
   EXPECT_THAT(dialog->kinds, ElementsAre(3, 2));  // no answer in time
 
-  YRUtils::TryReconnectServerBySendMsg1000();
+  YRUtils::TryReconnect();
   Run(300ms);
   server.game.Cut();
   Run(300ms);
   EXPECT_THAT(dialog->kinds, ElementsAre(3, 2, 2));  // and none can come any more
 
   server.TakeOrder("allow 1000");
-  YRUtils::TryReconnectServerBySendMsg1000();
+  YRUtils::TryReconnect();
   Run(500ms);
   EXPECT_EQ(Role().GetEncryptKey(), "key 2 of Lan Yue");
   EXPECT_EQ(server.Count(1004), 1);  // the server's clock runs again

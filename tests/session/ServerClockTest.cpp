@@ -37,12 +37,12 @@ TEST_F(ServerClockTest, ANewDayIsNoticedOnce) {
   Start();
   Run(30500ms);
   EXPECT_EQ(server.Count(1004), 1);
-  EXPECT_EQ(CountOf("SendMessage_1597"), 0);
+  EXPECT_EQ(CountOf("SendOnlineAwardQuery_1597"), 0);
   Run(1s);
   EXPECT_EQ(server.Count(1004), 2);
   Run(60s);
   EXPECT_EQ(server.Count(1004), 4);
-  EXPECT_EQ(CountOf("SendMessage_1597"), 1);
+  EXPECT_EQ(CountOf("SendOnlineAwardQuery_1597"), 1);
 
   server.game.Close();
   Run(31s);

@@ -12,7 +12,7 @@ namespace {
 
 struct RewardList final : ZAVUILogicExtend, LevelRewards {
   std::vector<bool> told;
-  void OnReceiveServerMsg_1129(bool ok) override { told.push_back(ok); }
+  void OnLevelAwards(bool ok) override { told.push_back(ok); }
 };
 
 struct ServerRepliesTest : SessionTest {

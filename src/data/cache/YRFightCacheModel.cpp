@@ -5,7 +5,7 @@
 #include "data/cache/FindIn.h"
 #include "data/cache/YRRoleCacheModel.h"
 
-void YRFightCacheModel::UpdateWithServerMsg_3025(ZAVByteArray& pack) {
+void YRFightCacheModel::UpdateReport(ZAVByteArray& pack) {
   table = {};
   fight_data_isupdated = false;
   try {

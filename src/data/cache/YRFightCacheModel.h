@@ -14,7 +14,7 @@ class YRFightCacheModel : public ZAVModelBase {
  public:
   /// A new report takes the place of the last one. One that ends too early counts as none, and the player is
   /// told so.
-  void UpdateWithServerMsg_3025(ZAVByteArray& pack);
+  void UpdateReport(ZAVByteArray& pack);
   /// What is there is an old battle's now. It can still be read.
   void Clear() { fight_data_isupdated = false; }
   /// Whether a report has come since.

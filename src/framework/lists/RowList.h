@@ -123,10 +123,12 @@ class RowPages : public TypedList<Row, ZAVDataScrollLogicExtend> {
 ///
 ///     class YRFamilyMembers final : public PagedList<FamilyMember> {
 ///       void RegisterCallback() override {
-///         PagesFrom<Message_1363>(1363, &Message_1363::members, &Message_1363::page_index,
-///                                 &Message_1363::total_pages);
+///         PagesFrom<FamilyMembers_1363>(YRBridge::SendFamilyMembersQuery_1363, &FamilyMembers_1363::members,
+///                                       &FamilyMembers_1363::page_index, &FamilyMembers_1363::total_pages);
 ///       }
-///       void AskPage(int page) override { Ask(YRBridge::SendMessage_1363, family, page + 1, 20); }
+///       void AskPage(int page) override {
+///         Ask(YRBridge::SendFamilyMembersQuery_1363, family, page + 1, 20);
+///       }
 ///       void FillCell(CZAVDataGrid& cell, const FamilyMember& member) override { ... }
 ///     };
 ///
@@ -150,8 +152,8 @@ class PagedList : public TypedList<Row, Base> {
 
   /// All rows come in one reply. What else the cells need of it is taken first.
   template <class Reply, class Holder, class Rows>
-  void PagesFrom(int messageId, Rows Holder::*rows, std::function<void(const Reply&)> takeRest = {}) {
-    HearPages<Reply>(messageId, [this, rows, takeRest](const Reply& reply) {
+  void PagesFrom(MessageId message, Rows Holder::*rows, std::function<void(const Reply&)> takeRest = {}) {
+    HearPages<Reply>(message, [this, rows, takeRest](const Reply& reply) {
       if (takeRest) takeRest(reply);
       this->SetKnownPages(1);
       ShowPage(0, {(reply.*rows).begin(), (reply.*rows).end()});
@@ -159,9 +161,9 @@ class PagedList : public TypedList<Row, Base> {
   }
   /// The reply says which page it is, from 1 on unless `first` says otherwise, and how many there are.
   template <class Reply, class Holder, class Rows, class Fields, class Number, class Count>
-  void PagesFrom(int messageId, Rows Holder::*rows, Number Fields::*page, Count Fields::*count,
+  void PagesFrom(MessageId message, Rows Holder::*rows, Number Fields::*page, Count Fields::*count,
                  int first = 1) {
-    HearPages<Reply>(messageId, [=, this](const Reply& reply) {
+    HearPages<Reply>(message, [=, this](const Reply& reply) {
       this->SetKnownPages(static_cast<int>(reply.*count));
       ShowPage(static_cast<int>(reply.*page) - first, {(reply.*rows).begin(), (reply.*rows).end()});
     });
@@ -175,10 +177,10 @@ class PagedList : public TypedList<Row, Base> {
 
  private:
   template <class Reply, class Take>
-  void HearPages(int messageId, Take take) {
-    this->OnOwnReply(messageId, [this, take](Event& event) { HearPage<Reply>(*event.pack, take); });
+  void HearPages(MessageId message, Take take) {
+    this->OnOwnReply(message.number, [this, take](Event& event) { HearPage<Reply>(*event.pack, take); });
     // What it has not asked for with `Ask`.
-    this->OnMessage(messageId, [this, take](ZAVByteArray& pack) {
+    this->OnMessage(message, [this, take](ZAVByteArray& pack) {
       if (pack.asker == 0 && pack.GetExt() == GetTag()) HearPage<Reply>(pack, take);
     });
   }

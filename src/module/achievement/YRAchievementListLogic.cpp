@@ -12,7 +12,7 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
   const int type;
 
   void RegisterCallback() override {
-    OnMessage(1221, &YRAchievementListLogic::OnReceiveServerMsg_1221);
+    OnMessage(YRBridge::SendQueryAchievementMessage_1221, &YRAchievementListLogic::OnAchievements);
     OnEvent(YRDefine::Event::OnAchievementUpdated, [this] {
       if (IsLoaded(0)) Refresh();
     });
@@ -27,7 +27,7 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
   std::int16_t GetTag() const override { return static_cast<std::int16_t>(type); }
 
   /// Each list takes the reply of its own category, whether or not its tab is open.
-  void OnReceiveServerMsg_1221(ZAVByteArray& pack) {
+  void OnAchievements(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::AchievementMessage_1221>(pack);
     if ((reply ? reply->type : pack.GetExt()) != type || Awaited().empty()) return;
     SetKnownPages(1);

@@ -49,8 +49,8 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
     OnClick("btn_get_rewards_right", [this] { Claim(false); });
     for (std::size_t i = 0; i < categories.size(); ++i)
       OnClick(categories[i].first, [this, i] { OpenList(static_cast<int>(i)); });
-    OnMessage(1221, &YRAchievementLogic::OnReceiveServerMsg_1221);
-    OnReply(YRBridge::SendAchievementPrizeMessage_1222, &YRAchievementLogic::OnReceiveServerMsg_1222);
+    OnMessage(YRBridge::SendQueryAchievementMessage_1221, &YRAchievementLogic::OnAchievements);
+    OnReply(YRBridge::SendAchievementPrizeMessage_1222, &YRAchievementLogic::OnAwardTaken);
     OnEvent(YRDefine::Event::OnAchievementUpdated, &YRAchievementLogic::Refresh);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRAchievementLogic::Refresh);
   }
@@ -125,7 +125,7 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
     Ask(YRBridge::SendAchievementPrizeMessage_1222, *rewardsLine);
   }
 
-  void OnReceiveServerMsg_1222(const YRBridge::AchievementPrizeMessage_1222& claimed) {
+  void OnAwardTaken(const YRBridge::AchievementPrizeMessage_1222& claimed) {
     isLeftClaimed = pressedLeft;
     Role().UpdateReceivedAchieveNum(claimed.rewards_get_point);
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_achievement_notify_num_event);
@@ -137,7 +137,7 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
 
   // The categories.
 
-  void OnReceiveServerMsg_1221(const YRBridge::AchievementMessage_1221& summary) {
+  void OnAchievements(const YRBridge::AchievementMessage_1221& summary) {
     if (summary.type != 0) return;
     finished = summary.type_list;
     Refresh();

@@ -38,13 +38,13 @@ class YRExchangeActivityLogic final : public ActivityList<OfferedTrade> {
 
   void RegisterCallback() override {
     OnRowClick("btn_exchange", &Self::OnExchangeHandler);
-    OnReply(YRBridge::SendMessage_1119, &Self::OnReceiveServerMsg_1119, [this] { ShowRows({}); });
-    OnReply(YRBridge::SendMessage_1114,
-            [this](const YRBridge::Message_1114& traded) { ShowTaken(traded.exchanged_goods); });
+    OnReply(YRBridge::SendActivityTradesQuery_1119, &Self::OnTrades, [this] { ShowRows({}); });
+    OnReply(YRBridge::SendActivityTrade_1114,
+            [this](const YRBridge::ActivityTrade_1114& traded) { ShowTaken(traded.exchanged_goods); });
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1119, activity.menu.ployId); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendActivityTradesQuery_1119, activity.menu.ployId); }
 
-  void OnReceiveServerMsg_1119(const YRBridge::Message_1119& counts) {
+  void OnTrades(const YRBridge::ActivityTrades_1119& counts) {
     const std::int64_t now = YRUtils::GetCurrServerTime();
     std::vector<OfferedTrade> trades;
     for (const XmlObject& item : activity.contents.ployItemList) {
@@ -81,7 +81,7 @@ class YRExchangeActivityLogic final : public ActivityList<OfferedTrade> {
   void OnExchangeHandler(const OfferedTrade& trade) {
     YRUtils::OpenWormTipsLogic(
         *this, {.text = XMLManager::GetString("confirm_exchange"), .answer = [this, id = trade.id] {
-                  Ask(YRBridge::SendMessage_1114, id, activity.menu.ployId);
+                  Ask(YRBridge::SendActivityTrade_1114, id, activity.menu.ployId);
                 }});
   }
 };

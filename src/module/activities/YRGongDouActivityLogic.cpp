@@ -36,9 +36,9 @@ class YRGongDouActivityLogic : public ActivityList<FightReward> {
 
   void RegisterCallback() override {
     if (isSecond)
-      Listen(YRBridge::SendMessage_1522, YRBridge::SendMessage_1523);
+      Listen(YRBridge::SendSecondStruggleQuery_1522, YRBridge::SendSecondStruggleAward_1523);
     else
-      Listen(YRBridge::SendMessage_1520, YRBridge::SendMessage_1521);
+      Listen(YRBridge::SendStruggleQuery_1520, YRBridge::SendStruggleAward_1521);
     OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
   }
   template <class StateRequest, class RewardRequest>

@@ -32,30 +32,30 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
 
   void RegisterCallback() override {
     OnRowClick("btn_buy", &Self::OnBtnClickHandler);
-    OnMessage(3056, &Self::OnReceiveServerMsg_3056);
+    OnMessage(YRBridge::Push::funds, &Self::OnFunds);
     OnReply(
-        YRBridge::SendMessage_1126, [this] { ShowRows(Funds()); },
+        YRBridge::SendFundsQuery_1126, [this] { ShowRows(Funds()); },
         [this] {
           ShowRows(Funds());
           return true;  // the push has said what there is to say
         });
-    OnReply(YRBridge::SendMessage_1127, [this] {
+    OnReply(YRBridge::SendFundPurchase_1127, [this] {
       YRUtils::ShowNotice("mall_buy_success");
       Reload();
     });
-    OnReply(YRBridge::SendMessage_1128,
-            [this](const YRBridge::Message_1128& taken) { ShowTaken(taken.rewards_get); });
+    OnReply(YRBridge::SendFundAward_1128,
+            [this](const YRBridge::FundAward_1128& taken) { ShowTaken(taken.rewards_get); });
   }
   void AskPage(int /*page*/) override {
     ownedFunds.clear();
     isKnown = true;
-    Ask(YRBridge::SendMessage_1126, activity.menu.ployId);
+    Ask(YRBridge::SendFundsQuery_1126, activity.menu.ployId);
   }
 
   /// It comes before the reply.
-  void OnReceiveServerMsg_3056(ZAVByteArray& pack) {
+  void OnFunds(ZAVByteArray& pack) {
     ownedFunds.clear();
-    const auto* const push = ReplyOf<YRBridge::Message_3056>(pack);
+    const auto* const push = ReplyOf<YRBridge::Funds_3056>(pack);
     isKnown = push != nullptr;
     if (push) ownedFunds.assign(push->funds.begin(), push->funds.end());
   }
@@ -119,13 +119,13 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
   }
 
   void OnBtnClickHandler(const OfferedFund& fund) {
-    if (fund.owned) return Ask(YRBridge::SendMessage_1128, activity.menu.ployId, fund.id);
+    if (fund.owned) return Ask(YRBridge::SendFundAward_1128, activity.menu.ployId, fund.id);
     if (YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() < fund.price)
       return YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("yuanbao_poor_2", fund.price),
                                                 .answer = [] { YRUtils::YuanbaoPoorHandler(); }});
     YRUtils::OpenWormTipsLogic(
         *this, {.text = TextWith("buy_found_tip", fund.price), .answer = [this, id = fund.id] {
-                  Ask(YRBridge::SendMessage_1127, id, activity.menu.ployId);
+                  Ask(YRBridge::SendFundPurchase_1127, id, activity.menu.ployId);
                 }});
   }
 };

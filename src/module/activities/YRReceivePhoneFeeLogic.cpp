@@ -12,7 +12,7 @@ class YRReceivePhoneFeeLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_sure", &YRReceivePhoneFeeLogic::OnSureClickHandler);
-    OnReply(YRBridge::SendMessage_1155, [this] {
+    OnReply(YRBridge::SendPhoneCredit_1155, [this] {
       const auto then = credit.sent;
       const std::string phone = sentTo;
       ZAVLogicUtil::CloseLogicNow(this);
@@ -30,7 +30,7 @@ class YRReceivePhoneFeeLogic final : public ZAVUILogicExtend {
     const std::optional<std::string> phone = number.Take();
     if (!phone) return;
     sentTo = *phone;
-    Ask(YRBridge::SendMessage_1155, credit.activity, credit.entry, sentTo, sentTo);
+    Ask(YRBridge::SendPhoneCredit_1155, credit.activity, credit.entry, sentTo, sentTo);
   }
 };
 REGISTER_LOGIC(YRReceivePhoneFeeLogic);

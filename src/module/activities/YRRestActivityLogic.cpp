@@ -30,12 +30,12 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
   }
 
   void RegisterCallback() override {
-    OnClick("btn_rest", [this] { Ask(YRBridge::SendMessage_1117, activity.menu.ployId); });
-    OnReply(YRBridge::SendMessage_1118, [this](const YRBridge::Message_1118& rest) {
+    OnClick("btn_rest", [this] { Ask(YRBridge::SendActivityRest_1117, activity.menu.ployId); });
+    OnReply(YRBridge::SendActivityRestQuery_1118, [this](const YRBridge::ActivityRestState_1118& rest) {
       lastRest = rest.last_time;
       untilEnd.To(activity.menu.endDate);  // nothing changes any more when the activity is over
     });
-    OnReply(YRBridge::SendMessage_1117, [this](const YRBridge::Message_1117& rest) {
+    OnReply(YRBridge::SendActivityRest_1117, [this](const YRBridge::ActivityRest_1117& rest) {
       YRUtils::ShowNotificationNormal(XMLManager::GetString("rest_succeed"), 1);
       lastRest = rest.last_time;
       Show();
@@ -43,7 +43,7 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     button->Enable(false);
-    Ask(YRBridge::SendMessage_1118, activity.menu.ployId);
+    Ask(YRBridge::SendActivityRestQuery_1118, activity.menu.ployId);
   }
 
   void Show() {

@@ -29,11 +29,11 @@ class YRReturnPhoneFeeActivityLogic final : public ActivityList<CreditToEarn> {
 
   void RegisterCallback() override {
     OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
-    OnReply(YRBridge::SendMessage_1156, &Self::OnReceiveServerMsg_1156, [this] { ShowRows({}); });
+    OnReply(YRBridge::SendPhoneCreditQuery_1156, &Self::OnCredit, [this] { ShowRows({}); });
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1156, activity.menu.ployId); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendPhoneCreditQuery_1156, activity.menu.ployId); }
 
-  void OnReceiveServerMsg_1156(const YRBridge::Message_1156& reply) {
+  void OnCredit(const YRBridge::PhoneCreditState_1156& reply) {
     std::vector<std::string_view> received;
     const Fields fields{reply.received, "_"};
     for (std::size_t i = 0; fields.size() > 1 && i < fields.size(); i += 2) received.push_back(fields[i]);

@@ -34,13 +34,13 @@ class YRSingleRechargeActivityLogic final : public ActivityList<StepToReach> {
 
   void RegisterCallback() override {
     OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
-    OnReply(YRBridge::SendMessage_1112, &Self::OnReceiveServerMsg_1112, [this] { ShowRows({}); });
-    OnReply(YRBridge::SendMessage_1113,
-            [this](const YRBridge::Message_1113& taken) { ShowTaken(taken.rewards_get); });
+    OnReply(YRBridge::SendActivityStepsQuery_1112, &Self::OnSteps, [this] { ShowRows({}); });
+    OnReply(YRBridge::SendActivityStepAward_1113,
+            [this](const YRBridge::ActivityStepAward_1113& taken) { ShowTaken(taken.rewards_get); });
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1112, activity.menu.ployId); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendActivityStepsQuery_1112, activity.menu.ployId); }
 
-  void OnReceiveServerMsg_1112(const YRBridge::Message_1112& reached) {
+  void OnSteps(const YRBridge::ActivitySteps_1112& reached) {
     std::vector<StepToReach> steps;
     for (const XmlObject& item : activity.contents.ployItemList) {
       StepToReach& step = steps.emplace_back(StepToReach{static_cast<int>(YRUtils::ToNumber(item["a"])),
@@ -70,7 +70,7 @@ class YRSingleRechargeActivityLogic final : public ActivityList<StepToReach> {
   }
 
   void OnReceiveClickHandler(const StepToReach& step) {
-    Ask(YRBridge::SendMessage_1113, activity.menu.ployId, step.id);
+    Ask(YRBridge::SendActivityStepAward_1113, activity.menu.ployId, step.id);
   }
 };
 REGISTER_LOGIC(YRSingleRechargeActivityLogic);

@@ -30,20 +30,20 @@ class YRWholePointAwardActivityLogic final : public ActivityList<HourlyGift> {
   void RegisterCallback() override {
     OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
     OnReply(
-        YRBridge::SendMessage_1153,
-        [this](const YRBridge::Message_1153& taken) {
+        YRBridge::SendHourlyAwardQuery_1153,
+        [this](const YRBridge::HourlyAwardState_1153& taken) {
           lastTime = YRUtils::InMilliseconds(taken.last_time);
           ShowRows(Gifts());
           untilEnd.To(activity.menu.endDate);
         },
         [this] { ShowRows({}); });
-    OnReply(YRBridge::SendMessage_1154, [this](const YRBridge::Message_1154& taken) {
+    OnReply(YRBridge::SendHourlyAward_1154, [this](const YRBridge::HourlyAward_1154& taken) {
       lastTime = YRUtils::InMilliseconds(taken.last_time);
       ForEachCell([this](CZAVDataGrid& cell, const HourlyGift& gift) { ShowState(cell, gift); });
       YRUtils::PlayAcquireAwardHandler(this, taking);
     });
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1153, activity.menu.ployId); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendHourlyAwardQuery_1153, activity.menu.ployId); }
 
   std::vector<HourlyGift> Gifts() const {
     std::vector<HourlyGift> gifts;
@@ -75,7 +75,7 @@ class YRWholePointAwardActivityLogic final : public ActivityList<HourlyGift> {
 
   void OnReceiveClickHandler(const HourlyGift& gift) {
     taking = gift.awards;
-    Ask(YRBridge::SendMessage_1154, activity.menu.ployId, gift.id);
+    Ask(YRBridge::SendHourlyAward_1154, activity.menu.ployId, gift.id);
   }
 };
 REGISTER_LOGIC(YRWholePointAwardActivityLogic);

@@ -10,7 +10,7 @@
 namespace YRBridge {
 
 /// Which activities has the operator put into the hub?
-inline constexpr Request<1590> SendMessage_1590;
+inline constexpr Request<1590> SendHubQuery_1590;
 struct HubActivity {
   std::int32_t idx;  // its place among the others, the lowest first
   std::int32_t ployId;
@@ -18,13 +18,12 @@ struct HubActivity {
   std::string ployPic;  // the number of its picture
   std::int32_t startTime, endTime;
 };
-struct Message_1590 {
+struct HubState_1590 {
   std::int32_t unused;
   Counted<std::uint8_t, HubActivity> activities;
 };
 
-/// What does that mall sell?
-inline constexpr Request<1591, std::int32_t> SendMessage_1591;
+inline constexpr Request<1591, std::int32_t> SendSaleQuery_1591;
 struct SaleGood {
   std::int32_t ployItemId;
   std::string goods;  // an award code
@@ -35,13 +34,12 @@ struct SaleGood {
   std::uint8_t idx;
   std::int32_t hasBuyNum;
 };
-struct Message_1591 {
+struct Sale_1591 {
   std::int32_t ployId, currTime, endTime;
   Counted<std::uint8_t, SaleGood> ployItems;
 };
 
-/// The same of a flash sale.
-inline constexpr Request<1593, std::int32_t> SendMessage_1593;
+inline constexpr Request<1593, std::int32_t> SendFlashSaleQuery_1593;
 struct SpikeGood {
   std::int32_t ployItemId;
   std::string goods;
@@ -53,16 +51,16 @@ struct SpikeGood {
   std::int32_t time_start, time_end;
   std::int32_t single_has_buy, total_has_buy;
 };
-struct Message_1593 {
+struct FlashSale_1593 {
   std::int32_t ployId, currTime, endTime;
   Counted<std::uint8_t, SpikeGood> ployItems;
 };
 /// How much have all players bought by now?
-inline constexpr Request<1594, std::int32_t> SendMessage_1594;
+inline constexpr Request<1594, std::int32_t> SendFlashSaleStockQuery_1594;
 struct BoughtByAll {
   std::int32_t ployItemId, total_has_buy;
 };
-struct Message_1594 {
+struct FlashSaleStock_1594 {
   std::int32_t unused;
   Counted<std::uint8_t, BoughtByAll> goods;
 };
@@ -74,13 +72,13 @@ struct SalePurchase : PaidRequest<messageId, std::int32_t, std::int32_t, std::in
     PaidRequest<messageId, std::int32_t, std::int32_t, std::int32_t>::operator()(activity, good, count);
   }
 };
-inline constexpr SalePurchase<1592> SendMessage_1592;
-struct Message_1592 {
+inline constexpr SalePurchase<1592> SendSalePurchase_1592;
+struct SalePurchase_1592 {
   std::int32_t unused, ployItemId, hasBuyNum;
   std::string award;
 };
-inline constexpr SalePurchase<1595> SendMessage_1595;
-struct Message_1595 {
+inline constexpr SalePurchase<1595> SendFlashSalePurchase_1595;
+struct FlashSalePurchase_1595 {
   std::int32_t unused, ployItemId, total_has_buy, single_has_buy;
   std::string award;
 };

@@ -4,5 +4,5 @@
 struct LevelRewards {
   virtual ~LevelRewards() = default;
   /// The rewards already taken are known, or the server refused.
-  virtual void OnReceiveServerMsg_1129(bool ok) = 0;
+  virtual void OnLevelAwards(bool ok) = 0;
 };

@@ -83,14 +83,14 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
 
   void RegisterCallback() override {
     OnRowClick("btn_activity_", &Self::OnActivityClickHandler);
-    OnReply(YRBridge::SendMessage_1590, &Self::OnReceiveServerMsg_1590, [this] { ShowDoors({}); });
+    OnReply(YRBridge::SendHubQuery_1590, &Self::OnActivities, [this] { ShowDoors({}); });
     OnEvent("msg_dlg_enactive", [this] {  // she may have taken the rewards of a window over it
       ForEachCell([](CZAVDataGrid& cell, const HubDoor& door) { ShowBadge(cell, door); });
     });
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1590); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendHubQuery_1590); }
 
-  void OnReceiveServerMsg_1590(const YRBridge::Message_1590& reply) {
+  void OnActivities(const YRBridge::HubState_1590& reply) {
     std::vector<HubDoor> doors = OwnDoors();
     for (const YRBridge::HubActivity& activity : reply.activities)
       doors.push_back(

@@ -22,11 +22,11 @@ class YRLevelUpActivityVerListLogic final : public PagedList<const RewardRow*>, 
 
   void RegisterCallback() override {
     OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
-    OnReply(YRBridge::SendMessage_1130, &Self::OnReceiveServerMsg_1130);
+    OnReply(YRBridge::SendLevelAward_1130, &Self::OnAwardTaken);
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1129, 0); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendLevelAwardsQuery_1129, 0); }
 
-  void OnReceiveServerMsg_1129(bool ok) override {
+  void OnLevelAwards(bool ok) override {
     constexpr int levels = 11;
     const auto& rewards =
         ModelManager::GetJsonModel(YRDefine::JSON::reward_template).GetAllItemsByBigType(levels);
@@ -45,9 +45,9 @@ class YRLevelUpActivityVerListLogic final : public PagedList<const RewardRow*>, 
   }
 
   void OnReceiveClickHandler(const RewardRow* const& reward) {
-    Ask(YRBridge::SendMessage_1130, 0, YRUtils::ToNumber(reward->stype));
+    Ask(YRBridge::SendLevelAward_1130, 0, YRUtils::ToNumber(reward->stype));
   }
-  void OnReceiveServerMsg_1130(const YRBridge::Message_1130& taken) {
+  void OnAwardTaken(const YRBridge::LevelAward_1130& taken) {
     ForEachCell([](CZAVDataGrid& cell, const RewardRow* reward) { ShowButton(cell, *reward); });
     YRUtils::PlayAcquireAwardHandler(GetRootLogic(), taken.award);
     YRUtils::RefreshActivityStatus();

@@ -36,13 +36,13 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
 
   void RegisterCallback() override {
     OnRowClick("btn_buy", &Self::OnBuyClickHandler);
-    OnReply(YRBridge::SendMessage_1593, &Self::OnReceiveServerMsg_1593, [this] { ShowPage(0, {}); });
-    OnReply(YRBridge::SendMessage_1595, &Self::OnReceiveServerMsg_1595);
-    OnMessage(1594, &Self::OnReceiveServerMsg_1594);
+    OnReply(YRBridge::SendFlashSaleQuery_1593, &Self::OnSale, [this] { ShowPage(0, {}); });
+    OnReply(YRBridge::SendFlashSalePurchase_1595, &Self::OnBought);
+    OnMessage(YRBridge::SendFlashSaleStockQuery_1594, &Self::OnStock);
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1593, ployId); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendFlashSaleQuery_1593, ployId); }
 
-  void OnReceiveServerMsg_1593(const YRBridge::Message_1593& mall) {
+  void OnSale(const YRBridge::FlashSale_1593& mall) {
     goods.clear();
     for (const YRBridge::SpikeGood& good : mall.ployItems)
       if (CheckNeedShow(good)) goods.push_back(std::make_shared<YRBridge::SpikeGood>(good));
@@ -59,13 +59,13 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
     int& ticks = The<StockPolls>().ticks;
     if (++ticks < ticksToPoll) return;
     ticks = 0;
-    YRBridge::SendMessage_1594(ployId);
+    YRBridge::SendFlashSaleStockQuery_1594(ployId);
   }
 
   /// A refusal is nothing to tell of: the next answer is on its way.
-  void OnReceiveServerMsg_1594(ZAVByteArray& pack) {
+  void OnStock(ZAVByteArray& pack) {
     if (pack.GetErrCode() != 0) return;
-    const auto* const stock = ReplyOf<YRBridge::Message_1594>(pack);
+    const auto* const stock = ReplyOf<YRBridge::FlashSaleStock_1594>(pack);
     if (!stock) return;
     for (const SpikeGoodPtr& good : goods) {
       const auto bought =
@@ -128,12 +128,12 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
         entry,
         [this, id = good->ployItemId](int count) {
           MallGoods::CloseAmountWindow();
-          Ask(YRBridge::SendMessage_1595, id, ployId, count);
+          Ask(YRBridge::SendFlashSalePurchase_1595, id, ployId, count);
         },
         GetRootLogic());
   }
 
-  void OnReceiveServerMsg_1595(const YRBridge::Message_1595& bought) {
+  void OnBought(const YRBridge::FlashSalePurchase_1595& bought) {
     ForEachCell([&bought](CZAVDataGrid& cell, const SpikeGoodPtr& good) {
       if (good->ployItemId != bought.ployItemId) return;
       good->total_has_buy = bought.total_has_buy;

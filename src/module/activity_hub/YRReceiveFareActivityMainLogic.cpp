@@ -20,7 +20,7 @@ class YRReceiveFareActivityMainLogic final : public ZAVUILogicExtend {
 };
 REGISTER_LOGIC(YRReceiveFareActivityMainLogic);
 
-using FareActivity = YRBridge::Message_1598;
+using FareActivity = YRBridge::FareState_1598;
 
 /// Its only row is the activity.
 class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivity> {
@@ -36,19 +36,19 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
       OnClick(fmt::format("btn_receive_item_{}", day + 1), [this, day] { TakeGifts(day); });
       OnClick(fmt::format("btn_receive_fare_{}", day + 1), [this, day] { TakeCredit(day); });
     }
-    OnReply(YRBridge::SendMessage_1598, &Self::OnReceiveServerMsg_1598, [this](int code) {
+    OnReply(YRBridge::SendFareQuery_1598, &Self::OnActivity, [this](int code) {
       ShowPage(0, {});
       return EndsWith(code);
     });
-    OnReply(YRBridge::SendMessage_1599, &Self::OnReceiveServerMsg_1599, &Self::EndsWith);
+    OnReply(YRBridge::SendFareAward_1599, &Self::OnAwardTaken, &Self::EndsWith);
   }
   void AskPage(int /*page*/) override {
     const int id = YRCacheManager::GetActivityModel().GetActivityReceiveInfoTable().activity_ID;
     if (id == 0) return ShowPage(0, {});
-    Ask(YRBridge::SendMessage_1598, id);
+    Ask(YRBridge::SendFareQuery_1598, id);
   }
 
-  void OnReceiveServerMsg_1598(const FareActivity& reply) {
+  void OnActivity(const FareActivity& reply) {
     activity = reply;
     std::ranges::stable_sort(activity->every_award_info_table, {}, &YRBridge::FareDay::activity_day_num);
     ShowActivity();
@@ -130,7 +130,7 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
         *this,
         {.text = std::string(XMLManager::GetString("money_fare_Receive_award_go")), .answer = [this, number] {
            if (const YRBridge::FareDay* const day = DayOf(number))
-             Ask(YRBridge::SendMessage_1599, activity->activity_ID, day->activity_detail_ID,
+             Ask(YRBridge::SendFareAward_1599, activity->activity_ID, day->activity_detail_ID,
                  day->activity_day_num, Gifts);
          }});
   }
@@ -143,7 +143,7 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
                       }));
   }
 
-  void OnReceiveServerMsg_1599(const YRBridge::Message_1599& taken) {
+  void OnAwardTaken(const YRBridge::FareAward_1599& taken) {
     if (activity)  // it may have ended since she asked
       for (YRBridge::FareDay& day : activity->every_award_info_table)
         if (day.activity_detail_ID == taken.activity_detail_ID) day.award_status = 2;

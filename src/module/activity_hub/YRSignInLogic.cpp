@@ -58,11 +58,11 @@ class YRSignInLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIExcitingActivity); });
-    OnClick("btn_get", [this] { Ask(YRBridge::SendMessage_1236); });
+    OnClick("btn_get", [this] { Ask(YRBridge::SendSignIn_1236); });
     OnClick("btn_charge", [] { YRUtils::OpenChargeWinHandler(); });
     OnClick("btn_left", [this] { YRUIUtils::MoveHorListToLeft(Days()); });
     OnClick("btn_right", [this] { YRUIUtils::MoveHorListToRight(Days()); });
-    OnReply(YRBridge::SendMessage_1236, [this](const YRBridge::Message_1236& taken) {
+    OnReply(YRBridge::SendSignIn_1236, [this](const YRBridge::SignIn_1236& taken) {
       if (Days())
         YRUtils::PlayAcquireAwardHandler(this, taken.awards);  // the list of the month does it itself
     });

@@ -28,7 +28,7 @@ class YRSignInVerLogic final : public RowList<DayOfMonth> {
   void RegisterCallback() override {
     OnRowClick("node_bg", &Self::SelectedSignInDataGridHandler);
     OnRowClick("btn_signin", &Self::OnSignInHandler);
-    OnReply(YRBridge::SendMessage_1236, &Self::OnReceiveServerMsg_1236);
+    OnReply(YRBridge::SendSignIn_1236, &Self::OnSignedIn);
   }
 
   static LimitInfo SignedDays() {
@@ -77,9 +77,9 @@ class YRSignInVerLogic final : public RowList<DayOfMonth> {
   void OnSignInHandler(const DayOfMonth& day, CZAVDataGrid& cell) {
     SelectedSignInDataGridHandler(day, cell);
     asked = day.idx;
-    Ask(YRBridge::SendMessage_1236);
+    Ask(YRBridge::SendSignIn_1236);
   }
-  void OnReceiveServerMsg_1236(const YRBridge::Message_1236& taken) {
+  void OnSignedIn(const YRBridge::SignIn_1236& taken) {
     ForEachCell([this](CZAVDataGrid& cell, const DayOfMonth& day) {
       if (day.idx != asked) return;
       const auto button = PartOf<CZAVBtn>(cell, "btn_signin");

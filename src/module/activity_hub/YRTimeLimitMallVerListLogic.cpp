@@ -21,12 +21,12 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
   void RegisterCallback() override {
     OnRowClick("node_bg", &Self::OnDataGridClickHandler);
     OnRowClick("btn_buy", &Self::OnBuyClickHandler);
-    OnReply(YRBridge::SendMessage_1591, &Self::OnReceiveServerMsg_1591, [this] { ShowPage(0, {}); });
-    OnReply(YRBridge::SendMessage_1592, &Self::OnReceiveServerMsg_1592);
+    OnReply(YRBridge::SendSaleQuery_1591, &Self::OnSale, [this] { ShowPage(0, {}); });
+    OnReply(YRBridge::SendSalePurchase_1592, &Self::OnBought);
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1591, ployId); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendSaleQuery_1591, ployId); }
 
-  void OnReceiveServerMsg_1591(const YRBridge::Message_1591& mall) {
+  void OnSale(const YRBridge::Sale_1591& mall) {
     std::vector<SaleGoodPtr> goods;
     for (const YRBridge::SaleGood& good : mall.ployItems)
       goods.push_back(std::make_shared<YRBridge::SaleGood>(good));
@@ -65,12 +65,12 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
         entry,
         [this, id = good->ployItemId](int count) {
           MallGoods::CloseAmountWindow();
-          Ask(YRBridge::SendMessage_1592, id, ployId, count);
+          Ask(YRBridge::SendSalePurchase_1592, id, ployId, count);
         },
         GetRootLogic());
   }
 
-  void OnReceiveServerMsg_1592(const YRBridge::Message_1592& bought) {
+  void OnBought(const YRBridge::SalePurchase_1592& bought) {
     ForEachCell([&bought](CZAVDataGrid& cell, const SaleGoodPtr& good) {
       if (good->ployItemId != bought.ployItemId) return;
       good->hasBuyNum = bought.hasBuyNum;

@@ -37,7 +37,7 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
   const Shares& GetShares() const { return shares; }
   void Take(const RewardRow& reward) {
     taking = reward.name;
-    Ask(YRBridge::SendMessage_1151, YRUtils::ToNumber(reward.stype));
+    Ask(YRBridge::SendShareAward_1151, YRUtils::ToNumber(reward.stype));
   }
 
  private:
@@ -62,10 +62,10 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIExcitingActivity); });
     OnClick("btn_prev", [this] { YRUIUtils::MoveHorListToRight(Rewards()); });
     OnClick("btn_next", [this] { YRUIUtils::MoveHorListToLeft(Rewards()); });
-    OnEvent("event_blog_result", [this] { Ask(YRBridge::SendMessage_1150); });
-    OnReply(YRBridge::SendMessage_1152, &Self::OnShares);
-    OnReply(YRBridge::SendMessage_1150, &Self::OnShares);
-    OnReply(YRBridge::SendMessage_1151, [this](const Shares& reply) {
+    OnEvent("event_blog_result", [this] { Ask(YRBridge::SendShare_1150); });
+    OnReply(YRBridge::SendShareQuery_1152, &Self::OnShares);
+    OnReply(YRBridge::SendShare_1150, &Self::OnShares);
+    OnReply(YRBridge::SendShareAward_1151, [this](const Shares& reply) {
       OnShares(reply);
       YRUtils::ShowNotificationNormal(fmt::format("{}{}{}", YRCacheManager::GetRoleInfoModel().GetRoleName(),
                                                   XMLManager::GetString("acquire_str"), taking));
@@ -74,7 +74,7 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
   void CustomInitializeAfterDataAndResLoaded() override {
     time->SetString("00:00:00");
     FindNode<CZAVBtn>("btn_share_tencent")->Enable(ZAVPlatformUtil::GetDeviceType() == "android");
-    Ask(YRBridge::SendMessage_1152);
+    Ask(YRBridge::SendShareQuery_1152);
   }
 
   void OnShares(const Shares& reply) {

@@ -38,7 +38,7 @@ class ArenaOpponents : public PagedList<ArenaRow> {
 
   explicit ArenaOpponents(Kind kind) : kind(kind) {
     OnRowClick("btn_right", &ArenaOpponents::OnRowButtonClicked);
-    OnReply(YRBridge::SendMessage_1243, &ArenaOpponents::OnFought, &ArenaOpponents::OnNotFought);
+    OnReply(YRBridge::SendArenaFight_1243, &ArenaOpponents::OnFought, &ArenaOpponents::OnNotFought);
     OnEvent(YRDefine::Event::BattleAniShowFinished, [this] {
       if (std::exchange(hasWon, false)) Renew();
     });
@@ -72,10 +72,10 @@ class ArenaOpponents : public PagedList<ArenaRow> {
     if (DeedOf(place) == ArenaDeed::None) return;
     const std::int64_t restsUntil = std::int64_t{YRCacheManager::GetRoleInfoModel().GetArenaFightCD()} * 1000;
     if (restsUntil > YRUtils::GetCurrServerTime()) return YRUtils::ShowNotice("clear_cd");
-    Ask(YRBridge::SendMessage_1243, kind, row.fighter.roleName, place);
+    Ask(YRBridge::SendArenaFight_1243, kind, row.fighter.roleName, place);
   }
 
-  void OnFought(const YRBridge::Message_1243& battle) {
+  void OnFought(const YRBridge::ArenaFight_1243& battle) {
     hasWon = battle.battle_result == 1;
     YRUtils::PlayFight(battle.battle_id, GetRootLogic());
   }
@@ -91,10 +91,11 @@ class YRArenaChallengeListLogic final : public ArenaOpponents {
 
  private:
   void RegisterCallback() override {
-    PagesFrom<YRBridge::Message_1239>(1239, &YRBridge::Message_1239::candidates);
+    PagesFrom<YRBridge::ArenaOpponents_1239>(YRBridge::SendArenaOpponentsQuery_1239,
+                                             &YRBridge::ArenaOpponents_1239::candidates);
     OnEvent(YRDefine::Event::fight_role_result, [this] { RefreshWithClearInnerData(); });
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1239); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendArenaOpponentsQuery_1239); }
 
   void TakePage(int page, bool hasData, bool wasAsked) override {
     ArenaOpponents::TakePage(page, hasData, wasAsked);
@@ -114,19 +115,21 @@ class YRArenaEnemyListLogic final : public ArenaOpponents {
 
  private:
   void RegisterCallback() override {
-    PagesFrom<YRBridge::Message_1244>(1244, &YRBridge::Message_1244::enemies);
+    PagesFrom<YRBridge::ArenaEnemies_1244>(YRBridge::SendArenaEnemiesQuery_1244,
+                                           &YRBridge::ArenaEnemies_1244::enemies);
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1244, 1, 10); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendArenaEnemiesQuery_1244, 1, 10); }
 };
 REGISTER_LOGIC(YRArenaEnemyListLogic);
 
 /// The best fighters of the arena.
 class YRArenaRankListVerLogic final : public PagedList<ArenaRow> {
   void RegisterCallback() override {
-    PagesFrom<YRBridge::Message_1238>(1238, &YRBridge::Message_1238::best);
+    PagesFrom<YRBridge::ArenaRanking_1238>(YRBridge::SendArenaRanking_1238,
+                                           &YRBridge::ArenaRanking_1238::best);
     OnRowClick("btn_right", &YRArenaRankListVerLogic::OnRowButtonClicked);
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1238); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendArenaRanking_1238); }
 
   void FillCell(CZAVDataGrid& cell, const ArenaRow& row) override {
     const ArenaOpponent opponent = AsOpponent(row);

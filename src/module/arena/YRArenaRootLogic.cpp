@@ -45,11 +45,11 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
       ZAVLogicUtil::CloseLogic(this);
       YRUtils::Open(YRDefine::UIView::UIArenaRankList);
     });
-    OnClick("btn_getreward", [this] { Ask(YRBridge::SendMessage_1242); });
+    OnClick("btn_getreward", [this] { Ask(YRBridge::SendArenaAward_1242); });
     OnClick("btn_buy_plus", &YRArenaRootLogic::OnBuyClicked);
     OnClick("btn_clearcoolant", &YRArenaRootLogic::OnEndRestClicked);
-    OnMessage(1237, [this](ZAVByteArray&) { UpdateCDTime(); });
-    OnReply(YRBridge::SendMessage_1242, [this](const YRBridge::Message_1242& reward) {
+    OnMessage(YRBridge::SendArenaEntry_1237, [this](ZAVByteArray&) { UpdateCDTime(); });
+    OnReply(YRBridge::SendArenaAward_1242, [this](const YRBridge::ArenaAward_1242& reward) {
       YRUtils::PlayAcquireAwardHandler(this, reward.rewards_get);
     });
     Follow(&YRArenaRootLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
@@ -57,7 +57,7 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
            {YRDefine::Event::updateRoleAttrInfoEvent, YRDefine::Event::update_wuju_info_event});
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendMessage_1237); }
+  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendArenaEntry_1237); }
 
   void OnPageChanged(int /*before*/, int /*tab*/) override { ShowRest(); }
 
@@ -155,7 +155,7 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
         *this,
         {.text = TextWith(isPoor ? "yuanbao_poor_2" : "str_arena_clearcd", price), .answer = [this, isPoor] {
            if (isPoor) return YRUtils::OpenChargeWinHandler(this);
-           Ask(YRBridge::SendMessage_1245);
+           Ask(YRBridge::SendArenaRestFinish_1245);
          }});
   }
 
@@ -169,7 +169,7 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
 
   void OnBuyClicked() {
     const int price = 5 + 5 * (Role().GetWujuInfo().battle_num_has_buy + 1);
-    YRUtils::Spend(*this, price, "str_arena_buyplus", YRBridge::SendMessage_1246, 1);
+    YRUtils::Spend(*this, price, "str_arena_buyplus", YRBridge::SendArenaFightPurchase_1246, 1);
   }
 };
 REGISTER_LOGIC(YRArenaRootLogic);

@@ -38,7 +38,7 @@ class YRPrinceAttireRenewLogic final : public ZAVUILogicExtend {
     YRUtils::OpenConfirmBuyLogic(
         *this,
         {.text = TextWith(offers.IsForSilver() ? "prince_tips_4" : "prince_tips_5", offers.GetPrice()),
-         .answer = [this] { Ask(YRBridge::SendMessage_1659, prince, attire.ncid, offers.GetDays()); }});
+         .answer = [this] { Ask(YRBridge::SendAttireRenewal_1659, prince, attire.ncid, offers.GetDays()); }});
   }
 };
 REGISTER_LOGIC(YRPrinceAttireRenewLogic);

@@ -139,8 +139,8 @@ class YRPrinceBuyLogic final : public ZAVUILogicExtend {
     const AttireBill bill = List().GetBill();
     const bool costs = bill.silver > 0 || bill.yuanbao > 0;
     YRUtils::OpenConfirmBuyLogic(*this, {.text = QuestionFor(bill), .answer = [this, chosen, costs] {
-                                           costs ? Buy(YRBridge::SendPurchase_1660, chosen)
-                                                 : Buy(YRBridge::SendMessage_1660, chosen);
+                                           costs ? Buy(YRBridge::SendAttirePurchase_1660, chosen)
+                                                 : Buy(YRBridge::SendAttireWear_1660, chosen);
                                          }});
   }
 

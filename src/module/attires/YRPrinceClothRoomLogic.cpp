@@ -91,8 +91,8 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
     OnClick("btn_reset", &YRPrinceClothRoomLogic::ShowWorn);
     OnClick("btn_save", &YRPrinceClothRoomLogic::OnSave);
     OnClick("btn_look", &YRPrinceClothRoomLogic::OnLook);
-    OnReply(YRBridge::SendMessage_1662, &YRPrinceClothRoomLogic::OnReceiveServerMsg_1662);
-    OnMessage(1660, &YRPrinceClothRoomLogic::OnReceiveServerMsg_1660);  // the purchase asks too
+    OnReply(YRBridge::SendAttiresQuery_1662, &YRPrinceClothRoomLogic::OnAttires);
+    OnMessage(YRBridge::SendAttireWear_1660, &YRPrinceClothRoomLogic::OnDressed);  // the purchase asks too
     OnEvent(YRDefine::Event::prince_cloth_change_event, [this] {
       if (worn != YRPrinceClothListLogic::Worn()) ShowWorn();
     });
@@ -134,8 +134,8 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
 
   // What he owns.
 
-  void AskForWardrobe() { Ask(YRBridge::SendMessage_1662, prince, 0); }
-  void OnReceiveServerMsg_1662(const Answer& answer) {
+  void AskForWardrobe() { Ask(YRBridge::SendAttiresQuery_1662, prince, 0); }
+  void OnAttires(const Answer& answer) {
     wardrobe.clear();
     for (const PrinceWardrobePiece& piece : answer.pieces) wardrobe[piece.dressId] = piece;
     ShowWorn();
@@ -203,13 +203,13 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
           YRUtils::OpenOver(*this, UIView::UIPrinceBuy, Param::YRPrinceClothRoomLogic(std::move(toBuy))));
     if (toWear.empty()) return;
     buyType = 0;
-    Ask(YRBridge::SendMessage_1660, prince,
+    Ask(YRBridge::SendAttireWear_1660, prince,
         Counted<std::uint8_t, YRBridge::PrinceAttireOrder>(toWear.begin(), toWear.end()));
   }
   std::vector<YRBridge::PrinceAttireOrder> GetHaveTab() const override { return toWear; }
   void SetBuyType(int type) override { buyType = type; }
 
-  void OnReceiveServerMsg_1660() {
+  void OnDressed() {
     YRUtils::ShowNotice(buyType == 1 ? "mall_buy_success" : "prince_tips_3");
     if (auto* purchase = LogicManager::FindLogic("YRPrinceBuyLogic"); purchase && buyType == 1)
       ZAVLogicUtil::CloseLogic(purchase);

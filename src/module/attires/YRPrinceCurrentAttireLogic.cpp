@@ -92,12 +92,13 @@ class YRPrinceCurrentAttireLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
 
   void RegisterCallback() override {
-    OnMessage(1659, &YRPrinceCurrentAttireLogic::OnReceiveServerMsg_1659);  // the renewal has asked
+    OnMessage(YRBridge::SendAttireRenewal_1659,
+              &YRPrinceCurrentAttireLogic::OnRenewed);  // the renewal has asked
     Follow(&YRPrinceCurrentAttireLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
   }
   void ShowPurse() { ::ShowPurse(*GetView()); }
 
-  void OnReceiveServerMsg_1659(const Renewal& renewal) {
+  void OnRenewed(const Renewal& renewal) {
     if (auto* room = FindLogic<PrinceWardrobe>())
       room->UpdateAttireByDressId(renewal.dressId, renewal.expireTime);
     if (auto* list = FindLogic<YRPrinceCurrentAttireListLogic>())

@@ -15,10 +15,10 @@ bool IsThereFor(int cards) { return YRCacheManager::GetBagDataModel().GetCardsCo
 
 void AskForMore(ZAVUILogicExtend& screen) {
   static constexpr int places = 50, price = 50;
-  screen.OnReply(YRBridge::SendMessage_1011, [] { YRUtils::ShowNotice("bag_buy_success"); });
-  YRUtils::OpenConfirmBuyLogic(screen,
-                               {.text = TextWith("content_title_xuanxiu", price, places),
-                                .answer = [&screen] { screen.Ask(YRBridge::SendMessage_1011, places); }});
+  screen.OnReply(YRBridge::SendBagPlacePurchase_1011, [] { YRUtils::ShowNotice("bag_buy_success"); });
+  YRUtils::OpenConfirmBuyLogic(
+      screen, {.text = TextWith("content_title_xuanxiu", price, places),
+               .answer = [&screen] { screen.Ask(YRBridge::SendBagPlacePurchase_1011, places); }});
 }
 
 }  // namespace BagRoom

@@ -29,8 +29,8 @@ class YRBagPropListLogic final : public HeldItemList {
  private:
   void RegisterCallback() override {
     OnRowClick("btn_use_", &YRBagPropListLogic::OnBtnUseClicked);
-    OnMessage(1031, &YRBagPropListLogic::OnReceiveServerMsg_1031);
-    OnMessage(1261, &YRBagPropListLogic::OnReceiveServerMsg_1261);
+    OnMessage(YRBridge::SendPropUse_1031, &YRBagPropListLogic::OnItemUsed);
+    OnMessage(YRBridge::SendMarriageSeeking_1261, &YRBagPropListLogic::OnSeekingPublished);
   }
 
   std::vector<ItemPtr> Rows() override {
@@ -79,7 +79,7 @@ class YRBagPropListLogic final : public HeldItemList {
 
   // What has come of it.
 
-  void OnReceiveServerMsg_1031(const YRBridge::PropUseMessage_1031& used) {
+  void OnItemUsed(const YRBridge::PropUseMessage_1031& used) {
     if (!IsShown()) return;  // another screen has used something
     if (used.prop_id == YRUtils::letterOfParting) YRUtils::TellOfParting(partner, *this);
     if (used.rewards_get.empty())
@@ -88,7 +88,7 @@ class YRBagPropListLogic final : public HeldItemList {
       YRUtils::PlayAcquireAwardHandler(GetRootLogic(), used.rewards_get);
   }
 
-  void OnReceiveServerMsg_1261(const YRBridge::MarriageSeeking_1261& /*published*/) {
+  void OnSeekingPublished(const YRBridge::MarriageSeeking_1261& /*published*/) {
     std::string text(XMLManager::GetString("mall_use_succeed"));
     if (pressed) text += pressed->GetItemConfig().desc;
     YRUtils::ShowNotificationNormal(text);

@@ -17,7 +17,7 @@ class YRBagSkillBookListLogic final : public HeldItemList {
   void RegisterCallback() override {
     OnRowClick("btn_use", &YRBagSkillBookListLogic::OnBtnUseClicked);
     OnRowClick("btn_sale", &YRBagSkillBookListLogic::OnBtnSaleClicked);
-    OnMessage(1177, &YRBagSkillBookListLogic::OnReceiveMessage_1177);
+    OnMessage(YRBridge::SendSale_1177, &YRBagSkillBookListLogic::OnSold);
   }
 
   std::vector<ItemPtr> Rows() override {
@@ -45,7 +45,7 @@ class YRBagSkillBookListLogic final : public HeldItemList {
 
   void OnBtnSaleClicked(const ItemPtr& book) { YRUtils::OpenCommonSaleLogic(GetRootLogic(), book); }
 
-  void OnReceiveMessage_1177(const YRBridge::SaleMessage_1177& sold) {
+  void OnSold(const YRBridge::SaleMessage_1177& sold) {
     if (auto* window = LogicManager::FindLogic("YRCommonSaleLogic")) ZAVLogicUtil::CloseLogic(window);
     YRUtils::PlayAcquireAwardHandler(GetRootLogic(), sold.rewards_get);
   }

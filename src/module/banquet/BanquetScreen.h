@@ -6,16 +6,16 @@
 struct BanquetScreen {
   virtual ~BanquetScreen() = default;
   /// How the player stands in it; its opener has asked.
-  virtual void SetMetaData(const YRBridge::Message_1284& standing) = 0;
+  virtual void SetMetaData(const YRBridge::BanquetEntry_1284& standing) = 0;
 };
 
 /// What the banquet calls on its ranking, "YRGuanquanLunchRankRootLogic".
 struct BanquetRanking {
   virtual ~BanquetRanking() = default;
-  virtual void SetMetaData(const YRBridge::Message_1285& ranking) = 0;
+  virtual void SetMetaData(const YRBridge::BanquetRanking_1285& ranking) = 0;
 };
 /// And on its prizes, "YRGuanquanExRewardsLogic".
 struct BanquetPrizes {
   virtual ~BanquetPrizes() = default;
-  virtual void SetMetaData(const YRBridge::Message_1284& standing) = 0;
+  virtual void SetMetaData(const YRBridge::BanquetEntry_1284& standing) = 0;
 };

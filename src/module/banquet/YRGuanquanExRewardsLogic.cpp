@@ -7,7 +7,7 @@
 namespace {
 
 /// What the banquet gives for how many taps, by its size.
-Selection<RewardRow> PrizesOf(const YRBridge::Message_1284& standing) {
+Selection<RewardRow> PrizesOf(const YRBridge::BanquetEntry_1284& standing) {
   const int firstFamily = standing.isSame == 1 ? 120 : 123;
   return ModelManager::GetJsonModel(YRDefine::JSON::reward_template)
       .GetAllDataBybtype(firstFamily + standing.lunchID - 1);
@@ -43,7 +43,7 @@ class YRGuanquanExRewardsLogic final : public ZAVUILogicExtend, public BanquetPr
   Child<CZAVLabel> taps{*this, "label_rank_num"};
   Child<CZAVNode> won{*this, "node_reward"};
 
-  void SetMetaData(const YRBridge::Message_1284& standing) override {
+  void SetMetaData(const YRBridge::BanquetEntry_1284& standing) override {
     taps->SetString(std::to_string(standing.preShakeCount));
     const Selection<RewardRow> prizes = PrizesOf(standing);
     const auto own = std::ranges::find_if(

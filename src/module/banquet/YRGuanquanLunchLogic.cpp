@@ -37,14 +37,14 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
   Child<CZAVSprite> hint{*this, "sp_mode_tips"};
   Feast feast{*this};
 
-  YRBridge::Message_1284 standing{};
+  YRBridge::BanquetEntry_1284 standing{};
   Script round;
   bool isEating = false;  // from the first moment of a round to its last
   int taps = 0, tapsAtAnswer = 0;
   std::size_t speed = 0;
   std::shared_ptr<CZAVSWFNode> answer;
 
-  void SetMetaData(const YRBridge::Message_1284& newStanding) override {
+  void SetMetaData(const YRBridge::BanquetEntry_1284& newStanding) override {
     standing = newStanding;
     Reset();
   }
@@ -61,10 +61,10 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
       round = Round();
     });
     RegisterMessageFunc("sp_touch", MFT_ClickDown, &YRGuanquanLunchLogic::OnTapped);
-    OnClick("btn_rank", [this] { Ask(YRBridge::SendMessage_1285, 1, 10); });
+    OnClick("btn_rank", [this] { Ask(YRBridge::SendBanquetRanking_1285, 1, 10); });
     OnClick("btn_tips", &YRGuanquanLunchLogic::OpenPrizes);
-    OnReply(YRBridge::SendMessage_1285, &YRGuanquanLunchLogic::OpenRanking);
-    OnMessage(1286, &YRGuanquanLunchLogic::OnResult);
+    OnReply(YRBridge::SendBanquetRanking_1285, &YRGuanquanLunchLogic::OpenRanking);
+    OnMessage(YRBridge::SendBanquetTaps_1286, &YRGuanquanLunchLogic::OnResult);
   }
 
   // Before a round.
@@ -117,7 +117,7 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     ZAVAppUtil::SetMinTouchInterval(usualTouchInterval);
     // What is sent while a lost connection is taken up again would be lost.
     co_await Until([] { return YRUtils::CheckMainConnectionValid() && !YRUtils::GetIsReconnectingServer(); });
-    Ask(YRBridge::SendMessage_1286, taps);
+    Ask(YRBridge::SendBanquetTaps_1286, taps);
   }
 
   void ShowStart(std::string_view which) {
@@ -173,7 +173,7 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
 
   void OnResult(ZAVByteArray& pack) {
     LetLeave(true);
-    const auto* result = ReplyOf<YRBridge::Message_1286>(pack);
+    const auto* result = ReplyOf<YRBridge::BanquetResult_1286>(pack);
     if (!result) return Reset();
     standing.join = result->join;
     standing.shake = result->shake;
@@ -183,7 +183,7 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     YRUtils::PlayAcquireAwardHandler(this, result->award, [this] { Reset(); });
   }
 
-  void OpenRanking(const YRBridge::Message_1285& reply) {
+  void OpenRanking(const YRBridge::BanquetRanking_1285& reply) {
     if (LogicManager::FindLogic("YRGuanquanLunchRankRootLogic")) return;  // it hears of further pages itself
     auto* opened =
         YRUtils::OpenOver(*this, YRDefine::UIView::UIGuanquanLunchRank);

@@ -11,7 +11,7 @@ constexpr int guestsPerPage = 10;
 /// A guest with her place, from 1.
 struct RankedGuest {
   int place = 0;
-  YRBridge::Message_1285::Guest guest;
+  YRBridge::BanquetRanking_1285::Guest guest;
 };
 
 /// One page of the banquet's ranking.
@@ -19,7 +19,7 @@ class YRGuanquanLunchRankListLogic final : public RowList<RankedGuest> {
   std::vector<RankedGuest> shown;
 
  public:
-  void Show(const std::vector<YRBridge::Message_1285::Guest>& guests, int page) {
+  void Show(const std::vector<YRBridge::BanquetRanking_1285::Guest>& guests, int page) {
     shown.clear();
     int place = page * guestsPerPage;
     for (const auto& guest : guests) shown.push_back({++place, guest});
@@ -46,14 +46,16 @@ REGISTER_LOGIC(YRGuanquanLunchRankListLogic);
 /// Who has eaten most at the banquet?
 class YRGuanquanLunchRankRootLogic final : public ZAVUILogicExtend, public BanquetRanking {
   Child<CZAVLabel> ownPlace{*this, "lbl_rank"};
-  Pager pages{*this, [this](int page) { Ask(YRBridge::SendMessage_1285, page + 1, guestsPerPage); }};
+  Pager pages{*this, [this](int page) { Ask(YRBridge::SendBanquetRanking_1285, page + 1, guestsPerPage); }};
 
-  void RegisterCallback() override { OnReply(YRBridge::SendMessage_1285, &YRGuanquanLunchRankRootLogic::Show); }
-  void SetMetaData(const YRBridge::Message_1285& ranking) override {
+  void RegisterCallback() override {
+    OnReply(YRBridge::SendBanquetRanking_1285, &YRGuanquanLunchRankRootLogic::Show);
+  }
+  void SetMetaData(const YRBridge::BanquetRanking_1285& ranking) override {
     ownPlace->SetString(std::to_string(ranking.ownRank));
     Show(ranking);
   }
-  void Show(const YRBridge::Message_1285& ranking) {
+  void Show(const YRBridge::BanquetRanking_1285& ranking) {
     pages.SetCount(ranking.pageCount);
     if (auto* list = FindLogic<YRGuanquanLunchRankListLogic>())
       list->Show(ranking.guests, pages.GetPage());

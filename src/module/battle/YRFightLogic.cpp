@@ -43,7 +43,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnEvent(YRDefine::Event::BattleInfoUpdated, &YRFightLogic::BeginShowBattleAni);
     OnClick("btn_pass", &YRFightLogic::EndFight);
-    OnMessage(1173, &YRFightLogic::OnReceiveServerMsg_1173);
+    OnMessage(YRBridge::SendFightIdMessage_1173, &YRFightLogic::OnReportAnswered);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -55,7 +55,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
     EndFight();
   }
 
-  void OnReceiveServerMsg_1173(ZAVByteArray& pack) {
+  void OnReportAnswered(ZAVByteArray& pack) {
     if (!YRNetFactory::CheckMsgCode(pack)) EndFight();
   }
 

@@ -40,8 +40,8 @@ class YRFightWinLogic final : public BattleResult, public FightWin {
  private:
   void RegisterCallback() override {
     OnClick("btn_rob_again", &YRFightWinLogic::OnRobBtnClicked);
-    OnReply(YRBridge::SendMessage_1182, &YRFightWinLogic::OnReceiveServerMsg_1182);
-    OnReply(YRBridge::SendMessage_1209, &YRFightWinLogic::OnReceiveServerMsg_1209);
+    OnReply(YRBridge::SendTreasureFight_1182, &YRFightWinLogic::OnTreasureFight);
+    OnReply(YRBridge::SendExaminerFight_1209, &YRFightWinLogic::OnExaminerFight);
     OnEvent(YRDefine::Event::fightWinCard, [this] { After(0.3, &YRFightWinLogic::ShowButtons); });
   }
 
@@ -169,18 +169,19 @@ class YRFightWinLogic final : public BattleResult, public FightWin {
 
   void OnRobBtnClicked() {
     HideCards();
-    if (!IsOverRival()) return Ask(YRBridge::SendMessage_1209, challenge.rank, challenge.difficulty);
-    if (YRUtils::CheckEnergyHandler(this)) Ask(YRBridge::SendMessage_1182, rival.roleName, rival.propId);
+    if (!IsOverRival()) return Ask(YRBridge::SendExaminerFight_1209, challenge.rank, challenge.difficulty);
+    if (YRUtils::CheckEnergyHandler(this))
+      Ask(YRBridge::SendTreasureFight_1182, rival.roleName, rival.propId);
   }
 
-  void OnReceiveServerMsg_1182(const YRBridge::Message_1182& battle) {
+  void OnTreasureFight(const YRBridge::TreasureFight_1182& battle) {
     fightsAgain = true;
     PlaySnatch(battle.battleId, battle.result, rival);
     ZAVLogicUtil::CloseLogic(this);
   }
 
   /// This screen stays below the battle and shows what the next win brings.
-  void OnReceiveServerMsg_1209(const YRBridge::Message_1209& battle) {
+  void OnExaminerFight(const YRBridge::ExaminerFight_1209& battle) {
     YRUtils::PlayFight(battle.battleId, this);
   }
 

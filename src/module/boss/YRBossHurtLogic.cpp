@@ -47,12 +47,12 @@ REGISTER_LOGIC(YRBossHurtPersonalListLogic);
 class YRBossHurtFamilyListLogic final : public BossHurtList<BossFamilyRank> {
   void RegisterCallback() override {
     OnRowClick("btn_new_look", &YRBossHurtFamilyListLogic::OnLookClicked);
-    OnReply(YRBridge::SendMessage_1362, [this](const YRBridge::Message_1362& family) {
+    OnReply(YRBridge::SendFamilyQuery_1362, [this](const YRBridge::FamilyCard_1362& family) {
       if (IsShown()) YRUtils::OpenFamilyCard(family, GetRootLogic());
     });
   }
   std::vector<BossFamilyRank> Rows() override { return Ranks().GetFamilyInfoTable(); }
-  void OnLookClicked(const BossFamilyRank& row) { Ask(YRBridge::SendMessage_1362, row.family_id); }
+  void OnLookClicked(const BossFamilyRank& row) { Ask(YRBridge::SendFamilyQuery_1362, row.family_id); }
 };
 REGISTER_LOGIC(YRBossHurtFamilyListLogic);
 

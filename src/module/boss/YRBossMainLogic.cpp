@@ -62,7 +62,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   bool hasFallen = false;
   Countdown untilEnd{*this,
                      [this](std::int64_t left) { timeLabel->SetString(WithTime("boss_time_2", left)); },
-                     [this] { Ask(YRBridge::SendMessage_1550, bossId); }};
+                     [this] { Ask(YRBridge::SendBossEntry_1550, bossId); }};
   Countdown untilRested{*this,
                         [this](std::int64_t left) { restLabel->SetString(WithTime("boss_time_3", left)); },
                         [this] { ShowControls(); }};
@@ -78,17 +78,18 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     OnClick("btn_boss_fuhuo", &YRBossMainLogic::OnBtnBossFuhuo);
     OnClick("btn_select", &YRBossMainLogic::OnBtnSelectZDClick);
     OnClick("btn_boss_miao", &YRBossMainLogic::OnBtnBossMiaoClick);
-    OnEvent(YRDefine::Event::bossBattleStartEvent, [this] { YRBridge::SendMessage_1550(bossId); });
+    OnEvent(YRDefine::Event::bossBattleStartEvent, [this] { YRBridge::SendBossEntry_1550(bossId); });
     OnEvent(YRDefine::Event::bossBattleInfoEvent, &YRBossMainLogic::OnBossBattleInfoEvent);
     OnEvent(YRDefine::Event::bossHPChangeEvent, &YRBossMainLogic::OnBossHPChangeEvent);
     OnEvent(YRDefine::Event::bossBattleAwardEvent, &YRBossMainLogic::OnBossBattleAwardEvent);
-    OnMessage(1550, &YRBossMainLogic::OnReceiveServerMsg_1550);
-    OnReply(YRBridge::SendMessage_1551, &YRBossMainLogic::OnReceiveServerMsg_1551);
-    OnReply(YRBridge::SendMessage_1553, &YRBossMainLogic::OnReceiveServerMsg_1553);
-    OnReply(YRBridge::SendMessage_1556, &YRBossMainLogic::OnReceiveServerMsg_1556);
-    OnMessage(1557, &YRBossMainLogic::OnReceiveServerMsg_1557);
-    OnReply(YRBridge::SendMessage_1558, &YRBossMainLogic::OnReceiveServerMsg_1558);
-    OnMessage(1560, [this](const YRBridge::BossAttackMode& reply) { SetMode(reply.mode); });
+    OnMessage(YRBridge::SendBossEntry_1550, &YRBossMainLogic::OnEntered);
+    OnReply(YRBridge::SendBossFight_1551, &YRBossMainLogic::OnFought);
+    OnReply(YRBridge::SendBossRestFinish_1553, &YRBossMainLogic::OnRestFinished);
+    OnReply(YRBridge::SendBossRanking_1556, &YRBossMainLogic::OnRanking);
+    OnMessage(YRBridge::SendBossPlaceQuery_1557, &YRBossMainLogic::OnOwnPlace);
+    OnReply(YRBridge::SendBossAutoFight_1558, &YRBossMainLogic::OnAutoFight);
+    OnMessage(YRBridge::SendBossModeQuery_1560,
+              [this](const YRBridge::BossAttackMode& reply) { SetMode(reply.mode); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -98,19 +99,19 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     const BossTimeRow* next = times.GetBossTimerInfo(bossId);
     if (!next) next = times.GetBossTimerModel(bossId);
     hours->SetString(With("boss_time_1", next ? next->stime : ""));
-    Ask(YRBridge::SendMessage_1550, bossId);
+    Ask(YRBridge::SendBossEntry_1550, bossId);
   }
 
   void OnDestroy() override { Model().SetBossInfoTable({}); }
   void OnReturnClick() {
-    YRBridge::SendMessage_1552(bossId);
+    YRBridge::SendBossExit_1552(bossId);
     YRUtils::LeaveFor(*this, UIView::UIExcitingActivity);
   }
 
   // The battle as a whole.
 
-  void OnReceiveServerMsg_1550(ZAVByteArray& pack) {
-    const auto* reply = ReplyOf<YRBridge::Message_1550>(pack);
+  void OnEntered(ZAVByteArray& pack) {
+    const auto* reply = ReplyOf<YRBridge::BossEntry_1550>(pack);
     if (!reply || reply->battle.isBoss != 1 ||
         MomentOf(reply->battle.endTimer) <= YRUtils::GetExactServerTime() + 1000)
       return WaitForBoss();
@@ -135,7 +136,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   /// Nobody is there to fight, but a substitute may be ready for the next time.
   void WaitForBoss() {
     ClearBossInfo();
-    YRBridge::SendMessage_1560(bossId);
+    YRBridge::SendBossModeQuery_1560(bossId);
   }
   void ClearBossInfo() {
     isOn = false;
@@ -158,7 +159,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
 
   void OnBossBattleInfoEvent() {
     const bool isThere = Battle().isBoss == 1;
-    if (isOn != isThere) return isThere ? YRBridge::SendMessage_1550(bossId) : WaitForBoss();
+    if (isOn != isThere) return isThere ? YRBridge::SendBossEntry_1550(bossId) : WaitForBoss();
     if (isOn) UpdateBattle();
   }
   void OnBossBattleAwardEvent() {
@@ -244,7 +245,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   void LetOthersFight() {
     if (IsBattleShown()) return;
     if (auto* figures = FindLogic<BossFigures>()) figures->LetOneAttack();
-    YRBridge::SendMessage_1557(bossId);
+    YRBridge::SendBossPlaceQuery_1557(bossId);
   }
   void UpdateShowRoleInfo(const YRBridge::BossParticipants& participants) {
     if (participants.empty() || !isOn) return;  // the last blow is told before its reply
@@ -263,7 +264,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     rank->SetString(WithRank(Battle().roleRank));
     damage->SetString(With("boss_my_hurt", std::to_string(Battle().roleHurt)));
   }
-  void OnReceiveServerMsg_1557(const YRBridge::Message_1557& own) {
+  void OnOwnPlace(const YRBridge::BossPlace_1557& own) {
     if (!isOn) return;
     Battle().roleRank = own.rank;
     Battle().roleHurt = own.damage;
@@ -271,7 +272,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     UpdateShowRoleInfo(own.participants);
   }
 
-  void OnReceiveServerMsg_1556(const YRBridge::Message_1556& ranks) {
+  void OnRanking(const YRBridge::BossRanking_1556& ranks) {
     YRBossCacheModel& model = Model();
     model.SetBossHpRatio(ranks.healthPercent);
     model.SetMyHurtNum(ranks.ownDamage);
@@ -283,7 +284,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   }
   void OpenWithRanks(const YRDefine::View& view) {
     YRUtils::OpenOver(*this, view, Param::BossId(bossId));
-    Ask(YRBridge::SendMessage_1556, bossId);
+    Ask(YRBridge::SendBossRanking_1556, bossId);
   }
 
   void UpdateAddInfo() {
@@ -309,9 +310,9 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   }
 
   void OnBtnBossFireClick() {
-    if (CanAct()) Ask(YRBridge::SendMessage_1551, bossId);
+    if (CanAct()) Ask(YRBridge::SendBossFight_1551, bossId);
   }
-  void OnReceiveServerMsg_1551(const YRBridge::Message_1551& battle) {
+  void OnFought(const YRBridge::BossFight_1551& battle) {
     Model().SetInHurt(battle.damage);
     if (Battle().bossAuto != byItself) YRUtils::PlayFight(battle.battleId, this);
     UpdateShowRoleInfo(battle.participants);
@@ -320,12 +321,12 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   void OnBtnBossYlClick() {
     if (CanAct())
       Confirm("boss_yl_zq", Prices(Battle().bossId).nvc, "boss_yl_zq1",
-              [this] { Ask(YRBridge::SendMessage_1554, bossId); });
+              [this] { Ask(YRBridge::SendBossDamageForSilver_1554, bossId); });
   }
   void OnBtnBossYbClick() {
     if (CanAct())
       Confirm("boss_yb_zq", Prices(Battle().bossId).nmoney * (Battle().roleYBNum + 1), "boss_yb_zq1",
-              [this] { Ask(YRBridge::SendMessage_1555, bossId); });
+              [this] { Ask(YRBridge::SendBossDamageForYuanbao_1555, bossId); });
   }
   /// What it brings comes as a push.
   void Confirm(std::string_view text, int price, std::string_view more, AnswerHandler answer) {
@@ -342,16 +343,17 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   }
   void OnBtnBossFuhuo() {
     if (CanAct())
-      YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("boss_fuhuo", GetBossLijifuhuoYB()),
-                                           .doNotAskKey = "lijifuhuo",
-                                           .answer = [this] { Ask(YRBridge::SendMessage_1553, bossId); }});
+      YRUtils::OpenConfirmBuyLogic(*this,
+                                   {.text = TextWith("boss_fuhuo", GetBossLijifuhuoYB()),
+                                    .doNotAskKey = "lijifuhuo",
+                                    .answer = [this] { Ask(YRBridge::SendBossRestFinish_1553, bossId); }});
   }
   void OnBtnBossMiaoClick() {
     if (GetBossLijifuhuoYB() > YRCacheManager::GetRoleInfoModel().GetYuanbaoNum())
       return YRUtils::ShowNotice("boss_auto_6");
-    Ask(YRBridge::SendMessage_1553, bossId);
+    Ask(YRBridge::SendBossRestFinish_1553, bossId);
   }
-  void OnReceiveServerMsg_1553() {
+  void OnRestFinished() {
     RestUntil(0);
     OnBtnBossFireClick();
   }
@@ -364,9 +366,9 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     ShowControls();  // the box shows what is, and changes with the reply
     if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < neededVip)
       return ShowMessageBox(forAutomaticAttacks);
-    if (CanAct()) Ask(YRBridge::SendMessage_1558, bossId, isWanted ? 1 : 0);
+    if (CanAct()) Ask(YRBridge::SendBossAutoFight_1558, bossId, isWanted ? 1 : 0);
   }
-  void OnReceiveServerMsg_1558(const YRBridge::BossAttackMode& reply) {
+  void OnAutoFight(const YRBridge::BossAttackMode& reply) {
     if (!isOn) return;
     SetMode(reply.mode);
     if (reply.mode != byItself) return;
@@ -381,7 +383,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     YRUtils::OpenOver(*this, UIView::UIBossTips, Param::BossId(bossId));
   }
   void EndSubstituteChoice() override {
-    YRBridge::SendMessage_1560(bossId);
+    YRBridge::SendBossModeQuery_1560(bossId);
     if (ZAVLogicExtend* choice = LogicManager::FindLogic("YRBossTipsLogic")) ZAVLogicUtil::CloseLogic(choice);
   }
 

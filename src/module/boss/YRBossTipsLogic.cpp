@@ -19,7 +19,7 @@ class YRBossTipsLogic final : public ZAVUILogicExtend {
       YRUtils::ShowNotice("boss_auto_5");
     });
     OnClick("btn_ok", &YRBossTipsLogic::OnOkClicked);
-    OnReply(YRBridge::SendMessage_1559, &YRBossTipsLogic::Close, &YRBossTipsLogic::Close);
+    OnReply(YRBridge::SendBossSubstitute_1559, &YRBossTipsLogic::Close, &YRBossTipsLogic::Close);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -35,7 +35,7 @@ class YRBossTipsLogic final : public ZAVUILogicExtend {
   void OnOkClicked() {
     constexpr int neededVip = 7, forSubstitutes = 5;
     if (YRCacheManager::GetVipCacheModel().GetVIPLevel() >= neededVip)
-      Ask(YRBridge::SendMessage_1559, bossId, withFamily->GetIsSelected(), second->GetIsSelected());
+      Ask(YRBridge::SendBossSubstitute_1559, bossId, withFamily->GetIsSelected(), second->GetIsSelected());
     else if (auto* battle = FindLogic<BossScreen>())
       battle->ShowMessageBox(forSubstitutes);
   }

@@ -14,9 +14,9 @@ bool Say(int tab, std::string_view line) {
     return false;
   }
   const std::string& partner = YRChatWhisperManager::GetOpenPartner();
-  if (tab == YRDefine::ChatListType::whisper && !partner.empty()) YRBridge::SendMessage_502(partner, line);
+  if (tab == YRDefine::ChatListType::whisper && !partner.empty()) YRBridge::SendWhisper_502(partner, line);
   if (tab == YRDefine::ChatListType::all) YRBridge::SendWorldMessage(line);
-  if (tab == YRDefine::ChatListType::league) YRBridge::SendMessage_503(line);
+  if (tab == YRDefine::ChatListType::league) YRBridge::SendFamilyMessage_503(line);
   return true;
 }
 

@@ -26,7 +26,7 @@ class YRChatBubbleListLogic final : public RowList<const ChatBubbleRow*> {
 
   void RegisterCallback() override {
     RegisterMessageFunc("btn_check", MFT_ClickDown, &YRChatBubbleListLogic::OnBtnCheckClick);
-    OnReply(YRBridge::SendMessage_1018, &YRChatBubbleListLogic::OnBubbleSet,
+    OnReply(YRBridge::SendChatBubble_1018, &YRChatBubbleListLogic::OnBubbleSet,
             [this] { ShowChosen(YRCacheManager::GetRoleInfoModel().GetBubbleId()); });
   }
 
@@ -66,10 +66,10 @@ class YRChatBubbleListLogic final : public RowList<const ChatBubbleRow*> {
     if (!cell) return;
     const int bubble = RowOf(*cell->GetModel())->nbid;
     ShowChosen(bubble);
-    Ask(YRBridge::SendMessage_1018, bubble);
+    Ask(YRBridge::SendChatBubble_1018, bubble);
   }
 
-  void OnBubbleSet(const YRBridge::Message_1018& reply) {
+  void OnBubbleSet(const YRBridge::ChatBubble_1018& reply) {
     YRCacheManager::GetRoleInfoModel().SetBubbleId(reply.bubble_id);
     ShowChosen(reply.bubble_id);
   }

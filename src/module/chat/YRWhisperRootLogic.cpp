@@ -11,7 +11,7 @@ class YRWhisperRootLogic final : public ZAVUILogicExtend, public WhisperSearch {
 
   void RegisterCallback() override {
     OnClick("btn_query", &YRWhisperRootLogic::OnQueryBtnClicked);
-    OnMessage(505, &YRWhisperRootLogic::OnReceiveServerMsg_505);
+    OnMessage(YRBridge::SendWhisperPartnerQuery_505, &YRWhisperRootLogic::OnPartnerFound);
   }
 
   void FocusTextField(bool focus) override {
@@ -27,10 +27,10 @@ class YRWhisperRootLogic final : public ZAVUILogicExtend, public WhisperSearch {
       return YRUtils::ShowNotice("whisper_chat_warning");
     if (const auto* known = YRChatWhisperManager::GetWhisperDataByRoleName(wanted)) return ShowAlone(*known);
     if (!YRUtils::CheckChatConnectionValid()) return YRUtils::ShowNotice("socket_send_fail");
-    Ask(YRBridge::SendMessage_505, wanted);
+    Ask(YRBridge::SendWhisperPartnerQuery_505, wanted);
   }
 
-  void OnReceiveServerMsg_505(const YRBridge::Message_505& partner) {
+  void OnPartnerFound(const YRBridge::WhisperPartner_505& partner) {
     ShowAlone({.name = partner.roleNameReceiver,
                .sex = partner.sex,
                .roleid = partner.roleId_receiver,

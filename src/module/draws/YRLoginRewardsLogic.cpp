@@ -26,7 +26,7 @@ class YRLoginRewardsLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_get", &YRLoginRewardsLogic::OnGetBtnClickMethod);
-    OnReply(YRBridge::SendMessage_1052, &YRLoginRewardsLogic::OnReceiveServerMsg_1052,
+    OnReply(YRBridge::SendLoginAward_1052, &YRLoginRewardsLogic::OnAwardTaken,
             [this] { ZAVLogicUtil::CloseLogic(this); });
     for (int day = 1; day <= days; ++day)
       OnClick(fmt::format("sprite_head{}", day),
@@ -78,10 +78,10 @@ class YRLoginRewardsLogic final : public ZAVUILogicExtend {
   void OnGetBtnClickMethod() {
     const std::vector<int> waiting = Waiting();
     if (waiting.empty()) return ZAVLogicUtil::CloseLogic(this);
-    Ask(YRBridge::SendMessage_1052, waiting.front());
+    Ask(YRBridge::SendLoginAward_1052, waiting.front());
   }
 
-  void OnReceiveServerMsg_1052(const YRBridge::Message_1052& reply) {
+  void OnAwardTaken(const YRBridge::LoginAward_1052& reply) {
     const Fields info{reply.strInfo, "_"};
     if (auto& rewards = YRCacheManager::GetRoleInfoModel().table.loginrewards_table)
       rewards->info = {info.begin(), info.end()};

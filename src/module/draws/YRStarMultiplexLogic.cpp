@@ -118,7 +118,8 @@ class YRStarMultiplexLogic final : public ZAVMultiplexLogicExtend {
     OnClick("btn_next", &YRStarMultiplexLogic::MoveTabsHandler);
     OnClick("btn_return", &YRStarMultiplexLogic::CloseLogicHandler);
     OnClick("btn_ok", &YRStarMultiplexLogic::OnChangeHeadIconBtnClicked);
-    OnMessage(1009, [this](const YRBridge::Message_1009&) { CloseLogicHandler(); });
+    OnMessage(YRBridge::SendHeadPicture_1009,
+              [this](const YRBridge::HeadPicture_1009&) { CloseLogicHandler(); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -150,7 +151,7 @@ class YRStarMultiplexLogic final : public ZAVMultiplexLogicExtend {
     if (!list) return;
     const CardRow* const card = list->GetSelectedStarCard();
     if (!card) return YRUtils::ShowNotice("no_card_selected");
-    Ask(YRBridge::SendMessage_1009, card->cid);
+    Ask(YRBridge::SendHeadPicture_1009, card->cid);
   }
 
   /// Back to where she came from.

@@ -13,9 +13,9 @@
 /// windows work alike. `Way` says what differs:
 ///
 ///     struct Bets {
-///       using Reply = YRBridge::Message_1614;              // the candidates
-///       static constexpr const auto& ask = YRBridge::SendMessage_1614;
-///       static constexpr const auto& back = YRBridge::SendMessage_1612;
+///       using Reply = YRBridge::ExamBetState_1614;              // the candidates
+///       static constexpr const auto& ask = YRBridge::SendExamBetQuery_1614;
+///       static constexpr const auto& back = YRBridge::SendExamBet_1612;
 ///       static constexpr std::string_view row, button;     // the style of a row, its button
 ///       static constexpr std::string_view favourite;       // the same cell above the list
 ///       static constexpr std::string_view question, thanks;

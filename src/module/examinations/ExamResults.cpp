@@ -29,7 +29,7 @@ class YRNonsuchPromotionExamResultLogic final : public ExamScreen {
   /// Others may live in the highest palace now.
   void OnReturned() override {
     constexpr int topPalace = 19;
-    YRBridge::SendMessage_1282(topPalace);
+    YRBridge::SendPalaceResidentsQuery_1282(topPalace);
   }
 };
 REGISTER_LOGIC(YRNonsuchPromotionExamResultLogic);

@@ -3,10 +3,10 @@
 namespace ExamBacking {
 
 struct Bets {
-  using Reply = YRBridge::Message_1614;
+  using Reply = YRBridge::ExamBetState_1614;
   using Candidates = decltype(Reply::candidates);
-  static constexpr const auto& ask = YRBridge::SendMessage_1614;
-  static constexpr const auto& back = YRBridge::SendMessage_1612;
+  static constexpr const auto& ask = YRBridge::SendExamBetQuery_1614;
+  static constexpr const auto& back = YRBridge::SendExamBet_1612;
   static constexpr std::string_view row = "datagrid_nonsuch_promotion_bet", button = "btn_bet",
                                     question = "s_tip_9007", thanks = "s_tip_9008";
   static constexpr const char* favourite = "datagrid_bet";

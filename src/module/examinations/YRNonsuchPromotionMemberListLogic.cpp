@@ -5,10 +5,12 @@
 /// Who is enrolled for today's examination.
 class YRNonsuchPromotionMemberVerListLogic final : public PagedList<std::string> {
   void RegisterCallback() override {
-    PagesFrom<YRBridge::Message_1602>(1602, &YRBridge::Message_1602::names);
+    PagesFrom<YRBridge::ExamCandidates_1602>(YRBridge::SendExamCandidatesQuery_1602,
+                                             &YRBridge::ExamCandidates_1602::names);
   }
   void AskPage(int /*page*/) override {
-    Ask(YRBridge::SendMessage_1602, YRUtils::FormatDate(YRUtils::GetCurrServerTime() / 1000, "%Y%m%d"));
+    Ask(YRBridge::SendExamCandidatesQuery_1602,
+        YRUtils::FormatDate(YRUtils::GetCurrServerTime() / 1000, "%Y%m%d"));
   }
   void FillCell(CZAVDataGrid& cell, const std::string& name) override {
     SetText(cell, "lbl_name", name);
@@ -21,9 +23,10 @@ class YRNonsuchPromotionMemberListLogic final : public ZAVUILogicExtend {
   Child<CZAVLabel> count{*this, "lbl_num"};
 
   void RegisterCallback() override {
-    OnReply(YRBridge::SendMessage_1602, &YRNonsuchPromotionMemberListLogic::UpdateEnrollPeopleNum);
+    OnReply(YRBridge::SendExamCandidatesQuery_1602,
+            &YRNonsuchPromotionMemberListLogic::UpdateEnrollPeopleNum);
   }
-  void UpdateEnrollPeopleNum(const YRBridge::Message_1602& reply) {
+  void UpdateEnrollPeopleNum(const YRBridge::ExamCandidates_1602& reply) {
     count->SetString(std::to_string(reply.names.size()));
   }
 };

@@ -6,19 +6,20 @@
 #include "util/ui/PlayerRows.h"
 #include "util/ui/TextLabels.h"
 
-using ExamPlace = YRBridge::Message_1609::Candidate;
+using ExamPlace = YRBridge::ExamRanking_1609::Candidate;
 
 /// All candidates with their points.
 class YRNonsuchPromotionRankListVerLogic final : public PagedList<ExamPlace> {
   MarkedRow marked{*this, "spt_bg_selected"};
 
   void RegisterCallback() override {
-    PagesFrom<YRBridge::Message_1609>(1609, &YRBridge::Message_1609::candidates);
+    PagesFrom<YRBridge::ExamRanking_1609>(YRBridge::SendExamRanking_1609,
+                                          &YRBridge::ExamRanking_1609::candidates);
     OnClick("datagrid_nonsuch_promotion_rank",
             [this](CZAVDataGrid& cell) { marked.Mark(RowOf(*cell.GetModel()).role_name, cell); });
     OnRowClick("btn_watch", &YRNonsuchPromotionRankListVerLogic::OnLookClicked);
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1609); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendExamRanking_1609); }
 
   void FillCell(CZAVDataGrid& cell, const ExamPlace& candidate) override {
     YRUIUtils::UpdateDataGrid_Alexa(cell, cell.GetIndex() + 1);
@@ -49,7 +50,7 @@ class YRNonsuchPromotionRankListLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> promoted{*this, "node_container"};
 
   void RegisterCallback() override {
-    OnReply(YRBridge::SendMessage_1609, [this](const YRBridge::Message_1609& reply) {
+    OnReply(YRBridge::SendExamRanking_1609, [this](const YRBridge::ExamRanking_1609& reply) {
       UpdateAlexaHandler(reply.ownPlace);
       std::vector<std::string> names;
       for (const ExamPlace& candidate : reply.candidates)

@@ -8,10 +8,10 @@ namespace ExamBacking {
 constexpr std::array<std::string_view, 6> bonuses{"0", "20%", "16%", "14%", "10%", "8%"};
 
 struct Support {
-  using Reply = YRBridge::Message_1613;
+  using Reply = YRBridge::ExamSupportState_1613;
   using Candidates = decltype(Reply::candidates);
-  static constexpr const auto& ask = YRBridge::SendMessage_1613;
-  static constexpr const auto& back = YRBridge::SendMessage_1611;
+  static constexpr const auto& ask = YRBridge::SendExamSupportQuery_1613;
+  static constexpr const auto& back = YRBridge::SendExamSupport_1611;
   static constexpr std::string_view row = "datagrid_nonsuch_promotion_support", button = "btn_support",
                                     question = "s_tip_9005", thanks = "s_tip_9006";
   static constexpr const char* favourite = "datagrid_support";

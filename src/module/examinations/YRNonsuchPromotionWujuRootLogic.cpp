@@ -17,7 +17,7 @@ std::string EndOfTime(std::int64_t left, std::size_t letters) {
   return time.substr(time.size() - letters);
 }
 
-std::string ReportOf(const YRBridge::Message_3207& fight) {
+std::string ReportOf(const YRBridge::MilitaryExamChallenge_3207& fight) {
   constexpr int longestStreak = 5;
   const int streak = std::min(fight.streak, longestStreak);
   if (fight.isWon != 1) return TextWith("s_tip_9017", fight.opponent);
@@ -40,11 +40,11 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
   void RegisterCallback() override {
     OnClick("btn_look_fight", [this] { YRUtils::OpenOver(*this, UIView::UIWujuChallenge); });
     OnClick("btn_fight_round_result", [this] { YRUtils::OpenOver(*this, UIView::UIWujuFightRoundResult); });
-    OnReply(YRBridge::SendMessage_1606, &YRNonsuchPromotionWujuRootLogic::OnEntered);
-    OnReply(YRBridge::SendMessage_1607, &YRNonsuchPromotionWujuRootLogic::OnFight);
-    OnMessage(3205, &YRNonsuchPromotionWujuRootLogic::OnExaminationOver);
-    OnMessage(3206, &YRNonsuchPromotionWujuRootLogic::OnCandidates);
-    OnMessage(3207, &YRNonsuchPromotionWujuRootLogic::OnChallenged);
+    OnReply(YRBridge::SendMilitaryExamEntry_1606, &YRNonsuchPromotionWujuRootLogic::OnEntered);
+    OnReply(YRBridge::SendMilitaryExamFight_1607, &YRNonsuchPromotionWujuRootLogic::OnFight);
+    OnMessage(YRBridge::Push::militaryExamResult, &YRNonsuchPromotionWujuRootLogic::OnExaminationOver);
+    OnMessage(YRBridge::Push::militaryExamCandidates, &YRNonsuchPromotionWujuRootLogic::OnCandidates);
+    OnMessage(YRBridge::Push::militaryExamChallenge, &YRNonsuchPromotionWujuRootLogic::OnChallenged);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRNonsuchPromotionWujuRootLogic::OnFightShown);
   }
 
@@ -52,15 +52,15 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
     const auto figure = FindNode<CZAVSprite>("spt_my");
     figure->SetSpriteFilePathRelative(YRCacheManager::GetRoleInfoModel().GetRoleClothImageUrl());
     figure->SetScale(0.4F);
-    Ask(YRBridge::SendMessage_1606);
+    Ask(YRBridge::SendMilitaryExamEntry_1606);
   }
 
-  void OnEntered(const YRBridge::Message_1606& reply) {
+  void OnEntered(const YRBridge::MilitaryExamEntry_1606& reply) {
     ownScore->SetString(std::to_string(reply.score));
     untilEnd.To(std::int64_t{reply.end} * 1000);
   }
 
-  void OnCandidates(const YRBridge::Message_3206& inHall) {
+  void OnCandidates(const YRBridge::MilitaryExamCandidates_3206& inHall) {
     candidates->RemoveAllChildren();
     for (std::size_t i = 0; i < std::min(std::size(places), inHall.candidates.size()); ++i) {
       const auto& candidate = inHall.candidates[i];
@@ -88,9 +88,9 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
 
   void StartFightHandler(std::string_view roleName) override {
     if (YRUtils::GetExactServerTime() <= untilRested.GetMoment()) return YRUtils::ShowNotice("s_tip_9009");
-    Ask(YRBridge::SendMessage_1607, roleName);
+    Ask(YRBridge::SendMilitaryExamFight_1607, roleName);
   }
-  void OnFight(const YRBridge::Message_1607& reply) {
+  void OnFight(const YRBridge::MilitaryExamFight_1607& reply) {
     TakeStanding(reply.score, reply.restsUntil);
     isFighting = true;
     YRUtils::PlayFight(reply.battle, this,
@@ -100,21 +100,21 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
     isFighting = false;
     if (!finalScores.empty()) LeaveForResult();
   }
-  void OnChallenged(const YRBridge::Message_3207& fight) {
+  void OnChallenged(const YRBridge::MilitaryExamChallenge_3207& fight) {
     TakeStanding(fight.score, fight.restsUntil);
     report->SetString(ReportOf(fight));
   }
 
   // The end. It waits for a fight that is still on show.
 
-  void OnExaminationOver(const YRBridge::Message_3205& result) {
+  void OnExaminationOver(const YRBridge::MilitaryExamResult_3205& result) {
     std::string date = YRUtils::GetCurServerDate();
     std::erase(date, '-');
     finalScores = fmt::format("{}#{}#{}#{}", date, result.military, result.extra, result.total);
     if (!isFighting) LeaveForResult();
   }
   void LeaveForResult() {
-    YRBridge::SendMessage_1615();
+    YRBridge::SendMilitaryExamExit_1615();
     GoOn(UIView::UINonsuchPromotionExamResult, Param::nonsuch_promotion_time_info(finalScores));
   }
 };

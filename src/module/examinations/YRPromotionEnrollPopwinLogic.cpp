@@ -11,8 +11,9 @@ class YRPromotionEnrollConfirmLogic : public ZAVUILogicExtend {
       defence{*this, {"chk_defend_1", "chk_defend_2", "chk_defend_3"}};
 
   void RegisterCallback() override {
-    OnClick("btn_enroll", [this] { Ask(YRBridge::SendMessage_1601, attack.Get() + 1, defence.Get() + 1); });
-    OnReply(YRBridge::SendMessage_1601, &YRPromotionEnrollConfirmLogic::OnEnrolled);
+    OnClick("btn_enroll",
+            [this] { Ask(YRBridge::SendExamEnrolment_1601, attack.Get() + 1, defence.Get() + 1); });
+    OnReply(YRBridge::SendExamEnrolment_1601, &YRPromotionEnrollConfirmLogic::OnEnrolled);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     attack.Choose(0);
@@ -22,7 +23,7 @@ class YRPromotionEnrollConfirmLogic : public ZAVUILogicExtend {
  private:
   HiddenTaskIcon taskIcon{*this};
 
-  void OnEnrolled(const YRBridge::Message_1601& reply) {
+  void OnEnrolled(const YRBridge::ExamEnrolment_1601& reply) {
     WriteLog("enrolled for the examination of " + reply.date);
     YRUtils::ShowNotice("s_tip_9004");
     const YRUtils::Departure left{*this};

@@ -38,19 +38,21 @@ class YRWenJuLogic final : public ExamScreen {
   Child<CZAVSprite> figure{*this, "spt_role"};
   Countdown untilNext{*this, [this](std::int64_t left) { ShowTimeLeft(left); }};
 
-  std::optional<YRBridge::Message_1603> exam;  // once the server has told
+  std::optional<YRBridge::CivilExamEntry_1603> exam;  // once the server has told
   int shownQuestion = 0;
   bool isAnswered = false;
 
   void RegisterCallback() override {
     OnClick("btn_return", &YRWenJuLogic::Leave);
     OnClick("node_answer_", &YRWenJuLogic::OnAnswerClicked);
-    OnReply(YRBridge::SendMessage_1603, &YRWenJuLogic::OnEntered);
-    OnReply(YRBridge::SendMessage_1605, [this](const YRBridge::Message_1605& reply) { Show({reply.question, reply.progress}); });
-    OnMessage(3203, [this](const YRBridge::CivilQuestion& next) {
+    OnReply(YRBridge::SendCivilExamEntry_1603, &YRWenJuLogic::OnEntered);
+    OnReply(YRBridge::SendCivilExamAnswer_1605, [this](const YRBridge::CivilExamAnswer_1605& reply) {
+      Show({reply.question, reply.progress});
+    });
+    OnMessage(YRBridge::Push::civilExamQuestion, [this](const YRBridge::CivilQuestion& next) {
       if (exam) Show({next, exam->progress});
     });
-    OnMessage(3204, &YRWenJuLogic::OnExaminationOver);
+    OnMessage(YRBridge::Push::civilExamResult, &YRWenJuLogic::OnExaminationOver);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -60,10 +62,10 @@ class YRWenJuLogic final : public ExamScreen {
 
   // In and out.
 
-  void EnterWenJuExam() { Ask(YRBridge::SendMessage_1603); }
-  static void QuitWenJuExam() { YRBridge::SendMessage_1604(); }
+  void EnterWenJuExam() { Ask(YRBridge::SendCivilExamEntry_1603); }
+  static void QuitWenJuExam() { YRBridge::SendCivilExamExit_1604(); }
 
-  void OnEntered(const YRBridge::Message_1603& reply) {
+  void OnEntered(const YRBridge::CivilExamEntry_1603& reply) {
     if (reply.question.b_in_time == 1) return Show(reply);
     YRUtils::ShowNotice("ploy_time_out");
     Leave();
@@ -72,13 +74,13 @@ class YRWenJuLogic final : public ExamScreen {
     QuitWenJuExam();
     ReturnToPalace();
   }
-  void OnExaminationOver(const YRBridge::Message_3204& result) {
+  void OnExaminationOver(const YRBridge::CivilExamResult_3204& result) {
     GoOn(UIView::UINonsuchPromotionWenjuResult, Param::nonsuch_promotion_wenju_score(result.score));
   }
 
   // The question.
 
-  void Show(const YRBridge::Message_1603& state) {
+  void Show(const YRBridge::CivilExamEntry_1603& state) {
     exam = state;
     const auto& next = exam->question;
     untilNext.To(std::int64_t{next.next_question_time ? next.next_question_time : next.time_end} * 1000);
@@ -126,7 +128,7 @@ class YRWenJuLogic final : public ExamScreen {
     const bool isOnShow = exam && shownQuestion == exam->question.cur_question_id;
     const QuestionRow& row = ModelManager::GetJsonModel(YRDefine::JSON::questionLib)[shownQuestion];
     if (!isOnShow || isAnswered || row.GetOption(OptionAt(place)).empty()) return;
-    Ask(YRBridge::SendMessage_1605, shownQuestion, place);
+    Ask(YRBridge::SendCivilExamAnswer_1605, shownQuestion, place);
   }
 
   // The time for it.

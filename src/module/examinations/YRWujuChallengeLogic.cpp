@@ -5,7 +5,7 @@
 #include "util/ui/PlayerOf.h"
 #include "util/ui/PlayerRows.h"
 
-using ExamRival = YRBridge::Message_1610::Candidate;
+using ExamRival = YRBridge::MilitaryExamOpponents_1610::Candidate;
 
 /// The candidates whom the player can challenge. She marks one of them.
 class YRWujuChallengeVerLogic final : public PagedList<ExamRival> {
@@ -17,11 +17,12 @@ class YRWujuChallengeVerLogic final : public PagedList<ExamRival> {
 
  private:
   void RegisterCallback() override {
-    PagesFrom<YRBridge::Message_1610>(1610, &YRBridge::Message_1610::candidates);
+    PagesFrom<YRBridge::MilitaryExamOpponents_1610>(YRBridge::SendMilitaryExamOpponentsQuery_1610,
+                                                    &YRBridge::MilitaryExamOpponents_1610::candidates);
     OnClick("datagrid_wuju_challenge",
             [this](CZAVDataGrid& cell) { marked.Mark(RowOf(*cell.GetModel()).role_name, cell); });
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1610); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMilitaryExamOpponentsQuery_1610); }
 
   void FillCell(CZAVDataGrid& cell, const ExamRival& rival) override {
     YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, PlayerOf(rival));
@@ -42,9 +43,9 @@ class YRWujuChallengeLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_challenge", &YRWujuChallengeLogic::OnChallengeClicked);
-    OnReply(YRBridge::SendMessage_1610, &YRWujuChallengeLogic::UpdateNumHandler);
+    OnReply(YRBridge::SendMilitaryExamOpponentsQuery_1610, &YRWujuChallengeLogic::UpdateNumHandler);
   }
-  void UpdateNumHandler(const YRBridge::Message_1610& reply) {
+  void UpdateNumHandler(const YRBridge::MilitaryExamOpponents_1610& reply) {
     count->SetString(std::to_string(reply.candidates.size()));
   }
 

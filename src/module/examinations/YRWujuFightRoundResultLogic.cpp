@@ -2,7 +2,7 @@
 #include "util/Screen.h"
 #include "util/ui/MarkedRow.h"
 
-using ExamFight = YRBridge::Message_1608::Fight;
+using ExamFight = YRBridge::MilitaryExamFights_1608::Fight;
 
 /// The player's fights of the military examination, the last one first.
 class YRWujuFightRoundResultVerLogic final : public PagedList<ExamFight> {
@@ -10,13 +10,15 @@ class YRWujuFightRoundResultVerLogic final : public PagedList<ExamFight> {
   int fights = 0;
 
   void RegisterCallback() override {
-    PagesFrom<YRBridge::Message_1608>(
-        1608, &YRBridge::Message_1608::fights,
-        [this](const YRBridge::Message_1608& reply) { fights = static_cast<int>(reply.fights.size()); });
+    PagesFrom<YRBridge::MilitaryExamFights_1608>(YRBridge::SendMilitaryExamFightsQuery_1608,
+                                                 &YRBridge::MilitaryExamFights_1608::fights,
+                                                 [this](const YRBridge::MilitaryExamFights_1608& reply) {
+                                                   fights = static_cast<int>(reply.fights.size());
+                                                 });
     OnClick("datagrid_wuju_round_result",
             [this](CZAVDataGrid& cell) { marked.Mark(std::to_string(cell.GetIndex()), cell); });
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1608); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendMilitaryExamFightsQuery_1608); }
 
   void FillCell(CZAVDataGrid& cell, const ExamFight& fight) override {
     SetText(cell, "lbl_round", fights - cell.GetIndex());

@@ -20,13 +20,14 @@ class YRLeagueHeadMenuLogic : public ZAVUILogicExtend, public FamilyScreen {
         return YRUtils::ShowNotice("league_level_max");
       YRUtils::OpenOver(*this, UIView::league_upgrade);
     });
-    OnClick("btn_down_league", [this] { isLeader ? ManagePosts("A") : Ask(YRBridge::SendMessage_1356); });
+    OnClick("btn_down_league",
+            [this] { isLeader ? ManagePosts("A") : Ask(YRBridge::SendFamilyPostEnd_1356); });
     OnClick("btn_turnto_league", [this] { ManagePosts("B"); });
     OnClick("btn_dissolve_league", [this] {
       constexpr YRDefine::View dissolving{"league_dissolve", "family_hall"};
       YRUtils::OpenOver(*this, dissolving);
     });
-    OnReply(YRBridge::SendMessage_1356, [this] {
+    OnReply(YRBridge::SendFamilyPostEnd_1356, [this] {
       YRUtils::ShowNotice("league_xieren_success");
       ZAVLogicUtil::CloseLogic(this);
     });

@@ -12,7 +12,7 @@ class YRLeaguePasswordLogic final : public ZAVUILogicExtend, public FamilyScreen
   void RegisterCallback() override {
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("btn_ok", &YRLeaguePasswordLogic::OnOkClicked);
-    OnReply(YRBridge::SendMessage_1389, [this] {
+    OnReply(YRBridge::SendFamilyPassword_1389, [this] {
       YRUtils::ShowNotice("str_change_password_succ");
       ZAVLogicUtil::CloseLogic(this);
     });
@@ -23,7 +23,7 @@ class YRLeaguePasswordLogic final : public ZAVUILogicExtend, public FamilyScreen
     if (first->GetString().empty() || second->GetString().empty() || (isChange && old->GetString().empty()))
       return YRUtils::ShowNotice("password_is_empty");
     if (first->GetString() != second->GetString()) return YRUtils::ShowNotice("confirm_pwd_err");
-    Ask(YRBridge::SendMessage_1389, first->GetString(), isChange ? old->GetString() : "");
+    Ask(YRBridge::SendFamilyPassword_1389, first->GetString(), isChange ? old->GetString() : "");
   }
 };
 REGISTER_LOGIC_AS(YRLeaguePasswordLogic, YRLeaguePasswordLogic01);
@@ -37,7 +37,7 @@ class YRDissolveLeagueLogic final : public ZAVUILogicExtend, public FamilyScreen
   void RegisterCallback() override {
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("btn_ok", [this] {
-      YRBridge::SendMessage_1355(password->GetString());
+      YRBridge::SendFamilyDissolution_1355(password->GetString());
       ZAVLogicUtil::CloseLogic(this);
     });
   }

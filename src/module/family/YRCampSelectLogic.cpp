@@ -33,10 +33,10 @@ class YRCampSelectLogic final : public ZAVUILogicExtend {
                                            .answer = [this, &choice] { Choose(choice.camp); }});
       });
     OnClick("btn_return", &YRCampSelectLogic::Leave);
-    OnReply(YRBridge::SendMessage_1007,
-            [this](const YRBridge::Message_1007& chosen) { OnChosen(chosen.camp_id); });
-    OnReply(YRBridge::SendMessage_1008,
-            [this](const YRBridge::Message_1008& chosen) { OnChosen(chosen.camp_id); });
+    OnReply(YRBridge::SendCampChoice_1007,
+            [this](const YRBridge::CampChoice_1007& chosen) { OnChosen(chosen.camp_id); });
+    OnReply(YRBridge::SendCampChange_1008,
+            [this](const YRBridge::CampChange_1008& chosen) { OnChosen(chosen.camp_id); });
   }
 
   void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
@@ -57,9 +57,9 @@ class YRCampSelectLogic final : public ZAVUILogicExtend {
   void Choose(int camp) {
     constexpr int campChangeItem = 1117;
     if (OwnCamp() == 0)
-      Ask(YRBridge::SendMessage_1007, camp);
+      Ask(YRBridge::SendCampChoice_1007, camp);
     else
-      Ask(YRBridge::SendMessage_1008, camp, campChangeItem);
+      Ask(YRBridge::SendCampChange_1008, camp, campChangeItem);
   }
 
   void OnChosen(int camp) {

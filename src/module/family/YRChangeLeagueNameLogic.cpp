@@ -10,7 +10,7 @@ class YRChangeLeagueNameLogic final : public ZAVUILogicExtend, public FamilyScre
 
   void RegisterCallback() override {
     OnClick("btn_ok", &YRChangeLeagueNameLogic::OnOkClicked);
-    OnReply(YRBridge::SendMessage_1368, [this] {
+    OnReply(YRBridge::SendFamilyName_1368, [this] {
       YRUtils::ShowNotice("str_leaguename_change_succ");
       ZAVLogicUtil::CloseLogic(this);
     });
@@ -19,7 +19,7 @@ class YRChangeLeagueNameLogic final : public ZAVUILogicExtend, public FamilyScre
   void OnOkClicked() {
     constexpr int renameItem = 1118;
     if (name->GetString().empty()) return YRUtils::ShowNotice("str_leaguename_not_input");
-    Ask(YRBridge::SendMessage_1368, name->GetString(), renameItem);
+    Ask(YRBridge::SendFamilyName_1368, name->GetString(), renameItem);
   }
 };
 REGISTER_LOGIC(YRChangeLeagueNameLogic);

@@ -16,7 +16,7 @@ class YRLeagueClearUpgradeCDLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_ok", &YRLeagueClearUpgradeCDLogic::OnOkClicked);
-    OnReply(YRBridge::SendMessage_1379, &YRLeagueClearUpgradeCDLogic::OnShortened,
+    OnReply(YRBridge::SendFamilyUpgradeHaste_1379, &YRLeagueClearUpgradeCDLogic::OnShortened,
             &YRLeagueClearUpgradeCDLogic::OnRefused);
   }
 
@@ -31,10 +31,10 @@ class YRLeagueClearUpgradeCDLogic final : public ZAVUILogicExtend {
 
   void OnOkClicked() {
     if (chosen.Get() < 0) return YRUtils::ShowNotice("s_tip_9013");
-    Ask(YRBridge::SendMessage_1379, spans.at(static_cast<std::size_t>(chosen.Get())));
+    Ask(YRBridge::SendFamilyUpgradeHaste_1379, spans.at(static_cast<std::size_t>(chosen.Get())));
   }
 
-  void OnShortened(const YRBridge::Message_1379& rest) {
+  void OnShortened(const YRBridge::FamilyUpgradeHaste_1379& rest) {
     if (YRUtils::GetCurrServerTime() < YRUtils::InMilliseconds(rest.league_upgrade_time))
       return YRUtils::ShowNotice("s_tip_9014");
     ZAVLogicUtil::CloseLogic(this);

@@ -15,7 +15,7 @@ class YRLeagueCreateLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_create", &YRLeagueCreateLogic::OnCreateClicked);
-    OnReply(YRBridge::SendMessage_1351, [] {
+    OnReply(YRBridge::SendFamilyFounding_1351, [] {
       YRUtils::BackToMainLogic();
       ZAVAppUtil::DispatchEventNow();
       if (auto* bar = FindLogic<BottomBar>()) bar->OnBtnLeagueClicked();
@@ -24,7 +24,7 @@ class YRLeagueCreateLogic final : public ZAVUILogicExtend {
 
   void OnCreateClicked() {
     if (const std::string_view problem = FindProblem(); !problem.empty()) return YRUtils::ShowNotice(problem);
-    Ask(YRBridge::SendMessage_1351, name->GetString(), password->GetString(),
+    Ask(YRBridge::SendFamilyFounding_1351, name->GetString(), password->GetString(),
         ZAVWorldFilter::CheckPartialValid(YRDefine::filterName::filter, description->GetString()));
   }
 

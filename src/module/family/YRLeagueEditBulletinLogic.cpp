@@ -12,10 +12,10 @@ class YRLeagueEditBulletinLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("btn_ok", [this] {
-      Ask(YRBridge::SendMessage_1367,
+      Ask(YRBridge::SendFamilyAnnouncement_1367,
           ZAVWorldFilter::CheckPartialValid(YRDefine::filterName::filter, words->GetString()));
     });
-    OnReply(YRBridge::SendMessage_1367, [this](const YRBridge::Message_1367& saved) {
+    OnReply(YRBridge::SendFamilyAnnouncement_1367, [this](const YRBridge::FamilyAnnouncement_1367& saved) {
       YRCacheManager::GetLeagueCacheModel().SetLeagueAnnouncement(saved.league_announcement);
       ZAVLogicUtil::CloseLogic(this);
     });

@@ -15,13 +15,13 @@ class YRLeagueInfoViewLogic final : public ZAVUILogicExtend {
     OnClick("btn_apply", &YRLeagueInfoViewLogic::OnApplyClicked);
     const auto close = [this] { ZAVLogicUtil::CloseLogic(this); };
     OnReply(
-        YRBridge::SendMessage_1352,
+        YRBridge::SendFamilyApplication_1352,
         [close] {
           YRUtils::ShowNotice("send_league_join_succeed");
           close();
         },
         close);
-    OnReply(YRBridge::SendMessage_1353, close, close);
+    OnReply(YRBridge::SendFamilyApplicationEnd_1353, close, close);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -43,9 +43,9 @@ class YRLeagueInfoViewLogic final : public ZAVUILogicExtend {
 
   void OnApplyClicked() {
     if (card.hasApplied)
-      Ask(YRBridge::SendMessage_1353, card.family.league_id);
+      Ask(YRBridge::SendFamilyApplicationEnd_1353, card.family.league_id);
     else
-      Ask(YRBridge::SendMessage_1352, card.family.league_id);
+      Ask(YRBridge::SendFamilyApplication_1352, card.family.league_id);
   }
 };
 REGISTER_LOGIC(YRLeagueInfoViewLogic);

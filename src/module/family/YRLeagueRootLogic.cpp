@@ -67,14 +67,15 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     OnClick("btn_quit_league", &YRLeagueRootLogic::OnLeaveClicked);
 
     // Others ask for the family too.
-    OnMessage(1361, [this](const YRBridge::Message_1361& family) {
+    OnMessage(YRBridge::SendOwnFamilyQuery_1361, [this](const YRBridge::OwnFamily_1361& family) {
       members = family.league_member_count;
       Show();
       ShowRest();
     });
-    OnReply(YRBridge::SendMessage_1357, [this] { YRUtils::LeaveFor(*this, UIView::league_select); });
-    OnMessage(1355,
-              [this](const YRBridge::Message_1355&) { YRUtils::LeaveFor(*this, UIView::league_select); });
+    OnReply(YRBridge::SendFamilyExit_1357, [this] { YRUtils::LeaveFor(*this, UIView::league_select); });
+    OnMessage(YRBridge::SendFamilyDissolution_1355, [this](const YRBridge::FamilyDissolution_1355&) {
+      YRUtils::LeaveFor(*this, UIView::league_select);
+    });
 
     using namespace YRDefine::Event;  // NOLINT
     Follow(&YRLeagueRootLogic::Show, {LeagueNameChanged, LeagueLevelChanged, LeagueAnnouncementChanged,
@@ -93,7 +94,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     InitView();
   }
 
-  void InitView() override { Ask(YRBridge::SendMessage_1361); }
+  void InitView() override { Ask(YRBridge::SendOwnFamilyQuery_1361); }
 
   // What it shows.
 
@@ -209,7 +210,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
         break;
       default:
         YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("confirm_quit_league"),
-                                           .answer = [this] { Ask(YRBridge::SendMessage_1357); }});
+                                           .answer = [this] { Ask(YRBridge::SendFamilyExit_1357); }});
     }
   }
 };

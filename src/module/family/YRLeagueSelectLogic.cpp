@@ -28,26 +28,28 @@ class YRLeagueListLogic final : public PagedList<FamilyListEntry> {
 
  private:
   void RegisterCallback() override {
-    using YRBridge::Message_1366;
-    PagesFrom<Message_1366>(1366, &Message_1366::league_datas, &Message_1366::page_index,
-                            &Message_1366::total_pages);
+    using YRBridge::Families_1366;
+    PagesFrom<Families_1366>(YRBridge::SendFamiliesQuery_1366, &Families_1366::league_datas,
+                             &Families_1366::page_index, &Families_1366::total_pages);
     OnRowClick("btn_apply", &YRLeagueListLogic::OnBtnApplyClicked);
     OnRowClick("spt_head", &YRLeagueListLogic::OnHeadClicked);
-    OnReply(YRBridge::SendMessage_1352, [] { YRUtils::ShowNotice("send_league_join_succeed"); });
-    OnReply(YRBridge::SendMessage_1362, [this](const YRBridge::Message_1362& family) {
+    OnReply(YRBridge::SendFamilyApplication_1352, [] { YRUtils::ShowNotice("send_league_join_succeed"); });
+    OnReply(YRBridge::SendFamilyQuery_1362, [this](const YRBridge::FamilyCard_1362& family) {
       YRUtils::OpenFamilyCard(family, GetRootLogic(), applied[family.league_id]);
     });
     // Here or on the card of a family.
-    OnMessage(1352, [this](const YRBridge::Message_1352& family) { SetApplied(family.league_id, true); });
-    OnMessage(1353, [this](const YRBridge::Message_1353& family) {
-      SetApplied(family.league_id, false);
-      YRUtils::ShowNotice("cancel_league_join_succeed");
-    });
+    OnMessage(YRBridge::SendFamilyApplication_1352,
+              [this](const YRBridge::FamilyApplication_1352& family) { SetApplied(family.league_id, true); });
+    OnMessage(YRBridge::SendFamilyApplicationEnd_1353,
+              [this](const YRBridge::FamilyApplicationEnd_1353& family) {
+                SetApplied(family.league_id, false);
+                YRUtils::ShowNotice("cancel_league_join_succeed");
+              });
   }
 
   void AskPage(int page) override {
     constexpr int familiesPerPage = 5;
-    Ask(YRBridge::SendMessage_1366, page + 1, familiesPerPage, search);
+    Ask(YRBridge::SendFamiliesQuery_1366, page + 1, familiesPerPage, search);
   }
 
   void FillCell(CZAVDataGrid& cell, const FamilyListEntry& family) override {
@@ -75,16 +77,16 @@ class YRLeagueListLogic final : public PagedList<FamilyListEntry> {
 
   void OnBtnApplyClicked(const FamilyListEntry& family) {
     if (applied[family.league_id])
-      Ask(YRBridge::SendMessage_1353, family.league_id);
+      Ask(YRBridge::SendFamilyApplicationEnd_1353, family.league_id);
     else
-      Ask(YRBridge::SendMessage_1352, family.league_id);
+      Ask(YRBridge::SendFamilyApplication_1352, family.league_id);
   }
   void SetApplied(int id, bool isApplied) {
     applied[id] = isApplied;
     ForEachCell([this](CZAVDataGrid& cell, const FamilyListEntry& family) { ShowApplied(cell, family); });
   }
 
-  void OnHeadClicked(const FamilyListEntry& family) { Ask(YRBridge::SendMessage_1362, family.league_id); }
+  void OnHeadClicked(const FamilyListEntry& family) { Ask(YRBridge::SendFamilyQuery_1362, family.league_id); }
 };
 REGISTER_LOGIC(YRLeagueListLogic);
 

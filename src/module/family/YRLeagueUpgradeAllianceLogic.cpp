@@ -8,9 +8,9 @@ class YRLeagueUpgradeAllianceLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
 
   void RegisterCallback() override {
-    OnClick("btn_ok", [this] { Ask(YRBridge::SendMessage_1359); });
+    OnClick("btn_ok", [this] { Ask(YRBridge::SendFamilyUpgrade_1359); });
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
-    OnReply(YRBridge::SendMessage_1359, [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnReply(YRBridge::SendFamilyUpgrade_1359, [this] { ZAVLogicUtil::CloseLogic(this); });
     using namespace YRDefine::Event;  // NOLINT
     Follow(&YRLeagueUpgradeAllianceLogic::Show, {LeaguePowerChanged, LeagueMoneyChanged});
   }

@@ -5,5 +5,5 @@
 
 namespace YRDefine::Param {
 /// Who wants to be a delegate, for the review.
-inline constexpr ::ParamKey<YRBridge::Message_1419> delegate_applications{"delegate_applications"};
+inline constexpr ::ParamKey<YRBridge::DelegateApplicants_1419> delegate_applications{"delegate_applications"};
 }  // namespace YRDefine::Param

@@ -20,8 +20,8 @@ class ElectionList : public PagedList<Candidate> {
     this->OnRowClick(cellName, &ElectionList::OnCandidateClicked);
   }
 
-  void TakePages(int messageId) {
-    this->template PagesFrom<Reply>(messageId, &Reply::candidates, [this](const Reply& reply) {
+  void TakePages(MessageId message) {
+    this->template PagesFrom<Reply>(message, &Reply::candidates, [this](const Reply& reply) {
       TakeRest(reply);
       untilEnd.To(YRUtils::InMilliseconds(reply.end));
     });

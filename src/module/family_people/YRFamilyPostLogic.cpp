@@ -50,7 +50,7 @@ class YRFamilyPostListLogic final : public RowList<int> {
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("str_family_03"),
                                        .names = {member.role_name, std::string(NameOfFamilyPost(post))},
                                        .answer = [this, post] {
-                                         Ask(YRBridge::SendMessage_1371, post, member.role_name);
+                                         Ask(YRBridge::SendFamilyPost_1371, post, member.role_name);
                                          ZAVLogicUtil::CloseLogic(GetRootLogic());
                                        }});
   }

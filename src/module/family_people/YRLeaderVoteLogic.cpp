@@ -3,13 +3,14 @@
 #include "protocol/requests/FamilyElection.h"
 #include "util/ui/FamilyRows.h"
 
-class YRLeaderVoteListLogic final : public ElectionList<YRBridge::ElectionCandidate, YRBridge::Message_1386> {
+class YRLeaderVoteListLogic final
+    : public ElectionList<YRBridge::ElectionCandidate, YRBridge::ElectionState_1386> {
  public:
   YRLeaderVoteListLogic() : ElectionList("datagrid_family_vote") {}
 
  private:
-  void RegisterCallback() override { TakePages(1386); }
-  void AskPage(int) override { Ask(YRBridge::SendMessage_1386); }
+  void RegisterCallback() override { TakePages(YRBridge::SendElectionQuery_1386); }
+  void AskPage(int) override { Ask(YRBridge::SendElectionQuery_1386); }
 
   void FillCell(CZAVDataGrid& cell, const YRBridge::ElectionCandidate& candidate) override {
     ElectionList::FillCell(cell, candidate);
@@ -27,9 +28,9 @@ class YRLeaderVoteLogic final : public ZAVUILogicExtend, public FamilyScreen {
       const auto* candidates = FindLogic<YRLeaderVoteListLogic>();
       if (!candidates || candidates->GetMarkedName().empty())
         return YRUtils::ShowNotice("str_no_role_selected");
-      Ask(YRBridge::SendMessage_1387, candidates->GetMarkedName());
+      Ask(YRBridge::SendElectionVote_1387, candidates->GetMarkedName());
     });
-    OnReply(YRBridge::SendMessage_1387, [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnReply(YRBridge::SendElectionVote_1387, [this] { ZAVLogicUtil::CloseLogic(this); });
   }
 };
 REGISTER_LOGIC(YRLeaderVoteLogic);
@@ -40,8 +41,8 @@ class YRConfirmVoteLogic final : public ZAVUILogicExtend, public FamilyScreen {
 
   void RegisterCallback() override {
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
-    OnClick("btn_ok", [this] { Ask(YRBridge::SendMessage_1417); });
-    OnReply(YRBridge::SendMessage_1417, [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnClick("btn_ok", [this] { Ask(YRBridge::SendElectionConsent_1417); });
+    OnReply(YRBridge::SendElectionConsent_1417, [this] { ZAVLogicUtil::CloseLogic(this); });
   }
 };
 REGISTER_LOGIC(YRConfirmVoteLogic);

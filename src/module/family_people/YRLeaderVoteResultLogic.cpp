@@ -13,16 +13,16 @@ class YRLeaderVoteResultLogic final : public ZAVUILogicExtend, public FamilyScre
 REGISTER_LOGIC(YRLeaderVoteResultLogic);
 
 class YRLeaderVoteResultListLogic final
-    : public ElectionList<YRBridge::ElectionResult, YRBridge::Message_1388> {
+    : public ElectionList<YRBridge::ElectionResult, YRBridge::ElectionResult_1388> {
  public:
   YRLeaderVoteResultListLogic() : ElectionList("datagrid_family_vote_result") {}
 
  private:
   int votes = 0;  // of all candidates
 
-  void RegisterCallback() override { TakePages(1388); }
-  void AskPage(int) override { Ask(YRBridge::SendMessage_1388); }
-  void TakeRest(const YRBridge::Message_1388& result) override { votes = result.votes; }
+  void RegisterCallback() override { TakePages(YRBridge::SendElectionResultQuery_1388); }
+  void AskPage(int) override { Ask(YRBridge::SendElectionResultQuery_1388); }
+  void TakeRest(const YRBridge::ElectionResult_1388& result) override { votes = result.votes; }
 
   void FillCell(CZAVDataGrid& cell, const YRBridge::ElectionResult& candidate) override {
     ElectionList::FillCell(cell, candidate);

@@ -11,18 +11,20 @@ class YRLeagueApplyInfoListLogic final : public PagedList<YRBridge::FamilyApplic
   enum Verdict : std::uint8_t { Agree = 1, Refuse = 2 };
 
   void RegisterCallback() override {
-    using Reply = YRBridge::Message_1378;
-    PagesFrom<Reply>(1378, &Reply::event_datas, &Reply::page_index, &Reply::total_pages);
+    using Reply = YRBridge::FamilyApplicants_1378;
+    PagesFrom<Reply>(YRBridge::SendFamilyApplicantsQuery_1378, &Reply::event_datas, &Reply::page_index,
+                     &Reply::total_pages);
     OnRowClick("node_role_info", &Self::OnApplicantClicked);
     OnRowClick("btn_agree", &Self::OnAgreeClicked);
     OnRowClick("btn_refuse", &Self::OnRefuseClicked);
     // Somebody else may have decided meanwhile: after a refusal the list is looked at anew, too.
-    OnReply(YRBridge::SendMessage_1354, &Self::OnAnswered, [this] { RefreshWithClearInnerData(0); });
+    OnReply(YRBridge::SendFamilyApplicantAnswer_1354, &Self::OnAnswered,
+            [this] { RefreshWithClearInnerData(0); });
   }
 
   void AskPage(int page) override {
     constexpr int rowsPerPage = 5;
-    Ask(YRBridge::SendMessage_1378, page + 1, rowsPerPage);
+    Ask(YRBridge::SendFamilyApplicantsQuery_1378, page + 1, rowsPerPage);
   }
 
   void FillCell(CZAVDataGrid& cell, const Applicant& applicant) override {
@@ -36,13 +38,13 @@ class YRLeagueApplyInfoListLogic final : public PagedList<YRBridge::FamilyApplic
     YRUtils::OpenInteractLogic(applicant.role_name, GetRootLogic());
   }
   void OnAgreeClicked(const Applicant& applicant) {
-    Ask(YRBridge::SendMessage_1354, Agree, applicant.role_name);
+    Ask(YRBridge::SendFamilyApplicantAnswer_1354, Agree, applicant.role_name);
   }
   void OnRefuseClicked(const Applicant& applicant) {
-    Ask(YRBridge::SendMessage_1354, Refuse, applicant.role_name);
+    Ask(YRBridge::SendFamilyApplicantAnswer_1354, Refuse, applicant.role_name);
   }
 
-  void OnAnswered(const YRBridge::Message_1354& answer) {
+  void OnAnswered(const YRBridge::FamilyApplicantAnswer_1354& answer) {
     if (auto* people = FindLogic<FamilyMembersScreen>(); people && answer.agree_type == Agree) {
       people->SetMemberListDataDirty(true);
       people->SetRecordListDataDirty(true);

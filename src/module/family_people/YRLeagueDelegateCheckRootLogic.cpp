@@ -18,7 +18,8 @@ class YRLeagueDelegateCheckRootLogic final : public ZAVUILogicExtend, public Fam
       YRUtils::LeaveFor(*this, UIView::UILeagueDelegate, Param::def_selected_idx_hanliyuan(2));
     });
     // A part of this screen decides.
-    OnMessage(1420, [this](const YRBridge::Message_1420& decided) { ShowCount(decided.pending); });
+    OnMessage(YRBridge::SendDelegateApplicantAnswer_1420,
+              [this](const YRBridge::DelegateApplicantAnswer_1420& decided) { ShowCount(decided.pending); });
   }
   void CustomInitializeAfterDataAndResLoaded() override { ShowCount(pending); }
 
@@ -38,7 +39,7 @@ class YRLeagueDelegateCheckLogic final : public RowList<YRBridge::DelegateApplic
   void RegisterCallback() override {
     OnRowClick("btn_pass", &YRLeagueDelegateCheckLogic::OnPassClicked);
     OnRowClick("btn_reject", &YRLeagueDelegateCheckLogic::OnRejectClicked);
-    OnReply(YRBridge::SendMessage_1420, &YRLeagueDelegateCheckLogic::OnDecided);
+    OnReply(YRBridge::SendDelegateApplicantAnswer_1420, &YRLeagueDelegateCheckLogic::OnDecided);
   }
 
   std::vector<Applicant> Rows() override { return applicants; }
@@ -67,11 +68,11 @@ class YRLeagueDelegateCheckLogic final : public RowList<YRBridge::DelegateApplic
   void Decide(const Applicant& applicant, Verdict verdict, std::string_view question) {
     YRUtils::OpenWormTipsLogic(
         *this, {.text = XMLManager::GetString(question), .answer = [this, verdict, name = applicant.name] {
-                  Ask(YRBridge::SendMessage_1420, verdict, name);
+                  Ask(YRBridge::SendDelegateApplicantAnswer_1420, verdict, name);
                 }});
   }
 
-  void OnDecided(const YRBridge::Message_1420& decided) {
+  void OnDecided(const YRBridge::DelegateApplicantAnswer_1420& decided) {
     const auto found = std::ranges::find(applicants, decided.name, &Applicant::name);
     if (found != applicants.end()) found->state = decided.verdict == Pass ? Passed : Rejected;
     Reload();

@@ -29,15 +29,18 @@ class YRLeagueDelegateRootLogic final : public ZAVUILogicExtend, public FamilySc
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
     OnClick("btn_ok", &YRLeagueDelegateRootLogic::OnActionClicked);
-    OnReply(YRBridge::SendMessage_1418, [this] {
+    OnReply(YRBridge::SendDelegateApplication_1418, [this] {
       ShowTab();
       YRUtils::ShowNotificationNormal(XMLManager::GetString("league_info_15"), 1);
     });
-    OnReply(YRBridge::SendMessage_1419, [this](const YRBridge::Message_1419& applications) {
-      YRUtils::LeaveFor(*this, UIView::UILeagueDelegateCheck, Param::delegate_applications(applications));
-    });
+    OnReply(YRBridge::SendDelegateApplicantsQuery_1419,
+            [this](const YRBridge::DelegateApplicants_1419& applications) {
+              YRUtils::LeaveFor(*this, UIView::UILeagueDelegateCheck,
+                                Param::delegate_applications(applications));
+            });
     // The pushes of her own state and of the number of delegates raise no event.
-    for (const int push : {3040, 3090}) OnMessage(push, [this] { ShowTab(); });
+    OnMessage(YRBridge::Push::family, [this] { ShowTab(); });
+    OnMessage(YRBridge::Push::delegates, [this] { ShowTab(); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -81,10 +84,10 @@ class YRLeagueDelegateRootLogic final : public ZAVUILogicExtend, public FamilySc
   }
 
   void OnActionClicked() {
-    if (GetTab() == Review) return Ask(YRBridge::SendMessage_1419);
+    if (GetTab() == Review) return Ask(YRBridge::SendDelegateApplicantsQuery_1419);
     if (GetTab() != Apply) return;
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("league_info_14"),
-                                       .answer = [this] { Ask(YRBridge::SendMessage_1418); }});
+                                       .answer = [this] { Ask(YRBridge::SendDelegateApplication_1418); }});
   }
 };
 REGISTER_LOGIC(YRLeagueDelegateRootLogic);

@@ -19,8 +19,9 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
   }
 
   void RegisterCallback() override {
-    using Reply = YRBridge::Message_1363;
-    PagesFrom<Reply>(1363, &Reply::member_datas, &Reply::page_index, &Reply::total_pages);
+    using Reply = YRBridge::FamilyMembers_1363;
+    PagesFrom<Reply>(YRBridge::SendFamilyMembersQuery_1363, &Reply::member_datas, &Reply::page_index,
+                     &Reply::total_pages);
     OnRowClick("node_role_info", &Self::OnMemberClicked);
     OnRowClick("btn_post", &Self::OnPostClicked);
     OnRowClick("btn_expel", &Self::OnExpelClicked);
@@ -30,15 +31,15 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
       YRUtils::OpenOver(*this, hasNone ? UIView::UILeaguePassword1 : UIView::UILeaguePassword2);
     });
 
-    OnReply(YRBridge::SendMessage_1357, [](const YRBridge::Message_1357&) {
+    OnReply(YRBridge::SendFamilyExit_1357, [](const YRBridge::FamilyExit_1357&) {
       if (auto* bar = FindLogic<BottomBar>())
         bar->OnBtnLeagueClicked();
       else
         YRUtils::BackToMainLogic();
     });
-    OnReply(YRBridge::SendMessage_1358, [this] { RefreshWithClearInnerData(0); });
+    OnReply(YRBridge::SendFamilyExpulsion_1358, [this] { RefreshWithClearInnerData(0); });
     // Asked for by the window of the posts, which has closed by now.
-    OnMessage(1371, [this](const YRBridge::Message_1371& given) {
+    OnMessage(YRBridge::SendFamilyPost_1371, [this](const YRBridge::FamilyPost_1371& given) {
       if (given.goal_position == YRFamilyUitls::FamilyPost::leader_1)
         return YRUtils::ShowNotice("str_family_04");
       RefreshWithClearInnerData(0);
@@ -51,7 +52,7 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
 
   void AskPage(int page) override {
     constexpr int rowsPerPage = 5;
-    Ask(YRBridge::SendMessage_1363, family, page + 1, rowsPerPage);
+    Ask(YRBridge::SendFamilyMembersQuery_1363, family, page + 1, rowsPerPage);
   }
 
   void FillCell(CZAVDataGrid& cell, const Member& member) override {
@@ -98,16 +99,17 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
   }
 
   void OnExpelClicked(const Member& member) {
-    YRUtils::OpenWormTipsLogic(
-        *this, {.text = XMLManager::GetString("league_refuse_name"),
-                .names = {member.role_name},
-                .answer = [this, name = member.role_name] { Ask(YRBridge::SendMessage_1358, name); }});
+    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("league_refuse_name"),
+                                       .names = {member.role_name},
+                                       .answer = [this, name = member.role_name] {
+                                         Ask(YRBridge::SendFamilyExpulsion_1358, name);
+                                       }});
   }
 
   void OnLeaveClicked(const Member& member) {
     if (member.role_post == YRFamilyUitls::FamilyPost::leader_1) return YRUtils::ShowNotice("str_family_01");
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("confirm_quit_league"),
-                                       .answer = [this] { Ask(YRBridge::SendMessage_1357); }});
+                                       .answer = [this] { Ask(YRBridge::SendFamilyExit_1357); }});
   }
 };
 REGISTER_LOGIC(YRLeagueFriendsListLogic);

@@ -6,14 +6,15 @@
 /// What has happened in the family, the latest first.
 class YRLeagueInfoListLogic final : public PagedList<YRBridge::FamilyEvent> {
   void RegisterCallback() override {
-    using Reply = YRBridge::Message_1364;
-    PagesFrom<Reply>(1364, &Reply::event_datas, &Reply::page_index, &Reply::total_pages);
+    using Reply = YRBridge::FamilyEvents_1364;
+    PagesFrom<Reply>(YRBridge::SendFamilyEventsQuery_1364, &Reply::event_datas, &Reply::page_index,
+                     &Reply::total_pages);
     OnRowClick("node_role_info", &YRLeagueInfoListLogic::OnPlayerClicked);
   }
 
   void AskPage(int page) override {
     constexpr int rowsPerPage = 5;
-    Ask(YRBridge::SendMessage_1364, page + 1, rowsPerPage);
+    Ask(YRBridge::SendFamilyEventsQuery_1364, page + 1, rowsPerPage);
   }
 
   void FillCell(CZAVDataGrid& cell, const YRBridge::FamilyEvent& happened) override {

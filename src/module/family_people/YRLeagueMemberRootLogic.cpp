@@ -24,8 +24,8 @@ class YRLeagueMemberRootLogic final : public ZAVMultiplexLogicExtend,
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
     OnClick("btn_add_member", &YRLeagueMemberRootLogic::OnRecruitClicked);
-    OnReply(YRBridge::SendMessage_1377,
-            [](const YRBridge::Message_1377&) { YRUtils::ShowNotice("league_recruit_succeed"); });
+    OnReply(YRBridge::SendFamilyAdvert_1377,
+            [](const YRBridge::FamilyAdvert_1377&) { YRUtils::ShowNotice("league_recruit_succeed"); });
     OnEvent(YRDefine::Event::updateapplynumber, [this] {
       ShowApplicants();
       SetDirty(Applicants, true);
@@ -60,7 +60,7 @@ class YRLeagueMemberRootLogic final : public ZAVMultiplexLogicExtend,
     const std::int64_t last = YRCacheManager::GetRoleInfoModel().GetLastRecruitTime();
     if (YRUtils::GetCurrServerTime() / 1000 - last <= rest)
       return YRUtils::ShowNotice("league_recruit_limit");
-    Ask(YRBridge::SendMessage_1377);
+    Ask(YRBridge::SendFamilyAdvert_1377);
   }
 };
 REGISTER_LOGIC(YRLeagueMemberRootLogic);

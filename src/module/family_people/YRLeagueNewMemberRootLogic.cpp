@@ -26,13 +26,14 @@ class YRLeagueNewFriendsListLogic final : public PagedList<YRBridge::FamilyMembe
   bool ishavefuleader = false;  // the deputy stands in a row above
 
   void RegisterCallback() override {
-    using Reply = YRBridge::Message_1363;
-    PagesFrom<Reply>(1363, &Reply::member_datas, &Reply::page_index, &Reply::total_pages);
+    using Reply = YRBridge::FamilyMembers_1363;
+    PagesFrom<Reply>(YRBridge::SendFamilyMembersQuery_1363, &Reply::member_datas, &Reply::page_index,
+                     &Reply::total_pages);
     OnRowClick("node_role_info", &Self::OnMemberClicked);
     OnRowClick("btn_upwork", &Self::OnRaiseClicked);
     OnRowClick("btn_downwork", &Self::OnLowerClicked);
     OnRowClick("btn_turnto", &Self::OnHandOverClicked);
-    OnReply(YRBridge::SendMessage_1371, [this](const YRBridge::Message_1371&) {
+    OnReply(YRBridge::SendFamilyPost_1371, [this](const YRBridge::FamilyPost_1371&) {
       ishavefuleader = false;
       RefreshWithClearInnerData(0);
     });
@@ -40,7 +41,7 @@ class YRLeagueNewFriendsListLogic final : public PagedList<YRBridge::FamilyMembe
 
   void AskPage(int page) override {
     constexpr int countPerPage = 5;
-    Ask(YRBridge::SendMessage_1363, league_id, page + 1, countPerPage);
+    Ask(YRBridge::SendFamilyMembersQuery_1363, league_id, page + 1, countPerPage);
   }
 
   void FillCell(CZAVDataGrid& cell, const Member& member) override {
@@ -69,6 +70,6 @@ class YRLeagueNewFriendsListLogic final : public PagedList<YRBridge::FamilyMembe
   void OnHandOverClicked(const Member& member) {
     if (member.role_post == FamilyPost::leader_2) Appoint(member, FamilyPost::leader_1);
   }
-  void Appoint(const Member& member, int post) { Ask(YRBridge::SendMessage_1371, post, member.role_name); }
+  void Appoint(const Member& member, int post) { Ask(YRBridge::SendFamilyPost_1371, post, member.role_name); }
 };
 REGISTER_LOGIC(YRLeagueNewFriendsListLogic);

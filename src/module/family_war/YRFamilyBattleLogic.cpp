@@ -11,11 +11,11 @@ class YRFamilyBattleLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("reportBtn", &YRFamilyBattleLogic::OnReportClicked);
     OnClick("recoveryBtn", &YRFamilyBattleLogic::OnRecoveryClicked);
-    OnReply(YRBridge::SendMessage_1428, [this](const YRBridge::Message_1428&) { ShowEntry(); });
+    OnReply(YRBridge::SendFamilyWarQuery_1428, [this](const YRBridge::FamilyWarState_1428&) { ShowEntry(); });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "tishi_Lbl", XMLManager::GetString("family_battle_dialog"));
-    Ask(YRBridge::SendMessage_1428);
+    Ask(YRBridge::SendFamilyWarQuery_1428);
   }
 
   void ShowEntry() {

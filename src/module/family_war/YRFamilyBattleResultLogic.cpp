@@ -29,8 +29,10 @@ void Receive(ZAVByteArray& pack, WarReport& report) {
 }
 
 class YRFamilyBattleResultListLogic final : public PagedList<WarReportRow> {
-  void RegisterCallback() override { PagesFrom<WarReport>(1421, &WarReport::rows); }
-  void AskPage(int) override { Ask(YRBridge::SendMessage_1421); }
+  void RegisterCallback() override {
+    PagesFrom<WarReport>(YRBridge::SendFamilyWarResultQuery_1421, &WarReport::rows);
+  }
+  void AskPage(int) override { Ask(YRBridge::SendFamilyWarResultQuery_1421); }
 
   std::string_view StyleOf(const WarReportRow& row) const override {
     return std::holds_alternative<FamilyWarResults::Winner>(row) ? "datagrid_family_judian_info"

@@ -15,8 +15,9 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     // A button bears the number of its stronghold.
-    OnClick("build_",
-            [this](CZAVNode& button) { AskTagged(tag, YRBridge::SendMessage_1422, button.GetTag()); });
+    OnClick("build_", [this](CZAVNode& button) {
+      AskTagged(tag, YRBridge::SendStrongholdFamiliesQuery_1422, button.GetTag());
+    });
     OnClick("get_report_", [this](CZAVNode& button) { OnSignUpClicked(button.GetTag()); });
     OnClick("get_award_", [this](CZAVNode& button) { OnAwardClicked(button.GetTag()); });
     OnClick("battle_", [this](CZAVNode& button) { OnPlunderClicked(button.GetTag()); });
@@ -24,23 +25,24 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
     OnClick("battle_info_btn", [this] { YRUtils::OpenOver(*this, UIView::UIFamilyBattleResult); });
     OnClick("btn_info", [this] { YRUtils::OpenOver(*this, UIView::UIJudianTips); });
 
-    OnReply(YRBridge::SendMessage_1427, [this](const YRBridge::Message_1427& holders) {
+    OnReply(YRBridge::SendStrongholdsQuery_1427, [this](const YRBridge::Strongholds_1427& holders) {
       War().judianZhanlingInfo(holders);
       ShowHolders();
       ShowButtons();
     });
-    OnReply(YRBridge::SendMessage_1426, [this](const YRBridge::Message_1426& award) {
+    OnReply(YRBridge::SendStrongholdAward_1426, [this](const YRBridge::StrongholdAward_1426& award) {
       War().getAwardNum = award.taken;
       ShowButtons();
       YRUtils::PlayAcquireAwardHandler(this, award.awards);
     });
-    OnMessage(1422, &Self::OnSignedUpFamilies);
-    OnMessage(1428, [this](const YRBridge::Message_1428&) { ShowButtons(); });  // the overview asks for it
+    OnMessage(YRBridge::SendStrongholdFamiliesQuery_1422, &Self::OnSignedUpFamilies);
+    OnMessage(YRBridge::SendFamilyWarQuery_1428,
+              [this](const YRBridge::FamilyWarState_1428&) { ShowButtons(); });  // the overview asks for it
     OnEvent(YRDefine::Event::familyReportSuccessEvent, &Self::ShowButtons);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     ShowButtons();
-    Ask(YRBridge::SendMessage_1427);
+    Ask(YRBridge::SendStrongholdsQuery_1427);
   }
 
   void Show(std::string_view name, int stronghold, bool isOffered) {
@@ -77,7 +79,7 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
   void OnAwardClicked(int stronghold) {
     if (!IsHindered({{War().zhanlingID != stronghold, "family_getAward_1"},
                      {War().getAwardNum != 0, "family_getAward_2"}}))
-      Ask(YRBridge::SendMessage_1426);
+      Ask(YRBridge::SendStrongholdAward_1426);
   }
 
   void OnPlunderClicked(int stronghold) {

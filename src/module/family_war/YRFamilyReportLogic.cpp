@@ -15,7 +15,7 @@ class YRFamilyReportLogic final : public ZAVUILogicExtend, public FamilyScreen {
     OnClick("btn_ok", [this] {
       if (!IsHindered({{!YRFamilyBattleCacheModel::CommandsWar(), "str_low_power"}})) OpenChoice();
     });
-    OnMessage(1422, [this](ZAVByteArray& pack) {
+    OnMessage(YRBridge::SendStrongholdFamiliesQuery_1422, [this](ZAVByteArray& pack) {
       if (pack.GetExt() != tag) return;
       if (const auto* names = ReplyOf<std::string>(pack)) ShowFamilies(Fields{*names, ","});
     });
@@ -23,7 +23,7 @@ class YRFamilyReportLogic final : public ZAVUILogicExtend, public FamilyScreen {
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "judianName",
             YRCacheManager::GetFamilyBattleCacheModel().GetStrongholdName(stronghold));
-    AskTagged(tag, YRBridge::SendMessage_1422, stronghold);
+    AskTagged(tag, YRBridge::SendStrongholdFamiliesQuery_1422, stronghold);
   }
 
   void ShowFamilies(const Fields& families) {

@@ -22,7 +22,7 @@ class YRFamilyRootLogic final : public ZAVMultiplexLogicExtend, public FamilyWar
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
     OnClick("infoNode", [this] { infoNode->SetVisibleAndRespondTouchRecur(false); });
     OnClick("btn_save", &YRFamilyRootLogic::OnSaveClicked);
-    OnMessage(1423, [](std::uint8_t result) {
+    OnMessage(YRBridge::SendBattleOrder_1423, [](std::uint8_t result) {
       YRUtils::ShowNotice(result == 0 ? "family_sort_tishi_succ" : "family_sort_tishi_fail");
     });
   }
@@ -48,7 +48,7 @@ class YRFamilyRootLogic final : public ZAVMultiplexLogicExtend, public FamilyWar
     if (fighters.size() < 2) return;
     Counted<std::int32_t, std::int32_t> order;
     for (const FamilyFighterPtr& fighter : fighters) order.push_back(fighter->id);
-    YRBridge::SendMessage_1423(order);
+    YRBridge::SendBattleOrder_1423(order);
   }
 };
 REGISTER_LOGIC(YRFamilyRootLogic);

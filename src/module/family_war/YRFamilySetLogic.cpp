@@ -15,9 +15,10 @@ class YRFamilySetLogic final : public ZAVUILogicExtend, public FamilyScreen {
     // A tap on the picture counts as well.
     OnClick("node_attack_", [this](CZAVNode& node) { attack.Choose(node.GetTag() - 1); });
     OnClick("node_recovery_", [this](CZAVNode& node) { recovery.Choose(node.GetTag() - 1); });
-    OnClick("btn_ok",
-            [this] { Ask(YRBridge::SendMessage_1425, stronghold, attack.Get() + 1, recovery.Get() + 1); });
-    OnReply(YRBridge::SendMessage_1425, &YRFamilySetLogic::OnSignedUp);
+    OnClick("btn_ok", [this] {
+      Ask(YRBridge::SendFamilyWarChoice_1425, stronghold, attack.Get() + 1, recovery.Get() + 1);
+    });
+    OnReply(YRBridge::SendFamilyWarChoice_1425, &YRFamilySetLogic::OnSignedUp);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     attack.Choose(0);

@@ -32,18 +32,18 @@ class YRLeagueWarExchangeListLogic : public ExchangeList {
  private:
   const int stype;  // its stronghold
   const int family = YRCacheManager::GetLeagueCacheModel().GetLeagueId();
-  YRBridge::Message_1427 holders;
+  YRBridge::Strongholds_1427 holders;
 
   void RegisterCallback() override {
     OnRowClick("btn_right", &YRLeagueWarExchangeListLogic::OnExchangeClicked);
-    OnReply(YRBridge::SendMessage_1427, [this](const YRBridge::Message_1427& newHolders) {
+    OnReply(YRBridge::SendStrongholdsQuery_1427, [this](const YRBridge::Strongholds_1427& newHolders) {
       holders = newHolders;
       ForEachCell([this](CZAVDataGrid& cell, const OfferPtr&) { ShowStronghold(cell); });
     });
   }
   void OnFirstPageShown() override {
     ExchangeList::OnFirstPageShown();
-    Ask(YRBridge::SendMessage_1427);
+    Ask(YRBridge::SendStrongholdsQuery_1427);
   }
 
   std::vector<OfferPtr> Rows() override {

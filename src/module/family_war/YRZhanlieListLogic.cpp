@@ -13,9 +13,11 @@ class YRZhanlieListLogic final : public PagedList<FamilyFighterPtr> {
   static YRFamilyBattleCacheModel& War() { return YRCacheManager::GetFamilyBattleCacheModel(); }
 
   void RegisterCallback() override {
-    PagesFrom<YRBridge::Message_1424>(
-        1424, &YRBridge::Message_1424::fighters,
-        [](const YRBridge::Message_1424& order) { ShowCount(static_cast<int>(order.fighters.size())); });
+    PagesFrom<YRBridge::BattleOrderState_1424>(YRBridge::SendBattleOrderQuery_1424,
+                                               &YRBridge::BattleOrderState_1424::fighters,
+                                               [](const YRBridge::BattleOrderState_1424& order) {
+                                                 ShowCount(static_cast<int>(order.fighters.size()));
+                                               });
     OnRowClick("btn_up", &YRZhanlieListLogic::OnUpClicked);
     OnRowClick("btn_down", &YRZhanlieListLogic::OnDownClicked);
   }
@@ -23,7 +25,7 @@ class YRZhanlieListLogic final : public PagedList<FamilyFighterPtr> {
   void AskPage(int) override {
     War().AddReportList({});  // a refusal leaves none
     ShowCount(0);
-    Ask(YRBridge::SendMessage_1424);
+    Ask(YRBridge::SendBattleOrderQuery_1424);
   }
   static void ShowCount(int members) {
     if (auto* war = FindLogic<FamilyWar>()) war->SetReportNum(members);

@@ -8,10 +8,10 @@
 #include "util/ui/TextLabels.h"
 
 FamilyHouse::FamilyHouse(std::string_view newsKinds, std::string_view hasNews) {
-  const auto ask = [newsKinds] { YRBridge::SendMessage_1416(newsKinds); };
+  const auto ask = [newsKinds] { YRBridge::SendFamilyNewsQuery_1416(newsKinds); };
   AtSetUp(ask);
   OnEvent(hasNews, ask);
-  OnMessage(1416, [this](const YRBridge::Message_1416& news) {
+  OnMessage(YRBridge::SendFamilyNewsQuery_1416, [this](const YRBridge::FamilyNews_1416& news) {
     constexpr std::size_t places = 4;
     for (std::size_t i = 0; i < std::min(news.lines.size(), places); ++i)
       if (const auto place = FindNode(fmt::format("node_0{}", i + 1)))

@@ -46,8 +46,9 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
     OnClick("node_option_1", [this] { OnOption(1); });
     OnClick("node_option_2", [this] { OnOption(2); });
     OnReply(
-        YRBridge::SendMessage_1383, [this](const YRBridge::StudySeries&) { Show(); }, &YRCollageLogic::Show);
-    OnReply(YRBridge::SendMessage_1384, [this](const YRBridge::StudySeries&) { OnJudged(); });
+        YRBridge::SendStudyQuestion_1383, [this](const YRBridge::StudySeries&) { Show(); },
+        &YRCollageLogic::Show);
+    OnReply(YRBridge::SendStudyAnswer_1384, [this](const YRBridge::StudySeries&) { OnJudged(); });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     ShowStudent(Mood::Content);
@@ -138,12 +139,12 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
 
   // Question and answer.
 
-  void AskNext() { Ask(YRBridge::SendMessage_1383); }
+  void AskNext() { Ask(YRBridge::SendStudyQuestion_1383); }
 
   void OnOption(int option) {
     if (isPausing) return;
     if (!HasOpenQuestion()) return Show();
-    Ask(YRBridge::SendMessage_1384, option);
+    Ask(YRBridge::SendStudyAnswer_1384, option);
   }
 
   void OnJudged() {

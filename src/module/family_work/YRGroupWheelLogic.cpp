@@ -42,12 +42,13 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
     OnClick("btn_history", [this] {
       YRUtils::OpenOver(*this, UIView::UICommonHistoryRecord,
                         Param::common_history_record_pop_info(
-                            {.msgCode = YRBridge::SendMessage_1411.id,
+                            {.msgCode = YRBridge::SendFamilyWinnersQuery_1411.id,
                              .leagueId = YRCacheManager::GetLeagueCacheModel().GetLeagueId()}));
     });
-    OnReply(YRBridge::SendMessage_1410,
-            [this](const YRBridge::Message_1410& prize) { turning = Turn(prize.segment, prize.award); });
-    OnMessage(YRBridge::SendMessage_1411.id, &YRGroupWheelLogic::OnWinners);
+    OnReply(YRBridge::SendFamilyWheelTurn_1410, [this](const YRBridge::FamilyWheelTurn_1410& prize) {
+      turning = Turn(prize.segment, prize.award);
+    });
+    OnMessage(YRBridge::SendFamilyWinnersQuery_1411.id, &YRGroupWheelLogic::OnWinners);
     Follow(&YRGroupWheelLogic::ShowControls,
            {YRDefine::Event::limitNumChangeEvent, YRDefine::Event::league_remain_contribution_upated});
   }
@@ -84,7 +85,7 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
     if (YRCacheManager::GetLeagueCacheModel().GetContributionRemain() < price)
       return YRUtils::ShowNotice("not_enough_contribution");
     mark->SetVisible(false);
-    Ask(YRBridge::SendMessage_1410);
+    Ask(YRBridge::SendFamilyWheelTurn_1410);
   }
 
   Script Turn(int segment, std::string award) {
@@ -133,11 +134,12 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
   void AskForWinners() {
     winners.Stop();
     isAskingForWinners = true;
-    YRBridge::SendMessage_1411.Tagged(bulletinTag, YRCacheManager::GetLeagueCacheModel().GetLeagueId(), 0, 0);
+    YRBridge::SendFamilyWinnersQuery_1411.Tagged(bulletinTag,
+                                                 YRCacheManager::GetLeagueCacheModel().GetLeagueId(), 0, 0);
   }
   void OnWinners(ZAVByteArray& pack) {
     if (pack.GetExt() != bulletinTag || !std::exchange(isAskingForWinners, false)) return;
-    const auto* reply = ReplyOf<YRBridge::Message_1411>(pack);
+    const auto* reply = ReplyOf<YRBridge::FamilyWinners_1411>(pack);
     if (!reply) return;
     std::vector<std::string> lines;
     for (const YRBridge::WheelWinner& winner : reply->winners)

@@ -14,7 +14,7 @@ class YRLeagueAssignmentRootLogic final : public ZAVMultiplexLogicExtend, public
     Follow(&YRLeagueAssignmentRootLogic::ShowContribution, {YRDefine::Event::updateRoleDonationInfoEvent});
   }
   /// The lists follow the model, which the reply fills.
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendMessage_1374); }
+  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendAssignmentsQuery_1374); }
 
   void ShowContribution() {
     contribution->SetString(std::to_string(YRCacheManager::GetLeagueCacheModel().GetContributionRemain()));

@@ -21,9 +21,9 @@ class YRLeagueBuyNumLogic final : public ZAVUILogicExtend, public DonationAmount
     RegisterMessageFunc("txf_num", MFT_UnFocus, [this] {
       Take(static_cast<int>(std::clamp<std::int64_t>(YRUtils::ToNumber(field->GetString()), 0, GetMost())));
     });
-    OnClick("btn_ok", [this] { Ask(YRBridge::SendMessage_1360, item, amount.Get()); });
+    OnClick("btn_ok", [this] { Ask(YRBridge::SendFamilyDonation_1360, item, amount.Get()); });
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
-    OnReply(YRBridge::SendMessage_1360, [this](const YRBridge::Message_1360&) {
+    OnReply(YRBridge::SendFamilyDonation_1360, [this](const YRBridge::FamilyDonation_1360&) {
       YRUtils::ShowNotice("success_for_donate");
       ZAVLogicUtil::CloseLogic(this);
     });

@@ -32,15 +32,16 @@ class YRLeagueCapitalListLogic final : public PagedList<YRBridge::FamilyMember> 
   const int family = YRCacheManager::GetLeagueCacheModel().GetLeagueId();
 
   void RegisterCallback() override {
-    using Members = YRBridge::Message_1363;
-    PagesFrom<Members>(1363, &Members::member_datas, &Members::page_index, &Members::total_pages);
+    using Members = YRBridge::FamilyMembers_1363;
+    PagesFrom<Members>(YRBridge::SendFamilyMembersQuery_1363, &Members::member_datas, &Members::page_index,
+                       &Members::total_pages);
     OnRowClick("node_role_info", &YRLeagueCapitalListLogic::OnMember);
     OnEvent(YRDefine::Event::updateRoleDonationInfoEvent, [this] { RefreshWithClearInnerData(); });
   }
 
   void AskPage(int page) override {
     constexpr int perPage = 5, givers = 2;
-    Ask(YRBridge::SendMessage_1363, family, page + 1, perPage, givers);
+    Ask(YRBridge::SendFamilyMembersQuery_1363, family, page + 1, perPage, givers);
   }
 
   void FillCell(CZAVDataGrid& cell, const YRBridge::FamilyMember& member) override {

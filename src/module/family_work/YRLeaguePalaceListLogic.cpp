@@ -14,7 +14,8 @@ class YRLeaguePalaceListLogic final : public RowList<const FamilyBuildingRow*> {
 
   void RegisterCallback() override {
     OnRowClick("btn_right", &YRLeaguePalaceListLogic::OnActivBtnClicked);
-    OnReply(YRBridge::SendMessage_1372, [this](const YRBridge::Message_1372&) { ShowBlessings(); });
+    OnReply(YRBridge::SendFamilyBlessing_1372,
+            [this](const YRBridge::FamilyBlessing_1372&) { ShowBlessings(); });
   }
   void CustomInitializeAfterDataAndResLoaded() override { Every(1, &YRLeaguePalaceListLogic::ShowBlessings); }
 
@@ -81,7 +82,7 @@ class YRLeaguePalaceListLogic final : public RowList<const FamilyBuildingRow*> {
   void OnActivBtnClicked(const BuildingPtr& building) {
     if (YRCacheManager::GetRoleInfoModel().GetYinliangNum() < LevelOf(*building).vc)
       return YRUtils::ShowNotice("league_donation_result");
-    Ask(YRBridge::SendMessage_1372, building->bid);
+    Ask(YRBridge::SendFamilyBlessing_1372, building->bid);
   }
 };
 REGISTER_LOGIC(YRLeaguePalaceListLogic);

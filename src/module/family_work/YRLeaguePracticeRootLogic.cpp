@@ -30,7 +30,7 @@ class YRLeaguePracticeListLogic final : public RowList<int> {
 
   void RegisterCallback() override {
     OnRowClick("btn_right", &YRLeaguePracticeListLogic::OnPracticeBtnClicked);
-    OnReply(YRBridge::SendMessage_1373, [this](const YRBridge::Message_1373&) {
+    OnReply(YRBridge::SendFamilySkill_1373, [this](const YRBridge::FamilySkill_1373&) {
       YRUtils::ShowNotice("league_skill_lvlup");
       ShowSkills();
     });
@@ -84,7 +84,7 @@ class YRLeaguePracticeListLogic final : public RowList<int> {
     if (row->consume > family.GetContributionRemain()) return YRUtils::ShowNotice("not_enough_contribution");
     // The reply changes only what is known, and a push may have replaced that since the list was filled.
     family.GetPracticeSkillList().try_emplace(skill, LeaguePractice{static_cast<std::uint8_t>(skill), 0});
-    Ask(YRBridge::SendMessage_1373, skill);
+    Ask(YRBridge::SendFamilySkill_1373, skill);
   }
 };
 REGISTER_LOGIC(YRLeaguePracticeListLogic);

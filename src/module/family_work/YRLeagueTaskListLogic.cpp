@@ -20,8 +20,8 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
 
   void RegisterCallback() override {
     OnRowClick("btn_right", &YRLeagueTaskListLogic::OnAssignmentBtnClicked);
-    OnReply(YRBridge::SendMessage_1376, [this](const YRBridge::Message_1376&) {
-      Ask(YRBridge::SendMessage_1374);
+    OnReply(YRBridge::SendAssignment_1376, [this](const YRBridge::Assignment_1376&) {
+      Ask(YRBridge::SendAssignmentsQuery_1374);
       YRUtils::ShowNotificationNormal(TextWith("lbl_donation_number", handedIn->d));
     });
     Follow(&YRLeagueTaskListLogic::ShowProgress,
@@ -69,7 +69,7 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
       return YRUtils::OpenConfirmBuyLogic(
           *this, {.text = TextWith(need[0] == "i" ? "league_title_yl" : "league_title_yb", need[1]),
                   .answer = [this, task] { Ask(YRBridge::SendPaidAssignment_1376, task->a, IdList<>()); }});
-    Ask(YRBridge::SendMessage_1376, task->a, need[0] == "k" ? CardsFor(need) : IdList<>());
+    Ask(YRBridge::SendAssignment_1376, task->a, need[0] == "k" ? CardsFor(need) : IdList<>());
   }
 
   /// As many as it needs, none of which stands in a team; none at all when there are too few.

@@ -35,9 +35,9 @@ class YRNeiWuFuLogic final : public FamilyHouse {
 
   void RegisterCallback() override {
     OnClick("btn_sweep", &YRNeiWuFuLogic::OnSweep);
-    OnReply(YRBridge::SendMessage_1381, &YRNeiWuFuLogic::ShowYard);
-    OnReply(YRBridge::SendMessage_1382, [this](const YRBridge::Message_1382&) { ShowYard(); });
-    OnReply(YRBridge::SendMessage_1385, [](const YRBridge::StudySeries&) {});
+    OnReply(YRBridge::SendYardSweep_1381, &YRNeiWuFuLogic::ShowYard);
+    OnReply(YRBridge::SendYardAward_1382, [this](const YRBridge::YardAward_1382&) { ShowYard(); });
+    OnReply(YRBridge::SendStudyQuery_1385, [](const YRBridge::StudySeries&) {});
     const auto opens = [this](std::string_view button, const YRDefine::View& view) {
       OnClick(button, [this, view] { YRUtils::OpenOver(*this, view); });
     };
@@ -54,7 +54,7 @@ class YRNeiWuFuLogic final : public FamilyHouse {
     Follow(&YRNeiWuFuLogic::UpdateCollageDoneSatus,
            {YRDefine::Event::collage_answers_update, "msg_dlg_enactive"});
   }
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendMessage_1385); }
+  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendStudyQuery_1385); }
 
   void UpdataLeaguePower() {
     const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
@@ -102,9 +102,9 @@ class YRNeiWuFuLogic final : public FamilyHouse {
 
   void OnSweep() {
     if (GetYard() == Yard::Swept)
-      Ask(YRBridge::SendMessage_1382);
+      Ask(YRBridge::SendYardAward_1382);
     else
-      Ask(YRBridge::SendMessage_1381);
+      Ask(YRBridge::SendYardSweep_1381);
   }
 };
 REGISTER_LOGIC(YRNeiWuFuLogic);

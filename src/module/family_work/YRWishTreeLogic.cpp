@@ -86,14 +86,14 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
 
   void RegisterCallback() override {
     for (const Care& care : cares)
-      OnClick(care.button, [this, type = care.type] { Ask(YRBridge::SendMessage_1413, type); });
+      OnClick(care.button, [this, type = care.type] { Ask(YRBridge::SendWishTreeCare_1413, type); });
     OnClick("sprite_head_", &YRWishTreeLogic::OnItemBtnClick);
     OnClick("spt_get_", &YRWishTreeLogic::OnWishBtnClick);
 
-    OnReply(YRBridge::SendMessage_1412, &YRWishTreeLogic::SetMetaData);
-    OnReply(YRBridge::SendMessage_1413, &YRWishTreeLogic::OnCared);
-    OnReply(YRBridge::SendMessage_1414, &YRWishTreeLogic::OnWished, &YRWishTreeLogic::AskForTree);
-    OnReply(YRBridge::SendMessage_1415, [this](const YRBridge::Message_1415& reply) {
+    OnReply(YRBridge::SendWishTreeQuery_1412, &YRWishTreeLogic::SetMetaData);
+    OnReply(YRBridge::SendWishTreeCare_1413, &YRWishTreeLogic::OnCared);
+    OnReply(YRBridge::SendFamilyWish_1414, &YRWishTreeLogic::OnWished, &YRWishTreeLogic::AskForTree);
+    OnReply(YRBridge::SendFamilyWishAward_1415, [this](const YRBridge::FamilyWishAward_1415& reply) {
       YRUtils::PlayAcquireAwardHandler(this, reply.awards);
       AskForTree();
     });
@@ -102,11 +102,11 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
   void CustomInitializeAfterDataAndResLoaded() override { AskForTree(); }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
-  void AskForTree() { Ask(YRBridge::SendMessage_1412); }
+  void AskForTree() { Ask(YRBridge::SendWishTreeQuery_1412); }
 
   // The tree.
 
-  void SetMetaData(const YRBridge::Message_1412& reply) {
+  void SetMetaData(const YRBridge::WishTreeState_1412& reply) {
     constexpr float sprout = 17;  // per cent that even a new level shows
     slots = reply.slots;
     ShowTree(reply.Lv, reply.exp, sprout);
@@ -146,7 +146,7 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
     }
   }
 
-  void OnCared(const YRBridge::Message_1413& reply) {
+  void OnCared(const YRBridge::WishTreeCare_1413& reply) {
     YRCacheManager::GetLeagueCacheModel().SetWishTreeLimit(reply.action, {reply.action, reply.time, ""});
     ShowTree(reply.Lv, reply.exp, 0);
     ShowCounts();
@@ -206,12 +206,12 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
     if (index >= slots.size()) return;
     const YRBridge::WishSlot& wish = slots[index];
     if (wish.curTime < wish.maxTime)
-      Ask(YRBridge::SendMessage_1414, index + 1, wish.awards);
+      Ask(YRBridge::SendFamilyWish_1414, index + 1, wish.awards);
     else if (wish.isGet == 0)
-      Ask(YRBridge::SendMessage_1415, index + 1);
+      Ask(YRBridge::SendFamilyWishAward_1415, index + 1);
   }
 
-  void OnWished(const YRBridge::Message_1414& reply) {
+  void OnWished(const YRBridge::FamilyWish_1414& reply) {
     YRCacheManager::GetLeagueCacheModel().SetWishTreeLimit(wishes, {wishes, reply.wishes, "1"});
     ShowCounts();
     const std::size_t index = reply.index - std::size_t{1};

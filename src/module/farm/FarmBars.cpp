@@ -81,9 +81,9 @@ class FarmBar : public RowList<const ItemRow*> {
                                              farm->OnFarmShopClick(kind.shopPage);
                                          }});
     if (sows)
-      Ask(YRBridge::SendMessage_1391, plot->farmId, item->id);
+      Ask(YRBridge::SendPlotSeed_1391, plot->farmId, item->id);
     else
-      Ask(YRBridge::SendMessage_1392, plot->farmId, item->id);
+      Ask(YRBridge::SendPlotFertiliser_1392, plot->farmId, item->id);
   }
 };
 REGISTER_LOGIC_AS(FarmBar, YRMansionFarmGreensHorListLogic, greens);
@@ -131,11 +131,11 @@ class YRMansionFarmLandHorListLogic final : public RowList<const FarmLandRow*> {
     if (IsBetter(*land))
       YRUtils::OpenWormTipsLogic(
           *this, {.text = TextWith(price[0] == "E" ? "farm_land_tips3" : "farm_land_tips1", price[1]),
-                  .answer = [this, plot] { Ask(YRBridge::SendMessage_1398, plot->farmId); }});
+                  .answer = [this, plot] { Ask(YRBridge::SendPlotUpgrade_1398, plot->farmId); }});
     else
       YRUtils::OpenWormTipsLogic(
           *this, {.text = XMLManager::GetString("farm_land_tips2"), .answer = [this, plot, kind = land->a] {
-                    Ask(YRBridge::SendMessage_1397, plot->farmId, kind);
+                    Ask(YRBridge::SendPlotLand_1397, plot->farmId, kind);
                   }});
   }
 };

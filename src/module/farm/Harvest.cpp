@@ -34,10 +34,10 @@ Harvest::Harvest(ZAVUILogicExtend& farm, const Beds& beds, const Neighbours& nei
     farm.RegisterMessageFunc(handle, MFT_ClickUp, [this](CZAVNode& node) { OnLetGo(node); });
   }
   farm.OnReply(
-      YRBridge::SendMessage_1393, [this](const Wages& wages) { OnHarvested(wages); },
+      YRBridge::SendPlotHarvest_1393, [this](const Wages& wages) { OnHarvested(wages); },
       [this] { ShowAnew(TakeAsked()); });
   farm.OnReply(
-      YRBridge::SendMessage_1395, [] {}, [this] { ShowAnew(uprooted); });
+      YRBridge::SendPlotClearing_1395, [] {}, [this] { ShowAnew(uprooted); });
 }
 
 // Touches.
@@ -62,7 +62,7 @@ void Harvest::OnPull(const Touch& touch) {
   const bool toTheRight = pull.IsToTheRight();
   if (neighbours.IsVisit()) {
     Throw(bed, toTheRight, [] {});
-    farm.Ask(YRBridge::SendMessage_1401, neighbours.GetHost(), bed.number);
+    farm.Ask(YRBridge::SendFriendPlotTheft_1401, neighbours.GetHost(), bed.number);
   } else if (SecondsLeft(*plot) <= 0) {
     PullRipe(bed, toTheRight);
   } else {
@@ -86,7 +86,7 @@ void Harvest::Uproot(Bed& bed, bool toTheRight) {
   if (!bed.GetPlot() || bed.GetPlot()->seedId <= 0) return;
   if (SecondsLeft(*bed.GetPlot()) <= 0) return PullRipe(bed, toTheRight);  // she has thought long
   uprooted = bed.number;
-  farm.Ask(YRBridge::SendMessage_1395, bed.number);
+  farm.Ask(YRBridge::SendPlotClearing_1395, bed.number);
   Throw(bed, toTheRight, [] {});
 }
 
@@ -94,7 +94,7 @@ void Harvest::Uproot(Bed& bed, bool toTheRight) {
 
 void Harvest::Ask(int plot) {
   asked.push_back(plot);
-  farm.Ask(YRBridge::SendMessage_1393, plot);
+  farm.Ask(YRBridge::SendPlotHarvest_1393, plot);
 }
 
 int Harvest::TakeAsked() {

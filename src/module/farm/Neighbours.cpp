@@ -19,7 +19,7 @@ namespace Farm {
 Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(std::move(calls)) {
   farm.OnClick("btn_friend", [this] {
     this->calls.leave();
-    this->farm.Ask(YRBridge::SendMessage_1399);
+    this->farm.Ask(YRBridge::SendFarmFriendsQuery_1399);
   });
   farm.OnClick("node_friend1", [this] { SlideOut(); });
   farm.OnClick("btn_friend_return", [this] {
@@ -28,8 +28,8 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
   });
   // Whom the farm knows already is shown in any case.
   farm.OnReply(
-      YRBridge::SendMessage_1399, [this] { SlideIn(); }, [this] { SlideIn(); });
-  farm.OnReply(YRBridge::SendMessage_1400, [this] { Arrive(); });
+      YRBridge::SendFarmFriendsQuery_1399, [this] { SlideIn(); }, [this] { SlideIn(); });
+  farm.OnReply(YRBridge::SendFarmVisit_1400, [this] { Arrive(); });
   farm.AtSetUp([this] {
     if (!IsVisit()) return ShowHeader(false);
     shown = HostOfMansion();
@@ -42,7 +42,7 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
 void Neighbours::GoTo(const FarmFriend& host) {
   calls.leave();
   next = host;
-  farm.Ask(YRBridge::SendMessage_1400, host.friendName);
+  farm.Ask(YRBridge::SendFarmVisit_1400, host.friendName);
 }
 
 void Neighbours::Arrive() {

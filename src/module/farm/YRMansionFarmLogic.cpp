@@ -12,6 +12,7 @@
 #include "module/farm/RecordShow.h"
 #include "module/mansion/MansionHub.h"
 #include "protocol/requests/Farm.h"
+#include "protocol/requests/Session.h"
 #include "session/pushes/FarmFriends.h"
 #include "util/Awards.h"
 #include "util/Guide.h"
@@ -59,19 +60,19 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     OnClick("sprite_farm_type_", &YRMansionFarmLogic::OnMark);
     OnClick("sprite_farm_plate_", &YRMansionFarmLogic::OnPlate);
 
-    OnReply(YRBridge::SendMessage_1390, &YRMansionFarmLogic::OnMayOpen);
-    OnReply(YRBridge::SendMessage_1391, &YRMansionFarmLogic::OnSown);
-    OnReply(YRBridge::SendMessage_1394, &YRMansionFarmLogic::OnTended);
-    OnReply(YRBridge::SendMessage_1401, [](std::string_view award) {
+    OnReply(YRBridge::SendFarmSecretsQuery_1390, &YRMansionFarmLogic::OnMayOpen);
+    OnReply(YRBridge::SendPlotSeed_1391, &YRMansionFarmLogic::OnSown);
+    OnReply(YRBridge::SendPlotCare_1394, &YRMansionFarmLogic::OnTended);
+    OnReply(YRBridge::SendFriendPlotTheft_1401, [](std::string_view award) {
       YRUtils::ShowNotificationNormal(YRUtils::GetAwardStringByAward(award));
     });
-    OnMessage(1404, [this](ZAVByteArray& pack) {
+    OnMessage(YRBridge::SendFriendPlotCare_1404, [this](ZAVByteArray& pack) {
       const auto* wages = ReplyOf<Farm::Wages>(pack);
       if (wages) return OnTended(*wages);
       for (const auto& bed : beds) bed->ShowAnew(IsVisit());  // its mark was taken away
     });
-    OnMessage(1407, [] {});  // of a refusal she is told
-    OnMessage(1003, &YRMansionFarmLogic::OnReconnected);
+    OnMessage(YRBridge::SendPlotQuery_1407, [] {});  // of a refusal she is told
+    OnMessage(YRBridge::SendEnterGame_1003, &YRMansionFarmLogic::OnReconnected);
 
     Follow(&YRMansionFarmLogic::ShowPlots, {YRDefine::Event::mansionFarmInfoChangeEvent});
     OnEvent(YRDefine::Event::mansionOneFarmInfoChangeEvent, &YRMansionFarmLogic::OnPlotChanged);
@@ -167,7 +168,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     if (IsVisit() || !plot || !IsTap(touch)) return;
     if (plot->seedId <= 0) return Choose(plot);
     for (const auto& bed : beds) bed->Choose(bed->number == plot->farmId);
-    YRBridge::SendMessage_1407(plot->farmId);  // how it stands comes as a change
+    YRBridge::SendPlotQuery_1407(plot->farmId);  // how it stands comes as a change
   }
 
   void OnPlate(CZAVNode& plate) {
@@ -178,7 +179,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     const Fields thing{words, "*"};
     YRUtils::OpenWormTipsLogic(*this,
                                {.text = TextWith("farm_tips10", fmt::format(" υ{}β {}", thing[1], thing[0])),
-                                .answer = [this, number] { Ask(YRBridge::SendMessage_1396, number); }});
+                                .answer = [this, number] { Ask(YRBridge::SendPlotOpening_1396, number); }});
   }
 
   // The mark over a plant: care, or the harvest of what can't be pulled.
@@ -190,7 +191,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     if (const int needed = bed.CareFor(IsVisit())) return Tend(bed, needed);
     if (plot->seedId <= 0 || Farm::SecondsLeft(*plot) > 0) return;
     if (IsVisit()) {
-      if (plot->isSteal == 1) Ask(YRBridge::SendMessage_1401, neighbours.GetHost(), bed.number);
+      if (plot->isSteal == 1) Ask(YRBridge::SendFriendPlotTheft_1401, neighbours.GetHost(), bed.number);
     } else if (YRMansionFarmAnimation::IsMoneySeed(plot->seedId)) {
       harvest.Ask(bed.number);
     }
@@ -198,9 +199,9 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
 
   void Tend(Farm::Bed& bed, int needed) {
     care = needed;
-    if (!IsVisit()) return Ask(YRBridge::SendMessage_1394, bed.number);
+    if (!IsVisit()) return Ask(YRBridge::SendPlotCare_1394, bed.number);
     bed.HideMark();
-    YRBridge::SendMessage_1404(neighbours.GetHost(), bed.number);
+    YRBridge::SendFriendPlotCare_1404(neighbours.GetHost(), bed.number);
   }
 
   void OnTended(const Farm::Wages& wages) {
@@ -246,7 +247,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     Choose(nullptr);
     sideScreen = &view;
     sidePage = page;
-    Ask(YRBridge::SendMessage_1390);
+    Ask(YRBridge::SendFarmSecretsQuery_1390);
   }
   void OnMayOpen() {
     auto* const screen = YRUtils::OpenOver<ZAVMultiplexLogicExtend>(*this, *sideScreen);

@@ -67,7 +67,7 @@ REGISTER_LOGIC(YRMansionFarmMessageListLogic);
 /// The player's own board.
 class YRMansionFarmMessageLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendMessage_1402, ""); }
+  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendFarmMessagesQuery_1402, ""); }
 };
 REGISTER_LOGIC(YRMansionFarmMessageLogic);
 
@@ -80,9 +80,9 @@ class YRMansionFarmFriendMessageLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_send", [this] {
       if (!words->GetString().empty() && !farm.GetMansionFarmFriendName().empty())
-        Ask(YRBridge::SendMessage_1403, farm.GetMansionFarmFriendName(), words->GetString());
+        Ask(YRBridge::SendFarmMessage_1403, farm.GetMansionFarmFriendName(), words->GetString());
     });
-    OnReply(YRBridge::SendMessage_1403, [this](std::string_view award) {
+    OnReply(YRBridge::SendFarmMessage_1403, [this](std::string_view award) {
       words->SetString("");
       if (!award.empty())
         YRUtils::ShowNotificationNormal(
@@ -90,7 +90,7 @@ class YRMansionFarmFriendMessageLogic final : public ZAVUILogicExtend {
     });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
-    Ask(YRBridge::SendMessage_1402, farm.GetMansionFarmFriendName());
+    Ask(YRBridge::SendFarmMessagesQuery_1402, farm.GetMansionFarmFriendName());
   }
   void OnDestroy() override { farm.SetMansionFarmMessageTable({}); }
 };

@@ -28,7 +28,7 @@ class FarmRecordList : public RowList<const FarmSecretRow*> {
   }
 
   std::vector<const FarmSecretRow*> Rows() override {
-    Ask(YRBridge::SendMessage_1390);
+    Ask(YRBridge::SendFarmSecretsQuery_1390);
     return ModelManager::GetJsonModel(YRDefine::JSON::mansion_secret).GetListByType(kind);
   }
 

@@ -9,6 +9,7 @@
 #include "module/mall/Purchase.h"
 #include "protocol/requests/Farm.h"
 #include "protocol/requests/Mall.h"
+#include "protocol/requests/Session.h"
 #include "util/BuyChecks.h"
 #include "util/Screen.h"
 #include "util/ui/Prices.h"
@@ -38,12 +39,13 @@ class FarmShopList : public RowList<const MallRow*> {
 
   void RegisterCallback() override {
     OnRowClick("btn_buy", &FarmShopList::OnBuy);
-    for (const int purchase : {1161, 1162})
-      OnMessage(purchase, [this] {
-        if (IsShown()) Ask(YRBridge::SendMessage_1164);
-      });
-    OnMessage(1003, [this] {
-      if (IsShown()) Ask(YRBridge::SendMessage_1390);  // a new connection knows of no records
+    const auto askForLimits = [this] {
+      if (IsShown()) Ask(YRBridge::SendMallLimitsQuery_1164);
+    };
+    OnMessage(YRBridge::SendMallYuanbaoBuy_1161, askForLimits);
+    OnMessage(YRBridge::SendMallYinliangBuy_1162, askForLimits);
+    OnMessage(YRBridge::SendEnterGame_1003, [this] {
+      if (IsShown()) Ask(YRBridge::SendFarmSecretsQuery_1390);  // a new connection knows of no records
     });
     for (const std::string_view change :
          {YRDefine::Event::limitNumChangeEvent, YRDefine::Event::mansionFarmMiluChangeEvent})

@@ -84,26 +84,26 @@ REGISTER_LOGIC(YRFlowerAddFriendsLogic);
 
 /// The characters of the story, with what the player means to each.
 class YRFlowerAddNPCLogic final : public TypedList<const NpcRow*, ZAVDataListLogicExExtend> {
-  YRBridge::Message_1510 liking;
+  YRBridge::Favours_1510 liking;
 
   static const YRNPCInfoJsonModel& Characters() {
     return ModelManager::GetJsonModel(YRDefine::JSON::npc_info);
   }
 
   void RegisterCallback() override {
-    OnMessage(1510, &YRFlowerAddNPCLogic::OnLiking);
+    OnMessage(YRBridge::SendFavoursQuery_1510, &YRFlowerAddNPCLogic::OnLiking);
     OnRowClick("btn_select", &YRFlowerAddNPCLogic::OnSelect);
     OnRowClick("node_card_small", &YRFlowerAddNPCLogic::OnCard);
   }
 
   void LoadOnePageData(int page) override {
-    if (page == 0 && !IsLoaded(page)) return Ask(YRBridge::SendMessage_1510);
+    if (page == 0 && !IsLoaded(page)) return Ask(YRBridge::SendFavoursQuery_1510);
     OnNotifyOnePageDataLoaded(page, IsLoaded(page));
   }
   void OnLiking(ZAVByteArray& pack) {
     if (Awaited().empty()) return;
     SetKnownPages(1);
-    const auto* const reply = ReplyOf<YRBridge::Message_1510>(pack);
+    const auto* const reply = ReplyOf<YRBridge::Favours_1510>(pack);
     if (reply) liking = *reply;
     OnNotifyOnePageDataLoaded(0, reply && AddRows(0, Characters().GetAllNpcData()));
   }

@@ -44,7 +44,9 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
     OnClick("btn_friend", &YRFlowerGivenLogic::OnFriend);
     RegisterMessageFunc("tfd_num", MFT_UnFocus, [this] { CorrectNumber(); });
     OnReply(YRBridge::SendQueryFriendsAndEnemiesMessage_1136, &YRFlowerGivenLogic::OnFriendsKnown);
-    for (const int given : {1247, 1248, 1509}) OnMessage(given, &YRFlowerGivenLogic::OnGiven);
+    OnMessage(YRBridge::SendFlowersPurchase_1247, &YRFlowerGivenLogic::OnGiven);
+    OnMessage(YRBridge::SendFlowers_1248, &YRFlowerGivenLogic::OnGiven);
+    OnMessage(YRBridge::SendCharacterFlowers_1509, &YRFlowerGivenLogic::OnGiven);
     OnReply(YRBridge::SendGiftOfGuide_1500, &YRFlowerGivenLogic::OnGivenInGuide);
     After(0.7s, YRUtils::PostNewGuideJustWatchDoneEvent);
   }
@@ -127,13 +129,13 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   }
 
   void GiveHeld() {
-    if (!isForPlayers) return Ask(YRBridge::SendMessage_1509, characterId, flower.id, Count());
-    Ask(YRBridge::SendMessage_1248, player->GetString(), flower.id, Count(),
+    if (!isForPlayers) return Ask(YRBridge::SendCharacterFlowers_1509, characterId, flower.id, Count());
+    Ask(YRBridge::SendFlowers_1248, player->GetString(), flower.id, Count(),
         ZAVWorldFilter::CheckPartialValid(YRDefine::filterName::filter, words->GetString()));
   }
   void BuyAndGive() {
     if (!isForPlayers) return Ask(YRBridge::SendPaidFlowers_1509, characterId, flower.id, Count());
-    Ask(YRBridge::SendMessage_1247, player->GetString(), flower.id, Count(), words->GetString());
+    Ask(YRBridge::SendFlowersPurchase_1247, player->GetString(), flower.id, Count(), words->GetString());
   }
 
   void OnGiven() {

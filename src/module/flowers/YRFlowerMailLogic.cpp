@@ -17,7 +17,8 @@ class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
   const FlowerBox box;
 
   void RegisterCallback() override {
-    PagesFrom<Page>(1249, &Page::records, &Page::curPageIndex, &Page::maxPageCount);
+    PagesFrom<Page>(YRBridge::SendFlowerRecordsQuery_1249, &Page::records, &Page::curPageIndex,
+                    &Page::maxPageCount);
     OnReply(YRBridge::SendDeleteFlowerMessage_1250, &YRFlowerMailListLogic::ShowWhatIsLeft,
             &YRFlowerMailListLogic::ShowWhatIsLeft);
   }
@@ -26,7 +27,7 @@ class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
   std::int16_t GetTag() const override { return box; }
   void AskPage(int page) override {
     constexpr int rowsPerPage = 10;
-    AskTagged(GetTag(), YRBridge::SendMessage_1249, box, page + 1, rowsPerPage);
+    AskTagged(GetTag(), YRBridge::SendFlowerRecordsQuery_1249, box, page + 1, rowsPerPage);
   }
   std::int64_t IdOf(const YRBridge::FlowerRecord& record) const override { return record.id; }
   void AskToDelete(const std::vector<std::int64_t>& ids) override {

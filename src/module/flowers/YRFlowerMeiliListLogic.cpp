@@ -67,11 +67,12 @@ class YRFlowerMeiliListLogic02 final : public PagedList<YRBridge::NormalTitle> {
   void RegisterCallback() override {
     OnRowClick("node_click", &YRFlowerMeiliListLogic02::OnTitle);
     OnRowClick("btn_delete", &YRFlowerMeiliListLogic02::OnDelete);
-    PagesFrom<YRBridge::Message_1015>(1015, &YRBridge::Message_1015::datas);
-    for (const int change : {1013, 1017}) OnMessage(change, [this] { RefreshWithClearInnerData(0); });
+    PagesFrom<YRBridge::Titles_1015>(YRBridge::SendTitlesQuery_1015, &YRBridge::Titles_1015::datas);
+    OnMessage(YRBridge::SendTitleWear_1013, [this] { RefreshWithClearInnerData(0); });
+    OnMessage(YRBridge::SendTitleEnd_1017, [this] { RefreshWithClearInnerData(0); });
   }
 
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1015); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendTitlesQuery_1015); }
 
   void TakePage(int page, bool hasData, bool wasAsked) override {
     PagedList::TakePage(page, hasData, wasAsked);
@@ -100,12 +101,12 @@ class YRFlowerMeiliListLogic02 final : public PagedList<YRBridge::NormalTitle> {
     return TextWith("str_cefeng_title", rank, YRHtmlUtils::Escape(title.name));
   }
 
-  void OnTitle(const Title& title) { Ask(YRBridge::SendMessage_1013, IsWorn(title) ? "" : title.title); }
+  void OnTitle(const Title& title) { Ask(YRBridge::SendTitleWear_1013, IsWorn(title) ? "" : title.title); }
 
   void OnDelete(const Title& title) {
     YRUtils::OpenWormTipsLogic(
         *this, {.text = XMLManager::GetString("confirm_del_normal_title"),
-                .answer = [this, title = title.title] { Ask(YRBridge::SendMessage_1017, title); }});
+                .answer = [this, title = title.title] { Ask(YRBridge::SendTitleEnd_1017, title); }});
   }
 };
 REGISTER_LOGIC(YRFlowerMeiliListLogic02);
@@ -120,14 +121,14 @@ class YRFlowerMeiliListLogic03 final : public PagedList<const PloyTitleRow*>, pu
 
   void RegisterCallback() override {
     OnRowClick("node_click", &YRFlowerMeiliListLogic03::OnTitle);
-    OnMessage(1016, &YRFlowerMeiliListLogic03::OnReceiveServerMsg_1016);
-    OnReply(YRBridge::SendMessage_1014, [this] { RefreshWithClearInnerData(0); });
+    OnMessage(YRBridge::SendSpecialTitlesQuery_1016, &YRFlowerMeiliListLogic03::OnTitles);
+    OnReply(YRBridge::SendSpecialTitleWear_1014, [this] { RefreshWithClearInnerData(0); });
   }
 
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1016); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendSpecialTitlesQuery_1016); }
 
-  void OnReceiveServerMsg_1016(ZAVByteArray& pack) {
-    const auto* owned = ReplyOf<YRBridge::Message_1016>(pack);
+  void OnTitles(ZAVByteArray& pack) {
+    const auto* owned = ReplyOf<YRBridge::SpecialTitles_1016>(pack);
     ends.clear();
     Selection<PloyTitleRow> titles;
     if (owned) {
@@ -166,7 +167,7 @@ class YRFlowerMeiliListLogic03 final : public PagedList<const PloyTitleRow*>, pu
 
   void OnTitle(const Title& title) {
     if (!ends.contains(title->ntid)) return YRUtils::ShowNotice("str_special_title_not_enabled");
-    Ask(YRBridge::SendMessage_1014, IsWorn(*title) ? 0 : title->ntid);
+    Ask(YRBridge::SendSpecialTitleWear_1014, IsWorn(*title) ? 0 : title->ntid);
   }
 
   // How long they last.

@@ -27,7 +27,7 @@ class PeopleList : public TypedList<Person, ZAVDataListLogicExExtend> {
   /// The event says that somebody has changed. A screen above the list may have done it, so that it also
   /// listens while it is covered.
   explicit PeopleList(std::string_view changed) {
-    this->OnMessage(1136, [this] { ShowAnew(); });
+    this->OnMessage(YRBridge::SendQueryFriendsAndEnemiesMessage_1136, [this] { ShowAnew(); });
     this->OnEvent(changed, [this] { HasSameRows() ? ShowChanges() : ShowAnew(); });
   }
 

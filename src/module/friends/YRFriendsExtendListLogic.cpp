@@ -47,7 +47,9 @@ class YRFriendsListLogic final : public YRFriendsExtendListLogic<FriendPtr> {
     OnRowClick("spt_friends_zan", &YRFriendsListLogic::OnLike);
     OnRowClick("btn_interact", &YRFriendsListLogic::OnInteract);
     OnRowClick("btn_del", &YRFriendsListLogic::OnDelete);
-    for (const int turn : {1074, 1075}) OnMessage(turn, [] {});  // the player hears of a refusal
+    // The player hears of a refusal.
+    OnMessage(YRBridge::SendFriendLike_1074, [] {});
+    OnMessage(YRBridge::SendFriendTurn_1075, [] {});
   }
 
   std::vector<FriendPtr> PageAt(int page) const override {
@@ -70,7 +72,7 @@ class YRFriendsListLogic final : public YRFriendsExtendListLogic<FriendPtr> {
 
   void OnLike(const FriendPtr& person) {
     if (person->isPraise == 1) return YRUtils::ShowNotice("str_tips_34");
-    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1074, person->name);
+    Ask(YRBridge::SendFriendLike_1074, person->name);
   }
 
   void OnInteract(const FriendPtr& person) {

@@ -13,13 +13,13 @@ class YRFriendsInteractLogic final : public ZAVUILogicExtend {
   const std::string name = person ? person->name : "";
 
   void RegisterCallback() override {
-    OnClick("btn_see_signature", [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1076, name); });
-    OnClick("btn_visit_house", [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1077, name); });
+    OnClick("btn_see_signature", [this] { Ask(YRBridge::SendSignatureQuery_1076, name); });
+    OnClick("btn_visit_house", [this] { Ask(YRBridge::SendMansionVisit_1077, name); });
     OnClick("btn_friends_buy_sell", &YRFriendsInteractLogic::OnTrade);
     OnClick("btn_chat", &YRFriendsInteractLogic::OnChat);
     OnClick("btn_message", &YRFriendsInteractLogic::OnMail);
-    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1076, &YRFriendsInteractLogic::OnSignature);
-    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1077, &YRFriendsInteractLogic::OnVisit);
+    OnReply(YRBridge::SendSignatureQuery_1076, &YRFriendsInteractLogic::OnSignature);
+    OnReply(YRBridge::SendMansionVisit_1077, &YRFriendsInteractLogic::OnVisit);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -19,7 +19,8 @@ class YRFriendsRootLogic final : public ZAVMultiplexLogicExtend, public FriendsS
     OnClick("btn_add_friends", &YRFriendsRootLogic::OnAddFriends);
     OnClick("btn_edit", [this] { SetEditing(!isEdit); });
     OnEvent(YRDefine::Event::updateFriendsAndEnemiesInfoEvent, &YRFriendsRootLogic::RefreshNum);
-    OnMessage(1131, [] { YRCacheManager::GetFriendsAndEnemiesCacheModel().UpdateDataBroadcast(); });
+    OnMessage(YRBridge::SendConfirmAddFriendMessage_1131,
+              [] { YRCacheManager::GetFriendsAndEnemiesCacheModel().UpdateDataBroadcast(); });
     OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRFriendsRootLogic::OnDeleted);
   }
   void CustomInitializeAfterDataAndResLoaded() override { RefreshNum(); }

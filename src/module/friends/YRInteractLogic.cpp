@@ -31,7 +31,7 @@ class YRInteractLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_whisper", &YRInteractLogic::OnWhisper);
-    OnClick("btn_lineup", [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1072, player.roleName); });
+    OnClick("btn_lineup", [this] { Ask(YRBridge::SendTeamQuery_1072, player.roleName); });
     OnClick("btn_addfirend", [this] { Ask(YRBridge::SendAskToAddFriendMessage_1135, player.roleName); });
     OnClick("btn_addblacklist", [this] { Ask(YRBridge::SendAddDislikeMessage_1132, player.roleName); });
     OnClick("btn_delfriend", &YRInteractLogic::OnDeleteFriend);

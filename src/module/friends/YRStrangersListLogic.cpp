@@ -18,7 +18,7 @@ class YRStrangersListLogic final : public OpponentList<YRBridge::Stranger> {
   void RegisterCallback() override {
     OnRowClick("btn_right", &YRStrangersListLogic::OnAskToAdd);
     OnRowClick("node_card_small", &YRStrangersListLogic::OnCard);
-    OnMessage(1071, &YRStrangersListLogic::OnFound);
+    OnMessage(YRBridge::SendQueryPlayerInfoMessage_1071, &YRStrangersListLogic::OnFound);
     OnReply(YRBridge::SendRandomAddFriends_1134,
             [this](const YRBridge::RandomAddFriends_1134& some) { ShowOpponents(some); },
             [this] { ShowOpponents({}); });

@@ -15,7 +15,8 @@ class YRStrangersRootLogic final : public ZAVMultiplexLogicExtend {
     OnClick("btn_search", &YRStrangersRootLogic::OnSearch);
     RegisterMessageFunc("tfd_player_name", MFT_UnFocus,
                         [this] { search->Enable(!name->GetString().empty()); });
-    OnMessage(1134, [this](const YRBridge::RandomAddFriends_1134& some) { notFound->SetVisible(some.empty()); });
+    OnMessage(YRBridge::SendRandomAddFriends_1134,
+              [this](const YRBridge::RandomAddFriends_1134& some) { notFound->SetVisible(some.empty()); });
   }
   void CustomInitializeAfterDataAndResLoaded() override { search->Enable(false); }
 

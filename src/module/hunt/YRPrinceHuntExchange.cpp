@@ -16,13 +16,14 @@ class YRPrinceHuntExchangeVerList final : public ExchangeList {
 
  private:
   void RegisterCallback() override {
-    OnReply(YRBridge::SendMessage_1233, [this](const Counted<std::uint8_t, YRBridge::UsedExchange>& all) {
-      used.clear();
-      for (const YRBridge::UsedExchange& one : all) used[one.exchange_ID] = one.use_exchange_num;
-      Reload();
-    });
+    OnReply(YRBridge::SendExchangesQuery_1233,
+            [this](const Counted<std::uint8_t, YRBridge::UsedExchange>& all) {
+              used.clear();
+              for (const YRBridge::UsedExchange& one : all) used[one.exchange_ID] = one.use_exchange_num;
+              Reload();
+            });
   }
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendMessage_1233, huntShop); }
+  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendExchangesQuery_1233, huntShop); }
 
   std::vector<OfferPtr> Rows() override {
     return ModelManager::GetJsonModel(YRDefine::JSON::exchange).GetExchangeListByType(huntShop);

@@ -18,7 +18,7 @@ constexpr ParamKey<HuntSweep> sweptStages{"prince_hunt_sweep"};
 
 /// The stages below the prince's best one can be cleared at once, for a yuanbao each, or one by one.
 class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
-  struct Message_1669 {
+  struct HuntSweep_1669 {
     std::int16_t max_test_num = 0, now_test_num = 0;
     std::string award_result;
     std::int32_t use_pass_num = 0;
@@ -37,7 +37,7 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_sweep", &YRPrinceHuntFightAll::OnSweep);
     OnClick("btn_fight", &YRPrinceHuntFightAll::OnFight);
-    OnReply(YRBridge::SendMessage_1669, &YRPrinceHuntFightAll::OnReceiveServerMsg_1669);
+    OnReply(YRBridge::SendHuntSweep_1669, &YRPrinceHuntFightAll::OnSwept);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "lbl_best", hunt.max_test_num);
@@ -48,9 +48,9 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
   void OnSweep() {
     const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
     if (IsFree())
-      Ask(YRBridge::SendMessage_1669, prince, stages);
+      Ask(YRBridge::SendHuntSweep_1669, prince, stages);
     else
-      Ask(YRBridge::SendPaidSweep_1669, prince, stages);
+      Ask(YRBridge::SendPaidHuntSweep_1669, prince, stages);
   }
 
   /// The entry screen closes with this window.
@@ -59,7 +59,7 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
     YRUtils::LeaveFor(entry ? *entry : *this, UIView::UIPrinceHuntMap);
   }
 
-  void OnReceiveServerMsg_1669(const Message_1669& swept) {
+  void OnSwept(const HuntSweep_1669& swept) {
     PrinceHunt::SetRecord(
         {swept.max_test_num, swept.now_test_num, swept.use_pass_num, swept.prince_pass_state});
     auto* const entry = FindLogic<PrinceHuntEntry>();

@@ -47,7 +47,7 @@ class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
     OnClick("btn_rank", [this] { YRUtils::OpenOver(*this, UIView::UIPrinceHuntRank); });
     OnClick("btn_exchange", [this] { YRUtils::OpenOver(*this, UIView::UIPrinceExchange); });
     OnClick("btn_begin", &YRPrinceHuntMain::OnBtn_Begin_ChallengeClick);
-    OnReply(YRBridge::SendMessage_1667, &YRPrinceHuntMain::OnReceiveServerMsg_1667);
+    OnReply(YRBridge::SendHuntQuery_1667, &YRPrinceHuntMain::OnHunt);
     Follow(&YRPrinceHuntMain::RefreshProgress, {YRDefine::Event::PrinceInfoChanged});
   }
 
@@ -57,10 +57,10 @@ class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
         ->SetSpriteFilePathRelative(YRUtils::GetRoleClothImageUrlWithID("1431", gender));
     begin->Enable(false);
     if (The<PrinceHuntUnderWay>().record) return RefreshViewStatusInfo();
-    Ask(YRBridge::SendMessage_1667, prince);
+    Ask(YRBridge::SendHuntQuery_1667, prince);
   }
 
-  void OnReceiveServerMsg_1667(const PrinceHuntRecord& hunt) {
+  void OnHunt(const PrinceHuntRecord& hunt) {
     PrinceHunt::SetRecord(hunt);
     RefreshViewStatusInfo();
   }

@@ -11,7 +11,7 @@
 /// The map with the prince's next stage: the beasts that he has beaten, and the one that waits for him. A tap
 /// on it begins the fight.
 class YRPrinceHuntMap final : public ZAVUILogicExtend {
-  struct Message_1668 {
+  struct HuntFight_1668 {
     std::int16_t max_test_num = 0, now_test_num = 0;
     std::int32_t prince_attk_or_def = 0;
     std::string award;
@@ -26,9 +26,9 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIPrinceHuntMain); });
     OnClick("monster_", [this] {
-      Ask(YRBridge::SendMessage_1668, YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId());
+      Ask(YRBridge::SendHuntFight_1668, YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId());
     });
-    OnReply(YRBridge::SendMessage_1668, &YRPrinceHuntMap::OnReceiveServerMsg_1668);
+    OnReply(YRBridge::SendHuntFight_1668, &YRPrinceHuntMap::OnFought);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -81,7 +81,7 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
     }
   }
 
-  void OnReceiveServerMsg_1668(const Message_1668& fought) {
+  void OnFought(const HuntFight_1668& fought) {
     PrinceHunt::SetRecord(
         {fought.max_test_num, fought.now_test_num, fought.use_pass_num, fought.prince_pass_state});
     YRUtils::LeaveFor(*this, UIView::UIPrinceHuntFightScene,

@@ -20,7 +20,7 @@ struct RankedPrince {
 
 /// The best hunters among the princes of the court.
 class YRPrinceHuntRankVerList final : public PagedList<RankedPrince> {
-  struct Message_1670 {
+  struct HuntRanking_1670 {
     std::int32_t my_rank = 0;
     std::int16_t my_kill_num = 0;
     Counted<std::int32_t, RankedPrince> princes;
@@ -28,12 +28,12 @@ class YRPrinceHuntRankVerList final : public PagedList<RankedPrince> {
 
   void RegisterCallback() override {
     OnRowClick("btn_look", &YRPrinceHuntRankVerList::OnLook);
-    PagesFrom<Message_1670>(1670, &Message_1670::princes,
-                            [this](const Message_1670& ranking) { ShowOwnPlace(ranking); });
+    PagesFrom<HuntRanking_1670>(YRBridge::SendHuntRanking_1670, &HuntRanking_1670::princes,
+                                [this](const HuntRanking_1670& ranking) { ShowOwnPlace(ranking); });
   }
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1670); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendHuntRanking_1670); }
 
-  void ShowOwnPlace(const Message_1670& ranking) {
+  void ShowOwnPlace(const HuntRanking_1670& ranking) {
     CZAVNode& window = *static_cast<ZAVUILogicExtend*>(GetRootLogic())->GetView();
     SetText(window, "lbl_kills", ranking.my_kill_num);
     SetText(window, "lbl_place",
@@ -71,7 +71,7 @@ class YRPrinceHuntScanPrinceInfo final : public ZAVUILogicExtend {
     std::uint8_t camp_id = 0;
     std::int32_t Attack_Ceil = 0, Attack_Floor = 0;
   };
-  struct Message_1671 {
+  struct Hunter_1671 {
     std::string princeName;
     std::uint8_t princeGender = 0;  // 0 girl
     std::int16_t princeLv = 0;
@@ -83,10 +83,12 @@ class YRPrinceHuntScanPrinceInfo final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const std::int64_t prince = YRUtils::Given(*this, Param::prince_hunt_ranked);
 
-  void RegisterCallback() override { OnReply(YRBridge::SendMessage_1671, &YRPrinceHuntScanPrinceInfo::Show); }
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendMessage_1671, prince); }
+  void RegisterCallback() override {
+    OnReply(YRBridge::SendHunterQuery_1671, &YRPrinceHuntScanPrinceInfo::Show);
+  }
+  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendHunterQuery_1671, prince); }
 
-  void Show(const Message_1671& info) {
+  void Show(const Hunter_1671& info) {
     CZAVNode& view = *GetView();
     YRUIUtils::ShowPrince(*FindNode("datagrid_prince"),
                           {info.princeName, info.princeGender == 0 ? 0 : 1, info.princeLv});

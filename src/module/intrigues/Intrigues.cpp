@@ -46,16 +46,16 @@ class PaidIntrigue : public IntrigueWindow {
   }
 };
 
-struct YRTipsRumorLogic final : PaidIntrigue<0, YRBridge::SendMessage_1203> {};
-struct YRTipsMisunderstandLogic final : PaidIntrigue<2, YRBridge::SendMessage_1205> {};
+struct YRTipsRumorLogic final : PaidIntrigue<0, YRBridge::SendRumour_1203> {};
+struct YRTipsMisunderstandLogic final : PaidIntrigue<2, YRBridge::SendFalseLetter_1205> {};
 REGISTER_LOGIC(YRTipsRumorLogic);
 REGISTER_LOGIC(YRTipsMisunderstandLogic);
 
 /// The guide shows this one, free of charge.
-class YRTipsEmpoisonLogic final : public PaidIntrigue<1, YRBridge::SendMessage_1204> {
+class YRTipsEmpoisonLogic final : public PaidIntrigue<1, YRBridge::SendPoison_1204> {
  public:
   YRTipsEmpoisonLogic() {
-    OnReply(YRBridge::SendMessage_1220, [this] {
+    OnReply(YRBridge::SendPoisonOfGuide_1220, [this] {
       YRUtils::PostNewGuideJustWatchDoneEvent();
       Succeed();
     });
@@ -63,7 +63,7 @@ class YRTipsEmpoisonLogic final : public PaidIntrigue<1, YRBridge::SendMessage_1
 
  private:
   void Play(const std::string& victim) override {
-    if (YRNewUserGuideManager::GetIsInUserGuideState()) return Ask(YRBridge::SendMessage_1220);
+    if (YRNewUserGuideManager::GetIsInUserGuideState()) return Ask(YRBridge::SendPoisonOfGuide_1220);
     PaidIntrigue::Play(victim);
   }
 };

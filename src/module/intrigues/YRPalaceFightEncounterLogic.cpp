@@ -13,8 +13,8 @@
 namespace YRBridge {
 
 /// Fights the official of that name.
-inline constexpr FightRequest<1206, std::string_view> SendMessage_1206;
-struct Message_1206 {
+inline constexpr FightRequest<1206, std::string_view> SendPalaceFight_1206;
+struct PalaceFight_1206 {
   std::string roleName;
   std::uint8_t battleResult;
   std::int64_t battleId;
@@ -41,10 +41,11 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend {
       OnClick(intrigue.button, [this, &intrigue] { OpenIntrigue(intrigue); });
       OnEvent(intrigue.succeeded, [this, &intrigue] { ApplyEffectCallback(intrigue); });
     }
-    OnReply(YRBridge::SendMessage_1206,
-            [this](const YRBridge::Message_1206& reply) { Fight(reply.battleId); });
-    OnMessage(1219, [this](const YRBridge::Message_1219& reply) { Fight(reply.fight_id); });
-    OnReply(YRBridge::SendMessage_1240, &YRPalaceFightEncounterLogic::Leave);
+    OnReply(YRBridge::SendPalaceFight_1206,
+            [this](const YRBridge::PalaceFight_1206& reply) { Fight(reply.battleId); });
+    OnMessage(YRBridge::SendPalaceFightOfGuide_1219,
+              [this](const YRBridge::PalaceFightOfGuide_1219& reply) { Fight(reply.fight_id); });
+    OnReply(YRBridge::SendPalaceFightExit_1240, &YRPalaceFightEncounterLogic::Leave);
   }
 
   // The two sides.
@@ -87,7 +88,7 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend {
 
   void OnChallengeClicked() {
     if (YRNewUserGuideManager::GetIsInUserGuideState()) return YRBridge::FightInGuide();
-    Ask(YRBridge::SendMessage_1206, rival.roleName);
+    Ask(YRBridge::SendPalaceFight_1206, rival.roleName);
   }
   /// Over the palace fight if that is open. The battle's result leads back to the palace map.
   void Fight(std::int64_t battle) {
@@ -102,7 +103,7 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend {
   void OnReturnClicked() {
     if (!hasIntrigued) return Leave();
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("exit_palace_fight_des"),
-                                       .answer = [this] { Ask(YRBridge::SendMessage_1240); }});
+                                       .answer = [this] { Ask(YRBridge::SendPalaceFightExit_1240); }});
   }
   void Leave() {
     const YRUtils::Departure left{*this};

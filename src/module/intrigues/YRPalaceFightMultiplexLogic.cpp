@@ -18,8 +18,7 @@ class YRPalaceFightMultiplexLogic final : public ZAVMultiplexLogicExtend {
     OnClick("btn_return", [this] {
       if (const YRUtils::Departure left{*this}) OpenPromotion();
     });
-    Follow(&YRPalaceFightMultiplexLogic::ShowRenown,
-           {player_single_attr_1_event, player_single_attr_2_event});
+    Follow(&YRPalaceFightMultiplexLogic::ShowRenown, {renownChanged, officialRankChanged});
     Follow(&YRPalaceFightMultiplexLogic::ShowEnergy, {updateRoleAttrInfoEvent});
   }
   void CustomInitializeAfterDataAndResLoaded() override {

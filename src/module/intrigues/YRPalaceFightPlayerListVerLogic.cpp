@@ -38,9 +38,9 @@ class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
 
   void RegisterCallback() override {
     OnRowClick("spt_plunder", &YRPalaceFightPlayerListVerLogic::OnPlunderClicked);
-    OnMessage(1202, &YRPalaceFightPlayerListVerLogic::OnOpponents);
-    OnMessage(1213, &YRPalaceFightPlayerListVerLogic::OnOpponents);
-    OnReply(YRBridge::SendMessage_1073, &YRPalaceFightPlayerListVerLogic::OpenEncounter);
+    OnMessage(YRBridge::SendPalaceOpponentsQuery_1202, &YRPalaceFightPlayerListVerLogic::OnOpponents);
+    OnMessage(YRBridge::SendPalaceOpponentSearch_1213, &YRPalaceFightPlayerListVerLogic::OnOpponents);
+    OnReply(YRBridge::SendPalaceRivalQuery_1073, &YRPalaceFightPlayerListVerLogic::OpenEncounter);
     OnEvent(YRDefine::Event::BattleAniShowFinished, [this] {
       hasFought = true;
       RefreshWithClearInnerData(0);
@@ -49,10 +49,10 @@ class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
 
   void AskForAny() override {
     if (YRNewUserGuideManager::GetIsInUserGuideState() && !hasFought) return ShowOpponents({GuideOpponent()});
-    if (IsShown()) Ask(YRBridge::SendMessage_1202, Player().GetOfficerRank());
+    if (IsShown()) Ask(YRBridge::SendPalaceOpponentsQuery_1202, Player().GetOfficerRank());
   }
   void AskFor(const std::string& name) override {
-    Ask(YRBridge::SendMessage_1213, Player().GetOfficerRank(), name);
+    Ask(YRBridge::SendPalaceOpponentSearch_1213, Player().GetOfficerRank(), name);
   }
   void OnOpponents(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::PalaceOpponents>(pack);
@@ -76,7 +76,7 @@ class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
       return YRUtils::OpenCommonTipsLogic(GetRootLogic(), nullptr, XMLManager::GetString("robbed_num_full"),
                                           "");
     if (YRNewUserGuideManager::GetIsInUserGuideState()) return OpenEncounter(GuideRival());
-    Ask(YRBridge::SendMessage_1073, opponent->roleName);
+    Ask(YRBridge::SendPalaceRivalQuery_1073, opponent->roleName);
   }
   void OpenEncounter(const PalaceRival& rival) {
     YRUtils::OpenOver(*this, UIView::UIPalaceFightEncounter, Param::palace_fight_challenge_player(rival));

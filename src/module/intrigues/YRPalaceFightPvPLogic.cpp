@@ -25,20 +25,21 @@ class YRPalaceFightPvPLogic final : public ZAVUILogicExtend {
   void JumpToPromotionHandler() {
     if (const YRUtils::Departure left{*this}) OpenPromotion();
   }
-  void BuyChallengeNumHandler() { Ask(YRBridge::SendMessage_1218, 1); }
+  void BuyChallengeNumHandler() { Ask(YRBridge::SendRankHolderFightPurchase_1218, 1); }
 
  private:
   void RegisterCallback() override {
     using namespace YRDefine::Event;  // NOLINT
     OnClick("btn_return", &YRPalaceFightPvPLogic::JumpToPromotionHandler);
     OnClick("btn_query", &YRPalaceFightPvPLogic::OnQueryClicked);
-    Follow(&YRPalaceFightPvPLogic::ShowRenown, {player_single_attr_1_event, player_single_attr_2_event});
+    Follow(&YRPalaceFightPvPLogic::ShowRenown, {renownChanged, officialRankChanged});
     Follow(&YRPalaceFightPvPLogic::UpdateChallengeNum, {limitNumChangeEvent});
     Follow(&YRPalaceFightPvPLogic::ShowAttack, {update_player_fight_control_event});
-    OnReply(YRBridge::SendMessage_1218, [this](const YRBridge::Message_1218& reply) {
-      YRCacheManager::GetRoleInfoModel().UpdateBuyPromotionChallengeNum(reply.bought);
-      UpdateChallengeNum();
-    });
+    OnReply(YRBridge::SendRankHolderFightPurchase_1218,
+            [this](const YRBridge::RankHolderFightPurchase_1218& reply) {
+              YRCacheManager::GetRoleInfoModel().UpdateBuyPromotionChallengeNum(reply.bought);
+              UpdateChallengeNum();
+            });
   }
 
   void ShowAttack() {
@@ -67,15 +68,17 @@ class YRPalaceFightPvPVerLogic final : public OfficialList<YRBridge::RankHolder>
 
   void RegisterCallback() override {
     OnRowClick("spt_plunder", &YRPalaceFightPvPVerLogic::OnChallengeClicked);
-    OnMessage(1212, &YRPalaceFightPvPVerLogic::OnCandidates);
-    OnMessage(1214, &YRPalaceFightPvPVerLogic::OnCandidates);
-    OnReply(YRBridge::SendMessage_1210, &YRPalaceFightPvPVerLogic::OnBattle);
+    OnMessage(YRBridge::SendRankHoldersQuery_1212, &YRPalaceFightPvPVerLogic::OnCandidates);
+    OnMessage(YRBridge::SendRankHolderSearch_1214, &YRPalaceFightPvPVerLogic::OnCandidates);
+    OnReply(YRBridge::SendRankHolderFight_1210, &YRPalaceFightPvPVerLogic::OnBattle);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRPalaceFightPvPVerLogic::OnBattleEnded);
   }
 
   void AskForAny() override { After(0.1s, &YRPalaceFightPvPVerLogic::AskForSome); }
-  void AskForSome() { Ask(YRBridge::SendMessage_1212, ChallengeRank()); }
-  void AskFor(const std::string& name) override { Ask(YRBridge::SendMessage_1214, ChallengeRank(), name); }
+  void AskForSome() { Ask(YRBridge::SendRankHoldersQuery_1212, ChallengeRank()); }
+  void AskFor(const std::string& name) override {
+    Ask(YRBridge::SendRankHolderSearch_1214, ChallengeRank(), name);
+  }
   void OnCandidates(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::RankHolders>(pack);
     ShowOpponents(reply ? reply->holders : Counted<std::uint8_t, YRBridge::RankHolder>());
@@ -85,9 +88,9 @@ class YRPalaceFightPvPVerLogic final : public OfficialList<YRBridge::RankHolder>
     if (!official || !YRUtils::CheckEnergyHandler(GetRootLogic())) return;
     if (YRUtils::GetChallengePalaceOwnerNumHandler() < 1)
       return YRUtils::ShowNotice("pvp_challenge_num_not_enough");
-    Ask(YRBridge::SendMessage_1210, ChallengeRank(), official->roleName);
+    Ask(YRBridge::SendRankHolderFight_1210, ChallengeRank(), official->roleName);
   }
-  void OnBattle(const YRBridge::Message_1210& reply) {
+  void OnBattle(const YRBridge::RankHolderFight_1210& reply) {
     isRankWon = reply.isDecided == 1;
     YRUtils::PlayFight(reply.battle, GetRootLogic());
   }

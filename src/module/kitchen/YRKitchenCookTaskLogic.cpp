@@ -7,9 +7,9 @@
 /// What stands on the stove. A dish that is done is taken off by itself.
 class YRKitchenCookTaskListLogic final : public WorkQueue {
   void RegisterCallback() override {
-    OnReply(YRBridge::SendMessage_1513, &YRKitchenCookTaskListLogic::OnServed);
-    OnReply(YRBridge::SendMessage_1514, &YRKitchenCookTaskListLogic::OnTaken);
-    OnMessage(3093, [this](ZAVByteArray&) { Reload(); });
+    OnReply(YRBridge::SendDishFinish_1513, &YRKitchenCookTaskListLogic::OnServed);
+    OnReply(YRBridge::SendDishAward_1514, &YRKitchenCookTaskListLogic::OnTaken);
+    OnMessage(YRBridge::Push::dishes, [this](ZAVByteArray&) { Reload(); });
   }
 
   std::vector<QueuedWork> Rows() override {
@@ -32,13 +32,13 @@ class YRKitchenCookTaskListLogic final : public WorkQueue {
     const std::int64_t price = (millisecondsLeft + millisecondsForOne - 1) / millisecondsForOne;
     return TextWith("kitchen_cook_force_stop", std::max(least, price));
   }
-  void Finish(const QueuedWork& dish) override { Ask(YRBridge::SendMessage_1513, dish.id); }
-  void OnOver(const QueuedWork& dish) override { Ask(YRBridge::SendMessage_1514, dish.id); }
+  void Finish(const QueuedWork& dish) override { Ask(YRBridge::SendDishFinish_1513, dish.id); }
+  void OnOver(const QueuedWork& dish) override { Ask(YRBridge::SendDishAward_1514, dish.id); }
   bool MayFinish() const override { return !YRNewUserGuideManager::GetIsInUserGuideState(); }
 
   void OnServed() {
     YRUtils::ShowNotice("kitchen_cook_done");
-    Ask(YRBridge::SendMessage_1511);
+    Ask(YRBridge::SendKitchenQuery_1511);
   }
   /// The guide goes on in the kitchen.
   void OnTaken() {
@@ -55,7 +55,7 @@ class YRKitchenCookTaskLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_continue", [this] { ZAVLogicUtil::CloseLogic(this); });
-    OnMessage(3093, [this](ZAVByteArray&) { SetTaskNum(); });
+    OnMessage(YRBridge::Push::dishes, [this](ZAVByteArray&) { SetTaskNum(); });
   }
   void CustomInitializeAfterDataAndResLoaded() override { SetTaskNum(); }
 

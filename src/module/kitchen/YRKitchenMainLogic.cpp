@@ -15,15 +15,15 @@ class YRKitchenMainLogic final : public ZAVUILogicExtend {
     OnClick("btn_house", [this] { YRUtils::OpenOver(*this, UIView::UIKitchenHouse); });
     OnClick("btn_book", [this] { YRUtils::OpenOver(*this, UIView::UIKitchenCookBook); });
     OnClick("btn_cook", [this] { YRUtils::OpenOver(*this, UIView::UIKitchenCookMain); });
-    OnReply(YRBridge::SendMessage_1511, &YRKitchenMainLogic::ShowFire);
-    OnMessage(3093, [this](ZAVByteArray&) { ShowFire(); });
+    OnReply(YRBridge::SendKitchenQuery_1511, &YRKitchenMainLogic::ShowFire);
+    OnMessage(YRBridge::Push::dishes, [this](ZAVByteArray&) { ShowFire(); });
     Follow(&YRKitchenMainLogic::ShowLevel, {YRDefine::Event::updateRoleAttrInfoEvent});
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     Animate();
     ShowFire();
-    Ask(YRBridge::SendMessage_1511);
+    Ask(YRBridge::SendKitchenQuery_1511);
   }
 
   void ShowLevel() { YRUIUtils::UpdateCookLvInfo(*level); }

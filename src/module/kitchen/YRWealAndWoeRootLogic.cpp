@@ -69,7 +69,7 @@ class YRWealAndWoeListLogic final : public RowList<Fortune> {
     constexpr int cleanSlate = 1109;
     OnClick("btn_delete",
             [this] { YRUtils::OpenConfirmBuyAndUseLogic(*this, cleanSlate, [this] { Reload(); }); });
-    OnMessage(3076, [this](ZAVByteArray&) { Reload(); });
+    OnMessage(YRBridge::Push::buffs, [this](ZAVByteArray&) { Reload(); });
   }
 
   std::vector<Fortune> Rows() override {

@@ -92,10 +92,10 @@ class YRKitchenCookingListLogic : public RowList<const RecipeRow*> {
       if (place.GetTag() > 0) YRUtils::ShowPopupTipByPropId(place.GetTag(), touch, GetRootLogic());
     });
     const auto showStove = [this] { YRUtils::OpenOver(*this, UIView::UIKitchenCookTask); };
-    OnReply(YRBridge::SendMessage_1512, showStove);
-    OnReply(YRBridge::SendMessage_1516, showStove);
+    OnReply(YRBridge::SendDish_1512, showStove);
+    OnReply(YRBridge::SendDishOfGuide_1516, showStove);
     // Something has been cooked, and she has learned from it.
-    OnMessage(3075, [this](ZAVByteArray&) { Reload(); });
+    OnMessage(YRBridge::Push::recipes, [this](ZAVByteArray&) { Reload(); });
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] {
       ForEachCell([](CZAVDataGrid& cell, const RecipeRow* recipe) {
         if (WhatIsMissingFor(*recipe).empty()) ShowIngredients(cell, *recipe);
@@ -138,10 +138,10 @@ class YRKitchenCookingListLogic : public RowList<const RecipeRow*> {
   }
 
   void Cook(const RecipeRow& recipe) {
-    if (YRNewUserGuideManager::GetIsInUserGuideState()) return Ask(YRBridge::SendMessage_1516);
+    if (YRNewUserGuideManager::GetIsInUserGuideState()) return Ask(YRBridge::SendDishOfGuide_1516);
     if (!std::ranges::all_of(IngredientsOf(recipe), &Ingredient::IsEnough))
       return YRUtils::ShowNotice("not_enough_material");
-    Ask(YRBridge::SendMessage_1512, recipe.a);
+    Ask(YRBridge::SendDish_1512, recipe.a);
   }
 };
 REGISTER_LOGIC_AS(YRKitchenCookingListLogic, YRKitchenCookingIncreaseListLogic, Recipes::strengthening);

@@ -54,7 +54,7 @@ class YRSessionInvalidLogic final : public ZAVUILogicExtend, public Disconnectio
 
   static void Reconnect() {
     YRUtils::ShowLoadingAnimation();  // whatever comes of it hides it
-    YRUtils::TryReconnectServerBySendMsg1000();
+    YRUtils::TryReconnect();
   }
 
   void LoginGameServerCallback(ZAVByteArray& reply) override {
@@ -68,7 +68,7 @@ class YRSessionInvalidLogic final : public ZAVUILogicExtend, public Disconnectio
     ZAVAppUtil::DispatchEventNow();
     auto* scene = FindLogic<MainScene>();
     if (!isReconnected || !scene) return;
-    scene->PostMsg_1003();
+    scene->EnterGame();
     scene->BeginHeartbeatScheduler();
   }
 };

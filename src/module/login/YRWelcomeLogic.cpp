@@ -24,7 +24,7 @@ class YRWelcomeLogic final : public ZAVUILogicExtend {
     OnClick("lbl_Register", &YRWelcomeLogic::OpenRegisterWin);
     OnClick("btn_mainscene", &YRWelcomeLogic::OnMainSceneClick);
     OnClick("btn_roleinfo", &YRWelcomeLogic::OnRoleInfoClicked);
-    OnMessage(1000, &YRWelcomeLogic::OnReceive1000);
+    OnMessage(SendBareLogin_1000, &YRWelcomeLogic::OnLoginAnswered);
   }
 
   // The development server. Whether it answers shows in the log.
@@ -35,7 +35,7 @@ class YRWelcomeLogic final : public ZAVUILogicExtend {
   }
   void OnSend1000() { SendBareLogin_1000.Tagged(tagOfDeveloper, The<BuildSettings>().development.session); }
 
-  void OnReceive1000(ZAVByteArray& pack) {
+  void OnLoginAnswered(ZAVByteArray& pack) {
     if (pack.GetErrCode() != 0) return WriteLog(fmt::format("login refused: {}", pack.GetErrCode()));
     const auto account = pack.Get<AccountInfo>();  // its session key stays out of the log
     WriteLog(fmt::format(

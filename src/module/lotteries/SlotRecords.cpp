@@ -16,7 +16,7 @@ class YRSlotHistoryListLogic : public PagedList<YRBridge::Winners_1160::Winner> 
   const int activity = YRUtils::Given(*this, Param::curr_selected_ploy_id);
 
   void RegisterCallback() override {
-    PagesFrom<YRBridge::Winners_1160>(1160, &YRBridge::Winners_1160::winners);
+    PagesFrom<YRBridge::Winners_1160>(YRBridge::SendWinnersQuery_1160, &YRBridge::Winners_1160::winners);
   }
   std::int16_t GetTag() const override { return kind; }
   void AskPage(int /*the only one*/) override {

@@ -39,7 +39,7 @@ class YRChristmasHistoryListLogic : public PagedList<YRBridge::Wish> {
   }
 
   void RegisterCallback() override {
-    OnMessage(1702, [this](ZAVByteArray& pack) {
+    OnMessage(YRBridge::SendWishRecords_1702, [this](ZAVByteArray& pack) {
       if (Awaited().empty()) return;
       const auto* reply = ReplyOf<YRBridge::WishRecords_1702>(pack);
       if (!reply) return ShowPage(0, {});

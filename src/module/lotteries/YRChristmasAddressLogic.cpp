@@ -26,21 +26,23 @@ class YRChristmasAddressLogic final : public ZAVUILogicExtend {
   const int activity = YRUtils::Given(*this, Param::curr_selected_ploy_id);
   Child<CZAVTextField> address{*this, "txfAddr"}, name{*this, "txfName"}, phone{*this, "txfPhone"},
       messenger{*this, "txfQQ"};
-  std::optional<YRBridge::Message_1704> saved;
+  std::optional<YRBridge::PrizeAddressState_1704> saved;
 
   void RegisterCallback() override {
     for (const AddressRule& rule : addressRules)
       RegisterMessageFunc(rule.field, MFT_UnFocus, [this, &rule] { IsFilled(rule); });
     OnClick("btn_save", &YRChristmasAddressLogic::OnBtnSaveClick);
-    OnReply(YRBridge::SendMessage_1704, &YRChristmasAddressLogic::OnKnown);
-    OnReply(YRBridge::SendMessage_1700, [this] {
+    OnReply(YRBridge::SendPrizeAddressQuery_1704, &YRChristmasAddressLogic::OnKnown);
+    OnReply(YRBridge::SendPrizeAddress_1700, [this] {
       YRUtils::ShowNotice("prince_tips_3");
       ZAVLogicUtil::CloseLogic(this);
     });
   }
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendMessage_1704, activity); }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    Ask(YRBridge::SendPrizeAddressQuery_1704, activity);
+  }
 
-  void OnKnown(const YRBridge::Message_1704& known) {
+  void OnKnown(const YRBridge::PrizeAddressState_1704& known) {
     saved = known;
     address->SetString(known.strAddr);
     name->SetString(known.strName);
@@ -70,8 +72,8 @@ class YRChristmasAddressLogic final : public ZAVUILogicExtend {
     if (saved && saved->strAddr == address->GetString() && saved->strName == name->GetString() &&
         saved->strPhone == phone->GetString() && saved->strQQ == messenger->GetString())
       return ZAVLogicUtil::CloseLogic(this);
-    Ask(YRBridge::SendMessage_1700, activity, name->GetString(), address->GetString(), phone->GetString(),
-        messenger->GetString());
+    Ask(YRBridge::SendPrizeAddress_1700, activity, name->GetString(), address->GetString(),
+        phone->GetString(), messenger->GetString());
   }
 };
 REGISTER_LOGIC(YRChristmasAddressLogic);

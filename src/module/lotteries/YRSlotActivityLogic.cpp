@@ -31,7 +31,7 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendDraw_1158, &YRSlotActivityLogic::OnDrawn);
     OnReply(YRBridge::SendLuckyDraw_1168, &YRSlotActivityLogic::OnDrawn);
     OnReply(YRBridge::SendDrawPrize_1159, &YRSlotActivityLogic::OnPrize, [this] { MakeReady(); });
-    OnMessage(1160, &YRSlotActivityLogic::OnWinners);
+    OnMessage(YRBridge::SendWinnersQuery_1160, &YRSlotActivityLogic::OnWinners);
     Follow(&YRSlotActivityLogic::UpdateAccYuanbaoHandler, {YRDefine::Event::updateRoleAttrInfoEvent});
   }
 

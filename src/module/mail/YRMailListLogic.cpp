@@ -42,13 +42,13 @@ class YRMailListLogic : public TickedList<Mail> {
   void RegisterCallback() override {
     OnRowClick("btn_already_deal", &YRMailListLogic::OnDealClicked);
     OnRowClick("btn_not_deal", &YRMailListLogic::OnDealClicked);
-    PagesFrom<YRBridge::GetMailListMessage_1021>(1021, &YRBridge::GetMailListMessage_1021::mails,
-                                                 &YRBridge::MailPage::pageIndex,
-                                                 &YRBridge::MailPage::totalPagesCount, 0);
-    OnMessage(1023, &YRMailListLogic::SetMailAttachDownload);
+    PagesFrom<YRBridge::GetMailListMessage_1021>(
+        YRBridge::SendGetMailListMessage_1021, &YRBridge::GetMailListMessage_1021::mails,
+        &YRBridge::MailPage::pageIndex, &YRBridge::MailPage::totalPagesCount, 0);
+    OnMessage(YRBridge::SendGetMailAwardMessage_1023, &YRMailListLogic::SetMailAttachDownload);
     OnReply(YRBridge::DeleteMailMessage_1025, &YRMailListLogic::OnDeleted, &YRMailListLogic::ShowWhatIsLeft);
-    OnMessage(1025, [this] { isStale = isStale || !IsShown(); });
-    OnMessage(3005, [this] { IsShown() ? Renew() : void(isStale = true); });
+    OnMessage(YRBridge::DeleteMailMessage_1025, [this] { isStale = isStale || !IsShown(); });
+    OnMessage(YRBridge::Push::newMail, [this] { IsShown() ? Renew() : void(isStale = true); });
   }
 
   // Rows.

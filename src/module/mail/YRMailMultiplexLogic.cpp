@@ -9,12 +9,12 @@ class YRMailMultiplexLogic final : public TickedTabs {
   BottomBarHere bar{*this};
 
   void RegisterCallback() override {
-    OnMessage(1182, &YRMailMultiplexLogic::OnSnatched);
-    OnMessage(1380, [] {});  // the player hears of a refusal
+    OnMessage(YRBridge::SendTreasureFight_1182, &YRMailMultiplexLogic::OnSnatched);
+    OnMessage(YRBridge::SendFamilyOfferAnswer_1380, [] {});  // the player hears of a refusal
   }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
-  void OnSnatched(const YRBridge::Message_1182& battle) {
+  void OnSnatched(const YRBridge::TreasureFight_1182& battle) {
     YRUtils::PlayFight(battle.battleId, this, {YRDefine::Param::rob_treasure_result_iden(battle.result)});
   }
 };

@@ -64,7 +64,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     OnClick("btnClose", &YRMailReadLogic::Close);
     OnReply(YRBridge::SendPaidName_1022, &YRMailReadLogic::OnNameKnown);
     OnReply(YRBridge::SendGetMailAwardMessage_1023, [this] { MarkReadAndClose(); }, &YRMailReadLogic::Leave);
-    OnReply(YRBridge::SendMessage_1073, &YRMailReadLogic::OnRival, &YRMailReadLogic::Leave);
+    OnReply(YRBridge::SendPalaceRivalQuery_1073, &YRMailReadLogic::OnRival, &YRMailReadLogic::Leave);
   }
 
   bool IsInFriendsBox() const { return mail->btype == YRDefine::mailType::friend_; }
@@ -132,7 +132,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     if (IsPower()) return Close();
     const std::string asker(Requester());
     if (Asks(friendRequest)) YRBridge::SendRefuseAddFriendMessage_1137(asker);
-    if (Asks(familyRequest)) YRBridge::SendMessage_1354(refused, mail->roleName);
+    if (Asks(familyRequest)) YRBridge::SendFamilyApplicantAnswer_1354(refused, mail->roleName);
     MarkReadAndClose();
   }
 
@@ -140,11 +140,11 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     const Fields fields{mail->content, "#"};
     if (YRUIUtils::IsLetter(*mail)) return Answer();
     if (IsPower()) return OfferName();
-    if (kind == duel) return Ask(YRBridge::SendMessage_1073, fields[2]);
+    if (kind == duel) return Ask(YRBridge::SendPalaceRivalQuery_1073, fields[2]);
     if (kind == theft && !StrikeBack(fields)) return Leave();
     if (Asks(friendRequest)) YRBridge::SendConfirmAddFriendMessage_1131(Requester());
-    if (Asks(familyRequest)) YRBridge::SendMessage_1354(accepted, mail->roleName);
-    if (Asks(familyOffer)) Ask(YRBridge::SendMessage_1380, fields.Number(4), fields[3]);
+    if (Asks(familyRequest)) YRBridge::SendFamilyApplicantAnswer_1354(accepted, mail->roleName);
+    if (Asks(familyOffer)) Ask(YRBridge::SendFamilyOfferAnswer_1380, fields.Number(4), fields[3]);
     MarkReadAndClose();
   }
 
@@ -189,7 +189,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
   /// False when the player is too tired; she can come back to the mail. The mailbox shows the battle.
   bool StrikeBack(const Fields& fields) {
     if (!YRUtils::CheckEnergyHandler(Mailbox())) return false;
-    Ask(YRBridge::SendMessage_1182, fields[2], fields.Number(3));
+    Ask(YRBridge::SendTreasureFight_1182, fields[2], fields.Number(3));
     return true;
   }
 

@@ -11,10 +11,11 @@ HubBanquet::HubBanquet(HubScene& scene)
       untilEnd(
           scene, [this](std::int64_t left) { timeLeft->SetString(YRUtils::GetCDTimeStr(left)); },
           [this] { Show(false); }) {
-  scene.OnClick("btn_guanquan", [&scene] { scene.Ask(YRBridge::SendMessage_1284); });
-  scene.OnMessage(
-      1283, [this](const YRBridge::Message_1283& state) { OnStateChanged(state.eventId, state.endTime); });
-  scene.OnReply(YRBridge::SendMessage_1284, [&scene](const YRBridge::Message_1284& standing) {
+  scene.OnClick("btn_guanquan", [&scene] { scene.Ask(YRBridge::SendBanquetEntry_1284); });
+  scene.OnMessage(YRBridge::SendBanquetQuery_1283, [this](const YRBridge::BanquetState_1283& state) {
+    OnStateChanged(state.eventId, state.endTime);
+  });
+  scene.OnReply(YRBridge::SendBanquetEntry_1284, [&scene](const YRBridge::BanquetEntry_1284& standing) {
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanLunch, &scene);
     if (auto* lunch = FindLogic<BanquetScreen>()) lunch->SetMetaData(standing);
   });

@@ -33,7 +33,8 @@ HubExtraButtons::HubExtraButtons(HubScene& scene)
       firstRechargeButton(scene, "btn_first_recharge"),
       activityButton(scene, "btn_activity") {
   scene.OnEvent(YRDefine::Event::update_tribute_event, [this] { OnTributeUpdateHandler(); });
-  scene.OnMessage(1050, [this](const YRBridge::RecvFirstChargePackage&) { ResetChargeBtnState(); });
+  scene.OnMessage(YRBridge::SendRecvFirstChargePackage,
+                  [this](const YRBridge::RecvFirstChargePackage&) { ResetChargeBtnState(); });
 }
 
 bool HubExtraButtons::GivesTribute() {

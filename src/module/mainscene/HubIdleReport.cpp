@@ -10,7 +10,7 @@ HubIdleReport::HubIdleReport(HubScene& scene) : timer(scene) {
   scene.OnEvent(YRDefine::Event::start_hook_event,
                 [this] { timer.Every(60s, [this] { OnKeepHookTimer(); }); });
   scene.OnEvent(YRDefine::Event::stop_hook_event, [this] { StopHookHandler(); });
-  scene.OnMessage(1234, [this](const ZAVByteArray& reply) {
+  scene.OnMessage(YRBridge::SendIdleReport_1234, [this](const ZAVByteArray& reply) {
     constexpr int notIdling = 5504;
     if (reply.GetErrCode() == notIdling) StopHookHandler();
   });
@@ -29,5 +29,5 @@ void HubIdleReport::OnKeepHookTimer() {
     StopHookHandler();
     ZAVAppUtil::CreateAndSendUserDefinedEvent("stopHook");
   }
-  YRBridge::SendMessage_1234(goesOn);
+  YRBridge::SendIdleReport_1234(goesOn);
 }

@@ -45,7 +45,7 @@ HubMarriage::HubMarriage(HubScene& scene)
   scene.OnEvent(YRDefine::Event::update_proposal_num_event, [this] { OnProposalNumUpdateEventHandler(); });
   scene.OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] { OnMarriageInfoUpdateEventHandler(); });
   scene.OnClick("btn_proposal_letter", [this] { OnBtnProposalLetterClicked(); });
-  scene.OnMessage(1270, [&scene](const YRBridge::QueryProposalList_1270& page) {
+  scene.OnMessage(YRBridge::SendQueryProposalList_1270, [&scene](const ProposalPage& page) {
     if (LogicManager::FindLogic(marriageHub)) return;  // its list has asked
     YRUtils::OpenOver(scene, YRDefine::UIView::marriage_proposal_book,
                       YRDefine::Param::proposal_book_param({FindUnanswered(page.people_tbl), "receive"}));

@@ -73,9 +73,9 @@ void HubNavigation::RegisterButtons() {
 void HubNavigation::AskForFortunes() {
   auto& known = YRCacheManager::GetRoleInfoModel().table.buff_info;
   scene.OnReply(
-      YRBridge::SendMessage_1515, [this] { ZAVLogicUtil::OpenLogic(View::UIWealAndWoe, &scene); },
+      YRBridge::SendBuffsQuery_1515, [this] { ZAVLogicUtil::OpenLogic(View::UIWealAndWoe, &scene); },
       [before = known, &known] { known = before; });
-  scene.Ask(YRBridge::SendMessage_1515);
+  scene.Ask(YRBridge::SendBuffsQuery_1515);
 }
 
 void HubNavigation::RegisterEvents() {

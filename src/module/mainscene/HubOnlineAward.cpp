@@ -22,22 +22,23 @@ HubOnlineAward::HubOnlineAward(HubScene& scene)
       timer(scene),
       online_award_end_time(allTaken) {
   scene.OnClick("btn_onlineaward", [this] { OnLineAwardClick(); });
-  scene.OnMessage(1597, [this](const YRBridge::Message_1597& next) { StartOnlineAwardCDTimer(next); });
-  scene.OnReply(YRBridge::SendMessage_1596, [this](const YRBridge::Message_1596& taken) {
+  scene.OnMessage(YRBridge::SendOnlineAwardQuery_1597,
+                  [this](const YRBridge::OnlineAwardState_1597& next) { StartOnlineAwardCDTimer(next); });
+  scene.OnReply(YRBridge::SendOnlineAward_1596, [this](const YRBridge::OnlineAward_1596& taken) {
     StartOnlineAwardCDTimer(taken.next);
     YRUtils::PlayAcquireAwardHandler(&this->scene, taken.award);
   });
 }
 
 void HubOnlineAward::OnLineAwardClick() {
-  if (isReady) return scene.Ask(YRBridge::SendMessage_1596);
+  if (isReady) return scene.Ask(YRBridge::SendOnlineAward_1596);
   if (nextAward.empty()) return;
   YRUtils::PlayAcquireAwardHandler(&scene, nextAward);
   if (auto* window = FindLogic<AwardWindow>())
     window->SetCDTimeHandler(online_award_end_time);
 }
 
-void HubOnlineAward::StartOnlineAwardCDTimer(const YRBridge::Message_1597& next) {
+void HubOnlineAward::StartOnlineAwardCDTimer(const YRBridge::OnlineAwardState_1597& next) {
   nextAward = next.nextAward;
   online_award_end_time = next.secondsLeft > 0
                               ? YRUtils::GetCurrServerTime() + std::int64_t{next.secondsLeft} * 1000

@@ -27,6 +27,6 @@ class HubOnlineAward {
   bool isReady = false;
 
   void OnLineAwardClick();
-  void StartOnlineAwardCDTimer(const YRBridge::Message_1597& next);
+  void StartOnlineAwardCDTimer(const YRBridge::OnlineAwardState_1597& next);
   void UpdateOnlineAwardCDTimer();
 };

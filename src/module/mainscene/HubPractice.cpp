@@ -22,8 +22,8 @@ HubPractice::HubPractice(HubScene& scene)
       if (YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_Practice))
         ZAVLogicUtil::OpenLogic(YRDefine::UIView::practice_root, &scene);
     });
-  scene.OnMessage(1228, [this](const YRBridge::Message_1228& practice) {
-    YRBridge::SendMessage_1225();
+  scene.OnMessage(YRBridge::SendPracticeGain_1228, [this](const YRBridge::PracticeGain_1228& practice) {
+    YRBridge::SendPracticeQuery_1225();
     if (practice.nexttime > 0) return startPractice(practice.nexttime);
     timer.Stop();
     YRCacheManager::GetRoleInfoModel().table.practice_islearning = false;
@@ -39,7 +39,7 @@ void HubPractice::startPractice(std::int64_t time) {
     timer.Stop();
 }
 
-void HubPractice::getExpFromServer() { YRBridge::SendMessage_1228(nTime); }
+void HubPractice::getExpFromServer() { YRBridge::SendPracticeGain_1228(nTime); }
 
 void HubPractice::SetPracticeBtnState() {
   const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();

@@ -37,7 +37,7 @@ HubStartUp::HubStartUp(HubScene& scene, HubStates& states)
 void HubStartUp::Begin() {
   YRNewUserGuideManager::Prepare();
   const auto* session = FindLogic<YRServerLogic>();
-  if (session && session->msg_1003_notreceived_intime)
+  if (session && session->isEntryLate)
     return YRUtils::OpenCommonTipsLogic(&scene, &scene, XMLManager::GetString(lateEntry), lateEntry);
 
   The<ServerClock>().SyncServerTime();
@@ -56,20 +56,19 @@ void HubStartUp::Begin() {
 
 void HubStartUp::OnNoticeClosed(std::string_view key) {
   if (key != lateEntry) return;
-  PostMsg_1003();
+  EnterGame();
   // The heartbeat, which would find out, begins with the start.
   if (!YRUtils::CheckMainConnectionValid())
     YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::NoNetwork);
 }
 
-void HubStartUp::PostMsg_1003() {
+void HubStartUp::EnterGame() {
   // The session listens to the reply again.
-  if (auto* session = FindLogic<YRServerLogic>())
-    session->msg_1003_notreceived_intime = false;
+  if (auto* session = FindLogic<YRServerLogic>()) session->isEntryLate = false;
   scene.Ask(YRBridge::SendEnterGame_1003);
 }
 
-void HubStartUp::OnReceiveMessage_1003() {
+void HubStartUp::OnGameEntered() {
   scene.ResetExtraBtnsPositionHandler();
   The<ServerClock>().SyncServerTime();  // it has stopped with the connection, or never run
   ScheduleStart();

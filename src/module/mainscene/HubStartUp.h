@@ -18,8 +18,8 @@ class HubStartUp {
   /// An entry that got no answer is tried again once the player has read so.
   void OnNoticeClosed(std::string_view key);
 
-  void PostMsg_1003();
-  void OnReceiveMessage_1003();
+  void EnterGame();
+  void OnGameEntered();
   void StartReceivedMessage();
 
  private:

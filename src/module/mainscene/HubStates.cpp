@@ -48,20 +48,20 @@ struct Query {
 };
 constexpr Query startUpQueries[]{
     {[] { YRBridge::SendQueryRaidProgress_1191(); }, &Opened::YR_Raid},
-    {[] { YRBridge::SendMessage_1026(); }},
+    {[] { YRBridge::SendUnreadMailsQuery_1026(); }},
     {[] { YRBridge::QueryRobTreasureHandler(); }, &Opened::YR_Scramble},
-    {[] { YRBridge::SendMessage_1225(); }, &Opened::YR_Practice},
-    {[] { YRBridge::SendMessage_1164(); }},
+    {[] { YRBridge::SendPracticeQuery_1225(); }, &Opened::YR_Practice},
+    {[] { YRBridge::SendMallLimitsQuery_1164(); }},
     {[] { YRBridge::SendRebateQuery_1165(); }},
     {[] { YRBridge::SendQueryFriendsAndEnemiesMessage_1136(); }},
-    {[] { YRBridge::SendMessage_1129(); }},
-    {[] { YRBridge::SendMessage_1511(); }, &Opened::YR_Mansion},
-    {[] { YRBridge::SendMessage_1283(); }},
-    {[] { YRBridge::SendMessage_1651(); }, &Opened::YR_Marriage},
-    {[] { YRBridge::SendMessage_1658(0); }, &Opened::YR_Marriage},
-    {[] { YRBridge::SendMessage_1663(0); }, &Opened::YR_Marriage},
-    {[] { YRBridge::SendMessage_1661(0); }, &Opened::YR_Marriage},
-    {[] { YRBridge::SendMessage_1620(); }},
+    {[] { YRBridge::SendLevelAwardsQuery_1129(); }},
+    {[] { YRBridge::SendKitchenQuery_1511(); }, &Opened::YR_Mansion},
+    {[] { YRBridge::SendBanquetQuery_1283(); }},
+    {[] { YRBridge::SendBirth_1651(); }, &Opened::YR_Marriage},
+    {[] { YRBridge::SendLessonsQuery_1658(0); }, &Opened::YR_Marriage},
+    {[] { YRBridge::SendPrincesQuery_1663(0); }, &Opened::YR_Marriage},
+    {[] { YRBridge::SendAllAttiresQuery_1661(0); }, &Opened::YR_Marriage},
+    {[] { YRBridge::SendActivitiesQuery_1620(); }},
 };
 
 /// Those of the queries whose replies mean nothing to the session; the other replies stand in its own lists.
@@ -76,27 +76,27 @@ bool IsOpen(const NumberDefine* level) {
 
 HubStates::HubStates(HubScene& scene) : scene(scene), chat(scene) {
   // Refused or not, the next one is asked for.
-  scene.OnMessage(1006, [this](ZAVByteArray&) { OnReceiveServerMsg_1006(); });
+  scene.OnMessage(YRBridge::SendStateQuery_1006, [this](ZAVByteArray&) { OnStateAnswered(); });
 }
 
 void HubStates::Load() {
   for (const StateToPush& state : statesToPush)
     if (IsOpen(state.opensAt)) pushCodes.push_back(state.code);
   scene.UpdateView_TopBtns();
-  RequestServerData_Msg1006();
+  AskForNextState();
 }
 
-void HubStates::RequestServerData_Msg1006() {
+void HubStates::AskForNextState() {
   if (pushCodes.empty())
     QueryOtherStatusMsg();
   else
     YRBridge::SendStateQuery_1006(pushCodes.front());
 }
 
-void HubStates::OnReceiveServerMsg_1006() {
+void HubStates::OnStateAnswered() {
   if (pushCodes.empty()) return;
   pushCodes.pop_front();
-  RequestServerData_Msg1006();
+  AskForNextState();
 }
 
 // The queries.
@@ -121,7 +121,7 @@ void HubStates::EndQueue() {
   scene.UpdateView_TopBtns();
   scene.OnMarriageInfoUpdateEventHandler();
   chat.After(3s, DelayInitChatServer);
-  scene.SendMessage_1597();
+  scene.SendOnlineAwardQuery_1597();
 }
 
 void HubStates::DelayInitChatServer() {

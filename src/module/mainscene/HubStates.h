@@ -24,8 +24,8 @@ class HubStates {
   std::deque<int> pushCodes;                // still to be pushed again
   std::optional<std::deque<Send>> queries;  // nothing when no queue is running
 
-  void RequestServerData_Msg1006();
-  void OnReceiveServerMsg_1006();
+  void AskForNextState();
+  void OnStateAnswered();
   void QueryOtherStatusMsg();
   void EndQueue();
   static void DelayInitChatServer();

@@ -13,8 +13,8 @@ struct MainScene {
 
   // The session.
   /// Enters the game again after a reconnect.
-  virtual void PostMsg_1003() = 0;
-  virtual void OnReceiveMessage_1003(ZAVByteArray& pack) = 0;
+  virtual void EnterGame() = 0;
+  virtual void OnGameEntered(ZAVByteArray& pack) = 0;
   /// Asks for the player's whole state anew; the guide calls it when it ends before its step 100.
   virtual void StartReceivedMessage() = 0;
   /// Watches the connection, every 5 s, until it is lost.
@@ -23,7 +23,7 @@ struct MainScene {
   /// Sends the next start-up query; nothing once all were sent.
   virtual void PostSocketLiner() = 0;
   /// Asks for the online award.
-  virtual void SendMessage_1597() = 0;
+  virtual void SendOnlineAwardQuery_1597() = 0;
 
   // Ways into the buildings, as a tap on them; each closes what else is open.
   virtual void OnSptHaremClick() = 0;  // the player's own team

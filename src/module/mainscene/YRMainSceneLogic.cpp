@@ -57,7 +57,8 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   void RegisterCallback() override {
     OnEvent("msg_dlg_enactive", &YRMainSceneLogic::OnDlgEnactive);
     OnEvent(The<BuildSettings>().storeLogoutEvent, [] { YRUtils::OnStorePluginLogout(); });
-    OnMessage(1012, [](const YRBridge::Message_1012& reply) { TakeNewRoleName(reply.name); });
+    OnMessage(YRBridge::SendRoleName_1012,
+              [](const YRBridge::RoleName_1012& reply) { TakeNewRoleName(reply.name); });
     RegisterMessageFunc(
         YRDefine::Event::GetRoleHeadIconFromWebServer, MFT_HttpEventReceived,
         [](std::string_view savedPath) { The<YRHeadIconManager>().OnDownloadEnded(savedPath); });
@@ -103,13 +104,13 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
     startUp.OnNoticeClosed(key);
     return false;
   }
-  void PostMsg_1003() override { startUp.PostMsg_1003(); }
-  void OnReceiveMessage_1003(ZAVByteArray&) override { startUp.OnReceiveMessage_1003(); }
+  void EnterGame() override { startUp.EnterGame(); }
+  void OnGameEntered(ZAVByteArray&) override { startUp.OnGameEntered(); }
   void StartReceivedMessage() override { startUp.StartReceivedMessage(); }
   void PostSocketLiner() override { states.PostSocketLiner(); }
   void BeginHeartbeatScheduler() override { connection.Begin(); }
   void EndHearbeatScheduler() override { connection.End(); }
-  void SendMessage_1597() override { YRBridge::SendMessage_1597(); }
+  void SendOnlineAwardQuery_1597() override { YRBridge::SendOnlineAwardQuery_1597(); }
 
   // Ways to other screens.
   void OnSptHaremClick() override { navigation.OnSptHaremClick(); }

@@ -46,14 +46,14 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     OnRowClick("btn_use", &YRMallDataListLogicEx::OnUse);
     OnRowClick("node_bg", &YRMallDataListLogicEx::Choose);
     // Whoever has bought something: perhaps less of it is left.
-    OnMessage(1161, &YRMallDataListLogicEx::AskForLimits);
-    OnMessage(1162, &YRMallDataListLogicEx::AskForLimits);
-    OnReply(YRBridge::SendMessage_1164, &YRMallDataListLogicEx::RefreshAllItems);
+    OnMessage(YRBridge::SendMallYuanbaoBuy_1161, &YRMallDataListLogicEx::AskForLimits);
+    OnMessage(YRBridge::SendMallYinliangBuy_1162, &YRMallDataListLogicEx::AskForLimits);
+    OnReply(YRBridge::SendMallLimitsQuery_1164, &YRMallDataListLogicEx::RefreshAllItems);
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRMallDataListLogicEx::RefreshAllItems);
     OnEvent(YRDefine::Event::limitNumChangeEvent, &YRMallDataListLogicEx::RefreshAllItems);
     if (!sellsGoods) return;
-    OnReply(YRBridge::SendPropUse_1031, &YRMallDataListLogicEx::OnReceiveServerMsg_1031);
-    OnMessage(1261, &YRMallDataListLogicEx::OnReceiveServerMsg_1261);
+    OnReply(YRBridge::SendPropUse_1031, &YRMallDataListLogicEx::OnItemUsed);
+    OnMessage(YRBridge::SendMarriageSeeking_1261, &YRMallDataListLogicEx::OnSeekingPublished);
   }
 
   // Rows.
@@ -130,7 +130,7 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
   }
 
   void AskForLimits() {
-    if (IsShown()) Ask(YRBridge::SendMessage_1164);
+    if (IsShown()) Ask(YRBridge::SendMallLimitsQuery_1164);
   }
 
   // Using what she has.
@@ -145,7 +145,7 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     if (!YRUtils::UseSpecialItem(*this, good->id, use)) use();
   }
 
-  void OnReceiveServerMsg_1031(const YRBridge::PropUseMessage_1031& use) {
+  void OnItemUsed(const YRBridge::PropUseMessage_1031& use) {
     if (!IsShown()) return;  // another screen has used something
     if (use.rewards_get.empty())
       YRUtils::ShowNotice("mall_use_succeed");
@@ -155,7 +155,7 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
       YRUtils::TellOfParting(partner, static_cast<ZAVUILogicExtend&>(*GetRootLogic()));
   }
 
-  void OnReceiveServerMsg_1261(const YRBridge::MarriageSeeking_1261& /*published*/) {
+  void OnSeekingPublished(const YRBridge::MarriageSeeking_1261& /*published*/) {
     if (!IsShown() || !used) return;
     YRUtils::ShowNotificationNormal(std::string(XMLManager::GetString("mall_use_succeed")) +
                                     ItemOf(*used).desc);

@@ -4,6 +4,7 @@
 #include "module/prince/PrinceBedroom.h"
 #include "module/prince/PrinceScroller.h"
 #include "protocol/requests/Mansion.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 
 /// The yard of the mansion, with the ways to the farm, the kitchen, the princes and the market. It may be a
@@ -27,8 +28,9 @@ class YRMansionLogic final : public ZAVUILogicExtend, public MansionHub {
     });
     OnClick("btn_room", &YRMansionLogic::OnRoom);
     OnClick("btn_exit", [] { YRUtils::OpenFromMainScene(UIView::friends); });
-    OnMessage(1003, &YRMansionLogic::InitFriendInfo);  // a new connection has ended the visit
-    OnReply(YRBridge::SendMessage_1666, [this](const VisitedPrince& prince) {
+    OnMessage(YRBridge::SendEnterGame_1003,
+              &YRMansionLogic::InitFriendInfo);  // a new connection has ended the visit
+    OnReply(YRBridge::SendVisitedPrinceQuery_1666, [this](const VisitedPrince& prince) {
       YRUtils::LeaveFor(*this, UIView::UIBedroom, Param::prince_visit_bedroom(prince));
     });
   }
@@ -46,7 +48,7 @@ class YRMansionLogic final : public ZAVUILogicExtend, public MansionHub {
   }
 
   void OnRoom() {
-    if (IsVisit()) return Ask(YRBridge::SendMessage_1666, farm.GetMansionFarmFriendName());
+    if (IsVisit()) return Ask(YRBridge::SendVisitedPrinceQuery_1666, farm.GetMansionFarmFriendName());
     const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
     if (princes.GetOwnPrinceNum() <= 0) return void(YRUtils::LeaveFor(*this, UIView::UIBedroom));
     YRUtils::LeaveFor(*this, UIView::UIPrinceActivity);

@@ -145,7 +145,7 @@ class YRMansionTradeVerLogic final : public RowList<MarketStall> {
   }
 
   void Trade(const MarketStall& stall, bool isSale, int count) {
-    Ask(YRBridge::SendMessage_1406, stall.row->id, isSale ? YRBridge::marketSells : YRBridge::marketBuys,
+    Ask(YRBridge::SendMarketTrade_1406, stall.row->id, isSale ? YRBridge::marketSells : YRBridge::marketBuys,
         stall.now.price, count);
   }
 };
@@ -162,15 +162,15 @@ class YRMansionTradeLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIMansion); });
-    OnReply(YRBridge::SendMessage_1405, &YRMansionTradeLogic::Show);
-    OnReply(YRBridge::SendMessage_1406, &YRMansionTradeLogic::OnTraded);
+    OnReply(YRBridge::SendMarketQuery_1405, &YRMansionTradeLogic::Show);
+    OnReply(YRBridge::SendMarketTrade_1406, &YRMansionTradeLogic::OnTraded);
     Follow(&YRMansionTradeLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
   }
   void CustomInitializeAfterDataAndResLoaded() override { AskPrices(); }
 
   void AskPrices() {
     time->SetString(YRUtils::GetCDTimeStr(0));
-    Ask(YRBridge::SendMessage_1405);
+    Ask(YRBridge::SendMarketQuery_1405);
   }
 
   void Show(const YRBridge::MarketPrices& prices) {

@@ -25,7 +25,8 @@ class YRMarriageDivorceItemsLogic final : public RowList<int> {
     OnRowClick("btn_buy", &YRMarriageDivorceItemsLogic::OnBuy);
     OnRowClick("btn_use", &YRMarriageDivorceItemsLogic::OnUse);
     OnReply(YRBridge::SendPropUse_1031, &YRMarriageDivorceItemsLogic::OnUsed);
-    OnMessage(1261, [this](const YRBridge::MarriageSeeking_1261& /*published*/) { TellThatItIsDone(); });
+    OnMessage(YRBridge::SendMarriageSeeking_1261,
+              [this](const YRBridge::MarriageSeeking_1261& /*published*/) { TellThatItIsDone(); });
     for (const std::string_view event :
          {YRDefine::Event::UpdatePropItemInfoEvent, YRDefine::Event::updateMarriageInfoEvent})
       OnEvent(event,

@@ -41,7 +41,7 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
 
   void RegisterCallback() override {
     OnRowClick("btn_lingyang", &YRGueryuanListLogic::OnAdopt);
-    OnMessage(1672, &YRGueryuanListLogic::OnOrphans);
+    OnMessage(YRBridge::SendQueryOrphans_1672, &YRGueryuanListLogic::OnOrphans);
     OnReply(YRBridge::SendAdopt_1673, [this] {
       YRUtils::ShowNotice("marriage_gueryuan_lingyang_success");
       RefreshWithClearInnerData(0);

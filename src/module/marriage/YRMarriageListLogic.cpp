@@ -9,7 +9,7 @@
 /// there for favour.
 class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
  public:
-  YRMarriageListLogic() : FightersOfOne(5, "btn_rob_with_others", 3038) {}
+  YRMarriageListLogic() : FightersOfOne(5, "btn_rob_with_others", YRBridge::Push::marriageContest) {}
 
  private:
   RowClock clock{*this, [this] { ShowTimes(); }};
@@ -35,7 +35,8 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     OnReply(YRBridge::SendQueryMarriageRobDetail_1262, [this] { Enter(); });
     OnReply(YRBridge::SendQueryMarriageGiveup_1267, [this] { Leave(); });
     OnReply(YRBridge::SendMarriageRob_1254, &YRMarriageListLogic::OnFought);
-    OnMessage(1251, [this](const YRBridge::ZhaoqinPublish_1251& /*published*/) { Reload(); });
+    OnMessage(YRBridge::SendZhaoqinPublish_1251,
+              [this](const YRBridge::ZhaoqinPublish_1251& /*published*/) { Reload(); });
   }
 
   // Rows.

@@ -7,7 +7,8 @@
 /// others; a husband fights back.
 class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
  public:
-  YRMarriageLoversListLogic() : FightersOfOne(6, "btn_undermine_with_others", 3037) {}
+  YRMarriageLoversListLogic()
+      : FightersOfOne(6, "btn_undermine_with_others", YRBridge::Push::marriageRivals) {}
 
  private:
   std::string husbandOnShow;

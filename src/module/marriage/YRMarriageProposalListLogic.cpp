@@ -42,12 +42,13 @@ class YRMarriageProposalListLogic final
     OnRowClick("datagrid_card_small", &YRMarriageProposalListLogic::OpenCard);
     OnReply(YRBridge::SendQueryProposalList_1270, &YRMarriageProposalListLogic::OnProposals,
             [this] { Show({}); });
-    OnReply(YRBridge::SendMessage_1272, &YRMarriageProposalListLogic::OnRecommended, [this] { Show({}); });
-    OnMessage(1071, &YRMarriageProposalListLogic::OnFound);
+    OnReply(YRBridge::SendPartnersQuery_1272, &YRMarriageProposalListLogic::OnRecommended,
+            [this] { Show({}); });
+    OnMessage(YRBridge::SendQueryPlayerInfoMessage_1071, &YRMarriageProposalListLogic::OnFound);
     // Sent, and answered, in windows of their own.
-    OnMessage(1269, &YRMarriageProposalListLogic::Reload);
-    OnMessage(1271, &YRMarriageProposalListLogic::Reload);
-    OnMessage(3059, &YRMarriageProposalListLogic::Reload);  // somebody has written
+    OnMessage(YRBridge::SendProposal_1269, &YRMarriageProposalListLogic::Reload);
+    OnMessage(YRBridge::SendProposalResponse_1271, &YRMarriageProposalListLogic::Reload);
+    OnMessage(YRBridge::Push::proposals, &YRMarriageProposalListLogic::Reload);  // somebody has written
   }
 
   void Reload() { RefreshWithClearInnerData(0); }
@@ -65,10 +66,10 @@ class YRMarriageProposalListLogic final
     page = proposals.current_page_idx;
     pages = proposals.people_tbl.empty() ? 0 : proposals.total_page_count;
     clock.Start();
-    if (proposals.people_tbl.empty()) return Ask(YRBridge::SendMessage_1272);
+    if (proposals.people_tbl.empty()) return Ask(YRBridge::SendPartnersQuery_1272);
     Show({proposals.people_tbl.begin(), proposals.people_tbl.end()});
   }
-  void OnRecommended(const YRBridge::Message_1272& people) { Show({people.begin(), people.end()}); }
+  void OnRecommended(const YRBridge::Partners_1272& people) { Show({people.begin(), people.end()}); }
   void Show(std::vector<Row> rows) {
     isEmpty = rows.empty();
     SetKnownPages(1);

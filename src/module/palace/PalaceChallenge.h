@@ -20,8 +20,8 @@ inline constexpr ::ParamKey<PalaceChallenge> challenge_palace_npc_info_again{
 namespace YRBridge {
 /// Fights the examiner of that rank at a difficulty from 1 to 3. The examiner's screen sends it, and the win
 /// screen for the same fight once more.
-inline constexpr FightRequest<1209, std::uint8_t, std::uint8_t> SendMessage_1209;
-struct Message_1209 {
+inline constexpr FightRequest<1209, std::uint8_t, std::uint8_t> SendExaminerFight_1209;
+struct ExaminerFight_1209 {
   std::uint8_t unused1, unused2;
   std::int64_t battleId;
 };

@@ -6,14 +6,14 @@
 #include "util/Jumps.h"
 
 /// Who lives in a palace. All screens around the palace map carry it, for the way back.
-using PalaceMeta = YRBridge::Message_1282;
+using PalaceMeta = YRBridge::PalaceResidents_1282;
 
 namespace YRDefine::Param {
 /// For the palace map, and for each screen that leads back to it. Its palace is 0 when the way came from
 /// somewhere else.
 inline constexpr ::ParamKey<PalaceMeta> palace_meta_data{"palace_meta_data"};
 /// For the ranking of a palace.
-inline constexpr ::ParamKey<YRBridge::Message_1281> palace_ranking{"palace_ranking"};
+inline constexpr ::ParamKey<YRBridge::PalaceRanking_1281> palace_ranking{"palace_ranking"};
 }  // namespace YRDefine::Param
 
 /// The palace map with these residents.

@@ -62,21 +62,21 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend {
     OnClick("btn_return", [this] {
       if (const YRUtils::Departure left{*this}) OpenPromotion();
     });
-    OnClick("btn_rank", [this] { Ask(YRBridge::SendMessage_1281, meta.palace); });
+    OnClick("btn_rank", [this] { Ask(YRBridge::SendPalaceRanking_1281, meta.palace); });
     OnClick("sp_tips", &YRPalaceRootLogic::OnTipsClicked);
     OnClick("sp_board", &YRPalaceRootLogic::OnResidentClicked);
-    OnClick("btn_examination_room", [this] { Ask(YRBridge::SendMessage_1600); });
+    OnClick("btn_examination_room", [this] { Ask(YRBridge::SendExamQuery_1600); });
     OnClick("btn_support", [this] { YRUtils::OpenOver(*this, UIView::UINonsuchPromotionSupport); });
     OnClick("btn_bet", [this] { YRUtils::OpenOver(*this, UIView::UINonsuchPromotionBet); });
-    OnReply(YRBridge::SendMessage_1073, &YRPalaceRootLogic::OnRival);
-    OnReply(YRBridge::SendMessage_1281, [this](const YRBridge::Message_1281& ranking) {
+    OnReply(YRBridge::SendPalaceRivalQuery_1073, &YRPalaceRootLogic::OnRival);
+    OnReply(YRBridge::SendPalaceRanking_1281, [this](const YRBridge::PalaceRanking_1281& ranking) {
       YRUtils::OpenOver(*this, UIView::UIPromotionRank, Param::palace_ranking(ranking));
     });
-    OnMessage(1282, [this](const PalaceMeta& residents) {
+    OnMessage(YRBridge::SendPalaceResidentsQuery_1282, [this](const PalaceMeta& residents) {
       meta = residents;
       Show();
     });
-    OnReply(YRBridge::SendMessage_1600, &YRPalaceRootLogic::OnExamination);
+    OnReply(YRBridge::SendExamQuery_1600, &YRPalaceRootLogic::OnExamination);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -143,7 +143,7 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend {
     const int distance = Role().GetOfficerRank() - meta.palace;
     if (distance < -reach) return YRUtils::ShowNotice("promotion_lower");
     if (distance > reach) return YRUtils::ShowNotice("promotion_hyper");
-    Ask(YRBridge::SendMessage_1073, resident->name);
+    Ask(YRBridge::SendPalaceRivalQuery_1073, resident->name);
   }
   void OnRival(const PalaceRival& rival) {
     YRUtils::LeaveFor(*this, UIView::UIPalaceFightEncounter, Param::palace_fight_challenge_player(rival),
@@ -153,7 +153,7 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend {
   void OnTipsClicked() {
     YRUtils::OpenOver(*this, meta.palace >= topPalace ? UIView::UIPalaceTips_2 : UIView::UIPalaceTips);
   }
-  void OnExamination(const YRBridge::Message_1600& reply) {
+  void OnExamination(const YRBridge::ExamState_1600& reply) {
     if (reply.stage >= std::size(examStages))
       return YRUtils::ShowNotificationNormal(
           fmt::format("Not Found ShowExaminationRoomStatus_{}", reply.stage));

@@ -29,8 +29,8 @@ class YRPromotionMultiplexLogic final : public ZAVMultiplexLogicExtend, public P
       YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
       ZAVLogicUtil::CloseLogic(this);
     });
-    Follow(&YRPromotionMultiplexLogic::ShowRenown, {player_single_attr_1_event, player_single_attr_2_event});
-    Follow(&YRPromotionMultiplexLogic::ShowBadges, {limitNumChangeEvent, player_single_attr_2_event});
+    Follow(&YRPromotionMultiplexLogic::ShowRenown, {renownChanged, officialRankChanged});
+    Follow(&YRPromotionMultiplexLogic::ShowBadges, {limitNumChangeEvent, officialRankChanged});
   }
 
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {

@@ -57,11 +57,11 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     OnClick("btn_examine_2", &YRPromotionPalaceScrollLogic::OnExaminersClicked);
     OnClick("btn_palace_fight", &YRPromotionPalaceScrollLogic::LeadToPalaceFight);
     OnEvent(YRDefine::Event::update_palace_data_event, &YRPromotionPalaceScrollLogic::RequestData);
-    OnEvent(YRDefine::Event::player_single_attr_2_event, &YRPromotionPalaceScrollLogic::OnRankChanged);
-    OnReply(YRBridge::SendMessage_1201, &YRPromotionPalaceScrollLogic::OnHolders,
+    OnEvent(YRDefine::Event::officialRankChanged, &YRPromotionPalaceScrollLogic::OnRankChanged);
+    OnReply(YRBridge::SendRankCountsQuery_1201, &YRPromotionPalaceScrollLogic::OnHolders,
             [this] { isAsked = false; });
-    OnReply(YRBridge::SendMessage_1211, &YRPromotionPalaceScrollLogic::OnAssessmentKind);
-    OnReply(YRBridge::SendMessage_1282, [this](const PalaceMeta& residents) {
+    OnReply(YRBridge::SendPromotionQuery_1211, &YRPromotionPalaceScrollLogic::OnAssessmentKind);
+    OnReply(YRBridge::SendPalaceResidentsQuery_1282, [this](const PalaceMeta& residents) {
       if (const YRUtils::Departure left{*this}) OpenPalaceMap(residents);
     });
   }
@@ -77,9 +77,9 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   void RequestData() {
     if (isAsked || !Hub() || Hub()->GetPageIndex() != 0) return;
     isAsked = true;
-    Ask(YRBridge::SendMessage_1201);
+    Ask(YRBridge::SendRankCountsQuery_1201);
   }
-  void OnHolders(const YRBridge::Message_1201& reply) {
+  void OnHolders(const YRBridge::RankCounts_1201& reply) {
     holders.emplace();
     for (const auto& [rank, count] : reply.ranks) (*holders)[rank] = count;
     RefreshWithClearInnerData(PageOf(OwnRank()));
@@ -187,8 +187,8 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
       YRUtils::OpenOver(*this, YRDefine::UIView::UITipsChooseDifficulty);
   }
 
-  void QueryPromotionAssessTypeHandler(int type) override { Ask(YRBridge::SendMessage_1211, type); }
-  void OnAssessmentKind(const YRBridge::Message_1211& reply) {
+  void QueryPromotionAssessTypeHandler(int type) override { Ask(YRBridge::SendPromotionQuery_1211, type); }
+  void OnAssessmentKind(const YRBridge::PromotionState_1211& reply) {
     if (reply.kind == 0)
       LeadToExaminerOfNextRank();
     else
@@ -197,6 +197,6 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
 
   // Visits.
 
-  void Visit(const PalacePtr& palace) { Ask(YRBridge::SendMessage_1282, palace->rank); }
+  void Visit(const PalacePtr& palace) { Ask(YRBridge::SendPalaceResidentsQuery_1282, palace->rank); }
 };
 REGISTER_LOGIC(YRPromotionPalaceScrollLogic);

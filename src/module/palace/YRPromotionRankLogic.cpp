@@ -105,12 +105,12 @@ class YRPromotionRankLogic final : public ZAVUILogicExtend {
   }
 
   void RegisterCallback() override {
-    OnClick("btn_receive", [this] { Ask(YRBridge::SendMessage_1208, Role().GetOfficerRank()); });
+    OnClick("btn_receive", [this] { Ask(YRBridge::SendSalary_1208, Role().GetOfficerRank()); });
     OnClick("btn_daily_task", [] {
       YRUtils::OpenFromMainScene(YRDefine::UIView::UIPalaceTribute);
     });
-    OnReply(YRBridge::SendMessage_1208, &YRPromotionRankLogic::OnSalary);
-    Follow(&YRPromotionRankLogic::Show, {YRDefine::Event::player_single_attr_2_event});
+    OnReply(YRBridge::SendSalary_1208, &YRPromotionRankLogic::OnSalary);
+    Follow(&YRPromotionRankLogic::Show, {YRDefine::Event::officialRankChanged});
   }
 
   void Show() {

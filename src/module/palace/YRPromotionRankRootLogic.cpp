@@ -9,7 +9,7 @@
 /// Somebody in the ranking, with her place from 1.
 struct RankedOfficial {
   int place = 0;
-  YRBridge::Message_1281::Occupant official;
+  YRBridge::PalaceRanking_1281::Occupant official;
 };
 
 /// One page of the ranking.
@@ -55,7 +55,7 @@ class YRPromotionRankRootLogic final : public ZAVUILogicExtend {
   Child<CZAVLabel> ownPlace{*this, "lbl_rank"};
   Child<CZAVSprite> title{*this, "spTitle"};
   Pager pager{*this, [this](int page) { ShowPage(page); }};
-  const YRBridge::Message_1281 ranking = YRUtils::Given(*this, Param::palace_ranking);
+  const YRBridge::PalaceRanking_1281 ranking = YRUtils::Given(*this, Param::palace_ranking);
 
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::SetMyselfRenown(*renown);

@@ -60,7 +60,7 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRPromotionWatchActingLogic::Leave);
     Follow(&YRPromotionWatchActingLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
     OnReply(SendPromotionFight_1207, &YRPromotionWatchActingLogic::OnPromotionFight);
-    OnReply(YRBridge::SendMessage_1209, [this](const YRBridge::Message_1209& reply) {
+    OnReply(YRBridge::SendExaminerFight_1209, [this](const YRBridge::ExaminerFight_1209& reply) {
       YRUtils::PlayFight(reply.battleId, this, {Param::challenge_palace_npc_info_again(challenge)});
     });
   }
@@ -113,7 +113,7 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
   void OnFightClicked() {
     if (challenge.rank == 0) return;
     if (challenge.difficulty == 0) return Ask(SendPromotionFight_1207);
-    Ask(YRBridge::SendMessage_1209, challenge.rank, challenge.difficulty);
+    Ask(YRBridge::SendExaminerFight_1209, challenge.rank, challenge.difficulty);
   }
   void OnPromotionFight(const PromotionFight& reply) {
     isPromoted = reply.won == 1;

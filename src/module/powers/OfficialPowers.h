@@ -12,7 +12,7 @@ class ZAVLogicExtend;
 /// What a use has brought, for the window that tells it.
 struct UsedPower {
   int power = 0;
-  YRBridge::Message_1275 result{};
+  YRBridge::PowerEffect_1275 result{};
   bool leadsHome = false;  // the way came from the card of the player on whom it went
 };
 

@@ -72,9 +72,9 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
 
   void RegisterCallback() override {
     OnRowClick("btn_do_", &YRGuanquanDataListLogic::OnUseClicked);
-    OnMessage(1275, &YRGuanquanDataListLogic::OnUsed);
-    OnMessage(1278, &YRGuanquanDataListLogic::OnUsed);
-    OnReply(YRBridge::SendMessage_1279, &YRGuanquanDataListLogic::refresh);
+    OnMessage(YRBridge::SendPower_1275, &YRGuanquanDataListLogic::OnUsed);
+    OnMessage(YRBridge::SendPowerOfGuide_1278, &YRGuanquanDataListLogic::OnUsed);
+    OnReply(YRBridge::SendPowerRestFinish_1279, &YRGuanquanDataListLogic::refresh);
   }
 
   void refresh() override {
@@ -153,7 +153,7 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     YRUtils::OpenConfirmBuyLogic(
         *this, {.text = TextWith("guanquan_reset_msg", price), .answer = [this, power = selected] {
                   if (!UsesOf(*power).AreSpent()) return Reload();  // rested meanwhile
-                  Ask(YRBridge::SendMessage_1279, power->npid);
+                  Ask(YRBridge::SendPowerRestFinish_1279, power->npid);
                 }});
   }
 
@@ -170,13 +170,13 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     if (force)
       Ask(YRBridge::SendPaidPower_1275, lastTarget, selected->npid, force, lastExtra);
     else
-      Ask(YRBridge::SendMessage_1275, lastTarget, selected->npid, force, lastExtra);
+      Ask(YRBridge::SendPower_1275, lastTarget, selected->npid, force, lastExtra);
   }
 
   // What it brings.
 
   void OnUsed(ZAVByteArray& pack) {
-    const YRBridge::PowerOutcome outcome = YRBridge::ReceiveMessage_1275(pack);
+    const YRBridge::PowerOutcome outcome = YRBridge::ReceivePowerEffect_1275(pack);
     if (!selected) return;
     if (outcome.error == YRNetFactory::errorUnlessForced)
       return void(After(0.1s, &YRGuanquanDataListLogic::OfferForce));  // the question before has closed then

@@ -24,14 +24,14 @@ class YRGuanquanPropLogic final : public ZAVUILogicExtend, public PowerTargetFra
   void RegisterCallback() override {
     OnClick("btn_search", [this] {
       if (wantedName->GetString().empty()) return YRUtils::ShowNotice("guanquan_err_name");
-      Ask(YRBridge::SendMessage_1277, wantedName->GetString());
+      Ask(YRBridge::SendPowerTargetSearch_1277, wantedName->GetString());
     });
     OnClick("btn_showfriends", [this] {
       friendsOnly = !friendsOnly;
       friendsButton->Select(friendsOnly);
       if (auto* targets = Targets()) targets->SetCurrentId(targets->GetCurrentId(), friendsOnly);
     });
-    OnReply(YRBridge::SendMessage_1277, [](const YRBridge::Message_1277& found) {
+    OnReply(YRBridge::SendPowerTargetSearch_1277, [](const YRBridge::FoundPowerTargets_1277& found) {
       if (auto* targets = Targets()) targets->SetPageTable(found);
     });
   }
@@ -57,7 +57,7 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
   void SetCurrentName(std::string_view title) override { buttonTitle = title; }
   void SetCurrentId(int ofPower, bool friendsOnly) override {
     power = ofPower;
-    Ask(YRBridge::SendMessage_1276, power, friendsOnly);
+    Ask(YRBridge::SendPowerTargetsQuery_1276, power, friendsOnly);
   }
   void SetPageTable(std::vector<YRBridge::PowerTarget> players) override {
     targets = std::move(players);
@@ -66,10 +66,10 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
 
   void RegisterCallback() override {
     OnRowClick("btn_receive_", &YRGuanquanRecieverListLogic::OnPicked);
-    OnMessage(1276, &YRGuanquanRecieverListLogic::OnTargets);
+    OnMessage(YRBridge::SendPowerTargetsQuery_1276, &YRGuanquanRecieverListLogic::OnTargets);
   }
   void OnTargets(ZAVByteArray& pack) {
-    const auto* reply = ReplyOf<YRBridge::Message_1276>(pack);
+    const auto* reply = ReplyOf<YRBridge::PowerTargets_1276>(pack);
     if (!reply) return ZAVLogicUtil::CloseLogic(GetRootLogic());
     if (reply->empty()) YRUtils::ShowNotice("guanquan_no_info");
     std::vector<YRBridge::PowerTarget> players;
@@ -108,7 +108,7 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
   }
 
   void OnPicked(const NumberedTarget& row) {
-    if (YRNewUserGuideManager::GetIsInUserGuideState()) return Ask(YRBridge::SendMessage_1278);
+    if (YRNewUserGuideManager::GetIsInUserGuideState()) return Ask(YRBridge::SendPowerOfGuide_1278);
     if (auto* powers = FindLogic<PowerList>())
       powers->UseOn(row.player, GetRootLogic());
   }

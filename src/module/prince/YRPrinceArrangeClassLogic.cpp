@@ -23,7 +23,7 @@ class YRPrinceArrangeClassVerListLogic final : public WorkQueue {
     OnEvent(YRDefine::Event::PrinceClassInfoChanged, [this] { Reload(); });
   }
   void CustomInitializeAfterDataAndResLoaded() override { AskForQueue(); }
-  void AskForQueue() { Ask(YRBridge::SendMessage_1658, prince); }
+  void AskForQueue() { Ask(YRBridge::SendLessonsQuery_1658, prince); }
 
   std::vector<QueuedWork> Rows() override {
     constexpr int highestQuality = 7;
@@ -49,7 +49,7 @@ class YRPrinceArrangeClassVerListLogic final : public WorkQueue {
     constexpr std::int64_t hour = 3'600'000, forEachBegunHour = 50;
     return TextWith("prince_study_class_accelerate", (millisecondsLeft + hour - 1) / hour * forEachBegunHour);
   }
-  void Finish(const QueuedWork& /*lesson*/) override { Ask(YRBridge::SendMessage_1654, prince); }
+  void Finish(const QueuedWork& /*lesson*/) override { Ask(YRBridge::SendLessonFinish_1654, prince); }
 };
 REGISTER_LOGIC(YRPrinceArrangeClassVerListLogic);
 

@@ -17,7 +17,7 @@ class YRPrinceAttributeLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     Follow(&YRPrinceAttributeLogic::Show, {YRDefine::Event::PrinceInfoChanged});
-    OnMessage(1071, [this](ZAVByteArray& pack) {
+    OnMessage(YRBridge::SendQueryPlayerInfoMessage_1071, [this](ZAVByteArray& pack) {
       if (pack.GetExt() != ownTag) return;
       const auto* partner = ReplyOf<PlayerCard>(pack);
       if (partner && partner->roleName == Marriage().GetMyCouple()) ShowPartner(*partner);

@@ -46,9 +46,9 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
     OnClick("btn_left", [] { FindLogic<PrinceScroller>()->ScrollPrePageHandler(); });
     OnClick("btn_right", [] { FindLogic<PrinceScroller>()->ScrollNextPageHandler(); });
     RegisterMessageFunc("btn_battle", MFT_ClickDown, &YRPrinceClothMainLogic::OnBattle);
-    OnReply(YRBridge::SendMessage_1664, &YRPrinceClothMainLogic::RefreshPrinceInfoView,
+    OnReply(YRBridge::SendBattlePrince_1664, &YRPrinceClothMainLogic::RefreshPrinceInfoView,
             &YRPrinceClothMainLogic::RefreshPrinceInfoView);
-    OnEvent("player_single_attr_19_event", &YRPrinceClothMainLogic::ShowBattlePrince);
+    OnEvent(YRDefine::Event::battlePrinceChanged, &YRPrinceClothMainLogic::ShowBattlePrince);
     OnEvent(YRDefine::Event::PrinceInfoChanged, &YRPrinceClothMainLogic::OnChanged);
     RegisterDoors();
   }
@@ -117,7 +117,7 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
 
   void OnBattle() {
     constexpr int goes = 1, staysAtHome = 2;
-    Ask(YRBridge::SendMessage_1664, GetPrinceInfoCacheModel().GetPrinceId(),
+    Ask(YRBridge::SendBattlePrince_1664, GetPrinceInfoCacheModel().GetPrinceId(),
         battle->GetIsSelected() ? goes : staysAtHome);
   }
 

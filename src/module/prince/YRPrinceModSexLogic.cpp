@@ -23,8 +23,9 @@ class YRPrinceModSexLogic final : public ZAVUILogicExtend {
     if (!evening) return;
     if (YRCacheManager::GetItemBagDataModel().GetItemCount(secondThought) <= 0)
       return YRUtils::OpenConfirmBuyAndUseLogic(*evening, secondThought, {});
-    YRUtils::OpenWormTipsLogic(*evening, {.text = XMLManager::GetString("modsex_change_sex"),
-                                          .answer = [evening] { evening->Ask(YRBridge::SendMessage_1653); }});
+    YRUtils::OpenWormTipsLogic(*evening,
+                               {.text = XMLManager::GetString("modsex_change_sex"),
+                                .answer = [evening] { evening->Ask(YRBridge::SendUnbornGender_1653); }});
   }
 };
 REGISTER_LOGIC(YRPrinceModSexLogic);

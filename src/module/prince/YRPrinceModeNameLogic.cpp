@@ -15,7 +15,7 @@ class YRPrinceModeNameLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("btn_ok", &YRPrinceModeNameLogic::OnOk);
-    OnReply(YRBridge::SendMessage_1655, &YRPrinceModeNameLogic::OnNamed);
+    OnReply(YRBridge::SendPrinceName_1655, &YRPrinceModeNameLogic::OnNamed);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -29,7 +29,7 @@ class YRPrinceModeNameLogic final : public ZAVUILogicExtend {
 
   void OnOk() {
     if (field->GetString().empty()) return YRUtils::ShowNotice("modname_not_put");
-    Ask(YRBridge::SendMessage_1655, field->GetString());
+    Ask(YRBridge::SendPrinceName_1655, field->GetString());
   }
 
   /// From the nursery she goes on to the child.

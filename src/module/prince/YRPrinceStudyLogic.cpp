@@ -57,13 +57,13 @@ class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
   const std::string& GetPrinceName() const {
     return YRCacheManager::GetPrinceInfoCacheModel().GetPrinceNameById(prince);
   }
-  void Begin(int course) { Ask(YRBridge::SendMessage_1657, prince, course); }
+  void Begin(int course) { Ask(YRBridge::SendLesson_1657, prince, course); }
   void OpenQueue() { YRUtils::OpenOver(*this, UIView::UIArrangeClass); }
 
  private:
   void RegisterCallback() override {
-    OnReply(YRBridge::SendMessage_1665, &YRPrinceStudyLogic::OnStandings);
-    OnReply(YRBridge::SendMessage_1657, [this] {
+    OnReply(YRBridge::SendLessonLevelsQuery_1665, &YRPrinceStudyLogic::OnStandings);
+    OnReply(YRBridge::SendLesson_1657, [this] {
       OpenQueue();
       YRUtils::ShowNotificationNormal(TextWith("prince_study_class_success", GetPrinceName()));
     });
@@ -76,7 +76,7 @@ class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
   }
   void CustomInitializeAfterDataAndResLoaded() override { AskForStandings(); }
 
-  void AskForStandings() { Ask(YRBridge::SendMessage_1665, prince); }
+  void AskForStandings() { Ask(YRBridge::SendLessonLevelsQuery_1665, prince); }
   void ShowName() { SetText(*GetView(), "lbl_name", GetPrinceName()); }
 
   void OnStandings(const StudyReport& report) {

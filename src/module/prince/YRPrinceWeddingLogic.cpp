@@ -17,7 +17,7 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
       born{*this, "lbl_born"};
   Child<CZAVBtn> changeSex{*this, "btn_change_sex"}, stopOrName{*this, "btn_stop"};
   Countdown untilBirth{*this, [this](std::int64_t left) { ShowTimeLeft(left); },
-                       [this] { Ask(YRBridge::SendMessage_1651); }};
+                       [this] { Ask(YRBridge::SendBirth_1651); }};
   bool isBorn = false;           // it waits for its name
   bool isToBeAnnounced = false;  // boy or girl?
 
@@ -34,17 +34,17 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
     OnClick("btn_stop", &YRPrinceWeddingLogic::OnStopOrName);
     OnClick("btn_magnifier", [this] { YRUtils::OpenOver(*this, UIView::marriage_intimate_introduction); });
     Follow(&YRPrinceWeddingLogic::Show, {YRDefine::Event::prince_bear_info_change_event});
-    OnReply(YRBridge::SendMessage_1650, [this] {
+    OnReply(YRBridge::SendConception_1650, [this] {
       isToBeAnnounced = true;
       Show();
     });
-    OnReply(YRBridge::SendMessage_1651, &YRPrinceWeddingLogic::Show);
+    OnReply(YRBridge::SendBirth_1651, &YRPrinceWeddingLogic::Show);
     // The window that offers a missing item asks for these too.
-    OnMessage(1652, [this] {
+    OnMessage(YRBridge::SendPregnancyEnd_1652, [this] {
       Show();
       YRUtils::ShowNotice("wedding_stop_breed_succ");
     });
-    OnMessage(1653, [this] {
+    OnMessage(YRBridge::SendUnbornGender_1653, [this] {
       Show();
       YRUtils::ShowNotice("wedding_change_sex_succ");
     });
@@ -105,7 +105,7 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
         static_cast<std::size_t>(YRCacheManager::GetPrinceInfoCacheModel().GetOwnPrinceNum());
     if (children >= questions.size()) return YRUtils::ShowNotice("wedding_child_is_three");
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString(questions[children]),
-                                       .answer = [this] { Ask(YRBridge::SendMessage_1650); }});
+                                       .answer = [this] { Ask(YRBridge::SendConception_1650); }});
   }
 
   void OnChangeSex() {
@@ -121,11 +121,11 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
       return void(YRUtils::OpenOver(*this, UIView::UIPrinceModName,
                                     Param::prince_wedding_child_sex(Unborn().prince_gender)));
     if (YRUtils::InMilliseconds(Unborn().birth_time) <= YRUtils::GetExactServerTime())
-      return Ask(YRBridge::SendMessage_1651);  // it is due, but the server has not said so yet
+      return Ask(YRBridge::SendBirth_1651);  // it is due, but the server has not said so yet
     if (YRCacheManager::GetItemBagDataModel().GetItemCount(quietTea) <= 0)
       return YRUtils::OpenConfirmBuyAndUseLogic(*this, quietTea, {});
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("wedding_stop_breed"),
-                                       .answer = [this] { Ask(YRBridge::SendMessage_1652); }});
+                                       .answer = [this] { Ask(YRBridge::SendPregnancyEnd_1652); }});
   }
 };
 REGISTER_LOGIC(YRPrinceWeddingLogic);

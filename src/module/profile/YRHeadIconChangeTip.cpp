@@ -47,7 +47,7 @@ class YRImageSelectLogic final : public ZAVUILogicExtend {
 
   /// Nothing when she thought better of it.
   void OnImageSelected(std::string_view picture) {
-    if (!picture.empty()) YRBridge::SendMessage_1009(picture);
+    if (!picture.empty()) YRBridge::SendHeadPicture_1009(picture);
     ZAVLogicUtil::CloseLogic(this);
   }
 };

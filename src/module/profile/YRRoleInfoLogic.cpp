@@ -93,9 +93,8 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     OnClick("btn_watch", [this] { YRUtils::LeaveFor(*this, UIView::UIRoleClothMain); });
     OnClick("btn_refresh", &YRRoleInfoLogic::OnChangeGender);
     OnClick("btn_change_name", &YRRoleInfoLogic::OnChangeName);
-    OnClick("btn_signature_modify",
-            [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1076, Role().GetRoleName()); });
-    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1076, &YRRoleInfoLogic::OnReceiveServerMsg_1076);
+    OnClick("btn_signature_modify", [this] { Ask(YRBridge::SendSignatureQuery_1076, Role().GetRoleName()); });
+    OnReply(YRBridge::SendSignatureQuery_1076, &YRRoleInfoLogic::OnSignature);
     OnEvent(YRDefine::Event::role_head_changed, &YRRoleInfoLogic::ShowHead);
     OnEvent(YRDefine::Event::role_gender_changed, &YRRoleInfoLogic::RefreshRoleInfoData);
   }
@@ -153,7 +152,7 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     YRUtils::Open(YRDefine::UIView::flower_meili);
   }
 
-  void OnReceiveServerMsg_1076(const PlayerSignature& signature) {
+  void OnSignature(const PlayerSignature& signature) {
     constexpr int herOwn = 0;
     YRCacheManager::GetFriendsAndEnemiesCacheModel().SetOpenType(herOwn);
     YRUtils::OpenOver(*this, YRDefine::UIView::UISeeSignature, YRDefine::Param::UISeeSignature(signature));

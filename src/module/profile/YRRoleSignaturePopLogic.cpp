@@ -17,7 +17,7 @@ class YRRoleSignaturePopLogic final : public ZAVUILogicExtend, public SignatureE
   void RegisterCallback() override {
     OnClick("MessageBtn1", &YRRoleSignaturePopLogic::Save);
     OnClick("MessageBtn2", &YRRoleSignaturePopLogic::Leave);
-    OnReply(YRBridge::SendMessage_1010, &YRRoleSignaturePopLogic::OnReceiveServerMsg_1010);
+    OnReply(YRBridge::SendSignature_1010, &YRRoleSignaturePopLogic::OnSignatureSaved);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -25,12 +25,12 @@ class YRRoleSignaturePopLogic final : public ZAVUILogicExtend, public SignatureE
   }
 
   void Save() {
-    Ask(YRBridge::SendMessage_1010,
+    Ask(YRBridge::SendSignature_1010,
         ZAVWorldFilter::CheckPartialValid(YRDefine::filterName::filter, words->GetString()));
     words->OnUnFocus();
   }
 
-  void OnReceiveServerMsg_1010(const YRBridge::Message_1010& saved) {
+  void OnSignatureSaved(const YRBridge::Signature_1010& saved) {
     if (auto* profile = FindLogic<ShowsSignature>())
       profile->updateSignature(saved.signature);
     Leave();

@@ -7,8 +7,8 @@
 #include "util/ui/RankPlace.h"
 
 /// One page of the quiz's ranking.
-class YRAnswerRankVerListLogic final : public RowList<YRBridge::Message_1583::Player> {
-  using Player = YRBridge::Message_1583::Player;
+class YRAnswerRankVerListLogic final : public RowList<YRBridge::QuizRanking_1583::Player> {
+  using Player = YRBridge::QuizRanking_1583::Player;
 
  public:
   void LoadData(std::vector<Player> rows) {
@@ -38,22 +38,22 @@ class YRAnswerRankRootLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   Child<CZAVLabel> ownPoints{*this, "lbl_score"}, ownPlace{*this, "lbl_rank"};
   Pager pager{*this, [this](int page) { ShowPage(page); }};
-  std::vector<YRBridge::Message_1583::Player> players;  // the best first
+  std::vector<YRBridge::QuizRanking_1583::Player> players;  // the best first
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::GoBack(*this); });
-    OnReply(YRBridge::SendMessage_1583, &YRAnswerRankRootLogic::OnRanking);
+    OnReply(YRBridge::SendQuizRanking_1583, &YRAnswerRankRootLogic::OnRanking);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     pager.SetCount(1);
-    Ask(YRBridge::SendMessage_1583, theQuiz);
+    Ask(YRBridge::SendQuizRanking_1583, theQuiz);
   }
 
-  void OnRanking(const YRBridge::Message_1583& ranking) {
+  void OnRanking(const YRBridge::QuizRanking_1583& ranking) {
     ownPoints->SetString(std::to_string(ranking.points_total));
     ownPlace->SetString(std::to_string(ranking.rank));
     players.assign(ranking.datas.begin(), ranking.datas.end());
-    std::ranges::stable_sort(players, std::greater{}, &YRBridge::Message_1583::Player::points);
+    std::ranges::stable_sort(players, std::greater{}, &YRBridge::QuizRanking_1583::Player::points);
     pager.SetCount((static_cast<int>(players.size()) + countsPerPage - 1) / countsPerPage);
     ShowPage(0);
   }

@@ -40,12 +40,12 @@ class YRAnswerRewardRootLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::GoBack(*this); });
-    OnReply(YRBridge::SendMessage_1583,
-            [this](const YRBridge::Message_1583& ranking) { Show(ranking.rank); });
+    OnReply(YRBridge::SendQuizRanking_1583,
+            [this](const YRBridge::QuizRanking_1583& ranking) { Show(ranking.rank); });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::ShowAwards(*GetView(), "datagrid_card_icon_", "", awardsShown);
-    Ask(YRBridge::SendMessage_1583, theQuiz);
+    Ask(YRBridge::SendQuizRanking_1583, theQuiz);
   }
 
   void Show(int place) {

@@ -52,11 +52,11 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
     OnClick("node_answer_02", [this] { Answer(2); });
     OnClick("btn_rank_", [this] { YRUtils::LeaveFor(*this, UIView::UIAnswerRank); });
     OnClick("btn_reward_", [this] { YRUtils::LeaveFor(*this, UIView::UIAnswerReward); });
-    OnReply(YRBridge::SendMessage_1580, &YRAnswerQuestionLogic::OnEntered);
-    OnReply(YRBridge::SendMessage_1582, &YRAnswerQuestionLogic::OnAnswered);
-    OnMessage(3200, &YRAnswerQuestionLogic::OnQuestion);
-    OnMessage(3201, &YRAnswerQuestionLogic::OnProgress);
-    OnMessage(3202, [this](std::string_view awards) {
+    OnReply(YRBridge::SendQuizEntry_1580, &YRAnswerQuestionLogic::OnEntered);
+    OnReply(YRBridge::SendQuizAnswer_1582, &YRAnswerQuestionLogic::OnAnswered);
+    OnMessage(YRBridge::Push::quizQuestion, &YRAnswerQuestionLogic::OnQuestion);
+    OnMessage(YRBridge::Push::quizProgress, &YRAnswerQuestionLogic::OnProgress);
+    OnMessage(YRBridge::Push::quizAward, [this](std::string_view awards) {
       YRUtils::PlayAcquireAwardHandler(this, awards, [this] { OnReturnBtnClicked(); });
     });
   }
@@ -64,12 +64,12 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
   void CustomInitializeAfterDataAndResLoaded() override {
     for (std::size_t i = 0; i < seats.size(); ++i)
       PartOf<CZAVSprite>(Seat(i), "spt_rank")->SetSpriteFilePathRelative(QuizPicture(seats[i]));
-    Ask(YRBridge::SendMessage_1580, theQuiz);
+    Ask(YRBridge::SendQuizEntry_1580, theQuiz);
   }
 
   // In and out.
 
-  void OnEntered(const YRBridge::Message_1580& reply) {
+  void OnEntered(const YRBridge::QuizEntry_1580& reply) {
     if (reply.next_answer_time == 0) return YRUtils::ShowNotice("ploy_time_out");
     hasEntered = true;
     ShowCurtain(true);
@@ -79,7 +79,7 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
   void ShowCurtain(bool show) { curtain->SetVisibleAndRespondTouchRecur(show); }
 
   void OnReturnBtnClicked() {
-    YRBridge::SendMessage_1581(theQuiz);
+    YRBridge::SendQuizExit_1581(theQuiz);
     YRUtils::LeaveFor(*this, UIView::UIExcitingActivity);
   }
 
@@ -148,9 +148,9 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
     if (!state || state->cur_question_id != shownQuestion) return;
     chosenPlace = place;
     sentQuestion = shownQuestion;
-    Ask(YRBridge::SendMessage_1582, state->answer_type, shownQuestion, place == rightPlace ? 1 : 0);
+    Ask(YRBridge::SendQuizAnswer_1582, state->answer_type, shownQuestion, place == rightPlace ? 1 : 0);
   }
-  void OnAnswered(const YRBridge::Message_1582& reply) {
+  void OnAnswered(const YRBridge::QuizAnswer_1582& reply) {
     constexpr int tooLate = -1;
     if (reply.score == tooLate) YRUtils::ShowNotice("str_answer_late");
     answeredQuestion = sentQuestion;

@@ -43,8 +43,8 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
 
  private:
   void RegisterCallback() override {
-    OnMessage(1194, &YRRaidFastListLogic::OnReceiveServerMsg_1194);
-    OnReply(YRBridge::SendExecuteSingleFastRaid_1195, &YRRaidFastListLogic::OnReceiveServerMsg_1195);
+    OnMessage(YRBridge::SendStartFastRaid_1194, &YRRaidFastListLogic::OnStarted);
+    OnReply(YRBridge::SendExecuteSingleFastRaid_1195, &YRRaidFastListLogic::OnGateSwept);
   }
 
   // Rows.
@@ -71,7 +71,7 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
 
   // Gate by gate.
 
-  void OnReceiveServerMsg_1194(const YRBridge::StartFastRaid_1194& plan) {
+  void OnStarted(const YRBridge::StartFastRaid_1194& plan) {
     time = plan.time;
     gates = {plan.gates.begin(), plan.gates.end()};
     CountGatesLeft();
@@ -100,7 +100,7 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
     StopTimer(&YRRaidFastListLogic::EndWaitting);
   }
 
-  void OnReceiveServerMsg_1195(const YRBridge::ExecuteSingleFastRaid_1195& swept) {
+  void OnGateSwept(const YRBridge::ExecuteSingleFastRaid_1195& swept) {
     if (pace == Pace::Finishing || swept.curGateID == 0) return;
     if (!answered.insert(swept.curGateID).second) return;  // asked for twice
     asked.reset();

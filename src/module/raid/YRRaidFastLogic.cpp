@@ -40,7 +40,7 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
     OnClick("btn_cancel", &YRRaidFastLogic::OnCancelClick);
     OnReply(
         YRBridge::SendStartFastRaid_1194, [] {}, [this] { ZAVLogicUtil::CloseLogic(this); });
-    OnReply(YRBridge::SendFinishFastRaid_1196, &YRRaidFastLogic::OnReceiveServerMsg_1196);
+    OnReply(YRBridge::SendFinishFastRaid_1196, &YRRaidFastLogic::OnFinished);
     OnEvent("net_connection_time_out", [] { GoOnSweeping(); });
   }
 
@@ -68,7 +68,7 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
                                   }});
   }
 
-  void OnReceiveServerMsg_1196(const YRBridge::FinishFastRaid_1196& finished) {
+  void OnFinished(const YRBridge::FinishFastRaid_1196& finished) {
     finish->Enable(false);
     if (Gates()) Gates()->StartShowNextNoCD(finished.gates);
   }

@@ -74,10 +74,10 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
     OnRowClick("btn_right_toScanSlave", &YRRankScrollLogic::OnLookAtServants);
     OnRowClick("btn_right_league", &YRRankScrollLogic::OnLookAtFamily);
     OnClick("btn_rect_bg_shadow", &YRRankScrollLogic::OnRowTapped);
-    OnReply(YRBridge::SendMessage_1362, [this](const YRBridge::Message_1362& family) {
+    OnReply(YRBridge::SendFamilyQuery_1362, [this](const YRBridge::FamilyCard_1362& family) {
       if (IsShown()) YRUtils::OpenFamilyCard(family, GetRootLogic());
     });
-    OnMessage(1321, &YRRankScrollLogic::OnReceiveServerMsg_1321);
+    OnMessage(YRBridge::SendQueryRankMessage_1321, &YRRankScrollLogic::OnRanking);
   }
 
   // Pages.
@@ -97,7 +97,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
     page = 0;
     Ask(YRBridge::SendQueryRankMessage_1321, board->type);
   }
-  void OnReceiveServerMsg_1321(ZAVByteArray& pack) {
+  void OnRanking(ZAVByteArray& pack) {
     if (Awaited().empty()) return;  // another list has asked
     const auto* reply = ReplyOf<YRBridge::RankInfoMessage_1321>(pack);
     if (!reply) return ShowPage(0, {});
@@ -224,7 +224,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   }
 
   void OnLookAtFamily(const RankRow& row) {
-    Ask(YRBridge::SendMessage_1362, std::get<RankedFamily>(row.entry).league_id);
+    Ask(YRBridge::SendFamilyQuery_1362, std::get<RankedFamily>(row.entry).league_id);
   }
 
   void OnLookAtServants(const RankRow& row) {

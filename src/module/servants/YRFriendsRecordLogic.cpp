@@ -15,11 +15,11 @@ class YRFriendsRecordListLogic final : public PagedList<std::string> {
   };
 
   void RegisterCallback() override {
-    PagesFrom<Records>(1084, &Records::lines, [](const Records& records) {
+    PagesFrom<Records>(YRBridge::SendServantNewsQuery_1084, &Records::lines, [](const Records& records) {
       WriteLog(fmt::format("==> YRFriendsRecordListLogic:LoadData len : {}", records.lines.size()));
     });
   }
-  void AskPage(int /*all at once*/) override { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1084); }
+  void AskPage(int /*all at once*/) override { Ask(YRBridge::SendServantNewsQuery_1084); }
 
   void FillCell(CZAVDataGrid& cell, const std::string& line) override {
     constexpr float lineWidth = 500, toTheRight = 18;

@@ -23,8 +23,8 @@ class YRFriendsTradeListLogic final : public RowList<SlavePtr> {
     OnRowClick("btn_interact", &YRFriendsTradeListLogic::OnWork);
     OnRowClick("btn_release", &YRFriendsTradeListLogic::OnRelease);
     OnRowClick("sprite_receive", &YRFriendsTradeListLogic::OnCollect);
-    OnMessage(1081, &YRFriendsTradeListLogic::OnReleased);
-    OnMessage(1083, &YRFriendsTradeListLogic::OnJobGiven);
+    OnMessage(YRBridge::SendServantRelease_1081, &YRFriendsTradeListLogic::OnReleased);
+    OnMessage(YRBridge::SendServantJob_1083, &YRFriendsTradeListLogic::OnJobGiven);
     Every(1s, &YRFriendsTradeListLogic::ShowTimes);
   }
 
@@ -72,7 +72,7 @@ class YRFriendsTradeListLogic final : public RowList<SlavePtr> {
 
   void OnCollect(const SlavePtr& servant) {
     constexpr int ofOne = 1;  // the home shows what it was
-    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1086, ofOne, servant->roleName);
+    Ask(YRBridge::SendServantAward_1086, ofOne, servant->roleName);
   }
 
   void OnWork(const SlavePtr& servant) {

@@ -21,12 +21,10 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
     const std::string name(roleName);
     YRUtils::OpenWormTipsLogic(
         *this, {.text = XMLManager::GetString("str_tips_20"), .names = {name}, .answer = [this, name] {
-                  Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1081, name);
+                  Ask(YRBridge::SendServantRelease_1081, name);
                 }});
   }
-  void Buy(std::string_view roleName) override {
-    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1080, roleName);
-  }
+  void Buy(std::string_view roleName) override { Ask(YRBridge::SendServantPurchase_1080, roleName); }
 
  private:
   static YRFriendsAndEnemiesCacheModel& Trade() { return YRCacheManager::GetFriendsAndEnemiesCacheModel(); }
@@ -41,13 +39,13 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
             [] { YRUtils::OpenFromMainScene(YRDefine::UIView::friends); });
     OnEvent(YRDefine::Event::RoleTradeInfoChanged, &YRFriendsTradeLogic::OnStanding);
     OnEvent(YRDefine::Event::RoleTradeSlaveInfoChanged, &YRFriendsTradeLogic::OnServants);
-    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1082, &YRFriendsTradeLogic::OnFree);
-    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1086, &YRFriendsTradeLogic::OnCollected);
+    OnReply(YRBridge::SendFreedomPurchase_1082, &YRFriendsTradeLogic::OnFree);
+    OnReply(YRBridge::SendServantAward_1086, &YRFriendsTradeLogic::OnCollected);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     ShowCount(0);
-    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1078);  // the pushes bring the rest
+    Ask(YRBridge::SendServantsQuery_1078);  // the pushes bring the rest
   }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
@@ -96,9 +94,8 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
   void OnRansom() {
     const RoleTradeInfo& own = Trade().GetRoleTradeInfoTab();
     if (own.roleEmployerName.empty()) return YRUtils::ShowNotice("str_tips_16");
-    YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("str_tips_15", own.rolePrice), .answer = [this] {
-                                         Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1082);
-                                       }});
+    YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("str_tips_15", own.rolePrice),
+                                       .answer = [this] { Ask(YRBridge::SendFreedomPurchase_1082); }});
   }
   void OnFree() {
     YRUtils::ShowNotice("str_tips_17");
@@ -110,7 +107,7 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
   void OnCollect() {
     constexpr int ofAll = 2;
     if (Trade().GetSlaveTab().empty()) return YRUtils::ShowNotice("str_tips_33");
-    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1086, ofAll, "");
+    Ask(YRBridge::SendServantAward_1086, ofAll, "");
   }
   void OnCollected(std::string_view awards) {
     YRUtils::ShowNotificationNormal(YRUtils::GetAwardStringByAward(awards));

@@ -43,9 +43,8 @@ class YRScanSlaveListLogic final : public PagedList<OtherServant> {
 
   void OnBuy(const OtherServant& servant) {
     if (servant.roleName.empty()) return;
-    AskToBuyServant(*this, servant.roleName, servant.rolePrice, [this, name = servant.roleName] {
-      Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1080, name);
-    });
+    AskToBuyServant(*this, servant.roleName, servant.rolePrice,
+                    [this, name = servant.roleName] { Ask(YRBridge::SendServantPurchase_1080, name); });
   }
 };
 REGISTER_LOGIC(YRScanSlaveListLogic);
@@ -70,8 +69,8 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_buy", &YRScanSlaveLogic::OnBuy);
-    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1080, &YRScanSlaveLogic::OnBought);
-    OnReply(YRBridge::SendQueryPlayerLineUpInfoMessage_1085, &YRScanSlaveLogic::Show, [] {
+    OnReply(YRBridge::SendServantPurchase_1080, &YRScanSlaveLogic::OnBought);
+    OnReply(YRBridge::SendPlayerServantsQuery_1085, &YRScanSlaveLogic::Show, [] {
       if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->EndWaiting();
     });
   }
@@ -84,7 +83,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
     write("lbl_user_name", "str_tips_36");
     YRUIUtils::ShowPlayer(*Child<CZAVNode>(*this, "datagrid_card_small"), PlayerOf(userinfo));
     buy->SetVisibleAndRespondTouchRecur(false);  // until it is known that she is for sale
-    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1085, username);
+    Ask(YRBridge::SendPlayerServantsQuery_1085, username);
   }
 
   void Show(const Standing& standing) {
@@ -100,12 +99,11 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
 
   void OnBuy() {
     if (username.empty()) return;
-    AskToBuyServant(*this, username, value,
-                    [this] { Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1080, username); });
+    AskToBuyServant(*this, username, value, [this] { Ask(YRBridge::SendServantPurchase_1080, username); });
   }
   void OnBought() {
     YRUtils::ShowNotice("mall_buy_success");
-    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1085, username);
+    Ask(YRBridge::SendPlayerServantsQuery_1085, username);
   }
 };
 REGISTER_LOGIC(YRScanSlaveLogic);

@@ -60,21 +60,21 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
   bool isBuy = false;  // somebody was bought here
 
   void RegisterCallback() override {
-    OnMessage(1079, &YRSlaveBuyLogic::ShowMarket);
-    OnMessage(1080, &YRSlaveBuyLogic::OnBought);
+    OnMessage(YRBridge::SendServantMarketQuery_1079, &YRSlaveBuyLogic::ShowMarket);
+    OnMessage(YRBridge::SendServantPurchase_1080, &YRSlaveBuyLogic::OnBought);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     pages.SetCount(1);
-    Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1079, 1, offersPerPage);
+    Ask(YRBridge::SendServantMarketQuery_1079, 1, offersPerPage);
   }
 
   /// The home of the trade learns of its new servants.
   void OnDestroy() override {
-    if (isBuy) YRBridge::SendQueryPlayerLineUpInfoMessage_1078();
+    if (isBuy) YRBridge::SendServantsQuery_1078();
   }
 
-  void AskForPage() { YRBridge::SendQueryPlayerLineUpInfoMessage_1079(pages.GetPage() + 1, offersPerPage); }
+  void AskForPage() { YRBridge::SendServantMarketQuery_1079(pages.GetPage() + 1, offersPerPage); }
 
   void ShowMarket(const MarketPage& market) {
     purse->SetString(std::to_string(market.roleAss));

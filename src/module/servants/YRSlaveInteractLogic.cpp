@@ -45,9 +45,7 @@ class YRSlaveInteractLogic final : public ZAVUILogicExtend {
     YRUtils::OpenWormTips2Logic(
         *this, {.text = XMLManager::GetString("str_tips_18"),
                 .names = {servant->roleName, job.sname, ShownValue(HoursOf(job)).text},
-                .answer = [this, &job] {
-                  Ask(YRBridge::SendQueryPlayerLineUpInfoMessage_1083, job.nid, servant->roleName);
-                }});
+                .answer = [this, &job] { Ask(YRBridge::SendServantJob_1083, job.nid, servant->roleName); }});
   }
 };
 REGISTER_LOGIC(YRSlaveInteractLogic);

@@ -108,7 +108,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     OnClick("btn_watch", &YRWatchActingLogic::WatchActingHandler);
     OnClick("btn_back", &YRWatchActingLogic::OnBackToMainLogicHandler);
     OnClick("btn_target", [this] { ShowChapterTaskCompleteHandler(true); });
-    OnMessage(1091, &YRWatchActingLogic::ReceiveSocketMsg_1091);
+    OnMessage(YRBridge::SendStoryStep_1091, &YRWatchActingLogic::OnStepPlayed);
     using namespace YRDefine::Event;
     for (const std::string_view done : {playAcquireCardCompleteEvent, playAcquirePropCompleteEvent,
                                         BattleAniShowFinished, showChapterRoundCompleteEvent})
@@ -189,7 +189,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     Ask(YRBridge::SendStoryStep_1091, current.chapterId);
   }
 
-  void ReceiveSocketMsg_1091(ZAVByteArray& pack) {
+  void OnStepPlayed(ZAVByteArray& pack) {
     if (pack.GetErrCode() == tooWeak) return YRUtils::ShowStengthPoorHandler(this);
     const auto* reply = ReplyOf<YRBridge::StoryStep_1091>(pack);
     if (!reply || isLeaving) return;

@@ -23,9 +23,9 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_go", &YRMainTaskTipLogic::OnGoBtnClicked);
     OnClick("btn_close_task", &YRMainTaskTipLogic::Close);
-    OnReply(YRBridge::SendTaskAward_1093, &YRMainTaskTipLogic::OnReceiveServerMsg_1093);
+    OnReply(YRBridge::SendTaskAward_1093, &YRMainTaskTipLogic::OnAwardTaken);
     // There is no further task after the last one; its award comes with the reply.
-    OnMessage(3052, [this] {
+    OnMessage(YRBridge::Push::mainTask, [this] {
       if (Definition()) InitView();
     });
   }
@@ -81,7 +81,7 @@ class YRMainTaskTipLogic final : public ZAVUILogicExtend {
     if (Task()->task_state == TaskRecord::Running && GoToGoal(definition->jump) == GoalIs::Open) Close();
   }
 
-  void OnReceiveServerMsg_1093(const YRBridge::TaskAward_1093& claimed) {
+  void OnAwardTaken(const YRBridge::TaskAward_1093& claimed) {
     nextTask = claimed.nextTask;
     if (claimed.nextTask == 0) {
       YRCacheManager::GetTaskCacheModel().SetHasTask(false);

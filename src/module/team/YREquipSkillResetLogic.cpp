@@ -140,12 +140,13 @@ class YREquipSkillResetLogic final : public ZAVUILogicExtend, public SkillRefine
     const std::int64_t uuid = card->GetCardUUID();
     if (mode == Mode::Reset) {
       if (!targetRebornTo) return YRUtils::ShowNotice("not_enough_material");
-      return IsRoleCard() ? Ask(YRBridge::SendMessage_1138, uuid, targetRebornTo->id)
-                          : Ask(YRBridge::SendMessage_1169, uuid, targetRebornTo->id);
+      return IsRoleCard() ? Ask(YRBridge::SendRoleCardSkill_1138, uuid, targetRebornTo->id)
+                          : Ask(YRBridge::SendEquipmentSkill_1169, uuid, targetRebornTo->id);
     }
     if (isAtHighestLevel) return YRUtils::ShowNotice("max_level");
     if (!hasEnoughBooks) return YRUtils::ShowNotice("not_enough_material");
-    IsRoleCard() ? Ask(YRBridge::SendMessage_1139, uuid) : Ask(YRBridge::SendMessage_1170, uuid);
+    IsRoleCard() ? Ask(YRBridge::SendRoleCardSkillUpgrade_1139, uuid)
+                 : Ask(YRBridge::SendEquipmentSkillUpgrade_1170, uuid);
   }
 };
 REGISTER_LOGIC(YREquipSkillResetLogic);

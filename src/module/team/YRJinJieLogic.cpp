@@ -61,7 +61,7 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
     OnClick("node_material_item", &YRJinJieLogic::OnMaterialItemClickHandler);
     OnClick("btn_jinjie", &YRJinJieLogic::OnJinjieClickHandler);
     OnClick("btn_return", [this] { YRUtils::GoBack(*this); });
-    OnReply(YRBridge::SendMessage_1179, &YRJinJieLogic::PlayEffectHandler);
+    OnReply(YRBridge::SendCardAdvance_1179, &YRJinJieLogic::PlayEffectHandler);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -197,7 +197,7 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
         standIns += fmt::format("{}{}_{}_{}", standIns.empty() ? "" : ",", material.origin, material.cardType,
                                 material.standIn);
     }
-    Ask(YRBridge::SendMessage_1179, card->GetCardUUID(), given, standIns);
+    Ask(YRBridge::SendCardAdvance_1179, card->GetCardUUID(), given, standIns);
   }
 
   void PlayEffectHandler() {

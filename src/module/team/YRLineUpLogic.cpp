@@ -99,7 +99,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
       if (TeamStrip* strip = Strip()) strip->MoveToLeft();
     });
     OnEvent(YRDefine::Event::NewCombSkillEnabled, &YRLineUpLogic::NewCombSkillEnabled);
-    OnReply(YRBridge::SendMessage_1178, &YRLineUpLogic::OnReceiveServerMsg_1178);
+    OnReply(YRBridge::SendTeamChoice_1178, &YRLineUpLogic::OnTeamChosen);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -235,10 +235,10 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
     const int opening = YRDefine::FunctionsOpenedByLevel::YR_BackUpTeam;
     if (YRCacheManager::GetRoleInfoModel().GetCurLevel() < opening)
       return YRUtils::ShowNotificationNormal(TextWith("backup_team_open_level", opening));
-    Ask(YRBridge::SendMessage_1178, GetTeamCacheModel().GetCurHaremId() % YRTeamCacheModel::teams + 1);
+    Ask(YRBridge::SendTeamChoice_1178, GetTeamCacheModel().GetCurHaremId() % YRTeamCacheModel::teams + 1);
   }
 
-  void OnReceiveServerMsg_1178(const std::uint8_t& current) {
+  void OnTeamChosen(const std::uint8_t& current) {
     GetTeamCacheModel().SetCurHaremId(current);
     UpdateHaremBtn();
     valueChanges = ShowValueChanges(*GetView());

@@ -18,7 +18,7 @@ class YRPracticeAnimationLogic final : public ZAVUILogicExtend, public PracticeI
     OnClick("sp_ani", [this] {
       YRUtils::OpenOver(*this, YRDefine::UIView::practice_root);
     });
-    OnMessage(1228, &YRPracticeAnimationLogic::ShowGain);
+    OnMessage(YRBridge::SendPracticeGain_1228, &YRPracticeAnimationLogic::ShowGain);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -34,7 +34,7 @@ class YRPracticeAnimationLogic final : public ZAVUILogicExtend, public PracticeI
                                            MoveBy(half, {0, -height}), Delay(after))));
   }
 
-  void ShowGain(const YRBridge::Message_1228& practice) {
+  void ShowGain(const YRBridge::PracticeGain_1228& practice) {
     if (practice.nexttime == 0) return StopExperienceTimer();
     const auto gains = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)
                            .getTrainDataWithLevel(YRCacheManager::GetRoleInfoModel().GetCurLevel());

@@ -48,7 +48,7 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
   void RegisterCallback() override { OnRowClick("btn_learn_", &YRPracticeDataListLogic::OnLearnClicked); }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    if (!YRCacheManager::GetRoleInfoModel().table.practice_isgetData) YRBridge::SendMessage_1225();
+    if (!YRCacheManager::GetRoleInfoModel().table.practice_isgetData) YRBridge::SendPracticeQuery_1225();
   }
   void OnFirstPageShown() override {
     RowList::OnFirstPageShown();
@@ -143,10 +143,10 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
   void OnLearnClicked(const RowPtr& row) {
     const auto kind = static_cast<std::uint8_t>(row->a);
     const PracticeInfo* practice = StateOf(kind);
-    if (practice && HasExpToCollect(*practice)) return Ask(YRBridge::SendMessage_1229, kind);
-    if (IsLearning()) return Ask(YRBridge::SendMessage_1227, kind);
+    if (practice && HasExpToCollect(*practice)) return Ask(YRBridge::SendPracticeAward_1229, kind);
+    if (IsLearning()) return Ask(YRBridge::SendPracticeStop_1227, kind);
     if (kind != Alone && HeldLessons(kind) == 0) return OfferLessons();
-    Ask(YRBridge::SendMessage_1226, kind);
+    Ask(YRBridge::SendPracticeStart_1226, kind);
   }
 
   void OfferLessons() {

@@ -17,9 +17,9 @@ class YRPracticeRootLogic final : public ZAVUILogicExtend {
   };
 
   void RegisterCallback() override {
-    OnMessage(1226, &YRPracticeRootLogic::OnBegun);
-    OnMessage(1227, &YRPracticeRootLogic::OnStopped);
-    OnMessage(1229, &YRPracticeRootLogic::OnCollected);
+    OnMessage(YRBridge::SendPracticeStart_1226, &YRPracticeRootLogic::OnBegun);
+    OnMessage(YRBridge::SendPracticeStop_1227, &YRPracticeRootLogic::OnStopped);
+    OnMessage(YRBridge::SendPracticeAward_1229, &YRPracticeRootLogic::OnCollected);
   }
 
   void OnBegun(const Begun& practice) {
@@ -42,6 +42,6 @@ class YRPracticeRootLogic final : public ZAVUILogicExtend {
   }
 
   /// It comes as a push, which redraws the list.
-  void AskForState() { Ask(YRBridge::SendMessage_1225); }
+  void AskForState() { Ask(YRBridge::SendPracticeQuery_1225); }
 };
 REGISTER_LOGIC(YRPracticeRootLogic);

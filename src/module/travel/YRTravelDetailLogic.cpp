@@ -66,8 +66,8 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
     OnClick("btn_health", [this] {
       YRUtils::OpenCommonTipsLogic(this, this, XMLManager::GetString("tips_of_health"), "");
     });
-    OnMessage(1188, &YRTravelDetailLogic::OnFought);
-    OnMessage(1190, &YRTravelDetailLogic::OnFought);
+    OnMessage(YRBridge::SendTravelBattle_1188, &YRTravelDetailLogic::OnFought);
+    OnMessage(YRBridge::SendTravelBattle_1190, &YRTravelDetailLogic::OnFought);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRTravelDetailLogic::OnBattleSeen);
     for (const std::string_view change :
          {YRDefine::Event::updateRoleAttrInfoEvent, YRDefine::Event::updateJingliEvent})

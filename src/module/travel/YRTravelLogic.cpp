@@ -34,7 +34,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   static const TravelInfo& Progress() { return YRCacheManager::GetRoleInfoModel().GetTravelInfo(); }
 
   void RegisterCallback() override {
-    OnMessage(1187, &YRTravelLogic::OnReceiveServerMsg_1187);
+    OnMessage(YRBridge::SendTravelMapQuery_1187, &YRTravelLogic::OnMap);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRTravelLogic::ShowEnergy);
     OnClick("RootView", &YRTravelLogic::HidePopUp);
     OnPopUpClick("spt_see", &YRTravelLogic::LookAtDrops);
@@ -61,7 +61,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   /// The one with the number 0 is the player's own.
   void AskForMap(int mapId) {
     The<Pictures>().PaintAhead(PictureOf(mapId == 0 ? Progress().mapId : mapId));
-    Ask(YRBridge::SendMessage_1187, Maps().GetMapTypeByMapId(mapId), mapId);
+    Ask(YRBridge::SendTravelMapQuery_1187, Maps().GetMapTypeByMapId(mapId), mapId);
   }
   static std::string PictureOf(int mapId) {
     return fmt::format("MIRELOT_M_RES/image/travel/map_bg/{}.jpg", mapId);
@@ -71,7 +71,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     AskForMap(mapId);
   }
 
-  void OnReceiveServerMsg_1187(ZAVByteArray& pack) {
+  void OnMap(ZAVByteArray& pack) {
     if (YRNetFactory::CheckMsgCode(pack)) ShowMap();
     YRUtils::PostNewGuideJustWatchDoneEvent();  // after a refusal too: the guide only waits for an end
   }

@@ -42,7 +42,7 @@ class YRTravelSweepLogic final : public ZAVUILogicExtend, public TravelSweepWind
   void RegisterCallback() override {
     OnClick("btn_sweep", &YRTravelSweepLogic::OnSweepClick);
     OnClick("btn_supply", [this] { YRUtils::ShowJingliPoorHandler(this); });
-    OnMessage(1189, &YRTravelSweepLogic::OnReceiveServerMsg_1189);
+    OnMessage(YRBridge::SendTravelSweep_1189, &YRTravelSweepLogic::OnSwept);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -54,12 +54,12 @@ class YRTravelSweepLogic final : public ZAVUILogicExtend, public TravelSweepWind
     if (YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli() < 1)
       return YRUtils::ShowJingliPoorHandler(this);
     if (YRCacheManager::GetVipCacheModel().GetVIPLevel() >= freeFromVipLevel)
-      return Sweep(YRBridge::SendMessage_1189);
+      return Sweep(YRBridge::SendTravelSweep_1189);
     if (YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() < price)
       return YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("yuanbao_poor_2", price),
                                                 .answer = [this] { YRUtils::OpenChargeWinHandler(this); }});
     YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("travel_sweep_consume_tip"),
-                                         .answer = [this] { Sweep(YRBridge::SendPaidSweep_1189); }});
+                                         .answer = [this] { Sweep(YRBridge::SendPaidTravelSweep_1189); }});
   }
 
   template <class Request>
@@ -68,7 +68,7 @@ class YRTravelSweepLogic final : public ZAVUILogicExtend, public TravelSweepWind
     Ask(request, kind, place.mapId, place.levelId);
   }
 
-  void OnReceiveServerMsg_1189(ZAVByteArray& pack) {
+  void OnSwept(ZAVByteArray& pack) {
     constexpr int tooTired = 5902;
     if (pack.GetErrCode() == tooTired) return YRUtils::ShowJingliPoorHandler(this);
     const auto* swept = ReplyOf<YRBridge::TravelSweep_1189>(pack);

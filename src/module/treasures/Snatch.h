@@ -36,8 +36,8 @@ inline constexpr ::ParamKey<int> selected_treasure_idx{"selected_treasure_idx"};
 
 namespace YRBridge {
 /// Robs that player of that fragment. Preview, win screen and mail reader send it.
-inline constexpr FightRequest<1182, std::string_view, std::int16_t> SendMessage_1182;
-struct Message_1182 {
+inline constexpr FightRequest<1182, std::string_view, std::int16_t> SendTreasureFight_1182;
+struct TreasureFight_1182 {
   std::uint8_t result;  // see `rob_treasure_result_iden`
   std::int64_t battleId;
 };

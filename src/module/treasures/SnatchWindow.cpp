@@ -6,9 +6,9 @@
 void SnatchWindow::RegisterCallback() {
   OnClick("btn_close_", [this] { ZAVLogicUtil::CloseLogic(this); });
   OnClick("btn_battle", &SnatchWindow::OnBattleHandler);
-  OnReply(YRBridge::SendMessage_1182,
-          [this](const YRBridge::Message_1182& battle) { Fight(battle.result, battle.battleId); });
-  OnReply(YRBridge::SendMessage_1186, [this](std::int64_t battleId) {
+  OnReply(YRBridge::SendTreasureFight_1182,
+          [this](const YRBridge::TreasureFight_1182& battle) { Fight(battle.result, battle.battleId); });
+  OnReply(YRBridge::SendTreasureFightOfGuide_1186, [this](std::int64_t battleId) {
     constexpr int taken = 1;
     Fight(taken, battleId);
   });
@@ -29,7 +29,8 @@ void SnatchWindow::Write(std::string_view label, std::string_view sign, std::int
 }
 
 void SnatchWindow::OnBattleHandler() {
-  YRNewUserGuideManager::GetIsInUserGuideState() ? Ask(YRBridge::SendMessage_1186) : AskForBattle();
+  YRNewUserGuideManager::GetIsInUserGuideState() ? Ask(YRBridge::SendTreasureFightOfGuide_1186)
+                                                 : AskForBattle();
 }
 /// The window is gone before the battle opens.
 void SnatchWindow::Fight(int result, std::int64_t battleId) {

@@ -55,7 +55,7 @@ class TruceWindow : public ZAVUILogicExtend {
   }
   /// In milliseconds of the server's clock, 0 without one.
   static std::int64_t TruceEnd() {
-    const CDInfo truce = YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::type_4);
+    const CDInfo truce = YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::truce);
     return std::int64_t{truce.ctime} * 1000;
   }
 

@@ -96,9 +96,9 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     OnClick("btn_prev", [this] { YRUIUtils::MoveHorListToRight(Strip()); });
     OnClick("btn_next", [this] { YRUIUtils::MoveHorListToLeft(Strip()); });
     OnClick("node_treasure_", &YRRobTreasureLogic::LookTreasureHandler);
-    OnReply(YRBridge::QueryRobTreasureHandler, &YRRobTreasureLogic::OnReceiveServerMsg_1185);
-    OnMessage(1183, &YRRobTreasureLogic::OnReceiveServerMsg_1183);
-    OnReply(YRBridge::GatherTreasure, &YRRobTreasureLogic::OnReceiveServerMsg_1184);
+    OnReply(YRBridge::QueryRobTreasureHandler, &YRRobTreasureLogic::OnTreasureTimes);
+    OnMessage(YRBridge::ComposeTreasure, &YRRobTreasureLogic::OnComposing);
+    OnReply(YRBridge::GatherTreasure, &YRRobTreasureLogic::OnGathered);
     OnEvent(YRDefine::Event::updateNoBattleCDEvent, &YRRobTreasureLogic::UpdateNoBattleStatusHandler);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRRobTreasureLogic::UpdateRoleAttrInfoHandler);
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRRobTreasureLogic::UpdateView);
@@ -231,13 +231,13 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
       Ask(YRBridge::ComposeTreasure, treasure->cid);
   }
 
-  void OnReceiveServerMsg_1185(const YRBridge::TreasureTimes& reply) {
+  void OnTreasureTimes(const YRBridge::TreasureTimes& reply) {
     readyAt.emplace();
     for (const auto& [id, seconds] : reply.treasures) (*readyAt)[id] = seconds;
     UpdateComposeBtnHandler();
   }
 
-  void OnReceiveServerMsg_1183(ZAVByteArray& reply) {
+  void OnComposing(ZAVByteArray& reply) {
     const bool isGuided = YRNewUserGuideManager::GetIsInUserGuideState();
     YRUtils::PostNewGuideJustWatchDoneEvent();  // of a refusal too, else a new player would wait for ever
     const auto* begun = ReplyOf<YRBridge::TreasureBegun>(reply);
@@ -249,7 +249,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     TellClock(begun->id, begun->readyAt);
   }
 
-  void OnReceiveServerMsg_1184(const YRBridge::TreasureGathered& gathered) {
+  void OnGathered(const YRBridge::TreasureGathered& gathered) {
     if (readyAt) (*readyAt)[gathered.id] = 0;
     UpdateView();
     UpdateComposeBtnHandler();
@@ -285,7 +285,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
   // The truce.
 
   static std::int64_t TruceEnd() {
-    return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::type_4).ctime;
+    return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::truce).ctime;
   }
 
   void ShowTruce(bool lasts) {

@@ -24,7 +24,7 @@ class YRRobTreasureResultLogic final : public SnatchWindow {
 
   void AskForBattle() override {
     if (again.preview_type == YRDefine::battlePreViewType::from_rob_field)
-      Ask(YRBridge::SendMessage_1182, again.roleName, again.propId);
+      Ask(YRBridge::SendTreasureFight_1182, again.roleName, again.propId);
     else
       Ask(YRBridge::SendPVPMessage_1171, again.roleName);
   }

@@ -45,20 +45,20 @@ class YRTreasurePlayerListVerLogic final : public OpponentList<Holder> {
  private:
   void RegisterCallback() override {
     OnRowClick("spt_plunder", &YRTreasurePlayerListVerLogic::OnRobHandler);
-    OnMessage(1181, &YRTreasurePlayerListVerLogic::OnReceiveServerMsg_1181);
+    OnMessage(YRBridge::SendFragmentHoldersQuery_1181, &YRTreasurePlayerListVerLogic::OnHolders);
   }
 
   void AskForAny() override {
     if (fragment == 0) return ZAVLogicUtil::CloseLogic(GetRootLogic());  // nobody has said what to look for
     if (YRNewUserGuideManager::GetIsInUserGuideState())
       return ShowOpponents({HolderOfGuide()}, LastRow::None);
-    Ask(YRBridge::SendMessage_1181, fragment);
+    Ask(YRBridge::SendFragmentHoldersQuery_1181, fragment);
   }
   void AskFor(const std::string& name) override {
     if (fragment == 0 || YRNewUserGuideManager::GetIsInUserGuideState()) return AskForAny();
-    Ask(YRBridge::SendQuery_1181, fragment, name);
+    Ask(YRBridge::SendFragmentHolderSearch_1181, fragment, name);
   }
-  void OnReceiveServerMsg_1181(ZAVByteArray& pack) {
+  void OnHolders(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::FragmentHolders>(pack);
     if (!reply) return ShowNobody();
     std::vector<Holder> holders = reply->holders;

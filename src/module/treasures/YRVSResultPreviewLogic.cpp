@@ -37,6 +37,6 @@ class YRVSResultPreviewLogic final : public SnatchWindow {
             .loseSilver = std::llround(std::min(Player().GetUnbindYinliangNum() * 0.25, atMost))};
   }
 
-  void AskForBattle() override { Ask(YRBridge::SendMessage_1182, rival.roleName, rival.propId); }
+  void AskForBattle() override { Ask(YRBridge::SendTreasureFight_1182, rival.roleName, rival.propId); }
 };
 REGISTER_LOGIC(YRVSResultPreviewLogic);

@@ -77,10 +77,10 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
       OnClick(fmt::format("node_prop_{}", item + 1), [this, item](const Touch& touch) {
         YRUtils::ShowPopupTipByPropId(TributeAwards::OfAll(item).itemId, touch, this);
       });
-    OnEvent(YRDefine::Event::player_single_attr_1_event, &YRPalaceTributeLogic::ShowRenown);
+    OnEvent(YRDefine::Event::renownChanged, &YRPalaceTributeLogic::ShowRenown);
     OnEvent(YRDefine::Event::PlayLvUpEvent,
             [this] { levelShown = YRCacheManager::GetRoleInfoModel().GetRoleLv(); });
-    OnReply(YRBridge::SendMessage_1327, [this](std::string_view awards) {
+    OnReply(YRBridge::SendTributeFinish_1327, [this](std::string_view awards) {
       YRUtils::PlayAcquireAwardHandler(this, awards, [] {
         ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::refresh_daily_task_event);
       });
@@ -106,7 +106,7 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
     const auto* cells = FindLogic<TributeCells>();
     if (cells && cells->AreAllDone()) return YRUtils::ShowNotice("all_already_complete");
     YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("one_time_complete_task"),
-                                         .answer = [this] { Ask(YRBridge::SendMessage_1327); }});
+                                         .answer = [this] { Ask(YRBridge::SendTributeFinish_1327); }});
   }
 
   /// A level that was reached with a task shows now.

@@ -26,8 +26,8 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     OnClick("node_container_", [this](CZAVNode& node) {
       OnCellClicked(static_cast<int>(Fields{node.GetNodeName(), "_"}.Number(2)));
     });
-    OnMessage(1326, &YRPalaceTributeVerLogic::OnTasks);
-    OnReply(YRBridge::SendMessage_1324, &YRPalaceTributeVerLogic::OnCardTurned);
+    OnMessage(YRBridge::SendTributeQuery_1326, &YRPalaceTributeVerLogic::OnTasks);
+    OnReply(YRBridge::SendTributeCard_1324, &YRPalaceTributeVerLogic::OnCardTurned);
     OnEvent(YRDefine::Event::refresh_daily_task_event, [this] { RefreshWithClearInnerData(0); });
   }
 
@@ -38,9 +38,9 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
 
   // The board.
 
-  void AskPage(int /*page*/) override { Ask(YRBridge::SendMessage_1326); }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendTributeQuery_1326); }
   void OnTasks(ZAVByteArray& pack) {
-    const auto* reply = ReplyOf<YRBridge::Message_1326>(pack);
+    const auto* reply = ReplyOf<YRBridge::TributeState_1326>(pack);
     tasks = reply ? YRBridge::TributeTasks(reply->entries) : std::map<int, TributeTask>();
     std::vector<int> cells;
     for (int cell = 1; reply && cell <= cellCount; ++cell) cells.push_back(cell);
@@ -100,7 +100,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
         return void(YRUtils::OpenOver(*this, UIView::UITipShowTask, Param::deliver_task_info(task)));
       case Delivered:
         turning = task.idx;
-        return Ask(YRBridge::SendMessage_1324, task.idx);
+        return Ask(YRBridge::SendTributeCard_1324, task.idx);
       default:
         return;
     }
@@ -109,7 +109,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
 
   // Turning a card.
 
-  void OnCardTurned(const YRBridge::Message_1324& reply) {
+  void OnCardTurned(const YRBridge::TributeCard_1324& reply) {
     if (const auto task = tasks.find(turning); task != tasks.end()) {
       task->second.taskStatus = Turned;
       task->second.picId = reply.picture;

@@ -29,8 +29,8 @@ class YRTipAcceptTaskLogic final : public ZAVUILogicExtend {
   const int cell = YRUtils::Given(*this, Param::accept_task_idx);
 
   void RegisterCallback() override {
-    OnClick("btn_accept", [this] { Ask(YRBridge::SendMessage_1322, cell); });
-    OnReply(YRBridge::SendMessage_1322, [this](const YRBridge::TributeTaskGiven& task) {
+    OnClick("btn_accept", [this] { Ask(YRBridge::SendTributeTask_1322, cell); });
+    OnReply(YRBridge::SendTributeTask_1322, [this](const YRBridge::TributeTaskGiven& task) {
       GoOnWith(*this, UIView::UITipShowTask,
                Param::deliver_task_info({.idx = task.cell, .taskId = task.taskId}));
       RefreshBoard();
@@ -54,11 +54,13 @@ class YRTipShowTaskLogic final : public ZAVUILogicExtend {
   }
 
   void RegisterCallback() override {
-    OnClick("btn_submit", [this] { Ask(YRBridge::SendMessage_1323, task.idx); });
+    OnClick("btn_submit", [this] { Ask(YRBridge::SendTributeTaskDone_1323, task.idx); });
     OnClick("btn_reset", &YRTipShowTaskLogic::OnResetClicked);
     OnClick("btn_goto", &YRTipShowTaskLogic::OnGotoClicked);
-    OnReply(YRBridge::SendMessage_1323, &YRTipShowTaskLogic::OnDelivered, &YRTipShowTaskLogic::OnRefused);
-    OnReply(YRBridge::SendMessage_1325, &YRTipShowTaskLogic::OnReset, &YRTipShowTaskLogic::OnRefused);
+    OnReply(YRBridge::SendTributeTaskDone_1323, &YRTipShowTaskLogic::OnDelivered,
+            &YRTipShowTaskLogic::OnRefused);
+    OnReply(YRBridge::SendTributeTaskChange_1325, &YRTipShowTaskLogic::OnReset,
+            &YRTipShowTaskLogic::OnRefused);
   }
   void CustomInitializeAfterDataAndResLoaded() override { Show(); }
 
@@ -70,7 +72,7 @@ class YRTipShowTaskLogic final : public ZAVUILogicExtend {
     go->SetVisible(!task.isComplete);
   }
 
-  void OnDelivered(const YRBridge::Message_1323& reply) {
+  void OnDelivered(const YRBridge::TributeTaskDone_1323& reply) {
     YRUtils::ShowNotice("task_complete_remind");
     if (reply.allDone == 1)
       GoOnWith(*this, UIView::UITipCompleteAllTask);
@@ -89,7 +91,7 @@ class YRTipShowTaskLogic final : public ZAVUILogicExtend {
     YRUtils::OpenConfirmBuyLogic(*this,
                                  {.text = row ? TextWith("confirm_reset_task", row->vc)
                                               : std::string(XMLManager::GetString("confirm_reset_task")),
-                                  .answer = [this] { Ask(YRBridge::SendMessage_1325, task.idx); }});
+                                  .answer = [this] { Ask(YRBridge::SendTributeTaskChange_1325, task.idx); }});
   }
   void OnReset(const YRBridge::TributeTaskGiven& given) {
     task = {.idx = given.cell, .taskId = given.taskId};

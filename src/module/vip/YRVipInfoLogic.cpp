@@ -52,7 +52,7 @@ class YRVIPConfigListLogic final : public RowList<const VipRow*> {
       if (const CZAVDataGrid* cell = CZAVDataGrid::Around(icon))
         YRUtils::ShowPopupTipByPropId(YRDefine::tb_vip_prop(RowOf(*cell->GetModel())->vip), touch);
     });
-    OnMessage(1050, [](const YRBridge::RecvFirstChargePackage&) {
+    OnMessage(YRBridge::SendRecvFirstChargePackage, [](const YRBridge::RecvFirstChargePackage&) {
       YRUtils::ShowNotificationNormal(XMLManager::GetString("vip_get_package"), 1);
     });
     OnEvent(YRDefine::Event::VipInfoUpdated, &YRVIPConfigListLogic::ShowButtons);

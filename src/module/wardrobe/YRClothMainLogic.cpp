@@ -40,7 +40,7 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
       if (!Costume(costumeId).skill) return YRUtils::ShowNotice("str_cloth_default_wash");
       YRUtils::OpenOver(*this, YRDefine::UIView::UIRoleClothWash);
     });
-    OnMessage(3064, &YRClothMainLogic::RefreshUI);
+    OnMessage(YRBridge::Push::costumes, &YRClothMainLogic::RefreshUI);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override { RefreshUI(); }

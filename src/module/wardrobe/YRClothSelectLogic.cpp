@@ -38,7 +38,7 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("btn_buy", &YRClothSelectLogic::OnBuy);
     RegisterMessageFunc("btn_check", MFT_ClickDown, &YRClothSelectLogic::OnChoose);
-    OnReply(YRBridge::SendMessage_1502, &YRClothSelectLogic::OnReceiveServerMsg_1502);
+    OnReply(YRBridge::SendCostumePurchase_1502, &YRClothSelectLogic::OnBought);
   }
 
   NodePtr OfferCell(std::size_t index) const { return FindNode(fmt::format("datagrid_sel_{}", index + 1)); }
@@ -59,12 +59,12 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
     YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("mall_rolecloth_buy", price), .answer = [this] {
                                            constexpr int buys = 1, renews = 2;
                                            YRUtils::AddAtkDfsValueParam();
-                                           Ask(YRBridge::SendMessage_1502, costumeId, duration,
+                                           Ask(YRBridge::SendCostumePurchase_1502, costumeId, duration,
                                                Costume(costumeId).isOwned ? renews : buys);
                                          }});
   }
 
-  void OnReceiveServerMsg_1502() {
+  void OnBought() {
     if (auto* list = FindLogic<ClothList>()) list->RefreshUI();
     if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->RefreshUI();
     if (auto* tryOn = FindLogic<ClothTryOn>()) {

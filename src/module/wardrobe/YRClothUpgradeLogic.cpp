@@ -27,10 +27,10 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
     OnClick("btn_upgrade", [this] {
       if (!isMaterialEnough) return YRUtils::ShowNotice("not_enough_material");
       levelAtStart = Costume(costumeId).record.lv;
-      Ask(YRBridge::SendMessage_1504, costumeId);
+      Ask(YRBridge::SendCostumeUpgrade_1504, costumeId);
     });
-    OnReply(YRBridge::SendMessage_1504, &YRClothUpgradeLogic::OnReceiveServerMsg_1504);
-    OnMessage(3064, &YRClothUpgradeLogic::Refresh);
+    OnReply(YRBridge::SendCostumeUpgrade_1504, &YRClothUpgradeLogic::OnUpgraded);
+    OnMessage(YRBridge::Push::costumes, &YRClothUpgradeLogic::Refresh);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -65,7 +65,7 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
     FindNode<CZAVLabel>(label)->SetString(fmt::format("{}{}", XMLManager::GetString(caption), value));
   }
 
-  void OnReceiveServerMsg_1504(const YRBridge::Message_1504& attempt) {
+  void OnUpgraded(const YRBridge::CostumeUpgrade_1504& attempt) {
     if (attempt.result == 1) {
       YRUtils::ShowNotificationNormal(TextWith("str_cloth_upgrade_succ", levelAtStart + 1));
       if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->RefreshUI();

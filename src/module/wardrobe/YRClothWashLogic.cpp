@@ -34,9 +34,9 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
     RegisterMessageFunc("btn_super_check", MFT_ClickDown, [this] {
       Choose(Help::Certainty, isSuperCountEnough, "str_cloth_skil_no_enough_Super");
     });
-    OnReply(YRBridge::SendMessage_1505, &YRClothWashLogic::OnReceiveServerMsg_1505);
-    OnMessage(1506, &YRClothWashLogic::OnReceiveServerMsg_1506);
-    OnMessage(3064, &YRClothWashLogic::Refresh);
+    OnReply(YRBridge::SendCostumeSkillUpgrade_1505, &YRClothWashLogic::OnSkillUpgraded);
+    OnMessage(YRBridge::SendCostumeSkillReset_1506, &YRClothWashLogic::OnSkillReset);
+    OnMessage(YRBridge::Push::costumes, &YRClothWashLogic::Refresh);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -129,12 +129,13 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   void OnDoClick() {
     if (!isMaterialEnough) return YRUtils::ShowNotice("not_enough_material");
     if (!upgrades)
-      Ask(YRBridge::SendMessage_1506, costumeId);
+      Ask(YRBridge::SendCostumeSkillReset_1506, costumeId);
     else
-      Ask(YRBridge::SendMessage_1505, costumeId, help == Help::Protection, help == Help::Certainty);
+      Ask(YRBridge::SendCostumeSkillUpgrade_1505, costumeId, help == Help::Protection,
+          help == Help::Certainty);
   }
 
-  void OnReceiveServerMsg_1505(const YRBridge::Message_1505& upgrade) {
+  void OnSkillUpgraded(const YRBridge::CostumeSkillUpgrade_1505& upgrade) {
     const bool isDone = upgrade.result == 1;
     YRUtils::ShowNotice(isDone ? "str_cloth_skil_upgrade_succ" : "str_cloth_upgrade_fail");
     if (isDone) RefreshWardrobe();
@@ -142,8 +143,8 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   }
 
   /// A refusal too reads as a failure.
-  void OnReceiveServerMsg_1506(ZAVByteArray& pack) {
-    const auto* wash = ReplyOf<YRBridge::Message_1506>(pack);
+  void OnSkillReset(ZAVByteArray& pack) {
+    const auto* wash = ReplyOf<YRBridge::CostumeSkillReset_1506>(pack);
     if (wash && wash->result == 1) {
       YRUtils::ShowNotificationNormal(TextWith("str_cloth_reset_succ", Costume(costumeId).record.lv));
       RefreshWardrobe();

@@ -26,7 +26,7 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   void OnSaveCloth(int id) override {
     if (id == worn) return;
     YRUtils::AddAtkDfsValueParam();
-    Ask(YRBridge::SendMessage_1503, id);
+    Ask(YRBridge::SendCostumeWear_1503, id);
   }
   void OnBuyCloth(int id) override {
     YRUtils::OpenOver(*this, YRDefine::UIView::UIClothSelect);
@@ -39,13 +39,13 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
  private:
   void RegisterCallback() override {
     OnClick("btn_return", &YRRoleClothLogic::Leave);
-    OnReply(YRBridge::SendMessage_1503, &YRRoleClothLogic::OnReceiveServerMsg_1503);
+    OnReply(YRBridge::SendCostumeWear_1503, &YRRoleClothLogic::OnWorn);
   }
   void CustomInitializeAfterDataAndResLoaded() override { RefreshUI(); }
 
   void RefreshUI() { ShowFigure(*this, Costume(shown), shown == worn); }
 
-  void OnReceiveServerMsg_1503() {
+  void OnWorn() {
     worn = Costume::GetWornId();
     if (auto* list = FindLogic<ClothList>()) list->RefreshUI();
     SetCurClothInfo(worn);

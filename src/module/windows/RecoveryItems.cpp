@@ -47,7 +47,7 @@ constexpr RecoveryKind recoveryKinds[]{
     {.kind = YRDefine::recoveryPropConfig::noBattle,
      .textNumber = 4,
      .fullAt = []() -> std::int64_t {
-       return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::type_4).ctime;
+       return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(YRDefine::CDType::truce).ctime;
      },
      .secondsPerPoint = nullptr,
      .buff = nullptr,

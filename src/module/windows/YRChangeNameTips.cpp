@@ -19,7 +19,7 @@ class YRChangeNameTips final : public TwoButtonWindow {
     if (name.empty()) return YRUtils::ShowNotice("roleName_is_empty");
     if (!CZAVRegexHelpler::CheckStringIsChinese(name, leastCharacters, mostCharacters))
       return YRUtils::ShowNotice("roleName_format_err");
-    Ask(YRBridge::SendMessage_1012, name, renameItem);
+    Ask(YRBridge::SendRoleName_1012, name, renameItem);
     Answer(true);
   }
 };

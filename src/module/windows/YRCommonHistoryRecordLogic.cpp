@@ -27,14 +27,16 @@ class YRCommonHistoryRecordListLogic : public PagedList<YRBridge::WheelWinner> {
   const std::uint8_t msgType;
 
   void RegisterCallback() override {
-    PagesFrom<YRBridge::Message_1411>(1411, &YRBridge::Message_1411::winners);
+    PagesFrom<YRBridge::FamilyWinners_1411>(YRBridge::SendFamilyWinnersQuery_1411,
+                                            &YRBridge::FamilyWinners_1411::winners);
   }
   std::int16_t GetTag() const override { return msgType; }
 
   void AskPage(int page) override {
     const auto* window = dynamic_cast<YRCommonHistoryRecordLogic*>(GetRootLogic());
-    if (!window || window->GetWinInfo().msgCode != 1411) return ShowPage(page, {});
-    AskTagged(msgType, YRBridge::SendMessage_1411, window->GetWinInfo().leagueId, msgType, 0);
+    if (!window || window->GetWinInfo().msgCode != YRBridge::SendFamilyWinnersQuery_1411.id)
+      return ShowPage(page, {});
+    AskTagged(msgType, YRBridge::SendFamilyWinnersQuery_1411, window->GetWinInfo().leagueId, msgType, 0);
   }
 
   void FillCell(CZAVDataGrid& cell, const YRBridge::WheelWinner& winner) override {

@@ -153,7 +153,7 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   void OnDestroy() override {
     ZAVAppUtil::DispatchEventNow();
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::common_repair_attribute_close_callback);
-    if (hasBought) YRBridge::SendMessage_1164();
+    if (hasBought) YRBridge::SendMallLimitsQuery_1164();
   }
 
  public:

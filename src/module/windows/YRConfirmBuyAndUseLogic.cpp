@@ -26,12 +26,12 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
 
   void RegisterCallback() override {
     OnClick("btn_ok", &YRConfirmBuyAndUseLogic::OnOkBtnClicked);
-    OnMessage(1161, &YRConfirmBuyAndUseLogic::OnReceivePurchase);
-    OnMessage(1166, &YRConfirmBuyAndUseLogic::OnReceivePurchase);
+    OnMessage(YRBridge::SendMallYuanbaoBuy_1161, &YRConfirmBuyAndUseLogic::OnReceivePurchase);
+    OnMessage(YRBridge::SendUseForYuanbao_1166, &YRConfirmBuyAndUseLogic::OnReceivePurchase);
     // What these two bring, the couple's evening tells.
     const auto close = [this] { ZAVLogicUtil::CloseLogic(this); };
-    OnReply(YRBridge::SendMessage_1652, close, close);
-    OnReply(YRBridge::SendMessage_1653, close, close);
+    OnReply(YRBridge::SendPregnancyEnd_1652, close, close);
+    OnReply(YRBridge::SendUnbornGender_1653, close, close);
   }
 
   void UpdateView(int itemId, std::function<void()> bought) override {
@@ -67,11 +67,11 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
       case 1118:  // another name for the family
         return Ask(YRBridge::SendMallYuanbaoBuy_1161, propId, 1);
       case 4112:  // no prince after all
-        return Ask(YRBridge::SendMessage_1652);
+        return Ask(YRBridge::SendPregnancyEnd_1652);
       case 4113:  // the other sex for an unborn prince
-        return Ask(YRBridge::SendMessage_1653);
+        return Ask(YRBridge::SendUnbornGender_1653);
       default:
-        return Ask(YRBridge::SendMessage_1166, propId);
+        return Ask(YRBridge::SendUseForYuanbao_1166, propId);
     }
   }
 

@@ -9,8 +9,7 @@
 /// The arena. The player's own standing there comes as a push before the replies that change it.
 namespace YRBridge {
 
-/// Enters it.
-inline constexpr Request<1237> SendMessage_1237;
+inline constexpr Request<1237> SendArenaEntry_1237;
 
 /// Somebody who fights there.
 struct ArenaFighter {
@@ -28,20 +27,19 @@ struct ArenaRow {
   std::uint8_t camp_id = 0;
 };
 
-/// Who is best?
-inline constexpr Request<1238> SendMessage_1238;
-struct Message_1238 {
+inline constexpr Request<1238> SendArenaRanking_1238;
+struct ArenaRanking_1238 {
   Counted<std::uint8_t, ArenaRow> best;
 };
 /// Whom can the player challenge? The player is among them.
-inline constexpr Request<1239> SendMessage_1239;
-struct Message_1239 {
+inline constexpr Request<1239> SendArenaOpponentsQuery_1239;
+struct ArenaOpponents_1239 {
   Counted<std::uint8_t, ArenaRow> candidates;  // the best first, however they came
 };
-void Receive(ZAVByteArray& pack, Message_1239& reply);
+void Receive(ZAVByteArray& pack, ArenaOpponents_1239& reply);
 /// Who has beaten the player? A page, from 1, and how many rows it shall have.
-inline constexpr Request<1244, std::int32_t, std::int16_t> SendMessage_1244;
-struct Message_1244 {
+inline constexpr Request<1244, std::int32_t, std::int16_t> SendArenaEnemiesQuery_1244;
+struct ArenaEnemies_1244 {
   std::int32_t page;
   std::int16_t perPage;
   std::int32_t pages;
@@ -49,24 +47,24 @@ struct Message_1244 {
 };
 
 /// Takes the reward for the player's rank.
-inline constexpr Request<1242> SendMessage_1242;
-struct Message_1242 {
+inline constexpr Request<1242> SendArenaAward_1242;
+struct ArenaAward_1242 {
   std::string rewards_get;  // awards
 };
 
 /// The reply to a challenge. The lists are told that there is a result.
-struct Message_1243 {
+struct ArenaFight_1243 {
   std::uint8_t battle_result;
   std::int64_t battle_id;
 };
-void Receive(ZAVByteArray& pack, Message_1243& reply);
+void Receive(ZAVByteArray& pack, ArenaFight_1243& reply);
 
 /// Ends the rest after a challenge, for a price.
-inline constexpr PaidRequest<1245> SendMessage_1245;
+inline constexpr PaidRequest<1245> SendArenaRestFinish_1245;
 
 /// Buys that many further challenges.
-inline constexpr PaidRequest<1246, std::uint8_t> SendMessage_1246;
-struct Message_1246 {
+inline constexpr PaidRequest<1246, std::uint8_t> SendArenaFightPurchase_1246;
+struct ArenaFightPurchase_1246 {
   std::int32_t has_buy_num;  // today
 };
 

@@ -10,15 +10,14 @@
 namespace YRBridge {
 
 /// Is there one? Also a step of the start-up.
-inline constexpr Request<1283> SendMessage_1283;
-struct Message_1283 {
+inline constexpr Request<1283> SendBanquetQuery_1283;
+struct BanquetState_1283 {
   std::uint8_t eventId;  // 14: the banquet
   std::int32_t endTime;  // in server seconds, 0 when there is none
 };
 
-/// Joins it.
-inline constexpr Request<1284> SendMessage_1284;
-struct Message_1284 {
+inline constexpr Request<1284> SendBanquetEntry_1284;
+struct BanquetEntry_1284 {
   std::int32_t join;  // rounds that the player has left
   std::int16_t shake;
   std::int32_t rank;
@@ -28,8 +27,8 @@ struct Message_1284 {
 };
 
 /// Who is best? A page, from 1, and its number of rows.
-inline constexpr Request<1285, std::int32_t, std::int16_t> SendMessage_1285;
-struct Message_1285 {
+inline constexpr Request<1285, std::int32_t, std::int16_t> SendBanquetRanking_1285;
+struct BanquetRanking_1285 {
   struct Guest {
     std::int32_t rank;
     std::string name;
@@ -49,8 +48,8 @@ struct Message_1285 {
 };
 
 /// The player has tapped so often in this round.
-inline constexpr Request<1286, std::int16_t> SendMessage_1286;
-struct Message_1286 {
+inline constexpr Request<1286, std::int16_t> SendBanquetTaps_1286;
+struct BanquetResult_1286 {
   std::string award;  // awards
   std::int32_t join;  // rounds left
   std::int16_t shake;

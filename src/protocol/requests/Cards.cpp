@@ -41,8 +41,8 @@ void Receive(ZAVByteArray& pack, EquipChangeMessage_1145& reply) {
   if (slot > 0) GetTeamCacheModel().UpdateCardModelInTeamPos(slot, equipment);
 }
 
-void Receive(ZAVByteArray& pack, Message_1179& reply) {
-  reply = pack.Get<Message_1179>();
+void Receive(ZAVByteArray& pack, CardAdvance_1179& reply) {
+  reply = pack.Get<CardAdvance_1179>();
   GetBagDataModel().RemoveCardByUUIDTable(reply.consume_card_str);
   const CardPtr card = GetBagDataModel().GetCardItemByCardUId(reply.card_uuid);
   if (!card) return;
@@ -56,6 +56,6 @@ void Receive(ZAVByteArray& pack, Message_1179& reply) {
 
 const ReadOnArrival cardReplies{On<StrengthMessage_1143>(1143), On<RebornMessage_1144>(1144),
                                 On<RebornMessage_1149>(1149), On<EquipChangeMessage_1145>(1145),
-                                On<Message_1179>(1179)};
+                                On<CardAdvance_1179>(1179)};
 
 }  // namespace YRBridge

@@ -68,16 +68,16 @@ struct ExchangeFragmentMessage_1147 {
 
 /// The advance of a role card: the cards given for it, and the items that stand in for others, each as "<origin
 /// id>_<card type>_<item id>".
-inline constexpr Request<1179, std::int64_t, IdList<','>, std::string_view> SendMessage_1179;
+inline constexpr Request<1179, std::int64_t, IdList<','>, std::string_view> SendCardAdvance_1179;
 
 /// The card is what it has become, and the material has left the bag.
-struct Message_1179 {
+struct CardAdvance_1179 {
   std::int64_t card_uuid;
   std::int32_t awaken_card_id;
   IdList<','> consume_card_str;
   std::int16_t awaken_skill_id;
   std::int16_t awaken_card_lv;
 };
-void Receive(ZAVByteArray& pack, Message_1179& reply);
+void Receive(ZAVByteArray& pack, CardAdvance_1179& reply);
 
 }  // namespace YRBridge

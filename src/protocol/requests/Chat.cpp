@@ -24,10 +24,10 @@ void SendLoginToChatServerMessage_500() {
 void SendWhisperMessage(std::string_view text) {
   const std::size_t colon = text.find(':');
   if (!text.starts_with('@') || colon == std::string_view::npos) return;
-  SendMessage_502(text.substr(1, colon - 1), text.substr(colon + 1));
+  SendWhisper_502(text.substr(1, colon - 1), text.substr(colon + 1));
 }
 
-std::shared_ptr<const YRChatModel> MakeFirstWhisper(const Message_505& partner) {
+std::shared_ptr<const YRChatModel> MakeFirstWhisper(const WhisperPartner_505& partner) {
   auto line = std::make_shared<YRChatModel>();
   line->type = YRDefine::ChatType::whisper;
   line->sex = partner.sex;

@@ -33,16 +33,15 @@ struct ChatRequest {
 void SendLoginToChatServerMessage_500();
 
 /// A whisper: to whom, and what.
-inline constexpr ChatRequest<502, std::string_view, std::string_view> SendMessage_502;
+inline constexpr ChatRequest<502, std::string_view, std::string_view> SendWhisper_502;
 /// The same in one text, "@Lady Wen:Good evening". Any other text is not sent.
 void SendWhisperMessage(std::string_view text);
-/// A line to the player's family.
-inline constexpr ChatRequest<503, std::string_view> SendMessage_503;
+inline constexpr ChatRequest<503, std::string_view> SendFamilyMessage_503;
 
 /// Who is the player with that name? Asked before the first whisper.
-inline constexpr ChatRequest<505, std::string_view> SendMessage_505;
+inline constexpr ChatRequest<505, std::string_view> SendWhisperPartnerQuery_505;
 
-struct Message_505 {
+struct WhisperPartner_505 {
   std::uint8_t sex;
   std::string iconID;  // the head
   std::uint8_t vipLevel;
@@ -55,6 +54,6 @@ struct Message_505 {
   std::int16_t bubble_id;
 };
 /// The empty first line of the conversation, which shows the partner.
-std::shared_ptr<const YRChatModel> MakeFirstWhisper(const Message_505& partner);
+std::shared_ptr<const YRChatModel> MakeFirstWhisper(const WhisperPartner_505& partner);
 
 }  // namespace YRBridge

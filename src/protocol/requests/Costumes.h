@@ -8,13 +8,12 @@
 namespace YRBridge {
 
 /// Buys (1) or renews (2) a costume for the chosen time.
-inline constexpr PaidRequest<1502, std::int16_t, std::int32_t, std::uint8_t> SendMessage_1502;
-/// Wears it.
-inline constexpr Request<1503, std::int16_t> SendMessage_1503;
+inline constexpr PaidRequest<1502, std::int16_t, std::int32_t, std::uint8_t> SendCostumePurchase_1502;
+inline constexpr Request<1503, std::int16_t> SendCostumeWear_1503;
 
 /// Raises the level of the worn one.
-inline constexpr Request<1504, std::int16_t> SendMessage_1504;
-struct Message_1504 {
+inline constexpr Request<1504, std::int16_t> SendCostumeUpgrade_1504;
+struct CostumeUpgrade_1504 {
   std::uint8_t result;  // 1 when it worked
   std::int16_t value;   // the luck that a failure adds
 };
@@ -25,12 +24,11 @@ struct CostumeSkillRefinement : Request<1505, std::int16_t, std::uint8_t> {
   }
 };
 /// Refines its skill, perhaps with an item for a better chance or with one that always works.
-inline constexpr CostumeSkillRefinement SendMessage_1505;
-/// Resets its skill.
-inline constexpr Request<1506, std::int16_t> SendMessage_1506;
-struct Message_1505 {
+inline constexpr CostumeSkillRefinement SendCostumeSkillUpgrade_1505;
+inline constexpr Request<1506, std::int16_t> SendCostumeSkillReset_1506;
+struct CostumeSkillUpgrade_1505 {
   std::uint8_t result;  // 1 when it worked
 };
-using Message_1506 = Message_1505;
+using CostumeSkillReset_1506 = CostumeSkillUpgrade_1505;
 
 }  // namespace YRBridge

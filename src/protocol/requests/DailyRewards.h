@@ -15,18 +15,17 @@ struct LoginReward : Request<1052, std::int32_t> {
   }
 };
 /// Takes the reward of one of the seven login days. There is none before day 1, and nothing is sent then.
-inline constexpr LoginReward SendMessage_1052;
+inline constexpr LoginReward SendLoginAward_1052;
 
-struct Message_1052 {
+struct LoginAward_1052 {
   std::int32_t day;
   std::string awards;
   std::string strInfo;  // the days and their states in turn, joined by "_"
 };
 
-/// Signs in for today.
-inline constexpr Request<1236> SendMessage_1236;
+inline constexpr Request<1236> SendSignIn_1236;
 
-struct Message_1236 {
+struct SignIn_1236 {
   std::string awards;
 };
 

@@ -45,8 +45,8 @@ struct DuelOpponentWithVip {
 using PVPSinglePlayerInfoMessage_1176 = Counted<std::uint8_t, DuelOpponentWithVip>;
 
 /// Fights for a place in the palace while the guide runs: the player wins.
-inline constexpr Request<1219> SendMessage_1219;
-struct Message_1219 {
+inline constexpr Request<1219> SendPalaceFightOfGuide_1219;
+struct PalaceFightOfGuide_1219 {
   std::int64_t fight_id;
   std::string str_award;  // awards
 };

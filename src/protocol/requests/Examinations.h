@@ -14,14 +14,14 @@ namespace YRBridge {
 // Enrolment.
 
 /// With one of three ways to attack and one of three to defend.
-inline constexpr Request<1601, std::uint8_t, std::uint8_t> SendMessage_1601;
-struct Message_1601 {
+inline constexpr Request<1601, std::uint8_t, std::uint8_t> SendExamEnrolment_1601;
+struct ExamEnrolment_1601 {
   std::string date;
   std::string times;  // joined by "#", first when the fights begin
 };
 /// Who is enrolled for the day, written as "20300131"?
-inline constexpr Request<1602, std::string_view> SendMessage_1602;
-struct Message_1602 {
+inline constexpr Request<1602, std::string_view> SendExamCandidatesQuery_1602;
+struct ExamCandidates_1602 {
   Counted<std::int32_t, std::string> names;
 };
 
@@ -45,33 +45,32 @@ struct CivilProgress {
   std::int16_t correct_answer_count, answered_questions_count;
   std::string str_ext;  // the answers so far, "question_place", joined by ","
 };
-inline constexpr Request<1603> SendMessage_1603;
-struct Message_1603 {
+inline constexpr Request<1603> SendCivilExamEntry_1603;
+struct CivilExamEntry_1603 {
   CivilQuestion question;
   CivilProgress progress;
 };
 /// Answers a question with one of its places, from 1.
-inline constexpr Request<1605, std::int32_t, std::uint8_t> SendMessage_1605;
-struct Message_1605 {
+inline constexpr Request<1605, std::int32_t, std::uint8_t> SendCivilExamAnswer_1605;
+struct CivilExamAnswer_1605 {
   CivilQuestion question;
   CivilProgress progress;
   std::int32_t cur_question_score;
 };
-/// Leaves.
-inline constexpr Request<1604> SendMessage_1604;
-struct Message_3204 {
+inline constexpr Request<1604> SendCivilExamExit_1604;
+struct CivilExamResult_3204 {
   std::int32_t score;
 };
 
 // With the sword.
 
-inline constexpr Request<1606> SendMessage_1606;
-struct Message_1606 {
+inline constexpr Request<1606> SendMilitaryExamEntry_1606;
+struct MilitaryExamEntry_1606 {
   std::int32_t score, streak, end;
 };
 /// Fights the candidate of that name.
-inline constexpr Request<1607, std::string_view> SendMessage_1607;
-struct Message_1607 {
+inline constexpr Request<1607, std::string_view> SendMilitaryExamFight_1607;
+struct MilitaryExamFight_1607 {
   std::string opponent;
   std::uint8_t isWon;
   std::int64_t battle;
@@ -79,12 +78,12 @@ struct Message_1607 {
   std::int32_t streak, restsUntil, score;
 };
 /// The hall has closed because the examination is over.
-inline constexpr Request<1615> SendMessage_1615;
-struct Message_3205 {
+inline constexpr Request<1615> SendMilitaryExamExit_1615;
+struct MilitaryExamResult_3205 {
   std::int32_t total, military, extra;
   std::uint8_t unused;
 };
-struct Message_3206 {
+struct MilitaryExamCandidates_3206 {
   struct Candidate {
     std::int32_t role_id;
     std::string role_name;
@@ -94,23 +93,22 @@ struct Message_3206 {
   Counted<std::int32_t, Candidate> candidates;
 };
 /// A fight that somebody else has begun.
-struct Message_3207 {
+struct MilitaryExamChallenge_3207 {
   std::string opponent;
   std::uint8_t isWon;
   std::int32_t points, score, streak, restsUntil;
 };
 /// The player's own fights, the last one first.
-inline constexpr Request<1608> SendMessage_1608;
-struct Message_1608 {
+inline constexpr Request<1608> SendMilitaryExamFightsQuery_1608;
+struct MilitaryExamFights_1608 {
   struct Fight {
     std::string role_name;
     std::int32_t score;
   };
   Counted<std::int32_t, Fight> fights;
 };
-/// Whom can the player challenge?
-inline constexpr Request<1610> SendMessage_1610;
-struct Message_1610 {
+inline constexpr Request<1610> SendMilitaryExamOpponentsQuery_1610;
+struct MilitaryExamOpponents_1610 {
   struct Candidate {
     std::int32_t role_id;
     std::string role_name;
@@ -127,8 +125,8 @@ struct Message_1610 {
 
 // How it ends.
 
-inline constexpr Request<1609> SendMessage_1609;
-struct Message_1609 {
+inline constexpr Request<1609> SendExamRanking_1609;
+struct ExamRanking_1609 {
   struct Candidate {
     std::int32_t role_id;
     std::string role_name;
@@ -160,9 +158,9 @@ struct ExamFavourite {
   std::uint8_t rank_idx;  // official rank
 };
 /// Supports the candidate of that name.
-inline constexpr Request<1611, std::string_view> SendMessage_1611;
-inline constexpr Request<1613> SendMessage_1613;
-struct Message_1613 {
+inline constexpr Request<1611, std::string_view> SendExamSupport_1611;
+inline constexpr Request<1613> SendExamSupportQuery_1613;
+struct ExamSupportState_1613 {
   struct Candidate {
     ExamFavourite person;
     std::int32_t support_num;
@@ -172,9 +170,9 @@ struct Message_1613 {
   Counted<std::int32_t, Candidate> candidates;
 };
 /// Bets on the candidate of that name.
-inline constexpr Request<1612, std::string_view> SendMessage_1612;
-inline constexpr Request<1614> SendMessage_1614;
-struct Message_1614 {
+inline constexpr Request<1612, std::string_view> SendExamBet_1612;
+inline constexpr Request<1614> SendExamBetQuery_1614;
+struct ExamBetState_1614 {
   struct Candidate {
     ExamFavourite person;
     std::int32_t bet_num;

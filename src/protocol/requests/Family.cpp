@@ -10,30 +10,30 @@ namespace YRBridge {
 
 using YRCacheManager::GetLeagueCacheModel, YRCacheManager::GetRoleInfoModel;
 
-void Receive(ZAVByteArray& pack, Message_1351& reply) {
-  reply = pack.Get<Message_1351>();
+void Receive(ZAVByteArray& pack, FamilyFounding_1351& reply) {
+  reply = pack.Get<FamilyFounding_1351>();
   GetLeagueCacheModel().SetLeagueId(reply.league_id);
   GetLeagueCacheModel().SetLeagueName(reply.league_name);
   GetLeagueCacheModel().SetLeaguePost(YRFamilyUitls::FamilyPost::leader_1);
 }
 
-void Receive(ZAVByteArray& /*pack*/, Message_1355& /*reply*/) {
+void Receive(ZAVByteArray& /*pack*/, FamilyDissolution_1355& /*reply*/) {
   YRUtils::ShowNotice("dissolve_league_succeed");
   GetLeagueCacheModel().ClearWhenExitLeague();
   The<PublicChat>().league.clear();
 }
 
-void Receive(ZAVByteArray& /*pack*/, Message_1356& /*reply*/) {
+void Receive(ZAVByteArray& /*pack*/, FamilyPostEnd_1356& /*reply*/) {
   GetLeagueCacheModel().SetLeaguePost(YRFamilyUitls::FamilyPost::normal);
-  SendMessage_1361();
+  SendOwnFamilyQuery_1361();
 }
 
-void Receive(ZAVByteArray& /*pack*/, Message_1357& /*reply*/) {
+void Receive(ZAVByteArray& /*pack*/, FamilyExit_1357& /*reply*/) {
   GetLeagueCacheModel().ClearWhenExitLeague();
   The<PublicChat>().league.clear();
 }
 
-void Receive(ZAVByteArray& pack, Message_1361& reply) {
+void Receive(ZAVByteArray& pack, OwnFamily_1361& reply) {
   LeagueInfo& card = reply;
   card = pack.Get<LeagueInfo>();
   reply.league_password = pack.GetUtf8();
@@ -41,29 +41,30 @@ void Receive(ZAVByteArray& pack, Message_1361& reply) {
   GetLeagueCacheModel().SetLEaguePassword(reply.league_password);
 }
 
-void Receive(ZAVByteArray& pack, Message_1377& reply) {
+void Receive(ZAVByteArray& pack, FamilyAdvert_1377& reply) {
   reply.time = pack.GetInt();
   GetRoleInfoModel().SetLastRecruitTime(reply.time);
 }
 
-void Receive(ZAVByteArray& pack, Message_1368& reply) {
+void Receive(ZAVByteArray& pack, FamilyName_1368& reply) {
   reply.league_name = pack.GetUtf8();
   GetLeagueCacheModel().SetLeagueName(reply.league_name);
 }
 
-void Receive(ZAVByteArray& pack, Message_1389& reply) {
+void Receive(ZAVByteArray& pack, FamilyPassword_1389& reply) {
   reply.password = pack.GetUtf8();
   GetLeagueCacheModel().SetLEaguePassword(reply.password);
 }
 
-void Receive(ZAVByteArray& pack, Message_1379& reply) {
-  reply = pack.Get<Message_1379>();
+void Receive(ZAVByteArray& pack, FamilyUpgradeHaste_1379& reply) {
+  reply = pack.Get<FamilyUpgradeHaste_1379>();
   GetLeagueCacheModel().SetLeagueLevel(reply.league_level);
   GetLeagueCacheModel().SetLeagueUpgradeCDTime(reply.league_upgrade_time);
 }
 
-const ReadOnArrival familyReplies{On<Message_1351>(1351), On<Message_1355>(1355), On<Message_1356>(1356),
-                                  On<Message_1357>(1357), On<Message_1361>(1361), On<Message_1368>(1368),
-                                  On<Message_1377>(1377), On<Message_1379>(1379), On<Message_1389>(1389)};
+const ReadOnArrival familyReplies{
+    On<FamilyFounding_1351>(1351), On<FamilyDissolution_1355>(1355),  On<FamilyPostEnd_1356>(1356),
+    On<FamilyExit_1357>(1357),     On<OwnFamily_1361>(1361),          On<FamilyName_1368>(1368),
+    On<FamilyAdvert_1377>(1377),   On<FamilyUpgradeHaste_1379>(1379), On<FamilyPassword_1389>(1389)};
 
 }  // namespace YRBridge

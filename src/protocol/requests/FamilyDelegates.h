@@ -9,11 +9,9 @@
 /// Members who act for the family.
 namespace YRBridge {
 
-/// The player wants to be a delegate.
-inline constexpr Request<1418> SendMessage_1418;
+inline constexpr Request<1418> SendDelegateApplication_1418;
 
-/// Who else wants to?
-inline constexpr Request<1419> SendMessage_1419;
+inline constexpr Request<1419> SendDelegateApplicantsQuery_1419;
 struct DelegateApplicant {
   std::int32_t roleid;
   std::string name;
@@ -28,14 +26,14 @@ struct DelegateApplicant {
   std::int32_t time;
   std::uint8_t state;
 };
-struct Message_1419 {
+struct DelegateApplicants_1419 {
   std::int16_t pending;
   Counted<std::int32_t, DelegateApplicant> applicants;
 };
 
 /// Passes (1) or rejects (2) the applicant with that name.
-inline constexpr Request<1420, std::uint8_t, std::string_view> SendMessage_1420;
-struct Message_1420 {
+inline constexpr Request<1420, std::uint8_t, std::string_view> SendDelegateApplicantAnswer_1420;
+struct DelegateApplicantAnswer_1420 {
   std::uint8_t verdict;
   std::string name;
   std::int16_t pending;  // applications that are left

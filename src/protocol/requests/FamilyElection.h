@@ -10,7 +10,7 @@
 namespace YRBridge {
 
 /// Who stands for it?
-inline constexpr Request<1386> SendMessage_1386;
+inline constexpr Request<1386> SendElectionQuery_1386;
 struct ElectionCandidate {
   std::int32_t role_id;
   std::string role_name;
@@ -24,17 +24,16 @@ struct ElectionCandidate {
   std::int32_t role_contribution;
   std::int32_t role_jionin;  // when she joined
 };
-struct Message_1386 {
+struct ElectionState_1386 {
   std::int32_t unused;
   std::int32_t end;  // of the voting, in server seconds
   Counted<std::uint8_t, ElectionCandidate> candidates;
 };
 
 /// The player votes for the candidate with that name.
-inline constexpr Request<1387, std::string_view> SendMessage_1387;
+inline constexpr Request<1387, std::string_view> SendElectionVote_1387;
 
-/// How have the members voted?
-inline constexpr Request<1388> SendMessage_1388;
+inline constexpr Request<1388> SendElectionResultQuery_1388;
 struct ElectionResult {
   std::int32_t role_id;
   std::string role_name;
@@ -49,7 +48,7 @@ struct ElectionResult {
   std::int32_t role_contribution;
   std::int32_t role_jointime;
 };
-struct Message_1388 {
+struct ElectionResult_1388 {
   std::int16_t votes;  // of all candidates
   std::int32_t unused;
   std::int32_t end;
@@ -57,6 +56,6 @@ struct Message_1388 {
 };
 
 /// Those who stand next to the head confirm the result.
-inline constexpr Request<1417> SendMessage_1417;
+inline constexpr Request<1417> SendElectionConsent_1417;
 
 }  // namespace YRBridge

@@ -15,7 +15,7 @@ struct FamilyMembersQuery : Request<1363, std::int32_t, std::int32_t, std::int16
   }
 };
 /// The members of a family; kind 2 for the capital's list.
-inline constexpr FamilyMembersQuery SendMessage_1363;
+inline constexpr FamilyMembersQuery SendFamilyMembersQuery_1363;
 struct FamilyMember {
   std::int32_t role_id;
   std::string role_name;
@@ -30,15 +30,14 @@ struct FamilyMember {
   std::string role_head_info;
   std::uint8_t role_vip_level;
 };
-struct Message_1363 {
+struct FamilyMembers_1363 {
   std::int32_t page_index;
   std::int16_t num_per_page;
   std::int32_t total_pages;
   Counted<std::uint8_t, FamilyMember> member_datas;
 };
 
-/// What has happened in the family.
-inline constexpr Request<1364, std::int32_t, std::int16_t> SendMessage_1364;
+inline constexpr Request<1364, std::int32_t, std::int16_t> SendFamilyEventsQuery_1364;
 struct FamilyEvent {
   std::int16_t event_type;
   std::int32_t event_time;
@@ -54,7 +53,7 @@ struct FamilyEvent {
   std::string role_to_head;
   std::uint8_t role_to_vip;
 };
-struct Message_1364 {
+struct FamilyEvents_1364 {
   std::int32_t page_index;
   std::int16_t num_per_page;
   std::int32_t total_pages;
@@ -62,7 +61,7 @@ struct Message_1364 {
 };
 
 /// All families, or those whose name matches the text.
-inline constexpr Request<1366, std::int32_t, std::int16_t, std::string_view> SendMessage_1366;
+inline constexpr Request<1366, std::int32_t, std::int16_t, std::string_view> SendFamiliesQuery_1366;
 struct FamilyListEntry {
   std::int32_t league_id;
   std::int16_t league_rank;
@@ -80,7 +79,7 @@ struct FamilyListEntry {
   std::uint8_t leader_viplevel;
   std::uint8_t leader_sex;
 };
-struct Message_1366 {
+struct Families_1366 {
   std::int32_t page_index;
   std::int16_t num_per_page;
   std::int32_t total_pages;
@@ -89,8 +88,7 @@ struct Message_1366 {
   Counted<std::uint8_t, FamilyListEntry> league_datas;
 };
 
-/// Who wants to join?
-inline constexpr Request<1378, std::int32_t, std::int16_t> SendMessage_1378;
+inline constexpr Request<1378, std::int32_t, std::int16_t> SendFamilyApplicantsQuery_1378;
 struct FamilyApplicant {
   std::string role_name;
   std::int16_t role_level;
@@ -103,7 +101,7 @@ struct FamilyApplicant {
   std::int32_t role_atk_low;
   std::int32_t role_applytime;
 };
-struct Message_1378 {
+struct FamilyApplicants_1378 {
   std::int32_t page_index;
   std::int16_t num_per_page;
   std::int32_t total_pages;

@@ -2,16 +2,16 @@
 
 namespace YRBridge {
 
-void Receive(ZAVByteArray& pack, Message_1428& /*reply*/) {
+void Receive(ZAVByteArray& pack, FamilyWarState_1428& /*reply*/) {
   YRCacheManager::GetFamilyBattleCacheModel().InitData(pack.Get<FamilyWarState>());
 }
 
-void Receive(ZAVByteArray& pack, Message_1427& reply) {
+void Receive(ZAVByteArray& pack, Strongholds_1427& reply) {
   for (const StrongholdHolder& holder : pack.Get<Counted<std::int32_t, StrongholdHolder>>())
     reply[holder.judianID] = holder;
 }
 
-void Receive(ZAVByteArray& pack, Message_1424& reply) {
+void Receive(ZAVByteArray& pack, BattleOrderState_1424& reply) {
   auto& war = YRCacheManager::GetFamilyBattleCacheModel();
   war.AddReportList(pack.Get<Counted<std::int32_t, FamilyFighterRecord>>());
   reply.fighters = war.GetReportList();

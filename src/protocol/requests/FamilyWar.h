@@ -12,43 +12,42 @@
 namespace YRBridge {
 
 /// How does the player's family stand in this week's war?
-inline constexpr Request<1428> SendMessage_1428;
+inline constexpr Request<1428> SendFamilyWarQuery_1428;
 /// The model has it.
-struct Message_1428 {};
-void Receive(ZAVByteArray& pack, Message_1428& reply);
+struct FamilyWarState_1428 {};
+void Receive(ZAVByteArray& pack, FamilyWarState_1428& reply);
 
 /// Which family holds which stronghold?
-inline constexpr Request<1427> SendMessage_1427;
-struct Message_1427 : std::map<int, StrongholdHolder> {};  // by stronghold
-void Receive(ZAVByteArray& pack, Message_1427& reply);
+inline constexpr Request<1427> SendStrongholdsQuery_1427;
+struct Strongholds_1427 : std::map<int, StrongholdHolder> {};  // by stronghold
+void Receive(ZAVByteArray& pack, Strongholds_1427& reply);
 
 /// The families that have signed up for a stronghold, their names joined by ",". Two screens ask, each with
 /// its own tag.
-inline constexpr Request<1422, std::uint8_t> SendMessage_1422;
+inline constexpr Request<1422, std::uint8_t> SendStrongholdFamiliesQuery_1422;
 
 /// The player's choice for the battle: the stronghold or 0, the way of attack and that of recovery, 1 to 3.
 /// The first one signs up her family.
-inline constexpr Request<1425, std::uint8_t, std::uint8_t, std::uint8_t> SendMessage_1425;
+inline constexpr Request<1425, std::uint8_t, std::uint8_t, std::uint8_t> SendFamilyWarChoice_1425;
 
 /// Takes the award of the stronghold that the family holds.
-inline constexpr Request<1426> SendMessage_1426;
-struct Message_1426 {
+inline constexpr Request<1426> SendStrongholdAward_1426;
+struct StrongholdAward_1426 {
   std::string awards;
   std::int32_t taken;  // how often by now
 };
 
-/// The family's order of battle.
-inline constexpr Request<1424> SendMessage_1424;
+inline constexpr Request<1424> SendBattleOrderQuery_1424;
 /// The model's own, so that the player can move them.
-struct Message_1424 {
+struct BattleOrderState_1424 {
   std::vector<FamilyFighterPtr> fighters;
 };
-void Receive(ZAVByteArray& pack, Message_1424& reply);
+void Receive(ZAVByteArray& pack, BattleOrderState_1424& reply);
 
 /// Saves it: the role ids in their new order. 0 is a success.
-inline constexpr Request<1423, Counted<std::int32_t, std::int32_t>> SendMessage_1423;
+inline constexpr Request<1423, Counted<std::int32_t, std::int32_t>> SendBattleOrder_1423;
 
 /// How did the last war go? The reply is a `FamilyWarResults`.
-inline constexpr Request<1421> SendMessage_1421;
+inline constexpr Request<1421> SendFamilyWarResultQuery_1421;
 
 }  // namespace YRBridge

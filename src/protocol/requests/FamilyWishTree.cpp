@@ -4,7 +4,7 @@
 
 namespace YRBridge {
 
-void Receive(ZAVByteArray& pack, Message_1412& reply) {
+void Receive(ZAVByteArray& pack, WishTreeState_1412& reply) {
   reply.Lv = pack.GetByte();
   reply.exp = pack.GetInt();
   for (const std::string_view text : YRUtils::split(pack.GetUtf8View(), ",")) {

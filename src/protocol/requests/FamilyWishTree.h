@@ -12,23 +12,23 @@
 namespace YRBridge {
 
 /// The tree and the player's wishes.
-inline constexpr Request<1412> SendMessage_1412;
+inline constexpr Request<1412> SendWishTreeQuery_1412;
 struct WishSlot {
   std::string awards;
   int curTime;  // how often it was fulfilled,
   int maxTime;  // and how often it must be
   int isGet;    // 1 once the award is taken
 };
-struct Message_1412 {
+struct WishTreeState_1412 {
   std::uint8_t Lv;
   std::int32_t exp;
   std::vector<WishSlot> slots;
 };
-void Receive(ZAVByteArray& pack, Message_1412& reply);
+void Receive(ZAVByteArray& pack, WishTreeState_1412& reply);
 
 /// Cares for the tree: 53 sunshine, 54 water, 55 fertiliser.
-inline constexpr Request<1413, std::uint8_t> SendMessage_1413;
-struct Message_1413 {
+inline constexpr Request<1413, std::uint8_t> SendWishTreeCare_1413;
+struct WishTreeCare_1413 {
   std::uint8_t action;
   std::int32_t time;  // how often so far
   std::uint8_t Lv;
@@ -36,16 +36,16 @@ struct Message_1413 {
 };
 
 /// Makes the wish of that slot, with its awards.
-inline constexpr Request<1414, std::uint8_t, std::string_view> SendMessage_1414;
-struct Message_1414 {
+inline constexpr Request<1414, std::uint8_t, std::string_view> SendFamilyWish_1414;
+struct FamilyWish_1414 {
   std::uint8_t index;
   std::int32_t count;   // how often it was fulfilled
   std::int32_t wishes;  // that the player has made
 };
 
 /// Takes the award of a fulfilled wish.
-inline constexpr Request<1415, std::uint8_t> SendMessage_1415;
-struct Message_1415 {
+inline constexpr Request<1415, std::uint8_t> SendFamilyWishAward_1415;
+struct FamilyWishAward_1415 {
   std::uint8_t index;
   std::string awards;
 };

@@ -8,8 +8,8 @@ namespace YRBridge {
 
 using YRCacheManager::GetLeagueCacheModel;
 
-void Receive(ZAVByteArray& pack, Message_1382& reply) {
-  reply = pack.Get<Message_1382>();
+void Receive(ZAVByteArray& pack, YardAward_1382& reply) {
+  reply = pack.Get<YardAward_1382>();
   YRLeagueCacheModel& family = GetLeagueCacheModel();
   family.SetLeaguePower(reply.league_power);
   family.SetLeagueMoney(reply.league_money);
@@ -24,7 +24,7 @@ void Receive(ZAVByteArray& pack, StudySeries& reply) {
   GetLeagueCacheModel().UpdateCollageDatas(series);
 }
 
-const ReadOnArrival familyWorkReplies{On<Message_1382>(1382), On<StudySeries>(1383), On<StudySeries>(1384),
+const ReadOnArrival familyWorkReplies{On<YardAward_1382>(1382), On<StudySeries>(1383), On<StudySeries>(1384),
                                       On<StudySeries>(1385)};
 
 }  // namespace YRBridge

@@ -10,33 +10,25 @@
 namespace YRBridge {
 
 /// The secret records; asked before they or the shop open.
-inline constexpr Request<1390> SendMessage_1390;
-/// Plants a seed in a plot.
-inline constexpr Request<1391, std::uint8_t, std::int16_t> SendMessage_1391;
-/// Fertilises a plot with an item.
-inline constexpr Request<1392, std::uint8_t, std::int16_t> SendMessage_1392;
-inline constexpr Request<1393, std::uint8_t> SendMessage_1393;  // harvests
-inline constexpr Request<1394, std::uint8_t> SendMessage_1394;  // tends
-inline constexpr Request<1395, std::uint8_t> SendMessage_1395;  // uproots what is not ripe
-inline constexpr Request<1396, std::uint8_t> SendMessage_1396;  // opens a locked plot
+inline constexpr Request<1390> SendFarmSecretsQuery_1390;
+inline constexpr Request<1391, std::uint8_t, std::int16_t> SendPlotSeed_1391;
+inline constexpr Request<1392, std::uint8_t, std::int16_t> SendPlotFertiliser_1392;
+inline constexpr Request<1393, std::uint8_t> SendPlotHarvest_1393;
+inline constexpr Request<1394, std::uint8_t> SendPlotCare_1394;
+inline constexpr Request<1395, std::uint8_t> SendPlotClearing_1395;  // uproots what is not ripe
+inline constexpr Request<1396, std::uint8_t> SendPlotOpening_1396;   // opens a locked plot
 /// Changes a plot's kind of land.
-inline constexpr Request<1397, std::uint8_t, std::uint8_t> SendMessage_1397;
+inline constexpr Request<1397, std::uint8_t, std::uint8_t> SendPlotLand_1397;
 /// Raises the level of a plot's land.
-inline constexpr Request<1398, std::uint8_t> SendMessage_1398;
-/// How a planted plot stands.
-inline constexpr Request<1407, std::uint8_t> SendMessage_1407;
+inline constexpr Request<1398, std::uint8_t> SendPlotUpgrade_1398;
+inline constexpr Request<1407, std::uint8_t> SendPlotQuery_1407;
 
-/// The friends with farms.
-inline constexpr Request<1399> SendMessage_1399;
-/// Visits a farm.
-inline constexpr Request<1400, std::string_view> SendMessage_1400;
-/// Steals a friend's ripe crop.
-inline constexpr Request<1401, std::string_view, std::uint8_t> SendMessage_1401;
-/// Tends a friend's plot.
-inline constexpr Request<1404, std::string_view, std::uint8_t> SendMessage_1404;
+inline constexpr Request<1399> SendFarmFriendsQuery_1399;
+inline constexpr Request<1400, std::string_view> SendFarmVisit_1400;
+inline constexpr Request<1401, std::string_view, std::uint8_t> SendFriendPlotTheft_1401;
+inline constexpr Request<1404, std::string_view, std::uint8_t> SendFriendPlotCare_1404;
 
-// Reads a message board, and writes on a friend's.
-inline constexpr Request<1402, std::string_view> SendMessage_1402;
-inline constexpr Request<1403, std::string_view, std::string_view> SendMessage_1403;
+inline constexpr Request<1402, std::string_view> SendFarmMessagesQuery_1402;
+inline constexpr Request<1403, std::string_view, std::string_view> SendFarmMessage_1403;
 
 }  // namespace YRBridge

@@ -5,11 +5,11 @@
 
 namespace YRBridge {
 
-void Receive(ZAVByteArray& pack, Message_1247& reply) {
-  reply = pack.Get<Message_1247>();
+void Receive(ZAVByteArray& pack, FlowersPurchase_1247& reply) {
+  reply = pack.Get<FlowersPurchase_1247>();
   YRCacheManager::GetFriendsAndEnemiesCacheModel().UpdateFriendMeiliWithRoleId(reply.receiver, reply.charm);
 }
 
-const ReadOnArrival flowerReplies{On<Message_1247>(1247), On<Message_1248>(1248)};
+const ReadOnArrival flowerReplies{On<FlowersPurchase_1247>(1247), On<Flowers_1248>(1248)};
 
 }  // namespace YRBridge

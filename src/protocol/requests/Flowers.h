@@ -14,23 +14,23 @@ namespace YRBridge {
 // Gives flowers that are bought at once, and flowers of the bag: to whom, the item, how many, and a few
 // words.
 inline constexpr PaidRequest<1247, std::string_view, std::int16_t, std::int32_t, std::string_view>
-    SendMessage_1247;
+    SendFlowersPurchase_1247;
 inline constexpr Request<1248, std::string_view, std::int16_t, std::int32_t, std::string_view>
-    SendMessage_1248;
+    SendFlowers_1248;
 
 /// A friend's charm changes in the lists.
-struct Message_1247 {
+struct FlowersPurchase_1247 {
   std::int32_t receiver;  // the role's id
   std::int32_t charm;
 };
-void Receive(ZAVByteArray& pack, Message_1247& reply);
-using Message_1248 = Message_1247;
+void Receive(ZAVByteArray& pack, FlowersPurchase_1247& reply);
+using Flowers_1248 = FlowersPurchase_1247;
 
 /// The flower that a new player gives while the guide looks on; the server knows which and to whom.
 inline constexpr Request<1500> SendGiftOfGuide_1500;
 
 /// The kind of records, the page from 1, and its number of rows.
-inline constexpr Request<1249, std::uint8_t, std::int32_t, std::int16_t> SendMessage_1249;
+inline constexpr Request<1249, std::uint8_t, std::int32_t, std::int16_t> SendFlowerRecordsQuery_1249;
 
 struct FlowerRecord {
   std::int64_t id;

@@ -10,14 +10,12 @@
 /// Friends, enemies and the black list. People are told by their role names.
 namespace YRBridge {
 
-/// Likes a friend.
-inline constexpr Request<1074, std::string_view> SendQueryPlayerLineUpInfoMessage_1074;
+inline constexpr Request<1074, std::string_view> SendFriendLike_1074;
 /// Another friendly turn; no screen offers it.
-inline constexpr Request<1075, std::string_view> SendQueryPlayerLineUpInfoMessage_1075;
+inline constexpr Request<1075, std::string_view> SendFriendTurn_1075;
 /// Somebody's signature, and who likes it.
-inline constexpr Request<1076, std::string_view> SendQueryPlayerLineUpInfoMessage_1076;
-/// Visits a friend's mansion.
-inline constexpr Request<1077, std::string_view> SendQueryPlayerLineUpInfoMessage_1077;
+inline constexpr Request<1076, std::string_view> SendSignatureQuery_1076;
+inline constexpr Request<1077, std::string_view> SendMansionVisit_1077;
 
 /// The player's friends and enemies; they come as pushes before the reply.
 inline constexpr Request<1136> SendQueryFriendsAndEnemiesMessage_1136;

@@ -49,10 +49,10 @@ struct PurchaseAndUse : PaidRequest<messageId, std::int16_t, std::int32_t, std::
   }
 };
 // Buy and use at once, for yuanbao and for silver; perhaps for a prince.
-inline constexpr PurchaseAndUse<1166> SendMessage_1166;
-inline constexpr PurchaseAndUse<1167> SendMessage_1167;
+inline constexpr PurchaseAndUse<1166> SendUseForYuanbao_1166;
+inline constexpr PurchaseAndUse<1167> SendUseForSilver_1167;
 
 /// Buys that many more places for cards in the bag.
-inline constexpr PaidRequest<1011, std::int16_t> SendMessage_1011;
+inline constexpr PaidRequest<1011, std::int16_t> SendBagPlacePurchase_1011;
 
 }  // namespace YRBridge

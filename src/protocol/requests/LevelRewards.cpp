@@ -5,11 +5,11 @@
 
 namespace YRBridge {
 
-void Receive(ZAVByteArray& pack, Message_1130& reply) {
-  reply = pack.Get<Message_1130>();
+void Receive(ZAVByteArray& pack, LevelAward_1130& reply) {
+  reply = pack.Get<LevelAward_1130>();
   YRCacheManager::GetRoleInfoModel().NewLevelUpRewardReceived(reply.level_id);
 }
 
-const ReadOnArrival levelRewardReplies{On<Message_1130>(1130)};
+const ReadOnArrival levelRewardReplies{On<LevelAward_1130>(1130)};
 
 }  // namespace YRBridge

@@ -12,15 +12,15 @@ struct LevelRewardsQuery : Request<1129, std::int32_t> {
   void operator()(int activity = 0) const { Request::operator()(activity); }
 };
 /// Which are taken? The session gives the answer to the role; also a step of the start-up.
-inline constexpr LevelRewardsQuery SendMessage_1129;
+inline constexpr LevelRewardsQuery SendLevelAwardsQuery_1129;
 
 /// Takes one: the activity and the level.
-inline constexpr Request<1130, std::int32_t, std::int16_t> SendMessage_1130;
-struct Message_1130 {
+inline constexpr Request<1130, std::int32_t, std::int16_t> SendLevelAward_1130;
+struct LevelAward_1130 {
   std::int32_t activity_id;
   std::int16_t level_id;
   std::string award;  // awards
 };
-void Receive(ZAVByteArray& pack, Message_1130& reply);
+void Receive(ZAVByteArray& pack, LevelAward_1130& reply);
 
 }  // namespace YRBridge

@@ -63,7 +63,6 @@ inline constexpr WriteMail SendWriteMailMessage_1024;
 
 inline constexpr Request<1025, IdList<>> DeleteMailMessage_1025;
 
-/// How many mails are unread?
-inline constexpr Request<1026> SendMessage_1026;
+inline constexpr Request<1026> SendUnreadMailsQuery_1026;
 
 }  // namespace YRBridge

@@ -11,7 +11,7 @@ namespace YRBridge {
 inline constexpr std::uint8_t marketBuys = 1, marketSells = 2;  // seen from the player
 
 /// The prices as they are now.
-inline constexpr Request<1405> SendMessage_1405;
+inline constexpr Request<1405> SendMarketQuery_1405;
 struct MarketPrices {
   struct Good {
     std::int16_t id;
@@ -31,6 +31,6 @@ struct MarketRequest : PaidRequest<1406, std::int16_t, std::uint8_t, std::int32_
     Tagged(static_cast<std::int16_t>(deed), good, deed, price, count);
   }
 };
-inline constexpr MarketRequest SendMessage_1406;
+inline constexpr MarketRequest SendMarketTrade_1406;
 
 }  // namespace YRBridge

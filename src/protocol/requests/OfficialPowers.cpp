@@ -4,9 +4,9 @@
 
 namespace YRBridge {
 
-PowerOutcome ReceiveMessage_1275(ZAVByteArray& pack) {
+PowerOutcome ReceivePowerEffect_1275(ZAVByteArray& pack) {
   if (const int error = YRNetFactory::CheckMsgCode0(pack).second; error != 0) return {error, {}};
-  return {0, pack.Get<Message_1275>()};
+  return {0, pack.Get<PowerEffect_1275>()};
 }
 
 }  // namespace YRBridge

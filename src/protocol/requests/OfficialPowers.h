@@ -19,13 +19,13 @@ struct PowerUse : Sent<1275, std::uint8_t, std::string_view, std::uint8_t, std::
 };
 /// Uses a power: on whom or "", which one, whether by force for a price, and what it needs beside: for 13 the
 /// name and the title to grant, "3_7", for 14 the size of the banquet.
-inline constexpr PowerUse<Request> SendMessage_1275;
+inline constexpr PowerUse<Request> SendPower_1275;
 /// With force, or for a banquet: those cost money.
 inline constexpr PowerUse<PaidRequest> SendPaidPower_1275;
 /// The same while the guide runs.
-inline constexpr Request<1278> SendMessage_1278;
+inline constexpr Request<1278> SendPowerOfGuide_1278;
 
-struct Message_1275 {
+struct PowerEffect_1275 {
   std::int32_t id;
   std::uint8_t eventId;
   std::string strMsg;
@@ -34,10 +34,10 @@ struct PowerOutcome {
   /// 0; or `YRNetFactory::errorUnlessForced`, when the player has to be asked whether she pays for force; or
   /// another number, when she has been told what is wrong.
   int error = 0;
-  Message_1275 reply;
+  PowerEffect_1275 reply;
 };
 /// Of both.
-PowerOutcome ReceiveMessage_1275(ZAVByteArray& pack);
+PowerOutcome ReceivePowerEffect_1275(ZAVByteArray& pack);
 
 struct PowerTarget {
   std::int32_t role_id;
@@ -52,18 +52,18 @@ struct PowerTarget {
 };
 
 /// On whom could the player use that power? Of her friends only (1) or of all (0).
-inline constexpr Request<1276, std::uint8_t, std::uint8_t> SendMessage_1276;
+inline constexpr Request<1276, std::uint8_t, std::uint8_t> SendPowerTargetsQuery_1276;
 struct CountedPowerTarget {
   PowerTarget player;
   std::int32_t count;
 };
-using Message_1276 = Counted<std::uint8_t, CountedPowerTarget>;
+using PowerTargets_1276 = Counted<std::uint8_t, CountedPowerTarget>;
 
 /// Looks for a player by name.
-inline constexpr Request<1277, std::string_view> SendMessage_1277;
-using Message_1277 = Counted<std::uint8_t, PowerTarget>;
+inline constexpr Request<1277, std::string_view> SendPowerTargetSearch_1277;
+using FoundPowerTargets_1277 = Counted<std::uint8_t, PowerTarget>;
 
 /// Ends a power's rest, for a price.
-inline constexpr PaidRequest<1279, std::uint8_t> SendMessage_1279;
+inline constexpr PaidRequest<1279, std::uint8_t> SendPowerRestFinish_1279;
 
 }  // namespace YRBridge

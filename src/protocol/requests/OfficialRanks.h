@@ -10,9 +10,8 @@
 /// The ladder of official ranks.
 namespace YRBridge {
 
-/// How many hold each rank?
-inline constexpr Request<1201> SendMessage_1201;
-struct Message_1201 {
+inline constexpr Request<1201> SendRankCountsQuery_1201;
+struct RankCounts_1201 {
   struct Holders {
     std::uint8_t rank;
     std::int32_t count;
@@ -21,17 +20,17 @@ struct Message_1201 {
 };
 
 /// The salary of the day, for the player's rank.
-inline constexpr Request<1208, std::uint8_t> SendMessage_1208;
+inline constexpr Request<1208, std::uint8_t> SendSalary_1208;
 
 /// How is the next rank won?
-inline constexpr Request<1211, std::uint8_t> SendMessage_1211;
-struct Message_1211 {
+inline constexpr Request<1211, std::uint8_t> SendPromotionQuery_1211;
+struct PromotionState_1211 {
   std::uint8_t kind;  // 0 against an examiner, else against one of those who hold it
 };
 
 // Officials of the next rank who can be challenged for it: some of them, or those of a name.
-inline constexpr Request<1212, std::uint8_t> SendMessage_1212;
-inline constexpr Request<1214, std::uint8_t, std::string_view> SendMessage_1214;
+inline constexpr Request<1212, std::uint8_t> SendRankHoldersQuery_1212;
+inline constexpr Request<1214, std::uint8_t, std::string_view> SendRankHolderSearch_1214;
 struct RankHolder {
   std::string roleName;
   std::uint8_t gender;
@@ -49,8 +48,8 @@ struct RankHolders {
 };
 
 /// Challenges the one of that name.
-inline constexpr Request<1210, std::uint8_t, std::string_view> SendMessage_1210;
-struct Message_1210 {
+inline constexpr Request<1210, std::uint8_t, std::string_view> SendRankHolderFight_1210;
+struct RankHolderFight_1210 {
   std::uint8_t unused;
   std::string alsoUnused;
   std::uint8_t isDecided;  // 1: after the battle there is nothing more to win here
@@ -58,14 +57,14 @@ struct Message_1210 {
 };
 
 /// Buys challenges; the reply has the number bought.
-inline constexpr PaidRequest<1218, std::uint8_t> SendMessage_1218;
-struct Message_1218 {
+inline constexpr PaidRequest<1218, std::uint8_t> SendRankHolderFightPurchase_1218;
+struct RankHolderFightPurchase_1218 {
   std::int32_t bought;
 };
 
 /// Where does the player stand in the examination of the highest palace?
-inline constexpr Request<1600> SendMessage_1600;
-struct Message_1600 {
+inline constexpr Request<1600> SendExamQuery_1600;
+struct ExamState_1600 {
   std::uint8_t stage;
   std::string text;  // its fields depend on the stage, joined by "#"
 };

@@ -9,17 +9,17 @@
 namespace YRBridge {
 
 /// When is the next award ready?
-inline constexpr Request<1597> SendMessage_1597;
-struct Message_1597 {
+inline constexpr Request<1597> SendOnlineAwardQuery_1597;
+struct OnlineAwardState_1597 {
   std::int32_t secondsLeft;  // 0 when it is ready, -1 when all of today's are taken
   std::string nextAward;     // awards
 };
 
 /// Takes the one that is ready.
-inline constexpr Request<1596> SendMessage_1596;
-struct Message_1596 {
+inline constexpr Request<1596> SendOnlineAward_1596;
+struct OnlineAward_1596 {
   std::string award;  // awards
-  Message_1597 next;
+  OnlineAwardState_1597 next;
 };
 
 }  // namespace YRBridge

@@ -11,8 +11,8 @@
 namespace YRBridge {
 
 // Whom could the player challenge? Some that the server picks, or those of a name. With her own rank.
-inline constexpr Request<1202, std::uint8_t> SendMessage_1202;
-inline constexpr Request<1213, std::uint8_t, std::string_view> SendMessage_1213;
+inline constexpr Request<1202, std::uint8_t> SendPalaceOpponentsQuery_1202;
+inline constexpr Request<1213, std::uint8_t, std::string_view> SendPalaceOpponentSearch_1213;
 struct PalaceOpponent {
   std::string roleName;
   std::uint8_t gender;
@@ -30,13 +30,12 @@ struct PalaceOpponent {
 using PalaceOpponents = Counted<std::uint8_t, PalaceOpponent>;
 
 // Intrigues before the fight, on the official of that name.
-inline constexpr PaidRequest<1203, std::string_view> SendMessage_1203;  // a rumour
-inline constexpr PaidRequest<1204, std::string_view> SendMessage_1204;  // something in her tea
-inline constexpr PaidRequest<1205, std::string_view> SendMessage_1205;  // a false letter
-/// Something in the tea while the guide runs.
-inline constexpr Request<1220> SendMessage_1220;
+inline constexpr PaidRequest<1203, std::string_view> SendRumour_1203;
+inline constexpr PaidRequest<1204, std::string_view> SendPoison_1204;
+inline constexpr PaidRequest<1205, std::string_view> SendFalseLetter_1205;
+inline constexpr Request<1220> SendPoisonOfGuide_1220;
 
 /// Leaves without a fight after an intrigue.
-inline constexpr Request<1240> SendMessage_1240;
+inline constexpr Request<1240> SendPalaceFightExit_1240;
 
 }  // namespace YRBridge

@@ -10,8 +10,8 @@
 namespace YRBridge {
 
 /// In order of their places there.
-inline constexpr Request<1281, std::uint8_t> SendMessage_1281;
-struct Message_1281 {
+inline constexpr Request<1281, std::uint8_t> SendPalaceRanking_1281;
+struct PalaceRanking_1281 {
   struct Occupant {
     std::int32_t id;
     std::int16_t lv;
@@ -31,8 +31,8 @@ struct Message_1281 {
 };
 
 /// As they are seen there, in their clothes.
-inline constexpr Request<1282, std::uint8_t> SendMessage_1282;
-struct Message_1282 {
+inline constexpr Request<1282, std::uint8_t> SendPalaceResidentsQuery_1282;
+struct PalaceResidents_1282 {
   struct Occupant {
     std::int32_t id;
     std::string name;

@@ -8,7 +8,7 @@
 namespace YRBridge {
 
 /// Whom might the player marry? Asked when nobody has proposed.
-inline constexpr Request<1272> SendMessage_1272;
+inline constexpr Request<1272> SendPartnersQuery_1272;
 struct RecommendedPartner {
   std::string name;
   std::uint8_t gender;
@@ -19,6 +19,6 @@ struct RecommendedPartner {
   std::uint8_t isGender;
   std::int16_t lv;
 };
-using Message_1272 = Counted<std::uint8_t, RecommendedPartner>;
+using Partners_1272 = Counted<std::uint8_t, RecommendedPartner>;
 
 }  // namespace YRBridge

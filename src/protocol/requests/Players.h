@@ -10,6 +10,6 @@ namespace YRBridge {
 /// left to the screen that asks; else the player's card opens.
 inline constexpr Request<1071, std::string_view> SendQueryPlayerInfoMessage_1071;
 /// Opens the team of the player with that name.
-inline constexpr Request<1072, std::string_view> SendQueryPlayerLineUpInfoMessage_1072;
+inline constexpr Request<1072, std::string_view> SendTeamQuery_1072;
 
 }  // namespace YRBridge

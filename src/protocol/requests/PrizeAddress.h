@@ -12,14 +12,14 @@ namespace YRBridge {
 /// Keeps the address: the activity, then name, address, phone and messenger number.
 inline constexpr Request<1700, std::int32_t, std::string_view, std::string_view, std::string_view,
                          std::string_view>
-    SendMessage_1700;
-struct Message_1700 {
+    SendPrizeAddress_1700;
+struct PrizeAddress_1700 {
   std::int32_t activity;
 };
 
 /// The address that is kept for an activity.
-inline constexpr Request<1704, std::int32_t> SendMessage_1704;
-struct Message_1704 {
+inline constexpr Request<1704, std::int32_t> SendPrizeAddressQuery_1704;
+struct PrizeAddressState_1704 {
   std::int32_t nId;
   std::string strName;
   std::string strAddr;

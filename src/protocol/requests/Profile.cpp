@@ -5,11 +5,11 @@
 
 namespace YRBridge {
 
-void Receive(ZAVByteArray& pack, Message_1010& reply) {
+void Receive(ZAVByteArray& pack, Signature_1010& reply) {
   reply.signature = pack.GetUtf8();
   YRCacheManager::GetRoleInfoModel().UpdateSignature(reply.signature);
 }
 
-const ReadOnArrival profileReplies{On<Message_1010>(1010)};
+const ReadOnArrival profileReplies{On<Signature_1010>(1010)};
 
 }  // namespace YRBridge

@@ -9,28 +9,25 @@
 /// The timed quiz. There is one kind, 1.
 namespace YRBridge {
 
-/// Enters it.
-inline constexpr Request<1580, std::int16_t> SendMessage_1580;
-struct Message_1580 {
+inline constexpr Request<1580, std::int16_t> SendQuizEntry_1580;
+struct QuizEntry_1580 {
   std::int16_t answer_type;
   std::int32_t next_answer_time;  // in server seconds; 0 when the quiz is over
 };
 
-/// Leaves it.
-inline constexpr Request<1581, std::int16_t> SendMessage_1581;
+inline constexpr Request<1581, std::int16_t> SendQuizExit_1581;
 
 /// Answers a question: the kind, the question, and whether the answer is the right one (1) or not (0).
-inline constexpr Request<1582, std::int16_t, std::int32_t, std::uint8_t> SendMessage_1582;
-struct Message_1582 {
+inline constexpr Request<1582, std::int16_t, std::int32_t, std::uint8_t> SendQuizAnswer_1582;
+struct QuizAnswer_1582 {
   std::int32_t score;  // -1 when the answer came too late
   std::int16_t num_right, num_total;
   std::int16_t points_total;
   std::int32_t rank;
 };
 
-/// Who is best?
-inline constexpr Request<1583, std::int16_t> SendMessage_1583;
-struct Message_1583 {
+inline constexpr Request<1583, std::int16_t> SendQuizRanking_1583;
+struct QuizRanking_1583 {
   struct Player {
     std::int32_t role_id;
     std::string role_name;
@@ -77,6 +74,6 @@ struct QuizProgress_3201 {
 };
 
 /// No screen sends it, and nobody reads an answer.
-inline constexpr Request<1853, std::int16_t> SendMessage_1584;
+inline constexpr Request<1853, std::int16_t> SendQuizUnused_1853;
 
 }  // namespace YRBridge

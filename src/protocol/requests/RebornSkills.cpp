@@ -18,19 +18,20 @@ static void TakeOverSkill(ZAVByteArray& pack, RebornSkill& reply, std::string_vi
   ZAVAppUtil::CreateAndSendUserDefinedEvent(event);
 }
 
-void Receive(ZAVByteArray& pack, Message_1138& reply) {
+void Receive(ZAVByteArray& pack, RoleCardSkill_1138& reply) {
   TakeOverSkill(pack, reply, "skill_reset_succeed", YRDefine::Event::rolecard_rebornskill_changed);
 }
-void Receive(ZAVByteArray& pack, Message_1139& reply) {
+void Receive(ZAVByteArray& pack, RoleCardSkillUpgrade_1139& reply) {
   TakeOverSkill(pack, reply, "skill_upgrade_succeed", YRDefine::Event::rolecard_rebornskill_changed);
 }
-void Receive(ZAVByteArray& pack, Message_1169& reply) {
+void Receive(ZAVByteArray& pack, EquipmentSkill_1169& reply) {
   TakeOverSkill(pack, reply, "skill_reset_succeed", YRDefine::Event::equipcard_rebornskill_changed);
 }
-void Receive(ZAVByteArray& pack, Message_1170& reply) {
+void Receive(ZAVByteArray& pack, EquipmentSkillUpgrade_1170& reply) {
   TakeOverSkill(pack, reply, "skill_upgrade_succeed", YRDefine::Event::equipcard_rebornskill_changed);
 }
 
-const ReadOnArrival rebornSkillReplies{On<Message_1138>(1138), On<Message_1139>(1139), On<Message_1169>(1169), On<Message_1170>(1170)};
+const ReadOnArrival rebornSkillReplies{On<RoleCardSkill_1138>(1138), On<RoleCardSkillUpgrade_1139>(1139),
+                                       On<EquipmentSkill_1169>(1169), On<EquipmentSkillUpgrade_1170>(1170)};
 
 }  // namespace YRBridge

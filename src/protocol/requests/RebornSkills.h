@@ -9,24 +9,22 @@
 namespace YRBridge {
 
 /// Gives a role card the skill of a book.
-inline constexpr Request<1138, std::int64_t, std::int16_t> SendMessage_1138;
-/// Raises a role card's skill.
-inline constexpr Request<1139, std::int64_t> SendMessage_1139;
-// The same for an equipment card.
-inline constexpr Request<1169, std::int64_t, std::int16_t> SendMessage_1169;
-inline constexpr Request<1170, std::int64_t> SendMessage_1170;
+inline constexpr Request<1138, std::int64_t, std::int16_t> SendRoleCardSkill_1138;
+inline constexpr Request<1139, std::int64_t> SendRoleCardSkillUpgrade_1139;
+inline constexpr Request<1169, std::int64_t, std::int16_t> SendEquipmentSkill_1169;
+inline constexpr Request<1170, std::int64_t> SendEquipmentSkillUpgrade_1170;
 
 struct RebornSkill {
   std::int64_t card_uuid;
   std::int16_t rebornskill_id;
 };
-struct Message_1138 : RebornSkill {};
-struct Message_1139 : RebornSkill {};
-struct Message_1169 : RebornSkill {};
-struct Message_1170 : RebornSkill {};
-void Receive(ZAVByteArray& pack, Message_1138& reply);
-void Receive(ZAVByteArray& pack, Message_1139& reply);
-void Receive(ZAVByteArray& pack, Message_1169& reply);
-void Receive(ZAVByteArray& pack, Message_1170& reply);
+struct RoleCardSkill_1138 : RebornSkill {};
+struct RoleCardSkillUpgrade_1139 : RebornSkill {};
+struct EquipmentSkill_1169 : RebornSkill {};
+struct EquipmentSkillUpgrade_1170 : RebornSkill {};
+void Receive(ZAVByteArray& pack, RoleCardSkill_1138& reply);
+void Receive(ZAVByteArray& pack, RoleCardSkillUpgrade_1139& reply);
+void Receive(ZAVByteArray& pack, EquipmentSkill_1169& reply);
+void Receive(ZAVByteArray& pack, EquipmentSkillUpgrade_1170& reply);
 
 }  // namespace YRBridge

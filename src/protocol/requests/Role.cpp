@@ -18,16 +18,16 @@ void HeadPicture::operator()(std::string_view picture) const {
   The<ZAVSockets>().SendToGameServer(std::move(pack));
 }
 
-void Receive(ZAVByteArray& pack, Message_1007& reply) {
-  reply = pack.Get<Message_1007>();
+void Receive(ZAVByteArray& pack, CampChoice_1007& reply) {
+  reply = pack.Get<CampChoice_1007>();
   YRCacheManager::GetLeagueCacheModel().SetCampId(reply.camp_id);
 }
 
-void Receive(ZAVByteArray& pack, Message_1008& reply) {
-  reply = pack.Get<Message_1008>();
+void Receive(ZAVByteArray& pack, CampChange_1008& reply) {
+  reply = pack.Get<CampChange_1008>();
   YRCacheManager::GetLeagueCacheModel().SetCampId(reply.camp_id);
 }
 
-const ReadOnArrival roleReplies{On<Message_1007>(1007), On<Message_1008>(1008)};
+const ReadOnArrival roleReplies{On<CampChoice_1007>(1007), On<CampChange_1008>(1008)};
 
 }  // namespace YRBridge

@@ -15,9 +15,9 @@ struct HeadPicture {
   void operator()(std::string_view picture) const;
 };
 /// Changes her head picture to one of her cards, by its id, or to a picture of her own.
-inline constexpr HeadPicture SendMessage_1009;
+inline constexpr HeadPicture SendHeadPicture_1009;
 /// The role has it by then.
-struct Message_1009 {
+struct HeadPicture_1009 {
   std::uint8_t icon_type;  // 1 a card, 2 her own
   std::string icon_data;   // as `SetHeadIcon` takes it
 };
@@ -25,19 +25,19 @@ struct Message_1009 {
 // The palace that she belongs to: 1 east, 2 west, 3 to let chance decide.
 
 /// Her first choice.
-inline constexpr Request<1007, std::uint8_t> SendMessage_1007;
-struct Message_1007 {
+inline constexpr Request<1007, std::uint8_t> SendCampChoice_1007;
+struct CampChoice_1007 {
   std::uint8_t camp_id;
   std::string camp_award;  // awards
 };
-void Receive(ZAVByteArray& pack, Message_1007& reply);
+void Receive(ZAVByteArray& pack, CampChoice_1007& reply);
 
 /// A later one, and the item that it costs.
-inline constexpr Request<1008, std::uint8_t, std::int16_t> SendMessage_1008;
-struct Message_1008 {
+inline constexpr Request<1008, std::uint8_t, std::int16_t> SendCampChange_1008;
+struct CampChange_1008 {
   std::uint8_t camp_id;
 };
-void Receive(ZAVByteArray& pack, Message_1008& reply);
+void Receive(ZAVByteArray& pack, CampChange_1008& reply);
 
 /// The guide shows that step (0), or has failed in it (1).
 inline constexpr Request<1092, std::int16_t, std::uint8_t> SendUserGuideStep_1092;

@@ -16,6 +16,6 @@ struct TaskAward_1093 {
 };
 
 /// The player has done what that task asks for. No reply.
-inline constexpr Request<1094, std::int32_t> SendMessage_1094;
+inline constexpr Request<1094, std::int32_t> SendTaskDone_1094;
 
 }  // namespace YRBridge

@@ -10,12 +10,12 @@
 namespace YRBridge {
 
 /// Looks at a map, or with 0 at the one where the player is. The travel record is pushed before the reply.
-inline constexpr Request<1187, std::uint8_t, std::int32_t> SendMessage_1187;
+inline constexpr Request<1187, std::uint8_t, std::int32_t> SendTravelMapQuery_1187;
 
 /// Runs through a level again and again for as long as the player's journey energy lasts.
-inline constexpr Request<1189, std::uint8_t, std::int32_t, std::int32_t> SendMessage_1189;
+inline constexpr Request<1189, std::uint8_t, std::int32_t, std::int32_t> SendTravelSweep_1189;
 /// The same for whoever has to pay.
-inline constexpr PaidRequest<1189, std::uint8_t, std::int32_t, std::int32_t> SendPaidSweep_1189;
+inline constexpr PaidRequest<1189, std::uint8_t, std::int32_t, std::int32_t> SendPaidTravelSweep_1189;
 struct TravelSweep_1189 {
   std::uint8_t unused;
   std::uint8_t hasArrived;  // 0: there was no energy left

@@ -26,15 +26,15 @@ inline std::map<int, TributeTask> TributeTasks(const Counted<std::int32_t, Tribu
   return tasks;
 }
 
-inline constexpr Request<1326> SendMessage_1326;
-struct Message_1326 {
+inline constexpr Request<1326> SendTributeQuery_1326;
+struct TributeState_1326 {
   Counted<std::int32_t, TributeEntry> entries;
 };
 
 /// Accepts the task of a cell.
-inline constexpr Request<1322, std::uint8_t> SendMessage_1322;
+inline constexpr Request<1322, std::uint8_t> SendTributeTask_1322;
 /// Takes another one in its place.
-inline constexpr PaidRequest<1325, std::uint8_t> SendMessage_1325;
+inline constexpr PaidRequest<1325, std::uint8_t> SendTributeTaskChange_1325;
 /// The reply to both.
 struct TributeTaskGiven {
   std::uint8_t cell;
@@ -42,15 +42,15 @@ struct TributeTaskGiven {
 };
 
 /// Reports a task as done.
-inline constexpr Request<1323, std::uint8_t> SendMessage_1323;
-struct Message_1323 {
+inline constexpr Request<1323, std::uint8_t> SendTributeTaskDone_1323;
+struct TributeTaskDone_1323 {
   std::uint8_t cell;
   std::uint8_t allDone;
 };
 
 /// Turns the card of a task that was done.
-inline constexpr Request<1324, std::uint8_t> SendMessage_1324;
-struct Message_1324 {
+inline constexpr Request<1324, std::uint8_t> SendTributeCard_1324;
+struct TributeCard_1324 {
   std::uint8_t cell;
   std::uint8_t picture;
   std::uint8_t hasExtraAward;
@@ -58,6 +58,6 @@ struct Message_1324 {
 };
 
 /// Finishes all tasks at once; the reply has the awards.
-inline constexpr PaidRequest<1327> SendMessage_1327;
+inline constexpr PaidRequest<1327> SendTributeFinish_1327;
 
 }  // namespace YRBridge

@@ -18,12 +18,12 @@ using YRCacheManager::GetActivityModel;
 using YRCacheManager::GetBossBattleCacheModel;
 using ZAVAppUtil::CreateAndSendUserDefinedEvent;
 
-void ReceivedSocketMsg_3082(const BossInfo& boss) {
+void OnBoss(const BossInfo& boss) {
   GetBossBattleCacheModel().SetBossInfoTable(boss);
   CreateAndSendUserDefinedEvent(YRDefine::Event::bossBattleInfoEvent);
 }
 
-void ReceivedSocketMsg_3083(const std::string& awards) {
+void OnBossAward(const std::string& awards) {
   GetBossBattleCacheModel().SetBossAward(awards);
   CreateAndSendUserDefinedEvent(YRDefine::Event::bossBattleAwardEvent);
 }
@@ -45,21 +45,21 @@ void UpdateOfficialsEvent(std::string_view change) {
     scene->OnGuanquanStateChanged(static_cast<int>(fields.Number(0)), fields.Number(1));
 }
 
-void ReceivedSocketMsg_403(ZAVByteArray& pack) {
+void OnEventChanged(ZAVByteArray& pack) {
   constexpr int bossHealth = 58, officialPower = 66;
   const int kind = pack.GetByte();
   if (kind == bossHealth) UpdateBossHealth(pack.GetUtf8View());
   if (kind == officialPower) UpdateOfficialsEvent(pack.GetUtf8View());
 }
 
-void ReceivedSocketMsg_3094(const ActivityReceiveInfo& phoneCredit) {
+void OnPhoneCredit(const ActivityReceiveInfo& phoneCredit) {
   GetActivityModel().SetActivityReceiveInfoTable(phoneCredit);
   CreateAndSendUserDefinedEvent(YRDefine::Event::ReceiveFare_Activity_Event_Change);
 }
 
 /// The operator has changed the activities. An open window keeps its menu until it closes.
-void ReceivedSocketMsg_317(ZAVByteArray& pack) {
-  YRBridge::SendMessage_1620();
+void OnActivitiesChanged(ZAVByteArray& pack) {
+  YRBridge::SendActivitiesQuery_1620();
   YRCacheManager::GetLoginInfoModel().UpdatePloyVersion(pack.GetUtf8View());
   if (LogicManager::FindLogic(YRDefine::Logic::YRActivityLogic))
     YRDefine::reloadPloyBool() = true;
@@ -68,8 +68,8 @@ void ReceivedSocketMsg_317(ZAVByteArray& pack) {
 }
 
 const Pushes activityPushes{
-    {3082, ReceivedSocketMsg_3082}, {3083, ReceivedSocketMsg_3083}, {403, ReceivedSocketMsg_403},
-    {3094, ReceivedSocketMsg_3094}, {317, ReceivedSocketMsg_317},
+    {3082, OnBoss},        {3083, OnBossAward},        {403, OnEventChanged},
+    {3094, OnPhoneCredit}, {317, OnActivitiesChanged},
 };
 
 }  // namespace

@@ -9,12 +9,12 @@
 namespace YRServerBridge {
 namespace {
 
-void ReceivedSocketMsg_3025(ZAVByteArray& pack) {
-  YRCacheManager::GetFightCacheModel().UpdateWithServerMsg_3025(pack);
+void OnBattleReport(ZAVByteArray& pack) {
+  YRCacheManager::GetFightCacheModel().UpdateReport(pack);
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::BattleInfoUpdated);
 }
 
-void ReceivedSocketMsg_3057(ZAVByteArray& pack) {
+void OnFightComparison(ZAVByteArray& pack) {
   const auto readSide = [&pack] {
     std::vector<int> values(7);
     std::ranges::generate(values, [&pack] { return pack.GetInt(); });
@@ -26,8 +26,8 @@ void ReceivedSocketMsg_3057(ZAVByteArray& pack) {
 }
 
 const Pushes battlePushes{
-    {3025, ReceivedSocketMsg_3025},
-    {3057, ReceivedSocketMsg_3057},
+    {3025, OnBattleReport},
+    {3057, OnFightComparison},
 };
 
 }  // namespace

@@ -29,7 +29,7 @@ Counted<std::int16_t, CardRecord> ReadCards(ZAVByteArray& pack) {
   return pack.Uncompress().Get<Counted<std::int16_t, CardRecord>>();
 }
 
-void ReceivedSocketMsg_3023(ZAVByteArray& pack) {
+void OnCards(ZAVByteArray& pack) {
   if (!AreCardTablesThere()) return;
   constexpr auto kinds = static_cast<std::size_t>(YRDefine::cardType::treasure);
   std::array<bool, kinds> changed{};
@@ -45,24 +45,24 @@ void ReceivedSocketMsg_3023(ZAVByteArray& pack) {
     std::apply([bag](auto... kind) { bag->RefreshDatasDirtyInfo(kind...); }, changed);
 }
 
-void ReceivedSocketMsg_3024(const Counted<std::int16_t, std::int32_t>& cardIds) {
+void OnStarCatalogue(const Counted<std::int16_t, std::int32_t>& cardIds) {
   YRCacheManager::GetStarListModel().UpdateData(cardIds);
 }
 
-void ReceivedSocketMsg_3048(const Counted<std::int32_t, std::int64_t>& uuids) {
+void OnCardsRemoved(const Counted<std::int32_t, std::int64_t>& uuids) {
   GetBagDataModel().RemoveCardByUUIDTable(uuids);
 }
 
-void ReceivedSocketMsg_3079(std::int32_t total) {
+void OnCardCount(std::int32_t total) {
   GetBagDataModel().SetCardsCount(total);
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateCardNumEvent);
 }
 
 const Pushes cardPushes{
-    {3023, ReceivedSocketMsg_3023},
-    {3024, ReceivedSocketMsg_3024},
-    {3048, ReceivedSocketMsg_3048},
-    {3079, ReceivedSocketMsg_3079},
+    {3023, OnCards},
+    {3024, OnStarCatalogue},
+    {3048, OnCardsRemoved},
+    {3079, OnCardCount},
 };
 
 }  // namespace

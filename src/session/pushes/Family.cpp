@@ -18,7 +18,7 @@ namespace {
 using YRCacheManager::GetLeagueCacheModel;
 using ZAVAppUtil::CreateAndSendUserDefinedEvent;
 
-void ReceivedSocketMsg_3033(std::int32_t total, std::int32_t remaining) {
+void OnContribution(std::int32_t total, std::int32_t remaining) {
   GetLeagueCacheModel().SetContributionTotal(total);
   GetLeagueCacheModel().SetContributionRemain(remaining);
   YRCacheManager::GetRoleInfoModel().SetLeagueAllDonation(total);
@@ -26,13 +26,13 @@ void ReceivedSocketMsg_3033(std::int32_t total, std::int32_t remaining) {
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleDonationInfoEvent);
 }
 
-void ReceivedSocketMsg_3039(const Counted<std::uint8_t, LeaguePractice>& skills) {
+void OnFamilySkills(const Counted<std::uint8_t, LeaguePractice>& skills) {
   GetLeagueCacheModel().UpdatePracticeData(skills);
 }
 
-void ReceivedSocketMsg_3040(std::int32_t id, std::string_view name, std::uint8_t level,
-                            std::string_view announcement, std::uint8_t post, std::int32_t power,
-                            std::int32_t funds, std::string_view password, std::uint8_t delegateState) {
+void OnFamily(std::int32_t id, std::string_view name, std::uint8_t level, std::string_view announcement,
+              std::uint8_t post, std::int32_t power, std::int32_t funds, std::string_view password,
+              std::uint8_t delegateState) {
   auto& family = GetLeagueCacheModel();
   family.SetLeagueId(id);
   family.SetLeagueName(name);
@@ -45,7 +45,7 @@ void ReceivedSocketMsg_3040(std::int32_t id, std::string_view name, std::uint8_t
   family.SetDelegateState(delegateState);
 }
 
-void ReceivedSocketMsg_3043(const Counted<std::uint8_t, LeagueBuff>& buffs) {
+void OnFamilyBlessings(const Counted<std::uint8_t, LeagueBuff>& buffs) {
   GetLeagueCacheModel().UpdateBufsData(buffs);
 }
 
@@ -67,21 +67,22 @@ struct MembershipChange {
   std::string unusedText;
 };
 
-void ReceivedSocketMsg_3044(const MembershipChange& change) {
+void OnMembershipChanged(const MembershipChange& change) {
+  constexpr int joined = 1, left = 2, newPost = 3, expelled = 4;
   const auto tell = [](std::string_view key) { YRUtils::ShowStringTip(XMLManager::GetString(key)); };
   switch (change.kind) {
-    case 1:
+    case joined:
       tell("K_league_leagueinfo");
       break;
-    case 2:
+    case left:
       LeaveFamily();
       tell("K_league_leagueinfo2");
       break;
-    case 3:
+    case newPost:
       tell("K_league_leagueinfo3");
       GetLeagueCacheModel().SetLeaguePost(change.post);
       break;
-    case 4:
+    case expelled:
       LeaveFamily();
       tell("K_league_leagueinfo4");
       break;
@@ -90,25 +91,21 @@ void ReceivedSocketMsg_3044(const MembershipChange& change) {
   }
 }
 
-void ReceivedSocketMsg_3050(std::int32_t applications) {
-  GetLeagueCacheModel().UpdateApplyNumber(applications);
-}
+void OnFamilyApplicants(std::int32_t applications) { GetLeagueCacheModel().UpdateApplyNumber(applications); }
 
-void ReceivedSocketMsg_3085(std::uint8_t voteStatus) { GetLeagueCacheModel().SetVoteStatus(voteStatus); }
+void OnElectionVote(std::uint8_t voteStatus) { GetLeagueCacheModel().SetVoteStatus(voteStatus); }
 
-void ReceivedSocketMsg_3090(std::int32_t delegates) {
-  GetLeagueCacheModel().SetLeagueDelegateCount(delegates);
-}
+void OnDelegates(std::int32_t delegates) { GetLeagueCacheModel().SetLeagueDelegateCount(delegates); }
 
-void ReceivedSocketMsg_3213(std::int32_t warValue) {
+void OnFamilyWarValue(std::int32_t warValue) {
   GetLeagueCacheModel().SetLeagueWarValue(warValue);
   CreateAndSendUserDefinedEvent(YRDefine::Event::league_war_value_change_event);
 }
 
 const Pushes familyPushes{
-    {3033, ReceivedSocketMsg_3033}, {3039, ReceivedSocketMsg_3039}, {3040, ReceivedSocketMsg_3040},
-    {3043, ReceivedSocketMsg_3043}, {3044, ReceivedSocketMsg_3044}, {3050, ReceivedSocketMsg_3050},
-    {3085, ReceivedSocketMsg_3085}, {3090, ReceivedSocketMsg_3090}, {3213, ReceivedSocketMsg_3213},
+    {3033, OnContribution},    {3039, OnFamilySkills},      {3040, OnFamily},
+    {3043, OnFamilyBlessings}, {3044, OnMembershipChanged}, {3050, OnFamilyApplicants},
+    {3085, OnElectionVote},    {3090, OnDelegates},         {3213, OnFamilyWarValue},
     {1354, PushEffects{}},  // the list of applications reads it
 };
 

@@ -26,24 +26,24 @@ void DropTimesBeforeZero(FarmPlots& plots) {
   for (FarmPlot& plot : plots) plot.harvestTime = std::max(plot.harvestTime, 0);
 }
 
-void ReceivedSocketMsg_3065(const Counted<std::int32_t, FarmSecretState>& reached) {
+void OnFarmSecretReached(const Counted<std::int32_t, FarmSecretState>& reached) {
   GetMansionFarmCacheModel().SetMansionFarmMiluInfo(reached);
   CreateAndSendUserDefinedEvent(YRDefine::Event::mansionFarmOneMiluChangeEvent);
 }
 
-void ReceivedSocketMsg_3066(const Counted<std::int32_t, FarmSecretState>& secrets) {
+void OnFarmSecrets(const Counted<std::int32_t, FarmSecretState>& secrets) {
   GetMansionFarmCacheModel().SetMansionFarmMiluTable(secrets);
   CreateAndSendUserDefinedEvent(YRDefine::Event::mansionFarmMiluChangeEvent);
 }
 
-void ReceivedSocketMsg_3067(FarmPlots plots) {
+void OnPlots(FarmPlots plots) {
   DropTimesBeforeZero(plots);
   GetMansionFarmCacheModel().SetMansionFarmNum(CountOf(plots));
   GetMansionFarmCacheModel().SetMansionFarmTable(plots);
   CreateAndSendUserDefinedEvent(YRDefine::Event::mansionFarmInfoChangeEvent);
 }
 
-void ReceivedSocketMsg_3068(FarmPlots changed) {
+void OnPlotsChanged(FarmPlots changed) {
   DropTimesBeforeZero(changed);
   auto& farm = GetMansionFarmCacheModel();
   farm.SetMansionFarmNum(CountOf(changed));
@@ -52,13 +52,13 @@ void ReceivedSocketMsg_3068(FarmPlots changed) {
   CreateAndSendUserDefinedEvent(YRDefine::Event::mansionOneFarmInfoChangeEvent);
 }
 
-void ReceivedSocketMsg_3069(const Counted<std::int32_t, FarmMessage>& messages) {
+void OnFarmMessages(const Counted<std::int32_t, FarmMessage>& messages) {
   GetMansionFarmCacheModel().SetMansionFarmMessageNum(CountOf(messages));
   GetMansionFarmCacheModel().SetMansionFarmMessageTable(messages);
   CreateAndSendUserDefinedEvent(YRDefine::Event::mansionFarmMessageChangeEvent);
 }
 
-void ReceivedSocketMsg_3070(const Counted<std::int32_t, FarmFriend>& friends) {
+void OnFarmFriends(const Counted<std::int32_t, FarmFriend>& friends) {
   FarmFriends& gathered = The<GatheredFarmFriends>().byName;
   for (const FarmFriend& person : friends) gathered[person.friendName] = person;
   GetMansionFarmCacheModel().SetMansionFarmFriendTable(gathered);
@@ -66,8 +66,8 @@ void ReceivedSocketMsg_3070(const Counted<std::int32_t, FarmFriend>& friends) {
 }
 
 const Pushes farmPushes{
-    {3065, ReceivedSocketMsg_3065}, {3066, ReceivedSocketMsg_3066}, {3067, ReceivedSocketMsg_3067},
-    {3068, ReceivedSocketMsg_3068}, {3069, ReceivedSocketMsg_3069}, {3070, ReceivedSocketMsg_3070},
+    {3065, OnFarmSecretReached}, {3066, OnFarmSecrets},  {3067, OnPlots},
+    {3068, OnPlotsChanged},      {3069, OnFarmMessages}, {3070, OnFarmFriends},
 };
 
 }  // namespace

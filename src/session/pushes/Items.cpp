@@ -22,28 +22,28 @@ struct ItemCount {
 
 bool IsItemTableThere() { return ModelManager::GetJsonModel(YRDefine::JSON::item_define).Size() > 0; }
 
-void ReceivedSocketMsg_3008(const Counted<std::int16_t, ItemInBag>& items) {
+void OnItems(const Counted<std::int16_t, ItemInBag>& items) {
   if (!IsItemTableThere()) return;
   for (const auto& [index, id, count] : items)
     GetItemBagDataModel().AddItem(std::make_shared<YRItemDefineModel>(index, id, count));
   GetItemBagDataModel().UpdatePropItemInfoBroadcast();
 }
 
-void ReceivedSocketMsg_3010(const ToEnd<ItemInBag>& items) {
+void OnItemsAdded(const ToEnd<ItemInBag>& items) {
   if (!IsItemTableThere()) return;
   for (const auto& [index, id, count] : items)
     GetItemBagDataModel().UpdatePropItemInfoByAdd(index, id, count);
   GetItemBagDataModel().UpdatePropItemInfoBroadcast();
 }
 
-void ReceivedSocketMsg_3011(const ToEnd<ItemCount>& items) {
+void OnItemsRemoved(const ToEnd<ItemCount>& items) {
   if (!IsItemTableThere()) return;
   for (const auto& [index, count] : items) GetItemBagDataModel().UpdatePropItemInfoBySub(index, count);
   GetItemBagDataModel().UpdatePropItemInfoBroadcast();
 }
 
 /// The flowers that the player throws for herself or for the couple are seen whatever screen is open.
-void ReceivedSocketMsg_1031(const YRBridge::PropUseMessage_1031& used) {
+void OnItemUsed(const YRBridge::PropUseMessage_1031& used) {
   constexpr int flowersForAll = 1098;
   if (used.prop_id != flowersForAll || ModelManager::GetJsonModel(YRDefine::JSON::system_message).Size() == 0)
     return;
@@ -55,10 +55,10 @@ void ReceivedSocketMsg_1031(const YRBridge::PropUseMessage_1031& used) {
 }
 
 const Pushes itemPushes{
-    {1031, ReceivedSocketMsg_1031},
-    {3008, ReceivedSocketMsg_3008},
-    {3010, ReceivedSocketMsg_3010},
-    {3011, ReceivedSocketMsg_3011},
+    {1031, OnItemUsed},
+    {3008, OnItems},
+    {3010, OnItemsAdded},
+    {3011, OnItemsRemoved},
 };
 
 }  // namespace

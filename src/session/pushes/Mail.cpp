@@ -13,22 +13,22 @@ namespace {
 
 using YRCacheManager::GetRoleInfoModel;
 
-void ReceivedSocketMsg_3005() {
-  YRBridge::SendMessage_1026();
+void OnNewMail() {
+  YRBridge::SendUnreadMailsQuery_1026();
   YRUtils::ShowStringTip(XMLManager::GetString("you_got_a_new_message"));
 }
 
 /// One was read, which may have come before the count.
-void ReceivedSocketMsg_1022() {
+void OnMailRead() {
   GetRoleInfoModel().SetMailCountNotReaded(std::max(GetRoleInfoModel().GetMailCountNotReaded() - 1, 0));
 }
 
-void ReceivedSocketMsg_1026(std::int32_t unread) { GetRoleInfoModel().SetMailCountNotReaded(unread); }
+void OnUnreadMails(std::int32_t unread) { GetRoleInfoModel().SetMailCountNotReaded(unread); }
 
 const Pushes mailPushes{
-    {1022, ReceivedSocketMsg_1022},
-    {1026, ReceivedSocketMsg_1026, {.startupStep = true}},
-    {3005, ReceivedSocketMsg_3005},
+    {1022, OnMailRead},
+    {1026, OnUnreadMails, {.startupStep = true}},
+    {3005, OnNewMail},
 };
 
 }  // namespace

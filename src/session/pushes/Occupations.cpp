@@ -24,12 +24,12 @@ using YRCacheManager::GetRoleInfoModel;
 
 MainScene* FindMainScene() { return FindLogic<MainScene>(); }
 
-void ReceivedSocketMsg_3046(const Counted<std::int32_t, YRBridge::TributeEntry>& entries) {
+void OnTribute(const Counted<std::int32_t, YRBridge::TributeEntry>& entries) {
   GetRoleInfoModel().UpdateTributeData(YRBridge::TributeTasks(entries));
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_tribute_event);
 }
 
-void ReceivedSocketMsg_3060(std::int32_t day, std::string_view daysAndStates) {
+void OnLoginAwards(std::int32_t day, std::string_view daysAndStates) {
   constexpr int stepOfLoginRewards = 58;
   const Fields info{daysAndStates, "_"};
   GetRoleInfoModel().table.loginrewards_table = LoginRewards{day, {info.begin(), info.end()}};
@@ -40,7 +40,7 @@ void ReceivedSocketMsg_3060(std::int32_t day, std::string_view daysAndStates) {
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UILoginRewards, YRUtils::GetMainLogic(), OLT_Scale);
 }
 
-void ReceivedSocketMsg_3063(const Counted<std::int32_t, PracticeInfo>& practices) {
+void OnPractices(const Counted<std::int32_t, PracticeInfo>& practices) {
   auto& role = GetRoleInfoModel();
   MainScene* scene = FindMainScene();
   const auto running = std::ranges::find(practices, 1, &PracticeInfo::state);
@@ -55,7 +55,7 @@ void ReceivedSocketMsg_3063(const Counted<std::int32_t, PracticeInfo>& practices
   if (scene) scene->SetPracticeBtnState();
 }
 
-void ReceivedSocketMsg_3064(const Counted<std::int32_t, ClothInfo>& clothes) {
+void OnCostumes(const Counted<std::int32_t, ClothInfo>& clothes) {
   for (const ClothInfo& cloth : clothes) GetRoleInfoModel().SetClothInfo(cloth);
   if (auto* wardrobe = FindLogic<RoleCloth>()) wardrobe->ReFreshAtkDfsValueChanges();
 }
@@ -66,7 +66,7 @@ std::map<int, TravelLevel> StartOfTravelMap(int mapId) {
   return {{level, {.levelId = level}}};
 }
 
-void ReceivedSocketMsg_3071(ZAVByteArray& pack) {
+void OnTravel(ZAVByteArray& pack) {
   TravelInfo travel{.currServerTime = pack.GetInt()};
   const auto maps = pack.Get<Counted<std::int16_t, std::int32_t>>();
   if (maps.empty()) {
@@ -83,18 +83,16 @@ void ReceivedSocketMsg_3071(ZAVByteArray& pack) {
   GetRoleInfoModel().UpdateTravelInfo(std::move(travel));
 }
 
-void ReceivedSocketMsg_3075(const Counted<std::int32_t, CookBookInfo>& recipes) {
+void OnRecipes(const Counted<std::int32_t, CookBookInfo>& recipes) {
   if (recipes.size() == 1)
     GetRoleInfoModel().SetSingleCookBookInfoWithKey(recipes);
   else
     GetRoleInfoModel().UpdateCookBookInfo(recipes);
 }
 
-void ReceivedSocketMsg_3076(const Counted<std::int32_t, BuffInfo>& buffs) {
-  GetRoleInfoModel().UpdateBuffInfo(buffs);
-}
+void OnBuffs(const Counted<std::int32_t, BuffInfo>& buffs) { GetRoleInfoModel().UpdateBuffInfo(buffs); }
 
-void ReceivedSocketMsg_3089(const Counted<std::int32_t, GuanquanLimitInfo>& limits) {
+void OnPowerLimits(const Counted<std::int32_t, GuanquanLimitInfo>& limits) {
   auto& role = GetRoleInfoModel();
   if (limits.size() == 1) {
     role.UpdateGuanquanLimitInfo(limits[0].id, limits[0]);
@@ -104,22 +102,22 @@ void ReceivedSocketMsg_3089(const Counted<std::int32_t, GuanquanLimitInfo>& limi
   }
 }
 
-void ReceivedSocketMsg_3093(const Counted<std::uint8_t, CookingInfo>& queue) {
+void OnDishes(const Counted<std::uint8_t, CookingInfo>& queue) {
   GetRoleInfoModel().UpdateCookingQueue(queue);
   if (auto* scene = FindMainScene()) scene->RefreshCooking(GetRoleInfoModel().GetIsCooking());
 }
 
 const Pushes occupationPushes{
     {1225, {.startupStep = true, .hidesSpinner = true}},
-    {3046, ReceivedSocketMsg_3046},
-    {3060, ReceivedSocketMsg_3060},
-    {3063, ReceivedSocketMsg_3063},
-    {3064, ReceivedSocketMsg_3064},
-    {3071, ReceivedSocketMsg_3071},
-    {3075, ReceivedSocketMsg_3075},
-    {3076, ReceivedSocketMsg_3076},
-    {3089, ReceivedSocketMsg_3089},
-    {3093, ReceivedSocketMsg_3093},
+    {3046, OnTribute},
+    {3060, OnLoginAwards},
+    {3063, OnPractices},
+    {3064, OnCostumes},
+    {3071, OnTravel},
+    {3075, OnRecipes},
+    {3076, OnBuffs},
+    {3089, OnPowerLimits},
+    {3093, OnDishes},
 };
 
 }  // namespace

@@ -32,7 +32,7 @@ PlayerTeam ReadTeam(ZAVByteArray& pack) {
   return team;
 }
 
-void ReceivedSocketMsg_1072(ZAVByteArray& pack) {
+void OnTeam(ZAVByteArray& pack) {
   auto team = std::make_shared<const PlayerTeam>(ReadTeam(pack));
   YRUtils::SetAllLogicsRespondTouch(false);  // the team screen undoes it
   if (!YRUtils::OpenScreen(LogicManager::FindLogic(YRDefine::Logic::notification), YRDefine::UIView::lineup,
@@ -41,13 +41,13 @@ void ReceivedSocketMsg_1072(ZAVByteArray& pack) {
 }
 
 /// Somebody asks for the player's friendship. The answer to her own request comes with the same number.
-void ReceivedSocketMsg_1135(ZAVByteArray& pack) {
+void OnFriendRequest(ZAVByteArray& pack) {
   if (pack.asker == 0) YRUtils::ShowNotificationNormal(TextWith("ask_to_add_friend", pack.GetUtf8()));
 }
 
 const Pushes playerPushes{
-    {1072, ReceivedSocketMsg_1072, {.hidesSpinner = true}},
-    {1135, ReceivedSocketMsg_1135},
+    {1072, OnTeam, {.hidesSpinner = true}},
+    {1135, OnFriendRequest},
 };
 
 }  // namespace

@@ -9,7 +9,7 @@ namespace {
 using YRCacheManager::GetPrinceInfoCacheModel;
 using ZAVAppUtil::CreateAndSendUserDefinedEvent;
 
-void ReceivedSocketMsg_3208(const Counted<std::int32_t, PrinceInfo>& princes) {
+void OnPrinces(const Counted<std::int32_t, PrinceInfo>& princes) {
   for (const PrinceInfo& prince : princes)
     GetPrinceInfoCacheModel().UpdatePrinceInfo(prince.princeID, prince);
   CreateAndSendUserDefinedEvent(YRDefine::Event::PrinceInfoChanged);
@@ -20,7 +20,7 @@ struct CoursesOfPrince {
   Counted<std::int32_t, PrinceCourse> courses;
 };
 
-void ReceivedSocketMsg_3209(const Counted<std::int32_t, CoursesOfPrince>& princes) {
+void OnLessons(const Counted<std::int32_t, CoursesOfPrince>& princes) {
   for (const auto& [prince, courses] : princes)
     GetPrinceInfoCacheModel().UpdatePrinceCourseInfo(prince, courses);
   CreateAndSendUserDefinedEvent(YRDefine::Event::PrinceClassInfoChanged);
@@ -31,13 +31,13 @@ struct DressesOfPrince {
   Counted<std::int32_t, PrinceDress> dresses;
 };
 
-void ReceivedSocketMsg_3210(const Counted<std::int32_t, DressesOfPrince>& princes) {
+void OnAttires(const Counted<std::int32_t, DressesOfPrince>& princes) {
   for (const auto& [prince, dresses] : princes)
     GetPrinceInfoCacheModel().UpdatePrinceClothInfo(prince, dresses);
   CreateAndSendUserDefinedEvent(YRDefine::Event::prince_cloth_change_event);
 }
 
-void ReceivedSocketMsg_3211(const Counted<std::int32_t, std::int64_t>& gone) {
+void OnPrincesRemoved(const Counted<std::int32_t, std::int64_t>& gone) {
   for (const std::int64_t prince : gone) {
     GetPrinceInfoCacheModel().UpdatePrinceInfo(prince, {});
     GetPrinceInfoCacheModel().UpdatePrinceClothInfo(prince, {});
@@ -45,17 +45,17 @@ void ReceivedSocketMsg_3211(const Counted<std::int32_t, std::int64_t>& gone) {
   CreateAndSendUserDefinedEvent(YRDefine::Event::PrinceInfoChanged);
 }
 
-void ReceivedSocketMsg_3212(const PrinceBearInfo& birth) {
+void OnBirth(const PrinceBearInfo& birth) {
   GetPrinceInfoCacheModel().UpdateBearInfo(birth);
   CreateAndSendUserDefinedEvent(YRDefine::Event::prince_bear_info_change_event);
 }
 
 const Pushes princePushes{
-    {3208, ReceivedSocketMsg_3208, {.startupStep = true}},
-    {3209, ReceivedSocketMsg_3209, {.startupStep = true}},
-    {3210, ReceivedSocketMsg_3210, {.startupStep = true}},
-    {3211, ReceivedSocketMsg_3211},
-    {3212, ReceivedSocketMsg_3212},
+    {3208, OnPrinces, {.startupStep = true}},
+    {3209, OnLessons, {.startupStep = true}},
+    {3210, OnAttires, {.startupStep = true}},
+    {3211, OnPrincesRemoved},
+    {3212, OnBirth},
     // The answers to what the princes' state is asked with; the state itself comes as above.
     {1651, {.startupStep = true}},
     {1658, {.startupStep = true}},

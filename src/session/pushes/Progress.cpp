@@ -18,11 +18,11 @@
 namespace YRServerBridge {
 namespace {
 
-void ReceivedSocketMsg_3015(const Counted<std::uint8_t, ChapterProgress>& chapters) {
+void OnChapters(const Counted<std::uint8_t, ChapterProgress>& chapters) {
   YRCacheManager::GetStageTaskCacheModel().UpdateChapterCompleteData(chapters);
 }
 
-void ReceivedSocketMsg_3052(ZAVByteArray& pack) {
+void OnMainTask(ZAVByteArray& pack) {
   YRCacheManager::GetTaskCacheModel().UpdateCache(pack);
   auto* scene = FindLogic<MainScene>();
   if (!scene) return;
@@ -30,12 +30,12 @@ void ReceivedSocketMsg_3052(ZAVByteArray& pack) {
   YRUtils::CheckNeedUserGuideAfterTaskDone();
 }
 
-void ReceivedSocketMsg_3031(std::uint8_t type, const Counted<std::int16_t, AchievementProgress>& list) {
+void OnAchievements(std::uint8_t type, const Counted<std::int16_t, AchievementProgress>& list) {
   YRCacheManager::GetAchievementCacheModel().UpdateData(type, list);
 }
 
 /// During the guide nothing is announced.
-void ReceivedSocketMsg_3051(ZAVByteArray& pack) {
+void OnAchievementsFinished(ZAVByteArray& pack) {
   if (YRNewUserGuideManager::GetIsInUserGuideState()) return;
   const auto completed = pack.Get<Counted<std::int32_t, std::int32_t>>();
   auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
@@ -52,7 +52,7 @@ struct RaidProgress {
 };
 
 /// The reply to the query of all raids says the same.
-void ReceivedSocketMsg_3030(const Counted<std::int16_t, RaidProgress>& raids) {
+void OnRaids(const Counted<std::int16_t, RaidProgress>& raids) {
   for (const auto& [raid, gateNow, gateEver, isCleared, resets] : raids)
     YRCacheManager::GetRaidModel().UpdateInfo(raid, gateNow, gateEver, isCleared, resets);
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::raidUpdatedEvent);
@@ -62,17 +62,17 @@ struct FlowersOnTravelLevels {
   std::int32_t drop, count;
 };
 
-void ReceivedSocketMsg_3088(const Counted<std::int32_t, FlowersOnTravelLevels>& flowers) {
+void OnTravelFlowers(const Counted<std::int32_t, FlowersOnTravelLevels>& flowers) {
   std::map<int, int> counts;
   for (const auto& [drop, count] : flowers) counts[drop] = count;
   YRCacheManager::GetTravelFlowerCacheModel().Update(std::move(counts));
 }
 
 const Pushes progressPushes{
-    {3015, ReceivedSocketMsg_3015}, {3052, ReceivedSocketMsg_3052},
-    {3031, ReceivedSocketMsg_3031}, {3051, ReceivedSocketMsg_3051},
-    {3030, ReceivedSocketMsg_3030}, {1191, ReceivedSocketMsg_3030, {.startupStep = true}},
-    {3088, ReceivedSocketMsg_3088}, {1192, PushEffects{}},  // only for the refusal's notice
+    {3015, OnChapters},      {3052, OnMainTask},
+    {3031, OnAchievements},  {3051, OnAchievementsFinished},
+    {3030, OnRaids},         {1191, OnRaids, {.startupStep = true}},
+    {3088, OnTravelFlowers}, {1192, PushEffects{}},  // only for the refusal's notice
 };
 
 }  // namespace

@@ -22,14 +22,14 @@ namespace {
 using YRCacheManager::GetRoleInfoModel;
 using ZAVAppUtil::CreateAndSendUserDefinedEvent;
 
-void ReceivedSocketMsg_3001(std::int32_t yuanbao) {
+void OnYuanbao(std::int32_t yuanbao) {
   GetRoleInfoModel().UpdateYuanbaoNum(yuanbao);
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleAttrInfoEvent);
 }
 
-void ReceivedSocketMsg_3002(const FcmInfo& playTime) { GetRoleInfoModel().UpdateFcmInfo(playTime); }
+void OnPlayTime(const FcmInfo& playTime) { GetRoleInfoModel().UpdateFcmInfo(playTime); }
 
-void ReceivedSocketMsg_3003(const RoleAttributes& attributes) {
+void OnRoleAttributes(const RoleAttributes& attributes) {
   GetRoleInfoModel().UpdateRoleAttrInfo(attributes);
   auto& family = YRCacheManager::GetLeagueCacheModel();
   family.SetLeagueId(attributes.league_id);
@@ -38,10 +38,9 @@ void ReceivedSocketMsg_3003(const RoleAttributes& attributes) {
   YRCacheManager::GetStrengthAndEnergyCacheModel().Update();  // the caps grow with the level
 }
 
-void ReceivedSocketMsg_3004(std::int16_t bagCapacity, std::uint8_t extraTeamCapacity,
-                            std::int32_t raidRefreshes, std::uint8_t salaryReceived,
-                            std::uint8_t renownReceived, std::int32_t achievementsRewarded,
-                            std::int16_t chatBubble) {
+void OnRoleState(std::int16_t bagCapacity, std::uint8_t extraTeamCapacity, std::int32_t raidRefreshes,
+                 std::uint8_t salaryReceived, std::uint8_t renownReceived, std::int32_t achievementsRewarded,
+                 std::int16_t chatBubble) {
   YRCacheManager::GetRaidModel().UpdateRefreshCount(raidRefreshes);
   auto& role = GetRoleInfoModel();
   role.UpdateBagCapacity(bagCapacity);
@@ -54,9 +53,7 @@ void ReceivedSocketMsg_3004(std::int16_t bagCapacity, std::uint8_t extraTeamCapa
   CreateAndSendUserDefinedEvent(YRDefine::Event::update_achievement_notify_num_event);
 }
 
-void ReceivedSocketMsg_3006(std::int32_t firstRecharge) {
-  GetRoleInfoModel().UpdateFirstChargeIden(firstRecharge);
-}
+void OnFirstRecharge(std::int32_t firstRecharge) { GetRoleInfoModel().UpdateFirstChargeIden(firstRecharge); }
 
 /// The story, the tribute and the trial show a new level themselves, and so does the guide later on.
 bool ShowsLevelUp() {
@@ -68,7 +65,7 @@ bool ShowsLevelUp() {
          YRNewUserGuideManager::GetCurStep() <= lastStepWithLevelUp;
 }
 
-void ReceivedSocketMsg_3012(std::int16_t level, std::int32_t exp) {
+void OnLevel(std::int16_t level, std::int32_t exp) {
   GetRoleInfoModel().UpdateLvNum(level);
   GetRoleInfoModel().UpdateExpNum(exp);
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleAttrInfoEvent);
@@ -76,43 +73,46 @@ void ReceivedSocketMsg_3012(std::int16_t level, std::int32_t exp) {
   if (ShowsLevelUp()) YRUtils::LevelUp(level);
 }
 
-void ReceivedSocketMsg_3013(std::int32_t exp) {
+void OnExperience(std::int32_t exp) {
   GetRoleInfoModel().UpdateExpNum(exp);
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleAttrInfoEvent);
 }
 
-void ReceivedSocketMsg_3014(std::int32_t silver, std::int32_t boundSilver) {
+void OnSilver(std::int32_t silver, std::int32_t boundSilver) {
   GetRoleInfoModel().UpdateYinliangNum(silver, boundSilver);
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleAttrInfoEvent);
 }
 
-void ReceivedSocketMsg_3018(const BattleInfo& battles) { GetRoleInfoModel().table.battle_info = battles; }
+void OnBattleCounts(const BattleInfo& battles) { GetRoleInfoModel().table.battle_info = battles; }
 
-void ReceivedSocketMsg_3019(const Counted<std::uint8_t, CDInfo>& cooldowns) {
+void OnCooldowns(const Counted<std::uint8_t, CDInfo>& cooldowns) {
   GetRoleInfoModel().UpdateCDInfo(cooldowns);
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateCDTimeEvent);
   The<ServerClock>().CheckXuanxiuNumHandler();
 }
 
-void ReceivedSocketMsg_3020(ZAVByteArray& pack) {
+void OnMeters(ZAVByteArray& pack) {
   YRCacheManager::GetStrengthAndEnergyCacheModel().UpdateData(pack);
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleAttrInfoEvent);
 }
 
-void ReceivedSocketMsg_3022(const Counted<std::uint8_t, LimitInfo>& limits) {
+void OnDailyLimits(const Counted<std::uint8_t, LimitInfo>& limits) {
+  // The first card with five stars is drawn from that selection.
+  constexpr int goodFiveStars = 206, perfectFiveStars = 217;
+  constexpr int treeSunshine = 53, treeWater = 54, treeFertiliser = 55, treeWishes = 56;
   auto& role = GetRoleInfoModel();
   for (const LimitInfo& limit : limits) {
     switch (limit.ltype) {
-      case 206:
+      case goodFiveStars:
         role.table.isFirstXuanxiu5Stars = false;
         break;
-      case 217:
+      case perfectFiveStars:
         role.table.isFirstXuanxiu5Stars2 = false;
         break;
-      case 53:
-      case 54:
-      case 55:
-      case 56:
+      case treeSunshine:
+      case treeWater:
+      case treeFertiliser:
+      case treeWishes:
         YRCacheManager::GetLeagueCacheModel().SetWishTreeLimit(limit.ltype, limit);
         break;
       default:
@@ -124,62 +124,62 @@ void ReceivedSocketMsg_3022(const Counted<std::uint8_t, LimitInfo>& limits) {
   YRUtils::RefreshActivityStatus();
 }
 
-void ReceivedSocketMsg_3026(ZAVByteArray& pack) {
+void OnBuffers(ZAVByteArray& pack) {
   YRCacheManager::GetBufferCacheModel().UpdateData(pack);
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleAttrInfoEvent);
 }
 
-void ReceivedSocketMsg_3029(std::uint8_t attribute, std::string_view value) {
+void OnRoleAttribute(std::uint8_t attribute, std::string_view value) {
   GetRoleInfoModel().UpdateSingleAttrChange(attribute, value);
   CreateAndSendUserDefinedEvent("player_single_attr_" + std::to_string(attribute) + "_event");
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleAttrInfoEvent);
 }
 
-void ReceivedSocketMsg_3032(ZAVByteArray& pack) { YRCacheManager::GetVipCacheModel().Update(pack); }
+void OnVip(ZAVByteArray& pack) { YRCacheManager::GetVipCacheModel().Update(pack); }
 
-void ReceivedSocketMsg_3035(std::int16_t guideStep, std::uint8_t guideState) {
+void OnGuideStep(std::int16_t guideStep, std::uint8_t guideState) {
   GetRoleInfoModel().SetNewUserGuideStep(guideStep);
   GetRoleInfoModel().SetNewUserGuideState(guideState);
 }
 
-void ReceivedSocketMsg_3036(const FightControlInfo& fights) {
+void OnFightControl(const FightControlInfo& fights) {
   GetRoleInfoModel().UpdateFightControlInfo(fights);
   CreateAndSendUserDefinedEvent(YRDefine::Event::update_player_fight_control_event);
 }
 
-void ReceivedSocketMsg_3049(const FightNumInfo& fights) { GetRoleInfoModel().UpdateFightNumHandler(fights); }
+void OnFightCounts(const FightNumInfo& fights) { GetRoleInfoModel().UpdateFightNumHandler(fights); }
 
-void ReceivedSocketMsg_3054(const WujuInfo& arena) {
+void OnArena(const WujuInfo& arena) {
   GetRoleInfoModel().UpdateWujuInfo(arena);
   CreateAndSendUserDefinedEvent(YRDefine::Event::update_wuju_info_event);
 }
 
-void ReceivedSocketMsg_3055(const ActivityPartakeInfo& chances) {
+void OnActivityChances(const ActivityPartakeInfo& chances) {
   GetRoleInfoModel().UpdateActivityPartakeInfo(chances);
   CreateAndSendUserDefinedEvent(YRDefine::Event::update_activity_notify_num_event);
 }
 
-void ReceivedSocketMsg_3059(std::int32_t proposals) {
+void OnProposals(std::int32_t proposals) {
   GetRoleInfoModel().SetMarriageProposalCount(proposals);
   CreateAndSendUserDefinedEvent(YRDefine::Event::update_proposal_num_event);
 }
 
 /// Her new head icon: a card's, or a picture of her own.
-void ReceivedSocketMsg_1009(std::uint8_t /*kind*/, std::string_view headIcon) {
+void OnHeadPicture(std::uint8_t /*kind*/, std::string_view headIcon) {
   if (headIcon != GetRoleInfoModel().GetHeadInfo())
     CreateAndSendUserDefinedEvent(YRDefine::Event::role_head_changed);
   GetRoleInfoModel().SetHeadInfo(headIcon);
 }
 
 const Pushes rolePushes{
-    {3001, ReceivedSocketMsg_3001}, {3002, ReceivedSocketMsg_3002}, {3003, ReceivedSocketMsg_3003},
-    {3004, ReceivedSocketMsg_3004}, {3006, ReceivedSocketMsg_3006}, {3012, ReceivedSocketMsg_3012},
-    {3013, ReceivedSocketMsg_3013}, {3014, ReceivedSocketMsg_3014}, {3018, ReceivedSocketMsg_3018},
-    {3019, ReceivedSocketMsg_3019}, {3020, ReceivedSocketMsg_3020}, {3022, ReceivedSocketMsg_3022},
-    {3026, ReceivedSocketMsg_3026}, {3029, ReceivedSocketMsg_3029}, {3032, ReceivedSocketMsg_3032},
-    {3035, ReceivedSocketMsg_3035}, {3036, ReceivedSocketMsg_3036}, {3049, ReceivedSocketMsg_3049},
-    {3054, ReceivedSocketMsg_3054}, {3055, ReceivedSocketMsg_3055}, {3059, ReceivedSocketMsg_3059},
-    {1009, ReceivedSocketMsg_1009},
+    {3001, OnYuanbao},     {3002, OnPlayTime},        {3003, OnRoleAttributes},
+    {3004, OnRoleState},   {3006, OnFirstRecharge},   {3012, OnLevel},
+    {3013, OnExperience},  {3014, OnSilver},          {3018, OnBattleCounts},
+    {3019, OnCooldowns},   {3020, OnMeters},          {3022, OnDailyLimits},
+    {3026, OnBuffers},     {3029, OnRoleAttribute},   {3032, OnVip},
+    {3035, OnGuideStep},   {3036, OnFightControl},    {3049, OnFightCounts},
+    {3054, OnArena},       {3055, OnActivityChances}, {3059, OnProposals},
+    {1009, OnHeadPicture},
 };
 
 }  // namespace

@@ -20,7 +20,7 @@
 namespace YRServerBridge {
 namespace {
 
-void ReceivedSocketMsg_1004(std::int64_t milliseconds) {
+void OnServerTime(std::int64_t milliseconds) {
   YRUtils::UpdateCurrServerTime(milliseconds);
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::ServerTimeUpdated);
 }
@@ -37,7 +37,7 @@ void LeadBackToLogin() {
 }
 
 /// The account has logged in elsewhere.
-void ReceivedSocketMsg_3000() {
+void OnLoginElsewhere() {
   if (YRNewUserGuideManager::GetIsInUserGuideState()) YRNewUserGuideManager::StopGuide();
   if (YRUtils::IsShowLoadingAnimation()) YRUtils::HideLoadingAnimation();
   if (!YRUtils::GetMainLogic()) return LeadBackToLogin();
@@ -47,7 +47,7 @@ void ReceivedSocketMsg_3000() {
 }
 
 /// The server stops soon. A notice that is open already counts on from the new time.
-void ReceivedSocketMsg_300(std::int32_t seconds) {
+void OnServerStop(std::int32_t seconds) {
   YRCacheManager::GetRoleInfoModel().UpdateStopServiceTime(seconds);
   auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
   if (overlay && !LogicManager::FindLogic(YRDefine::Logic::YRStopServiceNoticeLogic))
@@ -64,7 +64,7 @@ void AllowTouchAgain() {
 }
 
 /// There are new resources, which a new login fetches. The server tells it again when nobody heard it.
-void ReceivedSocketMsg_301() {
+void OnNewResources() {
   auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
   auto* scene = YRUtils::GetMainLogic();
   if (!overlay || !scene || YRUtils::GetFightState() || YRNewUserGuideManager::GetIsInUserGuideState())
@@ -82,8 +82,8 @@ void ReceivedSocketMsg_301() {
 }
 
 const Pushes sessionPushes{
-    {1004, ReceivedSocketMsg_1004}, {3000, ReceivedSocketMsg_3000}, {300, ReceivedSocketMsg_300},
-    {301, ReceivedSocketMsg_301},   {3034, PushEffects{}},  // says nothing that the client needs
+    {1004, OnServerTime},  {3000, OnLoginElsewhere}, {300, OnServerStop},
+    {301, OnNewResources}, {3034, PushEffects{}},  // says nothing that the client needs
 };
 
 }  // namespace

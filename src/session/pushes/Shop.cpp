@@ -9,33 +9,31 @@
 namespace YRServerBridge {
 namespace {
 
-void ReceivedSocketMsg_3078(const std::string& forbiddenCountries) {
+void OnForbiddenCountries(const std::string& forbiddenCountries) {
   The<CSingleT_CZAVChargeManager_>().setForbiddenPayCountryList(forbiddenCountries);
 }
 
-void ReceivedSocketMsg_3080() {
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::ChargeCompleteEvent);
-}
+void OnRecharged() { ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::ChargeCompleteEvent); }
 
-void ReceivedSocketMsg_3081(const std::string& rechargedProducts) {
+void OnRechargedProducts(const std::string& rechargedProducts) {
   const Fields products{rechargedProducts, "#"};
   YRCacheManager::GetRoleInfoModel().SetChargeInfo({products.begin(), products.end()});
 }
 
-void ReceivedSocketMsg_1164(const Counted<std::int32_t, MallLimitItem>& purchases) {
+void OnMallLimits(const Counted<std::int32_t, MallLimitItem>& purchases) {
   YRCacheManager::GetMallCacheModel().SetLimitInfo(purchases);
 }
 
-void ReceivedSocketMsg_1165(const Counted<std::int32_t, MallRebate>& rebates) {
+void OnRebates(const Counted<std::int32_t, MallRebate>& rebates) {
   YRCacheManager::GetMallCacheModel().SetRebateInfo(rebates);
 }
 
 const Pushes shopPushes{
-    {3078, ReceivedSocketMsg_3078},
-    {3080, ReceivedSocketMsg_3080},
-    {3081, ReceivedSocketMsg_3081},
-    {1164, ReceivedSocketMsg_1164, {.startupStep = true, .hidesSpinner = true}},
-    {1165, ReceivedSocketMsg_1165, {.startupStep = true, .hidesSpinner = true}},
+    {3078, OnForbiddenCountries},
+    {3080, OnRecharged},
+    {3081, OnRechargedProducts},
+    {1164, OnMallLimits, {.startupStep = true, .hidesSpinner = true}},
+    {1165, OnRebates, {.startupStep = true, .hidesSpinner = true}},
 };
 
 }  // namespace

@@ -30,11 +30,9 @@ void ActionInSmallCardNode(CZAVNode& smallCard, std::string_view face) {
     Action (*animate)(const CZAVNode&);
     bool movesHead;
   };
-  static constexpr Face faces[]{
-      {ParseHeadIconAnimationHandler_1, false}, {ParseHeadIconAnimationHandler_2, true},
-      {ParseHeadIconAnimationHandler_3, true},  {ParseHeadIconAnimationHandler_4, false},
-      {ParseHeadIconAnimationHandler_5, false}, {ParseHeadIconAnimationHandler_6, true},
-      {ParseHeadIconAnimationHandler_7, false}};
+  static constexpr Face faces[]{{FaceDrifts, false}, {FaceSwells, true}, {FaceNods, true},
+                                {FaceSinks, false},  {FaceStays, false}, {FaceTrembles, true},
+                                {FaceThrobs, false}};
 
   if (!YRDefine::faceType::Has(face)) return;
   const auto [animate, movesHead] = faces[face.front() - '1'];
@@ -49,7 +47,7 @@ void ActionInSmallCardNode(CZAVNode& smallCard, std::string_view face) {
 }
 
 /// Drifts upwards and away.
-Action ParseHeadIconAnimationHandler_1(const CZAVNode& sign) {
+Action FaceDrifts(const CZAVNode& sign) {
   const Point start = sign.GetPosition() + Point{-20, 5};
   return RepeatForever(Sequence(Place(start), FadeIn(Frames(5)), MoveTo(Frames(13), start + Point{-13, 2}),
                                 MoveTo(Frames(6), start + Point{3, 11}),
@@ -59,7 +57,7 @@ Action ParseHeadIconAnimationHandler_1(const CZAVNode& sign) {
 }
 
 /// Swells twice, and twice again.
-Action ParseHeadIconAnimationHandler_2(const CZAVNode&) {
+Action FaceSwells(const CZAVNode&) {
   constexpr float large = 1.34F;
   return RepeatForever(Sequence(ScaleTo(Frames(2), large), ScaleTo(Frames(2), 1), ScaleTo(Frames(2), large),
                                 Delay(Frames(4)), ScaleTo(Frames(2), 1), ScaleTo(Frames(2), large),
@@ -67,14 +65,14 @@ Action ParseHeadIconAnimationHandler_2(const CZAVNode&) {
 }
 
 /// Nods.
-Action ParseHeadIconAnimationHandler_3(const CZAVNode& head) {
+Action FaceNods(const CZAVNode& head) {
   const Point place = head.GetPosition(), up = place + Point{0, 39}, down = place - Point{0, 39};
   return RepeatForever(Sequence(MoveTo(0.1, up), MoveTo(0.1, down), MoveTo(0.1, up), MoveTo(0.1, down),
                                 MoveTo(0.1, place), Delay(Frames(14))));
 }
 
 /// Appears and sinks.
-Action ParseHeadIconAnimationHandler_4(const CZAVNode& sign) {
+Action FaceSinks(const CZAVNode& sign) {
   const Point start = sign.GetPosition() + Point{-25, 35};
   return RepeatForever(Sequence(Place(start), ScaleTo(0, 0.6691F),
                                 Together(FadeIn(0.3), ScaleTo(0.3, 1), MoveTo(0.3, start + Point{-3, -34})),
@@ -83,7 +81,7 @@ Action ParseHeadIconAnimationHandler_4(const CZAVNode& sign) {
 }
 
 /// Appears and stays for a while.
-Action ParseHeadIconAnimationHandler_5(const CZAVNode& sign) {
+Action FaceStays(const CZAVNode& sign) {
   const Point start = sign.GetPosition() + Point{-25, 20};
   return RepeatForever(Sequence(
       ScaleTo(0, 0.93F), Place(start), FadeOut(0), Together(FadeIn(0.5), MoveTo(0.5, start + Point{0, -7})),
@@ -91,13 +89,13 @@ Action ParseHeadIconAnimationHandler_5(const CZAVNode& sign) {
 }
 
 /// Trembles.
-Action ParseHeadIconAnimationHandler_6(const CZAVNode& head) {
+Action FaceTrembles(const CZAVNode& head) {
   const Point place = head.GetPosition();
   return RepeatForever(Sequence(MoveTo(0.05, place + Point{2, 0}), MoveTo(0.05, place - Point{2, 0})));
 }
 
 /// Throbs twice and is gone.
-Action ParseHeadIconAnimationHandler_7(const CZAVNode& sign) {
+Action FaceThrobs(const CZAVNode& sign) {
   constexpr float small = 0.54F, large = 0.896F;
   return RepeatForever(Sequence(FadeIn(0), ScaleTo(0, small), Place(sign.GetPosition() + Point{35, 30}),
                                 ScaleTo(Frames(5), large), ScaleTo(Frames(7), small),

@@ -13,13 +13,13 @@ namespace YRUIUtils {
 /// The face is one of `YRDefine::faceType`; any other starts nothing. A new face ends the one before.
 void ActionInSmallCardNode(CZAVNode& smallCard, std::string_view face);
 
-// What each face does, from the place where its node stands now. 2, 3 and 6 move the head.
-Action ParseHeadIconAnimationHandler_1(const CZAVNode& sign);
-Action ParseHeadIconAnimationHandler_2(const CZAVNode& head);
-Action ParseHeadIconAnimationHandler_3(const CZAVNode& head);
-Action ParseHeadIconAnimationHandler_4(const CZAVNode& sign);
-Action ParseHeadIconAnimationHandler_5(const CZAVNode& sign);
-Action ParseHeadIconAnimationHandler_6(const CZAVNode& head);
-Action ParseHeadIconAnimationHandler_7(const CZAVNode& sign);
+// What the faces 1 to 7 do, from the place where their node stands now.
+Action FaceDrifts(const CZAVNode& sign);
+Action FaceSwells(const CZAVNode& head);
+Action FaceNods(const CZAVNode& head);
+Action FaceSinks(const CZAVNode& sign);
+Action FaceStays(const CZAVNode& sign);
+Action FaceTrembles(const CZAVNode& head);
+Action FaceThrobs(const CZAVNode& sign);
 
 }  // namespace YRUIUtils

@@ -11,8 +11,8 @@
 PrinceItems::PrinceItems(std::string_view button) {
   OnRowClick(button, &PrinceItems::Choose);
   OnReply(YRBridge::SendPropUse_1031, &PrinceItems::OnUsed);
-  OnReply(YRBridge::SendMessage_1166, &PrinceItems::OnUsed);
-  OnReply(YRBridge::SendMessage_1167, &PrinceItems::OnUsed);
+  OnReply(YRBridge::SendUseForYuanbao_1166, &PrinceItems::OnUsed);
+  OnReply(YRBridge::SendUseForSilver_1167, &PrinceItems::OnUsed);
   OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] { Reload(); });
 }
 

@@ -7,7 +7,7 @@
 namespace {
 
 struct BanquetTest : PalaceTest {
-  void Join(const YRBridge::Message_1284& standing = {
+  void Join(const YRBridge::BanquetEntry_1284& standing = {
                 .join = 2, .rank = 9, .lunchID = 2, .preShakeCount = 44}) {
     Open(YRDefine::UIView::UIGuanquanLunch);
     FindLogic<BanquetScreen>("YRGuanquanLunchLogic")->SetMetaData(standing);

@@ -271,7 +271,7 @@ TEST_F(ChatScreenTest, TheProfileCardOpensAConversation) {
 TEST_F(ChatScreenTest, UnreadWhispersAreCountedBelowEveryPage) {
   EnterCourt();
   Open(YRDefine::UIView::bag);
-  YRBridge::SendMessage_502("Old Hu", "psst");
+  YRBridge::SendWhisper_502("Old Hu", "psst");
   Run(3s);
   EXPECT_EQ(Find<CZAVLabel>("lbl_message_num").GetShownText(), "2");
   Tap("node_whisper_count");

@@ -233,7 +233,7 @@ TEST_F(NeighbourTest, AVisitGoesOnWithANewConnection) {
   OpenNeighbours();
   TapAndWait("node_btn", 1);
   TapAndWait("node_friend1");
-  YRUtils::TryReconnectServerBySendMsg1000();
+  YRUtils::TryReconnect();
   Run(5s);
   EXPECT_TRUE(Sees("Lady Wen's farm"));
   PullOut("greens_type_1");
@@ -290,7 +290,7 @@ TEST_F(FarmScreenTest, SomeGoodsNeedAGardenRecord) {
   TapAndWait("btn_shop");
   TapAndWait("btn_tab_3");
   EXPECT_FALSE(Sees("Needs \"Trusted with the Key\""));
-  YRUtils::TryReconnectServerBySendMsg1000();
+  YRUtils::TryReconnect();
   Run(10s);
   EXPECT_FALSE(Sees("Needs \"Trusted with the Key\"")) << "a new connection takes nothing away";
   const int asked = server.Count(1164);

@@ -42,8 +42,8 @@ TEST_F(SessionDialogsTest, ALostConnectionIsTakenUpAgain) {
   The<Device>().hasNetwork = true;
   Confirm();
   EXPECT_FALSE(IsDialogOpen());
-  EXPECT_THAT(scene->calls, ElementsAre("EndHearbeatScheduler", "HideBlackMask", "PostMsg_1003",
-                                        "BeginHeartbeatScheduler"));
+  EXPECT_THAT(scene->calls,
+              ElementsAre("EndHearbeatScheduler", "HideBlackMask", "EnterGame", "BeginHeartbeatScheduler"));
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
 }
 

@@ -110,7 +110,7 @@ TEST_F(HubMarksTest, ABubbleComesAndGoes) {
 }
 
 TEST_F(HubMarksTest, ANewNameIsKnownEverywhere) {
-  YRBridge::SendMessage_1012("Lan Yu", 1108);
+  YRBridge::SendRoleName_1012("Lan Yu", 1108);
   Run(200ms);
   EXPECT_EQ(Role().GetRoleName(), "Lan Yu");
   EXPECT_TRUE(Sees("Lan Yu"));

@@ -35,7 +35,7 @@ TEST_F(CareTest, AMealIsUsedOnThePrinceInView) {
 
 TEST_F(CareTest, HeIsStillTheOneAfterANewConnection) {
   Care();
-  YRUtils::TryReconnectServerBySendMsg1000();
+  YRUtils::TryReconnect();
   Run(10s);
   EXPECT_EQ(Label("lbl_name"), "Little Jun");
   Tap("btn_battle");

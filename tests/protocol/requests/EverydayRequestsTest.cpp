@@ -63,35 +63,35 @@ const Exchange everydayExchanges[] = {
     {1149, [] { SendRebornMessage_1149(2, 9, 0); }, As<RebornMessage_1149>},
     {1145, [] { SendEquipChangeMessage_1145(1, 9, 1); }, As<EquipChangeMessage_1145>},
     {1146, [] { SendTeamRoleCardChangeMessage_1146(5, 1); }, As<TeamRoleCardChangeMessage_1146>},
-    {1178, [] { SendMessage_1178(2); }, As<std::uint8_t>},
+    {1178, [] { SendTeamChoice_1178(2); }, As<std::uint8_t>},
     {1147, [] { SendExchangeFragmentMessage_1147(7); }, As<ExchangeFragmentMessage_1147>},
     {1172, [] { SendPVEMessage_1172(); }, As<std::int64_t>},
     {3025, [] { SendFightIdMessage_1173(42); }, As<FightReport>},
 
     {500, [] { SendLoginToChatServerMessage_500(); }, ByItsScreen},
     {501, [] { SendWorldMessage("Good evening"); }, As<Line>},
-    {502, [] { SendMessage_502("Lady Wen", "Tea?"); }, As<WhisperLine>},
-    {503, [] { SendMessage_503("Good evening"); }, As<Line>},
-    {505, [] { SendMessage_505("Lady Wen"); }, As<Message_505>},
+    {502, [] { SendWhisper_502("Lady Wen", "Tea?"); }, As<WhisperLine>},
+    {503, [] { SendFamilyMessage_503("Good evening"); }, As<Line>},
+    {505, [] { SendWhisperPartnerQuery_505("Lady Wen"); }, As<WhisperPartner_505>},
 
     {1031, [] { SendPropUse_1031(4, 2); }, As<PropUseMessage_1031>},
     {1051, [] { SendPropCardAwards_1051("GOOSE"); }, As<PropCardAwards_1051>},
     {1161, [] { SendMallYuanbaoBuy_1161(2015, 1); }, As<MallYuanbaoBuyMessage_1161>},
     {1162, [] { SendMallYinliangBuy_1162(3101, 2); }, As<MallYinliangBuyMessage_1162>},
-    {1164, [] { SendMessage_1164(); }, As<Counted<std::int32_t, MallLimitItem>>},
+    {1164, [] { SendMallLimitsQuery_1164(); }, As<Counted<std::int32_t, MallLimitItem>>},
     {1165, [] { SendRebateQuery_1165(); }, As<Counted<std::int32_t, MallRebate>>},
     {1050, [] { SendRecvFirstChargePackage(); }, As<RecvFirstChargePackage>},
     {1231, [] { SendRecvVipPackage(1301); }, As<RecvVipPackage>},
     {1232, [] { SendRecvDailyVipPackage(); }, Nothing},
-    {1052, [] { SendMessage_1052(2); }, As<Message_1052>},
-    {1236, [] { SendMessage_1236(); }, As<Message_1236>},
+    {1052, [] { SendLoginAward_1052(2); }, As<LoginAward_1052>},
+    {1236, [] { SendSignIn_1236(); }, As<SignIn_1236>},
 
     {1071, [] { SendQueryPlayerInfoMessage_1071("Lady Wen"); }, As<PlayerCard>},
-    {1072, [] { SendQueryPlayerLineUpInfoMessage_1072("Lady Wen"); }, ByItsScreen},
-    {1074, [] { SendQueryPlayerLineUpInfoMessage_1074("Lady Wen"); }, ByItsScreen},
-    {1075, [] { SendQueryPlayerLineUpInfoMessage_1075("Lady Wen"); }, ByItsScreen},
-    {1076, [] { SendQueryPlayerLineUpInfoMessage_1076("Lady Wen"); }, ByItsScreen},
-    {1077, [] { SendQueryPlayerLineUpInfoMessage_1077("Lady Wen"); }, ByItsScreen},
+    {1072, [] { SendTeamQuery_1072("Lady Wen"); }, ByItsScreen},
+    {1074, [] { SendFriendLike_1074("Lady Wen"); }, ByItsScreen},
+    {1075, [] { SendFriendTurn_1075("Lady Wen"); }, ByItsScreen},
+    {1076, [] { SendSignatureQuery_1076("Lady Wen"); }, ByItsScreen},
+    {1077, [] { SendMansionVisit_1077("Lady Wen"); }, ByItsScreen},
     {1131, [] { SendConfirmAddFriendMessage_1131("Mei"); }, As<ConfirmAddFriendMessage_1131>},
     {1132, [] { SendAddDislikeMessage_1132("Gao"); }, As<AddDislikeMessage_1132>},
     {1133, [] { SendDeleteOtherMessage_1133(0, "Gao"); }, As<DeleteOtherMessage_1133>},
@@ -102,16 +102,16 @@ const Exchange everydayExchanges[] = {
     {3028, [] { SendQueryFriendsAndEnemiesMessage_1136(); }, As<Counted<std::uint8_t, EnemyRecord>>},
     {1137, [] { SendRefuseAddFriendMessage_1137("Mei"); }, As<RefuseAddFriendMessage_1137>},
 
-    {3091, [] { SendQueryPlayerLineUpInfoMessage_1078(); }, As<RoleTradeInfo>},
-    {3092, [] { SendQueryPlayerLineUpInfoMessage_1078(); }, As<Counted<std::int16_t, SlaveInfo>>},
-    {1079, [] { SendQueryPlayerLineUpInfoMessage_1079(1, 5); }, ByItsScreen},
-    {1080, [] { SendQueryPlayerLineUpInfoMessage_1080("Lady Wen"); }, ByItsScreen},
-    {1081, [] { SendQueryPlayerLineUpInfoMessage_1081("Mei"); }, ByItsScreen},
-    {1082, [] { SendQueryPlayerLineUpInfoMessage_1082(); }, ByItsScreen},
-    {1083, [] { SendQueryPlayerLineUpInfoMessage_1083(2, "Mei"); }, ByItsScreen},
-    {1084, [] { SendQueryPlayerLineUpInfoMessage_1084(); }, ByItsScreen},
-    {1085, [] { SendQueryPlayerLineUpInfoMessage_1085("Lady Wen"); }, ByItsScreen},
-    {1086, [] { SendQueryPlayerLineUpInfoMessage_1086(2, ""); }, ByItsScreen},
+    {3091, [] { SendServantsQuery_1078(); }, As<RoleTradeInfo>},
+    {3092, [] { SendServantsQuery_1078(); }, As<Counted<std::int16_t, SlaveInfo>>},
+    {1079, [] { SendServantMarketQuery_1079(1, 5); }, ByItsScreen},
+    {1080, [] { SendServantPurchase_1080("Lady Wen"); }, ByItsScreen},
+    {1081, [] { SendServantRelease_1081("Mei"); }, ByItsScreen},
+    {1082, [] { SendFreedomPurchase_1082(); }, ByItsScreen},
+    {1083, [] { SendServantJob_1083(2, "Mei"); }, ByItsScreen},
+    {1084, [] { SendServantNewsQuery_1084(); }, ByItsScreen},
+    {1085, [] { SendPlayerServantsQuery_1085("Lady Wen"); }, ByItsScreen},
+    {1086, [] { SendServantAward_1086(2, ""); }, ByItsScreen},
 
     {1021, [] { SendGetMailListMessage_1021(1, 0, 1, 2); }, As<GetMailListMessage_1021>},
     {1021, [] { SendGetMailListMessage_1021(1, 0, 2, 2); }, As<GetMailListMessage_1021>},
@@ -123,7 +123,7 @@ const Exchange everydayExchanges[] = {
        DeleteMailMessage_1025(Ids{1, 3});
      },
      Nothing},
-    {1026, [] { SendMessage_1026(); }, As<std::int32_t>},
+    {1026, [] { SendUnreadMailsQuery_1026(); }, As<std::int32_t>},
 
     {1191, [] { SendQueryRaidProgress_1191(); }, ByItsScreen},
     {1192, [] { SendRaidBattle_1192(1002); }, As<RaidBattle_1192>},
@@ -163,14 +163,14 @@ TEST_F(EverydayRequestsTest, NobodyWaitsForWhatWasNotAsked) {
     EXPECT_FALSE(waits);
   }
   wait.Begin(1052);
-  SendMessage_1052(0);
+  SendLoginAward_1052(0);
   EXPECT_FALSE(waits);
   wait.Begin(1051);
   SendPropCardAwards_1051(std::string(40'000, 'x'));  // more than a text can hold
   EXPECT_FALSE(waits);
   sockets.CloseChatServerSocket();
   wait.Begin(505);
-  SendMessage_505("Lady Wen");
+  SendWhisperPartnerQuery_505("Lady Wen");
   EXPECT_FALSE(waits);
   Run(100);
   EXPECT_EQ(server.Count(1031) + server.Count(1052) + server.Count(1051) + server.Count(505), 0);

@@ -27,7 +27,7 @@ const Exchange courtshipExchanges[] = {
     {1257, [] { SendMarriageUndermine_1257("Lord Shen", "Mei"); }, As<MarriageUndermine_1257>},
     {1259, [] { SendMarriageUndermineGiveUp_1259("Lord Shen"); }, As<MarriageUndermineGiveUp_1259>},
     {1261, [] { SendMarriageSeeking_1261(1, 1007); }, As<MarriageSeeking_1261>},
-    {1272, [] { SendMessage_1272(); }, As<Message_1272>},
+    {1272, [] { SendPartnersQuery_1272(); }, As<Partners_1272>},
     {1270, [] { SendQueryProposalList_1270(1, 30'000); }, As<QueryProposalList_1270>},
     {1271, [] { SendProposalResponse_1271(1, 2); }, As<ProposalResponse_1271>},
     {1269, [] { SendProposal_1269("Mei", 1100, 1, "Tea?"); }, Nothing},
