@@ -7,7 +7,6 @@
 #include "bench/PalaceRun.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "data/config/Cards.h"
-#include "define/Views.h"
 #include "engine/base/Game.h"
 #include "engine/base/Log.h"
 #include "engine/nodes/ScrollView.h"
@@ -16,6 +15,7 @@
 #include "framework/lists/ZAVListLogicExtend.h"
 #include "framework/LogicManager.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
+#include "module/bag/Views.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 
 #include "practice/Goods.h"
 #include "practice/PracticeServer.h"
-#include "practice/tasks/MainTask.h"
+#include "practice/task/MainTask.h"
 #include "practice/World.h"
 
 namespace {

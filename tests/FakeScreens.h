@@ -55,7 +55,6 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
     Note("DelayOpenTaskWin", view);
   }
   void LevelUp() override { Note("LevelUp"); }
-  void ResetExtraBtnsPositionHandler() override { Note("ResetExtraBtnsPositionHandler"); }
   void SetXuanXiuNum(int count) override { Note("SetXuanXiuNum", count); }
   void SetDuobaoNum(int count) override { Note("SetDuobaoNum", count); }
   void UpdateExcitingActivityStatus() override { Note("UpdateExcitingActivityStatus"); }
@@ -66,7 +65,6 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
   void OnGuanquanStateChanged(int eventId, std::int64_t endTime) override {
     Note("OnGuanquanStateChanged", eventId, endTime);
   }
-  void ShowWatchactingTip(bool on) override { Note("ShowWatchactingTip", on); }
   void RefreshCooking(bool isCooking) override { Note("RefreshCooking", isCooking); }
   void HideBlackMask() override { Note("HideBlackMask"); }
   void ClearEffectHandler() override { Note("ClearEffectHandler"); }

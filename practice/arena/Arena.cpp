@@ -7,7 +7,7 @@
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
 #include "practice/arena/Rivals.h"
-#include "practice/battles/Battles.h"
+#include "practice/battle/Battles.h"
 #include "practice/cards/TeamStrength.h"
 #include "practice/family/House.h"
 #include "practice/Goods.h"

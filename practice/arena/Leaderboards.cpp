@@ -3,9 +3,9 @@
 #include "practice/Answers.h"
 #include "practice/arena/Rivals.h"
 #include "practice/cards/TeamStrength.h"
-#include "practice/friends/Market.h"
 #include "practice/friends/People.h"
-#include "practice/friends/Trade.h"
+#include "practice/servants/Market.h"
+#include "practice/servants/Trade.h"
 #include "practice/World.h"
 
 /// The leaderboards: a hundred people each, the player among them. Those of single players come compressed.

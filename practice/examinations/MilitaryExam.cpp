@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "practice/Answers.h"
-#include "practice/battles/Battles.h"
+#include "practice/battle/Battles.h"
 #include "practice/examinations/Examination.h"
 
 /// Five minutes in the hall. Every third fight is lost, and sometimes another candidate begins one.

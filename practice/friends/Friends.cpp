@@ -4,7 +4,7 @@
 #include "practice/farm/Farm.h"
 #include "practice/friends/People.h"
 #include "practice/marriage/Wedding.h"
-#include "practice/tasks/MainTask.h"
+#include "practice/task/MainTask.h"
 #include "practice/World.h"
 
 /// What the player hears of others, and what becomes of her friendships.

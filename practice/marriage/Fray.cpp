@@ -4,7 +4,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
-#include "practice/battles/Battles.h"
+#include "practice/battle/Battles.h"
 #include "practice/cards/TeamStrength.h"
 #include "practice/friends/People.h"
 #include "practice/player/Limits.h"

@@ -3,7 +3,7 @@
 #include <set>
 
 #include "practice/Answers.h"
-#include "practice/battles/Battles.h"
+#include "practice/battle/Battles.h"
 #include "practice/Goods.h"
 #include "practice/player/Meters.h"
 #include "practice/World.h"

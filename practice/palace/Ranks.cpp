@@ -6,7 +6,7 @@
 #include "data/config/Examiners.h"
 #include "data/config/Levels.h"
 #include "practice/Answers.h"
-#include "practice/battles/Battles.h"
+#include "practice/battle/Battles.h"
 #include "practice/Goods.h"
 #include "practice/player/Limits.h"
 #include "practice/World.h"

@@ -3,11 +3,11 @@
 
 #include "data/cache/YRRaidCacheModel.h"
 #include "engine/base/Clock.h"
-#include "practice/battles/Battles.h"
+#include "practice/battle/Battles.h"
 #include "practice/Goods.h"
 #include "practice/player/Meters.h"
 #include "practice/States.h"
-#include "practice/tasks/MainTask.h"
+#include "practice/task/MainTask.h"
 
 /// Raids: the first chapter is cleared, the second one begun. The player wins at every gate.
 namespace Practice {

@@ -9,11 +9,11 @@
 #include "data/config/Story.h"
 #include "data/manager/YRTaskDialogDataManager.h"
 #include "data/manager/YRTaskStepDataManager.h"
-#include "practice/battles/Battles.h"
+#include "practice/battle/Battles.h"
 #include "practice/Goods.h"
 #include "practice/player/Meters.h"
 #include "practice/States.h"
-#include "practice/tasks/MainTask.h"
+#include "practice/task/MainTask.h"
 #include "practice/World.h"
 
 /// The story. A new player begins with its prologue; the others have passed the first chapter and begun the

@@ -6,7 +6,7 @@
 #include "engine/base/Clock.h"
 #include "practice/Goods.h"
 #include "practice/States.h"
-#include "practice/tasks/MainTask.h"
+#include "practice/task/MainTask.h"
 #include "practice/World.h"
 
 /// Timed practice. Each minute that the client asks for brings its part of the whole, until time is up or the

@@ -1,5 +1,5 @@
 #include "data/config/Travel.h"
-#include "practice/battles/Battles.h"
+#include "practice/battle/Battles.h"
 #include "practice/player/Meters.h"
 #include "practice/travel/Journey.h"
 

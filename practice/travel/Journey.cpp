@@ -9,7 +9,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/States.h"
-#include "practice/tasks/MainTask.h"
+#include "practice/task/MainTask.h"
 
 namespace Practice {
 namespace {

@@ -8,7 +8,7 @@
 
 #include "data/config/Levels.h"
 #include "practice/Answers.h"
-#include "practice/battles/BattleRecord.h"
+#include "practice/battle/BattleRecord.h"
 #include "practice/Goods.h"
 #include "practice/player/Meters.h"
 #include "practice/treasures/Treasures.h"

@@ -34,13 +34,4 @@ std::int64_t ToNumber(std::string_view text) {
   return error == std::errc() && end == last ? number : 0;
 }
 
-int Utf8Length(std::string_view text) {
-  int length = 0;
-  for (std::size_t i = 0; i < text.size(); ++i, ++length) {
-    const auto isHigh = [&text](std::size_t at) { return at < text.size() && (text[at] & 0x80) != 0; };
-    if (isHigh(i) && isHigh(i + 1)) ++i;
-  }
-  return length;
-}
-
 }  // namespace YRUtils

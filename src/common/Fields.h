@@ -22,9 +22,6 @@ std::string_view Trimmed(std::string_view text);
 /// 0 for what is no number; the fraction is cut off.
 std::int64_t ToNumber(std::string_view text);
 
-/// A display length: two neighbouring bytes of a character beyond ASCII count 1, as any other byte does.
-int Utf8Length(std::string_view text);
-
 }  // namespace YRUtils
 
 /// The fields of a configuration value such as "D_1004_2", counted from 0. One past the end is "" and 0.

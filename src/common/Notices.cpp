@@ -8,9 +8,7 @@
 
 namespace YRUtils {
 
-NotificationOverlay* GetNotificationLogic() {
-  return FindLogic<NotificationOverlay>(YRDefine::Logic::notification);
-}
+NotificationOverlay* GetNotificationLogic() { return FindLogic<NotificationOverlay>(); }
 
 void ShowNotificationNormal(std::string_view text, double seconds) {
   if (auto* overlay = GetNotificationLogic()) overlay->ShowNotification(text.empty() ? ":-(" : text, seconds);

@@ -142,7 +142,6 @@ void DetachLogic(std::string_view barName, ZAVUILogicExtend* screen) {
 }
 
 void AttachTop(ZAVUILogicExtend* screen) { AttachLogic(YRDefine::Logic::common_top, screen); }
-void DetachTop(ZAVUILogicExtend* screen) { DetachLogic(YRDefine::Logic::common_top, screen); }
 
 void AttachBottom(ZAVUILogicExtend* screen) {
   const bool isNew = Lend(YRDefine::Logic::common_bottom, screen);

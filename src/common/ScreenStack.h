@@ -23,7 +23,6 @@ int GetWaysHome();
 // The shared bars. A screen borrows them when it is set up; they go back when it closes, if not before. The
 // chat roll goes with the bottom bar. A screen that has them outlives the one that opened it.
 void AttachTop(ZAVUILogicExtend* screen);
-void DetachTop(ZAVUILogicExtend* screen);
 void AttachBottom(ZAVUILogicExtend* screen);
 void DetachBottom(ZAVUILogicExtend* screen);
 /// The logic whose `OnDlgEnactive` the next `DetachBottom` calls.

@@ -4,7 +4,6 @@
 
 #include <array>
 #include <ctime>
-#include <map>
 #include <optional>
 
 #include "common/Fields.h"
@@ -22,15 +21,6 @@ constexpr std::int64_t lastMoment = 253'402'300'799'000;  // of the year 9999
 struct ToldTime {
   std::optional<std::int64_t> time;
   Clock::Milliseconds toldAt = 0;
-};
-
-/// Functions that wait for their second.
-struct SecondCallbacks {
-  struct Wait {
-    int elapsed = 0;
-    int due;
-  };
-  std::map<void (*)(), Wait> waiting;
 };
 
 struct Duration {
@@ -101,12 +91,6 @@ std::string GetChineseTimeStr(std::int64_t seconds) {
                   local.tm_hour, local.tm_min, local.tm_sec);
 }
 
-std::string GetChineseTimeStr1(std::int64_t seconds) {
-  const std::tm local = LocalTime(seconds);
-  return fmt::format("{}:{}:{} {}:{}:{}", local.tm_year + 1900, local.tm_mon + 1, local.tm_mday,
-                     local.tm_hour, local.tm_min, local.tm_sec);
-}
-
 std::string ConvertDate2Str(std::int64_t remainingSeconds) {
   const std::int64_t milliseconds = remainingSeconds * second;
   return milliseconds >= day ? std::to_string(milliseconds / day) : GetCDTimeStr(milliseconds);
@@ -139,19 +123,5 @@ std::string GetCurServerDate() { return FormatDate(GetCurrServerTime() / second,
 std::string GetCurrentWeek() { return std::to_string(ServerLocalTime().tm_wday); }
 int GetCurrentHour() { return ServerLocalTime().tm_hour; }
 std::int64_t GetArenaRewardCDTimeToday() { return GetTimeByDate(GetCurServerDate() + " 21:00:00"); }
-std::int64_t GetArenaRewardCDTimeNextDay() { return GetArenaRewardCDTimeToday() + day; }
-
-void RegisterCallBack(void (*function)(), int seconds) {
-  The<SecondCallbacks>().waiting[function] = {0, seconds};
-}
-
-void ScheduleUpdateOneSec() {
-  auto& waiting = The<SecondCallbacks>().waiting;
-  std::vector<void (*)()> due;
-  for (auto& [function, wait] : waiting)
-    if (++wait.elapsed >= wait.due) due.push_back(function);
-  for (const auto function : due) waiting.erase(function);
-  for (const auto function : due) function();  // it may register itself again
-}
 
 }  // namespace YRUtils

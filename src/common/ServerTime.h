@@ -33,7 +33,6 @@ std::string GetTimeStr(std::int64_t milliseconds);
 // Of times in seconds.
 std::string FormatDate(std::int64_t seconds, const char* format = "%Y-%m-%d %H:%M:%S");
 std::string GetChineseTimeStr(std::int64_t seconds);
-std::string GetChineseTimeStr1(std::int64_t seconds);
 /// A whole number of days, or what is left of the last one as a countdown.
 std::string ConvertDate2Str(std::int64_t remainingSeconds);
 /// The date at which something ends, or the time of day when it ends today.
@@ -50,11 +49,5 @@ std::string GetCurrentWeek();
 int GetCurrentHour();
 /// When the arena's daily reward is given.
 std::int64_t GetArenaRewardCDTimeToday();
-std::int64_t GetArenaRewardCDTimeNextDay();
-
-/// Calls the function once, after that many seconds; registering it again starts its count anew.
-void RegisterCallBack(void (*function)(), int seconds);
-/// The second that the main scene counts for them.
-void ScheduleUpdateOneSec();
 
 }  // namespace YRUtils

@@ -12,7 +12,6 @@ class BottomBarHere {
     screen.OnEvent("msg_dlg_enactive", [this](std::string_view front) {
       if (front == this->screen.GetLogicName()) Take();
     });
-    screen.OnEvent("re_attach_logic_event", [this] { Take(); });
   }
 
   void Take() {

@@ -4,7 +4,7 @@
 #include <string_view>
 
 /// What the game remembers on this device: who played last and where, and the player's switches. Each value
-/// is on the disk at once. What belongs to one role is in `util/RecentEmoticons.h`.
+/// is on the disk at once. What belongs to one role is in `util/chat/RecentEmoticons.h`.
 namespace YRFileUtils {
 
 // The last login.

@@ -45,8 +45,7 @@ std::string AnswerWebRequest(std::string_view connection, std::string_view addre
   if (connection != "conn_http_login") return CZAVHttpHelpler::PostStringSync(url, form);
 
   // The login screen hears the reply.
-  if (auto* overlay = FindLogic<NotificationOverlay>("YRNotificationLogic"))
-    overlay->ShowLoadingAnimation(60);
+  if (auto* overlay = FindLogic<NotificationOverlay>()) overlay->ShowLoadingAnimation(60);
   CZAVHttpHelpler::PostStringAsync(connection, url, form);
   return "";
 }

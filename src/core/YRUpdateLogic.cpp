@@ -279,6 +279,6 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
     return isAndroid;
   }
 
-  static NotificationOverlay* FindOverlay() { return FindLogic<NotificationOverlay>("YRNotificationLogic"); }
+  static NotificationOverlay* FindOverlay() { return FindLogic<NotificationOverlay>(); }
 };
 REGISTER_LOGIC(YRUpdateLogic);

@@ -322,13 +322,4 @@ NodePtr BuildNode(const NodeConfig& config, ZAVUILogicExtend& owner, Size offere
   return node;
 }
 
-void GrowIn(ZAVUILogicExtend& screen) {
-  CZAVNode& view = *screen.GetView();
-  const Size size = view.GetContentSize();
-  view.SetAnchorPoint({0.5f, 0.5f});
-  view.SetPosition(size.width / 2, size.height / 2);
-  view.SetScale(0.8f);
-  view.RunAction(BackOut(ScaleTo(0.2, 1)));
-}
-
 }  // namespace LayoutBuilder

@@ -19,7 +19,4 @@ void Initialize(ZAVUILogicExtend& screen);
 /// Nodes of a style or a part of a layout. What is tapped on them is heard by the owner's handlers.
 NodePtr BuildNode(const NodeConfig& config, ZAVUILogicExtend& owner, Size offered);
 
-/// Lets a pop-up grow out of the middle of the stage.
-void GrowIn(ZAVUILogicExtend& screen);
-
 }  // namespace LayoutBuilder

@@ -1,52 +1,14 @@
 #pragma once
 
 #include <cstddef>
-#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
-#include <vector>
 
 #include "engine/base/Log.h"
-#include "framework/ZAVMusicDelegateExtend.h"
+#include "framework/LiveLogics.h"
 #include "framework/View.h"
-#include "framework/ZAVUILogicExtend.h"
-
-/// How a screen comes in: at once, or growing out of the middle.
-enum OpenLogicType { OLT_Common, OLT_Scale };
-
-/// Every live logic in opening order, the last on top, and the events' way to them.
-class LiveLogics {
- public:
-  LiveLogics();
-
-  const std::vector<std::shared_ptr<ZAVLogicExtend>>& All() const { return logics; }
-  void Add(std::shared_ptr<ZAVLogicExtend> logic);
-  void Remove(ZAVLogicExtend& logic);
-  /// The last opened logic of that name, embedded ones too.
-  ZAVLogicExtend* Find(std::string_view name) const;
-  ZAVLogicExtend* FindIf(const std::function<bool(ZAVLogicExtend&)>& fits) const;
-
-  ZAVUILogicExtend* Open(std::string_view view, std::string_view configuration, ZAVLogicExtend* parent,
-                         OpenLogicType type);
-  /// Ends the logic now; `ZAVLogicUtil::CloseLogic` does so in its turn among the events.
-  void Close(ZAVLogicExtend& logic);
-  void ReplaceScene(std::string_view view, std::string_view configuration);
-
-  /// The topmost screen that takes touches for itself alone.
-  ZAVUILogicExtend* Front() const;
-
- private:
-  std::vector<std::shared_ptr<ZAVLogicExtend>> logics;
-  std::weak_ptr<ZAVLogicExtend> lastFront;
-
-  void Deliver(Event& event);
-  void DeliverNodeEvent(Event& event, CZAVNode& node);
-  static void ReadAtOnce(Event& event);
-  bool IsHeard(const Event& event) const;
-  void DeliverTo(const std::shared_ptr<ZAVLogicExtend>& logic, Event& event);
-  void TellNewFront(bool closed);
-};
+#include "framework/ZAVMusicDelegateExtend.h"
 
 /// The names by which the game reaches the live logics.
 namespace LogicManager {
@@ -57,7 +19,6 @@ std::size_t GetLogicsCount();
 /// By opening order, from 0; the last one is the topmost.
 ZAVLogicExtend* GetLogicByIndex(std::size_t index);
 void AddLogic(std::shared_ptr<ZAVLogicExtend> logic);
-void RemoveLogic(ZAVLogicExtend& logic);
 /// Off adds a lock to every live logic, on takes one away.
 void SetAllLogicsRespondTouch(bool respond);
 
@@ -86,10 +47,13 @@ namespace ZAVLogicUtil {
 
 /// Opens a view of a layout file over a parent, with which it closes, and gives the live screen; nothing when
 /// there is no such view.
-ZAVUILogicExtend* OpenLogic(const YRDefine::View& view, ZAVLogicExtend* parent,
-                            OpenLogicType type = OLT_Common);
+ZAVUILogicExtend* OpenLogic(const YRDefine::View& view, ZAVLogicExtend* parent);
+/// Lets a screen that has just opened grow out of the middle; nothing when there is none.
+void GrowIn(ZAVUILogicExtend* screen);
 /// Closes it in its turn among the events.
 void CloseLogic(ZAVLogicExtend* logic);
+/// The same for the screen of that class, if there is one.
+void CloseIfOpen(std::string_view name);
 void CloseLogicNow(ZAVLogicExtend* logic);
 /// Builds a view without opening it; the caller gives its logic a place.
 std::shared_ptr<ZAVUILogicExtend> CreateUIByUIAndConfigName(const YRDefine::View& view);

@@ -56,7 +56,7 @@ const Record* ReplyOf(ZAVByteArray& pack) {
 
 /// Replies that change the state models are read as they come, whether or not a screen listens:
 ///
-///     const ReadOnArrival cardReplies{On<StrengthMessage_1143>(1143), On<RebornMessage_1144>(1144)};
+///     const ReadOnArrival cardReplies{On<StrengthMessage_1143>(1143), On<CardReborn_1144>(1144)};
 class ReadOnArrival {
  public:
   using Reader = void (*)(ZAVByteArray& pack);

@@ -12,7 +12,6 @@ REGISTER_LOGIC_AS(ZAVLoadingLogicExtend, ZAVSyncLoadingLogicExtend);
 void ZAVLoadingLogicExtend::OnFirstPageShown() {
   ReadList(0, GetConfigListRelativePath());
   ReadList(1, GetUserFileListRelativePath());
-  PrepareResMetasQueue();
   Every(0, &ZAVLoadingLogicExtend::LoadNext);
 }
 

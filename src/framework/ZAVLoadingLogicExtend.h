@@ -12,15 +12,9 @@ class ZAVLoadingLogicExtend : public ZAVUILogicExtend {
  public:
   virtual std::string_view GetConfigListRelativePath() const { return ""; }
   virtual std::string_view GetUserFileListRelativePath() const { return ""; }
-  /// Adds more with `AddResource`, before the loading starts.
-  virtual void PrepareResMetasQueue() {}
-  /// The list counts from 0: the configurations, the user's files, then what was added.
+  /// The list counts from 0: the configurations, then the user's files.
   virtual void OnOneResourceLoaded(int /*list*/, int /*index*/, int /*total*/) {}
   virtual void OnAllResourceLoaded(int /*total*/) {}
-
-  void AddResource(std::string_view kind, std::string_view name) {
-    queue.push_back({2, std::string(kind), std::string(name)});
-  }
 
   void OnFirstPageShown() override;
 

@@ -122,7 +122,10 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   /// hear the same events, here too.
   template <class Self>
   void Follow(void (Self::*draw)(), std::initializer_list<std::string_view> events) {
-    const auto call = [self = static_cast<Self*>(this), draw] { (self->*draw)(); };
+    Follow([self = static_cast<Self*>(this), draw] { (self->*draw)(); }, events);
+  }
+  /// The same for what is held as a member.
+  void Follow(const std::function<void()>& call, std::initializer_list<std::string_view> events) {
     AtSetUp(call);
     for (const std::string_view event : events)
       handlerTable.Set(MFT_Followed, event,

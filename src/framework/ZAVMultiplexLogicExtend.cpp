@@ -69,7 +69,7 @@ void ZAVMultiplexLogicExtend::RefreshPageByPageIndex(int page) {
   tabs[static_cast<std::size_t>(page)].loaded = false;
   if (page == current) TellPageShown();
   for (ZAVUILogicExtend* screen : ScreensOn(page))
-    if (auto* list = dynamic_cast<ZAVDataListLogicExtend*>(screen)) list->RefreshWithClearInnerData();
+    if (auto* list = dynamic_cast<ZAVDataListLogicExtend*>(screen)) list->Reload();
 }
 
 CZAVBtn* ZAVMultiplexLogicExtend::GetTabBtnByIndex(int index) const {

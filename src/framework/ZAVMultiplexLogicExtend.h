@@ -21,7 +21,6 @@ class ZAVMultiplexLogicExtend : public ZAVUILogicExtend {
   void RefreshPageByPageIndex(int page);
   /// From 0; nothing when there is no such tab.
   CZAVBtn* GetTabBtnByIndex(int index) const;
-  CZAVNode* GetMultiplexView() const { return view.get(); }
   CZAVNode* GetPageByIndex(int index) const;
   int GetPagesCount() const { return static_cast<int>(tabs.size()); }
 

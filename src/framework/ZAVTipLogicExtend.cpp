@@ -27,13 +27,3 @@ void ZAVTipLogicExtend::PlaceAt(Point stagePoint) {
   frame->SetPosition(within(stagePoint.x, size.width, Stage::size.width),
                      within(y, size.height, Stage::size.height));
 }
-
-namespace ZAVLogicUtil {
-
-ZAVTipLogicExtend* ShowTip(const Touch& touch, const YRDefine::View& view, ZAVLogicExtend* parent) {
-  auto* tip = dynamic_cast<ZAVTipLogicExtend*>(OpenLogic(view, parent));
-  if (tip) tip->PlaceAt(touch.position);
-  return tip;
-}
-
-}  // namespace ZAVLogicUtil

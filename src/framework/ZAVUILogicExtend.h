@@ -124,8 +124,3 @@ class Child {
   }
 };
 
-/// The named node of a screen's layout, or nothing.
-template <class Node>
-std::shared_ptr<Node> CastLogicNode(const ZAVUILogicExtend& logic, std::string_view nodeName) {
-  return logic.FindNode<Node>(nodeName);
-}

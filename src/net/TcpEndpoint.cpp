@@ -127,10 +127,6 @@ std::size_t TcpEndpoint::Write(std::string_view bytes) {
   return static_cast<std::size_t>(count);
 }
 
-void TcpEndpoint::ShutDown() {
-  if (socket >= 0) shutdown(socket, SHUT_RDWR);
-}
-
 std::uint64_t TcpEndpoint::BytesArrived() const {
   int waiting = 0;
   if (socket >= 0) ioctl(socket, FIONREAD, &waiting);

@@ -23,7 +23,6 @@ class TcpEndpoint {
   std::size_t Write(std::string_view bytes);
   /// The server or the network ended the connection; `Read` and `Write` notice it.
   bool IsLost() const { return lost; }
-  void ShutDown();
 
   // For a server in the same process, which must know what is still on its way.
   std::uint16_t LocalPort() const { return localPort; }

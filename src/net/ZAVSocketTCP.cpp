@@ -13,17 +13,10 @@
 
 namespace {
 
-struct ConnectionTimes {
-  double tick = 0.1;
-  double reconnect = 5;
-  double connectFail = 3;
-};
+// In seconds.
+constexpr double tick = 0.1, reconnect = 5, connectFail = 3;
 
 }  // namespace
-
-void ZAVSocketTCP::SetTickTime(double seconds) { The<ConnectionTimes>().tick = seconds; }
-void ZAVSocketTCP::SetReconnTime(double seconds) { The<ConnectionTimes>().reconnect = seconds; }
-void ZAVSocketTCP::SetConnFailTime(double seconds) { The<ConnectionTimes>().connectFail = seconds; }
 
 ZAVSocketTCP::ZAVSocketTCP(std::string_view connectionName, std::string_view serverHost,
                            std::string_view serverPort, bool retry)
@@ -44,11 +37,10 @@ void ZAVSocketTCP::Connect() {
   }
   connectTicks = 0;
   connectTimeTickScheduler =
-      The<GlobalScheduler>().Repeat(The<ConnectionTimes>().tick, [this](double) { PollConnect(); });
+      The<GlobalScheduler>().Repeat(tick, [this](double) { PollConnect(); });
 }
 
 void ZAVSocketTCP::PollConnect() {
-  const auto [tick, reconnect, connectFail] = The<ConnectionTimes>();
   if (++connectTicks >= std::lround(connectFail / tick)) {
     Close();
     WriteLog(name + "._connectFailure");
@@ -65,7 +57,7 @@ void ZAVSocketTCP::OnConnected() {
   Post(EVENT_CONNECTED);
   StopPolls();
   tickScheduler =
-      The<GlobalScheduler>().Repeat(The<ConnectionTimes>().tick, [this](double) { PollReceive(); });
+      The<GlobalScheduler>().Repeat(tick, [this](double) { PollReceive(); });
 }
 
 void ZAVSocketTCP::PollReceive() {
@@ -92,7 +84,7 @@ void ZAVSocketTCP::Reconnect() {
   if (!isRetryConnect) return;
   WriteLog(name + "._reconnect");
   The<GlobalScheduler>().Cancel(reconnectScheduler);
-  reconnectScheduler = The<GlobalScheduler>().Once(The<ConnectionTimes>().reconnect, [this] { Connect(); });
+  reconnectScheduler = The<GlobalScheduler>().Once(reconnect, [this] { Connect(); });
 }
 
 bool ZAVSocketTCP::Send(ZAVByteArray pack) {
@@ -122,14 +114,6 @@ void ZAVSocketTCP::Close() {
   tcp.reset();
   StopPolls();
   Post(EVENT_CLOSE);
-}
-
-void ZAVSocketTCP::Disconnect() {
-  isConnected = false;
-  if (tcp) tcp->ShutDown();
-  StopPolls();
-  Post(EVENT_CLOSED);
-  isRetryConnect = false;
 }
 
 void ZAVSocketTCP::StopPolls() {

@@ -30,16 +30,10 @@ class ZAVSocketTCP {
   /// False when it has not gone out.
   bool Send(ZAVByteArray pack);
   void Close();
-  void Disconnect();
 
   void SetKey(std::string_view key) { buf.SetKey(key); }
   bool IsConnected() const { return isConnected; }
   const TcpEndpoint* GetEndpoint() const { return tcp.get(); }
-
-  // Of all connections, in seconds.
-  static void SetTickTime(double seconds);
-  static void SetReconnTime(double seconds);
-  static void SetConnFailTime(double seconds);
 
  private:
   std::string name, host, port;

@@ -26,7 +26,7 @@ bool CheckMsgCode(ZAVByteArray& pack) {
   return false;
 }
 
-std::pair<bool, int> CheckMsgCode0(ZAVByteArray& pack) {
+std::pair<bool, int> CheckMsgCodeUnlessForced(ZAVByteArray& pack) {
   if (pack.GetErrCode() == 0) return {true, 0};
   if (pack.GetErrCode() == errorUnlessForced) return {false, errorUnlessForced};
   Refusals::Tell(pack);

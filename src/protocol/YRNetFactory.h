@@ -22,7 +22,7 @@ bool CheckMsgCode(ZAVByteArray& pack);
 inline constexpr int errorUnlessForced = 5848;
 /// True and 0, or false and that code or else the message's id, the player having been told. It does not
 /// move the read position.
-std::pair<bool, int> CheckMsgCode0(ZAVByteArray& pack);
+std::pair<bool, int> CheckMsgCodeUnlessForced(ZAVByteArray& pack);
 
 /// Takes over a successful reply 1000: what was known of an earlier session is dropped, and the connection
 /// has its key.

@@ -21,8 +21,8 @@
 #include "protocol/requests/Session.h"
 #include "protocol/requests/Treasures.h"
 #include "session/Pushes.h"
-#include "util/Connections.h"
-#include "util/FreeVisits.h"
+#include "util/payment/FreeVisits.h"
+#include "util/server/Connections.h"
 
 namespace {
 

@@ -15,9 +15,9 @@
 #include "protocol/YRNetFactory.h"
 #include "session/ServerClock.h"
 #include "session/YRServerLogic.h"
-#include "util/Connections.h"
-#include "util/OwedPrizes.h"
-#include "util/Payment.h"
+#include "util/payment/OwedPrizes.h"
+#include "util/payment/Payment.h"
+#include "util/server/Connections.h"
 
 /// The server logic's part in logins and reconnects. The login screen and the choice of the first retinue
 /// send their own login when the connection is there; after that everything goes on here.

@@ -8,8 +8,8 @@
 #include "protocol/requests/Payment.h"
 #include "protocol/YRNetFactory.h"
 #include "session/YRServerLogic.h"
-#include "util/Connections.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
+#include "util/server/Connections.h"
 
 /// The server logic's part in a purchase at the app store: the store hands out a receipt, the game server
 /// checks it and credits the player, and only then the store hears that the purchase is done.

@@ -23,13 +23,13 @@
 #include "protocol/YRNetFactory.h"
 #include "session/Pushes.h"
 #include "session/ServerClock.h"
-#include "util/Connections.h"
-#include "util/Dialogs.h"
 #include "util/Fight.h"
-#include "util/OwedPrizes.h"
-#include "util/Payment.h"
-#include "util/PicturePaths.h"
-#include "util/Requests.h"
+#include "util/payment/OwedPrizes.h"
+#include "util/payment/Payment.h"
+#include "util/screens/Dialogs.h"
+#include "util/server/Connections.h"
+#include "util/server/Requests.h"
+#include "util/things/PicturePaths.h"
 
 namespace YRServerBridge {
 namespace {
@@ -83,7 +83,7 @@ void YRServerLogic::RegisterCallback() {
   OnEvent("net_connection_time_out", &YRServerLogic::NetConnectionTimeOut);
   OnEvent(YRDefine::ThirdSDKEvent::event_logout_finish, [] { YRUtils::RestartGame(); });
 
-  OnMessage(YRBridge::SendPVPMessage_1171, &YRServerLogic::OnDuel);
+  OnMessage(YRBridge::SendDuel_1171, &YRServerLogic::OnDuel);
   OnMessage(YRBridge::SendPVEMessage_1172, &YRServerLogic::OnBattle);
   OnMessage(YRBridge::SendLevelAwardsQuery_1129, &YRServerLogic::OnLevelAwards);
   for (const int id : OwedPrizes::replies)
@@ -105,7 +105,7 @@ void YRServerLogic::OnDestroy() { The<ServerClock>().StopSyncServerTime(); }
 void YRServerLogic::OnDuel(ZAVByteArray& pack) {
   if (pack.GetErrCode() == 0)
     for (const char* screen : {"YRVSResultPreviewLogic", "YRFightWinLogic"})
-      ZAVLogicUtil::CloseLogic(LogicManager::FindLogic(screen));
+      ZAVLogicUtil::CloseIfOpen(screen);
   OnBattle(pack);
 }
 

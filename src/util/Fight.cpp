@@ -18,9 +18,9 @@
 #include "module/boss/BattleEnd.h"
 #include "module/training/PracticeIndicator.h"
 #include "protocol/requests/Practice.h"
-#include "util/Connections.h"
-#include "util/Jumps.h"
-#include "util/TaskIcon.h"
+#include "util/screens/Jumps.h"
+#include "util/screens/TaskIcon.h"
+#include "util/server/Connections.h"
 
 namespace {
 

@@ -11,6 +11,7 @@
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
 #include "common/Texts.h"
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRTaskCacheModel.h"
 #include "data/cache/YRTeamCacheModel.h"
@@ -21,9 +22,8 @@
 #include "define/Views.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
-#include "module/newuserguide/GuideAfterStory.h"
-#include "module/newuserguide/NewFunctionNotice.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/guide/GuideAfterStory.h"
+#include "module/guide/NewFunctionNotice.h"
 #include "platform/settings/Settings.h"
 #include "protocol/requests/Tasks.h"
 
@@ -168,7 +168,7 @@ void CloseExternLogicBeforeUserGuide() {
   for (const std::string_view name :
        {"YRFightWinLogic", "YRFightLoseLogic", "YRPracticeRootLogic", "YRTipShowTaskLogic",
         "YRTravelSweepLogic", "YRRaidFastLogic", "YRCommonAcquireAwardLogic"})
-    if (ZAVLogicExtend* logic = LogicManager::FindLogic(name)) ZAVLogicUtil::CloseLogic(logic);
+    ZAVLogicUtil::CloseIfOpen(name);
 }
 
 // Tasks.

@@ -26,9 +26,9 @@
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Pushes.h"
-#include "util/Dialogs.h"
-#include "util/Jumps.h"
-#include "util/TaskIcon.h"
+#include "util/screens/Dialogs.h"
+#include "util/screens/Jumps.h"
+#include "util/screens/TaskIcon.h"
 
 /// The names that screens use all the time.
 namespace UIView = YRDefine::UIView;

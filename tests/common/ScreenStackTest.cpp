@@ -4,6 +4,7 @@
 #include "define/Logics.h"
 #include "define/Views.h"
 #include "engine/nodes/Stage.h"
+#include "module/settings/Views.h"
 #include "tests/GameTest.h"
 
 namespace {

@@ -1,5 +1,5 @@
+#include "data/cache/GuideProgress.h"
 #include "define/Values.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "tests/data/StateTest.h"
 
 using testing::ElementsAre;

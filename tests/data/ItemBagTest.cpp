@@ -64,7 +64,7 @@ TEST_F(ItemBagTest, ACardLearnsFromBooksUpToItsOwnLevel) {
   const auto known = std::ranges::find_if(
       skills, [](const CardSkillRow& skill) { return skill.btype == 1 && skill.level == 2; });
   const YRCardItemModel card({.card_type = 1, .card_skill_id = static_cast<std::int16_t>(known->id)});
-  const auto learnable = bag.GetSkillBookByPageIdxForBagView2(0, 1000, card);
+  const auto learnable = bag.GetSkillBooksForCard(0, 1000, card);
   EXPECT_THAT(learnable, testing::Not(IsEmpty()));
   for (const ItemPtr& book : learnable) {
     const CardSkillRow& skill = skills.GetSkillConfigById(book->GetItemConfig().base);

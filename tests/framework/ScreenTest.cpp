@@ -194,7 +194,7 @@ TEST_F(ScreenTest, AListAsksForEveryPageUntilItsViewIsFull) {
   auto& list = *FindLogic<ProbePages>("ProbePages");
   list.ShowPage(0, {1, 2});
   EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1"));
-  list.RefreshWithClearInnerData();
+  list.Reload();
   list.ShowPage(1, {3});  // the answers to the questions from before
   list.ShowPage(0, {});
   list.ShowPage(0, {1, 2});
@@ -308,7 +308,7 @@ TEST_F(ScreenTest, AHiddenNodeThatFoldsLeavesItsRoom) {
 
 TEST_F(ScreenTest, ATipStaysOnTheStageAndClosesWithTheNextTap) {
   for (const Point touch : {Point{2, 955}, Point{638, 3}}) {
-    ZAVLogicUtil::ShowTip({touch, touch}, {"Tip", "Probe"}, nullptr);
+    dynamic_cast<ZAVTipLogicExtend&>(*ZAVLogicUtil::OpenLogic({"Tip", "Probe"}, nullptr)).PlaceAt(touch);
     const CZAVNode& frame = Find("tip_frame");
     const Size size = frame.GetContentSize();
     const Point low = frame.ConvertToWorldSpace({0, 0}),

@@ -7,6 +7,7 @@
 #include "define/Logics.h"
 #include "framework/LayoutBuilder.h"
 #include "module/activities/ActivityLoader.h"
+#include "module/activities/Events.h"
 #include "platform/files/FileUtil.h"
 #include "practice/content/ZipFile.h"
 #include "tests/FakeScreens.h"

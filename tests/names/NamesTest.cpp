@@ -54,12 +54,13 @@ class NamesTest : public GameTest {
     }
     return views;
   }
-  /// The constants of "Views.h": views with their layouts.
+  /// The views that the sources can open, with their layouts.
   std::map<std::string, std::string> ViewConstants() const {
-    const std::string text = FileUtil::GetFileData((root / "src/define/Views.h").string());
+    const std::regex constant(R"re(constexpr View \w+\{\s*"([^"]+)"(?:,\s*"([^"]+)")?\})re");
     std::map<std::string, std::string> layouts;
-    for (const auto& found : All(text, std::regex(R"re(View \w+\{"([^"]+)"(?:, "([^"]+)")?\})re")))
-      layouts[found[1]] = found[2].matched ? found[2] : found[1];
+    for (const File& file : FilesIn("src", {".h"}))
+      for (const auto& found : All(file.text, constant))
+        layouts[found[1]] = found[2].matched ? found[2] : found[1];
     return layouts;
   }
 };

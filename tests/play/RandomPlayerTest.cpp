@@ -17,7 +17,7 @@
 #include "platform/web/CZAVWebView.h"
 #include "practice/World.h"
 #include "tests/GameTest.h"
-#include "util/Connections.h"
+#include "util/server/Connections.h"
 
 /// Players without aim or manners: they tap whatever can be tapped, type what no one should, lose their
 /// connection and get refusals and news at any time; some of them from a server that talks nonsense. Whatever

@@ -1,6 +1,6 @@
 #include "common/Fields.h"
 #include "data/config/Tasks.h"
-#include "practice/tasks/Deeds.h"
+#include "practice/task/Deeds.h"
 #include "tests/GameTest.h"
 
 namespace {

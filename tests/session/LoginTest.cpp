@@ -1,7 +1,7 @@
 #include "practice/World.h"
 #include "tests/session/SessionTest.h"
 #include "util/Fight.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 
 using Practice::I32, Practice::Text;
 using testing::ElementsAre, testing::HasSubstr, testing::Not;

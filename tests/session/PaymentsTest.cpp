@@ -1,3 +1,4 @@
+#include "module/bag/Views.h"
 #include "tests/PalaceTest.h"
 
 namespace {

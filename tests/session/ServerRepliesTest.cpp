@@ -3,7 +3,7 @@
 #include "module/mainscene/FlowerStage.h"
 #include "tests/session/SessionTest.h"
 #include "util/Fight.h"
-#include "util/Requests.h"
+#include "util/server/Requests.h"
 
 using Practice::I16, Practice::I64, Practice::Text;
 using testing::ElementsAre;
@@ -61,7 +61,7 @@ TEST_F(ServerRepliesTest, APowerThatNeedsForceIsNoRefusal) {
     reply.id = "1275";
     reply.errorCode = code;
     reply.SetPos(12);
-    const auto result = YRNetFactory::CheckMsgCode0(reply);
+    const auto result = YRNetFactory::CheckMsgCodeUnlessForced(reply);
     EXPECT_EQ(reply.GetPos(), 12u);
     return result;
   };

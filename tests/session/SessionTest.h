@@ -17,7 +17,7 @@
 #include "session/YRServerLogic.h"
 #include "tests/FakeScreens.h"
 #include "tests/GameTest.h"
-#include "util/Connections.h"
+#include "util/server/Connections.h"
 
 /// Does what the session relies on the login screen for.
 struct FakeLogin final : ZAVUILogicExtend {

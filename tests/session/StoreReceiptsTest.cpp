@@ -1,7 +1,7 @@
 #include "platform/proxy/PluginManager.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/session/SessionTest.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 
 using Practice::Text;
 using testing::ElementsAre;

@@ -1,4 +1,4 @@
-#include "util/Awards.h"
+#include "util/things/Awards.h"
 
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "tests/GameTest.h"

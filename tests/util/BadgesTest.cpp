@@ -1,4 +1,4 @@
-#include "util/Badges.h"
+#include "util/screens/Badges.h"
 
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"

@@ -1,4 +1,4 @@
-#include "util/BuyChecks.h"
+#include "util/payment/BuyChecks.h"
 
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"

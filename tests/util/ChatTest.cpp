@@ -10,7 +10,7 @@
 #include "module/chat/ChatScreen.h"
 #include "tests/data/StateTest.h"
 #include "tests/FakeScreens.h"
-#include "util/YRChatWhisperManager.h"
+#include "util/chat/YRChatWhisperManager.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "util/Connections.h"
+#include "util/server/Connections.h"
 
 #include "common/ScreenStack.h"
 #include "data/cache/YRLoginAccountModel.h"

@@ -1,4 +1,4 @@
-#include "util/Dialogs.h"
+#include "util/screens/Dialogs.h"
 
 #include "common/WhileOpen.h"
 #include "data/cache/YRRoleCacheModel.h"

@@ -1,4 +1,4 @@
-#include "util/FlowerEffects.h"
+#include "util/people/FlowerEffects.h"
 
 #include "define/Logics.h"
 #include "module/mainscene/FlowerStage.h"

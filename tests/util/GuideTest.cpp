@@ -1,9 +1,9 @@
 #include "util/Guide.h"
 
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRTeamCacheModel.h"
 #include "define/Features.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "tests/data/StateTest.h"
 
 using testing::ElementsAre;

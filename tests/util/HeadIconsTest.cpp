@@ -1,4 +1,4 @@
-#include "util/HeadIcons.h"
+#include "util/people/HeadIcons.h"
 
 #include <nlohmann/json.hpp>
 

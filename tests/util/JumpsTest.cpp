@@ -1,5 +1,7 @@
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
 
+#include "module/bag/Views.h"
+#include "module/settings/Views.h"
 #include "tests/PalaceTest.h"
 
 namespace {

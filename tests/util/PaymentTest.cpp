@@ -1,4 +1,4 @@
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 
 #include "common/Platform.h"
 #include "data/config/Items.h"

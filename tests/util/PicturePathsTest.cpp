@@ -1,4 +1,4 @@
-#include "util/PicturePaths.h"
+#include "util/things/PicturePaths.h"
 
 #include "tests/GameTest.h"
 

@@ -1,4 +1,4 @@
-#include "util/Ranks.h"
+#include "util/people/Ranks.h"
 
 #include <algorithm>
 

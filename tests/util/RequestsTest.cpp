@@ -2,9 +2,9 @@
 #include "data/config/Items.h"
 #include "tests/session/SessionTest.h"
 #include "util/Guide.h"
-#include "util/Jumps.h"
-#include "util/Requests.h"
-#include "util/UseOnPrince.h"
+#include "util/screens/Jumps.h"
+#include "util/server/Requests.h"
+#include "util/things/UseOnPrince.h"
 
 using Practice::I16, Practice::I32, Practice::Text;
 

@@ -1,4 +1,4 @@
-#include "util/SystemMessages.h"
+#include "util/chat/SystemMessages.h"
 
 #include "common/Markup.h"
 #include "data/cache/YRVipCacheModel.h"

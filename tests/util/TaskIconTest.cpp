@@ -1,4 +1,4 @@
-#include "util/TaskIcon.h"
+#include "util/screens/TaskIcon.h"
 
 #include "tests/session/SessionTest.h"
 

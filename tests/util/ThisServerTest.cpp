@@ -1,4 +1,4 @@
-#include "util/ThisServer.h"
+#include "util/server/ThisServer.h"
 
 #include <gtest/gtest.h>
 
@@ -8,7 +8,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "engine/base/Log.h"
 #include "tests/platform/TemporaryFolders.h"
-#include "util/RecentEmoticons.h"
+#include "util/chat/RecentEmoticons.h"
 
 namespace {
 

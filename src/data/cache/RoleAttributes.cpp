@@ -5,9 +5,6 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Rewards.h"
 #include "define/Events.h"
-#include "define/Logics.h"
-#include "framework/LogicManager.h"
-#include "module/mainscene/MainScene.h"
 #include "platform/Events.h"
 
 /// Takes a text apart into numbers; what is missing becomes 0.
@@ -29,7 +26,6 @@ void YRRoleCacheModel::UpdateSingleAttrChange(int code, std::string_view value) 
       break;
     case 2:
       attr.officer_rank = static_cast<std::int8_t>(number);
-      if (auto* scene = FindLogic<MainScene>()) scene->ResetExtraBtnsPositionHandler();
       break;
     case 3:
       Store(value, "|",

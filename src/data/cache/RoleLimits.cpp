@@ -1,12 +1,8 @@
 #include <algorithm>
 
 #include "common/Fields.h"
-#include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
-#include "define/Logics.h"
 #include "engine/base/Log.h"
-#include "framework/LogicManager.h"
-#include "module/mainscene/MainScene.h"
 
 // Cooldowns and daily limits.
 
@@ -38,13 +34,6 @@ GuanquanLimitInfo YRRoleCacheModel::GetGuanquanLimitInfo(int id) const {
 }
 
 // Claims and chances.
-
-void YRRoleCacheModel::UpdateReceivedSalaryStatus(int received) {
-  table.have_received_salary_num = received;
-  if (auto* scene = FindLogic<MainScene>()) scene->ResetExtraBtnsPositionHandler();
-}
-
-void YRRoleCacheModel::StartHookHandler() { table.hook = {true, YRUtils::GetCurrServerTime()}; }
 
 int YRRoleCacheModel::GetCanPartakeActivityNum() const {
   const ActivityPartakeInfo& chances = table.activity_partake_info;

@@ -5,13 +5,13 @@
 
 #include "common/Fields.h"
 #include "common/Params.h"
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRTeamCacheModel.h"
 #include "data/config/Cards.h"
 #include "define/Events.h"
 #include "define/Values.h"
 #include "engine/base/Log.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "platform/Events.h"
 
 using YRCacheManager::GetTeamCacheModel;
@@ -236,10 +236,6 @@ void YRCardItemModel::AnnounceInGuide(int combSkillId) {
 }
 
 // The effect of an equipment card.
-
-char YRCardItemModel::GetEquipCardEffectType() const {
-  return card_config->base.empty() ? '\0' : card_config->base[0];
-}
 
 double YRCardItemModel::GetEquipCardSkillEffect(char letter) const {
   if (IsRole()) return 0;

@@ -49,15 +49,12 @@ class YRCardItemModel : public ZAVModelBase {
   std::vector<int> card_pos;
 
   std::int64_t GetCardUUID() const { return table.card_uuid; }
-  void SetCardUUID(std::int64_t uuid) { table.card_uuid = uuid; }
   int GetCardID() const { return table.card_id; }
   void SetCardID(int id) { table.card_id = id; }
   int GetCardType() const { return table.card_type; }
   void SetCardType(int type) { table.card_type = static_cast<std::uint8_t>(type); }
   int GetCardExp() const { return table.card_exp; }
   void SetCardExp(int exp) { table.card_exp = exp; }
-  int GetCardOriginId() const { return table.card_origin_id; }
-  void SetCardOriginId(int id) { table.card_origin_id = id; }
   int GetCardAwakenSkillId() const { return table.awaken_skill_id; }
   void SetCardAwakenSkillId(int id) { table.awaken_skill_id = static_cast<std::int16_t>(id); }
   int GetRebornSkillId() const { return table.card_skill_id; }
@@ -105,7 +102,6 @@ class YRCardItemModel : public ZAVModelBase {
   bool CheckCombSkillEnabled(int combSkillId);
 
   // The effect of an equipment card.
-  char GetEquipCardEffectType() const;
   double GetEquipCardSkillEffect(char letter) const;
   EquipCardEffect GetEquipCardEffect() const;
 

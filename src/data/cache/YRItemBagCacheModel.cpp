@@ -23,11 +23,11 @@ void YRItemBagCacheModel::AddItem(const ItemPtr& item) {
   item_datas[item->GetItemID()] = item;
   if (item->CanShowInBag()) {
     datasforbagview.push_back(item);
-    bDatasDirty = true;
+    areBagDatasDirty = true;
   }
   if (item->GetIsSkillBook()) {
     datasforSkillBook.push_back(item);
-    bDatasDirty2 = true;
+    areSkillBooksDirty = true;
   }
 }
 
@@ -105,7 +105,7 @@ int YRItemBagCacheModel::BagRank(const YRItemDefineModel& item) {
 }
 
 void YRItemBagCacheModel::ReSortDatasForBagView() {
-  if (!std::exchange(bDatasDirty, false)) return;
+  if (!std::exchange(areBagDatasDirty, false)) return;
   std::ranges::sort(datasforbagview, {}, [](const ItemPtr& item) {
     return std::tuple(BagRank(*item), -item->GetItemConfig().quality, item->GetItemID());
   });
@@ -117,7 +117,7 @@ std::vector<ItemPtr> YRItemBagCacheModel::GetItemsByPageAndPageIdxForBagView(std
 }
 
 void YRItemBagCacheModel::ReSortSkillBookDatas() {
-  if (!std::exchange(bDatasDirty2, false)) return;
+  if (!std::exchange(areSkillBooksDirty, false)) return;
   std::ranges::sort(datasforSkillBook, {}, [](const ItemPtr& book) {
     return std::tuple(-book->GetItemConfig().quality, book->GetItemID());
   });
@@ -129,8 +129,8 @@ std::vector<ItemPtr> YRItemBagCacheModel::GetSkillBookByPageIdxForBagView(std::s
   return PageOf(datasforSkillBook, page, size);
 }
 
-std::vector<ItemPtr> YRItemBagCacheModel::GetSkillBookByPageIdxForBagView2(std::size_t page, std::size_t size,
-                                                                           const YRCardItemModel& card) {
+std::vector<ItemPtr> YRItemBagCacheModel::GetSkillBooksForCard(std::size_t page, std::size_t size,
+                                                               const YRCardItemModel& card) {
   ReSortSkillBookDatas();
   const auto& skills = ModelManager::GetJsonModel(YRDefine::JSON::card_skill);
   const int cardSkill = card.GetRebornSkillId();

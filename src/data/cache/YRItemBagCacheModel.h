@@ -37,8 +37,7 @@ class YRItemBagCacheModel : public ZAVModelBase {
   void ReSortSkillBookDatas();
   std::vector<ItemPtr> GetSkillBookByPageIdxForBagView(std::size_t page, std::size_t size);
   /// Only those that the card may learn.
-  std::vector<ItemPtr> GetSkillBookByPageIdxForBagView2(std::size_t page, std::size_t size,
-                                                        const YRCardItemModel& card);
+  std::vector<ItemPtr> GetSkillBooksForCard(std::size_t page, std::size_t size, const YRCardItemModel& card);
 
   // Items of one kind, in no particular order.
   std::vector<ItemPtr> GetItemListBySType(int stype) const;
@@ -47,7 +46,7 @@ class YRItemBagCacheModel : public ZAVModelBase {
  private:
   std::unordered_map<int, ItemPtr> item_datas;
   std::vector<ItemPtr> datasforbagview, datasforSkillBook;
-  bool bDatasDirty = false, bDatasDirty2 = false;
+  bool areBagDatasDirty = false, areSkillBooksDirty = false;
 
   void Remove(int id);
   static int BagRank(const YRItemDefineModel& item);

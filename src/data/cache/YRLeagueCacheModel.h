@@ -51,7 +51,7 @@ class YRLeagueCacheModel : public ZAVModelBase {
   int GetLeagueMoney() const { return table.league_money; }
   void SetLeagueMoney(int funds);
   const std::string& GetLeagueLeaderName() const { return table.league_leader; }
-  const std::string& GetLeagueLeaderName2() const { return table.league_leader_2; }
+  const std::string& GetSecondLeagueLeaderName() const { return table.league_leader_2; }
   const std::string& GetLeaguePassword() const { return password; }
   void SetLEaguePassword(std::string_view text) { password = text; }
   /// 1 while the members vote, 2 while the result shows, 3 while it waits to be confirmed.

@@ -4,7 +4,6 @@
 
 #include "common/Fields.h"
 #include "engine/base/Log.h"
-#include "platform/proxy/CZAVGameProxy.h"
 
 ServerAddress::ServerAddress(std::string_view text) {
   const Fields parts{text, ":"};
@@ -16,8 +15,6 @@ ServerAddress::ServerAddress(std::string_view text) {
 void YRLoginCacheModel::UpdateData(const nlohmann::json& obj) {
   for (const auto& [key, value] : obj.items())
     if (!value.is_null()) table[key] = value.is_string() ? value.get<std::string>() : value.dump();
-  if (Get("isReport") == "0")
-    if (auto* proxy = GameProxyManager::GetGameProxy()) proxy->SetIsReportException(false);
 }
 
 const std::string& YRLoginCacheModel::Get(std::string_view name) const {

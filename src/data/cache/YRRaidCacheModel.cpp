@@ -23,11 +23,6 @@ const RaidInfo* YRRaidCacheModel::GetInfoByRaidID(int raidId) const { return Fin
 
 int YRRaidCacheModel::GetMaxRaidID() const { return info.empty() ? 0 : info.rbegin()->first; }
 
-int YRRaidCacheModel::GetResetCount(int raidId) const {
-  const RaidInfo* raid = GetInfoByRaidID(raidId);
-  return raid ? raid->resetCount : 0;
-}
-
 static bool HasPassedGate(const RaidInfo& raid) { return raid.curMaxGateID != 0; }
 static int CostOf(const RaidChapterRow& chapter, int resets) {
   return chapter.money + resets * dearerWithEachReset;

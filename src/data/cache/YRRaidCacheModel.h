@@ -30,7 +30,6 @@ class YRRaidCacheModel : public ZAVModelBase {
   const RaidInfo* GetInfoByRaidID(int raidId) const;
   int GetMaxRaidID() const;
   int GetRaidPassedInHistoryCount() const { return GetRaidIndex(GetMaxRaidID()); }
-  int GetResetCount(int raidId) const;
   // What it costs to reset one chapter, or all of them; 0 where no gate was passed since the last time. The
   // server charges it.
   int GetResetCost(const RaidChapterRow& chapter) const;

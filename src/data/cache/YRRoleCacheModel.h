@@ -50,10 +50,6 @@ class YRRoleCacheModel : public ZAVModelBase {
     WujuInfo wuju_info;
     int have_received_salary_num = 0;
     int have_received_renown_num = 0;
-    struct {
-      bool isOpen = false;
-      std::int64_t startTime = 0;  // server milliseconds
-    } hook;
     ActivityPartakeInfo activity_partake_info;
     std::optional<LoginRewards> loginrewards_table;
     std::vector<std::string> received_levelup_reward;
@@ -192,35 +188,21 @@ class YRRoleCacheModel : public ZAVModelBase {
 
   // Palace fights and the arena.
   void UpdateFightControlInfo(const FightControlInfo& record) { table.fight_control_info = record; }
-  int GetPalaceFightCD() const { return table.fight_control_info.palace_fight_cd; }
-  int GetHasBuyPalaceFightNum() const { return table.fight_control_info.have_buy_palace_fight_num; }
-  void UpdateBuyPalaceFightNum(int n) { table.fight_control_info.have_buy_palace_fight_num = n; }
-  int GetHasBuyPromotionChallengeNum() const {
-    return table.fight_control_info.have_buy_promotion_challenge_num;
-  }
   void UpdateBuyPromotionChallengeNum(int n) {
     table.fight_control_info.have_buy_promotion_challenge_num = n;
   }
   int GetHasBuyChallengePalaceNPCNum() const {
     return table.fight_control_info.have_buy_challenge_palace_npc_num;
   }
-  void UpdateHasBuyChallengePalaceNPCNum(int n) {
-    table.fight_control_info.have_buy_challenge_palace_npc_num = n;
-  }
   void UpdateWujuInfo(const WujuInfo& record) { table.wuju_info = record; }
   const WujuInfo& GetWujuInfo() const { return table.wuju_info; }
   int GetArenaFightCD() const { return table.wuju_info.cd; }
 
-  // Salary, renown and the idle hook.
-  /// Also lays out the main scene's extra buttons again.
-  void UpdateReceivedSalaryStatus(int received);
+  // Salary and renown.
+  void UpdateReceivedSalaryStatus(int received) { table.have_received_salary_num = received; }
   bool IsReceivedSalary() const { return table.have_received_salary_num == 1; }
   void UpdateReceivedRenownStatus(int received) { table.have_received_renown_num = received; }
   bool IsReceivedRenown() const { return table.have_received_renown_num == 1; }
-  void StartHookHandler();
-  void StopHookHandler() { table.hook = {}; }
-  bool GetHookStatus() const { return table.hook.isOpen; }
-  std::int64_t GetHookStartTime() const { return table.hook.startTime; }
 
   // Activities and rewards.
   void UpdateActivityPartakeInfo(const ActivityPartakeInfo& record) { table.activity_partake_info = record; }
@@ -237,10 +219,8 @@ class YRRoleCacheModel : public ZAVModelBase {
   void SetLastRecruitTime(int time) { table.last_recruit_time = time; }
   int GetLeagueAllDonation() const { return table.donation.role_alldonation; }
   void SetLeagueAllDonation(int value) { table.donation.role_alldonation = value; }
-  void UpdateLeagueAllDonation(int value) { SetLeagueAllDonation(value); }
   int GetLeagueCurrDonation() const { return table.donation.role_donation; }
   void SetLeagueCurrDonation(int value) { table.donation.role_donation = value; }
-  void UpdateLeagueCurrDonation(int value) { SetLeagueCurrDonation(value); }
 
   // Tribute, travel and practice.
   void UpdateTributeData(std::map<int, TributeTask> tasks) { table.tributeData = std::move(tasks); }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <string>
+#include <utility>
 
 #include "common/Fields.h"
 #include "common/ServerTime.h"
@@ -10,10 +11,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Levels.h"
 #include "define/Events.h"
-#include "define/Logics.h"
 #include "engine/base/Log.h"
-#include "framework/LogicManager.h"
-#include "module/mainscene/MainScene.h"
 #include "platform/bytes/Wire.h"
 #include "platform/Events.h"
 
@@ -63,8 +61,8 @@ std::optional<bool> YRStrengthAndEnergyCacheModel::UpdateCurStrength() {
   if (!level) return {};
   const double interval = level->strenRcv * (1 - YRCacheManager::GetBufferCacheModel().GetStrengthBuffer());
   const std::optional<bool> hasChanged = Recompute(table.stregth, level->strength, 0, interval, cur_strength);
-  if (hasChanged != false)  // it is full, or no longer
-    if (auto* scene = FindLogic<MainScene>()) scene->ShowWatchactingTip(!hasChanged);
+  if (const bool isFull = !hasChanged; std::exchange(isStrengthFull, isFull) != isFull)
+    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::strengthIsFullChanged);
   return hasChanged;
 }
 

@@ -32,6 +32,7 @@ class YRStrengthAndEnergyCacheModel : public ZAVModelBase {
 
   int GetCurStrength() const { return cur_strength; }
   void SetCurStrength(int value) { cur_strength = value; }
+  bool IsStrengthFull() const { return isStrengthFull; }
   int GetCurEnergy() const { return cur_energy; }
   void SetCurEnergy(int value) { cur_energy = value; }
   int GetCurJingli() const { return cur_jingli; }
@@ -43,6 +44,7 @@ class YRStrengthAndEnergyCacheModel : public ZAVModelBase {
 
  private:
   int cur_strength = 0, cur_energy = 0, cur_jingli = 0;
+  bool isStrengthFull = false;
   int ext_jingli = 0;  // granted on top of the cap of a full meter
 
   static const LevelRow* RoleLevel();

@@ -22,13 +22,6 @@ EquipCardEffect Describe(char letter, double amount) {
 
 }  // namespace
 
-std::map<char, double> YRUtils::ParseSkillEffects(std::string_view list) {
-  std::map<char, double> effects;
-  for (const std::string_view effect : split(list, ","))
-    if (!effect.empty()) effects[effect[0]] = AmountOf(effect);
-  return effects;
-}
-
 double YRUtils::GetSkillEffect(std::string_view list, char letter) {
   double amount = 0;
   for (const std::string_view effect : split(list, ","))

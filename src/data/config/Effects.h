@@ -17,8 +17,6 @@ struct EquipCardEffect {
 /// defence; most other letters are shares, counted in tenths of a percent.
 namespace YRUtils {
 
-/// The number of each letter; of several the last one counts.
-std::map<char, double> ParseSkillEffects(std::string_view list);
 /// One of them, 0 when the list lacks the letter.
 double GetSkillEffect(std::string_view list, char letter);
 double GetCombSkillEffect(int combSkillId, char letter);

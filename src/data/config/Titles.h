@@ -15,7 +15,6 @@ struct TitleRow {
 
 class YRTitleJsonModel : public Table<TitleRow> {
  public:
-  const TitleRow& GetPloyTitleInfoById(int id) const { return (*this)[id]; }
   /// Of the ids joined by ",", in their order.
   Selection<TitleRow> GetPloyTitleInfoByIdAndGender(std::string_view ids, int gender, int type) const;
 };
@@ -26,10 +25,7 @@ struct PloyTitleRow {
   std::string sname, sextend, sdesc;
 };
 
-class YRPloyTitleJsonModel : public Table<PloyTitleRow> {
- public:
-  const PloyTitleRow& GetPloyTitleInfoById(int id) const { return (*this)[id]; }
-};
+using YRPloyTitleJsonModel = Table<PloyTitleRow>;
 
 /// A level of charm, or of a prince's favour, from its threshold on.
 struct FlowerLevelRow {

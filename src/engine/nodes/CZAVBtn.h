@@ -25,8 +25,6 @@ class CZAVBtn : public CZAVNode {
   void EnableTouch(bool on) { SetIsRespondTouch(on); }
 
   void Select(bool on);
-  void SetSelected() { Select(true); }
-  void SetNormal() { Select(false); }
   bool GetIsSelected() const { return selected; }
 
   void SetNormalTitle(std::string_view title) { SetTitle(Normal, title); }

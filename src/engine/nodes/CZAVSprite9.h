@@ -8,7 +8,6 @@ class CZAVSprite9 : public CZAVSprite {
  public:
   explicit CZAVSprite9(std::string_view path = "theme/panel") : CZAVSprite(path) {}
 
-  void UpdateSize(Size newSize) { SetContentSize(newSize); }
   /// How much of the edges keeps its shape, in points: left, top, right and bottom.
   void SetMargins(Rect newMargins);
 

@@ -81,8 +81,6 @@ class RowList : public TypedList<Row> {
     Flow::Settle();  // `Rows` may have changed what lies around; amid the building, that would begin it anew
     this->OnNotifyOnePageDataLoaded(page, hasRows);
   }
-  /// Shows the rows as they are now, without leaving the player's place.
-  void Reload() { this->RefreshWithClearInnerData(); }
   /// Adds rows at the end, such as new lines of a chat. The cells that stand stay as they are, and a player
   /// who was at the end sees the new ones. A list that never stops growing keeps only the latest `most`.
   void Append(std::vector<Row> rows, int most = 0) {
@@ -109,8 +107,6 @@ class RowPages : public TypedList<Row, ZAVDataScrollLogicExtend> {
     this->OnNotifyPagesCountSetted();
   }
   void LoadOnePageData(int page) final { this->OnNotifyOnePageDataLoaded(page, this->IsLoaded(page)); }
-  /// Shows the rows as they are now, on the player's page.
-  void Reload() { this->RefreshWithClearInnerData(this->GetCurPageIndex()); }
 
  protected:
   virtual std::vector<Row> Rows() = 0;

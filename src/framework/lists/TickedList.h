@@ -35,13 +35,13 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public Ticke
   /// After a deletion, also a refused one.
   void ShowWhatIsLeft() {
     ticked.clear();
-    this->RefreshWithClearInnerData(0);
+    this->ReloadFromStart();
   }
 
   /// The server has a new row: asks for the pages again. What stands there stays until they come.
   void Renew() {
     const auto& pages = this->GetPageDataContainer().Pages();
-    if (pages.empty()) return this->RefreshWithClearInnerData(0);
+    if (pages.empty()) return this->ReloadFromStart();
     lastToRenew = pages.rbegin()->first;
     RenewPage(0);
   }

@@ -26,6 +26,5 @@ void ZAVDataListLogicExExtend::OnPageSized() {
 }
 
 void ZAVDataListLogicExExtend::TipNodeTopShowWait() {}
-void ZAVDataListLogicExExtend::TipNodeTopShowNoData() { ListTip::ShowNoData(top.get()); }
 void ZAVDataListLogicExExtend::TipNodeBottomShowWait() { ListTip::ShowWait(bottom.get()); }
 void ZAVDataListLogicExExtend::TipNodeBottomShowNoData() { ListTip::ShowNoData(bottom.get()); }

@@ -7,7 +7,6 @@
 class ZAVDataListLogicExExtend : public ZAVDataListLogicExtend {
  public:
   virtual void TipNodeTopShowWait();
-  virtual void TipNodeTopShowNoData();
   virtual void TipNodeBottomShowWait();
   virtual void TipNodeBottomShowNoData();
   virtual void TouchEndAfterTipNodeTopShow() {}

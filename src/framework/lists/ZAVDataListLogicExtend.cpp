@@ -99,16 +99,23 @@ void ZAVDataListLogicExtend::Refresh() {
   TakeSlots();
 }
 
-void ZAVDataListLogicExtend::RefreshWithClearInnerData(std::optional<int> onlyPage) {
-  const int loaded = lastPage;
-  const float offset = scroll->GetOffset();
+void ZAVDataListLogicExtend::DropRows() {
   ForgetPages();
   lastPage = -1;
   complete = false;
   knownPages = {};
   Refresh();
-  if (onlyPage) return AskFirst(*onlyPage);
+}
+
+void ZAVDataListLogicExtend::ReloadFromStart() {
+  DropRows();
   AskFirst(0);
+}
+
+void ZAVDataListLogicExtend::Reload() {
+  const int loaded = lastPage;
+  const float offset = scroll->GetOffset();
+  ReloadFromStart();
   // As far as the player had come, when the pages are at hand at once.
   for (int page = 1; page <= loaded && !complete && Awaited().empty(); ++page) AskForPage(page);
   scroll->MoveTo(std::min(offset, scroll->GetMaxOffset()), false);

@@ -22,8 +22,10 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
 
   /// Shows the page store anew.
   void Refresh();
-  /// Drops the loaded pages and asks for them again.
-  void RefreshWithClearInnerData(std::optional<int> page = {});
+  /// Drops the rows and asks for them again, as far as the player had come.
+  void Reload();
+  /// The same from the first row on.
+  void ReloadFromStart();
 
   /// The cell of a row, from 0; nothing while it is not built.
   CZAVDataGrid* GetDataGridByIndex(int index) const;
@@ -78,6 +80,7 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
 
   bool IsSideways() const { return scroll->GetWay() != ScrollView::Way::Down; }
   void AskFirst(int page);
+  void DropRows();
   void TakeSlots();
   void Build(Slot& slot);
   void PlaceSlots();

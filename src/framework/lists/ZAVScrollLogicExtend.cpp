@@ -50,8 +50,6 @@ void ZAVScrollLogicExtend::SetPages(int count) {
 void ZAVScrollLogicExtend::OnPageRests(int page) {
   for (std::size_t i = 0; i < dots.size(); ++i) dots[i]->Select(static_cast<int>(i) == page);
   OnCurrentPageChanged(page, pagesCount);
-  if (page == 0) OnFarLeftPage();
-  if (page == pagesCount - 1) OnFarRightPage();
 }
 
 ZAVDataScrollLogicExtend::ZAVDataScrollLogicExtend() {
@@ -122,7 +120,7 @@ void ZAVDataScrollLogicExtend::TakePage(int page, bool hasData, bool /*wasAsked*
   shown[page] = sheet;
 }
 
-void ZAVDataScrollLogicExtend::RefreshWithClearInnerData(int page) {
+void ZAVDataScrollLogicExtend::ReloadAt(int page) {
   ForgetPages();
   for (const auto& [number, sheet] : shown) sheet->RemoveFromParent();
   shown.clear();

@@ -17,15 +17,11 @@ class CZAVBtn;
 class ZAVScrollLogicExtend : public ZAVUILogicExtend {
  public:
   virtual void OnCurrentPageChanged(int /*page*/, int /*pagesCount*/) {}
-  virtual void OnFarLeftPage() {}
-  virtual void OnFarRightPage() {}
 
   int GetCurPageIndex() const { return scroll->GetPageIndex(); }
   int GetPagesCount() const { return pagesCount; }
   void SelectPage(int page) { scroll->MoveToPage(page, false); }
   void ScrollToPage(int page) { scroll->MoveToPage(page, true); }
-  void SelectEndPage() { SelectPage(pagesCount - 1); }
-  void ScrollToEndPage() { ScrollToPage(pagesCount - 1); }
   ScrollView& GetScrollView() { return *scroll; }
 
   void OnViewPlaced() override;
@@ -58,9 +54,11 @@ class ZAVDataScrollLogicExtend : public ZAVScrollLogicExtend, public PageLoads, 
   std::shared_ptr<CZAVDataGrid> CreateDataGridByDataGridConfig(const ModelPtr& model, std::string_view style);
 
   void SetMaxPagesCount(int count) { maxPages = count; }
-  int GetMaxPagesCount() const { return maxPages; }
   void OnNotifyPagesCountSetted();
-  void RefreshWithClearInnerData(int page = 0);
+  /// Drops the pages and asks for them again; the player stays on hers, or comes to another.
+  void Reload() { ReloadAt(GetCurPageIndex()); }
+  void ReloadAt(int page);
+  void ReloadFromStart() { ReloadAt(0); }
   CZAVDataGrid* GetDataGridByIndex(int page, int position) const;
   /// By the number of its row over all pages.
   CZAVDataGrid* BringCellIntoView(int index) override;

@@ -5,9 +5,10 @@
 #include "data/config/Rewards.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/achievement/AchievementPage.h"
+#include "module/achievement/Views.h"
 #include "protocol/requests/Achievements.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "module/activities/ActivityPage.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 
 /// The list of a page of the activity window: what the activity offers, with what the server knows of each.
 /// `AskPage` asks for that, and the reply ends in `ShowRows`.
@@ -20,11 +20,11 @@ class ActivityList : public PagedList<Row> {
     this->ShowPage(0, std::move(rows));
   }
   /// The rows stay until the new ones are there, and with them the player's place.
-  void Reload() { this->AskPage(0); }
+  void AskAnew() { this->AskPage(0); }
 
   /// What the player has got; the rows come anew when she has seen it.
   void ShowTaken(std::string_view awards) {
-    YRUtils::PlayAcquireAwardHandler(this, awards, [this] { Reload(); });
+    YRUtils::PlayAcquireAwardHandler(this, awards, [this] { AskAnew(); });
   }
   void ShowTip(std::string_view text) {
     if (auto* page = dynamic_cast<ActivityPage*>(this->GetRootLogic())) page->ShowTip(text);

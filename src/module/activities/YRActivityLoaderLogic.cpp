@@ -9,11 +9,12 @@
 #include "define/Events.h"
 #include "framework/ZAVLogicExtend.h"
 #include "module/activities/ActivityLoader.h"
+#include "module/activities/Events.h"
 #include "platform/files/CZAVZip.h"
 #include "platform/files/FileUtil.h"
 #include "platform/http/CZAVHttpHelpler.h"
 #include "util/Guide.h"
-#include "util/ThisServer.h"
+#include "util/server/ThisServer.h"
 
 using YRCacheManager::GetActivityModel;
 

@@ -1,7 +1,7 @@
 #include "engine/nodes/CZAVTextField.h"
 #include "protocol/requests/Items.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 
 /// Gift codes: the player types one, and the server knows what it is worth.
 class YRCDKeyExchangeLogic final : public ZAVUILogicExtend {

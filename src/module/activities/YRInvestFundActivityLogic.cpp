@@ -4,7 +4,7 @@
 #include "common/ServerTime.h"
 #include "module/activities/ActivityList.h"
 #include "protocol/requests/Activities.h"
-#include "util/BuyChecks.h"
+#include "util/payment/BuyChecks.h"
 #include "util/ui/AwardCells.h"
 
 namespace {
@@ -41,7 +41,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
         });
     OnReply(YRBridge::SendFundPurchase_1127, [this] {
       YRUtils::ShowNotice("mall_buy_success");
-      Reload();
+      AskAnew();
     });
     OnReply(YRBridge::SendFundAward_1128,
             [this](const YRBridge::FundAward_1128& taken) { ShowTaken(taken.rewards_get); });

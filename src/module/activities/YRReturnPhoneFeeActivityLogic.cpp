@@ -4,6 +4,7 @@
 #include "common/WhileOpen.h"
 #include "module/activities/ActivityList.h"
 #include "module/activities/PhoneCredit.h"
+#include "module/activities/Views.h"
 #include "protocol/requests/Activities.h"
 #include "util/ui/AwardCells.h"
 
@@ -80,7 +81,7 @@ class YRReturnPhoneFeeActivityLogic final : public ActivityList<CreditToEarn> {
     ZAVLogicExtend* const window =
         YRUtils::OpenOver(*this, UIView::UIReceivePhoneFeeResult, Param::phone_credit({.amount = amount}),
                           Param::receive_fee_phone_num(phoneNumber));
-    if (window) window->AtClose(WhileOpen(*this, std::function<void()>([this] { Reload(); })));
+    if (window) window->AtClose(WhileOpen(*this, std::function<void()>([this] { AskAnew(); })));
   }
 };
 REGISTER_LOGIC(YRReturnPhoneFeeActivityLogic);

@@ -2,8 +2,8 @@
 
 #include "data/cache/YRVipCacheModel.h"
 #include "module/activity_hub/ActivityMalls.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 #include "util/ui/Things.h"
 
 namespace MallGoods {
@@ -39,10 +39,7 @@ bool MayBuy(int vipLimit) {
   return false;
 }
 
-void CloseAmountWindow() {
-  if (ZAVLogicExtend* const window = LogicManager::FindLogic("YRMallBuyNumLogic"))
-    ZAVLogicUtil::CloseLogic(window);
-}
+void CloseAmountWindow() { ZAVLogicUtil::CloseIfOpen("YRMallBuyNumLogic"); }
 
 void ShowEnd(ZAVLogicExtend& list, int endTime) {
   if (auto* mall = dynamic_cast<ActivityMall*>(list.GetRootLogic())) mall->StartCountDownTimer(endTime);

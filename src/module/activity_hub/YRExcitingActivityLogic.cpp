@@ -8,11 +8,16 @@
 #include "define/Platforms.h"
 #include "module/activity_hub/ActivityMalls.h"
 #include "module/activity_hub/HubRequests.h"
+#include "module/activity_hub/Views.h"
 #include "module/boss/BossScreen.h"
-#include "module/newuserguide/GuideTarget.h"
-#include "util/Badges.h"
+#include "module/boss/Views.h"
+#include "module/guide/GuideTarget.h"
+#include "module/quiz/Views.h"
+#include "module/trial/Views.h"
+#include "module/web/Views.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
+#include "util/screens/Badges.h"
 
 /// The hub: a door to each thing that is on.
 class YRExcitingActivityLogic final : public ZAVUILogicExtend {

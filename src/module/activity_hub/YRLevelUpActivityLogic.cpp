@@ -1,10 +1,10 @@
 #include "data/config/Rewards.h"
 #include "module/activity_hub/LevelRewards.h"
 #include "protocol/requests/LevelRewards.h"
-#include "util/Awards.h"
-#include "util/Badges.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
+#include "util/screens/Badges.h"
+#include "util/things/Awards.h"
 #include "util/ui/AwardCells.h"
 
 /// A ladder of rewards: one for each of a few levels, to be taken once.

@@ -5,9 +5,9 @@
 #include "module/activity_hub/HubRequests.h"
 #include "module/activity_hub/MallGoods.h"
 #include "module/mall/BuyNumber.h"
-#include "util/Awards.h"
-#include "util/BuyChecks.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 
 namespace {
 

@@ -4,9 +4,10 @@
 #include "common/Countdown.h"
 #include "data/cache/YRActivityCacheModel.h"
 #include "module/activity_hub/FareRequests.h"
-#include "util/Awards.h"
-#include "util/Payment.h"
+#include "module/activity_hub/Views.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 #include "util/ui/AwardCells.h"
 
 /// Recharging for three days: gifts or phone credit for each.

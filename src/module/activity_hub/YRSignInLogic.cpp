@@ -4,11 +4,11 @@
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Rewards.h"
 #include "protocol/requests/DailyRewards.h"
-#include "util/Awards.h"
-#include "util/Badges.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
-#include "util/Tooltips.h"
+#include "util/screens/Badges.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/Awards.h"
 #include "util/ui/ListSteps.h"
 
 namespace {

@@ -3,8 +3,8 @@
 #include "common/NodeEffects.h"
 #include "data/config/Rewards.h"
 #include "protocol/requests/DailyRewards.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/Things.h"
 

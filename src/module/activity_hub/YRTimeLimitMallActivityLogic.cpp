@@ -1,9 +1,9 @@
 #include "common/Countdown.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "module/activity_hub/ActivityMalls.h"
-#include "util/Payment.h"
-#include "util/PicturePaths.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 #include "util/ui/Meters.h"
 #include "util/ui/TimeLeft.h"
 

@@ -4,9 +4,9 @@
 #include "module/activity_hub/HubRequests.h"
 #include "module/activity_hub/MallGoods.h"
 #include "module/mall/BuyNumber.h"
-#include "util/Awards.h"
-#include "util/BuyChecks.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 #include "util/ui/MarkedRow.h"
 
 using SaleGoodPtr = std::shared_ptr<YRBridge::SaleGood>;  // the row and its cell hold the same one

@@ -8,9 +8,9 @@
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/settings/Settings.h"
 #include "protocol/requests/Share.h"
-#include "util/Awards.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 #include "util/ui/ListSteps.h"
 
 namespace {
@@ -81,7 +81,7 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
     constexpr std::int64_t pause = 1'500'000;
     shares = reply;
     rest.To(YRUtils::InMilliseconds(shares.lastTime) + pause);
-    if (Rewards()) Rewards()->RefreshWithClearInnerData();
+    if (Rewards()) Rewards()->Reload();
   }
 
   /// The game's accounts there are settings of the build; without them the service does nothing.

@@ -1,8 +1,9 @@
 #include "common/ServerTime.h"
+#include "module/arena/Views.h"
 #include "protocol/requests/Arena.h"
-#include "util/Requests.h"
 #include "util/Screen.h"
-#include "util/ui/ArenaRows.h"
+#include "util/server/Requests.h"
+#include "util/ui/rows/ArenaRows.h"
 
 using YRBridge::ArenaRow;
 
@@ -59,7 +60,7 @@ class ArenaOpponents : public PagedList<ArenaRow> {
   static int OwnRank() { return YRCacheManager::GetRoleInfoModel().GetWujuInfo().rank; }
   void Renew() {
     ownRank = OwnRank();
-    RefreshWithClearInnerData();
+    Reload();
   }
   /// Who stood above the player may stand below her now. After a battle there are others in any case.
   void FollowStanding() {
@@ -80,7 +81,7 @@ class ArenaOpponents : public PagedList<ArenaRow> {
     YRUtils::PlayFight(battle.battle_id, GetRootLogic());
   }
   void OnNotFought() {
-    if (kind == Candidates) RefreshWithClearInnerData();  // the ranks may have changed
+    if (kind == Candidates) Reload();  // the ranks may have changed
   }
 };
 
@@ -93,7 +94,7 @@ class YRArenaChallengeListLogic final : public ArenaOpponents {
   void RegisterCallback() override {
     PagesFrom<YRBridge::ArenaOpponents_1239>(YRBridge::SendArenaOpponentsQuery_1239,
                                              &YRBridge::ArenaOpponents_1239::candidates);
-    OnEvent(YRDefine::Event::fight_role_result, [this] { RefreshWithClearInnerData(); });
+    OnEvent(YRDefine::Event::fight_role_result, [this] { Reload(); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendArenaOpponentsQuery_1239); }
 

@@ -2,13 +2,14 @@
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Levels.h"
 #include "data/config/Rewards.h"
+#include "module/arena/Views.h"
 #include "protocol/requests/Arena.h"
-#include "util/Awards.h"
-#include "util/Payment.h"
-#include "util/PicturePaths.h"
+#include "util/payment/Payment.h"
+#include "util/payment/Spend.h"
 #include "util/Screen.h"
-#include "util/Spend.h"
-#include "util/Tooltips.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/Awards.h"
+#include "util/things/PicturePaths.h"
 
 /// The arena: the player's rank, what is left of today's challenges, and the daily reward for the rank. Its
 /// tabs are the candidates for a challenge, the enemies, and the shop for tokens.

@@ -1,9 +1,9 @@
 #include "data/config/Exchanges.h"
 #include "data/config/Rewards.h"
-#include "util/Awards.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/Tooltips.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/Awards.h"
+#include "util/things/PicturePaths.h"
 #include "util/ui/ExchangeList.h"
 
 /// What the player can have for the tokens of the arena.

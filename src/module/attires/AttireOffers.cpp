@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "data/cache/YRPrinceInfoCacheModel.h"
-#include "util/BuyChecks.h"
-#include "util/PicturePaths.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 
 const PrinceFashionRow& AttireInHisSize(int dressId) {
   static const PrinceFashionRow none{};

@@ -3,7 +3,7 @@
 #include "engine/nodes/CZAVCheckBox.h"
 #include "module/attires/AttireOffers.h"
 #include "module/attires/PrinceWardrobe.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
 
 namespace {

@@ -1,7 +1,8 @@
 #include "module/attires/AttireOffers.h"
 #include "module/attires/PrinceWardrobe.h"
+#include "module/attires/Views.h"
 #include "util/Screen.h"
-#include "util/ui/PrinceFigure.h"
+#include "util/ui/cards/PrinceFigure.h"
 #include "util/ui/Rise.h"
 
 using YRCacheManager::GetPrinceInfoCacheModel;

@@ -3,6 +3,7 @@
 #include "engine/graphics/DarkTheme.h"
 #include "module/attires/AttireOffers.h"
 #include "module/attires/PrinceWardrobe.h"
+#include "module/attires/Views.h"
 #include "util/Screen.h"
 
 /// What the prince may wear, what it adds and how long he still has it.
@@ -104,7 +105,7 @@ class YRPrinceCurrentAttireLogic final : public ZAVUILogicExtend {
     if (auto* list = FindLogic<YRPrinceCurrentAttireListLogic>())
       list->UpdateAttireByDressId(renewal.dressId, renewal.expireTime);
     YRUtils::ShowNotice("mall_buy_success");
-    if (auto* window = LogicManager::FindLogic("YRPrinceAttireRenewLogic")) ZAVLogicUtil::CloseLogic(window);
+    ZAVLogicUtil::CloseIfOpen("YRPrinceAttireRenewLogic");
   }
 };
 REGISTER_LOGIC(YRPrinceCurrentAttireLogic);

@@ -4,6 +4,7 @@
 
 #include "common/Params.h"
 #include "data/cache/YRCardItemModel.h"
+#include "module/bag/Views.h"
 
 struct ItemRow;
 

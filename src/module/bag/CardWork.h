@@ -16,7 +16,7 @@ inline constexpr ::ParamKey<YRBridge::StrengthMessage_1143> strength_result_ret{
 inline constexpr ::ParamKey<CardPtr> reborn_model{"reborn_model"};
 /// The same.
 inline constexpr ::ParamKey<CardPtr> reborn_result_target_before{"reborn_result_target_before"};
-inline constexpr ::ParamKey<YRBridge::RebornMessage_1144> reborn_result_ret{"reborn_result_ret"};
+inline constexpr ::ParamKey<YRBridge::CardReborn_1144> reborn_result_ret{"reborn_result_ret"};
 }  // namespace YRDefine::Param
 
 /// Attack or defence in whole numbers: "432-540".

@@ -7,11 +7,12 @@
 #include "data/config/Items.h"
 #include "engine/graphics/Theme.h"
 #include "module/bag/ExchangeNumber.h"
+#include "module/bag/Views.h"
 #include "protocol/requests/Exchange.h"
 #include "protocol/requests/Mall.h"
-#include "util/Awards.h"
-#include "util/BuyChecks.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 #include "util/ui/Meters.h"
 #include "util/ui/Things.h"
 
@@ -127,8 +128,8 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
   void TakeWhatCame(std::string_view awards, std::string_view window) {
     if (!IsShown()) return;  // another tab has asked
     YRUtils::PlayAcquireAwardHandler(GetRootLogic(), awards);
-    if (ZAVLogicExtend* const picker = LogicManager::FindLogic(window)) ZAVLogicUtil::CloseLogic(picker);
-    RefreshWithClearInnerData(0);
+    ZAVLogicUtil::CloseIfOpen(window);
+    ReloadFromStart();
   }
 };
 

@@ -7,15 +7,17 @@
 #include "module/bag/BagErrand.h"
 #include "module/bag/BagTabs.h"
 #include "module/bag/CardWork.h"
+#include "module/bag/Views.h"
 #include "module/team/CardWindows.h"
-#include "util/Awards.h"
-#include "util/Cards.h"
-#include "util/Requests.h"
+#include "module/team/Views.h"
 #include "util/Screen.h"
-#include "util/Trail.h"
-#include "util/ui/BigCard.h"
+#include "util/screens/Trail.h"
+#include "util/server/Requests.h"
+#include "util/things/Awards.h"
+#include "util/things/Cards.h"
+#include "util/ui/cards/BigCard.h"
+#include "util/ui/cards/SmallCard.h"
 #include "util/ui/MarkedRow.h"
-#include "util/ui/SmallCard.h"
 
 namespace {
 
@@ -184,7 +186,7 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
     YRUtils::PlayAcquireAwardHandler(GetRootLogic(), apart.rewards_get);
     YRCacheManager::GetBagDataModel().RemoveCardByUUIDTable(apart.cards_decomposed);
     marked.Forget();
-    RefreshWithClearInnerData(0);
+    ReloadFromStart();
   }
 };
 

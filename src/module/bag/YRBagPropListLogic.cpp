@@ -1,11 +1,12 @@
 #include "data/cache/YRMarriageCacheModel.h"
 #include "module/bag/BagErrand.h"
 #include "module/bag/HeldItemList.h"
+#include "module/bag/Views.h"
 #include "protocol/requests/Items.h"
 #include "protocol/requests/Marriage.h"
-#include "util/Awards.h"
-#include "util/ItemUse.h"
-#include "util/UseOnPrince.h"
+#include "util/things/Awards.h"
+#include "util/things/ItemUse.h"
+#include "util/things/UseOnPrince.h"
 
 namespace {
 

@@ -7,11 +7,13 @@
 #include "module/bag/BagRoom.h"
 #include "module/bag/BagRoot.h"
 #include "module/bag/BagTabs.h"
+#include "module/draws/Views.h"
 #include "module/mall/BuyNumber.h"
 #include "module/team/CardWindows.h"
+#include "module/treasures/Views.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
-#include "util/Trail.h"
+#include "util/screens/Trail.h"
 
 namespace {
 
@@ -136,7 +138,7 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
     return HasCards(GetCurPageIndex()) ? FindLogic<Wanted>(cardTabs[Tab()].list) : nullptr;
   }
   void ReloadCards() const {
-    if (auto* list = CardList<ZAVDataListLogicExtend>()) list->RefreshWithClearInnerData(0);
+    if (auto* list = CardList<ZAVDataListLogicExtend>()) list->ReloadFromStart();
   }
 
   void RefreshCardListHandler(CZAVNode& button) {

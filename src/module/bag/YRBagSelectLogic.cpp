@@ -2,9 +2,9 @@
 #include "data/config/Rewards.h"
 #include "module/bag/BagErrand.h"
 #include "protocol/requests/Items.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
-#include "util/ui/BigCard.h"
+#include "util/things/Awards.h"
+#include "util/ui/cards/BigCard.h"
 
 /// All that is in the box. One of them is chosen.
 class YRBagSelectListLogic final : public RowList<AwardDisplay> {

@@ -2,8 +2,8 @@
 #include "module/bag/HeldItemList.h"
 #include "module/team/CardWindows.h"
 #include "protocol/requests/Items.h"
-#include "util/Awards.h"
-#include "util/ui/BigCard.h"
+#include "util/things/Awards.h"
+#include "util/ui/cards/BigCard.h"
 
 /// The bag's skill books. They can be sold; while a card's skill is being refined, one of those that it may
 /// learn is picked instead.
@@ -22,7 +22,7 @@ class YRBagSkillBookListLogic final : public HeldItemList {
 
   std::vector<ItemPtr> Rows() override {
     YRItemBagCacheModel& items = YRCacheManager::GetItemBagDataModel();
-    return EquipCardToUpgrade ? items.GetSkillBookByPageIdxForBagView2(0, allItems, *EquipCardToUpgrade)
+    return EquipCardToUpgrade ? items.GetSkillBooksForCard(0, allItems, *EquipCardToUpgrade)
                               : items.GetSkillBookByPageIdxForBagView(0, allItems);
   }
 
@@ -46,7 +46,7 @@ class YRBagSkillBookListLogic final : public HeldItemList {
   void OnBtnSaleClicked(const ItemPtr& book) { YRUtils::OpenCommonSaleLogic(GetRootLogic(), book); }
 
   void OnSold(const YRBridge::SaleMessage_1177& sold) {
-    if (auto* window = LogicManager::FindLogic("YRCommonSaleLogic")) ZAVLogicUtil::CloseLogic(window);
+    ZAVLogicUtil::CloseIfOpen("YRCommonSaleLogic");
     YRUtils::PlayAcquireAwardHandler(GetRootLogic(), sold.rewards_get);
   }
 };

@@ -5,12 +5,13 @@
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
 #include "module/bag/CardWork.h"
-#include "util/Cards.h"
-#include "util/PicturePaths.h"
+#include "module/bag/Views.h"
 #include "util/Screen.h"
-#include "util/Trail.h"
-#include "util/ui/BigCard.h"
-#include "util/ui/CardFaceParts.h"
+#include "util/screens/Trail.h"
+#include "util/things/Cards.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/BigCard.h"
+#include "util/ui/cards/CardFaceParts.h"
 #include "util/ui/Meters.h"
 
 /// How the rebirth of one kind of card differs from the other's.
@@ -59,14 +60,14 @@ class YRRebornLogicBase : public ZAVUILogicExtend {
     OnClick("card_big_02", [this] { Choose(withDuplicates); });
     RegisterMessageFunc("checkbox_01", MFT_ClickDown, [this] { OnCheckBoxTouchDown(0, 1); });
     RegisterMessageFunc("checkbox_02", MFT_ClickDown, [this] { OnCheckBoxTouchDown(1, 0); });
-    OnReply(YRBridge::SendRebornMessage_1144, &YRRebornLogicBase::OnReborn);
-    OnReply(YRBridge::SendRebornMessage_1149, &YRRebornLogicBase::OnReborn);
+    OnReply(YRBridge::SendCardReborn_1144, &YRRebornLogicBase::OnReborn);
+    OnReply(YRBridge::SendEquipmentReborn_1149, &YRRebornLogicBase::OnReborn);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     if (!card) return;
     ShowCard("before", *card);
-    SetText(*GetView(), "lbl_skill_before", YRUtils::GetSkillNameById_2(card->GetRebornSkillId()));
+    SetText(*GetView(), "lbl_skill_before", YRUtils::GetSkillNameOrNone(card->GetRebornSkillId()));
     ShowCard("after", *YRUtils::CreateTurnModelByCurModel(*card));
     ShowPayments();
     for (const std::size_t number : {0, 1}) {
@@ -175,12 +176,12 @@ class YRRebornLogicBase : public ZAVUILogicExtend {
     const int type =
         payment == withMaterial ? YRBridge::RebornType::materialItem : YRBridge::RebornType::duplicates;
     if (kind.ofRole)
-      Ask(YRBridge::SendRebornMessage_1144, type, card->GetCardUUID(), levelItem);
+      Ask(YRBridge::SendCardReborn_1144, type, card->GetCardUUID(), levelItem);
     else
-      Ask(YRBridge::SendRebornMessage_1149, type, card->GetCardUUID(), levelItem);
+      Ask(YRBridge::SendEquipmentReborn_1149, type, card->GetCardUUID(), levelItem);
   }
 
-  void OnReborn(const YRBridge::RebornMessage_1144& reborn) {
+  void OnReborn(const YRBridge::CardReborn_1144& reborn) {
     YRUtils::ReplaceBy(*this, UIView::reborn_result, Param::reborn_result_ret(reborn),
                        Param::reborn_result_target_before(card));
   }

@@ -4,10 +4,10 @@
 #include "define/Sounds.h"
 #include "engine/base/Script.h"
 #include "module/bag/CardWork.h"
-#include "util/Cards.h"
 #include "util/Screen.h"
-#include "util/ui/CardFace.h"
-#include "util/ui/CardSuccess.h"
+#include "util/things/Cards.h"
+#include "util/ui/cards/CardFace.h"
+#include "util/ui/cards/CardSuccess.h"
 
 /// The card turns over and is the new one.
 class YRRebornResultLogic final : public ZAVUILogicExtend {
@@ -17,7 +17,7 @@ class YRRebornResultLogic final : public ZAVUILogicExtend {
   Child<CZAVLabel> lblDesc{*this, "lbl_desc"}, lblSkillBefore{*this, "lbl_skill_1"},
       lblSkillAfter{*this, "lbl_skill_2"};
 
-  const YRBridge::RebornMessage_1144 reborn = YRUtils::Given(*this, Param::reborn_result_ret);
+  const YRBridge::CardReborn_1144 reborn = YRUtils::Given(*this, Param::reborn_result_ret);
   const CardPtr before = YRUtils::Given(*this, Param::reborn_result_target_before);
   const CardPtr after = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(reborn.UUIDBeforeReborn);
   Script playback;
@@ -31,8 +31,8 @@ class YRRebornResultLogic final : public ZAVUILogicExtend {
 
   void CustomInitializeAfterDataAndResLoaded() override {
     if (!before || !after) return ZAVLogicUtil::CloseLogic(this);
-    lblSkillBefore->SetString(YRUtils::GetSkillNameById_2(before->GetRebornSkillId()));
-    lblSkillAfter->SetString(YRUtils::GetSkillNameById_2(reborn.rebornSkillID));
+    lblSkillBefore->SetString(YRUtils::GetSkillNameOrNone(before->GetRebornSkillId()));
+    lblSkillAfter->SetString(YRUtils::GetSkillNameOrNone(reborn.rebornSkillID));
     YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_004_Success);
     playback = Play();
   }

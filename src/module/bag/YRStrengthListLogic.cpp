@@ -9,10 +9,10 @@
 #include "module/bag/BagRoom.h"
 #include "module/bag/StrengthParts.h"
 #include "protocol/requests/Mall.h"
-#include "util/BuyChecks.h"
-#include "util/Cards.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
-#include "util/ui/BigCard.h"
+#include "util/things/Cards.h"
+#include "util/ui/cards/BigCard.h"
 #include "util/ui/Prices.h"
 #include "util/ui/Things.h"
 

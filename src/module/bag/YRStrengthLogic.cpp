@@ -3,13 +3,15 @@
 #include "define/Features.h"
 #include "module/bag/CardWork.h"
 #include "module/bag/StrengthParts.h"
+#include "module/bag/Views.h"
 #include "module/mall/BuyNumber.h"
-#include "util/Cards.h"
+#include "module/treasures/Views.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
-#include "util/ui/CardFaceParts.h"
+#include "util/things/Cards.h"
+#include "util/ui/cards/CardFaceParts.h"
+#include "util/ui/cards/SmallCard.h"
 #include "util/ui/Meters.h"
-#include "util/ui/SmallCard.h"
 
 /// Raises a card with others as material.
 class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {

@@ -4,12 +4,12 @@
 #include "define/Sounds.h"
 #include "engine/base/Script.h"
 #include "module/bag/CardWork.h"
-#include "util/Cards.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
-#include "util/ui/CardFace.h"
-#include "util/ui/CardFaceParts.h"
-#include "util/ui/CardSuccess.h"
+#include "util/things/Cards.h"
+#include "util/ui/cards/CardFace.h"
+#include "util/ui/cards/CardFaceParts.h"
+#include "util/ui/cards/CardSuccess.h"
 #include "util/ui/ExpRun.h"
 
 /// What strengthening has done: the card's experience runs through every level gained, and its values grow

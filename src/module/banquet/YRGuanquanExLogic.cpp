@@ -1,6 +1,6 @@
 #include "data/config/Powers.h"
 #include "module/powers/OfficialPowers.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
 
 /// How grand is the banquet to be? The smallest is paid in silver, the others in yuanbao.

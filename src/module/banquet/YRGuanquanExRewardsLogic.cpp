@@ -26,7 +26,7 @@ class YRGuanquanExRewardsListLogic final : public RowList<const RewardRow*> {
  public:
   void SetMetaData(Selection<RewardRow> shown) {
     prizes = std::move(shown);
-    RefreshWithClearInnerData(0);
+    ReloadFromStart();
   }
 
  private:

@@ -5,9 +5,10 @@
 #include "framework/TouchPace.h"
 #include "module/banquet/BanquetScreen.h"
 #include "module/banquet/Feast.h"
-#include "util/Awards.h"
-#include "util/Connections.h"
+#include "module/banquet/Views.h"
 #include "util/Screen.h"
+#include "util/server/Connections.h"
+#include "util/things/Awards.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "module/banquet/BanquetScreen.h"
 #include "util/Screen.h"
 #include "util/ui/Pager.h"
-#include "util/ui/PlayerOf.h"
-#include "util/ui/RankPlace.h"
+#include "util/ui/rows/PlayerOf.h"
+#include "util/ui/rows/RankPlace.h"
 
 namespace {
 constexpr int guestsPerPage = 10;
@@ -23,7 +23,7 @@ class YRGuanquanLunchRankListLogic final : public RowList<RankedGuest> {
     shown.clear();
     int place = page * guestsPerPage;
     for (const auto& guest : guests) shown.push_back({++place, guest});
-    RefreshWithClearInnerData(0);
+    ReloadFromStart();
   }
 
  private:

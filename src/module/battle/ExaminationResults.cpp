@@ -17,9 +17,9 @@ class ExaminationResult : public BattleResult {
 };
 
 /// Won, perhaps several times in a row.
-class YRFightWinLogic2 final : public ExaminationResult {
+class YRExaminationWonLogic final : public ExaminationResult {
  public:
-  YRFightWinLogic2() : ExaminationResult(true) {}
+  YRExaminationWonLogic() : ExaminationResult(true) {}
 
  private:
   void Fill() override {
@@ -38,11 +38,11 @@ class YRFightWinLogic2 final : public ExaminationResult {
     co_await Delay(0.5);
   }
 };
-REGISTER_LOGIC(YRFightWinLogic2);
+REGISTER_LOGIC(YRExaminationWonLogic);
 
-class YRFightLoseLogic2 final : public ExaminationResult {
+class YRExaminationLostLogic final : public ExaminationResult {
  public:
-  YRFightLoseLogic2() : ExaminationResult(false) {}
+  YRExaminationLostLogic() : ExaminationResult(false) {}
 
  private:
   void Fill() override {}
@@ -52,4 +52,4 @@ class YRFightLoseLogic2 final : public ExaminationResult {
     co_await Delay(0.5);
   }
 };
-REGISTER_LOGIC(YRFightLoseLogic2);
+REGISTER_LOGIC(YRExaminationLostLogic);

@@ -12,9 +12,9 @@
 #include "engine/actions/Actions.h"
 #include "engine/base/Log.h"
 #include "engine/nodes/AddNode.h"
-#include "util/HeadIcons.h"
-#include "util/PicturePaths.h"
-#include "util/ui/QualityFrames.h"
+#include "util/people/HeadIcons.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 namespace {
 

@@ -13,8 +13,8 @@
 #include "module/battle/FightCards.h"
 #include "module/battle/FightLights.h"
 #include "module/battle/FightPlates.h"
-#include "util/PicturePaths.h"
-#include "util/Ranks.h"
+#include "util/people/Ranks.h"
+#include "util/things/PicturePaths.h"
 
 namespace {
 

@@ -4,9 +4,9 @@
 
 #include "data/cache/YRFightCacheModel.h"
 #include "data/config/Cards.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/ui/QualityFrames.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 /// The two teams of the last battle, side by side; its list stands below.
 class YRFightCompareLogic final : public ZAVUILogicExtend {

@@ -7,6 +7,7 @@
 #include "module/battle/FightIntro.h"
 #include "module/battle/FightScreens.h"
 #include "module/battle/LineUp.h"
+#include "module/battle/Views.h"
 #include "module/battle/YRFightManager.h"
 #include "protocol/requests/BattleReports.h"
 #include "protocol/YRNetFactory.h"

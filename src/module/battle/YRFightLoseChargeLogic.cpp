@@ -2,9 +2,9 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "module/mainscene/MainScene.h"
-#include "util/Cards.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
+#include "util/things/Cards.h"
 
 /// Tells a player of the early levels, who has lost a battle, what would make her stronger now. Both ways
 /// lead back to the main scene and on from there.

@@ -1,7 +1,7 @@
 #include "data/cache/YRFightCacheModel.h"
 #include "module/battle/BattleResult.h"
 #include "module/treasures/Snatch.h"
-#include "util/Awards.h"
+#include "util/things/Awards.h"
 
 /// The player has lost: the silver and the renown that it has cost her, and the experience that it gave.
 class YRFightLoseLogic final : public BattleResult {

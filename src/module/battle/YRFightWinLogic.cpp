@@ -10,9 +10,9 @@
 #include "module/battle/FightScreens.h"
 #include "module/palace/PalaceChallenge.h"
 #include "module/treasures/Snatch.h"
-#include "util/BuyChecks.h"
-#include "util/PicturePaths.h"
-#include "util/ui/BigCard.h"
+#include "util/payment/BuyChecks.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/BigCard.h"
 
 /// The player has won: silver, experience and renown, then the cards and items. After a snatched treasure and
 /// after an examiner's fight she may fight the same opponent again.

@@ -6,9 +6,10 @@
 #include "data/cache/YRLoginCacheModel.h"
 #include "define/Views.h"
 #include "framework/LogicManager.h"
+#include "module/binding/Views.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "protocol/YRHttpBridge.h"
-#include "util/Connections.h"
+#include "util/server/Connections.h"
 
 BindScreen::BindScreen(AccountForm::For purpose, std::string_view request) : account(*this, purpose) {
   RegisterMessageFunc(request, MFT_HttpEventReceived, &BindScreen::OnReply);

@@ -1,6 +1,5 @@
 #include "module/binding/BindingWindow.h"
 
-#include "define/Views.h"
 #include "framework/LogicManager.h"
 
 void BindingWindow::OnDestroy() { ZAVAppUtil::DispatchEventNow(); }

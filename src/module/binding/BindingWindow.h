@@ -1,7 +1,7 @@
 #pragma once
 
 #include "common/ScreenStack.h"
-#include "util/TaskIcon.h"
+#include "util/screens/TaskIcon.h"
 
 /// The windows in which a trial player binds the progress to an account. Nothing else takes touches while one
 /// is open.

@@ -1,8 +1,8 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Values.h"
-#include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "module/binding/BindingWindow.h"
+#include "module/binding/Views.h"
 
 /// Reminds a trial player that the progress belongs to this device only, and leads to both ways out of that.
 class YRAccBindTipLogic final : public BindingWindow {
@@ -10,7 +10,7 @@ class YRAccBindTipLogic final : public BindingWindow {
 
   void RegisterCallback() override {
     // The main scene and a bind screen that closes may both open one; a second would outlast the binding.
-    ZAVLogicUtil::CloseLogic(LogicManager::FindLogic("YRAccBindTipLogic"));
+    ZAVLogicUtil::CloseIfOpen("YRAccBindTipLogic");
     OnClick("btn_bind_old", [this] { GoOn(YRDefine::UIView::UIBindOldAcc); });
     OnClick("btn_bind_new", [this] { GoOn(YRDefine::UIView::UIBindNewAcc); });
   }

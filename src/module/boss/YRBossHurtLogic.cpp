@@ -2,9 +2,9 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/boss/BossScreen.h"
 #include "protocol/requests/Family.h"
-#include "util/FamilyCards.h"
 #include "util/Screen.h"
-#include "util/ui/SmallCard.h"
+#include "util/things/FamilyCards.h"
+#include "util/ui/cards/SmallCard.h"
 
 namespace {
 

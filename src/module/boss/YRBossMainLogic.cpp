@@ -6,12 +6,13 @@
 #include "module/boss/BossFigures.h"
 #include "module/boss/BossScreen.h"
 #include "module/boss/BossStage.h"
+#include "module/boss/Views.h"
 #include "protocol/requests/WorldBoss.h"
-#include "util/Awards.h"
-#include "util/Cards.h"
 #include "util/Fight.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
+#include "util/things/Cards.h"
 
 namespace {
 
@@ -384,7 +385,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   }
   void EndSubstituteChoice() override {
     YRBridge::SendBossModeQuery_1560(bossId);
-    if (ZAVLogicExtend* choice = LogicManager::FindLogic("YRBossTipsLogic")) ZAVLogicUtil::CloseLogic(choice);
+    ZAVLogicUtil::CloseIfOpen("YRBossTipsLogic");
   }
 
   static constexpr int forAutomaticAttacks = 4, forSubstitutes = 5;

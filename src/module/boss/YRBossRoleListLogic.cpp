@@ -3,7 +3,7 @@
 #include "data/cache/YRBossCacheModel.h"
 #include "module/boss/BossFigures.h"
 #include "module/boss/BossStage.h"
-#include "util/PicturePaths.h"
+#include "util/things/PicturePaths.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 
 #include "common/Notices.h"
 #include "define/Values.h"
-#include "util/Connections.h"
-#include "util/Requests.h"
-#include "util/YRChatWhisperManager.h"
+#include "util/chat/YRChatWhisperManager.h"
+#include "util/server/Connections.h"
+#include "util/server/Requests.h"
 
 namespace ChatChannel {
 

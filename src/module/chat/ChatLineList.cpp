@@ -1,7 +1,7 @@
 #include "module/chat/ChatLineList.h"
 
-#include "util/ui/ChatRows.h"
 #include "util/ui/ListSteps.h"
+#include "util/ui/rows/ChatRows.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "data/config/Selection.h"
 #include "engine/nodes/CZAVCheckBox.h"
 #include "protocol/requests/Profile.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 
 namespace {
 

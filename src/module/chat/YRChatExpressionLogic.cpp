@@ -2,8 +2,8 @@
 
 #include "data/cache/YRVipCacheModel.h"
 #include "module/chat/ChatParts.h"
-#include "util/Payment.h"
-#include "util/RecentEmoticons.h"
+#include "util/chat/RecentEmoticons.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "engine/nodes/CZAVSWFNode.h"
 #include "module/chat/ChatLineList.h"
 #include "module/chat/ChatScreen.h"
-#include "util/YRChatManager.h"
+#include "util/chat/YRChatManager.h"
 
 /// The lines of one public channel, on its tab of the chat.
 class YRChatListLogic : public ChatLineList, public ChatLines {

@@ -7,11 +7,11 @@
 #include "module/chat/EmoticonPanel.h"
 #include "platform/layout/Flow.h"
 #include "platform/texts/WordFilter.h"
-#include "util/SystemMessages.h"
-#include "util/ui/ChatRows.h"
+#include "util/chat/SystemMessages.h"
+#include "util/chat/YRChatManager.h"
+#include "util/chat/YRChatWhisperManager.h"
 #include "util/ui/ListSteps.h"
-#include "util/YRChatManager.h"
-#include "util/YRChatWhisperManager.h"
+#include "util/ui/rows/ChatRows.h"
 
 namespace {
 

@@ -4,9 +4,9 @@
 #include "module/chat/ChatChannel.h"
 #include "module/chat/ChatParts.h"
 #include "module/chat/ChatScreen.h"
-#include "util/RecentEmoticons.h"
+#include "util/chat/RecentEmoticons.h"
 #include "util/Screen.h"
-#include "util/ui/ChatRows.h"
+#include "util/ui/rows/ChatRows.h"
 
 namespace {
 
@@ -39,7 +39,7 @@ class YRChatNewExpressionLogic final : public RowPages<std::string>, public Larg
 
   void SetData(int newPage) override {
     page = newPage;
-    RefreshWithClearInnerData(0);
+    ReloadFromStart();
   }
 
   std::vector<std::string> Rows() override {

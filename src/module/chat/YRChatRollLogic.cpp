@@ -1,12 +1,13 @@
 #include "common/CountBadge.h"
 #include "module/chat/ChatRoll.h"
+#include "module/chat/Views.h"
 #include "protocol/requests/Chat.h"
-#include "util/Connections.h"
+#include "util/chat/YRChatManager.h"
+#include "util/chat/YRChatWhisperManager.h"
 #include "util/Screen.h"
-#include "util/ui/ChatRows.h"
+#include "util/server/Connections.h"
+#include "util/ui/rows/ChatRows.h"
 #include "util/ui/TextLabels.h"
-#include "util/YRChatManager.h"
-#include "util/YRChatWhisperManager.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "module/chat/ChatLineList.h"
 #include "module/chat/ChatRoll.h"
 #include "module/chat/ChatScreen.h"
-#include "util/YRChatWhisperManager.h"
+#include "util/chat/YRChatWhisperManager.h"
 
 /// What the player and the partner have whispered to each other.
 class YRWhisperChatListLogic final : public ChatLineList, public WhisperChatList {
@@ -59,7 +59,7 @@ class YRWhisperChatRootLogic final : public ZAVUILogicExtend, public WhisperPane
     }
     if (auto* lines = Lines()) lines->InitCurrentMessages();
     if (auto* partners = FindLogic<ZAVDataListLogicExtend>(YRDefine::Logic::chat_whisper_list))
-      partners->RefreshWithClearInnerData();
+      partners->Reload();
   }
 };
 REGISTER_LOGIC(YRWhisperChatRootLogic);

@@ -3,9 +3,9 @@
 #include "module/chat/ChatParts.h"
 #include "module/chat/ChatRoll.h"
 #include "module/chat/ChatScreen.h"
+#include "util/chat/YRChatWhisperManager.h"
 #include "util/Screen.h"
-#include "util/ui/PlayerRows.h"
-#include "util/YRChatWhisperManager.h"
+#include "util/ui/rows/PlayerRows.h"
 
 /// A conversation as it was when the list was made, or nothing for the row that says that there are none.
 using ShownPartner = std::shared_ptr<const WhisperConversation>;
@@ -36,7 +36,7 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
 
   void RefreshByData(const WhisperConversation& partner) override {
     found = std::make_shared<const WhisperConversation>(partner);
-    RefreshWithClearInnerData();
+    Reload();
     found.reset();
   }
 
@@ -57,7 +57,7 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
                                        .answer =
                                            [this, name = partner->name] {
                                              YRChatWhisperManager::CleanChatDataByRoleName(name);
-                                             RefreshWithClearInnerData();
+                                             Reload();
                                              CountUnread();
                                            },
                                        .parent = GetRootLogic()});

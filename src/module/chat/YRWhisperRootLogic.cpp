@@ -1,9 +1,9 @@
 #include "engine/nodes/CZAVTextField.h"
 #include "module/chat/ChatParts.h"
 #include "protocol/requests/Chat.h"
-#include "util/Connections.h"
+#include "util/chat/YRChatWhisperManager.h"
 #include "util/Screen.h"
-#include "util/YRChatWhisperManager.h"
+#include "util/server/Connections.h"
 
 /// Looks for somebody to whisper to, by name: among the partners first, then at the chat server.
 class YRWhisperRootLogic final : public ZAVUILogicExtend, public WhisperSearch {

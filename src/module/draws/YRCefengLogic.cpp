@@ -3,10 +3,11 @@
 #include "common/Fields.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Exchanges.h"
+#include "module/draws/Views.h"
 #include "protocol/requests/Exchange.h"
-#include "util/Awards.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
+#include "util/things/PicturePaths.h"
 
 /// The two kinds of tokens, a tab for each.
 struct SelectionToken {

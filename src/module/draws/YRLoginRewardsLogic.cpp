@@ -5,11 +5,11 @@
 #include "common/Fields.h"
 #include "data/config/Items.h"
 #include "protocol/requests/DailyRewards.h"
-#include "util/Awards.h"
-#include "util/Badges.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
-#include "util/Tooltips.h"
+#include "util/screens/Badges.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/Awards.h"
 #include "util/ui/Things.h"
 
 namespace {

@@ -4,13 +4,14 @@
 
 #include "data/cache/YRStarListCacheModel.h"
 #include "module/draws/Selection.h"
+#include "module/draws/Views.h"
 #include "protocol/requests/Role.h"
-#include "util/Cards.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/ui/CardCells.h"
+#include "util/things/Cards.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/CardCells.h"
+#include "util/ui/cards/QualityFrames.h"
 #include "util/ui/MarkedRow.h"
-#include "util/ui/QualityFrames.h"
 
 /// Somebody of the catalogue.
 struct CatalogueStar {
@@ -91,22 +92,12 @@ class YRStarListLogic : public RowList<CatalogueStar> {
   }
 };
 
-template <int camp>
-struct YRStarListOfCamp final : YRStarListLogic {
-  YRStarListOfCamp() : YRStarListLogic(camp) {}
-};
-using YRStarListLogic_6 = YRStarListOfCamp<6>;
-using YRStarListLogic_7 = YRStarListOfCamp<7>;
-using YRStarListLogic_8 = YRStarListOfCamp<8>;
-using YRStarListLogic_9 = YRStarListOfCamp<9>;
-using YRStarListLogic_10 = YRStarListOfCamp<10>;
-using YRStarListLogic_11 = YRStarListOfCamp<11>;
-REGISTER_LOGIC(YRStarListLogic_6);
-REGISTER_LOGIC(YRStarListLogic_7);
-REGISTER_LOGIC(YRStarListLogic_8);
-REGISTER_LOGIC(YRStarListLogic_9);
-REGISTER_LOGIC(YRStarListLogic_10);
-REGISTER_LOGIC(YRStarListLogic_11);
+REGISTER_LOGIC_AS(YRStarListLogic, YRStarInnerCourtListLogic, 6);
+REGISTER_LOGIC_AS(YRStarListLogic, YRStarScholarListLogic, 7);
+REGISTER_LOGIC_AS(YRStarListLogic, YRStarGuardListLogic, 8);
+REGISTER_LOGIC_AS(YRStarListLogic, YRStarHouseholdListLogic, 9);
+REGISTER_LOGIC_AS(YRStarListLogic, YRStarStageListLogic, 10);
+REGISTER_LOGIC_AS(YRStarListLogic, YRStarTravellerListLogic, 11);
 
 /// The star catalogue: everybody who can come to the palace, camp by camp. The player looks at those whom she
 /// has had, or chooses one of them as her head picture.
@@ -129,8 +120,11 @@ class YRStarMultiplexLogic final : public ZAVMultiplexLogicExtend {
   void OnPageChanged(int /*before*/, int /*page*/) override { UpdateCardCampInfo(); }
 
   int Camp() const { return firstCamp + GetCurPageIndex(); }
-  YRStarListLogic* GetCurStarListLogic() const {
-    return FindLogic<YRStarListLogic>(fmt::format("YRStarListLogic_{}", Camp()));
+  const YRStarListLogic* ListOnShow() const {
+    for (const auto& part : GetSubLogics())
+      if (const auto* list = dynamic_cast<const YRStarListLogic*>(part.get()); list && list->IsShown())
+        return list;
+    return nullptr;
   }
 
   void UpdateCardCampInfo() {
@@ -147,7 +141,7 @@ class YRStarMultiplexLogic final : public ZAVMultiplexLogicExtend {
   }
 
   void OnChangeHeadIconBtnClicked() {
-    const YRStarListLogic* const list = GetCurStarListLogic();
+    const YRStarListLogic* const list = ListOnShow();
     if (!list) return;
     const CardRow* const card = list->GetSelectedStarCard();
     if (!card) return YRUtils::ShowNotice("no_card_selected");

@@ -6,10 +6,11 @@
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
 #include "module/draws/Selection.h"
-#include "util/PicturePaths.h"
+#include "module/draws/Views.h"
 #include "util/Screen.h"
-#include "util/ui/CardFace.h"
-#include "util/ui/CardFaceParts.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/CardFace.h"
+#include "util/ui/cards/CardFaceParts.h"
 
 using ModelManager::GetJsonModel;
 

@@ -1,9 +1,10 @@
 #include "common/YRMusicManager.h"
 #include "define/Sounds.h"
 #include "module/draws/Selection.h"
+#include "module/draws/Views.h"
 #include "protocol/requests/Selection.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 
 /// The lots are shaken before a free visit: a tap, a rattle, and the card is shown in the selection hall.
 class YRXuanxiuReadyLogic final : public ZAVUILogicExtend {

@@ -6,8 +6,8 @@
 #include "protocol/requests/Examinations.h"
 #include "util/Screen.h"
 #include "util/ui/MarkedRow.h"
-#include "util/ui/PlayerOf.h"
-#include "util/ui/PlayerRows.h"
+#include "util/ui/rows/PlayerOf.h"
+#include "util/ui/rows/PlayerRows.h"
 
 /// Those who don't take part in the great examination can back a candidate: support her, or bet on her. Both
 /// windows work alike. `Way` says what differs:
@@ -77,7 +77,7 @@ class List : public PagedList<typename Way::Reply::Candidate> {
   }
   void OnBacked() {
     YRUtils::ShowNotice(Way::thanks);
-    this->RefreshWithClearInnerData();
+    this->Reload();
   }
 };
 

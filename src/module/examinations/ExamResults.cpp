@@ -1,4 +1,5 @@
 #include "module/examinations/ExamScreen.h"
+#include "module/examinations/Views.h"
 
 /// The points won with the brush. From here the way leads to the fights.
 class YRNonsuchPromotionWenjuResultLogic final : public ExamScreen {

@@ -2,8 +2,8 @@
 #include "protocol/requests/Examinations.h"
 #include "util/Screen.h"
 #include "util/ui/MarkedRow.h"
-#include "util/ui/PlayerOf.h"
-#include "util/ui/PlayerRows.h"
+#include "util/ui/rows/PlayerOf.h"
+#include "util/ui/rows/PlayerRows.h"
 #include "util/ui/TextLabels.h"
 
 using ExamPlace = YRBridge::ExamRanking_1609::Candidate;

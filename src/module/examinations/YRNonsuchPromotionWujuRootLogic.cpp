@@ -1,8 +1,9 @@
 #include "common/Countdown.h"
 #include "module/examinations/ExamScreen.h"
+#include "module/examinations/Views.h"
 #include "protocol/requests/Examinations.h"
 #include "util/Fight.h"
-#include "util/PicturePaths.h"
+#include "util/things/PicturePaths.h"
 #include "util/ui/StyledNodes.h"
 
 namespace {

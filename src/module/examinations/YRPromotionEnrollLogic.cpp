@@ -1,4 +1,5 @@
 #include "module/examinations/ExamScreen.h"
+#include "module/examinations/Views.h"
 
 /// The way into the examination, as long as one can enrol for it.
 class YRPromotionEnrollLogic final : public ExamScreen, public ExamEnrolment {

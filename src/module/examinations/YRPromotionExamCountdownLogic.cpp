@@ -2,6 +2,7 @@
 
 #include "common/Countdown.h"
 #include "module/examinations/ExamScreen.h"
+#include "module/examinations/Views.h"
 
 /// The time until the fights of the examination begin. Then the doors of the hall open by themselves.
 class YRPromotionExamCountdownLogic final : public ExamScreen {

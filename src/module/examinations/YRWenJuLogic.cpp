@@ -4,6 +4,7 @@
 #include "data/config/Questions.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/examinations/ExamScreen.h"
+#include "module/examinations/Views.h"
 #include "protocol/requests/Examinations.h"
 #include "util/ui/QuizOption.h"
 

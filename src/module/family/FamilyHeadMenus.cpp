@@ -1,6 +1,8 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/family/FamilyMembers.h"
 #include "module/family/FamilyScreen.h"
+#include "module/family/Views.h"
+#include "module/family_people/Views.h"
 #include "protocol/requests/Family.h"
 #include "util/Screen.h"
 

@@ -26,8 +26,8 @@ class YRLeaguePasswordLogic final : public ZAVUILogicExtend, public FamilyScreen
     Ask(YRBridge::SendFamilyPassword_1389, first->GetString(), isChange ? old->GetString() : "");
   }
 };
-REGISTER_LOGIC_AS(YRLeaguePasswordLogic, YRLeaguePasswordLogic01);
-REGISTER_LOGIC_AS(YRLeaguePasswordLogic, YRLeaguePasswordLogic02);
+REGISTER_LOGIC_AS(YRLeaguePasswordLogic, YRLeagueFirstPasswordLogic);
+REGISTER_LOGIC_AS(YRLeaguePasswordLogic, YRLeagueChangePasswordLogic);
 
 /// Ends the family for all its members; its password proves the head. The hall hears the answer.
 class YRDissolveLeagueLogic final : public ZAVUILogicExtend, public FamilyScreen {

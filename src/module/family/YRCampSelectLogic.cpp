@@ -2,6 +2,7 @@
 
 #include "common/Platform.h"
 #include "data/cache/YRLeagueCacheModel.h"
+#include "module/family/Views.h"
 #include "protocol/requests/Role.h"
 #include "util/Screen.h"
 

@@ -3,7 +3,7 @@
 #include "module/family/FamilyHall.h"
 #include "protocol/requests/Family.h"
 #include "util/Screen.h"
-#include "util/ui/FamilyRows.h"
+#include "util/ui/rows/FamilyRows.h"
 
 /// The card of any family, on which a player without one applies or takes her application back.
 class YRLeagueInfoViewLogic final : public ZAVUILogicExtend {

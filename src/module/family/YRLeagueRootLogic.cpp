@@ -8,6 +8,10 @@
 #include "module/family/Crest.h"
 #include "module/family/FamilyHall.h"
 #include "module/family/FamilyScreen.h"
+#include "module/family/Views.h"
+#include "module/family_people/Views.h"
+#include "module/family_war/Views.h"
+#include "module/family_work/Views.h"
 #include "protocol/requests/Family.h"
 #include "util/Screen.h"
 
@@ -106,7 +110,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     WriteName("lbl_league_name", family.GetLeagueName());
     write("lbl_league_lv", level);
     WriteName("lbl_leader1", family.GetLeagueLeaderName());
-    const std::string_view second = family.GetLeagueLeaderName2();
+    const std::string_view second = family.GetSecondLeagueLeaderName();
     WriteName("lbl_leader2", second.empty() ? XMLManager::GetString("profile_single") : second);
     if (members > 0) write("lbl_member_count", fmt::format("{}/{}", members, room));
     write("lbl_power", family.GetLeaguePower());

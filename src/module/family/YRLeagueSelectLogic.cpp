@@ -6,11 +6,12 @@
 #include "data/config/Family.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "module/family/Crest.h"
+#include "module/family/Views.h"
 #include "protocol/requests/Family.h"
 #include "protocol/requests/FamilyLists.h"
-#include "util/FamilyCards.h"
 #include "util/Screen.h"
-#include "util/ui/FamilyRows.h"
+#include "util/things/FamilyCards.h"
+#include "util/ui/rows/FamilyRows.h"
 
 using YRBridge::FamilyListEntry;
 
@@ -23,7 +24,7 @@ class YRLeagueListLogic final : public PagedList<FamilyListEntry> {
   void Search(std::string_view name) {
     search = name;
     applied.clear();
-    RefreshWithClearInnerData();
+    Reload();
   }
 
  private:

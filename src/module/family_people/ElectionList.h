@@ -3,7 +3,7 @@
 #include "common/Countdown.h"
 #include "util/Screen.h"
 #include "util/ui/MarkedRow.h"
-#include "util/ui/PlayerOf.h"
+#include "util/ui/rows/PlayerOf.h"
 #include "util/ui/TimeLeft.h"
 
 /// The candidates for the head of the family, with the time that their election still has. Its window has the

@@ -1,7 +1,7 @@
 #include "module/family/FamilyScreen.h"
 #include "module/family_people/ElectionList.h"
 #include "protocol/requests/FamilyElection.h"
-#include "util/ui/FamilyRows.h"
+#include "util/ui/rows/FamilyRows.h"
 
 class YRLeaderVoteListLogic final
     : public ElectionList<YRBridge::ElectionCandidate, YRBridge::ElectionState_1386> {

@@ -2,7 +2,7 @@
 #include "module/family/FamilyMembers.h"
 #include "protocol/requests/Family.h"
 #include "util/Screen.h"
-#include "util/ui/PlayerOf.h"
+#include "util/ui/rows/PlayerOf.h"
 
 /// Who wants to join the family.
 class YRLeagueApplyInfoListLogic final : public PagedList<YRBridge::FamilyApplicant> {
@@ -19,7 +19,7 @@ class YRLeagueApplyInfoListLogic final : public PagedList<YRBridge::FamilyApplic
     OnRowClick("btn_refuse", &Self::OnRefuseClicked);
     // Somebody else may have decided meanwhile: after a refusal the list is looked at anew, too.
     OnReply(YRBridge::SendFamilyApplicantAnswer_1354, &Self::OnAnswered,
-            [this] { RefreshWithClearInnerData(0); });
+            [this] { ReloadFromStart(); });
   }
 
   void AskPage(int page) override {
@@ -49,7 +49,7 @@ class YRLeagueApplyInfoListLogic final : public PagedList<YRBridge::FamilyApplic
       people->SetMemberListDataDirty(true);
       people->SetRecordListDataDirty(true);
     }
-    RefreshWithClearInnerData(0);
+    ReloadFromStart();
   }
 };
 REGISTER_LOGIC(YRLeagueApplyInfoListLogic);

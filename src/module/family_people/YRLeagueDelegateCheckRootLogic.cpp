@@ -4,9 +4,10 @@
 #include "module/family/FamilyMembers.h"
 #include "module/family/FamilyScreen.h"
 #include "module/family_people/DelegateReview.h"
+#include "module/family_people/Views.h"
 #include "util/Screen.h"
-#include "util/ui/FamilyRows.h"
-#include "util/ui/PlayerOf.h"
+#include "util/ui/rows/FamilyRows.h"
+#include "util/ui/rows/PlayerOf.h"
 
 /// Who wants to speak for the family at court. Everybody may look, its two heads decide.
 class YRLeagueDelegateCheckRootLogic final : public ZAVUILogicExtend, public FamilyScreen {

@@ -5,6 +5,7 @@
 #include "module/family/FamilyMembers.h"
 #include "module/family/FamilyScreen.h"
 #include "module/family_people/DelegateReview.h"
+#include "module/family_people/Views.h"
 #include "util/Screen.h"
 #include "util/ui/OneOf.h"
 
@@ -61,7 +62,8 @@ class YRLeagueDelegateRootLogic final : public ZAVUILogicExtend, public FamilySc
     if (GetTab() == Apply) ShowOwnState();
     if (GetTab() == Review) {
       const std::string& own = YRCacheManager::GetRoleInfoModel().GetRoleName();
-      const bool decides = own == Family().GetLeagueLeaderName() || own == Family().GetLeagueLeaderName2();
+      const bool decides =
+          own == Family().GetLeagueLeaderName() || own == Family().GetSecondLeagueLeaderName();
       ShowAction(decides ? "league_info_12" : "league_info_12_2", true, "league_info_18");
     }
   }

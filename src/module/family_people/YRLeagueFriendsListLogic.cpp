@@ -1,11 +1,13 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/family/FamilyMembers.h"
+#include "module/family/Views.h"
+#include "module/family_people/Views.h"
 #include "module/mainscene/BottomBar.h"
 #include "protocol/requests/Family.h"
 #include "util/Screen.h"
-#include "util/ui/FamilyRows.h"
-#include "util/ui/PlayerOf.h"
+#include "util/ui/rows/FamilyRows.h"
+#include "util/ui/rows/PlayerOf.h"
 
 /// The family's members, with what the player's post lets her do to each.
 class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> {
@@ -37,12 +39,12 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
       else
         YRUtils::BackToMainLogic();
     });
-    OnReply(YRBridge::SendFamilyExpulsion_1358, [this] { RefreshWithClearInnerData(0); });
+    OnReply(YRBridge::SendFamilyExpulsion_1358, [this] { ReloadFromStart(); });
     // Asked for by the window of the posts, which has closed by now.
     OnMessage(YRBridge::SendFamilyPost_1371, [this](const YRBridge::FamilyPost_1371& given) {
       if (given.goal_position == YRFamilyUitls::FamilyPost::leader_1)
         return YRUtils::ShowNotice("str_family_04");
-      RefreshWithClearInnerData(0);
+      ReloadFromStart();
     });
     OnEvent(YRDefine::Event::LeaguePostChanged, [this] { ForEachCell(ShowButtons); });
   }

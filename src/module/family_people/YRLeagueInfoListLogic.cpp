@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "util/Screen.h"
-#include "util/ui/FamilyRows.h"
+#include "util/ui/rows/FamilyRows.h"
 
 /// What has happened in the family, the latest first.
 class YRLeagueInfoListLogic final : public PagedList<YRBridge::FamilyEvent> {

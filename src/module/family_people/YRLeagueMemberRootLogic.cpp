@@ -44,7 +44,7 @@ class YRLeagueMemberRootLogic final : public ZAVMultiplexLogicExtend,
     const auto number = static_cast<std::size_t>(page);
     if (!std::exchange(isDirty[number], false)) return;
     if (auto* list = dynamic_cast<ZAVDataListLogicExtend*>(FindSubLogicObject(lists[number])))
-      list->RefreshWithClearInnerData(0);
+      list->ReloadFromStart();
   }
 
   void ShowApplicants() {

@@ -3,8 +3,8 @@
 #include "module/family/FamilyScreen.h"
 #include "protocol/requests/Family.h"
 #include "util/Screen.h"
-#include "util/ui/FamilyRows.h"
-#include "util/ui/SmallCard.h"
+#include "util/ui/cards/SmallCard.h"
+#include "util/ui/rows/FamilyRows.h"
 
 namespace FamilyPost = YRFamilyUitls::FamilyPost;
 
@@ -35,7 +35,7 @@ class YRLeagueNewFriendsListLogic final : public PagedList<YRBridge::FamilyMembe
     OnRowClick("btn_turnto", &Self::OnHandOverClicked);
     OnReply(YRBridge::SendFamilyPost_1371, [this](const YRBridge::FamilyPost_1371&) {
       ishavefuleader = false;
-      RefreshWithClearInnerData(0);
+      ReloadFromStart();
     });
   }
 

@@ -1,4 +1,5 @@
 #include "module/family_war/FamilyWar.h"
+#include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
 

@@ -7,8 +7,8 @@
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "module/family/FamilyScreen.h"
 #include "protocol/requests/FamilyWar.h"
+#include "util/chat/SystemMessages.h"
 #include "util/Screen.h"
-#include "util/SystemMessages.h"
 
 /// How the last war went.
 class YRFamilyBattleResultLogic final : public ZAVUILogicExtend, public FamilyScreen {

@@ -1,8 +1,10 @@
 #include "common/ServerTime.h"
+#include "module/family_war/Events.h"
 #include "module/family_war/FamilyWar.h"
+#include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 
 /// The three strongholds: who holds them, and what the player's family can do about it.
 class YRFamilyJudianLogic final : public ZAVUILogicExtend {

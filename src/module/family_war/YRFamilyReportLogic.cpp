@@ -2,6 +2,7 @@
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "module/family/FamilyScreen.h"
 #include "module/family_war/FamilyWar.h"
+#include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
 

@@ -1,4 +1,5 @@
 #include "module/family/FamilyScreen.h"
+#include "module/family_war/Events.h"
 #include "module/family_war/FamilyWar.h"
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"

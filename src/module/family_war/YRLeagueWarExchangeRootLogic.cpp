@@ -3,11 +3,12 @@
 #include "engine/graphics/Theme.h"
 #include "module/family/FamilyScreen.h"
 #include "module/family_war/FamilyWar.h"
+#include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 #include "util/ui/ExchangeList.h"
-#include "util/ui/QualityFrames.h"
 
 /// The shop for the family's war value. Each stronghold has its own goods, for the family that holds it.
 class YRLeagueWarExchangeRootLogic final : public ZAVMultiplexLogicExtend, public FamilyScreen {
@@ -79,6 +80,6 @@ class YRLeagueWarExchangeListLogic : public ExchangeList {
     Exchange(offer);
   }
 };
-REGISTER_LOGIC_AS(YRLeagueWarExchangeListLogic, YRLeagueWarExchangeListLogic01, 1);
-REGISTER_LOGIC_AS(YRLeagueWarExchangeListLogic, YRLeagueWarExchangeListLogic02, 2);
-REGISTER_LOGIC_AS(YRLeagueWarExchangeListLogic, YRLeagueWarExchangeListLogic03, 3);
+REGISTER_LOGIC_AS(YRLeagueWarExchangeListLogic, YRSaltBridgeExchangeListLogic, 1);
+REGISTER_LOGIC_AS(YRLeagueWarExchangeListLogic, YRFoxPassExchangeListLogic, 2);
+REGISTER_LOGIC_AS(YRLeagueWarExchangeListLogic, YRLanternFortExchangeListLogic, 3);

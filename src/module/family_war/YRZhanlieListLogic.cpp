@@ -3,8 +3,8 @@
 #include "module/family_war/FamilyWar.h"
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
-#include "util/ui/FamilyRows.h"
-#include "util/ui/SmallCard.h"
+#include "util/ui/cards/SmallCard.h"
+#include "util/ui/rows/FamilyRows.h"
 
 /// The order of battle: the family's members as they go into the war. Who commands there can move them.
 class YRZhanlieListLogic final : public PagedList<FamilyFighterPtr> {

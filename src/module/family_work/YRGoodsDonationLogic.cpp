@@ -4,6 +4,7 @@
 #include "define/Features.h"
 #include "module/family/FamilyHall.h"
 #include "module/family/FamilyScreen.h"
+#include "module/family_work/Views.h"
 #include "util/Guide.h"
 #include "util/ui/Things.h"
 

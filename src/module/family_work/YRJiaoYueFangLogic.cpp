@@ -1,5 +1,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
+#include "module/family_work/Events.h"
 #include "module/family_work/FamilyHouse.h"
+#include "module/family_work/Views.h"
 
 /// The family's moon pavilion, where the wish tree grows and a wheel turns.
 class YRJiaoYueFangLogic final : public FamilyHouse {

@@ -1,8 +1,9 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/family/FamilyScreen.h"
+#include "module/family_work/Views.h"
 #include "protocol/requests/FamilyLists.h"
-#include "util/ui/FamilyRows.h"
 #include "util/ui/Meters.h"
+#include "util/ui/rows/FamilyRows.h"
 
 /// The family's treasury: who gives how much, and the buildings that bless its members.
 class YRLeagueCapitalRootLogic final : public ZAVMultiplexLogicExtend, public FamilyScreen {
@@ -36,7 +37,7 @@ class YRLeagueCapitalListLogic final : public PagedList<YRBridge::FamilyMember> 
     PagesFrom<Members>(YRBridge::SendFamilyMembersQuery_1363, &Members::member_datas, &Members::page_index,
                        &Members::total_pages);
     OnRowClick("node_role_info", &YRLeagueCapitalListLogic::OnMember);
-    OnEvent(YRDefine::Event::updateRoleDonationInfoEvent, [this] { RefreshWithClearInnerData(); });
+    OnEvent(YRDefine::Event::updateRoleDonationInfoEvent, [this] { Reload(); });
   }
 
   void AskPage(int page) override {

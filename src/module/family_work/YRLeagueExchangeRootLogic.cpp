@@ -2,10 +2,11 @@
 
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/family/FamilyScreen.h"
-#include "util/PicturePaths.h"
+#include "module/family_work/Views.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 #include "util/ui/ExchangeList.h"
-#include "util/ui/QualityFrames.h"
 
 /// The family's shop, which takes contribution.
 class YRLeagueExchangeRootLogic final : public ZAVMultiplexLogicExtend, public FamilyScreen {
@@ -64,6 +65,6 @@ class YRLeagueExchangeListLogic : public ExchangeList {
             fmt::format("{}{}", XMLManager::GetString("Str_need_family_contribution"), PriceOf(*offer)));
   }
 };
-REGISTER_LOGIC_AS(YRLeagueExchangeListLogic, YRLeagueExchangeListLogic01, 1);
-REGISTER_LOGIC_AS(YRLeagueExchangeListLogic, YRLeagueExchangeListLogic02, 2);
-REGISTER_LOGIC_AS(YRLeagueExchangeListLogic, YRLeagueExchangeListLogic03, 3);
+REGISTER_LOGIC_AS(YRLeagueExchangeListLogic, YRLeagueExchangeGoodsListLogic, 1);
+REGISTER_LOGIC_AS(YRLeagueExchangeListLogic, YRLeagueExchangeCardsListLogic, 2);
+REGISTER_LOGIC_AS(YRLeagueExchangeListLogic, YRLeagueExchangeBooksListLogic, 3);

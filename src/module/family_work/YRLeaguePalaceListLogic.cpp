@@ -5,8 +5,8 @@
 #include "data/config/Buffs.h"
 #include "data/config/Family.h"
 #include "protocol/requests/FamilyUpkeep.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 
 /// The family's buildings. For some silver each of them blesses its members for a while.
 class YRLeaguePalaceListLogic final : public RowList<const FamilyBuildingRow*> {

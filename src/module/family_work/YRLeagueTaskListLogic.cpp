@@ -3,9 +3,9 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Family.h"
 #include "protocol/requests/FamilyUpkeep.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/ui/FamilyRows.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/rows/FamilyRows.h"
 
 /// The family's tasks under one sign: cards to hand over, silver or yuanbao to give, and deeds that the
 /// server counts. Each brings contribution once.

@@ -7,6 +7,7 @@
 #include "data/config/Family.h"
 #include "module/family_work/FamilyHouse.h"
 #include "module/family_work/Sweeper.h"
+#include "module/family_work/Views.h"
 #include "protocol/requests/FamilyWork.h"
 
 namespace {

@@ -9,10 +9,11 @@
 #include "engine/nodes/CZAVSWFNode.h"
 #include "engine/nodes/Effects.h"
 #include "module/family/FamilyScreen.h"
+#include "module/family_work/Events.h"
 #include "protocol/requests/FamilyWishTree.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
-#include "util/Tooltips.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/Awards.h"
 #include "util/ui/Things.h"
 
 namespace {

@@ -9,8 +9,8 @@
 #include "engine/nodes/CZAVPngAnimationNode.h"
 #include "engine/nodes/CZAVSWFNode.h"
 #include "engine/nodes/Effects.h"
-#include "util/Ranks.h"
-#include "util/ui/QualityFrames.h"
+#include "util/people/Ranks.h"
+#include "util/ui/cards/QualityFrames.h"
 
 namespace {
 

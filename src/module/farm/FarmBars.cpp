@@ -24,7 +24,7 @@ constexpr FarmBarKind greens{12, "farm_seed_tips", 0}, flowers{9, "farm_seed2_ti
     fruit{11, "farm_seed3_tips", 2}, fertilisers{13, "farm_manure_tips", 3};
 
 FarmPlotPtr ChosenPlot() {
-  const auto* farm = FindLogic<FarmScreen>("YRMansionFarmLogic");
+  const auto* farm = FindLogic<FarmScreen>();
   return farm ? farm->GetMansionFarmSelectModel() : nullptr;
 }
 
@@ -77,7 +77,7 @@ class FarmBar : public RowList<const ItemRow*> {
     if (HeldOf(*item) <= 0)
       return YRUtils::OpenWormTipsLogic(*this,
                                         {.text = XMLManager::GetString(kind.nothingLeft), .answer = [this] {
-                                           if (auto* farm = FindLogic<FarmScreen>("YRMansionFarmLogic"))
+                                           if (auto* farm = FindLogic<FarmScreen>())
                                              farm->OnFarmShopClick(kind.shopPage);
                                          }});
     if (sows)
@@ -148,7 +148,7 @@ class YRMansionFarmHandleLogic final : public ZAVMultiplexLogicExtend, public Fa
         ->SetSpriteFilePathRelative(Farm::PictureOf(fmt::format("land_{}", plot.farmType)));
     ChangePageByPageIndex(0);
     if (auto* land = FindLogic<ZAVDataListLogicExtend>("YRMansionFarmLandHorListLogic"))
-      land->RefreshWithClearInnerData();
+      land->Reload();
   }
 };
 REGISTER_LOGIC(YRMansionFarmHandleLogic);

@@ -9,8 +9,8 @@
 #include "module/farm/FarmAnimations.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Farm.h"
-#include "util/Awards.h"
-#include "util/Dialogs.h"
+#include "util/screens/Dialogs.h"
+#include "util/things/Awards.h"
 
 namespace Farm {
 namespace {

@@ -12,7 +12,7 @@
 #include "module/farm/FarmAnimations.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Farm.h"
-#include "util/HeadIcons.h"
+#include "util/people/HeadIcons.h"
 
 namespace Farm {
 
@@ -93,7 +93,7 @@ void Neighbours::SlideIn() {
   panel->SetVisible(true);
   panel->RunAction(SineOut(MoveTo(0.2, {320, 480})));
   if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRMansionFarmFriendListLogic"))
-    list->RefreshWithClearInnerData();
+    list->Reload();
 }
 
 void Neighbours::SlideOut() {

@@ -10,8 +10,8 @@
 #include "module/farm/Bed.h"
 #include "module/farm/FarmScreen.h"
 #include "platform/texts/XMLManager.h"
-#include "util/PicturePaths.h"
-#include "util/ui/QualityFrames.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 namespace Farm {
 
@@ -20,7 +20,7 @@ void PlotPanels::Open(const FarmPlot& plot) {
   if (isPlanted) ShowCrop(plot);
   Lower(isPlanted ? *plantAndLand : *crop);
   Raise(isPlanted ? *crop : *plantAndLand);
-  if (auto* panel = FindLogic<FarmPlantPanel>("YRMansionFarmHandleLogic")) panel->ShowPlot(plot);
+  if (auto* panel = FindLogic<FarmPlantPanel>()) panel->ShowPlot(plot);
 }
 
 void PlotPanels::Close() {

@@ -9,7 +9,7 @@
 #include "engine/nodes/CZAVPngAnimationNode.h"
 #include "engine/nodes/PartOf.h"
 #include "module/farm/FarmAnimations.h"
-#include "util/PicturePaths.h"
+#include "util/things/PicturePaths.h"
 
 namespace Farm {
 

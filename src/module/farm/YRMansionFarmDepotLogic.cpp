@@ -63,7 +63,7 @@ class YRMansionFarmDepotLogic final : public ZAVMultiplexLogicExtend {
     OnClick("btn_return", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("label_tips", [this] {
       ZAVLogicUtil::CloseLogic(this);
-      if (auto* farm = FindLogic<FarmScreen>("YRMansionFarmLogic")) farm->OnFarmShopClick(0);
+      if (auto* farm = FindLogic<FarmScreen>()) farm->OnFarmShopClick(0);
     });
     Follow(&YRMansionFarmDepotLogic::ShowTip, {YRDefine::Event::UpdatePropItemInfoEvent});
   }

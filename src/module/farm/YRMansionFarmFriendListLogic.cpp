@@ -1,6 +1,6 @@
 #include "module/farm/FarmAnimations.h"
 #include "module/farm/FarmScreen.h"
-#include "util/HeadIcons.h"
+#include "util/people/HeadIcons.h"
 #include "util/Screen.h"
 
 /// The friends with farms, first those with the most to be had.
@@ -33,7 +33,7 @@ class YRMansionFarmFriendListLogic final : public RowList<FarmFriend> {
   }
 
   void OnVisit(const FarmFriend& person) {
-    if (auto* farm = FindLogic<FarmScreen>("YRMansionFarmLogic")) farm->VisitFriend(person);
+    if (auto* farm = FindLogic<FarmScreen>()) farm->VisitFriend(person);
   }
 };
 REGISTER_LOGIC(YRMansionFarmFriendListLogic);

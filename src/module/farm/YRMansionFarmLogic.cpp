@@ -10,13 +10,14 @@
 #include "module/farm/Neighbours.h"
 #include "module/farm/PlotPanels.h"
 #include "module/farm/RecordShow.h"
+#include "module/farm/Views.h"
 #include "module/mansion/MansionHub.h"
 #include "protocol/requests/Farm.h"
 #include "protocol/requests/Session.h"
 #include "session/pushes/FarmFriends.h"
-#include "util/Awards.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 
 namespace {
 
@@ -92,7 +93,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     farm.SetMansionFarmOpenType(0);
     farm.SetMansionFarmFriendName("");
     YRServerBridge::clearFriendTab();
-    if (auto* mansion = FindLogic<MansionHub>("YRMansionLogic")) mansion->InitFriendInfo();
+    if (auto* mansion = FindLogic<MansionHub>()) mansion->InitFriendInfo();
   }
 
   void ShowLight() {

@@ -8,9 +8,9 @@
 #include "data/config/Messages.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "protocol/requests/Farm.h"
-#include "util/Awards.h"
+#include "util/chat/SystemMessages.h"
 #include "util/Screen.h"
-#include "util/SystemMessages.h"
+#include "util/things/Awards.h"
 
 namespace {
 

@@ -6,9 +6,9 @@
 #include "data/config/Farm.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "protocol/requests/Farm.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/Tooltips.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/PicturePaths.h"
 
 /// The garden records of one kind, with how far the player has come.
 class FarmRecordList : public RowList<const FarmSecretRow*> {

@@ -10,7 +10,7 @@
 #include "protocol/requests/Farm.h"
 #include "protocol/requests/Mall.h"
 #include "protocol/requests/Session.h"
-#include "util/BuyChecks.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 #include "util/ui/Prices.h"
 #include "util/ui/Things.h"

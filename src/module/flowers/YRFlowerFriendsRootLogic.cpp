@@ -1,14 +1,15 @@
+#include "data/cache/GuideProgress.h"
 #include "data/config/Cards.h"
 #include "data/config/Characters.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "framework/lists/ZAVDataListLogicExExtend.h"
 #include "module/flowers/FlowerGift.h"
+#include "module/flowers/Views.h"
 #include "module/friends/PeopleList.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "protocol/requests/FlowerFavour.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/ui/SmallCard.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/SmallCard.h"
 
 namespace {
 

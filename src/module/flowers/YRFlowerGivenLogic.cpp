@@ -1,17 +1,18 @@
 #include <algorithm>
 
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "module/flowers/FlowerGift.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/flowers/Views.h"
 #include "platform/texts/WordFilter.h"
 #include "protocol/requests/FlowerFavour.h"
 #include "protocol/requests/Flowers.h"
 #include "protocol/requests/Friends.h"
-#include "util/FlowerEffects.h"
 #include "util/Guide.h"
+#include "util/people/FlowerEffects.h"
 #include "util/Screen.h"
 #include "util/ui/Things.h"
 
@@ -141,7 +142,7 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   void OnGiven() {
     YRUtils::ShowNotice("flower_give_successed");
     ZAVLogicUtil::CloseLogic(this);
-    if (auto* const stall = LogicManager::FindLogic("YRFlowerLogic")) ZAVLogicUtil::CloseLogic(stall);
+    ZAVLogicUtil::CloseIfOpen("YRFlowerLogic");
   }
   void OnGivenInGuide() {
     constexpr int rose = 1025;

@@ -1,6 +1,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "module/flowers/FlowerGift.h"
+#include "module/flowers/Views.h"
 #include "util/Screen.h"
 #include "util/ui/Prices.h"
 #include "util/ui/Things.h"
@@ -57,10 +58,10 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
     using namespace YRDefine;
     const ItemRow& flower = ItemOf(*good);
     const bool isForPlayers = flower.stype == flowerItemIdDefine::flowerStype;
-    YRUtils::AddParam(Param::flower_buy_param, {&flower, static_cast<int>(YRUIUtils::PriceOf(*good).ToPay())});
-    YRUtils::AddParam(Param::flower_current_role, recipient);
-    ZAVLogicUtil::OpenLogic(isForPlayers ? UIView::flower_given : UIView::flower_given_npc, GetRootLogic(),
-                            OLT_Scale);
+    const int price = static_cast<int>(YRUIUtils::PriceOf(*good).ToPay());
+    ZAVLogicUtil::GrowIn(
+        YRUtils::OpenOver(*this, isForPlayers ? UIView::flower_given : UIView::flower_given_npc,
+                          Param::flower_buy_param({&flower, price}), Param::flower_current_role(recipient)));
   }
 };
 

@@ -8,9 +8,9 @@
 #include "engine/nodes/CZAVSWFNode.h"
 #include "module/flowers/SpecialTitles.h"
 #include "protocol/requests/Profile.h"
-#include "util/Ranks.h"
+#include "util/people/Ranks.h"
 #include "util/Screen.h"
-#include "util/ui/RankTitles.h"
+#include "util/ui/rows/RankTitles.h"
 
 namespace {
 
@@ -22,7 +22,7 @@ void MarkTitle(CZAVNode& cell, bool isWorn) {
 }  // namespace
 
 /// The levels of charm, the player's own marked.
-class YRFlowerMeiliListLogic01 final : public RowList<const FlowerLevelRow*> {
+class YRCharmLevelListLogic final : public RowList<const FlowerLevelRow*> {
   const FlowerLevelRow* own = nullptr;
 
   std::vector<const FlowerLevelRow*> Rows() override {
@@ -54,10 +54,10 @@ class YRFlowerMeiliListLogic01 final : public RowList<const FlowerLevelRow*> {
     if (own) MoveToItemAtIndex(own->d - 1);
   }
 };
-REGISTER_LOGIC(YRFlowerMeiliListLogic01);
+REGISTER_LOGIC(YRCharmLevelListLogic);
 
 /// The titles that officials have conferred on the player.
-class YRFlowerMeiliListLogic02 final : public PagedList<YRBridge::NormalTitle> {
+class YRCharmTitleListLogic final : public PagedList<YRBridge::NormalTitle> {
   using Title = YRBridge::NormalTitle;
 
   static bool IsWorn(const Title& title) {
@@ -65,11 +65,11 @@ class YRFlowerMeiliListLogic02 final : public PagedList<YRBridge::NormalTitle> {
   }
 
   void RegisterCallback() override {
-    OnRowClick("node_click", &YRFlowerMeiliListLogic02::OnTitle);
-    OnRowClick("btn_delete", &YRFlowerMeiliListLogic02::OnDelete);
+    OnRowClick("node_click", &YRCharmTitleListLogic::OnTitle);
+    OnRowClick("btn_delete", &YRCharmTitleListLogic::OnDelete);
     PagesFrom<YRBridge::Titles_1015>(YRBridge::SendTitlesQuery_1015, &YRBridge::Titles_1015::datas);
-    OnMessage(YRBridge::SendTitleWear_1013, [this] { RefreshWithClearInnerData(0); });
-    OnMessage(YRBridge::SendTitleEnd_1017, [this] { RefreshWithClearInnerData(0); });
+    OnMessage(YRBridge::SendTitleWear_1013, [this] { ReloadFromStart(); });
+    OnMessage(YRBridge::SendTitleEnd_1017, [this] { ReloadFromStart(); });
   }
 
   void AskPage(int /*page*/) override { Ask(YRBridge::SendTitlesQuery_1015); }
@@ -109,20 +109,20 @@ class YRFlowerMeiliListLogic02 final : public PagedList<YRBridge::NormalTitle> {
                 .answer = [this, title = title.title] { Ask(YRBridge::SendTitleEnd_1017, title); }});
   }
 };
-REGISTER_LOGIC(YRFlowerMeiliListLogic02);
+REGISTER_LOGIC(YRCharmTitleListLogic);
 
 /// The titles that activities give for a time: all that there are, the player's own lit.
-class YRFlowerMeiliListLogic03 final : public PagedList<const PloyTitleRow*>, public SpecialTitles {
+class YRCharmSpecialTitleListLogic final : public PagedList<const PloyTitleRow*>, public SpecialTitles {
   using Title = const PloyTitleRow*;
 
   std::map<int, std::int64_t> ends;  // of her own, in milliseconds of the server's clock
   Countdown untilNextEnd{*this, [this](std::int64_t) { ShowTimesLeft(); },
-                         [this] { RefreshWithClearInnerData(0); }};
+                         [this] { ReloadFromStart(); }};
 
   void RegisterCallback() override {
-    OnRowClick("node_click", &YRFlowerMeiliListLogic03::OnTitle);
-    OnMessage(YRBridge::SendSpecialTitlesQuery_1016, &YRFlowerMeiliListLogic03::OnTitles);
-    OnReply(YRBridge::SendSpecialTitleWear_1014, [this] { RefreshWithClearInnerData(0); });
+    OnRowClick("node_click", &YRCharmSpecialTitleListLogic::OnTitle);
+    OnMessage(YRBridge::SendSpecialTitlesQuery_1016, &YRCharmSpecialTitleListLogic::OnTitles);
+    OnReply(YRBridge::SendSpecialTitleWear_1014, [this] { ReloadFromStart(); });
   }
 
   void AskPage(int /*page*/) override { Ask(YRBridge::SendSpecialTitlesQuery_1016); }
@@ -191,4 +191,4 @@ class YRFlowerMeiliListLogic03 final : public PagedList<const PloyTitleRow*>, pu
                                       : YRUtils::GetCDTimeStr(end->second - YRUtils::GetExactServerTime()));
   }
 };
-REGISTER_LOGIC(YRFlowerMeiliListLogic03);
+REGISTER_LOGIC(YRCharmSpecialTitleListLogic);

@@ -1,8 +1,8 @@
 #include "data/config/Characters.h"
 #include "data/config/Items.h"
 #include "module/flowers/FlowerGift.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 #include "util/ui/StyledNodes.h"
 #include "util/ui/Things.h"
 

@@ -37,7 +37,7 @@ class PeopleList : public TypedList<Person, ZAVDataListLogicExExtend> {
 
  private:
   void ShowAnew() {
-    if (IsKnown()) this->RefreshWithClearInnerData();
+    if (IsKnown()) this->Reload();
   }
   /// A like or a new signature leaves everybody in her place.
   void ShowChanges() {

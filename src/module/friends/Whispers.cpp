@@ -1,6 +1,7 @@
 #include "module/friends/Whispers.h"
 
 #include "module/chat/ChatScreen.h"
+#include "module/chat/Views.h"
 #include "util/Screen.h"
 
 ChatVisit* OpenWhispers() {

@@ -2,11 +2,12 @@
 #include "module/friends/FriendsScreen.h"
 #include "module/friends/PeopleList.h"
 #include "module/friends/Signature.h"
-#include "util/PicturePaths.h"
+#include "module/friends/Views.h"
 #include "util/Screen.h"
-#include "util/ui/CardFaceParts.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/CardFaceParts.h"
+#include "util/ui/cards/SmallCard.h"
 #include "util/ui/MarkedRow.h"
-#include "util/ui/SmallCard.h"
 
 /// What the lists of friends and enemies share.
 template <class Person>
@@ -26,7 +27,7 @@ class YRFriendsExtendListLogic : public PeopleList<Person> {
                                   .roleId = person->role_id,
                                   .campId = isHere ? person->camp_id : 0,
                                   .level = isHere ? person->lv : 0});
-    YRUIUtils::SetVipFrameInNodeSmallCard2(*card, isHere ? person->vip_level : 0);
+    YRUIUtils::SetVipHeadFrameInNodeSmallCard(*card, isHere ? person->vip_level : 0);
     YRUIUtils::SetSmallCardNodeIconGrey(*card, !isHere);
     PartOf<CZAVSprite>(cell, "sprite_vip")
         ->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(person->vip_level));

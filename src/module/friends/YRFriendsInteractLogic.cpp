@@ -2,8 +2,11 @@
 #include "data/cache/YRMansionFarmCacheModel.h"
 #include "module/chat/ChatScreen.h"
 #include "module/friends/Signature.h"
+#include "module/friends/Views.h"
 #include "module/friends/Whispers.h"
 #include "module/mail/MailToRead.h"
+#include "module/mail/Views.h"
+#include "module/servants/Views.h"
 #include "protocol/requests/Friends.h"
 #include "util/Screen.h"
 

@@ -1,5 +1,6 @@
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "module/friends/FriendsScreen.h"
+#include "module/friends/Views.h"
 #include "protocol/requests/Friends.h"
 #include "util/Screen.h"
 

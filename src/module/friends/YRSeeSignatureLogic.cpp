@@ -1,8 +1,9 @@
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "module/friends/Signature.h"
 #include "module/profile/SignatureEditor.h"
-#include "util/PicturePaths.h"
+#include "module/profile/Views.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 
 /// A signature and how many like it: a friend's, or the player's own with the way to the editor.
 class YRSeeSignatureLogic final : public ZAVUILogicExtend {

@@ -1,10 +1,10 @@
 #include "module/friends/PlayerCard.h"
 #include "protocol/requests/Friends.h"
 #include "protocol/requests/Players.h"
-#include "util/Ranks.h"
+#include "util/people/Ranks.h"
 #include "util/Screen.h"
+#include "util/ui/cards/SmallCard.h"
 #include "util/ui/OpponentList.h"
-#include "util/ui/SmallCard.h"
 
 /// Who might become a friend: a few whom the server suggests, or the one who was looked for.
 class YRStrangersListLogic final : public OpponentList<YRBridge::Stranger> {

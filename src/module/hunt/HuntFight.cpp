@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "data/cache/YRPrinceInfoCacheModel.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/ui/PrinceFigure.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/PrinceFigure.h"
 
 HuntFight::Percents HuntFight::GetLeft(int loser) const {
   const std::int64_t winnerHas = IsWon() ? strength : GetMonsterStrength(),

@@ -4,6 +4,7 @@
 
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
+#include "module/hunt/Views.h"
 #include "util/Screen.h"
 
 namespace PrinceHunt {

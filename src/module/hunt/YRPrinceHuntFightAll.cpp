@@ -1,6 +1,7 @@
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "module/hunt/PrinceHunt.h"
+#include "module/hunt/Views.h"
 #include "protocol/requests/Hunt.h"
 #include "util/Screen.h"
 #include "util/ui/AwardCells.h"

@@ -6,6 +6,7 @@
 #include "engine/nodes/Effects.h"
 #include "module/hunt/HuntFight.h"
 #include "module/hunt/PrinceHunt.h"
+#include "module/hunt/Views.h"
 #include "util/Screen.h"
 
 namespace {

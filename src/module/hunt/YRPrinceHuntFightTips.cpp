@@ -1,7 +1,8 @@
 #include "module/hunt/HuntFight.h"
 #include "module/hunt/PrinceHunt.h"
-#include "util/Awards.h"
+#include "module/hunt/Views.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 #include "util/ui/AwardCells.h"
 
 namespace {

@@ -3,9 +3,11 @@
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/hunt/PrinceHunt.h"
+#include "module/hunt/Views.h"
+#include "module/princes/Views.h"
 #include "protocol/requests/Hunt.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "module/hunt/HuntFight.h"
 #include "module/hunt/PrinceHunt.h"
+#include "module/hunt/Views.h"
 #include "protocol/requests/Hunt.h"
 #include "util/Screen.h"
 

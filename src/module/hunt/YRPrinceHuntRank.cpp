@@ -1,9 +1,10 @@
 #include "module/hunt/PrinceHunt.h"
+#include "module/hunt/Views.h"
 #include "protocol/requests/Hunt.h"
 #include "util/Screen.h"
-#include "util/ui/PlayerOf.h"
-#include "util/ui/PrinceFigure.h"
-#include "util/ui/RankPlace.h"
+#include "util/ui/cards/PrinceFigure.h"
+#include "util/ui/rows/PlayerOf.h"
+#include "util/ui/rows/RankPlace.h"
 
 namespace YRDefine::Param {
 /// The one whom the player looks at.

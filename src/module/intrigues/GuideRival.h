@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/cache/YRRoleCacheModel.h"
-#include "module/newuserguide/LadyThistle.h"
+#include "module/guide/LadyThistle.h"
 #include "module/intrigues/PalaceRival.h"
 
 /// Whom a new player challenges while the guide runs: she is as old as the player, and always there.

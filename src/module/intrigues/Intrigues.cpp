@@ -1,9 +1,9 @@
 #include "module/intrigues/Intrigues.h"
 
 #include "common/NodeEffects.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
-#include "util/BuyChecks.h"
+#include "data/cache/GuideProgress.h"
 #include "util/Guide.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 #include "util/ui/TextLabels.h"
 

@@ -3,9 +3,10 @@
 #include <array>
 #include <string_view>
 
-#include "define/Events.h"
 #include "define/Views.h"
+#include "module/intrigues/Events.h"
 #include "module/intrigues/PalaceRival.h"
+#include "module/intrigues/Views.h"
 #include "protocol/requests/PalaceFight.h"
 
 class CZAVNode;

@@ -1,14 +1,15 @@
+#include "data/cache/GuideProgress.h"
 #include "data/config/Levels.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/intrigues/Intrigues.h"
+#include "module/intrigues/Views.h"
 #include "module/palace/PalaceMap.h"
 #include "protocol/requests/Duels.h"
 #include "util/Fight.h"
-#include "util/Requests.h"
 #include "util/Screen.h"
+#include "util/server/Requests.h"
+#include "util/ui/cards/SmallCard.h"
 #include "util/ui/Meters.h"
-#include "util/ui/PlayerOf.h"
-#include "util/ui/SmallCard.h"
+#include "util/ui/rows/PlayerOf.h"
 
 namespace YRBridge {
 

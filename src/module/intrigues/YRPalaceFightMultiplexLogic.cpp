@@ -2,9 +2,9 @@
 #include "define/Sounds.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "module/palace/PromotionHub.h"
-#include "util/Cards.h"
 #include "util/Screen.h"
-#include "util/ui/CardFaceParts.h"
+#include "util/things/Cards.h"
+#include "util/ui/cards/CardFaceParts.h"
 #include "util/ui/Meters.h"
 #include "util/ui/OpponentList.h"
 

@@ -1,11 +1,12 @@
-#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "data/cache/GuideProgress.h"
 #include "module/intrigues/GuideRival.h"
+#include "module/intrigues/Views.h"
 #include "module/powers/OfficialList.h"
 #include "protocol/requests/PalaceFight.h"
-#include "util/BuyChecks.h"
-#include "util/Ranks.h"
+#include "util/payment/BuyChecks.h"
+#include "util/people/Ranks.h"
 #include "util/Screen.h"
-#include "util/ui/PlayerRows.h"
+#include "util/ui/rows/PlayerRows.h"
 
 namespace {
 
@@ -43,7 +44,7 @@ class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
     OnReply(YRBridge::SendPalaceRivalQuery_1073, &YRPalaceFightPlayerListVerLogic::OpenEncounter);
     OnEvent(YRDefine::Event::BattleAniShowFinished, [this] {
       hasFought = true;
-      RefreshWithClearInnerData(0);
+      ReloadFromStart();
     });
   }
 

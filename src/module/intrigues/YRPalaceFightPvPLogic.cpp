@@ -2,10 +2,10 @@
 #include "module/palace/PromotionHub.h"
 #include "module/powers/OfficialList.h"
 #include "protocol/requests/OfficialRanks.h"
-#include "util/BuyChecks.h"
-#include "util/Cards.h"
 #include "util/Fight.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/things/Cards.h"
 
 namespace {
 

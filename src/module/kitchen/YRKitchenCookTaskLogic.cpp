@@ -1,5 +1,5 @@
+#include "data/cache/GuideProgress.h"
 #include "module/kitchen/Recipes.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "protocol/requests/Kitchen.h"
 #include "util/Screen.h"
 #include "util/ui/WorkQueue.h"
@@ -44,7 +44,7 @@ class YRKitchenCookTaskListLogic final : public WorkQueue {
   void OnTaken() {
     OnServed();
     if (YRNewUserGuideManager::GetIsInUserGuideState())
-      ZAVLogicUtil::CloseLogic(LogicManager::FindLogic("YRkitchenCookingRootLogic"));
+      ZAVLogicUtil::CloseIfOpen("YRkitchenCookingRootLogic");
   }
 };
 REGISTER_LOGIC(YRKitchenCookTaskListLogic);

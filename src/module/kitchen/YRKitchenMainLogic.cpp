@@ -1,3 +1,4 @@
+#include "module/kitchen/Views.h"
 #include "protocol/requests/Kitchen.h"
 #include "util/Screen.h"
 #include "util/ui/Meters.h"

@@ -3,8 +3,8 @@
 #include "data/config/Buffs.h"
 #include "data/config/Family.h"
 #include "data/config/Items.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 #include "util/ui/Things.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "engine/graphics/DarkTheme.h"
 #include "module/kitchen/Recipes.h"
 #include "util/Screen.h"
-#include "util/Tooltips.h"
+#include "util/screens/Tooltips.h"
 #include "util/ui/Meters.h"
 #include "util/ui/Things.h"
 

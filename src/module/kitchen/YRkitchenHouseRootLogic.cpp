@@ -1,5 +1,6 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "module/kitchen/Recipes.h"
+#include "module/kitchen/Views.h"
 #include "protocol/requests/Items.h"
 #include "util/Screen.h"
 #include "util/ui/Meters.h"

@@ -19,8 +19,8 @@
 #include "net/ZAVSocketTCP.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "protocol/requests/Session.h"
-#include "util/Connections.h"
-#include "util/StorePlugin.h"
+#include "util/payment/StorePlugin.h"
+#include "util/server/Connections.h"
 
 /// A new player chooses the first card of the retinue and enters the game with it. The server logic takes
 /// over once the login is sent.

@@ -19,7 +19,7 @@
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/texts/CZAVRegexHelpler.h"
 #include "protocol/YRHttpBridge.h"
-#include "util/StorePlugin.h"
+#include "util/payment/StorePlugin.h"
 
 /// A new player becomes somebody: a boy or a girl, with a name of their own or one that the server offers.
 class YRCreateRoleLogic final : public ZAVUILogicExtend {

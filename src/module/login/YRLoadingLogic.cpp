@@ -20,7 +20,7 @@
 #include "platform/texts/CZAVHtmlHelpler.h"
 #include "platform/texts/WordFilter.h"
 #include "session/YRServerLogic.h"
-#include "util/Connections.h"
+#include "util/server/Connections.h"
 
 /// The first screen after the update: reads what the game needs at once, and sets up what all later screens
 /// rely on. Then the player can log in.

@@ -19,12 +19,13 @@
 #include "module/login/ServerChoice.h"
 #include "module/login/ServerListCheck.h"
 #include "module/login/VersionLabels.h"
+#include "module/login/Views.h"
 #include "net/ZAVSocketTCP.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/proxy/ZAVProxyUtil.h"
 #include "protocol/requests/Session.h"
 #include "protocol/YRHttpBridge.h"
-#include "util/Connections.h"
+#include "util/server/Connections.h"
 
 /// Where the player chooses a game server and logs in: with an account, on trial, or through the SDK of the
 /// store that the build was made for. The web server's answer leads to the choice of a role or, for those who

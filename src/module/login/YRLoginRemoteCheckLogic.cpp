@@ -1,8 +1,8 @@
 #include <utility>
 
 #include "module/login/SessionBreak.h"
-#include "util/Connections.h"
-#include "util/TaskIcon.h"
+#include "util/screens/TaskIcon.h"
+#include "util/server/Connections.h"
 
 /// Says that the account has logged in on another device. There is no way on but a new login.
 class YRLoginRemoteCheckLogic final : public ZAVUILogicExtend {

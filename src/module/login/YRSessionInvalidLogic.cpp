@@ -9,8 +9,8 @@
 #include "platform/texts/XMLManager.h"
 #include "protocol/YRNetFactory.h"
 #include "session/ServerClock.h"
-#include "util/Connections.h"
-#include "util/TaskIcon.h"
+#include "util/screens/TaskIcon.h"
+#include "util/server/Connections.h"
 
 /// Opens over the main scene when the connection is lost, and leads back into the game or to a new login.
 class YRSessionInvalidLogic final : public ZAVUILogicExtend, public DisconnectionDialog {

@@ -5,6 +5,7 @@
 #include "define/Views.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
+#include "module/login/Views.h"
 #include "net/Request.h"
 
 namespace {

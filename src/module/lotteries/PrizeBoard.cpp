@@ -6,7 +6,7 @@
 #include "common/YRMusicManager.h"
 #include "define/Sounds.h"
 #include "engine/nodes/Effects.h"
-#include "util/Awards.h"
+#include "util/things/Awards.h"
 
 namespace {
 

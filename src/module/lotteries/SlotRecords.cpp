@@ -1,7 +1,7 @@
 #include "module/activities/ActivityStrip.h"
 #include "protocol/requests/Lotteries.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 
 /// What the sixteen drawers have given: a tab for each kind of record.
 class YRSlotHistoryRecordLogic final : public ZAVMultiplexLogicExtend {};
@@ -26,5 +26,5 @@ class YRSlotHistoryListLogic : public PagedList<YRBridge::Winners_1160::Winner> 
     SetText(cell, "lbl_record", YRUtils::GetAcquireAwardDesHandler(winner.name, winner.award));
   }
 };
-REGISTER_LOGIC_AS(YRSlotHistoryListLogic, YRSlotHistoryListLogic_1, 0);
-REGISTER_LOGIC_AS(YRSlotHistoryListLogic, YRSlotHistoryListLogic_2, 1);
+REGISTER_LOGIC_AS(YRSlotHistoryListLogic, YRSlotAllHistoryListLogic, 0);
+REGISTER_LOGIC_AS(YRSlotHistoryListLogic, YRSlotGreatHistoryListLogic, 1);

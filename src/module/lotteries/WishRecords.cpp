@@ -1,8 +1,8 @@
 #include "engine/graphics/DarkTheme.h"
 #include "module/activities/ActivityStrip.h"
 #include "protocol/requests/Lotteries.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 
 namespace {
 
@@ -67,6 +67,6 @@ class YRChristmasHistoryListLogic : public PagedList<YRBridge::Wish> {
     write("lbl_award", texts[1], yellow);
   }
 };
-REGISTER_LOGIC_AS(YRChristmasHistoryListLogic, YRChristmasHistoryListLogic_1, 1);
-REGISTER_LOGIC_AS(YRChristmasHistoryListLogic, YRChristmasHistoryListLogic_2, 2);
-REGISTER_LOGIC_AS(YRChristmasHistoryListLogic, YRChristmasHistoryListLogic_3, 3);
+REGISTER_LOGIC_AS(YRChristmasHistoryListLogic, YRChristmasAllHistoryListLogic, 1);
+REGISTER_LOGIC_AS(YRChristmasHistoryListLogic, YRChristmasOwnHistoryListLogic, 2);
+REGISTER_LOGIC_AS(YRChristmasHistoryListLogic, YRChristmasMailedHistoryListLogic, 3);

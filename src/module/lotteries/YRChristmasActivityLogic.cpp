@@ -2,8 +2,8 @@
 #include "engine/nodes/Effects.h"
 #include "module/lotteries/PrizeBoard.h"
 #include "protocol/requests/Lotteries.h"
-#include "util/Awards.h"
-#include "util/BuyChecks.h"
+#include "util/payment/BuyChecks.h"
+#include "util/things/Awards.h"
 #include "util/ui/Bulletin.h"
 
 namespace {

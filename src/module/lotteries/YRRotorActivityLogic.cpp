@@ -6,9 +6,10 @@
 #include "engine/nodes/CZAVPngAnimationNode.h"
 #include "engine/nodes/Effects.h"
 #include "module/lotteries/LotteryActivity.h"
+#include "module/lotteries/Views.h"
 #include "protocol/requests/Lotteries.h"
-#include "util/OwedPrizes.h"
-#include "util/Payment.h"
+#include "util/payment/OwedPrizes.h"
+#include "util/payment/Payment.h"
 #include "util/ui/TurningWheel.h"
 
 namespace {

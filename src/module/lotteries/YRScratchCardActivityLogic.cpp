@@ -3,11 +3,13 @@
 #include "data/config/Contests.h"
 #include "engine/nodes/CZAVSWFNode.h"
 #include "engine/nodes/Effects.h"
+#include "module/lotteries/Events.h"
 #include "module/lotteries/LotteryActivity.h"
+#include "module/lotteries/Views.h"
 #include "protocol/requests/Lotteries.h"
-#include "util/BuyChecks.h"
-#include "util/OwedPrizes.h"
-#include "util/PicturePaths.h"
+#include "util/payment/BuyChecks.h"
+#include "util/payment/OwedPrizes.h"
+#include "util/things/PicturePaths.h"
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include "engine/nodes/CZAVPngAnimationNode.h"
 #include "engine/nodes/Effects.h"
 #include "module/activities/ActivityStrip.h"
+#include "module/lotteries/Events.h"
 #include "util/Screen.h"
 
 namespace {

@@ -1,8 +1,9 @@
 #include "module/lotteries/PrizeBoard.h"
+#include "module/lotteries/Views.h"
 #include "protocol/requests/Lotteries.h"
-#include "util/Awards.h"
-#include "util/BuyChecks.h"
-#include "util/OwedPrizes.h"
+#include "util/payment/BuyChecks.h"
+#include "util/payment/OwedPrizes.h"
+#include "util/things/Awards.h"
 #include "util/ui/Bulletin.h"
 
 /// Sixteen drawers with a prize each. Every draw makes the player luckier, and one with a full lucky bar is

@@ -2,9 +2,10 @@
 
 #include "framework/lists/TickedList.h"
 #include "module/mail/MailToRead.h"
+#include "module/mail/Views.h"
 #include "protocol/requests/Mail.h"
 #include "util/Screen.h"
-#include "util/ui/MailRows.h"
+#include "util/ui/rows/MailRows.h"
 
 namespace {
 
@@ -67,7 +68,7 @@ class YRMailListLogic : public TickedList<Mail> {
   }
   void OnShownAgain() override {
     const bool wasRefused = GetRowsCount() == 0;  // or there are none, which may have changed
-    if (std::exchange(isStale, false) || wasRefused) return RefreshWithClearInnerData(0);
+    if (std::exchange(isStale, false) || wasRefused) return ReloadFromStart();
     TickedList::OnShownAgain();
     ShowMarks();
   }

@@ -1,14 +1,16 @@
 #include "common/Fields.h"
 #include "common/ServerTime.h"
-#include "module/mail/MailToRead.h"
 #include "module/intrigues/PalaceRival.h"
+#include "module/intrigues/Views.h"
+#include "module/mail/MailToRead.h"
+#include "module/mail/Views.h"
 #include "module/treasures/Snatch.h"
 #include "protocol/requests/Family.h"
 #include "protocol/requests/Friends.h"
-#include "util/Awards.h"
-#include "util/BuyChecks.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
-#include "util/ui/MailRows.h"
+#include "util/things/Awards.h"
+#include "util/ui/rows/MailRows.h"
 
 namespace {
 
@@ -204,7 +206,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
   void OnNameKnown() {
     ShowRead();
     ShowButton(Title::Close);
-    if (auto* text = FindLogic<ZAVDataListLogicExtend>("YRMailTextLogic")) text->RefreshWithClearInnerData(0);
+    if (auto* text = FindLogic<ZAVDataListLogicExtend>("YRMailTextLogic")) text->ReloadFromStart();
   }
 
   // Somebody who has won a duel in the palace.

@@ -1,15 +1,22 @@
 #include "module/mainscene/HubBuildingMarks.h"
 
 #include "common/NodeEffects.h"
+#include "data/cache/YRStrengthAndEnergyCacheModel.h"
+#include "define/Events.h"
 #include "engine/actions/Actions.h"
-#include "util/Badges.h"
+#include "util/screens/Badges.h"
 
-HubBuildingMarks::HubBuildingMarks(const ZAVUILogicExtend& scene)
+HubBuildingMarks::HubBuildingMarks(ZAVUILogicExtend& scene)
     : promotion(scene, "spt_tip_promotion"),
       consorts(scene, "node_xuanxiu_num"),
       treasures(scene, "node_duobao_num"),
       stageBubble{{scene, "node_stage_paopao"}},
-      kitchenBubble{{scene, "node_kitchen_paopao"}} {}
+      kitchenBubble{{scene, "node_kitchen_paopao"}} {
+  const auto tellOfStrength = [this] {
+    stageBubble.Speak(YRCacheManager::GetStrengthAndEnergyCacheModel().IsStrengthFull());
+  };
+  scene.Follow(tellOfStrength, {YRDefine::Event::strengthIsFullChanged});
+}
 
 void HubBuildingMarks::UpdatePromotionStatus() {
   YRUtils::ShowTipIcon(

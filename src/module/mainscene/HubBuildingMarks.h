@@ -6,12 +6,11 @@
 /// story, when strength is full, and of the kitchen, when nothing cooks.
 class HubBuildingMarks {
  public:
-  explicit HubBuildingMarks(const ZAVUILogicExtend& scene);
+  explicit HubBuildingMarks(ZAVUILogicExtend& scene);
 
   void UpdatePromotionStatus();
   void SetXuanXiuNum(int count);
   void SetDuobaoNum(int count);
-  void ShowWatchactingTip(bool on) { stageBubble.Speak(on); }
   void RefreshCooking(bool isCooking) { kitchenBubble.Speak(!isCooking); }
 
  private:

@@ -9,11 +9,17 @@
 #include "define/Features.h"
 #include "define/Views.h"
 #include "framework/LogicManager.h"
+#include "module/bag/Views.h"
+#include "module/draws/Views.h"
 #include "module/mainscene/HubScene.h"
+#include "module/marriage/Views.h"
+#include "module/raid/Views.h"
 #include "module/story/ChapterToPlay.h"
-#include "util/Dialogs.h"
+#include "module/story/Views.h"
+#include "module/treasures/Views.h"
 #include "util/Guide.h"
-#include "util/Jumps.h"
+#include "util/screens/Dialogs.h"
+#include "util/screens/Jumps.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "module/mainscene/HubScene.h"
 #include "platform/device/ZAVPlatformUtil.h"
-#include "util/Connections.h"
+#include "util/server/Connections.h"
 
 HubConnectionCheck::HubConnectionCheck(HubScene& scene) : timer(scene) {
   scene.OnEvent("event_status_overdue",

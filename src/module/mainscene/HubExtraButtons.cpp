@@ -7,7 +7,7 @@
 #include "define/Features.h"
 #include "module/mainscene/HubScene.h"
 #include "protocol/requests/Payment.h"
-#include "util/Badges.h"
+#include "util/screens/Badges.h"
 
 namespace {
 
@@ -32,6 +32,9 @@ HubExtraButtons::HubExtraButtons(HubScene& scene)
       onlineAward(scene, "node_online"),
       firstRechargeButton(scene, "btn_first_recharge"),
       activityButton(scene, "btn_activity") {
+  for (const std::string_view change : {YRDefine::Event::roleLevelChanged, YRDefine::Event::officialRankChanged})
+    scene.OnEvent(change, [this] { ResetExtraBtnsPositionHandler(); });
+  scene.OnEvent(YRDefine::Event::update_first_charge_iden_event, [this] { ResetChargeBtnState(); });
   scene.OnEvent(YRDefine::Event::update_tribute_event, [this] { OnTributeUpdateHandler(); });
   scene.OnMessage(YRBridge::SendRecvFirstChargePackage,
                   [this](const YRBridge::RecvFirstChargePackage&) { ResetChargeBtnState(); });

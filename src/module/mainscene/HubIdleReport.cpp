@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "data/cache/YRRoleCacheModel.h"
-#include "define/Events.h"
+#include "module/mainscene/Events.h"
 #include "module/mainscene/HubScene.h"
 #include "protocol/requests/IdleReport.h"
 
@@ -16,10 +16,7 @@ HubIdleReport::HubIdleReport(HubScene& scene) : timer(scene) {
   });
 }
 
-void HubIdleReport::StopHookHandler() {
-  timer.Stop();
-  YRCacheManager::GetRoleInfoModel().StopHookHandler();
-}
+void HubIdleReport::StopHookHandler() { timer.Stop(); }
 
 void HubIdleReport::OnKeepHookTimer() {
   constexpr int neededHonour = 15;

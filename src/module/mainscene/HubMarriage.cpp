@@ -15,8 +15,9 @@
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "module/mainscene/HubScene.h"
 #include "module/marriage/MarriageHub.h"
+#include "module/marriage/Views.h"
 #include "protocol/requests/Marriage.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include "framework/LogicManager.h"
 #include "module/mainscene/HubScene.h"
 #include "module/windows/AwardWindow.h"
-#include "util/Awards.h"
-#include "util/Badges.h"
+#include "util/screens/Badges.h"
+#include "util/things/Awards.h"
 
 namespace {
 

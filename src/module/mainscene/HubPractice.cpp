@@ -7,9 +7,10 @@
 #include "engine/actions/Actions.h"
 #include "framework/LogicManager.h"
 #include "module/mainscene/HubScene.h"
+#include "module/training/Views.h"
 #include "protocol/requests/Practice.h"
-#include "util/Badges.h"
 #include "util/Guide.h"
+#include "util/screens/Badges.h"
 
 HubPractice::HubPractice(HubScene& scene)
     : holder(scene, "node_practice"),

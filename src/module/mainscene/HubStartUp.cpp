@@ -5,17 +5,17 @@
 #include "define/Events.h"
 #include "define/Logics.h"
 #include "framework/LogicManager.h"
+#include "module/guide/YRNewUserGuideManager.h"
 #include "module/mainscene/HubScene.h"
 #include "module/mainscene/HubStates.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Session.h"
 #include "session/ServerClock.h"
 #include "session/YRServerLogic.h"
-#include "util/Connections.h"
-#include "util/Dialogs.h"
 #include "util/Guide.h"
+#include "util/screens/Dialogs.h"
+#include "util/server/Connections.h"
 
 namespace {
 
@@ -69,7 +69,7 @@ void HubStartUp::EnterGame() {
 }
 
 void HubStartUp::OnGameEntered() {
-  scene.ResetExtraBtnsPositionHandler();
+  scene.UpdateView_TopBtns();
   The<ServerClock>().SyncServerTime();  // it has stopped with the connection, or never run
   ScheduleStart();
 }

@@ -20,7 +20,7 @@
 #include "protocol/requests/Session.h"
 #include "protocol/requests/Treasures.h"
 #include "session/Pushes.h"
-#include "util/Connections.h"
+#include "util/server/Connections.h"
 
 namespace {
 

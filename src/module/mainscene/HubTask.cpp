@@ -7,8 +7,8 @@
 #include "data/config/Tasks.h"
 #include "util/Fight.h"
 #include "util/Guide.h"
-#include "util/TaskIcon.h"
-#include "util/ui/TaskNode.h"
+#include "util/screens/TaskIcon.h"
+#include "util/ui/rows/TaskNode.h"
 
 void HubTask::RefreshMainTaskStatus() {
   constexpr int worldChatTask = 1020;

@@ -41,8 +41,6 @@ struct MainScene {
   virtual void LevelUp() = 0;
 
   // Buttons and badges.
-  /// Lays out the row of extra buttons again: which of them show depends on rank, salary and level.
-  virtual void ResetExtraBtnsPositionHandler() = 0;
   /// The badge of the consort selection, for a count above 0.
   virtual void SetXuanXiuNum(int count) = 0;
   /// The badge of the treasures, for a count above 0.
@@ -58,8 +56,6 @@ struct MainScene {
   virtual void OnGuanquanStateChanged(int eventId, std::int64_t endTime) = 0;
 
   // Bubbles and effects.
-  /// The story building's bubble, which says that strength is full.
-  virtual void ShowWatchactingTip(bool on) = 0;
   /// The kitchen's bubble, which says that nothing cooks.
   virtual void RefreshCooking(bool isCooking) = 0;
   /// The night that lies over the scene while it tells a story.

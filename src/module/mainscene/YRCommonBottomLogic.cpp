@@ -3,9 +3,11 @@
 #include "define/Features.h"
 #include "define/Views.h"
 #include "framework/LogicManager.h"
+#include "module/bag/Views.h"
+#include "module/family/Views.h"
 #include "module/mainscene/BottomBar.h"
 #include "util/Guide.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
 
 /// The ways home, to the team, the bag, the friends, the family and the shop, along the lower edge of the
 /// main scene and of most screens above it.

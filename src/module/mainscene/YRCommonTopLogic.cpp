@@ -13,11 +13,11 @@
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/LogicManager.h"
 #include "module/mainscene/TopBar.h"
-#include "util/Jumps.h"
-#include "util/PicturePaths.h"
-#include "util/Tooltips.h"
+#include "util/screens/Jumps.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/SmallCard.h"
 #include "util/ui/Meters.h"
-#include "util/ui/SmallCard.h"
 
 /// The player at a glance, along the upper edge of the main scene and of the mansion: head, name, ranks,
 /// currencies and meters.

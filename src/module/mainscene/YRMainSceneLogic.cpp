@@ -2,11 +2,8 @@
 #include "common/Notices.h"
 #include "common/Platform.h"
 #include "common/ScreenStack.h"
-#include "common/ServerTime.h"
 #include "core/YRCommonTipsLogic.h"
-#include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "define/Events.h"
-#include "framework/ScheduleManager.h"
 #include "module/activities/ActivityLoader.h"
 #include "module/mainscene/HubBanquet.h"
 #include "module/mainscene/HubBuildingMarks.h"
@@ -29,8 +26,8 @@
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/OnlineAward.h"
 #include "protocol/requests/Profile.h"
-#include "util/HeadIcons.h"
-#include "util/StorePlugin.h"
+#include "util/payment/StorePlugin.h"
+#include "util/people/HeadIcons.h"
 
 /// The hub of the game: the palace, from which the player goes everywhere. It lives from the login to the
 /// restart of the game. What it does is in its parts; here is who does what.
@@ -73,7 +70,6 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    ScheduleManager::Schedule(YRUtils::ScheduleUpdateOneSec, 1);
     PluginManager::InitAppstoreIAPPluginIfPlatformIsAppStore();
     AddActivityLoader(*this);
     buildings.RefreshBuildings();
@@ -82,7 +78,6 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
     flowers.PlaySystemFlowerHandle();
     task.RefreshMainTaskStatus();
     fareButton.ReceiveFare_Activity_Event_Change();
-    YRCacheManager::GetStrengthAndEnergyCacheModel().UpdateCurStrength();  // its bubble may speak
     AttachBars();
     startUp.Begin();
   }
@@ -133,13 +128,11 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
     extraButtons.UpdateExcitingActivityStatus();
     buildingMarks.UpdatePromotionStatus();
   }
-  void ResetExtraBtnsPositionHandler() override { extraButtons.ResetExtraBtnsPositionHandler(); }
   void SetXuanXiuNum(int count) override { buildingMarks.SetXuanXiuNum(count); }
   void SetDuobaoNum(int count) override { buildingMarks.SetDuobaoNum(count); }
   void UpdateExcitingActivityStatus() override { extraButtons.UpdateExcitingActivityStatus(); }
   void RefreshMainTaskStatus() override { task.RefreshMainTaskStatus(); }
   CZAVNode* GetTaskBtn() override { return task.GetTaskBtn(); }
-  void ShowWatchactingTip(bool on) override { buildingMarks.ShowWatchactingTip(on); }
   void RefreshCooking(bool isCooking) override { buildingMarks.RefreshCooking(isCooking); }
   void OnMarriageInfoUpdateEventHandler() override { marriage.OnMarriageInfoUpdateEventHandler(); }
 

@@ -8,9 +8,16 @@
 #include "define/Views.h"
 #include "framework/lists/ZAVListLogicExtend.h"
 #include "framework/LogicManager.h"
+#include "module/achievement/Views.h"
+#include "module/arena/Views.h"
+#include "module/flowers/Views.h"
+#include "module/mail/Views.h"
 #include "module/mainscene/MainMenu.h"
+#include "module/ranking/Views.h"
+#include "module/settings/Views.h"
+#include "module/wardrobe/Views.h"
 #include "util/Guide.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
 
 /// The main scene's menu: a row of buttons that scrolls sideways.
 class YRMainSceneMeneLogic final : public ZAVListLogicExtend, public MainMenu {

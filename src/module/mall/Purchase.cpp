@@ -9,9 +9,9 @@
 #include "data/config/Levels.h"
 #include "protocol/requests/Mall.h"
 #include "session/Pushes.h"
-#include "util/Awards.h"
-#include "util/BuyChecks.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 #include "util/ui/Prices.h"
 
 namespace {

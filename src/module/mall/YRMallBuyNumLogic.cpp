@@ -7,10 +7,10 @@
 #include "module/mall/BuyNumber.h"
 #include "module/mall/Purchase.h"
 #include "module/windows/AmountField.h"
-#include "util/Awards.h"
-#include "util/BuyChecks.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
-#include "util/Tooltips.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/Awards.h"
 #include "util/ui/Prices.h"
 #include "util/ui/Things.h"
 

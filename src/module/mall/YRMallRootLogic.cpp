@@ -1,5 +1,5 @@
 #include "module/mall/BuyNumber.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
 #include "util/ui/Meters.h"
 

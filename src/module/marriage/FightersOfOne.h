@@ -12,8 +12,8 @@
 #include "framework/LogicManager.h"
 #include "module/marriage/MarriageTabs.h"
 #include "util/Screen.h"
-#include "util/ui/PlayerOf.h"
-#include "util/ui/PlayerRows.h"
+#include "util/ui/rows/PlayerOf.h"
+#include "util/ui/rows/PlayerRows.h"
 
 /// Somebody who fights for a hand or against a couple, with the place on the page.
 struct PlacedFighter {
@@ -31,10 +31,10 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
   FightersOfOne(int restType, std::string_view fightButton, int fightersPush)
       : restType(restType), fightButton(fightButton) {
     this->OnEvent(YRDefine::Event::updateCDTimeEvent, [this] {
-      if (isInside && isResting != IsResting()) Reload();
+      if (isInside && isResting != IsResting()) this->ReloadFromStart();
     });
     this->OnMessage(fightersPush, [this] {
-      if (isInside) Reload();
+      if (isInside) this->ReloadFromStart();
     });
     // What a button does depends on what the player takes part in.
     this->OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] {
@@ -60,15 +60,14 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
   static void ShowTitle(CZAVNode& cell, std::string_view button, std::string_view text) {
     YRUtils::UpdateButtonText(*PartOf<CZAVBtn>(cell, button), XMLManager::GetString(text));
   }
-  void Reload() { this->RefreshWithClearInnerData(0); }
   void Enter() {
     isInside = true;
-    Reload();
+    this->ReloadFromStart();
   }
   void Leave() {
     isInside = false;
     TellScreen();  // "Back" has done its work, even if the list does not come
-    Reload();
+    this->ReloadFromStart();
   }
   void ShowEntries(int page, int pageCount, const std::vector<Entry>& rows) {
     // The last of a further page may be over meanwhile.
@@ -108,7 +107,7 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
 
   void TurnTo(int page) final {
     (isInside ? fighters : entries).page = page;
-    Reload();
+    this->ReloadFromStart();
   }
   void Search(std::string_view name) final {
     if (name.empty() && !isFound) return;
@@ -120,7 +119,7 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
   }
 
   /// The fighters are at hand, and may have changed meanwhile. A search ends with its tab.
-  void OnShownAgain() final { isInside || isFound ? Reload() : PagedList<Row>::OnShownAgain(); }
+  void OnShownAgain() final { isInside || isFound ? this->ReloadFromStart() : PagedList<Row>::OnShownAgain(); }
 
   void AskPage(int /*always the first*/) final {
     const std::string name = std::exchange(searched, "");

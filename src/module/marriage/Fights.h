@@ -3,7 +3,7 @@
 #include <string_view>
 
 #include "protocol/requests/Marriage.h"
-#include "util/Requests.h"
+#include "util/server/Requests.h"
 
 /// Battles for favour. The replies are in `protocol/requests/Marriage.h`.
 namespace YRBridge {

@@ -6,7 +6,7 @@
 #include "common/Markup.h"
 #include "data/config/Messages.h"
 #include "engine/nodes/CZAVFormatLabel.h"
-#include "util/SystemMessages.h"
+#include "util/chat/SystemMessages.h"
 
 /// A system message in the windows that tell how something of the marriage went.
 inline void ShowWords(CZAVFormatLabel& label, int messageId, std::initializer_list<std::string> values) {

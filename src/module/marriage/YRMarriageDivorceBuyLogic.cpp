@@ -3,9 +3,9 @@
 #include "data/config/Items.h"
 #include "protocol/requests/Items.h"
 #include "protocol/requests/Marriage.h"
-#include "util/BuyChecks.h"
-#include "util/ItemUse.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/things/ItemUse.h"
 #include "util/ui/Prices.h"
 #include "util/ui/Things.h"
 

@@ -1,11 +1,12 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
+#include "module/marriage/Views.h"
 #include "protocol/requests/Orphans.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
+#include "util/ui/cards/PrinceFigure.h"
 #include "util/ui/Meters.h"
-#include "util/ui/PrinceFigure.h"
 
 /// The orphanage, where the player finds a child to bring up.
 class YRMarriageGueryuanRootLogic final : public ZAVMultiplexLogicExtend {
@@ -44,7 +45,7 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
     OnMessage(YRBridge::SendQueryOrphans_1672, &YRGueryuanListLogic::OnOrphans);
     OnReply(YRBridge::SendAdopt_1673, [this] {
       YRUtils::ShowNotice("marriage_gueryuan_lingyang_success");
-      RefreshWithClearInnerData(0);
+      ReloadFromStart();
     });
     Every(1s, &YRGueryuanListLogic::ShowLeftTime);
   }

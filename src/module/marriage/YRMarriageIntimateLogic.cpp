@@ -6,9 +6,10 @@
 #include "module/marriage/MarriageNotice.h"
 #include "module/marriage/MarriageTabs.h"
 #include "module/marriage/TwoHearts.h"
+#include "module/marriage/Views.h"
 #include "protocol/requests/Marriage.h"
 #include "util/Screen.h"
-#include "util/ui/PlayerOf.h"
+#include "util/ui/rows/PlayerOf.h"
 
 /// Married life: how close the two have grown, and what they may do together today.
 class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePages {

@@ -3,6 +3,7 @@
 #include "module/marriage/Fights.h"
 #include "module/marriage/MarriageNotice.h"
 #include "module/marriage/RowClock.h"
+#include "module/marriage/Views.h"
 #include "util/Fight.h"
 
 /// Contests for somebody's hand, each open for three hours. A suitor joins one of them, and fights the others
@@ -36,7 +37,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     OnReply(YRBridge::SendQueryMarriageGiveup_1267, [this] { Leave(); });
     OnReply(YRBridge::SendMarriageRob_1254, &YRMarriageListLogic::OnFought);
     OnMessage(YRBridge::SendZhaoqinPublish_1251,
-              [this](const YRBridge::ZhaoqinPublish_1251& /*published*/) { Reload(); });
+              [this](const YRBridge::ZhaoqinPublish_1251& /*published*/) { ReloadFromStart(); });
   }
 
   // Rows.
@@ -74,7 +75,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
       SetText(cell, "lbl_remaining_time", RowClock::TimeUntil(EndOf(*contest)));
       hasEnded = hasEnded || clock.HasEnded(EndOf(*contest));
     });
-    if (hasEnded) Reload();
+    if (hasEnded) ReloadFromStart();
   }
 
   // A contest.
@@ -123,7 +124,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
                                GetRootLogic());
   }
   void OnFought(const YRBridge::MarriageRob_1254& fight) {
-    Reload();
+    ReloadFromStart();
     YRUtils::OpenOver(*this, UIView::marriage_tip_rob_result,
                       Param::marriage_operate_param({.type = "rob",
                                                      .attack_role_name = fight.target_role_name,

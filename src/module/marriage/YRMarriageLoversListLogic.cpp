@@ -1,6 +1,7 @@
 #include "module/marriage/FightersOfOne.h"
 #include "module/marriage/Fights.h"
 #include "module/marriage/MarriageNotice.h"
+#include "module/marriage/Views.h"
 #include "util/Fight.h"
 
 /// The couples of the palace, and for each those who would part it. Who is single joins them and fights the
@@ -131,7 +132,7 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
                fight.battlefield_report_id);
   }
   void TellResult(MarriageNotice notice, std::int64_t battle) {
-    Reload();
+    ReloadFromStart();
     notice.type = "undermine";
     notice.wanted_role_name = Model().GetUndermineLoversInfo().wife_role_name;
     YRUtils::OpenOver(*this, UIView::marriage_tip_rob_result,

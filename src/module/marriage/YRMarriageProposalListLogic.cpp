@@ -6,11 +6,12 @@
 #include "module/marriage/MarriageHub.h"
 #include "module/marriage/MarriageTabs.h"
 #include "module/marriage/RowClock.h"
+#include "module/marriage/Views.h"
 #include "protocol/requests/Marriage.h"
 #include "protocol/requests/Partners.h"
 #include "protocol/requests/Players.h"
 #include "util/Screen.h"
-#include "util/ui/PlayerOf.h"
+#include "util/ui/rows/PlayerOf.h"
 
 namespace {
 
@@ -51,7 +52,6 @@ class YRMarriageProposalListLogic final
     OnMessage(YRBridge::Push::proposals, &YRMarriageProposalListLogic::Reload);  // somebody has written
   }
 
-  void Reload() { RefreshWithClearInnerData(0); }
 
   // Rows.
 
@@ -119,7 +119,7 @@ class YRMarriageProposalListLogic final
       SetText(cell, "lbl_remaining_time", RowClock::TimeUntil(EndOf(*proposal)));
       hasEnded = hasEnded || clock.HasEnded(EndOf(*proposal));
     });
-    if (hasEnded) Reload();
+    if (hasEnded) ReloadFromStart();
   }
 
   // Letters.
@@ -166,7 +166,7 @@ class YRMarriageProposalListLogic final
   }
   void TurnTo(int to) override {
     page = to;
-    Reload();
+    ReloadFromStart();
   }
 };
 REGISTER_LOGIC(YRMarriageProposalListLogic);

@@ -1,11 +1,12 @@
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "module/marriage/MarriageHub.h"
+#include "module/marriage/Views.h"
 #include "platform/texts/WordFilter.h"
 #include "protocol/requests/Marriage.h"
 #include "util/Screen.h"
-#include "util/ui/PlayerOf.h"
 #include "util/ui/Prices.h"
+#include "util/ui/rows/PlayerOf.h"
 #include "util/ui/Things.h"
 
 /// Will you marry me? The words, and one of two gifts to go with them.

@@ -6,6 +6,7 @@
 #include "engine/nodes/CZAVTextField.h"
 #include "module/marriage/MarriageHub.h"
 #include "module/marriage/MarriageTabs.h"
+#include "module/marriage/Views.h"
 #include "protocol/requests/Marriage.h"
 #include "util/Screen.h"
 #include "util/ui/Meters.h"

@@ -3,7 +3,7 @@
 #include <cstdint>
 
 #include "common/Params.h"
-#include "util/Requests.h"
+#include "util/server/Requests.h"
 
 /// A fight against an examiner. Difficulty 0 is for the next rank, 1 to 3 are for the player's own.
 struct PalaceChallenge {

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "common/Params.h"
-#include "define/Views.h"
+#include "module/palace/Views.h"
 #include "protocol/requests/Palaces.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
 
 /// Who lives in a palace. All screens around the palace map carry it, for the way back.
 using PalaceMeta = YRBridge::PalaceResidents_1282;

@@ -6,7 +6,7 @@
 
 #include "common/Params.h"
 #include "define/Views.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
 
 namespace YRDefine::Param {
 /// The promotion's first page, one of `PromotionPage`.

@@ -1,13 +1,16 @@
 #include "engine/base/Log.h"
 #include "module/examinations/Examination.h"
+#include "module/examinations/Views.h"
 #include "module/intrigues/PalaceRival.h"
+#include "module/intrigues/Views.h"
 #include "module/palace/PalaceMap.h"
 #include "module/palace/PromotionHub.h"
 #include "module/palace/Residents.h"
+#include "module/palace/Views.h"
 #include "protocol/requests/OfficialRanks.h"
-#include "util/BuyChecks.h"
-#include "util/PicturePaths.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 #include "util/ui/StyledNodes.h"
 
 namespace {

@@ -1,10 +1,12 @@
 #include "common/NodeEffects.h"
 #include "common/YRMusicManager.h"
 #include "define/Sounds.h"
+#include "module/palace/Events.h"
 #include "module/palace/PromotionHub.h"
-#include "util/Badges.h"
-#include "util/BuyChecks.h"
+#include "module/palace/Views.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/screens/Badges.h"
 #include "util/ui/Meters.h"
 
 /// The promotion hall: the ladder of palaces, the player's rank with its salary, and her official powers.

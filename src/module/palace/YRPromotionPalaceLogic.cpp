@@ -2,10 +2,10 @@
 #include "data/cache/YRVipCacheModel.h"
 #include "module/palace/PromotionHub.h"
 #include "module/palace/RankLadder.h"
-#include "util/BuyChecks.h"
-#include "util/Cards.h"
-#include "util/PicturePaths.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/things/Cards.h"
+#include "util/things/PicturePaths.h"
 #include "util/ui/Meters.h"
 
 /// The page around the ladder of palaces: its arrows, and what the player has left for today's fights.

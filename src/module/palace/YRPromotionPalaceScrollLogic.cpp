@@ -2,11 +2,14 @@
 #include <optional>
 
 #include "data/config/Levels.h"
-#include "module/newuserguide/GuideTarget.h"
+#include "module/guide/GuideTarget.h"
+#include "module/intrigues/Views.h"
+#include "module/palace/Events.h"
 #include "module/palace/PalaceChallenge.h"
 #include "module/palace/PalaceMap.h"
 #include "module/palace/PromotionHub.h"
 #include "module/palace/RankLadder.h"
+#include "module/palace/Views.h"
 #include "protocol/requests/OfficialRanks.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
@@ -82,14 +85,14 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   void OnHolders(const YRBridge::RankCounts_1201& reply) {
     holders.emplace();
     for (const auto& [rank, count] : reply.ranks) (*holders)[rank] = count;
-    RefreshWithClearInnerData(PageOf(OwnRank()));
+    ReloadAt(PageOf(OwnRank()));
     if (Hub()) Hub()->InitView();
     YRUtils::PostNewGuideJustWatchDoneEvent();
   }
   void OnRankChanged() {
     holders.reset();
     isAsked = false;
-    RefreshWithClearInnerData(GetCurPageIndex());
+    Reload();
   }
   void LoadOnePageData(int page) override {
     if (!holders) return;

@@ -1,10 +1,11 @@
 #include "data/config/Levels.h"
 #include "module/palace/PromotionHub.h"
+#include "module/tribute/Views.h"
 #include "protocol/requests/OfficialRanks.h"
-#include "util/Awards.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/ui/PlayerOf.h"
+#include "util/things/Awards.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/rows/PlayerOf.h"
 
 namespace {
 

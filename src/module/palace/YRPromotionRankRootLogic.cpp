@@ -3,8 +3,8 @@
 #include "util/Screen.h"
 #include "util/ui/Meters.h"
 #include "util/ui/Pager.h"
-#include "util/ui/PlayerOf.h"
-#include "util/ui/RankPlace.h"
+#include "util/ui/rows/PlayerOf.h"
+#include "util/ui/rows/RankPlace.h"
 
 /// Somebody in the ranking, with her place from 1.
 struct RankedOfficial {
@@ -18,7 +18,7 @@ class YRPromotionRankListLogic final : public RowList<RankedOfficial> {
   void Show(int ofPalace, std::vector<RankedOfficial> officials) {
     palace = ofPalace;
     shown = std::move(officials);
-    RefreshWithClearInnerData(0);
+    ReloadFromStart();
   }
 
  private:

@@ -4,7 +4,7 @@
 #include "module/palace/PromotionHub.h"
 #include "util/Screen.h"
 #include "util/ui/Meters.h"
-#include "util/ui/StoryRows.h"
+#include "util/ui/rows/StoryRows.h"
 
 namespace {
 

@@ -1,5 +1,6 @@
 #include "module/palace/Examiners.h"
-#include "util/BuyChecks.h"
+#include "module/palace/Views.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 
 /// Which of the three examiners of her own rank does the player want to fight?

@@ -6,11 +6,11 @@
 
 #include "data/config/Levels.h"
 #include "util/Screen.h"
-#include "util/ui/CardFaceParts.h"
+#include "util/ui/cards/CardFaceParts.h"
+#include "util/ui/cards/SmallCard.h"
 #include "util/ui/Meters.h"
 #include "util/ui/OpponentList.h"
-#include "util/ui/PlayerOf.h"
-#include "util/ui/SmallCard.h"
+#include "util/ui/rows/PlayerOf.h"
 
 /// Officials whom the player can challenge, with their rank and renown.
 template <class Official>

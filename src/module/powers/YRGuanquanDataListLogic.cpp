@@ -2,10 +2,12 @@
 #include "data/config/Levels.h"
 #include "data/config/Powers.h"
 #include "engine/graphics/Theme.h"
+#include "module/banquet/Views.h"
 #include "module/powers/OfficialPowers.h"
+#include "module/powers/Views.h"
 #include "platform/files/FileUtil.h"
 #include "protocol/YRNetFactory.h"
-#include "util/BuyChecks.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 
 namespace {
@@ -188,7 +190,7 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     YRUtils::OpenOver(*this, UIView::UIGuanquanEffect,
                       Param::used_power({selected->npid, outcome.reply, !preset.name.empty()}));
     for (const std::string_view done : {"YRGuanquanTitleLogic", "YRGuanquanPropLogic"})
-      ZAVLogicUtil::CloseLogic(LogicManager::FindLogic(done));
+      ZAVLogicUtil::CloseIfOpen(done);
   }
   void OfferForce() {
     ZAVLogicExtend* over = GetRootLogic();

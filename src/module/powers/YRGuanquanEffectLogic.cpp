@@ -1,8 +1,8 @@
 #include "common/NodeEffects.h"
 #include "module/powers/OfficialPowers.h"
-#include "util/Awards.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 #include "util/ui/TextLabels.h"
 
 /// Shows what came of an official power.

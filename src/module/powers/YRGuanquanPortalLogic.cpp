@@ -1,4 +1,5 @@
 #include "module/powers/OfficialPowers.h"
+#include "module/powers/Views.h"
 #include "util/Screen.h"
 
 /// The hall's page with the two groups of powers.

@@ -1,15 +1,15 @@
 #include "common/NodeEffects.h"
+#include "data/cache/GuideProgress.h"
 #include "data/config/Levels.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "framework/lists/ZAVDataListLogicExExtend.h"
-#include "module/newuserguide/LadyThistle.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/guide/LadyThistle.h"
 #include "module/powers/OfficialPowers.h"
 #include "util/Screen.h"
+#include "util/ui/cards/SmallCard.h"
 #include "util/ui/Meters.h"
-#include "util/ui/PlayerOf.h"
-#include "util/ui/SmallCard.h"
+#include "util/ui/rows/PlayerOf.h"
 
 /// On whom is the power to go? The player picks, or looks for somebody by name.
 class YRGuanquanPropLogic final : public ZAVUILogicExtend, public PowerTargetFrame {
@@ -61,7 +61,7 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
   }
   void SetPageTable(std::vector<YRBridge::PowerTarget> players) override {
     targets = std::move(players);
-    RefreshWithClearInnerData(0);
+    ReloadFromStart();
   }
 
   void RegisterCallback() override {

@@ -26,7 +26,7 @@ class YRGuanquanCefengScrollLogic : public RowPages<const TitleRow*> {
   void SetTitleType(int titlePart, const TitleRow* chosenWord) {
     part = titlePart;
     chosen = chosenWord;
-    RefreshWithClearInnerData();
+    ReloadFromStart();
   }
 
  private:

@@ -1,5 +1,7 @@
 #include "data/cache/YRVipCacheModel.h"
 #include "module/draws/Selection.h"
+#include "module/draws/Views.h"
+#include "module/profile/Views.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "protocol/requests/Role.h"
 #include "util/Screen.h"

@@ -8,8 +8,8 @@
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "data/config/Levels.h"
 #include "data/config/Titles.h"
-#include "util/Cards.h"
 #include "util/Screen.h"
+#include "util/things/Cards.h"
 
 /// The second page of the profile: when the meters are full, how the battles went, and what adds to what.
 class YRRoleInfoDetailsLogic final : public ZAVUILogicExtend {

@@ -9,17 +9,21 @@
 #include "data/config/Titles.h"
 #include "engine/nodes/CZAVSWFNode.h"
 #include "engine/nodes/Effects.h"
+#include "module/flowers/Views.h"
 #include "module/friends/Signature.h"
+#include "module/friends/Views.h"
 #include "module/profile/ProfileScreen.h"
 #include "module/profile/SignatureEditor.h"
+#include "module/profile/Views.h"
+#include "module/wardrobe/Views.h"
 #include "protocol/requests/Friends.h"
 #include "protocol/requests/Items.h"
-#include "util/Cards.h"
-#include "util/PicturePaths.h"
-#include "util/Ranks.h"
+#include "util/people/Ranks.h"
 #include "util/Screen.h"
-#include "util/ui/RankTitles.h"
-#include "util/ui/SmallCard.h"
+#include "util/things/Cards.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/SmallCard.h"
+#include "util/ui/rows/RankTitles.h"
 
 namespace {
 
@@ -105,8 +109,7 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::SetVipFrameInNodeSmallCard(*head, YRCacheManager::GetVipCacheModel().GetVIPLevel());
     RefreshRoleInfoData();
-    if (ZAVLogicExtend* mansion = LogicManager::FindLogic("YRMansionLogic"))
-      ZAVLogicUtil::CloseLogic(mansion);
+    ZAVLogicUtil::CloseIfOpen("YRMansionLogic");
     After(0.3, &YRRoleInfoLogic::LetTitleShine);
   }
 

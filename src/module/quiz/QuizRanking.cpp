@@ -3,8 +3,8 @@
 #include "protocol/requests/Quiz.h"
 #include "util/Screen.h"
 #include "util/ui/Pager.h"
-#include "util/ui/PlayerOf.h"
-#include "util/ui/RankPlace.h"
+#include "util/ui/rows/PlayerOf.h"
+#include "util/ui/rows/RankPlace.h"
 
 /// One page of the quiz's ranking.
 class YRAnswerRankVerListLogic final : public RowList<YRBridge::QuizRanking_1583::Player> {
@@ -13,7 +13,7 @@ class YRAnswerRankVerListLogic final : public RowList<YRBridge::QuizRanking_1583
  public:
   void LoadData(std::vector<Player> rows) {
     players = std::move(rows);
-    RefreshWithClearInnerData(0);
+    ReloadFromStart();
   }
 
  private:

@@ -5,10 +5,11 @@
 #include "common/Countdown.h"
 #include "data/config/Questions.h"
 #include "engine/nodes/CZAVProgressBar.h"
+#include "module/quiz/Views.h"
 #include "protocol/requests/Quiz.h"
-#include "util/Awards.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
+#include "util/things/PicturePaths.h"
 #include "util/ui/QuizOption.h"
 
 namespace {

@@ -6,8 +6,8 @@
 #include "data/cache/YRRaidCacheModel.h"
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
-#include "util/Awards.h"
-#include "util/Cards.h"
+#include "util/things/Awards.h"
+#include "util/things/Cards.h"
 
 namespace {
 

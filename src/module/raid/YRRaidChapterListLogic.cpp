@@ -1,9 +1,10 @@
 #include "data/cache/YRRaidCacheModel.h"
 #include "module/raid/RaidGate.h"
+#include "module/raid/Views.h"
 #include "protocol/requests/Raid.h"
+#include "util/payment/Spend.h"
 #include "util/Screen.h"
-#include "util/Spend.h"
-#include "util/ui/RaidChapters.h"
+#include "util/ui/rows/RaidChapters.h"
 
 /// The chapters of the raid. One that is on can be entered; each that is open can be reset for a price.
 class YRRaidChapterListLogic final : public RowList<const RaidChapterRow*> {

@@ -1,10 +1,11 @@
 #include "data/cache/YRRaidCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "module/raid/RaidPurse.h"
+#include "module/raid/Views.h"
 #include "protocol/requests/Raid.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
+#include "util/payment/Spend.h"
 #include "util/Screen.h"
-#include "util/Spend.h"
 
 /// The raid's home: all chapters, and what serves them together, the reset and the sweep.
 class YRRaidChapterLogic final : public ZAVUILogicExtend {

@@ -1,10 +1,11 @@
 #include "data/cache/YRRaidCacheModel.h"
 #include "module/raid/RaidGate.h"
 #include "module/raid/RaidPurse.h"
-#include "util/PicturePaths.h"
+#include "module/raid/Views.h"
 #include "util/Screen.h"
-#include "util/ui/CardFaceParts.h"
-#include "util/ui/SmallCard.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/CardFaceParts.h"
+#include "util/ui/cards/SmallCard.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "common/ServerTime.h"
 #include "module/raid/RaidSweep.h"
-#include "util/Requests.h"
 #include "util/Screen.h"
+#include "util/server/Requests.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #include "util/Screen.h"
-#include "util/ui/StoryRows.h"
+#include "util/ui/rows/StoryRows.h"
 
 /// What has been said so far before the fight at a gate; the screen adds each line when its time has come.
 class YRRaidWatchActingListLogic final : public RowList<StoryLine> {

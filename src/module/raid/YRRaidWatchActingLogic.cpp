@@ -3,12 +3,13 @@
 #include "engine/base/Script.h"
 #include "module/raid/RaidGate.h"
 #include "module/raid/RaidPurse.h"
+#include "module/raid/Views.h"
 #include "protocol/requests/Raid.h"
 #include "util/Fight.h"
 #include "util/Guide.h"
-#include "util/Requests.h"
 #include "util/Screen.h"
-#include "util/ui/StoryRows.h"
+#include "util/server/Requests.h"
+#include "util/ui/rows/StoryRows.h"
 
 namespace {
 

@@ -7,8 +7,9 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/LogicManager.h"
-#include "util/Jumps.h"
-#include "util/TaskIcon.h"
+#include "module/raid/Views.h"
+#include "util/screens/Jumps.h"
+#include "util/screens/TaskIcon.h"
 
 /// The travel building's two ways: to the raid or to the travel maps.
 class YRTravelSelectLogic final : public ZAVUILogicExtend {

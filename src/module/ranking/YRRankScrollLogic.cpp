@@ -7,18 +7,19 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/ranking/Boards.h"
 #include "module/servants/ServantTrade.h"
+#include "module/servants/Views.h"
 #include "protocol/requests/Family.h"
 #include "protocol/requests/Leaderboards.h"
-#include "util/FamilyCards.h"
-#include "util/PicturePaths.h"
-#include "util/Ranks.h"
+#include "util/people/Ranks.h"
 #include "util/Screen.h"
-#include "util/ui/CardFaceParts.h"
+#include "util/things/FamilyCards.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/CardFaceParts.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/Meters.h"
-#include "util/ui/PlayerOf.h"
-#include "util/ui/PlayerRows.h"
-#include "util/ui/RankPlace.h"
+#include "util/ui/rows/PlayerOf.h"
+#include "util/ui/rows/PlayerRows.h"
+#include "util/ui/rows/RankPlace.h"
 
 namespace {
 
@@ -86,11 +87,11 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   void TurnTo(int to) override {
     page = to;
     marked.Forget();
-    RefreshWithClearInnerData(0);
+    ReloadFromStart();
   }
 
   /// A board that was refused is asked for again.
-  void OnShownAgain() override { hasBoard ? PagedList::OnShownAgain() : RefreshWithClearInnerData(0); }
+  void OnShownAgain() override { hasBoard ? PagedList::OnShownAgain() : ReloadFromStart(); }
 
   void AskPage(int /*always the first*/) override {
     if (hasBoard) return LoadData();

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "util/ui/SmallCard.h"
+#include "util/ui/cards/SmallCard.h"
 
 namespace YRUIUtils {
 
@@ -14,7 +14,7 @@ void ShowServant(CZAVNode& smallCard, const Person& person) {
                     .level = person.roleLevel};
   if constexpr (requires { person.roleSex; }) shown.gender = person.roleSex;
   ShowPlayer(smallCard, shown);
-  SetVipFrameInNodeSmallCard2(smallCard, person.vipLevel);
+  SetVipHeadFrameInNodeSmallCard(smallCard, person.vipLevel);
 }
 
 }  // namespace YRUIUtils

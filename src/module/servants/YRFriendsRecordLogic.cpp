@@ -3,8 +3,8 @@
 #include "data/config/Servants.h"
 #include "engine/graphics/DarkTheme.h"
 #include "protocol/requests/Servants.h"
+#include "util/chat/SystemMessages.h"
 #include "util/Screen.h"
-#include "util/SystemMessages.h"
 #include "util/ui/TextLabels.h"
 
 /// What has happened in the trade with servants, a line for each event, as the server orders them. A line is

@@ -5,6 +5,7 @@
 #include "data/config/Servants.h"
 #include "module/servants/ServantCard.h"
 #include "module/servants/ServantTrade.h"
+#include "module/servants/Views.h"
 #include "protocol/requests/Servants.h"
 #include "util/Screen.h"
 
@@ -82,7 +83,7 @@ class YRFriendsTradeListLogic final : public RowList<SlavePtr> {
   void OnJobGiven(const JobGiven& given) {
     Trade().UpdateSlaveInteractInfo(given.roleName, given.job, given.endTime);
     Refresh();
-    if (auto* jobs = LogicManager::FindLogic("YRSlaveInteractLogic")) ZAVLogicUtil::CloseLogic(jobs);
+    ZAVLogicUtil::CloseIfOpen("YRSlaveInteractLogic");
     YRUtils::ShowNotice("str_tips_19");
   }
 };

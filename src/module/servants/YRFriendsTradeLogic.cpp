@@ -2,9 +2,10 @@
 #include "data/config/Servants.h"
 #include "module/servants/ServantCard.h"
 #include "module/servants/ServantTrade.h"
+#include "module/servants/Views.h"
 #include "protocol/requests/Servants.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 
 /// The home of the trade with servants: what the player is worth and to whom she belongs, her own servants,
 /// and the ways to the market and the records.
@@ -69,7 +70,7 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
   void ShowStanding() {
     const RoleTradeInfo& own = Trade().GetRoleTradeInfoTab();
     const std::string_view nothing = XMLManager::GetString("str_tips_13");
-    const auto* reached = ModelManager::GetJsonModel(YRDefine::JSON::friendTradeLv).Find(own.roleLevel2);
+    const auto* reached = ModelManager::GetJsonModel(YRDefine::JSON::friendTradeLv).Find(own.tradeLevel);
     price->SetString(std::to_string(own.rolePrice));
     owner->SetString(own.roleEmployerName.empty() ? nothing : own.roleEmployerName);
     level->SetString(reached ? reached->sname : nothing);
@@ -80,7 +81,7 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
   void ShowServants() {
     ShowCount(Trade().GetRoleTradeInfoTab().roleSlaveNum);
     if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRFriendsTradeListLogic"))
-      list->RefreshWithClearInnerData();
+      list->Reload();
   }
 
   void ShowCount(int servants) {

@@ -4,7 +4,7 @@
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Servants.h"
 #include "util/Screen.h"
-#include "util/ui/PlayerOf.h"
+#include "util/ui/rows/PlayerOf.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "protocol/requests/Servants.h"
 #include "util/Screen.h"
 #include "util/ui/Pager.h"
-#include "util/ui/RankPlace.h"
+#include "util/ui/rows/RankPlace.h"
 
 namespace {
 
@@ -22,7 +22,7 @@ class YRSlaveBuyListLogic final : public RowList<MarketRow> {
  public:
   void Show(int shownPage) {
     page = shownPage;
-    RefreshWithClearInnerData(0);
+    ReloadFromStart();
   }
 
  private:

@@ -42,7 +42,7 @@ class YRSlaveInteractLogic final : public ZAVUILogicExtend {
 
   void OnJob(const ServantJobRow& job) {
     if (!servant) return;
-    YRUtils::OpenWormTips2Logic(
+    YRUtils::OpenLargeWormTipsLogic(
         *this, {.text = XMLManager::GetString("str_tips_18"),
                 .names = {servant->roleName, job.sname, ShownValue(HoursOf(job)).text},
                 .answer = [this, &job] { Ask(YRBridge::SendServantJob_1083, job.nid, servant->roleName); }});

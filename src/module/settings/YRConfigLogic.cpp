@@ -8,7 +8,7 @@
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/proxy/ZAVProxyUtil.h"
 #include "platform/texts/XMLManager.h"
-#include "util/Connections.h"
+#include "util/server/Connections.h"
 
 /// The settings, from the main menu: music and sounds, another account, the store's user centre and the user
 /// agreement.

@@ -3,6 +3,7 @@
 #include "common/YRMusicManager.h"
 #include "data/manager/YRTaskDialogDataManager.h"
 #include "define/Sounds.h"
+#include "module/story/Events.h"
 #include "module/story/StepDisplay.h"
 #include "module/story/StoryWindows.h"
 #include "util/Screen.h"

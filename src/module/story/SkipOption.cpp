@@ -2,7 +2,7 @@
 
 #include "common/YRFileUtils.h"
 #include "data/cache/YRVipCacheModel.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include "data/config/Story.h"
 #include "data/manager/YRTaskStepDataManager.h"
 #include "engine/nodes/CZAVProgressBar.h"
-#include "util/Cards.h"
+#include "util/things/Cards.h"
 #include "util/ui/Meters.h"
 
 namespace {

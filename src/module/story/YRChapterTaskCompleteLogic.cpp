@@ -3,11 +3,12 @@
 #include "data/config/Exchanges.h"
 #include "data/config/Story.h"
 #include "data/manager/YRTaskStepDataManager.h"
+#include "module/story/Events.h"
 #include "module/story/StoryWindows.h"
 #include "module/story/TaskComplete.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/ui/QualityFrames.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 namespace {
 

@@ -3,9 +3,10 @@
 #include "define/Sounds.h"
 #include "framework/lists/ListTip.h"
 #include "framework/lists/ZAVDataListLogicExExtend.h"
+#include "module/story/Events.h"
 #include "module/story/StoryWindows.h"
 #include "util/Screen.h"
-#include "util/ui/StoryRows.h"
+#include "util/ui/rows/StoryRows.h"
 
 namespace {
 
@@ -34,7 +35,7 @@ class YRPlotListLogic final : public TypedList<const TaskDialogRow*, ZAVDataList
     if (sound) YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_013_Message);
   }
   void MoveToTop() override { MovePageToTop(); }
-  void Clear() override { RefreshWithClearInnerData(0); }
+  void Clear() override { ReloadFromStart(); }
 
  private:
   void LoadOnePageData(int page) override { OnNotifyOnePageDataLoaded(page, IsLoaded(page)); }

@@ -4,16 +4,17 @@
 #include <optional>
 
 #include "common/YRMusicManager.h"
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "data/manager/YRTaskDialogDataManager.h"
 #include "data/manager/YRTaskStepDataManager.h"
 #include "define/Sounds.h"
 #include "engine/base/Script.h"
 #include "engine/nodes/CZAVSWFNode.h"
+#include "module/guide/GuideAfterStory.h"
 #include "module/mainscene/MainScene.h"
-#include "module/newuserguide/GuideAfterStory.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/story/ChapterToPlay.h"
+#include "module/story/Events.h"
 #include "module/story/PlotBrowser.h"
 #include "module/story/SkipOption.h"
 #include "module/story/StepDisplay.h"
@@ -21,13 +22,15 @@
 #include "module/story/StoryWindows.h"
 #include "module/story/TaskComplete.h"
 #include "module/story/TreasureBox.h"
+#include "module/story/Views.h"
 #include "module/story/WatchActing.h"
+#include "module/windows/Events.h"
 #include "protocol/requests/Story.h"
-#include "util/Awards.h"
-#include "util/BuyChecks.h"
 #include "util/Fight.h"
 #include "util/Guide.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 
 namespace {
 
@@ -279,7 +282,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     if (!mask) co_return;
     mask->HideMask();
     co_await maskIsGone;
-    ZAVLogicUtil::CloseLogic(LogicManager::FindLogic(YRDefine::Logic::YRWatchActingMaskLogic));
+    ZAVLogicUtil::CloseIfOpen(YRDefine::Logic::YRWatchActingMaskLogic);
   }
 
   Seconds GetTimeOf(const TaskDialogRow& line) const {

@@ -5,9 +5,9 @@
 #include "module/task/TaskGoals.h"
 #include "module/task/YRTaskProgressData.h"
 #include "protocol/requests/Tasks.h"
-#include "util/Awards.h"
+#include "util/things/Awards.h"
 #include "util/ui/AwardCells.h"
-#include "util/ui/TaskNode.h"
+#include "util/ui/rows/TaskNode.h"
 #include "util/ui/TextLabels.h"
 
 /// The player's current task of the main line. Its button leads to where the goal is reached and later claims

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "util/Cards.h"
+#include "util/things/Cards.h"
 
 /// One thing that a card's advance takes, in the slot that shows it: items, or a card that the player
 /// chooses, for which some items can stand in.

@@ -4,8 +4,8 @@
 
 #include "common/Texts.h"
 #include "data/config/Cards.h"
-#include "util/ui/CardCells.h"
-#include "util/ui/CardMarks.h"
+#include "util/ui/cards/CardCells.h"
+#include "util/ui/cards/CardMarks.h"
 
 std::string FromTo(ValueRange range) {
   return fmt::format("{}~{}", ShownValue(range.low).text, ShownValue(range.high).text);

@@ -3,7 +3,7 @@
 #include "common/Fields.h"
 #include "data/config/Cards.h"
 #include "engine/graphics/DarkTheme.h"
-#include "util/Cards.h"
+#include "util/things/Cards.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "util/Cards.h"
+#include "util/things/Cards.h"
 #include "util/ui/Rise.h"
 
 namespace {

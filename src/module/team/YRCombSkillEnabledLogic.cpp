@@ -1,9 +1,9 @@
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRTeamCacheModel.h"
 #include "data/config/Cards.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
-#include "util/ui/CardCells.h"
+#include "util/ui/cards/CardCells.h"
 
 /// Tells a guided player that two of her cards fight better side by side.
 class YRCombSkillEnabledLogic final : public ZAVUILogicExtend {

@@ -4,12 +4,13 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
+#include "module/bag/Views.h"
 #include "module/team/CardWindows.h"
 #include "protocol/requests/RebornSkills.h"
-#include "util/Cards.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/ui/BigCard.h"
+#include "util/things/Cards.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/BigCard.h"
 #include "util/ui/TextLabels.h"
 
 namespace {

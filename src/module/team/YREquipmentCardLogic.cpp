@@ -1,12 +1,14 @@
 #include "data/cache/YRTeamCacheModel.h"
 #include "data/config/Cards.h"
 #include "module/bag/CardWork.h"
+#include "module/bag/Views.h"
 #include "module/team/CardWindows.h"
-#include "util/PicturePaths.h"
-#include "util/Requests.h"
+#include "module/team/Views.h"
 #include "util/Screen.h"
-#include "util/ui/CardFace.h"
-#include "util/ui/QualityFrames.h"
+#include "util/server/Requests.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/CardFace.h"
+#include "util/ui/cards/QualityFrames.h"
 
 /// All about one equipment card.
 class YREquipmentCardRootLogic final : public ZAVUILogicExtend {

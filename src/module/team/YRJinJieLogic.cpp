@@ -10,11 +10,12 @@
 #include "module/team/AdvanceMaterial.h"
 #include "module/team/CardLooks.h"
 #include "module/team/CardWindows.h"
+#include "module/team/Views.h"
 #include "protocol/requests/Cards.h"
-#include "util/Awards.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/Trail.h"
+#include "util/screens/Trail.h"
+#include "util/things/Awards.h"
+#include "util/things/PicturePaths.h"
 
 namespace {
 

@@ -3,10 +3,10 @@
 #include "define/Sounds.h"
 #include "engine/base/Script.h"
 #include "module/team/CardWindows.h"
-#include "util/Cards.h"
 #include "util/Screen.h"
-#include "util/ui/CardFace.h"
-#include "util/ui/CardSuccess.h"
+#include "util/things/Cards.h"
+#include "util/ui/cards/CardFace.h"
+#include "util/ui/cards/CardSuccess.h"
 
 /// Presents the card that has advanced. A tap leads on when all is told.
 class YRJinJieResult final : public ZAVUILogicExtend {

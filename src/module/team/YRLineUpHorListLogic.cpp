@@ -7,15 +7,16 @@
 #include "data/config/TeamPlaces.h"
 #include "define/Sounds.h"
 #include "module/bag/BagErrand.h"
-#include "module/newuserguide/GuideTarget.h"
+#include "module/bag/Views.h"
+#include "module/guide/GuideTarget.h"
 #include "module/team/PlayerTeam.h"
 #include "module/team/TeamScreen.h"
 #include "util/Screen.h"
-#include "util/Trail.h"
+#include "util/screens/Trail.h"
+#include "util/ui/cards/QualityFrames.h"
+#include "util/ui/cards/TeamSlot.h"
 #include "util/ui/ListSteps.h"
 #include "util/ui/MarkedRow.h"
-#include "util/ui/QualityFrames.h"
-#include "util/ui/TeamSlot.h"
 using YRCacheManager::GetTeamCacheModel;
 
 /// A place of the strip: an open one has a position, a locked one tells what opens it.
@@ -140,7 +141,7 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
   void ClearCacheInfos() override {
     chosen.reset();
     marked.Forget();
-    RefreshWithClearInnerData(0);
+    ReloadFromStart();
     Begin(1);
   }
 

@@ -1,25 +1,27 @@
 #include <array>
 #include <optional>
 
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRTeamCacheModel.h"
 #include "data/config/Cards.h"
 #include "define/Features.h"
 #include "engine/base/Script.h"
 #include "module/bag/BagErrand.h"
 #include "module/bag/CardWork.h"
-#include "module/newuserguide/YRIntelligentGuideManager.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/bag/Views.h"
+#include "module/guide/YRIntelligentGuideManager.h"
 #include "module/team/CardWindows.h"
 #include "module/team/PlayerTeam.h"
 #include "module/team/SkillNames.h"
 #include "module/team/TeamScreen.h"
 #include "module/team/ValueChanges.h"
-#include "util/PicturePaths.h"
-#include "util/Requests.h"
+#include "module/team/Views.h"
 #include "util/Screen.h"
-#include "util/ui/CardFace.h"
-#include "util/ui/CardFaceParts.h"
-#include "util/ui/QualityFrames.h"
+#include "util/server/Requests.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/CardFace.h"
+#include "util/ui/cards/CardFaceParts.h"
+#include "util/ui/cards/QualityFrames.h"
 
 namespace {
 

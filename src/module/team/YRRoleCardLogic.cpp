@@ -2,12 +2,14 @@
 #include "data/config/Cards.h"
 #include "engine/graphics/DarkTheme.h"
 #include "module/bag/CardWork.h"
+#include "module/bag/Views.h"
 #include "module/team/CardLooks.h"
 #include "module/team/CardWindows.h"
-#include "util/Cards.h"
-#include "util/Ranks.h"
+#include "module/team/Views.h"
+#include "util/people/Ranks.h"
 #include "util/Screen.h"
-#include "util/Trail.h"
+#include "util/screens/Trail.h"
+#include "util/things/Cards.h"
 
 /// What a role card is: one tall row with a section for its values, for each kind of skill and for its story.
 class YRRoleCardLogic final : public RowList<CardPtr> {

@@ -1,9 +1,11 @@
 #include "data/config/Cards.h"
 #include "module/bag/BagErrand.h"
 #include "module/bag/CardWork.h"
+#include "module/bag/Views.h"
 #include "module/team/CardWindows.h"
-#include "util/Cards.h"
+#include "module/team/Views.h"
 #include "util/Screen.h"
+#include "util/things/Cards.h"
 
 /// All about one role card. What the card is stands in its list, "YRRoleCardLogic"; here are the ways on from
 /// it, for a card that the player can do something with.

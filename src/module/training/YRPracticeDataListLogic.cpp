@@ -1,14 +1,14 @@
 #include <algorithm>
 
 #include "common/Countdown.h"
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Levels.h"
 #include "data/config/Practice.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/training/PracticeList.h"
 #include "protocol/requests/Practice.h"
 #include "util/Screen.h"
-#include "util/ui/QualityFrames.h"
+#include "util/ui/cards/QualityFrames.h"
 
 namespace {
 
@@ -91,7 +91,7 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
     const PracticeInfo* practice = StateOf(kind->a);
     const auto head = PartOf<CZAVSprite>(cell, "sprite_head");
     head->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/practice/{}.jpg", kind->h));
-    YRUIUtils::SetSptFrameWithQuality00(*head, 3, false);
+    YRUIUtils::AddFrameOfQuality(*head, 3, false);
     write("lbl_name", kind->g);
     write("lbl_time", fmt::format("{}{}", kind->e, XMLManager::GetString("practice_minute")));
     PartOf(cell, "lbl_learncount")->SetVisible(kind->a != Alone);

@@ -8,8 +8,8 @@
 #include "engine/graphics/Pictures.h"
 #include "engine/nodes/AddNode.h"
 #include "engine/nodes/Effects.h"
-#include "util/Awards.h"
-#include "util/PicturePaths.h"
+#include "util/things/Awards.h"
+#include "util/things/PicturePaths.h"
 
 namespace {
 

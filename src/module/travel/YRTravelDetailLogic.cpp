@@ -3,20 +3,20 @@
 #include <optional>
 
 #include "common/YRMusicManager.h"
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRFightCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "define/Sounds.h"
 #include "engine/nodes/CZAVProgressBar.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/travel/TravelMap.h"
 #include "module/travel/TravelRoad.h"
 #include "module/travel/TravelScene.h"
 #include "protocol/requests/TravelBattles.h"
-#include "util/BuyChecks.h"
 #include "util/Fight.h"
-#include "util/Requests.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/server/Requests.h"
 
 namespace {
 
@@ -67,7 +67,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
       YRUtils::OpenCommonTipsLogic(this, this, XMLManager::GetString("tips_of_health"), "");
     });
     OnMessage(YRBridge::SendTravelBattle_1188, &YRTravelDetailLogic::OnFought);
-    OnMessage(YRBridge::SendTravelBattle_1190, &YRTravelDetailLogic::OnFought);
+    OnMessage(YRBridge::SendTimedTravelBattle_1190, &YRTravelDetailLogic::OnFought);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRTravelDetailLogic::OnBattleSeen);
     for (const std::string_view change :
          {YRDefine::Event::updateRoleAttrInfoEvent, YRDefine::Event::updateJingliEvent})
@@ -140,7 +140,7 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
     if (!gate) return;
     const int kind = Maps().GetMapTypeByMapId(place.mapId);
     if (kind == openAtTimes)
-      Ask(YRBridge::SendTravelBattle_1190, kind, place.mapId, place.levelId);
+      Ask(YRBridge::SendTimedTravelBattle_1190, kind, place.mapId, place.levelId);
     else
       Ask(YRBridge::SendTravelBattle_1188, kind, place.mapId, place.levelId);
   }

@@ -3,7 +3,7 @@
 #include "data/config/Travel.h"
 #include "module/travel/TravelMap.h"
 #include "util/Screen.h"
-#include "util/Tooltips.h"
+#include "util/screens/Tooltips.h"
 #include "util/ui/Things.h"
 
 /// Everything that the gates of a level may give, each thing once.

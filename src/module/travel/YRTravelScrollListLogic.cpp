@@ -5,7 +5,7 @@
 #include "data/config/Travel.h"
 #include "engine/nodes/CZAVSWFNode.h"
 #include "engine/nodes/Effects.h"
-#include "module/newuserguide/GuideTarget.h"
+#include "module/guide/GuideTarget.h"
 #include "module/travel/TravelParts.h"
 #include "module/travel/TravelSeasons.h"
 #include "util/Screen.h"

@@ -7,8 +7,8 @@
 #include "module/travel/TravelSweep.h"
 #include "protocol/requests/Travel.h"
 #include "protocol/YRNetFactory.h"
-#include "util/BuyChecks.h"
-#include "util/Payment.h"
+#include "util/payment/BuyChecks.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
 
 namespace {

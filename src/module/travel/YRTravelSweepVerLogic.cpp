@@ -1,8 +1,8 @@
 #include <algorithm>
 
 #include "module/travel/TravelSweep.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 #include "util/ui/AwardCells.h"
 
 /// A line of the sweep's tale.

@@ -5,7 +5,7 @@
 #include <string_view>
 
 #include "common/Params.h"
-#include "util/Requests.h"
+#include "util/server/Requests.h"
 
 /// Whom the player robs, and of what.
 struct SnatchRival {

@@ -1,6 +1,6 @@
 #include "module/treasures/SnatchWindow.h"
 
-#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "data/cache/GuideProgress.h"
 #include "util/Fight.h"
 
 void SnatchWindow::RegisterCallback() {

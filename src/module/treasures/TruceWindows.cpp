@@ -4,9 +4,9 @@
 #include "data/config/Items.h"
 #include "module/mall/Purchase.h"
 #include "protocol/requests/Items.h"
-#include "util/BuyChecks.h"
-#include "util/PicturePaths.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 #include "util/ui/Prices.h"
 
 /// Sells and uses the item that brings a truce. Two windows do; they are reached by name only, since

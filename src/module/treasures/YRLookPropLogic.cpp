@@ -1,9 +1,9 @@
 #include "common/Texts.h"
 #include "module/treasures/Fragments.h"
 #include "module/treasures/RobTreasure.h"
-#include "util/Cards.h"
 #include "util/Screen.h"
-#include "util/ui/CardFace.h"
+#include "util/things/Cards.h"
+#include "util/ui/cards/CardFace.h"
 
 /// One fragment of a treasure, and the way to those who have it.
 class YRLookPropLogic final : public ZAVUILogicExtend {

@@ -4,10 +4,10 @@
 #include "module/treasures/Snatch.h"
 #include "module/treasures/TreasureList.h"
 #include "session/ServerClock.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 #include "util/ui/MarkedRow.h"
-#include "util/ui/QualityFrames.h"
 #include "util/ui/Things.h"
 
 /// All treasures, side by side. The chosen one is on show below.

@@ -2,8 +2,9 @@
 
 #include "engine/nodes/CZAVTextField.h"
 #include "module/treasures/Snatch.h"
-#include "util/Cards.h"
+#include "module/treasures/Views.h"
 #include "util/Screen.h"
+#include "util/things/Cards.h"
 #include "util/ui/Meters.h"
 #include "util/ui/OpponentList.h"
 

@@ -10,7 +10,8 @@ class YRRobTreasureResultLogic final : public SnatchWindow {
 
   void RegisterCallback() override {
     SnatchWindow::RegisterCallback();
-    OnReply(YRBridge::SendPVPMessage_1171, [this] { ZAVLogicUtil::CloseLogic(this); });  // the session plays that battle
+    OnReply(YRBridge::SendDuel_1171,
+            [this] { ZAVLogicUtil::CloseLogic(this); });  // the session plays that battle
   }
 
   Stakes GetStakes() const override {
@@ -26,7 +27,7 @@ class YRRobTreasureResultLogic final : public SnatchWindow {
     if (again.preview_type == YRDefine::battlePreViewType::from_rob_field)
       Ask(YRBridge::SendTreasureFight_1182, again.roleName, again.propId);
     else
-      Ask(YRBridge::SendPVPMessage_1171, again.roleName);
+      Ask(YRBridge::SendDuel_1171, again.roleName);
   }
 };
 REGISTER_LOGIC(YRRobTreasureResultLogic);

@@ -4,7 +4,7 @@
 #include "common/NodeEffects.h"
 #include "data/config/Items.h"
 #include "module/treasures/SnatchWindow.h"
-#include "util/Awards.h"
+#include "util/things/Awards.h"
 #include "util/ui/Things.h"
 
 /// Before a snatch: the fragment that the player may win is shown too.

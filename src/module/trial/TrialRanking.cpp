@@ -1,12 +1,12 @@
 #include <map>
 
 #include "module/trial/TrialRequests.h"
-#include "util/Ranks.h"
+#include "util/people/Ranks.h"
 #include "util/Screen.h"
 #include "util/ui/Pager.h"
-#include "util/ui/PlayerOf.h"
-#include "util/ui/PlayerRows.h"
-#include "util/ui/RankPlace.h"
+#include "util/ui/rows/PlayerOf.h"
+#include "util/ui/rows/PlayerRows.h"
+#include "util/ui/rows/RankPlace.h"
 
 /// What the list tells the screen around it.
 struct TrialRankingHead {
@@ -34,7 +34,7 @@ class YRExpFightRankVerList final : public PagedList<RankedTrial> {
  private:
   void TurnTo(int newPage) {
     page = newPage;
-    RefreshWithClearInnerData(0);
+    ReloadFromStart();
   }
 
   void RegisterCallback() override {

@@ -5,7 +5,7 @@
 
 #include "net/Request.h"
 #include "platform/bytes/Wire.h"
-#include "util/Requests.h"
+#include "util/server/Requests.h"
 
 /// The trial for experience.
 namespace YRBridge {

@@ -1,9 +1,10 @@
 #include "data/config/Contests.h"
 #include "module/trial/TrialRequests.h"
-#include "util/Awards.h"
+#include "module/trial/Views.h"
 #include "util/Fight.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
+#include "util/things/PicturePaths.h"
 #include "util/ui/Meters.h"
 
 /// The trial for experience: a few fights a day with an opponent of the player's trial level, or one for the

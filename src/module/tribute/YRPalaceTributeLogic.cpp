@@ -1,14 +1,16 @@
+#include "module/intrigues/Views.h"
 #include "module/mainscene/BottomBar.h"
 #include "module/mainscene/MainScene.h"
 #include "module/palace/PromotionHub.h"
+#include "module/tribute/Events.h"
 #include "module/tribute/PalaceTribute.h"
 #include "module/tribute/TributeAwards.h"
 #include "module/tribute/TributeCells.h"
 #include "protocol/requests/Tribute.h"
-#include "util/Awards.h"
 #include "util/Fight.h"
 #include "util/Screen.h"
-#include "util/Tooltips.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/Awards.h"
 #include "util/ui/Meters.h"
 
 namespace {

@@ -1,7 +1,9 @@
 #include "engine/graphics/Theme.h"
+#include "module/tribute/Events.h"
 #include "module/tribute/PalaceTribute.h"
 #include "module/tribute/TributeAwards.h"
 #include "module/tribute/TributeCells.h"
+#include "module/tribute/Views.h"
 #include "protocol/requests/Tribute.h"
 #include "util/Screen.h"
 
@@ -28,7 +30,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     });
     OnMessage(YRBridge::SendTributeQuery_1326, &YRPalaceTributeVerLogic::OnTasks);
     OnReply(YRBridge::SendTributeCard_1324, &YRPalaceTributeVerLogic::OnCardTurned);
-    OnEvent(YRDefine::Event::refresh_daily_task_event, [this] { RefreshWithClearInnerData(0); });
+    OnEvent(YRDefine::Event::refresh_daily_task_event, [this] { ReloadFromStart(); });
   }
 
   bool AreAllDone() const override {

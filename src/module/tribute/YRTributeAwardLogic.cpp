@@ -1,7 +1,7 @@
 #include "data/config/Items.h"
 #include "module/tribute/TributeAwards.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 
 /// What lay below a card that the player has turned.
 class YRTipAcquireExtrAwardLogic final : public ZAVUILogicExtend {

@@ -1,6 +1,8 @@
 #include "data/config/TributeTasks.h"
+#include "module/tribute/Events.h"
 #include "module/tribute/PalaceTribute.h"
 #include "module/tribute/TributeAwards.h"
+#include "module/tribute/Views.h"
 #include "protocol/requests/Tribute.h"
 #include "util/Screen.h"
 

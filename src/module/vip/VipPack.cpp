@@ -3,8 +3,8 @@
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Items.h"
 #include "protocol/requests/Payment.h"
-#include "util/Awards.h"
 #include "util/Screen.h"
+#include "util/things/Awards.h"
 #include "util/ui/Prices.h"
 
 VipPack::VipPack(ZAVUILogicExtend& screen, std::function<void()> bought)

@@ -10,12 +10,12 @@
 #include "define/Platforms.h"
 #include "module/vip/VipPack.h"
 #include "protocol/requests/Payment.h"
-#include "util/Awards.h"
-#include "util/Payment.h"
+#include "util/payment/Payment.h"
 #include "util/Screen.h"
-#include "util/Tooltips.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/Awards.h"
 #include "util/ui/Meters.h"
-#include "util/ui/VipRows.h"
+#include "util/ui/rows/VipRows.h"
 
 namespace {
 

@@ -8,8 +8,8 @@
 #include "module/vip/VipPack.h"
 #include "protocol/requests/Payment.h"
 #include "util/Screen.h"
-#include "util/Tooltips.h"
-#include "util/ui/VipRows.h"
+#include "util/screens/Tooltips.h"
+#include "util/ui/rows/VipRows.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include "data/config/Cards.h"
 #include "data/config/Characters.h"
 #include "engine/graphics/DarkTheme.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 
 void ShowFigure(ZAVUILogicExtend& page, const Costume& costume, bool isWorn) {
   CZAVNode& view = *page.GetView();

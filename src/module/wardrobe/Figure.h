@@ -1,6 +1,6 @@
 #pragma once
 
-#include "util/Costumes.h"
+#include "util/people/Costumes.h"
 
 class ZAVUILogicExtend;
 

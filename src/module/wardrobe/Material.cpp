@@ -5,9 +5,9 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/graphics/DarkTheme.h"
-#include "util/PicturePaths.h"
 #include "util/Screen.h"
-#include "util/ui/BigCard.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/BigCard.h"
 
 bool ShowMaterial(ZAVUILogicExtend& window, const NeededItem& need, const char* cardName,
                   const char* countName) {

@@ -1,11 +1,11 @@
 #include "common/ServerTime.h"
 #include "data/config/Characters.h"
 #include "module/wardrobe/ClothScreens.h"
-#include "util/Cards.h"
-#include "util/Costumes.h"
-#include "util/PicturePaths.h"
+#include "util/people/Costumes.h"
 #include "util/Screen.h"
-#include "util/ui/QualityFrames.h"
+#include "util/things/Cards.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 /// All about one costume: what it gives, for whom it is made, and for how long and at what price it is sold.
 class YRClothAttributeLogic final : public ZAVUILogicExtend, public ClothPurchase {
@@ -16,7 +16,7 @@ class YRClothAttributeLogic final : public ZAVUILogicExtend, public ClothPurchas
     const Costume costume(row.a);
     Child<CZAVSprite> icon{*this, "sprite_head"};
     icon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(std::to_string(row.a)));
-    YRUIUtils::SetSptFrameWithQuality0(*icon, row.a, false);
+    YRUIUtils::AddFrameOfItem(*icon, row.a, false);
     Write("lbl_clothname", row.b);
     Write("lbl_gender", costume.GetWearers());
     Write("lbl_limitLV", std::to_string(row.h));

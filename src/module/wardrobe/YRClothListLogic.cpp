@@ -3,11 +3,11 @@
 #include "data/config/Characters.h"
 #include "data/config/Items.h"
 #include "module/wardrobe/ClothScreens.h"
-#include "util/Costumes.h"
-#include "util/PicturePaths.h"
+#include "util/people/Costumes.h"
 #include "util/Screen.h"
-#include "util/Tooltips.h"
-#include "util/ui/QualityFrames.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 /// Every costume that the player wears, owns or can buy, by its id. What is done to one happens on the page
 /// around the list.
@@ -68,7 +68,7 @@ class YRClothListLogic final : public RowList<int>, public ClothList {
 
     const auto icon = PartOf<CZAVSprite>(cell, "spt_role_icon");
     icon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(std::to_string(id)));
-    YRUIUtils::SetSptFrameWithQuality0(*icon, id, false);
+    YRUIUtils::AddFrameOfItem(*icon, id, false);
     PartOf<CZAVSprite>(cell, "spt_cloth_state")
         ->SetSpriteFilePathRelative(
             fmt::format("MIRELOT_M_RES/image/misc_new/spt/spt_new_cloth_{}.png", StateOf(costume)));

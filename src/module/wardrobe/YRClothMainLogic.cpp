@@ -4,6 +4,7 @@
 #include "data/config/Characters.h"
 #include "module/wardrobe/ClothScreens.h"
 #include "module/wardrobe/Figure.h"
+#include "module/wardrobe/Views.h"
 #include "util/Screen.h"
 
 /// The wardrobe's first page: what the player wears, and what can be done to it.
@@ -28,8 +29,7 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
     OnClick("btn_close_cloth", [this] { YRUtils::GoBack(*this); });
     OnClick("btn_charge", [this] {
       YRUtils::OpenOver(*this, YRDefine::UIView::UIClothSelect);
-      if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic"))
-        purchase->SetCurClothInfo(Costume(costumeId).row);
+      if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic")) purchase->SetCurClothInfo(Costume(costumeId).row);
     });
     OnClick("btn_cloth", [this] { YRUtils::LeaveFor(*this, UIView::UIRoleCloth); });
     OnClick("btn_upgrade", [this] {

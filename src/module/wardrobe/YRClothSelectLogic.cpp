@@ -2,11 +2,11 @@
 #include "engine/nodes/CZAVCheckBox.h"
 #include "module/wardrobe/ClothScreens.h"
 #include "protocol/requests/Costumes.h"
-#include "util/Cards.h"
-#include "util/Costumes.h"
-#include "util/PicturePaths.h"
+#include "util/people/Costumes.h"
 #include "util/Screen.h"
-#include "util/ui/QualityFrames.h"
+#include "util/things/Cards.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 /// For how long? The offers for one costume, to buy it or to have it longer.
 class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
@@ -27,7 +27,7 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
       SetText(*cell, "lbl_price", offers[i].price);
       const auto icon = PartOf<CZAVSprite>(*cell, "sprite_head");
       icon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(std::to_string(costumeId)));
-      YRUIUtils::SetSptFrameWithQuality0(*icon, costumeId, false);
+      YRUIUtils::AddFrameOfItem(*icon, costumeId, false);
       PartOf(*cell, "btn_check")->SetTag(offers[i].days);
     }
     FindNode("lbl_not_sold")->SetVisible(offers.empty());

@@ -1,7 +1,7 @@
 #include "module/wardrobe/ClothScreens.h"
 #include "module/wardrobe/Material.h"
 #include "protocol/requests/Costumes.h"
-#include "util/Costumes.h"
+#include "util/people/Costumes.h"
 #include "util/Screen.h"
 
 namespace {

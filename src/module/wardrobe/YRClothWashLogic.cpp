@@ -2,9 +2,9 @@
 #include "module/wardrobe/ClothScreens.h"
 #include "module/wardrobe/Material.h"
 #include "protocol/requests/Costumes.h"
-#include "util/Costumes.h"
+#include "util/people/Costumes.h"
 #include "util/Screen.h"
-#include "util/ui/BigCard.h"
+#include "util/ui/cards/BigCard.h"
 #include "util/ui/OneOf.h"
 
 /// The skill of the worn costume: washing gives it another one at random, an upgrade raises the one it has.

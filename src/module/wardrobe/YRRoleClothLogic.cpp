@@ -3,9 +3,10 @@
 #include "module/wardrobe/ClothScreens.h"
 #include "module/wardrobe/Figure.h"
 #include "module/wardrobe/RoleCloth.h"
+#include "module/wardrobe/Views.h"
 #include "protocol/requests/Costumes.h"
-#include "util/Cards.h"
 #include "util/Screen.h"
+#include "util/things/Cards.h"
 
 /// Trying on: the figure above the list of all costumes that the player has or can have.
 class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, public RoleCloth {
@@ -30,8 +31,7 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   }
   void OnBuyCloth(int id) override {
     YRUtils::OpenOver(*this, YRDefine::UIView::UIClothSelect);
-    if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic"))
-      purchase->SetCurClothInfo(Costume(id).row);
+    if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic")) purchase->SetCurClothInfo(Costume(id).row);
   }
 
   void ReFreshAtkDfsValueChanges() override { valueChanges = ShowValueChanges(*GetView()); }

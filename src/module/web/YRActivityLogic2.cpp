@@ -1,10 +1,10 @@
 #include "core/YRUpdateLogic.h"
 #include "framework/LogicManager.h"
-#include "util/TaskIcon.h"
+#include "util/screens/TaskIcon.h"
 
 /// Holds the operator's activity page of the player's server. Start-up waits until it has been read, when it
 /// is shown so early.
-class YRActivityLogic2 final : public ZAVUILogicExtend {
+class YRStartActivityPageLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
 
   void RegisterCallback() override {
@@ -14,4 +14,4 @@ class YRActivityLogic2 final : public ZAVUILogicExtend {
     if (auto* screen = FindLogic<UpdateScreen>()) screen->StartCheckCurPlatform();
   }
 };
-REGISTER_LOGIC(YRActivityLogic2);
+REGISTER_LOGIC(YRStartActivityPageLogic);

@@ -7,7 +7,7 @@
 #include "platform/http/Form.h"
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/web/CZAVWebView.h"
-#include "util/TaskIcon.h"
+#include "util/screens/TaskIcon.h"
 
 /// The customer-service page, a part of layouts. It learns who asks.
 class YRWebServiceLogic final : public ZAVUILogicExtend {

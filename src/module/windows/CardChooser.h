@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "util/Cards.h"
+#include "util/things/Cards.h"
 
 /// What others call on the window in which the player picks a card, "YRCommonSelectCardPopwinLogic".
 struct CardChooser {

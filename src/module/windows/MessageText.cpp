@@ -5,7 +5,7 @@
 
 #include "common/Markup.h"
 #include "common/Texts.h"
-#include "util/SystemMessages.h"
+#include "util/chat/SystemMessages.h"
 
 namespace {
 

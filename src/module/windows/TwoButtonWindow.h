@@ -7,7 +7,7 @@
 #include "framework/ZAVUILogicExtend.h"
 #include "module/windows/MessageText.h"
 #include "module/windows/Question.h"
-#include "util/TaskIcon.h"
+#include "util/screens/TaskIcon.h"
 
 /// The base of the windows that put a question with an OK and a cancel button. Who asked hears the answer
 /// when the window has closed, and nothing when it closed in another way.

@@ -11,11 +11,12 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/LogicManager.h"
-#include "util/Awards.h"
-#include "util/Cards.h"
+#include "module/windows/Events.h"
 #include "util/Guide.h"
-#include "util/TaskIcon.h"
-#include "util/ui/CardFace.h"
+#include "util/screens/TaskIcon.h"
+#include "util/things/Awards.h"
+#include "util/things/Cards.h"
+#include "util/ui/cards/CardFace.h"
 
 /// A new card, or an item like one, grows out of the middle while the whole game holds still. A tap ends it,
 /// and the screen that opened it goes on.

@@ -9,8 +9,8 @@
 #include "framework/lists/RowList.h"
 #include "framework/LogicManager.h"
 #include "module/windows/AwardWindow.h"
-#include "util/Awards.h"
-#include "util/TaskIcon.h"
+#include "util/screens/TaskIcon.h"
+#include "util/things/Awards.h"
 #include "util/ui/TextLabels.h"
 #include "util/ui/Things.h"
 

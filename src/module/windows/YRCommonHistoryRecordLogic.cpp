@@ -5,7 +5,7 @@
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "module/windows/HistoryRecord.h"
 #include "protocol/requests/FamilyWheel.h"
-#include "util/Awards.h"
+#include "util/things/Awards.h"
 
 /// Who has won what, a tab for each kind of record.
 class YRCommonHistoryRecordLogic final : public ZAVMultiplexLogicExtend {
@@ -44,5 +44,5 @@ class YRCommonHistoryRecordListLogic : public PagedList<YRBridge::WheelWinner> {
   }
 };
 
-REGISTER_LOGIC_AS(YRCommonHistoryRecordListLogic, YRCommonHistoryRecordListLogic_1, 0);
-REGISTER_LOGIC_AS(YRCommonHistoryRecordListLogic, YRCommonHistoryRecordListLogic_2, 1);
+REGISTER_LOGIC_AS(YRCommonHistoryRecordListLogic, YRCommonAllHistoryListLogic, 0);
+REGISTER_LOGIC_AS(YRCommonHistoryRecordListLogic, YRCommonGreatHistoryListLogic, 1);

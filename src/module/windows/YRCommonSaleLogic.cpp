@@ -5,10 +5,10 @@
 #include "engine/nodes/CZAVSprite.h"
 #include "module/windows/AmountField.h"
 #include "protocol/requests/Items.h"
-#include "util/Dialogs.h"
-#include "util/PicturePaths.h"
-#include "util/TaskIcon.h"
-#include "util/ui/QualityFrames.h"
+#include "util/screens/Dialogs.h"
+#include "util/screens/TaskIcon.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 /// Sells some of one item for silver. The list that opened it closes it when the sale has gone through.
 class YRCommonSaleLogic final : public ZAVUILogicExtend {

@@ -9,9 +9,9 @@
 #include "framework/lists/RowList.h"
 #include "framework/LogicManager.h"
 #include "module/windows/CardChooser.h"
-#include "util/Cards.h"
-#include "util/ui/BigCard.h"
-#include "util/ui/SmallCard.h"
+#include "util/things/Cards.h"
+#include "util/ui/cards/BigCard.h"
+#include "util/ui/cards/SmallCard.h"
 #include "util/ui/Things.h"
 
 /// The player picks one of several cards, or an item that can stand in for one. Whoever asked hears of it

@@ -4,9 +4,9 @@
 #include "framework/LogicManager.h"
 #include "module/windows/AmountField.h"
 #include "module/windows/UseAmount.h"
-#include "util/PicturePaths.h"
-#include "util/TaskIcon.h"
-#include "util/ui/QualityFrames.h"
+#include "util/screens/TaskIcon.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 /// Asks how many of an item to use; at first it offers all of them.
 class YRCommonUseLogic final : public ZAVUILogicExtend, public UseAmountWindow {

@@ -10,9 +10,9 @@
 #include "protocol/requests/Mall.h"
 #include "protocol/requests/Princes.h"
 #include "protocol/YRNetFactory.h"
-#include "util/PicturePaths.h"
-#include "util/TaskIcon.h"
-#include "util/ui/QualityFrames.h"
+#include "util/screens/TaskIcon.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 /// Offers an item that the player needs and lacks: what it does, and what it costs in the mall.
 class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseWindow {

@@ -16,10 +16,10 @@
 #include "framework/LogicManager.h"
 #include "framework/ZAVTipLogicExtend.h"
 #include "platform/texts/XMLManager.h"
-#include "util/Costumes.h"
-#include "util/PicturePaths.h"
-#include "util/Tooltips.h"
-#include "util/ui/QualityFrames.h"
+#include "util/people/Costumes.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 using XMLManager::GetString;
 

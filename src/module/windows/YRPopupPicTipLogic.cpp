@@ -2,9 +2,9 @@
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/ZAVTipLogicExtend.h"
 #include "platform/texts/XMLManager.h"
-#include "util/PicturePaths.h"
-#include "util/Tooltips.h"
-#include "util/ui/QualityFrames.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 /// What a thing is that the player has touched.
 class YRPopupPicTipLogic final : public ZAVTipLogicExtend {

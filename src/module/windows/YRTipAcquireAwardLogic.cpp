@@ -1,8 +1,8 @@
-#include "define/Events.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/ZAVUILogicExtend.h"
-#include "util/Awards.h"
+#include "module/windows/Events.h"
+#include "util/things/Awards.h"
 
 /// Shows one award; whoever waits for it to be seen hears of its end.
 class YRTipAcquireAwardLogic final : public ZAVUILogicExtend {

@@ -56,7 +56,6 @@ class ZAVByteArray {
 
   // And as its reader takes them.
   std::uint8_t GetByte() { return Read<std::uint8_t>(); }
-  std::uint8_t GetByteInt() { return GetByte(); }
   bool GetByteBool() { return GetByte() != 0; }
   std::int16_t GetShort() { return Read<std::int16_t>(); }
   std::int32_t GetInt() { return Read<std::int32_t>(); }
@@ -120,8 +119,6 @@ class ZAVByteArray {
   const std::string& GetID() const { return id; }
   std::int16_t GetExt() const { return peer; }
   std::int16_t GetErrCode() const { return errorCode; }
-  std::int32_t GetBodyLen() const { return bodyLen; }
-  std::int32_t GetPackLen() const { return packetLen; }
   /// Back to the first byte of the body.
   void Reset() { position = bodyStart; }
 

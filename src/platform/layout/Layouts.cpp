@@ -39,12 +39,18 @@ bool Layouts::ReadInto(Views& views, std::string_view xml, std::string_view whos
     WriteLog(fmt::format("layout {}: {} at byte {}", whose, result.description(), result.offset));
     return false;
   }
-  for (const pugi::xml_node& element : document.document_element().children()) {
-    if (element.type() != pugi::node_element) continue;
+  const auto add = [&](const pugi::xml_node& element) {
     NodeConfig node = ReadNode(element);
     std::string name = node.name;
     views.insert_or_assign(std::move(name), std::move(node));
+  };
+  const pugi::xml_node root = document.document_element();
+  if (std::string_view(root.name()) == "view") {  // a file for one view alone
+    add(root);
+    return true;
   }
+  for (const pugi::xml_node& element : root.children())
+    if (element.type() == pugi::node_element) add(element);
   return true;
 }
 

@@ -34,8 +34,6 @@ class CZAVGameProxy {
   void SetSID(std::string_view id) { serverId = id; }
   const std::string& GetPassport() const { return passport; }
   void SetPassport(std::string_view name) { passport = name; }
-  bool GetIsReportException() const { return reportsExceptions; }
-  void SetIsReportException(bool on) { reportsExceptions = on; }
 
   // The content server: one domain of the list at a time.
   const std::string& GetDomain();
@@ -67,7 +65,6 @@ class CZAVGameProxy {
 
  private:
   std::string platform, operatorId, channel, plugins, serverId, passport;
-  bool reportsExceptions = true;
   std::vector<std::string> domains;  // read on first use
   std::size_t domain = 0;
   std::optional<CZAVGameConfigModel> config;

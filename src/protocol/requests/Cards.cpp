@@ -18,8 +18,8 @@ void Receive(ZAVByteArray& pack, StrengthMessage_1143& reply) {
   GetBagDataModel().UpdateCardCacheTable(*card);
 }
 
-void Receive(ZAVByteArray& pack, RebornMessage_1144& reply) {
-  reply = pack.Get<RebornMessage_1144>();
+void Receive(ZAVByteArray& pack, CardReborn_1144& reply) {
+  reply = pack.Get<CardReborn_1144>();
   const CardPtr card = GetBagDataModel().GetCardItemByCardUId(reply.UUIDBeforeReborn);
   if (!card) return;
   if (reply.rebornType == RebornType::duplicates)
@@ -54,8 +54,8 @@ void Receive(ZAVByteArray& pack, CardAdvance_1179& reply) {
   GetBagDataModel().UpdateCardCacheTable(*card);
 }
 
-const ReadOnArrival cardReplies{On<StrengthMessage_1143>(1143), On<RebornMessage_1144>(1144),
-                                On<RebornMessage_1149>(1149), On<EquipChangeMessage_1145>(1145),
+const ReadOnArrival cardReplies{On<StrengthMessage_1143>(1143), On<CardReborn_1144>(1144),
+                                On<EquipmentReborn_1149>(1149), On<EquipChangeMessage_1145>(1145),
                                 On<CardAdvance_1179>(1179)};
 
 }  // namespace YRBridge

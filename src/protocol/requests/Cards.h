@@ -7,7 +7,7 @@
 #include "net/Request.h"
 #include "protocol/requests/IdList.h"
 
-/// What becomes of the player's cards. Changes of the team are in `util/Requests.h`.
+/// What becomes of the player's cards. Changes of the team are in `util/server/Requests.h`.
 namespace YRBridge {
 
 /// Raises a card, by its type and id, with others as material.
@@ -30,11 +30,11 @@ inline constexpr int duplicates = 1, materialItem = 2;
 
 /// The rebirth of a role card and of an equipment card: what pays for it, the card, and the item that keeps
 /// its level or 0.
-inline constexpr Request<1144, std::uint8_t, std::int64_t, std::int16_t> SendRebornMessage_1144;
-inline constexpr Request<1149, std::uint8_t, std::int64_t, std::int16_t> SendRebornMessage_1149;
+inline constexpr Request<1144, std::uint8_t, std::int64_t, std::int16_t> SendCardReborn_1144;
+inline constexpr Request<1149, std::uint8_t, std::int64_t, std::int16_t> SendEquipmentReborn_1149;
 
 /// The duplicates that paid for it leave the bag, and the card becomes the new one.
-struct RebornMessage_1144 {
+struct CardReborn_1144 {
   std::uint8_t rebornType;
   std::int64_t UUIDBeforeReborn;
   std::int32_t CardIDAfterReborn;
@@ -42,8 +42,8 @@ struct RebornMessage_1144 {
   std::int16_t rebornSkillID;
   std::int16_t level;
 };
-void Receive(ZAVByteArray& pack, RebornMessage_1144& reply);
-using RebornMessage_1149 = RebornMessage_1144;
+void Receive(ZAVByteArray& pack, CardReborn_1144& reply);
+using EquipmentReborn_1149 = CardReborn_1144;
 
 /// An equipment card was put on or taken off.
 struct EquipChangeMessage_1145 {

@@ -11,7 +11,7 @@
 
 struct YRChatModel;
 
-/// What goes to the chat server. A line to the whole world is in `util/Requests.h`.
+/// What goes to the chat server. A line to the whole world is in `util/server/Requests.h`.
 namespace YRBridge {
 
 /// A request to the chat server, otherwise like any `Request`. While that server is away nobody waits for its

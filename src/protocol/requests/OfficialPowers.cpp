@@ -5,7 +5,7 @@
 namespace YRBridge {
 
 PowerOutcome ReceivePowerEffect_1275(ZAVByteArray& pack) {
-  if (const int error = YRNetFactory::CheckMsgCode0(pack).second; error != 0) return {error, {}};
+  if (const int error = YRNetFactory::CheckMsgCodeUnlessForced(pack).second; error != 0) return {error, {}};
   return {0, pack.Get<PowerEffect_1275>()};
 }
 

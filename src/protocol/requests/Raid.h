@@ -7,7 +7,7 @@
 #include "platform/bytes/Wire.h"
 
 /// Raids: chapters of gates, and the sweep that clears them one after another. Asking for a battle is in
-/// `util/Requests.h`.
+/// `util/server/Requests.h`.
 namespace YRBridge {
 
 /// How far has the player come in each chapter?

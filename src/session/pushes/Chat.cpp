@@ -1,6 +1,6 @@
 #include "session/Pushes.h"
-#include "util/YRChatManager.h"
-#include "util/YRChatWhisperManager.h"
+#include "util/chat/YRChatManager.h"
+#include "util/chat/YRChatWhisperManager.h"
 
 /// Lines of the chat, and what the system announces in it.
 namespace YRServerBridge {

@@ -9,7 +9,7 @@
 #include "platform/texts/XMLManager.h"
 #include "session/Pushes.h"
 #include "util/Fight.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
 
 /// The player's family, and her place in it.
 namespace YRServerBridge {

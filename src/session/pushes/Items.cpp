@@ -5,7 +5,7 @@
 #include "data/config/Messages.h"
 #include "protocol/requests/Items.h"
 #include "session/Pushes.h"
-#include "util/FlowerEffects.h"
+#include "util/people/FlowerEffects.h"
 
 /// What lies in the player's bag. Without the table of items nothing is taken over.
 namespace YRServerBridge {

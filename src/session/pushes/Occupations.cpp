@@ -2,6 +2,7 @@
 
 #include "common/Fields.h"
 #include "common/ScreenStack.h"
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Travel.h"
 #include "define/Events.h"
@@ -9,11 +10,11 @@
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "module/mainscene/MainScene.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/training/PracticeList.h"
 #include "module/wardrobe/RoleCloth.h"
 #include "protocol/requests/Tribute.h"
 #include "session/Pushes.h"
+#include "util/screens/Jumps.h"
 #include "util/Fight.h"
 
 /// What the player is busy with between battles: tribute, practice, travel, the kitchen, the wardrobe.
@@ -37,7 +38,7 @@ void OnLoginAwards(std::int32_t day, std::string_view daysAndStates) {
     YRUtils::closePractice();
   else if (YRNewUserGuideManager::GetCurStep() == stepOfLoginRewards &&
            !LogicManager::FindLogic("YRLoginRewardsLogic"))
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UILoginRewards, YRUtils::GetMainLogic(), OLT_Scale);
+    ZAVLogicUtil::GrowIn(YRUtils::Open(YRDefine::UIView::UILoginRewards));
 }
 
 void OnPractices(const Counted<std::int32_t, PracticeInfo>& practices) {

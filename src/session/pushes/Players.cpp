@@ -8,7 +8,7 @@
 #include "framework/LogicManager.h"
 #include "module/team/PlayerTeam.h"
 #include "session/Pushes.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
 
 /// Other players whose team the player looks at, or who want something from her.
 namespace YRServerBridge {

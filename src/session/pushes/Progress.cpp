@@ -1,3 +1,4 @@
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRAchievementCacheModel.h"
 #include "data/cache/YRRaidCacheModel.h"
 #include "data/cache/YRStageTaskCacheModel.h"
@@ -9,10 +10,9 @@
 #include "framework/LogicManager.h"
 #include "module/achievement/CompletedAchievements.h"
 #include "module/mainscene/MainScene.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "session/Pushes.h"
 #include "util/Guide.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
 
 /// How far the player has come: story, tasks, achievements, raids and travel.
 namespace YRServerBridge {

@@ -1,3 +1,4 @@
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRBufferCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRaidCacheModel.h"
@@ -8,12 +9,10 @@
 #include "define/Events.h"
 #include "define/Logics.h"
 #include "framework/LogicManager.h"
-#include "module/mainscene/MainScene.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "session/Pushes.h"
 #include "session/ServerClock.h"
-#include "util/Badges.h"
 #include "util/Fight.h"
+#include "util/screens/Badges.h"
 
 /// The player herself: attributes, purse, meters, and what she may still do today.
 namespace YRServerBridge {
@@ -48,7 +47,6 @@ void OnRoleState(std::int16_t bagCapacity, std::uint8_t extraTeamCapacity, std::
   role.UpdateReceivedSalaryStatus(salaryReceived);
   role.UpdateReceivedRenownStatus(renownReceived);
   role.UpdateReceivedAchieveNum(achievementsRewarded);
-  if (auto* scene = FindLogic<MainScene>()) scene->ResetExtraBtnsPositionHandler();
   role.SetBubbleId(chatBubble);
   CreateAndSendUserDefinedEvent(YRDefine::Event::update_achievement_notify_num_event);
 }
@@ -69,7 +67,7 @@ void OnLevel(std::int16_t level, std::int32_t exp) {
   GetRoleInfoModel().UpdateLvNum(level);
   GetRoleInfoModel().UpdateExpNum(exp);
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleAttrInfoEvent);
-  if (auto* scene = FindLogic<MainScene>()) scene->ResetExtraBtnsPositionHandler();
+  CreateAndSendUserDefinedEvent(YRDefine::Event::roleLevelChanged);
   if (ShowsLevelUp()) YRUtils::LevelUp(level);
 }
 

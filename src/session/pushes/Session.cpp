@@ -1,20 +1,20 @@
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
 #include "common/ServerTime.h"
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Events.h"
 #include "define/Logics.h"
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "framework/ScheduleManager.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "net/ZAVSockets.h"
 #include "platform/Events.h"
 #include "platform/texts/XMLManager.h"
 #include "session/Pushes.h"
-#include "util/Connections.h"
-#include "util/Dialogs.h"
 #include "util/Fight.h"
+#include "util/screens/Dialogs.h"
+#include "util/server/Connections.h"
 
 /// The session as a whole: the server's clock, and what ends it.
 namespace YRServerBridge {

@@ -12,7 +12,7 @@
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
 #include "platform/texts/XMLManager.h"
-#include "util/Awards.h"
+#include "util/things/Awards.h"
 #include "util/ui/Things.h"
 
 namespace {

@@ -2,8 +2,8 @@
 
 #include "common/Fields.h"
 #include "common/Notices.h"
-#include "util/Awards.h"
-#include "util/Dialogs.h"
+#include "util/screens/Dialogs.h"
+#include "util/things/Awards.h"
 
 ExchangeList::ExchangeList(std::string_view button) {
   OnRowClick(button, &ExchangeList::Exchange);

@@ -13,7 +13,7 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
-#include "util/Cards.h"
+#include "util/things/Cards.h"
 
 namespace {
 

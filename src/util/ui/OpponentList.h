@@ -8,7 +8,7 @@
 
 #include "framework/lists/RowList.h"
 #include "util/ui/MarkedRow.h"
-#include "util/ui/PlayerOf.h"
+#include "util/ui/rows/PlayerOf.h"
 
 /// A list that can look for a player by name.
 struct OpponentSearch {
@@ -60,7 +60,7 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
 
   void QueryPlayerHandler(std::string_view name) override {
     wantedName = name;
-    this->RefreshWithClearInnerData(0);
+    this->ReloadFromStart();
   }
   void AskPage(int /*page*/) override { wantedName ? AskFor(*wantedName) : AskForAny(); }
 
@@ -74,7 +74,7 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
   }
 
   void OnRowClicked(const Row& opponent) {
-    if (!opponent) return this->RefreshWithClearInnerData(0);
+    if (!opponent) return this->ReloadFromStart();
     for (int i = 0; i < this->GetRowsCount(); ++i)
       if (CZAVDataGrid* cell = this->GetDataGridByIndex(i);
           cell && &this->RowOf(*cell->GetModel()) == &opponent)

@@ -4,8 +4,8 @@
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "define/Events.h"
 #include "protocol/requests/Items.h"
-#include "util/BuyChecks.h"
-#include "util/UseOnPrince.h"
+#include "util/payment/BuyChecks.h"
+#include "util/things/UseOnPrince.h"
 #include "util/ui/Things.h"
 
 PrinceItems::PrinceItems(std::string_view button) {

@@ -3,7 +3,7 @@
 #include "common/Fields.h"
 #include "common/Markup.h"
 #include "data/config/Messages.h"
-#include "util/SystemMessages.h"
+#include "util/chat/SystemMessages.h"
 
 namespace {
 
@@ -26,11 +26,6 @@ std::shared_ptr<CZAVFormatLabel> AddOneLine(CZAVNode& parent, std::string_view t
       YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, lineWidth, lineHeight, fontSize, colour);
   line.neverChangeLine = true;
   return AddLabel(parent, line);
-}
-
-std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelConfig(CZAVNode& parent, std::string_view text,
-                                                                Colour colour) {
-  return AddOneLine(parent, text, 320, 35, 35, colour);
 }
 
 std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelInSystemChatNodeConfig(CZAVNode& parent,

@@ -14,9 +14,6 @@ namespace YRUIUtils {
 /// One line of any size.
 std::shared_ptr<CZAVFormatLabel> AddOneLine(CZAVNode& parent, std::string_view text, float lineWidth,
                                             float lineHeight, float fontSize, Colour colour);
-/// One large line.
-std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelConfig(CZAVNode& parent, std::string_view text,
-                                                                Colour colour = {47, 0, 0});
 
 /// One line of the size that tickers have, ready with its markup.
 std::shared_ptr<CZAVFormatLabel> CreateOneLineFormatLabelInSystemChatNodeConfig(CZAVNode& parent,

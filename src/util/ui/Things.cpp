@@ -4,9 +4,9 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
-#include "util/Awards.h"
-#include "util/PicturePaths.h"
-#include "util/ui/QualityFrames.h"
+#include "util/things/Awards.h"
+#include "util/things/PicturePaths.h"
+#include "util/ui/cards/QualityFrames.h"
 
 namespace YRUIUtils {
 

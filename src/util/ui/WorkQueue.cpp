@@ -5,7 +5,7 @@
 #include "common/ServerTime.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
-#include "util/Dialogs.h"
+#include "util/screens/Dialogs.h"
 
 WorkQueue::WorkQueue() { OnRowClick("btn_complete", &WorkQueue::OnFinish); }
 

@@ -1,12 +1,12 @@
 #include "common/ServerTime.h"
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRActivityCacheModel.h"
 #include "define/Activities.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "tests/PalaceTest.h"
-#include "util/ThisServer.h"
+#include "util/server/ThisServer.h"
 
 namespace {
 

@@ -3,7 +3,8 @@
 #include "data/cache/YRVipCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "module/activity_hub/ActivityMalls.h"
-#include "module/newuserguide/GuideTarget.h"
+#include "module/activity_hub/Views.h"
+#include "module/guide/GuideTarget.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 
@@ -34,7 +35,7 @@ TEST_F(ActivityHubTest, EachDoorLeadsThereAndBackAgain) {
                   {"btn_activity_22", "YRPriceSpikeMallActivityLogic", "btn_return"},
                   {"btn_activity_1", "YRBossMainLogic", "btn_return"},
                   {"btn_activity_6", "YRLoginRewardsLogic", "btn_close"},
-                  {"btn_activity_8", "YRActivityLogic2", "btn_close_"}};
+                  {"btn_activity_8", "YRStartActivityPageLogic", "btn_close_"}};
   for (const auto& door : doors) {
     if (door.back != "btn_return") ShowLastDoors();
     TapAndWait(door.door, 1, 500ms);

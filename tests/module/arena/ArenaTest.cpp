@@ -1,4 +1,5 @@
 #include "common/ServerTime.h"
+#include "module/arena/Views.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 

@@ -1,4 +1,5 @@
 #include "module/ranking/Boards.h"
+#include "module/ranking/Views.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 

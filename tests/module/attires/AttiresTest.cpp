@@ -2,7 +2,8 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "engine/nodes/CZAVBtn.h"
-#include "tests/module/prince/PrinceTest.h"
+#include "module/attires/Views.h"
+#include "tests/module/princes/PrinceTest.h"
 
 namespace {
 

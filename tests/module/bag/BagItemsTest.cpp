@@ -1,10 +1,11 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "module/bag/Views.h"
 #include "module/mall/BuyNumber.h"
 #include "module/team/CardWindows.h"
 #include "tests/PalaceTest.h"
-#include "util/Cards.h"
+#include "util/things/Cards.h"
 
 namespace {
 

@@ -1,11 +1,13 @@
 #include "data/cache/YRBagCacheModel.h"
 #include "module/bag/BagErrand.h"
+#include "module/bag/Views.h"
+#include "module/settings/Views.h"
 #include "module/team/CardWindows.h"
 #include "practice/Goods.h"
 #include "tests/PalaceTest.h"
-#include "util/Awards.h"
-#include "util/Cards.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
+#include "util/things/Awards.h"
+#include "util/things/Cards.h"
 
 namespace {
 

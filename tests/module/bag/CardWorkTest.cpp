@@ -3,9 +3,11 @@
 #include "data/cache/YRBagCacheModel.h"
 #include "data/config/Cards.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "module/bag/Views.h"
+#include "module/settings/Views.h"
 #include "tests/PalaceTest.h"
-#include "util/Cards.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
+#include "util/things/Cards.h"
 
 namespace {
 

@@ -1,9 +1,10 @@
 #include "data/cache/YRFightCacheModel.h"
 #include "define/Events.h"
+#include "module/raid/Views.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"
-#include "util/Requests.h"
 #include "util/Screen.h"
+#include "util/server/Requests.h"
 
 namespace {
 

@@ -2,9 +2,10 @@
 #include "engine/nodes/CZAVCheckBox.h"
 #include "engine/nodes/DigitStrip.h"
 #include "module/boss/BossScreen.h"
+#include "module/boss/Views.h"
 #include "tests/PalaceTest.h"
-#include "util/Cards.h"
 #include "util/Screen.h"
+#include "util/things/Cards.h"
 
 namespace {
 

@@ -3,14 +3,17 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
+#include "module/bag/Views.h"
 #include "module/chat/ChatScreen.h"
+#include "module/chat/Views.h"
+#include "module/family/Views.h"
 #include "protocol/requests/Chat.h"
 #include "tests/PalaceTest.h"
-#include "util/Connections.h"
-#include "util/Jumps.h"
-#include "util/RecentEmoticons.h"
-#include "util/YRChatManager.h"
-#include "util/YRChatWhisperManager.h"
+#include "util/chat/RecentEmoticons.h"
+#include "util/chat/YRChatManager.h"
+#include "util/chat/YRChatWhisperManager.h"
+#include "util/screens/Jumps.h"
+#include "util/server/Connections.h"
 
 namespace {
 

@@ -2,6 +2,7 @@
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
 #include "module/examinations/Examination.h"
+#include "module/examinations/Views.h"
 #include "tests/module/examinations/ExamTest.h"
 
 namespace {

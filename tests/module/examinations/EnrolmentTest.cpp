@@ -1,5 +1,6 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "module/examinations/Examination.h"
+#include "module/examinations/Views.h"
 #include "module/palace/PalaceMap.h"
 #include "tests/module/examinations/ExamTest.h"
 

@@ -1,6 +1,7 @@
 #include "define/Events.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "module/examinations/Examination.h"
+#include "module/examinations/Views.h"
 #include "tests/module/examinations/ExamTest.h"
 
 namespace {

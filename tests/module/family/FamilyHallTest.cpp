@@ -1,6 +1,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "module/family/FamilyHall.h"
+#include "module/family/Views.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"
 
@@ -173,7 +174,7 @@ TEST_F(FamilyHallTest, ThePasswordIsWrittenTwice) {
     EXPECT_EQ(server.Count(1389) > before, attempt.isSent) << attempt.old << attempt.first;
   }
   EXPECT_EQ(family.GetLeaguePassword(), "new1");
-  EXPECT_FALSE(IsOpen("YRLeaguePasswordLogic02"));
+  EXPECT_FALSE(IsOpen("YRLeagueChangePasswordLogic"));
 }
 
 }  // namespace

@@ -1,8 +1,9 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "module/family/Views.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"
-#include "util/FamilyCards.h"
+#include "util/things/FamilyCards.h"
 
 namespace {
 

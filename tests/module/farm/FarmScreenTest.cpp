@@ -3,10 +3,11 @@
 #include "engine/base/Clock.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/TouchDispatcher.h"
+#include "module/farm/Views.h"
 #include "practice/farm/Farm.h"
 #include "practice/Goods.h"
 #include "tests/PalaceTest.h"
-#include "util/Connections.h"
+#include "util/server/Connections.h"
 
 namespace {
 

@@ -3,6 +3,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
+#include "module/flowers/Views.h"
 #include "tests/PalaceTest.h"
 
 namespace {
@@ -19,8 +20,9 @@ struct CharmTest : PalaceTest {
   }
   /// From 1, 0 for none.
   static int MarkedRowOf(Tab tab) {
-    const auto* list = FindLogic<ZAVDataListLogicExtend>(
-        fmt::format("YRFlowerMeiliListLogic0{}", static_cast<int>(tab) + 1));
+    constexpr std::string_view lists[]{"YRCharmLevelListLogic", "YRCharmTitleListLogic",
+                                       "YRCharmSpecialTitleListLogic"};
+    const auto* list = FindLogic<ZAVDataListLogicExtend>(lists[static_cast<int>(tab)]);
     for (int i = 0; i < list->GetRowsCount(); ++i)
       if (CZAVDataGrid* const cell = list->GetDataGridByIndex(i);
           cell && PartOf(*cell, "stp9_selected")->GetIsVisible())

@@ -1,3 +1,4 @@
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRMallCacheModel.h"
@@ -10,11 +11,11 @@
 #include "framework/lists/CZAVDataGrid.h"
 #include "framework/TouchDispatcher.h"
 #include "module/flowers/FlowerGift.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/flowers/Views.h"
 #include "practice/friends/People.h"
 #include "protocol/requests/Friends.h"
 #include "tests/PalaceTest.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
 
 namespace {
 

@@ -1,9 +1,10 @@
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "module/friends/Views.h"
 #include "practice/friends/People.h"
 #include "tests/PalaceTest.h"
-#include "util/Jumps.h"
-#include "util/YRChatWhisperManager.h"
+#include "util/chat/YRChatWhisperManager.h"
+#include "util/screens/Jumps.h"
 
 namespace {
 

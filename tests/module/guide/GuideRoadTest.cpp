@@ -1,4 +1,4 @@
-#include "module/newuserguide/Spotlight.h"
+#include "module/guide/Spotlight.h"
 #include "tests/module/guide/GuidedTest.h"
 
 namespace {

@@ -3,9 +3,10 @@
 
 #include "data/cache/YRItemBagCacheModel.h"
 #include "framework/lists/ZAVListLogicExtend.h"
-#include "module/newuserguide/GuideScreens.h"
+#include "module/guide/GuideScreens.h"
+#include "module/guide/YRNewUserGuideManager.h"
 #include "tests/module/guide/GuidedTest.h"
-#include "util/Dialogs.h"
+#include "util/screens/Dialogs.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "common/Fields.h"
+#include "data/cache/GuideProgress.h"
 #include "data/config/Guide.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "tests/PalaceTest.h"
 
 /// A player in her first minute, whom the guide takes by the hand.

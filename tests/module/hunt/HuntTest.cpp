@@ -2,8 +2,9 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/hunt/HuntFight.h"
 #include "module/hunt/PrinceHunt.h"
+#include "module/hunt/Views.h"
 #include "practice/Goods.h"
-#include "tests/module/prince/PrinceTest.h"
+#include "tests/module/princes/PrinceTest.h"
 
 namespace {
 

@@ -1,9 +1,10 @@
 #include "common/ServerTime.h"
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
-#include "practice/mansion/Kitchen.h"
+#include "module/kitchen/Views.h"
+#include "practice/kitchen/Kitchen.h"
 #include "tests/PalaceTest.h"
 
 namespace {

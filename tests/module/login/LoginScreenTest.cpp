@@ -12,7 +12,7 @@
 #include "platform/settings/Settings.h"
 #include "protocol/YRNetFactory.h"
 #include "tests/module/login/FromTheStart.h"
-#include "util/Connections.h"
+#include "util/server/Connections.h"
 
 using Practice::I16, Practice::I32, Practice::Text, Practice::U8;
 using testing::HasSubstr, testing::Not;

@@ -1,5 +1,4 @@
 #include "common/ScreenStack.h"
-#include "define/Views.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "tests/session/SessionTest.h"
 

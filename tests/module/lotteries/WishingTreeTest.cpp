@@ -1,3 +1,4 @@
+#include "module/lotteries/Views.h"
 #include "tests/module/lotteries/LotteryTest.h"
 
 namespace {

@@ -43,7 +43,7 @@ TEST_F(HubMarksTest, TheExtraButtonsStandInARow) {
   for (const auto& one : cases) {
     Role().UpdateLvNum(one.level);
     Role().table.attr.officer_rank = static_cast<std::int8_t>(one.rank);
-    scene->ResetExtraBtnsPositionHandler();
+    Raise(YRDefine::Event::roleLevelChanged);
     EXPECT_EQ(Node("node_tribute").GetIsVisible(), one.tribute);
     EXPECT_EQ(Node("node_guanquan").GetPositionX(), one.banquet);
     EXPECT_EQ(Node("node_online").GetPositionX(), one.award);
@@ -57,8 +57,8 @@ TEST_F(HubMarksTest, TheRechargeButtonShinesUntilItsGiftIsTaken) {
   Run(200ms);
   EXPECT_FALSE(Shines("node_first_recharge"));
   EXPECT_TRUE(button.GetIsSelected());
-  Role().table.firstChargeIden = 0;  // the server tells it after the row was laid out
-  scene->ResetExtraBtnsPositionHandler();
+  Role().UpdateFirstChargeIden(0);
+  Run(200ms);
   EXPECT_FALSE(button.GetIsSelected());
 }
 

@@ -3,6 +3,7 @@
 #include "data/cache/YRActivityCacheModel.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "data/cache/YRTaskCacheModel.h"
 #include "define/Logics.h"
 #include "module/mainscene/MainScene.h"
@@ -35,11 +36,13 @@ TEST_F(GalleryTest, MainScene) {
   auto* scene = FindLogic<::MainScene>(YRDefine::Logic::main);
   ASSERT_NE(scene, nullptr);
   scene->EndHearbeatScheduler();  // nobody is at the other end
-  scene->ResetExtraBtnsPositionHandler();
+  ZAVAppUtil::CreateAndSendUserDefinedEvent("roleLevelChanged");
   scene->RefreshMainTaskStatus();
   scene->SetXuanXiuNum(1);
   scene->SetDuobaoNum(2);
-  scene->ShowWatchactingTip(true);
+  auto& meters = YRCacheManager::GetStrengthAndEnergyCacheModel();
+  meters.table.stregth = {};
+  meters.UpdateCurStrength();  // it is full
   constexpr int banquet = 14;
   constexpr std::int32_t now = 1'900'000'000;
   YRUtils::UpdateCurrServerTime(std::int64_t{now} * 1000);

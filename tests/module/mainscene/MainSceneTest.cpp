@@ -2,11 +2,12 @@
 
 #include "common/ScreenStack.h"
 #include "common/ServerTime.h"
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRActivityCacheModel.h"
 #include "define/Events.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
+#include "module/mainscene/Events.h"
 #include "module/story/ChapterToPlay.h"
 #include "practice/World.h"
 #include "tests/session/SessionTest.h"

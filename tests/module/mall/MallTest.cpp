@@ -7,8 +7,8 @@
 #include "module/mall/BuyNumber.h"
 #include "module/mall/Purchase.h"
 #include "tests/PalaceTest.h"
-#include "util/BuyChecks.h"
-#include "util/Jumps.h"
+#include "util/payment/BuyChecks.h"
+#include "util/screens/Jumps.h"
 #include "util/ui/Prices.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "module/draws/Selection.h"
+#include "module/draws/Views.h"
 #include "tests/PalaceTest.h"
 
 namespace {

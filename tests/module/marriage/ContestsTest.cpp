@@ -2,6 +2,7 @@
 #include "data/cache/YRMarriageCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "framework/TouchDispatcher.h"
+#include "module/marriage/Views.h"
 #include "tests/PalaceTest.h"
 
 namespace {

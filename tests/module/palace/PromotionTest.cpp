@@ -2,6 +2,7 @@
 #include "module/palace/PalaceChallenge.h"
 #include "module/palace/PromotionHub.h"
 #include "module/palace/RankLadder.h"
+#include "module/palace/Views.h"
 #include "module/team/PlayerTeam.h"
 #include "tests/PalaceTest.h"
 

@@ -1,11 +1,11 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
-#include "define/Events.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
+#include "module/profile/Views.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "tests/PalaceTest.h"
 

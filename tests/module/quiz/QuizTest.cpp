@@ -1,4 +1,5 @@
 #include "data/config/Questions.h"
+#include "module/quiz/Views.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 

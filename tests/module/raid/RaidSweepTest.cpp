@@ -1,5 +1,6 @@
 #include "common/ServerTime.h"
 #include "module/raid/SweepTexts.h"
+#include "module/raid/Views.h"
 #include "protocol/requests/Raid.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"

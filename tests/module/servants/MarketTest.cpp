@@ -1,6 +1,7 @@
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "module/servants/ServantTrade.h"
-#include "practice/friends/Trade.h"
+#include "module/servants/Views.h"
+#include "practice/servants/Trade.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 

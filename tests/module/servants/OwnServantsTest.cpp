@@ -1,5 +1,6 @@
 #include "engine/nodes/CZAVBtn.h"
-#include "practice/friends/Trade.h"
+#include "module/servants/Views.h"
+#include "practice/servants/Trade.h"
 #include "tests/PalaceTest.h"
 
 namespace {

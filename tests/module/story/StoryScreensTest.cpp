@@ -4,9 +4,10 @@
 #include "data/manager/YRTaskStepDataManager.h"
 #include "define/Events.h"
 #include "module/story/ChapterToPlay.h"
+#include "module/story/Views.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/PalaceTest.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
 
 namespace {
 

@@ -2,12 +2,14 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "module/bag/Views.h"
 #include "module/team/CardWindows.h"
+#include "module/team/Views.h"
 #include "platform/texts/XMLManager.h"
 #include "practice/Goods.h"
 #include "tests/PalaceTest.h"
-#include "util/Cards.h"
-#include "util/Jumps.h"
+#include "util/screens/Jumps.h"
+#include "util/things/Cards.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRTeamCacheModel.h"
 #include "module/bag/CardWork.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/team/PlayerTeam.h"
 #include "practice/Goods.h"
 #include "tests/PalaceTest.h"
-#include "util/Cards.h"
+#include "util/things/Cards.h"
 
 namespace {
 

@@ -1,3 +1,4 @@
+#include "module/training/Views.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 

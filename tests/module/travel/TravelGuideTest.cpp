@@ -1,5 +1,6 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "module/travel/TravelMap.h"
+#include "module/travel/Views.h"
 #include "practice/travel/Journey.h"
 #include "tests/module/guide/GuidedTest.h"
 

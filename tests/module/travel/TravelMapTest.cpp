@@ -1,6 +1,6 @@
 #include "common/ServerTime.h"
+#include "data/cache/GuideProgress.h"
 #include "data/config/Travel.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/travel/TravelMap.h"
 #include "module/travel/TravelSeasons.h"
 #include "practice/travel/Journey.h"

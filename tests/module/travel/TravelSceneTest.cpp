@@ -3,6 +3,7 @@
 #include "define/Sounds.h"
 #include "engine/audio/Audio.h"
 #include "module/travel/TravelMap.h"
+#include "module/travel/Views.h"
 #include "practice/travel/Journey.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"

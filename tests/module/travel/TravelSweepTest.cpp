@@ -1,5 +1,6 @@
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "module/travel/TravelMap.h"
+#include "module/travel/Views.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 

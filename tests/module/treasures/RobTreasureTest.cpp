@@ -1,14 +1,15 @@
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "define/Events.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/treasures/Snatch.h"
+#include "module/treasures/Views.h"
 #include "practice/Goods.h"
 #include "practice/player/Limits.h"
 #include "practice/treasures/Treasures.h"
 #include "session/ServerClock.h"
 #include "tests/PalaceTest.h"
-#include "util/BuyChecks.h"
-#include "util/Cards.h"
+#include "util/payment/BuyChecks.h"
+#include "util/things/Cards.h"
 
 namespace {
 

@@ -1,7 +1,8 @@
 #include "common/ServerTime.h"
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRItemBagCacheModel.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/treasures/Snatch.h"
+#include "module/treasures/Views.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"
 

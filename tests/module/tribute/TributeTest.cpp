@@ -1,4 +1,5 @@
-#include "define/Events.h"
+#include "module/tribute/Events.h"
+#include "module/tribute/Views.h"
 #include "tests/PalaceTest.h"
 
 namespace {

@@ -1,7 +1,8 @@
 #include "common/ScreenStack.h"
 #include "define/Events.h"
+#include "module/windows/Events.h"
 #include "tests/module/windows/WindowEventsTest.h"
-#include "util/Awards.h"
+#include "util/things/Awards.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "tests/module/windows/WindowsTest.h"
-#include "util/Dialogs.h"
+#include "util/screens/Dialogs.h"
 
 namespace {
 

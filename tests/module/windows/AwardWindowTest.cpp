@@ -2,7 +2,7 @@
 
 #include "common/ServerTime.h"
 #include "tests/module/windows/WindowEventsTest.h"
-#include "util/Awards.h"
+#include "util/things/Awards.h"
 
 namespace {
 

@@ -7,12 +7,13 @@
 #include "define/Views.h"
 #include "module/windows/AwardWindow.h"
 #include "module/windows/HistoryRecord.h"
+#include "module/windows/Views.h"
 #include "platform/bytes/ZAVByteArray.h"
 #include "practice/Bytes.h"
 #include "tests/GalleryTest.h"
-#include "util/Awards.h"
-#include "util/BuyChecks.h"
-#include "util/Cards.h"
+#include "util/payment/BuyChecks.h"
+#include "util/things/Awards.h"
+#include "util/things/Cards.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "tests/module/windows/WindowsTest.h"
-#include "util/Dialogs.h"
+#include "util/screens/Dialogs.h"
 
 namespace {
 

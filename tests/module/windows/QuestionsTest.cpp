@@ -3,7 +3,7 @@
 #include "module/windows/MessageText.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/module/windows/WindowsTest.h"
-#include "util/Dialogs.h"
+#include "util/screens/Dialogs.h"
 
 namespace {
 
@@ -25,7 +25,7 @@ TEST_F(QuestionsTest, AreAnsweredAtThePressOrWhenTheyHaveClosed) {
   };
   for (const Case& each : {Case{YRUtils::OpenConfirmBuyLogic, "YRTipConfirmUseYLYB", true},
                            Case{YRUtils::OpenWormTipsLogic, "YRWarmTips", false},
-                           Case{YRUtils::OpenWormTips2Logic, "YRWarmTwoTips", false}})
+                           Case{YRUtils::OpenLargeWormTipsLogic, "YRWarmTwoTips", false}})
     for (const bool ok : {true, false}) {
       SCOPED_TRACE(each.window);
       std::optional<bool> answer, wasOpen;

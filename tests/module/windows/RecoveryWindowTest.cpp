@@ -10,9 +10,10 @@
 #include "define/Events.h"
 #include "define/Values.h"
 #include "define/Views.h"
+#include "module/windows/Events.h"
 #include "module/windows/RecoveryItems.h"
 #include "tests/module/windows/WindowEventsTest.h"
-#include "util/BuyChecks.h"
+#include "util/payment/BuyChecks.h"
 
 namespace {
 

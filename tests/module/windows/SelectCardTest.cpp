@@ -2,7 +2,7 @@
 
 #include "common/ScreenStack.h"
 #include "tests/module/windows/WindowEventsTest.h"
-#include "util/Cards.h"
+#include "util/things/Cards.h"
 
 namespace {
 

@@ -1,15 +1,15 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRMallCacheModel.h"
 #include "data/config/Cards.h"
-#include "define/Events.h"
 #include "define/Views.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
+#include "module/windows/Events.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/module/windows/WindowsTest.h"
-#include "util/Awards.h"
-#include "util/Tooltips.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/Awards.h"
 
 using XMLManager::GetString;
 

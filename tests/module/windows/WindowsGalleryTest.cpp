@@ -7,9 +7,9 @@
 #include "define/Views.h"
 #include "tests/GalleryTest.h"
 #include "tests/module/mainscene/SceneWithBars.h"
-#include "util/Awards.h"
-#include "util/Dialogs.h"
-#include "util/Tooltips.h"
+#include "util/screens/Dialogs.h"
+#include "util/screens/Tooltips.h"
+#include "util/things/Awards.h"
 
 namespace {
 
@@ -36,8 +36,8 @@ TEST_F(WindowsGalleryTest, Questions) {
   Shoot("spend-empty");
   YRUtils::OpenWormTipsLogic(Wall(), {.text = "Leave the family?"});
   Shoot("warm");
-  YRUtils::OpenWormTips2Logic(Wall(),
-                              {.text = longText, .cancelTitle = "Not before spring", .okTitle = "Yes"});
+  YRUtils::OpenLargeWormTipsLogic(Wall(),
+                                  {.text = longText, .cancelTitle = "Not before spring", .okTitle = "Yes"});
   Shoot("warm-two");
   YRUtils::OpenChangeNameTipsLogic(Wall(), {.text = "What shall the palace call you?"});
   Shoot("rename");

@@ -1,6 +1,7 @@
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "practice/World.h"
 #include "protocol/requests/Achievements.h"
 #include "protocol/requests/Activities.h"
 #include "protocol/requests/Arena.h"
@@ -19,9 +20,8 @@
 #include "protocol/requests/Share.h"
 #include "protocol/requests/Treasures.h"
 #include "protocol/YRNetFactory.h"
-#include "practice/World.h"
 #include "tests/protocol/requests/Exchange.h"
-#include "util/Requests.h"
+#include "util/server/Requests.h"
 
 namespace {
 
@@ -43,8 +43,8 @@ struct CourtRequestsTest : ExchangesTest {
 };
 
 const Exchange courtExchanges[] = {
-    {1171, [] { SendPVPMessage_1171("Lady Wen"); }, As<std::int64_t>},
-    {1172, [] { SendPVPMessage_1172(1); }, As<std::int64_t>},
+    {1171, [] { SendDuel_1171("Lady Wen"); }, As<std::int64_t>},
+    {1172, [] { SendNumberedDuel_1172(1); }, As<std::int64_t>},
     {1174, [] { SendQueryPVPPlayersListMessage_1174(); }, As<PVPPlayerListMessage_1174>},
     {1175, [] { SendQueryPVPEnemyListMessage_1175(); }, As<PVPEnemyListMessage_1175>},
     {1176, [] { SendQueryPVPSinglePlayerMessage_1176("Lady Wen"); }, As<PVPSinglePlayerInfoMessage_1176>},

@@ -19,7 +19,7 @@
 #include "protocol/requests/Servants.h"
 #include "tests/data/StateTest.h"
 #include "tests/protocol/requests/Exchange.h"
-#include "util/Requests.h"
+#include "util/server/Requests.h"
 
 namespace {
 
@@ -59,8 +59,8 @@ const Exchange everydayExchanges[] = {
        SendStrengthMessage_1143(1, 5, Ids{7, 8});
      },
      As<StrengthMessage_1143>},
-    {1144, [] { SendRebornMessage_1144(1, 5, 1105); }, As<RebornMessage_1144>},
-    {1149, [] { SendRebornMessage_1149(2, 9, 0); }, As<RebornMessage_1149>},
+    {1144, [] { SendCardReborn_1144(1, 5, 1105); }, As<CardReborn_1144>},
+    {1149, [] { SendEquipmentReborn_1149(2, 9, 0); }, As<EquipmentReborn_1149>},
     {1145, [] { SendEquipChangeMessage_1145(1, 9, 1); }, As<EquipChangeMessage_1145>},
     {1146, [] { SendTeamRoleCardChangeMessage_1146(5, 1); }, As<TeamRoleCardChangeMessage_1146>},
     {1178, [] { SendTeamChoice_1178(2); }, As<std::uint8_t>},
@@ -218,10 +218,10 @@ TEST_F(CardRepliesTest, MaterialLeavesTheBag) {
   const auto reborn = [](int payment, std::int64_t card) {
     return Bytes{U8(payment), I64(card), I32(1), Text("2"), I16(0), I16(1)};
   };
-  Read<RebornMessage_1144>(reborn(RebornType::materialItem, 1));
-  Read<RebornMessage_1144>(reborn(RebornType::duplicates, 77));  // not in the bag
+  Read<CardReborn_1144>(reborn(RebornType::materialItem, 1));
+  Read<CardReborn_1144>(reborn(RebornType::duplicates, 77));  // not in the bag
   EXPECT_NE(bag.GetCardItemByCardUId(2), nullptr);
-  Read<RebornMessage_1144>(reborn(RebornType::duplicates, 1));
+  Read<CardReborn_1144>(reborn(RebornType::duplicates, 1));
   EXPECT_EQ(bag.GetCardItemByCardUId(2), nullptr);
   Read<StrengthMessage_1143>({I32(1), U8(0), I16(1), I64(1), Text("3")});
   EXPECT_EQ(bag.GetCardItemByCardUId(3), nullptr);

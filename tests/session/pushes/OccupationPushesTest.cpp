@@ -1,6 +1,6 @@
 #include "common/ServerTime.h"
+#include "data/cache/GuideProgress.h"
 #include "data/config/Travel.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "module/training/PracticeList.h"
 #include "module/wardrobe/RoleCloth.h"
 #include "tests/session/pushes/PushTest.h"

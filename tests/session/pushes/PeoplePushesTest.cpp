@@ -3,8 +3,8 @@
 #include "module/team/PlayerTeam.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/session/pushes/PushTest.h"
-#include "util/YRChatManager.h"
-#include "util/YRChatWhisperManager.h"
+#include "util/chat/YRChatManager.h"
+#include "util/chat/YRChatWhisperManager.h"
 
 using YRCacheManager::GetFriendsAndEnemiesCacheModel;
 

@@ -1,3 +1,4 @@
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRAchievementCacheModel.h"
 #include "data/cache/YRActivityCacheModel.h"
 #include "data/cache/YRBossCacheModel.h"
@@ -7,7 +8,6 @@
 #include "data/cache/YRTaskCacheModel.h"
 #include "data/cache/YRTravelFlowerCacheModel.h"
 #include "define/Activities.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "tests/session/pushes/PushTest.h"
 
 using YRCacheManager::GetBossBattleCacheModel;

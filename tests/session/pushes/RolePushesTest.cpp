@@ -1,11 +1,11 @@
 #include "common/ServerTime.h"
+#include "data/cache/GuideProgress.h"
 #include "data/cache/YRBufferCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRaidCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "data/cache/YRTeamCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
-#include "module/newuserguide/YRNewUserGuideManager.h"
 #include "tests/session/pushes/PushTest.h"
 #include "util/Fight.h"
 
@@ -27,7 +27,6 @@ TEST_F(RolePushesTest, FillTheRole) {
       {3002, {U8(1), I32(3600)}, "", [] { EXPECT_EQ(State().fcm.onlineTime, 3600); }},
       {3004,
        {I16(200), U8(2), I32(6), U8(1), U8(1), I32(50), I16(1003)},
-       "ResetExtraBtnsPositionHandler, ResetExtraBtnsPositionHandler, "
        "update_achievement_notify_num_event",
        [] {
          EXPECT_EQ(Role().GetBagCapacity(), 200);

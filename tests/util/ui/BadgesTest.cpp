@@ -5,7 +5,7 @@
 #include "module/mainscene/MainMenu.h"
 #include "tests/FakeScreens.h"
 #include "tests/util/ui/CellTest.h"
-#include "util/ui/TaskNode.h"
+#include "util/ui/rows/TaskNode.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
-#include "util/ui/CardCells.h"
+#include "util/ui/cards/CardCells.h"
 
 #include "data/config/Cards.h"
 #include "data/config/TeamPlaces.h"
 #include "tests/util/ui/CellTest.h"
-#include "util/ui/BigCard.h"
-#include "util/ui/CardMarks.h"
-#include "util/ui/TeamSlot.h"
+#include "util/ui/cards/BigCard.h"
+#include "util/ui/cards/CardMarks.h"
+#include "util/ui/cards/TeamSlot.h"
 
 TEST_F(CellTest, StarsTurnIntoMoons) {
   CZAVNode& cell = Hang("card_cell");

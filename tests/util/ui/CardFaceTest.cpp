@@ -1,4 +1,4 @@
-#include "util/ui/CardFace.h"
+#include "util/ui/cards/CardFace.h"
 
 #include <array>
 #include <vector>
@@ -11,7 +11,7 @@
 #include "platform/device/ZAVPlatformUtil.h"
 #include "tests/FakeScreens.h"
 #include "tests/util/ui/CellTest.h"
-#include "util/ui/CardFaceParts.h"
+#include "util/ui/cards/CardFaceParts.h"
 #include "util/ui/ExpRun.h"
 
 namespace {

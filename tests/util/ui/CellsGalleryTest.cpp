@@ -1,7 +1,7 @@
 #include "data/config/Items.h"
 #include "tests/GalleryTest.h"
+#include "util/ui/cards/SmallCard.h"
 #include "util/ui/Meters.h"
-#include "util/ui/SmallCard.h"
 #include "util/ui/Things.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "util/ui/ChatRows.h"
+#include "util/ui/rows/ChatRows.h"
 
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"

@@ -1,4 +1,4 @@
-#include "util/ui/MailRows.h"
+#include "util/ui/rows/MailRows.h"
 
 #include "common/Markup.h"
 #include "tests/data/OwnTables.h"

@@ -1,4 +1,4 @@
-#include "util/ui/PrinceFigure.h"
+#include "util/ui/cards/PrinceFigure.h"
 
 #include "tests/util/ui/CellTest.h"
 

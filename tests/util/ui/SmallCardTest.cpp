@@ -1,8 +1,8 @@
-#include "util/ui/SmallCard.h"
+#include "util/ui/cards/SmallCard.h"
 
 #include "tests/util/ui/CellTest.h"
+#include "util/ui/cards/QualityFrames.h"
 #include "util/ui/HeadAnimations.h"
-#include "util/ui/QualityFrames.h"
 
 TEST_F(CellTest, ALongNameFitsUnderASmallCard) {
   CZAVNode& card = Hang("small_card");
@@ -17,7 +17,7 @@ TEST_F(CellTest, FramesTellTheQuality) {
   CZAVNode& card = Hang("small_card");
   YRUIUtils::SetVipFrameInNodeSmallCard(card, 0);
   EXPECT_EQ(PictureOf(card, "spt_frame"), "spt_frame_01.png");
-  YRUIUtils::SetVipFrameInNodeSmallCard2(card, 5);
+  YRUIUtils::SetVipHeadFrameInNodeSmallCard(card, 5);
   EXPECT_EQ(PictureOf(card, "spt_frame"), "spt_frame3_03.png");
   YRUIUtils::SetVipTupFrameInNodeSmallCard(card, 20);
   EXPECT_EQ(PictureOf(card, "spt_head_frame"), "spt_frame_06.png");
@@ -27,9 +27,9 @@ TEST_F(CellTest, FramesTellTheQuality) {
 
   CZAVNode dish;
   dish.SetContentSize({60, 40});
-  YRUIUtils::SetSptFrameWithQuality0(dish, -1, false);
+  YRUIUtils::AddFrameOfItem(dish, -1, false);
   EXPECT_TRUE(dish.GetChildren().empty());
-  YRUIUtils::SetSptFrameWithQuality00(dish, 1, false);
+  YRUIUtils::AddFrameOfQuality(dish, 1, false);
   ASSERT_EQ(dish.GetChildren().size(), 1u);
   EXPECT_EQ(dish.GetChildren()[0]->GetPosition(), (Point{30, 20}));
 }

@@ -1,6 +1,6 @@
 """Main-line tasks: id, name, description, award, where the button leads (view&layout&tab), when it is done.
 
-A condition is a kind and a number. The kind is a letter, or "m_" and a number; `practice/tasks/Deeds.cpp` lists what
+A condition is a kind and a number. The kind is a letter, or "m_" and a number; `practice/task/Deeds.cpp` lists what
 each stands for. What the player has already, such as friends, counts from the start.
 """
 

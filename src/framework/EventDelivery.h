@@ -1,0 +1,12 @@
+#pragma once
+
+struct Event;
+
+/// Brings each event to the live logics that hear it.
+namespace EventDelivery {
+
+/// What happens on a node goes to the nearest handler around it, a reply to who has asked, all else to every
+/// logic that has registered for it.
+void Deliver(Event& event);
+
+}  // namespace EventDelivery

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "framework/View.h"
+
+namespace YRDefine::UIView {
+inline constexpr View UIClothRoom{"UIClothRoom", "attires"};
+inline constexpr View UIPriceAttireRenew{"UIPriceAttireRenew", "attires"};
+inline constexpr View UIPrinceBuy{"UIPrinceBuy", "attires"};
+inline constexpr View UIPrinceCurrentAttire{"UIPrinceCurrentAttire", "attires"};
+}  // namespace YRDefine::UIView

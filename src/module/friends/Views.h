@@ -1,0 +1,9 @@
+#pragma once
+
+#include "framework/View.h"
+
+namespace YRDefine::UIView {
+inline constexpr View strangers{"UIStrangers", "strangers"};
+inline constexpr View UIInteract{"UIInteract", "strangers"};
+inline constexpr View UISeeSignature{"UISeeSignature", "strangers"};
+}  // namespace YRDefine::UIView

@@ -1,0 +1,162 @@
+#include "common/YRFileUtils.h"
+#include "data/cache/YRMarriageCacheModel.h"
+#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "define/Features.h"
+#include "engine/nodes/CZAVCheckBox.h"
+#include "module/attires/Views.h"
+#include "module/guide/NewFunctionNotice.h"
+#include "module/hunt/Views.h"
+#include "module/princes/NurseryDoors.h"
+#include "module/princes/PrinceCare.h"
+#include "module/princes/PrinceScroller.h"
+#include "module/princes/PrinceValues.h"
+#include "module/princes/Views.h"
+#include "protocol/requests/Princes.h"
+#include "util/ui/PrinceItems.h"
+
+namespace {
+
+using YRCacheManager::GetPrinceInfoCacheModel;
+
+/// The selected prince, or nothing when he is gone.
+const PrinceInfo* SelectedPrince() {
+  return GetPrinceInfoCacheModel().GetPrinceInfoById(GetPrinceInfoCacheModel().GetPrinceId());
+}
+
+}  // namespace
+
+/// Things that feed, wash or cure him.
+class YRPrinceClothMainVerListLogic final : public PrinceItems {
+ public:
+  YRPrinceClothMainVerListLogic() : PrinceItems("btn_item") {}
+};
+REGISTER_LOGIC(YRPrinceClothMainVerListLogic);
+
+/// The princes at home, one a page: how they are, what they need, and the doors to everything that they do.
+class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare {
+  HiddenTaskIcon taskIcon{*this};
+  Child<CZAVNode> panel{*this, "node_panel"}, items{*this, "node_items"};
+  Child<CZAVBtn> fold{*this, "btn_fold"}, unfold{*this, "btn_unfold"};
+  Child<CZAVBtn> left{*this, "btn_left"}, right{*this, "btn_right"};
+  Child<CZAVCheckBox> battle{*this, "btn_battle"};
+  PrinceValues values{*this};
+  Point panelPlace;
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIMansion); });
+    OnClick("btn_fold", [this] { Fold(true); });
+    OnClick("btn_unfold", [this] { Fold(false); });
+    OnClick("btn_left", [] { FindLogic<PrinceScroller>()->ScrollPrePageHandler(); });
+    OnClick("btn_right", [] { FindLogic<PrinceScroller>()->ScrollNextPageHandler(); });
+    RegisterMessageFunc("btn_battle", MFT_ClickDown, &YRPrinceClothMainLogic::OnBattle);
+    OnReply(YRBridge::SendBattlePrince_1664, &YRPrinceClothMainLogic::RefreshPrinceInfoView,
+            &YRPrinceClothMainLogic::RefreshPrinceInfoView);
+    OnEvent(YRDefine::Event::battlePrinceChanged, &YRPrinceClothMainLogic::ShowBattlePrince);
+    OnEvent(YRDefine::Event::PrinceInfoChanged, &YRPrinceClothMainLogic::OnChanged);
+    RegisterDoors();
+  }
+
+  void RegisterDoors() {
+    const std::pair<const char*, YRDefine::View> doors[]{{"spt_prince", UIView::UIPrinceList},
+                                                         {"spt_interact", UIView::UIPrinceInteract},
+                                                         {"btn_attribute", UIView::UIPrinceAttribute},
+                                                         {"btn_study", UIView::UIPrinceStudy},
+                                                         {"btn_go_out", UIView::UIPrinceSelectActivity}};
+    for (const auto& [door, view] : doors)
+      OnClick(door, [this, view = view] { YRUtils::OpenOver(*this, view); });
+    OnClick("spt_loving", &YRPrinceClothMainLogic::OnLoving);
+    OnClick("spt_decorate", [] { YRUtils::ShowNotice("function_not_enabled"); });
+    OnClick("btn_wardrobe", &YRPrinceClothMainLogic::OnWardrobe);
+
+    constexpr int food = 23, baths = 24, medicine = 25;
+    OnClick("btn_feed", [this] { ShowItems(food); });
+    OnClick("btn_wash", [this] { ShowItems(baths); });
+    OnClick("btn_cure", [this] { ShowItems(medicine); });
+    OnClick("node_items", [this] { items->SetVisible(false); });
+  }
+
+  void CustomInitializeAfterDataAndResLoaded() override { panelPlace = panel->GetPosition(); }
+
+  // The selected prince.
+
+  void RefreshPrinceInfoView() override {
+    items->SetVisible(false);
+    const PrinceInfo* const prince = SelectedPrince();
+    if (!prince) return;
+    values.Show(*prince);
+    SetText(*GetView(), "lbl_name", prince->princeName);
+    SetText(*GetView(), "lbl_lv", prince->princeLevel);
+    ShowBattlePrince();
+  }
+  void ShowBattlePrince() {
+    battle->Select(YRPrinceInfoCacheModel::GetCurrBattlePrinceId() ==
+                   GetPrinceInfoCacheModel().GetPrinceId());
+  }
+  void UpdatePageBtnsHandler(int page, int pages) override {
+    left->Enable(page > 0);
+    right->Enable(page < pages - 1);
+  }
+
+  void OnChanged() {
+    if (GetPrinceInfoCacheModel().GetOwnPrinceNum() == 0)
+      return void(YRUtils::LeaveFor(*this, UIView::UIBedroom));  // the last one was taken away
+    const PrinceInfo* const prince = SelectedPrince();
+    if (!prince) return;
+    values.ShowRises(*prince);
+    RefreshPrinceInfoView();
+    TellOfHunt(prince->princeLevel);
+  }
+
+  /// Once on each device, when a prince is big enough.
+  void TellOfHunt(int princeLevel) {
+    const int hunt = YRDefine::FunctionsOpenedByLevel::YR_PrinceHunt;
+    if (princeLevel < hunt || YRFileUtils::GetPrinceHuntTipStatus() == "true") return;
+    YRFileUtils::UpdatePrinceHuntTipStatus();
+    if (auto* notice = YRUtils::OpenOver<NewFunctionNotice>(*this, UIView::new_func_opened))
+      notice->UpdateView(hunt);
+  }
+
+  // What the player does.
+
+  void OnBattle() {
+    constexpr int goes = 1, staysAtHome = 2;
+    Ask(YRBridge::SendBattlePrince_1664, GetPrinceInfoCacheModel().GetPrinceId(),
+        battle->GetIsSelected() ? goes : staysAtHome);
+  }
+
+  void OnLoving() {
+    if (YRCacheManager::GetMarriageCacheModel().IsSingle()) return OfferWedding(*this);
+    YRUtils::OpenOver(*this, UIView::UIWedding);
+  }
+
+  void OnWardrobe() {
+    constexpr int unwell = 30;
+    const PrinceInfo* const prince = SelectedPrince();
+    if (!prince || prince->princeHealth <= unwell) return YRUtils::ShowNotice("s_tip_9101");
+    YRUtils::OpenOver(*this, UIView::UIClothRoom);
+  }
+
+  void ShowItems(int kind) {
+    items->SetVisible(true);
+    if (auto* list = FindLogic<YRPrinceClothMainVerListLogic>()) list->ShowKind(kind);
+  }
+
+  /// The panel slides out at the top, to leave the room to the prince, or back in.
+  void Fold(bool away) {
+    constexpr float out = 400;
+    fold->SetVisible(!away);
+    unfold->SetVisible(away);
+    fold->EnableTouch(false);
+    unfold->EnableTouch(false);
+    panel->SetVisible(true);
+    panel->SetIsRespondTouchRecur(false);
+    panel->StopAllActions();
+    panel->RunAction(
+        Sequence(MoveTo(0.4, {panelPlace.x, panelPlace.y + (away ? out : 0)}), Delay(0.1), [=, this] {
+          panel->SetVisible(!away);
+          panel->SetIsRespondTouchRecur(!away);
+          (away ? unfold : fold)->EnableTouch(true);
+        }));
+  }
+};
+REGISTER_LOGIC(YRPrinceClothMainLogic);

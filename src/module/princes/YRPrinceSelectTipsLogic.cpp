@@ -1,0 +1,61 @@
+#include "module/princes/PrinceChooser.h"
+#include "util/Screen.h"
+#include "util/ui/MarkedRow.h"
+
+/// The princes who may get what is in a box. At most one is ticked.
+class YRPrinceSelectTipsVerListLogic final : public RowList<PrinceForItem> {
+  const std::vector<PrinceForItem> princes = YRUtils::Given(*this, Param::prince_tab_use_item_box);
+  MarkedRow ticked{*this, "btn_check"};
+
+ public:
+  /// Nothing when none is ticked.
+  const PrinceForItem* GetTicked() const {
+    const auto found =
+        std::ranges::find_if(princes, [this](const PrinceForItem& one) { return IsTicked(one); });
+    return found == princes.end() ? nullptr : &*found;
+  }
+
+ private:
+  static std::string KeyOf(const PrinceForItem& one) { return std::to_string(one.princeID); }
+  bool IsTicked(const PrinceForItem& one) const { return ticked.IsMarked(KeyOf(one)); }
+
+  void RegisterCallback() override { OnRowClick("btn_check", &YRPrinceSelectTipsVerListLogic::OnTick); }
+  std::vector<PrinceForItem> Rows() override { return princes; }
+  void FillCell(CZAVDataGrid& cell, const PrinceForItem& prince) override {
+    SetText(cell, "lbl_name", prince.princeName);
+    ticked.Show(cell, KeyOf(prince));
+  }
+
+  void OnTick(const PrinceForItem& prince, CZAVDataGrid& cell) {
+    if (!IsTicked(prince)) return ticked.Mark(KeyOf(prince), cell);
+    ticked.Forget();
+    ticked.Show(cell, KeyOf(prince));
+  }
+};
+REGISTER_LOGIC(YRPrinceSelectTipsVerListLogic);
+
+/// Who gets the thing that the player takes out of the bag?
+class YRPrinceSelectTipsLogic final : public ZAVUILogicExtend, public PrinceChooser {
+  HiddenTaskIcon taskIcon{*this};
+  std::function<void(std::int64_t, int)> choose;
+
+  void UpdateView(std::function<void(std::int64_t princeId, int itemId)> chosen) override {
+    choose = std::move(chosen);
+  }
+
+  void RegisterCallback() override { OnClick("btn_ok", &YRPrinceSelectTipsLogic::OnOk); }
+  void CustomInitializeAfterDataAndResLoaded() override {
+    SetText(
+        *GetView(), "fmt_lbl",
+        YRCacheManager::GetRoleInfoModel().GetRoleName() + std::string(XMLManager::GetString("prince_tips")));
+  }
+
+  void OnOk() {
+    const auto* list = FindLogic<YRPrinceSelectTipsVerListLogic>();
+    const PrinceForItem* const prince = list ? list->GetTicked() : nullptr;
+    if (!prince) return YRUtils::ShowNotice("prince_no_select_prince");
+    if (choose) choose(prince->princeID, prince->prop_id);
+    ZAVLogicUtil::CloseLogic(this);
+  }
+};
+REGISTER_LOGIC(YRPrinceSelectTipsLogic);

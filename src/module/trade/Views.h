@@ -1,0 +1,8 @@
+#pragma once
+
+#include "framework/View.h"
+
+namespace YRDefine::UIView {
+inline constexpr View UIMansionTrade{"UIMansionTrade", "trade"};
+inline constexpr View UIMansionTradePopwin{"UIMansionTradePopwin", "trade"};
+}  // namespace YRDefine::UIView

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "framework/View.h"
+
+namespace YRDefine::UIView {
+inline constexpr View UIExpFightMain{"UIExpFightMain", "trial"};
+inline constexpr View UIPalaceExpRank{"UIPalaceExpRank", "trial"};
+}  // namespace YRDefine::UIView

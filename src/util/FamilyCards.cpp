@@ -1,8 +1,0 @@
-#include "util/FamilyCards.h"
-
-#include "module/family/FamilyHall.h"
-#include "util/Jumps.h"
-
-void YRUtils::OpenFamilyCard(const LeagueInfo& family, ZAVLogicExtend* parent, bool hasApplied) {
-  OpenOver(*parent, YRDefine::UIView::league_infoview, YRDefine::Param::family_on_card({family, hasApplied}));
-}

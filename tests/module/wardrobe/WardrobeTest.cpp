@@ -1,0 +1,206 @@
+#include <fmt/format.h>
+
+#include "common/ServerTime.h"
+#include "data/cache/YRRoleCacheModel.h"
+#include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/PartOf.h"
+#include "framework/lists/ZAVDataListLogicExtend.h"
+#include "module/wardrobe/ClothScreens.h"
+#include "module/wardrobe/Views.h"
+#include "practice/wardrobe/Costumes.h"
+#include "tests/PalaceTest.h"
+#include "util/people/Costumes.h"
+
+namespace {
+
+using namespace YRDefine;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+constexpr int dressOfRain = 1404, archeryJacket = 1406, lotusGown = 1408;
+
+struct WardrobeTest : PalaceTest {
+  void OpenWardrobe() { Open(UIView::UIRoleClothMain); }
+  void OpenTryOn() { Open(UIView::UIRoleCloth); }
+  void Wear(int id) { server.world.Get<Practice::Player>().clothes = fmt::format("{}_2000000000", id); }
+  Practice::Costume& Held(std::size_t place) { return server.world.Get<Practice::Costumes>().all[place]; }
+  std::string Shown(std::string_view label) { return Find<CZAVLabel>(label).GetString(); }
+  std::string DressOnShow() { return Find<CZAVSprite>("sp_cloth").GetPicturePath(); }
+};
+
+TEST_F(WardrobeTest, TheWayBackIsTheWayThere) {
+  Open(UIView::roleinfo);
+  for (const char* on : {"btn_watch", "btn_cloth"}) {
+    Tap(on);
+    Run(200ms);
+  }
+  EXPECT_TRUE(IsOpen("YRRoleClothLogic") && !IsOpen("YRClothMainLogic") && !IsOpen("YRRoleInfoLogic"));
+  Tap("btn_return");
+  Run(200ms);
+  EXPECT_TRUE(IsOpen("YRClothMainLogic") && !IsOpen("YRRoleClothLogic"));
+  Tap("btn_close_cloth");
+  Run(200ms);
+  EXPECT_TRUE(IsOpen("YRRoleInfoLogic") && !IsOpen("YRClothMainLogic"));
+}
+
+TEST_F(WardrobeTest, ADressIsTriedOnBoughtAndWorn) {
+  OpenTryOn();
+  Picture("wardrobe-1-list");
+  const std::string before = DressOnShow();
+  Tap("btn_test", 3);  // after two that she has
+  Run(100ms);
+  EXPECT_NE(DressOnShow(), before);
+  EXPECT_EQ(Costume::GetWornId(), Costume::plainOfWomen) << "a look costs nothing";
+
+  FindLogic<ClothTryOn>("YRRoleClothLogic")->OnBuyCloth(lotusGown);
+  Run(100ms);
+  Tap("btn_buy");
+  Run(100ms);
+  EXPECT_TRUE(Sees("Choose first"));
+  Tap("btn_check", 2);
+  Picture("wardrobe-2-offers");
+  Tap("btn_buy");
+  Run(200ms);
+  Tap("btn_ok");
+  Run(500ms);
+  EXPECT_EQ(Sent(1502), (Bytes{I16(lotusGown), I32(30), U8(1)}));
+  EXPECT_EQ(Role().GetYuanbaoNum(), 1700);
+  EXPECT_EQ(Costume::GetWornId(), lotusGown);
+  EXPECT_THAT(DressOnShow(), HasSubstr("1408"));
+  Picture("wardrobe-3-worn");
+  Run(6s);
+  Open(UIView::roleinfo);
+  EXPECT_THAT(DressOnShow(), HasSubstr("1408"));
+  Picture("profile-1-new-dress");
+}
+
+TEST_F(WardrobeTest, TheListBeginsWithWhatSheWearsAndOwns) {
+  Wear(archeryJacket);
+  OpenTryOn();
+  auto* list = FindLogic<ZAVDataListLogicExtend>("YRClothListLogic");
+  std::vector<std::string> firstRows;
+  for (int i = 0; i < 4; ++i)
+    firstRows.push_back(PartOf<CZAVLabel>(*list->GetDataGridByIndex(i), "lbl_name")->GetString());
+  EXPECT_THAT(firstRows, ElementsAre("Archery Jacket", "Plain Peach Dress", "Dress of the Spring Fair",
+                                     "Rain Song Dress"));
+  EXPECT_EQ(list->GetRowsCount(), 8) << "none twice, and none for men";
+}
+
+TEST_F(WardrobeTest, WhatHasRunOutIsBoughtAndTheRestIsPutOn) {
+  OpenTryOn();
+  Tap("btn_save_2");
+  Run(200ms);
+  EXPECT_TRUE(IsOpen("YRClothSelectLogic"));
+  EXPECT_EQ(server.Last(1503), nullptr);
+  Tap("btn_cancel");
+  Run(100ms);
+  Tap("btn_save_3");
+  Run(300ms);
+  EXPECT_EQ(Sent(1503), I16(dressOfRain));
+  EXPECT_EQ(Costume::GetWornId(), dressOfRain);
+  EXPECT_TRUE(Sees("It suits you"));
+  EXPECT_TRUE(player.Find("value_change")) << "she has become stronger";
+  Picture("wardrobe-4-stronger");
+}
+
+TEST_F(WardrobeTest, APanelTellsForHowLongACostumeIsSold) {
+  auto& panel = dynamic_cast<ClothPurchase&>(Open({"UIRoleClothAttribute", "roleinfo"}));
+  panel.SetCurClothInfo(Costume(Costume::plainOfWomen).row);
+  EXPECT_EQ(Shown("lbl_time") + Shown("lbl_price") + Shown("lbl_date"), "For ever0For ever");
+  panel.SetCurClothInfo(Costume(lotusGown).row);
+  EXPECT_EQ(Shown("lbl_time"), "7, 30 or 90 days");
+  EXPECT_EQ(Shown("lbl_price"), "100, 300 or 750");
+  EXPECT_EQ(Shown("lbl_date"), "Not yours yet");
+  Picture("wardrobe-9-about");
+}
+
+TEST_F(WardrobeTest, EverydayClothesStayAsTheyAre) {
+  OpenWardrobe();
+  Picture("wardrobe-5-plain");
+  for (const char* button : {"btn_upgrade", "btn_wash"}) {
+    Tap(button);
+    Run(100ms);
+    EXPECT_TRUE(Sees("Your everyday clothes"));
+    Run(3s);
+  }
+  EXPECT_FALSE(Find<CZAVBtn>("btn_charge").IsEnabled());
+}
+
+TEST_F(WardrobeTest, AFailedUpgradeBringsLuck) {
+  Wear(dressOfRain);
+  OpenWardrobe();
+  Tap("btn_upgrade");
+  Run(100ms);
+  const float foot = Find("sp_star_inset").GetPositionY();
+  Tap("btn_upgrade");
+  Run(800ms);
+  EXPECT_EQ(Shown("lbl_lucky_val"), "30");
+  EXPECT_NEAR(Find("sp_star_inset").GetPositionY(), foot + 90.0 * 30 / (16 * 12), 0.1);
+  Picture("wardrobe-6-upgrade");
+  Tap("btn_upgrade");
+  Run(800ms);
+  EXPECT_TRUE(Sees("Upgrade 4 is done"));
+  EXPECT_EQ(Find("sp_star_inset").GetPositionY(), foot);
+  Tap("btn_cancel");
+  Run(100ms);
+  EXPECT_EQ(Shown("label_upgrade"), "4/50") << "the page below has heard of it";
+}
+
+TEST_F(WardrobeTest, TheLastUpgradeIsTheLast) {
+  Wear(dressOfRain);
+  Held(2).level = 50;
+  OpenWardrobe();
+  Tap("btn_upgrade");
+  Run(100ms);
+  EXPECT_FALSE(player.Find("lbl_cost"));
+  EXPECT_TRUE(Sees("the highest level"));
+  const auto* window = dynamic_cast<ZAVUILogicExtend*>(LogicManager::FindLogic("YRClothUpgradeLogic"));
+  EXPECT_FALSE(window->FindNode<CZAVBtn>("btn_upgrade")->IsEnabled());
+}
+
+TEST_F(WardrobeTest, ASkillIsRaisedWithHelpAndWashed) {
+  Wear(dressOfRain);
+  Held(2).washes = 3;
+  OpenWardrobe();
+  Tap("btn_wash");
+  Run(100ms);
+  Picture("wardrobe-7-wash");
+  Tap("btn_radio_upgrade");
+  Run(50ms);
+  const std::string chance = Shown("lbl_suc_per");
+  Tap("btn_check");
+  Run(50ms);
+  EXPECT_EQ(Shown("lbl_protect_per"), "+6%");
+  Tap("btn_super_check");
+  Run(50ms);
+  EXPECT_EQ(Shown("lbl_suc_per"), "100%");
+  Picture("wardrobe-8-raise");
+  Tap("btn_check");
+  Run(50ms);
+  EXPECT_EQ(Shown("lbl_suc_per"), chance) << "one helps, or the other";
+  Tap("btn_do");
+  Run(300ms);
+  EXPECT_EQ(Sent(1505), (Bytes{I16(dressOfRain), U8(1)}));
+  EXPECT_EQ(Costume::Worn().GetSkillLevel(), 2);
+  Tap("btn_radio_reset");
+  Tap("btn_do");
+  Run(300ms);
+  EXPECT_EQ(Costume::Worn().record.wash, 4);
+  EXPECT_TRUE(Sees("A new skill!"));
+}
+
+TEST_F(WardrobeTest, ASkillAtItsHighestLevelIsOnlyWashed) {
+  Wear(dressOfRain);
+  Held(2).skill = 3055;
+  OpenWardrobe();
+  Tap("btn_wash");
+  Run(100ms);
+  Tap("btn_radio_upgrade");
+  Run(100ms);
+  EXPECT_TRUE(Sees("highest level"));
+  EXPECT_FALSE(player.Find("node_super"));
+}
+
+}  // namespace
