@@ -15,7 +15,7 @@
 #include "framework/lists/ZAVListLogicExtend.h"
 #include "framework/LogicManager.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
-#include "module/bag/Views.h"
+#include "module/bag/Doors.h"
 
 namespace {
 

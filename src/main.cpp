@@ -96,7 +96,7 @@ struct Run {
   }
 };
 
-/// What the player himself has on this device stays out of it.
+/// Steps files neither read nor change what the player keeps on this device.
 int PlaySteps(const Options& options) {
   const std::filesystem::path folder =
       std::filesystem::temp_directory_path() / ("palace-steps-" + std::to_string(getpid()));

@@ -5,7 +5,7 @@
 
 #include "common/ScreenStack.h"
 #include "define/Views.h"
-#include "module/farm/Views.h"
+#include "module/farm/Doors.h"
 #include "practice/World.h"
 #include "tests/GalleryTest.h"
 #include "tests/session/SessionTest.h"

@@ -1,7 +1,7 @@
 #include "practice/activity_hub/Sales.h"
 #include "practice/Answers.h"
 
-/// What the operator has put into the hub beside the doors that are always there.
+/// The activities that the operator has put into the hub, beside the doors that are always there.
 namespace Practice {
 namespace {
 

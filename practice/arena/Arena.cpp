@@ -13,7 +13,7 @@
 #include "practice/Goods.h"
 #include "practice/World.h"
 
-/// The arena. Who wins against somebody above her takes that place, and the other one gets hers.
+/// The arena. A victory over a player with a higher place exchanges the two places.
 namespace Practice {
 namespace {
 

@@ -205,7 +205,7 @@ Sample FindBattle(Reply& reply, std::int64_t id) {
   return {reported++ % casts.size(), known == fought.end() ? Battle{} : known->second};
 }
 
-/// What it has brought. A lost one costs silver, and still teaches something.
+/// The result of the battle. A lost one costs silver, and still gives experience.
 Bytes Settle(Reply& reply, const Battle& battle) {
   if (battle.won) return Given(reply, battle.awards);
   auto& player = reply.World<Player>();
@@ -236,7 +236,7 @@ void ReportBattle(Reply& reply, std::int64_t id) {
   const Battle& battle = fought.battle;
   const Cast cast = CastOf(reply, fought, id <= std::ssize(samples));
   const int strength = 600 + 80 * reply.World<Player>().level;
-  // What she has eaten helps her; the outcome is settled all the same.
+  // Her meals raise her values; the outcome is settled all the same.
   const int buff = BuffValue(reply, battle.playerWasAttacked ? BuffId::defence : BuffId::attack);
   const Bytes player = SideOfPlayer(reply, cast).Write(strength * (100 + buff) / 100),
               opponent = SideOfOpponent(cast).Write(battle.won ? strength * 7 / 10 : strength * 13 / 10);

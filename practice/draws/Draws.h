@@ -8,7 +8,8 @@ class Reply;
 
 /// The three doors of the selection, from 1: which one a good of the mall opens, 0 for any other good.
 int DoorOf(int good);
-/// Who comes through it, as an award that is still to be given. Somebody whom she lacks comes first.
+/// The card that comes through the door, as an award that is still to be given. Cards that she lacks come
+/// first.
 std::string Select(Reply& reply, int door);
 
 }  // namespace Practice

@@ -20,7 +20,8 @@ struct ExamVisitor {
   std::int32_t supports = 0, betsOn = 0;  // role ids
 };
 
-/// Whoever looks for the examination is fit for it: an official of high rank whom a great family sends.
+/// A player who looks for the examination is made fit for it: an official of high rank whom a great family
+/// sends.
 void RecommendPlayer(Reply& reply) {
   auto& player = reply.World<Player>();
   player.officerRank = std::max<std::uint8_t>(player.officerRank, 18);

@@ -4,8 +4,8 @@
 #include "engine/base/Game.h"
 #include "practice/family/Members.h"
 
-/// Who speaks for the family at court. Somebody has always applied; the player's own application is read by
-/// the head of the family, unless the player decides on it herself.
+/// The delegates who speak for the family at court. Somebody has always applied; the player's own application
+/// is read by the head of the family, unless the player decides on it herself.
 namespace Practice {
 namespace {
 

@@ -48,7 +48,7 @@ const Consequence electionGoesOn{[](Reply& reply) {
   }
 }};
 
-/// Those of a higher post stand for it.
+/// Members of a higher post stand for it.
 std::vector<Bytes> Candidates(Reply& reply, bool withVotes) {
   constexpr std::uint8_t directLine = 3;
   std::vector<Bytes> rows;
@@ -85,7 +85,7 @@ void ShowVotes(Reply& reply) {
   reply.Add(I16(all), I32(0), I32(EndOfPhase(reply)), List8(Candidates(reply, true)));
 }
 
-/// Who has most votes leads the family from now on, and the head before her stands next to her.
+/// The candidate with most votes leads the family from now on, and the head before her stands next to her.
 void ConfirmElection(Reply& reply) {
   constexpr std::uint8_t head = 1, deputy = 2;
   auto& house = reply.World<House>();

@@ -177,7 +177,7 @@ void Expel(Reply& reply, std::string_view name) {
   Remember(reply, 2, "", name);
 }
 
-/// Who is made the head takes the place of the one before.
+/// A new head takes the place of the one before.
 void Appoint(Reply& reply, std::uint8_t post, std::string_view name) {
   auto& house = reply.World<House>();
   Member* member = house.Find(MemberName(reply, name));

@@ -10,7 +10,7 @@ namespace {
 
 constexpr std::int64_t hour = 3600;
 
-/// What the next level costs grows with the square of the present one. The builders rest afterwards.
+/// The cost of the next level grows with the square of the present one. The builders rest afterwards.
 void UpgradeFamily(Reply& reply) {
   constexpr std::uint8_t highestLevel = 10;
   auto& house = reply.World<House>();

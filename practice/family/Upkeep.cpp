@@ -67,7 +67,7 @@ struct Assignments {
   std::set<int> done;
 };
 
-/// What the player has done of an assignment that the server counts. Where nobody counts, she has begun.
+/// The progress of an assignment that the server counts. Where nothing is counted, she has begun.
 std::int64_t DoneFor(Reply& reply, const Fields& need) {
   if (need[0] == "w") return TimesToday(reply, wateredToday);
   if (need[0] == "q") return reply.World<Study>().RightAnswers();

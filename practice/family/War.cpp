@@ -13,7 +13,7 @@
 #include "practice/Goods.h"
 
 /// The families fight for three strongholds every Saturday at eight in the evening. The player's family holds
-/// the first one, others the rest. Whoever signs up wins, since it is practice.
+/// the first one, others the rest. Every family that signs up wins, since it is practice.
 namespace Practice {
 namespace {
 

@@ -6,8 +6,7 @@
 
 namespace Practice {
 
-/// What the family has won in its wars is spent in their shop. False when it has too little; the request is
-/// refused then.
+/// Pays from the war value of the family. False when it has too little; the request is refused then.
 bool PayWarValue(Reply& reply, std::int64_t amount);
 
 }  // namespace Practice

@@ -26,7 +26,7 @@ struct Gifts {
   Gifts();
 };
 
-/// What flowers add to the charm of whoever gets them.
+/// The charm that flowers bring to their receiver.
 std::int32_t CharmOf(int flower, std::int32_t count);
 
 /// Flowers from the player, which the whole palace hears of. The new charm is in `People`.

@@ -2,7 +2,7 @@
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
 
-/// Flowers for other players, of the bag or bought at once. Who gets some sends a few back.
+/// Flowers for other players, of the bag or bought at once. The receiver sends a few back.
 namespace Practice {
 namespace {
 
@@ -25,7 +25,7 @@ void GiveFlowers(Reply& reply, std::string_view to, std::int16_t flower, std::in
   });
 }
 
-/// Who takes her first steps finds a rose on the road.
+/// A player in her first steps finds a rose on the road.
 void GiveFirstRose(Reply& reply) {
   if (HeldItems(reply, rose) > 0) TakeItem(reply, rose);
 }

@@ -30,7 +30,7 @@ struct Person {
 struct People {
   std::vector<Person> all;
   People();
-  /// Whoever is asked for by name exists.
+  /// Makes the person when the name is new.
   Person& operator[](std::string_view name);
 };
 

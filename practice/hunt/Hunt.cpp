@@ -33,7 +33,7 @@ Hunt& HuntOf(Reply& reply, std::int64_t prince) {
   return hunt;
 }
 
-/// Nobody sets out hungry, nor twice a day.
+/// A hungry child does not set out, and none twice a day.
 bool SetOut(Reply& reply, RoyalChild& child, Hunt& hunt) {
   constexpr int meal = 50;
   if (hunt.isOn) return true;

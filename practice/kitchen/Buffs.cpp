@@ -44,7 +44,7 @@ const States buffStates{StatesFor::Request, {{3076, [](Buffs& buffs) {
                                                 return List32(rows);
                                               }}}};
 
-/// What she eats to become stronger, and what it adds to.
+/// A dish that makes her stronger, and the buff that it adds to.
 struct Dish {
   int item, buff, value;
 };

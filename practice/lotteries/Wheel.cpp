@@ -42,7 +42,7 @@ void TurnWheel(Reply& reply, std::int32_t activity) {
   reply.Add(I32(activity), I32(cost), Text(prizes[segment]), I32(wheel.owed));
 }
 
-/// Whatever the client says that it has won.
+/// The prize comes from the server's own draw, whatever the client says.
 void ClaimTurn(Reply& reply, std::int32_t activity, std::int32_t cost, std::int32_t /*award*/) {
   const std::int32_t won = std::exchange(reply.World<Wheel>().owed, 0);
   if (won > 0) Given(reply, "E_" + std::to_string(won));

@@ -36,7 +36,7 @@ Bytes LeafFields(const WishingTree::Leaf& leaf) {
   return {Text(leaf.name), Text(leaf.award), I32(leaf.time), I32(leaf.server)};
 }
 
-/// What each reply begins with and no screen reads.
+/// Each reply begins with this, and no screen reads it.
 Bytes TreeHead(std::int32_t activity) { return {Text(""), I32(activity), I16(0), I32(0)}; }
 
 void LookAtTree(Reply& reply, std::int32_t activity) {

@@ -69,7 +69,7 @@ void ShowPage(Reply& reply, std::uint8_t flag, std::uint8_t box, std::int32_t pa
   for (const Bytes& row : RowsOn(rows, page, size)) reply.Add(row);
 }
 
-/// Who has used a power on the player stays a secret until she pays.
+/// The official who has used a power on the player stays a secret until she pays.
 void Read(Reply& reply, std::int64_t id) {
   Letter* const letter = reply.World<Mailbox>().Find(id);
   if (!letter) return;

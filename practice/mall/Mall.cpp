@@ -34,7 +34,7 @@ bool IsLeft(Reply& reply, const MallRow& good, std::int32_t count) {
   return reply.World<Shop>().bought[good.id] + count <= good.limit + more;
 }
 
-/// What holds cards is opened at once.
+/// Packs of cards are opened at once.
 std::string Content(Reply& reply, int good) {
   if (const int door = DoorOf(good)) return Select(reply, door);
   const bool holdsCards = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[good].hlimit > 0;

@@ -12,7 +12,7 @@
 #include "practice/Paging.h"
 #include "practice/World.h"
 
-/// Contests for somebody's hand, each of three hours. Whoever leads at the end is proposed to, or proposes.
+/// Contests for somebody's hand, each of three hours. The leader at the end is proposed to, or proposes.
 namespace Practice {
 namespace {
 
@@ -176,7 +176,7 @@ const Consequence contestsAfterLogin([](Reply& reply) {
   constexpr int enteringGame = 1003;
   if (reply.id != enteringGame) return;
   auto& contests = reply.World<Contests>();
-  // Those that ended while she was away.
+  // Contests that ended while she was away.
   End(reply, "");
   End(reply, std::string(contests.joined));
   if (const Contest* const own = contests.Find(""))

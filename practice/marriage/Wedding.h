@@ -20,7 +20,7 @@ struct Wedding {
 void Marry(Reply& reply, std::string_view partner, int gift = 0);
 /// Tells of one change in it, by the protocol's number.
 void TellChange(Reply& reply, int kind, std::string_view value = "");
-/// Whom somebody of the palace has married, "" for nobody.
+/// The partner of somebody of the palace, "" for none.
 std::string PartnerOf(Reply& reply, std::string_view name);
 
 /// Somebody asks for the player's hand.

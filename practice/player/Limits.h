@@ -18,9 +18,9 @@ std::int64_t RestLeft(Reply& reply, int type);
 /// Once more; gives how often it was today. Midnight forgets it.
 int CountToday(Reply& reply, int type);
 int TimesToday(Reply& reply, int type);
-/// What counts for good, such as a first visit.
+/// Counts for good, such as a first visit.
 void CountForever(Reply& reply, int type);
-/// What else the client is told with the count, such as the days of the sign-in.
+/// A text that goes out with the count, such as the days of the sign-in.
 void Note(Reply& reply, int type, std::string_view ext);
 
 }  // namespace Practice

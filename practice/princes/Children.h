@@ -65,8 +65,8 @@ RoyalChild* AddChild(Reply& reply, std::string name, std::uint8_t sex, std::int1
 
 /// The request is refused for a child that she doesn't have.
 RoyalChild* ChildOf(Reply& reply, std::int64_t id);
-/// His values have changed: level, experience, care, good feeling or skills. What is too much is cut off, and
-/// a full measure of experience makes the next level.
+/// Tells the client of his changed values: level, experience, care, good feeling or skills. Values above
+/// their limit are cut off, and a full measure of experience makes the next level.
 void ShowChild(Reply& reply, RoyalChild& child);
 /// He wears something else, which changes his strength too.
 void ShowAttires(Reply& reply, RoyalChild& child);

@@ -14,7 +14,7 @@ namespace {
 
 constexpr std::int16_t fullHousehold = 1080;  // the error code
 
-/// Those whom she may have seen on her own way through the palace, the cheapest first.
+/// Players whom she may have seen on her own way through the palace, the cheapest first.
 std::vector<std::string> Offers(Reply& reply) {
   auto& trade = reply.World<Trade>();
   const std::string& player = reply.World<Player>().name;

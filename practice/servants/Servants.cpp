@@ -22,7 +22,7 @@ void Release(Reply& reply, std::string_view name) {
   reply.Add(Text(name));
 }
 
-/// Nobody with a good price stays free for long.
+/// A player who has bought her freedom finds a new owner after a while.
 void BuyFreedom(Reply& reply) {
   const std::string& player = reply.World<Player>().name;
   const Trader& own = reply.World<Trade>()[player];

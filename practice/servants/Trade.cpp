@@ -60,7 +60,7 @@ Trade::Trade()
           {"Lady Shu", {.price = 24'000}},
       },
       records{"7002#Master Pepper#6", "7001#Master Pepper", "7003#Gao the Quiet#Little Crane", "7001#Mei"} {
-  // Those who rank high also have servants.
+  // Players of a high place have servants, too.
   for (int place = 0; place < rivals; ++place) {
     Trader rival{.price = 20'000 - 180 * place};
     if (place >= 20 && place % 3 == 0) {

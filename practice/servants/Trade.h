@@ -31,13 +31,13 @@ struct Trade {
   std::deque<std::string> records;  // what the player hears of it, "7001#Mei", the latest first
 
   Trade();
-  /// Whoever is asked for by name has a price.
+  /// Makes the trader when the name is new.
   Trader& operator[](std::string_view name);
   std::vector<std::string> ServantsOf(std::string_view owner) const;
 };
 
 /// Gives somebody to a new owner, or to nobody, with a record of it when it concerns the player. The work
-/// ends, and what it has earned is lost. Who pays is the caller's matter.
+/// ends, and its earnings are lost. The caller takes the price.
 void ChangeOwner(Reply& reply, std::string_view name, std::string_view owner);
 
 /// Tells the player of her own standing and of her servants, as after each change.

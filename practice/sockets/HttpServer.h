@@ -25,7 +25,7 @@ class HttpServer {
   /// running game.
   using Answer = std::function<std::optional<WebReply>(WebRequest&)>;
   bool Poll(const Answer& answer);
-  /// Those that wait for time to pass: ignored, or with a slow reply.
+  /// Requests that wait for time to pass: ignored ones, or those with a slow reply.
   int UnansweredRequests() const;
 
  private:

@@ -98,7 +98,7 @@ std::string AwardOf(const TaskStepRow& step, Box box) {
                      box == BoxOfExp ? step.exp : 0, box == BoxOfACard ? fmt::format(",{}", card) : "");
 }
 
-/// What the last step of a task is said to bring: the first card of that kind with that many stars.
+/// The find that the last step of a task announces: the first card of that kind with that many stars.
 std::string FindOf(const TaskStepRow& step) {
   constexpr int anybody = 1, treasure = 5, partOfATreasure = 31, guards = 8;
   const DropRow* const drop = ModelManager::GetJsonModel(YRDefine::JSON::drop).Find(step.dropId);
@@ -115,7 +115,7 @@ std::string FindOf(const TaskStepRow& step) {
   return card == cards.end() ? "" : fmt::format(",C_{}_{}_1", (*card)->cid, (*card)->type);
 }
 
-/// Who speaks last in a step before its battle fights it: the name before the colon, and the card.
+/// The last speaker in a step before its battle is the opponent: the name before the colon, and the card.
 std::int64_t FightOver(Reply& reply, const Place& place) {
   constexpr std::string_view colon = "：";
   Battle battle{.opponent = "Masked Guest", .card = 102};

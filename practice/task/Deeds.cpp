@@ -39,7 +39,7 @@ int Friends(Reply& reply) {
 }
 
 int StoryTasks(Reply& reply) {
-  // Who has been here for long has forgotten all but one.
+  // A player who is not new has finished one before.
   return reply.World<Deeds>().done["A"] + (reply.World<Player>().isNew ? 0 : 1);
 }
 

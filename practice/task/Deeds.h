@@ -11,7 +11,7 @@ namespace Practice {
 /// of it she has now.
 int DoneOf(Reply& reply, std::string_view kind);
 bool IsCounted(std::string_view kind);
-/// What she has at the moment, or has done since she came, counts for a task that begins later.
+/// True for kinds that count from her first day, also for a task that begins later.
 bool CountsFromTheStart(std::string_view kind);
 
 /// Looks at what has just been answered.

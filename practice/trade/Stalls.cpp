@@ -26,8 +26,8 @@ struct Stalls {
 std::int64_t Now() { return The<Clock>().DateSeconds(); }
 std::int64_t Round() { return Now() / tenMinutes; }
 
-/// Percent of the usual price: low, middling, high, and low again half an hour later. What he only sells has
-/// one price.
+/// Percent of the usual price: low, middling, high, and low again half an hour later. Goods that he only
+/// sells have one price.
 int MoodAbout(const MarketGoodRow& good, std::int64_t round) {
   constexpr int moods[]{70, 100, 140};
   return good.type == onlySells ? 100 : moods[(round + good.id) % std::ssize(moods)];

@@ -14,8 +14,8 @@
 #include "practice/treasures/Treasures.h"
 #include "practice/World.h"
 
-/// Who has the fragments that the player lacks, and how she gets them. Whoever was robbed of one has it no
-/// more.
+/// The keepers of the fragments that the player lacks, and the ways to get them. A robbed keeper no longer
+/// has hers.
 namespace Practice {
 namespace {
 
@@ -54,7 +54,7 @@ int LevelOf(Reply& reply, const Keeper& keeper) {
   return std::max(reply.World<Player>().level + keeper.levelsAbove, 1);
 }
 
-/// Those whose names the text occurs in, or others than the last time.
+/// The keepers in whose names the text occurs, or others than the last time.
 void ListKeepers(Reply& reply, ZAVByteArray& request) {
   const int fragment = request.GetShort();
   const bool isSearch = request.GetAvailable() > 0;
@@ -81,7 +81,7 @@ std::string Loot(const Keeper& keeper, const LevelRow& level) {
   const int silver = std::min(keeper.silver / 4, level.robVc * (20 + luck) / 20) + level.ratioBaseVc;
   return fmt::format("A_{},B_{}", silver, level.robExp);
 }
-/// What a defeat takes, and what it teaches.
+/// The cost of a defeat, and the experience that it brings.
 std::string Lesson(const Player& player, const LevelRow& level) {
   return fmt::format("A_{},B_{}", std::min(player.silver / 4, LevelTable(player.level).robVc),
                      level.robExp * 3 / 4);

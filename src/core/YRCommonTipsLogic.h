@@ -4,7 +4,7 @@
 
 class ZAVLogicExtend;
 
-/// What others call on the message box.
+/// The calls of other screens to the message box.
 struct CommonTips {
   virtual ~CommonTips() = default;
   /// Shows the text and remembers who asked, under which key.

@@ -1,6 +1,7 @@
 #pragma once
 
-/// What others call on the update screen, the first one of every run. Its logic name is "YRUpdateLogic".
+/// The calls of other screens to the update screen, the first one of every run. Its logic name is
+/// "YRUpdateLogic".
 struct UpdateScreen {
   virtual ~UpdateScreen() = default;
   /// The announcement has been read: start-up goes on.

@@ -41,8 +41,8 @@ void QueueNodeEvent(NodeEvent happened, CZAVNode& node) {
   The<EventQueue>().Push(std::move(event));
 }
 
-/// What moves on the screen passes no more of a long sleep: all that ends has ended by then, and what goes on
-/// for ever need not make up for hours.
+/// Movements get no more than this of a long sleep: everything that ends has ended by then, and endless ones
+/// need not make up for hours.
 constexpr Clock::Milliseconds longestMove = 60'000;
 
 }  // namespace

@@ -75,7 +75,7 @@ ZAVUILogicExtend* LiveLogics::Open(std::string_view view, std::string_view confi
   screen->viewName = view;
   screen->layoutName = configuration;
 
-  // What is opened over a pop-up or the overlay belongs to no screen, as its parent.
+  // A screen over a pop-up or the overlay belongs to no other screen, as its parent does.
   Stage& stage = The<Stage>();
   const auto* over = parent ? dynamic_cast<ZAVUILogicExtend*>(parent->GetRootLogic()) : nullptr;
   const CZAVNode* layer = over ? over->GetView()->GetParent() : nullptr;
@@ -137,7 +137,8 @@ void LiveLogics::TellNewFront(bool closed) {
   if (!closed && before)
     ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_dlg_deactive", before->GetLogicName());
   if (!closed || !front) return;
-  // What the closing screen opens in its place is in front by then, and nothing has become active again.
+  // The closing screen may open another one in its place. That one is in front by now, and nothing has become
+  // active again.
   The<EventQueue>().Post([this, weak = lastFront] {
     const auto again = weak.lock();
     if (again && again.get() == Front())

@@ -20,9 +20,9 @@ template <class Value>
 using Kept = std::conditional_t<std::is_convertible_v<const Value&, std::string_view>, std::string,
                                 std::decay_t<Value>>;
 
-/// What the player has paid for and the server has not answered. An answer can get lost with the connection,
-/// and then the window is free again: whoever pays for the same there once more is asked first whether she
-/// means it.
+/// Requests that the player has paid for and the server has not answered. A lost connection can lose the
+/// answer and free the window: before she pays for the same good once more, she is asked whether she means
+/// it.
 class Payments {
  public:
   /// What is paid for: the id of the request, and its first value, by which the server knows the good.

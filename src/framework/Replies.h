@@ -14,8 +14,8 @@
 /// What an error code is shown with; set by the net factory.
 struct Refusals {
   std::function<void(ZAVByteArray& pack)> show;
-  /// What the request of that id has begun here. It ends when the server refuses, and when nobody reads the
-  /// reply: the screen that would go on with it has closed, or the reply is damaged.
+  /// Undoes what the request with that id has begun here. It is called when the server refuses, and when
+  /// nobody reads the reply: the asking screen has closed, or the reply is damaged.
   std::map<std::string, std::function<void()>> undo;
 
   std::function<void()> TakeUndo(const std::string& id) {

@@ -28,7 +28,7 @@ class ReplyWait {
 
   /// Each screen that waits for replies of its own has a number.
   int NewAsker() { return ++lastAsker; }
-  /// What goes out during `send` is asked by that screen.
+  /// Requests sent during `send` count as that screen's.
   template <class Send>
   void SendFor(int screen, const Send& send) {
     const int before = std::exchange(asker, screen);

@@ -101,8 +101,8 @@ bool IsSeenAt(const CZAVNode& node, Point place) {
   return true;
 }
 
-/// What a thumb means that comes down close beside a small button, where nothing else takes the tap. What
-/// lies below the given shield can't be meant.
+/// The small button beside which a thumb came down, where nothing else takes the tap. Buttons below the given
+/// shield don't count.
 CZAVNode* ButtonBeside(Point place, const CZAVNode* shield) {
   CZAVNode* nearest = nullptr;
   float least = 0;

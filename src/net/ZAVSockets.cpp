@@ -46,8 +46,8 @@ bool ZAVSockets::CheckIsGameSocketConnected() const { return IsUp(gameSocket); }
 bool ZAVSockets::CheckIsChatSocketConnected() const { return IsUp(chatSocket); }
 
 void ZAVSockets::SendToGameServer(ZAVByteArray pack) {
-  // Timers go on while a broken session is taken up again. What they send without the session's key the
-  // server would misread.
+  // Timers keep sending while a broken session is taken up again. The server would misread anything sent
+  // without the session's key.
   const std::int16_t id = pack.SetPos(1 + ZAVPacketBuffer::FLAG_LEN).GetShort();
   const bool isLogin = id == loginId;
   hasLogin |= isLogin && gameSocket;

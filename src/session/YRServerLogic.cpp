@@ -19,6 +19,7 @@
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/BattleReports.h"
 #include "protocol/requests/LevelRewards.h"
+#include "protocol/requests/Pushes.h"
 #include "protocol/requests/Session.h"
 #include "protocol/YRNetFactory.h"
 #include "session/Pushes.h"
@@ -95,7 +96,7 @@ void YRServerLogic::RegisterCallback() {
 
   OnEvent(YRDefine::ThirdSDKEvent::event_appstore_iap, &YRServerLogic::OnReceiveAppstoreReceipt);
   OnEvent("event_appstore_forbidden_country", [] { YRUtils::ClearOrderInfo(); });
-  OnMessage(1301, &YRServerLogic::OnReceiptChecked);
+  OnMessage(YRBridge::Push::receiptChecked, &YRServerLogic::OnReceiptChecked);
 }
 
 void YRServerLogic::OnDestroy() { The<ServerClock>().StopSyncServerTime(); }

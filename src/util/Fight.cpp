@@ -57,7 +57,7 @@ bool GetFightState() { return The<BattleState>().isFighting; }
 
 void ShowWaitingLevel() {
   if (!std::exchange(The<BattleState>().levelUpWaits, false)) return;
-  // Who has lost the connection goes home from wherever she was, and learns her level with the new login.
+  // After a lost connection the player is sent home, and the next login tells her level.
   if (CheckMainConnectionValid()) LevelUp(YRCacheManager::GetRoleInfoModel().GetRoleLv());
 }
 void SetNeedShowLevelUpAfterFight(bool waits) { The<BattleState>().levelUpWaits = waits; }

@@ -22,7 +22,7 @@ bool CheckNewFuncionEnabled(int level);
 /// Features that open at the same level share one mark.
 bool CheckFunctionHasGuided(int openingLevel);
 void FunctionHasGuided(int openingLevel);
-/// What would lie over the first steps of a guide.
+/// Closes the windows that would lie over the first steps of a guide.
 void CloseExternLogicBeforeUserGuide();
 
 /// Two tasks of the main line are followed by a step of the guide. Called with each new list of tasks.

@@ -4,7 +4,7 @@
 #include "define/Logics.h"
 #include "define/Views.h"
 #include "engine/nodes/Stage.h"
-#include "module/settings/Views.h"
+#include "module/settings/Doors.h"
 #include "tests/GameTest.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Features.h"
 #include "define/Logics.h"
-#include "module/raid/Views.h"
+#include "module/raid/Doors.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/FakeScreens.h"
 #include "tests/GameTest.h"

@@ -1,9 +1,9 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/Stage.h"
 #include "framework/TouchDispatcher.h"
-#include "module/arena/Views.h"
-#include "module/bag/Views.h"
-#include "module/intrigues/Views.h"
+#include "module/arena/Doors.h"
+#include "module/bag/Doors.h"
+#include "module/intrigues/Doors.h"
 #include "tests/PalaceTest.h"
 
 namespace {

@@ -167,7 +167,7 @@ TEST_F(NamesTest, EveryNameAndPathInTheReadmesIsThere) {
   const std::regex code("`([^`\n]+)`"), name("[A-Z][a-z]\\w+"),
       path("(src|practice|tests|tools|resources)/[\\w./]+");
   std::set<std::string> missing;
-  for (const char* readme : {"README.md", "resources/layouts/README.md"}) {
+  for (const char* readme : {"README.md", "src/README.md", "resources/layouts/README.md"}) {
     const std::string text = FileUtil::GetFileData((root / readme).string());
     for (const auto& quoted : All(text, code)) {
       const std::string words = quoted[1];

@@ -1,4 +1,4 @@
-#include "module/bag/Views.h"
+#include "module/bag/Doors.h"
 #include "tests/PalaceTest.h"
 
 namespace {

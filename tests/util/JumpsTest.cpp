@@ -1,7 +1,7 @@
 #include "util/screens/Jumps.h"
 
-#include "module/bag/Views.h"
-#include "module/settings/Views.h"
+#include "module/bag/Doors.h"
+#include "module/settings/Doors.h"
 #include "tests/PalaceTest.h"
 
 namespace {

@@ -23,7 +23,7 @@ void CZAVNode::Redraw() const {
   for (const CZAVNode* node = this; !anyChange && node->visible; node = node->parent) {
     anyChange = !node->parent;
     if (anyChange || !node->parent->childrenSorted) continue;
-    // What moves on a screen that another one covers is not seen.
+    // Movements on a covered screen are not seen.
     for (auto above = node->parent->children.rbegin(); above->get() != node; ++above)
       if ((*above)->coversStage && (*above)->visible) return;
   }

@@ -42,7 +42,7 @@ class ScrollView::Page final : public CZAVNode {
       const Affine& place = child->ToParent();
       const Size size = child->GetContentSize();
       const Point a = place.Apply({0, 0}) + corner, b = place.Apply({size.width, size.height}) + corner;
-      // What hangs out of its own area, such as a badge, may still be seen.
+      // A part that stands out of its node's area, such as a badge, may still be seen.
       constexpr float overhang = 60;
       const bool inView = std::max(a.x, b.x) > -overhang && std::min(a.x, b.x) < room.width + overhang &&
                           std::max(a.y, b.y) > -overhang && std::min(a.y, b.y) < room.height + overhang;

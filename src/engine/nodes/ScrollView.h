@@ -27,7 +27,7 @@ class ScrollView : public CZAVNode {
   void MoveToEnd(bool animated) { MoveTo(GetMaxOffset(), animated); }
   /// As little as needed to have a node of the page, at any depth, in view.
   void Reveal(const CZAVNode& node, bool animated);
-  /// What lies before the view has grown by so much: the same things stay in view, a finger keeps its hold
+  /// The content before the view has grown by so much: the same things stay in view, a finger keeps its hold
   /// and a glide goes on.
   void ShiftBy(float length);
   /// Stays where it is, whatever it was doing.

@@ -175,7 +175,7 @@ class PagedList : public TypedList<Row, Base> {
   template <class Reply, class Take>
   void HearPages(MessageId message, Take take) {
     this->OnOwnReply(message.number, [this, take](Event& event) { HearPage<Reply>(*event.pack, take); });
-    // What it has not asked for with `Ask`.
+    // Replies that this list has not asked for with `Ask`.
     this->OnMessage(message, [this, take](ZAVByteArray& pack) {
       if (pack.asker == 0 && pack.GetExt() == GetTag()) HearPage<Reply>(pack, take);
     });

@@ -12,7 +12,7 @@ void ZAVDataListLogicExExtend::OnViewPlaced() {
     ListTip::SetText(**tip, XMLManager::GetString("list_no_more"));
     scroll->GetPage().AddChild(*tip);
   }
-  // What stands there when the player pulls is settled before it comes into view.
+  // The tip is made ready before the pull brings it into view.
   scroll->onPullStart = [this](float) { TipNodeTopShowWait(); };
   scroll->onPullEnd = [this](float) { IsComplete() ? TipNodeBottomShowNoData() : TipNodeBottomShowWait(); };
   scroll->onReleaseStart = [this](float) { TouchEndAfterTipNodeTopShow(); };

@@ -229,7 +229,7 @@ bool ZAVDataListLogicExtend::BuildNear(float offset) {
   return isUneven;
 }
 
-/// What the player looks at stays where it is, and so does the end of the list for who is there.
+/// The rows in view stay in place, and a player at the end of the list stays at its end.
 void ZAVDataListLogicExtend::PlaceAnew() {
   const bool sideways = IsSideways();
   const auto startOf = [&](const Slot& slot) { return sideways ? slot.area.x : slot.area.y; };

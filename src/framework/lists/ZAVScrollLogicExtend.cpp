@@ -53,7 +53,7 @@ void ZAVScrollLogicExtend::OnPageRests(int page) {
 }
 
 ZAVDataScrollLogicExtend::ZAVDataScrollLogicExtend() {
-  // What has got lost is asked for again when the player comes back to it.
+  // A page whose answer got lost is asked for again when the player comes back to it.
   OnEvent("net_connection_time_out", [this] { ForgetAwaited(); });
 }
 

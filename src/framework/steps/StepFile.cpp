@@ -70,7 +70,7 @@ StepFile::End StepFile::Play(PlayedGame& game) {
   return device.restartRequested ? End::Restart : End::AllDone;
 }
 
-/// What is left of it when the game starts anew passes in the next one.
+/// The rest of the wait passes in the new game when the player restarts meanwhile.
 void StepFile::Wait(PlayedGame& game, Clock::Milliseconds time) {
   const Device& device = The<Device>();
   for (toWait += time; toWait > 0 && !device.restartRequested && !device.exitRequested;) {

@@ -3,6 +3,5 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View achievement{"achievement"};
 inline constexpr View achievement_detail{"achievement_detail"};
 }  // namespace YRDefine::UIView

@@ -1,4 +1,5 @@
 #include "module/achievement/AchievementPage.h"
+#include "module/achievement/Doors.h"
 #include "module/achievement/Views.h"
 #include "util/Screen.h"
 

@@ -3,7 +3,6 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View UIActivity{"UIActivity", "activities"};
 inline constexpr View UICDKeyExchange{"UICDKeyExchange", "activities"};
 inline constexpr View UIExchangeActivity{"UIExchangeActivity", "activities"};
 inline constexpr View UIGongDou2Activity{"UIGongDou2Activity", "activities"};

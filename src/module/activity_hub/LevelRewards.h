@@ -1,6 +1,6 @@
 #pragma once
 
-/// What others call on the list of rewards for reached levels, "YRLevelUpActivityVerListLogic".
+/// The calls of other screens to the list of rewards for reached levels, "YRLevelUpActivityVerListLogic".
 struct LevelRewards {
   virtual ~LevelRewards() = default;
   /// The rewards already taken are known, or the server refused.

@@ -6,8 +6,6 @@ namespace YRDefine::UIView {
 inline constexpr View UILevelUpActivity{"UILevelUpActivity", "activity_hub"};
 inline constexpr View UIPriceSpikeMall{"UIPriceSpikeMall", "activity_hub"};
 inline constexpr View UIReceiveFareAddPhoneNum{"UIReceiveFareAddPhoneNum", "activity_hub"};
-inline constexpr View UIRechargeReceiveFareActivity{"UIRechargeReceiveFareActivity", "activity_hub"};
 inline constexpr View UISignIn{"UISignIn", "activity_hub"};
 inline constexpr View UITimeLimitMall{"UITimeLimitMall", "activity_hub"};
-inline constexpr View UIWeiboShareActivity{"UIWeiboShareActivity", "activity_hub"};
 }  // namespace YRDefine::UIView

@@ -3,7 +3,6 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View UIArena{"UIArena"};
 inline constexpr View UIArenaRankList{"UIArenaRankList", "UIArena"};
 inline constexpr View UIAwarddescription{"UIAwarddescription", "UIArena"};
 }  // namespace YRDefine::UIView

@@ -1,5 +1,5 @@
 #include "common/ServerTime.h"
-#include "module/arena/Views.h"
+#include "module/arena/Doors.h"
 #include "protocol/requests/Arena.h"
 #include "util/Screen.h"
 #include "util/server/Requests.h"
@@ -32,7 +32,7 @@ void OpenCard(const ArenaRow& row) { YRUtils::OpenInteractLogic(row.fighter.role
 
 }  // namespace
 
-/// Those whom the player can challenge. After a battle that she has won they are others.
+/// The players whom she can challenge. After a victory they are others.
 class ArenaOpponents : public PagedList<ArenaRow> {
  protected:
   enum Kind : std::uint8_t { Candidates, Enemies };  // as the request names them
@@ -62,7 +62,8 @@ class ArenaOpponents : public PagedList<ArenaRow> {
     ownRank = OwnRank();
     Reload();
   }
-  /// Who stood above the player may stand below her now. After a battle there are others in any case.
+  /// After a change of rank, a player who stood above may stand below. After a battle the list is new in any
+  /// case.
   void FollowStanding() {
     if (kind == Enemies || (ownRank != OwnRank() && !YRUtils::GetFightState())) Renew();
   }

@@ -30,11 +30,11 @@ struct PrinceWardrobePiece {
 };
 
 namespace YRDefine::Param {
-/// What he tries on and does not own.
+/// The attires that he tries on and does not own.
 inline constexpr ::ParamKey<std::vector<PrinceOutfitPiece>> YRPrinceClothRoomLogic{"YRPrinceClothRoomLogic"};
 }  // namespace YRDefine::Param
 
-/// What its windows call on the wardrobe, "YRPrinceClothRoomLogic".
+/// The calls of its windows to the wardrobe, "YRPrinceClothRoomLogic".
 struct PrinceWardrobe {
   using Pieces = std::map<int, PrinceWardrobePiece>;  // by the attire's id
 
@@ -47,8 +47,7 @@ struct PrinceWardrobe {
   /// It has been renewed.
   virtual void UpdateAttireByDressId(int dressId, std::int32_t expireTime) = 0;
 
-  // For the purchase of what he does not own.
-  /// What he owns of the outfit and puts on with it.
+  // For the purchase of attires: those of the outfit that he owns, and puts on with the new ones.
   virtual std::vector<YRBridge::PrinceAttireOrder> GetHaveTab() const = 0;
   /// 1: the next reply is about a purchase.
   virtual void SetBuyType(int type) = 0;

@@ -3,7 +3,6 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View UIClothRoom{"UIClothRoom", "attires"};
 inline constexpr View UIPriceAttireRenew{"UIPriceAttireRenew", "attires"};
 inline constexpr View UIPrinceBuy{"UIPrinceBuy", "attires"};
 inline constexpr View UIPrinceCurrentAttire{"UIPrinceCurrentAttire", "attires"};

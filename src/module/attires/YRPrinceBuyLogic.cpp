@@ -30,7 +30,7 @@ std::string QuestionFor(const AttireBill& bill) {
 
 }  // namespace
 
-/// What the prince does not own of the outfit. Ticked rows are bought.
+/// The attires of the outfit that the prince does not own. Ticked rows are bought.
 class YRPrinceBuyListLogic final : public RowList<std::size_t> {
   std::vector<AttireOnSale> goods;  // a row is one of them
 

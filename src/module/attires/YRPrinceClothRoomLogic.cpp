@@ -67,8 +67,8 @@ class YRPrinceClothListLogic final : public RowList<const PrinceFashionRow*> {
 };
 REGISTER_LOGIC(YRPrinceClothListLogic);
 
-/// The wardrobe of the selected prince: he stands before the mirror and tries on what the player likes. What
-/// he does not own is bought when the outfit is saved.
+/// The wardrobe of the selected prince: he stands before the mirror and tries on what the player likes.
+/// Attires that he does not own are bought when the outfit is saved.
 class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardrobe {
   struct Answer {
     std::int64_t prince = 0;

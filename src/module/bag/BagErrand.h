@@ -4,7 +4,7 @@
 
 #include "common/Params.h"
 #include "data/cache/YRCardItemModel.h"
-#include "module/bag/Views.h"
+#include "module/bag/Doors.h"
 
 struct ItemRow;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-/// What others call on the bag, found as "YRBagRootLogic".
+/// The calls of other screens to the bag, found as "YRBagRootLogic".
 struct BagRoot {
   virtual ~BagRoot() = default;
   /// Tells the tabs whose cards have changed; each is built anew when it is next shown.

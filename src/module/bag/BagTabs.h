@@ -1,6 +1,6 @@
 #pragma once
 
-/// What the card lists call on the bag, "YRBagRootLogic".
+/// The calls of the card lists to the bag, "YRBagRootLogic".
 struct BagTabs {
   virtual ~BagTabs() = default;
   /// The quality shown on the current tab, 0 for all.
@@ -11,7 +11,7 @@ struct BagTabs {
   virtual void KeepPosition() = 0;
 };
 
-/// What the bag calls on each of its card lists.
+/// The calls of the bag to each of its card lists.
 struct BagCardList {
   virtual ~BagCardList() = default;
   /// Turns the ticked cards into fragments, if the player is sure.

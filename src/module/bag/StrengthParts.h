@@ -5,14 +5,14 @@
 
 #include "data/cache/YRCardItemModel.h"
 
-/// What the list of material calls on the strengthening, "YRStrengthLogic".
+/// The calls of the list of material to the strengthening, "YRStrengthLogic".
 struct StrengthScreen {
   virtual ~StrengthScreen() = default;
   /// What belongs to cards as material: the button that strengthens, and the one that chooses the small ones.
   virtual void ShowBottomNode(bool show) = 0;
   /// Where material is to be had: in the shop, or from other players.
   virtual void ShowShopIntro(bool show, bool buy) = 0;
-  /// What the marked cards would give, and cost in silver.
+  /// The experience that the marked cards would give, and their cost in silver.
   virtual void UpdateSacrificeInfo(std::int64_t exp, std::int64_t silver) = 0;
 };
 

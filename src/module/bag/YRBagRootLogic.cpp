@@ -7,10 +7,10 @@
 #include "module/bag/BagRoom.h"
 #include "module/bag/BagRoot.h"
 #include "module/bag/BagTabs.h"
-#include "module/draws/Views.h"
+#include "module/draws/Doors.h"
 #include "module/mall/BuyNumber.h"
 #include "module/team/CardWindows.h"
-#include "module/treasures/Views.h"
+#include "module/treasures/Doors.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
 #include "util/screens/Trail.h"
@@ -54,7 +54,7 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
   Child<CZAVLabel> goingToText{*this, "lbl_goto"}, roomText{*this, "lbl_my_bag_limit"};
   Child<CZAVBtn> moreRoom{*this, "btn_add_bag_num"}, decompose{*this, "btn_decompose"};
 
-  // What it was opened with, and the only tab that it has then.
+  // The errand that it was opened for, and the only tab that it has then.
   const BagErrand errand = YRUtils::Given(*this, Param::bag_open_filter);
   const bool picksSkillBook = YRUtils::Given(*this, Param::EquipCardToUpgrade) != nullptr;
   const BagPosition left = YRUtils::Given(*this, Param::bag_position_data);
@@ -120,7 +120,7 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
     if (std::exchange(isDirty[Tab()], false)) ReloadCards();
   }
 
-  /// What belongs to cards alone, and where to find some when there are none.
+  /// Shows the panels that belong to cards alone, and says where to find some when there are none.
   void ShowPanels() {
     const bool hasCards = HasCards(GetCurPageIndex());
     sorting->SetVisible(hasCards);

@@ -5,6 +5,7 @@
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
 #include "module/bag/CardWork.h"
+#include "module/bag/Doors.h"
 #include "module/bag/Views.h"
 #include "util/Screen.h"
 #include "util/screens/Trail.h"

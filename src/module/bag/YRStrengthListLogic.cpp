@@ -31,7 +31,7 @@ bool IsSmall(const YRCardItemModel& card) {
 
 }  // namespace
 
-/// What can be used up for the card that is being strengthened, the least precious first.
+/// The cards that can be used up to strengthen another, the least precious first.
 class YRStrengthListLogic final : public RowList<Material>, public StrengthMaterial {
   std::unordered_set<std::int64_t> marked;  // uuids
 

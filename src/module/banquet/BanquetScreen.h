@@ -2,14 +2,14 @@
 
 #include "protocol/requests/Banquet.h"
 
-/// What others call on the banquet, "YRGuanquanLunchLogic".
+/// The calls of other screens to the banquet, "YRGuanquanLunchLogic".
 struct BanquetScreen {
   virtual ~BanquetScreen() = default;
   /// How the player stands in it; its opener has asked.
   virtual void SetMetaData(const YRBridge::BanquetEntry_1284& standing) = 0;
 };
 
-/// What the banquet calls on its ranking, "YRGuanquanLunchRankRootLogic".
+/// The calls of the banquet to its ranking, "YRGuanquanLunchRankRootLogic".
 struct BanquetRanking {
   virtual ~BanquetRanking() = default;
   virtual void SetMetaData(const YRBridge::BanquetRanking_1285& ranking) = 0;

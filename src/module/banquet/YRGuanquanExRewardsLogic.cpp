@@ -38,7 +38,7 @@ class YRGuanquanExRewardsListLogic final : public RowList<const RewardRow*> {
 };
 REGISTER_LOGIC(YRGuanquanExRewardsListLogic);
 
-/// What the player's last round was worth, and what there is to win.
+/// The worth of the player's last round, and the prizes to win.
 class YRGuanquanExRewardsLogic final : public ZAVUILogicExtend, public BanquetPrizes {
   Child<CZAVLabel> taps{*this, "label_rank_num"};
   Child<CZAVNode> won{*this, "node_reward"};

@@ -116,7 +116,7 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     isEating = false;
     table->SetVisibleAndRespondTouchRecur(false);
     ZAVAppUtil::SetMinTouchInterval(usualTouchInterval);
-    // What is sent while a lost connection is taken up again would be lost.
+    // A request sent while the connection is taken up again would be lost.
     co_await Until([] { return YRUtils::CheckMainConnectionValid() && !YRUtils::GetIsReconnectingServer(); });
     Ask(YRBridge::SendBanquetTaps_1286, taps);
   }

@@ -7,7 +7,7 @@
 #include "engine/nodes/CZAVParticleNode.h"
 #include "engine/nodes/CZAVSWFNode.h"
 #include "engine/nodes/Effects.h"
-#include "module/battle/Views.h"
+#include "module/battle/Doors.h"
 #include "module/palace/PalaceMap.h"
 #include "util/Fight.h"
 #include "util/Guide.h"

@@ -13,8 +13,8 @@ struct AwardLine {
   std::int64_t extra = 0;  // in brackets, unless it is 0
 };
 
-/// The base of the screens that follow a battle. A scene comes up, then its title; what the battle has
-/// brought lands and is counted up; the buttons come last. Whoever started the battle goes on when the player
+/// The base of the screens that follow a battle. A scene comes up, then its title; the awards or losses land
+/// and are counted up; the buttons come last. The feature that started the battle goes on when the player
 /// closes it.
 class BattleResult : public ZAVUILogicExtend {
  protected:
@@ -28,7 +28,7 @@ class BattleResult : public ZAVUILogicExtend {
   virtual void ShowButtons();
   /// The player has closed it.
   virtual void OnLeaving() {}
-  /// What plays when it has gone, "" for what plays already.
+  /// The music after it, "" for the one that plays already.
   virtual std::string_view MusicAfter() const;
 
   // The pieces of a scene.

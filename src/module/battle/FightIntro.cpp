@@ -20,7 +20,7 @@ namespace {
 
 constexpr Seat upperSeat{true}, lowerSeat{false};
 
-/// Who is neither a player nor a monster is somebody of the story.
+/// A leader who is neither a player nor a monster is a character of the story.
 std::string LeaderPicture(const FightSide& side) {
   if (side.IsPlayer()) return YRUtils::GetRoleClothImageUrlWithID(std::to_string(side.dress), 0);
   return ModelManager::GetJsonModel(YRDefine::JSON::monster).Find(side.id)

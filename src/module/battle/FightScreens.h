@@ -1,6 +1,6 @@
 #pragma once
 
-/// What the battle's screen calls on the result of a won battle that is still open,
+/// The calls of the battle's screen to the result of a won battle that is still open,
 /// `YRDefine::Logic::YRFightWinLogic`.
 struct FightWin {
   virtual ~FightWin() = default;

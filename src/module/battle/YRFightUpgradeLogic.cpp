@@ -9,8 +9,8 @@
 #include "engine/base/Script.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/mainscene/MainScene.h"
-#include "module/marriage/Views.h"
-#include "module/treasures/Views.h"
+#include "module/marriage/Doors.h"
+#include "module/treasures/Doors.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
 

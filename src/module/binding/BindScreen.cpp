@@ -6,7 +6,7 @@
 #include "data/cache/YRLoginCacheModel.h"
 #include "define/Views.h"
 #include "framework/LogicManager.h"
-#include "module/binding/Views.h"
+#include "module/binding/Doors.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "protocol/YRHttpBridge.h"
 #include "util/server/Connections.h"

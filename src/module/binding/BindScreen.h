@@ -4,8 +4,8 @@
 #include "module/binding/BindingWindow.h"
 #include "platform/http/Form.h"
 
-/// What both ways to bind a trial account share: the form, the request and its reply. Whoever leaves without
-/// binding meets the reminder again.
+/// The parts that both ways to bind a trial account share: the form, the request and its reply. Leaving
+/// without binding brings the reminder again.
 class BindScreen : public BindingWindow {
  protected:
   /// The request is the one that binds, by its name in `YRDefine::ServerCode`.

@@ -3,7 +3,6 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View UIAccBindTip{"UIAccBindTip", "login"};
 inline constexpr View UIBindNewAcc{"UIBindNewAcc", "login"};
 inline constexpr View UIBindOldAcc{"UIBindOldAcc", "login"};
 }  // namespace YRDefine::UIView

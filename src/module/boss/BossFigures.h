@@ -5,7 +5,7 @@
 class CZAVNode;
 struct BossParticipant;
 
-/// What the battle's screen calls on those who stand around the boss, "YRBossRoleListLogic".
+/// The calls of the battle's screen to those who stand around the boss, "YRBossRoleListLogic".
 struct BossFigures {
   virtual ~BossFigures() = default;
   /// Others have come.

@@ -7,7 +7,7 @@ namespace YRDefine::Param {
 inline constexpr ::ParamKey<int> BossId{"BossId"};
 }  // namespace YRDefine::Param
 
-/// What others call on the battle's screen, "YRBossMainLogic".
+/// The calls of other screens to the battle's screen, "YRBossMainLogic".
 struct BossScreen {
   virtual ~BossScreen() = default;
   /// 5: substitutes are for VIPs.
@@ -17,8 +17,8 @@ struct BossScreen {
   /// Whether the last boss was beaten.
   virtual bool HasFallen() const = 0;
 };
-/// What that screen calls on the rankings and the rewards, "YRBossHurtLogic" and "YRBossRewardLogic", when it
-/// has new data.
+/// The calls of that screen to the rankings and the rewards, "YRBossHurtLogic" and "YRBossRewardLogic", when
+/// it has new data.
 struct BossRanking {
   virtual ~BossRanking() = default;
   virtual void UpdateViewInfo() = 0;

@@ -20,7 +20,7 @@ class BossStage {
   void ShowHit(std::string_view damage);
   /// It is beaten: it sinks into a shower of gold.
   void Fall();
-  /// How long it takes to fall. What comes next waits for that, so as not to cover it.
+  /// The seconds until it lies on the ground. The award waits for that, so as not to cover the fall.
   Seconds TimeToFall() const { return fall.IsRunning() ? 2 : 0; }
 
   /// Where those who attack it run.

@@ -3,7 +3,6 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View UIBoss{"UIBoss"};
 inline constexpr View UIBossHurt{"UIBossHurt", "UIBoss"};
 inline constexpr View UIBossReward{"UIBossReward", "UIBoss"};
 inline constexpr View UIBossTips{"UIBossTips", "UIBoss"};

@@ -2,7 +2,7 @@
 #include "common/Platform.h"
 #include "common/YRMusicManager.h"
 #include "define/Sounds.h"
-#include "module/battle/Views.h"
+#include "module/battle/Doors.h"
 #include "module/boss/BattleEnd.h"
 #include "module/boss/BossScreen.h"
 #include "util/Fight.h"

@@ -134,7 +134,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     RestUntil(MomentOf(Battle().endBattleTime));
   }
 
-  /// Nobody is there to fight, but a substitute may be ready for the next time.
+  /// While there is no boss, a substitute can be made ready for the next one.
   void WaitForBoss() {
     ClearBossInfo();
     YRBridge::SendBossModeQuery_1560(bossId);
@@ -167,7 +167,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     if (isOn) WaitForBoss();
     After(stage.TimeToFall(), &YRBossMainLogic::ShowAward);
   }
-  /// Who has struck the last blow sees her battle first.
+  /// The player who struck the last blow sees her battle first.
   void ShowAward() {
     if (IsBattleShown())
       After(1s, &YRBossMainLogic::ShowAward);
@@ -255,7 +255,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     std::vector<BossFigure> figures;
     for (std::size_t i = 1; i < participants.size(); ++i)
       figures.push_back({participants[i], static_cast<int>(i + 1)});
-    // Nobody who is just running at the boss is called back for nothing.
+    // The list is left alone when nothing has changed: drawing it anew would stop those who run at the boss.
     if (figures == Model().GetRoleShowTable()) return;
     Model().SetRoleShowTable(std::move(figures));
     if (auto* list = FindLogic<BossFigures>()) list->ShowFigures();
@@ -329,7 +329,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
       Confirm("boss_yb_zq", Prices(Battle().bossId).nmoney * (Battle().roleYBNum + 1), "boss_yb_zq1",
               [this] { Ask(YRBridge::SendBossDamageForYuanbao_1555, bossId); });
   }
-  /// What it brings comes as a push.
+  /// The reply only says that it is paid; the new values come as a push.
   void Confirm(std::string_view text, int price, std::string_view more, AnswerHandler answer) {
     YRUtils::OpenConfirmBuyLogic(
         *this, {.text = fmt::format("{}{}", TextWith(text, price), XMLManager::GetString(more)),

@@ -6,7 +6,7 @@
 #include "protocol/requests/WorldBoss.h"
 #include "util/Screen.h"
 
-/// Who cannot come sends a substitute, and says what that one may do.
+/// The player chooses a substitute for a battle that she cannot attend, and what that one may do.
 class YRBossTipsLogic final : public ZAVUILogicExtend {
   Child<CZAVCheckBox> withFamily{*this, "btn_select1"}, second{*this, "btn_select2"};
   Child<CZAVLabel> explanation{*this, "label_yltips"};

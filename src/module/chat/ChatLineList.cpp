@@ -5,7 +5,7 @@
 
 namespace {
 
-/// Who leaves the chat open all day scrolls back no further.
+/// Older lines are dropped, or a chat left open all day would grow without end.
 constexpr int mostLines = 200;
 
 bool IsSaidByPalace(const YRChatModel& line) { return line.roleName.empty(); }

@@ -4,7 +4,7 @@
 
 #include "data/cache/YRChatModel.h"
 
-/// What its lists, emoticons and whispers call on the chat screen.
+/// The calls of its lists, emoticons and whispers to the chat screen.
 struct ChatInput {
   virtual ~ChatInput() = default;
   /// "There is something new below", with that line; nothing hides it.
@@ -17,7 +17,7 @@ struct ChatInput {
   /// An emoticon goes to the end of what is being typed.
   virtual void AppendText(std::string_view text) = 0;
 };
-/// What the chat screen calls on the list of the current tab.
+/// The calls of the chat screen to the list of the current tab.
 struct ChatLines {
   virtual ~ChatLines() = default;
   virtual bool AddMessage(const ChatPtr& line) = 0;  // whether the player does not see it
@@ -27,7 +27,7 @@ struct ChatLines {
   virtual ChatPtr GetLastChatModel() const = 0;
   virtual void ResumeSwfNode() = 0;
 };
-/// What it calls on any list when the emoticons open or close, those of the whispers too.
+/// The calls of it to any list when the emoticons open or close, those of the whispers too.
 struct GivesRoomToEmoticons {
   virtual ~GivesRoomToEmoticons() = default;
   virtual void AdjustViewHeightHandler() = 0;

@@ -1,6 +1,6 @@
 #pragma once
 
-/// What others call on the lines that roll by above the bottom bar and at the top, found as
+/// The calls of other screens to the lines that roll by above the bottom bar and at the top, found as
 /// `YRDefine::Logic::chat_roll`.
 struct ChatRoll {
   virtual ~ChatRoll() = default;

@@ -7,7 +7,7 @@
 
 class ZAVDataListLogicExtend;
 
-/// What others call on the chat screen, found as `YRDefine::Logic::chat`. Tabs are those of
+/// The calls of other screens to the chat screen, found as `YRDefine::Logic::chat`. Tabs are those of
 /// `YRDefine::ChatListType`.
 struct ChatScreen {
   virtual ~ChatScreen() = default;
@@ -33,7 +33,7 @@ namespace YRDefine::Param {
 inline constexpr ::ParamKey<bool> is_private_chat{"is_private_chat"};
 }  // namespace YRDefine::Param
 
-/// What other features call on the chat screen too, `YRDefine::Logic::chat`.
+/// The calls of other features to the chat screen too, `YRDefine::Logic::chat`.
 struct ChatVisit {
   virtual ~ChatVisit() = default;
   /// Opens the private conversation with that player.

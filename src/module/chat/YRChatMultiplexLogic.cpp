@@ -115,7 +115,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
     const auto tab = static_cast<std::size_t>(GetCurPageIndex());
     return tab < std::size(lists) ? FindLogic<ZAVDataListLogicExtend>(lists[tab]) : nullptr;
   }
-  /// What the player reads: on the tab of whispers that is the open conversation.
+  /// The list on show: on the tab of whispers, the open conversation.
   ZAVDataListLogicExtend* ListInView() {
     const bool isConversation = GetCurPageIndex() == ChatTab::whisper && HasPartner();
     return isConversation ? FindLogic<ZAVDataListLogicExtend>(conversation) : GetCurListLogic();

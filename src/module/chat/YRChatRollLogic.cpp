@@ -1,6 +1,6 @@
 #include "common/CountBadge.h"
 #include "module/chat/ChatRoll.h"
-#include "module/chat/Views.h"
+#include "module/chat/Doors.h"
 #include "protocol/requests/Chat.h"
 #include "util/chat/YRChatManager.h"
 #include "util/chat/YRChatWhisperManager.h"
@@ -50,7 +50,7 @@ class YRChatRollLogic final : public ZAVUILogicExtend, public ChatRoll {
       if (auto* chat = FindLogic<ZAVMultiplexLogicExtend>(YRDefine::Logic::chat))
         chat->ChangePageByPageIndex(YRDefine::ChatListType::whisper);
     });
-    OnMessage(500, &YRChatRollLogic::OnChatServerInitReceived);
+    OnMessage(YRBridge::Push::chatEntry, &YRChatRollLogic::OnChatServerInitReceived);
   }
   void CustomInitializeAfterDataAndResLoaded() override { UpdateNotReadWhisperNum(); }
   void OnDestroy() override { CleanScrollHandler(); }

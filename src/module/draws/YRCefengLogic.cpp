@@ -3,7 +3,7 @@
 #include "common/Fields.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Exchanges.h"
-#include "module/draws/Views.h"
+#include "module/draws/Doors.h"
 #include "protocol/requests/Exchange.h"
 #include "util/Screen.h"
 #include "util/things/Awards.h"

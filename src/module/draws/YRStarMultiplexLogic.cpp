@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "data/cache/YRStarListCacheModel.h"
+#include "module/draws/Doors.h"
 #include "module/draws/Selection.h"
-#include "module/draws/Views.h"
 #include "protocol/requests/Role.h"
 #include "util/Screen.h"
 #include "util/things/Cards.h"

@@ -5,6 +5,7 @@
 #include "common/Fields.h"
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
+#include "module/draws/Doors.h"
 #include "module/draws/Selection.h"
 #include "module/draws/Views.h"
 #include "util/Screen.h"

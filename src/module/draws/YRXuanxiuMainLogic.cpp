@@ -10,6 +10,7 @@
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVParticleNode.h"
 #include "module/bag/BagRoom.h"
+#include "module/draws/Doors.h"
 #include "module/draws/DrawShow.h"
 #include "module/draws/Views.h"
 #include "module/mall/Purchase.h"

@@ -1,7 +1,7 @@
 #include "common/YRMusicManager.h"
 #include "define/Sounds.h"
+#include "module/draws/Doors.h"
 #include "module/draws/Selection.h"
-#include "module/draws/Views.h"
 #include "protocol/requests/Selection.h"
 #include "util/Screen.h"
 #include "util/things/Awards.h"

@@ -1,3 +1,4 @@
+#include "module/examinations/Doors.h"
 #include "module/examinations/ExamScreen.h"
 #include "module/examinations/Views.h"
 

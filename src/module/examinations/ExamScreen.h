@@ -14,7 +14,7 @@ class ExamScreen : public ZAVUILogicExtend {
  protected:
   ExamScreen() { OnClick("btn_return", &ExamScreen::ReturnToPalace); }
 
-  /// What the server says of this stage.
+  /// The server's text about this stage.
   const std::string told = YRUtils::Given(*this, YRDefine::Param::nonsuch_promotion_time_info);
 
   void ReturnToPalace() {

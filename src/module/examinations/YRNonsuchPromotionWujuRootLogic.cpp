@@ -1,4 +1,5 @@
 #include "common/Countdown.h"
+#include "module/examinations/Doors.h"
 #include "module/examinations/ExamScreen.h"
 #include "module/examinations/Views.h"
 #include "protocol/requests/Examinations.h"

@@ -1,6 +1,7 @@
 #include <array>
 
 #include "common/Countdown.h"
+#include "module/examinations/Doors.h"
 #include "module/examinations/ExamScreen.h"
 #include "module/examinations/Views.h"
 

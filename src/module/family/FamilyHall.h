@@ -12,13 +12,13 @@ namespace YRDefine::Param {
 inline constexpr ::ParamKey<FamilyOnCard> family_on_card{"family_on_card"};
 }  // namespace YRDefine::Param
 
-/// What others call on the family's hall, "YRLeagueRootLogic".
+/// The calls of other screens to the family's hall, "YRLeagueRootLogic".
 struct FamilyHall {
   virtual ~FamilyHall() = default;
   /// Asks for the family anew.
   virtual void InitView() = 0;
 };
-/// What the donation of goods calls on its window, "YRLeagueBuyNumLogic".
+/// The calls of the donation of goods to its window, "YRLeagueBuyNumLogic".
 struct DonationAmount {
   virtual ~DonationAmount() = default;
   virtual void RefreshUiByPorpId(int itemId) = 0;

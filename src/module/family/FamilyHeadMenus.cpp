@@ -2,12 +2,12 @@
 #include "module/family/FamilyMembers.h"
 #include "module/family/FamilyScreen.h"
 #include "module/family/Views.h"
-#include "module/family_people/Views.h"
+#include "module/family_people/Doors.h"
 #include "protocol/requests/Family.h"
 #include "util/Screen.h"
 
-/// What opens for the two heads of a family where others leave it. The first one can only hand the family
-/// over or dissolve it, her deputy steps down.
+/// The menu that the two heads of a family get in place of leaving it. The first one can only hand the family
+/// over or dissolve it; her deputy steps down.
 class YRLeagueHeadMenuLogic : public ZAVUILogicExtend, public FamilyScreen {
  public:
   explicit YRLeagueHeadMenuLogic(bool isLeader) : isLeader(isLeader) {}

@@ -2,7 +2,7 @@
 
 #include "common/Platform.h"
 #include "data/cache/YRLeagueCacheModel.h"
-#include "module/family/Views.h"
+#include "module/family/Doors.h"
 #include "protocol/requests/Role.h"
 #include "util/Screen.h"
 

@@ -6,12 +6,13 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/nodes/CZAVClippingNode.h"
 #include "module/family/Crest.h"
+#include "module/family/Doors.h"
 #include "module/family/FamilyHall.h"
 #include "module/family/FamilyScreen.h"
 #include "module/family/Views.h"
-#include "module/family_people/Views.h"
-#include "module/family_war/Views.h"
-#include "module/family_work/Views.h"
+#include "module/family_people/Doors.h"
+#include "module/family_war/Doors.h"
+#include "module/family_work/Doors.h"
 #include "protocol/requests/Family.h"
 #include "util/Screen.h"
 
@@ -154,7 +155,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
 
   enum Vote { Running = 1, Counted = 2, ToBeConfirmed = 3 };
 
-  /// Everybody votes and sees the result; then it waits for those who stand next to the head.
+  /// Everybody votes and sees the result; then the members next to the head confirm it.
   void ShowElection() {
     const int status = Family().GetVoteStatus(), post = Family().GetLeaguePost();
     const bool confirms =

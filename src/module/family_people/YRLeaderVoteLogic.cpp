@@ -35,7 +35,7 @@ class YRLeaderVoteLogic final : public ZAVUILogicExtend, public FamilyScreen {
 };
 REGISTER_LOGIC(YRLeaderVoteLogic);
 
-/// Those who stand next to the head confirm whom the family has elected.
+/// The members next to the head confirm the elected one.
 class YRConfirmVoteLogic final : public ZAVUILogicExtend, public FamilyScreen {
   HiddenTaskIcon taskIcon{*this};
 

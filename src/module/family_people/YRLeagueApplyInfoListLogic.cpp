@@ -17,7 +17,7 @@ class YRLeagueApplyInfoListLogic final : public PagedList<YRBridge::FamilyApplic
     OnRowClick("node_role_info", &Self::OnApplicantClicked);
     OnRowClick("btn_agree", &Self::OnAgreeClicked);
     OnRowClick("btn_refuse", &Self::OnRefuseClicked);
-    // Somebody else may have decided meanwhile: after a refusal the list is looked at anew, too.
+    // The list is asked for anew after a refusal, too: somebody else may have decided meanwhile.
     OnReply(YRBridge::SendFamilyApplicantAnswer_1354, &Self::OnAnswered,
             [this] { ReloadFromStart(); });
   }

@@ -4,7 +4,7 @@
 #include "module/family/FamilyMembers.h"
 #include "module/family/FamilyScreen.h"
 #include "module/family_people/DelegateReview.h"
-#include "module/family_people/Views.h"
+#include "module/family_people/Doors.h"
 #include "util/Screen.h"
 #include "util/ui/rows/FamilyRows.h"
 #include "util/ui/rows/PlayerOf.h"

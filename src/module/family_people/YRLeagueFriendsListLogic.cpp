@@ -1,7 +1,7 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRLeagueCacheModel.h"
+#include "module/family/Doors.h"
 #include "module/family/FamilyMembers.h"
-#include "module/family/Views.h"
 #include "module/family_people/Views.h"
 #include "module/mainscene/BottomBar.h"
 #include "protocol/requests/Family.h"

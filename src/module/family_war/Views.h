@@ -8,6 +8,5 @@ inline constexpr View UIFamilyReport{"UIFamilyReport", "family_war"};
 inline constexpr View UIFamilyReportResult{"UIFamilyReportResult", "family_war"};
 inline constexpr View UIFamilySet{"UIFamilySet", "family_war"};
 inline constexpr View UIJudianTips{"UIJudianTips", "family_war"};
-inline constexpr View UIJunjichu{"UIJunjichu", "family_war"};
 inline constexpr View UILeagueWarExchange{"UILeagueWarExchange", "family_war"};
 }  // namespace YRDefine::UIView

@@ -6,7 +6,7 @@
 #include "util/ui/cards/SmallCard.h"
 #include "util/ui/rows/FamilyRows.h"
 
-/// The order of battle: the family's members as they go into the war. Who commands there can move them.
+/// The order of battle: the family's members as they go into the war. Its commanders can move them.
 class YRZhanlieListLogic final : public PagedList<FamilyFighterPtr> {
   const bool commands = War().CommandsWar();
 

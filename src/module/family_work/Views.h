@@ -3,15 +3,10 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View league_assiginment{"league_assiginment", "family_work"};
 inline constexpr View league_buynum{"league_buynum", "family_work"};
-inline constexpr View league_capital{"league_capital", "family_work"};
 inline constexpr View league_donation{"league_donation", "family_work"};
-inline constexpr View league_exchange{"league_exchange", "family_work"};
 inline constexpr View league_practice{"league_practice", "family_work"};
 inline constexpr View UICollage{"UICollage", "family_work"};
 inline constexpr View UIGroupWheel{"UIGroupWheel", "family_work"};
-inline constexpr View UIJiaoYueFang{"UIJiaoYueFang", "family_work"};
-inline constexpr View UINeiWuFu{"UINeiWuFu", "family_work"};
 inline constexpr View UIWishTree{"UIWishTree", "family_work"};
 }  // namespace YRDefine::UIView

@@ -8,7 +8,7 @@
 #include "util/Guide.h"
 #include "util/ui/Things.h"
 
-/// Two kinds of goods that a family always needs. Whoever has none is shown where to find them.
+/// Two kinds of goods that a family always needs. A player without any is shown where to find them.
 class YRGoodsDonationLogic final : public ZAVUILogicExtend, public FamilyScreen {
   HiddenTaskIcon taskIcon{*this};
 

@@ -2,7 +2,7 @@
 
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/family/FamilyScreen.h"
-#include "module/family_work/Views.h"
+#include "module/family_work/Doors.h"
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/QualityFrames.h"

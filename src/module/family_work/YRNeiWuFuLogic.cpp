@@ -5,6 +5,7 @@
 #include "common/NodeEffects.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Family.h"
+#include "module/family_work/Doors.h"
 #include "module/family_work/FamilyHouse.h"
 #include "module/family_work/Sweeper.h"
 #include "module/family_work/Views.h"

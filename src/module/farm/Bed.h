@@ -41,7 +41,7 @@ class Bed {
   /// Whether the plant has grown out of the picture that it shows.
   bool HasGrown() const;
   bool HasFlowers() const;
-  /// The care that the plant needs, by its number, or 0. What is ripe on the player's own farm needs none.
+  /// The care that the plant needs, by its number, or 0. A ripe plant on the player's own farm needs none.
   int CareFor(bool isVisit) const;
   /// With the arrow above it.
   void Choose(bool isChosen);

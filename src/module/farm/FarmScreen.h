@@ -2,7 +2,7 @@
 
 #include "data/cache/YRMansionFarmCacheModel.h"
 
-/// What its panels and lists call on the farm, "YRMansionFarmLogic".
+/// The calls of its panels and lists to the farm, "YRMansionFarmLogic".
 struct FarmScreen {
   virtual ~FarmScreen() = default;
   /// The plot that the panels act on; nothing before the first one is chosen.
@@ -12,7 +12,7 @@ struct FarmScreen {
   virtual void VisitFriend(const FarmFriend& owner) = 0;
 };
 
-/// What the farm calls on the panel of seeds and land, "YRMansionFarmHandleLogic".
+/// The calls of the farm to the panel of seeds and land, "YRMansionFarmHandleLogic".
 struct FarmPlantPanel {
   virtual ~FarmPlantPanel() = default;
   /// The plot that was chosen, or that has changed.

@@ -26,7 +26,7 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
     SlideOut();
     GoTo({});
   });
-  // Whom the farm knows already is shown in any case.
+  // The friends that the farm knows already are shown in any case.
   farm.OnReply(
       YRBridge::SendFarmFriendsQuery_1399, [this] { SlideIn(); }, [this] { SlideIn(); });
   farm.OnReply(YRBridge::SendFarmVisit_1400, [this] { Arrive(); });

@@ -3,7 +3,6 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View UIMansionFarm{"UIMansionFarm", "farm"};
 inline constexpr View UIMansionFarmDepot{"UIMansionFarmDepot", "farm"};
 inline constexpr View UIMansionFarmFriendMessage{"UIMansionFarmFriendMessage", "farm"};
 inline constexpr View UIMansionFarmMessage{"UIMansionFarmMessage", "farm"};

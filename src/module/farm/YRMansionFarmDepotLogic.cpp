@@ -53,7 +53,7 @@ REGISTER_LOGIC_AS(FarmDepotList, YRMansionFarmDepotSeedListLogic, storedSeeds);
 REGISTER_LOGIC_AS(FarmDepotList, YRMansionFarmDepotSpecialListLogic, storedSpecials);
 REGISTER_LOGIC_AS(FarmDepotList, YRMansionFarmDepotProductlListLogic, storedCrops);
 
-/// The barn: seeds, special things and crops. Who has no seeds left is shown the way to the shop.
+/// The barn: seeds, special things and crops. A player without seeds is shown the way to the shop.
 class YRMansionFarmDepotLogic final : public ZAVMultiplexLogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> empty{*this, "node_empty"};

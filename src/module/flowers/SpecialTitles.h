@@ -3,6 +3,6 @@
 /// What the charm screen asks of its list of special titles, "YRCharmSpecialTitleListLogic".
 struct SpecialTitles {
   virtual ~SpecialTitles() = default;
-  /// Nobody looks at them: their time needn't be counted down.
+  /// The list is no longer on show, so its times need not be counted down.
   virtual void RemoveSchedule() = 0;
 };

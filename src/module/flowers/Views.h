@@ -3,10 +3,7 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View flower{"flower"};
 inline constexpr View flower_given_npc{"flower_given_npc", "flower"};
-inline constexpr View flower_mail{"flower_mail", "flower"};
-inline constexpr View flower_meili{"flower_meili", "flower"};
 inline constexpr View flower_npc{"flower_npc", "flower"};
 inline constexpr View flwoer_friends{"flwoer_friends", "flower"};
 }  // namespace YRDefine::UIView

@@ -3,6 +3,7 @@
 #include "data/config/Characters.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "framework/lists/ZAVDataListLogicExExtend.h"
+#include "module/flowers/Doors.h"
 #include "module/flowers/FlowerGift.h"
 #include "module/flowers/Views.h"
 #include "module/friends/PeopleList.h"

@@ -5,6 +5,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVTextField.h"
+#include "module/flowers/Doors.h"
 #include "module/flowers/FlowerGift.h"
 #include "module/flowers/Views.h"
 #include "platform/texts/WordFilter.h"

@@ -1,5 +1,6 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
+#include "module/flowers/Doors.h"
 #include "module/flowers/FlowerGift.h"
 #include "module/flowers/Views.h"
 #include "util/Screen.h"

@@ -5,5 +5,4 @@
 namespace YRDefine::UIView {
 inline constexpr View strangers{"UIStrangers", "strangers"};
 inline constexpr View UIInteract{"UIInteract", "strangers"};
-inline constexpr View UISeeSignature{"UISeeSignature", "strangers"};
 }  // namespace YRDefine::UIView

@@ -1,7 +1,7 @@
 #include "module/friends/Whispers.h"
 
 #include "module/chat/ChatScreen.h"
-#include "module/chat/Views.h"
+#include "module/chat/Doors.h"
 #include "util/Screen.h"
 
 ChatVisit* OpenWhispers() {

@@ -1,7 +1,7 @@
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "module/friends/Signature.h"
+#include "module/profile/Doors.h"
 #include "module/profile/SignatureEditor.h"
-#include "module/profile/Views.h"
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
 

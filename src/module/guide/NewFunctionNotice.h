@@ -1,6 +1,6 @@
 #pragma once
 
-/// What others call on the notice that new features are open, "YRNewFuncOpenedLogic".
+/// The calls of other screens to the notice that new features are open, "YRNewFuncOpenedLogic".
 struct NewFunctionNotice {
   virtual ~NewFunctionNotice() = default;
   /// Shows those that open at the level.

@@ -53,7 +53,7 @@ class PointingStep : public YRNewUserGuideShow {
  private:
   std::string targetNodeName;
 
-  /// What lies in the palace cannot be seen from another screen, and the player could not go there herself.
+  /// Closes the other screens when the step points at the palace: the player could not go there herself.
   static void BringHome(ZAVLogicExtend& logic) {
     const ZAVUILogicExtend* const front = The<LiveLogics>().Front();
     if (logic.GetRootLogic() == YRUtils::GetMainLogic() && front && front != YRUtils::GetMainLogic() &&

@@ -1,10 +1,10 @@
 #include "define/Features.h"
-#include "module/arena/Views.h"
+#include "module/arena/Doors.h"
 #include "module/guide/NewFunctionNotice.h"
 #include "module/hunt/PrinceHunt.h"
 #include "module/mainscene/BottomBar.h"
-#include "module/marriage/Views.h"
-#include "module/raid/Views.h"
+#include "module/marriage/Doors.h"
+#include "module/raid/Doors.h"
 #include "util/Screen.h"
 
 namespace {

@@ -12,8 +12,8 @@
 #include "module/guide/CurrentShow.h"
 #include "module/guide/GuideScreens.h"
 #include "module/guide/Views.h"
-#include "module/intrigues/Views.h"
-#include "module/kitchen/Views.h"
+#include "module/intrigues/Doors.h"
+#include "module/kitchen/Doors.h"
 #include "module/mainscene/MainScene.h"
 #include "platform/proxy/ClickManager.h"
 #include "protocol/requests/Role.h"
@@ -76,7 +76,7 @@ void Close() {
   YRCacheManager::GetRoleInfoModel().SetNewUserGuideState(isOver);  // until the next login offers it again
 }
 
-/// What has waited for the guide goes on.
+/// Ends the guide and starts everything that has waited for it.
 void End() {
   YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
   const bool wasOfferedAtLogin = role.GetNewUserGuideState() != isOver;

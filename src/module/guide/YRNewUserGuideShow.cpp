@@ -34,7 +34,7 @@ void YRNewUserGuideShow::FinishShowGuideStep() {
   YRNewUserGuideManager::ShowNextStep();
 }
 
-/// What a player may need in any step.
+/// These can be tapped during any step.
 void YRNewUserGuideShow::AddBasicClickNode() {
   AddOtherClickNode(YRDefine::Logic::new_user_guide, "guide_node_touch");
   AddOtherClickNode(YRDefine::Logic::YRWatchActingMaskLogic, "RootView");

@@ -21,7 +21,7 @@ struct HuntFight {
   struct Percents {
     int prince, monster;
   };
-  /// What is left of both, given what the loser has left.
+  /// The health that both have left, given the loser's.
   Percents GetLeft(int loser) const;
 };
 

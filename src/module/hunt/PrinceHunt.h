@@ -20,7 +20,7 @@ struct PrinceHuntUnderWay {
   std::optional<PrinceHuntRecord> record;
 };
 
-/// What the result of a sweep calls on the hunt's entry screen, "YRPrinceHuntMain".
+/// The calls of the result of a sweep to the hunt's entry screen, "YRPrinceHuntMain".
 struct PrinceHuntEntry {
   virtual ~PrinceHuntEntry() = default;
   /// Shows the newest record.

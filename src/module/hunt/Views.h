@@ -13,6 +13,5 @@ inline constexpr View UIPrinceHuntMap{"UIPrinceHuntMap", "hunt"};
 inline constexpr View UIPrinceHuntRank{"UIPrinceHuntRank", "hunt"};
 inline constexpr View UIPrinceRequestFightAll{"UIPrinceRequestFightAll", "hunt"};
 inline constexpr View UIPrinceScanPrinceInfo{"UIPrinceScanPrinceInfo", "hunt"};
-inline constexpr View UIPrinceSelectActivity{"UIPrinceSelectActivity", "hunt"};
 inline constexpr View UIPrinceVsMonsterTips{"UIPrinceVsMonsterTips", "hunt"};
 }  // namespace YRDefine::UIView

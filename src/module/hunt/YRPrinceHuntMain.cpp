@@ -4,7 +4,7 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/hunt/PrinceHunt.h"
 #include "module/hunt/Views.h"
-#include "module/princes/Views.h"
+#include "module/princes/Doors.h"
 #include "protocol/requests/Hunt.h"
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"

@@ -4,7 +4,7 @@
 #include "module/guide/LadyThistle.h"
 #include "module/intrigues/PalaceRival.h"
 
-/// Whom a new player challenges while the guide runs: she is as old as the player, and always there.
+/// The rival whom a new player challenges while the guide runs: of the player's own level, and always there.
 inline PalaceRival GuideRival() {
   return {.role_id = 0,
           .roleName = LadyThistle::name,

@@ -1,6 +1,6 @@
 #include "data/cache/GuideProgress.h"
+#include "module/intrigues/Doors.h"
 #include "module/intrigues/GuideRival.h"
-#include "module/intrigues/Views.h"
 #include "module/powers/OfficialList.h"
 #include "protocol/requests/PalaceFight.h"
 #include "util/payment/BuyChecks.h"

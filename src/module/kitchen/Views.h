@@ -7,6 +7,4 @@ inline constexpr View UIKitchenCookBook{"UIKitchenCookBook", "kitchen"};
 inline constexpr View UIKitchenCookMain{"UIKitchenCookMain", "kitchen"};
 inline constexpr View UIKitchenCookTask{"UIKitchenCookTask", "kitchen"};
 inline constexpr View UIKitchenHouse{"UIKitchenHouse", "kitchen"};
-inline constexpr View UIKitchenMain{"UIKitchenMain", "kitchen"};
-inline constexpr View UIWealAndWoe{"UIWealAndWoe", "kitchen"};
 }  // namespace YRDefine::UIView

@@ -12,7 +12,7 @@ enum class Disconnection : std::uint8_t {
 };
 }  // namespace YRUtils
 
-/// What others call on the dialog of a lost connection, "YRSessionInvalidLogic".
+/// The calls of other screens to the dialog of a lost connection, "YRSessionInvalidLogic".
 struct DisconnectionDialog {
   virtual ~DisconnectionDialog() = default;
   /// Shows what has happened.

@@ -105,7 +105,7 @@ class YRCreateRoleLogic final : public ZAVUILogicExtend {
     int count = 0;
     for (const std::string_view name : Fields(result->get_ref<const std::string&>(), "#"))
       (++count <= 10 ? boy : girl).names.emplace_back(name);
-    // When none suits the chosen gender, the player's next tap asks again. Who is typing a name keeps it.
+    // When none suits the chosen gender, the player's next tap asks again. A name that is being typed stays.
     if (!chosen->names.empty() && !txfPassport->HasFocus()) OfferNextName();
   }
 

@@ -27,9 +27,9 @@
 #include "protocol/YRHttpBridge.h"
 #include "util/server/Connections.h"
 
-/// Where the player chooses a game server and logs in: with an account, on trial, or through the SDK of the
-/// store that the build was made for. The web server's answer leads to the choice of a role or, for those who
-/// have one, into the game. What the game server answers is the server logic's matter.
+/// The player chooses a game server here and logs in: with an account, on trial, or through the SDK of the
+/// store that the build was made for. The web server's answer leads to the choice of a role or, for players
+/// who have one, into the game. The server logic handles the answer of the game server.
 class YRLoginLogic final : public ServerListCheck, public LoginScreen {
   static constexpr Seconds oneTick{1.0 / 30}, twoTicks{2.0 / 30};
 
@@ -87,7 +87,7 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
     After(oneTick, &YRLoginLogic::SelectedServer);
   }
 
-  /// What was written in this run comes before what the device remembers.
+  /// An account written in this run comes before the one that the device remembers.
   void FillFields() {
     const std::string passport = YRFileUtils::getUserPassport(), password = YRFileUtils::getUserPassword();
     const bool isRemembered = !passport.empty() && !password.empty();

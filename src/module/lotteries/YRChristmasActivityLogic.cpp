@@ -104,7 +104,7 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
     board.EndFlames();
     EndNews();
   }
-  /// What is left of the last news is still told.
+  /// The news that has begun is still told to its end.
   void EndNews() {
     if (news.IsOver()) news.Show({});
   }

@@ -4,7 +4,7 @@
 #include "protocol/requests/Mail.h"
 #include "util/Screen.h"
 
-/// A letter to another player. Whoever opens it has stored the name in `write_mail`.
+/// A letter to another player, whose name the opener has stored in `write_mail`.
 class YRInteractMailLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVTextField> content{*this, "txt_content"};

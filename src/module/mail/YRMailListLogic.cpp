@@ -1,6 +1,7 @@
 #include <unordered_map>
 
 #include "framework/lists/TickedList.h"
+#include "module/mail/Doors.h"
 #include "module/mail/MailToRead.h"
 #include "module/mail/Views.h"
 #include "protocol/requests/Mail.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-/// What others call on the shared bottom bar, found as `YRDefine::Logic::common_bottom`.
+/// The calls of other screens to the shared bottom bar, found as `YRDefine::Logic::common_bottom`.
 struct BottomBar {
   virtual ~BottomBar() = default;
   /// The way to the family: first to the choice of a camp or of a family for who has none.

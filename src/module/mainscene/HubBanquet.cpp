@@ -3,7 +3,7 @@
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "module/banquet/BanquetScreen.h"
-#include "module/banquet/Views.h"
+#include "module/banquet/Doors.h"
 #include "module/mainscene/HubScene.h"
 
 HubBanquet::HubBanquet(HubScene& scene)

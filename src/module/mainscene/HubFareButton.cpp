@@ -5,7 +5,7 @@
 #include "define/Events.h"
 #include "define/Views.h"
 #include "framework/LogicManager.h"
-#include "module/activity_hub/Views.h"
+#include "module/activity_hub/Doors.h"
 #include "module/mainscene/HubScene.h"
 
 HubFareButton::HubFareButton(HubScene& scene)

@@ -14,8 +14,8 @@
 #include "framework/LogicManager.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "module/mainscene/HubScene.h"
+#include "module/marriage/Doors.h"
 #include "module/marriage/MarriageHub.h"
-#include "module/marriage/Views.h"
 #include "protocol/requests/Marriage.h"
 #include "util/screens/Jumps.h"
 

@@ -10,17 +10,17 @@
 #include "define/WebRequests.h"
 #include "framework/lists/ZAVListLogicExtend.h"
 #include "framework/LogicManager.h"
-#include "module/activities/Views.h"
-#include "module/binding/Views.h"
-#include "module/kitchen/Views.h"
+#include "module/activities/Doors.h"
+#include "module/binding/Doors.h"
+#include "module/kitchen/Doors.h"
 #include "module/mainscene/BottomBar.h"
 #include "module/mainscene/HubExtraButtons.h"
 #include "module/mainscene/HubScene.h"
-#include "module/task/Views.h"
-#include "module/trade/Views.h"
+#include "module/task/Doors.h"
+#include "module/trade/Doors.h"
+#include "module/tribute/Doors.h"
 #include "module/tribute/Events.h"
 #include "module/tribute/PalaceTribute.h"
-#include "module/tribute/Views.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Kitchen.h"
 #include "protocol/YRHttpBridge.h"
@@ -76,7 +76,7 @@ void HubNavigation::RegisterButtons() {
   scene.OnClick("btn_weal_woe", [this] { AskForFortunes(); });
 }
 
-/// What is known of the buffs goes as they are asked for, and comes back when the server refuses.
+/// The buffs are cleared before the request and restored on a refusal.
 void HubNavigation::AskForFortunes() {
   auto& known = YRCacheManager::GetRoleInfoModel().table.buff_info;
   scene.OnReply(
@@ -117,7 +117,7 @@ void HubNavigation::OnTaskNodeClicked() {
   ZAVLogicUtil::OpenLogic(View::task, YRUtils::GetLastOpenedLogic());
 }
 
-/// Who plays on trial would lose everything with the device.
+/// A trial account is lost with the device.
 void HubNavigation::OnBindAccountHandler() {
   const bool isDue = YRCacheManager::GetRoleInfoModel().GetRoleLv() >= YRDefine::TipBindAccountLevel;
   if (!isDue || YRUtils::GetLoginIsAcc()) return;

@@ -7,7 +7,7 @@
 #include "engine/actions/Actions.h"
 #include "framework/LogicManager.h"
 #include "module/mainscene/HubScene.h"
-#include "module/training/Views.h"
+#include "module/training/Doors.h"
 #include "protocol/requests/Practice.h"
 #include "util/Guide.h"
 #include "util/screens/Badges.h"

@@ -64,7 +64,7 @@ constexpr Query startUpQueries[]{
     {[] { YRBridge::SendActivitiesQuery_1620(); }},
 };
 
-/// Those of the queries whose replies mean nothing to the session; the other replies stand in its own lists.
+/// The queries whose replies only move the start-up on; the other replies stand in the session's lists.
 const YRServerBridge::Pushes startUpReplies{
     {1283, {.startupStep = true}}, {1511, {.startupStep = true}}, {1620, {.startupStep = true}}};
 

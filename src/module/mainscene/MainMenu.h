@@ -2,7 +2,7 @@
 
 class CZAVNode;
 
-/// What others call on the main scene's menu, found as "YRMainSceneMeneLogic".
+/// The calls of other screens to the main scene's menu, found as "YRMainSceneMeneLogic".
 struct MainMenu {
   virtual ~MainMenu() = default;
   /// The badge of unread mail, or nothing.

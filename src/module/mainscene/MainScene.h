@@ -7,7 +7,7 @@
 class CZAVNode;
 class ZAVByteArray;
 
-/// What others call on the main scene, found as `YRDefine::Logic::main`.
+/// The calls of other screens to the main scene, found as `YRDefine::Logic::main`.
 struct MainScene {
   virtual ~MainScene() = default;
 

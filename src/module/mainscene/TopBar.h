@@ -1,6 +1,6 @@
 #pragma once
 
-/// What others call on the shared top bar, found as `YRDefine::Logic::common_top`.
+/// The calls of other screens to the shared top bar, found as `YRDefine::Logic::common_top`.
 struct TopBar {
   virtual ~TopBar() = default;
   /// Fills it anew from the role's state, but for the head picture.

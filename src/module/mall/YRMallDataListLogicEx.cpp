@@ -45,7 +45,7 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     OnRowClick("btn_buy", &YRMallDataListLogicEx::OnBuy);
     OnRowClick("btn_use", &YRMallDataListLogicEx::OnUse);
     OnRowClick("node_bg", &YRMallDataListLogicEx::Choose);
-    // Whoever has bought something: perhaps less of it is left.
+    // Any purchase may have lowered the number that is left.
     OnMessage(YRBridge::SendMallYuanbaoBuy_1161, &YRMallDataListLogicEx::AskForLimits);
     OnMessage(YRBridge::SendMallYinliangBuy_1162, &YRMallDataListLogicEx::AskForLimits);
     OnReply(YRBridge::SendMallLimitsQuery_1164, &YRMallDataListLogicEx::RefreshAllItems);

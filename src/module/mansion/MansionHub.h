@@ -1,6 +1,6 @@
 #pragma once
 
-/// What the farm calls on the mansion, "YRMansionLogic", when the visitor has come home.
+/// The calls of the farm to the mansion, "YRMansionLogic", when the visitor has come home.
 struct MansionHub {
   virtual ~MansionHub() = default;
   /// Shows whose mansion it is.

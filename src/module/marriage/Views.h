@@ -3,13 +3,10 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View marriage{"marriage"};
 inline constexpr View marriage_divorce_buy{"marriage_divorce_buy", "marriage"};
 inline constexpr View marriage_gueryuan{"marriage_gueryuan", "marriage"};
-inline constexpr View marriage_intimate_introduction{"marriage_intimate_introduction", "marriage"};
 inline constexpr View marriage_lovers_interaction{"marriage_lovers_interaction", "marriage"};
 inline constexpr View marriage_proposal{"marriage_proposal", "marriage"};
-inline constexpr View marriage_proposal_book{"marriage_proposal_book", "marriage"};
 inline constexpr View marriage_tip_rob{"marriage_tip_rob", "marriage"};
 inline constexpr View marriage_tip_rob_result{"marriage_tip_rob_result", "marriage"};
 inline constexpr View marriage_tip_undermine{"marriage_tip_undermine", "marriage"};

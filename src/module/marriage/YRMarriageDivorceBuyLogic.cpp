@@ -9,7 +9,7 @@
 #include "util/ui/Prices.h"
 #include "util/ui/Things.h"
 
-/// What ends a marriage, and what begins the next one: both are bought and used here.
+/// Buys and uses the item that ends a marriage, or the one that begins the next.
 struct YRMarriageDivorceBuyLogic final : ZAVUILogicExtend {};
 REGISTER_LOGIC(YRMarriageDivorceBuyLogic);
 

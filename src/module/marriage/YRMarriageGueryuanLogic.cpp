@@ -1,7 +1,7 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
-#include "module/marriage/Views.h"
+#include "module/marriage/Doors.h"
 #include "protocol/requests/Orphans.h"
 #include "util/payment/Payment.h"
 #include "util/Screen.h"

@@ -3,6 +3,7 @@
 #include "data/config/Levels.h"
 #include "data/config/Marriage.h"
 #include "engine/nodes/CZAVProgressBar.h"
+#include "module/marriage/Doors.h"
 #include "module/marriage/MarriageNotice.h"
 #include "module/marriage/MarriageTabs.h"
 #include "module/marriage/TwoHearts.h"
@@ -98,7 +99,7 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
 
   // Around the tab.
 
-  /// Who is single would pay for a letter of parting that parts nobody.
+  /// The letter of parting is not offered to a single player, for whom it would do nothing.
   MarriageControls GetControls() const override {
     return {.right = Model().IsSingle() ? "" : "marriage_btnname_divorce"};
   }

@@ -4,7 +4,7 @@
 #include "module/marriage/Views.h"
 #include "util/Fight.h"
 
-/// The couples of the palace, and for each those who would part it. Who is single joins them and fights the
+/// The couples of the palace, and for each those who would part it. A single player joins them and fights the
 /// others; a husband fights back.
 class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
  public:

@@ -5,7 +5,7 @@
 #include "protocol/requests/Marriage.h"
 #include "util/Screen.h"
 
-/// A proposal as a letter, which comes out of its envelope. Whoever has got it answers here.
+/// A proposal as a letter, which comes out of its envelope. The player who received it answers here.
 class YRMarriageProposalBookLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const ProposalBook book = YRUtils::Given(*this, Param::proposal_book_param);

@@ -3,6 +3,7 @@
 
 #include "data/cache/YRMarriageCacheModel.h"
 #include "define/Features.h"
+#include "module/marriage/Doors.h"
 #include "module/marriage/MarriageHub.h"
 #include "module/marriage/MarriageTabs.h"
 #include "module/marriage/RowClock.h"
@@ -136,7 +137,7 @@ class YRMarriageProposalListLogic final
   // To whom?
 
   void OnPropose(const Row& row) { Search(std::get<YRBridge::RecommendedPartner>(row).name); }
-  /// Nobody has more than one proposal under way.
+  /// A player has at most one proposal under way.
   void Search(std::string_view name) override {
     if (name.empty()) return;
     const std::vector<ProposalRow>& sent = Model().GetProposalInfo().people_tbl;

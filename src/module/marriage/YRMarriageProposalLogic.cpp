@@ -1,7 +1,7 @@
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVTextField.h"
+#include "module/marriage/Doors.h"
 #include "module/marriage/MarriageHub.h"
-#include "module/marriage/Views.h"
 #include "platform/texts/WordFilter.h"
 #include "protocol/requests/Marriage.h"
 #include "util/Screen.h"

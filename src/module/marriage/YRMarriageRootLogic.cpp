@@ -4,6 +4,7 @@
 #include "common/NodeEffects.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "engine/nodes/CZAVTextField.h"
+#include "module/marriage/Doors.h"
 #include "module/marriage/MarriageHub.h"
 #include "module/marriage/MarriageTabs.h"
 #include "module/marriage/Views.h"
@@ -19,8 +20,8 @@ constexpr std::array<std::string_view, 4> lists{"YRMarriageListLogic", "YRMarria
 
 }  // namespace
 
-/// The marriage screen: contests for somebody's hand, proposals, couples, and married life. What stands
-/// around the tabs is as the one on show wants it.
+/// The marriage screen: contests for somebody's hand, proposals, couples, and married life. The tab on show
+/// decides what stands around the tabs.
 class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public MarriageScreen {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};

@@ -47,7 +47,7 @@ class YRMarriageZhaoqinbangUseLogic final : public ZAVUILogicExtend {
 };
 REGISTER_LOGIC(YRMarriageZhaoqinbangUseLogic);
 
-/// Who may answer? For a contest, or for a notice that the player seeks a partner.
+/// The gender of those who may answer, for a contest or for a notice that the player seeks a partner.
 class YRMarriageZhaoqinbangSelectLogic final : public ZAVUILogicExtend, public GenderChoice {
   int chosen = -1;  // 0 a lady, 1 a lord, 2 either
   OneOf choice{*this, {"btn_female", "btn_male", "btn_all"}, [this](int tapped) { Choose(tapped); }};

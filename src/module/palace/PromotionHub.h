@@ -25,7 +25,7 @@ void OpenPromotion(int page = PromotionPage::ladder, Values... values) {
   YRUtils::Open(YRDefine::UIView::UIPromotion, YRDefine::Param::def_selected_idx(page), std::move(values)...);
 }
 
-/// What its pages call on the promotion, `YRDefine::Logic::YRPromotionMultiplexLogic`.
+/// The calls of its pages to the promotion, `YRDefine::Logic::YRPromotionMultiplexLogic`.
 struct PromotionHub {
   virtual ~PromotionHub() = default;
   virtual int GetPageIndex() const = 0;

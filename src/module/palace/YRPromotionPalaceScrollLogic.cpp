@@ -3,7 +3,7 @@
 
 #include "data/config/Levels.h"
 #include "module/guide/GuideTarget.h"
-#include "module/intrigues/Views.h"
+#include "module/intrigues/Doors.h"
 #include "module/palace/Events.h"
 #include "module/palace/PalaceChallenge.h"
 #include "module/palace/PalaceMap.h"

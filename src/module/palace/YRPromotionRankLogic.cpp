@@ -1,6 +1,6 @@
 #include "data/config/Levels.h"
 #include "module/palace/PromotionHub.h"
-#include "module/tribute/Views.h"
+#include "module/tribute/Doors.h"
 #include "protocol/requests/OfficialRanks.h"
 #include "util/Screen.h"
 #include "util/things/Awards.h"

@@ -2,7 +2,7 @@
 #include "data/config/Levels.h"
 #include "data/config/Powers.h"
 #include "engine/graphics/Theme.h"
-#include "module/banquet/Views.h"
+#include "module/banquet/Doors.h"
 #include "module/powers/OfficialPowers.h"
 #include "module/powers/Views.h"
 #include "platform/files/FileUtil.h"
@@ -94,7 +94,7 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
 
   void FillCell(CZAVDataGrid& cell, const PowerRow* const& power) override {
     const Fields about{power->sdesc, "#"};
-    // Who has no rank yet reads what the first one brings.
+    // A player without a rank reads what the first one brings.
     const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
     SetText(cell, "lbl_name", power->sname);
     SetText(cell, "lbl_guanxian2", about[0]);

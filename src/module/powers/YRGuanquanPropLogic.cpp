@@ -100,7 +100,7 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
     YRUtils::UpdateButtonText(*button, buttonTitle);
   }
 
-  /// Who has no rank yet needs only a little.
+  /// A player without a rank needs little renown for the first one.
   static void ShowRenown(CZAVNode& meter, const YRBridge::PowerTarget& player) {
     if (player.guanpin > 0) return YRUIUtils::SetRenown(meter, player.guanpin, player.shengwang);
     PartOf<CZAVProgressBar>(meter, 1)->ChangeTo(player.shengwang > 0 ? 100 : 0);

@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-/// What others call on the pages of the care screen, "YRPrinceClothScrollLogic".
+/// The calls of other screens to the pages of the care screen, "YRPrinceClothScrollLogic".
 struct PrinceScroller {
   virtual ~PrinceScroller() = default;
   virtual void JumpCurrentSelecteDataGrid(std::int64_t princeId) = 0;

@@ -4,8 +4,6 @@
 
 namespace YRDefine::UIView {
 inline constexpr View UIArrangeClass{"UIArrangeClass", "princes"};
-inline constexpr View UIBedroom{"UIBedroom", "princes"};
-inline constexpr View UIPrinceActivity{"UIPrinceActivity", "princes"};
 inline constexpr View UIPrinceAttribute{"UIPrinceAttribute", "princes"};
 inline constexpr View UIPrinceGift{"UIPrinceGift", "princes"};
 inline constexpr View UIPrinceGoodFeelingIntroduction{"UIPrinceGoodFeelingIntroduction", "princes"};

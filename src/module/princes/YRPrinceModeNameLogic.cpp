@@ -1,7 +1,7 @@
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "engine/nodes/CZAVTextField.h"
+#include "module/princes/Doors.h"
 #include "module/princes/PrinceBedroom.h"
-#include "module/princes/Views.h"
 #include "protocol/requests/Princes.h"
 #include "util/Screen.h"
 #include "util/ui/cards/PrinceFigure.h"

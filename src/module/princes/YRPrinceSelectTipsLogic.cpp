@@ -34,7 +34,7 @@ class YRPrinceSelectTipsVerListLogic final : public RowList<PrinceForItem> {
 };
 REGISTER_LOGIC(YRPrinceSelectTipsVerListLogic);
 
-/// Who gets the thing that the player takes out of the bag?
+/// The player chooses the prince who gets the thing out of her bag.
 class YRPrinceSelectTipsLogic final : public ZAVUILogicExtend, public PrinceChooser {
   HiddenTaskIcon taskIcon{*this};
   std::function<void(std::int64_t, int)> choose;

@@ -3,7 +3,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
-#include "module/marriage/Views.h"
+#include "module/marriage/Doors.h"
 #include "module/princes/PrinceBedroom.h"
 #include "module/princes/Views.h"
 #include "protocol/requests/Princes.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-/// What others call on the player's own profile, found as "YRRoleInfoLogic".
+/// The calls of other screens to the player's own profile, found as "YRRoleInfoLogic".
 struct ProfileScreen {
   virtual ~ProfileScreen() = default;
   /// Fills it anew from the role's state.

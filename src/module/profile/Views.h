@@ -4,7 +4,6 @@
 
 namespace YRDefine::UIView {
 inline constexpr View image_select{"image_select", "UIHeadIconChangeTip"};
-inline constexpr View rolesignaturepop{"rolesignaturepop", "roleinfo"};
 inline constexpr View UIHeadIconChangeTip{"UIHeadIconChangeTip"};
 inline constexpr View UIRoleInfoDetails{"UIRoleInfoDetails", "roleinfo"};
 }  // namespace YRDefine::UIView

@@ -1,6 +1,6 @@
 #include "data/cache/YRVipCacheModel.h"
+#include "module/draws/Doors.h"
 #include "module/draws/Selection.h"
-#include "module/draws/Views.h"
 #include "module/profile/Views.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "protocol/requests/Role.h"

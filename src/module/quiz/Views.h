@@ -3,7 +3,6 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View UIAnswerQuestionActivity{"UIAnswerQuestionActivity", "quiz"};
 inline constexpr View UIAnswerRank{"UIAnswerRank", "quiz"};
 inline constexpr View UIAnswerReward{"UIAnswerReward", "quiz"};
 }  // namespace YRDefine::UIView

@@ -145,7 +145,7 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
   CZAVNode& AnswerAt(int place) { return *FindNode(fmt::format("node_answer_0{}", place)); }
 
   void Answer(int place) {
-    // What the server asks now may be a question that this screen never showed.
+    // The server may be at a question that this screen never showed.
     if (!state || state->cur_question_id != shownQuestion) return;
     chosenPlace = place;
     sentQuestion = shownQuestion;

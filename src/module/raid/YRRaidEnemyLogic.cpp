@@ -1,4 +1,5 @@
 #include "data/cache/YRRaidCacheModel.h"
+#include "module/raid/Doors.h"
 #include "module/raid/RaidGate.h"
 #include "module/raid/RaidPurse.h"
 #include "module/raid/Views.h"

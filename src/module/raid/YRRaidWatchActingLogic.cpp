@@ -1,6 +1,7 @@
 #include "data/cache/YRRaidCacheModel.h"
 #include "data/config/Exchanges.h"
 #include "engine/base/Script.h"
+#include "module/raid/Doors.h"
 #include "module/raid/RaidGate.h"
 #include "module/raid/RaidPurse.h"
 #include "module/raid/Views.h"

@@ -7,7 +7,7 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/LogicManager.h"
-#include "module/raid/Views.h"
+#include "module/raid/Doors.h"
 #include "util/screens/Jumps.h"
 #include "util/screens/TaskIcon.h"
 

@@ -4,9 +4,7 @@
 
 namespace YRDefine::UIView {
 inline constexpr View UIFriendsRecord{"UIFriendsRecord", "strangers"};
-inline constexpr View UIFriendsTrade1{"UIFriendsTrade1", "strangers"};
 inline constexpr View UIFriendsTradeLevel{"UIFriendsTradeLevel", "strangers"};
-inline constexpr View UIScanSlave{"UIScanSlave", "friends"};
 inline constexpr View UISlaveBuy{"UISlaveBuy", "strangers"};
 inline constexpr View UISlaveInteract{"UISlaveInteract", "strangers"};
 }  // namespace YRDefine::UIView

@@ -15,7 +15,7 @@ YRFriendsAndEnemiesCacheModel& Offers() { return YRCacheManager::GetFriendsAndEn
 
 }  // namespace
 
-/// Who is for sale on the market's current page. The home of the trade does the buying.
+/// The players for sale on the market's current page. The home of the trade does the buying.
 class YRSlaveBuyListLogic final : public RowList<MarketRow> {
   int page = 0;
 

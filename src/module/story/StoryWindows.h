@@ -2,7 +2,7 @@
 
 struct TaskDialogRow;
 
-/// What the story's own windows call on it, `YRDefine::Logic::stagelogic`.
+/// The calls of the story's own windows to it, `YRDefine::Logic::stagelogic`.
 struct StoryLines {
   virtual ~StoryLines() = default;
   virtual int GetCurrDifficulty() const = 0;

@@ -1,6 +1,6 @@
 #include "data/config/Story.h"
 #include "module/story/ChapterToPlay.h"
-#include "module/story/Views.h"
+#include "module/story/Doors.h"
 #include "util/Screen.h"
 
 /// The chapters of the story. The server opens them one after the other.

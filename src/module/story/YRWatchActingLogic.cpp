@@ -129,7 +129,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     opening = Open();
   }
 
-  /// What can wait until the screen is seen.
+  /// This can wait until the screen is seen.
   Script Open() {
     co_await Delay(Frames(5));
     browser.InitPlotHandler();

@@ -1,13 +1,13 @@
 #pragma once
 
-/// What the strip of places calls on the team screen, "YRLineUpLogic".
+/// The calls of the strip of places to the team screen, "YRLineUpLogic".
 struct TeamScreen {
   virtual ~TeamScreen() = default;
   /// Shows the card at that place, from 1.
   virtual void RefreshUI(int position) = 0;
 };
 
-/// What the team screen calls on the strip of places, "YRLineUpHorListLogic".
+/// The calls of the team screen to the strip of places, "YRLineUpHorListLogic".
 struct TeamStrip {
   virtual ~TeamStrip() = default;
   /// Another team is shown: begins at the first place again.

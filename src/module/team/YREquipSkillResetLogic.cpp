@@ -4,7 +4,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
-#include "module/bag/Views.h"
+#include "module/bag/Doors.h"
 #include "module/team/CardWindows.h"
 #include "protocol/requests/RebornSkills.h"
 #include "util/Screen.h"

@@ -1,7 +1,7 @@
 #include "data/cache/YRTeamCacheModel.h"
 #include "data/config/Cards.h"
 #include "module/bag/CardWork.h"
-#include "module/bag/Views.h"
+#include "module/bag/Doors.h"
 #include "module/team/CardWindows.h"
 #include "module/team/Views.h"
 #include "util/Screen.h"
@@ -18,7 +18,7 @@ class YREquipmentCardRootLogic final : public ZAVUILogicExtend {
 };
 REGISTER_LOGIC(YREquipmentCardRootLogic);
 
-/// What it is, for whom it was made, and what can be done to it.
+/// The card's kind, the role cards that it was made for, and the things that can be done to it.
 class YREquipmentCardLogic final : public RowList<CardPtr> {
   const CardPtr shown = YRUtils::Given(*this, Param::Target_Card_Cache_Model);
   const bool hasButtons = YRUtils::Given(*this, Param::card_has_buttons);

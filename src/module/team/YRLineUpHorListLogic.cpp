@@ -7,7 +7,7 @@
 #include "data/config/TeamPlaces.h"
 #include "define/Sounds.h"
 #include "module/bag/BagErrand.h"
-#include "module/bag/Views.h"
+#include "module/bag/Doors.h"
 #include "module/guide/GuideTarget.h"
 #include "module/team/PlayerTeam.h"
 #include "module/team/TeamScreen.h"

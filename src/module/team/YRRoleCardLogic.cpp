@@ -2,7 +2,7 @@
 #include "data/config/Cards.h"
 #include "engine/graphics/DarkTheme.h"
 #include "module/bag/CardWork.h"
-#include "module/bag/Views.h"
+#include "module/bag/Doors.h"
 #include "module/team/CardLooks.h"
 #include "module/team/CardWindows.h"
 #include "module/team/Views.h"

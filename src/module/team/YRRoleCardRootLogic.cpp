@@ -1,9 +1,9 @@
 #include "data/config/Cards.h"
 #include "module/bag/BagErrand.h"
 #include "module/bag/CardWork.h"
-#include "module/bag/Views.h"
+#include "module/bag/Doors.h"
 #include "module/team/CardWindows.h"
-#include "module/team/Views.h"
+#include "module/team/Doors.h"
 #include "util/Screen.h"
 #include "util/things/Cards.h"
 

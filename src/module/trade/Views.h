@@ -3,6 +3,5 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View UIMansionTrade{"UIMansionTrade", "trade"};
 inline constexpr View UIMansionTradePopwin{"UIMansionTradePopwin", "trade"};
 }  // namespace YRDefine::UIView

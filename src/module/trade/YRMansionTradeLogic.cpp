@@ -32,7 +32,7 @@ struct MarketStall {
   bool IsForSilver() const { return row->type == forSilver; }
   bool CanBuy() const { return row->type != keeperBuys && CountLeft() > 0; }
   bool CanSell() const { return IsForSilver() || (row->type == keeperBuys && CountLeft() > 0); }
-  /// What the player sells for silver has no limit but her bag.
+  /// A sale for silver is limited only by the bag.
   int MostOf(bool isSale) const {
     const int most = !isSale ? CountLeft() : IsForSilver() ? CountHeld() : std::min(CountHeld(), CountLeft());
     return std::min<int>(most, std::numeric_limits<std::int16_t>::max());

@@ -1,6 +1,6 @@
 #pragma once
 
-/// What others call on the floating sign of a running practice.
+/// The calls of other screens to the floating sign of a running practice.
 struct PracticeIndicator {
   virtual ~PracticeIndicator() = default;
   virtual void StopExperienceTimer() = 0;

@@ -1,6 +1,6 @@
 #include "data/config/Levels.h"
+#include "module/training/Doors.h"
 #include "module/training/PracticeIndicator.h"
-#include "module/training/Views.h"
 #include "protocol/requests/Practice.h"
 #include "util/Screen.h"
 

@@ -30,7 +30,7 @@ class TravelRoad {
   Script Meet(int monsterId);
   Script Talk(const Selection<TravelLineRow>& lines);
   Script Attack();
-  /// What lay behind the gate flies into the cart.
+  /// The finds behind the gate fly into the cart.
   void PickUp(const std::vector<std::string_view>& awards);
 
  private:

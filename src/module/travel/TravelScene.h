@@ -1,6 +1,6 @@
 #pragma once
 
-/// What the level-up window calls on a level's scene, "YRTravelDetailLogic".
+/// The calls of the level-up window to a level's scene, "YRTravelDetailLogic".
 struct TravelScene {
   virtual ~TravelScene() = default;
   /// Off while a battle is under way: locks touch for all screens. On undoes that.

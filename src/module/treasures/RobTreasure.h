@@ -2,7 +2,7 @@
 
 struct CardRow;
 
-/// What others call on the treasures' screen, `YRDefine::Logic::rob_treasure`.
+/// The calls of other screens to the treasures' screen, `YRDefine::Logic::rob_treasure`.
 struct RobTreasure {
   virtual ~RobTreasure() = default;
   /// Leaves for those who have that fragment.

@@ -46,7 +46,8 @@ struct TreasureFight_1182 {
 /// Shows the battle over the list of those who have the fragment.
 void PlaySnatch(std::int64_t battleId, int result, const SnatchRival& rival);
 
-/// What others call on the list of those who have a fragment, `YRDefine::Logic::rob_treasure_player_list`.
+/// The calls of other screens to the list of those who have a fragment,
+/// `YRDefine::Logic::rob_treasure_player_list`.
 struct RobTreasureHolders {
   virtual ~RobTreasureHolders() = default;
   /// Back to the treasures.

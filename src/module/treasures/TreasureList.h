@@ -1,6 +1,6 @@
 #pragma once
 
-/// What others call on the list of treasures, "YRRobTreasureListLogic".
+/// The calls of other screens to the list of treasures, "YRRobTreasureListLogic".
 struct TreasureList {
   virtual ~TreasureList() = default;
   /// The chosen one's place, from 1.

@@ -64,8 +64,8 @@ constexpr std::size_t mostFragments = 6;
 
 }  // namespace
 
-/// Treasures are composed here from fragments, which takes a while and all of them at its end. What is
-/// missing can be snatched from other players, and a truce keeps those from snatching.
+/// Treasures are composed here from fragments, which takes a while and all of them at its end. Missing
+/// fragments can be snatched from other players, and a truce keeps those from snatching.
 class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
   BottomBarHere bar{*this};
   TouchLock touch{*this};

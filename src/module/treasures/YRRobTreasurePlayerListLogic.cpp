@@ -1,15 +1,15 @@
 #include <fmt/format.h>
 
 #include "engine/nodes/CZAVTextField.h"
+#include "module/treasures/Doors.h"
 #include "module/treasures/Snatch.h"
-#include "module/treasures/Views.h"
 #include "util/Screen.h"
 #include "util/things/Cards.h"
 #include "util/ui/Meters.h"
 #include "util/ui/OpponentList.h"
 
-/// Who has the fragment that the player wants? She looks for somebody by name, or takes whom the list shows.
-/// The battles play over this screen.
+/// The players who have the wanted fragment. She looks for one by name, or takes one of the list. The battles
+/// play over this screen.
 class YRRobTreasurePlayerListLogic final : public ZAVUILogicExtend, public RobTreasureHolders {
   BottomBarHere bar{*this};
   Child<CZAVNode> attack{*this, "datagrid_attack"};

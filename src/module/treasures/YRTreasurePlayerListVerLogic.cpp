@@ -17,7 +17,7 @@ namespace {
 
 using Holder = YRBridge::FragmentHolder;
 
-/// Whom a new player robs while the guide runs: she is as old as the player, and not very watchful.
+/// The player whom the guide lets a newcomer rob: of her own level, and not very watchful.
 Holder HolderOfGuide() {
   return {.roleName = LadyThistle::name,
           .roleLv = static_cast<std::int16_t>(YRCacheManager::GetRoleInfoModel().GetRoleLv()),

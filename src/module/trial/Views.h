@@ -3,6 +3,5 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View UIExpFightMain{"UIExpFightMain", "trial"};
 inline constexpr View UIPalaceExpRank{"UIPalaceExpRank", "trial"};
 }  // namespace YRDefine::UIView

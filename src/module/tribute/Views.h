@@ -3,7 +3,6 @@
 #include "framework/View.h"
 
 namespace YRDefine::UIView {
-inline constexpr View UIPalaceTribute{"UIPalaceTribute", "UIPalaceFight"};
 inline constexpr View UITipAcceptTask{"UITipAcceptTask", "UITips"};
 inline constexpr View UITipAcquireExtrAward{"UITipAcquireExtrAward", "UITips"};
 inline constexpr View UITipCompleteAllTask{"UITipCompleteAllTask", "UITips"};

@@ -1,4 +1,4 @@
-#include "module/intrigues/Views.h"
+#include "module/intrigues/Doors.h"
 #include "module/mainscene/BottomBar.h"
 #include "module/mainscene/MainScene.h"
 #include "module/palace/PromotionHub.h"

@@ -3,7 +3,7 @@
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
 
-/// What lay below a card that the player has turned.
+/// The award below a card that the player has turned.
 class YRTipAcquireExtrAwardLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVLabel> silver{*this, "lbl_yl"}, exp{*this, "lbl_exp"};

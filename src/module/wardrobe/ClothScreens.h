@@ -2,12 +2,12 @@
 
 struct ClothRow;
 
-/// What others call on the wardrobe's first screen, "YRClothMainLogic".
+/// The calls of other screens to the wardrobe's first screen, "YRClothMainLogic".
 struct ClothMain {
   virtual ~ClothMain() = default;
   virtual void RefreshUI() = 0;
 };
-/// What others call on the trying on, "YRRoleClothLogic". Ids are those of costumes.
+/// The calls of other screens to the trying on, "YRRoleClothLogic". Ids are those of costumes.
 struct ClothTryOn {
   virtual ~ClothTryOn() = default;
   /// Back to the wardrobe's first page.
@@ -19,12 +19,12 @@ struct ClothTryOn {
   virtual void OnSaveCloth(int id) = 0;
   virtual void OnBuyCloth(int id) = 0;
 };
-/// What others call on the list of costumes, "YRClothListLogic".
+/// The calls of other screens to the list of costumes, "YRClothListLogic".
 struct ClothList {
   virtual ~ClothList() = default;
   virtual void RefreshUI() = 0;
 };
-/// What openers call on the purchase, "YRClothSelectLogic", and on the panel about a costume,
+/// The calls of openers to the purchase, "YRClothSelectLogic", and on the panel about a costume,
 /// "YRClothAttributeLogic".
 struct ClothPurchase {
   virtual ~ClothPurchase() = default;

@@ -23,7 +23,7 @@ void ShowFigure(ZAVUILogicExtend& page, const Costume& costume, bool isWorn) {
   PartOf<CZAVLabel>(view, "label_lv")
       ->SetColor(YRCacheManager::GetRoleInfoModel().GetRoleLv() < costume.row.h ? tooYoung : oldEnough);
   write("label_sex", costume.GetWearers());
-  // What she has without a skill can't come any further.
+  // A costume that she owns without a skill can't be raised any further.
   const bool canGrow = costume.skill || !costume.isOwned;
   write("label_upgrade",
         canGrow ? fmt::format("{}/{}", costume.record.lv, Costume::highestLevel) : std::string("0/0"));

@@ -5,7 +5,6 @@
 namespace YRDefine::UIView {
 inline constexpr View UIClothSelect{"UIClothSelect", "roleinfo"};
 inline constexpr View UIRoleCloth{"UIRoleCloth", "roleinfo"};
-inline constexpr View UIRoleClothMain{"UIRoleClothMain", "roleinfo"};
 inline constexpr View UIRoleClothUpgrade{"UIRoleClothUpgrade", "roleinfo"};
 inline constexpr View UIRoleClothWash{"UIRoleClothWash", "roleinfo"};
 }  // namespace YRDefine::UIView

@@ -104,7 +104,7 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   }
   static std::string PerCent(double part) { return ShownValue(part * 100).text + "%"; }
 
-  // What helps an upgrade: one thing or the other.
+  // An upgrade is helped by one of two things.
 
   void Choose(Help wanted, bool isThere, std::string_view whenNot) {
     if (isThere)

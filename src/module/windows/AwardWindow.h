@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-/// What others call on the window that lists awards, "YRCommonAcquireAwardLogic".
+/// The calls of other screens to the window that lists awards, "YRCommonAcquireAwardLogic".
 struct AwardWindow {
   virtual ~AwardWindow() = default;
   /// Shows awards that the player can't have before that time (server clock, in milliseconds). The window

@@ -2,7 +2,7 @@
 
 #include <functional>
 
-/// What others call on the window that offers a missing item, "YRConfirmBuyAndUseLogic".
+/// The calls of other screens to the window that offers a missing item, "YRConfirmBuyAndUseLogic".
 struct BuyAndUseWindow {
   virtual ~BuyAndUseWindow() = default;
   /// The function is called after a purchase, when the window has closed.

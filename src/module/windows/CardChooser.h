@@ -4,7 +4,8 @@
 
 #include "util/things/Cards.h"
 
-/// What others call on the window in which the player picks a card, "YRCommonSelectCardPopwinLogic".
+/// The calls of other screens to the window in which the player picks a card,
+/// "YRCommonSelectCardPopwinLogic".
 struct CardChooser {
   virtual ~CardChooser() = default;
   /// The function gets what was picked, once the window has closed.

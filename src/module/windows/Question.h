@@ -40,7 +40,7 @@ struct KeptText : std::string {
 /// A question to the player with two buttons.
 struct Question {
   KeptText text;  // "yb" and "yl" stand for the pictures of yuanbao and silver
-  /// What players have written, for each "%s" that the text still has: it is shown as it is.
+  /// Names written by players, one for each "%s" that the text still has. They are shown as they are.
   std::vector<std::string> names = {};
   KeptText cancelTitle = {}, okTitle = {};  // "" leaves the layout's
   KeptText note = {};                       // a second line, in the window for spending
@@ -53,7 +53,7 @@ struct Question {
   ZAVLogicExtend* parent = nullptr;
 };
 
-/// What the openers call on the windows with two buttons.
+/// The calls of the openers to the windows with two buttons.
 struct QuestionWindow {
   virtual ~QuestionWindow() = default;
   /// Shows the question. Its answer may be called at any time: it does nothing once the asking screen is

@@ -24,7 +24,7 @@ struct RecoveryKind {
 /// The first meter for an unknown kind.
 const RecoveryKind& FindRecoveryKind(int kind);
 
-/// What an item that helps costs the player now.
+/// The price of an item that refills the meter.
 struct RecoveryOffer {
   explicit RecoveryOffer(const ItemRow& item);
 

@@ -9,7 +9,7 @@
 #include "module/windows/Question.h"
 #include "util/screens/TaskIcon.h"
 
-/// The base of the windows that put a question with an OK and a cancel button. Who asked hears the answer
+/// The base of the windows that put a question with an OK and a cancel button. The asker hears the answer
 /// when the window has closed, and nothing when it closed in another way.
 class TwoButtonWindow : public ZAVUILogicExtend, public QuestionWindow {
  public:

@@ -4,7 +4,7 @@
 
 struct ItemRow;
 
-/// What others call on the window that asks how many of an item to use, "YRCommonUseLogic".
+/// The calls of other screens to the window that asks how many of an item to use, "YRCommonUseLogic".
 struct UseAmountWindow {
   virtual ~UseAmountWindow() = default;
   /// The function gets the number once the window has closed, and is not called without a confirmation.

@@ -14,8 +14,8 @@
 #include "util/ui/cards/SmallCard.h"
 #include "util/ui/Things.h"
 
-/// The player picks one of several cards, or an item that can stand in for one. Whoever asked hears of it
-/// when the window has closed.
+/// The player picks one of several cards, or an item that can stand in for one. The asker hears of it when
+/// the window has closed.
 class YRCommonSelectCardPopwinLogic final : public ZAVUILogicExtend, public CardChooser {
   std::function<void(const CardOrItem&)> answer;
   std::optional<CardOrItem> pickedEntry;
@@ -37,7 +37,7 @@ class YRCommonSelectCardPopwinLogic final : public ZAVUILogicExtend, public Card
 };
 REGISTER_LOGIC(YRCommonSelectCardPopwinLogic);
 
-/// What there is to choose from, in the order of the screen that asks. A tap on a row only marks it.
+/// The cards and items to choose from, in the order of the screen that asks. A tap on a row only marks it.
 class YRCommonSelectCardPopwinVerLogic final : public RowList<CardOrItem> {
   const std::vector<CardOrItem> entries = YRUtils::Given(*this, YRDefine::Param::common_select_card_data);
   int selectedRow = -1;

@@ -28,7 +28,7 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
     OnClick("btn_ok", &YRConfirmBuyAndUseLogic::OnOkBtnClicked);
     OnMessage(YRBridge::SendMallYuanbaoBuy_1161, &YRConfirmBuyAndUseLogic::OnReceivePurchase);
     OnMessage(YRBridge::SendUseForYuanbao_1166, &YRConfirmBuyAndUseLogic::OnReceivePurchase);
-    // What these two bring, the couple's evening tells.
+    // The awards of these two items are shown by the couple's evening.
     const auto close = [this] { ZAVLogicUtil::CloseLogic(this); };
     OnReply(YRBridge::SendPregnancyEnd_1652, close, close);
     OnReply(YRBridge::SendUnbornGender_1653, close, close);
@@ -75,7 +75,7 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
     }
   }
 
-  /// What the purchase leads to may open a window of its own, so this one is gone by then.
+  /// This window closes first: the purchase may open one of its own.
   void OnReceivePurchase(ZAVByteArray& reply) {
     if (!YRNetFactory::CheckMsgCode(reply)) return;
     ZAVLogicUtil::CloseLogicNow(this);

@@ -45,7 +45,7 @@ class YRPopupClothTipLogic final : public ZAVTipLogicExtend {
     Write("lbl_desc", costume->row.f);
   }
 
-  /// What the caller knows of another player's costume, else the player's own one of that kind.
+  /// The caller's own facts about another player's costume, else the player's costume of that kind.
   static Costume Find(const ClothTip& tip) {
     if (tip.skillID)
       return {tip.id, ClothInfo{.skill = static_cast<std::int16_t>(*tip.skillID),

@@ -6,7 +6,7 @@
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/QualityFrames.h"
 
-/// What a thing is that the player has touched.
+/// Explains the thing that the player has touched.
 class YRPopupPicTipLogic final : public ZAVTipLogicExtend {
   Child<CZAVLabel> name{*this, "lbl_prop_name"}, kind{*this, "lbl_prop_type"},
       description{*this, "fmtlbl_prop_desc"};

@@ -41,7 +41,7 @@ class Arrangement {
   static Size Fit(Box& box, Size offered) {
     CZAVNode* const node = box.Node();
     if (!node) return {};
-    // What code has made larger or smaller stays so.
+    // A size that code has set since stays.
     if (const Size size = node->GetContentSize(); box.arranged && size != box.sized && !IsText(*node))
       box.config.Set("size", fmt::format("{}x{}", size.width, size.height));
     if (box.children.empty())

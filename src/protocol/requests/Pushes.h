@@ -4,6 +4,9 @@
 /// session's own handlers are in `src/session/pushes`.
 namespace YRBridge::Push {
 
+// Answers to requests that are functions and bear no number of their own.
+inline constexpr int chatEntry = 500, receiptChecked = 1301;
+
 inline constexpr int newMail = 3005;
 inline constexpr int marriageRivals = 3037, marriageContest = 3038;
 inline constexpr int family = 3040, delegates = 3090;

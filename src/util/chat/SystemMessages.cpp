@@ -126,7 +126,7 @@ std::string FillSystemMessage(std::string_view content, std::span<const std::str
       const auto type = static_cast<int>(ToNumber(content.substr(1, end - 1)));
       ++end;
       if (value != values.end()) {
-        // What did not come out of the game's own tables may have been written by a player.
+        // A text that is in none of the game's tables may have been written by a player.
         const std::optional<std::string> words = DescribeValue(type, *value);
         const bool isMarked = type == nameType && names == NamesIn::Marked;
         filled += words ? *words : YRHtmlUtils::Escape(isMarked ? Fields{*value, "|"}[0] : *value);
@@ -187,7 +187,7 @@ std::string ReplaceIconIdentifyToHtmlStyle(std::string_view text) {
 std::string FilterExpressionForNoneVipUser(std::string_view text) {
   std::string filtered(text);
   if (YRCacheManager::GetVipCacheModel().GetVIPLevel() > 0) return filtered;
-  // "!1" to "!5"; "!15" is another emoticon. What is taken out may bring a new one together.
+  // "!1" to "!5"; "!15" is another emoticon. Taking one out may bring a new one together.
   for (std::size_t at = 0; at + 1 < filtered.size();) {
     const bool isForVips = filtered[at] == '!' && filtered[at + 1] >= '1' && filtered[at + 1] <= '5' &&
                            (at + 2 == filtered.size() || !IsDigit(filtered[at + 2]));

@@ -70,7 +70,8 @@ void PlayFlowersOf(const ItemRow& flower) {
   if (flower.id != 0) YRUtils::PlayFlowerEffectWithId(flower.id);
 }
 
-/// Flowers and fireworks show over the main scene. What they take out of the values, the chat's line lacks.
+/// Flowers and fireworks show over the main scene. They take their values out, so the chat's line lacks
+/// those.
 void ShowOverMainScene(const SystemMessageRow& message, int id, std::vector<std::string>& values) {
   const auto& items = ModelManager::GetJsonModel(YRDefine::JSON::item_define);
   if (message.stype == fireworks) {

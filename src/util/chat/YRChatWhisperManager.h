@@ -32,7 +32,7 @@ void CreateAndPushNewWhisperChatModel(ZAVByteArray& pack);
 
 int GetWhisperCount();  // of partners
 const Conversations& GetWhisperDataList();
-/// The conversation, or nothing. Whoever shows it sets its unread count to 0.
+/// The conversation, or nothing. A screen that shows it sets its unread count to 0.
 WhisperConversation* GetWhisperDataByRoleName(std::string_view name);
 void CleanChatDataByRoleName(std::string_view name);
 int GetNotReadedWhisperChatNum();

@@ -33,7 +33,7 @@ void YuanbaoPoorHandler();
 void ShowStengthPoorHandler(ZAVLogicExtend* parent = nullptr);
 void ShowJingliPoorHandler(ZAVLogicExtend* parent = nullptr);
 void PalaceFightPoorHandler(ZAVLogicExtend* parent);
-/// What brings a truce; it also counts down to `compose_cd_time`, if that is not 0.
+/// Opens the items that bring a truce, and counts down to `compose_cd_time` if that is not 0.
 void OpenTruceItems(ZAVLogicExtend* parent, std::int64_t composedAt = 0);
 /// Whether there is energy for a fight; the window opens when not.
 bool CheckEnergyHandler(ZAVLogicExtend* parent);

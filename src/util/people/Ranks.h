@@ -26,7 +26,7 @@ std::string_view GetGuanXianColorByGuanPinLevelForHtml(int rank);
 Colour GetColorByQuality(int quality);
 int GetQualityByVipLevel(int vipLevel);
 
-/// What the order of an opponent list looks at.
+/// The values by which a list of opponents is ordered.
 struct OpponentPlace {
   int level = 0;
   std::optional<int> rank = {};

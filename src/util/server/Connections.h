@@ -45,7 +45,7 @@ void applicationWillEnterForeground();
 
 // A restart: of the whole program from the main scene, else back to the login screen.
 void RestartGame();
-/// What the server says meanwhile counts no more.
+/// True while the game starts anew: messages that still arrive are ignored.
 bool GetIsRestart();
 void TriggerRestartGame();
 void BackToLoginViewByLogout();

@@ -28,7 +28,7 @@ struct RequestAnd : Sent {
 inline constexpr RequestAnd<Request<1145, std::int64_t, std::int64_t, std::uint8_t>,
                             YRUtils::AddAtkDfsValueParam>
     SendEquipChangeMessage_1145;
-/// Who comes in, and who leaves for it or 0.
+/// The card that comes in, and the one that leaves for it, or 0.
 inline constexpr RequestAnd<Request<1146, std::int64_t, std::int64_t>, YRUtils::AddAtkDfsValueParam>
     SendTeamRoleCardChangeMessage_1146;
 

@@ -24,8 +24,7 @@ class WorkQueue : public RowList<QueuedWork> {
  protected:
   WorkQueue();
 
-  // What each queue says for itself.
-  /// The question with its price in it.
+  // The question whether to pay for the end, with its price.
   virtual std::string AskToFinish(std::int64_t millisecondsLeft) = 0;
   /// She has agreed, and it is still that work.
   virtual void Finish(const QueuedWork& work) = 0;

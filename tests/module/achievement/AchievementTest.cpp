@@ -6,7 +6,7 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
-#include "module/achievement/Views.h"
+#include "module/achievement/Doors.h"
 #include "tests/PalaceTest.h"
 
 namespace {

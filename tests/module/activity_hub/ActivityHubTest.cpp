@@ -3,6 +3,7 @@
 #include "data/cache/YRVipCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "module/activity_hub/ActivityMalls.h"
+#include "module/activity_hub/Doors.h"
 #include "module/activity_hub/Views.h"
 #include "module/guide/GuideTarget.h"
 #include "tests/PalaceTest.h"

@@ -1,5 +1,5 @@
 #include "common/ServerTime.h"
-#include "module/arena/Views.h"
+#include "module/arena/Doors.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 

@@ -1,5 +1,5 @@
 #include "module/ranking/Boards.h"
-#include "module/ranking/Views.h"
+#include "module/ranking/Doors.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 

@@ -2,7 +2,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "engine/nodes/CZAVBtn.h"
-#include "module/attires/Views.h"
+#include "module/attires/Doors.h"
 #include "tests/module/princes/PrinceTest.h"
 
 namespace {

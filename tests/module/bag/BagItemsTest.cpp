@@ -1,7 +1,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVBtn.h"
-#include "module/bag/Views.h"
+#include "module/bag/Doors.h"
 #include "module/mall/BuyNumber.h"
 #include "module/team/CardWindows.h"
 #include "tests/PalaceTest.h"

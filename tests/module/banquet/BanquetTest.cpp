@@ -1,7 +1,7 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
 #include "module/banquet/BanquetScreen.h"
-#include "module/banquet/Views.h"
+#include "module/banquet/Doors.h"
 #include "module/powers/OfficialPowers.h"
 #include "module/powers/Views.h"
 #include "tests/PalaceTest.h"

@@ -1,6 +1,7 @@
 #include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "engine/nodes/CZAVProgressBar.h"
+#include "module/battle/Doors.h"
 #include "module/battle/Views.h"
 #include "tests/module/battle/FoughtBattle.h"
 #include "util/Fight.h"

@@ -2,7 +2,7 @@
 #include "engine/nodes/CZAVCheckBox.h"
 #include "engine/nodes/DigitStrip.h"
 #include "module/boss/BossScreen.h"
-#include "module/boss/Views.h"
+#include "module/boss/Doors.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 #include "util/things/Cards.h"

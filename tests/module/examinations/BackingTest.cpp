@@ -1,7 +1,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
-#include "module/examinations/Views.h"
+#include "module/examinations/Doors.h"
 #include "tests/module/examinations/ExamTest.h"
 
 namespace {

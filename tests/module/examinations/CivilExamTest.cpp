@@ -1,8 +1,8 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
+#include "module/examinations/Doors.h"
 #include "module/examinations/Examination.h"
-#include "module/examinations/Views.h"
 #include "tests/module/examinations/ExamTest.h"
 
 namespace {

@@ -1,4 +1,5 @@
 #include "engine/nodes/CZAVBtn.h"
+#include "module/examinations/Doors.h"
 #include "module/examinations/Examination.h"
 #include "module/examinations/Views.h"
 #include "module/palace/PalaceMap.h"

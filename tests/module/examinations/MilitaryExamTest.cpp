@@ -1,5 +1,6 @@
 #include "define/Events.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "module/examinations/Doors.h"
 #include "module/examinations/Examination.h"
 #include "module/examinations/Views.h"
 #include "tests/module/examinations/ExamTest.h"

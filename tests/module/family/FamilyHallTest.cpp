@@ -1,7 +1,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/nodes/CZAVLabel.h"
+#include "module/family/Doors.h"
 #include "module/family/FamilyHall.h"
-#include "module/family/Views.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"
 

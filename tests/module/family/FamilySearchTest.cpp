@@ -1,5 +1,6 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "module/family/Doors.h"
 #include "module/family/Views.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"

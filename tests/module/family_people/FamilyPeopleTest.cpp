@@ -1,7 +1,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
-#include "module/family_people/Views.h"
+#include "module/family_people/Doors.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"
 

@@ -3,6 +3,7 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRFamilyBattleCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
+#include "module/family_war/Doors.h"
 #include "module/family_war/Views.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"

@@ -3,6 +3,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/CZAVTextField.h"
+#include "module/family_work/Doors.h"
 #include "module/family_work/Views.h"
 #include "practice/family/House.h"
 #include "practice/family/Study.h"

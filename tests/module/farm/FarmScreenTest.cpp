@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/TouchDispatcher.h"
+#include "module/farm/Doors.h"
 #include "module/farm/Views.h"
 #include "practice/farm/Farm.h"
 #include "practice/Goods.h"

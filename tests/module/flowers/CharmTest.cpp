@@ -3,7 +3,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
-#include "module/flowers/Views.h"
+#include "module/flowers/Doors.h"
 #include "tests/PalaceTest.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "framework/lists/ZAVDataListLogicExtend.h"
-#include "module/flowers/Views.h"
+#include "module/flowers/Doors.h"
 #include "practice/flowers/Gifts.h"
 #include "tests/PalaceTest.h"
 

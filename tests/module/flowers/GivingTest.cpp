@@ -10,6 +10,7 @@
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/CZAVDataGrid.h"
 #include "framework/TouchDispatcher.h"
+#include "module/flowers/Doors.h"
 #include "module/flowers/FlowerGift.h"
 #include "module/flowers/Views.h"
 #include "practice/friends/People.h"

@@ -3,6 +3,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
+#include "module/kitchen/Doors.h"
 #include "module/kitchen/Views.h"
 #include "practice/kitchen/Kitchen.h"
 #include "tests/PalaceTest.h"

@@ -1,4 +1,4 @@
-#include "module/lotteries/Views.h"
+#include "module/lotteries/Doors.h"
 #include "tests/module/lotteries/LotteryTest.h"
 
 namespace {

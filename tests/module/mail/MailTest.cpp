@@ -2,7 +2,7 @@
 
 #include "data/cache/YRItemBagCacheModel.h"
 #include "framework/lists/ZAVListLogicExtend.h"
-#include "module/mail/Views.h"
+#include "module/mail/Doors.h"
 #include "module/treasures/Snatch.h"
 #include "practice/mail/Mailbox.h"
 #include "tests/PalaceTest.h"

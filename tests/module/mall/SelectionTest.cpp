@@ -1,5 +1,6 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "module/draws/Doors.h"
 #include "module/draws/Selection.h"
 #include "module/draws/Views.h"
 #include "tests/PalaceTest.h"

@@ -2,7 +2,7 @@
 #include "data/cache/YRMarriageCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "framework/TouchDispatcher.h"
-#include "module/marriage/Views.h"
+#include "module/marriage/Doors.h"
 #include "tests/PalaceTest.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include "data/cache/YRMarriageCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "framework/TouchDispatcher.h"
+#include "module/marriage/Doors.h"
 #include "module/marriage/Views.h"
 #include "practice/marriage/Wedding.h"
 #include "tests/PalaceTest.h"

@@ -1,7 +1,7 @@
 #include "define/Events.h"
 #include "engine/base/Clock.h"
 #include "engine/nodes/CZAVBtn.h"
-#include "module/intrigues/Views.h"
+#include "module/intrigues/Doors.h"
 #include "module/palace/PalaceMap.h"
 #include "tests/PalaceTest.h"
 

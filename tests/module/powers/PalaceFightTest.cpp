@@ -1,7 +1,7 @@
 #include "data/cache/GuideProgress.h"
 #include "define/Events.h"
+#include "module/intrigues/Doors.h"
 #include "module/intrigues/PalaceRival.h"
-#include "module/intrigues/Views.h"
 #include "module/palace/PalaceMap.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"

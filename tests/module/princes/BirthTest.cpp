@@ -1,3 +1,4 @@
+#include "module/princes/Doors.h"
 #include "module/princes/Views.h"
 #include "tests/module/princes/PrinceTest.h"
 

@@ -1,5 +1,6 @@
 #include "engine/nodes/CZAVBtn.h"
-#include "module/bag/Views.h"
+#include "module/bag/Doors.h"
+#include "module/princes/Doors.h"
 #include "module/princes/PrinceBedroom.h"
 #include "module/princes/Views.h"
 #include "tests/module/princes/PrinceTest.h"

@@ -5,7 +5,7 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
-#include "module/profile/Views.h"
+#include "module/profile/Doors.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "tests/PalaceTest.h"
 

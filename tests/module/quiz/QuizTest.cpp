@@ -1,5 +1,5 @@
 #include "data/config/Questions.h"
-#include "module/quiz/Views.h"
+#include "module/quiz/Doors.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 

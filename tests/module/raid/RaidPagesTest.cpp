@@ -1,3 +1,4 @@
+#include "module/raid/Doors.h"
 #include "module/raid/Views.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"

@@ -1,4 +1,5 @@
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "module/servants/Doors.h"
 #include "module/servants/ServantTrade.h"
 #include "module/servants/Views.h"
 #include "practice/servants/Trade.h"

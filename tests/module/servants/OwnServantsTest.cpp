@@ -1,5 +1,5 @@
 #include "engine/nodes/CZAVBtn.h"
-#include "module/servants/Views.h"
+#include "module/servants/Doors.h"
 #include "practice/servants/Trade.h"
 #include "tests/PalaceTest.h"
 

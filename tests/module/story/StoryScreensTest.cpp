@@ -4,6 +4,7 @@
 #include "data/manager/YRTaskStepDataManager.h"
 #include "define/Events.h"
 #include "module/story/ChapterToPlay.h"
+#include "module/story/Doors.h"
 #include "module/story/Views.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/PalaceTest.h"

@@ -1,6 +1,6 @@
 #include "common/ServerTime.h"
 #include "engine/nodes/CZAVBtn.h"
-#include "module/trade/Views.h"
+#include "module/trade/Doors.h"
 #include "tests/PalaceTest.h"
 
 namespace {

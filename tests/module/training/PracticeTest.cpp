@@ -1,4 +1,4 @@
-#include "module/training/Views.h"
+#include "module/training/Doors.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 

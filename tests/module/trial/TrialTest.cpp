@@ -1,4 +1,4 @@
-#include "module/trial/Views.h"
+#include "module/trial/Doors.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"
 #include "util/Screen.h"

@@ -1,5 +1,5 @@
+#include "module/tribute/Doors.h"
 #include "module/tribute/Events.h"
-#include "module/tribute/Views.h"
 #include "tests/PalaceTest.h"
 
 namespace {

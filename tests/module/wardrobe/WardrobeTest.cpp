@@ -8,6 +8,7 @@
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
 #include "module/wardrobe/ClothScreens.h"
+#include "module/wardrobe/Doors.h"
 #include "module/wardrobe/Views.h"
 #include "practice/wardrobe/Costumes.h"
 #include "tests/PalaceTest.h"

@@ -1,6 +1,6 @@
 #include "module/windows/HistoryRecord.h"
 
-#include "module/windows/Views.h"
+#include "module/windows/Doors.h"
 #include "tests/module/windows/WindowEventsTest.h"
 
 namespace {

@@ -173,7 +173,7 @@ const Emblem emblems[] = {
       <path d='M18 16 H46' stroke='#e2ba70' stroke-width='3.4' stroke-linecap='round'/><rect x='9' y='51' width='46' height='5' fill='#c7aa78'/>)"},
 };
 
-// What there is in a palace, for things whose name says nothing.
+// Common things of a palace, for items whose name says nothing.
 constexpr std::array<std::string_view, 8> things{
     R"(<path d='M32 54 L5 27 Q18 8 32 8 Q46 8 59 27 Z' fill='{mid}'/>
        <path d='M32 54 L14 18 M32 54 L23 11 M32 54 L32 8 M32 54 L41 11 M32 54 L50 18' stroke='{pale}' stroke-width='1.6'/>

@@ -288,7 +288,7 @@ Size SizeOfStandIn(std::string_view path, std::string_view caption) {
 }
 
 Surface PaintStandIn(std::string_view path, std::string_view caption, float pixelsPerPoint) {
-  // What lies behind a whole screen is soft anyway, and large: it is not worth more pixels than points.
+  // A background behind a whole screen is soft and large: one pixel for each point is enough.
   const auto fineness = [=](Size size) {
     return size.width < 640 ? pixelsPerPoint : std::min(pixelsPerPoint, 1.0f);
   };

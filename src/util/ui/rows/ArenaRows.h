@@ -27,7 +27,7 @@ void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent);
 /// With a button to challenge those above the player and to look at those below.
 void UpdateChallengelistInfoNode(CZAVNode& row, const ArenaOpponent* opponent);
 
-/// Somebody to plunder, and the silver that it would bring.
+/// A player to plunder, and the silver that it would bring.
 void UpdatePKPlayerInfoNode(CZAVNode& row, const YRBridge::DuelOpponent* opponent, bool isNPC);
 
 }  // namespace YRUIUtils

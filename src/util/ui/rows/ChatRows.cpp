@@ -105,7 +105,8 @@ void ShowWords(CZAVNode& row, const YRChatModel& line) {
   std::ranges::replace(words, '\n', ' ');  // nobody types them, and they could flood the list
   PartOf<CZAVFormatLabel>(row, "fb_content")
       ->SetText(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(words, 380, 35, 24, colour));
-  // What the player has become since the line was said shows in the open channels.
+  // The open channels show the player's present rank and looks, not those of the moment when the line was
+  // said.
   const bool isOwnInPublic = line.type != YRDefine::ChatType::whisper && YRUIUtils::IsOwnChatLine(line);
   ShowRank(row, isOwnInPublic ? YRCacheManager::GetRoleInfoModel().GetOfficerRank() : line.rank, line);
   ShowCharm(row, line);

@@ -29,8 +29,8 @@ void ShowReadBtnInMailDataGrid(CZAVNode& row, bool read);
 void SetAttachInMailDataGrid(CZAVNode& row, int attached);
 void ShowCheckBtnInMailDataGrid(CZAVNode& row, bool show);
 
-/// Ready for a rich-text label. Who has used an official's power on the player stays hidden until the mail is
-/// read.
+/// Ready for a rich-text label. The official who has used a power on the player stays hidden until the mail
+/// is read.
 RichText GetMailText(const YRBridge::MailRecord& mail, const MailTextLook& look);
 
 }  // namespace YRUIUtils

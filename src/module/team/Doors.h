@@ -2,6 +2,7 @@
 
 #include "framework/View.h"
 
+/// The views by which other features open this one.
 namespace YRDefine::UIView {
-inline constexpr View config{"config"};
+inline constexpr View UIJinJie{"UIJinJie"};
 }  // namespace YRDefine::UIView

@@ -2,6 +2,7 @@
 
 #include "framework/View.h"
 
+/// The views by which other features open this one.
 namespace YRDefine::UIView {
-inline constexpr View chat{"UIChat", "chat"};
+inline constexpr View task{"task", "UITips"};
 }  // namespace YRDefine::UIView

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "framework/View.h"
+
+/// The views by which other features open this one.
+namespace YRDefine::UIView {
+inline constexpr View UIClothRoom{"UIClothRoom", "attires"};
+}  // namespace YRDefine::UIView
