@@ -48,8 +48,10 @@ void BusyFrame(benchmark::State& state) {
     The<Stage>().Windows().AddChild(group);
   }
   screen.Refresh();
+  float place = 0;
   for (auto _ : state) {
-    The<StageChanges>().any = true;
+    place = 1 - place;
+    The<Stage>().Windows().SetPosition(place, 0);  // so that all is drawn again
     screen.Refresh();
   }
 }

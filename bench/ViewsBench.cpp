@@ -23,6 +23,11 @@ class Dearest {
       std::cout << fmt::format("{:6.1f} ms  {}\n", all[i].milliseconds, all[i].view);
   }
   double Count() const { return static_cast<double>(all.size()); }
+  double Mean() const {
+    double sum = 0;
+    for (const Cost& cost : all) sum += cost.milliseconds;
+    return sum / Count();
+  }
 
  private:
   struct Cost {
@@ -73,7 +78,31 @@ void OpenEveryView(benchmark::State& state) {
 }
 BENCHMARK(OpenEveryView)->Unit(benchmark::kMillisecond)->Iterations(1);
 
-/// What a second costs in every view while the player only looks at it.
+/// What a second costs in which the player only looks.
+double LookForASecond(PalaceRun& run) {
+  run.loop.Run(6000);  // what moves on opening has come to rest
+  run.screen.Refresh();
+  double worked = 0;
+  constexpr Clock::Milliseconds paceOfDecoration = 32;
+  for (Clock::Milliseconds passed = 0; passed < 1000; passed += paceOfDecoration) {
+    run.server.Settle();
+    const double start = WorkedSoFar();
+    run.loop.Step(paceOfDecoration);
+    run.screen.Refresh();
+    worked += WorkedSoFar() - start;
+  }
+  return worked;
+}
+
+void LookAtThePalace(benchmark::State& state) {
+  PalaceRun run;
+  GoHome(run);
+  double least = std::numeric_limits<double>::max();
+  for (auto _ : state) least = std::min(least, LookForASecond(run));
+  state.counters["second_ms"] = least;
+}
+BENCHMARK(LookAtThePalace)->Unit(benchmark::kMillisecond)->Iterations(10);
+
 void LookAtEveryView(benchmark::State& state) {
   PalaceRun run;
   Dearest dearest;
@@ -82,21 +111,11 @@ void LookAtEveryView(benchmark::State& state) {
       GoHome(run);
       const auto opened = Open(view);
       if (opened.expired()) continue;
-      run.loop.Run(6000);  // what moves on opening has come to rest
-      run.screen.Refresh();
-      double worked = 0;
-      constexpr Clock::Milliseconds paceOfDecoration = 32;
-      for (Clock::Milliseconds passed = 0; passed < 1000; passed += paceOfDecoration) {
-        run.server.Settle();
-        const double start = WorkedSoFar();
-        run.loop.Step(paceOfDecoration);
-        run.screen.Refresh();
-        worked += WorkedSoFar() - start;
-      }
-      dearest.Add(worked, view.name);
+      dearest.Add(LookForASecond(run), view.name);
       Close(opened);
     }
   dearest.Tell();
+  state.counters["mean_ms"] = dearest.Mean();
 }
 BENCHMARK(LookAtEveryView)->Unit(benchmark::kMillisecond)->Iterations(1);
 

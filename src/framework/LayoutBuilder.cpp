@@ -212,6 +212,13 @@ void AddBackground(Box& root, std::string_view picture, int zOrder) {
   Add(root, sprite, std::move(box));
 }
 
+/// A view without a dress that brings a shade or a ground of its own, as large as the stage.
+bool HasGround(const NodeConfig& view) {
+  return std::ranges::any_of(view.children, [](const NodeConfig& child) {
+    return child.kind == "sprite" && child.Get("size") == "640x960" && !child.Has("hidden");
+  });
+}
+
 /// A pop-up: a shade over the screen below, a frame with its title and content, a way out.
 void DressPopup(const NodeConfig& config, Box& root, ZAVUILogicExtend& screen) {
   root.config.Set("flow", "none");
@@ -303,6 +310,7 @@ std::shared_ptr<ZAVUILogicExtend> BuildLogic(const NodeConfig& view, Size size) 
     DressTip(view, root, *screen);
   else
     Builder::AddChildren(view, root, *screen);
+  if (HasGround(view)) node->SetShadesStage(true);
   Flow::Keep(*node, std::move(root), size);
   TellPlaced(*screen);
   return screen;

@@ -2,12 +2,11 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstring>
 
-Batch::Batch(SDL_Renderer* renderer) : renderer(renderer) {
+Batch::Batch(SDL_Renderer* renderer) : renderer(renderer), stretched(renderer) {
   SDL_RendererInfo info;
   SDL_GetRendererInfo(renderer, &info);
-  isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
+  keeps = isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
 }
 
 void Batch::Switch(SDL_Texture* texture, SDL_BlendMode blend) {
@@ -46,15 +45,48 @@ void Batch::AddSmooth(SDL_Texture* texture, SDL_BlendMode blend, const Corners& 
 
 void Batch::SetClip(const SDL_Rect& area) {
   Flush();
-  SDL_RenderSetClipRect(renderer, &area);
+  clip = area;
+  if (!keeps) SDL_RenderSetClipRect(renderer, &clip);
   clipLeft = static_cast<float>(area.x);
   clipTop = static_cast<float>(area.y);
   clipRight = static_cast<float>(area.x + area.w);
   clipBottom = static_cast<float>(area.y + area.h);
 }
 
+void Batch::SetTarget(SDL_Texture* target) {
+  Flush();
+  keeps = isSoftware && !target;
+  SDL_SetRenderTarget(renderer, target);
+}
+
+void Batch::ForgetFrame() {
+  changes.Forget();
+  stretched.Clear();
+  desk.reset();
+}
+
+void Batch::EndFrame() {
+  Flush();
+  if (!isSoftware) return SDL_RenderPresent(renderer);
+  SDL_Point size;
+  SDL_GetRendererOutputSize(renderer, &size.x, &size.y);
+  const std::vector<SDL_Rect> parts = changes.Find(frame, size);
+  keeps = false;
+  for (const SDL_Rect& part : parts) DrawKept(part);
+  keeps = true;
+  frame.clear();
+  if (parts.empty()) return;
+  SDL_RenderFlush(renderer);
+  if (SDL_Window* const window = SDL_RenderGetWindow(renderer))
+    SDL_UpdateWindowSurfaceRects(window, parts.data(), static_cast<int>(parts.size()));
+}
+
 void Batch::Flush() {
   if (vertices.empty()) return;
+  if (keeps) {
+    Keep();
+    return vertices.clear();
+  }
   const int quads = static_cast<int>(vertices.size() / 4);
   for (int first = static_cast<int>(indices.size()) / 6 * 4; first < quads * 4; first += 4)
     indices.insert(indices.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
@@ -66,21 +98,6 @@ void Batch::Flush() {
   vertices.clear();
 }
 
-/// Black first, then the colour. Rectangles keep the opacity of what is there; triangles would not.
-void Batch::RecolourRectangles() {
-  for (std::size_t i = 0; i < vertices.size(); i += 4) {
-    const SDL_FPoint corner = vertices[i].position, opposite = vertices[i + 2].position;
-    const SDL_FRect area{corner.x, corner.y, opposite.x - corner.x, opposite.y - corner.y};
-    const SDL_Color colour = vertices[i].color;
-    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_MOD);
-    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
-    SDL_RenderFillRectF(renderer, &area);
-    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_ADD);
-    SDL_SetRenderDrawColor(renderer, colour.r, colour.g, colour.b, colour.a);
-    SDL_RenderFillRectF(renderer, &area);
-  }
-}
-
 void Batch::Send(SDL_BlendMode blend) {
   if (currentTexture)
     SDL_SetTextureBlendMode(currentTexture, blend);
@@ -89,78 +106,4 @@ void Batch::Send(SDL_BlendMode blend) {
   if (isSoftware) return SendOneByOne();
   SDL_RenderGeometry(renderer, currentTexture, vertices.data(), static_cast<int>(vertices.size()),
                      indices.data(), static_cast<int>(vertices.size() / 4 * 6));
-}
-
-/// The software renderer reckons triangles in numbers that large ones overflow, and then reads beyond the
-/// texture. So they go in pieces.
-void Batch::SendTurned(const SDL_Vertex* corners) {
-  constexpr float longest = 256;  // pixels
-  const SDL_Vertex &upperLeft = corners[0], &upperRight = corners[1], &lowerLeft = corners[3];
-  const auto piecesTo = [&](const SDL_Vertex& corner) {
-    const float length =
-        std::hypot(corner.position.x - upperLeft.position.x, corner.position.y - upperLeft.position.y);
-    return std::max(1, static_cast<int>(std::ceil(length / longest)));
-  };
-  const int columns = piecesTo(upperRight), rows = piecesTo(lowerLeft);
-  const auto at = [&](int column, int row) {
-    const float across = static_cast<float>(column) / static_cast<float>(columns);
-    const float down = static_cast<float>(row) / static_cast<float>(rows);
-    const auto between = [=](float from, float right, float below) {
-      return from + (right - from) * across + (below - from) * down;
-    };
-    const SDL_FPoint &place = upperLeft.position, &texture = upperLeft.tex_coord;
-    SDL_Color colour = upperLeft.color;
-    colour.a = static_cast<std::uint8_t>(
-        std::clamp(between(upperLeft.color.a, upperRight.color.a, lowerLeft.color.a), 0.0f, 255.0f));
-    return SDL_Vertex{{between(place.x, upperRight.position.x, lowerLeft.position.x),
-                       between(place.y, upperRight.position.y, lowerLeft.position.y)},
-                      colour,
-                      {between(texture.x, upperRight.tex_coord.x, lowerLeft.tex_coord.x),
-                       between(texture.y, upperRight.tex_coord.y, lowerLeft.tex_coord.y)}};
-  };
-  for (int row = 0; row < rows; ++row)
-    for (int column = 0; column < columns; ++column) {
-      const SDL_Vertex piece[]{at(column, row), at(column + 1, row), at(column + 1, row + 1),
-                               at(column, row + 1)};
-      SDL_RenderGeometry(renderer, currentTexture, piece, 4, indices.data(), 6);
-    }
-}
-
-/// Without graphics hardware triangles are slow and copies are fast, so upright quads go as copies.
-void Batch::SendOneByOne() {
-  int textureWidth = 0, textureHeight = 0;
-  if (currentTexture) SDL_QueryTexture(currentTexture, nullptr, nullptr, &textureWidth, &textureHeight);
-  const auto pixel = [](float part, int whole) {
-    return static_cast<int>(part * static_cast<float>(whole) + 0.5f);
-  };
-  const SDL_Color white{255, 255, 255, 255};
-  SDL_Color tint = white;
-  const auto setTint = [&](const SDL_Color& colour) {
-    tint = colour;
-    SDL_SetTextureColorMod(currentTexture, tint.r, tint.g, tint.b);
-    SDL_SetTextureAlphaMod(currentTexture, tint.a);
-  };
-  for (std::size_t first = 0; first < vertices.size(); first += 4) {
-    const SDL_Vertex& upper = vertices[first];
-    const SDL_Vertex& lower = vertices[first + 2];
-    const SDL_FRect area{upper.position.x, upper.position.y, lower.position.x - upper.position.x,
-                         lower.position.y - upper.position.y};
-    const bool isUpright = area.w > 0 && area.h > 0 && vertices[first + 1].position.y == upper.position.y &&
-                           vertices[first + 3].position.x == upper.position.x;
-    const int left = pixel(upper.tex_coord.x, textureWidth), top = pixel(upper.tex_coord.y, textureHeight);
-    const SDL_Rect part{left, top, pixel(lower.tex_coord.x, textureWidth) - left,
-                        pixel(lower.tex_coord.y, textureHeight) - top};
-    if (isUpright && !currentTexture) {
-      SDL_SetRenderDrawColor(renderer, upper.color.r, upper.color.g, upper.color.b, upper.color.a);
-      SDL_RenderFillRectF(renderer, &area);
-    } else if (isUpright && part.w > 0 && part.h > 0) {
-      if (std::memcmp(&tint, &upper.color, sizeof tint) != 0) setTint(upper.color);
-      SDL_RenderCopyF(renderer, currentTexture, &part, &area);
-    } else {
-      if (currentTexture) setTint(white);
-      SendTurned(&upper);
-      if (currentTexture) setTint(white);  // the call may leave a tint of its own
-    }
-  }
-  if (currentTexture) setTint(white);
 }

@@ -3,13 +3,17 @@
 #include <SDL.h>
 
 #include <array>
+#include <memory>
 #include <vector>
 
 #include "engine/base/Geometry.h"
 #include "engine/graphics/Canvas.h"
+#include "engine/graphics/FrameChanges.h"
+#include "engine/graphics/StretchedPictures.h"
 
 /// Quads on their way to the renderer, in pixels. Those that follow each other with the same texture and
-/// blend go in one call.
+/// blend go in one call. Without graphics hardware every pixel takes its time: there the quads of a frame are
+/// kept to its end, and only those parts are drawn that look different from the frame before.
 class Batch {
  public:
   explicit Batch(SDL_Renderer* renderer);
@@ -40,6 +44,12 @@ class Batch {
 
   void SetClip(const SDL_Rect& area);
   void Flush();
+  /// The window for nothing.
+  void SetTarget(SDL_Texture* target);
+  /// Shows what has been drawn.
+  void EndFrame();
+  /// The coming frame is drawn whole: textures have changed, or the pixels of the last one are gone.
+  void ForgetFrame();
   bool IsSoftware() const { return isSoftware; }
   SDL_Texture* LastTexture() const { return currentTexture; }
 
@@ -49,6 +59,12 @@ class Batch {
  private:
   SDL_Renderer* renderer;
   bool isSoftware = false;
+  bool keeps = false;
+  std::vector<DrawnQuad> frame;
+  FrameChanges changes;
+  StretchedPictures stretched;
+  std::unique_ptr<SDL_Texture, decltype(&SDL_DestroyTexture)> desk{nullptr, SDL_DestroyTexture};
+  SDL_Rect clip{};
   SDL_Texture* currentTexture = nullptr;
   SDL_BlendMode currentBlend = SDL_BLENDMODE_BLEND;
   std::vector<SDL_Vertex> vertices;
@@ -57,7 +73,11 @@ class Batch {
 
   void Switch(SDL_Texture* texture, SDL_BlendMode blend);
   void Send(SDL_BlendMode blend);
+  SDL_Rect ReachOf(const SDL_Vertex* corners) const;
+  void Keep();
+  void DrawKept(const SDL_Rect& part);
   void RecolourRectangles();
   void SendOneByOne();
   void SendTurned(const SDL_Vertex* corners);
+  void SendTriangles(const SDL_Vertex* corners);
 };

@@ -35,20 +35,23 @@ void PictureTextures::BeginEpoch(std::uint32_t newEpoch, float pixelsPerPoint) {
   scale = pixelsPerPoint;
 }
 
-void PictureTextures::BeginFrame() {
+bool PictureTextures::BeginFrame() {
   ++frame;
+  bool hasGivenUp = false;
   std::size_t bytes = 0;
   for (const Large& large : largeOnes) bytes += large.bytes;
   while (bytes > bytesForLargePictures) {
     const auto oldest = std::min_element(
         largeOnes.begin(), largeOnes.end(),
         [](const Large& a, const Large& b) { return a.place->lastFrame < b.place->lastFrame; });
-    if (oldest->place->lastFrame + 1 >= frame) return;  // all of them are on the screen
+    if (oldest->place->lastFrame + 1 >= frame) break;  // all of them are on the screen
     bytes -= oldest->bytes;
     SDL_DestroyTexture(oldest->texture);
     if (oldest->place->texture == oldest->texture) *oldest->place = {};
     largeOnes.erase(oldest);
+    hasGivenUp = true;
   }
+  return hasGivenUp;
 }
 
 void PictureTextures::Bring(const Picture& picture, Picture::Place& place) {

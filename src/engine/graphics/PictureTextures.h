@@ -17,7 +17,8 @@ class PictureTextures {
 
   /// The atlas has begun anew: what was seen last moves over. At another scale all is painted anew.
   void BeginEpoch(std::uint32_t newEpoch, float pixelsPerPoint);
-  void BeginFrame();
+  /// True when it has given up textures.
+  bool BeginFrame();
 
   /// Nothing for a picture without pixels.
   const Picture::Place* Find(const Picture& picture, bool grey) {

@@ -29,7 +29,6 @@ SdlCanvas::SdlCanvas(SDL_Renderer* renderer)
     : renderer(renderer),
       batch(renderer),
       atlas(renderer),
-      alive(renderer, [](SDL_Renderer*) {}),
       premultiplied(SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
                                                SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
                                                SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD)),
@@ -48,20 +47,16 @@ void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint) {
     glyphs.Clear();
     textures.BeginEpoch(epoch, scale);
     atlas.DropOldPages();
+    batch.ForgetFrame();
   }
-  textures.BeginFrame();
+  if (textures.BeginFrame() || *haveTargetsGone) batch.ForgetFrame();
+  *haveTargetsGone = false;
 
   const auto left = static_cast<float>(stage.x), bottom = static_cast<float>(stage.y + stage.h);
   views.assign(1, View{{scale, 0, 0, -scale, left, bottom}, {stage}});
   blend = Blend::Alpha;
   grey = false;
-  SDL_SetRenderDrawColor(renderer, Theme::border.r, Theme::border.g, Theme::border.b, 255);
-  if (batch.IsSoftware() && std::exchange(areSurroundingsDrawn, true)) {
-    SDL_RenderSetClipRect(renderer, nullptr);
-    SDL_RenderFillRect(renderer, &stage);  // the pixels around it are still there
-  } else {
-    DrawSurroundings(stage);
-  }
+  DrawSurroundings(stage);
   batch.SetClip(stage);
 }
 
@@ -69,7 +64,13 @@ void SdlCanvas::DrawSurroundings(const SDL_Rect& stage) {
   SDL_Rect output{};
   SDL_GetRendererOutputSize(renderer, &output.w, &output.h);
   batch.SetClip(output);
-  SDL_RenderClear(renderer);
+  if (batch.IsSoftware()) {
+    const Size whole{static_cast<float>(output.w), static_cast<float>(output.h)};
+    batch.Add(nullptr, SDL_BLENDMODE_NONE, Rect{0, 0, whole.width, whole.height}, {}, Theme::border);
+  } else {
+    SDL_SetRenderDrawColor(renderer, Theme::border.r, Theme::border.g, Theme::border.b, 255);
+    SDL_RenderClear(renderer);
+  }
   const auto draw = [this](std::string_view name, const Rect& area) {
     DrawPicture(The<Pictures>().Find(fmt::format("MIRELOT_M_RES/image/around/{}.png", name)), {}, area, {});
   };
@@ -83,10 +84,7 @@ void SdlCanvas::DrawSurroundings(const SDL_Rect& stage) {
     draw("left", {-garden.width, 0, garden.width, garden.height});
     draw("right", {width, 0, garden.width, garden.height});
   }
-  batch.Flush();
 }
-
-void SdlCanvas::EndFrame() { batch.Flush(); }
 
 // Drawing.
 

@@ -18,9 +18,9 @@ class SdlCanvas final : public Canvas {
 
   /// Between these two the stage draws itself into the given pixels of the output.
   void BeginFrame(const SDL_Rect& stage, float pixelsPerPoint);
-  void EndFrame();
+  void EndFrame() { batch.EndFrame(); }
   /// The output has another size, or none of its old pixels.
-  void OnOutputChanged() { areSurroundingsDrawn = false; }
+  void OnOutputChanged() { batch.ForgetFrame(); }
 
   void DrawPicture(const Picture& picture, const Affine& toStage, const Rect& area, Colour tint) override;
   void DrawPart(const Picture& picture, const Rect& part, const Affine& toStage, const Rect& area,
@@ -49,11 +49,11 @@ class SdlCanvas final : public Canvas {
   Atlas atlas;
   GlyphRuns glyphs{atlas};
   PictureTextures textures{renderer, atlas};
-  std::shared_ptr<SDL_Renderer> alive;  // targets outlive a window; their textures don't
+  std::shared_ptr<bool> haveTargetsGone =
+      std::make_shared<bool>();  // ends with the window; targets outlive it
   std::vector<View> views;
   Blend blend = Blend::Alpha;
   bool grey = false;
-  bool areSurroundingsDrawn = false;
   SDL_BlendMode premultiplied;  // of targets: their colours are weighted by their opacity already
   SDL_BlendMode recolour;
 

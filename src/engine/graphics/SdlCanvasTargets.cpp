@@ -43,16 +43,19 @@ void SdlCanvas::PopClip() {
 
 void SdlCanvas::BeginTarget(RenderTarget& target) {
   target.isPainted = true;
-  batch.Flush();
+  batch.ForgetFrame();  // the target may have been seen with another look
   const int width = std::max(1, static_cast<int>(std::ceil(target.size.width * scale)));
   const int height = std::max(1, static_cast<int>(std::ceil(target.size.height * scale)));
   Picture::Place& place = target.inColour;
   const Size pixels{static_cast<float>(width), static_cast<float>(height)};
   if (place.epoch != targetsEpoch || !(place.pixels == pixels)) {
-    const std::weak_ptr<SDL_Renderer> owner = alive;
+    const std::weak_ptr<bool> haveGone = haveTargetsGone;
     target.texture = {SDL_CreateTexture(renderer, pixelFormat, SDL_TEXTUREACCESS_TARGET, width, height),
-                      [owner](SDL_Texture* texture) {
-                        if (!owner.expired()) SDL_DestroyTexture(texture);
+                      [haveGone](SDL_Texture* texture) {
+                        const auto window = haveGone.lock();
+                        if (!window) return;
+                        SDL_DestroyTexture(texture);
+                        *window = true;
                       }};
     place.texture = target.texture.get();
     place.region = {0, 0, 1, 1};
@@ -63,7 +66,7 @@ void SdlCanvas::BeginTarget(RenderTarget& target) {
   }
   const SDL_Rect whole{0, 0, width, height};
   views.push_back({{scale, 0, 0, -scale, 0, pixels.height}, {whole}, place.texture});
-  SDL_SetRenderTarget(renderer, place.texture);
+  batch.SetTarget(place.texture);
   SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
   SDL_RenderClear(renderer);
   batch.SetClip(whole);
@@ -74,7 +77,7 @@ void SdlCanvas::EndTarget() {
   const View done = std::move(views.back());
   views.pop_back();
   if (batch.IsSoftware()) DivideByOpacity(done);
-  SDL_SetRenderTarget(renderer, views.back().target);
+  batch.SetTarget(views.back().target);
   batch.SetClip(views.back().clips.back());
 }
 

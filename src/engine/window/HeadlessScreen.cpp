@@ -17,6 +17,11 @@ bool HeadlessScreen::SavePng(const std::string& path) const {
   return IMG_SavePNG(surface.get(), path.c_str()) == 0;
 }
 
+void HeadlessScreen::Renew() {
+  FitStage();
+  Refresh();
+}
+
 Colour HeadlessScreen::ColourAt(Point stage) const {
   const Rect pixel = ToPixels({stage.x, stage.y, 0, 0});
   const std::uint32_t value = RowOf(*surface, static_cast<int>(pixel.y))[static_cast<int>(pixel.x)];

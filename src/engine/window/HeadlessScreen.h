@@ -14,7 +14,11 @@ class HeadlessScreen final : public Screen {
 
   /// False when the file cannot be written.
   bool SavePng(const std::string& path) const;
-  /// What was last drawn at a place of the stage.
+  /// Draws all of it anew, as when a window comes into view again.
+  void Renew();
+  /// What was last drawn.
+  const SDL_Surface& GetPixels() const { return *surface; }
+  /// The same at a place of the stage.
   Colour ColourAt(Point stage) const;
 
  private:

@@ -56,6 +56,5 @@ bool Screen::Refresh() {
   canvas->BeginFrame({whole(place.x), whole(place.y), whole(place.width), whole(place.height)}, scale);
   The<Stage>().Draw(*canvas);
   canvas->EndFrame();
-  SDL_RenderPresent(renderer);
   return true;
 }

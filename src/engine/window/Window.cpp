@@ -12,7 +12,6 @@
 #include "engine/base/Game.h"
 #include "engine/graphics/Pictures.h"
 #include "engine/graphics/Utf8.h"
-#include "engine/nodes/Stage.h"
 #include "engine/window/ApplicationHooks.h"
 
 namespace {
@@ -138,7 +137,7 @@ void Window::Handle(const SDL_Event& event, InputSink& sink) {
         FitStage();
         if (The<Keyboard>().GetCaretRect()) FollowCaret();
       }
-      if (event.window.event == SDL_WINDOWEVENT_EXPOSED) The<StageChanges>().any = true;
+      if (event.window.event == SDL_WINDOWEVENT_EXPOSED) FitStage();  // its pixels may be lost
       break;
     case SDL_RENDER_TARGETS_RESET:
     case SDL_RENDER_DEVICE_RESET:
