@@ -117,7 +117,7 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
   void ShowFrom(int door) {
     constexpr float edge = 60;
     MoveToItemAtIndex(door);
-    if (door > 0) scroll->MoveTo(std::min(scroll->GetOffset(), scroll->GetMaxOffset()) - edge, false);
+    if (door > 0) scroll->MoveTo(scroll->GetOffset() - edge, false);
   }
 
   // What stands on them.
