@@ -120,9 +120,7 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   void OnSptScrambleClick() override { buildings.OnSptScrambleClick(); }
   void OnSptPromotioClick() override { buildings.OnSptPromotioClick(); }
   void OnRaidClick() override { buildings.OnRaidClick(); }
-  void DelayOpenTaskWin(const YRDefine::View& view) override {
-    navigation.DelayOpenTaskWin(view);
-  }
+  void DelayOpenTaskWin(const YRDefine::View& view) override { navigation.DelayOpenTaskWin(view); }
   void LevelUp() override { navigation.LevelUp(); }
 
   // Marks and badges.
