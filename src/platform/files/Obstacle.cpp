@@ -11,5 +11,6 @@ Obstacle FindObstacle(const fs::path& folder, std::uint64_t bytes) {
   fs::create_directories(folder, failure);
   if (access(folder.c_str(), W_OK | X_OK) != 0) return Obstacle::NoRights;
   const fs::space_info space = fs::space(folder, failure);
-  return !failure && space.available < bytes ? Obstacle::NoRoom : Obstacle::None;
+  const bool isKnown = !failure && space.capacity > 0;  // some network drives count nothing
+  return isKnown && space.available < bytes ? Obstacle::NoRoom : Obstacle::None;
 }
