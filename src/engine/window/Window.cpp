@@ -28,9 +28,10 @@ bool IsEmulated() {
 SDL_Renderer* MakeRenderer(SDL_Window* window) {
   SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
   if (!renderer || !IsEmulated()) return renderer;
-  // Copying pixels takes a third of the time that an emulation does.
+  // Copying pixels takes a third of the time that an emulation does, even where they must pass through it.
   SDL_DestroyRenderer(renderer);
-  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+  const bool takesPixels = std::strcmp(SDL_GetCurrentVideoDriver(), "wayland") != 0;
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, takesPixels ? "0" : "1");
   return SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
 }
 

@@ -22,6 +22,7 @@ class YRKitchenMainLogic final : public ZAVUILogicExtend {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
+    GetView()->SetCoversStage(true);
     Animate();
     ShowFire();
     Ask(YRBridge::SendKitchenQuery_1511);

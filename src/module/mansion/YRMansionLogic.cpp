@@ -40,6 +40,7 @@ class YRMansionLogic final : public ZAVUILogicExtend, public MansionHub {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
+    GetView()->SetCoversStage(true);
     FindNode("shop_1")->RunAction(RepeatForever(
         Sequence(ScaleTo(0.2, 0.9F), ScaleTo(0.2, 1), ScaleTo(0.2, 0.9F), ScaleTo(0.2, 1), Delay(1))));
     InitFriendInfo();
