@@ -18,6 +18,12 @@ void Dress(SDL_Texture* texture, SDL_BlendMode blend, const SDL_Color& tint) {
   SDL_SetTextureAlphaMod(texture, tint.a);
 }
 
+/// Asked for every quad and part of a frame, so it is no call.
+inline bool DoTouch(const SDL_Rect& one, const SDL_Rect& other) {
+  return one.x < other.x + other.w && other.x < one.x + one.w && one.y < other.y + other.h &&
+         other.y < one.y + one.h;
+}
+
 }  // namespace
 
 /// The pixels within the clip that it can touch, with one to spare on each side for what rounding adds.
@@ -43,7 +49,7 @@ void Batch::Keep() {
 void Batch::DrawKept(const SDL_Rect& part) {
   SetClip(part);
   for (const DrawnQuad& quad : frame) {
-    if (!SDL_HasIntersection(&quad.reach, &part)) continue;
+    if (!DoTouch(quad.reach, part)) continue;
     if (quad.texture != currentTexture || quad.blend != currentBlend) Switch(quad.texture, quad.blend);
     SDL_Rect within;
     SDL_IntersectRect(&quad.clip, &part, &within);
