@@ -58,7 +58,7 @@ void DoTogether(Reply& reply, std::uint8_t deed) {
   const auto* row = ModelManager::GetJsonModel(YRDefine::JSON::marriage_interact).GetItemInfoById(deed);
   auto& wedding = reply.World<Wedding>();
   if (!row || wedding.partner.empty() || DoneToday(wedding) >= MostADay(reply))
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(enoughForToday);
   if (!Pay(reply, row->money > 0 ? Coin::Yuanbao : Coin::Silver, row->money > 0 ? row->money : row->vc))
     return;
   ++wedding.doneToday;

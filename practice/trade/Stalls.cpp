@@ -67,7 +67,7 @@ void Trade(Reply& reply, std::int16_t id, std::uint8_t deed, std::int32_t price,
   const bool isCounted = deed == bought || good.type == onlyBuys;
   if (price != PriceOf(good, Round()) || good.type == (deed == bought ? onlyBuys : onlySells) ||
       (isCounted && traded + count > good.num))
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(price != PriceOf(good, Round()) ? pricesHaveChanged : enoughForToday);
   const auto item = static_cast<int>(Fields{good.reward, "_"}.Number(1));
   const std::int64_t total = std::int64_t{price} * count;
   const char silver = 'A', yuanbao = 'E';
