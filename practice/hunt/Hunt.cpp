@@ -4,10 +4,9 @@
 
 #include "data/config/Characters.h"
 #include "data/config/Princes.h"
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
+#include "practice/player/NewDay.h"
 #include "practice/princes/Children.h"
 #include "practice/World.h"
 
@@ -26,10 +25,8 @@ struct Hunts {
 };
 
 Hunt& HuntOf(Reply& reply, std::int64_t prince) {
-  constexpr std::int64_t secondsADay = 24 * 3600;
-  const std::int64_t today = The<Clock>().DateSeconds() / secondsADay;
   Hunt& hunt = reply.World<Hunts>().ofPrince[prince];
-  if (hunt.day != today) hunt = {.best = hunt.best, .day = today};
+  if (hunt.day != Today()) hunt = {.best = hunt.best, .day = Today()};
   return hunt;
 }
 

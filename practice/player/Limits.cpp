@@ -45,7 +45,6 @@ Bytes TellCounts(const Limits& limits) {
 }
 
 const States limitStates{StatesFor::Login, {{3019, TellRests}, {3022, TellCounts}}};
-const NewDay countsBegin{[](Reply& reply) { reply.PushState(3022); }};
 
 }  // namespace
 

@@ -20,12 +20,17 @@ std::vector<void (*)(Reply&)>& Beginnings() {  // filled before the program star
   return all;
 }
 
+/// The counts are told last: with them the client looks at all that a day brings.
+void Begin(Reply& reply) {
+  for (const auto begin : Beginnings()) begin(reply);
+  reply.PushState(3022);
+}
+
 /// Looks at the calendar with each full minute, as midnight is one in all time zones.
 void Watch(Reply& reply, int visit) {
   auto& calendar = reply.World<Calendar>();
   if (calendar.visits != visit) return;
-  if (std::exchange(calendar.today, Today()) != Today())
-    for (const auto begin : Beginnings()) begin(reply);
+  if (std::exchange(calendar.today, Today()) != Today()) Begin(reply);
   constexpr std::int64_t minute = 60;
   reply.Later(static_cast<double>(minute - The<Clock>().DateSeconds() % minute),
               [visit](Reply& later) { Watch(later, visit); });
