@@ -1,5 +1,6 @@
 #include "practice/player/NewDay.h"
 
+#include "common/ServerTime.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "practice/family/House.h"

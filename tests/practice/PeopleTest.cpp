@@ -1,5 +1,6 @@
 #include "practice/friends/People.h"
 
+#include <map>
 #include <set>
 
 #include "practice/arena/Rivals.h"
@@ -9,12 +10,14 @@ namespace {
 
 TEST(PeopleTest, ANameHasOneFaceEverywhere) {
   Practice::People people;
+  std::map<std::string, std::string_view> ofRivals;
   for (int place = 0; place < Practice::rivals; ++place) {
     const Practice::Rival rival = Practice::RivalAt(place);
-    if (rival.name == "Lord Fan") EXPECT_EQ(people["Lord Fan 12"].head, rival.head) << "a namesake";
-    if (people[rival.name].id == rival.id) EXPECT_EQ(people[rival.name].head, rival.head) << rival.name;
+    ofRivals[rival.name] = rival.head;
   }
-  EXPECT_EQ(people["Lady Wen"].head, Practice::RivalAt(1).head) << "a friend among the rivals";
+  for (const char* name : {"Lady Wen", "Lady Shu", "Captain Rong", "Lord Fan"})
+    EXPECT_EQ(people[name].head, ofRivals[name]) << name;
+  EXPECT_EQ(people["Lord Fan 12"].head, ofRivals["Lord Fan"]) << "a namesake";
 }
 
 TEST(PeopleTest, StrangersDifferByTheirNames) {
