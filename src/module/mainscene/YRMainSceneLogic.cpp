@@ -1,6 +1,5 @@
 #include "common/BuildSettings.h"
 #include "common/Notices.h"
-#include "common/Platform.h"
 #include "common/ScreenStack.h"
 #include "core/YRCommonTipsLogic.h"
 #include "define/Events.h"
@@ -63,12 +62,6 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
             [] { YRUtils::ShowStringTip(XMLManager::GetString("achievement_point_rewards_can_receive")); });
   }
 
-  void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
-    // Android has it as a compressed texture.
-    if (node == "sprite_main_bg" && YRUtils::GetIsAndroid())
-      config.Set("picture", "MIRELOT_M_RES/image/misc_new/pkm/misc/main_scene_bg.pkm");
-  }
-
   void CustomInitializeAfterDataAndResLoaded() override {
     PluginManager::InitAppstoreIAPPluginIfPlatformIsAppStore();
     AddActivityLoader(*this);
@@ -117,9 +110,7 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   void OnSptScrambleClick() override { buildings.OnSptScrambleClick(); }
   void OnSptPromotioClick() override { buildings.OnSptPromotioClick(); }
   void OnRaidClick() override { buildings.OnRaidClick(); }
-  void DelayOpenTaskWin(const YRDefine::View& view) override {
-    navigation.DelayOpenTaskWin(view);
-  }
+  void DelayOpenTaskWin(const YRDefine::View& view) override { navigation.DelayOpenTaskWin(view); }
   void LevelUp() override { navigation.LevelUp(); }
 
   // Marks and badges.

@@ -1,3 +1,5 @@
+#include "data/cache/YRBagCacheModel.h"
+#include "data/cache/YRBufferCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Family.h"
 #include "engine/nodes/CZAVBtn.h"
@@ -99,6 +101,17 @@ TEST_F(StudyTest, TheLastQuestionIsAnsweredOnlyOnce) {
   EXPECT_FALSE(Find<CZAVNode>("node_option_1").GetIsRespondTouch());
 }
 
+TEST_F(StudyTest, AnAnsweredQuestionIsOver) {
+  BeginQuiz();
+  TapAndWait("node_option_2");
+  YRUtils::BackToMainLogic();
+  Open(YRDefine::UIView::UICollage);
+  EXPECT_TRUE(Sees("Ask me!"));
+  TapAndWait("btn_start");
+  EXPECT_TRUE(Sees("2/20"));
+  EXPECT_TRUE(Find<CZAVNode>("node_option_1").GetIsRespondTouch());
+}
+
 TEST_F(StudyTest, TheNextQuestionWaitsForTheVerdict) {
   BeginQuiz();
   Run(12s);
@@ -191,6 +204,47 @@ TEST_F(FamilyWorkTest, ATaskForSilverIsAskedAbout) {
   EXPECT_EQ(server.Count(1374), 2);
 }
 
+TEST_F(FamilyWorkTest, DeedsForTheFamilyAreCounted) {
+  const auto& family = YRCacheManager::GetLeagueCacheModel();
+  const auto needs = [&](int task) {
+    YRBridge::SendAssignmentsQuery_1374();
+    Run(100ms);
+    return family.GetBuildEnActiveInfoByAssignmentID(task)->task_assignment_need;
+  };
+  constexpr int threeFights = 10, twoExaminers = 11, twoPets = 12;
+  server.world.Get<Practice::Cards>().all = {{1, 44001, 4}, {2, 41001, 4, 1, "1,0,0"}, {3, 41001, 4}};
+  Enter();
+  EXPECT_EQ(needs(threeFights), "f_3");
+  for (const char* rival : {"Lord Fan", "Lady Wen", "Lady Hua"}) YRBridge::SendPalaceFight_1206(rival);
+  EXPECT_EQ(needs(threeFights), "f_1") << "Lord Fan wins";
+  EXPECT_EQ(needs(twoExaminers), "G_2");
+  for (const int difficulty : {1, 3}) YRBridge::SendExaminerFight_1209(5, difficulty);
+  EXPECT_EQ(needs(twoExaminers), "");
+
+  EXPECT_EQ(needs(twoPets), "");
+  Given("C_41001_4_1");
+  YRBridge::SendAssignment_1376(twoPets, IdList<>());
+  Run(100ms);
+  EXPECT_EQ(YRCacheManager::GetBagDataModel().GetCardCountNotInUseByTypeAndConfigId(4, 44001), 1)
+      << "the plainest go";
+}
+
+TEST_F(FamilyWorkTest, SkillsAndBlessingsHelp) {
+  const auto& gains = YRCacheManager::GetBufferCacheModel();
+  House().skills = {{14, 2}};
+  Enter();
+  EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0.01);
+  YRBridge::SendFamilySkill_1373(14);
+  YRBridge::SendFamilyBlessing_1372(3);
+  Run(100ms);
+  EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0.085);
+  Run(61min);
+  EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0.015) << "the blessing is over";
+  YRBridge::SendFamilyExit_1357();
+  Run(100ms);
+  EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0);
+}
+
 TEST_F(FamilyWorkTest, ASkillGrowsOnlyWithTheFamily) {
   House().level = 1;
   House().skills = {{11, 3}};
@@ -207,11 +261,23 @@ TEST_F(FamilyWorkTest, ASkillGrowsOnlyWithTheFamily) {
 TEST_F(FamilyWorkTest, TheShopTakesContribution) {
   House().contributionLeft = 50;
   Open(YRDefine::UIView::league_exchange);
-  TapAndWait("btn_exchange", 3);
-  EXPECT_TRUE(Sees("You need more contribution"));
   TapAndWait("btn_exchange", 1);
   EXPECT_EQ(Sent(1235), (Bytes{I16(1101), U8(1), I32(1)}));
   EXPECT_EQ(Find<CZAVNode>("lbl_remain_contribution").GetShownText(), "0");
+  TapAndWait("btn_close");
+  TapAndWait("btn_exchange", 3);
+  EXPECT_TRUE(Sees("You need more contribution"));
+  Picture("family-contribution-short");
+  TapAndWait("btn_GoToAssignment");
+  EXPECT_TRUE(IsOpen("YRLeagueAssignmentRootLogic"));
+}
+
+TEST_F(FamilyWorkTest, ASmallFamilyHasASmallShop) {
+  House().level = 1;
+  Open(YRDefine::UIView::league_exchange);
+  TapAndWait("btn_exchange", 3);
+  EXPECT_TRUE(Sees("has to grow first"));
+  EXPECT_EQ(House().contributionLeft, 3600);
 }
 
 // The garden.
