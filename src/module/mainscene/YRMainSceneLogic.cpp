@@ -1,8 +1,10 @@
 #include "common/BuildSettings.h"
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
+#include "common/YRMusicManager.h"
 #include "core/YRCommonTipsLogic.h"
 #include "define/Events.h"
+#include "define/Sounds.h"
 #include "module/activities/ActivityLoader.h"
 #include "module/mainscene/HubBanquet.h"
 #include "module/mainscene/HubBuildingMarks.h"
@@ -63,6 +65,7 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
+    YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
     PluginManager::InitAppstoreIAPPluginIfPlatformIsAppStore();
     AddActivityLoader(*this);
     buildings.RefreshBuildings();
