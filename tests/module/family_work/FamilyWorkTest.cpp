@@ -1,5 +1,6 @@
 #include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRBufferCacheModel.h"
+#include "data/cache/YRFightCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Family.h"
 #include "engine/nodes/CZAVBtn.h"
@@ -9,6 +10,9 @@
 #include "module/family_work/Views.h"
 #include "practice/family/House.h"
 #include "practice/family/Study.h"
+#include "protocol/requests/BattleReports.h"
+#include "protocol/requests/Family.h"
+#include "protocol/requests/FamilyUpkeep.h"
 #include "tests/PalaceTest.h"
 
 namespace {
@@ -212,17 +216,19 @@ TEST_F(FamilyWorkTest, DeedsForTheFamilyAreCounted) {
     return family.GetBuildEnActiveInfoByAssignmentID(task)->task_assignment_need;
   };
   constexpr int threeFights = 10, twoExaminers = 11, twoPets = 12;
+  constexpr Request<1206, std::string_view> fightInPalace;
+  constexpr Request<1209, std::uint8_t, std::uint8_t> fightExaminer;
   server.world.Get<Practice::Cards>().all = {{1, 44001, 4}, {2, 41001, 4, 1, "1,0,0"}, {3, 41001, 4}};
   Enter();
   EXPECT_EQ(needs(threeFights), "f_3");
-  for (const char* rival : {"Lord Fan", "Lady Wen", "Lady Hua"}) YRBridge::SendPalaceFight_1206(rival);
+  for (const char* rival : {"Lord Fan", "Lady Wen", "Lady Hua"}) fightInPalace(rival);
   EXPECT_EQ(needs(threeFights), "f_1") << "Lord Fan wins";
   EXPECT_EQ(needs(twoExaminers), "G_2");
-  for (const int difficulty : {1, 3}) YRBridge::SendExaminerFight_1209(5, difficulty);
+  for (const int difficulty : {1, 3}) fightExaminer(5, difficulty);
   EXPECT_EQ(needs(twoExaminers), "");
 
   EXPECT_EQ(needs(twoPets), "");
-  Given("C_41001_4_1");
+  server.TakeOrder("give C_41001_4_1");
   YRBridge::SendAssignment_1376(twoPets, IdList<>());
   Run(100ms);
   EXPECT_EQ(YRCacheManager::GetBagDataModel().GetCardCountNotInUseByTypeAndConfigId(4, 44001), 1)
@@ -243,6 +249,20 @@ TEST_F(FamilyWorkTest, SkillsAndBlessingsHelp) {
   YRBridge::SendFamilyExit_1357();
   Run(100ms);
   EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0);
+}
+
+TEST_F(FamilyWorkTest, TheFamilyStandsBehindHerInABattle) {
+  const auto fight = [this] {
+    YRBridge::SendFightIdMessage_1173(1);
+    Run(200ms);
+    return YRCacheManager::GetFightCacheModel().GetTotalAtkValue();
+  };
+  House().skills = {};
+  Enter();
+  const int before = fight();
+  House().skills = {{12, 10}};
+  House().blessings[1] = {1, The<Clock>().DateSeconds() + 60};
+  EXPECT_NEAR(fight(), before * 1.12, 15) << "5 percent that she has learned, and 7 of the Dragon Hall";
 }
 
 TEST_F(FamilyWorkTest, ASkillGrowsOnlyWithTheFamily) {
