@@ -210,7 +210,7 @@ Sample FindBattle(Reply& reply, std::int64_t id) {
 int StrengthOfPlayer(Reply& reply, bool wasAttacked, int own) {
   const int share = 10 * BuffValue(reply, wasAttacked ? BuffId::defence : BuffId::attack) +
                     GainFromFamily(reply, wasAttacked ? 'N' : 'M');
-  const int points = GainFromFamily(reply, wasAttacked ? 'B' : 'A');
+  const int points = wasAttacked ? 0 : GainFromFamily(reply, 'A');
   return (own + points) * (1000 + share) / 1000;
 }
 

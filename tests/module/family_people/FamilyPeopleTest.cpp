@@ -68,7 +68,7 @@ TEST_F(FamilyPeopleTest, APostIsGiven) {
 
 TEST_F(FamilyPeopleTest, WhoHasHandedTheFamilyOverMayLeaveIt) {
   house.Find("Lady Wen")->post = 2;
-  SetPost(1);
+  house.Herself().post = 1;
   Open(YRDefine::UIView::league_member);
   TapAndWait("btn_leave");
   EXPECT_TRUE(Sees("Hand the family over first"));
