@@ -85,6 +85,7 @@ void ListFamilies(Reply& reply, std::int32_t page, std::int16_t perPage, std::st
   std::vector<Bytes> rows;
   std::int16_t rank = 0;
   for (const FamilyOfOthers& family : reply.World<Families>().all) {
+    if (family.camp != reply.World<Player>().camp) continue;  // across the pond
     ++rank;
     if (family.name.find(search) == std::string::npos) continue;
     const Person head = reply.World<People>()[family.leader];

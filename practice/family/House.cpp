@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/Fields.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/arena/Rivals.h"
@@ -201,6 +202,13 @@ bool PayContribution(Reply& reply, std::int32_t amount) {
   house.contributionLeft -= amount;
   reply.PushState(3033);
   return true;
+}
+
+bool PayInFamilyShop(Reply& reply, std::string_view limit, std::int32_t amount) {
+  const std::size_t digits = std::min(limit.find_first_of("0123456789"), limit.size());
+  if (YRUtils::ToNumber(limit.substr(digits)) > reply.World<House>().level)
+    return reply.Refuse(familyTooYoung), false;
+  return PayContribution(reply, amount);
 }
 
 void ShowFamily(Reply& reply) { reply.PushState(3040); }

@@ -83,6 +83,8 @@ void LeaveFamily(Reply& reply);
 /// Contribution is earned by gifts and tasks, and spent in the family's shops.
 void GiveContribution(Reply& reply, std::int32_t amount);
 bool PayContribution(Reply& reply, std::int32_t amount);
+/// The same for an offer of its shop, which a limit such as "Family level 5" keeps for grown families.
+bool PayInFamilyShop(Reply& reply, std::string_view limit, std::int32_t amount);
 /// The family's power, funds, level or announcement have changed.
 void ShowFamily(Reply& reply);
 void Remember(Reply& reply, std::int16_t kind, std::string_view from, std::string_view to = "",

@@ -60,7 +60,9 @@ void Exchange(Reply& reply, std::int16_t offer, std::uint8_t /*shop*/, std::int3
     return;
   if (price[0] == "e" && !PayWarValue(reply, price.Number(1) * count)) return;
   if (price[0] == "M" && !Pay(reply, Coin::ArenaTokens, price.Number(1) * count)) return;
-  if (price[0] == "K" && !PayContribution(reply, static_cast<std::int32_t>(price.Number(1) * count))) return;
+  if (price[0] == "K" &&
+      !PayInFamilyShop(reply, row.limit, static_cast<std::int32_t>(price.Number(1) * count)))
+    return;
   taken += count;
   std::string awards;
   for (int i = 0; i < count; ++i) {
