@@ -8,6 +8,7 @@
 #include "data/config/Cards.h"
 #include "practice/battle/BattleRecord.h"
 #include "practice/battle/Battles.h"
+#include "practice/family/Gains.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
 #include "practice/kitchen/Buffs.h"
@@ -205,9 +206,32 @@ Sample FindBattle(Reply& reply, std::int64_t id) {
   return {reported++ % casts.size(), known == fought.end() ? Battle{} : known->second};
 }
 
+/// The player's meals and her family raise her values; the outcome is settled all the same.
+int StrengthOfPlayer(Reply& reply, bool wasAttacked, int own) {
+  const int share = 10 * BuffValue(reply, wasAttacked ? BuffId::defence : BuffId::attack) +
+                    GainFromFamily(reply, wasAttacked ? 'N' : 'M');
+  const int points = wasAttacked ? 0 : GainFromFamily(reply, 'A');
+  return (own + points) * (1000 + share) / 1000;
+}
+
+/// Her family also brings her more silver and experience.
+std::string WithGains(Reply& reply, std::string_view awards) {
+  std::string raised;
+  for (const std::string_view award : YRUtils::split(awards, ",")) {
+    const Fields fields{award, "_"};
+    const int gain = fields[0] == "A"   ? GainFromFamily(reply, 'K')
+                     : fields[0] == "B" ? GainFromFamily(reply, 'L')
+                                        : 0;
+    if (!raised.empty()) raised += ',';
+    raised += gain == 0 ? std::string(award)
+                        : fmt::format("{}_{}", fields[0], fields.Number(1) * (1000 + gain) / 1000);
+  }
+  return raised;
+}
+
 /// The result of the battle. A lost one costs silver, and still gives experience.
 Bytes Settle(Reply& reply, const Battle& battle) {
-  if (battle.won) return Given(reply, battle.awards);
+  if (battle.won) return Given(reply, WithGains(reply, battle.awards));
   auto& player = reply.World<Player>();
   for (const std::string_view award : YRUtils::split(battle.awards, ","))
     if (award.starts_with('A'))
@@ -235,11 +259,10 @@ void ReportBattle(Reply& reply, std::int64_t id) {
   const Sample fought = FindBattle(reply, id);
   const Battle& battle = fought.battle;
   const Cast cast = CastOf(reply, fought, id <= std::ssize(samples));
-  const int strength = 600 + 80 * reply.World<Player>().level;
-  // Her meals raise her values; the outcome is settled all the same.
-  const int buff = BuffValue(reply, battle.playerWasAttacked ? BuffId::defence : BuffId::attack);
-  const Bytes player = SideOfPlayer(reply, cast).Write(strength * (100 + buff) / 100),
-              opponent = SideOfOpponent(cast).Write(battle.won ? strength * 7 / 10 : strength * 13 / 10);
+  const int own = 600 + 80 * reply.World<Player>().level,
+            strength = StrengthOfPlayer(reply, battle.playerWasAttacked, own);
+  const Bytes player = SideOfPlayer(reply, cast).Write(strength),
+              opponent = SideOfOpponent(cast).Write(battle.won ? own * 7 / 10 : strength * 13 / 10);
   const bool attackerWon = battle.won != battle.playerWasAttacked;
   CountBattle(reply, battle);
   reply.Push(3025, I16(battle.type), U8(attackerWon), battle.playerWasAttacked ? opponent : player,

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/Fields.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/arena/Rivals.h"
@@ -197,10 +198,17 @@ void GiveContribution(Reply& reply, std::int32_t amount) {
 
 bool PayContribution(Reply& reply, std::int32_t amount) {
   auto& house = reply.World<House>();
-  if (house.contributionLeft < amount) return reply.Refuse(notAllowed), false;
+  if (house.contributionLeft < amount) return reply.Refuse(needsContribution), false;
   house.contributionLeft -= amount;
   reply.PushState(3033);
   return true;
+}
+
+bool PayInFamilyShop(Reply& reply, std::string_view limit, std::int32_t amount) {
+  const std::size_t digits = std::min(limit.find_first_of("0123456789"), limit.size());
+  if (YRUtils::ToNumber(limit.substr(digits)) > reply.World<House>().level)
+    return reply.Refuse(familyTooYoung), false;
+  return PayContribution(reply, amount);
 }
 
 void ShowFamily(Reply& reply) { reply.PushState(3040); }

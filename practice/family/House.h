@@ -48,7 +48,7 @@ struct House {
   std::uint8_t delegateState = 0;  // 2 while she represents the family
   std::map<int, int> skills{{10, 5}, {11, 3}, {12, 1}};
   struct Blessing {
-    std::uint8_t times = 0;
+    std::uint8_t times = 0;  // today
     std::int64_t until = 0;
   };
   std::map<int, Blessing> blessings;  // by building
@@ -83,6 +83,8 @@ void LeaveFamily(Reply& reply);
 /// Contribution is earned by gifts and tasks, and spent in the family's shops.
 void GiveContribution(Reply& reply, std::int32_t amount);
 bool PayContribution(Reply& reply, std::int32_t amount);
+/// The same for an offer of its shop, which a limit such as "Family level 5" keeps for grown families.
+bool PayInFamilyShop(Reply& reply, std::string_view limit, std::int32_t amount);
 /// The family's power, funds, level or announcement have changed.
 void ShowFamily(Reply& reply);
 void Remember(Reply& reply, std::int16_t kind, std::string_view from, std::string_view to = "",

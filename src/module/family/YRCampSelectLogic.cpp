@@ -1,6 +1,5 @@
 #include <array>
 
-#include "common/Platform.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/family/Doors.h"
 #include "protocol/requests/Role.h"
@@ -38,11 +37,6 @@ class YRCampSelectLogic final : public ZAVUILogicExtend {
             [this](const YRBridge::CampChoice_1007& chosen) { OnChosen(chosen.camp_id); });
     OnReply(YRBridge::SendCampChange_1008,
             [this](const YRBridge::CampChange_1008& chosen) { OnChosen(chosen.camp_id); });
-  }
-
-  void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
-    if (node == "spt_bg" && YRUtils::GetIsAndroid())
-      config.Set("picture", "MIRELOT_M_RES/image/misc_new/pkm/misc_new/bg/bg_new_league.pkm");
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

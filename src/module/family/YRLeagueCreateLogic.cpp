@@ -39,9 +39,8 @@ class YRLeagueCreateLogic final : public ZAVUILogicExtend {
     if (!CZAVRegexHelpler::CheckStringIsChinese(name->GetString(), shortestName, longestName))
       return "please_input_valid_league_name";
     if (secret.empty()) return "password_is_empty";
-    if (secret.size() < shortestPassword || secret.size() > longestPassword ||
-        !std::ranges::all_of(secret, isLetterOrDigit))
-      return "password_format_err";
+    if (secret.size() < shortestPassword || secret.size() > longestPassword) return "league_password_length";
+    if (!std::ranges::all_of(secret, isLetterOrDigit)) return "password_format_err";
     return "";
   }
 };

@@ -44,7 +44,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
       election{*this, "btn_election"}, clip{*this, "node_clip"};
   Child<CZAVLabel> restLeft{*this, "lbl_cd_time"};
   std::shared_ptr<CZAVLabel> lblBroadcast;
-  int members = 0;  // not known before the server's first answer
+  int members = 0;  // not known before the server's first answer, nor are the heads
   Countdown rest{*this, [this](std::int64_t left) { restLeft->SetString(YRUtils::GetCDTimeStr(left)); },
                  [this] { ShowRest(); }};
 
@@ -110,10 +110,12 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     const auto write = [this](const char* label, const auto& value) { SetText(*GetView(), label, value); };
     WriteName("lbl_league_name", family.GetLeagueName());
     write("lbl_league_lv", level);
-    WriteName("lbl_leader1", family.GetLeagueLeaderName());
-    const std::string_view second = family.GetSecondLeagueLeaderName();
-    WriteName("lbl_leader2", second.empty() ? XMLManager::GetString("profile_single") : second);
-    if (members > 0) write("lbl_member_count", fmt::format("{}/{}", members, room));
+    if (members > 0) {
+      const std::string_view second = family.GetSecondLeagueLeaderName();
+      WriteName("lbl_leader1", family.GetLeagueLeaderName());
+      WriteName("lbl_leader2", second.empty() ? XMLManager::GetString("profile_single") : second);
+      write("lbl_member_count", fmt::format("{}/{}", members, room));
+    }
     write("lbl_power", family.GetLeaguePower());
     write("lbl_money", family.GetLeagueMoney());
     ShowAnnouncement(family.GetLeagueAnnouncement());

@@ -1,3 +1,4 @@
+#include "common/NodeEffects.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/family/Doors.h"
@@ -14,10 +15,15 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
   using Member = YRBridge::FamilyMember;
   using Self = YRLeagueFriendsListLogic;
   const int family = Family().GetLeagueId();
+  std::string newHead;  // to whom the player has handed the family over since the first rows came
 
   static YRLeagueCacheModel& Family() { return YRCacheManager::GetLeagueCacheModel(); }
   static bool IsHerself(const Member& member) {
     return member.role_name == YRCacheManager::GetRoleInfoModel().GetRoleName();
+  }
+  int PostOf(const Member& member) const {
+    if (IsHerself(member)) return Family().GetLeaguePost();
+    return member.role_name == newHead ? YRFamilyUitls::FamilyPost::leader_1 : member.role_post;
   }
 
   void RegisterCallback() override {
@@ -42,11 +48,12 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
     OnReply(YRBridge::SendFamilyExpulsion_1358, [this] { ReloadFromStart(); });
     // Asked for by the window of the posts, which has closed by now.
     OnMessage(YRBridge::SendFamilyPost_1371, [this](const YRBridge::FamilyPost_1371& given) {
-      if (given.goal_position == YRFamilyUitls::FamilyPost::leader_1)
-        return YRUtils::ShowNotice("str_family_04");
-      ReloadFromStart();
+      if (given.goal_position != YRFamilyUitls::FamilyPost::leader_1) return ReloadFromStart();
+      newHead = given.goal_name;
+      ShowPosts();
+      YRUtils::ShowNotice("str_family_04");
     });
-    OnEvent(YRDefine::Event::LeaguePostChanged, [this] { ForEachCell(ShowButtons); });
+    OnEvent(YRDefine::Event::LeaguePostChanged, &Self::ShowPosts);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     Every(1, [this] { ForEachCell(ShowDelegateTime); });
@@ -54,22 +61,25 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
 
   void AskPage(int page) override {
     constexpr int rowsPerPage = 5;
+    if (page == 0) newHead.clear();
     Ask(YRBridge::SendFamilyMembersQuery_1363, family, page + 1, rowsPerPage);
   }
 
   void FillCell(CZAVDataGrid& cell, const Member& member) override {
-    const bool isDelegate = member.role_isdelegate == 1;
     YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), PlayerOf(member));
-    if (isDelegate)
-      PartOf<CZAVSprite>(cell, "spt_post")
-          ->SetSpriteFilePathRelative("MIRELOT_M_RES/image/misc_new/spt/spt_league_logo.png");
-    else
-      YRUIUtils::ShowFamilyPost(cell, "spt_post", member.role_post);
-    SetText(cell, "lbl_contribution",
-            fmt::format("{}{}/{}", XMLManager::GetString("Contribution_league_total"),
-                        member.role_contribution_lastday, member.role_contribution_total));
+    ShowContribution(cell, member);
     ShowDelegateTime(cell, member);
-    ShowButtons(cell, member);
+    ShowPost(cell, member);
+  }
+
+  static void ShowContribution(CZAVDataGrid& cell, const Member& member) {
+    constexpr float room = 300;
+    SetText(
+        cell, "lbl_contribution",
+        fmt::format("{}{}   {}{}", XMLManager::GetString("Contribution_league_total"),
+                    member.role_contribution_total, XMLManager::GetString("Contribution_league_yesterday"),
+                    member.role_contribution_lastday));
+    YRUtils::ShrinkInto(*PartOf(cell, "lbl_contribution"), room);
   }
 
   static void ShowDelegateTime(CZAVDataGrid& cell, const Member& member) {
@@ -80,16 +90,25 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
     if (isDelegate) SetText(cell, "lbl_delegate_time", YRUtils::GetTimeStr(left));
   }
 
-  static void ShowButtons(CZAVDataGrid& cell, const Member& member) {
+  void ShowPosts() {
+    ForEachCell([this](CZAVDataGrid& cell, const Member& member) { ShowPost(cell, member); });
+  }
+  /// The member's post, and what the player's own lets her do to her.
+  void ShowPost(CZAVDataGrid& cell, const Member& member) {
     constexpr int leader = YRFamilyUitls::FamilyPost::leader_1;
-    const int post = Family().GetLeaguePost();
+    const int own = Family().GetLeaguePost(), post = PostOf(member);
+    if (member.role_isdelegate == 1)
+      PartOf<CZAVSprite>(cell, "spt_post")
+          ->SetSpriteFilePathRelative("MIRELOT_M_RES/image/misc_new/spt/spt_league_logo.png");
+    else
+      YRUIUtils::ShowFamilyPost(cell, "spt_post", post);
     const auto show = [&cell](std::string_view button, bool isOffered) {
       PartOf(cell, button)->SetVisibleAndRespondTouchRecur(isOffered);
     };
-    show("btn_post", YRFamilyUitls::HasPowerToPromotionOrDemotionTo(post, member.role_post));
-    show("btn_expel", post < member.role_post);
+    show("btn_post", YRFamilyUitls::HasPowerToPromotionOrDemotionTo(own, post));
+    show("btn_expel", own < post);
     show("btn_leave", IsHerself(member));
-    show("btn_password", post == leader && member.role_post == leader);
+    show("btn_password", own == leader && post == leader);
   }
 
   void OnMemberClicked(const Member& member) {
@@ -109,7 +128,7 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
   }
 
   void OnLeaveClicked(const Member& member) {
-    if (member.role_post == YRFamilyUitls::FamilyPost::leader_1) return YRUtils::ShowNotice("str_family_01");
+    if (PostOf(member) == YRFamilyUitls::FamilyPost::leader_1) return YRUtils::ShowNotice("str_family_01");
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("confirm_quit_league"),
                                        .answer = [this] { Ask(YRBridge::SendFamilyExit_1357); }});
   }

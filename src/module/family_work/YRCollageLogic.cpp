@@ -39,7 +39,6 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   Child<CZAVSprite> student{*this, "spt_role"};
   Countdown untilClosed{*this, [this](std::int64_t left) { ShowTimeLeft(left); }, [this] { OnTimeOver(); }};
   bool isPausing = false;  // she looks at the verdict
-  int judged = 0;          // the question that was answered last, by its place in the series
 
   void RegisterCallback() override {
     OnClick("btn_start", &YRCollageLogic::AskNext);
@@ -64,8 +63,15 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
                 : nullptr;
   }
   static std::int64_t GetDeadline() { return YRUtils::InMilliseconds(GetSeries().GetCollageDeadline()); }
-  static bool HasOpenQuestion() { return GetDeadline() >= YRUtils::GetExactServerTime(); }
   static bool IsLastQuestion() { return GetSeries().GetLastQuestionIndex() >= questionsOfASeries; }
+  static bool IsAnswered() {
+    const CollageAnswer* last = GetSeries().GetLastQuestion();
+    return last && last->question_status != CollageAnswer::TimedOut;
+  }
+  /// The last question stays on the board until its time is over.
+  static bool HasOpenQuestion() {
+    return GetDeadline() >= YRUtils::GetExactServerTime() && (!IsAnswered() || IsLastQuestion());
+  }
 
   // What she sees.
 
@@ -84,8 +90,8 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
     ShowOptions(false);
     for (const char* option : {"node_option_1", "node_option_2"}) {
       constexpr std::uint8_t faint = 110, full = 255;
-      FindNode(option)->SetIsRespondTouch(asked != judged);
-      FindNode(option)->SetOpacity(asked == judged ? faint : full);
+      FindNode(option)->SetIsRespondTouch(!IsAnswered());
+      FindNode(option)->SetOpacity(IsAnswered() ? faint : full);
     }
     if (isOpen) untilClosed.To(GetDeadline());
   }
@@ -153,7 +159,6 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
     StopTimer(&YRCollageLogic::OnTimeOver);
     ShowOptions(true);
     ShowEarned();
-    judged = GetSeries().GetLastQuestionIndex();
     const int status = GetSeries().GetLastQuestion() ? GetSeries().GetLastQuestion()->question_status : -1;
     if (status == CollageAnswer::Right) ShowStudent(Mood::Content);
     if (status == CollageAnswer::Wrong) ShowStudent(Mood::Dismayed);

@@ -7,6 +7,7 @@
 #include "data/config/Family.h"
 #include "module/family/FamilyScreen.h"
 #include "module/family_work/Events.h"
+#include "module/family_work/Views.h"
 #include "module/windows/Doors.h"
 #include "module/windows/HistoryRecord.h"
 #include "protocol/requests/FamilyWheel.h"
@@ -85,8 +86,10 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
   // A turn.
 
   void OnStart() {
-    if (YRCacheManager::GetLeagueCacheModel().GetContributionRemain() < price)
-      return YRUtils::ShowNotice("not_enough_contribution");
+    if (YRCacheManager::GetLeagueCacheModel().GetContributionRemain() < price) {
+      YRUtils::OpenOver(*this, UIView::league_exchange_notsucc);
+      return;
+    }
     mark->SetVisible(false);
     Ask(YRBridge::SendFamilyWheelTurn_1410);
   }

@@ -3,6 +3,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/family/FamilyScreen.h"
 #include "module/family_work/Doors.h"
+#include "module/family_work/Views.h"
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/QualityFrames.h"
@@ -53,7 +54,7 @@ class YRLeagueExchangeListLogic : public ExchangeList {
   std::int64_t GetPurse() const override {
     return YRCacheManager::GetLeagueCacheModel().GetContributionRemain();
   }
-  std::string_view GetRefusal() const override { return "not_enough_contribution"; }
+  void Refuse() override { YRUtils::OpenOver(*this, UIView::league_exchange_notsucc); }
 
   void FillCell(CZAVDataGrid& cell, const OfferPtr& offer) override {
     PartOf<CZAVSprite>(cell, "spt_icon")->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(offer->icon));

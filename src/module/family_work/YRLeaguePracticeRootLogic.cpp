@@ -5,6 +5,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Family.h"
 #include "module/family/FamilyScreen.h"
+#include "module/family_work/Views.h"
 #include "protocol/requests/FamilyUpkeep.h"
 #include "util/Screen.h"
 
@@ -81,7 +82,10 @@ class YRLeaguePracticeListLogic final : public RowList<int> {
     if (!row || !next || family.GetLeagueLevel() < next->nunionlv)
       return YRUtils::OpenCommonTipsLogic(GetRootLogic(), this,
                                           XMLManager::GetString("leagueskilllevel_is_max"), "");
-    if (row->consume > family.GetContributionRemain()) return YRUtils::ShowNotice("not_enough_contribution");
+    if (row->consume > family.GetContributionRemain()) {
+      YRUtils::OpenOver(*this, UIView::league_exchange_notsucc);
+      return;
+    }
     // The reply changes only what is known, and a push may have replaced that since the list was filled.
     family.GetPracticeSkillList().try_emplace(skill, LeaguePractice{static_cast<std::uint8_t>(skill), 0});
     Ask(YRBridge::SendFamilySkill_1373, skill);

@@ -1,6 +1,5 @@
 #include "common/BuildSettings.h"
 #include "common/Notices.h"
-#include "common/Platform.h"
 #include "common/ScreenStack.h"
 #include "common/YRMusicManager.h"
 #include "core/YRCommonTipsLogic.h"
@@ -63,12 +62,6 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
         [](std::string_view savedPath) { The<YRHeadIconManager>().OnDownloadEnded(savedPath); });
     OnEvent(YRDefine::Event::update_achievement_notify_rewards_event,
             [] { YRUtils::ShowStringTip(XMLManager::GetString("achievement_point_rewards_can_receive")); });
-  }
-
-  void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
-    // Android has it as a compressed texture.
-    if (node == "sprite_main_bg" && YRUtils::GetIsAndroid())
-      config.Set("picture", "MIRELOT_M_RES/image/misc_new/pkm/misc/main_scene_bg.pkm");
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -10,17 +10,20 @@ ExchangeList::ExchangeList(std::string_view button) {
   OnReply(YRBridge::SendExchangeMessage_1235, &ExchangeList::OnExchanged);
 }
 
-std::int64_t ExchangeList::PriceOf(const ExchangeRow& offer) const { return Fields{offer.material, "_"}.Number(1); }
+std::int64_t ExchangeList::PriceOf(const ExchangeRow& offer) const {
+  return Fields{offer.material, "_"}.Number(1);
+}
 
 void ExchangeList::Exchange(const OfferPtr& offer) {
-  if (!CanPay(*offer)) {
-    if (!GetRefusal().empty()) YRUtils::ShowNotice(GetRefusal());
-    return;
-  }
+  if (!CanPay(*offer)) return Refuse();
   const auto take = [this, offer] { Ask(YRBridge::SendExchangeMessage_1235, offer->id, offer->type, 1); };
   const std::string question = AskFirst(*offer);
   if (question.empty()) return take();
   YRUtils::OpenConfirmBuyLogic(*this, {.text = question, .answer = take});
+}
+
+void ExchangeList::Refuse() {
+  if (!GetRefusal().empty()) YRUtils::ShowNotice(GetRefusal());
 }
 
 void ExchangeList::OnExchanged(const YRBridge::ExchangeMessage_1235& exchanged) {

@@ -22,6 +22,8 @@ class ExchangeList : public RowList<const ExchangeRow*> {
   virtual std::int64_t PriceOf(const ExchangeRow& offer) const;
   /// The notice for who has too little, where the button does not say so itself.
   virtual std::string_view GetRefusal() const { return ""; }
+  /// Shows it, or what helps her.
+  virtual void Refuse();
   /// A question before it is paid; "" asks none.
   virtual std::string AskFirst(const ExchangeRow& /*offer*/) const { return ""; }
   /// Shows what she has got, then the offers as they are now.

@@ -43,6 +43,13 @@ TEST_F(FamilyHallTest, FollowsTheFamily) {
   Picture("family-hall");
 }
 
+TEST_F(FamilyHallTest, TellsNothingOfItsHeadsBeforeItKnowsThem) {
+  server.Ignore(1361);
+  OpenHallAs(3);
+  EXPECT_TRUE(Sees("Plum Court"));
+  EXPECT_FALSE(Sees("Nobody yet"));
+}
+
 TEST_F(FamilyHallTest, IsUpgradedOnceTheBuildersHaveRested) {
   OpenHallAs(2);
   TapAndWait("btn_upgrade");

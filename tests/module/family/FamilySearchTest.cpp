@@ -38,6 +38,15 @@ TEST_F(FamilySearchTest, SheAppliesFromTheListAndFromACard) {
   EXPECT_TRUE(Sees("You took your application back"));
 }
 
+TEST_F(FamilySearchTest, EachSideOfThePalaceHasFamiliesOfItsOwn) {
+  Open(YRDefine::UIView::league_select);
+  EXPECT_TRUE(Sees("Lotus") && !Sees("Crane"));
+  YRUtils::BackToMainLogic();
+  server.world.Get<Practice::Player>().camp = 2;
+  Open(YRDefine::UIView::league_select);
+  EXPECT_TRUE(Sees("Crane") && !Sees("Lotus"));
+}
+
 TEST_F(FamilySearchTest, AFamilyTakesHerInWhileSheWaits) {
   Open(YRDefine::UIView::league_select);
   TapAndWait("btn_apply", 2);
@@ -63,13 +72,13 @@ TEST_F(FamilySearchTest, OnlySoundNamesAndPasswordsFoundAFamily) {
   struct Attempt {
     const char *name, *password, *notice;
   };
-  constexpr const char *good = "梅花", *aboutName = "family name has",
-                       *aboutPassword = "only letters and digits";
+  constexpr const char *good = "梅花", *aboutName = "family name has", *aboutLength = "has 3 to 12 letters",
+                       *aboutLetters = "only letters and digits";
   const Attempt attempts[]{
-      {"梅", "abc", aboutName},      {"梅花梅花梅花", "abc", aboutName},
-      {"梅花x", "abc", aboutName},   {good, "", "write your password"},
-      {good, "ab", aboutPassword},   {good, "abcdefghijklm", aboutPassword},
-      {good, "ab_c", aboutPassword}, {good, "ab c", aboutPassword},
+      {"梅", "abc", aboutName},     {"梅花梅花梅花", "abc", aboutName},
+      {"梅花x", "abc", aboutName},  {good, "", "write your password"},
+      {good, "ab", aboutLength},    {good, "abcdefghijklm", aboutLength},
+      {good, "ab_c", aboutLetters}, {good, "ab c", aboutLetters},
   };
   Open(YRDefine::UIView::league_create);
   for (const auto& [name, password, notice] : attempts) {

@@ -66,6 +66,23 @@ TEST_F(FamilyPeopleTest, APostIsGiven) {
   EXPECT_EQ(house.Find("Plum Rain")->post, 4);
 }
 
+TEST_F(FamilyPeopleTest, WhoHasHandedTheFamilyOverMayLeaveIt) {
+  house.Find("Lady Wen")->post = 2;
+  house.Herself().post = 1;
+  Open(YRDefine::UIView::league_member);
+  TapAndWait("btn_leave");
+  EXPECT_TRUE(Sees("Hand the family over first"));
+  const int asked = server.Count(1363);
+  TapAndWait("btn_post");
+  TapAndWait("btn_set");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1371), (Bytes{U8(1), Text("Lady Wen")}));
+  EXPECT_EQ(server.Count(1363), asked) << "the list stays where it is";
+  EXPECT_FALSE(Offers("btn_post") || Offers("btn_expel") || Offers("btn_password"));
+  TapAndWait("btn_leave");
+  EXPECT_TRUE(Sees("for good?"));
+}
+
 TEST_F(FamilyPeopleTest, WhoIsWelcomedStandsAmongTheMembers) {
   Open(YRDefine::UIView::league_member);
   TapAndWait("btn_apply");

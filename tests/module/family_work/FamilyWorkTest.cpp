@@ -1,3 +1,6 @@
+#include "data/cache/YRBagCacheModel.h"
+#include "data/cache/YRBufferCacheModel.h"
+#include "data/cache/YRFightCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Family.h"
 #include "engine/nodes/CZAVBtn.h"
@@ -7,6 +10,9 @@
 #include "module/family_work/Views.h"
 #include "practice/family/House.h"
 #include "practice/family/Study.h"
+#include "protocol/requests/BattleReports.h"
+#include "protocol/requests/Family.h"
+#include "protocol/requests/FamilyUpkeep.h"
 #include "tests/PalaceTest.h"
 
 namespace {
@@ -97,6 +103,17 @@ TEST_F(StudyTest, TheLastQuestionIsAnsweredOnlyOnce) {
   EXPECT_TRUE(Sees("20/20"));
   Picture("study-last-question");
   EXPECT_FALSE(Find<CZAVNode>("node_option_1").GetIsRespondTouch());
+}
+
+TEST_F(StudyTest, AnAnsweredQuestionIsOver) {
+  BeginQuiz();
+  TapAndWait("node_option_2");
+  YRUtils::BackToMainLogic();
+  Open(YRDefine::UIView::UICollage);
+  EXPECT_TRUE(Sees("Ask me!"));
+  TapAndWait("btn_start");
+  EXPECT_TRUE(Sees("2/20"));
+  EXPECT_TRUE(Find<CZAVNode>("node_option_1").GetIsRespondTouch());
 }
 
 TEST_F(StudyTest, TheNextQuestionWaitsForTheVerdict) {
@@ -191,6 +208,63 @@ TEST_F(FamilyWorkTest, ATaskForSilverIsAskedAbout) {
   EXPECT_EQ(server.Count(1374), 2);
 }
 
+TEST_F(FamilyWorkTest, DeedsForTheFamilyAreCounted) {
+  const auto& family = YRCacheManager::GetLeagueCacheModel();
+  const auto needs = [&](int task) {
+    YRBridge::SendAssignmentsQuery_1374();
+    Run(100ms);
+    return family.GetBuildEnActiveInfoByAssignmentID(task)->task_assignment_need;
+  };
+  constexpr int threeFights = 10, twoExaminers = 11, twoPets = 12;
+  constexpr Request<1206, std::string_view> fightInPalace;
+  constexpr Request<1209, std::uint8_t, std::uint8_t> fightExaminer;
+  server.world.Get<Practice::Cards>().all = {{1, 44001, 4}, {2, 41001, 4, 1, "1,0,0"}, {3, 41001, 4}};
+  Enter();
+  EXPECT_EQ(needs(threeFights), "f_3");
+  for (const char* rival : {"Lord Fan", "Lady Wen", "Lady Hua"}) fightInPalace(rival);
+  EXPECT_EQ(needs(threeFights), "f_1") << "Lord Fan wins";
+  EXPECT_EQ(needs(twoExaminers), "G_2");
+  for (const int difficulty : {1, 3}) fightExaminer(5, difficulty);
+  EXPECT_EQ(needs(twoExaminers), "");
+
+  EXPECT_EQ(needs(twoPets), "");
+  server.TakeOrder("give C_41001_4_1");
+  YRBridge::SendAssignment_1376(twoPets, IdList<>());
+  Run(100ms);
+  EXPECT_EQ(YRCacheManager::GetBagDataModel().GetCardCountNotInUseByTypeAndConfigId(4, 44001), 1)
+      << "the plainest go";
+}
+
+TEST_F(FamilyWorkTest, SkillsAndBlessingsHelp) {
+  const auto& gains = YRCacheManager::GetBufferCacheModel();
+  House().skills = {{14, 2}};
+  Enter();
+  EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0.01);
+  YRBridge::SendFamilySkill_1373(14);
+  YRBridge::SendFamilyBlessing_1372(3);
+  Run(100ms);
+  EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0.085);
+  Run(61min);
+  EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0.015) << "the blessing is over";
+  YRBridge::SendFamilyExit_1357();
+  Run(100ms);
+  EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0);
+}
+
+TEST_F(FamilyWorkTest, TheFamilyStandsBehindHerInABattle) {
+  const auto fight = [this] {
+    YRBridge::SendFightIdMessage_1173(1);
+    Run(200ms);
+    return YRCacheManager::GetFightCacheModel().GetTotalAtkValue();
+  };
+  House().skills = {};
+  Enter();
+  const int before = fight();
+  House().skills = {{12, 10}};
+  House().blessings[1] = {1, The<Clock>().DateSeconds() + 60};
+  EXPECT_NEAR(fight(), before * 1.12, 15) << "5 percent that she has learned, and 7 of the Dragon Hall";
+}
+
 TEST_F(FamilyWorkTest, ASkillGrowsOnlyWithTheFamily) {
   House().level = 1;
   House().skills = {{11, 3}};
@@ -207,11 +281,23 @@ TEST_F(FamilyWorkTest, ASkillGrowsOnlyWithTheFamily) {
 TEST_F(FamilyWorkTest, TheShopTakesContribution) {
   House().contributionLeft = 50;
   Open(YRDefine::UIView::league_exchange);
-  TapAndWait("btn_exchange", 3);
-  EXPECT_TRUE(Sees("You need more contribution"));
   TapAndWait("btn_exchange", 1);
   EXPECT_EQ(Sent(1235), (Bytes{I16(1101), U8(1), I32(1)}));
   EXPECT_EQ(Find<CZAVNode>("lbl_remain_contribution").GetShownText(), "0");
+  TapAndWait("btn_close");
+  TapAndWait("btn_exchange", 3);
+  EXPECT_TRUE(Sees("You need more contribution"));
+  Picture("family-contribution-short");
+  TapAndWait("btn_GoToAssignment");
+  EXPECT_TRUE(IsOpen("YRLeagueAssignmentRootLogic"));
+}
+
+TEST_F(FamilyWorkTest, ASmallFamilyHasASmallShop) {
+  House().level = 1;
+  Open(YRDefine::UIView::league_exchange);
+  TapAndWait("btn_exchange", 3);
+  EXPECT_TRUE(Sees("has to grow first"));
+  EXPECT_EQ(House().contributionLeft, 3600);
 }
 
 // The garden.

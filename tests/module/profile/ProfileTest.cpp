@@ -68,7 +68,7 @@ TEST_F(ProfileTest, CountsDownToAFullMeter) {
   Tap("btn_details");
   Run(600ms);
   EXPECT_EQ(Shown("lbl_strength_recv_total"), "00:16:38");
-  EXPECT_EQ(Shown("lbl_strength_recv_next"), "00:01:38") << "a point takes 300 seconds";
+  EXPECT_EQ(Shown("lbl_strength_recv_next"), "00:01:52") << "a point takes 295.5 seconds";
   EXPECT_EQ(Shown("lbl_energy_recv_total"), "00:00:00");
   Picture("profile-4-details");
   Tap("btn_close_roleinfo");

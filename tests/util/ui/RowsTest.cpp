@@ -37,9 +37,9 @@ TEST_F(RowsTest, WhatAFamilyTaskStillNeeds) {
     bool isMet;
   } tasks[]{{"i_5000", &done, "Silver  4200/5000", false},
             {"i_4000", nullptr, "Silver  4200/4000", true},
-            {"G_3_10", nullptr, "Examiners of grade 3  0/10", false},
-            {"G_3_10", &open, "Examiners of grade 3  6/10", false},
-            {"G_3_10", &done, "Examiners of grade 3  10/10", true},
+            {"G_3_10", nullptr, "Examiners of grade 3+  0/10", false},
+            {"G_3_10", &open, "Examiners of grade 3+  6/10", false},
+            {"G_3_10", &done, "Examiners of grade 3+  10/10", true},
             {"k_4_1203_2", &done, "Pets to send  0/2", false},
             {"K_9_2", nullptr, " to send  0/2", false},
             {"w_2", &done, "Wish tree watered  2/2", true}};
