@@ -5,6 +5,7 @@
 
 #include "practice/Goods.h"
 #include "practice/PracticeServer.h"
+#include "practice/PushOrder.h"
 #include "practice/task/MainTask.h"
 #include "practice/World.h"
 
@@ -72,6 +73,8 @@ bool PracticeServer::TakeOrder(std::string_view line) {
     line.empty() && Practice::States::Find(id) ? PushState(id) : Push(id, FieldsIn(line));
   else if (order == "answer" && !id)
     Http(path, std::string(line));
+  else if (order == "pushes")
+    return world.Get<Practice::PushOrder>().Set(path);
   else if (path == "game" || path == "chat")
     return TakeOrderFor(path == "game" ? game : chat, order);
   else if (order == "give")

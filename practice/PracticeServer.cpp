@@ -5,17 +5,27 @@
 #include <algorithm>
 #include <chrono>
 #include <thread>
+#include <utility>
 
 #include "engine/base/Game.h"
 #include "engine/base/Log.h"
 #include "net/ZAVSockets.h"
 #include "platform/bytes/MessageCodec.h"
 #include "platform/http/HttpClient.h"
+#include "practice/PushOrder.h"
 #include "practice/World.h"
 
 using Practice::Road;
 
 namespace {
+
+void SendReply(const Practice::Reply& reply, Practice::MessageServer& server) {
+  const bool refused = reply.errorCode != 0;
+  std::string body = refused ? std::string() : reply.body.raw;
+  if (reply.compressed) body = MessageCodec::Compress(body);
+  server.Send({reply.id, reply.peer, body, reply.errorCode, reply.compressed});
+  if (reply.key) server.SetKey(*reply.key);
+}
 
 /// The client's end of a connection in this process, if there is one.
 const TcpEndpoint* ClientOf(Road road) {
@@ -127,14 +137,17 @@ void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
     reply.withheld = ordered->second.silent;
   }
 
-  SendPushes(reply, server);
+  using When = Practice::PushOrder::When;
+  const When pushes = world.Get<Practice::PushOrder>().when;
+  if (pushes == When::Late) {
+    constexpr double longerThanAPoll = 0.15;
+    reply.Later(longerThanAPoll,
+                [late = std::exchange(reply.pushes, {})](Practice::Reply& after) { after.pushes = late; });
+  }
+  if (pushes == When::First) SendPushes(reply, server);
+  if (!reply.withheld && (answer || isOrdered)) SendReply(reply, server);
+  if (pushes != When::First) SendPushes(reply, server);
   Remember(reply, road);
-  if (reply.withheld || (!answer && !isOrdered)) return;
-  const bool refused = reply.errorCode != 0;
-  std::string body = refused ? std::string() : reply.body.raw;
-  if (reply.compressed) body = MessageCodec::Compress(body);
-  server.Send({request.id, request.peer, body, reply.errorCode, reply.compressed});
-  if (reply.key) server.SetKey(*reply.key);
 }
 
 void PracticeServer::Do(const std::function<void(Practice::Reply&)>& change) {

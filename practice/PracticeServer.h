@@ -70,7 +70,8 @@ class PracticeServer {
   /// breaks the connections to the game server, "close game" also refuses new ones until "open game"; the
   /// same with "chat". "give C_4305_1,D_1004_80" is a gift for the player, "raise 12 80" takes her card of
   /// that uuid to a level, "count A 7" counts something for her main task as if she had done it seven times.
-  /// False when it is none.
+  /// "pushes last" sends what a request causes after its reply, see `practice/PushOrder.h`. False when it is
+  /// none.
   bool TakeOrder(std::string_view line);
 
   // What has reached the servers, in order.

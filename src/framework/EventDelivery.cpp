@@ -11,6 +11,7 @@
 #include "engine/base/Log.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "framework/LogicManager.h"
+#include "framework/NamedReplies.h"
 
 namespace {
 
@@ -106,6 +107,20 @@ void DeliverNodeEvent(Event& event, CZAVNode& node) {
   if (node.IsTappable() || taken) ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_btn_click", name);
 }
 
+/// Ends what a request has begun here. Gives what is still to be undone when nobody can read the reply.
+std::function<void()> EndRequest(const Event& event) {
+  const int id = std::atoi(event.name.c_str());
+  ZAVByteArray& reply = *event.pack;
+  if (!The<NamedReplies>().TakeReply(id, reply.GetPack().substr(ZAVByteArray::firstBodyByte - 1))) return {};
+  const bool isAwaited = The<ReplyWait>().OnReply(id);
+  reply.asker = The<ReplyWait>().TakeAsker(id);
+  The<Payments>().Settle(id);
+  if (isAwaited && reply.GetErrCode() != 0 && !IsHeard(event)) Refusals::Tell(reply);
+  std::function<void()> undo = The<Refusals>().TakeUndo(event.name);
+  if (undo && (reply.GetErrCode() != 0 || !IsHeard(event))) std::exchange(undo, nullptr)();
+  return undo;
+}
+
 }  // namespace
 
 void EventDelivery::Deliver(Event& event) {
@@ -113,13 +128,7 @@ void EventDelivery::Deliver(Event& event) {
   if (event.kind <= MFT_UnFocus || event.kind == MFT_SWFStop) return;  // the node is gone
   std::function<void()> undo;
   if (event.kind == MFT_SocketEventReceived) {
-    const int id = std::atoi(event.name.c_str());
-    const bool isAwaited = The<ReplyWait>().OnReply(id);
-    event.pack->asker = The<ReplyWait>().TakeAsker(id);
-    The<Payments>().Settle(id);
-    if (isAwaited && event.pack->GetErrCode() != 0 && !IsHeard(event)) Refusals::Tell(*event.pack);
-    undo = The<Refusals>().TakeUndo(event.name);
-    if (undo && (event.pack->GetErrCode() != 0 || !IsHeard(event))) std::exchange(undo, nullptr)();
+    undo = EndRequest(event);
     ReadAtOnce(event);
   }
   The<LiveLogics>().ForEach([&](const auto& logic) { DeliverTo(logic, event); });

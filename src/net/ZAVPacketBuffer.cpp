@@ -6,8 +6,9 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Game.h"
 #include "engine/base/Log.h"
-#include "platform/Events.h"
+#include "net/Arrivals.h"
 
 ZAVByteArray ZAVPacketBuffer::CreatePacket(std::int16_t id, std::int16_t peer) {
   ZAVByteArray pack(ENDIAN);
@@ -70,6 +71,5 @@ void ZAVPacketBuffer::Post(std::string_view frame) const {
   pack->compress = pack->Read<std::uint8_t>();
   pack->bodyLen = static_cast<std::int32_t>(frame.size() - HEAD_LEN_RECEIVE);
   pack->packetLen = static_cast<std::int32_t>(frame.size());
-  const std::string id = pack->id;
-  ZAVAppUtil::PushSocketEvent(id, std::move(pack));
+  The<Arrivals>().Add(std::move(pack));
 }

@@ -8,6 +8,7 @@
 #include "engine/base/Game.h"
 #include "engine/base/Log.h"
 #include "framework/ReplyWait.h"
+#include "net/Arrivals.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/Events.h"
 
@@ -64,13 +65,11 @@ void ZAVSocketTCP::PollReceive() {
   if (!unsent.empty()) unsent.erase(0, tcp->Write(unsent));
 
   std::array<char, 64 * 1024> room;
-  while (const std::size_t count = tcp->Read(room)) {
-    if (!buf.ParsePackets({room.data(), count})) {
-      OnLost();
-      return;
-    }
-  }
-  if (tcp->IsLost()) OnLost();
+  bool isSound = true;
+  while (const std::size_t count = isSound ? tcp->Read(room) : 0)
+    isSound = buf.ParsePackets({room.data(), count});
+  The<Arrivals>().EndPoll();
+  if (!isSound || tcp->IsLost()) OnLost();
 }
 
 void ZAVSocketTCP::OnLost() {

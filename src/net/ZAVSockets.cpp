@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "framework/LogicManager.h"
+#include "framework/NamedReplies.h"
 #include "framework/Payments.h"
 #include "framework/ReplyWait.h"
 #include "net/ZAVNetLogic.h"
@@ -52,11 +53,17 @@ void ZAVSockets::SendToGameServer(ZAVByteArray pack) {
   const bool isLogin = id == loginId;
   hasLogin |= isLogin && gameSocket;
   const bool mayGo = gameSocket && (isLogin || isLoggedIn || !hasLogin);
-  if (isLogin) The<ReplyWait>().ForgetAskers();
-  if (mayGo && gameSocket->Send(std::move(pack)))
+  if (isLogin) {
+    The<ReplyWait>().ForgetAskers();
+    The<NamedReplies>().Forget();
+  }
+  std::string name(NamedReplies::NameIn(id, pack.GetPack().substr(ZAVPacketBuffer::HEAD_LEN_SEND)));
+  if (mayGo && gameSocket->Send(std::move(pack))) {
     The<ReplyWait>().OnSent(id);
-  else
+    The<NamedReplies>().OnSent(id, std::move(name));
+  } else {
     The<Payments>().Settle(id);
+  }
 }
 
 void ZAVSockets::SendToChatServer(ZAVByteArray pack) {

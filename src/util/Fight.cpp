@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "common/Numbers.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRBossCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
@@ -98,7 +99,9 @@ void closePractice() {
 
 // Silver.
 
-int GetFightDifferenceVal(int wins, int losses) { return std::clamp(wins - losses, -18, 100); }
+int GetFightDifferenceVal(int wins, int losses) {
+  return std::clamp(ToInt(std::int64_t{wins} - losses), -18, 100);
+}
 
 std::int64_t GetBattlePKWinVC(std::int64_t silver, int level, int wins, int losses) {
   const LevelRow* row = ModelManager::GetJsonModel(YRDefine::JSON::level_exp).Find(level);

@@ -38,14 +38,27 @@ class PracticeServerTest : public OnTheWire {
   }
 };
 
-TEST_F(PracticeServerTest, PushesThatARequestCausesComeBeforeItsReply) {
-  ZAVByteArray request = Request(9001);
-  request.AddUtf8("Lady Wen").AddByte(1);
-  sockets.SendToGameServer(std::move(request));
-  Run(100);
+TEST_F(PracticeServerTest, PushesThatARequestCausesComeBeforeItsReplyOrAfterIt) {
+  const auto ask = [this] {
+    packs.clear();
+    events.clear();
+    sockets.SendToGameServer(Request(9001).AddUtf8("Lady Wen").AddByte(1));
+    Run(100);
+  };
+  ASSERT_TRUE(server.TakeOrder("pushes first"));  // whatever this run of tests says
+  ask();
   EXPECT_THAT(events, ElementsAre("SOCKET_TCP_CONNECTED", "9101", "9001"));
   EXPECT_EQ(packs[1]->GetExt(), 3);
   EXPECT_EQ(packs[1]->GetInt(), 7);
+  server.TakeOrder("pushes last");
+  ask();
+  EXPECT_THAT(events, ElementsAre("9001", "9101"));
+  server.TakeOrder("pushes late");
+  ask();
+  EXPECT_THAT(events, ElementsAre("9001"));
+  Run(200);
+  EXPECT_THAT(events, ElementsAre("9001", "9101"));
+  EXPECT_FALSE(server.TakeOrder("pushes never"));
   EXPECT_THAT(server.problems, ElementsAre());
 }
 

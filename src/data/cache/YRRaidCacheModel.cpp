@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/Numbers.h"
 #include "data/cache/FindIn.h"
 #include "define/Values.h"
 #include "platform/texts/XMLManager.h"
@@ -24,30 +25,30 @@ const RaidInfo* YRRaidCacheModel::GetInfoByRaidID(int raidId) const { return Fin
 int YRRaidCacheModel::GetMaxRaidID() const { return info.empty() ? 0 : info.rbegin()->first; }
 
 static bool HasPassedGate(const RaidInfo& raid) { return raid.curMaxGateID != 0; }
-static int CostOf(const RaidChapterRow& chapter, int resets) {
-  return chapter.money + resets * dearerWithEachReset;
+static std::int64_t CostOf(const RaidChapterRow& chapter, int resets) {
+  return chapter.money + std::int64_t{resets} * dearerWithEachReset;
 }
 
 int YRRaidCacheModel::GetResetCost(const RaidChapterRow& chapter) const {
   const RaidInfo* raid = GetInfoByRaidID(chapter.cid);
-  return raid && HasPassedGate(*raid) ? CostOf(chapter, raid->resetCount) : 0;
+  return raid && HasPassedGate(*raid) ? YRUtils::ToInt(CostOf(chapter, raid->resetCount)) : 0;
 }
 
 int YRRaidCacheModel::GetResetAllCost() const {
   if (std::ranges::none_of(info, [](const auto& entry) { return HasPassedGate(entry.second); })) return 0;
-  int cost = 0;
+  std::int64_t cost = 0;
   for (const auto& [id, raid] : info)
     if (const RaidChapterRow* chapter = GetChapterInfoByChapterID(id))
       cost += CostOf(*chapter, raid.resetCount);
-  return cost;
+  return YRUtils::ToInt(cost);
 }
 
 int YRRaidCacheModel::GetGateState(int raidId, int gateId) const {
   const RaidInfo* known = GetInfoByRaidID(raidId);
   const RaidInfo raid = known ? *known : RaidInfo{};
   if (raid.curMaxGateID == 0 && GetGateIndex(gateId) == 1) return raidState::current;
-  const int next = raid.curMaxGateID + 1;
-  if (gateId == next && gateId <= raid.historyMaxGateID + 1) return raidState::current;
+  const std::int64_t next = std::int64_t{raid.curMaxGateID} + 1;
+  if (gateId == next && gateId - 1 <= raid.historyMaxGateID) return raidState::current;
   if (gateId > raid.historyMaxGateID) return raidState::lock;
   return gateId < next ? raidState::success : raidState::canbeat;
 }

@@ -4,6 +4,7 @@
 #include <optional>
 #include <string_view>
 
+#include "common/Numbers.h"
 #include "util/ui/Prices.h"
 
 class CZAVNode;
@@ -14,7 +15,7 @@ namespace MallGoods {
 
 /// Nothing without a limit.
 constexpr std::optional<int> Left(int most, int bought) {
-  return most == -1 ? std::nullopt : std::optional(std::max(most - bought, 0));
+  return most == -1 ? std::nullopt : std::optional(YRUtils::Remaining(most, bought));
 }
 /// "E_20" is yuanbao, any other letter silver.
 Price PriceOf(std::string_view text);

@@ -2,6 +2,7 @@
 #include <array>
 
 #include "common/Countdown.h"
+#include "common/Numbers.h"
 #include "data/cache/YRActivityCacheModel.h"
 #include "module/activity_hub/FareRequests.h"
 #include "module/activity_hub/Views.h"
@@ -93,7 +94,7 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
                                                          "datagrid_day_three"};
 
   void FillCell(CZAVDataGrid& cell, const FareActivity& shown) override {
-    SetText(cell, "lbl_remain_num", std::max(shown.limit_totle_num - shown.join_role_num, 0));
+    SetText(cell, "lbl_remain_num", YRUtils::Remaining(shown.limit_totle_num, shown.join_role_num));
     SetText(cell, "lbl_fare", shown.charge_totle_num);
     for (std::size_t day = 0; day < slots.size(); ++day) {
       const auto slot = PartOf(cell, slots[day]);

@@ -63,7 +63,7 @@ class YRSignInVerLogic final : public RowList<DayOfMonth> {
     const LimitInfo signedDays = SignedDays();
     const auto button = PartOf<CZAVBtn>(cell, "btn_signin");
     const bool isPast = day.idx <= signedDays.lnum;
-    const bool isOpen = !isPast && day.idx == signedDays.lnum + 1 && (day.idx == 1 || signedDays.ext == "1");
+    const bool isOpen = !isPast && day.idx - 1 == signedDays.lnum && (day.idx == 1 || signedDays.ext == "1");
     button->SetVisible(isPast || isOpen);
     button->Enable(isOpen);
     if (isPast)

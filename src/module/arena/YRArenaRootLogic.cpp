@@ -1,3 +1,4 @@
+#include "common/Numbers.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Levels.h"
@@ -164,12 +165,13 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
 
   static int GetRemainChallengeNumHandler() {
     const auto& arena = Role().GetWujuInfo();
-    return freeChallenges + YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().arena +
-           arena.battle_num_has_buy - arena.battle_num_has_use;
+    return YRUtils::ToInt(std::int64_t{freeChallenges} +
+                          YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().arena +
+                          arena.battle_num_has_buy - arena.battle_num_has_use);
   }
 
   void OnBuyClicked() {
-    const int price = 5 + 5 * (Role().GetWujuInfo().battle_num_has_buy + 1);
+    const std::int64_t price = 5 + 5 * (std::int64_t{Role().GetWujuInfo().battle_num_has_buy} + 1);
     YRUtils::Spend(*this, price, "str_arena_buyplus", YRBridge::SendArenaFightPurchase_1246, 1);
   }
 };

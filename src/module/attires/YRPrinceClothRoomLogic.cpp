@@ -119,15 +119,15 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   void OnPrinceChanged() {
     const PrinceInfo* const info = GetPrinceInfoCacheModel().GetPrinceInfoById(prince);
     if (!info) return;
-    const int attack = info->princeAtkLow - shown.princeAtkLow,
-              defence = info->princeDefLow - shown.princeDefLow;
+    const std::int64_t attack = std::int64_t{info->princeAtkLow} - shown.princeAtkLow,
+                       defence = std::int64_t{info->princeDefLow} - shown.princeDefLow;
     ShowValues(*info);
     if (attack != 0) Rise("icon_aggressivity.png", attack);
     if (defence == 0) return;
     if (attack == 0) return Rise("icon_defend.png", defence);
     After(0.8s, [this, defence] { Rise("icon_defend.png", defence); });
   }
-  void Rise(std::string_view icon, int difference) {
+  void Rise(std::string_view icon, std::int64_t difference) {
     constexpr Point overHisHead{276, 640};
     YRUIUtils::RisePicture(*GetView(), icon, difference, overHisHead,
                            difference > 0 ? YRUIUtils::risenDigits : YRUIUtils::fallenDigits);

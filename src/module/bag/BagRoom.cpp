@@ -11,7 +11,9 @@ int Places() {
   return atFirst + YRCacheManager::GetRoleInfoModel().GetBagCapacity();
 }
 
-bool IsThereFor(int cards) { return YRCacheManager::GetBagDataModel().GetCardsCount() + cards <= Places(); }
+bool IsThereFor(int cards) {
+  return std::int64_t{YRCacheManager::GetBagDataModel().GetCardsCount()} + cards <= Places();
+}
 
 void AskForMore(ZAVUILogicExtend& screen) {
   static constexpr int places = 50, price = 50;

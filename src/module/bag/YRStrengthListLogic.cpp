@@ -34,6 +34,7 @@ bool IsSmall(const YRCardItemModel& card) {
 /// The cards that can be used up to strengthen another, the least precious first.
 class YRStrengthListLogic final : public RowList<Material>, public StrengthMaterial {
   std::unordered_set<std::int64_t> marked;  // uuids
+  bool hasCards = false;                    // else it shows packs
 
   void RegisterCallback() override {
     OnClick("card_big_", &YRStrengthListLogic::OnDataGridClicked);
@@ -41,6 +42,10 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
     const auto reload = [this](const YRBridge::MallYuanbaoBuyMessage_1161& /*goods*/) { Reload(); };
     OnReply(YRBridge::SendMallYuanbaoBuy_1161, reload);
     OnReply(YRBridge::SendMallYinliangBuy_1162, reload);
+    // What she has bought may come after the reply. Marked cards stay as they are.
+    OnEvent(YRDefine::Event::updateCardNumEvent, [this] {
+      if (!hasCards) Reload();
+    });
   }
 
   StrengthScreen* Screen() { return dynamic_cast<StrengthScreen*>(GetRootLogic()); }
@@ -50,12 +55,13 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
 
   std::vector<Material> Rows() override {
     marked.clear();
+    hasCards = false;
     std::vector<Material> rows;
     if (!target) return rows;
     for (const CardPtr& card :
          YRCacheManager::GetBagDataModel().GetCardDataCanBeUsedForStrengthen(target.get()))
       rows.emplace_back(card);
-    const bool hasCards = !rows.empty();
+    hasCards = !rows.empty();
     if (!hasCards && !IsForTreasure()) rows = LoadMallBuyItem();
     constexpr int cardsInALine = 4;
     SetColumns(hasCards ? cardsInALine : 1);

@@ -290,13 +290,14 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
 
   void UpdateAddInfo() {
     const BossBattle& battle = Battle();
-    const int byFamily = 2 * battle.familyZQNum, byOwn = 5 * battle.roleYBNum;  // per cent
+    const std::int64_t byFamily = std::int64_t{2} * battle.familyZQNum,
+                       byOwn = std::int64_t{5} * battle.roleYBNum;  // per cent
     familyBonus->SetString(fmt::format("{}%{}", byFamily, XMLManager::GetString("boss_mian_2")));
     ownBonus->SetString(fmt::format("{}%{}", byOwn, XMLManager::GetString("boss_mian_1")));
     const bool defends = battle.isBossBattle == 1;
     const ValueRange range = defends ? YRUtils::GetDfsRange() : YRUtils::GetAtkRange();
     const auto raised = [&](double value) {
-      return static_cast<std::int64_t>(value * (100 + byFamily + byOwn) / 100);
+      return static_cast<std::int64_t>(value * static_cast<double>(100 + byFamily + byOwn) / 100);
     };
     strength->SetString(With(defends ? "boss_my_defense" : "boss_my_hattack",
                              fmt::format("{}-{}", raised(range.low), raised(range.high))));
@@ -326,11 +327,11 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   }
   void OnBtnBossYbClick() {
     if (CanAct())
-      Confirm("boss_yb_zq", Prices(Battle().bossId).nmoney * (Battle().roleYBNum + 1), "boss_yb_zq1",
-              [this] { Ask(YRBridge::SendBossDamageForYuanbao_1555, bossId); });
+      Confirm("boss_yb_zq", Prices(Battle().bossId).nmoney * (std::int64_t{Battle().roleYBNum} + 1),
+              "boss_yb_zq1", [this] { Ask(YRBridge::SendBossDamageForYuanbao_1555, bossId); });
   }
   /// The reply only says that it is paid; the new values come as a push.
-  void Confirm(std::string_view text, int price, std::string_view more, AnswerHandler answer) {
+  void Confirm(std::string_view text, std::int64_t price, std::string_view more, AnswerHandler answer) {
     YRUtils::OpenConfirmBuyLogic(
         *this, {.text = fmt::format("{}{}", TextWith(text, price), XMLManager::GetString(more)),
                 .doNotAskKey = more,
@@ -339,8 +340,8 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
 
   // Getting up again, to attack at once.
 
-  static int GetBossLijifuhuoYB() {
-    return Prices(Battle().bossId).ncdcoefficient * (Battle().roleReliveNum + 1);
+  static std::int64_t GetBossLijifuhuoYB() {
+    return Prices(Battle().bossId).ncdcoefficient * (std::int64_t{Battle().roleReliveNum} + 1);
   }
   void OnBtnBossFuhuo() {
     if (CanAct())

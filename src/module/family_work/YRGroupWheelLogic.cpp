@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "common/NodeEffects.h"
+#include "common/Numbers.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Family.h"
@@ -74,7 +75,7 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
   }
 
   void ShowControls() {
-    const int left = std::max(turnsADay - YRCacheManager::GetRoleInfoModel().GetLeagueWheelNum(), 0);
+    const int left = YRUtils::Remaining(turnsADay, YRCacheManager::GetRoleInfoModel().GetLeagueWheelNum());
     turnsLeft->SetString(std::to_string(left));
     contribution->SetString(std::to_string(YRCacheManager::GetLeagueCacheModel().GetContributionRemain()));
     start->Enable(left > 0 && !isTurning);

@@ -14,6 +14,9 @@
 
 namespace {
 
+constexpr std::string_view wornTitleChanged = "player_single_attr_17_event",
+                           wornSpecialTitleChanged = "player_single_attr_18_event";
+
 void MarkTitle(CZAVNode& cell, bool isWorn) {
   PartOf(cell, "stp9_selected")->SetVisible(isWorn);
   PartOf<CZAVCheckBox>(cell, "btn_check")->Select(isWorn);
@@ -36,9 +39,7 @@ class YRCharmLevelListLogic final : public RowList<const FlowerLevelRow*> {
 
   void FillCell(CZAVDataGrid& cell, const FlowerLevelRow* const& level) override {
     const int gender = YRCacheManager::GetRoleInfoModel().GetRoleGender();
-    const auto write = [&cell](std::string_view label, std::string_view text) {
-      SetText(cell, label, text);
-    };
+    const auto write = [&cell](std::string_view label, std::string_view text) { SetText(cell, label, text); };
     PartOf<CZAVSprite>(cell, "sp_logo")
         ->SetSpriteFilePathRelative(
             fmt::format("MIRELOT_M_RES/image/meili/tag/{}.png", Fields{level->e, ","}[gender == 1 ? 0 : 1]));
@@ -70,6 +71,9 @@ class YRCharmTitleListLogic final : public PagedList<YRBridge::NormalTitle> {
     PagesFrom<YRBridge::Titles_1015>(YRBridge::SendTitlesQuery_1015, &YRBridge::Titles_1015::datas);
     OnMessage(YRBridge::SendTitleWear_1013, [this] { ReloadFromStart(); });
     OnMessage(YRBridge::SendTitleEnd_1017, [this] { ReloadFromStart(); });
+    OnEvent(wornTitleChanged, [this] {
+      ForEachCell([](CZAVDataGrid& cell, const Title& title) { MarkTitle(cell, IsWorn(title)); });
+    });
   }
 
   void AskPage(int /*page*/) override { Ask(YRBridge::SendTitlesQuery_1015); }
@@ -116,13 +120,15 @@ class YRCharmSpecialTitleListLogic final : public PagedList<const PloyTitleRow*>
   using Title = const PloyTitleRow*;
 
   std::map<int, std::int64_t> ends;  // of her own, in milliseconds of the server's clock
-  Countdown untilNextEnd{*this, [this](std::int64_t) { ShowTimesLeft(); },
-                         [this] { ReloadFromStart(); }};
+  Countdown untilNextEnd{*this, [this](std::int64_t) { ShowTimesLeft(); }, [this] { ReloadFromStart(); }};
 
   void RegisterCallback() override {
     OnRowClick("node_click", &YRCharmSpecialTitleListLogic::OnTitle);
     OnMessage(YRBridge::SendSpecialTitlesQuery_1016, &YRCharmSpecialTitleListLogic::OnTitles);
     OnReply(YRBridge::SendSpecialTitleWear_1014, [this] { ReloadFromStart(); });
+    OnEvent(wornSpecialTitleChanged, [this] {
+      ForEachCell([](CZAVDataGrid& cell, Title title) { MarkTitle(cell, IsWorn(*title)); });
+    });
   }
 
   void AskPage(int /*page*/) override { Ask(YRBridge::SendSpecialTitlesQuery_1016); }
@@ -187,8 +193,8 @@ class YRCharmSpecialTitleListLogic final : public PagedList<const PloyTitleRow*>
   }
   void ShowTimeLeft(CZAVDataGrid& cell, Title title) const {
     const auto end = ends.find(title->ntid);
-    SetText(cell, "lbl_time", end == ends.end() ? ""
-                                      : YRUtils::GetCDTimeStr(end->second - YRUtils::GetExactServerTime()));
+    SetText(cell, "lbl_time",
+            end == ends.end() ? "" : YRUtils::GetCDTimeStr(end->second - YRUtils::GetExactServerTime()));
   }
 };
 REGISTER_LOGIC(YRCharmSpecialTitleListLogic);

@@ -1,5 +1,6 @@
 #include <array>
 
+#include "common/Numbers.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/hunt/PrinceHunt.h"
@@ -72,7 +73,7 @@ class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
     if (!hunt) return;
     state = &StateOf(*hunt);
     SetText(*GetView(), "lbl_used", hunt->use_pass_num);
-    SetText(*GetView(), "lbl_left", std::max(1 - hunt->use_pass_num, 0));
+    SetText(*GetView(), "lbl_left", YRUtils::Remaining(1, hunt->use_pass_num));
     SetText(
         *GetView(), "lbl_kills",
         std::string(XMLManager::GetString("prince_hunt_kill")).append(std::to_string(hunt->now_test_num)));

@@ -1,5 +1,6 @@
 #include <array>
 
+#include "common/Numbers.h"
 #include "data/config/Contests.h"
 #include "engine/nodes/CZAVSWFNode.h"
 #include "engine/nodes/Effects.h"
@@ -79,7 +80,7 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
   void ShowYuanbao() {
     yuanbao->SetString(std::to_string(YRCacheManager::GetRoleInfoModel().GetYuanbaoNum()));
   }
-  int FreeCards() const { return std::max(cards->free - cards->used, 0); }
+  int FreeCards() const { return YRUtils::Remaining(cards->free, cards->used); }
   void ShowFreeCards() { freeCards->SetString(std::to_string(FreeCards())); }
 
   // The finger.

@@ -1,5 +1,6 @@
 #include <unordered_map>
 
+#include "common/Numbers.h"
 #include "framework/lists/TickedList.h"
 #include "module/mail/Doors.h"
 #include "module/mail/MailToRead.h"
@@ -114,7 +115,7 @@ class YRMailListLogic : public TickedList<Mail> {
   }
   void OnDeleted() {
     auto& role = YRCacheManager::GetRoleInfoModel();
-    role.SetMailCountNotReaded(std::max(role.GetMailCountNotReaded() - unreadToDelete, 0));
+    role.SetMailCountNotReaded(YRUtils::Remaining(role.GetMailCountNotReaded(), unreadToDelete));
     ShowWhatIsLeft();
   }
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "common/Numbers.h"
 #include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Items.h"
@@ -88,7 +89,7 @@ std::optional<int> LeftToBuy(const MallRow& good) {
   const int bought = record == purchases.end() ? 0 : record->prop_has_buy;
   const int ofVip =
       good.extend == "-1" ? 0 : YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().count;
-  return std::max(0, good.limit - bought + ofVip);
+  return YRUtils::Remaining(good.limit + ofVip, bought);
 }
 
 }  // namespace Mall

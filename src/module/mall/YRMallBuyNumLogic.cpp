@@ -2,6 +2,7 @@
 
 #include "common/Fields.h"
 #include "common/NodeEffects.h"
+#include "common/Numbers.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "module/mall/BuyNumber.h"
@@ -92,7 +93,7 @@ class YRMallBuyNumLogic final : public ZAVUILogicExtend {
     const SaleEntry& sale = *request.ployItem;
     const int most = request.isSpike ? sale.single_buy_num : sale.maxBuyNum;
     if (most == -1) return {};
-    return std::max(0, most - (request.isSpike ? sale.single_has_buy : sale.hasBuyNum));
+    return YRUtils::Remaining(most, request.isSpike ? sale.single_has_buy : sale.hasBuyNum);
   }
 
   int GetCanBuyNum(bool tell = false) const {

@@ -1,5 +1,6 @@
 #include "module/princes/PrinceValues.h"
 
+#include "common/Numbers.h"
 #include "data/config/Princes.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "util/Screen.h"
@@ -53,7 +54,7 @@ void PrinceValues::ShowRises(const PrinceInfo& prince) {
   const bool isWaiting = !rises.empty();
   for (std::size_t i = 0; i < careValues.size(); ++i) {
     const int value = prince.*careValues[i].value;
-    const int difference = value - std::exchange(shown[i], value);
+    const int difference = YRUtils::ToInt(std::int64_t{value} - std::exchange(shown[i], value));
     if (difference > 0) rises.push_back({careValues[i].picture, difference});
   }
   if (!isWaiting && !rises.empty()) ShowFirstRise();

@@ -1,3 +1,4 @@
+#include "common/Numbers.h"
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 #include "module/servants/BuyServant.h"
 #include "module/servants/ServantCard.h"
@@ -31,9 +32,10 @@ class YRSlaveBuyListLogic final : public RowList<MarketRow> {
   std::vector<MarketRow> Rows() override { return Offers().GetBuySlaveTab(); }
 
   void FillCell(CZAVDataGrid& cell, const MarketRow& row) override {
-    YRUIUtils::ShowRankPlace(cell, row.index + page * offersPerPage);
+    YRUIUtils::ShowRankPlace(cell, YRUtils::ToInt(row.index + std::int64_t{page} * offersPerPage));
     SetText(cell, "label_roleAss", row.rolePrice);
-    SetText(cell, "label_employerName", row.employerName.empty() ? XMLManager::GetString("str_tips_13") : row.employerName);
+    SetText(cell, "label_employerName",
+            row.employerName.empty() ? XMLManager::GetString("str_tips_13") : row.employerName);
     YRUIUtils::ShowServant(*PartOf(cell, "datagrid_card_small"), row);
   }
 
@@ -85,7 +87,7 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
     }
     if (isEmpty) YRUtils::ShowNotice("str_tips_30");
     pages.SetCount(isEmpty ? 1 : market.pageTotalNum);
-    pages.SetPage(market.pageNum - 1);
+    pages.SetPage(std::max(market.pageNum, 1) - 1);
     Offers().SetBuySlaveTab(market.offers);
     ShowOffers();
   }

@@ -103,6 +103,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
     });
     OnEvent(YRDefine::Event::NewCombSkillEnabled, &YRLineUpLogic::NewCombSkillEnabled);
     OnReply(YRBridge::SendTeamChoice_1178, &YRLineUpLogic::OnTeamChosen);
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRLineUpLogic::RepaintTeamAtkAndDfsValue);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

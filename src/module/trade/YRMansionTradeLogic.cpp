@@ -2,6 +2,7 @@
 #include <limits>
 
 #include "common/Countdown.h"
+#include "common/Numbers.h"
 #include "common/WhileOpen.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Market.h"
@@ -28,7 +29,7 @@ struct MarketStall {
     return static_cast<int>(award.Number(1));
   }
   int CountHeld() const { return YRCacheManager::GetItemBagDataModel().GetItemCount(GetItem()); }
-  int CountLeft() const { return row->num - now.traded; }
+  int CountLeft() const { return YRUtils::ToInt(std::int64_t{row->num} - now.traded); }
   bool IsForSilver() const { return row->type == forSilver; }
   bool CanBuy() const { return row->type != keeperBuys && CountLeft() > 0; }
   bool CanSell() const { return IsForSilver() || (row->type == keeperBuys && CountLeft() > 0); }

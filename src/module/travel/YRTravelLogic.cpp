@@ -36,6 +36,9 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   void RegisterCallback() override {
     OnMessage(YRBridge::SendTravelMapQuery_1187, &YRTravelLogic::OnMap);
+    OnMessage(YRBridge::Push::travel, [this] {
+      if (!The<ReplyWait>().IsWaiting()) ShowMap();  // else the reply is still to come
+    });
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRTravelLogic::ShowEnergy);
     OnClick("RootView", &YRTravelLogic::HidePopUp);
     OnPopUpClick("spt_see", &YRTravelLogic::LookAtDrops);

@@ -19,6 +19,7 @@ class TruceWindow : public ZAVUILogicExtend {
     OnClick("btn_buy", &TruceWindow::OnBuy);
     OnClick("btn_use", &TruceWindow::OnUse);
     OnReply(YRBridge::SendPropUse_1031, &TruceWindow::OnUsed);
+    OnEvent(YRDefine::Event::updateCDTimeEvent, &TruceWindow::ShowTimes);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -100,7 +100,9 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     OnReply(YRBridge::QueryRobTreasureHandler, &YRRobTreasureLogic::OnTreasureTimes);
     OnMessage(YRBridge::ComposeTreasure, &YRRobTreasureLogic::OnComposing);
     OnReply(YRBridge::GatherTreasure, &YRRobTreasureLogic::OnGathered);
-    OnEvent(YRDefine::Event::updateNoBattleCDEvent, &YRRobTreasureLogic::UpdateNoBattleStatusHandler);
+    for (const std::string_view event :
+         {YRDefine::Event::updateNoBattleCDEvent, YRDefine::Event::updateCDTimeEvent})
+      OnEvent(event, &YRRobTreasureLogic::UpdateNoBattleStatusHandler);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRRobTreasureLogic::UpdateRoleAttrInfoHandler);
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRRobTreasureLogic::UpdateView);
   }

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <map>
 
 #include "module/trial/TrialRequests.h"
@@ -19,6 +20,12 @@ struct RankedTrial {
   int place = 0;
   YRBridge::TrialRanking_1534::Player player;
 };
+
+/// From 0, as the pager counts.
+static int PageOf(const YRBridge::TrialRanking_1534& ranking) {
+  constexpr int mostPages = 10'000;
+  return std::clamp(ranking.page, 1, mostPages) - 1;
+}
 
 /// One page of the ranking of trials. Pages that have come are kept.
 class YRExpFightRankVerList final : public PagedList<RankedTrial> {
@@ -48,8 +55,8 @@ class YRExpFightRankVerList final : public PagedList<RankedTrial> {
     found == known.end() ? Ask(YRBridge::SendTrialRanking_1534, page + 1, perPage) : Show(found->second);
   }
   void OnRanking(const YRBridge::TrialRanking_1534& ranking) {
-    known[ranking.page - 1] = ranking;
-    TurnTo(ranking.page - 1);
+    known[PageOf(ranking)] = ranking;
+    TurnTo(PageOf(ranking));
   }
   /// The page that stands stays.
   void OnRefused() {
@@ -105,7 +112,7 @@ class YRExpFightRank final : public ZAVUILogicExtend, public TrialRankingHead {
 
   void RefreshViewInfo(const YRBridge::TrialRanking_1534& ranking) override {
     pager.SetCount(ranking.pages);
-    pager.SetPage(ranking.page - 1);
+    pager.SetPage(PageOf(ranking));
     ownLevel->SetString(TextWith("lbl_level_ji", ranking.ownTrialLevel));
     ownPlace->SetString(ranking.ownPlace == 0 ? std::string(XMLManager::GetString("rank_desc_gt1000"))
                                               : std::to_string(ranking.ownPlace));

@@ -1,6 +1,7 @@
 #include "data/config/Characters.h"
 #include "module/team/ValueChanges.h"
 #include "module/wardrobe/ClothScreens.h"
+#include "module/wardrobe/Events.h"
 #include "module/wardrobe/Figure.h"
 #include "module/wardrobe/RoleCloth.h"
 #include "module/wardrobe/Views.h"
@@ -14,6 +15,7 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   HiddenTaskIcon taskIcon{*this};
   int worn = Costume::GetWornId();
   int shown = worn;
+  int chosen = 0;  // to be put on, once the server allows it
   Script valueChanges;
 
  public:
@@ -27,11 +29,13 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   void OnSaveCloth(int id) override {
     if (id == worn) return;
     YRUtils::AddAtkDfsValueParam();
+    chosen = id;
     Ask(YRBridge::SendCostumeWear_1503, id);
   }
   void OnBuyCloth(int id) override {
     YRUtils::OpenOver(*this, YRDefine::UIView::UIClothSelect);
-    if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic")) purchase->SetCurClothInfo(Costume(id).row);
+    if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic"))
+      purchase->SetCurClothInfo(Costume(id).row);
   }
 
   void ReFreshAtkDfsValueChanges() override { valueChanges = ShowValueChanges(*GetView()); }
@@ -40,13 +44,22 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   void RegisterCallback() override {
     OnClick("btn_return", &YRRoleClothLogic::Leave);
     OnReply(YRBridge::SendCostumeWear_1503, &YRRoleClothLogic::OnWorn);
+    OnMessage(YRBridge::Push::costumes, &YRRoleClothLogic::OnDressed);
+    OnEvent(YRDefine::Event::wornCostumeChanged, &YRRoleClothLogic::OnDressed);
   }
   void CustomInitializeAfterDataAndResLoaded() override { RefreshUI(); }
 
   void RefreshUI() { ShowFigure(*this, Costume(shown), shown == worn); }
 
-  void OnWorn() {
+  /// What she wears and owns may become known before the reply or after it.
+  void OnDressed() {
     worn = Costume::GetWornId();
+    if (auto* list = FindLogic<ClothList>()) list->RefreshUI();
+    RefreshUI();
+  }
+
+  void OnWorn() {
+    worn = chosen;
     if (auto* list = FindLogic<ClothList>()) list->RefreshUI();
     SetCurClothInfo(worn);
     YRUtils::ShowNotificationNormal(XMLManager::GetString("cloth_save_success"), 1);

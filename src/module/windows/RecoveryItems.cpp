@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "common/Numbers.h"
 #include "data/cache/YRBufferCacheModel.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRMallCacheModel.h"
@@ -84,7 +85,7 @@ RecoveryOffer::RecoveryOffer(const ItemRow& item)
   }
   limitNum = good->limit;
   const int privilege = YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().count;
-  if (limitNum > 0) canBuy = std::max(0, limitNum + privilege - AlreadyBought(item.id));
+  if (limitNum > 0) canBuy = YRUtils::Remaining(limitNum + privilege, AlreadyBought(item.id));
 }
 
 int RecoveryOffer::PriceType() const { return good ? good->type : 0; }

@@ -15,12 +15,12 @@ inline constexpr Request<1391, std::uint8_t, std::int16_t> SendPlotSeed_1391;
 inline constexpr Request<1392, std::uint8_t, std::int16_t> SendPlotFertiliser_1392;
 inline constexpr Request<1393, std::uint8_t> SendPlotHarvest_1393;
 inline constexpr Request<1394, std::uint8_t> SendPlotCare_1394;
-inline constexpr Request<1395, std::uint8_t> SendPlotClearing_1395;  // uproots what is not ripe
-inline constexpr Request<1396, std::uint8_t> SendPlotOpening_1396;   // opens a locked plot
+inline constexpr Request<1395, std::uint8_t> SendPlotClearing_1395;     // uproots what is not ripe
+inline constexpr PaidRequest<1396, std::uint8_t> SendPlotOpening_1396;  // opens a locked plot
 /// Changes a plot's kind of land.
-inline constexpr Request<1397, std::uint8_t, std::uint8_t> SendPlotLand_1397;
+inline constexpr PaidRequest<1397, std::uint8_t, std::uint8_t> SendPlotLand_1397;
 /// Raises the level of a plot's land.
-inline constexpr Request<1398, std::uint8_t> SendPlotUpgrade_1398;
+inline constexpr PaidRequest<1398, std::uint8_t> SendPlotUpgrade_1398;
 inline constexpr Request<1407, std::uint8_t> SendPlotQuery_1407;
 
 inline constexpr Request<1399> SendFarmFriendsQuery_1399;

@@ -99,7 +99,7 @@ struct WishRecords_1702 {
   std::int32_t points;
   Counted<std::uint8_t, Wish> wishes;
 };
-inline constexpr Request<1703, std::int32_t, std::uint8_t> SendWish_1703;
+inline constexpr PaidRequest<1703, std::int32_t, std::uint8_t> SendWish_1703;
 struct WishGranted_1703 {
   std::int32_t activity;
   std::uint8_t cell;  // 0 when no light runs

@@ -9,8 +9,11 @@
 /// The travel maps. Each request names the kind of the map before the map.
 namespace YRBridge {
 
-/// Looks at a map, or with 0 at the one where the player is. The travel record is pushed before the reply.
+/// Looks at a map, or with 0 at the one where the player is. The travel record comes as a push.
 inline constexpr Request<1187, std::uint8_t, std::int32_t> SendTravelMapQuery_1187;
+namespace Push {
+inline constexpr int travel = 3071;
+}  // namespace Push
 
 /// Runs through a level again and again for as long as the player's journey energy lasts.
 inline constexpr Request<1189, std::uint8_t, std::int32_t, std::int32_t> SendTravelSweep_1189;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/Notices.h"
+#include "common/Numbers.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "platform/texts/XMLManager.h"
 #include "session/Pushes.h"
@@ -20,7 +21,7 @@ void OnNewMail() {
 
 /// One was read, which may have come before the count.
 void OnMailRead() {
-  GetRoleInfoModel().SetMailCountNotReaded(std::max(GetRoleInfoModel().GetMailCountNotReaded() - 1, 0));
+  GetRoleInfoModel().SetMailCountNotReaded(YRUtils::Remaining(GetRoleInfoModel().GetMailCountNotReaded(), 1));
 }
 
 void OnUnreadMails(std::int32_t unread) { GetRoleInfoModel().SetMailCountNotReaded(unread); }

@@ -1,6 +1,7 @@
 #include "util/payment/BuyChecks.h"
 
 #include "common/Notices.h"
+#include "common/Numbers.h"
 #include "common/Texts.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
@@ -106,8 +107,8 @@ void OpenBuyLogicBySpikePloy(const SaleEntry& good, std::function<void(int)> cal
 int GetChallengePalaceOwnerNumHandler() {
   constexpr int free = 5;
   const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
-  return free + YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().fh +
-         role.GetHasBuyChallengePalaceNPCNum() - role.GetChallengePalaceNPCNum();
+  return ToInt(std::int64_t{free} + YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().fh +
+               role.GetHasBuyChallengePalaceNPCNum() - role.GetChallengePalaceNPCNum());
 }
 
 }  // namespace YRUtils

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/Numbers.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
@@ -23,9 +24,8 @@ int GetFreeVisitsADay() {
   return YRDefine::maxLimitNum::card + YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().gp;
 }
 int GetFreeVisitsLeft() {
-  return std::max(
-      0, GetFreeVisitsADay() -
-             YRCacheManager::GetRoleInfoModel().GetLimitInfoByType(YRDefine::xuanxiuType::normal).lnum);
+  return Remaining(GetFreeVisitsADay(),
+                   YRCacheManager::GetRoleInfoModel().GetLimitInfoByType(YRDefine::xuanxiuType::normal).lnum);
 }
 
 }  // namespace YRUtils

@@ -135,8 +135,10 @@ TEST_F(CardWorkTest, TheShopHelpsWhoHasNoMaterial) {
   Picture("strength-packs");
   TapAndWait("btn_buy", 2);
   EXPECT_TRUE(Sees("Buy this for 60 yuanbao?"));
+  server.TakeOrder("pushes late");  // the cards come when the reply has long been read
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1161), (Practice::Bytes{I16(3002), I32(1)}));
+  Run(200ms);
   EXPECT_TRUE(Sees("Book of Good Counsel") && Sees("All of 1 and 2 stars"));
 }
 

@@ -279,4 +279,13 @@ TEST_F(WorldBossTest, RankingsAndRewardsComeWithTheirReply) {
   Picture("boss-8-rewards");
 }
 
+TEST_F(WorldBossTest, APriceGrowsPastWhatAnIntHolds) {
+  OpenBoss();
+  constexpr int most = std::numeric_limits<int>::max();
+  PushBattle({.rests = 20, .revivals = most, .yuanbaoCheers = most, .familyCheers = most});
+  Tap("btn_boss_fuhuo");
+  Run(100ms);
+  EXPECT_TRUE(Sees("for 21474836480 yuanbao"));
+}
+
 }  // namespace

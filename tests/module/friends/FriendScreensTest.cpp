@@ -157,8 +157,16 @@ TEST_F(FriendScreensTest, AStrangerIsFoundByNameAndAskedOnce) {
   EXPECT_FALSE(IsOpen("YRInteractLogic"));
   EXPECT_TRUE(Sees("Su Min") && !Sees("Captain Rong"));
 
+  server.Ignore(1135);
   TapAndWait("btn_right");
   EXPECT_EQ(Sent(1135), Text("Su Min"));
+  server.Push(1135, Text("Mei"));  // who asks for her friendship at the same time
+  Run(300ms);
+  EXPECT_TRUE(Sees("would like to be your friend") && !Sees("You have asked to be friends"));
+  EXPECT_TRUE(Find<CZAVBtn>("btn_right").GetIsEnabled());
+  Run(3s);
+  server.Push(1135, Text("Su Min"));
+  Run(300ms);
   EXPECT_TRUE(Sees("You have asked to be friends") && !Sees("would like to be your friend"));
   EXPECT_FALSE(Find<CZAVBtn>("btn_right").GetIsEnabled());
   server.Refuse(1071, 101);

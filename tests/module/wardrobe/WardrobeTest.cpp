@@ -77,6 +77,32 @@ TEST_F(WardrobeTest, ADressIsTriedOnBoughtAndWorn) {
   Picture("profile-1-new-dress");
 }
 
+TEST_F(WardrobeTest, WhatIsPaidOrPutOnIsShownWheneverTheServerTellsOfIt) {
+  for (const char* when : {"pushes last", "pushes late"}) {
+    SCOPED_TRACE(when);
+    server.TakeOrder(when);
+    OpenTryOn();
+    FindLogic<ClothTryOn>()->OnSaveCloth(dressOfRain);
+    Run(120ms);  // the reply alone
+    EXPECT_THAT(DressOnShow(), HasSubstr("1404"));
+    EXPECT_TRUE(player.Find("sp_equip"));
+    Run(300ms);
+    EXPECT_EQ(Shown("lbl_name"), "Rain Song Dress") << "the worn one stands first";
+
+    FindLogic<ClothTryOn>()->OnBuyCloth(lotusGown);
+    Run(100ms);
+    for (const char* button : {"btn_check", "btn_buy", "btn_ok"}) {
+      Tap(button);
+      Run(500ms);
+    }
+    EXPECT_THAT(DressOnShow(), HasSubstr("1408"));
+    EXPECT_EQ(Shown("lbl_name"), "Gown of Nine Lotuses");
+    EXPECT_NE(Shown("label_time"), "Not yours yet");
+    Tap("btn_return");
+    Run(300ms);
+  }
+}
+
 TEST_F(WardrobeTest, TheListBeginsWithWhatSheWearsAndOwns) {
   Wear(archeryJacket);
   OpenTryOn();

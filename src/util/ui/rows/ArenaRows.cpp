@@ -24,7 +24,7 @@ bool ShowWhetherAnybody(CZAVNode& row, bool somebody) {
 }
 
 /// Since the last rewards. A rank that has become larger is a fall.
-void ShowRankChange(CZAVNode& row, int change) {
+void ShowRankChange(CZAVNode& row, std::int64_t change) {
   const auto arrow = PartOf<CZAVSprite>(row, "exam_dir_up"), equal = PartOf<CZAVSprite>(row, "exam_dir_eq");
   const auto rise = PartOf<CZAVLabel>(row, "label_red"), fall = PartOf<CZAVLabel>(row, "label_green");
   equal->SetVisible(change == 0);
@@ -56,7 +56,7 @@ void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent) {
   ShowPlayer(*PartOf(row, "datagrid_card_small"), opponent->player);
   PartOf(row, "btn_right")->SetVisibleAndRespondTouchRecur(true);
   ShowRankPlace(row, opponent->rankIdx);
-  ShowRankChange(row, opponent->rankIdx - opponent->lastIdx);
+  ShowRankChange(row, std::int64_t{opponent->rankIdx} - opponent->lastIdx);
 }
 
 void UpdateChallengelistInfoNode(CZAVNode& row, const ArenaOpponent* opponent) {

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <deque>
+#include <map>
+#include <string>
+#include <string_view>
+
+/// Tells her own replies from the news of what others do. These ask for her friendship, and welcome
+/// applicants of her family, under the id of her own requests; only the reply repeats the name that she has
+/// sent.
+class NamedReplies {
+ public:
+  /// The name in the body of such a message, with its length; nothing in any other.
+  static std::string_view NameIn(int messageId, std::string_view body);
+
+  void OnSent(int messageId, std::string name) {
+    if (!name.empty()) sent[messageId].push_back(std::move(name));
+  }
+  /// Whether the message answers the oldest of her requests, which is over then. A refusal names nobody.
+  bool TakeReply(int messageId, std::string_view body);
+  /// With a new login: what the lost connection owes never comes.
+  void Forget() { sent.clear(); }
+
+ private:
+  std::map<int, std::deque<std::string>> sent;
+};
