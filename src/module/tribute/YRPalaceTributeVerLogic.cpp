@@ -64,6 +64,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     PartOf<CZAVSprite>(grid, "spt_state")
         ->SetSpriteNameUsingBatch(state == Turned ? CardPicture(task->picId)
                                                   : fmt::format("task_state_{}.png", state + 1));
+    PartOf(grid, "lbl_idx")->SetVisible(state != Turned);
     PartOf(grid, "node_award")->SetVisible(state == Open);
     const TributeAwards::OfTask award(cell);
     SetText(grid, "lbl_yl", award.silver);

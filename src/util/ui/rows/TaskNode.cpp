@@ -13,7 +13,7 @@ void YRUIUtils::SetTaskNodeByTaskInfo(CZAVNode& taskNode, const TaskRecord* task
   taskNode.SetVisibleAndRespondTouchRecur(isShown);
   if (!isShown) return;
 
-  constexpr float room = 0.95f * 148;
+  constexpr float room = 206;
   const auto name = PartOf<CZAVLabel>(taskNode, "lbl_task_name");
   name->SetString(ModelManager::GetJsonModel(YRDefine::JSON::taskdefine)[task->task_id].name);
   name->SetScale(1);
