@@ -30,6 +30,12 @@ Rect SeenArea(const CZAVNode& node) {
   return area;
 }
 
+bool IsSeen(const CZAVNode& node) {
+  const CZAVNode* above = &node;
+  while (above && above->GetIsVisible()) above = above->GetParent();
+  return !above;
+}
+
 std::vector<Rect> ButtonsBelow(const CZAVNode& cover) {
   constexpr float half = 0.5F;  // of the stage: a wider one, such as a row, can be pressed beside the cover
   std::vector<Rect> areas;
@@ -42,18 +48,22 @@ std::vector<Rect> ButtonsBelow(const CZAVNode& cover) {
 }  // namespace
 
 FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::span<const float> leftEdges,
-                        float lowest) {
-  std::vector<Rect> things = ButtonsBelow(node);
-  if (what == KeepOff::Everything)
-    for (const Rect& thing : FindReadableThings()) things.push_back(thing);
+                        float lowest, const CZAVNode* news) {
+  std::vector<Rect> needed = ButtonsBelow(node);
+  if (news && IsSeen(*news)) needed.push_back(WholeArea(*news));
+  const std::vector<Rect> readable = what == KeepOff::Everything ? FindReadableThings() : std::vector<Rect>();
   const Rect now = WholeArea(node);
   const auto covered = [&](Point corner) {
-    float sum = 0;
-    for (const Rect& thing : things) {
-      const Rect common = CommonArea(thing, {corner.x, corner.y, now.width, now.height});
-      sum += common.width * common.height;
-    }
-    return sum;
+    constexpr float worthOfNeeded = 8;  // of as much that is only to read
+    const auto areaOn = [&](const std::vector<Rect>& things) {
+      float sum = 0;
+      for (const Rect& thing : things) {
+        const Rect common = CommonArea(thing, {corner.x, corner.y, now.width, now.height});
+        sum += common.width * common.height;
+      }
+      return sum;
+    };
+    return worthOfNeeded * areaOn(needed) + areaOn(readable);
   };
 
   constexpr float step = 8;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstring>
+#include <numbers>
 
 Batch::Batch(SDL_Renderer* renderer) : renderer(renderer) {
   SDL_RendererInfo info;
@@ -91,6 +92,27 @@ void Batch::Send(SDL_BlendMode blend) {
                      indices.data(), static_cast<int>(vertices.size() / 4 * 6));
 }
 
+/// Without graphics hardware triangles take the nearest pixels of their texture, which frays letters, while a
+/// turned copy is smooth. False when the quad is skewed, fades to a side, or is blended in a way that copies
+/// don't know.
+bool Batch::CopyTurned(const SDL_Vertex* corners, const SDL_Rect& part) {
+  constexpr float straight = 0.01f, halfTurn = 180;
+  const auto at = [&](int corner) { return Point{corners[corner].position.x, corners[corner].position.y}; };
+  const Point across = at(1) - at(0), down = at(3) - at(0), middle = (at(0) + at(2)) * 0.5f;
+  const float width = std::hypot(across.x, across.y), height = std::hypot(down.x, down.y);
+  const bool isSkewed = std::abs(across.x * down.x + across.y * down.y) > straight * width * height;
+  const bool isEven = corners[0].color.a == corners[1].color.a && corners[0].color.a == corners[3].color.a;
+  if (!currentTexture || currentBlend != SDL_BLENDMODE_BLEND || isSkewed || !isEven || part.w <= 0 ||
+      part.h <= 0)
+    return false;
+  const SDL_FRect area{std::round(middle.x - width / 2), std::round(middle.y - height / 2), width, height};
+  const bool isMirrored = across.x * down.y < across.y * down.x;
+  SDL_RenderCopyExF(renderer, currentTexture, &part, &area,
+                    std::atan2(across.y, across.x) * halfTurn / std::numbers::pi, nullptr,
+                    isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE);
+  return true;
+}
+
 /// The software renderer reckons triangles in numbers that large ones overflow, and then reads beyond the
 /// texture. So they go in pieces.
 void Batch::SendTurned(const SDL_Vertex* corners) {
@@ -157,6 +179,8 @@ void Batch::SendOneByOne() {
       if (std::memcmp(&tint, &upper.color, sizeof tint) != 0) setTint(upper.color);
       SDL_RenderCopyF(renderer, currentTexture, &part, &area);
     } else {
+      if (currentTexture) setTint(upper.color);
+      if (CopyTurned(&upper, part)) continue;
       if (currentTexture) setTint(white);
       SendTurned(&upper);
       if (currentTexture) setTint(white);  // the call may leave a tint of its own

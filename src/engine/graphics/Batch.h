@@ -59,5 +59,6 @@ class Batch {
   void Send(SDL_BlendMode blend);
   void RecolourRectangles();
   void SendOneByOne();
+  bool CopyTurned(const SDL_Vertex* corners, const SDL_Rect& part);
   void SendTurned(const SDL_Vertex* corners);
 };

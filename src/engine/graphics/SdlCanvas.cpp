@@ -40,7 +40,7 @@ SdlCanvas::SdlCanvas(SDL_Renderer* renderer)
   if (batch.IsSoftware()) recolour = Batch::recolourInTwoPasses;
 }
 
-void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint) {
+void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint, bool isInShade) {
   if (pixelsPerPoint != scale || atlas.IsOvergrown()) {
     scale = pixelsPerPoint;
     epoch = ++The<CanvasEpochs>().last;
@@ -55,23 +55,25 @@ void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint) {
   views.assign(1, View{{scale, 0, 0, -scale, left, bottom}, {stage}});
   blend = Blend::Alpha;
   grey = false;
-  SDL_SetRenderDrawColor(renderer, Theme::border.r, Theme::border.g, Theme::border.b, 255);
-  if (batch.IsSoftware() && std::exchange(areSurroundingsDrawn, true)) {
+  constexpr Colour light{}, shade{95, 90, 90};  // as dark as "theme/shade" makes the stage
+  const Colour tint = isInShade ? shade : light, ground = Theme::border * tint;
+  SDL_SetRenderDrawColor(renderer, ground.r, ground.g, ground.b, 255);
+  if (batch.IsSoftware() && std::exchange(surroundings, tint) == tint) {
     SDL_RenderSetClipRect(renderer, nullptr);
     SDL_RenderFillRect(renderer, &stage);  // the pixels around it are still there
   } else {
-    DrawSurroundings(stage);
+    DrawSurroundings(stage, tint);
   }
   batch.SetClip(stage);
 }
 
-void SdlCanvas::DrawSurroundings(const SDL_Rect& stage) {
+void SdlCanvas::DrawSurroundings(const SDL_Rect& stage, Colour tint) {
   SDL_Rect output{};
   SDL_GetRendererOutputSize(renderer, &output.w, &output.h);
   batch.SetClip(output);
   SDL_RenderClear(renderer);
-  const auto draw = [this](std::string_view name, const Rect& area) {
-    DrawPicture(The<Pictures>().Find(fmt::format("MIRELOT_M_RES/image/around/{}.png", name)), {}, area, {});
+  const auto draw = [&](std::string_view name, const Rect& area) {
+    DrawPicture(The<Pictures>().Find(fmt::format("MIRELOT_M_RES/image/around/{}.png", name)), {}, area, tint);
   };
   constexpr float width = 640, height = 960;
   constexpr Size roof{width, 360}, garden{600, height};

@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "engine/graphics/Atlas.h"
@@ -17,10 +18,10 @@ class SdlCanvas final : public Canvas {
   explicit SdlCanvas(SDL_Renderer* renderer);
 
   /// Between these two the stage draws itself into the given pixels of the output.
-  void BeginFrame(const SDL_Rect& stage, float pixelsPerPoint);
+  void BeginFrame(const SDL_Rect& stage, float pixelsPerPoint, bool isInShade);
   void EndFrame();
   /// The output has another size, or none of its old pixels.
-  void OnOutputChanged() { areSurroundingsDrawn = false; }
+  void OnOutputChanged() { surroundings.reset(); }
 
   void DrawPicture(const Picture& picture, const Affine& toStage, const Rect& area, Colour tint) override;
   void DrawPart(const Picture& picture, const Rect& part, const Affine& toStage, const Rect& area,
@@ -53,7 +54,7 @@ class SdlCanvas final : public Canvas {
   std::vector<View> views;
   Blend blend = Blend::Alpha;
   bool grey = false;
-  bool areSurroundingsDrawn = false;
+  std::optional<Colour> surroundings;  // how they were last drawn
   SDL_BlendMode premultiplied;  // of targets: their colours are weighted by their opacity already
   SDL_BlendMode recolour;
 
@@ -63,7 +64,7 @@ class SdlCanvas final : public Canvas {
 
   /// The hall goes on where the window has another shape than the stage: its roof above and a pond below, or
   /// a garden to both sides.
-  void DrawSurroundings(const SDL_Rect& stage);
+  void DrawSurroundings(const SDL_Rect& stage, Colour tint);
   const Picture::Place* Find(const Picture& picture);
   SDL_BlendMode BlendFor(const Picture::Place& place, Colour& tint) const;
   SDL_BlendMode PlainBlend() const;

@@ -34,9 +34,13 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
         Sequence(Delay(fading + staying), FadeOut(fading), [this] { ZAVLogicUtil::CloseLogic(this); }));
   }
 
+  /// And off what another notice is saying.
   void KeepOffTheButtons() {
     const Point now = body->ConvertToWorldSpace({0, 0});
-    body->SetPosition(FindFreePlace(*body, KeepOff::Buttons, now, std::array{now.x}).position);
+    const auto* overlay = FindLogic<ZAVUILogicExtend>(YRDefine::Logic::notification);
+    const NodePtr news = overlay ? overlay->FindNode("node_notification") : nullptr;
+    body->SetPosition(
+        FindFreePlace(*body, KeepOff::Buttons, now, std::array{now.x}, 0, news.get()).position);
   }
 
   void OnDestroy() override {
