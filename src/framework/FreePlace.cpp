@@ -49,12 +49,12 @@ std::vector<Rect> ButtonsBelow(const CZAVNode& cover) {
 
 FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::span<const float> leftEdges,
                         float lowest, const CZAVNode* news) {
-  std::vector<Rect> needed = ButtonsBelow(node);
-  if (news && IsSeen(*news)) needed.push_back(WholeArea(*news));
+  const std::vector<Rect> buttons = ButtonsBelow(node);
+  const std::vector<Rect> newsNow(news && IsSeen(*news) ? 1 : 0, news ? WholeArea(*news) : Rect{});
   const std::vector<Rect> readable = what == KeepOff::Everything ? FindReadableThings() : std::vector<Rect>();
   const Rect now = WholeArea(node);
   const auto covered = [&](Point corner) {
-    constexpr float worthOfNeeded = 8;  // of as much that is only to read
+    constexpr float worthOfButtons = 64, worthOfNews = 8;  // of as much that is only to read
     const auto areaOn = [&](const std::vector<Rect>& things) {
       float sum = 0;
       for (const Rect& thing : things) {
@@ -63,7 +63,7 @@ FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::spa
       }
       return sum;
     };
-    return worthOfNeeded * areaOn(needed) + areaOn(readable);
+    return worthOfButtons * areaOn(buttons) + worthOfNews * areaOn(newsNow) + areaOn(readable);
   };
 
   constexpr float step = 8;

@@ -126,7 +126,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
   }
 
   static void TurnCard(CZAVDataGrid& grid, int picture) {
-    PartOf(grid, "lbl_status")->SetVisible(false);
+    for (const char* words : {"lbl_idx", "lbl_status"}) PartOf(grid, words)->SetVisible(false);
     const auto card = PartOf<CZAVSprite>(grid, "spt_state");
     const auto showFace = [picture](CZAVNode& node) {
       static_cast<CZAVSprite&>(node).SetSpriteNameUsingBatch(CardPicture(picture));

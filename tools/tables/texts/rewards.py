@@ -7,7 +7,7 @@ FIRST_RECHARGE = ("A companion of five stars，100 Books of Good Counsel，20000
 
 # Seven days of signing in: what every guest gets, then what VIP 1, 4 and 7 get on top.
 SIGN_IN = [
-    [("A_5000", "Pocket money"), (item(1041, 1), "A bun for the way"), ("E_20", "For the tea house"), (item(1004, 2), "A little dew")],
+    [("A_5000", "Pocket money"), (item(1041, 1), "A bun for the way"), ("E_20", "Tea money"), (item(1004, 2), "A little dew")],
     [("B_500", "A fireside story"), (item(1044, 1), "Green tea"), (item(3001, 1), "Small advice"), ("E_50", "A golden shoe")],
     [(item(1201, 1), "An hour of study"), ("A_20000", "Heavy purse"), (item(1112, 2), "Moon silver"), (item(6200, 1), "A token")],
     [(item(1025, 9), "Nine roses"), (item(1047, 1), "New sandals"), ("E_50", "A golden shoe"), (item(3002, 2), "Good counsel")],
