@@ -55,7 +55,14 @@ const std::vector<OperatorActivity>& OperatorActivities() {
   using Items = std::vector<ActivityItem>;
   static const std::vector<OperatorActivity> activities{
       {102, 2, "Gift Codes", "Type the code from your letter. Capitals count.", {}},
-      {103, 3, "The Swap Table", "Things you have for things you want.",
+      {103, 3, "The Swap Table",
+       "Things you have for things you want.\n"
+       "Each trade can be made as often as its line says, and no oftener, however nicely you ask.\n"
+       "What was traded stays traded, also when the cat has sat on it.\n"
+       "The kitchen is not responsible for radishes that have changed their minds.\n"
+       "The table closes with the gong on the last evening. Whoever stands in the queue by then is still "
+       "served.\n"
+       "Questions go to the third clerk on the left. He will not know, but he is polite.",
        Items{{{{'a', "1"},
                {'r', "2024-01-01 00:00:00,2099-12-31 23:59:59"},
                {'c', "D_1004_2,A_500"},

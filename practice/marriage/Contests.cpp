@@ -121,7 +121,10 @@ void Publish(Reply& reply, std::uint8_t accepted, std::int16_t item) {
   for (const Person& one : std::vector(reply.World<People>().all))
     if ((accepted == 2 || one.gender == accepted) && (seconds += 20) < 120)
       reply.Later(seconds, [name = one.name](Reply& later) {
-        if (Contest* const own = later.World<Contests>().Find("")) own->suitors.Join(name, 4);
+        Contest* const own = later.World<Contests>().Find("");
+        if (!own) return;
+        own->suitors.Join(name, 4);
+        TellContest(later, *own);
       });
   reply.Later(lasts + 1, [](Reply& later) { End(later, ""); });
 }

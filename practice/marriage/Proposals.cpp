@@ -67,7 +67,8 @@ void AnswerSoon(Reply& reply, std::int32_t id) {
     Proposal* const one = later.World<Proposals>().Find(id);
     if (!one || one->state != waiting || !later.World<Wedding>().partner.empty()) return;
     one->state = one->words.empty() ? refused : accepted;
-    if (one->state == accepted) Marry(later, std::string(one->other), one->gift);
+    if (one->state == accepted) return Marry(later, std::string(one->other), one->gift);
+    TellWaiting(later);  // the list of letters looks again
   });
 }
 

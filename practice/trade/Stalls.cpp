@@ -34,12 +34,12 @@ int MoodAbout(const MarketGoodRow& good, std::int64_t round) {
 }
 
 int PriceOf(const MarketGoodRow& good, std::int64_t round) {
-  constexpr int yuanbaoForCrop = 10;
+  constexpr int yuanbaoPerStar = 3;
   const auto item = Fields{good.reward, "_"}.Number(1);
   const auto& mall = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define);
-  const std::int64_t usual = good.type == forSilver
-                                 ? ModelManager::GetJsonModel(YRDefine::JSON::item_define)[item].bprice
-                             : good.type == onlyBuys ? yuanbaoForCrop
+  const ItemRow& row = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[item];
+  const std::int64_t usual = good.type == forSilver  ? row.bprice
+                             : good.type == onlyBuys ? yuanbaoPerStar * row.quality
                                                      : std::max<std::int64_t>(mall[item].price, 10);
   return static_cast<int>(usual * MoodAbout(good, round) / 100);
 }

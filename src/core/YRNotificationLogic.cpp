@@ -5,6 +5,7 @@
 
 #include "engine/actions/Actions.h"
 #include "engine/base/Clock.h"
+#include "engine/nodes/ButtonChanges.h"
 #include "engine/nodes/CZAVAutoAttachNode.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVNotificationNode.h"
@@ -45,6 +46,9 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
         task_node->StepAside();
         SettleTaskSoon();
       });
+    auto& buttons = The<ButtonChanges>();
+    buttons.tell = [this] { SettleTaskSoon(); };
+    AtClose([&] { buttons.tell = nullptr; });
     OnClick("spt_idfa", &YRNotificationLogic::OpenStorePage);
     OnClick("spt_idfa_close", [this] { node_idfa->SetVisibleAndRespondTouchRecur(false); });
 

@@ -61,7 +61,7 @@ TEST_F(ActivitiesTest, TheFirstTapFetchesThemAll) {
   EXPECT_EQ(windowsOpened, 1);
   for (const int id : Listed()) EXPECT_NE(model.GetPlayItemDataById(id)->ployTitle, "") << id;
   const ActivityContents& swaps = *model.GetPlayItemDataById(103);
-  EXPECT_EQ(swaps.ployDes, "Things you have for things you want.");
+  EXPECT_TRUE(swaps.ployDes.starts_with("Things you have for things you want.\n"));
   ASSERT_EQ(swaps.ployItemList.size(), 4u);
   EXPECT_EQ(swaps.ployItemList[1]["b"], "E_20");
   EXPECT_EQ(Fetched(".zip"), 1);

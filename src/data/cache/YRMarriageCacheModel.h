@@ -31,6 +31,7 @@ class YRMarriageCacheModel : public ZAVModelBase {
   void UpdateMarriageChangedInfo(const MarriageChange& change);
   void UpdateMarriageRobInfo(MarriageRob contest) { marriage_rob = std::move(contest); }
   void DeleteMarriageRobInfo() { marriage_rob = {}; }
+  const MarriageRob& GetMarriageRobInfo() const { return marriage_rob; }
   void UpdateLoversUndermineInfo(UnderminedLovers couple) { undermine_lovers = std::move(couple); }
   /// The partner has a new name.
   void SetCoupleName(std::string_view name);

@@ -6,8 +6,18 @@
 
 #include "engine/actions/Actions.h"
 #include "engine/base/Game.h"
+#include "engine/nodes/ButtonChanges.h"
 #include "engine/nodes/Stage.h"
 #include "engine/nodes/WatchedNodes.h"
+
+namespace {
+
+bool HoldsButton(const CZAVNode& node) {
+  return node.IsTappable() ||
+         std::ranges::any_of(node.GetChildren(), [](const NodePtr& child) { return HoldsButton(*child); });
+}
+
+}  // namespace
 
 CZAVNode::CZAVNode() = default;
 
@@ -203,6 +213,7 @@ void CZAVNode::SetVisible(bool show) {
   Redraw();
   visible = show;
   if (folds) Resized();
+  if (const auto& tell = The<ButtonChanges>().tell; tell && HoldsButton(*this)) tell();
 }
 
 void CZAVNode::SetVisibleRecur(bool show) {

@@ -45,7 +45,7 @@ void ZAVDataListLogicExtend::AskFirst(int page) {
 }
 
 void ZAVDataListLogicExtend::OnShownAgain() {
-  if (lastPage < 0 && Awaited().empty()) return AskFirst(0);  // its answer got lost
+  if (slots.empty() && Awaited().empty()) return ReloadFromStart();  // its answer got lost, or was a refusal
   AskAgain();
 }
 

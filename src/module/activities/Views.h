@@ -12,6 +12,7 @@ inline constexpr View UIReceivePhoneFee{"UIReceivePhoneFee", "activities"};
 inline constexpr View UIReceivePhoneFeeResult{"UIReceivePhoneFeeResult", "activities"};
 inline constexpr View UIRegainStrengthActivity{"UIRegainStrengthActivity", "activities"};
 inline constexpr View UIReturnPhoneFeeActivity{"UIReturnPhoneFeeActivity", "activities"};
+inline constexpr View UISharingActivity{"UISharingActivity", "activities"};
 inline constexpr View UISingleRechargeActivity{"UISingleRechargeActivity", "activities"};
 inline constexpr View UIWholePointAwardActivity{"UIWholePointAwardActivity", "activities"};
 }  // namespace YRDefine::UIView

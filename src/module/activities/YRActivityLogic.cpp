@@ -6,10 +6,10 @@
 #include "data/cache/GuideProgress.h"
 #include "data/cache/YRActivityCacheModel.h"
 #include "define/Activities.h"
+#include "engine/graphics/Theme.h"
 #include "module/activities/ActivityKinds.h"
 #include "module/activities/ActivityStrip.h"
 #include "module/activities/Views.h"
-#include "module/activity_hub/Doors.h"
 #include "module/lotteries/Doors.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
@@ -23,7 +23,7 @@ struct ActivityDoor {
   int type;
   YRDefine::View view;
 };
-constexpr std::array<ActivityDoor, 11> withinTheWindow{{
+constexpr std::array<ActivityDoor, 12> withinTheWindow{{
     {ActivityKind::giftCodes, UIView::UICDKeyExchange},
     {ActivityKind::trades, UIView::UIExchangeActivity},
     {ActivityKind::rests, UIView::UIRegainStrengthActivity},
@@ -33,15 +33,15 @@ constexpr std::array<ActivityDoor, 11> withinTheWindow{{
     {ActivityKind::spent, UIView::UISingleRechargeActivity},
     {ActivityKind::phoneCredit, UIView::UIReturnPhoneFeeActivity},
     {ActivityKind::giftsByTheHour, UIView::UIWholePointAwardActivity},
+    {ActivityKind::sharing, UIView::UISharingActivity},
     {ActivityKind::palaceFight, UIView::UIGongDouActivity},
     {ActivityKind::secondPalaceFight, UIView::UIGongDou2Activity},
 }};
 /// Whole screens of their own.
-constexpr std::array<ActivityDoor, 5> overTheWindow{{
+constexpr std::array<ActivityDoor, 4> overTheWindow{{
     {ActivityKind::wheel, UIView::UIRotorActivity},
     {ActivityKind::scratchCards, UIView::UIScratchCardActivity},
     {ActivityKind::drawers, UIView::UISlotActivity},
-    {ActivityKind::sharing, UIView::UIWeiboShareActivity},
     {ActivityKind::wishingTree, UIView::UIChristmasActivity},
 }};
 
@@ -57,6 +57,7 @@ const ActivityDoor* FindDoor(const auto& places, int type) {
 class YRActivityLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   Child<CZAVSprite> background{*this, "spt_bg"};
+  Child<CZAVLabel> title{*this, "lbl_window"};
 
   void RegisterCallback() override {
     OnClick("btn_prev", [] { YRUIUtils::MoveHorListToRight(Strip()); });
@@ -74,6 +75,7 @@ class YRActivityLogic final : public ZAVUILogicExtend {
   void UpdateActivityBg(int type) {
     const bool isKnown = type == ActivityKind::discounts || FindDoor(withinTheWindow, type);
     background->SetVisible(isKnown);
+    title->SetColour(isKnown ? Theme::paleGold : Theme::red);  // on lacquer, or on the bare wall
     if (!isKnown) return;
     const std::string name = type == ActivityKind::spent ? "bg_activity_12" : "bg_activity_16";
     background->SetSpriteFilePathRelative(YRUtils::GetIsAndroid()

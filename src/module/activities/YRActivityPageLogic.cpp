@@ -2,6 +2,7 @@
 #include "common/NodeEffects.h"
 #include "module/activities/ActivityKinds.h"
 #include "module/activities/ActivityPage.h"
+#include "module/activities/Description.h"
 #include "util/Screen.h"
 
 ShownActivity GetShownActivity() {
@@ -15,8 +16,8 @@ ShownActivity GetShownActivity() {
 /// and below it a list or a form of its own.
 class YRActivityPageLogic final : public ZAVUILogicExtend, public ActivityPage {
   const ShownActivity activity = GetShownActivity();
-  Child<CZAVLabel> title{*this, "lbl_title"}, time{*this, "lbl_time"}, description{*this, "lbl_des"},
-      tip{*this, "lbl_yuanbao_tip"};
+  Child<CZAVLabel> title{*this, "lbl_title"}, time{*this, "lbl_time"}, tip{*this, "lbl_yuanbao_tip"};
+  Description description{*this};
   Child<CZAVSprite> banner{*this, "spt_banner"};
   Countdown untilEnd{
       *this,
@@ -32,7 +33,7 @@ class YRActivityPageLogic final : public ZAVUILogicExtend, public ActivityPage {
           fmt::format("MIRELOT_M_RES/image/activity/banner_{}.jpg", activity.menu.menuType));
     title->SetString(activity.contents.ployTitle);
     YRUtils::ShrinkInto(*title, 300);
-    description->SetString(activity.contents.ployDes);
+    description.Show(activity.contents.ployDes);
     untilEnd.To(activity.menu.endDate);
   }
 

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "common/NodeEffects.h"
 #include "common/Platform.h"
 #include "common/ServerTime.h"
 #include "data/config/Boss.h"
@@ -105,9 +106,18 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
     ShowDoors(std::move(doors));
   }
   void ShowDoors(std::vector<HubDoor> doors) {
+    const auto gift = std::ranges::find_if(doors, &HasReward);
+    const int firstGift = gift == doors.end() ? 0 : static_cast<int>(gift - doors.begin());
     SetKnownPages(1);
     ShowPage(0, std::move(doors));
+    ShowFrom(firstGift);
     YRUtils::PostNewGuideJustWatchDoneEvent();
+  }
+  /// The door before it looks out above: there is more up there.
+  void ShowFrom(int door) {
+    constexpr float edge = 60;
+    MoveToItemAtIndex(door);
+    if (door > 0) scroll->MoveTo(scroll->GetOffset() - edge, false);
   }
 
   // What stands on them.
@@ -124,14 +134,16 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
   }
 
   static void ShowBadge(CZAVDataGrid& cell, const HubDoor& door) {
-    YRUtils::AddShinningPngNode("activity", PartOf(cell, "node_shine").get(),
-                                !door.listed && HasReward(door.type));
+    const bool hasReward = HasReward(door);
+    YRUtils::ShowTipIcon(PartOf(cell, "node_reward").get(), hasReward);
+    YRUtils::AddShinningPngNode("activity", PartOf(cell, "spt_gift").get(), hasReward);
   }
-  static bool HasReward(int type) {
-    return type == DoorTo::loginRewards ? YRUtils::CheckHasRewards2Get()
-           : type == DoorTo::levels     ? YRUtils::CheckLevelUpRewardNotReceived()
-           : type == DoorTo::signIn     ? YRUtils::CheckSigninRewardNotReceived()
-                                        : false;
+  static bool HasReward(const HubDoor& door) {
+    return door.listed                         ? false
+           : door.type == DoorTo::loginRewards ? YRUtils::CheckHasRewards2Get()
+           : door.type == DoorTo::levels       ? YRUtils::CheckLevelUpRewardNotReceived()
+           : door.type == DoorTo::signIn       ? YRUtils::CheckSigninRewardNotReceived()
+                                               : false;
   }
 
   static void ShowWords(CZAVDataGrid& cell, const HubDoor& door) {

@@ -29,7 +29,8 @@ struct ShareWords {
 
 }  // namespace
 
-/// Telling the world of the game, once in a while, through the store's own SDK.
+/// Telling the world of the game, once in a while, through the store's own SDK: a part of the hub's screen
+/// and of a page in the activity window.
 class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
   using Self = YRWeiboShareActivityLogic;
 
@@ -41,8 +42,6 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
   }
 
  private:
-  HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
-  BottomBarHere bar{*this};
   Child<CZAVLabel> words{*this, "lbl_info"}, time{*this, "label_share_time"};
   Shares shares;
   std::string taking;  // the name of the reward that was asked for
@@ -59,7 +58,6 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
     OnClick("btn_share_tencent", [this] { Share("tencent"); });
     OnClick("btn_share_weixin", [this] { Share("weixin"); });
     OnClick("btn_random_msg", &Self::OnRandomBtnClicked);
-    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIExcitingActivity); });
     OnClick("btn_prev", [this] { YRUIUtils::MoveHorListToRight(Rewards()); });
     OnClick("btn_next", [this] { YRUIUtils::MoveHorListToLeft(Rewards()); });
     OnEvent("event_blog_result", [this] { Ask(YRBridge::SendShare_1150); });
@@ -109,10 +107,19 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
 };
 REGISTER_LOGIC(YRWeiboShareActivityLogic);
 
+class YRSharingScreenLogic final : public ZAVUILogicExtend {
+  BottomBarHere bar{*this};
+
+  void RegisterCallback() override {
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIExcitingActivity); });
+  }
+};
+REGISTER_LOGIC(YRSharingScreenLogic);
+
 class YRWeiboShareHorListLogic final : public RowList<const RewardRow*> {
   using Self = YRWeiboShareHorListLogic;
 
-  YRWeiboShareActivityLogic* Screen() { return dynamic_cast<YRWeiboShareActivityLogic*>(GetRootLogic()); }
+  static YRWeiboShareActivityLogic* Sharing() { return FindLogic<YRWeiboShareActivityLogic>(); }
 
   void RegisterCallback() override { OnRowClick("btn_award", &Self::OnAwardClick); }
   std::vector<const RewardRow*> Rows() override {
@@ -128,7 +135,7 @@ class YRWeiboShareHorListLogic final : public RowList<const RewardRow*> {
     PartOf<CZAVSprite>(cell, "sprite_border")->SetSpriteNameUsingBatch(award.frame);
     SetText(cell, "label_info_name", reward->desc);
 
-    const Shares shares = Screen() ? Screen()->GetShares() : Shares{};
+    const Shares shares = Sharing() ? Sharing()->GetShares() : Shares{};
     const Fields taken{shares.stepsTaken, ","};
     const bool isTaken = std::ranges::find(taken, std::string_view(reward->stype)) != taken.end();
     const auto button = PartOf<CZAVBtn>(cell, "btn_award");
@@ -136,7 +143,7 @@ class YRWeiboShareHorListLogic final : public RowList<const RewardRow*> {
     if (isTaken) YRUtils::UpdateButtonText(*button, XMLManager::GetString("already_received"));
   }
   void OnAwardClick(const RewardRow* const& reward) {
-    if (Screen()) Screen()->Take(*reward);
+    if (Sharing()) Sharing()->Take(*reward);
   }
 };
 REGISTER_LOGIC(YRWeiboShareHorListLogic);

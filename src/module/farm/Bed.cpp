@@ -180,6 +180,10 @@ void Bed::ShowPlant() {
 }
 
 Point Bed::GetRoot() const { return plant->GetParent()->ConvertToWorldSpace(plant->GetPosition()); }
+Point Bed::GetMiddle() const {
+  const Size size = plant->GetContentSize();
+  return plant->ConvertToWorldSpace({size.width / 2, size.height / 2});
+}
 void Bed::RemoveMoneyTree() { CleanupMoneySWFNode(*plant->GetParent()); }
 
 bool Bed::HasGrown() const { return plot && !isThrown && LookOf(*plot) != shownLook; }
@@ -249,6 +253,12 @@ Bed* Beds::Find(int number) const {
 Bed& Beds::Of(const CZAVNode& part) const {
   const std::string_view name = part.GetNodeName();
   return *Find(static_cast<int>(YRUtils::ToNumber(name.substr(name.rfind('_') + 1))));
+}
+
+Bed& Beds::Touch(const CZAVNode& part) {
+  Bed& bed = Of(part);
+  touched = bed.number;
+  return bed;
 }
 
 }  // namespace Farm

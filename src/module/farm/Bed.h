@@ -32,6 +32,8 @@ class Bed {
   CZAVSprite& GetPlant() const { return *plant; }
   /// Where its plant stands, in stage points.
   Point GetRoot() const;
+  /// Halfway up the plant.
+  Point GetMiddle() const;
   void RemoveMoneyTree();
 
   void ShowClosed(const FarmFieldRow& row, bool isVisit);
@@ -77,12 +79,17 @@ class Beds {
   Bed* Find(int number) const;
   /// The bed to which a node with a number belongs.
   Bed& Of(const CZAVNode& part) const;
+  /// The same for a node under the player's finger.
+  Bed& Touch(const CZAVNode& part);
+  /// The number of the bed that she has touched last, or 0.
+  int GetTouched() const { return touched; }
 
   auto begin() const { return beds.begin(); }
   auto end() const { return beds.end(); }
 
  private:
   std::vector<std::unique_ptr<Bed>> beds;
+  int touched = 0;
 };
 
 }  // namespace Farm

@@ -8,10 +8,11 @@
 
 namespace Farm {
 
-void CropPull::Begin(CZAVNode& plant, int newPlot, Point finger) {
+void CropPull::Begin(CZAVNode& plant, int newPlot, Point finger, Point grip) {
   held = plant.shared_from_this();
   plot = newPlot;
-  start = last = finger;
+  start = last = grip;
+  toGrip = grip - finger;
   YRMansionFarmAnimation::StopFarmSaplingAction(plant);
   startRotation = bend = plant.GetRotation();
   startScale = plant.GetScaleX();
@@ -20,8 +21,9 @@ void CropPull::Begin(CZAVNode& plant, int newPlot, Point finger) {
   root = plant.ConvertToWorldSpace({size.width * anchor.x, size.height * anchor.y});
 }
 
-bool CropPull::Move(Point finger) {
+bool CropPull::Move(Point touched) {
   constexpr float leastMove = 5, mostBend = 80, stretchToPull = 1.8F, stretchiness = 0.2F;
+  const Point finger = touched + toGrip;
   if (!held || Distance(finger, last) < leastMove) return false;
 
   const Point from = start - root, to = finger - root;

@@ -10,7 +10,8 @@ namespace Farm {
 /// out when it is drawn far enough; bent too far to one side, it slips out of the hand.
 class CropPull {
  public:
-  void Begin(CZAVNode& plant, int plot, Point finger);
+  /// The finger comes down on the plant, or on its mark: `grip` is where it then has hold of the plant.
+  void Begin(CZAVNode& plant, int plot, Point finger, Point grip);
   /// True when the plant comes out. While nobody ends the pull, it holds on to the plant.
   bool Move(Point finger);
   /// The finger lets go: the plant springs back.
@@ -26,6 +27,7 @@ class CropPull {
   std::shared_ptr<CZAVNode> held;
   int plot = 0;
   Point start, last, root;
+  Point toGrip;  // from the finger
   float startRotation = 0, startScale = 1;
   float bend = 0;  // degrees
 

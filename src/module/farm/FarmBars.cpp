@@ -128,15 +128,16 @@ class YRMansionFarmLandHorListLogic final : public RowList<const FarmLandRow*> {
     const FarmPlotPtr plot = ChosenPlot();
     if (!plot) return;
     const Fields price{land->c, "_"};
+    const bool inYuanbao = price[0] == "E";
     if (IsBetter(*land))
       YRUtils::OpenWormTipsLogic(
-          *this, {.text = TextWith(price[0] == "E" ? "farm_land_tips3" : "farm_land_tips1", price[1]),
+          *this, {.text = TextWith(inYuanbao ? "farm_land_tips3" : "farm_land_tips1", price[1]),
                   .answer = [this, plot] { Ask(YRBridge::SendPlotUpgrade_1398, plot->farmId); }});
     else
       YRUtils::OpenWormTipsLogic(
-          *this, {.text = XMLManager::GetString("farm_land_tips2"), .answer = [this, plot, kind = land->a] {
-                    Ask(YRBridge::SendPlotLand_1397, plot->farmId, kind);
-                  }});
+          *this,
+          {.text = TextWith(inYuanbao ? "farm_land_tips4" : "farm_land_tips2", price[1]),
+           .answer = [this, plot, kind = land->a] { Ask(YRBridge::SendPlotLand_1397, plot->farmId, kind); }});
   }
 };
 REGISTER_LOGIC(YRMansionFarmLandHorListLogic);
@@ -147,8 +148,7 @@ class YRMansionFarmHandleLogic final : public ZAVMultiplexLogicExtend, public Fa
     FindNode<CZAVSprite>("sprite_land")
         ->SetSpriteFilePathRelative(Farm::PictureOf(fmt::format("land_{}", plot.farmType)));
     ChangePageByPageIndex(0);
-    if (auto* land = FindLogic<ZAVDataListLogicExtend>("YRMansionFarmLandHorListLogic"))
-      land->Reload();
+    if (auto* land = FindLogic<ZAVDataListLogicExtend>("YRMansionFarmLandHorListLogic")) land->Reload();
   }
 };
 REGISTER_LOGIC(YRMansionFarmHandleLogic);

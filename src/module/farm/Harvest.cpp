@@ -24,9 +24,9 @@ void PlayHarvestSound(int crop) {
 
 }  // namespace
 
-Harvest::Harvest(ZAVUILogicExtend& farm, const Beds& beds, const Neighbours& neighbours)
+Harvest::Harvest(ZAVUILogicExtend& farm, Beds& beds, const Neighbours& neighbours)
     : farm(farm), beds(beds), neighbours(neighbours) {
-  // The mark above a plant is a good handle too.
+  // The mark above a plant is a good handle too: what is pulled by it is held by its middle.
   for (const char* handle : {"greens_type_", "sprite_farm_type_"}) {
     farm.RegisterMessageFunc(handle, MFT_ClickDown,
                              [this](CZAVNode& node, const Touch& touch) { OnGrip(node, touch); });
@@ -43,9 +43,10 @@ Harvest::Harvest(ZAVUILogicExtend& farm, const Beds& beds, const Neighbours& nei
 // Touches.
 
 void Harvest::OnGrip(CZAVNode& handle, const Touch& touch) {
-  Bed& bed = beds.Of(handle);
+  Bed& bed = beds.Touch(handle);
   if (bed.IsThrown() || !bed.GetPlant().GetIsVisible()) return;
-  pull.Begin(bed.GetPlant(), bed.number, touch.position);
+  const bool isOnPlant = &handle == &bed.GetPlant();
+  pull.Begin(bed.GetPlant(), bed.number, touch.position, isOnPlant ? touch.position : bed.GetMiddle());
   bed.DimMark(true);
 }
 

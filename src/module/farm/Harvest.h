@@ -19,7 +19,7 @@ struct Wages {
 /// what it has borne comes home. A neighbour's plant stays where it is, with a little less on it.
 class Harvest {
  public:
-  Harvest(ZAVUILogicExtend& farm, const Beds& beds, const Neighbours& neighbours);
+  Harvest(ZAVUILogicExtend& farm, Beds& beds, const Neighbours& neighbours);
 
   /// A money tree gives what it has without being pulled.
   void Ask(int plot);
@@ -28,7 +28,7 @@ class Harvest {
 
  private:
   ZAVUILogicExtend& farm;
-  const Beds& beds;
+  Beds& beds;
   const Neighbours& neighbours;
   CropPull pull;
   std::deque<int> asked;  // plots whose harvest the server has not confirmed

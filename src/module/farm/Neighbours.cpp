@@ -3,12 +3,14 @@
 #include <utility>
 
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "define/Events.h"
 #include "engine/actions/Actions.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
 #include "framework/LogicManager.h"
+#include "framework/ReplyWait.h"
 #include "module/farm/FarmAnimations.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Farm.h"
@@ -29,7 +31,10 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
   // The friends that the farm knows already are shown in any case.
   farm.OnReply(
       YRBridge::SendFarmFriendsQuery_1399, [this] { SlideIn(); }, [this] { SlideIn(); });
-  farm.OnReply(YRBridge::SendFarmVisit_1400, [this] { Arrive(); });
+  // Either the plots, which come as a push, or the reply lets her in. The server may leave out one of them.
+  farm.OnEvent(YRDefine::Event::mansionFarmInfoChangeEvent, [this] { OnPlots(); });
+  farm.OnReply(
+      YRBridge::SendFarmVisit_1400, [this] { Arrive(); }, [this] { isUnderWay = false; });
   farm.AtSetUp([this] {
     if (!IsVisit()) return ShowHeader(false);
     shown = HostOfMansion();
@@ -42,10 +47,20 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
 void Neighbours::GoTo(const FarmFriend& host) {
   calls.leave();
   next = host;
+  isUnderWay = true;
   farm.Ask(YRBridge::SendFarmVisit_1400, host.friendName);
 }
 
+void Neighbours::OnPlots() {
+  if (!isUnderWay) return;
+  auto& wait = The<ReplyWait>();
+  wait.OnReply(YRBridge::SendFarmVisit_1400.id);
+  wait.TakeAsker(YRBridge::SendFarmVisit_1400.id);  // a reply that follows belongs to no later visit
+  Arrive();
+}
+
 void Neighbours::Arrive() {
+  isUnderWay = false;
   shown = next;
   const bool isVisit = !next.friendName.empty(), wasVisit = IsVisit();
   model.SetMansionFarmOpenType(isVisit ? 1 : 0);
@@ -92,8 +107,7 @@ void Neighbours::SlideIn() {
   panel->SetPosition(520, 480);
   panel->SetVisible(true);
   panel->RunAction(SineOut(MoveTo(0.2, {320, 480})));
-  if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRMansionFarmFriendListLogic"))
-    list->Reload();
+  if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRMansionFarmFriendListLogic")) list->Reload();
 }
 
 void Neighbours::SlideOut() {

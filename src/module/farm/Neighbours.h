@@ -29,9 +29,11 @@ class Neighbours {
   ZAVUILogicExtend& farm;
   const Calls calls;
   YRMansionFarmCacheModel& model = YRCacheManager::GetMansionFarmCacheModel();
-  FarmFriend shown, next;  // where she is, and where she is going
+  FarmFriend shown, next;   // where she is, and where she is going
+  bool isUnderWay = false;  // until she is let in, or is not
   bool isPanelOut = false;
 
+  void OnPlots();
   void Arrive();
   void ShowHost(const FarmFriend& host);
   void ShowHeader(bool isVisit);

@@ -8,6 +8,7 @@
 #include "define/Sounds.h"
 #include "engine/nodes/CZAVPngAnimationNode.h"
 #include "engine/nodes/PartOf.h"
+#include "framework/LiveLogics.h"
 #include "module/farm/FarmAnimations.h"
 #include "util/things/PicturePaths.h"
 
@@ -26,6 +27,7 @@ void RecordShow::Take() {
 Script RecordShow::Play() {
   co_await Delay(1.4);  // what she has harvested flies into the barn first
   while (!waiting.empty()) {
+    co_await Until([this] { return The<LiveLogics>().Front() == &farm; });  // no window hides it
     const int id = waiting.front().miluId;
     waiting.pop_front();
     const FarmSecretRow& record = ModelManager::GetJsonModel(YRDefine::JSON::mansion_secret).GetInfoById(id);

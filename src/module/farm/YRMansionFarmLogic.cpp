@@ -139,7 +139,8 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     neighbours.LookAgain();
   }
 
-  /// The server names one plot; it is the one that she looks at from now on.
+  /// The server names one plot, and she looks at it from now on, unless something has happened there by
+  /// itself while she works on another.
   void OnPlotChanged() {
     if (farm.GetMansionOneFarmTable().empty()) return;
     const FarmPlotPtr changed = farm.GetMansionOneFarmTable().front();
@@ -147,7 +148,9 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     if (!bed) return;
     bed->ShowOpen(changed, IsVisit());
     ShowButterfly();
-    Choose(IsVisit() ? nullptr : changed);
+    const bool worksElsewhere =
+        chosen && chosen->farmId != changed->farmId && beds.GetTouched() != changed->farmId;
+    if (!worksElsewhere) Choose(IsVisit() ? nullptr : changed);
   }
 
   /// With its panel; none closes both.
@@ -165,7 +168,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   }
 
   void OnPlot(CZAVNode& node, const Touch& touch) {
-    const FarmPlotPtr& plot = beds.Of(node).GetPlot();
+    const FarmPlotPtr& plot = beds.Touch(node).GetPlot();
     if (IsVisit() || !plot || !IsTap(touch)) return;
     if (plot->seedId <= 0) return Choose(plot);
     for (const auto& bed : beds) bed->Choose(bed->number == plot->farmId);
@@ -173,7 +176,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   }
 
   void OnPlate(CZAVNode& plate) {
-    const int number = beds.Of(plate).number;
+    const int number = beds.Touch(plate).number;
     const std::string& price = ModelManager::GetJsonModel(YRDefine::JSON::mansion_field)[number].c;
     if (price.empty()) return;
     const std::string words = YRUtils::GetAwardStringByAward(price);
@@ -186,7 +189,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   // The mark over a plant: care, or the harvest of what can't be pulled.
 
   void OnMark(CZAVNode& mark, const Touch& touch) {
-    Farm::Bed& bed = beds.Of(mark);
+    Farm::Bed& bed = beds.Touch(mark);
     const FarmPlotPtr& plot = bed.GetPlot();
     if (!plot || !IsTap(touch)) return;
     if (const int needed = bed.CareFor(IsVisit())) return Tend(bed, needed);

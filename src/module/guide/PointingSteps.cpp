@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "common/ScreenStack.h"
 #include "framework/lists/CellFinder.h"
 #include "framework/lists/CZAVDataGrid.h"
@@ -29,16 +31,18 @@ class PointingStep : public YRNewUserGuideShow {
   void OnStartCurStep() override { PointToTargetNode(); }
   void OnPlaceClosed() override { PointToTargetNode(); }
   void OnBtnClicked(std::string_view nodeName) override {
-    if (!targetNodeName.empty() && nodeName == targetNodeName) FinishShowGuideStep();
+    if (!nodeName.empty() && std::ranges::find(awaited, nodeName) != awaited.end()) FinishShowGuideStep();
   }
 
  protected:
   virtual void PointToTargetNode() = 0;
 
-  /// The tap that ends the step, once `point` has shown where.
-  void Await(ZAVLogicExtend& logic, const CZAVNode& node, const std::function<void()>& point) {
-    targetNodeName = node.GetNodeName();
-    AddOtherClickNode(GetTouchedLogicName(), targetNodeName);
+  /// The tap that ends the step, once `point` has shown where. Whatever is lit beside the node takes it too.
+  void Await(ZAVLogicExtend& logic, const CZAVNode& node, const std::function<void()>& point,
+             const std::vector<NodePtr>& lit = {}) {
+    awaited = {node.GetNodeName()};
+    for (const NodePtr& other : lit) awaited.push_back(other->GetNodeName());
+    for (const std::string& name : awaited) AddOtherClickNode(GetTouchedLogicName(), name);
     BringHome(logic);
     Flow::Settle();  // a screen that has just opened has its nodes in place only now
     point();
@@ -51,7 +55,7 @@ class PointingStep : public YRNewUserGuideShow {
   }
 
  private:
-  std::string targetNodeName;
+  std::vector<std::string> awaited;  // the names of the nodes whose tap ends the step
 
   /// Closes the other screens when the step points at the palace: the player could not go there herself.
   static void BringHome(ZAVLogicExtend& logic) {
@@ -77,7 +81,8 @@ struct PointAtNode final : PointingStep {
     std::vector<NodePtr> lit;
     for (std::size_t i = 3; i < ext.size(); ++i)
       if (NodePtr other = screen->FindNode(ext[i])) lit.push_back(std::move(other));
-    Await(*screen, *node, [&] { pointer->ShowInstructionTips(*node, ext[2], lit); });
+    const auto point = [&] { pointer->ShowInstructionTips(*node, ext[2], lit); };
+    Await(*screen, *node, point, lit);
   }
 };
 

@@ -3,6 +3,7 @@
 #include "common/Countdown.h"
 #include "data/cache/YRActivityCacheModel.h"
 #include "module/activities/ActivityStrip.h"
+#include "module/activities/Description.h"
 #include "util/Screen.h"
 
 /// The activity behind a lottery that opens over the activity window, and what its file says.
@@ -20,7 +21,7 @@ class LotteryHead {
  public:
   LotteryHead(ZAVUILogicExtend& page, const LotteryActivity& activity)
       : title(page, "lbl_title"),
-        about(page, "lbl_des"),
+        about(page),
         time(page, "lbl_time"),
         untilEnd(page, [this](std::int64_t left) {
           time->SetString(fmt::format("{}{}", XMLManager::GetString("activity_end_time_des"),
@@ -28,13 +29,15 @@ class LotteryHead {
         }) {
     page.AtSetUp([this, &activity] {
       title->SetString(activity.contents.ployTitle);
-      about->SetString(activity.contents.ployDes);
+      about.Show(activity.contents.ployDes);
       if (const auto* entry = YRCacheManager::GetActivityModel().GetActivityDataById(activity.id))
         untilEnd.To(entry->endDate);
     });
   }
 
  private:
-  Child<CZAVLabel> title, about, time;
+  Child<CZAVLabel> title;
+  Description about;
+  Child<CZAVLabel> time;
   Countdown untilEnd;
 };

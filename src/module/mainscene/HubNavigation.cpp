@@ -76,12 +76,14 @@ void HubNavigation::RegisterButtons() {
   scene.OnClick("btn_weal_woe", [this] { AskForFortunes(); });
 }
 
-/// The buffs are cleared before the request and restored on a refusal.
+/// The buffs are cleared before the request. On a refusal they are restored, and the window shows those.
 void HubNavigation::AskForFortunes() {
   auto& known = YRCacheManager::GetRoleInfoModel().table.buff_info;
-  scene.OnReply(
-      YRBridge::SendBuffsQuery_1515, [this] { ZAVLogicUtil::OpenLogic(View::UIWealAndWoe, &scene); },
-      [before = known, &known] { known = before; });
+  const auto open = [this] { ZAVLogicUtil::OpenLogic(View::UIWealAndWoe, &scene); };
+  scene.OnReply(YRBridge::SendBuffsQuery_1515, open, [before = known, &known, open] {
+    known = before;
+    open();
+  });
   scene.Ask(YRBridge::SendBuffsQuery_1515);
 }
 

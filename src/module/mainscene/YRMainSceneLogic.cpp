@@ -2,8 +2,10 @@
 #include "common/Notices.h"
 #include "common/Platform.h"
 #include "common/ScreenStack.h"
+#include "common/YRMusicManager.h"
 #include "core/YRCommonTipsLogic.h"
 #include "define/Events.h"
+#include "define/Sounds.h"
 #include "module/activities/ActivityLoader.h"
 #include "module/mainscene/HubBanquet.h"
 #include "module/mainscene/HubBuildingMarks.h"
@@ -70,6 +72,7 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
+    YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
     PluginManager::InitAppstoreIAPPluginIfPlatformIsAppStore();
     AddActivityLoader(*this);
     buildings.RefreshBuildings();
@@ -117,9 +120,7 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   void OnSptScrambleClick() override { buildings.OnSptScrambleClick(); }
   void OnSptPromotioClick() override { buildings.OnSptPromotioClick(); }
   void OnRaidClick() override { buildings.OnRaidClick(); }
-  void DelayOpenTaskWin(const YRDefine::View& view) override {
-    navigation.DelayOpenTaskWin(view);
-  }
+  void DelayOpenTaskWin(const YRDefine::View& view) override { navigation.DelayOpenTaskWin(view); }
   void LevelUp() override { navigation.LevelUp(); }
 
   // Marks and badges.

@@ -33,13 +33,9 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
     this->OnEvent(YRDefine::Event::updateCDTimeEvent, [this] {
       if (isInside && isResting != IsResting()) this->ReloadFromStart();
     });
-    this->OnMessage(fightersPush, [this] {
-      if (isInside) this->ReloadFromStart();
-    });
+    this->OnMessage(fightersPush, [this] { isInside ? this->ReloadFromStart() : FillCells(); });
     // What a button does depends on what the player takes part in.
-    this->OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] {
-      this->ForEachCell([this](CZAVDataGrid& cell, const Row& row) { FillCell(cell, row); });
-    });
+    this->OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] { FillCells(); });
   }
 
  protected:
@@ -79,6 +75,8 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
   void ShowNoEntries() {
     if (!isInside) Show({});
   }
+  /// Whether the rows are only those that she has searched for.
+  bool IsFound() const { return isFound; }
 
   /// For the marriage screen, where both views have pages and a search.
   MarriageControls ControlsWith(std::string_view title, std::string_view left, std::string_view right) const {
@@ -119,7 +117,9 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
   }
 
   /// The fighters are at hand, and may have changed meanwhile. A search ends with its tab.
-  void OnShownAgain() final { isInside || isFound ? this->ReloadFromStart() : PagedList<Row>::OnShownAgain(); }
+  void OnShownAgain() final {
+    isInside || isFound ? this->ReloadFromStart() : PagedList<Row>::OnShownAgain();
+  }
 
   void AskPage(int /*always the first*/) final {
     const std::string name = std::exchange(searched, "");
@@ -145,6 +145,9 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
 
   std::string_view StyleOf(const Row& row) const final {
     return std::holds_alternative<Entry>(row) ? std::string_view(this->GetRowStyle()) : "datagrid_arena_item";
+  }
+  void FillCells() {
+    this->ForEachCell([this](CZAVDataGrid& cell, const Row& row) { FillCell(cell, row); });
   }
   void FillCell(CZAVDataGrid& cell, const Row& row) final {
     if (const Entry* entry = std::get_if<Entry>(&row)) return Fill(cell, *entry);

@@ -99,9 +99,9 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
 
   // Around the tab.
 
-  /// The letter of parting is not offered to a single player, for whom it would do nothing.
+  /// The same window has the letter of parting, and the notice that only a single player can use.
   MarriageControls GetControls() const override {
-    return {.right = Model().IsSingle() ? "" : "marriage_btnname_divorce"};
+    return {.right = Model().IsSingle() ? "marriage_btnname_notice" : "marriage_btnname_divorce"};
   }
   void OnRight() override { YRUtils::OpenOver(*this, UIView::marriage_divorce_buy); }
 };

@@ -26,6 +26,14 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     return std::int64_t{contest.zhaoqin_start_time} + lasts;
   }
 
+  /// Some may have come since the list did.
+  static int SuitorsOf(const ZhaoqinRow& contest) {
+    const MarriageRob& told = Model().GetMarriageRobInfo();
+    const bool isTold =
+        told.zhaoqin_role_name == contest.role_name && told.zhaoqin_start_time == contest.zhaoqin_start_time;
+    return std::max(contest.participant_num, isTold ? static_cast<int>(told.marriage_rob_tbl.size()) : 0);
+  }
+
   void RegisterCallback() override {
     OnRowClick("btn_rob", &YRMarriageListLogic::OnContest);
     OnRowClick("btn_rob_with_others", &YRMarriageListLogic::OnSuitor);
@@ -59,7 +67,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     YRUIUtils::UpdateDataGrid_SetGender(cell, contest.gender);
     SetText(cell, "lbl_require",
             XMLManager::GetString(fmt::format("marriage_zhaoqin_type{}", contest.zhaoqin_type)));
-    SetText(cell, "lbl_num", contest.participant_num);
+    SetText(cell, "lbl_num", SuitorsOf(contest));
     SetText(cell, "lbl_remaining_time", RowClock::TimeUntil(EndOf(contest)));
     ShowTitle(cell, "btn_rob", TakesPart(contest) ? "marriage_btnname_view" : "marriage_join");
   }
@@ -84,7 +92,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     const auto& contest = std::get<ZhaoqinRow>(row);
     fighters.page = 1;
     if (!TakesPart(contest)) return AskToJoin(contest);
-    if (contest.participant_num > 0) return Ask(YRBridge::SendQueryMarriageRobDetail_1262, contest.role_name);
+    if (SuitorsOf(contest) > 0) return Ask(YRBridge::SendQueryMarriageRobDetail_1262, contest.role_name);
     Model().DeleteMarriageRobInfo();
     Enter();
   }

@@ -49,7 +49,8 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
   void OnCouples(const YRBridge::QueryUndermine_1255& page) {
     ShowEntries(page.current_page_idx, page.total_page_count, page.people_pair_tbl);
     const std::size_t own = Model().IsSingle() ? 0 : 1;
-    if (page.people_pair_tbl.size() <= own) YRUtils::ShowNotice("marriage_no_couple");
+    const bool areAll = !IsFound() && page.total_page_count <= 1;
+    if (areAll && page.people_pair_tbl.size() <= own) YRUtils::ShowNotice("marriage_no_couple");
   }
   YRMarriageCacheModel::FighterPage FightersOn(int page, std::string_view name) const override {
     return Model().GetUndermineLoversLimit(page, rowsPerPage, name);
@@ -65,7 +66,8 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
   }
 
   void Fill(CZAVDataGrid& cell, const MarriageFighter& rival) override {
-    YRUIUtils::ShowRoleCampInSmallCardNode(*PartOf(cell, "datagrid_card_small"), 0);  // the side of the palace does not matter here
+    // The side of the palace does not matter here.
+    YRUIUtils::ShowRoleCampInSmallCardNode(*PartOf(cell, "datagrid_card_small"), 0);
     PartOf(cell, "btn_rob_with_others")->SetVisible(false);
     PartOf(cell, "icon_husband")->SetVisible(Model().IsUndermining() && rival.role_name == Target().husband);
     const bool isMe = rival.role_name == Me();

@@ -52,7 +52,8 @@ class YRMarriageProposalListLogic final
     OnMessage(YRBridge::SendProposalResponse_1271, &YRMarriageProposalListLogic::Reload);
     OnMessage(YRBridge::Push::proposals, &YRMarriageProposalListLogic::Reload);  // somebody has written
   }
-
+  /// An answer to her own letter comes without a word.
+  void OnShownAgain() override { ReloadFromStart(); }
 
   // Rows.
 

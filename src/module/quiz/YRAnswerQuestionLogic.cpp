@@ -71,7 +71,10 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
   // In and out.
 
   void OnEntered(const YRBridge::QuizEntry_1580& reply) {
-    if (reply.next_answer_time == 0) return YRUtils::ShowNotice("ploy_time_out");
+    if (reply.next_answer_time == 0) {
+      question->SetString(XMLManager::GetString("quiz_none"));
+      return YRUtils::ShowNotice("ploy_time_out");
+    }
     hasEntered = true;
     ShowCurtain(true);
     opening.To(YRUtils::InMilliseconds(reply.next_answer_time));

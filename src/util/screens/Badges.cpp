@@ -72,13 +72,9 @@ void AddShinningPngNode(std::string_view animation, CZAVNode* node, bool show) {
   if (node->GetChildByTag(tag)) return;
   const auto shine = CZAVPngAnimationNode::CreateFromPngAnimationConfigName(animation);
   if (!shine) return;
-  if (animation == "activity") {
-    shine->SetPosition(-15, -5);
-  } else {  // around the picture, which stands above a name
-    const Size size = node->GetContentSize();
-    shine->SetAnchorPoint({0.5F, 0.5F});
-    shine->SetPosition(size.width / 2, size.height - std::min(size.width, size.height) / 2);
-  }
+  const Size size = node->GetContentSize();
+  shine->SetAnchorPoint({0.5F, 0.5F});
+  shine->SetPosition(size.width / 2, size.height - std::min(size.width, size.height) / 2);  // a name is below
   node->AddChild(shine, zOrder, tag);
   shine->SetRepeats(true);
   shine->Play();

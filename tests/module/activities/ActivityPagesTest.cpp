@@ -86,7 +86,7 @@ TEST_F(ActivityPagesTest, OnePageIsOpenAndClosesWithTheWindow) {
 TEST_F(ActivityPagesTest, WhatBelongsElsewhereSaysSo) {
   Offer({{13, 102}, {9, 103}});
   OpenWindow();
-  EXPECT_TRUE(Sees("You find it among the events"));
+  EXPECT_TRUE(Sees("You find it under Rewards"));
   Choose(2);
   EXPECT_EQ(YRCacheManager::GetActivityModel().GetSelectedPloyId(), 103);
   EXPECT_FALSE(IsOpen("YRActivityPageLogic")) << "that type has no page";
@@ -96,7 +96,7 @@ TEST_F(ActivityPagesTest, TheGuideNeverWaitsForAPageInVain) {
   Offer({{18, 118}, {13, 102}});
   The<YRNewUserGuideManager::Progress>().isInGuide = true;
   OpenWindow();
-  EXPECT_TRUE(Sees("You find it among the events")) << "it points at the rewards for levels";
+  EXPECT_TRUE(Sees("You find it under Rewards")) << "it points at the rewards for levels";
   EXPECT_EQ(TimesGuideHeard(), 1);
   server.Refuse(1520, 101);
   Choose(1);

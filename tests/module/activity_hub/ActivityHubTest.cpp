@@ -50,6 +50,16 @@ TEST_F(ActivityHubTest, EachDoorLeadsThereAndBackAgain) {
   EXPECT_TRUE(Sees("The trial opens at level 100"));
 }
 
+TEST_F(ActivityHubTest, GiftsAreSeenAtAGlance) {
+  Open(UIView::UIExcitingActivity);
+  EXPECT_TRUE(Sees("Sign In") && Sees("A gift for you!"));
+  YRUtils::BackToMainLogic();
+  Run(100ms);
+  server.Refuse(1590, 102);
+  Open(UIView::UIExcitingActivity);
+  EXPECT_TRUE(Sees("The rewards did not arrive"));
+}
+
 TEST_F(ActivityHubTest, TheServerCanOnlyAddMarkets) {
   server.Answer(1590, I32(0), List8({{I32(1), I32(9), U8(5), Text("1"), I32(0), I32(0)}}));
   Open(UIView::UIExcitingActivity);

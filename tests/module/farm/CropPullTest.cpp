@@ -15,7 +15,7 @@ struct PullTest : GameTest {
     plant->SetContentSize({60, 100});
     plant->SetAnchorPoint({0.5F, 0});
     plant->SetPosition(100, 100);
-    pull.Begin(*plant, 1, {100, 100 + above});
+    pull.Begin(*plant, 1, {100, 100 + above}, {100, 100 + above});
   }
 };
 

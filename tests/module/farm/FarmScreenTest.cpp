@@ -51,6 +51,23 @@ TEST_F(FarmScreenTest, WhatIsRipeIsPulledOutAndFliesIntoTheBarn) {
   Picture("farm-harvest");
 }
 
+TEST_F(FarmScreenTest, TheMarkOfAPlantIsAsGoodAHandle) {
+  OpenFarm({{1, {.seed = 7101, .ripe = 1}}, {2, {}}});
+  player.Slide("sprite_farm_type_1", {0, 300});
+  Run(500ms);
+  EXPECT_EQ(Sent(1393), U8(1));
+}
+
+TEST_F(FarmScreenTest, HerPanelStaysWhenSomethingHappensElsewhere) {
+  OpenFarm({{1, {}}, {2, {.seed = 7101, .ripe = Now() + 500}}});
+  TapAndWait("node_farm_1");
+  server.Push(3068, List32({{U8(2), U8(1), U8(1), I16(7101), I32(Now() + 400), U8(0), U8(80), U8(0)}}));
+  Run(300ms);
+  EXPECT_TRUE(Sees("Vegetables") && !Sees("Vigour"));
+  TapAndWait("greens_type_2");
+  EXPECT_TRUE(Sees("Vigour"));
+}
+
 TEST_F(FarmScreenTest, APlantHangsOnTheFinger) {
   OpenFarm({{1, {.seed = 7102, .ripe = 1}}, {2, {.seed = 7306, .ripe = 1}}});
   TouchDispatcher finger;
@@ -126,8 +143,11 @@ TEST_F(FarmScreenTest, AMoneyTreeIsShaken) {
   TapAndWait("sprite_farm_type_1");
   EXPECT_EQ(Sent(1393), U8(1));
   Picture("farm-coins");
-  Run(700ms);
+  Run(2s);
   EXPECT_TRUE(Sees("Rewards"));
+  EXPECT_FALSE(Shows("node_icon")) << "the record waits until the window is gone";
+  TapAndWait("btn_close");
+  EXPECT_TRUE(Sees("It Does Grow on Trees"));
 }
 
 TEST_F(FarmScreenTest, APlotIsSownWateredAndFed) {
@@ -220,6 +240,21 @@ TEST_F(NeighbourTest, WhoIsNotLetInStaysAtHome) {
   EXPECT_FALSE(Sees("Lady Wen's farm"));
   EXPECT_EQ(YRCacheManager::GetMansionFarmCacheModel().GetMansionFarmOpenType(), 0);
   EXPECT_TRUE(Sees("Tap to open"));
+}
+
+TEST_F(NeighbourTest, PlotsWithoutAReplyLetHerIn) {
+  OpenNeighbours();
+  server.Ignore(1400);
+  TapAndWait("node_btn", 1);
+  server.Push(3067, List32({{U8(1), U8(3), U8(1), I16(7306), I32(1), U8(0), U8(80), U8(1)}}));
+  Run(40s);
+  EXPECT_TRUE(Sees("Lady Wen's farm"));
+  server.Refuse(1400, 102);
+  TapAndWait("node_btn", 2);
+  EXPECT_TRUE(Sees("Lady Wen's farm")) << "the refusal belongs to the second visit";
+  server.Push(3067, List32({{U8(1), U8(3), U8(1), I16(7306), I32(1), U8(0), U8(80), U8(1)}}));
+  Run(100ms);
+  EXPECT_TRUE(Sees("Lady Wen's farm")) << "which is over";
 }
 
 TEST_F(NeighbourTest, NeighboursMayComeAfterTheirPanel) {

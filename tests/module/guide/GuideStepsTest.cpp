@@ -2,6 +2,8 @@
 #include <fstream>
 
 #include "data/cache/YRItemBagCacheModel.h"
+#include "define/Sounds.h"
+#include "engine/audio/Audio.h"
 #include "framework/lists/ZAVListLogicExtend.h"
 #include "module/guide/GuideScreens.h"
 #include "module/guide/YRNewUserGuideManager.h"
@@ -145,6 +147,7 @@ struct FirstStepsTest : GuidedTest {};
 
 TEST_F(FirstStepsTest, WhoLeavesTheOpeningHasAWholePalace) {
   Begin();
+  EXPECT_TRUE(The<Audio>().GetMusic().ends_with(YRDefine::MusicType::main_scene)) << "from the beginning";
   EXPECT_EQ(server.Count(1006), 0);
   YRNewUserGuideManager::ExitWithException();
   Run(1s);

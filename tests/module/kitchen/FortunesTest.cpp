@@ -14,14 +14,14 @@ struct FortunesTest : PalaceTest {
   }
 };
 
-TEST_F(FortunesTest, ARefusalLeavesWhatIsKnown) {
+TEST_F(FortunesTest, ARefusalShowsWhatIsKnown) {
   Enter();
   server.Push(3076, List32({{I16(1), Text("5"), I32(Now() + 600)}}));
   Run(100ms);
   server.Refuse(1515, 102);
   Look();
-  EXPECT_FALSE(IsOpen("YRWealAndWoeRootLogic"));
-  EXPECT_TRUE(YRCacheManager::GetRoleInfoModel().GetBuffInfo().contains(1));
+  EXPECT_TRUE(IsOpen("YRWealAndWoeRootLogic"));
+  EXPECT_TRUE(Sees("00:09:"));
 }
 
 TEST_F(FortunesTest, BuildingsOfTheFamilyHelpWhileTheyLast) {

@@ -141,6 +141,9 @@ TEST_F(ContestsTest, ThePassPublishesAContest) {
   TapAndWait("btn_ok");
   TapAndWait("btn_right");
   EXPECT_TRUE(Sees("still fighting over you"));
+  Run(40s);
+  TapAndWait("btn_rob");
+  EXPECT_EQ(Sent(1262), Text("Lan Yue")) << "the first suitor has come since the list did";
 }
 
 TEST_F(ContestsTest, ARefusedListIsEmptyAndTheTabStillWorks) {
@@ -149,6 +152,9 @@ TEST_F(ContestsTest, ARefusedListIsEmptyAndTheTabStillWorks) {
   EXPECT_TRUE(Sees("Nobody here"));
   TapAndWait("btn_tab_2");
   EXPECT_TRUE(Sees("Lord Shen"));
+  server.TakeOrder("allow 1252");
+  TapAndWait("btn_tab_0");
+  EXPECT_TRUE(Sees("Captain Rong")) << "and asks again when it is opened again";
 }
 
 struct CouplesTest : MarriageTest {};

@@ -56,6 +56,23 @@ TEST_F(ProposalsTest, AProposalIsSentAndAccepted) {
   EXPECT_TRUE(Sees("First Glances"));
 }
 
+TEST_F(ProposalsTest, ANoIsSeenWhenTheTabIsOpenedAgain) {
+  const auto answer = [this](int state) {
+    server.Answer(1270, I32(1), I16(7), I32(1),
+                  List32({{I32(4), I16(1100), I32(1), Text("Tea?"), U8(state), Text("Old Hu"), U8(1), I16(40),
+                           I32(3), Text(""), U8(0), I32(7), U8(1)}}));
+  };
+  answer(0);
+  OpenLetters();
+  EXPECT_TRUE(Sees("Waiting for an answer"));
+  answer(2);
+  TapAndWait("btn_tab_2");
+  TapAndWait("btn_tab_1");
+  EXPECT_TRUE(Sees("A no to your letter"));
+  Search("Captain Rong");
+  EXPECT_TRUE(IsOpen("YRMarriageProposalLogic")) << "she is free to write again";
+}
+
 TEST_F(ProposalsTest, NotEverybodyCanBeAsked) {
   OpenLetters();
   const struct {
@@ -94,7 +111,7 @@ TEST_F(WeddingTest, WhatTheyDoTogetherBringsThemCloser) {
   TapAndWait("btn_tymy");
   Run(1s);
   EXPECT_EQ(Sent(1260), U8(1));
-  EXPECT_TRUE(Sees("You and Captain Rong counted the carp in the pond. Favour +5."));
+  EXPECT_TRUE(Sees("You and Captain Rong counted the carp in the pond. Intimacy +5."));
   Picture("marriage-carp");
   TapAndWait("btn_ok");
   EXPECT_TRUE(Sees("105") && Sees("Shared Umbrella"));
@@ -102,6 +119,14 @@ TEST_F(WeddingTest, WhatTheyDoTogetherBringsThemCloser) {
   EXPECT_TRUE(Sees("for 20 yuanbao?"));
   TapAndWait("btn_cancel");
   EXPECT_EQ(server.Count(1260), 1);
+}
+
+TEST_F(WeddingTest, ACoupleThatIsFoundIsNotNobody) {
+  OpenMarried();
+  TapAndWait("btn_tab_2");
+  Search("Lord Shen");
+  EXPECT_TRUE(Sees("Lady Hua"));
+  EXPECT_FALSE(Sees("no other couples"));
 }
 
 TEST_F(WeddingTest, ADayHasItsEnd) {

@@ -106,6 +106,9 @@ TEST_F(QuizTest, NothingRunsWhenThereIsNoQuiz) {
   server.Answer(1580, I16(1), I32(0));
   Open(UIView::UIAnswerQuestionActivity);
   EXPECT_TRUE(Sees("There is nothing on right now"));
+  Run(2s);
+  EXPECT_TRUE(Sees("No quiz is on right now")) << "where the question would stand";
+  Picture("quiz-none");
   TapAndWait("node_answer_01");
   EXPECT_EQ(server.Count(1582), 0);
 }

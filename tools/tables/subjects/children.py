@@ -55,12 +55,9 @@ def course(number, level, room, name, picture, trains, costs):
 
 
 def stage(number):
-    """The stages of one map stand along its path, which climbs in a zigzag. The first ones of its turns lie too
-    low for the signs that circle below a beast."""
+    """The stages of one map stand where its path turns, as the maps are drawn. The first ones stand high enough for
+    the signs that circle below a beast."""
     step = (number - 1) % STAGES_ON_A_MAP
-    way = 1.3 + step * 7.7 / (STAGES_ON_A_MAP - 1)  # in turns of the path, of which there are ten
-    turn, turns = int(way + 1e-6), (140, 320, 500, 320)
-    before, after = turns[turn % 4], turns[(turn + 1) % 4]
-    x, y = round(before + (after - before) * (way - turn)), round(120 + 70 * way)
+    x, y = (140, 320, 500, 320)[step % 4], 224 + 55 * step
     return {"nlid": number, "nmid": HUNT + number, "smap": str(MAPS[(number - 1) // STAGES_ON_A_MAP % len(MAPS)]),
             "slocation": f"{x},{y}", "ndifficulty": step % 5 + 1}

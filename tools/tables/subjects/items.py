@@ -143,9 +143,8 @@ def farm_rows():
     for seed_id, crop_id, name, stars in farm.MONEY:
         yield item(seed_id, f"Money Tree: {name}", stars, "They do grow on trees. On this one.",
                    btype=FARM, stype=FRUIT_SEED, atype=SEED, for_sale=False)
-        yield item(crop_id, name, stars, "Shaken from a money tree.", btype=FARM, atype=PRODUCT, for_sale=False)
+        yield item(crop_id, name, stars, "Shaken from a money tree. The market keeper collects them.", btype=FARM, atype=PRODUCT, for_sale=False)
     yield from group(farm.FERTILISERS, btype=FARM, stype=FERTILISER, atype=FARM_SPECIAL)
-    yield from group(farm.FARM_SPECIALS, btype=FARM, atype=FARM_SPECIAL)
 
 
 def kitchen_rows():

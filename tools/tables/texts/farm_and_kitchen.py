@@ -23,10 +23,8 @@ FERTILISERS = [
     (7402, "Fish Meal", 2, "Saves the plant 1 hour. Keep the cat away.", 3600),
     (7403, "Gardener's Mix", 3, "Saves the plant 3 hours. He will not say what is in it.", 10800),
     (7404, "Dragon Manure", 4, "Saves the plant 8 hours. Rare, for good reasons.", 28800),
-]
-FARM_SPECIALS = [
-    (7501, "Box of Helpful Beetles", 2, "Spotted beetles for a plot with too many guests."),
-    (7502, "Scarecrow in Brocade", 3, "Keeps away the birds and impresses the neighbours."),
+    (7501, "Box of Helpful Beetles", 2, "Saves the plant 30 minutes. They eat only its guests.", 1800),
+    (7502, "Scarecrow in Brocade", 3, "Saves the plant 5 hours. The birds bow and fly on.", 18000),
 ]
 
 PANTRY = [
@@ -84,4 +82,5 @@ COOKS = ["Pot Washer", "Onion Cutter", "Kitchen Helper", "Second Cook", "Soup Co
 TRADE = [
     (7001, 99, 3), (7002, 99, 3), (7008, 60, 3), (7010, 60, 3), (7014, 60, 3), (7016, 40, 3),
     (7006, 10, 2), (7012, 10, 2), (7018, 5, 2), (1004, 10, 1), (1112, 10, 1), (6200, 1, 1),
+    (7007, 99, 3), (7004, 60, 3), (7011, 40, 3), (7017, 40, 3), (7020, 10, 2), (7021, 10, 2), (7022, 10, 2),
 ]

@@ -21,14 +21,14 @@ MARRIAGE = [
     (1044, "{0} would not be driven away. {0} looked at the ceiling. {0} points of favour are lost."),
 ]
 
-# Values: partner, favour gained, experience, partner, experience; 1037 begins with the partner twice.
+# Values: partner, intimacy gained, experience, partner, experience; 1037 begins with the partner twice.
 COUPLES = [
-    (1034, "You and {0} counted the carp in the pond. Favour +{0}. You gained {0} experience, and {0} gained {0} too."),
-    (1035, "You took {0} to the spring fair. Favour +{0}. You gained {0} experience, and {0} gained {0} too."),
-    (1036, "A boat, a lute and {0}. Favour +{0}. You gained {0} experience, and {0} gained {0} too."),
-    (1037, "{0} drew a moustache on your portrait, and {0} is not sorry. Favour +{0}. You gained {0} experience, and {0} gained {0} too."),
-    (1038, "You cooked for {0}. Only one pot burned. Favour +{0}. You gained {0} experience, and {0} gained {0} too."),
-    (1039, "A hundred lanterns rose for {0}. Favour +{0}. You gained {0} experience, and {0} gained {0} too."),
+    (1034, "You and {0} counted the carp in the pond. Intimacy +{0}. You gained {0} experience, and {0} gained {0} too."),
+    (1035, "You took {0} to the spring fair. Intimacy +{0}. You gained {0} experience, and {0} gained {0} too."),
+    (1036, "A boat, a lute and {0}. Intimacy +{0}. You gained {0} experience, and {0} gained {0} too."),
+    (1037, "{0} drew a moustache on your portrait, and {0} is not sorry. Intimacy +{0}. You gained {0} experience, and {0} gained {0} too."),
+    (1038, "You cooked for {0}. Only one pot burned. Intimacy +{0}. You gained {0} experience, and {0} gained {0} too."),
+    (1039, "A hundred lanterns rose for {0}. Intimacy +{0}. You gained {0} experience, and {0} gained {0} too."),
 ]
 
 # The rival's name stands for each of the four values.

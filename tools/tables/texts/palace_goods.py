@@ -49,7 +49,7 @@ KEPT = [
 STRENGTH, ENERGY, TRUCE, JOURNEY = 1, 2, 7, 27
 REFILLS = {
     STRENGTH: [
-        (1041, "Steamed Bun", 2, "Restores 10 strength. Best while it is warm.", 10),
+        (1041, "Steamed Bun", 2, "Restores 12 strength. Best while it is warm.", 12),
         (1042, "Chicken Broth", 3, "Restores 30 strength.", 30),
         (1043, "Eight Treasure Feast", 4, "Restores 100 strength. Loosen your belt.", 100),
     ],
