@@ -30,12 +30,6 @@ Rect SeenArea(const CZAVNode& node) {
   return area;
 }
 
-bool IsSeen(const CZAVNode& node) {
-  const CZAVNode* above = &node;
-  while (above && above->GetIsVisible()) above = above->GetParent();
-  return !above;
-}
-
 std::vector<Rect> ButtonsBelow(const CZAVNode& cover) {
   constexpr float half = 0.5F;  // of the stage: a wider one, such as a row, can be pressed beside the cover
   std::vector<Rect> areas;
@@ -49,21 +43,19 @@ std::vector<Rect> ButtonsBelow(const CZAVNode& cover) {
 
 FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::span<const float> leftEdges,
                         float lowest, const CZAVNode* news) {
-  const std::vector<Rect> buttons = ButtonsBelow(node);
-  const std::vector<Rect> newsNow(news && IsSeen(*news) ? 1 : 0, news ? WholeArea(*news) : Rect{});
-  const std::vector<Rect> readable = what == KeepOff::Everything ? FindReadableThings() : std::vector<Rect>();
-  const Rect now = WholeArea(node);
+  std::vector<Rect> things = ButtonsBelow(node);
+  if (what == KeepOff::Everything)
+    for (const Rect& thing : FindReadableThings()) things.push_back(thing);
+  const Rect now = WholeArea(node), newsNow = news ? WholeArea(*news) : Rect{};
   const auto covered = [&](Point corner) {
-    constexpr float worthOfButtons = 64, worthOfNews = 8;  // of as much that is only to read
-    const auto areaOn = [&](const std::vector<Rect>& things) {
-      float sum = 0;
-      for (const Rect& thing : things) {
-        const Rect common = CommonArea(thing, {corner.x, corner.y, now.width, now.height});
-        sum += common.width * common.height;
-      }
-      return sum;
+    constexpr float worthOfNews = 8;  // of as much that stays
+    const auto areaOn = [&](const Rect& thing) {
+      const Rect common = CommonArea(thing, {corner.x, corner.y, now.width, now.height});
+      return common.width * common.height;
     };
-    return worthOfButtons * areaOn(buttons) + worthOfNews * areaOn(newsNow) + areaOn(readable);
+    float sum = worthOfNews * areaOn(newsNow);
+    for (const Rect& thing : things) sum += areaOn(thing);
+    return sum;
   };
 
   constexpr float step = 8;
