@@ -207,6 +207,9 @@ class YRUpdateLogic final : public ZAVUILogicExtend,
     Say(online ? "update_on_update_download_error" : "update_on_network_disabled", "download");
   }
   void OnShowUnzipError() override { Say("update_on_update_unzip_error", "unzip"); }
+  void OnShowObstacle(Obstacle obstacle) override {
+    Say(obstacle == Obstacle::NoRoom ? "update_device_full" : "update_device_locked", "download");
+  }
 
   static std::string SizeText(std::int64_t sizeInKB) {
     if (sizeInKB < 1024) return fmt::format("{}KB", sizeInKB);

@@ -13,6 +13,7 @@
 #include "framework/LogicManager.h"
 #include "platform/Events.h"
 #include "platform/files/FileUtil.h"
+#include "platform/files/Folders.h"
 #include "platform/http/HttpClient.h"
 #include "platform/layout/Flow.h"
 #include "platform/texts/XMLManager.h"
@@ -55,6 +56,10 @@ GameLoop::GameLoop() {
     const bool isFrame = path.find('/') == path.npos;     // of a sheet, known by its name alone
     return FileUtil::RelativePathToFullPath(isFrame ? fmt::format("MIRELOT_M_RES/frames/{}", path)
                                                     : std::string(path));
+  };
+  The<Pictures>().discard = [](const std::string& file) {
+    std::error_code none;
+    return file.starts_with(The<Folders>().writable.native() + '/') && std::filesystem::remove(file, none);
   };
   The<Pictures>().caption = CaptionOf;
 }

@@ -140,6 +140,17 @@ TEST_F(StartupTest, EachProblemWithPatchesIsToldAndTriedAgain) {
   EXPECT_TRUE(IsOver());
 }
 
+TEST_F(StartupTest, TellsWhenTheDeviceIsFull) {
+  server.Http("/patches/1.3.0/patches.json",
+              R"([{"version": 1, "file": "patch_1.zip", "size": 4000000000000000000}])");
+  Start();
+  EXPECT_TRUE(Sees("device is full"));
+  server.TakeOrder("allow /patches/1.3.0/patches.json");  // she has made room
+  Confirm();
+  Run(5s);
+  EXPECT_TRUE(IsOver());
+}
+
 TEST_F(StartupTest, FilesThatDoNotServeAreFetchedAnewAtTheNextStart) {
   server.Http("/patches/1.3.0/patch_1.zip", ZipFile({{"layouts/UILoading.xml", "<layouts/>"}}));
   Start(5s);

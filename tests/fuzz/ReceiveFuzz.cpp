@@ -6,6 +6,7 @@
 #include "framework/LogicManager.h"
 #include "net/ZAVPacketBuffer.h"
 #include "net/ZAVSockets.h"
+#include "PictureFuzz.h"
 #include "session/YRServerLogic.h"
 
 /// The road of a server's bytes: from the stream through its frames to every handler that a running client
@@ -48,6 +49,10 @@ std::string FramedMessages(FuzzedDataProvider& data) {
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* bytes, std::size_t size) {
   static const auto library = std::make_shared<Services>();
   FuzzedDataProvider data(bytes, size);
+  if (data.ConsumeBool()) {
+    FuzzPicture(data);
+    return 0;
+  }
   Game game(library);
   The<Log>().sink = [](std::string_view) {};
   GameLoop loop;

@@ -4,6 +4,7 @@
 #include "platform/Events.h"
 #include "platform/files/CZAVZip.h"
 #include "platform/files/FileUtil.h"
+#include "platform/files/UnfinishedFiles.h"
 #include "platform/tables/Table.h"
 #include "practice/content/ZipFile.h"
 #include "TemporaryFolders.h"
@@ -60,7 +61,21 @@ TEST_F(FilesTest, AnArchiveReplacesItsFilesAndKeepsOthers) {
   EXPECT_EQ(folders.Read("writable/ploy/1.xml"), "new");
   EXPECT_EQ(folders.Read("writable/ploy/2.xml"), "kept");
   EXPECT_EQ(folders.Read("writable/a/b/3.xml"), "3");
-  EXPECT_FALSE(std::filesystem::exists(folders.root / "writable/.unpacking"));
+  EXPECT_TRUE(std::filesystem::is_empty(The<UnfinishedFiles>().NextPath().parent_path()));
+}
+
+TEST_F(FilesTest, TwoGamesAtOnceKeepTheirUnfinishedFilesApart) {
+  std::optional<UnfinishedFiles> killed{std::in_place};
+  UnfinishedFiles running;
+  const std::filesystem::path left = killed->NextPath(), own = running.NextPath();
+  for (const auto& path : {left, own}) std::ofstream(path) << "half a patch";
+  EXPECT_NE(left, own);
+
+  killed.reset();
+  UnfinishedFiles next;
+  EXPECT_EQ(next.NextPath(), left);
+  EXPECT_FALSE(std::filesystem::exists(left));
+  EXPECT_TRUE(std::filesystem::exists(own));
 }
 
 TEST_F(FilesTest, ABadArchiveChangesNothing) {

@@ -4,6 +4,7 @@
 
 #include "engine/base/Clock.h"
 #include "platform/Events.h"
+#include "platform/files/UnfinishedFiles.h"
 #include "platform/http/CZAVHttpHelpler.h"
 #include "platform/http/Form.h"
 #include "TemporaryFolders.h"
@@ -52,7 +53,13 @@ TEST_F(HttpClientTest, ADownloadReplacesAFileOnlyWhenItIsWhole) {
   Settle();
   EXPECT_EQ(folders.Read("writable/head.jpg"), "new picture");
   EXPECT_THAT(events, testing::UnorderedElementsAre("head: fail", "head: " + path, "nowhere: fail"));
-  EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folders.root / "writable"), {}), 1);
+  EXPECT_TRUE(std::filesystem::is_empty(The<UnfinishedFiles>().NextPath().parent_path()));
+
+  server.answers["/head.jpg"] = {std::string(1001, 'x')};
+  CZAVHttpHelpler::GetFileAsync("large", server.address + "/head.jpg", path, 1000);
+  Settle();
+  EXPECT_EQ(folders.Read("writable/head.jpg"), "new picture");
+  EXPECT_EQ(events.back(), "large: fail");
 }
 
 TEST_F(HttpClientTest, ARequestWithoutAnswerFailsWhenTheGamesClockSaysSo) {

@@ -9,8 +9,8 @@
 #include "platform/proxy/Build.h"
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/update/CZAVUpdateDelegate.h"
-#include "TemporaryFolders.h"
 #include "practice/content/ZipFile.h"
+#include "TemporaryFolders.h"
 #include "WebServer.h"
 
 namespace {
@@ -30,6 +30,9 @@ struct Screen : CZAVUpdateDelegate {
   void OnShowCheckPatchesError() override { shown.push_back("no list"); }
   void OnShowDownloadError() override { shown.push_back("no download"); }
   void OnShowUnzipError() override { shown.push_back("no unzip"); }
+  void OnShowObstacle(Obstacle obstacle) override {
+    shown.push_back(obstacle == Obstacle::NoRoom ? "no room" : "no rights");
+  }
 };
 
 class UpdateManagerTest : public testing::Test {
@@ -91,6 +94,15 @@ TEST_F(UpdateManagerTest, AnUpdateGoesOnAfterAProblemWithWhatIsMissing) {
   EXPECT_FALSE(FileUtil::GetLoadFromWriteablePath());
   server.answers["/5.zip"] = archive.mapped();
   EXPECT_THAT(Update(), testing::ElementsAre("at 4", "of 5", "at 5", "new"));
+}
+
+TEST_F(UpdateManagerTest, AFullOrLockedDeviceIsNoBadConnection) {
+  server.answers["/patches.json"] = {R"([{"version": 4, "file": "4.zip", "size": 4000000000000000000}])"};
+  EXPECT_THAT(Update(), testing::ElementsAre("at 0", "of 4", "no room"));
+  EXPECT_THAT(server.requests, testing::ElementsAre("/patches.json ")) << "what does not fit is not fetched";
+
+  The<Folders>().writable = folders.Write("a file", "") + "/writable";
+  EXPECT_THAT(Update(), testing::ElementsAre("at 0", "of 4", "no rights"));
 }
 
 TEST_F(UpdateManagerTest, PatchesOfAnOlderAppGoAndPlayersPicturesStay) {

@@ -1,8 +1,11 @@
 #include "util/people/HeadIcons.h"
 
+#include <SDL_image.h>
+
 #include <nlohmann/json.hpp>
 
 #include "data/cache/YRLoginCacheModel.h"
+#include "engine/graphics/Pixels.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "platform/files/FileUtil.h"
 #include "platform/http/HttpClient.h"
@@ -28,9 +31,14 @@ class HeadIconsTest : public GameTest {
   void Show(const std::shared_ptr<CZAVSprite>& sprite, std::string_view head) {
     YRUtils::SetHeadIcon(sprite.get(), head, 0, 123456789);
   }
+  static std::string Save(std::string_view icon, std::string_view content) {
+    std::string path = YRUtils::GetLocalHeadIconUrl(icon);
+    FileUtil::ReplaceFile(path, content);
+    return path;
+  }
   void Arrive(std::string_view icon) {
-    const std::string path = YRUtils::GetLocalHeadIconUrl(icon);
-    FileUtil::ReplaceFile(path, "");
+    const std::string path = Save(icon, "");
+    IMG_SavePNG(MakeSurface(60, 60).get(), path.c_str());
     icons.OnDownloadEnded(path);
   }
   static int Downloads() { return The<HttpClient>().GetOpenRequests(); }
@@ -118,6 +126,26 @@ TEST_F(HeadIconsTest, AFailedDownloadWaitsForTheNextRun) {
   EXPECT_EQ(Downloads(), 1);
   YRHeadIconManager nextRun;
   EXPECT_EQ(nextRun.CheckHeadIconExist("u_5"), "");
+}
+
+TEST_F(HeadIconsTest, AFileThatIsNoPictureIsAFailedDownload) {
+  const auto sprite = Row();
+  Show(sprite, "u_5");
+  const std::string path = Save("u_5", "<html>Welcome to the Grand Hotel</html>");
+  icons.OnDownloadEnded(path);
+  EXPECT_EQ(sprite->GetPicturePath(), girl);
+  EXPECT_FALSE(FileUtil::CheckFileExistWithFullPath(path));
+  Show(sprite, "u_5");
+  EXPECT_EQ(Downloads(), 1);
+
+  // One that an earlier run took for a picture is downloaded again.
+  Save("u_6", "<html>Welcome to the Grand Hotel</html>");
+  icons.SetHeadIconExist("u_6", "exist");
+  Show(sprite, "u_6");
+  EXPECT_EQ(sprite->GetPicturePath(), girl);
+  EXPECT_EQ(Downloads(), 2);
+  Arrive("u_6");
+  EXPECT_EQ(sprite->GetPicturePath(), YRUtils::GetLocalHeadIconUrl("u_6"));
 }
 
 TEST_F(HeadIconsTest, TheServerSpreadsPlayersOverFolders) {

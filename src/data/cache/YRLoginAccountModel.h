@@ -1,12 +1,9 @@
 #pragma once
 
-#include <optional>
 #include <string>
-#include <utility>
 
 #include "data/cache/YRCacheManager.h"
 #include "framework/ZAVModelBase.h"
-#include "platform/http/Form.h"
 
 /// The account and the server that the player chose on the login screen.
 class YRLoginAccountModel : public ZAVModelBase {
@@ -24,16 +21,7 @@ class YRLoginAccountModel : public ZAVModelBase {
   const std::string& GetServerId() const { return table.serverId; }
   const std::string& GetServerName() const { return table.serverName; }
 
-  /// The form of the last web login, for a silent one later.
-  void SetWebLoginParam(Form form) { webLoginParam = std::move(form); }
-
-  void ClearAllData() {
-    table = {};
-    webLoginParam.reset();
-  }
-
- private:
-  std::optional<Form> webLoginParam;
+  void ClearAllData() { table = {}; }
 };
 
 namespace YRCacheManager {

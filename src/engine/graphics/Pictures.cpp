@@ -1,7 +1,5 @@
 #include "engine/graphics/Pictures.h"
 
-#include <SDL_image.h>
-
 #include <filesystem>
 #include <future>
 #include <optional>
@@ -9,6 +7,7 @@
 
 #include "engine/graphics/art/StandIn.h"
 #include "engine/graphics/art/SvgFile.h"
+#include "engine/graphics/PictureFile.h"
 #include "engine/graphics/Pixels.h"
 
 /// A picture with its path: the file's own pixels where there is a file, else the stand-in's.
@@ -31,6 +30,9 @@ class Pictures::Entry final : public Picture {
     return PaintStandIn(path, words.empty() && owner.title ? owner.title(path) : words, pixelsPerPoint);
   }
 
+  bool isFace = false;  // of a player, always shown small
+  bool HasFile() const { return !file.empty(); }
+
   void PaintAhead() {
     const bool wasSeen = inColour.texture != nullptr;
     if (!drawing || !file.empty() || wasSeen || ahead.valid()) return;
@@ -42,12 +44,16 @@ class Pictures::Entry final : public Picture {
   void LookForFile() {
     if (lastLook == owner.arrivals) return;
     lastLook = owner.arrivals;
-    const std::string found = owner.locate ? owner.locate(path) : path;
     std::error_code ignored;
+    std::string found = owner.Locate(path);
+    Surface pixels;
+    while (found != file && std::filesystem::is_regular_file(found, ignored)) {
+      pixels = Load(found);
+      if (pixels || !owner.discard || !owner.discard(found)) break;
+      found = owner.Locate(path);
+    }
     if (found == file) return;
-    if (!std::filesystem::is_regular_file(found, ignored)) return LookForDrawing(found);
-    Surface pixels = Load(found);
-    if (!pixels) return;
+    if (!pixels) return LookForDrawing(found);
     file = found;
     unpainted = std::move(pixels);
     size = {static_cast<float>(unpainted->w), static_cast<float>(unpainted->h)};
@@ -86,7 +92,13 @@ class Pictures::Entry final : public Picture {
   mutable std::future<Surface> ahead;  // last: it uses the others until it is there
 
   std::string Caption() const { return owner.CaptionOf(path); }
-  static Surface Load(const std::string& file) { return ToPixelFormat(Surface(IMG_Load(file.c_str()))); }
+
+  Surface Load(const std::string& from) const {
+    constexpr int longestSideOfFace = 256;
+    Surface pixels = ReadPictureFile(from);
+    if (isFace) pixels = Shrink(std::move(pixels), longestSideOfFace);
+    return pixels;
+  }
 };
 
 struct Pictures::Store {
@@ -99,14 +111,20 @@ struct Pictures::Store {
 Pictures::Pictures() : store(std::make_unique<Store>()) {}
 Pictures::~Pictures() = default;
 
-Pictures::Entry& Pictures::Take(std::string_view path) {
+Pictures::Entry& Pictures::Take(std::string_view path, bool isFace) {
   auto found = store->entries.find(path);
   if (found == store->entries.end()) found = store->entries.try_emplace(std::string(path), *this, path).first;
+  found->second.isFace |= isFace;
   found->second.LookForFile();
   return found->second;
 }
 
 const Picture& Pictures::Find(std::string_view path) { return Take(path); }
+
+const Picture* Pictures::FindFace(std::string_view path) {
+  const Entry& face = Take(path, true);
+  return face.HasFile() ? &face : nullptr;
+}
 
 void Pictures::PaintAhead(std::string_view path) { Take(path).PaintAhead(); }
 

@@ -20,6 +20,10 @@ class Pictures {
   /// A strip of characters in equal cells, the first one being `first`: digits of damage, scores and levels.
   const Picture& FindStrip(std::string_view path, Size cell, char first);
 
+  /// A player's own picture, no larger than faces are ever shown. Nothing when its file is not there or is no
+  /// picture.
+  const Picture* FindFace(std::string_view path);
+
   /// Begins to paint a large drawing that will soon be seen, beside the game, so that no frame waits for it.
   void PaintAhead(std::string_view path);
 
@@ -29,6 +33,9 @@ class Pictures {
 
   /// Turns a path as screens name it into the file's full path; set by the file service.
   std::function<std::string(std::string_view path)> locate;
+  /// Does away with a file that is no good picture, so that the one whose place it took is found again; false
+  /// when the file has to stay. Set by the file service.
+  std::function<bool(const std::string& file)> discard;
   /// What a stand-in has written on it, "" for nothing; set by the text tables.
   std::function<std::string(std::string_view path)> caption;
   /// What is written where there is no such text: the name of the rank, palace or character that a title is
@@ -42,6 +49,7 @@ class Pictures {
   std::uint32_t arrivals = 1;
   mutable float pixelsPerPoint = 1;  // of what was painted last
 
-  Entry& Take(std::string_view path);
+  Entry& Take(std::string_view path, bool isFace = false);
+  std::string Locate(std::string_view path) const { return locate ? locate(path) : std::string(path); }
   std::string CaptionOf(std::string_view path) const { return caption ? caption(path) : ""; }
 };

@@ -14,6 +14,17 @@ Surface ToPixelFormat(Surface surface) {
   return Surface(SDL_ConvertSurfaceFormat(surface.get(), pixelFormat, 0));
 }
 
+Surface Shrink(Surface surface, int longestSide) {
+  // By half at most in one go: each new pixel is made of its neighbours alone.
+  const auto shorter = [longestSide](int side) { return std::max(std::min(side, longestSide), side / 2); };
+  while (surface && (surface->w > longestSide || surface->h > longestSide)) {
+    Surface smaller = MakeSurface(shorter(surface->w), shorter(surface->h));
+    SDL_SoftStretchLinear(surface.get(), nullptr, smaller.get(), nullptr);
+    surface = std::move(smaller);
+  }
+  return surface;
+}
+
 void TurnGrey(SDL_Surface& surface) {
   for (int y = 0; y < surface.h; ++y) {
     std::uint32_t* row = RowOf(surface, y);

@@ -22,6 +22,9 @@ constexpr std::uint8_t Brightness(int r, int g, int b) {
   return static_cast<std::uint8_t>((r * 77 + g * 151 + b * 28) >> 8);
 }
 
+/// No longer than that on either side; the pixels that go are averaged into those that stay.
+Surface Shrink(Surface surface, int longestSide);
+
 void TurnGrey(SDL_Surface& surface);
 bool IsOpaque(const SDL_Surface& surface);
 

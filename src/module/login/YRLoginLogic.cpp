@@ -140,15 +140,11 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
     if (isLoginEnabled && !LogicManager::FindLogic("YRServerListLogic"))
       After(oneTick, &YRLoginLogic::OpenServerList);
   }
-  void OpenServerList() {
-    YRUtils::OpenOver(*this, YRDefine::UIView::server_list);
-  }
+  void OpenServerList() { YRUtils::OpenOver(*this, YRDefine::UIView::server_list); }
 
   // With an account, or on trial.
 
-  void JumpToRegister() {
-    SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::register_);
-  }
+  void JumpToRegister() { SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::register_); }
 
   static bool HasServer() {
     if (Account().serverId.empty()) YRUtils::ShowNotice("please_select_server");
@@ -161,7 +157,6 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
     if (!HasServer()) return;
     Form form = written.ToForm();
     form["pSID"] = Account().serverId;
-    YRCacheManager::GetAccountInfoModel().SetWebLoginParam(form);
     YRHttpBridge::loginGameServerHandler(std::move(form));
   }
 

@@ -11,8 +11,10 @@
 #include <system_error>
 #include <vector>
 
+#include "engine/base/Game.h"
 #include "platform/Events.h"
 #include "platform/files/FileUtil.h"
+#include "platform/files/UnfinishedFiles.h"
 
 namespace fs = std::filesystem;
 
@@ -25,6 +27,14 @@ struct PackedFile {
   std::string name;
   zip_uint64_t size;
 };
+
+using Archive = std::unique_ptr<zip_t, void (*)(zip_t*)>;
+
+Archive Open(const std::string& path) {
+  std::error_code none;
+  const bool isEmpty = fs::is_empty(path, none);  // libzip takes it for an archive without files
+  return {isEmpty ? nullptr : zip_open(path.c_str(), ZIP_RDONLY | ZIP_CHECKCONS, nullptr), zip_discard};
+}
 
 bool IsPlain(zip_t* archive, zip_uint64_t index) {
   zip_uint8_t system = 0;
@@ -89,11 +99,17 @@ bool MoveInto(const fs::path& source, const fs::path& target) {
 
 namespace CZAVZip {
 
+std::uint64_t SizeUnpacked(const std::string& archivePath) {
+  const Archive archive = Open(archivePath);
+  const auto files = archive ? ListFiles(archive.get(), "/", {}) : std::nullopt;
+  std::uint64_t bytes = 0;
+  if (files)
+    for (const PackedFile& file : *files) bytes += file.size;
+  return bytes;
+}
+
 bool Unzip(const std::string& archivePath, const std::string& folderPath, const Wanted& wanted) {
-  std::error_code none;
-  if (fs::is_empty(archivePath, none)) return false;  // libzip takes it for an archive without files
-  const std::unique_ptr<zip_t, void (*)(zip_t*)> archive(
-      zip_open(archivePath.c_str(), ZIP_RDONLY | ZIP_CHECKCONS, nullptr), zip_discard);
+  const Archive archive = Open(archivePath);
   if (!archive || folderPath.empty()) return false;
 
   const fs::path folder = folderPath;
@@ -101,12 +117,13 @@ bool Unzip(const std::string& archivePath, const std::string& folderPath, const 
   if (!files) return false;
   const auto all = [&files](auto&& step) { return std::all_of(files->begin(), files->end(), step); };
 
-  const fs::path aside = folder / ".unpacking";
-  fs::remove_all(aside, none);
+  const fs::path aside = The<UnfinishedFiles>().NextPath();
   const bool done =
+      !aside.empty() &&
       all([&](const PackedFile& file) { return Extract(archive.get(), file, aside / file.name); }) &&
       all([&](const PackedFile& file) { return MakeRoom(folder / file.name); }) &&
       all([&](const PackedFile& file) { return MoveInto(aside / file.name, folder / file.name); });
+  std::error_code none;
   fs::remove_all(aside, none);
   return done;
 }

@@ -16,6 +16,9 @@ struct Wanted {
   std::uint64_t mostBytes = std::uint64_t{1} << 30;
 };
 
+/// What all files of an archive take on the device; 0 for one that cannot be read.
+std::uint64_t SizeUnpacked(const std::string& archive);
+
 /// Files of the same name are replaced, others stay.
 bool Unzip(const std::string& archive, const std::string& folder, const Wanted& wanted = {});
 

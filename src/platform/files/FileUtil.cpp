@@ -1,5 +1,7 @@
 #include "platform/files/FileUtil.h"
 
+#include <unistd.h>
+
 #include <filesystem>
 #include <fstream>
 #include <system_error>
@@ -76,7 +78,7 @@ std::string GetFileData(std::string_view fullPath) {
 bool ReplaceFile(const std::string& fullPath, std::string_view content) {
   std::error_code failure;
   fs::create_directories(fs::path(fullPath).parent_path(), failure);
-  const std::string unfinished = fullPath + ".new";
+  const std::string unfinished = fullPath + ".new" + std::to_string(getpid());  // two games may write at once
   std::ofstream file(unfinished, std::ios::binary);
   file.write(content.data(), static_cast<std::streamsize>(content.size()));
   file.close();

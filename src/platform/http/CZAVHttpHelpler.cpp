@@ -2,7 +2,6 @@
 
 #include "engine/base/Game.h"
 #include "platform/Events.h"
-#include "platform/http/HttpClient.h"
 
 namespace {
 
@@ -20,8 +19,9 @@ void PostStringAsync(std::string_view name, const std::string& url, std::string_
   The<HttpClient>().Post(url, form, TellScreens(name));
 }
 
-void GetFileAsync(std::string_view name, const std::string& url, const std::string& fullPath) {
-  The<HttpClient>().Download(url, fullPath, TellScreens(name));
+void GetFileAsync(std::string_view name, const std::string& url, const std::string& fullPath,
+                  std::int64_t mostBytes) {
+  The<HttpClient>().Download(url, fullPath, TellScreens(name), {}, mostBytes);
 }
 
 std::string PostStringSync(const std::string& url, std::string_view form) {

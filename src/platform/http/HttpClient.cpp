@@ -10,11 +10,9 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
+#include "platform/files/UnfinishedFiles.h"
 
 namespace fs = std::filesystem;
-
-/// Of a reply that is kept in memory. A server that never ends its answer gets no more.
-constexpr std::size_t longestReply = 16 << 20;
 
 struct HttpClient::Transfer {
   CURL* handle = curl_easy_init();
@@ -22,10 +20,11 @@ struct HttpClient::Transfer {
   Progress progress;
   Clock::Milliseconds timeout = 0, deadline = 0;
   std::int64_t bytes = 0, reported = 0;
+  std::int64_t mostBytes = 16 << 20;  // a server that never ends its answer gets no more
 
-  std::string text;        // of a reply,
-  std::string path;        // or where a download goes
-  std::string unfinished;  // and the file that grows meanwhile
+  std::string text;     // of a reply,
+  fs::path path;        // or where a download goes
+  fs::path unfinished;  // and the file that grows meanwhile
   std::FILE* file = nullptr;
 
   enum class State : std::uint8_t { Open, Succeeded, Failed } state = State::Open;
@@ -40,9 +39,7 @@ struct HttpClient::Transfer {
     curl_easy_setopt(handle, CURLOPT_FAILONERROR, 1L);  // an error page is no reply
   }
   ~Transfer() {
-    if (file) std::fclose(file);
-    std::error_code none;
-    if (!unfinished.empty()) fs::remove(unfinished, none);
+    DropFile();
     curl_easy_cleanup(handle);
   }
   Transfer(const Transfer&) = delete;
@@ -59,20 +56,26 @@ struct HttpClient::Transfer {
     curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, url.starts_with("https:") ? "https" : "http,https");
   }
 
-  void SaveTo(const std::string& target, std::uint64_t number) {
+  void SaveTo(const std::string& target) {
     path = target;
-    unfinished = target + ".part" + std::to_string(number);
+    unfinished = The<UnfinishedFiles>().NextPath();
     std::error_code none;
-    fs::create_directories(fs::path(target).parent_path(), none);
-    if (!target.empty()) file = std::fopen(unfinished.c_str(), "wb");
+    fs::create_directories(path.parent_path(), none);
+    if (!path.empty()) file = std::fopen(unfinished.c_str(), "wb");
     if (!file) state = State::Failed;
+  }
+
+  void DropFile() {
+    if (file) std::fclose(std::exchange(file, nullptr));
+    std::error_code none;
+    if (!unfinished.empty()) fs::remove(unfinished, none);
   }
 
   static std::size_t Write(const char* data, std::size_t, std::size_t size, void* self) {
     Transfer& transfer = *static_cast<Transfer*>(self);
     transfer.bytes += static_cast<std::int64_t>(size);
+    if (transfer.bytes > transfer.mostBytes) return 0;  // ends the transfer
     if (transfer.file) return std::fwrite(data, 1, size, transfer.file);
-    if (transfer.text.size() + size > longestReply) return 0;  // ends the transfer
     transfer.text.append(data, size);
     return size;
   }
@@ -88,12 +91,14 @@ struct HttpClient::Transfer {
   }
 
   std::string Result() {
-    if (state != State::Succeeded) return "fail";
-    if (path.empty()) return std::move(text);
-    const bool written = std::fclose(std::exchange(file, nullptr)) == 0;
-    std::error_code failure;
-    if (written) fs::rename(unfinished, path, failure);
-    return written && !failure ? path : "fail";
+    if (state == State::Succeeded && path.empty()) return std::move(text);
+    if (state == State::Succeeded && std::fclose(std::exchange(file, nullptr)) == 0) {
+      std::error_code failure;
+      fs::rename(unfinished, path, failure);
+      if (!failure) return path;
+    }
+    DropFile();  // who hears of the failure looks at the room on the device
+    return "fail";
   }
 };
 
@@ -124,11 +129,13 @@ void HttpClient::Post(const std::string& url, std::string_view form, Done done) 
   Start(std::move(transfer));
 }
 
-void HttpClient::Download(const std::string& url, const std::string& path, Done done, Progress progress) {
+void HttpClient::Download(const std::string& url, const std::string& path, Done done, Progress progress,
+                          std::int64_t mostBytes) {
   auto transfer = std::make_unique<Transfer>(url, std::move(done));
   transfer->FollowRedirects(url);
   transfer->progress = std::move(progress);
-  transfer->SaveTo(path, ++lastDownload);
+  transfer->mostBytes = mostBytes;
+  transfer->SaveTo(path);
   Start(std::move(transfer));
 }
 

@@ -15,14 +15,16 @@ class HttpClient {
   using Done = std::function<void(std::string result)>;
   /// It must start no request.
   using Progress = std::function<void(std::int64_t bytesSoFar)>;
+  static constexpr std::int64_t largestFile = std::int64_t{1} << 30;
 
   HttpClient();
   ~HttpClient();
 
   void Get(const std::string& url, Done done);
   void Post(const std::string& url, std::string_view form, Done done);
-  /// An interrupted download leaves what was at the path before.
-  void Download(const std::string& url, const std::string& path, Done done, Progress progress = {});
+  /// An interrupted download leaves what was at the path before; one that grows larger has failed.
+  void Download(const std::string& url, const std::string& path, Done done, Progress progress = {},
+                std::int64_t mostBytes = largestFile);
   /// Stops the program until the reply is there; the time-out runs on the real clock.
   std::string PostAndWait(const std::string& url, std::string_view form);
 
@@ -41,7 +43,6 @@ class HttpClient {
   std::vector<std::unique_ptr<Transfer>> transfers;
   void* multi;  // of libcurl
   int timeoutSeconds = 20;
-  std::uint64_t lastDownload = 0;
 
   void Start(std::unique_ptr<Transfer> transfer);
 };

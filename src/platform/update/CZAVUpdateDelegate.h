@@ -3,6 +3,8 @@
 #include <cstdint>
 #include <string_view>
 
+#include "platform/files/Obstacle.h"
+
 /// What the update manager tells the update screen. After a problem it waits until it is started again.
 class CZAVUpdateDelegate {
  public:
@@ -21,4 +23,6 @@ class CZAVUpdateDelegate {
   virtual void OnShowCheckPatchesError() {}
   virtual void OnShowDownloadError() {}
   virtual void OnShowUnzipError() {}
+  /// A download or an unpacking has failed, or would, since the device itself stands in the way.
+  virtual void OnShowObstacle(Obstacle) {}
 };

@@ -13,6 +13,7 @@
 #include "platform/files/CZAVZip.h"
 #include "platform/files/FileUtil.h"
 #include "platform/files/Folders.h"
+#include "platform/files/UnfinishedFiles.h"
 #include "platform/http/HttpClient.h"
 #include "platform/proxy/Build.h"
 #include "platform/proxy/CZAVGameProxy.h"
@@ -44,6 +45,7 @@ void DropFilesOfOtherApps() {
   if (FileUtil::GetFileData(VersionFile()).starts_with(The<Build>().appVersion + ' ')) return;
   std::error_code none;
   for (const auto& entry : fs::directory_iterator(The<Folders>().writable, none)) {
+    if (UnfinishedFiles::IsFolder(entry.path())) continue;  // another game may be at work there
     const bool isPatch = FileUtil::CheckFileExistWithRelativePath(entry.path().filename().native(), false);
     if (isPatch || entry.is_directory(none)) fs::remove_all(entry.path(), none);
   }
@@ -111,9 +113,12 @@ void CZAVUpdateManager::ForgetPatches() {
 
 void CZAVUpdateManager::DownloadNext() {
   if (next == patches.size()) return Finish();
+  // Nothing is downloaded in vain. The archive needs its room, and what is in it at least as much.
+  const Patch& patch = patches[next];
+  const Obstacle obstacle = FindObstacle(The<Folders>().writable, 2 * static_cast<std::uint64_t>(patch.size));
+  if (obstacle != Obstacle::None) return delegate->OnShowObstacle(obstacle);
   delegate->UpdateContent(XMLManager::GetString("patches_downloading"));
-  The<HttpClient>().Download(PatchAddress() + patches[next].file,
-                             FileUtil::RelativePathToFullPath("patch.zip", true),
+  The<HttpClient>().Download(PatchAddress() + patch.file, The<UnfinishedFiles>().NextPath(),
                              InThisRun([this](const std::string& saved) { Unpack(saved); }),
                              InThisRun([this](std::int64_t bytes) { ShowProgress(bytesDone + bytes); }));
 }
@@ -124,17 +129,26 @@ void CZAVUpdateManager::ShowProgress(std::int64_t bytes) {
 }
 
 void CZAVUpdateManager::Unpack(const std::string& archive) {
-  if (archive == "fail") return delegate->OnShowDownloadError();
-  const bool unpacked = CZAVZip::Unzip(archive, The<Folders>().writable);
+  const Patch& patch = patches[next];
+  if (archive == "fail")
+    return TellProblem(static_cast<std::uint64_t>(patch.size), &CZAVUpdateDelegate::OnShowDownloadError);
+  const bool isUnpacked = CZAVZip::Unzip(archive, The<Folders>().writable);
+  if (!isUnpacked) TellProblem(CZAVZip::SizeUnpacked(archive), &CZAVUpdateDelegate::OnShowUnzipError);
   std::error_code none;
   fs::remove(archive, none);
-  if (!unpacked) return delegate->OnShowUnzipError();
+  if (!isUnpacked) return;
 
-  const Patch& patch = patches[next++];
+  ++next;
   bytesDone += patch.size;
   SetPatchedVersion(patch.version);
   delegate->UpdateLocalResVersion(patch.version);
   DownloadNext();
+}
+
+/// A device that is full or lets nothing be saved is told as that: to try again would help nobody.
+void CZAVUpdateManager::TellProblem(std::uint64_t bytesWanted, void (CZAVUpdateDelegate::*otherwise)()) {
+  const Obstacle obstacle = FindObstacle(The<Folders>().writable, bytesWanted);
+  obstacle == Obstacle::None ? (delegate->*otherwise)() : delegate->OnShowObstacle(obstacle);
 }
 
 void CZAVUpdateManager::Finish() {

@@ -46,5 +46,6 @@ class CZAVUpdateManager {
   void DownloadNext();
   void ShowProgress(std::int64_t bytes);
   void Unpack(const std::string& archive);
+  void TellProblem(std::uint64_t bytesWanted, void (CZAVUpdateDelegate::*otherwise)());
   void Finish();
 };

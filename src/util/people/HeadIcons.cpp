@@ -8,6 +8,7 @@
 #include "define/Events.h"
 #include "define/Values.h"
 #include "engine/base/Log.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "module/observer/YRNodeObserver.h"
 #include "platform/files/FileUtil.h"
@@ -25,6 +26,11 @@ constexpr std::string_view iconExists = "exist", iconDownloading = "downloading"
 bool IsUploadedIcon(std::string_view name) {
   return name.starts_with("u_") && name.size() > 2 &&
          name.find_first_not_of("0123456789", 2) == std::string_view::npos;
+}
+
+/// A file that turns out to be no picture is gone by now.
+bool HasGoodFile(std::string_view iconName) {
+  return The<Pictures>().FindFace(YRUtils::GetLocalHeadIconUrl(iconName)) != nullptr;
 }
 
 void ShowUploadedIcon(CZAVSprite& sprite, std::string_view iconName) {
@@ -54,7 +60,7 @@ void SetHeadIcon(CZAVSprite* sprite, std::string_view head, int gender, std::int
   if (!IsUploadedIcon(head)) return showDefault();
 
   const std::string status = icons.CheckHeadIconExist(head);
-  if (status == iconExists) return ShowUploadedIcon(*sprite, head);
+  if (status == iconExists && HasGoodFile(head)) return ShowUploadedIcon(*sprite, head);
   showDefault();
   if (status == iconDownloading)
     icons.Add(*sprite, head);
@@ -99,11 +105,12 @@ void YRHeadIconManager::SetHeadIconExist(std::string_view iconName, std::string_
 // Downloads.
 
 void YRHeadIconManager::DownloadHeadIcon(CZAVSprite& sprite, std::int64_t roleId, std::string_view iconName) {
+  constexpr std::int64_t mostBytes = 4 << 20;
   mark_tb.emplace(iconName);
   Add(sprite, iconName);
   CZAVHttpHelpler::GetFileAsync(YRDefine::Event::GetRoleHeadIconFromWebServer,
                                 YRUtils::GetServerHeadIconUrl(iconName, roleId),
-                                YRUtils::GetLocalHeadIconUrl(iconName));
+                                YRUtils::GetLocalHeadIconUrl(iconName), mostBytes);
   The<Settings>().SetString(iconName, iconDownloading);
 }
 
@@ -119,6 +126,8 @@ void YRHeadIconManager::OnDownloadEnded(std::string_view savedPath) {
 }
 
 void YRHeadIconManager::IconDownLoaded(std::string_view iconName) {
+  The<Pictures>().OnFilesArrived();
+  if (!HasGoodFile(iconName)) return WriteLog(fmt::format("the head icon {} is no picture", iconName));
   SetHeadIconExist(iconName, iconExists);
   for (const auto& [node, waiting] : table) {
     if (waiting.icon_name != iconName) continue;
