@@ -20,7 +20,7 @@ SIGN_IN = [
 ACTIVITY_PRIZES = [
     (1, "Phone Credit", "n_phone", "Call your mother."),
     (2, "Painted Fan", "n_fan", "Sent to your door."),
-    (3, "Box of Moon Cakes", "n_mooncake", "Sent to your door, if the post does not get hungry."),
+    (3, "Moon Cakes", "n_mooncake", "Sent to your door, if the post does not get hungry."),
 ]
 
 SHARES = [(1, "A_5000", "First word out"), (3, item(1041, 2), "Word of mouth"),
