@@ -20,8 +20,6 @@ constexpr std::string_view allowed[]{
     "\"Good appetite!\"",                           // grows while it is called out
     "/chat_roll/",                                  // rolls through its frame
     "/spt_broadcast/",                              // so does this
-    "Yuanbao*123456789",                            // more than any reward
-    "/label_boss_hp",                               // the light of a blow passes over it
     ": /team_slot/",  // made for a dark hall, and hung on a light wall by a test
 };
 
