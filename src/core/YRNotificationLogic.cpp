@@ -85,8 +85,9 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     const Point highest{middle - size.width / 2, stage.height - size.height};
     const auto* achievement = FindLogic<ZAVUILogicExtend>("YRAchievementNotificationLogic");
     const NodePtr news = achievement ? achievement->FindNode("node_achievement_item_notification") : nullptr;
-    const FreePlace place = FindFreePlace(*notificationNode, KeepOff::Everything, highest,
-                                          std::array{highest.x}, stage.height / 2, news.get());
+    const FreePlace place =
+        FindFreePlace(*notificationNode, KeepOff::Everything, highest, std::array{highest.x},
+                      stage.height / 2, news && news->GetIsVisible() ? news.get() : nullptr);
     notificationNode->SetPosition(place.position);
   }
   void HideNotification() override { notificationNode->RunFadeOutAction(0.5); }

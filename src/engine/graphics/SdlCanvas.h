@@ -55,7 +55,7 @@ class SdlCanvas final : public Canvas {
   Blend blend = Blend::Alpha;
   bool grey = false;
   std::optional<Colour> surroundings;  // how they were last drawn
-  SDL_BlendMode premultiplied;  // of targets: their colours are weighted by their opacity already
+  SDL_BlendMode premultiplied;         // of targets: their colours are weighted by their opacity already
   SDL_BlendMode recolour;
 
   float scale = 0;
