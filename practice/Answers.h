@@ -12,6 +12,7 @@
 #include "engine/base/Services.h"
 #include "platform/bytes/Wire.h"
 #include "practice/Bytes.h"
+#include "practice/Refusals.h"
 
 /// How a feature answers its messages, in a file of its own, `practice/<feature>/<Feature>.cpp`:
 ///
@@ -25,8 +26,6 @@
 /// What a handler takes after the reply are the fields of the request. A request with other fields is a
 /// problem that fails the test.
 namespace Practice {
-
-constexpr std::int16_t notAllowed = 102;  // the error code of what she may not do now
 
 /// The answer to one request while it is being made up.
 class Reply {

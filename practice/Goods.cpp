@@ -134,7 +134,7 @@ int HeldItems(Reply& reply, int item) {
 bool TakeItem(Reply& reply, int item, int count) {
   auto& items = reply.World<Items>().all;
   const auto held = std::ranges::find(items, item, &Item::id);
-  if (held == items.end() || held->count < count) return reply.Refuse(tooPoor), false;
+  if (held == items.end() || held->count < count) return reply.Refuse(somethingMissing), false;
   held->count = static_cast<std::int16_t>(held->count - count);
   reply.Push(3011, I16(held->bagIndex), I16(held->count));
   if (held->count == 0) items.erase(held);

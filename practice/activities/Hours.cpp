@@ -38,7 +38,7 @@ void TakeRest(Reply& reply, std::int32_t activity) {
   const AskedItem asked = FindItem(reply, activity, 1);
   if (!asked) return;
   std::int64_t& last = reply.World<LastTimes>().rest;
-  if (!IsOpenSince((*asked.item)['c'], last)) return reply.Refuse(notAllowed);
+  if (!IsOpenSince((*asked.item)['c'], last)) return reply.Refuse(notThisHour);
   last = Moment();
   reply.World<ActivityChances>().rests = 0;
   reply.PushState(3055);
@@ -52,7 +52,7 @@ void TakeGift(Reply& reply, std::int32_t activity, std::int32_t gift) {
   const AskedItem asked = FindItem(reply, activity, gift);
   if (!asked) return;
   std::int64_t& last = reply.World<LastTimes>().gift;
-  if (!IsOpenSince((*asked.item)['c'], last)) return reply.Refuse(notAllowed);
+  if (!IsOpenSince((*asked.item)['c'], last)) return reply.Refuse(notThisHour);
   last = Moment();
   Given(reply, (*asked.item)['r']);
   TellLastGift(reply, activity);

@@ -36,7 +36,7 @@ void RewardStruggle(Reply& reply, std::int32_t step) {
   const Fields rewarded{struggle.rewarded, ","};
   const std::string name = std::to_string(step);
   if (reward.reward.empty() || step > struggle.points || std::ranges::find(rewarded, name) != rewarded.end())
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(step > struggle.points ? notFarEnough : alreadyHers);
   struggle.rewarded += (struggle.rewarded.empty() ? "" : ",") + name;
   reply.Add(Given(reply, reward.reward), Text(struggle.rewarded));
 }

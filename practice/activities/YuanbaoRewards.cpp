@@ -39,7 +39,7 @@ void ListSteps(Reply& reply, std::int32_t id) {
 void TakeStep(Reply& reply, std::int32_t activity, std::int32_t step) {
   const AskedItem asked = FindItem(reply, activity, step);
   if (!asked) return;
-  if (!LookAt(reply, activity, *asked.item).canTake) return reply.Refuse(notAllowed);
+  if (!LookAt(reply, activity, *asked.item).canTake) return reply.Refuse(notFarEnough);
   ++reply.World<ActivityUses>().times[{activity, step}];
   const StepReached now = LookAt(reply, activity, *asked.item);
   reply.Add(I32(activity), I32(step), U8(now.canTake), Text(""), Given(reply, (*asked.item)['r']),
@@ -62,7 +62,8 @@ void SendCredit(Reply& reply, std::int32_t activity, std::int32_t credit, std::s
   if (!asked) return;
   if (phone.size() != 11 || phone != again) return reply.Problem("no phone number");
   int& times = reply.World<ActivityUses>().times[{activity, credit}];
-  if (times > 0 || RechargedSoFar(reply) < asked.item->Number('c') * 10) return reply.Refuse(notAllowed);
+  if (times > 0 || RechargedSoFar(reply) < asked.item->Number('c') * 10)
+    return reply.Refuse(times > 0 ? alreadyHers : notFarEnough);
   ++times;
 }
 

@@ -57,7 +57,7 @@ void SignInToday(Reply& reply) {
         rewards.GetSingleSignRewardByType(19 + static_cast<int>(signIn.taken.size()), vipLevelsToSign[taken]);
     if (reward) awards += (awards.empty() ? "" : ",") + reward->reward;
   }
-  if (awards.empty()) return reply.Refuse(notAllowed);
+  if (awards.empty()) return reply.Refuse(enoughForToday);
   TellSignIn(reply);
   reply.Add(Given(reply, awards));
 }

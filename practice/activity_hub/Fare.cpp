@@ -11,7 +11,6 @@ namespace Practice {
 namespace {
 
 constexpr std::int32_t fareActivity = 88;
-constexpr std::int16_t fareIsOver = 3975;
 
 struct Fare {
   struct Day {
@@ -26,7 +25,7 @@ struct Fare {
 
 void TellFare(Reply& reply, std::int32_t activity) {
   const auto& fare = reply.World<Fare>();
-  if (activity != fareActivity || The<Clock>().DateSeconds() >= fare.end) return reply.Refuse(fareIsOver);
+  if (activity != fareActivity || The<Clock>().DateSeconds() >= fare.end) return reply.Refuse(eventIsOver);
   std::vector<Bytes> days;
   for (const Fare::Day& day : fare.days) {
     const auto number = static_cast<std::int64_t>(days.size()) + 1;
@@ -39,7 +38,7 @@ void TellFare(Reply& reply, std::int32_t activity) {
 void TakeFare(Reply& reply, std::int32_t activity, std::int32_t detail, std::uint8_t day, std::uint8_t mode,
               ZAVByteArray& rest) {
   auto& fare = reply.World<Fare>();
-  if (The<Clock>().DateSeconds() >= fare.end) return reply.Refuse(fareIsOver);
+  if (The<Clock>().DateSeconds() >= fare.end) return reply.Refuse(eventIsOver);
   if (mode == 2 && wire::Read<std::string>(rest).size() != 11) return reply.Refuse(notAllowed);
   if (activity != fareActivity || day < 1 || day > fare.days.size() || fare.days[day - 1U].status != 1)
     return reply.Refuse(notAllowed);

@@ -23,7 +23,7 @@ void TakeLevelReward(Reply& reply, std::int32_t activity, std::int16_t level) {
   const Fields levels{taken, ","};
   if (reward.reward.empty() || level > reply.World<Player>().level ||
       std::ranges::find(levels, std::string_view(name)) != levels.end())
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(level > reply.World<Player>().level ? notFarEnough : alreadyHers);
   taken += "," + name;
   reply.Add(I32(activity), I16(level), Given(reply, reward.reward));
 }

@@ -34,7 +34,7 @@ void RewardShare(Reply& reply, std::uint8_t step) {
   const std::string name = std::to_string(step);
   const Fields taken{shared.stepsRewarded, ","};
   if (shared.times < step || std::ranges::find(taken, std::string_view(name)) != taken.end())
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(shared.times < step ? notFarEnough : alreadyHers);
   shared.stepsRewarded += (shared.stepsRewarded.empty() ? "" : ",") + name;
   Given(reply, ModelManager::GetJsonModel(YRDefine::JSON::reward_template)
                    .GetItemByBigTypeAndSmallType(sharing, step)

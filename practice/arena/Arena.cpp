@@ -11,6 +11,7 @@
 #include "practice/cards/TeamStrength.h"
 #include "practice/family/House.h"
 #include "practice/Goods.h"
+#include "practice/player/NewDay.h"
 #include "practice/World.h"
 
 /// The arena. A victory over a player with a higher place exchanges the two places.
@@ -112,6 +113,11 @@ int ChallengesLeft(Reply& reply) {
   return free + (vip ? vip->arena : 0) + arena.bought - arena.used;
 }
 
+const NewDay challengesOfToday{[](Reply& reply) {
+  reply.World<Arena>().bought = reply.World<Arena>().used = 0;
+  PushStanding(reply);
+}};
+
 /// Those far above the player are too strong for her.
 void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view /*opponent*/, std::int32_t rank) {
   constexpr int reach = 6, rest = 600;
@@ -119,7 +125,8 @@ void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view /*oppone
   const int own = arena.Rank();
   if (rank < 1) return reply.Problem("a challenge that the arena does not allow");
   // The client may not have heard yet that her place has changed.
-  if (rank >= own || arena.restUntil > ArenaTime()) return reply.Refuse(notAllowed);
+  if (rank >= own || arena.restUntil > ArenaTime())
+    return reply.Refuse(rank >= own ? alreadyDone : stillResting);
   if (ChallengesLeft(reply) <= 0) return reply.Refuse(noChallengeLeft);
   const bool isWon = own - rank <= reach;
   if (isWon) {

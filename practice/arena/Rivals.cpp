@@ -15,11 +15,19 @@ struct Manner {
 };
 constexpr std::array<Manner, 5> manners{
     {{"Lady", 0}, {"Lord", 1}, {"Madam", 0}, {"Captain", 1}, {"Miss", 0}}};
-constexpr std::array<std::string_view, 4> ladies{"s_3002", "s_2001", "s_4003", "s_3001"},
-    lords{"s_4005", "s_2003", "s_3003", "s_4007"}, ladysDresses{"1401", "1402", "1404", "1406"},
+constexpr std::array<std::string_view, 4> ladysDresses{"1401", "1402", "1404", "1406"},
     lordsDresses{"1400", "1403", "1405", "1400"}, families{"Lotus", "Plum Court", "", "Crane"};
+/// In the order of the surnames, the second ten like the first.
+constexpr std::array<std::string_view, 10> ladies{"s_5001", "s_3002", "s_2001", "s_2002", "s_1001",
+                                                  "s_4003", "s_3001", "s_4009", "s_3009", "s_5003"},
+    lords{"s_4012", "s_5002", "s_1003", "s_3005", "s_3012", "s_2012", "s_3003", "s_4007", "s_3010", "s_4005"};
 
 }  // namespace
+
+std::string_view FaceOf(std::uint8_t gender, std::size_t number) {
+  const auto& faces = gender ? lords : ladies;
+  return faces[number % faces.size()];
+}
 
 Rival RivalAt(int number) {
   const auto index = static_cast<std::size_t>(number);
@@ -28,7 +36,7 @@ Rival RivalAt(int number) {
   return {.name = fmt::format("{} {}", manner.title, surnames[index % surnames.size()]),
           .id = 10'100 + number,
           .gender = manner.gender,
-          .head = (manner.gender ? lords : ladies)[look],
+          .head = FaceOf(manner.gender, index % surnames.size()),
           .dress = (manner.gender ? lordsDresses : ladysDresses)[look],
           .family = families[(index + index / 4) % families.size()],
           .vipLevel = static_cast<std::uint8_t>(number % 7),

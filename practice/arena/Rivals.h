@@ -1,7 +1,9 @@
 #pragma once
 
+#include <cstddef>
 #include <cstdint>
 #include <string>
+#include <string_view>
 
 /// The hundred people with whom the player competes: in the arena, on the leaderboards, against the world
 /// boss.
@@ -18,6 +20,8 @@ struct Rival {
 inline constexpr int rivals = 100;
 /// From 0 on.
 Rival RivalAt(int number);
+/// One of the faces that ladies or lords have.
+std::string_view FaceOf(std::uint8_t gender, std::size_t number);
 /// The least that one of them hits with. The eleventh is about as strong as the player is at first.
 inline int AttackOfRival(int number) { return 5500 - 54 * number; }
 

@@ -4,6 +4,7 @@
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
+#include "practice/player/NewDay.h"
 
 /// Three awards a day for being online: after a minute, after five, after ten. And the reports of who idles.
 namespace Practice {
@@ -33,6 +34,9 @@ void TakeAward(Reply& reply) {
   known.since = The<Clock>().DateSeconds();
   reply.Add(Given(reply, award), NextAward(known));
 }
+
+/// The client asks for the first one by itself.
+const NewDay awardsOfToday{[](Reply& reply) { reply.World<OnlineAwards>() = {}; }};
 
 const Answers onlineAwards{
     {1234, [](Reply&, std::uint8_t /*idles*/) {}},

@@ -39,7 +39,7 @@ struct Guest {
   std::uint8_t gender;
   int card;
 };
-constexpr Guest guests[]{{"Lady Wen", "Lotus", 0, 3002}, {"Lord Shen", "Crane", 1, 2003},
+constexpr Guest guests[]{{"Lady Wen", "Lotus", 0, 3002}, {"Lord Shen", "Crane", 1, 5002},
                          {"Lady Hua", "", 0, 4003},      {"Lord Bai", "Willow", 1, 4005},
                          {"Lady Mo", "Lotus", 0, 1001},  {"Lord Fan", "", 1, 1003},
                          {"Lady Ning", "Crane", 0, 3001}};

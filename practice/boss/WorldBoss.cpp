@@ -19,7 +19,6 @@ namespace {
 
 constexpr int health = 1'000'000, duration = 1800, rest = 30, pause = 60;  // of time, in seconds
 constexpr int byItself = 1, bySubstitute = 2;
-constexpr int stillResting = 1551;  // the error code
 
 struct WorldBoss {
   int id = 0;
@@ -76,10 +75,12 @@ Bytes Fighters() {
 void Beat(Reply& reply) {
   auto& boss = reply.World<WorldBoss>();
   boss.endsAt = 0;
-  const auto& rewards = ModelManager::GetJsonModel(YRDefine::JSON::reward_template);
-  constexpr int byRank = 101;
-  reply.Push(3083,
-             Given(reply, rewards.GetBossRewardModel(byRank, std::max(boss.Place(), 1), boss.id).reward));
+  boss.mode = 0;  // a substitute fights once
+  if (boss.own > 0) {
+    const auto& rewards = ModelManager::GetJsonModel(YRDefine::JSON::reward_template);
+    constexpr int byRank = 101;
+    reply.Push(3083, Given(reply, rewards.GetBossRewardModel(byRank, boss.Place(), boss.id).reward));
+  }
   constexpr int drums = 1065;
   reply.Later(pause + 1, [](Reply& call) { call.Push(402, I16(drums), Text("")); });
 }

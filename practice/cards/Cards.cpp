@@ -13,8 +13,6 @@
 namespace Practice {
 namespace {
 
-constexpr int refused = 101;
-
 std::vector<std::int64_t> Uuids(std::string_view list, std::string_view separator) {
   std::vector<std::int64_t> uuids;
   for (const std::string_view uuid : YRUtils::split(list, separator))
@@ -84,14 +82,14 @@ void Rebirth(Reply& reply, std::uint8_t payment, std::int64_t uuid, std::int16_t
   if (!old) return reply.Problem("the rebirth of a card that nobody has");
   const Card card = *old;
   const CardRow& row = RowOf(card);
-  if (card.level < row.maxlevel || row.maxturn == 0) return reply.Refuse(refused);
+  if (card.level < row.maxlevel || row.maxturn == 0) return reply.Refuse(notFarEnough);
   const bool isRole = card.type == 1;
   constexpr int duplicates = 1, roleMaterial = 1004, equipmentMaterial = 1112;
   std::string used = "0";
-  if (levelItem != 0 && HeldItems(reply, levelItem) == 0) return reply.Refuse(refused);
+  if (levelItem != 0 && HeldItems(reply, levelItem) == 0) return reply.Refuse(somethingMissing);
   if (payment == duplicates) {
     used = TakeDuplicates(reply, card, row.tid, row.tcards);
-    if (used.empty()) return reply.Refuse(refused);
+    if (used.empty()) return reply.Refuse(somethingMissing);
   } else if (!TakeItem(reply, isRole ? roleMaterial : equipmentMaterial, row.tprops)) {
     return;
   }

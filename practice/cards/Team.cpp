@@ -10,8 +10,6 @@
 namespace Practice {
 namespace {
 
-constexpr std::int16_t notPossible = 102;  // the error code
-
 void SwitchTeam(Reply& reply, std::uint8_t team) {
   if (team < 1 || team > 3) reply.Problem("there is no team " + std::to_string(team));
   reply.World<Player>().team = team;
@@ -30,7 +28,7 @@ Card* FindInPlace(Reply& reply, int type, int place) {
 void ChangeRoleCard(Reply& reply, std::int64_t in, std::int64_t out) {
   const int team = reply.World<Player>().team;
   Card* const comes = FindCard(reply, in);
-  if (!comes) return reply.Refuse(notPossible);
+  if (!comes) return reply.Refuse(noLongerThere);
   int place = 1;
   if (Card* const leaves = FindCard(reply, out)) {
     place = PlaceIn(team, *leaves);
@@ -47,7 +45,7 @@ void ChangeEquipment(Reply& reply, std::int64_t wearer, std::int64_t equipment, 
   const Card* const role = FindCard(reply, wearer);
   Card* const card = FindCard(reply, equipment);
   const int place = role ? PlaceIn(team, *role) : 0;
-  if (!card || place == 0) return reply.Refuse(notPossible);
+  if (!card || place == 0) return reply.Refuse(noLongerThere);
   Card* const before = puts ? FindInPlace(reply, card->type, place) : nullptr;
   if (before) SetPlace(team, *before, 0);
   SetPlace(team, *card, puts ? place : 0);
@@ -78,7 +76,7 @@ void Advance(Reply& reply, std::int64_t uuid, std::string_view given, std::strin
   const AdvanceRow* price =
       card ? ModelManager::GetJsonModel(YRDefine::JSON::TuJianCard).GetCardDataById(card->id) : nullptr;
   const CardRow* before = card ? YRUtils::FindCardRow(card->id, card->type) : nullptr;
-  if (!price || card->level < before->maxlevel) return reply.Refuse(notPossible);
+  if (!price || card->level < before->maxlevel) return reply.Refuse(notFarEnough);
   if (!PayForAdvance(reply, price->sneedcard, standIns)) return;
 
   std::vector<std::int64_t> material;

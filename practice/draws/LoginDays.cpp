@@ -11,8 +11,6 @@
 namespace Practice {
 namespace {
 
-constexpr std::int16_t alreadyTaken = 8005;  // the error code
-
 struct LoginDays {
   std::int32_t today = 3;
   std::set<int> taken{1};
@@ -28,7 +26,7 @@ std::string Info(const LoginDays& days) {
 void TakePresent(Reply& reply, std::int32_t day) {
   auto& days = reply.World<LoginDays>();
   if (day < 1 || day > std::min(days.today, 7) || !days.taken.insert(day).second)
-    return reply.Refuse(alreadyTaken);
+    return reply.Refuse(alreadyHers);
   reply.Add(I32(day), Given(reply, ContentsOf(8999 + day)), Text(Info(days)));
 }
 

@@ -46,7 +46,7 @@ struct ExamCandidate {
   std::int16_t level;
 };
 inline constexpr ExamCandidate examCandidates[]{{10'002, "Lady Wen", "1404", "s_3002", "Lotus", 0, 58},
-                                                {10'003, "Lord Shen", "1403", "s_2003", "Crane", 1, 61},
+                                                {10'003, "Lord Shen", "1403", "s_5002", "Crane", 1, 61},
                                                 {10'004, "Lady Hua", "1406", "s_4003", "Lotus", 0, 55},
                                                 {10'005, "Lord Bai", "1405", "s_4005", "", 1, 57},
                                                 {10'006, "Lady Mo", "1402", "s_1001", "Willow", 0, 60},

@@ -42,7 +42,7 @@ void DecideOn(Reply& reply, std::string_view name, std::uint8_t state) {
 
 void ApplyAsDelegate(Reply& reply) {
   auto& applications = reply.World<DelegateApplications>();
-  if (applications.Find("")) return reply.Refuse(notAllowed);
+  if (applications.Find("")) return reply.Refuse(alreadyDone);
   applications.all.push_back({""});
   reply.World<House>().delegateState = Waiting;
   ShowFamily(reply);
@@ -71,7 +71,7 @@ void JudgeDelegate(Reply& reply, std::uint8_t verdict, std::string_view name) {
   auto& applications = reply.World<DelegateApplications>();
   const std::string_view member = MemberName(reply, name);
   const auto* application = applications.Find(member);
-  if (!application || application->state != Waiting) return reply.Refuse(notAllowed);
+  if (!application || application->state != Waiting) return reply.Refuse(alreadyDone);
   DecideOn(reply, member, verdict == 1 ? Accepted : Rejected);
   reply.Add(U8(verdict), Text(name), I16(applications.Pending()));
 }

@@ -74,7 +74,8 @@ void ListCandidates(Reply& reply) {
 
 void VoteFor(Reply& reply, std::string_view name) {
   auto& election = reply.World<Election>();
-  if (reply.World<House>().voteStatus != Voting || election.hasVoted) return reply.Refuse(notAllowed);
+  if (reply.World<House>().voteStatus != Voting || election.hasVoted)
+    return reply.Refuse(election.hasVoted ? alreadyDone : noLongerThere);
   election.hasVoted = true;
   ++election.votes[std::string(MemberName(reply, name))];
 }
@@ -89,7 +90,7 @@ void ShowVotes(Reply& reply) {
 void ConfirmElection(Reply& reply) {
   constexpr std::uint8_t head = 1, deputy = 2;
   auto& house = reply.World<House>();
-  if (house.voteStatus != ToBeConfirmed) return reply.Refuse(notAllowed);
+  if (house.voteStatus != ToBeConfirmed) return reply.Refuse(alreadyDone);
   const auto& votes = reply.World<Election>().votes;
   const auto winner = std::ranges::max_element(votes, {}, [](const auto& one) { return one.second; });
   if (Member* elected = house.Find(winner->first); elected && elected->post != head) {

@@ -122,7 +122,7 @@ void FoundOwnFamily(Reply& reply, std::string_view name, std::string_view passwo
 /// The family accepts the player after twenty seconds.
 void Apply(Reply& reply, std::int32_t id) {
   FamilyOfOthers* family = reply.World<Families>().Find(id);
-  if (!family || reply.World<Player>().family != 0) return reply.Refuse(notAllowed);
+  if (!family || reply.World<Player>().family != 0) return reply.Refuse(family ? hasFamily : noLongerThere);
   family->hasApplied = true;
   reply.Add(I32(id), Text(family->name));
   reply.Later(20, [id](Reply& later) {
@@ -159,7 +159,7 @@ void AcceptInvitation(Reply& reply, std::int32_t family, std::string_view /*text
 
 void Dissolve(Reply& reply, std::string_view password) {
   const auto& house = reply.World<House>();
-  if (password != house.password) return reply.Refuse(notAllowed);
+  if (password != house.password) return reply.Refuse(wrongPassword);
   std::erase_if(reply.World<Families>().all, [&](const auto& family) { return family.id == house.id; });
   LeaveFamily(reply);
 }
@@ -173,7 +173,7 @@ void GiveUpPost(Reply& reply) {
 
 void Expel(Reply& reply, std::string_view name) {
   if (std::erase_if(reply.World<House>().members, [&](const Member& one) { return one.name == name; }) == 0)
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(noLongerThere);
   Remember(reply, 2, "", name);
 }
 
@@ -181,7 +181,7 @@ void Expel(Reply& reply, std::string_view name) {
 void Appoint(Reply& reply, std::uint8_t post, std::string_view name) {
   auto& house = reply.World<House>();
   Member* member = house.Find(MemberName(reply, name));
-  if (!member) return reply.Refuse(notAllowed);
+  if (!member) return reply.Refuse(noLongerThere);
   if (post == leader)
     for (Member& other : house.members)
       if (other.post == leader) other.post = ordinary;

@@ -17,7 +17,7 @@ void UpgradeFamily(Reply& reply) {
   const std::int64_t now = The<Clock>().DateSeconds();
   const std::int32_t size = house.level * house.level, power = 500 * size, funds = 20'000 * size;
   if (house.level >= highestLevel || house.power < power || house.funds < funds || now < house.restUntil)
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(now < house.restUntil ? notReadyYet : somethingMissing);
   ++house.level;
   house.power -= power;
   house.funds -= funds;
@@ -46,7 +46,7 @@ void RenameFamily(Reply& reply, std::string_view name, std::int16_t item) {
 
 void ChangeFamilyPassword(Reply& reply, std::string_view password, std::string_view old) {
   auto& house = reply.World<House>();
-  if (old != house.password) return reply.Refuse(notAllowed);
+  if (old != house.password) return reply.Refuse(wrongPassword);
   house.password = password;
   reply.Add(Text(password));
 }

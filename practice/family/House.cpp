@@ -197,7 +197,7 @@ void GiveContribution(Reply& reply, std::int32_t amount) {
 
 bool PayContribution(Reply& reply, std::int32_t amount) {
   auto& house = reply.World<House>();
-  if (house.contributionLeft < amount) return reply.Refuse(notAllowed), false;
+  if (house.contributionLeft < amount) return reply.Refuse(needsContribution), false;
   house.contributionLeft -= amount;
   reply.PushState(3033);
   return true;

@@ -48,7 +48,7 @@ struct House {
   std::uint8_t delegateState = 0;  // 2 while she represents the family
   std::map<int, int> skills{{10, 5}, {11, 3}, {12, 1}};
   struct Blessing {
-    std::uint8_t times = 0;
+    std::uint8_t times = 0;  // today
     std::int64_t until = 0;
   };
   std::map<int, Blessing> blessings;  // by building

@@ -44,7 +44,7 @@ void AskNext(Reply& reply) {
   const bool isOpen =
       !study.asked.empty() && study.asked.back().verdict == 2 && study.deadline > NowInSeconds();
   if (!isOpen) {
-    if (std::ssize(study.asked) >= questionsADay) return reply.Refuse(notAllowed);
+    if (std::ssize(study.asked) >= questionsADay) return reply.Refuse(enoughForToday);
     const auto& questions = ModelManager::GetJsonModel(YRDefine::JSON::collage_questions);
     const int next = static_cast<int>(std::ssize(study.asked)) + 1;
     study.asked.push_back({next});
@@ -57,7 +57,7 @@ void AnswerQuestion(Reply& reply, std::uint8_t option) {
   if (option != 1 && option != 2) reply.Problem("an answer that the study doesn't offer");
   Study& study = StudyOfToday(reply);
   if (study.asked.empty() || study.asked.back().verdict != 2 || study.deadline <= NowInSeconds())
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(study.deadline <= NowInSeconds() ? noLongerThere : alreadyDone);
   auto& [question, verdict] = study.asked.back();
   const QuizQuestionRow& row = ModelManager::GetJsonModel(YRDefine::JSON::collage_questions)[question];
   verdict = row.sresult == option ? 1 : 0;

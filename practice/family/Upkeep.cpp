@@ -13,6 +13,7 @@
 #include "practice/family/Study.h"
 #include "practice/Goods.h"
 #include "practice/player/Limits.h"
+#include "practice/player/NewDay.h"
 #include "practice/World.h"
 
 /// What the members do for their family: gifts, blessings, skills, assignments and sweeping.
@@ -43,12 +44,18 @@ void CallBlessing(Reply& reply, std::uint8_t building) {
   const auto* level = GetJsonModel(YRDefine::JSON::league_building_level).Find(building, house.level);
   if (!level) return reply.Problem("a blessing of an unknown building");
   House::Blessing& blessing = house.blessings[building];
-  if (blessing.times >= level->active || blessing.until > NowInSeconds()) return reply.Refuse(notAllowed);
+  if (blessing.times >= level->active || blessing.until > NowInSeconds())
+    return reply.Refuse(blessing.until > NowInSeconds() ? blessingLasts : enoughForToday);
   if (!Pay(reply, Coin::Silver, level->vc)) return;
   ++blessing.times;
   blessing.until = NowInSeconds() + level->time;
   reply.Add(U8(building), U8(blessing.times), I32(blessing.until));
 }
+
+const NewDay blessingsOfToday{[](Reply& reply) {
+  for (auto& [building, blessing] : reply.World<House>().blessings) blessing.times = 0;
+  reply.PushState(3043);
+}};
 
 void LearnSkill(Reply& reply, std::uint8_t skill) {
   auto& house = reply.World<House>();
@@ -56,7 +63,7 @@ void LearnSkill(Reply& reply, std::uint8_t skill) {
   const auto& levels = GetJsonModel(YRDefine::JSON::league_practicelevel);
   const auto* now = levels.Find(skill, std::max(level, 1));
   const auto* next = levels.Find(skill, level + 1);
-  if (!now || !next || next->nunionlv > house.level) return reply.Refuse(notAllowed);
+  if (!now || !next || next->nunionlv > house.level) return reply.Refuse(next ? familyTooYoung : noneLeft);
   if (!PayContribution(reply, static_cast<std::int32_t>(now->consume))) return;
   reply.Add(U8(skill), U8(++level));
 }
@@ -100,7 +107,7 @@ bool TakeCardsFor(Reply& reply, const Fields& need, std::string_view uuids) {
       return reply.Problem("a card that is not meant to be given away"), false;
     given.push_back(card->uuid);
   }
-  if (std::ssize(given) != need.Number(3)) return reply.Refuse(notAllowed), false;
+  if (std::ssize(given) != need.Number(3)) return reply.Refuse(somethingMissing), false;
   TakeCards(reply, given);
   return true;
 }
@@ -111,7 +118,7 @@ bool TakeWhatIsAsked(Reply& reply, const FamilyAssignmentRow& task, std::string_
   if (!cards.empty()) reply.Problem("cards for an assignment that asks for none");
   if (need[0] == "i") return Pay(reply, Coin::Silver, need.Number(1));
   if (need[0] == "j") return Pay(reply, Coin::Yuanbao, need.Number(1));
-  if (MissingFor(reply, task) > 0) return reply.Refuse(notAllowed), false;
+  if (MissingFor(reply, task) > 0) return reply.Refuse(somethingMissing), false;
   return true;
 }
 
@@ -119,7 +126,7 @@ void FinishAssignment(Reply& reply, std::int32_t id, std::string_view cards) {
   const FamilyAssignmentRow* task = GetJsonModel(YRDefine::JSON::league_assignment).Find(id);
   if (!task) return reply.Problem("an unknown assignment");
   auto& done = reply.World<Assignments>().done;
-  if (done.contains(id)) return reply.Refuse(notAllowed);
+  if (done.contains(id)) return reply.Refuse(alreadyDone);
   if (!TakeWhatIsAsked(reply, *task, cards)) return;
   done.insert(id);
   GiveContribution(reply, task->d);
@@ -138,7 +145,8 @@ void Sweep(Reply& reply) {
   constexpr int most = 10;
   constexpr std::int64_t seconds = 30;
   auto& broom = reply.World<Broom>();
-  if (broom.isAwardWaiting || TimesToday(reply, sweptToday) >= most) return reply.Refuse(notAllowed);
+  if (broom.isAwardWaiting || TimesToday(reply, sweptToday) >= most)
+    return reply.Refuse(broom.isAwardWaiting ? oneAtATime : enoughForToday);
   broom.isAwardWaiting = true;
   CountToday(reply, sweptToday);
   Rest(reply, sweeping, seconds, fmt::format("{}_{}_{}", influence, funds, contribution));
@@ -146,7 +154,8 @@ void Sweep(Reply& reply) {
 
 void CollectSweeping(Reply& reply) {
   auto& broom = reply.World<Broom>();
-  if (!broom.isAwardWaiting || RestLeft(reply, sweeping) > 0) return reply.Refuse(notAllowed);
+  if (!broom.isAwardWaiting || RestLeft(reply, sweeping) > 0)
+    return reply.Refuse(broom.isAwardWaiting ? notReadyYet : alreadyDone);
   broom.isAwardWaiting = false;
   Rest(reply, sweeping, 0);
   auto& house = reply.World<House>();

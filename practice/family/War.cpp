@@ -109,7 +109,8 @@ void ChoosePlan(Reply& reply, std::uint8_t stronghold, std::uint8_t attack, std:
     reply.Problem("an unknown plan for the war");
   const WarWindow window;
   FamilyWar& war = WarAsItStands(reply);
-  if (!window.IsOpen() || window.Covers(war.playerChose)) return reply.Refuse(notAllowed);
+  if (!window.IsOpen() || window.Covers(war.playerChose))
+    return reply.Refuse(window.IsOpen() ? alreadyDone : notThisHour);
   if (stronghold > 0 && window.isWarDay) war.stronghold = stronghold;
   if (stronghold > 0 && !window.isWarDay) {  // a plunder
     if (!Pay(reply, Coin::Yuanbao, prices[stronghold - 1U])) return;
@@ -120,7 +121,8 @@ void ChoosePlan(Reply& reply, std::uint8_t stronghold, std::uint8_t attack, std:
 
 void TakeHoldersAward(Reply& reply) {
   FamilyWar& war = WarAsItStands(reply);
-  if (HeldStronghold(reply) == 0 || war.awardsTaken > 0) return reply.Refuse(notAllowed);
+  if (HeldStronghold(reply) == 0 || war.awardsTaken > 0)
+    return reply.Refuse(war.awardsTaken > 0 ? alreadyHers : notFarEnough);
   reply.Add(Given(reply, "e_80,A_20000,D_1004_3"), I32(++war.awardsTaken));
 }
 
@@ -147,7 +149,7 @@ void ShowOrderOfBattle(Reply& reply) {
 
 void SaveOrderOfBattle(Reply& reply, ZAVByteArray& request) {
   std::vector<std::int32_t> order = request.Get<Counted<std::int32_t, std::int32_t>>();
-  if (!WarWindow().IsOpen()) return reply.Refuse(notAllowed);
+  if (!WarWindow().IsOpen()) return reply.Refuse(notThisHour);
   const bool isWhole = order.size() == reply.World<House>().members.size();
   if (isWhole) reply.World<FamilyWar>().order = std::move(order);
   reply.Add(U8(!isWhole));
@@ -175,7 +177,7 @@ const Answers familyWarAnswers{
 
 bool PayWarValue(Reply& reply, std::int64_t amount) {
   auto& house = reply.World<House>();
-  if (house.warValue < amount) return reply.Refuse(notAllowed), false;
+  if (house.warValue < amount) return reply.Refuse(needsWarValue), false;
   house.warValue -= static_cast<std::int32_t>(amount);
   reply.PushState(3213);
   return true;

@@ -36,7 +36,7 @@ int PrizesOfToday() {
 
 void TurnWheel(Reply& reply) {
   constexpr int turnsToday = 52, most = 3, price = 50;
-  if (TimesToday(reply, turnsToday) >= most) return reply.Refuse(notAllowed);
+  if (TimesToday(reply, turnsToday) >= most) return reply.Refuse(enoughForToday);
   if (!PayContribution(reply, price)) return;
   CountToday(reply, turnsToday);
   auto& wheel = reply.World<Wheel>();

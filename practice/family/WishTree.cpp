@@ -46,7 +46,7 @@ void ShowTree(Reply& reply) {
 void CareForTree(Reply& reply, std::uint8_t care) {
   if (care < sunshine || care > fertiliser) return reply.Problem("an unknown care for the wish tree");
   auto& tree = reply.World<WishTree>();
-  if (TimesToday(reply, care) >= MostToday(tree, care)) return reply.Refuse(notAllowed);
+  if (TimesToday(reply, care) >= MostToday(tree, care)) return reply.Refuse(enoughForToday);
   const int times = CountToday(reply, care);
   tree.exp += care == fertiliser ? 100 : 25;
   const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::wishTree);
@@ -66,7 +66,7 @@ void MakeWish(Reply& reply, std::uint8_t slot, std::string_view award) {
   Wish& wish = tree.wishes[slot - 1U];
   if (wish.award != award) reply.Problem("another wish than the one that hangs there");
   if (wish.fulfilled >= wish.needed || TimesToday(reply, wishes) >= MostToday(tree, wishes))
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(wish.fulfilled >= wish.needed ? alreadyDone : enoughForToday);
   ++wish.fulfilled;
   reply.Later(10, [slot](Reply& later) {
     Wish& wished = later.World<WishTree>().wishes[slot - 1U];
@@ -79,7 +79,8 @@ void TakeWish(Reply& reply, std::uint8_t slot) {
   auto& tree = reply.World<WishTree>();
   if (slot < 1 || slot > tree.wishes.size()) return reply.Problem("a wish that hangs nowhere");
   Wish& wish = tree.wishes[slot - 1U];
-  if (wish.isTaken || wish.fulfilled < wish.needed) return reply.Refuse(notAllowed);
+  if (wish.isTaken || wish.fulfilled < wish.needed)
+    return reply.Refuse(wish.isTaken ? alreadyHers : notReadyYet);
   wish.isTaken = true;
   reply.Add(U8(slot), Given(reply, wish.award));
 }

@@ -90,7 +90,7 @@ FarmLand NewFarm() {
 void Sow(Reply& reply, std::uint8_t number, std::int16_t seed) {
   Plot* const plot = OwnPlot(reply, "", number);
   if (!plot) return;
-  if (plot->seed != 0) return reply.Refuse(notAllowed);
+  if (plot->seed != 0) return reply.Refuse(fieldIsSown);
   if (!TakeItem(reply, seed)) return;
   plot->seed = seed;
   plot->ripe = Today() + SeedOf(*plot).c;
@@ -109,7 +109,7 @@ void Sow(Reply& reply, std::uint8_t number, std::int16_t seed) {
 void Fertilise(Reply& reply, std::uint8_t number, std::int16_t item) {
   Plot* const plot = OwnPlot(reply, "", number);
   if (!plot) return;
-  if (plot->seed == 0 || IsRipe(*plot)) return reply.Refuse(notAllowed);
+  if (plot->seed == 0 || IsRipe(*plot)) return reply.Refuse(plot->seed == 0 ? nothingSown : plantIsRipe);
   if (!TakeItem(reply, item)) return;
   const std::string& seconds = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[item].base;
   plot->ripe = std::max(Today(), plot->ripe - YRUtils::ToNumber(seconds));
@@ -124,7 +124,7 @@ void Clear(Reply& reply, int number, Plot& plot) {
 void Harvest(Reply& reply, std::uint8_t number) {
   Plot* const plot = OwnPlot(reply, "", number);
   if (!plot) return;
-  if (!IsRipe(*plot)) return reply.Refuse(notAllowed);
+  if (!IsRipe(*plot)) return reply.Refuse(plot->seed == 0 ? nothingSown : notReadyYet);
   const FarmSeedRow& seed = SeedOf(*plot);
   const Fields yield{seed.d, "_"};
   const std::int64_t percent = seed.b == plot->land ? yield.Number(2) : 100;
@@ -140,7 +140,7 @@ void Uproot(Reply& reply, std::uint8_t number) {
 
 /// Gives the wages of a watering or weeding, or refuses.
 void Care(Reply& reply, int number, Plot& plot) {
-  if (CareFor(plot) == 0) return reply.Refuse(notAllowed);
+  if (CareFor(plot) == 0) return reply.Refuse(plantIsFine);
   ++plot.cared;
   plot.fitness = std::min(plot.fitness + 20, 100);
   ShowPlot(reply, number, plot);
@@ -153,7 +153,8 @@ void OpenPlot(Reply& reply, std::uint8_t number) {
   const auto& player = reply.World<Player>();
   const std::int64_t needed = YRUtils::ToNumber(std::string_view(row.d).substr(1));
   const int reached = row.d.starts_with('A') ? player.level : player.vipLevel;
-  if (plots.contains(number) || reached < needed) return reply.Refuse(notAllowed);
+  if (plots.contains(number) || reached < needed)
+    return reply.Refuse(reached < needed ? notFarEnough : alreadyHers);
   if (!PayCode(reply, row.c)) return;
   plots[number] = {.land = row.b};
   CountFeat(reply, featOpenPlot);
@@ -166,7 +167,7 @@ void ChangeLand(Reply& reply, int number, int land, int level) {
   if (!plot) return;
   const FarmLandRow& row =
       ModelManager::GetJsonModel(YRDefine::JSON::mansion_fieldv).GetModelTypeByLevel(level, land);
-  if (row.a == 0) return reply.Refuse(notAllowed);
+  if (row.a == 0) return reply.Refuse(noneLeft);
   if (!PayCode(reply, row.c)) return;
   plot->land = land;
   plot->level = level;
@@ -193,7 +194,7 @@ void ShowNeighbours(Reply& reply) {
 void Steal(Reply& reply, std::string_view owner, std::uint8_t number) {
   Plot* const plot = OwnPlot(reply, owner, number);
   if (!plot) return;
-  if (!IsToSteal(*plot)) return reply.Refuse(notAllowed);
+  if (!IsToSteal(*plot)) return reply.Refuse(noLongerThere);
   plot->isRobbed = true;
   const std::string award = fmt::format("D_{}_1", Fields{SeedOf(*plot).d, "_"}[0]);
   Note(reply, owner, fmt::format("4003#{}#{}", reply.World<Player>().name, award));

@@ -40,14 +40,14 @@ void Wear(Reply& reply, std::string Player::*place, std::string title) {
 void WearConferred(Reply& reply, std::string_view title) {
   const auto& titles = reply.World<Titles>().conferred;
   if (!title.empty() && std::ranges::find(titles, title, &Conferred::title) == titles.end())
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(noLongerThere);
   Wear(reply, &Player::title, std::string(title));
 }
 
 void GiveUp(Reply& reply, std::string_view title) {
   if (std::erase_if(reply.World<Titles>().conferred, [&](const auto& one) { return one.title == title; }) ==
       0)
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(noLongerThere);
   if (reply.World<Player>().title == title) Wear(reply, &Player::title, "");
 }
 
@@ -68,7 +68,7 @@ void WearOfActivity(Reply& reply, std::int16_t id) {
   if (id == 0) return Wear(reply, &Player::specialTitle, "");
   const auto& titles = StillHers(reply);
   const auto found = std::ranges::find(titles, id, &OfActivity::id);
-  if (found == titles.end()) return reply.Refuse(notAllowed);
+  if (found == titles.end()) return reply.Refuse(noLongerThere);
   Wear(reply, &Player::specialTitle, fmt::format("{}_{}", id, found->end));
 }
 

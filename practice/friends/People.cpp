@@ -1,10 +1,21 @@
 #include "practice/friends/People.h"
 
 #include <algorithm>
+#include <numeric>
 
 #include "practice/arena/Rivals.h"
 
 namespace Practice {
+
+/// "Lord Fan 12" is a namesake, and looks like Lord Fan.
+static bool IsNamedLike(std::string_view known, std::string_view name) {
+  return name.starts_with(known) && (name.size() == known.size() || name[known.size()] == ' ');
+}
+
+static bool IsLord(std::string_view name) {
+  constexpr std::string_view titles[]{"Lord", "Captain", "Master", "Prince", "General", "Old"};
+  return std::ranges::find(titles, name.substr(0, name.find(' '))) != std::end(titles);
+}
 
 People::People()
     : all{
@@ -14,7 +25,7 @@ People::People()
            12, true, false, Tie::Friend},
           {"Plum Rain", 10'022, 0, 38, 8, 5, 1, "s_3002", "1402_0_5_0", "", 900, 41, false, true,
            Tie::Friend},
-          {"Gao the Quiet", 10'003, 1, 34, 5, 0, 2, "s_2003", "1403_0_1_0", "...", 8, 0, true, false,
+          {"Gao the Quiet", 10'003, 1, 34, 5, 0, 2, "s_5005", "1403_0_1_0", "...", 8, 0, true, false,
            Tie::Disliked},
           {"Mei", 10'004, 0, 28, 3, 1, 1, "s_3001", "1402_0_1_0", "Has anybody seen my other shoe?", 52, 6},
           {"Su of the West Wing", 10'005, 0, 27, 3, 0, 2, "s_2002", "", "I know a shortcut.", 30, 2},
@@ -30,8 +41,8 @@ Person& People::operator[](std::string_view name) {
   const auto known = std::ranges::find(all, name, &Person::name);
   if (known != all.end()) return *known;
   for (int place = 0; place < rivals; ++place)
-    if (const Rival rival = RivalAt(place); rival.name == name)
-      return all.emplace_back(Person{.name = rival.name,
+    if (const Rival rival = RivalAt(place); IsNamedLike(rival.name, name))
+      return all.emplace_back(Person{.name = std::string(name),
                                      .id = rival.id,
                                      .gender = rival.gender,
                                      .level = static_cast<std::int16_t>(60 - place / 2),
@@ -41,11 +52,9 @@ Person& People::operator[](std::string_view name) {
                                      .head = std::string(rival.head),
                                      .dress = std::string(rival.dress)});
   Person& stranger = all.emplace_back(Person{std::string(name)});
-  if (name.starts_with("Lord ")) {
-    stranger.gender = 1;
-    stranger.head = "s_2003";
-    stranger.dress = "1403";
-  }
+  stranger.gender = IsLord(name) ? 1 : 0;
+  stranger.head = FaceOf(stranger.gender, std::accumulate(name.begin(), name.end(), std::size_t{0}));
+  if (stranger.gender == 1) stranger.dress = "1403";
   return stranger;
 }
 

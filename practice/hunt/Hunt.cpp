@@ -4,10 +4,9 @@
 
 #include "data/config/Characters.h"
 #include "data/config/Princes.h"
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
+#include "practice/player/NewDay.h"
 #include "practice/princes/Children.h"
 #include "practice/World.h"
 
@@ -26,10 +25,8 @@ struct Hunts {
 };
 
 Hunt& HuntOf(Reply& reply, std::int64_t prince) {
-  constexpr std::int64_t secondsADay = 24 * 3600;
-  const std::int64_t today = The<Clock>().DateSeconds() / secondsADay;
   Hunt& hunt = reply.World<Hunts>().ofPrince[prince];
-  if (hunt.day != today) hunt = {.best = hunt.best, .day = today};
+  if (hunt.day != Today()) hunt = {.best = hunt.best, .day = Today()};
   return hunt;
 }
 
@@ -37,7 +34,8 @@ Hunt& HuntOf(Reply& reply, std::int64_t prince) {
 bool SetOut(Reply& reply, RoyalChild& child, Hunt& hunt) {
   constexpr int meal = 50;
   if (hunt.isOn) return true;
-  if (hunt.used > 0 || child.fullness < meal) return reply.Refuse(notAllowed), false;
+  if (hunt.used > 0 || child.fullness < meal)
+    return reply.Refuse(hunt.used > 0 ? huntIsOver : childNeedsCare), false;
   child.fullness -= meal;
   ShowChild(reply, child);
   hunt.now = 0;
@@ -65,7 +63,7 @@ void FightNextStage(Reply& reply, std::int64_t prince) {
   if (!child) return;
   Hunt& hunt = HuntOf(reply, prince);
   const HuntStageRow* const stage = StageAfter(hunt);
-  if (!stage) return reply.Refuse(notAllowed);
+  if (!stage) return reply.Refuse(huntIsOver);
   if (!SetOut(reply, *child, hunt)) return;
   const MonsterRow& beast = ModelManager::GetJsonModel(YRDefine::JSON::monster)[stage->nmid];
   const bool attacks = beast.type == 1;
@@ -89,7 +87,7 @@ void Sweep(Reply& reply, std::int64_t prince, std::int16_t stages) {
   if (!child) return;
   Hunt& hunt = HuntOf(reply, prince);
   const int from = hunt.isOn ? hunt.now : 0;
-  if (stages <= 0 || from + stages > hunt.best) return reply.Refuse(notAllowed);
+  if (stages <= 0 || from + stages > hunt.best) return reply.Refuse(notFarEnough);
   if (reply.World<Player>().vipLevel < freeFromVipLevel && !Pay(reply, Coin::Yuanbao, stages)) return;
   if (!SetOut(reply, *child, hunt)) return;
   int honour = 0;

@@ -54,7 +54,7 @@ void Exchange(Reply& reply, std::int16_t offer, std::uint8_t /*shop*/, std::int3
   const Fields price{row.material, "_"}, gain{row.output, "_"};
   if (row.id == 0 || count <= 0) return reply.Problem("an exchange that nobody offers");
   int& taken = reply.World<TakenOffers>().times[offer];
-  if (IsUsedUp(row, taken + count)) return reply.Refuse(notAllowed);
+  if (IsUsedUp(row, taken + count)) return reply.Refuse(noneLeft);
   if (price[0] == "D" &&
       !TakeItem(reply, static_cast<int>(price.Number(1)), static_cast<int>(price.Number(2)) * count))
     return;

@@ -60,7 +60,7 @@ std::string Eat(Reply& reply, const ItemUse& used) {
   const CookLevelRow& cook =
       ModelManager::GetJsonModel(YRDefine::JSON::dic_cook_lv)[reply.World<Kitchen>().level];
   if (TimesToday(reply, count) >= (isStrengthening ? cook.e : cook.d)) {
-    reply.Refuse(notAllowed);
+    reply.Refuse(fullForToday);
     return "D_" + std::to_string(used.item.id) + "_" + std::to_string(used.count);
   }
   CountToday(reply, count);

@@ -77,7 +77,8 @@ void HeatNext(Kitchen& kitchen) {
 void Cook(Reply& reply, std::int16_t recipe) {
   auto& kitchen = reply.World<Kitchen>();
   const RecipeRow& row = RowOf(recipe);
-  if (row.a == 0 || !IsOpen(kitchen, row) || kitchen.queue.size() >= pots) return reply.Refuse(notAllowed);
+  if (row.a == 0 || !IsOpen(kitchen, row) || kitchen.queue.size() >= pots)
+    return reply.Refuse(kitchen.queue.size() >= pots ? potsAreFull : notFarEnough);
   const auto each = [&](auto use) {
     return std::ranges::all_of(YRUtils::split(row.g, ","), [&](std::string_view needed) {
       const Fields part{needed, "_"};
@@ -85,7 +86,7 @@ void Cook(Reply& reply, std::int16_t recipe) {
     });
   };
   if (!each([&](int item, int count) { return HeldItems(reply, item) >= count; }))
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(somethingMissing);
   each([&](int item, int count) { return TakeItem(reply, item, count); });
   kitchen.queue.push_back({recipe});
   HeatNext(kitchen);
@@ -129,13 +130,13 @@ void Serve(Reply& reply) {
 bool IsOnTheFire(Reply& reply, int recipe) {
   const auto& queue = reply.World<Kitchen>().queue;
   if (!queue.empty() && queue.front().recipe == recipe) return true;
-  return reply.Refuse(notAllowed), false;
+  return reply.Refuse(alreadyDone), false;
 }
 
 void Collect(Reply& reply, std::int16_t recipe) {
   if (!IsOnTheFire(reply, recipe)) return;
   const bool isDone = reply.World<Kitchen>().queue.front().end <= The<Clock>().DateSeconds();
-  isDone ? Serve(reply) : reply.Refuse(notAllowed);
+  isDone ? Serve(reply) : reply.Refuse(notReadyYet);
 }
 
 /// A fifth of a yuanbao for each minute that is left, and five at least.

@@ -52,14 +52,14 @@ void Draw(Reply& reply, std::int32_t activity) {
 
 void DrawFree(Reply& reply, std::int32_t activity) {
   auto& drawers = reply.World<Drawers>();
-  if (drawers.luck < fullLuck) return reply.Refuse(notAllowed);
+  if (drawers.luck < fullLuck) return reply.Refuse(notReadyYet);
   drawers.luck = 0;
   OpenDrawer(reply, activity);
 }
 
 void ClaimDrawer(Reply& reply, std::int32_t activity, std::uint8_t drawer) {
   auto& drawers = reply.World<Drawers>();
-  if (drawers.owed == 0 || drawers.owed != drawer) return reply.Refuse(notAllowed);
+  if (drawers.owed == 0 || drawers.owed != drawer) return reply.Refuse(alreadyHers);
   const std::string_view prize = PrizeIn(activity, std::exchange(drawers.owed, std::uint8_t{0}));
   drawers.finds.insert(drawers.finds.begin(), {reply.World<Player>().name, std::string(prize)});
   reply.Add(I32(activity), U8(drawer), Given(reply, prize));

@@ -20,7 +20,7 @@ struct ScratchCards {
 
 void DealCard(Reply& reply, std::int32_t activity, std::int32_t price) {
   auto& cards = reply.World<ScratchCards>();
-  if (price != (cards.used < freeCards ? 0 : cardPrice)) return reply.Refuse(notAllowed);
+  if (price != (cards.used < freeCards ? 0 : cardPrice)) return reply.Refuse(pricesHaveChanged);
   if (price > 0 && !Pay(reply, Coin::Yuanbao, price)) return;
   reply.World<ActivityChances>().cards = std::max(freeCards - cards.used - 1, 0);
   reply.PushState(3055);
@@ -37,7 +37,7 @@ void DealCard(Reply& reply, std::int32_t activity, std::int32_t price) {
 
 void ClaimCard(Reply& reply, std::int32_t activity, std::uint8_t prize) {
   const std::uint8_t owed = std::exchange(reply.World<ScratchCards>().owed, std::uint8_t{0});
-  if (owed == 0 || owed != prize) return reply.Refuse(notAllowed);
+  if (owed == 0 || owed != prize) return reply.Refuse(alreadyHers);
   reply.Add(I32(activity), U8(prize),
             Given(reply, ModelManager::GetJsonModel(YRDefine::JSON::ploy_ggk)[prize].conf));
 }

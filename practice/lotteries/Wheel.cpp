@@ -33,7 +33,7 @@ void TurnWheel(Reply& reply, std::int32_t activity) {
   const Fields costs{offer.costs, "_"}, vipLevels{offer.vipLevels, "_"}, prizes{offer.prizes, "#"};
   const auto cost = static_cast<std::int32_t>(costs.Number(wheel.turns));
   if (wheel.turns >= costs.size() || reply.World<Player>().vipLevel < vipLevels.Number(wheel.turns))
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(wheel.turns >= costs.size() ? noneLeft : notFarEnough);
   if (cost > 0 && !Pay(reply, Coin::Yuanbao, cost)) return;
   reply.World<ActivityChances>().wheel = 0;  // only the first turn is free
   reply.PushState(3055);

@@ -50,7 +50,8 @@ void MakeWishes(Reply& reply, std::int32_t activity, std::uint8_t count) {
   auto& tree = reply.World<WishingTree>();
   const OperatorActivity* const known = FindActivity(activity);
   if (count != 1 && count != 10) reply.Problem("one wish or ten");
-  if (!known || known->items.empty() || tree.points < count * pointsPerWish) return reply.Refuse(notAllowed);
+  if (!known || known->items.empty() || tree.points < count * pointsPerWish)
+    return reply.Refuse(somethingMissing);
   tree.points -= count * pointsPerWish;
   tree.luck = std::min(tree.luck + 4 * count, 100);
   std::string awards;

@@ -78,10 +78,9 @@ void Read(Reply& reply, std::int64_t id) {
 }
 
 void TakeAward(Reply& reply, std::int64_t id, std::uint8_t /*always 0*/) {
-  constexpr int nothingThere = 1;
   Letter* const letter = reply.World<Mailbox>().Find(id);
   if (!letter || letter->attached.empty() || std::exchange(letter->isTaken, true))
-    return reply.Refuse(nothingThere);
+    return reply.Refuse(alreadyHers);
   Given(reply, letter->attached);
   reply.Add(I64(id));
 }

@@ -112,7 +112,8 @@ void ListContests(Reply& reply, std::int32_t page, std::int16_t perPage, std::ui
 
 void Publish(Reply& reply, std::uint8_t accepted, std::int16_t item) {
   auto& contests = reply.World<Contests>();
-  if (contests.Find("") || !reply.World<Wedding>().partner.empty()) return reply.Refuse(notAllowed);
+  if (contests.Find("") || !reply.World<Wedding>().partner.empty())
+    return reply.Refuse(contests.Find("") ? oneAtATime : isMarried);
   if (!TakeItem(reply, item)) return;
   contests.all.insert(contests.all.begin(), {"", accepted, TimeNow(), {}});
   TellChange(reply, 4, fmt::format("{}_{}", accepted, TimeNow()));
@@ -132,7 +133,8 @@ void Publish(Reply& reply, std::uint8_t accepted, std::int16_t item) {
 void Join(Reply& reply, std::string_view owner) {
   auto& contests = reply.World<Contests>();
   Contest* const contest = contests.Find(owner);
-  if (!contest || owner.empty() || !contests.joined.empty()) return reply.Refuse(notAllowed);
+  if (!contest || owner.empty() || !contests.joined.empty())
+    return reply.Refuse(contests.joined.empty() ? noLongerThere : oneAtATime);
   contests.joined = owner;
   contest->suitors.Join("");
   TellChange(reply, 5, owner);
@@ -145,12 +147,12 @@ void Describe(Reply& reply, std::string_view owner) {
   if (Contest* const contest = Wanted(reply, owner))
     TellContest(reply, *contest);
   else
-    reply.Refuse(notAllowed);
+    reply.Refuse(noLongerThere);
 }
 
 void FightForHand(Reply& reply, std::string_view owner, std::string_view opponent) {
   Contest* const contest = reply.World<Contests>().Find(owner);
-  if (!contest) return reply.Refuse(notAllowed);
+  if (!contest) return reply.Refuse(noLongerThere);
   const FrayResult fight = FightIn(reply, contest->suitors, opponent, fightRest);
   if (reply.errorCode != 0) return;
   TellContest(reply, *contest);

@@ -93,7 +93,8 @@ Couple* CoupleOf(Reply& reply, std::string_view husband) {
 void BeginIntrigue(Reply& reply, std::string_view husband) {
   Couple* const couple = CoupleOf(reply, husband);
   auto& target = reply.World<Couples>().target;
-  if (!couple || !target.empty() || !reply.World<Wedding>().partner.empty()) return reply.Refuse(notAllowed);
+  if (!couple || !target.empty() || !reply.World<Wedding>().partner.empty())
+    return reply.Refuse(!couple ? noLongerThere : target.empty() ? isMarried : oneAtATime);
   target = husband;
   couple->rivals.Join("");
   TellChange(reply, 6, fmt::format("{}_{}", couple->husband, couple->wife));
@@ -110,7 +111,7 @@ void EndIntrigue(Reply& reply, std::string_view husband) {
 
 void FightRival(Reply& reply, std::string_view husband, std::string_view opponent) {
   Couple* const couple = CoupleOf(reply, husband);
-  if (!couple) return reply.Refuse(notAllowed);
+  if (!couple) return reply.Refuse(noLongerThere);
   const FrayResult fight = FightIn(reply, couple->rivals, opponent, rivalRest);
   if (reply.errorCode != 0) return;
   TellRivals(reply, *couple);
@@ -121,7 +122,7 @@ void FightRival(Reply& reply, std::string_view husband, std::string_view opponen
 void FightBack(Reply& reply, std::string_view opponent) {
   KeepOwnCouple(reply);
   Couple* const couple = reply.World<Couples>().OfPlayer();
-  if (!couple || !couple->husband.empty()) return reply.Refuse(notAllowed);
+  if (!couple || !couple->husband.empty()) return reply.Refuse(noLongerThere);
   const FrayResult fight = FightIn(reply, couple->rivals, opponent, rivalRest);
   if (reply.errorCode != 0) return;
   TellRivals(reply, *couple);
@@ -132,7 +133,7 @@ void DescribeCouple(Reply& reply, std::string_view husband) {
   if (Couple* const couple = CoupleOf(reply, husband))
     TellRivals(reply, *couple);
   else
-    reply.Refuse(notAllowed);
+    reply.Refuse(noLongerThere);
 }
 
 const Consequence intrigueAfterLogin([](Reply& reply) {

@@ -64,7 +64,8 @@ Bytes ContendersOf(Reply& reply, Fray& fray) {
 FrayResult FightIn(Reply& reply, Fray& fray, std::string_view opponent, int restType) {
   constexpr int minutesOfRest = 5, fairDistance = 6;
   Contender* const other = fray.Find(opponent);
-  if (!other || RestLeft(reply, restType) > 0) return reply.Refuse(notAllowed), FrayResult();
+  if (!other || RestLeft(reply, restType) > 0)
+    return reply.Refuse(other ? stillResting : noLongerThere), FrayResult();
   FrayResult result;
   result.won = reply.World<People>()[opponent].level <= reply.World<Player>().level + fairDistance;
   Contender* const own = fray.Find("");

@@ -78,7 +78,7 @@ void SendProposal(Reply& reply, std::string_view to, std::int16_t gift, std::uin
   const bool isWaiting = std::ranges::any_of(
       proposals.all, [](const Proposal& one) { return one.isMine && one.state == waiting; });
   if (isWaiting || !reply.World<Wedding>().partner.empty() || !PartnerOf(reply, to).empty())
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(isWaiting ? oneAtATime : PartnerOf(reply, to).empty() ? isMarried : heartIsTaken);
   const std::int64_t price = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[gift].price;
   if (HeldItems(reply, gift) > 0 ? !TakeItem(reply, gift) : !Pay(reply, Coin::Yuanbao, price)) return;
   AnswerSoon(reply, proposals.Add(gift, to, words, true).id);
@@ -86,7 +86,7 @@ void SendProposal(Reply& reply, std::string_view to, std::int16_t gift, std::uin
 
 void AnswerProposal(Reply& reply, std::int32_t id, std::uint8_t answer) {
   Proposal* const one = reply.World<Proposals>().Find(id);
-  if (!one || one->isMine || one->state != waiting) return reply.Refuse(notAllowed);
+  if (!one || one->isMine || one->state != waiting) return reply.Refuse(alreadyDone);
   one->state = answer;
   TellWaiting(reply);
   if (answer == accepted) Marry(reply, std::string(one->other), one->gift);

@@ -12,6 +12,7 @@
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
 #include "practice/items/ItemEffects.h"
+#include "practice/player/NewDay.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
@@ -58,7 +59,7 @@ void DoTogether(Reply& reply, std::uint8_t deed) {
   const auto* row = ModelManager::GetJsonModel(YRDefine::JSON::marriage_interact).GetItemInfoById(deed);
   auto& wedding = reply.World<Wedding>();
   if (!row || wedding.partner.empty() || DoneToday(wedding) >= MostADay(reply))
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(enoughForToday);
   if (!Pay(reply, row->money > 0 ? Coin::Yuanbao : Coin::Silver, row->money > 0 ? row->money : row->vc))
     return;
   ++wedding.doneToday;
@@ -66,6 +67,11 @@ void DoTogether(Reply& reply, std::uint8_t deed) {
   const Bytes award = Given(reply, row->award);
   reply.Add(U8(deed), I32(wedding.intimacy), award);
 }
+
+const NewDay romanceOfToday{[](Reply& reply) {
+  auto& wedding = reply.World<Wedding>();
+  if (!wedding.partner.empty()) TellChange(reply, 2, std::to_string(DoneToday(wedding)));
+}};
 
 const AwardKinds intimacy{{'I', [](Reply& reply, std::int64_t amount) {
                              auto& wedding = reply.World<Wedding>();

@@ -9,6 +9,7 @@
 #include "practice/Answers.h"
 #include "practice/banquet/Banquet.h"
 #include "practice/Goods.h"
+#include "practice/player/NewDay.h"
 #include "practice/World.h"
 
 /// What ranked officials do to others. Some powers rest when their uses are spent, and on one of the people
@@ -26,7 +27,7 @@ struct Courtier {
   int card, rank;  // whose head she shows
   bool isFriend;
 };
-constexpr Courtier courtiers[]{{"Lady Wen", 0, 3002, 4, true},  {"Lord Shen", 1, 2003, 3, false},
+constexpr Courtier courtiers[]{{"Lady Wen", 0, 3002, 4, true},  {"Lord Shen", 1, 5002, 3, false},
                                {"Lady Hua", 0, 4003, 9, true},  {"Lord Bai", 1, 4005, 2, false},
                                {"Lady Mo", 0, 1001, 16, false}, {"Lord Fan", 1, 1003, 1, true},
                                {"Lady Ning", 0, 3001, 0, false}};
@@ -54,18 +55,28 @@ void TellUses(Reply& reply, int power) {
   reply.Push(3089, List32({{U8(power), Text(uses), Text("0"), Text("0"), Text("0")}}));
 }
 
-/// False when none is left.
-bool SpendUse(Reply& reply, int power) {
+/// False when it was used too often.
+bool HasUse(Reply& reply, int power) {
+  auto& spent = reply.World<PowerUses>().byPower[power];
+  if (spent.until != 0 && The<Clock>().DateSeconds() >= spent.until) spent = {};
+  return spent.used < Fields{PowerOf(power).salluse, "_"}.Number(1);
+}
+void CountUse(Reply& reply, int power) {
+  constexpr std::int64_t rest = 6 * 3600;
   const Fields allowed{PowerOf(power).salluse, "_"};
   auto& spent = reply.World<PowerUses>().byPower[power];
-  const std::int64_t now = The<Clock>().DateSeconds();
-  if (spent.until != 0 && now >= spent.until) spent = {};
-  if (spent.used >= allowed.Number(1)) return false;
-  constexpr std::int64_t rest = 6 * 3600;
-  if (++spent.used == allowed.Number(1) && allowed[0] == "B") spent.until = now + rest;
+  if (++spent.used == allowed.Number(1) && allowed[0] == "B") spent.until = The<Clock>().DateSeconds() + rest;
   TellUses(reply, power);
-  return true;
 }
+
+/// Those that rest go by their own time.
+const NewDay powersReturn{[](Reply& reply) {
+  for (auto& [power, spent] : reply.World<PowerUses>().byPower) {
+    if (spent.until != 0) continue;
+    spent = {};
+    TellUses(reply, power);
+  }
+}};
 
 /// What the client tells, by the power.
 int MessageOf(int power) {
@@ -74,11 +85,12 @@ int MessageOf(int power) {
 
 void UsePower(Reply& reply, std::uint8_t power, std::string_view target, std::uint8_t force,
               std::string_view extra) {
+  if (!HasUse(reply, power)) return reply.Refuse(notReadyYet);
   if (power != banquet && target == onlyByForce && !force) return reply.Refuse(unlessForced);
   if (power != banquet && force && !Pay(reply, Coin::Yuanbao, YRUtils::ToNumber(PowerOf(power).nforceacc)))
     return;
   if (power == banquet && !HoldBanquet(reply, static_cast<int>(YRUtils::ToNumber(extra)))) return;
-  if (!SpendUse(reply, power)) return reply.Refuse(notAllowed);
+  CountUse(reply, power);
 
   constexpr std::string_view thanks = "A_500";
   Given(reply, thanks);

@@ -25,7 +25,7 @@ struct Quarreler {
   bool isStrong = false;  // wins unless an intrigue was played on her
 };
 constexpr Quarreler quarrelers[]{
-    {"Lady Wen", 0, 3002, 2, 5, 1},        {"Lord Shen", 1, 2003, 24, 7, 0, 1203},
+    {"Lady Wen", 0, 3002, 2, 5, 1},        {"Lord Shen", 1, 5002, 24, 7, 0, 1203},
     {"Lady Hua", 0, 4003, -3, 4, 5},       {"Lord Bai", 1, 4005, 6, 6, 2, 1204},
     {"Lady Mo", 0, 1001, -24, 3, 0, 1205}, {"Lord Fan", 1, 1003, 12, 8, 0, 0, true}};
 
@@ -59,7 +59,7 @@ void PlayIntrigue(Reply& reply, std::string_view name) {
 }
 
 void FightForRenown(Reply& reply, std::string_view name) {
-  if (!Spend(reply, Meter::Energy, 1)) return reply.Refuse(notAllowed);
+  if (!Spend(reply, Meter::Energy, 1)) return reply.Refuse(tooTired);
   const Quarreler* rival = Find(name);
   const bool wasFooled = reply.World<Quarrel>().fooled.erase(std::string(name)) > 0;
   const bool won = !rival || !rival->isStrong || wasFooled;

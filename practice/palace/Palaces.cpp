@@ -17,7 +17,7 @@ struct Resident {
   int card, days;  // whose head she shows, and for how long she has lived there
 };
 constexpr Resident residents[]{
-    {"Lady Wen", "1404", "Lotus", 0, 3002, 9},  {"Lord Shen", "1403", "Crane", 1, 2003, 1},
+    {"Lady Wen", "1404", "Lotus", 0, 3002, 9},  {"Lord Shen", "1403", "Crane", 1, 5002, 1},
     {"Lady Hua", "1406", "Lotus", 0, 4003, 4},  {"Lord Bai", "1405", "", 1, 4005, 0},
     {"Lady Mo", "1402", "Willow", 0, 1001, 30}, {"Lord Fan", "1403", "Crane", 1, 1003, 2},
     {"Lady Ning", "1404", "", 0, 3001, 3}};

@@ -9,6 +9,7 @@
 #include "practice/battle/Battles.h"
 #include "practice/Goods.h"
 #include "practice/player/Limits.h"
+#include "practice/player/NewDay.h"
 #include "practice/World.h"
 
 /// The ladder of official ranks: examiners, who always lose, and those who hold the next rank.
@@ -41,7 +42,7 @@ void FightForNextRank(Reply& reply) {
   auto& player = reply.World<Player>();
   const OfficialRankRow* next =
       ModelManager::GetJsonModel(YRDefine::JSON::official_rank).Find(player.officerRank + 1);
-  if (!next || next->rank == topRank || next->grade > player.level) return reply.Refuse(notAllowed);
+  if (!next || next->rank == topRank || next->grade > player.level) return reply.Refuse(notFarEnough);
   ++player.officerRank;
   reply.Push(3029, U8(2), Text(std::to_string(player.officerRank)));
   reply.Add(U8(1), I64(BeatExaminer(reply, next->rank, 0)));
@@ -58,10 +59,16 @@ void FightOwnExaminer(Reply& reply, std::uint8_t rank, std::uint8_t difficulty) 
 void PaySalary(Reply& reply, std::uint8_t rank) {
   auto& player = reply.World<Player>();
   if (rank != player.officerRank) reply.Problem("the salary of another rank");
-  if (rank == 0 || player.salaryTaken) return reply.Refuse(notAllowed);
+  if (rank == 0 || player.salaryTaken) return reply.Refuse(rank == 0 ? notFarEnough : enoughForToday);
   player.salaryTaken = true;
   Given(reply, fmt::format("A_{}", ModelManager::GetJsonModel(YRDefine::JSON::official_rank)[rank].vc));
 }
+
+const NewDay salaryIsDue{[](Reply& reply) {
+  reply.World<ExaminerFights>().bought = 0;
+  reply.World<Player>().salaryTaken = false;
+  reply.PushState(3004);
+}};
 
 // Those who hold the next rank.
 
@@ -71,7 +78,7 @@ struct Official {
   int card;  // whose head she shows
 };
 constexpr Official officials[]{
-    {"Lady Wen", 0, 3002}, {"Lord Shen", 1, 2003}, {"Lady Hua", 0, 4003}, {"Lord Bai", 1, 4005}};
+    {"Lady Wen", 0, 3002}, {"Lord Shen", 1, 5002}, {"Lady Hua", 0, 4003}, {"Lord Bai", 1, 4005}};
 
 /// All of them, or those in whose names the text occurs.
 void ListHolders(Reply& reply, std::uint8_t rank, std::string_view name) {

@@ -4,9 +4,9 @@
 #include <map>
 #include <string>
 
-#include "common/ServerTime.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
+#include "practice/player/NewDay.h"
 #include "practice/States.h"
 
 namespace Practice {
@@ -21,14 +21,13 @@ struct Limits {
 
   struct Count {
     std::int32_t times = 0;
-    std::string day;  // "" counts for good
+    std::int64_t day = 0;  // 0 counts for good
     std::string ext;
   };
   std::map<int, Count> counts;
 };
 
 std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
-std::string Today() { return YRUtils::FormatDate(NowInSeconds(), "%Y-%m-%d"); }
 
 Bytes TellRests(const Limits& limits) {
   std::vector<Bytes> rows;
@@ -40,8 +39,8 @@ Bytes TellRests(const Limits& limits) {
 Bytes TellCounts(const Limits& limits) {
   std::vector<Bytes> rows;
   for (const auto& [type, count] : limits.counts)
-    rows.push_back({I16(type), I32(count.day.empty() || count.day == Today() ? count.times : 0),
-                    Text(count.ext)});
+    rows.push_back(
+        {I16(type), I32(count.day == 0 || count.day == Today() ? count.times : 0), Text(count.ext)});
   return List8(rows);
 }
 

@@ -20,7 +20,7 @@ const States unbornState{StatesFor::Request,
 void Conceive(Reply& reply) {
   auto& children = reply.World<Children>();
   if (children.unborn.isOnTheWay || std::ssize(children.all) >= Children::most)
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(children.unborn.isOnTheWay ? oneAtATime : enoughChildren);
   children.unborn = {true, The<Clock>().DateSeconds() + untilBirth,
                      static_cast<std::uint8_t>(children.all.size() % 2 == 0 ? 1 : 0)};
   reply.PushState(3212);
@@ -35,7 +35,7 @@ bool Spend(Reply& reply, int item) {
 
 void GiveUpChild(Reply& reply) {
   auto& unborn = reply.World<Children>().unborn;
-  if (!unborn.isOnTheWay) return reply.Refuse(notAllowed);
+  if (!unborn.isOnTheWay) return reply.Refuse(noLongerThere);
   if (!Spend(reply, 4112)) return;
   unborn.isOnTheWay = false;
   reply.PushState(3212);
@@ -43,7 +43,7 @@ void GiveUpChild(Reply& reply) {
 
 void ChangeSex(Reply& reply) {
   auto& unborn = reply.World<Children>().unborn;
-  if (!unborn.isOnTheWay || unborn.due <= The<Clock>().DateSeconds()) return reply.Refuse(notAllowed);
+  if (!unborn.isOnTheWay || unborn.due <= The<Clock>().DateSeconds()) return reply.Refuse(noLongerThere);
   if (!Spend(reply, 4113)) return;
   unborn.sex = unborn.sex == 1 ? 0 : 1;
   reply.PushState(3212);
@@ -51,7 +51,8 @@ void ChangeSex(Reply& reply) {
 
 void NameChild(Reply& reply, std::string_view name) {
   auto& unborn = reply.World<Children>().unborn;
-  if (!unborn.isOnTheWay || unborn.due > The<Clock>().DateSeconds()) return reply.Refuse(notAllowed);
+  if (!unborn.isOnTheWay || unborn.due > The<Clock>().DateSeconds())
+    return reply.Refuse(unborn.isOnTheWay ? notReadyYet : alreadyDone);
   if (!AddChild(reply, std::string(name), unborn.sex)) return;
   unborn.isOnTheWay = false;
   reply.PushState(3212);

@@ -60,7 +60,7 @@ void Dress(Reply& reply, std::int64_t prince, std::uint8_t count, ZAVByteArray& 
     const RoyalChild::Attire* const owned = child->FindAttire(attire);
     const bool canWear =
         days == 0 ? owned && owned->IsHis() : AddTo(bill, reply.World<Player>(), *child, attire, days);
-    if (!canWear) return reply.Refuse(notAllowed);
+    if (!canWear) return reply.Refuse(noLongerThere);
   }
   if (!PayBill(reply, bill)) return;
   for (const auto& [attire, days] : orders) {
@@ -76,7 +76,7 @@ void Renew(Reply& reply, std::int64_t prince, std::int16_t attire, std::int16_t 
   if (!child) return;
   Bill bill;
   if (!child->FindAttire(attire) || !AddTo(bill, reply.World<Player>(), *child, attire, days))
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(noLongerThere);
   if (!PayBill(reply, bill)) return;
   KeepAttire(*child, attire, days);
   ShowAttires(reply, *child);

@@ -90,7 +90,10 @@ void SendToClass(Reply& reply, std::int64_t prince, std::uint8_t course) {
       std::ranges::find(child->lessons, course, &RoyalChild::Lesson::course) != child->lessons.end();
   if (!row || isQueued || std::ssize(child->lessons) >= mostLessons ||
       std::min({tired.fullness, tired.cleanliness, tired.health}) < 0)
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(isQueued                                    ? alreadyDone
+                        : std::ssize(child->lessons) >= mostLessons ? enoughLessons
+                        : row                                       ? childNeedsCare
+                                                                    : notFarEnough);
   *child = std::move(tired);
   const std::int64_t begin = child->lessons.empty() ? NowInSchool() : child->lessons.back().end;
   child->lessons.push_back({course, level, begin + row->ncd});
@@ -104,7 +107,7 @@ void EndLesson(Reply& reply, std::int64_t prince) {
   constexpr std::int64_t hour = 3600, price = 50;
   RoyalChild* const child = ChildOf(reply, prince);
   if (!child) return;
-  if (child->lessons.empty()) return reply.Refuse(notAllowed);
+  if (child->lessons.empty()) return reply.Refuse(alreadyDone);
   const std::int64_t left = std::max<std::int64_t>(child->lessons.front().end - NowInSchool(), 0);
   if (!Pay(reply, Coin::Yuanbao, (left + hour - 1) / hour * price)) return;
   for (RoyalChild::Lesson& lesson : child->lessons) lesson.end -= left;

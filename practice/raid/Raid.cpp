@@ -13,7 +13,7 @@
 namespace Practice {
 namespace {
 
-constexpr int noSuchGate = 101, tooWeakToSweep = 3031;  // error codes
+constexpr int tooWeakToSweep = 3031;  // the error code
 constexpr int bossGate = 5;
 
 struct Chapter {
@@ -60,7 +60,7 @@ void FightAtGate(Reply& reply, std::int16_t id) {
   const auto& chapters = reply.World<Raids>().chapters;
   const auto chapter = chapters.find(id);
   if (chapter == chapters.end() || YRRaidCacheModel::GetGateIndex(chapter->second.current) == bossGate)
-    return reply.Refuse(noSuchGate);
+    return reply.Refuse(notFarEnough);
   const int gate = NextGateOf(id, chapter->second);
   PassGate(reply, gate);
   CountForTask(reply, "H");
@@ -106,7 +106,7 @@ void BeginSweep(Reply& reply) {
 
 void SweepGate(Reply& reply, std::int16_t /*chapter*/, std::int32_t gate) {
   const std::vector<int> gates = GatesToSweep(reply.World<Raids>());
-  if (std::ranges::find(gates, gate) == gates.end()) return reply.Refuse(noSuchGate);
+  if (std::ranges::find(gates, gate) == gates.end()) return reply.Refuse(notFarEnough);
   if (!Spend(reply, Meter::Strength, strengthOfGate)) return reply.Refuse(tooWeakToSweep);
   PassGate(reply, gate);
   reply.Add(WhenNextIsDue(), I32(gate + 1), I32(gate), Given(reply, AwardOf(gate)));
@@ -115,8 +115,9 @@ void SweepGate(Reply& reply, std::int16_t /*chapter*/, std::int32_t gate) {
 void FinishSweep(Reply& reply) {
   const std::vector<int> gates = GatesToSweep(reply.World<Raids>());
   const auto count = static_cast<int>(gates.size());
-  if (!Spend(reply, Meter::Strength, strengthOfGate * count)) return reply.Refuse(tooWeakToSweep);
+  if (PointsLeft(reply, Meter::Strength) < strengthOfGate * count) return reply.Refuse(tooWeakToSweep);
   if (!Pay(reply, Coin::Yuanbao, count + 1)) return;
+  Spend(reply, Meter::Strength, strengthOfGate * count);
   std::vector<Bytes> swept;
   for (const int gate : gates) {
     PassGate(reply, gate);

@@ -4,6 +4,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Goods.h"
+#include "practice/player/NewDay.h"
 #include "practice/servants/Trade.h"
 #include "practice/World.h"
 
@@ -16,7 +17,7 @@ bool IsHers(Reply& reply, std::string_view name) {
 }
 
 void Release(Reply& reply, std::string_view name) {
-  if (!IsHers(reply, name)) return reply.Refuse(notAllowed);
+  if (!IsHers(reply, name)) return reply.Refuse(noLongerThere);
   ChangeOwner(reply, name, "");
   PushTrade(reply);
   reply.Add(Text(name));
@@ -26,7 +27,7 @@ void Release(Reply& reply, std::string_view name) {
 void BuyFreedom(Reply& reply) {
   const std::string& player = reply.World<Player>().name;
   const Trader& own = reply.World<Trade>()[player];
-  if (own.owner.empty()) return reply.Refuse(notAllowed);
+  if (own.owner.empty()) return reply.Refuse(alreadyDone);
   if (!Pay(reply, Coin::Silver, own.price)) return;
   ChangeOwner(reply, player, "");
   PushTrade(reply);
@@ -38,6 +39,11 @@ void BuyFreedom(Reply& reply) {
   });
 }
 
+const NewDay servantsAreRested{[](Reply& reply) {
+  for (auto& [name, servant] : reply.World<Trade>().all) servant.workLeft = Trader().workLeft;
+  PushTrade(reply);
+}};
+
 /// The pay comes in advance.
 void GiveJob(Reply& reply, std::uint8_t job, std::string_view name) {
   const ServantJobRow* const row =
@@ -45,7 +51,10 @@ void GiveJob(Reply& reply, std::uint8_t job, std::string_view name) {
   if (!row) return reply.Problem("there is no such job");
   Trader& servant = reply.World<Trade>()[name];
   const std::int64_t now = The<Clock>().DateSeconds();
-  if (!IsHers(reply, name) || servant.workLeft == 0 || servant.jobEnds > now) return reply.Refuse(notAllowed);
+  if (!IsHers(reply, name) || servant.workLeft == 0 || servant.jobEnds > now)
+    return reply.Refuse(!IsHers(reply, name)    ? noLongerThere
+                        : servant.jobEnds > now ? oneAtATime
+                                                : enoughForToday);
   servant.job = job;
   servant.jobEnds = now + row->ninteractcd;
   servant.workLeft = std::max(servant.workLeft - row->ninteractcd, 0);

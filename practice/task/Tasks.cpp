@@ -69,7 +69,8 @@ MainTask Begin(Reply& reply, int id) {
 
 void ClaimAward(Reply& reply, std::int32_t id) {
   auto& task = reply.World<MainTask>();
-  if (id != task.id || task.state != TaskRecord::Done) return reply.Refuse(101);
+  if (id != task.id || task.state != TaskRecord::Done)
+    return reply.Refuse(id == task.id ? notReadyYet : alreadyHers);
   const Bytes award = Given(reply, MainTasks()[id].award);
   const auto& rows = MainTasks().Rows();
   const auto next = std::ranges::find(rows, id, &TaskDefineRow::id) + 1;

@@ -2,26 +2,26 @@
 
 #include <algorithm>
 #include <map>
-#include <utility>
 
 #include "common/Fields.h"
 #include "data/config/Items.h"
 #include "data/config/Market.h"
 #include "engine/base/Clock.h"
 #include "practice/Goods.h"
+#include "practice/player/NewDay.h"
 
 /// The trade market. Its prices change every ten minutes.
 namespace Practice {
 namespace {
 
-constexpr std::int64_t tenMinutes = 600, day = 86'400;
+constexpr std::int64_t tenMinutes = 600;
 constexpr int bought = 1;                                  // else sold
 constexpr int onlySells = 1, onlyBuys = 2, forSilver = 3;  // what the keeper does
 
 struct Stalls {
   std::map<int, int> traded;  // today
-  std::int64_t today = 0;
 };
+const NewDay stallsOfToday{[](Reply& reply) { reply.World<Stalls>().traded.clear(); }};
 
 std::int64_t Now() { return The<Clock>().DateSeconds(); }
 std::int64_t Round() { return Now() / tenMinutes; }
@@ -46,7 +46,6 @@ int PriceOf(const MarketGoodRow& good, std::int64_t round) {
 
 void ShowStalls(Reply& reply) {
   auto& stalls = reply.World<Stalls>();
-  if (std::exchange(stalls.today, Now() / day) != Now() / day) stalls.traded.clear();
   std::vector<Bytes> rows;
   for (const MarketGoodRow& good : ModelManager::GetJsonModel(YRDefine::JSON::mansionMall)) {
     const int price = PriceOf(good, Round()), before = PriceOf(good, Round() - 1);
@@ -67,7 +66,7 @@ void Trade(Reply& reply, std::int16_t id, std::uint8_t deed, std::int32_t price,
   const bool isCounted = deed == bought || good.type == onlyBuys;
   if (price != PriceOf(good, Round()) || good.type == (deed == bought ? onlyBuys : onlySells) ||
       (isCounted && traded + count > good.num))
-    return reply.Refuse(notAllowed);
+    return reply.Refuse(price != PriceOf(good, Round()) ? pricesHaveChanged : enoughForToday);
   const auto item = static_cast<int>(Fields{good.reward, "_"}.Number(1));
   const std::int64_t total = std::int64_t{price} * count;
   const char silver = 'A', yuanbao = 'E';

@@ -5,6 +5,7 @@
 #include "data/config/Practice.h"
 #include "engine/base/Clock.h"
 #include "practice/Goods.h"
+#include "practice/player/NewDay.h"
 #include "practice/States.h"
 #include "practice/task/MainTask.h"
 #include "practice/World.h"
@@ -14,7 +15,6 @@
 namespace Practice {
 namespace {
 
-constexpr int notNow = 101;
 constexpr int minute = 60;
 
 struct Training {
@@ -56,7 +56,7 @@ bool PayFor(Reply& reply, int kind) {
   if (kind > 1) return TakeItem(reply, kind == 2 ? 1201 : 1200);
   auto& player = reply.World<Player>();
   const int honour = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[player.level].train1Honor;
-  if (player.honour < honour) return reply.Refuse(notNow), false;
+  if (player.honour < honour) return reply.Refuse(somethingMissing), false;
   player.honour -= honour;
   reply.Push(3029, U8(5), Text(std::to_string(player.honour)));
   return true;
@@ -66,8 +66,8 @@ void Start(Reply& reply, std::uint8_t number) {
   auto& training = reply.World<Training>();
   if (number < 1 || number > 3) return reply.Problem("a practice that nobody offers");
   Training::Kind& kind = training.kinds[number];
-  if (training.running != 0 || (number > 1 && kind.timesToday >= RowOf(number).f))
-    return reply.Refuse(notNow);
+  if (training.running != 0) return reply.Refuse(oneAtATime);
+  if (number > 1 && kind.timesToday >= RowOf(number).f) return reply.Refuse(enoughForToday);
   if (!PayFor(reply, number)) return;
   ++kind.timesToday;
   training.running = number;
@@ -113,6 +113,10 @@ const Answers trainingAnswers{
     {1229, Collect},
 };
 const States trainingStates{StatesFor::Request, {{3063, TellTraining}}};
+const NewDay practiceOfToday{[](Reply& reply) {
+  for (Training::Kind& kind : reply.World<Training>().kinds) kind.timesToday = 0;
+  reply.PushState(3063);
+}};
 
 }  // namespace
 }  // namespace Practice

@@ -10,7 +10,7 @@ namespace {
 void FightAtGate(Reply& reply, std::uint8_t kind, std::int32_t map, std::int32_t level) {
   CheckKind(reply, kind, map);
   const TravelGateRow* const gate = FindNextGate(reply, level);
-  if (!gate) return reply.Refuse(notAllowed);
+  if (!gate) return reply.Refuse(notFarEnough);
   if (!Spend(reply, Meter::Jingli, 1)) return reply.Refuse(tooTiredToTravel);
   PassGate(reply, *gate);
   reply.Add(U8(kind), U8(1), I64(NewBattle(reply, {.awards = FindsAt(*gate)})));

@@ -48,7 +48,7 @@ void LookAtMap(Reply& reply, std::uint8_t kind, std::int32_t map) {
   Journey& journey = reply.World<Journey>().Of(reply.World<Player>());
   if (map != 0) {
     constexpr int openAtTimes = 2;
-    if (!journey.openMaps.contains(map) && kind != openAtTimes) return reply.Refuse(notAllowed);
+    if (!journey.openMaps.contains(map) && kind != openAtTimes) return reply.Refuse(notFarEnough);
     journey.map = map;
     journey.levels.try_emplace(Levels().GetFirstLevelByMapId(map));
   }

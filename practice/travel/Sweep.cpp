@@ -34,7 +34,7 @@ void Sweep(Reply& reply, std::uint8_t kind, std::int32_t map, std::int32_t level
   CheckKind(reply, kind, map);
   const auto& levels = reply.World<Journey>().Of(reply.World<Player>()).levels;
   const auto known = levels.find(level);
-  if (known == levels.end() || !known->second.isPassed) return reply.Refuse(notAllowed);
+  if (known == levels.end() || !known->second.isPassed) return reply.Refuse(notFarEnough);
 
   constexpr int freeFromVipLevel = 4, price = 5;
   const auto& gates = ModelManager::GetJsonModel(YRDefine::JSON::journeyGate).GetAllGatesByLevelId(level);

@@ -30,14 +30,14 @@ struct Keeper {
   Defence defence = Defence::None;
 };
 /// Every second one is seen at a time.
-constexpr Keeper keepers[]{{"Lord Shen", 1, 2003, 24, 96'000, 40, 12},
-                           {"Lady Zhao", 0, 2002, 9, 8'000, 8, 3, Defence::Strong},
+constexpr Keeper keepers[]{{"Lord Shen", 1, 5002, 24, 96'000, 40, 12},
+                           {"Lady Zhao", 0, 3001, 9, 8'000, 8, 3, Defence::Strong},
                            {"Lady Wen", 0, 3002, 2, 12'000, 9, 9, Defence::HidesItOnce},
                            {"Lord Fan", 1, 1003, -1, 5'200, 2, 30},
                            {"Lord Bai", 1, 4005, 7, 30'000, 25, 4, Defence::Strong},
                            {"Lady Qiu", 0, 4009, 25, 40'000, 15, 15, Defence::HidesItOnce},
                            {"Lady Mo", 0, 1001, -24, 900, 0, 6},
-                           {"Lord Lin", 1, 3003, -26, 600, 1, 20}};
+                           {"Lord Lin", 1, 3005, -26, 600, 1, 20}};
 
 struct Snatches {
   using Deed = std::pair<int, std::string>;  // the fragment, and of whom
@@ -88,7 +88,7 @@ std::string Lesson(const Player& player, const LevelRow& level) {
 }
 
 void Snatch(Reply& reply, std::string name, std::int16_t fragment) {
-  if (!Spend(reply, Meter::Energy, 1)) return reply.Refuse(notAllowed);
+  if (!Spend(reply, Meter::Energy, 1)) return reply.Refuse(tooTired);
   EndTruce(reply);
   constexpr int taken = 1, missed = 2;
   auto& snatches = reply.World<Snatches>();

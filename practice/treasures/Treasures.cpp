@@ -46,14 +46,14 @@ const CardRow* FindWithAllFragments(Reply& reply, int id, int cardType) {
   if (!treasure || cardType != YRDefine::cardType::treasure)
     return reply.Problem("composes what is no treasure"), nullptr;
   if (HasAllFragments(reply, *treasure)) return treasure;
-  return reply.Refuse(notAllowed), nullptr;
+  return reply.Refuse(somethingMissing), nullptr;
 }
 
 void Compose(Reply& reply, std::int32_t id, std::uint8_t cardType) {
   const CardRow* treasure = FindWithAllFragments(reply, id, cardType);
   if (!treasure) return;
   std::int64_t& readyAt = reply.World<Treasures>().readyAt[id];
-  if (readyAt != 0) return reply.Refuse(notAllowed);
+  if (readyAt != 0) return reply.Refuse(alreadyDone);
   const bool waits = !reply.World<Player>().isNew;  // the guide goes on at once
   readyAt = NowInSeconds() + (waits ? std::int64_t{secondsPerStar} * treasure->quality : 0);
   reply.Add(I32(id), U8(cardType), I32(readyAt));
@@ -63,7 +63,7 @@ void Gather(Reply& reply, std::int32_t id, std::uint8_t cardType) {
   const CardRow* treasure = FindWithAllFragments(reply, id, cardType);
   if (!treasure) return;
   std::int64_t& readyAt = reply.World<Treasures>().readyAt[id];
-  if (readyAt == 0 || readyAt > NowInSeconds()) return reply.Refuse(notAllowed);
+  if (readyAt == 0 || readyAt > NowInSeconds()) return reply.Refuse(readyAt == 0 ? alreadyHers : notReadyYet);
   readyAt = 0;
   for (const std::string_view item : YRUtils::split(treasure->material, ","))
     TakeItem(reply, static_cast<int>(YRUtils::ToNumber(item)));

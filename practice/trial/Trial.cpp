@@ -9,6 +9,7 @@
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
 #include "practice/Paging.h"
+#include "practice/player/NewDay.h"
 #include "practice/World.h"
 
 /// The trial for experience.
@@ -23,10 +24,12 @@ struct Trial {
   std::int64_t Experience() const { return 4000 * level; }
 };
 
+const NewDay trialsOfToday{[](Reply& reply) { reply.World<Trial>().foughtToday = 0; }};
+
 /// Counts one more, unless there were enough.
 bool BeginTrial(Reply& reply) {
   auto& trial = reply.World<Trial>();
-  if (trial.foughtToday >= trial.Row().nchallengenum) return reply.Refuse(notAllowed), false;
+  if (trial.foughtToday >= trial.Row().nchallengenum) return reply.Refuse(enoughForToday), false;
   ++trial.foughtToday;
   return true;
 }
@@ -51,7 +54,7 @@ void AdvanceTrial(Reply& reply) {
   auto& trial = reply.World<Trial>();
   const int next = trial.Row().nsuffcopylv;
   const auto& rows = ModelManager::GetJsonModel(YRDefine::JSON::ExpCopyLevel);
-  if (next == 0 || reply.World<Player>().level < rows[next].nrolelv) return reply.Refuse(notAllowed);
+  if (next == 0 || reply.World<Player>().level < rows[next].nrolelv) return reply.Refuse(notFarEnough);
   if (!BeginTrial(reply)) return;
   trial.level = next;
   FightTrial(reply);
@@ -59,7 +62,7 @@ void AdvanceTrial(Reply& reply) {
 
 void FinishTrial(Reply& reply) {
   auto& trial = reply.World<Trial>();
-  if (trial.foughtToday >= trial.Row().nchallengenum) return reply.Refuse(notAllowed);
+  if (trial.foughtToday >= trial.Row().nchallengenum) return reply.Refuse(enoughForToday);
   if (!Pay(reply, Coin::Yuanbao, trial.Row().nautomoney)) return;
   ++trial.foughtToday;
   const bool rises = MakesLevelUp(reply, trial.Experience());

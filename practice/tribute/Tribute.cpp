@@ -6,6 +6,7 @@
 #include "data/config/TributeTasks.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
+#include "practice/player/NewDay.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
@@ -47,7 +48,7 @@ void ShowBoard(Reply& reply) {
   auto& tribute = reply.World<Tribute>();
   reply.Add(Board(tribute));
   for (auto& [cell, task] : tribute.cells) task.isDone = true;  // by the next look
-  reply.PushState(3046);  // the main scene's button shines
+  reply.PushState(3046);                                        // the main scene's button shines
 }
 
 /// The task of a cell in that state, or a problem.
@@ -119,6 +120,10 @@ const Answers tributeAnswers{{1322, Accept}, {1323, Deliver},   {1324, TurnCard}
                              {1325, Swap},   {1326, ShowBoard}, {1327, FinishAll}};
 
 const States tributeStates{StatesFor::Request, {{3046, Board}}};
+const NewDay nextBoard{[](Reply& reply) {
+  reply.World<Tribute>().cells.clear();
+  reply.PushState(3046);
+}};
 
 }  // namespace
 }  // namespace Practice

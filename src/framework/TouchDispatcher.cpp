@@ -39,6 +39,12 @@ bool IsOpen(const CZAVNode& node) {
   return !nearest || The<CSingleT_CZAVClickManager_>().Allows(nearest->GetLogicName(), node.GetNodeName());
 }
 
+/// In the order of drawing, also before the first frame: the topmost is the last.
+const std::vector<NodePtr>& ChildrenAsDrawn(CZAVNode& node) {
+  node.FirstUncovered();  // which brings them into their order
+  return node.GetChildren();
+}
+
 /// The nodes below one that pass the test, from the topmost down; a place narrows it to what lies there.
 class Search {
  public:
@@ -56,7 +62,7 @@ class Search {
       inside = Rect{0, 0, size.width, size.height}.Contains(toStage.Inverse().Apply(*place));
       if (!inside && node.ClipsTouch()) return;
     }
-    const auto& children = node.GetChildren();
+    const auto& children = ChildrenAsDrawn(node);
     for (auto child = children.rbegin(); child != children.rend(); ++child) {
       In(**child, toStage);
       if (onlyFirst && !found.empty()) return;
@@ -71,7 +77,7 @@ std::vector<CZAVNode*> OpenLayers() {
   const ZAVUILogicExtend* front = The<LiveLogics>().Front();
   // Screens that let touches through lie above the one in front.
   for (CZAVNode* layer : {&The<Stage>().Popups(), &The<Stage>().Windows()}) {
-    const auto& views = layer->GetChildren();
+    const auto& views = ChildrenAsDrawn(*layer);
     for (auto view = views.rbegin(); view != views.rend(); ++view) {
       layers.push_back(view->get());
       if (front && view->get() == front->GetView()) return layers;

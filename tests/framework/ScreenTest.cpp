@@ -146,6 +146,15 @@ TEST_F(ScreenTest, ATapReachesTheHandlerWithTheLongestRegisteredStart) {
   EXPECT_THAT(Heard_(), ElementsAre("exact", "buy:btn_buy_3", "any:btn_buyer", "any:btn_other"));
 }
 
+TEST_F(ScreenTest, ATapMeetsTheTopmostNodeBeforeTheFirstFrame) {
+  ZAVUILogicExtend& screen = *Open("Small");
+  const NodePtr above = screen.FindNode("btn_buy"), below = screen.FindNode("btn_buyer");
+  below->SetPosition(above->GetPosition());
+  above->SetZOrder(1);
+  Tap("btn_buy");
+  EXPECT_THAT(Heard_(), ElementsAre("exact"));
+}
+
 TEST_F(ScreenTest, ADisabledButtonTakesNoTapThoughAScreenListensForIt) {
   Open("Plain");
   Find<CZAVBtn>("btn_buy").Enable(false);

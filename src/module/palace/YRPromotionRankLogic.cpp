@@ -107,11 +107,10 @@ class YRPromotionRankLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_receive", [this] { Ask(YRBridge::SendSalary_1208, Role().GetOfficerRank()); });
-    OnClick("btn_daily_task", [] {
-      YRUtils::OpenFromMainScene(YRDefine::UIView::UIPalaceTribute);
-    });
+    OnClick("btn_daily_task", [] { YRUtils::OpenFromMainScene(YRDefine::UIView::UIPalaceTribute); });
     OnReply(YRBridge::SendSalary_1208, &YRPromotionRankLogic::OnSalary);
-    Follow(&YRPromotionRankLogic::Show, {YRDefine::Event::officialRankChanged});
+    Follow(&YRPromotionRankLogic::Show,
+           {YRDefine::Event::officialRankChanged, YRDefine::Event::limitNumChangeEvent});
   }
 
   void Show() {

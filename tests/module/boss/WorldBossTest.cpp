@@ -88,6 +88,13 @@ TEST_F(WorldBossTest, WhoComesBackFindsTheOthersThere) {
   EXPECT_TRUE(someone());
 }
 
+TEST_F(WorldBossTest, WhoOnlyWatchesGetsNoReward) {
+  OpenBoss();
+  Run(100s);
+  EXPECT_TRUE(Sees("All is quiet"));
+  EXPECT_FALSE(IsOpen("YRCommonAcquireAwardLogic"));
+}
+
 TEST_F(WorldBossTest, TheLastBlowIsSeenBeforeItsReward) {
   OpenBoss();
   Tap("btn_boss_fire");
