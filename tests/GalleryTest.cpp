@@ -6,9 +6,11 @@
 #include "framework/LayoutBuilder.h"
 #include "framework/lists/CellBuilder.h"
 #include "tests/FakeScreens.h"
+#include "tests/Words.h"
 
 void TakePicture(HeadlessScreen& screen, std::string_view name) {
   screen.Refresh();
+  for (const std::string& line : FindHardWords(screen)) ADD_FAILURE() << name << ": " << line;
   const char* const folder = std::getenv("PALACE_PICTURES");
   if (!folder) return;
   std::filesystem::create_directories(folder);

@@ -6,8 +6,8 @@
 #include "framework/lists/CZAVDataGrid.h"
 #include "tests/GameTest.h"
 
-/// Draws the stage. With `PALACE_PICTURES=/tmp/gallery` the picture is also written there, for a person to
-/// look at.
+/// Draws the stage, where all words must be good to read. With `PALACE_PICTURES=/tmp/gallery` the picture is
+/// also written there, for a person to look at.
 void TakePicture(HeadlessScreen& screen, std::string_view name);
 
 /// Hangs cells on a wall and opens windows, as a player sees them:

@@ -83,8 +83,11 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     const float middle = stage.width / 2;
     notificationNode->SetPosition(middle, stage.height / 2);
     const Point highest{middle - size.width / 2, stage.height - size.height};
-    const FreePlace place = FindFreePlace(*notificationNode, KeepOff::Everything, highest,
-                                          std::array{highest.x}, stage.height / 2);
+    const auto* achievement = FindLogic<ZAVUILogicExtend>("YRAchievementNotificationLogic");
+    const NodePtr news = achievement ? achievement->FindNode("node_achievement_item_notification") : nullptr;
+    const FreePlace place =
+        FindFreePlace(*notificationNode, KeepOff::Everything, highest, std::array{highest.x},
+                      stage.height / 2, news && news->GetIsVisible() ? news.get() : nullptr);
     notificationNode->SetPosition(place.position);
   }
   void HideNotification() override { notificationNode->RunFadeOutAction(0.5); }

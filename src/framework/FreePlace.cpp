@@ -42,17 +42,19 @@ std::vector<Rect> ButtonsBelow(const CZAVNode& cover) {
 }  // namespace
 
 FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::span<const float> leftEdges,
-                        float lowest) {
+                        float lowest, const CZAVNode* news) {
   std::vector<Rect> things = ButtonsBelow(node);
   if (what == KeepOff::Everything)
     for (const Rect& thing : FindReadableThings()) things.push_back(thing);
-  const Rect now = WholeArea(node);
+  const Rect now = WholeArea(node), newsNow = news ? WholeArea(*news) : Rect{};
   const auto covered = [&](Point corner) {
-    float sum = 0;
-    for (const Rect& thing : things) {
+    constexpr float worthOfNews = 8;  // of as much that stays
+    const auto areaOn = [&](const Rect& thing) {
       const Rect common = CommonArea(thing, {corner.x, corner.y, now.width, now.height});
-      sum += common.width * common.height;
-    }
+      return common.width * common.height;
+    };
+    float sum = worthOfNews * areaOn(newsNow);
+    for (const Rect& thing : things) sum += areaOn(thing);
     return sum;
   };
 

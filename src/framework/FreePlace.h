@@ -18,7 +18,7 @@ struct FreePlace {
   bool isFree;     // false when it covers something all the same, but as little as it can
 };
 
-/// The nearest such place to where the node's lower left corner would like to be, with its left edge at one of
-/// these, and at any height from the given one upwards.
+/// The nearest such place to where the node's lower left corner would like to be, with its left edge at one
+/// of these, and at any height from the given one upwards. Other news that is still there is covered last.
 FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::span<const float> leftEdges,
-                        float lowest = 0);
+                        float lowest = 0, const CZAVNode* news = nullptr);

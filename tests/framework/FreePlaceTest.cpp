@@ -94,6 +94,25 @@ TEST_F(FreePlaceTest, TheNoticeOfAnAchievementLeavesTheTabsFree) {
   }
 }
 
+TEST_F(FreePlaceTest, NewsKeepsOffNewsThatIsStillThere) {
+  Open(YRDefine::UIView::bag);
+  server.Push(3051, List32({I32(1001)}));
+  Run(1s);
+  YRUtils::ShowNotificationNormal("A toast over the bag");
+  Run(100ms);
+  const Area toast(Find("node_notification")), news(Find("spt_rect_achievement_bg"));
+  EXPECT_TRUE(toast.low.y >= news.high.y || news.low.y >= toast.high.y);
+  Tap("node_close");
+  Run(200ms);
+  YRUtils::ShowNotificationNormal("A toast before the news");
+  Run(100ms);
+  server.Push(3051, List32({I32(1001)}));
+  Run(200ms);
+  EXPECT_FALSE(player.Find("spt_rect_achievement_bg"));
+  Run(5s);
+  EXPECT_TRUE(player.Find("spt_rect_achievement_bg"));
+}
+
 TEST_F(FreePlaceTest, TheNoticeOfAnAchievementStepsAsideWhenItsScreenCloses) {
   Open({"bag", "bag"});
   server.Push(3051, List32({I32(1001)}));

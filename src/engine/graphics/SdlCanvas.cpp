@@ -39,7 +39,7 @@ SdlCanvas::SdlCanvas(SDL_Renderer* renderer)
   if (batch.IsSoftware()) recolour = Batch::recolourInTwoPasses;
 }
 
-void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint) {
+void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint, bool isInShade) {
   if (pixelsPerPoint != scale || atlas.IsOvergrown()) {
     scale = pixelsPerPoint;
     epoch = ++The<CanvasEpochs>().last;
@@ -56,23 +56,25 @@ void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint) {
   views.assign(1, View{{scale, 0, 0, -scale, left, bottom}, {stage}});
   blend = Blend::Alpha;
   grey = false;
-  DrawSurroundings(stage);
+  constexpr Colour light{}, shade{95, 90, 90};  // as dark as "theme/shade" makes the stage
+  DrawSurroundings(stage, isInShade ? shade : light);
   batch.SetClip(stage);
 }
 
-void SdlCanvas::DrawSurroundings(const SDL_Rect& stage) {
+void SdlCanvas::DrawSurroundings(const SDL_Rect& stage, Colour tint) {
   SDL_Rect output{};
   SDL_GetRendererOutputSize(renderer, &output.w, &output.h);
   batch.SetClip(output);
+  const Colour ground = Theme::border * tint;
   if (batch.IsSoftware()) {
     const Size whole{static_cast<float>(output.w), static_cast<float>(output.h)};
-    batch.Add(nullptr, SDL_BLENDMODE_NONE, Rect{0, 0, whole.width, whole.height}, {}, Theme::border);
+    batch.Add(nullptr, SDL_BLENDMODE_NONE, Rect{0, 0, whole.width, whole.height}, {}, ground);
   } else {
-    SDL_SetRenderDrawColor(renderer, Theme::border.r, Theme::border.g, Theme::border.b, 255);
+    SDL_SetRenderDrawColor(renderer, ground.r, ground.g, ground.b, 255);
     SDL_RenderClear(renderer);
   }
-  const auto draw = [this](std::string_view name, const Rect& area) {
-    DrawPicture(The<Pictures>().Find(fmt::format("MIRELOT_M_RES/image/around/{}.png", name)), {}, area, {});
+  const auto draw = [&](std::string_view name, const Rect& area) {
+    DrawPicture(The<Pictures>().Find(fmt::format("MIRELOT_M_RES/image/around/{}.png", name)), {}, area, tint);
   };
   constexpr float width = 640, height = 960;
   constexpr Size roof{width, 360}, garden{600, height};

@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "engine/graphics/Atlas.h"
@@ -17,7 +18,7 @@ class SdlCanvas final : public Canvas {
   explicit SdlCanvas(SDL_Renderer* renderer);
 
   /// Between these two the stage draws itself into the given pixels of the output.
-  void BeginFrame(const SDL_Rect& stage, float pixelsPerPoint);
+  void BeginFrame(const SDL_Rect& stage, float pixelsPerPoint, bool isInShade);
   void EndFrame() { batch.EndFrame(); }
   /// The output has another size, or none of its old pixels.
   void OnOutputChanged() { batch.ForgetFrame(); }
@@ -63,7 +64,7 @@ class SdlCanvas final : public Canvas {
 
   /// The hall goes on where the window has another shape than the stage: its roof above and a pond below, or
   /// a garden to both sides.
-  void DrawSurroundings(const SDL_Rect& stage);
+  void DrawSurroundings(const SDL_Rect& stage, Colour tint);
   const Picture::Place* Find(const Picture& picture);
   SDL_BlendMode BlendFor(const Picture::Place& place, Colour& tint) const;
   SDL_BlendMode PlainBlend() const;

@@ -21,6 +21,7 @@ bool IsChinese(char32_t letter) { return (letter >= 0x2E80 && letter < 0xFFF0) |
 bool MayBreakBetween(char32_t before, char32_t after) {
   if (after == ' ' || after == '\n') return false;
   if (before == ' ') return true;
+  if (after == '*') return before != '*';  // the count behind a name
   const auto has = [](std::u32string_view letters, char32_t letter) {
     return letters.find(letter) != letters.npos;
   };

@@ -30,6 +30,15 @@ Stage::Stage()
   root->SetContentSize(size);
 }
 
+bool Stage::IsInShade() const {
+  const auto isSeen = [](const NodePtr& screen) { return screen->GetIsVisible(); };
+  if (std::ranges::any_of(popups->GetChildren(), isSeen)) return true;
+  const CZAVNode* lowest = nullptr;  // the last screen that covers the stage, else the first one
+  for (const NodePtr& screen : windows->GetChildren())
+    if (isSeen(screen) && (!lowest || screen->CoversStage())) lowest = screen.get();
+  return lowest && lowest->IsBehindScreen();
+}
+
 void Stage::Draw(Canvas& canvas) {
   root->Visit(canvas, Affine{}, Colour{});
   The<StageChanges>().any = false;

@@ -22,6 +22,8 @@ class Stage {
   /// Above every scene: notices, the spinner.
   CZAVNode& Overlay() { return *overlay; }
 
+  /// Whether a window shades the screen below it.
+  bool IsInShade() const;
   void Draw(Canvas& canvas);
 
  private:

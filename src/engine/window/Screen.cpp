@@ -53,7 +53,8 @@ Rect Screen::ToPixels(const Rect& stage) const {
 bool Screen::Refresh() {
   if (!The<StageChanges>().any) return false;
   const auto whole = [](float length) { return static_cast<int>(length); };
-  canvas->BeginFrame({whole(place.x), whole(place.y), whole(place.width), whole(place.height)}, scale);
+  canvas->BeginFrame({whole(place.x), whole(place.y), whole(place.width), whole(place.height)}, scale,
+                     The<Stage>().IsInShade());
   The<Stage>().Draw(*canvas);
   canvas->EndFrame();
   return true;

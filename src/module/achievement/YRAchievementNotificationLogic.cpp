@@ -1,6 +1,7 @@
 #include <array>
 
 #include "data/config/Achievements.h"
+#include "engine/base/Script.h"
 #include "framework/FreePlace.h"
 #include "module/achievement/CompletedAchievements.h"
 #include "util/Screen.h"
@@ -10,6 +11,7 @@
 class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> body{*this, "node_achievement_item_notification"};
   std::vector<int> finished = YRUtils::Given(*this, Param::achievement_complete_param);
+  Script appearance;
 
   void RegisterCallback() override {
     OnClick("spt_rect_achievement_bg", &YRAchievementNotificationLogic::OnSptAchievementBgClicked);
@@ -20,7 +22,6 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
   void OnSptAchievementBgClicked() { ZAVLogicUtil::CloseLogic(this); }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    constexpr Seconds fading = 0.5, staying = 4;
     const AchievementRow* achievement =
         finished.empty()
             ? nullptr
@@ -28,6 +29,17 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
     Child<CZAVLabel>(*this, "atlas_label_achievement_point_nums")
         ->SetString(std::to_string(achievement ? achievement->point : 0));
     Child<CZAVLabel>(*this, "lbl_desc")->SetString(achievement ? achievement->tip : "");
+    appearance = Appear();
+  }
+
+  /// After the notice that the player is reading.
+  Script Appear() {
+    constexpr Seconds fading = 0.5, staying = 4, aMoment = 0.1;
+    const auto* overlay = FindLogic<ZAVUILogicExtend>(YRDefine::Logic::notification);
+    const NodePtr notice = overlay ? overlay->FindNode("node_notification") : nullptr;
+    body->SetVisible(false);
+    while (notice && notice->GetIsVisible() && notice->GetOpacity() > 0) co_await Delay(aMoment);
+    body->SetVisible(true);
     KeepOffTheButtons();
     body->RunFadeInAction(fading);
     body->RunAction(

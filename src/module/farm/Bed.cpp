@@ -61,8 +61,7 @@ struct Opening {
   }
   std::string InWords() const {
     if (IsReached()) return std::string(XMLManager::GetString("farm_tips15"));
-    return fmt::format("{}{}{}", XMLManager::GetString(kind == 'A' ? "farm_tips4" : "farm_tips5"), level,
-                       XMLManager::GetString("farm_tips6"));
+    return fmt::format("{}{}", XMLManager::GetString(kind == 'A' ? "farm_tips4" : "farm_tips5"), level);
   }
 };
 

@@ -21,17 +21,17 @@ constexpr std::array values{
 };
 
 /// False when the value is as it was.
-bool ShowChange(CZAVNode& stage, const Value& value) {
+bool ShowChange(CZAVNode& stage, const Value& value, Point start) {
   const auto& before = The<ValuesBeforeChange>().values;
   const auto difference =
       before ? static_cast<std::int64_t>(value.now().*value.end - (*before).*value.before) : 0;
-  if (difference != 0) YRUIUtils::Rise(stage, value.picture, difference);
+  if (difference != 0) YRUIUtils::Rise(stage, value.picture, difference, start);
   return difference != 0;
 }
 
 }  // namespace
 
-Script ShowValueChanges(CZAVNode& stage) {
+Script ShowValueChanges(CZAVNode& stage, Point start) {
   for (std::size_t i = 0; i < values.size(); ++i)
-    if (ShowChange(stage, values[i])) co_await Delay(0.6);
+    if (ShowChange(stage, values[i], start)) co_await Delay(0.6);
 }

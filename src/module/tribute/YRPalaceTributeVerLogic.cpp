@@ -64,6 +64,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     PartOf<CZAVSprite>(grid, "spt_state")
         ->SetSpriteNameUsingBatch(state == Turned ? CardPicture(task->picId)
                                                   : fmt::format("task_state_{}.png", state + 1));
+    PartOf(grid, "lbl_idx")->SetVisible(state != Turned);
     PartOf(grid, "node_award")->SetVisible(state == Open);
     const TributeAwards::OfTask award(cell);
     SetText(grid, "lbl_yl", award.silver);
@@ -125,7 +126,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
   }
 
   static void TurnCard(CZAVDataGrid& grid, int picture) {
-    PartOf(grid, "lbl_status")->SetVisible(false);
+    for (const char* words : {"lbl_idx", "lbl_status"}) PartOf(grid, words)->SetVisible(false);
     const auto card = PartOf<CZAVSprite>(grid, "spt_state");
     const auto showFace = [picture](CZAVNode& node) {
       static_cast<CZAVSprite&>(node).SetSpriteNameUsingBatch(CardPicture(picture));

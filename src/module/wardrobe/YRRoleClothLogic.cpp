@@ -38,7 +38,10 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
       purchase->SetCurClothInfo(Costume(id).row);
   }
 
-  void ReFreshAtkDfsValueChanges() override { valueChanges = ShowValueChanges(*GetView()); }
+  void ReFreshAtkDfsValueChanges() override {
+    constexpr Point overTheDress{36, 530};
+    valueChanges = ShowValueChanges(*GetView(), overTheDress);
+  }
 
  private:
   void RegisterCallback() override {

@@ -23,6 +23,6 @@ inline constexpr RiseDigits risenDigits{
 void RisePicture(CZAVNode& stage, std::string_view picturePath, std::int64_t difference, Point start,
                  const RiseDigits& digits = {});
 /// The same with its name, `title_<picture>_2` for more and `_1` for less.
-void Rise(CZAVNode& stage, std::string_view picture, std::int64_t difference, Point start = {220, 350});
+void Rise(CZAVNode& stage, std::string_view picture, std::int64_t difference, Point start);
 
 }  // namespace YRUIUtils

@@ -192,6 +192,25 @@ TEST_F(CanvasTest, WhatIsSeenIsNotPaintedAnewWhenTheAtlasIsFull) {
   EXPECT_EQ(screen.ColourAt({49, 1}), red);
 }
 
+TEST_F(CanvasTest, AWindowShadesWhatLiesAroundTheStageToo) {
+  HeadlessScreen screen({640, 1400});
+  const auto lightAround = [&] {
+    int sum = 0;
+    for (float x = 0; x < 640; x += 8) sum += screen.ColourAt({x, 1000}).g;
+    return sum;
+  };
+  Show(screen, [](Canvas&) {});
+  const int before = lightAround();
+  const NodePtr window = std::make_shared<CZAVNode>();
+  window->SetShadesStage(true);
+  The<Stage>().Popups().AddChild(window);
+  screen.Refresh();
+  EXPECT_LT(lightAround() * 2, before);
+  window->RemoveFromParent();
+  screen.Refresh();
+  EXPECT_EQ(lightAround(), before);
+}
+
 TEST_F(CanvasTest, AnUnchangedStageIsNotDrawnAgain) {
   HeadlessScreen screen;
   int drawn = 0;

@@ -34,6 +34,7 @@ TEST_F(TextLayoutTest, BreaksLinesWhereReadersExpectIt) {
   } cases[] = {
       {"one two", 45, "one |two"},
       {"one\ntwo", 0, "one|two"},
+      {"Dew*200", 45, "Dew|*200"},  // a count may stand below its name
       {"one\n\ntwo", 0, "one||two"},
       {"对对对对", 65, "对对对|对"},
       {"对对对，对", 65, "对对|对，对"},  // no line begins with a comma

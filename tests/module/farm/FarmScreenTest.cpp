@@ -176,8 +176,8 @@ TEST_F(FarmScreenTest, APlotIsSownWateredAndFed) {
 TEST_F(FarmScreenTest, AClosedPlotSaysWhatItTakes) {
   OpenFarm({{1, {}}});
   EXPECT_TRUE(Sees("Tap to open"));
-  EXPECT_TRUE(Sees("Opens at level 40"));
-  EXPECT_TRUE(Sees("Opens at VIP 6"));
+  EXPECT_TRUE(Sees("Level 40"));
+  EXPECT_TRUE(Sees("VIP 6"));
   TapAndWait("sprite_farm_plate_3");
   EXPECT_TRUE(Sees("18000"));
   TapAndWait("btn_ok");

@@ -122,7 +122,7 @@ TEST_F(ContestsTest, AFurtherPageThatIsGoneLeadsBackToTheFirst) {
 TEST_F(ContestsTest, ThePassPublishesAContest) {
   Open(YRDefine::UIView::marriage);
   TapAndWait("btn_right");
-  EXPECT_TRUE(Sees("Notice Board Pass"));
+  EXPECT_TRUE(Sees("Notice Pass"));
   Picture("marriage-board");
   TapAndWait("btn_ok");
   TapAndWait("btn_ok");

@@ -55,7 +55,7 @@ TEST_F(CellTest, TheTaskButtonShowsTheCurrentTask) {
   YRUIUtils::SetTaskNodeByTaskInfo(node, &task);
   EXPECT_EQ(PictureOf(node, "spt_task_new"), "new_task.png");
   EXPECT_NE(name->GetString(), "");
-  EXPECT_LE(name->GetScale() * name->GetContentSize().width, 140.7f);
+  EXPECT_LE(name->GetPositionX() + name->GetContentSize().width, node.GetContentSize().width);
   task.task_state = 2;
   YRUIUtils::SetTaskNodeByTaskInfo(node, &task);
   EXPECT_EQ(PictureOf(node, "spt_task_new"), "task_done.png");

@@ -39,9 +39,6 @@ TEST_F(CellTest, ABigCardKeepsItsLevelWithoutANewOne) {
   YRUIUtils::SetStarsNodeInBigCardNode(card, 4);
   EXPECT_EQ(PictureOf(card, "spt_frame"), "spt_frame2_04.png");
   EXPECT_EQ(PictureOf(card, "spt_level_bg"), "spt_level_bg_04.png");
-  YRUIUtils::SetNameLabelInBigCardNode(card, "The Dowager of the Quiet Hall");
-  const auto name = PartOf<CZAVLabel>(card, "lbl_name");
-  EXPECT_NEAR(name->GetScale() * name->GetContentSize().width, 110, 0.01);
 }
 
 TEST_F(CellTest, ATeamSlotSaysWhatItWaitsFor) {

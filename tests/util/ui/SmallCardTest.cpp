@@ -10,7 +10,7 @@ TEST_F(CellTest, ALongNameFitsUnderASmallCard) {
   YRUIUtils::SetSmallCardNodeName(card, "Wen");
   EXPECT_EQ(label->GetScale(), 1);
   YRUIUtils::SetSmallCardNodeName(card, "The Most Serene Lady of the Western Gardens");
-  EXPECT_NEAR(label->GetScale() * label->GetContentSize().width, 128.8, 0.01);
+  EXPECT_LE(label->GetContentSize().width, 128.8);
 }
 
 TEST_F(CellTest, FramesTellTheQuality) {

@@ -47,6 +47,6 @@ LOGIN_DAYS = [
 ]
 
 VIP_PACK = "Pack of the {rank} Lantern"
-VIP_PACK_DESCRIPTION = "For friends of the palace from VIP {level}: silver, books and selections worth far more than their price."
+VIP_PACK_DESCRIPTION = "From VIP {level}: silver, books and selections far above their price."
 VIP_RANKS = ["Paper", "Bamboo", "Copper", "Bronze", "Silver", "Amber", "Jade", "Pearl", "Coral",
              "Gold", "Sapphire", "Ruby", "Phoenix", "Dragon", "Moon", "Sun"]

@@ -64,7 +64,7 @@ PETS = [
 TREASURES = [
     (2001, "N", "Everlasting Tea Bowl", "Never quite empty, never quite full.", [2007],
      ["Rim", "Wall", "Foot"]),
-    (3001, "M", "Map of the Hidden Courtyards", "New doors appear on it after rain.", [3008],
+    (3001, "M", "Rainy Day Map", "New doors appear on it after rain.", [3008],
      ["North Sheet", "South Sheet", "Legend"]),
     (3002, "N", "Bronze Water Clock", "Drips a little slower for happy people.", [3005],
      ["Dragon Spout", "Basin", "Float", "Scale"]),

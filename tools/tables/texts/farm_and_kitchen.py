@@ -21,9 +21,9 @@ MONEY = [
 FERTILISERS = [
     (7401, "Leaf Mould", 1, "Saves the plant 15 minutes.", 900),
     (7402, "Fish Meal", 2, "Saves the plant 1 hour. Keep the cat away.", 3600),
-    (7403, "Old Gardener's Mix", 3, "Saves the plant 3 hours. He will not say what is in it.", 10800),
+    (7403, "Gardener's Mix", 3, "Saves the plant 3 hours. He will not say what is in it.", 10800),
     (7404, "Dragon Manure", 4, "Saves the plant 8 hours. Rare, for good reasons.", 28800),
-    (7501, "Box of Helpful Beetles", 2, "Saves the plant 30 minutes. They eat only its guests.", 1800),
+    (7501, "Box of Beetles", 2, "Saves the plant 30 minutes. They eat only its guests.", 1800),
     (7502, "Scarecrow in Brocade", 3, "Saves the plant 5 hours. The birds bow and fly on.", 18000),
 ]
 

@@ -16,7 +16,7 @@ FOR_PLAYERS = [
 FOR_CHARACTERS = [
     (1051, "Field Daisies", 1, "Picked on the way. 1 liking."),
     (1052, "Sprig of Jasmine", 2, "For a teacup or a sleeve. 5 liking."),
-    (1053, "Chrysanthemum", 3, "For those who like autumn best. 10 liking."),
+    (1053, "Golden Aster", 3, "For those who like autumn best. 10 liking."),
     (1054, "Bonsai Pine", 4, "A hundred years old and one hand high. 30 liking."),
     (1055, "Golden Narcissus", 5, "Smells of New Year. 100 liking."),
 ]

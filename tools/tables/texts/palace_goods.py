@@ -18,7 +18,7 @@ NEW_LEVELS = [
 ]
 
 SERVICES = [
-    (1006, "Notice Board Pass", 3, "Calls suitors to a friendly contest for your hand."),
+    (1006, "Notice Pass", 3, "Calls suitors to a friendly contest for your hand."),
     (1007, "Seeking Notice", 3, "Puts your wish to marry on the board by the pond."),
     (1008, "Letter of Parting", 2, "Ends a marriage. Read it twice before you fold it."),
     (1098, "Sky Full of Petals", 5, "The whole palace sees the petals fall, and your name among them."),

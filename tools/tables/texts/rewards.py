@@ -7,12 +7,12 @@ FIRST_RECHARGE = ("A companion of five stars，100 Books of Good Counsel，20000
 
 # Seven days of signing in: what every guest gets, then what VIP 1, 4 and 7 get on top.
 SIGN_IN = [
-    [("A_5000", "Pocket money"), (item(1041, 1), "A bun for the way"), ("E_20", "For the tea house"), (item(1004, 2), "A little dew")],
-    [("B_500", "A story by the fire"), (item(1044, 1), "Green tea"), (item(3001, 1), "Small advice"), ("E_50", "A golden shoe")],
+    [("A_5000", "Pocket money"), (item(1041, 1), "A bun for the way"), ("E_20", "Tea money"), (item(1004, 2), "A little dew")],
+    [("B_500", "A fireside story"), (item(1044, 1), "Green tea"), (item(3001, 1), "Small advice"), ("E_50", "A golden shoe")],
     [(item(1201, 1), "An hour of study"), ("A_20000", "Heavy purse"), (item(1112, 2), "Moon silver"), (item(6200, 1), "A token")],
     [(item(1025, 9), "Nine roses"), (item(1047, 1), "New sandals"), ("E_50", "A golden shoe"), (item(3002, 2), "Good counsel")],
     [("A_10000", "Pocket money"), (item(3009, 1), "A bag of trinkets"), (item(1045, 1), "Ginseng tea"), (item(6200, 1), "A token")],
-    [("B_2000", "A walk with friends"), (item(1315, 1), "A kind word"), (item(1004, 5), "Lotus dew"), ("E_100", "Two golden shoes")],
+    [("B_2000", "A long walk"), (item(1315, 1), "A kind word"), (item(1004, 5), "Lotus dew"), ("E_100", "Two golden shoes")],
     [(item(2022, 1), "The garden door"), ("A_50000", "Very heavy purse"), (item(6200, 2), "Two tokens"), (item(6201, 1), "The best token")],
 ]
 
@@ -20,7 +20,7 @@ SIGN_IN = [
 ACTIVITY_PRIZES = [
     (1, "Phone Credit", "n_phone", "Call your mother."),
     (2, "Painted Fan", "n_fan", "Sent to your door."),
-    (3, "Box of Moon Cakes", "n_mooncake", "Sent to your door, if the post does not get hungry."),
+    (3, "Moon Cakes", "n_mooncake", "Sent to your door, if the post does not get hungry."),
 ]
 
 SHARES = [(1, "A_5000", "First word out"), (3, item(1041, 2), "Word of mouth"),

@@ -10,7 +10,7 @@ CARDS = [
     (2002, 6, 1, "Lady Amber", "Says what she thinks before the tea is poured, and twice as much after it."),
     (3001, 6, 2, "Lady Snow Plum", "Wears white in winter and is only found by the trail of her perfume."),
     (3002, 6, 1, "Beauty Vermilion", "Her fans carry messages. The angry ones are folded very neatly."),
-    (4003, 6, 3, "Noble Lady Evening Jade", "Reads the court like a chessboard and lets others take the credit for the game."),
+    (4003, 6, 3, "Noble Lady Evening Jade", "Reads the court like a chessboard, and lets others win."),
     (5001, 6, 1, "Consort Jade Lantern", "Keeps a light burning on the west gallery for anyone who comes home late."),
     (6001, 6, 3, "Dowager of Quiet Hall", "Has outlived four ministers of finance and most of their budgets."),
 

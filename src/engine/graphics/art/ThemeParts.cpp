@@ -36,7 +36,7 @@ constexpr ThemePart themeParts[] = {
 
     {"theme/button_disabled", nineSlice, R"(
       <defs><linearGradient id='face' x2='0%' y2='100%'>
-        <stop offset='0' stop-color='#ab9a82'/><stop offset='1' stop-color='#8f7e68'/></linearGradient></defs>
+        <stop offset='0' stop-color='#84765f'/><stop offset='1' stop-color='#6c5f4c'/></linearGradient></defs>
       <rect x='1' y='1' width='62' height='60' rx='14' fill='#cdbb9c'/>
       <rect x='2.8' y='2.8' width='58.4' height='56.4' rx='12.2' fill='url(#face)'/>
       <rect x='6.5' y='6.5' width='51' height='49' rx='8.5' fill='none' stroke='#f7ebd2' stroke-opacity='.25'/>)"},

@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <string>
 
-#include "common/NodeEffects.h"
 #include "data/config/Cards.h"
 #include "define/Values.h"
 #include "engine/nodes/CZAVLabel.h"
@@ -24,10 +23,7 @@ void SetInfoInBigCardNodeByCardItemModel(CZAVNode& bigCard, const YRCardItemMode
 }
 
 void SetNameLabelInBigCardNode(CZAVNode& bigCard, std::string_view name) {
-  constexpr float room = 110;
-  const auto label = PartOf<CZAVLabel>(bigCard, "lbl_name");
-  label->SetString(name);
-  YRUtils::ShrinkInto(*label, room);
+  PartOf<CZAVLabel>(bigCard, "lbl_name")->SetString(name);
 }
 
 void SetLvlNodeVisibleInBigCardNode(CZAVNode& bigCard, bool show) {

@@ -2,7 +2,6 @@
 
 #include <string>
 
-#include "common/NodeEffects.h"
 #include "data/config/Cards.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
@@ -47,10 +46,7 @@ void ShowNameNodeInSmallCardNode(CZAVNode& smallCard, bool show) {
 }
 
 void SetSmallCardNodeName(CZAVNode& smallCard, std::string_view name) {
-  constexpr float room = 128.8f;
-  const auto label = PartOf<CZAVLabel>(smallCard, "label_name");
-  label->SetString(name);
-  YRUtils::ShrinkInto(*label, room);
+  PartOf<CZAVLabel>(smallCard, "label_name")->SetString(name);
 }
 
 void ShowRoleCampInSmallCardNode(CZAVNode& smallCard, int campId, bool above) {
