@@ -50,6 +50,8 @@ struct RecoveryWindowTest : WindowEventsTest {
 };
 
 TEST_F(RecoveryWindowTest, CountsDownToTheNextPointAndToAll) {
+  server.Push(3026, List32({{U8('I'), I16(0)}}));  // nothing shortens the 300 seconds for a point
+  Run(100ms);
   YRUtils::UpdateCurrServerTime(SecondsFromNow(0) * 1000);
   YRCacheManager::GetStrengthAndEnergyCacheModel().table.stregth.cd_time =
       static_cast<std::int32_t>(SecondsFromNow(25 * 60 + 30));
