@@ -22,6 +22,13 @@ void ChatLineList::OnFirstPageShown() {
   MovePageToBottom();
 }
 
+/// The row to write in comes and goes with the tabs: the newest line stays in view above it.
+void ChatLineList::OnResized() {
+  const bool wasAtEnd = scroll->GetOffset() >= scroll->GetMaxOffset() - 4;
+  RowList::OnResized();
+  if (wasAtEnd) MovePageToBottom();
+}
+
 void ChatLineList::AdjustViewHeightHandler() {
   MovePageToBottom();
   if (auto* chat = FindLogic<ChatInput>()) chat->ShowNewChatTips(nullptr);

@@ -9,6 +9,7 @@ class ChatLineList : public RowList<ChatPtr>, public GivesRoomToEmoticons {
  public:
   void AdjustViewHeightHandler() override;
   void OnFirstPageShown() override;
+  void OnResized() override;
 
  protected:
   ChatLineList();

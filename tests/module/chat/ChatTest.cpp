@@ -119,6 +119,17 @@ TEST_F(ChatScreenTest, WhoReadsFurtherUpIsOnlyToldOfNewLines) {
   EXPECT_TRUE(Sees("mine")) << "who speaks sees it";
 }
 
+TEST_F(ChatScreenTest, TheNewestLineStandsAboveTheRowToWriteIn) {
+  EnterCourt();
+  for (int i = 1; i <= 12; ++i) Hear("line " + std::to_string(i));
+  Tap("node_whisper_count");  // where nobody is chosen yet, there is no such row
+  Run(300ms);
+  OpenTab(all);
+  const ScrollView& lines = List().GetMoveView();
+  EXPECT_GT(lines.GetMaxOffset(), 0);
+  EXPECT_EQ(lines.GetOffset(), lines.GetMaxOffset());
+}
+
 TEST_F(ChatScreenTest, ALineThatCameBeforeItsTabWasOpenedStandsThereOnce) {
   OpenChat();
   Hear("Soup for the family!", "Wen", 503);
