@@ -6,6 +6,7 @@
 #include <functional>
 
 #include "engine/base/Game.h"
+#include "engine/graphics/art/PaintText.h"
 #include "engine/graphics/art/ThemeParts.h"
 #include "engine/graphics/Pictures.h"
 #include "engine/graphics/Pixels.h"
@@ -107,6 +108,24 @@ TEST_F(CanvasTest, ALargePictureCanBeTurned) {
       between += red > 10 && red < 118;
     }
   EXPECT_GT(between, 100);
+}
+
+TEST_F(CanvasTest, LettersDrawnSmallerHaveNoDarkRim) {
+  struct Word final : Picture {
+    Word() : Picture({60, 30}) {}
+    Surface Paint(float) const override {
+      Surface pixels = MakeSurface(60, 30);
+      PaintTextIn(*pixels, "Tea", {.size = 24, .bold = true}, {0, 0, 60, 30}, 1, white);
+      return pixels;
+    }
+  } word;
+  HeadlessScreen screen;
+  Show(screen, [&](Canvas& canvas) {
+    canvas.FillRect({}, {0, 0, 60, 30}, white);
+    canvas.DrawPicture(word, {}, {5.3f, 5.3f, 43, 21}, {});
+  });
+  for (float x = 1; x < 59; ++x)
+    for (float y = 1; y < 29; ++y) ASSERT_GT(screen.ColourAt({x, y}).g, 250) << x << ", " << y;
 }
 
 TEST_F(CanvasTest, AFileThatArrivesTakesThePlaceOfItsStandIn) {

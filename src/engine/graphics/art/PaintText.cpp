@@ -43,10 +43,19 @@ void LayTextOver(SDL_Surface& picture, const TextLayout& text, Point corner, flo
   }
 }
 
+/// Where a picture is drawn smaller, the edges of its letters mix with the pixels around them, unseen ones
+/// too: black there would be a grey rim.
+void ColourUnseen(SDL_Surface& picture, Colour colour) {
+  const std::uint32_t unseen = std::uint32_t{colour.r} << 16 | std::uint32_t{colour.g} << 8 | colour.b;
+  for (int y = 0; y < picture.h; ++y)
+    std::replace(RowOf(picture, y), RowOf(picture, y) + picture.w, 0U, unseen);
+}
+
 }  // namespace
 
 void PaintText(SDL_Surface& picture, const TextLayout& text, Point corner, float pixelsPerPoint,
                Colour colour, Colour outline) {
+  ColourUnseen(picture, outline.a > 0 ? outline : colour);
   if (outline.a > 0) {
     const float away = std::max(1 / pixelsPerPoint, text.GetStyle().size * 0.05f);
     for (const Point step : {Point{-1, 0}, Point{1, 0}, Point{0, -1}, Point{0, 1}, Point{-0.7f, -0.7f},
