@@ -198,6 +198,8 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
       if (plot->isSteal == 1) Ask(YRBridge::SendFriendPlotTheft_1401, neighbours.GetHost(), bed.number);
     } else if (YRMansionFarmAnimation::IsMoneySeed(plot->seedId)) {
       harvest.Ask(bed.number);
+    } else {
+      YRUtils::ShowNotice("farm_help_pull");  // what a tap does everywhere else takes a pull here
     }
   }
 

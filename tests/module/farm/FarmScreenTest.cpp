@@ -53,6 +53,9 @@ TEST_F(FarmScreenTest, WhatIsRipeIsPulledOutAndFliesIntoTheBarn) {
 
 TEST_F(FarmScreenTest, TheMarkOfAPlantIsAsGoodAHandle) {
   OpenFarm({{1, {.seed = 7101, .ripe = 1}}, {2, {}}});
+  TapAndWait("sprite_farm_type_1");
+  EXPECT_TRUE(Sees("pull it out")) << "who only taps it is told";
+  EXPECT_EQ(server.Count(1393), 0);
   player.Slide("sprite_farm_type_1", {0, 300});
   Run(500ms);
   EXPECT_EQ(Sent(1393), U8(1));
