@@ -1,4 +1,6 @@
 #include <algorithm>
+#include <optional>
+#include <utility>
 
 #include "common/NodeEffects.h"
 #include "common/Platform.h"
@@ -20,6 +22,11 @@
 #include "util/Guide.h"
 #include "util/Screen.h"
 #include "util/screens/Badges.h"
+
+namespace YRDefine::Param {
+/// How far down the doors the player was when she went through one of them.
+inline constexpr ::ParamKey<std::optional<float>> hub_offset{"hub_offset"};
+}  // namespace YRDefine::Param
 
 /// The hub: a door to each thing that is on.
 class YRExcitingActivityLogic final : public ZAVUILogicExtend {
@@ -88,6 +95,8 @@ int BossLevel(int boss) {
 class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public GuideTarget {
   using Self = YRExcitingActivityVerListLogic;
 
+  std::optional<float> left = YRUtils::Given(*this, Param::hub_offset);
+
   void RegisterCallback() override {
     OnRowClick("btn_activity_", &Self::OnActivityClickHandler);
     OnReply(YRBridge::SendHubQuery_1590, &Self::OnActivities, [this] { ShowDoors({}); });
@@ -110,7 +119,10 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
     const int firstGift = gift == doors.end() ? 0 : static_cast<int>(gift - doors.begin());
     SetKnownPages(1);
     ShowPage(0, std::move(doors));
-    ShowFrom(firstGift);
+    if (const std::optional<float> offset = std::exchange(left, {}))
+      scroll->MoveTo(*offset, false);
+    else
+      ShowFrom(firstGift);
     YRUtils::PostNewGuideJustWatchDoneEvent();
   }
   /// The door before it looks out above: there is more up there.
@@ -190,6 +202,7 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
   // Through them.
 
   void OnActivityClickHandler(const HubDoor& door) {
+    YRUtils::AddParam(Param::hub_offset, {scroll->GetOffset()});  // for the hub that she comes back to
     if (door.listed) return EnterMall(door);
     switch (door.type) {
       case DoorTo::boss:

@@ -50,6 +50,14 @@ TEST_F(ActivityHubTest, EachDoorLeadsThereAndBackAgain) {
   EXPECT_TRUE(Sees("The trial opens at level 100"));
 }
 
+TEST_F(ActivityHubTest, SheComesBackToTheDoorSheLeftBy) {
+  Open(UIView::UIExcitingActivity);
+  FindLogic<ZAVListLogicExtend>("YRExcitingActivityVerListLogic")->MovePageToTop();
+  TapAndWait("btn_activity_21", 1, 500ms);
+  TapAndWait("btn_return", 1, 500ms);
+  EXPECT_TRUE(Sees("Market of the Week"));
+}
+
 TEST_F(ActivityHubTest, GiftsAreSeenAtAGlance) {
   Open(UIView::UIExcitingActivity);
   EXPECT_TRUE(Sees("Sign In") && Sees("A gift for you!"));
