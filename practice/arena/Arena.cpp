@@ -119,7 +119,7 @@ const NewDay challengesOfToday{[](Reply& reply) {
 }};
 
 /// Those far above the player are too strong for her.
-void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view /*opponent*/, std::int32_t rank) {
+void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view opponent, std::int32_t rank) {
   constexpr int reach = 6, rest = 600;
   auto& arena = reply.World<Arena>();
   const int own = arena.Rank();
@@ -137,8 +137,9 @@ void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view /*oppone
   arena.restUntil = ArenaTime() + rest;
   ++arena.used;
   PushStanding(reply);
-  reply.Add(U8(isWon),
-            I64(NewBattle(reply, {.won = isWon, .awards = isWon ? "A_200,B_20,M_20" : "A_200,B_10"})));
+  reply.Add(U8(isWon), I64(NewBattle(reply, {.won = isWon,
+                                             .awards = isWon ? "A_200,B_20,M_20" : "A_200,B_10",
+                                             .opponent = std::string(opponent)})));
 }
 
 void EndRest(Reply& reply) {

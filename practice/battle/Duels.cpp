@@ -12,7 +12,10 @@ Bytes Opponent(const Bytes& vipLevel) {
 }
 
 const Answers duelAnswers{
-    {1171, [](Reply& reply, std::string_view /*opponent*/) { reply.Add(I64(NewBattle(reply))); }},
+    {1171,
+     [](Reply& reply, std::string_view opponent) {
+       reply.Add(I64(NewBattle(reply, {.opponent = std::string(opponent)})));
+     }},
     {1174,
      [](Reply& reply) {
        reply.Add(List8({Opponent({}), Opponent({})}));

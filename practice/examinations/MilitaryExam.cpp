@@ -55,9 +55,11 @@ void ChallengeCandidate(Reply& reply, std::string_view opponent) {
     reply.Problem("nobody of that name is in the hall");
   auto& exam = reply.World<MilitaryExam>();
   const bool isWon = FightInRing(exam, opponent);
-  reply.Add(Text(opponent), U8(isWon), I64(NewBattle(reply, {.won = isWon, .type = 'N', .awards = ""})),
-            I32(exam.fights.front().points), I32(exam.streak), I32(MilitaryExam::Now() + secondsOfRest),
-            I32(exam.score));
+  reply.Add(
+      Text(opponent), U8(isWon),
+      I64(NewBattle(reply, {.won = isWon, .type = 'N', .awards = "", .opponent = std::string(opponent)})),
+      I32(exam.fights.front().points), I32(exam.streak), I32(MilitaryExam::Now() + secondsOfRest),
+      I32(exam.score));
 }
 
 void ListExamFights(Reply& reply) {

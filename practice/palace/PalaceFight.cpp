@@ -63,7 +63,9 @@ void FightForRenown(Reply& reply, std::string_view name) {
   const Quarreler* rival = Find(name);
   const bool wasFooled = reply.World<Quarrel>().fooled.erase(std::string(name)) > 0;
   const bool won = !rival || !rival->isStrong || wasFooled;
-  reply.Add(Text(name), U8(won), I64(NewBattle(reply, {.won = won, .awards = won ? "A_300,G_40" : "A_50"})),
+  reply.Add(Text(name), U8(won),
+            I64(NewBattle(
+                reply, {.won = won, .awards = won ? "A_300,G_40" : "A_50", .opponent = std::string(name)})),
             U8(0), U8(0));
 }
 

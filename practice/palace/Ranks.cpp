@@ -34,8 +34,14 @@ std::int64_t BeatExaminer(Reply& reply, int rank, std::size_t difficulty) {
   const auto& ladder = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
   const auto& examiner = ModelManager::GetJsonModel(
       YRDefine::JSON::officialExaminer)[Fields{ladder[rank].examiner, "|"}.Number(difficulty)];
+  int card = 0;  // her face, as in what she says before
+  for (const ExaminerLineRow* line :
+       ModelManager::GetJsonModel(YRDefine::JSON::officialDialog).GetDialogListByExaminerId(examiner.eid))
+    if (line->iconId != 0) card = line->iconId;
   return NewBattle(reply,
-                   {.awards = fmt::format("A_{},B_{},G_{}", examiner.vc, examiner.exp, examiner.prestige)});
+                   {.awards = fmt::format("A_{},B_{},G_{}", examiner.vc, examiner.exp, examiner.prestige),
+                    .opponent = examiner.name,
+                    .card = card});
 }
 
 void FightForNextRank(Reply& reply) {
@@ -97,8 +103,10 @@ const Answers rankAnswers{
     {1207, FightForNextRank},
     {1208, PaySalary},
     {1209, FightOwnExaminer},
-    {1210, [](Reply& reply, std::uint8_t /*rank*/,
-              std::string_view name) { reply.Add(U8(0), Text(name), U8(1), I64(NewBattle(reply))); }},
+    {1210,
+     [](Reply& reply, std::uint8_t /*rank*/, std::string_view name) {
+       reply.Add(U8(0), Text(name), U8(1), I64(NewBattle(reply, {.opponent = std::string(name)})));
+     }},
     {1211, [](Reply& reply, std::uint8_t /*type*/) { reply.Add(U8(0)); }},
     {1212, [](Reply& reply, std::uint8_t rank) { ListHolders(reply, rank, ""); }},
     {1214, ListHolders},
