@@ -7,7 +7,23 @@
 
 #include "engine/graphics/art/PaintText.h"
 #include "engine/graphics/art/Svg.h"
+#include "engine/graphics/Pixels.h"
 #include "engine/graphics/Theme.h"
+
+namespace {
+
+/// Whether golden letters across its middle would be lost, as on paper.
+bool IsLightBehindCaption(const SDL_Surface& picture) {
+  constexpr std::int64_t light = 200;
+  std::int64_t brightness = 0, count = 0;
+  for (int y = picture.h * 2 / 5; y < picture.h * 3 / 5; ++y)
+    for (int x = picture.w / 10; x < picture.w * 9 / 10; ++x, ++count)
+      if (const std::uint32_t pixel = RowOf(picture, y)[x]; pixel >> 24 > 128)
+        brightness += Brightness(pixel >> 16 & 255, pixel >> 8 & 255, pixel & 255);
+  return brightness > light * count;
+}
+
+}  // namespace
 
 std::optional<SvgDrawing> ReadSvgFile(const std::string& file) {
   std::ifstream stream(file, std::ios::binary);
@@ -31,9 +47,10 @@ Surface SvgDrawing::Paint(std::string_view caption, float pixelsPerPoint) const 
   constexpr Colour shade{44, 17, 12, 230};
   // A wide picture is a sign; a tall one has a line written across.
   const float letters = size.height > size.width ? size.width / 15 : size.height / 2;
-  if (!caption.empty())
-    PaintTextIn(*picture, caption, {.size = letters, .bold = true},
-                {size.width * 0.06f, 0, size.width * 0.88f, size.height}, pixelsPerPoint, Theme::paleGold,
-                shade);
+  if (caption.empty()) return picture;
+  const bool isLight = IsLightBehindCaption(*picture);
+  PaintTextIn(*picture, caption, {.size = letters, .bold = true},
+              {size.width * 0.06f, 0, size.width * 0.88f, size.height}, pixelsPerPoint,
+              isLight ? Theme::ink : Theme::paleGold, isLight ? Colour{255, 250, 240, 230} : shade);
   return picture;
 }
