@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <functional>
 #include <memory>
 #include <string>
@@ -111,7 +112,9 @@ void DeliverNodeEvent(Event& event, CZAVNode& node) {
 std::function<void()> EndRequest(const Event& event) {
   const int id = std::atoi(event.name.c_str());
   ZAVByteArray& reply = *event.pack;
-  if (!The<NamedReplies>().TakeReply(id, reply.GetPack().substr(ZAVByteArray::firstBodyByte - 1))) return {};
+  const std::string_view pack = reply.GetPack();
+  const std::string_view body = pack.substr(std::min(pack.size(), ZAVByteArray::firstBodyByte - 1));
+  if (!The<NamedReplies>().TakeReply(id, body)) return {};
   const bool isAwaited = The<ReplyWait>().OnReply(id);
   reply.asker = The<ReplyWait>().TakeAsker(id);
   The<Payments>().Settle(id);

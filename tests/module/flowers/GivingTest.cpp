@@ -165,6 +165,25 @@ TEST_F(GivingTest, FriendsWhoAreNotKnownYetAreAskedFor) {
   EXPECT_TRUE(Sees("Your list of friends is still empty"));
 }
 
+TEST_F(GivingTest, FriendsMayComeAfterTheReplyOrNotAtAll) {
+  Take(4);
+  auto& people = YRCacheManager::GetFriendsAndEnemiesCacheModel();
+  people.RemoveAll();
+  people.SetHasQueryData(false);
+  server.TakeOrder("pushes late");
+  TapAndWait("btn_friend");
+  EXPECT_TRUE(IsOpen("YRFlowerFriendsRootLogic") && Sees("Old Hu"));
+  EXPECT_FALSE(Sees("Your list of friends is still empty"));
+  TapAndWait("btn_close");
+
+  people.RemoveAll();
+  people.SetHasQueryData(false);
+  server.Answer(1136);
+  TapAndWait("btn_friend");
+  Run(1s);
+  EXPECT_TRUE(Sees("Your list of friends is still empty"));
+}
+
 TEST_F(GivingTest, CharactersOfTheStoryTellHowTheyLikeThePlayer) {
   TakeForTheStory(2);
   TapAndWait("btn_give");
@@ -187,8 +206,7 @@ TEST_F(GivingTest, CharactersOfTheStoryTellHowTheyLikeThePlayer) {
 TEST_F(GivingTest, APortraitShowsNoFlowerThatIsStillASecret) {
   NpcRow character = *ModelManager::GetJsonModel(YRDefine::JSON::npc_info).GetNpcModel(1, 1);
   character.slike = "1051_1_1,1052_1_0,1028_1_1,1055_1_1";  // the third is for players
-  dynamic_cast<FlowerNpcDetail&>(Open(YRDefine::UIView::flower_npc))
-      .SetNpcData(character);
+  dynamic_cast<FlowerNpcDetail&>(Open(YRDefine::UIView::flower_npc)).SetNpcData(character);
   const auto& flowers = Find("node_like").GetChildren();
   ASSERT_EQ(flowers.size(), 2U);
   EXPECT_EQ(flowers[0]->GetPosition().x, 125);
