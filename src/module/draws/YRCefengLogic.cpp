@@ -56,7 +56,7 @@ class YRCefengScrollLogic : public RowPages<const ExchangeRow*> {
 
   void OnSpriteCardClick(const ExchangeRow* const& offer) {
     if (HeldOf(token) < CostOf(*offer))
-      return YRUtils::ShowNotificationNormal(TextWith("cefeng_tips5", XMLManager::GetString(token.name)));
+      return YRUtils::ShowNotice("cefeng_tips5", XMLManager::GetString(token.name));
     YRUtils::OpenWormTipsLogic(
         *this, {.text = TextWith("cefeng_duihuan_tips", offer->name), .answer = [this, offer] {
                   Ask(YRBridge::SendExchangeMessage_1235, offer->id, token.exchangeType, 1);
