@@ -27,7 +27,7 @@ class YRFriendsExtendListLogic : public PeopleList<Person> {
                                   .roleId = person->role_id,
                                   .campId = isHere ? person->camp_id : 0,
                                   .level = isHere ? person->lv : 0});
-    YRUIUtils::SetVipHeadFrameInNodeSmallCard(*card, isHere ? person->vip_level : 0);
+    YRUIUtils::SetVipThingFrameInNodeSmallCard(*card, isHere ? person->vip_level : 0);
     YRUIUtils::SetSmallCardNodeIconGrey(*card, !isHere);
     PartOf<CZAVSprite>(cell, "sprite_vip")
         ->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(person->vip_level));
