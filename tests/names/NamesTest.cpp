@@ -152,7 +152,8 @@ TEST_F(NamesTest, EveryNodeThatTheSourcesNameIsMade) {
       made.insert(found[1]);
   const std::regex named(
       R"re((?:PartOf(?:<\w+>)?\([^;"]*, |FindNode(?:<\w+>)?\(|Child<\w+> \w+\{\*this, )"([^"]+)"\)?)re");
-  const std::regex written(R"re(SetText\([^;"]*, "([^"]+)",)re"), tapped(R"re(On(?:Row)?Click\("([^"]+)",)re");
+  const std::regex written(R"re(SetText\([^;"]*, "([^"]+)",)re"),
+      tapped(R"re(On(?:Row)?Click\("([^"]+)",)re");
   for (const File& file : sources)
     for (const std::regex* pattern : {&named, &written, &tapped})
       for (const auto& found : All(file.text, *pattern))

@@ -72,8 +72,7 @@ class YRCefengLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
 
   void RegisterCallback() override {
-    OnClick("btn_return",
-            [this] { YRUtils::LeaveFor(*this, YRDefine::UIView::xuanxiu); });
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, YRDefine::UIView::xuanxiu); });
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRCefengLogic::Show);
     OnReply(YRBridge::SendExchangeMessage_1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
       YRUtils::PlayAcquireCardHandler(exchanged.rewards_get, this);

@@ -91,9 +91,7 @@ class YRFriendsListLogic final : public YRFriendsExtendListLogic<FriendPtr> {
 REGISTER_LOGIC(YRFriendsListLogic);
 
 class YREnemyListLogic final : public YRFriendsExtendListLogic<EnemyPtr> {
-  void RegisterCallback() override {
-    OnRowClick("btn_del", &YREnemyListLogic::OnDelete);
-  }
+  void RegisterCallback() override { OnRowClick("btn_del", &YREnemyListLogic::OnDelete); }
 
   std::vector<EnemyPtr> PageAt(int page) const override {
     return People().GetEnemiesByPageIdx(static_cast<std::size_t>(page), countPerPage);

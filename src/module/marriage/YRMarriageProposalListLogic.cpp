@@ -153,8 +153,7 @@ class YRMarriageProposalListLogic final
     const auto* found = ReplyOf<PlayerCard>(pack);
     if (!found) return;
     const int firstLevel = YRDefine::FunctionsOpenedByLevel::YR_Marriage;
-    if (found->level < firstLevel)
-      return YRUtils::ShowNotice("proposal_tip_not_enabled_by_lv", firstLevel);
+    if (found->level < firstLevel) return YRUtils::ShowNotice("proposal_tip_not_enabled_by_lv", firstLevel);
     if (!found->couple_info.empty()) return YRUtils::ShowNotice("proposal_tip_has_marriaged");
     if (found->roleName == YRCacheManager::GetRoleInfoModel().GetRoleName())
       return YRUtils::ShowNotice("proposal_tip_yourself");

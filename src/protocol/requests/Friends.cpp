@@ -1,8 +1,8 @@
 #include "protocol/requests/Friends.h"
 
-#include "framework/Replies.h"
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "framework/Replies.h"
 
 namespace YRBridge {
 

@@ -187,8 +187,7 @@ TEST_F(GivingTest, CharactersOfTheStoryTellHowTheyLikeThePlayer) {
 TEST_F(GivingTest, APortraitShowsNoFlowerThatIsStillASecret) {
   NpcRow character = *ModelManager::GetJsonModel(YRDefine::JSON::npc_info).GetNpcModel(1, 1);
   character.slike = "1051_1_1,1052_1_0,1028_1_1,1055_1_1";  // the third is for players
-  dynamic_cast<FlowerNpcDetail&>(Open(YRDefine::UIView::flower_npc))
-      .SetNpcData(character);
+  dynamic_cast<FlowerNpcDetail&>(Open(YRDefine::UIView::flower_npc)).SetNpcData(character);
   const auto& flowers = Find("node_like").GetChildren();
   ASSERT_EQ(flowers.size(), 2U);
   EXPECT_EQ(flowers[0]->GetPosition().x, 125);
