@@ -76,6 +76,25 @@ TEST_F(ScriptTest, MayBeReplacedOrStoppedByItsOwnStep) {
   EXPECT_EQ(play.log, (std::vector<std::string>{"stopped 100 500"}));
 }
 
+Script WaitFor(std::shared_ptr<bool> shared) {
+  const auto isSo = [shared] { return *shared; };
+  co_await Until(isSo);
+}
+
+TEST_F(ScriptTest, AConditionMayOwnWhatItLooksAt) {
+  const auto shared = std::make_shared<bool>(false);
+  Script ended = WaitFor(shared), stopped = WaitFor(shared);
+  stopped.Stop();
+  Pass(100);
+  EXPECT_TRUE(ended.IsRunning());
+  *shared = true;
+  Pass(100);
+  EXPECT_FALSE(ended.IsRunning());
+  const Script ready = WaitFor(shared);
+  EXPECT_FALSE(ready.IsRunning());
+  EXPECT_EQ(shared.use_count(), 1) << "each let go of it, and once";
+}
+
 TEST_F(ScriptTest, EndsWithItsScreen) {
   auto play = std::make_unique<Stageplay>();
   play->playback = play->Play();

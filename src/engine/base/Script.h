@@ -1,8 +1,10 @@
 #pragma once
 
+#include <concepts>
 #include <coroutine>
 #include <functional>
 #include <memory>
+#include <type_traits>
 #include <utility>
 #include <vector>
 
@@ -11,7 +13,11 @@
 
 /// In a script: waits until this is so. It is looked at once a frame.
 struct Until {
-  explicit Until(std::function<bool()> condition) : condition(std::move(condition)) {}
+  template <std::predicate Condition>
+  explicit Until(Condition&& condition) : condition(std::forward<Condition>(condition)) {
+    static_assert(std::is_lvalue_reference_v<Condition> || std::is_trivially_destructible_v<Condition>,
+                  "give the lambda a name before the co_await, see Script");
+  }
   std::function<bool()> condition;
 };
 
@@ -29,6 +35,13 @@ struct Until {
 /// It runs at once up to its first wait. Destroying or replacing the member ends it, even from within its
 /// own running step, which is then carried to its end. A delay counts from when the last one was due, so a
 /// long playback keeps its time.
+///
+/// GCC 12 destroys twice what a lambda captures, or a struct in braces holds, that is made within a
+/// `co_await` expression. Whatever owns something, such as a shared pointer or a string, gets a name in the
+/// line before:
+///
+///     const auto isGone = [window = weak] { return window.expired(); };
+///     co_await Until(isGone);
 class [[nodiscard]] Script {
  public:
   Script() = default;

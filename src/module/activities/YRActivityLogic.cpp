@@ -1,7 +1,6 @@
 #include <array>
 
 #include "common/CountBadge.h"
-#include "common/Platform.h"
 #include "common/ServerTime.h"
 #include "data/cache/GuideProgress.h"
 #include "data/cache/YRActivityCacheModel.h"
@@ -78,9 +77,7 @@ class YRActivityLogic final : public ZAVUILogicExtend {
     title->SetColour(isKnown ? Theme::paleGold : Theme::red);  // on lacquer, or on the bare wall
     if (!isKnown) return;
     const std::string name = type == ActivityKind::spent ? "bg_activity_12" : "bg_activity_16";
-    background->SetSpriteFilePathRelative(YRUtils::GetIsAndroid()
-                                              ? "MIRELOT_M_RES/image/misc_new/pkm/activity/" + name + ".pkm"
-                                              : "MIRELOT_M_RES/image/activity/" + name + ".jpg");
+    background->SetSpriteFilePathRelative("MIRELOT_M_RES/image/activity/" + name + ".jpg");
   }
 };
 REGISTER_LOGIC(YRActivityLogic);

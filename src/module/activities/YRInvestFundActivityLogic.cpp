@@ -47,17 +47,17 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
             [this](const YRBridge::FundAward_1128& taken) { ShowTaken(taken.rewards_get); });
   }
   void AskPage(int /*page*/) override {
-    ownedFunds.clear();
     isKnown = true;
     Ask(YRBridge::SendFundsQuery_1126, activity.menu.ployId);
   }
 
-  /// It comes before the reply.
+  /// It comes before the reply or after it.
   void OnFunds(ZAVByteArray& pack) {
     ownedFunds.clear();
     const auto* const push = ReplyOf<YRBridge::Funds_3056>(pack);
     isKnown = push != nullptr;
     if (push) ownedFunds.assign(push->funds.begin(), push->funds.end());
+    if (!The<ReplyWait>().IsWaiting()) ShowRows(Funds());
   }
 
   std::vector<OfferedFund> Funds() const {

@@ -1,5 +1,4 @@
 #include "common/Markup.h"
-#include "common/Platform.h"
 #include "common/YRMusicManager.h"
 #include "define/Sounds.h"
 #include "module/battle/Doors.h"
@@ -16,11 +15,6 @@ class YRBossBattleEndLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_hougong", [this] { YRUtils::OpenOver(*this, UIView::fight_team_compare); });
     OnClick("btn_bianqiang", [this] { YRUtils::OpenOver(*this, UIView::fight_upgrade); });
-  }
-
-  void OnEnterCreateNodeByConfig(std::string_view node, NodeAttributes& config) override {
-    if (node == "spt_bg" && YRUtils::GetIsAndroid())
-      config.Set("picture", "MIRELOT_M_RES/image/misc_new/pkm/misc/bg_fighting.pkm");
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

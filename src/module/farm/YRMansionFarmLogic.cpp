@@ -39,6 +39,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   Farm::Harvest harvest{*this, beds, neighbours};
 
   FarmPlotPtr chosen;
+  int sown = 0;  // the plot whose plant the model is still to have
   int care = 0;  // what she has done for a plant
   std::vector<Point> flowers;
   const YRDefine::View* sideScreen = nullptr;
@@ -151,11 +152,13 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     const bool worksElsewhere =
         chosen && chosen->farmId != changed->farmId && beds.GetTouched() != changed->farmId;
     if (!worksElsewhere) Choose(IsVisit() ? nullptr : changed);
+    CelebrateSeed();
   }
 
   /// With its panel; none closes both.
   void Choose(const FarmPlotPtr& plot) {
     chosen = plot;
+    if (!plot) sown = 0;
     for (const auto& bed : beds) bed->Choose(plot && bed->number == plot->farmId);
     plot ? panels.Open(*plot) : panels.Close();
   }
@@ -221,15 +224,21 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
 
   // Sowing.
 
-  /// Celebrates a seed in the kind of land that suits it best. The model has the plant before the bed does.
+  /// The plant may become known before the reply or after it.
   void OnSown() {
-    if (!chosen || farm.GetMansionOneFarmTable().empty()) return;
-    const FarmPlot& plot = *farm.GetMansionOneFarmTable().front();
-    const Farm::Bed* const bed = beds.Find(plot.farmId);
-    if (!bed || plot.farmId != chosen->farmId || plot.seedId <= 0) return;
+    sown = chosen ? chosen->farmId : 0;
+    CelebrateSeed();
+  }
+
+  /// When it stands in the kind of land that suits it best.
+  void CelebrateSeed() {
+    const FarmPlotPtr plot = sown == 0 ? nullptr : farm.GetMansionFarmTableByID(sown);
+    const Farm::Bed* const bed = beds.Find(sown);
+    if (!plot || !bed || plot->seedId <= 0) return;
+    sown = 0;
     const FarmSeedRow& seed =
-        ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(plot.seedId);
-    if (seed.b <= 0 || seed.b != plot.farmType || Fields{seed.d, "_"}.Number(2) <= 100) return;
+        ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(plot->seedId);
+    if (seed.b <= 0 || seed.b != plot->farmType || Fields{seed.d, "_"}.Number(2) <= 100) return;
     const auto joy = FindNode("node_swf_tips");
     joy->StopAllActions();
     joy->SetPosition(bed->GetRoot() + Point{0, 76});

@@ -34,6 +34,7 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   int characterId = 0;
   // The touch that ends the input may be on the button, and does not mean the number that it then finds.
   bool wasCorrected = false, meansNumber = true;
+  bool awaitsFriends = false;  // the server has answered, but their list may still be on its way
 
   static bool IsInGuide() { return YRNewUserGuideManager::GetIsInUserGuideState(); }
   int Held() const { return YRCacheManager::GetItemBagDataModel().GetItemCount(flower.id); }
@@ -46,6 +47,9 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
     OnClick("btn_friend", &YRFlowerGivenLogic::OnFriend);
     RegisterMessageFunc("tfd_num", MFT_UnFocus, [this] { CorrectNumber(); });
     OnReply(YRBridge::SendQueryFriendsAndEnemiesMessage_1136, &YRFlowerGivenLogic::OnFriendsKnown);
+    OnEvent(YRDefine::Event::update_flower_friendlist_event, [this] {
+      if (People().GetFriendsTotalNum() > 0) ShowAwaitedFriends();
+    });
     OnMessage(YRBridge::SendFlowersPurchase_1247, &YRFlowerGivenLogic::OnGiven);
     OnMessage(YRBridge::SendFlowers_1248, &YRFlowerGivenLogic::OnGiven);
     OnMessage(YRBridge::SendCharacterFlowers_1509, &YRFlowerGivenLogic::OnGiven);
@@ -88,22 +92,32 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
     isForPlayers ? player->SetString(name) : character->SetString(name);
   }
 
+  static const YRFriendsAndEnemiesCacheModel& People() {
+    return YRCacheManager::GetFriendsAndEnemiesCacheModel();
+  }
+
   void OnFriend() {
-    const auto& people = YRCacheManager::GetFriendsAndEnemiesCacheModel();
-    if (!isForPlayers || IsInGuide() || people.GetFriendsTotalNum() > 0)
+    if (awaitsFriends) return;
+    if (!isForPlayers || IsInGuide() || People().GetFriendsTotalNum() > 0)
       OpenRecipients();
-    else if (people.HasQueryData())
+    else if (People().HasQueryData())
       YRUtils::ShowNotice("flower_nofriends");
     else
       Ask(YRBridge::SendQueryFriendsAndEnemiesMessage_1136);
   }
   void OnFriendsKnown() {
+    awaitsFriends = true;
+    if (People().GetFriendsTotalNum() > 0) return ShowAwaitedFriends();
+    After(1s, [this] { ShowAwaitedFriends(); });
+  }
+  void ShowAwaitedFriends() {
+    if (!std::exchange(awaitsFriends, false)) return;
     const bool isInFront = The<LiveLogics>().Front() == this;
     if (isInFront && isForPlayers && friends->GetIsEnabled() && !IsInGuide()) OnFriend();
   }
   void OpenRecipients() {
-    auto* const window = dynamic_cast<FlowerRecipients*>(
-        YRUtils::OpenOver(*this, YRDefine::UIView::flwoer_friends));
+    auto* const window =
+        dynamic_cast<FlowerRecipients*>(YRUtils::OpenOver(*this, YRDefine::UIView::flwoer_friends));
     if (window) window->SetTitle(isForPlayers ? 0 : 1);
   }
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "common/NodeEffects.h"
-#include "common/Platform.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "data/config/Levels.h"
 #include "data/config/Story.h"
@@ -75,9 +74,7 @@ void StepDisplay::UpdateRoundTitle(int taskId) {
 
 void StepDisplay::UpdateChapterBGHandler(int chapterId) {
   const int picture = chapterId % 5 + 1;
-  background->SetSpriteFilePathRelative(
-      YRUtils::GetIsAndroid() ? fmt::format("MIRELOT_M_RES/image/misc_new/pkm/chapter/bg_{}.pkm", picture)
-                              : fmt::format("MIRELOT_M_RES/image/chapter/bg_{}.jpg", picture));
+  background->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/chapter/bg_{}.jpg", picture));
 }
 
 void StepDisplay::RunTargetAnimationHandler() {

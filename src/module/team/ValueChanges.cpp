@@ -1,6 +1,7 @@
 #include "module/team/ValueChanges.h"
 
 #include <array>
+#include <utility>
 
 #include "util/things/Cards.h"
 #include "util/ui/Rise.h"
@@ -20,18 +21,21 @@ constexpr std::array values{
     Value{"dfs_low", &AtkDfsValue::dfs_low, YRUtils::GetDfsRange, &ValueRange::low},
 };
 
-/// False when the value is as it was.
-bool ShowChange(CZAVNode& stage, const Value& value, Point start) {
-  const auto& before = The<ValuesBeforeChange>().values;
-  const auto difference =
-      before ? static_cast<std::int64_t>(value.now().*value.end - (*before).*value.before) : 0;
-  if (difference != 0) YRUIUtils::Rise(stage, value.picture, difference, start);
-  return difference != 0;
+std::int64_t ChangeOf(const Value& value, const AtkDfsValue& before) {
+  return static_cast<std::int64_t>(value.now().*value.end - before.*value.before);
 }
 
 }  // namespace
 
 Script ShowValueChanges(CZAVNode& stage, Point start) {
-  for (std::size_t i = 0; i < values.size(); ++i)
-    if (ShowChange(stage, values[i], start)) co_await Delay(0.6);
+  const auto before = The<ValuesBeforeChange>().values;
+  if (!before) co_return;
+  bool isShown = false;
+  for (const Value& value : values) {
+    const std::int64_t difference = ChangeOf(value, *before);
+    if (difference == 0) continue;
+    if (!std::exchange(isShown, true)) YRUtils::RemoveAtkDfsValueParam();
+    YRUIUtils::Rise(stage, value.picture, difference, start);
+    co_await Delay(0.6);
+  }
 }

@@ -103,7 +103,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
     });
     OnEvent(YRDefine::Event::NewCombSkillEnabled, &YRLineUpLogic::NewCombSkillEnabled);
     OnReply(YRBridge::SendTeamChoice_1178, &YRLineUpLogic::OnTeamChosen);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRLineUpLogic::RepaintTeamAtkAndDfsValue);
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRLineUpLogic::OnAttributes);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -210,6 +210,12 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
       label->SetString(skill.name);
       label->SetColor(skill.colour);
     }
+  }
+
+  /// What a change has made of them may become known before its reply or after it.
+  void OnAttributes() {
+    RepaintTeamAtkAndDfsValue();
+    if (!valueChanges.IsRunning()) valueChanges = ShowValueChanges(*GetView());
   }
 
   void RepaintTeamAtkAndDfsValue() {

@@ -28,6 +28,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   Child<CZAVNode> popUp{*this, "node_pop"}, sweep{*this, "spt_sweep"}, sweepLine{*this, "spt_line"};
 
   int currentMap = 0;
+  int askedMap = 0;                               // by its number
   const TravelLevelRow* selectedLevel = nullptr;  // the one that the pop-up is about
   bool travelsOn = false;                         // and so does the music
 
@@ -64,6 +65,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   /// The one with the number 0 is the player's own.
   void AskForMap(int mapId) {
+    askedMap = mapId;
     The<Pictures>().PaintAhead(PictureOf(mapId == 0 ? Progress().mapId : mapId));
     Ask(YRBridge::SendTravelMapQuery_1187, Maps().GetMapTypeByMapId(mapId), mapId);
   }
@@ -85,7 +87,6 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     auto* const page = FindLogic<TravelPage>();
     if (!strip || !page) return;
     strip->RenderViewHandler();
-    const bool isFirst = currentMap == 0;
     currentMap = strip->SelectMap(Progress().mapId);
     const TravelMapRow* const map = Maps().GetMapItemDataById(currentMap);
     if (!map) return;
@@ -93,7 +94,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     ShowHead(*map, page->GetPloyOpenStatus());
     // The season of the player's map is over. She goes to the map that is shown instead: its levels would
     // stay closed, and a tap on a chosen map asks for nothing.
-    if (isFirst && currentMap != Progress().mapId) AskForMap(currentMap);
+    if (askedMap == 0 && currentMap != Progress().mapId) AskForMap(currentMap);
   }
 
   void ShowHead(const TravelMapRow& map, bool isOpenNow) {

@@ -1,6 +1,7 @@
 #include "data/config/Characters.h"
 #include "engine/nodes/CZAVCheckBox.h"
 #include "module/wardrobe/ClothScreens.h"
+#include "module/wardrobe/RoleCloth.h"
 #include "protocol/requests/Costumes.h"
 #include "util/people/Costumes.h"
 #include "util/Screen.h"
@@ -75,6 +76,9 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
     YRUtils::ShowNotificationNormal(XMLManager::GetString("mall_buy_success"), 1);
   }
 
-  void OnDestroy() override { YRUtils::RemoveAtkDfsValueParam(); }
+  /// The try-on below shows what the costume has changed, once that is known, and then forgets it.
+  void OnDestroy() override {
+    if (!FindLogic<RoleCloth>()) YRUtils::RemoveAtkDfsValueParam();
+  }
 };
 REGISTER_LOGIC(YRClothSelectLogic);

@@ -200,6 +200,16 @@ TEST_F(ActivityPagesTest, AFundIsBoughtOnceAndBringsSomethingEveryDay) {
   EXPECT_EQ(States(list, "btn_buy", 2), "locked open ");
 }
 
+TEST_F(ActivityPagesTest, AFundIsHersWheneverTheServerTellsOfIt) {
+  server.TakeOrder("pushes late");
+  Choose(funds);
+  for (const char* button : {"btn_buy", "btn_ok"}) {
+    Tap(button);
+    Run(500ms);
+  }
+  EXPECT_TRUE(Sees("(0/7)"));
+}
+
 TEST_F(ActivityPagesTest, NothingIsSoldWhileNobodyKnowsWhatSheOwns) {
   constexpr const char* list = "YRInvestFundActivityLogic";
   server.Ignore(1126);

@@ -27,7 +27,7 @@ struct FarmScreenTest : PalaceTest {
   }
   void TapAndWait(std::string_view node, int number = 1) {
     Tap(node, number);
-    Run(300ms);
+    Run(400ms);
   }
   /// Far enough for whatever grows there.
   void PullOut(std::string_view plant) {
@@ -44,7 +44,7 @@ TEST_F(FarmScreenTest, WhatIsRipeIsPulledOutAndFliesIntoTheBarn) {
   player.Slide("greens_type_1", {20, 340});
   Run(200ms);
   EXPECT_EQ(server.Count(1393), 0) << "it is still in the air";
-  Run(300ms);
+  Run(500ms);
   EXPECT_EQ(Sent(1393), U8(1));
   EXPECT_EQ(Held(7001), 10);
   EXPECT_FALSE(Shows("greens_type_1"));
@@ -171,6 +171,16 @@ TEST_F(FarmScreenTest, APlotIsSownWateredAndFed) {
   TapAndWait("btn_ok");
   EXPECT_TRUE(IsOpen("YRMansionFarmShopLogic"));
   EXPECT_TRUE(Sees("Grows sooner by")) << "the page of fertilisers";
+}
+
+TEST_F(FarmScreenTest, APlantThatIsToldOfLateIsCelebratedToo) {
+  OpenFarm({{1, {.land = 1}}});
+  server.Do([](Practice::Reply& reply) { Practice::Given(reply, "D_7105_1"); });
+  Run(100ms);
+  server.TakeOrder("pushes late");
+  TapAndWait("node_farm_1");
+  TapAndWait("sprite9_farm_bg_normal1", 5);
+  EXPECT_TRUE(Shows("node_swf_tips"));
 }
 
 TEST_F(FarmScreenTest, AClosedPlotSaysWhatItTakes) {

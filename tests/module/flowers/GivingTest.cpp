@@ -165,6 +165,25 @@ TEST_F(GivingTest, FriendsWhoAreNotKnownYetAreAskedFor) {
   EXPECT_TRUE(Sees("Your list of friends is still empty"));
 }
 
+TEST_F(GivingTest, FriendsMayComeAfterTheReplyOrNotAtAll) {
+  Take(4);
+  auto& people = YRCacheManager::GetFriendsAndEnemiesCacheModel();
+  people.RemoveAll();
+  people.SetHasQueryData(false);
+  server.TakeOrder("pushes late");
+  TapAndWait("btn_friend");
+  EXPECT_TRUE(IsOpen("YRFlowerFriendsRootLogic") && Sees("Old Hu"));
+  EXPECT_FALSE(Sees("Your list of friends is still empty"));
+  TapAndWait("btn_close");
+
+  people.RemoveAll();
+  people.SetHasQueryData(false);
+  server.Answer(1136);
+  TapAndWait("btn_friend");
+  Run(1s);
+  EXPECT_TRUE(Sees("Your list of friends is still empty"));
+}
+
 TEST_F(GivingTest, CharactersOfTheStoryTellHowTheyLikeThePlayer) {
   TakeForTheStory(2);
   TapAndWait("btn_give");

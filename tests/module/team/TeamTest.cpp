@@ -1,5 +1,6 @@
 #include "data/cache/GuideProgress.h"
 #include "data/cache/YRTeamCacheModel.h"
+#include "define/Events.h"
 #include "module/bag/CardWork.h"
 #include "module/team/PlayerTeam.h"
 #include "practice/Goods.h"
@@ -63,6 +64,20 @@ TEST_F(TeamTest, AMemberIsReplacedAndTheDifferenceCounted) {
   Run(5s);
   EXPECT_THAT(Changes(), testing::IsEmpty());
   EXPECT_EQ(YRCacheManager::GetTeamCacheModel().GetTeamCounts(), 4);
+}
+
+TEST_F(TeamTest, TheDifferenceRisesOnceWheneverTheServerTellsOfIt) {
+  server.TakeOrder("pushes late");
+  OpenTeam(4);
+  Tap("btn_change");
+  Run(300ms);
+  Tap("btn_rect_bg_shadow_1");
+  Run(400ms);
+  EXPECT_THAT(Changes(), testing::SizeIs(1));
+  Run(5s);
+  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::updateRoleAttrInfoEvent);
+  Run(100ms);
+  EXPECT_THAT(Changes(), testing::IsEmpty());
 }
 
 TEST_F(TeamTest, OnlyWhatHasChangedRises) {

@@ -86,10 +86,17 @@ TEST_F(TravelMapTest, WhoseSeasonIsOverGoesOnElsewhere) {
   server.world.Get<Practice::Journey>().Of({}).map = 5;
   Enter();
   YRUtils::UpdateCurrServerTime(YRUtils::GetTimeByDate("2100-01-01 12:00:00"));
-  OpenMap();
-  EXPECT_EQ(Sent(1187), (Bytes{U8(1), I32(1)}));
-  TapAndWait("datagrid_travel_map_spt_1");
-  EXPECT_TRUE(Sees("Set out"));
+  for (const char* when : {"pushes first", "pushes late"}) {
+    SCOPED_TRACE(when);
+    server.TakeOrder(when);
+    server.world.Get<Practice::Journey>().map = 5;
+    OpenMap();
+    Run(500ms);
+    EXPECT_EQ(Sent(1187), (Bytes{U8(1), I32(1)}));
+    TapAndWait("datagrid_travel_map_spt_1");
+    EXPECT_TRUE(Sees("Set out"));
+    YRUtils::BackToMainLogic();
+  }
 }
 
 TEST_F(TravelMapTest, TheGuideGoesOnWhenTheMapIsRefused) {

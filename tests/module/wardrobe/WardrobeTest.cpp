@@ -97,6 +97,7 @@ TEST_F(WardrobeTest, WhatIsPaidOrPutOnIsShownWheneverTheServerTellsOfIt) {
     }
     EXPECT_THAT(DressOnShow(), HasSubstr("1408"));
     EXPECT_EQ(Shown("lbl_name"), "Gown of Nine Lotuses");
+    EXPECT_THAT(player.TextsInView(), testing::Contains(testing::StartsWith(" +"))) << "what it is worth";
     EXPECT_NE(Shown("label_time"), "Not yours yet");
     Tap("btn_return");
     Run(300ms);
