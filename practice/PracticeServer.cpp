@@ -168,7 +168,7 @@ std::optional<Practice::WebReply> PracticeServer::TakeWebRequest(Practice::WebRe
       if (!request.asked.contains(name))
         request.problems.push_back(request.path + " does not know the field " + name);
   } else {
-    request.problems.push_back("no feature answers " + request.path);
+    if (!webOrders.contains(request.path)) request.problems.push_back("no feature answers " + request.path);
     reply.status = 404;
   }
   for (const std::string& problem : request.problems) Report(problem);

@@ -109,6 +109,10 @@ int PlaySteps(const Options& options) {
     // The steps open the first game, once the server has its orders.
     if (end == StepFile::End::Restart) OpenFirstScreen();
     end = run.PlaySteps(steps);
+    for (const std::string& problem : run.practice.problems) {
+      std::fprintf(stderr, "practice server: %s\n", problem.c_str());  // the log of the game has buried it
+      end = StepFile::End::Failed;
+    }
   } while (end == StepFile::End::Restart);
   std::error_code ignored;
   std::filesystem::remove_all(folder, ignored);

@@ -51,9 +51,7 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
   void OnSptScrambleClick() override { Note("OnSptScrambleClick"); }
   void OnSptPromotioClick() override { Note("OnSptPromotioClick"); }
   void OnRaidClick() override { Note("OnRaidClick"); }
-  void DelayOpenTaskWin(const YRDefine::View& view) override {
-    Note("DelayOpenTaskWin", view);
-  }
+  void DelayOpenTaskWin(const YRDefine::View& view) override { Note("DelayOpenTaskWin", view); }
   void LevelUp() override { Note("LevelUp"); }
   void SetXuanXiuNum(int count) override { Note("SetXuanXiuNum", count); }
   void SetDuobaoNum(int count) override { Note("SetDuobaoNum", count); }

@@ -10,8 +10,8 @@
 #include "tests/GalleryTest.h"
 #include "tests/session/SessionTest.h"
 
-/// For tests of a screen: a player who has logged in and stands in the palace, with her cards, her items and the
-/// server's clock. Change the world before the first `Open`, or push the change:
+/// For tests of a screen: a player who has logged in and stands in the palace, with her cards, her items and
+/// the server's clock. Change the world before the first `Open`, or push the change:
 ///
 ///     struct FarmTest : PalaceTest {};
 ///

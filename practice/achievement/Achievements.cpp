@@ -54,8 +54,8 @@ void ListAchievements(Reply& reply, std::uint8_t category) {
 
 void PayReward(Reply& reply, std::int32_t points) {
   auto& player = reply.World<Player>();
-  if (points > player.achievement || points <= player.achievementsRewarded)
-    return reply.Refuse(points > player.achievement ? notFarEnough : alreadyHers);
+  if (points > player.achievement) return reply.Refuse(notFarEnough);
+  if (points <= player.achievementsRewarded) return reply.Refuse(alreadyHers);
   player.achievementsRewarded = points;
   const auto& rewards = ModelManager::GetJsonModel(YRDefine::JSON::reward_template);
   reply.Add(Given(reply, rewards.GetAchievementRewardByStype(points)), I32(points));

@@ -33,8 +33,8 @@ void BuyFund(Reply& reply, std::int32_t activity, std::int32_t fund) {
   if (!asked) return;
   const std::int64_t now = The<Clock>().DateSeconds();
   HeldFund& held = reply.World<HeldFunds>().all[{activity, fund}];
-  if (held.end >= now || HasEnded(reply, *asked.activity))
-    return reply.Refuse(held.end >= now ? alreadyHers : eventIsOver);
+  if (held.end >= now) return reply.Refuse(alreadyHers);
+  if (HasEnded(reply, *asked.activity)) return reply.Refuse(eventIsOver);
   if (Pay(reply, Coin::Yuanbao, asked.item->Number('b'))) held = {.end = now + asked.item->Number('t') * day};
 }
 
@@ -44,8 +44,8 @@ void TakeFromFund(Reply& reply, std::int32_t activity, std::int32_t fund) {
   const std::int64_t now = The<Clock>().DateSeconds();
   const auto date = [](std::int64_t time) { return YRUtils::FormatDate(time, "%Y-%m-%d"); };
   HeldFund& held = reply.World<HeldFunds>().all[{activity, fund}];
-  if (held.end < now || date(held.lastTaken) == date(now))
-    return reply.Refuse(held.end < now ? eventIsOver : enoughForToday);
+  if (held.end < now) return reply.Refuse(eventIsOver);
+  if (date(held.lastTaken) == date(now)) return reply.Refuse(enoughForToday);
   held.lastTaken = now;
   ++held.daysTaken;
   reply.Add(I32(activity), I32(fund), Given(reply, (*asked.item)['r']));

@@ -16,12 +16,12 @@ std::string Menu(WebRequest& request) {
   std::string menu = "<menu>\n";
   for (const OperatorActivity& activity : OperatorActivities()) {
     const std::int64_t end = start + static_cast<std::int64_t>(activity.hours * 3600);
-    menu += fmt::format(
-        R"(  <ploy t="{}" n="{}" m="1" b="{}" s="{}" e="{}" r="{}" o="0" d="{}" a="0" u="{}"/>)"
-        "\n",
-        activity.type, activity.name, activity.id, YRUtils::FormatDate(start - 3600), YRUtils::FormatDate(end),
-        YRUtils::FormatDate(end + 24 * 3600), activity.isNew ? YRUtils::FormatDate(start - 3600) : "",
-        1000 - activity.id);
+    menu +=
+        fmt::format(R"(  <ploy t="{}" n="{}" m="1" b="{}" s="{}" e="{}" r="{}" o="0" d="{}" a="0" u="{}"/>)"
+                    "\n",
+                    activity.type, activity.name, activity.id, YRUtils::FormatDate(start - 3600),
+                    YRUtils::FormatDate(end), YRUtils::FormatDate(end + 24 * 3600),
+                    activity.isNew ? YRUtils::FormatDate(start - 3600) : "", 1000 - activity.id);
   }
   return menu + "</menu>\n";
 }

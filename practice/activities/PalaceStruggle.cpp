@@ -35,8 +35,9 @@ void RewardStruggle(Reply& reply, std::int32_t step) {
                                                          : table.GetGongdou2PaimingRewardInfo(struggle.rank);
   const Fields rewarded{struggle.rewarded, ","};
   const std::string name = std::to_string(step);
-  if (reward.reward.empty() || step > struggle.points || std::ranges::find(rewarded, name) != rewarded.end())
-    return reply.Refuse(step > struggle.points ? notFarEnough : alreadyHers);
+  if (step > struggle.points) return reply.Refuse(notFarEnough);
+  if (reward.reward.empty() || std::ranges::find(rewarded, name) != rewarded.end())
+    return reply.Refuse(alreadyHers);
   struggle.rewarded += (struggle.rewarded.empty() ? "" : ",") + name;
   reply.Add(Given(reply, reward.reward), Text(struggle.rewarded));
 }

@@ -62,8 +62,8 @@ void SendCredit(Reply& reply, std::int32_t activity, std::int32_t credit, std::s
   if (!asked) return;
   if (phone.size() != 11 || phone != again) return reply.Problem("no phone number");
   int& times = reply.World<ActivityUses>().times[{activity, credit}];
-  if (times > 0 || RechargedSoFar(reply) < asked.item->Number('c') * 10)
-    return reply.Refuse(times > 0 ? alreadyHers : notFarEnough);
+  if (times > 0) return reply.Refuse(alreadyHers);
+  if (RechargedSoFar(reply) < asked.item->Number('c') * 10) return reply.Refuse(notFarEnough);
   ++times;
 }
 

@@ -21,9 +21,9 @@ void TakeLevelReward(Reply& reply, std::int32_t activity, std::int16_t level) {
   std::string& taken = reply.World<RewardedLevels>().all;
   const std::string name = std::to_string(level);
   const Fields levels{taken, ","};
-  if (reward.reward.empty() || level > reply.World<Player>().level ||
-      std::ranges::find(levels, std::string_view(name)) != levels.end())
-    return reply.Refuse(level > reply.World<Player>().level ? notFarEnough : alreadyHers);
+  if (level > reply.World<Player>().level) return reply.Refuse(notFarEnough);
+  if (reward.reward.empty() || std::ranges::find(levels, std::string_view(name)) != levels.end())
+    return reply.Refuse(alreadyHers);
   taken += "," + name;
   reply.Add(I32(activity), I16(level), Given(reply, reward.reward));
 }

@@ -43,8 +43,9 @@ void BuyOfSale(Reply& reply, std::int32_t activity, std::int32_t id, std::int32_
   SaleItem* const item = FindSold(reply, sales.items, id);
   if (!item) return;
   const bool isTooMuch = count < 1 || (item->most != -1 && item->bought + count > item->most);
-  if (isTooMuch || NowOfSales() >= sales.end || reply.World<Player>().vipLevel < item->vip)
-    return reply.Refuse(NowOfSales() >= sales.end ? eventIsOver : isTooMuch ? noneLeft : notFarEnough);
+  if (NowOfSales() >= sales.end) return reply.Refuse(eventIsOver);
+  if (isTooMuch) return reply.Refuse(noneLeft);
+  if (reply.World<Player>().vipLevel < item->vip) return reply.Refuse(notFarEnough);
   if (!PayPrice(reply, item->price, count)) return;
   item->bought += count;
   reply.Add(I32(activity), I32(id), I32(item->bought), Given(reply, GoodsTimes(item->goods, count)));
@@ -80,8 +81,9 @@ void BuyOfFlashSale(Reply& reply, std::int32_t activity, std::int32_t id, std::i
   const bool isOn = now >= sales.start + item->fromMinute * 60 && now < sales.start + item->toMinute * 60;
   const bool isTooMuch = count < 1 || (item->most != -1 && item->bought + count > item->most) ||
                          (item->stock != -1 && item->boughtByAll + count > item->stock);
-  if (!isOn || isTooMuch || reply.World<Player>().vipLevel < item->vip)
-    return reply.Refuse(!isOn ? notThisHour : isTooMuch ? noneLeft : notFarEnough);
+  if (!isOn) return reply.Refuse(notThisHour);
+  if (isTooMuch) return reply.Refuse(noneLeft);
+  if (reply.World<Player>().vipLevel < item->vip) return reply.Refuse(notFarEnough);
   if (!PayPrice(reply, item->flashPrice, count)) return;
   item->bought += count;
   item->boughtByAll += count;

@@ -33,8 +33,8 @@ void RewardShare(Reply& reply, std::uint8_t step) {
   auto& shared = reply.World<Shared>();
   const std::string name = std::to_string(step);
   const Fields taken{shared.stepsRewarded, ","};
-  if (shared.times < step || std::ranges::find(taken, std::string_view(name)) != taken.end())
-    return reply.Refuse(shared.times < step ? notFarEnough : alreadyHers);
+  if (shared.times < step) return reply.Refuse(notFarEnough);
+  if (std::ranges::find(taken, std::string_view(name)) != taken.end()) return reply.Refuse(alreadyHers);
   shared.stepsRewarded += (shared.stepsRewarded.empty() ? "" : ",") + name;
   Given(reply, ModelManager::GetJsonModel(YRDefine::JSON::reward_template)
                    .GetItemByBigTypeAndSmallType(sharing, step)

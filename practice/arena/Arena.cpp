@@ -125,8 +125,8 @@ void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view opponent
   const int own = arena.Rank();
   if (rank < 1) return reply.Problem("a challenge that the arena does not allow");
   // The client may not have heard yet that her place has changed.
-  if (rank >= own || arena.restUntil > ArenaTime())
-    return reply.Refuse(rank >= own ? alreadyDone : stillResting);
+  if (rank >= own) return reply.Refuse(alreadyDone);
+  if (arena.restUntil > ArenaTime()) return reply.Refuse(stillResting);
   if (ChallengesLeft(reply) <= 0) return reply.Refuse(noChallengeLeft);
   const bool isWon = own - rank <= reach;
   if (isWon) {

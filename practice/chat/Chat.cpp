@@ -43,7 +43,8 @@ void Whisper(Reply& reply, std::string_view partner, std::string_view line) {
   reply.Add(Speaker(AsTalker(reply.World<Player>())), Hearer(TalkerOf(reply, partner)), Text(line));
   reply.Later(timeToAnswer, [name = std::string(partner)](Reply& later) {
     const std::string_view answer = NextAnswer(later.World<Talk>().answered++);
-    later.Push(whisper, Speaker(TalkerOf(later, name)), Hearer(AsTalker(later.World<Player>())), Text(answer));
+    later.Push(whisper, Speaker(TalkerOf(later, name)), Hearer(AsTalker(later.World<Player>())),
+               Text(answer));
   });
 }
 

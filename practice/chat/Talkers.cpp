@@ -29,12 +29,15 @@ constexpr std::string_view answers[]{
 Talker AsTalker(const Person& person) {
   constexpr std::int16_t ofMen = 1001, ofLadies = 1002, ofGreatVips = 1006;
   constexpr int greatVip = 5;
-  return {person.name,   person.head, person.gender,
-          person.vip,    person.rank, person.camp,
-          person.id,     person.charm,
-          person.vip >= greatVip ? ofGreatVips
-          : person.gender == 1   ? ofMen
-                                 : ofLadies};
+  return {person.name,
+          person.head,
+          person.gender,
+          person.vip,
+          person.rank,
+          person.camp,
+          person.id,
+          person.charm,
+          person.vip >= greatVip ? ofGreatVips : person.gender == 1 ? ofMen : ofLadies};
 }
 
 Talker AsTalker(const Player& player) {

@@ -98,8 +98,8 @@ Bytes ExamFavourite(const ExamCandidate& one) {
 void BackCandidate(Reply& reply, std::int32_t ExamVisitor::*choice, std::string_view name) {
   const auto* found = std::ranges::find(examCandidates, name, &ExamCandidate::name);
   std::int32_t& chosen = reply.World<ExamVisitor>().*choice;
-  if (found == std::end(examCandidates) || chosen != 0)
-    return reply.Refuse(chosen != 0 ? alreadyDone : notAllowed);
+  if (chosen != 0) return reply.Refuse(alreadyDone);
+  if (found == std::end(examCandidates)) return reply.Refuse(notAllowed);
   chosen = found->role;
   reply.Add(Text(name), I32(0), I32(0));
 }

@@ -74,8 +74,8 @@ void ListCandidates(Reply& reply) {
 
 void VoteFor(Reply& reply, std::string_view name) {
   auto& election = reply.World<Election>();
-  if (reply.World<House>().voteStatus != Voting || election.hasVoted)
-    return reply.Refuse(election.hasVoted ? alreadyDone : noLongerThere);
+  if (election.hasVoted) return reply.Refuse(alreadyDone);
+  if (reply.World<House>().voteStatus != Voting) return reply.Refuse(noLongerThere);
   election.hasVoted = true;
   ++election.votes[std::string(MemberName(reply, name))];
 }

@@ -123,7 +123,8 @@ void FoundOwnFamily(Reply& reply, std::string_view name, std::string_view passwo
 /// The family accepts the player after twenty seconds.
 void Apply(Reply& reply, std::int32_t id) {
   FamilyOfOthers* family = reply.World<Families>().Find(id);
-  if (!family || reply.World<Player>().family != 0) return reply.Refuse(family ? hasFamily : noLongerThere);
+  if (!family) return reply.Refuse(noLongerThere);
+  if (reply.World<Player>().family != 0) return reply.Refuse(hasFamily);
   family->hasApplied = true;
   reply.Add(I32(id), Text(family->name));
   reply.Later(20, [id](Reply& later) {

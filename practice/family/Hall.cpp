@@ -16,8 +16,9 @@ void UpgradeFamily(Reply& reply) {
   auto& house = reply.World<House>();
   const std::int64_t now = The<Clock>().DateSeconds();
   const std::int32_t size = house.level * house.level, power = 500 * size, funds = 20'000 * size;
-  if (house.level >= highestLevel || house.power < power || house.funds < funds || now < house.restUntil)
-    return reply.Refuse(now < house.restUntil ? notReadyYet : somethingMissing);
+  if (now < house.restUntil) return reply.Refuse(notReadyYet);
+  if (house.level >= highestLevel || house.power < power || house.funds < funds)
+    return reply.Refuse(somethingMissing);
   ++house.level;
   house.power -= power;
   house.funds -= funds;

@@ -56,8 +56,8 @@ void AskNext(Reply& reply) {
 void AnswerQuestion(Reply& reply, std::uint8_t option) {
   if (option != 1 && option != 2) reply.Problem("an answer that the study doesn't offer");
   Study& study = StudyOfToday(reply);
-  if (study.asked.empty() || study.asked.back().verdict != 2 || study.deadline <= NowInSeconds())
-    return reply.Refuse(study.deadline <= NowInSeconds() ? noLongerThere : alreadyDone);
+  if (study.deadline <= NowInSeconds()) return reply.Refuse(noLongerThere);
+  if (study.asked.empty() || study.asked.back().verdict != 2) return reply.Refuse(alreadyDone);
   auto& [question, verdict] = study.asked.back();
   const QuizQuestionRow& row = ModelManager::GetJsonModel(YRDefine::JSON::collage_questions)[question];
   verdict = row.sresult == option ? 1 : 0;

@@ -42,8 +42,8 @@ void CallBlessing(Reply& reply, std::uint8_t building) {
   const auto* level = GetJsonModel(YRDefine::JSON::league_building_level).Find(building, house.level);
   if (!level) return reply.Problem("a blessing of an unknown building");
   House::Blessing& blessing = house.blessings[building];
-  if (blessing.times >= level->active || blessing.until > NowInSeconds())
-    return reply.Refuse(blessing.until > NowInSeconds() ? blessingLasts : enoughForToday);
+  if (blessing.until > NowInSeconds()) return reply.Refuse(blessingLasts);
+  if (blessing.times >= level->active) return reply.Refuse(enoughForToday);
   if (!Pay(reply, Coin::Silver, level->vc)) return;
   ++blessing.times;
   blessing.until = NowInSeconds() + level->time;
@@ -62,7 +62,8 @@ void LearnSkill(Reply& reply, std::uint8_t skill) {
   const auto& levels = GetJsonModel(YRDefine::JSON::league_practicelevel);
   const auto* now = levels.Find(skill, std::max(level, 1));
   const auto* next = levels.Find(skill, level + 1);
-  if (!now || !next || next->nunionlv > house.level) return reply.Refuse(next ? familyTooYoung : noneLeft);
+  if (!next) return reply.Refuse(noneLeft);
+  if (!now || next->nunionlv > house.level) return reply.Refuse(familyTooYoung);
   if (!PayContribution(reply, static_cast<std::int32_t>(now->consume))) return;
   reply.Add(U8(skill), U8(++level));
 }
@@ -78,8 +79,8 @@ void Sweep(Reply& reply) {
   constexpr int most = 10;
   constexpr std::int64_t seconds = 30;
   auto& broom = reply.World<Broom>();
-  if (broom.isAwardWaiting || TimesToday(reply, sweptToday) >= most)
-    return reply.Refuse(broom.isAwardWaiting ? oneAtATime : enoughForToday);
+  if (broom.isAwardWaiting) return reply.Refuse(oneAtATime);
+  if (TimesToday(reply, sweptToday) >= most) return reply.Refuse(enoughForToday);
   broom.isAwardWaiting = true;
   CountToday(reply, sweptToday);
   Rest(reply, sweeping, seconds, fmt::format("{}_{}_{}", influence, funds, contribution));
@@ -87,8 +88,8 @@ void Sweep(Reply& reply) {
 
 void CollectSweeping(Reply& reply) {
   auto& broom = reply.World<Broom>();
-  if (!broom.isAwardWaiting || RestLeft(reply, sweeping) > 0)
-    return reply.Refuse(broom.isAwardWaiting ? notReadyYet : alreadyDone);
+  if (!broom.isAwardWaiting) return reply.Refuse(alreadyDone);
+  if (RestLeft(reply, sweeping) > 0) return reply.Refuse(notReadyYet);
   broom.isAwardWaiting = false;
   Rest(reply, sweeping, 0);
   auto& house = reply.World<House>();

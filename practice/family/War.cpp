@@ -109,8 +109,8 @@ void ChoosePlan(Reply& reply, std::uint8_t stronghold, std::uint8_t attack, std:
     reply.Problem("an unknown plan for the war");
   const WarWindow window;
   FamilyWar& war = WarAsItStands(reply);
-  if (!window.IsOpen() || window.Covers(war.playerChose))
-    return reply.Refuse(window.IsOpen() ? alreadyDone : notThisHour);
+  if (!window.IsOpen()) return reply.Refuse(notThisHour);
+  if (window.Covers(war.playerChose)) return reply.Refuse(alreadyDone);
   if (stronghold > 0 && window.isWarDay) war.stronghold = stronghold;
   if (stronghold > 0 && !window.isWarDay) {  // a plunder
     if (!Pay(reply, Coin::Yuanbao, prices[stronghold - 1U])) return;
@@ -121,8 +121,8 @@ void ChoosePlan(Reply& reply, std::uint8_t stronghold, std::uint8_t attack, std:
 
 void TakeHoldersAward(Reply& reply) {
   FamilyWar& war = WarAsItStands(reply);
-  if (HeldStronghold(reply) == 0 || war.awardsTaken > 0)
-    return reply.Refuse(war.awardsTaken > 0 ? alreadyHers : notFarEnough);
+  if (war.awardsTaken > 0) return reply.Refuse(alreadyHers);
+  if (HeldStronghold(reply) == 0) return reply.Refuse(notFarEnough);
   reply.Add(Given(reply, "e_80,A_20000,D_1004_3"), I32(++war.awardsTaken));
 }
 

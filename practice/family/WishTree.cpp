@@ -65,8 +65,8 @@ void MakeWish(Reply& reply, std::uint8_t slot, std::string_view award) {
   if (slot < 1 || slot > tree.wishes.size()) return reply.Problem("a wish that hangs nowhere");
   Wish& wish = tree.wishes[slot - 1U];
   if (wish.award != award) reply.Problem("another wish than the one that hangs there");
-  if (wish.fulfilled >= wish.needed || TimesToday(reply, wishes) >= MostToday(tree, wishes))
-    return reply.Refuse(wish.fulfilled >= wish.needed ? alreadyDone : enoughForToday);
+  if (wish.fulfilled >= wish.needed) return reply.Refuse(alreadyDone);
+  if (TimesToday(reply, wishes) >= MostToday(tree, wishes)) return reply.Refuse(enoughForToday);
   ++wish.fulfilled;
   reply.Later(10, [slot](Reply& later) {
     Wish& wished = later.World<WishTree>().wishes[slot - 1U];
@@ -79,8 +79,8 @@ void TakeWish(Reply& reply, std::uint8_t slot) {
   auto& tree = reply.World<WishTree>();
   if (slot < 1 || slot > tree.wishes.size()) return reply.Problem("a wish that hangs nowhere");
   Wish& wish = tree.wishes[slot - 1U];
-  if (wish.isTaken || wish.fulfilled < wish.needed)
-    return reply.Refuse(wish.isTaken ? alreadyHers : notReadyYet);
+  if (wish.isTaken) return reply.Refuse(alreadyHers);
+  if (wish.fulfilled < wish.needed) return reply.Refuse(notReadyYet);
   wish.isTaken = true;
   reply.Add(U8(slot), Given(reply, wish.award));
 }

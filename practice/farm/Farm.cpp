@@ -109,7 +109,8 @@ void Sow(Reply& reply, std::uint8_t number, std::int16_t seed) {
 void Fertilise(Reply& reply, std::uint8_t number, std::int16_t item) {
   Plot* const plot = OwnPlot(reply, "", number);
   if (!plot) return;
-  if (plot->seed == 0 || IsRipe(*plot)) return reply.Refuse(plot->seed == 0 ? nothingSown : plantIsRipe);
+  if (plot->seed == 0) return reply.Refuse(nothingSown);
+  if (IsRipe(*plot)) return reply.Refuse(plantIsRipe);
   if (!TakeItem(reply, item)) return;
   const std::string& seconds = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[item].base;
   plot->ripe = std::max(Today(), plot->ripe - YRUtils::ToNumber(seconds));
@@ -153,8 +154,8 @@ void OpenPlot(Reply& reply, std::uint8_t number) {
   const auto& player = reply.World<Player>();
   const std::int64_t needed = YRUtils::ToNumber(std::string_view(row.d).substr(1));
   const int reached = row.d.starts_with('A') ? player.level : player.vipLevel;
-  if (plots.contains(number) || reached < needed)
-    return reply.Refuse(reached < needed ? notFarEnough : alreadyHers);
+  if (reached < needed) return reply.Refuse(notFarEnough);
+  if (plots.contains(number)) return reply.Refuse(alreadyHers);
   if (!PayCode(reply, row.c)) return;
   plots[number] = {.land = row.b};
   CountFeat(reply, featOpenPlot);

@@ -34,8 +34,8 @@ Hunt& HuntOf(Reply& reply, std::int64_t prince) {
 bool SetOut(Reply& reply, RoyalChild& child, Hunt& hunt) {
   constexpr int meal = 50;
   if (hunt.isOn) return true;
-  if (hunt.used > 0 || child.fullness < meal)
-    return reply.Refuse(hunt.used > 0 ? huntIsOver : childNeedsCare), false;
+  if (hunt.used > 0) return reply.Refuse(huntIsOver), false;
+  if (child.fullness < meal) return reply.Refuse(childNeedsCare), false;
   child.fullness -= meal;
   ShowChild(reply, child);
   hunt.now = 0;

@@ -77,8 +77,8 @@ void HeatNext(Kitchen& kitchen) {
 void Cook(Reply& reply, std::int16_t recipe) {
   auto& kitchen = reply.World<Kitchen>();
   const RecipeRow& row = RowOf(recipe);
-  if (row.a == 0 || !IsOpen(kitchen, row) || kitchen.queue.size() >= pots)
-    return reply.Refuse(kitchen.queue.size() >= pots ? potsAreFull : notFarEnough);
+  if (kitchen.queue.size() >= pots) return reply.Refuse(potsAreFull);
+  if (row.a == 0 || !IsOpen(kitchen, row)) return reply.Refuse(notFarEnough);
   const auto each = [&](auto use) {
     return std::ranges::all_of(YRUtils::split(row.g, ","), [&](std::string_view needed) {
       const Fields part{needed, "_"};

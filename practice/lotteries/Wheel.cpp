@@ -32,8 +32,8 @@ void TurnWheel(Reply& reply, std::int32_t activity) {
   const WheelOffer offer = WheelOffer::Of(activity);
   const Fields costs{offer.costs, "_"}, vipLevels{offer.vipLevels, "_"}, prizes{offer.prizes, "#"};
   const auto cost = static_cast<std::int32_t>(costs.Number(wheel.turns));
-  if (wheel.turns >= costs.size() || reply.World<Player>().vipLevel < vipLevels.Number(wheel.turns))
-    return reply.Refuse(wheel.turns >= costs.size() ? noneLeft : notFarEnough);
+  if (wheel.turns >= costs.size()) return reply.Refuse(noneLeft);
+  if (reply.World<Player>().vipLevel < vipLevels.Number(wheel.turns)) return reply.Refuse(notFarEnough);
   if (cost > 0 && !Pay(reply, Coin::Yuanbao, cost)) return;
   reply.World<ActivityChances>().wheel = 0;  // only the first turn is free
   reply.PushState(3055);

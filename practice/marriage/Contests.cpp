@@ -112,8 +112,8 @@ void ListContests(Reply& reply, std::int32_t page, std::int16_t perPage, std::ui
 
 void Publish(Reply& reply, std::uint8_t accepted, std::int16_t item) {
   auto& contests = reply.World<Contests>();
-  if (contests.Find("") || !reply.World<Wedding>().partner.empty())
-    return reply.Refuse(contests.Find("") ? oneAtATime : isMarried);
+  if (contests.Find("")) return reply.Refuse(oneAtATime);
+  if (!reply.World<Wedding>().partner.empty()) return reply.Refuse(isMarried);
   if (!TakeItem(reply, item)) return;
   contests.all.insert(contests.all.begin(), {"", accepted, TimeNow(), {}});
   TellChange(reply, 4, fmt::format("{}_{}", accepted, TimeNow()));
@@ -133,8 +133,8 @@ void Publish(Reply& reply, std::uint8_t accepted, std::int16_t item) {
 void Join(Reply& reply, std::string_view owner) {
   auto& contests = reply.World<Contests>();
   Contest* const contest = contests.Find(owner);
-  if (!contest || owner.empty() || !contests.joined.empty())
-    return reply.Refuse(contests.joined.empty() ? noLongerThere : oneAtATime);
+  if (!contests.joined.empty()) return reply.Refuse(oneAtATime);
+  if (!contest || owner.empty()) return reply.Refuse(noLongerThere);
   contests.joined = owner;
   contest->suitors.Join("");
   TellChange(reply, 5, owner);

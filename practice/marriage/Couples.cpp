@@ -93,8 +93,9 @@ Couple* CoupleOf(Reply& reply, std::string_view husband) {
 void BeginIntrigue(Reply& reply, std::string_view husband) {
   Couple* const couple = CoupleOf(reply, husband);
   auto& target = reply.World<Couples>().target;
-  if (!couple || !target.empty() || !reply.World<Wedding>().partner.empty())
-    return reply.Refuse(!couple ? noLongerThere : target.empty() ? isMarried : oneAtATime);
+  if (!couple) return reply.Refuse(noLongerThere);
+  if (!target.empty()) return reply.Refuse(oneAtATime);
+  if (!reply.World<Wedding>().partner.empty()) return reply.Refuse(isMarried);
   target = husband;
   couple->rivals.Join("");
   TellChange(reply, 6, fmt::format("{}_{}", couple->husband, couple->wife));

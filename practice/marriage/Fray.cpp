@@ -64,8 +64,8 @@ Bytes ContendersOf(Reply& reply, Fray& fray) {
 FrayResult FightIn(Reply& reply, Fray& fray, std::string_view opponent, int restType) {
   constexpr int minutesOfRest = 5, fairDistance = 6;
   Contender* const other = fray.Find(opponent);
-  if (!other || RestLeft(reply, restType) > 0)
-    return reply.Refuse(other ? stillResting : noLongerThere), FrayResult();
+  if (!other) return reply.Refuse(noLongerThere), FrayResult();
+  if (RestLeft(reply, restType) > 0) return reply.Refuse(stillResting), FrayResult();
   FrayResult result;
   result.won = reply.World<People>()[opponent].level <= reply.World<Player>().level + fairDistance;
   Contender* const own = fray.Find("");

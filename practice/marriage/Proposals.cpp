@@ -77,8 +77,9 @@ void SendProposal(Reply& reply, std::string_view to, std::int16_t gift, std::uin
   auto& proposals = reply.World<Proposals>();
   const bool isWaiting = std::ranges::any_of(
       proposals.all, [](const Proposal& one) { return one.isMine && one.state == waiting; });
-  if (isWaiting || !reply.World<Wedding>().partner.empty() || !PartnerOf(reply, to).empty())
-    return reply.Refuse(isWaiting ? oneAtATime : PartnerOf(reply, to).empty() ? isMarried : heartIsTaken);
+  if (isWaiting) return reply.Refuse(oneAtATime);
+  if (!PartnerOf(reply, to).empty()) return reply.Refuse(heartIsTaken);
+  if (!reply.World<Wedding>().partner.empty()) return reply.Refuse(isMarried);
   const std::int64_t price = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[gift].price;
   if (HeldItems(reply, gift) > 0 ? !TakeItem(reply, gift) : !Pay(reply, Coin::Yuanbao, price)) return;
   AnswerSoon(reply, proposals.Add(gift, to, words, true).id);

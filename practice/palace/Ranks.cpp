@@ -65,7 +65,8 @@ void FightOwnExaminer(Reply& reply, std::uint8_t rank, std::uint8_t difficulty) 
 void PaySalary(Reply& reply, std::uint8_t rank) {
   auto& player = reply.World<Player>();
   if (rank != player.officerRank) reply.Problem("the salary of another rank");
-  if (rank == 0 || player.salaryTaken) return reply.Refuse(rank == 0 ? notFarEnough : enoughForToday);
+  if (rank == 0) return reply.Refuse(notFarEnough);
+  if (player.salaryTaken) return reply.Refuse(enoughForToday);
   player.salaryTaken = true;
   Given(reply, fmt::format("A_{}", ModelManager::GetJsonModel(YRDefine::JSON::official_rank)[rank].vc));
 }

@@ -19,8 +19,8 @@ const States unbornState{StatesFor::Request,
 
 void Conceive(Reply& reply) {
   auto& children = reply.World<Children>();
-  if (children.unborn.isOnTheWay || std::ssize(children.all) >= Children::most)
-    return reply.Refuse(children.unborn.isOnTheWay ? oneAtATime : enoughChildren);
+  if (children.unborn.isOnTheWay) return reply.Refuse(oneAtATime);
+  if (std::ssize(children.all) >= Children::most) return reply.Refuse(enoughChildren);
   children.unborn = {true, The<Clock>().DateSeconds() + untilBirth,
                      static_cast<std::uint8_t>(children.all.size() % 2 == 0 ? 1 : 0)};
   reply.PushState(3212);
@@ -51,8 +51,8 @@ void ChangeSex(Reply& reply) {
 
 void NameChild(Reply& reply, std::string_view name) {
   auto& unborn = reply.World<Children>().unborn;
-  if (!unborn.isOnTheWay || unborn.due > The<Clock>().DateSeconds())
-    return reply.Refuse(unborn.isOnTheWay ? notReadyYet : alreadyDone);
+  if (!unborn.isOnTheWay) return reply.Refuse(alreadyDone);
+  if (unborn.due > The<Clock>().DateSeconds()) return reply.Refuse(notReadyYet);
   if (!AddChild(reply, std::string(name), unborn.sex)) return;
   unborn.isOnTheWay = false;
   reply.PushState(3212);

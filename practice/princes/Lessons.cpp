@@ -88,12 +88,10 @@ void SendToClass(Reply& reply, std::int64_t prince, std::uint8_t course) {
   if (row) ChangeValues(tired, row->sneed, -1);
   const bool isQueued =
       std::ranges::find(child->lessons, course, &RoyalChild::Lesson::course) != child->lessons.end();
-  if (!row || isQueued || std::ssize(child->lessons) >= mostLessons ||
-      std::min({tired.fullness, tired.cleanliness, tired.health}) < 0)
-    return reply.Refuse(isQueued                                    ? alreadyDone
-                        : std::ssize(child->lessons) >= mostLessons ? enoughLessons
-                        : row                                       ? childNeedsCare
-                                                                    : notFarEnough);
+  if (isQueued) return reply.Refuse(alreadyDone);
+  if (std::ssize(child->lessons) >= mostLessons) return reply.Refuse(enoughLessons);
+  if (!row) return reply.Refuse(notFarEnough);
+  if (std::min({tired.fullness, tired.cleanliness, tired.health}) < 0) return reply.Refuse(childNeedsCare);
   *child = std::move(tired);
   const std::int64_t begin = child->lessons.empty() ? NowInSchool() : child->lessons.back().end;
   child->lessons.push_back({course, level, begin + row->ncd});

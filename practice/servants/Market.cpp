@@ -54,8 +54,8 @@ void Buy(Reply& reply, std::string_view name) {
   const std::string& player = reply.World<Player>().name;
   if (!trade.all.contains(name)) return reply.Problem("buys somebody whom nobody knows");
   const Trader& one = trade[name];
-  if (name == player || one.owner == player || one.job > 0)
-    return reply.Refuse(one.owner == player ? alreadyHers : noLongerThere);
+  if (one.owner == player) return reply.Refuse(alreadyHers);
+  if (name == player || one.job > 0) return reply.Refuse(noLongerThere);
   if (trade.ServantsOf(player).size() >= Trade::mostServants) return reply.Refuse(fullHousehold);
   if (!Pay(reply, Coin::Silver, one.price)) return;
   if (!one.owner.empty())

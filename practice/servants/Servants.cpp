@@ -51,10 +51,9 @@ void GiveJob(Reply& reply, std::uint8_t job, std::string_view name) {
   if (!row) return reply.Problem("there is no such job");
   Trader& servant = reply.World<Trade>()[name];
   const std::int64_t now = The<Clock>().DateSeconds();
-  if (!IsHers(reply, name) || servant.workLeft == 0 || servant.jobEnds > now)
-    return reply.Refuse(!IsHers(reply, name)    ? noLongerThere
-                        : servant.jobEnds > now ? oneAtATime
-                                                : enoughForToday);
+  if (!IsHers(reply, name)) return reply.Refuse(noLongerThere);
+  if (servant.jobEnds > now) return reply.Refuse(oneAtATime);
+  if (servant.workLeft == 0) return reply.Refuse(enoughForToday);
   servant.job = job;
   servant.jobEnds = now + row->ninteractcd;
   servant.workLeft = std::max(servant.workLeft - row->ninteractcd, 0);

@@ -69,8 +69,8 @@ MainTask Begin(Reply& reply, int id) {
 
 void ClaimAward(Reply& reply, std::int32_t id) {
   auto& task = reply.World<MainTask>();
-  if (id != task.id || task.state != TaskRecord::Done)
-    return reply.Refuse(id == task.id ? notReadyYet : alreadyHers);
+  if (id != task.id) return reply.Refuse(alreadyHers);
+  if (task.state != TaskRecord::Done) return reply.Refuse(notReadyYet);
   const Bytes award = Given(reply, MainTasks()[id].award);
   const auto& rows = MainTasks().Rows();
   const auto next = std::ranges::find(rows, id, &TaskDefineRow::id) + 1;

@@ -64,9 +64,9 @@ void Trade(Reply& reply, std::int16_t id, std::uint8_t deed, std::int32_t price,
   if (good.id == 0 || count <= 0 || reply.peer != deed) return reply.Problem("a trade that nobody can make");
   int& traded = reply.World<Stalls>().traded[id];
   const bool isCounted = deed == bought || good.type == onlyBuys;
-  if (price != PriceOf(good, Round()) || good.type == (deed == bought ? onlyBuys : onlySells) ||
-      (isCounted && traded + count > good.num))
-    return reply.Refuse(price != PriceOf(good, Round()) ? pricesHaveChanged : enoughForToday);
+  if (price != PriceOf(good, Round())) return reply.Refuse(pricesHaveChanged);
+  if (good.type == (deed == bought ? onlyBuys : onlySells) || (isCounted && traded + count > good.num))
+    return reply.Refuse(enoughForToday);
   const auto item = static_cast<int>(Fields{good.reward, "_"}.Number(1));
   const std::int64_t total = std::int64_t{price} * count;
   const char silver = 'A', yuanbao = 'E';

@@ -63,7 +63,8 @@ void Gather(Reply& reply, std::int32_t id, std::uint8_t cardType) {
   const CardRow* treasure = FindWithAllFragments(reply, id, cardType);
   if (!treasure) return;
   std::int64_t& readyAt = reply.World<Treasures>().readyAt[id];
-  if (readyAt == 0 || readyAt > NowInSeconds()) return reply.Refuse(readyAt == 0 ? alreadyHers : notReadyYet);
+  if (readyAt == 0) return reply.Refuse(alreadyHers);
+  if (readyAt > NowInSeconds()) return reply.Refuse(notReadyYet);
   readyAt = 0;
   for (const std::string_view item : YRUtils::split(treasure->material, ","))
     TakeItem(reply, static_cast<int>(YRUtils::ToNumber(item)));

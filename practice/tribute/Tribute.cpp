@@ -48,7 +48,8 @@ void ShowBoard(Reply& reply) {
   auto& tribute = reply.World<Tribute>();
   reply.Add(Board(tribute));
   for (auto& [cell, task] : tribute.cells) task.isDone = true;  // by the next look
-  reply.PushState(3046);                                        // the main scene's button shines
+  // The main scene's button shines.
+  reply.PushState(3046);
 }
 
 /// The task of a cell in that state, or a problem.

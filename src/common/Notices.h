@@ -2,6 +2,7 @@
 
 #include <string_view>
 
+#include "common/Texts.h"
 #include "engine/nodes/RichText.h"
 
 struct NotificationOverlay;
@@ -14,8 +15,12 @@ inline constexpr double TimeOut_Http = 60;
 namespace YRUtils {
 
 void ShowNotificationNormal(std::string_view text, double seconds = 2);
-/// The same with a text of the string table, by its key.
+/// The same with a text of the string table, by its key, and the values for its marks.
 void ShowNotice(std::string_view key);
+template <class Value, class... More>
+void ShowNotice(std::string_view key, const Value& value, const More&... more) {
+  ShowNotificationNormal(TextWith(key, value, more...));
+}
 void ShowNotificationFormat(const RichText& text, double seconds = 2);
 /// Slides in from the top edge and out again.
 void ShowStringTip(std::string_view text);

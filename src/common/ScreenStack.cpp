@@ -28,12 +28,12 @@ struct ScreenStack {
 };
 
 /// What stays when the player goes back to the main scene.
-constexpr std::array alwaysOpen{YRDefine::Logic::notification,   YRDefine::Logic::main,
-                                YRDefine::Logic::common_top,     YRDefine::Logic::common_bottom,
-                                YRDefine::Logic::chat_roll,      YRDefine::Logic::server,
+constexpr std::array alwaysOpen{YRDefine::Logic::notification, YRDefine::Logic::main,
+                                YRDefine::Logic::common_top, YRDefine::Logic::common_bottom,
+                                YRDefine::Logic::chat_roll, YRDefine::Logic::server,
                                 YRDefine::Logic::new_user_guide, YRDefine::Logic::YRStopServiceNoticeLogic,
                                 // Without these nobody would take up a broken session again.
-                                YRDefine::Logic::disconnection,  std::string_view("YRLoginRemoteCheckLogic"),
+                                YRDefine::Logic::disconnection, std::string_view("YRLoginRemoteCheckLogic"),
                                 std::string_view("ZAVNetLogic")};
 
 /// How far the chat roll lies above the lower edge.

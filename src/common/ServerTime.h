@@ -16,8 +16,8 @@ void UpdateCurrServerTime(std::int64_t milliseconds);
 /// The time of the login, in seconds, until the server has told its own.
 void StartServerTime(std::int64_t loginSeconds);
 
-/// Seconds that a server or a text names, in milliseconds. What no calendar can hold stays at its end, so that
-/// differences of two times never overflow.
+/// Seconds that a server or a text names, in milliseconds. What no calendar can hold stays at its end, so
+/// that differences of two times never overflow.
 std::int64_t InMilliseconds(std::int64_t seconds);
 
 // Countdowns and durations, in milliseconds.

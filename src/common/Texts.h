@@ -11,7 +11,7 @@
 /// Texts of the string table with values in them. Each mark, "%s" or "%d", takes the next value, whatever the
 /// value is; "%02d" writes at least two digits and "%%" is the sign itself. A mark without a value stays out.
 ///
-///     ShowNotificationNormal(TextWith("farm_tips11", openingLevel));
+///     label->SetString(TextWith("farm_tips11", openingLevel));
 
 /// A value ready to stand in a text.
 struct ShownValue {

@@ -24,6 +24,7 @@
 /// stop as it stops all timers: a spinner can never stay for ever.
 class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOverlay {
   Child<CZAVNotificationNode> notificationNode{*this, "node_notification"};
+  std::weak_ptr<CZAVNode> otherNews;
   Child<CZAVNode> node_progress{*this, "node_progress"};
   Child<CZAVNode> node_progress_1{*this, "node_progress_1"}, node_progress_2{*this, "node_progress_2"};
   Child<CZAVProgressBar> progress_1{*this, "wait_progress_1"}, progress_2{*this, "wait_progress_2"};
@@ -83,14 +84,17 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     const float middle = stage.width / 2;
     notificationNode->SetPosition(middle, stage.height / 2);
     const Point highest{middle - size.width / 2, stage.height - size.height};
-    const auto* achievement = FindLogic<ZAVUILogicExtend>("YRAchievementNotificationLogic");
-    const NodePtr news = achievement ? achievement->FindNode("node_achievement_item_notification") : nullptr;
+    const NodePtr news = otherNews.lock();
     const FreePlace place =
         FindFreePlace(*notificationNode, KeepOff::Everything, highest, std::array{highest.x},
                       stage.height / 2, news && news->GetIsVisible() ? news.get() : nullptr);
     notificationNode->SetPosition(place.position);
   }
   void HideNotification() override { notificationNode->RunFadeOutAction(0.5); }
+  bool IsNotificationShown() override {
+    return notificationNode->GetIsVisible() && notificationNode->GetOpacity() > 0;
+  }
+  void SetOtherNews(const NodePtr& news) override { otherNews = news; }
 
   // The spinner.
 

@@ -1,8 +1,11 @@
 #pragma once
 
+#include <memory>
 #include <string_view>
 
 #include "engine/nodes/RichText.h"
+
+class CZAVNode;
 
 /// What the notification overlay does for all screens: toasts, the spinner, the tip at the top edge, the
 /// task icon. It lies above every scene and lives as long as the run. The game's screens reach it through
@@ -13,6 +16,10 @@ struct NotificationOverlay {
   virtual void ShowNotification(std::string_view text, double seconds) = 0;
   virtual void ShowNotificationFormat(const RichText& text, double seconds) = 0;
   virtual void HideNotification() = 0;
+  /// True until the last toast has faded.
+  virtual bool IsNotificationShown() = 0;
+  /// Other news over all screens, which toasts cover last. Nothing when it is gone.
+  virtual void SetOtherNews(const std::shared_ptr<CZAVNode>& news) = 0;
 
   /// While it shows, no screen takes touches. A second call keeps the first one's time-out, at which the
   /// event "net_connection_time_out" is raised.

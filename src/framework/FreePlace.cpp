@@ -48,7 +48,7 @@ FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::spa
     for (const Rect& thing : FindReadableThings()) things.push_back(thing);
   const Rect now = WholeArea(node), newsNow = news ? WholeArea(*news) : Rect{};
   const auto covered = [&](Point corner) {
-    constexpr float worthOfNews = 8;  // of as much that stays
+    constexpr float worthOfNews = 8;  // it is gone soon: as bad as eight times as much of the screen
     const auto areaOn = [&](const Rect& thing) {
       const Rect common = CommonArea(thing, {corner.x, corner.y, now.width, now.height});
       return common.width * common.height;

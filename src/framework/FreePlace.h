@@ -19,6 +19,7 @@ struct FreePlace {
 };
 
 /// The nearest such place to where the node's lower left corner would like to be, with its left edge at one
-/// of these, and at any height from the given one upwards. Other news that is still there is covered last.
+/// of these, and at any height from the given one upwards. `news`, which the player is still reading, is
+/// covered last.
 FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::span<const float> leftEdges,
                         float lowest = 0, const CZAVNode* news = nullptr);

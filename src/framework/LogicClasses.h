@@ -27,7 +27,8 @@ struct RegisterLogic {
     struct OneKind final : Logic {  // the class may leave its constructor to its kinds
       explicit OneKind(const Values&... own) : Logic(own...) {}
     };
-    LogicClasses::Add(name, [=] { return std::shared_ptr<ZAVUILogicExtend>(std::make_shared<OneKind>(values...)); });
+    LogicClasses::Add(
+        name, [=] { return std::shared_ptr<ZAVUILogicExtend>(std::make_shared<OneKind>(values...)); });
   }
 };
 

@@ -35,7 +35,8 @@ class ReplyWait {
     send();
     asker = before;
   }
-  /// A request has gone out. The server answers those of one id in their order, so each reply finds its asker.
+  /// A request has gone out. The server answers those of one id in their order, so each reply finds its
+  /// asker.
   void OnSent(int messageId) { askers[messageId].push_back(asker); }
   /// Who has asked for the reply that is here; 0 for nobody, or a push.
   int TakeAsker(int messageId) {

@@ -79,8 +79,8 @@ int ZAVLogicExtend::AskerFor(int messageId) {
 
 bool ZAVLogicExtend::HasAsked(int asker) const {
   return asker != 0 && (askerNumber == asker || std::ranges::any_of(subLogics, [asker](const auto& logic) {
-                        return logic->HasAsked(asker);
-                      }));
+                          return logic->HasAsked(asker);
+                        }));
 }
 
 // Timers.

@@ -123,4 +123,3 @@ class Child {
     return *node;
   }
 };
-

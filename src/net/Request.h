@@ -16,6 +16,9 @@
 ///     }
 ///     YRBridge::SendAddDislikeMessage_1132(roleName);
 ///
+/// Its reply is a plain struct with the fields in wire order, such as `RandomAddFriends_1134`; a list in it
+/// is a `Counted<std::int16_t, Row>`, by the type of its count. Whoever hears the reply names the struct.
+///
 /// Values are converted to the wire's types. A screen that waits for the reply says `Ask(request,
 /// values...)`.
 template <int messageId, class... Fields>

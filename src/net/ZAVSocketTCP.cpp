@@ -37,8 +37,7 @@ void ZAVSocketTCP::Connect() {
     return;
   }
   connectTicks = 0;
-  connectTimeTickScheduler =
-      The<GlobalScheduler>().Repeat(tick, [this](double) { PollConnect(); });
+  connectTimeTickScheduler = The<GlobalScheduler>().Repeat(tick, [this](double) { PollConnect(); });
 }
 
 void ZAVSocketTCP::PollConnect() {
@@ -57,8 +56,7 @@ void ZAVSocketTCP::OnConnected() {
   isConnected = true;
   Post(EVENT_CONNECTED);
   StopPolls();
-  tickScheduler =
-      The<GlobalScheduler>().Repeat(tick, [this](double) { PollReceive(); });
+  tickScheduler = The<GlobalScheduler>().Repeat(tick, [this](double) { PollReceive(); });
 }
 
 void ZAVSocketTCP::PollReceive() {

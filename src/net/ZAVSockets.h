@@ -18,8 +18,8 @@ class ZAVSockets {
   bool CheckIsGameSocketConnected() const;
   bool CheckIsChatSocketConnected() const;
 
-  /// Without a connection nothing happens. Until the login on a new connection is answered only the login itself
-  /// goes out.
+  /// Without a connection nothing happens. Until the login on a new connection is answered only the login
+  /// itself goes out.
   void SendToGameServer(ZAVByteArray pack);
   void SendToChatServer(ZAVByteArray pack);
   /// Of the game connection, with the answer to the login; the chat connection never has a key.

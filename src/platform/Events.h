@@ -14,13 +14,13 @@ class ZAVByteArray;
 
 /// The kinds of things that a screen can register a handler for, each by name.
 enum MessageKind : std::uint8_t {
-  MFT_Click,      // the node's name, or the start of names
+  MFT_Click,  // the node's name, or the start of names
   MFT_ClickDown,
   MFT_ClickUp,
   MFT_Move,
-  MFT_UnFocus,    // input into a text field ended
+  MFT_UnFocus,  // input into a text field ended
   MFT_Shake,
-  MFT_SWFStop,    // an animation stopped
+  MFT_SWFStop,  // an animation stopped
   MFT_UserDefined,
   MFT_SocketEventReceived,  // the message id
   MFT_HttpEventReceived,    // the name given with the request; payload: reply text, saved path or "fail"
@@ -32,12 +32,12 @@ enum MessageKind : std::uint8_t {
 struct Event {
   MessageKind kind;
   std::string name;
-  std::any payload;                           // of user-defined events
-  std::string text;                           // of finished requests and unzips
-  std::shared_ptr<ZAVByteArray> pack;         // of server messages
-  std::weak_ptr<CZAVNode> node;               // of node events
+  std::any payload;                    // of user-defined events
+  std::string text;                    // of finished requests and unzips
+  std::shared_ptr<ZAVByteArray> pack;  // of server messages
+  std::weak_ptr<CZAVNode> node;        // of node events
   Touch touch;
-  std::function<void()> call;                 // a step of the framework itself, such as a queued close
+  std::function<void()> call;  // a step of the framework itself, such as a queued close
 };
 
 /// All that happens waits here in one line, so that a text field's "input ended" comes before the click

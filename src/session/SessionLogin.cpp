@@ -29,9 +29,7 @@ bool IsLoginScreenOpen() { return LogicManager::FindLogic("YRLoginLogic") != nul
 /// One of the two screens that send their own login is there.
 bool IsEntering() { return IsLoginScreenOpen() || LogicManager::FindLogic("YRChoseRetinueLogicNew"); }
 
-void OpenMainScene() {
-  SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::mainscene);
-}
+void OpenMainScene() { SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::mainscene); }
 
 }  // namespace
 

@@ -10,9 +10,14 @@ using namespace AccountRules;  // NOLINT: a test of this alone
 
 TEST(AccountRulesTest, EachFieldHasItsRules) {
   const std::pair<std::string_view, std::string_view> passports[] = {
-      {"", "passport_is_empty"},          {"wen1", "passport_len_short"}, {"wen01", ""},
-      {"12345", "passport_format_err"},   {"lady wen", "passport_format_err"},
-      {"lady_wen", "passport_format_err"}, {"abcdefghijklmno", ""},       {"abcdefghijklmnop", "passport_len_long"}};
+      {"", "passport_is_empty"},
+      {"wen1", "passport_len_short"},
+      {"wen01", ""},
+      {"12345", "passport_format_err"},
+      {"lady wen", "passport_format_err"},
+      {"lady_wen", "passport_format_err"},
+      {"abcdefghijklmno", ""},
+      {"abcdefghijklmnop", "passport_len_long"}};
   for (const auto& [text, fault] : passports) EXPECT_EQ(PassportFault(text), fault) << text;
 
   EXPECT_EQ(PasswordFault("ladywen", "ladywen"), "password_equal_passport");

@@ -152,10 +152,13 @@ TEST_F(NamesTest, EveryNodeThatTheSourcesNameIsMade) {
       made.insert(found[1]);
   const std::regex named(
       R"re((?:PartOf(?:<\w+>)?\([^;"]*, |FindNode(?:<\w+>)?\(|Child<\w+> \w+\{\*this, )"([^"]+)"\)?)re");
+  const std::regex written(R"re(SetText\([^;"]*, "([^"]+)",)re"),
+      tapped(R"re(On(?:Row)?Click\("([^"]+)",)re");
   for (const File& file : sources)
-    for (const auto& found : All(file.text, named))
-      if (!made.contains(found[1]) && !found[1].str().ends_with("_"))
-        missing.insert(file.path.filename().string() + ": " + found[1].str());
+    for (const std::regex* pattern : {&named, &written, &tapped})
+      for (const auto& found : All(file.text, *pattern))
+        if (!made.contains(found[1]) && !found[1].str().ends_with("_"))
+          missing.insert(file.path.filename().string() + ": " + found[1].str());
   EXPECT_THAT(missing, IsEmpty());
 }
 

@@ -21,10 +21,10 @@
 
 /// Players without aim or manners: they tap whatever can be tapped, type what no one should, lose their
 /// connection and get refusals and news at any time; some of them from a server that talks nonsense. Whatever
-/// they do, nothing may crash, no request may be wrong, no button may be dead, and they may never stand before a
-/// game that takes no taps. Every screen takes part by having a layout. `PALACE_STORY=1` tells what they do,
-/// step by step; `PALACE_SEED=100` sends others, and `PALACE_VIEWS=bag,mail` keeps them to the views whose names
-/// begin so.
+/// they do, nothing may crash, no request may be wrong, no button may be dead, and they may never stand
+/// before a game that takes no taps. Every screen takes part by having a layout. `PALACE_STORY=1` tells what
+/// they do, step by step; `PALACE_SEED=100` sends others, and `PALACE_VIEWS=bag,mail` keeps them to the views
+/// whose names begin so.
 
 namespace {
 

@@ -57,7 +57,7 @@ TEST_F(ConnectionsTest, ComingBackFromTheBackgroundTakesTheSessionUpAgain) {
   EXPECT_EQ(server.Count(1000), 2);
   EXPECT_EQ(Role().GetRoleName(), "Lan Yue");
   EXPECT_FALSE(LogicManager::FindLogic(YRDefine::Logic::disconnection));  // not needed any more
-  EXPECT_TRUE(LogicManager::FindLogic("ZAVNetLogic"));  // the log goes on
+  EXPECT_TRUE(LogicManager::FindLogic("ZAVNetLogic"));                    // the log goes on
   EXPECT_THAT(log, testing::Not(testing::Contains(testing::HasSubstr("session_expired"))));
 }
 

@@ -56,8 +56,8 @@ struct RoleTradeInfo {
   std::uint8_t roleSex = 0;
   std::int32_t roleAss = 0;
   std::int32_t rolePrice = 0;
-  std::string roleEmployerName;   // "" for a free player
-  std::uint8_t tradeLevel = 0;    // trade level
+  std::string roleEmployerName;  // "" for a free player
+  std::uint8_t tradeLevel = 0;
   std::uint8_t roleSlaveNum = 0;  // servants owned
   std::uint8_t roleType = 0;      // 1 while at work
 };

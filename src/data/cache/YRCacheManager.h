@@ -15,8 +15,8 @@
 ///     }
 ///
 /// A model is made when it is first asked for and begins anew at the next login to the game server, so state
-/// of an earlier session never survives. It stays where it is: a reference that a screen holds is good for the
-/// whole run.
+/// of an earlier session never survives. It stays where it is: a reference that a screen holds is good for
+/// the whole run.
 namespace YRCacheManager {
 
 class Registry {

@@ -51,8 +51,8 @@ struct PrinceBearInfo {
   std::uint8_t prince_gender = 0;
 };
 
-/// The one that the prince screens are about, 0 for none. They stay open through a new connection, and so does
-/// he, though all else that is known of the princes begins anew.
+/// The one that the prince screens are about, 0 for none. They stay open through a new connection, and so
+/// does he, though all else that is known of the princes begins anew.
 struct PrinceInCare {
   std::int64_t id = 0;
 };

@@ -23,11 +23,11 @@ using YRQuestionConfigJsonModel = Table<QuizTimesRow>;
 /// A trial for experience.
 struct TrialRow {
   int ncopylevel;
-  int nrolelv;                // from this level on
-  std::int64_t nautomoney;    // yuanbao to win at once
-  int nsuffcopylv;            // the next one, 0 after the last
-  int nchallengenum;          // fights a day
-  int nmid;                   // monster
+  int nrolelv;              // from this level on
+  std::int64_t nautomoney;  // yuanbao to win at once
+  int nsuffcopylv;          // the next one, 0 after the last
+  int nchallengenum;        // fights a day
+  int nmid;                 // monster
   std::string sbackgroundicon;
 };
 using YRExpCopyLevelJsonModel = Table<TrialRow>;

@@ -75,7 +75,7 @@ struct FamilySkillRow {
   int sid;
   int lv;
   std::string sname, sdesc;
-  int nunionlv;           // the family's level that it takes
+  int nunionlv;          // the family's level that it takes
   std::int64_t consume;  // contribution
 };
 using YRLeaguePracticeLevelJsonModel = PairTable<FamilySkillRow>;

@@ -59,9 +59,9 @@ using YRTzarevichCourseJsonModel = PairTable<PrinceCourseRow>;
 
 /// A stage of the hunt.
 struct HuntStageRow {
-  int nlid;  // 1 to 100
-  int nmid;  // the monster
-  std::string smap;  // 1 to 10, ten stages each
+  int nlid;               // 1 to 100
+  int nmid;               // the monster
+  std::string smap;       // 1 to 10, ten stages each
   std::string slocation;  // "x,y" on the map
   int ndifficulty;        // icons that circle around it
 };

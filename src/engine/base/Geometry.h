@@ -45,9 +45,12 @@ struct Affine {
   Point Apply(Point p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
   /// First this, then the outer one.
   Affine Then(const Affine& outer) const {
-    return {a * outer.a + b * outer.c,   a * outer.b + b * outer.d,
-            c * outer.a + d * outer.c,   c * outer.b + d * outer.d,
-            tx * outer.a + ty * outer.c + outer.tx, tx * outer.b + ty * outer.d + outer.ty};
+    return {a * outer.a + b * outer.c,
+            a * outer.b + b * outer.d,
+            c * outer.a + d * outer.c,
+            c * outer.b + d * outer.d,
+            tx * outer.a + ty * outer.c + outer.tx,
+            tx * outer.b + ty * outer.d + outer.ty};
   }
   /// A flattened transform (scale 0) has no inverse; everything maps to its origin then.
   Affine Inverse() const {

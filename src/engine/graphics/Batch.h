@@ -59,10 +59,11 @@ class Batch {
  private:
   SDL_Renderer* renderer;
   bool isSoftware = false;
-  bool keeps = false;
+  bool keeps = false;  // quads wait in `frame` for its end, else they are drawn at once
   std::vector<DrawnQuad> frame;
   FrameChanges changes;
   StretchedPictures stretched;
+  /// Where pictures are turned before they are copied, as large as the window.
   std::unique_ptr<SDL_Texture, decltype(&SDL_DestroyTexture)> desk{nullptr, SDL_DestroyTexture};
   SDL_Rect clip{};
   SDL_Texture* currentTexture = nullptr;

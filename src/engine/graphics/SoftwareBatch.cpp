@@ -18,7 +18,7 @@ void Dress(SDL_Texture* texture, SDL_BlendMode blend, const SDL_Color& tint) {
   SDL_SetTextureAlphaMod(texture, tint.a);
 }
 
-/// Asked for every quad and part of a frame, so it is no call.
+/// Inline: it is asked for every quad in every changed part of a frame.
 inline bool DoTouch(const SDL_Rect& one, const SDL_Rect& other) {
   return one.x < other.x + other.w && other.x < one.x + one.w && one.y < other.y + other.h &&
          other.y < one.y + one.h;

@@ -18,16 +18,17 @@ struct Span {
 
 /// Copies of one picture that fly apart, grow and fade.
 struct EffectPart {
-  std::string_view picture;  // of "image/effects": glow, ring, burst, trail, spark, beam, smoke, slash; or a path
+  std::string_view
+      picture;  // of "image/effects": glow, ring, burst, trail, spark, beam, smoke, slash; or a path
   int copies = 1;
-  Span time{0, 1};          // when it is seen, as parts of the whole
-  Span size = 100;          // points
-  Span way = 0;             // from the middle outwards; the copies spread evenly over a circle
-  float rise = 0;           // points upwards at the end
-  float turn = 0;           // degrees at the end
-  Colour colour{};          // of a white picture
-  bool adds = true;         // adds its light to what lies below
-  bool scatters = false;    // the copies start one after the other and fly differently far
+  Span time{0, 1};        // when it is seen, as parts of the whole
+  Span size = 100;        // points
+  Span way = 0;           // from the middle outwards; the copies spread evenly over a circle
+  float rise = 0;         // points upwards at the end
+  float turn = 0;         // degrees at the end
+  Colour colour{};        // of a white picture
+  bool adds = true;       // adds its light to what lies below
+  bool scatters = false;  // the copies start one after the other and fly differently far
 };
 
 struct Effect {
@@ -39,7 +40,8 @@ struct Effect {
 /// What animations look like whose files are not delivered. Each feature lists its own beside its screens:
 ///
 ///     const Effects battleEffects{
-///         {"fight_hit", 0.6, {{.picture = "burst", .size = {60, 320}}, {.picture = "spark", .copies = 12, .way = {20, 180}}}},
+///         {"fight_hit", 0.6, {{.picture = "burst", .size = {60, 320}}, {.picture = "spark", .copies = 12,
+///         .way = {20, 180}}}},
 ///     };
 ///
 /// An animation that nobody lists is a shower of golden sparks.

@@ -10,9 +10,8 @@ TextLayout CutToBox(std::string_view text, const TextLayout& tooHigh, float heig
   constexpr std::ptrdiff_t roomForDots = 3;
   const auto& glyphs = tooHigh.GetGlyphs();
   const float belowCorner = (tooHigh.GetLineHeight() + tooHigh.GetStyle().size) / 2;
-  const auto firstOutside = std::ranges::find_if(glyphs, [&](const TextLayout::Glyph& glyph) {
-    return glyph.corner.y + belowCorner > height + 0.5F;
-  });
+  const auto firstOutside = std::ranges::find_if(
+      glyphs, [&](const TextLayout::Glyph& glyph) { return glyph.corner.y + belowCorner > height + 0.5F; });
   if (firstOutside == glyphs.end() || firstOutside - glyphs.begin() <= roomForDots) return tooHigh;
   const std::size_t end = (firstOutside - roomForDots)->byteIndex;
   return {std::string(text.substr(0, end)) + "…", tooHigh.GetStyle()};

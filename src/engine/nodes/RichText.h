@@ -16,8 +16,8 @@ struct RichText {
     bool bold = false;
   };
   std::vector<Run> runs;
-  float lineWidth = 0;   // 0: lines end only at line breaks
-  float lineHeight = 0;  // 0: as high as what stands on the line
+  float lineWidth = 0;           // 0: lines end only at line breaks
+  float lineHeight = 0;          // 0: as high as what stands on the line
   bool neverChangeLine = false;  // not even at line breaks
   bool centred = false;
 };

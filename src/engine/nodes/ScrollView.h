@@ -62,8 +62,8 @@ class ScrollView : public CZAVNode {
   NodePtr page;
   Way way;
   float offset = 0;
-  float held = 0;  // where the finger has it; beyond an end the offset follows only in part
-  float goal = 0;  // where it glides to
+  float held = 0;     // where the finger has it; beyond an end the offset follows only in part
+  float goal = 0;     // where it glides to
   float shifted = 0;  // by how much that has moved since it began
   int lastPage = 0;
   bool dragged = false, moving = false;

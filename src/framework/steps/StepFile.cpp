@@ -112,7 +112,8 @@ void StepFile::Measure(PlayedGame& game, double seconds) {
     all += taken;
     worst = std::max(worst, taken);
   }
-  std::cout << fmt::format("a frame takes {:.1f} ms, {:.1f} ms at worst\n", all.count() / frames, worst.count());
+  std::cout << fmt::format("a frame takes {:.1f} ms, {:.1f} ms at worst\n", all.count() / frames,
+                           worst.count());
 }
 
 void StepFile::Do(PlayedGame& game, std::string_view step, std::string_view rest) {

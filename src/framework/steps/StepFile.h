@@ -29,9 +29,10 @@ struct PlayedGame {
 ///     open VIEW [LAYOUT]   shot FILE.png      server ORDER      measure SECONDS
 ///     screens              nodes              date 2030-03-04 11:59:30      # a remark
 ///
-/// The first screen opens before the first step that is no date and no order to the server. "login" leads into
-/// the palace. "slide" draws a finger that many points to the right and upwards. "measure" tells how long a
-/// frame takes, on average and at worst. The clock is moved by hand, so half a minute of waiting takes a moment.
+/// The first screen opens before the first step that is no date and no order to the server. "login" leads
+/// into the palace. "slide" draws a finger that many points to the right and upwards. "measure" tells how
+/// long a frame takes, on average and at worst. The clock is moved by hand, so half a minute of waiting takes
+/// a moment.
 class StepFile {
  public:
   explicit StepFile(const std::string& path) : path(path), file(path) {}

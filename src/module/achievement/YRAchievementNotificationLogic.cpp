@@ -1,5 +1,6 @@
 #include <array>
 
+#include "core/YRNotificationLogic.h"
 #include "data/config/Achievements.h"
 #include "engine/base/Script.h"
 #include "framework/FreePlace.h"
@@ -35,15 +36,22 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
   /// After the notice that the player is reading.
   Script Appear() {
     constexpr Seconds fading = 0.5, staying = 4, aMoment = 0.1;
-    const auto* overlay = FindLogic<ZAVUILogicExtend>(YRDefine::Logic::notification);
-    const NodePtr notice = overlay ? overlay->FindNode("node_notification") : nullptr;
     body->SetVisible(false);
-    while (notice && notice->GetIsVisible() && notice->GetOpacity() > 0) co_await Delay(aMoment);
+    while (IsNoticeShown()) co_await Delay(aMoment);
     body->SetVisible(true);
+    TellOverlay(body->shared_from_this());
     KeepOffTheButtons();
     body->RunFadeInAction(fading);
     body->RunAction(
         Sequence(Delay(fading + staying), FadeOut(fading), [this] { ZAVLogicUtil::CloseLogic(this); }));
+  }
+
+  static bool IsNoticeShown() {
+    auto* overlay = YRUtils::GetNotificationLogic();
+    return overlay && overlay->IsNotificationShown();
+  }
+  static void TellOverlay(const NodePtr& news) {
+    if (auto* overlay = YRUtils::GetNotificationLogic()) overlay->SetOtherNews(news);
   }
 
   void KeepOffTheButtons() {
@@ -52,6 +60,7 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
   }
 
   void OnDestroy() override {
+    TellOverlay(nullptr);
     ZAVLogicExtend* const overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
     if (finished.size() < 2 || !overlay) return;
     finished.erase(finished.begin());

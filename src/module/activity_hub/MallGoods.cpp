@@ -35,7 +35,7 @@ void ShowLeft(CZAVNode& cell, std::string_view node, std::string_view label, std
 
 bool MayBuy(int vipLimit) {
   if (YRCacheManager::GetVipCacheModel().GetVIPLevel() >= vipLimit) return true;
-  YRUtils::ShowNotificationNormal(TextWith("tip_promote_vip_lv", vipLimit));
+  YRUtils::ShowNotice("tip_promote_vip_lv", vipLimit);
   return false;
 }
 

@@ -254,7 +254,7 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
   /// Tells the player when she has not.
   static bool HasLevel(int level) {
     if (YRCacheManager::GetRoleInfoModel().GetRoleLv() >= level) return true;
-    YRUtils::ShowNotificationNormal(TextWith("farm_tips11", level));
+    YRUtils::ShowNotice("farm_tips11", level);
     return false;
   }
 };

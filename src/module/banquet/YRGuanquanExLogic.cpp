@@ -30,8 +30,7 @@ class YRGuanquanExLogic final : public ZAVUILogicExtend {
     YRUtils::OpenConfirmBuyLogic(
         *this,
         {.text = TextWith("guanquan_ex_confirm_msg", price, inSilver ? "yl" : "yb"), .answer = [grade] {
-           if (auto* powers = FindLogic<PowerList>())
-             powers->Send("", std::to_string(grade), true);
+           if (auto* powers = FindLogic<PowerList>()) powers->Send("", std::to_string(grade), true);
          }});
   }
 };

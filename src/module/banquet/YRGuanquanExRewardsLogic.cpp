@@ -49,8 +49,7 @@ class YRGuanquanExRewardsLogic final : public ZAVUILogicExtend, public BanquetPr
     const auto own = std::ranges::find_if(
         prizes, [&](const RewardRow* prize) { return Covers(*prize, standing.preShakeCount); });
     if (own != prizes.end()) ShowWon((*own)->reward);
-    if (auto* list = FindLogic<YRGuanquanExRewardsListLogic>())
-      list->SetMetaData(prizes);
+    if (auto* list = FindLogic<YRGuanquanExRewardsListLogic>()) list->SetMetaData(prizes);
   }
   void ShowWon(const std::string& awards) {
     const std::size_t count = YRUtils::split(awards, ",").size();

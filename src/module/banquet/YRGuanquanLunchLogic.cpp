@@ -186,13 +186,11 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
 
   void OpenRanking(const YRBridge::BanquetRanking_1285& reply) {
     if (LogicManager::FindLogic("YRGuanquanLunchRankRootLogic")) return;  // it hears of further pages itself
-    auto* opened =
-        YRUtils::OpenOver(*this, YRDefine::UIView::UIGuanquanLunchRank);
+    auto* opened = YRUtils::OpenOver(*this, YRDefine::UIView::UIGuanquanLunchRank);
     if (auto* guests = dynamic_cast<BanquetRanking*>(opened)) guests->SetMetaData(reply);
   }
   void OpenPrizes() {
-    auto* opened =
-        YRUtils::OpenOver(*this, YRDefine::UIView::UIGuanquanExRewards);
+    auto* opened = YRUtils::OpenOver(*this, YRDefine::UIView::UIGuanquanExRewards);
     if (auto* tiers = dynamic_cast<BanquetPrizes*>(opened)) tiers->SetMetaData(standing);
   }
 

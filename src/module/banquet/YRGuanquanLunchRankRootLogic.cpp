@@ -57,8 +57,7 @@ class YRGuanquanLunchRankRootLogic final : public ZAVUILogicExtend, public Banqu
   }
   void Show(const YRBridge::BanquetRanking_1285& ranking) {
     pages.SetCount(ranking.pageCount);
-    if (auto* list = FindLogic<YRGuanquanLunchRankListLogic>())
-      list->Show(ranking.guests, pages.GetPage());
+    if (auto* list = FindLogic<YRGuanquanLunchRankListLogic>()) list->Show(ranking.guests, pages.GetPage());
   }
 };
 REGISTER_LOGIC(YRGuanquanLunchRankRootLogic);

@@ -67,15 +67,11 @@ class YRFightTeamCompareListLogic final : public RowList<TeamPlace> {
                                       : isPrince ? qualityOfPrinces
                                                  : 1,
                                       true);
-    SetText(cell, "lbl_card_name", isPrince ? card.prince.name
-                    : row    ? row->cname
-                             : std::string());
+    SetText(cell, "lbl_card_name", isPrince ? card.prince.name : row ? row->cname : std::string());
   }
 
   static void ShowValues(CZAVNode& cell, const FightCard& card, bool isAttacker) {
-    const auto write = [&cell](std::string_view label, std::string_view text) {
-      SetText(cell, label, text);
-    };
+    const auto write = [&cell](std::string_view label, std::string_view text) { SetText(cell, label, text); };
     const auto rate = [](std::string_view key, int thousandths) {
       return thousandths == 0 ? std::string(XMLManager::GetString("fight_notenabled"))
                               : TextWith(key, thousandths * 0.1);

@@ -27,7 +27,7 @@ struct ChatLines {
   virtual ChatPtr GetLastChatModel() const = 0;
   virtual void ResumeSwfNode() = 0;
 };
-/// The calls of it to any list when the emoticons open or close, those of the whispers too.
+/// The calls of the chat screen to any list, those of the whispers too, when the emoticons open or close.
 struct GivesRoomToEmoticons {
   virtual ~GivesRoomToEmoticons() = default;
   virtual void AdjustViewHeightHandler() = 0;

@@ -33,7 +33,7 @@ namespace YRDefine::Param {
 inline constexpr ::ParamKey<bool> is_private_chat{"is_private_chat"};
 }  // namespace YRDefine::Param
 
-/// The calls of other features to the chat screen too, `YRDefine::Logic::chat`.
+/// Further calls to the chat screen, from features alone, `YRDefine::Logic::chat`.
 struct ChatVisit {
   virtual ~ChatVisit() = default;
   /// Opens the private conversation with that player.

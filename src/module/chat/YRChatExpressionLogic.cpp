@@ -35,8 +35,7 @@ class YRChatExpressionLogic final : public RowPages<int> {
 
   void OnExpressionClicked(const int& number) {
     if (number <= lastForVips && YRCacheManager::GetVipCacheModel().GetVIPLevel() < 1) return OfferVip();
-    if (auto* chat = FindLogic<ChatInput>())
-      chat->AppendText(fmt::format("!{}", number));
+    if (auto* chat = FindLogic<ChatInput>()) chat->AppendText(fmt::format("!{}", number));
     YRFileUtils::setRecentlyExpression(std::to_string(number));
   }
   void OfferVip() {

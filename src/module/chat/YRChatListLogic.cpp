@@ -48,6 +48,7 @@ struct YRSystemChatListLogic final : YRChatListLogic {
   YRSystemChatListLogic()
       : YRChatListLogic(YRDefine::ChatListType::system, YRChatManager::GetSystemChatList) {}
 };
-REGISTER_LOGIC_AS(YRChatListLogic, YRAllChatListLogic, YRDefine::ChatListType::all, YRChatManager::GetAllChatList);
+REGISTER_LOGIC_AS(YRChatListLogic, YRAllChatListLogic, YRDefine::ChatListType::all,
+                  YRChatManager::GetAllChatList);
 REGISTER_LOGIC(YRLeagueChatListLogic);
 REGISTER_LOGIC(YRSystemChatListLogic);

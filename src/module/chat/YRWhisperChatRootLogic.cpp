@@ -33,9 +33,7 @@ REGISTER_LOGIC(YRWhisperChatListLogic);
 class YRWhisperChatRootLogic final : public ZAVUILogicExtend, public WhisperPanel {
   Child<CZAVLabel> partnerName{*this, "lbl_role_name"};
 
-  static YRWhisperChatListLogic* Lines() {
-    return FindLogic<YRWhisperChatListLogic>();
-  }
+  static YRWhisperChatListLogic* Lines() { return FindLogic<YRWhisperChatListLogic>(); }
 
   void RegisterCallback() override { OnClick("btn_hide", &YRWhisperChatRootLogic::OnCloseBtnClicked); }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }

@@ -41,8 +41,7 @@ class YRWhisperRootLogic final : public ZAVUILogicExtend, public WhisperSearch {
   }
 
   static void ShowAlone(const WhisperConversation& partner) {
-    if (auto* partners = FindLogic<WhisperPartners>())
-      partners->RefreshByData(partner);
+    if (auto* partners = FindLogic<WhisperPartners>()) partners->RefreshByData(partner);
   }
 };
 REGISTER_LOGIC(YRWhisperRootLogic);

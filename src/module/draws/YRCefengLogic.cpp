@@ -56,7 +56,7 @@ class YRCefengScrollLogic : public RowPages<const ExchangeRow*> {
 
   void OnSpriteCardClick(const ExchangeRow* const& offer) {
     if (HeldOf(token) < CostOf(*offer))
-      return YRUtils::ShowNotificationNormal(TextWith("cefeng_tips5", XMLManager::GetString(token.name)));
+      return YRUtils::ShowNotice("cefeng_tips5", XMLManager::GetString(token.name));
     YRUtils::OpenWormTipsLogic(
         *this, {.text = TextWith("cefeng_duihuan_tips", offer->name), .answer = [this, offer] {
                   Ask(YRBridge::SendExchangeMessage_1235, offer->id, token.exchangeType, 1);
@@ -72,8 +72,7 @@ class YRCefengLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
 
   void RegisterCallback() override {
-    OnClick("btn_return",
-            [this] { YRUtils::LeaveFor(*this, YRDefine::UIView::xuanxiu); });
+    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, YRDefine::UIView::xuanxiu); });
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRCefengLogic::Show);
     OnReply(YRBridge::SendExchangeMessage_1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
       YRUtils::PlayAcquireCardHandler(exchanged.rewards_get, this);

@@ -12,9 +12,7 @@ class YRNonsuchPromotionMemberVerListLogic final : public PagedList<std::string>
     Ask(YRBridge::SendExamCandidatesQuery_1602,
         YRUtils::FormatDate(YRUtils::GetCurrServerTime() / 1000, "%Y%m%d"));
   }
-  void FillCell(CZAVDataGrid& cell, const std::string& name) override {
-    SetText(cell, "lbl_name", name);
-  }
+  void FillCell(CZAVDataGrid& cell, const std::string& name) override { SetText(cell, "lbl_name", name); }
 };
 REGISTER_LOGIC(YRNonsuchPromotionMemberVerListLogic);
 

@@ -25,9 +25,7 @@ class YRNonsuchPromotionRankListVerLogic final : public PagedList<ExamPlace> {
     YRUIUtils::UpdateDataGrid_Alexa(cell, cell.GetIndex() + 1);
     YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, PlayerOf(candidate));
     YRUIUtils::UpdateDataGrid_FamilyName(cell, candidate.family_name);
-    const auto show = [&cell](std::string_view label, std::int64_t points) {
-      SetText(cell, label, points);
-    };
+    const auto show = [&cell](std::string_view label, std::int64_t points) { SetText(cell, label, points); };
     show("lbl_score_wuju", candidate.wuju_score);
     show("lbl_score_extra", std::int64_t{candidate.total_score} - candidate.wuju_score);
     show("lbl_score_total", candidate.total_score);

@@ -61,8 +61,7 @@ class YRWujuChallengeLogic final : public ZAVUILogicExtend {
   void OnDestroy() override {
     ZAVAppUtil::DispatchEventNow();
     if (challenged.empty()) return;
-    if (auto* hall = FindLogic<WujuHall>())
-      hall->StartFightHandler(challenged);
+    if (auto* hall = FindLogic<WujuHall>()) hall->StartFightHandler(challenged);
   }
 };
 REGISTER_LOGIC(YRWujuChallengeLogic);

@@ -18,8 +18,7 @@ class YRLeagueApplyInfoListLogic final : public PagedList<YRBridge::FamilyApplic
     OnRowClick("btn_agree", &Self::OnAgreeClicked);
     OnRowClick("btn_refuse", &Self::OnRefuseClicked);
     // The list is asked for anew after a refusal, too: somebody else may have decided meanwhile.
-    OnReply(YRBridge::SendFamilyApplicantAnswer_1354, &Self::OnAnswered,
-            [this] { ReloadFromStart(); });
+    OnReply(YRBridge::SendFamilyApplicantAnswer_1354, &Self::OnAnswered, [this] { ReloadFromStart(); });
   }
 
   void AskPage(int page) override {

@@ -76,7 +76,7 @@ class YRLeagueWarExchangeListLogic : public ExchangeList {
   }
 
   void OnExchangeClicked(const OfferPtr& offer) {
-    if (!IsHeld()) return YRUtils::ShowNotificationNormal(TextWith("not_capture", GetStronghold()));
+    if (!IsHeld()) return YRUtils::ShowNotice("not_capture", GetStronghold());
     Exchange(offer);
   }
 };

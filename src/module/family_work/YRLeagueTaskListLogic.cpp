@@ -22,7 +22,7 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
     OnRowClick("btn_right", &YRLeagueTaskListLogic::OnAssignmentBtnClicked);
     OnReply(YRBridge::SendAssignment_1376, [this](const YRBridge::Assignment_1376&) {
       Ask(YRBridge::SendAssignmentsQuery_1374);
-      YRUtils::ShowNotificationNormal(TextWith("lbl_donation_number", handedIn->d));
+      YRUtils::ShowNotice("lbl_donation_number", handedIn->d);
     });
     Follow(&YRLeagueTaskListLogic::ShowProgress,
            {YRDefine::Event::UpdateAssignmentIdInfoEvent, YRDefine::Event::updateRoleAttrInfoEvent,

@@ -93,7 +93,7 @@ class FarmShopList : public RowList<const MallRow*> {
 
   void OnBuy(const MallRow* const& good) {
     if (const FarmSecretRow* missing = MissingRecordFor(*good))
-      return YRUtils::ShowNotificationNormal(TextWith("farm_tips9", missing->d));
+      return YRUtils::ShowNotice("farm_tips9", missing->d);
     YRUtils::OpenBuyLogic(good->id, GetRootLogic());
   }
 };

@@ -136,8 +136,8 @@ class YRFlowerAddNPCLogic final : public TypedList<const NpcRow*, ZAVDataListLog
 
   void OnSelect(const NpcRow* const& npc) { GiveTo(npc->sname, npc->nnid, *GetRootLogic()); }
   void OnCard(const NpcRow* const& npc) {
-    auto* const portrait = dynamic_cast<FlowerNpcDetail*>(
-        YRUtils::OpenOver(*this, YRDefine::UIView::flower_npc));
+    auto* const portrait =
+        dynamic_cast<FlowerNpcDetail*>(YRUtils::OpenOver(*this, YRDefine::UIView::flower_npc));
     if (portrait) portrait->SetNpcData(*npc);
   }
 };

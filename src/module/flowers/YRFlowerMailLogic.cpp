@@ -39,9 +39,7 @@ class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
     YRUIUtils::ShowThing(
         cell, YRUIUtils::ShownItem(flower, record.flowerCount),
         {.picture = "sprite_head", .frame = "sprite_quality", .name = "lbl_flower", .count = "lbl_prop_num"});
-    const auto write = [&cell](std::string_view label, std::string_view text) {
-      SetText(cell, label, text);
-    };
+    const auto write = [&cell](std::string_view label, std::string_view text) { SetText(cell, label, text); };
     write("label_content", record.whisper);
     write("label_name", record.roleName);
     write("label_time", YRUtils::FormatDate(record.time));

@@ -9,8 +9,7 @@ class YRFlowerMeiliLogic final : public ZAVMultiplexLogicExtend {
   HiddenTaskIcon taskIcon{*this};
 
   void RegisterCallback() override {
-    OnClick("btn_return",
-            [] { YRUtils::OpenFromMainScene(YRDefine::UIView::roleinfo); });
+    OnClick("btn_return", [] { YRUtils::OpenFromMainScene(YRDefine::UIView::roleinfo); });
   }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 

@@ -6,7 +6,6 @@
 
 ChatVisit* OpenWhispers() {
   if (!LogicManager::FindLogic(YRDefine::Logic::chat))
-    YRUtils::OpenFromMainScene(YRDefine::UIView::chat,
-                               YRDefine::Param::is_private_chat, true);
+    YRUtils::OpenFromMainScene(YRDefine::UIView::chat, YRDefine::Param::is_private_chat, true);
   return FindLogic<ChatVisit>();
 }

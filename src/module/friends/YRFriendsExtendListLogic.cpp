@@ -27,7 +27,7 @@ class YRFriendsExtendListLogic : public PeopleList<Person> {
                                   .roleId = person->role_id,
                                   .campId = isHere ? person->camp_id : 0,
                                   .level = isHere ? person->lv : 0});
-    YRUIUtils::SetVipHeadFrameInNodeSmallCard(*card, isHere ? person->vip_level : 0);
+    YRUIUtils::SetVipThingFrameInNodeSmallCard(*card, isHere ? person->vip_level : 0);
     YRUIUtils::SetSmallCardNodeIconGrey(*card, !isHere);
     PartOf<CZAVSprite>(cell, "sprite_vip")
         ->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(person->vip_level));
@@ -91,9 +91,7 @@ class YRFriendsListLogic final : public YRFriendsExtendListLogic<FriendPtr> {
 REGISTER_LOGIC(YRFriendsListLogic);
 
 class YREnemyListLogic final : public YRFriendsExtendListLogic<EnemyPtr> {
-  void RegisterCallback() override {
-    OnRowClick("btn_del", &YREnemyListLogic::OnDelete);
-  }
+  void RegisterCallback() override { OnRowClick("btn_del", &YREnemyListLogic::OnDelete); }
 
   std::vector<EnemyPtr> PageAt(int page) const override {
     return People().GetEnemiesByPageIdx(static_cast<std::size_t>(page), countPerPage);

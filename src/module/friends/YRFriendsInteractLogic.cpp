@@ -51,8 +51,7 @@ class YRFriendsInteractLogic final : public ZAVUILogicExtend {
   }
 
   void OnTrade() {
-    if (FriendsList())
-      YRUtils::OpenFromMainScene(YRDefine::UIView::UIFriendsTrade1);
+    if (FriendsList()) YRUtils::OpenFromMainScene(YRDefine::UIView::UIFriendsTrade1);
   }
 
   void OnChat() {

@@ -41,8 +41,11 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     OnClick("btn_flower", &YRInteractLogic::OnFlower);
     OnClick("btn_guanquan", &YRInteractLogic::OnOfficialPowers);
     OnClick("node_cloth", &YRInteractLogic::OnCloth);
-    OnReply(YRBridge::SendAskToAddFriendMessage_1135, [] { YRUtils::ShowNotice("request_add_friend_success"); });
-    OnReply(YRBridge::SendAddDislikeMessage_1132, [this] { EnableButtons({"btn_addfirend", "btn_addblacklist"}, false); });
+    OnReply(YRBridge::SendAskToAddFriendMessage_1135,
+            [] { YRUtils::ShowNotice("request_add_friend_success"); });
+    OnReply(YRBridge::SendAddDislikeMessage_1132, [this] {
+      EnableButtons({"btn_addfirend", "btn_addblacklist"}, false);
+    });
     OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRInteractLogic::OnDeleted);
   }
 
@@ -124,8 +127,8 @@ class YRInteractLogic final : public ZAVUILogicExtend {
 
   void OnFlower() {
     YRUtils::SetNeedEnactiveLogic("YRFlowerLogic");
-    YRUtils::OpenFromMainScene(YRDefine::UIView::flower,
-                               YRDefine::Param::flower_current_role, player.roleName);
+    YRUtils::OpenFromMainScene(YRDefine::UIView::flower, YRDefine::Param::flower_current_role,
+                               player.roleName);
   }
 
   void OnOfficialPowers() {

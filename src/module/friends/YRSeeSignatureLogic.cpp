@@ -33,8 +33,8 @@ class YRSeeSignatureLogic final : public ZAVUILogicExtend {
     ZAVLogicExtend* const profile = LogicManager::FindLogic("YRRoleInfoLogic");
     if (!isOwn || !profile) return;
     ZAVLogicUtil::CloseLogic(this);
-    auto* editor = dynamic_cast<SignatureEditor*>(
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::rolesignaturepop, profile));
+    auto* editor =
+        dynamic_cast<SignatureEditor*>(ZAVLogicUtil::OpenLogic(YRDefine::UIView::rolesignaturepop, profile));
     if (editor) editor->SetCurrentText(YRCacheManager::GetRoleInfoModel().table.attr.signature);
   }
 };

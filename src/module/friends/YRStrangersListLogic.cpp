@@ -19,9 +19,10 @@ class YRStrangersListLogic final : public OpponentList<YRBridge::Stranger> {
     OnRowClick("btn_right", &YRStrangersListLogic::OnAskToAdd);
     OnRowClick("node_card_small", &YRStrangersListLogic::OnCard);
     OnMessage(YRBridge::SendQueryPlayerInfoMessage_1071, &YRStrangersListLogic::OnFound);
-    OnReply(YRBridge::SendRandomAddFriends_1134,
-            [this](const YRBridge::RandomAddFriends_1134& some) { ShowOpponents(some); },
-            [this] { ShowOpponents({}); });
+    OnReply(
+        YRBridge::SendRandomAddFriends_1134,
+        [this](const YRBridge::RandomAddFriends_1134& some) { ShowOpponents(some); },
+        [this] { ShowOpponents({}); });
     OnReply(YRBridge::SendAskToAddFriendMessage_1135, &YRStrangersListLogic::OnAsked);
   }
 

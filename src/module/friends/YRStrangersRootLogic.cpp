@@ -21,7 +21,8 @@ class YRStrangersRootLogic final : public ZAVMultiplexLogicExtend {
   void CustomInitializeAfterDataAndResLoaded() override { search->Enable(false); }
 
   void OnSearch() {
-    if (auto* list = FindLogic<OpponentSearch>("YRStrangersListLogic")) list->QueryPlayerHandler(name->GetString());
+    if (auto* list = FindLogic<OpponentSearch>("YRStrangersListLogic"))
+      list->QueryPlayerHandler(name->GetString());
   }
 };
 REGISTER_LOGIC(YRStrangersRootLogic);

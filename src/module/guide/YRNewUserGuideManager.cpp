@@ -55,9 +55,7 @@ void OpenSpecificLogicBeforeGuide(int step) {
 bool OpenOverlay() {
   ZAVLogicExtend* const notification = LogicManager::FindLogic(YRDefine::Logic::notification);
   if (!notification) return false;
-  if (!Overlay())
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_user_guide,
-                            notification);
+  if (!Overlay()) ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_user_guide, notification);
   const auto* const overlay = FindLogic<ZAVUILogicExtend>(YRDefine::Logic::new_user_guide);
   if (!overlay || !overlay->GetView()) return false;
   constexpr int aboveAllPopups = 11000;

@@ -60,8 +60,9 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend {
     const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
     CZAVNode& view = *GetView();
     YRUIUtils::ShowPlayer(*PartOf(view, fmt::format("datagrid_{}_head", side)), player);
-    SetText(view, fmt::format("lbl_{}_rank", side), fmt::format("{}{}{}", ranks.GetOfficialNameByRank(rank), XMLManager::GetString("space"),
-                                ranks.GetRankNameByRankAndGender(rank, player.gender)));
+    SetText(view, fmt::format("lbl_{}_rank", side),
+            fmt::format("{}{}{}", ranks.GetOfficialNameByRank(rank), XMLManager::GetString("space"),
+                        ranks.GetRankNameByRankAndGender(rank, player.gender)));
     YRUIUtils::SetRenown(*PartOf(view, fmt::format("datagrid_{}_renown", side)), rank, renown);
   }
 

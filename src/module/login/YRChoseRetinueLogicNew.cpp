@@ -112,8 +112,7 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
   // Into the game.
 
   void EnterGameHandler() {
-    if (!ZAVPlatformUtil::GetIsNetworkAvailable())
-      return YRUtils::ShowNotice("network_exception");
+    if (!ZAVPlatformUtil::GetIsNetworkAvailable()) return YRUtils::ShowNotice("network_exception");
     YRUtils::ShowLoadingAnimation();  // each further tap would begin anew
     YRUtils::CreateMainThread();
   }
@@ -131,8 +130,7 @@ class YRChoseRetinueLogicNew final : public ZAVUILogicExtend {
   void OnSocketConnectFail(std::string_view connection) {
     if (connection.empty()) return;
     YRUtils::HideLoadingAnimation();
-    if (connection == YRUtils::gameConnection)
-      YRUtils::ShowNotice("socket_open_fail");
+    if (connection == YRUtils::gameConnection) YRUtils::ShowNotice("socket_open_fail");
   }
 };
 REGISTER_LOGIC(YRChoseRetinueLogicNew);

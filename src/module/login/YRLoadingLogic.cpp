@@ -88,8 +88,6 @@ class YRLoadingLogic final : public ZAVSyncLoadingLogicExtend {
     progress->ChangeTo(percent);
   }
 
-  void OpenLogin() {
-    SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login);
-  }
+  void OpenLogin() { SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login); }
 };
 REGISTER_LOGIC(YRLoadingLogic);

@@ -37,8 +37,6 @@ class YRRegisterLogic final : public ZAVUILogicExtend {
     ReturnPrevView();
   }
 
-  void ReturnPrevView() {
-    SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login);
-  }
+  void ReturnPrevView() { SceneManager::ReplaceSceneWithNewUI(YRDefine::UIView::login); }
 };
 REGISTER_LOGIC(YRRegisterLogic);

@@ -50,8 +50,6 @@ class YRWelcomeLogic final : public ZAVUILogicExtend {
   void OpenRegisterWin() { Open(YRDefine::UIView::register_); }
   void OnMainSceneClick() { Open(YRDefine::UIView::mainscene); }
   void OnRoleInfoClicked() { Open(YRDefine::UIView::lineup); }
-  void Open(const YRDefine::View& view) {
-    ZAVLogicUtil::OpenLogic(view, this);
-  }
+  void Open(const YRDefine::View& view) { ZAVLogicUtil::OpenLogic(view, this); }
 };
 REGISTER_LOGIC(YRWelcomeLogic);

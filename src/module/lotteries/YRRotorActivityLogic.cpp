@@ -102,7 +102,7 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
       return YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("vip_level_low", vipLevel),
                                                 .answer = [] { YRUtils::OpenVIPWinHandler(); }});
     purse = YRCacheManager::GetRoleInfoModel().GetYuanbaoNum();
-    if (purse < cost) return YRUtils::ShowNotificationNormal(TextWith("yuanbao_poor", cost));
+    if (purse < cost) return YRUtils::ShowNotice("yuanbao_poor", cost);
     if (cost > 0)
       Ask(YRBridge::SendPaidTurn_1121, activity.id);
     else

@@ -66,7 +66,8 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     OnClick("btn3", &YRMailReadLogic::OnOnly);
     OnClick("btnClose", &YRMailReadLogic::Close);
     OnReply(YRBridge::SendPaidName_1022, &YRMailReadLogic::OnNameKnown);
-    OnReply(YRBridge::SendGetMailAwardMessage_1023, [this] { MarkReadAndClose(); }, &YRMailReadLogic::Leave);
+    OnReply(
+        YRBridge::SendGetMailAwardMessage_1023, [this] { MarkReadAndClose(); }, &YRMailReadLogic::Leave);
     OnReply(YRBridge::SendPalaceRivalQuery_1073, &YRMailReadLogic::OnRival, &YRMailReadLogic::Leave);
   }
 
@@ -185,7 +186,8 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
 
   void Answer() {
     if (!Mailbox()) return;
-    YRUtils::OpenOver(*Mailbox(), YRDefine::UIView::interact_mail, YRDefine::Param::write_mail(mail->roleName));
+    YRUtils::OpenOver(*Mailbox(), YRDefine::UIView::interact_mail,
+                      YRDefine::Param::write_mail(mail->roleName));
     MarkReadAndClose();
   }
 

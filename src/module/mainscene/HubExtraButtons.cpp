@@ -32,7 +32,8 @@ HubExtraButtons::HubExtraButtons(HubScene& scene)
       onlineAward(scene, "node_online"),
       firstRechargeButton(scene, "btn_first_recharge"),
       activityButton(scene, "btn_activity") {
-  for (const std::string_view change : {YRDefine::Event::roleLevelChanged, YRDefine::Event::officialRankChanged})
+  for (const std::string_view change :
+       {YRDefine::Event::roleLevelChanged, YRDefine::Event::officialRankChanged})
     scene.OnEvent(change, [this] { ResetExtraBtnsPositionHandler(); });
   scene.OnEvent(YRDefine::Event::update_first_charge_iden_event, [this] { ResetChargeBtnState(); });
   scene.OnEvent(YRDefine::Event::update_tribute_event, [this] { OnTributeUpdateHandler(); });

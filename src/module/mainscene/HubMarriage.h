@@ -8,8 +8,8 @@
 struct HubScene;
 
 /// Proposals and marriage as the main scene shows them: the badge of their building, the letter that lies
-/// before it while a proposal waits for an answer, and the heart over it while a couple can still do something
-/// together today.
+/// before it while a proposal waits for an answer, and the heart over it while a couple can still do
+/// something together today.
 class HubMarriage {
  public:
   explicit HubMarriage(HubScene& scene);

@@ -34,8 +34,7 @@ void HubOnlineAward::OnLineAwardClick() {
   if (isReady) return scene.Ask(YRBridge::SendOnlineAward_1596);
   if (nextAward.empty()) return;
   YRUtils::PlayAcquireAwardHandler(&scene, nextAward);
-  if (auto* window = FindLogic<AwardWindow>())
-    window->SetCDTimeHandler(online_award_end_time);
+  if (auto* window = FindLogic<AwardWindow>()) window->SetCDTimeHandler(online_award_end_time);
 }
 
 void HubOnlineAward::StartOnlineAwardCDTimer(const YRBridge::OnlineAwardState_1597& next) {

@@ -62,7 +62,7 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
 
   void OnRoleAttrInfoChangedCallback() override {
     const int level = Role().GetRoleLv();
-    if (level == 0) return;  // the role is not there yet
+    if (level == 0) return;                                             // the role is not there yet
     if (genderOfHead != Role().GetRoleGender()) RoleHeadIconChanged();  // it came after the scene
     YRUIUtils::SetLevelInSmallCardNode(*smallCard, level);
     const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::level_exp);

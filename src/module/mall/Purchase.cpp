@@ -36,7 +36,7 @@ void OnAnswer(ZAVByteArray& pack) {
   const Purchase& purchase = answered.mapped();
   const auto buyer = purchase.buyer.lock();
   if (buyer && !buyer->GetWaitForDestroy()) return purchase.bought(reply->cardInfo);
-  YRUtils::ShowNotificationNormal(TextWith("mall_late_answer", YRUtils::GetItemNameByID(purchase.good)));
+  YRUtils::ShowNotice("mall_late_answer", YRUtils::GetItemNameByID(purchase.good));
 }
 
 const YRServerBridge::Pushes purchaseAnswers{{1161, OnAnswer}, {1162, OnAnswer}};

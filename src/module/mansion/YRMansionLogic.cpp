@@ -48,8 +48,8 @@ class YRMansionLogic final : public ZAVUILogicExtend, public MansionHub {
 
   void InitFriendInfo() override {
     visit->SetVisibleAndRespondTouchRecur(IsVisit());
-    owner->SetString(IsVisit() ? farm.GetMansionFarmFriendName() + std::string(XMLManager::GetString("str_tips_6"))
-                               : "");
+    owner->SetString(
+        IsVisit() ? farm.GetMansionFarmFriendName() + std::string(XMLManager::GetString("str_tips_6")) : "");
   }
 
   void OnRoom() {
@@ -57,7 +57,8 @@ class YRMansionLogic final : public ZAVUILogicExtend, public MansionHub {
     const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
     if (princes.GetOwnPrinceNum() <= 0) return void(YRUtils::LeaveFor(*this, UIView::UIBedroom));
     YRUtils::LeaveFor(*this, UIView::UIPrinceActivity);
-    if (auto* care = FindLogic<PrinceScroller>()) care->JumpCurrentSelecteDataGrid(princes.GetDefaultPrinceId());
+    if (auto* care = FindLogic<PrinceScroller>())
+      care->JumpCurrentSelecteDataGrid(princes.GetDefaultPrinceId());
   }
 
   /// However she leaves, the visit is over.

@@ -146,15 +146,14 @@ class YRMarriageProposalListLogic final
         sent, [](const ProposalRow& one) { return one.initiative == 1 && one.record_state == waits; });
     if (pending == sent.end()) return AskTagged(search, YRBridge::SendQueryPlayerInfoMessage_1071, name);
     if (pending->role_name == name) return YRUtils::ShowNotice("proposal_tip_has_send");
-    YRUtils::ShowNotificationNormal(TextWith("proposal_tip_has_send_to", pending->role_name));
+    YRUtils::ShowNotice("proposal_tip_has_send_to", pending->role_name);
   }
   void OnFound(ZAVByteArray& pack) {
     if (pack.GetExt() != search) return;
     const auto* found = ReplyOf<PlayerCard>(pack);
     if (!found) return;
     const int firstLevel = YRDefine::FunctionsOpenedByLevel::YR_Marriage;
-    if (found->level < firstLevel)
-      return YRUtils::ShowNotificationNormal(TextWith("proposal_tip_not_enabled_by_lv", firstLevel));
+    if (found->level < firstLevel) return YRUtils::ShowNotice("proposal_tip_not_enabled_by_lv", firstLevel);
     if (!found->couple_info.empty()) return YRUtils::ShowNotice("proposal_tip_has_marriaged");
     if (found->roleName == YRCacheManager::GetRoleInfoModel().GetRoleName())
       return YRUtils::ShowNotice("proposal_tip_yourself");

@@ -128,8 +128,9 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend {
     board->SetSpriteFilePathRelative(ResidentPicture(
         fmt::format("{}{}", resident.camp == 1 ? "east" : "west", isFirst && !isTop ? "_ex" : "")));
     board->SetUserData(resident);
-    SetText(seat, "lbl_camp", resident.unionName.empty() ? XMLManager::GetString("palace_no_family")
-                                               : std::string_view(resident.unionName));
+    SetText(seat, "lbl_camp",
+            resident.unionName.empty() ? XMLManager::GetString("palace_no_family")
+                                       : std::string_view(resident.unionName));
     SetText(seat, "lbl_name", resident.name);
     const auto tag = PartOf<CZAVSprite>(seat, "sp_tag");
     tag->SetVisible(!isTop);

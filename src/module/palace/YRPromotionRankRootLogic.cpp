@@ -70,8 +70,7 @@ class YRPromotionRankRootLogic final : public ZAVUILogicExtend {
     const int count = static_cast<int>(ranking.occupants.size());
     for (int i = page * perPage; i < std::min((page + 1) * perPage, count); ++i)
       rows.push_back({i + 1, ranking.occupants[static_cast<std::size_t>(i)]});
-    if (auto* list = FindLogic<YRPromotionRankListLogic>())
-      list->Show(ranking.palace, std::move(rows));
+    if (auto* list = FindLogic<YRPromotionRankListLogic>()) list->Show(ranking.palace, std::move(rows));
   }
 };
 REGISTER_LOGIC(YRPromotionRankRootLogic);

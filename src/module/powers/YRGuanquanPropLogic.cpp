@@ -93,7 +93,8 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
   void FillCell(CZAVDataGrid& cell, const NumberedTarget& row) override {
     const YRBridge::PowerTarget& player = row.player;
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(player));
-    SetText(cell, "lbl_guanpin", ModelManager::GetJsonModel(YRDefine::JSON::official_rank).GetOfficialNameByRank(player.guanpin));
+    SetText(cell, "lbl_guanpin",
+            ModelManager::GetJsonModel(YRDefine::JSON::official_rank).GetOfficialNameByRank(player.guanpin));
     ShowRenown(*PartOf(cell, "datagrid_renown"), player);
     const auto button = PartOf<CZAVBtn>(cell, "btn_receive");
     button->SetNodeName(fmt::format("btn_receive_{}", row.number));
@@ -109,8 +110,7 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
 
   void OnPicked(const NumberedTarget& row) {
     if (YRNewUserGuideManager::GetIsInUserGuideState()) return Ask(YRBridge::SendPowerOfGuide_1278);
-    if (auto* powers = FindLogic<PowerList>())
-      powers->UseOn(row.player, GetRootLogic());
+    if (auto* powers = FindLogic<PowerList>()) powers->UseOn(row.player, GetRootLogic());
   }
 };
 REGISTER_LOGIC(YRGuanquanRecieverListLogic);

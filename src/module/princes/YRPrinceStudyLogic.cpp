@@ -67,7 +67,7 @@ class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
     OnReply(YRBridge::SendLessonLevelsQuery_1665, &YRPrinceStudyLogic::OnStandings);
     OnReply(YRBridge::SendLesson_1657, [this] {
       OpenQueue();
-      YRUtils::ShowNotificationNormal(TextWith("prince_study_class_success", GetPrinceName()));
+      YRUtils::ShowNotice("prince_study_class_success", GetPrinceName());
     });
     OnEvent(YRDefine::Event::refresh_lesson_event, &YRPrinceStudyLogic::AskForStandings);
     OnEvent(YRDefine::Event::PrinceClassInfoChanged, [this] {

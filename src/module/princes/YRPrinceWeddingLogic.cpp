@@ -111,8 +111,7 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
   }
 
   void OnChangeSex() {
-    if (!IsOnTheWay())
-      return YRUtils::ShowNotificationNormal(TextWith("wedding_change_sex_child_born", BoyOrGirl()));
+    if (!IsOnTheWay()) return YRUtils::ShowNotice("wedding_change_sex_child_born", BoyOrGirl());
     YRUtils::OpenOver(*this, UIView::UIPrinceModSex, Param::prince_wedding_child_sex(Unborn().prince_gender));
   }
 

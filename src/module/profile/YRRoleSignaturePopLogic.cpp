@@ -31,8 +31,7 @@ class YRRoleSignaturePopLogic final : public ZAVUILogicExtend, public SignatureE
   }
 
   void OnSignatureSaved(const YRBridge::Signature_1010& saved) {
-    if (auto* profile = FindLogic<ShowsSignature>())
-      profile->updateSignature(saved.signature);
+    if (auto* profile = FindLogic<ShowsSignature>()) profile->updateSignature(saved.signature);
     Leave();
   }
 

@@ -42,9 +42,7 @@ const std::string& NameOf(const RankEntry& entry) {
 
 bool IsPlayer(std::string_view name) { return name == YRCacheManager::GetRoleInfoModel().GetRoleName(); }
 
-void Write(CZAVNode& cell, std::string_view label, std::string_view text) {
-  SetText(cell, label, text);
-}
+void Write(CZAVNode& cell, std::string_view label, std::string_view text) { SetText(cell, label, text); }
 
 /// 0 below the first one.
 int CharmLevel(int charm) {

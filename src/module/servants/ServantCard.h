@@ -14,7 +14,7 @@ void ShowServant(CZAVNode& smallCard, const Person& person) {
                     .level = person.roleLevel};
   if constexpr (requires { person.roleSex; }) shown.gender = person.roleSex;
   ShowPlayer(smallCard, shown);
-  SetVipHeadFrameInNodeSmallCard(smallCard, person.vipLevel);
+  SetVipThingFrameInNodeSmallCard(smallCard, person.vipLevel);
 }
 
 }  // namespace YRUIUtils

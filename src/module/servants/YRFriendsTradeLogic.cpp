@@ -36,8 +36,7 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
     OnClick("btn_record", [this] { OpenAbove(YRDefine::UIView::UIFriendsRecord); });
     OnClick("btn_buy", [this] { OpenAbove(YRDefine::UIView::UISlaveBuy); });
     OnClick("btn_look", [this] { OpenAbove(YRDefine::UIView::UIFriendsTradeLevel); });
-    OnClick("btn_return",
-            [] { YRUtils::OpenFromMainScene(YRDefine::UIView::friends); });
+    OnClick("btn_return", [] { YRUtils::OpenFromMainScene(YRDefine::UIView::friends); });
     OnEvent(YRDefine::Event::RoleTradeInfoChanged, &YRFriendsTradeLogic::OnStanding);
     OnEvent(YRDefine::Event::RoleTradeSlaveInfoChanged, &YRFriendsTradeLogic::OnServants);
     OnReply(YRBridge::SendFreedomPurchase_1082, &YRFriendsTradeLogic::OnFree);
@@ -50,9 +49,7 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
   }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
-  void OpenAbove(const YRDefine::View& view) {
-    ZAVLogicUtil::OpenLogic(view, this);
-  }
+  void OpenAbove(const YRDefine::View& view) { ZAVLogicUtil::OpenLogic(view, this); }
 
   // What the server tells.
 
@@ -80,8 +77,7 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
 
   void ShowServants() {
     ShowCount(Trade().GetRoleTradeInfoTab().roleSlaveNum);
-    if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRFriendsTradeListLogic"))
-      list->Reload();
+    if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRFriendsTradeListLogic")) list->Reload();
   }
 
   void ShowCount(int servants) {

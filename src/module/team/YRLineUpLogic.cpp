@@ -244,7 +244,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
   void OnTeamChangeBtnClicked() {
     const int opening = YRDefine::FunctionsOpenedByLevel::YR_BackUpTeam;
     if (YRCacheManager::GetRoleInfoModel().GetCurLevel() < opening)
-      return YRUtils::ShowNotificationNormal(TextWith("backup_team_open_level", opening));
+      return YRUtils::ShowNotice("backup_team_open_level", opening);
     Ask(YRBridge::SendTeamChoice_1178, GetTeamCacheModel().GetCurHaremId() % YRTeamCacheModel::teams + 1);
   }
 

@@ -127,7 +127,7 @@ class YRMansionTradeVerLogic final : public RowList<MarketStall> {
   void OnSell(const MarketStall& stall) {
     if (stall.CountHeld() > 0) return AskHowMany(stall, true);
     const ShownThing thing = YRUIUtils::ShownAward(stall.row->reward);
-    YRUtils::ShowNotificationNormal(TextWith("bag_num_not_enough", thing.name));
+    YRUtils::ShowNotice("bag_num_not_enough", thing.name);
   }
 
   void AskHowMany(const MarketStall& stall, bool isSale) {

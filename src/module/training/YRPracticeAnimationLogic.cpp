@@ -16,9 +16,7 @@ class YRPracticeAnimationLogic final : public ZAVUILogicExtend, public PracticeI
 
  private:
   void RegisterCallback() override {
-    OnClick("sp_ani", [this] {
-      YRUtils::OpenOver(*this, YRDefine::UIView::practice_root);
-    });
+    OnClick("sp_ani", [this] { YRUtils::OpenOver(*this, YRDefine::UIView::practice_root); });
     OnMessage(YRBridge::SendPracticeGain_1228, &YRPracticeAnimationLogic::ShowGain);
   }
 

@@ -85,9 +85,7 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
   // A row.
 
   void FillCell(CZAVDataGrid& cell, const RowPtr& kind) override {
-    const auto write = [&cell](std::string_view label, std::string_view text) {
-      SetText(cell, label, text);
-    };
+    const auto write = [&cell](std::string_view label, std::string_view text) { SetText(cell, label, text); };
     const PracticeInfo* practice = StateOf(kind->a);
     const auto head = PartOf<CZAVSprite>(cell, "sprite_head");
     head->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/practice/{}.jpg", kind->h));

@@ -27,8 +27,7 @@ class YRPracticeRootLogic final : public ZAVUILogicExtend {
     role.practice_curLearnType = practice.type;
     role.practice_islearning = true;
     AskForState();
-    if (auto* scene = FindLogic<MainScene>())
-      scene->startPractice(practice.type, practice.time);
+    if (auto* scene = FindLogic<MainScene>()) scene->startPractice(practice.type, practice.time);
   }
 
   void OnStopped() {

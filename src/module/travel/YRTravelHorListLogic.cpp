@@ -45,8 +45,7 @@ class YRTravelHorListLogic final : public RowList<ListedTravelMap>, public Trave
     PartOf(cell, "spt_lock")->SetVisible(!isOpen);
     PartOf(cell, "spt_time")->SetVisible(isSeasonal);
     PartOf(cell, isOpen ? "lbl_idx" : "lbl_idx_closed")->SetVisible(!isSeasonal);
-    for (const char* label : {"lbl_idx", "lbl_idx_closed"})
-      SetText(cell, label, row.number);
+    for (const char* label : {"lbl_idx", "lbl_idx_closed"}) SetText(cell, label, row.number);
     cell.SetIsRespondTouch(isOpen);
     if (row.map->cid == selected) Lift(cell, 0);
   }

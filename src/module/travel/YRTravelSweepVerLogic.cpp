@@ -66,8 +66,9 @@ class YRTravelSweepVerLogic final : public RowList<TravelSweepRow>, public Trave
 
     std::vector<std::string_view> fields = YRUtils::split(row.text, ",");
     const std::int64_t left = TakeNumber(fields), spent = TakeNumber(fields);
-    SetText(cell, "node_05", fmt::format("{}{}{}", XMLManager::GetString("health_cost_this_round"), spent,
-                                TextWith("remain_life_val_str", left)));
+    SetText(cell, "node_05",
+            fmt::format("{}{}{}", XMLManager::GetString("health_cost_this_round"), spent,
+                        TextWith("remain_life_val_str", left)));
 
     std::int64_t silver = 0, exp = 0;
     std::erase_if(fields, [&](std::string_view award) {

@@ -76,7 +76,7 @@ class YRTreasurePlayerListVerLogic final : public OpponentList<Holder> {
     YRUIUtils::SetDataLabelInAttrNode(
         *PartOf(cell, "datagrid_total_atk"),
         ValueRange{static_cast<double>(holder.minAttack), static_cast<double>(holder.maxAttack)});
-    SetText(cell, "lbl_yl", 
+    SetText(cell, "lbl_yl",
             YRUtils::GetRobTreasureWinAcquire_YL(holder.vc, holder.roleLv, holder.winNum, holder.failNum));
   }
 
@@ -90,12 +90,13 @@ class YRTreasurePlayerListVerLogic final : public OpponentList<Holder> {
                                        .parent = GetRootLogic()});
   }
   void HandleFight(const Holder& holder) {
-    YRUtils::OpenOver(*this, YRDefine::UIView::UIVSResultPreview, YRDefine::Param::vs_preview_info({.roleName = holder.roleName,
-                                                         .roleLv = holder.roleLv,
-                                                         .vc = holder.vc,
-                                                         .win_count = holder.winNum,
-                                                         .lose_count = holder.failNum,
-                                                         .propId = fragment}));
+    YRUtils::OpenOver(*this, YRDefine::UIView::UIVSResultPreview,
+                      YRDefine::Param::vs_preview_info({.roleName = holder.roleName,
+                                                        .roleLv = holder.roleLv,
+                                                        .vc = holder.vc,
+                                                        .win_count = holder.winNum,
+                                                        .lose_count = holder.failNum,
+                                                        .propId = fragment}));
   }
 };
 REGISTER_LOGIC(YRTreasurePlayerListVerLogic);

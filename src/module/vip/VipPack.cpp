@@ -9,7 +9,8 @@
 
 VipPack::VipPack(ZAVUILogicExtend& screen, std::function<void()> bought)
     : screen(screen), bought(std::move(bought)) {
-  screen.OnReply(YRBridge::SendRecvVipPackage, [this](const YRBridge::RecvVipPackage& reply) { OnBought(reply.package_content); });
+  screen.OnReply(YRBridge::SendRecvVipPackage,
+                 [this](const YRBridge::RecvVipPackage& reply) { OnBought(reply.package_content); });
 }
 
 void VipPack::Buy(int level) {

@@ -24,7 +24,7 @@ struct ClothList {
   virtual ~ClothList() = default;
   virtual void RefreshUI() = 0;
 };
-/// The calls of openers to the purchase, "YRClothSelectLogic", and on the panel about a costume,
+/// The calls of openers to the purchase, "YRClothSelectLogic", and to the panel about a costume,
 /// "YRClothAttributeLogic".
 struct ClothPurchase {
   virtual ~ClothPurchase() = default;

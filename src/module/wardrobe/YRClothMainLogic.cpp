@@ -29,7 +29,8 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
     OnClick("btn_close_cloth", [this] { YRUtils::GoBack(*this); });
     OnClick("btn_charge", [this] {
       YRUtils::OpenOver(*this, YRDefine::UIView::UIClothSelect);
-      if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic")) purchase->SetCurClothInfo(Costume(costumeId).row);
+      if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic"))
+        purchase->SetCurClothInfo(Costume(costumeId).row);
     });
     OnClick("btn_cloth", [this] { YRUtils::LeaveFor(*this, UIView::UIRoleCloth); });
     OnClick("btn_upgrade", [this] {

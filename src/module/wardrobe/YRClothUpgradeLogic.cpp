@@ -67,12 +67,12 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
 
   void OnUpgraded(const YRBridge::CostumeUpgrade_1504& attempt) {
     if (attempt.result == 1) {
-      YRUtils::ShowNotificationNormal(TextWith("str_cloth_upgrade_succ", levelAtStart + 1));
+      YRUtils::ShowNotice("str_cloth_upgrade_succ", levelAtStart + 1);
       if (auto* wardrobe = FindLogic<ClothMain>()) wardrobe->RefreshUI();
       luckShown = 0;
       star->RunAction(MoveTo(0.5, gaugeFoot));
     } else {
-      YRUtils::ShowNotificationNormal(TextWith("str_cloth_upgrade_fail_msg", attempt.value));
+      YRUtils::ShowNotice("str_cloth_upgrade_fail_msg", attempt.value);
       Climb(HeightOf(attempt.value, levelAtStart));
     }
     Refresh();

@@ -146,7 +146,7 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   void OnSkillReset(ZAVByteArray& pack) {
     const auto* wash = ReplyOf<YRBridge::CostumeSkillReset_1506>(pack);
     if (wash && wash->result == 1) {
-      YRUtils::ShowNotificationNormal(TextWith("str_cloth_reset_succ", Costume(costumeId).record.lv));
+      YRUtils::ShowNotice("str_cloth_reset_succ", Costume(costumeId).record.lv);
       RefreshWardrobe();
     } else {
       YRUtils::ShowNotice("str_cloth_reset_fail");

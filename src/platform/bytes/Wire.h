@@ -135,6 +135,11 @@ struct Field<Counted<Count, Row>> {
 };
 
 template <class Row>
+struct Field<std::vector<Row>> {
+  static_assert(sizeof(Row) == 0, "a list says how its count is sent: Counted<std::int16_t, Row>");
+};
+
+template <class Row>
 struct Field<ToEnd<Row>> {
   static ToEnd<Row> Read(ZAVByteArray& pack) {
     ToEnd<Row> rows;

@@ -14,8 +14,8 @@ struct Device {
   bool exitRequested = false;
   bool restartRequested = false;
   std::vector<std::string> openedAddresses;
-  /// Lets the player choose a picture of her own: gives its data, or "" when she thinks better of it. A device
-  /// without a chooser has none.
+  /// Lets the player choose a picture of her own: gives its data, or "" when she thinks better of it. A
+  /// device without a chooser has none.
   std::function<void(std::function<void(std::string picture)> chosen)> choosePicture;
 };
 

@@ -103,7 +103,8 @@ class MarkupReader {
   bool ReadEmoticon() {
     const EmoticonRule& rule = The<EmoticonRule>();
     int number = 0;
-    const auto digits = std::from_chars(rest.data() + 1, rest.data() + std::min<std::size_t>(rest.size(), 3), number);
+    const auto digits =
+        std::from_chars(rest.data() + 1, rest.data() + std::min<std::size_t>(rest.size(), 3), number);
     if (!rule.on || number < 1) return false;
     std::size_t length = static_cast<std::size_t>(digits.ptr - rest.data());
     if (number > 40) {  // "!57" is the emoticon 5 and a 7

@@ -1,8 +1,8 @@
 #include "protocol/requests/Cards.h"
 
-#include "framework/Replies.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRTeamCacheModel.h"
+#include "framework/Replies.h"
 
 namespace YRBridge {
 

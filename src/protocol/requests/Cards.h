@@ -66,8 +66,8 @@ struct ExchangeFragmentMessage_1147 {
   std::string rewards_get;  // awards
 };
 
-/// The advance of a role card: the cards given for it, and the items that stand in for others, each as "<origin
-/// id>_<card type>_<item id>".
+/// The advance of a role card: the cards given for it, and the items that stand in for others, each as
+/// "<origin id>_<card type>_<item id>".
 inline constexpr Request<1179, std::int64_t, IdList<','>, std::string_view> SendCardAdvance_1179;
 
 /// The card is what it has become, and the material has left the bag.

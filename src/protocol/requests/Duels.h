@@ -7,7 +7,8 @@
 #include "net/Request.h"
 #include "platform/bytes/Wire.h"
 
-/// Battles against other players, told by their role names. The challenge itself is in `util/server/Requests.h`.
+/// Battles against other players, told by their role names. The challenge itself is in
+/// `util/server/Requests.h`.
 namespace YRBridge {
 
 struct DuelOpponent {

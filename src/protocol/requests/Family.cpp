@@ -1,10 +1,10 @@
 #include "protocol/requests/Family.h"
 
-#include "framework/Replies.h"
 #include "common/Notices.h"
 #include "data/cache/PublicChat.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "framework/Replies.h"
 
 namespace YRBridge {
 

@@ -1,8 +1,8 @@
 #include "protocol/requests/FamilyUpkeep.h"
 
-#include "framework/Replies.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "define/Events.h"
+#include "framework/Replies.h"
 #include "platform/Events.h"
 
 namespace YRBridge {

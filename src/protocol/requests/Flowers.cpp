@@ -1,7 +1,7 @@
 #include "protocol/requests/Flowers.h"
 
-#include "framework/Replies.h"
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
+#include "framework/Replies.h"
 
 namespace YRBridge {
 

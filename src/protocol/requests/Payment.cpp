@@ -1,7 +1,7 @@
 #include "protocol/requests/Payment.h"
 
-#include "framework/Replies.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "framework/Replies.h"
 
 namespace YRBridge {
 

@@ -1,9 +1,9 @@
 #include "protocol/requests/RebornSkills.h"
 
-#include "framework/Replies.h"
 #include "common/Notices.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "define/Events.h"
+#include "framework/Replies.h"
 #include "platform/Events.h"
 
 namespace YRBridge {

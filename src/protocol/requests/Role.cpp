@@ -1,7 +1,7 @@
 #include "protocol/requests/Role.h"
 
-#include "framework/Replies.h"
 #include <utility>
+#include "framework/Replies.h"
 
 #include "data/cache/YRLeagueCacheModel.h"
 

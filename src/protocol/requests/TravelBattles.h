@@ -2,7 +2,8 @@
 
 #include <cstdint>
 
-/// Battles at the gates of the travel levels. They are asked for with the requests in `util/server/Requests.h`.
+/// Battles at the gates of the travel levels. They are asked for with the requests in
+/// `util/server/Requests.h`.
 namespace YRBridge {
 
 struct TravelBattle {

@@ -14,8 +14,8 @@
 #include "module/wardrobe/RoleCloth.h"
 #include "protocol/requests/Tribute.h"
 #include "session/Pushes.h"
-#include "util/screens/Jumps.h"
 #include "util/Fight.h"
+#include "util/screens/Jumps.h"
 
 /// What the player is busy with between battles: tribute, practice, travel, the kitchen, the wardrobe.
 namespace YRServerBridge {

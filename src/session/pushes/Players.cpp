@@ -42,7 +42,7 @@ void OnTeam(ZAVByteArray& pack) {
 
 /// Somebody asks for the player's friendship. The answer to her own request comes with the same number.
 void OnFriendRequest(ZAVByteArray& pack) {
-  if (pack.asker == 0) YRUtils::ShowNotificationNormal(TextWith("ask_to_add_friend", pack.GetUtf8()));
+  if (pack.asker == 0) YRUtils::ShowNotice("ask_to_add_friend", pack.GetUtf8());
 }
 
 const Pushes playerPushes{

@@ -62,8 +62,8 @@ void AddLine(const ChatPtr& line) {
 
 void ShowThatSomethingCame(ChatScreen& screen) {
   screen.ShowNewMsgIcon(YRDefine::ChatListType::whisper);
-  const bool showsPartners = screen.GetCurChatListType() == YRDefine::ChatListType::whisper &&
-                             GetOpenPartner().empty();
+  const bool showsPartners =
+      screen.GetCurChatListType() == YRDefine::ChatListType::whisper && GetOpenPartner().empty();
   auto* partners = showsPartners ? screen.GetCurListLogic() : nullptr;
   if (partners) partners->Reload();
 }

@@ -45,7 +45,7 @@ bool CheckBuyHandler(std::int64_t price, int currency, std::int64_t count) {
   switch (currency) {
     case Currency::yuanbao:
       if (role.GetYuanbaoNum() >= needed) return true;
-      ShowNotificationNormal(TextWith("yuanbao_poor", needed));
+      ShowNotice("yuanbao_poor", needed);
       YuanbaoPoorHandler();
       return false;
     case Currency::silver:

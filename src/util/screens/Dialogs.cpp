@@ -13,8 +13,7 @@ namespace {
 void OpenQuestion(const YRDefine::View& view, ZAVLogicExtend& asker, Question question) {
   question.answer = WhileOpen(asker, std::function<void(bool)>(std::move(question.answer)));
   ZAVLogicExtend* parent = question.parent ? question.parent : asker.GetRootLogic();
-  auto* window =
-      dynamic_cast<QuestionWindow*>(ZAVLogicUtil::OpenLogic(view, parent));
+  auto* window = dynamic_cast<QuestionWindow*>(ZAVLogicUtil::OpenLogic(view, parent));
   if (window) window->UpdateView(question);
 }
 
@@ -47,8 +46,8 @@ void OpenConfirmBuyAndUseLogic(ZAVLogicExtend& asker, int itemId, std::function<
 }
 
 void OpenCommonUseLogic(ZAVLogicExtend& asker, const ItemRow& item, int held, std::function<void(int)> use) {
-  auto* window = dynamic_cast<UseAmountWindow*>(ZAVLogicUtil::OpenLogic(
-      YRDefine::UIView::UICommonUse, asker.GetRootLogic()));
+  auto* window = dynamic_cast<UseAmountWindow*>(
+      ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonUse, asker.GetRootLogic()));
   if (window) window->UpdateView(item, held, WhileOpen(asker, std::move(use)));
 }
 

@@ -50,7 +50,8 @@ void Remember(ZAVLogicExtend& screen, VisitPtr visit) {
 ZAVUILogicExtend* OpenVisit(const VisitPtr& visit, ZAVLogicExtend* parent) {
   for (const ParamValue& value : visit->values) The<ParamStore>().values[value.key] = value.value;
   ZAVUILogicExtend* const screen = ZAVLogicUtil::OpenLogic({visit->view, visit->layout}, parent);
-  for (const ParamValue& value : visit->values) The<ParamStore>().values.erase(value.key);  // also what it left
+  for (const ParamValue& value : visit->values)
+    The<ParamStore>().values.erase(value.key);  // also what it left
   if (screen && !screen->GetWaitForDestroy()) Remember(*screen, visit);
   return screen;
 }

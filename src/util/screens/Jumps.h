@@ -70,8 +70,7 @@ void GoBack(ZAVLogicExtend& screen, Values... values) {
 void OpenFromMainScene(const YRDefine::View& view);
 /// The same with a parameter for it; what was stored before is forgotten on the way.
 template <class T>
-void OpenFromMainScene(const YRDefine::View& view, const ParamKey<T>& param,
-                       std::type_identity_t<T> value) {
+void OpenFromMainScene(const YRDefine::View& view, const ParamKey<T>& param, std::type_identity_t<T> value) {
   BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();
   AddParam<T>(param, std::move(value));

@@ -82,6 +82,7 @@ inline void PlayAcquirePropHandler(std::string_view award, ZAVLogicExtend* paren
   PlayAcquireCardHandler(award, parent);
 }
 /// `then` is called when the player has closed that window, unless the game takes it away.
-void PlayAcquireAwardHandler(ZAVLogicExtend* parent, std::string_view awards, std::function<void()> then = {});
+void PlayAcquireAwardHandler(ZAVLogicExtend* parent, std::string_view awards,
+                             std::function<void()> then = {});
 
 }  // namespace YRUtils

@@ -17,9 +17,9 @@ struct OpponentSearch {
 };
 
 /// Players whom one can challenge or befriend: some that the server picks, or those of a name. The last row,
-/// which holds nobody, looks for others. A list says how it asks, what a row shows and what its buttons do. The
-/// row has a mark such as "btn_bg", "node_container" with the opponent and "node_refresh" with the offer to
-/// look for others.
+/// which holds nobody, looks for others. A list says how it asks, what a row shows and what its buttons do.
+/// The row has a mark such as "btn_bg", "node_container" with the opponent and "node_refresh" with the offer
+/// to look for others.
 template <class Opponent>
 class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentSearch {
  protected:

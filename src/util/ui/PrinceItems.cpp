@@ -23,7 +23,8 @@ void PrinceItems::ShowKind(int kind) {
 
 std::vector<const ItemRow*> PrinceItems::Rows() {
   if (shownKind == 0) return {};
-  Selection<ItemRow> items = ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetAllDefinedListBySType(shownKind);
+  Selection<ItemRow> items =
+      ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetAllDefinedListBySType(shownKind);
   const auto& mall = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define);
   std::erase_if(items, [&](const ItemRow* item) {
     return YRCacheManager::GetItemBagDataModel().GetItemCount(item->id) <= 0 && !mall.Find(item->id);
@@ -40,6 +41,7 @@ void PrinceItems::Choose(const ItemRow* const& item) {
   const bool isHeld = YRCacheManager::GetItemBagDataModel().GetItemCount(item->id) > 0;
   const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
   YRUtils::OpenBuyOrUseSelector(
-      item->id, [=, this, id = item->id](int count) { YRUtils::UsePropByPrince(*this, id, count, prince, isHeld); },
+      item->id,
+      [=, this, id = item->id](int count) { YRUtils::UsePropByPrince(*this, id, count, prince, isHeld); },
       GetRootLogic(), isHeld);
 }

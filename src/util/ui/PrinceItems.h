@@ -5,8 +5,8 @@
 #include "data/config/Items.h"
 #include "framework/lists/RowList.h"
 
-/// Things of one kind for the prince whom the prince screens are about, such as his food or his presents: those
-/// that the player holds or can buy. A tap asks how many, then uses them on him.
+/// Things of one kind for the prince whom the prince screens are about, such as his food or his presents:
+/// those that the player holds or can buy. A tap asks how many, then uses them on him.
 class PrinceItems : public RowList<const ItemRow*> {
  public:
   /// By `ItemRow::stype`.

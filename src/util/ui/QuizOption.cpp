@@ -19,7 +19,8 @@ void ShowOption(CZAVNode& option, std::string_view text, Verdict verdict) {
   const auto content = PartOf(option, "node_content");
   content->RemoveAllChildren();
   const Size room = content->GetContentSize();
-  const auto words = YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, room.width, lineHeight, size, ink);
+  const auto words =
+      YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(text, room.width, lineHeight, size, ink);
   AddCentred(*content, std::make_shared<CZAVFormatLabel>(words), {room.width / 2, room.height / 2})
       ->SetNodeName("fb_content");
 }

@@ -15,8 +15,7 @@ namespace YRUIUtils {
 inline void ShowTimeLeft(CZAVNode& node, std::int64_t milliseconds) {
   const std::string time = YRUtils::GetCDTimeStr(milliseconds, YRUtils::CountdownForm::Days);
   const Fields parts{time, ":"};
-  for (std::size_t i = 0; i < 4; ++i)
-    SetText(node, fmt::format("lbl_time_{}", i + 1), parts[i]);
+  for (std::size_t i = 0; i < 4; ++i) SetText(node, fmt::format("lbl_time_{}", i + 1), parts[i]);
 }
 
 }  // namespace YRUIUtils

@@ -13,8 +13,9 @@ struct Turn {
   double frames;
   double interval;
 };
-constexpr Turn turns[]{{1, 90, 8, 7.0 / 60}, {2, 90, 7, 7.0 / 60}, {1, 90, 6, 7.0 / 60}, {5, 360, 12, 1.0 / 60},
-                       {1, 90, 4, 2.0 / 30}, {1, 90, 5, 2.0 / 30}, {4, 90, 6, 3.0 / 30}, {2, 90, 7, 7.0 / 60}};
+constexpr Turn turns[]{{1, 90, 8, 7.0 / 60},   {2, 90, 7, 7.0 / 60}, {1, 90, 6, 7.0 / 60},
+                       {5, 360, 12, 1.0 / 60}, {1, 90, 4, 2.0 / 30}, {1, 90, 5, 2.0 / 30},
+                       {4, 90, 6, 3.0 / 30},   {2, 90, 7, 7.0 / 60}};
 constexpr float segmentAngle = 45;
 constexpr double secondsPerSegment = 0.5;
 

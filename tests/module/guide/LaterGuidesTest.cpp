@@ -26,8 +26,7 @@ TEST_F(LaterGuidesTest, ANoticeLeadsToWhatHasOpened) {
   YRUtils::NewUserGuidePatch();
   for (const int level : {int{Opened::YR_Marriage}, int{Opened::YR_Raid}, int{Opened::YR_Arena_Rank},
                           int{Opened::YR_PrinceHunt}, int{Opened::YR_League}}) {
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_func_opened,
-                            YRUtils::GetMainLogic());
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::new_func_opened, YRUtils::GetMainLogic());
     FindLogic<NewFunctionNotice>("YRNewFuncOpenedLogic")->UpdateView(level);
     Run(200ms);
     EXPECT_TRUE(Sees(XMLManager::GetString(fmt::format("func_opened_{}", level))));

@@ -51,18 +51,12 @@ TEST_F(BarsTest, EachButtonLeadsToItsScreen) {
     std::string_view button;
     YRDefine::View view;
     bool closesOthers = true;
-  } cases[]{{"btn_team", View::lineup},
-            {"btn_bag", View::bag},
-            {"btn_friend", View::friends},
-            {"btn_mall", View::mall},
-            {"btn_message", View::mail},
-            {"btn_rank", View::rank},
-            {"btn_arena", View::UIArena},
-            {"btn_achievement", View::achievement},
-            {"btn_config", View::config},
-            {"btn_fashion", View::UIRoleClothMain, false},
-            {"btn_flower", View::flower, false},
-            {"node_role_head", View::roleinfo, false}};
+  } cases[]{{"btn_team", View::lineup},          {"btn_bag", View::bag},
+            {"btn_friend", View::friends},       {"btn_mall", View::mall},
+            {"btn_message", View::mail},         {"btn_rank", View::rank},
+            {"btn_arena", View::UIArena},        {"btn_achievement", View::achievement},
+            {"btn_config", View::config},        {"btn_fashion", View::UIRoleClothMain, false},
+            {"btn_flower", View::flower, false}, {"node_role_head", View::roleinfo, false}};
   for (const auto& one : cases) {
     SCOPED_TRACE(one.button);
     YRUtils::BackToMainLogic();

@@ -1,8 +1,8 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
-#include "module/powers/OfficialPowers.h"
 #include "module/palace/PromotionHub.h"
+#include "module/powers/OfficialPowers.h"
 #include "tests/PalaceTest.h"
 
 namespace {

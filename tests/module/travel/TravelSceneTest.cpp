@@ -142,8 +142,7 @@ TEST_F(TravelSceneTest, ItsMusicLastsFromTheMapToTheLevelAndBackAndNoLonger) {
 TEST_F(TravelSceneTest, ALevelWithoutGatesLeadsBackToTheMapAndNoLevelNowhere) {
   const auto open = [this](TravelPlace place) {
     YRUtils::AddParam(YRDefine::Param::curr_challenge_travel_info, place);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelDetail,
-                            YRUtils::GetMainLogic());
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UITravelDetail, YRUtils::GetMainLogic());
     Run(400ms);
     EXPECT_FALSE(IsOpen("YRTravelDetailLogic") || IsLocked());
   };

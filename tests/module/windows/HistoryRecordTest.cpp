@@ -8,8 +8,7 @@ namespace {
 struct HistoryRecordTest : WindowEventsTest {
   void Open() {
     YRUtils::AddParam(YRDefine::Param::common_history_record_pop_info, {.msgCode = 1411, .leagueId = 7});
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonHistoryRecord,
-                            asker.get());
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonHistoryRecord, asker.get());
     Run(200ms);
   }
   void Reply(std::int16_t kind, std::string_view name) {

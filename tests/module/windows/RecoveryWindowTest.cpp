@@ -39,8 +39,7 @@ struct RecoveryWindowTest : WindowEventsTest {
 
   void Open(int kind) {
     YRUtils::AddParam(YRDefine::Param::recovery_prop_type, kind);
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute,
-                            asker.get());
+    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UICommonRepairAttribute, asker.get());
     Run(50ms);
   }
   void OpenForStrength() {

@@ -1,7 +1,7 @@
-#include "module/family/FamilyScreen.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
+#include "module/family/FamilyScreen.h"
 #include "module/mainscene/BottomBar.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/session/pushes/PushTest.h"

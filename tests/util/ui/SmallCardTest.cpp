@@ -17,7 +17,7 @@ TEST_F(CellTest, FramesTellTheQuality) {
   CZAVNode& card = Hang("small_card");
   YRUIUtils::SetVipFrameInNodeSmallCard(card, 0);
   EXPECT_EQ(PictureOf(card, "spt_frame"), "spt_frame_01.png");
-  YRUIUtils::SetVipHeadFrameInNodeSmallCard(card, 5);
+  YRUIUtils::SetVipThingFrameInNodeSmallCard(card, 5);
   EXPECT_EQ(PictureOf(card, "spt_frame"), "spt_frame3_03.png");
   YRUIUtils::SetVipTupFrameInNodeSmallCard(card, 20);
   EXPECT_EQ(PictureOf(card, "spt_head_frame"), "spt_frame_06.png");

@@ -8,7 +8,8 @@
 
 namespace {
 
-constexpr std::string_view hairpin = R"(<path d='M10 54 L48 16' stroke='#d9ac5e' stroke-width='4.4' stroke-linecap='round'/>
+constexpr std::string_view hairpin =
+    R"(<path d='M10 54 L48 16' stroke='#d9ac5e' stroke-width='4.4' stroke-linecap='round'/>
        <circle cx='44' cy='10' r='6.5' fill='{light}'/><circle cx='54' cy='15' r='6.5' fill='{light}'/>
        <circle cx='52' cy='26' r='6.5' fill='{light}'/><circle cx='41' cy='28' r='6.5' fill='{light}'/>
        <circle cx='36' cy='18' r='6.5' fill='{light}'/><circle cx='45.5' cy='19.5' r='5' fill='{deep}'/>
@@ -19,7 +20,8 @@ struct Emblem {
   std::string_view shapes;
 };
 
-constexpr std::string_view pouch = R"(<path d='M22 20 H42 Q58 30 52 48 Q49 57 32 57 Q15 57 12 48 Q6 30 22 20 Z' fill='{mid}'/>
+constexpr std::string_view pouch =
+    R"(<path d='M22 20 H42 Q58 30 52 48 Q49 57 32 57 Q15 57 12 48 Q6 30 22 20 Z' fill='{mid}'/>
        <path d='M22 20 L17 8 Q24 12 32 8 Q40 12 47 8 L42 20 Z' fill='{light}'/>
        <path d='M20 20 H44' stroke='#e2ba70' stroke-width='4.4' stroke-linecap='round'/>
        <circle cx='32' cy='39' r='9' fill='{pale}'/><path d='M27 39 H37 M32 34 V44' stroke='{deep}' stroke-width='2'/>)";

@@ -94,7 +94,7 @@ void SetVipFrameInNodeSmallCard(CZAVNode& smallCard, int vipLevel) {
   SetFrameSptInNodeSmallCard(smallCard, YRUtils::GetQualityByVipLevel(vipLevel));
 }
 
-void SetVipHeadFrameInNodeSmallCard(CZAVNode& smallCard, int vipLevel) {
+void SetVipThingFrameInNodeSmallCard(CZAVNode& smallCard, int vipLevel) {
   SetSptFrameWithQuality(*PartOf<CZAVSprite>(smallCard, "spt_frame"), YRUtils::GetQualityByVipLevel(vipLevel),
                          false);
 }

@@ -55,7 +55,7 @@ void SetRoleIconInSmallCardNodeByHeadInfoAndSex(CZAVNode& smallCard, std::string
 void SetFrameSptInNodeSmallCard(CZAVNode& smallCard, int quality);
 void SetVipFrameInNodeSmallCard(CZAVNode& smallCard, int vipLevel);
 /// In the look of the frames around things.
-void SetVipHeadFrameInNodeSmallCard(CZAVNode& smallCard, int vipLevel);
+void SetVipThingFrameInNodeSmallCard(CZAVNode& smallCard, int vipLevel);
 /// A second frame, on the head itself.
 void SetVipTupFrameInNodeSmallCard(CZAVNode& smallCard, int vipLevel);
 

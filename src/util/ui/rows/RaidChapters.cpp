@@ -14,8 +14,6 @@ void SetStateInRaidChapterNode(CZAVNode& cell, int state) {
   PartOf(cell, "btn_single_refresh")->SetVisibleAndRespondTouchRecur(state != raidState::lock);
 }
 
-void SetNameInRaidChapterNode(CZAVNode& cell, std::string_view name) {
-  SetText(cell, "label_name", name);
-}
+void SetNameInRaidChapterNode(CZAVNode& cell, std::string_view name) { SetText(cell, "label_name", name); }
 
 }  // namespace YRUIUtils
