@@ -4,7 +4,7 @@
 
 class ZAVLogicExtend;
 
-/// The calls of other screens to the message box.
+/// The message box as other screens call it.
 struct CommonTips {
   virtual ~CommonTips() = default;
   /// Shows the text and remembers who asked, under which key.

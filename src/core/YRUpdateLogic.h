@@ -1,7 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the update screen, the first one of every run. Its logic name is
-/// "YRUpdateLogic".
+/// The update screen as other screens call it, the first one of every run. Its logic name is "YRUpdateLogic".
 struct UpdateScreen {
   virtual ~UpdateScreen() = default;
   /// The announcement has been read: start-up goes on.

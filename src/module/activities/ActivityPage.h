@@ -11,7 +11,7 @@ struct ShownActivity {
 };
 ShownActivity GetShownActivity();
 
-/// The calls of the list or the form of a page to the head above it.
+/// The head above it as the list or the form of a page calls it.
 struct ActivityPage {
   virtual ~ActivityPage() = default;
   /// A line below the description, such as what the player has spent so far.

@@ -9,7 +9,7 @@ inline constexpr ::ParamKey<int> time_limit_mall_ploy_id{"time_limit_mall_ploy_i
 inline constexpr ::ParamKey<int> price_spike_mall_ploy_id{"price_spike_mall_ploy_id"};
 }  // namespace YRDefine::Param
 
-/// The calls of its list to either mall, "YRTimeLimitMallActivityLogic" and "YRPriceSpikeMallActivityLogic".
+/// Either mall as its list calls it, "YRTimeLimitMallActivityLogic" and "YRPriceSpikeMallActivityLogic".
 struct ActivityMall {
   virtual ~ActivityMall() = default;
   virtual void StartCountDownTimer(std::int64_t endTime) = 0;  // seconds

@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the list of rewards for reached levels, "YRLevelUpActivityVerListLogic".
+/// The list of rewards for reached levels as other screens call it, "YRLevelUpActivityVerListLogic".
 struct LevelRewards {
   virtual ~LevelRewards() = default;
   /// The rewards already taken are known, or the server refused.

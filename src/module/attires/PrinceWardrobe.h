@@ -34,7 +34,7 @@ namespace YRDefine::Param {
 inline constexpr ::ParamKey<std::vector<PrinceOutfitPiece>> YRPrinceClothRoomLogic{"YRPrinceClothRoomLogic"};
 }  // namespace YRDefine::Param
 
-/// The calls of its windows to the wardrobe, "YRPrinceClothRoomLogic".
+/// The wardrobe as its windows call it, "YRPrinceClothRoomLogic".
 struct PrinceWardrobe {
   using Pieces = std::map<int, PrinceWardrobePiece>;  // by the attire's id
 

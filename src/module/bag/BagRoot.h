@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the bag, found as "YRBagRootLogic".
+/// The bag as other screens call it, found as "YRBagRootLogic".
 struct BagRoot {
   virtual ~BagRoot() = default;
   /// Tells the tabs whose cards have changed; each is built anew when it is next shown.

@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of the card lists to the bag, "YRBagRootLogic".
+/// The bag as the card lists call it, "YRBagRootLogic".
 struct BagTabs {
   virtual ~BagTabs() = default;
   /// The quality shown on the current tab, 0 for all.
@@ -11,7 +11,7 @@ struct BagTabs {
   virtual void KeepPosition() = 0;
 };
 
-/// The calls of the bag to each of its card lists.
+/// Each of its card lists as the bag calls it.
 struct BagCardList {
   virtual ~BagCardList() = default;
   /// Turns the ticked cards into fragments, if the player is sure.

@@ -4,7 +4,7 @@
 
 struct ItemRow;
 
-/// The calls of the fragments to the window that asks how many exchanges to make, "YRExchageNumLogic".
+/// The window that asks how many exchanges to make as the fragments call it, "YRExchageNumLogic".
 struct ExchangeNumber {
   virtual ~ExchangeNumber() = default;
   /// Of the fragment, what the player holds and what one exchange takes. The window stays open until the

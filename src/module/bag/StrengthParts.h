@@ -5,7 +5,7 @@
 
 #include "data/cache/YRCardItemModel.h"
 
-/// The calls of the list of material to the strengthening, "YRStrengthLogic".
+/// The strengthening as the list of material calls it, "YRStrengthLogic".
 struct StrengthScreen {
   virtual ~StrengthScreen() = default;
   /// What belongs to cards as material: the button that strengthens, and the one that chooses the small ones.

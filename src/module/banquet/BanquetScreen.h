@@ -2,14 +2,14 @@
 
 #include "protocol/requests/Banquet.h"
 
-/// The calls of other screens to the banquet, "YRGuanquanLunchLogic".
+/// The banquet as other screens call it, "YRGuanquanLunchLogic".
 struct BanquetScreen {
   virtual ~BanquetScreen() = default;
   /// How the player stands in it; its opener has asked.
   virtual void SetMetaData(const YRBridge::BanquetEntry_1284& standing) = 0;
 };
 
-/// The calls of the banquet to its ranking, "YRGuanquanLunchRankRootLogic".
+/// Its ranking as the banquet calls it, "YRGuanquanLunchRankRootLogic".
 struct BanquetRanking {
   virtual ~BanquetRanking() = default;
   virtual void SetMetaData(const YRBridge::BanquetRanking_1285& ranking) = 0;

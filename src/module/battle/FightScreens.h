@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of the battle's screen to the result of a won battle that is still open,
+/// The result of a won battle that is still open as the battle's screen calls it,
 /// `YRDefine::Logic::YRFightWinLogic`.
 struct FightWin {
   virtual ~FightWin() = default;

@@ -5,7 +5,7 @@
 class CZAVNode;
 struct BossParticipant;
 
-/// The calls of the battle's screen to those who stand around the boss, "YRBossRoleListLogic".
+/// Those who stand around the boss as the battle's screen calls them, "YRBossRoleListLogic".
 struct BossFigures {
   virtual ~BossFigures() = default;
   /// Others have come.

@@ -7,7 +7,7 @@ namespace YRDefine::Param {
 inline constexpr ::ParamKey<int> BossId{"BossId"};
 }  // namespace YRDefine::Param
 
-/// The calls of other screens to the battle's screen, "YRBossMainLogic".
+/// The battle's screen as other screens call it, "YRBossMainLogic".
 struct BossScreen {
   virtual ~BossScreen() = default;
   /// 5: substitutes are for VIPs.
@@ -17,8 +17,8 @@ struct BossScreen {
   /// Whether the last boss was beaten.
   virtual bool HasFallen() const = 0;
 };
-/// The calls of that screen to the rankings and the rewards, "YRBossHurtLogic" and "YRBossRewardLogic", when
-/// it has new data.
+/// The rankings and the rewards as that screen calls them, "YRBossHurtLogic" and "YRBossRewardLogic", when it
+/// has new data.
 struct BossRanking {
   virtual ~BossRanking() = default;
   virtual void UpdateViewInfo() = 0;

@@ -4,7 +4,7 @@
 
 #include "data/cache/YRChatModel.h"
 
-/// The calls of its lists, emoticons and whispers to the chat screen.
+/// The chat screen as its lists, emoticons and whispers call it.
 struct ChatInput {
   virtual ~ChatInput() = default;
   /// "There is something new below", with that line; nothing hides it.
@@ -17,7 +17,7 @@ struct ChatInput {
   /// An emoticon goes to the end of what is being typed.
   virtual void AppendText(std::string_view text) = 0;
 };
-/// The calls of the chat screen to the list of the current tab.
+/// The list of the current tab as the chat screen calls it.
 struct ChatLines {
   virtual ~ChatLines() = default;
   virtual bool AddMessage(const ChatPtr& line) = 0;  // whether the player does not see it
@@ -27,7 +27,7 @@ struct ChatLines {
   virtual ChatPtr GetLastChatModel() const = 0;
   virtual void ResumeSwfNode() = 0;
 };
-/// The calls of the chat screen to any list, those of the whispers too, when the emoticons open or close.
+/// Any list as the chat screen calls it, those of the whispers too, when the emoticons open or close.
 struct GivesRoomToEmoticons {
   virtual ~GivesRoomToEmoticons() = default;
   virtual void AdjustViewHeightHandler() = 0;

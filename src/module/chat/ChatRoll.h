@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the lines that roll by above the bottom bar and at the top, found as
+/// The lines that roll by above the bottom bar and at the top as other screens call them, found as
 /// `YRDefine::Logic::chat_roll`.
 struct ChatRoll {
   virtual ~ChatRoll() = default;

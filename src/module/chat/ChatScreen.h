@@ -7,7 +7,7 @@
 
 class ZAVDataListLogicExtend;
 
-/// The calls of other screens to the chat screen, found as `YRDefine::Logic::chat`. Tabs are those of
+/// The chat screen as other screens call it, found as `YRDefine::Logic::chat`. Tabs are those of
 /// `YRDefine::ChatListType`.
 struct ChatScreen {
   virtual ~ChatScreen() = default;

@@ -12,13 +12,13 @@ namespace YRDefine::Param {
 inline constexpr ::ParamKey<FamilyOnCard> family_on_card{"family_on_card"};
 }  // namespace YRDefine::Param
 
-/// The calls of other screens to the family's hall, "YRLeagueRootLogic".
+/// The family's hall as other screens call it, "YRLeagueRootLogic".
 struct FamilyHall {
   virtual ~FamilyHall() = default;
   /// Asks for the family anew.
   virtual void InitView() = 0;
 };
-/// The calls of the donation of goods to its window, "YRLeagueBuyNumLogic".
+/// Its window as the donation of goods calls it, "YRLeagueBuyNumLogic".
 struct DonationAmount {
   virtual ~DonationAmount() = default;
   virtual void RefreshUiByPorpId(int itemId) = 0;

@@ -14,7 +14,7 @@ inline constexpr ::ParamKey<std::string_view> btn_click{"btn_click"};
 inline constexpr ::ParamKey<int> def_selected_idx_hanliyuan{"def_selected_idx_hanliyuan"};
 }  // namespace YRDefine::Param
 
-/// The calls of the list of applicants to the members' screen, "YRLeagueMemberRootLogic".
+/// The members' screen as the list of applicants calls it, "YRLeagueMemberRootLogic".
 struct FamilyMembersScreen {
   virtual ~FamilyMembersScreen() = default;
   // The list loads anew when its tab is next shown.

@@ -16,7 +16,7 @@ inline constexpr ::ParamKey<int> judianID{"judianID"};
 
 enum WarPage { WarOverview, OrderOfBattle, Strongholds };
 
-/// The calls of its pages to the family war, "YRFamilyRootLogic".
+/// The family war as its pages call it, "YRFamilyRootLogic".
 struct FamilyWar {
   virtual ~FamilyWar() = default;
   virtual void SetReportNum(int members) = 0;

@@ -2,7 +2,7 @@
 
 #include "data/cache/YRMansionFarmCacheModel.h"
 
-/// The calls of its panels and lists to the farm, "YRMansionFarmLogic".
+/// The farm as its panels and lists call it, "YRMansionFarmLogic".
 struct FarmScreen {
   virtual ~FarmScreen() = default;
   /// The plot that the panels act on; nothing before the first one is chosen.
@@ -12,7 +12,7 @@ struct FarmScreen {
   virtual void VisitFriend(const FarmFriend& owner) = 0;
 };
 
-/// The calls of the farm to the panel of seeds and land, "YRMansionFarmHandleLogic".
+/// The panel of seeds and land as the farm calls it, "YRMansionFarmHandleLogic".
 struct FarmPlantPanel {
   virtual ~FarmPlantPanel() = default;
   /// The plot that was chosen, or that has changed.

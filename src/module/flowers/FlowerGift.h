@@ -20,19 +20,19 @@ inline constexpr ::ParamKey<FlowerGift> flower_buy_param{"flower_buy_param"};
 inline constexpr ::ParamKey<std::string> flower_current_role{"flower_current_role"};
 }  // namespace YRDefine::Param
 
-/// The calls of the choice of a recipient to the giving, "YRFlowerGivenLogic". The id is a story character's.
+/// The giving as the choice of a recipient calls it, "YRFlowerGivenLogic". The id is a story character's.
 struct FlowerGiving {
   virtual ~FlowerGiving() = default;
   /// Else for the characters of the story.
   virtual bool IsForPlayers() const = 0;
   virtual void setGivenName(std::string_view name, int npcId = 0) = 0;
 };
-/// The calls of the giving to that choice, "YRFlowerFriendsRootLogic": 0 players, 1 characters of the story.
+/// That choice as the giving calls it, "YRFlowerFriendsRootLogic": 0 players, 1 characters of the story.
 struct FlowerRecipients {
   virtual ~FlowerRecipients() = default;
   virtual void SetTitle(int kind) = 0;
 };
-/// The calls of openers to the portrait of a character, "YRFlowerNpcDetailLogic".
+/// The portrait of a character as openers call it, "YRFlowerNpcDetailLogic".
 struct FlowerNpcDetail {
   virtual ~FlowerNpcDetail() = default;
   virtual void SetNpcData(const NpcRow& npc) = 0;

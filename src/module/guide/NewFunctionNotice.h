@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the notice that new features are open, "YRNewFuncOpenedLogic".
+/// The notice that new features are open as other screens call it, "YRNewFuncOpenedLogic".
 struct NewFunctionNotice {
   virtual ~NewFunctionNotice() = default;
   /// Shows those that open at the level.

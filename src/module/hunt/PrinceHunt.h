@@ -20,7 +20,7 @@ struct PrinceHuntUnderWay {
   std::optional<PrinceHuntRecord> record;
 };
 
-/// The calls of the result of a sweep to the hunt's entry screen, "YRPrinceHuntMain".
+/// The hunt's entry screen as the result of a sweep calls it, "YRPrinceHuntMain".
 struct PrinceHuntEntry {
   virtual ~PrinceHuntEntry() = default;
   /// Shows the newest record.

@@ -12,7 +12,7 @@ enum class Disconnection : std::uint8_t {
 };
 }  // namespace YRUtils
 
-/// The calls of other screens to the dialog of a lost connection, "YRSessionInvalidLogic".
+/// The dialog of a lost connection as other screens call it, "YRSessionInvalidLogic".
 struct DisconnectionDialog {
   virtual ~DisconnectionDialog() = default;
   /// Shows what has happened.

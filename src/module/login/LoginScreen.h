@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the login screen, "YRLoginLogic".
+/// The login screen as other screens call it, "YRLoginLogic".
 struct LoginScreen {
   virtual ~LoginScreen() = default;
   /// The player has logged in through the channel SDK. The event "event_login_finish" follows.

@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the shared bottom bar, found as `YRDefine::Logic::common_bottom`.
+/// The shared bottom bar as other screens call it, found as `YRDefine::Logic::common_bottom`.
 struct BottomBar {
   virtual ~BottomBar() = default;
   /// The way to the family: first to the choice of a camp or of a family for who has none.

@@ -2,7 +2,7 @@
 
 class CZAVNode;
 
-/// The calls of other screens to the main scene's menu, found as "YRMainSceneMeneLogic".
+/// The main scene's menu as other screens call it, found as "YRMainSceneMeneLogic".
 struct MainMenu {
   virtual ~MainMenu() = default;
   /// The badge of unread mail, or nothing.

@@ -7,7 +7,7 @@
 class CZAVNode;
 class ZAVByteArray;
 
-/// The calls of other screens to the main scene, found as `YRDefine::Logic::main`.
+/// The main scene as other screens call it, found as `YRDefine::Logic::main`.
 struct MainScene {
   virtual ~MainScene() = default;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of the farm to the mansion, "YRMansionLogic", when the visitor has come home.
+/// The mansion as the farm calls it, "YRMansionLogic", when the visitor has come home.
 struct MansionHub {
   virtual ~MansionHub() = default;
   /// Shows whose mansion it is.

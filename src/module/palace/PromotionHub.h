@@ -25,7 +25,7 @@ void OpenPromotion(int page = PromotionPage::ladder, Values... values) {
   YRUtils::Open(YRDefine::UIView::UIPromotion, YRDefine::Param::def_selected_idx(page), std::move(values)...);
 }
 
-/// The calls of its pages to the promotion, `YRDefine::Logic::YRPromotionMultiplexLogic`.
+/// The promotion as its pages call it, `YRDefine::Logic::YRPromotionMultiplexLogic`.
 struct PromotionHub {
   virtual ~PromotionHub() = default;
   virtual int GetPageIndex() const = 0;

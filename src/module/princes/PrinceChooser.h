@@ -18,7 +18,7 @@ namespace YRDefine::Param {
 inline constexpr ::ParamKey<std::vector<PrinceForItem>> prince_tab_use_item_box{"prince_tab_use_item_box"};
 }  // namespace YRDefine::Param
 
-/// The calls of other screens to the window in which the player chooses a prince, "YRPrinceSelectTipsLogic".
+/// The window in which the player chooses a prince as other screens call it, "YRPrinceSelectTipsLogic".
 struct PrinceChooser {
   virtual ~PrinceChooser() = default;
   virtual void UpdateView(std::function<void(std::int64_t princeId, int itemId)> chosen) = 0;

@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-/// The calls of other screens to the pages of the care screen, "YRPrinceClothScrollLogic".
+/// The pages of the care screen as other screens call them, "YRPrinceClothScrollLogic".
 struct PrinceScroller {
   virtual ~PrinceScroller() = default;
   virtual void JumpCurrentSelecteDataGrid(std::int64_t princeId) = 0;

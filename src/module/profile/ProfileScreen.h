@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the player's own profile, found as "YRRoleInfoLogic".
+/// The player's own profile as other screens call it, found as "YRRoleInfoLogic".
 struct ProfileScreen {
   virtual ~ProfileScreen() = default;
   /// Fills it anew from the role's state.

@@ -2,12 +2,12 @@
 
 #include <string_view>
 
-/// The calls of the signature's window to the editor, "YRRoleSignaturePopLogic", right after opening it.
+/// The editor as the signature's window calls it, "YRRoleSignaturePopLogic", right after opening it.
 struct SignatureEditor {
   virtual ~SignatureEditor() = default;
   virtual void SetCurrentText(std::string_view signature) = 0;
 };
-/// The calls of the editor to the profile, "YRRoleInfoLogic".
+/// The profile as the editor calls it, "YRRoleInfoLogic".
 struct ShowsSignature {
   virtual ~ShowsSignature() = default;
   virtual void updateSignature(std::string_view signature) = 0;

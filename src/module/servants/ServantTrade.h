@@ -28,7 +28,7 @@ inline constexpr ::ParamKey<SlavePtr> UISlaveInteract{"UISlaveInteract"};
 inline constexpr ::ParamKey<RankedServant> YRRankScrollLogictoScanSlave{"YRRankScrollLogictoScanSlave"};
 }  // namespace YRDefine::Param
 
-/// The calls of its lists to the home of the trade, "YRFriendsTradeLogic".
+/// The home of the trade as its lists call it, "YRFriendsTradeLogic".
 struct ServantTrade {
   virtual ~ServantTrade() = default;
   /// Asks, and then lets the servant go.

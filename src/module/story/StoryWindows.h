@@ -2,7 +2,7 @@
 
 struct TaskDialogRow;
 
-/// The calls of the story's own windows to it, `YRDefine::Logic::stagelogic`.
+/// The story as its own windows call it, `YRDefine::Logic::stagelogic`.
 struct StoryLines {
   virtual ~StoryLines() = default;
   virtual int GetCurrDifficulty() const = 0;

@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the screen that plays the story, found as `YRDefine::Logic::stagelogic`.
+/// The screen that plays the story as other screens call it, found as `YRDefine::Logic::stagelogic`.
 struct WatchActing {
   virtual ~WatchActing() = default;
   virtual bool GetWatchBtnEnabled() const = 0;

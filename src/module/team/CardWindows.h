@@ -13,7 +13,7 @@ inline constexpr ::ParamKey<CardPtr> jinjie_card_info{"jinjie_card_info"};
 inline constexpr ::ParamKey<CardPtr> jinjie_result_info{"jinjie_result_info"};
 }  // namespace YRDefine::Param
 
-/// The calls of the bag's skill books to the refining of a skill, "YREquipSkillResetLogic".
+/// The refining of a skill as the bag's skill books call it, "YREquipSkillResetLogic".
 struct SkillRefine {
   virtual ~SkillRefine() = default;
   const ItemRow* targetRebornTo = nullptr;  // the chosen book

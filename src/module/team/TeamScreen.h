@@ -1,13 +1,13 @@
 #pragma once
 
-/// The calls of the strip of places to the team screen, "YRLineUpLogic".
+/// The team screen as the strip of places calls it, "YRLineUpLogic".
 struct TeamScreen {
   virtual ~TeamScreen() = default;
   /// Shows the card at that place, from 1.
   virtual void RefreshUI(int position) = 0;
 };
 
-/// The calls of the team screen to the strip of places, "YRLineUpHorListLogic".
+/// The strip of places as the team screen calls it, "YRLineUpHorListLogic".
 struct TeamStrip {
   virtual ~TeamStrip() = default;
   /// Another team is shown: begins at the first place again.

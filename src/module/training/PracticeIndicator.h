@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the floating sign of a running practice.
+/// The floating sign of a running practice as other screens call it.
 struct PracticeIndicator {
   virtual ~PracticeIndicator() = default;
   virtual void StopExperienceTimer() = 0;

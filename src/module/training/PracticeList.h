@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the list of practices, found as `YRDefine::Logic::YRPracticeDataListLogic`.
+/// The list of practices as other screens call it, found as `YRDefine::Logic::YRPracticeDataListLogic`.
 struct PracticeList {
   virtual ~PracticeList() = default;
   virtual void refresh() = 0;

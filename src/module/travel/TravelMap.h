@@ -14,7 +14,7 @@ inline constexpr ::ParamKey<TravelPlace> curr_challenge_travel_info{"curr_challe
 inline constexpr ::ParamKey<TravelPlace> curr_sweep_travel_info{"curr_sweep_travel_info"};
 }  // namespace YRDefine::Param
 
-/// The calls of the view of a level's finds to the travel map, `YRDefine::Logic::YRTravelLogic`.
+/// The travel map as the view of a level's finds calls it, `YRDefine::Logic::YRTravelLogic`.
 struct TravelMap {
   virtual ~TravelMap() = default;
   virtual bool CheckIsPassHandler(int mapId, int levelId) const = 0;

@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of the level-up window to a level's scene, "YRTravelDetailLogic".
+/// A level's scene as the level-up window calls it, "YRTravelDetailLogic".
 struct TravelScene {
   virtual ~TravelScene() = default;
   /// Off while a battle is under way: locks touch for all screens. On undoes that.

@@ -2,7 +2,7 @@
 
 struct CardRow;
 
-/// The calls of other screens to the treasures' screen, `YRDefine::Logic::rob_treasure`.
+/// The treasures' screen as other screens call it, `YRDefine::Logic::rob_treasure`.
 struct RobTreasure {
   virtual ~RobTreasure() = default;
   /// Leaves for those who have that fragment.

@@ -46,7 +46,7 @@ struct TreasureFight_1182 {
 /// Shows the battle over the list of those who have the fragment.
 void PlaySnatch(std::int64_t battleId, int result, const SnatchRival& rival);
 
-/// The calls of other screens to the list of those who have a fragment,
+/// The list of those who have a fragment as other screens call it,
 /// `YRDefine::Logic::rob_treasure_player_list`.
 struct RobTreasureHolders {
   virtual ~RobTreasureHolders() = default;

@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the list of treasures, "YRRobTreasureListLogic".
+/// The list of treasures as other screens call it, "YRRobTreasureListLogic".
 struct TreasureList {
   virtual ~TreasureList() = default;
   /// The chosen one's place, from 1.

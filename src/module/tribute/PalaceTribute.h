@@ -4,7 +4,7 @@
 
 #include "common/Params.h"
 #include "data/cache/RoleRecords.h"
-/// The calls of other screens to the board of tributes, found as `YRDefine::Logic::YRPalaceTributeLogic`.
+/// The board of tributes as other screens call it, found as `YRDefine::Logic::YRPalaceTributeLogic`.
 struct PalaceTribute {
   virtual ~PalaceTribute() = default;
   /// It leads back to the main scene, and not to the promotion.
@@ -17,7 +17,7 @@ inline constexpr ::ParamKey<int> accept_task_idx{"accept_task_idx"};
 inline constexpr ::ParamKey<TributeTask> deliver_task_info{"deliver_task_info"};
 }  // namespace YRDefine::Param
 
-/// The calls of the windows of a task to the board, `YRDefine::Logic::YRPalaceTributeLogic`.
+/// The board as the windows of a task call it, `YRDefine::Logic::YRPalaceTributeLogic`.
 struct TributeBoard {
   virtual ~TributeBoard() = default;
   /// Leaves for where the task's `condition` is met.

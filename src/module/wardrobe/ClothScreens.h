@@ -2,12 +2,12 @@
 
 struct ClothRow;
 
-/// The calls of other screens to the wardrobe's first screen, "YRClothMainLogic".
+/// The wardrobe's first screen as other screens call it, "YRClothMainLogic".
 struct ClothMain {
   virtual ~ClothMain() = default;
   virtual void RefreshUI() = 0;
 };
-/// The calls of other screens to the trying on, "YRRoleClothLogic". Ids are those of costumes.
+/// The trying on as other screens call it, "YRRoleClothLogic". Ids are those of costumes.
 struct ClothTryOn {
   virtual ~ClothTryOn() = default;
   /// Back to the wardrobe's first page.
@@ -19,13 +19,13 @@ struct ClothTryOn {
   virtual void OnSaveCloth(int id) = 0;
   virtual void OnBuyCloth(int id) = 0;
 };
-/// The calls of other screens to the list of costumes, "YRClothListLogic".
+/// The list of costumes as other screens call it, "YRClothListLogic".
 struct ClothList {
   virtual ~ClothList() = default;
   virtual void RefreshUI() = 0;
 };
-/// The calls of openers to the purchase, "YRClothSelectLogic", and to the panel about a costume,
-/// "YRClothAttributeLogic".
+/// The purchase, "YRClothSelectLogic", and the panel about a costume, "YRClothAttributeLogic", as their openers
+/// call them.
 struct ClothPurchase {
   virtual ~ClothPurchase() = default;
   virtual void SetCurClothInfo(const ClothRow& costume) = 0;

@@ -1,6 +1,6 @@
 #pragma once
 
-/// The calls of other screens to the wardrobe, found as "YRRoleClothLogic".
+/// The wardrobe as other screens call it, found as "YRRoleClothLogic".
 struct RoleCloth {
   virtual ~RoleCloth() = default;
   /// Shows by how much another dress has changed attack and defence.

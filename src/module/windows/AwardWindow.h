@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-/// The calls of other screens to the window that lists awards, "YRCommonAcquireAwardLogic".
+/// The window that lists awards as other screens call it, "YRCommonAcquireAwardLogic".
 struct AwardWindow {
   virtual ~AwardWindow() = default;
   /// Shows awards that the player can't have before that time (server clock, in milliseconds). The window

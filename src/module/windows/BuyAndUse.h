@@ -2,7 +2,7 @@
 
 #include <functional>
 
-/// The calls of other screens to the window that offers a missing item, "YRConfirmBuyAndUseLogic".
+/// The window that offers a missing item as other screens call it, "YRConfirmBuyAndUseLogic".
 struct BuyAndUseWindow {
   virtual ~BuyAndUseWindow() = default;
   /// The function is called after a purchase, when the window has closed.

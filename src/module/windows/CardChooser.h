@@ -4,8 +4,7 @@
 
 #include "util/things/Cards.h"
 
-/// The calls of other screens to the window in which the player picks a card,
-/// "YRCommonSelectCardPopwinLogic".
+/// The window in which the player picks a card as other screens call it, "YRCommonSelectCardPopwinLogic".
 struct CardChooser {
   virtual ~CardChooser() = default;
   /// The function gets what was picked, once the window has closed.

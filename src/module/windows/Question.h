@@ -53,7 +53,7 @@ struct Question {
   ZAVLogicExtend* parent = nullptr;
 };
 
-/// The calls of the openers to the windows with two buttons.
+/// The windows with two buttons as the openers call them.
 struct QuestionWindow {
   virtual ~QuestionWindow() = default;
   /// Shows the question. Its answer may be called at any time: it does nothing once the asking screen is

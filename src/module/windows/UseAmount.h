@@ -4,7 +4,7 @@
 
 struct ItemRow;
 
-/// The calls of other screens to the window that asks how many of an item to use, "YRCommonUseLogic".
+/// The window that asks how many of an item to use as other screens call it, "YRCommonUseLogic".
 struct UseAmountWindow {
   virtual ~UseAmountWindow() = default;
   /// The function gets the number once the window has closed, and is not called without a confirmation.
