@@ -105,6 +105,11 @@ TEST_F(UpdateManagerTest, AFullOrLockedDeviceIsNoBadConnection) {
   EXPECT_THAT(Update(), testing::ElementsAre("at 0", "of 4", "no rights"));
 }
 
+TEST_F(UpdateManagerTest, APatchOfUnknownSizeIsNotTakenForOneThatFillsTheDevice) {
+  server.answers["/patches.json"] = {R"([{"version": 4, "file": "4.zip", "size": -1}])"};
+  EXPECT_THAT(Update(), testing::ElementsAre("at 0", "of 4", "at 4", "new"));
+}
+
 TEST_F(UpdateManagerTest, PatchesOfAnOlderAppGoAndPlayersPicturesStay) {
   folders.Write("resources/defines.json", "delivered");
   server.answers["/5.zip"] = {ZipFile({{"defines.json", "five"}})};

@@ -79,7 +79,8 @@ void CZAVUpdateManager::ReadList(const std::string& reply) {
   bytesDone = bytesInAll = 0;
   try {
     for (const json& patch : json::parse(reply))
-      patches.push_back({patch.at("version"), patch.at("file"), patch.at("size")});
+      patches.push_back({patch.at("version"), patch.at("file"),
+                         std::max<std::int64_t>(patch.at("size").get<std::int64_t>(), 0)});
   } catch (const json::exception&) {
     return delegate->OnShowCheckPatchesError();
   }
