@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/base/Geometry.h"
+#include "engine/nodes/CZAVNode.h"
 
 /// What two areas have in common; without width or height when that is nothing.
 inline Rect CommonArea(const Rect& a, const Rect& b) {
@@ -19,4 +19,14 @@ inline Rect AreaOnStage(const Affine& toStage, const Rect& area) {
   const auto [left, rightmost] = std::minmax({a.x, b.x, c.x, d.x});
   const auto [bottom, highest] = std::minmax({a.y, b.y, c.y, d.y});
   return {left, bottom, rightmost - left, highest - bottom};
+}
+/// The same of a whole node.
+inline Rect AreaOnStage(const CZAVNode& node) {
+  const Size size = node.GetContentSize();
+  return AreaOnStage(node.ToStage(), {0, 0, size.width, size.height});
+}
+
+inline Point CentreOnStage(const CZAVNode& node) {
+  const Size size = node.GetContentSize();
+  return node.ConvertToWorldSpace({size.width / 2, size.height / 2});
 }

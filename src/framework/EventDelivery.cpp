@@ -6,6 +6,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <typeinfo>
 #include <utility>
 #include <vector>
 
@@ -13,6 +14,9 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "framework/LogicManager.h"
 #include "framework/NamedReplies.h"
+#include "framework/NodeMessages.h"
+#include "framework/TouchDispatcher.h"
+#include "framework/WaysOut.h"
 
 namespace {
 
@@ -56,56 +60,50 @@ void DeliverTo(const std::shared_ptr<ZAVLogicExtend>& logic, Event& event) {
   }
 }
 
-void DeliverNodeEvent(Event& event, CZAVNode& node) {
-  constexpr auto nodeEventOf = [](MessageKind kind) {
-    switch (kind) {
-      case MFT_ClickDown:
-        return NodeEvent::ClickDown;
-      case MFT_ClickUp:
-        return NodeEvent::ClickUp;
-      case MFT_Move:
-        return NodeEvent::Move;
-      case MFT_UnFocus:
-        return NodeEvent::UnFocus;
-      case MFT_SWFStop:
-        return NodeEvent::AnimationStopped;
-      default:
-        return NodeEvent::Click;
-    }
-  };
-  NodeListener* nearest = nullptr;
-  const auto tell = [&](CZAVNode& heard) {
-    for (const CZAVNode* above = &heard; above; above = above->GetParent()) {
-      NodeListener* listener = above->GetListener();
-      if (!listener) continue;
-      if (!nearest) nearest = listener;
-      // The handler may end what lies above, and the listener itself.
-      if (listener->OnNodeEvent(nodeEventOf(event.kind), heard, event.touch)) return true;
-    }
-    return false;
-  };
-  bool taken = tell(node);
-  // A sliding finger is told to the nearest node upwards that listens.
-  if (event.kind == MFT_Move)
-    for (CZAVNode* above = node.GetParent(); above && !taken; above = above->GetParent())
-      taken = tell(*above);
-  if (event.kind == MFT_ClickDown && taken) node.OnTouchDownHeard();
-  if (event.kind != MFT_Click) return;
+/// Whether a listener around the node has taken what happened, the nearest first.
+bool TellListeners(CZAVNode& node, NodeEvent happened, const Touch& touch) {
+  for (const CZAVNode* above = &node; above; above = above->GetParent())
+    // The handler may end what lies above, and the listener itself.
+    if (NodeListener* listener = above->GetListener();
+        listener && listener->OnNodeEvent(happened, node, touch))
+      return true;
+  return false;
+}
 
-  const std::string& name = node.GetNodeName();
+void PlaySoundOf(const CZAVNode& node) {
   ZAVMusicDelegateExtend& sounds = *The<MusicDelegate>().delegate;
   const auto* button = dynamic_cast<const CZAVBtn*>(&node);
   if (button && button->GetLook() == CZAVBtn::Look::Tab)
-    sounds.OnTabBtnClick(name);
+    sounds.OnTabBtnClick(node.GetNodeName());
   else if (node.IsTappable())
-    sounds.OnBtnClick(name);
+    sounds.OnBtnClick(node.GetNodeName());
+}
+
+/// No screen has taken the tap.
+void FollowUnheardTap(const CZAVNode& node) {
+  const CZAVNode* ground = &node;
+  while (ground && !ground->GetListener()) ground = ground->GetParent();
+  auto* const screen = ground ? dynamic_cast<ZAVUILogicExtend*>(ground->GetListener()) : nullptr;
+  if (!screen) return;
   // A screen always has a way out, whether or not it thought of one.
-  const bool isWayOut =
-      name == "btn_close" || name == "btnClose" || name == "btn_quit" || name == "btn_return";
-  if (!taken && isWayOut)
-    if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(nearest))
-      ZAVLogicUtil::CloseLogic(screen->GetRootLogic());
-  if (node.IsTappable() || taken) ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_btn_click", name);
+  if (IsWayOut(node.GetNodeName())) return ZAVLogicUtil::CloseLogic(screen->GetRootLogic());
+  const bool isButton = typeid(node) == typeid(CZAVBtn) && !node.GetShownText().empty();
+  if (isButton && !TouchDispatcher::IsHeard(node))
+    WriteLog(fmt::format("nothing in {} hears a tap on {}", screen->GetLogicName(), node.GetNodeName()));
+}
+
+void DeliverNodeEvent(NodeEvent happened, CZAVNode& node, const Touch& touch) {
+  bool isTaken = TellListeners(node, happened, touch);
+  // A sliding finger is told to the nearest node upwards that listens.
+  if (happened == NodeEvent::Move)
+    for (CZAVNode* above = node.GetParent(); above && !isTaken; above = above->GetParent())
+      isTaken = TellListeners(*above, happened, touch);
+  if (happened == NodeEvent::ClickDown && isTaken) node.OnTouchDownHeard();
+  if (happened != NodeEvent::Click) return;
+  PlaySoundOf(node);
+  if (!isTaken) FollowUnheardTap(node);
+  if (node.IsTappable() || isTaken)
+    ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_btn_click", node.GetNodeName());
 }
 
 /// Ends what a request has begun here. Gives what is still to be undone when nobody can read the reply.
@@ -127,8 +125,10 @@ std::function<void()> EndRequest(const Event& event) {
 }  // namespace
 
 void EventDelivery::Deliver(Event& event) {
-  if (const NodePtr node = event.node.lock()) return DeliverNodeEvent(event, *node);
-  if (event.kind <= MFT_UnFocus || event.kind == MFT_SWFStop) return;  // the node is gone
+  if (const auto happened = NodeMessages::NodeEventOf(event.kind)) {
+    if (const NodePtr node = event.node.lock()) DeliverNodeEvent(*happened, *node, event.touch);
+    return;
+  }
   std::function<void()> undo;
   if (event.kind == MFT_SocketEventReceived) {
     undo = EndRequest(event);

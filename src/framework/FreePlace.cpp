@@ -17,16 +17,11 @@ bool IsWithin(const CZAVNode* node, const CZAVNode& outer) {
   return node != nullptr;
 }
 
-Rect WholeArea(const CZAVNode& node) {
-  const Size size = node.GetContentSize();
-  return AreaOnStage(node.ToStage(), {0, 0, size.width, size.height});
-}
-
 /// What is seen of it in the lists around it.
 Rect SeenArea(const CZAVNode& node) {
-  Rect area = WholeArea(node);
+  Rect area = AreaOnStage(node);
   for (const CZAVNode* above = node.GetParent(); above; above = above->GetParent())
-    if (above->ClipsTouch()) area = CommonArea(area, WholeArea(*above));
+    if (above->ClipsTouch()) area = CommonArea(area, AreaOnStage(*above));
   return area;
 }
 
@@ -46,7 +41,7 @@ FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::spa
   std::vector<Rect> things = ButtonsBelow(node);
   if (what == KeepOff::Everything)
     for (const Rect& thing : FindReadableThings()) things.push_back(thing);
-  const Rect now = WholeArea(node), newsNow = news ? WholeArea(*news) : Rect{};
+  const Rect now = AreaOnStage(node), newsNow = news ? AreaOnStage(*news) : Rect{};
   const auto covered = [&](Point corner) {
     constexpr float worthOfNews = 8;  // it is gone soon: as bad as eight times as much of the screen
     const auto areaOn = [&](const Rect& thing) {

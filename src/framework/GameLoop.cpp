@@ -11,6 +11,7 @@
 #include "engine/graphics/Pictures.h"
 #include "engine/nodes/NodeEvents.h"
 #include "framework/LogicManager.h"
+#include "framework/NodeMessages.h"
 #include "platform/Events.h"
 #include "platform/files/FileUtil.h"
 #include "platform/files/Folders.h"
@@ -34,14 +35,6 @@ std::string CaptionOf(std::string_view path) {
   return std::string(XMLManager::GetString(key.append(name)));
 }
 
-void QueueNodeEvent(NodeEvent happened, CZAVNode& node) {
-  Event event{};
-  event.kind = happened == NodeEvent::UnFocus ? MFT_UnFocus : MFT_SWFStop;
-  event.name = node.GetNodeName();
-  event.node = node.weak_from_this();
-  The<EventQueue>().Push(std::move(event));
-}
-
 /// Movements get no more than this of a long sleep: everything that ends has ended by then, and endless ones
 /// need not make up for hours.
 constexpr Clock::Milliseconds longestMove = 60'000;
@@ -50,7 +43,9 @@ constexpr Clock::Milliseconds longestMove = 60'000;
 
 GameLoop::GameLoop() {
   The<LiveLogics>();
-  The<NodeEvents>().report = QueueNodeEvent;
+  The<NodeEvents>().report = [](NodeEvent happened, CZAVNode& node) {
+    The<EventQueue>().Push(NodeMessages::Make(happened, node));
+  };
   The<Pictures>().locate = [](std::string_view path) {
     if (path.starts_with('/')) return std::string(path);  // a downloaded picture comes with its full path
     const bool isFrame = path.find('/') == path.npos;     // of a sheet, known by its name alone

@@ -14,16 +14,15 @@
 #include "engine/nodes/CZAVSprite9.h"
 #include "engine/nodes/Stage.h"
 #include "framework/NodeKinds.h"
+#include "framework/WaysOut.h"
 #include "platform/layout/Layouts.h"
 
 namespace {
 
-constexpr std::array<std::string_view, 5> waysOut{"btn_close", "btnClose", "btn_quit", "btn_return",
-                                                  "btn_close_"};
-
 bool HasWayOut(const NodeConfig& config) {
-  return std::find(waysOut.begin(), waysOut.end(), config.name) != waysOut.end() ||
-         std::any_of(config.children.begin(), config.children.end(), HasWayOut);
+  constexpr std::string_view heardByItsScreen = "btn_close_";
+  return IsWayOut(config.name) || config.name == heardByItsScreen ||
+         std::ranges::any_of(config.children, HasWayOut);
 }
 
 /// A node with a few attributes, for the parts that every layout gets without asking.

@@ -7,7 +7,9 @@
 #include "engine/nodes/CZAVTextField.h"
 #include "engine/nodes/Stage.h"
 #include "engine/nodes/TextFocus.h"
+#include "framework/Areas.h"
 #include "framework/LogicManager.h"
+#include "framework/NodeMessages.h"
 #include "framework/TouchPace.h"
 #include "platform/Events.h"
 #include "platform/proxy/ClickManager.h"
@@ -17,10 +19,7 @@ namespace {
 /// Whether a tap on the node means something: to itself, or to a screen that listens for its name.
 bool IsWanted(const CZAVNode& node) {
   if (!node.GetIsRespondTouch() || node.WatchesTouch() || node.RefusesTouch()) return false;
-  if (node.IsTappable() || node.ShieldsTouch()) return true;
-  for (const CZAVNode* above = &node; above; above = above->GetParent())
-    if (above->GetListener() && above->GetListener()->HearsTouchOn(node)) return true;
-  return false;
+  return node.IsTappable() || node.ShieldsTouch() || TouchDispatcher::IsHeard(node);
 }
 
 /// Whether a finger that lies on the node can move something; layers and screens that let touches through
@@ -118,8 +117,7 @@ CZAVNode* ButtonBeside(Point place, const CZAVNode* shield) {
     for (CZAVNode* node : search.found) {
       if (node == shield) return nearest;
       if (node->ShieldsTouch() || !node->IsUnderThumb(place) || !IsSeenAt(*node, place)) continue;
-      const Size size = node->GetContentSize();
-      const float away = Distance(place, node->ConvertToWorldSpace({size.width / 2, size.height / 2}));
+      const float away = Distance(place, CentreOnStage(*node));
       if (nearest && away >= least) continue;
       nearest = node;
       least = away;
@@ -128,16 +126,17 @@ CZAVNode* ButtonBeside(Point place, const CZAVNode* shield) {
   return nearest;
 }
 
-void Tell(MessageKind kind, CZAVNode& node, const Touch& touch) {
-  Event event{};
-  event.kind = kind;
-  event.name = node.GetNodeName();
-  event.node = node.weak_from_this();
-  event.touch = touch;
-  The<EventQueue>().Push(std::move(event));
+void Tell(NodeEvent happened, CZAVNode& node, const Touch& touch) {
+  The<EventQueue>().Push(NodeMessages::Make(happened, node, touch));
 }
 
 }  // namespace
+
+bool TouchDispatcher::IsHeard(const CZAVNode& node) {
+  for (const CZAVNode* above = &node; above; above = above->GetParent())
+    if (above->GetListener() && above->GetListener()->HearsTouchOn(node)) return true;
+  return false;
+}
 
 CZAVNode* TouchDispatcher::TargetAt(Point stage) {
   if (!Rect{0, 0, Stage::size.width, Stage::size.height}.Contains(stage)) return nullptr;
@@ -168,7 +167,7 @@ void TouchDispatcher::TouchDown(Point stage) {
     The<EventQueue>().Dispatch();  // a button that waits for the end of the input takes this very touch
   }
   if (CZAVNode* watching = FirstAt(stage, [](const CZAVNode& any) { return any.WatchesTouch(); }))
-    Tell(MFT_ClickDown, *watching, touch);
+    Tell(NodeEvent::ClickDown, *watching, touch);
   CZAVNode* const ground = GroundAt(stage);
   under = ground ? ground->shared_from_this() : nullptr;
   CZAVNode* const node = TargetAt(stage);
@@ -176,7 +175,7 @@ void TouchDispatcher::TouchDown(Point stage) {
   if (node) {
     target = node->weak_from_this();
     node->OnTouchDown(touch);
-    Tell(MFT_ClickDown, *node, touch);
+    Tell(NodeEvent::ClickDown, *node, touch);
   }
   OfferDrag();
 }
@@ -195,7 +194,7 @@ void TouchDispatcher::TouchMove(Point stage) {
 
   if (const NodePtr node = target.lock()) {
     node->OnTouchMove(touch);
-    Tell(MFT_Move, *node, touch);
+    Tell(NodeEvent::Move, *node, touch);
   }
   OfferDrag();
 }
@@ -226,13 +225,13 @@ void TouchDispatcher::TouchUp(Point stage) {
   if (!node) return;
   const bool inside = !wasDrag && node->IsUnderThumb(stage);
   node->OnTouchUp(touch, inside);
-  Tell(MFT_ClickUp, *node, touch);
-  if (inside && IsOpen(*node)) Tell(MFT_Click, *node, touch);
+  Tell(NodeEvent::ClickUp, *node, touch);
+  if (inside && IsOpen(*node)) Tell(NodeEvent::Click, *node, touch);
 }
 
 void TouchDispatcher::FurtherTouchDown(Point stage) {
   if (!The<TouchPace>().CountsEach()) return;
-  if (CZAVNode* const node = TargetAt(stage)) Tell(MFT_ClickDown, *node, {stage, stage});
+  if (CZAVNode* const node = TargetAt(stage)) Tell(NodeEvent::ClickDown, *node, {stage, stage});
 }
 
 void TouchDispatcher::Wheel(Point at, float notches) {
@@ -260,9 +259,8 @@ void TouchDispatcher::PressEnterButtonOf(const CZAVTextField& field) {
   for (CZAVNode* above = field.GetParent(); above; above = above->GetParent()) {
     const NodePtr button = above->FindNode(field.GetEnterButton());
     if (!button) continue;
-    const Size size = button->GetContentSize();
-    const Point centre = button->ConvertToWorldSpace({size.width / 2, size.height / 2});
-    if (TargetAt(centre) == button.get()) Tell(MFT_Click, *button, {centre, centre});
+    const Point centre = CentreOnStage(*button);
+    if (TargetAt(centre) == button.get()) Tell(NodeEvent::Click, *button, {centre, centre});
     return;
   }
 }

@@ -26,6 +26,8 @@ class TouchDispatcher final : public InputSink {
 
   /// The node that a tap at this place would reach, or nothing.
   static CZAVNode* TargetAt(Point stage);
+  /// Whether a screen around the node listens for touches on it.
+  static bool IsHeard(const CZAVNode& node);
   /// Every node in front that a tap can reach, from the topmost down.
   static std::vector<CZAVNode*> Tappable();
 

@@ -3,10 +3,9 @@
 #include <array>
 #include <utility>
 
-namespace {
+#include "framework/NodeMessages.h"
 
-constexpr std::array<MessageKind, 6> messageKindOf{MFT_Click, MFT_ClickDown, MFT_ClickUp,
-                                                   MFT_Move,  MFT_UnFocus,   MFT_SWFStop};
+namespace {
 
 constexpr std::array touchKinds{MFT_Click, MFT_ClickDown, MFT_ClickUp, MFT_Move};
 
@@ -24,14 +23,9 @@ void ZAVUILogicExtend::SetView(NodePtr newView) {
 
 bool ZAVUILogicExtend::OnNodeEvent(NodeEvent event, CZAVNode& node, const Touch& touch) {
   if (GetWaitForDestroy()) return false;
-  const MessageKind kind = messageKindOf[static_cast<std::size_t>(event)];
-  const auto handler = GetHandlers().FindByStart(kind, node.GetNodeName());
+  const auto handler = GetHandlers().FindByStart(NodeMessages::KindOf(event), node.GetNodeName());
   if (!handler) return false;
-  Event message{};
-  message.kind = kind;
-  message.name = node.GetNodeName();
-  message.node = node.weak_from_this();
-  message.touch = touch;
+  Event message = NodeMessages::Make(event, node, touch);
   const auto keep = weak_from_this().lock();
   (*handler)(message);
   return true;

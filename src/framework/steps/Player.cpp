@@ -9,30 +9,19 @@
 #include "engine/nodes/CZAVTextField.h"
 #include "engine/nodes/ScrollView.h"
 #include "engine/nodes/Stage.h"
+#include "framework/Areas.h"
 #include "framework/LogicManager.h"
 #include "framework/TouchPace.h"
 #include "platform/layout/Flow.h"
 
 namespace {
 
-Point CentreOf(const CZAVNode& node) {
-  const Size size = node.GetContentSize();
-  return node.ConvertToWorldSpace({size.width / 2, size.height / 2});
-}
-
 /// Visits every node whose centre is in view: not hidden, covered, scrolled away or off the stage.
 void ForEachInView(CZAVNode& node, Rect view, const std::function<void(CZAVNode&)>& visit) {
   if (!node.GetIsVisible() || node.GetOpacity() == 0) return;
-  const Point centre = CentreOf(node);
+  const Point centre = CentreOnStage(node);
   if (view.Contains(centre)) visit(node);
-  if (node.ClipsTouch()) {
-    const Size size = node.GetContentSize();
-    const Point low = node.ConvertToWorldSpace({0, 0}),
-                high = node.ConvertToWorldSpace({size.width, size.height});
-    const Point from{std::max(view.x, low.x), std::max(view.y, low.y)};
-    view = {from.x, from.y, std::min(view.x + view.width, high.x) - from.x,
-            std::min(view.y + view.height, high.y) - from.y};
-  }
+  if (node.ClipsTouch()) view = CommonArea(view, AreaOnStage(node));
   const auto children = node.GetChildren();
   for (std::size_t i = node.FirstUncovered(); i < children.size(); ++i)
     ForEachInView(*children[i], view, visit);
@@ -45,7 +34,7 @@ void ForEachInView(const std::function<void(CZAVNode&)>& visit) {
 /// As a person reads: line by line from the top, each from the left.
 void SortByPlace(std::vector<NodePtr>& nodes) {
   std::stable_sort(nodes.begin(), nodes.end(), [](const NodePtr& a, const NodePtr& b) {
-    const Point first = CentreOf(*a), second = CentreOf(*b);
+    const Point first = CentreOnStage(*a), second = CentreOnStage(*b);
     if (std::abs(first.y - second.y) > 4) return first.y > second.y;
     return first.x < second.x;
   });
@@ -73,7 +62,7 @@ void Player::Tap(std::string_view nodeName, int number) {
 void Player::Press(CZAVNode& node) {
   for (CZAVNode* above = node.GetParent(); above; above = above->GetParent())
     if (auto* scroll = dynamic_cast<ScrollView*>(above)) scroll->Reveal(node, false);
-  const Point centre = CentreOf(node);
+  const Point centre = CentreOnStage(node);
   const CZAVNode* reached = TouchDispatcher::TargetAt(centre);
   if (reached != &node)
     throw CannotDo(fmt::format("\"{}\" is covered by {}", node.GetNodeName(),
@@ -88,7 +77,7 @@ void Player::Slide(std::string_view nodeName, Point way) {
   const NodePtr node = Find(nodeName);
   if (!node) throw CannotDo(fmt::format("no \"{}\" is in view", nodeName));
   constexpr int steps = 8;
-  const Point start = CentreOf(*node);
+  const Point start = CentreOnStage(*node);
   The<TouchPace>().Forget();
   touches.TouchDown(start);
   The<EventQueue>().Dispatch();

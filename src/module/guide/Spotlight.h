@@ -16,6 +16,3 @@ class Spotlight final : public CZAVNode {
   const std::vector<std::weak_ptr<CZAVNode>> lit;
   const Shape shape;
 };
-
-/// Where a node stands on the stage, as the smallest rectangle around it.
-Rect AreaOnStage(const CZAVNode& node);

@@ -1,3 +1,4 @@
+#include "framework/Areas.h"
 #include "module/guide/GuideScreens.h"
 #include "module/guide/Spotlight.h"
 #include "util/Screen.h"

@@ -1,4 +1,4 @@
-#include "module/guide/Spotlight.h"
+#include "framework/Areas.h"
 #include "tests/module/guide/GuidedTest.h"
 
 namespace {
@@ -16,8 +16,6 @@ struct GuideRoadTest : GuidedTest {
 };
 
 TEST_F(GuideRoadTest, ANewPlayerIsLedFromHerFirstFrameIntoThePalace) {
-  if (!Library<Layouts>().FindView(YRDefine::UIView::strength, YRDefine::UIView::strength.layout))
-    GTEST_SKIP() << "companions cannot be strengthened yet";
   Begin();
   int last = 0;
   for (int taps = 0; IsGuided() && taps < 900; ++taps) {

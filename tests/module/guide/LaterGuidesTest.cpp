@@ -1,6 +1,6 @@
 #include "define/Features.h"
+#include "framework/Areas.h"
 #include "module/guide/NewFunctionNotice.h"
-#include "module/guide/Spotlight.h"
 #include "module/guide/YRIntelligentGuideManager.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/PalaceTest.h"
