@@ -30,7 +30,9 @@ namespace {
 using Maker = NodePtr (*)(const NodeAttributes&);
 
 std::string_view TextOf(const NodeAttributes& config, std::string_view attribute = "text") {
-  return config.Has(attribute) ? XMLManager::GetString(config.Get(attribute)) : std::string_view();
+  const std::string_view key = config.Get(attribute), text = XMLManager::GetString(key);
+  if (text.empty() && !key.empty()) WriteLog(fmt::format("a layout names the unknown text {}", key));
+  return text;
 }
 
 NodePtr MakeContainer(const NodeAttributes&) { return std::make_shared<CZAVNode>(); }
@@ -144,7 +146,6 @@ const std::unordered_map<std::string_view, Maker> makers{
     {"row", MakeContainer},
     {"column", MakeContainer},
     {"grid", MakeContainer},
-    {"logic", MakeContainer},
     {"list", MakeContainer},
     {"pages", MakeContainer},
     {"tabs", MakeContainer},

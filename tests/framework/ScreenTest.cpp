@@ -102,7 +102,7 @@ class ScreenTest : public GameTest {
       <view name="Popup" logic="ProbeScreen" as="popup"><button name="btn_popup"/></view>
       <view name="List" logic="ProbeScreen" as="screen"><list logic="ProbeList" row="probe_row" grow="yes"/></view>
       <view name="Pages" logic="ProbeScreen" as="screen">
-        <label name="lbl_head" text="one"/><list logic="ProbePages" row="probe_row" grow="yes"/>
+        <label name="lbl_head"/><list logic="ProbePages" row="probe_row" grow="yes"/>
       </view>
       <view name="Shelves" logic="ProbeScreen" as="screen"><list logic="ProbeShelves" row="probe_row" size="500x300"/></view>
       <view name="Album" logic="ProbeScreen" as="screen"><pages logic="ProbeAlbum" row="probe_row" size="500x300"/></view>
