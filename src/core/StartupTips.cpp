@@ -2,10 +2,9 @@
 
 #include <algorithm>
 #include <nlohmann/json.hpp>
-#include <random>
 
 #include "engine/actions/Actions.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Dice.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/ZAVUILogicExtend.h"
@@ -28,7 +27,7 @@ std::vector<std::string> ReadTips() {
 void StartupTips::StartShowRandomTips() {
   tips = ReadTips();
   if (tips.empty()) return;
-  std::shuffle(tips.begin(), tips.end(), std::mt19937(static_cast<unsigned>(The<Clock>().DateSeconds())));
+  std::ranges::shuffle(tips, The<Dice>());
   screen.Every(5s, [this] { ShowRandomTip(); });
   ShowRandomTip();
 }

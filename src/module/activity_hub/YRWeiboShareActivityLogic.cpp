@@ -1,10 +1,10 @@
 #include <algorithm>
-#include <random>
 
 #include "common/Countdown.h"
 #include "common/NodeEffects.h"
 #include "data/config/Messages.h"
 #include "data/config/Rewards.h"
+#include "engine/base/Dice.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/settings/Settings.h"
 #include "protocol/requests/Share.h"
@@ -98,10 +98,9 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
 
   void OnRandomBtnClicked() {
     constexpr int first = 9100, last = 9104;
-    std::random_device random;
     int& id = The<ShareWords>().id;
     // One of the others: a random number of steps on from the last one.
-    id = first + (id - first + std::uniform_int_distribution(1, last - first)(random)) % (last - first + 1);
+    id = first + (id - first + 1 + The<Dice>().Below(last - first)) % (last - first + 1);
     words->SetString(ModelManager::GetJsonModel(YRDefine::JSON::system_message).GetContentByID(id));
   }
 };

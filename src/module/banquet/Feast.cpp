@@ -2,10 +2,8 @@
 
 #include <fmt/format.h>
 
-#include <random>
-
 #include "engine/actions/Actions.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Dice.h"
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/AddNode.h"
 #include "engine/nodes/Effects.h"
@@ -116,9 +114,7 @@ void Feast::Serve(int taps, Point finger) {
   for (const GuestCall& call : calls)
     if (call.taps == taps) Say(XMLManager::GetString(call.text));
 
-  std::minstd_rand dice(static_cast<unsigned>(The<Clock>().Now()) + static_cast<unsigned>(taps));
-  dice.discard(3);
-  mood = (mood + 1 + dice() % (moods - 1)) % moods;
+  mood = (mood + 1 + The<Dice>().Below(moods - 1)) % moods;
   face->SetSpriteFilePathRelative(
       fmt::format("MIRELOT_M_RES/image/misc_new/spt/spt_guanquan_lunch_face_{}.png", mood + 1));
   Bounce(*face, 1.07F);

@@ -18,7 +18,7 @@ class Feast {
  private:
   Child<CZAVNode> food, bowls, plate, guests;
   Child<CZAVSprite> face;
-  unsigned mood = 0;  // of the minister; the next one is another
+  int mood = 0;  // of the minister; the next one is another
 
   void Throw(int taps, Point finger);
   void PileUp(int bowl);

@@ -1,6 +1,5 @@
-#include <random>
-
 #include "data/cache/YRBossCacheModel.h"
+#include "engine/base/Dice.h"
 #include "module/boss/BossFigures.h"
 #include "module/boss/BossStage.h"
 #include "util/things/PicturePaths.h"
@@ -61,8 +60,6 @@ class YRBossRoleListLogic final : public RowPages<BossFigure>, public BossFigure
   YRBossRoleListLogic() : RowPages(perPage) {}
 
  private:
-  std::minstd_rand dice{std::random_device{}()};
-
   std::vector<BossFigure> Rows() override {
     return YRCacheManager::GetBossBattleCacheModel().GetRoleShowTable();
   }
@@ -81,7 +78,7 @@ class YRBossRoleListLogic final : public RowPages<BossFigure>, public BossFigure
     const int page = GetCurPageIndex();
     const auto count = static_cast<int>(GetPageDataContainer().GetPageDataModelsCountAtPageIndex(page));
     if (count == 0) return;
-    if (CZAVDataGrid* figure = GetDataGridByIndex(page, std::uniform_int_distribution{0, count - 1}(dice)))
+    if (CZAVDataGrid* figure = GetDataGridByIndex(page, The<Dice>().Below(count)))
       Attack(*figure, BossStage::reach - GetView()->GetPosition());
   }
 };

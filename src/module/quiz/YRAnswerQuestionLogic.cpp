@@ -1,9 +1,9 @@
 #include <algorithm>
 #include <array>
-#include <random>
 
 #include "common/Countdown.h"
 #include "data/config/Questions.h"
+#include "engine/base/Dice.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/quiz/Views.h"
 #include "protocol/requests/Quiz.h"
@@ -109,8 +109,7 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
     progress->SetString(fmt::format("{}/{}", std::min(all - state->question_remain, all), all));
     if (std::exchange(shownQuestion, state->cur_question_id) == state->cur_question_id) return;
     static constexpr int places = 2;
-    std::random_device chance;
-    rightPlace = std::uniform_int_distribution(1, places)(chance);
+    rightPlace = 1 + The<Dice>().Below(places);
     for (int place = 1; place <= places; ++place)
       YRUIUtils::ShowOption(AnswerAt(place), place == rightPlace ? row->so1 : row->so2);
   }
