@@ -1,14 +1,11 @@
 #include "bench/PalaceRun.h"
 
-#include <algorithm>
 #include <ctime>
 #include <filesystem>
-#include <regex>
 
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
 #include "platform/device/ZAVPlatformUtil.h"
-#include "platform/files/FileUtil.h"
 #include "platform/files/Folders.h"
 #include "platform/http/HttpClient.h"
 #include "platform/proxy/Build.h"
@@ -28,23 +25,6 @@ PalaceRun::PalaceRun() {
   player.Type("txfPassword", "moon88");
   player.Tap("btn_login");
   loop.Run(5000);
-}
-
-std::vector<NamedView> AllViews() {
-  std::vector<NamedView> views;
-  const std::regex name("<view name=\"([^\"]+)\"");
-  const std::filesystem::path folder = FileUtil::RelativePathToFullPath("layouts");
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
-    const auto& path = entry.path();
-    constexpr std::string_view beforeTheGame[] = {"styles",         "UIUpdate", "UILoading",
-                                                  "UINotification", "login",    "mainscene"};
-    const std::string layout = path.parent_path() == folder ? path.stem() : path.parent_path().stem();
-    if (path.extension() != ".xml" || std::ranges::count(beforeTheGame, layout)) continue;
-    const std::string text = FileUtil::GetFileData(path.string());
-    for (std::sregex_iterator found(text.begin(), text.end(), name), end; found != end; ++found)
-      views.push_back({(*found)[1], layout});
-  }
-  return views;
 }
 
 double WorkedSoFar() {

@@ -1,8 +1,5 @@
 #pragma once
 
-#include <string>
-#include <vector>
-
 #include "engine/base/Game.h"
 #include "engine/window/HeadlessScreen.h"
 #include "framework/GameLoop.h"
@@ -19,12 +16,6 @@ struct PalaceRun {
 
   PalaceRun();
 };
-
-struct NamedView {
-  std::string name, layout;
-};
-/// Every view that opens in the palace.
-std::vector<NamedView> AllViews();
 
 /// Milliseconds that this thread has worked; other programs on the machine do not count.
 double WorkedSoFar();

@@ -10,6 +10,7 @@
 #include "bench/PalaceRun.h"
 #include "common/ScreenStack.h"
 #include "framework/LogicManager.h"
+#include "framework/steps/AllViews.h"
 
 namespace {
 
@@ -58,7 +59,7 @@ void OpenEveryView(benchmark::State& state) {
   PalaceRun run;
   Dearest dearest;
   for (auto _ : state)
-    for (const NamedView& view : AllViews()) {
+    for (const NamedView& view : ViewsOfThePalace()) {
       constexpr double never = std::numeric_limits<double>::max();
       double least = never;
       for (const bool counts : {false, true, true, true}) {
@@ -107,7 +108,7 @@ void LookAtEveryView(benchmark::State& state) {
   PalaceRun run;
   Dearest dearest;
   for (auto _ : state)
-    for (const NamedView& view : AllViews()) {
+    for (const NamedView& view : ViewsOfThePalace()) {
       GoHome(run);
       const auto opened = Open(view);
       if (opened.expired()) continue;
@@ -127,7 +128,7 @@ void PlayForAnHour(benchmark::State& state) {
   int round = 0;
   std::size_t before = 0, after = 0;
   for (auto _ : state) {
-    for (const NamedView& view : AllViews()) {
+    for (const NamedView& view : ViewsOfThePalace()) {
       GoHome(run);
       const auto opened = Open(view);
       run.loop.Run(500);

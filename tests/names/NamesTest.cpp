@@ -9,6 +9,7 @@
 #include "common/Fields.h"
 #include "data/config/Tasks.h"
 #include "framework/LogicClasses.h"
+#include "framework/steps/AllViews.h"
 #include "platform/files/FileUtil.h"
 #include "platform/files/Folders.h"
 #include "platform/texts/XMLManager.h"
@@ -44,14 +45,8 @@ class NamesTest : public GameTest {
 
   /// Every view with the layout that holds it.
   std::multimap<std::string, std::string> Views() const {
-    const std::regex view("<view name=\"([^\"]+)\"");
     std::multimap<std::string, std::string> views;
-    for (const File& file : FilesIn("resources/layouts", {".xml"})) {
-      const auto folder = file.path.parent_path();
-      const bool isAlone = folder.filename() == "layouts";
-      for (const auto& found : All(file.text, view))
-        views.emplace(found[1], isAlone ? file.path.stem() : folder.filename());
-    }
+    for (const NamedView& view : AllViews()) views.emplace(view.name, view.layout);
     return views;
   }
   /// The views that the sources can open, with their layouts.

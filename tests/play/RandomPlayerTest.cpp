@@ -3,7 +3,6 @@
 #include <deque>
 #include <iostream>
 #include <random>
-#include <regex>
 
 #include "common/Fields.h"
 #include "define/Logics.h"
@@ -11,9 +10,10 @@
 #include "engine/nodes/CZAVCheckBox.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "engine/nodes/Stage.h"
+#include "framework/Areas.h"
+#include "framework/steps/AllViews.h"
 #include "framework/TouchDispatcher.h"
 #include "platform/device/ZAVPlatformUtil.h"
-#include "platform/files/FileUtil.h"
 #include "platform/web/CZAVWebView.h"
 #include "practice/World.h"
 #include "tests/GameTest.h"
@@ -69,43 +69,22 @@ using Practice::Message;
 using namespace std::string_view_literals;
 enum class Server : std::uint8_t { Good, Bad };
 
-struct ViewName {
-  std::string view, layout;
-};
-
-/// Whether the view is among those that somebody wants played.
-bool IsWantedView(std::string_view view) {
-  const char* const wanted = std::getenv("PALACE_VIEWS");
-  if (!wanted) return true;
-  const auto names = YRUtils::split(wanted, ",");
-  return std::ranges::any_of(names, [&](std::string_view name) { return view.starts_with(name); });
-}
-
-/// Every view that can open over the main scene.
-std::vector<ViewName> ViewsOfTheGame() {
-  const std::regex name("<view name=\"([^\"]+)\"");
-  std::vector<ViewName> views;
-  const std::filesystem::path folder = FileUtil::RelativePathToFullPath("layouts");
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
-    const auto& path = entry.path();
-    const std::string layout = path.parent_path() == folder ? path.stem() : path.parent_path().stem();
-    // The dialog of a lost connection means nothing unless its opener says which one it is.
-    constexpr std::string_view notOverTheGame[] = {
-        "styles",    "UIUpdate",    "UILoading",    "UINotification", "login",          "register",
-        "UIWelcome", "create_role", "role_retinue", "mainscene",      "session_expired"};
-    if (path.extension() != ".xml" || std::ranges::count(notOverTheGame, layout)) continue;
-    const std::string text = FileUtil::GetFileData(path.string());
-    for (std::sregex_iterator found(text.begin(), text.end(), name), end; found != end; ++found)
-      if (IsWantedView((*found)[1].str())) views.push_back({(*found)[1], layout});
+std::vector<NamedView> WantedViews() {
+  std::vector<NamedView> views = ViewsOfThePalace();
+  if (const char* const wanted = std::getenv("PALACE_VIEWS")) {
+    const auto starts = YRUtils::split(wanted, ",");
+    std::erase_if(views, [&](const NamedView& view) {
+      return std::ranges::none_of(starts,
+                                  [&](std::string_view start) { return view.name.starts_with(start); });
+    });
   }
-  std::ranges::sort(views, {}, &ViewName::view);
   return views;
 }
 
 /// One run of the client, up to the moment when it wants to be started anew.
 class Visit final : public GameTest {
  public:
-  Visit(std::mt19937& random, Server kind) : kind(kind), random(random), views(ViewsOfTheGame()) {
+  Visit(std::mt19937& random, Server kind) : kind(kind), random(random), views(WantedViews()) {
     if (kind == Server::Bad) server.game.onTheWay = [this](const Message& message) { return Spoil(message); };
     The<Device>().hasNetwork = true;
     server.world.Get<Practice::Player>().level = static_cast<std::int16_t>(1 + Below(60));
@@ -134,7 +113,7 @@ class Visit final : public GameTest {
  private:
   const Server kind;
   std::mt19937& random;
-  const std::vector<ViewName> views;
+  const std::vector<NamedView> views;
   std::deque<std::string> story;  // the last steps
   std::vector<Message> late;
   Clock::Milliseconds lastFree = 0;
@@ -287,10 +266,7 @@ class Visit final : public GameTest {
     // "btn_bg" only keeps taps from others, and "node_dialog" is heard by the guide's gate.
     constexpr std::string_view heardByTheGround[] = {"btn_close",  "btn_close_", "btn_quit",
                                                      "btn_return", "btn_bg",     "node_dialog"};
-    if (std::ranges::count(heardByTheGround, node.GetNodeName())) return true;
-    for (const CZAVNode* above = &node; above; above = above->GetParent())
-      if (above->GetListener() && above->GetListener()->HearsTouchOn(node)) return true;
-    return false;
+    return std::ranges::count(heardByTheGround, node.GetNodeName()) > 0 || TouchDispatcher::IsHeard(node);
   }
 
   void TapSomething() {
@@ -298,8 +274,7 @@ class Visit final : public GameTest {
     if (nodes.empty()) return;
     const NodePtr node = OneOf(nodes);
     if (!IsHeard(*node)) ADD_FAILURE() << "nothing hears a tap on " << node->GetNodeName();
-    const Size size = node->GetContentSize();
-    const Point place = node->ConvertToWorldSpace({size.width / 2, size.height / 2});
+    const Point place = CentreOnStage(*node);
     Tell(fmt::format("tap {} \"{}\"", node->GetNodeName(), node->GetShownText()));
     TouchDispatcher touches;
     touches.TouchDown(place);
@@ -364,9 +339,9 @@ class Visit final : public GameTest {
   void OpenSomething() {
     ZAVLogicExtend* const scene = LogicManager::FindLogic(YRDefine::Logic::main);
     if (!scene || views.empty()) return;
-    const ViewName& view = OneOf(views);
-    Tell(fmt::format("open {}", view.view));
-    ZAVLogicUtil::OpenLogic({view.view, view.layout}, scene);
+    const NamedView& view = OneOf(views);
+    Tell(fmt::format("open {}", view.name));
+    ZAVLogicUtil::OpenLogic({view.name, view.layout}, scene);
   }
 
   void CheckTouch() {

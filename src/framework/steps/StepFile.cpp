@@ -117,12 +117,46 @@ void StepFile::Measure(PlayedGame& game, double seconds) {
 }
 
 void StepFile::Do(PlayedGame& game, std::string_view step, std::string_view rest) {
-  Player& player = game.player;
   if (step == "date") return SetDate(rest);
   if (step != "server" && !std::exchange(hasBegun, true) && game.begin) {
     game.begin();
     Wait(game, reaction);
   }
+  if (step == "login") return LogIn(game);
+  if (step == "wait") return Wait(game, static_cast<Clock::Milliseconds>(ReadNumber<double>(rest) * 1000));
+  if (step == "measure") return Measure(game, ReadNumber<double>(rest));
+  if (Look(game, step, rest)) return;
+  Act(game, step, rest);
+  Wait(game, reaction);
+}
+
+/// What takes no time; false for any other step.
+bool StepFile::Look(PlayedGame& game, std::string_view step, std::string_view rest) {
+  const Player& player = game.player;
+  if (step == "see") {
+    if (!player.Sees(rest)) throw CannotDo("no text in view contains it");
+  } else if (step == "unseen") {
+    if (player.Sees(rest)) throw CannotDo("it is in view");
+  } else if (step == "screens") {
+    for (const std::string& name : player.Screens()) std::cout << name << '\n';
+  } else if (step == "nodes") {
+    for (const NodePtr& node : player.Tappable())
+      std::cout << node->GetNodeName() << (node->GetShownText().empty() ? "" : "  ") << node->GetShownText()
+                << '\n';
+  } else if (step == "shot") {
+    game.screen.Refresh();
+    if (!game.screen.SavePng(std::string(rest))) throw CannotDo("the picture could not be written");
+  } else if (step == "server") {
+    if (!game.server || !game.server(rest)) throw CannotDo("the practice server does not understand it");
+  } else {
+    return false;
+  }
+  return true;
+}
+
+/// What the player does.
+void StepFile::Act(PlayedGame& game, std::string_view step, std::string_view rest) {
+  Player& player = game.player;
   if (step == "tap") {
     const int number = TakeOrdinal(rest);
     player.Tap(rest, number);
@@ -133,41 +167,13 @@ void StepFile::Do(PlayedGame& game, std::string_view step, std::string_view rest
     const std::string_view node = TakeWord(rest);
     const std::size_t comma = std::min(rest.find(','), rest.size() - 1);
     player.Slide(node, {ReadNumber<float>(rest.substr(0, comma)), ReadNumber<float>(rest.substr(comma + 1))});
-  } else if (step == "login") {
-    return LogIn(game);
-  } else if (step == "measure") {
-    return Measure(game, ReadNumber<double>(rest));
   } else if (step == "back") {
     player.Back();
-  } else if (step == "wait") {
-    return Wait(game, static_cast<Clock::Milliseconds>(ReadNumber<double>(rest) * 1000));
-  } else if (step == "see") {
-    if (!player.Sees(rest)) throw CannotDo("no text in view contains it");
-    return;
-  } else if (step == "unseen") {
-    if (player.Sees(rest)) throw CannotDo("it is in view");
-    return;
-  } else if (step == "screens") {
-    for (const std::string& name : player.Screens()) std::cout << name << '\n';
-    return;
-  } else if (step == "nodes") {
-    for (const NodePtr& node : player.Tappable())
-      std::cout << node->GetNodeName() << (node->GetShownText().empty() ? "" : "  ") << node->GetShownText()
-                << '\n';
-    return;
   } else if (step == "open") {
     const std::string_view view = TakeWord(rest);
     if (!ZAVLogicUtil::OpenLogic({view, rest.empty() ? view : rest}, The<LiveLogics>().Front()))
-      throw CannotDo("there is no such view");
-  } else if (step == "server") {
-    if (!game.server || !game.server(rest)) throw CannotDo("the practice server does not understand it");
-    return;
-  } else if (step == "shot") {
-    game.screen.Refresh();
-    if (!game.screen.SavePng(std::string(rest))) throw CannotDo("the picture could not be written");
-    return;
+      throw CannotDo("it does not open; the lines above say why");
   } else {
     throw CannotDo("there is no such step");
   }
-  Wait(game, reaction);
 }

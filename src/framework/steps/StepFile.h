@@ -49,6 +49,8 @@ class StepFile {
   Clock::Milliseconds toWait = 0;
 
   void Do(PlayedGame& game, std::string_view step, std::string_view rest);
+  static bool Look(PlayedGame& game, std::string_view step, std::string_view rest);
+  static void Act(PlayedGame& game, std::string_view step, std::string_view rest);
   void LogIn(PlayedGame& game);
   static void SetDate(std::string_view date);
   static void Measure(PlayedGame& game, double seconds);
