@@ -108,12 +108,16 @@ class Answer {
   bool readsByHand = false;
 
  private:
+  /// What a handler takes as a reference to a constant is kept for it. The rest of the request it may read
+  /// itself.
   template <class Field>
-  static Field Read(ZAVByteArray& request) {
+  using Kept = std::conditional_t<std::is_same_v<Field, ZAVByteArray&>, Field, std::remove_cvref_t<Field>>;
+  template <class Field>
+  static Kept<Field> Read(ZAVByteArray& request) {
     if constexpr (std::is_same_v<Field, ZAVByteArray&>)
-      return request;  // the handler reads the rest itself
+      return request;
     else
-      return wire::Read<std::remove_cvref_t<Field>>(request);
+      return wire::Read<Kept<Field>>(request);
   }
 
   template <class Handler, class... Fields>
@@ -124,9 +128,7 @@ class Answer {
   void SetHandler(Handler handler) {
     readsByHand = (std::is_same_v<Fields, ZAVByteArray&> || ...);
     take = [handler = std::move(handler)](ZAVByteArray& request, Reply* reply) {
-      std::tuple<
-          std::conditional_t<std::is_same_v<Fields, ZAVByteArray&>, Fields, std::remove_cvref_t<Fields>>...>
-          fields{Read<Fields>(request)...};
+      std::tuple<Kept<Fields>...> fields{Read<Fields>(request)...};
       if (reply) std::apply([&](auto&... values) { handler(*reply, values...); }, fields);
     };
   }

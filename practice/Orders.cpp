@@ -17,8 +17,9 @@ std::string_view TakeWordOf(std::string_view& line) {
   return word;
 }
 
-int NumberIn(std::string_view text) {
-  int number = 0;
+template <class Number = int>
+Number NumberIn(std::string_view text) {
+  Number number = 0;
   std::from_chars(text.data(), text.data() + text.size(), number);
   return number;
 }
@@ -38,7 +39,7 @@ Practice::Bytes FieldsIn(std::string_view line) {
                    : bits == 8  ? Practice::U8(NumberIn(value))
                    : bits == 16 ? Practice::I16(NumberIn(value))
                    : bits == 32 ? Practice::I32(NumberIn(value))
-                                : Practice::I64(NumberIn(value)))
+                                : Practice::I64(NumberIn<std::int64_t>(value)))
                       .raw;
   }
   return fields;

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/nodes/Stage.h"
+#include "framework/LayoutBuilder.h"
 #include "framework/LogicManager.h"
 #include "module/mainscene/MainScene.h"
 
@@ -21,6 +22,15 @@ std::shared_ptr<Screen> OpenFake(std::string_view name) {
   screen->RegisterCallback();
   LogicManager::AddLogic(screen);
   return screen;
+}
+
+/// What lies over all scenes: notices, the spinner, the task icon.
+inline std::shared_ptr<ZAVUILogicExtend> OpenOverlay() {
+  const auto overlay = ZAVLogicUtil::CreateUIByUIAndConfigName({"UINotification", "UINotification"});
+  The<Stage>().Overlay().AddChild(overlay->GetViewPtr());
+  LogicManager::AddLogic(overlay);
+  LayoutBuilder::Initialize(*overlay);
+  return overlay;
 }
 
 /// Remembers what it was asked for: "SetXuanXiuNum 3".

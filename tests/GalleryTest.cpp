@@ -3,7 +3,6 @@
 #include <cstdlib>
 
 #include "engine/nodes/CZAVSprite.h"
-#include "framework/LayoutBuilder.h"
 #include "framework/lists/CellBuilder.h"
 #include "tests/FakeScreens.h"
 #include "tests/Words.h"
@@ -21,10 +20,7 @@ GalleryTest::GalleryTest() : wall(OpenFake("Wall")) {
   auto back = std::make_shared<CZAVSprite>("theme/backdrop");
   back->SetContentSize(Stage::size);
   wall->GetView()->AddChild(back, -1);
-  const auto overlay = ZAVLogicUtil::CreateUIByUIAndConfigName({"UINotification", "UINotification"});
-  The<Stage>().Overlay().AddChild(overlay->GetViewPtr());
-  LogicManager::AddLogic(overlay);
-  LayoutBuilder::Initialize(*overlay);
+  OpenOverlay();
 }
 
 CZAVNode& GalleryTest::Hang(std::string_view style, float width) {

@@ -1,9 +1,9 @@
 #include "core/YRNotificationLogic.h"
 #include "engine/nodes/Stage.h"
-#include "framework/LayoutBuilder.h"
 #include "framework/TouchDispatcher.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/proxy/ZAVProxyUtil.h"
+#include "tests/FakeScreens.h"
 #include "tests/GameTest.h"
 
 namespace {
@@ -17,18 +17,12 @@ struct Listener final : ZAVLogicExtend {
 
 class NotificationTest : public GameTest {
  protected:
-  std::shared_ptr<ZAVUILogicExtend> view =
-      ZAVLogicUtil::CreateUIByUIAndConfigName({"UINotification", "UINotification"});
+  std::shared_ptr<ZAVUILogicExtend> view = OpenOverlay();
   NotificationOverlay& overlay = dynamic_cast<NotificationOverlay&>(*view);
   std::shared_ptr<Listener> listener = std::make_shared<Listener>(
       std::initializer_list<const char*>{"net_connection_time_out", "TaskNodeClicked"});
 
-  NotificationTest() {
-    The<Stage>().Overlay().AddChild(view->GetViewPtr());
-    LogicManager::AddLogic(view);
-    LayoutBuilder::Initialize(*view);
-    LogicManager::AddLogic(listener);
-  }
+  NotificationTest() { LogicManager::AddLogic(listener); }
 };
 
 TEST_F(NotificationTest, TheSpinnerLocksTheScreensUntilItsFirstTimeOut) {

@@ -5,7 +5,6 @@
 #include "data/cache/YRLoginCacheModel.h"
 #include "define/Events.h"
 #include "define/Logics.h"
-#include "framework/LayoutBuilder.h"
 #include "module/activities/ActivityLoader.h"
 #include "module/activities/Events.h"
 #include "platform/files/FileUtil.h"
@@ -25,10 +24,7 @@ class ActivitiesTest : public GameTest {
     YRUtils::UpdateCurrServerTime(YRUtils::GetTimeByDate("2030-01-01 12:00:00"));
     YRCacheManager::GetLoginInfoModel().UpdateData(
         {{"cdn_url", server.Domain() + "/cdn/"}, {"g_serverid", "7"}, {"version_ploy", "1"}});
-    const auto overlay = ZAVLogicUtil::CreateUIByUIAndConfigName({"UINotification", "UINotification"});
-    The<Stage>().Overlay().AddChild(overlay->GetViewPtr());
-    LogicManager::AddLogic(overlay);
-    LayoutBuilder::Initialize(*overlay);
+    OpenOverlay();
     AddActivityLoader(*scene);
     scene->OnEvent(YRDefine::Event::openActivityWin, [this] { ++windowsOpened; });
   }

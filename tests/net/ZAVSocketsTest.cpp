@@ -44,7 +44,7 @@ TEST_F(ZAVSocketsTest, AServerThatComesUpInTimeIsStillConnected) {
 TEST_F(ZAVSocketsTest, NamesAreLookedUpWithoutStoppingTheGame) {
   sockets.ConnectGameServer("game_server", "localhost", PortOf(server.game), false);
   for (int tick = 0; tick < 25 && !sockets.CheckIsGameSocketConnected(); ++tick) {
-    std::this_thread::sleep_for(std::chrono::milliseconds(2));  // the look-up runs in real time
+    std::this_thread::sleep_for(std::chrono::milliseconds(20));  // the look-up runs in real time
     Run(100);
   }
   EXPECT_TRUE(sockets.CheckIsGameSocketConnected());

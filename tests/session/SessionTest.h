@@ -6,7 +6,6 @@
 #include "data/cache/YRTaskCacheModel.h"
 #include "define/Logics.h"
 #include "define/WebRequests.h"
-#include "framework/LayoutBuilder.h"
 #include "module/login/DisconnectionDialog.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/layout/Layouts.h"
@@ -54,10 +53,7 @@ class EntryTest : public GameTest {
     proxy->ReceiveW001Message(R"({"proxyDomain":")" + server.Domain() + "\"}");
     GameProxyManager::SetGameProxy(std::move(proxy));
 
-    const auto overlay = ZAVLogicUtil::CreateUIByUIAndConfigName({"UINotification", "UINotification"});
-    The<Stage>().Overlay().AddChild(overlay->GetViewPtr());
-    LogicManager::AddLogic(overlay);
-    LayoutBuilder::Initialize(*overlay);
+    OpenOverlay();
     YRServerLogic::Start();
   }
 
