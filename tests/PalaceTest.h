@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <optional>
 #include <string_view>
 
@@ -42,6 +43,14 @@ class PalaceTest : public EntryTest {
     Run(200ms);
     if (!screen) throw std::runtime_error("there is no view " + std::string(view));
     return *screen;
+  }
+  /// Taps, and gives the answer time to come and to be shown.
+  void TapAndWait(std::string_view nodeName, int number, std::chrono::milliseconds time = 400ms) {
+    Tap(nodeName, number);
+    Run(time);
+  }
+  void TapAndWait(std::string_view nodeName, std::chrono::milliseconds time = 400ms) {
+    TapAndWait(nodeName, 1, time);
   }
   /// The body of the last request of that id.
   Bytes Sent(int id) const {

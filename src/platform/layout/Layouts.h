@@ -8,8 +8,8 @@
 
 /// The layout files beside the program. A file `layouts/<configuration>.xml` holds the views of one
 /// feature and is read when the first of them opens; where several features share a configuration, each has
-/// a file in the folder `layouts/<configuration>/`. `layouts/styles/*.xml` hold the named styles of the
-/// dictionary "UIDict", from which list rows and small parts are built.
+/// a file in the folder `layouts/<configuration>/`. `layouts/styles/*.xml` hold the named styles from which
+/// list rows and small parts are built.
 ///
 /// What several layouts show alike is a style too, and each takes it in as a part:
 ///
@@ -22,7 +22,7 @@ class Layouts {
  public:
   /// Nothing when there is no such file or it has no such view.
   const NodeConfig* FindView(std::string_view view, std::string_view configuration);
-  /// One copy for the caller, editable before a node is built from it.
+  /// Nothing when no file has it.
   const NodeConfig* FindStyle(std::string_view style);
   /// Reads a file of views by its path, and the folder of the configuration; false when there is neither.
   bool Load(std::string_view configuration, std::string_view relativePath);

@@ -12,10 +12,6 @@
 namespace {
 
 struct ActivityHubTest : PalaceTest {
-  void TapAndWait(std::string_view node, int number = 1, std::chrono::milliseconds time = 300ms) {
-    Tap(node, number);
-    Run(time);
-  }
   static void ShowLastDoors() {
     FindLogic<ZAVListLogicExtend>("YRExcitingActivityVerListLogic")->MovePageToBottom();
   }

@@ -16,14 +16,10 @@ struct AttiresTest : PrinceTest {
     Run(300ms);
   }
   void TryOn(int place, int which) {
-    if (!player.Find("btn_place_1")) TapThen("node_main");
+    if (!player.Find("btn_place_1")) TapAndWait("node_main");
     Tap("btn_place_" + std::to_string(place));
     Run(500ms);
     Tap("btn_attire", which);
-    Run(500ms);
-  }
-  void TapThen(std::string_view node) {
-    Tap(node);
     Run(500ms);
   }
   std::int64_t Now() const { return The<Clock>().DateSeconds(); }
@@ -33,7 +29,7 @@ TEST_F(AttiresTest, WhatHeOwnsIsOnlyPutOn) {
   jun.attires.push_back({.id = 101, .until = Now() + 3600});
   OpenRoom();
   TryOn(1, 1);
-  TapThen("btn_save");
+  TapAndWait("btn_save");
   EXPECT_EQ(Sent(1660), (Bytes{I64(501), U8(2), I16(202), I16(0), I16(101), I16(0)}));
   EXPECT_TRUE(Sees("Saved."));
   EXPECT_TRUE(jun.FindAttire(101)->isWorn);
@@ -44,21 +40,21 @@ TEST_F(AttiresTest, WhatHeDoesNotOwnIsBoughtWithTheRest) {
   OpenRoom();
   TryOn(1, 1);
   TryOn(2, 1);
-  TapThen("btn_save");
+  TapAndWait("btn_save");
   EXPECT_TRUE(Sent(1660).raw.empty());
   EXPECT_EQ(Label("lbl_silver"), "9000") << "a hat and a jacket, both ticked, for seven days";
-  TapThen("btn_right");
+  TapAndWait("btn_right");
   EXPECT_EQ(Label("lbl_silver"), "21000");
   Picture("attires-buy");
 
   Tap("btn_all");
   Run(500ms);
   EXPECT_EQ(Label("lbl_silver"), "0");
-  TapThen("btn_buy");
+  TapAndWait("btn_buy");
   EXPECT_TRUE(Sees("Tick what you would like"));
-  TapThen("btn_check");
-  TapThen("btn_buy");
-  TapThen("btn_ok");
+  TapAndWait("btn_check");
+  TapAndWait("btn_buy");
+  TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1660), (Bytes{I64(501), U8(1), I16(101), I16(30)}));
   EXPECT_FALSE(IsOpen("YRPrinceBuyLogic"));
 }
@@ -66,7 +62,7 @@ TEST_F(AttiresTest, WhatHeDoesNotOwnIsBoughtWithTheRest) {
 TEST_F(AttiresTest, OneAttireThatRunsOutDoesNotStopTheOthers) {
   jun.attires = {{.id = 101, .until = Now() + 30}, {.id = 201, .until = Now() + 90}, {.id = 202}};
   OpenRoom();
-  TapThen("btn_look");
+  TapAndWait("btn_look");
   Picture("attires-his");
   Run(40s);
   EXPECT_TRUE(Sees("Outgrown"));
@@ -78,12 +74,12 @@ TEST_F(AttiresTest, OneAttireThatRunsOutDoesNotStopTheOthers) {
 TEST_F(AttiresTest, ARenewalCountsAtOnceAndARefusedOneLeavesItsWindow) {
   jun.attires = {{.id = 101, .until = Now() + 3600}};
   OpenRoom();
-  TapThen("btn_look");
+  TapAndWait("btn_look");
   Tap("btn_renew");
   Run(500ms);
   server.Refuse(1659, 102);
-  TapThen("btn_renew");
-  TapThen("btn_ok");
+  TapAndWait("btn_renew");
+  TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1659), (Bytes{I64(501), I16(101), I16(7)}));
   EXPECT_TRUE(IsOpen("YRPrinceAttireRenewLogic"));
 }

@@ -18,10 +18,6 @@ struct BagItemsTest : PalaceTest {
         {inTheBag, static_cast<std::int16_t>(item), static_cast<std::int16_t>(count)}};
     Open(YRDefine::UIView::bag);
   }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(200ms);
-  }
   static int Held(int item) { return YRCacheManager::GetItemBagDataModel().GetItemCount(item); }
 };
 

@@ -45,10 +45,6 @@ struct CardWorkTest : PalaceTest {
     TapAndWait(tab);
     TapAndWait(button);
   }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(200ms);
-  }
 };
 
 TEST_F(CardWorkTest, MaterialRaisesACard) {

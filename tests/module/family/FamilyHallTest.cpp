@@ -15,10 +15,6 @@ struct FamilyHallTest : PalaceTest {
     house.Herself().post = static_cast<std::uint8_t>(post);
     Open(YRDefine::UIView::league_root);
   }
-  void TapAndWait(std::string_view node) {
-    Tap(node);
-    Run(300ms);
-  }
   std::string Written(std::string_view label) { return Find<CZAVLabel>(label).GetString(); }
 };
 

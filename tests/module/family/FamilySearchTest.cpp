@@ -13,10 +13,6 @@ struct FamilySearchTest : PalaceTest {
   YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
 
   FamilySearchTest() { server.world.Get<Practice::Player>().family = 0; }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(300ms);
-  }
   std::string Title(std::string_view button, int number = 1) {
     return Find<CZAVBtn>(button, number).GetTitle();
   }

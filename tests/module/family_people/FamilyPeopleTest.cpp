@@ -15,10 +15,6 @@ struct FamilyPeopleTest : PalaceTest {
     server.PushState(3040);
     Run(100ms);
   }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(300ms);
-  }
   bool Offers(std::string_view button) const { return player.Find(button, 1) != nullptr; }
 };
 

@@ -29,10 +29,6 @@ struct FamilyWarTest : PalaceTest {
                   U8(weekday), I32(now - 60), I32(day.isOpen ? now + 3600 : now - 1));
     Open(YRDefine::UIView::UIJunjichu);
   }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(300ms);
-  }
   bool Offers(std::string_view button) const { return player.Find(button, 1) != nullptr; }
 };
 

@@ -21,10 +21,6 @@ using YRDefine::UIView::league_assiginment;
 
 struct FamilyWorkTest : PalaceTest {
   Practice::House& House() { return server.world.Get<Practice::House>(); }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(300ms);
-  }
 };
 
 // The office.

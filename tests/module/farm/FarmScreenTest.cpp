@@ -25,10 +25,6 @@ struct FarmScreenTest : PalaceTest {
     Open(YRDefine::UIView::UIMansionFarm);
     Run(600ms);
   }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(400ms);
-  }
   /// Far enough for whatever grows there.
   void PullOut(std::string_view plant) {
     player.Slide(plant, {20, 340});

@@ -24,10 +24,6 @@ namespace {
 /// characters of the story.
 struct GivingTest : PalaceTest {
   void OpenStall() { Open(YRDefine::UIView::flower); }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(300ms);
-  }
   void Take(int flower) {
     OpenStall();
     TapAndWait("btn_use_" + std::to_string(flower));

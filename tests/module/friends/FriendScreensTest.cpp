@@ -13,10 +13,6 @@ using Practice::Tie;
 struct FriendScreensTest : PalaceTest {
   void OpenFriends() { Open(YRDefine::UIView::friends); }
   void OpenStrangers() { Open(YRDefine::UIView::strangers); }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(300ms);
-  }
   Practice::Person& Person(std::string_view name) { return server.world.Get<Practice::People>()[name]; }
 };
 

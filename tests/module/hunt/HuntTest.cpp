@@ -18,13 +18,9 @@ struct HuntTest : PrinceTest {
     Open(YRDefine::UIView::UIPrinceHuntMain);
     Run(300ms);
   }
-  void TapThen(std::string_view node, std::chrono::milliseconds time = 500ms) {
-    Tap(node);
-    Run(time);
-  }
   void Fight(std::string_view award, int now) {
     server.Answer(1668, I16(3), I16(now), I32(300), Text(award), I32(1), U8(award.empty() ? 0 : 1));
-    TapThen("monster_" + std::to_string(now + (award.empty() ? 1 : 0)), 100ms);
+    TapAndWait("monster_" + std::to_string(now + (award.empty() ? 1 : 0)), 100ms);
   }
 };
 
@@ -47,7 +43,7 @@ TEST_F(HuntTest, EachStateOfTheHuntLeadsOnOrSaysWhyNot) {
     SCOPED_TRACE(fmt::format("{} {} {} {}", best, now, used, state));
     OpenCamp(best, now, used, state);
     EXPECT_TRUE(Label("lbl_status").starts_with(status)) << Label("lbl_status");
-    TapThen("btn_begin");
+    TapAndWait("btn_begin");
     EXPECT_EQ(IsOpen(map), leadsTo == map);
     EXPECT_EQ(IsOpen(sweep), leadsTo == sweep);
     YRUtils::BackToMainLogic();
@@ -58,18 +54,18 @@ TEST_F(HuntTest, EachStateOfTheHuntLeadsOnOrSaysWhyNot) {
 TEST_F(HuntTest, OnlyANewHuntNeedsAMeal) {
   jun.fullness = 49;
   OpenCamp(0, 0, 0, 0);
-  TapThen("btn_begin");
+  TapAndWait("btn_begin");
   EXPECT_TRUE(Sees("No hunting on an empty stomach"));
   YRUtils::BackToMainLogic();
   Run(3s);
   OpenCamp(9, 9, 1, 1);
-  TapThen("btn_begin");
+  TapAndWait("btn_begin");
   EXPECT_TRUE(IsOpen("YRPrinceHuntMap"));
 }
 
 TEST_F(HuntTest, AfterAFightTheWayGoesOn) {
   OpenCamp(2, 2, 1, 1);
-  TapThen("btn_begin");
+  TapAndWait("btn_begin");
   Fight("D_6159_12", 3);
   EXPECT_TRUE(IsOpen("YRPrinceHuntFightScene"));
   EXPECT_FALSE(IsOpen("YRPrinceHuntMap"));
@@ -77,17 +73,17 @@ TEST_F(HuntTest, AfterAFightTheWayGoesOn) {
   EXPECT_FALSE(IsOpen("YRPrinceHuntFightWinTips"));
   Run(700ms);
   EXPECT_TRUE(IsOpen("YRPrinceHuntFightWinTips"));
-  TapThen("btn_go_on");
+  TapAndWait("btn_go_on");
   EXPECT_FALSE(IsOpen("YRPrinceHuntFightScene"));
   EXPECT_EQ(Label("lbl_kills"), "3");
 }
 
 TEST_F(HuntTest, ASkippedFightEndsOnce) {
   OpenCamp(2, 2, 1, 1);
-  TapThen("btn_begin");
+  TapAndWait("btn_begin");
   Fight("D_6159_12", 3);
   Run(2s);  // the beast is fading
-  TapThen("btn_pass", 1s);
+  TapAndWait("btn_pass", 1s);
   int tips = 0;
   for (std::size_t i = 0; i < LogicManager::GetLogicsCount(); ++i)
     tips += LogicManager::GetLogicByIndex(i)->GetLogicName() == "YRPrinceHuntFightWinTips";
@@ -99,7 +95,7 @@ TEST_F(HuntTest, BeyondTheLastStageTheMapIsEmptyAndHasAWayOut) {
   PrinceHunt::SetRecord({100, 100, 1, 1});
   Open(YRDefine::UIView::UIPrinceHuntMap);
   EXPECT_FALSE(player.Find("monster_1"));
-  TapThen("btn_return");
+  TapAndWait("btn_return");
   EXPECT_TRUE(IsOpen("YRPrinceHuntMain"));
 }
 
@@ -122,10 +118,10 @@ TEST(HuntFightTest, TheWinnerLosesWhatTheLoserWasWorth) {
 
 TEST_F(HuntTest, ASweepAsksForTheStagesUpToTheBest) {
   OpenCamp(12, 5, 1, 1);
-  TapThen("btn_begin");
+  TapAndWait("btn_begin");
   EXPECT_EQ(Label("lbl_cost"), "7");
   server.Answer(1669, I16(12), I16(12), Text("D_6159_90,C_1001_1_1"), I32(1), U8(1));
-  TapThen("btn_sweep");
+  TapAndWait("btn_sweep");
   EXPECT_EQ(Sent(1669), (Bytes{I64(501), I16(7)}));
   EXPECT_FALSE(IsOpen("YRPrinceHuntFightAll"));
   EXPECT_TRUE(IsOpen("YRPrinceHuntFightAllResult"));
@@ -136,7 +132,7 @@ TEST_F(HuntTest, ALoneParentWearsTheRightBadge) {
   Open(YRDefine::UIView::UIPrinceHuntRank);
   server.Answer(1671, Text("Swallow"), U8(0), I16(12), I32(90), I32(70), I32(80), I32(60), I16(4), U8(1),
                 I32(7), U8(0), Text("Lady Wen"), Text("s_2001"), U8(2), I16(30), U8(1), I32(900), I32(800));
-  TapThen("btn_look");
+  TapAndWait("btn_look");
   EXPECT_TRUE(Sees("Swallow's parents"));
   EXPECT_TRUE(Sees("800-900"));
   EXPECT_FALSE(player.Find("node_mother"));
@@ -151,7 +147,7 @@ TEST_F(HuntTest, AnOfferThatIsUsedUpIsClosed) {
   Open(YRDefine::UIView::UIPrinceExchange);
   Run(300ms);
   EXPECT_FALSE(Find<CZAVBtn>("btn_exchange", 1).GetIsEnabled());
-  TapThen("btn_exchange");
+  TapAndWait("btn_exchange");
 }
 
 }  // namespace

@@ -15,10 +15,6 @@ struct LotteryTest : PalaceTest {
     YRUtils::Open(view, Param::curr_selected_ploy_id(activity));
     Run(200ms);
   }
-  void TapAndWait(std::string_view node, std::chrono::milliseconds time = 200ms) {
-    Tap(node);
-    Run(time);
-  }
   /// As when the player is led home by something else.
   void CloseFromOutside() {
     YRUtils::BackToMainLogic();

@@ -15,10 +15,6 @@ using Practice::Letter;
 struct MailTest : PalaceTest {
   std::vector<Letter>& Letters() { return server.world.Get<Practice::Mailbox>().letters; }
   void OpenMailbox() { Open(YRDefine::UIView::mail); }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(300ms);
-  }
   /// The mail that is read, in a mailbox of its own.
   void Read(Letter letter) {
     letter.id = 1;

@@ -8,10 +8,6 @@
 namespace {
 
 struct MarriageTest : PalaceTest {
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(500ms);
-  }
   void Change(int kind, std::string_view value = "") {
     server.Push(3042, U8(kind), Text(value));
     Run(100ms);

@@ -9,10 +9,6 @@
 namespace {
 
 struct ProposalsTest : PalaceTest {
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(500ms);
-  }
   void Search(std::string_view name) {
     Type("txf_player_name", name);
     TouchDispatcher().EditKey(EditKey::Enter, false, false);

@@ -31,10 +31,6 @@ struct OfficialPowersTest : PalaceTest {
     const NodePtr node = player.Find(button);
     return node && !node->RefusesTouch();
   }
-  void TapAndWait(std::string_view button, int number = 1) {
-    Tap(button, number);
-    Run(500ms);
-  }
   /// One power's uses, as the server tells of them.
   void TellUses(int power, std::string_view uses) {
     server.Push(3089, List32({{U8(power), Text(uses), Text("0"), Text("0"), Text("0")}}));

@@ -27,10 +27,6 @@ struct QuizTest : PalaceTest {
     return PartOf(Find("node_answer_01"), "fb_content")->GetShownText() == right ? "node_answer_01"
                                                                                  : "node_answer_02";
   }
-  void TapAndWait(std::string_view node) {
-    Tap(node);
-    Run(200ms);
-  }
 };
 
 TEST_F(QuizTest, FromTheGongToTheAward) {

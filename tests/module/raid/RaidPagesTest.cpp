@@ -8,10 +8,6 @@ namespace {
 
 struct RaidPagesTest : PalaceTest {
   void OpenChapters() { Open(YRDefine::UIView::raid_chapter); }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(300ms);
-  }
   /// Fights at the gate to which the player has come, up to the end of the battle's result.
   void WinGate(std::string_view card) {
     TapAndWait(card);

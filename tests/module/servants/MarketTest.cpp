@@ -16,10 +16,6 @@ struct MarketTest : PalaceTest {
     Tap("btn_buy");
     Run(300ms);
   }
-  void TapAndWait(std::string_view button, int number = 1) {
-    Tap(button, number);
-    Run(300ms);
-  }
   std::string FirstPlace() { return Find("atlas_label_rank_nums").GetShownText(); }
 
   static Bytes Offer(std::string_view name) {

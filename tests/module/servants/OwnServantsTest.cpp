@@ -9,10 +9,6 @@ struct OwnServantsTest : PalaceTest {
   Practice::Trade& trade = server.world.Get<Practice::Trade>();
 
   void OpenTrade() { Open(YRDefine::UIView::UIFriendsTrade1); }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(400ms);
-  }
   void KeepOnlyMei() {
     for (auto& [name, one] : trade.all)
       if (name != "Mei" && one.owner == "Lan Yue") one.owner = "";

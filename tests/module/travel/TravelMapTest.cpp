@@ -12,10 +12,6 @@ namespace {
 /// The player has the first map behind her, and the first level of the second.
 struct TravelMapTest : PalaceTest {
   void OpenMap() { Open(YRDefine::UIView::UITravel); }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(400ms);
-  }
 };
 
 TEST_F(TravelMapTest, TheMapOpensWherePlayersAreAndLeadsToOthers) {

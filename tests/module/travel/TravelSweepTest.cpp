@@ -14,10 +14,6 @@ struct TravelSweepTest : PalaceTest {
     YRUtils::AddParam(YRDefine::Param::curr_sweep_travel_info, {1, 101});
     Open(YRDefine::UIView::UITravelSweep);
   }
-  void TapAndWait(std::string_view node) {
-    Tap(node);
-    Run(300ms);
-  }
 };
 
 TEST_F(TravelSweepTest, TheRunsAreToldOneByOne) {

@@ -26,10 +26,6 @@ struct SnatchTest : PalaceTest {
     YRUtils::AddParam(Param::vs_preview_info, rival);
     Open(YRDefine::UIView::UIVSResultPreview);
   }
-  void TapAndWait(std::string_view node, int number = 1) {
-    Tap(node, number);
-    Run(500ms);
-  }
   static Bytes Holder(std::string_view name, int level, bool isHopeless = false) {
     return {Text(name), I16(level), U8(0), I32(4000), I32(10), I32(20),       Text(""),
             U8(0),      I32(7),     U8(1), I32(3),    I32(1),  U8(isHopeless)};

@@ -12,10 +12,6 @@ struct TrialTest : PalaceTest {
     player.exp = 0;
     Open(UIView::UIExpFightMain);
   }
-  void TapAndWait(std::string_view node, std::chrono::milliseconds time = 200ms) {
-    Tap(node);
-    Run(time);
-  }
 };
 
 TEST_F(TrialTest, ThreeFightsADay) {
