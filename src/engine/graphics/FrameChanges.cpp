@@ -13,10 +13,10 @@ std::uint64_t Mix(std::uint64_t sum, std::uint64_t value) {
 }
 
 std::uint64_t LookOf(const DrawnQuad& quad) {
-  std::uint64_t parts[(sizeof quad.clip + sizeof quad.corners) / sizeof(std::uint64_t)];
-  std::memcpy(parts, &quad.clip, sizeof quad.clip);
-  std::memcpy(parts + sizeof quad.clip / sizeof *parts, &quad.corners, sizeof quad.corners);
-  std::uint64_t sum = Mix(reinterpret_cast<std::uintptr_t>(quad.texture), quad.blend);
+  std::uint64_t parts[(sizeof quad.reach + sizeof quad.corners) / sizeof(std::uint64_t)];
+  std::memcpy(parts, &quad.reach, sizeof quad.reach);
+  std::memcpy(parts + sizeof quad.reach / sizeof *parts, &quad.corners, sizeof quad.corners);
+  std::uint64_t sum = Mix(reinterpret_cast<std::uintptr_t>(quad.texture), static_cast<int>(quad.blend));
   for (const std::uint64_t part : parts) sum = Mix(sum, part);
   return sum;
 }

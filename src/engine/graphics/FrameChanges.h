@@ -2,18 +2,10 @@
 
 #include <SDL.h>
 
-#include <array>
 #include <cstdint>
 #include <vector>
 
-/// A quad as it is drawn, in pixels.
-struct DrawnQuad {
-  SDL_Texture* texture;
-  SDL_BlendMode blend;
-  SDL_Rect clip;
-  std::array<SDL_Vertex, 4> corners;
-  SDL_Rect reach;  // the pixels that it can touch, within its clip
-};
+#include "engine/graphics/DrawnQuad.h"
 
 /// Finds where a frame looks different from the one before. Each tile of the picture has a number that stands
 /// for all that is drawn on it, in order.
