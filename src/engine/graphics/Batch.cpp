@@ -28,18 +28,6 @@ SDL_BlendMode InSdl(Blend blend) {
   }
 }
 
-// Inline: they are asked for every quad in every changed part of a frame.
-
-inline bool DoTouch(const SDL_Rect& one, const SDL_Rect& other) {
-  return one.x < other.x + other.w && other.x < one.x + one.w && one.y < other.y + other.h &&
-         other.y < one.y + one.h;
-}
-
-inline bool Holds(const SDL_Rect& outer, const SDL_Rect& inner) {
-  return outer.x <= inner.x && inner.x + inner.w <= outer.x + outer.w && outer.y <= inner.y &&
-         inner.y + inner.h <= outer.y + outer.h;
-}
-
 }  // namespace
 
 void Batch::Switch(Texture* texture, Blend blend) {
@@ -127,7 +115,7 @@ void Batch::Keep() {
     if (target)
       painter.Draw(quad, *target->inMemory, quad.reach);
     else
-      frame.push_back(quad);
+      frame.Add(quad);
   }
 }
 
@@ -144,27 +132,12 @@ SDL_Rect Batch::ReachOf(const SDL_Vertex* corners) const {
 
 std::vector<SDL_Rect> Batch::EndFrame(const SDL_Surface* picture) {
   Flush();
-  if (renderer) {
-    SDL_RenderPresent(renderer);
-    return {};
-  }
-  std::vector<SDL_Rect> parts = changes.Find(frame, {picture->w, picture->h});
-  for (const SDL_Rect& part : parts) Repaint(*picture, part);
-  frame.clear();
-  return parts;
-}
-
-void Batch::Repaint(const SDL_Surface& picture, const SDL_Rect& part) {
-  // What a background hides need not be drawn.
-  const auto hides = [&](const DrawnQuad& quad) {
-    return quad.blend == Blend::Replace && quad.IsUpright() && Holds(quad.reach, part);
-  };
-  const auto last = std::find_if(frame.rbegin(), frame.rend(), hides);
-  for (auto quad = last == frame.rend() ? frame.begin() : last.base() - 1; quad != frame.end(); ++quad)
-    if (DoTouch(quad->reach, part)) painter.Draw(*quad, picture, part);
+  if (!renderer) return frame.PaintChanges(painter, *picture);
+  SDL_RenderPresent(renderer);
+  return {};
 }
 
 void Batch::ForgetFrame() {
-  changes.Forget();
+  frame.Forget();
   painter.ForgetTextures();
 }

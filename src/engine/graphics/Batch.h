@@ -7,13 +7,12 @@
 
 #include "engine/base/Geometry.h"
 #include "engine/graphics/Canvas.h"
-#include "engine/graphics/FrameChanges.h"
+#include "engine/graphics/KeptFrame.h"
 #include "engine/graphics/Painter.h"
 #include "engine/graphics/Texture.h"
 
 /// Quads on their way to the renderer, in pixels. Those that follow each other with the same texture and
-/// blend go in one call. Without a renderer every pixel takes its time: there the quads of a frame are kept
-/// to its end, and only those parts are drawn that look different from the frame before.
+/// blend go in one call. Without a renderer they are painted into memory.
 class Batch {
  public:
   /// Without a renderer it draws into memory.
@@ -65,13 +64,11 @@ class Batch {
   float clipLeft = 0, clipTop = 0, clipRight = 0, clipBottom = 0;
 
   // Without a renderer.
-  std::vector<DrawnQuad> frame;
-  FrameChanges changes;
+  KeptFrame frame;
   Painter painter;
 
   void Switch(Texture* texture, Blend blend);
   void Send();
   void Keep();
   SDL_Rect ReachOf(const SDL_Vertex* corners) const;
-  void Repaint(const SDL_Surface& picture, const SDL_Rect& part);
 };
