@@ -69,10 +69,9 @@ TEST_F(CardWorkTest, MaterialRaisesACard) {
   EXPECT_EQ(Card()->GetCardLevel(), 10);
   EXPECT_EQ(Card()->GetCardExp(), 84);
   EXPECT_EQ(Card(21), nullptr);
-  EXPECT_EQ(Role().GetYinliangNum(), 349'200);
 
-  Run(8s);
-  Run(2s);
+  Run(10s);
+  EXPECT_EQ(Role().GetYinliangNum(), 349'200);
   const auto attack = [](int level) {
     return fmt::format("{}-{}", 432 + 14 * (level - 1), 540 + 18 * (level - 1));
   };
