@@ -46,6 +46,7 @@ TEST_F(PracticeWindowTest, ATutorTakesALesson) {
   OpenPractice();
   server.TakeOrder("give D_1201_2");
   Run(100ms);
+  EXPECT_EQ(Find("lbl_bagcount").GetShownText(), "2");
   TapAndWait("btn_learn_2");
   EXPECT_EQ(Sent(1226), U8(2));
   EXPECT_TRUE(Sees("Today: 1/5"));
