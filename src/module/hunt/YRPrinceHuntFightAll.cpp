@@ -39,12 +39,13 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
     OnClick("btn_sweep", &YRPrinceHuntFightAll::OnSweep);
     OnClick("btn_fight", &YRPrinceHuntFightAll::OnFight);
     OnReply(YRBridge::SendHuntSweep_1669, &YRPrinceHuntFightAll::OnSwept);
+    Follow(&YRPrinceHuntFightAll::ShowCost, {YRDefine::Event::VipInfoUpdated});
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "lbl_best", hunt.max_test_num);
-    SetText(*GetView(), "lbl_cost", IsFree() ? 0 : stages);
     FindNode<CZAVBtn>("btn_sweep")->Enable(stages > 0);
   }
+  void ShowCost() { SetText(*GetView(), "lbl_cost", IsFree() ? 0 : stages); }
 
   void OnSweep() {
     const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();

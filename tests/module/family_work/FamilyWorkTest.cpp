@@ -116,6 +116,15 @@ TEST_F(StudyTest, AnAnsweredQuestionIsOver) {
   EXPECT_TRUE(Find<CZAVNode>("node_option_1").GetIsRespondTouch());
 }
 
+TEST_F(StudyTest, ANewQuestionIsOpenWhateverItsStatus) {
+  Open(YRDefine::UIView::UICollage);
+  server.Answer(1383, I32(The<Clock>().DateSeconds() + 30), Text("1_0"));
+  TapAndWait("btn_start");
+  EXPECT_FALSE(Sees("Ask me!"));
+  TapAndWait("node_option_1");
+  EXPECT_EQ(Sent(1384), U8(1));
+}
+
 TEST_F(StudyTest, TheNextQuestionWaitsForTheVerdict) {
   BeginQuiz();
   Run(12s);
