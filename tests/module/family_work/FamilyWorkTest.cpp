@@ -14,6 +14,7 @@
 #include "protocol/requests/Family.h"
 #include "protocol/requests/FamilyUpkeep.h"
 #include "tests/PalaceTest.h"
+#include "util/server/Connections.h"
 
 namespace {
 
@@ -215,6 +216,14 @@ TEST_F(FamilyWorkTest, ATaskForSilverIsAskedAbout) {
   EXPECT_EQ(Sent(1376), (Bytes{I32(4), Text("")}));
   EXPECT_TRUE(Sees("Contribution +20"));
   EXPECT_EQ(server.Count(1374), 2);
+}
+
+TEST_F(FamilyWorkTest, ANewConnectionTakesNoProgressAway) {
+  Open(league_assiginment);
+  EXPECT_TRUE(Sees("4/5"));
+  YRUtils::TryReconnect();
+  Run(5s);
+  EXPECT_TRUE(Sees("4/5"));
 }
 
 TEST_F(FamilyWorkTest, DeedsForTheFamilyAreCounted) {
