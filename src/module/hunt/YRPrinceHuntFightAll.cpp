@@ -93,9 +93,13 @@ class YRPrinceHuntFightAllResult final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const HuntSweep sweep = YRUtils::Given(*this, sweptStages);
 
+  /// The bag may learn of the honour only after the reply.
+  void RegisterCallback() override {
+    Follow(&YRPrinceHuntFightAllResult::ShowHonour, {YRDefine::Event::UpdatePropItemInfoEvent});
+  }
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "lbl_kills", sweep.stages);
-    SetText(*GetView(), "lbl_honour", PrinceHunt::GetHonour());
   }
+  void ShowHonour() { SetText(*GetView(), "lbl_honour", PrinceHunt::GetHonour()); }
 };
 REGISTER_LOGIC(YRPrinceHuntFightAllResult);
