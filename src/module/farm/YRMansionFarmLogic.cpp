@@ -77,8 +77,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     OnMessage(YRBridge::SendEnterGame_1003, &YRMansionFarmLogic::OnReconnected);
 
     Follow(&YRMansionFarmLogic::ShowPlots, {YRDefine::Event::mansionFarmInfoChangeEvent});
-    for (const std::string_view change :
-         {YRDefine::Event::roleLevelChanged, YRDefine::Event::VipInfoUpdated})
+    for (const std::string_view change : {YRDefine::Event::roleLevelChanged, YRDefine::Event::VipInfoUpdated})
       OnEvent(change, &YRMansionFarmLogic::ShowClosedPlots);
     OnEvent(YRDefine::Event::mansionOneFarmInfoChangeEvent, &YRMansionFarmLogic::OnPlotChanged);
   }

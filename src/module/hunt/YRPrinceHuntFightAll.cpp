@@ -97,9 +97,7 @@ class YRPrinceHuntFightAllResult final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     Follow(&YRPrinceHuntFightAllResult::ShowHonour, {YRDefine::Event::UpdatePropItemInfoEvent});
   }
-  void CustomInitializeAfterDataAndResLoaded() override {
-    SetText(*GetView(), "lbl_kills", sweep.stages);
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { SetText(*GetView(), "lbl_kills", sweep.stages); }
   void ShowHonour() { SetText(*GetView(), "lbl_honour", PrinceHunt::GetHonour()); }
 };
 REGISTER_LOGIC(YRPrinceHuntFightAllResult);
