@@ -37,12 +37,14 @@ void FollowHead(ZAVUILogicExtend& screen) {
   const auto show = [&screen] {
     CZAVNode& view = *screen.GetView();
     const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
-    SetText(view, "lbl_name", princes.GetPrinceNameById(princes.GetPrinceId()));
-    SetText(view, "lbl_lv", princes.GetPrinceLvById(princes.GetPrinceId()));
+    if (const PrinceInfo* const prince = princes.GetPrinceInfoById(princes.GetPrinceId())) {
+      SetText(view, "lbl_name", prince->princeName);
+      SetText(view, "lbl_lv", prince->princeLevel);
+    }
     SetText(view, "lbl_kills", GetRecord().now_test_num);
     SetText(view, "lbl_honour", GetHonour());
   };
-  screen.Follow(show, {YRDefine::Event::UpdatePropItemInfoEvent});
+  screen.Follow(show, {YRDefine::Event::UpdatePropItemInfoEvent, YRDefine::Event::PrinceInfoChanged});
 }
 
 }  // namespace PrinceHunt
