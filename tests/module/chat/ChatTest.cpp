@@ -294,6 +294,18 @@ TEST_F(ChatScreenTest, UnreadWhispersAreCountedBelowEveryPage) {
   EXPECT_EQ(FindLogic<ChatScreen>(YRDefine::Logic::chat)->GetCurChatListType(), whisper);
 }
 
+TEST_F(ChatScreenTest, WhispersThatCameBesideAnotherTabAreListed) {
+  OpenChat();
+  OpenTab(whisper);
+  EXPECT_TRUE(Sees("Nobody has whispered yet"));
+  OpenTab(all);
+  YRBridge::SendWhisper_502("Old Hu", "psst");
+  Run(3s);
+  OpenTab(whisper);
+  EXPECT_FALSE(Sees("Nobody has whispered yet"));
+  EXPECT_TRUE(Sees("Old Hu"));
+}
+
 TEST_F(ChatScreenTest, AChatServerThatComesLateIsWaitedFor) {
   server.chat.Close();
   Enter();
