@@ -306,6 +306,16 @@ TEST_F(ChatScreenTest, WhispersThatCameBesideAnotherTabAreListed) {
   EXPECT_TRUE(Sees("Old Hu"));
 }
 
+TEST_F(ChatScreenTest, OnlyAFamilyHearsTheFamily) {
+  OpenChat();
+  OpenTab(league);
+  EXPECT_NE(player.Find("btn_send"), nullptr);
+  constexpr int expelled = 4;
+  server.Push(3044, U8(expelled), U8(0), I32(0), Text(""));
+  Run(300ms);
+  EXPECT_EQ(player.Find("btn_send"), nullptr);
+}
+
 TEST_F(ChatScreenTest, AChatServerThatComesLateIsWaitedFor) {
   server.chat.Close();
   Enter();
