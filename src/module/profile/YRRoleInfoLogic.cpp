@@ -101,6 +101,7 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     OnReply(YRBridge::SendSignatureQuery_1076, &YRRoleInfoLogic::OnSignature);
     OnEvent(YRDefine::Event::role_head_changed, &YRRoleInfoLogic::ShowHead);
     OnEvent(YRDefine::Event::role_gender_changed, &YRRoleInfoLogic::RefreshRoleInfoData);
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRRoleInfoLogic::RefreshRoleInfoData);
   }
   void OpensOnClick(std::string_view button, const YRDefine::View& view) {
     OnClick(button, [=, this] { ZAVLogicUtil::OpenLogic(view, this); });
