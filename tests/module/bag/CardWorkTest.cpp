@@ -179,6 +179,17 @@ TEST_F(CardWorkTest, StrengtheningLeadsBackToWhereItBegan) {
   EXPECT_TRUE(IsOpen("YRConfigLogic") && !IsOpen("YRStrengthLogic"));
 }
 
+TEST_F(CardWorkTest, TheStrongestCardAndTheLongestNameHaveRoom) {
+  constexpr int longestName = 6402, itsJewel = 26402;
+  Add(target, longestName, 1, 110);
+  Add(21, itsJewel, 2, 90);
+  OpenRebirth();
+  Picture("rebirth-strongest");
+  YRUtils::ShowCardInfo(true, Card(21));
+  Run(300ms);
+  Picture("card-jewel-made-for");
+}
+
 TEST_F(CardWorkTest, ADuplicatePaysForARebirth) {
   Add(target, 3003, 1, 40);
   Add(21, 3003, 1, 1);
