@@ -63,7 +63,7 @@ TEST_F(AttiresTest, WhoHasRechargedMeanwhilePaysWhatSheIsShown) {
   jun.attires.clear();
   OpenRoom();
   TryOn(1, 2);
-  TapThen("btn_save");
+  TapAndWait("btn_save");
   EXPECT_EQ(Label("lbl_yuanbao"), "90");
   server.Push(3032, U8(5), I32(0), Text(""), U8(0));
   Run(100ms);

@@ -6,10 +6,6 @@ namespace {
 
 struct PracticeWindowTest : PalaceTest {
   void OpenPractice() { Open(YRDefine::UIView::practice_root); }
-  void TapAndWait(std::string_view node) {
-    Tap(node);
-    Run(300ms);
-  }
   std::string TitleOf(std::string_view button) { return Find<CZAVBtn>(button).GetTitle(); }
 };
 
