@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/graphics/Canvas.h"
+#include "framework/Areas.h"
 
 namespace {
 
@@ -27,12 +28,11 @@ void FillAround(Canvas& canvas, const Affine& toStage, const Rect& outer, const 
 }  // namespace
 
 Rect AreaOnStage(const CZAVNode& node) {
-  const Affine toStage = node.ToStage();
   const Size size = node.GetContentSize();
-  const Point corner = toStage.Apply({0, 0}), opposite = toStage.Apply({size.width, size.height});
-  const auto [left, right] = std::minmax(corner.x, opposite.x);
-  const auto [bottom, top] = std::minmax(corner.y, opposite.y);
-  return {left, bottom, right - left, top - bottom};
+  Rect area = AreaOnStage(node.ToStage(), {0, 0, size.width, size.height});
+  for (const NodePtr& child : node.GetChildren())
+    if (child->GetIsVisible()) area = AreaAround(area, AreaOnStage(*child));
+  return area;
 }
 
 Spotlight::Spotlight(const std::vector<NodePtr>& lit, Shape shape, Size stage)

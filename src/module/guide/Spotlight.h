@@ -17,5 +17,6 @@ class Spotlight final : public CZAVNode {
   const Shape shape;
 };
 
-/// Where a node stands on the stage, as the smallest rectangle around it.
+/// Where a node stands on the stage, as the smallest rectangle around it and what hangs out of it, such as
+/// the name below a card.
 Rect AreaOnStage(const CZAVNode& node);
