@@ -57,16 +57,20 @@ wait 3)";
 
 void OpenFirstScreen() { ZAVLogicUtil::OpenLogic(YRDefine::View("UIUpdate"), nullptr); }
 
-/// One run of the client with the practice server beside it, which nobody asks where there is a real one.
+/// One run of the client. The practice server beside it, which nobody asks where there is a real one, goes on
+/// when the game starts anew: who logs in again finds what she had.
 struct Run {
   Game game;
   GameLoop loop;
-  PracticeServer practice;
+  PracticeServer& practice;
 
-  explicit Run(const Options& options) {
+  Run(const Options& options, PracticeServer& practice) : practice(practice) {
     The<Build>().contentServer = options.server.empty() ? practice.Domain() : options.server;
-    The<HttpClient>().whileWaiting = [this] { practice.Poll(); };
+    The<HttpClient>().whileWaiting = [this] { this->practice.Poll(); };
   }
+  ~Run() { practice.LeaveGame(); }
+  Run(const Run&) = delete;
+  Run& operator=(const Run&) = delete;
 
   StepFile::End PlaySteps(StepFile& steps) {
     HeadlessScreen screen;
@@ -80,10 +84,7 @@ struct Run {
   bool PlayInWindow(bool isPractice) {
     The<Desktop>().isPresent = true;
     const Device& device = The<Device>();
-    if (isPractice) {
-      The<Device>().hasNetwork = true;  // the server is on this machine
-      practice.world.Get<Practice::Player>().hasRole = false;
-    }
+    if (isPractice) The<Device>().hasNetwork = true;  // the server is on this machine
     Window window{std::string(XMLManager::GetString("game_name"))};
     TouchDispatcher touches;
     OpenFirstScreen();
@@ -96,24 +97,32 @@ struct Run {
   }
 };
 
+void PlayInWindow(const Options& options) {
+  PracticeServer practice;
+  practice.world.Get<Practice::Player>().hasRole = false;
+  while (Run(options, practice).PlayInWindow(options.server.empty())) {
+  }
+}
+
 /// Steps files neither read nor change what the player keeps on this device.
 int PlaySteps(const Options& options) {
   const std::filesystem::path folder =
       std::filesystem::temp_directory_path() / ("palace-steps-" + std::to_string(getpid()));
   StepFile steps(options.steps);
+  PracticeServer practice;
   auto end = StepFile::End::AllDone;
   do {
-    Run run(options);
+    Run run(options, practice);
     The<Folders>().writable = folder / "writable";
     The<Folders>().settings = folder / "settings";
     // The steps open the first game, once the server has its orders.
     if (end == StepFile::End::Restart) OpenFirstScreen();
     end = run.PlaySteps(steps);
-    for (const std::string& problem : run.practice.problems) {
-      std::fprintf(stderr, "practice server: %s\n", problem.c_str());  // the log of the game has buried it
-      end = StepFile::End::Failed;
-    }
   } while (end == StepFile::End::Restart);
+  for (const std::string& problem : practice.problems) {
+    std::fprintf(stderr, "practice server: %s\n", problem.c_str());  // the log of the game has buried it
+    end = StepFile::End::Failed;
+  }
   std::error_code ignored;
   std::filesystem::remove_all(folder, ignored);
   return end == StepFile::End::AllDone ? 0 : 1;
@@ -129,8 +138,7 @@ int main(int count, char** words) {
   }
   try {
     if (!options.steps.empty()) return PlaySteps(options);
-    while (Run(options).PlayInWindow(options.server.empty())) {
-    }
+    PlayInWindow(options);
   } catch (const std::runtime_error& problem) {
     std::fprintf(stderr, "%s\n", problem.what());
     return 1;
