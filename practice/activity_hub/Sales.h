@@ -6,6 +6,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
+#include "practice/player/NewDay.h"
 
 /// The two sales of the activity hub: one for days, and a flash sale on which others buy, too.
 namespace Practice {
@@ -24,12 +25,13 @@ struct FlashItem {
   std::int32_t id;
   std::string goods, price, flashPrice;
   int vip = 0, most = -1, stock = -1;
-  int fromMinute = 0, toMinute = 3 * 24 * 60;  // from the start of the sales
+  int fromMinute = 0, toMinute = 3 * 24 * 60;  // from the moment when the player first looked
   std::int32_t bought = 0, boughtByAll = 0;
 };
 
 struct Sales {
-  std::int64_t start = The<Clock>().DateSeconds() - 60, end = start + std::int64_t{3} * 24 * 3600;
+  std::int64_t start = Midnight(), end = Midnight(4) - 1;
+  std::int64_t firstLook = The<Clock>().DateSeconds() - 60;
   std::vector<SaleItem> items{
       {1, "D_1004_10", "E_80", 0, 3, true},
       {2, "D_1041_1", "A_2000"},
