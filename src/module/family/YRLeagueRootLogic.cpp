@@ -14,6 +14,7 @@
 #include "module/family_war/Doors.h"
 #include "module/family_work/Doors.h"
 #include "protocol/requests/Family.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 
 namespace FamilyPower = YRFamilyUitls::FamilyPower;
@@ -71,6 +72,8 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     OnClick("btn_election", &YRLeagueRootLogic::OnElectionClicked);
     OnClick("btn_quit_league", &YRLeagueRootLogic::OnLeaveClicked);
 
+    // A new connection tells of the family, but not of its heads.
+    OnMessage(YRBridge::SendEnterGame_1003, &YRLeagueRootLogic::InitView);
     // Others ask for the family too.
     OnMessage(YRBridge::SendOwnFamilyQuery_1361, [this](const YRBridge::OwnFamily_1361& family) {
       members = family.league_member_count;

@@ -44,6 +44,7 @@ class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
     OnClick("btn_cancle", &YRRaidWatchActingLogic::Return);
     OnClick("btn_return", &YRRaidWatchActingLogic::Return);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRRaidWatchActingLogic::Return);
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] { ShowRaidPurse(*this); });
     OnMessage(YRBridge::SendRaidBattle_1192,
               [this](const YRBridge::RaidBattle_1192& battle) { YRUtils::PlayFight(battle.battleID, this); });
   }

@@ -45,7 +45,12 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
   }
 
  private:
-  void RegisterCallback() override { OnRowClick("btn_learn_", &YRPracticeDataListLogic::OnLearnClicked); }
+  void RegisterCallback() override {
+    OnRowClick("btn_learn_", &YRPracticeDataListLogic::OnLearnClicked);
+    // What a lesson brings grows with the player's level.
+    OnEvent(YRDefine::Event::roleLevelChanged, &YRPracticeDataListLogic::refresh);
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRPracticeDataListLogic::refresh);
+  }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     if (!YRCacheManager::GetRoleInfoModel().table.practice_isgetData) YRBridge::SendPracticeQuery_1225();

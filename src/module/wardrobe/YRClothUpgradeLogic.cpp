@@ -31,6 +31,7 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
     });
     OnReply(YRBridge::SendCostumeUpgrade_1504, &YRClothUpgradeLogic::OnUpgraded);
     OnMessage(YRBridge::Push::costumes, &YRClothUpgradeLogic::Refresh);
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRClothUpgradeLogic::Refresh);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -37,6 +37,7 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendCostumeSkillUpgrade_1505, &YRClothWashLogic::OnSkillUpgraded);
     OnMessage(YRBridge::SendCostumeSkillReset_1506, &YRClothWashLogic::OnSkillReset);
     OnMessage(YRBridge::Push::costumes, &YRClothWashLogic::Refresh);
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRClothWashLogic::Refresh);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

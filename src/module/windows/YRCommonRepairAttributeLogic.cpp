@@ -1,11 +1,10 @@
 #include <fmt/format.h>
 
-#include <algorithm>
 #include <optional>
 
+#include "common/Countdown.h"
 #include "common/Notices.h"
 #include "common/Params.h"
-#include "common/ServerTime.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
@@ -47,7 +46,9 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   const Selection<ItemRow> items =
       ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetPropListByEffectType(kind.kind);
   int currentItem = 0, currentPriceType = 0;
-  std::int64_t fullIn = 0, composedIn = 0;  // milliseconds
+  Countdown untilFull{*this, [this](std::int64_t left) { ShowTimesToFull(left); }};
+  Countdown untilComposed{
+      *this, [this](std::int64_t left) { lblNextCd->SetString(YRUtils::GetCDTimeStr(left)); }};
   bool hasBought = false;
 
   // Unlike those of the catalogue these name no prince.
@@ -66,9 +67,9 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    StartCountdowns();
     ShowTexts();
     ShowBalances();
+    StartCountdowns();
   }
 
   void ShowTexts() {
@@ -78,7 +79,8 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
     lblTip->SetString(text("recovery_des"));
     lblNextTip->SetString(text("recovery_next_tip"));
     lblAllTip->SetString(text("recovery_all_tip"));
-    nextTime->SetVisible(kind.secondsPerPoint || composedIn > 0);
+    lblNextCd->SetString(YRUtils::GetCDTimeStr(0));
+    lblAllCd->SetString(YRUtils::GetCDTimeStr(0));
   }
 
   void ShowBalances() {
@@ -87,34 +89,19 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
     YRUIUtils::UpdateCommonDataGridValue(*silver, role.GetYinliangNum());
   }
 
-  // The countdowns run by themselves: what the server says meanwhile closes the window anyway.
-
   void StartCountdowns() {
-    const std::int64_t now = YRUtils::GetCurrServerTime();
-    fullIn = std::max<std::int64_t>(0, kind.fullAt() * 1000 - now);
-    composedIn = std::max<std::int64_t>(0, composedAt * 1000 - now);
-    Every(1s, &YRCommonRepairAttributeLogic::Tick);
-    Tick();
+    untilFull.To(YRUtils::InMilliseconds(kind.fullAt()));
+    if (!kind.secondsPerPoint) untilComposed.To(YRUtils::InMilliseconds(composedAt));
+    nextTime->SetVisible(kind.secondsPerPoint || untilComposed.GetMoment() > YRUtils::GetExactServerTime());
   }
 
-  void Tick() {
-    std::int64_t nextIn = composedIn;
-    const bool isOver = fullIn == 0 && composedIn == 0;
-    if (isOver) {
-      StopTimer(&YRCommonRepairAttributeLogic::Tick);
-    } else if (kind.secondsPerPoint) {
-      const LevelRow* level = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)
-                                  .Find(YRCacheManager::GetRoleInfoModel().GetRoleLv());
-      if (!level) {
-        StopTimer(&YRCommonRepairAttributeLogic::Tick);
-        return ZAVLogicUtil::CloseLogic(this);
-      }
-      nextIn = kind.NextPointIn(fullIn, *level);
-    }
-    lblAllCd->SetString(YRUtils::GetCDTimeStr(fullIn));
-    lblNextCd->SetString(YRUtils::GetCDTimeStr(nextIn));
-    fullIn = std::max<std::int64_t>(0, fullIn - 1000);
-    composedIn = std::max<std::int64_t>(0, composedIn - 1000);
+  void ShowTimesToFull(std::int64_t left) {
+    lblAllCd->SetString(YRUtils::GetCDTimeStr(left));
+    if (!kind.secondsPerPoint) return;
+    const LevelRow* level = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)
+                                .Find(YRCacheManager::GetRoleInfoModel().GetRoleLv());
+    if (!level) return ZAVLogicUtil::CloseLogic(this);
+    lblNextCd->SetString(YRUtils::GetCDTimeStr(kind.NextPointIn(left, *level)));
   }
 
   // Pages.
@@ -186,6 +173,10 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
     return static_cast<YRCommonRepairAttributeLogic&>(*GetRootLogic());
   }
 
+  void RegisterCallback() override {
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRCommonRepairAttributeScrollLogic::OnItemsChanged);
+  }
+
   void SetPagesCount() override {
     SetMaxPagesCount(static_cast<int>(Window().GetPropList().size()));
     OnNotifyPagesCountSetted();
@@ -205,6 +196,14 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
     auto cell = ZAVDataScrollLogicExtend::CreateDataGrid(model);
     if (cell) Fill(*cell, RecoveryOffer(**std::any_cast<const ItemRow*>(&model->table)));
     return cell;
+  }
+
+  void OnItemsChanged() {
+    const Selection<ItemRow>& items = Window().GetPropList();
+    for (int page = 0; page < GetPagesCount(); ++page)
+      if (CZAVDataGrid* cell = GetDataGridByIndex(page, 0))
+        Fill(*cell, RecoveryOffer(*items[static_cast<std::size_t>(page)]));
+    Window().UpdateBtnStatusHandler(GetCurPageIndex(), GetPagesCount());
   }
 
   static void Fill(CZAVDataGrid& cell, const RecoveryOffer& offer) {

@@ -1,24 +1,29 @@
-#include "common/ServerTime.h"
+#include "common/Countdown.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "framework/LogicManager.h"
+#include "module/windows/Events.h"
 
 /// Counts down above everything else until the server stops for maintenance. Play goes on below it.
 class YRStopServiceNoticeLogic final : public ZAVUILogicExtend {
   Child<CZAVLabel> lblCd{*this, "lbl_cd"};
+  Countdown untilStop{*this, [this](std::int64_t left) { ShowTimeLeft(left); },
+                      [this] { ZAVLogicUtil::CloseLogicNow(this); }};
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    Every(1s, &YRStopServiceNoticeLogic::Tick);
-    Tick();
+  void RegisterCallback() override {
+    Follow(&YRStopServiceNoticeLogic::CountFromAnnouncement, {YRDefine::Event::updateStopServiceTimeEvent});
   }
 
-  /// The seconds lie in the role model, where another announcement changes them.
-  void Tick() {
-    YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
-    const int seconds = role.GetStopServiceTime();
-    if (seconds < 0) return ZAVLogicUtil::CloseLogicNow(this);
-    lblCd->SetString(YRUtils::GetCDTimeStr(seconds * std::int64_t{1000}));
-    role.UpdateStopServiceTime(seconds - 1);
+  void CountFromAnnouncement() {
+    const std::int64_t seconds = YRCacheManager::GetRoleInfoModel().GetStopServiceTime();
+    constexpr std::int64_t lastSecond = 999;  // 00:00:00 stands as long as every other
+    untilStop.To(YRUtils::GetExactServerTime() + seconds * 1000 + lastSecond);
+  }
+
+  /// The role model counts along, one second ahead: -1 says that no stop is to come.
+  void ShowTimeLeft(std::int64_t left) {
+    lblCd->SetString(YRUtils::GetCDTimeStr(left));
+    YRCacheManager::GetRoleInfoModel().UpdateStopServiceTime(static_cast<int>(left / 1000) - 1);
   }
 };
 REGISTER_LOGIC(YRStopServiceNoticeLogic);

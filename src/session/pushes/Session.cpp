@@ -8,6 +8,7 @@
 #include "define/Views.h"
 #include "framework/LogicManager.h"
 #include "framework/ScheduleManager.h"
+#include "module/windows/Events.h"
 #include "net/ZAVSockets.h"
 #include "platform/Events.h"
 #include "platform/texts/XMLManager.h"
@@ -49,8 +50,9 @@ void OnLoginElsewhere() {
 /// The server stops soon. A notice that is open already counts on from the new time.
 void OnServerStop(std::int32_t seconds) {
   YRCacheManager::GetRoleInfoModel().UpdateStopServiceTime(seconds);
-  auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
-  if (overlay && !LogicManager::FindLogic(YRDefine::Logic::YRStopServiceNoticeLogic))
+  if (LogicManager::FindLogic(YRDefine::Logic::YRStopServiceNoticeLogic))
+    return ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::updateStopServiceTimeEvent);
+  if (auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification))
     ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIStopServiceNotice, overlay);
 }
 

@@ -4,6 +4,7 @@
 #include "module/family/FamilyHall.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"
+#include "util/server/Connections.h"
 
 namespace {
 
@@ -48,6 +49,13 @@ TEST_F(FamilyHallTest, TellsNothingOfItsHeadsBeforeItKnowsThem) {
   OpenHallAs(3);
   EXPECT_TRUE(Sees("Plum Court"));
   EXPECT_FALSE(Sees("Nobody yet"));
+}
+
+TEST_F(FamilyHallTest, KnowsItsHeadsWithANewConnectionToo) {
+  OpenHallAs(3);
+  YRUtils::TryReconnect();
+  Run(5s);
+  EXPECT_EQ(Written("lbl_leader1"), "Lady Wen");
 }
 
 TEST_F(FamilyHallTest, IsUpgradedOnceTheBuildersHaveRested) {

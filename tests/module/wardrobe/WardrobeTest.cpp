@@ -1,7 +1,9 @@
 #include <fmt/format.h>
 
 #include "common/ServerTime.h"
+#include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "data/config/Costumes.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
@@ -162,6 +164,10 @@ TEST_F(WardrobeTest, AFailedUpgradeBringsLuck) {
   Tap("btn_upgrade");
   Run(100ms);
   const float foot = Find("sp_star_inset").GetPositionY();
+  const std::string held = Shown("lbl_cost");
+  server.TakeOrder("give D_1801_3");
+  Run(100ms);
+  EXPECT_NE(Shown("lbl_cost"), held);
   Tap("btn_upgrade");
   Run(800ms);
   EXPECT_EQ(Shown("lbl_lucky_val"), "30");
@@ -174,6 +180,19 @@ TEST_F(WardrobeTest, AFailedUpgradeBringsLuck) {
   Tap("btn_cancel");
   Run(100ms);
   EXPECT_EQ(Shown("label_upgrade"), "4/50") << "the page below has heard of it";
+}
+
+TEST_F(WardrobeTest, MaterialThatArrivesCounts) {
+  Wear(dressOfRain);
+  OpenWardrobe();
+  Tap("btn_upgrade");
+  Run(100ms);
+  const NeededItem need = ModelManager::GetJsonModel(JSON::dic_fashion)
+                              .GetItemCountWithLv(Costume::Worn().record.lv + 1);
+  const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(need.id);
+  server.TakeOrder(fmt::format("give D_{}_7", need.id));
+  Run(100ms);
+  EXPECT_EQ(Shown("lbl_cost"), fmt::format("{}/{}", held + 7, need.count));
 }
 
 TEST_F(WardrobeTest, TheLastUpgradeIsTheLast) {

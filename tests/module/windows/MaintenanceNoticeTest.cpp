@@ -33,6 +33,14 @@ TEST_F(MaintenanceNoticeTest, TakesANewTimeAndOutlivesTheWayHome) {
   EXPECT_FALSE(IsShown());
 }
 
+TEST_F(MaintenanceNoticeTest, CountsWhileTheDeviceSleepsAndTheClientLogsInAgain) {
+  Announce(900);
+  YRCacheManager::ResetCacheWhenReConnectedServer();
+  loop.Step(600'000);
+  Run(1s);
+  EXPECT_EQ(Shown<CZAVLabel>("lbl_cd"), "00:04:59");
+}
+
 TEST_F(MaintenanceNoticeTest, LeavesThePlayerTheGame) {
   Announce(600);
   EXPECT_EQ(The<LiveLogics>().Front(), asker.get());

@@ -57,9 +57,12 @@ TEST_F(RecoveryWindowTest, CountsDownToTheNextPointAndToAll) {
   YRUtils::ShowStengthPoorHandler(asker.get());
   EXPECT_EQ(Shown<CZAVLabel>("lbl_all_cd"), "00:25:30");
   EXPECT_EQ(Shown<CZAVLabel>("lbl_next_cd"), "00:00:30");
-  Run(1050ms);
+  Run(950ms);
   EXPECT_EQ(Shown<CZAVLabel>("lbl_all_cd"), "00:25:29");
   EXPECT_EQ(Shown<CZAVLabel>("lbl_next_cd"), "00:00:29");
+  loop.Step(600'000);  // the device sleeps
+  Run(100ms);
+  EXPECT_EQ(Shown<CZAVLabel>("lbl_all_cd"), "00:15:28");
 }
 
 TEST_F(RecoveryWindowTest, TheNextPointFollowsFromWhatIsMissing) {
@@ -110,6 +113,17 @@ TEST_F(RecoveryWindowTest, BuysWhatThePlayerLacks) {
   EXPECT_EQ(server.Last(1166)->body, (Practice::Bytes{I16(1042), I32(1)}));
   EXPECT_FALSE(IsOpen(window));
   EXPECT_EQ(server.Count(1164), 1);
+}
+
+TEST_F(RecoveryWindowTest, OffersWhatArrivesWhileItIsOpen) {
+  OpenForStrength();
+  EXPECT_TRUE(Sees("Buy and use"));
+  YRCacheManager::GetItemBagDataModel().AddItem(std::make_shared<YRItemDefineModel>(4, 1041, 12));
+  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::UpdatePropItemInfoEvent);
+  Run(50ms);
+  EXPECT_TRUE(Sees("12"));
+  EXPECT_TRUE(Sees("Use one"));
+  EXPECT_FALSE(Sees("Buy and use"));
 }
 
 TEST_F(RecoveryWindowTest, NothingIsSoldBeyondTheLimit) {

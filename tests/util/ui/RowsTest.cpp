@@ -74,7 +74,9 @@ TEST_F(RowsTest, RanksInTheArena) {
     const char *arrow, *rise, *fall, *button;
   } opponents[]{{2, 5, "exam_dir_up.png", "3", "", "Challenge"},
                 {15, 9, "exam_dir_down.png", "", "6", "Look"},
-                {12, 12, "", "", "", ""}};
+                {12, 12, "", "", "", ""},
+                {40, 0, "", "", "", "Look"},  // who had no rank yet has not fallen
+                {0, 0, "", "", "", "Challenge"}};
   const auto shown = [](CZAVNode& row, std::string_view part) {
     return Shows(row, part) ? TextOf(row, part) : "";
   };
@@ -82,10 +84,11 @@ TEST_F(RowsTest, RanksInTheArena) {
     CZAVNode& row = Hang("data_grid_arena_challenge", 600);
     const ArenaOpponent opponent{{.name = "Bao"}, one.rank, one.last, "", {}};
     UpdateChallengelistInfoNode(row, &opponent);
-    EXPECT_EQ(Shows(row, "spt_rank"), one.rank <= 3);
-    EXPECT_EQ(Shows(row, "atlas_label_rank_nums"), one.rank > 3);
+    const bool hasMedal = one.rank >= 1 && one.rank <= 3;
+    EXPECT_EQ(Shows(row, "spt_rank"), hasMedal) << one.rank;
+    EXPECT_NE(Shows(row, "atlas_label_rank_nums"), hasMedal) << one.rank;
     EXPECT_EQ(Shows(row, "exam_dir_up") ? PictureOf(row, "exam_dir_up") : "", one.arrow);
-    EXPECT_EQ(Shows(row, "exam_dir_eq"), one.rank == one.last);
+    EXPECT_EQ(Shows(row, "exam_dir_eq"), *one.arrow == 0);
     EXPECT_EQ(shown(row, "label_red"), one.rise);
     EXPECT_EQ(shown(row, "label_green"), one.fall);
     EXPECT_EQ(Shows(row, "btn_right"), *one.button != 0);

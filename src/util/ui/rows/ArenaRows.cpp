@@ -23,8 +23,9 @@ bool ShowWhetherAnybody(CZAVNode& row, bool somebody) {
   return somebody;
 }
 
-/// Since the last rewards. A rank that has become larger is a fall.
-void ShowRankChange(CZAVNode& row, std::int64_t change) {
+/// Since the last rewards, when a newcomer had no rank. One that has become larger is a fall.
+void ShowRankChange(CZAVNode& row, int rank, int lastRank) {
+  const std::int64_t change = lastRank > 0 ? std::int64_t{rank} - lastRank : 0;
   const auto arrow = PartOf<CZAVSprite>(row, "exam_dir_up"), equal = PartOf<CZAVSprite>(row, "exam_dir_eq");
   const auto rise = PartOf<CZAVLabel>(row, "label_red"), fall = PartOf<CZAVLabel>(row, "label_green");
   equal->SetVisible(change == 0);
@@ -56,7 +57,7 @@ void UpdateRanklistverInfoNode(CZAVNode& row, const ArenaOpponent* opponent) {
   ShowPlayer(*PartOf(row, "datagrid_card_small"), opponent->player);
   PartOf(row, "btn_right")->SetVisibleAndRespondTouchRecur(true);
   ShowRankPlace(row, opponent->rankIdx);
-  ShowRankChange(row, std::int64_t{opponent->rankIdx} - opponent->lastIdx);
+  ShowRankChange(row, opponent->rankIdx, opponent->lastIdx);
 }
 
 void UpdateChallengelistInfoNode(CZAVNode& row, const ArenaOpponent* opponent) {

@@ -10,7 +10,7 @@ namespace YRUIUtils {
 void ShowRankPlace(CZAVNode& row, int place) {
   constexpr int medals = 3;
   const auto medal = std::dynamic_pointer_cast<CZAVSprite>(row.FindNode("spt_rank"));
-  const bool hasMedal = medal && place <= medals;
+  const bool hasMedal = medal && place >= 1 && place <= medals;
   if (medal) medal->SetVisible(hasMedal);
   if (hasMedal) medal->SetSpriteNameUsingBatch(fmt::format("rank_military_rank{}.png", place));
   if (const auto number = std::dynamic_pointer_cast<DigitStrip>(row.FindNode("atlas_label_rank_nums"))) {
