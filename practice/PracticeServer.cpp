@@ -61,10 +61,6 @@ void PracticeServer::Remember(Practice::Reply& reply, Road road) {
     plans.push_back({The<Clock>().Now() + static_cast<Clock::Milliseconds>(seconds * 1000), road, deed});
 }
 
-void PracticeServer::LeaveGame() {
-  for (Plan& plan : plans) plan.due -= The<Clock>().Now();
-}
-
 bool PracticeServer::DoWhatIsDue() {
   if (!Game::IsRunning()) return false;
   const auto isDue = [](const Plan& plan) { return plan.due <= The<Clock>().Now(); };

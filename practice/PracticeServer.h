@@ -33,8 +33,6 @@ class PracticeServer {
   /// Polls both sides, web requests included, until neither has anything to send or to read; the clock may
   /// move on then. What a game waits for because a test ignores it does not count.
   void Settle();
-  /// The game ends here, and the next one begins with a clock of its own.
-  void LeaveGame();
   /// No message is on its way between the client's connections and this server.
   bool IsQuiet() const;
 

@@ -57,18 +57,29 @@ wait 3)";
 
 void OpenFirstScreen() { ZAVLogicUtil::OpenLogic(YRDefine::View("UIUpdate"), nullptr); }
 
-/// One run of the client. The practice server beside it, which nobody asks where there is a real one, goes on
-/// when the game starts anew: who logs in again finds what she had.
+/// The practice server, which nobody asks where there is a real one. It goes on when the game starts anew, so
+/// that who logs in again finds what she had, and with it the clock that its plans count by.
+struct PracticePalace {
+  PracticeServer server;
+  Clock::Milliseconds time = 0;
+};
+
+/// One run of the client.
 struct Run {
   Game game;
   GameLoop loop;
-  PracticeServer& practice;
+  PracticePalace& palace;
+  PracticeServer& practice = palace.server;
 
-  Run(const Options& options, PracticeServer& practice) : practice(practice) {
+  Run(const Options& options, PracticePalace& palace) : palace(palace) {
+    auto& clock = The<Clock>();
+    const Clock::Milliseconds date = clock.Date();
+    clock.Advance(palace.time);
+    clock.SetDate(date);
     The<Build>().contentServer = options.server.empty() ? practice.Domain() : options.server;
-    The<HttpClient>().whileWaiting = [this] { this->practice.Poll(); };
+    The<HttpClient>().whileWaiting = [this] { practice.Poll(); };
   }
-  ~Run() { practice.LeaveGame(); }
+  ~Run() { palace.time = The<Clock>().Now(); }
   Run(const Run&) = delete;
   Run& operator=(const Run&) = delete;
 
@@ -98,9 +109,9 @@ struct Run {
 };
 
 void PlayInWindow(const Options& options) {
-  PracticeServer practice;
-  practice.world.Get<Practice::Player>().hasRole = false;
-  while (Run(options, practice).PlayInWindow(options.server.empty())) {
+  PracticePalace palace;
+  palace.server.world.Get<Practice::Player>().hasRole = false;
+  while (Run(options, palace).PlayInWindow(options.server.empty())) {
   }
 }
 
@@ -109,17 +120,17 @@ int PlaySteps(const Options& options) {
   const std::filesystem::path folder =
       std::filesystem::temp_directory_path() / ("palace-steps-" + std::to_string(getpid()));
   StepFile steps(options.steps);
-  PracticeServer practice;
+  PracticePalace palace;
   auto end = StepFile::End::AllDone;
   do {
-    Run run(options, practice);
+    Run run(options, palace);
     The<Folders>().writable = folder / "writable";
     The<Folders>().settings = folder / "settings";
     // The steps open the first game, once the server has its orders.
     if (end == StepFile::End::Restart) OpenFirstScreen();
     end = run.PlaySteps(steps);
   } while (end == StepFile::End::Restart);
-  for (const std::string& problem : practice.problems) {
+  for (const std::string& problem : palace.server.problems) {
     std::fprintf(stderr, "practice server: %s\n", problem.c_str());  // the log of the game has buried it
     end = StepFile::End::Failed;
   }

@@ -2,16 +2,23 @@
 
 #include <cstdint>
 #include <string>
+#include <string_view>
 #include <vector>
 
+#include "common/ServerTime.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
-#include "practice/player/NewDay.h"
 
 /// The two sales of the activity hub: one for days, and a flash sale on which others buy, too.
 namespace Practice {
 
 constexpr std::int32_t timeLimitSale = 701, flashSale = 702;
+
+/// A time of today or of a later day.
+inline std::int64_t DayAfter(int days, std::string_view time) {
+  const std::int64_t day = The<Clock>().DateSeconds() + std::int64_t{days} * 24 * 3600;
+  return YRUtils::GetTimeByDate(YRUtils::FormatDate(day, "%Y-%m-%d ").append(time)) / 1000;
+}
 
 struct SaleItem {
   std::int32_t id;
@@ -30,8 +37,8 @@ struct FlashItem {
 };
 
 struct Sales {
-  std::int64_t start = Midnight(), end = Midnight(4) - 1;
   std::int64_t firstLook = The<Clock>().DateSeconds() - 60;
+  std::int64_t start = DayAfter(0, "00:00:00"), end = DayAfter(3, "23:59:59");
   std::vector<SaleItem> items{
       {1, "D_1004_10", "E_80", 0, 3, true},
       {2, "D_1041_1", "A_2000"},

@@ -10,13 +10,6 @@
 namespace Practice {
 namespace {
 
-std::tm LocalDate() {
-  const std::time_t now = The<Clock>().DateSeconds();
-  std::tm date{};
-  localtime_r(&now, &date);
-  return date;
-}
-
 struct Calendar {
   std::int64_t today = Today();
   int visits = 0;  // the watch of an earlier one is over
@@ -53,17 +46,11 @@ const Consequence watchBegins{[](Reply& reply) {
 NewDay::NewDay(void (*begin)(Reply& reply)) { Beginnings().push_back(begin); }
 
 std::int64_t Today() {
-  const std::tm date = LocalDate();
+  const std::time_t now = The<Clock>().DateSeconds();
+  std::tm date{};
+  localtime_r(&now, &date);
   constexpr std::int64_t mostDays = 366;
   return date.tm_year * mostDays + date.tm_yday;
-}
-
-std::int64_t Midnight(int daysLater) {
-  std::tm date = LocalDate();
-  date.tm_hour = date.tm_min = date.tm_sec = 0;
-  date.tm_mday += daysLater;
-  date.tm_isdst = -1;
-  return std::mktime(&date);
 }
 
 }  // namespace Practice

@@ -17,7 +17,5 @@ class NewDay {
 
 /// A number for the date, which grows from day to day.
 std::int64_t Today();
-/// The first second of today, or of a day that comes so many days later.
-std::int64_t Midnight(int daysLater = 0);
 
 }  // namespace Practice
