@@ -99,8 +99,9 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     OnClick("btn_change_name", &YRRoleInfoLogic::OnChangeName);
     OnClick("btn_signature_modify", [this] { Ask(YRBridge::SendSignatureQuery_1076, Role().GetRoleName()); });
     OnReply(YRBridge::SendSignatureQuery_1076, &YRRoleInfoLogic::OnSignature);
-    OnEvent(YRDefine::Event::role_head_changed, &YRRoleInfoLogic::ShowHead);
-    OnEvent(YRDefine::Event::role_gender_changed, &YRRoleInfoLogic::RefreshRoleInfoData);
+    OnEvent(Event::role_head_changed, &YRRoleInfoLogic::ShowHead);
+    for (const std::string_view event : {Event::role_gender_changed, Event::officialRankChanged})
+      OnEvent(event, &YRRoleInfoLogic::RefreshRoleInfoData);
   }
   void OpensOnClick(std::string_view button, const YRDefine::View& view) {
     OnClick(button, [=, this] { ZAVLogicUtil::OpenLogic(view, this); });

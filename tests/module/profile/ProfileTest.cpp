@@ -37,10 +37,13 @@ TEST_F(ProfileTest, HerWordsAreCleanedAndKept) {
   EXPECT_EQ(Shown("lbl_signature"), "Plum blossom");
 }
 
-TEST_F(ProfileTest, HerNewNameIsReadAtOnce) {
+TEST_F(ProfileTest, HerNewNameAndRankAreReadAtOnce) {
   OpenProfile();
+  const std::string before = Shown("label_guanxian");
   server.Push(1012, Text("Plum"));
+  server.Push(3029, U8(2), Text("16"));
   Run(100ms);
+  EXPECT_NE(Shown("label_guanxian"), before);
   EXPECT_EQ(PartOf<CZAVLabel>(Find("datagrid_card_small"), "label_name")->GetString(), "Plum");
 }
 
