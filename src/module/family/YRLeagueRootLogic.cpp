@@ -14,6 +14,7 @@
 #include "module/family_war/Doors.h"
 #include "module/family_work/Doors.h"
 #include "protocol/requests/Family.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 
 namespace FamilyPower = YRFamilyUitls::FamilyPower;
@@ -77,6 +78,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
       Show();
       ShowRest();
     });
+    OnMessage(YRBridge::SendEnterGame_1003, &YRLeagueRootLogic::InitView);  // after a reconnect
     OnReply(YRBridge::SendFamilyExit_1357, [this] { YRUtils::LeaveFor(*this, UIView::league_select); });
     OnMessage(YRBridge::SendFamilyDissolution_1355, [this](const YRBridge::FamilyDissolution_1355&) {
       YRUtils::LeaveFor(*this, UIView::league_select);

@@ -1,6 +1,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/family/FamilyScreen.h"
 #include "protocol/requests/FamilyUpkeep.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 
 /// The family's tasks, under the signs of four beasts.
@@ -11,10 +12,13 @@ class YRLeagueAssignmentRootLogic final : public ZAVMultiplexLogicExtend, public
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
+    OnMessage(YRBridge::SendEnterGame_1003, &YRLeagueAssignmentRootLogic::AskForTasks);  // after a reconnect
     Follow(&YRLeagueAssignmentRootLogic::ShowContribution, {YRDefine::Event::updateRoleDonationInfoEvent});
   }
+  void CustomInitializeAfterDataAndResLoaded() override { AskForTasks(); }
+
   /// The lists follow the model, which the reply fills.
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendAssignmentsQuery_1374); }
+  void AskForTasks() { Ask(YRBridge::SendAssignmentsQuery_1374); }
 
   void ShowContribution() {
     contribution->SetString(std::to_string(YRCacheManager::GetLeagueCacheModel().GetContributionRemain()));

@@ -2,8 +2,10 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "module/family/Doors.h"
 #include "module/family/FamilyHall.h"
+#include "module/family_work/Doors.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"
+#include "util/server/Connections.h"
 
 namespace {
 
@@ -182,6 +184,22 @@ TEST_F(FamilyHallTest, ThePasswordIsWrittenTwice) {
   }
   EXPECT_EQ(family.GetLeaguePassword(), "new1");
   EXPECT_FALSE(IsOpen("YRLeagueChangePasswordLogic"));
+}
+
+TEST_F(FamilyHallTest, KnowsTheFamilyAfterANewLoginToo) {
+  for (const auto& [view, knows] : {std::pair{YRDefine::UIView::league_root, "Lady Wen"},
+                                    {YRDefine::UIView::league_assiginment, "4/5"}}) {
+    Open(view);
+    Run(300ms);
+    EXPECT_TRUE(Sees(knows)) << knows;
+    server.game.Cut();
+    Run(100ms);
+    YRUtils::applicationWillEnterForeground();
+    Run(3s);
+    EXPECT_TRUE(Sees(knows)) << knows;
+    YRUtils::BackToMainLogic();
+    Run(200ms);
+  }
 }
 
 }  // namespace
