@@ -5,6 +5,7 @@
 #include "data/config/Rewards.h"
 #include "module/arena/Views.h"
 #include "protocol/requests/Arena.h"
+#include "protocol/requests/Session.h"
 #include "util/payment/Payment.h"
 #include "util/payment/Spend.h"
 #include "util/Screen.h"
@@ -51,6 +52,7 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
     OnClick("btn_buy_plus", &YRArenaRootLogic::OnBuyClicked);
     OnClick("btn_clearcoolant", &YRArenaRootLogic::OnEndRestClicked);
     OnMessage(YRBridge::SendArenaEntry_1237, [this](ZAVByteArray&) { UpdateCDTime(); });
+    OnMessage(YRBridge::SendEnterGame_1003, &YRArenaRootLogic::AskForStanding);  // after a reconnect
     OnReply(YRBridge::SendArenaAward_1242, [this](const YRBridge::ArenaAward_1242& reward) {
       YRUtils::PlayAcquireAwardHandler(this, reward.rewards_get);
     });
@@ -59,7 +61,8 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
            {YRDefine::Event::updateRoleAttrInfoEvent, YRDefine::Event::update_wuju_info_event});
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendArenaEntry_1237); }
+  void CustomInitializeAfterDataAndResLoaded() override { AskForStanding(); }
+  void AskForStanding() { Ask(YRBridge::SendArenaEntry_1237); }
 
   void OnPageChanged(int /*before*/, int /*tab*/) override { ShowRest(); }
 

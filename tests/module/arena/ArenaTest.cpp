@@ -2,6 +2,7 @@
 #include "module/arena/Doors.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
+#include "util/server/Connections.h"
 
 namespace {
 
@@ -38,6 +39,16 @@ TEST_F(ArenaTest, AWonChallengeBringsThePlaceOfTheLoser) {
   Run(200ms);
   EXPECT_TRUE(Sees("Catch your breath"));
   EXPECT_EQ(server.Count(1243), 1);
+}
+
+TEST_F(ArenaTest, KnowsHerPlaceAfterANewLoginToo) {
+  OpenArena();
+  Run(500ms);
+  server.game.Cut();
+  Run(100ms);
+  YRUtils::applicationWillEnterForeground();
+  Run(3s);
+  EXPECT_EQ(Find("lbl_rank").GetShownText(), "12");
 }
 
 TEST_F(ArenaTest, WhoSheChallengesFollowsHerOwnPlace) {
