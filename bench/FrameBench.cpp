@@ -71,15 +71,13 @@ void BusyFrameByHand(benchmark::State& state) {
     Atlas atlas(renderer);
     GlyphRuns letters(atlas);
     std::vector<Copy> copies;
-    const auto add = [&](SDL_Texture* texture, const Rect& region, SDL_FRect to, Colour colour) {
-      int width = 0, height = 0;
-      SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
+    const auto add = [&](const Texture* texture, const Rect& region, SDL_FRect to, Colour colour) {
       const auto pixel = [](float part, int whole) {
         return static_cast<int>(std::lround(part * static_cast<float>(whole)));
       };
-      copies.push_back({texture,
-                        {pixel(region.x, width), pixel(region.y, height), pixel(region.width, width),
-                         pixel(region.height, height)},
+      copies.push_back({texture->inHardware,
+                        {pixel(region.x, texture->width), pixel(region.y, texture->height),
+                         pixel(region.width, texture->width), pixel(region.height, texture->height)},
                         to,
                         colour});
     };

@@ -8,9 +8,10 @@ set(PALACE_FIRST_FEATURE "" CACHE INTERNAL "")
 function(group_sources name list)
   set(groups "")
   set(number 0)
-  foreach(source ${${list}})  # one with a definition of its own stays alone
-    get_source_file_property(own ${source} COMPILE_DEFINITIONS)
-    if(own)
+  foreach(source ${${list}})  # one with settings of its own stays alone
+    get_source_file_property(definitions ${source} COMPILE_DEFINITIONS)
+    get_source_file_property(options ${source} COMPILE_OPTIONS)
+    if(definitions OR options)
       list(APPEND groups ${source})
       list(REMOVE_ITEM ${list} ${source})
     endif()

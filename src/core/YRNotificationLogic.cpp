@@ -90,7 +90,12 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
                       stage.height / 2, news && news->GetIsVisible() ? news.get() : nullptr);
     notificationNode->SetPosition(place.position);
   }
-  void HideNotification() override { notificationNode->RunFadeOutAction(0.5); }
+  void HideNotification() override {
+    constexpr double fading = 0.5;
+    notificationNode->RunFadeOutAction(fading);
+    notificationNode->RunAction(
+        Sequence(Delay(fading), [] { ZAVAppUtil::CreateAndSendUserDefinedEvent(notificationFaded); }));
+  }
   bool IsNotificationShown() override {
     return notificationNode->GetIsVisible() && notificationNode->GetOpacity() > 0;
   }

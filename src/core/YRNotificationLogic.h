@@ -16,8 +16,9 @@ struct NotificationOverlay {
   virtual void ShowNotification(std::string_view text, double seconds) = 0;
   virtual void ShowNotificationFormat(const RichText& text, double seconds) = 0;
   virtual void HideNotification() = 0;
-  /// True until the last toast has faded.
+  /// True until the last toast has faded, whereupon this event is raised.
   virtual bool IsNotificationShown() = 0;
+  static constexpr std::string_view notificationFaded = "notification_faded";
   /// Other news over all screens, which toasts cover last. Nothing when it is gone.
   virtual void SetOtherNews(const std::shared_ptr<CZAVNode>& news) = 0;
 

@@ -1,9 +1,22 @@
 #include "framework/NamedReplies.h"
 
+#include <algorithm>
+
+namespace {
+std::map<int, std::size_t>& BytesBeforeName() {
+  static std::map<int, std::size_t> byMessage;
+  return byMessage;
+}
+}  // namespace
+
+NamedReplies::Messages::Messages(std::initializer_list<std::pair<const int, std::size_t>> bytesBeforeName) {
+  BytesBeforeName().insert(bytesBeforeName);
+}
+
 std::string_view NamedReplies::NameIn(int messageId, std::string_view body) {
-  constexpr int friendship = 1135, application = 1354;
-  if (messageId == application && !body.empty()) return body.substr(1);  // behind yes or no
-  return messageId == friendship ? body : std::string_view();
+  const auto named = BytesBeforeName().find(messageId);
+  if (named == BytesBeforeName().end()) return {};
+  return body.substr(std::min(named->second, body.size()));
 }
 
 bool NamedReplies::TakeReply(int messageId, std::string_view body) {

@@ -1,15 +1,26 @@
 #pragma once
 
+#include <cstddef>
 #include <deque>
+#include <initializer_list>
 #include <map>
 #include <string>
 #include <string_view>
+#include <utility>
 
 /// Tells her own replies from the news of what others do. These ask for her friendship, and welcome
 /// applicants of her family, under the id of her own requests; only the reply repeats the name that she has
 /// sent.
 class NamedReplies {
  public:
+  /// Such messages by their id, with the bytes that come before the name in the request as in the reply:
+  ///
+  ///     const NamedReplies::Messages friendship{{1135, 0}};
+  ///
+  /// The lists are complete before the program starts.
+  struct Messages {
+    Messages(std::initializer_list<std::pair<const int, std::size_t>> bytesBeforeName);
+  };
   /// The name in the body of such a message, with its length; nothing in any other.
   static std::string_view NameIn(int messageId, std::string_view body);
 

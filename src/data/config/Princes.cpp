@@ -1,12 +1,10 @@
 #include "data/config/Princes.h"
 
-#include <charconv>
+#include "common/Fields.h"
 
 bool PrinceFashionRow::IsFreeFor(int vipLevel) const {
-  int from = -1;
-  const char* const end = sfree.data() + sfree.size();
-  const auto read = std::from_chars(sfree.data(), end, from);
-  return read.ec == std::errc() && read.ptr == end && from >= 0 && vipLevel >= from;
+  const std::int64_t from = YRUtils::ToNumber(sfree);
+  return from != -1 && from <= vipLevel;
 }
 
 const PrinceFashionRow* YRTzarevichFashionJsonModel::GetItemInfoByIDAndSex(int id, int sex) const {

@@ -32,7 +32,7 @@ struct PrinceFashionRow {
   int npricetype;      // 2 silver, else yuanbao
   std::string sfree;   // the VIP level that gets it for nothing, "-1" for none
 
-  /// What is no number is no level either.
+  /// What is no number counts as 0, as everywhere in the tables.
   bool IsFreeFor(int vipLevel) const;
 };
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
+#include <utility>
 
 #include "engine/graphics/Pixels.h"
 
@@ -11,42 +12,27 @@ constexpr int gap = 1;
 constexpr int whiteShelf = 4;
 }  // namespace
 
-void Atlas::Clear() {
-  DropOldPages();
-  for (const Page& page : pages) SDL_DestroyTexture(page.texture);
-  pages.clear();
-}
-
-void Atlas::DropOldPages() {
-  if (!oldPages.empty()) SDL_SetRenderTarget(renderer, nullptr);
-  for (const Page& page : oldPages) SDL_DestroyTexture(page.texture);
-  oldPages.clear();
-}
-
 void Atlas::Begin(float pixelsPerPoint) {
-  DropOldPages();
-  oldPages.swap(pages);
+  oldPages = std::move(pages);
+  pages.clear();
   pageSize = pixelsPerPoint > 1.25f ? 2048 : 1024;
 }
 
-bool Atlas::Has(SDL_Texture* texture) const {
-  return std::any_of(pages.begin(), pages.end(), [=](const Page& page) { return page.texture == texture; });
+bool Atlas::Has(const Texture* texture) const {
+  return std::any_of(pages.begin(), pages.end(),
+                     [=](const Page& page) { return page.texture.get() == texture; });
 }
 
-SDL_Texture* Atlas::FirstPage() {
+Texture* Atlas::FirstPage() {
   if (pages.empty()) AddPage();
-  return pages.front().texture;
+  return pages.front().texture.get();
 }
 
 void Atlas::AddPage() {
-  const auto access =
-      SDL_RenderTargetSupported(renderer) ? SDL_TEXTUREACCESS_TARGET : SDL_TEXTUREACCESS_STATIC;
-  SDL_Texture* texture = SDL_CreateTexture(renderer, pixelFormat, access, pageSize, pageSize);
-  SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+  auto texture = std::make_unique<Texture>(renderer, pageSize, pageSize);
   const std::uint32_t white[9] = {~0u, ~0u, ~0u, ~0u, ~0u, ~0u, ~0u, ~0u, ~0u};
-  const SDL_Rect spot{0, 0, 3, 3};
-  SDL_UpdateTexture(texture, &spot, white, 3 * sizeof white[0]);
-  pages.push_back({texture, {{0, whiteShelf, whiteShelf}}});
+  texture->Write({0, 0, 3, 3}, white, 3 * sizeof white[0]);
+  pages.push_back({std::move(texture), {{0, whiteShelf, whiteShelf}}});
 }
 
 bool Atlas::FindRoom(Page& page, int width, int height, SDL_Point& corner) const {
@@ -77,13 +63,12 @@ SDL_Point Atlas::MakeRoom(int width, int height) {
 
 Atlas::Place Atlas::PlaceWithin(const SDL_Rect& framed) const {
   const float unit = 1.0f / static_cast<float>(pageSize);
-  return {pages.back().texture,
+  return {pages.back().texture.get(),
           {static_cast<float>(framed.x + gap) * unit, static_cast<float>(framed.y + gap) * unit,
            static_cast<float>(framed.w - 2 * gap) * unit, static_cast<float>(framed.h - 2 * gap) * unit}};
 }
 
 Atlas::Place Atlas::Keep(const Place& old) {
-  if (!SDL_RenderTargetSupported(renderer)) return {};
   const auto pixels = [this](float part) {
     return static_cast<int>(std::lround(part * static_cast<float>(pageSize)));
   };
@@ -91,11 +76,7 @@ Atlas::Place Atlas::Keep(const Place& old) {
                       pixels(old.region.width) + 2 * gap, pixels(old.region.height) + 2 * gap};
   const SDL_Point corner = MakeRoom(from.w, from.h);
   const SDL_Rect to{corner.x, corner.y, from.w, from.h};
-  if (SDL_GetRenderTarget(renderer) != pages.back().texture)
-    SDL_SetRenderTarget(renderer, pages.back().texture);
-  SDL_SetTextureBlendMode(old.texture, SDL_BLENDMODE_NONE);
-  SDL_RenderCopy(renderer, old.texture, &from, &to);
-  return PlaceWithin(to);
+  return pages.back().texture->Copy(*old.texture, from, to) ? PlaceWithin(to) : Place{};
 }
 
 Atlas::Place Atlas::Add(const SDL_Surface& pixels) {
@@ -112,6 +93,6 @@ Atlas::Place Atlas::Add(const SDL_Surface& pixels) {
     to[width - 1] = from[pixels.w - 1];
   }
   const SDL_Rect place{corner.x, corner.y, width, height};
-  SDL_UpdateTexture(pages.back().texture, &place, framed.data(), width * static_cast<int>(sizeof framed[0]));
+  pages.back().texture->Write(place, framed.data(), width * static_cast<int>(sizeof framed[0]));
   return PlaceWithin(place);
 }

@@ -3,9 +3,11 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <memory>
 #include <vector>
 
 #include "engine/base/Geometry.h"
+#include "engine/graphics/Texture.h"
 
 /// Large textures that letters and small pictures share, so that a whole screen is drawn in few calls. Things
 /// are only added; when it has grown too large, what is still seen moves into new pages between two frames.
@@ -13,20 +15,17 @@ class Atlas {
  public:
   /// Where something lies: in which texture, and where in it, from 0 to 1.
   struct Place {
-    SDL_Texture* texture = nullptr;
+    Texture* texture = nullptr;
     Rect region;
   };
 
   explicit Atlas(SDL_Renderer* renderer) : renderer(renderer) {}
-  ~Atlas() { Clear(); }
-  Atlas(const Atlas&) = delete;
-  Atlas& operator=(const Atlas&) = delete;
 
   /// Forgets all that is in it, but for what `Keep` takes over from the old pages until `DropOldPages`. Pages
   /// are larger on fine displays, where letters and pictures are.
   void Begin(float pixelsPerPoint);
   Place Keep(const Place& old);
-  void DropOldPages();
+  void DropOldPages() { oldPages.clear(); }
   bool IsOvergrown() const { return pages.size() > 6; }
 
   bool Fits(int width, int height) const { return std::max(width, height) <= pageSize / 2; }
@@ -35,8 +34,8 @@ class Atlas {
   Place Add(const SDL_Surface& pixels);
 
   /// A white spot in the texture that was drawn from last, for plain areas.
-  bool Has(SDL_Texture* texture) const;
-  SDL_Texture* FirstPage();
+  bool Has(const Texture* texture) const;
+  Texture* FirstPage();
   Rect WhiteSpot() const {
     const float middle = 1.5f / static_cast<float>(pageSize);
     return {middle, middle, 0, 0};
@@ -48,7 +47,7 @@ class Atlas {
     int y, height, end;
   };
   struct Page {
-    SDL_Texture* texture;
+    std::unique_ptr<Texture> texture;
     std::vector<Shelf> shelves;
   };
 
@@ -56,7 +55,6 @@ class Atlas {
   std::vector<Page> pages, oldPages;
   int pageSize = 1024;
 
-  void Clear();
   void AddPage();
   /// On the last page, which may be a new one.
   SDL_Point MakeRoom(int width, int height);

@@ -3,25 +3,24 @@
 #include <SDL.h>
 
 #include <array>
-#include <memory>
 #include <vector>
 
 #include "engine/base/Geometry.h"
 #include "engine/graphics/Canvas.h"
-#include "engine/graphics/FrameChanges.h"
-#include "engine/graphics/StretchedPictures.h"
+#include "engine/graphics/KeptFrame.h"
+#include "engine/graphics/Painter.h"
+#include "engine/graphics/Texture.h"
 
 /// Quads on their way to the renderer, in pixels. Those that follow each other with the same texture and
-/// blend go in one call. Without graphics hardware every pixel takes its time: there the quads of a frame are
-/// kept to its end, and only those parts are drawn that look different from the frame before.
+/// blend go in one call. Without a renderer they are painted into memory.
 class Batch {
  public:
-  explicit Batch(SDL_Renderer* renderer);
+  /// Without a renderer it draws into memory.
+  explicit Batch(SDL_Renderer* renderer) : renderer(renderer) {}
 
   using Corners = std::array<Point, 4>;  // upper left, upper right, lower right, lower left
 
-  void Add(SDL_Texture* texture, SDL_BlendMode blend, const Corners& corners, const Rect& region,
-           Colour colour) {
+  void Add(Texture* texture, Blend blend, const Corners& corners, const Rect& region, Colour colour) {
     if (texture != currentTexture || blend != currentBlend) Switch(texture, blend);
     const SDL_Color tint{colour.r, colour.g, colour.b, colour.a};
     const float right = region.x + region.width, bottom = region.y + region.height;
@@ -31,7 +30,7 @@ class Batch {
     vertices.push_back({{corners[3].x, corners[3].y}, tint, {region.x, bottom}});
   }
   /// An upright rectangle; one outside the clip is left out.
-  void Add(SDL_Texture* texture, SDL_BlendMode blend, const Rect& area, const Rect& region, Colour colour) {
+  void Add(Texture* texture, Blend blend, const Rect& area, const Rect& region, Colour colour) {
     const float right = area.x + area.width, bottom = area.y + area.height;
     if (area.x >= clipRight || area.y >= clipBottom || right <= clipLeft || bottom <= clipTop) return;
     Add(texture, blend, Corners{{{area.x, area.y}, {right, area.y}, {right, bottom}, {area.x, bottom}}},
@@ -39,46 +38,37 @@ class Batch {
   }
 
   /// A turned one, whose outer edges fade out over a pixel: the renderer would leave them in steps.
-  void AddSmooth(SDL_Texture* texture, SDL_BlendMode blend, const Corners& corners, const Rect& region,
-                 Colour colour);
+  void AddSmooth(Texture* texture, Blend blend, const Corners& corners, const Rect& region, Colour colour);
 
   void SetClip(const SDL_Rect& area);
+  /// Draws into a texture from now on, the output for nothing.
+  void SetTarget(Texture* newTarget);
+  /// Gives the colour to all that is drawn into, whatever the clip.
+  void Clear(Size size, Colour colour);
   void Flush();
-  /// The window for nothing.
-  void SetTarget(SDL_Texture* target);
-  /// Shows what has been drawn.
-  void EndFrame();
+
+  /// Shows what has been drawn. Without a renderer it goes into that picture, and the parts that have changed
+  /// come back.
+  std::vector<SDL_Rect> EndFrame(const SDL_Surface* picture);
   /// The coming frame is drawn whole: textures have changed, or the pixels of the last one are gone.
   void ForgetFrame();
-  bool IsSoftware() const { return isSoftware; }
-  SDL_Texture* LastTexture() const { return currentTexture; }
-
-  /// Two passes that do what the blend `Recolour` means where the renderer does not know it.
-  static constexpr auto recolourInTwoPasses = static_cast<SDL_BlendMode>(0x7FFFFFF0);
+  Texture* LastTexture() const { return currentTexture; }
 
  private:
   SDL_Renderer* renderer;
-  bool isSoftware = false;
-  bool keeps = false;  // quads wait in `frame` for its end, else they are drawn at once
-  std::vector<DrawnQuad> frame;
-  FrameChanges changes;
-  StretchedPictures stretched;
-  /// Where pictures are turned before they are copied, as large as the window.
-  std::unique_ptr<SDL_Texture, decltype(&SDL_DestroyTexture)> desk{nullptr, SDL_DestroyTexture};
-  SDL_Rect clip{};
-  SDL_Texture* currentTexture = nullptr;
-  SDL_BlendMode currentBlend = SDL_BLENDMODE_BLEND;
+  Texture* target = nullptr;
+  Texture* currentTexture = nullptr;
+  Blend currentBlend = Blend::Alpha;
   std::vector<SDL_Vertex> vertices;
   std::vector<int> indices;  // always the same pattern, as long as needed so far
   float clipLeft = 0, clipTop = 0, clipRight = 0, clipBottom = 0;
 
-  void Switch(SDL_Texture* texture, SDL_BlendMode blend);
-  void Send(SDL_BlendMode blend);
-  SDL_Rect ReachOf(const SDL_Vertex* corners) const;
+  // Without a renderer.
+  KeptFrame frame;
+  Painter painter;
+
+  void Switch(Texture* texture, Blend blend);
+  void Send();
   void Keep();
-  void DrawKept(const SDL_Rect& part);
-  void RecolourRectangles();
-  void SendOneByOne();
-  void SendTurned(const SDL_Vertex* corners);
-  void SendTriangles(const SDL_Vertex* corners);
+  SDL_Rect ReachOf(const SDL_Vertex* corners) const;
 };

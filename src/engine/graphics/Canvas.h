@@ -5,8 +5,8 @@
 #include "engine/base/Geometry.h"
 #include "engine/graphics/Surface.h"
 
-struct SDL_Texture;
 class TextLayout;
+class Texture;
 
 /// A picture of known size. Its pixels are brought when it is first drawn: small ones share atlases, large
 /// ones have a texture of their own that may go again. So keep the reference; a copy cannot be made.
@@ -24,7 +24,7 @@ class Picture {
 
   /// Where the canvas has put it.
   struct Place {
-    SDL_Texture* texture = nullptr;
+    Texture* texture = nullptr;
     Rect region;  // in the texture, from 0 to 1
     Size pixels;
     bool isOpaque = false;
@@ -38,6 +38,7 @@ class Picture {
 /// How what is drawn joins what is there already.
 enum class Blend : std::uint8_t {
   Alpha,
+  Premultiplied,  // the same for colours that are weighted by their opacity already
   Add,
   Multiply,
   Replace,

@@ -9,15 +9,10 @@ namespace {
 constexpr std::size_t bytesForLargePictures = 96 << 20;
 }
 
-void PictureTextures::FreeAll() {
-  for (const Large& large : largeOnes) SDL_DestroyTexture(large.texture);
-  largeOnes.clear();
-}
-
 void PictureTextures::BeginEpoch(std::uint32_t newEpoch, float pixelsPerPoint) {
   const std::vector<Picture::Place*> before = std::exchange(smallOnes, {});
   if (pixelsPerPoint != scale) {
-    FreeAll();
+    largeOnes.clear();
   } else {
     for (Picture::Place* place : before) {
       if (place->epoch != epoch || place->lastFrame != frame) continue;
@@ -30,7 +25,7 @@ void PictureTextures::BeginEpoch(std::uint32_t newEpoch, float pixelsPerPoint) {
     }
   }
   for (const Large& large : largeOnes)
-    if (large.place->texture == large.texture) large.place->epoch = newEpoch;
+    if (large.place->texture == large.texture.get()) large.place->epoch = newEpoch;
   epoch = newEpoch;
   scale = pixelsPerPoint;
 }
@@ -46,8 +41,7 @@ bool PictureTextures::BeginFrame() {
         [](const Large& a, const Large& b) { return a.place->lastFrame < b.place->lastFrame; });
     if (oldest->place->lastFrame + 1 >= frame) break;  // all of them are on the screen
     bytes -= oldest->bytes;
-    SDL_DestroyTexture(oldest->texture);
-    if (oldest->place->texture == oldest->texture) *oldest->place = {};
+    if (oldest->place->texture == oldest->texture.get()) *oldest->place = {};
     largeOnes.erase(oldest);
     hasGivenUp = true;
   }
@@ -68,9 +62,10 @@ void PictureTextures::Bring(const Picture& picture, Picture::Place& place) {
     smallOnes.push_back(&place);
     return;
   }
-  place.texture = SDL_CreateTextureFromSurface(renderer, pixels.get());
-  SDL_SetTextureScaleMode(place.texture, SDL_ScaleModeLinear);
+  auto own = std::make_unique<Texture>(renderer, pixels->w, pixels->h);
+  own->Write({0, 0, pixels->w, pixels->h}, pixels->pixels, pixels->pitch);
+  place.texture = own.get();
   place.region = {0, 0, 1, 1};
   place.isOpaque = IsOpaque(*pixels);
-  largeOnes.push_back({&place, place.texture, static_cast<std::size_t>(pixels->pitch) * pixels->h});
+  largeOnes.push_back({&place, std::move(own), static_cast<std::size_t>(pixels->pitch) * pixels->h});
 }

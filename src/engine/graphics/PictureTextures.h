@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 #include <vector>
 
 #include "engine/graphics/Atlas.h"
@@ -11,9 +12,6 @@
 class PictureTextures {
  public:
   PictureTextures(SDL_Renderer* renderer, Atlas& atlas) : renderer(renderer), atlas(atlas) {}
-  ~PictureTextures() { FreeAll(); }
-  PictureTextures(const PictureTextures&) = delete;
-  PictureTextures& operator=(const PictureTextures&) = delete;
 
   /// The atlas has begun anew: what was seen last moves over. At another scale all is painted anew.
   void BeginEpoch(std::uint32_t newEpoch, float pixelsPerPoint);
@@ -32,7 +30,7 @@ class PictureTextures {
   /// Pictures live as long as the game, so their places can be pointed at.
   struct Large {
     Picture::Place* place;
-    SDL_Texture* texture;
+    std::unique_ptr<Texture> texture;
     std::size_t bytes;
   };
 
@@ -45,5 +43,4 @@ class PictureTextures {
   std::uint32_t frame = 0;
 
   void Bring(const Picture& picture, Picture::Place& place);
-  void FreeAll();
 };

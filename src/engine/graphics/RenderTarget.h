@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "engine/graphics/Canvas.h"
+#include "engine/graphics/Texture.h"
 
 /// A picture that nodes draw themselves into, transparent at first:
 ///
@@ -23,5 +24,5 @@ class RenderTarget final : public Picture {
 
  private:
   friend class SdlCanvas;
-  std::shared_ptr<SDL_Texture> texture;
+  std::shared_ptr<Texture> texture;
 };

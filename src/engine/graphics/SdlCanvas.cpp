@@ -26,20 +26,9 @@ bool IsUpright(const Affine& toPixels) {
 }  // namespace
 
 SdlCanvas::SdlCanvas(SDL_Renderer* renderer)
-    : renderer(renderer),
-      batch(renderer),
-      atlas(renderer),
-      premultiplied(SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
-                                               SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
-                                               SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD)),
-      recolour(SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_DST_ALPHA, SDL_BLENDFACTOR_ZERO,
-                                          SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ZERO, SDL_BLENDFACTOR_ONE,
-                                          SDL_BLENDOPERATION_ADD)),
-      targetsEpoch(++The<CanvasEpochs>().last) {
-  if (batch.IsSoftware()) recolour = Batch::recolourInTwoPasses;
-}
+    : renderer(renderer), batch(renderer), atlas(renderer), targetsEpoch(++The<CanvasEpochs>().last) {}
 
-void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint, bool isInShade) {
+void SdlCanvas::BeginFrame(Size output, const SDL_Rect& stage, float pixelsPerPoint, bool isInShade) {
   if (pixelsPerPoint != scale || atlas.IsOvergrown()) {
     scale = pixelsPerPoint;
     epoch = ++The<CanvasEpochs>().last;
@@ -57,22 +46,12 @@ void SdlCanvas::BeginFrame(const SDL_Rect& stage, float pixelsPerPoint, bool isI
   blend = Blend::Alpha;
   grey = false;
   constexpr Colour light{}, shade{95, 90, 90};  // as dark as "theme/shade" makes the stage
-  DrawSurroundings(stage, isInShade ? shade : light);
+  DrawSurroundings(output, stage, isInShade ? shade : light);
   batch.SetClip(stage);
 }
 
-void SdlCanvas::DrawSurroundings(const SDL_Rect& stage, Colour tint) {
-  SDL_Rect output{};
-  SDL_GetRendererOutputSize(renderer, &output.w, &output.h);
-  batch.SetClip(output);
-  const Colour ground = Theme::border * tint;
-  if (batch.IsSoftware()) {
-    const Size whole{static_cast<float>(output.w), static_cast<float>(output.h)};
-    batch.Add(nullptr, SDL_BLENDMODE_NONE, Rect{0, 0, whole.width, whole.height}, {}, ground);
-  } else {
-    SDL_SetRenderDrawColor(renderer, ground.r, ground.g, ground.b, 255);
-    SDL_RenderClear(renderer);
-  }
+void SdlCanvas::DrawSurroundings(Size output, const SDL_Rect& stage, Colour tint) {
+  batch.Clear(output, Theme::border * tint);
   const auto draw = [&](std::string_view name, const Rect& area) {
     DrawPicture(The<Pictures>().Find(fmt::format("MIRELOT_M_RES/image/around/{}.png", name)), {}, area, tint);
   };
@@ -101,35 +80,20 @@ const Picture::Place* SdlCanvas::Find(const Picture& picture) {
   return isTarget ? &picture.inColour : textures.Find(picture, grey);
 }
 
-SDL_BlendMode SdlCanvas::PlainBlend() const {
-  switch (blend) {
-    case Blend::Add:
-      return SDL_BLENDMODE_ADD;
-    case Blend::Multiply:
-      return SDL_BLENDMODE_MOD;
-    case Blend::Replace:
-      return SDL_BLENDMODE_NONE;
-    case Blend::Recolour:
-      return recolour;
-    default:
-      return SDL_BLENDMODE_BLEND;
-  }
-}
-
-SDL_BlendMode SdlCanvas::BlendFor(const Picture::Place& place, Colour& tint) const {
-  if (blend != Blend::Alpha) return PlainBlend();
-  if (place.isOpaque && tint.a == 255) return SDL_BLENDMODE_NONE;
-  if (!place.isPremultiplied) return SDL_BLENDMODE_BLEND;
+Blend SdlCanvas::BlendFor(const Picture::Place& place, Colour& tint) const {
+  if (blend != Blend::Alpha) return blend;
+  if (place.isOpaque && tint.a == 255) return Blend::Replace;
+  if (!place.isPremultiplied) return Blend::Alpha;
   for (std::uint8_t* part : {&tint.r, &tint.g, &tint.b})
     *part = static_cast<std::uint8_t>(*part * tint.a / 255);
-  return premultiplied;
+  return Blend::Premultiplied;
 }
 
 void SdlCanvas::DrawRegion(const Picture::Place& place, const Rect& region, Size pixels,
                            const Affine& toStage, const Rect& area, Colour tint) {
   if (area.width == 0 || area.height == 0 || tint.a == 0) return;
   tint = Shade(tint);
-  const SDL_BlendMode mode = BlendFor(place, tint);
+  const Blend mode = BlendFor(place, tint);
   const Affine toPixels = toStage.Then(views.back().toPixels);
   const float right = area.x + area.width, top = area.y + area.height;
   if (!IsUpright(toPixels)) {
@@ -137,7 +101,7 @@ void SdlCanvas::DrawRegion(const Picture::Place& place, const Rect& region, Size
                                  toPixels.Apply({right, area.y}), toPixels.Apply({area.x, area.y})};
     const bool isTurned = toPixels.b != 0 || toPixels.c != 0;
     if (isTurned && blend == Blend::Alpha && !place.isPremultiplied)
-      batch.AddSmooth(place.texture, SDL_BLENDMODE_BLEND, corners, region, tint);
+      batch.AddSmooth(place.texture, Blend::Alpha, corners, region, tint);
     else
       batch.Add(place.texture, mode, corners, region, tint);
     return;
@@ -189,7 +153,7 @@ void SdlCanvas::DrawNineSlice(const Picture& picture, const Affine& toStage, con
   const Picture::Place* place = Find(picture);
   if (!place || area.width <= 0 || area.height <= 0 || tint.a == 0) return;
   tint = Shade(tint);
-  const SDL_BlendMode mode = BlendFor(*place, tint);
+  const Blend mode = BlendFor(*place, tint);
   const Affine toPixels = toStage.Then(views.back().toPixels);
   const bool upright = IsUpright(toPixels);
 
@@ -237,13 +201,12 @@ void SdlCanvas::DrawText(const TextLayout& text, const Affine& toStage, Point co
       std::max(std::hypot(toPixels.a, toPixels.b), std::hypot(toPixels.c, toPixels.d));
   if (pixelsPerPoint == 0) return;
   tint = Shade(tint);
-  const SDL_BlendMode mode = PlainBlend();
   const auto& quads = glyphs.Of(text, pixelsPerPoint, epoch);
   if (IsUpright(toPixels) && std::abs(toPixels.a + toPixels.d) < 0.001f) {
     const Point exact = toPixels.Apply(corner);
     const Point pen{std::round(exact.x), std::round(exact.y)};
     for (const GlyphRuns::Quad& quad : quads)
-      batch.Add(quad.texture, mode,
+      batch.Add(quad.texture, blend,
                 Rect{quad.place.x + pen.x, quad.place.y + pen.y, quad.place.width, quad.place.height},
                 quad.region, tint);
     return;
@@ -253,7 +216,7 @@ void SdlCanvas::DrawText(const TextLayout& text, const Affine& toStage, Point co
   for (const GlyphRuns::Quad& quad : quads) {
     const float right = quad.place.x + quad.place.width, bottom = quad.place.y + quad.place.height;
     batch.Add(
-        quad.texture, mode,
+        quad.texture, blend,
         Batch::Corners{fromText.Apply({quad.place.x, quad.place.y}), fromText.Apply({right, quad.place.y}),
                        fromText.Apply({right, bottom}), fromText.Apply({quad.place.x, bottom})},
         quad.region, tint);
@@ -262,8 +225,8 @@ void SdlCanvas::DrawText(const TextLayout& text, const Affine& toStage, Point co
 
 void SdlCanvas::FillRect(const Affine& toStage, const Rect& area, Colour colour) {
   // The texture in use has a white spot, so that plain areas do not part what is drawn in one call.
-  SDL_Texture* texture = nullptr;
-  if (!batch.IsSoftware()) texture = atlas.Has(batch.LastTexture()) ? batch.LastTexture() : atlas.FirstPage();
+  Texture* texture = nullptr;
+  if (renderer) texture = atlas.Has(batch.LastTexture()) ? batch.LastTexture() : atlas.FirstPage();
   Picture::Place white;
   white.texture = texture;
   DrawRegion(white, atlas.WhiteSpot(), {}, toStage, area, colour);

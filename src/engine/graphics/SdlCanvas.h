@@ -12,14 +12,16 @@
 #include "engine/graphics/GlyphRuns.h"
 #include "engine/graphics/PictureTextures.h"
 
-/// The canvas on SDL's renderer, in a window or in memory.
+/// The canvas in a window, on SDL's renderer, or in memory.
 class SdlCanvas final : public Canvas {
  public:
+  /// Without a renderer it draws into memory.
   explicit SdlCanvas(SDL_Renderer* renderer);
 
-  /// Between these two the stage draws itself into the given pixels of the output.
-  void BeginFrame(const SDL_Rect& stage, float pixelsPerPoint, bool isInShade);
-  void EndFrame() { batch.EndFrame(); }
+  /// Between these two the stage draws itself into the given pixels of the output, which is that large.
+  void BeginFrame(Size output, const SDL_Rect& stage, float pixelsPerPoint, bool isInShade);
+  /// Without a renderer the frame goes into that picture; the parts that have changed come back.
+  std::vector<SDL_Rect> EndFrame(const SDL_Surface* picture) { return batch.EndFrame(picture); }
   /// The output has another size, or none of its old pixels.
   void OnOutputChanged() { batch.ForgetFrame(); }
 
@@ -42,7 +44,7 @@ class SdlCanvas final : public Canvas {
   struct View {
     Affine toPixels;
     std::vector<SDL_Rect> clips;
-    SDL_Texture* target = nullptr;
+    Texture* target = nullptr;
   };
 
   SDL_Renderer* renderer;
@@ -55,8 +57,6 @@ class SdlCanvas final : public Canvas {
   std::vector<View> views;
   Blend blend = Blend::Alpha;
   bool grey = false;
-  SDL_BlendMode premultiplied;  // of targets: their colours are weighted by their opacity already
-  SDL_BlendMode recolour;
 
   float scale = 0;
   std::uint32_t epoch = 0;
@@ -64,12 +64,10 @@ class SdlCanvas final : public Canvas {
 
   /// The hall goes on where the window has another shape than the stage: its roof above and a pond below, or
   /// a garden to both sides.
-  void DrawSurroundings(const SDL_Rect& stage, Colour tint);
+  void DrawSurroundings(Size output, const SDL_Rect& stage, Colour tint);
   const Picture::Place* Find(const Picture& picture);
-  SDL_BlendMode BlendFor(const Picture::Place& place, Colour& tint) const;
-  SDL_BlendMode PlainBlend() const;
+  Blend BlendFor(const Picture::Place& place, Colour& tint) const;
   void DrawRegion(const Picture::Place& place, const Rect& region, Size pixels, const Affine& toStage,
                   const Rect& area, Colour tint);
   Colour Shade(Colour tint) const;
-  void DivideByOpacity(const View& view);
 };

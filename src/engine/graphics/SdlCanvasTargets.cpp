@@ -50,52 +50,28 @@ void SdlCanvas::BeginTarget(RenderTarget& target) {
   const Size pixels{static_cast<float>(width), static_cast<float>(height)};
   if (place.epoch != targetsEpoch || !(place.pixels == pixels)) {
     const std::weak_ptr<bool> haveGone = haveTargetsGone;
-    target.texture = {SDL_CreateTexture(renderer, pixelFormat, SDL_TEXTUREACCESS_TARGET, width, height),
-                      [haveGone](SDL_Texture* texture) {
-                        const auto window = haveGone.lock();
-                        if (!window) return;
-                        SDL_DestroyTexture(texture);
-                        *window = true;
+    target.texture = {new Texture(renderer, width, height), [haveGone](Texture* texture) {
+                        if (const auto window = haveGone.lock())
+                          *window = true;
+                        else
+                          texture->ForgetRenderer();
+                        delete texture;
                       }};
     place.texture = target.texture.get();
     place.region = {0, 0, 1, 1};
     place.pixels = pixels;
     place.epoch = targetsEpoch;
-    place.isPremultiplied = !batch.IsSoftware();
-    SDL_SetTextureScaleMode(place.texture, SDL_ScaleModeLinear);
+    place.isPremultiplied = true;
   }
   const SDL_Rect whole{0, 0, width, height};
   views.push_back({{scale, 0, 0, -scale, 0, pixels.height}, {whole}, place.texture});
   batch.SetTarget(place.texture);
-  SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
-  SDL_RenderClear(renderer);
-  batch.SetClip(whole);
+  batch.Clear(pixels, {0, 0, 0, 0});
 }
 
 void SdlCanvas::EndTarget() {
   batch.Flush();
-  const View done = std::move(views.back());
   views.pop_back();
-  if (batch.IsSoftware()) DivideByOpacity(done);
   batch.SetTarget(views.back().target);
   batch.SetClip(views.back().clips.back());
-}
-
-/// The software renderer cannot draw colours that are weighted by their opacity already.
-void SdlCanvas::DivideByOpacity(const View& view) {
-  const SDL_Rect& whole = view.clips.front();
-  const Surface pixels = MakeSurface(whole.w, whole.h);
-  SDL_RenderReadPixels(renderer, &whole, pixelFormat, pixels->pixels, pixels->pitch);
-  for (int y = 0; y < pixels->h; ++y) {
-    std::uint32_t* row = RowOf(*pixels, y);
-    for (int x = 0; x < pixels->w; ++x) {
-      const std::uint32_t opacity = row[x] >> 24;
-      if (opacity == 0 || opacity == 255) continue;
-      const auto divided = [&](int shift) {
-        return std::min(255u, (row[x] >> shift & 255) * 255 / opacity) << shift;
-      };
-      row[x] = opacity << 24 | divided(16) | divided(8) | divided(0);
-    }
-  }
-  SDL_UpdateTexture(view.target, &whole, pixels->pixels, pixels->pitch);
 }

@@ -8,7 +8,7 @@
 
 #include "engine/base/Geometry.h"
 
-struct SDL_Texture;
+class Texture;
 
 enum class TextAlign : std::uint8_t { Left, Centre, Right };
 
@@ -65,7 +65,7 @@ class TextLayout {
   /// What the canvas made of it, kept until its letters change or the window's scale does.
   friend class GlyphRuns;
   struct Quad {
-    SDL_Texture* texture;
+    Texture* texture;
     Rect place;   // from the text's upper left corner, in pixels, y downwards
     Rect region;  // in the texture, from 0 to 1
   };

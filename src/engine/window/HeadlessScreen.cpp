@@ -1,20 +1,13 @@
 #include "engine/window/HeadlessScreen.h"
 
-#include <SDL.h>
 #include <SDL_image.h>
 
 #include "engine/graphics/Pixels.h"
 
-HeadlessScreen::HeadlessScreen(Size size)
-    : surface(SDL_CreateRGBSurfaceWithFormat(0, static_cast<int>(size.width), static_cast<int>(size.height),
-                                             32, SDL_PIXELFORMAT_RGB888)) {
-  Open(SDL_CreateSoftwareRenderer(surface.get()));
-}
-
-HeadlessScreen::~HeadlessScreen() { Close(); }
+HeadlessScreen::HeadlessScreen(Size size) : size(size) { Open(nullptr); }
 
 bool HeadlessScreen::SavePng(const std::string& path) const {
-  return IMG_SavePNG(surface.get(), path.c_str()) == 0;
+  return IMG_SavePNG(GetPicture(), path.c_str()) == 0;
 }
 
 void HeadlessScreen::Renew() {
@@ -24,7 +17,7 @@ void HeadlessScreen::Renew() {
 
 Colour HeadlessScreen::ColourAt(Point stage) const {
   const Rect pixel = ToPixels({stage.x, stage.y, 0, 0});
-  const std::uint32_t value = RowOf(*surface, static_cast<int>(pixel.y))[static_cast<int>(pixel.x)];
+  const std::uint32_t value = RowOf(GetPixels(), static_cast<int>(pixel.y))[static_cast<int>(pixel.x)];
   const auto part = [=](int shift) { return static_cast<std::uint8_t>(value >> shift); };
   return {part(16), part(8), part(0)};
 }

@@ -25,13 +25,14 @@ void Screen::Close() {
 }
 
 void Screen::FitStage() {
-  int width = 0, height = 0;
-  SDL_GetRendererOutputSize(renderer, &width, &height);
-  const auto wide = static_cast<float>(width), high = static_cast<float>(height);
-  scale = std::max(0.05f, std::min(wide / Stage::size.width, high / Stage::size.height));
+  size = GetPixelSize();
+  const int width = static_cast<int>(size.width), height = static_cast<int>(size.height);
+  if (!renderer && (!picture || picture->w != width || picture->h != height))
+    picture.reset(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGB888));
+  scale = std::max(0.05f, std::min(size.width / Stage::size.width, size.height / Stage::size.height));
   const Size fitted{std::round(Stage::size.width * scale), std::round(Stage::size.height * scale)};
-  place = {std::floor((wide - fitted.width) / 2), std::floor((high - fitted.height) / 2), fitted.width,
-           fitted.height};
+  place = {std::floor((size.width - fitted.width) / 2), std::floor((size.height - fitted.height) / 2),
+           fitted.width, fitted.height};
   canvas->OnOutputChanged();
   The<StageChanges>().any = true;
 }
@@ -53,9 +54,9 @@ Rect Screen::ToPixels(const Rect& stage) const {
 bool Screen::Refresh() {
   if (!The<StageChanges>().any) return false;
   const auto whole = [](float length) { return static_cast<int>(length); };
-  canvas->BeginFrame({whole(place.x), whole(place.y), whole(place.width), whole(place.height)}, scale,
+  canvas->BeginFrame(size, {whole(place.x), whole(place.y), whole(place.width), whole(place.height)}, scale,
                      The<Stage>().IsInShade());
   The<Stage>().Draw(*canvas);
-  canvas->EndFrame();
+  if (const std::vector<SDL_Rect> parts = canvas->EndFrame(picture.get()); !parts.empty()) Show(parts);
   return true;
 }

@@ -25,14 +25,15 @@ bool IsEmulated() {
   return name && (std::strstr(name, "llvmpipe") || std::strstr(name, "softpipe"));
 }
 
+/// Nothing where pixels are drawn without graphics hardware: the game does that itself in less time.
 SDL_Renderer* MakeRenderer(SDL_Window* window) {
-  SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
+  SDL_Renderer* renderer =
+      SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
   if (!renderer || !IsEmulated()) return renderer;
-  // Copying pixels takes a third of the time that an emulation does, even where they must pass through it.
   SDL_DestroyRenderer(renderer);
   const bool takesPixels = std::strcmp(SDL_GetCurrentVideoDriver(), "wayland") != 0;
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, takesPixels ? "0" : "1");
-  return SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
+  return nullptr;
 }
 
 }  // namespace
@@ -49,7 +50,7 @@ Window::Window(const std::string& title) {
   window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, height * 2 / 3,
                             height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   SDL_Renderer* renderer = window ? MakeRenderer(window) : nullptr;
-  if (!renderer) {
+  if (!renderer && !(window && SDL_GetWindowSurface(window))) {
     const std::string problem = SDL_GetError();
     if (window) SDL_DestroyWindow(window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -89,24 +90,41 @@ bool Window::HandleInput(InputSink& sink, int milliseconds) {
   return !closed;
 }
 
+Size Window::GetPixelSize() const {
+  int width = 1, height = 1;
+  if (GetRenderer()) {
+    SDL_GetRendererOutputSize(GetRenderer(), &width, &height);
+  } else if (const SDL_Surface* surface = SDL_GetWindowSurface(window)) {
+    width = surface->w;
+    height = surface->h;
+  }
+  return {static_cast<float>(width), static_cast<float>(height)};
+}
+
+void Window::Show(const std::vector<SDL_Rect>& parts) {
+  std::vector<SDL_Rect> shown = parts;
+  for (std::size_t i = 0; i < parts.size(); ++i)  // SDL leaves in the second one what lies within the window
+    SDL_BlitSurface(GetPicture(), &parts[i], SDL_GetWindowSurface(window), &shown[i]);
+  SDL_UpdateWindowSurfaceRects(window, shown.data(), static_cast<int>(shown.size()));
+}
+
 bool Window::IsInView() const {
   return (SDL_GetWindowFlags(window) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED)) == 0;
 }
 
 // The mouse reports places of the window, which may count fewer units than it has pixels.
 Point Window::FromMouse(int x, int y) const {
-  int width = 1, height = 1, pixelsWide = 1, pixelsHigh = 1;
+  int width = 1, height = 1;
   SDL_GetWindowSize(window, &width, &height);
-  SDL_GetRendererOutputSize(GetRenderer(), &pixelsWide, &pixelsHigh);
-  return ToStage({static_cast<float>(x * pixelsWide) / static_cast<float>(width),
-                  static_cast<float>(y * pixelsHigh) / static_cast<float>(height)});
+  const Size pixels = GetPixelSize();
+  return ToStage({static_cast<float>(x) * pixels.width / static_cast<float>(width),
+                  static_cast<float>(y) * pixels.height / static_cast<float>(height)});
 }
 
 /// Fingers report parts of the window.
 Point Window::FromFinger(const SDL_TouchFingerEvent& finger) const {
-  int pixelsWide = 1, pixelsHigh = 1;
-  SDL_GetRendererOutputSize(GetRenderer(), &pixelsWide, &pixelsHigh);
-  return ToStage({finger.x * static_cast<float>(pixelsWide), finger.y * static_cast<float>(pixelsHigh)});
+  const Size pixels = GetPixelSize();
+  return ToStage({finger.x * pixels.width, finger.y * pixels.height});
 }
 
 void Window::FollowCaret() {
@@ -115,10 +133,9 @@ void Window::FollowCaret() {
     isComposing = false;
     return SDL_StopTextInput();
   }
-  int width = 1, pixelsWide = 1;
+  int width = 1;
   SDL_GetWindowSize(window, &width, nullptr);
-  SDL_GetRendererOutputSize(GetRenderer(), &pixelsWide, nullptr);
-  const float unit = static_cast<float>(width) / static_cast<float>(pixelsWide);
+  const float unit = static_cast<float>(width) / GetPixelSize().width;
   const Rect pixels = ToPixels(*caret);
   const auto whole = [=](float length) { return static_cast<int>(length * unit); };
   const SDL_Rect area{whole(pixels.x), whole(pixels.y), std::max(1, whole(pixels.width)),

@@ -30,6 +30,8 @@ class Window final : public Screen {
   bool isComposing = false;
   bool isFingerTold = false;  // the next finger event repeats what came as the mouse
 
+  Size GetPixelSize() const override;
+  void Show(const std::vector<SDL_Rect>& parts) override;
   void Handle(const SDL_Event& event, InputSink& sink);
   void HandleKey(const SDL_Event& event, InputSink& sink);
   void HandleComposition(const char* text, int caret, InputSink& sink);

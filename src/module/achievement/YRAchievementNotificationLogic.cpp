@@ -2,7 +2,6 @@
 
 #include "core/YRNotificationLogic.h"
 #include "data/config/Achievements.h"
-#include "engine/base/Script.h"
 #include "framework/FreePlace.h"
 #include "module/achievement/CompletedAchievements.h"
 #include "util/Screen.h"
@@ -12,13 +11,13 @@
 class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> body{*this, "node_achievement_item_notification"};
   std::vector<int> finished = YRUtils::Given(*this, Param::achievement_complete_param);
-  Script appearance;
 
   void RegisterCallback() override {
     OnClick("spt_rect_achievement_bg", &YRAchievementNotificationLogic::OnSptAchievementBgClicked);
     OnClick("node_close", &YRAchievementNotificationLogic::OnSptAchievementBgClicked);
     for (const char* anotherScreenInFront : {"msg_dlg_deactive", "msg_dlg_enactive"})
       OnEvent(anotherScreenInFront, &YRAchievementNotificationLogic::KeepOffTheButtons);
+    OnEvent(NotificationOverlay::notificationFaded, &YRAchievementNotificationLogic::Appear);
   }
   void OnSptAchievementBgClicked() { ZAVLogicUtil::CloseLogic(this); }
 
@@ -30,14 +29,14 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
     Child<CZAVLabel>(*this, "atlas_label_achievement_point_nums")
         ->SetString(std::to_string(achievement ? achievement->point : 0));
     Child<CZAVLabel>(*this, "lbl_desc")->SetString(achievement ? achievement->tip : "");
-    appearance = Appear();
+    body->SetVisible(false);
+    Appear();
   }
 
   /// After the notice that the player is reading.
-  Script Appear() {
-    constexpr Seconds fading = 0.5, staying = 4, aMoment = 0.1;
-    body->SetVisible(false);
-    while (IsNoticeShown()) co_await Delay(aMoment);
+  void Appear() {
+    if (body->GetIsVisible() || IsNoticeShown()) return;
+    constexpr Seconds fading = 0.5, staying = 4;
     body->SetVisible(true);
     TellOverlay(body->shared_from_this());
     KeepOffTheButtons();

@@ -78,15 +78,15 @@ REGISTER_LOGIC(YRSignInLogic);
 class YRNewSignHorListLogic final : public RowList<int> {
   using Self = YRNewSignHorListLogic;
 
-  const int roleVip = YRCacheManager::GetVipCacheModel().GetVIPLevel();
   bool hasMoved = false;
 
   void RegisterCallback() override {
     OnRowTips();
     OnEvent(YRDefine::Event::limitNumChangeEvent, [this] {
-      ForEachCell([this](CZAVDataGrid& cell, int day) { ShowDay(cell, day); });
+      ShowDays();
       MoveToToday();
     });
+    OnEvent(YRDefine::Event::VipInfoUpdated, &Self::ShowDays);
   }
   /// Today's column is in view as soon as there are columns.
   void OnPageSized() override {
@@ -120,8 +120,12 @@ class YRNewSignHorListLogic final : public RowList<int> {
     ShowDay(cell, day);
   }
 
+  void ShowDays() {
+    ForEachCell([this](CZAVDataGrid& cell, int day) { ShowDay(cell, day); });
+  }
   void ShowDay(CZAVDataGrid& cell, int day) const {
     const SignedDays signedDays;
+    const int roleVip = YRCacheManager::GetVipCacheModel().GetVIPLevel();
     for (std::size_t i = 0; i < vipLevels.size(); ++i) {
       const auto node = PartOf(cell, NodeOf(i));
       const RewardRow* const reward = RewardOf(day, i);

@@ -52,7 +52,8 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
     OnClick("btn_buy_plus", &YRArenaRootLogic::OnBuyClicked);
     OnClick("btn_clearcoolant", &YRArenaRootLogic::OnEndRestClicked);
     OnMessage(YRBridge::SendArenaEntry_1237, [this](ZAVByteArray&) { UpdateCDTime(); });
-    OnMessage(YRBridge::SendEnterGame_1003, &YRArenaRootLogic::AskForStanding);  // after a reconnect
+    // A new login has begun: all that was known is gone.
+    OnMessage(YRBridge::SendEnterGame_1003, &YRArenaRootLogic::AskForStanding);
     OnReply(YRBridge::SendArenaAward_1242, [this](const YRBridge::ArenaAward_1242& reward) {
       YRUtils::PlayAcquireAwardHandler(this, reward.rewards_get);
     });

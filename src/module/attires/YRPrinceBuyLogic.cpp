@@ -12,8 +12,9 @@ namespace {
 struct AttireOnSale {
   const PrinceFashionRow& attire;
   AttireOffers offers{attire};
-  bool isFree = attire.IsFreeFor(YRCacheManager::GetVipCacheModel().GetVIPLevel());
   bool isTicked = true;
+
+  bool IsFree() const { return attire.IsFreeFor(YRCacheManager::GetVipCacheModel().GetVIPLevel()); }
 };
 
 struct AttireBill {
@@ -45,7 +46,7 @@ class YRPrinceBuyListLogic final : public RowList<std::size_t> {
   AttireBill GetBill() const {
     AttireBill bill;
     for (const AttireOnSale& good : goods)
-      if (good.isTicked && !good.isFree)
+      if (good.isTicked && !good.IsFree())
         (good.offers.IsForSilver() ? bill.silver : bill.yuanbao) += good.offers.GetPrice();
     return bill;
   }
@@ -68,6 +69,11 @@ class YRPrinceBuyListLogic final : public RowList<std::size_t> {
     OnRowClick("btn_left", &YRPrinceBuyListLogic::OnLeft);
     OnRowClick("btn_right", &YRPrinceBuyListLogic::OnRight);
     OnRowClick("btn_check", &YRPrinceBuyListLogic::OnTick);
+    // She may have recharged from here.
+    OnEvent(YRDefine::Event::VipInfoUpdated, [this] {
+      ForEachCell([this](CZAVDataGrid& cell, const std::size_t& row) { FillCell(cell, row); });
+      whenChanged();
+    });
   }
 
   std::vector<std::size_t> Rows() override {
@@ -87,8 +93,8 @@ class YRPrinceBuyListLogic final : public RowList<std::size_t> {
       vip->SetSpriteFilePathRelative(
           fmt::format("MIRELOT_M_RES/image/misc_new/spt/vip_prince_buy_limit_{}.png", good.attire.sfree));
     for (const std::string_view part : {"btn_left", "btn_right", "lbl_days"})
-      PartOf(cell, part)->SetVisible(!good.isFree);
-    if (good.isFree) SetText(cell, "lbl_price", 0);
+      PartOf(cell, part)->SetVisible(!good.IsFree());
+    if (good.IsFree()) SetText(cell, "lbl_price", 0);
   }
 
   void OnLeft(const std::size_t& row, CZAVDataGrid& cell) { Choose(row, cell, -1); }

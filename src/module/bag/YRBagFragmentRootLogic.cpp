@@ -63,6 +63,7 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
   void RegisterCallback() override {
     OnRowClick("btn_exchange", &YRBagFragmentListLogic::OnBtnExchangeClicked);
     OnRowClick("btn_buy", &YRBagFragmentListLogic::OnBtnBuyClicked);
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] { ForEachCell(ShowHeld); });
     OnReply(YRBridge::SendExchangeMessage_1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
       TakeWhatCame(exchanged.rewards_get, "YRExchageNumLogic");
     });
@@ -71,6 +72,7 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
     };
     OnReply(YRBridge::SendMallYuanbaoBuy_1161, bought);
     OnReply(YRBridge::SendMallYinliangBuy_1162, bought);
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] { Reload(); });
   }
 
   std::vector<BagFragment> Rows() override {
@@ -94,16 +96,16 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
     SetText(cell, "lbl_desc", fragment.fragment_info.exchange_desc);
     PartOf(cell, "btn_buy")->SetVisible(std::ranges::count(buyableFragments, item.id) > 0);
 
-    const int held = Held(fragment), needed = fragment.fragment_info.full_point;
-    const auto number = PartOf<CZAVLabel>(cell, "lbl_num");
-    if (fragment.IsOfTreasure()) {
-      number->SetString(std::to_string(held));
+    if (fragment.IsOfTreasure())
       YRUtils::UpdateButtonText(*PartOf<CZAVBtn>(cell, "btn_exchange"),
                                 XMLManager::GetString("btn_title_buy"));
-    } else {
-      number->SetString(fmt::format("{}/{}", held, needed));
-    }
-    if (fragment.IsOfTreasure() || held >= needed) number->SetColor(enough);
+    ShowHeld(cell, fragment);
+  }
+  static void ShowHeld(CZAVDataGrid& cell, const BagFragment& fragment) {
+    const int held = Held(fragment), needed = fragment.fragment_info.full_point;
+    const auto number = PartOf<CZAVLabel>(cell, "lbl_num");
+    number->SetString(fragment.IsOfTreasure() ? std::to_string(held) : fmt::format("{}/{}", held, needed));
+    number->SetColor(fragment.IsOfTreasure() || held >= needed ? enough : Theme::ink);
   }
 
   void OnBtnExchangeClicked(const BagFragment& fragment) {

@@ -39,11 +39,11 @@ class YRFightLogic final : public ZAVUILogicExtend {
   const std::vector<ParamValue> forResult = YRUtils::Given(*this, Param::battle_result_values);
   std::unique_ptr<Battle> battle;
   Script script;
-  bool hasEnded = false, resultFollows = false;
+  bool isSkipped = false, hasEnded = false, resultFollows = false;
 
   void RegisterCallback() override {
     OnEvent(YRDefine::Event::BattleInfoUpdated, &YRFightLogic::BeginShowBattleAni);
-    OnClick("btn_pass", &YRFightLogic::EndFight);
+    OnClick("btn_pass", &YRFightLogic::OnPassBtnClicked);
     OnMessage(YRBridge::SendFightIdMessage_1173, &YRFightLogic::OnReportAnswered);
   }
 
@@ -72,7 +72,7 @@ class YRFightLogic final : public ZAVUILogicExtend {
   void BeginShowBattleAni() {
     if (hasEnded) return;
     const YRFightCacheModel& model = YRCacheManager::GetFightCacheModel();
-    if (!model.IsUpdated()) return EndFight();  // it was damaged
+    if (isSkipped || !model.IsUpdated()) return EndFight();  // without an update it was damaged
     script.Stop();
     battle = std::make_unique<Battle>(model.GetReport(), *root);
     script = ShowBattle(*battle);
@@ -103,6 +103,13 @@ class YRFightLogic final : public ZAVUILogicExtend {
   }
 
   // The end.
+
+  /// Who skips a battle before its report has come still wants to see how it ended. A second tap, or some
+  /// time without a report, does without.
+  void OnPassBtnClicked() {
+    if (battle || std::exchange(isSkipped, true)) return EndFight();
+    After(3, &YRFightLogic::EndFight);
+  }
 
   void EndFight() {
     if (std::exchange(hasEnded, true)) return;

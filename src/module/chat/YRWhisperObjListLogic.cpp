@@ -30,6 +30,9 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
     if (partners.empty()) partners.emplace_back();
     return partners;
   }
+  /// Whispers have come while another tab was open.
+  void OnShownAgain() override { Reload(); }
+
   void FillCell(CZAVDataGrid& cell, const ShownPartner& partner) override {
     YRUIUtils::SetWhisperDataGridByTable(cell, partner.get());
   }

@@ -72,13 +72,14 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     OnClick("btn_election", &YRLeagueRootLogic::OnElectionClicked);
     OnClick("btn_quit_league", &YRLeagueRootLogic::OnLeaveClicked);
 
+    // A new connection tells of the family, but not of its heads.
+    OnMessage(YRBridge::SendEnterGame_1003, &YRLeagueRootLogic::InitView);
     // Others ask for the family too.
     OnMessage(YRBridge::SendOwnFamilyQuery_1361, [this](const YRBridge::OwnFamily_1361& family) {
       members = family.league_member_count;
       Show();
       ShowRest();
     });
-    OnMessage(YRBridge::SendEnterGame_1003, &YRLeagueRootLogic::InitView);  // after a reconnect
     OnReply(YRBridge::SendFamilyExit_1357, [this] { YRUtils::LeaveFor(*this, UIView::league_select); });
     OnMessage(YRBridge::SendFamilyDissolution_1355, [this](const YRBridge::FamilyDissolution_1355&) {
       YRUtils::LeaveFor(*this, UIView::league_select);

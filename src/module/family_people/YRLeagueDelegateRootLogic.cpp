@@ -6,6 +6,8 @@
 #include "module/family/FamilyScreen.h"
 #include "module/family_people/DelegateReview.h"
 #include "module/family_people/Views.h"
+#include "protocol/requests/Family.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/ui/OneOf.h"
 
@@ -39,6 +41,9 @@ class YRLeagueDelegateRootLogic final : public ZAVUILogicExtend, public FamilySc
               YRUtils::LeaveFor(*this, UIView::UILeagueDelegateCheck,
                                 Param::delegate_applications(applications));
             });
+    // A new connection does not tell who decides.
+    OnMessage(YRBridge::SendEnterGame_1003, [this] { Ask(YRBridge::SendOwnFamilyQuery_1361); });
+    OnReply(YRBridge::SendOwnFamilyQuery_1361, [this] { ShowTab(); });
     // The pushes of her own state and of the number of delegates raise no event.
     OnMessage(YRBridge::Push::family, [this] { ShowTab(); });
     OnMessage(YRBridge::Push::delegates, [this] { ShowTab(); });

@@ -1,6 +1,7 @@
 #include "module/family_war/FamilyWar.h"
 #include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 
 /// The first page of the family war: the way to the battle, or, between two wars, to the care of the wounded.
@@ -12,12 +13,14 @@ class YRFamilyBattleLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("reportBtn", &YRFamilyBattleLogic::OnReportClicked);
     OnClick("recoveryBtn", &YRFamilyBattleLogic::OnRecoveryClicked);
+    OnMessage(YRBridge::SendEnterGame_1003, &YRFamilyBattleLogic::AskForWar);  // it is not told by itself
     OnReply(YRBridge::SendFamilyWarQuery_1428, [this](const YRBridge::FamilyWarState_1428&) { ShowEntry(); });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "tishi_Lbl", XMLManager::GetString("family_battle_dialog"));
-    Ask(YRBridge::SendFamilyWarQuery_1428);
+    AskForWar();
   }
+  void AskForWar() { Ask(YRBridge::SendFamilyWarQuery_1428); }
 
   void ShowEntry() {
     const bool isForRecovery = !War().IsWarDay() && War().zhanlingID > 0;

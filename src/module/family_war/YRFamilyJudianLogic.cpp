@@ -3,6 +3,7 @@
 #include "module/family_war/FamilyWar.h"
 #include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/things/Awards.h"
 
@@ -27,6 +28,7 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
     OnClick("battle_info_btn", [this] { YRUtils::OpenOver(*this, UIView::UIFamilyBattleResult); });
     OnClick("btn_info", [this] { YRUtils::OpenOver(*this, UIView::UIJudianTips); });
 
+    OnMessage(YRBridge::SendEnterGame_1003, &Self::AskForHolders);
     OnReply(YRBridge::SendStrongholdsQuery_1427, [this](const YRBridge::Strongholds_1427& holders) {
       War().judianZhanlingInfo(holders);
       ShowHolders();
@@ -44,8 +46,9 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     ShowButtons();
-    Ask(YRBridge::SendStrongholdsQuery_1427);
+    AskForHolders();
   }
+  void AskForHolders() { Ask(YRBridge::SendStrongholdsQuery_1427); }
 
   void Show(std::string_view name, int stronghold, bool isOffered) {
     PartOf(*GetView(), fmt::format("{}{}", name, stronghold))->SetVisibleAndRespondTouchRecur(isOffered);

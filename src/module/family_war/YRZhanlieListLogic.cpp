@@ -2,6 +2,7 @@
 
 #include "module/family_war/FamilyWar.h"
 #include "protocol/requests/FamilyWar.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/ui/cards/SmallCard.h"
 #include "util/ui/rows/FamilyRows.h"
@@ -18,6 +19,7 @@ class YRZhanlieListLogic final : public PagedList<FamilyFighterPtr> {
                                                [](const YRBridge::BattleOrderState_1424& order) {
                                                  ShowCount(static_cast<int>(order.fighters.size()));
                                                });
+    OnMessage(YRBridge::SendEnterGame_1003, &YRZhanlieListLogic::TellModel);
     OnRowClick("btn_up", &YRZhanlieListLogic::OnUpClicked);
     OnRowClick("btn_down", &YRZhanlieListLogic::OnDownClicked);
   }
@@ -26,6 +28,12 @@ class YRZhanlieListLogic final : public PagedList<FamilyFighterPtr> {
     War().AddReportList({});  // a refusal leaves none
     ShowCount(0);
     Ask(YRBridge::SendBattleOrderQuery_1424);
+  }
+  /// A new connection has made it forget the members, whose order is still to be saved.
+  void TellModel() {
+    auto& fighters = War().GetReportList();
+    fighters.clear();
+    for (int row = 0; row < GetRowsCount(); ++row) fighters.push_back(FighterAt(row));
   }
   static void ShowCount(int members) {
     if (auto* war = FindLogic<FamilyWar>()) war->SetReportNum(members);

@@ -39,13 +39,18 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   Child<CZAVSprite> student{*this, "spt_role"};
   Countdown untilClosed{*this, [this](std::int64_t left) { ShowTimeLeft(left); }, [this] { OnTimeOver(); }};
   bool isPausing = false;  // she looks at the verdict
+  bool isNew = false;      // the last question has just been asked, whatever status it begins with
 
   void RegisterCallback() override {
     OnClick("btn_start", &YRCollageLogic::AskNext);
     OnClick("node_option_1", [this] { OnOption(1); });
     OnClick("node_option_2", [this] { OnOption(2); });
     OnReply(
-        YRBridge::SendStudyQuestion_1383, [this](const YRBridge::StudySeries&) { Show(); },
+        YRBridge::SendStudyQuestion_1383,
+        [this](const YRBridge::StudySeries&) {
+          isNew = true;
+          Show();
+        },
         &YRCollageLogic::Show);
     OnReply(YRBridge::SendStudyAnswer_1384, [this](const YRBridge::StudySeries&) { OnJudged(); });
   }
@@ -64,12 +69,13 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   }
   static std::int64_t GetDeadline() { return YRUtils::InMilliseconds(GetSeries().GetCollageDeadline()); }
   static bool IsLastQuestion() { return GetSeries().GetLastQuestionIndex() >= questionsOfASeries; }
-  static bool IsAnswered() {
+  bool IsAnswered() const {
     const CollageAnswer* last = GetSeries().GetLastQuestion();
-    return last && last->question_status != CollageAnswer::TimedOut;
+    return !isNew && last &&
+           (last->question_status == CollageAnswer::Right || last->question_status == CollageAnswer::Wrong);
   }
   /// The last question stays on the board until its time is over.
-  static bool HasOpenQuestion() {
+  bool HasOpenQuestion() const {
     return GetDeadline() >= YRUtils::GetExactServerTime() && (!IsAnswered() || IsLastQuestion());
   }
 
@@ -155,6 +161,7 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
 
   void OnJudged() {
     constexpr double pause = 2;
+    isNew = false;
     untilClosed.Stop();
     StopTimer(&YRCollageLogic::OnTimeOver);
     ShowOptions(true);

@@ -12,13 +12,14 @@ class YRLeagueAssignmentRootLogic final : public ZAVMultiplexLogicExtend, public
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
-    OnMessage(YRBridge::SendEnterGame_1003, &YRLeagueAssignmentRootLogic::AskForTasks);  // after a reconnect
+    // A new connection knows nothing of what is done.
+    OnMessage(YRBridge::SendEnterGame_1003, &YRLeagueAssignmentRootLogic::AskForProgress);
     Follow(&YRLeagueAssignmentRootLogic::ShowContribution, {YRDefine::Event::updateRoleDonationInfoEvent});
   }
-  void CustomInitializeAfterDataAndResLoaded() override { AskForTasks(); }
+  void CustomInitializeAfterDataAndResLoaded() override { AskForProgress(); }
 
   /// The lists follow the model, which the reply fills.
-  void AskForTasks() { Ask(YRBridge::SendAssignmentsQuery_1374); }
+  void AskForProgress() { Ask(YRBridge::SendAssignmentsQuery_1374); }
 
   void ShowContribution() {
     contribution->SetString(std::to_string(YRCacheManager::GetLeagueCacheModel().GetContributionRemain()));

@@ -123,9 +123,15 @@ Bed::Bed(int number, CZAVNode& field, ZAVUILogicExtend& farm)
   plate->SetColour(light);
 }
 
-void Bed::ShowClosed(const FarmFieldRow& row, bool isVisit) {
+void Bed::Hide() {
   plot = nullptr;
   shownLook = 0;
+  hasChangedInFlight = false;
+  node->SetVisible(false);
+}
+
+void Bed::ShowClosed(const FarmFieldRow& row, bool isVisit) {
+  Hide();
   RemoveMoneyTree();
   node->SetVisible(true);
   node->SetIsRespondTouch(false);

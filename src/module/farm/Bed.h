@@ -36,6 +36,8 @@ class Bed {
   Point GetMiddle() const;
   void RemoveMoneyTree();
 
+  /// Until somebody knows what it looks like.
+  void Hide();
   void ShowClosed(const FarmFieldRow& row, bool isVisit);
   void ShowOpen(const FarmPlotPtr& open, bool isVisit);
   /// The plant has grown, or the server has refused what the player saw.

@@ -34,7 +34,13 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
   // Either the plots, which come as a push, or the reply lets her in. The server may leave out one of them.
   farm.OnEvent(YRDefine::Event::mansionFarmInfoChangeEvent, [this] { OnPlots(); });
   farm.OnReply(
-      YRBridge::SendFarmVisit_1400, [this] { Arrive(); }, [this] { isUnderWay = false; });
+      YRBridge::SendFarmVisit_1400,
+      [this] {
+        const bool isElsewhere = next.friendName != shown.friendName;
+        if (isElsewhere && model.GetMansionFarmTable() == plotsLeft) model.SetMansionFarmNum(0);
+        Arrive();
+      },
+      [this] { isUnderWay = false; });
   farm.AtSetUp([this] {
     if (!IsVisit()) return ShowHeader(false);
     shown = HostOfMansion();
@@ -47,6 +53,7 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
 void Neighbours::GoTo(const FarmFriend& host) {
   calls.leave();
   next = host;
+  plotsLeft = model.GetMansionFarmTable();
   isUnderWay = true;
   farm.Ask(YRBridge::SendFarmVisit_1400, host.friendName);
 }

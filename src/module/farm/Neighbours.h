@@ -29,8 +29,9 @@ class Neighbours {
   ZAVUILogicExtend& farm;
   const Calls calls;
   YRMansionFarmCacheModel& model = YRCacheManager::GetMansionFarmCacheModel();
-  FarmFriend shown, next;   // where she is, and where she is going
-  bool isUnderWay = false;  // until she is let in, or is not
+  FarmFriend shown, next;              // where she is, and where she is going
+  bool isUnderWay = false;             // until she is let in, or is not
+  std::vector<FarmPlotPtr> plotsLeft;  // which the model has until it is told of the next ones
   bool isPanelOut = false;
 
   void OnPlots();

@@ -77,6 +77,8 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     OnMessage(YRBridge::SendEnterGame_1003, &YRMansionFarmLogic::OnReconnected);
 
     Follow(&YRMansionFarmLogic::ShowPlots, {YRDefine::Event::mansionFarmInfoChangeEvent});
+    for (const std::string_view change : {YRDefine::Event::roleLevelChanged, YRDefine::Event::VipInfoUpdated})
+      OnEvent(change, &YRMansionFarmLogic::ShowClosedPlots);
     OnEvent(YRDefine::Event::mansionOneFarmInfoChangeEvent, &YRMansionFarmLogic::OnPlotChanged);
   }
 
@@ -110,18 +112,24 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
 
   // Plots.
 
+  bool IsKnown() const { return farm.GetMansionFarmNum() > 0; }
+
   void ShowPlots() {
-    if (farm.GetMansionFarmNum() > 0)
-      for (const auto& bed : beds) {
-        const FarmPlotPtr plot = farm.GetMansionFarmTableByID(bed->number);
-        if (plot)
-          bed->ShowOpen(plot, IsVisit());
-        else
-          bed->ShowClosed(ModelManager::GetJsonModel(YRDefine::JSON::mansion_field)[bed->number], IsVisit());
-        if (chosen && chosen->farmId == bed->number) chosen = plot;
-      }
+    for (const auto& bed : beds) {
+      const FarmPlotPtr plot = IsKnown() ? farm.GetMansionFarmTableByID(bed->number) : nullptr;
+      plot ? bed->ShowOpen(plot, IsVisit()) : bed->Hide();
+      if (chosen && chosen->farmId == bed->number) chosen = plot;
+    }
+    ShowClosedPlots();
     ShowButterfly();
     YRUtils::PostNewGuideJustWatchDoneEvent();
+  }
+  /// What they wait for may have come.
+  void ShowClosedPlots() {
+    if (!IsKnown()) return;
+    for (const auto& bed : beds)
+      if (!bed->GetPlot())
+        bed->ShowClosed(ModelManager::GetJsonModel(YRDefine::JSON::mansion_field)[bed->number], IsVisit());
   }
 
   /// It knows where flowers are in bloom.
@@ -234,9 +242,9 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
 
   /// When it stands in the kind of land that suits it best.
   void CelebrateSeed() {
-    const FarmPlotPtr plot = sown == 0 ? nullptr : farm.GetMansionFarmTableByID(sown);
     const Farm::Bed* const bed = beds.Find(sown);
-    if (!plot || !bed || plot->seedId <= 0) return;
+    if (!bed || !bed->GetPlot() || bed->GetPlot()->seedId <= 0) return;
+    const FarmPlotPtr& plot = bed->GetPlot();
     sown = 0;
     const FarmSeedRow& seed =
         ModelManager::GetJsonModel(YRDefine::JSON::mansion_seed).GetItemInfoById(plot->seedId);

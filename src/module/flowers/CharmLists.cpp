@@ -26,15 +26,25 @@ void MarkTitle(CZAVNode& cell, bool isWorn) {
 
 /// The levels of charm, the player's own marked.
 class YRCharmLevelListLogic final : public RowList<const FlowerLevelRow*> {
-  const FlowerLevelRow* own = nullptr;
+  void RegisterCallback() override {
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] { ForEachCell(&MarkOwn); });
+  }
 
-  std::vector<const FlowerLevelRow*> Rows() override {
+  std::vector<const FlowerLevelRow*> Rows() override { return Levels(); }
+
+  static Selection<FlowerLevelRow> Levels() {
     constexpr int charmLevels = 1;
-    auto levels = ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetAllItemsByNType(charmLevels);
-    own = nullptr;
-    for (const FlowerLevelRow* level : levels)
+    return ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetAllItemsByNType(charmLevels);
+  }
+  /// Nothing below the first.
+  static const FlowerLevelRow* OwnLevel() {
+    const FlowerLevelRow* own = nullptr;
+    for (const FlowerLevelRow* level : Levels())
       if (level->a <= YRCacheManager::GetRoleInfoModel().GetMeili()) own = level;
-    return levels;
+    return own;
+  }
+  static void MarkOwn(CZAVDataGrid& cell, const FlowerLevelRow* level) {
+    PartOf(cell, "stp9_selected")->SetVisible(level == OwnLevel());
   }
 
   void FillCell(CZAVDataGrid& cell, const FlowerLevelRow* const& level) override {
@@ -47,12 +57,12 @@ class YRCharmLevelListLogic final : public RowList<const FlowerLevelRow*> {
     write("lbl_meili", std::to_string(level->a));
     const std::string_view bonus = Fields{level->b, ","}[0];
     write("lbl_addition", bonus.substr(std::min<std::size_t>(bonus.size(), 1)));
-    PartOf(cell, "stp9_selected")->SetVisible(level == own);
+    MarkOwn(cell, level);
   }
 
   void OnFirstPageShown() override {
     RowList::OnFirstPageShown();
-    if (own) MoveToItemAtIndex(own->d - 1);
+    if (const FlowerLevelRow* const own = OwnLevel()) MoveToItemAtIndex(own->d - 1);
   }
 };
 REGISTER_LOGIC(YRCharmLevelListLogic);

@@ -1,3 +1,5 @@
+#include <fmt/format.h>
+
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "module/flowers/Doors.h"
@@ -26,7 +28,10 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
   const int mallPage;
   const std::string recipient = YRUtils::Given(*this, YRDefine::Param::flower_current_role);
 
-  void RegisterCallback() override { OnRowClick("btn_use_", &YRFlowerDataListLogic::OnUse); }
+  void RegisterCallback() override {
+    OnRowClick("btn_use_", &YRFlowerDataListLogic::OnUse);
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] { ForEachCell(&ShowHeld); });
+  }
 
   static const ItemRow& ItemOf(const MallRow& good) {
     return ModelManager::GetJsonModel(YRDefine::JSON::item_define)[good.id];
@@ -47,12 +52,20 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
     PartOf(cell, "spt_mall_rebate")->SetVisible(price.offer.has_value());
     PartOf(cell, "node_realprice")->SetVisible(good->up == 1);
 
+    PartOf(cell, "btn_use")->SetNodeName(ButtonIn(cell));
+    ShowHeld(cell, good);
+  }
+
+  /// The guide counts five to a page.
+  static std::string ButtonIn(const CZAVDataGrid& cell) {
+    constexpr int perPage = 5;
+    return fmt::format("btn_use_{}", cell.GetIndex() % perPage + 1);
+  }
+  static void ShowHeld(CZAVDataGrid& cell, const MallRow* good) {
     const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(good->id);
     SetText(cell, "lbl_prop_num", held);
-    const auto button = PartOf<CZAVBtn>(cell, "btn_use");
-    button->SetNormalTitle(XMLManager::GetString(held > 0 ? "flower_give" : "flower_buy_and_give"));
-    constexpr int perPage = 5;  // as the guide counts them
-    button->SetNodeName("btn_use_" + std::to_string(cell.GetIndex() % perPage + 1));
+    PartOf<CZAVBtn>(cell, ButtonIn(cell))
+        ->SetNormalTitle(XMLManager::GetString(held > 0 ? "flower_give" : "flower_buy_and_give"));
   }
 
   void OnUse(const MallRow* const& good) {

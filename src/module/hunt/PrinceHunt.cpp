@@ -33,12 +33,18 @@ Selection<HuntStageRow> StagesAround(int stage) {
                 [&](const HuntStageRow& one) { return mapOf(one.nlid) == mapOf(stage); });
 }
 
-void ShowHead(CZAVNode& view) {
-  const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
-  SetText(view, "lbl_name", princes.GetPrinceNameById(princes.GetPrinceId()));
-  SetText(view, "lbl_lv", princes.GetPrinceLvById(princes.GetPrinceId()));
-  SetText(view, "lbl_kills", GetRecord().now_test_num);
-  SetText(view, "lbl_honour", GetHonour());
+void FollowHead(ZAVUILogicExtend& screen) {
+  const auto show = [&screen] {
+    CZAVNode& view = *screen.GetView();
+    const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
+    if (const PrinceInfo* const prince = princes.GetPrinceInfoById(princes.GetPrinceId())) {
+      SetText(view, "lbl_name", prince->princeName);
+      SetText(view, "lbl_lv", prince->princeLevel);
+    }
+    SetText(view, "lbl_kills", GetRecord().now_test_num);
+    SetText(view, "lbl_honour", GetHonour());
+  };
+  screen.Follow(show, {YRDefine::Event::UpdatePropItemInfoEvent, YRDefine::Event::PrinceInfoChanged});
 }
 
 }  // namespace PrinceHunt

@@ -6,7 +6,7 @@
 #include "data/config/Princes.h"
 #include "engine/base/Game.h"
 
-class CZAVNode;
+class ZAVUILogicExtend;
 
 /// How far a prince has come on the hunt: the reply to message 1667, in wire order.
 struct PrinceHuntRecord {
@@ -40,7 +40,7 @@ int GetHonour();
 void SetOut();
 
 /// The prince, what he has beaten on this hunt and the honour that the player holds: the part "hunt_head".
-void ShowHead(CZAVNode& view);
+void FollowHead(ZAVUILogicExtend& screen);
 
 // The stages.
 int GetLastStage();

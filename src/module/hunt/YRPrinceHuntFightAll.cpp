@@ -39,12 +39,13 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
     OnClick("btn_sweep", &YRPrinceHuntFightAll::OnSweep);
     OnClick("btn_fight", &YRPrinceHuntFightAll::OnFight);
     OnReply(YRBridge::SendHuntSweep_1669, &YRPrinceHuntFightAll::OnSwept);
+    Follow(&YRPrinceHuntFightAll::ShowCost, {YRDefine::Event::VipInfoUpdated});
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "lbl_best", hunt.max_test_num);
-    SetText(*GetView(), "lbl_cost", IsFree() ? 0 : stages);
     FindNode<CZAVBtn>("btn_sweep")->Enable(stages > 0);
   }
+  void ShowCost() { SetText(*GetView(), "lbl_cost", IsFree() ? 0 : stages); }
 
   void OnSweep() {
     const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
@@ -92,9 +93,11 @@ class YRPrinceHuntFightAllResult final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const HuntSweep sweep = YRUtils::Given(*this, sweptStages);
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    SetText(*GetView(), "lbl_kills", sweep.stages);
-    SetText(*GetView(), "lbl_honour", PrinceHunt::GetHonour());
+  /// The bag may learn of the honour only after the reply.
+  void RegisterCallback() override {
+    Follow(&YRPrinceHuntFightAllResult::ShowHonour, {YRDefine::Event::UpdatePropItemInfoEvent});
   }
+  void CustomInitializeAfterDataAndResLoaded() override { SetText(*GetView(), "lbl_kills", sweep.stages); }
+  void ShowHonour() { SetText(*GetView(), "lbl_honour", PrinceHunt::GetHonour()); }
 };
 REGISTER_LOGIC(YRPrinceHuntFightAllResult);

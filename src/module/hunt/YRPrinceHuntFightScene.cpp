@@ -46,10 +46,12 @@ class YRPrinceHuntFightScene final : public ZAVUILogicExtend {
   Script playback;
   bool isOver = false;
 
-  void RegisterCallback() override { OnClick("btn_pass", &YRPrinceHuntFightScene::OnBtn_PassClick); }
+  void RegisterCallback() override {
+    OnClick("btn_pass", &YRPrinceHuntFightScene::OnBtn_PassClick);
+    PrinceHunt::FollowHead(*this);
+  }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    PrinceHunt::ShowHead(*GetView());
     ShowFighters(*GetView(), fight);
     for (Side* const side : {&prince, &monster}) {
       side->home = side->node->GetPosition();

@@ -30,10 +30,10 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
       Ask(YRBridge::SendHuntFight_1668, YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId());
     });
     OnReply(YRBridge::SendHuntFight_1668, &YRPrinceHuntMap::OnFought);
+    PrinceHunt::FollowHead(*this);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    PrinceHunt::ShowHead(*GetView());
     int place = 0;
     for (const HuntStageRow* const stage : PrinceHunt::StagesAround(next)) ShowStage(*stage, ++place);
   }

@@ -51,6 +51,7 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     OnReply(YRBridge::SendMallLimitsQuery_1164, &YRMallDataListLogicEx::RefreshAllItems);
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRMallDataListLogicEx::RefreshAllItems);
     OnEvent(YRDefine::Event::limitNumChangeEvent, &YRMallDataListLogicEx::RefreshAllItems);
+    OnEvent(YRDefine::Event::VipInfoUpdated, &YRMallDataListLogicEx::RefreshAllItems);
     if (!sellsGoods) return;
     OnReply(YRBridge::SendPropUse_1031, &YRMallDataListLogicEx::OnItemUsed);
     OnMessage(YRBridge::SendMarriageSeeking_1261, &YRMallDataListLogicEx::OnSeekingPublished);

@@ -74,8 +74,8 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
     const auto button = PartOf<CZAVBtn>(cell, "btn_undermine_with_others");
     button->SetVisible(true);
     ShowTitle(cell, "btn_undermine_with_others", isMe ? "marriage_btnname_view" : "marriage_fight");
-    // A wife leaves it to her husband.
-    button->Enable(isMe || Model().IsUndermining() || Model().GetMarriageInfo().wife_role_name != Me());
+    // A wife leaves it to her husband, and who has given up has nobody to fight.
+    button->Enable(isMe || Model().IsUndermining() || Model().GetMarriageInfo().husband_role_name == Me());
   }
 
   // A couple.

@@ -61,6 +61,8 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     OnClick("btn_palace_fight", &YRPromotionPalaceScrollLogic::LeadToPalaceFight);
     OnEvent(YRDefine::Event::update_palace_data_event, &YRPromotionPalaceScrollLogic::RequestData);
     OnEvent(YRDefine::Event::officialRankChanged, &YRPromotionPalaceScrollLogic::OnRankChanged);
+    OnEvent(YRDefine::Event::limitNumChangeEvent, &YRPromotionPalaceScrollLogic::FillCells);
+    OnEvent(YRDefine::Event::roleLevelChanged, &YRPromotionPalaceScrollLogic::FillCells);
     OnReply(YRBridge::SendRankCountsQuery_1201, &YRPromotionPalaceScrollLogic::OnHolders,
             [this] { isAsked = false; });
     OnReply(YRBridge::SendPromotionQuery_1211, &YRPromotionPalaceScrollLogic::OnAssessmentKind);
@@ -131,6 +133,12 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
 
   // A palace.
 
+  void FillCells() {
+    for (int i = 0; i < std::ssize(palaces); ++i)
+      if (CZAVDataGrid* const cell =
+              ZAVDataScrollLogicExtend::GetDataGridByIndex(i / ranksPerPage, i % ranksPerPage))
+        FillCell(*cell, &palaces[static_cast<std::size_t>(i)]);
+  }
   void FillCell(CZAVDataGrid& cell, const PalacePtr& palace) override {
     const Standing standing(*palace);
     const bool isLit = standing.isOwn || standing.isOpen;

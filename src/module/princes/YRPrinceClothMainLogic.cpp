@@ -108,10 +108,10 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
     TellOfHunt(prince->princeLevel);
   }
 
-  /// Once on each device, when a prince is big enough.
+  /// Once on each device, when a prince has just grown big enough. An older one needs no news of it.
   void TellOfHunt(int princeLevel) {
     const int hunt = YRDefine::FunctionsOpenedByLevel::YR_PrinceHunt;
-    if (princeLevel < hunt || YRFileUtils::GetPrinceHuntTipStatus() == "true") return;
+    if (princeLevel != hunt || YRFileUtils::GetPrinceHuntTipStatus() == "true") return;
     YRFileUtils::UpdatePrinceHuntTipStatus();
     if (auto* notice = YRUtils::OpenOver<NewFunctionNotice>(*this, UIView::new_func_opened))
       notice->UpdateView(hunt);

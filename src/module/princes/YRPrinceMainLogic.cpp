@@ -1,5 +1,6 @@
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
+#include "module/princes/Doors.h"
 #include "module/princes/NurseryDoors.h"
 #include "module/princes/PrinceBedroom.h"
 #include "module/princes/Views.h"
@@ -23,6 +24,8 @@ class YRPrinceMainLogic final : public ZAVUILogicExtend {
     OnClick("spt_loving", [this] { AskForChild(UIView::UIWedding); });
     for (const char* closed : {"btn_go_out", "spt_decorate"})
       OnClick(closed, [] { YRUtils::ShowNotice("function_not_enabled"); });
+    OnEvent(YRDefine::Event::PrinceInfoChanged, &YRPrinceMainLogic::FollowChild);
+    OnEvent("msg_dlg_enactive", &YRPrinceMainLogic::FollowChild);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -42,10 +45,16 @@ class YRPrinceMainLogic final : public ZAVUILogicExtend {
     YRUIUtils::UpdateCardDataGrid_SetPracticeShow(*figure, prince.clothTbl, prince.prince_sex);
   }
 
+  /// She has one after all, of whom the server has told late. Windows that lie over the room end first.
+  void FollowChild() {
+    const bool hasChild = YRCacheManager::GetPrinceInfoCacheModel().GetOwnPrinceNum() > 0;
+    if (hasChild && !visited && !GetView()->IsBehindScreen())
+      After(0.01, [this] { YRUtils::LeaveFor(*this, UIView::UIPrinceActivity); });
+  }
+
   /// Both doors lead to the couple's evening while there is no child.
   void AskForChild(const YRDefine::View& door) {
     if (YRCacheManager::GetMarriageCacheModel().IsSingle()) return OfferWedding(*this);
-    if (YRCacheManager::GetPrinceInfoCacheModel().GetOwnPrinceNum() > 0) return;
     if (!IsChildOnTheWay())
       return YRUtils::OpenWormTipsLogic(*this,
                                         {.text = XMLManager::GetString("prince_room_no_prince"),

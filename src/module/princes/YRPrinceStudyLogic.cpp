@@ -51,6 +51,7 @@ std::string ValuesInWords(std::string_view caption, std::string_view codes) {
 
 /// The school of the princes: three rooms with the courses that the one in care can take.
 class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
+  HiddenTaskIcon taskIcon{*this};
   const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
   std::optional<std::map<int, CourseStanding>> standings;  // by course, once the server has told
 

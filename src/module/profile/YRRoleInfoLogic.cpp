@@ -99,16 +99,16 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     OnClick("btn_change_name", &YRRoleInfoLogic::OnChangeName);
     OnClick("btn_signature_modify", [this] { Ask(YRBridge::SendSignatureQuery_1076, Role().GetRoleName()); });
     OnReply(YRBridge::SendSignatureQuery_1076, &YRRoleInfoLogic::OnSignature);
-    OnEvent(Event::role_head_changed, &YRRoleInfoLogic::ShowHead);
-    for (const std::string_view event : {Event::role_gender_changed, Event::officialRankChanged})
-      OnEvent(event, &YRRoleInfoLogic::RefreshRoleInfoData);
+    OnEvent(YRDefine::Event::role_head_changed, &YRRoleInfoLogic::ShowHead);
+    OnEvent(YRDefine::Event::VipInfoUpdated, &YRRoleInfoLogic::ShowHead);
+    OnEvent(YRDefine::Event::role_gender_changed, &YRRoleInfoLogic::RefreshRoleInfoData);
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRRoleInfoLogic::RefreshRoleInfoData);
   }
   void OpensOnClick(std::string_view button, const YRDefine::View& view) {
     OnClick(button, [=, this] { ZAVLogicUtil::OpenLogic(view, this); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    YRUIUtils::SetVipFrameInNodeSmallCard(*head, YRCacheManager::GetVipCacheModel().GetVIPLevel());
     RefreshRoleInfoData();
     ZAVLogicUtil::CloseIfOpen("YRMansionLogic");
     After(0.3, &YRRoleInfoLogic::LetTitleShine);
@@ -120,6 +120,7 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
   CZAVSprite& Sprite(const char* name) { return *PartOf<CZAVSprite>(*GetView(), name); }
 
   void ShowHead() {
+    YRUIUtils::SetVipFrameInNodeSmallCard(*head, YRCacheManager::GetVipCacheModel().GetVIPLevel());
     YRUIUtils::SetRoleIconInSmallCardNodeByHeadInfoAndSex(*head, Role().GetHeadInfo(), Role().GetRoleGender(),
                                                           Role().GetRoleID());
   }

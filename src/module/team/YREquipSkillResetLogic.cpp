@@ -62,6 +62,7 @@ class YREquipSkillResetLogic final : public ZAVUILogicExtend, public SkillRefine
         targetRebornTo = nullptr;
         ResetVisibleStatus();
       });
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YREquipSkillResetLogic::ResetVisibleStatus);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override { Enter(Mode::Reset); }

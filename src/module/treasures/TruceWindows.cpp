@@ -20,6 +20,7 @@ class TruceWindow : public ZAVUILogicExtend {
     OnClick("btn_use", &TruceWindow::OnUse);
     OnReply(YRBridge::SendPropUse_1031, &TruceWindow::OnUsed);
     OnEvent(YRDefine::Event::updateCDTimeEvent, &TruceWindow::ShowTimes);
+    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &TruceWindow::ShowItem);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -5,6 +5,7 @@
 #include "define/Events.h"
 #include "define/Logics.h"
 #include "framework/LogicManager.h"
+#include "framework/NamedReplies.h"
 #include "module/mainscene/BottomBar.h"
 #include "platform/texts/XMLManager.h"
 #include "session/Pushes.h"
@@ -101,6 +102,9 @@ void OnFamilyWarValue(std::int32_t warValue) {
   GetLeagueCacheModel().SetLeagueWarValue(warValue);
   CreateAndSendUserDefinedEvent(YRDefine::Event::league_war_value_change_event);
 }
+
+/// Other officials answer applicants too.
+const NamedReplies::Messages applicants{{1354, sizeof(std::uint8_t)}};  // behind yes or no
 
 const Pushes familyPushes{
     {3033, OnContribution},    {3039, OnFamilySkills},      {3040, OnFamily},

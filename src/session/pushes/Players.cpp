@@ -6,6 +6,7 @@
 #include "define/Logics.h"
 #include "define/Views.h"
 #include "framework/LogicManager.h"
+#include "framework/NamedReplies.h"
 #include "module/team/PlayerTeam.h"
 #include "session/Pushes.h"
 #include "util/screens/Jumps.h"
@@ -41,6 +42,7 @@ void OnTeam(ZAVByteArray& pack) {
 }
 
 /// Somebody asks for the player's friendship. The answer to her own request comes with the same number.
+const NamedReplies::Messages friendship{{1135, 0}};
 void OnFriendRequest(ZAVByteArray& pack) {
   if (pack.asker == 0) YRUtils::ShowNotice("ask_to_add_friend", pack.GetUtf8());
 }

@@ -83,7 +83,6 @@ TEST_F(CanvasTest, ATargetKeepsItsOpacityAndBecomesAWhiteSilhouette) {
   EXPECT_EQ(screen.ColourAt({75, 75}), black);
 }
 
-/// Without graphics hardware, too, whose triangles the software renderer can't draw at any size.
 TEST_F(CanvasTest, ALargePictureCanBeTurned) {
   struct Red final : Picture {
     Red() : Picture({600, 900}) {}

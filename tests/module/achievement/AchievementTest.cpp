@@ -111,4 +111,15 @@ TEST_F(AchievementTest, FinishedOnesAreToldOneAfterTheOther) {
   EXPECT_FALSE(IsOpen("YRAchievementNotificationLogic"));
 }
 
+TEST_F(AchievementTest, FinishedOnesWaitForTheNoticeThatIsRead) {
+  Enter();
+  YRUtils::ShowNotificationNormal("A guest has come");
+  server.Push(3051, List32({I32(1007)}));
+  Run(2s);
+  EXPECT_TRUE(Sees("A guest has come"));
+  EXPECT_FALSE(Sees("Own 5 costumes"));
+  Run(1s);
+  EXPECT_TRUE(Sees("Own 5 costumes"));
+}
+
 }  // namespace

@@ -41,13 +41,11 @@ TEST_F(ArenaTest, AWonChallengeBringsThePlaceOfTheLoser) {
   EXPECT_EQ(server.Count(1243), 1);
 }
 
-TEST_F(ArenaTest, KnowsHerPlaceAfterANewLoginToo) {
+TEST_F(ArenaTest, HerPlaceOutlivesTheConnection) {
   OpenArena();
   Run(500ms);
-  server.game.Cut();
-  Run(100ms);
-  YRUtils::applicationWillEnterForeground();
-  Run(3s);
+  YRUtils::TryReconnect();
+  Run(2s);
   EXPECT_EQ(Find("lbl_rank").GetShownText(), "12");
 }
 

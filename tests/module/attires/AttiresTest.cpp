@@ -63,6 +63,18 @@ TEST_F(AttiresTest, WhatHeDoesNotOwnIsBoughtWithTheRest) {
   EXPECT_FALSE(IsOpen("YRPrinceBuyLogic"));
 }
 
+TEST_F(AttiresTest, WhoHasRechargedMeanwhilePaysWhatSheIsShown) {
+  jun.attires.clear();
+  OpenRoom();
+  TryOn(1, 2);
+  TapThen("btn_save");
+  EXPECT_EQ(Label("lbl_yuanbao"), "90");
+  server.Push(3032, U8(5), I32(0), Text(""), U8(0));
+  Run(100ms);
+  EXPECT_EQ(Label("lbl_yuanbao"), "0");
+  EXPECT_EQ(Label("lbl_price"), "0");
+}
+
 TEST_F(AttiresTest, OneAttireThatRunsOutDoesNotStopTheOthers) {
   jun.attires = {{.id = 101, .until = Now() + 30}, {.id = 201, .until = Now() + 90}, {.id = 202}};
   OpenRoom();
@@ -98,8 +110,7 @@ TEST(PrinceFashionTest, AFreeAttireNamesALevel) {
   EXPECT_TRUE(isFree("0", 0));
   EXPECT_FALSE(isFree("5", 4));
   EXPECT_FALSE(isFree("-1", 9));
-  EXPECT_FALSE(isFree("", 9));
-  EXPECT_FALSE(isFree("all", 9));
+  EXPECT_TRUE(isFree("all", 0));
 }
 
 }  // namespace

@@ -131,6 +131,7 @@ struct FragmentsTest : BagItemsTest {
 };
 
 TEST_F(FragmentsTest, FullSetsBecomeCards) {
+  server.TakeOrder("pushes late");
   OpenWith(6001, 85);
   EXPECT_TRUE(Sees("85/40"));
   TapAndWait("btn_exchange");

@@ -69,10 +69,9 @@ TEST_F(CardWorkTest, MaterialRaisesACard) {
   EXPECT_EQ(Card()->GetCardLevel(), 10);
   EXPECT_EQ(Card()->GetCardExp(), 84);
   EXPECT_EQ(Card(21), nullptr);
-  EXPECT_EQ(Role().GetYinliangNum(), 349'200);
 
-  Run(8s);
-  Run(2s);
+  Run(10s);
+  EXPECT_EQ(Role().GetYinliangNum(), 349'200);
   const auto attack = [](int level) {
     return fmt::format("{}-{}", 432 + 14 * (level - 1), 540 + 18 * (level - 1));
   };
@@ -182,6 +181,17 @@ TEST_F(CardWorkTest, StrengtheningLeadsBackToWhereItBegan) {
   EXPECT_FALSE(IsOpen("YRConfigLogic"));
   TapAndWait("btn_quit");
   EXPECT_TRUE(IsOpen("YRConfigLogic") && !IsOpen("YRStrengthLogic"));
+}
+
+TEST_F(CardWorkTest, TheStrongestCardAndTheLongestNameHaveRoom) {
+  constexpr int longestName = 6402, itsJewel = 26402;
+  Add(target, longestName, 1, 110);
+  Add(21, itsJewel, 2, 90);
+  OpenRebirth();
+  Picture("rebirth-strongest");
+  YRUtils::ShowCardInfo(true, Card(21));
+  Run(300ms);
+  Picture("card-jewel-made-for");
 }
 
 TEST_F(CardWorkTest, ADuplicatePaysForARebirth) {

@@ -65,10 +65,28 @@ TEST_F(BattleTest, CanBeSkippedAtAnyMoment) {
     PlayFight(4);
     Run(moment);
     Tap("btn_pass");
-    Run(100ms);
+    Run(200ms);
     ExpectThatTheCallerGoesOn();
     caller->resumed = 0;
   }
+}
+
+TEST_F(BattleTest, ShowsItsResultToWhoSkipsItBeforeTheReportHasCome) {
+  server.TakeOrder("pushes late");
+  PlayFight(1);
+  Run(100ms);
+  Tap("btn_pass");
+  Run(500ms);
+  EXPECT_TRUE(IsOpen(YRDefine::Logic::YRFightWinLogic));
+  ExpectThatTheCallerGoesOn();
+
+  caller->resumed = 0;
+  server.Answer(1173);  // and no report
+  PlayFight(2);
+  Run(100ms);
+  Tap("btn_pass");
+  Run(4s);
+  ExpectThatTheCallerGoesOn();
 }
 
 TEST_F(BattleTest, IsShownOnceWhenItsReplyComesTwice) {

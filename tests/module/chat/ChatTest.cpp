@@ -294,6 +294,28 @@ TEST_F(ChatScreenTest, UnreadWhispersAreCountedBelowEveryPage) {
   EXPECT_EQ(FindLogic<ChatScreen>(YRDefine::Logic::chat)->GetCurChatListType(), whisper);
 }
 
+TEST_F(ChatScreenTest, WhispersThatCameBesideAnotherTabAreListed) {
+  OpenChat();
+  OpenTab(whisper);
+  EXPECT_TRUE(Sees("Nobody has whispered yet"));
+  OpenTab(all);
+  YRBridge::SendWhisper_502("Old Hu", "psst");
+  Run(3s);
+  OpenTab(whisper);
+  EXPECT_FALSE(Sees("Nobody has whispered yet"));
+  EXPECT_TRUE(Sees("Old Hu"));
+}
+
+TEST_F(ChatScreenTest, OnlyAFamilyHearsTheFamily) {
+  OpenChat();
+  OpenTab(league);
+  EXPECT_NE(player.Find("btn_send"), nullptr);
+  constexpr int expelled = 4;
+  server.Push(3044, U8(expelled), U8(0), I32(0), Text(""));
+  Run(300ms);
+  EXPECT_EQ(player.Find("btn_send"), nullptr);
+}
+
 TEST_F(ChatScreenTest, AChatServerThatComesLateIsWaitedFor) {
   server.chat.Close();
   Enter();

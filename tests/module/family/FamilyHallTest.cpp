@@ -2,7 +2,6 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "module/family/Doors.h"
 #include "module/family/FamilyHall.h"
-#include "module/family_work/Doors.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"
 #include "util/server/Connections.h"
@@ -50,6 +49,13 @@ TEST_F(FamilyHallTest, TellsNothingOfItsHeadsBeforeItKnowsThem) {
   OpenHallAs(3);
   EXPECT_TRUE(Sees("Plum Court"));
   EXPECT_FALSE(Sees("Nobody yet"));
+}
+
+TEST_F(FamilyHallTest, KnowsItsHeadsWithANewConnectionToo) {
+  OpenHallAs(3);
+  YRUtils::TryReconnect();
+  Run(5s);
+  EXPECT_EQ(Written("lbl_leader1"), "Lady Wen");
 }
 
 TEST_F(FamilyHallTest, IsUpgradedOnceTheBuildersHaveRested) {
@@ -184,22 +190,6 @@ TEST_F(FamilyHallTest, ThePasswordIsWrittenTwice) {
   }
   EXPECT_EQ(family.GetLeaguePassword(), "new1");
   EXPECT_FALSE(IsOpen("YRLeagueChangePasswordLogic"));
-}
-
-TEST_F(FamilyHallTest, KnowsTheFamilyAfterANewLoginToo) {
-  for (const auto& [view, knows] : {std::pair{YRDefine::UIView::league_root, "Lady Wen"},
-                                    {YRDefine::UIView::league_assiginment, "4/5"}}) {
-    Open(view);
-    Run(300ms);
-    EXPECT_TRUE(Sees(knows)) << knows;
-    server.game.Cut();
-    Run(100ms);
-    YRUtils::applicationWillEnterForeground();
-    Run(3s);
-    EXPECT_TRUE(Sees(knows)) << knows;
-    YRUtils::BackToMainLogic();
-    Run(200ms);
-  }
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "module/family_war/Views.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"
+#include "util/server/Connections.h"
 
 namespace {
 
@@ -46,6 +47,8 @@ TEST_F(FamilyWarTest, TheOrderOfBattleIsSavedAsItWasMoved) {
   TapAndWait("btn_tab_1");
   TapAndWait("btn_down", 1);
   TapAndWait("btn_down", 2);
+  YRUtils::TryReconnect();  // nothing of it is lost
+  Run(5s);
   TapAndWait("btn_save");
   EXPECT_EQ(Sent(1423), (Bytes{I32(3), I32(12), I32(13), I32(11)}));
 

@@ -14,6 +14,7 @@
 #include "protocol/requests/Family.h"
 #include "protocol/requests/FamilyUpkeep.h"
 #include "tests/PalaceTest.h"
+#include "util/server/Connections.h"
 
 namespace {
 
@@ -116,6 +117,15 @@ TEST_F(StudyTest, AnAnsweredQuestionIsOver) {
   EXPECT_TRUE(Find<CZAVNode>("node_option_1").GetIsRespondTouch());
 }
 
+TEST_F(StudyTest, ANewQuestionIsOpenWhateverItsStatus) {
+  Open(YRDefine::UIView::UICollage);
+  server.Answer(1383, I32(The<Clock>().DateSeconds() + 30), Text("1_0"));
+  TapAndWait("btn_start");
+  EXPECT_FALSE(Sees("Ask me!"));
+  TapAndWait("node_option_1");
+  EXPECT_EQ(Sent(1384), U8(1));
+}
+
 TEST_F(StudyTest, TheNextQuestionWaitsForTheVerdict) {
   BeginQuiz();
   Run(12s);
@@ -206,6 +216,14 @@ TEST_F(FamilyWorkTest, ATaskForSilverIsAskedAbout) {
   EXPECT_EQ(Sent(1376), (Bytes{I32(4), Text("")}));
   EXPECT_TRUE(Sees("Contribution +20"));
   EXPECT_EQ(server.Count(1374), 2);
+}
+
+TEST_F(FamilyWorkTest, ANewConnectionTakesNoProgressAway) {
+  Open(league_assiginment);
+  EXPECT_TRUE(Sees("4/5"));
+  YRUtils::TryReconnect();
+  Run(5s);
+  EXPECT_TRUE(Sees("4/5"));
 }
 
 TEST_F(FamilyWorkTest, DeedsForTheFamilyAreCounted) {

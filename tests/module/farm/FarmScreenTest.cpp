@@ -191,6 +191,9 @@ TEST_F(FarmScreenTest, AClosedPlotSaysWhatItTakes) {
   EXPECT_TRUE(Sees("Tap to open"));
   EXPECT_TRUE(Sees("Level 40"));
   EXPECT_TRUE(Sees("VIP 6"));
+  server.Push(3032, U8(6), I32(0), Text(""), U8(0));
+  Run(100ms);
+  EXPECT_FALSE(Sees("VIP 6")) << "she has become what it takes";
   TapAndWait("sprite_farm_plate_3");
   EXPECT_TRUE(Sees("18000"));
   TapAndWait("btn_ok");
@@ -268,6 +271,19 @@ TEST_F(NeighbourTest, PlotsWithoutAReplyLetHerIn) {
   server.Push(3067, List32({{U8(1), U8(3), U8(1), I16(7306), I32(1), U8(0), U8(80), U8(1)}}));
   Run(100ms);
   EXPECT_TRUE(Sees("Lady Wen's farm")) << "which is over";
+}
+
+TEST_F(NeighbourTest, HerOwnPlantsStayAtHomeWhileThePlotsAreOnTheirWay) {
+  OpenFarm({{1, {.seed = 7306, .ripe = 1}}});
+  ASSERT_TRUE(Shows("greens_type_1"));
+  TapAndWait("btn_friend");
+  server.Answer(1400);
+  TapAndWait("node_btn", 1);
+  EXPECT_TRUE(Sees("'s farm"));
+  EXPECT_FALSE(Shows("greens_type_1"));
+  server.Push(3067, List32({}));
+  Run(100ms);
+  EXPECT_FALSE(Shows("greens_type_1")) << "and she has none";
 }
 
 TEST_F(NeighbourTest, NeighboursMayComeAfterTheirPanel) {

@@ -41,6 +41,11 @@ TEST_F(CharmTest, TheLevelOfTheCharmIsMarked) {
     if (level == 4) Picture("charm-1-levels");
     YRUtils::BackToMainLogic();
   }
+  OpenTab(Levels);
+  constexpr int charmNow = 11;
+  server.Push(3029, U8(charmNow), Text("160"));
+  Run(100ms);
+  EXPECT_EQ(MarkedRowOf(Levels), 3) << "somebody has just sent flowers";
 }
 
 TEST_F(CharmTest, ATitleIsWornTakenOffAndGivenUp) {

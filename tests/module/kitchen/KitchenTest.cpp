@@ -102,7 +102,6 @@ TEST_F(KitchenTest, RecipesOpenByLevelAndByPractice) {
   EXPECT_TRUE(Sees("--/--")) << "the last level has nothing above it";
   EXPECT_TRUE(Sees("From cook level 3"));
   server.Push(3029, U8(13), Text("3_0"));
-  server.Push(3075, List32({Recipe(101, 1, 0, 0, "")}));
   Run(200ms);
   EXPECT_FALSE(Sees("From cook level 3"));
 

@@ -132,6 +132,9 @@ TEST_F(MallTest, GoodsAreBoughtByNumberAndUsedInTheShop) {
   Tap("btn_use");
   Run(300ms);
   EXPECT_EQ(server.Count(1031), 1);
+  server.Push(3032, U8(12), I32(0), Text(""), U8(0));
+  Run(300ms);
+  EXPECT_EQ(TextOf("lbl_limit_num"), "20") << "a payment has come through";
 }
 
 TEST_F(MallTest, APackOfAVipLevelIsBoughtOnce) {

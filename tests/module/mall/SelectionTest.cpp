@@ -1,5 +1,6 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "framework/ZAVMultiplexLogicExtend.h"
 #include "module/draws/Doors.h"
 #include "module/draws/Selection.h"
 #include "module/draws/Views.h"
@@ -109,6 +110,17 @@ TEST_F(SelectionTest, AHeadPictureIsChosenFromTheCatalogue) {
   Run(300ms);
   EXPECT_EQ(Sent(1009), (Bytes{U8(1), I32(1001)}));
   EXPECT_FALSE(IsOpen("YRStarMultiplexLogic"));
+}
+
+TEST_F(SelectionTest, EverybodysNameIsGoodToRead) {
+  auto& camps = dynamic_cast<ZAVMultiplexLogicExtend&>(Open(UIView::star_list));
+  for (int i = 0; i < camps.GetPagesCount(); ++i) {
+    camps.ChangePageByPageIndex(i);
+    Run(200ms);
+    Picture(fmt::format("selection-stars-{}", i));
+  }
+  Open(UIView::UITuJian);
+  Picture("selection-advances");
 }
 
 TEST_F(SelectionTest, TokensAreTraded) {

@@ -179,3 +179,13 @@ TEST_F(CouplesTest, AnIntrigueBeginsFightsAndEnds) {
   EXPECT_EQ(Sent(1259), Text("Lord Shen"));
   EXPECT_TRUE(Sees("Lord Zhao")) << "back among the couples";
 }
+
+TEST_F(CouplesTest, AnIntrigueThatIsOverHasNoMoreFights) {
+  Open(YRDefine::UIView::marriage);
+  TapAndWait("btn_tab_2");
+  TapAndWait("btn_undermine");
+  TapAndWait("btn_ok");
+  EXPECT_TRUE(Find<CZAVBtn>("btn_undermine_with_others", 2).GetIsEnabled());
+  Change(8);
+  EXPECT_FALSE(Find<CZAVBtn>("btn_undermine_with_others", 2).GetIsEnabled());
+}

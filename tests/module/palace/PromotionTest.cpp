@@ -131,6 +131,24 @@ TEST_F(PromotionTest, ExaminersOfTheOwnRankCanBeFoughtAgainAndAgain) {
   EXPECT_TRUE(Sees("5")) << "one examiner less for today";
 }
 
+TEST_F(PromotionTest, ANewDayAndANewLevelOpenTheLadderFurther) {
+  player_.level = 27;
+  OpenHall();
+  const auto used = [this](int times) {
+    server.Push(3022, List8({{I16(5), I32(times), Text("")}}));
+    Run(300ms);
+  };
+  used(99);
+  EXPECT_FALSE(CanTap("btn_examine_2"));
+  used(0);
+  EXPECT_TRUE(CanTap("btn_examine_2"));
+  EXPECT_FALSE(CanTap("spt_challenge"));
+  server.Push(3012, I16(28), I32(0));
+  Run(100ms);
+  ZAVLogicUtil::CloseLogic(LogicManager::FindLogic("YRLevelUpLogic"));
+  EXPECT_TRUE(CanTap("spt_challenge"));
+}
+
 TEST_F(PromotionTest, TheLadderAsksAgainOnlyWhenTheRankChanges) {
   OpenHall();
   Tap("btn_tab_1");

@@ -99,6 +99,17 @@ TEST_F(BirthTest, FromTheNurseryTheWayLeadsOnToTheChild) {
   EXPECT_EQ(Label("lbl_name"), "Plum");
 }
 
+TEST_F(BirthTest, TheNurseryOpensWhenTheChildIsToldOfLate) {
+  Enter();
+  server.Push(3211, List32({I64(501)}));
+  Open(YRDefine::UIView::UIBedroom);
+  EXPECT_TRUE(IsOpen("YRPrinceMainLogic"));
+  TellChildren();
+  Run(300ms);
+  EXPECT_TRUE(IsOpen("YRPrinceClothMainLogic"));
+  EXPECT_FALSE(IsOpen("YRPrinceMainLogic"));
+}
+
 TEST_F(BirthTest, AnItemTurnsTheAnswerRound) {
   Marry();
   server.world.Get<Practice::Items>().all.push_back({90, 4113, 1});

@@ -79,7 +79,7 @@ TEST_F(CareTest, AnUnwellChildNeedsNoClothes) {
   EXPECT_TRUE(Sees("Not today."));
 }
 
-TEST_F(CareTest, TheHuntIsToldOfOnceAlsoWhenALevelWasLeaptOver) {
+TEST_F(CareTest, TheHuntIsToldOfOnceWhenAPrinceIsJustBigEnough) {
   Care();
   const auto grow = [this](std::int16_t level) {
     jun.level = level;
@@ -88,10 +88,11 @@ TEST_F(CareTest, TheHuntIsToldOfOnceAlsoWhenALevelWasLeaptOver) {
     return IsOpen("YRNewFuncOpenedLogic");
   };
   EXPECT_FALSE(grow(4));
-  EXPECT_TRUE(grow(6));
+  EXPECT_FALSE(grow(6)) << "it is no news for an older one";
+  EXPECT_TRUE(grow(5));
   ZAVLogicUtil::CloseLogic(LogicManager::FindLogic("YRNewFuncOpenedLogic"));
   Run(100ms);
-  EXPECT_FALSE(grow(7));
+  EXPECT_FALSE(grow(5));
 }
 
 TEST_F(CareTest, APresentPleasesOnlyWhenHisHeartHasGrown) {

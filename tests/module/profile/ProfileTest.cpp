@@ -37,13 +37,14 @@ TEST_F(ProfileTest, HerWordsAreCleanedAndKept) {
   EXPECT_EQ(Shown("lbl_signature"), "Plum blossom");
 }
 
-TEST_F(ProfileTest, HerNewNameAndRankAreReadAtOnce) {
+TEST_F(ProfileTest, WhatChangesIsReadAtOnce) {
   OpenProfile();
-  const std::string before = Shown("label_guanxian");
-  server.Push(1012, Text("Plum"));
-  server.Push(3029, U8(2), Text("16"));
+  constexpr int charm = 11;
+  server.Push(3029, U8(charm), Text("5000"));
   Run(100ms);
-  EXPECT_NE(Shown("label_guanxian"), before);
+  EXPECT_EQ(Shown("lbl_meili"), "5000");
+  server.Push(1012, Text("Plum"));
+  Run(100ms);
   EXPECT_EQ(PartOf<CZAVLabel>(Find("datagrid_card_small"), "label_name")->GetString(), "Plum");
 }
 

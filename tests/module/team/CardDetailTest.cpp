@@ -106,6 +106,7 @@ TEST_F(CardDetailTest, ABookReplacesTheSkill) {
   EXPECT_EQ(Sent(1169), (Bytes{I64(9), I16(22021)}));
   EXPECT_EQ(Owned(9)->GetRebornSkillId(), 2021);
   EXPECT_EQ(refine.targetRebornTo, nullptr);
+  Run(200ms);  // what the server takes may leave the bag after the reply
   EXPECT_EQ(YRCacheManager::GetItemBagDataModel().GetItemCount(22021), 0);
 }
 

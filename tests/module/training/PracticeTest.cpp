@@ -34,6 +34,14 @@ TEST_F(PracticeWindowTest, ItRunsByTheClockAndWaitsToBeCollected) {
   EXPECT_EQ(TitleOf("btn_learn_1"), "Begin");
 }
 
+TEST_F(PracticeWindowTest, ANewLevelMakesLessonsWorthMore) {
+  OpenPractice();
+  EXPECT_TRUE(Sees("2100"));
+  server.Push(3012, I16(45), I32(0));
+  Run(100ms);
+  EXPECT_TRUE(Sees("3825"));
+}
+
 TEST_F(PracticeWindowTest, ATutorTakesALesson) {
   OpenPractice();
   TapAndWait("btn_learn_2");

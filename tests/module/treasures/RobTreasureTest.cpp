@@ -1,6 +1,8 @@
 #include "data/cache/GuideProgress.h"
 #include "data/cache/YRBagCacheModel.h"
+#include "data/cache/YRItemBagCacheModel.h"
 #include "define/Events.h"
+#include "engine/nodes/CZAVLabel.h"
 #include "module/treasures/Doors.h"
 #include "module/treasures/Snatch.h"
 #include "practice/Goods.h"
@@ -213,15 +215,18 @@ TEST_F(RobTreasureTest, TruceWindowsSellAndUseTheFlag) {
   const std::pair<std::string_view, std::string_view> cases[]{{"UITreasureComposePop", "07:59:5"},
                                                               {"UIUseNoBattleProp", "15:59:5"}};
   Enter();
+  server.TakeOrder("pushes late");
   for (const auto& [view, truce] : cases) {
     YRUtils::AddParam<std::int64_t>(Param::compose_cd_time, InSeconds(100));
     Open({view, "rob_treasure"});
     Picture(view);
     Tap("btn_buy");
-    Run(300ms);
+    Run(1s);
     EXPECT_EQ(Sent(1161), (Bytes{I16(1005), I32(1)}));
+    EXPECT_EQ(Find<CZAVLabel>("lbl_prop_num").GetShownText(),
+              std::to_string(YRCacheManager::GetItemBagDataModel().GetItemCount(1005)));
     Tap("btn_use");
-    Run(300ms);
+    Run(1s);
     EXPECT_TRUE(Sees(truce)) << view;
     EXPECT_TRUE(Sees("Peace at last!"));
     Tap("btn_return");

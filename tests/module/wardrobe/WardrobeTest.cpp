@@ -164,6 +164,10 @@ TEST_F(WardrobeTest, AFailedUpgradeBringsLuck) {
   Tap("btn_upgrade");
   Run(100ms);
   const float foot = Find("sp_star_inset").GetPositionY();
+  const std::string held = Shown("lbl_cost");
+  server.TakeOrder("give D_1801_3");
+  Run(100ms);
+  EXPECT_NE(Shown("lbl_cost"), held);
   Tap("btn_upgrade");
   Run(800ms);
   EXPECT_EQ(Shown("lbl_lucky_val"), "30");

@@ -74,7 +74,7 @@ TREASURES = [
      ["Glass", "Frame", "Handle", "Silk Cord"]),
     (5001, "M", "Zither of the Lost Valley", "The valley can be heard in its lowest string.", [5005],
      ["Body", "Bridge", "Seven Strings", "Tuning Pegs", "Lacquer"]),
-    (5002, "N", "Scroll of Ten Thousand Names", "Everyone who ever helped the palace is in it.", [5002],
+    (5002, "N", "Scroll of All Names", "Everyone who ever helped the palace is in it.", [5002],
      ["First Roll", "Second Roll", "Third Roll", "Jade Ends", "Ribbon"]),
     (6001, "M", "Lamp That Remembers", "Lights the way that you came, as well as the way ahead.", [6001, 6006],
      ["Oil", "Wick", "Bronze Bird", "Shade", "Chain", "Flame"]),

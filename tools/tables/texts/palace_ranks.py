@@ -18,7 +18,7 @@ RANKS = [
     ("Lower Second Grade", "Consort of Wisdom", "Vice Minister of War", "Palace of Clear Water", 72),
     ("Upper Second Grade", "Noble Consort", "Minister of War", "Palace of the White Deer", 78),
     ("Lower First Grade", "First Noble Consort", "Guardian of the Heir", "Palace of the Nine Lanterns", 84),
-    ("Upper First Grade", "Imperial Noble Consort", "Grand Chancellor", "Palace of the Sleeping Dragon", 90),
+    ("Upper First Grade", "Imperial Noble Consort", "Grand Chancellor", "Palace of Sleeping Dragons", 90),
     ("Beyond the Grades", "Mother of the Realm", "Regent of the Realm", "Palace of Heavenly Peace", 96),
 ]
 

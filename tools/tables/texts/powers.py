@@ -5,7 +5,7 @@ the ladder, because ranks list their powers in one text that is searched.
 """
 
 POWERS = [
-    (1, 1, 1, "Commend", "A kind word in the records", "You praise somebody in front of the whole court. It costs nothing and lasts all day.", "A_5", 20, 50),
+    (1, 1, 1, "Commend", "A kind word in the records", "You praise somebody before the whole court. It costs nothing.", "A_5", 20, 50),
     (2, 2, 2, "Summon at Dawn", "An early morning", "Somebody must appear at the first drum, washed and cheerful.", "A_3", 20, 50),
     (3, 1, 4, "Send the Physician", "Defence +", "A visit, a pulse, a bitter cup: the guest feels stronger.", "A_3", 30, 60),
     (4, 2, 6, "Extra Copywork", "Attack -", "A hundred pages by tomorrow. The wrist will remember.", "A_3", 30, 60),
