@@ -3,6 +3,7 @@
 #include <cstdio>
 #include <cstring>
 #include <filesystem>
+#include <optional>
 #include <stdexcept>
 #include <string>
 
@@ -91,12 +92,12 @@ struct Run {
     return steps.Play(played);
   }
 
-  /// True when the game asks to be started anew.
-  bool PlayInWindow(bool isPractice) {
+  /// True when the game asks to be started anew; its window then takes the place of the last one.
+  bool PlayInWindow(bool isPractice, std::optional<Rect>& place) {
     The<Desktop>().isPresent = true;
     const Device& device = The<Device>();
     if (isPractice) The<Device>().hasNetwork = true;  // the server is on this machine
-    Window window{std::string(XMLManager::GetString("game_name"))};
+    Window window(std::string(XMLManager::GetString("game_name")), place);
     TouchDispatcher touches;
     OpenFirstScreen();
     RunInWindow(window, touches, [&](Clock::Milliseconds passed) {
@@ -104,6 +105,7 @@ struct Run {
       loop.Step(passed);
       return !device.exitRequested && !device.restartRequested;
     });
+    place = window.GetPlace();
     return device.restartRequested;
   }
 };
@@ -111,7 +113,8 @@ struct Run {
 void PlayInWindow(const Options& options) {
   PracticePalace palace;
   palace.server.world.Get<Practice::Player>().hasRole = false;
-  while (Run(options, palace).PlayInWindow(options.server.empty())) {
+  std::optional<Rect> place;
+  while (Run(options, palace).PlayInWindow(options.server.empty(), place)) {
   }
 }
 
