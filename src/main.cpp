@@ -3,6 +3,7 @@
 #include <cstdio>
 #include <cstring>
 #include <filesystem>
+#include <optional>
 #include <stdexcept>
 #include <string>
 
@@ -57,16 +58,31 @@ wait 3)";
 
 void OpenFirstScreen() { ZAVLogicUtil::OpenLogic(YRDefine::View("UIUpdate"), nullptr); }
 
-/// One run of the client with the practice server beside it, which nobody asks where there is a real one.
+/// The practice server, which nobody asks where there is a real one. It goes on when the game starts anew, so
+/// that who logs in again finds what she had, and with it the clock that its plans count by.
+struct PracticePalace {
+  PracticeServer server;
+  Clock::Milliseconds time = 0;
+};
+
+/// One run of the client.
 struct Run {
   Game game;
   GameLoop loop;
-  PracticeServer practice;
+  PracticePalace& palace;
+  PracticeServer& practice = palace.server;
 
-  explicit Run(const Options& options) {
+  Run(const Options& options, PracticePalace& palace) : palace(palace) {
+    auto& clock = The<Clock>();
+    const Clock::Milliseconds date = clock.Date();
+    clock.Advance(palace.time);
+    clock.SetDate(date);
     The<Build>().contentServer = options.server.empty() ? practice.Domain() : options.server;
     The<HttpClient>().whileWaiting = [this] { practice.Poll(); };
   }
+  ~Run() { palace.time = The<Clock>().Now(); }
+  Run(const Run&) = delete;
+  Run& operator=(const Run&) = delete;
 
   StepFile::End PlaySteps(StepFile& steps) {
     HeadlessScreen screen;
@@ -76,15 +92,12 @@ struct Run {
     return steps.Play(played);
   }
 
-  /// True when the game asks to be started anew.
-  bool PlayInWindow(bool isPractice) {
+  /// True when the game asks to be started anew; its window then takes the place of the last one.
+  bool PlayInWindow(bool isPractice, std::optional<Rect>& place) {
     The<Desktop>().isPresent = true;
     const Device& device = The<Device>();
-    if (isPractice) {
-      The<Device>().hasNetwork = true;  // the server is on this machine
-      practice.world.Get<Practice::Player>().hasRole = false;
-    }
-    Window window{std::string(XMLManager::GetString("game_name"))};
+    if (isPractice) The<Device>().hasNetwork = true;  // the server is on this machine
+    Window window(std::string(XMLManager::GetString("game_name")), place);
     TouchDispatcher touches;
     OpenFirstScreen();
     RunInWindow(window, touches, [&](Clock::Milliseconds passed) {
@@ -92,28 +105,38 @@ struct Run {
       loop.Step(passed);
       return !device.exitRequested && !device.restartRequested;
     });
+    place = window.GetPlace();
     return device.restartRequested;
   }
 };
+
+void PlayInWindow(const Options& options) {
+  PracticePalace palace;
+  palace.server.world.Get<Practice::Player>().hasRole = false;
+  std::optional<Rect> place;
+  while (Run(options, palace).PlayInWindow(options.server.empty(), place)) {
+  }
+}
 
 /// Steps files neither read nor change what the player keeps on this device.
 int PlaySteps(const Options& options) {
   const std::filesystem::path folder =
       std::filesystem::temp_directory_path() / ("palace-steps-" + std::to_string(getpid()));
   StepFile steps(options.steps);
+  PracticePalace palace;
   auto end = StepFile::End::AllDone;
   do {
-    Run run(options);
+    Run run(options, palace);
     The<Folders>().writable = folder / "writable";
     The<Folders>().settings = folder / "settings";
     // The steps open the first game, once the server has its orders.
     if (end == StepFile::End::Restart) OpenFirstScreen();
     end = run.PlaySteps(steps);
-    for (const std::string& problem : run.practice.problems) {
-      std::fprintf(stderr, "practice server: %s\n", problem.c_str());  // the log of the game has buried it
-      end = StepFile::End::Failed;
-    }
   } while (end == StepFile::End::Restart);
+  for (const std::string& problem : palace.server.problems) {
+    std::fprintf(stderr, "practice server: %s\n", problem.c_str());  // the log of the game has buried it
+    end = StepFile::End::Failed;
+  }
   std::error_code ignored;
   std::filesystem::remove_all(folder, ignored);
   return end == StepFile::End::AllDone ? 0 : 1;
@@ -129,8 +152,7 @@ int main(int count, char** words) {
   }
   try {
     if (!options.steps.empty()) return PlaySteps(options);
-    while (Run(options).PlayInWindow(options.server.empty())) {
-    }
+    PlayInWindow(options);
   } catch (const std::runtime_error& problem) {
     std::fprintf(stderr, "%s\n", problem.what());
     return 1;

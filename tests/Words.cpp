@@ -40,11 +40,6 @@ struct Drawn {
 };
 
 Point MiddleOf(const Rect& area) { return {area.x + area.width / 2, area.y + area.height / 2}; }
-Rect Around(const Rect& a, const Rect& b) {
-  const float left = std::min(a.x, b.x), bottom = std::min(a.y, b.y);
-  return {left, bottom, std::max(a.x + a.width, b.x + b.width) - left,
-          std::max(a.y + a.height, b.y + b.height) - bottom};
-}
 
 /// Paints nothing, and notes what each node draws.
 class NotingCanvas final : public Canvas {
@@ -79,7 +74,7 @@ class NotingCanvas final : public Canvas {
       const float baseline = corner.y - glyph.corner.y - Fonts::ascent * style.size;
       const Rect letter =
           AreaOnStage(toStage, {corner.x + glyph.corner.x, baseline, width, capitals * style.size});
-      drawn.area = drawn.area.width > 0 ? Around(drawn.area, letter) : letter;
+      drawn.area = drawn.area.width > 0 ? AreaAround(drawn.area, letter) : letter;
       if (view.Contains(MiddleOf(letter)))
         drawn.letters.push_back(letter);
       else
@@ -131,7 +126,7 @@ class NotingCanvas final : public Canvas {
       all.clear();  // a backdrop, or a window's shade
     // A bar and the filled part of it count as one.
     if (!all.empty() && all.back().node == node && all.back().letters.empty())
-      all.back().area = Around(all.back().area, place);
+      all.back().area = AreaAround(all.back().area, place);
     else
       all.push_back({node, place, isPlate});
   }

@@ -57,7 +57,7 @@ void ListFlashSale(Reply& reply, std::int32_t activity) {
   for (const FlashItem& item : sales.flashItems)
     rows.push_back({I32(item.id), Text(item.goods), U8(0), Text(item.price), Text(item.flashPrice),
                     U8(item.vip), I32(item.most), I32(item.stock), U8(item.id),
-                    I32(sales.start + item.fromMinute * 60), I32(sales.start + item.toMinute * 60),
+                    I32(sales.firstLook + item.fromMinute * 60), I32(sales.firstLook + item.toMinute * 60),
                     I32(item.bought), I32(item.boughtByAll)});
   reply.Add(I32(activity), I32(NowOfSales()), I32(sales.end), List8(rows));
 }
@@ -66,7 +66,7 @@ void ListFlashSale(Reply& reply, std::int32_t activity) {
 void TellStock(Reply& reply, std::int32_t activity) {
   std::vector<Bytes> rows;
   for (FlashItem& item : reply.World<Sales>().flashItems) {
-    const bool isOn = NowOfSales() >= reply.World<Sales>().start + item.fromMinute * 60;
+    const bool isOn = NowOfSales() >= reply.World<Sales>().firstLook + item.fromMinute * 60;
     if (isOn && item.stock != -1 && item.boughtByAll < item.stock) ++item.boughtByAll;
     rows.push_back({I32(item.id), I32(item.boughtByAll)});
   }
@@ -78,7 +78,8 @@ void BuyOfFlashSale(Reply& reply, std::int32_t activity, std::int32_t id, std::i
   FlashItem* const item = FindSold(reply, sales.flashItems, id);
   if (!item) return;
   const std::int64_t now = NowOfSales();
-  const bool isOn = now >= sales.start + item->fromMinute * 60 && now < sales.start + item->toMinute * 60;
+  const bool isOn =
+      now >= sales.firstLook + item->fromMinute * 60 && now < sales.firstLook + item->toMinute * 60;
   const bool isTooMuch = count < 1 || (item->most != -1 && item->bought + count > item->most) ||
                          (item->stock != -1 && item->boughtByAll + count > item->stock);
   if (!isOn) return reply.Refuse(notThisHour);

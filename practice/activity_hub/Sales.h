@@ -2,8 +2,10 @@
 
 #include <cstdint>
 #include <string>
+#include <string_view>
 #include <vector>
 
+#include "common/ServerTime.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 
@@ -11,6 +13,12 @@
 namespace Practice {
 
 constexpr std::int32_t timeLimitSale = 701, flashSale = 702;
+
+/// A time of today or of a later day.
+inline std::int64_t DayAfter(int days, std::string_view time) {
+  const std::int64_t day = The<Clock>().DateSeconds() + std::int64_t{days} * 24 * 3600;
+  return YRUtils::GetTimeByDate(YRUtils::FormatDate(day, "%Y-%m-%d ").append(time)) / 1000;
+}
 
 struct SaleItem {
   std::int32_t id;
@@ -24,12 +32,13 @@ struct FlashItem {
   std::int32_t id;
   std::string goods, price, flashPrice;
   int vip = 0, most = -1, stock = -1;
-  int fromMinute = 0, toMinute = 3 * 24 * 60;  // from the start of the sales
+  int fromMinute = 0, toMinute = 3 * 24 * 60;  // from the moment when the player first looked
   std::int32_t bought = 0, boughtByAll = 0;
 };
 
 struct Sales {
-  std::int64_t start = The<Clock>().DateSeconds() - 60, end = start + std::int64_t{3} * 24 * 3600;
+  std::int64_t firstLook = The<Clock>().DateSeconds() - 60;
+  std::int64_t start = DayAfter(0, "00:00:00"), end = DayAfter(3, "23:59:59");
   std::vector<SaleItem> items{
       {1, "D_1004_10", "E_80", 0, 3, true},
       {2, "D_1041_1", "A_2000"},

@@ -106,7 +106,7 @@ struct Hunter {
   std::vector<std::string_view> parents;  // father first
 };
 const std::vector<Hunter> hunters{
-    {801, "Prince Boundless Courage", 1, 21, 88, {"Old Hu", "Lady Shu"}},
+    {801, "Prince Great Courage", 1, 21, 88, {"Old Hu", "Lady Shu"}},
     {802, "Swallow", 0, 18, 61, {"Captain Rong", "Lady Wen"}},
     {803, "Little Pepper", 1, 15, 47, {"Master Pepper"}},
     {804, "Snowdrop", 0, 12, 30, {"Plum Rain"}},

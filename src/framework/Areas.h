@@ -11,6 +11,13 @@ inline Rect CommonArea(const Rect& a, const Rect& b) {
           std::max(0.0F, std::min(a.y + a.height, b.y + b.height) - bottom)};
 }
 
+/// The smallest area around both.
+inline Rect AreaAround(const Rect& a, const Rect& b) {
+  const float left = std::min(a.x, b.x), bottom = std::min(a.y, b.y);
+  return {left, bottom, std::max(a.x + a.width, b.x + b.width) - left,
+          std::max(a.y + a.height, b.y + b.height) - bottom};
+}
+
 /// The upright area of the stage that holds one of a node, however that is turned.
 inline Rect AreaOnStage(const Affine& toStage, const Rect& area) {
   const float right = area.x + area.width, top = area.y + area.height;

@@ -127,6 +127,7 @@ void CZAVTextField::Replace(std::size_t from, std::size_t to, std::string_view w
   caret = anchor = from + with.size();
   LightCaret();
   LayOut();
+  if (whenEdited) whenEdited();
 }
 
 void CZAVTextField::TakeSelected() {

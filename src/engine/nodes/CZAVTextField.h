@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstddef>
+#include <functional>
 #include <vector>
 
 #include "engine/graphics/TextLayout.h"
@@ -32,6 +33,8 @@ class CZAVTextField : public CZAVNode {
   /// The button of the form that the enter key presses when it ends the input.
   void SetEnterButton(std::string_view nodeName) { enterButton = nodeName; }
   const std::string& GetEnterButton() const { return enterButton; }
+  /// Called with each change that the player makes, while she still writes.
+  void SetWhenEdited(std::function<void()> call) { whenEdited = std::move(call); }
 
   void SetContentSize(Size newSize) override;
   bool IsTappable() const override { return true; }
@@ -51,6 +54,7 @@ class CZAVTextField : public CZAVNode {
   friend class TextFocus;
 
   std::string text, hint, enterButton;
+  std::function<void()> whenEdited;
   std::size_t caret = 0, anchor = 0;  // bytes; what lies between them is selected
   std::string composition;            // of an input method, shown at the caret
   std::size_t compositionCaret = 0;

@@ -36,19 +36,29 @@ SDL_Renderer* MakeRenderer(SDL_Window* window) {
   return nullptr;
 }
 
+SDL_Rect MiddleOfDisplay() {
+  SDL_Rect desktop{0, 0, 1280, 1080};
+  SDL_GetDisplayUsableBounds(0, &desktop);
+  const int height = std::min(desktop.h * 85 / 100, desktop.w * 3 / 2);
+  return {SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, height * 2 / 3, height};
+}
+
+SDL_Rect ToWhole(const Rect& place) {
+  return {static_cast<int>(place.x), static_cast<int>(place.y), static_cast<int>(place.width),
+          static_cast<int>(place.height)};
+}
+
 }  // namespace
 
-Window::Window(const std::string& title) {
+Window::Window(const std::string& title, const std::optional<Rect>& place) {
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
   SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
     throw std::runtime_error(fmt::format("No display for the game's window: {}.", SDL_GetError()));
 
-  SDL_Rect desktop{0, 0, 1280, 1080};
-  SDL_GetDisplayUsableBounds(0, &desktop);
-  const int height = std::min(desktop.h * 85 / 100, desktop.w * 3 / 2);
-  window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, height * 2 / 3,
-                            height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  const SDL_Rect area = place ? ToWhole(*place) : MiddleOfDisplay();
+  window = SDL_CreateWindow(title.c_str(), area.x, area.y, area.w, area.h,
+                            SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   SDL_Renderer* renderer = window ? MakeRenderer(window) : nullptr;
   if (!renderer && !(window && SDL_GetWindowSurface(window))) {
     const std::string problem = SDL_GetError();
@@ -88,6 +98,14 @@ bool Window::HandleInput(InputSink& sink, int milliseconds) {
   for (bool some = SDL_WaitEventTimeout(&event, milliseconds); some; some = SDL_PollEvent(&event))
     Handle(event, sink);
   return !closed;
+}
+
+Rect Window::GetPlace() const {
+  SDL_Rect place;
+  SDL_GetWindowPosition(window, &place.x, &place.y);
+  SDL_GetWindowSize(window, &place.w, &place.h);
+  return {static_cast<float>(place.x), static_cast<float>(place.y), static_cast<float>(place.w),
+          static_cast<float>(place.h)};
 }
 
 Size Window::GetPixelSize() const {

@@ -14,13 +14,15 @@ union SDL_Event;
 /// arrive through the device's input methods while a text field has the focus.
 class Window final : public Screen {
  public:
-  /// Throws with one clear line when there is no display.
-  explicit Window(const std::string& title);
+  /// On the display, in its units. Without a place the window takes the middle, as large as fits well. Throws
+  /// with one clear line when there is no display.
+  explicit Window(const std::string& title, const std::optional<Rect>& place = {});
   ~Window() override;
 
   /// Passes on what the player has done. When nothing has happened yet, waits for it, at most the given
   /// time. False when the player has closed the window.
   bool HandleInput(InputSink& sink, int milliseconds);
+  Rect GetPlace() const;
   /// Not while it is minimised, or the whole game in the background.
   bool IsInView() const;
 

@@ -1,3 +1,4 @@
+#include "common/NodeEffects.h"
 #include "data/cache/YRBossCacheModel.h"
 #include "engine/base/Dice.h"
 #include "module/boss/BossFigures.h"
@@ -6,7 +7,7 @@
 
 namespace {
 
-constexpr float figureScale = 0.3F;
+constexpr float figureScale = 0.3F, roomForName = 86;
 
 /// The places beside the boss, from the second participant on; the first one has a place of her own. Points
 /// of the stage. Nobody stands before its face.
@@ -49,7 +50,10 @@ void ShowBossFigure(CZAVNode& cell, const BossParticipant& player) {
   const auto dress = PartOf<CZAVSprite>(cell, "sprite_show");
   dress->SetSpriteFilePathRelative(YRUtils::GetRoleClothImageUrlWithID(clothes[0], player.role_sex));
   dress->SetScale(figureScale);
-  SetText(cell, "label_name", player.role_name);
+  const auto name = PartOf<CZAVLabel>(cell, "label_name");
+  name->SetString(player.role_name);
+  name->SetScale(1);
+  YRUtils::ShrinkInto(*name, roomForName);
 }
 
 /// Those who fight beside the player, nine at a time.

@@ -4,23 +4,34 @@
 
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/mainscene/BottomBar.h"
-#include "protocol/requests/FamilyWork.h"
 #include "util/ui/TextLabels.h"
 
 FamilyHouse::FamilyHouse(std::string_view newsKinds, std::string_view hasNews) {
   const auto ask = [newsKinds] { YRBridge::SendFamilyNewsQuery_1416(newsKinds); };
   AtSetUp(ask);
   OnEvent(hasNews, ask);
-  OnMessage(YRBridge::SendFamilyNewsQuery_1416, [this](const YRBridge::FamilyNews_1416& news) {
-    constexpr std::size_t places = 4;
-    for (std::size_t i = 0; i < std::min(news.lines.size(), places); ++i)
-      if (const auto place = FindNode(fmt::format("node_0{}", i + 1)))
-        YRUIUtils::CreateOneLineSystemMsgInNode(*place, news.lines[i]);
-  });
+  OnMessage(YRBridge::SendFamilyNewsQuery_1416, &FamilyHouse::ShowNews);
   OnClick("btn_close_", [] {
     if (auto* bar = FindLogic<BottomBar>()) bar->OnBtnLeagueClicked();
   });
   Follow(&FamilyHouse::ShowContribution, {YRDefine::Event::league_remain_contribution_upated});
+}
+
+/// All lines are as small as the longest one has to be.
+void FamilyHouse::ShowNews(const YRBridge::FamilyNews_1416& news) {
+  constexpr std::size_t places = 4;
+  std::vector<NodePtr> lines;
+  float scale = 1;
+  for (std::size_t i = 0; i < std::min(news.lines.size(), places); ++i) {
+    const NodePtr place = FindNode(fmt::format("node_0{}", i + 1));
+    if (!place) continue;
+    YRUIUtils::CreateOneLineSystemMsgInNode(*place, news.lines[i]);
+    for (const NodePtr& line : place->GetChildren()) {
+      lines.push_back(line);
+      scale = std::min(scale, line->GetScaleX());
+    }
+  }
+  for (const NodePtr& line : lines) line->SetScale(scale);
 }
 
 void FamilyHouse::ShowContribution() {

@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "module/family/FamilyScreen.h"
+#include "protocol/requests/FamilyWork.h"
 #include "util/Screen.h"
 
 /// A house of the family where members have something to do each day, and where they read what the others
@@ -16,5 +17,6 @@ class FamilyHouse : public ZAVUILogicExtend, public FamilyScreen {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVLabel> contribution{*this, "lbl_contribute"};
 
+  void ShowNews(const YRBridge::FamilyNews_1416& news);
   void ShowContribution();
 };

@@ -1,7 +1,5 @@
 #include "module/guide/Spotlight.h"
 
-#include <algorithm>
-
 #include "engine/graphics/Canvas.h"
 #include "framework/Areas.h"
 
@@ -27,6 +25,13 @@ void FillAround(Canvas& canvas, const Affine& toStage, const Rect& outer, const 
 
 }  // namespace
 
+Rect AreaWithParts(const CZAVNode& node) {
+  Rect area = AreaOnStage(node);
+  for (const NodePtr& child : node.GetChildren())
+    if (child->GetIsVisible()) area = AreaAround(area, AreaWithParts(*child));
+  return area;
+}
+
 Spotlight::Spotlight(const std::vector<NodePtr>& lit, Shape shape, Size stage)
     : lit(lit.begin(), lit.end()), shape(shape) {
   SetContentSize(stage);
@@ -38,7 +43,7 @@ void Spotlight::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
   const Rect stage{0, 0, size.width, size.height};
   if (lit.empty() || lit.front().expired()) return;
   if (shape == Shape::Rectangle) {
-    const Rect area = AreaOnStage(*lit.front().lock());
+    const Rect area = AreaWithParts(*lit.front().lock());
     FillAround(canvas, toStage, stage, area, night * tint);
     return FillAround(canvas, toStage, Grown(area, rim), area, gold * tint);
   }

@@ -16,3 +16,7 @@ class Spotlight final : public CZAVNode {
   const std::vector<std::weak_ptr<CZAVNode>> lit;
   const Shape shape;
 };
+
+/// Where a node stands on the stage, as the smallest rectangle around it and what hangs out of it, such as
+/// the name below a card.
+Rect AreaWithParts(const CZAVNode& node);

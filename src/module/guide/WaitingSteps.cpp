@@ -4,6 +4,7 @@
 #include "module/guide/GuideScreens.h"
 #include "module/guide/GuideSteps.h"
 #include "module/guide/YRNewUserGuideManager.h"
+#include "platform/layout/Flow.h"
 
 namespace {
 
@@ -74,13 +75,22 @@ struct WaitForOneOfTaps final : YRNewUserGuideShow {
     YRNewUserGuideShow::StartShowGuideStep();
     for (std::size_t i = 1; i < ext.size(); ++i) AddOtherClickNode(ext[0], ext[i]);
     // Another screen may have come in its place, that of a lost battle for one.
-    if (ZAVLogicExtend* screen = LogicManager::FindLogic(ext[0]))
-      HappensIn(*screen);
-    else
-      OpenGate();
+    auto* const screen = FindLogic<ZAVUILogicExtend>(ext[0]);
+    if (!screen) return OpenGate();
+    HappensIn(*screen);
+    PointToOnlyNode(*screen);
   }
   void OnBtnClicked(std::string_view nodeName) override {
     if (std::find(ext.begin() + 1, ext.end(), nodeName) != ext.end()) FinishShowGuideStep();
+  }
+
+  /// The buttons beside it look alike, but do nothing until it is tapped.
+  void PointToOnlyNode(ZAVUILogicExtend& screen) const {
+    GuidePointer* const pointer = overlay.GetInstructionLogic();
+    const NodePtr node = ext.size() == 2 ? screen.FindNode(ext[1]) : nullptr;
+    if (!pointer || !node) return;
+    Flow::Settle();  // the screen has just opened
+    pointer->ShowInstructionTipsWithOutMask(*node, "d");
   }
 };
 

@@ -1,4 +1,3 @@
-#include "framework/Areas.h"
 #include "module/guide/GuideScreens.h"
 #include "module/guide/Spotlight.h"
 #include "util/Screen.h"
@@ -55,7 +54,7 @@ class YRInstructionLogic final : public ZAVUILogicExtend, public GuidePointer {
     }
     const auto* pointing = std::ranges::find(pointings, direction, &Pointing::direction);
     if (pointing == std::end(pointings)) return;
-    const Rect area = AreaOnStage(node);
+    const Rect area = AreaWithParts(node);
     // At the edge of the stage there may be room on the other side only.
     if (!IsOnStage(PlaceBeside(area, pointing->way)))
       pointing = std::ranges::find(pointings, Point{} - pointing->way, &Pointing::way);

@@ -7,6 +7,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Market.h"
 #include "data/config/Messages.h"
+#include "define/Features.h"
 #include "module/trade/MarketTrade.h"
 #include "module/trade/Views.h"
 #include "protocol/requests/Market.h"
@@ -163,12 +164,19 @@ class YRMansionTradeLogic final : public ZAVUILogicExtend {
                            [this] { AskPrices(); }};
 
   void RegisterCallback() override {
-    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIMansion); });
+    OnClick("btn_return", &YRMansionTradeLogic::OnReturn);
     OnReply(YRBridge::SendMarketQuery_1405, &YRMansionTradeLogic::Show);
     OnReply(YRBridge::SendMarketTrade_1406, &YRMansionTradeLogic::OnTraded);
     Follow(&YRMansionTradeLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
   }
   void CustomInitializeAfterDataAndResLoaded() override { AskPrices(); }
+
+  /// The market lies in the mansion, but the palace has a door to it for those who have no mansion yet.
+  void OnReturn() {
+    const int level = YRCacheManager::GetRoleInfoModel().GetRoleLv();
+    if (level < YRDefine::FunctionsOpenedByLevel::YR_Mansion) return ZAVLogicUtil::CloseLogic(this);
+    YRUtils::LeaveFor(*this, UIView::UIMansion);
+  }
 
   void AskPrices() {
     time->SetString(YRUtils::GetCDTimeStr(0));

@@ -298,9 +298,8 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
 
   void UpdateNoBattleStatusHandler() {
     const std::int64_t end = TruceEnd() * 1000;
-    if (end <= YRUtils::GetExactServerTime()) return;
-    ShowTruce(true);
-    untilTruceEnds.To(end);
+    if (end > YRUtils::GetExactServerTime()) ShowTruce(true);
+    untilTruceEnds.To(end);  // the player may have broken it
   }
 
  public:

@@ -4,26 +4,38 @@
 #include <charconv>
 #include <utility>
 
+#include "common/WhileOpen.h"
+
 AmountField::AmountField(ZAVUILogicExtend& screen, std::function<void()> changed, const AmountNodes& nodes)
     : field(screen, nodes.field), changed(std::move(changed)) {
   screen.OnClick(nodes.less, [this] { Set(amount - 1); });
   screen.OnClick(nodes.more, [this] { Set(amount + 1); });
   screen.OnClick(nodes.all, [this] { Set(held); });
-  screen.RegisterMessageFunc(nodes.field, MFT_UnFocus, [this] { TakeTyped(); });
+  screen.AtSetUp([this, &screen] {
+    field->SetWhenEdited(WhileOpen(screen, std::function([this] { FollowTyping(); })));
+  });
+  screen.RegisterMessageFunc(nodes.field, MFT_UnFocus, [this] { Set(GetTyped()); });
 }
 
 void AmountField::Set(int wanted) {
-  amount = std::min(std::max(wanted, 1), held);
+  settled = amount = Nearest(wanted);
   field->SetString(std::to_string(amount));
   if (changed) changed();
 }
 
-void AmountField::TakeTyped() {
+int AmountField::Nearest(int wanted) const { return std::min(std::max(wanted, 1), held); }
+
+int AmountField::GetTyped() {
   const std::string& text = field->GetString();
   const bool isNumber =
       !text.empty() && std::ranges::all_of(text, [](char c) { return c >= '0' && c <= '9'; });
-  int typed = amount;
+  int typed = settled;
   if (isNumber && std::from_chars(text.data(), text.data() + text.size(), typed).ec != std::errc())
     typed = held;  // more than any bag holds
-  Set(typed);
+  return typed;
+}
+
+void AmountField::FollowTyping() {
+  const int typed = Nearest(GetTyped());
+  if (std::exchange(amount, typed) != typed && changed) changed();
 }

@@ -27,7 +27,11 @@ class AmountField {
  private:
   Child<CZAVTextField> field;
   std::function<void()> changed;
-  int held = 0, amount = 0;
+  int held = 0, amount = 0, settled = 0;  // the last one holds while what is typed is no number
 
-  void TakeTyped();
+  int Nearest(int wanted) const;
+  int GetTyped();
+  /// The price and whatever else depends on the amount follow each key: the next tap may already be the one
+  /// that buys. The field itself is put right when the input ends.
+  void FollowTyping();
 };

@@ -1,4 +1,4 @@
-#include "framework/Areas.h"
+#include "module/guide/Spotlight.h"
 #include "tests/module/guide/GuidedTest.h"
 
 namespace {
@@ -8,7 +8,7 @@ struct GuideRoadTest : GuidedTest {
   void ExpectArrowBesideTarget() {
     const auto arrow = player.Find("node_introduction");
     if (!arrow) return;
-    const Rect area = AreaOnStage(*arrow);
+    const Rect area = AreaWithParts(*arrow);
     EXPECT_TRUE(area.x >= 0 && area.y >= 0 && area.x + area.width <= Stage::size.width &&
                 area.y + area.height <= Stage::size.height)
         << "step " << Step() << " points from outside the stage";

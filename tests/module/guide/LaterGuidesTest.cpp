@@ -1,6 +1,6 @@
 #include "define/Features.h"
-#include "framework/Areas.h"
 #include "module/guide/NewFunctionNotice.h"
+#include "module/guide/Spotlight.h"
 #include "module/guide/YRIntelligentGuideManager.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/PalaceTest.h"
@@ -44,7 +44,7 @@ TEST_F(LaterGuidesTest, AnArrowStandsByTheSlotThatATaskAsksFor) {
   Enter();
   Task(1002, 1);
   OpenTeam();
-  const Rect arrow = AreaOnStage(Find("node_introduction")), slot = AreaOnStage(Find("data_grid_dress"));
+  const Rect arrow = AreaWithParts(Find("node_introduction")), slot = AreaWithParts(Find("data_grid_dress"));
   EXPECT_GE(arrow.x, slot.x + slot.width) << "there is no room on its left";
   Picture("task-3-slot");
   YRIntelligentGuideManager::GuideToJew(true);  // the task is about something else

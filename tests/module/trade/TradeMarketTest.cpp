@@ -1,4 +1,5 @@
 #include "common/ServerTime.h"
+#include "data/cache/YRRoleCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "module/trade/Doors.h"
 #include "tests/PalaceTest.h"
@@ -53,6 +54,18 @@ TEST_F(TradeMarketTest, WhatIsTypedIsTakenOverAndKeptWithinBounds) {
   EXPECT_TRUE(Sees("Bought!"));
   EXPECT_FALSE(Find<CZAVBtn>("btn_buy").IsEnabled());
   EXPECT_TRUE(Find<CZAVBtn>("btn_sale").IsEnabled()) << "selling for silver has no limit";
+}
+
+TEST_F(TradeMarketTest, LeadsIntoTheMansionOnlyWhoHasOne) {
+  constexpr int opens = 18;
+  for (const int level : {opens - 1, opens}) {
+    Open(UIView::UIMansionTrade);
+    YRCacheManager::GetRoleInfoModel().table.attr.lv = level;
+    Tap("btn_return");
+    Run(200ms);
+    EXPECT_FALSE(IsOpen("YRMansionTradeLogic"));
+    EXPECT_EQ(IsOpen("YRMansionLogic"), level == opens) << level;
+  }
 }
 
 TEST_F(TradeMarketTest, SomeGoodsAreOnlyBoughtOrOnlySold) {

@@ -175,6 +175,9 @@ TEST_F(RobTreasureTest, ATruceRunsOutOnTheScreen) {
   Tap("btn_use");
   Run(300ms);
   EXPECT_TRUE(Sees("07:59:5"));
+  HaveTruceFor(-5);
+  Run(200ms);
+  EXPECT_FALSE(Sees("Truce for")) << "she has broken it";
 }
 
 TEST_F(RobTreasureTest, TheGuideDoesNotWaitForATreasure) {

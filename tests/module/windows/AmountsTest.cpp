@@ -49,6 +49,18 @@ TEST_F(AmountsTest, StayBetweenOneAndWhatIsHeld) {
   }
 }
 
+TEST_F(AmountsTest, ThePriceFollowsEachKey) {
+  YRUtils::OpenCommonSaleLogic(asker.get(), std::make_shared<YRItemDefineModel>(3, flag, 12));
+  auto& field = Find<CZAVTextField>("txf_num");
+  field.OnFocus();
+  for (const auto& [key, count] : {std::pair("1", 11), {"7", 12}, {"a", 1}}) {
+    field.Write(key);
+    Run(20ms);
+    EXPECT_EQ(Shown<CZAVLabel>("lbl_price"), std::to_string(450 * count)) << Amount();
+  }
+  EXPECT_EQ(Amount(), "117a");
+}
+
 TEST_F(AmountsTest, ASaleStaysOpenUntilTheListClosesIt) {
   YRUtils::OpenCommonSaleLogic(asker.get(), std::make_shared<YRItemDefineModel>(3, flag, 12));
   EXPECT_FALSE(YRUtils::GetParam(YRDefine::Param::item_for_sale));
