@@ -4,8 +4,7 @@
 
 /// The names under which live screens and their parts are found: those of their classes.
 ///
-///     if (auto* hall = FindLogic<LeagueHall>())
-///     hall->InitView();
+///     ZAVLogicUtil::CloseIfOpen(YRDefine::Logic::chat);
 namespace YRDefine::Logic {
 inline constexpr std::string_view chapter_contents{"YRChapterContentsLogic"};
 inline constexpr std::string_view chat{"YRChatMultiplexLogic"};

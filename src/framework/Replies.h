@@ -11,7 +11,7 @@
 #include "engine/base/Game.h"
 #include "platform/bytes/Wire.h"
 
-/// What an error code is shown with; set by the net factory.
+/// How the player is told of an error code; the session sets it.
 struct Refusals {
   std::function<void(ZAVByteArray& pack)> show;
   /// Undoes what the request with that id has begun here. It is called when the server refuses, and when

@@ -17,7 +17,7 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   ZAVDataListLogicExtend();
 
   std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) override;
-  /// A cell from a named style of "UIDict"; the layout's `row="..."` names the usual one.
+  /// A cell from a named style; the layout's `row="..."` names the usual one.
   std::shared_ptr<CZAVDataGrid> CreateDataGridByDataGridConfig(const ModelPtr& model, std::string_view style);
 
   /// Shows the page store anew.
