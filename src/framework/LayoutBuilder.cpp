@@ -158,7 +158,7 @@ class Builder {
                   part);
       tabs.push_back({button, page});
     }
-    owner.OnTabsMade(box.node.lock(), std::move(tabs), static_cast<int>(box.config.Number("first-page")));
+    owner.OnTabsMade(std::move(tabs), static_cast<int>(box.config.Number("first-page")));
   }
 
   static void AddStrip(Box& box, const NodePtr& bar, ZAVUILogicExtend& owner) {

@@ -8,8 +8,7 @@ const Tab* ZAVMultiplexLogicExtend::FindTab(int page) const {
   return page >= 0 && page < GetPagesCount() ? &tabs[static_cast<std::size_t>(page)] : nullptr;
 }
 
-void ZAVMultiplexLogicExtend::OnTabsMade(const NodePtr& tabsView, std::vector<Tab> newTabs, int firstPage) {
-  view = tabsView;
+void ZAVMultiplexLogicExtend::OnTabsMade(std::vector<Tab> newTabs, int firstPage) {
   tabs = std::move(newTabs);
   for (int i = 0; i < GetPagesCount(); ++i)
     OnClick(FindTab(i)->button->GetNodeName(), [this, i] { ChangePageByPageIndex(i); });

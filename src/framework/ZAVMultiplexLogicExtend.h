@@ -24,11 +24,10 @@ class ZAVMultiplexLogicExtend : public ZAVUILogicExtend {
   CZAVNode* GetPageByIndex(int index) const;
   int GetPagesCount() const { return static_cast<int>(tabs.size()); }
 
-  void OnTabsMade(const NodePtr& tabsView, std::vector<Tab> newTabs, int firstPage) override;
+  void OnTabsMade(std::vector<Tab> newTabs, int firstPage) override;
   void OnFirstPageShown() override { TellPageShown(); }
 
  private:
-  NodePtr view;
   std::vector<Tab> tabs;
   int current = 0;
 

@@ -74,7 +74,7 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
   /// When its own node has been made, before the nodes that the layout names below it.
   virtual void OnViewMade(const NodeAttributes& /*config*/) {}
   /// For each group of tabs in its layout.
-  virtual void OnTabsMade(const NodePtr& /*view*/, std::vector<Tab> /*tabs*/, int /*firstPage*/) {}
+  virtual void OnTabsMade(std::vector<Tab> /*tabs*/, int /*firstPage*/) {}
   /// When every node of the layout has its size and place.
   virtual void OnViewPlaced() {}
   /// False inside a tab that is not open.

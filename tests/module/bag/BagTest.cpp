@@ -58,8 +58,7 @@ TEST_F(BagTest, MoreRoomIsPaidFor) {
   EXPECT_FALSE(Sees("Your bag has grown"));
   server.TakeOrder("allow 1011");
   Tap("btn_add_bag_num");
-  Tap("btn_ok");
-  Run(200ms);
+  TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1011), I16(50));
   EXPECT_TRUE(Sees("11/450"));
   EXPECT_EQ(Role().GetYuanbaoNum(), 1950);

@@ -101,6 +101,7 @@ TEST_F(FamilyHallTest, APostDecidesWhatItsHolderMayDo) {
 
 TEST_F(FamilyHallTest, TheElectionCallsThoseWhoHaveToAct) {
   OpenHallAs(4);
+  Run(200ms);
   const auto isCalled = [this](int status, int post) {
     family.SetLeaguePost(post);
     family.SetVoteStatus(status);

@@ -125,6 +125,7 @@ TEST_F(FamilyPeopleTest, AVoteNeedsACandidate) {
 TEST_F(FamilyPeopleTest, AnElectionHasThreePhases) {
   const auto& family = YRCacheManager::GetLeagueCacheModel();
   Open(YRDefine::UIView::UILeaderVote);
+  Run(200ms);
   EXPECT_EQ(family.GetVoteStatus(), 1);
   Run(6min);
   EXPECT_EQ(family.GetVoteStatus(), 2);

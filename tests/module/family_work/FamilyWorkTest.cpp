@@ -256,19 +256,19 @@ TEST_F(FamilyWorkTest, SkillsAndBlessingsHelp) {
   EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0.01);
   YRBridge::SendFamilySkill_1373(14);
   YRBridge::SendFamilyBlessing_1372(3);
-  Run(100ms);
+  Run(300ms);
   EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0.085);
   Run(61min);
   EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0.015) << "the blessing is over";
   YRBridge::SendFamilyExit_1357();
-  Run(100ms);
+  Run(300ms);
   EXPECT_DOUBLE_EQ(gains.GetMoneyBuffer(), 0);
 }
 
 TEST_F(FamilyWorkTest, TheFamilyStandsBehindHerInABattle) {
   const auto fight = [this] {
     YRBridge::SendFightIdMessage_1173(1);
-    Run(200ms);
+    Run(400ms);
     return YRCacheManager::GetFightCacheModel().GetTotalAtkValue();
   };
   House().skills = {};

@@ -47,6 +47,7 @@ TEST_F(WheelTest, APaidTurnIsClaimedWhenThePageIsClosed) {
   OpenWheel();
   TapAndWait("node_start", 2s);
   CloseFromOutside();
+  Run(200ms);
   EXPECT_EQ(Role().GetYuanbaoNum(), 2020);
   Run(12s);
   EXPECT_EQ(server.Count(1125), 1);

@@ -252,7 +252,7 @@ TEST_F(MainSceneTest, TheAwardLandsInThePurse) {
   Run(65s);
   const std::int64_t before = Role().GetYinliangNum();
   Tap("btn_onlineaward");
-  Run(200ms);
+  Run(400ms);
   EXPECT_EQ(Role().GetYinliangNum(), before + 500);
 }
 

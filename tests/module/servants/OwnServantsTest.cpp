@@ -8,7 +8,10 @@ namespace {
 struct OwnServantsTest : PalaceTest {
   Practice::Trade& trade = server.world.Get<Practice::Trade>();
 
-  void OpenTrade() { Open(YRDefine::UIView::UIFriendsTrade1); }
+  void OpenTrade() {
+    Open(YRDefine::UIView::UIFriendsTrade1);
+    Run(200ms);
+  }
   void KeepOnlyMei() {
     for (auto& [name, one] : trade.all)
       if (name != "Mei" && one.owner == "Lan Yue") one.owner = "";

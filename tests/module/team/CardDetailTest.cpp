@@ -150,8 +150,7 @@ TEST_F(AdvanceTest, TakesItsMaterialAndGivesBackMore) {
   Choose(1);
   Choose(2);  // the other card is of too low a level: a letter stands in
   const ValueRange before = Owned(12)->GetAttackRange();
-  Tap("btn_jinjie");
-  Run(200ms);
+  TapAndWait("btn_jinjie");
   EXPECT_EQ(Sent(1179), (Bytes{I64(12), Text("13"), Text("3003_1_1120")}));
   EXPECT_EQ(Owned(12)->GetCardID(), 4405);
   EXPECT_EQ(Owned(12)->GetCardAwakenSkillId(), 4021);
