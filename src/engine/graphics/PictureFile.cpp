@@ -25,8 +25,7 @@ bool IsGoodSize(std::uint32_t width, std::uint32_t height) {
 }
 
 /// The file without the chunks that no pixel depends on: packed remarks of a few kilobytes unpack to
-/// gigabytes.
-/// "" for a file that is not to be decoded.
+/// gigabytes. "" for a file that is not to be decoded.
 std::string PixelsOfPng(std::string_view file) {
   constexpr std::size_t start = 8, frame = 12;  // of a chunk: length, type and checksum
   std::string kept(file.substr(0, start));

@@ -1,6 +1,7 @@
 #include "engine/graphics/PixelRows.h"
 
 #include "engine/graphics/PixelPair.h"
+#include "engine/graphics/Pixels.h"
 
 namespace {
 

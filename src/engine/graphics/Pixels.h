@@ -4,10 +4,15 @@
 
 #include <cstdint>
 
+#include "engine/base/Geometry.h"
 #include "engine/graphics/Surface.h"
 
 /// The one format in which the drawing side keeps pixels: 0xAARRGGBB.
 constexpr SDL_PixelFormatEnum pixelFormat = SDL_PIXELFORMAT_ARGB8888;
+
+constexpr std::uint32_t ToPixel(Colour colour) {
+  return std::uint32_t{colour.a} << 24 | colour.r << 16 | colour.g << 8 | colour.b;
+}
 
 Surface MakeSurface(int width, int height);
 /// The same pixels in the one format; nothing for nothing.

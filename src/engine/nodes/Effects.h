@@ -18,8 +18,8 @@ struct Span {
 
 /// Copies of one picture that fly apart, grow and fade.
 struct EffectPart {
-  std::string_view
-      picture;  // of "image/effects": glow, ring, burst, trail, spark, beam, smoke, slash; or a path
+  /// Of "image/effects": glow, ring, burst, trail, spark, beam, smoke, slash; or a path.
+  std::string_view picture;
   int copies = 1;
   Span time{0, 1};        // when it is seen, as parts of the whole
   Span size = 100;        // points

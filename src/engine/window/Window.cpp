@@ -31,6 +31,7 @@ SDL_Renderer* MakeRenderer(SDL_Window* window) {
       SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
   if (!renderer || !IsEmulated()) return renderer;
   SDL_DestroyRenderer(renderer);
+  // Wayland takes pixels only by way of that emulation.
   const bool takesPixels = std::strcmp(SDL_GetCurrentVideoDriver(), "wayland") != 0;
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, takesPixels ? "0" : "1");
   return nullptr;
@@ -120,9 +121,10 @@ Size Window::GetPixelSize() const {
 }
 
 void Window::Show(const std::vector<SDL_Rect>& parts) {
+  SDL_Surface* const surface = SDL_GetWindowSurface(window);
   std::vector<SDL_Rect> shown = parts;
   for (std::size_t i = 0; i < parts.size(); ++i)  // SDL leaves in the second one what lies within the window
-    SDL_BlitSurface(GetPicture(), &parts[i], SDL_GetWindowSurface(window), &shown[i]);
+    SDL_BlitSurface(GetPicture(), &parts[i], surface, &shown[i]);
   SDL_UpdateWindowSurfaceRects(window, shown.data(), static_cast<int>(shown.size()));
 }
 

@@ -5,10 +5,10 @@
 #include "data/config/Rewards.h"
 #include "module/arena/Views.h"
 #include "protocol/requests/Arena.h"
-#include "protocol/requests/Session.h"
 #include "util/payment/Payment.h"
 #include "util/payment/Spend.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/screens/Tooltips.h"
 #include "util/things/Awards.h"
 #include "util/things/PicturePaths.h"
@@ -52,8 +52,7 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
     OnClick("btn_buy_plus", &YRArenaRootLogic::OnBuyClicked);
     OnClick("btn_clearcoolant", &YRArenaRootLogic::OnEndRestClicked);
     OnMessage(YRBridge::SendArenaEntry_1237, [this](ZAVByteArray&) { UpdateCDTime(); });
-    // A new login has begun: all that was known is gone.
-    OnMessage(YRBridge::SendEnterGame_1003, &YRArenaRootLogic::AskForStanding);
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendArenaEntry_1237);
     OnReply(YRBridge::SendArenaAward_1242, [this](const YRBridge::ArenaAward_1242& reward) {
       YRUtils::PlayAcquireAwardHandler(this, reward.rewards_get);
     });
@@ -61,9 +60,6 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
     Follow(&YRArenaRootLogic::ShowArena,
            {YRDefine::Event::updateRoleAttrInfoEvent, YRDefine::Event::update_wuju_info_event});
   }
-
-  void CustomInitializeAfterDataAndResLoaded() override { AskForStanding(); }
-  void AskForStanding() { Ask(YRBridge::SendArenaEntry_1237); }
 
   void OnPageChanged(int /*before*/, int /*tab*/) override { ShowRest(); }
 

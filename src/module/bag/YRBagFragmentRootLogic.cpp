@@ -72,7 +72,6 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
     };
     OnReply(YRBridge::SendMallYuanbaoBuy_1161, bought);
     OnReply(YRBridge::SendMallYinliangBuy_1162, bought);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] { Reload(); });
   }
 
   std::vector<BagFragment> Rows() override {

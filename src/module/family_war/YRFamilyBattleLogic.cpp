@@ -1,8 +1,8 @@
 #include "module/family_war/FamilyWar.h"
 #include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 
 /// The first page of the family war: the way to the battle, or, between two wars, to the care of the wounded.
 class YRFamilyBattleLogic final : public ZAVUILogicExtend {
@@ -13,14 +13,12 @@ class YRFamilyBattleLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("reportBtn", &YRFamilyBattleLogic::OnReportClicked);
     OnClick("recoveryBtn", &YRFamilyBattleLogic::OnRecoveryClicked);
-    OnMessage(YRBridge::SendEnterGame_1003, &YRFamilyBattleLogic::AskForWar);  // it is not told by itself
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendFamilyWarQuery_1428);
     OnReply(YRBridge::SendFamilyWarQuery_1428, [this](const YRBridge::FamilyWarState_1428&) { ShowEntry(); });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "tishi_Lbl", XMLManager::GetString("family_battle_dialog"));
-    AskForWar();
   }
-  void AskForWar() { Ask(YRBridge::SendFamilyWarQuery_1428); }
 
   void ShowEntry() {
     const bool isForRecovery = !War().IsWarDay() && War().zhanlingID > 0;

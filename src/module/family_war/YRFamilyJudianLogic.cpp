@@ -3,8 +3,8 @@
 #include "module/family_war/FamilyWar.h"
 #include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 
 /// The three strongholds: who holds them, and what the player's family can do about it.
@@ -28,7 +28,7 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
     OnClick("battle_info_btn", [this] { YRUtils::OpenOver(*this, UIView::UIFamilyBattleResult); });
     OnClick("btn_info", [this] { YRUtils::OpenOver(*this, UIView::UIJudianTips); });
 
-    OnMessage(YRBridge::SendEnterGame_1003, &Self::AskForHolders);
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendStrongholdsQuery_1427);
     OnReply(YRBridge::SendStrongholdsQuery_1427, [this](const YRBridge::Strongholds_1427& holders) {
       War().judianZhanlingInfo(holders);
       ShowHolders();
@@ -44,11 +44,7 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
               [this](const YRBridge::FamilyWarState_1428&) { ShowButtons(); });  // the overview asks for it
     OnEvent(YRDefine::Event::familyReportSuccessEvent, &Self::ShowButtons);
   }
-  void CustomInitializeAfterDataAndResLoaded() override {
-    ShowButtons();
-    AskForHolders();
-  }
-  void AskForHolders() { Ask(YRBridge::SendStrongholdsQuery_1427); }
+  void CustomInitializeAfterDataAndResLoaded() override { ShowButtons(); }
 
   void Show(std::string_view name, int stronghold, bool isOffered) {
     PartOf(*GetView(), fmt::format("{}{}", name, stronghold))->SetVisibleAndRespondTouchRecur(isOffered);

@@ -1,8 +1,8 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/family/FamilyScreen.h"
 #include "protocol/requests/FamilyUpkeep.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 
 /// The family's tasks, under the signs of four beasts.
 class YRLeagueAssignmentRootLogic final : public ZAVMultiplexLogicExtend, public FamilyScreen {
@@ -12,14 +12,9 @@ class YRLeagueAssignmentRootLogic final : public ZAVMultiplexLogicExtend, public
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
-    // A new connection knows nothing of what is done.
-    OnMessage(YRBridge::SendEnterGame_1003, &YRLeagueAssignmentRootLogic::AskForProgress);
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendAssignmentsQuery_1374);  // the lists follow the model
     Follow(&YRLeagueAssignmentRootLogic::ShowContribution, {YRDefine::Event::updateRoleDonationInfoEvent});
   }
-  void CustomInitializeAfterDataAndResLoaded() override { AskForProgress(); }
-
-  /// The lists follow the model, which the reply fills.
-  void AskForProgress() { Ask(YRBridge::SendAssignmentsQuery_1374); }
 
   void ShowContribution() {
     contribution->SetString(std::to_string(YRCacheManager::GetLeagueCacheModel().GetContributionRemain()));

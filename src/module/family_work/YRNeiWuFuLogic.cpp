@@ -10,7 +10,7 @@
 #include "module/family_work/Sweeper.h"
 #include "module/family_work/Views.h"
 #include "protocol/requests/FamilyWork.h"
-#include "protocol/requests/Session.h"
+#include "util/screens/Logins.h"
 
 namespace {
 
@@ -41,7 +41,7 @@ class YRNeiWuFuLogic final : public FamilyHouse {
     OnReply(YRBridge::SendYardSweep_1381, &YRNeiWuFuLogic::ShowYard);
     OnReply(YRBridge::SendYardAward_1382, [this](const YRBridge::YardAward_1382&) { ShowYard(); });
     OnReply(YRBridge::SendStudyQuery_1385, [](const YRBridge::StudySeries&) {});
-    OnMessage(YRBridge::SendEnterGame_1003, &YRNeiWuFuLogic::AskForStudy);  // it is not told by itself
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendStudyQuery_1385);
     const auto opens = [this](std::string_view button, const YRDefine::View& view) {
       OnClick(button, [this, view] { YRUtils::OpenOver(*this, view); });
     };
@@ -58,8 +58,6 @@ class YRNeiWuFuLogic final : public FamilyHouse {
     Follow(&YRNeiWuFuLogic::UpdateCollageDoneSatus,
            {YRDefine::Event::collage_answers_update, "msg_dlg_enactive"});
   }
-  void CustomInitializeAfterDataAndResLoaded() override { AskForStudy(); }
-  void AskForStudy() { Ask(YRBridge::SendStudyQuery_1385); }
 
   void UpdataLeaguePower() {
     const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();

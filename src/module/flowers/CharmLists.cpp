@@ -26,25 +26,29 @@ void MarkTitle(CZAVNode& cell, bool isWorn) {
 
 /// The levels of charm, the player's own marked.
 class YRCharmLevelListLogic final : public RowList<const FlowerLevelRow*> {
+  Selection<FlowerLevelRow> levels;
+  const FlowerLevelRow* own = nullptr;  // nothing below the first
+
   void RegisterCallback() override {
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] { ForEachCell(&MarkOwn); });
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] {
+      FindOwn();
+      ForEachCell([this](CZAVDataGrid& cell, const FlowerLevelRow* level) { MarkOwn(cell, level); });
+    });
   }
 
-  std::vector<const FlowerLevelRow*> Rows() override { return Levels(); }
-
-  static Selection<FlowerLevelRow> Levels() {
+  std::vector<const FlowerLevelRow*> Rows() override {
     constexpr int charmLevels = 1;
-    return ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetAllItemsByNType(charmLevels);
+    levels = ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetAllItemsByNType(charmLevels);
+    FindOwn();
+    return levels;
   }
-  /// Nothing below the first.
-  static const FlowerLevelRow* OwnLevel() {
-    const FlowerLevelRow* own = nullptr;
-    for (const FlowerLevelRow* level : Levels())
+  void FindOwn() {
+    own = nullptr;
+    for (const FlowerLevelRow* level : levels)
       if (level->a <= YRCacheManager::GetRoleInfoModel().GetMeili()) own = level;
-    return own;
   }
-  static void MarkOwn(CZAVDataGrid& cell, const FlowerLevelRow* level) {
-    PartOf(cell, "stp9_selected")->SetVisible(level == OwnLevel());
+  void MarkOwn(CZAVDataGrid& cell, const FlowerLevelRow* level) const {
+    PartOf(cell, "stp9_selected")->SetVisible(level == own);
   }
 
   void FillCell(CZAVDataGrid& cell, const FlowerLevelRow* const& level) override {
@@ -62,7 +66,7 @@ class YRCharmLevelListLogic final : public RowList<const FlowerLevelRow*> {
 
   void OnFirstPageShown() override {
     RowList::OnFirstPageShown();
-    if (const FlowerLevelRow* const own = OwnLevel()) MoveToItemAtIndex(own->d - 1);
+    if (own) MoveToItemAtIndex(own->d - 1);
   }
 };
 REGISTER_LOGIC(YRCharmLevelListLogic);

@@ -62,8 +62,9 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
 
   void OnRoleAttrInfoChangedCallback() override {
     const int level = Role().GetRoleLv();
-    if (level == 0) return;                                             // the role is not there yet
-    if (genderOfHead != Role().GetRoleGender()) RoleHeadIconChanged();  // it came after the scene
+    if (level == 0) return;  // the role is not there yet, and comes after the scene
+
+    if (genderOfHead != Role().GetRoleGender()) RoleHeadIconChanged();
     YRUIUtils::SetLevelInSmallCardNode(*smallCard, level);
     const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::level_exp);
     const LevelRow& limits = levels.GetExpInfoByLevel(level);

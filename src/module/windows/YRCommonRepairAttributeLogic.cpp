@@ -47,8 +47,8 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
       ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetPropListByEffectType(kind.kind);
   int currentItem = 0, currentPriceType = 0;
   Countdown untilFull{*this, [this](std::int64_t left) { ShowTimesToFull(left); }};
-  Countdown untilComposed{
-      *this, [this](std::int64_t left) { lblNextCd->SetString(YRUtils::GetCDTimeStr(left)); }};
+  Countdown untilComposed{*this,
+                          [this](std::int64_t left) { lblNextCd->SetString(YRUtils::GetCDTimeStr(left)); }};
   bool hasBought = false;
 
   // Unlike those of the catalogue these name no prince.
@@ -218,7 +218,8 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
   static void ShowPrice(CZAVDataGrid& cell, const MallRow& good) {
     const auto rebate = YRCacheManager::GetMallCacheModel().GetRebatePriceByPropId(good.id);
     const bool isCheaper = rebate && *rebate != good.price;
-    PartOf(cell, isCheaper ? "spt_mall_rebate" : "spt_mall_hot")->SetVisible(true);
+    PartOf(cell, "spt_mall_rebate")->SetVisible(isCheaper);
+    PartOf(cell, "spt_mall_hot")->SetVisible(!isCheaper);
     PartOf<CZAVSprite>(cell, "spt_price_type")
         ->SetSpriteNameUsingBatch(good.type == YRUtils::Currency::yuanbao ? "yuanbao.png" : "money.png");
     SetText(cell, "lbl_price", rebate ? *rebate : good.price);

@@ -1,9 +1,9 @@
 #include "protocol/requests/Role.h"
 
 #include <utility>
-#include "framework/Replies.h"
 
 #include "data/cache/YRLeagueCacheModel.h"
+#include "framework/Replies.h"
 
 namespace YRBridge {
 

@@ -46,9 +46,9 @@ void LayTextOver(SDL_Surface& picture, const TextLayout& text, Point corner, flo
 /// Where a picture is drawn smaller, the edges of its letters mix with the pixels around them, unseen ones
 /// too: black there would be a grey rim.
 void ColourUnseen(SDL_Surface& picture, Colour colour) {
-  const std::uint32_t unseen = std::uint32_t{colour.r} << 16 | std::uint32_t{colour.g} << 8 | colour.b;
+  colour.a = 0;
   for (int y = 0; y < picture.h; ++y)
-    std::replace(RowOf(picture, y), RowOf(picture, y) + picture.w, 0U, unseen);
+    std::replace(RowOf(picture, y), RowOf(picture, y) + picture.w, 0U, ToPixel(colour));
 }
 
 }  // namespace
