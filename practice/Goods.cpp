@@ -54,7 +54,7 @@ std::map<char, void (*)(Reply&, std::int64_t)>& FurtherKinds() {  // filled befo
 /// Values that only count up, each with its letter and its number in the push of a single value.
 struct Value {
   char letter;
-  std::int32_t Player::*amount;
+  std::int32_t Player::* amount;
   int push;
 };
 constexpr Value values[]{{'G', &Player::renown, 1},

@@ -5,10 +5,7 @@ namespace Practice {
 namespace {
 
 const Answers activityAnswers{
-    {1111,
-     [](Reply& reply) {
-       reply.Add(List32({I32(100), I32(119)}));
-     }},
+    {1111, [](Reply& reply) { reply.Add(List32({I32(100), I32(119)})); }},
     {1620, [](Reply&) {}},
 };
 

@@ -43,11 +43,10 @@ bool HasEnded(Reply& reply, const OperatorActivity& activity) {
 
 namespace {
 
-const States chanceStates{
-    StatesFor::Login,
-    {{3055, [](const ActivityChances& chances) {
-        return Bytes{I32(chances.wheel), I32(chances.cards), I32(chances.rests), I32(chances.signIn)};
-      }}}};
+const States chanceStates{StatesFor::Login, {{3055, [](const ActivityChances& chances) {
+                                                return Bytes{I32(chances.wheel), I32(chances.cards),
+                                                             I32(chances.rests), I32(chances.signIn)};
+                                              }}}};
 
 }  // namespace
 

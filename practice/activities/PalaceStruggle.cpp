@@ -19,14 +19,14 @@ struct Struggles {
   Struggle first, second{.rank = 27, .points = 45};
 };
 
-template <Struggle Struggles::*which>
+template <Struggle Struggles::* which>
 void ShowStruggle(Reply& reply) {
   const Struggle& struggle = reply.World<Struggles>().*which;
   reply.Add(I16(struggle.rank), I32(struggle.points), Text(struggle.rewarded));
 }
 
 /// The reward of a step, or of the rank for -1.
-template <Struggle Struggles::*which>
+template <Struggle Struggles::* which>
 void RewardStruggle(Reply& reply, std::int32_t step) {
   Struggle& struggle = reply.World<Struggles>().*which;
   const auto& table = ModelManager::GetJsonModel(YRDefine::JSON::reward_template);

@@ -47,9 +47,9 @@ void TakeFare(Reply& reply, std::int32_t activity, std::int32_t detail, std::uin
             mode == 1 ? Given(reply, fare.days[day - 1U].awards) : Text(""));
 }
 
-const States fareStates{StatesFor::Login, {{3094, [](const Fare& fare) {
-                                              return Bytes{I32(fareActivity), I32(fare.begin), I32(fare.end)};
-                                            }}}};
+const States fareStates{
+    StatesFor::Login,
+    {{3094, [](const Fare& fare) { return Bytes{I32(fareActivity), I32(fare.begin), I32(fare.end)}; }}}};
 const Answers fareAnswers{{1598, TellFare}, {1599, TakeFare}};
 
 }  // namespace

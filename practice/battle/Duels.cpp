@@ -16,10 +16,7 @@ const Answers duelAnswers{
      [](Reply& reply, std::string_view opponent) {
        reply.Add(I64(NewBattle(reply, {.opponent = std::string(opponent)})));
      }},
-    {1174,
-     [](Reply& reply) {
-       reply.Add(List8({Opponent({}), Opponent({})}));
-     }},
+    {1174, [](Reply& reply) { reply.Add(List8({Opponent({}), Opponent({})})); }},
     {1175, [](Reply& reply) { reply.Add(List8({Opponent({})})); }},
     {1176, [](Reply& reply, std::string_view /*name*/) { reply.Add(List8({Opponent(U8(2))})); }},
     {1219, [](Reply& reply) { reply.Add(I64(505), Given(reply, "A_200")); }},

@@ -30,9 +30,9 @@ void TakePresent(Reply& reply, std::int32_t day) {
   reply.Add(I32(day), Given(reply, ContentsOf(8999 + day)), Text(Info(days)));
 }
 
-const States loginDays{StatesFor::Login, {{3060, [](const LoginDays& days) {
-                                             return Bytes{I32(days.today), Text(Info(days))};
-                                           }}}};
+const States loginDays{
+    StatesFor::Login,
+    {{3060, [](const LoginDays& days) { return Bytes{I32(days.today), Text(Info(days))}; }}}};
 const Answers presents{{1052, TakePresent}};
 
 }  // namespace

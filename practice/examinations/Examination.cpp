@@ -95,7 +95,7 @@ Bytes ExamFavourite(const ExamCandidate& one) {
           U8(2),         U8(1 + one.gender), Text(one.family), I32(80 * one.level), U8(rank)};
 }
 
-void BackCandidate(Reply& reply, std::int32_t ExamVisitor::*choice, std::string_view name) {
+void BackCandidate(Reply& reply, std::int32_t ExamVisitor::* choice, std::string_view name) {
   const auto* found = std::ranges::find(examCandidates, name, &ExamCandidate::name);
   std::int32_t& chosen = reply.World<ExamVisitor>().*choice;
   if (chosen != 0) return reply.Refuse(alreadyDone);

@@ -46,20 +46,19 @@ Bytes TellBlessings(const House& house) {
   return List8(rows);
 }
 
-const States familyStates{StatesFor::Login,
-                          {
-                              {3033,
-                               [](const House& house) {
-                                 return Bytes{I32(house.contribution), I32(house.contributionLeft)};
-                               }},
-                              {3039, TellSkills},
-                              {3040, TellFamily},
-                              {3043, TellBlessings},
-                              {3050, [](const House& house) { return I32(std::ssize(house.applicants)); }},
-                              {3085, [](const House& house) { return U8(house.voteStatus); }},
-                              {3090, [](const House& house) { return I32(house.Delegates()); }},
-                              {3213, [](const House& house) { return I32(house.warValue); }},
-                          }};
+const States familyStates{
+    StatesFor::Login,
+    {
+        {3033,
+         [](const House& house) { return Bytes{I32(house.contribution), I32(house.contributionLeft)}; }},
+        {3039, TellSkills},
+        {3040, TellFamily},
+        {3043, TellBlessings},
+        {3050, [](const House& house) { return I32(std::ssize(house.applicants)); }},
+        {3085, [](const House& house) { return U8(house.voteStatus); }},
+        {3090, [](const House& house) { return I32(house.Delegates()); }},
+        {3213, [](const House& house) { return I32(house.warValue); }},
+    }};
 
 void Enter(Reply& reply, House house) {
   reply.World<House>() = std::move(house);

@@ -31,7 +31,7 @@ struct Titles {
   }
 };
 
-void Wear(Reply& reply, std::string Player::*place, std::string title) {
+void Wear(Reply& reply, std::string Player::* place, std::string title) {
   const bool isSpecial = place == &Player::specialTitle;
   reply.Push(3029, U8(isSpecial ? 18 : 17), Text(title));
   reply.World<Player>().*place = std::move(title);

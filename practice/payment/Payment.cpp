@@ -98,12 +98,12 @@ const AwardKinds vipAwards{{'L', [](Reply& reply, std::int64_t exp) {
                             }}};
 const Pages storePages{{"*/proxy.do", CreateOrder}};
 
-const States vipStates{
-    StatesFor::Login,
-    {{3006, [](const Player& player) { return I32(player.firstRecharge); }},
-     {3032, [](const Player& player, const Recharges& recharges) {
-        return Bytes{U8(player.vipLevel), I32(player.vipExp), Joined(recharges.packs, ","), U8(0)};
-      }}}};
+const States vipStates{StatesFor::Login,
+                       {{3006, [](const Player& player) { return I32(player.firstRecharge); }},
+                        {3032, [](const Player& player, const Recharges& recharges) {
+                           return Bytes{U8(player.vipLevel), I32(player.vipExp), Joined(recharges.packs, ","),
+                                        U8(0)};
+                         }}}};
 const States recharged{StatesFor::Request,
                        {{3081, [](const Recharges& recharges) { return Joined(recharges.products, "#"); }}}};
 

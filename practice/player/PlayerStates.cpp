@@ -74,21 +74,16 @@ const States playerStates{
         {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},
     }};
 
-const States playerStatesOnRequest{StatesFor::Request,
-                                   {
-                                       {3008, ItemList},
-                                       {3012,
-                                        [](const Player& player) {
-                                          return Bytes{I16(player.level), I32(player.exp)};
-                                        }},
-                                       {3013, [](const Player& player) { return I32(player.exp); }},
-                                       {3014,
-                                        [](const Player& player) {
-                                          return Bytes{I32(player.silver), I32(player.boundSilver)};
-                                        }},
-                                       {3023, CardList},
-                                       {3024, StarCatalogue},
-                                   }};
+const States playerStatesOnRequest{
+    StatesFor::Request,
+    {
+        {3008, ItemList},
+        {3012, [](const Player& player) { return Bytes{I16(player.level), I32(player.exp)}; }},
+        {3013, [](const Player& player) { return I32(player.exp); }},
+        {3014, [](const Player& player) { return Bytes{I32(player.silver), I32(player.boundSilver)}; }},
+        {3023, CardList},
+        {3024, StarCatalogue},
+    }};
 
 }  // namespace
 

@@ -11,11 +11,11 @@ namespace {
 
 constexpr std::int64_t untilBirth = 120;  // seconds
 
-const States unbornState{StatesFor::Request,
-                         {{3212, [](const Children& children) {
-                             const auto& unborn = children.unborn;
-                             return Bytes{U8(unborn.isOnTheWay), I32(unborn.due), U8(unborn.sex)};
-                           }}}};
+const States unbornState{StatesFor::Request, {{3212, [](const Children& children) {
+                                                 const auto& unborn = children.unborn;
+                                                 return Bytes{U8(unborn.isOnTheWay), I32(unborn.due),
+                                                              U8(unborn.sex)};
+                                               }}}};
 
 void Conceive(Reply& reply) {
   auto& children = reply.World<Children>();

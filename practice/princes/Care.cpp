@@ -11,7 +11,7 @@ namespace {
 
 struct Care {
   int item;
-  std::int32_t RoyalChild::*value;
+  std::int32_t RoyalChild::* value;
   int amount;
 };
 constexpr Care cares[]{

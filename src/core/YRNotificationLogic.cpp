@@ -75,8 +75,8 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     PlaceToast();
     notificationNode->SetVisible(true);
     // The screen that says it often closes, or opens another, in the same moment.
-    notificationNode->RunAction(Sequence(
-        Delay(0), [this] { PlaceToast(); }, Delay(seconds), [this] { HideNotification(); }));
+    notificationNode->RunAction(
+        Sequence(Delay(0), [this] { PlaceToast(); }, Delay(seconds), [this] { HideNotification(); }));
   }
   /// Above what the player is reading, where it covers least.
   void PlaceToast() {

@@ -20,7 +20,7 @@ void ChangeFamily(Field& field, const Value& value, std::string_view event) {
 }
 
 template <class Row, class Id>
-std::map<int, Row> ById(const std::vector<Row>& rows, Id Row::*id) {
+std::map<int, Row> ById(const std::vector<Row>& rows, Id Row::* id) {
   std::map<int, Row> map;
   for (const Row& row : rows) map[row.*id] = row;
   return map;

@@ -48,7 +48,7 @@ const VipRow* YRVipConfigModel::GetVipConfigModelByLevel(int level) const {
 
 VipRow YRVipConfigModel::ParseConfigStr(std::string_view code) {
   // By letter, from A on.
-  constexpr int VipRow::*privileges[]{
+  constexpr int VipRow::* privileges[]{
       &VipRow::count, &VipRow::extrateam, &VipRow::fact,     &VipRow::gp,  &VipRow::np,   &VipRow::kp,
       &VipRow::pal,   &VipRow::dear,      &VipRow::nobattle, &VipRow::u,   &VipRow::jewt, &VipRow::fh,
       &VipRow::arena, &VipRow::study,     &VipRow::fastf,    &VipRow::ect, &VipRow::v,    &VipRow::w};

@@ -16,8 +16,7 @@ Scheduler::Id Scheduler::Repeat(double seconds, Callback callback, bool paused) 
 }
 
 Scheduler::Id Scheduler::Once(double seconds, std::function<void()> callback) {
-  return Add(
-      seconds, [call = std::move(callback)](double) { call(); }, true, false);
+  return Add(seconds, [call = std::move(callback)](double) { call(); }, true, false);
 }
 
 Scheduler::Id Scheduler::Add(double seconds, Callback callback, bool once, bool paused) {

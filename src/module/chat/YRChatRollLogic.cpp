@@ -121,8 +121,7 @@ class YRChatRollLogic final : public ZAVUILogicExtend, public ChatRoll {
     const auto line = next->type == YRDefine::ChatType::system
                           ? YRUIUtils::CreateOneLineFormatLabelInSystemChatNodeConfig(*strip, next->content)
                           : YRUIUtils::CreateOneLineFormatLabelInNormalChatNodeConfig(*strip, *next);
-    Roll(
-        *strip, *line, GetSpeed(), 3, [this] { StartRoll(); }, [] {});
+    Roll(*strip, *line, GetSpeed(), 3, [this] { StartRoll(); }, [] {});
   }
 
   void StartRollTop() override {

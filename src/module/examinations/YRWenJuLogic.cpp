@@ -47,9 +47,8 @@ class YRWenJuLogic final : public ExamScreen {
     OnClick("btn_return", &YRWenJuLogic::Leave);
     OnClick("node_answer_", &YRWenJuLogic::OnAnswerClicked);
     OnReply(YRBridge::SendCivilExamEntry_1603, &YRWenJuLogic::OnEntered);
-    OnReply(YRBridge::SendCivilExamAnswer_1605, [this](const YRBridge::CivilExamAnswer_1605& reply) {
-      Show({reply.question, reply.progress});
-    });
+    OnReply(YRBridge::SendCivilExamAnswer_1605,
+            [this](const YRBridge::CivilExamAnswer_1605& reply) { Show({reply.question, reply.progress}); });
     OnMessage(YRBridge::Push::civilExamQuestion, [this](const YRBridge::CivilQuestion& next) {
       if (exam) Show({next, exam->progress});
     });

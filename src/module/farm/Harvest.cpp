@@ -36,8 +36,7 @@ Harvest::Harvest(ZAVUILogicExtend& farm, Beds& beds, const Neighbours& neighbour
   farm.OnReply(
       YRBridge::SendPlotHarvest_1393, [this](const Wages& wages) { OnHarvested(wages); },
       [this] { ShowAnew(TakeAsked()); });
-  farm.OnReply(
-      YRBridge::SendPlotClearing_1395, [] {}, [this] { ShowAnew(uprooted); });
+  farm.OnReply(YRBridge::SendPlotClearing_1395, [] {}, [this] { ShowAnew(uprooted); });
 }
 
 // Touches.

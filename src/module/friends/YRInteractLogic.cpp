@@ -43,9 +43,8 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     OnClick("node_cloth", &YRInteractLogic::OnCloth);
     OnReply(YRBridge::SendAskToAddFriendMessage_1135,
             [] { YRUtils::ShowNotice("request_add_friend_success"); });
-    OnReply(YRBridge::SendAddDislikeMessage_1132, [this] {
-      EnableButtons({"btn_addfirend", "btn_addblacklist"}, false);
-    });
+    OnReply(YRBridge::SendAddDislikeMessage_1132,
+            [this] { EnableButtons({"btn_addfirend", "btn_addblacklist"}, false); });
     OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRInteractLogic::OnDeleted);
   }
 

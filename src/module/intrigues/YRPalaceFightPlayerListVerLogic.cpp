@@ -60,9 +60,7 @@ class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
     auto opponents = reply ? *reply : YRBridge::PalaceOpponents();
     const auto hopeless = std::ranges::stable_partition(opponents, std::not_fn(&IsHopeless));
     std::ranges::stable_sort(opponents.begin(), hopeless.begin(), YRUtils::PlayerListSortFunc,
-                             [](const Opponent& one) {
-                               return YRUtils::OpponentPlace{one.lv, one.rank};
-                             });
+                             [](const Opponent& one) { return YRUtils::OpponentPlace{one.lv, one.rank}; });
     ShowOpponents(std::move(opponents));
   }
   static bool IsHopeless(const Opponent& opponent) { return opponent.isShowLow == 1; }

@@ -66,8 +66,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     OnClick("btn3", &YRMailReadLogic::OnOnly);
     OnClick("btnClose", &YRMailReadLogic::Close);
     OnReply(YRBridge::SendPaidName_1022, &YRMailReadLogic::OnNameKnown);
-    OnReply(
-        YRBridge::SendGetMailAwardMessage_1023, [this] { MarkReadAndClose(); }, &YRMailReadLogic::Leave);
+    OnReply(YRBridge::SendGetMailAwardMessage_1023, [this] { MarkReadAndClose(); }, &YRMailReadLogic::Leave);
     OnReply(YRBridge::SendPalaceRivalQuery_1073, &YRMailReadLogic::OnRival, &YRMailReadLogic::Leave);
   }
 

@@ -9,9 +9,8 @@ class YRTipsChooseDifficultyLogic final : public ZAVUILogicExtend {
   Child<CZAVLabel> challenges{*this, "lbl_num"};
 
   void RegisterCallback() override {
-    OnClick("node_difficulty_", [](CZAVNode& node) {
-      Choose(static_cast<int>(Fields{node.GetNodeName(), "_"}.Number(2)));
-    });
+    OnClick("node_difficulty_",
+            [](CZAVNode& node) { Choose(static_cast<int>(Fields{node.GetNodeName(), "_"}.Number(2))); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -11,8 +11,8 @@ namespace {
 
 struct CareValue {
   const char* node;
-  std::int32_t PrinceInfo::*value;
-  int PrinceLevelRow::*most;
+  std::int32_t PrinceInfo::* value;
+  int PrinceLevelRow::* most;
   std::string_view tip, picture;
 };
 constexpr std::array<CareValue, 4> careValues{{

@@ -32,7 +32,7 @@ const Effects levelUpEffects{
 /// What a level is worth: its row, the labels for the value before and now, and where the table has it.
 struct Gain {
   const char *row, *before, *now;
-  int LevelRow::*value;
+  int LevelRow::* value;
   bool fadesWhenSame = true;
 };
 constexpr std::array gains{

@@ -38,8 +38,7 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
     OnClick("btn_stop", &YRRaidFastLogic::OnStopClick);
     OnClick("btn_close_2", &YRRaidFastLogic::OnStopClick);
     OnClick("btn_cancel", &YRRaidFastLogic::OnCancelClick);
-    OnReply(
-        YRBridge::SendStartFastRaid_1194, [] {}, [this] { ZAVLogicUtil::CloseLogic(this); });
+    OnReply(YRBridge::SendStartFastRaid_1194, [] {}, [this] { ZAVLogicUtil::CloseLogic(this); });
     OnReply(YRBridge::SendFinishFastRaid_1196, &YRRaidFastLogic::OnFinished);
     OnEvent("net_connection_time_out", [] { GoOnSweeping(); });
   }

@@ -10,9 +10,9 @@ namespace {
 
 struct Value {
   std::string_view picture;
-  double AtkDfsValue::*before;
+  double AtkDfsValue::* before;
   ValueRange (*now)();
-  double ValueRange::*end;
+  double ValueRange::* end;
 };
 constexpr std::array values{
     Value{"atk_high", &AtkDfsValue::atk_high, YRUtils::GetAtkRange, &ValueRange::high},

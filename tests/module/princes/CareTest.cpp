@@ -139,9 +139,8 @@ TEST_F(CareTest, ABoxGoesToTheChildThatIsTicked) {
   AddChild("Plum");
   ZAVUILogicExtend& asker = Open(YRDefine::UIView::bag);
   std::pair<std::int64_t, int> chosen;
-  YRUtils::OpenUseItemFashionClothboxs(4401, asker, [&](std::int64_t prince, int box) {
-    chosen = {prince, box};
-  });
+  YRUtils::OpenUseItemFashionClothboxs(4401, asker,
+                                       [&](std::int64_t prince, int box) { chosen = {prince, box}; });
   Run(200ms);
   Tap("btn_ok");
   EXPECT_TRUE(IsOpen("YRPrinceSelectTipsLogic"));

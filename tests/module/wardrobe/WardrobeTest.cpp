@@ -187,8 +187,8 @@ TEST_F(WardrobeTest, MaterialThatArrivesCounts) {
   OpenWardrobe();
   Tap("btn_upgrade");
   Run(100ms);
-  const NeededItem need = ModelManager::GetJsonModel(JSON::dic_fashion)
-                              .GetItemCountWithLv(Costume::Worn().record.lv + 1);
+  const NeededItem need =
+      ModelManager::GetJsonModel(JSON::dic_fashion).GetItemCountWithLv(Costume::Worn().record.lv + 1);
   const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(need.id);
   server.TakeOrder(fmt::format("give D_{}_7", need.id));
   Run(100ms);

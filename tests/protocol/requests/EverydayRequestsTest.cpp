@@ -54,11 +54,7 @@ struct Line {
 };
 
 const Exchange everydayExchanges[] = {
-    {1143,
-     [] {
-       SendStrengthMessage_1143(1, 5, Ids{7, 8});
-     },
-     As<StrengthMessage_1143>},
+    {1143, [] { SendStrengthMessage_1143(1, 5, Ids{7, 8}); }, As<StrengthMessage_1143>},
     {1144, [] { SendCardReborn_1144(1, 5, 1105); }, As<CardReborn_1144>},
     {1149, [] { SendEquipmentReborn_1149(2, 9, 0); }, As<EquipmentReborn_1149>},
     {1145, [] { SendEquipChangeMessage_1145(1, 9, 1); }, As<EquipChangeMessage_1145>},
@@ -118,11 +114,7 @@ const Exchange everydayExchanges[] = {
     {1022, [] { SendReadMailMessage_1022(1); }, Nothing},
     {1023, [] { SendGetMailAwardMessage_1023(1); }, As<GetMailAwardMessage_1023>},
     {1024, [] { SendWriteMailMessage_1024("Lady Wen", "Tea?"); }, Nothing},
-    {1025,
-     [] {
-       DeleteMailMessage_1025(Ids{1, 3});
-     },
-     Nothing},
+    {1025, [] { DeleteMailMessage_1025(Ids{1, 3}); }, Nothing},
     {1026, [] { SendUnreadMailsQuery_1026(); }, As<std::int32_t>},
 
     {1191, [] { SendQueryRaidProgress_1191(); }, ByItsScreen},

@@ -46,11 +46,7 @@ const Exchange householdExchanges[] = {
     {1656, [] { SendPrinceUnused_1656(1, 2, 3); }, Nothing},
     {1658, [] { SendLessonsQuery_1658(0); }, Nothing},
     {1659, [] { SendAttireRenewal_1659(1, 101, 30); }, ByItsScreen},
-    {1660,
-     [] {
-       SendAttireWear_1660(1, Attires{{101, 30}, {201, 0}});
-     },
-     Nothing},
+    {1660, [] { SendAttireWear_1660(1, Attires{{101, 30}, {201, 0}}); }, Nothing},
     {1660, [] { SendAttireWear_1660(1, Attires{}); }, Nothing},
     {1661, [] { SendAllAttiresQuery_1661(0); }, Nothing},
     {1662, [] { SendAttiresQuery_1662(1, 0); }, ByItsScreen},
