@@ -110,14 +110,21 @@ Bytes Given(Reply& reply, std::string_view awards) {
   return Text(awards);
 }
 
+bool CanPay(Reply& reply, Coin coin, std::int64_t amount) {
+  const auto& player = reply.World<Player>();
+  const std::int32_t held = coin == Coin::Yuanbao  ? player.yuanbao
+                            : coin == Coin::Silver ? player.AllSilver()
+                                                   : player.arenaTokens;
+  return held >= amount || (reply.Refuse(tooPoor), false);
+}
+
 bool Pay(Reply& reply, Coin coin, std::int64_t amount) {
+  if (!CanPay(reply, coin, amount)) return false;
   auto& player = reply.World<Player>();
   std::int32_t& purse = coin == Coin::Yuanbao  ? player.yuanbao
                         : coin == Coin::Silver ? player.silver
                                                : player.arenaTokens;
-  if (coin == Coin::Silver && purse < amount && player.AllSilver() >= amount)
-    purse += std::exchange(player.boundSilver, 0);
-  if (purse < amount) return reply.Refuse(tooPoor), false;
+  if (coin == Coin::Silver && purse < amount) purse += std::exchange(player.boundSilver, 0);
   if (coin == Coin::ArenaTokens) return ChangeValue(reply, 'M', -amount);
   purse -= static_cast<std::int32_t>(amount);
   if (coin == Coin::Yuanbao) reply.World<Turnover>().spent += amount;
@@ -131,10 +138,14 @@ int HeldItems(Reply& reply, int item) {
   return held == items.end() ? 0 : held->count;
 }
 
+bool HasItem(Reply& reply, int item, int count) {
+  return HeldItems(reply, item) >= std::max(count, 1) || (reply.Refuse(somethingMissing), false);
+}
+
 bool TakeItem(Reply& reply, int item, int count) {
+  if (!HasItem(reply, item, count)) return false;
   auto& items = reply.World<Items>().all;
   const auto held = std::ranges::find(items, item, &Item::id);
-  if (held == items.end() || held->count < count) return reply.Refuse(somethingMissing), false;
   held->count = static_cast<std::int16_t>(held->count - count);
   reply.Push(3011, I16(held->bagIndex), I16(held->count));
   if (held->count == 0) items.erase(held);

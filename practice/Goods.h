@@ -32,10 +32,13 @@ class AwardKinds {
 };
 
 enum class Coin : std::uint8_t { Yuanbao, Silver, ArenaTokens };
-/// False when she cannot pay; the request is refused then.
+/// False when she cannot pay; the request is refused then. Paying comes last, when nothing else can refuse
+/// it; where several things are taken, all are looked for first.
 bool Pay(Reply& reply, Coin coin, std::int64_t amount);
+bool CanPay(Reply& reply, Coin coin, std::int64_t amount);
 /// The same for items of the bag, by item id.
 bool TakeItem(Reply& reply, int item, int count = 1);
+bool HasItem(Reply& reply, int item, int count = 1);
 int HeldItems(Reply& reply, int item);
 /// All yuanbao that she has bought and spent so far, which some rewards ask for.
 struct Turnover {

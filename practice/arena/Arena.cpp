@@ -63,7 +63,7 @@ Bytes Fighter(Reply& reply, int rank) {
   }
   const Rival rival = RivalAt(who);
   const int strength = AttackOfRival(who);
-  return {I16(60 - who / 3),
+  return {I16(rival.level),
           I32(rank),
           I32(std::max(before, 1)),
           Text(rival.name),

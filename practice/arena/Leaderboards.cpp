@@ -1,3 +1,5 @@
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "practice/Answers.h"
@@ -14,45 +16,56 @@ namespace {
 
 constexpr int ownPlace = 12, entries = 100;
 
-/// Everybody but the player, who has the twelfth place, with what the board counts.
-template <class Entry>
-std::vector<Bytes> Ranked(Reply& reply, Entry entry) {
+/// Somebody with her place by strength, of which most boards make what they count.
+struct Entrant {
+  Rival who;
+  int place;
+};
+
+/// Everybody, the player in the twelfth place.
+std::vector<Entrant> ByStrength(Reply& reply) {
   const auto& own = reply.World<Player>();
-  const Rival player{own.name, own.roleId, own.gender, "", "", "", own.vipLevel, own.camp, own.officerRank};
-  std::vector<Bytes> rows;
+  const Rival player{own.name,     own.roleId, own.gender,      "",       "", "",
+                     own.vipLevel, own.camp,   own.officerRank, own.level};
+  std::vector<Entrant> all;
   for (int place = 1; place <= entries; ++place)
-    rows.push_back(entry(place == ownPlace ? player : RivalAt(place - 1), place));
+    all.push_back({place == ownPlace ? player : RivalAt(place - 1), place});
+  return all;
+}
+
+template <class Entry>
+std::vector<Bytes> Ranked(const std::vector<Entrant>& all, Entry entry) {
+  std::vector<Bytes> rows;
+  for (const auto& [who, place] : all) rows.push_back(entry(who, place));
   return rows;
 }
 
-int LevelAt(int place) { return place == ownPlace ? 30 : std::max(60 - place / 2, 10); }
-
-Bytes RankedPlayer(const Rival& rival, int place, int low, int high) {
-  return {Text(rival.name),   I16(LevelAt(place)),   U8(rival.gender), Text(rival.head),
+Bytes RankedPlayer(const Rival& rival, int low, int high) {
+  return {Text(rival.name),   I16(rival.level),      U8(rival.gender), Text(rival.head),
           U8(rival.vipLevel), I32(rival.id),         U8(rival.camp),   I32(low),
           I32(high),          U8(rival.officerRank), Text(""),         Text("")};
 }
 
-std::vector<Bytes> RankPlayers(Reply& reply, int best, int step) {
-  return Ranked(reply, [=](const Rival& rival, int place) {
+std::vector<Bytes> RankPlayers(const std::vector<Entrant>& all, int best, int step) {
+  return Ranked(all, [=](const Rival& rival, int place) {
     const int value = std::max(best - step * place, 0);
-    return RankedPlayer(rival, place, value, value);
+    return RankedPlayer(rival, value, value);
   });
 }
 
 /// The player with what her team is worth, the others a little above and below that.
-std::vector<Bytes> RankTeams(Reply& reply, int ownLow, int ownHigh) {
+std::vector<Bytes> RankTeams(const std::vector<Entrant>& all, int ownLow, int ownHigh) {
   constexpr int step = 54;
-  return Ranked(reply, [=](const Rival& rival, int place) {
+  return Ranked(all, [=](const Rival& rival, int place) {
     const int lead = step * (ownPlace - place);
-    return RankedPlayer(rival, place, std::max(ownLow + lead, step), std::max(ownHigh + lead, step));
+    return RankedPlayer(rival, std::max(ownLow + lead, step), std::max(ownHigh + lead, step));
   });
 }
 
 /// As the boards of quarrels begin a row.
-Bytes BeginRow(const Rival& rival, int place) {
-  return {Text(rival.name), U8(rival.gender),      Text(rival.head),   U8(rival.vipLevel),
-          I32(rival.id),    U8(rival.officerRank), I16(LevelAt(place))};
+Bytes BeginRow(const Rival& rival) {
+  return {Text(rival.name), U8(rival.gender),      Text(rival.head), U8(rival.vipLevel),
+          I32(rival.id),    U8(rival.officerRank), I16(rival.level)};
 }
 
 std::vector<Bytes> RankCouples() {
@@ -74,7 +87,7 @@ std::vector<Bytes> RankFamilies() {
   for (const std::string_view name : names) {
     const Rival head = RivalAt(place++);
     rows.push_back({I32(70 + place), I16(place), Text(name), U8(9 - place), Text(head.name),
-                    I16(30 - 2 * place), I32(head.id), U8(head.gender), I16(LevelAt(place)), Text(head.head),
+                    I16(30 - 2 * place), I32(head.id), U8(head.gender), I16(head.level), Text(head.head),
                     U8(head.vipLevel), U8(head.camp)});
   }
   return rows;
@@ -116,8 +129,9 @@ void ShowLeaderboard(Reply& reply, std::uint8_t board) {
       return show(0, Text("None"), RankFamilies());
     case 8:
     case 9:
-      return show(ownPlace, I32(3000 - 25 * ownPlace), Ranked(reply, [](const Rival& rival, int place) {
-                    return Bytes{BeginRow(rival, place), I32(3000 - 25 * place)};
+      return show(ownPlace, I32(3000 - 25 * ownPlace),
+                  Ranked(ByStrength(reply), [](const Rival& rival, int place) {
+                    return Bytes{BeginRow(rival), I32(3000 - 25 * place)};
                   }));
     case 10: {
       const std::vector<std::string> dearest = ByPrice(reply);
@@ -129,18 +143,31 @@ void ShowLeaderboard(Reply& reply, std::uint8_t board) {
     default:
       break;
   }
+  constexpr int byLevel = 2, byDefence = 4, byRank = 5, byCharm = 6;
   reply.Compress();
   const auto& own = reply.World<Player>();
   const TeamStrength team = StrengthOfTeam(own, reply.World<Cards>());
-  if (board == 2)
-    return show(ownPlace, Text(std::to_string(own.level)), RankTeams(reply, team.attackLow, team.attackHigh));
-  if (board == 5)
-    return show(0, Text(std::to_string(own.officerRank) + "-2100"), RankPlayers(reply, 18'000, 150));
-  if (board == 6) return show(ownPlace, Text(std::to_string(own.charm)), RankPlayers(reply, 20'000, 220));
-  if (board == 4)
-    return show(ownPlace, Text(std::to_string(team.defenceLow)),
-                RankTeams(reply, team.defenceLow, team.defenceHigh));
-  show(ownPlace, Text(std::to_string(team.attackLow)), RankTeams(reply, team.attackLow, team.attackHigh));
+  std::vector<Entrant> all = ByStrength(reply);
+  if (board == byLevel || board == byRank)
+    std::ranges::stable_sort(all, std::greater(), [board](const Entrant& one) {
+      return board == byLevel ? one.who.level : one.who.officerRank;
+    });
+  const auto place = std::ranges::find(all, ownPlace, &Entrant::place) - all.begin() + 1;
+  const auto showPlayers = [&](std::string_view value, const std::vector<Bytes>& rows) {
+    show(static_cast<int>(place), Text(value), rows);
+  };
+  switch (board) {
+    case byLevel:
+      return showPlayers(std::to_string(own.level), RankTeams(all, team.attackLow, team.attackHigh));
+    case byRank:
+      return showPlayers(fmt::format("{}-{}", own.officerRank, own.renown), RankPlayers(all, 18'000, 150));
+    case byCharm:
+      return showPlayers(std::to_string(own.charm), RankPlayers(all, 20'000, 220));
+    case byDefence:
+      return showPlayers(std::to_string(team.defenceLow), RankTeams(all, team.defenceLow, team.defenceHigh));
+    default:
+      return showPlayers(std::to_string(team.attackLow), RankTeams(all, team.attackLow, team.attackHigh));
+  }
 }
 
 const Answers leaderboardAnswers{{1321, ShowLeaderboard}};

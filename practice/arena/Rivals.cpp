@@ -2,7 +2,10 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <array>
+
+#include "practice/friends/People.h"
 
 namespace Practice {
 namespace {
@@ -33,15 +36,25 @@ Rival RivalAt(int number) {
   const auto index = static_cast<std::size_t>(number);
   const Manner manner = manners[index / surnames.size() % manners.size()];
   const std::size_t look = index % 4;
-  return {.name = fmt::format("{} {}", manner.title, surnames[index % surnames.size()]),
-          .id = 10'100 + number,
-          .gender = manner.gender,
-          .head = FaceOf(manner.gender, index % surnames.size()),
-          .dress = (manner.gender ? lordsDresses : ladysDresses)[look],
-          .family = families[(index + index / 4) % families.size()],
-          .vipLevel = static_cast<std::uint8_t>(number % 7),
-          .camp = static_cast<std::uint8_t>(1 + number % 2),
-          .officerRank = static_cast<std::uint8_t>(18 - number / 6)};
+  Rival rival{.name = fmt::format("{} {}", manner.title, surnames[index % surnames.size()]),
+              .id = 10'100 + number,
+              .gender = manner.gender,
+              .head = FaceOf(manner.gender, index % surnames.size()),
+              .dress = (manner.gender ? lordsDresses : ladysDresses)[look],
+              .family = families[(index + index / 4) % families.size()],
+              .vipLevel = static_cast<std::uint8_t>(number % 7),
+              .camp = static_cast<std::uint8_t>(1 + number % 2),
+              .officerRank = static_cast<std::uint8_t>(18 - number / 6),
+              .level = static_cast<std::int16_t>(60 - number / 2)};
+  static const People people;
+  const auto known = std::ranges::find(people.all, rival.name, &Person::name);
+  if (known == people.all.end()) return rival;
+  rival.id = known->id;
+  rival.vipLevel = known->vip;
+  rival.camp = known->camp;
+  rival.officerRank = known->rank;
+  rival.level = known->level;
+  return rival;
 }
 
 }  // namespace Practice

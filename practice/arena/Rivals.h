@@ -15,10 +15,11 @@ struct Rival {
   std::uint8_t gender;
   std::string_view head, dress, family;
   std::uint8_t vipLevel, camp, officerRank;
+  std::int16_t level;
 };
 
 inline constexpr int rivals = 100;
-/// From 0 on.
+/// From 0 on, the strongest first. Those of whom `People` knows more are who they are there.
 Rival RivalAt(int number);
 /// One of the faces that ladies or lords have.
 std::string_view FaceOf(std::uint8_t gender, std::size_t number);

@@ -28,7 +28,7 @@ struct WorldBoss {
   int own = 0, revivals = 0, silverCheers = 0, yuanbaoCheers = 0;
   std::int64_t restsUntil = 0;
   int mode = 0;
-  bool isWatched = false;
+  int visits = 0;  // the watch of an earlier one is over
 
   int Place() const {
     return own == 0 ? 0 : 1 + static_cast<int>(std::ranges::count_if(damage, [this](const auto& other) {
@@ -98,13 +98,10 @@ int OwnHit(const WorldBoss& boss) {
 }
 
 /// The others hit it, and whoever the player has left in her place.
-void GoOn(Reply& reply) {
+void GoOn(Reply& reply, int visit) {
   constexpr double betweenHits = 0.4;
   auto& boss = reply.World<WorldBoss>();
-  if (!boss.isWatched || boss.endsAt <= BossTime()) {
-    boss.isWatched = false;
-    return;
-  }
+  if (boss.visits != visit || boss.endsAt <= BossTime()) return;
   const int turn = boss.lost / 100, rival = turn % 40;
   Hit(reply, boss.damage[rival], 2400 + turn * 37 % 3100);
   if (boss.mode != 0 && boss.restsUntil <= BossTime() && boss.endsAt > BossTime()) {
@@ -112,7 +109,7 @@ void GoOn(Reply& reply) {
     Hit(reply, boss.own, OwnHit(boss));
     PushBattle(reply);
   }
-  reply.Later(betweenHits, GoOn);
+  reply.Later(betweenHits, [visit](Reply& later) { GoOn(later, visit); });
 }
 
 void EnterBossBattle(Reply& reply, std::int32_t id) {
@@ -120,11 +117,16 @@ void EnterBossBattle(Reply& reply, std::int32_t id) {
   const bool isOver = boss.endsAt <= BossTime();
   if (boss.id != id || (isOver && boss.begun + pause <= BossTime())) {
     const int mode = boss.mode == bySubstitute ? bySubstitute : 0;
-    boss = {.id = id, .begun = BossTime(), .endsAt = BossTime() + duration, .lost = health / 4, .mode = mode};
+    boss = {.id = id,
+            .begun = BossTime(),
+            .endsAt = BossTime() + duration,
+            .lost = health / 4,
+            .mode = mode,
+            .visits = boss.visits};
     for (int rival = 0; rival < 25; ++rival) boss.damage[rival] = 20'000 - 800 * rival;
   }
   reply.Add(State(boss), Fighters());
-  if (!std::exchange(boss.isWatched, true)) reply.Later(1, GoOn);
+  reply.Later(1, [visit = ++boss.visits](Reply& later) { GoOn(later, visit); });
 }
 
 void AttackBoss(Reply& reply, std::int32_t /*boss*/) {
@@ -142,21 +144,28 @@ void AttackBoss(Reply& reply, std::int32_t /*boss*/) {
 const BossRow& Prices(Reply& reply) {
   return ModelManager::GetJsonModel(YRDefine::JSON::bossModel)[reply.World<WorldBoss>().id];
 }
+bool IsUp(Reply& reply) {
+  return reply.World<WorldBoss>().endsAt > BossTime() || (reply.Refuse(eventIsOver), false);
+}
+/// Costs nothing when she is up already.
 void Revive(Reply& reply, std::int32_t /*boss*/) {
   auto& boss = reply.World<WorldBoss>();
-  if (!Pay(reply, Coin::Yuanbao, Prices(reply).ncdcoefficient * (boss.revivals + 1))) return;
-  ++boss.revivals;
-  boss.restsUntil = 0;
+  if (!IsUp(reply)) return;
+  if (boss.restsUntil > BossTime()) {
+    if (!Pay(reply, Coin::Yuanbao, Prices(reply).ncdcoefficient * (boss.revivals + 1))) return;
+    ++boss.revivals;
+    boss.restsUntil = 0;
+  }
   reply.Later(0.1, PushBattle);  // after the reply, whereupon the client attacks
 }
 void CheerFamily(Reply& reply, std::int32_t /*boss*/) {
-  if (!Pay(reply, Coin::Silver, Prices(reply).nvc)) return;
+  if (!IsUp(reply) || !Pay(reply, Coin::Silver, Prices(reply).nvc)) return;
   ++reply.World<WorldBoss>().silverCheers;
   PushBattle(reply);
 }
 void TakeHeart(Reply& reply, std::int32_t /*boss*/) {
   int& cheers = reply.World<WorldBoss>().yuanbaoCheers;
-  if (!Pay(reply, Coin::Yuanbao, Prices(reply).nmoney * (cheers + 1))) return;
+  if (!IsUp(reply) || !Pay(reply, Coin::Yuanbao, Prices(reply).nmoney * (cheers + 1))) return;
   ++cheers;
   PushBattle(reply);
 }
@@ -169,30 +178,28 @@ void RankBossFighters(Reply& reply, std::int32_t /*boss*/) {
   struct Row {
     int damage;
     Rival who;
-    int level;
   };
   std::vector<Row> rows;
   std::map<std::string_view, Row> families;
   for (const auto& [number, damage] : boss.damage) {
     const Rival rival = RivalAt(number);
-    rows.push_back({damage, rival, 60 - number / 3});
+    rows.push_back({damage, rival});
     if (!rival.family.empty())
-      families.try_emplace(rival.family, Row{0, rival, 60 - number / 3}).first->second.damage += damage;
+      families.try_emplace(rival.family, Row{0, rival}).first->second.damage += damage;
   }
   const std::string_view ownFamily = player.family ? std::string_view(reply.World<House>().name) : "";
   if (boss.own > 0) {
     const Rival herself{player.name, player.roleId,   player.gender, "", "",
-                        ownFamily,   player.vipLevel, player.camp,   0};
-    rows.push_back({boss.own, herself, player.level});
-    if (!ownFamily.empty())
-      families.try_emplace(ownFamily, Row{0, herself, player.level}).first->second.damage += boss.own;
+                        ownFamily,   player.vipLevel, player.camp,   0,  player.level};
+    rows.push_back({boss.own, herself});
+    if (!ownFamily.empty()) families.try_emplace(ownFamily, Row{0, herself}).first->second.damage += boss.own;
   }
   std::ranges::stable_sort(rows, std::greater(), &Row::damage);
 
   constexpr std::size_t shown = 20;
   rows.resize(std::min(rows.size(), shown));
   const auto somebody = [](const Row& row) {
-    return Bytes{I16(row.level), U8(row.who.camp), U8(row.who.vipLevel), Text(row.who.head),
+    return Bytes{I16(row.who.level), U8(row.who.camp), U8(row.who.vipLevel), Text(row.who.head),
                  U8(row.who.gender)};
   };
   std::vector<Bytes> players, houses;
@@ -221,7 +228,7 @@ void SetMode(Reply& reply, std::int32_t id, std::uint8_t isOn) {
 const Answers bossAnswers{
     {1550, EnterBossBattle},
     {1551, AttackBoss},
-    {1552, [](Reply& reply, std::int32_t /*boss*/) { reply.World<WorldBoss>().isWatched = false; }},
+    {1552, [](Reply& reply, std::int32_t /*boss*/) { ++reply.World<WorldBoss>().visits; }},
     {1553, Revive},
     {1554, CheerFamily},
     {1555, TakeHeart},

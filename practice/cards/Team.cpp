@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <map>
 
 #include "common/Fields.h"
 #include "data/config/Cards.h"
@@ -56,16 +57,20 @@ void ChangeEquipment(Reply& reply, std::int64_t wearer, std::int64_t equipment, 
 
 /// Silver and items by what the card costs; what stands in for the missing cards is named by the player.
 bool PayForAdvance(Reply& reply, std::string_view price, std::string_view standIns) {
+  std::int64_t silver = 0;
+  std::map<int, int> items;  // the same one may be wanted for both
   for (const std::string_view cost : YRUtils::split(price, ",")) {
     const Fields fields{cost, "_"};
-    if (fields[0] == "A" && !Pay(reply, Coin::Silver, fields.Number(1))) return false;
-    if (fields[0] == "D" &&
-        !TakeItem(reply, static_cast<int>(fields.Number(1)), static_cast<int>(fields.Number(2))))
-      return false;
+    if (fields[0] == "A") silver += fields.Number(1);
+    if (fields[0] == "D") items[static_cast<int>(fields.Number(1))] += static_cast<int>(fields.Number(2));
   }
-  return std::ranges::all_of(YRUtils::split(standIns, ","), [&](std::string_view standIn) {
-    return TakeItem(reply, static_cast<int>(Fields{standIn, "_"}.Number(2)));
-  });
+  for (const std::string_view standIn : YRUtils::split(standIns, ","))
+    ++items[static_cast<int>(Fields{standIn, "_"}.Number(2))];
+  for (const auto& [item, count] : items)
+    if (!HasItem(reply, item, count)) return false;
+  if (!Pay(reply, Coin::Silver, silver)) return false;
+  for (const auto& [item, count] : items) TakeItem(reply, item, count);
+  return true;
 }
 
 /// Each camp has its own skill to awake.

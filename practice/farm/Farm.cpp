@@ -169,6 +169,7 @@ void ChangeLand(Reply& reply, int number, int land, int level) {
   const FarmLandRow& row =
       ModelManager::GetJsonModel(YRDefine::JSON::mansion_fieldv).GetModelTypeByLevel(level, land);
   if (row.a == 0) return reply.Refuse(noneLeft);
+  if (plot->land == land && plot->level >= level) return reply.Refuse(alreadyDone);
   if (!PayCode(reply, row.c)) return;
   plot->land = land;
   plot->level = level;

@@ -45,7 +45,7 @@ Person& People::operator[](std::string_view name) {
       return all.emplace_back(Person{.name = std::string(name),
                                      .id = rival.id,
                                      .gender = rival.gender,
-                                     .level = static_cast<std::int16_t>(60 - place / 2),
+                                     .level = rival.level,
                                      .rank = rival.officerRank,
                                      .vip = rival.vipLevel,
                                      .camp = rival.camp,

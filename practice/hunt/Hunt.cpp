@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include <map>
+#include <utility>
 
 #include "data/config/Characters.h"
 #include "data/config/Princes.h"
@@ -24,27 +25,31 @@ struct Hunts {
   std::map<std::int64_t, Hunt> ofPrince;
 };
 
+const HuntStageRow* StageAfter(const Hunt& hunt) {
+  return ModelManager::GetJsonModel(YRDefine::JSON::TzarevichCopyMap).Find(hunt.now + 1);
+}
+
+/// A hunt goes on past midnight. The new day's own comes after it.
 Hunt& HuntOf(Reply& reply, std::int64_t prince) {
   Hunt& hunt = reply.World<Hunts>().ofPrince[prince];
-  if (hunt.day != Today()) hunt = {.best = hunt.best, .day = Today()};
+  const bool goesOn = hunt.isOn && StageAfter(hunt);
+  if (hunt.day != Today() && !goesOn) hunt = {.best = hunt.best, .day = Today()};
   return hunt;
 }
 
+constexpr int meal = 50;
+
 /// A hungry child does not set out, and none twice a day.
-bool SetOut(Reply& reply, RoyalChild& child, Hunt& hunt) {
-  constexpr int meal = 50;
+bool CanHunt(Reply& reply, const RoyalChild& child, const Hunt& hunt) {
   if (hunt.isOn) return true;
   if (hunt.used > 0) return reply.Refuse(huntIsOver), false;
-  if (child.fullness < meal) return reply.Refuse(childNeedsCare), false;
+  return child.fullness >= meal || (reply.Refuse(childNeedsCare), false);
+}
+void SetOut(Reply& reply, RoyalChild& child, Hunt& hunt) {
+  if (std::exchange(hunt.isOn, true)) return;
   child.fullness -= meal;
   ShowChild(reply, child);
-  hunt.now = 0;
   ++hunt.used;
-  return hunt.isOn = true;
-}
-
-const HuntStageRow* StageAfter(const Hunt& hunt) {
-  return ModelManager::GetJsonModel(YRDefine::JSON::TzarevichCopyMap).Find(hunt.now + 1);
 }
 std::string AwardOf(int stage) {
   const int meat = 4201 + stage % 3;
@@ -64,7 +69,8 @@ void FightNextStage(Reply& reply, std::int64_t prince) {
   Hunt& hunt = HuntOf(reply, prince);
   const HuntStageRow* const stage = StageAfter(hunt);
   if (!stage) return reply.Refuse(huntIsOver);
-  if (!SetOut(reply, *child, hunt)) return;
+  if (!CanHunt(reply, *child, hunt)) return;
+  SetOut(reply, *child, hunt);
   const MonsterRow& beast = ModelManager::GetJsonModel(YRDefine::JSON::monster)[stage->nmid];
   const bool attacks = beast.type == 1;
   const std::int32_t strength = attacks ? child->Defence() : child->Attack();
@@ -75,6 +81,7 @@ void FightNextStage(Reply& reply, std::int64_t prince) {
     award = AwardOf(stage->nlid);
   } else {
     hunt.isOn = false;
+    HuntOf(reply, prince);  // it may have been yesterday's
   }
   reply.Add(I16(hunt.best), I16(hunt.now), I32(strength), award.empty() ? Text("") : Given(reply, award),
             I32(hunt.used), U8(hunt.isOn));
@@ -88,8 +95,9 @@ void Sweep(Reply& reply, std::int64_t prince, std::int16_t stages) {
   Hunt& hunt = HuntOf(reply, prince);
   const int from = hunt.isOn ? hunt.now : 0;
   if (stages <= 0 || from + stages > hunt.best) return reply.Refuse(notFarEnough);
+  if (!CanHunt(reply, *child, hunt)) return;
   if (reply.World<Player>().vipLevel < freeFromVipLevel && !Pay(reply, Coin::Yuanbao, stages)) return;
-  if (!SetOut(reply, *child, hunt)) return;
+  SetOut(reply, *child, hunt);
   int honour = 0;
   for (int i = 0; i < stages; ++i) honour += 10 + ++hunt.now;
   const std::string awards =

@@ -21,7 +21,7 @@ struct ItemUse {
 };
 struct ItemEffect {
   int id = 0, atype = 0;
-  /// Gives awards that are still to be given, or "".
+  /// Gives awards that are still to be given, or "". What it refuses is neither used up nor paid for.
   std::string (*use)(Reply& reply, const ItemUse& used);
 };
 

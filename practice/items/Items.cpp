@@ -42,8 +42,10 @@ void UseItem(Reply& reply, std::int16_t index, std::int16_t count, std::string_v
   if (held == items.end()) held = std::ranges::find(items, index, &Item::id);
   if (held == items.end()) return reply.Problem("an item that the bag does not hold");
   const std::int16_t id = held->id;
-  if (!TakeItem(reply, id, count)) return;
+  if (!HasItem(reply, id, count)) return;
   const std::string awards = TakeEffect(reply, id, count, extra);
+  if (reply.errorCode != 0) return;
+  TakeItem(reply, id, count);
   reply.Add(I16(index), I16(id), Text(awards));
 }
 
@@ -51,9 +53,12 @@ void UseItem(Reply& reply, std::int16_t index, std::int16_t count, std::string_v
 void BuyAndUse(Reply& reply, std::int16_t item, std::int32_t count, ZAVByteArray& rest) {
   const std::string prince = rest.GetAvailable() > 0 ? wire::Read<std::string>(rest) : "nil";
   constexpr int forYuanbao = 1166;
-  const std::int64_t price = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[item].price;
-  if (Pay(reply, reply.id == forYuanbao ? Coin::Yuanbao : Coin::Silver, price * count))
-    TakeEffect(reply, item, count, prince);
+  const Coin coin = reply.id == forYuanbao ? Coin::Yuanbao : Coin::Silver;
+  const std::int64_t price =
+      ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[item].price * std::int64_t{count};
+  if (!CanPay(reply, coin, price)) return;
+  TakeEffect(reply, item, count, prince);
+  if (reply.errorCode == 0) Pay(reply, coin, price);
 }
 
 void BuyRoom(Reply& reply, std::int16_t places) {

@@ -52,17 +52,14 @@ constexpr Dish dishes[]{{7801, BuffId::attack, 2}, {7802, BuffId::defence, 2}, {
                         {7804, BuffId::attack, 5}, {7805, BuffId::defence, 5}, {7806, BuffId::attack, 8},
                         {7806, BuffId::defence, 8}};
 
-/// A cook of her level may eat a limited amount of each kind a day. She keeps the rest.
+/// A cook of her level may eat a limited amount of each kind a day.
 std::string Eat(Reply& reply, const ItemUse& used) {
   constexpr int restoring = 50, strengthening = 51, restores = 14;
   const bool isStrengthening = used.item.stype != restores;
   const int count = isStrengthening ? strengthening : restoring;
   const CookLevelRow& cook =
       ModelManager::GetJsonModel(YRDefine::JSON::dic_cook_lv)[reply.World<Kitchen>().level];
-  if (TimesToday(reply, count) >= (isStrengthening ? cook.e : cook.d)) {
-    reply.Refuse(fullForToday);
-    return "D_" + std::to_string(used.item.id) + "_" + std::to_string(used.count);
-  }
+  if (TimesToday(reply, count) >= (isStrengthening ? cook.e : cook.d)) return reply.Refuse(fullForToday), "";
   CountToday(reply, count);
   for (const Dish& dish : dishes)
     if (dish.item == used.item.id) GiveBuff(reply, dish.buff, dish.value, hour);

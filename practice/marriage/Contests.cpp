@@ -71,6 +71,19 @@ void TellContest(Reply& reply, Contest& contest) {
              ContendersOf(reply, contest.suitors));
 }
 
+void LeaveJoined(Reply& reply) {
+  auto& contests = reply.World<Contests>();
+  if (Contest* const contest = contests.Find(contests.joined)) contest->suitors.Leave("");
+  contests.joined.clear();
+  TellChange(reply, 7);
+}
+
+/// She seeks nobody any more; the request is refused then.
+bool IsMarried(Reply& reply) {
+  if (reply.World<Wedding>().partner.empty()) return false;
+  return reply.Refuse(isMarried), true;
+}
+
 /// The best suitor of a contest that is over gets what she has fought for.
 void End(Reply& reply, std::string_view owner) {
   auto& contests = reply.World<Contests>();
@@ -113,7 +126,7 @@ void ListContests(Reply& reply, std::int32_t page, std::int16_t perPage, std::ui
 void Publish(Reply& reply, std::uint8_t accepted, std::int16_t item) {
   auto& contests = reply.World<Contests>();
   if (contests.Find("")) return reply.Refuse(oneAtATime);
-  if (!reply.World<Wedding>().partner.empty()) return reply.Refuse(isMarried);
+  if (IsMarried(reply)) return;
   if (!TakeItem(reply, item)) return;
   contests.all.insert(contests.all.begin(), {"", accepted, TimeNow(), {}});
   TellChange(reply, 4, fmt::format("{}_{}", accepted, TimeNow()));
@@ -133,6 +146,7 @@ void Publish(Reply& reply, std::uint8_t accepted, std::int16_t item) {
 void Join(Reply& reply, std::string_view owner) {
   auto& contests = reply.World<Contests>();
   Contest* const contest = contests.Find(owner);
+  if (IsMarried(reply)) return;
   if (!contests.joined.empty()) return reply.Refuse(oneAtATime);
   if (!contest || owner.empty()) return reply.Refuse(noLongerThere);
   contests.joined = owner;
@@ -151,8 +165,9 @@ void Describe(Reply& reply, std::string_view owner) {
 }
 
 void FightForHand(Reply& reply, std::string_view owner, std::string_view opponent) {
-  Contest* const contest = reply.World<Contests>().Find(owner);
-  if (!contest) return reply.Refuse(noLongerThere);
+  auto& contests = reply.World<Contests>();
+  Contest* const contest = contests.Find(owner);
+  if (!contest || owner != contests.joined) return reply.Refuse(noLongerThere);
   const FrayResult fight = FightIn(reply, contest->suitors, opponent, fightRest);
   if (reply.errorCode != 0) return;
   TellContest(reply, *contest);
@@ -161,16 +176,13 @@ void FightForHand(Reply& reply, std::string_view owner, std::string_view opponen
 }
 
 void GiveUp(Reply& reply, std::string_view owner) {
-  auto& contests = reply.World<Contests>();
-  if (Contest* const contest = contests.Find(owner)) contest->suitors.Leave("");
-  contests.joined.clear();
-  TellChange(reply, 7);
+  LeaveJoined(reply);
   reply.Add(Text(owner));
 }
 
 /// A notice on the board is read sooner or later.
 void Seek(Reply& reply, std::uint8_t accepted, std::int16_t item) {
-  if (!TakeItem(reply, item)) return;
+  if (IsMarried(reply) || !TakeItem(reply, item)) return;
   reply.Add(Text(reply.World<Player>().name), U8(accepted), I32(TimeNow()));
   const std::string reader = accepted == 0 ? "Mei" : "Captain Rong";
   reply.Later(20, [reader](Reply& later) { Propose(later, reader, "I have read your notice. Twice."); });
@@ -197,4 +209,13 @@ const Answers contestAnswers{
 };
 
 }  // namespace
+
+void LeaveContests(Reply& reply, std::string_view partner) {
+  auto& contests = reply.World<Contests>();
+  if (!contests.joined.empty()) LeaveJoined(reply);
+  if (contests.Find("")) TellChange(reply, 4, "0_0");  // one that began long ago is over
+  std::erase_if(contests.all,
+                [partner](const Contest& one) { return one.owner.empty() || one.owner == partner; });
+}
+
 }  // namespace Practice

@@ -104,15 +104,13 @@ void BeginIntrigue(Reply& reply, std::string_view husband) {
 }
 
 void EndIntrigue(Reply& reply, std::string_view husband) {
-  if (Couple* const couple = CoupleOf(reply, husband)) couple->rivals.Leave("");
-  reply.World<Couples>().target.clear();
-  TellChange(reply, 8);
+  LeaveIntrigue(reply);
   reply.Add(Text(husband));
 }
 
 void FightRival(Reply& reply, std::string_view husband, std::string_view opponent) {
   Couple* const couple = CoupleOf(reply, husband);
-  if (!couple) return reply.Refuse(noLongerThere);
+  if (!couple || husband != reply.World<Couples>().target) return reply.Refuse(noLongerThere);
   const FrayResult fight = FightIn(reply, couple->rivals, opponent, rivalRest);
   if (reply.errorCode != 0) return;
   TellRivals(reply, *couple);
@@ -152,6 +150,14 @@ const Answers coupleAnswers{
 };
 
 }  // namespace
+
+void LeaveIntrigue(Reply& reply) {
+  auto& couples = reply.World<Couples>();
+  if (couples.target.empty()) return;
+  if (Couple* const couple = couples.Find(couples.target)) couple->rivals.Leave("");
+  couples.target.clear();
+  TellChange(reply, 8);
+}
 
 std::string PartnerOf(Reply& reply, std::string_view name) {
   const Wedding& own = reply.World<Wedding>();

@@ -6,6 +6,7 @@
 #include "engine/base/Game.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
+#include "practice/mail/Mailbox.h"
 #include "practice/marriage/Wedding.h"
 #include "practice/Paging.h"
 #include "practice/World.h"
@@ -67,8 +68,14 @@ void AnswerSoon(Reply& reply, std::int32_t id) {
     Proposal* const one = later.World<Proposals>().Find(id);
     if (!one || one->state != waiting || !later.World<Wedding>().partner.empty()) return;
     one->state = one->words.empty() ? refused : accepted;
-    if (one->state == accepted) return Marry(later, std::string(one->other), one->gift);
-    TellWaiting(later);  // the list of letters looks again
+    if (one->state == refused) return TellWaiting(later);  // the list of letters looks again
+    constexpr int friends = 3;
+    Deliver(later,
+            {.box = friends,
+             .from = one->other,
+             .text = "Yes! I read your letter three times, and it still says what I hoped. The lanterns "
+                     "are up already."});
+    Marry(later, std::string(one->other), one->gift);
   });
 }
 
@@ -124,6 +131,11 @@ const Answers proposalAnswers{
     {1269, SendProposal}, {1270, ListProposals}, {1271, AnswerProposal}, {1272, RecommendPartners}};
 
 }  // namespace
+
+void ForgetLetters(Reply& reply) {
+  std::erase_if(reply.World<Proposals>().all, [](const Proposal& one) { return one.state == waiting; });
+  TellWaiting(reply);
+}
 
 void Propose(Reply& reply, std::string_view suitor, std::string_view words) {
   constexpr std::int16_t sweets = 1100, lanterns = 1101;

@@ -95,6 +95,9 @@ void Marry(Reply& reply, std::string_view partner, int gift) {
       YRUtils::ToNumber(ModelManager::GetJsonModel(YRDefine::JSON::item_define)[gift].base);
   reply.World<Wedding>() = {.partner = std::string(partner),
                             .intimacy = static_cast<std::int32_t>(closeness)};
+  LeaveContests(reply, partner);
+  LeaveIntrigue(reply);
+  ForgetLetters(reply);
   reply.PushState(3041);
 }
 

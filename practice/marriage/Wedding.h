@@ -18,6 +18,11 @@ struct Wedding {
 
 /// A gift brings them closer from the start.
 void Marry(Reply& reply, std::string_view partner, int gift = 0);
+/// What ends with single life: her own contest and those of others, an intrigue, and letters without an
+/// answer.
+void LeaveContests(Reply& reply, std::string_view partner);
+void LeaveIntrigue(Reply& reply);
+void ForgetLetters(Reply& reply);
 /// Tells of one change in it, by the protocol's number.
 void TellChange(Reply& reply, int kind, std::string_view value = "");
 /// The partner of somebody of the palace, "" for none.

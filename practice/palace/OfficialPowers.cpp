@@ -10,6 +10,7 @@
 #include "practice/banquet/Banquet.h"
 #include "practice/Goods.h"
 #include "practice/player/NewDay.h"
+#include "practice/States.h"
 #include "practice/World.h"
 
 /// What ranked officials do to others. Some powers rest when their uses are spent, and on one of the people
@@ -44,38 +45,46 @@ struct PowerUses {
     std::int64_t until = 0;  // it rests
   };
   std::map<int, Spent> byPower;
+
+  /// One that has rested is as good as new.
+  Spent& Of(int power) {
+    Spent& spent = byPower[power];
+    if (spent.until != 0 && The<Clock>().DateSeconds() >= spent.until) spent = {};
+    return spent;
+  }
 };
 
 const PowerRow& PowerOf(int id) { return ModelManager::GetJsonModel(YRDefine::JSON::dic_guanquan)[id]; }
 
-void TellUses(Reply& reply, int power) {
-  const auto& spent = reply.World<PowerUses>().byPower[power];
-  const std::string uses =
-      fmt::format("{}_{}_{}", PowerOf(power).salluse.substr(0, 1), spent.used, spent.until);
-  reply.Push(3089, List32({{U8(power), Text(uses), Text("0"), Text("0"), Text("0")}}));
+Bytes TellUses(PowerUses& uses) {
+  std::vector<Bytes> rows;
+  for (const auto& [power, known] : uses.byPower) {
+    const PowerUses::Spent& spent = uses.Of(power);
+    const std::string text =
+        fmt::format("{}_{}_{}", PowerOf(power).salluse.substr(0, 1), spent.used, spent.until);
+    rows.push_back({U8(power), Text(text), Text("0"), Text("0"), Text("0")});
+  }
+  return List32(rows);
 }
+const States powerStates{StatesFor::Login, {{3089, TellUses}}};
 
 /// False when it was used too often.
 bool HasUse(Reply& reply, int power) {
-  auto& spent = reply.World<PowerUses>().byPower[power];
-  if (spent.until != 0 && The<Clock>().DateSeconds() >= spent.until) spent = {};
-  return spent.used < Fields{PowerOf(power).salluse, "_"}.Number(1);
+  return reply.World<PowerUses>().Of(power).used < Fields{PowerOf(power).salluse, "_"}.Number(1);
 }
 void CountUse(Reply& reply, int power) {
   constexpr std::int64_t rest = 6 * 3600;
   const Fields allowed{PowerOf(power).salluse, "_"};
-  auto& spent = reply.World<PowerUses>().byPower[power];
+  PowerUses::Spent& spent = reply.World<PowerUses>().Of(power);
   if (++spent.used == allowed.Number(1) && allowed[0] == "B") spent.until = The<Clock>().DateSeconds() + rest;
-  TellUses(reply, power);
+  reply.PushState(3089);
 }
 
 /// Those that rest go by their own time.
 const NewDay powersReturn{[](Reply& reply) {
-  for (auto& [power, spent] : reply.World<PowerUses>().byPower) {
-    if (spent.until != 0) continue;
-    spent = {};
-    TellUses(reply, power);
-  }
+  for (auto& [power, spent] : reply.World<PowerUses>().byPower)
+    if (spent.until == 0) spent = {};
+  reply.PushState(3089);
 }};
 
 /// What the client tells, by the power.
@@ -114,9 +123,10 @@ void FindTarget(Reply& reply, std::string_view name) {
 }
 
 void BuyUsesBack(Reply& reply, std::uint8_t power) {
+  if (HasUse(reply, power)) return reply.Refuse(alreadyDone);
   if (!Pay(reply, Coin::Yuanbao, YRUtils::ToNumber(PowerOf(power).nresetacc))) return;
   reply.World<PowerUses>().byPower[power] = {};
-  TellUses(reply, power);
+  reply.PushState(3089);
 }
 
 const Answers powerAnswers{

@@ -37,9 +37,8 @@ bool AddTo(Bill& bill, const Player& player, const RoyalChild& child, int attire
 }
 
 bool PayBill(Reply& reply, const Bill& bill) {
-  const auto& player = reply.World<Player>();
-  if (player.yuanbao < bill.yuanbao) return Pay(reply, Coin::Yuanbao, bill.yuanbao);  // which refuses
-  return (bill.silver == 0 || Pay(reply, Coin::Silver, bill.silver)) &&
+  return CanPay(reply, Coin::Yuanbao, bill.yuanbao) &&
+         (bill.silver == 0 || Pay(reply, Coin::Silver, bill.silver)) &&
          (bill.yuanbao == 0 || Pay(reply, Coin::Yuanbao, bill.yuanbao));
 }
 

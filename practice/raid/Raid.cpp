@@ -77,6 +77,8 @@ void Reset(Reply& reply, std::int16_t id) {
     price += (row ? row->money : 0) + chapter.resets * dearerWithEachReset;
     chapters.push_back(&chapter);
   }
+  if (std::ranges::all_of(chapters, [](const Chapter* chapter) { return chapter->current == 0; }))
+    return reply.Refuse(alreadyDone);
   if (!Pay(reply, Coin::Yuanbao, price)) return;
   for (Chapter* chapter : chapters) {
     chapter->current = 0;
@@ -115,6 +117,7 @@ void SweepGate(Reply& reply, std::int16_t /*chapter*/, std::int32_t gate) {
 void FinishSweep(Reply& reply) {
   const std::vector<int> gates = GatesToSweep(reply.World<Raids>());
   const auto count = static_cast<int>(gates.size());
+  if (count == 0) return reply.Refuse(alreadyDone);
   if (PointsLeft(reply, Meter::Strength) < strengthOfGate * count) return reply.Refuse(tooWeakToSweep);
   if (!Pay(reply, Coin::Yuanbao, count + 1)) return;
   Spend(reply, Meter::Strength, strengthOfGate * count);

@@ -12,6 +12,8 @@
 namespace Practice {
 namespace {
 
+constexpr std::int16_t nothingEarned = 1086;  // the error code
+
 bool IsHers(Reply& reply, std::string_view name) {
   return reply.World<Trade>()[name].owner == reply.World<Player>().name;
 }
@@ -70,6 +72,7 @@ void Collect(Reply& reply, std::uint8_t whose, std::string_view name) {
   for (const std::string& servant : trade.ServantsOf(reply.World<Player>().name))
     if (whose != one || servant == name) silver += std::exchange(trade[servant].profit, 0);
   if (whose == one && silver == 0) return reply.Withhold();  // a second tap, while the first was under way
+  if (silver == 0) return reply.Refuse(nothingEarned);
   const Bytes awards = Given(reply, fmt::format("A_{}", silver));
   PushTrade(reply);
   reply.Add(awards);

@@ -81,9 +81,12 @@ void RaiseSkill(Reply& reply, std::int16_t id, std::uint8_t way) {
   Costume& costume = Held(reply, id);
   const auto& prices = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth_skill);
   const int next = LevelOf(costume.skill) + 1;
-  if (!Use(reply, prices.GetUpgradeCountWithLv(next))) return;
-  if (way == 1 && !Use(reply, prices.GetUpgradeProtectCountPercentWithLv(next))) return;
-  if (way == 2 && !Use(reply, prices.GetSabsoluteCountWithLv(next))) return;
+  std::vector<NeededItem> needed{prices.GetUpgradeCountWithLv(next)};
+  if (way == 1) needed.push_back(prices.GetUpgradeProtectCountPercentWithLv(next));
+  if (way == 2) needed.push_back(prices.GetSabsoluteCountWithLv(next));
+  for (const NeededItem& need : needed)
+    if (!HasItem(reply, need.id, need.count)) return;
+  for (const NeededItem& need : needed) Use(reply, need);
   ++costume.skill;
   TellOf(reply, costume);
   reply.Add(U8(1));

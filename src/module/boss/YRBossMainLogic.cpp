@@ -7,6 +7,7 @@
 #include "module/boss/BossScreen.h"
 #include "module/boss/BossStage.h"
 #include "module/boss/Views.h"
+#include "protocol/requests/Session.h"
 #include "protocol/requests/WorldBoss.h"
 #include "util/Fight.h"
 #include "util/payment/Payment.h"
@@ -84,6 +85,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     OnEvent(YRDefine::Event::bossHPChangeEvent, &YRBossMainLogic::OnBossHPChangeEvent);
     OnEvent(YRDefine::Event::bossBattleAwardEvent, &YRBossMainLogic::OnBossBattleAwardEvent);
     OnMessage(YRBridge::SendBossEntry_1550, &YRBossMainLogic::OnEntered);
+    OnMessage(YRBridge::SendEnterGame_1003, [this] { Ask(YRBridge::SendBossEntry_1550, bossId); });
     OnReply(YRBridge::SendBossFight_1551, &YRBossMainLogic::OnFought);
     OnReply(YRBridge::SendBossRestFinish_1553, &YRBossMainLogic::OnRestFinished);
     OnReply(YRBridge::SendBossRanking_1556, &YRBossMainLogic::OnRanking);

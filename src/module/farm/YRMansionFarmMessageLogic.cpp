@@ -34,7 +34,8 @@ std::string WordsOf(const FarmMessage& message) {
   const bool isOwn =
       farm.GetMansionFarmOpenType() != 1 && message.name == YRCacheManager::GetRoleInfoModel().GetRoleName();
   return fmt::format("Ч{} βФ{}β{}σ{}β", date, isOwn ? "" : YRHtmlUtils::Escape(message.name),
-                     XMLManager::GetString("farm_tips18"), YRHtmlUtils::Escape(message.info));
+                     XMLManager::GetString(isOwn ? "farm_own_line" : "farm_tips18"),
+                     YRHtmlUtils::Escape(message.info));
 }
 
 }  // namespace

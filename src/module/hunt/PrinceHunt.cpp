@@ -2,12 +2,31 @@
 
 #include <algorithm>
 
+#include "common/ServerTime.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "module/hunt/Views.h"
+#include "protocol/requests/Hunt.h"
 #include "util/Screen.h"
 
 namespace PrinceHunt {
+
+void SetRecord(const PrinceHuntRecord& hunt) {
+  The<PrinceHuntUnderWay>() = {hunt, YRUtils::GetCurrServerTime() / 1000};
+}
+
+void KeepRecordOfToday(ZAVUILogicExtend& screen, std::int64_t prince, std::function<void()> show) {
+  const auto ask = [&screen, prince] { screen.Ask(YRBridge::SendHuntQuery_1667, prince); };
+  screen.OnReply(YRBridge::SendHuntQuery_1667, [show = std::move(show)](const PrinceHuntRecord& hunt) {
+    SetRecord(hunt);
+    show();
+  });
+  screen.OnEvent(YRDefine::Event::limitNumChangeEvent, ask);
+  screen.AtSetUp([ask] {
+    const auto& [record, told] = The<PrinceHuntUnderWay>();
+    if (!record || !YRUtils::CheckTimeIsToday(told)) ask();
+  });
+}
 
 int GetHonour() { return YRCacheManager::GetItemBagDataModel().GetItemCount(honour); }
 

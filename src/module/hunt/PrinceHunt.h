@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <optional>
 
 #include "data/config/Princes.h"
@@ -18,6 +19,7 @@ struct PrinceHuntRecord {
 /// What all screens of the hunt show: the newest reply, or nothing when the prince has only just set out.
 struct PrinceHuntUnderWay {
   std::optional<PrinceHuntRecord> record;
+  std::int64_t told = 0;  // when, in server seconds
 };
 
 /// The hunt's entry screen as the result of a sweep calls it, "YRPrinceHuntMain".
@@ -30,7 +32,10 @@ struct PrinceHuntEntry {
 namespace PrinceHunt {
 
 inline PrinceHuntRecord GetRecord() { return The<PrinceHuntUnderWay>().record.value_or(PrinceHuntRecord()); }
-inline void SetRecord(const PrinceHuntRecord& hunt) { The<PrinceHuntUnderWay>().record = hunt; }
+void SetRecord(const PrinceHuntRecord& hunt);
+/// Asks for the record where it is missing or of another day, and again when the day's counts change: a new
+/// day brings a new hunt.
+void KeepRecordOfToday(ZAVUILogicExtend& screen, std::int64_t prince, std::function<void()> show);
 
 /// What pays for the goods of the hunt's shop.
 inline constexpr int honour = 6159;

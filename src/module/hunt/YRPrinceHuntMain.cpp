@@ -6,7 +6,6 @@
 #include "module/hunt/PrinceHunt.h"
 #include "module/hunt/Views.h"
 #include "module/princes/Doors.h"
-#include "protocol/requests/Hunt.h"
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
 
@@ -50,7 +49,7 @@ class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
     OnClick("btn_rank", [this] { YRUtils::OpenOver(*this, UIView::UIPrinceHuntRank); });
     OnClick("btn_exchange", [this] { YRUtils::OpenOver(*this, UIView::UIPrinceExchange); });
     OnClick("btn_begin", &YRPrinceHuntMain::OnBtn_Begin_ChallengeClick);
-    OnReply(YRBridge::SendHuntQuery_1667, &YRPrinceHuntMain::OnHunt);
+    PrinceHunt::KeepRecordOfToday(*this, prince, [this] { RefreshViewStatusInfo(); });
     Follow(&YRPrinceHuntMain::RefreshProgress, {YRDefine::Event::PrinceInfoChanged});
   }
 
@@ -59,12 +58,6 @@ class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
     FindNode<CZAVSprite>("spt_figure")
         ->SetSpriteFilePathRelative(YRUtils::GetRoleClothImageUrlWithID("1431", gender));
     begin->Enable(false);
-    if (The<PrinceHuntUnderWay>().record) return RefreshViewStatusInfo();
-    Ask(YRBridge::SendHuntQuery_1667, prince);
-  }
-
-  void OnHunt(const PrinceHuntRecord& hunt) {
-    PrinceHunt::SetRecord(hunt);
     RefreshViewStatusInfo();
   }
 

@@ -21,16 +21,19 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
   };
 
   BottomBarHere bar{*this};
+  const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
   const int next = PrinceHunt::GetRecord().now_test_num + 1;
   MonsterRow monster{};  // of the next stage
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIPrinceHuntMain); });
-    OnClick("monster_", [this] {
-      Ask(YRBridge::SendHuntFight_1668, YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId());
-    });
+    OnClick("monster_", [this] { Ask(YRBridge::SendHuntFight_1668, prince); });
     OnReply(YRBridge::SendHuntFight_1668, &YRPrinceHuntMap::OnFought);
     PrinceHunt::FollowHead(*this);
+    PrinceHunt::KeepRecordOfToday(*this, prince, [this] {  // a new hunt begins at the camp
+      if (PrinceHunt::GetRecord().now_test_num + 1 != next)
+        YRUtils::LeaveFor(*this, UIView::UIPrinceHuntMain);
+    });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -88,6 +88,26 @@ TEST_F(WorldBossTest, WhoComesBackFindsTheOthersThere) {
   EXPECT_TRUE(someone());
 }
 
+TEST_F(WorldBossTest, TheBattleGoesOnAfterALostConnection) {
+  const auto goesOn = [this] {
+    const auto before = Find("label_boss_hp").GetShownText();
+    Run(8s);
+    return Find("label_boss_hp").GetShownText() != before;
+  };
+  OpenBoss();
+  EXPECT_TRUE(goesOn());
+  YRUtils::TryReconnect();
+  Run(2s);
+  EXPECT_TRUE(goesOn());
+  YRUtils::BackToMainLogic();
+  server.game.Cut();
+  Run(5s);
+  YRUtils::TryReconnect();
+  Run(2s);
+  OpenBoss();
+  EXPECT_TRUE(goesOn());
+}
+
 TEST_F(WorldBossTest, WhoOnlyWatchesGetsNoReward) {
   OpenBoss();
   Run(100s);

@@ -316,11 +316,13 @@ TEST_F(NeighbourTest, WordsOnABoardAreNoMarkup) {
   Enter();
   Land().board = {{Now(), "Mei", 1, "<img src=\"x.png\"></img> second"},
                   {Now() - 60, "<b>Su</b>", 1, "first Чσ"},
+                  {Now() - 70, "Lan Yue", 1, "mine"},
                   {Now() - 90, "", 2, "4002#{5}#7018"}};
   Open(YRDefine::UIView::UIMansionFarmMessage);
   Run(300ms);
   EXPECT_TRUE(Sees("＜img src"));
   EXPECT_TRUE(Sees("＜b＞Su＜/b＞"));
+  EXPECT_TRUE(Sees("You write: mine"));
   EXPECT_TRUE(Sees("{5} chased a beetle off your Peach"));
   Picture("farm-board");
 }

@@ -1,9 +1,11 @@
+#include "common/ServerTime.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "module/hunt/HuntFight.h"
 #include "module/hunt/PrinceHunt.h"
 #include "module/hunt/Views.h"
 #include "practice/Goods.h"
+#include "protocol/requests/Hunt.h"
 #include "tests/module/princes/PrinceTest.h"
 
 namespace {
@@ -61,6 +63,70 @@ TEST_F(HuntTest, OnlyANewHuntNeedsAMeal) {
   OpenCamp(9, 9, 1, 1);
   TapAndWait("btn_begin");
   EXPECT_TRUE(IsOpen("YRPrinceHuntMap"));
+}
+
+TEST_F(HuntTest, ANewDayBringsANewHunt) {
+  const auto beginDay = [this] {
+    server.Answer(1667, I16(9), I16(0), I32(0), U8(0));
+    server.PushState(3022);
+    Run(300ms);
+  };
+  OpenCamp(9, 4, 1, 0);
+  EXPECT_TRUE(Sees("Back home"));
+  beginDay();
+  EXPECT_TRUE(Sees("Ready to go"));
+
+  PrinceHunt::SetRecord({9, 4, 1, 0});
+  Open(YRDefine::UIView::UIPrinceHuntMap);
+  beginDay();
+  EXPECT_FALSE(IsOpen("YRPrinceHuntMap")) << "its beast belongs to yesterday's hunt";
+  EXPECT_TRUE(Sees("Ready to go"));
+}
+
+/// As the practice palace lets them end.
+struct HuntRulesTest : HuntTest {
+  int Honour() {
+    int honour = 0;
+    server.Do([&](Practice::Reply& reply) { honour = Practice::HeldItems(reply, PrinceHunt::honour); });
+    return honour;
+  }
+  void FightNext() {
+    YRBridge::SendHuntFight_1668(jun.id);
+    Run(100ms);
+  }
+  static void SetDate(std::string_view date) { The<Clock>().SetDate(YRUtils::GetTimeByDate(date)); }
+};
+
+TEST_F(HuntRulesTest, AHuntGoesOnPastMidnight) {
+  SetDate("2030-03-04 23:55:00");
+  Enter();
+  jun.skills.fill(1000);
+  FightNext();
+  FightNext();
+  SetDate("2030-03-05 00:01:00");
+  FightNext();
+  EXPECT_EQ(Honour(), 11 + 12 + 13);
+  EXPECT_EQ(jun.fullness, 10) << "one meal for one hunt";
+  jun.skills.fill(0);
+  jun.fullness = 50;
+  FightNext();
+  EXPECT_EQ(jun.fullness, 50);
+  FightNext();
+  EXPECT_EQ(jun.fullness, 0) << "the new day has its own";
+}
+
+TEST_F(HuntRulesTest, AHungryPrinceRunsNowhereAndPaysNothing) {
+  Enter();
+  jun.skills.fill(1000);
+  FightNext();
+  jun.skills.fill(0);
+  jun.level = 1;
+  FightNext();
+  SetDate("2030-03-07 12:00:00");
+  YRBridge::SendPaidHuntSweep_1669(jun.id, std::int16_t{1});
+  Run(100ms);
+  EXPECT_TRUE(Sees("The child needs care first"));
+  EXPECT_EQ(server.world.Get<Practice::Player>().yuanbao, 2000);
 }
 
 TEST_F(HuntTest, AfterAFightTheWayGoesOn) {

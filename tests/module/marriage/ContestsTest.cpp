@@ -3,6 +3,8 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "framework/TouchDispatcher.h"
 #include "module/marriage/Doors.h"
+#include "practice/marriage/Wedding.h"
+#include "protocol/requests/Marriage.h"
 #include "tests/PalaceTest.h"
 
 namespace {
@@ -151,6 +153,25 @@ TEST_F(ContestsTest, ARefusedListIsEmptyAndTheTabStillWorks) {
   server.TakeOrder("allow 1252");
   TapAndWait("btn_tab_0");
   EXPECT_TRUE(Sees("Captain Rong")) << "and asks again when it is opened again";
+}
+
+TEST_F(ContestsTest, AWeddingEndsAllCourtship) {
+  Enter();
+  YRBridge::SendZhaoqinPublish_1251(2, std::int16_t{1006});
+  YRBridge::SendJoinMarriageRob_1253("Su Min");
+  YRBridge::SendJoinUndermine_1256("Lord Shen");
+  server.Do([](Practice::Reply& reply) { Practice::Propose(reply, "Old Hu", "Me!"); });
+  Run(40s);
+  EXPECT_TRUE(Model().IsZhaoqining() && Model().IsRobing() && Model().IsUndermining());
+  EXPECT_TRUE(player.Find("btn_proposal_letter"));
+  server.Do([](Practice::Reply& reply) { Practice::Marry(reply, "Captain Rong"); });
+  Run(2min);
+  EXPECT_FALSE(Model().IsZhaoqining() || Model().IsRobing() || Model().IsUndermining());
+  EXPECT_FALSE(player.Find("btn_proposal_letter")) << "no letter waits for an answer";
+  Open(YRDefine::UIView::marriage);
+  TapAndWait("btn_tab_0");
+  EXPECT_TRUE(Sees("Su Min"));
+  EXPECT_FALSE(Sees("Lan Yue") || Sees("Captain Rong")) << "they seek nobody any more";
 }
 
 struct CouplesTest : MarriageTest {};

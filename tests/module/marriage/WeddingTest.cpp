@@ -3,6 +3,7 @@
 #include "framework/TouchDispatcher.h"
 #include "module/marriage/Doors.h"
 #include "module/marriage/Views.h"
+#include "practice/mail/Mailbox.h"
 #include "practice/marriage/Wedding.h"
 #include "tests/PalaceTest.h"
 
@@ -48,6 +49,7 @@ TEST_F(ProposalsTest, AProposalIsSentAndAccepted) {
   EXPECT_EQ(server.Count(1071), 1);
   Run(10s);
   EXPECT_EQ(YRCacheManager::GetMarriageCacheModel().GetMyCouple(), "Old Hu");
+  EXPECT_EQ(server.world.Get<Practice::Mailbox>().letters.front().from, "Old Hu") << "who has said yes";
   TapAndWait("btn_tab_3");
   EXPECT_TRUE(Sees("First Glances"));
 }

@@ -58,6 +58,11 @@ TEST_F(OfficialPowersTest, APowerIsUsedOnWhomThePlayerPicks) {
   TapAndWait("btn_ok");
   EXPECT_FALSE(IsOpen("YRGuanquanPropLogic"));
   EXPECT_TRUE(Sees("1/5"));
+  YRUtils::BackToMainLogic();
+  YRUtils::TryReconnect();
+  Run(2s);
+  OpenPowers();
+  EXPECT_TRUE(Sees("1/5")) << "a new login remembers it";
 }
 
 TEST_F(OfficialPowersTest, SomebodyWithoutARankIsFoundByName) {
@@ -83,6 +88,10 @@ TEST_F(OfficialPowersTest, WhoRefusesCanBeForced) {
 TEST_F(OfficialPowersTest, SpentUsesRestOrAreBoughtBack) {
   her.officerRank = 14;
   Enter();
+  for (int use = 0; use < 2; ++use) {
+    YRBridge::SendPower_1275("Lady Wen", 5, false, "");
+    Run(50ms);
+  }
   TellUses(5, "B_2_" + std::to_string(Now() + 86'402));
   OpenPowers();
   EXPECT_TRUE(player.Find("sp_day"));

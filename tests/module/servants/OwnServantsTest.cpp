@@ -71,6 +71,8 @@ TEST_F(OwnServantsTest, TheProfitIsCollectedFromOneOrFromAll) {
   EXPECT_EQ(Sent(1086), (Bytes{U8(2), Text("")}));
   EXPECT_TRUE(Sees("Silver*120"));
   EXPECT_EQ(player.Find("sprite_receive"), nullptr) << "nothing is left";
+  TapAndWait("btn_receive");
+  EXPECT_TRUE(Sees("Nothing earned yet"));
 }
 
 TEST_F(OwnServantsTest, TheLastOneIsSetFree) {
