@@ -34,7 +34,7 @@ void BuyFund(Reply& reply, std::int32_t activity, std::int32_t fund) {
   const std::int64_t now = The<Clock>().DateSeconds();
   HeldFund& held = reply.World<HeldFunds>().all[{activity, fund}];
   if (held.end >= now) return reply.Refuse(alreadyHers);
-  if (HasEnded(reply, *asked.activity)) return reply.Refuse(eventIsOver);
+  if (HasEnded(reply.World<RunStart>(), *asked.activity)) return reply.Refuse(eventIsOver);
   if (Pay(reply, Coin::Yuanbao, asked.item->Number('b'))) held = {.end = now + asked.item->Number('t') * day};
 }
 

@@ -217,7 +217,7 @@ TEST_F(FarmScreenTest, TheEarthIsImproved) {
 struct NeighbourTest : FarmScreenTest {
   void OpenNeighbours() {
     OpenFarm({{1, {}}});
-    Land("Lady Wen").plots = {{1, {.seed = 7306, .ripe = 1}}, {2, {.seed = 7306, .ripe = Now() + 9000}}};
+    Land("Lady Wen").plots = {{1, {.seed = 7306, .ripe = Now()}}, {2, {.seed = 7306, .ripe = Now() + 9000}}};
     TapAndWait("btn_friend");
   }
 };
