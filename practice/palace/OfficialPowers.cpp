@@ -80,7 +80,7 @@ void CountUse(Reply& reply, int power) {
   reply.PushState(3089);
 }
 
-/// Those that rest go by their own time.
+/// Each day begins with all uses, but for a power that rests for hours once it is spent.
 const NewDay powersReturn{[](Reply& reply) {
   for (auto& [power, spent] : reply.World<PowerUses>().byPower)
     if (spent.until == 0) spent = {};
