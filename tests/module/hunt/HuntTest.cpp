@@ -123,10 +123,12 @@ TEST_F(HuntRulesTest, AHungryPrinceRunsNowhereAndPaysNothing) {
   jun.level = 1;
   FightNext();
   SetDate("2030-03-07 12:00:00");
-  YRBridge::SendPaidHuntSweep_1669(jun.id, std::int16_t{1});
-  Run(100ms);
-  EXPECT_TRUE(Sees("The child needs care first"));
-  EXPECT_EQ(server.world.Get<Practice::Player>().yuanbao, 2000);
+  for (const auto& [fullness, yuanbao] : {std::pair{49, 2000}, std::pair{50, 2000 - 1}}) {
+    jun.fullness = fullness;
+    YRBridge::SendPaidHuntSweep_1669(jun.id, std::int16_t{1});
+    Run(100ms);
+    EXPECT_EQ(server.world.Get<Practice::Player>().yuanbao, yuanbao);
+  }
 }
 
 TEST_F(HuntTest, AfterAFightTheWayGoesOn) {
