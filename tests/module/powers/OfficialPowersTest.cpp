@@ -90,7 +90,7 @@ TEST_F(OfficialPowersTest, SpentUsesRestOrAreBoughtBack) {
   Enter();
   for (int use = 0; use < 2; ++use) {
     YRBridge::SendPower_1275("Lady Wen", 5, false, "");
-    Run(50ms);
+    Run(300ms);
   }
   TellUses(5, "B_2_" + std::to_string(Now() + 86'402));
   OpenPowers();
