@@ -19,6 +19,8 @@ SDL_BlendMode InSdl(Blend blend) {
       return premultiplied;
     case Blend::Add:
       return SDL_BLENDMODE_ADD;
+    case Blend::Multiply:
+      return SDL_BLENDMODE_MOD;
     case Blend::Recolour:
       return recolour;
     default:
