@@ -43,6 +43,7 @@ class HeadIconsTest : public GameTest {
     icons.OnDownloadEnded(path);
     Run(20ms);
   }
+  /// Those under way.
   static int Downloads() { return The<HttpClient>().GetOpenRequests(); }
 };
 
@@ -88,7 +89,7 @@ TEST_F(HeadIconsTest, OneDownloadServesAllWhoWait) {
   std::filesystem::remove(path);
   Show(later, "u_5");
   EXPECT_EQ(later->GetPicturePath(), girl);
-  EXPECT_EQ(Downloads(), 2);
+  EXPECT_EQ(Downloads(), 1);
 }
 
 TEST_F(HeadIconsTest, ALatePictureDoesNotPaintTheWrongPlayer) {
@@ -139,15 +140,15 @@ TEST_F(HeadIconsTest, AFileThatIsNoPictureIsAFailedDownload) {
   EXPECT_EQ(sprite->GetPicturePath(), girl);
   EXPECT_FALSE(FileUtil::CheckFileExistWithFullPath(path));
   Show(sprite, "u_5");
-  EXPECT_EQ(Downloads(), 1);
+  EXPECT_EQ(Downloads(), 0);
 
   // One that an earlier run took for a picture is downloaded again.
   Save("u_6", "<html>Welcome to the Grand Hotel</html>");
   icons.SetHeadIconExist("u_6", "exist");
   Show(sprite, "u_6");
-  Run(20ms);
+  Run(10ms);
   EXPECT_EQ(sprite->GetPicturePath(), girl);
-  EXPECT_EQ(Downloads(), 2);
+  EXPECT_EQ(Downloads(), 1);
   Arrive("u_6");
   EXPECT_EQ(sprite->GetPicturePath(), YRUtils::GetLocalHeadIconUrl("u_6"));
 }
