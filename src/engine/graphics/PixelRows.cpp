@@ -65,8 +65,6 @@ void BlendRow(Blend blend, std::uint32_t* row, const std::uint32_t* pixels, int 
       return JoinRow<Blend::Premultiplied>(row, pixels, count, tint);
     case Blend::Add:
       return JoinRow<Blend::Add>(row, pixels, count, tint);
-    case Blend::Multiply:
-      return;
     case Blend::Recolour:
       return JoinRow<Blend::Recolour>(row, pixels, count, tint);
     case Blend::Replace:
