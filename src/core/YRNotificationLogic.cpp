@@ -2,6 +2,7 @@
 
 #include <array>
 #include <optional>
+#include <vector>
 
 #include "engine/actions/Actions.h"
 #include "engine/base/Clock.h"
@@ -12,6 +13,7 @@
 #include "engine/nodes/CZAVPngAnimationNode.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVSprite.h"
+#include "framework/Areas.h"
 #include "framework/FreePlace.h"
 #include "framework/LogicManager.h"
 #include "framework/PartTimer.h"
@@ -84,10 +86,15 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     const float middle = stage.width / 2;
     notificationNode->SetPosition(middle, stage.height / 2);
     const Point highest{middle - size.width / 2, stage.height - size.height};
-    const NodePtr news = otherNews.lock();
-    const FreePlace place =
-        FindFreePlace(*notificationNode, KeepOff::Everything, highest, std::array{highest.x},
-                      stage.height / 2, news && news->GetIsVisible() ? news.get() : nullptr);
+    std::vector<Rect> news;
+    if (const NodePtr other = otherNews.lock(); other && other->GetIsVisible())
+      news.push_back(AreaOnStage(*other));
+    if (node_tip->GetIsVisible()) {
+      const Size tip = node_tip->GetContentSize();
+      news.push_back({0, stage.height - tip.height, tip.width, tip.height});
+    }
+    const FreePlace place = FindFreePlace(*notificationNode, KeepOff::Everything, highest,
+                                          std::array{highest.x}, stage.height / 2, news);
     notificationNode->SetPosition(place.position);
   }
   void HideNotification() override {
@@ -143,6 +150,7 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     const float half = node_tip->GetContentSize().height / 2;
     const Point above{size.width / 2, size.height + half}, inside{size.width / 2, size.height - half};
     node_tip->RunAction(Sequence(Place(above), MoveTo(0.2, inside), Delay(4), MoveTo(0.2, above), Hide()));
+    if (IsNotificationShown()) PlaceToast();
   }
   void HideTip() override { node_tip->SetVisible(false); }
 
