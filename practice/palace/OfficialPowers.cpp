@@ -69,7 +69,7 @@ void CountUse(Reply& reply, int power) {
   TellUses(reply, power);
 }
 
-/// Those that rest go by their own time.
+/// Each day begins with all uses, but for a power that rests for hours once it is spent.
 const NewDay powersReturn{[](Reply& reply) {
   for (auto& [power, spent] : reply.World<PowerUses>().byPower) {
     if (spent.until != 0) continue;

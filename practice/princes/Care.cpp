@@ -21,7 +21,7 @@ constexpr Care cares[]{
     {4221, &RoyalChild::health, 20},      {4222, &RoyalChild::health, 50},
     {4223, &RoyalChild::health, 100},
 };
-/// They speak for both parents.
+/// The child likes both parents better for a present, by the same amount.
 struct Present {
   int item, amount;
 };

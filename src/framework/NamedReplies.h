@@ -8,9 +8,9 @@
 #include <string_view>
 #include <utility>
 
-/// Tells her own replies from the news of what others do. These ask for her friendship, and welcome
-/// applicants of her family, under the id of her own requests; only the reply repeats the name that she has
-/// sent.
+/// Tells replies from pushes that share their id. When another player asks for this one's friendship, or
+/// somebody else lets an applicant into the family, the server says so under the id of the request with which
+/// this player does the same. Only a reply repeats the name that her own request carried.
 class NamedReplies {
  public:
   /// Such messages by their id, with the bytes that come before the name in the request as in the reply:

@@ -18,7 +18,7 @@ BindScreen::BindScreen(AccountForm::For purpose, std::string_view request) : acc
 void BindScreen::OnDestroy() {
   // Not while the main scene itself goes.
   if (closeByUser && YRUtils::GetMainLogic() && !YRUtils::GetIsRestart())
-    Open(YRDefine::UIView::UIAccBindTip);
+    YRUtils::Open(YRDefine::UIView::UIAccBindTip);
   BindingWindow::OnDestroy();
 }
 

@@ -10,8 +10,6 @@ class BindingWindow : public ZAVUILogicExtend {
   BindingWindow() { touch.Lock(); }
 
   void OnDestroy() override;
-  /// Over the main scene, as all of them.
-  static void Open(const YRDefine::View& view);
 
  private:
   HiddenTaskIcon taskIcon{*this};

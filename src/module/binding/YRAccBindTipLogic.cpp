@@ -22,7 +22,7 @@ class YRAccBindTipLogic final : public BindingWindow {
 
   void GoOn(const YRDefine::View& view) {
     ZAVLogicUtil::CloseLogic(this);
-    Open(view);
+    YRUtils::Open(view);
   }
 };
 REGISTER_LOGIC(YRAccBindTipLogic);

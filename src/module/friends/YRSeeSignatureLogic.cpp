@@ -33,9 +33,8 @@ class YRSeeSignatureLogic final : public ZAVUILogicExtend {
     ZAVLogicExtend* const profile = LogicManager::FindLogic("YRRoleInfoLogic");
     if (!isOwn || !profile) return;
     ZAVLogicUtil::CloseLogic(this);
-    auto* editor =
-        dynamic_cast<SignatureEditor*>(ZAVLogicUtil::OpenLogic(YRDefine::UIView::rolesignaturepop, profile));
-    if (editor) editor->SetCurrentText(YRCacheManager::GetRoleInfoModel().table.attr.signature);
+    if (auto* editor = YRUtils::OpenOver<SignatureEditor>(*profile, UIView::rolesignaturepop))
+      editor->SetCurrentText(YRCacheManager::GetRoleInfoModel().table.attr.signature);
   }
 };
 REGISTER_LOGIC(YRSeeSignatureLogic);

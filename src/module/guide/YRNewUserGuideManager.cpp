@@ -40,16 +40,13 @@ void OpenSpecificLogicBeforeGuide(int step) {
   auto* const scene = FindLogic<MainScene>();
   if (!scene) return;
   const auto isWithin = [step](int first, int last) { return step >= first && step <= last; };
-  const auto open = [](const YRDefine::View& view) {
-    ZAVLogicUtil::OpenLogic(view, YRUtils::GetMainLogic());
-  };
   using namespace YRDefine;
   if (isWithin(8, 17) || step == 35) scene->OnSptStageClick();
   if (isWithin(112, 115)) scene->OnSptScrambleClick();
   if (isWithin(205, 299) || step == 305) scene->OnSptPromotioClick();
-  if (step == 228) open(UIView::UIPalaceFight);
-  if (isWithin(804, 809)) open(UIView::UIMansion);
-  if (isWithin(810, 821)) open(UIView::UIKitchenMain);
+  if (step == 228) YRUtils::Open(UIView::UIPalaceFight);
+  if (isWithin(804, 809)) YRUtils::Open(UIView::UIMansion);
+  if (isWithin(810, 821)) YRUtils::Open(UIView::UIKitchenMain);
 }
 
 bool OpenOverlay() {

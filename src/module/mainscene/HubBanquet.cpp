@@ -16,9 +16,9 @@ HubBanquet::HubBanquet(HubScene& scene)
   scene.OnMessage(YRBridge::SendBanquetQuery_1283, [this](const YRBridge::BanquetState_1283& state) {
     OnStateChanged(state.eventId, state.endTime);
   });
-  scene.OnReply(YRBridge::SendBanquetEntry_1284, [&scene](const YRBridge::BanquetEntry_1284& standing) {
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIGuanquanLunch, &scene);
-    if (auto* lunch = FindLogic<BanquetScreen>()) lunch->SetMetaData(standing);
+  scene.OnReply(YRBridge::SendBanquetEntry_1284, [](const YRBridge::BanquetEntry_1284& standing) {
+    if (auto* lunch = YRUtils::Open<BanquetScreen>(YRDefine::UIView::UIGuanquanLunch))
+      lunch->SetMetaData(standing);
   });
 }
 

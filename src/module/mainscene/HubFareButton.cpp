@@ -10,9 +10,7 @@
 
 HubFareButton::HubFareButton(HubScene& scene)
     : button(scene, "btn_fare_activity"), sparkle(scene, "swf_node_fare"), timer(scene) {
-  scene.OnClick("btn_fare_activity", [&scene] {
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIRechargeReceiveFareActivity, &scene);
-  });
+  scene.OnClick("btn_fare_activity", [] { YRUtils::Open(YRDefine::UIView::UIRechargeReceiveFareActivity); });
   scene.OnEvent(YRDefine::Event::ReceiveFare_Activity_Event_Change,
                 [this] { ReceiveFare_Activity_Event_Change(); });
 }

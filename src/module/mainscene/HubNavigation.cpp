@@ -61,11 +61,9 @@ HubNavigation::HubNavigation(HubScene& scene) : scene(scene) {
 }
 
 void HubNavigation::RegisterButtons() {
-  const auto openOver = [this](const YRDefine::View& view) {
-    return [this, view] { ZAVLogicUtil::OpenLogic(view, &scene); };
-  };
-  scene.OnClick("btn_activity", openOver(View::UIExcitingActivity));
-  scene.OnClick("btn_mansion_trade", openOver(View::UIMansionTrade));
+  const auto opens = [](const YRDefine::View& view) { return [view] { YRUtils::Open(view); }; };
+  scene.OnClick("btn_activity", opens(View::UIExcitingActivity));
+  scene.OnClick("btn_mansion_trade", opens(View::UIMansionTrade));
   scene.OnClick("btn_tribute", [] { OnTributeClick(); });
   for (const char* name : {"btn_first_recharge", "btn_first_recharge_around"})
     scene.OnClick(name, [] { YRUtils::OpenChargeWinHandler(); });
@@ -79,7 +77,7 @@ void HubNavigation::RegisterButtons() {
 /// The buffs are cleared before the request. On a refusal they are restored, and the window shows those.
 void HubNavigation::AskForFortunes() {
   auto& known = YRCacheManager::GetRoleInfoModel().table.buff_info;
-  const auto open = [this] { ZAVLogicUtil::OpenLogic(View::UIWealAndWoe, &scene); };
+  const auto open = [] { YRUtils::Open(View::UIWealAndWoe); };
   scene.OnReply(YRBridge::SendBuffsQuery_1515, open, [before = known, &known, open] {
     known = before;
     open();
@@ -108,8 +106,8 @@ void HubNavigation::OnSptHaremClick() {
 }
 
 void HubNavigation::DelayOpenTaskWin(const YRDefine::View& view) {
-  scene.After(moment, [this, name = std::string(view), layout = std::string(view.layout)] {
-    ZAVLogicUtil::OpenLogic({name, layout}, &scene);
+  scene.After(moment, [name = std::string(view), layout = std::string(view.layout)] {
+    YRUtils::Open({name, layout});
   });
 }
 

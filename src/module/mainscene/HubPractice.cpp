@@ -19,9 +19,9 @@ HubPractice::HubPractice(HubScene& scene)
       dots{{{scene, "sp_dot1"}, {scene, "sp_dot2"}, {scene, "sp_dot3"}}},
       timer(scene) {
   for (const char* name : {"btn_practice", "btn_practice_around"})
-    scene.OnClick(name, [&scene] {
+    scene.OnClick(name, [] {
       if (YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_Practice))
-        ZAVLogicUtil::OpenLogic(YRDefine::UIView::practice_root, &scene);
+        YRUtils::Open(YRDefine::UIView::practice_root);
     });
   scene.OnMessage(YRBridge::SendPracticeGain_1228, [this](const YRBridge::PracticeGain_1228& practice) {
     YRBridge::SendPracticeQuery_1225();

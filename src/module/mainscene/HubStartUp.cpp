@@ -93,7 +93,7 @@ void HubStartUp::DelayOpenActivityLogic() {
   if (YRUtils::CheckIsInReViewStatus()) return;
   YRUtils::BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();
-  ZAVLogicUtil::OpenLogic({"UIActivity2", "UICustomerService"}, &scene);
+  YRUtils::Open({"UIActivity2", "UICustomerService"});
 }
 
 // The start.

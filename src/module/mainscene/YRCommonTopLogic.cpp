@@ -115,9 +115,12 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
   // Where it leads.
 
   void OnRoleHeadIconClicked() {
-    ZAVLogicExtend* parent = GetParentLogic();
-    if (!parent || parent->GetLogicName() == "YRMansionLogic") parent = YRUtils::GetMainLogic();
-    ZAVLogicUtil::OpenLogic(YRDefine::UIView::roleinfo, parent);
+    ZAVLogicExtend* const parent = GetParentLogic();
+    if (!parent || parent->GetLogicName() == "YRMansionLogic") {
+      YRUtils::Open(UIView::roleinfo);
+    } else {
+      YRUtils::OpenOver(*parent, UIView::roleinfo);
+    }
   }
 
   void OnVipNodeClicked() {

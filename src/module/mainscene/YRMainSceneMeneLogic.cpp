@@ -28,8 +28,8 @@ class YRMainSceneMeneLogic final : public ZAVListLogicExtend, public MainMenu {
     namespace View = YRDefine::UIView;
     OnClick("btn_activity", [] { OnActivityHandler(); });
     OnClick("btn_message", [] { YRUtils::OpenFromMainScene(View::mail); });
-    OnClick("btn_fashion", [] { OpenOverAll(View::UIRoleClothMain); });
-    OnClick("btn_flower", [] { OpenOverAll(View::flower); });
+    OnClick("btn_fashion", [] { YRUtils::Open(View::UIRoleClothMain); });
+    OnClick("btn_flower", [] { YRUtils::Open(View::flower); });
     OnClick("btn_rank", [] { OnRankClick(); });
     OnClick("btn_arena", [] { OnArenaClick(); });
     OnClick("btn_achievement", [] { YRUtils::OpenFromMainScene(View::achievement); });
@@ -55,11 +55,6 @@ class YRMainSceneMeneLogic final : public ZAVListLogicExtend, public MainMenu {
   void UpdateAchievementNotifyNum() {
     YRUIUtils::UpdateMsgNotifyNumHandler(&*achievementCount,
                                          YRCacheManager::GetRoleInfoModel().GetCanGetAchievementRewardsNum());
-  }
-
-  /// Leaves other screens open.
-  static void OpenOverAll(const YRDefine::View& view) {
-    ZAVLogicUtil::OpenLogic(view, YRUtils::GetMainLogic());
   }
 
   static void OnActivityHandler() {

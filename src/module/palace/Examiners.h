@@ -6,7 +6,7 @@
 #include "module/palace/PalaceChallenge.h"
 
 /// Whom the player fights in a challenge; an empty row when the tables don't know.
-inline const ExaminerRow& ExaminerOf(const PalaceChallenge& challenge) {
+inline const ExaminerRow& ExaminerOf(PalaceChallenge challenge) {
   const OfficialRankRow& rank = ModelManager::GetJsonModel(YRDefine::JSON::official_rank)[challenge.rank];
   const Fields examiners{rank.examiner, "|"};
   return ModelManager::GetJsonModel(

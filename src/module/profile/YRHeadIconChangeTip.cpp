@@ -30,7 +30,7 @@ class YRHeadIconChangeTip final : public ZAVUILogicExtend {
       return YRUtils::ShowNotice("headicon_change_notenabled");
     ZAVLogicUtil::CloseLogic(this);
     if (ZAVLogicExtend* profile = LogicManager::FindLogic("YRRoleInfoLogic"))
-      ZAVLogicUtil::OpenLogic(YRDefine::UIView::image_select, profile);
+      YRUtils::OpenOver(*profile, UIView::image_select);
   }
 };
 REGISTER_LOGIC(YRHeadIconChangeTip);

@@ -105,7 +105,7 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRRoleInfoLogic::RefreshRoleInfoData);
   }
   void OpensOnClick(std::string_view button, const YRDefine::View& view) {
-    OnClick(button, [=, this] { ZAVLogicUtil::OpenLogic(view, this); });
+    OnClick(button, [=, this] { YRUtils::OpenOver(*this, view); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -49,7 +49,7 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
   }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
-  void OpenAbove(const YRDefine::View& view) { ZAVLogicUtil::OpenLogic(view, this); }
+  void OpenAbove(const YRDefine::View& view) { YRUtils::OpenOver(*this, view); }
 
   // What the server tells.
 

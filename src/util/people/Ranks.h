@@ -13,7 +13,7 @@ namespace YRUtils {
 std::string_view GetGuanXianByGuanPinLevel(int rank);
 /// The title of a woman (0) or a man.
 std::string_view GetGuanXianByGuanPinLevel(int rank, int gender);
-/// With a word for those who have none.
+/// The grade's name; for a player without a rank a word that says so.
 std::string_view GetGuanPinNameByGuanPinLevel(int rank);
 /// The title that the player has put together from two, by their ids joined by "_".
 std::string GetGuanPinTitle(std::string_view ids);
