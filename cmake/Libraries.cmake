@@ -9,8 +9,9 @@ target_include_directories(palace_libraries INTERFACE ${CMAKE_SOURCE_DIR}/src ${
 target_link_libraries(palace_libraries INTERFACE PkgConfig::PLATFORM nlohmann_json::nlohmann_json)
 target_compile_options(palace_libraries INTERFACE -ffile-prefix-map=${CMAKE_SOURCE_DIR}=.)
 if(PALACE_STRICT)
-  target_compile_options(palace_libraries INTERFACE -Wall -Wextra -Wshadow=local -Wno-missing-field-initializers
-    -Werror)
+  target_compile_options(palace_libraries INTERFACE -Wall -Wextra -Wno-missing-field-initializers -Werror
+    $<$<CXX_COMPILER_ID:GNU>:-Wshadow=local>
+    $<$<CXX_COMPILER_ID:Clang>:-Wno-deprecated-declarations>)  # what precompiled library templates use inside
   if(PALACE_GROUPS)  # there every source is an included file, whose own types no other source shares all the same
     target_compile_options(palace_libraries INTERFACE $<$<CXX_COMPILER_ID:GNU>:-Wno-subobject-linkage>)
   endif()
