@@ -96,6 +96,7 @@ TEST_F(ActivityPagesTest, DiscountsAreToldOf) {
   Offer({{8, 120}});
   OpenWindow();
   EXPECT_TRUE(Sees("Market Day") && Sees("Red tags hang in the mall") && Sees("Ends in"));
+  Picture("activity-discounts");
 }
 
 TEST_F(ActivityPagesTest, TheGuideNeverWaitsForAPageInVain) {

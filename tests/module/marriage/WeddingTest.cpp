@@ -122,6 +122,10 @@ TEST_F(WeddingTest, WhatTheyDoTogetherBringsThemCloser) {
 
 TEST_F(WeddingTest, ADeedMayBringNothing) {
   OpenMarried();
+  server.Push(3042, U8(9), Text("0"));
+  Run(100ms);
+  EXPECT_TRUE(Sees("None yet")) << "the couple's place";
+  Picture("marriage-no-place");
   server.Answer(1260, U8(1), I32(0), Text(""));
   TapAndWait("btn_tymy");
   Run(1s);
