@@ -124,14 +124,17 @@ int PlaySteps(const Options& options) {
       std::filesystem::temp_directory_path() / ("palace-steps-" + std::to_string(getpid()));
   StepFile steps(options.steps);
   PracticePalace palace;
+  std::optional<Clock::Milliseconds> date;  // the steps may have set it
   auto end = StepFile::End::AllDone;
   do {
     Run run(options, palace);
+    if (date) The<Clock>().SetDate(*date);
     The<Folders>().writable = folder / "writable";
     The<Folders>().settings = folder / "settings";
     // The steps open the first game, once the server has its orders.
     if (end == StepFile::End::Restart) OpenFirstScreen();
     end = run.PlaySteps(steps);
+    date = The<Clock>().Date();
   } while (end == StepFile::End::Restart);
   for (const std::string& problem : palace.server.problems) {
     std::fprintf(stderr, "practice server: %s\n", problem.c_str());  // the log of the game has buried it

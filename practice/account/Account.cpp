@@ -1,5 +1,6 @@
 #include <nlohmann/json.hpp>
 
+#include "practice/draws/LoginDays.h"
 #include "practice/Pages.h"
 #include "practice/princes/Children.h"
 #include "practice/session/Session.h"
@@ -50,6 +51,7 @@ std::string CreateRole(WebRequest& request) {
   player.hasRole = true;
   BeginAnew(player, request.World<Cards>(), request.World<Items>());
   request.World<Children>().all.clear();
+  request.World<LoginDays>() = {.today = 1, .taken = {}};
   request.Skip({"srt", "encret", "device", "mac", "model", "source", "cpaId"});
   return Success("");
 }

@@ -10,7 +10,14 @@
 namespace Practice {
 namespace {
 
-constexpr std::int64_t day = 24 * 60 * 60;
+std::string DateOf(std::int64_t time) { return YRUtils::FormatDate(time, "%Y-%m-%d"); }
+
+/// The last second of the last day, so that it pays once for each of them.
+std::int64_t EndAfter(std::int64_t days) {
+  constexpr std::int64_t day = 24 * 60 * 60;
+  const std::int64_t lastDay = The<Clock>().DateSeconds() + (days - 1) * day;
+  return YRUtils::GetTimeByDate(DateOf(lastDay) + " 23:59:59") / 1000;
+}
 
 struct HeldFund {
   int daysTaken = 0;
@@ -34,18 +41,17 @@ void BuyFund(Reply& reply, std::int32_t activity, std::int32_t fund) {
   const std::int64_t now = The<Clock>().DateSeconds();
   HeldFund& held = reply.World<HeldFunds>().all[{activity, fund}];
   if (held.end >= now) return reply.Refuse(alreadyHers);
-  if (HasEnded(reply, *asked.activity)) return reply.Refuse(eventIsOver);
-  if (Pay(reply, Coin::Yuanbao, asked.item->Number('b'))) held = {.end = now + asked.item->Number('t') * day};
+  if (HasEnded(reply.World<RunStart>(), *asked.activity)) return reply.Refuse(eventIsOver);
+  if (Pay(reply, Coin::Yuanbao, asked.item->Number('b'))) held = {.end = EndAfter(asked.item->Number('t'))};
 }
 
 void TakeFromFund(Reply& reply, std::int32_t activity, std::int32_t fund) {
   const AskedItem asked = FindItem(reply, activity, fund);
   if (!asked) return;
   const std::int64_t now = The<Clock>().DateSeconds();
-  const auto date = [](std::int64_t time) { return YRUtils::FormatDate(time, "%Y-%m-%d"); };
   HeldFund& held = reply.World<HeldFunds>().all[{activity, fund}];
   if (held.end < now) return reply.Refuse(eventIsOver);
-  if (date(held.lastTaken) == date(now)) return reply.Refuse(enoughForToday);
+  if (DateOf(held.lastTaken) == DateOf(now)) return reply.Refuse(enoughForToday);
   held.lastTaken = now;
   ++held.daysTaken;
   reply.Add(I32(activity), I32(fund), Given(reply, (*asked.item)['r']));

@@ -8,13 +8,16 @@
 #include "engine/base/Game.h"
 #include "practice/activities/Operator.h"
 #include "practice/Goods.h"
+#include "practice/player/NewDay.h"
 
 /// What is there at some times of day alone: a rest, and gifts.
 namespace Practice {
 namespace {
 
-struct LastTimes {
-  std::int64_t rest = 0, gift = 0;
+constexpr int chancesPush = 3055;
+
+struct LastGift {
+  std::int64_t time = 0;
 };
 
 std::int64_t Moment() { return The<Clock>().DateSeconds(); }
@@ -31,27 +34,38 @@ bool IsOpenSince(std::string_view times, std::int64_t last) {
   });
 }
 
+const OperatorActivity& NappingHour() { return *FindActivity(104); }
+std::string_view HoursToNap() { return NappingHour().items.front()['c']; }
+
 void TellLastRest(Reply& reply, std::int32_t activity) {
-  reply.Add(I32(activity), I32(reply.World<LastTimes>().rest));
+  reply.Add(I32(activity), I32(reply.World<ActivityChances>().lastRest));
 }
 void TakeRest(Reply& reply, std::int32_t activity) {
-  const AskedItem asked = FindItem(reply, activity, 1);
-  if (!asked) return;
-  std::int64_t& last = reply.World<LastTimes>().rest;
-  if (!IsOpenSince((*asked.item)['c'], last)) return reply.Refuse(notThisHour);
-  last = Moment();
-  reply.World<ActivityChances>().rests = 0;
-  reply.PushState(3055);
+  if (!FindItem(reply, activity, 1)) return;
+  auto& chances = reply.World<ActivityChances>();
+  if (!CanRest(chances, reply.World<RunStart>())) return reply.Refuse(notThisHour);
+  chances.lastRest = Moment();
+  reply.PushState(chancesPush);
   TellLastRest(reply, activity);
 }
 
+/// The badge comes with each rest and goes when it is over. Its last second belongs to it.
+const std::vector<Daily> bedsOfToday = [] {
+  std::vector<Daily> moments;
+  for (const std::string_view time : YRUtils::split(HoursToNap(), ","))
+    for (const std::string_view end : Fields{time, "-"})
+      moments.emplace_back(
+          end, [](Reply& reply) { reply.Later(1, [](Reply& later) { later.PushState(chancesPush); }); });
+  return moments;
+}();
+
 void TellLastGift(Reply& reply, std::int32_t activity) {
-  reply.Add(I32(activity), I32(reply.World<LastTimes>().gift));
+  reply.Add(I32(activity), I32(reply.World<LastGift>().time));
 }
 void TakeGift(Reply& reply, std::int32_t activity, std::int32_t gift) {
   const AskedItem asked = FindItem(reply, activity, gift);
   if (!asked) return;
-  std::int64_t& last = reply.World<LastTimes>().gift;
+  std::int64_t& last = reply.World<LastGift>().time;
   if (!IsOpenSince((*asked.item)['c'], last)) return reply.Refuse(notThisHour);
   last = Moment();
   Given(reply, (*asked.item)['r']);
@@ -61,4 +75,9 @@ void TakeGift(Reply& reply, std::int32_t activity, std::int32_t gift) {
 const Answers hourAnswers{{1117, TakeRest}, {1118, TellLastRest}, {1153, TellLastGift}, {1154, TakeGift}};
 
 }  // namespace
+
+bool CanRest(const ActivityChances& chances, const RunStart& run) {
+  return !HasEnded(run, NappingHour()) && IsOpenSince(HoursToNap(), chances.lastRest);
+}
+
 }  // namespace Practice

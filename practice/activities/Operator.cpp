@@ -36,16 +36,17 @@ AskedItem FindItem(Reply& reply, int activity, int item) {
 
 RunStart::RunStart() : time(The<Clock>().DateSeconds()) {}
 
-bool HasEnded(Reply& reply, const OperatorActivity& activity) {
+bool HasEnded(const RunStart& run, const OperatorActivity& activity) {
   const auto length = static_cast<std::int64_t>(activity.hours * 3600);
-  return The<Clock>().DateSeconds() >= reply.World<RunStart>().time + length;
+  return The<Clock>().DateSeconds() >= run.time + length;
 }
 
 namespace {
 
-const States chanceStates{StatesFor::Login, {{3055, [](const ActivityChances& chances) {
+const States chanceStates{StatesFor::Login, {{3055, [](const ActivityChances& chances, const RunStart& run) {
                                                 return Bytes{I32(chances.wheel), I32(chances.cards),
-                                                             I32(chances.rests), I32(chances.signIn)};
+                                                             I32(CanRest(chances, run) ? 1 : 0),
+                                                             I32(chances.signIn)};
                                               }}}};
 
 }  // namespace
@@ -101,7 +102,8 @@ const std::vector<OperatorActivity>& OperatorActivities() {
                {'b', "300"},
                {'t', "30"},
                {'r', "E_20,A_1000"},
-               {'c', "22"}}}}},
+               {'c', "22"}}}},
+       5 * 24, false, 31},  // who buys the month on the last evening collects to its end
       {110, 10, "The Lucky Wheel", "The first turn is on the house.",
        Items{
            {{{'a', "1"}, {'c', "0_10_20_50_100"}, {'r', "10#20#0#50#80#100#200#500"}, {'t', "0_0_0_1_3"}}}}},

@@ -27,6 +27,7 @@ struct OperatorActivity {
   std::vector<ActivityItem> items;
   double hours = 5 * 24;  // from the start of the run until it ends
   bool isNew = false;
+  int daysAfter = 1;  // for which it is still listed then
 
   /// The item with that number in its field "a", or nothing.
   const ActivityItem* Find(std::int64_t item) const;
@@ -49,7 +50,7 @@ struct RunStart {
   std::int64_t time;
   RunStart();
 };
-bool HasEnded(Reply& reply, const OperatorActivity& activity);
+bool HasEnded(const RunStart& run, const OperatorActivity& activity);
 
 /// How often the player has taken what an activity offers.
 struct ActivityUses {
@@ -58,7 +59,10 @@ struct ActivityUses {
 
 /// What waits for her there, for the badges: push 3055.
 struct ActivityChances {
-  std::int32_t wheel = 1, cards = 3, rests = 1, signIn = 0;
+  std::int32_t wheel = 1, cards = 3, signIn = 0;
+  std::int64_t lastRest = 0;  // in server seconds
 };
+/// Whether a rest is on that she has not taken.
+bool CanRest(const ActivityChances& chances, const RunStart& run);
 
 }  // namespace Practice

@@ -12,6 +12,7 @@ namespace {
 
 std::string Menu(WebRequest& request) {
   request.Skip({"v"});
+  constexpr std::int64_t day = 24 * 3600;
   const std::int64_t start = request.World<RunStart>().time;
   std::string menu = "<menu>\n";
   for (const OperatorActivity& activity : OperatorActivities()) {
@@ -20,7 +21,7 @@ std::string Menu(WebRequest& request) {
         fmt::format(R"(  <ploy t="{}" n="{}" m="1" b="{}" s="{}" e="{}" r="{}" o="0" d="{}" a="0" u="{}"/>)"
                     "\n",
                     activity.type, activity.name, activity.id, YRUtils::FormatDate(start - 3600),
-                    YRUtils::FormatDate(end), YRUtils::FormatDate(end + 24 * 3600),
+                    YRUtils::FormatDate(end), YRUtils::FormatDate(end + activity.daysAfter * day),
                     activity.isNew ? YRUtils::FormatDate(start - 3600) : "", 1000 - activity.id);
   }
   return menu + "</menu>\n";

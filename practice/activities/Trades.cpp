@@ -47,7 +47,7 @@ void Trade(Reply& reply, std::int32_t activity, std::int32_t trade) {
   const Fields goods{(*asked.item)['c'], ","};
   for (const std::string_view good : goods)
     if (!HasGood(reply, good)) return reply.Refuse(somethingMissing);
-  if (HasEnded(reply, *asked.activity)) return reply.Refuse(eventIsOver);
+  if (HasEnded(reply.World<RunStart>(), *asked.activity)) return reply.Refuse(eventIsOver);
   if (total != -1 && times >= total) return reply.Refuse(noneLeft);
   for (const std::string_view good : goods) TakeGood(reply, good);
   reply.Add(I32(activity), I32(trade), I32(total), I32(++times), Given(reply, (*asked.item)['b']));

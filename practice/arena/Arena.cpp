@@ -118,6 +118,13 @@ const NewDay challengesOfToday{[](Reply& reply) {
   PushStanding(reply);
 }};
 
+/// The place of that moment is rewarded.
+const Daily placesOfToday{"21:00", [](Reply& reply) {
+                            auto& arena = reply.World<Arena>();
+                            arena.lastRank = arena.Rank();
+                            PushStanding(reply);
+                          }};
+
 /// Those far above the player are too strong for her.
 void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view opponent, std::int32_t rank) {
   constexpr int reach = 6, rest = 600;

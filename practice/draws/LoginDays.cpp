@@ -1,20 +1,17 @@
-#include <fmt/format.h>
+#include "practice/draws/LoginDays.h"
 
-#include <set>
+#include <fmt/format.h>
 
 #include "practice/Answers.h"
 #include "practice/Goods.h"
 #include "practice/items/Boxes.h"
+#include "practice/player/NewDay.h"
 #include "practice/States.h"
+#include "practice/training/Training.h"
 
 /// The presents of the first seven days: each can be taken once, from its day on.
 namespace Practice {
 namespace {
-
-struct LoginDays {
-  std::int32_t today = 3;
-  std::set<int> taken{1};
-};
 
 std::string Info(const LoginDays& days) {
   std::string text;
@@ -34,6 +31,12 @@ const States loginDays{
     StatesFor::Login,
     {{3060, [](const LoginDays& days) { return Bytes{I32(days.today), Text(Info(days))}; }}}};
 const Answers presents{{1052, TakePresent}};
+/// Who practises at midnight hears of the day when she comes back: with this push her client ends a practice
+/// that she has paid for.
+const NewDay nextLoginDay{[](Reply& reply) {
+  ++reply.World<LoginDays>().today;
+  if (!IsPractising(reply)) reply.PushState(3060);
+}};
 
 }  // namespace
 }  // namespace Practice

@@ -61,18 +61,32 @@ void Note(Reply& reply, std::string_view owner, std::string info) {
 
 constexpr int seeds[]{7101, 7202, 7303, 7104, 7205, 7306, 7102, 7203, 7304, 7105, 7206, 7301};
 
+/// Sown a while ago.
+void SowFriends(Plot& plot, std::int64_t kind) {
+  plot = {.land = plot.land, .level = plot.level, .seed = seeds[kind % std::ssize(seeds)]};
+  plot.ripe = Today() + SeedOf(plot).c * 2 / 3;
+}
+
 /// A friend grows something different in every plot.
 FarmLand FriendsFarm(const Person& owner) {
   FarmLand farm;
   const int open = std::clamp(owner.level / 3, 3, 12);
   for (int number = 1; number <= open; ++number) {
     Plot plot{.land = (number - 1) / 4 + 1, .level = 1 + number % 3};
-    plot.seed = seeds[(number + owner.id) % std::ssize(seeds)];
-    plot.ripe = Today() + (number % 3 == 0 ? SeedOf(plot).c * 2 / 3 : 0);
+    SowFriends(plot, number + owner.id);
+    if (number % 3 != 0) plot.ripe = Today();
     farm.plots[number] = plot;
   }
   farm.board.push_back({Today() - 7200, "Plum Rain", 1, "Your beds look lovely."});
   return farm;
+}
+
+/// What has been ripe for an hour is harvested, and something else is sown. That happens while nobody looks.
+void WorkOnFriendsFarm(FarmLand& farm) {
+  constexpr std::int64_t leisure = 3600;
+  for (auto& [number, plot] : farm.plots)
+    if (IsRipe(plot) && plot.ripe + leisure <= Today())
+      SowFriends(plot, std::ranges::find(seeds, plot.seed) - std::begin(seeds) + 1);
 }
 
 FarmLand NewFarm() {
@@ -183,7 +197,9 @@ void ShowNeighbours(Reply& reply) {
   std::vector<Bytes> rows;
   for (const Person& person : reply.World<People>().all) {
     if (person.tie != Tie::Friend) continue;
-    const auto& plots = FarmOf(reply, person.name).plots;
+    FarmLand& farm = FarmOf(reply, person.name);
+    WorkOnFriendsFarm(farm);
+    const auto& plots = farm.plots;
     const bool toSteal = std::ranges::any_of(plots, [](const auto& plot) { return IsToSteal(plot.second); });
     const bool toPick = std::ranges::any_of(plots, [](const auto& plot) { return CareFor(plot.second) > 0; });
     rows.push_back({U8(1 + (toPick ? 1 : 0) + (toSteal ? 2 : 0)), Text(person.name), U8(person.gender),
@@ -273,8 +289,10 @@ FarmLand& FarmOf(Reply& reply, std::string_view owner) {
 }
 
 void ShowFarm(Reply& reply, std::string_view owner) {
+  FarmLand& farm = FarmOf(reply, owner);
+  if (!owner.empty()) WorkOnFriendsFarm(farm);
   std::vector<Bytes> rows;
-  for (const auto& [number, plot] : FarmOf(reply, owner).plots) rows.push_back(PlotFields(number, plot));
+  for (const auto& [number, plot] : farm.plots) rows.push_back(PlotFields(number, plot));
   reply.Push(3067, List32(rows));
 }
 

@@ -8,6 +8,7 @@
 #include "practice/draws/Draws.h"
 #include "practice/Goods.h"
 #include "practice/items/Boxes.h"
+#include "practice/player/NewDay.h"
 #include "practice/World.h"
 
 namespace Practice {
@@ -15,11 +16,12 @@ namespace {
 
 constexpr std::int16_t soldOut = 8005;  // the error code
 
-/// How much of each good she has bought, and what is cheaper for her.
+/// How much of each good she has bought today, and what is cheaper for her.
 struct Shop {
   std::map<int, int> bought{{2023, 1}};
   std::map<int, std::int32_t> offers{{2015, 240}};
 };
+const NewDay shopOfToday{[](Reply& reply) { reply.World<Shop>().bought.clear(); }};
 
 std::int64_t PriceFor(const Shop& shop, const MallRow& good) {
   const auto own = shop.offers.find(good.id);

@@ -1,9 +1,13 @@
 #include "practice/player/NewDay.h"
 
+#include <fmt/format.h>
+
 #include <ctime>
+#include <string>
 #include <utility>
 #include <vector>
 
+#include "common/ServerTime.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 
@@ -11,12 +15,21 @@ namespace Practice {
 namespace {
 
 struct Calendar {
-  std::int64_t today = Today();
+  std::int64_t today = Today(), lastLook = The<Clock>().DateSeconds();
   int visits = 0;  // the watch of an earlier one is over
 };
 
 std::vector<void (*)(Reply&)>& Beginnings() {  // filled before the program starts
   static std::vector<void (*)(Reply&)> all;
+  return all;
+}
+
+struct DailyDeed {
+  std::string time;
+  void (*deed)(Reply& reply);
+};
+std::vector<DailyDeed>& DailyDeeds() {  // filled before the program starts
+  static std::vector<DailyDeed> all;
   return all;
 }
 
@@ -26,13 +39,26 @@ void Begin(Reply& reply) {
   reply.PushState(3022);
 }
 
+/// When it was that time of day last.
+std::int64_t LastTime(std::string_view time, std::int64_t now) {
+  const auto on = [time](std::int64_t day) {
+    return YRUtils::GetTimeByDate(fmt::format("{} {}:00", YRUtils::FormatDate(day, "%Y-%m-%d"), time)) / 1000;
+  };
+  constexpr std::int64_t day = 24 * 60 * 60;
+  return on(now) <= now ? on(now) : on(now - day);
+}
+
 /// Looks at the calendar with each full minute, as midnight is one in all time zones.
 void Watch(Reply& reply, int visit) {
   auto& calendar = reply.World<Calendar>();
   if (calendar.visits != visit) return;
+  const std::int64_t now = The<Clock>().DateSeconds(), before = std::exchange(calendar.lastLook, now);
+  for (const auto& [time, deed] : DailyDeeds())
+    if (LastTime(time, now) > before) deed(reply);
   if (std::exchange(calendar.today, Today()) != Today()) Begin(reply);
-  constexpr std::int64_t minute = 60;
-  reply.Later(static_cast<double>(minute - The<Clock>().DateSeconds() % minute),
+  // To the millisecond: a client that asks at midnight already gets what the new day brings.
+  constexpr Clock::Milliseconds minute = 60'000;
+  reply.Later(static_cast<double>(minute - The<Clock>().Date() % minute) / 1000,
               [visit](Reply& later) { Watch(later, visit); });
 }
 
@@ -44,6 +70,9 @@ const Consequence watchBegins{[](Reply& reply) {
 }  // namespace
 
 NewDay::NewDay(void (*begin)(Reply& reply)) { Beginnings().push_back(begin); }
+Daily::Daily(std::string_view time, void (*deed)(Reply& reply)) {
+  DailyDeeds().push_back({std::string(time), deed});
+}
 
 std::int64_t Today() {
   const std::time_t now = The<Clock>().DateSeconds();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string_view>
 
 #include "practice/Answers.h"
 
@@ -13,6 +14,12 @@ namespace Practice {
 class NewDay {
  public:
   explicit NewDay(void (*begin)(Reply& reply));
+};
+
+/// The same at another time of each day, such as "21:00".
+class Daily {
+ public:
+  Daily(std::string_view time, void (*deed)(Reply& reply));
 };
 
 /// A number for the date, which grows from day to day.

@@ -1,3 +1,5 @@
+#include "practice/training/Training.h"
+
 #include <algorithm>
 #include <array>
 
@@ -119,4 +121,7 @@ const NewDay practiceOfToday{[](Reply& reply) {
 }};
 
 }  // namespace
+
+bool IsPractising(Reply& reply) { return reply.World<Training>().running != 0; }
+
 }  // namespace Practice

@@ -17,11 +17,13 @@
 #include "module/mainscene/MainScene.h"
 #include "module/treasures/TreasureList.h"
 #include "platform/texts/XMLManager.h"
+#include "protocol/requests/Mall.h"
 #include "protocol/requests/Princes.h"
 #include "protocol/requests/Session.h"
 #include "protocol/requests/Treasures.h"
 #include "session/Pushes.h"
 #include "util/payment/FreeVisits.h"
+#include "util/screens/Logins.h"
 #include "util/server/Connections.h"
 
 namespace {
@@ -31,10 +33,6 @@ constexpr int ticksOfBigCheck = 30, ticksOfBadges = 5;
 constexpr std::int64_t coursesStayFresh = 30 * 60 * second;
 
 MainScene* LiveMainScene() { return FindLogic<MainScene>(); }
-
-std::string DateOfServerClock() {
-  return YRUtils::FormatDate((YRUtils::GetCurrServerTime() + second - 1) / second, "%Y-%m-%d");
-}
 
 void OnTreasureTimes(const YRBridge::TreasureTimes& reply) {
   ServerClock::TreasureTimes times;
@@ -76,7 +74,7 @@ void ServerClock::UpdateServerTime() {
   const std::int64_t before = YRUtils::GetCurrServerTime();
   const std::int64_t passed = YRUtils::GetExactServerTime() - before;  // hours when the device has slept
   YRUtils::UpdateCurrServerTime(before + std::max(second, passed / second * second));
-  if (today.empty()) today = DateOfServerClock();
+  if (today.empty()) today = YRUtils::GetCurServerDate();
 
   auto& meters = YRCacheManager::GetStrengthAndEnergyCacheModel();
   if (meters.UpdateCurStrength().value_or(false))
@@ -88,7 +86,7 @@ void ServerClock::UpdateServerTime() {
   if (ticks == ticksOfBigCheck) {
     ticks = 0;
     RequestServerTime();
-    isNewDay = std::exchange(today, DateOfServerClock()) != today;
+    isNewDay = std::exchange(today, YRUtils::GetCurServerDate()) != today;
     CheckPrinceBearInfoHandler();
     CheckPrinceCourseInfoHandler();
   }
@@ -96,8 +94,17 @@ void ServerClock::UpdateServerTime() {
     CheckXuanxiuNumHandler();
     CheckRobTreasureHandler();
   }
-  if (auto* scene = LiveMainScene(); scene && isNewDay) scene->SendOnlineAwardQuery_1597();
+  if (isNewDay) BeginDay();
   ++ticks;
+}
+
+/// Asks for what the server does not tell by itself.
+void ServerClock::BeginDay() {
+  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::newDay);
+  auto* const scene = LiveMainScene();
+  if (!scene) return;
+  scene->SendOnlineAwardQuery_1597();
+  YRBridge::SendMallLimitsQuery_1164();
 }
 
 // Badges.

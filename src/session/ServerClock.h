@@ -44,6 +44,7 @@ class ServerClock {
   static void Tick();
   void UpdateServerTime();
   void RequestServerTime();
+  static void BeginDay();
   void CheckPrinceBearInfoHandler();
   void CheckPrinceCourseInfoHandler();
 };

@@ -5,6 +5,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "practice/family/House.h"
 #include "practice/player/Limits.h"
+#include "protocol/requests/Practice.h"
 #include "tests/PalaceTest.h"
 
 namespace {
@@ -44,6 +45,34 @@ TEST_F(NewDayTest, WhoPlaysOnHasEverythingAgainAtMidnight) {
   SetDate("2030-03-05 23:59:50");
   Run(60s);
   EXPECT_EQ(Known(), "0 false 0") << "each midnight, also when the date was moved";
+}
+
+TEST_F(NewDayTest, ABedIsOfferedAsLongAsItIsFree) {
+  const auto beds = [] { return YRCacheManager::GetRoleInfoModel().GetActivityPartakeInfo().recess; };
+  SetDate("2030-03-04 17:59:30");
+  Enter();
+  EXPECT_EQ(beds(), 0);
+  Run(40s);
+  EXPECT_EQ(beds(), 1);
+  SetDate("2030-03-04 19:59:30");
+  Run(90s);
+  EXPECT_EQ(beds(), 0);
+}
+
+TEST_F(NewDayTest, MidnightBringsAPresentAndEndsNoPractice) {
+  const auto day = [] { return YRCacheManager::GetRoleInfoModel().table.loginrewards_table->day; };
+  SetDate("2030-03-04 23:59:00");
+  Enter();
+  Run(60s);
+  EXPECT_EQ(day(), 4);
+
+  YRBridge::SendPracticeStart_1226(1);
+  Run(1s);
+  server.PushState(3063);
+  SetDate("2030-03-05 23:59:50");
+  Run(60s);
+  EXPECT_EQ(server.Count(1227), 0) << "she has paid for it";
+  EXPECT_EQ(day(), 4) << "she hears of it when she comes back";
 }
 
 }  // namespace

@@ -51,6 +51,16 @@ TEST_F(ServerClockTest, ANewDayIsNoticedOnce) {
   EXPECT_EQ(YRUtils::GetCurrServerTime(), stopped);
 }
 
+TEST_F(ServerClockTest, NobodyAsksForANewDayBeforeMidnight) {
+  Start();
+  The<Clock>().SetDate(YRUtils::GetTimeByDate("2030-01-01 23:59:28") + 500);
+  clock.SyncServerTime();
+  Run(31200ms);  // it looks at the calendar half a second before
+  EXPECT_EQ(server.Count(1164), 0);
+  Run(31s);
+  EXPECT_EQ(server.Count(1164), 1);
+}
+
 TEST_F(ServerClockTest, ADayAsleepHasPassed) {
   Start();
   Run(1s);

@@ -3,11 +3,16 @@
 #include <cstdint>
 #include <optional>
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
 #include "data/cache/YRCacheManager.h"
 #include "framework/ZAVModelBase.h"
+
+namespace YRDefine::Event {
+inline constexpr std::string_view mallLimitsChanged{"mallLimitsChanged"};
+}  // namespace YRDefine::Event
 
 /// How often the player has bought a limited good in its current period. In wire order.
 struct MallLimitItem {

@@ -31,6 +31,7 @@ class YRLoginRewardsLogic final : public ZAVUILogicExtend {
     for (int day = 1; day <= days; ++day)
       OnClick(fmt::format("sprite_head{}", day),
               [day](const Touch& touch) { YRUtils::ShowPopupTipByPropId(RewardOf(day), touch); });
+    OnEvent(YRDefine::Event::limitNumChangeEvent, &YRLoginRewardsLogic::Show);  // a new day may have begun
     After(1s, [] { YRUtils::PostNewGuideJustWatchDoneEvent(); });
   }
 

@@ -53,6 +53,9 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
         },
         &YRCollageLogic::Show);
     OnReply(YRBridge::SendStudyAnswer_1384, [this](const YRBridge::StudySeries&) { OnJudged(); });
+    OnEvent(YRDefine::Event::collage_answers_update, [this] {
+      if (summary->GetIsVisible()) Show();  // the next day's questions
+    });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     ShowStudent(Mood::Content);

@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include "common/ServerTime.h"
+#include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRMansionFarmCacheModel.h"
 #include "data/config/Farm.h"
 #include "data/config/Items.h"
@@ -48,7 +49,7 @@ class FarmShopList : public RowList<const MallRow*> {
       if (IsShown()) Ask(YRBridge::SendFarmSecretsQuery_1390);  // a new connection knows of no records
     });
     for (const std::string_view change :
-         {YRDefine::Event::limitNumChangeEvent, YRDefine::Event::mansionFarmMiluChangeEvent})
+         {YRDefine::Event::mallLimitsChanged, YRDefine::Event::mansionFarmMiluChangeEvent})
       OnEvent(change, [this] {
         ForEachCell([this](CZAVDataGrid& cell, const MallRow* good) { ShowState(cell, *good); });
       });

@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include "data/cache/YRItemBagCacheModel.h"
+#include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/config/Items.h"
 #include "module/bag/BagRoom.h"
@@ -48,7 +49,7 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     // Any purchase may have lowered the number that is left.
     OnMessage(YRBridge::SendMallYuanbaoBuy_1161, &YRMallDataListLogicEx::AskForLimits);
     OnMessage(YRBridge::SendMallYinliangBuy_1162, &YRMallDataListLogicEx::AskForLimits);
-    OnReply(YRBridge::SendMallLimitsQuery_1164, &YRMallDataListLogicEx::RefreshAllItems);
+    OnEvent(YRDefine::Event::mallLimitsChanged, &YRMallDataListLogicEx::RefreshAllItems);
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRMallDataListLogicEx::RefreshAllItems);
     OnEvent(YRDefine::Event::limitNumChangeEvent, &YRMallDataListLogicEx::RefreshAllItems);
     OnEvent(YRDefine::Event::VipInfoUpdated, &YRMallDataListLogicEx::RefreshAllItems);

@@ -256,7 +256,7 @@ TEST_F(FarmScreenTest, TheEarthIsImproved) {
 struct NeighbourTest : FarmScreenTest {
   void OpenNeighbours() {
     OpenFarm({{1, {}}});
-    Land("Lady Wen").plots = {{1, {.seed = 7306, .ripe = 1}}, {2, {.seed = 7306, .ripe = Now() + 9000}}};
+    Land("Lady Wen").plots = {{1, {.seed = 7306, .ripe = Now()}}, {2, {.seed = 7306, .ripe = Now() + 9000}}};
     TapAndWait("btn_friend");
   }
 };
@@ -282,6 +282,18 @@ TEST_F(NeighbourTest, APeachIsTakenAndThePlayerComesHome) {
   EXPECT_EQ(Sent(1400), Text(""));
   EXPECT_FALSE(Sees("Lady Wen's farm"));
   EXPECT_TRUE(Sees("Tap to open"));
+}
+
+TEST_F(NeighbourTest, WhatNobodyTakesIsHarvestedAndSomethingElseNeedsHelp) {
+  OpenFarm({{1, {}}});
+  Land("Lady Wen").plots = {{1, {.seed = 7306, .ripe = Now() - 3600}}};
+  for (const char* other : {"Old Hu", "Plum Rain"}) Land(other).plots.clear();
+  TapAndWait("btn_friend");
+  TapAndWait("node_btn", 1);
+  TapAndWait("node_friend1");
+  Run(300ms);
+  TapAndWait("sprite_farm_type_1");
+  EXPECT_EQ(Sent(1404), (Bytes{Text("Lady Wen"), U8(1)}));
 }
 
 TEST_F(NeighbourTest, WhoIsNotLetInStaysAtHome) {

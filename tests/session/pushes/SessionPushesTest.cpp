@@ -24,7 +24,7 @@ TEST_F(SessionPushesTest, TheClockAndTheShop) {
       {3080, I32(0), "ChargeCompleteEvent", {}},
       {3081, Text("5#8"), "ChargeInfoChanged", [] { EXPECT_TRUE(Role().CheckHasCharged("8")); }},
       {3081, Text(""), "ChargeInfoChanged", [] { EXPECT_TRUE(Role().GetChargeInfo().empty()); }},
-      {1164, List32({{I16(5), I16(2), I32(9)}}), "PostSocketLiner",
+      {1164, List32({{I16(5), I16(2), I32(9)}}), "PostSocketLiner, mallLimitsChanged",
        [&] { EXPECT_EQ(mall.GetLimitInfo().at(0).prop_has_buy, 2); }},
       {1165, List32({{Text("77_1"), I32(9)}}), "PostSocketLiner",
        [&] { EXPECT_EQ(mall.GetRebatePriceByPropId(77), 9); }},
