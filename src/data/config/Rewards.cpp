@@ -30,7 +30,6 @@ const RewardRow& LastWith(const Selection<RewardRow>& rewards, int rank) {
 
 constexpr int achievements = 2, arena = 8, levelUps = 11, palaceFight = 16, secondPalaceFight = 18;
 constexpr int firstBossList = 101, lastBossList = 106, bossPercentage = 103;
-constexpr int firstSignInDay = 20, lastSignInDay = 26;
 
 }  // namespace
 

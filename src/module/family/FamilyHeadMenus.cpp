@@ -24,7 +24,7 @@ class YRLeagueHeadMenuLogic : public ZAVUILogicExtend, public FamilyScreen {
     });
     OnClick("btn_down_league",
             [this] { isLeader ? ManagePosts("A") : Ask(YRBridge::SendFamilyPostEnd_1356); });
-    OnClick("btn_turnto_league", [this] { ManagePosts("B"); });
+    OnClick("btn_turnto_league", [] { ManagePosts("B"); });
     OnClick("btn_dissolve_league", [this] {
       constexpr YRDefine::View dissolving{"league_dissolve", "family_hall"};
       YRUtils::OpenOver(*this, dissolving);

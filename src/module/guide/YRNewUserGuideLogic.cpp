@@ -119,7 +119,7 @@ class YRNewUserGuideLogic final : public ZAVUILogicExtend, public GuideOverlay {
   void FadeOutImage() override {
     isClickable = false;
     goOn->RemoveFromParent();
-    picture->RunAction(Sequence(FadeOut(fadeTime), [this](CZAVNode& gone) {
+    picture->RunAction(Sequence(FadeOut(fadeTime), [](CZAVNode& gone) {
       gone.RemoveFromParent();
       Tell(&YRNewUserGuideShow::OnImageFadeOutFinished);
     }));
