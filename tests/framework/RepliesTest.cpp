@@ -27,12 +27,11 @@ struct Asking final : ZAVUILogicExtend {
 struct OwnAsking final : ZAVUILogicExtend {
   std::vector<std::string> heard;
   void RegisterCallback() override {
-    OnReply(
-        askForRoom, [this] { heard.emplace_back("accepted"); },
-        [this](int code) {
-          heard.push_back(std::to_string(code));
-          return code == 102;
-        });
+    OnReply(askForRoom, [this] { heard.emplace_back("accepted"); }, &OwnAsking::OnRefused);
+  }
+  bool OnRefused(int code) {
+    heard.push_back(std::to_string(code));
+    return code == 102;
   }
 };
 

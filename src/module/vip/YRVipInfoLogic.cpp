@@ -48,7 +48,7 @@ class YRVIPConfigListLogic final : public RowList<const VipRow*> {
 
   void RegisterCallback() override {
     OnRowClick("btn_rush_to_purchase", &YRVIPConfigListLogic::OnBuy);
-    OnClick("spt_icon", [this](CZAVNode& icon, const Touch& touch) {
+    OnClick("spt_icon", [](CZAVNode& icon, const Touch& touch) {
       if (const CZAVDataGrid* cell = CZAVDataGrid::Around(icon))
         YRUtils::ShowPopupTipByPropId(YRDefine::tb_vip_prop(RowOf(*cell->GetModel())->vip), touch);
     });

@@ -55,7 +55,7 @@ TEST_F(AchievementTest, ARefusedRewardIsStillThere) {
   server.Refuse(1222, 101);
   Tap(left);
   Run(300ms);
-  Raise(Event::updateRoleAttrInfoEvent);
+  Raise(YRDefine::Event::updateRoleAttrInfoEvent);
   EXPECT_TRUE(CanClaim(left) && !Shows(right));
 }
 
