@@ -2,6 +2,7 @@
 
 #include <array>
 #include <optional>
+#include <vector>
 
 #include "engine/actions/Actions.h"
 #include "engine/base/Clock.h"
@@ -12,6 +13,7 @@
 #include "engine/nodes/CZAVPngAnimationNode.h"
 #include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVSprite.h"
+#include "framework/Areas.h"
 #include "framework/FreePlace.h"
 #include "framework/LogicManager.h"
 #include "framework/PartTimer.h"
@@ -84,22 +86,26 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     const float middle = stage.width / 2;
     notificationNode->SetPosition(middle, stage.height / 2);
     const Point highest{middle - size.width / 2, stage.height - size.height};
-    const NodePtr news = otherNews.lock();
-    const FreePlace place =
-        FindFreePlace(*notificationNode, KeepOff::Everything, highest, std::array{highest.x},
-                      stage.height / 2, news && news->GetIsVisible() ? news.get() : nullptr);
+    std::vector<Rect> news;
+    if (const NodePtr other = GetOtherNews()) news.push_back(AreaOnStage(*other));
+    if (node_tip->GetIsVisible()) news.push_back(AreaOfTip());
+    const FreePlace place = FindFreePlace(*notificationNode, KeepOff::Everything, highest,
+                                          std::array{highest.x}, stage.height / 2, news);
     notificationNode->SetPosition(place.position);
   }
   void HideNotification() override {
     constexpr double fading = 0.5;
     notificationNode->RunFadeOutAction(fading);
-    notificationNode->RunAction(
-        Sequence(Delay(fading), [] { ZAVAppUtil::CreateAndSendUserDefinedEvent(notificationFaded); }));
+    notificationNode->RunAction(Sequence(Delay(fading), TellFaded));
   }
-  bool IsNotificationShown() override {
-    return notificationNode->GetIsVisible() && notificationNode->GetOpacity() > 0;
-  }
+  static void TellFaded() { ZAVAppUtil::CreateAndSendUserDefinedEvent(notificationFaded); }
+  bool IsToastShown() { return notificationNode->GetIsVisible() && notificationNode->GetOpacity() > 0; }
+  bool IsNotificationShown() override { return IsToastShown() || node_tip->GetIsVisible(); }
   void SetOtherNews(const NodePtr& news) override { otherNews = news; }
+  NodePtr GetOtherNews() const {
+    const NodePtr news = otherNews.lock();
+    return news && news->GetIsVisible() ? news : nullptr;
+  }
 
   // The spinner.
 
@@ -142,7 +148,20 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     const Size size = GetView()->GetContentSize();
     const float half = node_tip->GetContentSize().height / 2;
     const Point above{size.width / 2, size.height + half}, inside{size.width / 2, size.height - half};
-    node_tip->RunAction(Sequence(Place(above), MoveTo(0.2, inside), Delay(4), MoveTo(0.2, above), Hide()));
+    node_tip->RunAction(
+        Sequence(Place(above), MoveTo(0.2, inside), Delay(4), MoveTo(0.2, above), Hide(), TellFaded));
+    if (const NodePtr news = GetOtherNews()) {
+      const Point corner = news->ConvertToWorldSpace({0, 0});
+      news->SetPosition(
+          FindFreePlace(*news, KeepOff::Buttons, corner, std::array{corner.x}, 0, std::array{AreaOfTip()})
+              .position);
+    }
+    if (IsToastShown()) PlaceToast();
+  }
+  /// Once it has slid in.
+  Rect AreaOfTip() {
+    const Size tip = node_tip->GetContentSize();
+    return {0, GetView()->GetContentSize().height - tip.height, tip.width, tip.height};
   }
   void HideTip() override { node_tip->SetVisible(false); }
 

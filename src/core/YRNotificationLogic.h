@@ -16,7 +16,7 @@ struct NotificationOverlay {
   virtual void ShowNotification(std::string_view text, double seconds) = 0;
   virtual void ShowNotificationFormat(const RichText& text, double seconds) = 0;
   virtual void HideNotification() = 0;
-  /// True until the last toast has faded, whereupon this event is raised.
+  /// True until the last toast has faded and the tip is gone; after each of them this event is raised.
   virtual bool IsNotificationShown() = 0;
   static constexpr std::string_view notificationFaded = "notification_faded";
   /// Other news over all screens, which toasts cover last. Nothing when it is gone.

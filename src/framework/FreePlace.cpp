@@ -37,18 +37,19 @@ std::vector<Rect> ButtonsBelow(const CZAVNode& cover) {
 }  // namespace
 
 FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::span<const float> leftEdges,
-                        float lowest, const CZAVNode* news) {
+                        float lowest, std::span<const Rect> news) {
   std::vector<Rect> things = ButtonsBelow(node);
   if (what == KeepOff::Everything)
     for (const Rect& thing : FindReadableThings()) things.push_back(thing);
-  const Rect now = AreaOnStage(node), newsNow = news ? AreaOnStage(*news) : Rect{};
+  const Rect now = AreaOnStage(node);
   const auto covered = [&](Point corner) {
     constexpr float worthOfNews = 8;  // it is gone soon: as bad as eight times as much of the screen
     const auto areaOn = [&](const Rect& thing) {
       const Rect common = CommonArea(thing, {corner.x, corner.y, now.width, now.height});
       return common.width * common.height;
     };
-    float sum = worthOfNews * areaOn(newsNow);
+    float sum = 0;
+    for (const Rect& thing : news) sum += worthOfNews * areaOn(thing);
     for (const Rect& thing : things) sum += areaOn(thing);
     return sum;
   };

@@ -22,4 +22,4 @@ struct FreePlace {
 /// of these, and at any height from the given one upwards. `news`, which the player is still reading, is
 /// covered last.
 FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::span<const float> leftEdges,
-                        float lowest = 0, const CZAVNode* news = nullptr);
+                        float lowest = 0, std::span<const Rect> news = {});

@@ -113,6 +113,30 @@ TEST_F(FreePlaceTest, NewsKeepsOffNewsThatIsStillThere) {
   EXPECT_TRUE(player.Find("spt_rect_achievement_bg"));
 }
 
+TEST_F(FreePlaceTest, NewsOfAMailLiesOnNoOtherNews) {
+  const auto areApart = [this](std::string_view one, std::string_view other) {
+    const Area a(Find(one)), b(Find(other));
+    return a.low.y >= b.high.y || b.low.y >= a.high.y;
+  };
+  Enter();
+  server.Push(3012, I16(31), I32(0));
+  Run(3s);  // the window of a new level leaves room at the upper edge
+  for (const bool mailIsFirst : {false, true}) {
+    if (mailIsFirst) server.Push(3005, U8(0));
+    Run(300ms);
+    YRUtils::ShowNotificationNormal("You have asked to be friends");
+    if (!mailIsFirst) server.Push(3005, U8(0));
+    Run(300ms);
+    EXPECT_TRUE(areApart("node_notification", "node_tip"));
+    Run(6s);
+  }
+  server.Push(3051, List32({I32(1001)}));
+  Run(1s);
+  server.Push(3005, U8(0));
+  Run(300ms);
+  EXPECT_TRUE(areApart("spt_rect_achievement_bg", "node_tip"));
+}
+
 TEST_F(FreePlaceTest, TheNoticeOfAnAchievementStepsAsideWhenItsScreenCloses) {
   Open({"bag", "bag"});
   server.Push(3051, List32({I32(1001)}));

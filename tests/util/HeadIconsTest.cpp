@@ -5,6 +5,7 @@
 #include <nlohmann/json.hpp>
 
 #include "data/cache/YRLoginCacheModel.h"
+#include "engine/base/Clock.h"
 #include "engine/graphics/Pixels.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "platform/files/FileUtil.h"
@@ -36,11 +37,13 @@ class HeadIconsTest : public GameTest {
     FileUtil::ReplaceFile(path, content);
     return path;
   }
-  void Arrive(std::string_view icon) {
+  void Arrive(std::string_view icon, int side = 60) {
     const std::string path = Save(icon, "");
-    IMG_SavePNG(MakeSurface(60, 60).get(), path.c_str());
+    IMG_SavePNG(MakeSurface(side, side).get(), path.c_str());
     icons.OnDownloadEnded(path);
+    Run(20ms);
   }
+  /// Those under way.
   static int Downloads() { return The<HttpClient>().GetOpenRequests(); }
 };
 
@@ -86,7 +89,7 @@ TEST_F(HeadIconsTest, OneDownloadServesAllWhoWait) {
   std::filesystem::remove(path);
   Show(later, "u_5");
   EXPECT_EQ(later->GetPicturePath(), girl);
-  EXPECT_EQ(Downloads(), 2);
+  EXPECT_EQ(Downloads(), 1);
 }
 
 TEST_F(HeadIconsTest, ALatePictureDoesNotPaintTheWrongPlayer) {
@@ -133,19 +136,57 @@ TEST_F(HeadIconsTest, AFileThatIsNoPictureIsAFailedDownload) {
   Show(sprite, "u_5");
   const std::string path = Save("u_5", "<html>Welcome to the Grand Hotel</html>");
   icons.OnDownloadEnded(path);
+  Run(20ms);
   EXPECT_EQ(sprite->GetPicturePath(), girl);
   EXPECT_FALSE(FileUtil::CheckFileExistWithFullPath(path));
   Show(sprite, "u_5");
-  EXPECT_EQ(Downloads(), 1);
+  EXPECT_EQ(Downloads(), 0);
 
   // One that an earlier run took for a picture is downloaded again.
   Save("u_6", "<html>Welcome to the Grand Hotel</html>");
   icons.SetHeadIconExist("u_6", "exist");
   Show(sprite, "u_6");
+  Run(10ms);
   EXPECT_EQ(sprite->GetPicturePath(), girl);
-  EXPECT_EQ(Downloads(), 2);
+  EXPECT_EQ(Downloads(), 1);
   Arrive("u_6");
   EXPECT_EQ(sprite->GetPicturePath(), YRUtils::GetLocalHeadIconUrl("u_6"));
+}
+
+TEST_F(HeadIconsTest, APictureFarLargerThanAHeadIsNone) {
+  const auto sprite = Row();
+  Show(sprite, "u_5");
+  Arrive("u_5", 1025);
+  EXPECT_EQ(sprite->GetPicturePath(), girl);
+  Show(sprite, "u_6");
+  Arrive("u_6", 1024);
+  EXPECT_EQ(sprite->GetPicturePath(), YRUtils::GetLocalHeadIconUrl("u_6"));
+}
+
+TEST_F(HeadIconsTest, HeadsThatNobodySeesForAMonthGo) {
+  const auto sprite = Row();
+  const auto isThere = [](std::string_view icon) {
+    return FileUtil::CheckFileExistWithFullPath(YRUtils::GetLocalHeadIconUrl(icon));
+  };
+  const auto passDays = [](int days) {
+    The<Clock>().SetDate(The<Clock>().Date() + Clock::Milliseconds{days} * 24 * 60 * 60 * 1000);
+  };
+  for (const char* head : {"u_5", "u_6"}) {
+    Show(sprite, head);
+    Arrive(head);
+  }
+  passDays(20);
+  {
+    YRHeadIconManager nextRun;
+    nextRun.Read("u_6");  // as when it is to be shown
+    Run(20ms);
+  }
+  passDays(20);
+  YRHeadIconManager lastRun;
+  EXPECT_FALSE(isThere("u_5"));
+  EXPECT_EQ(The<Settings>().GetString("u_5"), "");
+  EXPECT_TRUE(isThere("u_6"));
+  EXPECT_EQ(lastRun.CheckHeadIconExist("u_6"), "exist");
 }
 
 TEST_F(HeadIconsTest, TheServerSpreadsPlayersOverFolders) {

@@ -19,8 +19,6 @@ SDL_BlendMode InSdl(Blend blend) {
       return premultiplied;
     case Blend::Add:
       return SDL_BLENDMODE_ADD;
-    case Blend::Multiply:
-      return SDL_BLENDMODE_MOD;
     case Blend::Recolour:
       return recolour;
     default:

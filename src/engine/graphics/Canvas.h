@@ -40,7 +40,6 @@ enum class Blend : std::uint8_t {
   Alpha,
   Premultiplied,  // the same for colours that are weighted by their opacity already
   Add,
-  Multiply,
   Replace,
   Recolour,  // paints only where something is drawn already, which keeps its opacity: white silhouettes
 };

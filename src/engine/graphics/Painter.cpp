@@ -121,9 +121,11 @@ void Painter::DrawUpright(const DrawnQuad& quad, const SDL_Surface& surface, con
   SDL_Rect part{whole(upper.tex_coord.x * width), whole(upper.tex_coord.y * height), 0, 0};
   part.w = whole(lower.tex_coord.x * width) - part.x;
   part.h = whole(lower.tex_coord.y * height) - part.y;
-  if (part.w <= 0 || part.h <= 0) return DrawTurned(quad, surface, within);
-
   const SDL_Surface* source = quad.texture->inMemory.get();
+  const bool isWithin =
+      part.x >= 0 && part.y >= 0 && part.x + part.w <= source->w && part.y + part.h <= source->h;
+  if (part.w <= 0 || part.h <= 0 || !isWithin) return DrawTurned(quad, surface, within);
+
   if (part.w != area.w || part.h != area.h) {
     source = &stretched.Find(*quad.texture, part, {area.w, area.h});
     part.x = part.y = 0;

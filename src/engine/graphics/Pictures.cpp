@@ -30,9 +30,6 @@ class Pictures::Entry final : public Picture {
     return PaintStandIn(path, words.empty() && owner.title ? owner.title(path) : words, pixelsPerPoint);
   }
 
-  bool isFace = false;  // of a player, always shown small
-  bool HasFile() const { return !file.empty(); }
-
   void PaintAhead() {
     const bool wasSeen = inColour.texture != nullptr;
     if (!drawing || !file.empty() || wasSeen || ahead.valid()) return;
@@ -54,10 +51,13 @@ class Pictures::Entry final : public Picture {
     }
     if (found == file) return;
     if (!pixels) return LookForDrawing(found);
-    file = found;
-    unpainted = std::move(pixels);
-    size = {static_cast<float>(unpainted->w), static_cast<float>(unpainted->h)};
-    inColour = inGrey = {};
+    TakeFile(std::move(found), std::move(pixels));
+  }
+
+  void BecomeFace(Surface pixels) {
+    isFace = true;
+    lastLook = owner.arrivals;
+    TakeFile(path, std::move(pixels));
   }
 
   void LookForDrawing(std::string_view place) {
@@ -85,6 +85,7 @@ class Pictures::Entry final : public Picture {
   std::string path;
   std::string file;  // "": there is none
   std::uint32_t lastLook = 0;
+  bool isFace = false;        // of a player, always shown small
   mutable Surface unpainted;  // read for its size, waiting to be drawn
   std::optional<DigitCells> strip;
   std::optional<SvgDrawing> drawing;
@@ -93,11 +94,13 @@ class Pictures::Entry final : public Picture {
 
   std::string Caption() const { return owner.CaptionOf(path); }
 
-  Surface Load(const std::string& from) const {
-    constexpr int longestSideOfFace = 256;
-    Surface pixels = ReadPictureFile(from);
-    if (isFace) pixels = Shrink(std::move(pixels), longestSideOfFace);
-    return pixels;
+  Surface Load(const std::string& from) const { return isFace ? ReadFaceFile(from) : ReadPictureFile(from); }
+
+  void TakeFile(std::string from, Surface pixels) {
+    file = std::move(from);
+    unpainted = std::move(pixels);
+    size = {static_cast<float>(unpainted->w), static_cast<float>(unpainted->h)};
+    inColour = inGrey = {};
   }
 };
 
@@ -111,20 +114,21 @@ struct Pictures::Store {
 Pictures::Pictures() : store(std::make_unique<Store>()) {}
 Pictures::~Pictures() = default;
 
-Pictures::Entry& Pictures::Take(std::string_view path, bool isFace) {
+Pictures::Entry& Pictures::At(std::string_view path) {
   auto found = store->entries.find(path);
   if (found == store->entries.end()) found = store->entries.try_emplace(std::string(path), *this, path).first;
-  found->second.isFace |= isFace;
-  found->second.LookForFile();
   return found->second;
+}
+
+Pictures::Entry& Pictures::Take(std::string_view path) {
+  Entry& entry = At(path);
+  entry.LookForFile();
+  return entry;
 }
 
 const Picture& Pictures::Find(std::string_view path) { return Take(path); }
 
-const Picture* Pictures::FindFace(std::string_view path) {
-  const Entry& face = Take(path, true);
-  return face.HasFile() ? &face : nullptr;
-}
+void Pictures::AddFace(std::string_view file, Surface pixels) { At(file).BecomeFace(std::move(pixels)); }
 
 void Pictures::PaintAhead(std::string_view path) { Take(path).PaintAhead(); }
 

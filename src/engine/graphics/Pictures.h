@@ -20,9 +20,8 @@ class Pictures {
   /// A strip of characters in equal cells, the first one being `first`: digits of damage, scores and levels.
   const Picture& FindStrip(std::string_view path, Size cell, char first);
 
-  /// A player's own picture, no larger than faces are ever shown. Nothing when its file is not there or is no
-  /// picture.
-  const Picture* FindFace(std::string_view path);
+  /// A player's own picture, which `ReadFaceFile` has read.
+  void AddFace(std::string_view file, Surface pixels);
 
   /// Begins to paint a large drawing that will soon be seen, beside the game, so that no frame waits for it.
   void PaintAhead(std::string_view path);
@@ -49,7 +48,9 @@ class Pictures {
   std::uint32_t arrivals = 1;
   mutable float pixelsPerPoint = 1;  // of what was painted last
 
-  Entry& Take(std::string_view path, bool isFace = false);
+  Entry& At(std::string_view path);
+  /// Once it has looked for its file.
+  Entry& Take(std::string_view path);
   std::string Locate(std::string_view path) const { return locate ? locate(path) : std::string(path); }
   std::string CaptionOf(std::string_view path) const { return caption ? caption(path) : ""; }
 };

@@ -42,12 +42,15 @@ void SdlCanvas::BeginFrame(Size output, const SDL_Rect& stage, float pixelsPerPo
   *haveTargetsGone = false;
 
   const auto left = static_cast<float>(stage.x), bottom = static_cast<float>(stage.y + stage.h);
-  views.assign(1, View{{scale, 0, 0, -scale, left, bottom}, {stage}});
+  const SDL_Rect whole{0, 0, static_cast<int>(output.width), static_cast<int>(output.height)};
+  SDL_Rect seen;  // the stage never becomes so small as a window can
+  SDL_IntersectRect(&whole, &stage, &seen);
+  views.assign(1, View{{scale, 0, 0, -scale, left, bottom}, {seen}});
   blend = Blend::Alpha;
   grey = false;
   constexpr Colour light{}, shade{95, 90, 90};  // as dark as "theme/shade" makes the stage
   DrawSurroundings(output, stage, isInShade ? shade : light);
-  batch.SetClip(stage);
+  batch.SetClip(seen);
 }
 
 void SdlCanvas::DrawSurroundings(Size output, const SDL_Rect& stage, Colour tint) {
@@ -157,23 +160,29 @@ void SdlCanvas::DrawNineSlice(const Picture& picture, const Affine& toStage, con
   const Affine toPixels = toStage.Then(views.back().toPixels);
   const bool upright = IsUpright(toPixels);
 
-  // In a narrow area all corners shrink.
-  const float shrink =
-      std::min({1.0f, area.width / (margins.x + margins.width), area.height / (margins.y + margins.height)});
+  // Corners never overlap: in a picture smaller than its margins they are what there is of it, and in a
+  // narrow area all of them shrink.
+  const auto shrinkFor = [&](Size size) {
+    return std::min(
+        {1.0f, size.width / (margins.x + margins.width), size.height / (margins.y + margins.height)});
+  };
+  const float cut = shrinkFor(picture.size);
+  margins = {margins.x * cut, margins.y * cut, margins.width * cut, margins.height * cut};
+  const float shrink = shrinkFor({area.width, area.height});
   // Where the four cuts of each axis lie: in the node, and in the texture.
   struct Cuts {
     float at[4], inTexture[4];
   };
-  const auto cut = [](float from, float to, float first, float last, float shown, float unit, float texture,
-                      float end) {
+  const auto cutsOf = [](float from, float to, float first, float last, float shown, float unit,
+                         float texture, float end) {
     return Cuts{{from, from + first * shown, to - last * shown, to},
                 {texture, texture + first * unit, end - last * unit, end}};
   };
   const Rect& region = place->region;
-  Cuts x = cut(area.x, area.x + area.width, margins.x, margins.width, shrink,
-               region.width / picture.size.width, region.x, region.x + region.width);
-  Cuts y = cut(area.y + area.height, area.y, margins.y, margins.height, -shrink,
-               region.height / picture.size.height, region.y, region.y + region.height);
+  Cuts x = cutsOf(area.x, area.x + area.width, margins.x, margins.width, shrink,
+                  region.width / picture.size.width, region.x, region.x + region.width);
+  Cuts y = cutsOf(area.y + area.height, area.y, margins.y, margins.height, -shrink,
+                  region.height / picture.size.height, region.y, region.y + region.height);
   if (upright) {
     for (float& at : x.at) at = std::round(at * toPixels.a + toPixels.tx);
     for (float& at : y.at) at = std::round(at * toPixels.d + toPixels.ty);

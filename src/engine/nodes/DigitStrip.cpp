@@ -1,5 +1,7 @@
 #include "engine/nodes/DigitStrip.h"
 
+#include <algorithm>
+
 #include "engine/base/Game.h"
 #include "engine/graphics/Pictures.h"
 
@@ -23,7 +25,8 @@ void DigitStrip::Draw(Canvas& canvas, const Affine& toStage, Colour tint) {
   for (const char character : text) {
     const int index = character - first;
     if (index >= 0 && index < cells) {
-      const Rect part{static_cast<float>(index) * cell.width, 0, cell.width, cell.height};
+      const Rect part{static_cast<float>(index) * cell.width, 0, cell.width,
+                      std::min(cell.height, picture.size.height)};
       canvas.DrawPart(picture, part, toStage, area, tint);
     }
     area.x += cell.width;

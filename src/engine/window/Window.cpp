@@ -5,7 +5,9 @@
 
 #include <algorithm>
 #include <cstring>
+#include <filesystem>
 #include <stdexcept>
+#include <system_error>
 #include <utility>
 
 #include "engine/audio/Audio.h"
@@ -15,6 +17,16 @@
 #include "engine/window/ApplicationHooks.h"
 
 namespace {
+
+/// False where there is certainly none. To make a renderer only to learn that would load the whole emulation.
+bool MayHaveGraphicsHardware() {
+  if (std::strcmp(SDL_GetPlatform(), "Linux") != 0) return true;
+  std::error_code none;
+  for (const auto& device : std::filesystem::directory_iterator("/dev/dri", none))
+    if (device.path().filename().native().starts_with("renderD")) return true;
+  return std::filesystem::exists("/dev/nvidiactl", none) ||
+         std::filesystem::exists("/dev/dxg", none);  // that of the Windows around it
+}
 
 /// Whether the graphics hardware is only an emulation, as on most virtual machines.
 bool IsEmulated() {
@@ -27,10 +39,13 @@ bool IsEmulated() {
 
 /// Nothing where pixels are drawn without graphics hardware: the game does that itself in less time.
 SDL_Renderer* MakeRenderer(SDL_Window* window) {
-  SDL_Renderer* renderer =
-      SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
-  if (!renderer || !IsEmulated()) return renderer;
-  SDL_DestroyRenderer(renderer);
+  const bool isWanted = SDL_GetHint(SDL_HINT_RENDER_DRIVER) != nullptr;
+  if (isWanted || MayHaveGraphicsHardware()) {
+    SDL_Renderer* const renderer =
+        SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
+    if (!renderer || isWanted || !IsEmulated()) return renderer;
+    SDL_DestroyRenderer(renderer);
+  }
   // Wayland takes pixels only by way of that emulation.
   const bool takesPixels = std::strcmp(SDL_GetCurrentVideoDriver(), "wayland") != 0;
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, takesPixels ? "0" : "1");

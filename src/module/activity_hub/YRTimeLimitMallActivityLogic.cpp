@@ -3,7 +3,6 @@
 #include "module/activity_hub/ActivityMalls.h"
 #include "util/payment/Payment.h"
 #include "util/Screen.h"
-#include "util/things/PicturePaths.h"
 #include "util/ui/Meters.h"
 #include "util/ui/TimeLeft.h"
 
@@ -15,7 +14,7 @@ class YRTimeLimitMallActivityLogic final : public ZAVUILogicExtend, public Activ
   HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
   Child<CZAVNode> yuanbao{*this, "datagrid_yb_own"};
-  Child<CZAVSprite> vip{*this, "spt_vip"};
+  Child<CZAVLabel> vip{*this, "lbl_vip"};
   Countdown untilEnd{*this, [this](std::int64_t left) { YRUIUtils::ShowTimeLeft(*GetView(), left); },
                      [this] { YRUIUtils::ShowTimeLeft(*GetView(), 0); }};
 
@@ -26,8 +25,7 @@ class YRTimeLimitMallActivityLogic final : public ZAVUILogicExtend, public Activ
   }
   void ShowPurse() {
     YRUIUtils::UpdateCommonDataGridValue(*yuanbao, YRCacheManager::GetRoleInfoModel().GetYuanbaoNum());
-    vip->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/vip/VIP_{}_mainpage.png",
-                                               YRCacheManager::GetVipCacheModel().GetVIPLevel()));
+    vip->SetString(std::to_string(YRCacheManager::GetVipCacheModel().GetVIPLevel()));
   }
   void StartCountDownTimer(std::int64_t endTime) override { untilEnd.To(YRUtils::InMilliseconds(endTime)); }
 };

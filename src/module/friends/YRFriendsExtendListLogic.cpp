@@ -4,7 +4,6 @@
 #include "module/friends/Signature.h"
 #include "module/friends/Views.h"
 #include "util/Screen.h"
-#include "util/things/PicturePaths.h"
 #include "util/ui/cards/CardFaceParts.h"
 #include "util/ui/cards/SmallCard.h"
 #include "util/ui/MarkedRow.h"
@@ -29,8 +28,7 @@ class YRFriendsExtendListLogic : public PeopleList<Person> {
                                   .level = isHere ? person->lv : 0});
     YRUIUtils::SetVipThingFrameInNodeSmallCard(*card, isHere ? person->vip_level : 0);
     YRUIUtils::SetSmallCardNodeIconGrey(*card, !isHere);
-    PartOf<CZAVSprite>(cell, "sprite_vip")
-        ->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(person->vip_level));
+    SetText(cell, "lbl_vip", person->vip_level);
     const auto name = PartOf<CZAVLabel>(cell, "label_name");
     name->SetString(person->name);
     YRUtils::ShrinkInto(*name, 250);

@@ -3,7 +3,6 @@
 #include "module/profile/Doors.h"
 #include "module/profile/SignatureEditor.h"
 #include "util/Screen.h"
-#include "util/things/PicturePaths.h"
 
 /// A signature and how many like it: a friend's, or the player's own with the way to the editor.
 class YRSeeSignatureLogic final : public ZAVUILogicExtend {
@@ -19,12 +18,11 @@ class YRSeeSignatureLogic final : public ZAVUILogicExtend {
       Child<CZAVLabel>(*this, label)->SetString(text);
     };
     write("label_name", shown.name);
+    write("lbl_vip", std::to_string(shown.vipLevel));
     write("label_praiseNum", std::to_string(shown.praiseNum));
     write("label_signature",
           fmt::format("{}{}", XMLManager::GetString("str_tips_32"),
                       shown.signature.empty() ? XMLManager::GetString("str_tips_5") : shown.signature));
-    Child<CZAVSprite>(*this, "sprite_vip")
-        ->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(shown.vipLevel));
   }
 
   void OnDestroy() override { people.SetOpenType(0); }

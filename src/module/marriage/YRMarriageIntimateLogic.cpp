@@ -1,3 +1,4 @@
+#include "common/NodeEffects.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Levels.h"
@@ -56,8 +57,8 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
   void RefreshAllItems() {
     const auto& couple = Model().GetMarriageInfo();
     const ShownCouple shown = YRUIUtils::OwnMarriage();
-    YRUIUtils::ShowPlayer(*husband, shown.husband);
-    YRUIUtils::ShowPlayer(*wife, shown.wife);
+    ShowPartner(*husband, "lbl_husband", shown.husband);
+    ShowPartner(*wife, "lbl_wife", shown.wife);
     rank->SetString(YRUIUtils::PlaceInWords(couple.lovers_rank));
     intimacy->SetString(std::to_string(couple.intimate_val));
     ShowLevel(couple.intimate_val);
@@ -66,6 +67,15 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
       if (deed.cost != TwoHearts::Cost::Nothing)
         SetText(*GetView(), fmt::format("lbl_price_{}", deed.key),
                 deed.cost == TwoHearts::Cost::Silver ? SilverPrice() : YuanbaoPrice());
+  }
+  /// The name stands in one line on a plate of its own.
+  void ShowPartner(CZAVNode& card, std::string_view nameLabel, const ShownPlayer& partner) {
+    constexpr float room = 130;
+    YRUIUtils::ShowPlayer(card, partner);
+    YRUIUtils::ShowNameNodeInSmallCardNode(card, false);
+    const auto name = PartOf<CZAVLabel>(*GetView(), nameLabel);
+    name->SetString(partner.name);
+    YRUtils::ShrinkInto(*name, room);
   }
   void ShowLevel(int value) {
     const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::marriage_intimacy);

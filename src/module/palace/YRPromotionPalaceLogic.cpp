@@ -5,7 +5,6 @@
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 #include "util/things/Cards.h"
-#include "util/things/PicturePaths.h"
 #include "util/ui/Meters.h"
 
 /// The page around the ladder of palaces: its arrows, and what the player has left for today's fights.
@@ -13,7 +12,7 @@ class YRPromotionPalaceLogic final : public ZAVUILogicExtend, public LadderPage 
   Child<CZAVBtn> left{*this, "btn_left"}, right{*this, "btn_right"};
   Child<CZAVNode> energy{*this, "datagrid_energy_progress"}, vipHint{*this, "spt9_name_bg"};
   Child<CZAVLabel> challenges{*this, "lbl_num"};
-  Child<CZAVSprite> vipBadge{*this, "spt_vip"};
+  Child<CZAVLabel> vipLevel{*this, "lbl_vip"};
   Child<CZAVFormatLabel> vipText{*this, "fb_vip"};
 
   void ShowArrows(int page, int pages) override {
@@ -54,7 +53,7 @@ class YRPromotionPalaceLogic final : public ZAVUILogicExtend, public LadderPage 
     const auto next = std::ranges::find_if(steps, [=](const auto& step) { return level < step.vipLevel; });
     vipHint->SetVisible(next != std::end(steps));
     if (next == std::end(steps)) return;
-    vipBadge->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(next->vipLevel));
+    vipLevel->SetString(std::to_string(next->vipLevel));
     vipText->SetText(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(
         TextWith("promotion_vip_num_tips", next->challenges), 460, 20, 20, {120, 50, 0}));
   }

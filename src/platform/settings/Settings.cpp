@@ -33,6 +33,10 @@ void Settings::SetString(std::string_view key, std::string_view value) {
   values.insert_or_assign(std::string(key), std::string(value));
 }
 
+bool Settings::Drop(const std::function<bool(std::string_view key)>& isOver) {
+  return std::erase_if(values, [&](const auto& entry) { return isOver(entry.first); }) > 0;
+}
+
 bool Settings::Flush() {
   return FileUtil::ReplaceFile(SettingsFile(),
                                json(values).dump(1, ' ', false, json::error_handler_t::replace));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <map>
 #include <string>
 #include <string_view>
@@ -14,6 +15,8 @@ class Settings {
   std::string GetString(std::string_view key) const;
   bool GetBool(std::string_view key, bool otherwise = false) const;
   void SetString(std::string_view key, std::string_view value);
+  /// Forgets the keys that it says so of; false when there are none.
+  bool Drop(const std::function<bool(std::string_view key)>& isOver);
   void SetBool(std::string_view key, bool value) { SetString(key, value ? "true" : "false"); }
 
   /// False when the device does not take them; the game goes on with what it has in memory.

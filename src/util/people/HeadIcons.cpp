@@ -2,11 +2,18 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <chrono>
+#include <filesystem>
+#include <system_error>
+#include <utility>
+
 #include "common/Fields.h"
 #include "data/cache/YRLoginCacheModel.h"
 #include "data/config/Cards.h"
 #include "define/Events.h"
 #include "define/Values.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/graphics/Pictures.h"
 #include "engine/nodes/CZAVSprite.h"
@@ -28,9 +35,19 @@ bool IsUploadedIcon(std::string_view name) {
          name.find_first_not_of("0123456789", 2) == std::string_view::npos;
 }
 
-/// A file that turns out to be no picture is gone by now.
-bool HasGoodFile(std::string_view iconName) {
-  return The<Pictures>().FindFace(YRUtils::GetLocalHeadIconUrl(iconName)) != nullptr;
+/// What the file shows; "" for any other file.
+std::string_view IconIn(std::string_view file) {
+  constexpr std::string_view ending = ".jpg";
+  std::string_view name = file.substr(file.rfind('/') + 1);
+  if (!name.ends_with(ending)) return "";
+  name.remove_suffix(ending.size());
+  return IsUploadedIcon(name) ? name : "";
+}
+
+/// As a file's own date, which tells when it was last shown.
+std::filesystem::file_time_type DaysAgo(int days) {
+  const std::chrono::milliseconds now(The<Clock>().Date());
+  return std::chrono::file_clock::from_sys(std::chrono::sys_time(now - std::chrono::days(days)));
 }
 
 void ShowUploadedIcon(CZAVSprite& sprite, std::string_view iconName) {
@@ -60,12 +77,11 @@ void SetHeadIcon(CZAVSprite* sprite, std::string_view head, int gender, std::int
   if (!IsUploadedIcon(head)) return showDefault();
 
   const std::string status = icons.CheckHeadIconExist(head);
-  if (status == iconExists && HasGoodFile(head)) return ShowUploadedIcon(*sprite, head);
+  if (status == iconExists && icons.IsRead(head)) return ShowUploadedIcon(*sprite, head);
   showDefault();
-  if (status == iconDownloading)
-    icons.Add(*sprite, head);
-  else
-    icons.DownloadHeadIcon(*sprite, roleId, head);
+  icons.Add(*sprite, head, roleId);
+  if (status == iconExists) icons.Read(head);
+  if (status.empty()) icons.DownloadHeadIcon(roleId, head);
 }
 
 std::string GetServerHeadIconUrl(std::string_view iconName, std::int64_t roleId) {
@@ -84,6 +100,7 @@ std::string GetLocalHeadIconUrl(std::string_view iconName) {
 
 YRHeadIconManager::YRHeadIconManager() {
   The<YRNodeObserver>().forget = [this](const CZAVNode* sprite) { Remove(sprite); };
+  DropForgotten();
 }
 YRHeadIconManager::~YRHeadIconManager() { The<YRNodeObserver>().forget = nullptr; }
 
@@ -102,12 +119,23 @@ void YRHeadIconManager::SetHeadIconExist(std::string_view iconName, std::string_
   The<Settings>().Flush();
 }
 
+void YRHeadIconManager::DropForgotten() {
+  const auto isForgotten = [monthAgo = DaysAgo(30)](std::string_view key) {
+    if (!IsUploadedIcon(key)) return false;
+    const std::string file = YRUtils::GetLocalHeadIconUrl(key);
+    std::error_code none;
+    if (std::filesystem::last_write_time(file, none) > monthAgo) return false;
+    std::filesystem::remove(file, none);
+    return true;
+  };
+  if (The<Settings>().Drop(isForgotten)) The<Settings>().Flush();
+}
+
 // Downloads.
 
-void YRHeadIconManager::DownloadHeadIcon(CZAVSprite& sprite, std::int64_t roleId, std::string_view iconName) {
+void YRHeadIconManager::DownloadHeadIcon(std::int64_t roleId, std::string_view iconName) {
   constexpr std::int64_t mostBytes = 4 << 20;
   mark_tb.emplace(iconName);
-  Add(sprite, iconName);
   CZAVHttpHelpler::GetFileAsync(YRDefine::Event::GetRoleHeadIconFromWebServer,
                                 YRUtils::GetServerHeadIconUrl(iconName, roleId),
                                 YRUtils::GetLocalHeadIconUrl(iconName), mostBytes);
@@ -115,20 +143,35 @@ void YRHeadIconManager::DownloadHeadIcon(CZAVSprite& sprite, std::int64_t roleId
 }
 
 void YRHeadIconManager::OnDownloadEnded(std::string_view savedPath) {
-  constexpr std::string_view ending = ".jpg";
-  std::string_view name = savedPath.substr(savedPath.rfind('/') + 1);
-  const bool isPicture = name.ends_with(ending);
-  if (isPicture) name.remove_suffix(ending.size());
-  if (isPicture && IsUploadedIcon(name))
-    IconDownLoaded(name);
-  else
-    WriteLog(fmt::format("a head icon was not downloaded: {}", savedPath));
+  if (IconIn(savedPath).empty())
+    return WriteLog(fmt::format("a head icon was not downloaded: {}", savedPath));
+  reader.Read(savedPath);
+}
+
+void YRHeadIconManager::OnRead(const std::string& file, Surface pixels) {
+  const std::string_view iconName = IconIn(file);
+  std::error_code ignored;
+  if (!pixels) {
+    WriteLog(fmt::format("the head icon {} is no picture", iconName));
+    std::filesystem::remove(file, ignored);
+    return DownloadAgain(iconName);
+  }
+  The<Pictures>().AddFace(file, std::move(pixels));
+  std::filesystem::last_write_time(file, DaysAgo(0), ignored);
+  readIcons.emplace(iconName);
+  IconDownLoaded(iconName);
+}
+
+/// What an earlier run took for a picture.
+void YRHeadIconManager::DownloadAgain(std::string_view iconName) {
+  const auto waits = [=](const auto& entry) { return entry.second.icon_name == iconName; };
+  const auto waiting = std::find_if(table.begin(), table.end(), waits);
+  if (!mark_tb.contains(iconName) && waiting != table.end())
+    DownloadHeadIcon(waiting->second.roleId, iconName);
 }
 
 void YRHeadIconManager::IconDownLoaded(std::string_view iconName) {
-  The<Pictures>().OnFilesArrived();
-  if (!HasGoodFile(iconName)) return WriteLog(fmt::format("the head icon {} is no picture", iconName));
-  SetHeadIconExist(iconName, iconExists);
+  if (CheckHeadIconExist(iconName) != iconExists) SetHeadIconExist(iconName, iconExists);
   for (const auto& [node, waiting] : table) {
     if (waiting.icon_name != iconName) continue;
     if (waiting.sprite->GetPicturePath() == waiting.shownMeanwhile)
@@ -139,8 +182,8 @@ void YRHeadIconManager::IconDownLoaded(std::string_view iconName) {
 
 // Sprites.
 
-void YRHeadIconManager::Add(CZAVSprite& sprite, std::string_view iconName) {
-  table.insert_or_assign(&sprite, Waiting{&sprite, std::string(iconName), sprite.GetPicturePath()});
+void YRHeadIconManager::Add(CZAVSprite& sprite, std::string_view iconName, std::int64_t roleId) {
+  table.insert_or_assign(&sprite, Waiting{&sprite, std::string(iconName), roleId, sprite.GetPicturePath()});
   YRNodeObserver::Proxy().Attach(sprite);
 }
 void YRHeadIconManager::Remove(const CZAVNode* sprite) { table.erase(sprite); }

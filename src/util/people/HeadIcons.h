@@ -5,6 +5,9 @@
 #include <string>
 #include <string_view>
 #include <unordered_map>
+#include <utility>
+
+#include "util/people/HeadReader.h"
 
 class CZAVNode;
 class CZAVSprite;
@@ -32,21 +35,33 @@ class YRHeadIconManager {
   std::string CheckHeadIconExist(std::string_view iconName) const;
   void SetHeadIconExist(std::string_view iconName, std::string_view status);
 
-  void DownloadHeadIcon(CZAVSprite& sprite, std::int64_t roleId, std::string_view iconName);
+  void DownloadHeadIcon(std::int64_t roleId, std::string_view iconName);
   /// The main scene hands over what the download's event says: the path of the saved file, or "fail".
   void OnDownloadEnded(std::string_view savedPath);
-  void IconDownLoaded(std::string_view iconName);
+
+  /// A file that is there is read before its first picture can be shown.
+  void Read(std::string_view iconName) { reader.Read(YRUtils::GetLocalHeadIconUrl(iconName)); }
+  bool IsRead(std::string_view iconName) const { return readIcons.contains(iconName); }
 
   /// The sprite waits for the picture, and for no other.
-  void Add(CZAVSprite& sprite, std::string_view iconName);
+  void Add(CZAVSprite& sprite, std::string_view iconName, std::int64_t roleId);
   void Remove(const CZAVNode* sprite);
 
  private:
   struct Waiting {
     CZAVSprite* sprite;
     std::string icon_name;
+    std::int64_t roleId;
     std::string shownMeanwhile;  // another picture since then means that the sprite shows somebody else
   };
   std::unordered_map<const CZAVNode*, Waiting> table;
   std::set<std::string, std::less<>> mark_tb;  // the downloads of this run
+  std::set<std::string, std::less<>> readIcons;
+  HeadReader reader{[this](const std::string& file, Surface pixels) { OnRead(file, std::move(pixels)); }};
+
+  /// Those that nobody has seen for a month, each with its line in the settings.
+  static void DropForgotten();
+  void OnRead(const std::string& file, Surface pixels);
+  void DownloadAgain(std::string_view iconName);
+  void IconDownLoaded(std::string_view iconName);
 };

@@ -58,6 +58,32 @@ TEST_F(CanvasTest, ClipsNestAndEnd) {
   }
 }
 
+TEST_F(CanvasTest, AWindowMayBeSmallerThanTheSmallestStage) {
+  HeadlessScreen screen({20, 20});  // as some desktops make it, whatever the window asks for
+  Show(screen, [](Canvas& canvas) { canvas.FillRect({}, {0, 0, 640, 960}, red); });
+  EXPECT_EQ(screen.ColourAt({320, 480}), red);
+}
+
+TEST_F(CanvasTest, AFrameSmallerThanItsMarginsShowsNothingElse) {
+  struct Tile final : Picture {
+    std::uint32_t colour;
+    explicit Tile(std::uint32_t colour) : Picture({10, 10}), colour(colour) {}
+    Surface Paint(float) const override {
+      Surface pixels = MakeSurface(10, 10);
+      SDL_FillRect(pixels.get(), nullptr, colour);
+      return pixels;
+    }
+  };
+  const Tile other(0xFFFF0000), frame(0xFF00FF00), third(0xFFFF0000);
+  HeadlessScreen screen;
+  Show(screen, [&](Canvas& canvas) {
+    for (const Tile* tile : {&other, &frame, &third}) canvas.DrawPicture(*tile, {}, {0, 0, 10, 10}, {});
+    canvas.DrawNineSlice(frame, {}, {100, 100, 200, 100}, {16, 16, 16, 16}, {});
+  });
+  for (float x = 100; x < 300; ++x)
+    for (float y = 101; y < 200; ++y) ASSERT_EQ(screen.ColourAt({x, y}), green) << x << ", " << y;
+}
+
 TEST_F(CanvasTest, ATargetKeepsItsOpacityAndBecomesAWhiteSilhouette) {
   HeadlessScreen screen;
   RenderTarget target({100, 100});

@@ -38,8 +38,11 @@ TEST(PictureFileTest, OnlySoundPicturesAreDecoded) {
     EXPECT_NEAR(RowOf(*pixels, 10)[10] >> 8 & 255, 255, 2);
   }
   const std::size_t frame = jpeg.find("\xFF\xC0"), scan = jpeg.find("\xFF\xDA");
-  std::string scans;
-  for (int count = 0; count < 100; ++count) scans += jpeg.substr(scan, jpeg.size() - 2 - scan);
+  const auto withFurtherScans = [&](int count) {
+    std::string file = jpeg;
+    while (count-- > 0) file.insert(scan, jpeg.substr(scan, jpeg.size() - 2 - scan));
+    return file;
+  };
   const std::map<std::string, std::string> files{
       {"nothing", ""},
       {"a login page", "<!DOCTYPE html><html><body>Welcome to the Grand Hotel</body></html>"},
@@ -52,9 +55,25 @@ TEST(PictureFileTest, OnlySoundPicturesAreDecoded) {
       {"a JPEG too high", With(jpeg, frame + 5, "\x10\x01")},
       {"a JPEG too wide", With(jpeg, frame + 7, "\xFF\xFF")},
       {"a JPEG cut short", jpeg.substr(0, frame + 6)},
-      {"a JPEG of a hundred scans", std::string(jpeg).insert(scan, scans)},
+      {"a JPEG whose last lines are missing", jpeg.substr(0, jpeg.size() - 8)},
+      {"a JPEG of a hundred scans", withFurtherScans(100)},
+      {"a large JPEG of twenty scans", With(withFurtherScans(19), frame + 5, "\x0F\xFF\x0F\xFF")},
   };
   for (const auto& [fault, file] : files) EXPECT_FALSE(DecodePicture(file)) << fault;
+}
+
+TEST(PictureFileTest, AJpegMadeForPrintHasItsOwnColours) {
+  // One block of eight by eight pixels: all of the red light comes back from its four inks, but no other.
+  const std::string tables = "\xFF\xDB\0\x43\0"s + std::string(64, '\xFE') +  // steps between brightnesses
+                             "\xFF\xC4\0\x14\0\1"s + std::string(15, '\0') + "\3" +  // codes
+                             "\xFF\xC4\0\x14\x10\1"s + std::string(16, '\0');
+  const Surface pixels = DecodePicture("\xFF\xD8" + tables +
+                                       "\xFF\xC0\0\x14\x08\0\x08\0\x08\4\1\x11\0\2\x11\0\3\x11\0\4\x11\0"s +
+                                       "\xFF\xDA\0\x0E\4\1\0\2\0\3\0\4\0\0\x3F\0\x41\x8C\x8F\xFF\xD9"s);
+  ASSERT_TRUE(pixels);
+  const std::uint32_t pixel = RowOf(*pixels, 4)[4];
+  EXPECT_GT(pixel, 0xFFFA0000);
+  EXPECT_LT(pixel & 0xFFFF, 0x0500);
 }
 
 TEST(PictureFileTest, RemarksInAPngAreNotEvenRead) {

@@ -163,11 +163,11 @@ TEST_F(MainSceneTest, BuildingsOpenWithTheLevel) {
     Tap(building);
     EXPECT_TRUE(Sees(std::string("That opens at ") + notice));
   }
-  EXPECT_TRUE(Sees("Opens at level 13"));
+  EXPECT_TRUE(Sees("From level 13"));
   Role().UpdateLvNum(13);
   Raise(YRDefine::Event::updateRoleAttrInfoEvent);
   Run(100ms);
-  EXPECT_FALSE(Sees("Opens at level 13"));
+  EXPECT_FALSE(Sees("From level 13"));
   EXPECT_FALSE(Find<CZAVSprite>("btn_build_rumor").GetIsGrey());
   Tap("btn_build_rumor");
   EXPECT_NE(LogicManager::FindLogic("YRTravelSelectLogic"), nullptr);

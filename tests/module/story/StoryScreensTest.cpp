@@ -3,6 +3,7 @@
 #include "data/config/Story.h"
 #include "data/manager/YRTaskStepDataManager.h"
 #include "define/Events.h"
+#include "framework/Areas.h"
 #include "module/story/ChapterToPlay.h"
 #include "module/story/Doors.h"
 #include "module/story/Views.h"
@@ -73,6 +74,20 @@ TEST_F(StoryScreensTest, AStepIsReadTapByTap) {
   EXPECT_TRUE(Sees("-2"));
   Run(2s);
   EXPECT_TRUE(IsReady() && Sees("25%"));
+}
+
+TEST_F(StoryScreensTest, AllThatAStepBringsCanBeRead) {
+  OpenStory(firstStep);
+  Resolve({1, 100001, 10102, 0, 1}, 0, "A_228_228,B_159_159");
+  Watch();
+  TapThroughLines();
+  for (const std::string_view gain : {"node_award_2", "node_award_3", "node_award_4"}) {
+    while (!player.Find(gain)) Run(20ms);
+    Run(200ms);  // it has grown, and does not rise yet
+    const Rect plate = AreaOnStage(Find(gain)), chat = AreaOnStage(Find("chat_roll"));
+    EXPECT_TRUE(plate.x >= 0 && plate.x + plate.width <= 640 && plate.y >= chat.y + chat.height) << gain;
+    Picture(fmt::format("story-3-{}", gain));
+  }
 }
 
 TEST_F(StoryScreensTest, WithoutTapsTheLinesFollowOneAnother) {

@@ -6,10 +6,9 @@
 #include <cctype>
 #include <string>
 
-#include "engine/graphics/art/Buildings.h"
+#include "engine/graphics/art/Banner.h"
 #include "engine/graphics/art/Emblems.h"
 #include "engine/graphics/art/Faces.h"
-#include "engine/graphics/art/Landscapes.h"
 #include "engine/graphics/art/PaintText.h"
 #include "engine/graphics/art/Palette.h"
 #include "engine/graphics/art/StandInKind.h"
@@ -52,10 +51,6 @@ class StandIn {
         return Emblem();
       case StandInKind::Scene:
         return Scene();
-      case StandInKind::Grounds:
-        return PaintSvg(DrawPalaceGrounds(), size, scale);
-      case StandInKind::Building:
-        return PaintSvg(DrawBuilding(path), size, scale);
       case StandInKind::Banner:
         return Banner();
       case StandInKind::Board:

@@ -16,8 +16,6 @@ constexpr Size wholeStage{640, 960};
 const PathRule pathRules[] = {
     {{"white_screen"}, {StandInKind::White, wholeStage}},
     {{"black_screen"}, {StandInKind::Black, wholeStage}},
-    {{"main_scene_bg"}, {StandInKind::Grounds, wholeStage}},
-    {{"/mainscene/build_", "image/palace/"}, {StandInKind::Building, {200, 150}}},
     {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
     {{"spt_acquire"}, {StandInKind::Title, {320, 70}, 38}},
     {{"_s.png"}, {StandInKind::Face, {32, 32}}},

@@ -9,17 +9,15 @@
 enum class StandInKind : std::uint8_t {
   White,
   Black,
-  Thing,     // an item on a tile of its own
-  Emblem,    // a small sign without a background
-  Scene,     // lies behind a whole screen
-  Grounds,   // of the palace, behind its buildings
-  Building,  // one of them
-  Banner,    // a wide picture that announces something
-  Board,     // a surface that other things lie on
-  Plaque,    // a dark strip with pale text
-  Title,     // written words
-  Stamp,     // a seal that says what became of something
-  Frame,     // lies over a picture, coloured by its quality
+  Thing,   // an item on a tile of its own
+  Emblem,  // a small sign without a background
+  Scene,   // lies behind a whole screen
+  Banner,  // a wide picture that announces something
+  Board,   // a surface that other things lie on
+  Plaque,  // a dark strip with pale text
+  Title,   // written words
+  Stamp,   // a seal that says what became of something
+  Frame,   // lies over a picture, coloured by its quality
   Button,
   Face,    // an expression in the chat
   Bubble,  // the ground of a chat line

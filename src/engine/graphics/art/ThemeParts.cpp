@@ -126,13 +126,13 @@ constexpr ThemePart themeParts[] = {
       <rect x='2.5' y='2.5' width='59' height='59' rx='13.5' fill='#5c4026'/>
       <rect x='2.5' y='6' width='59' height='55.5' rx='13.5' fill='#7b5a38'/>)"},
 
+    // Numbers stand on it, so that it shines only above them.
     {"theme/bar_fill", nineSlice, R"(
-      <defs><linearGradient id='face' x2='0%' y2='100%'>
-        <stop offset='0' stop-color='#e0705a'/><stop offset='.4' stop-color='#c03c2c'/>
-        <stop offset='1' stop-color='#932219'/></linearGradient></defs>
+      <defs><linearGradient id='face' x2='0%' y2='100%'><stop offset='0' stop-color='#c8452f'/>
+        <stop offset='1' stop-color='#8e2018'/></linearGradient></defs>
       <rect x='1' y='1' width='62' height='62' rx='15' fill='#7c1b16'/>
       <rect x='3' y='3' width='58' height='58' rx='13' fill='url(#face)'/>
-      <rect x='10' y='8' width='44' height='7' rx='3.5' fill='#ffe9c8' fill-opacity='.35'/>)"},
+      <rect x='12' y='5' width='40' height='3' rx='1.5' fill='#ffe9c8' fill-opacity='.45'/>)"},
 
     {"theme/check_off", {40, 40}, R"(
       <rect x='3' y='3' width='34' height='34' rx='8' fill='#b99258'/>

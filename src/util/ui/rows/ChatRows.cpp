@@ -91,11 +91,8 @@ void ShowCharm(CZAVNode& row, const ChatSender& speaker) {
 }
 
 void ShowVip(CZAVNode& row, int level) {
-  const auto badge = PartOf<CZAVSprite>(row, "spt_vip");
-  if (level <= 0)
-    badge->SetVisibleRecur(false);
-  else
-    badge->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(level));
+  PartOf(row, "spt_vip")->SetVisible(level > 0);
+  SetText(row, "lbl_vip", level);
 }
 
 void ShowWords(CZAVNode& row, const YRChatModel& line) {

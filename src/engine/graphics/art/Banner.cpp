@@ -1,4 +1,4 @@
-#include "engine/graphics/art/Landscapes.h"
+#include "engine/graphics/art/Banner.h"
 
 #include <fmt/format.h>
 
