@@ -138,6 +138,7 @@ const std::vector<OperatorActivity>& OperatorActivities() {
       {117, 17, "Tell a Friend", "The palace likes company.", {}, 10 * 24, true},
       {118, 18, "The Sharpest Tongue", "Palace fights count this week.", {}, 0.2},
       {119, 19, "The Quickest Fan", "Palace fights count next week too.", {}},
+      {120, 8, "Market Day", "Red tags hang in the mall: what bears one is cheaper today.", {}},
       {200, 100, "The Wishing Tree", "Tie a ribbon and see what falls down.",
        Items{{{{'a', "1"}, {'b', "1,10,100"}, {'t', "D_1004_1"}, {'r', "1"}}},
              {{{'a', "2"}, {'b', "2,0,0"}, {'t', "A_1000"}, {'r', "2"}}},

@@ -32,6 +32,7 @@ namespace YRServerBridge {
 struct PushEffects {
   bool startupStep = false;   // the main scene sends its next start-up query, once all have read this one
   bool hidesSpinner = false;  // before the handler
+  std::vector<int> ends{};    // the wait for these replies, which may be late: it tells what they are about
 };
 
 struct Push {
@@ -41,8 +42,7 @@ struct Push {
       : id(messageId), handler(handlers::Bind<void>(nullptr, std::move(function))), effects(also) {}
   template <class... Args>
   Push(int messageId, void (*function)(Args...), PushEffects also = {})
-      : Push(
-            messageId, [function](Args... args) { function(std::forward<Args>(args)...); }, also) {}
+      : Push(messageId, [function](Args... args) { function(std::forward<Args>(args)...); }, also) {}
   template <class First, class Second, class... More>
   Push(int messageId, void (*function)(First, Second, More...), PushEffects also = {})
       : Push(

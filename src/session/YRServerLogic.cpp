@@ -48,6 +48,7 @@ void TakeStartupStep() { The<EventQueue>().Post(ServerMsgReceivedCallback); }
 
 void ReceivedSocketMsg(const Push& push, Event& event) {
   if (YRUtils::GetIsRestart()) return;
+  for (const int request : push.effects.ends) The<ReplyWait>().OnReply(request);
   // A screen that waits for another reply keeps its spinner: without it a second tap would buy twice.
   if (push.effects.hidesSpinner && !The<ReplyWait>().IsWaiting()) YRUtils::HideLoadingAnimation();
   if (push.effects.startupStep) TakeStartupStep();

@@ -14,19 +14,19 @@ struct FarmTest : StateTest {
   }
 };
 
-TEST_F(FarmTest, OnlyTheFirstChangedPlotIsTakenOver) {
+TEST_F(FarmTest, ChangedPlotsAreTakenOverWhereTheyAreOpen) {
   farm.SetMansionFarmTable({{.farmId = 3, .seedId = 33}, {.farmId = 1, .seedId = 11}});
   EXPECT_EQ(Seeds(), (std::vector{11, 33}));
   EXPECT_EQ(farm.GetMansionFarmTableByID(2), nullptr);
 
   farm.SetMansionOneFarmTable({{.farmId = 3, .seedId = 7101}, {.farmId = 1, .seedId = 7102}});
   farm.SetMansionRefreshFarmTable();
-  EXPECT_EQ(Seeds(), (std::vector{11, 7101}));
+  EXPECT_EQ(Seeds(), (std::vector{7102, 7101}));
 
   for (const std::vector<FarmPlot>& changed : {std::vector<FarmPlot>{}, {{.farmId = 2}}}) {
     farm.SetMansionOneFarmTable(changed);
     farm.SetMansionRefreshFarmTable();
-    EXPECT_EQ(Seeds(), (std::vector{11, 7101}));
+    EXPECT_EQ(Seeds(), (std::vector{7102, 7101}));
   }
 }
 

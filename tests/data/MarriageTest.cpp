@@ -131,5 +131,6 @@ TEST_F(MarriageTest, InteractionsCostAndEarn) {
   const InteractAward both = interactions.ParseAwardByStr("B_20,I_5,I_7");
   EXPECT_EQ(both.intimacy, "5");
   EXPECT_EQ(both.experience, "20");
-  EXPECT_EQ(interactions.ParseAwardByStr("I_5").experience, "");
+  EXPECT_EQ(interactions.ParseAwardByStr("I_5").experience, "0");
+  EXPECT_EQ(interactions.ParseAwardByStr("I_,B_20").intimacy, "0");
 }

@@ -74,6 +74,13 @@ TEST_F(ActivitiesTest, TheMenuListsWhatIsOn) {
   EXPECT_EQ(windowsOpened, 1);
 }
 
+TEST_F(ActivitiesTest, AnyIconAndAnyOrderNumberWillDo) {
+  Offer(Entry("1", R"(u="2030010109")") + Entry("2", R"(u="20300101120000")") + Entry("3", R"(u="7")") +
+        R"(<p t="3" m="spring" b="4" u="8" s="2030-01-01 12:00:00" r="2030-01-02 12:00:00"/>)");
+  Load();
+  EXPECT_THAT(Listed(), testing::ElementsAre(2, 1, 4, 3));
+}
+
 TEST_F(ActivitiesTest, AnArchiveBringsActivitiesAndNothingElse) {
   server.Http("/cdn/7/ploy.zip", ZipFile({{"ploy/", ""},
                                           {"ploy/102.xml", "<a n=\"New\"/>"},

@@ -25,18 +25,18 @@ std::optional<int> WholeNumber(std::string_view text) {
 std::int64_t MomentOf(std::string_view date) { return date.empty() ? 0 : YRUtils::GetTimeByDate(date); }
 
 std::optional<ActivityMenuEntry> ReadMenuEntry(const XmlObject& object) {
-  const auto type = WholeNumber(object["t"]), icon = WholeNumber(object["m"]), id = WholeNumber(object["b"]);
-  if (!type || !icon || !id || object["o"] == "-1") return std::nullopt;
+  const auto type = WholeNumber(object["t"]), id = WholeNumber(object["b"]);
+  if (!type || !id || object["o"] == "-1") return std::nullopt;
   return ActivityMenuEntry{
       .ployId = *id,
       .menuType = *type,
-      .menuIden = *icon,
+      .menuIden = std::string(object["m"]),
       .menuName = std::string(object["n"]),
       .startDate = MomentOf(object["s"]),
       .endDate = MomentOf(object["e"]),
       .lastDate = MomentOf(object["r"]),
       .newIconDate = MomentOf(object["d"]),
-      .ver = static_cast<int>(YRUtils::ToNumber(object["u"])),
+      .ver = YRUtils::ToNumber(object["u"]),
   };
 }
 

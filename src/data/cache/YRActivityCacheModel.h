@@ -14,14 +14,14 @@
 /// An activity as the operator's menu lists it. Dates are milliseconds of the server's clock.
 struct ActivityMenuEntry {
   int ployId = 0;
-  int menuType = 0;  // which page shows it
-  int menuIden = 0;  // which of the type's icons it has
+  int menuType = 0;      // which page shows it
+  std::string menuIden;  // which of the type's icons it has
   std::string menuName;
   std::int64_t startDate = 0;    // listed from here on
   std::int64_t endDate = 0;      // the page counts down to it
   std::int64_t lastDate = 0;     // no longer listed, which may be after the end
   std::int64_t newIconDate = 0;  // marked as new from here on, 0 for never
-  int ver = 0;                   // the highest comes first
+  std::int64_t ver = 0;          // the highest comes first
 };
 
 /// What an activity's own file says. Each page knows the fields of its items.

@@ -29,11 +29,9 @@ void YRMansionFarmCacheModel::SetMansionOneFarmTable(const std::vector<FarmPlot>
 }
 
 void YRMansionFarmCacheModel::SetMansionRefreshFarmTable() {
-  if (farmOneTable.empty()) return;
-  for (FarmPlotPtr& plot : farmTable) {
-    if (plot->farmId != farmOneTable[0]->farmId) continue;
-    plot = farmOneTable[0];
-    return;
+  for (const FarmPlotPtr& changed : farmOneTable) {
+    const auto known = std::ranges::find(farmTable, changed->farmId, &FarmPlot::farmId);
+    if (known != farmTable.end()) *known = changed;
   }
 }
 

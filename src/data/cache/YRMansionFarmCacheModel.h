@@ -71,7 +71,7 @@ class YRMansionFarmCacheModel : public ZAVModelBase {
   FarmPlotPtr GetMansionFarmTableByID(int farmId) const;
   void SetMansionOneFarmTable(const std::vector<FarmPlot>& changed);
   const std::vector<FarmPlotPtr>& GetMansionOneFarmTable() const { return farmOneTable; }
-  /// Takes over the first changed plot; one that was closed stays out.
+  /// Takes over the changed plots; one that was closed stays out.
   void SetMansionRefreshFarmTable();
 
   // The player's secret records.

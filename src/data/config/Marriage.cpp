@@ -13,6 +13,7 @@ InteractAward YRMarriageInteractJsonModel::ParseAwardByStr(std::string_view awar
   const Fields entries{award, ","};
   for (const std::size_t i : {0, 1}) {
     const Fields entry{entries[i], "_"};
+    if (entry[1].empty()) continue;
     if (entry[0] == "I") amounts.intimacy = entry[1];
     if (entry[0] == "B") amounts.experience = entry[1];
   }

@@ -21,7 +21,7 @@ struct InteractPrice {
 };
 
 struct InteractAward {
-  std::string_view intimacy, experience;  // "" for none
+  std::string_view intimacy = "0", experience = "0";
 };
 
 class YRMarriageInteractJsonModel : public Table<MarriageInteractRow> {

@@ -10,7 +10,7 @@ enum : int {
   singleRecharge = 5,
   recharged = 6,  // in all
   funds = 7,
-  discounts = 8,  // without a page
+  discounts = 8,  // in the mall; the page only tells of them
   wheel = 10,
   scratchCards = 11,
   spent = 12,

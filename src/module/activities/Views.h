@@ -8,6 +8,7 @@ inline constexpr View UIExchangeActivity{"UIExchangeActivity", "activities"};
 inline constexpr View UIGongDou2Activity{"UIGongDou2Activity", "activities"};
 inline constexpr View UIGongDouActivity{"UIGongDouActivity", "activities"};
 inline constexpr View UIInvestFundActivity{"UIInvestFundActivity", "activities"};
+inline constexpr View UIMallDiscountActivity{"UIMallDiscountActivity", "activities"};
 inline constexpr View UIReceivePhoneFee{"UIReceivePhoneFee", "activities"};
 inline constexpr View UIReceivePhoneFeeResult{"UIReceivePhoneFeeResult", "activities"};
 inline constexpr View UIRegainStrengthActivity{"UIRegainStrengthActivity", "activities"};

@@ -12,6 +12,7 @@
 #include "module/lotteries/Doors.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
+#include "util/things/PicturePaths.h"
 #include "util/ui/ListSteps.h"
 #include "util/ui/MarkedRow.h"
 
@@ -22,13 +23,14 @@ struct ActivityDoor {
   int type;
   YRDefine::View view;
 };
-constexpr std::array<ActivityDoor, 12> withinTheWindow{{
+constexpr std::array<ActivityDoor, 13> withinTheWindow{{
     {ActivityKind::giftCodes, UIView::UICDKeyExchange},
     {ActivityKind::trades, UIView::UIExchangeActivity},
     {ActivityKind::rests, UIView::UIRegainStrengthActivity},
     {ActivityKind::singleRecharge, UIView::UISingleRechargeActivity},
     {ActivityKind::recharged, UIView::UISingleRechargeActivity},
     {ActivityKind::funds, UIView::UIInvestFundActivity},
+    {ActivityKind::discounts, UIView::UIMallDiscountActivity},
     {ActivityKind::spent, UIView::UISingleRechargeActivity},
     {ActivityKind::phoneCredit, UIView::UIReturnPhoneFeeActivity},
     {ActivityKind::giftsByTheHour, UIView::UIWholePointAwardActivity},
@@ -72,7 +74,7 @@ class YRActivityLogic final : public ZAVUILogicExtend {
 
  public:
   void UpdateActivityBg(int type) {
-    const bool isKnown = type == ActivityKind::discounts || FindDoor(withinTheWindow, type);
+    const bool isKnown = FindDoor(withinTheWindow, type) != nullptr;
     background->SetVisible(isKnown);
     title->SetColour(isKnown ? Theme::paleGold : Theme::red);  // on lacquer, or on the bare wall
     if (!isKnown) return;
@@ -100,9 +102,11 @@ class YRActivityHorListLogic final : public RowList<ActivityMenuEntry> {
   }
 
   void FillCell(CZAVDataGrid& cell, const ActivityMenuEntry& entry) override {
+    const auto icon = [&entry](std::string_view variant) {
+      return fmt::format("MIRELOT_M_RES/image/activity/icon_activity_{}_{}.jpg", entry.menuType, variant);
+    };
     PartOf<CZAVSprite>(cell, "spt_icon")
-        ->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/activity/icon_activity_{}_{}.jpg",
-                                                entry.menuType, entry.menuIden));
+        ->SetSpriteFilePathRelative(YRUtils::FirstDrawn(icon(entry.menuIden), icon("1")));
     PartOf(cell, "spt_new")
         ->SetVisible(entry.newIconDate != 0 && entry.newIconDate <= YRUtils::GetCurrServerTime());
     marked.Show(cell, std::to_string(entry.ployId));

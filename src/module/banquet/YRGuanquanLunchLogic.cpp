@@ -9,6 +9,7 @@
 #include "util/Screen.h"
 #include "util/server/Connections.h"
 #include "util/things/Awards.h"
+#include "util/ui/rows/RankPlace.h"
 
 namespace {
 
@@ -76,7 +77,7 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     modes->SetVisibleAndRespondTouchRecur(true);
     hint->SetVisible(false);
     rounds->SetString(std::to_string(standing.join));
-    place->SetString(std::to_string(standing.rank));
+    place->SetString(YRUIUtils::PlaceInWords(standing.rank));
     count->SetString(std::to_string(standing.preShakeCount));
     time->SetString(std::to_string(roundSeconds));
     taps = tapsAtAnswer = 0;

@@ -52,7 +52,7 @@ class YRGuanquanLunchRankRootLogic final : public ZAVUILogicExtend, public Banqu
     OnReply(YRBridge::SendBanquetRanking_1285, &YRGuanquanLunchRankRootLogic::Show);
   }
   void SetMetaData(const YRBridge::BanquetRanking_1285& ranking) override {
-    ownPlace->SetString(std::to_string(ranking.ownRank));
+    ownPlace->SetString(YRUIUtils::PlaceInWords(ranking.ownRank));
     Show(ranking);
   }
   void Show(const YRBridge::BanquetRanking_1285& ranking) {

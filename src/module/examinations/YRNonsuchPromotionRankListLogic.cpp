@@ -4,6 +4,7 @@
 #include "util/ui/MarkedRow.h"
 #include "util/ui/rows/PlayerOf.h"
 #include "util/ui/rows/PlayerRows.h"
+#include "util/ui/rows/RankPlace.h"
 #include "util/ui/TextLabels.h"
 
 using ExamPlace = YRBridge::ExamRanking_1609::Candidate;
@@ -57,7 +58,7 @@ class YRNonsuchPromotionRankListLogic final : public ZAVUILogicExtend {
     });
   }
 
-  void UpdateAlexaHandler(int place) { ownPlace->SetString(std::to_string(place)); }
+  void UpdateAlexaHandler(int place) { ownPlace->SetString(YRUIUtils::PlaceInWords(place)); }
 
   /// There are two seats, so no more than two names.
   void UpdatePromotionInfoHandler(const std::vector<std::string>& names) {

@@ -47,8 +47,10 @@ class YRFamilyBattleResultListLogic final : public PagedList<WarReportRow> {
   }
 
   static void Fill(CZAVDataGrid& cell, const FamilyWarResults::Winner& winner) {
+    const std::string_view holder =
+        winner.LeagueName.empty() ? XMLManager::GetString("family_war_no_holder") : winner.LeagueName;
     PartOf<CZAVFormatLabel>(cell, "fb_line")
-        ->SetText({{{.text = winner.LeagueName, .colour = Theme::red, .bold = true},
+        ->SetText({{{.text = std::string(holder), .colour = Theme::red, .bold = true},
                     {.text = std::string(XMLManager::GetString("family_war_holds"))},
                     {.text = NameOf(winner.judianID), .bold = true}}});
   }

@@ -51,10 +51,14 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
   }
 
   void ShowHolders() {
-    for (int stronghold = 1; stronghold <= strongholds; ++stronghold)
-      Show("spt_flag_", stronghold, IsHeld(stronghold));
-    for (const auto& [stronghold, holder] : War().GetjudianZhanlingList())
-      SetText(*GetView(), fmt::format("label_name_{}", stronghold), holder.LeagueName);
+    const auto& holders = War().GetjudianZhanlingList();
+    for (int stronghold = 1; stronghold <= strongholds; ++stronghold) {
+      const auto holder = holders.find(stronghold);
+      const bool isHeld = holder != holders.end();
+      Show("spt_flag_", stronghold, isHeld);
+      SetText(*GetView(), fmt::format("label_name_{}", stronghold),
+              isHeld ? holder->second.LeagueName : XMLManager::GetString("family_war_free"));
+    }
   }
 
   void ShowButtons() {

@@ -59,9 +59,8 @@ void Neighbours::GoTo(const FarmFriend& host) {
 
 void Neighbours::OnPlots() {
   if (!isUnderWay) return;
-  auto& wait = The<ReplyWait>();
-  wait.OnReply(YRBridge::SendFarmVisit_1400.id);
-  wait.TakeAsker(YRBridge::SendFarmVisit_1400.id);  // a reply that follows belongs to no later visit
+  // A reply that follows belongs to no later visit.
+  The<ReplyWait>().TakeAsker(YRBridge::SendFarmVisit_1400.id);
   Arrive();
 }
 

@@ -79,7 +79,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     Follow(&YRMansionFarmLogic::ShowPlots, {YRDefine::Event::mansionFarmInfoChangeEvent});
     for (const std::string_view change : {YRDefine::Event::roleLevelChanged, YRDefine::Event::VipInfoUpdated})
       OnEvent(change, &YRMansionFarmLogic::ShowClosedPlots);
-    OnEvent(YRDefine::Event::mansionOneFarmInfoChangeEvent, &YRMansionFarmLogic::OnPlotChanged);
+    OnEvent(YRDefine::Event::mansionOneFarmInfoChangeEvent, &YRMansionFarmLogic::OnPlotsChanged);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -148,18 +148,22 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     neighbours.LookAgain();
   }
 
-  /// The server names one plot, and she looks at it from now on, unless something has happened there by
-  /// itself while she works on another.
-  void OnPlotChanged() {
-    if (farm.GetMansionOneFarmTable().empty()) return;
-    const FarmPlotPtr changed = farm.GetMansionOneFarmTable().front();
-    Farm::Bed* const bed = beds.Find(changed->farmId);
-    if (!bed) return;
-    bed->ShowOpen(changed, IsVisit());
+  /// She looks at a plot that the server names from now on, first at the one that she has touched. What
+  /// happens by itself while she works on another does not draw her away.
+  void OnPlotsChanged() {
+    const std::vector<FarmPlotPtr>& changed = farm.GetMansionOneFarmTable();
+    if (changed.empty()) return;
+    for (const FarmPlotPtr& plot : changed)
+      if (Farm::Bed* const bed = beds.Find(plot->farmId)) bed->ShowOpen(plot, IsVisit());
     ShowButterfly();
-    const bool worksElsewhere =
-        chosen && chosen->farmId != changed->farmId && beds.GetTouched() != changed->farmId;
-    if (!worksElsewhere) Choose(IsVisit() ? nullptr : changed);
+    const auto hasChanged = [&](int number) {
+      return std::ranges::find(changed, number, &FarmPlot::farmId) != changed.end();
+    };
+    const int next = hasChanged(beds.GetTouched()) ? beds.GetTouched()
+                     : chosen                      ? chosen->farmId
+                                                   : changed.front()->farmId;
+    if (const Farm::Bed* const bed = beds.Find(next); bed && hasChanged(next))
+      Choose(IsVisit() ? nullptr : bed->GetPlot());
     CelebrateSeed();
   }
 

@@ -7,10 +7,12 @@
 
 namespace {
 
-/// The scene closes with all that lies over it.
-void LeaveFightFor(ZAVLogicExtend& tip, const YRDefine::View& view) {
+/// To the next beast, or to the camp when the hunt is over. The scene closes with all that lies over it.
+void LeaveFight(ZAVLogicExtend& tip) {
+  const PrinceHuntRecord hunt = PrinceHunt::GetRecord();
+  const bool goesOn = hunt.prince_pass_state != 0 && hunt.now_test_num < PrinceHunt::GetLastStage();
   ZAVLogicExtend* const scene = LogicManager::FindLogic("YRPrinceHuntFightScene");
-  YRUtils::LeaveFor(scene ? *scene : tip, view);
+  YRUtils::LeaveFor(scene ? *scene : tip, goesOn ? UIView::UIPrinceHuntMap : UIView::UIPrinceHuntMain);
 }
 
 }  // namespace
@@ -20,16 +22,12 @@ class YRPrinceHuntFightWinTips final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const HuntFight fight = YRUtils::Given(*this, Param::prince_hunt_fight);
 
-  void RegisterCallback() override { OnClick("btn_go_on", &YRPrinceHuntFightWinTips::OnGoOn); }
+  void RegisterCallback() override {
+    OnClick("btn_go_on", [this] { LeaveFight(*this); });
+  }
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::ShowAwards(*GetView(), "card_big_", fight.award, 3);
     FindNode("lbl_no_award")->SetVisible(fight.award.empty());
-  }
-
-  void OnGoOn() {
-    const PrinceHuntRecord hunt = PrinceHunt::GetRecord();
-    const bool isLast = hunt.now_test_num >= PrinceHunt::GetLastStage();
-    LeaveFightFor(*this, isLast ? UIView::UIPrinceHuntMain : UIView::UIPrinceHuntMap);
   }
 };
 REGISTER_LOGIC(YRPrinceHuntFightWinTips);
@@ -40,7 +38,7 @@ class YRPrinceHuntFightFailTips final : public ZAVUILogicExtend {
   const HuntFight fight = YRUtils::Given(*this, Param::prince_hunt_fight);
 
   void RegisterCallback() override {
-    OnClick("btn_go_on", [this] { LeaveFightFor(*this, UIView::UIPrinceHuntMap); });
+    OnClick("btn_go_on", [this] { LeaveFight(*this); });
     OnClick("btn_compare", [this] {
       YRUtils::OpenOver(*this, UIView::UIPrinceVsMonsterTips, Param::prince_hunt_fight(fight));
     });

@@ -37,9 +37,7 @@ class YRPrinceHuntRankVerList final : public PagedList<RankedPrince> {
   void ShowOwnPlace(const HuntRanking_1670& ranking) {
     CZAVNode& window = *static_cast<ZAVUILogicExtend*>(GetRootLogic())->GetView();
     SetText(window, "lbl_kills", ranking.my_kill_num);
-    SetText(window, "lbl_place",
-            ranking.my_rank > 0 ? std::to_string(ranking.my_rank)
-                                : std::string(XMLManager::GetString("hunt_no_place")));
+    SetText(window, "lbl_place", YRUIUtils::PlaceInWords(ranking.my_rank));
   }
 
   void FillCell(CZAVDataGrid& cell, const RankedPrince& prince) override {

@@ -35,6 +35,8 @@ class YRMansionLogic final : public ZAVUILogicExtend, public MansionHub {
     OnMessage(YRBridge::SendEnterGame_1003,
               &YRMansionLogic::InitFriendInfo);  // a new connection has ended the visit
     OnReply(YRBridge::SendVisitedPrinceQuery_1666, [this](const VisitedPrince& prince) {
+      if (prince.prince_name.empty() && prince.prince_lv <= 0)
+        return YRUtils::ShowNotice("mansion_no_prince", farm.GetMansionFarmFriendName());
       YRUtils::LeaveFor(*this, UIView::UIBedroom, Param::prince_visit_bedroom(prince));
     });
   }

@@ -12,6 +12,7 @@
 #include "protocol/requests/Marriage.h"
 #include "util/Screen.h"
 #include "util/ui/rows/PlayerOf.h"
+#include "util/ui/rows/RankPlace.h"
 
 /// Married life: how close the two have grown, and what they may do together today.
 class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePages {
@@ -58,7 +59,7 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
     const ShownCouple shown = YRUIUtils::OwnMarriage();
     ShowPartner(*husband, "lbl_husband", shown.husband);
     ShowPartner(*wife, "lbl_wife", shown.wife);
-    rank->SetString(std::to_string(couple.lovers_rank));
+    rank->SetString(YRUIUtils::PlaceInWords(couple.lovers_rank));
     intimacy->SetString(std::to_string(couple.intimate_val));
     ShowLevel(couple.intimate_val);
     done->SetString(fmt::format("{}/{}", couple.interaction_num, MostADay()));

@@ -3,6 +3,7 @@
 
 #include "data/cache/YRMarriageCacheModel.h"
 #include "define/Features.h"
+#include "engine/graphics/Theme.h"
 #include "module/marriage/Doors.h"
 #include "module/marriage/MarriageHub.h"
 #include "module/marriage/MarriageTabs.h"
@@ -106,10 +107,12 @@ class YRMarriageProposalListLogic final
       SetText(cell, "lbl_state_title", XMLManager::GetString("proposal_title_" + state));
       SetText(cell, "lbl_state_warn", XMLManager::GetString("proposal_warn_" + state));
       SetText(cell, "lbl_remaining_time", RowClock::TimeUntil(EndOf(proposal)));
-    } else if (proposal.record_state == accepted || proposal.record_state == refused) {
+    } else {
+      const bool isAccepted = proposal.record_state == accepted, isRefused = proposal.record_state == refused;
       const auto title = PartOf<CZAVLabel>(cell, "lbl_state_title2");
-      title->SetString(TextWith("proposal_title_" + state, YRUtils::GetChineseTimeStr(proposal.send_time)));
-      title->SetColour(proposal.record_state == accepted ? Colour{0, 120, 40} : Colour{190, 30, 20});
+      title->SetString(TextWith(isAccepted || isRefused ? "proposal_title_" + state : "proposal_title_closed",
+                                YRUtils::GetChineseTimeStr(proposal.send_time)));
+      title->SetColour(isAccepted ? Colour{0, 120, 40} : isRefused ? Colour{190, 30, 20} : Theme::fadedInk);
     }
   }
   void ShowTimes() {

@@ -11,6 +11,7 @@
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
+#include "util/ui/rows/RankPlace.h"
 #include "util/ui/StyledNodes.h"
 
 namespace {
@@ -95,7 +96,7 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend {
         fmt::format("MIRELOT_M_RES/image/misc_new/bg/bg_palace_{}.jpg", meta.palace == topPalace ? 1 : 2));
     ownPlace->SetVisible(meta.palace == Role().GetOfficerRank());
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/palace_name/p_{}.png", meta.palace));
-    place->SetString(meta.rank > 0 ? std::to_string(meta.rank) : XMLManager::GetString("palace_no_place"));
+    place->SetString(YRUIUtils::PlaceInWords(meta.rank));
     ShowSeats();
   }
 

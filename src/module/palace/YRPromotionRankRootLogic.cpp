@@ -59,7 +59,7 @@ class YRPromotionRankRootLogic final : public ZAVUILogicExtend {
 
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::SetMyselfRenown(*renown);
-    if (ranking.rank != 0) ownPlace->SetString(std::to_string(ranking.rank));
+    ownPlace->SetString(YRUIUtils::PlaceInWords(ranking.rank));
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/palace_name/r_{}.png", ranking.palace));
     pager.SetCount(std::max((static_cast<int>(ranking.occupants.size()) + perPage - 1) / perPage, 1));
     ShowPage(0);

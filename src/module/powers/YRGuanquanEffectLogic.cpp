@@ -3,6 +3,7 @@
 #include "util/Guide.h"
 #include "util/Screen.h"
 #include "util/things/Awards.h"
+#include "util/things/PicturePaths.h"
 #include "util/ui/TextLabels.h"
 
 /// Shows what came of an official power.
@@ -17,8 +18,10 @@ class YRGuanquanEffectLogic final : public ZAVUILogicExtend {
   void CustomInitializeAfterDataAndResLoaded() override {
     const auto& [power, result, leadsHome] = used;
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/guanquan/title_{}.png", power));
-    picture->SetSpriteFilePathRelative(
-        fmt::format("MIRELOT_M_RES/image/guanquan/img/img_{}_{}.jpg", power, result.eventId));
+    const auto variant = [this](int number) {
+      return fmt::format("MIRELOT_M_RES/image/guanquan/img/img_{}_{}.jpg", used.power, number);
+    };
+    picture->SetSpriteFilePathRelative(YRUtils::FirstDrawn(variant(result.eventId), variant(1)));
     YRUtils::PopIn(*effect, YRUtils::PostNewGuideJustWatchDoneEvent);
 
     const Fields told{result.strMsg, "#"};

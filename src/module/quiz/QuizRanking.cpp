@@ -51,7 +51,7 @@ class YRAnswerRankRootLogic final : public ZAVUILogicExtend {
 
   void OnRanking(const YRBridge::QuizRanking_1583& ranking) {
     ownPoints->SetString(std::to_string(ranking.points_total));
-    ownPlace->SetString(std::to_string(ranking.rank));
+    ownPlace->SetString(YRUIUtils::PlaceInWords(ranking.rank));
     players.assign(ranking.datas.begin(), ranking.datas.end());
     std::ranges::stable_sort(players, std::greater{}, &YRBridge::QuizRanking_1583::Player::points);
     pager.SetCount((static_cast<int>(players.size()) + countsPerPage - 1) / countsPerPage);

@@ -53,7 +53,8 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
     OnClick("node_answer_02", [this] { Answer(2); });
     OnClick("btn_rank_", [this] { YRUtils::LeaveFor(*this, UIView::UIAnswerRank); });
     OnClick("btn_reward_", [this] { YRUtils::LeaveFor(*this, UIView::UIAnswerReward); });
-    OnReply(YRBridge::SendQuizEntry_1580, &YRAnswerQuestionLogic::OnEntered);
+    OnReply(YRBridge::SendQuizEntry_1580, &YRAnswerQuestionLogic::OnEntered,
+            &YRAnswerQuestionLogic::ShowNoQuiz);
     OnReply(YRBridge::SendQuizAnswer_1582, &YRAnswerQuestionLogic::OnAnswered);
     OnMessage(YRBridge::Push::quizQuestion, &YRAnswerQuestionLogic::OnQuestion);
     OnMessage(YRBridge::Push::quizProgress, &YRAnswerQuestionLogic::OnProgress);
@@ -72,7 +73,7 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
 
   void OnEntered(const YRBridge::QuizEntry_1580& reply) {
     if (reply.next_answer_time == 0) {
-      question->SetString(XMLManager::GetString("quiz_none"));
+      ShowNoQuiz();
       return YRUtils::ShowNotice("ploy_time_out");
     }
     hasEntered = true;
@@ -80,6 +81,7 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
     opening.To(YRUtils::InMilliseconds(reply.next_answer_time));
     CountToNext();
   }
+  void ShowNoQuiz() { question->SetString(XMLManager::GetString("quiz_none")); }
   void ShowCurtain(bool show) { curtain->SetVisibleAndRespondTouchRecur(show); }
 
   void OnReturnBtnClicked() {
@@ -110,8 +112,10 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
     if (std::exchange(shownQuestion, state->cur_question_id) == state->cur_question_id) return;
     static constexpr int places = 2;
     rightPlace = 1 + The<Dice>().Below(places);
-    for (int place = 1; place <= places; ++place)
+    for (int place = 1; place <= places; ++place) {
+      AnswerAt(place).SetVisible(true);
       YRUIUtils::ShowOption(AnswerAt(place), place == rightPlace ? row->so1 : row->so2);
+    }
   }
 
   CZAVNode& Seat(std::size_t index) { return *FindNode(fmt::format("datagrid_role_0{}", index + 1)); }

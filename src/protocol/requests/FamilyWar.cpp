@@ -7,8 +7,9 @@ void Receive(ZAVByteArray& pack, FamilyWarState_1428& /*reply*/) {
 }
 
 void Receive(ZAVByteArray& pack, Strongholds_1427& reply) {
+  // One that nobody holds may be listed without a family, too.
   for (const StrongholdHolder& holder : pack.Get<Counted<std::int32_t, StrongholdHolder>>())
-    reply[holder.judianID] = holder;
+    if (holder.LeagueID != 0 && !holder.LeagueName.empty()) reply[holder.judianID] = holder;
 }
 
 void Receive(ZAVByteArray& pack, BattleOrderState_1424& reply) {

@@ -2,6 +2,7 @@
 
 #include "data/cache/YRMansionFarmCacheModel.h"
 #include "define/Events.h"
+#include "protocol/requests/Farm.h"
 #include "session/Pushes.h"
 #include "session/pushes/FarmFriends.h"
 
@@ -65,9 +66,22 @@ void OnFarmFriends(const Counted<std::int32_t, FarmFriend>& friends) {
   CreateAndSendUserDefinedEvent(YRDefine::Event::mansionFarmFriendChangeEvent);
 }
 
+template <class... Requests>
+PushEffects Ends(const Requests&...) {
+  return {.ends = {Requests::id...}};
+}
+
+using namespace YRBridge;  // NOLINT: the requests of the farm
 const Pushes farmPushes{
-    {3065, OnFarmSecretReached}, {3066, OnFarmSecrets},  {3067, OnPlots},
-    {3068, OnPlotsChanged},      {3069, OnFarmMessages}, {3070, OnFarmFriends},
+    {3065, OnFarmSecretReached},
+    {3066, OnFarmSecrets, Ends(SendFarmSecretsQuery_1390)},
+    {3067, OnPlots, Ends(SendFarmVisit_1400)},
+    {3068, OnPlotsChanged,
+     Ends(SendPlotSeed_1391, SendPlotFertiliser_1392, SendPlotHarvest_1393, SendPlotCare_1394,
+          SendPlotClearing_1395, SendPlotOpening_1396, SendPlotLand_1397, SendPlotUpgrade_1398,
+          SendFriendPlotTheft_1401)},
+    {3069, OnFarmMessages, Ends(SendFarmMessagesQuery_1402, SendFarmMessage_1403)},
+    {3070, OnFarmFriends, Ends(SendFarmFriendsQuery_1399)},
 };
 
 }  // namespace

@@ -52,6 +52,13 @@ std::string ConfermentPicture(std::string_view name) {
 
 namespace YRUtils {
 
+std::string FirstDrawn(std::string path, std::string other) {
+  const std::string drawing = path.substr(0, path.rfind('.')) + ".svg";
+  const bool isDrawn =
+      FileUtil::CheckFileExistWithRelativePath(path) || FileUtil::CheckFileExistWithRelativePath(drawing);
+  return isDrawn ? std::move(path) : std::move(other);
+}
+
 // Cards.
 
 std::string GetCardPicUrlByTypeAndId(std::string_view icon, std::string_view kind, int cardType) {

@@ -13,6 +13,9 @@ struct CardRow;
 /// called sprite names are frames of sheets. Genders are 0 for female and 1 for male.
 namespace YRUtils {
 
+/// The first picture, or the second where nobody has drawn the first. Servers may name new ones.
+std::string FirstDrawn(std::string path, std::string other);
+
 // Cards. The kind is one of `YRDefine::cardPicType`; "" for an unknown one and for a card without icon.
 std::string GetCardPicUrl(const CardRow& card, std::string_view kind);
 std::string GetCardPicUrlByTypeAndId(std::string_view icon, std::string_view kind, int cardType = 1);

@@ -92,6 +92,13 @@ TEST_F(ActivityPagesTest, WhatBelongsElsewhereSaysSo) {
   EXPECT_FALSE(IsOpen("YRActivityPageLogic")) << "that type has no page";
 }
 
+TEST_F(ActivityPagesTest, DiscountsAreToldOf) {
+  Offer({{8, 120}});
+  OpenWindow();
+  EXPECT_TRUE(Sees("Market Day") && Sees("Red tags hang in the mall") && Sees("Ends in"));
+  Picture("activity-discounts");
+}
+
 TEST_F(ActivityPagesTest, TheGuideNeverWaitsForAPageInVain) {
   Offer({{18, 118}, {13, 102}});
   The<YRNewUserGuideManager::Progress>().isInGuide = true;

@@ -109,6 +109,15 @@ TEST_F(BanquetTest, TheRankingHasTenGuestsAPage) {
   EXPECT_EQ(server.Count(1285), 2);
 }
 
+TEST_F(BanquetTest, WhoHasNotEatenHasNoPlace) {
+  Join({.join = 2, .rank = 0});
+  EXPECT_EQ(Shown("lbl_rank"), "None yet");
+  Picture("banquet-no-place");
+  server.Answer(1285, I32(0), I16(0), I32(1), I32(0), List32({}));
+  TapAndWait("btn_rank");
+  EXPECT_EQ(Shown("lbl_rank"), "None yet");
+}
+
 TEST_F(BanquetTest, PrizesGoByTheLastRound) {
   Join({.join = 1, .lunchID = 3, .isSame = 1, .preShakeCount = 21});
   Tap("btn_tips");

@@ -130,9 +130,10 @@ TEST_F(MilitaryExamTest, TheRankingNamesWhoIsPromoted) {
                  U8(1),  Text(""),   I32(90), I32(70), I32(1),   U8(isPromoted)};
   };
   Enter();
-  server.Answer(1609, List32({row("Lan Yue", 0), row("<b>Wen", 1)}), I32(2));
+  server.Answer(1609, List32({row("Lan Yue", 0), row("<b>Wen", 1)}), I32(0));
   OpenExam(View::UINonsuchPromotionRankList);
   EXPECT_TRUE(Sees("Into the palace moves ＜b＞Wen"));
+  EXPECT_TRUE(Sees("None yet")) << "her own place";
   EXPECT_NE(player.Find("btn_watch", 1), nullptr);
   EXPECT_EQ(player.Find("btn_watch", 2), nullptr) << "she knows herself";
 }

@@ -141,6 +141,22 @@ TEST_F(FamilyWarTest, AReportHasTwelveLinesAtMostAndNamesAsTheyAre) {
   EXPECT_FALSE(Sees(" 13. held"));
 }
 
+TEST_F(FamilyWarTest, AStrongholdThatNobodyHoldsMayBeListed) {
+  server.Answer(1421, List32({{U8(1), Text("")}, {U8(2), Text("Crane")}}), List32({}));
+  server.Answer(
+      1427, List32({{U8(1), I32(0), Text("?")}, {U8(2), I32(7), Text("Crane")}, {U8(3), I32(8), Text("")}}));
+  OpenWar({});
+  TapAndWait("btn_tab_2");
+  EXPECT_TRUE(Offers("spt_flag_2"));
+  for (const char* sign : {"spt_flag_1", "spt_flag_3", "battle_1", "battle_3"}) EXPECT_FALSE(Offers(sign));
+  EXPECT_EQ(Find("label_name_1").GetShownText() + Find("label_name_3").GetShownText(),
+            "Nobody holds itNobody holds it");
+  Picture("war-unheld");
+  TapAndWait("battle_info_btn");
+  EXPECT_TRUE(Sees("Nobody holds the Salt Bridge"));
+  Picture("war-unheld-report");
+}
+
 TEST_F(FamilyWarTest, OnlyTheHolderGetsTheGoods) {
   house.warValue = 40;
   Open(YRDefine::UIView::UILeagueWarExchange);

@@ -67,6 +67,45 @@ TEST_F(FarmScreenTest, HerPanelStaysWhenSomethingHappensElsewhere) {
   EXPECT_TRUE(Sees("Vigour"));
 }
 
+TEST_F(FarmScreenTest, AllPlotsThatHaveChangedAreDrawn) {
+  OpenFarm({{1, {}}, {2, {}}, {3, {}}});
+  TapAndWait("node_farm_3");
+  const auto sown = [](int number) {
+    return Bytes{U8(number), U8(1), U8(1), I16(7101), I32(Now() + 400), U8(0), U8(80), U8(0)};
+  };
+  server.Push(3068, List32({sown(1), sown(3), sown(2)}));
+  Run(300ms);
+  for (const char* plant : {"greens_type_1", "greens_type_2", "greens_type_3"}) EXPECT_TRUE(Shows(plant));
+  EXPECT_TRUE(Sees("Vigour")) << "of the plot that she looks at";
+  EXPECT_TRUE(Shows("farm_select_3"));
+}
+
+TEST_F(FarmScreenTest, WhatThePushesTellIsNotWaitedForAnyLonger) {
+  const Bytes plot{U8(1), U8(1), U8(1), I16(0), I32(0), U8(0), U8(80), U8(0)};
+  const struct {
+    int request, push;
+    std::function<void()> ask;
+  } cases[]{
+      {1390, 3066, [this] { TapAndWait("btn_milu"); }},
+      {1396, 3068, [this] { TapAndWait("sprite_farm_plate_3"), TapAndWait("btn_ok"); }},
+      {1402, 3069, [this] { TapAndWait("btn_message"); }},
+      {1399, 3070, [this] { TapAndWait("btn_friend"); }},
+  };
+  for (const auto& one : cases) {
+    SCOPED_TRACE(one.request);
+    OpenFarm({{1, {}}});
+    server.Ignore(one.request);
+    one.ask();
+    EXPECT_EQ(server.Count(one.request), 1);
+    EXPECT_TRUE(YRUtils::IsShowLoadingAnimation());
+    server.Push(one.push, one.push == 3068 ? List32({plot}) : List32({}));
+    Run(100ms);
+    EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+    YRUtils::BackToMainLogic();
+    Run(500ms);
+  }
+}
+
 TEST_F(FarmScreenTest, APlantHangsOnTheFinger) {
   OpenFarm({{1, {.seed = 7102, .ripe = 1}}, {2, {.seed = 7306, .ripe = 1}}});
   TouchDispatcher finger;

@@ -146,6 +146,17 @@ TEST_F(HuntTest, AfterAFightTheWayGoesOn) {
   EXPECT_EQ(Label("lbl_kills"), "3");
 }
 
+TEST_F(HuntTest, ALostFightLeadsBackToTheCamp) {
+  OpenCamp(2, 2, 1, 1);
+  TapAndWait("btn_begin");
+  Fight("", 2);
+  Run(3s);
+  ASSERT_TRUE(IsOpen("YRPrinceHuntFightFailTips"));
+  TapAndWait("btn_go_on");
+  EXPECT_FALSE(IsOpen("YRPrinceHuntMap")) << "where the beast would refuse to fight";
+  EXPECT_TRUE(Label("lbl_status").starts_with("Back home"));
+}
+
 TEST_F(HuntTest, ASkippedFightEndsOnce) {
   OpenCamp(2, 2, 1, 1);
   TapAndWait("btn_begin");

@@ -15,6 +15,14 @@ struct LotteryTest : PalaceTest {
     YRUtils::Open(view, Param::curr_selected_ploy_id(activity));
     Run(200ms);
   }
+  /// As the operator may call an activity, and what stands on its wheel.
+  void Rename(int activity, const std::string& title, const std::string& prizes = "") {
+    Enter();
+    YRActivityCacheModel& model = YRCacheManager::GetActivityModel();
+    if (!model.GetMenuData()) Run(1s);
+    model.ParsePloyItemHandler(
+        activity, {.root = {{{"n", title}}}, .objects = {{}, {}, {{{"c", "0"}, {"t", "0"}, {"r", prizes}}}}});
+  }
   /// As when the player is led home by something else.
   void CloseFromOutside() {
     YRUtils::BackToMainLogic();

@@ -18,6 +18,12 @@ struct ScratchCardTest : LotteryTest {
   }
 };
 
+TEST_F(ScratchCardTest, ALongTitleStaysOnTheScreen) {
+  Rename(111, "The Emperor's Grand Autumn Scratch Cards of Ten Thousand Lanterns");
+  OpenCards();
+  Picture("scratch-long-title");
+}
+
 TEST_F(ScratchCardTest, ThreeAlikeWin) {
   OpenCards();
   EXPECT_EQ(TextOf("lbl_remain_num"), "3");

@@ -34,6 +34,13 @@ TEST_F(WheelTest, ATurnPaysWhatThePointerShows) {
   EXPECT_EQ(TextOf("lbl_yb_num") + " " + TextOf("lbl_remain_num"), "2020 4");
 }
 
+TEST_F(WheelTest, LongWordsStayOnTheWheel) {
+  Rename(110, "The Emperor's Grand Autumn Wheel of Ten Thousand Lanterns",
+         "1000000 yuanbao#A silver hairpin#Nothing#Plum wine#200000#Ten peaches#Tea for two#Grand prize");
+  OpenWheel();
+  Picture("wheel-long-words");
+}
+
 TEST_F(WheelTest, ATurnMayBringNothing) {
   OpenWheel();
   for (int turn = 0; turn < 3; ++turn) Spin(), Run(4s);

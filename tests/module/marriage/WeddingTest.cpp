@@ -63,10 +63,13 @@ TEST_F(ProposalsTest, ANoIsSeenWhenTheTabIsOpenedAgain) {
   answer(0);
   OpenLetters();
   EXPECT_TRUE(Sees("Waiting for an answer"));
-  answer(2);
-  TapAndWait("btn_tab_2");
-  TapAndWait("btn_tab_1");
-  EXPECT_TRUE(Sees("A no to your letter"));
+  for (const auto& [state, words] : {std::pair(3, "The letter of"), std::pair(2, "A no to your letter")}) {
+    answer(state);
+    TapAndWait("btn_tab_2");
+    TapAndWait("btn_tab_1");
+    EXPECT_TRUE(Sees(words)) << state;
+    Picture("marriage-letter-" + std::to_string(state));
+  }
   Search("Captain Rong");
   EXPECT_TRUE(IsOpen("YRMarriageProposalLogic")) << "she is free to write again";
 }
@@ -117,6 +120,18 @@ TEST_F(WeddingTest, WhatTheyDoTogetherBringsThemCloser) {
   EXPECT_TRUE(Sees("for 20 yuanbao?"));
   TapAndWait("btn_cancel");
   EXPECT_EQ(server.Count(1260), 1);
+}
+
+TEST_F(WeddingTest, ADeedMayBringNothing) {
+  OpenMarried();
+  server.Push(3042, U8(9), Text("0"));
+  Run(100ms);
+  EXPECT_TRUE(Sees("None yet")) << "the couple's place";
+  Picture("marriage-no-place");
+  server.Answer(1260, U8(1), I32(0), Text(""));
+  TapAndWait("btn_tymy");
+  Run(1s);
+  EXPECT_TRUE(Sees("Intimacy +0. You gained 0 experience"));
 }
 
 TEST_F(WeddingTest, ACoupleThatIsFoundIsNotNobody) {

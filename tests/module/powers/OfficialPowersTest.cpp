@@ -1,8 +1,10 @@
 #include "engine/nodes/CZAVLabel.h"
+#include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
 #include "module/palace/PromotionHub.h"
 #include "module/powers/OfficialPowers.h"
+#include "module/powers/Views.h"
 #include "tests/PalaceTest.h"
 
 namespace {
@@ -83,6 +85,13 @@ TEST_F(OfficialPowersTest, WhoRefusesCanBeForced) {
   EXPECT_EQ(Sent(1275), (Bytes{U8(1), Text("Lord Shen"), U8(1), Text("")}));
   EXPECT_EQ(her.yuanbao, 2000 - 50);
   EXPECT_TRUE(IsOpen("YRGuanquanEffectLogic"));
+}
+
+TEST_F(OfficialPowersTest, APictureThatNobodyHasDrawnIsTheFirstOfItsPower) {
+  Enter();
+  YRUtils::AddParam(Param::used_power, {.power = 3, .result = {.id = 0, .eventId = 9}});
+  Open(YRDefine::UIView::UIGuanquanEffect);
+  EXPECT_THAT(Find<CZAVSprite>("spt_effect").GetPicturePath(), testing::EndsWith("/img_3_1.jpg"));
 }
 
 TEST_F(OfficialPowersTest, SpentUsesRestOrAreBoughtBack) {

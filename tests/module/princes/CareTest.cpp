@@ -1,3 +1,4 @@
+#include "data/cache/YRMansionFarmCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "module/bag/Doors.h"
 #include "module/princes/Doors.h"
@@ -119,6 +120,18 @@ TEST_F(CareTest, AtAFriendsOnlyThePrinceIsAtHome) {
   EXPECT_TRUE(Sees("Little Drum"));
   EXPECT_FALSE(Sees("Parents"));
   Picture("prince-visited");
+}
+
+TEST_F(CareTest, AFriendMayHaveNoChildren) {
+  Enter();
+  auto& farm = YRCacheManager::GetMansionFarmCacheModel();
+  farm.SetMansionFarmOpenType(1);
+  farm.SetMansionFarmFriendName("Lady Wen");
+  Open(YRDefine::UIView::UIMansion);
+  server.Answer(1666, Text(""), I16(0), U8(0), List32({}));
+  TapAndWait("btn_room");
+  EXPECT_TRUE(Sees("Lady Wen has no children yet."));
+  EXPECT_TRUE(IsOpen("YRMansionLogic")) << "the visit goes on";
 }
 
 TEST_F(CareTest, OnlyTheParentIsShownAsAParent) {

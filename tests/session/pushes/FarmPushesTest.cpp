@@ -26,7 +26,7 @@ TEST_F(FarmPushesTest, FillTheFarm) {
       {3068, List32({Plot(2, 80, 4), Plot(1, 70, 5), Plot(3, 1)}), "mansionOneFarmInfoChangeEvent",
        [&] {
          EXPECT_EQ(plot(2).farmLevel, 4);
-         EXPECT_EQ(plot(1).farmLevel, 1);
+         EXPECT_EQ(plot(1).farmLevel, 5);
          EXPECT_EQ(GetMansionFarmCacheModel().GetMansionFarmNum(), 3);
        }},
       {3068, List32({}), "mansionOneFarmInfoChangeEvent", [&] { EXPECT_EQ(plot(2).farmLevel, 4); }},

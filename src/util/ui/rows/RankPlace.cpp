@@ -4,6 +4,7 @@
 
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/DigitStrip.h"
+#include "platform/texts/XMLManager.h"
 
 namespace YRUIUtils {
 
@@ -17,6 +18,10 @@ void ShowRankPlace(CZAVNode& row, int place) {
     number->SetVisible(!hasMedal);
     number->SetString(std::to_string(place));
   }
+}
+
+std::string PlaceInWords(int place) {
+  return place > 0 ? std::to_string(place) : std::string(XMLManager::GetString("no_place"));
 }
 
 }  // namespace YRUIUtils
