@@ -9,6 +9,7 @@
 #include "practice/battle/Battles.h"
 #include "practice/Goods.h"
 #include "practice/player/Limits.h"
+#include "practice/player/Meters.h"
 #include "practice/player/NewDay.h"
 #include "practice/World.h"
 
@@ -17,6 +18,7 @@ namespace Practice {
 namespace {
 
 constexpr int topRank = 19;
+constexpr int challengesToday = 5;  // the kind of count: of examiners, and of those who hold the next rank
 
 struct ExaminerFights {
   int bought = 0;
@@ -44,21 +46,28 @@ std::int64_t BeatExaminer(Reply& reply, int rank, std::size_t difficulty) {
                     .card = card});
 }
 
+/// The rank above the player's, or nothing when she isn't far enough for it.
+const OfficialRankRow* NextRank(Reply& reply) {
+  const auto& player = reply.World<Player>();
+  const auto* next = ModelManager::GetJsonModel(YRDefine::JSON::official_rank).Find(player.officerRank + 1);
+  return next && next->grade <= player.level ? next : nullptr;
+}
+void Promote(Reply& reply) {
+  const int rank = ++reply.World<Player>().officerRank;
+  reply.Push(3029, U8(2), Text(std::to_string(rank)));
+}
+
 void FightForNextRank(Reply& reply) {
-  auto& player = reply.World<Player>();
-  const OfficialRankRow* next =
-      ModelManager::GetJsonModel(YRDefine::JSON::official_rank).Find(player.officerRank + 1);
-  if (!next || next->rank == topRank || next->grade > player.level) return reply.Refuse(notFarEnough);
-  ++player.officerRank;
-  reply.Push(3029, U8(2), Text(std::to_string(player.officerRank)));
+  const OfficialRankRow* next = NextRank(reply);
+  if (!next || next->rank == topRank) return reply.Refuse(notFarEnough);
+  Promote(reply);
   reply.Add(U8(1), I64(BeatExaminer(reply, next->rank, 0)));
 }
 
 void FightOwnExaminer(Reply& reply, std::uint8_t rank, std::uint8_t difficulty) {
   if (rank != reply.World<Player>().officerRank) reply.Problem("an examiner of another rank");
   if (difficulty < 1 || difficulty > 3) reply.Problem("a difficulty that nobody knows");
-  constexpr int examinersFought = 5;
-  CountToday(reply, examinersFought);
+  CountToday(reply, challengesToday);
   reply.Add(U8(rank), U8(difficulty), I64(BeatExaminer(reply, rank, difficulty)));
 }
 
@@ -99,15 +108,23 @@ void ListHolders(Reply& reply, std::uint8_t rank, std::string_view name) {
   reply.Add(List8(rows));
 }
 
+/// She loses, and the player has her rank.
+void FightHolder(Reply& reply, std::uint8_t rank, std::string_view name) {
+  const OfficialRankRow* next = NextRank(reply);
+  if (!next) return reply.Refuse(notFarEnough);
+  if (rank != next->rank) reply.Problem("a fight for another rank");
+  if (!Spend(reply, Meter::Energy, 1)) return reply.Refuse(tooTired);
+  CountToday(reply, challengesToday);
+  Promote(reply);
+  reply.Add(U8(0), Text(name), U8(1), I64(NewBattle(reply, {.opponent = std::string(name)})));
+}
+
 const Answers rankAnswers{
     {1201, CountHolders},
     {1207, FightForNextRank},
     {1208, PaySalary},
     {1209, FightOwnExaminer},
-    {1210,
-     [](Reply& reply, std::uint8_t /*rank*/, std::string_view name) {
-       reply.Add(U8(0), Text(name), U8(1), I64(NewBattle(reply, {.opponent = std::string(name)})));
-     }},
+    {1210, FightHolder},
     {1211, [](Reply& reply, std::uint8_t /*type*/) { reply.Add(U8(0)); }},
     {1212, [](Reply& reply, std::uint8_t rank) { ListHolders(reply, rank, ""); }},
     {1214, ListHolders},

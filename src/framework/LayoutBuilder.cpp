@@ -279,7 +279,9 @@ void TellPlaced(ZAVUILogicExtend& screen) {
     if (auto* embedded = dynamic_cast<ZAVUILogicExtend*>(logic.get())) TellPlaced(*embedded);
 }
 
+/// What a visit closes is left out from then on: who is gone borrows no bars and asks for no rows.
 void ForEachPart(ZAVUILogicExtend& screen, const std::function<void(ZAVUILogicExtend&)>& visit) {
+  if (screen.GetWaitForDestroy()) return;
   visit(screen);
   const auto embedded = screen.GetSubLogics();
   for (const auto& logic : embedded)

@@ -65,6 +65,11 @@ void LiveLogics::ForEach(const std::function<void(const std::shared_ptr<ZAVLogic
 
 ZAVUILogicExtend* LiveLogics::Open(std::string_view view, std::string_view configuration,
                                    ZAVLogicExtend* parent) {
+  const auto* over = parent ? dynamic_cast<ZAVUILogicExtend*>(parent->GetRootLogic()) : nullptr;
+  if (over && over->GetWaitForDestroy()) {  // nobody would ever close it
+    WriteLog(fmt::format("{} has closed, so {} doesn't open over it", over->GetLogicName(), view));
+    return nullptr;
+  }
   const NodeConfig* config = Library<Layouts>().FindView(view, configuration);
   if (!config) {
     WriteLog(fmt::format("there is no view {} in the layout {}", view, configuration));
@@ -77,12 +82,11 @@ ZAVUILogicExtend* LiveLogics::Open(std::string_view view, std::string_view confi
 
   // A screen over a pop-up or the overlay belongs to no other screen, as its parent does.
   Stage& stage = The<Stage>();
-  const auto* over = parent ? dynamic_cast<ZAVUILogicExtend*>(parent->GetRootLogic()) : nullptr;
   const CZAVNode* layer = over ? over->GetView()->GetParent() : nullptr;
   const bool belongsToNoScreen = layer == &stage.Popups() || layer == &stage.Overlay();
   (belongsToNoScreen ? stage.Popups() : stage.Windows()).AddChild(screen->GetViewPtr());
   logics.push_back(screen);
-  if (over && !over->GetWaitForDestroy()) The<OpenedOver>().Add(*screen, *over);
+  if (over) The<OpenedOver>().Add(*screen, *over);
   TellNewFront(false);
   The<MusicDelegate>().delegate->OnOpenLogic(*screen);
   LayoutBuilder::Initialize(*screen);

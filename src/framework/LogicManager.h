@@ -46,7 +46,7 @@ Interface* FindLogic() {
 namespace ZAVLogicUtil {
 
 /// Opens a view of a layout file over a parent, with which it closes, and gives the live screen; nothing when
-/// there is no such view.
+/// there is no such view, or when the parent has closed meanwhile.
 ZAVUILogicExtend* OpenLogic(const YRDefine::View& view, ZAVLogicExtend* parent);
 /// Lets a screen that has just opened grow out of the middle; nothing when there is none.
 void GrowIn(ZAVUILogicExtend* screen);

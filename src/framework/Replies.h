@@ -6,6 +6,7 @@
 #include <map>
 #include <string>
 #include <type_traits>
+#include <typeinfo>
 #include <utility>
 
 #include "engine/base/Game.h"
@@ -39,6 +40,9 @@ void ReadMessage(ZAVByteArray& pack, Record& record) {
     record = pack.Get<Record>();
 }
 
+/// A message is longer than the record that it was read into: it is another one's.
+void TellOfUnreadBytes(const ZAVByteArray& pack, const std::type_info& record);
+
 /// The record that a message carries, or nothing when the server refused; the player has read why then.
 /// Whoever takes the pack itself reads it in this way, and never with `pack.Get`: so the record is read once,
 /// and its changes to the state models are made once.
@@ -50,6 +54,7 @@ const Record* ReplyOf(ZAVByteArray& pack) {
   pack.Reset();
   Record record{};
   ReadMessage(pack, record);
+  if (pack.GetAvailable() > 0) TellOfUnreadBytes(pack, typeid(Record));
   pack.decoded.push_front(std::move(record));
   return std::any_cast<Record>(&pack.decoded.front());
 }

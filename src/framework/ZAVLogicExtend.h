@@ -152,7 +152,8 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   /// Does something when the screen has set itself up; for what is held as its member.
   void AtSetUp(std::function<void()> call) { callsAtSetUp.push_back(std::move(call)); }
   void TellSetUp() {
-    for (const auto& call : std::exchange(callsAtSetUp, {})) call();
+    for (const auto& call : std::exchange(callsAtSetUp, {}))
+      if (!waitForDestroy) call();  // the one before may have closed it
   }
   /// Undoes something when the screen closes, before its own `OnDestroy`.
   void AtClose(std::function<void()> undo) { undoAtClose.push_back(std::move(undo)); }

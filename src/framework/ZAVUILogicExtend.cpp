@@ -51,7 +51,7 @@ bool ZAVUILogicExtend::IsShown() const {
 }
 
 void ZAVUILogicExtend::TellShown() {
-  if (!IsShown()) return;
+  if (GetWaitForDestroy() || !IsShown()) return;
   std::exchange(firstPageShown, true) ? OnShownAgain() : OnFirstPageShown();
   const auto embedded = GetSubLogics();
   for (const auto& logic : embedded)

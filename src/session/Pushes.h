@@ -50,7 +50,9 @@ struct Push {
             [function](ZAVByteArray& pack) {
               using Fields = std::tuple<std::remove_cvref_t<First>, std::remove_cvref_t<Second>,
                                         std::remove_cvref_t<More>...>;
-              std::apply(function, ReadInOrder(pack, static_cast<Fields*>(nullptr)));
+              Fields fields = ReadInOrder(pack, static_cast<Fields*>(nullptr));
+              if (pack.GetAvailable() > 0) TellOfUnreadBytes(pack, typeid(Fields));
+              std::apply(function, std::move(fields));
             },
             also) {}
 

@@ -42,6 +42,14 @@ class ProbeScreen : public ZAVUILogicExtend {
 };
 REGISTER_LOGIC(ProbeScreen);
 
+/// Closes before it is set up.
+class ProbePasser : public ZAVUILogicExtend {
+  void RegisterCallback() override { Follow(&ProbePasser::Draw, {}); }
+  void CustomInitializeAfterDataAndResLoaded() override { ZAVLogicUtil::CloseLogicNow(this); }
+  void Draw() { Note("drawn"); }
+};
+REGISTER_LOGIC(ProbePasser);
+
 class ProbeList : public RowList<int> {
   std::vector<int> Rows() override {
     Note("rows");
@@ -99,6 +107,7 @@ class ScreenTest : public GameTest {
         <button name="btn_buy"/><button name="btn_buy_3"/><button name="btn_buyer"/><button name="btn_other"/><button name="btn_leave"/>
         <node name="box" size="40x40" folds="yes"/><label name="lbl_below"/>
       </view>
+      <view name="Passing" logic="ProbePasser" as="screen"><list logic="ProbeList" row="probe_row" grow="yes"/></view>
       <view name="Popup" logic="ProbeScreen" as="popup"><button name="btn_popup"/></view>
       <view name="List" logic="ProbeScreen" as="screen"><list logic="ProbeList" row="probe_row" grow="yes"/></view>
       <view name="Pages" logic="ProbeScreen" as="screen">
@@ -174,6 +183,19 @@ TEST_F(ScreenTest, WhatAScreenHoldsEndsWithIt) {
   EXPECT_THAT(Heard_(), ElementsAre("destroyed", "below"));
   Run(1s);
   EXPECT_THAT(Heard_(), ElementsAre());
+}
+
+TEST_F(ScreenTest, WhoeverClosesWhileItIsSetUpIsSetUpNoFurther) {
+  Open("Passing");
+  Run(100ms);
+  EXPECT_THAT(Heard_(), ElementsAre());
+}
+
+TEST_F(ScreenTest, NothingOpensOverAScreenThatHasClosed) {
+  ZAVUILogicExtend& closed = *Open("Plain");
+  ZAVLogicUtil::CloseLogicNow(&closed);
+  EXPECT_EQ(ZAVLogicUtil::OpenLogic({"Popup", "Probe"}, &closed), nullptr);
+  EXPECT_FALSE(player.Find("btn_popup"));
 }
 
 TEST_F(ScreenTest, AMessageThatEndsEarlyHarmsOnlyItsReader) {

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "common/Calendar.h"
 #include "common/Countdown.h"
 #include "common/NodeEffects.h"
 #include "module/activities/ActivityPage.h"
@@ -9,8 +10,6 @@
 
 /// The napping hour: at some times of day the player may take a rest, once each time.
 class YRRestActivityLogic final : public ZAVUILogicExtend {
-  static constexpr std::int64_t day = 24 * 60 * 60 * 1000;
-
   const ShownActivity activity = GetShownActivity();
   const std::vector<TimeOfDay> times = TimesOf(activity.contents);
   std::int64_t lastRest = 0;
@@ -68,7 +67,7 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
   std::int64_t NextAfter(std::int64_t now) const {
     const auto next = std::ranges::find_if(times, [=](const TimeOfDay& time) { return time.start > now; });
     if (next != times.end()) return next->start;
-    const std::int64_t tomorrow = times.empty() ? 0 : times.front().start + day;
+    const std::int64_t tomorrow = times.empty() ? 0 : YRUtils::DaysLater(times.front().start, 1);
     return tomorrow <= activity.menu.endDate ? tomorrow : 0;
   }
 };

@@ -1,3 +1,4 @@
+#include "common/Calendar.h"
 #include "common/Numbers.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRVipCacheModel.h"
@@ -90,14 +91,13 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
   // The reward, once a day.
 
   void ChooseReward() {
-    constexpr std::int64_t day = 86'400'000;
     const auto& arena = Role().GetWujuInfo();
     const std::int64_t today = YRUtils::GetArenaRewardCDTimeToday(), now = YRUtils::GetCurrServerTime(),
                        taken = std::int64_t{arena.last_rewards_get_time} * 1000;
-    if (taken < today - day || (today <= now && taken < today)) {
+    if (taken < YRUtils::DaysLater(today, -1) || (today <= now && taken < today)) {
       Offer(Reward::CanBeReceived, arena.last_rank);
     } else if (now < today || today < taken) {
-      nextRewardAt = now < today ? today : today + day;
+      nextRewardAt = now < today ? today : YRUtils::DaysLater(today, 1);
       Offer(Reward::CountsDown, arena.rank);
     }
   }

@@ -5,6 +5,7 @@
 #include "util/Fight.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/screens/Badges.h"
 #include "util/things/Cards.h"
 
 namespace {
@@ -33,7 +34,7 @@ class YRPalaceFightPvPLogic final : public ZAVUILogicExtend {
     OnClick("btn_return", &YRPalaceFightPvPLogic::JumpToPromotionHandler);
     OnClick("btn_query", &YRPalaceFightPvPLogic::OnQueryClicked);
     Follow(&YRPalaceFightPvPLogic::ShowRenown, {renownChanged, officialRankChanged});
-    Follow(&YRPalaceFightPvPLogic::UpdateChallengeNum, {limitNumChangeEvent});
+    Follow(&YRPalaceFightPvPLogic::UpdateChallengeNum, YRUtils::promotionChanges);
     Follow(&YRPalaceFightPvPLogic::ShowAttack, {update_player_fight_control_event});
     OnReply(YRBridge::SendRankHolderFightPurchase_1218,
             [this](const YRBridge::RankHolderFightPurchase_1218& reply) {

@@ -16,6 +16,7 @@ HubBuildingMarks::HubBuildingMarks(ZAVUILogicExtend& scene)
     stageBubble.Speak(YRCacheManager::GetStrengthAndEnergyCacheModel().IsStrengthFull());
   };
   scene.Follow(tellOfStrength, {YRDefine::Event::strengthIsFullChanged});
+  scene.Follow([this] { UpdatePromotionStatus(); }, YRUtils::promotionChanges);
 }
 
 void HubBuildingMarks::UpdatePromotionStatus() {

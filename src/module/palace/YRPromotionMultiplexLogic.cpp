@@ -32,7 +32,7 @@ class YRPromotionMultiplexLogic final : public ZAVMultiplexLogicExtend, public P
       ZAVLogicUtil::CloseLogic(this);
     });
     Follow(&YRPromotionMultiplexLogic::ShowRenown, {renownChanged, officialRankChanged});
-    Follow(&YRPromotionMultiplexLogic::ShowBadges, {limitNumChangeEvent, officialRankChanged});
+    Follow(&YRPromotionMultiplexLogic::ShowBadges, YRUtils::promotionChanges);
   }
 
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {

@@ -4,6 +4,7 @@
 #include "module/palace/RankLadder.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/screens/Badges.h"
 #include "util/things/Cards.h"
 #include "util/ui/Meters.h"
 
@@ -24,17 +25,15 @@ class YRPromotionPalaceLogic final : public ZAVUILogicExtend, public LadderPage 
     OnClick("btn_left", [] { Turn(-1); });
     OnClick("btn_right", [] { Turn(1); });
     Follow(&YRPromotionPalaceLogic::ShowEnergy, {YRDefine::Event::updateRoleAttrInfoEvent});
-    Follow(&YRPromotionPalaceLogic::ShowChallenges, {YRDefine::Event::limitNumChangeEvent});
+    Follow(&YRPromotionPalaceLogic::ShowChallenges, YRUtils::promotionChanges);
+    Follow(&YRPromotionPalaceLogic::ShowVipHint, {YRDefine::Event::VipInfoUpdated});
   }
   static void Turn(int pages) {
     if (auto* ladder = FindLogic<ZAVScrollLogicExtend>(YRDefine::Logic::YRPromotionPalaceScrollLogic))
       ladder->ScrollToPage(ladder->GetCurPageIndex() + pages);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    left->Enable(false);
-    ShowVipHint();
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { left->Enable(false); }
   void ShowEnergy() {
     const YRUtils::Filling range = YRUtils::GetEnergyRange();
     YRUIUtils::UpdateProgressValue(*energy, range.current, range.full);

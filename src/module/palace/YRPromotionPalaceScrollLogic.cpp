@@ -13,6 +13,7 @@
 #include "protocol/requests/OfficialRanks.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
+#include "util/screens/Badges.h"
 
 namespace {
 
@@ -59,9 +60,10 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     OnRowClick("btn_palace_watch", &YRPromotionPalaceScrollLogic::Visit);
     OnClick("btn_examine_2", &YRPromotionPalaceScrollLogic::OnExaminersClicked);
     OnClick("btn_palace_fight", &YRPromotionPalaceScrollLogic::LeadToPalaceFight);
+    OnClick("btn_palace_duel", &YRPromotionPalaceScrollLogic::LeadToHoldersOfNextRank);
     OnEvent(YRDefine::Event::update_palace_data_event, &YRPromotionPalaceScrollLogic::RequestData);
     OnEvent(YRDefine::Event::officialRankChanged, &YRPromotionPalaceScrollLogic::OnRankChanged);
-    OnEvent(YRDefine::Event::limitNumChangeEvent, &YRPromotionPalaceScrollLogic::FillCells);
+    Follow(&YRPromotionPalaceScrollLogic::FillCells, YRUtils::promotionChanges);
     OnEvent(YRDefine::Event::roleLevelChanged, &YRPromotionPalaceScrollLogic::FillCells);
     OnReply(YRBridge::SendRankCountsQuery_1201, &YRPromotionPalaceScrollLogic::OnHolders,
             [this] { isAsked = false; });
@@ -134,6 +136,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   // A palace.
 
   void FillCells() {
+    if (!holders) return;  // they are on their way
     for (int i = 0; i < std::ssize(palaces); ++i)
       if (CZAVDataGrid* const cell =
               ZAVDataScrollLogicExtend::GetDataGridByIndex(i / ranksPerPage, i % ranksPerPage))
@@ -164,6 +167,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   static void ShowButtons(CZAVDataGrid& cell, const OfficialRankRow& palace, const Standing& standing) {
     // The highest palace is not won from an examiner.
     PartOf(cell, "spt_challenge")->SetVisible(standing.isOpen && palace.rank != topRank);
+    PartOf(cell, "btn_palace_duel")->SetVisible(standing.isOpen);
     const auto examiners = PartOf<CZAVBtn>(cell, "btn_examine_2");
     examiners->SetVisible(standing.isOwn);
     examiners->Enable(Hub() && Hub()->GetCanChallengeNumHandler() >= 1);
@@ -183,6 +187,8 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
                       Param::challenge_palace_npc_info({.difficulty = 0, .rank = OwnRank() + 1}));
   }
 
+  void LeadToHoldersOfNextRank() { YRUtils::LeaveFor(*this, UIView::UIPalaceFightPvP); }
+
   void OnChallengeClicked(const PalacePtr& palace) {
     if (!Hub() || Hub()->GetPageIndex() != 0) return;
     const std::int64_t needed =
@@ -200,10 +206,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
 
   void QueryPromotionAssessTypeHandler(int type) override { Ask(YRBridge::SendPromotionQuery_1211, type); }
   void OnAssessmentKind(const YRBridge::PromotionState_1211& reply) {
-    if (reply.kind == 0)
-      LeadToExaminerOfNextRank();
-    else
-      YRUtils::LeaveFor(*this, UIView::UIPalaceFightPvP);
+    reply.kind == 0 ? LeadToExaminerOfNextRank() : LeadToHoldersOfNextRank();
   }
 
   // Visits.

@@ -3,6 +3,7 @@
 #include "module/tribute/Doors.h"
 #include "protocol/requests/OfficialRanks.h"
 #include "util/Screen.h"
+#include "util/screens/Badges.h"
 #include "util/things/Awards.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/rows/PlayerOf.h"
@@ -109,8 +110,7 @@ class YRPromotionRankLogic final : public ZAVUILogicExtend {
     OnClick("btn_receive", [this] { Ask(YRBridge::SendSalary_1208, Role().GetOfficerRank()); });
     OnClick("btn_daily_task", [] { YRUtils::OpenFromMainScene(YRDefine::UIView::UIPalaceTribute); });
     OnReply(YRBridge::SendSalary_1208, &YRPromotionRankLogic::OnSalary);
-    Follow(&YRPromotionRankLogic::Show,
-           {YRDefine::Event::officialRankChanged, YRDefine::Event::limitNumChangeEvent});
+    Follow(&YRPromotionRankLogic::Show, YRUtils::promotionChanges);
   }
 
   void Show() {

@@ -2,6 +2,7 @@
 #include "module/palace/Views.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/screens/Badges.h"
 
 /// Which of the three examiners of her own rank does the player want to fight?
 class YRTipsChooseDifficultyLogic final : public ZAVUILogicExtend {
@@ -11,10 +12,13 @@ class YRTipsChooseDifficultyLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("node_difficulty_",
             [](CZAVNode& node) { Choose(static_cast<int>(Fields{node.GetNodeName(), "_"}.Number(2))); });
+    Follow(&YRTipsChooseDifficultyLogic::ShowChallenges, YRUtils::promotionChanges);
+  }
+  void ShowChallenges() {
+    challenges->SetString(std::to_string(YRUtils::GetChallengePalaceOwnerNumHandler()));
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    challenges->SetString(std::to_string(YRUtils::GetChallengePalaceOwnerNumHandler()));
     const int rank = YRCacheManager::GetRoleInfoModel().GetOfficerRank();
     for (int difficulty = 1; difficulty <= 3; ++difficulty) {
       const ExaminerRow& examiner = ExaminerOf({difficulty, rank});

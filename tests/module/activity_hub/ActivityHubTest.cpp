@@ -132,9 +132,9 @@ TEST_F(ActivityHubTest, TheDayAndTheVipLevelDecideWhatCanBeSignedFor) {
   for (const auto& one : cases) {
     Enter();
     server.Push(3022, List8({{I16(6), I32(0), Text(one.days)}}));
-    Run(100ms);
-    YRCacheManager::GetVipCacheModel().table.level = one.vip;
     Open(UIView::UISignIn);
+    server.Push(3032, U8(one.vip), I32(0), Text(""), U8(0));
+    Run(100ms);
     EXPECT_EQ(IsEnabled("btn_get"), one.canSign) << one.days << " with VIP " << one.vip;
     YRUtils::BackToMainLogic();
     Run(100ms);

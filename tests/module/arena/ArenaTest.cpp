@@ -1,3 +1,6 @@
+#include <cstdlib>
+#include <ctime>
+
 #include "common/ServerTime.h"
 #include "module/arena/Doors.h"
 #include "tests/PalaceTest.h"
@@ -7,6 +10,21 @@
 namespace {
 
 constexpr std::int64_t hour = 3'600'000;
+
+/// The device is elsewhere for a while.
+class TimeZone {
+ public:
+  explicit TimeZone(const char* zone) { Set(zone); }
+  ~TimeZone() { before ? Set(before->c_str()) : static_cast<void>(unsetenv("TZ")), tzset(); }
+
+ private:
+  const std::optional<std::string> before =
+      std::getenv("TZ") ? std::optional<std::string>(std::getenv("TZ")) : std::nullopt;
+  static void Set(const char* zone) {
+    setenv("TZ", zone, 1);
+    tzset();
+  }
+};
 
 struct ArenaTest : PalaceTest {
   void OpenArena() { Open(YRDefine::UIView::UIArena); }
@@ -83,6 +101,22 @@ TEST_F(ArenaTest, TheRewardIsReadyOnceADayAtNineInTheEvening) {
   EXPECT_FALSE(Sees("Receive"));
   Run(4s);
   EXPECT_TRUE(Sees("Receive")) << "the time has come while the player watched";
+}
+
+TEST_F(ArenaTest, YesterdayIsThatOfTheCalendarWhenTheClocksChange) {
+  const TimeZone middleEurope("CET-1CEST,M3.5.0,M10.5.0/3");
+  OpenArena();
+  const struct {
+    const char *now, *taken;
+    std::string_view sees;
+  } cases[]{{"2030-10-27 12:00:00", "2030-10-26 21:10:00", "09:00:00"},  // 25 hours after the last one
+            {"2030-03-31 12:00:00", "2030-03-30 20:30:00", "Receive"},   // 23 hours
+            {"2030-03-30 22:00:00", "2030-03-30 21:30:00", "22:00:00"}};
+  for (const auto& [now, taken, sees] : cases) {
+    YRUtils::UpdateCurrServerTime(YRUtils::GetTimeByDate(now));
+    PushStanding(12, 15, 0, YRUtils::GetTimeByDate(taken));
+    EXPECT_TRUE(Sees(sees)) << now;
+  }
 }
 
 TEST_F(ArenaTest, ACountdownToARewardThatNobodyGivesGoesOnQuietly) {

@@ -87,6 +87,9 @@ TEST_F(EnrolmentTest, ATimeThatIsNoneOpensTheHall) {
   OpenCountdown("soon");
   Run(100ms);
   EXPECT_TRUE(IsOpen("YRNonsuchPromotionWujuRootLogic"));
+  YRUtils::BackToMainLogic();
+  Run(100ms);
+  EXPECT_TRUE(player.Find("btn_home")) << "the bars are home again";
 }
 
 TEST_F(EnrolmentTest, TheWayBackLeadsToTheSamePalace) {

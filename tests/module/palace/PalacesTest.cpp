@@ -85,7 +85,6 @@ struct NextRankTest : PalaceTest {
 TEST_F(NextRankTest, OneOfThoseWhoHoldItIsFoundByName) {
   OpenList();
   EXPECT_EQ(Sent(1212), U8(6));
-  Picture("palace-next-rank");
   Type("txf_player_name", "   ");
   Tap("btn_query");
   Run(100ms);

@@ -1,4 +1,5 @@
 #include "define/Events.h"
+#include "module/intrigues/Doors.h"
 #include "module/palace/PalaceChallenge.h"
 #include "module/palace/PromotionHub.h"
 #include "module/palace/RankLadder.h"
@@ -28,16 +29,16 @@ TEST_F(PromotionTest, WhatAPalaceOffersDependsOnRankAndLevel) {
   struct Case {
     std::uint8_t rank;
     std::int16_t level;
-    bool challenge, examiners, fight, enter, watch;
+    bool challenge, duel, examiners, fight, enter, watch;
   };
   const Case cases[]{
-      {0, 8, true, false, false, false, false},   // the lowest palace is next
-      {0, 7, false, false, false, false, false},  // but not yet
-      {5, 28, true, true, true, false, false},
-      {5, 27, false, true, true, false, false},
-      {1, 9, false, true, false, false, false},  // too young for quarrels
-      {13, 66, true, true, true, true, true},
-      {18, 100, false, true, true, true, true},  // the highest palace is no examiner's to give
+      {0, 8, true, true, false, false, false, false},    // the lowest palace is next
+      {0, 7, false, false, false, false, false, false},  // but not yet
+      {5, 28, true, true, true, true, false, false},
+      {5, 27, false, false, true, true, false, false},
+      {1, 9, false, false, true, false, false, false},  // too young for quarrels
+      {13, 66, true, true, true, true, true, true},
+      {18, 100, false, true, true, true, true, true},  // the highest palace is no examiner's to give
   };
   Enter();
   for (const Case& expected : cases) {
@@ -48,6 +49,7 @@ TEST_F(PromotionTest, WhatAPalaceOffersDependsOnRankAndLevel) {
     Run(50ms);
     OpenHall();
     EXPECT_EQ(CanTap("spt_challenge"), expected.challenge);
+    EXPECT_EQ(CanTap("btn_palace_duel"), expected.duel);
     EXPECT_EQ(CanTap("btn_examine_2"), expected.examiners);
     EXPECT_EQ(CanTap("btn_palace_fight"), expected.fight);
     EXPECT_EQ(CanTap("btn_palace_enter"), expected.enter);
@@ -193,12 +195,42 @@ TEST_F(PromotionTest, TheSalaryIsPaidOnceADay) {
   Tap("btn_close");
   Run(200ms);
   EXPECT_FALSE(CanTap("btn_receive"));
+  player_.salaryTaken = false;  // at midnight
   server.PushState(3004);
-  YRUtils::BackToMainLogic();
   Run(100ms);
-  YRUtils::AddParam(Param::def_selected_idx, 1);
+  EXPECT_TRUE(CanTap("btn_receive") && player.Find("spt_promotion_salary"));
+}
+
+TEST_F(PromotionTest, TheNextRankIsWonFromWhoeverHoldsIt) {
   OpenHall();
-  EXPECT_FALSE(CanTap("btn_receive"));
+  TapAndWait("btn_palace_duel");
+  EXPECT_EQ(Sent(1212), U8(6));
+  Picture("palace-next-rank");
+  TapAndWait("spt_plunder");
+  EndBattle();
+  EXPECT_TRUE(IsOpen("YRPromotionMultiplexLogic"));
+  EXPECT_EQ(Role().GetOfficerRank(), 6);
+  EXPECT_EQ(Find("lbl_num").GetShownText(), "5") << "one challenge less for today";
+}
+
+TEST_F(PromotionTest, ChallengesFollowTheVipLevelAndWhatWasBought) {
+  const auto buy = [this](int bought) {
+    server.Push(3036, U8(0), U8(0), U8(0), I32(0), I32(0), I32(0), I32(0), I32(bought));
+    Run(100ms);
+  };
+  for (const YRDefine::View& view : {YRDefine::UIView::UIPromotion, YRDefine::UIView::UIPalaceFightPvP}) {
+    Open(view);
+    EXPECT_THAT(Find("lbl_num").GetShownText(), testing::EndsWith("6"));
+    server.Push(3032, U8(4), I32(0), Text(""), U8(0));
+    Run(100ms);
+    EXPECT_THAT(Find("lbl_num").GetShownText(), testing::EndsWith("7"));
+    buy(2);
+    EXPECT_THAT(Find("lbl_num").GetShownText(), testing::EndsWith("9"));
+    buy(0);
+    server.Push(3032, U8(3), I32(0), Text(""), U8(0));
+    YRUtils::BackToMainLogic();
+    Run(100ms);
+  }
 }
 
 TEST_F(PromotionTest, TheServerSaysHowTheNextRankIsWon) {
