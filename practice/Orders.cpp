@@ -24,22 +24,24 @@ Number NumberIn(std::string_view text) {
   return number;
 }
 
-/// Fields by hand: "8:1 16:305 32:5 64:7 name:Lady_Wen text:A_100"; a text of several words stands last.
+/// Fields by hand: "8:1 16:305 32:5 64:7 word:A_100 name:Lady_Wen text:Tea at nine"; a text of several words
+/// stands last.
 Practice::Bytes FieldsIn(std::string_view line) {
   Practice::Bytes fields;
   while (!line.empty()) {
-    const bool isText = line.starts_with("text:"), isName = line.starts_with("name:");
+    const bool isText = line.starts_with("text:"), isName = line.starts_with("name:"),
+               isWord = line.starts_with("word:");
     const std::string_view word = isText ? std::exchange(line, {}) : TakeWordOf(line);
     const std::string_view value = word.substr(word.find(':') + 1);
     const int bits = NumberIn(word);
     std::string name(value);
     std::ranges::replace(name, '_', ' ');
-    fields.raw += (isText       ? Practice::Text(value)
-                   : isName     ? Practice::Text(name)
-                   : bits == 8  ? Practice::U8(NumberIn(value))
-                   : bits == 16 ? Practice::I16(NumberIn(value))
-                   : bits == 32 ? Practice::I32(NumberIn(value))
-                                : Practice::I64(NumberIn<std::int64_t>(value)))
+    fields.raw += (isText || isWord ? Practice::Text(value)
+                   : isName         ? Practice::Text(name)
+                   : bits == 8      ? Practice::U8(NumberIn(value))
+                   : bits == 16     ? Practice::I16(NumberIn(value))
+                   : bits == 32     ? Practice::I32(NumberIn(value))
+                                    : Practice::I64(NumberIn<std::int64_t>(value)))
                       .raw;
   }
   return fields;
@@ -72,8 +74,8 @@ bool PracticeServer::TakeOrder(std::string_view line) {
     id ? orders.erase(id) : webOrders.erase(path);
   else if (order == "push" && id)
     line.empty() && Practice::States::Find(id) ? PushState(id) : Push(id, FieldsIn(line));
-  else if (order == "answer" && !id)
-    Http(path, std::string(line));
+  else if (order == "answer")
+    id ? Answer(id, FieldsIn(line)) : Http(path, std::string(line));
   else if (order == "pushes")
     return world.Get<Practice::PushOrder>().Set(path);
   else if (path == "game" || path == "chat")

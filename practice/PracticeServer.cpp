@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <array>
 #include <chrono>
 #include <thread>
 #include <utility>
@@ -18,6 +19,9 @@
 using Practice::Road;
 
 namespace {
+
+/// Only these requests carry a tag of the screen that asks, and the login that developers send by hand.
+constexpr std::array tagged{1000, 1071, 1160, 1406, 1411, 1422, 1672, 1702};
 
 void SendReply(const Practice::Reply& reply, Practice::MessageServer& server) {
   const bool refused = reply.errorCode != 0;
@@ -114,6 +118,9 @@ void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
   received.push_back({request.id, request.peer, Practice::Raw(request.body)});
   const Practice::Answer* answer = Practice::Answers::Find(road, request.id);
   if (!answer) Report(fmt::format("no feature answers request {}", request.id));
+  if (request.peer != 0 && std::ranges::count(tagged, request.id) == 0)
+    Report(fmt::format("request {} has a tag, {}, which the server need not send back", request.id,
+                       request.peer));
 
   const auto ordered = orders.find(request.id);
   const bool isOrdered = ordered != orders.end();

@@ -65,13 +65,13 @@ class PracticeServer {
   void HttpIgnore(const std::string& path) { webOrders[path] = std::nullopt; }
 
   /// The same as a line of a step file, for a web path or a message id: "refuse /clientConfig.do 500",
-  /// "answer PATH TEXT", "ignore 1132", and "allow 1132" to have it answered as ever. "push 3052" sends the
-  /// player's state of that kind, "push 3035 16:305 8:1 text:A_1" a message of these fields. "cut game"
-  /// breaks the connections to the game server, "close game" also refuses new ones until "open game"; the
-  /// same with "chat". "give C_4305_1,D_1004_80" is a gift for the player, "raise 12 80" takes her card of
-  /// that uuid to a level, "count A 7" counts something for her main task as if she had done it seven times.
-  /// "pushes last" sends what a request causes after its reply, see `practice/PushOrder.h`. False when it is
-  /// none.
+  /// "answer PATH TEXT", "answer 1026 32:3" with these fields, "ignore 1132", and "allow 1132" to have it
+  /// answered as ever. "push 3052" sends the player's state of that kind, "push 3035 16:305 8:1 text:A_1" a
+  /// message of these fields. "cut game" breaks the connections to the game server, "close game" also refuses
+  /// new ones until "open game"; the same with "chat". "give C_4305_1,D_1004_80" is a gift for the player,
+  /// "raise 12 80" takes her card of that uuid to a level, "count A 7" counts something for her main task as
+  /// if she had done it seven times. "pushes last" sends what a request causes after its reply, see
+  /// `practice/PushOrder.h`. False when it is none.
   bool TakeOrder(std::string_view line);
 
   // What has reached the servers, in order.

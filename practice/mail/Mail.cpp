@@ -126,7 +126,7 @@ void Deliver(Reply& reply, Letter letter) {
   letter.id = ++mailbox.lastId;
   letter.sent = The<Clock>().DateSeconds();
   mailbox.letters.insert(mailbox.letters.begin(), std::move(letter));
-  reply.Push(3005);
+  reply.Push(3005, U8(0));
 }
 
 }  // namespace Practice

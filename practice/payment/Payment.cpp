@@ -50,7 +50,7 @@ void Recharge(Reply& reply, int product, int count) {
   if (player.firstRecharge == 0) player.firstRecharge = 1;
   reply.World<Recharges>().products.insert(product);
   for (const int state : {3032, 3006, 3081}) reply.PushState(state);
-  reply.Push(3080);
+  reply.Push(3080, I32(0));
 }
 
 std::string CreateOrder(WebRequest& request) {

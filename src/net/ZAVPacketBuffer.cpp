@@ -8,7 +8,7 @@
 
 #include "engine/base/Game.h"
 #include "engine/base/Log.h"
-#include "net/Arrivals.h"
+#include "platform/Events.h"
 
 ZAVByteArray ZAVPacketBuffer::CreatePacket(std::int16_t id, std::int16_t peer) {
   ZAVByteArray pack(ENDIAN);
@@ -71,5 +71,5 @@ void ZAVPacketBuffer::Post(std::string_view frame) const {
   pack->compress = pack->Read<std::uint8_t>();
   pack->bodyLen = static_cast<std::int32_t>(frame.size() - HEAD_LEN_RECEIVE);
   pack->packetLen = static_cast<std::int32_t>(frame.size());
-  The<Arrivals>().Add(std::move(pack));
+  ZAVAppUtil::PushSocketEvent(pack->id, pack);
 }

@@ -8,7 +8,6 @@
 #include "engine/base/Game.h"
 #include "engine/base/Log.h"
 #include "framework/ReplyWait.h"
-#include "net/Arrivals.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/Events.h"
 
@@ -66,7 +65,6 @@ void ZAVSocketTCP::PollReceive() {
   bool isSound = true;
   while (const std::size_t count = isSound ? tcp->Read(room) : 0)
     isSound = buf.ParsePackets({room.data(), count});
-  The<Arrivals>().EndPoll();
   if (!isSound || tcp->IsLost()) OnLost();
 }
 

@@ -4,7 +4,6 @@
 #include "engine/base/Log.h"
 #include "framework/GameLoop.h"
 #include "framework/LogicManager.h"
-#include "net/Arrivals.h"
 #include "net/ZAVPacketBuffer.h"
 #include "net/ZAVSockets.h"
 #include "PictureFuzz.h"
@@ -65,7 +64,6 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* bytes, std::size_t siz
   ZAVPacketBuffer buffer;
   for (std::size_t at = 0; at < stream.size(); at += pieceLength)
     if (!buffer.ParsePackets(std::string_view(stream).substr(at, pieceLength))) break;
-  The<Arrivals>().EndPoll();
   loop.Step(GameLoop::frame);
   return 0;
 }

@@ -3,7 +3,6 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Game.h"
-#include "net/Arrivals.h"
 #include "platform/Events.h"
 #include "practice/Bytes.h"
 
@@ -30,7 +29,6 @@ class ZAVPacketBufferTest : public testing::Test {
   std::vector<std::string> Parsed(std::initializer_list<std::string_view> reads) {
     messages.clear();
     for (const std::string_view bytes : reads) EXPECT_TRUE(buffer.ParsePackets(bytes));
-    The<Arrivals>().EndPoll();
     The<EventQueue>().Dispatch();
     return messages;
   }
@@ -44,20 +42,13 @@ TEST_F(ZAVPacketBufferTest, ARequestBeginsWithItsHeader) {
 }
 
 TEST_F(ZAVPacketBufferTest, MessagesComeWholeHoweverTheStreamIsCut) {
-  const std::string stream = Frame(1003, "") + Frame(3001, "attributes") + Frame(3000, "x");
-  const std::vector<std::string> whole{"1003:", "3001:attributes", "3000:x"};
+  const std::string stream = Frame(1361, "") + Frame(3001, "attributes") + Frame(3000, "x");
+  const std::vector<std::string> whole{"1361:", "3001:attributes", "3000:x"};
   const std::string_view all = stream;
   for (std::size_t first = 0; first <= all.size(); ++first)
     for (std::size_t second = first; second <= all.size(); ++second)
       ASSERT_EQ(Parsed({all.substr(0, first), all.substr(first, second - first), all.substr(second)}), whole)
           << "cut at " << first << " and " << second;
-}
-
-TEST_F(ZAVPacketBufferTest, RepliesComeBehindThePushesOfTheirPollButNothingPassesTheLogin) {
-  std::string stream;
-  for (const int id : {1502, 3064, 1503, 305, 1003, 1004, 3000, 2999}) stream += Frame(id, "");
-  EXPECT_EQ(Parsed({stream}), (std::vector<std::string>{
-                                  "3064:", "305:", "1502:", "1503:", "1003:", "3000:", "1004:", "2999:"}));
 }
 
 TEST_F(ZAVPacketBufferTest, NothingIsPostedBeforeTheLastByte) {

@@ -82,6 +82,10 @@ TEST(ZAVByteArrayTest, ACompressedBodyIsReadLikeAnyOther) {
   EXPECT_THROW(Received(header).Uncompress(), ReadPastEnd);
   EXPECT_TRUE(MessageCodec::Uncompress(packed, body.size()));
   EXPECT_FALSE(MessageCodec::Uncompress(packed, body.size() - 1));
+  const std::string gzipped =
+      "\037\213\010\000\000\000\000\000\002\003\013\111\115\124\110\054\121\310\313\314"
+      "\113\005\000\054\243\252\000\013\000\000\000"s;
+  EXPECT_EQ(MessageCodec::Uncompress(gzipped, 100), "Tea at nine");
 }
 
 struct Price {

@@ -76,6 +76,8 @@ float ScrollView::GetPageLength() const {
 
 float ScrollView::GetMaxOffset() const { return std::max(GetPageLength() - GetViewLength(), 0.0F); }
 
+float ScrollView::GetGoal() const { return moving ? goal + shifted : offset; }
+
 // Moving.
 
 /// After a change of size: what is shown stays, as far as the page still reaches.
@@ -239,7 +241,7 @@ bool ScrollView::OnWheel(float notches) {
   if (way == Way::Pages)
     MoveToPage(GetPageIndex() + (notches < 0 ? 1 : -1), true);
   else
-    MoveTo((moving ? goal : offset) - notches * wheelStep, true);
+    MoveTo(GetGoal() - notches * wheelStep, true);
   return true;
 }
 

@@ -22,6 +22,8 @@ class ScrollView : public CZAVNode {
 
   float GetOffset() const { return offset; }
   float GetMaxOffset() const;
+  /// Where it stands once it has come to rest.
+  float GetGoal() const;
   void MoveTo(float newOffset, bool animated);
   void MoveToStart(bool animated) { MoveTo(0, animated); }
   void MoveToEnd(bool animated) { MoveTo(GetMaxOffset(), animated); }

@@ -148,7 +148,7 @@ class PagedList : public TypedList<Row, Base> {
 
   /// All rows come in one reply. What else the cells need of it is taken first.
   template <class Reply, class Holder, class Rows>
-  void PagesFrom(MessageId message, Rows Holder::*rows, std::function<void(const Reply&)> takeRest = {}) {
+  void PagesFrom(MessageId message, Rows Holder::* rows, std::function<void(const Reply&)> takeRest = {}) {
     HearPages<Reply>(message, [this, rows, takeRest](const Reply& reply) {
       if (takeRest) takeRest(reply);
       this->SetKnownPages(1);
@@ -157,11 +157,13 @@ class PagedList : public TypedList<Row, Base> {
   }
   /// The reply says which page it is, from 1 on unless `first` says otherwise, and how many there are.
   template <class Reply, class Holder, class Rows, class Fields, class Number, class Count>
-  void PagesFrom(MessageId message, Rows Holder::*rows, Number Fields::*page, Count Fields::*count,
+  void PagesFrom(MessageId message, Rows Holder::* rows, Number Fields::* page, Count Fields::* count,
                  int first = 1) {
     HearPages<Reply>(message, [=, this](const Reply& reply) {
       this->SetKnownPages(static_cast<int>(reply.*count));
-      ShowPage(static_cast<int>(reply.*page) - first, {(reply.*rows).begin(), (reply.*rows).end()});
+      const std::int64_t index = std::int64_t{reply.*page} - first;  // below 0 it names none
+      ShowPage(static_cast<int>(std::max<std::int64_t>(index, -1)),
+               {(reply.*rows).begin(), (reply.*rows).end()});
     });
   }
 

@@ -47,6 +47,7 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public Ticke
   }
   void TakePage(int page, bool hasData, bool wasAsked) override {
     PagedList<Row, ZAVDataListLogicExExtend>::TakePage(page, hasData, wasAsked);
+    if (!wasAsked) return;  // an answer that names another page than the one being renewed
     if (page < lastToRenew)
       RenewPage(page + 1);
     else

@@ -51,7 +51,8 @@ void ZAVDataListLogicExtend::OnShownAgain() {
 
 void ZAVDataListLogicExtend::TakePage(int page, bool hasData, bool wasAsked) {
   const bool isBeyond = hasData && knownPages && page >= *knownPages;
-  if (page < 0 || isBeyond) {  // a reply that names no page; what was asked for is not there
+  const bool isOfNone = !wasAsked && knownPages && *knownPages <= 0;
+  if (page < 0 || isBeyond || isOfNone) {  // a reply that names no page; what was asked for is not there
     GetPageDataContainer().RemovePageAtPageIndex(page);
     if (!Awaited().empty()) OnNotifyOnePageDataLoaded(*Awaited().begin(), false);
     return;
@@ -75,7 +76,7 @@ void ZAVDataListLogicExtend::TakePage(int page, bool hasData, bool wasAsked) {
 }
 
 void ZAVDataListLogicExtend::ShowAppended() {
-  const bool wasAtEnd = scroll->GetOffset() >= scroll->GetMaxOffset() - 4;
+  const bool wasAtEnd = scroll->GetGoal() >= scroll->GetMaxOffset() - 4;
   TakeSlots();
   tip->SetVisible(false);
   if (wasAtEnd) MovePageToBottom(true);

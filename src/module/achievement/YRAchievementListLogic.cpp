@@ -13,26 +13,26 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
 
   void RegisterCallback() override {
     OnMessage(YRBridge::SendQueryAchievementMessage_1221, &YRAchievementListLogic::OnAchievements);
+    OnReply(YRBridge::SendQueryAchievementMessage_1221, [] {}, [this] { ShowPage(0, {}); });
     OnEvent(YRDefine::Event::OnAchievementUpdated, [this] {
       if (IsLoaded(0)) Refresh();
     });
   }
 
+  /// Without a spinner: the other tabs can be opened meanwhile.
   void AskPage(int page) override {
+    constexpr const auto& query = YRBridge::SendQueryAchievementMessage_1221;
     if (page == 0)
-      YRBridge::SendQueryAchievementMessage_1221.Tagged(GetTag(), type);
+      The<ReplyWait>().SendFor(AskerFor(query.id), [this] { query(type); });
     else
       ShowPage(page, {});
   }
-  std::int16_t GetTag() const override { return static_cast<std::int16_t>(type); }
 
   /// Each list takes the reply of its own category, whether or not its tab is open.
-  void OnAchievements(ZAVByteArray& pack) {
-    const auto* reply = ReplyOf<YRBridge::AchievementMessage_1221>(pack);
-    if ((reply ? reply->type : pack.GetExt()) != type || Awaited().empty()) return;
+  void OnAchievements(const YRBridge::AchievementMessage_1221& reply) {
+    if (reply.type != type || Awaited().empty()) return;
     SetKnownPages(1);
-    ShowPage(0, reply ? ModelManager::GetJsonModel(YRDefine::JSON::achieve_events).GetAllItemsByType(type)
-                      : Selection<AchievementRow>());
+    ShowPage(0, ModelManager::GetJsonModel(YRDefine::JSON::achieve_events).GetAllItemsByType(type));
   }
 
   void FillCell(CZAVDataGrid& cell, const AchievementRow* const& achievement) override {

@@ -24,7 +24,7 @@ void ChatLineList::OnFirstPageShown() {
 
 /// The row to write in comes and goes with the tabs: the newest line stays in view above it.
 void ChatLineList::OnResized() {
-  const bool wasAtEnd = scroll->GetOffset() >= scroll->GetMaxOffset() - 4;
+  const bool wasAtEnd = YRUIUtils::CheckLastItemVisibleInDataGridPage(this);
   RowList::OnResized();
   if (wasAtEnd) MovePageToBottom();
 }

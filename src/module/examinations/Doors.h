@@ -11,4 +11,8 @@ inline constexpr View UINonsuchPromotionWujuRoot{"UINonsuchPromotionWujuRoot", "
 inline constexpr View UIPromotionEnroll{"UIPromotionEnroll", "UINonsuchPromotion"};
 inline constexpr View UIPromotionWenjuExamCountdown{"UIPromotionWenjuExamCountdown", "UINonsuchPromotion"};
 inline constexpr View UIWenJu{"UIWenJu", "UINonsuchPromotion"};
+
+/// Where a player goes who looks for the examination, by how far it is.
+inline constexpr View examStages[]{UIPromotionEnroll, UIPromotionWenjuExamCountdown, UIWenJu,
+                                   UINonsuchPromotionWujuRoot, UINonsuchPromotionExamResult};
 }  // namespace YRDefine::UIView

@@ -4,8 +4,12 @@
 #include <string>
 #include <utility>
 
+#include "common/ServerTime.h"
+#include "module/examinations/Doors.h"
 #include "module/examinations/Examination.h"
 #include "module/palace/PalaceMap.h"
+#include "protocol/requests/OfficialRanks.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 
 /// A whole page of the great examination. One leads to the next, and the return button of each back to the
@@ -16,6 +20,25 @@ class ExamScreen : public ZAVUILogicExtend {
 
   /// The server's text about this stage.
   const std::string told = YRUtils::Given(*this, YRDefine::Param::nonsuch_promotion_time_info);
+
+  /// Takes part in a stage: tells the server when the screen has set itself up, and again after each new
+  /// connection, with which it knows nobody here. By then the stage may be over, and nothing more comes of
+  /// it.
+  template <class Entry>
+  void TakePart(const Entry& entry) {
+    const auto enter = [this, entry] { Ask(entry); };
+    AtSetUp(enter);
+    OnMessage(YRBridge::SendEnterGame_1003, [this, enter] {
+      const std::int64_t end = GetEnd();
+      const bool isOver = end != 0 && end < YRUtils::GetExactServerTime();
+      isOver ? Ask(YRBridge::SendExamQuery_1600) : enter();
+    });
+    OnReply(YRBridge::SendExamQuery_1600, [this](const YRBridge::ExamState_1600& now) { GoToStage(now); });
+  }
+  virtual void GoToStage(const YRBridge::ExamState_1600& now) {
+    if (now.stage < std::size(UIView::examStages))
+      GoOn(UIView::examStages[now.stage], Param::nonsuch_promotion_time_info(now.text));
+  }
 
   void ReturnToPalace() {
     const YRUtils::Departure left{*this};
@@ -33,6 +56,8 @@ class ExamScreen : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   const PalaceMeta residents = YRUtils::Given(*this, YRDefine::Param::palace_meta_data);
 
+  /// Of the stage in which the player takes part, in milliseconds; 0 before it is known.
+  virtual std::int64_t GetEnd() const { return 0; }
   /// When the map is there again.
   virtual void OnReturned() {}
 };

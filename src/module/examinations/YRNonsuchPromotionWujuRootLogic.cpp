@@ -37,11 +37,12 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
   Countdown untilEnd{*this, [this](std::int64_t left) { timeLeft->SetString(EndOfTime(left, 5)); }};
   Countdown untilRested{*this, [this](std::int64_t left) { ShowRest(left); }, [this] { ShowRest({}); }};
   bool isFighting = false;
-  std::string finalScores;  // once the examination is over
+  std::optional<YRBridge::ExamState_1600> next;  // once the time is up
 
   void RegisterCallback() override {
     OnClick("btn_look_fight", [this] { YRUtils::OpenOver(*this, UIView::UIWujuChallenge); });
     OnClick("btn_fight_round_result", [this] { YRUtils::OpenOver(*this, UIView::UIWujuFightRoundResult); });
+    TakePart(YRBridge::SendMilitaryExamEntry_1606);
     OnReply(YRBridge::SendMilitaryExamEntry_1606, &YRNonsuchPromotionWujuRootLogic::OnEntered);
     OnReply(YRBridge::SendMilitaryExamFight_1607, &YRNonsuchPromotionWujuRootLogic::OnFight);
     OnMessage(YRBridge::Push::militaryExamResult, &YRNonsuchPromotionWujuRootLogic::OnExaminationOver);
@@ -54,7 +55,6 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
     const auto figure = FindNode<CZAVSprite>("spt_my");
     figure->SetSpriteFilePathRelative(YRCacheManager::GetRoleInfoModel().GetRoleClothImageUrl());
     figure->SetScale(0.4F);
-    Ask(YRBridge::SendMilitaryExamEntry_1606);
   }
 
   void OnEntered(const YRBridge::MilitaryExamEntry_1606& reply) {
@@ -100,7 +100,7 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
   }
   void OnFightShown() {
     isFighting = false;
-    if (!finalScores.empty()) LeaveForResult();
+    if (next) Leave();
   }
   void OnChallenged(const YRBridge::MilitaryExamChallenge_3207& fight) {
     TakeStanding(fight.score, fight.restsUntil);
@@ -109,15 +109,21 @@ class YRNonsuchPromotionWujuRootLogic final : public ExamScreen, public WujuHall
 
   // The end. It waits for a fight that is still on show.
 
+  static constexpr std::uint8_t over = 4;  // as a stage of the examination
+  std::int64_t GetEnd() const override { return untilEnd.GetMoment(); }
+
   void OnExaminationOver(const YRBridge::MilitaryExamResult_3205& result) {
     std::string date = YRUtils::GetCurServerDate();
     std::erase(date, '-');
-    finalScores = fmt::format("{}#{}#{}#{}", date, result.military, result.extra, result.total);
-    if (!isFighting) LeaveForResult();
+    GoToStage({over, fmt::format("{}#{}#{}#{}", date, result.military, result.extra, result.total)});
   }
-  void LeaveForResult() {
-    YRBridge::SendMilitaryExamExit_1615();
-    GoOn(UIView::UINonsuchPromotionExamResult, Param::nonsuch_promotion_time_info(finalScores));
+  void GoToStage(const YRBridge::ExamState_1600& now) override {
+    next = now;
+    if (!isFighting) Leave();
+  }
+  void Leave() {
+    if (next->stage == over) YRBridge::SendMilitaryExamExit_1615();
+    ExamScreen::GoToStage(*next);
   }
 };
 REGISTER_LOGIC(YRNonsuchPromotionWujuRootLogic);

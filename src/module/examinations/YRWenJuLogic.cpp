@@ -41,28 +41,26 @@ class YRWenJuLogic final : public ExamScreen {
 
   std::optional<YRBridge::CivilExamEntry_1603> exam;  // once the server has told
   int shownQuestion = 0;
+  int judgedQuestion = 0;  // the last one that the player has answered
   bool isAnswered = false;
 
   void RegisterCallback() override {
     OnClick("btn_return", &YRWenJuLogic::Leave);
     OnClick("node_answer_", &YRWenJuLogic::OnAnswerClicked);
+    TakePart(YRBridge::SendCivilExamEntry_1603);
     OnReply(YRBridge::SendCivilExamEntry_1603, &YRWenJuLogic::OnEntered);
-    OnReply(YRBridge::SendCivilExamAnswer_1605,
-            [this](const YRBridge::CivilExamAnswer_1605& reply) { Show({reply.question, reply.progress}); });
+    OnReply(YRBridge::SendCivilExamAnswer_1605, &YRWenJuLogic::OnJudged);
     OnMessage(YRBridge::Push::civilExamQuestion, [this](const YRBridge::CivilQuestion& next) {
       if (exam) Show({next, exam->progress});
     });
     OnMessage(YRBridge::Push::civilExamResult, &YRWenJuLogic::OnExaminationOver);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    ShowFigure(Face::Content);
-    EnterWenJuExam();
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { ShowFigure(Face::Content); }
 
   // In and out.
 
-  void EnterWenJuExam() { Ask(YRBridge::SendCivilExamEntry_1603); }
+  std::int64_t GetEnd() const override { return exam ? std::int64_t{exam->question.time_end} * 1000 : 0; }
   static void QuitWenJuExam() { YRBridge::SendCivilExamExit_1604(); }
 
   void OnEntered(const YRBridge::CivilExamEntry_1603& reply) {
@@ -128,14 +126,20 @@ class YRWenJuLogic final : public ExamScreen {
     const bool isOnShow = exam && shownQuestion == exam->question.cur_question_id;
     const QuestionRow& row = ModelManager::GetJsonModel(YRDefine::JSON::questionLib)[shownQuestion];
     if (!isOnShow || isAnswered || row.GetOption(OptionAt(place)).empty()) return;
+    judgedQuestion = shownQuestion;
     Ask(YRBridge::SendCivilExamAnswer_1605, shownQuestion, place);
+  }
+  void OnJudged(const YRBridge::CivilExamAnswer_1605& reply) {
+    // The next question may have come meanwhile.
+    const bool isLate = exam->question.cur_question_id != judgedQuestion;
+    Show({isLate ? exam->question : reply.question, reply.progress});
   }
 
   // The time for it.
 
   void ShowTimeLeft(std::int64_t left) {
     const auto& [asked, progress] = *exam;
-    if (std::int64_t{asked.time_end} * 1000 < YRUtils::GetExactServerTime()) return untilNext.Stop();
+    if (GetEnd() < YRUtils::GetExactServerTime()) return untilNext.Stop();
     constexpr std::size_t hours = 3;  // letters before the minutes
     timeLeft->SetString(YRUtils::GetCDTimeStr(left).substr(hours));
     const auto percentOf = [span = 10.0F * asked.time_span](std::int64_t milliseconds) {

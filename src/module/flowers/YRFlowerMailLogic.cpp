@@ -23,11 +23,9 @@ class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
             &YRFlowerMailListLogic::ShowWhatIsLeft);
   }
 
-  /// The reply doesn't say of which box it is.
-  std::int16_t GetTag() const override { return box; }
   void AskPage(int page) override {
     constexpr int rowsPerPage = 10;
-    AskTagged(GetTag(), YRBridge::SendFlowerRecordsQuery_1249, box, page + 1, rowsPerPage);
+    Ask(YRBridge::SendFlowerRecordsQuery_1249, box, page + 1, rowsPerPage);
   }
   std::int64_t IdOf(const YRBridge::FlowerRecord& record) const override { return record.id; }
   void AskToDelete(const std::vector<std::int64_t>& ids) override {

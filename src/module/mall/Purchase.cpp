@@ -1,7 +1,7 @@
 #include "module/mall/Purchase.h"
 
 #include <algorithm>
-#include <map>
+#include <vector>
 
 #include "common/Numbers.h"
 #include "data/cache/YRMallCacheModel.h"
@@ -18,22 +18,27 @@
 namespace {
 
 struct Purchase {
+  int messageId, asker;  // by which its answer is known
   std::weak_ptr<ZAVLogicExtend> buyer;
   int good = 0;
   std::function<void(const std::string&)> bought;
 };
 
-/// Those without an answer, by the tag that comes back with it.
+/// Those without an answer.
 struct Purchases {
-  std::map<std::int16_t, Purchase> underWay;
-  std::int16_t lastTag = 0;
+  std::vector<Purchase> underWay;
 };
 
 void OnAnswer(ZAVByteArray& pack) {
-  const auto answered = The<Purchases>().underWay.extract(pack.GetExt());
-  const auto* reply = answered ? ReplyOf<YRBridge::MallYuanbaoBuyMessage_1161>(pack) : nullptr;
-  if (!reply) return;  // a purchase of another kind
-  const Purchase& purchase = answered.mapped();
+  auto& underWay = The<Purchases>().underWay;
+  const auto answered = std::ranges::find(underWay, pack.asker, &Purchase::asker);
+  if (answered == underWay.end()) return;  // a purchase of another kind
+  const Purchase purchase = std::move(*answered);
+  // Those before it were refused, or their answers are lost.
+  std::erase_if(underWay, [&purchase](const Purchase& one) {
+    return one.messageId == purchase.messageId && one.asker <= purchase.asker;
+  });
+  const auto* reply = ReplyOf<YRBridge::MallYuanbaoBuyMessage_1161>(pack);
   const auto buyer = purchase.buyer.lock();
   if (buyer && !buyer->GetWaitForDestroy()) return purchase.bought(reply->cardInfo);
   YRUtils::ShowNotice("mall_late_answer", YRUtils::GetItemNameByID(purchase.good));
@@ -46,12 +51,11 @@ void Send(const Request& request, ZAVUILogicExtend& buyer, int good, int count,
           std::function<void(const std::string&)> bought) {
   const auto payment = Payments::For(Request::id, good);
   The<Payments>().Make(buyer, payment, [&request, &buyer, good, count, bought = std::move(bought)] {
-    Purchases& purchases = The<Purchases>();
-    const std::int16_t tag = ++purchases.lastTag;
-    purchases.underWay[tag] = {buyer.weak_from_this(), good, bought};
-    The<Refusals>().undo[std::to_string(Request::id)] = [tag] { The<Purchases>().underWay.erase(tag); };
-    The<ReplyWait>().Begin(Request::id);
-    request.Tagged(tag, good, count);
+    auto& wait = The<ReplyWait>();
+    const int asker = wait.NewAsker();
+    The<Purchases>().underWay.push_back({Request::id, asker, buyer.weak_from_this(), good, bought});
+    wait.Begin(Request::id);
+    wait.SendFor(asker, [&] { request(good, count); });
   });
 }
 

@@ -42,11 +42,6 @@ std::string_view StyleOfSeat(int seat, int seats) {
   return (seats == 2) == (seat % 2 == 0) ? "datagrid_palace_role_left" : "datagrid_palace_role_right";
 }
 
-/// Where a player goes from the examination room, by how far the examination is.
-constexpr YRDefine::View examStages[]{UIView::UIPromotionEnroll, UIView::UIPromotionWenjuExamCountdown,
-                                      UIView::UIWenJu, UIView::UINonsuchPromotionWujuRoot,
-                                      UIView::UINonsuchPromotionExamResult};
-
 }  // namespace
 
 /// A palace from the inside, with those who live there. The player can challenge them, and from the highest
@@ -159,11 +154,11 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend {
     YRUtils::OpenOver(*this, meta.palace >= topPalace ? UIView::UIPalaceTips_2 : UIView::UIPalaceTips);
   }
   void OnExamination(const YRBridge::ExamState_1600& reply) {
-    if (reply.stage >= std::size(examStages))
+    if (reply.stage >= std::size(UIView::examStages))
       return YRUtils::ShowNotificationNormal(
           fmt::format("Not Found ShowExaminationRoomStatus_{}", reply.stage));
     WriteLog(fmt::format("==> ShowExaminationRoomStatus_{} : {}", reply.stage, reply.text));
-    YRUtils::LeaveFor(*this, examStages[reply.stage], Param::palace_meta_data(meta),
+    YRUtils::LeaveFor(*this, UIView::examStages[reply.stage], Param::palace_meta_data(meta),
                       Param::nonsuch_promotion_time_info(reply.text));
   }
 };

@@ -30,7 +30,8 @@ std::string Compress(std::string_view body) {
 
 std::optional<std::string> Uncompress(std::string_view packed, std::size_t limit) {
   z_stream stream{};
-  if (inflateInit(&stream) != Z_OK) return std::nullopt;
+  constexpr int anyHeader = 32;  // zlib's or gzip's, as the server likes
+  if (inflateInit2(&stream, MAX_WBITS + anyHeader) != Z_OK) return std::nullopt;
   stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(packed.data()));
   stream.avail_in = static_cast<uInt>(packed.size());
 

@@ -44,7 +44,7 @@ bool CheckLastItemVisibleInDataGridPage(ZAVListLogicExtend* list) {
   if (!list) return true;
   ScrollView& view = list->GetMoveView();
   const auto& items = view.GetPage().GetChildren();
-  return items.empty() || view.GetPage().GetPositionY() > -items.back()->GetContentSize().height;
+  return items.empty() || view.GetMaxOffset() - view.GetGoal() < items.back()->GetContentSize().height;
 }
 
 }  // namespace YRUIUtils

@@ -10,8 +10,8 @@ namespace YRUIUtils {
 void MoveHorListToLeft(ZAVListLogicExtend* list);
 void MoveHorListToRight(ZAVListLogicExtend* list);
 
-/// Whether the player is at the end of the list, so that it may scroll when something new arrives. True for
-/// an empty one.
+/// Whether the player is at the end of the list or on the way there, so that it may scroll when something new
+/// arrives. True for an empty one.
 bool CheckLastItemVisibleInDataGridPage(ZAVListLogicExtend* list);
 
 }  // namespace YRUIUtils

@@ -36,10 +36,15 @@ struct ChatScreenTest : PalaceTest {
     Tap("btn_send");
     Run(200ms);
   }
-  void Hear(std::string_view line, std::string_view speaker = "Wen", int channel = 501) {
-    server.PushChat(channel, I32(1000), U8(0), Text("s_2001"), U8(1), U8(3), Text(speaker), I32(7), U8(1),
-                    I32(9), U8(0), Text(""), Text(""), I16(1002), Text(line));
+  void HearAtOnce(std::initializer_list<std::string_view> lines, std::string_view speaker = "Wen",
+                  int channel = 501) {
+    for (const std::string_view line : lines)
+      server.PushChat(channel, I32(1000), U8(0), Text("s_2001"), U8(1), U8(3), Text(speaker), I32(7), U8(1),
+                      I32(9), U8(0), Text(""), Text(""), I16(1002), Text(line));
     Run(50ms);
+  }
+  void Hear(std::string_view line, std::string_view speaker = "Wen", int channel = 501) {
+    HearAtOnce({line}, speaker, channel);
   }
   void OpenTab(int tab) {
     Tap("btn_tab_" + std::to_string(tab));
@@ -117,6 +122,16 @@ TEST_F(ChatScreenTest, WhoReadsFurtherUpIsOnlyToldOfNewLines) {
   Say("mine");
   Run(500ms);
   EXPECT_TRUE(Sees("mine")) << "who speaks sees it";
+}
+
+TEST_F(ChatScreenTest, FollowsATalkInWhichTwoSpeakAtOnce) {
+  OpenChat();
+  for (int i = 1; i <= 12; ++i) Hear("line " + std::to_string(i));
+  Run(500ms);
+  HearAtOnce({"Who took my fan?", "Not I.", "Nor I."});
+  Run(700ms);
+  EXPECT_TRUE(Sees("Nor I."));
+  EXPECT_EQ(player.Find("node_chat_tip"), nullptr);
 }
 
 TEST_F(ChatScreenTest, TheNewestLineStandsAboveTheRowToWriteIn) {

@@ -4,6 +4,7 @@
 #include "module/examinations/Doors.h"
 #include "module/examinations/Examination.h"
 #include "tests/module/examinations/ExamTest.h"
+#include "util/server/Connections.h"
 
 namespace {
 
@@ -66,6 +67,45 @@ TEST_F(CivilExamTest, TheServerJudgesAnAnswer) {
   Tap("node_answer_3");
   Run(200ms);
   EXPECT_TRUE(IsMarked(3, "spt_wrong") && SmilesNot());
+}
+
+TEST_F(CivilExamTest, TheNextQuestionMayComeAtOnce) {
+  const Question first, second{.id = 2, .places = "1#2#3#4"};
+  Enter();
+  server.Ignore(1603);
+  OpenExam(YRDefine::UIView::UIWenJu);
+  server.Push(1603, Body(first), Progress(0, 0, ""));
+  server.Push(3203, Body(second));
+  Run(200ms);
+  EXPECT_TRUE(Sees("Which season"));
+
+  server.Push(3203, Body(first));
+  Run(200ms);
+  server.Ignore(1605);
+  Tap("node_answer_2");
+  Run(200ms);
+  server.Push(3203, Body(second));
+  server.Push(1605, Body(first), Progress(1, 1, "1_2"), I32(20));
+  Run(200ms);
+  EXPECT_TRUE(Sees("Which season") && Sees("1/9")) << "the verdict is late";
+  Tap("node_answer_1");
+  Run(100ms);
+  EXPECT_EQ(Sent(1605), (Bytes{I32(2), U8(1)}));
+}
+
+TEST_F(CivilExamTest, GoesOnWithANewConnection) {
+  Sit({});
+  server.Answer(1603, Body({.id = 2}), Progress(0, 0, ""));
+  YRUtils::TryReconnect();
+  Run(3s);
+  EXPECT_TRUE(Sees("Which season"));
+
+  Run(70s);
+  server.Answer(1600, U8(3), Text(""));
+  YRUtils::TryReconnect();
+  Run(3s);
+  EXPECT_EQ(server.Count(1603), 2);
+  EXPECT_TRUE(IsOpen("YRNonsuchPromotionWujuRootLogic")) << "the brushes are down by now";
 }
 
 TEST_F(CivilExamTest, OnlyAQuestionThatIsOnShowIsAnswered) {

@@ -4,6 +4,7 @@
 #include "module/examinations/Examination.h"
 #include "module/examinations/Views.h"
 #include "tests/module/examinations/ExamTest.h"
+#include "util/server/Connections.h"
 
 namespace {
 
@@ -91,6 +92,21 @@ TEST_F(MilitaryExamTest, TheEndWaitsForAFightOnShow) {
   EXPECT_EQ(server.Count(1615), 1);
   EXPECT_FALSE(IsOpen("YRNonsuchPromotionWujuRootLogic") || IsOpen("YRPalaceRootLogic"));
   EXPECT_TRUE(IsOpen("YRNonsuchPromotionExamResultLogic"));
+}
+
+TEST_F(MilitaryExamTest, ANewConnectionFindsHerInTheHallOrBeyond) {
+  EnterHall(60);
+  server.Answer(1606, I32(300), I32(0), I32(ServerSeconds() + 60));
+  YRUtils::TryReconnect();
+  Run(3s);
+  EXPECT_TRUE(Sees("300"));
+
+  Run(60s);
+  server.Answer(1600, U8(4), Text("20300131#800#150#950"));
+  YRUtils::TryReconnect();
+  Run(3s);
+  EXPECT_EQ(server.Count(1615), 1);
+  EXPECT_TRUE(IsOpen("YRNonsuchPromotionExamResultLogic") && Sees("950"));
 }
 
 TEST_F(MilitaryExamTest, ItsResultLeadsToFightsRankingAndPalace) {

@@ -40,6 +40,26 @@ TEST_F(FamilyHallTest, FollowsTheFamily) {
   Picture("family-hall");
 }
 
+TEST_F(FamilyHallTest, BelievesWhatCameLast) {
+  OpenHallAs(3);
+  const auto told = [this](std::string_view announcement) {
+    house.announcement = announcement;
+    return Practice::Message{3040, 0, Practice::States::Find(3040)->body(server.world).raw};
+  };
+  for (const bool isReplyFirst : {true, false}) {
+    house.announcement = "Soup at ten.";
+    server.game.onTheWay = [&](const Practice::Message& message) -> std::vector<Practice::Message> {
+      if (message.id != 1361) return {message};
+      if (isReplyFirst) return {message, told("Tea at nine.")};
+      return {told("Tea at nine."), message};
+    };
+    FindLogic<FamilyHall>()->InitView();
+    Run(300ms);
+    EXPECT_EQ(Find("node_clip").GetChildren().front()->GetShownText(),
+              isReplyFirst ? "Tea at nine." : "Soup at ten.");
+  }
+}
+
 TEST_F(FamilyHallTest, TellsNothingOfItsHeadsBeforeItKnowsThem) {
   server.Ignore(1361);
   OpenHallAs(3);

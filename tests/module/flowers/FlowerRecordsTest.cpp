@@ -64,6 +64,15 @@ TEST_F(FlowerRecordsTest, PagesComeOneByOneUntilTheLast) {
   EXPECT_EQ(Sent(1249), (Bytes{U8(1), I32(3), I16(10)}));
 }
 
+TEST_F(FlowerRecordsTest, WhoHasNoneIsToldOnce) {
+  Enter();
+  server.Answer(1249, I32(0), I16(10), I32(0), U8(0));
+  OpenRecords();
+  Run(1s);
+  EXPECT_EQ(server.Count(1249), 1);
+  EXPECT_TRUE(Sees("No flowers yet"));
+}
+
 TEST_F(FlowerRecordsTest, ARefusedPageIsEmpty) {
   Enter();
   server.Refuse(1249, 101);

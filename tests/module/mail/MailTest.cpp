@@ -1,5 +1,7 @@
 #include <fmt/format.h>
 
+#include <limits>
+
 #include "data/cache/YRItemBagCacheModel.h"
 #include "framework/lists/ZAVListLogicExtend.h"
 #include "module/mail/Doors.h"
@@ -53,6 +55,23 @@ TEST_F(MailTest, ANewLetterAppearsInTheOpenMailbox) {
   list.MovePageToTop();
   Run(300ms);
   EXPECT_TRUE(Sees("Look up!"));
+}
+
+TEST_F(MailTest, AnEmptyMailboxCanBeTappedWhateverItsPage) {
+  const struct {
+    int page, pages;
+  } cases[]{{0, 0}, {1, 0}, {7, 0}, {7, 3}, {-700'000, 0}, {std::numeric_limits<int>::min(), 1}};
+  for (const auto& [page, pages] : cases) {
+    server.Answer(1021, U8(1), U8(0), I16(5), I32(page), I32(pages), I32(0));
+    OpenMailbox();
+    const int asked = server.Count(1021);
+    Run(2s);
+    EXPECT_EQ(server.Count(1021), asked) << page;
+    EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
+    EXPECT_TRUE(Sees("No letters.")) << page;
+    TapAndWait("btn_quit");
+    EXPECT_FALSE(IsOpen("YRMailMultiplexLogic"));
+  }
 }
 
 TEST_F(MailTest, TickedMailsAreDeletedTogether) {

@@ -52,7 +52,7 @@ TEST_F(MallTest, ALostAnswerIsNeitherRepeatedNorForgotten) {
   EXPECT_TRUE(Sees("has not answered yet"));
   EXPECT_EQ(server.Count(1161), 1);
   Tap("btn_cancel");
-  server.game.Send({1161, 1, Text("D_3002_1").raw});
+  server.game.Send({1161, 0, Text("D_3002_1").raw});
   Run(300ms);
   EXPECT_TRUE(IsOpen("YRCommonAcquireAwardLogic"));
   Tap("btn_close");
@@ -60,6 +60,26 @@ TEST_F(MallTest, ALostAnswerIsNeitherRepeatedNorForgotten) {
   server.TakeOrder("allow 1161");
   buy();
   EXPECT_EQ(server.Count(1161), 2) << "nothing is missing any more";
+}
+
+TEST_F(MallTest, EachAnswerIsForTheOldestPurchase) {
+  Enter();
+  server.Ignore(1161);
+  std::string bought;
+  for (const char* name : {"first ", "second ", "third "}) {
+    const MallRow good{.id = 1041, .type = 1, .price = 10};
+    Mall::Buy(*YRUtils::GetMainLogic(), good, 1, [&bought, name](const std::string&) { bought += name; });
+    Run(100ms);
+    if (player.Find("btn_ok")) TapAndWait("btn_ok");  // the one before has not been answered yet
+    YRUtils::HideLoadingAnimation();
+  }
+  ASSERT_EQ(server.Count(1161), 3);
+  constexpr std::int16_t refused = 101;
+  for (const std::int16_t error : {std::int16_t{0}, refused, std::int16_t{0}}) {
+    server.game.Send({1161, 0, Text("D_3002_1").raw, error});
+    Run(100ms);
+  }
+  EXPECT_EQ(bought, "first third ");
 }
 
 TEST_F(MallTest, WhatIsLeftOfALimit) {
