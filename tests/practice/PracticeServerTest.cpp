@@ -26,8 +26,8 @@ class PracticeServerTest : public OnTheWire {
  protected:
   PracticeServerTest() { Connect(); }
 
-  static ZAVByteArray Request(int id) {
-    return ZAVPacketBuffer::CreatePacket(static_cast<std::int16_t>(id), 3);
+  static ZAVByteArray Request(int id, std::int16_t tag = 0) {
+    return ZAVPacketBuffer::CreatePacket(static_cast<std::int16_t>(id), tag);
   }
 
   std::string Post(const std::string& path, std::string_view form) {
@@ -48,7 +48,6 @@ TEST_F(PracticeServerTest, PushesThatARequestCausesComeBeforeItsReplyOrAfterIt) 
   ASSERT_TRUE(server.TakeOrder("pushes first"));  // whatever this run of tests says
   ask();
   EXPECT_THAT(events, ElementsAre("SOCKET_TCP_CONNECTED", "9101", "9001"));
-  EXPECT_EQ(packs[1]->GetExt(), 3);
   EXPECT_EQ(packs[1]->GetInt(), 7);
   server.TakeOrder("pushes last");
   ask();
@@ -68,10 +67,12 @@ TEST_F(PracticeServerTest, EveryWrongRequestIsAProblem) {
   sockets.SendToGameServer(Request(9009));
   server.Answer(9002);
   sockets.SendToGameServer(Request(9002));
+  sockets.SendToGameServer(Request(1004, 3));
   Run(100);
   EXPECT_THAT(server.problems,
               ElementsAre(HasSubstr("9001 of 0 bytes is too short"), HasSubstr("1003 has 1 bytes too many"),
-                          HasSubstr("no feature answers request 9009"), HasSubstr("9002 of 0 bytes")));
+                          HasSubstr("no feature answers request 9009"), HasSubstr("9002 of 0 bytes"),
+                          HasSubstr("1004 has a tag, 3")));
 }
 
 TEST_F(PracticeServerTest, ATestDecidesWhatIsAnswered) {

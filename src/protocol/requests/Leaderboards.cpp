@@ -39,9 +39,8 @@ namespace YRBridge {
 
 /// Long boards come compressed.
 void Receive(ZAVByteArray& pack, RankInfoMessage_1321& reply) {
-  if (pack.compress != 1) return ReadRanks(pack, reply);
-  ZAVByteArray body = pack.Uncompress();
-  ReadRanks(body, reply);
+  if (pack.compress == 1) pack = pack.Uncompress();
+  ReadRanks(pack, reply);
 }
 
 }  // namespace YRBridge

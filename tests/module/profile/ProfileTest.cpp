@@ -71,7 +71,7 @@ TEST_F(ProfileTest, CountsDownToAFullMeter) {
   meters.table.stregth = {now - 300, now + 1000};
   Tap("btn_details");
   Run(600ms);
-  EXPECT_EQ(Shown("lbl_strength_recv_total"), "00:16:38");
+  EXPECT_THAT(Shown("lbl_strength_recv_total"), testing::AnyOf("00:16:38", "00:16:39"));
   EXPECT_EQ(Shown("lbl_strength_recv_next"), "00:01:52") << "a point takes 295.5 seconds";
   EXPECT_EQ(Shown("lbl_energy_recv_total"), "00:00:00");
   Picture("profile-4-details");

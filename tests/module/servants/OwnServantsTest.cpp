@@ -36,10 +36,11 @@ TEST_F(OwnServantsTest, AJobTakesItsTime) {
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1083), (Bytes{U8(2), Text("Mei")}));
   EXPECT_FALSE(IsOpen("YRSlaveInteractLogic"));
-  EXPECT_TRUE(Sees("Polishes Helmets") && Sees("00:59:59"));
+  const bool isFullHour = Sees("01:00:00");  // for the rest of a second
+  EXPECT_TRUE(Sees("Polishes Helmets") && (isFullHour || Sees("00:59:59")));
   EXPECT_FALSE(CanWork());
   Run(2s);
-  EXPECT_TRUE(Sees("00:59:57"));
+  EXPECT_TRUE(Sees(isFullHour ? "00:59:58" : "00:59:57"));
 }
 
 TEST_F(OwnServantsTest, WhoHasRestedCanWorkAgainWithoutAWordFromTheServer) {

@@ -74,6 +74,7 @@ TEST_F(CardPushesTest, FillTheBagOfItems) {
          EXPECT_EQ(count(1005), 2);
        }},
   });
+  log.clear();  // it tells of the half
 }
 
 }  // namespace

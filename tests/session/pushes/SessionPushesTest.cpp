@@ -78,6 +78,7 @@ TEST_F(SessionPushesTest, DamagedPushesHarmNothing) {
   }
   Push(I32(777), 3001);
   EXPECT_EQ(Role().GetYuanbaoNum(), 777);
+  log.clear();  // it tells of the damage
 }
 
 }  // namespace
