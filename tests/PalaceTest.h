@@ -20,6 +20,7 @@
 ///       server.world.Get<Practice::Items>().all = {{5, 3101, 1}};  // its place in the bag, what, how many
 ///       Open(YRDefine::UIView::bag);
 ///       TapAndWait("btn_use_1");
+///       TapAndWait("btn_use");
 ///       EXPECT_EQ(Sent(1031), (Bytes{I16(5), I16(1), Text("nil")}));
 ///       Picture("bag-box");
 ///     }
