@@ -123,14 +123,12 @@ template <class Self, class Function>
 std::function<bool(int)> BindRefusal(Self* self, Function function) {
   if constexpr (std::is_same_v<Function, std::nullptr_t>) {
     return [](int) { return false; };
+  } else if constexpr (std::is_member_function_pointer_v<Function>) {
+    return BindRefusal(self, std::bind_front(function, self));
   } else {
-    return [self, function](int code) mutable {
+    return [function](int code) mutable {
       const auto call = [&] {
-        if constexpr (std::is_invocable_v<Function, Self*, int>)
-          return std::invoke(function, self, code);
-        else if constexpr (std::is_invocable_v<Function, Self*>)
-          return std::invoke(function, self);
-        else if constexpr (std::is_invocable_v<Function, int>)
+        if constexpr (std::is_invocable_v<Function, int>)
           return function(code);
         else
           return function();
