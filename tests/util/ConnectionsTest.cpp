@@ -49,6 +49,7 @@ TEST_F(ConnectionsTest, ComingBackFromTheBackgroundTakesTheSessionUpAgain) {
   LogIn();
   OpenMainScene();
   YRUtils::applicationWillEnterForeground();  // all is well
+  Run(20ms);
   server.game.Cut();
   Run(200ms);
   EXPECT_EQ(server.Count(1000), 1);

@@ -12,6 +12,9 @@
 /// how it ended.
 class YRFightCacheModel : public ZAVModelBase {
  public:
+  /// A battle that is being played goes on to its end, whatever becomes of the connection.
+  static constexpr bool survivesLogin = true;
+
   /// A new report takes the place of the last one. One that ends too early counts as none, and the player is
   /// told so.
   void UpdateReport(ZAVByteArray& pack);

@@ -13,6 +13,7 @@
 
 #include "engine/window/HeadlessScreen.h"
 #include "framework/LogicManager.h"
+#include "framework/steps/Background.h"
 #include "platform/device/ZAVPlatformUtil.h"
 
 namespace {
@@ -154,6 +155,12 @@ bool StepFile::Look(PlayedGame& game, std::string_view step, std::string_view re
   return true;
 }
 
+void StepFile::Sleep(PlayedGame& game, Clock::Milliseconds time) {
+  for (const std::string_view order : {"cut game", "cut chat"})
+    if (!game.server || !game.server(order)) throw CannotDo("there is no practice server to cut off");
+  SpendInBackground(time, game.loop);
+}
+
 /// What the player does.
 void StepFile::Act(PlayedGame& game, std::string_view step, std::string_view rest) {
   Player& player = game.player;
@@ -169,6 +176,8 @@ void StepFile::Act(PlayedGame& game, std::string_view step, std::string_view res
     player.Slide(node, {ReadNumber<float>(rest.substr(0, comma)), ReadNumber<float>(rest.substr(comma + 1))});
   } else if (step == "back") {
     player.Back();
+  } else if (step == "background") {
+    Sleep(game, static_cast<Clock::Milliseconds>(ReadNumber<double>(rest) * 1000));
   } else if (step == "open") {
     const std::string_view view = TakeWord(rest);
     if (!ZAVLogicUtil::OpenLogic({view, rest.empty() ? view : rest}, The<LiveLogics>().Front()))

@@ -28,11 +28,13 @@ struct PlayedGame {
 ///     see TEXT             unseen TEXT        wait SECONDS      login
 ///     open VIEW [LAYOUT]   shot FILE.png      server ORDER      measure SECONDS
 ///     screens              nodes              date 2030-03-04 11:59:30      # a remark
+///     background SECONDS
 ///
 /// The first screen opens before the first step that is no date and no order to the server. "login" leads
 /// into the palace. "slide" draws a finger that many points to the right and upwards. "measure" tells how
-/// long a frame takes, on average and at worst. The clock is moved by hand, so half a minute of waiting takes
-/// a moment.
+/// long a frame takes, on average and at worst. "background" sends the game to the background and back; the
+/// device has cut its connections meanwhile. The clock is moved by hand, so half a minute of waiting takes a
+/// moment.
 class StepFile {
  public:
   explicit StepFile(const std::string& path) : path(path), file(path) {}
@@ -51,6 +53,7 @@ class StepFile {
   void Do(PlayedGame& game, std::string_view step, std::string_view rest);
   static bool Look(PlayedGame& game, std::string_view step, std::string_view rest);
   static void Act(PlayedGame& game, std::string_view step, std::string_view rest);
+  static void Sleep(PlayedGame& game, Clock::Milliseconds time);
   void LogIn(PlayedGame& game);
   static void SetDate(std::string_view date);
   static void Measure(PlayedGame& game, double seconds);

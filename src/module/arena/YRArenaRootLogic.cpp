@@ -151,6 +151,7 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
   }
 
   void OnEndRestClicked() {
+    if (!ShowRest()) return;  // it has just ended, or with a new connection is not known yet
     const std::int64_t left = RestLeft(), price = (left + 59'999) / 60'000;  // each minute that has begun
     const bool isPoor = Role().GetYuanbaoNum() < price;
     YRUtils::OpenConfirmBuyLogic(
@@ -171,6 +172,8 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
   }
 
   void OnBuyClicked() {
+    if (GetRemainChallengeNumHandler() > 0)
+      return ShowStanding();  // what she has bought may not be known yet
     const std::int64_t price = 5 + 5 * (std::int64_t{Role().GetWujuInfo().battle_num_has_buy} + 1);
     YRUtils::Spend(*this, price, "str_arena_buyplus", YRBridge::SendArenaFightPurchase_1246, 1);
   }

@@ -12,6 +12,7 @@
 #include "util/Fight.h"
 #include "util/payment/Payment.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/things/Cards.h"
 
@@ -85,7 +86,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     OnEvent(YRDefine::Event::bossHPChangeEvent, &YRBossMainLogic::OnBossHPChangeEvent);
     OnEvent(YRDefine::Event::bossBattleAwardEvent, &YRBossMainLogic::OnBossBattleAwardEvent);
     OnMessage(YRBridge::SendBossEntry_1550, &YRBossMainLogic::OnEntered);
-    OnMessage(YRBridge::SendEnterGame_1003, [this] { Ask(YRBridge::SendBossEntry_1550, bossId); });
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendBossEntry_1550, bossId);
     OnReply(YRBridge::SendBossFight_1551, &YRBossMainLogic::OnFought);
     OnReply(YRBridge::SendBossRestFinish_1553, &YRBossMainLogic::OnRestFinished);
     OnReply(YRBridge::SendBossRanking_1556, &YRBossMainLogic::OnRanking);
@@ -102,7 +103,6 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     const BossTimeRow* next = times.GetBossTimerInfo(bossId);
     if (!next) next = times.GetBossTimerModel(bossId);
     hours->SetString(With("boss_time_1", next ? next->stime : ""));
-    Ask(YRBridge::SendBossEntry_1550, bossId);
   }
 
   void OnDestroy() override { Model().SetBossInfoTable({}); }
@@ -307,8 +307,8 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
 
   // Attacks. Most needs a boss, and nobody who fights in her place.
 
-  bool CanAct() {
-    if (!isOn) return YRUtils::ShowNotice("boss_mian_5"), false;
+  static bool CanAct() {
+    if (Battle().isBoss != 1) return YRUtils::ShowNotice("boss_mian_5"), false;
     if (Battle().bossAuto == bySubstitute) return YRUtils::ShowNotice("boss_auto_4"), false;
     return true;
   }
@@ -353,6 +353,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
                                     .answer = [this] { Ask(YRBridge::SendBossRestFinish_1553, bossId); }});
   }
   void OnBtnBossMiaoClick() {
+    if (!CanAct()) return;
     if (GetBossLijifuhuoYB() > YRCacheManager::GetRoleInfoModel().GetYuanbaoNum())
       return YRUtils::ShowNotice("boss_auto_6");
     Ask(YRBridge::SendBossRestFinish_1553, bossId);

@@ -11,6 +11,7 @@
 #include "data/cache/YRMarriageCacheModel.h"
 #include "framework/LogicManager.h"
 #include "module/marriage/MarriageTabs.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/ui/rows/PlayerOf.h"
 #include "util/ui/rows/PlayerRows.h"
@@ -34,6 +35,10 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
       if (isInside && isResting != IsResting()) this->ReloadFromStart();
     });
     this->OnMessage(fightersPush, [this] { isInside ? this->ReloadFromStart() : FillCells(); });
+    // With a new connection they are forgotten.
+    this->OnMessage(YRBridge::SendEnterGame_1003, [this] {
+      if (isInside) AskFighters();
+    });
     // What a button does depends on what the player takes part in.
     this->OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] { FillCells(); });
   }
@@ -49,6 +54,8 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
   bool isInside = false;  // among the fighters of one entry
 
   virtual void AskEntries(int page, std::string_view name) = 0;
+  /// Asks for those of the entry on show, and then calls `Enter`.
+  virtual void AskFighters() = 0;
   virtual YRMarriageCacheModel::FighterPage FightersOn(int page, std::string_view name) const = 0;
   virtual void Fill(CZAVDataGrid& cell, const Entry& entry) = 0;
   virtual void Fill(CZAVDataGrid& cell, const MarriageFighter& fighter) = 0;
@@ -64,6 +71,10 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
     isInside = false;
     TellScreen();  // "Back" has done its work, even if the list does not come
     this->ReloadFromStart();
+  }
+  /// The entry that she was in is gone.
+  void LeaveWhatIsGone() {
+    if (isInside) Leave();
   }
   void ShowEntries(int page, int pageCount, const std::vector<Entry>& rows) {
     // The last of a further page may be over meanwhile.

@@ -14,6 +14,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
 
  private:
   RowClock clock{*this, [this] { ShowTimes(); }};
+  ZhaoqinRow onShow;  // the contest that she has chosen
 
   static YRMarriageCacheModel& Model() { return YRCacheManager::GetMarriageCacheModel(); }
   static const std::string& Wanted() { return Model().GetMarriageInfo().rob_info; }
@@ -40,8 +41,11 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     OnRowClick("datagrid_card_small", &YRMarriageListLogic::OpenCard);
     OnReply(YRBridge::SendQueryZhaoqinList_1252, &YRMarriageListLogic::OnContests,
             [this] { ShowNoEntries(); });
-    OnReply(YRBridge::SendJoinMarriageRob_1253, [this] { Enter(); });
-    OnReply(YRBridge::SendQueryMarriageRobDetail_1262, [this] { Enter(); });
+    OnReply(YRBridge::SendJoinMarriageRob_1253, [this] {
+      ++onShow.participant_num;
+      Enter();
+    });
+    OnReply(YRBridge::SendQueryMarriageRobDetail_1262, [this] { Enter(); }, [this] { LeaveWhatIsGone(); });
     OnReply(YRBridge::SendQueryMarriageGiveup_1267, [this] { Leave(); });
     OnReply(YRBridge::SendMarriageRob_1254, &YRMarriageListLogic::OnFought);
     OnMessage(YRBridge::SendZhaoqinPublish_1251,
@@ -89,10 +93,12 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
   // A contest.
 
   void OnContest(const Row& row) {
-    const auto& contest = std::get<ZhaoqinRow>(row);
+    onShow = std::get<ZhaoqinRow>(row);
     fighters.page = 1;
-    if (!TakesPart(contest)) return AskToJoin(contest);
-    if (SuitorsOf(contest) > 0) return Ask(YRBridge::SendQueryMarriageRobDetail_1262, contest.role_name);
+    TakesPart(onShow) ? AskFighters() : AskToJoin(onShow);
+  }
+  void AskFighters() override {
+    if (SuitorsOf(onShow) > 0) return Ask(YRBridge::SendQueryMarriageRobDetail_1262, onShow.role_name);
     Model().DeleteMarriageRobInfo();
     Enter();
   }

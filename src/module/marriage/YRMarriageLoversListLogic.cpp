@@ -32,7 +32,8 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
     OnReply(YRBridge::SendQueryUndermine_1255, &YRMarriageLoversListLogic::OnCouples,
             [this] { ShowNoEntries(); });
     OnReply(YRBridge::SendJoinUndermine_1256, [this] { Enter(); });
-    OnReply(YRBridge::SendQueryMarriageUndermineDetail_1263, [this] { Enter(); });
+    OnReply(
+        YRBridge::SendQueryMarriageUndermineDetail_1263, [this] { Enter(); }, [this] { LeaveWhatIsGone(); });
     OnReply(YRBridge::SendMarriageUndermineGiveUp_1259, [this] { Leave(); });
     OnReply(YRBridge::SendMarriageUndermine_1257, &YRMarriageLoversListLogic::OnFought);
     OnReply(YRBridge::SendMarriageUndermineCounterattack_1258, &YRMarriageLoversListLogic::OnFoughtBack);
@@ -52,6 +53,7 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
     const bool areAll = !IsFound() && page.total_page_count <= 1;
     if (areAll && page.people_pair_tbl.size() <= own) YRUtils::ShowNotice("marriage_no_couple");
   }
+  void AskFighters() override { Ask(YRBridge::SendQueryMarriageUndermineDetail_1263, husbandOnShow); }
   YRMarriageCacheModel::FighterPage FightersOn(int page, std::string_view name) const override {
     return Model().GetUndermineLoversLimit(page, rowsPerPage, name);
   }
@@ -84,7 +86,7 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
     const auto& couple = std::get<LoversRow>(row);
     fighters.page = 1;
     husbandOnShow = couple.husband_role_name;
-    if (TakesPart(couple)) return Ask(YRBridge::SendQueryMarriageUndermineDetail_1263, husbandOnShow);
+    if (TakesPart(couple)) return AskFighters();
     if (const std::string reason = WhyNotPart(); !reason.empty())
       return YRUtils::ShowNotificationNormal(reason);
     YRUtils::OpenOver(*this, UIView::marriage_tip_undermine,

@@ -10,6 +10,7 @@
 #include "module/marriage/Views.h"
 #include "protocol/requests/Marriage.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/ui/Meters.h"
 #include "util/ui/Pager.h"
 
@@ -57,7 +58,8 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
       search->Enable(!isEmpty);
       if (isEmpty) TellShown([](MarriagePages& tab) { tab.Search(""); });
     });
-    OnReply(YRBridge::SendQueryMarriageStatus_1266, [] {});  // what it asks for comes as pushes
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendQueryMarriageStatus_1266);  // pushes bring the answer
+    OnReply(YRBridge::SendQueryMarriageStatus_1266, [] {});
     Follow(&YRMarriageRootLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
     Follow(&YRMarriageRootLogic::ShowProposalTab, {YRDefine::Event::updateMarriageInfoEvent});
     Follow(&YRMarriageRootLogic::UpdateControls,
@@ -68,10 +70,7 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
     if (nodeName == "RootView")
       config.Set("first-page", std::to_string(IsSingle() ? MarriagePage::zhaoqin : MarriagePage::intimate));
   }
-  void CustomInitializeAfterDataAndResLoaded() override {
-    search->Enable(false);
-    Ask(YRBridge::SendQueryMarriageStatus_1266);
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { search->Enable(false); }
 
   void OnPageChanged(int /*before*/, int page) override {
     name->SetString("");

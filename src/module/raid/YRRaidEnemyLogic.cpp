@@ -32,10 +32,10 @@ class YRRaidEnemyLogic final : public ZAVUILogicExtend {
     boss->SetScale(0.75f);
     YRUIUtils::SetStyleInCardInfoNodeInRaid(*boss);
     YRUIUtils::SetCardFrameSpriteInCardInfoNode(*boss, 5);
+    ShowRaidPurse(*this);
     if (!raidModel) return;
     Write("lbl_raid_name", raidModel->name);
     for (int gate = 1; gate <= bossGate; ++gate) SetEnemyState(gate);
-    ShowRaidPurse(*this);
   }
 
   void Write(std::string_view label, std::string_view text) { SetText(*GetView(), label, text); }

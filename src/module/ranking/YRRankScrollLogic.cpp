@@ -10,6 +10,7 @@
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Family.h"
 #include "protocol/requests/Leaderboards.h"
+#include "protocol/requests/Session.h"
 #include "util/people/Ranks.h"
 #include "util/Screen.h"
 #include "util/things/FamilyCards.h"
@@ -77,6 +78,10 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
       if (IsShown()) YRUtils::OpenFamilyCard(family, GetRootLogic());
     });
     OnMessage(YRBridge::SendQueryRankMessage_1321, &YRRankScrollLogic::OnRanking);
+    OnMessage(YRBridge::SendEnterGame_1003, [this] {  // with a new connection the boards are forgotten
+      hasBoard = false;
+      if (IsShown()) ReloadFromStart();
+    });
   }
 
   // Pages.
@@ -93,7 +98,6 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
 
   void AskPage(int /*always the first*/) override {
     if (hasBoard) return LoadData();
-    page = 0;
     Ask(YRBridge::SendQueryRankMessage_1321, board->type);
   }
   void OnRanking(ZAVByteArray& pack) {
@@ -108,6 +112,8 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
     LoadData();
   }
   void LoadData() {
+    const int pages = YRCacheManager::GetRankCachemodel().GetPageCountByType(board->type, rowsPerPage);
+    page = std::clamp(page, 0, std::max(pages - 1, 0));
     std::vector<RankRow> rows;
     int place = page * rowsPerPage;
     for (RankEntry& entry : YRCacheManager::GetRankCachemodel().GetDataByTypeAndPageIndex(

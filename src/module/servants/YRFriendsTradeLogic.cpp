@@ -5,6 +5,7 @@
 #include "module/servants/Views.h"
 #include "protocol/requests/Servants.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 
 /// The home of the trade with servants: what the player is worth and to whom she belongs, her own servants,
@@ -39,14 +40,12 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
     OnClick("btn_return", [] { YRUtils::OpenFromMainScene(YRDefine::UIView::friends); });
     OnEvent(YRDefine::Event::RoleTradeInfoChanged, &YRFriendsTradeLogic::OnStanding);
     OnEvent(YRDefine::Event::RoleTradeSlaveInfoChanged, &YRFriendsTradeLogic::OnServants);
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendServantsQuery_1078);  // the pushes bring the rest
     OnReply(YRBridge::SendFreedomPurchase_1082, &YRFriendsTradeLogic::OnFree);
     OnReply(YRBridge::SendServantAward_1086, &YRFriendsTradeLogic::OnCollected);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    ShowCount(0);
-    Ask(YRBridge::SendServantsQuery_1078);  // the pushes bring the rest
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { ShowCount(0); }
   void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   void OpenAbove(const YRDefine::View& view) { YRUtils::OpenOver(*this, view); }

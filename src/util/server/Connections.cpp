@@ -41,6 +41,17 @@ void OpenOverMainScene(const YRDefine::View& view) {
   if (auto* scene = YRUtils::GetMainLogic()) ZAVLogicUtil::OpenLogic(view, scene);
 }
 
+void LookAfterSession() {
+  ScheduleManager::UnSchedule(LookAfterSession);
+  if (!YRUtils::GetMainLogic() || IsLoggedInElsewhere() || YRUtils::GetDisConnectionLogic()) return;
+  if (!ZAVPlatformUtil::GetIsNetworkAvailable())
+    return YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::NoNetwork);
+  if (YRUtils::CheckMainConnectionValid()) return;
+  // Whether it works, the session hears soon enough; until then the main scene misses no connection.
+  if (auto* scene = FindLogic<MainScene>()) scene->BeginHeartbeatScheduler();
+  if (!YRUtils::TryReconnect()) YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::LoginAgain);
+}
+
 /// An address that nobody can connect to fails like a server that does not answer.
 bool CheckAddress(const ServerAddress& address, std::string_view connection) {
   if (address.port != 0 && !address.host.empty()) return true;
@@ -148,15 +159,9 @@ bool TryReconnect() {
   return The<ZAVSockets>().GetGameSocket() != nullptr;
 }
 
-void applicationWillEnterForeground() {
-  if (!GetMainLogic() || IsLoggedInElsewhere() || GetDisConnectionLogic()) return;
-  if (!ZAVPlatformUtil::GetIsNetworkAvailable()) {
-    ShowNetWorkDisconnected(Disconnection::NoNetwork);
-  } else if (!CheckMainConnectionValid()) {
-    // Whether it works, the session hears soon enough.
-    if (!TryReconnect()) ShowNetWorkDisconnected(Disconnection::LoginAgain);
-  }
-}
+/// At the first turn of the timers: by then the connections have been read, and know whether they still
+/// stand.
+void applicationWillEnterForeground() { ScheduleManager::Schedule(LookAfterSession, 0); }
 
 // A restart.
 
