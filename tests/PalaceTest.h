@@ -14,15 +14,15 @@
 /// For tests of a screen: a player who has logged in and stands in the palace, with her cards, her items and
 /// the server's clock. Change the world before the first `Open`, or push the change:
 ///
-///     struct FarmTest : PalaceTest {};
+///     struct BagTest : PalaceTest {};
 ///
-///     TEST_F(FarmTest, ARipeFieldIsHarvested) {
-///       server.world.Get<Practice::Farm>().ripe = true;
-///       Open(YRDefine::UIView::UIMansionFarm);
-///       Tap("btn_harvest");
-///       Run(200ms);
-///       EXPECT_EQ(Sent(1394), U8(1));
-///       Picture("farm");
+///     TEST_F(BagTest, ABoxIsOpened) {
+///       server.world.Get<Practice::Items>().all = {{5, 3101, 1}};  // its place in the bag, what, how many
+///       Open(YRDefine::UIView::bag);
+///       TapAndWait("btn_use_1");
+///       TapAndWait("btn_use");
+///       EXPECT_EQ(Sent(1031), (Bytes{I16(5), I16(1), Text("nil")}));
+///       Picture("bag-box");
 ///     }
 class PalaceTest : public EntryTest {
  protected:

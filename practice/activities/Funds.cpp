@@ -1,5 +1,6 @@
 #include <map>
 
+#include "common/Calendar.h"
 #include "common/ServerTime.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
@@ -14,8 +15,7 @@ std::string DateOf(std::int64_t time) { return YRUtils::FormatDate(time, "%Y-%m-
 
 /// The last second of the last day, so that it pays once for each of them.
 std::int64_t EndAfter(std::int64_t days) {
-  constexpr std::int64_t day = 24 * 60 * 60;
-  const std::int64_t lastDay = The<Clock>().DateSeconds() + (days - 1) * day;
+  const std::int64_t lastDay = YRUtils::DaysLater(The<Clock>().Date(), static_cast<int>(days) - 1) / 1000;
   return YRUtils::GetTimeByDate(DateOf(lastDay) + " 23:59:59") / 1000;
 }
 

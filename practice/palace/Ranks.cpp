@@ -18,7 +18,8 @@ namespace Practice {
 namespace {
 
 constexpr int topRank = 19;
-constexpr int challengesToday = 5;  // the kind of count: of examiners, and of those who hold the next rank
+/// Which of the daily counts it is: fights with examiners, and with those who hold the next rank.
+constexpr int challengeCount = 5;
 
 struct ExaminerFights {
   int bought = 0;
@@ -67,7 +68,7 @@ void FightForNextRank(Reply& reply) {
 void FightOwnExaminer(Reply& reply, std::uint8_t rank, std::uint8_t difficulty) {
   if (rank != reply.World<Player>().officerRank) reply.Problem("an examiner of another rank");
   if (difficulty < 1 || difficulty > 3) reply.Problem("a difficulty that nobody knows");
-  CountToday(reply, challengesToday);
+  CountToday(reply, challengeCount);
   reply.Add(U8(rank), U8(difficulty), I64(BeatExaminer(reply, rank, difficulty)));
 }
 
@@ -114,7 +115,7 @@ void FightHolder(Reply& reply, std::uint8_t rank, std::string_view name) {
   if (!next) return reply.Refuse(notFarEnough);
   if (rank != next->rank) reply.Problem("a fight for another rank");
   if (!Spend(reply, Meter::Energy, 1)) return reply.Refuse(tooTired);
-  CountToday(reply, challengesToday);
+  CountToday(reply, challengeCount);
   Promote(reply);
   reply.Add(U8(0), Text(name), U8(1), I64(NewBattle(reply, {.opponent = std::string(name)})));
 }

@@ -7,6 +7,7 @@
 #include <utility>
 #include <vector>
 
+#include "common/Calendar.h"
 #include "common/ServerTime.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
@@ -44,8 +45,7 @@ std::int64_t LastTime(std::string_view time, std::int64_t now) {
   const auto on = [time](std::int64_t day) {
     return YRUtils::GetTimeByDate(fmt::format("{} {}:00", YRUtils::FormatDate(day, "%Y-%m-%d"), time)) / 1000;
   };
-  constexpr std::int64_t day = 24 * 60 * 60;
-  return on(now) <= now ? on(now) : on(now - day);
+  return on(now) <= now ? on(now) : on(YRUtils::DaysLater(now * 1000, -1) / 1000);
 }
 
 /// Looks at the calendar with each full minute, as midnight is one in all time zones.

@@ -22,7 +22,7 @@
 struct MessageId {
   constexpr MessageId(int id) : number(id) {}  // NOLINT: named as it is
   template <class Request>
-  requires requires { Request::id; }
+    requires requires { Request::id; }
   constexpr MessageId(const Request&) : number(Request::id) {}  // NOLINT
 
   int number;

@@ -23,7 +23,8 @@ struct RegisterLogic {
     LogicClasses::Add(name, [] { return std::shared_ptr<ZAVUILogicExtend>(std::make_shared<Logic>()); });
   }
   template <class... Values>
-  requires(sizeof...(Values) > 0) RegisterLogic(std::string_view name, const Values&... values) {
+    requires(sizeof...(Values) > 0)
+  RegisterLogic(std::string_view name, const Values&... values) {
     struct OneKind final : Logic {  // the class may leave its constructor to its kinds
       explicit OneKind(const Values&... own) : Logic(own...) {}
     };

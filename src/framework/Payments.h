@@ -11,9 +11,7 @@ class ZAVLogicExtend;
 
 /// A request that costs money, such as a `PaidRequest`.
 template <class Request>
-concept Payable = requires {
-  Request::isPaid;
-};
+concept Payable = requires { Request::isPaid; };
 
 /// A payment may have to wait for the player's consent, so it keeps its texts.
 template <class Value>

@@ -14,8 +14,8 @@ class ScheduleManager {
   /// 0 seconds calls it every frame.
   static void Schedule(Callback callback, double seconds, bool paused = false) {
     UnSchedule(callback);
-    The<ScheduleManager>().timers[callback] = The<ScreenTimers>().Repeat(
-        seconds, [callback](double) { callback(); }, paused);
+    The<ScheduleManager>().timers[callback] =
+        The<ScreenTimers>().Repeat(seconds, [callback](double) { callback(); }, paused);
   }
   static void UnSchedule(Callback callback) {
     auto& timers = The<ScheduleManager>().timers;

@@ -101,7 +101,8 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   ///
   ///     OnReply(YRBridge::SendTributeTaskDone_1323, &Self::OnDelivered, &Self::OnRefused);
   template <class Request, class Done, class Refused = std::nullptr_t>
-  requires(Request::isAnsweredInOrder) void OnReply(const Request&, Done done, Refused refused = nullptr) {
+    requires(Request::isAnsweredInOrder)
+  void OnReply(const Request&, Done done, Refused refused = nullptr) {
     OnOwnReply(Request::id, [hear = handlers::Bind(SelfFor<Done>(), done),
                              refuse = handlers::BindRefusal(SelfFor<Refused>(), refused)](Event& event) {
       const int code = event.pack->GetErrCode();
@@ -145,8 +146,10 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
     return StartTimer(delay, KeyOf(function), TimerCall(function), true);
   }
   template <class Function>
-  requires std::is_member_function_pointer_v<Function>
-  void StopTimer(Function method) { StopTimerOf(KeyOf(method)); }
+    requires std::is_member_function_pointer_v<Function>
+  void StopTimer(Function method) {
+    StopTimerOf(KeyOf(method));
+  }
   void StopTimer(Scheduler::Id id);
 
   /// Does something when the screen has set itself up; for what is held as its member.

@@ -27,14 +27,15 @@ struct Request {
   static constexpr bool isAnsweredInOrder = true;  // the chat server's requests are not
 
   template <class... Values>
-  requires(sizeof...(Values) == sizeof...(Fields)) void operator()(const Values&... values) const {
+    requires(sizeof...(Values) == sizeof...(Fields))
+  void operator()(const Values&... values) const {
     Tagged(0, values...);
   }
 
   /// With a tag that comes back in the reply, by which a screen knows its own.
   template <class... Values>
-  requires(sizeof...(Values) == sizeof...(Fields)) void Tagged(std::int16_t peer,
-                                                               const Values&... values) const {
+    requires(sizeof...(Values) == sizeof...(Fields))
+  void Tagged(std::int16_t peer, const Values&... values) const {
     ZAVByteArray pack = ZAVPacketBuffer::CreatePacket(static_cast<std::int16_t>(messageId), peer);
     (wire::Write(pack, static_cast<Fields>(values)), ...);
     The<ZAVSockets>().SendToGameServer(std::move(pack));

@@ -43,7 +43,7 @@ void SdlCanvas::BeginFrame(Size output, const SDL_Rect& stage, float pixelsPerPo
 
   const auto left = static_cast<float>(stage.x), bottom = static_cast<float>(stage.y + stage.h);
   const SDL_Rect whole{0, 0, static_cast<int>(output.width), static_cast<int>(output.height)};
-  SDL_Rect seen;  // the stage never becomes so small as a window can
+  SDL_Rect seen{};  // the stage never becomes so small as a window can
   SDL_IntersectRect(&whole, &stage, &seen);
   views.assign(1, View{{scale, 0, 0, -scale, left, bottom}, {seen}});
   blend = Blend::Alpha;

@@ -60,7 +60,7 @@ class List : public PagedList<typename Way::Reply::Candidate> {
   void AskPage(int /*page*/) override { this->Ask(Way::ask); }
 
   void FillCell(CZAVDataGrid& cell, const Candidate& candidate) override {
-    YRUIUtils::UpdateDataGrid_Alexa(cell, cell.GetIndex() + 1);
+    SetText(cell, "lbl_place", cell.GetIndex() + 1);
     ShowCandidate(cell, candidate.person);
     Way::FillCounts(cell, candidate);
     PartOf(cell, "spt_flag")->SetVisible(candidate.person.role_id == chosen);

@@ -23,7 +23,7 @@ class YRNonsuchPromotionRankListVerLogic final : public PagedList<ExamPlace> {
   void AskPage(int /*page*/) override { Ask(YRBridge::SendExamRanking_1609); }
 
   void FillCell(CZAVDataGrid& cell, const ExamPlace& candidate) override {
-    YRUIUtils::UpdateDataGrid_Alexa(cell, cell.GetIndex() + 1);
+    SetText(cell, "lbl_place", cell.GetIndex() + 1);
     YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, PlayerOf(candidate));
     YRUIUtils::UpdateDataGrid_FamilyName(cell, candidate.family_name);
     const auto show = [&cell](std::string_view label, std::int64_t points) { SetText(cell, label, points); };
@@ -45,12 +45,12 @@ REGISTER_LOGIC(YRNonsuchPromotionRankListVerLogic);
 /// How the examination has ended for everybody, and who has won a palace seat.
 class YRNonsuchPromotionRankListLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  Child<CZAVLabel> ownPlace{*this, "lbl_alexa"};
+  Child<CZAVLabel> ownPlace{*this, "lbl_place"};
   Child<CZAVNode> promoted{*this, "node_container"};
 
   void RegisterCallback() override {
     OnReply(YRBridge::SendExamRanking_1609, [this](const YRBridge::ExamRanking_1609& reply) {
-      UpdateAlexaHandler(reply.ownPlace);
+      ShowOwnPlace(reply.ownPlace);
       std::vector<std::string> names;
       for (const ExamPlace& candidate : reply.candidates)
         if (candidate.is_promoted == 1) names.push_back(YRHtmlUtils::Escape(candidate.role_name));
@@ -58,7 +58,7 @@ class YRNonsuchPromotionRankListLogic final : public ZAVUILogicExtend {
     });
   }
 
-  void UpdateAlexaHandler(int place) { ownPlace->SetString(YRUIUtils::PlaceInWords(place)); }
+  void ShowOwnPlace(int place) { ownPlace->SetString(YRUIUtils::PlaceInWords(place)); }
 
   /// There are two seats, so no more than two names.
   void UpdatePromotionInfoHandler(const std::vector<std::string>& names) {

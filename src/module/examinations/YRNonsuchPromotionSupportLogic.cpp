@@ -19,11 +19,11 @@ struct Support {
   /// The last one with the first place, else the first of all.
   static const Reply::Candidate& FavouriteOf(const Candidates& candidates) {
     const auto found = std::find_if(candidates.rbegin(), candidates.rend(),
-                                    [](const auto& candidate) { return candidate.support_alexa == 1; });
+                                    [](const auto& candidate) { return candidate.place == 1; });
     return found == candidates.rend() ? candidates.front() : *found;
   }
   static void FillCounts(CZAVNode& cell, const Reply::Candidate& candidate) {
-    const auto place = static_cast<std::size_t>(candidate.support_alexa);
+    const auto place = static_cast<std::size_t>(candidate.place);
     SetText(cell, "lbl_support_num", candidate.support_num);
     SetText(cell, "lbl_wenju_addition", bonuses[place < bonuses.size() ? place : 0]);
   }

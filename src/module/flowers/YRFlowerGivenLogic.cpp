@@ -50,9 +50,9 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
     OnEvent(YRDefine::Event::update_flower_friendlist_event, [this] {
       if (People().GetFriendsTotalNum() > 0) ShowAwaitedFriends();
     });
-    OnMessage(YRBridge::SendFlowersPurchase_1247, &YRFlowerGivenLogic::OnGiven);
-    OnMessage(YRBridge::SendFlowers_1248, &YRFlowerGivenLogic::OnGiven);
-    OnMessage(YRBridge::SendCharacterFlowers_1509, &YRFlowerGivenLogic::OnGiven);
+    OnReply(YRBridge::SendFlowersPurchase_1247, &YRFlowerGivenLogic::OnGiven);
+    OnReply(YRBridge::SendFlowers_1248, &YRFlowerGivenLogic::OnGiven);
+    OnReply(YRBridge::SendCharacterFlowers_1509, &YRFlowerGivenLogic::OnGiven);
     OnReply(YRBridge::SendGiftOfGuide_1500, &YRFlowerGivenLogic::OnGivenInGuide);
     After(0.7s, YRUtils::PostNewGuideJustWatchDoneEvent);
   }

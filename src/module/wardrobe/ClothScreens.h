@@ -24,8 +24,8 @@ struct ClothList {
   virtual ~ClothList() = default;
   virtual void RefreshUI() = 0;
 };
-/// The purchase, "YRClothSelectLogic", and the panel about a costume, "YRClothAttributeLogic", as their openers
-/// call them.
+/// The purchase, "YRClothSelectLogic", and the panel about a costume, "YRClothAttributeLogic", as their
+/// openers call them.
 struct ClothPurchase {
   virtual ~ClothPurchase() = default;
   virtual void SetCurClothInfo(const ClothRow& costume) = 0;

@@ -5,18 +5,16 @@
 #include <algorithm>
 #include <cmath>
 
-#include "common/Numbers.h"
 #include "data/cache/YRBufferCacheModel.h"
 #include "data/cache/YRItemBagCacheModel.h"
-#include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
-#include "data/cache/YRVipCacheModel.h"
 #include "data/config/Items.h"
 #include "data/config/Levels.h"
 #include "define/Events.h"
 #include "define/Values.h"
 #include "engine/base/Log.h"
+#include "module/mall/Purchase.h"
 
 namespace {
 
@@ -55,12 +53,6 @@ constexpr RecoveryKind recoveryKinds[]{
      .usedEvent = YRDefine::Event::updateNoBattleCDEvent,
      .usedToast = ""}};
 
-int AlreadyBought(int itemId) {
-  for (const MallLimitItem& bought : YRCacheManager::GetMallCacheModel().GetLimitInfo())
-    if (bought.prop_id == itemId) return bought.prop_has_buy;
-  return 0;
-}
-
 }  // namespace
 
 std::int64_t RecoveryKind::NextPointIn(std::int64_t fullIn, const LevelRow& level) const {
@@ -83,9 +75,7 @@ RecoveryOffer::RecoveryOffer(const ItemRow& item)
     WriteLog(fmt::format("Not Found propInfo in mall json config. propId : {}", item.id));
     return;
   }
-  limitNum = good->limit;
-  const int privilege = YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().count;
-  if (limitNum > 0) canBuy = YRUtils::Remaining(limitNum + privilege, AlreadyBought(item.id));
+  left = Mall::LeftToBuy(*good);
 }
 
 int RecoveryOffer::PriceType() const { return good ? good->type : 0; }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string_view>
 
 struct ItemRow;
@@ -11,9 +12,9 @@ struct MallRow;
 struct RecoveryKind {
   int kind;        // one of `YRDefine::recoveryPropConfig`, and what the items for it do, their `atype`
   int textNumber;  // at the end of the keys of its texts
-  std::int64_t (*fullAt)();        // in server seconds, 0 when it is full
-  int LevelRow::*secondsPerPoint;  // nothing for the truce, which has no points
-  double (*buff)();                // the share by which points come faster
+  std::int64_t (*fullAt)();         // in server seconds, 0 when it is full
+  int LevelRow::* secondsPerPoint;  // nothing for the truce, which has no points
+  double (*buff)();                 // the share by which points come faster
   std::string_view usedEvent;
   std::string_view usedToast;  // "" for none
 
@@ -31,10 +32,9 @@ struct RecoveryOffer {
   const ItemRow& item;
   const MallRow* good;  // nothing when it is not sold
   int ownNum;
-  int limitNum = 0;  // 0 without limit
-  int canBuy = 0;    // how many the limit leaves
+  std::optional<int> left;  // how many her limit leaves; nothing without one
 
   /// See `YRUtils::Currency`; 0 when it is not sold.
   int PriceType() const;
-  bool IsSoldOut() const { return limitNum > 0 && canBuy <= 0; }
+  bool IsSoldOut() const { return left == 0; }
 };

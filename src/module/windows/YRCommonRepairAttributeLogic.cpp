@@ -26,6 +26,7 @@
 #include "util/payment/BuyChecks.h"
 #include "util/screens/TaskIcon.h"
 #include "util/ui/Meters.h"
+#include "util/ui/Prices.h"
 #include "util/ui/Things.h"
 
 /// Opens when the player runs short of a meter: says when it is full again and offers what refills it, an
@@ -174,7 +175,9 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
   }
 
   void RegisterCallback() override {
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRCommonRepairAttributeScrollLogic::OnItemsChanged);
+    using namespace YRDefine::Event;  // NOLINT
+    for (const std::string_view change : {UpdatePropItemInfoEvent, mallLimitsChanged, VipInfoUpdated})
+      OnEvent(change, &YRCommonRepairAttributeScrollLogic::OnOffersChanged);
   }
 
   void SetPagesCount() override {
@@ -198,7 +201,7 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
     return cell;
   }
 
-  void OnItemsChanged() {
+  void OnOffersChanged() {
     const Selection<ItemRow>& items = Window().GetPropList();
     for (int page = 0; page < GetPagesCount(); ++page)
       if (CZAVDataGrid* cell = GetDataGridByIndex(page, 0))
@@ -210,19 +213,17 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(offer.item, offer.ownNum),
                          {.picture = "spt_prop_icon", .count = "lbl_prop_num"});
     SetText(cell, "lbl_effect", offer.item.desc);
-    PartOf(cell, "node_limit")->SetVisible(offer.limitNum > 0);
-    SetText(cell, "lbl_limit_num", offer.canBuy);
-    if (offer.good) ShowPrice(cell, *offer.good);
+    PartOf(cell, "node_limit")->SetVisible(offer.left.has_value());
+    SetText(cell, "lbl_limit_num", offer.left.value_or(0));
+    if (offer.good) ShowPrice(cell, YRUIUtils::PriceOf(*offer.good));
   }
 
-  static void ShowPrice(CZAVDataGrid& cell, const MallRow& good) {
-    const auto rebate = YRCacheManager::GetMallCacheModel().GetRebatePriceByPropId(good.id);
-    const bool isCheaper = rebate && *rebate != good.price;
-    PartOf(cell, "spt_mall_rebate")->SetVisible(isCheaper);
-    PartOf(cell, "spt_mall_hot")->SetVisible(!isCheaper);
+  static void ShowPrice(CZAVDataGrid& cell, const Price& price) {
+    PartOf(cell, "spt_mall_rebate")->SetVisible(price.offer.has_value());
+    PartOf(cell, "spt_mall_hot")->SetVisible(!price.offer);
     PartOf<CZAVSprite>(cell, "spt_price_type")
-        ->SetSpriteNameUsingBatch(good.type == YRUtils::Currency::yuanbao ? "yuanbao.png" : "money.png");
-    SetText(cell, "lbl_price", rebate ? *rebate : good.price);
+        ->SetSpriteNameUsingBatch(price.inYuanbao ? "yuanbao.png" : "money.png");
+    SetText(cell, "lbl_price", price.ToPay());
   }
 };
 REGISTER_LOGIC(YRCommonRepairAttributeScrollLogic);

@@ -1,4 +1,3 @@
-#include "data/cache/YRMallCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
@@ -9,10 +8,10 @@
 #include "protocol/requests/Items.h"
 #include "protocol/requests/Mall.h"
 #include "protocol/requests/Princes.h"
-#include "protocol/YRNetFactory.h"
 #include "util/screens/TaskIcon.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/QualityFrames.h"
+#include "util/ui/Prices.h"
 
 /// Offers an item that the player needs and lacks: what it does, and what it costs in the mall.
 class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseWindow {
@@ -26,8 +25,8 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
 
   void RegisterCallback() override {
     OnClick("btn_ok", &YRConfirmBuyAndUseLogic::OnOkBtnClicked);
-    OnMessage(YRBridge::SendMallYuanbaoBuy_1161, &YRConfirmBuyAndUseLogic::OnReceivePurchase);
-    OnMessage(YRBridge::SendUseForYuanbao_1166, &YRConfirmBuyAndUseLogic::OnReceivePurchase);
+    OnReply(YRBridge::SendMallYuanbaoBuy_1161, &YRConfirmBuyAndUseLogic::OnBought);
+    OnReply(YRBridge::SendUseForYuanbao_1166, &YRConfirmBuyAndUseLogic::OnBought);
     // The awards of these two items are shown by the couple's evening.
     const auto close = [this] { ZAVLogicUtil::CloseLogic(this); };
     OnReply(YRBridge::SendPregnancyEnd_1652, close, close);
@@ -44,18 +43,16 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
     YRUIUtils::SetSptFrameWithQuality(*sptQuality, item->quality, false);
     lblName->SetString(item->name);
     if (const MallRow* good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Find(itemId))
-      ShowPrice(good->price);
+      ShowPrice(YRUIUtils::PriceOf(*good));
   }
 
-  void ShowPrice(std::int64_t price) {
-    const std::string digits = std::to_string(price);
+  void ShowPrice(const Price& price) {
+    const std::string digits = std::to_string(price.amount);
     nodePrice->SetVisible(true);
     lblPrice->SetString(digits);
-    const auto rebate = YRCacheManager::GetMallCacheModel().GetRebatePriceByPropId(propId);
-    const bool isReduced = rebate && *rebate != price;
-    nodeDebate->SetVisibleRecur(isReduced);
-    if (!isReduced) return;
-    lblDebate->SetString(std::to_string(*rebate));
+    nodeDebate->SetVisibleRecur(price.offer.has_value());
+    if (!price.offer) return;
+    lblDebate->SetString(std::to_string(*price.offer));
     sptLine->SetScaleX(static_cast<float>(digits.size()));  // it is as long as one digit
     lblPrice->SetColor(166, 166, 166);
   }
@@ -76,8 +73,7 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
   }
 
   /// This window closes first: the purchase may open one of its own.
-  void OnReceivePurchase(ZAVByteArray& reply) {
-    if (!YRNetFactory::CheckMsgCode(reply)) return;
+  void OnBought() {
     ZAVLogicUtil::CloseLogicNow(this);
     if (callback) callback();
   }

@@ -52,8 +52,7 @@ constexpr std::size_t FixedSize() {
     return []<std::size_t... I>(std::index_sequence<I...>) {
       const bool allFixed = (... && (FixedSize<boost::pfr::tuple_element_t<I, T>>() > 0));
       return allFixed ? (std::size_t{0} + ... + FixedSize<boost::pfr::tuple_element_t<I, T>>()) : 0;
-    }
-    (std::make_index_sequence<boost::pfr::tuple_size_v<T>>{});
+    }(std::make_index_sequence<boost::pfr::tuple_size_v<T>>{});
   } else {
     return 0;
   }

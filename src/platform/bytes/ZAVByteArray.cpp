@@ -66,6 +66,7 @@ ZAVByteArray ZAVByteArray::Uncompress(std::size_t firstByte) const {
   unpacked.id = id;
   unpacked.peer = peer;
   unpacked.errorCode = errorCode;
+  unpacked.asker = asker;
   unpacked.bodyLen = static_cast<std::int32_t>(unpacked.bytes.size());
   unpacked.packetLen = packetLen;
   return unpacked;

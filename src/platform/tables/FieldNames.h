@@ -48,7 +48,6 @@ consteval std::string_view Name() {
 template <class Row>
 inline constexpr auto names = []<std::size_t... index>(std::index_sequence<index...>) {
   return std::array<std::string_view, sizeof...(index)>{Name<Row, index>()...};
-}
-(std::make_index_sequence<boost::pfr::tuple_size_v<Row>>());
+}(std::make_index_sequence<boost::pfr::tuple_size_v<Row>>());
 
 }  // namespace fields

@@ -99,8 +99,7 @@ class Table {
     Row row{};
     [&]<std::size_t... i>(std::index_sequence<i...>) {
       (ReadField(record, fields::names<Row>[i], boost::pfr::get<i>(row)), ...);
-    }
-    (std::make_index_sequence<boost::pfr::tuple_size_v<Row>>());
+    }(std::make_index_sequence<boost::pfr::tuple_size_v<Row>>());
     return row;
   }
   template <class Field>
@@ -129,7 +128,7 @@ struct TableClass {
   using Type = Table<T>;
 };
 template <class T>
-requires requires(T table) { table.Rows(); }
+  requires requires(T table) { table.Rows(); }
 struct TableClass<T> {
   using Type = T;
 };

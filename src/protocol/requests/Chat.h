@@ -21,7 +21,8 @@ struct ChatRequest {
   static constexpr int id = messageId;
 
   template <class... Values>
-  requires(sizeof...(Values) == sizeof...(Fields)) void operator()(const Values&... values) const {
+    requires(sizeof...(Values) == sizeof...(Fields))
+  void operator()(const Values&... values) const {
     ZAVByteArray pack = ZAVPacketBuffer::CreatePacket(static_cast<std::int16_t>(messageId));
     (wire::Write(pack, static_cast<Fields>(values)), ...);
     The<ZAVSockets>().SendToChatServer(std::move(pack));

@@ -136,7 +136,7 @@ struct ExamRanking_1609 {
     std::uint8_t vip_lv, camp_id;
     std::string family_name;
     std::int32_t total_score, wuju_score;
-    std::int32_t exam_alexa;  // the place
+    std::int32_t place;
     std::uint8_t is_promoted;
   };
   Counted<std::int32_t, Candidate> candidates;
@@ -164,7 +164,7 @@ struct ExamSupportState_1613 {
   struct Candidate {
     ExamFavourite person;
     std::int32_t support_num;
-    std::int32_t support_alexa;  // the place among the supported
+    std::int32_t place;  // among the supported
   };
   std::int32_t chosen;  // role id; 0: nobody yet
   Counted<std::int32_t, Candidate> candidates;

@@ -23,7 +23,7 @@ bool AreCardTablesThere() {
          ModelManager::GetJsonModel(YRDefine::JSON::card_equipment_define).Size() > 0;
 }
 
-/// The one message that may come compressed: it can hold every card of the player.
+/// They may come compressed: it can be every card of the player.
 Counted<std::int16_t, CardRecord> ReadCards(ZAVByteArray& pack) {
   if (pack.compress != 1) return pack.Get<Counted<std::int16_t, CardRecord>>();
   return pack.Uncompress().Get<Counted<std::int16_t, CardRecord>>();

@@ -56,6 +56,14 @@ TEST_F(BuyAndUseTest, ARefusalLeavesAnotherTry) {
   EXPECT_EQ(bought, 0);
 }
 
+TEST_F(BuyAndUseTest, TheAnswerToAnotherPurchaseIsNotItsOwn) {
+  Offer(1108);
+  server.game.Send({1161, 0, Text("D_3002_1").raw});
+  Run(200ms);
+  EXPECT_TRUE(IsOffered());
+  EXPECT_EQ(bought, 0);
+}
+
 TEST_F(BuyAndUseTest, ARebateStrikesThePriceOut) {
   const std::int64_t price =
       ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).GetItemInfoById(1108).price;

@@ -141,6 +141,10 @@ TEST_F(RecoveryWindowTest, NothingIsSoldBeyondTheLimit) {
   EXPECT_EQ(Shown<CZAVLabel>("lbl_limit_num"), "0");
   EXPECT_FALSE(Find<CZAVBtn>("btn_buy_and_use").IsEnabled());
   EXPECT_FALSE(Find<CZAVBtn>("btn_right").IsEnabled());
+  server.Push(1164, List32({}));  // the next day
+  Run(100ms);
+  EXPECT_EQ(Shown<CZAVLabel>("lbl_limit_num"), std::to_string(bought));
+  EXPECT_TRUE(Find<CZAVBtn>("btn_buy_and_use").IsEnabled());
 }
 
 TEST_F(RecoveryWindowTest, OpensWithoutAnyItemThatHelps) {

@@ -109,7 +109,7 @@ TEST_F(GalleryOfRows, Players) {
   for (const char* name : {"Bao", longName}) {
     for (const char* style : {"datagrid_wuju_challenge", "datagrid_nonsuch_promotion_bet"}) {
       CZAVNode& row = HangRow(style);
-      UpdateDataGrid_Alexa(row, 128);
+      SetText(row, "lbl_place", 128);
       UpdateDataGrid_HeadDataGrid(row, {.name = name, .vipLevel = 5, .campId = 1, .level = 88});
       UpdateDataGrid_AttackDataGrid(row, {1'234'567, 2'345'678});
       UpdateDataGrid_RenownDataGrid(row, 3, 1200);

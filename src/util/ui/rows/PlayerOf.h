@@ -12,9 +12,8 @@ ShownPlayer PlayerOf(const Record& record) {
   if constexpr (requires { record.role_id; }) player.roleId = record.role_id;
   if constexpr (requires { record.roleid; }) player.roleId = record.roleid;
 
-  constexpr bool hasName = requires { record.name; }
-  || requires { record.roleName; }
-  || requires { record.role_name; };
+  constexpr bool hasName =
+      requires { record.name; } || requires { record.roleName; } || requires { record.role_name; };
   static_assert(hasName, "a record that names its player in another way");
   if constexpr (requires { record.name; }) player.name = record.name;
   if constexpr (requires { record.roleName; }) player.name = record.roleName;

@@ -18,8 +18,6 @@
 
 namespace YRUIUtils {
 
-void UpdateDataGrid_Alexa(CZAVNode& row, int position) { SetText(row, "lbl_alexa", position); }
-
 void UpdateDataGrid_HeadDataGrid(CZAVNode& row, const ShownPlayer& player) {
   ShowPlayer(*PartOf(row, "datagrid_card_small"), player);
 }

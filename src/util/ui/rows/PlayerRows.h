@@ -10,8 +10,6 @@ struct WhisperConversation;
 /// The parts of a row that shows another player; a style has those that its list needs.
 namespace YRUIUtils {
 
-/// The place in a ranking.
-void UpdateDataGrid_Alexa(CZAVNode& row, int position);
 void UpdateDataGrid_HeadDataGrid(CZAVNode& row, const ShownPlayer& player);
 /// Against what the next rank asks for.
 void UpdateDataGrid_RenownDataGrid(CZAVNode& row, int officialRank, std::int64_t renown);
