@@ -42,7 +42,7 @@ bool HasItem(Reply& reply, int item, int count = 1);
 int HeldItems(Reply& reply, int item);
 /// All yuanbao that she has bought and spent so far, which some rewards ask for.
 struct Turnover {
-  std::int64_t recharged = 0, spent = 0;
+  std::int64_t recharged = 350, spent = 250;  // some of it before the run began
 };
 
 /// A new card with the next uuid.

@@ -101,7 +101,7 @@ const std::vector<OperatorActivity>& OperatorActivities() {
                {'n', "Month of Silk"},
                {'b', "300"},
                {'t', "30"},
-               {'r', "E_20,A_1000"},
+               {'r', "E_22,A_1000"},
                {'c', "22"}}}},
        5 * 24, false, 31},  // who buys the month on the last evening collects to its end
       {110, 10, "The Lucky Wheel", "The first turn is on the house.",

@@ -6,11 +6,6 @@
 namespace Practice {
 namespace {
 
-// Before the run began.
-constexpr std::int64_t rechargedBefore = 350, spentBefore = 250;
-
-std::int64_t RechargedSoFar(Reply& reply) { return rechargedBefore + reply.World<Turnover>().recharged; }
-
 /// A step, "1_300": recharged (or spent, for 2) 300 yuanbao.
 struct StepReached {
   std::int64_t amount;
@@ -20,7 +15,8 @@ struct StepReached {
 StepReached LookAt(Reply& reply, int activity, const ActivityItem& step) {
   const Fields condition{step['c'], "_"};
   const bool isSpent = condition.Number(0) == 2;
-  const std::int64_t amount = isSpent ? spentBefore + reply.World<Turnover>().spent : RechargedSoFar(reply);
+  const auto& [recharged, spent] = reply.World<Turnover>();
+  const std::int64_t amount = isSpent ? spent : recharged;
   const int times = reply.World<ActivityUses>().times[{activity, static_cast<int>(step.Number('a'))}];
   return {amount, times, times < step.Number('n') && amount >= condition.Number(1) * (times + 1)};
 }
@@ -53,7 +49,7 @@ void ListCredits(Reply& reply, std::int32_t id) {
   for (const ActivityItem& item : activity->items)
     if (reply.World<ActivityUses>().times[{id, static_cast<int>(item.Number('a'))}] > 0)
       received += (received.empty() ? "" : "_") + std::string(item['a']) + "_1";
-  reply.Add(I32(id), I32(RechargedSoFar(reply)), Text(received));
+  reply.Add(I32(id), I32(reply.World<Turnover>().recharged), Text(received));
 }
 
 void SendCredit(Reply& reply, std::int32_t activity, std::int32_t credit, std::string_view phone,
@@ -63,7 +59,7 @@ void SendCredit(Reply& reply, std::int32_t activity, std::int32_t credit, std::s
   if (phone.size() != 11 || phone != again) return reply.Problem("no phone number");
   int& times = reply.World<ActivityUses>().times[{activity, credit}];
   if (times > 0) return reply.Refuse(alreadyHers);
-  if (RechargedSoFar(reply) < asked.item->Number('c') * 10) return reply.Refuse(notFarEnough);
+  if (reply.World<Turnover>().recharged < asked.item->Number('c') * 10) return reply.Refuse(notFarEnough);
   ++times;
 }
 

@@ -31,8 +31,8 @@ void TellFare(Reply& reply, std::int32_t activity) {
     const auto number = static_cast<std::int64_t>(days.size()) + 1;
     days.push_back({I32(900 + number), U8(number), Text(day.awards), I32(day.credit), U8(day.status)});
   }
-  reply.Add(I32(activity), I32(412), I32(350), I32(1000), I32(0), I32(fare.begin), I32(fare.end),
-            List32(days));
+  reply.Add(I32(activity), I32(412), I32(reply.World<Turnover>().recharged), I32(1000), I32(0),
+            I32(fare.begin), I32(fare.end), List32(days));
 }
 
 void TakeFare(Reply& reply, std::int32_t activity, std::int32_t detail, std::uint8_t day, std::uint8_t mode,

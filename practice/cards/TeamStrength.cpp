@@ -12,6 +12,7 @@
 #include "data/config/Characters.h"
 #include "data/config/Costumes.h"
 #include "data/config/Effects.h"
+#include "data/config/Levels.h"
 #include "practice/Answers.h"
 #include "practice/States.h"
 
@@ -113,7 +114,8 @@ class Team {
 /// The role's own attack and defence, then the team's.
 Bytes Totals(const Player& player, const Cards& cards) {
   const TeamStrength team = StrengthOfTeam(player, cards);
-  return {U8(14), Text(fmt::format("{}_{}_{}_{}_{}_{}", 9 * player.level, 7 * player.level, team.attackLow,
+  const LevelRow& own = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[player.level];
+  return {U8(14), Text(fmt::format("{}_{}_{}_{}_{}_{}", own.attack, own.defense, team.attackLow,
                                    team.attackHigh, team.defenceLow, team.defenceHigh))};
 }
 

@@ -70,7 +70,8 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& textStyle) : styl
       const float advance = fonts.Advance(letter, style.bold) * style.size;
       const float width = advance * static_cast<float>(times);
       if (wraps) {
-        if (MayBreakBetween(before, letter)) lastBreak = place;
+        const bool beginsCount = letter == '*' && lastBreak > lineStart;  // stays with its name
+        if (!beginsCount && MayBreakBetween(before, letter)) lastBreak = place;
         // Spaces may stand out at the end of a line.
         if (pen.x + width > style.wrapWidth && letter != ' ' && place > lineStart) {
           if (lastBreak <= lineStart) {  // a word wider than the line
@@ -125,7 +126,8 @@ std::size_t TextLayout::FitLine(std::string_view text, const TextStyle& style, f
     const std::size_t byteIndex = at;
     const auto [letter, times] = ShownAs(NextLetter(text, at), before);
     if (letter == '\n') return byteIndex;
-    if (MayBreakBetween(before, letter) && byteIndex > 0) fitting = byteIndex;
+    const bool beginsCount = letter == '*' && fitting > 0;
+    if (!beginsCount && MayBreakBetween(before, letter) && byteIndex > 0) fitting = byteIndex;
     x += fonts.Advance(letter, style.bold) * style.size * static_cast<float>(times);
     if (x > width && letter != ' ') return fitting;
     before = letter;

@@ -194,10 +194,10 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     const int number = beds.Touch(plate).number;
     const std::string& price = ModelManager::GetJsonModel(YRDefine::JSON::mansion_field)[number].c;
     if (price.empty()) return;
-    const std::string words = YRUtils::GetAwardStringByAward(price);
-    const Fields thing{words, "*"};
+    const Fields cost{price, "_"};
+    const std::string_view coin = cost[0] == "A" ? "yl" : "yb";
     YRUtils::OpenWormTipsLogic(*this,
-                               {.text = TextWith("farm_tips10", fmt::format(" υ{}β {}", thing[1], thing[0])),
+                               {.text = TextWith("farm_tips10", fmt::format(" υ{}β{}", cost[1], coin)),
                                 .answer = [this, number] { Ask(YRBridge::SendPlotOpening_1396, number); }});
   }
 

@@ -34,7 +34,8 @@ TEST_F(TextLayoutTest, BreaksLinesWhereReadersExpectIt) {
   } cases[] = {
       {"one two", 45, "one |two"},
       {"one\ntwo", 0, "one|two"},
-      {"Dew*200", 45, "Dew|*200"},  // a count may stand below its name
+      {"Dew*200", 45, "Dew|*200"},      // a count may stand below its name
+      {"and Dew*2", 85, "and |Dew*2"},  // but rather stays with it
       {"one\n\ntwo", 0, "one||two"},
       {"对对对对", 65, "对对对|对"},
       {"对对对，对", 65, "对对|对，对"},  // no line begins with a comma
@@ -62,6 +63,7 @@ TEST_F(TextLayoutTest, TextsInPiecesEndWhereALineMayEnd) {
   const TextStyle style{.size = 20};
   EXPECT_EQ(TextLayout::FitLine("one two", style, 45), 4u);
   EXPECT_EQ(TextLayout::FitLine("wonderful", style, 45), 0u);
+  EXPECT_EQ(TextLayout::FitLine("and Dew*2", style, 85), 4u);
   EXPECT_EQ(TextLayout::FitLine("对对，对", style, 45), 3u);
   EXPECT_EQ(TextLayout::FitLine("one\ntwo", style, 500), 3u);
 }
