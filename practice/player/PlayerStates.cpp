@@ -1,3 +1,4 @@
+#include "data/config/Levels.h"
 #include "practice/cards/TeamStrength.h"
 #include "practice/States.h"
 #include "practice/World.h"
@@ -8,7 +9,7 @@ namespace {
 
 Bytes Attributes(const Player& player, const Cards& cards) {
   const TeamStrength team = StrengthOfTeam(player, cards);
-  const auto strength = [&](int basis) { return I32(basis * player.level); };
+  const LevelRow& own = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[player.level];
   return {U8(player.gender),
           I16(player.level),
           I32(player.exp),
@@ -29,8 +30,8 @@ Bytes Attributes(const Player& player, const Cards& cards) {
           I32(player.family),
           Text(player.signature),
           Text(player.clothes),
-          strength(9),
-          strength(7),
+          I32(own.attack),
+          I32(own.defense),
           I32(team.attackLow),
           I32(team.attackHigh),
           I32(team.defenceLow),
