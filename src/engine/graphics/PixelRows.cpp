@@ -1,6 +1,7 @@
 #include "engine/graphics/PixelRows.h"
 
 #include <algorithm>
+#include <cstring>
 
 #include "engine/graphics/PixelPair.h"
 #include "engine/graphics/Pixels.h"
@@ -28,31 +29,39 @@ PixelPair Join(PixelPair there, PixelPair drawn) {
   return drawn;
 }
 
-template <Blend blend>
-void JoinRow(std::uint32_t* row, const std::uint32_t* pixels, int count, Colour colour) {
-  const bool isTinted = ToPixel(colour) != 0xFFFFFFFF;
+template <Blend blend, bool isTinted>
+void JoinRow(std::uint32_t* row, const std::uint32_t* pixels, int count, PixelPair tint) {
   if (blend == Blend::Replace && !isTinted) {
     std::copy_n(pixels, count, row);
     return;
   }
-  const PixelPair tint = ReadPair(ToPixel(colour), ToPixel(colour));
   const auto join = [=](std::uint32_t* there, std::uint32_t first, std::uint32_t second) {
-    WritePair(Join<blend>(ReadPair(there[0], there[1]), Times(ReadPair(first, second), tint)), there);
+    const PixelPair drawn = ReadPair(first, second);
+    WritePair(Join<blend>(ReadPair(there[0], there[1]), isTinted ? Times(drawn, tint) : drawn), there);
   };
   int i = 0;
   for (; i + 1 < count; i += 2) {
-    const std::uint32_t first = pixels[i], second = pixels[i + 1];
+    constexpr std::uint64_t opacities = 0xFF000000FF000000;
+    std::uint64_t both;
+    std::memcpy(&both, pixels + i, sizeof both);
     // Most pixels are clear or opaque, and need no reckoning.
-    if ((blend == Blend::Alpha || blend == Blend::Add) && (first | second) >> 24 == 0) continue;
-    if (blend == Blend::Alpha && !isTinted && (first & second) >> 24 == 255)
-      std::copy_n(pixels + i, 2, row + i);
+    if ((blend == Blend::Alpha || blend == Blend::Add) && (both & opacities) == 0) continue;
+    if (blend == Blend::Alpha && !isTinted && (both & opacities) == opacities)
+      std::memcpy(row + i, &both, sizeof both);
     else
-      join(row + i, first, second);
+      join(row + i, pixels[i], pixels[i + 1]);
   }
   if (i == count) return;
   std::uint32_t last[]{row[i], 0};
   join(last, pixels[i], 0);
   row[i] = last[0];
+}
+
+template <Blend blend>
+void JoinRow(std::uint32_t* row, const std::uint32_t* pixels, int count, Colour colour) {
+  const std::uint32_t tint = ToPixel(colour);
+  const auto join = tint == 0xFFFFFFFF ? JoinRow<blend, false> : JoinRow<blend, true>;
+  join(row, pixels, count, ReadPair(tint, tint));
 }
 
 }  // namespace
