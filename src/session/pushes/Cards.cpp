@@ -34,10 +34,9 @@ void OnCards(ZAVByteArray& pack) {
   constexpr auto kinds = static_cast<std::size_t>(YRDefine::cardType::treasure);
   std::array<bool, kinds> changed{};
   for (CardRecord& record : ReadCards(pack)) {
-    const auto card = std::make_shared<YRCardItemModel>(std::move(record));
+    const CardPtr card = GetBagDataModel().AddSingleCardData(YRCardItemModel(std::move(record)));
     const auto type = static_cast<std::size_t>(card->GetCardType());
     changed[type >= 1 && type < kinds ? type - 1 : kinds - 1] = true;  // an unknown kind counts as treasure
-    GetBagDataModel().AddSingleCardData(card);
     YRCacheManager::GetTeamCacheModel().AddCardModel(card);
   }
   CreateAndSendUserDefinedEvent(YRDefine::Event::updateCardNumEvent);

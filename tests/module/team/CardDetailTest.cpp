@@ -2,6 +2,8 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "engine/window/ApplicationHooks.h"
+#include "framework/steps/Background.h"
 #include "module/bag/Doors.h"
 #include "module/team/CardWindows.h"
 #include "module/team/Doors.h"
@@ -88,6 +90,20 @@ TEST_F(CardDetailTest, ASkillGrowsForItsBooks) {
   Tap("btn_cancel");
   Run(200ms);
   EXPECT_TRUE(Sees("attack +4%")) << "the window below has followed";
+}
+
+TEST_F(CardDetailTest, ACardStaysTheSameWhileThePhoneSleeps) {
+  Show(1);
+  Tap("btn_cuilian");
+  Run(200ms);
+  The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
+  server.game.Cut();
+  SpendInBackground(1000, loop);
+  Run(5s);
+  Tap("btn_radio_upgrade");
+  Tap("btn_do");
+  Run(200ms);
+  EXPECT_TRUE(Sees("Kind Word, Book 3") && Sees("0/3")) << "or she would pay for the same level again";
 }
 
 TEST_F(CardDetailTest, ABookReplacesTheSkill) {
