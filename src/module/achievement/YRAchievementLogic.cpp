@@ -7,6 +7,7 @@
 #include "module/achievement/AchievementPage.h"
 #include "module/achievement/Views.h"
 #include "protocol/requests/Achievements.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/things/Awards.h"
 
@@ -54,12 +55,17 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendAchievementPrizeMessage_1222, &YRAchievementLogic::OnAwardTaken);
     OnEvent(YRDefine::Event::OnAchievementUpdated, &YRAchievementLogic::Refresh);
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRAchievementLogic::Refresh);
+    OnMessage(YRBridge::SendEnterGame_1003, &YRAchievementLogic::AskSummary);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
+    AskSummary();
+    Refresh();
+  }
+
+  void AskSummary() {
     constexpr int summary = 0;
     YRBridge::SendQueryAchievementMessage_1221(summary);
-    Refresh();
   }
 
   void Write(const char* label, std::string_view text) { Child<CZAVLabel>(*this, label)->SetString(text); }

@@ -2,8 +2,6 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVBtn.h"
-#include "engine/window/ApplicationHooks.h"
-#include "framework/steps/Background.h"
 #include "module/bag/Doors.h"
 #include "module/team/CardWindows.h"
 #include "module/team/Doors.h"
@@ -96,10 +94,7 @@ TEST_F(CardDetailTest, ACardStaysTheSameWhileThePhoneSleeps) {
   Show(1);
   Tap("btn_cuilian");
   Run(200ms);
-  The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
-  server.game.Cut();
-  SpendInBackground(1000, loop);
-  Run(5s);
+  SleepWithoutConnection();
   Tap("btn_radio_upgrade");
   Tap("btn_do");
   Run(200ms);
