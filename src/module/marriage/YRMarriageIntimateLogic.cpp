@@ -44,7 +44,7 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
     OnClick("datagrid_card_small_husband", [this] { OpenCard(Model().GetMarriageInfo().husband_role_name); });
     OnClick("datagrid_card_small_wife", [this] { OpenCard(Model().GetMarriageInfo().wife_role_name); });
     OnClick("btn_magnifier", [this] { YRUtils::OpenOver(*this, UIView::marriage_intimate_introduction); });
-    Follow(&YRMarriageIntimateLogic::LoadControl, {YRDefine::Event::updateMarriageInfoEvent});
+    Follow(&YRMarriageIntimateLogic::LoadControl);
   }
   void OpenCard(std::string_view name) { YRUtils::OpenInteractLogic(name, GetRootLogic()); }
 

@@ -63,7 +63,7 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     OnClick("btn_palace_duel", &YRPromotionPalaceScrollLogic::LeadToHoldersOfNextRank);
     OnEvent(YRDefine::Event::update_palace_data_event, &YRPromotionPalaceScrollLogic::RequestData);
     OnEvent(YRDefine::Event::officialRankChanged, &YRPromotionPalaceScrollLogic::OnRankChanged);
-    Follow(&YRPromotionPalaceScrollLogic::FillCells, YRUtils::promotionChanges);
+    Follow(&YRPromotionPalaceScrollLogic::FillCells);
     OnEvent(YRDefine::Event::roleLevelChanged, &YRPromotionPalaceScrollLogic::FillCells);
     OnReply(YRBridge::SendRankCountsQuery_1201, &YRPromotionPalaceScrollLogic::OnHolders,
             [this] { isAsked = false; });

@@ -167,7 +167,7 @@ class YRMansionTradeLogic final : public ZAVUILogicExtend {
     OnClick("btn_return", &YRMansionTradeLogic::OnReturn);
     OnReply(YRBridge::SendMarketQuery_1405, &YRMansionTradeLogic::Show);
     OnReply(YRBridge::SendMarketTrade_1406, &YRMansionTradeLogic::OnTraded);
-    Follow(&YRMansionTradeLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRMansionTradeLogic::ShowPurse);
   }
   void CustomInitializeAfterDataAndResLoaded() override { AskPrices(); }
 

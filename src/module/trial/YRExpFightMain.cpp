@@ -37,7 +37,7 @@ class YRExpFightMain final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendTrialFight_1531, &YRExpFightMain::OnBattle);
     OnReply(YRBridge::SendTrialAdvance_1532, &YRExpFightMain::OnBattle);
     OnReply(YRBridge::SendTrialFinish_1533, &YRExpFightMain::OnFinished);
-    Follow(&YRExpFightMain::SetViewInfo, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRExpFightMain::SetViewInfo);
   }
   void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendTrialQuery_1530); }
 
