@@ -16,12 +16,18 @@ Selection<FlowerLevelRow> YRFlowerJsonModel::GetAllItemsByNType(int ntype) const
   return Select(*this, [ntype](const FlowerLevelRow& row) { return row.ntype == ntype; });
 }
 
+static const FlowerLevelRow* LevelReached(const YRFlowerJsonModel& levels, int ntype, int value) {
+  const FlowerLevelRow* reached = nullptr;
+  for (const FlowerLevelRow& row : levels)
+    if (row.ntype == ntype && row.a <= value) reached = &row;
+  return reached;
+}
+
+const FlowerLevelRow* YRFlowerJsonModel::GetCharmLevel(int charm) const {
+  return LevelReached(*this, 1, charm);
+}
+
 int YRFlowerJsonModel::GetGoodFeelingLevel(int favour) const {
-  constexpr int favourOfPrinces = 2;
-  int level = 0;
-  for (const FlowerLevelRow* row : GetAllItemsByNType(favourOfPrinces)) {
-    if (row->a > favour) break;
-    level = row->d;
-  }
-  return level;
+  const FlowerLevelRow* const level = LevelReached(*this, 2, favour);
+  return level ? level->d : 0;
 }
