@@ -248,6 +248,12 @@ void ZAVDataListLogicExtend::PlaceAnew() {
     scroll->ShiftBy(moved);
 }
 
+void ZAVDataListLogicExtend::MakeRoom() {
+  Flow::Settle();
+  PlaceAnew();
+  BuildInView();
+}
+
 void ZAVDataListLogicExtend::OnMoved() {
   if (isPlacing) return;
   BuildInView();
