@@ -250,6 +250,8 @@ void ZAVDataListLogicExtend::PlaceAnew() {
 
 void ZAVDataListLogicExtend::MakeRoom() {
   Flow::Settle();
+  for (const Slot& slot : slots)
+    if (slot.cell) slot.cell->FitContent();
   PlaceAnew();
   BuildInView();
 }
