@@ -16,6 +16,8 @@ Selection<FlowerLevelRow> YRFlowerJsonModel::GetAllItemsByNType(int ntype) const
   return Select(*this, [ntype](const FlowerLevelRow& row) { return row.ntype == ntype; });
 }
 
+static constexpr int charmLevels = 1, favourLevels = 2;
+
 static const FlowerLevelRow* LevelReached(const YRFlowerJsonModel& levels, int ntype, int value) {
   const FlowerLevelRow* reached = nullptr;
   for (const FlowerLevelRow& row : levels)
@@ -24,10 +26,10 @@ static const FlowerLevelRow* LevelReached(const YRFlowerJsonModel& levels, int n
 }
 
 const FlowerLevelRow* YRFlowerJsonModel::GetCharmLevel(int charm) const {
-  return LevelReached(*this, 1, charm);
+  return LevelReached(*this, charmLevels, charm);
 }
 
 int YRFlowerJsonModel::GetGoodFeelingLevel(int favour) const {
-  const FlowerLevelRow* const level = LevelReached(*this, 2, favour);
+  const FlowerLevelRow* const level = LevelReached(*this, favourLevels, favour);
   return level ? level->d : 0;
 }

@@ -48,8 +48,8 @@ HubMarriage::HubMarriage(HubScene& scene)
   scene.OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] { OnMarriageInfoUpdateEventHandler(); });
   scene.OnClick("btn_proposal_letter", [this] { OnBtnProposalLetterClicked(); });
   scene.OnMessage(YRBridge::SendQueryProposalList_1270, [this](const ProposalPage& page) {
-    if (!LogicManager::FindLogic(marriageHub))
-      OpenLetter(FindUnanswered(page.people_tbl));  // else its list asks
+    if (LogicManager::FindLogic(marriageHub)) return;  // its list has asked
+    OpenLetter(FindUnanswered(page.people_tbl));
   });
 }
 
