@@ -279,6 +279,14 @@ void ZAVDataListLogicExtend::PlaceAnew() {
     scroll->ShiftBy(moved);
 }
 
+void ZAVDataListLogicExtend::MakeRoom() {
+  Flow::Settle();
+  for (const Slot& slot : slots)
+    if (slot.cell) slot.cell->FitContent();
+  PlaceAnew();
+  BuildInView();
+}
+
 void ZAVDataListLogicExtend::OnMoved() {
   if (isPlacing) return;
   BuildInView();

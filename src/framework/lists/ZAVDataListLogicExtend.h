@@ -59,6 +59,8 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   void ShowAppended();
   /// Rows of the first page that nobody needs any more; what the player looks at stays where it is.
   void DropFirst(int count);
+  /// For cells that were written into and may have got larger or smaller.
+  void MakeRoom();
   /// The page has got a new size.
   virtual void OnPageSized() {}
   /// Brings the rows in the page store up to date, where they are at hand.

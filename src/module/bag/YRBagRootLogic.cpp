@@ -165,7 +165,7 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
           YRUtils::LeaveFor(*this, UIView::rob_treasure);
         return;
       default:
-        YRUtils::LeaveFor(*this, UIView::mall, Param::mallLogic_openby_pageIndex(mallPage::bag - 1));
+        YRUtils::LeaveFor(*this, UIView::mall, Param::mallLogic_openby_pageIndex(mallPage::box - 1));
     }
   }
 };

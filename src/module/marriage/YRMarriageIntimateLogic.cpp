@@ -80,7 +80,7 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
   void ShowLevel(int value) {
     const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::marriage_intimacy);
     const IntimacyProgress reached = levels.GetProgressInfo(value);
-    progress->ChangeTo(static_cast<float>(reached.ratio * 100));
+    progress->ChangeTo(reached.GetPercent());
     level->SetString(reached.name);
     if (!reached.buff.empty()) bonus->SetString(TwoHearts::FirstBonus(reached.buff));
     const auto number = std::ranges::count_if(

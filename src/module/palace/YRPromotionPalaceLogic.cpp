@@ -1,7 +1,7 @@
 #include "common/Markup.h"
 #include "data/cache/YRVipCacheModel.h"
+#include "module/palace/LadderPage.h"
 #include "module/palace/PromotionHub.h"
-#include "module/palace/RankLadder.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 #include "util/screens/Badges.h"
