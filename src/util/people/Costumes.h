@@ -40,6 +40,7 @@ class Costume {
 
   /// It can be neither upgraded nor washed.
   bool IsPlain() const { return id == plainOfMen || id == plainOfWomen; }
+  bool HasEnd() const;
   bool HasExpired() const;
   bool CanBeWorn() const;
 
