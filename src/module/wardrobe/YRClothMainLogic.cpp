@@ -1,6 +1,5 @@
 #include <fmt/format.h>
 
-#include "common/Countdown.h"
 #include "data/config/Cards.h"
 #include "data/config/Characters.h"
 #include "module/wardrobe/ClothScreens.h"
@@ -12,7 +11,6 @@
 class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};
-  Countdown untilOneEnds{*this, [](std::int64_t) {}, [this] { RefreshUI(); }};
 
  public:
   void RefreshUI() override {
@@ -23,7 +21,6 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
     ShowBonus("lbl_atk_upgrade", "dict_2_A", costume.GetUpgradeBonus().attack);
     ShowBonus("lbl_def_upgrade", "dict_2_B", costume.GetUpgradeBonus().defence);
     ShowSkill(costume);
-    if (const auto end = Costume::GetNextEnd()) untilOneEnds.To(*end);
   }
 
  private:
@@ -43,10 +40,8 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
       if (!Costume::Worn().skill) return YRUtils::ShowNotice("str_cloth_default_wash");
       YRUtils::OpenOver(*this, YRDefine::UIView::UIRoleClothWash);
     });
-    OnMessage(YRBridge::Push::costumes, &YRClothMainLogic::RefreshUI);
+    Follow(&YRClothMainLogic::RefreshUI);
   }
-
-  void CustomInitializeAfterDataAndResLoaded() override { RefreshUI(); }
 
   void Write(std::string_view label, std::string_view text) const {
     if (const auto node = FindNode<CZAVLabel>(label)) node->SetString(text);
