@@ -13,8 +13,8 @@ class StateChanges {
   void Tell() { areNew = true; }
   bool Take() { return The<Clock>().Now() >= waitsUntil && std::exchange(areNew, false); }
 
-  /// A new login makes the client forget all that it knew. Until the server has told it again the screens keep
-  /// what they show, or their lists would be empty for a moment and lose the player's place.
+  /// A new login makes the client forget all that it knew. Until the server has told it again the screens
+  /// keep what they show, or their lists would be empty for a moment and lose the player's place.
   void WaitForServer() { waitsUntil = The<Clock>().Now() + patience; }
   void ServerHasTold() { waitsUntil = 0; }
 
