@@ -16,6 +16,8 @@
 #include "engine/base/Log.h"
 #include "platform/Events.h"
 
+YRItemBagCacheModel& YRCacheManager::GetItemBagDataModel() { return Model<YRItemBagCacheModel>(); }
+
 // Changes.
 
 void YRItemBagCacheModel::AddItem(const ItemPtr& item) {

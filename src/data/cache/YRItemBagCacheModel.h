@@ -55,5 +55,5 @@ class YRItemBagCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRItemBagCacheModel& GetItemBagDataModel() { return Model<YRItemBagCacheModel>(); }
+YRItemBagCacheModel& GetItemBagDataModel();
 }  // namespace YRCacheManager
