@@ -1,11 +1,15 @@
 #include "core/YRNotificationLogic.h"
 
+#include <algorithm>
 #include <array>
+#include <cstdint>
 #include <optional>
 #include <vector>
 
 #include "engine/actions/Actions.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "engine/base/Scheduler.h"
 #include "engine/nodes/ButtonChanges.h"
 #include "engine/nodes/CZAVAutoAttachNode.h"
 #include "engine/nodes/CZAVLabel.h"
@@ -22,8 +26,8 @@
 #include "platform/proxy/ZAVProxyUtil.h"
 #include "platform/texts/XMLManager.h"
 
-/// The overlay above every scene. Its times run as actions of its nodes, which a restart of the game does not
-/// stop as it stops all timers: a spinner can never stay for ever.
+/// The overlay above every scene. Its times run as actions of its nodes or on the global scheduler, which a
+/// restart of the game does not stop as it stops the timers of screens: a spinner can never stay for ever.
 class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOverlay {
   Child<CZAVNotificationNode> notificationNode{*this, "node_notification"};
   std::weak_ptr<CZAVNode> otherNews;
@@ -38,6 +42,9 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
   Point placeInPalace;
   PartTimer taskTimer{*this};
   bool bShowLoadingAnimation = false;
+  Scheduler::Id patience = 0;              // with the spinner
+  Clock::Milliseconds spinnerHidden = -1;  // the moment, and how well it was to be seen
+  std::uint8_t spinnerOpacity = 0;
 
   void RegisterCallback() override {
     RegisterMessageFunc("spt_task", MFT_ClickUp, &YRNotificationLogic::OnTaskTouchUp);
@@ -58,7 +65,10 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     auto& wait = The<ReplyWait>();
     wait.showSpinner = [this] { ShowLoadingAnimation(30); };
     wait.hideSpinner = [this] { HideLoadingAnimation(); };
-    AtClose([&] { wait.showSpinner = wait.hideSpinner = nullptr; });
+    AtClose([&, this] {
+      StopPatience();
+      wait.showSpinner = wait.hideSpinner = nullptr;
+    });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     placeInPalace = task_node->GetPosition();
@@ -114,16 +124,30 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     const bool first = The<Clock>().DateSeconds() % 2 == 0;  // two looks take turns
     CZAVNode& look = first ? *node_progress_1 : *node_progress_2;
     look.SetVisible(true);
-    look.SetOpacity(0);
-    look.RunAction(Sequence(Delay(0.25), FadeTo(0.15, 255)));  // a quick reply makes no flicker
+    const bool goesOn = spinnerHidden == The<Clock>().Now() && spinnerOpacity > 0;
+    look.SetOpacity(goesOn ? spinnerOpacity : 0);
+    look.RunAction(Sequence(Delay(goesOn ? 0 : 0.25), FadeTo(0.15, 255)));  // a quick reply makes no flicker
     (first ? progress_1 : progress_2)->RepeatMoveFromEmptyToFull(1);
-    node_progress->RunAction(Sequence(Delay(seconds), [this] { OnLoadingTimeOut(); }));
+    BePatientFor(seconds);
     LogicManager::SetAllLogicsRespondTouch(false);
+  }
+  /// Counted by the timer's turns: a device that sleeps gives it one, however long that lasts.
+  void BePatientFor(double seconds) {
+    constexpr double turn = 0.5;
+    patience = The<GlobalScheduler>().Repeat(turn, [this, left = seconds](double) mutable {
+      left -= turn;
+      if (left <= 0) OnLoadingTimeOut();
+    });
+  }
+  void StopPatience() {
+    if (auto* timers = Game::Current().services.Peek<GlobalScheduler>()) timers->Cancel(patience);
   }
   void HideLoadingAnimation() override {
     The<ReplyWait>().Forget();  // else a reply that never came would hold the next spinner
     if (!std::exchange(bShowLoadingAnimation, false)) return;
-    node_progress->StopAllActions();
+    StopPatience();
+    spinnerHidden = The<Clock>().Now();
+    spinnerOpacity = std::max(VisibleOpacity(*node_progress_1), VisibleOpacity(*node_progress_2));
     for (auto* bar : {&progress_1, &progress_2}) (*bar)->ChangeTo(100);
     for (auto* look : {&node_progress_1, &node_progress_2}) {
       (*look)->StopAllActions();
@@ -131,6 +155,9 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     }
     LogicManager::SetAllLogicsRespondTouch(true);
     SettleTaskSoon();
+  }
+  static std::uint8_t VisibleOpacity(const CZAVNode& look) {
+    return look.GetIsVisible() ? look.GetOpacity() : std::uint8_t{0};
   }
   bool IsShowLoadingAnimation() const override { return bShowLoadingAnimation; }
 

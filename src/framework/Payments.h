@@ -38,8 +38,10 @@ class Payments {
       return {messageId, std::to_string(good)};
   }
 
-  /// Asks the player; the session sets it.
+  /// Asks the player; the session sets both.
   std::function<void(ZAVLogicExtend& screen, std::function<void()> pay)> confirm;
+  /// Tells her that the answer to a payment got lost.
+  std::function<void()> tellLost;
 
   /// Pays at once or after the question.
   void Make(ZAVLogicExtend& screen, const Payment& payment, const std::function<void()>& send) {
@@ -52,11 +54,17 @@ class Payments {
     if (isRepeated && confirm) return confirm(screen, pay);
     pay();
   }
-  /// The latest payment of that kind has been answered, or never went out.
-  void Settle(int messageId) {
+  /// The latest payment of that kind has been answered, or never went out. False when there is none.
+  bool Settle(int messageId) {
     const auto latest = std::find_if(unanswered.rbegin(), unanswered.rend(),
                                      [=](const Payment& one) { return one.messageId == messageId; });
-    if (latest != unanswered.rend()) unanswered.erase(std::next(latest).base());
+    if (latest == unanswered.rend()) return false;
+    unanswered.erase(std::next(latest).base());
+    return true;
+  }
+  /// A request got no answer: perhaps it was a payment.
+  void OnLost(int messageId) {
+    if (tellLost && std::ranges::count(unanswered, messageId, &Payment::messageId) > 0) tellLost();
   }
   void Forget() { unanswered.clear(); }
 
