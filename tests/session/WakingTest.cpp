@@ -1,3 +1,4 @@
+#include "engine/window/ApplicationHooks.h"
 #include "framework/steps/Background.h"
 #include "protocol/requests/Friends.h"
 #include "tests/PalaceTest.h"
