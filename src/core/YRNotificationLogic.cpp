@@ -43,8 +43,8 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
   PartTimer taskTimer{*this};
   bool bShowLoadingAnimation = false;
   Scheduler::Id patience = 0;              // with the spinner
-  Clock::Milliseconds spinnerHidden = -1;  // the moment, and how well it was to be seen
-  std::uint8_t spinnerOpacity = 0;
+  Clock::Milliseconds waitBegan = 0, waitEnded = -1;
+  std::uint8_t spinnerOpacity = 0;  // at its end
 
   void RegisterCallback() override {
     RegisterMessageFunc("spt_task", MFT_ClickUp, &YRNotificationLogic::OnTaskTouchUp);
@@ -124,9 +124,13 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     const bool first = The<Clock>().DateSeconds() % 2 == 0;  // two looks take turns
     CZAVNode& look = first ? *node_progress_1 : *node_progress_2;
     look.SetVisible(true);
-    const bool goesOn = spinnerHidden == The<Clock>().Now() && spinnerOpacity > 0;
+    const Clock::Milliseconds now = The<Clock>().Now();
+    const bool goesOn = waitEnded == now;  // one answer has led to the next question
+    if (!goesOn) waitBegan = now;
     look.SetOpacity(goesOn ? spinnerOpacity : 0);
-    look.RunAction(Sequence(Delay(goesOn ? 0 : 0.25), FadeTo(0.15, 255)));  // a quick reply makes no flicker
+    constexpr double untilSeen = 0.25;  // a quick reply makes no flicker
+    const double waited = static_cast<double>(now - waitBegan) / 1000;
+    look.RunAction(Sequence(Delay(std::max(0.0, untilSeen - waited)), FadeTo(0.15, 255)));
     (first ? progress_1 : progress_2)->RepeatMoveFromEmptyToFull(1);
     BePatientFor(seconds);
     LogicManager::SetAllLogicsRespondTouch(false);
@@ -146,7 +150,7 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     The<ReplyWait>().Forget();  // else a reply that never came would hold the next spinner
     if (!std::exchange(bShowLoadingAnimation, false)) return;
     StopPatience();
-    spinnerHidden = The<Clock>().Now();
+    waitEnded = The<Clock>().Now();
     spinnerOpacity = std::max(VisibleOpacity(*node_progress_1), VisibleOpacity(*node_progress_2));
     for (auto* bar : {&progress_1, &progress_2}) (*bar)->ChangeTo(100);
     for (auto* look : {&node_progress_1, &node_progress_2}) {

@@ -65,6 +65,7 @@ void HubStartUp::OnNoticeClosed(std::string_view key) {
 void HubStartUp::EnterGame() {
   // The session listens to the reply again.
   if (auto* session = FindLogic<YRServerLogic>()) session->isEntryLate = false;
+  states.BeginAnew();
   scene.Ask(YRBridge::SendEnterGame_1003);
 }
 

@@ -8,6 +8,7 @@
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
 #include "framework/ReplyWait.h"
+#include "framework/StateChanges.h"
 #include "module/chat/ChatRoll.h"
 #include "module/mainscene/HubScene.h"
 #include "protocol/requests/Activities.h"
@@ -80,6 +81,13 @@ bool IsOpen(const NumberDefine* level) {
 HubStates::HubStates(HubScene& scene) : scene(scene), chat(scene) {
   // Refused or not, the next one is asked for.
   scene.OnMessage(YRBridge::SendStateQuery_1006, [this](ZAVByteArray&) { OnStateAnswered(); });
+  The<StateChanges>().isHalfTold = [this] { return The<Clock>().Now() < toldBy; };
+  scene.AtClose([] { The<StateChanges>().isHalfTold = nullptr; });
+}
+
+void HubStates::BeginAnew() {
+  constexpr Clock::Milliseconds patience = 5000;
+  toldBy = The<Clock>().Now() + patience;
 }
 
 void HubStates::HoldTaps() {
@@ -132,6 +140,7 @@ void HubStates::PostSocketLiner() {
 
 void HubStates::EndQueue() {
   queries.reset();
+  toldBy = 0;
   scene.UpdateView_TopBtns();
   scene.OnMarriageInfoUpdateEventHandler();
   chat.After(3s, DelayInitChatServer);

@@ -3,6 +3,7 @@
 #include <deque>
 #include <optional>
 
+#include "engine/base/Clock.h"
 #include "framework/PartTimer.h"
 
 struct HubScene;
@@ -12,6 +13,8 @@ struct HubScene;
 class HubStates {
  public:
   explicit HubStates(HubScene& scene);
+  /// With a new login all is forgotten.
+  void BeginAnew();
   /// Until she has her things and the prices again, the player cannot tap: she would buy what she has.
   void HoldTaps();
   void LetTapsGo();
@@ -27,6 +30,7 @@ class HubStates {
   std::deque<int> pushCodes;                // still to be pushed again
   std::optional<std::deque<Send>> queries;  // nothing when no queue is running
   bool holdsTaps = false;
+  Clock::Milliseconds toldBy = 0;  // by then all is known again, or has to do without
 
   void AskForNextState();
   void OnStateAnswered();
