@@ -42,7 +42,7 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
   Point placeInPalace;
   PartTimer taskTimer{*this};
   bool bShowLoadingAnimation = false;
-  Scheduler::Id patience = 0;              // with the spinner
+  Scheduler::Id patience = 0;  // with the spinner
   Clock::Milliseconds waitBegan = 0, waitEnded = -1;
   std::uint8_t spinnerOpacity = 0;  // at its end
 

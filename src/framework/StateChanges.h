@@ -10,8 +10,8 @@ class StateChanges {
  public:
   void Tell() { areNew = true; }
   bool Take() { return areNew && !(isHalfTold && isHalfTold()) && std::exchange(areNew, false); }
-  /// After a new login the state comes piece by piece. Meanwhile the screens stay as they were; drawn now, they
-  /// would be empty for a moment, and lists would forget their places. The main scene sets it.
+  /// After a new login the state comes piece by piece. Meanwhile the screens stay as they were; drawn now,
+  /// they would be empty for a moment, and lists would forget their places. The main scene sets it.
   std::function<bool()> isHalfTold;
 
  private:

@@ -1,11 +1,11 @@
 #include "engine/window/ApplicationHooks.h"
 #include "framework/steps/Background.h"
 #include "module/bag/Doors.h"
-#include "util/things/Awards.h"
 #include "protocol/requests/Friends.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"
 #include "util/server/Requests.h"
+#include "util/things/Awards.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
