@@ -1,8 +1,6 @@
 #include "core/YRNotificationLogic.h"
 
-#include <algorithm>
 #include <array>
-#include <cstdint>
 #include <optional>
 #include <vector>
 
@@ -42,9 +40,8 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
   Point placeInPalace;
   PartTimer taskTimer{*this};
   bool bShowLoadingAnimation = false;
+  bool isSpinning = false;     // to be seen, until the moment after its end
   Scheduler::Id patience = 0;  // with the spinner
-  Clock::Milliseconds waitBegan = 0, waitEnded = -1;
-  std::uint8_t spinnerOpacity = 0;  // at its end
 
   void RegisterCallback() override {
     RegisterMessageFunc("spt_task", MFT_ClickUp, &YRNotificationLogic::OnTaskTouchUp);
@@ -121,19 +118,15 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
 
   void ShowLoadingAnimation(double seconds) override {
     if (std::exchange(bShowLoadingAnimation, true)) return;
+    BePatientFor(seconds);
+    LogicManager::SetAllLogicsRespondTouch(false);
+    if (std::exchange(isSpinning, true)) return;             // one answer has led to the next question
     const bool first = The<Clock>().DateSeconds() % 2 == 0;  // two looks take turns
     CZAVNode& look = first ? *node_progress_1 : *node_progress_2;
     look.SetVisible(true);
-    const Clock::Milliseconds now = The<Clock>().Now();
-    const bool goesOn = waitEnded == now;  // one answer has led to the next question
-    if (!goesOn) waitBegan = now;
-    look.SetOpacity(goesOn ? spinnerOpacity : 0);
-    constexpr double untilSeen = 0.25;  // a quick reply makes no flicker
-    const double waited = static_cast<double>(now - waitBegan) / 1000;
-    look.RunAction(Sequence(Delay(std::max(0.0, untilSeen - waited)), FadeTo(0.15, 255)));
+    look.SetOpacity(0);
+    look.RunAction(Sequence(Delay(0.25), FadeTo(0.15, 255)));  // a quick reply makes no flicker
     (first ? progress_1 : progress_2)->RepeatMoveFromEmptyToFull(1);
-    BePatientFor(seconds);
-    LogicManager::SetAllLogicsRespondTouch(false);
   }
   /// Counted by the timer's turns: a device that sleeps gives it one, however long that lasts.
   void BePatientFor(double seconds) {
@@ -150,18 +143,19 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     The<ReplyWait>().Forget();  // else a reply that never came would hold the next spinner
     if (!std::exchange(bShowLoadingAnimation, false)) return;
     StopPatience();
-    waitEnded = The<Clock>().Now();
-    spinnerOpacity = std::max(VisibleOpacity(*node_progress_1), VisibleOpacity(*node_progress_2));
+    LogicManager::SetAllLogicsRespondTouch(true);
+    SettleTaskSoon();
+    The<EventQueue>().Post([this, overlay = weak_from_this()] {
+      if (overlay.lock() && !bShowLoadingAnimation) StopSpinning();
+    });
+  }
+  void StopSpinning() {
+    isSpinning = false;
     for (auto* bar : {&progress_1, &progress_2}) (*bar)->ChangeTo(100);
     for (auto* look : {&node_progress_1, &node_progress_2}) {
       (*look)->StopAllActions();
       (*look)->SetVisible(false);
     }
-    LogicManager::SetAllLogicsRespondTouch(true);
-    SettleTaskSoon();
-  }
-  static std::uint8_t VisibleOpacity(const CZAVNode& look) {
-    return look.GetIsVisible() ? look.GetOpacity() : std::uint8_t{0};
   }
   bool IsShowLoadingAnimation() const override { return bShowLoadingAnimation; }
 
