@@ -17,15 +17,15 @@ const States recordStates{StatesFor::Login, {{3018, TellRecord}}};
 
 }  // namespace
 
-void CountBattle(Reply& reply, const Battle& battle) {
+void CountBattle(Reply& reply, const Battle& battle, bool won) {
   if (battle.type != 'A') return;
   auto& record = reply.World<BattleRecord>();
   auto& side = battle.playerWasAttacked ? record.suffered : record.begun;
   ++side.fought;
-  if (battle.won) ++side.won;
-  for (const std::string_view award : YRUtils::split(battle.awards, ",")) {
+  if (won) ++side.won;
+  for (const std::string_view award : YRUtils::split(won ? battle.ifWon : battle.ifLost, ",")) {
     const Fields fields{award, "_"};
-    if (fields[0] == "A" && battle.won != battle.playerWasAttacked)
+    if (fields[0] == "A" && won != battle.playerWasAttacked)
       side.silver += static_cast<int>(fields.Number(1));
   }
   reply.PushState(3018);

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <map>
 
+#include "common/Fields.h"
 #include "data/cache/YRRaidCacheModel.h"
 #include "engine/base/Clock.h"
 #include "practice/battle/Battles.h"
@@ -64,7 +65,9 @@ void FightAtGate(Reply& reply, std::int16_t id) {
   const int gate = NextGateOf(id, chapter->second);
   PassGate(reply, gate);
   CountForTask(reply, "H");
-  reply.Add(U8(1), I64(NewBattle(reply, {.awards = AwardOf(gate)})));
+  const auto face = static_cast<int>(
+      YRUtils::ToNumber(ModelManager::GetJsonModel(YRDefine::JSON::copy_level)[gate].icon));
+  reply.Add(U8(1), I64(Fight(reply, {.card = face, .ifWon = AwardOf(gate)}).report));
 }
 
 void Reset(Reply& reply, std::int16_t id) {
