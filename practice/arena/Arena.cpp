@@ -55,16 +55,11 @@ Bytes Fighter(Reply& reply, int rank) {
   const Person one = PersonOf(reply, name);
   const TeamStrength team = StrengthOf(reply, one);
   const int before = name.empty() ? arena.lastRank : std::max(rank + (rank % 3 - 1) * 2, 1);
-  return {I16(one.level),
-          I32(rank),
-          I32(before),
-          Text(one.name),
-          Text(one.head),
-          U8(one.vip),
-          U8(one.gender),
-          Text(FamilyName(reply, one.family)),
-          I32(team.attackLow),
-          I32(team.attackHigh),
+  return {I16(one.level),      I32(rank),
+          I32(before),         Text(one.name),
+          Text(one.head),      U8(one.vip),
+          U8(one.gender),      Text(FamilyName(reply, one.family)),
+          I32(team.attackLow), I32(team.attackHigh),
           I32(one.id)};
 }
 Bytes WithCamp(Reply& reply, int rank) {
@@ -126,9 +121,8 @@ void FightInArena(Reply& reply, std::uint8_t /*list*/, std::string_view opponent
   if (rank >= own) return reply.Refuse(alreadyDone);
   if (arena.restUntil > ArenaTime()) return reply.Refuse(stillResting);
   if (ChallengesLeft(reply) <= 0) return reply.Refuse(noChallengeLeft);
-  const Fought fight = Fight(reply, {.opponent = std::string(opponent),
-                                     .ifWon = "A_200,B_20,M_20",
-                                     .ifLost = "A_200,B_10"});
+  const Fought fight =
+      Fight(reply, {.opponent = std::string(opponent), .ifWon = "A_200,B_20,M_20", .ifLost = "A_200,B_10"});
   if (fight.won) {
     std::string& place = arena.places[static_cast<std::size_t>(rank - 1)];
     std::erase(arena.enemies, place);

@@ -30,7 +30,7 @@ Bytes RankedPlayer(const Entrant& one) {
 }
 Bytes RankedFighter(const Entrant& one) {
   const Person& who = one.who;
-  return {Text(who.name), U8(who.gender), Text(who.head),  U8(who.vip),
+  return {Text(who.name), U8(who.gender), Text(who.head), U8(who.vip),
           I32(who.id),    U8(who.rank),   I16(who.level), I32(one.low)};
 }
 
@@ -40,7 +40,8 @@ struct Ranking {
   std::vector<Bytes> rows;
 };
 Ranking Rank(Reply& reply, std::vector<Entrant> all, Bytes (*write)(const Entrant&)) {
-  const auto own = std::ranges::find(all, reply.World<Player>().roleId, [](const Entrant& one) { return one.who.id; });
+  const auto own =
+      std::ranges::find(all, reply.World<Player>().roleId, [](const Entrant& one) { return one.who.id; });
   Ranking ranking{.ownPlace = static_cast<int>(own - all.begin()) + 1, .rows = {}};
   all.resize(std::min(all.size(), places));
   for (const Entrant& one : all) ranking.rows.push_back(write(one));
@@ -85,7 +86,18 @@ std::vector<Bytes> RankServants(Reply& reply, const std::vector<std::string>& de
   return rows;
 }
 
-enum Board : std::uint8_t { Couples = 1, Level, Attack, Defence, Official, Charm, Houses, Quarrels, QuarrelsOfOld, Servants };
+enum Board : std::uint8_t {
+  Couples = 1,
+  Level,
+  Attack,
+  Defence,
+  Official,
+  Charm,
+  Houses,
+  Quarrels,
+  QuarrelsOfOld,
+  Servants
+};
 
 void RankPlayers(Reply& reply, std::uint8_t board) {
   std::vector<Entrant> all;
@@ -104,8 +116,9 @@ void RankPlayers(Reply& reply, std::uint8_t board) {
   const TeamStrength team = StrengthOfTeam(own, reply.World<Cards>());
   const std::string value = board == Level      ? std::to_string(own.level)
                             : board == Official ? fmt::format("{}-{}", own.officerRank, own.renown)
-                            : board == Charm    ? std::to_string(own.charm)
-                                                : std::to_string(board == Defence ? team.defenceLow : team.attackLow);
+                            : board == Charm
+                                ? std::to_string(own.charm)
+                                : std::to_string(board == Defence ? team.defenceLow : team.attackLow);
   const Ranking ranking = Rank(reply, std::move(all), RankedPlayer);
   reply.Compress();
   reply.Add(U8(board), I16(ranking.ownPlace), Text(value), List32(ranking.rows));
@@ -115,9 +128,11 @@ void RankPlayers(Reply& reply, std::uint8_t board) {
 void RankQuarrels(Reply& reply, std::uint8_t board) {
   constexpr int most = 3000, step = 12;
   std::vector<Entrant> all;
-  for (const Person& who : ByStrength(reply)) all.push_back({who, most - step * static_cast<int>(all.size()), 0});
+  for (const Person& who : ByStrength(reply))
+    all.push_back({who, most - step * static_cast<int>(all.size()), 0});
   const Ranking ranking = Rank(reply, std::move(all), RankedFighter);
-  reply.Add(U8(board), I16(ranking.ownPlace), I32(most - step * (ranking.ownPlace - 1)), List32(ranking.rows));
+  reply.Add(U8(board), I16(ranking.ownPlace), I32(most - step * (ranking.ownPlace - 1)),
+            List32(ranking.rows));
 }
 
 void ShowLeaderboard(Reply& reply, std::uint8_t board) {
@@ -127,8 +142,10 @@ void ShowLeaderboard(Reply& reply, std::uint8_t board) {
   switch (board) {
     case Couples: {
       const std::vector<Marriage> all = Marriages(reply);
-      const auto own = std::ranges::find_if(all, [](const Marriage& one) { return one.husband.empty() || one.wife.empty(); });
-      return show(own == all.end() ? 0 : own - all.begin() + 1, I32(reply.World<Wedding>().intimacy), RankCouples(reply));
+      const auto own = std::ranges::find_if(
+          all, [](const Marriage& one) { return one.husband.empty() || one.wife.empty(); });
+      return show(own == all.end() ? 0 : own - all.begin() + 1, I32(reply.World<Wedding>().intimacy),
+                  RankCouples(reply));
     }
     case Houses: {
       const std::vector<Family> all = FamiliesByPower(reply);

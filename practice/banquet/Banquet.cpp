@@ -48,8 +48,9 @@ int PlaceOfPlayer(Reply& reply) {
 
 void RankGuests(Reply& reply, std::int32_t page, std::int16_t perPage) {
   const auto asRow = [&](const Person& one, int taps) {
-    return Bytes{I32(0),         Text(one.name), U8(one.vip),    Text(one.head), I16(one.level),
-                 I32(one.id),    U8(one.gender), Text(FamilyName(reply, one.family)), I16(taps)};
+    return Bytes{I32(0),         Text(one.name), U8(one.vip),    Text(one.head),
+                 I16(one.level), I32(one.id),    U8(one.gender), Text(FamilyName(reply, one.family)),
+                 I16(taps)};
   };
   std::vector<Bytes> rows;
   for (int guest = 0; guest < guestsInAll; ++guest)

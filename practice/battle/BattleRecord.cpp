@@ -1,6 +1,7 @@
 #include "practice/battle/BattleRecord.h"
 
 #include "common/Fields.h"
+#include "practice/player/Newcomer.h"
 #include "practice/States.h"
 
 namespace Practice {
@@ -14,6 +15,8 @@ Bytes TellRecord(const BattleRecord& record) {
 }
 
 const States recordStates{StatesFor::Login, {{3018, TellRecord}}};
+const Newcomer noBattleYet{
+    [](Services& world) { world.Get<BattleRecord>() = {.begun = {}, .suffered = {}, .fragments = 0}; }};
 
 }  // namespace
 

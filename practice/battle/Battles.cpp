@@ -29,7 +29,8 @@ struct Battles {
 
 Report MakeReport(Reply& reply, const Battle& battle) {
   const bool attacks = !battle.playerWasAttacked;
-  Report report{.battle = battle, .won = false, .own = SideOf(reply, PersonOf(reply, ""), attacks), .other = {}};
+  Report report{
+      .battle = battle, .won = false, .own = SideOf(reply, PersonOf(reply, ""), attacks), .other = {}};
   const std::int32_t own = report.own.Total();
   if (battle.card != 0) {
     const CardRow* card = ModelManager::GetJsonModel(YRDefine::JSON::card_define).Find(battle.card);
@@ -44,14 +45,12 @@ Report MakeReport(Reply& reply, const Battle& battle) {
   return report;
 }
 
-/// Her family also brings her more silver and experience.
+/// Her family and her meals also bring her more silver and experience.
 std::string WithGains(Reply& reply, std::string_view awards) {
   std::string raised;
   for (const std::string_view award : YRUtils::split(awards, ",")) {
     const Fields fields{award, "_"};
-    const int gain = fields[0] == "A"   ? GainFromFamily(reply, 'K')
-                     : fields[0] == "B" ? GainFromFamily(reply, 'L')
-                                        : 0;
+    const int gain = fields[0] == "A" ? GainOf(reply, 'K') : fields[0] == "B" ? GainOf(reply, 'L') : 0;
     if (!raised.empty()) raised += ',';
     raised += gain == 0 ? std::string(award)
                         : fmt::format("{}_{}", fields[0], fields.Number(1) * (1000 + gain) / 1000);
@@ -95,8 +94,12 @@ Bytes CompareSides(Battles& battles) {
   if (last == battles.fought.end()) return Raw(std::string(14 * sizeof(std::int32_t), '\0'));
   const auto numbers = [](const Side& side) {
     const std::int32_t others = side.partner.value + side.byEquipment + side.byTreasure + side.byCombinations;
-    return Bytes{I32(side.Total() - others), I32(side.byEquipment),    I32(side.byTreasure),
-                 I32(side.partner.value),    I32(0),                   I32(side.byCombinations),
+    return Bytes{I32(side.Total() - others),
+                 I32(side.byEquipment),
+                 I32(side.byTreasure),
+                 I32(side.partner.value),
+                 I32(0),
+                 I32(side.byCombinations),
                  I32(0)};
   };
   const Report& report = last->second;

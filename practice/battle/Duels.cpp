@@ -11,9 +11,9 @@ namespace {
 
 Bytes AsOpponent(Reply& reply, const Person& one, const Bytes& vipLevel = {}) {
   const TeamStrength team = StrengthOf(reply, one);
-  return {Text(one.name), I16(one.level), U8(one.gender),  I32(400 * one.level), I32(team.attackLow),
-          I32(team.attackHigh), I32(4),   I32(7),          Text(one.head),       vipLevel,
-          I32(one.id),    U8(one.camp)};
+  return {Text(one.name),       I16(one.level), U8(one.gender), I32(400 * one.level), I32(team.attackLow),
+          I32(team.attackHigh), I32(4),         I32(7),         Text(one.head),       vipLevel,
+          I32(one.id),          U8(one.camp)};
 }
 
 void ListOpponents(Reply& reply) {

@@ -7,7 +7,6 @@
 #include "common/Fields.h"
 #include "data/config/Levels.h"
 #include "practice/family/Gains.h"
-#include "practice/kitchen/Buffs.h"
 #include "practice/marriage/Wedding.h"
 #include "practice/princes/Children.h"
 
@@ -62,10 +61,8 @@ Side::Fighter AsFighter(const RoyalChild& child, bool attacks) {
 
 /// Meals and family skills strengthen everybody, and the family adds some points.
 void AddGains(Reply& reply, Side& side, bool attacks) {
-  const int share = 10 * BuffValue(reply, attacks ? BuffId::attack : BuffId::defence) +
-                    GainFromFamily(reply, attacks ? 'M' : 'N');
-  side.Raise(share);
-  if (attacks) side.leader.value += GainFromFamily(reply, 'A');
+  side.Raise(GainOf(reply, attacks ? 'M' : 'N'));
+  if (attacks) side.leader.value += GainOf(reply, 'A');
 }
 
 /// "250_3011#3012"; "" where there is nothing to tell.
@@ -97,14 +94,12 @@ Bytes Side::Write(bool attacks) const {
   for (const Fighter& one : team) {
     const int place = static_cast<int>(cards.size()) + 1;
     const bool attackerRestrains = place % 3 == 0, defenderRestrains = place % 3 == 1;
-    cards.push_back({I64(one.prince.empty() ? 700 + place : 0), I32(0), U8(place), I32(one.card),
-                     I32(one.value), I16(rate), I16(cancelRate),
-                     U8(attacks ? attackerRestrains : defenderRestrains),
-                     U8(attacks ? defenderRestrains : attackerRestrains),
-                     I32(one.value - one.byCombinations - one.bySkill),
-                     Added(one.byCombinations, one.combinations),
-                     Added(one.bySkill, one.skill ? std::to_string(one.skill) : ""), Text(""),
-                     Text(one.prince)});
+    cards.push_back(
+        {I64(one.prince.empty() ? 700 + place : 0), I32(0), U8(place), I32(one.card), I32(one.value),
+         I16(rate), I16(cancelRate), U8(attacks ? attackerRestrains : defenderRestrains),
+         U8(attacks ? defenderRestrains : attackerRestrains),
+         I32(one.value - one.byCombinations - one.bySkill), Added(one.byCombinations, one.combinations),
+         Added(one.bySkill, one.skill ? std::to_string(one.skill) : ""), Text(""), Text(one.prince)});
   }
   return {I32(0),
           U8(leader.isPlayer ? 1 : 0),

@@ -102,7 +102,8 @@ void Hit(Reply& reply, int& damage, int hit) {
 /// Four times what her team is worth.
 int OwnHit(Reply& reply) {
   const auto& boss = reply.World<WorldBoss>();
-  const std::int64_t cheered = 100 + 2 * std::int64_t{boss.silverCheers} + 5 * std::int64_t{boss.yuanbaoCheers};
+  const std::int64_t cheered =
+      100 + 2 * std::int64_t{boss.silverCheers} + 5 * std::int64_t{boss.yuanbaoCheers};
   const std::int64_t attack = StrengthOfTeam(reply.World<Player>(), reply.World<Cards>()).attackLow;
   return static_cast<int>(std::min<std::int64_t>(4 * attack * cheered / 100, health));
 }
@@ -148,8 +149,8 @@ void AttackBoss(Reply& reply, std::int32_t /*boss*/) {
   boss.restsUntil = BossTime() + rest;
   Hit(reply, boss.own, hit);
   PushBattle(reply);
-  const auto& monster =
-      ModelManager::GetJsonModel(YRDefine::JSON::monster)[ModelManager::GetJsonModel(YRDefine::JSON::bossModel)[boss.id].nmid];
+  const auto& monster = ModelManager::GetJsonModel(
+      YRDefine::JSON::monster)[ModelManager::GetJsonModel(YRDefine::JSON::bossModel)[boss.id].nmid];
   const auto face = static_cast<int>(YRUtils::ToNumber(monster.icon));
   reply.Add(I64(Fight(reply, {.card = face, .type = 'M', .ifWon = "A_500"}).report), I32(0), U8(0), I32(hit),
             Fighters());
@@ -200,7 +201,8 @@ void RankBossFighters(Reply& reply, std::int32_t /*boss*/) {
   std::ranges::stable_sort(rows, std::greater(), &Row::damage);
   for (const Row& row : rows) {
     if (row.who.family == 0) continue;
-    const auto known = std::ranges::find(families, row.who.family, [](const Row& one) { return one.who.family; });
+    const auto known =
+        std::ranges::find(families, row.who.family, [](const Row& one) { return one.who.family; });
     known == families.end() ? families.push_back(row) : void(known->damage += row.damage);
   }
   std::ranges::stable_sort(families, std::greater(), &Row::damage);
@@ -208,7 +210,8 @@ void RankBossFighters(Reply& reply, std::int32_t /*boss*/) {
   constexpr std::size_t shown = 20;
   rows.resize(std::min(rows.size(), shown));
   const auto somebody = [](const Row& row) {
-    return Bytes{I16(row.who.level), U8(row.who.camp), U8(row.who.vip), Text(row.who.head), U8(row.who.gender)};
+    return Bytes{I16(row.who.level), U8(row.who.camp), U8(row.who.vip), Text(row.who.head),
+                 U8(row.who.gender)};
   };
   std::vector<Bytes> players, houses;
   for (const Row& row : rows)
@@ -218,8 +221,8 @@ void RankBossFighters(Reply& reply, std::int32_t /*boss*/) {
   for (const Row& row : families) {
     const std::int32_t place = static_cast<std::int32_t>(std::ssize(houses)) + 1;
     if (row.who.family == reply.World<Player>().family) ownFamilysPlace = place;
-    houses.push_back({I32(row.who.family), Text(FamilyName(reply, row.who.family)), I32(row.damage), I32(place),
-                      I32(row.who.id), Text(row.who.name), somebody(row)});
+    houses.push_back({I32(row.who.family), Text(FamilyName(reply, row.who.family)), I32(row.damage),
+                      I32(place), I32(row.who.id), Text(row.who.name), somebody(row)});
   }
   reply.Add(U8(100 - boss.lost / (health / 100)), I32(boss.own), U8(0), List8(players), List8(houses),
             I32(boss.Place()), I32(ownFamilysPlace));

@@ -55,12 +55,12 @@ class Team {
       const CardRow* row = YRUtils::FindCardRow(card->id, card->type);
       if (card->type != role || !row) continue;
       const int growths = card->level - 1;
-      const Value attack =
-          ValueOf(*card, *row, {row->minatk + row->minatkgrow * growths, row->maxatk + row->maxatkgrow * growths},
-                  {'A', 'M', 'C', 'D'});
-      const Value defence =
-          ValueOf(*card, *row, {row->mindfs + row->mindfsgrow * growths, row->maxdfs + row->maxdfsgrow * growths},
-                  {'B', 'N', 'E', 'F'});
+      const Value attack = ValueOf(
+          *card, *row, {row->minatk + row->minatkgrow * growths, row->maxatk + row->maxatkgrow * growths},
+          {'A', 'M', 'C', 'D'});
+      const Value defence = ValueOf(
+          *card, *row, {row->mindfs + row->mindfsgrow * growths, row->maxdfs + row->maxdfsgrow * growths},
+          {'B', 'N', 'E', 'F'});
       const auto both = [&](Range Value::* part) {
         const auto whole = [](double value) { return static_cast<std::int32_t>(value); };
         return TeamStrength{whole((attack.*part).low), whole((attack.*part).high), whole((defence.*part).low),

@@ -89,9 +89,16 @@ void RankCandidates(Reply& reply) {
 // Backing a candidate.
 
 Bytes ExamFavourite(Reply& reply, const Person& one) {
-  return {I32(one.id), Text(one.name), U8(one.gender), I16(one.level), Text(one.head),
-          U8(one.vip), U8(one.camp),   Text(FamilyName(reply, one.family)),
-          I32(StrengthOf(reply, one).attackLow), U8(one.rank)};
+  return {I32(one.id),
+          Text(one.name),
+          U8(one.gender),
+          I16(one.level),
+          Text(one.head),
+          U8(one.vip),
+          U8(one.camp),
+          Text(FamilyName(reply, one.family)),
+          I32(StrengthOf(reply, one).attackLow),
+          U8(one.rank)};
 }
 
 void BackCandidate(Reply& reply, std::int32_t ExamVisitor::* choice, std::string_view name) {

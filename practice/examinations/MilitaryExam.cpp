@@ -31,8 +31,8 @@ void ChallengePlayer(Reply& reply, int visit) {
   if (!exam.IsOn() || exam.visits != visit) return;
   const std::string_view rival = courtiers[exam.fights.size() % courtiers.size()];
   const bool isWon = FightInRing(reply, rival, true).won;
-  reply.Push(3207, Text(rival), U8(isWon), I32(exam.fights.front().points), I32(exam.score),
-             I32(exam.streak), I32(MilitaryExam::Now() + secondsOfRest));
+  reply.Push(3207, Text(rival), U8(isWon), I32(exam.fights.front().points), I32(exam.score), I32(exam.streak),
+             I32(MilitaryExam::Now() + secondsOfRest));
   reply.Later(secondsToChallenge, [visit](Reply& later) { ChallengePlayer(later, visit); });
 }
 

@@ -59,8 +59,8 @@ void ShowAnyCard(Reply& reply, std::int32_t id) {
   const Family* family = reply.World<Families>().Find(id);
   if (!family) return reply.Refuse(noLongerThere);
   reply.Add(I32(id), Text(family->name), U8(family->level), U8(family->camp), I16(family->members),
-            I16(PlaceOn(reply, family->camp, id)), I32(700), I32(500), I32(80'000), Text(family->leader), Text(""),
-            I32(0), Text("Visitors knock."), I32(family->power), I32(12'000));
+            I16(PlaceOn(reply, family->camp, id)), I32(700), I32(500), I32(80'000), Text(family->leader),
+            Text(""), I32(0), Text("Visitors knock."), I32(family->power), I32(12'000));
 }
 
 // Lists.

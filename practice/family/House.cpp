@@ -146,8 +146,9 @@ Families::Families() {
                                      "Red Thread", "Long Table", "Wet Umbrella", "Two Ponds"};
   all.push_back({plumCourt, "Plum Court", "", 5, 1, 0, 40'000});
   for (int i = 0; i < std::ssize(names); ++i)
-    all.push_back({firstOfOthers + i, std::string(names[i]), "", static_cast<std::uint8_t>(std::max(8 - i / 2, 1)),
-                   static_cast<std::uint8_t>(1 + i % 2), 0, 90'000 - 6500 * i});
+    all.push_back({firstOfOthers + i, std::string(names[i]), "",
+                   static_cast<std::uint8_t>(std::max(8 - i / 2, 1)), static_cast<std::uint8_t>(1 + i % 2), 0,
+                   90'000 - 6500 * i});
   for (const Person& one : Court())
     if (Family* family = Find(one.family); family && ++family->members == 1) family->leader = one.name;
 }

@@ -4,6 +4,7 @@
 #include "practice/farm/Farm.h"
 #include "practice/friends/People.h"
 #include "practice/marriage/Wedding.h"
+#include "practice/player/Newcomer.h"
 #include "practice/task/MainTask.h"
 #include "practice/World.h"
 
@@ -13,31 +14,31 @@ namespace {
 
 Bytes AsFriend(Reply& reply, const Person& one) {
   const TeamStrength team = StrengthOf(reply, one);
-  return {Text(one.name),     I16(one.level),
-          U8(one.gender),     I32(12'000),
-          I32(team.attackLow), I32(team.attackHigh),
-          I32(team.defenceLow), I32(team.defenceHigh),
-          Text(one.head),     U8(one.vip),
-          I32(one.id),        I32(one.charm),
-          U8(one.camp),       Text(one.motto),
-          U8(one.isOnline),   U8(one.rank),
-          Text(""),           U8(one.isLiked),
+  return {Text(one.name),
+          I16(one.level),
+          U8(one.gender),
+          I32(12'000),
+          I32(team.attackLow),
+          I32(team.attackHigh),
+          I32(team.defenceLow),
+          I32(team.defenceHigh),
+          Text(one.head),
+          U8(one.vip),
+          I32(one.id),
+          I32(one.charm),
+          U8(one.camp),
+          Text(one.motto),
+          U8(one.isOnline),
+          U8(one.rank),
+          Text(""),
+          U8(one.isLiked),
           I32(one.likes)};
 }
 Bytes AsEnemy(Reply& reply, const Person& one) {
   const TeamStrength team = StrengthOf(reply, one);
-  return {Text(one.name),
-          I16(one.level),
-          U8(one.gender),
-          I32(9000),
-          I32(team.attackLow),
-          I32(team.attackHigh),
-          I32(2),
-          I32(5),
-          Text(one.head),
-          U8(one.vip),
-          I32(one.id),
-          U8(one.camp)};
+  return {Text(one.name),      I16(one.level),       U8(one.gender), I32(9000),
+          I32(team.attackLow), I32(team.attackHigh), I32(2),         I32(5),
+          Text(one.head),      U8(one.vip),          I32(one.id),    U8(one.camp)};
 }
 
 /// The lists of the client, 0 for enemies and 1 for friends.
@@ -167,6 +168,10 @@ void ShowSignature(Reply& reply, std::string_view name) {
 }
 
 void Name(Reply& reply, std::string_view name) { reply.Add(Text(name)); }
+
+const Newcomer nobodyKnowsHer{[](Services& world) {
+  for (Person& one : world.Get<People>().all) one.tie = Tie::None;
+}};
 
 const Answers friendAnswers{
     {1071, Describe},

@@ -14,8 +14,8 @@
 namespace Practice {
 namespace {
 
-constexpr std::array<std::string_view, 20> surnames{"Shu", "Wen",  "Gao", "Lin",  "Mo",   "Hua", "Ning",
-                                                    "Qiu", "Su",   "Bai", "He",   "Shen", "Fan", "Rong",
+constexpr std::array<std::string_view, 20> surnames{"Shu",  "Wen", "Gao",  "Lin", "Mo",   "Hua", "Ning",
+                                                    "Qiu",  "Su",  "Bai",  "He",  "Shen", "Fan", "Rong",
                                                     "Tang", "Yun", "Zhao", "Mei", "Ren",  "Pei"};
 struct Manner {
   std::string_view title;
@@ -52,7 +52,7 @@ struct Notable {
   std::string_view name;
   std::int16_t level;
 };
-constexpr Notable notables[]{{"Lord Shen", 29}, {"Lady Hua", 28}, {"Lord Bai", 26}, {"Lady Mo", 6},
+constexpr Notable notables[]{{"Lord Shen", 29}, {"Lady Hua", 28}, {"Lord Bai", 26},  {"Lady Mo", 6},
                              {"Lord Fan", 33},  {"Lady Ning", 5}, {"Lady Zhao", 39}, {"Lord Lin", 4}};
 
 /// A few have come far, most are where the player is or just behind her.
@@ -60,9 +60,9 @@ std::int16_t LevelOf(std::string_view name, int number) {
   constexpr int highest = 97, grand = 40, lowest = 2, middle = 30;
   const auto* known = std::ranges::find(notables, name, &Notable::name);
   if (known != std::end(notables)) return known->level;
-  return static_cast<std::int16_t>(
-      number < grand ? highest - (highest - middle - 1) * number / (grand - 1)
-                     : middle - (middle - lowest) * (number - grand) / (strangers - 1 - grand));
+  return static_cast<std::int16_t>(number < grand ? highest - (highest - middle - 1) * number / (grand - 1)
+                                                  : middle - (middle - lowest) * (number - grand) /
+                                                                 (strangers - 1 - grand));
 }
 
 std::uint8_t RankAt(int level) {

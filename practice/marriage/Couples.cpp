@@ -26,8 +26,10 @@ struct Couples {
   Couples() {  // many a General has married a Madam of his own name
     for (const std::string_view name : {"Shu", "Gao", "Lin", "Mo", "Hua", "Ning", "Qiu", "Su", "Bai", "He",
                                         "Shen", "Fan", "Rong", "Tang", "Yun", "Zhao", "Mei", "Ren", "Wen"})
-      all.push_back({fmt::format("General {}", name), fmt::format("Madam {}", name),
-                     90 - 4 * static_cast<int>(all.size()), {{{fmt::format("General {}", name), 10}}}});
+      all.push_back({fmt::format("General {}", name),
+                     fmt::format("Madam {}", name),
+                     90 - 4 * static_cast<int>(all.size()),
+                     {{{fmt::format("General {}", name), 10}}}});
   }
   std::vector<Couple> all{
       {"Lord Shen", "Lady Hua", 420, {{{"Lord Shen", 60}, {"Mei", 22}, {"Old Hu", 9}}}},
@@ -168,8 +170,7 @@ void LeaveIntrigue(Reply& reply) {
 std::vector<Marriage> Marriages(Reply& reply) {
   KeepOwnCouple(reply);
   std::vector<Marriage> all;
-  for (const Couple& one : reply.World<Couples>().all)
-    all.push_back({one.husband, one.wife, one.favour});
+  for (const Couple& one : reply.World<Couples>().all) all.push_back({one.husband, one.wife, one.favour});
   std::ranges::stable_sort(all, std::greater(), &Marriage::intimacy);
   return all;
 }

@@ -14,10 +14,8 @@ namespace {
 Bytes FieldsOf(Reply& reply, const Contender& one) {
   const Person who = PersonOf(reply, one.name);
   const TeamStrength team = StrengthOf(reply, who);
-  return {I32(who.id),     Text(who.name),      I16(who.level),
-          U8(who.gender),  I32(team.attackLow), I32(team.attackHigh),
-          I32(one.favour), Text(who.head),      U8(who.vip),
-          U8(who.camp)};
+  return {I32(who.id),          Text(who.name),  I16(who.level), U8(who.gender), I32(team.attackLow),
+          I32(team.attackHigh), I32(one.favour), Text(who.head), U8(who.vip),    U8(who.camp)};
 }
 
 }  // namespace

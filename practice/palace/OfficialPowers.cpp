@@ -25,8 +25,15 @@ constexpr std::string_view onlyByForce = "Lord Shen";
 constexpr int conferment = 13, banquet = 14;
 
 Bytes AsTarget(Reply& reply, const Person& one) {
-  return {I32(one.id), Text(one.name), Text(one.head), U8(one.vip), U8(one.gender), U8(one.rank),
-          I32(RenownOf(reply, one)), I32(0), I16(one.level)};
+  return {I32(one.id),
+          Text(one.name),
+          Text(one.head),
+          U8(one.vip),
+          U8(one.gender),
+          U8(one.rank),
+          I32(RenownOf(reply, one)),
+          I32(0),
+          I16(one.level)};
 }
 
 struct PowerUses {

@@ -46,10 +46,9 @@ void ShowResidents(Reply& reply, std::uint8_t palace) {
   std::vector<Bytes> rows;
   for (const Person& one : residents)
     if (rows.size() < seats)
-      rows.push_back({I32(one.id), Text(one.name), U8(one.gender), I16(one.level),
-                      I32(RenownOf(reply, one)), U8(one.camp), Text(one.head), U8(one.vip),
-                      Text(one.Costume()), I32(one.family), Text(FamilyName(reply, one.family)),
-                      I32(LivesThereSince(one))});
+      rows.push_back({I32(one.id), Text(one.name), U8(one.gender), I16(one.level), I32(RenownOf(reply, one)),
+                      U8(one.camp), Text(one.head), U8(one.vip), Text(one.Costume()), I32(one.family),
+                      Text(FamilyName(reply, one.family)), I32(LivesThereSince(one))});
   reply.Add(U8(palace), I16(PlaceAmong(residents, reply.World<Player>().roleId)), List8(rows));
 }
 

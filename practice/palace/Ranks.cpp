@@ -94,9 +94,8 @@ const NewDay salaryIsDue{[](Reply& reply) {
 /// Some of them, or those in whose names the text occurs.
 void ListHolders(Reply& reply, std::uint8_t rank, std::string_view name) {
   std::vector<Person> holders = reply.World<People>().all;
-  std::erase_if(holders, [&](const Person& one) {
-    return one.rank != rank || one.name.find(name) == one.name.npos;
-  });
+  std::erase_if(holders,
+                [&](const Person& one) { return one.rank != rank || one.name.find(name) == one.name.npos; });
   std::vector<Bytes> rows;
   for (const Person& one : FairOpponents(reply, std::move(holders))) {
     const TeamStrength team = StrengthOf(reply, one);

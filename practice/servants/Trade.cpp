@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/friends/People.h"
+#include "practice/player/Newcomer.h"
 #include "practice/World.h"
 
 namespace Practice {
@@ -38,6 +39,16 @@ Bytes Servant(const Person& person, const Trader& servant) {
           I16(person.level), U8(person.camp),      U8(person.rank),     I32(servant.price),   I32(0),
           U8(servant.job),   I32(servant.jobEnds), I32(servant.profit), I32(servant.workLeft)};
 }
+
+/// She is nobody's servant, and those of the lady before her are free.
+const Newcomer hasNoServants{[](Services& world) {
+  auto& trade = world.Get<Trade>();
+  const std::string before = Player().name;
+  trade.all.erase(before);
+  for (auto& [name, one] : trade.all)
+    if (one.owner == before) one = {.price = one.price};
+  trade.records.clear();
+}};
 
 }  // namespace
 

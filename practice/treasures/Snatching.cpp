@@ -74,10 +74,10 @@ void Snatch(Reply& reply, std::string name, std::int16_t fragment) {
   auto& snatches = reply.World<Snatches>();
   const Person keeper = PersonOf(reply, name);
   const bool isHidden = IsCareful(keeper) && !snatches.hidden.contains({fragment, name});
-  const Fought fight = Fight(
-      reply, {.opponent = name,
-              .ifWon = Loot(keeper) + (isHidden ? "" : fmt::format(",D_{}_1", fragment)),
-              .ifLost = Lesson(reply.World<Player>(), keeper)});
+  const Fought fight =
+      Fight(reply, {.opponent = name,
+                    .ifWon = Loot(keeper) + (isHidden ? "" : fmt::format(",D_{}_1", fragment)),
+                    .ifLost = Lesson(reply.World<Player>(), keeper)});
   if (fight.won) (isHidden ? snatches.hidden : snatches.taken).emplace(fragment, name);
   const bool isTaken = fight.won && !isHidden;
   if (isTaken) ++reply.World<BattleRecord>().fragments;
@@ -87,8 +87,8 @@ void Snatch(Reply& reply, std::string name, std::int16_t fragment) {
 /// The first one, with the guide beside her.
 void SnatchWithGuide(Reply& reply) {
   constexpr int thistle = 1001;
-  reply.Add(I64(
-      Fight(reply, {.opponent = "Lady Thistle", .card = thistle, .ifWon = "A_60,B_14,D_6303_1"}).report));
+  reply.Add(
+      I64(Fight(reply, {.opponent = "Lady Thistle", .card = thistle, .ifWon = "A_60,B_14,D_6303_1"}).report));
 }
 
 const Answers snatchingAnswers{{1181, ListKeepers}, {1182, Snatch}, {1186, SnatchWithGuide}};

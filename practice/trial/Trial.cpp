@@ -75,14 +75,14 @@ void FinishTrial(Reply& reply) {
 
 void RankTrials(Reply& reply, std::int32_t page, std::int16_t perPage) {
   const auto row = [](const Person& person, int level) {
-    return Bytes{I32(person.id),    Text(person.name), I16(person.level), U8(person.gender),
-                 Text(person.head), U8(person.vip),    U8(person.rank),   U8(person.camp),
-                 I32(level),        Text("")};
+    return Bytes{I32(person.id), Text(person.name), I16(person.level), U8(person.gender), Text(person.head),
+                 U8(person.vip), U8(person.rank),   U8(person.camp),   I32(level),        Text("")};
   };
   constexpr int best = 16;
   std::vector<Bytes> rows;
   for (const Person& person : reply.World<People>().all)
-    if (const int level = best - 1 - static_cast<int>(rows.size()); level > 0) rows.push_back(row(person, level));
+    if (const int level = best - 1 - static_cast<int>(rows.size()); level > 0)
+      rows.push_back(row(person, level));
   const int own = reply.World<Trial>().level;
   rows.push_back(row(PersonOf(reply, ""), own));
   reply.Add(I32(own), I16(static_cast<std::int16_t>(rows.size())));

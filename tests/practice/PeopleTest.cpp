@@ -28,7 +28,7 @@ TEST_F(PeopleTest, StrengthDecidesWithALittleLuck) {
   const struct {
     std::int16_t level;
     int least, most;
-  } cases[]{{20, battles, battles}, {29, 80, battles}, {31, 30, 95}, {33, 0, 40}, {40, 0, 0}};
+  } cases[]{{20, battles, battles}, {29, 80, battles}, {31, 10, 90}, {33, 0, 40}, {40, 0, 0}};
   for (const auto& one : cases) {
     people["Lady Wen"].level = one.level;
     const int won = WinsOf(battles, {.opponent = "Lady Wen"});
@@ -48,7 +48,8 @@ TEST_F(PeopleTest, ANewPlayerWinsHerFirstBattles) {
   server.world.Get<Cards>().all = {{.uuid = 1, .id = 3001, .places = "1,0,0"}};
   server.Do([&](Reply& reply) {
     int won = 0;
-    for (const Person& one : FairOpponents(reply, people.all)) won += Fight(reply, {.opponent = one.name}).won;
+    for (const Person& one : FairOpponents(reply, people.all))
+      won += Fight(reply, {.opponent = one.name}).won;
     EXPECT_GE(won, 3);
     EXPECT_TRUE(Fight(reply, {.card = 1003}).won) << "somebody of the story";
   });
@@ -59,8 +60,8 @@ TEST_F(PeopleTest, AFamilyKnowsItsMembers) {
     for (const Family& family : FamiliesByPower(reply)) {
       EXPECT_EQ(people[family.leader].family, family.id) << family.name;
       const House house(family.id);
-      EXPECT_EQ(std::ssize(house.members) - 1,
-                std::ranges::count(people.all, family.id, &Person::family)) << family.name;
+      EXPECT_EQ(std::ssize(house.members) - 1, std::ranges::count(people.all, family.id, &Person::family))
+          << family.name;
     }
   });
 }

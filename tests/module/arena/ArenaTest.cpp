@@ -42,7 +42,7 @@ TEST_F(ArenaTest, AWonChallengeBringsThePlaceOfTheLoser) {
   Run(500ms);
   EXPECT_EQ(Find("lbl_rank").GetShownText(), "47");
   Picture("arena-1-candidates");
-  server.TakeOrder("raise 1 60");
+  server.TakeOrder("raise 1 90");
   Tap("btn_right", 3);
   Run(500ms);
   EXPECT_EQ(server.Count(1243), 1);

@@ -9,8 +9,8 @@
 #include "module/family_work/Doors.h"
 #include "module/family_work/Views.h"
 #include "practice/family/House.h"
-#include "practice/friends/People.h"
 #include "practice/family/Study.h"
+#include "practice/friends/People.h"
 #include "protocol/requests/BattleReports.h"
 #include "protocol/requests/Family.h"
 #include "protocol/requests/FamilyUpkeep.h"
@@ -273,7 +273,7 @@ TEST_F(FamilyWorkTest, TheFamilyStandsBehindHerInABattle) {
     double all = 0;
     for (int i = 0; i < 30; ++i) {
       YRBridge::SendFightIdMessage_1173(++id);
-      Run(100ms);
+      Run(400ms);
       all += YRCacheManager::GetFightCacheModel().GetTotalAtkValue();
     }
     return all;
