@@ -39,10 +39,10 @@ Side::Leader AsLeader(const Person& one, bool attacks) {
           .value = attacks ? own.attack : own.defense};
 }
 
-/// A blow above her middle is that of her skill.
+/// She hits about as hard as the middle of her range. What is above it is her skill's.
 Side::Fighter AsFighter(const TeamMember& member, bool attacks, Luck& luck) {
   const std::int32_t low = LowOf(member.strength, attacks), high = HighOf(member.strength, attacks);
-  const std::int32_t value = luck.Between(low, high);
+  const std::int32_t quarter = (high - low) / 4, value = luck.Between(low + quarter, high - quarter);
   return {.card = member.card,
           .value = value,
           .byCombinations = LowOf(member.byCombinations, attacks),

@@ -53,7 +53,7 @@ struct Notable {
   std::int16_t level;
 };
 constexpr Notable notables[]{{"Lord Shen", 29}, {"Lady Hua", 28}, {"Lord Bai", 26},  {"Lady Mo", 6},
-                             {"Lord Fan", 33},  {"Lady Ning", 5}, {"Lady Zhao", 39}, {"Lord Lin", 4}};
+                             {"Lord Fan", 32},  {"Lady Ning", 5}, {"Lady Zhao", 39}, {"Lord Lin", 4}};
 
 /// A few have come far, most are where the player is or just behind her.
 std::int16_t LevelOf(std::string_view name, int number) {

@@ -101,7 +101,7 @@ void GiveBuff(Reply& reply, int buff, int value, std::int64_t seconds) {
 }
 
 Buffs::Buffs()  // something to look at from the start
-    : all{{5, {20, NowInSeconds() + 2 * hour}}, {51, {5, NowInSeconds() + 3 * hour}}} {}
+    : all{{5, {20, NowInSeconds() + 2 * hour}}, {54, {5, NowInSeconds() + 3 * hour}}} {}
 
 int Buffs::GainOf(char effect) const {
   int gain = 0;
