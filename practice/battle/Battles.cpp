@@ -3,8 +3,8 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <array>
 #include <map>
+#include <optional>
 
 #include "common/Fields.h"
 #include "data/config/Cards.h"
@@ -21,6 +21,7 @@ struct Report {
   Battle battle;
   bool won;
   Side own, other;
+  std::optional<Bytes> settled = {};  // it brings something once, however often it is looked at
 };
 struct Battles {
   std::map<std::int64_t, Report> fought;
@@ -80,12 +81,16 @@ void ReportBattle(Reply& reply, std::int64_t id) {
     known = battles.fought.emplace(id, MakeReport(reply, {.opponent = opponent})).first;
   }
   battles.last = id;
-  const auto& [battle, won, own, other] = known->second;
-  const bool attacks = !battle.playerWasAttacked;
-  CountBattle(reply, battle, won);
+  Report& report = known->second;
+  const bool attacks = !report.battle.playerWasAttacked;
+  const Side &attacker = attacks ? report.own : report.other, &defender = attacks ? report.other : report.own;
+  if (!report.settled) {
+    CountBattle(reply, report.battle, report.won);
+    report.settled = Settle(reply, report);
+  }
   reply.PushState(3057);
-  reply.Push(3025, I16(battle.type), U8(won == attacks), (attacks ? own : other).Write(true),
-             (attacks ? other : own).Write(false), Settle(reply, known->second));
+  reply.Push(3025, I16(report.battle.type), U8(report.won == attacks), attacker.Write(true),
+             defender.Write(false), *report.settled);
 }
 
 /// Where the two sides of the last battle differ: seven numbers for the attacker, then seven for the other.

@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "practice/battle/Battles.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"

@@ -10,8 +10,7 @@ struct House;
 struct Player;
 
 /// By the letter of an effect: 'A' is attack in points, the others are thousandths. 'M' is attack and 'N'
-/// defence, 'K' silver and 'L' experience, 'I' and 'J' shorten
-/// the recovery of strength and energy.
+/// defence, 'K' silver and 'L' experience, 'I' and 'J' shorten the recovery of strength and energy.
 int GainOf(const Player& player, const House& house, const Buffs& buffs, char effect);
 int GainOf(Reply& reply, char effect);
 

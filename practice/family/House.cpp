@@ -15,7 +15,6 @@ namespace {
 
 constexpr std::uint8_t leader = 1, secondHead = 2, directLine = 3, sideLine = 4, ordinary = 9;
 constexpr std::int64_t day = 24 * 3600;
-constexpr std::int32_t plumCourt = 71, herOwn = 72, firstOfOthers = 101;
 
 std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
 
@@ -112,7 +111,7 @@ House::House(std::int32_t family) : id(family) {
              {"Su Min", directLine, 22'000, 0, now - 90 * day},
              {"Master Pepper", sideLine, 18'000, 460, now - 60 * day},
              {"Mei", ordinary, 900, 30, now - 9 * day}};
-  if (family != plumCourt) members.clear();
+  if (family != FamilyId::plumCourt) members.clear();
   for (const Person& one : Court())
     if (const auto number = static_cast<int>(members.size()); one.family == family && !Find(one.name))
       members.push_back({.name = one.name,
@@ -120,7 +119,7 @@ House::House(std::int32_t family) : id(family) {
                          .given = std::max(12'000 - 300 * number, 0),
                          .givenYesterday = 7 * number % 90,
                          .joined = now - (100 - number) * day});
-  if (family != plumCourt) {
+  if (family != FamilyId::plumCourt) {
     members.push_back({.joined = now});
     return;
   }
@@ -144,9 +143,9 @@ Families::Families() {
   constexpr std::string_view names[]{"Lotus",      "Crane",      "Nine Bridges", "Warm Stove", "Third Kettle",
                                      "Moon Gate",  "Old Willow", "Fan and Ink",  "Salt Road",  "Quiet Geese",
                                      "Red Thread", "Long Table", "Wet Umbrella", "Two Ponds"};
-  all.push_back({plumCourt, "Plum Court", "", 5, 1, 0, 40'000});
+  all.push_back({FamilyId::plumCourt, "Plum Court", "", 5, 1, 0, 40'000});
   for (int i = 0; i < std::ssize(names); ++i)
-    all.push_back({firstOfOthers + i, std::string(names[i]), "",
+    all.push_back({FamilyId::lotus + i, std::string(names[i]), "",
                    static_cast<std::uint8_t>(std::max(8 - i / 2, 1)), static_cast<std::uint8_t>(1 + i % 2), 0,
                    90'000 - 6500 * i});
   for (const Person& one : Court())
@@ -183,6 +182,7 @@ void JoinFamily(Reply& reply, const Family& family) {
   house.name = family.name;
   house.level = family.level;
   house.power = family.power;
+  house.Herself() = {.joined = NowInSeconds()};
   for (Family& other : reply.World<Families>().all) other.hasApplied = false;
   Enter(reply, std::move(house));
   Remember(reply, 1, "");
@@ -190,7 +190,7 @@ void JoinFamily(Reply& reply, const Family& family) {
 
 void FoundFamily(Reply& reply, std::string_view name, std::string_view password,
                  std::string_view announcement) {
-  House house = NewHouse(reply.World<House>(), herOwn);
+  House house = NewHouse(reply.World<House>(), FamilyId::herOwn);
   house.name = name;
   house.password = password;
   house.announcement = announcement;

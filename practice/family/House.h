@@ -12,6 +12,11 @@
 /// so that she has the officers' buttons and can still leave. `Player::family` is 0 while she has none.
 namespace Practice {
 
+/// Families by their ids: hers at first, one that she founds, and the others from the third on.
+namespace FamilyId {
+inline constexpr std::int32_t plumCourt = 71, herOwn = 72, lotus = 101, crane = 102;
+}
+
 struct Member {
   std::string name;       // "" is the player herself
   std::uint8_t post = 9;  // 1 and 2 lead, 3 is of the direct line, 4 of the side line
@@ -53,7 +58,7 @@ struct House {
   };
   std::map<int, Blessing> blessings;  // by building
 
-  House() : House(71) {}
+  House() : House(FamilyId::plumCourt) {}
   /// With those at court who belong to it.
   explicit House(std::int32_t family);
   Member& Herself();

@@ -9,6 +9,7 @@
 #include "common/Fields.h"
 #include "data/config/Cards.h"
 #include "data/config/Levels.h"
+#include "practice/family/House.h"
 #include "practice/World.h"
 
 namespace Practice {
@@ -74,9 +75,9 @@ std::uint8_t RankAt(int level) {
 
 /// Two of seventeen belong to the Plum Court, one to nobody, the rest to the other families.
 std::int32_t FamilyOf(int number) {
-  constexpr int plumCourt = 71, firstOfOthers = 101, slots = 17;
+  constexpr int slots = 17;
   const int slot = number % slots;
-  return slot == 0 ? 0 : slot <= 2 ? plumCourt : firstOfOthers + slot - 3;
+  return slot == 0 ? 0 : slot <= 2 ? FamilyId::plumCourt : FamilyId::lotus + slot - 3;
 }
 
 Person StrangerAt(int number) {
@@ -99,7 +100,7 @@ Person StrangerAt(int number) {
 }
 
 std::vector<Person> MakeCourt() {
-  constexpr int plumCourt = 71, lotus = 101, crane = 102;
+  using namespace FamilyId;  // NOLINT
   std::vector<Person> all{
       {"Lady Wen", 10'002, 0, 28, 4, 2, 1, "s_3002", "1402_0_3_0", "Tea first.", 240, 3, true, false,
        Tie::Friend, plumCourt},
