@@ -29,6 +29,14 @@ int PlaceOn(Reply& reply, std::uint8_t side, std::int32_t family) {
   return static_cast<int>(std::ranges::find(all, family, &Family::id) - all.begin()) + 1;
 }
 
+/// What the teams of its members are worth together.
+std::int32_t BattlePowerOf(Reply& reply, std::int32_t family) {
+  std::int32_t power = 0;
+  for (const Person& one : ByStrength(reply))
+    if (one.family == family) power += StrengthOf(reply, one).attackLow;
+  return power;
+}
+
 // Cards of families.
 
 Bytes OwnCard(Reply& reply) {
@@ -45,7 +53,7 @@ Bytes OwnCard(Reply& reply) {
           I16(PlaceOn(reply, reply.World<Player>().camp, house.id)),
           I32(800),
           I32(650),
-          I32(90'000),
+          I32(BattlePowerOf(reply, house.id)),
           nameOf(leader),
           nameOf(2),
           I32(house.restUntil),
@@ -59,8 +67,8 @@ void ShowAnyCard(Reply& reply, std::int32_t id) {
   const Family* family = reply.World<Families>().Find(id);
   if (!family) return reply.Refuse(noLongerThere);
   reply.Add(I32(id), Text(family->name), U8(family->level), U8(family->camp), I16(family->members),
-            I16(PlaceOn(reply, family->camp, id)), I32(700), I32(500), I32(80'000), Text(family->leader),
-            Text(""), I32(0), Text("Visitors knock."), I32(family->power), I32(12'000));
+            I16(PlaceOn(reply, family->camp, id)), I32(700), I32(500), I32(BattlePowerOf(reply, id)),
+            Text(family->leader), Text(""), I32(0), Text("Visitors knock."), I32(family->power), I32(12'000));
 }
 
 // Lists.
@@ -103,8 +111,9 @@ void ListFamilies(Reply& reply, std::int32_t page, std::int16_t perPage, std::st
     if (family.name.find(search) == std::string::npos) continue;
     const Person head = PersonOf(reply, family.leader);
     rows.push_back({I32(family.id), I16(rank), Text(family.name), U8(family.level), Text(family.leader),
-                    I16(family.members), I32(90'000), I32(800), I32(650), I32(family.power),
-                    U8(family.hasApplied), I32(head.id), Text(head.head), U8(head.vip), U8(head.gender)});
+                    I16(family.members), I32(BattlePowerOf(reply, family.id)), I32(800), I32(650),
+                    I32(family.power), U8(family.hasApplied), I32(head.id), Text(head.head), U8(head.vip),
+                    U8(head.gender)});
   }
   const auto shown = TurnTo(reply, rows, page, perPage);
   reply.Add(Text(FamilyName(reply, own)), I16(ownRank), List8(shown));
