@@ -126,7 +126,7 @@ const Answers rankAnswers{
     {1208, PaySalary},
     {1209, FightOwnExaminer},
     {1210, FightHolder},
-    {1211, [](Reply& reply, std::uint8_t /*type*/) { reply.Add(U8(0)); }},
+    {1211, [](Reply& reply, std::uint8_t type) { reply.Add(U8(type)); }},  // won as she wishes
     {1212, [](Reply& reply, std::uint8_t rank) { ListHolders(reply, rank, ""); }},
     {1214, ListHolders},
     {1218,

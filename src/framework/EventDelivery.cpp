@@ -15,19 +15,19 @@
 #include "framework/LogicManager.h"
 #include "framework/NamedReplies.h"
 #include "framework/NodeMessages.h"
+#include "framework/StateChanges.h"
 #include "framework/TouchDispatcher.h"
 #include "framework/WaysOut.h"
 
 namespace {
 
-/// All that a logic has for an event: what hears it from anywhere, what waits for its own reply, what draws.
+/// All that a logic has for an event: what hears it from anywhere, and what waits for its own reply.
 std::vector<HandlerTable::HandlerPtr> HandlersOf(const ZAVLogicExtend& logic, const Event& event) {
   std::vector<HandlerTable::HandlerPtr> handlers;
   const auto add = [&](MessageKind kind) {
     if (auto handler = logic.GetHandlers().Find(kind, event.name)) handlers.push_back(std::move(handler));
   };
   add(event.kind);
-  if (event.kind == MFT_UserDefined) add(MFT_Followed);
   if (event.pack && logic.HasAsked(event.pack->asker)) add(MFT_OwnReply);
   return handlers;
 }
@@ -135,5 +135,6 @@ void EventDelivery::Deliver(Event& event) {
     ReadAtOnce(event);
   }
   The<LiveLogics>().ForEach([&](const auto& logic) { DeliverTo(logic, event); });
-  if (undo && event.pack->decoded.empty()) undo();  // it was too damaged to be read
+  if (event.name != "msg_btn_click") The<StateChanges>().Tell();  // what a tap does has events of its own
+  if (undo && event.pack->decoded.empty()) undo();                // it was too damaged to be read
 }

@@ -12,6 +12,7 @@
 #include "engine/nodes/NodeEvents.h"
 #include "framework/LogicManager.h"
 #include "framework/NodeMessages.h"
+#include "framework/StateChanges.h"
 #include "platform/Events.h"
 #include "platform/files/FileUtil.h"
 #include "platform/files/Folders.h"
@@ -69,6 +70,10 @@ void GameLoop::Step(Clock::Milliseconds milliseconds) {
   The<EventQueue>().Dispatch();
   The<RunningActions>().Advance(static_cast<double>(std::min(milliseconds, longestMove)) / 1000);
   The<EventQueue>().Dispatch();
+  if (The<StateChanges>().Take())
+    The<LiveLogics>().ForEach([](const auto& logic) {
+      if (!logic->GetWaitForDestroy()) logic->DrawAgain();
+    });
   Flow::Settle();
 }
 

@@ -66,6 +66,12 @@ void ZAVLogicExtend::SetTouchLocksRecur(int locks) {
   for (const auto& logic : subLogics) logic->SetTouchLocksRecur(locks);
 }
 
+void ZAVLogicExtend::DrawAgain() {
+  const auto current = draws;  // one may end the screen
+  for (const auto& draw : current)
+    if (!waitForDestroy) draw();
+}
+
 // Replies of its own.
 
 int ZAVLogicExtend::AskerFor(int messageId) {

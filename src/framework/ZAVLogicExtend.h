@@ -2,7 +2,6 @@
 
 #include <cstdint>
 #include <functional>
-#include <initializer_list>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -119,22 +118,20 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   /// Whether a reply to that asker belongs to this screen or to a part of it.
   bool HasAsked(int asker) const;
 
-  /// Draws with the method when the screen has set itself up, and again on each of the events. Others may
-  /// hear the same events, here too.
+  /// Draws with the method when the screen has set itself up, and again whenever something may have changed
+  /// the state that it shows, see `StateChanges`. It is called often, so it writes what is true and begins
+  /// nothing.
   template <class Self>
-  void Follow(void (Self::*draw)(), std::initializer_list<std::string_view> events) {
-    Follow([self = static_cast<Self*>(this), draw] { (self->*draw)(); }, events);
+  void Follow(void (Self::*draw)()) {
+    Follow([self = static_cast<Self*>(this), draw] { (self->*draw)(); });
   }
   /// The same for what is held as a member.
-  void Follow(const std::function<void()>& call, std::initializer_list<std::string_view> events) {
-    AtSetUp(call);
-    for (const std::string_view event : events)
-      handlerTable.Set(MFT_Followed, event,
-                       [before = handlerTable.Find(MFT_Followed, event), call](Event& raised) {
-                         if (before) (*before)(raised);
-                         call();
-                       });
+  void Follow(const std::function<void()>& draw) {
+    AtSetUp(draw);
+    draws.push_back(draw);
   }
+  /// Brings what it shows up to date.
+  virtual void DrawAgain();
 
   // Timers. A method has one timer: starting it again replaces it.
   template <class Function>
@@ -166,7 +163,7 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   HandlerTable handlerTable;
   ZAVLogicExtend* parentLogic = nullptr;
   std::vector<std::shared_ptr<ZAVLogicExtend>> subLogics;
-  std::vector<std::function<void()>> callsAtSetUp, undoAtClose;
+  std::vector<std::function<void()>> callsAtSetUp, undoAtClose, draws;
   std::unordered_map<std::string, Scheduler::Id> timersByMethod;
   std::vector<Scheduler::Id> otherTimers;
   int askerNumber = 0;  // once it has asked for a reply of its own

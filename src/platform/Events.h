@@ -26,7 +26,6 @@ enum MessageKind : std::uint8_t {
   MFT_HttpEventReceived,    // the name given with the request; payload: reply text, saved path or "fail"
   MFT_UnzipEventReceived,   // the name given with the unzip; payload: the result or "fail"
   MFT_OwnReply,             // the id of a request that this screen has sent
-  MFT_Followed,             // a user-defined event on which it draws anew
 };
 
 struct Event {

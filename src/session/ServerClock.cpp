@@ -14,6 +14,7 @@
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
 #include "framework/ScheduleManager.h"
+#include "framework/StateChanges.h"
 #include "module/mainscene/MainScene.h"
 #include "module/treasures/TreasureList.h"
 #include "platform/texts/XMLManager.h"
@@ -28,7 +29,7 @@
 
 namespace {
 
-constexpr std::int64_t second = 1000;
+constexpr std::int64_t second = 1000, minute = 60 * second;
 constexpr int ticksOfBigCheck = 30, ticksOfBadges = 5;
 constexpr std::int64_t coursesStayFresh = 30 * 60 * second;
 
@@ -73,7 +74,9 @@ void ServerClock::RequestServerTime() {
 void ServerClock::UpdateServerTime() {
   const std::int64_t before = YRUtils::GetCurrServerTime();
   const std::int64_t passed = YRUtils::GetExactServerTime() - before;  // hours when the device has slept
-  YRUtils::UpdateCurrServerTime(before + std::max(second, passed / second * second));
+  const std::int64_t now = before + std::max(second, passed / second * second);
+  YRUtils::UpdateCurrServerTime(now);
+  if (now / minute != before / minute) The<StateChanges>().Tell();
   if (today.empty()) today = YRUtils::GetCurServerDate();
 
   auto& meters = YRCacheManager::GetStrengthAndEnergyCacheModel();

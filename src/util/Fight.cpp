@@ -65,7 +65,7 @@ void SetNeedShowLevelUpAfterFight(bool waits) { The<BattleState>().levelUpWaits 
 bool GetNeedShowLevelUpAfterFight() { return The<BattleState>().levelUpWaits; }
 
 void LevelUp(int level) {
-  if (GetFightState()) return SetNeedShowLevelUpAfterFight(true);
+  if (GetFightState() || LogicManager::FindLogic("YRLevelUpLogic")) return SetNeedShowLevelUpAfterFight(true);
   OpenScreen(LogicManager::FindLogic(YRDefine::Logic::notification), YRDefine::UIView::levelup,
              {YRDefine::Param::new_level(level)});
 }

@@ -32,7 +32,7 @@ void SetFightState(bool isFighting);
 bool GetFightState();
 void SetNeedShowLevelUpAfterFight(bool waits);
 bool GetNeedShowLevelUpAfterFight();
-/// Shows the new level, at once or with the end of the battle.
+/// Shows the new level, at once or with the end of the battle, and after another that is on show.
 void LevelUp(int level);
 /// Shows a level that was reached while something else was on show.
 void ShowWaitingLevel();

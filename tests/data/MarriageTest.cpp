@@ -99,6 +99,7 @@ TEST_F(MarriageTest, SuitorsComeInPages) {
   const auto found = model.GetMarriageRobLimit(1, 10, "Suitor 20");
   ASSERT_EQ(found.rows.size(), 2u);
   EXPECT_EQ(found.rows[0].role_name, "Wen");
+  EXPECT_EQ(found.rows[1].place, 20) << "among all";
   EXPECT_EQ(model.GetMarriageRobLimit(1, 10, "Wen").rows.size(), 1u);
   model.DeleteMarriageRobInfo();
   EXPECT_EQ(model.GetMarriageRobLimit(1, 10).page, 0);
@@ -113,6 +114,8 @@ TEST_F(MarriageTest, IntimacyGrowsInLevels) {
   EXPECT_EQ(levels.GetProgressInfo(third.intimacy / 2).ratio, 0.5);
   EXPECT_EQ(levels.GetProgressInfo(last.intimacy).ratio, last.intimacy / 999'999'999.0);
   EXPECT_EQ(levels.GetProgressInfo(-5).ratio, 0);
+  EXPECT_EQ(levels.GetProgressInfo(0).GetPercent(), 0);
+  EXPECT_EQ(levels.GetProgressInfo(last.intimacy).GetPercent(), 100);
 
   Marry("Li", "Wen");
   EXPECT_EQ(model.GetMyExtent(), second.name);

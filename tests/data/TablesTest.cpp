@@ -207,6 +207,9 @@ TEST_F(TablesTest, FavourRisesAtItsThresholds) {
   EXPECT_EQ(levels.GetGoodFeelingLevel(favour[1]->a), favour[1]->d);
   EXPECT_EQ(levels.GetGoodFeelingLevel(favour[1]->a - 1), favour[0]->d);
   EXPECT_EQ(levels.GetGoodFeelingLevel(favour[0]->a - 1), 0);
+  const FlowerLevelRow* const highest = levels.GetAllItemsByNType(1).back();
+  EXPECT_EQ(levels.GetCharmLevel(highest->a), highest) << "favour has thresholds of its own";
+  EXPECT_EQ(levels.GetCharmLevel(0), nullptr);
 }
 
 }  // namespace

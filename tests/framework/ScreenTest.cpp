@@ -44,7 +44,7 @@ REGISTER_LOGIC(ProbeScreen);
 
 /// Closes before it is set up.
 class ProbePasser : public ZAVUILogicExtend {
-  void RegisterCallback() override { Follow(&ProbePasser::Draw, {}); }
+  void RegisterCallback() override { Follow(&ProbePasser::Draw); }
   void CustomInitializeAfterDataAndResLoaded() override { ZAVLogicUtil::CloseLogicNow(this); }
   void Draw() { Note("drawn"); }
 };

@@ -134,10 +134,11 @@ static YRMarriageCacheModel::FighterPage PageOfFighters(const std::vector<Marria
                                                         int page, int rowsPerPage, std::string_view name) {
   const std::string& me = GetRoleInfoModel().GetRoleName();
   YRMarriageCacheModel::FighterPage result;
-  int found = 0;
+  int found = 0, place = 0;
   for (const MarriageFighter& fighter : fighters) {
+    ++place;
     if (!name.empty() && fighter.role_name != name && fighter.role_name != me) continue;
-    if (found / rowsPerPage == page - 1) result.rows.push_back(fighter);
+    if (found / rowsPerPage == page - 1) result.rows.push_back({fighter, place});
     ++found;
   }
   result.pageCount = (found + rowsPerPage - 1) / rowsPerPage;

@@ -63,8 +63,11 @@ class YRMarriageCacheModel : public ZAVModelBase {
   bool IsRobing() const { return !marriage_info.rob_info.empty(); }
   bool IsUndermining() const;
 
+  struct PlacedFighter : MarriageFighter {
+    int place = 0;  // among all of them, from 1
+  };
   struct FighterPage {
-    std::vector<MarriageFighter> rows;
+    std::vector<PlacedFighter> rows;
     int page = 0;  // the asked one, if there is such a page
     int pageCount = 0;
   };

@@ -29,8 +29,9 @@ IntimacyProgress YRMarriageIntimacyJsonModel::GetProgressInfo(int intimacy) cons
   constexpr double beyondTheLastLevel = 999'999'999;
   intimacy = std::max(intimacy, 0);
   const auto next = std::ranges::upper_bound(levels, intimacy, {}, &IntimacyRow::intimacy);
-  IntimacyProgress progress{intimacy / (next == levels.end() ? beyondTheLastLevel : (*next)->intimacy), "",
-                            ""};
+  const bool isHighest = next == levels.end();
+  IntimacyProgress progress{.ratio = intimacy / (isHighest ? beyondTheLastLevel : (*next)->intimacy),
+                            .isHighest = isHighest};
   if (next != levels.begin()) {
     const IntimacyRow& reached = **std::prev(next);
     progress.name = reached.name;

@@ -40,8 +40,12 @@ struct IntimacyRow {
 };
 
 struct IntimacyProgress {
-  double ratio;                 // of the next threshold, 1 is full
+  double ratio;                 // of the next threshold, next to nothing where there is none
   std::string_view name, buff;  // of the level reached, "" below the first one
+  bool isHighest = false;
+
+  /// For a bar, which is full at the highest level.
+  float GetPercent() const { return isHighest ? 100 : static_cast<float>(ratio * 100); }
 };
 
 class YRMarriageIntimacyJsonModel : public Table<IntimacyRow> {

@@ -16,12 +16,20 @@ Selection<FlowerLevelRow> YRFlowerJsonModel::GetAllItemsByNType(int ntype) const
   return Select(*this, [ntype](const FlowerLevelRow& row) { return row.ntype == ntype; });
 }
 
+static constexpr int charmLevels = 1, favourLevels = 2;
+
+static const FlowerLevelRow* LevelReached(const YRFlowerJsonModel& levels, int ntype, int value) {
+  const FlowerLevelRow* reached = nullptr;
+  for (const FlowerLevelRow& row : levels)
+    if (row.ntype == ntype && row.a <= value) reached = &row;
+  return reached;
+}
+
+const FlowerLevelRow* YRFlowerJsonModel::GetCharmLevel(int charm) const {
+  return LevelReached(*this, charmLevels, charm);
+}
+
 int YRFlowerJsonModel::GetGoodFeelingLevel(int favour) const {
-  constexpr int favourOfPrinces = 2;
-  int level = 0;
-  for (const FlowerLevelRow* row : GetAllItemsByNType(favourOfPrinces)) {
-    if (row->a > favour) break;
-    level = row->d;
-  }
-  return level;
+  const FlowerLevelRow* const level = LevelReached(*this, favourLevels, favour);
+  return level ? level->d : 0;
 }

@@ -40,6 +40,8 @@ struct FlowerLevelRow {
 class YRFlowerJsonModel : public Table<FlowerLevelRow> {
  public:
   Selection<FlowerLevelRow> GetAllItemsByNType(int ntype) const;
+  /// The one that so much charm has reached; nothing below the first.
+  const FlowerLevelRow* GetCharmLevel(int charm) const;
   int GetGoodFeelingLevel(int favour) const;
 };
 

@@ -68,6 +68,17 @@ class TypedList : public Base {
           page, std::make_shared<CZAVModel>(CZAVModel{std::move(row)}));
     return !rows.empty();
   }
+  /// The rows of the first page are these now. Those that stay in their place keep their cells.
+  void TakeRows(std::vector<Row> rows) {
+    PageDataContainer& store = this->GetPageDataContainer();
+    const std::size_t before = store.GetPageDataModelsCountAtPageIndex(0),
+                      common = std::min(before, rows.size());
+    for (std::size_t i = 0; i < common; ++i) store.GetPageDataAtPageIndex(0)[i]->table = std::move(rows[i]);
+    for (std::size_t i = before; i > common; --i) store.RemoveModelAtPageIndex(0, i - 1);
+    for (std::size_t i = common; i < rows.size(); ++i)
+      store.AddModelAtPageIndex(0, std::make_shared<CZAVModel>(CZAVModel{std::move(rows[i])}));
+    if (before != rows.size()) this->ShowRows();
+  }
   bool IsLoaded(int page) { return this->GetPageDataContainer().GetPageDataModelsCountAtPageIndex(page) > 0; }
 };
 
@@ -86,11 +97,18 @@ class RowList : public TypedList<Row> {
   void Append(std::vector<Row> rows, int most = 0) {
     if (!this->AddRows(0, std::move(rows))) return;
     if (most > 0 && this->GetRowsCount() >= most) this->DropFirst(most / 4);
+    hasGrown = true;
     this->ShowAppended();
   }
 
  protected:
   virtual std::vector<Row> Rows() = 0;
+  void RenewRows() override {
+    if (!hasGrown) this->TakeRows(Rows());
+  }
+
+ private:
+  bool hasGrown = false;  // whoever appends rows says what is new
 };
 
 /// The same as pages side by side, `perPage` rows on each.

@@ -1,7 +1,9 @@
 #include "framework/lists/ZAVDataListLogicExtend.h"
 
 #include <algorithm>
+#include <utility>
 
+#include "engine/nodes/Look.h"
 #include "framework/lists/CellBuilder.h"
 #include "framework/lists/ListTip.h"
 #include "platform/texts/XMLManager.h"
@@ -47,6 +49,7 @@ void ZAVDataListLogicExtend::AskFirst(int page) {
 void ZAVDataListLogicExtend::OnShownAgain() {
   if (slots.empty() && Awaited().empty()) return ReloadFromStart();  // its answer got lost, or was a refusal
   AskAgain();
+  if (isOutdated) DrawAgain();
 }
 
 void ZAVDataListLogicExtend::TakePage(int page, bool hasData, bool wasAsked) {
@@ -65,20 +68,23 @@ void ZAVDataListLogicExtend::TakePage(int page, bool hasData, bool wasAsked) {
   Flow::Settle();  // what lies around may have changed; amid the building, that would begin it anew
   lastPage = std::max(lastPage, page);
   if (page == lastPage) complete = !hasData || (knownPages && page + 1 >= *knownPages);
-  TakeSlots();
-  if (slots.empty())
-    ListTip::ShowNoData(tip.get());
-  else
-    tip->SetVisible(false);
+  ShowRows();
   // Rows that leave room can't be scrolled, so the player could never ask for more.
   const bool canBePulled = scroll->GetMaxOffset() > 0 || scroll->onReleaseEnd;
   if (hasData && !canBePulled && GetDataGridByIndex(0)) AskForNextPage();
 }
 
+void ZAVDataListLogicExtend::ShowRows() {
+  TakeSlots();
+  if (slots.empty())
+    ListTip::ShowNoData(tip.get());
+  else
+    tip->SetVisible(false);
+}
+
 void ZAVDataListLogicExtend::ShowAppended() {
   const bool wasAtEnd = scroll->GetGoal() >= scroll->GetMaxOffset() - 4;
-  TakeSlots();
-  tip->SetVisible(false);
+  ShowRows();
   if (wasAtEnd) MovePageToBottom(true);
 }
 
@@ -134,16 +140,16 @@ void ZAVDataListLogicExtend::TakeSlots() {
   scroll->SetContentSize(room);
   tip->SetPosition(room.width / 2, room.height / 2);
   // Rows that were there before keep their cells.
-  std::unordered_map<const CZAVModel*, std::shared_ptr<CZAVDataGrid>> built;
+  std::unordered_map<const CZAVModel*, Slot> built;
   for (Slot& slot : slots)
-    if (slot.cell) built.emplace(slot.model.get(), std::move(slot.cell));
+    if (slot.cell) built.emplace(slot.model.get(), std::move(slot));
   slots.clear();
   for (const auto& [number, page] : GetPageDataContainer().Pages())
     for (const ModelPtr& model : page) {
-      auto cell = built.extract(model.get());
-      slots.push_back({model, cell ? std::move(cell.mapped()) : nullptr, {}});
+      auto old = built.extract(model.get());
+      slots.push_back(old ? std::move(old.mapped()) : Slot{.model = model});
     }
-  for (const auto& [model, cell] : built) cell->RemoveFromParent();
+  for (const auto& [model, slot] : built) slot.cell->RemoveFromParent();
   for (std::size_t i = 0; i < slots.size(); ++i) slots[i].model->index = static_cast<int>(i);
   // A cell tells how large the rows are; the others follow it until they are built.
   for (Slot& slot : slots) {
@@ -159,7 +165,33 @@ void ZAVDataListLogicExtend::Build(Slot& slot) {
   if (slot.cell || slot.isVoid) return;
   slot.cell = CreateDataGrid(slot.model);
   slot.isVoid = !slot.cell;
-  if (slot.cell) scroll->GetPage().AddChild(slot.cell);
+  slot.drawnFor = changes;
+  if (!slot.cell) return;
+  slot.look = LookOf(*slot.cell);
+  scroll->GetPage().AddChild(slot.cell);
+}
+
+// What has changed since.
+
+void ZAVDataListLogicExtend::DrawAgain() {
+  ZAVListLogicExtend::DrawAgain();
+  isOutdated = !IsShown();
+  if (isOutdated || !Awaited().empty() || lastPage < 0) return;
+  ++changes;
+  RenewRows();
+  BuildInView();
+}
+
+/// The cell stays unless the row would look different today: under a finger nothing is built for nothing, and
+/// what has been written or runs in it goes on.
+void ZAVDataListLogicExtend::Renew(Slot& slot) {
+  slot.drawnFor = changes;
+  auto cell = CreateDataGrid(slot.model);
+  const std::uint64_t look = cell ? LookOf(*cell) : 0;
+  if (!cell || std::exchange(slot.look, look) == look || LookOf(*slot.cell) == look) return;
+  slot.cell->RemoveFromParent();
+  slot.cell = std::move(cell);
+  scroll->GetPage().AddChild(slot.cell);
 }
 
 /// Gives every row its place: lines of `columns` cells, one below the other or, sideways, side by side.
@@ -218,9 +250,8 @@ bool ZAVDataListLogicExtend::BuildNear(float offset) {
       });
   bool isUneven = false;
   for (auto slot = first; slot != slots.end() && startOf(*slot) < offset + view * 1.5f; ++slot) {
-    if (slot->cell) continue;
-    if (slot->isVoid) continue;
-    Build(*slot);
+    if (slot->isVoid || (slot->cell && slot->drawnFor == changes)) continue;
+    slot->cell ? Renew(*slot) : Build(*slot);
     isUneven |= slot->isVoid;
     if (!slot->cell) continue;
     slot->cell->SetPosition(slot->area.x, height - slot->area.y - slot->area.height);
@@ -246,6 +277,14 @@ void ZAVDataListLogicExtend::PlaceAnew() {
     scroll->ShiftBy(scroll->GetMaxOffset() - scroll->GetOffset());
   else if (moved != 0)
     scroll->ShiftBy(moved);
+}
+
+void ZAVDataListLogicExtend::MakeRoom() {
+  Flow::Settle();
+  for (const Slot& slot : slots)
+    if (slot.cell) slot.cell->FitContent();
+  PlaceAnew();
+  BuildInView();
 }
 
 void ZAVDataListLogicExtend::OnMoved() {

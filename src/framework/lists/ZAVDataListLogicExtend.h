@@ -39,6 +39,7 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   void OnResized() override;
   void OnFirstPageShown() override { AskFirst(0); }
   void OnShownAgain() override;
+  void DrawAgain() override;
 
  protected:
   void TakePage(int page, bool hasData, bool wasAsked) override;
@@ -52,19 +53,27 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   /// The server has said how many pages there are: none is asked for in vain.
   void SetKnownPages(int count) { knownPages = count; }
   void AskForNextPage();
-  /// Rows were added to the page store: they get cells, the others keep theirs.
+  /// The page store has got other rows: they get cells, those that were there keep theirs.
+  void ShowRows();
+  /// Rows were added at the end; a player who was there sees them.
   void ShowAppended();
   /// Rows of the first page that nobody needs any more; what the player looks at stays where it is.
   void DropFirst(int count);
+  /// For cells that were written into and may have got larger or smaller.
+  void MakeRoom();
   /// The page has got a new size.
   virtual void OnPageSized() {}
+  /// Brings the rows in the page store up to date, where they are at hand.
+  virtual void RenewRows() {}
 
  private:
   struct Slot {
     ModelPtr model;
     std::shared_ptr<CZAVDataGrid> cell;
-    Rect area;            // from the upper left corner of the page, downwards
-    bool isVoid = false;  // no cell can be made for it
+    std::uint64_t look = 0;  // of the cell, when it was built
+    int drawnFor = 0;        // the number of changes that it knows
+    Rect area;               // from the upper left corner of the page, downwards
+    bool isVoid = false;     // no cell can be made for it
   };
   std::vector<Slot> slots;
   int lastPage = -1;
@@ -76,6 +85,8 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   float gap = 8;
   int columns = 1;
   bool isPlacing = false;
+  int changes = 0;          // of the state, while it was shown
+  bool isOutdated = false;  // something has changed while it was hidden
   NodePtr tip;
 
   bool IsSideways() const { return scroll->GetWay() != ScrollView::Way::Down; }
@@ -83,6 +94,7 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   void DropRows();
   void TakeSlots();
   void Build(Slot& slot);
+  void Renew(Slot& slot);
   void PlaceSlots();
   void PutCells();
   void BuildInView();

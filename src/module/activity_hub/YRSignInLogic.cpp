@@ -66,7 +66,7 @@ class YRSignInLogic final : public ZAVUILogicExtend {
       if (Days())
         YRUtils::PlayAcquireAwardHandler(this, taken.awards);  // the list of the month does it itself
     });
-    Follow(&Self::ShowButton, {YRDefine::Event::limitNumChangeEvent, YRDefine::Event::VipInfoUpdated});
+    Follow(&Self::ShowButton);
   }
   /// The list of the month has its own buttons.
   void ShowButton() {

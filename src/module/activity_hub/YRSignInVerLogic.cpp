@@ -23,7 +23,7 @@ class YRSignInVerLogic final : public RowList<DayOfMonth> {
   using Self = YRSignInVerLogic;
 
   MarkedRow marked{*this, "spt9_bg_select"};
-  int asked = 0;  // the day whose button was pressed
+  int asked = 0, taken = 0;  // the days whose button was pressed, and whose rewards are there
 
   void RegisterCallback() override {
     OnRowClick("node_bg", &Self::SelectedSignInDataGridHandler);
@@ -31,9 +31,12 @@ class YRSignInVerLogic final : public RowList<DayOfMonth> {
     OnReply(YRBridge::SendSignIn_1236, &Self::OnSignedIn);
   }
 
-  static LimitInfo SignedDays() {
+  LimitInfo SignedDays() const {
     constexpr int signIn = 6;
-    return YRCacheManager::GetRoleInfoModel().GetLimitInfoByType(signIn);
+    LimitInfo days = YRCacheManager::GetRoleInfoModel().GetLimitInfoByType(signIn);
+    if (taken == days.lnum + 1)
+      days = {.ltype = days.ltype, .lnum = taken, .ext = ""};  // the count comes after the reply
+    return days;
   }
 
   /// Half a month to either side of today; near an end of the table, the 31 days there.
@@ -79,14 +82,9 @@ class YRSignInVerLogic final : public RowList<DayOfMonth> {
     asked = day.idx;
     Ask(YRBridge::SendSignIn_1236);
   }
-  void OnSignedIn(const YRBridge::SignIn_1236& taken) {
-    ForEachCell([this](CZAVDataGrid& cell, const DayOfMonth& day) {
-      if (day.idx != asked) return;
-      const auto button = PartOf<CZAVBtn>(cell, "btn_signin");
-      button->Enable(false);
-      YRUtils::UpdateButtonText(*button, XMLManager::GetString("hasSignIn"));
-    });
-    YRUtils::PlayAcquireAwardHandler(GetRootLogic(), taken.awards);
+  void OnSignedIn(const YRBridge::SignIn_1236& rewards) {
+    taken = asked;
+    YRUtils::PlayAcquireAwardHandler(GetRootLogic(), rewards.awards);
   }
 };
 REGISTER_LOGIC(YRSignInVerLogic);

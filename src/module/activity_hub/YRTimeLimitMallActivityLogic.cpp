@@ -21,7 +21,7 @@ class YRTimeLimitMallActivityLogic final : public ZAVUILogicExtend, public Activ
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIExcitingActivity); });
     OnClick("btn_charge", [] { YRUtils::OpenChargeWinHandler(); });
-    Follow(&Self::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent, YRDefine::Event::VipInfoUpdated});
+    Follow(&Self::ShowPurse);
   }
   void ShowPurse() {
     YRUIUtils::UpdateCommonDataGridValue(*yuanbao, YRCacheManager::GetRoleInfoModel().GetYuanbaoNum());

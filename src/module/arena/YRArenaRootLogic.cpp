@@ -57,9 +57,8 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
     OnReply(YRBridge::SendArenaAward_1242, [this](const YRBridge::ArenaAward_1242& reward) {
       YRUtils::PlayAcquireAwardHandler(this, reward.rewards_get);
     });
-    Follow(&YRArenaRootLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
-    Follow(&YRArenaRootLogic::ShowArena,
-           {YRDefine::Event::updateRoleAttrInfoEvent, YRDefine::Event::update_wuju_info_event});
+    Follow(&YRArenaRootLogic::ShowPurse);
+    Follow(&YRArenaRootLogic::ShowArena);
   }
 
   void OnPageChanged(int /*before*/, int /*tab*/) override { ShowRest(); }

@@ -20,7 +20,7 @@ class YRPrinceAttireRenewLogic final : public ZAVUILogicExtend {
     OnClick("btn_right", [this] { Choose(1); });
     OnClick("btn_renew", &YRPrinceAttireRenewLogic::OnRenew);
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
-    Follow(&YRPrinceAttireRenewLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRPrinceAttireRenewLogic::ShowPurse);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     ShowAttire(*GetView(), attire);

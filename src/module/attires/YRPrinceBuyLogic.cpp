@@ -123,7 +123,7 @@ class YRPrinceBuyLogic final : public ZAVUILogicExtend {
     });
     OnClick("btn_buy", &YRPrinceBuyLogic::OnBuy);
     OnClick("btn_recharge", [this] { YRUtils::OpenChargeWinHandler(this); });
-    Follow(&YRPrinceBuyLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRPrinceBuyLogic::ShowPurse);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     List().whenChanged = [this] { ShowBill(); };

@@ -95,7 +95,7 @@ class YRPrinceCurrentAttireLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnMessage(YRBridge::SendAttireRenewal_1659,
               &YRPrinceCurrentAttireLogic::OnRenewed);  // the renewal has asked
-    Follow(&YRPrinceCurrentAttireLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRPrinceCurrentAttireLogic::ShowPurse);
   }
   void ShowPurse() { ::ShowPurse(*GetView()); }
 

@@ -17,7 +17,6 @@ class HeldItemList : public RowList<ItemPtr> {
 
   explicit HeldItemList(std::string_view nameLabel) : nameLabel(nameLabel) {
     OnClick("node_bg", &HeldItemList::OnNodeBgClicked);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &HeldItemList::OnItemsChanged);
   }
 
   /// The buttons of a row, by how many of the item are held.
@@ -39,14 +38,13 @@ class HeldItemList : public RowList<ItemPtr> {
   const std::string_view nameLabel;
   MarkedRow marked{*this, "spt9_bg_select"};
 
-  void OnItemsChanged() {
+  void RenewRows() override {
     const auto shown = GetPageDataContainer().GetPageDataAtPageIndex(0);
     const auto hasRow = [&](const ItemPtr& item) {
       return std::ranges::any_of(
           shown, [&](const ModelPtr& row) { return RowOf(*row)->GetItemID() == item->GetItemID(); });
     };
-    if (!std::ranges::all_of(Rows(), hasRow)) return Reload();
-    ForEachCell([this](CZAVDataGrid& cell, const ItemPtr& item) { ShowHeld(cell, *item); });
+    if (!std::ranges::all_of(Rows(), hasRow)) RowList::RenewRows();
   }
 
   void ShowHeld(CZAVDataGrid& cell, const YRItemDefineModel& item) {

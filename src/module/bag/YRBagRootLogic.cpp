@@ -94,8 +94,7 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
       if (auto* list = CardList<BagCardList>()) list->TakeApart();
     });
     OnClick("btn_show_", &YRBagRootLogic::RefreshCardListHandler);
-    Follow(&YRBagRootLogic::ShowRoom,
-           {YRDefine::Event::updateCardNumEvent, YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRBagRootLogic::ShowRoom);
   }
 
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {
@@ -166,7 +165,7 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
           YRUtils::LeaveFor(*this, UIView::rob_treasure);
         return;
       default:
-        YRUtils::LeaveFor(*this, UIView::mall, Param::mallLogic_openby_pageIndex(mallPage::bag - 1));
+        YRUtils::LeaveFor(*this, UIView::mall, Param::mallLogic_openby_pageIndex(mallPage::box - 1));
     }
   }
 };

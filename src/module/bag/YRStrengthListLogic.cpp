@@ -42,10 +42,6 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
     const auto reload = [this](const YRBridge::MallYuanbaoBuyMessage_1161& /*goods*/) { Reload(); };
     OnReply(YRBridge::SendMallYuanbaoBuy_1161, reload);
     OnReply(YRBridge::SendMallYinliangBuy_1162, reload);
-    // What she has bought may come after the reply. Marked cards stay as they are.
-    OnEvent(YRDefine::Event::updateCardNumEvent, [this] {
-      if (!hasCards) Reload();
-    });
   }
 
   StrengthScreen* Screen() { return dynamic_cast<StrengthScreen*>(GetRootLogic()); }
@@ -54,13 +50,16 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
   // Rows.
 
   std::vector<Material> Rows() override {
-    marked.clear();
     hasCards = false;
     std::vector<Material> rows;
     if (!target) return rows;
+    std::unordered_set<std::int64_t> stillMarked;
     for (const CardPtr& card :
-         YRCacheManager::GetBagDataModel().GetCardDataCanBeUsedForStrengthen(target.get()))
+         YRCacheManager::GetBagDataModel().GetCardDataCanBeUsedForStrengthen(target.get())) {
       rows.emplace_back(card);
+      if (marked.contains(card->GetCardUUID())) stillMarked.insert(card->GetCardUUID());
+    }
+    marked = std::move(stillMarked);
     hasCards = !rows.empty();
     if (!hasCards && !IsForTreasure()) rows = LoadMallBuyItem();
     constexpr int cardsInALine = 4;

@@ -34,7 +34,7 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
     OnClick("btn_quit", [this] { YRUtils::GoBack(*this); });
     OnClick("spt_goto_at_once", &YRStrengthLogic::OnGotoShop);
     RegisterMessageFunc("btn_select", MFT_ClickDown, &YRStrengthLogic::OnNodeSelectClicked);
-    Follow(&YRStrengthLogic::ShowSilver, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRStrengthLogic::ShowSilver);
     OnReply(YRBridge::SendStrengthMessage_1143, &YRStrengthLogic::OnStrengthened);
   }
 

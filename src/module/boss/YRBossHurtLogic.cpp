@@ -5,6 +5,7 @@
 #include "util/Screen.h"
 #include "util/things/FamilyCards.h"
 #include "util/ui/cards/SmallCard.h"
+#include "util/ui/rows/RankPlace.h"
 
 namespace {
 
@@ -24,8 +25,7 @@ class BossHurtList : public RowList<Rank> {
                                                                  .vipLevel = row.role_vip_level,
                                                                  .campId = row.role_camp,
                                                                  .level = row.role_level});
-    PartOf<CZAVSprite>(cell, "sprite_num")
-        ->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/boss/boss_num_{}.png", row.hurt_rank));
+    ShowPlace(cell, row.hurt_rank);
     constexpr bool isFamily = requires { row.family_name; };
     PartOf(cell, "node_hurt_num1")->SetVisible(!isFamily);
     PartOf(cell, "node_hurt_num2")->SetVisible(isFamily);
@@ -36,6 +36,18 @@ class BossHurtList : public RowList<Rank> {
     } else {
       SetText(cell, "label_hurt_num1", row.role_hurt);
     }
+  }
+
+ private:
+  static void ShowPlace(CZAVNode& cell, int place) {
+    constexpr int medals = 20;
+    const bool hasMedal = place <= medals;
+    const auto medal = PartOf<CZAVSprite>(cell, "sprite_num");
+    medal->SetVisible(hasMedal);
+    if (hasMedal)
+      medal->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/boss/boss_num_{}.png", place));
+    YRUIUtils::ShowRankPlace(cell, place);
+    PartOf(cell, "atlas_label_rank_nums")->SetVisible(!hasMedal);
   }
 };
 
@@ -73,9 +85,9 @@ class YRBossHurtLogic final : public ZAVMultiplexLogicExtend, public BossRanking
   void ShowOwn() {
     const bool isFamily = GetCurPageIndex() == 1;
     caption->SetString(XMLManager::GetString(isFamily ? "boss_rank_4" : "boss_rank_3"));
-    const std::string& family = YRCacheManager::GetLeagueCacheModel().GetLeagueName();
+    const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
     const int damage = Ranks().GetMyHurtNum();
-    own->SetString(isFamily ? OrWords(family, "boss_rank_1")
+    own->SetString(isFamily ? OrWords(family.GetLeagueId() != 0 ? family.GetLeagueName() : "", "boss_rank_1")
                             : OrWords(damage > 0 ? std::to_string(damage) : "", "boss_mian_3"));
     const int rank = isFamily ? Ranks().GetRoleFamilyRank() : Ranks().GetRoleHurtRank();
     place->SetString(OrWords(rank > 0 ? std::to_string(rank) : "", "boss_rank_2"));

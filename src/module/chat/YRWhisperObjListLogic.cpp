@@ -12,7 +12,7 @@ using ShownPartner = std::shared_ptr<const WhisperConversation>;
 
 /// With whom the player has whispered, the latest first.
 class YRWhisperObjListLogic final : public RowList<ShownPartner>, public WhisperPartners {
-  ShownPartner found;
+  ShownPartner found;  // alone, until the list is opened again
 
   void RegisterCallback() override {
     OnRowClick("btn_view", &YRWhisperObjListLogic::OnViewBtnClicked);
@@ -31,7 +31,10 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
     return partners;
   }
   /// Whispers have come while another tab was open.
-  void OnShownAgain() override { Reload(); }
+  void OnShownAgain() override {
+    found.reset();
+    Reload();
+  }
 
   void FillCell(CZAVDataGrid& cell, const ShownPartner& partner) override {
     YRUIUtils::SetWhisperDataGridByTable(cell, partner.get());
@@ -40,7 +43,6 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
   void RefreshByData(const WhisperConversation& partner) override {
     found = std::make_shared<const WhisperConversation>(partner);
     Reload();
-    found.reset();
   }
 
   static void CountUnread() {
@@ -60,6 +62,7 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
                                        .answer =
                                            [this, name = partner->name] {
                                              YRChatWhisperManager::CleanChatDataByRoleName(name);
+                                             found.reset();
                                              Reload();
                                              CountUnread();
                                            },

@@ -57,7 +57,7 @@ class YRPromotionEnrollPopwinLogic final : public YRPromotionEnrollConfirmLogic 
   static bool CanEnrol() {
     constexpr int lowestRank = 18, isApprovedDelegate = 2, lowestFamilyLevel = 5;
     const auto& family = YRCacheManager::GetLeagueCacheModel();
-    return YRCacheManager::GetRoleInfoModel().GetOfficerRank() >= lowestRank &&
+    return YRCacheManager::GetRoleInfoModel().GetOfficerRank() >= lowestRank && family.GetLeagueId() != 0 &&
            family.GetDelegateState() == isApprovedDelegate && family.GetLeagueLevel() >= lowestFamilyLevel;
   }
 };

@@ -45,6 +45,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
       election{*this, "btn_election"}, clip{*this, "node_clip"};
   Child<CZAVLabel> restLeft{*this, "lbl_cd_time"};
   std::shared_ptr<CZAVLabel> lblBroadcast;
+  bool mayConfirm = false;
   int members = 0;  // not known before the server's first answer, nor are the heads
   Countdown rest{*this, [this](std::int64_t left) { restLeft->SetString(YRUtils::GetCDTimeStr(left)); },
                  [this] { ShowRest(); }};
@@ -86,10 +87,9 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     });
 
     using namespace YRDefine::Event;  // NOLINT
-    Follow(&YRLeagueRootLogic::Show, {LeagueNameChanged, LeagueLevelChanged, LeagueAnnouncementChanged,
-                                      LeaguePowerChanged, LeagueMoneyChanged});
-    Follow(&YRLeagueRootLogic::ShowRest, {LeagueUpgradeTimeChanged});
-    Follow(&YRLeagueRootLogic::ShowElection, {VoteStatusChanged, LeaguePostChanged});
+    Follow(&YRLeagueRootLogic::Show);
+    Follow(&YRLeagueRootLogic::ShowRest);
+    Follow(&YRLeagueRootLogic::ShowElection);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -165,9 +165,10 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     const int status = Family().GetVoteStatus(), post = Family().GetLeaguePost();
     const bool confirms =
         status == ToBeConfirmed && (post == FamilyPost::leader_2 || post == FamilyPost::lineal);
+    election->SetVisible(status == Running || status == Counted || confirms);
+    if (std::exchange(mayConfirm, confirms) == confirms) return;
     election->StopAllActions();
     election->SetScale(1);
-    election->SetVisible(status == Running || status == Counted || confirms);
     if (confirms) election->RunAction(RepeatForever(Sequence(ScaleTo(0.2, 1.2F), ScaleTo(0.2, 1))));
   }
 

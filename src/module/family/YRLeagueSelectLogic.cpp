@@ -102,7 +102,7 @@ class YRLeagueSelectLogic final : public ZAVUILogicExtend {
     });
     OnClick("btn_create_league", &YRLeagueSelectLogic::OnCreateClicked);
     OnClick("btn_reselect_camp", &YRLeagueSelectLogic::OnReselectCampClicked);
-    Follow(&YRLeagueSelectLogic::EnterFamily, {YRDefine::Event::LeagueIdChanged, "msg_dlg_enactive"});
+    Follow(&YRLeagueSelectLogic::EnterFamily);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

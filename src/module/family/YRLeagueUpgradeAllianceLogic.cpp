@@ -12,7 +12,7 @@ class YRLeagueUpgradeAllianceLogic final : public ZAVUILogicExtend {
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnReply(YRBridge::SendFamilyUpgrade_1359, [this] { ZAVLogicUtil::CloseLogic(this); });
     using namespace YRDefine::Event;  // NOLINT
-    Follow(&YRLeagueUpgradeAllianceLogic::Show, {LeaguePowerChanged, LeagueMoneyChanged});
+    Follow(&YRLeagueUpgradeAllianceLogic::Show);
   }
 
   void Show() {

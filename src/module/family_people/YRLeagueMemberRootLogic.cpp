@@ -31,7 +31,7 @@ class YRLeagueMemberRootLogic final : public ZAVMultiplexLogicExtend,
       SetDirty(Applicants, true);
       LoadAnew(GetCurPageIndex());
     });
-    Follow(&YRLeagueMemberRootLogic::ShowApplicants, {YRDefine::Event::LeaguePostChanged});
+    Follow(&YRLeagueMemberRootLogic::ShowApplicants);
   }
 
   void SetMemberListDataDirty(bool dirty) override { SetDirty(Members, dirty); }

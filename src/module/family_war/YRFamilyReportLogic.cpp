@@ -28,6 +28,8 @@ class YRFamilyReportLogic final : public ZAVUILogicExtend, public FamilyScreen {
   }
 
   void ShowFamilies(const Fields& families) {
+    SetText(*GetView(), "lbl_rivals",
+            XMLManager::GetString(families[0].empty() ? "family_war_no_rivals" : "family_war_rivals"));
     std::size_t place = 0;
     for (const NodePtr& child : PartOf(*GetView(), "reportNode")->GetChildren())
       if (auto* const label = dynamic_cast<CZAVLabel*>(child.get())) {

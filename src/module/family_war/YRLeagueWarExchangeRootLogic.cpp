@@ -18,7 +18,7 @@ class YRLeagueWarExchangeRootLogic final : public ZAVMultiplexLogicExtend, publi
     OnClick("btn_return", [this] {
       YRUtils::LeaveFor(*this, UIView::UIJunjichu, Param::family_war_curr_page_index(Strongholds));
     });
-    Follow(&YRLeagueWarExchangeRootLogic::ShowWarValue, {YRDefine::Event::league_war_value_change_event});
+    Follow(&YRLeagueWarExchangeRootLogic::ShowWarValue);
   }
   void ShowWarValue() {
     SetText(*GetView(), "lbl_contribution", YRCacheManager::GetLeagueCacheModel().GetLeagueWarValue());

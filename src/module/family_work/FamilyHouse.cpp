@@ -14,7 +14,7 @@ FamilyHouse::FamilyHouse(std::string_view newsKinds, std::string_view hasNews) {
   OnClick("btn_close_", [] {
     if (auto* bar = FindLogic<BottomBar>()) bar->OnBtnLeagueClicked();
   });
-  Follow(&FamilyHouse::ShowContribution, {YRDefine::Event::league_remain_contribution_upated});
+  Follow(&FamilyHouse::ShowContribution);
 }
 
 /// All lines are as small as the longest one has to be.

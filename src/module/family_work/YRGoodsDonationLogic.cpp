@@ -25,8 +25,7 @@ class YRGoodsDonationLogic final : public ZAVUILogicExtend, public FamilyScreen 
       YRUtils::JumpToMallLogicAtPageIndex(goods);
     });
     // The bag may learn of the gift only after the reply to it.
-    Follow(&YRGoodsDonationLogic::ShowGoods,
-           {YRDefine::Event::role_tresureandjew_number, YRDefine::Event::UpdatePropItemInfoEvent});
+    Follow(&YRGoodsDonationLogic::ShowGoods);
   }
 
   void ShowGoods() {

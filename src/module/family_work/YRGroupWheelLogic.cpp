@@ -53,8 +53,7 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
       turning = Turn(prize.segment, prize.award);
     });
     OnMessage(YRBridge::SendFamilyWinnersQuery_1411.id, &YRGroupWheelLogic::OnWinners);
-    Follow(&YRGroupWheelLogic::ShowControls,
-           {YRDefine::Event::limitNumChangeEvent, YRDefine::Event::league_remain_contribution_upated});
+    Follow(&YRGroupWheelLogic::ShowControls);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::RunForeverScaleAction(*mark);

@@ -13,7 +13,7 @@ class YRLeagueAssignmentRootLogic final : public ZAVMultiplexLogicExtend, public
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
     YRUtils::AskAtEachLogin(*this, YRBridge::SendAssignmentsQuery_1374);  // the lists follow the model
-    Follow(&YRLeagueAssignmentRootLogic::ShowContribution, {YRDefine::Event::updateRoleDonationInfoEvent});
+    Follow(&YRLeagueAssignmentRootLogic::ShowContribution);
   }
 
   void ShowContribution() {

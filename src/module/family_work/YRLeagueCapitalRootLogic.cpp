@@ -15,8 +15,7 @@ class YRLeagueCapitalRootLogic final : public ZAVMultiplexLogicExtend, public Fa
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
     OnClick("btn_donation", [this] { YRUtils::OpenOver(*this, UIView::league_donation); });
-    Follow(&YRLeagueCapitalRootLogic::ShowPurse,
-           {YRDefine::Event::updateRoleAttrInfoEvent, YRDefine::Event::updateRoleDonationInfoEvent});
+    Follow(&YRLeagueCapitalRootLogic::ShowPurse);
   }
 
   void ShowPurse() {

@@ -17,8 +17,7 @@ class YRLeagueExchangeRootLogic final : public ZAVMultiplexLogicExtend, public F
 
   void RegisterCallback() override {
     OnClick("btn_return", [] { YRUtils::OpenFromMainScene(UIView::UINeiWuFu); });
-    Follow(&YRLeagueExchangeRootLogic::ShowContribution,
-           {YRDefine::Event::league_remain_contribution_upated});
+    Follow(&YRLeagueExchangeRootLogic::ShowContribution);
   }
   void ShowContribution() {
     contribution->SetString(std::to_string(YRCacheManager::GetLeagueCacheModel().GetContributionRemain()));

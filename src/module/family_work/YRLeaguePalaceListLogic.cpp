@@ -1,5 +1,6 @@
 #include "common/Fields.h"
 #include "common/NodeEffects.h"
+#include "common/Numbers.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Buffs.h"
@@ -64,10 +65,11 @@ class YRLeaguePalaceListLogic final : public RowList<const FamilyBuildingRow*> {
   static void UpdateItemView(CZAVDataGrid& cell, const FamilyBuildingRow& building) {
     const LeagueBuff* const blessing =
         YRCacheManager::GetLeagueCacheModel().GetBuildEnActiveInfoByBuildID(building.bid);
-    const int timesLeft = LevelOf(building).active - (blessing ? blessing->building_use_time : 0);
+    const int timesLeft =
+        YRUtils::Remaining(LevelOf(building).active, blessing ? blessing->building_use_time : 0);
     const std::int64_t left =
         blessing ? YRUtils::InMilliseconds(blessing->building_final_time) - YRUtils::GetCurrServerTime() : 0;
-    const bool isActive = left > 0 && timesLeft >= 0, isUsedUp = !isActive && blessing && timesLeft == 0;
+    const bool isActive = left > 0, isUsedUp = !isActive && blessing && timesLeft == 0;
 
     SetText(cell, "lbl_total_time", timesLeft);
     PartOf(cell, "show_spend_money")->SetVisible(!isActive && !isUsedUp);

@@ -13,10 +13,7 @@
 class YRLeaguePracticeRootLogic final : public ZAVUILogicExtend, public FamilyScreen {
   Child<CZAVLabel> level{*this, "lbl_league_lv"}, contribution{*this, "lbl_remain_contribution"};
 
-  void RegisterCallback() override {
-    Follow(&YRLeaguePracticeRootLogic::InitView,
-           {YRDefine::Event::updateRoleDonationInfoEvent, YRDefine::Event::LeagueLevelChanged});
-  }
+  void RegisterCallback() override { Follow(&YRLeaguePracticeRootLogic::InitView); }
   void InitView() {
     const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
     level->SetString(std::to_string(family.GetLeagueLevel()));
@@ -35,7 +32,7 @@ class YRLeaguePracticeListLogic final : public RowList<int> {
       YRUtils::ShowNotice("league_skill_lvlup");
       ShowSkills();
     });
-    Follow(&YRLeaguePracticeListLogic::ShowSkills, {YRDefine::Event::LeagueLevelChanged});
+    Follow(&YRLeaguePracticeListLogic::ShowSkills);
   }
 
   std::vector<int> Rows() override {

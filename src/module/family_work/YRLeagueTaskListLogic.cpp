@@ -24,9 +24,7 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
       Ask(YRBridge::SendAssignmentsQuery_1374);
       YRUtils::ShowNotice("lbl_donation_number", handedIn->d);
     });
-    Follow(&YRLeagueTaskListLogic::ShowProgress,
-           {YRDefine::Event::UpdateAssignmentIdInfoEvent, YRDefine::Event::updateRoleAttrInfoEvent,
-            YRDefine::Event::updateCardNumEvent});
+    Follow(&YRLeagueTaskListLogic::ShowProgress);
   }
 
   std::vector<TaskPtr> Rows() override {

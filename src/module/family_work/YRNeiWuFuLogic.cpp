@@ -50,13 +50,10 @@ class YRNeiWuFuLogic final : public FamilyHouse {
     opens("btn_league_practice", UIView::league_practice);
     OnClick("btn_league_exchange", [] { YRUtils::OpenFromMainScene(UIView::league_exchange); });
 
-    Follow(&YRNeiWuFuLogic::ShowYard,
-           {YRDefine::Event::updateCDTimeEvent, YRDefine::Event::limitNumChangeEvent});
-    Follow(&YRNeiWuFuLogic::UpdataLeaguePower,
-           {YRDefine::Event::LeaguePowerChanged, YRDefine::Event::LeagueLevelChanged});
+    Follow(&YRNeiWuFuLogic::ShowYard);
+    Follow(&YRNeiWuFuLogic::UpdataLeaguePower);
     // The last question's time ends without an event, while she looks at the summary.
-    Follow(&YRNeiWuFuLogic::UpdateCollageDoneSatus,
-           {YRDefine::Event::collage_answers_update, "msg_dlg_enactive"});
+    Follow(&YRNeiWuFuLogic::UpdateCollageDoneSatus);
   }
 
   void UpdataLeaguePower() {

@@ -31,7 +31,6 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
   // The friends that the farm knows already are shown in any case.
   farm.OnReply(YRBridge::SendFarmFriendsQuery_1399, [this] { SlideIn(); }, [this] { SlideIn(); });
   // Either the plots, which come as a push, or the reply lets her in. The server may leave out one of them.
-  farm.OnEvent(YRDefine::Event::mansionFarmInfoChangeEvent, [this] { OnPlots(); });
   farm.OnReply(
       YRBridge::SendFarmVisit_1400,
       [this] {

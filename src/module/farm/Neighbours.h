@@ -24,6 +24,9 @@ class Neighbours {
   void GoTo(const FarmFriend& host);
   /// The farm on show as it is now.
   void LookAgain() { GoTo(shown); }
+  /// The plots of the farm have come.
+  void OnPlots();
+  /// The farm's plots have come.
 
  private:
   ZAVUILogicExtend& farm;
@@ -34,7 +37,6 @@ class Neighbours {
   std::vector<FarmPlotPtr> plotsLeft;  // which the model has until it is told of the next ones
   bool isPanelOut = false;
 
-  void OnPlots();
   void Arrive();
   void ShowHost(const FarmFriend& host);
   void ShowHeader(bool isVisit);

@@ -65,7 +65,7 @@ class YRMansionFarmDepotLogic final : public ZAVMultiplexLogicExtend {
       ZAVLogicUtil::CloseLogic(this);
       if (auto* farm = FindLogic<FarmScreen>()) farm->OnFarmShopClick(0);
     });
-    Follow(&YRMansionFarmDepotLogic::ShowTip, {YRDefine::Event::UpdatePropItemInfoEvent});
+    Follow(&YRMansionFarmDepotLogic::ShowTip);
   }
   void OnPageChanged(int /*before*/, int /*page*/) override { ShowTip(); }
 

@@ -76,9 +76,12 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     OnMessage(YRBridge::SendPlotQuery_1407, [] {});  // of a refusal she is told
     OnMessage(YRBridge::SendEnterGame_1003, &YRMansionFarmLogic::OnReconnected);
 
-    Follow(&YRMansionFarmLogic::ShowPlots, {YRDefine::Event::mansionFarmInfoChangeEvent});
-    for (const std::string_view change : {YRDefine::Event::roleLevelChanged, YRDefine::Event::VipInfoUpdated})
-      OnEvent(change, &YRMansionFarmLogic::ShowClosedPlots);
+    AtSetUp([this] { ShowPlots(); });
+    OnEvent(YRDefine::Event::mansionFarmInfoChangeEvent, [this] {
+      neighbours.OnPlots();
+      ShowPlots();
+    });
+    Follow(&YRMansionFarmLogic::ShowClosedPlots);
     OnEvent(YRDefine::Event::mansionOneFarmInfoChangeEvent, &YRMansionFarmLogic::OnPlotsChanged);
   }
 

@@ -10,6 +10,7 @@
 #include "protocol/requests/Farm.h"
 #include "util/chat/SystemMessages.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 
 namespace {
@@ -68,7 +69,9 @@ REGISTER_LOGIC(YRMansionFarmMessageListLogic);
 /// The player's own board.
 class YRMansionFarmMessageLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendFarmMessagesQuery_1402, ""); }
+  void RegisterCallback() override {
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendFarmMessagesQuery_1402, std::string());
+  }
 };
 REGISTER_LOGIC(YRMansionFarmMessageLogic);
 
@@ -79,6 +82,7 @@ class YRMansionFarmFriendMessageLogic final : public ZAVUILogicExtend {
   Child<CZAVTextField> words{*this, "txf_message"};
 
   void RegisterCallback() override {
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendFarmMessagesQuery_1402, farm.GetMansionFarmFriendName());
     OnClick("btn_send", [this] {
       if (!words->GetString().empty() && !farm.GetMansionFarmFriendName().empty())
         Ask(YRBridge::SendFarmMessage_1403, farm.GetMansionFarmFriendName(), words->GetString());
@@ -89,9 +93,6 @@ class YRMansionFarmFriendMessageLogic final : public ZAVUILogicExtend {
         YRUtils::ShowNotificationNormal(
             YRUtils::GetAcquireAwardDesHandler(YRCacheManager::GetRoleInfoModel().GetRoleName(), award));
     });
-  }
-  void CustomInitializeAfterDataAndResLoaded() override {
-    Ask(YRBridge::SendFarmMessagesQuery_1402, farm.GetMansionFarmFriendName());
   }
   void OnDestroy() override { farm.SetMansionFarmMessageTable({}); }
 };

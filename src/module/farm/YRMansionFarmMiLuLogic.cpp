@@ -7,6 +7,7 @@
 #include "engine/nodes/CZAVProgressBar.h"
 #include "protocol/requests/Farm.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/screens/Tooltips.h"
 #include "util/things/PicturePaths.h"
 
@@ -22,13 +23,9 @@ class FarmRecordList : public RowList<const FarmSecretRow*> {
     OnClick("sprite_tips", [this](CZAVNode& node, const Touch& touch) {
       if (const CZAVDataGrid* cell = CZAVDataGrid::Around(node)) Explain(*RowOf(*cell->GetModel()), touch);
     });
-    OnEvent(YRDefine::Event::mansionFarmMiluChangeEvent, [this] {
-      ForEachCell([](CZAVDataGrid& cell, const FarmSecretRow* record) { ShowProgress(cell, *record); });
-    });
   }
 
   std::vector<const FarmSecretRow*> Rows() override {
-    Ask(YRBridge::SendFarmSecretsQuery_1390);
     return ModelManager::GetJsonModel(YRDefine::JSON::mansion_secret).GetListByType(kind);
   }
 
@@ -79,6 +76,7 @@ class YRMansionFarmMiLuLogic final : public ZAVMultiplexLogicExtend {
   HiddenTaskIcon taskIcon{*this};
   void RegisterCallback() override {
     OnClick("btn_return", [this] { ZAVLogicUtil::CloseLogic(this); });
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendFarmSecretsQuery_1390);
   }
 };
 REGISTER_LOGIC(YRMansionFarmMiLuLogic);

@@ -109,7 +109,7 @@ class YRMansionFarmShopLogic final : public ZAVMultiplexLogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { ZAVLogicUtil::CloseLogic(this); });
-    Follow(&YRMansionFarmShopLogic::UpdateRoleAttrHandler, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRMansionFarmShopLogic::UpdateRoleAttrHandler);
   }
   void UpdateRoleAttrHandler() {
     const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();

@@ -43,9 +43,8 @@ class YRCharmLevelListLogic final : public RowList<const FlowerLevelRow*> {
     return levels;
   }
   void FindOwn() {
-    own = nullptr;
-    for (const FlowerLevelRow* level : levels)
-      if (level->a <= YRCacheManager::GetRoleInfoModel().GetMeili()) own = level;
+    own = ModelManager::GetJsonModel(YRDefine::JSON::dic_flower)
+              .GetCharmLevel(YRCacheManager::GetRoleInfoModel().GetMeili());
   }
   void MarkOwn(CZAVDataGrid& cell, const FlowerLevelRow* level) const {
     PartOf(cell, "stp9_selected")->SetVisible(level == own);

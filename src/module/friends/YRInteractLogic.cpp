@@ -13,6 +13,7 @@
 #include "protocol/requests/Friends.h"
 #include "protocol/requests/Players.h"
 #include "util/Guide.h"
+#include "util/people/Costumes.h"
 #include "util/people/Ranks.h"
 #include "util/Screen.h"
 #include "util/screens/Tooltips.h"
@@ -141,7 +142,8 @@ class YRInteractLogic final : public ZAVUILogicExtend {
 
   void OnCloth(const Touch& touch) {
     const Fields cloth{player.role_cloth, "_"};
-    YRUtils::ShowRoleClothTip({.id = static_cast<int>(cloth.Number(0)),
+    const auto id = static_cast<int>(cloth.Number(0));
+    YRUtils::ShowRoleClothTip({.id = id != 0 ? id : Costume::plainOfWomen,  // in which she stands there
                                .skillID = static_cast<int>(cloth.Number(3)),
                                .level = static_cast<int>(cloth.Number(2)),
                                .cd = true},

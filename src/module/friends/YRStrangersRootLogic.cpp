@@ -1,5 +1,7 @@
 #include "engine/nodes/CZAVTextField.h"
+#include "module/friends/PlayerCard.h"
 #include "protocol/requests/Friends.h"
+#include "protocol/requests/Players.h"
 #include "util/Screen.h"
 #include "util/ui/OpponentList.h"
 
@@ -17,6 +19,8 @@ class YRStrangersRootLogic final : public ZAVMultiplexLogicExtend {
                         [this] { search->Enable(!name->GetString().empty()); });
     OnMessage(YRBridge::SendRandomAddFriends_1134,
               [this](const YRBridge::RandomAddFriends_1134& some) { notFound->SetVisible(some.empty()); });
+    OnMessage(YRBridge::SendQueryPlayerInfoMessage_1071,
+              [this](const PlayerCard& /*found*/) { notFound->SetVisible(false); });
   }
   void CustomInitializeAfterDataAndResLoaded() override { search->Enable(false); }
 

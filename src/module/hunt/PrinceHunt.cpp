@@ -63,7 +63,7 @@ void FollowHead(ZAVUILogicExtend& screen) {
     SetText(view, "lbl_kills", GetRecord().now_test_num);
     SetText(view, "lbl_honour", GetHonour());
   };
-  screen.Follow(show, {YRDefine::Event::UpdatePropItemInfoEvent, YRDefine::Event::PrinceInfoChanged});
+  screen.Follow(show);
 }
 
 }  // namespace PrinceHunt

@@ -66,9 +66,7 @@ REGISTER_LOGIC(YRPrinceHuntExchangeVerList);
 class YRPrinceHuntExchange final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
 
-  void RegisterCallback() override {
-    Follow(&YRPrinceHuntExchange::RefreshHonour_Label, {YRDefine::Event::UpdatePropItemInfoEvent});
-  }
+  void RegisterCallback() override { Follow(&YRPrinceHuntExchange::RefreshHonour_Label); }
   void RefreshHonour_Label() { SetText(*GetView(), "lbl_honour", PrinceHunt::GetHonour()); }
 };
 REGISTER_LOGIC(YRPrinceHuntExchange);

@@ -39,7 +39,7 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
     OnClick("btn_sweep", &YRPrinceHuntFightAll::OnSweep);
     OnClick("btn_fight", &YRPrinceHuntFightAll::OnFight);
     OnReply(YRBridge::SendHuntSweep_1669, &YRPrinceHuntFightAll::OnSwept);
-    Follow(&YRPrinceHuntFightAll::ShowCost, {YRDefine::Event::VipInfoUpdated});
+    Follow(&YRPrinceHuntFightAll::ShowCost);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "lbl_best", hunt.max_test_num);
@@ -94,9 +94,7 @@ class YRPrinceHuntFightAllResult final : public ZAVUILogicExtend {
   const HuntSweep sweep = YRUtils::Given(*this, sweptStages);
 
   /// The bag may learn of the honour only after the reply.
-  void RegisterCallback() override {
-    Follow(&YRPrinceHuntFightAllResult::ShowHonour, {YRDefine::Event::UpdatePropItemInfoEvent});
-  }
+  void RegisterCallback() override { Follow(&YRPrinceHuntFightAllResult::ShowHonour); }
   void CustomInitializeAfterDataAndResLoaded() override { SetText(*GetView(), "lbl_kills", sweep.stages); }
   void ShowHonour() { SetText(*GetView(), "lbl_honour", PrinceHunt::GetHonour()); }
 };

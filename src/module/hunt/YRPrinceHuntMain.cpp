@@ -50,7 +50,7 @@ class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
     OnClick("btn_exchange", [this] { YRUtils::OpenOver(*this, UIView::UIPrinceExchange); });
     OnClick("btn_begin", &YRPrinceHuntMain::OnBtn_Begin_ChallengeClick);
     PrinceHunt::KeepRecordOfToday(*this, prince, [this] { RefreshViewStatusInfo(); });
-    Follow(&YRPrinceHuntMain::RefreshProgress, {YRDefine::Event::PrinceInfoChanged});
+    Follow(&YRPrinceHuntMain::RefreshProgress);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

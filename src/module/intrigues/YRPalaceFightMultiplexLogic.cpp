@@ -18,8 +18,8 @@ class YRPalaceFightMultiplexLogic final : public ZAVMultiplexLogicExtend {
     OnClick("btn_return", [this] {
       if (const YRUtils::Departure left{*this}) OpenPromotion();
     });
-    Follow(&YRPalaceFightMultiplexLogic::ShowRenown, {renownChanged, officialRankChanged});
-    Follow(&YRPalaceFightMultiplexLogic::ShowEnergy, {updateRoleAttrInfoEvent});
+    Follow(&YRPalaceFightMultiplexLogic::ShowRenown);
+    Follow(&YRPalaceFightMultiplexLogic::ShowEnergy);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     YRMusicManager::PlayMusic(YRDefine::MusicType::promotion_bgm);
@@ -44,7 +44,7 @@ class YRPalaceFightPlayerListLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_query", &YRPalaceFightPlayerListLogic::OnQueryClicked);
-    Follow(&YRPalaceFightPlayerListLogic::ShowAttack, {YRDefine::Event::update_player_fight_control_event});
+    Follow(&YRPalaceFightPlayerListLogic::ShowAttack);
   }
   void ShowAttack() {
     const ValueRange range = YRUtils::GetAtkRange();

@@ -33,9 +33,9 @@ class YRPalaceFightPvPLogic final : public ZAVUILogicExtend {
     using namespace YRDefine::Event;  // NOLINT
     OnClick("btn_return", &YRPalaceFightPvPLogic::JumpToPromotionHandler);
     OnClick("btn_query", &YRPalaceFightPvPLogic::OnQueryClicked);
-    Follow(&YRPalaceFightPvPLogic::ShowRenown, {renownChanged, officialRankChanged});
-    Follow(&YRPalaceFightPvPLogic::UpdateChallengeNum, YRUtils::promotionChanges);
-    Follow(&YRPalaceFightPvPLogic::ShowAttack, {update_player_fight_control_event});
+    Follow(&YRPalaceFightPvPLogic::ShowRenown);
+    Follow(&YRPalaceFightPvPLogic::UpdateChallengeNum);
+    Follow(&YRPalaceFightPvPLogic::ShowAttack);
     OnReply(YRBridge::SendRankHolderFightPurchase_1218,
             [this](const YRBridge::RankHolderFightPurchase_1218& reply) {
               YRCacheManager::GetRoleInfoModel().UpdateBuyPromotionChallengeNum(reply.bought);

@@ -18,7 +18,7 @@ class YRKitchenMainLogic final : public ZAVUILogicExtend {
     OnClick("btn_cook", [this] { YRUtils::OpenOver(*this, UIView::UIKitchenCookMain); });
     OnReply(YRBridge::SendKitchenQuery_1511, &YRKitchenMainLogic::ShowFire);
     OnMessage(YRBridge::Push::dishes, [this](ZAVByteArray&) { ShowFire(); });
-    Follow(&YRKitchenMainLogic::ShowLevel, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRKitchenMainLogic::ShowLevel);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

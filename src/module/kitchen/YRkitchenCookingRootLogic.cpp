@@ -159,7 +159,7 @@ class YRkitchenCookingRootLogic final : public ZAVMultiplexLogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_cooking_queue", [this] { YRUtils::OpenOver(*this, UIView::UIKitchenCookTask); });
-    Follow(&YRkitchenCookingRootLogic::ShowLevel, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRkitchenCookingRootLogic::ShowLevel);
   }
   void ShowLevel() { YRUIUtils::UpdateCookLvInfo(*level); }
 };

@@ -76,7 +76,7 @@ class YRkitchenHouseRootLogic final : public ZAVMultiplexLogicExtend {
 
   void RegisterCallback() override {
     OnClick("spt_goto", &YRkitchenHouseRootLogic::OnGoClick);
-    Follow(&YRkitchenHouseRootLogic::ShowWayOut, {YRDefine::Event::UpdatePropItemInfoEvent});
+    Follow(&YRkitchenHouseRootLogic::ShowWayOut);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::UpdateCookLvInfo(*FindNode("datagrid_cook_info"));

@@ -16,24 +16,34 @@ class YRServerListLogic final : public ZAVUILogicExtend {
   Child<CZAVBtn> btnLast{*this, "btn_curr_server"};
 
  public:
+  void Choose(std::string_view id, std::string_view name) {
+    auto& account = YRCacheManager::GetAccountInfoModel().table;
+    account.serverId = id;
+    account.serverName = name;
+    JumpToLogin();
+  }
+
+ private:
+  const struct {
+    std::string id = YRFileUtils::getUserLoginServerId(), name = YRFileUtils::getUserLoginServerName();
+  } last;
+
   void JumpToLogin() {
     ZAVLogicUtil::CloseLogic(this);
     if (auto* login = FindLogic<LoginScreen>()) login->SelectedServer();
   }
 
- private:
   void RegisterCallback() override {
-    OnClick("btn_curr_server", &YRServerListLogic::JumpToLogin);
+    OnClick("btn_curr_server", [this] { Choose(last.id, last.name); });
     OnClick("btn_return", &YRServerListLogic::JumpToLogin);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    const std::string id = YRFileUtils::getUserLoginServerId(), name = YRFileUtils::getUserLoginServerName();
-    const bool hasPlayed = !id.empty() && !name.empty();
+    const bool hasPlayed = !last.id.empty() && !last.name.empty();
     nodeLast->SetVisible(hasPlayed);
     if (!hasPlayed) return;
-    YRUtils::UpdateButtonText(*btnLast, name);
-    ShowServerBadge(*nodeLast, YRUtils::GetLoginServerListModel().GetServerDataById(id));
+    YRUtils::UpdateButtonText(*btnLast, last.name);
+    ShowServerBadge(*nodeLast, YRUtils::GetLoginServerListModel().GetServerDataById(last.id));
   }
 };
 REGISTER_LOGIC(YRServerListLogic);
@@ -55,10 +65,7 @@ class YRAllServerListLogic final : public RowList<ServerRow> {
   }
 
   void SelectServerCallback(const ServerRow& server) {
-    auto& account = YRCacheManager::GetAccountInfoModel().table;
-    account.serverId = server.sid;
-    account.serverName = server.sname;
-    static_cast<YRServerListLogic&>(*GetRootLogic()).JumpToLogin();
+    static_cast<YRServerListLogic&>(*GetRootLogic()).Choose(server.sid, server.sname);
   }
 };
 REGISTER_LOGIC(YRAllServerListLogic);

@@ -72,7 +72,7 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendWheelQuery_1120, &YRRotorActivityLogic::ShowTurns);
     OnReply(YRBridge::SendPaidTurn_1121, &YRRotorActivityLogic::OnTurned);
     OnReply(YRBridge::SendTurnPrize_1125, &YRRotorActivityLogic::OnPrize);
-    Follow(&YRRotorActivityLogic::ShowYuanbao, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRRotorActivityLogic::ShowYuanbao);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

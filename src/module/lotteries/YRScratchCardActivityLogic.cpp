@@ -72,7 +72,7 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendCardPrize_1124,
             [this](const YRBridge::CardPrize_1124& prize) { ShowResult(prize.award); });
     OnEvent(YRDefine::Event::play_activity_yuanbao_award_complete_event, [this] { isResultSeen = true; });
-    Follow(&YRScratchCardActivityLogic::ShowYuanbao, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRScratchCardActivityLogic::ShowYuanbao);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendCardsQuery_1122, activity.id); }

@@ -33,7 +33,7 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendLuckyDraw_1168, &YRSlotActivityLogic::OnDrawn);
     OnReply(YRBridge::SendDrawPrize_1159, &YRSlotActivityLogic::OnPrize, [this] { MakeReady(); });
     OnMessage(YRBridge::SendWinnersQuery_1160, &YRSlotActivityLogic::OnWinners);
-    Follow(&YRSlotActivityLogic::UpdateAccYuanbaoHandler, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRSlotActivityLogic::UpdateAccYuanbaoHandler);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -72,19 +72,17 @@ class YRMailListLogic : public TickedList<Mail> {
     const bool wasRefused = GetRowsCount() == 0;  // or there are none, which may have changed
     if (std::exchange(isStale, false) || wasRefused) return ReloadFromStart();
     TickedList::OnShownAgain();
-    ShowMarks();
+    ShowMails();
   }
   /// The reader and the other tabs change the same mails.
-  void ShowMarks() {
-    ForEachCell([](CZAVDataGrid& cell, const Mail& mail) {
-      YRUIUtils::ShowReadBtnInMailDataGrid(cell, mail->read);
-      YRUIUtils::SetAttachInMailDataGrid(cell, mail->hasAttach);
-    });
+  void ShowMails() {
+    ForEachCell([](CZAVDataGrid& cell, const Mail& mail) { YRUIUtils::ShowMail(cell, *mail); });
+    MakeRoom();  // a name that was paid for makes the text longer
   }
 
   void OnDealClicked(const Mail& mail) {
     YRUtils::OpenOver(*this, YRDefine::UIView::mail_read, YRDefine::Param::mail_read(mail),
-                      YRDefine::Param::mail_read_datagrid([this] { ShowMarks(); }));
+                      YRDefine::Param::mail_read_datagrid([this] { ShowMails(); }));
   }
 
   void SetMailAttachDownload(const YRBridge::GetMailAwardMessage_1023& taken) {
@@ -92,7 +90,7 @@ class YRMailListLogic : public TickedList<Mail> {
     ForEachRow([&](const Mail& mail, CZAVDataGrid*) {
       if (mail->id == taken.id) mail->hasAttach = awardTaken;
     });
-    ShowMarks();
+    ShowMails();
   }
 
   // Deleting.

@@ -15,8 +15,8 @@ HubBuildingMarks::HubBuildingMarks(ZAVUILogicExtend& scene)
   const auto tellOfStrength = [this] {
     stageBubble.Speak(YRCacheManager::GetStrengthAndEnergyCacheModel().IsStrengthFull());
   };
-  scene.Follow(tellOfStrength, {YRDefine::Event::strengthIsFullChanged});
-  scene.Follow([this] { UpdatePromotionStatus(); }, YRUtils::promotionChanges);
+  scene.Follow(tellOfStrength);
+  scene.Follow([this] { UpdatePromotionStatus(); });
 }
 
 void HubBuildingMarks::UpdatePromotionStatus() {

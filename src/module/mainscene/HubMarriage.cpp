@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/NodeEffects.h"
+#include "common/Notices.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
@@ -46,10 +47,9 @@ HubMarriage::HubMarriage(HubScene& scene)
   scene.OnEvent(YRDefine::Event::update_proposal_num_event, [this] { OnProposalNumUpdateEventHandler(); });
   scene.OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] { OnMarriageInfoUpdateEventHandler(); });
   scene.OnClick("btn_proposal_letter", [this] { OnBtnProposalLetterClicked(); });
-  scene.OnMessage(YRBridge::SendQueryProposalList_1270, [&scene](const ProposalPage& page) {
+  scene.OnMessage(YRBridge::SendQueryProposalList_1270, [this](const ProposalPage& page) {
     if (LogicManager::FindLogic(marriageHub)) return;  // its list has asked
-    YRUtils::OpenOver(scene, YRDefine::UIView::marriage_proposal_book,
-                      YRDefine::Param::proposal_book_param({FindUnanswered(page.people_tbl), "receive"}));
+    OpenLetter(FindUnanswered(page.people_tbl));
   });
 }
 
@@ -77,17 +77,27 @@ void HubMarriage::OnBtnProposalLetterClicked() {
     hub->ChangePageByPageIndex(MarriagePage::proposal);
 }
 
+void HubMarriage::OpenLetter(const std::optional<ProposalRow>& proposal) {
+  if (!proposal) {
+    ForgetProposals();
+    return YRUtils::ShowNotice("proposal_gone");
+  }
+  YRUtils::OpenOver(scene, YRDefine::UIView::marriage_proposal_book,
+                    YRDefine::Param::proposal_book_param({proposal, "receive"}));
+}
+
+void HubMarriage::ForgetProposals() {
+  YRCacheManager::GetRoleInfoModel().SetMarriageProposalCount(0);
+  OnProposalNumUpdateEventHandler();
+}
+
 // The marriage.
 
 void HubMarriage::OnMarriageInfoUpdateEventHandler() {
-  YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
   const YRMarriageCacheModel& marriage = YRCacheManager::GetMarriageCacheModel();
   const bool isMarried = !marriage.IsSingle();
-  if (isMarried) {
-    role.SetMarriageProposalCount(0);
-    OnProposalNumUpdateEventHandler();
-  }
-  if (role.GetRoleLv() < YRDefine::FunctionsOpenedByLevel::YR_Marriage) return;
+  if (isMarried) ForgetProposals();
+  if (YRCacheManager::GetRoleInfoModel().GetRoleLv() < YRDefine::FunctionsOpenedByLevel::YR_Marriage) return;
   constexpr int interactionsForAll = 3;
   const int allowed = YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().dear + interactionsForAll;
   ShowHeart(isMarried && marriage.GetMarriageInfo().interaction_num < allowed);

@@ -1,7 +1,9 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 
+#include "data/cache/MarriageRecords.h"
 #include "engine/nodes/CZAVParticleNode.h"
 #include "framework/ZAVUILogicExtend.h"
 
@@ -23,5 +25,8 @@ class HubMarriage {
 
   void ShowProposalLetter(bool show);
   void OnBtnProposalLetterClicked();
+  /// Or tells that none waits any more.
+  void OpenLetter(const std::optional<ProposalRow>& proposal);
+  void ForgetProposals();
   void ShowHeart(bool show);
 };

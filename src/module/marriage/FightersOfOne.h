@@ -16,16 +16,11 @@
 #include "util/ui/rows/PlayerOf.h"
 #include "util/ui/rows/PlayerRows.h"
 
-/// Somebody who fights for a hand or against a couple, with the place on the page.
-struct PlacedFighter {
-  int place;
-  MarriageFighter fighter;
-};
-
 /// A list of the server, each entry of which leads to those who fight about it: contests and couples. Both
 /// views keep their own page.
 template <class Entry>
-class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, public MarriagePages {
+class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel::PlacedFighter>>,
+                      public MarriagePages {
  public:
   /// The type of the rest after a fight, the button in a fighter's row that begins one, and the push that
   /// brings the fighters. It may come after the reply that leads to them, and again while they are on show.
@@ -34,7 +29,10 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
     this->OnEvent(YRDefine::Event::updateCDTimeEvent, [this] {
       if (isInside && isResting != IsResting()) this->ReloadFromStart();
     });
-    this->OnMessage(fightersPush, [this] { isInside ? this->ReloadFromStart() : FillCells(); });
+    this->OnMessage(fightersPush, [this] {
+      areFightersNewer = true;
+      isInside ? this->ReloadFromStart() : FillCells();
+    });
     // With a new connection they are forgotten.
     this->OnMessage(YRBridge::SendEnterGame_1003, [this] {
       if (isInside) AskFighters();
@@ -44,6 +42,7 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
   }
 
  protected:
+  using PlacedFighter = YRMarriageCacheModel::PlacedFighter;
   using Row = std::variant<Entry, PlacedFighter>;
   static constexpr int rowsPerPage = 10;
 
@@ -51,7 +50,8 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
     int page = 1, count = 0;
   };
   Pages entries, fighters;
-  bool isInside = false;  // among the fighters of one entry
+  bool isInside = false;          // among the fighters of one entry
+  bool areFightersNewer = false;  // than the entries
 
   virtual void AskEntries(int page, std::string_view name) = 0;
   /// Asks for those of the entry on show, and then calls `Enter`.
@@ -80,6 +80,7 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
     // The last of a further page may be over meanwhile.
     const bool isGone = rows.empty() && entries.page > 1;
     entries = {page, pageCount};
+    areFightersNewer = false;
     if (isGone && !isInside) return TurnTo(1);
     if (!isInside) Show({rows.begin(), rows.end()});
   }
@@ -137,12 +138,10 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
     isFound = !name.empty();
     if (!isInside) return AskEntries(std::max(entries.page, 1), name);
     auto shown = FightersOn(std::max(fighters.page, 1), name);
+    if (shown.rows.empty() && shown.pageCount > 0) shown = FightersOn(shown.page, name);  // the last has left
     fighters = {shown.page, shown.pageCount};
     isResting = IsResting();
-    std::vector<Row> rows;
-    for (MarriageFighter& fighter : shown.rows)
-      rows.push_back(PlacedFighter{static_cast<int>(rows.size()) + 1, std::move(fighter)});
-    Show(std::move(rows));
+    Show({shown.rows.begin(), shown.rows.end()});
   }
   void Show(std::vector<Row> rows) {
     isEmpty = rows.empty();
@@ -162,10 +161,10 @@ class FightersOfOne : public PagedList<std::variant<Entry, PlacedFighter>>, publ
   }
   void FillCell(CZAVDataGrid& cell, const Row& row) final {
     if (const Entry* entry = std::get_if<Entry>(&row)) return Fill(cell, *entry);
-    const auto& [place, fighter] = std::get<PlacedFighter>(row);
+    const auto& fighter = std::get<PlacedFighter>(row);
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(fighter));
     YRUIUtils::UpdateDataGrid_SetGender(cell, fighter.gender);
-    SetText(cell, "lbl_rank", place);
+    SetText(cell, "lbl_rank", fighter.place);
     SetText(cell, "lbl_lotluck", fighter.lotluck);
     SetText(cell, "lbl_attack", fmt::format("{}-{}", fighter.attack_low, fighter.attack_high));
     Fill(cell, fighter);

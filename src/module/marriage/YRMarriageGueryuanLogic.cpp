@@ -16,7 +16,7 @@ class YRMarriageGueryuanRootLogic final : public ZAVMultiplexLogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::marriage); });
-    Follow(&YRMarriageGueryuanRootLogic::UpdateTopInfo, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRMarriageGueryuanRootLogic::UpdateTopInfo);
   }
   void UpdateTopInfo() {
     const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();

@@ -44,7 +44,7 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
     OnClick("datagrid_card_small_husband", [this] { OpenCard(Model().GetMarriageInfo().husband_role_name); });
     OnClick("datagrid_card_small_wife", [this] { OpenCard(Model().GetMarriageInfo().wife_role_name); });
     OnClick("btn_magnifier", [this] { YRUtils::OpenOver(*this, UIView::marriage_intimate_introduction); });
-    Follow(&YRMarriageIntimateLogic::LoadControl, {YRDefine::Event::updateMarriageInfoEvent});
+    Follow(&YRMarriageIntimateLogic::LoadControl);
   }
   void OpenCard(std::string_view name) { YRUtils::OpenInteractLogic(name, GetRootLogic()); }
 
@@ -80,7 +80,7 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
   void ShowLevel(int value) {
     const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::marriage_intimacy);
     const IntimacyProgress reached = levels.GetProgressInfo(value);
-    progress->ChangeTo(static_cast<float>(reached.ratio * 100));
+    progress->ChangeTo(reached.GetPercent());
     level->SetString(reached.name);
     if (!reached.buff.empty()) bonus->SetString(TwoHearts::FirstBonus(reached.buff));
     const auto number = std::ranges::count_if(

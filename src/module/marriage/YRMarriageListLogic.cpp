@@ -27,12 +27,12 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     return std::int64_t{contest.zhaoqin_start_time} + lasts;
   }
 
-  /// Some may have come since the list did.
-  static int SuitorsOf(const ZhaoqinRow& contest) {
+  /// Some may have come or gone since the list came.
+  int SuitorsOf(const ZhaoqinRow& contest) const {
     const MarriageRob& told = Model().GetMarriageRobInfo();
-    const bool isTold =
-        told.zhaoqin_role_name == contest.role_name && told.zhaoqin_start_time == contest.zhaoqin_start_time;
-    return std::max(contest.participant_num, isTold ? static_cast<int>(told.marriage_rob_tbl.size()) : 0);
+    const bool isTold = areFightersNewer && told.zhaoqin_role_name == contest.role_name &&
+                        told.zhaoqin_start_time == contest.zhaoqin_start_time;
+    return isTold ? static_cast<int>(told.marriage_rob_tbl.size()) : contest.participant_num;
   }
 
   void RegisterCallback() override {
@@ -128,13 +128,13 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     return Model().IsRobing() && suitor.role_name != Me();
   }
   void OnSuitor(const Row& row) {
-    const MarriageFighter& suitor = std::get<PlacedFighter>(row).fighter;
+    const MarriageFighter& suitor = std::get<PlacedFighter>(row);
     if (CanFight(suitor)) return Ask(YRBridge::SendMarriageRob_1254, Wanted(), suitor.role_name);
     YRUtils::OpenInteractLogic(suitor.role_name, GetRootLogic());
   }
   void OpenCard(const Row& row) {
     const auto* contest = std::get_if<ZhaoqinRow>(&row);
-    YRUtils::OpenInteractLogic(contest ? contest->role_name : std::get<PlacedFighter>(row).fighter.role_name,
+    YRUtils::OpenInteractLogic(contest ? contest->role_name : std::get<PlacedFighter>(row).role_name,
                                GetRootLogic());
   }
   void OnFought(const YRBridge::MarriageRob_1254& fight) {

@@ -109,7 +109,7 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
   // Rivals.
 
   void OnRival(const Row& row) {
-    const std::string& rival = std::get<PlacedFighter>(row).fighter.role_name;
+    const std::string& rival = std::get<PlacedFighter>(row).role_name;
     if (rival == Me()) return OpenCard(rival);
     if (Model().IsUndermining()) return Ask(YRBridge::SendMarriageUndermine_1257, husbandOnShow, rival);
     Ask(YRBridge::SendMarriageUndermineCounterattack_1258, rival);
@@ -117,7 +117,7 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
   void OpenCard(std::string_view name) { YRUtils::OpenInteractLogic(name, GetRootLogic()); }
   void OpenHusband(const Row& row) { OpenCard(std::get<LoversRow>(row).husband_role_name); }
   void OpenWife(const Row& row) { OpenCard(std::get<LoversRow>(row).wife_role_name); }
-  void OpenRival(const Row& row) { OpenCard(std::get<PlacedFighter>(row).fighter.role_name); }
+  void OpenRival(const Row& row) { OpenCard(std::get<PlacedFighter>(row).role_name); }
 
   void OnFought(const YRBridge::MarriageUndermine_1257& fight) {
     TellResult({.stype = "attack",

@@ -60,10 +60,9 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
     });
     YRUtils::AskAtEachLogin(*this, YRBridge::SendQueryMarriageStatus_1266);  // pushes bring the answer
     OnReply(YRBridge::SendQueryMarriageStatus_1266, [] {});
-    Follow(&YRMarriageRootLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
-    Follow(&YRMarriageRootLogic::ShowProposalTab, {YRDefine::Event::updateMarriageInfoEvent});
-    Follow(&YRMarriageRootLogic::UpdateControls,
-           {YRDefine::Event::updateMarriageInfoEvent, YRDefine::Event::updateCDTimeEvent});
+    Follow(&YRMarriageRootLogic::ShowPurse);
+    Follow(&YRMarriageRootLogic::ShowProposalTab);
+    Follow(&YRMarriageRootLogic::UpdateControls);
   }
 
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {

@@ -25,7 +25,7 @@ class YRMarriageZhaoqinbangUseLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_ok", &YRMarriageZhaoqinbangUseLogic::OnOk);
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
-    Follow(&YRMarriageZhaoqinbangUseLogic::Show, {YRDefine::Event::UpdatePropItemInfoEvent});
+    Follow(&YRMarriageZhaoqinbangUseLogic::Show);
   }
   void Show() {
     YRUIUtils::ShowThing(

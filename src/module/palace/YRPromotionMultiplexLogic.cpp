@@ -31,8 +31,8 @@ class YRPromotionMultiplexLogic final : public ZAVMultiplexLogicExtend, public P
       YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
       ZAVLogicUtil::CloseLogic(this);
     });
-    Follow(&YRPromotionMultiplexLogic::ShowRenown, {renownChanged, officialRankChanged});
-    Follow(&YRPromotionMultiplexLogic::ShowBadges, YRUtils::promotionChanges);
+    Follow(&YRPromotionMultiplexLogic::ShowRenown);
+    Follow(&YRPromotionMultiplexLogic::ShowBadges);
   }
 
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {

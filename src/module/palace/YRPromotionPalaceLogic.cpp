@@ -1,7 +1,7 @@
 #include "common/Markup.h"
 #include "data/cache/YRVipCacheModel.h"
+#include "module/palace/LadderPage.h"
 #include "module/palace/PromotionHub.h"
-#include "module/palace/RankLadder.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 #include "util/screens/Badges.h"
@@ -24,9 +24,9 @@ class YRPromotionPalaceLogic final : public ZAVUILogicExtend, public LadderPage 
   void RegisterCallback() override {
     OnClick("btn_left", [] { Turn(-1); });
     OnClick("btn_right", [] { Turn(1); });
-    Follow(&YRPromotionPalaceLogic::ShowEnergy, {YRDefine::Event::updateRoleAttrInfoEvent});
-    Follow(&YRPromotionPalaceLogic::ShowChallenges, YRUtils::promotionChanges);
-    Follow(&YRPromotionPalaceLogic::ShowVipHint, {YRDefine::Event::VipInfoUpdated});
+    Follow(&YRPromotionPalaceLogic::ShowEnergy);
+    Follow(&YRPromotionPalaceLogic::ShowChallenges);
+    Follow(&YRPromotionPalaceLogic::ShowVipHint);
   }
   static void Turn(int pages) {
     if (auto* ladder = FindLogic<ZAVScrollLogicExtend>(YRDefine::Logic::YRPromotionPalaceScrollLogic))

@@ -5,10 +5,10 @@
 #include "module/guide/GuideTarget.h"
 #include "module/intrigues/Doors.h"
 #include "module/palace/Events.h"
+#include "module/palace/LadderPage.h"
 #include "module/palace/PalaceChallenge.h"
 #include "module/palace/PalaceMap.h"
 #include "module/palace/PromotionHub.h"
-#include "module/palace/RankLadder.h"
 #include "module/palace/Views.h"
 #include "protocol/requests/OfficialRanks.h"
 #include "util/Guide.h"
@@ -43,7 +43,6 @@ struct Standing {
 /// The ladder: a palace for each official rank, four to a page. From here the player fights for the next
 /// rank, against the examiners of her own, and against other officials.
 class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRow*, ZAVDataScrollLogicExtend>,
-                                           public RankLadder,
                                            public GuideTarget {
   using PalacePtr = const OfficialRankRow*;
 
@@ -56,14 +55,14 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
 
   void RegisterCallback() override {
     OnRowClick("spt_challenge", &YRPromotionPalaceScrollLogic::OnChallengeClicked);
+    OnRowClick("btn_palace_duel", &YRPromotionPalaceScrollLogic::OnDuelClicked);
     OnRowClick("btn_palace_enter", &YRPromotionPalaceScrollLogic::Visit);
     OnRowClick("btn_palace_watch", &YRPromotionPalaceScrollLogic::Visit);
     OnClick("btn_examine_2", &YRPromotionPalaceScrollLogic::OnExaminersClicked);
     OnClick("btn_palace_fight", &YRPromotionPalaceScrollLogic::LeadToPalaceFight);
-    OnClick("btn_palace_duel", &YRPromotionPalaceScrollLogic::LeadToHoldersOfNextRank);
     OnEvent(YRDefine::Event::update_palace_data_event, &YRPromotionPalaceScrollLogic::RequestData);
     OnEvent(YRDefine::Event::officialRankChanged, &YRPromotionPalaceScrollLogic::OnRankChanged);
-    Follow(&YRPromotionPalaceScrollLogic::FillCells, YRUtils::promotionChanges);
+    Follow(&YRPromotionPalaceScrollLogic::FillCells);
     OnEvent(YRDefine::Event::roleLevelChanged, &YRPromotionPalaceScrollLogic::FillCells);
     OnReply(YRBridge::SendRankCountsQuery_1201, &YRPromotionPalaceScrollLogic::OnHolders,
             [this] { isAsked = false; });
@@ -165,9 +164,9 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   }
 
   static void ShowButtons(CZAVDataGrid& cell, const OfficialRankRow& palace, const Standing& standing) {
-    // The highest palace is not won from an examiner.
-    PartOf(cell, "spt_challenge")->SetVisible(standing.isOpen && palace.rank != topRank);
-    PartOf(cell, "btn_palace_duel")->SetVisible(standing.isOpen);
+    // The highest palace is not won this way.
+    for (const std::string_view way : {"spt_challenge", "btn_palace_duel"})
+      PartOf(cell, way)->SetVisible(standing.isOpen && palace.rank != topRank);
     const auto examiners = PartOf<CZAVBtn>(cell, "btn_examine_2");
     examiners->SetVisible(standing.isOwn);
     examiners->Enable(Hub() && Hub()->GetCanChallengeNumHandler() >= 1);
@@ -190,13 +189,22 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
   void LeadToHoldersOfNextRank() { YRUtils::LeaveFor(*this, UIView::UIPalaceFightPvP); }
 
   void OnChallengeClicked(const PalacePtr& palace) {
-    if (!Hub() || Hub()->GetPageIndex() != 0) return;
+    if (HasRenownFor(*palace)) LeadToExaminerOfNextRank();
+  }
+  void OnDuelClicked(const PalacePtr& palace) {
+    constexpr int againstHolder = 1;
+    if (HasRenownFor(*palace)) QueryPromotionAssessTypeHandler(againstHolder);
+  }
+  /// Where it is too little, the player is offered the way to more.
+  bool HasRenownFor(const OfficialRankRow& palace) {
+    if (!Hub() || Hub()->GetPageIndex() != 0) return false;
     const std::int64_t needed =
-        ModelManager::GetJsonModel(YRDefine::JSON::official_rank)[palace->rank - 1].prestige;
-    if (YRCacheManager::GetRoleInfoModel().GetRenown() >= needed) return LeadToExaminerOfNextRank();
+        ModelManager::GetJsonModel(YRDefine::JSON::official_rank)[palace.rank - 1].prestige;
+    if (YRCacheManager::GetRoleInfoModel().GetRenown() >= needed) return true;
     YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("shengwanglin_poor", needed),
                                        .okTitle = XMLManager::GetString("rob_shengwanglin"),
                                        .answer = [this] { LeadToPalaceFight(); }});
+    return false;
   }
 
   void OnExaminersClicked() {
@@ -204,7 +212,8 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
       YRUtils::OpenOver(*this, YRDefine::UIView::UITipsChooseDifficulty);
   }
 
-  void QueryPromotionAssessTypeHandler(int type) override { Ask(YRBridge::SendPromotionQuery_1211, type); }
+  /// The server says whether the next rank is won from an examiner or from those who hold it.
+  void QueryPromotionAssessTypeHandler(int type) { Ask(YRBridge::SendPromotionQuery_1211, type); }
   void OnAssessmentKind(const YRBridge::PromotionState_1211& reply) {
     reply.kind == 0 ? LeadToExaminerOfNextRank() : LeadToHoldersOfNextRank();
   }

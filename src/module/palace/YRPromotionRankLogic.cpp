@@ -110,7 +110,7 @@ class YRPromotionRankLogic final : public ZAVUILogicExtend {
     OnClick("btn_receive", [this] { Ask(YRBridge::SendSalary_1208, Role().GetOfficerRank()); });
     OnClick("btn_daily_task", [] { YRUtils::OpenFromMainScene(YRDefine::UIView::UIPalaceTribute); });
     OnReply(YRBridge::SendSalary_1208, &YRPromotionRankLogic::OnSalary);
-    Follow(&YRPromotionRankLogic::Show, YRUtils::promotionChanges);
+    Follow(&YRPromotionRankLogic::Show);
   }
 
   void Show() {

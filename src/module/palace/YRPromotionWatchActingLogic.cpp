@@ -58,7 +58,7 @@ class YRPromotionWatchActingLogic final : public ZAVUILogicExtend {
     OnClick("btn_fight", &YRPromotionWatchActingLogic::OnFightClicked);
     OnClick("btn_cancle", &YRPromotionWatchActingLogic::Leave);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRPromotionWatchActingLogic::Leave);
-    Follow(&YRPromotionWatchActingLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRPromotionWatchActingLogic::ShowPurse);
     OnReply(SendPromotionFight_1207, &YRPromotionWatchActingLogic::OnPromotionFight);
     OnReply(YRBridge::SendExaminerFight_1209, [this](const YRBridge::ExaminerFight_1209& reply) {
       YRUtils::PlayFight(reply.battleId, this, {Param::challenge_palace_npc_info_again(challenge)});

@@ -12,7 +12,7 @@ class YRTipsChooseDifficultyLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("node_difficulty_",
             [](CZAVNode& node) { Choose(static_cast<int>(Fields{node.GetNodeName(), "_"}.Number(2))); });
-    Follow(&YRTipsChooseDifficultyLogic::ShowChallenges, YRUtils::promotionChanges);
+    Follow(&YRTipsChooseDifficultyLogic::ShowChallenges);
   }
   void ShowChallenges() {
     challenges->SetString(std::to_string(YRUtils::GetChallengePalaceOwnerNumHandler()));

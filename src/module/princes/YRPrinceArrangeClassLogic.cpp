@@ -61,7 +61,7 @@ class YRPrinceArrangeClassLogic final : public ZAVUILogicExtend {
   bool hasChanged = false;
 
   void RegisterCallback() override {
-    Follow(&YRPrinceArrangeClassLogic::ShowCount, {YRDefine::Event::PrinceClassInfoChanged});
+    Follow(&YRPrinceArrangeClassLogic::ShowCount);
     OnEvent(YRDefine::Event::PrinceClassInfoChanged, [this] { hasChanged = true; });
   }
   void ShowCount() {

@@ -11,12 +11,13 @@ class YRPrinceAttributeLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> mother{*this, "node_mother"}, fatherCard{*this, "datagrid_father"},
       motherCard{*this, "datagrid_mother"};
   const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
+  std::string askedFor;                      // the partner
   static constexpr std::int16_t ownTag = 1;  // else the partner's card would open
 
   static const YRMarriageCacheModel& Marriage() { return YRCacheManager::GetMarriageCacheModel(); }
 
   void RegisterCallback() override {
-    Follow(&YRPrinceAttributeLogic::Show, {YRDefine::Event::PrinceInfoChanged});
+    Follow(&YRPrinceAttributeLogic::Show);
     OnMessage(YRBridge::SendQueryPlayerInfoMessage_1071, [this](ZAVByteArray& pack) {
       if (pack.GetExt() != ownTag) return;
       const auto* partner = ReplyOf<PlayerCard>(pack);
@@ -74,7 +75,10 @@ class YRPrinceAttributeLogic final : public ZAVUILogicExtend {
     SetText(*GetView(), "lbl_father_heart", shown.princeFatherHeart);
     SetText(*GetView(), "lbl_mother_heart", shown.princeMotherHeart);
     YRUIUtils::ShowPlayer(Marriage().IsMyHusband() ? *motherCard : *fatherCard, YRUIUtils::OwnPlayer());
-    if (!isSingle) AskTagged(ownTag, YRBridge::SendQueryPlayerInfoMessage_1071, Marriage().GetMyCouple());
+    if (const std::string& name = isSingle ? std::string() : Marriage().GetMyCouple(); name != askedFor) {
+      askedFor = name;
+      if (!isSingle) AskTagged(ownTag, YRBridge::SendQueryPlayerInfoMessage_1071, askedFor);
+    }
   }
 
   void ShowPartner(const PlayerCard& partner) {

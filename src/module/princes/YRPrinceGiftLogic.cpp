@@ -37,7 +37,7 @@ class YRPrinceGiftLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_look", [this] { YRUtils::OpenOver(*this, UIView::UIPrinceGoodFeelingIntroduction); });
-    Follow(&YRPrinceGiftLogic::Show, {YRDefine::Event::PrinceInfoChanged});
+    Follow(&YRPrinceGiftLogic::Show);
   }
 
   void Show() {

@@ -75,7 +75,7 @@ class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
       if (!LogicManager::FindLogic("YRPrinceArrangeClassLogic"))
         AskForStandings();  // else when that one closes
     });
-    Follow(&YRPrinceStudyLogic::ShowName, {YRDefine::Event::PrinceInfoChanged});
+    Follow(&YRPrinceStudyLogic::ShowName);
   }
   void CustomInitializeAfterDataAndResLoaded() override { AskForStandings(); }
 

@@ -35,7 +35,7 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
     OnClick("btn_change_sex", &YRPrinceWeddingLogic::OnChangeSex);
     OnClick("btn_stop", &YRPrinceWeddingLogic::OnStopOrName);
     OnClick("btn_magnifier", [this] { YRUtils::OpenOver(*this, UIView::marriage_intimate_introduction); });
-    Follow(&YRPrinceWeddingLogic::Show, {YRDefine::Event::prince_bear_info_change_event});
+    OnEvent(YRDefine::Event::prince_bear_info_change_event, &YRPrinceWeddingLogic::Show);
     OnReply(YRBridge::SendConception_1650, [this] {
       isToBeAnnounced = true;
       Show();
@@ -58,6 +58,7 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
     for (const char* name : {"datagrid_card_small_wife", "datagrid_card_small_wf"})
       if (const auto card = FindNode(name)) YRUIUtils::ShowPlayer(*card, wife);
     SetText(*GetView(), "lbl_intimacy", YRCacheManager::GetMarriageCacheModel().GetMyExtent());
+    Show();
   }
 
   // The child.

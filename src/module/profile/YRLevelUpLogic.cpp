@@ -153,13 +153,13 @@ class YRLevelUpLogic final : public ZAVUILogicExtend {
   // The end.
 
   void OnDestroy() override {
-    GoOn();
+    YRUtils::ShowWaitingLevel();
+    if (!LogicManager::FindLogic("YRLevelUpLogic")) GoOn();
     ZAVAppUtil::DispatchEventNow();
   }
 
   /// A guide that begins now leads on by itself; without one the screen below does.
   static void GoOn() {
-    if (LogicManager::FindLogic("YRLevelUpLogic")) return;  // that of another level is still to be seen
     const bool guideBegins =
         YRUtils::CheckNewFuncionEnabled(YRCacheManager::GetRoleInfoModel().GetCurLevel());
     auto* story = FindLogic<StoryAfterLevelUp>();

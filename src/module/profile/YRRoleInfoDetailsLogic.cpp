@@ -110,16 +110,12 @@ class YRRoleInfoDetailsLogic final : public ZAVUILogicExtend {
     write("label_tili_bonus", buffs.GetStrengthBuffer());
   }
 
-  /// That of the last level of charm that she has reached.
+  /// That of the level of charm that she has reached.
   static std::string_view CharmBonus() {
-    const int charm = YRCacheManager::GetRoleInfoModel().GetMeili();
-    std::string_view bonus = "0";
-    for (const FlowerLevelRow& row : ModelManager::GetJsonModel(YRDefine::JSON::dic_flower)) {
-      if (row.a > charm) break;
-      const std::string_view first = Fields{row.b, ","}[0];
-      bonus = first.substr(first.empty() ? 0 : 1);
-    }
-    return bonus;
+    const FlowerLevelRow* const level = ModelManager::GetJsonModel(YRDefine::JSON::dic_flower)
+                                            .GetCharmLevel(YRCacheManager::GetRoleInfoModel().GetMeili());
+    const std::string_view bonus = level ? Fields{level->b, ","}[0] : "";
+    return bonus.empty() ? "0" : bonus.substr(1);
   }
 };
 REGISTER_LOGIC(YRRoleInfoDetailsLogic);

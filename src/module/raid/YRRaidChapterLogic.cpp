@@ -15,7 +15,7 @@ class YRRaidChapterLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_fast", &YRRaidChapterLogic::OnFastClick);
     OnClick("btn_refresh", &YRRaidChapterLogic::OnRefreshClick);
-    Follow(&YRRaidChapterLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRRaidChapterLogic::ShowPurse);
   }
 
   void ShowPurse() { ShowRaidPurse(*this); }

@@ -49,7 +49,9 @@ class YRRankRootLogic final : public ZAVMultiplexLogicExtend, public Leaderboard
       value = XMLManager::GetString("rank_not_marriage");
       rank = XMLManager::GetString("rank_not_in_list");
     } else if (own) {
-      value = ShownBoard().type == rankBoard ? NameOfRank(own->prop_val) : own->prop_val;
+      value = ShownBoard().type == rankBoard ? NameOfRank(own->prop_val)
+              : own->prop_val.empty()        ? XMLManager::GetString("rank_desc_empty")
+                                             : std::string_view(own->prop_val);
       rank = own->rank == 0 ? std::string(beyond) : std::to_string(own->rank);
     }
     ownValue->SetString(
@@ -59,10 +61,10 @@ class YRRankRootLogic final : public ZAVMultiplexLogicExtend, public Leaderboard
     ShowFitting(rank == beyond ? *unlisted : *place, rank);
   }
   /// Of a value such as "5-2100".
-  static std::string NameOfRank(std::string_view value) {
+  static std::string_view NameOfRank(std::string_view value) {
     const OfficialRankRow* row =
         ModelManager::GetJsonModel(YRDefine::JSON::official_rank).Find(Fields{value, "-"}.Number(0));
-    return std::string(row ? row->name : XMLManager::GetString("rank_desc_empty"));
+    return row ? std::string_view(row->name) : XMLManager::GetString("rank_desc_empty");
   }
   /// A long text is drawn smaller.
   static void ShowFitting(CZAVLabel& label, std::string_view text) {

@@ -45,15 +45,6 @@ bool IsPlayer(std::string_view name) { return name == YRCacheManager::GetRoleInf
 
 void Write(CZAVNode& cell, std::string_view label, std::string_view text) { SetText(cell, label, text); }
 
-/// 0 below the first one.
-int CharmLevel(int charm) {
-  constexpr int charmLevels = 1, highest = 30;
-  const auto levels = ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetAllItemsByNType(charmLevels);
-  const auto next = std::ranges::find_if(levels, [charm](const auto* level) { return level->a > charm; });
-  if (next == levels.begin()) return 0;
-  return next == levels.end() ? highest : (*std::prev(next))->d;
-}
-
 }  // namespace
 
 /// One leaderboard. Which one it is says the name by which its tab has made it. The whole board comes at once
@@ -171,13 +162,14 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   static void FillCharm(CZAVNode& cell, const RankedPlayer& player) {
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(player));
     YRUIUtils::UpdateDataGrid_SetGender(cell, player.role_gender);
-    const int level = CharmLevel(player.low);
-    Write(cell, "lbl_meili_level", fmt::format("{}{}", XMLManager::GetString("name_meili_level"), level));
+    const auto* level = ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetCharmLevel(player.low);
+    Write(cell, "lbl_meili_level",
+          fmt::format("{}{}", XMLManager::GetString("name_meili_level"), level ? level->d : 0));
     Write(cell, "lbl_meili_count",
           fmt::format("{}{}", XMLManager::GetString("name_meili_count"), player.low));
     const auto badge = PartOf<CZAVSprite>(cell, "sp_meili_logo");
     const YRUtils::CharmTag tag = YRUtils::GetMeiliTitleImageUrl(player.low, player.role_gender);
-    badge->SetVisible(level > 0);
+    badge->SetVisible(level);
     badge->SetSpriteFilePathRelative(tag.picture, tag.isBelowFirst);
     badge->SetScale(0.6F);
   }
@@ -188,10 +180,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small_wife"), wife);
     const IntimacyProgress love =
         ModelManager::GetJsonModel(YRDefine::JSON::marriage_intimacy).GetProgressInfo(couple.intimate_val);
-    const double percent = love.ratio * 100;
-    PartOf<CZAVProgressBar>(cell, "progress_intimacy")
-        ->ChangeTo(percent <= 1 ? 100
-                                : static_cast<float>(percent));  // next to nothing: there is no next level
+    PartOf<CZAVProgressBar>(cell, "progress_intimacy")->ChangeTo(love.GetPercent());
     Write(cell, "lbl_extent", love.name);
     const Fields effects{love.buff, ","};
     Write(cell, "lbl_addition1", YRUtils::ParseSkillBufferEffectToString(effects[0]));

@@ -4,6 +4,7 @@
 #include "module/servants/ServantCard.h"
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Servants.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/ui/Pager.h"
 #include "util/ui/rows/RankPlace.h"
@@ -64,6 +65,7 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnMessage(YRBridge::SendServantMarketQuery_1079, &YRSlaveBuyLogic::ShowMarket);
     OnMessage(YRBridge::SendServantPurchase_1080, &YRSlaveBuyLogic::OnBought);
+    OnMessage(YRBridge::SendEnterGame_1003, &YRSlaveBuyLogic::AskForPage);  // the offers are forgotten then
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

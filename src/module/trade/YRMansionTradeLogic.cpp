@@ -30,7 +30,7 @@ struct MarketStall {
     return static_cast<int>(award.Number(1));
   }
   int CountHeld() const { return YRCacheManager::GetItemBagDataModel().GetItemCount(GetItem()); }
-  int CountLeft() const { return YRUtils::ToInt(std::int64_t{row->num} - now.traded); }
+  int CountLeft() const { return YRUtils::Remaining(row->num, now.traded); }
   bool IsForSilver() const { return row->type == forSilver; }
   bool CanBuy() const { return row->type != keeperBuys && CountLeft() > 0; }
   bool CanSell() const { return IsForSilver() || (row->type == keeperBuys && CountLeft() > 0); }
@@ -167,7 +167,7 @@ class YRMansionTradeLogic final : public ZAVUILogicExtend {
     OnClick("btn_return", &YRMansionTradeLogic::OnReturn);
     OnReply(YRBridge::SendMarketQuery_1405, &YRMansionTradeLogic::Show);
     OnReply(YRBridge::SendMarketTrade_1406, &YRMansionTradeLogic::OnTraded);
-    Follow(&YRMansionTradeLogic::ShowPurse, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRMansionTradeLogic::ShowPurse);
   }
   void CustomInitializeAfterDataAndResLoaded() override { AskPrices(); }
 

@@ -37,7 +37,7 @@ class YRExpFightMain final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendTrialFight_1531, &YRExpFightMain::OnBattle);
     OnReply(YRBridge::SendTrialAdvance_1532, &YRExpFightMain::OnBattle);
     OnReply(YRBridge::SendTrialFinish_1533, &YRExpFightMain::OnFinished);
-    Follow(&YRExpFightMain::SetViewInfo, {YRDefine::Event::updateRoleAttrInfoEvent});
+    Follow(&YRExpFightMain::SetViewInfo);
   }
   void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendTrialQuery_1530); }
 
@@ -66,7 +66,10 @@ class YRExpFightMain final : public ZAVUILogicExtend {
     if (Trial().nmid != 0)
       opponent->SetSpriteFilePathRelative(YRUtils::GetMonsterFashionPicUrl(Trial().nmid));
     level->SetString(fmt::format("{}{}", XMLManager::GetString("s_tip_9102"), standing->level));
-    nextLevel->SetString(fmt::format("{}{}", XMLManager::GetString("s_tip_9103"), GetNextNeedLv()));
+    const int neededLevel = GetNextNeedLv();
+    nextLevel->SetString(neededLevel > 0
+                             ? fmt::format("{}{}", XMLManager::GetString("s_tip_9103"), neededLevel)
+                             : std::string(XMLManager::GetString("exp_fight_info_max_rank")));
     fights->SetString(status == Status::Closed ? "0/0"
                       : status == Status::Open
                           ? fmt::format("{}/{}", standing->foughtToday, Trial().nchallengenum)

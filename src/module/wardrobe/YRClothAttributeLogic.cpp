@@ -52,7 +52,7 @@ class YRClothAttributeLogic final : public ZAVUILogicExtend, public ClothPurchas
   }
 
   void ShowEnd(const Costume& costume) const {
-    const bool runsOut = costume.isOwned && costume.record.date != 0 && !costume.HasExpired();
+    const bool runsOut = costume.HasEnd() && !costume.HasExpired();
     const auto [text, colour] = costume.GetTimeLeft();
     Write("lbl_date", runsOut ? YRUtils::FormatDate(costume.record.date) : text);
     FindNode<CZAVLabel>("lbl_date")->SetColor(colour);

@@ -11,8 +11,9 @@ class YRStopServiceNoticeLogic final : public ZAVUILogicExtend {
                       [this] { ZAVLogicUtil::CloseLogicNow(this); }};
 
   void RegisterCallback() override {
-    Follow(&YRStopServiceNoticeLogic::CountFromAnnouncement, {YRDefine::Event::updateStopServiceTimeEvent});
+    OnEvent(YRDefine::Event::updateStopServiceTimeEvent, &YRStopServiceNoticeLogic::CountFromAnnouncement);
   }
+  void CustomInitializeAfterDataAndResLoaded() override { CountFromAnnouncement(); }
 
   void CountFromAnnouncement() {
     const std::int64_t seconds = YRCacheManager::GetRoleInfoModel().GetStopServiceTime();

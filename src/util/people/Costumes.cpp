@@ -36,7 +36,8 @@ int Costume::GetWornId() {
 }
 
 bool Costume::CanBeWorn() const { return isOwned && !HasExpired(); }
-bool Costume::HasExpired() const { return isOwned && HasClothExpired(record.date); }
+bool Costume::HasEnd() const { return isOwned && !IsPlain() && record.date != 0; }
+bool Costume::HasExpired() const { return HasEnd() && HasClothExpired(record.date); }
 
 CostumeBonus Costume::GetBonus() const { return CostumeBonus::Read(row.e); }
 
@@ -51,7 +52,7 @@ Costume::Line Costume::GetTimeLeft() const {
   using XMLManager::GetString;
   constexpr Colour green = Theme::brightGreen, red = Theme::brightRed;
   if (!isOwned) return {std::string(GetString("rolecloth_unbuy")), red};
-  if (record.date == 0) return {std::string(GetString("rolecloth_forever")), green};
+  if (!HasEnd()) return {std::string(GetString("rolecloth_forever")), green};
   if (HasExpired()) return {std::string(GetString("rolecloth_overtime")), red};
   const std::int64_t now = YRUtils::GetCurrServerTime() / 1000;
   return {YRUtils::ConvertSecond2Data(record.date - now, record.date), green};

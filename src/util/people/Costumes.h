@@ -38,6 +38,7 @@ class Costume {
 
   /// It can be neither upgraded nor washed.
   bool IsPlain() const { return id == plainOfMen || id == plainOfWomen; }
+  bool HasEnd() const;
   bool HasExpired() const;
   bool CanBeWorn() const;
 

@@ -37,8 +37,9 @@ void ChangeCamp() {
 }
 
 void RenameFamily(ZAVUILogicExtend& screen) {
-  const int post = YRCacheManager::GetLeagueCacheModel().GetLeaguePost();
-  if (!YRFamilyUitls::CheckHasThePower(post, YRFamilyUitls::FamilyPower::rename))
+  const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
+  if (family.GetLeagueId() == 0 ||  // she has kept the post of the one that she has left
+      !YRFamilyUitls::CheckHasThePower(family.GetLeaguePost(), YRFamilyUitls::FamilyPower::rename))
     return YRUtils::ShowNotice("str_low_power");
   ZAVLogicUtil::OpenLogic(YRDefine::UIView::UIChangeLeagueName, screen.GetRootLogic());
 }

@@ -13,36 +13,37 @@ void WorkQueue::FillCell(CZAVDataGrid& cell, const QueuedWork& work) {
   YRUIUtils::ShowThing(cell, work.thing);
   PartOf(cell, "node_remain")->SetVisible(work.IsRunning());
   PartOf(cell, "node_usetime")->SetVisible(!work.IsRunning());
-  PartOf(cell, "btn_complete")->SetVisible(work.IsRunning() && MayFinish());
+  PartOf(cell, "btn_complete")->SetVisible(false);
   SetText(cell, "lbl_use_time", work.minutes);
   if (!work.IsRunning()) return;
-  running = work;
+  ShowTimeLeftIn(cell, std::max<std::int64_t>(work.end - YRUtils::GetExactServerTime(), 0));
+  if (std::exchange(running, work) == work) return;
   After(0s, &WorkQueue::CountDown);  // once the cell stands in the list
 }
 
 void WorkQueue::ShowTimeLeft(std::int64_t left) {
   ForEachCell([&](CZAVDataGrid& cell, const QueuedWork& work) {
-    if (!work.IsRunning()) return;
-    SetText(cell, "lbl_remain_time", YRUtils::GetCDTimeStr(left));
-    PartOf(cell, "btn_complete")->SetVisible(left > 0 && MayFinish());  // nobody pays for what is done
+    if (work.IsRunning()) ShowTimeLeftIn(cell, left);
   });
+}
+void WorkQueue::ShowTimeLeftIn(CZAVNode& cell, std::int64_t left) const {
+  SetText(cell, "lbl_remain_time", YRUtils::GetCDTimeStr(left));
+  PartOf(cell, "btn_complete")->SetVisible(left > 0 && MayFinish());  // nobody pays for what is done
 }
 
 bool WorkQueue::IsStillRunning(const QueuedWork& work) {
   // Its cell may have been scrolled away.
-  return std::ranges::any_of(GetPageDataContainer().GetPageDataAtPageIndex(0), [&](const ModelPtr& model) {
-    const QueuedWork& queued = RowOf(*model);
-    return queued.id == work.id && queued.end == work.end;
-  });
+  return std::ranges::any_of(GetPageDataContainer().GetPageDataAtPageIndex(0),
+                             [&](const ModelPtr& model) { return RowOf(*model) == work; });
 }
 
 void WorkQueue::TellOver() {
   constexpr Seconds patience = 5;        // the server's clock may be a little behind
   if (!IsStillRunning(running)) return;  // the player has paid for it
   ShowTimeLeft(0);
-  if (std::exchange(toldOver, running.end) != running.end) return OnOver(running);
+  OnOver(running);
   After(patience, [this, work = running] {
-    if (work.end == running.end) OnOver(work);
+    if (IsStillRunning(work)) OnOver(work);
   });
 }
 

@@ -15,6 +15,7 @@ struct QueuedWork {
   std::string minutes = {};  // that it takes
 
   bool IsRunning() const { return end != 0; }
+  bool operator==(const QueuedWork& other) const { return id == other.id && end == other.end; }
 };
 
 /// Works that are done one after the other, on rows of the style "queue_row". The one that is under way
@@ -34,13 +35,13 @@ class WorkQueue : public RowList<QueuedWork> {
 
  private:
   QueuedWork running;
-  std::int64_t toldOver = 0;  // the end that has been reported
   Countdown untilOver{*this, [this](std::int64_t left) { ShowTimeLeft(left); }, [this] { TellOver(); }};
 
   void FillCell(CZAVDataGrid& cell, const QueuedWork& work) final;
   void CountDown() { untilOver.To(running.end); }
   bool IsStillRunning(const QueuedWork& work);
   void ShowTimeLeft(std::int64_t left);
+  void ShowTimeLeftIn(CZAVNode& cell, std::int64_t left) const;
   void TellOver();
   void OnFinish(const QueuedWork& work);
 };

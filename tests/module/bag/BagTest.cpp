@@ -128,6 +128,9 @@ TEST_F(BagTest, AnEmptyBagSaysWhereToFindThings) {
   Picture("bag-4-empty");
   TapTitle("Companions");
   EXPECT_TRUE(Sees("0/400") && Sees("consort selection"));
+  TapTitle("Pets");
+  TapAndWait("spt_goto");
+  EXPECT_TRUE(Sees("Selection at the Garden Door")) << "what holds cards";
 }
 
 TEST_F(BagTest, AFullBagGrowsNoFurther) {

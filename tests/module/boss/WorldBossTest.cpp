@@ -108,6 +108,17 @@ TEST_F(WorldBossTest, TheBattleGoesOnAfterALostConnection) {
   EXPECT_TRUE(goesOn());
 }
 
+TEST_F(WorldBossTest, APlaceWithoutAMedalHasItsNumber) {
+  const auto fighter = [](int place) {
+    return Bytes{Text("Mei"), I32(5), I32(place), I32(7), I16(40), U8(1), U8(0), Text(""), U8(0)};
+  };
+  server.Answer(1556, U8(50), I32(0), U8(0), List8({fighter(20), fighter(21)}), List8({}), I32(0), I32(0));
+  OpenBoss();
+  TapAndWait("btn_boss_1");
+  EXPECT_TRUE(Sees("21"));
+  EXPECT_FALSE(Sees("20"));
+}
+
 TEST_F(WorldBossTest, WhoOnlyWatchesGetsNoReward) {
   OpenBoss();
   Run(100s);

@@ -1,10 +1,12 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/nodes/CZAVLabel.h"
+#include "module/boss/Views.h"
 #include "module/family/Doors.h"
 #include "module/family/FamilyHall.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"
 #include "util/server/Connections.h"
+#include "util/things/ItemUse.h"
 
 namespace {
 
@@ -171,6 +173,13 @@ TEST_F(FamilyHallTest, TheHeadDissolvesTheFamilyWithItsPassword) {
   }
   EXPECT_TRUE(IsOpen("YRLeagueSelectLogic"));
   EXPECT_FALSE(IsOpen("YRLeagueRootLogic") || IsOpen("YRLeagueLeaderQuitUILogic"));
+
+  YRUtils::UseSpecialItem(*YRUtils::GetMainLogic(), 1118, [] {});
+  Run(200ms);
+  EXPECT_FALSE(IsOpen("YRChangeLeagueNameLogic")) << "there is none to rename";
+  Open(YRDefine::UIView::UIBossHurt);
+  TapAndWait("btn_tab_1");
+  EXPECT_TRUE(Sees("No family"));
 }
 
 TEST_F(FamilyHallTest, ANewNameTakesABanner) {

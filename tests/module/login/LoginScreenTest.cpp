@@ -219,7 +219,10 @@ TEST_F(LoginScreenTest, AnotherServerIsChosenFromTheList) {
   ReturnToLogin();
   TapAndWait("btn_login_server");
   EXPECT_EQ(Find<CZAVBtn>("btn_curr_server").GetTitle(), "Plum Garden");
-  TapAndWait("btn_return");
+  TapAndWait("btn_server");
+  EXPECT_TRUE(Sees("Chosen court: Jade Lake"));
+  TapAndWait("btn_login_server");
+  TapAndWait("btn_curr_server");
   EXPECT_TRUE(Sees("Chosen court: Plum Garden"));
 }
 

@@ -204,6 +204,8 @@ TEST_F(MailTest, TheNameOfAnOfficialIsPaidFor) {
   TapAndWait("btn_ok");
   EXPECT_EQ(Role().GetYuanbaoNum(), 1900);
   EXPECT_TRUE(Sees("Lady Shu") && Sees("Close") && !Sees("Not now"));
+  TapAndWait("btn3");
+  EXPECT_TRUE(IsOpen("YRMailMultiplexLogic") && Sees("Lady Shu")) << "the list knows her, too";
 }
 
 TEST_F(MailTest, ARivalOfAnotherRankIsLeftInPeace) {

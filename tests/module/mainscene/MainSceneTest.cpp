@@ -190,6 +190,14 @@ TEST_F(MainSceneTest, TheLetterIsTheFirstUnansweredProposal) {
                            U8(1),         I16(30),   I32(9), Text(""),        U8(0),     I32(7),
                            U8(initiative)};
   };
+  server.Answer(1270, I32(1), I16(30000), I32(1), List32({proposal(2, 1, 0)}));
+  Tap("btn_proposal_letter");
+  Run(500ms);
+  EXPECT_FALSE(IsOpen("YRMarriageProposalBookLogic")) << "none waits for an answer any more";
+
+  Role().SetMarriageProposalCount(1);
+  Raise(YRDefine::Event::update_proposal_num_event);
+  Run(50ms);
   server.Answer(1270, I32(1), I16(30000), I32(1),
                 List32({proposal(1, 0, 1), proposal(2, 1, 0), proposal(3, 0, 0), proposal(4, 0, 0)}));
   Tap("btn_proposal_letter");

@@ -59,6 +59,40 @@ TEST_F(ContestsTest, ASuitorJoinsFightsAndRests) {
   EXPECT_EQ(server.Count(1254), 2);
 }
 
+TEST_F(ContestsTest, WhoGivesUpIsNoSuitorAnyMore) {
+  Open(YRDefine::UIView::marriage);
+  const std::string before = Find("lbl_num").GetShownText();
+  TapAndWait("btn_rob");
+  TapAndWait("btn_ok");
+  TapAndWait("btn_right");
+  EXPECT_NE(Find("lbl_num").GetShownText(), before);
+  TapAndWait("btn_rob");
+  TapAndWait("btn_left");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1267), Text("Captain Rong"));
+  EXPECT_EQ(Find("lbl_num").GetShownText(), before);
+}
+
+TEST_F(ContestsTest, WhenTheLastOfAPageLeavesTheOneBeforeItIsShown) {
+  const auto push = [this](int count) {
+    std::vector<Bytes> suitors;
+    for (int i = 1; i <= count; ++i)
+      suitors.push_back({I32(i), Text("Suitor " + std::to_string(i)), I16(30), U8(1), I32(1), I32(2), I32(0),
+                         Text(""), U8(0), U8(1)});
+    server.Push(3038, Text("Captain Rong"), I16(30), U8(1), Text(""), U8(0), I32(7), U8(0), U8(2), I32(0),
+                List32(suitors));
+    Run(300ms);
+  };
+  Open(YRDefine::UIView::marriage);
+  TapAndWait("btn_rob");
+  TapAndWait("btn_ok");
+  push(11);
+  TapAndWait("btn_arrow_right");
+  EXPECT_EQ(Find("lbl_rank").GetShownText(), "11");
+  push(10);
+  EXPECT_TRUE(Sees("Suitor 1"));
+}
+
 TEST_F(ContestsTest, TheFirstReasonAgainstJoiningIsTold) {
   Enter();
   const struct {

@@ -2,7 +2,6 @@
 #include "module/intrigues/Doors.h"
 #include "module/palace/PalaceChallenge.h"
 #include "module/palace/PromotionHub.h"
-#include "module/palace/RankLadder.h"
 #include "module/palace/Views.h"
 #include "module/team/PlayerTeam.h"
 #include "tests/PalaceTest.h"
@@ -38,7 +37,7 @@ TEST_F(PromotionTest, WhatAPalaceOffersDependsOnRankAndLevel) {
       {5, 27, false, false, true, true, false, false},
       {1, 9, false, false, true, false, false, false},  // too young for quarrels
       {13, 66, true, true, true, true, true, true},
-      {18, 100, false, true, true, true, true, true},  // the highest palace is no examiner's to give
+      {18, 100, false, false, true, true, true, true},  // the highest palace is no examiner's to give
   };
   Enter();
   for (const Case& expected : cases) {
@@ -95,11 +94,14 @@ TEST_F(PromotionTest, AnExaminerSaysOneLineAfterTheOther) {
 
 TEST_F(PromotionTest, TooLittleRenownLeadsToOtherOfficials) {
   player_.renown = 1999;
-  OpenHall();
-  Tap("spt_challenge");
-  Run(200ms);
-  EXPECT_TRUE(Sees("This rank takes 2000 renown"));
-  EXPECT_TRUE(IsOpen("YRPromotionMultiplexLogic"));
+  for (const char* way : {"spt_challenge", "btn_palace_duel"}) {
+    OpenHall();
+    TapAndWait(way);
+    EXPECT_TRUE(Sees("This rank takes 2000 renown")) << way;
+    EXPECT_TRUE(IsOpen("YRPromotionMultiplexLogic"));
+    YRUtils::BackToMainLogic();
+    Run(100ms);
+  }
 }
 
 TEST_F(PromotionTest, ALostFightOffersTwoWaysToGrowStronger) {
@@ -234,11 +236,10 @@ TEST_F(PromotionTest, ChallengesFollowTheVipLevelAndWhatWasBought) {
 }
 
 TEST_F(PromotionTest, TheServerSaysHowTheNextRankIsWon) {
-  server.Answer(1211, U8(1));
+  server.Answer(1211, U8(0));
   OpenHall();
-  FindLogic<RankLadder>(YRDefine::Logic::YRPromotionPalaceScrollLogic)->QueryPromotionAssessTypeHandler(1);
-  Run(300ms);
-  EXPECT_TRUE(IsOpen("YRPalaceFightPvPLogic"));
+  TapAndWait("btn_palace_duel");
+  EXPECT_TRUE(IsOpen("YRPromotionWatchActingLogic")) << "from an examiner, whatever she would like";
 }
 
 }  // namespace

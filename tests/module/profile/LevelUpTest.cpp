@@ -12,10 +12,6 @@ struct LevelUpTest : PalaceTest {
     server.TakeOrder(fmt::format("push 3012 16:{} 32:0", level));
     Run(100ms);
   }
-  static int OpenCount() {
-    return static_cast<int>(std::ranges::count(The<LiveLogics>().All(), "YRLevelUpLogic",
-                                               [](const auto& logic) { return logic->GetLogicName(); }));
-  }
 };
 
 TEST_F(LevelUpTest, ShowsWhatTheLevelIsWorthAndLetsThePlayerGoOn) {
@@ -31,16 +27,16 @@ TEST_F(LevelUpTest, ShowsWhatTheLevelIsWorthAndLetsThePlayerGoOn) {
   EXPECT_EQ(YRUtils::GetTouchLockDepth(), 0);
 }
 
-TEST_F(LevelUpTest, TwoLevelsAtOnceAreBothSeen) {
+TEST_F(LevelUpTest, TwoLevelsAtOnceAreSeenOneAfterTheOther) {
   Reach(32);
   Reach(33);
-  EXPECT_EQ(OpenCount(), 2);
-  for (int left = 1; left >= 0; --left) {
+  for (const char* level : {"32", "33"}) {
     Run(3s);
+    EXPECT_EQ(Find("lbl_level").GetShownText(), level);
     Tap("btn_close_levelup");
     Run(200ms);
-    EXPECT_EQ(OpenCount(), left);
   }
+  EXPECT_FALSE(IsOpen("YRLevelUpLogic"));
   EXPECT_EQ(YRUtils::GetTouchLockDepth(), 0);
 }
 

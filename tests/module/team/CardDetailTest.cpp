@@ -149,6 +149,7 @@ TEST_F(AdvanceTest, TakesItsMaterialAndGivesBackMore) {
   EXPECT_TRUE(Sees("still missing"));
   Choose(1);
   Choose(2);  // the other card is of too low a level: a letter stands in
+  Choose(2);  // and may be chosen again
   const ValueRange before = Owned(12)->GetAttackRange();
   TapAndWait("btn_jinjie");
   EXPECT_EQ(Sent(1179), (Bytes{I64(12), Text("13"), Text("3003_1_1120")}));

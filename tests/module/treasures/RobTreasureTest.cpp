@@ -8,7 +8,6 @@
 #include "practice/Goods.h"
 #include "practice/player/Limits.h"
 #include "practice/treasures/Treasures.h"
-#include "session/ServerClock.h"
 #include "tests/PalaceTest.h"
 #include "util/payment/BuyChecks.h"
 #include "util/things/Cards.h"
@@ -73,6 +72,7 @@ TEST_F(RobTreasureTest, AReplyThatNobodyAskedForShowsNothing) {
 }
 
 TEST_F(RobTreasureTest, ATreasureIsComposedAndGathered) {
+  treasures.readyAt = {};
   OpenWith(2);
   Tap("btn_compose");
   Run(300ms);
@@ -84,8 +84,9 @@ TEST_F(RobTreasureTest, ATreasureIsComposedAndGathered) {
   EXPECT_FALSE(CanTap("btn_compose"));
   EXPECT_TRUE(Sees("Ready in"));
 
-  Run(181s);
+  Run(186s);  // the clock looks every five seconds
   ASSERT_TRUE(Sees("Collect"));
+  EXPECT_TRUE(player.Find("spt_gantanhao")) << "it is ready";
   Tap("btn_compose");
   Run(300ms);
   EXPECT_EQ(Sent(1184), (Bytes{I32(courtyardMap), U8(5)}));
@@ -94,14 +95,6 @@ TEST_F(RobTreasureTest, ATreasureIsComposedAndGathered) {
   Run(6s);
   EXPECT_TRUE(IsOpen("YRAcquireCardLogic") && Sees("New doors appear on it after rain"));
   EXPECT_TRUE(Sees("Put together"));
-}
-
-TEST_F(RobTreasureTest, AGatheredTreasureHasNoMarkAnyMore) {
-  treasures.readyAt = {};
-  OpenWith(2);
-  The<ServerClock>().UpdateRobTreasureCD(courtyardMap, 1);  // ready since the clock last counted them
-  server.Push(1184, I32(courtyardMap), U8(5));
-  Run(300ms);
   EXPECT_FALSE(player.Find("spt_gantanhao"));
 }
 

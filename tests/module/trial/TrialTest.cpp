@@ -64,6 +64,7 @@ TEST_F(TrialTest, EachButtonSaysWhyNot) {
     OpenTrial();
     if (!one.button.empty()) TapAndWait(one.button);
     EXPECT_TRUE(Sees(one.told)) << one.told;
+    EXPECT_FALSE(Sees("from level 0"));
     YRUtils::BackToMainLogic();
     Run(4s);
   }

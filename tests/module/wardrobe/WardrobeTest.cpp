@@ -48,6 +48,12 @@ TEST_F(WardrobeTest, TheWayBackIsTheWayThere) {
   EXPECT_TRUE(IsOpen("YRRoleInfoLogic") && !IsOpen("YRClothMainLogic"));
 }
 
+TEST_F(WardrobeTest, WhatEverybodyHasNeverRunsOut) {
+  const ClothInfo ofLastYear{.date = 1};
+  EXPECT_TRUE(Costume(Costume::plainOfWomen, ofLastYear).CanBeWorn());
+  EXPECT_FALSE(Costume(lotusGown, ofLastYear).CanBeWorn());
+}
+
 TEST_F(WardrobeTest, ADressIsTriedOnBoughtAndWorn) {
   OpenTryOn();
   Picture("wardrobe-1-list");

@@ -80,6 +80,18 @@ std::string_view GetPictureOfBox(int box) {
   }
 }
 
+void ShowReadBtnInMailDataGrid(CZAVNode& row, bool read) {
+  PartOf(row, "btn_already_deal")->SetVisibleAndRespondTouchRecur(read);
+  PartOf(row, "btn_not_deal")->SetVisibleAndRespondTouchRecur(!read);
+}
+
+/// 0 nothing attached, 1 something, 2 something that the player has taken.
+void SetAttachInMailDataGrid(CZAVNode& row, int attached) {
+  if (attached < 0 || attached > 2) return;
+  PartOf(row, "sprite_attach_not_download")->SetVisibleRecur(attached == 1);
+  PartOf(row, "sprite_attach_already_download")->SetVisibleRecur(attached == 2);
+}
+
 }  // namespace
 
 namespace YRUIUtils {
@@ -88,7 +100,6 @@ bool IsLetter(const MailRecord& mail) { return mail.btype == YRDefine::mailType:
 
 void ShowMail(CZAVNode& row, const MailRecord& mail) {
   PartOf<CZAVFormatLabel>(row, "fb_content")->SetText(GetMailText(mail, mailTextInList));
-  ShowCheckBtnInMailDataGrid(row, true);
   ShowReadBtnInMailDataGrid(row, mail.read);
   SetAttachInMailDataGrid(row, mail.hasAttach);
   const auto box = PartOf(row, "datagrid_card_small");
@@ -96,21 +107,6 @@ void ShowMail(CZAVNode& row, const MailRecord& mail) {
   head->SetVisibleRecur(true);
   head->SetSpriteNameUsingBatch(GetPictureOfBox(mail.btype));
   SetSmallCardNodeName(*box, YRUtils::GetMailTypeNameByMailType(mail.btype));
-}
-
-void ShowReadBtnInMailDataGrid(CZAVNode& row, bool read) {
-  PartOf(row, "btn_already_deal")->SetVisibleAndRespondTouchRecur(read);
-  PartOf(row, "btn_not_deal")->SetVisibleAndRespondTouchRecur(!read);
-}
-
-void SetAttachInMailDataGrid(CZAVNode& row, int attached) {
-  if (attached < 0 || attached > 2) return;
-  PartOf(row, "sprite_attach_not_download")->SetVisibleRecur(attached == 1);
-  PartOf(row, "sprite_attach_already_download")->SetVisibleRecur(attached == 2);
-}
-
-void ShowCheckBtnInMailDataGrid(CZAVNode& row, bool show) {
-  PartOf(row, "btn_check")->SetVisibleAndRespondTouchRecur(show);
 }
 
 RichText GetMailText(const MailRecord& mail, const MailTextLook& look) {

@@ -23,12 +23,6 @@ bool IsLetter(const YRBridge::MailRecord& mail);
 
 void ShowMail(CZAVNode& row, const YRBridge::MailRecord& mail);
 
-// What changes in a row while it is shown.
-void ShowReadBtnInMailDataGrid(CZAVNode& row, bool read);
-/// 0 nothing attached, 1 something, 2 something that the player has taken.
-void SetAttachInMailDataGrid(CZAVNode& row, int attached);
-void ShowCheckBtnInMailDataGrid(CZAVNode& row, bool show);
-
 /// Ready for a rich-text label. The official who has used a power on the player stays hidden until the mail
 /// is read.
 RichText GetMailText(const YRBridge::MailRecord& mail, const MailTextLook& look);
