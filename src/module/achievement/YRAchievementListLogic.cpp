@@ -13,7 +13,7 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
 
   void RegisterCallback() override {
     OnMessage(YRBridge::SendQueryAchievementMessage_1221, &YRAchievementListLogic::OnAchievements);
-    OnReply(YRBridge::SendQueryAchievementMessage_1221, [] {}, [this] { ShowPage(0, {}); });
+    OnReply(YRBridge::SendQueryAchievementMessage_1221, [] {}, [this] { OnPageRefused(); });
     OnEvent(YRDefine::Event::OnAchievementUpdated, [this] {
       if (IsLoaded(0)) Refresh();
     });
