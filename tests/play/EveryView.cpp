@@ -26,9 +26,10 @@ bool IsTime(std::string_view text) {
 }
 
 void Collect(const CZAVNode& node, Seen::Texts& texts) {
-  if (!node.GetIsVisible() || !IsAbove(node) || node.GetNodeName() == "lbl_lvl") return;
+  const std::string& name = node.GetNodeName();
+  if (!node.GetIsVisible() || !IsAbove(node) || name == "lbl_lvl" || name.starts_with("lbl_time_")) return;
   const std::string text = node.GetShownText();
-  if (!text.empty() && !IsTime(text)) texts.push_back(node.GetNodeName() + ": " + text);
+  if (!text.empty() && !IsTime(text)) texts.push_back(name + ": " + text);
   for (const NodePtr& child : node.GetChildren()) Collect(*child, texts);
 }
 
@@ -62,6 +63,12 @@ void EveryView::Show(const NamedView& view) {
   Wait(100ms);
   Open({view.name, view.layout});
   Wait(500ms);
+}
+
+bool EveryView::HasOpenedMore() const {
+  return std::ranges::any_of(player.Screens(), [this](const std::string& screen) {
+    return std::ranges::count(standing, screen) == 0;
+  });
 }
 
 void EveryView::CloseWhatHasOpened() {
