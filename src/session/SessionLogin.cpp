@@ -8,6 +8,7 @@
 #include "framework/LogicManager.h"
 #include "framework/Payments.h"
 #include "framework/ScheduleManager.h"
+#include "framework/StateChanges.h"
 #include "module/login/DisconnectionDialog.h"
 #include "module/mainscene/MainScene.h"
 #include "net/ZAVSockets.h"
@@ -43,6 +44,7 @@ void YRServerLogic::OnLoginAnswered(ZAVByteArray& pack) {
   if (IsEntering()) {
     if (isLoggedIn) {
       The<Payments>().Forget();  // she sees what she has, and may be another player
+      The<ZAVSockets>().ForgetWaiting();
       YRNetFactory::ParseAndUpdateRoleInfoData(pack);
       EnterGame();
     } else if (pack.GetErrCode() == YRDefine::SpecialErrorCode::login && IsLoginScreenOpen()) {
@@ -57,6 +59,7 @@ void YRServerLogic::OnLoginAnswered(ZAVByteArray& pack) {
     YRNetFactory::ParseAndUpdateRoleInfoData(pack);
     ScheduleManager::UnSchedule(YRUtils::OpenSessionExpiredLogic);  // the reply may be faster than the dialog
     if (auto* scene = FindLogic<MainScene>()) {
+      The<StateChanges>().WaitForServer();
       scene->EnterGame();
       scene->BeginHeartbeatScheduler();
     }
@@ -90,6 +93,7 @@ void YRServerLogic::OnGameEntered(ZAVByteArray& pack) {
     if (YRUtils::CheckMainConnectionValid()) OpenMainScene();  // it may have gone since the answer came
   } else if (auto* scene = FindLogic<MainScene>()) {
     scene->OnGameEntered(pack);
+    The<EventQueue>().Post([] { The<ZAVSockets>().CatchUp(); });  // the screens have asked anew by then
   }
 }
 

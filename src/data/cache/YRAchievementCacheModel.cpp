@@ -4,6 +4,10 @@
 #include "define/Events.h"
 #include "platform/Events.h"
 
+YRAchievementCacheModel& YRCacheManager::GetAchievementCacheModel() {
+  return Model<YRAchievementCacheModel>();
+}
+
 void YRAchievementCacheModel::UpdateData(int type, const std::vector<AchievementProgress>& list) {
   IdList& ids = typeList[type];
   ids.clear();

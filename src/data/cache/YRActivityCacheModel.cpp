@@ -8,8 +8,11 @@
 #include "common/ServerTime.h"
 #include "data/cache/FindIn.h"
 #include "define/Activities.h"
+#include "define/Logics.h"
 #include "framework/LogicManager.h"
 #include "module/activities/ActivityLoader.h"
+
+YRActivityCacheModel& YRCacheManager::GetActivityModel() { return Model<YRActivityCacheModel>(); }
 
 namespace {
 
@@ -87,6 +90,18 @@ void YRActivityCacheModel::ClearMenuData() {
   fetchedAgainFor.clear();
   selectedPloyId = -1;
   YRDefine::reloadPloyBool() = false;
+}
+
+void YRActivityCacheModel::MenuMayHaveChanged() {
+  if (LogicManager::FindLogic(YRDefine::Logic::YRActivityLogic))
+    YRDefine::reloadPloyBool() = true;
+  else
+    ClearMenuData();
+}
+
+void YRActivityCacheModel::BeginAnew() {
+  Activity_Receive_table = {};
+  MenuMayHaveChanged();
 }
 
 bool YRActivityCacheModel::CheckPloyIsExpire(std::int64_t date) {

@@ -260,5 +260,5 @@ class YRRoleCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRRoleCacheModel& GetRoleInfoModel() { return Model<YRRoleCacheModel>(); }
+YRRoleCacheModel& GetRoleInfoModel();
 }  // namespace YRCacheManager

@@ -8,6 +8,8 @@
 #include "platform/bytes/Wire.h"
 #include "platform/Events.h"
 
+YRVipCacheModel& YRCacheManager::GetVipCacheModel() { return Model<YRVipCacheModel>(); }
+
 namespace {
 
 struct VipState {

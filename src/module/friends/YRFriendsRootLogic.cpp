@@ -25,7 +25,6 @@ class YRFriendsRootLogic final : public ZAVMultiplexLogicExtend, public FriendsS
     OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRFriendsRootLogic::OnDeleted);
   }
   void CustomInitializeAfterDataAndResLoaded() override { RefreshNum(); }
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   void OnPageChanged(int /*before*/, int tab) override {
     if (tab != friendsTab && isEdit) SetEditing(false);

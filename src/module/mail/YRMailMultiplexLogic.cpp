@@ -10,7 +10,6 @@ class YRMailMultiplexLogic final : public TickedTabs {
   void RegisterCallback() override {
     OnMessage(YRBridge::SendTreasureFight_1182, &YRMailMultiplexLogic::OnSnatched);
   }
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   void OnSnatched(const YRBridge::TreasureFight_1182& battle) {
     YRUtils::PlayFight(battle.battleId, this, {YRDefine::Param::rob_treasure_result_iden(battle.result)});

@@ -71,6 +71,7 @@ void HubStartUp::EnterGame() {
 void HubStartUp::OnGameEntered() {
   scene.UpdateView_TopBtns();
   The<ServerClock>().SyncServerTime();  // it has stopped with the connection, or never run
+  states.HoldTaps();
   ScheduleStart();
 }
 
@@ -106,6 +107,6 @@ void HubStartUp::StartReceivedMessage() {
   start.Stop();
   scene.BeginHeartbeatScheduler();
   if (!YRNewUserGuideManager::GetIsInUserGuideState()) DelayStartUserGuide();
-  if (GuideComesFirst()) return;  // it calls this again when it ends
+  if (GuideComesFirst()) return states.LetTapsGo();  // it calls this again when it ends
   states.Load();
 }

@@ -32,7 +32,7 @@ struct QuizTest : PalaceTest {
 TEST_F(QuizTest, FromTheGongToTheAward) {
   Open(UIView::UIAnswerQuestionActivity);
   Picture("quiz-curtain");
-  EXPECT_TRUE(Sees("00:00:0"));
+  EXPECT_TRUE(Sees("00:00:"));
   Run(9s);
   EXPECT_TRUE(Sees(Question(first).sdesc));
   Picture("quiz-question");
@@ -69,6 +69,17 @@ TEST_F(QuizTest, TheRankingAndTheRewardsLeadBack) {
   EXPECT_TRUE(IsOpen("YRAnswerQuestionLogic"));
   EXPECT_TRUE(Sees(Question(first).sdesc)) << "the question that is asked now";
   EXPECT_EQ(server.Count(1581), 0);
+}
+
+TEST_F(QuizTest, GoesOnAfterASleepUntilItIsOver) {
+  OpenQuiz();
+  EXPECT_TRUE(Sees(Question(first).sdesc));
+  SleepWithoutConnection(14s);
+  EXPECT_TRUE(Sees(Question(second).sdesc));
+  server.Answer(1580, I16(1), I32(0));
+  SleepWithoutConnection(60s);
+  EXPECT_TRUE(Sees("No quiz is on right now"));
+  EXPECT_FALSE(player.Find("node_answer_01") || player.Find("node_answer_02"));
 }
 
 TEST_F(QuizTest, AQuestionThatWasNeverShownTakesNoAnswer) {

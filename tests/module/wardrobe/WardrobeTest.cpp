@@ -49,6 +49,7 @@ TEST_F(WardrobeTest, TheWayBackIsTheWayThere) {
 }
 
 TEST_F(WardrobeTest, WhatEverybodyHasNeverRunsOut) {
+  Enter();  // which tells the time
   const ClothInfo ofLastYear{.date = 1};
   EXPECT_TRUE(Costume(Costume::plainOfWomen, ofLastYear).CanBeWorn());
   EXPECT_FALSE(Costume(lotusGown, ofLastYear).CanBeWorn());
@@ -110,6 +111,17 @@ TEST_F(WardrobeTest, WhatIsPaidOrPutOnIsShownWheneverTheServerTellsOfIt) {
     Tap("btn_return");
     Run(300ms);
   }
+}
+
+TEST_F(WardrobeTest, WhatRunsOutIsForSaleFromThenOn) {
+  Enter();
+  Held(1).until = static_cast<std::int32_t>(YRUtils::GetCurrServerTime() / 1000 + 10);
+  server.PushState(3064);
+  OpenTryOn();
+  const auto title = [this] { return Find("btn_save_2").GetShownText(); };
+  EXPECT_EQ(title(), "Wear");
+  Run(13s);
+  EXPECT_EQ(title(), "Buy");
 }
 
 TEST_F(WardrobeTest, TheListBeginsWithWhatSheWearsAndOwns) {

@@ -83,7 +83,7 @@ TEST_F(RecoveryWindowTest, TheNextPointFollowsFromWhatIsMissing) {
 }
 
 TEST_F(RecoveryWindowTest, UsesWhatThePlayerHolds) {
-  YRCacheManager::GetItemBagDataModel().AddItem(std::make_shared<YRItemDefineModel>(4, 1041, 12));
+  YRCacheManager::GetItemBagDataModel().AddItem({4, 1041, 12});
   OpenForStrength();
   EXPECT_TRUE(Sees("Steamed Bun"));
   EXPECT_FALSE(Find<CZAVBtn>("btn_left").IsEnabled());
@@ -118,7 +118,7 @@ TEST_F(RecoveryWindowTest, BuysWhatThePlayerLacks) {
 TEST_F(RecoveryWindowTest, OffersWhatArrivesWhileItIsOpen) {
   OpenForStrength();
   EXPECT_TRUE(Sees("Buy and use"));
-  YRCacheManager::GetItemBagDataModel().AddItem(std::make_shared<YRItemDefineModel>(4, 1041, 12));
+  YRCacheManager::GetItemBagDataModel().AddItem({4, 1041, 12});
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::UpdatePropItemInfoEvent);
   Run(50ms);
   EXPECT_TRUE(Sees("12"));
