@@ -4,8 +4,8 @@
 #include "module/servants/ServantCard.h"
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Servants.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/ui/Pager.h"
 #include "util/ui/rows/RankPlace.h"
 
@@ -65,13 +65,11 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnMessage(YRBridge::SendServantMarketQuery_1079, &YRSlaveBuyLogic::ShowMarket);
     OnMessage(YRBridge::SendServantPurchase_1080, &YRSlaveBuyLogic::OnBought);
-    OnMessage(YRBridge::SendEnterGame_1003, &YRSlaveBuyLogic::AskForPage);  // the offers are forgotten then
+    YRUtils::AskAtEachLogin(
+        *this, [this] { Ask(YRBridge::SendServantMarketQuery_1079, pages.GetPage() + 1, offersPerPage); });
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    pages.SetCount(1);
-    Ask(YRBridge::SendServantMarketQuery_1079, 1, offersPerPage);
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { pages.SetCount(1); }
 
   /// The home of the trade learns of its new servants.
   void OnDestroy() override {
