@@ -249,7 +249,10 @@ std::map<std::string, Seen::Texts> Differences(const NamedView& view, World worl
     if (fresh == anew.end()) continue;
     Seen::Texts only;
     std::ranges::set_symmetric_difference(old.texts, fresh->texts, std::back_inserter(only));
-    std::erase_if(only, [](const std::string& text) { return IsOfOthers(NodeOf(text)); });
+    constexpr std::string_view flyingDamage = ":  -";
+    std::erase_if(only, [&](const std::string& text) {
+      return text.starts_with(flyingDamage) || IsOfOthers(NodeOf(text));
+    });
     if (!only.empty()) differences[old.where] = std::move(only);
   }
   return differences;

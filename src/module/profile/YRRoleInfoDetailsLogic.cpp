@@ -30,6 +30,7 @@ class YRRoleInfoDetailsLogic final : public ZAVUILogicExtend {
   void Show() {
     ShowMeters();
     Every(0.5, &YRRoleInfoDetailsLogic::CountDown);
+    CountDown();
     ShowBattles();
     ShowFavours();
   }
