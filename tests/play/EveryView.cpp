@@ -37,11 +37,12 @@ bool IsTime(std::string_view text) {
 /// What is scrolled away need not be up to date.
 void Collect(const CZAVNode& node, Rect view, const std::vector<const CZAVNode*>& shared,
              Seen::Texts& texts) {
-  if (!node.GetIsVisible() || node.GetNodeName() == "lbl_lvl" || std::ranges::count(shared, &node) > 0)
-    return;
+  const std::string& name = node.GetNodeName();
+  if (!node.GetIsVisible() || std::ranges::count(shared, &node) > 0) return;
+  if (name == "lbl_lvl" || name.starts_with("lbl_time_")) return;
   const std::string text = node.GetShownText();
   if (!text.empty() && !IsTime(text) && view.Contains(CentreOnStage(node)))
-    texts.push_back(node.GetNodeName() + ": " + text);
+    texts.push_back(name + ": " + text);
   if (node.ClipsTouch()) view = CommonArea(view, AreaOnStage(node));
   for (const NodePtr& child : node.GetChildren()) Collect(*child, view, shared, texts);
 }
@@ -86,6 +87,12 @@ void EveryView::Show(const NamedView& view) {
   Wait(100ms);
   Open({view.name, view.layout});
   Wait(500ms);
+}
+
+bool EveryView::HasOpenedMore() const {
+  return std::ranges::any_of(player.Screens(), [this](const std::string& screen) {
+    return std::ranges::count(standing, screen) == 0;
+  });
 }
 
 void EveryView::CloseWhatHasOpened() {

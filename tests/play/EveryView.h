@@ -36,6 +36,7 @@ class EveryView : public PalaceTest {
   /// From here on, what opens is what the player's taps have opened.
   void Settle() { standing = player.Screens(); }
   bool Stands() const { return player.Screens() == standing; }
+  bool HasOpenedMore() const;
   void CloseWhatHasOpened();
 
   /// What can be tapped in what lies over the main scene, from the top down, without the bars and the talk

@@ -12,8 +12,8 @@
 /// The napping hour: at some times of day the player may take a rest, once each time.
 class YRRestActivityLogic final : public ZAVUILogicExtend {
   const ShownActivity activity = GetShownActivity();
-  std::vector<TimeOfDay> times;  // of this day
-  std::int64_t lastRest = 0;
+  std::vector<TimeOfDay> times;          // of this day
+  std::optional<std::int64_t> lastRest;  // once the server has told
 
   Child<CZAVNode> enabledText{*this, "lbl_enabled"}, disabledText{*this, "lbl_disabled"};
   Child<CZAVLabel> untilNext{*this, "lbl_timecounting"};
@@ -43,11 +43,14 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
     });
   }
   void CustomInitializeAfterDataAndResLoaded() override { button->Enable(false); }
+  void OnShownAgain() override {
+    if (!lastRest) BeginDay();
+  }
 
   void Show() {
     const std::int64_t now = YRUtils::GetCurrServerTime();
     const auto open = std::ranges::find_if(times, [=](const TimeOfDay& time) { return time.Holds(now); });
-    const bool isOpen = open != times.end(), hasRested = isOpen && open->Holds(lastRest);
+    const bool isOpen = open != times.end(), hasRested = isOpen && open->Holds(lastRest.value_or(0));
     const bool canRest = isOpen && !hasRested;
     YRUtils::UpdateButtonText(
         *button, XMLManager::GetString(hasRested ? "activity_rest_come_later" : "activity_rest"));

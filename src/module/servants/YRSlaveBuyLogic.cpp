@@ -59,35 +59,30 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
   };
 
   Child<CZAVLabel> purse{*this, "label_roleAss"};
-  Pager pages{*this, [this](int) { AskForPage(); }};
+  Pager pages{*this, [this](int wanted) { AskForPage(wanted); }};
   bool isBuy = false;  // somebody was bought here
 
   void RegisterCallback() override {
-    OnMessage(YRBridge::SendServantMarketQuery_1079, &YRSlaveBuyLogic::ShowMarket);
+    OnReply(YRBridge::SendServantMarketQuery_1079, &YRSlaveBuyLogic::ShowMarket);
     OnMessage(YRBridge::SendServantPurchase_1080, &YRSlaveBuyLogic::OnBought);
-    YRUtils::AskAtEachLogin(
-        *this, [this] { Ask(YRBridge::SendServantMarketQuery_1079, pages.GetPage() + 1, offersPerPage); });
+    YRUtils::AskAtEachLogin(*this, [this] { AskForPage(pages.GetPage()); });
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override { pages.SetCount(1); }
+  void CustomInitializeAfterDataAndResLoaded() override { pages.Show(0, 1); }
 
   /// The home of the trade learns of its new servants.
   void OnDestroy() override {
     if (isBuy) YRBridge::SendServantsQuery_1078();
   }
 
-  void AskForPage() { YRBridge::SendServantMarketQuery_1079(pages.GetPage() + 1, offersPerPage); }
+  void AskForPage(int page) { Ask(YRBridge::SendServantMarketQuery_1079, page + 1, offersPerPage); }
 
   void ShowMarket(const MarketPage& market) {
     purse->SetString(std::to_string(market.roleAss));
     const bool isEmpty = market.offers.empty();
-    if (isEmpty && pages.GetPage() > 0) {  // its last one was sold; others may be on the pages before
-      pages.SetPage(0);
-      return AskForPage();
-    }
+    if (isEmpty && market.pageNum > 1) return AskForPage(0);  // its last one was sold; others may be before
     if (isEmpty) YRUtils::ShowNotice("str_tips_30");
-    pages.SetCount(isEmpty ? 1 : market.pageTotalNum);
-    pages.SetPage(std::max(market.pageNum, 1) - 1);
+    pages.Show(market.pageNum - 1, isEmpty ? 1 : market.pageTotalNum);
     Offers().SetBuySlaveTab(market.offers);
     ShowOffers();
   }
@@ -101,7 +96,7 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
     Offers().RemoveBuySlave(roleName);
     ShowOffers();
     YRUtils::ShowNotice("mall_buy_success");
-    AskForPage();
+    AskForPage(pages.GetPage());
   }
 };
 REGISTER_LOGIC(YRSlaveBuyLogic);
