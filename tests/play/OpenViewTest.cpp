@@ -115,8 +115,8 @@ class Visit final : public EveryView {
         "UIBoss", "UIWenJu", "UINonsuchPromotionWujuRoot", "UIPromotionWenjuExamCountdown",
         "UIAnswerQuestionActivity", "UICollage", "UIPriceSpikeMall", "UIStrangers", "UIChat",
         "UIFriendsRecord", "UIPracticeroot",
-        // A ranking stays as it was when she asked.
-        "rank",
+        // Rivals and rankings stay as they were when she asked.
+        "rank", "UIPalaceFight",
         // They tell of something that is over, and close by themselves.
         "levelup", "achievement_notification", "fight_lose", "fight_lose_2", "fight_upgrade",
         "UIJinJieResult", "UIPromtionSucc", "UITipAcquireExtrAward", "UITipCompleteAllTask",
