@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <optional>
+#include <set>
 
 #include "data/config/Levels.h"
 #include "data/config/TeamPlaces.h"
@@ -74,10 +75,15 @@ Bytes ItemList(const Items& items) {
   return List16(rows);
 }
 
-Bytes StarCatalogue(const Cards& cards) {
-  std::vector<Bytes> ids;
+/// The companions that she has ever had.
+struct Catalogue {
+  std::set<std::int32_t> companions;
+};
+Bytes StarCatalogue(const Cards& cards, Catalogue& known) {
   for (const Card& card : cards.all)
-    if (card.type == 1) ids.push_back(I32(card.id));
+    if (card.type == 1) known.companions.insert(card.id);
+  std::vector<Bytes> ids;
+  for (const std::int32_t id : known.companions) ids.push_back(I32(id));
   return List16(ids);
 }
 

@@ -1,17 +1,26 @@
 #include "tests/play/EveryView.h"
 
 #include <algorithm>
+#include <cstdlib>
 
+#include "common/Fields.h"
 #include "engine/nodes/Stage.h"
+#include "framework/Areas.h"
 
 namespace {
 
-bool IsAbove(const CZAVNode& node) {
+/// The bars and the talk that all pages borrow, and the main scene.
+std::vector<const CZAVNode*> SharedParts() {
   using namespace YRDefine::Logic;  // NOLINT
+  std::vector<const CZAVNode*> parts;
+  for (const std::string_view shared : {main, chat_roll, common_bottom, common_top})
+    if (const auto* part = FindLogic<ZAVUILogicExtend>(shared)) parts.push_back(part->GetView());
+  return parts;
+}
+
+bool IsAbove(const CZAVNode& node, const std::vector<const CZAVNode*>& shared) {
   for (const CZAVNode* above = &node; above; above = above->GetParent()) {
-    for (const std::string_view shared : {main, chat_roll, common_bottom, common_top})
-      if (const auto* part = FindLogic<ZAVUILogicExtend>(shared); part && above == part->GetView())
-        return false;
+    if (std::ranges::count(shared, above) > 0) return false;
     if (above == &The<Stage>().Windows()) return true;
   }
   return false;
@@ -25,12 +34,17 @@ bool IsTime(std::string_view text) {
   return false;
 }
 
-void Collect(const CZAVNode& node, Seen::Texts& texts) {
+/// What is scrolled away need not be up to date.
+void Collect(const CZAVNode& node, Rect view, const std::vector<const CZAVNode*>& shared,
+             Seen::Texts& texts) {
   const std::string& name = node.GetNodeName();
-  if (!node.GetIsVisible() || !IsAbove(node) || name == "lbl_lvl" || name.starts_with("lbl_time_")) return;
+  if (!node.GetIsVisible() || std::ranges::count(shared, &node) > 0) return;
+  if (name == "lbl_lvl" || name.starts_with("lbl_time_")) return;
   const std::string text = node.GetShownText();
-  if (!text.empty() && !IsTime(text)) texts.push_back(name + ": " + text);
-  for (const NodePtr& child : node.GetChildren()) Collect(*child, texts);
+  if (!text.empty() && !IsTime(text) && view.Contains(CentreOnStage(node)))
+    texts.push_back(name + ": " + text);
+  if (node.ClipsTouch()) view = CommonArea(view, AreaOnStage(node));
+  for (const NodePtr& child : node.GetChildren()) Collect(*child, view, shared, texts);
 }
 
 Seen::Texts Without(const Seen::Texts& all, const Seen::Texts& others) {
@@ -40,6 +54,16 @@ Seen::Texts Without(const Seen::Texts& all, const Seen::Texts& others) {
 }
 
 }  // namespace
+
+std::vector<NamedView> WantedOf(std::vector<NamedView> views) {
+  const char* const wanted = std::getenv("PALACE_VIEWS");
+  if (!wanted) return views;
+  const auto starts = YRUtils::split(wanted, ",");
+  std::erase_if(views, [&](const NamedView& view) {
+    return std::ranges::none_of(starts, [&](std::string_view start) { return view.name.starts_with(start); });
+  });
+  return views;
+}
 
 void ExpectSame(const Seen& before, const Seen& after) {
   EXPECT_THAT(Without(before.texts, after.texts), testing::IsEmpty()) << after.where << " has lost them";
@@ -80,15 +104,15 @@ void EveryView::CloseWhatHasOpened() {
 
 std::vector<std::string> EveryView::Buttons() const {
   std::vector<std::string> names;
+  const auto shared = SharedParts();
   for (const NodePtr& node : player.Tappable())
-    if (IsAbove(*node)) names.push_back(node->GetNodeName());
+    if (IsAbove(*node, shared)) names.push_back(node->GetNodeName());
   return names;
 }
 
 Seen::Texts EveryView::InView() const {
   Seen::Texts texts = Buttons();
-  for (const NodePtr& window : The<Stage>().Windows().GetChildren())
-    if (IsAbove(*window)) Collect(*window, texts);
+  Collect(The<Stage>().Windows(), {0, 0, Stage::size.width, Stage::size.height}, SharedParts(), texts);
   std::ranges::sort(texts);
   return texts;
 }

@@ -15,6 +15,9 @@ struct Seen {
   Texts texts;
 };
 
+/// Those that the variable `PALACE_VIEWS=bag,mail` names by their beginnings; all without it.
+std::vector<NamedView> WantedOf(std::vector<NamedView> views);
+
 /// Fails the test for every text that one of them lacks.
 void ExpectSame(const Seen& before, const Seen& after);
 

@@ -11,12 +11,12 @@
 #include "engine/nodes/CZAVTextField.h"
 #include "engine/nodes/Stage.h"
 #include "framework/Areas.h"
-#include "framework/steps/AllViews.h"
 #include "framework/TouchDispatcher.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/web/CZAVWebView.h"
 #include "practice/World.h"
 #include "tests/GameTest.h"
+#include "tests/play/EveryView.h"
 #include "util/server/Connections.h"
 
 /// Players without aim or manners: they tap whatever can be tapped, type what no one should, lose their
@@ -69,22 +69,10 @@ using Practice::Message;
 using namespace std::string_view_literals;
 enum class Server : std::uint8_t { Good, Bad };
 
-std::vector<NamedView> WantedViews() {
-  std::vector<NamedView> views = ViewsOfThePalace();
-  if (const char* const wanted = std::getenv("PALACE_VIEWS")) {
-    const auto starts = YRUtils::split(wanted, ",");
-    std::erase_if(views, [&](const NamedView& view) {
-      return std::ranges::none_of(starts,
-                                  [&](std::string_view start) { return view.name.starts_with(start); });
-    });
-  }
-  return views;
-}
-
 /// One run of the client, up to the moment when it wants to be started anew.
 class Visit final : public GameTest {
  public:
-  Visit(std::mt19937& random, Server kind) : kind(kind), random(random), views(WantedViews()) {
+  Visit(std::mt19937& random, Server kind) : kind(kind), random(random), views(WantedOf(ViewsOfThePalace())) {
     if (kind == Server::Bad) server.game.onTheWay = [this](const Message& message) { return Spoil(message); };
     The<Device>().hasNetwork = true;
     server.world.Get<Practice::Player>().level = static_cast<std::int16_t>(1 + Below(60));

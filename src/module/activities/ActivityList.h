@@ -6,12 +6,18 @@
 
 #include "module/activities/ActivityPage.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 
 /// The list of a page of the activity window: what the activity offers, with what the server knows of each.
 /// `AskPage` asks for that, and the reply ends in `ShowRows`.
 template <class Row>
 class ActivityList : public PagedList<Row> {
+ public:
+  ActivityList() {
+    YRUtils::AskAgainAtEachLogin(*this, [this] { AskAnew(); });
+  }
+
  protected:
   const ShownActivity activity = GetShownActivity();
 

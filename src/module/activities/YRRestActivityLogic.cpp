@@ -7,11 +7,12 @@
 #include "module/activities/TimeOfDay.h"
 #include "protocol/requests/Activities.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 
 /// The napping hour: at some times of day the player may take a rest, once each time.
 class YRRestActivityLogic final : public ZAVUILogicExtend {
   const ShownActivity activity = GetShownActivity();
-  const std::vector<TimeOfDay> times = TimesOf(activity.contents);
+  std::vector<TimeOfDay> times;          // of this day
   std::optional<std::int64_t> lastRest;  // once the server has told
 
   Child<CZAVNode> enabledText{*this, "lbl_enabled"}, disabledText{*this, "lbl_disabled"};
@@ -20,15 +21,16 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
   Child<CZAVBtn> button{*this, "btn_rest"};
   Countdown untilEnd{*this, [this](std::int64_t) { Show(); }, [this] { Show(); }};
 
-  static std::vector<TimeOfDay> TimesOf(const ActivityContents& contents) {
-    std::vector<TimeOfDay> times;
-    if (!contents.ployItemList.empty())
-      for (const std::string_view time : YRUtils::split(contents.ployItemList.front()["c"], ","))
+  void BeginDay() {
+    times.clear();
+    if (!activity.contents.ployItemList.empty())
+      for (const std::string_view time : YRUtils::split(activity.contents.ployItemList.front()["c"], ","))
         times.push_back(TimeOfDay::Today(time));
-    return times;
+    Ask(YRBridge::SendActivityRestQuery_1118, activity.menu.ployId);
   }
 
   void RegisterCallback() override {
+    YRUtils::AskAtEachLogin(*this, [this] { BeginDay(); });
     OnClick("btn_rest", [this] { Ask(YRBridge::SendActivityRest_1117, activity.menu.ployId); });
     OnReply(YRBridge::SendActivityRestQuery_1118, [this](const YRBridge::ActivityRestState_1118& rest) {
       lastRest = rest.last_time;
@@ -40,14 +42,10 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
       Show();
     });
   }
-  void CustomInitializeAfterDataAndResLoaded() override {
-    button->Enable(false);
-    AskForRest();
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { button->Enable(false); }
   void OnShownAgain() override {
-    if (!lastRest) AskForRest();
+    if (!lastRest) BeginDay();
   }
-  void AskForRest() { Ask(YRBridge::SendActivityRestQuery_1118, activity.menu.ployId); }
 
   void Show() {
     const std::int64_t now = YRUtils::GetCurrServerTime();

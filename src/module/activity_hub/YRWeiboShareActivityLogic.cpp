@@ -10,6 +10,7 @@
 #include "protocol/requests/Share.h"
 #include "util/payment/Payment.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/ListSteps.h"
 
@@ -63,6 +64,7 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
     OnEvent("event_blog_result", [this] { Ask(YRBridge::SendShare_1150); });
     OnReply(YRBridge::SendShareQuery_1152, &Self::OnShares);
     OnReply(YRBridge::SendShare_1150, &Self::OnShares);
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendShareQuery_1152);
     OnReply(YRBridge::SendShareAward_1151, [this](const Shares& reply) {
       OnShares(reply);
       YRUtils::ShowNotificationNormal(fmt::format("{}{}{}", YRCacheManager::GetRoleInfoModel().GetRoleName(),
@@ -72,7 +74,6 @@ class YRWeiboShareActivityLogic final : public ZAVUILogicExtend {
   void CustomInitializeAfterDataAndResLoaded() override {
     time->SetString("00:00:00");
     FindNode<CZAVBtn>("btn_share_tencent")->Enable(ZAVPlatformUtil::GetDeviceType() == "android");
-    Ask(YRBridge::SendShareQuery_1152);
   }
 
   void OnShares(const Shares& reply) {

@@ -95,11 +95,14 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     OnReply(YRBridge::SendBossAutoFight_1558, &YRBossMainLogic::OnAutoFight);
     OnMessage(YRBridge::SendBossModeQuery_1560,
               [this](const YRBridge::BossAttackMode& reply) { SetMode(reply.mode); });
+    Follow(&YRBossMainLogic::ShowHours);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     GetView()->SetCoversStage(true);
     ClearBossInfo();
+  }
+  void ShowHours() {
     const YRBossTimerModel& times = ModelManager::GetJsonModel(YRDefine::JSON::bossTimer);
     const BossTimeRow* next = times.GetBossTimerInfo(bossId);
     if (!next) next = times.GetBossTimerModel(bossId);

@@ -22,6 +22,7 @@ class YRLeagueInfoViewLogic final : public ZAVUILogicExtend {
         },
         close);
     OnReply(YRBridge::SendFamilyApplicationEnd_1353, close, close);
+    Follow(&YRLeagueInfoViewLogic::ShowWay);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -38,8 +39,8 @@ class YRLeagueInfoViewLogic final : public ZAVUILogicExtend {
     ShowCrest(*GetView(), "spt_crest", family.league_id);
 
     YRUIUtils::SetBtnStateByApplayState(*button, card.hasApplied);
-    button->Enable(YRCacheManager::GetLeagueCacheModel().GetLeagueId() == 0);
   }
+  void ShowWay() { button->Enable(YRCacheManager::GetLeagueCacheModel().GetLeagueId() == 0); }
 
   void OnApplyClicked() {
     if (card.hasApplied)

@@ -75,6 +75,7 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
 
     // A new connection tells of the family, but not of its heads.
     OnMessage(YRBridge::SendEnterGame_1003, &YRLeagueRootLogic::InitView);
+    OnMessage(YRBridge::Push::membership, &YRLeagueRootLogic::InitView);
     // Others ask for the family too.
     OnMessage(YRBridge::SendOwnFamilyQuery_1361, [this](const YRBridge::OwnFamily_1361& family) {
       members = family.league_member_count;

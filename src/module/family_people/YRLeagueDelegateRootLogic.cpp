@@ -23,7 +23,6 @@ class YRLeagueDelegateRootLogic final : public ZAVUILogicExtend, public FamilySc
   Child<CZAVSprite> figure{*this, "spt_role"};
   Child<CZAVNode> badge{*this, "datagrid_new_message"};
   const int firstTab = YRUtils::Given(*this, Param::def_selected_idx_hanliyuan);
-  const bool isHead = Family().GetLeaguePost() <= YRFamilyUitls::FamilyPost::leader_2;
   OneOf tabs{*this, {"btn_apply", "btn_check", "btn_waijiao", "btn_meeting"}, [this](int) { ShowTab(); }};
 
   static YRLeagueCacheModel& Family() { return YRCacheManager::GetLeagueCacheModel(); }
@@ -44,15 +43,10 @@ class YRLeagueDelegateRootLogic final : public ZAVUILogicExtend, public FamilySc
     // A new connection does not tell who decides.
     OnMessage(YRBridge::SendEnterGame_1003, [this] { Ask(YRBridge::SendOwnFamilyQuery_1361); });
     OnReply(YRBridge::SendOwnFamilyQuery_1361, [this] { ShowTab(); });
-    // The pushes of her own state and of the number of delegates raise no event.
-    OnMessage(YRBridge::Push::family, [this] { ShowTab(); });
-    OnMessage(YRBridge::Push::delegates, [this] { ShowTab(); });
+    Follow(&YRLeagueDelegateRootLogic::ShowTab);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    tabs.Choose(firstTab > 0 ? firstTab - 1 : 0);
-    ShowTab();
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { tabs.Choose(firstTab > 0 ? firstTab - 1 : 0); }
 
   void ShowTab() {
     const bool isOpen = GetTab() == Apply || GetTab() == Review;
@@ -62,7 +56,7 @@ class YRLeagueDelegateRootLogic final : public ZAVUILogicExtend, public FamilySc
         fmt::format("MIRELOT_M_RES/image/misc_new/spt/{}.png", GetTab() == Apply    ? "spt_league_role_apply"
                                                                : GetTab() == Review ? "spt_league_role_check"
                                                                                     : "spt_league_unopen"));
-    badge->SetVisible(isHead);
+    badge->SetVisible(Family().GetLeaguePost() <= YRFamilyUitls::FamilyPost::leader_2);
     SetText(*badge, "lbl_message_num", Family().GetLeagueDelegateCount());
     if (GetTab() == Apply) ShowOwnState();
     if (GetTab() == Review) {

@@ -3,6 +3,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/family/Doors.h"
 #include "module/family/FamilyMembers.h"
+#include "module/family/FamilyScreen.h"
 #include "module/family_people/Views.h"
 #include "module/mainscene/BottomBar.h"
 #include "protocol/requests/Family.h"
@@ -30,6 +31,7 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
     using Reply = YRBridge::FamilyMembers_1363;
     PagesFrom<Reply>(YRBridge::SendFamilyMembersQuery_1363, &Reply::member_datas, &Reply::page_index,
                      &Reply::total_pages);
+    OnMessage(YRBridge::Push::membership, [this] { ReloadFromStart(); });
     OnRowClick("node_role_info", &Self::OnMemberClicked);
     OnRowClick("btn_post", &Self::OnPostClicked);
     OnRowClick("btn_expel", &Self::OnExpelClicked);

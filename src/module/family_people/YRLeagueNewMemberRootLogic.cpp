@@ -29,6 +29,7 @@ class YRLeagueNewFriendsListLogic final : public PagedList<YRBridge::FamilyMembe
     using Reply = YRBridge::FamilyMembers_1363;
     PagesFrom<Reply>(YRBridge::SendFamilyMembersQuery_1363, &Reply::member_datas, &Reply::page_index,
                      &Reply::total_pages);
+    OnMessage(YRBridge::Push::membership, [this] { ReloadFromStart(); });
     OnRowClick("node_role_info", &Self::OnMemberClicked);
     OnRowClick("btn_upwork", &Self::OnRaiseClicked);
     OnRowClick("btn_downwork", &Self::OnLowerClicked);

@@ -54,6 +54,9 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
     });
     OnMessage(YRBridge::SendFamilyWinnersQuery_1411.id, &YRGroupWheelLogic::OnWinners);
     Follow(&YRGroupWheelLogic::ShowControls);
+    Follow([this] {
+      if (!isTurning) ShowPrizes(PrizesOfToday());
+    });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::RunForeverScaleAction(*mark);

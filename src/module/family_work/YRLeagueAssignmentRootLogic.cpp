@@ -13,6 +13,8 @@ class YRLeagueAssignmentRootLogic final : public ZAVMultiplexLogicExtend, public
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
     YRUtils::AskAtEachLogin(*this, YRBridge::SendAssignmentsQuery_1374);  // the lists follow the model
+    // The server counts the companions that she can send.
+    OnEvent(YRDefine::Event::updateCardNumEvent, [] { YRBridge::SendAssignmentsQuery_1374(); });
     Follow(&YRLeagueAssignmentRootLogic::ShowContribution);
   }
 

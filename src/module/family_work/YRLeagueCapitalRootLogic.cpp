@@ -37,6 +37,7 @@ class YRLeagueCapitalListLogic final : public PagedList<YRBridge::FamilyMember> 
                        &Members::total_pages);
     OnRowClick("node_role_info", &YRLeagueCapitalListLogic::OnMember);
     OnEvent(YRDefine::Event::updateRoleDonationInfoEvent, [this] { Reload(); });
+    OnMessage(YRBridge::Push::membership, [this] { ReloadFromStart(); });
   }
 
   void AskPage(int page) override {

@@ -12,6 +12,7 @@
 #include "module/family_work/Events.h"
 #include "protocol/requests/FamilyWishTree.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/screens/Tooltips.h"
 #include "util/things/Awards.h"
 #include "util/ui/Things.h"
@@ -99,8 +100,8 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
       AskForTree();
     });
     OnEvent(YRDefine::Event::limitNumChangeEvent, [this] { ShowCounts(); });
+    YRUtils::AskAtEachLogin(*this, [this] { AskForTree(); });
   }
-  void CustomInitializeAfterDataAndResLoaded() override { AskForTree(); }
 
   void AskForTree() { Ask(YRBridge::SendWishTreeQuery_1412); }
 

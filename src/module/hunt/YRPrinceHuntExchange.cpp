@@ -3,6 +3,7 @@
 #include "data/config/Items.h"
 #include "module/hunt/PrinceHunt.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/ui/ExchangeList.h"
 #include "util/ui/Things.h"
 
@@ -22,8 +23,8 @@ class YRPrinceHuntExchangeVerList final : public ExchangeList {
               for (const YRBridge::UsedExchange& one : all) used[one.exchange_ID] = one.use_exchange_num;
               Reload();
             });
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendExchangesQuery_1233, huntShop);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendExchangesQuery_1233, huntShop); }
 
   std::vector<OfferPtr> Rows() override {
     return ModelManager::GetJsonModel(YRDefine::JSON::exchange).GetExchangeListByType(huntShop);

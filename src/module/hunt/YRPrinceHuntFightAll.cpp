@@ -27,9 +27,13 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
   };
 
   HiddenTaskIcon taskIcon{*this};
-  const PrinceHuntRecord hunt = PrinceHunt::GetRecord();
-  const int stages = hunt.max_test_num - hunt.now_test_num;
+  int swept = 0;  // stages, with the latest request
 
+  /// Those that are left below his best one. A new day begins with all of them.
+  static int Stages() {
+    const PrinceHuntRecord hunt = PrinceHunt::GetRecord();
+    return hunt.max_test_num - hunt.now_test_num;
+  }
   static bool IsFree() {
     constexpr int freeFromVipLevel = 6;
     return YRCacheManager::GetVipCacheModel().GetVIPLevel() >= freeFromVipLevel;
@@ -39,20 +43,21 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
     OnClick("btn_sweep", &YRPrinceHuntFightAll::OnSweep);
     OnClick("btn_fight", &YRPrinceHuntFightAll::OnFight);
     OnReply(YRBridge::SendHuntSweep_1669, &YRPrinceHuntFightAll::OnSwept);
-    Follow(&YRPrinceHuntFightAll::ShowCost);
+    Follow(&YRPrinceHuntFightAll::Show);
   }
-  void CustomInitializeAfterDataAndResLoaded() override {
-    SetText(*GetView(), "lbl_best", hunt.max_test_num);
-    FindNode<CZAVBtn>("btn_sweep")->Enable(stages > 0);
+  void Show() {
+    SetText(*GetView(), "lbl_best", PrinceHunt::GetRecord().max_test_num);
+    SetText(*GetView(), "lbl_cost", IsFree() ? 0 : Stages());
+    FindNode<CZAVBtn>("btn_sweep")->Enable(Stages() > 0);
   }
-  void ShowCost() { SetText(*GetView(), "lbl_cost", IsFree() ? 0 : stages); }
 
   void OnSweep() {
     const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
+    swept = Stages();
     if (IsFree())
-      Ask(YRBridge::SendHuntSweep_1669, prince, stages);
+      Ask(YRBridge::SendHuntSweep_1669, prince, swept);
     else
-      Ask(YRBridge::SendPaidHuntSweep_1669, prince, stages);
+      Ask(YRBridge::SendPaidHuntSweep_1669, prince, swept);
   }
 
   /// The entry screen closes with this window.
@@ -61,14 +66,14 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
     YRUtils::LeaveFor(entry ? *entry : *this, UIView::UIPrinceHuntMap);
   }
 
-  void OnSwept(const HuntSweep_1669& swept) {
+  void OnSwept(const HuntSweep_1669& reply) {
     PrinceHunt::SetRecord(
-        {swept.max_test_num, swept.now_test_num, swept.use_pass_num, swept.prince_pass_state});
+        {reply.max_test_num, reply.now_test_num, reply.use_pass_num, reply.prince_pass_state});
     auto* const entry = FindLogic<PrinceHuntEntry>();
     if (!entry) return;
     entry->RefreshViewStatusInfo();
     YRUtils::OpenOver(dynamic_cast<ZAVLogicExtend&>(*entry), UIView::UIPrinceFightAllResult,
-                      sweptStages({swept.award_result, stages}));
+                      sweptStages({reply.award_result, swept}));
     ZAVLogicUtil::CloseLogic(this);
   }
 };

@@ -48,14 +48,17 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend {
               [this](const YRBridge::PalaceFightOfGuide_1219& reply) { Fight(reply.fight_id); });
     OnReply(YRBridge::SendPalaceFightExit_1240, &YRPalaceFightEncounterLogic::Leave,
             &YRPalaceFightEncounterLogic::OnNotReleased);
+    Follow(&YRPalaceFightEncounterLogic::ShowOwnSide);
   }
 
   // The two sides.
 
   void CustomInitializeAfterDataAndResLoaded() override {
+    ShowSide("enemy", rival.rank, rival.renownNum, PlayerOf(rival));
+  }
+  void ShowOwnSide() {
     const RoleAttributes& own = YRCacheManager::GetRoleInfoModel().table.attr;
     ShowSide("my", own.officer_rank, own.renown, YRUIUtils::OwnPlayer());
-    ShowSide("enemy", rival.rank, rival.renownNum, PlayerOf(rival));
   }
   void ShowSide(std::string_view side, int rank, std::int64_t renown, const ShownPlayer& player) {
     const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);

@@ -73,6 +73,7 @@ class YRPalaceFightPvPVerLogic final : public OfficialList<YRBridge::RankHolder>
     OnMessage(YRBridge::SendRankHolderSearch_1214, &YRPalaceFightPvPVerLogic::OnCandidates);
     OnReply(YRBridge::SendRankHolderFight_1210, &YRPalaceFightPvPVerLogic::OnBattle);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRPalaceFightPvPVerLogic::OnBattleEnded);
+    OnEvent(YRDefine::Event::officialRankChanged, &YRPalaceFightPvPVerLogic::AskForAny);
   }
 
   void AskForAny() override { After(0.1s, &YRPalaceFightPvPVerLogic::AskForSome); }

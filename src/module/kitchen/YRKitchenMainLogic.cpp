@@ -1,6 +1,7 @@
 #include "module/kitchen/Views.h"
 #include "protocol/requests/Kitchen.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/ui/Meters.h"
 
 /// The kitchen of the mansion, with the ways to the stove, the cook book and the larder. While something is
@@ -18,6 +19,7 @@ class YRKitchenMainLogic final : public ZAVUILogicExtend {
     OnClick("btn_cook", [this] { YRUtils::OpenOver(*this, UIView::UIKitchenCookMain); });
     OnReply(YRBridge::SendKitchenQuery_1511, &YRKitchenMainLogic::ShowFire);
     OnMessage(YRBridge::Push::dishes, [this](ZAVByteArray&) { ShowFire(); });
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendKitchenQuery_1511);
     Follow(&YRKitchenMainLogic::ShowLevel);
   }
 
@@ -25,7 +27,6 @@ class YRKitchenMainLogic final : public ZAVUILogicExtend {
     GetView()->SetCoversStage(true);
     Animate();
     ShowFire();
-    Ask(YRBridge::SendKitchenQuery_1511);
   }
 
   void ShowLevel() { YRUIUtils::UpdateCookLvInfo(*level); }

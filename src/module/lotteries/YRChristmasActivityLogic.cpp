@@ -3,6 +3,7 @@
 #include "module/lotteries/PrizeBoard.h"
 #include "protocol/requests/Lotteries.h"
 #include "util/payment/BuyChecks.h"
+#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/Bulletin.h"
 
@@ -48,12 +49,10 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
             [this] { YRUtils::OpenOver(*this, recordsOfWishes, Param::curr_selected_ploy_id(activity.id)); });
     OnReply(YRBridge::SendWishesQuery_1701, &YRChristmasActivityLogic::OnState, [this] { EndNews(); });
     OnReply(YRBridge::SendWish_1703, &YRChristmasActivityLogic::OnGranted);
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendWishesQuery_1701, activity.id);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    wish->SetVisibleAndRespondTouchRecur(false);
-    Ask(YRBridge::SendWishesQuery_1701, activity.id);
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { wish->SetVisibleAndRespondTouchRecur(false); }
 
   void OnState(const YRBridge::WishesState_1701& state) {
     points = state.points;

@@ -10,6 +10,7 @@
 #include "protocol/requests/Lotteries.h"
 #include "util/payment/OwedPrizes.h"
 #include "util/payment/Payment.h"
+#include "util/screens/Logins.h"
 #include "util/ui/TurningWheel.h"
 
 namespace {
@@ -72,6 +73,7 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendWheelQuery_1120, &YRRotorActivityLogic::ShowTurns);
     OnReply(YRBridge::SendPaidTurn_1121, &YRRotorActivityLogic::OnTurned);
     OnReply(YRBridge::SendTurnPrize_1125, &YRRotorActivityLogic::OnPrize);
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendWheelQuery_1120, activity.id);
     Follow(&YRRotorActivityLogic::ShowYuanbao);
   }
 
@@ -79,7 +81,6 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
     for (std::size_t i = 0; i < std::min<std::size_t>(prizes.size(), segments); ++i)
       if (const auto segment = FindNode(fmt::format("datagrid_times_{}", i + 1)))
         SetText(*segment, "lbl_num", prizes[i]);
-    Ask(YRBridge::SendWheelQuery_1120, activity.id);
   }
 
   void ShowTurns(const YRBridge::WheelState_1120& state) {

@@ -10,6 +10,7 @@
 #include "protocol/requests/Lotteries.h"
 #include "util/payment/BuyChecks.h"
 #include "util/payment/OwedPrizes.h"
+#include "util/screens/Logins.h"
 #include "util/things/PicturePaths.h"
 
 namespace {
@@ -72,10 +73,9 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendCardPrize_1124,
             [this](const YRBridge::CardPrize_1124& prize) { ShowResult(prize.award); });
     OnEvent(YRDefine::Event::play_activity_yuanbao_award_complete_event, [this] { isResultSeen = true; });
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendCardsQuery_1122, activity.id);
     Follow(&YRScratchCardActivityLogic::ShowYuanbao);
   }
-
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendCardsQuery_1122, activity.id); }
 
   void ShowYuanbao() {
     yuanbao->SetString(std::to_string(YRCacheManager::GetRoleInfoModel().GetYuanbaoNum()));

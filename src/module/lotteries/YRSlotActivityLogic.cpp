@@ -3,6 +3,7 @@
 #include "protocol/requests/Lotteries.h"
 #include "util/payment/BuyChecks.h"
 #include "util/payment/OwedPrizes.h"
+#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/Bulletin.h"
 
@@ -33,13 +34,13 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendLuckyDraw_1168, &YRSlotActivityLogic::OnDrawn);
     OnReply(YRBridge::SendDrawPrize_1159, &YRSlotActivityLogic::OnPrize, [this] { MakeReady(); });
     OnMessage(YRBridge::SendWinnersQuery_1160, &YRSlotActivityLogic::OnWinners);
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendLuckQuery_1157, activity.id);
     Follow(&YRSlotActivityLogic::UpdateAccYuanbaoHandler);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     draw->SetVisibleAndRespondTouchRecur(false);
     freeDraw->SetVisibleAndRespondTouchRecur(false);
-    Ask(YRBridge::SendLuckQuery_1157, activity.id);
   }
 
   void UpdateAccYuanbaoHandler() {

@@ -35,6 +35,7 @@ HubExtraButtons::HubExtraButtons(HubScene& scene)
   for (const std::string_view change :
        {YRDefine::Event::roleLevelChanged, YRDefine::Event::officialRankChanged})
     scene.OnEvent(change, [this] { ResetExtraBtnsPositionHandler(); });
+  scene.Follow([this] { UpdateExcitingActivityStatus(); });
   scene.OnEvent(YRDefine::Event::update_first_charge_iden_event, [this] { ResetChargeBtnState(); });
   scene.OnEvent(YRDefine::Event::update_tribute_event, [this] { OnTributeUpdateHandler(); });
   scene.OnMessage(YRBridge::SendRecvFirstChargePackage,

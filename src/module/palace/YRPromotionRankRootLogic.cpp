@@ -57,8 +57,10 @@ class YRPromotionRankRootLogic final : public ZAVUILogicExtend {
   Pager pager{*this, [this](int page) { ShowPage(page); }};
   const YRBridge::PalaceRanking_1281 ranking = YRUtils::Given(*this, Param::palace_ranking);
 
+  void RegisterCallback() override { Follow(&YRPromotionRankRootLogic::ShowRenown); }
+  void ShowRenown() { YRUIUtils::SetMyselfRenown(*renown); }
+
   void CustomInitializeAfterDataAndResLoaded() override {
-    YRUIUtils::SetMyselfRenown(*renown);
     ownPlace->SetString(YRUIUtils::PlaceInWords(ranking.rank));
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/palace_name/r_{}.png", ranking.palace));
     ShowPage(0);

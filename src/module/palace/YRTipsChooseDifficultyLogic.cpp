@@ -12,13 +12,11 @@ class YRTipsChooseDifficultyLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("node_difficulty_",
             [](CZAVNode& node) { Choose(static_cast<int>(Fields{node.GetNodeName(), "_"}.Number(2))); });
-    Follow(&YRTipsChooseDifficultyLogic::ShowChallenges);
-  }
-  void ShowChallenges() {
-    challenges->SetString(std::to_string(YRUtils::GetChallengePalaceOwnerNumHandler()));
+    Follow(&YRTipsChooseDifficultyLogic::Show);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
+  void Show() {
+    challenges->SetString(std::to_string(YRUtils::GetChallengePalaceOwnerNumHandler()));
     const int rank = YRCacheManager::GetRoleInfoModel().GetOfficerRank();
     for (int difficulty = 1; difficulty <= 3; ++difficulty) {
       const ExaminerRow& examiner = ExaminerOf({difficulty, rank});

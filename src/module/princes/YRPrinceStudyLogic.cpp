@@ -4,6 +4,7 @@
 #include "module/princes/Views.h"
 #include "protocol/requests/Princes.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/QualityFrames.h"
 #include "util/ui/Things.h"
@@ -75,9 +76,9 @@ class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
       if (!LogicManager::FindLogic("YRPrinceArrangeClassLogic"))
         AskForStandings();  // else when that one closes
     });
+    YRUtils::AskAtEachLogin(*this, [this] { AskForStandings(); });
     Follow(&YRPrinceStudyLogic::ShowName);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { AskForStandings(); }
 
   void AskForStandings() { Ask(YRBridge::SendLessonLevelsQuery_1665, prince); }
   void ShowName() { SetText(*GetView(), "lbl_name", GetPrinceName()); }

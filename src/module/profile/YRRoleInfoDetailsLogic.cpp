@@ -16,16 +16,21 @@ class YRRoleInfoDetailsLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const YRStrengthAndEnergyCacheModel& meters = YRCacheManager::GetStrengthAndEnergyCacheModel();
   const YRBufferCacheModel& buffs = YRCacheManager::GetBufferCacheModel();
-  const LevelRow& level = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)
-                              .GetExpInfoByLevel(YRCacheManager::GetRoleInfoModel().GetRoleLv());
+
+  static const LevelRow& Level() {
+    return ModelManager::GetJsonModel(YRDefine::JSON::level_exp)
+        .GetExpInfoByLevel(YRCacheManager::GetRoleInfoModel().GetRoleLv());
+  }
 
   void RegisterCallback() override {
     OnClick("btn_close_roleinfo", [this] { ZAVLogicUtil::CloseLogic(this); });
+    Follow(&YRRoleInfoDetailsLogic::Show);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
+  void Show() {
     ShowMeters();
     Every(0.5, &YRRoleInfoDetailsLogic::CountDown);
+    CountDown();
     ShowBattles();
     ShowFavours();
   }
@@ -40,7 +45,7 @@ class YRRoleInfoDetailsLogic final : public ZAVUILogicExtend {
   // The meters.
 
   void ShowMeters() {
-    Write("label_strength", fmt::format("{}/{}", meters.GetCurStrength(), level.strength));
+    Write("label_strength", fmt::format("{}/{}", meters.GetCurStrength(), Level().strength));
     Write("label_energy", fmt::format("{}/{}", meters.GetCurEnergy(),
                                       YRCacheManager::GetRoleInfoModel().GetMaxEnergyValue()));
   }
@@ -52,9 +57,9 @@ class YRRoleInfoDetailsLogic final : public ZAVUILogicExtend {
                        strength = std::int64_t{meters.table.stregth.cd_time} * 1000 - now,
                        energy = std::int64_t{meters.table.energy.cd_time} * 1000 - now;
     ShowTimes("lbl_strength_recv_next", "lbl_strength_recv_total", strength,
-              level.strenRcv * (1 - buffs.GetStrengthBuffer()));
+              Level().strenRcv * (1 - buffs.GetStrengthBuffer()));
     ShowTimes("lbl_energy_recv_next", "lbl_energy_recv_total", energy,
-              level.energyRcv * (1 - buffs.GetEnergyBuffer()));
+              Level().energyRcv * (1 - buffs.GetEnergyBuffer()));
     if (strength < 0 && energy < 0) StopTimer(&YRRoleInfoDetailsLogic::CountDown);
   }
 

@@ -4,8 +4,8 @@
 #include "module/servants/ServantCard.h"
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Servants.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/ui/Pager.h"
 #include "util/ui/rows/RankPlace.h"
 
@@ -65,14 +65,10 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnReply(YRBridge::SendServantMarketQuery_1079, &YRSlaveBuyLogic::ShowMarket);
     OnMessage(YRBridge::SendServantPurchase_1080, &YRSlaveBuyLogic::OnBought);
-    // The offers are forgotten then.
-    OnMessage(YRBridge::SendEnterGame_1003, [this] { AskForPage(pages.GetPage()); });
+    YRUtils::AskAtEachLogin(*this, [this] { AskForPage(pages.GetPage()); });
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    pages.Show(0, 1);
-    AskForPage(0);
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { pages.Show(0, 1); }
 
   /// The home of the trade learns of its new servants.
   void OnDestroy() override {

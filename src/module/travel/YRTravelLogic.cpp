@@ -41,6 +41,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
       if (!The<ReplyWait>().IsWaiting()) ShowMap();  // else the reply is still to come
     });
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRTravelLogic::ShowEnergy);
+    Follow(&YRTravelLogic::FollowSeason);
     OnClick("RootView", &YRTravelLogic::HidePopUp);
     OnPopUpClick("spt_see", &YRTravelLogic::LookAtDrops);
     OnPopUpClick("spt_enter", &YRTravelLogic::EnterTravelSceneCallback);
@@ -95,6 +96,13 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     // The season of the player's map is over. She goes to the map that is shown instead: its levels would
     // stay closed, and a tap on a chosen map asks for nothing.
     if (askedMap == 0 && currentMap != Progress().mapId) AskForMap(currentMap);
+  }
+
+  /// Its hours begin and end while the map is open.
+  void FollowSeason() {
+    const TravelMapRow* const map = Maps().GetMapItemDataById(currentMap);
+    const auto* const page = FindLogic<TravelPage>();
+    if (map && page && page->GetPloyOpenStatus() != TravelSeasons::IsOpen(*map)) ShowMap();
   }
 
   void ShowHead(const TravelMapRow& map, bool isOpenNow) {

@@ -75,7 +75,8 @@ class TruceWindow : public ZAVUILogicExtend {
 class YRTreasureComposePopLogic final : public TruceWindow {
   const std::int64_t readyAt = YRUtils::Given(*this, Param::compose_cd_time) * 1000;
   Countdown untilReady{*this, [this](std::int64_t left) { ShowTime("lbl_cd_1", left); }};
-  Countdown untilTruceEnds{*this, [this](std::int64_t left) { ShowTime("lbl_cd_2", left); }};
+  Countdown untilTruceEnds{*this, [this](std::int64_t left) { ShowTime("lbl_cd_2", left); },
+                           [this] { SetText(*GetView(), "lbl_cd_2", "-"); }};
 
   void ShowTimes() override {
     untilReady.To(readyAt);

@@ -3,6 +3,7 @@
 #include "module/trial/Views.h"
 #include "util/Fight.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/Meters.h"
@@ -37,9 +38,9 @@ class YRExpFightMain final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendTrialFight_1531, &YRExpFightMain::OnBattle);
     OnReply(YRBridge::SendTrialAdvance_1532, &YRExpFightMain::OnBattle);
     OnReply(YRBridge::SendTrialFinish_1533, &YRExpFightMain::OnFinished);
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendTrialQuery_1530);
     Follow(&YRExpFightMain::SetViewInfo);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { Ask(YRBridge::SendTrialQuery_1530); }
 
   void OnState(const YRBridge::TrialState_1530& state) {
     standing = {state.level, state.foughtToday};

@@ -79,7 +79,7 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
       OnClick(fmt::format("node_prop_{}", item + 1), [this, item](const Touch& touch) {
         YRUtils::ShowPopupTipByPropId(TributeAwards::OfAll(item).itemId, touch, this);
       });
-    OnEvent(YRDefine::Event::renownChanged, &YRPalaceTributeLogic::ShowRenown);
+    Follow(&YRPalaceTributeLogic::ShowRewards);
     OnEvent(YRDefine::Event::PlayLvUpEvent,
             [this] { levelShown = YRCacheManager::GetRoleInfoModel().GetRoleLv(); });
     OnReply(YRBridge::SendTributeFinish_1327, [this](std::string_view awards) {
@@ -89,7 +89,8 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
     });
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
+  /// Those of her rank.
+  void ShowRewards() {
     const std::string& card = TributeAwards::Rank().rewardPic;
     YRUIUtils::UpdateCommonDataGridValue(*silver, TributeAwards::Amount(card, "A"));
     YRUIUtils::UpdateCommonDataGridValue(*exp, TributeAwards::Amount(card, "B"));
@@ -98,9 +99,8 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
       SetText(*GetView(), fmt::format("label_name_num_{}", i + 1),
               fmt::format("{}*{}", YRUtils::GetItemNameByID(item.itemId), item.count));
     }
-    ShowRenown();
+    YRUIUtils::SetMyselfRenown(*renown);
   }
-  void ShowRenown() { YRUIUtils::SetMyselfRenown(*renown); }
 
   void OnFinishAllClicked() {
     if (YRCacheManager::GetRoleInfoModel().GetRoleLv() < firstLevelToFinishAll)

@@ -33,6 +33,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     OnReply(YRBridge::SendTributeCard_1324, &YRPalaceTributeVerLogic::OnCardTurned);
     for (const auto change : {YRDefine::Event::refresh_daily_task_event, YRDefine::Event::newDay})
       OnEvent(change, [this] { ReloadFromStart(); });
+    OnEvent(YRDefine::Event::update_tribute_event, &YRPalaceTributeVerLogic::FollowDay);
   }
 
   bool AreAllDone() const override {
@@ -41,6 +42,15 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
   }
 
   // The board.
+
+  /// Midnight takes its tasks away, and what is open over them would still hand them out.
+  void FollowDay() {
+    const auto& today = YRCacheManager::GetRoleInfoModel().GetTributeData();
+    if (std::ranges::all_of(tasks, [&](const auto& task) { return today.contains(task.first); })) return;
+    for (const std::string_view window : {"YRTipAcceptTaskLogic", "YRTipShowTaskLogic"})
+      ZAVLogicUtil::CloseIfOpen(window);
+    ReloadFromStart();
+  }
 
   void AskPage(int /*page*/) override { Ask(YRBridge::SendTributeQuery_1326); }
   void OnTasks(ZAVByteArray& pack) {

@@ -1,0 +1,284 @@
+#include <algorithm>
+#include <iterator>
+#include <ranges>
+#include <set>
+
+#include "engine/window/ApplicationHooks.h"
+#include "framework/steps/Background.h"
+#include "practice/family/House.h"
+#include "practice/Goods.h"
+#include "tests/play/EveryView.h"
+
+/// A view that stands open while something happens must show the same as one that opens afterwards. Every
+/// view takes part by having a layout.
+
+namespace {
+
+using Practice::Reply;
+
+/// What happens without the player's doing, each told by its push alone.
+struct Happening {
+  std::string_view name;
+  void (*tell)(Reply& reply) = nullptr;
+  std::chrono::seconds asleep = 0s;  // with the connection cut
+  bool isMidnight = false;
+  bool closesViews = false;  // some of them
+};
+
+/// It can happen again and again.
+const Happening gains{"a new level and more of all she has", [](Reply& reply) {
+                        auto& level = reply.World<Practice::Player>().level;
+                        level = static_cast<std::int16_t>(level + (level < 50 ? 25 : 1));
+                        reply.PushState(3012);
+                        Given(reply,
+                              "E_300000,A_7000000,D_1004_80,D_1118_2,D_1301_3,D_6159_40,C_4005_1,C_21001_2");
+                      }};
+const Happening favours{"a new VIP level and another rank", [](Reply& reply) {
+                          auto& player = reply.World<Practice::Player>();
+                          player.vipLevel = 9;
+                          reply.PushState(3032);
+                          player.officerRank = 11;
+                          reply.Push(3029, U8(2), Text(std::to_string(player.officerRank)));
+                        }};
+const Happening post{"another post", [](Reply& reply) {
+                       constexpr std::uint8_t given = 3, ordinary = 9;
+                       reply.World<Practice::House>().Herself().post = ordinary;
+                       reply.Push(3044, U8(given), U8(ordinary), I32(0), Text(""));
+                     }};
+const Happening poverty{"the loss of all she has", [](Reply& reply) {
+                          auto& player = reply.World<Practice::Player>();
+                          player.yuanbao = player.silver = player.boundSilver = 0;
+                          reply.PushState(3001);
+                          reply.PushState(3014);
+                          for (const Practice::Item& item : std::vector(reply.World<Practice::Items>().all))
+                            TakeItem(reply, item.id, item.count);
+                          std::vector<std::int64_t> spare;
+                          for (const Practice::Card& card : reply.World<Practice::Cards>().all)
+                            if (card.places == "0,0,0") spare.push_back(card.uuid);
+                          TakeCards(reply, spare);
+                        }};
+const Happening exile{.name = "the loss of her family",
+                      .tell =
+                          [](Reply& reply) {
+                            constexpr std::uint8_t left = 2;
+                            reply.World<Practice::Player>().family = 0;
+                            reply.Push(3044, U8(left), U8(0), I32(0), Text(""));
+                          },
+                      .closesViews = true};
+const Happening sleeps[]{{.name = "a minute's sleep", .asleep = 60s},
+                         {.name = "an hour's sleep", .asleep = 1h},
+                         {.name = "a night's sleep", .asleep = 11h}};
+const Happening midnight{.name = "midnight", .isMidnight = true};
+
+enum class View : std::uint8_t { StandsOpen, OpensAnew };
+enum class World : std::uint8_t { Moves, StandsStill };
+
+class Visit final : public EveryView {
+ public:
+  Visit(const NamedView& view, View order, World world) : view(view), order(order), world(world) {
+    The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
+  }
+
+  static std::vector<NamedView> Views() { return Visit({}, {}, {}).AllButThoseThatGoOn(); }
+
+  std::vector<Seen> Look() {
+    Show(view);
+    Settle();
+    std::vector<Place> places, pages;
+    std::map<std::string, int> count;
+    for (const std::string& button : Buttons()) {
+      const Place place{button, ++count[button]};
+      if (LeadsToPage(place)) pages.push_back(place);
+      if (place.number == 1 && !LeadsAway(place)) places.push_back(place);
+    }
+    LookAfter(gains, {});
+    // From the bottom up, for a tab further up asks for everything anew.
+    for (const Place& place : places | std::views::reverse) LookAfter(gains, place);
+    for (const Happening& one : sleeps) LookAfter(one, {});
+    for (const Place& page : pages) LookAfter(sleeps[2], page);
+    UseUp(places);
+    LookAfter(midnight, {});
+    for (const Place& page : pages) LookAfter(midnight, page);
+    for (const Happening& one : {favours, post, poverty, exile}) LookAfter(one, {});
+    return std::move(seen);
+  }
+
+ private:
+  const NamedView view;
+  const View order;
+  const World world;
+  std::vector<Seen> seen;
+
+  std::vector<NamedView> AllButThoseThatGoOn() const {
+    constexpr std::string_view others[]{
+        // Everybody fights on, answers on, buys on.
+        "UIBoss", "UIWenJu", "UINonsuchPromotionWujuRoot", "UIPromotionWenjuExamCountdown",
+        "UIAnswerQuestionActivity", "UICollage", "UIPriceSpikeMall", "UIStrangers", "UIChat",
+        "UIFriendsRecord", "UIPracticeroot",
+        // Rivals and rankings stay as they were when she asked.
+        "rank", "UIPalaceFight",
+        // They tell of something that is over, and close by themselves.
+        "levelup", "achievement_notification", "fight_lose", "fight_lose_2", "fight_upgrade",
+        "UIJinJieResult", "UIPromtionSucc", "UITipAcquireExtrAward", "UITipCompleteAllTask",
+        "UIStopServiceNotice", "UIPrinceHuntFightScene", "UILeaderVote", "UILeaderVoteResult",
+        // They open from the window of activities, which has fetched them.
+        "UIRotorActivity", "UIScratchCardActivity", "UIChristmasActivity", "UISlotActivity",
+        // It sends her back to the login.
+        "login_remote_check",
+        // It opens only while there is no prince.
+        "UIBedroom"};
+    std::vector<NamedView> views = ViewsOfThePalace();
+    std::erase_if(views, [&](const NamedView& one) { return std::ranges::count(others, one.name) > 0; });
+    return views;
+  }
+
+  /// What a tap on the view leads to, or the view itself.
+  struct Place {
+    std::string button;
+    int number = 1;
+  };
+  static bool LeadsAway(const Place& place) {
+    constexpr std::string_view waysOut[]{"btn_return", "btn_close", "btn_close_mask", "btn_cancel"};
+    return std::ranges::count(waysOut, place.button) > 0;
+  }
+  /// And does nothing else.
+  static bool LeadsToPage(const Place& place) {
+    return place.button.starts_with("btn_tab_") || place.button == "datagrid_activity_item";
+  }
+
+  bool TryTap(const Place& place) {
+    try {
+      Tap(place.button, place.number);
+    } catch (const CannotDo&) {
+      return false;
+    }
+    Wait(600ms);
+    return true;
+  }
+
+  void LookAfter(const Happening& happening, const Place& place) {
+    // In the bag a row stays when its last item has gone, so that the next one does not slide under her
+    // finger.
+    if (view.name == "bag" && happening.name == poverty.name) return;
+    if (order == View::OpensAnew) {
+      YRUtils::BackToMainLogic();
+      Happen(happening);
+    }
+    Show(view);
+    bool isThere = place.button.empty() || TryTap(place);
+    if (order == View::StandsOpen) {
+      const std::vector<std::string> screens = player.Screens();
+      Happen(happening);
+      if (happening.closesViews) isThere &= screens == player.Screens();
+    }
+    if (isThere && !IsOpen("YRFightLogic"))
+      seen.push_back({fmt::format("{} {} {} after {}", view.name, place.button, place.number, happening.name),
+                      InView()});
+  }
+
+  void Happen(const Happening& happening) {
+    if (world == World::Moves) {
+      if (happening.tell) server.Do(happening.tell);
+      if (happening.isMidnight) PassMidnight();
+      if (happening.asleep > 0s) {
+        server.game.Cut();
+        SpendInBackground(happening.asleep / 1ms, loop);
+        Wait(5s);  // by then it has asked for everything
+      }
+    }
+    Wait(1s);
+    ZAVLogicUtil::CloseIfOpen("YRLevelUpLogic");
+    Wait(100ms);
+  }
+
+  void PassMidnight() {
+    constexpr Clock::Milliseconds minute = 60'000, day = 24 * 60 * minute;
+    const Clock::Milliseconds now = The<Clock>().Date();
+    The<Clock>().SetDate(now - now % day + day - minute + now % minute);
+    for (int second = 0; second < 95; ++second) {
+      loop.settle();
+      loop.Step(1000);
+    }
+  }
+
+  /// The player does what there is to do, so that a new day has something to give back.
+  void UseUp(const std::vector<Place>& places) {
+    constexpr int enough = 3;
+    Show(view);
+    for (const Place& place : places)
+      for (int time = 0; time < enough; ++time) {
+        CloseWhatHasOpened();
+        if (!Stands()) Show(view);
+        if (TryTap(place)) TryTap({"btn_ok"});
+      }
+    Show(view);  // one of them may have led out of the game
+  }
+};
+
+/// What the server tells of others stays as it was when she asked.
+bool IsOfOthers(std::string_view node) {
+  constexpr std::string_view nodes[]{"lbl_data",
+                                     "lbl_my_rank_vals",
+                                     "node_my_rank",
+                                     "label_roleAss",
+                                     "lbl_force",
+                                     "lbl_recovery",
+                                     "label_red",
+                                     "lbl_office_or_meili",
+                                     "lbl_winners",
+                                     "lbl_msg_1",
+                                     "label_green",
+                                     "lbl_league",
+                                     "lbl_status",
+                                     "lbl_holders",
+                                     "lbl_time_4",
+                                     "btn_election",
+                                     "atlas_achievement_ratio_personal"};
+  return std::ranges::count(nodes, node) > 0;
+}
+
+std::string_view NodeOf(std::string_view text) { return text.substr(0, text.find(": ")); }
+
+/// What only the old view shows, or only the new one, by the place.
+std::map<std::string, Seen::Texts> Differences(const NamedView& view, World world) {
+  const std::vector<Seen> open = Visit(view, View::StandsOpen, world).Look(),
+                          anew = Visit(view, View::OpensAnew, world).Look();
+  std::map<std::string, Seen::Texts> differences;
+  for (const Seen& old : open) {
+    const auto fresh = std::ranges::find(anew, old.where, &Seen::where);
+    if (fresh == anew.end()) continue;
+    Seen::Texts only;
+    std::ranges::set_symmetric_difference(old.texts, fresh->texts, std::back_inserter(only));
+    constexpr std::string_view flyingDamage = ":  -";
+    std::erase_if(only, [&](const std::string& text) {
+      return text.starts_with(flyingDamage) || IsOfOthers(NodeOf(text));
+    });
+    if (!only.empty()) differences[old.where] = std::move(only);
+  }
+  return differences;
+}
+
+constexpr int parts = 16;
+struct OpenViewTest : testing::TestWithParam<int> {};
+
+TEST_P(OpenViewTest, IsAsTrueAsOneThatOpensAnew) {
+  const std::vector<NamedView> views = WantedOf(Visit::Views());
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
+    SCOPED_TRACE(views[i].name);
+    auto found = Differences(views[i], World::Moves);
+    if (found.empty()) continue;
+    // What changes by itself is no witness.
+    const auto byItself = Differences(views[i], World::StandsStill);
+    for (auto& [place, texts] : found) {
+      if (const auto same = byItself.find(place); same != byItself.end())
+        std::erase_if(texts, [&](const std::string& text) {
+          return std::ranges::count(same->second, NodeOf(text), NodeOf) > 0;
+        });
+      EXPECT_THAT(texts, testing::IsEmpty()) << place;
+    }
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Views, OpenViewTest, testing::Range(0, parts));
+
+}  // namespace
