@@ -68,8 +68,10 @@ FamilyWar& WarAsItStands(Reply& reply) {
   const std::string own = reply.World<House>().name, before = FamilyName(reply, war.holders[won]);
   war.reports[won] = {{static_cast<std::int16_t>(left == won ? 2102 : 2101),
                        fmt::format("{}#{}#{}", own, won, left == won ? "Lotus" : before)}};
-  if (left != won) war.holders[left] = war.holders[won];
-  war.holders.erase(0);
+  if (left != won && left != 0) {  // whom they have beaten takes the one that they leave
+    war.holders[left] = war.holders[won];
+    war.reports[left] = {{2101, fmt::format("{}#{}#{}", before, left, own)}};
+  }
   war.holders[won] = reply.World<Player>().family;
   war.awardsTaken = 0;
   return war;
