@@ -29,7 +29,7 @@ struct Player {
   std::int32_t family = 71;    // Plum Court
   std::int16_t bubble = 1002;  // around her lines in the chat
   std::string signature = "The pond is frozen, the tea is not.";
-  std::string clothes;
+  std::string clothes;              // "" as she has come, see `Dress`
   std::string title, specialTitle;  // those that she wears
 
   std::int32_t yuanbao = 2000, silver = 300'000, boundSilver = 50'000;
@@ -42,6 +42,8 @@ struct Player {
   std::int64_t prince = 0;
 
   std::int32_t AllSilver() const { return silver + boundSilver; }
+  /// What she wears, with its colours; at first what everyone does.
+  std::string Dress() const { return !clothes.empty() ? clothes : gender == 1 ? "1400" : "1401"; }
 };
 
 struct Card {

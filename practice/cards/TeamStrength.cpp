@@ -166,7 +166,8 @@ TeamStrength StrengthOfTeam(const Player& player, const Cards& cards) {
   for (const TeamMember& member : MembersOfTeam(player, cards)) strength += member.strength;
   // What the player herself wears counts for all of them.
   const auto& costumes = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth);
-  const CostumeBonus worn = CostumeBonus::Read(costumes[Fields{player.clothes, "_"}[0]].e);
+  const std::string dress = player.Dress();
+  const CostumeBonus worn = CostumeBonus::Read(costumes[Fields{dress, "_"}[0]].e);
   for (std::int32_t* attack : {&strength.attackLow, &strength.attackHigh})
     *attack += static_cast<std::int32_t>(worn.attack);
   for (std::int32_t* defence : {&strength.defenceLow, &strength.defenceHigh})

@@ -182,7 +182,7 @@ Person PersonOf(Reply& reply, std::string_view name) {
           .vip = player.vipLevel,
           .camp = player.camp,
           .head = "",
-          .dress = player.clothes.empty() ? player.gender == 1 ? "1400" : "1401" : player.clothes,
+          .dress = player.Dress(),
           .motto = player.signature,
           .charm = player.charm,
           .family = player.family};
@@ -238,7 +238,7 @@ std::vector<Person> ByStrength(Reply& reply) {
 
 std::vector<Person> FairOpponents(Reply& reply, std::vector<Person> among, std::size_t turn) {
   constexpr std::size_t atOnce = 5, turns = 3;
-  const std::int32_t fair = StrengthOf(reply, PersonOf(reply, "")).attackLow * 9 / 10;
+  const std::int32_t fair = StrengthOf(reply, PersonOf(reply, "")).attackLow * 88 / 100;
   std::erase_if(among, [&](const Person& one) { return IsHerself(reply, one); });
   std::ranges::stable_sort(
       among, {}, [&](const Person& one) { return std::abs(StrengthOf(reply, one).attackLow - fair); });
