@@ -97,7 +97,7 @@ Bytes ExamFavourite(Reply& reply, const Person& one) {
           U8(one.vip),
           U8(one.camp),
           Text(FamilyName(reply, one.family)),
-          I32(StrengthOf(reply, one).attackLow),
+          I32(RenownOf(reply, one)),
           U8(one.rank)};
 }
 
