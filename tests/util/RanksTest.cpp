@@ -30,6 +30,7 @@ TEST_F(GameTest, ColoursAndQualitiesChangeAtTheirBounds) {
   for (int vip = -3; vip <= 15; ++vip) qualities += std::to_string(YRUtils::GetQualityByVipLevel(vip));
   EXPECT_EQ(qualities, "1111222333444555666");
   EXPECT_EQ(YRUtils::GetGuanXianByGuanPinLevel(0), YRUtils::GetGuanXianByGuanPinLevel(1));
+  EXPECT_EQ(YRUtils::GetRankAndTitle(0, 0), "No rank yet");
   EXPECT_EQ(YRUtils::GetGuanPinTitle("1001_1002"), "Gentle Clever");
   EXPECT_EQ(YRUtils::GetGuanPinTitle("1001"), "");
 }

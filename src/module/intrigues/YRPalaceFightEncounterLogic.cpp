@@ -1,10 +1,10 @@
 #include "data/cache/GuideProgress.h"
-#include "data/config/Levels.h"
 #include "module/intrigues/Intrigues.h"
 #include "module/intrigues/Views.h"
 #include "module/palace/PalaceMap.h"
 #include "protocol/requests/Duels.h"
 #include "util/Fight.h"
+#include "util/people/Ranks.h"
 #include "util/Screen.h"
 #include "util/server/Requests.h"
 #include "util/ui/cards/SmallCard.h"
@@ -61,12 +61,9 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend {
     ShowSide("my", own.officer_rank, own.renown, YRUIUtils::OwnPlayer());
   }
   void ShowSide(std::string_view side, int rank, std::int64_t renown, const ShownPlayer& player) {
-    const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
     CZAVNode& view = *GetView();
     YRUIUtils::ShowPlayer(*PartOf(view, fmt::format("datagrid_{}_head", side)), player);
-    SetText(view, fmt::format("lbl_{}_rank", side),
-            fmt::format("{}{}{}", ranks.GetOfficialNameByRank(rank), XMLManager::GetString("space"),
-                        ranks.GetRankNameByRankAndGender(rank, player.gender)));
+    SetText(view, fmt::format("lbl_{}_rank", side), YRUtils::GetRankAndTitle(rank, player.gender));
     YRUIUtils::SetRenown(*PartOf(view, fmt::format("datagrid_{}_renown", side)), rank, renown);
   }
 

@@ -4,7 +4,7 @@
 
 #include <string_view>
 
-#include "data/config/Levels.h"
+#include "util/people/Ranks.h"
 #include "util/Screen.h"
 #include "util/ui/cards/CardFaceParts.h"
 #include "util/ui/cards/SmallCard.h"
@@ -25,10 +25,7 @@ class OfficialList : public OpponentList<Official> {
 
  private:
   void ShowOpponent(CZAVDataGrid& cell, const Official& official) final {
-    const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
-    SetText(cell, "lbl_title",
-            fmt::format("{}{}{}", ranks.GetOfficialNameByRank(official.rank), XMLManager::GetString("space"),
-                        ranks.GetRankNameByRankAndGender(official.rank, official.gender)));
+    SetText(cell, "lbl_title", YRUtils::GetRankAndTitle(official.rank, official.gender));
     ShowHope(cell, official);
     YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), PlayerOf(official));
     YRUIUtils::SetDataLabelInAttrNode(

@@ -6,6 +6,7 @@
 #include "framework/lists/ZAVDataListLogicExExtend.h"
 #include "module/guide/LadyThistle.h"
 #include "module/powers/OfficialPowers.h"
+#include "util/people/Ranks.h"
 #include "util/Screen.h"
 #include "util/ui/cards/SmallCard.h"
 #include "util/ui/Meters.h"
@@ -93,8 +94,7 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
   void FillCell(CZAVDataGrid& cell, const NumberedTarget& row) override {
     const YRBridge::PowerTarget& player = row.player;
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(player));
-    SetText(cell, "lbl_guanpin",
-            ModelManager::GetJsonModel(YRDefine::JSON::official_rank).GetOfficialNameByRank(player.guanpin));
+    SetText(cell, "lbl_guanpin", YRUtils::GetGuanPinNameByGuanPinLevel(player.guanpin));
     ShowRenown(*PartOf(cell, "datagrid_renown"), player);
     const auto button = PartOf<CZAVBtn>(cell, "btn_receive");
     button->SetNodeName(fmt::format("btn_receive_{}", row.number));

@@ -55,6 +55,14 @@ std::string_view GetGuanPinNameByGuanPinLevel(int rank) {
   return row ? row->name : XMLManager::GetString("s_0006");
 }
 
+std::string GetRankAndTitle(int rank, int gender) {
+  const auto& ranks = GetJsonModel(YRDefine::JSON::official_rank);
+  std::string both(GetGuanPinNameByGuanPinLevel(rank));
+  if (const std::string_view title = ranks.GetRankNameByRankAndGender(rank, gender); !title.empty())
+    both.append(XMLManager::GetString("space")).append(title);
+  return both;
+}
+
 std::string GetGuanPinTitle(std::string_view text) {
   const Fields ids{text, "_"};
   if (ids.size() != 2) return "";

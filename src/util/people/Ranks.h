@@ -15,6 +15,8 @@ std::string_view GetGuanXianByGuanPinLevel(int rank);
 std::string_view GetGuanXianByGuanPinLevel(int rank, int gender);
 /// The grade's name; for a player without a rank a word that says so.
 std::string_view GetGuanPinNameByGuanPinLevel(int rank);
+/// Both, "Lower Ninth Grade, Maid of Honour".
+std::string GetRankAndTitle(int rank, int gender);
 /// The title that the player has put together from two, by their ids joined by "_".
 std::string GetGuanPinTitle(std::string_view ids);
 /// Nothing for an unknown rank.
