@@ -71,14 +71,14 @@ TEST_F(RaidTest, TheTravelBuildingLeadsBelowTheRaidsLevelToTravelAlone) {
   };
   const int raidLevel = YRDefine::FunctionsOpenedByLevel::YR_Raid;
   open(raidLevel - 1);
-  EXPECT_TRUE(Sees("Opens at level " + std::to_string(raidLevel)));
+  EXPECT_TRUE(Sees("From level " + std::to_string(raidLevel)));
   EXPECT_FALSE(Find("spt_copy").GetIsRespondTouch());
   Tap("spt_travel");
   EXPECT_FALSE(LogicManager::FindLogic("YRTravelSelectLogic"));
   EXPECT_TRUE(IsOpen("YRTravelLogic"));
 
   open(raidLevel);
-  EXPECT_FALSE(Sees("Opens at level"));
+  EXPECT_FALSE(Sees("From level"));
   Tap("spt_copy");
   EXPECT_TRUE(LogicManager::FindLogic(YRDefine::Logic::raid_chapter));
 }
