@@ -14,10 +14,6 @@ class YRArenaExchangeListLogic final : public ExchangeList {
  private:
   void RegisterCallback() override {
     OnClick("sprite_head", &YRArenaExchangeListLogic::OnPictureClicked);
-    // Rows keep their places, and the one that is being tapped stays.
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] {
-      ForEachCell([this](CZAVDataGrid& cell, const OfferPtr& offer) { ShowPrice(cell, *offer); });
-    });
   }
 
   std::vector<OfferPtr> Rows() override {

@@ -1,5 +1,4 @@
 #include "common/ServerTime.h"
-#include "module/family_war/Events.h"
 #include "module/family_war/FamilyWar.h"
 #include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
@@ -32,19 +31,14 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendStrongholdsQuery_1427, [this](const YRBridge::Strongholds_1427& holders) {
       War().judianZhanlingInfo(holders);
       ShowHolders();
-      ShowButtons();
     });
     OnReply(YRBridge::SendStrongholdAward_1426, [this](const YRBridge::StrongholdAward_1426& award) {
       War().getAwardNum = award.taken;
-      ShowButtons();
       YRUtils::PlayAcquireAwardHandler(this, award.awards);
     });
     OnMessage(YRBridge::SendStrongholdFamiliesQuery_1422, &Self::OnSignedUpFamilies);
-    OnMessage(YRBridge::SendFamilyWarQuery_1428,
-              [this](const YRBridge::FamilyWarState_1428&) { ShowButtons(); });  // the overview asks for it
-    OnEvent(YRDefine::Event::familyReportSuccessEvent, &Self::ShowButtons);
+    Follow(&Self::ShowButtons);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { ShowButtons(); }
 
   void Show(std::string_view name, int stronghold, bool isOffered) {
     PartOf(*GetView(), fmt::format("{}{}", name, stronghold))->SetVisibleAndRespondTouchRecur(isOffered);

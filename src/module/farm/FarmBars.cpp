@@ -41,8 +41,6 @@ class FarmBar : public RowList<const ItemRow*> {
 
   void RegisterCallback() override {
     OnRowClick("sprite9_farm_bg_normal1", &FarmBar::OnTap);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent,
-            [this] { ForEachCell([](CZAVDataGrid& cell, const ItemRow* item) { ShowHeld(cell, *item); }); });
   }
 
   std::vector<const ItemRow*> Rows() override {

@@ -7,9 +7,6 @@
 class YRMansionFarmFriendListLogic final : public RowList<FarmFriend> {
   void RegisterCallback() override {
     OnRowClick("node_btn", &YRMansionFarmFriendListLogic::OnVisit);
-    OnEvent(YRDefine::Event::mansionFarmFriendChangeEvent, [this] {
-      if (IsShown()) Reload();  // they may come after the panel that shows them
-    });
   }
 
   std::vector<FarmFriend> Rows() override {

@@ -30,7 +30,6 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
 
   void RegisterCallback() override {
     OnRowClick("btn_use_", &YRFlowerDataListLogic::OnUse);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] { ForEachCell(&ShowHeld); });
   }
 
   static const ItemRow& ItemOf(const MallRow& good) {

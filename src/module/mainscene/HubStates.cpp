@@ -82,7 +82,6 @@ HubStates::HubStates(HubScene& scene) : scene(scene), chat(scene) {
 void HubStates::Load() {
   for (const StateToPush& state : statesToPush)
     if (IsOpen(state.opensAt)) pushCodes.push_back(state.code);
-  scene.UpdateView_TopBtns();
   AskForNextState();
 }
 
@@ -118,7 +117,6 @@ void HubStates::PostSocketLiner() {
 
 void HubStates::EndQueue() {
   queries.reset();
-  scene.UpdateView_TopBtns();
   scene.OnMarriageInfoUpdateEventHandler();
   chat.After(3s, DelayInitChatServer);
   scene.SendOnlineAwardQuery_1597();

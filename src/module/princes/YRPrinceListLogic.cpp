@@ -9,7 +9,6 @@
 class YRPrinceListVerLogic final : public RowList<PrinceInfo> {
   void RegisterCallback() override {
     OnRowClick("btn_child", &YRPrinceListVerLogic::OnChosen);
-    OnEvent(YRDefine::Event::PrinceInfoChanged, [this] { Reload(); });
   }
 
   std::vector<PrinceInfo> Rows() override {

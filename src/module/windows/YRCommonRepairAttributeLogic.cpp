@@ -61,17 +61,14 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
     OnClick("btn_right", [this] { ScrollBy(1); });
     OnClick("btn_use", &YRCommonRepairAttributeLogic::OnUse);
     OnClick("btn_buy_and_use", &YRCommonRepairAttributeLogic::OnBuyAndUse);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRCommonRepairAttributeLogic::ShowBalances);
+    Follow(&YRCommonRepairAttributeLogic::ShowBalances);
+    Follow(&YRCommonRepairAttributeLogic::StartCountdowns);
     OnReply(YRBridge::SendPropUse_1031, &YRCommonRepairAttributeLogic::OnUsed);
     OnReply(buyForYuanbao, &YRCommonRepairAttributeLogic::OnBoughtAndUsed);
     OnReply(buyForSilver, &YRCommonRepairAttributeLogic::OnBoughtAndUsed);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    ShowTexts();
-    ShowBalances();
-    StartCountdowns();
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { ShowTexts(); }
 
   void ShowTexts() {
     const auto text = [this](std::string_view key) {
@@ -174,11 +171,7 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
     return static_cast<YRCommonRepairAttributeLogic&>(*GetRootLogic());
   }
 
-  void RegisterCallback() override {
-    using namespace YRDefine::Event;  // NOLINT
-    for (const std::string_view change : {UpdatePropItemInfoEvent, mallLimitsChanged, VipInfoUpdated})
-      OnEvent(change, &YRCommonRepairAttributeScrollLogic::OnOffersChanged);
-  }
+  void RegisterCallback() override { Follow(&YRCommonRepairAttributeScrollLogic::ShowOffers); }
 
   void SetPagesCount() override {
     SetMaxPagesCount(static_cast<int>(Window().GetPropList().size()));
@@ -201,7 +194,7 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
     return cell;
   }
 
-  void OnOffersChanged() {
+  void ShowOffers() {
     const Selection<ItemRow>& items = Window().GetPropList();
     for (int page = 0; page < GetPagesCount(); ++page)
       if (CZAVDataGrid* cell = GetDataGridByIndex(page, 0))

@@ -4,7 +4,6 @@
 #include "data/cache/YRStarListCacheModel.h"
 #include "data/cache/YRTeamCacheModel.h"
 #include "data/config/Cards.h"
-#include "define/Events.h"
 #include "define/Values.h"
 #include "framework/LogicManager.h"
 #include "module/bag/BagRoot.h"
@@ -15,7 +14,6 @@ namespace YRServerBridge {
 namespace {
 
 using YRCacheManager::GetBagDataModel;
-using ZAVAppUtil::CreateAndSendUserDefinedEvent;
 
 /// Without them no card could be shown or sorted.
 bool AreCardTablesThere() {
@@ -40,7 +38,6 @@ void OnCards(ZAVByteArray& pack) {
     GetBagDataModel().AddSingleCardData(card);
     YRCacheManager::GetTeamCacheModel().AddCardModel(card);
   }
-  CreateAndSendUserDefinedEvent(YRDefine::Event::updateCardNumEvent);
   if (auto* bag = FindLogic<BagRoot>())
     std::apply([bag](auto... kind) { bag->RefreshDatasDirtyInfo(kind...); }, changed);
 }
@@ -55,7 +52,6 @@ void OnCardsRemoved(const Counted<std::int32_t, std::int64_t>& uuids) {
 
 void OnCardCount(std::int32_t total) {
   GetBagDataModel().SetCardsCount(total);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::updateCardNumEvent);
 }
 
 const Pushes cardPushes{

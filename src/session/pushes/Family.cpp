@@ -100,7 +100,6 @@ void OnDelegates(std::int32_t delegates) { GetLeagueCacheModel().SetLeagueDelega
 
 void OnFamilyWarValue(std::int32_t warValue) {
   GetLeagueCacheModel().SetLeagueWarValue(warValue);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::league_war_value_change_event);
 }
 
 /// Other officials answer applicants too.

@@ -23,7 +23,6 @@ namespace {
 
 void OnServerTime(std::int64_t milliseconds) {
   YRUtils::UpdateCurrServerTime(milliseconds);
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::ServerTimeUpdated);
 }
 
 /// On the way into the game there is no main scene for the notice yet.
