@@ -49,6 +49,7 @@ TEST_F(WardrobeTest, TheWayBackIsTheWayThere) {
 }
 
 TEST_F(WardrobeTest, WhatEverybodyHasNeverRunsOut) {
+  Enter();  // which tells the time
   const ClothInfo ofLastYear{.date = 1};
   EXPECT_TRUE(Costume(Costume::plainOfWomen, ofLastYear).CanBeWorn());
   EXPECT_FALSE(Costume(lotusGown, ofLastYear).CanBeWorn());
