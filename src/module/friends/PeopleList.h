@@ -43,6 +43,7 @@ class PeopleList : public TypedList<Person, ZAVDataListLogicExExtend> {
     const auto& pages = this->GetPageDataContainer().Pages();
     for (const auto& [number, rows] : pages)
       if (!std::ranges::equal(rows, PageAt(number), {}, personOf)) return false;
-    return !pages.empty() && (!this->IsComplete() || PageAt(pages.rbegin()->first + 1).empty());
+    const int next = pages.empty() ? 0 : pages.rbegin()->first + 1;
+    return !this->IsComplete() || PageAt(next).empty();
   }
 };

@@ -117,7 +117,6 @@ void HubStates::PostSocketLiner() {
 
 void HubStates::EndQueue() {
   queries.reset();
-  scene.OnMarriageInfoUpdateEventHandler();
   chat.After(3s, DelayInitChatServer);
   scene.SendOnlineAwardQuery_1597();
 }

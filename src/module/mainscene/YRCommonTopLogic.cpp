@@ -70,7 +70,7 @@ class YRCommonTopLogic final : public ZAVUILogicExtend {
     YRUIUtils::UpdateProgressValue(*strengthMeter, strength, limits.strength);
     const int energy = YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurEnergy();
     YRUIUtils::UpdateProgressValue(*energyMeter, energy, Role().GetMaxEnergyValue());
-    ShowVipLevel(YRCacheManager::GetVipCacheModel().GetVIPLevel());
+    ShowVipLevel(Role().table.attr.vip_level);
   }
 
   void ShowRank() {

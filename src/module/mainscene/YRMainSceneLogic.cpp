@@ -117,7 +117,6 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   void RefreshMainTaskStatus() override { task.RefreshMainTaskStatus(); }
   CZAVNode* GetTaskBtn() override { return task.GetTaskBtn(); }
   void RefreshCooking(bool isCooking) override { buildingMarks.RefreshCooking(isCooking); }
-  void OnMarriageInfoUpdateEventHandler() override { marriage.OnMarriageInfoUpdateEventHandler(); }
 
   // Timed buttons.
   void startPractice(int /*type*/, std::int64_t time) override { practice.startPractice(time); }

@@ -124,6 +124,7 @@ TEST_F(BarsTest, TheTopBarShowsThePlayer) {
   EXPECT_EQ(rank.GetPicturePath(), "title_rank_4_0.png");
 
   YRCacheManager::GetVipCacheModel().table.level = 6;
+  role.table.attr.vip_level = 6;
   Raise(YRDefine::Event::updateRoleAttrInfoEvent);
   EXPECT_EQ(MeterText("node_fight"), fmt::format("0/{}", role.GetMaxEnergyValue()));
   EXPECT_EQ(Find<CZAVSprite>("spt_vip").GetPicturePath(), "MIRELOT_M_RES/image/vip/VIP_6_mainpage.png");
