@@ -31,11 +31,10 @@ void ScrollThroughCards(benchmark::State& state) {
   for (const CardRow& card : ModelManager::GetJsonModel(YRDefine::JSON::card_define).Rows())
     ids.push_back(card.cid);
   for (std::size_t i = 0; i < 500; ++i)
-    YRCacheManager::GetBagDataModel().AddSingleCardData(
-        std::make_shared<YRCardItemModel>(CardRecord{.card_uuid = static_cast<int>(i + 1),
-                                                     .card_id = ids[i % ids.size()],
-                                                     .card_type = 1,
-                                                     .card_level = 1}));
+    YRCacheManager::GetBagDataModel().AddSingleCardData(YRCardItemModel({.card_uuid = static_cast<int>(i + 1),
+                                                                         .card_id = ids[i % ids.size()],
+                                                                         .card_type = 1,
+                                                                         .card_level = 1}));
   const double opening = WorkedSoFar();
   ZAVLogicUtil::OpenLogic(YRDefine::UIView::bag, nullptr);
   FindLogic<ZAVMultiplexLogicExtend>("YRBagRootLogic")->ChangePageByPageIndex(1);

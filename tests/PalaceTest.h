@@ -6,6 +6,8 @@
 
 #include "common/ScreenStack.h"
 #include "define/Views.h"
+#include "engine/window/ApplicationHooks.h"
+#include "framework/steps/Background.h"
 #include "module/farm/Doors.h"
 #include "practice/World.h"
 #include "tests/GalleryTest.h"
@@ -51,6 +53,13 @@ class PalaceTest : public EntryTest {
   }
   void TapAndWait(std::string_view nodeName, std::chrono::milliseconds time = 400ms) {
     TapAndWait(nodeName, 1, time);
+  }
+  /// The phone sleeps that long, and its connection is gone by then. The client logs in again by itself.
+  void SleepWithoutConnection(std::chrono::milliseconds time = 1s) {
+    The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
+    server.game.Cut();
+    SpendInBackground(time.count(), loop);
+    Run(5s);
   }
   /// The body of the last request of that id.
   Bytes Sent(int id) const {

@@ -2,8 +2,8 @@
 
 #include <string_view>
 
-/// The events that the game raises for itself, without a payload: a state model has changed, a window has
-/// closed, an animation has ended. A screen that hears one reads the models anew.
+/// The events that the game raises for itself, without a payload, for what somebody has to do then: ask the
+/// server, open a window, begin an animation. What a screen only shows it draws with `Follow`.
 namespace YRDefine::Event {
 inline constexpr std::string_view BattleAniShowFinished{"BattleAniShowFinished"};
 inline constexpr std::string_view BattleInfoUpdated{"BattleInfoUpdated"};
@@ -26,14 +26,12 @@ inline constexpr std::string_view mansionFarmMessageChangeEvent{"mansionFarmMess
 inline constexpr std::string_view mansionFarmOneMiluChangeEvent{"mansionFarmOneMiluChangeEvent"};
 inline constexpr std::string_view mansionOneFarmInfoChangeEvent{"mansionOneFarmInfoChangeEvent"};
 inline constexpr std::string_view NewCombSkillEnabled{"NewCombSkillEnabled"};
-inline constexpr std::string_view OnAchievementUpdated{"OnAchievementUpdated"};
 inline constexpr std::string_view open_charge_win_event{"open_charge_win_event"};
 inline constexpr std::string_view openActivityWin{"openActivityWin"};
 inline constexpr std::string_view passAllChapters{"passAllChapters"};
 // Push 3029 raises them by the number of the attribute.
 inline constexpr std::string_view renownChanged{"player_single_attr_1_event"};
 inline constexpr std::string_view officialRankChanged{"player_single_attr_2_event"};
-
 inline constexpr std::string_view prince_bear_info_change_event{"prince_bear_info_change_event"};
 inline constexpr std::string_view prince_cloth_change_event{"prince_cloth_change_event"};
 inline constexpr std::string_view PrinceClassInfoChanged{"PrinceClassInfoChanged"};
@@ -44,7 +42,6 @@ inline constexpr std::string_view roleLevelChanged{"roleLevelChanged"};
 inline constexpr std::string_view rolecard_rebornskill_changed{"rolecard_rebornskill_changed"};
 inline constexpr std::string_view RoleTradeInfoChanged{"RoleTradeInfoChanged"};
 inline constexpr std::string_view RoleTradeSlaveInfoChanged{"RoleTradeSlaveInfoChanged"};
-inline constexpr std::string_view StrengthUpdatedByCDTime{"StrengthUpdatedByCDTime"};
 inline constexpr std::string_view update_achievement_notify_rewards_event{
     "update_achievement_notify_rewards_event"};
 inline constexpr std::string_view update_flower_friendlist_event{"update_flower_friendlist_event"};
@@ -52,13 +49,9 @@ inline constexpr std::string_view update_proposal_num_event{"update_proposal_num
 inline constexpr std::string_view update_wuju_info_event{"update_wuju_info_event"};
 inline constexpr std::string_view updateapplynumber{"updateapplynumber"};
 inline constexpr std::string_view updateCDTimeEvent{"updateCDTimeEvent"};
-inline constexpr std::string_view updateEnergyEvent{"updateEnergyEvent"};
-inline constexpr std::string_view updateJingliEvent{"updateJingliEvent"};
 inline constexpr std::string_view updateMarriageInfoEvent{"updateMarriageInfoEvent"};
-inline constexpr std::string_view updateNoBattleCDEvent{"updateNoBattleCDEvent"};
 inline constexpr std::string_view UpdatePropItemInfoEvent{"UpdatePropItemInfoEvent"};
 inline constexpr std::string_view updateRoleAttrInfoEvent{"updateRoleAttrInfoEvent"};
 inline constexpr std::string_view updateRoleDonationInfoEvent{"updateRoleDonationInfoEvent"};
-inline constexpr std::string_view updateStrengthEvent{"updateStrengthEvent"};
 inline constexpr std::string_view userguide_justwatch_finished{"userguide_justwatch_finished"};
 }  // namespace YRDefine::Event

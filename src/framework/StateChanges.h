@@ -2,14 +2,24 @@
 
 #include <utility>
 
+#include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+
 /// Whether something has happened that may have changed what the screens show: a message has come, the game
 /// has raised an event, the server's clock has begun another minute. The game's loop then lets every screen
 /// draw what it follows once more, however much has happened in the frame. In a still moment nothing is done.
 class StateChanges {
  public:
   void Tell() { areNew = true; }
-  bool Take() { return std::exchange(areNew, false); }
+  bool Take() { return The<Clock>().Now() >= waitsUntil && std::exchange(areNew, false); }
+
+  /// A new login makes the client forget all that it knew. Until the server has told it again the screens
+  /// keep what they show, or their lists would be empty for a moment and lose the player's place.
+  void WaitForServer() { waitsUntil = The<Clock>().Now() + patience; }
+  void ServerHasTold() { waitsUntil = 0; }
 
  private:
+  static constexpr Clock::Milliseconds patience = 3000;
+  Clock::Milliseconds waitsUntil = 0;
   bool areNew = false;
 };

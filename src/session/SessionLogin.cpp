@@ -8,6 +8,7 @@
 #include "framework/LogicManager.h"
 #include "framework/Payments.h"
 #include "framework/ScheduleManager.h"
+#include "framework/StateChanges.h"
 #include "module/login/DisconnectionDialog.h"
 #include "module/mainscene/MainScene.h"
 #include "net/ZAVSockets.h"
@@ -57,6 +58,7 @@ void YRServerLogic::OnLoginAnswered(ZAVByteArray& pack) {
     YRNetFactory::ParseAndUpdateRoleInfoData(pack);
     ScheduleManager::UnSchedule(YRUtils::OpenSessionExpiredLogic);  // the reply may be faster than the dialog
     if (auto* scene = FindLogic<MainScene>()) {
+      The<StateChanges>().WaitForServer();
       scene->EnterGame();
       scene->BeginHeartbeatScheduler();
     }

@@ -67,9 +67,8 @@ TEST_F(CardsTest, AnEffectInWords) {
 
 TEST_F(CardsTest, ACardThatIsNewerThanTheTablesIsKept) {
   Own({.card_uuid = 1, .card_type = role, .card_level = 1}, {.cid = 7, .quality = 1});
-  const auto unknown = std::make_shared<YRCardItemModel>(CardRecord{
-      .card_uuid = 2, .card_id = 999'999, .card_type = role, .card_level = 60, .card_pos = "0,0,0"});
-  GetBagDataModel().AddSingleCardData(unknown);
+  const CardPtr unknown = GetBagDataModel().AddSingleCardData(YRCardItemModel(
+      {.card_uuid = 2, .card_id = 999'999, .card_type = role, .card_level = 60, .card_pos = "0,0,0"}));
   EXPECT_THAT(Uuids(GetBagDataModel().GetCardGroupByType(role)), ElementsAre(1, 2));
   EXPECT_EQ(unknown->GetCurExpPercent(), 0);
   EXPECT_FALSE(unknown->CanReborn() || unknown->CanJinjie());
@@ -118,6 +117,19 @@ TEST_F(CardsTest, TheBagIsAlwaysInOrder) {
 
   GetTeamCacheModel().UpdateByRoleCardInAndOut(8, 0);
   EXPECT_THAT(Uuids(bag.GetCardGroupByType(role)), ElementsAre(8, 4, 1, 3, 9, 2));
+}
+
+TEST_F(CardsTest, AHeldCardFollowsWhatIsToldOfItAnew) {
+  const CardPtr held = Own({.card_uuid = 1, .card_type = role, .card_level = 3, .card_pos = "1,0,0"}, {});
+  Own({.card_uuid = 1, .card_type = role, .card_level = 4, .card_pos = "1,0,0"}, {});
+  YRCacheManager::ResetCacheWhenReConnectedServer();
+  The<Afterlife>().Free();
+  Own({.card_uuid = 1, .card_type = role, .card_level = 9, .card_pos = "0,2,0"}, {.minatk = 70});
+  EXPECT_EQ(held->GetCardLevel(), 9);
+  EXPECT_EQ(held->GetAttackRange().low, 70);
+  EXPECT_EQ(GetBagDataModel().GetCardItemByCardUId(1), held);
+  GetTeamCacheModel().SetCurHaremId(2);
+  EXPECT_EQ(GetTeamCacheModel().GetCardModelByCardTypeAndPos(role, 2), held);
 }
 
 TEST_F(CardsTest, CardsOfATeamAreNeverGivenAway) {

@@ -22,7 +22,7 @@ TEST_F(ItemBagTest, StacksGrowAndGo) {
   bag.UpdatePropItemInfoByAdd(9, 1025, 5);  // it lies elsewhere now
   EXPECT_EQ(bag.GetItemCount(1025), 5);
   EXPECT_EQ(bag.GetItemIndexById(1025), 9);
-  bag.AddItem(std::make_shared<YRItemDefineModel>(4, 1025, 6));  // the whole list came again
+  bag.AddItem({4, 1025, 6});  // the whole list came again
   EXPECT_THAT(Ids(bag.GetItemsByPageAndPageIdxForBagView(0, 5)), ElementsAre(1025));
 
   bag.UpdatePropItemInfoBySub(7, 0);  // nothing lies there
@@ -33,6 +33,18 @@ TEST_F(ItemBagTest, StacksGrowAndGo) {
   EXPECT_THAT(bag.GetItemsByPageAndPageIdxForBagView(0, 5), IsEmpty());
 }
 
+TEST_F(ItemBagTest, AHeldItemFollowsWhatIsToldOfItAnew) {
+  bag.AddItem({4, 1025, 2});
+  const ItemPtr held = bag.GetItem(1025);
+  bag.UpdatePropItemInfoBySub(4, 0);
+  EXPECT_EQ(held->GetItemCount(), 0);
+  YRCacheManager::ResetCacheWhenReConnectedServer();
+  bag.AddItem({7, 1025, 5});
+  EXPECT_EQ(bag.GetItem(1025), held);
+  EXPECT_EQ(held->GetItemIndex(), 7);
+  EXPECT_EQ(held->GetItemCount(), 5);
+}
+
 TEST_F(ItemBagTest, TheBagShowsWhatMattersFirst) {
   const ItemRow a{.id = 1, .quality = 3, .btype = 2, .state = 3};
   const ItemRow b{.id = 2, .quality = 3, .btype = 3, .stype = 10, .state = 1};
@@ -41,9 +53,9 @@ TEST_F(ItemBagTest, TheBagShowsWhatMattersFirst) {
   const ItemRow e{.id = 3, .quality = 3, .btype = 6, .state = 1};
   const ItemRow hidden{.id = 4, .btype = 2, .state = 2};
   for (const ItemRow* row : {&a, &b, &c, &d, &e, &hidden}) {
-    const auto item = std::make_shared<YRItemDefineModel>();
-    item->SetItemID(row->id);
-    item->PrepareItemConfig(*row);
+    YRItemDefineModel item;
+    item.SetItemID(row->id);
+    item.PrepareItemConfig(*row);
     bag.AddItem(item);
   }
   EXPECT_THAT(Ids(bag.GetItemsByPageAndPageIdxForBagView(0, 9)), ElementsAre(1, 2, 7, 5, 3));

@@ -20,9 +20,9 @@ class StateTest : public GameTest {
  protected:
   /// An owned card with a row of the test's own, at the places of "2,0,1".
   CardPtr Own(CardRecord record, const CardRow& row) {
-    auto card = std::make_shared<YRCardItemModel>(std::move(record));
-    card->PrepareCardConfig(rows.emplace_back(row));
-    YRCacheManager::GetBagDataModel().AddSingleCardData(card);
+    YRCardItemModel told(std::move(record));
+    told.PrepareCardConfig(rows.emplace_back(row));
+    CardPtr card = YRCacheManager::GetBagDataModel().AddSingleCardData(std::move(told));
     YRCacheManager::GetTeamCacheModel().AddCardModel(card);
     return card;
   }

@@ -1,14 +1,11 @@
 #include "data/cache/YRAchievementCacheModel.h"
 
 #include "data/cache/FindIn.h"
-#include "define/Events.h"
-#include "platform/Events.h"
 
 void YRAchievementCacheModel::UpdateData(int type, const std::vector<AchievementProgress>& list) {
   IdList& ids = typeList[type];
   ids.clear();
   for (const AchievementProgress& progress : list) ids.insert_or_assign(progress.achievement_id, progress);
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::OnAchievementUpdated);
 }
 
 const YRAchievementCacheModel::IdList& YRAchievementCacheModel::GetIdList(int type) const {

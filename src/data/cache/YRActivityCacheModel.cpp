@@ -8,6 +8,7 @@
 #include "common/ServerTime.h"
 #include "data/cache/FindIn.h"
 #include "define/Activities.h"
+#include "define/Logics.h"
 #include "framework/LogicManager.h"
 #include "module/activities/ActivityLoader.h"
 
@@ -87,6 +88,18 @@ void YRActivityCacheModel::ClearMenuData() {
   fetchedAgainFor.clear();
   selectedPloyId = -1;
   YRDefine::reloadPloyBool() = false;
+}
+
+void YRActivityCacheModel::MenuMayHaveChanged() {
+  if (LogicManager::FindLogic(YRDefine::Logic::YRActivityLogic))
+    YRDefine::reloadPloyBool() = true;
+  else
+    ClearMenuData();
+}
+
+void YRActivityCacheModel::BeginAnew() {
+  Activity_Receive_table = {};
+  MenuMayHaveChanged();
 }
 
 bool YRActivityCacheModel::CheckPloyIsExpire(std::int64_t date) {

@@ -40,6 +40,9 @@ struct ActivityReceiveInfo {
 /// them. Both are fetched when a screen first asks; the activity window then opens by itself.
 class YRActivityCacheModel : public ZAVModelBase {
  public:
+  static constexpr bool survivesLogin = true;  // as far as `BeginAnew` keeps it
+  void BeginAnew();
+
   /// Nothing while it is not loaded; asking begins to load it.
   const std::vector<ActivityMenuEntry>* GetMenuData();
   /// Nothing when the archive lacks its file. The first to ask has the archive fetched again, which opens the
@@ -63,6 +66,8 @@ class YRActivityCacheModel : public ZAVModelBase {
   void ForgetRetries() { fetchedAgainFor.clear(); }
   /// Forgets all but the phone credit, so that the next screen that asks loads it anew.
   void ClearMenuData();
+  /// The operator may have changed the activities. An open window keeps its menu until it closes.
+  void MenuMayHaveChanged();
   static bool CheckPloyIsExpire(std::int64_t date);
 
  private:

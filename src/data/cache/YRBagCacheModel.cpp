@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <string>
 #include <tuple>
+#include <utility>
 
+#include "data/cache/SameObjects.h"
 #include "data/config/Cards.h"
 #include "define/Values.h"
 #include "engine/base/Log.h"
@@ -29,11 +31,13 @@ void YRBagCacheModel::TakeOut(int type, std::int64_t uuid) {
 
 // Changes.
 
-void YRBagCacheModel::AddSingleCardData(const CardPtr& card) {
-  CardPtr& held = cards[card->GetCardUUID()];
-  if (held) TakeOut(held->GetCardType(), held->GetCardUUID());
-  held = card;
+CardPtr YRBagCacheModel::AddSingleCardData(YRCardItemModel told) {
+  const std::int64_t uuid = told.GetCardUUID();
+  CardPtr& card = cards[uuid];
+  if (card) TakeOut(card->GetCardType(), uuid);
+  card = The<SameObjects<YRCardItemModel>>().Update(uuid, std::move(told));
   Insert(card);
+  return card;
 }
 
 void YRBagCacheModel::UpdateCardCacheTable(const YRCardItemModel& card) {

@@ -14,7 +14,8 @@
 /// configuration calls `UpdateCardCacheTable`.
 class YRBagCacheModel : public ZAVModelBase {
  public:
-  void AddSingleCardData(const CardPtr& card);
+  /// The card with what the server has told of it: the same object as before while anybody holds it.
+  CardPtr AddSingleCardData(YRCardItemModel told);
   void UpdateCardCacheTable(const YRCardItemModel& card);
   void OnCardPosChanged(const YRCardItemModel& card) { UpdateCardCacheTable(card); }
 

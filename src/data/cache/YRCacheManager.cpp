@@ -1,5 +1,6 @@
 #include "data/cache/YRCacheManager.h"
 
+#include "data/cache/YRActivityCacheModel.h"
 #include "engine/base/Log.h"
 
 namespace YRCacheManager {
@@ -9,7 +10,10 @@ void Registry::BeginAnew() {
     if (!slot.survives && slot.model) slot.beginAnew(slot.model.get());
 }
 
-void InitData() { The<Registry>().BeginAnew(); }
+void InitData() {
+  The<Registry>().BeginAnew();
+  GetActivityModel().BeginAnew();
+}
 
 void ResetCacheWhenReConnectedServer() {
   WriteLog("==> YRCacheManager:ResetCacheWhenReConnectedServer");

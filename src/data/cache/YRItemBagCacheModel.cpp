@@ -7,6 +7,7 @@
 
 #include "common/Fields.h"
 #include "data/cache/PageOf.h"
+#include "data/cache/SameObjects.h"
 #include "data/cache/YRCardItemModel.h"
 #include "data/config/Cards.h"
 #include "data/config/Exchanges.h"
@@ -18,9 +19,11 @@
 
 // Changes.
 
-void YRItemBagCacheModel::AddItem(const ItemPtr& item) {
-  Remove(item->GetItemID());  // the server may send its whole list again
-  item_datas[item->GetItemID()] = item;
+void YRItemBagCacheModel::AddItem(YRItemDefineModel told) {
+  const int id = told.GetItemID();
+  Remove(id);  // the server may send its whole list again
+  const ItemPtr item = The<SameObjects<YRItemDefineModel>>().Update(id, std::move(told));
+  item_datas[id] = item;
   if (item->CanShowInBag()) {
     datasforbagview.push_back(item);
     areBagDatasDirty = true;
@@ -35,7 +38,7 @@ void YRItemBagCacheModel::UpdatePropItemInfoByAdd(int index, int id, int count) 
   WriteLog("YRItemBagCacheModel:UpdatePropItemInfoByAdd(" + std::to_string(index) + "," + std::to_string(id) +
            ", " + std::to_string(count) + " )");
   const ItemPtr held = GetItem(id);
-  if (!held) return AddItem(std::make_shared<YRItemDefineModel>(index, id, count));
+  if (!held) return AddItem({index, id, count});
   held->SetItemIndex(index);  // under another one it could not be used, nor be taken out
   held->SetItemCount(count);
 }
@@ -52,6 +55,7 @@ void YRItemBagCacheModel::UpdatePropItemInfoBySub(int index, int count) {
 void YRItemBagCacheModel::Remove(int id) {
   const ItemPtr item = GetItem(id);
   if (!item) return;
+  item->SetItemCount(0);  // for screens that hold it
   item_datas.erase(id);
   std::erase(datasforbagview, item);
   std::erase(datasforSkillBook, item);

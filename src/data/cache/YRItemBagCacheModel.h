@@ -16,7 +16,8 @@ struct FragmentInfo;
 class YRItemBagCacheModel : public ZAVModelBase {
  public:
   // Changes; whoever is done with a batch of them tells the screens once.
-  void AddItem(const ItemPtr& item);
+  /// The item stays the same object while anybody holds it.
+  void AddItem(YRItemDefineModel told);
   /// The new place and count of an item, held or not.
   void UpdatePropItemInfoByAdd(int index, int id, int count);
   /// The new count at a bag index; 0 removes the item.

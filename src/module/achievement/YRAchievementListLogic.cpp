@@ -1,6 +1,7 @@
 #include "data/cache/YRAchievementCacheModel.h"
 #include "data/config/Achievements.h"
 #include "protocol/requests/Achievements.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 
 /// The achievements of one category. The server tells which of them are finished before it replies.
@@ -14,8 +15,9 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
   void RegisterCallback() override {
     OnMessage(YRBridge::SendQueryAchievementMessage_1221, &YRAchievementListLogic::OnAchievements);
     OnReply(YRBridge::SendQueryAchievementMessage_1221, [] {}, [this] { ShowPage(0, {}); });
-    OnEvent(YRDefine::Event::OnAchievementUpdated, [this] {
-      if (IsLoaded(0)) Refresh();
+    // With a new login the client has forgotten which are finished.
+    OnMessage(YRBridge::SendEnterGame_1003, [this] {
+      if (IsLoaded(0)) YRBridge::SendQueryAchievementMessage_1221(type);
     });
   }
 

@@ -7,6 +7,7 @@
 #include "module/achievement/AchievementPage.h"
 #include "module/achievement/Views.h"
 #include "protocol/requests/Achievements.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/things/Awards.h"
 
@@ -52,14 +53,15 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
       OnClick(categories[i].first, [this, i] { OpenList(static_cast<int>(i)); });
     OnMessage(YRBridge::SendQueryAchievementMessage_1221, &YRAchievementLogic::OnAchievements);
     OnReply(YRBridge::SendAchievementPrizeMessage_1222, &YRAchievementLogic::OnAwardTaken);
-    OnEvent(YRDefine::Event::OnAchievementUpdated, &YRAchievementLogic::Refresh);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRAchievementLogic::Refresh);
+    Follow(&YRAchievementLogic::Refresh);
+    OnMessage(YRBridge::SendEnterGame_1003, &YRAchievementLogic::AskSummary);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
+  void CustomInitializeAfterDataAndResLoaded() override { AskSummary(); }
+
+  void AskSummary() {
     constexpr int summary = 0;
     YRBridge::SendQueryAchievementMessage_1221(summary);
-    Refresh();
   }
 
   void Write(const char* label, std::string_view text) { Child<CZAVLabel>(*this, label)->SetString(text); }
@@ -140,7 +142,6 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
   void OnAchievements(const YRBridge::AchievementMessage_1221& summary) {
     if (summary.type != 0) return;
     finished = summary.type_list;
-    Refresh();
   }
 
   void ShowCounts() {

@@ -1,8 +1,19 @@
 #pragma once
 
-/// The bag as other screens call it, found as "YRBagRootLogic".
+/// The bag as the card lists call it, "YRBagRootLogic".
 struct BagRoot {
   virtual ~BagRoot() = default;
-  /// Tells the tabs whose cards have changed; each is built anew when it is next shown.
-  virtual void RefreshDatasDirtyInfo(bool role, bool jewel, bool dress, bool pet, bool treasure) = 0;
+  /// The quality shown on the current tab, 0 for all.
+  virtual int GetFilterType() const = 0;
+  /// Whether a list has nothing to show: the bag tells then where such cards are to be had.
+  virtual void ShowGoto(int cardType, bool isEmpty) = 0;
+  /// The player leaves for one of the cards: the bag opens here again when she comes back.
+  virtual void KeepPosition() = 0;
+};
+
+/// Each of its card lists as the bag calls it.
+struct BagCardList {
+  virtual ~BagCardList() = default;
+  /// Turns the ticked cards into fragments, if the player is sure.
+  virtual void TakeApart() = 0;
 };

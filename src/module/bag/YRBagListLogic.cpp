@@ -5,7 +5,7 @@
 #include "data/config/Cards.h"
 #include "engine/nodes/CZAVCheckBox.h"
 #include "module/bag/BagErrand.h"
-#include "module/bag/BagTabs.h"
+#include "module/bag/BagRoot.h"
 #include "module/bag/CardWork.h"
 #include "module/bag/Doors.h"
 #include "module/team/CardWindows.h"
@@ -54,7 +54,7 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
   MarkedRow marked{*this, "btn_rect_bg"};
   CardPtr picked;
 
-  BagTabs& Bag() { return dynamic_cast<BagTabs&>(*GetRootLogic()); }
+  BagRoot& Bag() { return dynamic_cast<BagRoot&>(*GetRootLogic()); }
 
   void RegisterCallback() override {
     OnRowClick("btn_rect_bg_shadow_", &YRBagListLogic::OnBtnRectBgShadowClicked);

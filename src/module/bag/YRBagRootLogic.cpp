@@ -6,7 +6,6 @@
 #include "module/bag/BagErrand.h"
 #include "module/bag/BagRoom.h"
 #include "module/bag/BagRoot.h"
-#include "module/bag/BagTabs.h"
 #include "module/draws/Doors.h"
 #include "module/mall/BuyNumber.h"
 #include "module/team/CardWindows.h"
@@ -47,7 +46,7 @@ REGISTER_LOGIC(YRBagMenuLogic);
 
 /// The bag: everything that the player owns, a tab for each kind. Other screens open it with one tab only,
 /// for the player to pick a card or a skill book there.
-class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, public BagTabs {
+class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot {
   BottomBarHere bar{*this};
   Child<CZAVNode> goingTo{*this, "node_goto"}, sorting{*this, "node_sorting"},
       room{*this, "node_my_bag_limit"};
@@ -62,14 +61,14 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
                                      : errand       ? std::optional(errand.cardType)
                                                     : std::nullopt;
 
-  // By tab. Those of cards that have changed are built anew when they are next shown.
+  // By tab.
   std::array<int, 7> filterOfTab{};
-  std::array<bool, 7> isEmpty{}, isDirty{};
+  std::array<bool, 7> isEmpty{};
 
   std::size_t Tab() const { return static_cast<std::size_t>(GetCurPageIndex()); }
 
  public:
-  // What the lists and the server's pushes call.
+  // What the lists call.
   int GetFilterType() const override { return filterOfTab[Tab()]; }
   void ShowGoto(int cardType, bool empty) override {
     isEmpty[static_cast<std::size_t>(cardType)] = empty;
@@ -79,10 +78,6 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
     auto* strip = FindLogic<YRBagMenuLogic>();
     YRUtils::ComeBackWith(
         *this, Param::bag_position_data({GetCurPageIndex(), strip ? strip->GetMoveView().GetOffset() : 0}));
-  }
-  void RefreshDatasDirtyInfo(bool role, bool jewel, bool dress, bool pet, bool treasure) override {
-    const std::array changed{false, role, jewel, dress, pet, treasure};
-    for (std::size_t tab = 0; tab < changed.size(); ++tab) isDirty[tab] |= changed[tab];
   }
 
  private:
@@ -114,10 +109,7 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot, pub
     if (auto* strip = FindLogic<YRBagMenuLogic>()) strip->MoveToItemAtIndex(tab);
   }
 
-  void OnPageChanged(int /*before*/, int /*after*/) override {
-    ShowPanels();
-    if (std::exchange(isDirty[Tab()], false)) ReloadCards();
-  }
+  void OnPageChanged(int /*before*/, int /*after*/) override { ShowPanels(); }
 
   /// Shows the panels that belong to cards alone, and says where to find some when there are none.
   void ShowPanels() {

@@ -5,6 +5,7 @@
 #include "define/Logics.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
+#include "framework/StateChanges.h"
 #include "module/chat/ChatRoll.h"
 #include "module/mainscene/HubScene.h"
 #include "protocol/requests/Activities.h"
@@ -104,6 +105,7 @@ void HubStates::QueryOtherStatusMsg() {
   queries.emplace();
   for (const Query& query : startUpQueries)
     if (IsOpen(query.opensAt)) queries->push_back(query.send);
+  The<StateChanges>().ServerHasTold();
   PostSocketLiner();
 }
 

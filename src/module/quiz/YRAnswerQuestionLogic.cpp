@@ -8,6 +8,7 @@
 #include "module/quiz/Views.h"
 #include "protocol/requests/Quiz.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/QuizOption.h"
@@ -55,6 +56,7 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
     OnClick("btn_reward_", [this] { YRUtils::LeaveFor(*this, UIView::UIAnswerReward); });
     OnReply(YRBridge::SendQuizEntry_1580, &YRAnswerQuestionLogic::OnEntered,
             &YRAnswerQuestionLogic::ShowNoQuiz);
+    YRUtils::AskAtEachLogin(*this, YRBridge::SendQuizEntry_1580, theQuiz);
     OnReply(YRBridge::SendQuizAnswer_1582, &YRAnswerQuestionLogic::OnAnswered);
     OnMessage(YRBridge::Push::quizQuestion, &YRAnswerQuestionLogic::OnQuestion);
     OnMessage(YRBridge::Push::quizProgress, &YRAnswerQuestionLogic::OnProgress);
@@ -66,7 +68,6 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
   void CustomInitializeAfterDataAndResLoaded() override {
     for (std::size_t i = 0; i < seats.size(); ++i)
       PartOf<CZAVSprite>(Seat(i), "spt_rank")->SetSpriteFilePathRelative(QuizPicture(seats[i]));
-    Ask(YRBridge::SendQuizEntry_1580, theQuiz);
   }
 
   // In and out.
@@ -81,7 +82,17 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
     opening.To(YRUtils::InMilliseconds(reply.next_answer_time));
     CountToNext();
   }
-  void ShowNoQuiz() { question->SetString(XMLManager::GetString("quiz_none")); }
+  /// Also when it has ended while the phone slept.
+  void ShowNoQuiz() {
+    opening.Stop();
+    ShowCurtain(false);
+    nextQuestion.Stop();
+    if (state) ShowTimeLeft(-1);
+    state.reset();
+    shownQuestion = 0;
+    for (const int place : {1, 2}) AnswerAt(place).SetVisible(false);
+    question->SetString(XMLManager::GetString("quiz_none"));
+  }
   void ShowCurtain(bool show) { curtain->SetVisibleAndRespondTouchRecur(show); }
 
   void OnReturnBtnClicked() {

@@ -42,13 +42,7 @@ StepDisplay::StepDisplay(ZAVUILogicExtend& screen)
       expText(screen, "lbl_progress_2"),
       strengthText(screen, "lbl_progress_3"),
       silver(screen, "datagrid_yl_own"),
-      yuanbao(screen, "datagrid_yb_own") {
-  using namespace YRDefine::Event;
-  for (const std::string_view change :
-       {std::string_view(updateStrengthEvent), std::string_view(StrengthUpdatedByCDTime)})
-    screen.OnEvent(change, [this] { UpdateRoleStrengthHandler(); });
-  screen.OnEvent(updateRoleAttrInfoEvent, [this] { UpdateRoleAttrInfoHandler(); });
-}
+      yuanbao(screen, "datagrid_yb_own") {}
 
 void StepDisplay::InitView(const ChapterProgress& place) {
   back->SetNormalTitle(ModelManager::GetJsonModel(YRDefine::JSON::task_chapter)[place.chapterId].des);

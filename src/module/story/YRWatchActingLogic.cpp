@@ -112,6 +112,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     OnClick("btn_back", &YRWatchActingLogic::OnBackToMainLogicHandler);
     OnClick("btn_target", [this] { ShowChapterTaskCompleteHandler(true); });
     OnMessage(YRBridge::SendStoryStep_1091, &YRWatchActingLogic::OnStepPlayed);
+    Follow(&YRWatchActingLogic::ShowMeters);
     using namespace YRDefine::Event;
     for (const std::string_view done : {playAcquireCardCompleteEvent, playAcquirePropCompleteEvent,
                                         BattleAniShowFinished, showChapterRoundCompleteEvent})
@@ -121,9 +122,6 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
   void CustomInitializeAfterDataAndResLoaded() override {
     if (current.chapterId == 0) return ZAVLogicUtil::CloseLogic(this);
     display.RunTargetAnimationHandler();
-    display.UpdateRoleExp();
-    display.UpdateRoleStrengthHandler();
-    display.UpdateRoleAttrInfoHandler();
     display.UpdateChapterBGHandler(current.chapterId);
     ShowStep();
     opening = Open();
@@ -145,6 +143,15 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
   void ShowStep() {
     display.InitView(current);
     display.UpdateCompleteProgressHandler(current);
+    ShowMeters();
+  }
+
+  /// What a step costs and brings is told when it is played back, not before.
+  void ShowMeters() {
+    display.UpdateRoleAttrInfoHandler();
+    if (result) return;
+    display.UpdateRoleExp();
+    display.UpdateRoleStrengthHandler();
     display.UpdateYingliangHandler();
   }
 
@@ -323,6 +330,7 @@ class YRWatchActingLogic final : public ZAVUILogicExtend,
     co_await Delay(GainLabels::time);
     display.ShowStrengthText(true);
     result.reset();
+    ShowMeters();
     ToggleViewBtnsStatus(true);
     browser.InitPlotHandler();
   }

@@ -11,11 +11,10 @@
 class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};
-  const int costumeId = Costume::GetWornId();
 
  public:
   void RefreshUI() override {
-    const Costume costume(costumeId);
+    const Costume costume = Costume::Worn();
     ShowFigure(*this, costume, true);
     ShowBonus("lbl_atk_init", "dict_2_A", costume.GetBonus().attack);
     ShowBonus("lbl_def_init", "dict_2_B", costume.GetBonus().defence);
@@ -30,21 +29,19 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
     OnClick("btn_charge", [this] {
       YRUtils::OpenOver(*this, YRDefine::UIView::UIClothSelect);
       if (auto* purchase = FindLogic<ClothPurchase>("YRClothSelectLogic"))
-        purchase->SetCurClothInfo(Costume(costumeId).row);
+        purchase->SetCurClothInfo(Costume::Worn().row);
     });
     OnClick("btn_cloth", [this] { YRUtils::LeaveFor(*this, UIView::UIRoleCloth); });
     OnClick("btn_upgrade", [this] {
-      if (Costume(costumeId).IsPlain()) return YRUtils::ShowNotice("str_cloth_default_upgrade");
+      if (Costume::Worn().IsPlain()) return YRUtils::ShowNotice("str_cloth_default_upgrade");
       YRUtils::OpenOver(*this, YRDefine::UIView::UIRoleClothUpgrade);
     });
     OnClick("btn_wash", [this] {
-      if (!Costume(costumeId).skill) return YRUtils::ShowNotice("str_cloth_default_wash");
+      if (!Costume::Worn().skill) return YRUtils::ShowNotice("str_cloth_default_wash");
       YRUtils::OpenOver(*this, YRDefine::UIView::UIRoleClothWash);
     });
-    OnMessage(YRBridge::Push::costumes, &YRClothMainLogic::RefreshUI);
+    Follow(&YRClothMainLogic::RefreshUI);
   }
-
-  void CustomInitializeAfterDataAndResLoaded() override { RefreshUI(); }
 
   void Write(std::string_view label, std::string_view text) const {
     if (const auto node = FindNode<CZAVLabel>(label)) node->SetString(text);

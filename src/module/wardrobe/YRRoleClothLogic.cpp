@@ -1,3 +1,4 @@
+#include "common/Countdown.h"
 #include "data/config/Characters.h"
 #include "module/team/ValueChanges.h"
 #include "module/wardrobe/ClothScreens.h"
@@ -17,6 +18,7 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   int shown = worn;
   int chosen = 0;  // to be put on, once the server allows it
   Script valueChanges;
+  Countdown untilOneEnds{*this, [](std::int64_t) {}, [this] { OnDressed(); }};
 
  public:
   void Leave() override { YRUtils::GoBack(*this); }
@@ -52,7 +54,10 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   }
   void CustomInitializeAfterDataAndResLoaded() override { RefreshUI(); }
 
-  void RefreshUI() { ShowFigure(*this, Costume(shown), shown == worn); }
+  void RefreshUI() {
+    ShowFigure(*this, Costume(shown), shown == worn);
+    if (const auto end = Costume::GetNextEnd()) untilOneEnds.To(*end);
+  }
 
   /// What she wears and owns may become known before the reply or after it.
   void OnDressed() {

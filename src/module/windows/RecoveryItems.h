@@ -15,7 +15,6 @@ struct RecoveryKind {
   std::int64_t (*fullAt)();         // in server seconds, 0 when it is full
   int LevelRow::* secondsPerPoint;  // nothing for the truce, which has no points
   double (*buff)();                 // the share by which points come faster
-  std::string_view usedEvent;
   std::string_view usedToast;  // "" for none
 
   /// Milliseconds until the next point, by what is missing to the full meter.

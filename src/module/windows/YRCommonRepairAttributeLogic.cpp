@@ -131,7 +131,6 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   }
 
   void OnUsed() {
-    ZAVAppUtil::CreateAndSendUserDefinedEvent(kind.usedEvent);
     if (!kind.usedToast.empty()) YRUtils::ShowNotice(kind.usedToast);
     ZAVLogicUtil::CloseLogic(this);
   }

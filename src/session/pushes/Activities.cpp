@@ -4,7 +4,6 @@
 #include "data/cache/YRBossCacheModel.h"
 #include "data/cache/YRLoginCacheModel.h"
 #include "define/Events.h"
-#include "define/Logics.h"
 #include "framework/LogicManager.h"
 #include "module/mainscene/MainScene.h"
 #include "protocol/requests/Activities.h"
@@ -57,14 +56,10 @@ void OnPhoneCredit(const ActivityReceiveInfo& phoneCredit) {
   CreateAndSendUserDefinedEvent(YRDefine::Event::ReceiveFare_Activity_Event_Change);
 }
 
-/// The operator has changed the activities. An open window keeps its menu until it closes.
 void OnActivitiesChanged(ZAVByteArray& pack) {
   YRBridge::SendActivitiesQuery_1620();
   YRCacheManager::GetLoginInfoModel().UpdatePloyVersion(pack.GetUtf8View());
-  if (LogicManager::FindLogic(YRDefine::Logic::YRActivityLogic))
-    YRDefine::reloadPloyBool() = true;
-  else
-    GetActivityModel().ClearMenuData();
+  GetActivityModel().MenuMayHaveChanged();
 }
 
 const Pushes activityPushes{

@@ -1,12 +1,7 @@
-#include <array>
-
+#include "data/config/Cards.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRStarListCacheModel.h"
 #include "data/cache/YRTeamCacheModel.h"
-#include "data/config/Cards.h"
-#include "define/Values.h"
-#include "framework/LogicManager.h"
-#include "module/bag/BagRoot.h"
 #include "session/Pushes.h"
 
 /// The player's cards, and the star catalogue of those she has ever had.
@@ -29,17 +24,9 @@ Counted<std::int16_t, CardRecord> ReadCards(ZAVByteArray& pack) {
 
 void OnCards(ZAVByteArray& pack) {
   if (!AreCardTablesThere()) return;
-  constexpr auto kinds = static_cast<std::size_t>(YRDefine::cardType::treasure);
-  std::array<bool, kinds> changed{};
-  for (CardRecord& record : ReadCards(pack)) {
-    const auto card = std::make_shared<YRCardItemModel>(std::move(record));
-    const auto type = static_cast<std::size_t>(card->GetCardType());
-    changed[type >= 1 && type < kinds ? type - 1 : kinds - 1] = true;  // an unknown kind counts as treasure
-    GetBagDataModel().AddSingleCardData(card);
-    YRCacheManager::GetTeamCacheModel().AddCardModel(card);
-  }
-  if (auto* bag = FindLogic<BagRoot>())
-    std::apply([bag](auto... kind) { bag->RefreshDatasDirtyInfo(kind...); }, changed);
+  for (CardRecord& record : ReadCards(pack))
+    YRCacheManager::GetTeamCacheModel().AddCardModel(
+        GetBagDataModel().AddSingleCardData(YRCardItemModel(std::move(record))));
 }
 
 void OnStarCatalogue(const Counted<std::int16_t, std::int32_t>& cardIds) {

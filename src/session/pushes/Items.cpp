@@ -24,8 +24,7 @@ bool IsItemTableThere() { return ModelManager::GetJsonModel(YRDefine::JSON::item
 
 void OnItems(const Counted<std::int16_t, ItemInBag>& items) {
   if (!IsItemTableThere()) return;
-  for (const auto& [index, id, count] : items)
-    GetItemBagDataModel().AddItem(std::make_shared<YRItemDefineModel>(index, id, count));
+  for (const auto& [index, id, count] : items) GetItemBagDataModel().AddItem({index, id, count});
   GetItemBagDataModel().UpdatePropItemInfoBroadcast();
 }
 

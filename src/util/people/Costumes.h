@@ -29,6 +29,8 @@ class Costume {
   /// The plain one once the last has run out.
   static Costume Worn();
   static int GetWornId();
+  /// The moment by which the next of hers has run out, in milliseconds of the server's clock.
+  static std::optional<std::int64_t> GetNextEnd();
 
   const int id;
   const ClothRow& row;  // the empty row of an unknown one

@@ -95,6 +95,19 @@ TEST_F(AchievementTest, EachListTakesItsOwnReply) {
   Picture("achievement-4-list");
 }
 
+TEST_F(AchievementTest, WhatIsFinishedStaysSoAfterASleep) {
+  OpenWith(120, 0);
+  TapAndWait("spt_experience");
+  ASSERT_TRUE(Shows("spt_achievement_complish"));
+  SleepWithoutConnection();
+  server.Push(3031, U8(2), List16({}));
+  Run(100ms);
+  EXPECT_TRUE(Shows("spt_achievement_complish"));
+  TapAndWait("btn_tab_1");
+  TapAndWait("btn_tab_2");
+  EXPECT_TRUE(Shows("spt_achievement_complish"));
+}
+
 TEST_F(AchievementTest, FinishedOnesAreToldOneAfterTheOther) {
   Enter();
   server.Push(3051, List32({I32(1007), I32(2001), I32(4001)}));

@@ -74,6 +74,9 @@ TEST_F(ActivityPagesTest, OnePageIsOpenAndClosesWithTheWindow) {
   const int asked = server.Count(1112);
   Choose(spent);
   EXPECT_EQ(server.Count(1112), asked) << "the page that is open is not opened again";
+  SleepWithoutConnection();
+  Choose(recharged);
+  EXPECT_TRUE(Sees("A Growing Purse")) << "the first tap after a sleep opens what it is on";
   server.Push(317, Text("2"));
   Run(100ms);
   EXPECT_TRUE(YRCacheManager::GetActivityModel().HasMenu()) << "the open window keeps its menu";

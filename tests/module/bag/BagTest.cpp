@@ -64,6 +64,29 @@ TEST_F(BagTest, MoreRoomIsPaidFor) {
   EXPECT_EQ(Role().GetYuanbaoNum(), 1950);
 }
 
+TEST_F(BagTest, WhatTheServerChangesByItselfIsSeenAtOnce) {
+  OpenBag();
+  TapTitle("Companions");
+  const CardPtr card = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(1);
+  const std::string_view taken = YRUtils::GetCardNameByID(card->GetCardID(), 1);
+  EXPECT_TRUE(Sees(taken));
+  server.Push(3048, List32({I64(1)}));
+  server.Push(3004, I16(250), U8(0), I32(0), U8(0), U8(0), I32(0), I16(0));
+  Run(100ms);
+  EXPECT_FALSE(Sees(taken));
+  EXPECT_TRUE(Sees("/450"));
+}
+
+TEST_F(BagTest, ThePlayerFindsHerPlaceAgainAfterASleep) {
+  OpenBag();
+  TapTitle("Companions");
+  player.Slide("btn_rect_bg_shadow_3", {0, 300});
+  Run(1s);
+  const auto names = player.TextsInView();
+  SleepWithoutConnection();
+  EXPECT_EQ(player.TextsInView(), names);
+}
+
 TEST_F(BagTest, OnlyTickedCardsAreTakenApart) {
   OpenBag();
   TapTitle("Companions");

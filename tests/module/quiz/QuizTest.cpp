@@ -71,6 +71,17 @@ TEST_F(QuizTest, TheRankingAndTheRewardsLeadBack) {
   EXPECT_EQ(server.Count(1581), 0);
 }
 
+TEST_F(QuizTest, GoesOnAfterASleepUntilItIsOver) {
+  OpenQuiz();
+  EXPECT_TRUE(Sees(Question(first).sdesc));
+  SleepWithoutConnection(14s);
+  EXPECT_TRUE(Sees(Question(second).sdesc));
+  server.Answer(1580, I16(1), I32(0));
+  SleepWithoutConnection(60s);
+  EXPECT_TRUE(Sees("No quiz is on right now"));
+  EXPECT_FALSE(player.Find("node_answer_01") || player.Find("node_answer_02"));
+}
+
 TEST_F(QuizTest, AQuestionThatWasNeverShownTakesNoAnswer) {
   OpenQuiz();
   Push(second, 0);

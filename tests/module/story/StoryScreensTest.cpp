@@ -8,6 +8,7 @@
 #include "module/story/Doors.h"
 #include "module/story/Views.h"
 #include "platform/texts/XMLManager.h"
+#include "practice/player/Meters.h"
 #include "tests/PalaceTest.h"
 #include "util/screens/Jumps.h"
 
@@ -124,6 +125,14 @@ TEST_F(StoryScreensTest, TooLittleStrengthOpensTheRecovery) {
   Watch();
   EXPECT_EQ(server.Count(1091), 1) << "the screen knows the cost itself";
   EXPECT_TRUE(IsOpen("YRCommonRepairAttributeLogic"));
+}
+
+TEST_F(StoryScreensTest, StrengthIsTrueBetweenTheSteps) {
+  OpenStory(firstStep);
+  server.Do([](Practice::Reply& reply) { Practice::Spend(reply, Practice::Meter::Strength, 30); });
+  Run(100ms);
+  const int left = YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurStrength();
+  EXPECT_TRUE(Sees(fmt::format("{}/", left)));
 }
 
 TEST_F(StoryScreensTest, AFinishedTaskIsToldBeforeTheNextOne) {

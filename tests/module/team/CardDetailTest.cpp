@@ -90,6 +90,17 @@ TEST_F(CardDetailTest, ASkillGrowsForItsBooks) {
   EXPECT_TRUE(Sees("attack +4%")) << "the window below has followed";
 }
 
+TEST_F(CardDetailTest, ACardStaysTheSameWhileThePhoneSleeps) {
+  Show(1);
+  Tap("btn_cuilian");
+  Run(200ms);
+  SleepWithoutConnection();
+  Tap("btn_radio_upgrade");
+  Tap("btn_do");
+  Run(200ms);
+  EXPECT_TRUE(Sees("Kind Word, Book 3") && Sees("0/3")) << "or she would pay for the same level again";
+}
+
 TEST_F(CardDetailTest, ABookReplacesTheSkill) {
   Show(9);
   Tap("btn_cuilian");

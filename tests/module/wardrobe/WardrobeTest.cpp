@@ -113,6 +113,17 @@ TEST_F(WardrobeTest, WhatIsPaidOrPutOnIsShownWheneverTheServerTellsOfIt) {
   }
 }
 
+TEST_F(WardrobeTest, WhatRunsOutIsForSaleFromThenOn) {
+  Enter();
+  Held(1).until = static_cast<std::int32_t>(YRUtils::GetCurrServerTime() / 1000 + 10);
+  server.PushState(3064);
+  OpenTryOn();
+  const auto title = [this] { return Find("btn_save_2").GetShownText(); };
+  EXPECT_EQ(title(), "Wear");
+  Run(13s);
+  EXPECT_EQ(title(), "Buy");
+}
+
 TEST_F(WardrobeTest, TheListBeginsWithWhatSheWearsAndOwns) {
   Wear(archeryJacket);
   OpenTryOn();

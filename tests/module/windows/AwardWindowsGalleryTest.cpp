@@ -18,9 +18,7 @@
 namespace {
 
 /// The player's own things, without a server.
-void Hold(int itemId, int count) {
-  YRCacheManager::GetItemBagDataModel().AddItem(std::make_shared<YRItemDefineModel>(itemId, itemId, count));
-}
+void Hold(int itemId, int count) { YRCacheManager::GetItemBagDataModel().AddItem({itemId, itemId, count}); }
 
 TEST_F(GalleryTest, AwardWindows) {
   ZAVLogicExtend* const wall = LogicManager::FindLogic("Wall");

@@ -83,7 +83,7 @@ TEST_F(RecoveryWindowTest, TheNextPointFollowsFromWhatIsMissing) {
 }
 
 TEST_F(RecoveryWindowTest, UsesWhatThePlayerHolds) {
-  YRCacheManager::GetItemBagDataModel().AddItem(std::make_shared<YRItemDefineModel>(4, 1041, 12));
+  YRCacheManager::GetItemBagDataModel().AddItem({4, 1041, 12});
   OpenForStrength();
   EXPECT_TRUE(Sees("Steamed Bun"));
   EXPECT_FALSE(Find<CZAVBtn>("btn_left").IsEnabled());
@@ -92,7 +92,6 @@ TEST_F(RecoveryWindowTest, UsesWhatThePlayerHolds) {
   EXPECT_EQ(server.Last(1031)->body, (Practice::Bytes{I16(4), I16(1), Text("nil")}));  // its place in the bag
   EXPECT_FALSE(IsOpen(window));
   EXPECT_TRUE(Sees("You feel strong again."));
-  EXPECT_EQ(Raised(YRDefine::Event::updateStrengthEvent), 1);
   EXPECT_EQ(Raised(YRDefine::Event::common_repair_attribute_close_callback), 1);
   EXPECT_EQ(server.Count(1164), 0);
 }
@@ -106,7 +105,6 @@ TEST_F(RecoveryWindowTest, BuysWhatThePlayerLacks) {
   Tap("btn_buy_and_use");
   Run(200ms);
   EXPECT_TRUE(IsOpen(window));
-  EXPECT_EQ(Raised(YRDefine::Event::updateStrengthEvent), 0);
   server.Answer(1166);
   Tap("btn_buy_and_use");
   Run(200ms);
@@ -118,7 +116,7 @@ TEST_F(RecoveryWindowTest, BuysWhatThePlayerLacks) {
 TEST_F(RecoveryWindowTest, OffersWhatArrivesWhileItIsOpen) {
   OpenForStrength();
   EXPECT_TRUE(Sees("Buy and use"));
-  YRCacheManager::GetItemBagDataModel().AddItem(std::make_shared<YRItemDefineModel>(4, 1041, 12));
+  YRCacheManager::GetItemBagDataModel().AddItem({4, 1041, 12});
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::UpdatePropItemInfoEvent);
   Run(50ms);
   EXPECT_TRUE(Sees("12"));

@@ -2,20 +2,12 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRStarListCacheModel.h"
 #include "data/cache/YRTeamCacheModel.h"
-#include "module/bag/BagRoot.h"
 #include "platform/bytes/MessageCodec.h"
 #include "tests/session/pushes/PushTest.h"
 
 using YRCacheManager::GetBagDataModel, YRCacheManager::GetItemBagDataModel;
 
 namespace {
-
-struct FakeBag final : ZAVUILogicExtend, BagRoot {
-  std::string staleTabs;
-  void RefreshDatasDirtyInfo(bool role, bool jewel, bool dress, bool pet, bool treasure) override {
-    staleTabs = fmt::format("{:d}{:d}{:d}{:d}{:d}", role, jewel, dress, pet, treasure);
-  }
-};
 
 using CardPushesTest = PushTest;
 
@@ -24,21 +16,14 @@ Bytes Card(std::int64_t uuid, int type, int id, int level, std::string_view plac
 }
 
 TEST_F(CardPushesTest, FillTheBagOfCards) {
-  const auto bag = OpenFake<FakeBag>("YRBagRootLogic");
   const auto level = [](std::int64_t uuid) {
     return GetBagDataModel().GetCardItemByCardUId(uuid)->GetCardLevel();
   };
   Expect({
       {3023, List16({Card(501, 1, 5001, 3, "0,2,0"), Card(502, 2, 24001, 1)}), "",
-       [&] {
-         EXPECT_EQ(bag->staleTabs, "11000");
-         EXPECT_TRUE(GetBagDataModel().GetCardItemByCardUId(501)->IsUsed());
-       }},
+       [] { EXPECT_TRUE(GetBagDataModel().GetCardItemByCardUId(501)->IsUsed()); }},
       {3023, List16({Card(501, 1, 5001, 4), Card(503, 9, 24001, 1)}), "",
-       [&] {
-         EXPECT_EQ(bag->staleTabs, "10001");
-         EXPECT_EQ(level(501), 4);
-       }},
+       [&] { EXPECT_EQ(level(501), 4); }},
       {3048, List32({I64(999), I64(502)}), "",
        [] { EXPECT_FALSE(GetBagDataModel().GetCardItemByCardUId(502)); }},
       {3079, I32(60), "", [] { EXPECT_EQ(GetBagDataModel().GetCardsCount(), 60); }},
@@ -48,7 +33,6 @@ TEST_F(CardPushesTest, FillTheBagOfCards) {
   const std::string packed = MessageCodec::Compress(List16({Card(504, 3, 24001, 7)}).raw);
   server.game.Send({3023, 0, packed, 0, true});
   Run(200ms);
-  EXPECT_EQ(bag->staleTabs, "00100");
   EXPECT_EQ(level(504), 7);
   server.game.Send({3023, 0, packed.substr(0, packed.size() / 2), 0, true});
   Run(200ms);

@@ -33,7 +33,7 @@ TEST_F(ProgressPushesTest, StoryTasksRaidsAndTravel) {
       {1225, {}, "PostSocketLiner", {}},
       {3088, List32({{I32(7), I32(2)}}), "",
        [] { EXPECT_EQ(YRCacheManager::GetTravelFlowerCacheModel().GetFlowerNum(7), 2); }},
-      {3031, {U8(2), List16({{I32(55), Text("3_4")}})}, "OnAchievementUpdated", {}},
+      {3031, {U8(2), List16({{I32(55), Text("3_4")}})}, "", {}},
       {3057, Numbers(10, 14), "",
        [] { EXPECT_EQ(YRCacheManager::GetYRFightUpgradeCacheModel().varMax, 23); }},
   });
