@@ -59,7 +59,8 @@ HubMarriage::HubMarriage(HubScene& scene)
 // Proposals.
 
 void HubMarriage::OnProposalNumUpdateEventHandler() {
-  const bool waits = YRCacheManager::GetRoleInfoModel().GetMarriageProposalCount() > 0;
+  const bool waits = YRCacheManager::GetRoleInfoModel().GetMarriageProposalCount() > 0 &&
+                     YRCacheManager::GetMarriageCacheModel().IsSingle();
   YRUtils::ShowTipIcon(&*badge, waits);
   ShowProposalLetter(waits);
 }

@@ -15,6 +15,7 @@ class HubPractice {
  public:
   explicit HubPractice(HubScene& scene);
   void startPractice(std::int64_t time);
+
  private:
   Child<CZAVNode> holder;
   Child<CZAVSprite> button;

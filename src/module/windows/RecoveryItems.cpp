@@ -11,7 +11,6 @@
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "data/config/Items.h"
 #include "data/config/Levels.h"
-#include "define/Events.h"
 #include "define/Values.h"
 #include "engine/base/Log.h"
 #include "module/mall/Purchase.h"
