@@ -5,7 +5,7 @@ set(PALACE_FIRST_FEATURE "" CACHE INTERNAL "")
 
 # Several sources compile together in a fraction of the time. A group names them from the tree's root, so that
 # the compiler's cache serves every checkout.
-function(group_sources name list)
+function(group_sources name list by_folder)
   set(groups "")
   set(number 0)
   foreach(source ${${list}})  # one with settings of its own stays alone
@@ -18,6 +18,11 @@ function(group_sources name list)
   endforeach()
   while(${list})
     list(SUBLIST ${list} 0 8 together)
+    if(by_folder)
+      list(GET together 0 first)
+      get_filename_component(folder ${first} DIRECTORY)
+      list(FILTER together INCLUDE REGEX "^${folder}/[^/]+$")
+    endif()
     list(REMOVE_ITEM ${list} ${together})
     set(text "")
     foreach(source ${together})
@@ -32,17 +37,20 @@ function(group_sources name list)
   set(${list} ${groups} PARENT_SCOPE)
 endfunction()
 
-# "ALONE" compiles each source by itself in any build.
+# "BY_FOLDER" groups only sources of one folder, where many small subjects share short names.
 function(add_layer name folder)
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${folder}/*.cpp)
   if(NOT sources)
     return()
   endif()
-  if(PALACE_GROUPS AND NOT "${ARGN}" STREQUAL "ALONE")
-    group_sources(${name} sources)
+  if(PALACE_GROUPS)
+    group_sources(${name} sources "${ARGN}")
   endif()
   add_library(palace_${name} OBJECT ${sources})
   target_link_libraries(palace_${name} PUBLIC palace_libraries)
+  if(name MATCHES "^(module_|practice)")  # a first start waits for them, and none of them is busy while one plays
+    target_compile_options(palace_${name} PRIVATE $<$<CONFIG:Release>:-O1>)
+  endif()
   # The first layer reads the headers that every source uses, the first feature those of every screen.
   string(REGEX REPLACE "module_.*" "module" kind ${name})
   if(kind STREQUAL "module" AND NOT PALACE_FIRST_FEATURE)

@@ -1,11 +1,13 @@
 #include <unistd.h>
 
+#include <chrono>
 #include <cstdio>
 #include <cstring>
 #include <filesystem>
 #include <optional>
 #include <stdexcept>
 #include <string>
+#include <thread>
 
 #include "engine/base/Desktop.h"
 #include "engine/base/Game.h"
@@ -84,9 +86,12 @@ struct Run {
   Run(const Run&) = delete;
   Run& operator=(const Run&) = delete;
 
-  StepFile::End PlaySteps(StepFile& steps) {
+  StepFile::End PlaySteps(StepFile& steps, bool isPractice) {
     HeadlessScreen screen;
-    loop.settle = [this] { practice.Settle(); };
+    if (isPractice)
+      loop.settle = [this] { practice.Settle(); };
+    else  // a server elsewhere takes the time that it takes
+      loop.settle = [] { std::this_thread::sleep_for(std::chrono::milliseconds(GameLoop::frame)); };
     PlayedGame played{loop, screen, [this](std::string_view order) { return practice.TakeOrder(order); },
                       OpenFirstScreen, login};
     return steps.Play(played);
@@ -133,7 +138,7 @@ int PlaySteps(const Options& options) {
     The<Folders>().settings = folder / "settings";
     // The steps open the first game, once the server has its orders.
     if (end == StepFile::End::Restart) OpenFirstScreen();
-    end = run.PlaySteps(steps);
+    end = run.PlaySteps(steps, options.server.empty());
     date = The<Clock>().Date();
   } while (end == StepFile::End::Restart);
   for (const std::string& problem : palace.server.problems) {

@@ -20,7 +20,7 @@ std::shared_ptr<Services> SharedLibrary() {
 constexpr std::string_view faults[]{
     " has no column ",       " has no node ",      "there is no text ",   " as another type ",
     " lacks the interface ", "no class is named ", " names the unknown ", " at byte ",
-    "not a text table",      " hears a tap on ",   " bytes more than "};
+    "not a text table",      " hears a tap on ",   " bytes more than ",   " found no place in "};
 
 }  // namespace
 

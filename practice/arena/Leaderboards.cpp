@@ -16,6 +16,20 @@ namespace {
 
 constexpr int ownPlace = 12, entries = 100;
 
+/// As requests number them.
+enum class Board : std::uint8_t {
+  Couples = 1,
+  Levels,
+  Attack,
+  Defence,
+  Ranks,
+  Charm,
+  Families,
+  PalaceStruggle,
+  SecondStruggle,
+  ServantPrices,
+};
+
 /// Somebody with her place by strength, of which most boards make what they count.
 struct Entrant {
   Rival who;
@@ -118,22 +132,23 @@ std::vector<Bytes> RankServants(Reply& reply, const std::vector<std::string>& de
   return rows;
 }
 
-void ShowLeaderboard(Reply& reply, std::uint8_t board) {
+void ShowLeaderboard(Reply& reply, std::uint8_t number) {
+  const Board board{number};
   const auto show = [&](int place, const Bytes& value, const std::vector<Bytes>& rows) {
-    reply.Add(U8(board), I16(place), value, List32(rows));
+    reply.Add(U8(number), I16(place), value, List32(rows));
   };
   switch (board) {
-    case 1:
+    case Board::Couples:
       return show(0, I32(120), RankCouples());
-    case 7:
+    case Board::Families:
       return show(0, Text("None"), RankFamilies());
-    case 8:
-    case 9:
+    case Board::PalaceStruggle:
+    case Board::SecondStruggle:
       return show(ownPlace, I32(3000 - 25 * ownPlace),
                   Ranked(ByStrength(reply), [](const Rival& rival, int place) {
                     return Bytes{BeginRow(rival), I32(3000 - 25 * place)};
                   }));
-    case 10: {
+    case Board::ServantPrices: {
       const std::vector<std::string> dearest = ByPrice(reply);
       const auto& own = reply.World<Player>();
       const auto place = std::ranges::find(dearest, own.name) - dearest.begin() + 1;
@@ -143,27 +158,26 @@ void ShowLeaderboard(Reply& reply, std::uint8_t board) {
     default:
       break;
   }
-  constexpr int byLevel = 2, byDefence = 4, byRank = 5, byCharm = 6;
   reply.Compress();
   const auto& own = reply.World<Player>();
   const TeamStrength team = StrengthOfTeam(own, reply.World<Cards>());
   std::vector<Entrant> all = ByStrength(reply);
-  if (board == byLevel || board == byRank)
+  if (board == Board::Levels || board == Board::Ranks)
     std::ranges::stable_sort(all, std::greater(), [board](const Entrant& one) {
-      return board == byLevel ? one.who.level : one.who.officerRank;
+      return board == Board::Levels ? one.who.level : one.who.officerRank;
     });
   const auto place = std::ranges::find(all, ownPlace, &Entrant::place) - all.begin() + 1;
   const auto showPlayers = [&](std::string_view value, const std::vector<Bytes>& rows) {
     show(static_cast<int>(place), Text(value), rows);
   };
   switch (board) {
-    case byLevel:
+    case Board::Levels:
       return showPlayers(std::to_string(own.level), RankTeams(all, team.attackLow, team.attackHigh));
-    case byRank:
+    case Board::Ranks:
       return showPlayers(fmt::format("{}-{}", own.officerRank, own.renown), RankPlayers(all, 18'000, 150));
-    case byCharm:
+    case Board::Charm:
       return showPlayers(std::to_string(own.charm), RankPlayers(all, 20'000, 220));
-    case byDefence:
+    case Board::Defence:
       return showPlayers(std::to_string(team.defenceLow), RankTeams(all, team.defenceLow, team.defenceHigh));
     default:
       return showPlayers(std::to_string(team.attackLow), RankTeams(all, team.attackLow, team.attackHigh));

@@ -8,7 +8,9 @@
 #include "data/config/Powers.h"
 #include "data/config/Rewards.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Game.h"
 #include "practice/Goods.h"
+#include "practice/Paging.h"
 #include "practice/World.h"
 
 /// The banquet. Somebody always holds one when the player looks.
@@ -66,9 +68,8 @@ void RankGuests(Reply& reply, std::int32_t page, std::int16_t perPage) {
   rows.insert(rows.begin() + place - 1,
               {I32(0), Text(player.name), U8(player.vipLevel), Text(""), I16(player.level),
                I32(player.roleId), U8(player.gender), Text(""), I16(reply.World<BanquetHall>().best)});
-  const int count = static_cast<int>(rows.size()), first = std::clamp((page - 1) * perPage, 0, count);
-  const std::vector<Bytes> shown(rows.begin() + first, rows.begin() + std::min(first + perPage, count));
-  reply.Add(I32(page), I16(perPage), I32((count + perPage - 1) / perPage), I32(place), List32(shown));
+  const std::vector<Bytes> shown = TurnTo(reply, rows, page, perPage);
+  reply.Add(I32(place), List32(shown));
 }
 
 /// A round is over.

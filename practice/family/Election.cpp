@@ -21,7 +21,7 @@ struct Election {
 
 std::int64_t Now() { return The<Clock>().DateSeconds(); }
 
-void Enter(Reply& reply, Phase phase, std::int64_t length) {
+void Begin(Reply& reply, Phase phase, std::int64_t length) {
   reply.World<House>().voteStatus = phase;
   reply.World<Election>().phaseEnd = Now() + length;
   reply.PushState(3085);
@@ -38,19 +38,18 @@ const Consequence electionGoesOn{[](Reply& reply) {
   switch (house.voteStatus) {
     case None:
       reply.World<Election>() = {};
-      return Enter(reply, Voting, 5 * minute);
+      return Begin(reply, Voting, 5 * minute);
     case Voting:
-      return Enter(reply, Counted, 3 * minute);
+      return Begin(reply, Counted, 3 * minute);
     case Counted:
-      return Enter(reply, ToBeConfirmed, 5 * minute);
+      return Begin(reply, ToBeConfirmed, 5 * minute);
     default:
-      return Enter(reply, None, 60 * minute);
+      return Begin(reply, None, 60 * minute);
   }
 }};
 
 /// Members of a higher post stand for it.
 std::vector<Bytes> Candidates(Reply& reply, bool withVotes) {
-  constexpr std::uint8_t directLine = 3;
   std::vector<Bytes> rows;
   for (const Member& member : reply.World<House>().members) {
     if (member.post > directLine) continue;
@@ -99,7 +98,7 @@ void ConfirmElection(Reply& reply) {
     elected->post = head;
     Remember(reply, 5, "", PersonOf(reply, winner->first).name);
   }
-  Enter(reply, None, 60 * minute);
+  Begin(reply, None, 60 * minute);
   ShowFamily(reply);
 }
 

@@ -2,21 +2,16 @@
 
 #include <algorithm>
 
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
 #include "practice/Answers.h"
 #include "practice/family/Members.h"
 #include "practice/Goods.h"
+#include "practice/Now.h"
 #include "practice/Paging.h"
 #include "practice/World.h"
 
 /// Families and who is in them.
 namespace Practice {
 namespace {
-
-constexpr std::uint8_t leader = 1, ordinary = 9;
-
-std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
 
 // Cards of families.
 

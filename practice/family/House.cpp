@@ -3,20 +3,16 @@
 #include <algorithm>
 
 #include "common/Fields.h"
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
 #include "practice/arena/Rivals.h"
 #include "practice/Goods.h"
+#include "practice/Now.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
 namespace Practice {
 namespace {
 
-constexpr std::uint8_t leader = 1, secondHead = 2, directLine = 3, sideLine = 4, ordinary = 9;
 constexpr std::int64_t day = 24 * 3600;
-
-std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
 
 // What the client is told.
 

@@ -12,9 +12,12 @@
 /// so that she has the officers' buttons and can still leave. `Player::family` is 0 while she has none.
 namespace Practice {
 
+/// The posts of its members; the first two lead.
+inline constexpr std::uint8_t leader = 1, secondHead = 2, directLine = 3, sideLine = 4, ordinary = 9;
+
 struct Member {
-  std::string name;       // "" is the player herself
-  std::uint8_t post = 9;  // 1 and 2 lead, 3 is of the direct line, 4 of the side line
+  std::string name;  // "" is the player herself
+  std::uint8_t post = ordinary;
   std::int32_t given = 0, givenYesterday = 0;
   std::int64_t joined = 0;         // in server seconds
   std::int64_t delegateUntil = 0;  // 0 for no delegate

@@ -7,11 +7,10 @@
 #include "common/Fields.h"
 #include "common/ServerTime.h"
 #include "data/config/Family.h"
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
 #include "practice/Answers.h"
 #include "practice/family/House.h"
 #include "practice/family/News.h"
+#include "practice/Now.h"
 
 namespace Practice {
 
@@ -20,8 +19,6 @@ int Study::RightAnswers() const { return static_cast<int>(std::ranges::count(ask
 namespace {
 
 constexpr int questionsADay = 20;
-
-std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
 
 Study& StudyOfToday(Reply& reply) {
   auto& study = reply.World<Study>();

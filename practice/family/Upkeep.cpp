@@ -3,13 +3,12 @@
 #include <algorithm>
 
 #include "data/config/Family.h"
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
 #include "practice/Answers.h"
 #include "practice/family/Gains.h"
 #include "practice/family/House.h"
 #include "practice/family/News.h"
 #include "practice/Goods.h"
+#include "practice/Now.h"
 #include "practice/player/Limits.h"
 #include "practice/player/NewDay.h"
 #include "practice/World.h"
@@ -21,8 +20,6 @@ namespace {
 using ModelManager::GetJsonModel;
 
 constexpr int sweeping = 40, sweptToday = 57;  // the protocol's types
-
-std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
 
 void GiveToFamily(Reply& reply, std::int16_t item, std::int32_t count) {
   constexpr std::int16_t jewel = 1115, treasure = 1116;

@@ -7,10 +7,10 @@
 #include "data/config/Buffs.h"
 #include "data/config/Items.h"
 #include "data/config/Kitchen.h"
-#include "engine/base/Clock.h"
 #include "practice/Goods.h"
 #include "practice/items/ItemEffects.h"
 #include "practice/kitchen/Kitchen.h"
+#include "practice/Now.h"
 #include "practice/player/Limits.h"
 #include "practice/States.h"
 
@@ -18,8 +18,6 @@ namespace Practice {
 namespace {
 
 constexpr std::int64_t hour = 3600;
-
-std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
 
 struct Buff {
   int value = 0;

@@ -7,6 +7,7 @@
 #include "common/Fields.h"
 #include "data/config/Kitchen.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Game.h"
 #include "practice/Goods.h"
 #include "practice/States.h"
 

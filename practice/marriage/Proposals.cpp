@@ -15,7 +15,7 @@
 namespace Practice {
 namespace {
 
-enum State : std::uint8_t { waiting = 0, accepted = 1, refused = 2 };
+enum ProposalState : std::uint8_t { waiting = 0, accepted = 1, refused = 2 };
 
 struct Proposal {
   std::int32_t id;

@@ -6,6 +6,7 @@
 #include "common/Fields.h"
 #include "data/config/Powers.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Game.h"
 #include "practice/Answers.h"
 #include "practice/banquet/Banquet.h"
 #include "practice/Goods.h"
@@ -87,9 +88,12 @@ const NewDay powersReturn{[](Reply& reply) {
   reply.PushState(3089);
 }};
 
-/// What the client tells, by the power.
-int MessageOf(int power) {
-  return power == conferment ? 5003 : power == banquet ? 5004 : power <= 2 ? 5000 + power : 5100 + power;
+/// The row of `system_message` in whose words the player reads how it went.
+int WordsFor(int power) {
+  if (power == conferment) return 5003;
+  if (power == banquet) return 5004;
+  const bool isFavour = power <= 2;
+  return (isFavour ? 5000 : 5100) + power;
 }
 
 void UsePower(Reply& reply, std::uint8_t power, std::string_view target, std::uint8_t force,
@@ -106,7 +110,7 @@ void UsePower(Reply& reply, std::uint8_t power, std::string_view target, std::ui
   const std::string told = power == 1            ? fmt::format("{0}#{0}#{1}", target, thanks)
                            : power == conferment ? fmt::format("{}#{}#{}", target, extra, thanks)
                                                  : fmt::format("{}#{}", target, thanks);
-  reply.Add(I32(MessageOf(power)), U8(1), Text(told));
+  reply.Add(I32(WordsFor(power)), U8(1), Text(told));
 }
 
 void ListTargets(Reply& reply, std::uint8_t /*power*/, std::uint8_t friendsOnly) {

@@ -4,8 +4,7 @@
 #include <map>
 #include <string>
 
-#include "engine/base/Clock.h"
-#include "engine/base/Game.h"
+#include "practice/Now.h"
 #include "practice/player/NewDay.h"
 #include "practice/States.h"
 
@@ -26,8 +25,6 @@ struct Limits {
   };
   std::map<int, Count> counts;
 };
-
-std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
 
 Bytes TellRests(const Limits& limits) {
   std::vector<Bytes> rows;

@@ -8,6 +8,7 @@
 #include "data/config/Items.h"
 #include "data/config/Levels.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Game.h"
 #include "practice/family/Gains.h"
 #include "practice/family/House.h"
 #include "practice/Goods.h"

@@ -7,6 +7,7 @@
 #include "data/config/Items.h"
 #include "data/config/Market.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Game.h"
 #include "practice/Goods.h"
 #include "practice/player/NewDay.h"
 

@@ -6,6 +6,7 @@
 #include "data/config/Levels.h"
 #include "data/config/Practice.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Game.h"
 #include "practice/Goods.h"
 #include "practice/player/NewDay.h"
 #include "practice/States.h"

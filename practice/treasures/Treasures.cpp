@@ -8,9 +8,9 @@
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
 #include "define/Values.h"
-#include "engine/base/Clock.h"
 #include "practice/Goods.h"
 #include "practice/items/ItemEffects.h"
+#include "practice/Now.h"
 #include "practice/player/Limits.h"
 #include "practice/World.h"
 
@@ -21,8 +21,6 @@ namespace {
 
 constexpr int secondsPerStar = 60;
 constexpr int truce = 4;
-
-std::int64_t NowInSeconds() { return The<Clock>().DateSeconds(); }
 
 bool HasAllFragments(Reply& reply, const CardRow& treasure) {
   return std::ranges::all_of(YRUtils::split(treasure.material, ","), [&](std::string_view item) {

@@ -9,6 +9,7 @@
 #include "data/config/Characters.h"
 #include "data/config/Costumes.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Game.h"
 #include "practice/Goods.h"
 #include "practice/States.h"
 #include "practice/World.h"
@@ -57,7 +58,7 @@ void Order(Reply& reply, std::int16_t id, std::int32_t days, std::uint8_t order)
   reply.Add(I16(id), I32(days));
 }
 
-/// Takes what the tables ask for.
+/// Takes the material out of her bag; false, and the request is refused, when she has too little.
 bool Use(Reply& reply, const NeededItem& need) { return TakeItem(reply, need.id, need.count); }
 
 /// Every other attempt works.

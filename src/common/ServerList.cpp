@@ -3,10 +3,11 @@
 #include <algorithm>
 
 #include "common/Platform.h"
+#include "engine/base/Game.h"
 #include "engine/base/Log.h"
 #include "platform/files/FileUtil.h"
 #include "platform/proxy/CZAVGameProxy.h"
-#include "platform/tables/Table.h"
+#include "platform/tables/TableFile.h"
 
 namespace {
 

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "common/Fields.h"
+#include "engine/base/Log.h"
 
 ShownValue::ShownValue(double value) : text(fmt::format("{:.14g}", value)) {}
 
@@ -26,5 +27,8 @@ std::string FillMarks(std::string_view text, std::span<const ShownValue> values)
       filled += value++->text;
     }
   }
+  for (; value != values.end(); ++value)
+    if (!value->text.empty())
+      WriteLog(fmt::format("the value \"{}\" found no place in \"{}\"", value->text, text));
   return filled;
 }

@@ -293,6 +293,8 @@ void ForEachPart(ZAVUILogicExtend& screen, const std::function<void(ZAVUILogicEx
 namespace LayoutBuilder {
 
 std::shared_ptr<ZAVUILogicExtend> BuildLogic(const NodeConfig& view, Size size) {
+  if (!view.Has("logic"))
+    return WriteLog(fmt::format("no class is named by the view {}", view.name)), nullptr;
   const std::shared_ptr<ZAVUILogicExtend> screen = LogicClasses::Make(view.Get("logic"));
   if (!screen) return nullptr;
   const NodePtr node = MakeNodeOfKind(view);

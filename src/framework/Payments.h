@@ -1,6 +1,5 @@
 #pragma once
 
-#include <algorithm>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -42,22 +41,9 @@ class Payments {
   std::function<void(ZAVLogicExtend& screen, std::function<void()> pay)> confirm;
 
   /// Pays at once or after the question.
-  void Make(ZAVLogicExtend& screen, const Payment& payment, const std::function<void()>& send) {
-    const auto pay = [this, payment, send] {
-      std::erase(unanswered, payment);
-      unanswered.push_back(payment);
-      send();
-    };
-    const bool isRepeated = std::ranges::find(unanswered, payment) != unanswered.end();
-    if (isRepeated && confirm) return confirm(screen, pay);
-    pay();
-  }
+  void Make(ZAVLogicExtend& screen, const Payment& payment, const std::function<void()>& send);
   /// The latest payment of that kind has been answered, or never went out.
-  void Settle(int messageId) {
-    const auto latest = std::find_if(unanswered.rbegin(), unanswered.rend(),
-                                     [=](const Payment& one) { return one.messageId == messageId; });
-    if (latest != unanswered.rend()) unanswered.erase(std::next(latest).base());
-  }
+  void Settle(int messageId);
   void Forget() { unanswered.clear(); }
 
  private:

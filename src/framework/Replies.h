@@ -24,10 +24,7 @@ struct Refusals {
     return begun ? std::move(begun.mapped()) : std::function<void()>();
   }
   /// Once a message, however many hear it.
-  static void Tell(ZAVByteArray& pack) {
-    if (std::exchange(pack.refusalShown, true)) return;
-    if (const auto& show = The<Refusals>().show) show(pack);
-  }
+  static void Tell(ZAVByteArray& pack);
 };
 
 /// Reads a server message into its record. The fields in order by default; a record whose message has

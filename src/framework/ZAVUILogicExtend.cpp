@@ -1,8 +1,11 @@
 #include "framework/ZAVUILogicExtend.h"
 
+#include <fmt/format.h>
+
 #include <array>
 #include <utility>
 
+#include "engine/base/Log.h"
 #include "framework/NodeMessages.h"
 
 namespace {
@@ -19,6 +22,10 @@ void ZAVUILogicExtend::SetView(NodePtr newView) {
   view = std::move(newView);
   view->SetListener(this);
   view->SetKeepsNames(true);
+}
+
+void ZAVUILogicExtend::LogMissingNode(std::string_view name) const {
+  WriteLog(fmt::format("{} has no node {}", GetLogicName(), name));
 }
 
 bool ZAVUILogicExtend::OnNodeEvent(NodeEvent event, CZAVNode& node, const Touch& touch) {

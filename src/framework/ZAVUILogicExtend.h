@@ -6,7 +6,6 @@
 #include <tuple>
 #include <type_traits>
 
-#include "engine/base/Log.h"
 #include "engine/nodes/CZAVNode.h"
 #include "framework/LogicClasses.h"
 #include "framework/Payments.h"
@@ -40,6 +39,7 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
   std::shared_ptr<Node> FindNode(std::string_view name) const {
     return view ? std::dynamic_pointer_cast<Node>(view->FindNode(name)) : nullptr;
   }
+  void LogMissingNode(std::string_view name) const;
 
   /// Shows the spinner and sends the request; any reply of that id hides it.
   template <class Request, class... Values>
@@ -117,7 +117,7 @@ class Child {
   Node& Get(bool isOptional = false) {
     if (!node) node = screen.FindNode<Node>(name);
     if (!node) {
-      if (!isOptional) WriteLog(screen.GetLogicName() + " has no node " + name);
+      if (!isOptional) screen.LogMissingNode(name);
       node = std::make_shared<Node>();
     }
     return *node;

@@ -5,6 +5,7 @@
 #include "common/Markup.h"
 #include "common/Texts.h"
 #include "engine/base/Game.h"
+#include "engine/base/Log.h"
 #include "platform/texts/CZAVHtmlHelpler.h"
 
 namespace {
@@ -39,7 +40,15 @@ TEST(FillMarks, TakesValuesInTheirOrderWhateverTheirKind) {
   EXPECT_EQ(FillMarks("+%d%%", {"2.5"}), "+2.5%");
   EXPECT_EQ(FillMarks("%d-%02d-%02d", {2030, 1, 12}), "2030-01-12");
   EXPECT_EQ(FillMarks("%s and %s", {"%s"}), "%s and ");
-  EXPECT_EQ(FillMarks("100 % silk, 5%", {1}), "100 % silk, 5%");
+  EXPECT_EQ(FillMarks("100 % silk, 5%", {}), "100 % silk, 5%");
+}
+
+TEST(FillMarks, TellsOfAValueWithoutAMark) {
+  const Game game;
+  std::string log;
+  The<Log>().sink = [&](std::string_view line) { log = line; };
+  EXPECT_EQ(FillMarks("{} times", {12}), "{} times");
+  EXPECT_EQ(log, "the value \"12\" found no place in \"{} times\"");
 }
 
 TEST(Escape, LeavesPlayersNeitherMarkupNorHighlights) {

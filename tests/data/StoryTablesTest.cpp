@@ -8,6 +8,8 @@
 
 #include "data/config/Exchanges.h"
 #include "data/config/Story.h"
+#include "engine/base/Game.h"
+#include "platform/tables/TableReader.h"
 
 /// All columns as the files have them: ids are compared as texts.
 struct StepTexts {

@@ -12,6 +12,7 @@
 #include "data/config/Titles.h"
 #include "define/Values.h"
 #include "engine/base/Log.h"
+#include "platform/tables/TableReader.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/data/OwnTables.h"
 

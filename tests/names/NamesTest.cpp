@@ -136,7 +136,8 @@ TEST_F(NamesTest, AViewIsOpenedWithTheLayoutThatHoldsIt) {
   EXPECT_THAT(wrong, IsEmpty());
 }
 
-/// `PartOf` gives an inert node for a name that is nowhere, and what is written into it gets lost.
+/// A screen that is open tells the log of a node that it lacks. This finds the names that no layout has at
+/// all, also where no test comes by.
 TEST_F(NamesTest, EveryNodeThatTheSourcesNameIsMade) {
   std::set<std::string> made, missing;
   for (const File& file : FilesIn("resources/layouts", {".xml"}))

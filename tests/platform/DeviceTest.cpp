@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/nodes/CZAVNode.h"
+#include "engine/nodes/WatchedNodes.h"
 #include "platform/device/ZAVPlatformUtil.h"
-#include "platform/proxy/NodeObserver.h"
 #include "platform/settings/Settings.h"
 #include "TemporaryFolders.h"
 
@@ -50,19 +50,16 @@ TEST(DeviceTest, OnlyWebAddressesLeaveTheGame) {
               testing::ElementsAre("https://store.example/app?id=1&x=2", "http://a.example"));
 }
 
-TEST(NodeObserverTest, TellsOfTheEndOfWatchedNodesAlone) {
-  struct Observer : ZAVNodeObserverExtend {
-    std::vector<CZAVNode*> ended;
-    void OnSubjectUpdate(std::string_view, CZAVNode* node) override { ended.push_back(node); }
-  };
+TEST(WatchedNodesTest, TellOfTheirEnd) {
   const Game game;
-  Observer observer;
+  std::vector<CZAVNode*> ended;
+  The<WatchedNodes>().onDestroyed = [&](CZAVNode* node) { ended.push_back(node); };
   auto watched = std::make_shared<CZAVNode>(), other = std::make_shared<CZAVNode>();
   CZAVNode* const address = watched.get();
-  ZAVNodeObserverExtend::Proxy().Attach(*watched);
+  watched->SetWatched();
   other.reset();
   watched.reset();
-  EXPECT_THAT(observer.ended, testing::ElementsAre(address));
+  EXPECT_THAT(ended, testing::ElementsAre(address));
 }
 
 }  // namespace

@@ -5,7 +5,7 @@
 #include "platform/files/CZAVZip.h"
 #include "platform/files/FileUtil.h"
 #include "platform/files/UnfinishedFiles.h"
-#include "platform/tables/Table.h"
+#include "platform/tables/TableFile.h"
 #include "practice/content/ZipFile.h"
 #include "TemporaryFolders.h"
 

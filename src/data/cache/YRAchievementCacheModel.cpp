@@ -2,6 +2,10 @@
 
 #include "data/cache/FindIn.h"
 
+YRAchievementCacheModel& YRCacheManager::GetAchievementCacheModel() {
+  return Model<YRAchievementCacheModel>();
+}
+
 void YRAchievementCacheModel::UpdateData(int type, const std::vector<AchievementProgress>& list) {
   IdList& ids = typeList[type];
   ids.clear();

@@ -29,5 +29,5 @@ class YRAchievementCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRAchievementCacheModel& GetAchievementCacheModel() { return Model<YRAchievementCacheModel>(); }
+YRAchievementCacheModel& GetAchievementCacheModel();
 }  // namespace YRCacheManager

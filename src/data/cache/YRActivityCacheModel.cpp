@@ -12,6 +12,8 @@
 #include "framework/LogicManager.h"
 #include "module/activities/ActivityLoader.h"
 
+YRActivityCacheModel& YRCacheManager::GetActivityModel() { return Model<YRActivityCacheModel>(); }
+
 namespace {
 
 /// A number of nothing but digits. These become parts of file names.

@@ -79,5 +79,5 @@ class YRActivityCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRActivityCacheModel& GetActivityModel() { return Model<YRActivityCacheModel>(); }
+YRActivityCacheModel& GetActivityModel();
 }  // namespace YRCacheManager

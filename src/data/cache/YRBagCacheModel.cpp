@@ -10,6 +10,8 @@
 #include "define/Values.h"
 #include "engine/base/Log.h"
 
+YRBagCacheModel& YRCacheManager::GetBagDataModel() { return Model<YRBagCacheModel>(); }
+
 // The order of the lists.
 
 bool YRBagCacheModel::IsShownBefore(const CardPtr& a, const CardPtr& b) {

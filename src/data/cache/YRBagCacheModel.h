@@ -56,5 +56,5 @@ class YRBagCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRBagCacheModel& GetBagDataModel() { return Model<YRBagCacheModel>(); }
+YRBagCacheModel& GetBagDataModel();
 }  // namespace YRCacheManager

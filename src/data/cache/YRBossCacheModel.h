@@ -113,5 +113,5 @@ class YRBossCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRBossCacheModel& GetBossBattleCacheModel() { return Model<YRBossCacheModel>(); }
+YRBossCacheModel& GetBossBattleCacheModel();
 }  // namespace YRCacheManager

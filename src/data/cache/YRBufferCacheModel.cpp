@@ -5,6 +5,8 @@
 #include "engine/base/Log.h"
 #include "platform/bytes/Wire.h"
 
+YRBufferCacheModel& YRCacheManager::GetBufferCacheModel() { return Model<YRBufferCacheModel>(); }
+
 namespace {
 
 struct GrantedRate {

@@ -24,5 +24,5 @@ class YRBufferCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRBufferCacheModel& GetBufferCacheModel() { return Model<YRBufferCacheModel>(); }
+YRBufferCacheModel& GetBufferCacheModel();
 }  // namespace YRCacheManager

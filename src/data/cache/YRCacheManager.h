@@ -8,11 +8,10 @@
 #include "engine/base/Afterlife.h"
 #include "engine/base/Game.h"
 
-/// The one registry of the client's state models. Each model's own header declares its getter beside it:
+/// The one registry of the client's state models. Each model's own header declares its getter, and the source
+/// beside it makes the model, so that this is compiled once:
 ///
-///     namespace YRCacheManager {
-///     inline YRRoleCacheModel& GetRoleInfoModel() { return Model<YRRoleCacheModel>(); }
-///     }
+///     YRRoleCacheModel& YRCacheManager::GetRoleInfoModel() { return Model<YRRoleCacheModel>(); }
 ///
 /// A model is made when it is first asked for and begins anew at the next login to the game server, so state
 /// of an earlier session never survives. It stays where it is: a reference that a screen holds is good for

@@ -3,6 +3,10 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRLeagueCacheModel.h"
 
+YRFamilyBattleCacheModel& YRCacheManager::GetFamilyBattleCacheModel() {
+  return Model<YRFamilyBattleCacheModel>();
+}
+
 void Receive(ZAVByteArray& pack, FamilyWarResults& results) {
   results.judianInfo = pack.Get<decltype(results.judianInfo)>();
   if (!results.judianInfo.empty()) results.battleInfo = pack.Get<decltype(results.battleInfo)>();

@@ -100,5 +100,5 @@ class YRFamilyBattleCacheModel : public ZAVModelBase, public FamilyWarState {
 };
 
 namespace YRCacheManager {
-inline YRFamilyBattleCacheModel& GetFamilyBattleCacheModel() { return Model<YRFamilyBattleCacheModel>(); }
+YRFamilyBattleCacheModel& GetFamilyBattleCacheModel();
 }  // namespace YRCacheManager

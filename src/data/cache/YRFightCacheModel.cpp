@@ -5,6 +5,8 @@
 #include "data/cache/FindIn.h"
 #include "data/cache/YRRoleCacheModel.h"
 
+YRFightCacheModel& YRCacheManager::GetFightCacheModel() { return Model<YRFightCacheModel>(); }
+
 void YRFightCacheModel::UpdateReport(ZAVByteArray& pack) {
   table = {};
   fight_data_isupdated = false;

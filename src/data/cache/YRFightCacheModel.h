@@ -53,5 +53,5 @@ class YRFightCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRFightCacheModel& GetFightCacheModel() { return Model<YRFightCacheModel>(); }
+YRFightCacheModel& GetFightCacheModel();
 }  // namespace YRCacheManager

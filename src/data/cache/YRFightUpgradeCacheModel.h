@@ -22,5 +22,5 @@ class YRFightUpgradeCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRFightUpgradeCacheModel& GetYRFightUpgradeCacheModel() { return Model<YRFightUpgradeCacheModel>(); }
+YRFightUpgradeCacheModel& GetYRFightUpgradeCacheModel();
 }  // namespace YRCacheManager

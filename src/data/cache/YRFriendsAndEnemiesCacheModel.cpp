@@ -9,6 +9,10 @@
 #include "define/Events.h"
 #include "platform/Events.h"
 
+YRFriendsAndEnemiesCacheModel& YRCacheManager::GetFriendsAndEnemiesCacheModel() {
+  return Model<YRFriendsAndEnemiesCacheModel>();
+}
+
 namespace {
 
 /// The first person with that value, or nothing.

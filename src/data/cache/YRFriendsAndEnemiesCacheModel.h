@@ -88,7 +88,5 @@ class YRFriendsAndEnemiesCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRFriendsAndEnemiesCacheModel& GetFriendsAndEnemiesCacheModel() {
-  return Model<YRFriendsAndEnemiesCacheModel>();
-}
+YRFriendsAndEnemiesCacheModel& GetFriendsAndEnemiesCacheModel();
 }  // namespace YRCacheManager

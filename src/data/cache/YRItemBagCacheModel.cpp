@@ -17,6 +17,8 @@
 #include "engine/base/Log.h"
 #include "platform/Events.h"
 
+YRItemBagCacheModel& YRCacheManager::GetItemBagDataModel() { return Model<YRItemBagCacheModel>(); }
+
 // Changes.
 
 void YRItemBagCacheModel::AddItem(YRItemDefineModel told) {

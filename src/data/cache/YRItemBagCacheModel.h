@@ -56,5 +56,5 @@ class YRItemBagCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRItemBagCacheModel& GetItemBagDataModel() { return Model<YRItemBagCacheModel>(); }
+YRItemBagCacheModel& GetItemBagDataModel();
 }  // namespace YRCacheManager

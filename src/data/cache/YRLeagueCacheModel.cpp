@@ -8,6 +8,8 @@
 #include "define/Events.h"
 #include "platform/Events.h"
 
+YRLeagueCacheModel& YRCacheManager::GetLeagueCacheModel() { return Model<YRLeagueCacheModel>(); }
+
 using ModelManager::GetJsonModel;
 using ZAVAppUtil::CreateAndSendUserDefinedEvent;
 

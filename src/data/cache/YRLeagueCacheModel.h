@@ -136,5 +136,5 @@ class YRLeagueCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRLeagueCacheModel& GetLeagueCacheModel() { return Model<YRLeagueCacheModel>(); }
+YRLeagueCacheModel& GetLeagueCacheModel();
 }  // namespace YRCacheManager

@@ -25,5 +25,5 @@ class YRLoginAccountModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRLoginAccountModel& GetAccountInfoModel() { return Model<YRLoginAccountModel>(); }
+YRLoginAccountModel& GetAccountInfoModel();
 }  // namespace YRCacheManager

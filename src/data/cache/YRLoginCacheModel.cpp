@@ -5,6 +5,8 @@
 #include "common/Fields.h"
 #include "engine/base/Log.h"
 
+YRLoginCacheModel& YRCacheManager::GetLoginInfoModel() { return Model<YRLoginCacheModel>(); }
+
 ServerAddress::ServerAddress(std::string_view text) {
   const Fields parts{text, ":"};
   host = parts[0];

@@ -50,5 +50,5 @@ class YRLoginCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRLoginCacheModel& GetLoginInfoModel() { return Model<YRLoginCacheModel>(); }
+YRLoginCacheModel& GetLoginInfoModel();
 }  // namespace YRCacheManager

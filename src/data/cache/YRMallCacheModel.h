@@ -39,5 +39,5 @@ class YRMallCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRMallCacheModel& GetMallCacheModel() { return Model<YRMallCacheModel>(); }
+YRMallCacheModel& GetMallCacheModel();
 }  // namespace YRCacheManager

@@ -3,6 +3,10 @@
 #include <algorithm>
 #include <ranges>
 
+YRMansionFarmCacheModel& YRCacheManager::GetMansionFarmCacheModel() {
+  return Model<YRMansionFarmCacheModel>();
+}
+
 namespace {
 
 std::vector<FarmPlotPtr> MakeFarmPlots(const std::vector<FarmPlot>& records) {

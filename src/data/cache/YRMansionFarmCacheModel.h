@@ -104,5 +104,5 @@ class YRMansionFarmCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRMansionFarmCacheModel& GetMansionFarmCacheModel() { return Model<YRMansionFarmCacheModel>(); }
+YRMansionFarmCacheModel& GetMansionFarmCacheModel();
 }  // namespace YRCacheManager

@@ -12,6 +12,8 @@
 #include "define/Events.h"
 #include "platform/Events.h"
 
+YRMarriageCacheModel& YRCacheManager::GetMarriageCacheModel() { return Model<YRMarriageCacheModel>(); }
+
 using YRCacheManager::GetRoleInfoModel;
 
 // Changes by the server.

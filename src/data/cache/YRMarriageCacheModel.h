@@ -92,5 +92,5 @@ class YRMarriageCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRMarriageCacheModel& GetMarriageCacheModel() { return Model<YRMarriageCacheModel>(); }
+YRMarriageCacheModel& GetMarriageCacheModel();
 }  // namespace YRCacheManager

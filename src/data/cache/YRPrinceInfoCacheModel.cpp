@@ -4,6 +4,8 @@
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 
+YRPrinceInfoCacheModel& YRCacheManager::GetPrinceInfoCacheModel() { return Model<YRPrinceInfoCacheModel>(); }
+
 // Changes by the server.
 
 void YRPrinceInfoCacheModel::UpdatePrinceInfo(std::int64_t id, std::optional<PrinceInfo> prince) {

@@ -108,5 +108,5 @@ class YRPrinceInfoCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRPrinceInfoCacheModel& GetPrinceInfoCacheModel() { return Model<YRPrinceInfoCacheModel>(); }
+YRPrinceInfoCacheModel& GetPrinceInfoCacheModel();
 }  // namespace YRCacheManager

@@ -7,6 +7,8 @@
 #include "define/Values.h"
 #include "platform/texts/XMLManager.h"
 
+YRRaidCacheModel& YRCacheManager::GetRaidModel() { return Model<YRRaidCacheModel>(); }
+
 namespace raidState = YRDefine::raidState;
 using ModelManager::GetJsonModel;
 

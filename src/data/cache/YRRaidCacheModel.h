@@ -55,5 +55,5 @@ class YRRaidCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRRaidCacheModel& GetRaidModel() { return Model<YRRaidCacheModel>(); }
+YRRaidCacheModel& GetRaidModel();
 }  // namespace YRCacheManager

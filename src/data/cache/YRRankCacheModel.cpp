@@ -3,6 +3,8 @@
 #include "data/cache/FindIn.h"
 #include "data/cache/PageOf.h"
 
+YRRankCacheModel& YRCacheManager::GetRankCachemodel() { return Model<YRRankCacheModel>(); }
+
 void YRRankCacheModel::ClearAllData() {
   myself_tbl.clear();
   table.clear();

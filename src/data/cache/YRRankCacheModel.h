@@ -28,5 +28,5 @@ class YRRankCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRRankCacheModel& GetRankCachemodel() { return Model<YRRankCacheModel>(); }
+YRRankCacheModel& GetRankCachemodel();
 }  // namespace YRCacheManager

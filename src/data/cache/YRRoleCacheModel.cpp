@@ -13,6 +13,8 @@
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/proxy/ZAVProxyUtil.h"
 
+YRRoleCacheModel& YRCacheManager::GetRoleInfoModel() { return Model<YRRoleCacheModel>(); }
+
 void YRRoleCacheModel::UpdateData(AccountInfo facts) {
   table.accountInfo = std::move(facts);
   YRUtils::StartServerTime(GetLoginTime());

@@ -258,5 +258,5 @@ class YRRoleCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRRoleCacheModel& GetRoleInfoModel() { return Model<YRRoleCacheModel>(); }
+YRRoleCacheModel& GetRoleInfoModel();
 }  // namespace YRCacheManager

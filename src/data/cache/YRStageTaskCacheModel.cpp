@@ -10,6 +10,8 @@
 #include "data/manager/YRTaskStepDataManager.h"
 #include "engine/base/Log.h"
 
+YRStageTaskCacheModel& YRCacheManager::GetStageTaskCacheModel() { return Model<YRStageTaskCacheModel>(); }
+
 YRStageTaskCacheModel::YRStageTaskCacheModel() {
   WriteLog("==> YRCacheManager:GetStageTaskCacheModel new !");
 }

@@ -39,5 +39,5 @@ class YRStageTaskCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRStageTaskCacheModel& GetStageTaskCacheModel() { return Model<YRStageTaskCacheModel>(); }
+YRStageTaskCacheModel& GetStageTaskCacheModel();
 }  // namespace YRCacheManager

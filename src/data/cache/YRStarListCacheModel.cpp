@@ -1,5 +1,7 @@
 #include "data/cache/YRStarListCacheModel.h"
 
+YRStarListCacheModel& YRCacheManager::GetStarListModel() { return Model<YRStarListCacheModel>(); }
+
 void YRStarListCacheModel::UpdateData(const std::vector<std::int32_t>& cardIds) {
   const auto& cards = ModelManager::GetJsonModel(YRDefine::JSON::card_define);
   for (const int id : cardIds)

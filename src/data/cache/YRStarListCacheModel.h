@@ -20,5 +20,5 @@ class YRStarListCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRStarListCacheModel& GetStarListModel() { return Model<YRStarListCacheModel>(); }
+YRStarListCacheModel& GetStarListModel();
 }  // namespace YRCacheManager

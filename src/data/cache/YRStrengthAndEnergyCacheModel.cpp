@@ -16,6 +16,10 @@
 #include "platform/bytes/Wire.h"
 #include "platform/Events.h"
 
+YRStrengthAndEnergyCacheModel& YRCacheManager::GetStrengthAndEnergyCacheModel() {
+  return Model<YRStrengthAndEnergyCacheModel>();
+}
+
 namespace {
 
 struct MeterState {

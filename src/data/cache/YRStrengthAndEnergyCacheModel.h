@@ -53,7 +53,5 @@ class YRStrengthAndEnergyCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRStrengthAndEnergyCacheModel& GetStrengthAndEnergyCacheModel() {
-  return Model<YRStrengthAndEnergyCacheModel>();
-}
+YRStrengthAndEnergyCacheModel& GetStrengthAndEnergyCacheModel();
 }  // namespace YRCacheManager

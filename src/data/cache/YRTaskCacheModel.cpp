@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+YRTaskCacheModel& YRCacheManager::GetTaskCacheModel() { return Model<YRTaskCacheModel>(); }
+
 void YRTaskCacheModel::UpdateCache(ZAVByteArray& pack) {
   task_datas = pack.Get<Counted<std::int32_t, TaskRecord>>();
   bHasTask = true;

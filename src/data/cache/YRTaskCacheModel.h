@@ -41,5 +41,5 @@ class YRTaskCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRTaskCacheModel& GetTaskCacheModel() { return Model<YRTaskCacheModel>(); }
+YRTaskCacheModel& GetTaskCacheModel();
 }  // namespace YRCacheManager

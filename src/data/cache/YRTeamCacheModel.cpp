@@ -8,6 +8,8 @@
 #include "define/Values.h"
 #include "engine/base/Log.h"
 
+YRTeamCacheModel& YRCacheManager::GetTeamCacheModel() { return Model<YRTeamCacheModel>(); }
+
 const YRTeamCacheModel::Slots& YRTeamCacheModel::CurrentSlots(int type) const {
   static const Slots none;
   const auto found = table.find({type, cur_harem_id});

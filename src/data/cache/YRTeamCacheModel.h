@@ -54,5 +54,5 @@ class YRTeamCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRTeamCacheModel& GetTeamCacheModel() { return Model<YRTeamCacheModel>(); }
+YRTeamCacheModel& GetTeamCacheModel();
 }  // namespace YRCacheManager

@@ -20,5 +20,5 @@ class YRTravelFlowerCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRTravelFlowerCacheModel& GetTravelFlowerCacheModel() { return Model<YRTravelFlowerCacheModel>(); }
+YRTravelFlowerCacheModel& GetTravelFlowerCacheModel();
 }  // namespace YRCacheManager

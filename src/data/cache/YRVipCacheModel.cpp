@@ -6,6 +6,8 @@
 #include "define/Values.h"
 #include "platform/bytes/Wire.h"
 
+YRVipCacheModel& YRCacheManager::GetVipCacheModel() { return Model<YRVipCacheModel>(); }
+
 namespace {
 
 struct VipState {

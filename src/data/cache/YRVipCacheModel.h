@@ -40,5 +40,5 @@ class YRVipCacheModel : public ZAVModelBase {
 };
 
 namespace YRCacheManager {
-inline YRVipCacheModel& GetVipCacheModel() { return Model<YRVipCacheModel>(); }
+YRVipCacheModel& GetVipCacheModel();
 }  // namespace YRCacheManager

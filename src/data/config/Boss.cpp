@@ -7,6 +7,10 @@
 #include "common/Fields.h"
 #include "common/ServerTime.h"
 #include "engine/base/Log.h"
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRBossMonsterModel>;
+template struct TableName<YRBossTimerModel>;
 
 namespace {
 

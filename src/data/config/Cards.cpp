@@ -4,6 +4,13 @@
 
 #include "define/Values.h"
 #include "engine/base/Log.h"
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRCardDefineJsonModel>;
+template struct TableName<YRCardEquipmentJsonModel>;
+template struct TableName<YRAssociationSkillJsonModel>;
+template struct TableName<YRCardSkillConfigModel>;
+template struct TableName<YRCardTuJianJsonModel>;
 
 Selection<CardRow> YRCardDefineJsonModel::GetCanDropCardByGroupType(int group) const {
   return Select(*this, [group](const CardRow& card) { return card.group == group && card.tid == card.cid; });

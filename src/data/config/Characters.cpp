@@ -1,5 +1,11 @@
 #include "data/config/Characters.h"
 
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRRoleClothJsonModel>;
+template struct TableName<YRMonsterJsonModel>;
+template struct TableName<YRNPCInfoJsonModel>;
+
 Selection<NpcRow> YRNPCInfoJsonModel::GetAllNpcData() const {
   Selection<NpcRow> characters;
   for (const NpcRow& row : *this)

@@ -2,6 +2,10 @@
 
 #include "common/Fields.h"
 #include "common/ServerTime.h"
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRFashionJsonModel>;
+template struct TableName<YRFashionSkillJsonModel>;
 
 static NeededItem ReadNeed(std::string_view text) {
   const Fields need{text, "_"};

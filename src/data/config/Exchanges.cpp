@@ -2,6 +2,10 @@
 
 #include "common/Fields.h"
 #include "define/Values.h"
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRExchangeJsonModel>;
+template struct TableName<YRDropJsonModel>;
 
 namespace {
 

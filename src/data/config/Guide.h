@@ -17,5 +17,5 @@ struct GuideStepRow {
 };
 
 namespace YRDefine::JSON {
-inline constexpr TableName<GuideStepRow> new_user_guide{"new_user_guide"};
+inline constexpr TableName<Table<GuideStepRow>> new_user_guide{"new_user_guide"};
 }  // namespace YRDefine::JSON

@@ -3,6 +3,11 @@
 #include "common/Fields.h"
 #include "common/Platform.h"
 #include "data/cache/YRItemBagCacheModel.h"
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRItemDefineJsonModel>;
+template struct TableName<YRMallItemJsonModel>;
+template struct TableName<YRMoneyItemModel>;
 
 // Items.
 

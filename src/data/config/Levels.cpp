@@ -4,6 +4,11 @@
 
 #include "common/Fields.h"
 #include "engine/base/Log.h"
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRLevelExpJsonModel>;
+template struct TableName<YROfficialRankJsonModel>;
+template struct TableName<YRVipConfigModel>;
 
 int YRLevelExpJsonModel::GetNextTeamPosUnlockLevelByCurLevel(int level) const {
   const int places = GetTeamCountByLevel(level);

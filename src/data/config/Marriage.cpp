@@ -1,6 +1,10 @@
 #include "data/config/Marriage.h"
 
 #include "common/Fields.h"
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRMarriageInteractJsonModel>;
+template struct TableName<YRMarriageIntimacyJsonModel>;
 
 std::optional<InteractPrice> YRMarriageInteractJsonModel::GetPriceById(int id) const {
   const MarriageInteractRow* row = GetItemInfoById(id);

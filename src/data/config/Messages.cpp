@@ -6,6 +6,10 @@
 
 #include "common/Fields.h"
 #include "engine/base/Log.h"
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRSystemMessageJsonModel>;
+template struct TableName<YRDictDefineJsonModel>;
 
 const SystemMessageRow& YRSystemMessageJsonModel::GetMessageInfoById(std::string_view id) const {
   const SystemMessageRow* message = Find(id);

@@ -1,6 +1,12 @@
 #include "data/config/Princes.h"
 
 #include "common/Fields.h"
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRTzarevichExpLvJsonModel>;
+template struct TableName<YRTzarevichFashionJsonModel>;
+template struct TableName<YRTzarevichCourseJsonModel>;
+template struct TableName<YRTzarevichCopyMapJsonModel>;
 
 bool PrinceFashionRow::IsFreeFor(int vipLevel) const {
   const std::int64_t from = YRUtils::ToNumber(sfree);

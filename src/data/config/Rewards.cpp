@@ -1,6 +1,9 @@
 #include "data/config/Rewards.h"
 
 #include "common/Fields.h"
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRRewardTemplateJsonModel>;
 
 namespace {
 

@@ -19,6 +19,6 @@ struct TradeLevelRow {
 };
 
 namespace YRDefine::JSON {
-inline constexpr TableName<ServantJobRow> FriendEnslaveInteract{"FriendEnslaveInteract"};
-inline constexpr TableName<TradeLevelRow> friendTradeLv{"friendTradeLv"};
+inline constexpr TableName<Table<ServantJobRow>> FriendEnslaveInteract{"FriendEnslaveInteract"};
+inline constexpr TableName<Table<TradeLevelRow>> friendTradeLv{"friendTradeLv"};
 }  // namespace YRDefine::JSON

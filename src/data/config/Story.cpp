@@ -2,6 +2,11 @@
 
 #include <algorithm>
 
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRTaskChapterJsonModel>;
+template struct TableName<YRTaskListJsonModel>;
+
 void YRTaskChapterJsonModel::Index() {
   inOrder = Select(*this, [](const ChapterRow&) { return true; });
   SortBy(inOrder, &ChapterRow::cid);

@@ -1,6 +1,11 @@
 #include "data/config/Titles.h"
 
 #include "common/Fields.h"
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRTitleJsonModel>;
+template struct TableName<YRPloyTitleJsonModel>;
+template struct TableName<YRFlowerJsonModel>;
 
 Selection<TitleRow> YRTitleJsonModel::GetPloyTitleInfoByIdAndGender(std::string_view ids, int gender,
                                                                     int type) const {

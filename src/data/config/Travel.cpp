@@ -2,6 +2,14 @@
 
 #include <algorithm>
 
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRJourneyMapJsonModel>;
+template struct TableName<YRJourneyLevelJsonModel>;
+template struct TableName<YRJourneyGateJsonModel>;
+template struct TableName<YRJourneyDialogJsonModel>;
+template struct TableName<YRJourneyMapTimeJsonModel>;
+
 namespace {
 
 constexpr int normalMap = 1;

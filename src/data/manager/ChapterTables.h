@@ -6,6 +6,8 @@
 #include <string_view>
 
 #include "data/config/Groups.h"
+#include "engine/base/Game.h"
+#include "platform/tables/TableReader.h"
 
 /// A kind of table that each chapter of the story has for itself, "<name>_<chapter>". It is read when the
 /// player first comes near the chapter, and kept. A chapter without one has an empty table, and is looked for
@@ -22,10 +24,9 @@ const ChapterTable<Row>& ReadChapterTable(std::string_view name, int chapterId, 
   ChapterTable<Row>& chapter = chapters[chapterId];
   auto& [rows, groups] = chapter;
   if (rows.Size() > 0) return chapter;
-  const std::int64_t started = ModelManager::LoadStart();
   const std::string table = fmt::format("{}_{}", name, chapterId);
+  const TableLoad load(table);
   rows.Load(FullPathOfTable(table));
   groups.Fill(rows, groupedBy);
-  ModelManager::LogLoad(table, started);
   return chapter;
 }

@@ -1,15 +1,9 @@
 #include "engine/base/Game.h"
 
-#include <atomic>
 #include <utility>
 
 namespace {
 Game* runningGame = nullptr;
-}
-
-std::size_t Services::NextId() {
-  static std::atomic<std::size_t> next{0};
-  return next++;
 }
 
 Game::Game(std::shared_ptr<Services> shared) : library(std::move(shared)) { runningGame = this; }

@@ -14,13 +14,7 @@ class Services {
   ~Services() { Clear(); }
 
   /// Last made, first gone: a service may use in its destructor what it used in its constructor.
-  void Clear() {
-    while (!order.empty()) {
-      const std::size_t id = order.back();
-      order.pop_back();
-      slots[id].reset();
-    }
-  }
+  void Clear();
 
   template <class T>
   T& Get() {
@@ -51,11 +45,9 @@ class Services {
 
   template <class T>
   T& Make(std::size_t id) {
-    auto made = std::make_unique<T>();  // may itself ask for further services
-    while (slots.size() <= id) slots.emplace_back(nullptr, [](void*) {});
-    T& object = *made;
-    slots[id] = Slot(made.release(), [](void* gone) { delete static_cast<T*>(gone); });
-    order.push_back(id);
-    return object;
+    T* const made = new T();  // may itself ask for further services
+    Keep(id, Slot(made, [](void* gone) { delete static_cast<T*>(gone); }));
+    return *made;
   }
+  void Keep(std::size_t id, Slot made);
 };

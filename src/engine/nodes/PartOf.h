@@ -8,8 +8,10 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVNode.h"
 
-/// The named node at or below another, as the class that the caller needs. Where the layout has none, an
-/// inert one, so that writing to it does nothing:
+void LogMissingPart(const CZAVNode& node, std::string_view part);
+
+/// The named node at or below another, as the class that the caller needs. Where the layout has none, the log
+/// tells, and an inert one takes what is written:
 ///
 ///     PartOf<CZAVLabel>(card, "lbl_lvl")->SetString("12");
 ///
@@ -17,6 +19,7 @@
 template <class Node = CZAVNode>
 std::shared_ptr<Node> PartOf(CZAVNode& node, std::string_view name) {
   if (const auto found = std::dynamic_pointer_cast<Node>(node.FindNode(name))) return found;
+  LogMissingPart(node, name);
   return std::make_shared<Node>();
 }
 
@@ -26,6 +29,7 @@ std::shared_ptr<Node> PartOf(CZAVNode& node, int tag) {
   CZAVNode* const child = node.GetChildByTag(tag);
   if (const auto found = child ? std::dynamic_pointer_cast<Node>(child->shared_from_this()) : nullptr)
     return found;
+  LogMissingPart(node, std::to_string(tag));
   return std::make_shared<Node>();
 }
 

@@ -8,6 +8,8 @@
 #include "framework/lists/ListTip.h"
 #include "platform/texts/XMLManager.h"
 
+ZAVDataListLogicExtend::~ZAVDataListLogicExtend() = default;
+
 ZAVDataListLogicExtend::ZAVDataListLogicExtend() {
   OnEvent("net_connection_time_out", [this] {
     if (Awaited().empty()) return;

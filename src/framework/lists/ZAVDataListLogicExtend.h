@@ -15,6 +15,7 @@
 class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, public CellFinder {
  public:
   ZAVDataListLogicExtend();
+  ~ZAVDataListLogicExtend() override;
 
   std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) override;
   /// A cell from a named style; the layout's `row="..."` names the usual one.

@@ -40,6 +40,19 @@ void SortByPlace(std::vector<NodePtr>& nodes) {
   });
 }
 
+bool IsDigit(char letter) { return letter >= '0' && letter <= '9'; }
+
+/// A number only as a whole: there is no 12 in "125".
+bool Contains(std::string_view shown, std::string_view text) {
+  for (std::size_t at = shown.find(text); at != std::string_view::npos; at = shown.find(text, at + 1)) {
+    const std::size_t end = at + text.size();
+    const bool beginsAmidst = at > 0 && IsDigit(text.front()) && IsDigit(shown[at - 1]);
+    const bool endsAmidst = end < shown.size() && IsDigit(text.back()) && IsDigit(shown[end]);
+    if (!beginsAmidst && !endsAmidst) return true;
+  }
+  return false;
+}
+
 }  // namespace
 
 std::vector<NodePtr> Player::Tappable() const {
@@ -116,8 +129,7 @@ std::vector<std::string> Player::TextsInView() const {
 bool Player::Sees(std::string_view text) const {
   if (text.empty()) return false;  // the text of a key that has none
   const auto texts = TextsInView();
-  return std::any_of(texts.begin(), texts.end(),
-                     [&](const std::string& shown) { return shown.find(text) != std::string::npos; });
+  return std::ranges::any_of(texts, [&](const std::string& shown) { return Contains(shown, text); });
 }
 
 NodePtr Player::Find(std::string_view nodeName, int number) const {

@@ -25,7 +25,7 @@ class Player {
   void Type(std::string_view fieldName, std::string_view text);
   void Back();
 
-  /// Whether some text in view contains it.
+  /// Whether some text in view contains it; a number only as a whole.
   bool Sees(std::string_view text) const;
   std::vector<std::string> TextsInView() const;
   /// The node of that name that is in view, or nothing.

@@ -10,11 +10,11 @@
 
 namespace YRDefine::Param {
 inline constexpr ::ParamKey<CardPtr> strength_model{"strength_model"};
-/// A copy of the card as it was before.
+/// A copy of the card as it was before it was strengthened.
 inline constexpr ::ParamKey<CardPtr> strength_result_target{"strength_result_target"};
 inline constexpr ::ParamKey<YRBridge::StrengthMessage_1143> strength_result_ret{"strength_result_ret"};
 inline constexpr ::ParamKey<CardPtr> reborn_model{"reborn_model"};
-/// The same.
+/// A copy of the card as it was before its rebirth.
 inline constexpr ::ParamKey<CardPtr> reborn_result_target_before{"reborn_result_target_before"};
 inline constexpr ::ParamKey<YRBridge::CardReborn_1144> reborn_result_ret{"reborn_result_ret"};
 }  // namespace YRDefine::Param

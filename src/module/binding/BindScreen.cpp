@@ -19,7 +19,6 @@ void BindScreen::OnDestroy() {
   // Not while the main scene itself goes.
   if (closeByUser && YRUtils::GetMainLogic() && !YRUtils::GetIsRestart())
     YRUtils::Open(YRDefine::UIView::UIAccBindTip);
-  BindingWindow::OnDestroy();
 }
 
 Form BindScreen::NewForm(std::string_view method) {

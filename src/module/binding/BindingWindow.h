@@ -9,8 +9,6 @@ class BindingWindow : public ZAVUILogicExtend {
  protected:
   BindingWindow() { touch.Lock(); }
 
-  void OnDestroy() override;
-
  private:
   HiddenTaskIcon taskIcon{*this};
   TouchLock touch{*this};

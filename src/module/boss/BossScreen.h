@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+
 #include "common/Params.h"
 
 namespace YRDefine::Param {
@@ -10,8 +12,9 @@ inline constexpr ::ParamKey<int> BossId{"BossId"};
 /// The battle's screen as other screens call it, "YRBossMainLogic".
 struct BossScreen {
   virtual ~BossScreen() = default;
-  /// 5: substitutes are for VIPs.
-  virtual void ShowMessageBox(int kind) = 0;
+  /// Both are for VIPs of a high level only, and the player is told so.
+  enum class Privilege : std::uint8_t { AutomaticAttacks, Substitute };
+  virtual void OfferVip(Privilege wanted) = 0;
   /// Closes the choice of a substitute, and asks who will attack.
   virtual void EndSubstituteChoice() = 0;
   /// Whether the last boss was beaten.

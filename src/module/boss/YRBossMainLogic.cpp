@@ -370,7 +370,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     const bool isWanted = attacksByItself->GetIsSelected();
     ShowControls();  // the box shows what is, and changes with the reply
     if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < neededVip)
-      return ShowMessageBox(forAutomaticAttacks);
+      return OfferVip(Privilege::AutomaticAttacks);
     if (CanAct()) Ask(YRBridge::SendBossAutoFight_1558, bossId, isWanted ? 1 : 0);
   }
   void OnAutoFight(const YRBridge::BossAttackMode& reply) {
@@ -392,10 +392,8 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     ZAVLogicUtil::CloseIfOpen("YRBossTipsLogic");
   }
 
-  static constexpr int forAutomaticAttacks = 4, forSubstitutes = 5;
-
-  void ShowMessageBox(int kind) override {
-    const bool isSubstitute = kind == forSubstitutes;
+  void OfferVip(Privilege wanted) override {
+    const bool isSubstitute = wanted == Privilege::Substitute;
     YRUtils::OpenWormTipsLogic(
         *this, {.text = XMLManager::GetString(isSubstitute ? "boss_auto_vip2" : "boss_auto_vip"),
                 .answer = [this, isSubstitute](bool ok) {

@@ -33,11 +33,11 @@ class YRBossTipsLogic final : public ZAVUILogicExtend {
   }
 
   void OnOkClicked() {
-    constexpr int neededVip = 7, forSubstitutes = 5;
+    constexpr int neededVip = 7;
     if (YRCacheManager::GetVipCacheModel().GetVIPLevel() >= neededVip)
       Ask(YRBridge::SendBossSubstitute_1559, bossId, withFamily->GetIsSelected(), second->GetIsSelected());
     else if (auto* battle = FindLogic<BossScreen>())
-      battle->ShowMessageBox(forSubstitutes);
+      battle->OfferVip(BossScreen::Privilege::Substitute);
   }
 };
 REGISTER_LOGIC(YRBossTipsLogic);

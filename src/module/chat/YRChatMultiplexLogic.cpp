@@ -71,8 +71,6 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
     ShowTab();
   }
 
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
-
   // Tabs.
 
   void OnPageChanged(int /*before*/, int /*tab*/) override {

@@ -36,7 +36,6 @@ class YRWhisperChatRootLogic final : public ZAVUILogicExtend, public WhisperPane
   static YRWhisperChatListLogic* Lines() { return FindLogic<YRWhisperChatListLogic>(); }
 
   void RegisterCallback() override { OnClick("btn_hide", &YRWhisperChatRootLogic::OnCloseBtnClicked); }
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   void RefreshMessage() override {
     partnerName->SetString(YRChatWhisperManager::GetOpenPartner());

@@ -87,7 +87,5 @@ class YRCefengLogic final : public ZAVMultiplexLogicExtend {
     FindNode<CZAVLabel>("label_num")->SetString(std::to_string(HeldOf(token)));
     FindNode<CZAVLabel>("label_cefeng_tips")->SetString(XMLManager::GetString(token.tip));
   }
-
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRCefengLogic);

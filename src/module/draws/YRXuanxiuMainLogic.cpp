@@ -152,7 +152,5 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
       YRUtils::PostNewGuideJustWatchDoneEvent();
     });
   }
-
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRXuanxiuMainLogic);

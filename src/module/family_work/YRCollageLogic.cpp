@@ -62,7 +62,6 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
     ShowEarned();
     Show();
   }
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   static const YRLeagueCacheModel& GetSeries() { return YRCacheManager::GetLeagueCacheModel(); }
   static const QuizQuestionRow* GetQuestion() {

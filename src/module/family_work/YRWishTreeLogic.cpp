@@ -101,7 +101,6 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
     Follow(&YRWishTreeLogic::ShowCounts);
   }
   void CustomInitializeAfterDataAndResLoaded() override { AskForTree(); }
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   void AskForTree() { Ask(YRBridge::SendWishTreeQuery_1412); }
 

@@ -14,8 +14,6 @@
 class YRFlowerLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};
-
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRFlowerLogic);
 

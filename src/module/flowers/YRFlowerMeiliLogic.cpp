@@ -11,7 +11,6 @@ class YRFlowerMeiliLogic final : public ZAVMultiplexLogicExtend {
   void RegisterCallback() override {
     OnClick("btn_return", [] { YRUtils::OpenFromMainScene(YRDefine::UIView::roleinfo); });
   }
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   void OnPageChanged(int before, int /*after*/) override {
     if (before != specialTitles) return;

@@ -24,7 +24,6 @@ class YRFriendsRootLogic final : public ZAVMultiplexLogicExtend, public FriendsS
               [] { YRCacheManager::GetFriendsAndEnemiesCacheModel().UpdateDataBroadcast(); });
     OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRFriendsRootLogic::OnDeleted);
   }
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   void OnPageChanged(int /*before*/, int tab) override {
     if (tab != friendsTab && isEdit) SetEditing(false);

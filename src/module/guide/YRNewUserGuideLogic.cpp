@@ -45,8 +45,6 @@ class YRNewUserGuideLogic final : public ZAVUILogicExtend, public GuideOverlay {
     OnClick("btn_quit_guide", &YRNewUserGuideLogic::OnQuitGuideBtnClicked);
   }
 
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
-
   GuideDialog* GetDialogLogic() const override { return dynamic_cast<GuideDialog*>(GetSubLogicByIndex(0)); }
   GuidePointer* GetInstructionLogic() const override {
     return dynamic_cast<GuidePointer*>(GetSubLogicByIndex(1));

@@ -20,7 +20,5 @@ class YRLoginRemoteCheckLogic final : public ZAVUILogicExtend {
     After(5s, [this] { isRelogging = false; });  // a store's SDK may have left the logout undone
     YRUtils::ReLoginGame();
   }
-
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRLoginRemoteCheckLogic);

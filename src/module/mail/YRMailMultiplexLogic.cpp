@@ -12,7 +12,6 @@ class YRMailMultiplexLogic final : public TickedTabs {
     OnMessage(YRBridge::SendTreasureFight_1182, &YRMailMultiplexLogic::OnSnatched);
     OnMessage(YRBridge::SendFamilyOfferAnswer_1380, [] {});  // the player hears of a refusal
   }
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   void OnSnatched(const YRBridge::TreasureFight_1182& battle) {
     YRUtils::PlayFight(battle.battleId, this, {YRDefine::Param::rob_treasure_result_iden(battle.result)});

@@ -46,7 +46,6 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override { ShowCount(0); }
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 
   void OpenAbove(const YRDefine::View& view) { YRUtils::OpenOver(*this, view); }
 

@@ -36,8 +36,6 @@ class YRConfigLogic final : public ZAVUILogicExtend {
     ShowUserCenter();
   }
 
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
-
   // Sound.
 
   void ShowSwitches() {

@@ -6,8 +6,6 @@
 /// The chapters of the story. The server opens them one after the other.
 class YRChapterContentsLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
-
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRChapterContentsLogic);
 

@@ -35,7 +35,5 @@ class YRWatchActingMaskLogic final : public ZAVUILogicExtend, public StoryMask {
       if (StoryLines* story = Story()) story->HideMaskHandler();
     }));
   }
-
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRWatchActingMaskLogic);

@@ -123,7 +123,5 @@ class YRChargeLogic final : public ZAVUILogicExtend {
     YRUIUtils::SetFirstChargeBtnStatus(*gift);
     YRUIUtils::ShowVipPack(*offer, NextLevel());
   }
-
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRChargeLogic);

@@ -110,7 +110,5 @@ class YRAcquireCardLogic final : public ZAVUILogicExtend {
         : award[0] == YRDefine::awardType::Card ? YRDefine::Event::playAcquireCardCompleteEvent
                                                 : YRDefine::Event::playAcquirePropCompleteEvent);
   }
-
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
 };
 REGISTER_LOGIC(YRAcquireCardLogic);

@@ -11,8 +11,6 @@
 class YRCommonHistoryRecordLogic final : public ZAVMultiplexLogicExtend {
   const HistoryRecordInfo info = YRUtils::Given(*this, YRDefine::Param::common_history_record_pop_info);
 
-  void OnDestroy() override { ZAVAppUtil::DispatchEventNow(); }
-
  public:
   const HistoryRecordInfo& GetWinInfo() const { return info; }
 };

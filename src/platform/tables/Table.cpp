@@ -2,73 +2,41 @@
 
 #include <fmt/format.h>
 
-#include <cmath>
-#include <cstdlib>
-#include <nlohmann/json.hpp>
-
 #include "engine/base/Clock.h"
+#include "engine/base/Game.h"
 #include "engine/base/Log.h"
-#include "platform/files/FileUtil.h"
-#include "platform/files/JsonText.h"
+#include "platform/tables/TableReader.h"
 
-namespace {
-const nlohmann::json* FieldOf(const nlohmann::json& record, std::string_view name) {
-  const auto found = record.find(name);
-  return found == record.end() || found->is_null() ? nullptr : &*found;
-}
-}  // namespace
-
-double TableRecord::Number(std::string_view field) const {
-  const nlohmann::json* value = FieldOf(json, field);
-  if (!value) return 0;
-  if (value->is_number()) return value->get<double>();
-  if (value->is_boolean()) return value->get<bool>();
-  if (!value->is_string()) return 0;
-  const double number = std::strtod(value->get_ref<const std::string&>().c_str(), nullptr);
-  return std::isfinite(number) ? number : 0;  // "Nanny" and "Infantry" begin like numbers
+std::size_t TableIndex::Find(std::string_view key) const {
+  const auto found = places.find(key);
+  return found == places.end() ? none : found->second;
 }
 
-std::int64_t TableRecord::Integer(std::string_view field) const {
-  const nlohmann::json* value = FieldOf(json, field);
-  if (value && value->is_number_integer()) return value->get<std::int64_t>();
-  return static_cast<std::int64_t>(Number(field));
+std::size_t TableIndex::Find(std::int64_t key) const {
+  const fmt::format_int digits(key);
+  return Find(std::string_view(digits.data(), digits.size()));
 }
 
-std::string TableRecord::Text(std::string_view field) const {
-  const nlohmann::json* value = FieldOf(json, field);
-  if (!value) return {};
-  return value->is_string() ? value->get<std::string>() : value->dump();
+void TableIndex::Set(std::string_view key, std::size_t place) {
+  places.insert_or_assign(std::string(key), place);
 }
 
-bool TableRecord::Has(std::string_view field) const { return json.contains(field); }
+void TableIndex::Set(std::int64_t key, std::size_t place) { Set(std::to_string(key), place); }
 
-std::string FullPathOfTable(std::string_view name) {
-  return FileUtil::RelativePathToFullPath(fmt::format("tables/{}.json", name));
+std::shared_ptr<void>& LoadedTable(std::string_view name) {
+  struct Tables : std::unordered_map<std::string_view, std::shared_ptr<void>> {};
+  return Library<Tables>()[name];
 }
 
-bool ReadTableFile(const std::string& fullPath, const std::function<void(const TableRecord&)>& take) {
-  const nlohmann::json records = ParseJson(FileUtil::GetFileData(fullPath));
-  if (!records.is_array()) {
-    WriteLog(fmt::format("{} LoadFromString fail.", fullPath));
-    const std::string delivered = FileUtil::DeliveredInPlaceOf(fullPath);
-    return !delivered.empty() && ReadTableFile(delivered, take);
-  }
-  for (const nlohmann::json& record : records)
-    if (record.is_object()) take(TableRecord(record));
-  return true;
-}
+TableLoad::TableLoad(std::string_view name) : name(name), started(The<Clock>().Now()) {}
 
-void LogMissingColumn(const std::string& fullPath, std::string_view column) {
-  WriteLog(fmt::format("{} has no column {}", fullPath, column));
-}
-
-namespace ModelManager {
-
-std::int64_t LoadStart() { return The<Clock>().Now(); }
-
-void LogLoad(std::string_view name, std::int64_t started) {
+TableLoad::~TableLoad() {
   WriteLog(fmt::format("==> ZAVJsonModelManager:LoadModelDelay : {}, time : {}", name,
                        The<Clock>().Now() - started));
 }
 
-}  // namespace ModelManager
+void CheckColumns(const std::string& fullPath, const TableRecord& record,
+                  std::span<const std::string_view> columns) {
+  for (const std::string_view column : columns)
+    if (!record.Has(column)) WriteLog(fmt::format("{} has no column {}", fullPath, column));
+}

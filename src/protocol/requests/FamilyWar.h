@@ -13,7 +13,7 @@ namespace YRBridge {
 
 /// How does the player's family stand in this week's war?
 inline constexpr Request<1428> SendFamilyWarQuery_1428;
-/// The model has it.
+/// Reading the reply fills `YRFamilyBattleCacheModel`, where the screens find it.
 struct FamilyWarState_1428 {};
 void Receive(ZAVByteArray& pack, FamilyWarState_1428& reply);
 

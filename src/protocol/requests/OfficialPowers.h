@@ -36,7 +36,7 @@ struct PowerOutcome {
   int error = 0;
   PowerEffect_1275 reply;
 };
-/// Of both.
+/// The reply to `SendPower_1275` and `SendPaidPower_1275`.
 PowerOutcome ReceivePowerEffect_1275(ZAVByteArray& pack);
 
 struct PowerTarget {

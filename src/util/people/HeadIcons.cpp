@@ -17,7 +17,7 @@
 #include "engine/base/Log.h"
 #include "engine/graphics/Pictures.h"
 #include "engine/nodes/CZAVSprite.h"
-#include "module/observer/YRNodeObserver.h"
+#include "engine/nodes/WatchedNodes.h"
 #include "platform/files/FileUtil.h"
 #include "platform/http/CZAVHttpHelpler.h"
 #include "platform/settings/Settings.h"
@@ -99,10 +99,10 @@ std::string GetLocalHeadIconUrl(std::string_view iconName) {
 }  // namespace YRUtils
 
 YRHeadIconManager::YRHeadIconManager() {
-  The<YRNodeObserver>().forget = [this](const CZAVNode* sprite) { Remove(sprite); };
+  The<WatchedNodes>().onDestroyed = [this](const CZAVNode* sprite) { Remove(sprite); };
   DropForgotten();
 }
-YRHeadIconManager::~YRHeadIconManager() { The<YRNodeObserver>().forget = nullptr; }
+YRHeadIconManager::~YRHeadIconManager() { The<WatchedNodes>().onDestroyed = nullptr; }
 
 // What is on the device.
 
@@ -184,6 +184,6 @@ void YRHeadIconManager::IconDownLoaded(std::string_view iconName) {
 
 void YRHeadIconManager::Add(CZAVSprite& sprite, std::string_view iconName, std::int64_t roleId) {
   table.insert_or_assign(&sprite, Waiting{&sprite, std::string(iconName), roleId, sprite.GetPicturePath()});
-  YRNodeObserver::Proxy().Attach(sprite);
+  sprite.SetWatched();
 }
 void YRHeadIconManager::Remove(const CZAVNode* sprite) { table.erase(sprite); }

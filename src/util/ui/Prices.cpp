@@ -7,6 +7,7 @@
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/PartIfAny.h"
 #include "engine/nodes/PartOf.h"
 
 namespace YRUIUtils {
@@ -30,12 +31,12 @@ void ShowPrice(CZAVNode& cell, const Price& price, const PriceNodes& nodes) {
   amount->SetColor(price.offer ? struckOut : Theme::ink);
   PartOf<CZAVSprite>(cell, nodes.coin)->SetSpriteNameUsingBatch(coin);
 
-  const auto line = PartOf(cell, nodes.line);
+  const auto line = PartIfAny(cell, nodes.line);
   line->SetVisible(price.offer.has_value());
   line->SetContentSize({amount->GetContentSize().width + 4, line->GetContentSize().height});
-  PartOf(cell, nodes.offer)->SetVisible(price.offer.has_value());
-  PartOf<CZAVSprite>(cell, nodes.offerCoin)->SetSpriteNameUsingBatch(coin);
-  SetText(cell, nodes.offerAmount, price.offer.value_or(0));
+  PartIfAny(cell, nodes.offer)->SetVisible(price.offer.has_value());
+  PartIfAny<CZAVSprite>(cell, nodes.offerCoin)->SetSpriteNameUsingBatch(coin);
+  SetTextIfAny(cell, nodes.offerAmount, std::to_string(price.offer.value_or(0)));
 }
 
 }  // namespace YRUIUtils

@@ -3,18 +3,18 @@
 #include <fmt/format.h>
 
 #include "engine/nodes/CZAVSprite9.h"
-#include "engine/nodes/PartOf.h"
+#include "engine/nodes/PartIfAny.h"
 
 namespace {
 
 void MoveAside(CZAVNode& row, std::string_view part, float way) {
-  const auto node = PartOf(row, part);
+  const auto node = PartIfAny(row, part);
   node->SetPosition(node->GetPosition() + Point{way, 0});
 }
 
 void SetBubble(CZAVNode& row, std::string_view part, std::string_view picture, Point offset) {
   constexpr Rect marginsWithTail{30, 18, 30, 32};
-  const auto bubble = PartOf<CZAVSprite9>(row, part);
+  const auto bubble = PartIfAny<CZAVSprite9>(row, part);
   bubble->SetSpriteNameUsingBatch(fmt::format("{}.png", picture));
   bubble->SetMargins(marginsWithTail);
   bubble->SetPosition(bubble->GetPosition() + offset);
@@ -30,8 +30,8 @@ std::string_view GetSmallCardNodeInNormalChatNode(SpeakerSide side) {
 
 void SetShowSideInNormalChatNode(CZAVNode& row, SpeakerSide side, const SideSteps& steps) {
   const bool isLeft = side == SpeakerSide::Left;
-  PartOf(row, isLeft ? "sprite9_bg_right" : "sprite9_bg_left")->SetVisibleRecur(false);
-  PartOf(row, GetSmallCardNodeInNormalChatNode(isLeft ? SpeakerSide::Right : SpeakerSide::Left))
+  PartIfAny(row, isLeft ? "sprite9_bg_right" : "sprite9_bg_left")->SetVisibleRecur(false);
+  PartIfAny(row, GetSmallCardNodeInNormalChatNode(isLeft ? SpeakerSide::Right : SpeakerSide::Left))
       ->SetVisibleAndRespondTouchRecur(false);
   MoveAside(row, "node_content", isLeft ? steps.contentLeft : steps.contentRight);
   MoveAside(row, "node_center", isLeft ? steps.bubbles : -steps.bubbles);

@@ -1,8 +1,8 @@
 #include "util/ui/Things.h"
 
 #include "data/config/Items.h"
-#include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
+#include "engine/nodes/PartIfAny.h"
 #include "engine/nodes/PartOf.h"
 #include "util/things/Awards.h"
 #include "util/things/PicturePaths.h"
@@ -28,8 +28,8 @@ ShownThing ShownAward(std::string_view award) {
 void ShowThing(CZAVNode& cell, const ShownThing& thing, const ThingNodes& nodes) {
   PartOf<CZAVSprite>(cell, nodes.picture)->SetSpriteFilePathRelative(thing.picture);
   if (!thing.frame.empty()) PartOf<CZAVSprite>(cell, nodes.frame)->SetSpriteNameUsingBatch(thing.frame);
-  SetText(cell, nodes.name, thing.name);
-  SetText(cell, nodes.count, thing.count);
+  SetTextIfAny(cell, nodes.name, thing.name);
+  SetTextIfAny(cell, nodes.count, thing.count);
 }
 
 }  // namespace YRUIUtils

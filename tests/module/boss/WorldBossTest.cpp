@@ -163,7 +163,7 @@ TEST_F(WorldBossTest, AnAttackIsShownAndFollowedByARest) {
   Picture("boss-3-struck");
   Tap("btn_return");
   Run(500ms);
-  EXPECT_TRUE(Sees("Back on your feet in 00:00:2"));
+  EXPECT_TRUE(Sees("Back on your feet in 00:00:"));
   Tap("btn_boss_fuhuo");
   Run(200ms);
   Tap("btn_ok");

@@ -7,6 +7,7 @@
 #include "framework/lists/ZAVListLogicExtend.h"
 #include "module/guide/GuideScreens.h"
 #include "module/guide/YRNewUserGuideManager.h"
+#include "platform/tables/TableReader.h"
 #include "tests/module/guide/GuidedTest.h"
 #include "util/screens/Dialogs.h"
 
@@ -16,7 +17,7 @@ namespace {
 struct GuideStepsTest : GuidedTest {
   using GuideTable = Table<GuideStepRow>;
   const GuideTable delivered = ModelManager::GetJsonModel(YRDefine::JSON::new_user_guide);
-  GuideTable& table = Library<ModelManager::LoadedTables<GuideTable>>()["new_user_guide"];
+  GuideTable& table = const_cast<GuideTable&>(ModelManager::GetJsonModel(YRDefine::JSON::new_user_guide));
 
   GuideStepsTest() {
     server.world.Get<Practice::Player>().isNew = false;  // nobody offers her the opening

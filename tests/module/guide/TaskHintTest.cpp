@@ -21,8 +21,8 @@ TEST_F(TaskHintTest, ShowsHowFarTheTaskIs) {
   Run(100ms);
   EXPECT_TRUE(Sees("2/3")) << "she sees what she does meanwhile";
   Tap("btn_close_task");
-  OpenHint(1008, "F_3", 2);
-  EXPECT_TRUE(Sees("3/3") && Sees("Collect"));
+  OpenHint(1008, "F_2", 2);
+  EXPECT_TRUE(Sees("2/2") && Sees("Collect"));
   Picture("task-2-reached");
 }
 

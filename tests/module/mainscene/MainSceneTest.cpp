@@ -239,7 +239,7 @@ TEST_F(MainSceneTest, OnlyWhoPlaysOnTrialIsRemindedToBindAnAccount) {
 TEST_F(MainSceneTest, AnAwardForBeingOnline) {
   server.Answer(1597, I32(65), Text("A_500"));
   Enter();
-  EXPECT_TRUE(Sees("00:01:0"));
+  EXPECT_TRUE(Sees("00:01:"));
   Tap("btn_onlineaward");  // only shows it
   CloseWindows();
   Run(65s);

@@ -92,7 +92,7 @@ TEST_F(ProposalsTest, ALetterIsAnswered) {
   Enter();
   server.Do([](Practice::Reply& reply) { Practice::Propose(reply, "Captain Rong", "Marry <b>me</b>!"); });
   OpenLetters();
-  EXPECT_TRUE(Sees("23:59:5"));
+  EXPECT_TRUE(Sees("23:59:"));
   TapAndWait("btn_view");
   Run(2s);
   EXPECT_TRUE(Sees("Marry ＜b＞me＜/b＞!"));

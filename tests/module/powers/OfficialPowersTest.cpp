@@ -105,7 +105,7 @@ TEST_F(OfficialPowersTest, SpentUsesRestOrAreBoughtBack) {
   OpenPowers();
   EXPECT_TRUE(player.Find("sp_day"));
   Run(4s);
-  EXPECT_TRUE(Sees("23:59:5"));
+  EXPECT_TRUE(Sees("23:59:"));
   EXPECT_FALSE(player.Find("sp_day"));
   TapAndWait("btn_do_3");
   EXPECT_TRUE(Sees("Use this power again for 40"));

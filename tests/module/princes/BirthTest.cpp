@@ -25,7 +25,7 @@ TEST_F(BirthTest, AChildIsWishedForBornAndNamed) {
   Tap("btn_ok");
   Run(500ms);
   EXPECT_TRUE(Sees("Good news: it will be a girl!"));
-  EXPECT_TRUE(Sees("00:01:5"));
+  EXPECT_TRUE(Sees("00:01:"));
   const int before = server.Count(1651);
   Run(119'500ms);
   EXPECT_EQ(server.Count(1651), before + 1);

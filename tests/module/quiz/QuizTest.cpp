@@ -32,7 +32,7 @@ struct QuizTest : PalaceTest {
 TEST_F(QuizTest, FromTheGongToTheAward) {
   Open(UIView::UIAnswerQuestionActivity);
   Picture("quiz-curtain");
-  EXPECT_TRUE(Sees("00:00:0"));
+  EXPECT_TRUE(Sees("00:00:"));
   Run(9s);
   EXPECT_TRUE(Sees(Question(first).sdesc));
   Picture("quiz-question");

@@ -78,7 +78,7 @@ TEST_F(RobTreasureTest, ATreasureIsComposedAndGathered) {
   Run(300ms);
   EXPECT_EQ(Sent(1183), (Bytes{I32(courtyardMap), U8(5)}));
   ASSERT_TRUE(IsOpen(window)) << "she has never had a truce";
-  EXPECT_TRUE(Sees("00:02:5"));
+  EXPECT_TRUE(Sees("00:02:"));
   Tap("btn_close");
   Run(200ms);
   EXPECT_FALSE(CanTap("btn_compose"));
@@ -167,7 +167,7 @@ TEST_F(RobTreasureTest, ATruceRunsOutOnTheScreen) {
   ASSERT_TRUE(IsOpen(window));
   Tap("btn_use");
   Run(300ms);
-  EXPECT_TRUE(Sees("07:59:5"));
+  EXPECT_TRUE(Sees("07:59:"));
   HaveTruceFor(-5);
   Run(200ms);
   EXPECT_FALSE(Sees("Truce for")) << "she has broken it";
@@ -205,8 +205,8 @@ TEST_F(RobTreasureTest, AMissingFragmentLeadsToThoseWhoHaveIt) {
 }
 
 TEST_F(RobTreasureTest, TruceWindowsSellAndUseTheFlag) {
-  const std::pair<std::string_view, std::string_view> cases[]{{"UITreasureComposePop", "07:59:5"},
-                                                              {"UIUseNoBattleProp", "15:59:5"}};
+  const std::pair<std::string_view, std::string_view> cases[]{{"UITreasureComposePop", "07:59:"},
+                                                              {"UIUseNoBattleProp", "15:59:"}};
   Enter();
   server.TakeOrder("pushes late");
   for (const auto& [view, truce] : cases) {

@@ -107,15 +107,16 @@ TEST_F(GalleryOfRows, Players) {
   for (const WhisperConversation* one : {&bao, &ling, static_cast<const WhisperConversation*>(nullptr)})
     SetWhisperDataGridByTable(HangRow("datagrid_whisper_item"), one);
   for (const char* name : {"Bao", longName}) {
-    for (const char* style : {"datagrid_wuju_challenge", "datagrid_nonsuch_promotion_bet"}) {
-      CZAVNode& row = HangRow(style);
-      SetText(row, "lbl_place", 128);
-      UpdateDataGrid_HeadDataGrid(row, {.name = name, .vipLevel = 5, .campId = 1, .level = 88});
-      UpdateDataGrid_AttackDataGrid(row, {1'234'567, 2'345'678});
-      UpdateDataGrid_RenownDataGrid(row, 3, 1200);
-      UpdateDataGrid_FamilyName(row, name == longName ? "" : longName);
-      UpdateDataGrid_SetGender(row, name == longName);
+    CZAVNode &opponent = HangRow("datagrid_wuju_challenge"),
+             &candidate = HangRow("datagrid_nonsuch_promotion_bet");
+    for (CZAVNode* row : {&opponent, &candidate}) {
+      UpdateDataGrid_HeadDataGrid(*row, {.name = name, .vipLevel = 5, .campId = 1, .level = 88});
+      UpdateDataGrid_FamilyName(*row, name == longName ? "" : longName);
+      UpdateDataGrid_SetGender(*row, name == longName);
     }
+    UpdateDataGrid_AttackDataGrid(opponent, {1'234'567, 2'345'678});
+    UpdateDataGrid_RenownDataGrid(candidate, 3, 1200);
+    SetText(candidate, "lbl_place", 128);
   }
   Picture("players");
 }

@@ -180,6 +180,7 @@ TEST_F(RowsTest, MayLackAnyOfTheirParts) {
   ShowStoryLine(row, {.text = "Is that your goose?", .speakerIcon = "1001", .face = "3"});
   UpdateLevelUpRewardNode(row, {11, "5", "A_5000", 1, "", "", ""});
   EXPECT_TRUE(row.GetChildren().empty());
+  log.clear();  // it tells of each part
 }
 
 TEST_F(RowsTest, CellsOutsideOfLists) {

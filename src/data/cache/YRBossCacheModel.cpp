@@ -1,0 +1,3 @@
+#include "data/cache/YRBossCacheModel.h"
+
+YRBossCacheModel& YRCacheManager::GetBossBattleCacheModel() { return Model<YRBossCacheModel>(); }

@@ -1,0 +1,5 @@
+#include "data/cache/YRFightUpgradeCacheModel.h"
+
+YRFightUpgradeCacheModel& YRCacheManager::GetYRFightUpgradeCacheModel() {
+  return Model<YRFightUpgradeCacheModel>();
+}

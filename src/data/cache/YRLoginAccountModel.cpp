@@ -1,0 +1,3 @@
+#include "data/cache/YRLoginAccountModel.h"
+
+YRLoginAccountModel& YRCacheManager::GetAccountInfoModel() { return Model<YRLoginAccountModel>(); }

@@ -1,0 +1,5 @@
+#include "data/cache/YRTravelFlowerCacheModel.h"
+
+YRTravelFlowerCacheModel& YRCacheManager::GetTravelFlowerCacheModel() {
+  return Model<YRTravelFlowerCacheModel>();
+}

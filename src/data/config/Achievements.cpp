@@ -1,0 +1,5 @@
+#include "data/config/Achievements.h"
+
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRAchieveEventsJsonModel>;

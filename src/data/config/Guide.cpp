@@ -1,0 +1,5 @@
+#include "data/config/Guide.h"
+
+#include "platform/tables/TableReader.h"
+
+template struct TableName<Table<GuideStepRow>>;

@@ -1,0 +1,5 @@
+#include "data/config/Market.h"
+
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRMansionMallJsonModel>;

@@ -1,0 +1,5 @@
+#include "data/config/Practice.h"
+
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRPracticeJsonModel>;

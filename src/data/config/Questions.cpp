@@ -1,0 +1,5 @@
+#include "data/config/Questions.h"
+
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRQuestionLibJsonModel>;

@@ -1,0 +1,5 @@
+#include "data/config/Tasks.h"
+
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRTaskDefineJsonModel>;

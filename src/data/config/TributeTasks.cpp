@@ -1,0 +1,5 @@
+#include "data/config/TributeTasks.h"
+
+#include "platform/tables/TableReader.h"
+
+template struct TableName<YRDailyTaskJsonModel>;

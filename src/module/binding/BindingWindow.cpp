@@ -1,5 +1,0 @@
-#include "module/binding/BindingWindow.h"
-
-#include "framework/LogicManager.h"
-
-void BindingWindow::OnDestroy() { ZAVAppUtil::DispatchEventNow(); }
