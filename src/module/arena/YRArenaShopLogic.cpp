@@ -12,9 +12,7 @@ class YRArenaExchangeListLogic final : public ExchangeList {
   YRArenaExchangeListLogic() : ExchangeList("btn_right") {}
 
  private:
-  void RegisterCallback() override {
-    OnClick("sprite_head", &YRArenaExchangeListLogic::OnPictureClicked);
-  }
+  void RegisterCallback() override { OnClick("sprite_head", &YRArenaExchangeListLogic::OnPictureClicked); }
 
   std::vector<OfferPtr> Rows() override {
     return ModelManager::GetJsonModel(YRDefine::JSON::exchange).GetWujuExchangeList();

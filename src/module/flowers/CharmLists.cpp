@@ -26,7 +26,6 @@ class YRCharmLevelListLogic final : public RowList<const FlowerLevelRow*> {
   Selection<FlowerLevelRow> levels;
   const FlowerLevelRow* own = nullptr;  // nothing below the first
 
-
   std::vector<const FlowerLevelRow*> Rows() override {
     constexpr int charmLevels = 1;
     levels = ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetAllItemsByNType(charmLevels);

@@ -82,7 +82,6 @@ class YRMansionTradeVerLogic final : public RowList<MarketStall> {
     return stalls;
   }
 
-
   void FillCell(CZAVDataGrid& cell, const MarketStall& stall) override {
     const int type = stall.row->type;
     marked.Show(cell, std::to_string(stall.row->id));

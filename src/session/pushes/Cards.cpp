@@ -37,9 +37,7 @@ void OnCardsRemoved(const Counted<std::int32_t, std::int64_t>& uuids) {
   GetBagDataModel().RemoveCardByUUIDTable(uuids);
 }
 
-void OnCardCount(std::int32_t total) {
-  GetBagDataModel().SetCardsCount(total);
-}
+void OnCardCount(std::int32_t total) { GetBagDataModel().SetCardsCount(total); }
 
 const Pushes cardPushes{
     {3023, OnCards},

@@ -138,9 +138,7 @@ void OnGuideStep(std::int16_t guideStep, std::uint8_t guideState) {
   GetRoleInfoModel().SetNewUserGuideState(guideState);
 }
 
-void OnFightControl(const FightControlInfo& fights) {
-  GetRoleInfoModel().UpdateFightControlInfo(fights);
-}
+void OnFightControl(const FightControlInfo& fights) { GetRoleInfoModel().UpdateFightControlInfo(fights); }
 
 void OnFightCounts(const FightNumInfo& fights) { GetRoleInfoModel().UpdateFightNumHandler(fights); }
 

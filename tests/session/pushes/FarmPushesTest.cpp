@@ -48,8 +48,7 @@ TEST_F(FarmPushesTest, FriendsWithFarmsGatherUntilTheFarmCloses) {
   };
   Expect({
       {3070, List32({Neighbour("A", 1), Neighbour("B", 1)}), "", [&] { EXPECT_EQ(friends(), "A1 B1 "); }},
-      {3070, List32({Neighbour("A", 2), Neighbour("C", 2)}), "",
-       [&] { EXPECT_EQ(friends(), "A2 B1 C2 "); }},
+      {3070, List32({Neighbour("A", 2), Neighbour("C", 2)}), "", [&] { EXPECT_EQ(friends(), "A2 B1 C2 "); }},
   });
   YRServerBridge::clearFriendTab();
   EXPECT_EQ(friends(), "A2 B1 C2 ");

@@ -61,8 +61,7 @@ TEST_F(OccupationPushesTest, OnePracticeStartsAtATime) {
   const auto list = OpenFake<FakePractices>(YRDefine::Logic::YRPracticeDataListLogic);
   const Bytes two = List32({Practice(1, 0, 5), Practice(2, 1, 700), Practice(3, 1, 800)});
   Expect({
-      {3063, two,
-       "startPractice 2 700",
+      {3063, two, "startPractice 2 700",
        [] {
          EXPECT_TRUE(State().practice_islearning);
          EXPECT_EQ(State().practice_curLearnType, 2);
@@ -71,8 +70,7 @@ TEST_F(OccupationPushesTest, OnePracticeStartsAtATime) {
   });
   EXPECT_EQ(list->refreshes, 2);
   State().practice_islearning = false;
-  Expect({{3063, List32({Practice(3, 1, 0)}), "",
-           [] { EXPECT_TRUE(State().practice_islearning); }}});
+  Expect({{3063, List32({Practice(3, 1, 0)}), "", [] { EXPECT_TRUE(State().practice_islearning); }}});
 }
 
 TEST_F(OccupationPushesTest, LoginRewardsEndAPracticeUnlessTheGuideShowsThem) {

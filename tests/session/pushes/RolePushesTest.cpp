@@ -64,10 +64,7 @@ TEST_F(RolePushesTest, FillTheRole) {
        {I32(1), I32(2), I32(3), I32(4), I32(5), I32(6)},
        "update_wuju_info_event",
        [] { EXPECT_EQ(Role().GetWujuInfo().battle_num_has_use, 6); }},
-      {3055,
-       {I32(1), I32(2), I32(3), I32(4)},
-       "",
-       [] { EXPECT_EQ(Role().GetCanPartakeActivityNum(), 10); }},
+      {3055, {I32(1), I32(2), I32(3), I32(4)}, "", [] { EXPECT_EQ(Role().GetCanPartakeActivityNum(), 10); }},
       {3059, I32(3), "update_proposal_num_event", [] { EXPECT_EQ(Role().GetMarriageProposalCount(), 3); }},
   });
 }
