@@ -6,6 +6,8 @@
 
 #include "engine/actions/Actions.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Game.h"
+#include "engine/base/Scheduler.h"
 #include "engine/nodes/ButtonChanges.h"
 #include "engine/nodes/CZAVAutoAttachNode.h"
 #include "engine/nodes/CZAVLabel.h"
@@ -22,8 +24,8 @@
 #include "platform/proxy/ZAVProxyUtil.h"
 #include "platform/texts/XMLManager.h"
 
-/// The overlay above every scene. Its times run as actions of its nodes, which a restart of the game does not
-/// stop as it stops all timers: a spinner can never stay for ever.
+/// The overlay above every scene. Its times run as actions of its nodes or on the global scheduler, which a
+/// restart of the game does not stop as it stops the timers of screens: a spinner can never stay for ever.
 class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOverlay {
   Child<CZAVNotificationNode> notificationNode{*this, "node_notification"};
   std::weak_ptr<CZAVNode> otherNews;
@@ -38,6 +40,8 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
   Point placeInPalace;
   PartTimer taskTimer{*this};
   bool bShowLoadingAnimation = false;
+  bool isSpinning = false;     // to be seen, until the moment after its end
+  Scheduler::Id patience = 0;  // with the spinner
 
   void RegisterCallback() override {
     RegisterMessageFunc("spt_task", MFT_ClickUp, &YRNotificationLogic::OnTaskTouchUp);
@@ -58,7 +62,10 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
     auto& wait = The<ReplyWait>();
     wait.showSpinner = [this] { ShowLoadingAnimation(30); };
     wait.hideSpinner = [this] { HideLoadingAnimation(); };
-    AtClose([&] { wait.showSpinner = wait.hideSpinner = nullptr; });
+    AtClose([&, this] {
+      StopPatience();
+      wait.showSpinner = wait.hideSpinner = nullptr;
+    });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     placeInPalace = task_node->GetPosition();
@@ -111,26 +118,44 @@ class YRNotificationLogic final : public ZAVUILogicExtend, public NotificationOv
 
   void ShowLoadingAnimation(double seconds) override {
     if (std::exchange(bShowLoadingAnimation, true)) return;
+    BePatientFor(seconds);
+    LogicManager::SetAllLogicsRespondTouch(false);
+    if (std::exchange(isSpinning, true)) return;             // one answer has led to the next question
     const bool first = The<Clock>().DateSeconds() % 2 == 0;  // two looks take turns
     CZAVNode& look = first ? *node_progress_1 : *node_progress_2;
     look.SetVisible(true);
     look.SetOpacity(0);
     look.RunAction(Sequence(Delay(0.25), FadeTo(0.15, 255)));  // a quick reply makes no flicker
     (first ? progress_1 : progress_2)->RepeatMoveFromEmptyToFull(1);
-    node_progress->RunAction(Sequence(Delay(seconds), [this] { OnLoadingTimeOut(); }));
-    LogicManager::SetAllLogicsRespondTouch(false);
+  }
+  /// Counted by the timer's turns: a device that sleeps gives it one, however long that lasts.
+  void BePatientFor(double seconds) {
+    constexpr double turn = 0.5;
+    patience = The<GlobalScheduler>().Repeat(turn, [this, left = seconds](double) mutable {
+      left -= turn;
+      if (left <= 0) OnLoadingTimeOut();
+    });
+  }
+  void StopPatience() {
+    if (auto* timers = Game::Current().services.Peek<GlobalScheduler>()) timers->Cancel(patience);
   }
   void HideLoadingAnimation() override {
     The<ReplyWait>().Forget();  // else a reply that never came would hold the next spinner
     if (!std::exchange(bShowLoadingAnimation, false)) return;
-    node_progress->StopAllActions();
+    StopPatience();
+    LogicManager::SetAllLogicsRespondTouch(true);
+    SettleTaskSoon();
+    The<EventQueue>().Post([this, overlay = weak_from_this()] {
+      if (overlay.lock() && !bShowLoadingAnimation) StopSpinning();
+    });
+  }
+  void StopSpinning() {
+    isSpinning = false;
     for (auto* bar : {&progress_1, &progress_2}) (*bar)->ChangeTo(100);
     for (auto* look : {&node_progress_1, &node_progress_2}) {
       (*look)->StopAllActions();
       (*look)->SetVisible(false);
     }
-    LogicManager::SetAllLogicsRespondTouch(true);
-    SettleTaskSoon();
   }
   bool IsShowLoadingAnimation() const override { return bShowLoadingAnimation; }
 

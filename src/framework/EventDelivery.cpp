@@ -27,7 +27,7 @@ std::vector<HandlerTable::HandlerPtr> HandlersOf(const ZAVLogicExtend& logic, co
   const auto add = [&](MessageKind kind) {
     if (auto handler = logic.GetHandlers().Find(kind, event.name)) handlers.push_back(std::move(handler));
   };
-  add(event.kind);
+  if (event.kind != MFT_OwnReply) add(event.kind);
   if (event.pack && logic.HasAsked(event.pack->asker)) add(MFT_OwnReply);
   return handlers;
 }
@@ -122,7 +122,22 @@ std::function<void()> EndRequest(const Event& event) {
   return undo;
 }
 
+/// No code of the server's.
+constexpr std::int16_t noAnswer = -1;
+
 }  // namespace
+
+void EventDelivery::TellUnanswered(int messageId, int asker) {
+  const auto none = std::make_shared<ZAVByteArray>();
+  none->id = std::to_string(messageId);
+  none->errorCode = noAnswer;
+  none->refusalShown = true;
+  none->asker = asker;
+  Event event{.kind = MFT_OwnReply, .name = none->id, .pack = none};
+  if (const auto undo = The<Refusals>().TakeUndo(event.name)) undo();
+  The<LiveLogics>().ForEach([&](const auto& logic) { DeliverTo(logic, event); });
+  The<Payments>().OnLost(messageId);
+}
 
 void EventDelivery::Deliver(Event& event) {
   if (const auto happened = NodeMessages::NodeEventOf(event.kind)) {

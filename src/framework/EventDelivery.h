@@ -9,4 +9,8 @@ namespace EventDelivery {
 /// logic that has registered for it.
 void Deliver(Event& event);
 
+/// The answer to a request got lost with its connection. The screen that waits for it does what it does when
+/// the server refuses; no notice is shown.
+void TellUnanswered(int messageId, int asker);
+
 }  // namespace EventDelivery

@@ -14,8 +14,14 @@ void Payments::Make(ZAVLogicExtend& screen, const Payment& payment, const std::f
   pay();
 }
 
-void Payments::Settle(int messageId) {
+bool Payments::Settle(int messageId) {
   const auto latest = std::find_if(unanswered.rbegin(), unanswered.rend(),
                                    [=](const Payment& one) { return one.messageId == messageId; });
-  if (latest != unanswered.rend()) unanswered.erase(std::next(latest).base());
+  if (latest == unanswered.rend()) return false;
+  unanswered.erase(std::next(latest).base());
+  return true;
+}
+
+void Payments::OnLost(int messageId) const {
+  if (tellLost && std::ranges::count(unanswered, messageId, &Payment::messageId) > 0) tellLost();
 }

@@ -37,13 +37,17 @@ class Payments {
       return {messageId, std::to_string(good)};
   }
 
-  /// Asks the player; the session sets it.
+  /// Asks the player; the session sets both.
   std::function<void(ZAVLogicExtend& screen, std::function<void()> pay)> confirm;
+  /// Tells her that the answer to a payment got lost.
+  std::function<void()> tellLost;
 
   /// Pays at once or after the question.
   void Make(ZAVLogicExtend& screen, const Payment& payment, const std::function<void()>& send);
-  /// The latest payment of that kind has been answered, or never went out.
-  void Settle(int messageId);
+  /// The latest payment of that kind has been answered, or never went out. False when there is none.
+  bool Settle(int messageId);
+  /// A request got no answer: perhaps it was a payment.
+  void OnLost(int messageId) const;
   void Forget() { unanswered.clear(); }
 
  private:

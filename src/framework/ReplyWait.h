@@ -1,10 +1,14 @@
 #pragma once
 
+#include <algorithm>
 #include <deque>
 #include <functional>
+#include <iterator>
 #include <map>
 #include <set>
+#include <string>
 #include <utility>
+#include <vector>
 
 /// The spinner of a screen that has asked the server something: it shows until the reply of that id is there,
 /// refused or not. The notification overlay lends its spinner.
@@ -35,22 +39,40 @@ class ReplyWait {
     send();
     asker = before;
   }
-  /// A request has gone out. The server answers those of one id in their order, so each reply finds its
-  /// asker.
-  void OnSent(int messageId) { askers[messageId].push_back(asker); }
+  int GetAsker() const { return asker; }
+  /// A request that waits for its answer, or for a connection.
+  struct Asked {
+    int messageId;
+    int asker;
+    std::string bytes;  // none when it must not go out once more
+    bool isQuery;
+    bool operator==(const Asked&) const = default;
+  };
+  /// It has gone out. The server answers those of one id in their order, so each reply finds its asker.
+  void OnSent(Asked request) { unanswered[request.messageId].push_back(std::move(request)); }
+  /// Whether that screen has asked the same, and waits for the answer.
+  bool IsAsked(const Asked& request) const {
+    const auto same = unanswered.find(request.messageId);
+    return same != unanswered.end() && std::ranges::find(same->second, request) != same->second.end();
+  }
   /// Who has asked for the reply that is here; 0 for nobody, or a push.
   int TakeAsker(int messageId) {
-    auto& waiting = askers[messageId];
+    auto& waiting = unanswered[messageId];
     if (waiting.empty()) return 0;
-    const int first = waiting.front();
+    const int first = waiting.front().asker;
     waiting.pop_front();
     return first;
   }
   /// With a new login: what the lost connection owes never comes.
-  void ForgetAskers() { askers.clear(); }
+  std::vector<Asked> TakeUnanswered() {
+    std::vector<Asked> lost;
+    for (auto& [messageId, requests] : std::exchange(unanswered, {}))
+      std::ranges::move(requests, std::back_inserter(lost));
+    return lost;
+  }
 
  private:
   std::set<int> awaited;
-  std::map<int, std::deque<int>> askers;  // by the request's id, the oldest first
+  std::map<int, std::deque<Asked>> unanswered;  // by their id, the oldest first
   int lastAsker = 0, asker = 0;
 };

@@ -19,7 +19,7 @@ class StateChanges {
   void ServerHasTold() { waitsUntil = 0; }
 
  private:
-  static constexpr Clock::Milliseconds patience = 3000;
+  static constexpr Clock::Milliseconds patience = 5000;
   Clock::Milliseconds waitsUntil = 0;
   bool areNew = false;
 };

@@ -21,8 +21,8 @@
 ///
 /// Values are converted to the wire's types. A screen that waits for the reply says `Ask(request,
 /// values...)`.
-template <int messageId, class... Fields>
-struct Request {
+template <int messageId, bool changesNothing, class... Fields>
+struct AnyRequest {
   static constexpr int id = messageId;
   static constexpr bool isAnsweredInOrder = true;  // the chat server's requests are not
 
@@ -38,9 +38,16 @@ struct Request {
   void Tagged(std::int16_t peer, const Values&... values) const {
     ZAVByteArray pack = ZAVPacketBuffer::CreatePacket(static_cast<std::int16_t>(messageId), peer);
     (wire::Write(pack, static_cast<Fields>(values)), ...);
-    The<ZAVSockets>().SendToGameServer(std::move(pack));
+    The<ZAVSockets>().SendToGameServer(std::move(pack), changesNothing);
   }
 };
+template <int messageId, class... Fields>
+struct Request : AnyRequest<messageId, false, Fields...> {};
+
+/// A request that only asks and changes nothing. When a lost connection takes its answer along, the next one
+/// asks again.
+template <int messageId, class... Fields>
+struct QueryRequest : AnyRequest<messageId, true, Fields...> {};
 
 /// A request that costs money. When its answer is lost, the player does not pay twice without knowing it:
 /// `framework/Payments.h`.

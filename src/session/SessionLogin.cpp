@@ -44,6 +44,7 @@ void YRServerLogic::OnLoginAnswered(ZAVByteArray& pack) {
   if (IsEntering()) {
     if (isLoggedIn) {
       The<Payments>().Forget();  // she sees what she has, and may be another player
+      The<ZAVSockets>().ForgetWaiting();
       YRNetFactory::ParseAndUpdateRoleInfoData(pack);
       EnterGame();
     } else if (pack.GetErrCode() == YRDefine::SpecialErrorCode::login && IsLoginScreenOpen()) {
@@ -92,6 +93,7 @@ void YRServerLogic::OnGameEntered(ZAVByteArray& pack) {
     if (YRUtils::CheckMainConnectionValid()) OpenMainScene();  // it may have gone since the answer came
   } else if (auto* scene = FindLogic<MainScene>()) {
     scene->OnGameEntered(pack);
+    The<EventQueue>().Post([] { The<ZAVSockets>().CatchUp(); });  // the screens have asked anew by then
   }
 }
 

@@ -72,6 +72,10 @@ void YRServerLogic::RegisterCallback() {
     YRUtils::OpenConfirmBuyLogic(
         screen, {.text = XMLManager::GetString("payment_not_answered"), .answer = std::move(pay)});
   };
+  The<Payments>().tellLost = [] {
+    constexpr double timeToRead = 4;
+    YRUtils::ShowNotificationNormal(XMLManager::GetString("payment_answer_lost"), timeToRead);
+  };
   The<Pictures>().title = YRUtils::GetNameInTitle;
   for (const auto& [id, push] : YRServerBridge::Pushes::All())
     OnMessage(id, [&push](Event& event) { YRServerBridge::ReceivedSocketMsg(push, event); });

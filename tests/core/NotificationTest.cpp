@@ -40,6 +40,16 @@ TEST_F(NotificationTest, TheSpinnerLocksTheScreensUntilItsFirstTimeOut) {
   Tap("btn_ok");
 }
 
+TEST_F(NotificationTest, TheSpinnerDoesNotCountTheSleepOfTheDevice) {
+  overlay.ShowLoadingAnimation(20);
+  Run(10s);
+  loop.Step(600'000);
+  Run(8s);
+  EXPECT_TRUE(overlay.IsShowLoadingAnimation());
+  Run(3s);
+  EXPECT_FALSE(overlay.IsShowLoadingAnimation());
+}
+
 TEST_F(NotificationTest, AReplyThatNeverCameDoesNotHoldTheNextSpinner) {
   auto& wait = The<ReplyWait>();
   wait.Begin(1132);

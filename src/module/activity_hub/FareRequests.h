@@ -19,7 +19,7 @@ struct FareDay {
   std::uint8_t award_status;  // 0 not yet, 1 open, 2 taken
 };
 
-inline constexpr Request<1598, std::int32_t> SendFareQuery_1598;
+inline constexpr QueryRequest<1598, std::int32_t> SendFareQuery_1598;
 struct FareState_1598 {
   std::int32_t activity_ID, join_role_num, charge_totle_num, limit_totle_num, limit_for_join_activity_num;
   std::int32_t activity_begin_time, activity_over_time;  // in seconds

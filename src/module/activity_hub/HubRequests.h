@@ -10,7 +10,7 @@
 namespace YRBridge {
 
 /// Which activities has the operator put into the hub?
-inline constexpr Request<1590> SendHubQuery_1590;
+inline constexpr QueryRequest<1590> SendHubQuery_1590;
 struct HubActivity {
   std::int32_t idx;  // its place among the others, the lowest first
   std::int32_t ployId;
@@ -23,7 +23,7 @@ struct HubState_1590 {
   Counted<std::uint8_t, HubActivity> activities;
 };
 
-inline constexpr Request<1591, std::int32_t> SendSaleQuery_1591;
+inline constexpr QueryRequest<1591, std::int32_t> SendSaleQuery_1591;
 struct SaleGood {
   std::int32_t ployItemId;
   std::string goods;  // an award code
@@ -39,7 +39,7 @@ struct Sale_1591 {
   Counted<std::uint8_t, SaleGood> ployItems;
 };
 
-inline constexpr Request<1593, std::int32_t> SendFlashSaleQuery_1593;
+inline constexpr QueryRequest<1593, std::int32_t> SendFlashSaleQuery_1593;
 struct SpikeGood {
   std::int32_t ployItemId;
   std::string goods;
@@ -56,7 +56,7 @@ struct FlashSale_1593 {
   Counted<std::uint8_t, SpikeGood> ployItems;
 };
 /// How much have all players bought by now?
-inline constexpr Request<1594, std::int32_t> SendFlashSaleStockQuery_1594;
+inline constexpr QueryRequest<1594, std::int32_t> SendFlashSaleStockQuery_1594;
 struct BoughtByAll {
   std::int32_t ployItemId, total_has_buy;
 };

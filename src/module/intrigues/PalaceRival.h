@@ -24,7 +24,7 @@ struct PalaceRival {
 };
 
 namespace YRBridge {
-inline constexpr Request<1073, std::string_view> SendPalaceRivalQuery_1073;
+inline constexpr QueryRequest<1073, std::string_view> SendPalaceRivalQuery_1073;
 }  // namespace YRBridge
 
 /// An intrigue that was just played: "rumour", "empoison" or "misunderstand", and on whom.

@@ -70,6 +70,7 @@ void HubStartUp::EnterGame() {
 
 void HubStartUp::OnGameEntered() {
   The<ServerClock>().SyncServerTime();  // it has stopped with the connection, or never run
+  states.HoldTaps();
   ScheduleStart();
 }
 
@@ -105,6 +106,6 @@ void HubStartUp::StartReceivedMessage() {
   start.Stop();
   scene.BeginHeartbeatScheduler();
   if (!YRNewUserGuideManager::GetIsInUserGuideState()) DelayStartUserGuide();
-  if (GuideComesFirst()) return;  // it calls this again when it ends
+  if (GuideComesFirst()) return states.LetTapsGo();  // it calls this again when it ends
   states.Load();
 }

@@ -1,10 +1,13 @@
 #include "module/mainscene/HubStates.h"
 
+#include <utility>
+
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Features.h"
 #include "define/Logics.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
+#include "framework/ReplyWait.h"
 #include "framework/StateChanges.h"
 #include "module/chat/ChatRoll.h"
 #include "module/mainscene/HubScene.h"
@@ -80,17 +83,27 @@ HubStates::HubStates(HubScene& scene) : scene(scene), chat(scene) {
   scene.OnMessage(YRBridge::SendStateQuery_1006, [this](ZAVByteArray&) { OnStateAnswered(); });
 }
 
+void HubStates::HoldTaps() {
+  holdsTaps = true;
+  The<ReplyWait>().Begin(YRBridge::SendStateQuery_1006.id);
+}
+
+void HubStates::LetTapsGo() {
+  if (std::exchange(holdsTaps, false)) The<ReplyWait>().OnReply(YRBridge::SendStateQuery_1006.id);
+}
+
 void HubStates::Load() {
+  pushCodes.clear();  // of a connection that was lost amid them
+  queries.reset();
   for (const StateToPush& state : statesToPush)
     if (IsOpen(state.opensAt)) pushCodes.push_back(state.code);
   AskForNextState();
 }
 
 void HubStates::AskForNextState() {
-  if (pushCodes.empty())
-    QueryOtherStatusMsg();
-  else
-    YRBridge::SendStateQuery_1006(pushCodes.front());
+  if (pushCodes.empty()) return QueryOtherStatusMsg();
+  if (holdsTaps) HoldTaps();
+  YRBridge::SendStateQuery_1006(pushCodes.front());
 }
 
 void HubStates::OnStateAnswered() {
@@ -102,10 +115,10 @@ void HubStates::OnStateAnswered() {
 // The queries.
 
 void HubStates::QueryOtherStatusMsg() {
+  if (std::exchange(holdsTaps, false)) The<ReplyWait>().Begin(YRBridge::SendRebateQuery_1165.id);
   queries.emplace();
   for (const Query& query : startUpQueries)
     if (IsOpen(query.opensAt)) queries->push_back(query.send);
-  The<StateChanges>().ServerHasTold();
   PostSocketLiner();
 }
 
@@ -119,6 +132,7 @@ void HubStates::PostSocketLiner() {
 
 void HubStates::EndQueue() {
   queries.reset();
+  The<StateChanges>().ServerHasTold();
   chat.After(3s, DelayInitChatServer);
   scene.SendOnlineAwardQuery_1597();
 }

@@ -12,6 +12,9 @@ struct HubScene;
 class HubStates {
  public:
   explicit HubStates(HubScene& scene);
+  /// Until she has her things and the prices again, the player cannot tap: she would buy what she has.
+  void HoldTaps();
+  void LetTapsGo();
   void Load();
   /// Sends the next query. Any reply that belongs to the queue leads here, whoever has asked for it.
   void PostSocketLiner();
@@ -23,6 +26,7 @@ class HubStates {
   PartTimer chat;
   std::deque<int> pushCodes;                // still to be pushed again
   std::optional<std::deque<Send>> queries;  // nothing when no queue is running
+  bool holdsTaps = false;
 
   void AskForNextState();
   void OnStateAnswered();

@@ -55,7 +55,7 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
   virtual void AskEntries(int page, std::string_view name) = 0;
   /// Asks for those of the entry on show, and then calls `Enter`.
   virtual void AskFighters() = 0;
-  virtual YRMarriageCacheModel::FighterPage FightersOn(int page, std::string_view name) const = 0;
+  virtual YRMarriageCacheModel::FighterPage FightersOn(int page, std::string_view name) = 0;
   virtual void Fill(CZAVDataGrid& cell, const Entry& entry) = 0;
   virtual void Fill(CZAVDataGrid& cell, const MarriageFighter& fighter) = 0;
 

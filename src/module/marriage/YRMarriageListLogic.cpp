@@ -62,7 +62,8 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     clock.Start();
     ShowEntries(page.current_page_idx, page.total_page_count, page.people_tbl);
   }
-  YRMarriageCacheModel::FighterPage FightersOn(int page, std::string_view name) const override {
+  YRMarriageCacheModel::FighterPage FightersOn(int page, std::string_view name) override {
+    onShow.participant_num = SuitorsOf(onShow);  // with a new connection the model forgets them
     return Model().GetMarriageRobLimit(page, rowsPerPage, name);
   }
 

@@ -54,7 +54,7 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
     if (areAll && page.people_pair_tbl.size() <= own) YRUtils::ShowNotice("marriage_no_couple");
   }
   void AskFighters() override { Ask(YRBridge::SendQueryMarriageUndermineDetail_1263, husbandOnShow); }
-  YRMarriageCacheModel::FighterPage FightersOn(int page, std::string_view name) const override {
+  YRMarriageCacheModel::FighterPage FightersOn(int page, std::string_view name) override {
     return Model().GetUndermineLoversLimit(page, rowsPerPage, name);
   }
 

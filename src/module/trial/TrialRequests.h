@@ -11,7 +11,7 @@
 namespace YRBridge {
 
 /// Where the player stands in it.
-inline constexpr Request<1530> SendTrialQuery_1530;
+inline constexpr QueryRequest<1530> SendTrialQuery_1530;
 struct TrialState_1530 {
   std::int32_t level;
   std::int16_t foughtToday;
@@ -38,7 +38,7 @@ struct TrialFinish_1533 {
 };
 
 /// A page of the ranking, from 1 on, and how many are on one.
-inline constexpr Request<1534, std::int32_t, std::int16_t> SendTrialRanking_1534;
+inline constexpr QueryRequest<1534, std::int32_t, std::int16_t> SendTrialRanking_1534;
 struct TrialRanking_1534 {
   struct Player {
     std::int32_t role_id;

@@ -10,7 +10,7 @@ namespace YRBridge {
 
 /// The achievements of a category (`YRAchievementCacheModel`), which come as a push, or for 0 how many are
 /// finished in each.
-inline constexpr Request<1221, std::uint8_t> SendQueryAchievementMessage_1221;
+inline constexpr QueryRequest<1221, std::uint8_t> SendQueryAchievementMessage_1221;
 
 struct AchievementMessage_1221 {
   struct Category {

@@ -9,10 +9,10 @@
 /// The operator's activities, told by their ids (`YRActivityCacheModel::GetSelectedPloyId`).
 namespace YRBridge {
 
-inline constexpr Request<1620> SendActivitiesQuery_1620;
+inline constexpr QueryRequest<1620> SendActivitiesQuery_1620;
 
 /// Which types of activities are there? No screen asks.
-inline constexpr Request<1111> SendActivityTypesQuery_1111;
+inline constexpr QueryRequest<1111> SendActivityTypesQuery_1111;
 using ActivityTypes_1111 = Counted<std::int32_t, std::int32_t>;
 
 /// Pays for an entry of an activity, which is named first.
@@ -24,7 +24,7 @@ struct ActivityPurchase : PaidRequest<messageId, std::int32_t, std::int32_t> {
 };
 
 /// How often has the player made each trade of an exchange activity?
-inline constexpr Request<1119, std::int32_t> SendActivityTradesQuery_1119;
+inline constexpr QueryRequest<1119, std::int32_t> SendActivityTradesQuery_1119;
 struct TradeCount {
   std::int32_t id;
   std::int32_t total;  // -1: no limit
@@ -44,7 +44,7 @@ struct ActivityTrade_1114 {
 };
 
 /// Which steps has the player reached by recharging or spending?
-inline constexpr Request<1112, std::int32_t> SendActivityStepsQuery_1112;
+inline constexpr QueryRequest<1112, std::int32_t> SendActivityStepsQuery_1112;
 struct StepState {
   std::int32_t id;
   std::uint8_t claimable;
@@ -68,7 +68,7 @@ struct ActivityStepAward_1113 {
 
 // Takes a rest in the rest activity, and asks when the player has rested last.
 inline constexpr Request<1117, std::int32_t> SendActivityRest_1117;
-inline constexpr Request<1118, std::int32_t> SendActivityRestQuery_1118;
+inline constexpr QueryRequest<1118, std::int32_t> SendActivityRestQuery_1118;
 struct ActivityRest_1117 {
   std::int32_t activity_id;
   std::int64_t last_time;  // in ms, but in seconds on the wire
@@ -77,7 +77,7 @@ void Receive(ZAVByteArray& pack, ActivityRest_1117& reply);
 using ActivityRestState_1118 = ActivityRest_1117;
 
 // The gifts at times of day: when the player has taken the last one, in seconds, and taking one.
-inline constexpr Request<1153, std::int32_t> SendHourlyAwardQuery_1153;
+inline constexpr QueryRequest<1153, std::int32_t> SendHourlyAwardQuery_1153;
 inline constexpr Request<1154, std::int32_t, std::int32_t> SendHourlyAward_1154;
 struct HourlyAwardState_1153 {
   std::int32_t activity_id;
@@ -86,7 +86,7 @@ struct HourlyAwardState_1153 {
 using HourlyAward_1154 = HourlyAwardState_1153;
 
 /// The player's funds. They come as push 3056 before the reply.
-inline constexpr Request<1126, std::int32_t> SendFundsQuery_1126;
+inline constexpr QueryRequest<1126, std::int32_t> SendFundsQuery_1126;
 struct OwnedFund {
   std::int32_t id;
   std::uint8_t claimed_days;
@@ -106,7 +106,7 @@ struct FundAward_1128 {
 };
 
 /// What has the player recharged, and which phone credit has she received?
-inline constexpr Request<1156, std::int32_t> SendPhoneCreditQuery_1156;
+inline constexpr QueryRequest<1156, std::int32_t> SendPhoneCreditQuery_1156;
 struct PhoneCreditState_1156 {
   std::int32_t activity_id;
   std::int32_t amount;

@@ -9,7 +9,7 @@
 /// The arena. The player's own standing there comes as a push before the replies that change it.
 namespace YRBridge {
 
-inline constexpr Request<1237> SendArenaEntry_1237;
+inline constexpr QueryRequest<1237> SendArenaEntry_1237;
 
 /// Somebody who fights there.
 struct ArenaFighter {
@@ -27,18 +27,18 @@ struct ArenaRow {
   std::uint8_t camp_id = 0;
 };
 
-inline constexpr Request<1238> SendArenaRanking_1238;
+inline constexpr QueryRequest<1238> SendArenaRanking_1238;
 struct ArenaRanking_1238 {
   Counted<std::uint8_t, ArenaRow> best;
 };
 /// Whom can the player challenge? The player is among them.
-inline constexpr Request<1239> SendArenaOpponentsQuery_1239;
+inline constexpr QueryRequest<1239> SendArenaOpponentsQuery_1239;
 struct ArenaOpponents_1239 {
   Counted<std::uint8_t, ArenaRow> candidates;  // the best first, however they came
 };
 void Receive(ZAVByteArray& pack, ArenaOpponents_1239& reply);
 /// Who has beaten the player? A page, from 1, and how many rows it shall have.
-inline constexpr Request<1244, std::int32_t, std::int16_t> SendArenaEnemiesQuery_1244;
+inline constexpr QueryRequest<1244, std::int32_t, std::int16_t> SendArenaEnemiesQuery_1244;
 struct ArenaEnemies_1244 {
   std::int32_t page;
   std::int16_t perPage;

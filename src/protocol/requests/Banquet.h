@@ -10,7 +10,7 @@
 namespace YRBridge {
 
 /// Is there one? Also a step of the start-up.
-inline constexpr Request<1283> SendBanquetQuery_1283;
+inline constexpr QueryRequest<1283> SendBanquetQuery_1283;
 struct BanquetState_1283 {
   std::uint8_t eventId;  // 14: the banquet
   std::int32_t endTime;  // in server seconds, 0 when there is none
@@ -27,7 +27,7 @@ struct BanquetEntry_1284 {
 };
 
 /// Who is best? A page, from 1, and its number of rows.
-inline constexpr Request<1285, std::int32_t, std::int16_t> SendBanquetRanking_1285;
+inline constexpr QueryRequest<1285, std::int32_t, std::int16_t> SendBanquetRanking_1285;
 struct BanquetRanking_1285 {
   struct Guest {
     std::int32_t rank;

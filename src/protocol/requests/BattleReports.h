@@ -10,6 +10,6 @@ namespace YRBridge {
 inline constexpr Request<1172> SendPVEMessage_1172;
 
 /// What happened in a battle? The report comes as a push of its own.
-inline constexpr Request<1173, std::int64_t> SendFightIdMessage_1173;
+inline constexpr QueryRequest<1173, std::int64_t> SendFightIdMessage_1173;
 
 }  // namespace YRBridge

@@ -24,13 +24,13 @@ struct DuelOpponent {
 };
 
 // Whom could the player fight, and who are her enemies? No screen asks.
-inline constexpr Request<1174> SendQueryPVPPlayersListMessage_1174;
-inline constexpr Request<1175> SendQueryPVPEnemyListMessage_1175;
+inline constexpr QueryRequest<1174> SendQueryPVPPlayersListMessage_1174;
+inline constexpr QueryRequest<1175> SendQueryPVPEnemyListMessage_1175;
 using PVPPlayerListMessage_1174 = Counted<std::uint8_t, DuelOpponent>;
 using PVPEnemyListMessage_1175 = PVPPlayerListMessage_1174;
 
 /// The same of one player, with the VIP level. No screen asks.
-inline constexpr Request<1176, std::string_view> SendQueryPVPSinglePlayerMessage_1176;
+inline constexpr QueryRequest<1176, std::string_view> SendQueryPVPSinglePlayerMessage_1176;
 struct DuelOpponentWithVip {
   std::string role_name;
   std::int16_t role_level;

@@ -20,7 +20,7 @@ struct ExamEnrolment_1601 {
   std::string times;  // joined by "#", first when the fights begin
 };
 /// Who is enrolled for the day, written as "20300131"?
-inline constexpr Request<1602, std::string_view> SendExamCandidatesQuery_1602;
+inline constexpr QueryRequest<1602, std::string_view> SendExamCandidatesQuery_1602;
 struct ExamCandidates_1602 {
   Counted<std::int32_t, std::string> names;
 };
@@ -99,7 +99,7 @@ struct MilitaryExamChallenge_3207 {
   std::int32_t points, score, streak, restsUntil;
 };
 /// The player's own fights, the last one first.
-inline constexpr Request<1608> SendMilitaryExamFightsQuery_1608;
+inline constexpr QueryRequest<1608> SendMilitaryExamFightsQuery_1608;
 struct MilitaryExamFights_1608 {
   struct Fight {
     std::string role_name;
@@ -107,7 +107,7 @@ struct MilitaryExamFights_1608 {
   };
   Counted<std::int32_t, Fight> fights;
 };
-inline constexpr Request<1610> SendMilitaryExamOpponentsQuery_1610;
+inline constexpr QueryRequest<1610> SendMilitaryExamOpponentsQuery_1610;
 struct MilitaryExamOpponents_1610 {
   struct Candidate {
     std::int32_t role_id;
@@ -125,7 +125,7 @@ struct MilitaryExamOpponents_1610 {
 
 // How it ends.
 
-inline constexpr Request<1609> SendExamRanking_1609;
+inline constexpr QueryRequest<1609> SendExamRanking_1609;
 struct ExamRanking_1609 {
   struct Candidate {
     std::int32_t role_id;
@@ -159,7 +159,7 @@ struct ExamFavourite {
 };
 /// Supports the candidate of that name.
 inline constexpr Request<1611, std::string_view> SendExamSupport_1611;
-inline constexpr Request<1613> SendExamSupportQuery_1613;
+inline constexpr QueryRequest<1613> SendExamSupportQuery_1613;
 struct ExamSupportState_1613 {
   struct Candidate {
     ExamFavourite person;
@@ -171,7 +171,7 @@ struct ExamSupportState_1613 {
 };
 /// Bets on the candidate of that name.
 inline constexpr Request<1612, std::string_view> SendExamBet_1612;
-inline constexpr Request<1614> SendExamBetQuery_1614;
+inline constexpr QueryRequest<1614> SendExamBetQuery_1614;
 struct ExamBetState_1614 {
   struct Candidate {
     ExamFavourite person;

@@ -16,7 +16,7 @@ struct ExchangeMessage_1235 {
 };
 
 /// How often has she taken each offer of that type?
-inline constexpr Request<1233, std::uint8_t> SendExchangesQuery_1233;
+inline constexpr QueryRequest<1233, std::uint8_t> SendExchangesQuery_1233;
 
 struct UsedExchange {
   std::int16_t exchange_ID;

@@ -102,13 +102,13 @@ struct FamilyUpgradeHaste_1379 {
 void Receive(ZAVByteArray& pack, FamilyUpgradeHaste_1379& reply);
 
 /// The card of the player's own family. Its password must not be logged.
-inline constexpr Request<1361> SendOwnFamilyQuery_1361;
+inline constexpr QueryRequest<1361> SendOwnFamilyQuery_1361;
 struct OwnFamily_1361 : LeagueInfo {
   std::string league_password;
 };
 void Receive(ZAVByteArray& pack, OwnFamily_1361& reply);
 
-inline constexpr Request<1362, std::int32_t> SendFamilyQuery_1362;
+inline constexpr QueryRequest<1362, std::int32_t> SendFamilyQuery_1362;
 using FamilyCard_1362 = LeagueInfo;
 
 }  // namespace YRBridge

@@ -11,7 +11,7 @@ namespace YRBridge {
 
 inline constexpr Request<1418> SendDelegateApplication_1418;
 
-inline constexpr Request<1419> SendDelegateApplicantsQuery_1419;
+inline constexpr QueryRequest<1419> SendDelegateApplicantsQuery_1419;
 struct DelegateApplicant {
   std::int32_t roleid;
   std::string name;

@@ -10,7 +10,7 @@
 namespace YRBridge {
 
 /// Who stands for it?
-inline constexpr Request<1386> SendElectionQuery_1386;
+inline constexpr QueryRequest<1386> SendElectionQuery_1386;
 struct ElectionCandidate {
   std::int32_t role_id;
   std::string role_name;
@@ -33,7 +33,7 @@ struct ElectionState_1386 {
 /// The player votes for the candidate with that name.
 inline constexpr Request<1387, std::string_view> SendElectionVote_1387;
 
-inline constexpr Request<1388> SendElectionResultQuery_1388;
+inline constexpr QueryRequest<1388> SendElectionResultQuery_1388;
 struct ElectionResult {
   std::int32_t role_id;
   std::string role_name;

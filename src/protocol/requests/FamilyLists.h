@@ -9,9 +9,9 @@
 /// The long lists around the family. They are asked for by the page, from 1, and its number of rows.
 namespace YRBridge {
 
-struct FamilyMembersQuery : Request<1363, std::int32_t, std::int32_t, std::int16_t, std::uint8_t> {
+struct FamilyMembersQuery : QueryRequest<1363, std::int32_t, std::int32_t, std::int16_t, std::uint8_t> {
   void operator()(std::int32_t family, std::int32_t page, std::int16_t rows, std::uint8_t kind = 1) const {
-    Request::operator()(family, page, rows, kind);
+    QueryRequest::operator()(family, page, rows, kind);
   }
 };
 /// The members of a family; kind 2 for the capital's list.
@@ -37,7 +37,7 @@ struct FamilyMembers_1363 {
   Counted<std::uint8_t, FamilyMember> member_datas;
 };
 
-inline constexpr Request<1364, std::int32_t, std::int16_t> SendFamilyEventsQuery_1364;
+inline constexpr QueryRequest<1364, std::int32_t, std::int16_t> SendFamilyEventsQuery_1364;
 struct FamilyEvent {
   std::int16_t event_type;
   std::int32_t event_time;
@@ -61,7 +61,7 @@ struct FamilyEvents_1364 {
 };
 
 /// All families, or those whose name matches the text.
-inline constexpr Request<1366, std::int32_t, std::int16_t, std::string_view> SendFamiliesQuery_1366;
+inline constexpr QueryRequest<1366, std::int32_t, std::int16_t, std::string_view> SendFamiliesQuery_1366;
 struct FamilyListEntry {
   std::int32_t league_id;
   std::int16_t league_rank;
@@ -88,7 +88,7 @@ struct Families_1366 {
   Counted<std::uint8_t, FamilyListEntry> league_datas;
 };
 
-inline constexpr Request<1378, std::int32_t, std::int16_t> SendFamilyApplicantsQuery_1378;
+inline constexpr QueryRequest<1378, std::int32_t, std::int16_t> SendFamilyApplicantsQuery_1378;
 struct FamilyApplicant {
   std::string role_name;
   std::int16_t role_level;

@@ -34,7 +34,7 @@ inline constexpr Request<1373, std::uint8_t> SendFamilySkill_1373;
 struct FamilySkill_1373 : LeaguePractice {};
 void Receive(ZAVByteArray& pack, FamilySkill_1373& reply);
 
-inline constexpr Request<1374> SendAssignmentsQuery_1374;
+inline constexpr QueryRequest<1374> SendAssignmentsQuery_1374;
 struct Assignments_1374 : Counted<std::int32_t, LeagueAssignment> {};
 void Receive(ZAVByteArray& pack, Assignments_1374& reply);
 

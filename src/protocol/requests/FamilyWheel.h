@@ -17,7 +17,7 @@ struct FamilyWheelTurn_1410 {
 
 /// Who has won what? The family, the kind of the records, and always 0. Several lists ask this, so each tags
 /// its request and takes only the reply with its own tag.
-inline constexpr Request<1411, std::int32_t, std::uint8_t, std::uint8_t> SendFamilyWinnersQuery_1411;
+inline constexpr QueryRequest<1411, std::int32_t, std::uint8_t, std::uint8_t> SendFamilyWinnersQuery_1411;
 struct WheelWinner {
   std::string role_name;
   std::string award;  // as awards

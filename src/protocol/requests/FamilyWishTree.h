@@ -12,7 +12,7 @@
 namespace YRBridge {
 
 /// The tree and the player's wishes.
-inline constexpr Request<1412> SendWishTreeQuery_1412;
+inline constexpr QueryRequest<1412> SendWishTreeQuery_1412;
 struct WishSlot {
   std::string awards;
   int curTime;  // how often it was fulfilled,

@@ -24,12 +24,12 @@ void Receive(ZAVByteArray& pack, YardAward_1382& reply);
 inline constexpr Request<1383> SendStudyQuestion_1383;
 /// Answers it: option 1 or 2.
 inline constexpr Request<1384, std::uint8_t> SendStudyAnswer_1384;
-inline constexpr Request<1385> SendStudyQuery_1385;
+inline constexpr QueryRequest<1385> SendStudyQuery_1385;
 struct StudySeries : CollageSeries {};
 void Receive(ZAVByteArray& pack, StudySeries& reply);
 
 /// What has happened lately: kinds of news joined by ",".
-inline constexpr Request<1416, std::string_view> SendFamilyNewsQuery_1416;
+inline constexpr QueryRequest<1416, std::string_view> SendFamilyNewsQuery_1416;
 struct FamilyNews_1416 {
   Counted<std::uint8_t, std::string> lines;  // each a system message and its values, joined by "#"
 };

@@ -19,7 +19,7 @@ struct CharacterFlowers_1509 {
   std::uint8_t lv;
 };
 
-inline constexpr Request<1510> SendFavoursQuery_1510;
+inline constexpr QueryRequest<1510> SendFavoursQuery_1510;
 struct CharacterFavour {
   std::int16_t npcID;
   std::int32_t like;

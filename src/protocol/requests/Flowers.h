@@ -30,7 +30,7 @@ using Flowers_1248 = FlowersPurchase_1247;
 inline constexpr Request<1500> SendGiftOfGuide_1500;
 
 /// The kind of records, the page from 1, and its number of rows.
-inline constexpr Request<1249, std::uint8_t, std::int32_t, std::int16_t> SendFlowerRecordsQuery_1249;
+inline constexpr QueryRequest<1249, std::uint8_t, std::int32_t, std::int16_t> SendFlowerRecordsQuery_1249;
 
 struct FlowerRecord {
   std::int64_t id;

@@ -11,8 +11,8 @@
 namespace YRBridge {
 
 /// By the item's id: some that the server picks, or those of a name.
-inline constexpr Request<1181, std::int16_t> SendFragmentHoldersQuery_1181;
-inline constexpr Request<1181, std::int16_t, std::string_view> SendFragmentHolderSearch_1181;
+inline constexpr QueryRequest<1181, std::int16_t> SendFragmentHoldersQuery_1181;
+inline constexpr QueryRequest<1181, std::int16_t, std::string_view> SendFragmentHolderSearch_1181;
 
 struct FragmentHolder {
   std::string roleName;

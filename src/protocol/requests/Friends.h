@@ -14,11 +14,11 @@ inline constexpr Request<1074, std::string_view> SendFriendLike_1074;
 /// Another friendly turn; no screen offers it.
 inline constexpr Request<1075, std::string_view> SendFriendTurn_1075;
 /// Somebody's signature, and who likes it.
-inline constexpr Request<1076, std::string_view> SendSignatureQuery_1076;
-inline constexpr Request<1077, std::string_view> SendMansionVisit_1077;
+inline constexpr QueryRequest<1076, std::string_view> SendSignatureQuery_1076;
+inline constexpr QueryRequest<1077, std::string_view> SendMansionVisit_1077;
 
 /// The player's friends and enemies; they come as pushes before the reply.
-inline constexpr Request<1136> SendQueryFriendsAndEnemiesMessage_1136;
+inline constexpr QueryRequest<1136> SendQueryFriendsAndEnemiesMessage_1136;
 
 /// Asks somebody to be a friend.
 inline constexpr Request<1135, std::string_view> SendAskToAddFriendMessage_1135;
@@ -60,7 +60,7 @@ struct DeleteOtherMessage_1133 {
 };
 
 /// A few strangers who might become friends.
-inline constexpr Request<1134> SendRandomAddFriends_1134;
+inline constexpr QueryRequest<1134> SendRandomAddFriends_1134;
 struct Stranger {
   std::string name;
   std::uint8_t gender;

@@ -6,7 +6,7 @@ namespace YRBridge {
 
 void BuffsQuery::operator()() const {
   YRCacheManager::GetRoleInfoModel().ClearBuffData();
-  Request::operator()();
+  QueryRequest::operator()();
 }
 
 }  // namespace YRBridge

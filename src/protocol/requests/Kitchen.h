@@ -9,7 +9,7 @@
 namespace YRBridge {
 
 /// What is on the stove? Also a step of the start-up.
-inline constexpr Request<1511> SendKitchenQuery_1511;
+inline constexpr QueryRequest<1511> SendKitchenQuery_1511;
 /// Cooks after a recipe.
 inline constexpr Request<1512, std::int16_t> SendDish_1512;
 /// Finishes a dish at once, for a price.
@@ -17,7 +17,7 @@ inline constexpr PaidRequest<1513, std::int16_t> SendDishFinish_1513;
 inline constexpr Request<1514, std::int16_t> SendDishAward_1514;
 inline constexpr Request<1516> SendDishOfGuide_1516;
 
-struct BuffsQuery : Request<1515> {
+struct BuffsQuery : QueryRequest<1515> {
   void operator()() const;
 };
 /// Which buffs has the player? She has none until the answer comes.

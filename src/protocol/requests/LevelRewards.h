@@ -8,8 +8,8 @@
 /// Rewards for the levels that the player has reached. All of them belong to the activity 0.
 namespace YRBridge {
 
-struct LevelRewardsQuery : Request<1129, std::int32_t> {
-  void operator()(int activity = 0) const { Request::operator()(activity); }
+struct LevelRewardsQuery : QueryRequest<1129, std::int32_t> {
+  void operator()(int activity = 0) const { QueryRequest::operator()(activity); }
 };
 /// Which are taken? The session gives the answer to the role; also a step of the start-up.
 inline constexpr LevelRewardsQuery SendLevelAwardsQuery_1129;

@@ -12,7 +12,7 @@ namespace YRBridge {
 
 // The lucky wheel: how often it was turned, a turn, and its prize, for which the turn's cost and award are
 // named again.
-inline constexpr Request<1120, std::int32_t> SendWheelQuery_1120;
+inline constexpr QueryRequest<1120, std::int32_t> SendWheelQuery_1120;
 struct WheelState_1120 {
   std::int32_t activity, turnsUsed;
 };
@@ -29,7 +29,7 @@ struct TurnPrize_1125 {
 };
 
 // Scratch cards: how many there were, a new one with its price, and its prize.
-inline constexpr Request<1122, std::int32_t> SendCardsQuery_1122;
+inline constexpr QueryRequest<1122, std::int32_t> SendCardsQuery_1122;
 struct CardsState_1122 {
   std::int32_t activity, used, lastTime, free;
 };
@@ -48,7 +48,7 @@ struct CardPrize_1124 {
 };
 
 // The sixteen drawers: how lucky the player is, a draw, the free one of a full lucky bar, and the prize.
-inline constexpr Request<1157, std::int32_t> SendLuckQuery_1157;
+inline constexpr QueryRequest<1157, std::int32_t> SendLuckQuery_1157;
 struct Luck_1157 {
   std::int32_t activity, luck;
 };
@@ -66,7 +66,7 @@ struct DrawPrize_1159 {
 };
 /// Who has won what: the activity, the kind of the record, and always 0. Those who ask tag their request and
 /// take only the reply with their own tag.
-inline constexpr Request<1160, std::int32_t, std::uint8_t, std::uint8_t> SendWinnersQuery_1160;
+inline constexpr QueryRequest<1160, std::int32_t, std::uint8_t, std::uint8_t> SendWinnersQuery_1160;
 struct Winners_1160 {
   struct Winner {
     std::string name, award;
@@ -80,7 +80,7 @@ struct Wish {
   std::string name, award;
   std::int32_t time, server;
 };
-inline constexpr Request<1701, std::int32_t> SendWishesQuery_1701;
+inline constexpr QueryRequest<1701, std::int32_t> SendWishesQuery_1701;
 struct WishesState_1701 {
   std::string unused1;
   std::int32_t unused2;
@@ -89,7 +89,7 @@ struct WishesState_1701 {
   std::int32_t points, luck;
   Counted<std::uint8_t, Wish> latest;
 };
-inline constexpr Request<1702, std::int32_t, std::uint8_t> SendWishRecords_1702;
+inline constexpr QueryRequest<1702, std::int32_t, std::uint8_t> SendWishRecords_1702;
 struct WishRecords_1702 {
   std::string unused1;
   std::int32_t unused2;

@@ -11,7 +11,7 @@
 namespace YRBridge {
 
 /// A page of the mailbox: 1, the box (`YRDefine::mailType`), the page from 1, and its number of mails.
-inline constexpr Request<1021, std::uint8_t, std::uint8_t, std::int32_t, std::int16_t>
+inline constexpr QueryRequest<1021, std::uint8_t, std::uint8_t, std::int32_t, std::int16_t>
     SendGetMailListMessage_1021;
 
 struct MailRecord {
@@ -63,6 +63,6 @@ inline constexpr WriteMail SendWriteMailMessage_1024;
 
 inline constexpr Request<1025, IdList<>> DeleteMailMessage_1025;
 
-inline constexpr Request<1026> SendUnreadMailsQuery_1026;
+inline constexpr QueryRequest<1026> SendUnreadMailsQuery_1026;
 
 }  // namespace YRBridge

@@ -18,8 +18,8 @@ struct MallYuanbaoBuyMessage_1161 {
 using MallYinliangBuyMessage_1162 = MallYuanbaoBuyMessage_1161;
 
 /// How many of the limited goods has the player bought?
-inline constexpr Request<1164> SendMallLimitsQuery_1164;
+inline constexpr QueryRequest<1164> SendMallLimitsQuery_1164;
 /// Which goods are cheaper?
-inline constexpr Request<1165> SendRebateQuery_1165;
+inline constexpr QueryRequest<1165> SendRebateQuery_1165;
 
 }  // namespace YRBridge

@@ -7,6 +7,6 @@
 namespace YRBridge {
 
 /// Which prince lives at that friend's? The reply is a `VisitedPrince`.
-inline constexpr Request<1666, std::string_view> SendVisitedPrinceQuery_1666;
+inline constexpr QueryRequest<1666, std::string_view> SendVisitedPrinceQuery_1666;
 
 }  // namespace YRBridge

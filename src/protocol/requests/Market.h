@@ -11,7 +11,7 @@ namespace YRBridge {
 inline constexpr std::uint8_t marketBuys = 1, marketSells = 2;  // seen from the player
 
 /// The prices as they are now.
-inline constexpr Request<1405> SendMarketQuery_1405;
+inline constexpr QueryRequest<1405> SendMarketQuery_1405;
 struct MarketPrices {
   struct Good {
     std::int16_t id;

@@ -22,13 +22,13 @@ struct ZhaoqinPublish_1251 {
 };
 
 /// The contests: a page, from 1, its number of rows, their kind (2), and a name to search for or "".
-inline constexpr Request<1252, std::int32_t, std::int16_t, std::uint8_t, std::string_view>
+inline constexpr QueryRequest<1252, std::int32_t, std::int16_t, std::uint8_t, std::string_view>
     SendQueryZhaoqinList_1252;
 using QueryZhaoqinList_1252 = ZhaoqinPage;
 
 // Joins somebody's contest, asks how it stands, which comes as a push, and leaves it.
 inline constexpr Request<1253, std::string_view> SendJoinMarriageRob_1253;
-inline constexpr Request<1262, std::string_view> SendQueryMarriageRobDetail_1262;
+inline constexpr QueryRequest<1262, std::string_view> SendQueryMarriageRobDetail_1262;
 inline constexpr Request<1267, std::string_view> SendQueryMarriageGiveup_1267;
 
 /// How a fight against another suitor has ended.
@@ -56,7 +56,7 @@ inline constexpr PaidRequest<1269, std::string_view, std::int16_t, std::uint8_t,
     SendProposal_1269;
 
 /// Those sent and received: a page, from 1, and its number of rows.
-inline constexpr Request<1270, std::int32_t, std::int16_t> SendQueryProposalList_1270;
+inline constexpr QueryRequest<1270, std::int32_t, std::int16_t> SendQueryProposalList_1270;
 using QueryProposalList_1270 = ProposalPage;
 
 /// Accepts (1) or refuses (2) a proposal, by its record.
@@ -69,7 +69,7 @@ struct ProposalResponse_1271 {
 // The marriage.
 
 /// How is it? The answer comes as a push.
-inline constexpr Request<1266> SendQueryMarriageStatus_1266;
+inline constexpr QueryRequest<1266> SendQueryMarriageStatus_1266;
 
 /// One of the things that couples do together, by its id.
 inline constexpr Request<1260, std::uint8_t> SendMarriageInteract_1260;
@@ -83,10 +83,10 @@ struct MarriageInteract_1260 {
 
 // Couples, and players who try to part them.
 
-struct UndermineQuery : Request<1255, std::int32_t, std::int16_t> {
-  using Request::operator();
+struct UndermineQuery : QueryRequest<1255, std::int32_t, std::int16_t> {
+  using QueryRequest::operator();
   void operator()(int page, int rowsPerPage, std::string_view name) const {
-    constexpr Request<1255, std::int32_t, std::int16_t, std::string_view> search;
+    constexpr QueryRequest<1255, std::int32_t, std::int16_t, std::string_view> search;
     search(page, rowsPerPage, name);
   }
 };
@@ -96,7 +96,7 @@ using QueryUndermine_1255 = LoversPage;
 
 // Begins to come between a couple, asks how that stands, which comes as a push, and gives it up.
 inline constexpr Request<1256, std::string_view> SendJoinUndermine_1256;
-inline constexpr Request<1263, std::string_view> SendQueryMarriageUndermineDetail_1263;
+inline constexpr QueryRequest<1263, std::string_view> SendQueryMarriageUndermineDetail_1263;
 inline constexpr Request<1259, std::string_view> SendMarriageUndermineGiveUp_1259;
 struct JoinUndermine_1256 {
   std::string target_role_name;

@@ -52,7 +52,7 @@ struct PowerTarget {
 };
 
 /// On whom could the player use that power? Of her friends only (1) or of all (0).
-inline constexpr Request<1276, std::uint8_t, std::uint8_t> SendPowerTargetsQuery_1276;
+inline constexpr QueryRequest<1276, std::uint8_t, std::uint8_t> SendPowerTargetsQuery_1276;
 struct CountedPowerTarget {
   PowerTarget player;
   std::int32_t count;
@@ -60,7 +60,7 @@ struct CountedPowerTarget {
 using PowerTargets_1276 = Counted<std::uint8_t, CountedPowerTarget>;
 
 /// Looks for a player by name.
-inline constexpr Request<1277, std::string_view> SendPowerTargetSearch_1277;
+inline constexpr QueryRequest<1277, std::string_view> SendPowerTargetSearch_1277;
 using FoundPowerTargets_1277 = Counted<std::uint8_t, PowerTarget>;
 
 /// Ends a power's rest, for a price.

@@ -10,7 +10,7 @@
 /// The ladder of official ranks.
 namespace YRBridge {
 
-inline constexpr Request<1201> SendRankCountsQuery_1201;
+inline constexpr QueryRequest<1201> SendRankCountsQuery_1201;
 struct RankCounts_1201 {
   struct Holders {
     std::uint8_t rank;
@@ -23,14 +23,14 @@ struct RankCounts_1201 {
 inline constexpr Request<1208, std::uint8_t> SendSalary_1208;
 
 /// How is the next rank won?
-inline constexpr Request<1211, std::uint8_t> SendPromotionQuery_1211;
+inline constexpr QueryRequest<1211, std::uint8_t> SendPromotionQuery_1211;
 struct PromotionState_1211 {
   std::uint8_t kind;  // 0 against an examiner, else against one of those who hold it
 };
 
 // Officials of the next rank who can be challenged for it: some of them, or those of a name.
-inline constexpr Request<1212, std::uint8_t> SendRankHoldersQuery_1212;
-inline constexpr Request<1214, std::uint8_t, std::string_view> SendRankHolderSearch_1214;
+inline constexpr QueryRequest<1212, std::uint8_t> SendRankHoldersQuery_1212;
+inline constexpr QueryRequest<1214, std::uint8_t, std::string_view> SendRankHolderSearch_1214;
 struct RankHolder {
   std::string roleName;
   std::uint8_t gender;
@@ -63,7 +63,7 @@ struct RankHolderFightPurchase_1218 {
 };
 
 /// Where does the player stand in the examination of the highest palace?
-inline constexpr Request<1600> SendExamQuery_1600;
+inline constexpr QueryRequest<1600> SendExamQuery_1600;
 struct ExamState_1600 {
   std::uint8_t stage;
   std::string text;  // its fields depend on the stage, joined by "#"

@@ -9,7 +9,7 @@
 namespace YRBridge {
 
 /// When is the next award ready?
-inline constexpr Request<1597> SendOnlineAwardQuery_1597;
+inline constexpr QueryRequest<1597> SendOnlineAwardQuery_1597;
 struct OnlineAwardState_1597 {
   std::int32_t secondsLeft;  // 0 when it is ready, -1 when all of today's are taken
   std::string nextAward;     // awards

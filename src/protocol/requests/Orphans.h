@@ -9,7 +9,7 @@
 namespace YRBridge {
 
 /// Those of one sex: 1 boys, 0 girls.
-inline constexpr Request<1672, std::uint8_t> SendQueryOrphans_1672;
+inline constexpr QueryRequest<1672, std::uint8_t> SendQueryOrphans_1672;
 struct Orphan {
   std::int64_t id;
   std::int16_t lev;

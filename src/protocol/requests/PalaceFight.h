@@ -11,8 +11,8 @@
 namespace YRBridge {
 
 // Whom could the player challenge? Some that the server picks, or those of a name. With her own rank.
-inline constexpr Request<1202, std::uint8_t> SendPalaceOpponentsQuery_1202;
-inline constexpr Request<1213, std::uint8_t, std::string_view> SendPalaceOpponentSearch_1213;
+inline constexpr QueryRequest<1202, std::uint8_t> SendPalaceOpponentsQuery_1202;
+inline constexpr QueryRequest<1213, std::uint8_t, std::string_view> SendPalaceOpponentSearch_1213;
 struct PalaceOpponent {
   std::string roleName;
   std::uint8_t gender;

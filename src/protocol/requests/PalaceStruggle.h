@@ -19,10 +19,10 @@ struct StruggleReward {
   std::string rewarded;
 };
 
-inline constexpr Request<1520> SendStruggleQuery_1520;
+inline constexpr QueryRequest<1520> SendStruggleQuery_1520;
 inline constexpr Request<1521, std::int32_t> SendStruggleAward_1521;
 
-inline constexpr Request<1522> SendSecondStruggleQuery_1522;
+inline constexpr QueryRequest<1522> SendSecondStruggleQuery_1522;
 inline constexpr Request<1523, std::int32_t> SendSecondStruggleAward_1523;
 
 }  // namespace YRBridge

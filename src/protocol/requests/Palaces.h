@@ -10,7 +10,7 @@
 namespace YRBridge {
 
 /// In order of their places there.
-inline constexpr Request<1281, std::uint8_t> SendPalaceRanking_1281;
+inline constexpr QueryRequest<1281, std::uint8_t> SendPalaceRanking_1281;
 struct PalaceRanking_1281 {
   struct Occupant {
     std::int32_t id;
@@ -31,7 +31,7 @@ struct PalaceRanking_1281 {
 };
 
 /// As they are seen there, in their clothes.
-inline constexpr Request<1282, std::uint8_t> SendPalaceResidentsQuery_1282;
+inline constexpr QueryRequest<1282, std::uint8_t> SendPalaceResidentsQuery_1282;
 struct PalaceResidents_1282 {
   struct Occupant {
     std::int32_t id;

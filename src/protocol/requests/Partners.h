@@ -8,7 +8,7 @@
 namespace YRBridge {
 
 /// Whom might the player marry? Asked when nobody has proposed.
-inline constexpr Request<1272> SendPartnersQuery_1272;
+inline constexpr QueryRequest<1272> SendPartnersQuery_1272;
 struct RecommendedPartner {
   std::string name;
   std::uint8_t gender;

@@ -8,7 +8,7 @@
 namespace YRBridge {
 
 /// How is it with each kind? The answer comes as a push; also a step of the start-up.
-inline constexpr Request<1225> SendPracticeQuery_1225;
+inline constexpr QueryRequest<1225> SendPracticeQuery_1225;
 
 inline constexpr Request<1226, std::uint8_t> SendPracticeStart_1226;
 inline constexpr Request<1227, std::uint8_t> SendPracticeStop_1227;

@@ -24,16 +24,16 @@ inline constexpr Request<1664, std::int64_t, std::uint8_t> SendBattlePrince_1664
 
 // His lessons.
 /// The courses of that prince, or of all for 0.
-inline constexpr Request<1658, std::int64_t> SendLessonsQuery_1658;
+inline constexpr QueryRequest<1658, std::int64_t> SendLessonsQuery_1658;
 /// How far he has come in each course.
-inline constexpr Request<1665, std::int64_t> SendLessonLevelsQuery_1665;
+inline constexpr QueryRequest<1665, std::int64_t> SendLessonLevelsQuery_1665;
 /// Sends him to a lesson of the course.
 inline constexpr Request<1657, std::int64_t, std::uint8_t> SendLesson_1657;
 /// Ends the lesson that he is in at once.
 inline constexpr PaidRequest<1654, std::int64_t> SendLessonFinish_1654;
 // Two more questions of the start, both with 0 for all princes.
-inline constexpr Request<1661, std::int64_t> SendAllAttiresQuery_1661;
-inline constexpr Request<1663, std::int64_t> SendPrincesQuery_1663;
+inline constexpr QueryRequest<1661, std::int64_t> SendAllAttiresQuery_1661;
+inline constexpr QueryRequest<1663, std::int64_t> SendPrincesQuery_1663;
 
 struct PrinceAttireOrder {
   std::int16_t dressId;
@@ -47,6 +47,6 @@ inline constexpr PaidRequest<1660, std::int64_t, Counted<std::uint8_t, PrinceAtt
 /// Renews a prince's attire for that many days.
 inline constexpr PaidRequest<1659, std::int64_t, std::int16_t, std::int16_t> SendAttireRenewal_1659;
 /// What is in the prince's wardrobe? The kind is always 0.
-inline constexpr Request<1662, std::int64_t, std::uint8_t> SendAttiresQuery_1662;
+inline constexpr QueryRequest<1662, std::int64_t, std::uint8_t> SendAttiresQuery_1662;
 
 }  // namespace YRBridge

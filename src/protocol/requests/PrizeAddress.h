@@ -18,7 +18,7 @@ struct PrizeAddress_1700 {
 };
 
 /// The address that is kept for an activity.
-inline constexpr Request<1704, std::int32_t> SendPrizeAddressQuery_1704;
+inline constexpr QueryRequest<1704, std::int32_t> SendPrizeAddressQuery_1704;
 struct PrizeAddressState_1704 {
   std::int32_t nId;
   std::string strName;

@@ -30,7 +30,7 @@ struct ChatBubble_1018 {
 inline constexpr Request<1013, std::string_view> SendTitleWear_1013;
 inline constexpr Request<1014, std::int16_t> SendSpecialTitleWear_1014;  // a special one
 
-inline constexpr Request<1015> SendTitlesQuery_1015;
+inline constexpr QueryRequest<1015> SendTitlesQuery_1015;
 struct NormalTitle {
   std::string title;
   std::string name;
@@ -41,7 +41,7 @@ struct Titles_1015 {
 };
 inline constexpr Request<1017, std::string_view> SendTitleEnd_1017;
 
-inline constexpr Request<1016> SendSpecialTitlesQuery_1016;
+inline constexpr QueryRequest<1016> SendSpecialTitlesQuery_1016;
 struct SpecialTitle {
   std::int16_t id;
   std::int32_t over_time;  // server seconds

@@ -26,7 +26,7 @@ struct QuizAnswer_1582 {
   std::int32_t rank;
 };
 
-inline constexpr Request<1583, std::int16_t> SendQuizRanking_1583;
+inline constexpr QueryRequest<1583, std::int16_t> SendQuizRanking_1583;
 struct QuizRanking_1583 {
   struct Player {
     std::int32_t role_id;

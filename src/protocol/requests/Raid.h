@@ -11,7 +11,7 @@
 namespace YRBridge {
 
 /// How far has the player come in each chapter?
-inline constexpr Request<1191> SendQueryRaidProgress_1191;
+inline constexpr QueryRequest<1191> SendQueryRaidProgress_1191;
 
 struct RaidBattle_1192 {
   bool success;

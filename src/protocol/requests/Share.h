@@ -10,6 +10,6 @@ namespace YRBridge {
 inline constexpr Request<1150> SendShare_1150;
 /// Takes the reward of that step.
 inline constexpr Request<1151, std::uint8_t> SendShareAward_1151;
-inline constexpr Request<1152> SendShareQuery_1152;
+inline constexpr QueryRequest<1152> SendShareQuery_1152;
 
 }  // namespace YRBridge

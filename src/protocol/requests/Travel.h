@@ -10,7 +10,7 @@
 namespace YRBridge {
 
 /// Looks at a map, or with 0 at the one where the player is. The travel record comes as a push.
-inline constexpr Request<1187, std::uint8_t, std::int32_t> SendTravelMapQuery_1187;
+inline constexpr QueryRequest<1187, std::uint8_t, std::int32_t> SendTravelMapQuery_1187;
 namespace Push {
 inline constexpr int travel = 3071;
 }  // namespace Push

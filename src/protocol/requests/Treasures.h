@@ -9,8 +9,8 @@
 /// Treasures are composed from their fragments; times are seconds of the server's clock.
 namespace YRBridge {
 
-struct RobTreasureQuery : Request<1185, std::uint8_t> {
-  void operator()() const { Request::operator()(YRDefine::cardType::treasure); }
+struct RobTreasureQuery : QueryRequest<1185, std::uint8_t> {
+  void operator()() const { QueryRequest::operator()(YRDefine::cardType::treasure); }
 };
 /// When is each treasure ready? Also a step of the start-up.
 inline constexpr RobTreasureQuery QueryRobTreasureHandler;

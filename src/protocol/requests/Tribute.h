@@ -26,7 +26,7 @@ inline std::map<int, TributeTask> TributeTasks(const Counted<std::int32_t, Tribu
   return tasks;
 }
 
-inline constexpr Request<1326> SendTributeQuery_1326;
+inline constexpr QueryRequest<1326> SendTributeQuery_1326;
 struct TributeState_1326 {
   Counted<std::int32_t, TributeEntry> entries;
 };

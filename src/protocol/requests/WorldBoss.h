@@ -30,7 +30,7 @@ inline constexpr PaidRequest<1553, std::int32_t> SendBossRestFinish_1553;  // pa
 inline constexpr PaidRequest<1554, std::int32_t> SendBossDamageForSilver_1554;
 inline constexpr PaidRequest<1555, std::int32_t> SendBossDamageForYuanbao_1555;
 
-inline constexpr Request<1556, std::int32_t> SendBossRanking_1556;  // the rankings by damage
+inline constexpr QueryRequest<1556, std::int32_t> SendBossRanking_1556;  // the rankings by damage
 struct BossRanking_1556 {
   std::uint8_t healthPercent;
   std::int32_t ownDamage;
@@ -39,7 +39,7 @@ struct BossRanking_1556 {
   Counted<std::uint8_t, BossFamilyRank> families;
   std::int32_t ownRank, familyRank;  // 0 without a place
 };
-inline constexpr Request<1557, std::int32_t> SendBossPlaceQuery_1557;
+inline constexpr QueryRequest<1557, std::int32_t> SendBossPlaceQuery_1557;
 struct BossPlace_1557 {
   std::int32_t rank, damage;
   BossParticipants participants;
@@ -50,7 +50,7 @@ inline constexpr Request<1558, std::int32_t, std::uint8_t> SendBossAutoFight_155
 /// Pays a substitute, with two options.
 inline constexpr Request<1559, std::int32_t, std::uint8_t, std::uint8_t> SendBossSubstitute_1559;
 /// Who attacks: the player, the game by itself, or a substitute?
-inline constexpr Request<1560, std::int32_t> SendBossModeQuery_1560;
+inline constexpr QueryRequest<1560, std::int32_t> SendBossModeQuery_1560;
 /// The reply to it and to 1558: 0 the player, 1 the game by itself, 2 a substitute.
 struct BossAttackMode {
   std::int32_t bossId;

@@ -49,6 +49,8 @@ void LookAfterSession() {
   if (YRUtils::CheckMainConnectionValid()) return;
   // Whether it works, the session hears soon enough; until then the main scene misses no connection.
   if (auto* scene = FindLogic<MainScene>()) scene->BeginHeartbeatScheduler();
+  YRUtils::HideLoadingAnimation();  // what it waits for is lost
+  YRUtils::ShowLoadingAnimation();  // she can buy nothing before the game knows what she has
   if (!YRUtils::TryReconnect()) YRUtils::ShowNetWorkDisconnected(YRUtils::Disconnection::LoginAgain);
 }
 
@@ -128,6 +130,7 @@ void ShowNetWorkDisconnected(Disconnection kind) {
   }
   BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();
+  The<ZAVSockets>().ForgetWaiting();
   SetFightState(false);  // no result screen will come to do it
   while (GetTouchLockDepth() > 0) SetAllLogicsRespondTouch(true);
   DelayOpenSessionExpiredLogic();
