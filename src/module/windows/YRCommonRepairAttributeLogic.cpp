@@ -77,8 +77,6 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
     lblTip->SetString(text("recovery_des"));
     lblNextTip->SetString(text("recovery_next_tip"));
     lblAllTip->SetString(text("recovery_all_tip"));
-    lblNextCd->SetString(YRUtils::GetCDTimeStr(0));
-    lblAllCd->SetString(YRUtils::GetCDTimeStr(0));
   }
 
   void ShowBalances() {
@@ -88,6 +86,8 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   }
 
   void StartCountdowns() {
+    lblNextCd->SetString(YRUtils::GetCDTimeStr(0));
+    lblAllCd->SetString(YRUtils::GetCDTimeStr(0));
     untilFull.To(YRUtils::InMilliseconds(kind.fullAt()));
     if (!kind.secondsPerPoint) untilComposed.To(YRUtils::InMilliseconds(composedAt));
     nextTime->SetVisible(kind.secondsPerPoint || untilComposed.GetMoment() > YRUtils::GetExactServerTime());
