@@ -2,11 +2,12 @@
 find_package(PkgConfig REQUIRED)
 pkg_check_modules(PLATFORM REQUIRED IMPORTED_TARGET
   sdl2 SDL2_image freetype2 SDL2_mixer libcurl pugixml zlib libzip fmt libsecret-1)
+find_library(FRIBIDI fribidi REQUIRED)
 find_package(nlohmann_json REQUIRED)
 
 add_library(palace_libraries INTERFACE)
 target_include_directories(palace_libraries INTERFACE ${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
-target_link_libraries(palace_libraries INTERFACE PkgConfig::PLATFORM nlohmann_json::nlohmann_json)
+target_link_libraries(palace_libraries INTERFACE PkgConfig::PLATFORM nlohmann_json::nlohmann_json ${FRIBIDI})
 target_compile_options(palace_libraries INTERFACE -ffile-prefix-map=${CMAKE_SOURCE_DIR}=.)
 if(PALACE_STRICT)
   target_compile_options(palace_libraries INTERFACE -Wall -Wextra -Wno-missing-field-initializers -Werror

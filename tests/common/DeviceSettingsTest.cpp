@@ -2,6 +2,7 @@
 
 #include "common/YRFileUtils.h"
 #include "engine/audio/Audio.h"
+#include "platform/settings/Settings.h"
 #include "tests/platform/TemporaryFolders.h"
 
 namespace {
@@ -36,6 +37,35 @@ TEST(DeviceSettings, AreThereAtTheNextStart) {
 
   setMusicOn(true);
   EXPECT_FALSE(The<Audio>().IsSilent());
+}
+
+TEST(DeviceSettings, TwoGamesKeepWhatEachHasChanged) {
+  const Game first;
+  const TemporaryFolders folders;
+  saveUserPassport("wen");
+  Settings other;
+  setUserLoginServerId("12");
+  other.SetString("YR_LOGIN_SNAME", "Plum Court");
+  EXPECT_TRUE(other.Drop([](std::string_view key) { return key == "YR_ACC_PASSPORT"; }));
+  other.Flush();
+  setMusicOn(false);
+
+  const Settings next;
+  EXPECT_EQ(next.GetString("YR_LOGIN_SID"), "12");
+  EXPECT_EQ(next.GetString("YR_LOGIN_SNAME"), "Plum Court");
+  EXPECT_EQ(next.GetString("YR_ACC_PASSPORT"), "");
+  EXPECT_FALSE(next.GetBool("YR_MUSIC_ON", true));
+}
+
+TEST(DeviceSettings, DamagedOnesAreKeptAndLeftoversGo) {
+  const Game game;
+  const TemporaryFolders folders;
+  folders.Write("settings/settings.json", "{\"YR_LOGIN_SID\": \"1");
+  folders.Write("settings/settings.json.new4711", "{}");
+  saveUserPassport("wen");
+  EXPECT_EQ(folders.Read("settings/settings.json.damaged"), "{\"YR_LOGIN_SID\": \"1");
+  EXPECT_FALSE(std::filesystem::exists(folders.root / "settings/settings.json.new4711"));
+  EXPECT_EQ(Settings().GetString("YR_ACC_PASSPORT"), "wen");
 }
 
 }  // namespace

@@ -144,7 +144,14 @@ TEST_F(RoleTest, VipPacksOnceTakenStayTaken) {
 }
 
 TEST_F(RoleTest, AnAddressWithoutAPortIsNone) {
-  for (const auto& [text, port] : std::vector<std::pair<std::string, int>>{
-           {"10.0.0.1:9000", 9000}, {"10.0.0.1", 0}, {"10.0.0.1:", 0}, {"10.0.0.1:70000", 0}, {"", 0}})
+  for (const auto& [text, port] : std::vector<std::pair<std::string, int>>{{"10.0.0.1:9000", 9000},
+                                                                           {"10.0.0.1", 0},
+                                                                           {"10.0.0.1:", 0},
+                                                                           {"10.0.0.1:70000", 0},
+                                                                           {"", 0},
+                                                                           {"[::1]", 0}})
     EXPECT_EQ(ServerAddress(text).port, port) << text;
+  const ServerAddress sixth("[::1]:9000");
+  EXPECT_EQ(sixth.host, "::1");
+  EXPECT_EQ(sixth.port, 9000);
 }

@@ -48,6 +48,24 @@ TEST_F(ScrollViewTest, ATouchHoldsWhatMoves) {
   EXPECT_EQ(view->GetOffset(), caught);
 }
 
+TEST_F(ScrollViewTest, AGlideArrivesWhereItsGoalHasMoved) {
+  view->MoveToEnd(true);
+  Pass(300);
+  const float before = view->GetOffset();
+  view->GetPage().SetContentSize({200, 1400});
+  view->MoveGoalTo(view->GetMaxOffset());
+  Pass(16);
+  EXPECT_LT(view->GetOffset() - before, 200) << "without a jerk";
+  Pass(3000);
+  EXPECT_EQ(view->GetOffset(), 1100);
+  view->MoveToStart(false);
+  view->MoveToEnd(true);
+  Pass(50);
+  view->GetPage().SetContentSize({200, 900});
+  Pass(3000);
+  EXPECT_EQ(view->GetOffset(), 600) << "the end has come nearer";
+}
+
 TEST_F(ScrollViewTest, TellsOfAPullBeyondItsEndAndSpringsBack) {
   float released = 0;
   view->onReleaseEnd = [&](float beyond) { released = beyond; };

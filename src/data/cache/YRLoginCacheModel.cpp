@@ -8,9 +8,11 @@
 YRLoginCacheModel& YRCacheManager::GetLoginInfoModel() { return Model<YRLoginCacheModel>(); }
 
 ServerAddress::ServerAddress(std::string_view text) {
-  const Fields parts{text, ":"};
-  host = parts[0];
-  const auto number = parts.Number(1);
+  const std::size_t colon = text.rfind(':');
+  host = text.substr(0, colon);
+  // An address with colons of its own stands in brackets.
+  if (host.starts_with('[') && host.ends_with(']')) host = host.substr(1, host.size() - 2);
+  const auto number = colon == text.npos ? 0 : YRUtils::ToNumber(text.substr(colon + 1));
   if (number >= 1 && number <= 65535) port = static_cast<int>(number);
 }
 

@@ -9,7 +9,8 @@
 #include "data/cache/YRCacheManager.h"
 #include "framework/ZAVModelBase.h"
 
-/// "host:port" taken apart. Without a port from 1 to 65535 nobody can connect, and `port` is 0.
+/// "host:port" or "[::1]:port" taken apart. Without a port from 1 to 65535 nobody can connect, and `port` is
+/// 0.
 struct ServerAddress {
   std::string host;
   int port = 0;

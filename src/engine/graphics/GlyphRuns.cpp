@@ -20,6 +20,11 @@ const GlyphRuns::Glyph& GlyphRuns::Find(char32_t letter, bool bold, int pixelSiz
   Glyph& glyph = found->second;
   if (!isNew) return glyph;
 
+  if (const Fonts::Emoji emoji = Library<Fonts>().DrawEmoji(letter, pixelSize); emoji.pixels) {
+    glyph.hasOwnColours = true;
+    Add(glyph, *emoji.pixels, 0, emoji.top);
+    return glyph;
+  }
   const Fonts::Bitmap bitmap =
       Library<Fonts>().Draw(letter, bold, pixelSize, static_cast<float>(shift) / shiftsPerPixel);
   if (bitmap.width == 0) return glyph;
@@ -32,10 +37,14 @@ const GlyphRuns::Glyph& GlyphRuns::Find(char32_t letter, bool bold, int pixelSiz
     const std::uint8_t* covered = bitmap.rows + (y - 1) * bitmap.pitch;
     for (int x = 0; x < bitmap.width; ++x) row[x + 1] |= std::uint32_t{covered[x]} << 24;
   }
-  glyph.place = atlas.Add(*pixels);
-  glyph.corner = {static_cast<float>(bitmap.left - 1), static_cast<float>(-bitmap.top - 1)};
-  glyph.size = {static_cast<float>(pixels->w), static_cast<float>(pixels->h)};
+  Add(glyph, *pixels, bitmap.left - 1, bitmap.top + 1);
   return glyph;
+}
+
+void GlyphRuns::Add(Glyph& glyph, const SDL_Surface& pixels, int left, int top) {
+  glyph.place = atlas.Add(pixels);
+  glyph.corner = {static_cast<float>(left), static_cast<float>(-top)};
+  glyph.size = {static_cast<float>(pixels.w), static_cast<float>(pixels.h)};
 }
 
 const std::vector<GlyphRuns::Quad>& GlyphRuns::Of(const TextLayout& text, float pixelsPerPoint,
@@ -61,7 +70,8 @@ const std::vector<GlyphRuns::Quad>& GlyphRuns::Of(const TextLayout& text, float 
     run.quads.push_back(
         {glyph.place.texture,
          {static_cast<float>(pen) + glyph.corner.x, y + glyph.corner.y, glyph.size.width, glyph.size.height},
-         glyph.place.region});
+         glyph.place.region,
+         glyph.hasOwnColours});
   }
   return run.quads;
 }

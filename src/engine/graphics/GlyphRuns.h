@@ -24,10 +24,12 @@ class GlyphRuns {
     Atlas::Place place;
     Point corner;  // from the pen on the baseline, y downwards
     Size size;     // in pixels; nothing for a space
+    bool hasOwnColours = false;
   };
 
   Atlas& atlas;
   std::unordered_map<std::uint64_t, Glyph> glyphs;
 
   const Glyph& Find(char32_t letter, bool bold, int pixelSize, int shift);
+  void Add(Glyph& glyph, const SDL_Surface& pixels, int left, int top);
 };

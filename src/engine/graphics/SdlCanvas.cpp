@@ -211,13 +211,14 @@ void SdlCanvas::DrawText(const TextLayout& text, const Affine& toStage, Point co
   if (pixelsPerPoint == 0) return;
   tint = Shade(tint);
   const auto& quads = glyphs.Of(text, pixelsPerPoint, epoch);
+  const Colour plain{255, 255, 255, tint.a};
   if (IsUpright(toPixels) && std::abs(toPixels.a + toPixels.d) < 0.001f) {
     const Point exact = toPixels.Apply(corner);
     const Point pen{std::round(exact.x), std::round(exact.y)};
     for (const GlyphRuns::Quad& quad : quads)
       batch.Add(quad.texture, blend,
                 Rect{quad.place.x + pen.x, quad.place.y + pen.y, quad.place.width, quad.place.height},
-                quad.region, tint);
+                quad.region, quad.hasOwnColours ? plain : tint);
     return;
   }
   const float unit = 1 / pixelsPerPoint;
@@ -228,7 +229,7 @@ void SdlCanvas::DrawText(const TextLayout& text, const Affine& toStage, Point co
         quad.texture, blend,
         Batch::Corners{fromText.Apply({quad.place.x, quad.place.y}), fromText.Apply({right, quad.place.y}),
                        fromText.Apply({right, bottom}), fromText.Apply({quad.place.x, bottom})},
-        quad.region, tint);
+        quad.region, quad.hasOwnColours ? plain : tint);
   }
 }
 

@@ -3,10 +3,11 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <numeric>
 
 #include "engine/base/Game.h"
 #include "engine/graphics/Fonts.h"
-#include "engine/graphics/Utf8.h"
+#include "engine/graphics/TextLetters.h"
 
 namespace {
 
@@ -16,7 +17,11 @@ constexpr std::u32string_view neverFirstOnLine =
     U"、。，．！？：；）】》〉」』〕｝］…—～·’”%,.!?:;)]}'\"‰℃ー々";
 constexpr std::u32string_view neverLastOnLine = U"（【《〈「『〔｛［‘“([{$￥¥";
 
-bool IsChinese(char32_t letter) { return (letter >= 0x2E80 && letter < 0xFFF0) || letter >= 0x20000; }
+/// Or from a language with words, in the shapes that `TextLetters` gives them.
+bool IsJoined(char32_t letter) { return letter >= 0xFB00 && letter < 0xFF00; }
+bool IsChinese(char32_t letter) {
+  return (letter >= 0x2E80 && letter < 0xFFF0 && !IsJoined(letter)) || letter >= 0x20000;
+}
 
 bool MayBreakBetween(char32_t before, char32_t after) {
   if (after == ' ' || after == '\n') return false;
@@ -56,10 +61,13 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& textStyle) : styl
   float widest = 0;
   char32_t before = '\n';
 
+  TextLetters letters(text);
+  std::vector<std::uint8_t> levels;  // of the glyphs, where some words run to the left
+
   glyphs.reserve(text.size());
-  for (std::size_t at = 0; at < text.size();) {
-    const auto byteIndex = static_cast<std::uint32_t>(at);
-    const auto [letter, times] = ShownAs(NextLetter(text, at), before);
+  while (letters.HasNext()) {
+    const auto [said, byteIndex, level] = letters.Next();
+    const auto [letter, times] = ShownAs(said, before);
     const std::size_t place = glyphs.size();
     if (letter == '\n') {
       glyphs.push_back({letter, byteIndex, pen});
@@ -88,6 +96,7 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& textStyle) : styl
       }
       for (int i = 0; i < times; ++i, pen.x += advance) glyphs.push_back({letter, byteIndex, pen});
     }
+    if (letters.RunsLeft()) levels.resize(glyphs.size(), level);
     before = letter;
   }
   end = {0, static_cast<std::uint32_t>(text.size()), pen};
@@ -96,6 +105,7 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& textStyle) : styl
   if (wraps && style.align != TextAlign::Left) widest = style.wrapWidth;
   size = {widest, pen.y + (lineHeight + style.size) / 2};
   if (style.align != TextAlign::Left) Align(widest);
+  if (letters.RunsLeft()) TurnWords(levels);
 }
 
 float TextLayout::GetLineHeight() const { return LineHeightOf(style); }
@@ -117,14 +127,47 @@ void TextLayout::Align(float width) {
   glyphs.pop_back();
 }
 
+/// Words that run to the left have their letters in that order, within each line.
+void TextLayout::TurnWords(const std::vector<std::uint8_t>& levels) {
+  std::vector<std::size_t> order;
+  for (std::size_t first = 0, next; first < glyphs.size(); first = next) {
+    next = first;
+    while (next < glyphs.size() && glyphs[next].corner.y == glyphs[first].corner.y) ++next;
+    std::size_t last = next;  // what is not seen at the end stays there
+    while (last > first && glyphs[last - 1].codepoint <= ' ') --last;
+    order.resize(last - first);
+    std::iota(order.begin(), order.end(), first);
+    // A number among them runs to the right again: what lies deeper turns more often.
+    for (int level = *std::ranges::max_element(levels); level > 0; --level) {
+      const auto turns = [&](std::size_t glyph) { return levels[glyph] >= level; };
+      for (auto from = order.begin(); from != order.end();) {
+        from = std::find_if(from, order.end(), turns);
+        const auto to = std::find_if_not(from, order.end(), turns);
+        std::reverse(from, to);
+        from = to;
+      }
+    }
+    float x = glyphs[first].corner.x;
+    for (const std::size_t i : order) {
+      const float width = Library<Fonts>().Advance(glyphs[i].codepoint, style.bold) * style.size;
+      glyphs[i].corner.x = x;
+      if (levels[i] % 2 != 0) glyphs[i].caret = width;
+      x += width;
+    }
+  }
+  if (glyphs.back().caret > 0) end.corner.x = glyphs.back().corner.x;
+}
+
 std::size_t TextLayout::FitLine(std::string_view text, const TextStyle& style, float width) {
   Fonts& fonts = Library<Fonts>();
   std::size_t fitting = 0;
   char32_t before = '\n';
   float x = 0;
-  for (std::size_t at = 0; at < text.size();) {
-    const std::size_t byteIndex = at;
-    const auto [letter, times] = ShownAs(NextLetter(text, at), before);
+  TextLetters letters(text);
+  while (letters.HasNext()) {
+    const TextLetters::Letter next = letters.Next();
+    const std::size_t byteIndex = next.byteIndex;
+    const auto [letter, times] = ShownAs(next.shown, before);
     if (letter == '\n') return byteIndex;
     const bool beginsCount = letter == '*' && fitting > 0;
     if (!beginsCount && MayBreakBetween(before, letter) && byteIndex > 0) fitting = byteIndex;
@@ -139,7 +182,7 @@ Point TextLayout::CaretAt(std::size_t byteIndex) const {
   const auto found =
       std::lower_bound(glyphs.begin(), glyphs.end(), byteIndex,
                        [](const Glyph& glyph, std::size_t byte) { return glyph.byteIndex < byte; });
-  return found == glyphs.end() ? end.corner : found->corner;
+  return found == glyphs.end() ? end.corner : found->corner + Point{found->caret, 0};
 }
 
 std::size_t TextLayout::ByteAt(Point place) const {

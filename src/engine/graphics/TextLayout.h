@@ -28,7 +28,8 @@ class TextLayout {
   struct Glyph {
     std::uint32_t codepoint;
     std::uint32_t byteIndex;  // where it begins in the text
-    Point corner;  // upper left of its cell, in points from the text's upper left corner, y downwards
+    Point corner;     // upper left of its cell, in points from the text's upper left corner, y downwards
+    float caret = 0;  // how far from there the caret stands before it: its width where words run to the left
   };
 
   TextLayout() = default;
@@ -40,7 +41,7 @@ class TextLayout {
   float GetLineHeight() const;
   /// A word was wider than the lines and goes on in the next one.
   bool HasBrokenWord() const { return hasBrokenWord; }
-  /// Every letter, also spaces and line breaks.
+  /// Every letter, also spaces and line breaks, as they are said.
   const std::vector<Glyph>& GetGlyphs() const { return glyphs; }
 
   /// How many bytes of a text go onto a line of that width, up to its first line break or to where a line may
@@ -61,6 +62,7 @@ class TextLayout {
   bool hasBrokenWord = false;
 
   void Align(float width);
+  void TurnWords(const std::vector<std::uint8_t>& levels);
 
   /// What the canvas made of it, kept until its letters change or the window's scale does.
   friend class GlyphRuns;
@@ -68,6 +70,7 @@ class TextLayout {
     Texture* texture;
     Rect place;   // from the text's upper left corner, in pixels, y downwards
     Rect region;  // in the texture, from 0 to 1
+    bool hasOwnColours;
   };
   struct Run {
     std::uint32_t epoch = 0;

@@ -76,13 +76,13 @@ float ScrollView::GetPageLength() const {
 
 float ScrollView::GetMaxOffset() const { return std::max(GetPageLength() - GetViewLength(), 0.0F); }
 
-float ScrollView::GetGoal() const { return moving ? goal + shifted : offset; }
+float ScrollView::GetGoal() const { return moving ? goal : offset; }
 
 // Moving.
 
 /// After a change of size: what is shown stays, as far as the page still reaches.
 void ScrollView::PlacePage() {
-  if (moving && goal > GetMaxOffset()) StopMoving();
+  goal = std::min(goal, GetMaxOffset());
   Show(moving || dragged ? offset : std::clamp(offset, 0.0F, GetMaxOffset()));
 }
 
@@ -100,36 +100,34 @@ void ScrollView::StopMoving() {
 
 void ScrollView::ShiftBy(float length) {
   held += length;
-  if (moving) shifted += length;
+  goal += length;
   Show(offset + length);
 }
 
+void ScrollView::MoveGoalTo(float newGoal) { goal = std::clamp(newGoal, 0.0F, GetMaxOffset()); }
+
 void ScrollView::GlideTo(float end, float pace) {
   StopMoving();
-  const float distance = std::abs(end - offset);
+  goal = end;
+  const float distance = std::abs(goal - offset);
   if (distance <= resting) {
-    Show(end);
+    Show(goal);
+    Redraw();
     TellPage();
     return;
   }
   moving = true;
-  shifted = 0;
-  goal = end;
-  const double time = pace * std::log(distance / resting);
+  const double time = pace * std::log(2 * distance / resting);
+  // Each moment takes the same part off the way that is left, so the goal may move meanwhile.
   RunAction(Sequence(Tween(time,
-                           [this, end, pace, time](CZAVNode&) {
-                             return [this, end, pace, time, from = offset](float part) {
-                               const float gone = std::exp(-part * static_cast<float>(time) / pace);
-                               const float stop = end + shifted;
-                               Show(part == 1 ? std::clamp(stop, 0.0F, GetMaxOffset())
-                                              : stop - (end - from) * gone);
+                           [this, pace, time](CZAVNode&) {
+                             return [this, pace, time, before = 0.0F](float part) mutable {
+                               const float left = std::exp((before - part) * static_cast<float>(time) / pace);
+                               before = part;
+                               Show(goal - (goal - offset) * left);
                              };
                            }),
-                     [this] {
-                       moving = false;
-                       Redraw();
-                       TellPage();
-                     }))
+                     [this, pace] { GlideTo(goal, pace); }))
       .WithTag(glideTag);
 }
 

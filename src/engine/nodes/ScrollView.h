@@ -32,6 +32,8 @@ class ScrollView : public CZAVNode {
   /// The content before the view has grown by so much: the same things stay in view, a finger keeps its hold
   /// and a glide goes on.
   void ShiftBy(float length);
+  /// A glide ends there instead, without a jerk: what it goes to has moved.
+  void MoveGoalTo(float newGoal);
   /// Stays where it is, whatever it was doing.
   void StopMoving();
   bool IsMoving() const { return moving; }
@@ -64,9 +66,8 @@ class ScrollView : public CZAVNode {
   NodePtr page;
   Way way;
   float offset = 0;
-  float held = 0;     // where the finger has it; beyond an end the offset follows only in part
-  float goal = 0;     // where it glides to
-  float shifted = 0;  // by how much that has moved since it began
+  float held = 0;  // where the finger has it; beyond an end the offset follows only in part
+  float goal = 0;  // where it glides to
   int lastPage = 0;
   bool dragged = false, moving = false;
 

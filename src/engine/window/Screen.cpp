@@ -30,7 +30,9 @@ void Screen::FitStage() {
   if (!renderer && (!picture || picture->w != width || picture->h != height))
     picture.reset(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGB888));
   scale = std::max(0.05f, std::min(size.width / Stage::size.width, size.height / Stage::size.height));
-  const Size fitted{std::round(Stage::size.width * scale), std::round(Stage::size.height * scale)};
+  // Whole pixels alone: one that the stage covers in part would show what lies below a darkened screen.
+  const auto covered = [this](float length) { return std::floor(length * scale + 0.01f); };
+  const Size fitted{covered(Stage::size.width), covered(Stage::size.height)};
   place = {std::floor((size.width - fitted.width) / 2), std::floor((size.height - fitted.height) / 2),
            fitted.width, fitted.height};
   canvas->OnOutputChanged();

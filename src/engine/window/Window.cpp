@@ -4,9 +4,11 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <cstdlib>
 #include <cstring>
 #include <filesystem>
 #include <stdexcept>
+#include <string_view>
 #include <system_error>
 #include <utility>
 
@@ -17,6 +19,12 @@
 #include "engine/window/ApplicationHooks.h"
 
 namespace {
+
+/// SDL draws into the void when it finds no display, unless it was asked to.
+bool IsUnseen() {
+  const std::string_view driver = SDL_GetCurrentVideoDriver();
+  return (driver == "offscreen" || driver == "dummy") && !SDL_GetHint(SDL_HINT_VIDEODRIVER);
+}
 
 /// False where there is certainly none. To make a renderer only to learn that would load the whole emulation.
 bool MayHaveGraphicsHardware() {
@@ -55,8 +63,8 @@ SDL_Renderer* MakeRenderer(SDL_Window* window) {
 SDL_Rect MiddleOfDisplay() {
   SDL_Rect desktop{0, 0, 1280, 1080};
   SDL_GetDisplayUsableBounds(0, &desktop);
-  const int height = std::min(desktop.h * 85 / 100, desktop.w * 3 / 2);
-  return {SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, height * 2 / 3, height};
+  const int third = std::min(desktop.h * 85 / 100, desktop.w * 3 / 2) / 3;  // without a bar beside the stage
+  return {SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, third * 2, third * 3};
 }
 
 SDL_Rect ToWhole(const Rect& place) {
@@ -71,6 +79,12 @@ Window::Window(const std::string& title, const std::optional<Rect>& place) {
   SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
     throw std::runtime_error(fmt::format("No display for the game's window: {}.", SDL_GetError()));
+  if (IsUnseen()) {
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    const char* const display = std::getenv("DISPLAY");
+    throw std::runtime_error(fmt::format("No display for the game's window: nothing answers at DISPLAY={}.",
+                                         display ? display : ""));
+  }
 
   const SDL_Rect area = place ? ToWhole(*place) : MiddleOfDisplay();
   window = SDL_CreateWindow(title.c_str(), area.x, area.y, area.w, area.h,

@@ -263,12 +263,14 @@ bool ZAVDataListLogicExtend::BuildNear(float offset) {
   return isUneven;
 }
 
-/// The rows in view stay in place, and a player at the end of the list stays at its end.
+/// The rows in view stay in place. Who is at the end of the list stays at its end, and who is on the way
+/// there arrives.
 void ZAVDataListLogicExtend::PlaceAnew() {
   const bool sideways = IsSideways();
   const auto startOf = [&](const Slot& slot) { return sideways ? slot.area.x : slot.area.y; };
   const float offset = scroll->GetOffset();
   const bool wasAtEnd = offset > 0 && offset >= scroll->GetMaxOffset();
+  const bool goesToEnd = scroll->IsMoving() && scroll->GetGoal() >= scroll->GetMaxOffset();
   const auto seen = std::partition_point(slots.begin(), slots.end(),
                                          [&](const Slot& slot) { return startOf(slot) < offset; });
   const float before = seen == slots.end() ? 0 : startOf(*seen);
@@ -279,6 +281,7 @@ void ZAVDataListLogicExtend::PlaceAnew() {
     scroll->ShiftBy(scroll->GetMaxOffset() - scroll->GetOffset());
   else if (moved != 0)
     scroll->ShiftBy(moved);
+  if (goesToEnd) scroll->MoveGoalTo(scroll->GetMaxOffset());
 }
 
 void ZAVDataListLogicExtend::MakeRoom() {

@@ -52,7 +52,8 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   Child<CZAVLabel> hours{*this, "label_time_1"}, timeLabel{*this, "label_time_2"},
       restLabel{*this, "label_time3"}, rank{*this, "label_rank"}, damage{*this, "label_hurt"},
       strength{*this, "label_attack"}, familyBonus{*this, "label_hurt_1"}, ownBonus{*this, "label_hurt_2"},
-      health{*this, "label_boss_hp"}, revivalPrice{*this, "label_boss_tips"};
+      health{*this, "label_boss_hp"}, revivalPrice{*this, "label_boss_tips"},
+      cheerPrice{*this, "lbl_cheer_price"}, couragePrice{*this, "lbl_courage_price"};
   Child<CZAVProgressBar> healthBar{*this, "boss_hp_progressbar"};
   Child<CZAVNode> first{*this, "datagrid_boss_role_show"}, others{*this, "node_boss_figures"},
       revivalTip{*this, "node_boss_tips"}, substitute{*this, "sprite_tips"}, quiet{*this, "node_quiet"};
@@ -200,8 +201,13 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     revive->SetVisibleAndRespondTouchRecur(rests);
     restLabel->SetVisible(rests);
     revivalTip->SetVisible(rests || isAutomatic);
-    if (isOn) revivalPrice->SetString(std::to_string(GetBossLijifuhuoYB()));
+    if (isOn) ShowPrices();
     ShowSubstitute(mode == bySubstitute);
+  }
+  void ShowPrices() {
+    revivalPrice->SetString(std::to_string(GetBossLijifuhuoYB()));
+    cheerPrice->SetString(std::to_string(GetCheerPrice()));
+    couragePrice->SetString(std::to_string(GetCouragePrice()));
   }
   void ShowSubstitute(bool isThere) {
     if (substitute->GetIsVisible() == isThere) return;
@@ -296,6 +302,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
                        byOwn = std::int64_t{5} * battle.roleYBNum;  // per cent
     familyBonus->SetString(fmt::format("{}%{}", byFamily, XMLManager::GetString("boss_mian_2")));
     ownBonus->SetString(fmt::format("{}%{}", byOwn, XMLManager::GetString("boss_mian_1")));
+    ShowPrices();
     const bool defends = battle.isBossBattle == 1;
     const ValueRange range = defends ? YRUtils::GetDfsRange() : YRUtils::GetAtkRange();
     const auto raised = [&](double value) {
@@ -322,15 +329,21 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     UpdateShowRoleInfo(battle.participants);
   }
 
+  // Help for the fight: silver for the family's, yuanbao for her own, which costs more each time.
+
+  static std::int64_t GetCheerPrice() { return Prices(Battle().bossId).nvc; }
+  static std::int64_t GetCouragePrice() {
+    return Prices(Battle().bossId).nmoney * (std::int64_t{Battle().roleYBNum} + 1);
+  }
   void OnBtnBossYlClick() {
     if (CanAct())
-      Confirm("boss_yl_zq", Prices(Battle().bossId).nvc, "boss_yl_zq1",
+      Confirm("boss_yl_zq", GetCheerPrice(), "boss_yl_zq1",
               [this] { Ask(YRBridge::SendBossDamageForSilver_1554, bossId); });
   }
   void OnBtnBossYbClick() {
     if (CanAct())
-      Confirm("boss_yb_zq", Prices(Battle().bossId).nmoney * (std::int64_t{Battle().roleYBNum} + 1),
-              "boss_yb_zq1", [this] { Ask(YRBridge::SendBossDamageForYuanbao_1555, bossId); });
+      Confirm("boss_yb_zq", GetCouragePrice(), "boss_yb_zq1",
+              [this] { Ask(YRBridge::SendBossDamageForYuanbao_1555, bossId); });
   }
   /// The reply only says that it is paid; the new values come as a push.
   void Confirm(std::string_view text, std::int64_t price, std::string_view more, AnswerHandler answer) {

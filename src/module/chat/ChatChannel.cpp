@@ -1,5 +1,8 @@
 #include "module/chat/ChatChannel.h"
 
+#include <cstdint>
+#include <limits>
+
 #include "common/Notices.h"
 #include "define/Values.h"
 #include "util/chat/YRChatWhisperManager.h"
@@ -9,6 +12,12 @@
 namespace ChatChannel {
 
 bool Say(int tab, std::string_view line) {
+  constexpr std::size_t longest =
+      std::numeric_limits<std::int16_t>::max();  // bytes, as a message counts them
+  if (line.size() > longest) {
+    YRUtils::ShowNotice("chat_too_long");
+    return false;
+  }
   if (!YRUtils::CheckChatConnectionValid()) {
     YRUtils::ShowNotice("socket_send_fail");
     return false;

@@ -27,12 +27,12 @@ constexpr std::array skillNames{"prince_class_wushu",   "prince_class_HorseManSh
                                 "prince_class_QinYi",   "prince_class_Pencraft",     "prince_class_Paint"};
 constexpr std::array costNames{"prince_princeEat", "prince_princeWash", "prince_princeHealth"};
 
-/// "I3" is "Martial arts+3", and nothing for an unknown letter.
+/// "I3" is "Martial arts +3", and nothing for an unknown letter.
 std::string ValueInWords(std::string_view code) {
   const auto named = [&](const auto& names, char first, char sign) -> std::string {
     const auto place = static_cast<std::size_t>(code.front() - first);
     return place < names.size()
-               ? fmt::format("{}{}{}", XMLManager::GetString(names[place]), sign, code.substr(1))
+               ? fmt::format("{} {}{}", XMLManager::GetString(names[place]), sign, code.substr(1))
                : "";
   };
   if (code.empty()) return "";

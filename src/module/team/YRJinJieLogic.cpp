@@ -133,9 +133,8 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
     const bool isCard = material.kind == AdvanceMaterial::Kind::Card;
     PartOf<CZAVSprite>(*node, "spt_border")->SetSpriteNameUsingBatch(shown.frame);
     SetText(*node, "node_container_desc",
-            isCard
-                ? fmt::format("{}{}{}", material.lowestLevel, XMLManager::GetString("s_tip_9015"), shown.name)
-                : shown.name);
+            isCard && material.lowestLevel > 1 ? TextWith("s_tip_9015", material.lowestLevel, shown.name)
+                                               : shown.name);
     PartOf(*node, "node_num")->SetVisible(!isCard);
     if (isCard) return;
     PartOf<CZAVSprite>(*node, "spt_icon")->SetSpriteFilePathRelative(shown.picture);

@@ -2,11 +2,14 @@
 
 #include <functional>
 #include <map>
+#include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 
 /// What the game remembers on this device between two runs: the last server, the music switch, the guides
-/// already seen. Writes reach the disk with `Flush`. Passwords never go here, see `Credentials`.
+/// already seen. Writes reach the disk with `Flush`, each value that this game has changed and no other: a
+/// second game of the same player keeps its own. Passwords never go here, see `Credentials`.
 class Settings {
  public:
   Settings();
@@ -23,5 +26,9 @@ class Settings {
   bool Flush();
 
  private:
-  std::map<std::string, std::string, std::less<>> values;
+  using Values = std::map<std::string, std::string, std::less<>>;
+  Values values;
+  std::set<std::string> changed;  // keys that were set or dropped since the last flush
+
+  static std::optional<Values> Read();
 };

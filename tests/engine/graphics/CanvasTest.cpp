@@ -64,6 +64,20 @@ TEST_F(CanvasTest, AWindowMayBeSmallerThanTheSmallestStage) {
   EXPECT_EQ(screen.ColourAt({320, 480}), red);
 }
 
+TEST_F(CanvasTest, ADarkenedScreenHidesWhatStandsOutOfTheStage) {
+  for (const Size size : {Size{453, 680}, Size{452, 678}, Size{701, 1000}, Size{333, 999}}) {
+    HeadlessScreen screen(size);
+    Show(screen, [](Canvas& canvas) {
+      canvas.FillRect({}, {-20, -20, 680, 1000}, green);
+      canvas.FillRect({}, {0, 0, 640, 960}, red);
+    });
+    const SDL_Surface& pixels = screen.GetPixels();
+    for (int y = 0; y < pixels.h; ++y)
+      for (int x = 0; x < pixels.w; ++x)
+        ASSERT_NE(RowOf(pixels, y)[x] & 0xFFFFFF, 0x00FF00) << size.width << " wide, at " << x << ", " << y;
+  }
+}
+
 TEST_F(CanvasTest, AFrameSmallerThanItsMarginsShowsNothingElse) {
   struct Tile final : Picture {
     std::uint32_t colour;

@@ -2,9 +2,12 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <string>
+#include <vector>
 
 #include "engine/base/Game.h"
+#include "engine/graphics/Fonts.h"
 
 namespace {
 
@@ -45,6 +48,44 @@ TEST_F(TextLayoutTest, BreaksLinesWhereReadersExpectIt) {
       {"aaaaaaaaaa", 45, "aaaa|aaaa|aa"},  // a word wider than a line
   };
   for (const auto& [text, width, lines] : cases) EXPECT_EQ(Lines(text, width), lines) << text;
+}
+
+TEST_F(TextLayoutTest, WordsFromEverywhereAreDrawnAsTheirReadersWriteThem) {
+  const struct {
+    std::string_view text;
+    std::u32string seen;  // from left to right
+  } cases[] = {
+      {"e\u0301a\u0300", U"éà"},          // accents that came by themselves
+      {"ab שלום", U"ab םולש"},            // to the left
+      {"שלום 12 (אב)", U"(בא) 12 םולש"},  // but for its number
+      {"שרה is away", U"הרש is away"},    // a name in an English sentence
+      {"لا", U"\uFEFB"},                  // joined
+      {"Linnet：（whispers）Come，now", U"Linnet: (whispers) Come, now"},
+      {"静妃：你好（笑）", U"静妃：你好（笑）"},
+      {"At 12：30", U"At 12:30"},
+  };
+  for (const auto& [text, seen] : cases) {
+    const TextLayout layout(text, {.size = 20});
+    std::vector<TextLayout::Glyph> glyphs = layout.GetGlyphs();
+    std::erase_if(glyphs, [](const auto& glyph) { return glyph.codepoint == 0xFEFF; });
+    std::ranges::stable_sort(glyphs, {}, [](const auto& glyph) { return glyph.corner.x; });
+    std::u32string drawn;
+    for (const TextLayout::Glyph& glyph : glyphs) drawn += static_cast<char32_t>(glyph.codepoint);
+    EXPECT_TRUE(drawn == seen) << text;
+  }
+}
+
+TEST_F(TextLayoutTest, NoLanguageIsWrittenInBoxes) {
+  Fonts& fonts = Library<Fonts>();
+  const auto drawn = [&](char32_t letter) {
+    const Fonts::Bitmap bitmap = fonts.Draw(letter, false, 20, 0);
+    return std::string(reinterpret_cast<const char*>(bitmap.rows),
+                       static_cast<std::size_t>(bitmap.pitch * bitmap.height));
+  };
+  const std::string box = drawn(0x25A1);
+  for (const char32_t letter : U"ŁżēΩЖהسﺳ") EXPECT_NE(drawn(letter), box) << static_cast<int>(letter);
+  EXPECT_TRUE(fonts.DrawEmoji(U'🍵', 20).pixels);
+  EXPECT_FALSE(fonts.DrawEmoji(U'a', 20).pixels);
 }
 
 TEST_F(TextLayoutTest, BrokenBytesBecomeMarksAndNeverReachBeyondTheText) {

@@ -102,6 +102,14 @@ TEST_F(ChatScreenTest, WhatIsWrittenStaysWhileNobodyHearsIt) {
   EXPECT_TRUE(Sees("There you are"));
 }
 
+TEST_F(ChatScreenTest, ALineTooLongToBeSentStays) {
+  OpenChat();
+  const std::string line(40'000, 'a');
+  Say(line);
+  EXPECT_TRUE(Sees("too long to say at once"));
+  EXPECT_EQ(Typed(), line);
+}
+
 // Reading.
 
 TEST_F(ChatScreenTest, WhoReadsFurtherUpIsOnlyToldOfNewLines) {
@@ -132,6 +140,24 @@ TEST_F(ChatScreenTest, FollowsATalkInWhichTwoSpeakAtOnce) {
   Run(700ms);
   EXPECT_TRUE(Sees("Nor I."));
   EXPECT_EQ(player.Find("node_chat_tip"), nullptr);
+}
+
+TEST_F(ChatScreenTest, FollowsLongLinesAndOnesOwn) {
+  OpenChat();
+  for (int i = 1; i <= 12; ++i) Hear("line " + std::to_string(i));
+  std::string story;
+  for (int i = 0; i < 12; ++i) story += "the cook has lost his spoon again ";
+  HearAtOnce({story + "1", story + "2", story + "3"});
+  Run(2s);
+  Hear("Poor cook");
+  Run(2s);
+  EXPECT_TRUE(Sees("Poor cook"));
+
+  List().MovePageToTop();
+  Run(50ms);
+  Say("My own words");
+  Run(2s);
+  EXPECT_TRUE(Sees("My own words"));
 }
 
 TEST_F(ChatScreenTest, TheNewestLineStandsAboveTheRowToWriteIn) {

@@ -63,7 +63,7 @@ TEST_F(ProposalsTest, ANoIsSeenWhenTheTabIsOpenedAgain) {
   answer(0);
   OpenLetters();
   EXPECT_TRUE(Sees("Waiting for an answer"));
-  for (const auto& [state, words] : {std::pair(3, "The letter of"), std::pair(2, "A no to your letter")}) {
+  for (const auto& [state, words] : {std::pair(3, "The letter of"), std::pair(2, "Your letter of")}) {
     answer(state);
     TapAndWait("btn_tab_2");
     TapAndWait("btn_tab_1");

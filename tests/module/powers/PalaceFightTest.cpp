@@ -54,7 +54,7 @@ TEST_F(PalaceFightTest, StrongerOfficialsComeFirstAndHopelessOnesLast) {
   OpenFight();
   EXPECT_EQ(Sent(1202), U8(5));
   EXPECT_THAT(Names(), testing::ElementsAre("Lady A", "Lady B", "Lady Z"));
-  EXPECT_TRUE(Sees("A good chance") && Sees("A fair chance") && Sees("Hardly a chance"));
+  EXPECT_TRUE(Sees("Rich spoils") && Sees("Fair spoils") && Sees("Hardly any spoils"));
 }
 
 TEST_F(PalaceFightTest, NobodyLosesMoreThanFiveTimesADay) {

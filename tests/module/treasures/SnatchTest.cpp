@@ -46,9 +46,9 @@ TEST_F(SnatchTest, TheStrongComeFirstAndTheHopelessLast) {
   EXPECT_EQ(Sent(1181), I16(fragment));
   std::vector<std::string> shown;
   for (const std::string& text : player.TextsInView())
-    if (text.starts_with("Lady ") || text.ends_with(" chance")) shown.push_back(text);
+    if (text.starts_with("Lady ") || text.ends_with(" spoils")) shown.push_back(text);
   EXPECT_THAT(shown,
-              testing::IsSupersetOf({"A good chance", "A fair chance", "A small chance", "Hardly a chance"}));
+              testing::IsSupersetOf({"Rich spoils", "Fair spoils", "Small spoils", "Hardly any spoils"}));
   std::erase_if(shown, [](const std::string& text) { return !text.starts_with("Lady "); });
   EXPECT_THAT(shown, ElementsAre("Lady A", "Lady B", "Lady C", "Lady Z"));
 }
@@ -154,7 +154,7 @@ TEST_F(SnatchTest, TheGuideHasAHolderOfItsOwn) {
   Enter();
   The<YRNewUserGuideManager::Progress>() = {.isInGuide = true, .step = 58};
   OpenHolders();
-  EXPECT_TRUE(Sees("Lady Thistle") && Sees("A fair chance"));
+  EXPECT_TRUE(Sees("Lady Thistle") && Sees("Fair spoils"));
   EXPECT_FALSE(Sees("Look for others"));
   TapAndWait("spt_plunder");
   TapAndWait("btn_battle");

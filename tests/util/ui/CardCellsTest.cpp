@@ -53,7 +53,7 @@ TEST_F(CellTest, ATeamSlotSaysWhatItWaitsFor) {
   ASSERT_NE(place, nullptr);
   YRUIUtils::UpdateRoleInfoInTeamDataGrid(extra, {.islock = true, .model = place});
   EXPECT_FALSE(Shows(extra, "label_unlock_level"));
-  EXPECT_EQ(TextOf(extra, "label_1"), "Level 30");
+  EXPECT_EQ(TextOf(extra, "label_1"), "LV 30");
   EXPECT_NE(TextOf(extra, "label_2"), "");
 
   CZAVNode& open = Hang("team_slot");

@@ -1,27 +1,27 @@
 """What princes and princesses need, wear and learn. Goods: id, name, stars, description, points."""
 
 FEEDING = [
-    (4201, "Rice Milk", 1, "20 fullness. Mostly ends up inside.", 20),
-    (4202, "Egg Custard", 2, "50 fullness.", 50),
-    (4203, "Dragon Beard Candy", 3, "100 fullness and sticky sleeves.", 100),
+    (4201, "Rice Milk", 1, "Fullness +20. Mostly ends up inside.", 20),
+    (4202, "Egg Custard", 2, "Fullness +50.", 50),
+    (4203, "Dragon Beard Candy", 3, "Fullness +100 and sticky sleeves.", 100),
 ]
 WASHING = [
-    (4211, "Wash Bowl", 1, "20 cleanliness, with singing.", 20),
-    (4212, "Camellia Soap", 2, "50 cleanliness.", 50),
-    (4213, "Hot Spring Visit", 3, "100 cleanliness. Getting out takes longer.", 100),
+    (4211, "Wash Bowl", 1, "Cleanliness +20, with singing.", 20),
+    (4212, "Camellia Soap", 2, "Cleanliness +50.", 50),
+    (4213, "Hot Spring Visit", 3, "Cleanliness +100. Getting out takes longer.", 100),
 ]
 CURING = [
-    (4221, "Ginger Drops", 1, "20 health.", 20),
-    (4222, "Herbal Syrup", 2, "50 health. Hold the nose.", 50),
-    (4223, "Physician's Visit", 3, "100 health and a story about frogs.", 100),
+    (4221, "Ginger Drops", 1, "Health +20.", 20),
+    (4222, "Herbal Syrup", 2, "Health +50. Hold the nose.", 50),
+    (4223, "Physician's Visit", 3, "Health +100 and a story about frogs.", 100),
 ]
 GIFTS = [
-    (4301, "Paper Windmill", 1, "10 good feeling. Needs only a little wind.", 10),
-    (4302, "Wooden Sword", 2, "30 good feeling. The vases have been moved.", 30),
-    (4303, "Singing Cricket", 2, "40 good feeling and no sleep.", 40),
-    (4304, "Silk Kite", 3, "100 good feeling.", 100),
-    (4305, "Little Drum", 3, "150 good feeling. The neighbours send their thanks.", 150),
-    (4306, "Pony Named Thunder", 5, "500 good feeling. He is afraid of thunder.", 500),
+    (4301, "Paper Windmill", 1, "Good feeling +10. Needs only a little wind.", 10),
+    (4302, "Wooden Sword", 2, "Good feeling +30. The vases have been moved.", 30),
+    (4303, "Singing Cricket", 2, "Good feeling +40 and no sleep.", 40),
+    (4304, "Silk Kite", 3, "Good feeling +100.", 100),
+    (4305, "Little Drum", 3, "Good feeling +150. The neighbours send their thanks.", 150),
+    (4306, "Pony Named Thunder", 5, "Good feeling +500. He is afraid of thunder.", 500),
 ]
 
 # A box with an attire for one child: the attire, and for how many days.

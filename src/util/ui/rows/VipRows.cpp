@@ -14,7 +14,6 @@
 #include "data/config/Rewards.h"
 #include "define/Values.h"
 #include "engine/base/Strings.h"
-#include "engine/graphics/DarkTheme.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
@@ -31,7 +30,7 @@ namespace {
 /// One line for each privilege. What is new at this level stands last and shines.
 RichText DescribePrivileges(const VipRow& level) {
   constexpr std::size_t mostLines = 10;
-  constexpr Colour gold{255, 230, 162}, yellow = Theme::brightYellow;
+  constexpr Colour gold{255, 230, 162}, yellow{255, 240, 0};
   std::string description = level.desc;
   ReplaceAll(description, "\n", "&");
   const Fields lines{description, "&"};
