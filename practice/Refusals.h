@@ -28,6 +28,7 @@ constexpr std::int16_t somethingMissing = 112;
 constexpr std::int16_t tooTired = 113;
 constexpr std::int16_t wrongPassword = 114;
 constexpr std::int16_t pricesHaveChanged = 115;
+constexpr std::int16_t needsHigherVip = 116;
 
 // Children.
 constexpr std::int16_t childNeedsCare = 120;

@@ -1,8 +1,7 @@
 #include <nlohmann/json.hpp>
 
-#include "practice/draws/LoginDays.h"
 #include "practice/Pages.h"
-#include "practice/princes/Children.h"
+#include "practice/player/Newcomer.h"
 #include "practice/session/Session.h"
 #include "practice/World.h"
 
@@ -49,9 +48,7 @@ std::string CreateRole(WebRequest& request) {
   player.name = request.Field("roleName");
   player.gender = request.Field("gender") == "1" ? 1 : 0;
   player.hasRole = true;
-  BeginAnew(player, request.World<Cards>(), request.World<Items>());
-  request.World<Children>().all.clear();
-  request.World<LoginDays>() = {.today = 1, .taken = {}};
+  Newcomer::Begin(*request.world);
   request.Skip({"srt", "encret", "device", "mac", "model", "source", "cpaId"});
   return Success("");
 }

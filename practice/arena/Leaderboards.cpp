@@ -1,186 +1,170 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <functional>
 
 #include "practice/Answers.h"
-#include "practice/arena/Rivals.h"
-#include "practice/cards/TeamStrength.h"
+#include "practice/family/House.h"
 #include "practice/friends/People.h"
+#include "practice/marriage/Wedding.h"
 #include "practice/servants/Market.h"
 #include "practice/servants/Trade.h"
 #include "practice/World.h"
 
-/// The leaderboards: a hundred people each, the player among them. Those of single players come compressed.
+/// The leaderboards: a hundred places each. Those of single players come compressed.
 namespace Practice {
 namespace {
 
-constexpr int ownPlace = 12, entries = 100;
+constexpr std::size_t places = 100;
 
-/// As requests number them.
-enum class Board : std::uint8_t {
-  Couples = 1,
-  Levels,
-  Attack,
-  Defence,
-  Ranks,
-  Charm,
-  Families,
-  PalaceStruggle,
-  SecondStruggle,
-  ServantPrices,
-};
-
-/// Somebody with her place by strength, of which most boards make what they count.
+/// What a board is about; the second number is the other end of a range.
 struct Entrant {
-  Rival who;
-  int place;
+  Person who;
+  std::int32_t low, high;
 };
 
-/// Everybody, the player in the twelfth place.
-std::vector<Entrant> ByStrength(Reply& reply) {
-  const auto& own = reply.World<Player>();
-  const Rival player{own.name,     own.roleId, own.gender,      "",       "", "",
-                     own.vipLevel, own.camp,   own.officerRank, own.level};
-  std::vector<Entrant> all;
-  for (int place = 1; place <= entries; ++place)
-    all.push_back({place == ownPlace ? player : RivalAt(place - 1), place});
-  return all;
+Bytes RankedPlayer(const Entrant& one) {
+  const auto& [who, low, high] = one;
+  return {Text(who.name), I16(who.level), U8(who.gender), Text(who.head), U8(who.vip), I32(who.id),
+          U8(who.camp),   I32(low),       I32(high),      U8(who.rank),   Text(""),    Text("")};
+}
+Bytes RankedFighter(const Entrant& one) {
+  const Person& who = one.who;
+  return {Text(who.name), U8(who.gender), Text(who.head), U8(who.vip),
+          I32(who.id),    U8(who.rank),   I16(who.level), I32(one.low)};
 }
 
-template <class Entry>
-std::vector<Bytes> Ranked(const std::vector<Entrant>& all, Entry entry) {
+/// Where the player stands, and the best rows.
+struct Ranking {
+  int ownPlace = 0;
   std::vector<Bytes> rows;
-  for (const auto& [who, place] : all) rows.push_back(entry(who, place));
-  return rows;
+};
+Ranking Rank(Reply& reply, std::vector<Entrant> all, Bytes (*write)(const Entrant&)) {
+  const auto own =
+      std::ranges::find(all, reply.World<Player>().roleId, [](const Entrant& one) { return one.who.id; });
+  Ranking ranking{.ownPlace = static_cast<int>(own - all.begin()) + 1, .rows = {}};
+  all.resize(std::min(all.size(), places));
+  for (const Entrant& one : all) ranking.rows.push_back(write(one));
+  return ranking;
 }
 
-Bytes RankedPlayer(const Rival& rival, int low, int high) {
-  return {Text(rival.name),   I16(rival.level),      U8(rival.gender), Text(rival.head),
-          U8(rival.vipLevel), I32(rival.id),         U8(rival.camp),   I32(low),
-          I32(high),          U8(rival.officerRank), Text(""),         Text("")};
-}
-
-std::vector<Bytes> RankPlayers(const std::vector<Entrant>& all, int best, int step) {
-  return Ranked(all, [=](const Rival& rival, int place) {
-    const int value = std::max(best - step * place, 0);
-    return RankedPlayer(rival, value, value);
-  });
-}
-
-/// The player with what her team is worth, the others a little above and below that.
-std::vector<Bytes> RankTeams(const std::vector<Entrant>& all, int ownLow, int ownHigh) {
-  constexpr int step = 54;
-  return Ranked(all, [=](const Rival& rival, int place) {
-    const int lead = step * (ownPlace - place);
-    return RankedPlayer(rival, std::max(ownLow + lead, step), std::max(ownHigh + lead, step));
-  });
-}
-
-/// As the boards of quarrels begin a row.
-Bytes BeginRow(const Rival& rival) {
-  return {Text(rival.name), U8(rival.gender),      Text(rival.head), U8(rival.vipLevel),
-          I32(rival.id),    U8(rival.officerRank), I16(rival.level)};
-}
-
-std::vector<Bytes> RankCouples() {
+std::vector<Bytes> RankCouples(Reply& reply) {
   std::vector<Bytes> rows;
-  for (int pair = 0; pair < 23; ++pair) {
-    const auto spouse = [](const Rival& one) {
-      return Bytes{Text(one.name), U8(one.gender), Text(one.head), U8(one.vipLevel), I32(one.id)};
+  for (const Marriage& one : Marriages(reply)) {
+    const auto spouse = [&](const std::string& name) {
+      const Person who = PersonOf(reply, name);
+      return Bytes{Text(who.name), U8(who.gender), Text(who.head), U8(who.vip), I32(who.id)};
     };
-    rows.push_back({spouse(RivalAt(20 + pair % 20)), spouse(RivalAt(pair % 20)), I32(24'000 / (pair + 1))});
+    rows.push_back({spouse(one.husband), spouse(one.wife), I32(one.intimacy)});
   }
   return rows;
 }
 
-std::vector<Bytes> RankFamilies() {
-  constexpr std::string_view names[]{"Lotus",         "Plum Court",    "Crane",
-                                     "Willow Bridge", "Nine Lanterns", "Quiet Tea"};
+std::vector<Bytes> RankFamilies(Reply& reply, const std::vector<Family>& families) {
   std::vector<Bytes> rows;
-  int place = 0;
-  for (const std::string_view name : names) {
-    const Rival head = RivalAt(place++);
-    rows.push_back({I32(70 + place), I16(place), Text(name), U8(9 - place), Text(head.name),
-                    I16(30 - 2 * place), I32(head.id), U8(head.gender), I16(head.level), Text(head.head),
-                    U8(head.vipLevel), U8(head.camp)});
+  for (const Family& family : families) {
+    const Person head = PersonOf(reply, family.leader);
+    rows.push_back({I32(family.id), I16(std::ssize(rows) + 1), Text(family.name), U8(family.level),
+                    Text(head.name), I16(family.members), I32(head.id), U8(head.gender), I16(head.level),
+                    Text(head.head), U8(head.vip), U8(family.camp)});
   }
   return rows;
 }
 
 std::vector<Bytes> RankServants(Reply& reply, const std::vector<std::string>& dearest) {
   auto& trade = reply.World<Trade>();
-  auto& people = reply.World<People>();
-  const auto& own = reply.World<Player>();
   std::vector<Bytes> rows;
   for (const std::string& name : dearest) {
-    if (rows.size() == entries) break;
-    const Person one = name == own.name ? Person{.name = name,
-                                                 .id = own.roleId,
-                                                 .gender = own.gender,
-                                                 .level = own.level,
-                                                 .rank = own.officerRank,
-                                                 .vip = own.vipLevel,
-                                                 .camp = own.camp,
-                                                 .head = ""}
-                                        : people[name];
+    if (rows.size() == places) break;
+    const Person one = PersonOf(reply, name);
     const Trader& trader = trade[name];
     rows.push_back({Text(name), U8(one.gender), Text(one.head), U8(one.vip), I32(one.id), U8(one.rank),
                     I16(one.level), U8(one.camp), I32(trader.price), Text(trader.owner),
-                    I32(trader.owner.empty() ? 0 : people[trader.owner].id),
+                    I32(trader.owner.empty() ? 0 : PersonOf(reply, trader.owner).id),
                     I32(trade.ServantsOf(name).size())});
   }
   return rows;
 }
 
-void ShowLeaderboard(Reply& reply, std::uint8_t number) {
-  const Board board{number};
-  const auto show = [&](int place, const Bytes& value, const std::vector<Bytes>& rows) {
-    reply.Add(U8(number), I16(place), value, List32(rows));
+enum Board : std::uint8_t {
+  Couples = 1,
+  Level,
+  Attack,
+  Defence,
+  Official,
+  Charm,
+  Houses,
+  Quarrels,
+  QuarrelsOfOld,
+  Servants
+};
+
+void RankPlayers(Reply& reply, std::uint8_t board) {
+  std::vector<Entrant> all;
+  for (const Person& who : ByStrength(reply)) {
+    const TeamStrength team = StrengthOf(reply, who);
+    const std::int32_t renown = RenownOf(reply, who);
+    all.push_back(board == Defence    ? Entrant{who, team.defenceLow, team.defenceHigh}
+                  : board == Official ? Entrant{who, renown, renown}
+                  : board == Charm    ? Entrant{who, who.charm, who.charm}
+                                      : Entrant{who, team.attackLow, team.attackHigh});
+  }
+  std::ranges::stable_sort(all, std::greater(), [board](const Entrant& one) {
+    return std::pair(board == Level ? one.who.level : board == Official ? one.who.rank : 0, one.low);
+  });
+  const auto& own = reply.World<Player>();
+  const TeamStrength team = StrengthOfTeam(own, reply.World<Cards>());
+  const std::string value = board == Level      ? std::to_string(own.level)
+                            : board == Official ? fmt::format("{}-{}", own.officerRank, own.renown)
+                            : board == Charm
+                                ? std::to_string(own.charm)
+                                : std::to_string(board == Defence ? team.defenceLow : team.attackLow);
+  const Ranking ranking = Rank(reply, std::move(all), RankedPlayer);
+  reply.Compress();
+  reply.Add(U8(board), I16(ranking.ownPlace), Text(value), List32(ranking.rows));
+}
+
+/// The stronger somebody is, the more quarrels she has won.
+void RankQuarrels(Reply& reply, std::uint8_t board) {
+  constexpr int most = 3000, step = 12;
+  std::vector<Entrant> all;
+  for (const Person& who : ByStrength(reply))
+    all.push_back({who, most - step * static_cast<int>(all.size()), 0});
+  const Ranking ranking = Rank(reply, std::move(all), RankedFighter);
+  reply.Add(U8(board), I16(ranking.ownPlace), I32(most - step * (ranking.ownPlace - 1)),
+            List32(ranking.rows));
+}
+
+void ShowLeaderboard(Reply& reply, std::uint8_t board) {
+  const auto show = [&](std::int64_t place, const Bytes& value, const std::vector<Bytes>& rows) {
+    reply.Add(U8(board), I16(place), value, List32(rows));
   };
   switch (board) {
-    case Board::Couples:
-      return show(0, I32(120), RankCouples());
-    case Board::Families:
-      return show(0, Text("None"), RankFamilies());
-    case Board::PalaceStruggle:
-    case Board::SecondStruggle:
-      return show(ownPlace, I32(3000 - 25 * ownPlace),
-                  Ranked(ByStrength(reply), [](const Rival& rival, int place) {
-                    return Bytes{BeginRow(rival), I32(3000 - 25 * place)};
-                  }));
-    case Board::ServantPrices: {
+    case Couples: {
+      const std::vector<Marriage> all = Marriages(reply);
+      const auto own = std::ranges::find_if(
+          all, [](const Marriage& one) { return one.husband.empty() || one.wife.empty(); });
+      return show(own == all.end() ? 0 : own - all.begin() + 1, I32(reply.World<Wedding>().intimacy),
+                  RankCouples(reply));
+    }
+    case Houses: {
+      const std::vector<Family> all = FamiliesByPower(reply);
+      const std::int32_t id = reply.World<Player>().family;
+      const auto own = std::ranges::find(all, id, &Family::id);
+      return show(own == all.end() ? 0 : own - all.begin() + 1, Text(own == all.end() ? "None" : own->name),
+                  RankFamilies(reply, all));
+    }
+    case Quarrels:
+    case QuarrelsOfOld:
+      return RankQuarrels(reply, board);
+    case Servants: {
       const std::vector<std::string> dearest = ByPrice(reply);
-      const auto& own = reply.World<Player>();
-      const auto place = std::ranges::find(dearest, own.name) - dearest.begin() + 1;
-      return show(static_cast<int>(place), I32(reply.World<Trade>()[own.name].price),
+      const std::string& own = reply.World<Player>().name;
+      return show(std::ranges::find(dearest, own) - dearest.begin() + 1, I32(reply.World<Trade>()[own].price),
                   RankServants(reply, dearest));
     }
     default:
-      break;
-  }
-  reply.Compress();
-  const auto& own = reply.World<Player>();
-  const TeamStrength team = StrengthOfTeam(own, reply.World<Cards>());
-  std::vector<Entrant> all = ByStrength(reply);
-  if (board == Board::Levels || board == Board::Ranks)
-    std::ranges::stable_sort(all, std::greater(), [board](const Entrant& one) {
-      return board == Board::Levels ? one.who.level : one.who.officerRank;
-    });
-  const auto place = std::ranges::find(all, ownPlace, &Entrant::place) - all.begin() + 1;
-  const auto showPlayers = [&](std::string_view value, const std::vector<Bytes>& rows) {
-    show(static_cast<int>(place), Text(value), rows);
-  };
-  switch (board) {
-    case Board::Levels:
-      return showPlayers(std::to_string(own.level), RankTeams(all, team.attackLow, team.attackHigh));
-    case Board::Ranks:
-      return showPlayers(fmt::format("{}-{}", own.officerRank, own.renown), RankPlayers(all, 18'000, 150));
-    case Board::Charm:
-      return showPlayers(std::to_string(own.charm), RankPlayers(all, 20'000, 220));
-    case Board::Defence:
-      return showPlayers(std::to_string(team.defenceLow), RankTeams(all, team.defenceLow, team.defenceHigh));
-    default:
-      return showPlayers(std::to_string(team.attackLow), RankTeams(all, team.attackLow, team.attackHigh));
+      return RankPlayers(reply, board);
   }
 }
 

@@ -9,6 +9,8 @@
 #include "data/config/Rewards.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
+#include "practice/family/House.h"
+#include "practice/friends/People.h"
 #include "practice/Goods.h"
 #include "practice/Paging.h"
 #include "practice/World.h"
@@ -36,15 +38,6 @@ void TellOfBanquet(Reply& reply) {
 
 // The ranking: guests of some appetite, and the player among them.
 
-struct Guest {
-  std::string_view name, family;
-  std::uint8_t gender;
-  int card;
-};
-constexpr Guest guests[]{{"Lady Wen", "Lotus", 0, 3002}, {"Lord Shen", "Crane", 1, 5002},
-                         {"Lady Hua", "", 0, 4003},      {"Lord Bai", "Willow", 1, 4005},
-                         {"Lady Mo", "Lotus", 0, 1001},  {"Lord Fan", "", 1, 1003},
-                         {"Lady Ning", "Crane", 0, 3001}};
 constexpr int guestsInAll = 23;
 constexpr int TapsOf(int guest) { return 142 - 6 * guest; }
 
@@ -55,19 +48,16 @@ int PlaceOfPlayer(Reply& reply) {
 }
 
 void RankGuests(Reply& reply, std::int32_t page, std::int16_t perPage) {
-  const auto& player = reply.World<Player>();
+  const auto asRow = [&](const Person& one, int taps) {
+    return Bytes{I32(0),         Text(one.name), U8(one.vip),    Text(one.head),
+                 I16(one.level), I32(one.id),    U8(one.gender), Text(FamilyName(reply, one.family)),
+                 I16(taps)};
+  };
   std::vector<Bytes> rows;
-  for (int guest = 0; guest < guestsInAll; ++guest) {
-    const Guest& one = guests[static_cast<std::size_t>(guest) % std::size(guests)];
-    const bool isNamesake = guest >= static_cast<int>(std::size(guests));
-    rows.push_back({I32(0), Text(isNamesake ? fmt::format("{} {}", one.name, guest) : std::string(one.name)),
-                    U8(2), Text(fmt::format("s_{}", one.card)), I16(50 - guest), I32(10'000 + guest),
-                    U8(one.gender), Text(one.family), I16(TapsOf(guest))});
-  }
+  for (int guest = 0; guest < guestsInAll; ++guest)
+    rows.push_back(asRow(Court()[static_cast<std::size_t>(guest)], TapsOf(guest)));
   const int place = PlaceOfPlayer(reply);
-  rows.insert(rows.begin() + place - 1,
-              {I32(0), Text(player.name), U8(player.vipLevel), Text(""), I16(player.level),
-               I32(player.roleId), U8(player.gender), Text(""), I16(reply.World<BanquetHall>().best)});
+  rows.insert(rows.begin() + place - 1, asRow(PersonOf(reply, ""), reply.World<BanquetHall>().best));
   const std::vector<Bytes> shown = TurnTo(reply, rows, page, perPage);
   reply.Add(I32(place), List32(shown));
 }

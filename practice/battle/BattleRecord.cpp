@@ -1,6 +1,7 @@
 #include "practice/battle/BattleRecord.h"
 
 #include "common/Fields.h"
+#include "practice/player/Newcomer.h"
 #include "practice/States.h"
 
 namespace Practice {
@@ -14,18 +15,20 @@ Bytes TellRecord(const BattleRecord& record) {
 }
 
 const States recordStates{StatesFor::Login, {{3018, TellRecord}}};
+const Newcomer noBattleYet{
+    [](Services& world) { world.Get<BattleRecord>() = {.begun = {}, .suffered = {}, .fragments = 0}; }};
 
 }  // namespace
 
-void CountBattle(Reply& reply, const Battle& battle) {
+void CountBattle(Reply& reply, const Battle& battle, bool won) {
   if (battle.type != 'A') return;
   auto& record = reply.World<BattleRecord>();
   auto& side = battle.playerWasAttacked ? record.suffered : record.begun;
   ++side.fought;
-  if (battle.won) ++side.won;
-  for (const std::string_view award : YRUtils::split(battle.awards, ",")) {
+  if (won) ++side.won;
+  for (const std::string_view award : YRUtils::split(won ? battle.ifWon : battle.ifLost, ",")) {
     const Fields fields{award, "_"};
-    if (fields[0] == "A" && battle.won != battle.playerWasAttacked)
+    if (fields[0] == "A" && won != battle.playerWasAttacked)
       side.silver += static_cast<int>(fields.Number(1));
   }
   reply.PushState(3018);

@@ -14,6 +14,6 @@ struct BattleRecord {
 };
 
 /// Counts a battle against other people, and tells the client.
-void CountBattle(Reply& reply, const Battle& battle);
+void CountBattle(Reply& reply, const Battle& battle, bool won);
 
 }  // namespace Practice

@@ -5,24 +5,30 @@
 
 #include "practice/Answers.h"
 
-/// A battle that the server has just fought. The id goes to the client, which asks for the report with it:
+/// Every battle of the palace is fought here, whichever hall it belongs to: the two teams meet as the lists
+/// show them, with a little luck in every blow, and the stronger one wins.
 ///
-///     reply.Add(U8(0), I64(NewBattle(reply, {.won = false})));
+///     const Fought fight = Fight(reply, {.opponent = "Lady Wen", .ifWon = "A_300,G_40"});
+///     reply.Add(U8(fight.won), I64(fight.report));
 ///
-/// It is fought against other people each time unless it names the opponent. Her partner and her son fight
-/// with the player when she has them. An id that nobody has made stands for a battle that the player has won.
-/// The ids below 20 have always the same report, one of each kind: see `BattleReports.cpp`.
+/// The client asks for the report, and with it comes what the battle has brought. Her partner and her son
+/// fight with the player when she has them. A report that nobody has announced tells of a battle with
+/// somebody at court that is fought at that moment.
 namespace Practice {
 
 struct Battle {
-  bool won = true;
-  char type = 'A';                    // 'M': with the world boss, 'N': in the palace examination
-  std::string awards = "A_200,B_20";  // given with the report; a lost one takes the silver
+  std::string opponent = {};  // at court
+  int card = 0;               // or of the story, whose face this is. She is always a little weaker.
+  char type = 'A';            // 'M': with the world boss, 'N': in the palace examination
   bool playerWasAttacked = false;
-  std::string opponent = {};
-  int card = 0;  // of an opponent who is no player but somebody of the story
+  bool isFooled = false;  // an intrigue before the fight takes a fifth of the opponent's strength
+  std::string ifWon = "A_200,B_20", ifLost = "A_200,B_20";  // a lost one takes the silver
 };
 
-std::int64_t NewBattle(Reply& reply, const Battle& battle = {});
+struct Fought {
+  bool won;
+  std::int64_t report;
+};
+Fought Fight(Reply& reply, const Battle& battle);
 
 }  // namespace Practice

@@ -1,25 +1,51 @@
-#include "practice/Answers.h"
 #include "practice/battle/Battles.h"
+#include "practice/friends/People.h"
 #include "practice/Goods.h"
+#include "practice/World.h"
 
-/// Battles against other players; `BattleReports.cpp` tells how they go.
+/// Battles against other players, and the first one, which the guide begins.
 namespace Practice {
 namespace {
 
-Bytes Opponent(const Bytes& vipLevel) {
-  return {Text("Lady Wen"), I16(28), U8(0),          I32(12'000), I32(900),    I32(1200),
-          I32(4),           I32(7),  Text("s_3002"), vipLevel,    I32(10'002), U8(2)};
+Bytes AsOpponent(Reply& reply, const Person& one, const Bytes& vipLevel = {}) {
+  const TeamStrength team = StrengthOf(reply, one);
+  return {Text(one.name),       I16(one.level), U8(one.gender), I32(400 * one.level), I32(team.attackLow),
+          I32(team.attackHigh), I32(4),         I32(7),         Text(one.head),       vipLevel,
+          I32(one.id),          U8(one.camp)};
+}
+
+void ListOpponents(Reply& reply) {
+  std::vector<Bytes> rows;
+  for (const Person& one : FairOpponents(reply, reply.World<People>().all))
+    rows.push_back(AsOpponent(reply, one));
+  reply.Add(List8(rows));
+}
+
+void ListDisliked(Reply& reply) {
+  std::vector<Bytes> rows;
+  for (const Person& one : reply.World<People>().all)
+    if (one.tie == Tie::Disliked) rows.push_back(AsOpponent(reply, one));
+  reply.Add(List8(rows));
 }
 
 const Answers duelAnswers{
     {1171,
      [](Reply& reply, std::string_view opponent) {
-       reply.Add(I64(NewBattle(reply, {.opponent = std::string(opponent)})));
+       reply.Add(I64(Fight(reply, {.opponent = std::string(opponent)}).report));
      }},
-    {1174, [](Reply& reply) { reply.Add(List8({Opponent({}), Opponent({})})); }},
-    {1175, [](Reply& reply) { reply.Add(List8({Opponent({})})); }},
-    {1176, [](Reply& reply, std::string_view /*name*/) { reply.Add(List8({Opponent(U8(2))})); }},
-    {1219, [](Reply& reply) { reply.Add(I64(505), Given(reply, "A_200")); }},
+    {1174, ListOpponents},
+    {1175, ListDisliked},
+    {1176,
+     [](Reply& reply, std::string_view name) {
+       const Person one = PersonOf(reply, name);
+       reply.Add(List8({AsOpponent(reply, one, U8(one.vip))}));
+     }},
+    {1219,
+     [](Reply& reply) {
+       constexpr int thistle = 1001;
+       reply.Add(I64(Fight(reply, {.opponent = "Lady Thistle", .card = thistle, .ifWon = ""}).report),
+                 Given(reply, "A_200"));
+     }},
 };
 
 }  // namespace

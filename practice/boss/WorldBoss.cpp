@@ -1,14 +1,17 @@
 #include <algorithm>
+#include <functional>
 #include <map>
 
+#include "common/Fields.h"
 #include "data/config/Boss.h"
+#include "data/config/Characters.h"
 #include "data/config/Rewards.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
-#include "practice/arena/Rivals.h"
 #include "practice/battle/Battles.h"
 #include "practice/family/House.h"
+#include "practice/friends/People.h"
 #include "practice/Goods.h"
 #include "practice/World.h"
 
@@ -24,7 +27,7 @@ struct WorldBoss {
   int id = 0;
   std::int64_t begun = 0, endsAt = 0;  // none is up after its end
   int lost = 0;
-  std::map<int, int> damage;  // by rival; the player's own is below
+  std::map<std::string, int> damage;  // of the others; the player's own is below
   int own = 0, revivals = 0, silverCheers = 0, yuanbaoCheers = 0;
   std::int64_t restsUntil = 0;
   int mode = 0;
@@ -59,13 +62,16 @@ Bytes State(const WorldBoss& boss) {
 }
 void PushBattle(Reply& reply) { reply.Push(3082, State(reply.World<WorldBoss>())); }
 
-/// Ten at a time; now and then some of them make room for others.
+/// Ten at a time; now and then some of them make room for others. They are those whose names a small plate
+/// can hold.
 Bytes Fighters() {
+  constexpr std::size_t atOnce = 10, longestName = 8;
   std::vector<Bytes> fighters;
-  const auto first = static_cast<int>(BossTime() / 40 % 9) * 10;
-  for (int i = 0; i < 10; ++i) {
-    const Rival rival = RivalAt(first + i);
-    fighters.push_back({Text(rival.name), Text(rival.dress), I32(rival.id), U8(rival.gender)});
+  auto others = static_cast<std::size_t>(BossTime() / 40 % 9) * atOnce;
+  for (const Person& one : Court()) {
+    if (one.name.size() > longestName || (others > 0 && others--)) continue;
+    fighters.push_back({Text(one.name), Text(one.Costume()), I32(one.id), U8(one.gender)});
+    if (fighters.size() == atOnce) break;
   }
   return List32(fighters);
 }
@@ -93,8 +99,13 @@ void Hit(Reply& reply, int& damage, int hit) {
   if (boss.lost == health) Beat(reply);
 }
 
-int OwnHit(const WorldBoss& boss) {
-  return 18'000 * (100 + 2 * boss.silverCheers + 5 * boss.yuanbaoCheers) / 100;
+/// Four times what her team is worth.
+int OwnHit(Reply& reply) {
+  const auto& boss = reply.World<WorldBoss>();
+  const std::int64_t cheered =
+      100 + 2 * std::int64_t{boss.silverCheers} + 5 * std::int64_t{boss.yuanbaoCheers};
+  const std::int64_t attack = StrengthOfTeam(reply.World<Player>(), reply.World<Cards>()).attackLow;
+  return static_cast<int>(std::min<std::int64_t>(4 * attack * cheered / 100, health));
 }
 
 /// The others hit it, and whoever the player has left in her place.
@@ -102,11 +113,12 @@ void GoOn(Reply& reply, int visit) {
   constexpr double betweenHits = 0.4;
   auto& boss = reply.World<WorldBoss>();
   if (boss.visits != visit || boss.endsAt <= BossTime()) return;
-  const int turn = boss.lost / 100, rival = turn % 40;
-  Hit(reply, boss.damage[rival], 2400 + turn * 37 % 3100);
+  const int turn = boss.lost / 100;
+  const Person& other = Court()[static_cast<std::size_t>(turn % 40)];
+  Hit(reply, boss.damage[other.name], 2000 + 40 * other.level + turn * 37 % 500);
   if (boss.mode != 0 && boss.restsUntil <= BossTime() && boss.endsAt > BossTime()) {
     boss.restsUntil = BossTime() + rest;
-    Hit(reply, boss.own, OwnHit(boss));
+    Hit(reply, boss.own, OwnHit(reply));
     PushBattle(reply);
   }
   reply.Later(betweenHits, [visit](Reply& later) { GoOn(later, visit); });
@@ -123,7 +135,8 @@ void EnterBossBattle(Reply& reply, std::int32_t id) {
             .lost = health / 4,
             .mode = mode,
             .visits = boss.visits};
-    for (int rival = 0; rival < 25; ++rival) boss.damage[rival] = 20'000 - 800 * rival;
+    for (const Person& other : Court())
+      if (boss.damage.size() < 25) boss.damage[other.name] = 200 * other.level;
   }
   reply.Add(State(boss), Fighters());
   reply.Later(1, [visit = ++boss.visits](Reply& later) { GoOn(later, visit); });
@@ -132,11 +145,15 @@ void EnterBossBattle(Reply& reply, std::int32_t id) {
 void AttackBoss(Reply& reply, std::int32_t /*boss*/) {
   auto& boss = reply.World<WorldBoss>();
   if (boss.endsAt <= BossTime() || boss.restsUntil > BossTime()) return reply.Refuse(stillResting);
-  const int hit = OwnHit(boss);
+  const int hit = OwnHit(reply);
   boss.restsUntil = BossTime() + rest;
   Hit(reply, boss.own, hit);
   PushBattle(reply);
-  reply.Add(I64(NewBattle(reply, {.type = 'M', .awards = "A_500"})), I32(0), U8(0), I32(hit), Fighters());
+  const auto& monster = ModelManager::GetJsonModel(
+      YRDefine::JSON::monster)[ModelManager::GetJsonModel(YRDefine::JSON::bossModel)[boss.id].nmid];
+  const auto face = static_cast<int>(YRUtils::ToNumber(monster.icon));
+  reply.Add(I64(Fight(reply, {.card = face, .type = 'M', .ifWon = "A_500"}).report), I32(0), U8(0), I32(hit),
+            Fighters());
 }
 
 // What can be bought.
@@ -174,46 +191,38 @@ void TakeHeart(Reply& reply, std::int32_t /*boss*/) {
 
 void RankBossFighters(Reply& reply, std::int32_t /*boss*/) {
   const auto& boss = reply.World<WorldBoss>();
-  const auto& player = reply.World<Player>();
   struct Row {
     int damage;
-    Rival who;
+    Person who;
   };
-  std::vector<Row> rows;
-  std::map<std::string_view, Row> families;
-  for (const auto& [number, damage] : boss.damage) {
-    const Rival rival = RivalAt(number);
-    rows.push_back({damage, rival});
-    if (!rival.family.empty())
-      families.try_emplace(rival.family, Row{0, rival}).first->second.damage += damage;
-  }
-  const std::string_view ownFamily = player.family ? std::string_view(reply.World<House>().name) : "";
-  if (boss.own > 0) {
-    const Rival herself{player.name, player.roleId,   player.gender, "", "",
-                        ownFamily,   player.vipLevel, player.camp,   0,  player.level};
-    rows.push_back({boss.own, herself});
-    if (!ownFamily.empty()) families.try_emplace(ownFamily, Row{0, herself}).first->second.damage += boss.own;
-  }
+  std::vector<Row> rows, families;
+  for (const auto& [name, damage] : boss.damage) rows.push_back({damage, PersonOf(reply, name)});
+  if (boss.own > 0) rows.push_back({boss.own, PersonOf(reply, "")});
   std::ranges::stable_sort(rows, std::greater(), &Row::damage);
+  for (const Row& row : rows) {
+    if (row.who.family == 0) continue;
+    const auto known =
+        std::ranges::find(families, row.who.family, [](const Row& one) { return one.who.family; });
+    known == families.end() ? families.push_back(row) : void(known->damage += row.damage);
+  }
+  std::ranges::stable_sort(families, std::greater(), &Row::damage);
 
   constexpr std::size_t shown = 20;
   rows.resize(std::min(rows.size(), shown));
   const auto somebody = [](const Row& row) {
-    return Bytes{I16(row.who.level), U8(row.who.camp), U8(row.who.vipLevel), Text(row.who.head),
+    return Bytes{I16(row.who.level), U8(row.who.camp), U8(row.who.vip), Text(row.who.head),
                  U8(row.who.gender)};
   };
   std::vector<Bytes> players, houses;
   for (const Row& row : rows)
     players.push_back(
         {Text(row.who.name), I32(row.damage), I32(std::ssize(players) + 1), I32(row.who.id), somebody(row)});
-  std::vector<Row> ranked;
-  for (const auto& [name, row] : families) ranked.push_back(row);
-  std::ranges::stable_sort(ranked, std::greater(), &Row::damage);
   std::int32_t ownFamilysPlace = 0;
-  for (const Row& row : ranked) {
-    if (row.who.family == ownFamily) ownFamilysPlace = static_cast<std::int32_t>(std::ssize(houses)) + 1;
-    houses.push_back({I32(71 + std::ssize(houses)), Text(row.who.family), I32(row.damage),
-                      I32(std::ssize(houses) + 1), I32(row.who.id), Text(row.who.name), somebody(row)});
+  for (const Row& row : families) {
+    const std::int32_t place = static_cast<std::int32_t>(std::ssize(houses)) + 1;
+    if (row.who.family == reply.World<Player>().family) ownFamilysPlace = place;
+    houses.push_back({I32(row.who.family), Text(FamilyName(reply, row.who.family)), I32(row.damage),
+                      I32(place), I32(row.who.id), Text(row.who.name), somebody(row)});
   }
   reply.Add(U8(100 - boss.lost / (health / 100)), I32(boss.own), U8(0), List8(players), List8(houses),
             I32(boss.Place()), I32(ownFamilysPlace));

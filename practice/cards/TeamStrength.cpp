@@ -27,7 +27,18 @@ struct Letters {
 };
 
 struct Range {
-  double low, high;
+  double low = 0, high = 0;
+
+  Range& operator+=(const Range& other) {
+    low += other.low;
+    high += other.high;
+    return *this;
+  }
+};
+
+/// A card's attack or its defence.
+struct Value {
+  Range all, byEquipment, byTreasure, byCombinations;
 };
 
 class Team {
@@ -35,52 +46,68 @@ class Team {
   Team(int number, const Cards& cards) : number(number) {
     for (const Card& card : cards.all)
       if (PlaceIn(number, card) > 0) members.push_back(&card);
+    std::ranges::stable_sort(members, {}, [number](const Card* card) { return PlaceIn(number, *card); });
   }
 
-  TeamStrength Strength() const {
-    Range attack{}, defence{};
+  std::vector<TeamMember> Members() const {
+    std::vector<TeamMember> all;
     for (const Card* card : members) {
       const CardRow* row = YRUtils::FindCardRow(card->id, card->type);
       if (card->type != role || !row) continue;
       const int growths = card->level - 1;
-      Add(attack, *card, *row,
-          {row->minatk + row->minatkgrow * growths, row->maxatk + row->maxatkgrow * growths},
+      const Value attack = ValueOf(
+          *card, *row, {row->minatk + row->minatkgrow * growths, row->maxatk + row->maxatkgrow * growths},
           {'A', 'M', 'C', 'D'});
-      Add(defence, *card, *row,
-          {row->mindfs + row->mindfsgrow * growths, row->maxdfs + row->maxdfsgrow * growths},
+      const Value defence = ValueOf(
+          *card, *row, {row->mindfs + row->mindfsgrow * growths, row->maxdfs + row->maxdfsgrow * growths},
           {'B', 'N', 'E', 'F'});
+      const auto both = [&](Range Value::* part) {
+        const auto whole = [](double value) { return static_cast<std::int32_t>(value); };
+        return TeamStrength{whole((attack.*part).low), whole((attack.*part).high), whole((defence.*part).low),
+                            whole((defence.*part).high)};
+      };
+      all.push_back({.card = card->id,
+                     .level = card->level,
+                     .skill = card->skill,
+                     .strength = both(&Value::all),
+                     .byEquipment = both(&Value::byEquipment),
+                     .byTreasure = both(&Value::byTreasure),
+                     .byCombinations = both(&Value::byCombinations)});
+      for (const std::string_view skill : YRUtils::split(row->comb, ","))
+        if (Holds(static_cast<int>(YRUtils::ToNumber(skill)), *card))
+          all.back().combinations += (all.back().combinations.empty() ? "" : "#") + std::string(skill);
     }
-    const auto whole = [](double value) { return static_cast<std::int32_t>(value); };
-    return {whole(attack.low), whole(attack.high), whole(defence.low), whole(defence.high)};
+    return all;
   }
 
  private:
   const int number;
   std::vector<const Card*> members;
 
-  void Add(Range& sum, const Card& card, const CardRow& row, Range own, const Letters& letters) const {
-    Range bonus{};
-    const auto raise = [&](double share, bool low = true, bool high = true) {
-      if (low) bonus.low += own.low * share * 0.001;
-      if (high) bonus.high += own.high * share * 0.001;
-    };
-    for (int type = 2; type <= 5; ++type) {
+  Value ValueOf(const Card& card, const CardRow& row, Range own, const Letters& letters) const {
+    constexpr int treasure = 5;
+    Value value;
+    const auto part = [](double whole, double share) { return whole * share * 0.001; };
+    for (int type = 2; type <= treasure; ++type) {
       const Card* worn = At(PlaceIn(number, card), type);
       if (!worn) continue;
       const auto effect = [worn](char letter) { return EffectOf(*worn, letter); };
-      bonus.low += effect(letters.flat);
-      bonus.high += effect(letters.flat);
-      raise(effect(letters.share));
-      raise(effect(letters.lowShare), true, false);
-      raise(effect(letters.highShare), false, true);
+      const double flat = effect(letters.flat), share = effect(letters.share);
+      (type == treasure ? value.byTreasure : value.byEquipment) +=
+          {flat + part(own.low, share + effect(letters.lowShare)),
+           flat + part(own.high, share + effect(letters.highShare))};
     }
     for (const std::string_view skill : YRUtils::split(row.comb, ","))
-      if (Holds(static_cast<int>(YRUtils::ToNumber(skill)), card))
-        raise(YRUtils::GetCombSkillEffect(static_cast<int>(YRUtils::ToNumber(skill)), letters.share));
+      if (const int id = static_cast<int>(YRUtils::ToNumber(skill)); Holds(id, card)) {
+        const double share = YRUtils::GetCombSkillEffect(id, letters.share);
+        value.byCombinations += {part(own.low, share), part(own.high, share)};
+      }
     const double awakened = YRUtils::GetSkillEffect(
         ModelManager::GetJsonModel(YRDefine::JSON::card_skill)[card.awakenSkill].effect, letters.flat);
-    sum.low += own.low + std::floor(bonus.low + awakened);
-    sum.high += own.high + std::floor(bonus.high + awakened);
+    Range bonus{awakened, awakened};
+    for (const Range& each : {value.byEquipment, value.byTreasure, value.byCombinations}) bonus += each;
+    value.all = {own.low + std::floor(bonus.low), own.high + std::floor(bonus.high)};
+    return value;
   }
 
   static double EffectOf(const Card& worn, char letter) {
@@ -135,7 +162,8 @@ const Consequence strengthIsTold{[](Reply& reply) {
 }  // namespace
 
 TeamStrength StrengthOfTeam(const Player& player, const Cards& cards) {
-  TeamStrength strength = Team(player.team, cards).Strength();
+  TeamStrength strength;
+  for (const TeamMember& member : MembersOfTeam(player, cards)) strength += member.strength;
   // What the player herself wears counts for all of them.
   const auto& costumes = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth);
   const CostumeBonus worn = CostumeBonus::Read(costumes[Fields{player.clothes, "_"}[0]].e);
@@ -144,6 +172,10 @@ TeamStrength StrengthOfTeam(const Player& player, const Cards& cards) {
   for (std::int32_t* defence : {&strength.defenceLow, &strength.defenceHigh})
     *defence += static_cast<std::int32_t>(worn.defence);
   return strength;
+}
+
+std::vector<TeamMember> MembersOfTeam(const Player& player, const Cards& cards) {
+  return Team(player.team, cards).Members();
 }
 
 int PlaceIn(int team, const Card& card) {

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "practice/World.h"
 
@@ -11,9 +12,29 @@ namespace Practice {
 
 struct TeamStrength {
   std::int32_t attackLow = 0, attackHigh = 0, defenceLow = 0, defenceHigh = 0;
+
   bool operator==(const TeamStrength&) const = default;
+  TeamStrength& operator+=(const TeamStrength& other) {
+    attackLow += other.attackLow;
+    attackHigh += other.attackHigh;
+    defenceLow += other.defenceLow;
+    defenceHigh += other.defenceHigh;
+    return *this;
+  }
 };
 TeamStrength StrengthOfTeam(const Player& player, const Cards& cards);
+
+/// A card in its place, and what it adds to the team.
+struct TeamMember {
+  std::int32_t card = 0;
+  std::int16_t level = 1, skill = 0;
+  TeamStrength strength;
+  // Of that, what it owes to others.
+  TeamStrength byEquipment, byTreasure, byCombinations;
+  std::string combinations = {};  // their ids, joined by "#"
+};
+/// In the order of their places.
+std::vector<TeamMember> MembersOfTeam(const Player& player, const Cards& cards);
 
 /// The card's place in one of the three teams, 0 for none.
 int PlaceIn(int team, const Card& card);

@@ -5,6 +5,7 @@
 #include "practice/Answers.h"
 #include "practice/Goods.h"
 #include "practice/items/Boxes.h"
+#include "practice/player/Newcomer.h"
 #include "practice/player/NewDay.h"
 #include "practice/States.h"
 #include "practice/training/Training.h"
@@ -31,6 +32,7 @@ const States loginDays{
     StatesFor::Login,
     {{3060, [](const LoginDays& days) { return Bytes{I32(days.today), Text(Info(days))}; }}}};
 const Answers presents{{1052, TakePresent}};
+const Newcomer firstDay{[](Services& world) { world.Get<LoginDays>() = {.today = 1, .taken = {}}; }};
 /// Who practises at midnight hears of the day when she comes back: with this push her client ends a practice
 /// that she has paid for.
 const NewDay nextLoginDay{[](Reply& reply) {

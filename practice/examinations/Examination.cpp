@@ -7,6 +7,7 @@
 
 #include "practice/Answers.h"
 #include "practice/family/House.h"
+#include "practice/friends/People.h"
 #include "practice/World.h"
 
 /// Enrolment, those who only watch, and how it ends.
@@ -57,7 +58,7 @@ void EnrolPlayer(Reply& reply, std::uint8_t attack, std::uint8_t defence) {
 
 void ListEnrolled(Reply& reply, std::string_view /*date*/) {
   std::vector<Bytes> names;
-  for (const ExamCandidate& one : examCandidates) names.push_back(Text(one.name));
+  for (const std::string_view name : courtiers) names.push_back(Text(name));
   if (reply.World<ExamVisitor>().isEnrolled) names.push_back(Text(reply.World<Player>().name));
   reply.Add(List32(names));
 }
@@ -65,51 +66,56 @@ void ListEnrolled(Reply& reply, std::string_view /*date*/) {
 /// The player stands where her points belong.
 void RankCandidates(Reply& reply) {
   struct Placed {
-    ExamCandidate person;
+    Person person;
     int points;
   };
-  const auto& player = reply.World<Player>();
-  std::vector<Placed> places{{{player.roleId, player.name, "", "", "Plum Court", player.gender, player.level},
-                              reply.World<MilitaryExam>().score}};
+  std::vector<Placed> places{{PersonOf(reply, ""), reply.World<MilitaryExam>().score}};
   int points = 420;
-  for (const ExamCandidate& one : examCandidates) places.push_back({one, points -= 60});
+  for (const std::string_view name : courtiers) places.push_back({PersonOf(reply, name), points -= 60});
   std::ranges::stable_sort(places, std::greater(), &Placed::points);
 
   std::vector<Bytes> rows;
   int ownPlace = 0;
   for (const auto& [one, score] : places) {
     const int place = static_cast<int>(rows.size()) + 1;
-    if (one.role == player.roleId) ownPlace = place;
-    rows.push_back({I32(one.role), Text(one.name), I16(one.level), U8(one.gender), Text(one.head), U8(2),
-                    U8(1 + one.gender), Text(one.family), I32(score + extraPoints), I32(score), I32(place),
-                    U8(place <= 2)});
+    if (one.id == reply.World<Player>().roleId) ownPlace = place;
+    rows.push_back({I32(one.id), Text(one.name), I16(one.level), U8(one.gender), Text(one.head), U8(one.vip),
+                    U8(one.camp), Text(FamilyName(reply, one.family)), I32(score + extraPoints), I32(score),
+                    I32(place), U8(place <= 2)});
   }
   reply.Add(List32(rows), I32(ownPlace));
 }
 
 // Backing a candidate.
 
-Bytes ExamFavourite(const ExamCandidate& one) {
-  constexpr int rank = 18;
-  return {I32(one.role), Text(one.name),     U8(one.gender),   I16(one.level),      Text(one.head),
-          U8(2),         U8(1 + one.gender), Text(one.family), I32(80 * one.level), U8(rank)};
+Bytes ExamFavourite(Reply& reply, const Person& one) {
+  return {I32(one.id),
+          Text(one.name),
+          U8(one.gender),
+          I16(one.level),
+          Text(one.head),
+          U8(one.vip),
+          U8(one.camp),
+          Text(FamilyName(reply, one.family)),
+          I32(StrengthOf(reply, one).attackLow),
+          U8(one.rank)};
 }
 
 void BackCandidate(Reply& reply, std::int32_t ExamVisitor::* choice, std::string_view name) {
-  const auto* found = std::ranges::find(examCandidates, name, &ExamCandidate::name);
   std::int32_t& chosen = reply.World<ExamVisitor>().*choice;
   if (chosen != 0) return reply.Refuse(alreadyDone);
-  if (found == std::end(examCandidates)) return reply.Refuse(notAllowed);
-  chosen = found->role;
+  if (std::ranges::count(courtiers, name) == 0) return reply.Refuse(notAllowed);
+  chosen = PersonOf(reply, name).id;
   reply.Add(Text(name), I32(0), I32(0));
 }
 
 void ListSupported(Reply& reply) {
   const std::int32_t chosen = reply.World<ExamVisitor>().supports;
   std::vector<Bytes> rows;
-  for (const ExamCandidate& one : examCandidates) {
+  for (const std::string_view name : courtiers) {
+    const Person one = PersonOf(reply, name);
     const int place = static_cast<int>(rows.size()) + 1;
-    rows.push_back({ExamFavourite(one), I32(90 - 11 * place + (one.role == chosen)), I32(place)});
+    rows.push_back({ExamFavourite(reply, one), I32(90 - 11 * place + (one.id == chosen)), I32(place)});
   }
   reply.Add(I32(chosen), List32(rows));
 }
@@ -117,8 +123,10 @@ void ListSupported(Reply& reply) {
 void ListExamBets(Reply& reply) {
   const std::int32_t chosen = reply.World<ExamVisitor>().betsOn;
   std::vector<Bytes> rows;
-  for (const ExamCandidate& one : examCandidates)
-    rows.push_back({ExamFavourite(one), I32(one.level % 7 * 12 + (one.role == chosen))});
+  for (const std::string_view name : courtiers) {
+    const Person one = PersonOf(reply, name);
+    rows.push_back({ExamFavourite(reply, one), I32(one.level % 7 * 12 + (one.id == chosen))});
+  }
   reply.Add(I32(chosen), List32(rows));
 }
 

@@ -2,7 +2,6 @@
 
 #include <cstdint>
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "engine/base/Clock.h"
@@ -37,20 +36,5 @@ struct MilitaryExam : ExamHalf {
   std::vector<Fight> fights;  // the last one first
 };
 constexpr int extraPoints = 50;
-
-/// Those who take part beside the player.
-struct ExamCandidate {
-  std::int32_t role;
-  std::string_view name, dress, head, family;
-  std::uint8_t gender;
-  std::int16_t level;
-};
-inline constexpr ExamCandidate examCandidates[]{{10'002, "Lady Wen", "1404", "s_3002", "Lotus", 0, 58},
-                                                {10'003, "Lord Shen", "1403", "s_5002", "Crane", 1, 61},
-                                                {10'004, "Lady Hua", "1406", "s_4003", "Lotus", 0, 55},
-                                                {10'005, "Lord Bai", "1405", "s_4005", "", 1, 57},
-                                                {10'006, "Lady Mo", "1402", "s_1001", "Willow", 0, 60},
-                                                {10'007, "Lord Fan", "1403", "s_1003", "Crane", 1, 54},
-                                                {10'008, "Lady Ning", "1404", "s_3001", "", 0, 56}};
 
 }  // namespace Practice

@@ -61,7 +61,7 @@ void ListDelegateApplicants(Reply& reply) {
     const Person person = PersonOf(reply, name);
     rows.push_back({I32(person.id), Text(person.name), I16(person.level), U8(person.gender),
                     Text(person.head), U8(person.vip), U8(member->post), I32(member->given),
-                    I32(member->given / 2), I32(person.Attack()), I32(0), U8(state)});
+                    I32(member->given / 2), I32(StrengthOf(reply, person).attackLow), I32(0), U8(state)});
   }
   reply.Add(I16(applications.Pending()), List32(rows));
 }

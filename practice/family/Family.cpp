@@ -13,6 +13,25 @@
 namespace Practice {
 namespace {
 
+/// Each side of the palace has families of its own.
+std::vector<Family> FamiliesOn(Reply& reply, std::uint8_t side) {
+  std::vector<Family> all = FamiliesByPower(reply);
+  std::erase_if(all, [side](const Family& family) { return family.camp != side; });
+  return all;
+}
+int PlaceOn(Reply& reply, std::uint8_t side, std::int32_t family) {
+  const std::vector<Family> all = FamiliesOn(reply, side);
+  return static_cast<int>(std::ranges::find(all, family, &Family::id) - all.begin()) + 1;
+}
+
+/// What the teams of its members are worth together.
+std::int32_t BattlePowerOf(Reply& reply, std::int32_t family) {
+  std::int32_t power = 0;
+  for (const Person& one : ByStrength(reply))
+    if (one.family == family) power += StrengthOf(reply, one).attackLow;
+  return power;
+}
+
 // Cards of families.
 
 Bytes OwnCard(Reply& reply) {
@@ -26,10 +45,10 @@ Bytes OwnCard(Reply& reply) {
           U8(house.level),
           U8(reply.World<Player>().camp),
           I16(std::ssize(house.members)),
-          I16(house.rank),
+          I16(PlaceOn(reply, reply.World<Player>().camp, house.id)),
           I32(800),
           I32(650),
-          I32(90'000),
+          I32(BattlePowerOf(reply, house.id)),
           nameOf(leader),
           nameOf(2),
           I32(house.restUntil),
@@ -40,20 +59,21 @@ Bytes OwnCard(Reply& reply) {
 
 void ShowAnyCard(Reply& reply, std::int32_t id) {
   if (id == reply.World<Player>().family) return reply.Add(OwnCard(reply));
-  const FamilyOfOthers* family = reply.World<Families>().Find(id);
-  if (!family) family = &reply.World<Families>().all.front();  // the leaderboards number them otherwise
-  reply.Add(I32(id), Text(family->name), U8(family->level), U8(family->camp), I16(family->members), I16(7),
-            I32(700), I32(500), I32(80'000), Text(family->leader), Text(""), I32(0), Text("Visitors knock."),
-            I32(family->power), I32(12'000));
+  const Family* family = reply.World<Families>().Find(id);
+  if (!family) return reply.Refuse(noLongerThere);
+  reply.Add(I32(id), Text(family->name), U8(family->level), U8(family->camp), I16(family->members),
+            I16(PlaceOn(reply, family->camp, id)), I32(700), I32(500), I32(BattlePowerOf(reply, id)),
+            Text(family->leader), Text(""), I32(0), Text("Visitors knock."), I32(family->power), I32(12'000));
 }
 
 // Lists.
 
-void ListMembers(Reply& reply, std::int32_t /*family*/, std::int32_t page, std::int16_t perPage,
+void ListMembers(Reply& reply, std::int32_t family, std::int32_t page, std::int16_t perPage,
                  std::uint8_t kind) {
   if (kind != 1 && kind != 2) reply.Problem("members of an unknown kind");
   std::vector<Bytes> rows;
-  for (const Member& member : reply.World<House>().members) {
+  const bool isOwn = family == reply.World<Player>().family;
+  for (const Member& member : isOwn ? reply.World<House>().members : House(family).members) {
     const Person person = PersonOf(reply, member.name);
     rows.push_back({I32(person.id), Text(person.name), I16(person.level), U8(person.gender), U8(member.post),
                     I32(member.given), I32(member.givenYesterday), I32(member.joined),
@@ -78,29 +98,30 @@ void ListFamilyEvents(Reply& reply, std::int32_t page, std::int16_t perPage) {
 
 void ListFamilies(Reply& reply, std::int32_t page, std::int16_t perPage, std::string_view search) {
   std::vector<Bytes> rows;
-  std::int16_t rank = 0;
-  for (const FamilyOfOthers& family : reply.World<Families>().all) {
-    if (family.camp != reply.World<Player>().camp) continue;  // across the pond
+  std::int16_t rank = 0, ownRank = 0;
+  const std::int32_t own = reply.World<Player>().family;
+  for (const Family& family : FamiliesOn(reply, reply.World<Player>().camp)) {
     ++rank;
+    if (family.id == own) ownRank = rank;
     if (family.name.find(search) == std::string::npos) continue;
-    const Person head = reply.World<People>()[family.leader];
+    const Person head = PersonOf(reply, family.leader);
     rows.push_back({I32(family.id), I16(rank), Text(family.name), U8(family.level), Text(family.leader),
-                    I16(family.members), I32(90'000), I32(800), I32(650), I32(family.power),
-                    U8(family.hasApplied), I32(head.id), Text(head.head), U8(head.vip), U8(head.gender)});
+                    I16(family.members), I32(BattlePowerOf(reply, family.id)), I32(800), I32(650),
+                    I32(family.power), U8(family.hasApplied), I32(head.id), Text(head.head), U8(head.vip),
+                    U8(head.gender)});
   }
-  const bool isMember = reply.World<Player>().family != 0;
   const auto shown = TurnTo(reply, rows, page, perPage);
-  reply.Add(Text(isMember ? reply.World<House>().name : ""), I16(isMember ? reply.World<House>().rank : 0),
-            List8(shown));
+  reply.Add(Text(FamilyName(reply, own)), I16(ownRank), List8(shown));
 }
 
 void ListFamilyApplicants(Reply& reply, std::int32_t page, std::int16_t perPage) {
   std::vector<Bytes> rows;
   for (const FamilyApplication& application : reply.World<House>().applicants) {
     const Person person = PersonOf(reply, application.name);
+    const TeamStrength team = StrengthOf(reply, person);
     rows.push_back({Text(person.name), I16(person.level), U8(person.gender), Text(person.head),
-                    U8(person.vip), I32(person.id), U8(person.rank), I32(person.Attack() + 200),
-                    I32(person.Attack()), I32(application.time)});
+                    U8(person.vip), I32(person.id), U8(person.rank), I32(team.attackHigh),
+                    I32(team.attackLow), I32(application.time)});
   }
   const auto shown = TurnTo(reply, rows, page, perPage);
   reply.Add(List8(shown));
@@ -117,20 +138,20 @@ void FoundOwnFamily(Reply& reply, std::string_view name, std::string_view passwo
 
 /// The family accepts the player after twenty seconds.
 void Apply(Reply& reply, std::int32_t id) {
-  FamilyOfOthers* family = reply.World<Families>().Find(id);
+  Family* family = reply.World<Families>().Find(id);
   if (!family) return reply.Refuse(noLongerThere);
   if (reply.World<Player>().family != 0) return reply.Refuse(hasFamily);
   family->hasApplied = true;
   reply.Add(I32(id), Text(family->name));
   reply.Later(20, [id](Reply& later) {
-    const FamilyOfOthers* chosen = later.World<Families>().Find(id);
+    const Family* chosen = later.World<Families>().Find(id);
     if (!chosen || !chosen->hasApplied || later.World<Player>().family != 0) return;
     JoinFamily(later, *chosen);
     later.Push(3044, U8(1), U8(ordinary), I32(0), Text(""));
   });
 }
 void TakeBackApplication(Reply& reply, std::int32_t id) {
-  if (FamilyOfOthers* family = reply.World<Families>().Find(id)) family->hasApplied = false;
+  if (Family* family = reply.World<Families>().Find(id)) family->hasApplied = false;
   reply.Add(I32(id));
 }
 
@@ -139,17 +160,15 @@ void AnswerApplicant(Reply& reply, std::uint8_t answer, std::string_view name) {
   if (answer != accepted && answer != refused) reply.Problem("neither accepted nor refused");
   auto& house = reply.World<House>();
   if (std::erase_if(house.applicants, [&](const auto& one) { return one.name == name; }) > 0 &&
-      answer == accepted) {
-    house.members.push_back({.name = std::string(name), .joined = NowInSeconds()});
-    Remember(reply, 1, name);
-  }
+      answer == accepted)
+    Welcome(reply, name);
   reply.PushState(3050);
   reply.Add(U8(answer), Text(name));
 }
 
 /// A friend's letter has invited her.
 void AcceptInvitation(Reply& reply, std::int32_t family, std::string_view /*text*/) {
-  const FamilyOfOthers* inviting = reply.World<Families>().Find(family);
+  const Family* inviting = reply.World<Families>().Find(family);
   JoinFamily(reply, inviting ? *inviting : reply.World<Families>().all.front());
   reply.Add(U8(ordinary), Text(reply.World<House>().members.front().name));
 }
@@ -171,6 +190,7 @@ void GiveUpPost(Reply& reply) {
 void Expel(Reply& reply, std::string_view name) {
   if (std::erase_if(reply.World<House>().members, [&](const Member& one) { return one.name == name; }) == 0)
     return reply.Refuse(noLongerThere);
+  reply.World<People>()[name].family = 0;
   Remember(reply, 2, "", name);
 }
 

@@ -9,6 +9,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/family/House.h"
+#include "practice/kitchen/Buffs.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
@@ -31,7 +32,7 @@ int LevelOf(const House& house, int skill) {
   return learned == house.skills.end() ? 0 : learned->second;
 }
 
-int GainOf(int building, const House& house, char effect) {
+int GainOfBuilding(int building, const House& house, char effect) {
   const auto* level =
       ModelManager::GetJsonModel(YRDefine::JSON::league_building_level).Find(building, house.level);
   if (!level) return 0;
@@ -39,10 +40,10 @@ int GainOf(int building, const House& house, char effect) {
   return static_cast<int>(YRUtils::GetSkillEffect(effects, effect));
 }
 
-Bytes TellGains(const Player& player, const House& house) {
+Bytes TellGains(const Player& player, const House& house, const Buffs& buffs) {
   std::vector<Bytes> rows;
   for (const char effect : {'I', 'J', 'K', 'L'})
-    rows.push_back({U8(effect), I16(GainFromFamily(player, house, effect))});
+    rows.push_back({U8(effect), I16(GainOf(player, house, buffs, effect))});
   return List32(rows);
 }
 
@@ -56,25 +57,25 @@ const Consequence gainsAreTold{UpdateGains};
 
 }  // namespace
 
-int GainFromFamily(const Player& player, const House& house, char effect) {
-  if (player.family == 0) return 0;
-  int gain = 0;
+int GainOf(const Player& player, const House& house, const Buffs& buffs, char effect) {
+  int gain = buffs.GainOf(effect);
+  if (player.family == 0) return gain;
   for (const SkillGain& one : skillGains)
     if (one.effect == effect) gain += one.perLevel * LevelOf(house, one.skill);
   for (const auto& [building, blessing] : house.blessings)
-    if (blessing.until > The<Clock>().DateSeconds()) gain += GainOf(building, house, effect);
+    if (blessing.until > The<Clock>().DateSeconds()) gain += GainOfBuilding(building, house, effect);
   return gain;
 }
-int GainFromFamily(Reply& reply, char effect) {
-  return GainFromFamily(reply.World<Player>(), reply.World<House>(), effect);
+int GainOf(Reply& reply, char effect) {
+  return GainOf(reply.World<Player>(), reply.World<House>(), reply.World<Buffs>(), effect);
 }
 
 void UpdateGains(Reply& reply) {
-  const std::string now = TellGains(reply.World<Player>(), reply.World<House>()).raw;
+  const std::string now = TellGains(reply.World<Player>(), reply.World<House>(), reply.World<Buffs>()).raw;
   const std::string before = std::exchange(reply.World<ToldGains>().last, now);
   if (before.empty() || before == now) return;
   reply.PushState(3026);
-  reply.PushState(3020);  // strength recovers at another pace
+  reply.PushState(3020);  // the meters recover at another pace
 }
 
 }  // namespace Practice

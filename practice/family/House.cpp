@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "common/Fields.h"
-#include "practice/arena/Rivals.h"
+#include "practice/friends/People.h"
 #include "practice/Goods.h"
 #include "practice/Now.h"
 #include "practice/States.h"
@@ -63,8 +63,8 @@ void Enter(Reply& reply, House house) {
 }
 
 /// What the player takes along from family to family.
-House NewHouse(const House& before) {
-  House house;
+House NewHouse(const House& before, std::int32_t family) {
+  House house(family);
   house.contribution = before.contribution;
   house.contributionLeft = before.contributionLeft;
   house.skills = before.skills;
@@ -76,8 +76,7 @@ void Knock(Reply& reply, const std::string& name) {
   auto& house = reply.World<House>();
   if (reply.World<Player>().family != house.id || house.Find(name)) return;
   if (house.members.size() == 1) {
-    house.members.push_back({.name = name, .joined = NowInSeconds()});
-    return Remember(reply, 1, name);
+    return Welcome(reply, name);
   }
   house.applicants.push_back({name, NowInSeconds()});
   reply.PushState(3050);
@@ -100,7 +99,7 @@ const AwardKinds familyAwards{
 
 }  // namespace
 
-House::House() {
+House::House(std::int32_t family) : id(family) {
   const std::int64_t now = NowInSeconds();
   members = {{"Lady Wen", leader, 90'000, 1200, now - 300 * day},
              {"", secondHead, contribution, 120, now - 40 * day},
@@ -108,11 +107,18 @@ House::House() {
              {"Su Min", directLine, 22'000, 0, now - 90 * day},
              {"Master Pepper", sideLine, 18'000, 460, now - 60 * day},
              {"Mei", ordinary, 900, 30, now - 9 * day}};
-  for (int number = 1; members.size() < 31; number += 4)
-    members.push_back({.name = RivalAt(number % rivals).name,
-                       .given = 12'000 - 90 * number,
-                       .givenYesterday = 7 * number % 90,
-                       .joined = now - (100 - number % rivals) * day});
+  if (family != FamilyId::plumCourt) members.clear();
+  for (const Person& one : Court())
+    if (const auto number = static_cast<int>(members.size()); one.family == family && !Find(one.name))
+      members.push_back({.name = one.name,
+                         .post = number == 0 ? leader : ordinary,
+                         .given = std::max(12'000 - 300 * number, 0),
+                         .givenYesterday = 7 * number % 90,
+                         .joined = now - (100 - number) * day});
+  if (family != FamilyId::plumCourt) {
+    members.push_back({.joined = now});
+    return;
+  }
   applicants = {{"Little Crane", now - 3600}, {"Captain Rong", now - 2 * day}};
   history = {{1, now - 9 * day, "Mei", "", ""},
              {3, now - 20 * day, "Lady Wen", "Plum Rain", ""},
@@ -133,35 +139,54 @@ Families::Families() {
   constexpr std::string_view names[]{"Lotus",      "Crane",      "Nine Bridges", "Warm Stove", "Third Kettle",
                                      "Moon Gate",  "Old Willow", "Fan and Ink",  "Salt Road",  "Quiet Geese",
                                      "Red Thread", "Long Table", "Wet Umbrella", "Two Ponds"};
-  all.push_back({71, "Plum Court", "Lady Wen", 5, 1, 31, 40'000});
+  all.push_back({FamilyId::plumCourt, "Plum Court", "", 5, 1, 0, 40'000});
   for (int i = 0; i < std::ssize(names); ++i)
-    all.push_back({101 + i, std::string(names[i]), RivalAt(3 * i + 2).name,
-                   static_cast<std::uint8_t>(std::max(8 - i / 2, 1)), static_cast<std::uint8_t>(1 + i % 2),
-                   static_cast<std::int16_t>(30 - 2 * i), 90'000 - 6000 * i});
+    all.push_back({FamilyId::lotus + i, std::string(names[i]), "",
+                   static_cast<std::uint8_t>(std::max(8 - i / 2, 1)), static_cast<std::uint8_t>(1 + i % 2), 0,
+                   90'000 - 6500 * i});
+  for (const Person& one : Court())
+    if (Family* family = Find(one.family); family && ++family->members == 1) family->leader = one.name;
 }
 
-FamilyOfOthers* Families::Find(std::int32_t id) {
-  const auto found = std::ranges::find(all, id, &FamilyOfOthers::id);
+Family* Families::Find(std::int32_t id) {
+  const auto found = std::ranges::find(all, id, &Family::id);
   return found == all.end() ? nullptr : &*found;
 }
 
-void JoinFamily(Reply& reply, const FamilyOfOthers& family) {
-  House house = NewHouse(reply.World<House>());
-  house.id = family.id;
+std::vector<Family> FamiliesByPower(Reply& reply) {
+  std::vector<Family> all = reply.World<Families>().all;
+  if (const auto& player = reply.World<Player>(); player.family != 0) {
+    const auto& house = reply.World<House>();
+    const auto leads = std::ranges::find(house.members, leader, &Member::post);
+    std::erase_if(all, [&](const Family& family) { return family.id == house.id; });
+    all.push_back({house.id, house.name,
+                   leads == house.members.end() ? "" : PersonOf(reply, leads->name).name, house.level,
+                   player.camp, static_cast<std::int16_t>(house.members.size()), house.power});
+  }
+  std::ranges::stable_sort(all, std::greater(), &Family::power);
+  return all;
+}
+
+std::string FamilyName(Reply& reply, std::int32_t id) {
+  if (id != 0 && id == reply.World<Player>().family) return reply.World<House>().name;
+  const Family* other = reply.World<Families>().Find(id);
+  return other ? other->name : "";
+}
+
+void JoinFamily(Reply& reply, const Family& family) {
+  House house = NewHouse(reply.World<House>(), family.id);
   house.name = family.name;
   house.level = family.level;
   house.power = family.power;
-  house.members[0].name = family.leader;
-  house.Herself() = {.post = ordinary, .joined = NowInSeconds()};
-  for (FamilyOfOthers& other : reply.World<Families>().all) other.hasApplied = false;
+  house.Herself() = {.joined = NowInSeconds()};
+  for (Family& other : reply.World<Families>().all) other.hasApplied = false;
   Enter(reply, std::move(house));
   Remember(reply, 1, "");
 }
 
 void FoundFamily(Reply& reply, std::string_view name, std::string_view password,
                  std::string_view announcement) {
-  House house = NewHouse(reply.World<House>());
-  house.id = 72;
+  House house = NewHouse(reply.World<House>(), FamilyId::herOwn);
   house.name = name;
   house.password = password;
   house.announcement = announcement;
@@ -169,13 +194,18 @@ void FoundFamily(Reply& reply, std::string_view name, std::string_view password,
   house.power = 800;  // the gift of the palace to a new family
   house.funds = 30'000;
   house.warValue = 0;
-  house.members = {{.post = leader, .joined = NowInSeconds()}};
-  house.applicants.clear();
-  house.history.clear();
+  house.Herself().post = leader;
   Enter(reply, std::move(house));
   Remember(reply, 0, "");
   reply.Later(20, [](Reply& later) { Knock(later, "Mei"); });
   reply.Later(45, [](Reply& later) { Knock(later, "Little Crane"); });
+}
+
+void Welcome(Reply& reply, std::string_view name) {
+  auto& house = reply.World<House>();
+  house.members.push_back({.name = std::string(name), .joined = NowInSeconds()});
+  reply.World<People>()[name].family = house.id;
+  Remember(reply, 1, name);
 }
 
 void LeaveFamily(Reply& reply) {

@@ -12,6 +12,11 @@
 /// so that she has the officers' buttons and can still leave. `Player::family` is 0 while she has none.
 namespace Practice {
 
+/// Families by their ids: hers at first, one that she founds, and the others from the third on.
+namespace FamilyId {
+inline constexpr std::int32_t plumCourt = 71, herOwn = 72, lotus = 101, crane = 102;
+}
+
 /// The posts of its members; the first two lead.
 inline constexpr std::uint8_t leader = 1, secondHead = 2, directLine = 3, sideLine = 4, ordinary = 9;
 
@@ -39,7 +44,7 @@ struct House {
   std::int32_t id = 71;
   std::string name = "Plum Court", password = "plum123", announcement = "Tea at nine.";
   std::uint8_t level = 5;
-  std::int32_t rank = 5, power = 40'000, funds = 620'000, warValue = 320;
+  std::int32_t power = 40'000, funds = 620'000, warValue = 320;
   std::int64_t restUntil = 0;  // after an upgrade, in server seconds
   std::vector<Member> members;
   std::vector<FamilyApplication> applicants;
@@ -56,14 +61,16 @@ struct House {
   };
   std::map<int, Blessing> blessings;  // by building
 
-  House();
+  House() : House(FamilyId::plumCourt) {}
+  /// With those at court who belong to it.
+  explicit House(std::int32_t family);
   Member& Herself();
   Member* Find(std::string_view member);
   std::int32_t Delegates() const;
 };
 
-/// What other families show of themselves.
-struct FamilyOfOthers {
+/// What every family shows of itself.
+struct Family {
   std::int32_t id;
   std::string name, leader;
   std::uint8_t level, camp;
@@ -72,16 +79,22 @@ struct FamilyOfOthers {
   bool hasApplied = false;
 };
 struct Families {
-  std::vector<FamilyOfOthers> all;
+  std::vector<Family> all;
   Families();
-  FamilyOfOthers* Find(std::int32_t id);
+  Family* Find(std::int32_t id);
 };
+/// The most powerful first, the player's own among them as it stands now.
+std::vector<Family> FamiliesByPower(Reply& reply);
+/// "" for none.
+std::string FamilyName(Reply& reply, std::int32_t id);
 
 // Coming and going. Each tells the client.
-void JoinFamily(Reply& reply, const FamilyOfOthers& family);
+void JoinFamily(Reply& reply, const Family& family);
 void FoundFamily(Reply& reply, std::string_view name, std::string_view password,
                  std::string_view announcement);
 void LeaveFamily(Reply& reply);
+/// Somebody else becomes a member.
+void Welcome(Reply& reply, std::string_view name);
 
 /// Contribution is earned by gifts and tasks, and spent in the family's shops.
 void GiveContribution(Reply& reply, std::int32_t amount);

@@ -54,12 +54,6 @@ struct WarWindow {
   bool IsOpen() const { return Covers(The<Clock>().DateSeconds()); }
 };
 
-std::string NameOfFamily(Reply& reply, std::int32_t family) {
-  if (family == reply.World<Player>().family) return reply.World<House>().name;
-  const FamilyOfOthers* other = reply.World<Families>().Find(family);
-  return other ? other->name : "";
-}
-
 int HeldStronghold(Reply& reply) {
   for (const auto& [stronghold, family] : reply.World<FamilyWar>().holders)
     if (family == reply.World<Player>().family) return stronghold;
@@ -71,7 +65,7 @@ FamilyWar& WarAsItStands(Reply& reply) {
   auto& war = reply.World<FamilyWar>();
   if (war.stronghold == 0 || WarWindow().Covers(war.familyChose)) return war;
   const int won = std::exchange(war.stronghold, 0), left = HeldStronghold(reply);
-  const std::string own = reply.World<House>().name, before = NameOfFamily(reply, war.holders[won]);
+  const std::string own = reply.World<House>().name, before = FamilyName(reply, war.holders[won]);
   war.reports[won] = {{static_cast<std::int16_t>(left == won ? 2102 : 2101),
                        fmt::format("{}#{}#{}", own, won, left == won ? "Lotus" : before)}};
   if (left != won) war.holders[left] = war.holders[won];
@@ -91,7 +85,7 @@ void ShowWarState(Reply& reply) {
 void ListHolders(Reply& reply) {
   std::vector<Bytes> rows;
   for (const auto& [stronghold, family] : WarAsItStands(reply).holders)
-    rows.push_back({U8(stronghold), I32(family), Text(NameOfFamily(reply, family))});
+    rows.push_back({U8(stronghold), I32(family), Text(FamilyName(reply, family))});
   reply.Add(List32(rows));
 }
 
@@ -140,10 +134,12 @@ void ShowOrderOfBattle(Reply& reply) {
     return std::pair(std::ranges::find(order, fighter.person.id) - order.begin(), -fighter.person.level);
   });
   std::vector<Bytes> rows;
-  for (const auto& [person, post] : fighters)
+  for (const auto& [person, post] : fighters) {
+    const TeamStrength team = StrengthOf(reply, person);
     rows.push_back({I16(person.level), Text(person.head), Text(person.name), I32(person.id),
-                    U8(person.gender), U8(person.vip), I32(person.Attack() + 300), I32(person.Attack()),
-                    I32(person.Defence() + 200), I32(person.Defence()), U8(post)});
+                    U8(person.gender), U8(person.vip), I32(team.attackHigh), I32(team.attackLow),
+                    I32(team.defenceHigh), I32(team.defenceLow), U8(post)});
+  }
   reply.Add(List32(rows));
 }
 
@@ -159,7 +155,7 @@ void ReportWar(Reply& reply) {
   const FamilyWar& war = WarAsItStands(reply);
   std::vector<Bytes> holders, battles;
   for (const auto& [stronghold, family] : war.holders)
-    holders.push_back({U8(stronghold), Text(NameOfFamily(reply, family))});
+    holders.push_back({U8(stronghold), Text(FamilyName(reply, family))});
   for (const auto& [stronghold, lines] : war.reports) {
     std::vector<Bytes> told;
     for (const auto& [message, values] : lines) told.push_back({I16(message), Text(values)});

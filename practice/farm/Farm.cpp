@@ -12,6 +12,7 @@
 #include "practice/farm/Records.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
+#include "practice/player/Newcomer.h"
 #include "practice/World.h"
 
 namespace Practice {
@@ -98,6 +99,12 @@ FarmLand NewFarm() {
                 {Today() - 600, "", 2, "4004#7001"}};
   return farm;
 }
+
+const Newcomer emptyPlots{[](Services& world) {
+  FarmLand& farm = world.Get<Farms>().byOwner[""];
+  farm = {};
+  farm.plots[1] = farm.plots[2] = {};
+}};
 
 // Her own plots.
 

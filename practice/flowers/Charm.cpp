@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/player/Newcomer.h"
 #include "practice/World.h"
 
 /// The titles that the player can wear: those that officials have conferred on her, and those of activities,
@@ -77,6 +78,11 @@ void ListOfActivities(Reply& reply) {
   for (const OfActivity& one : StillHers(reply)) rows.push_back({I16(one.id), I32(one.end)});
   reply.Add(List32(rows));
 }
+
+const Newcomer noTitleYet{[](Services& world) {
+  world.Get<Titles>().conferred.clear();
+  world.Get<Titles>().ofActivities.clear();
+}};
 
 const Answers titleAnswers{
     {1013, WearConferred},    {1014, WearOfActivity}, {1015, ListConferred},

@@ -4,6 +4,7 @@
 #include "practice/farm/Farm.h"
 #include "practice/friends/People.h"
 #include "practice/marriage/Wedding.h"
+#include "practice/player/Newcomer.h"
 #include "practice/task/MainTask.h"
 #include "practice/World.h"
 
@@ -11,31 +12,33 @@
 namespace Practice {
 namespace {
 
-Bytes AsFriend(const Person& one) {
-  return {Text(one.name),     I16(one.level),
-          U8(one.gender),     I32(12'000),
-          I32(one.Attack()),  I32(one.Attack() * 3 / 2),
-          I32(one.Defence()), I32(one.Defence() * 3 / 2),
-          Text(one.head),     U8(one.vip),
-          I32(one.id),        I32(one.charm),
-          U8(one.camp),       Text(one.motto),
-          U8(one.isOnline),   U8(one.rank),
-          Text(""),           U8(one.isLiked),
-          I32(one.likes)};
-}
-Bytes AsEnemy(const Person& one) {
+Bytes AsFriend(Reply& reply, const Person& one) {
+  const TeamStrength team = StrengthOf(reply, one);
   return {Text(one.name),
           I16(one.level),
           U8(one.gender),
-          I32(9000),
-          I32(one.Attack()),
-          I32(one.Attack() * 3 / 2),
-          I32(2),
-          I32(5),
+          I32(12'000),
+          I32(team.attackLow),
+          I32(team.attackHigh),
+          I32(team.defenceLow),
+          I32(team.defenceHigh),
           Text(one.head),
           U8(one.vip),
           I32(one.id),
-          U8(one.camp)};
+          I32(one.charm),
+          U8(one.camp),
+          Text(one.motto),
+          U8(one.isOnline),
+          U8(one.rank),
+          Text(""),
+          U8(one.isLiked),
+          I32(one.likes)};
+}
+Bytes AsEnemy(Reply& reply, const Person& one) {
+  const TeamStrength team = StrengthOf(reply, one);
+  return {Text(one.name),      I16(one.level),       U8(one.gender), I32(9000),
+          I32(team.attackLow), I32(team.attackHigh), I32(2),         I32(5),
+          Text(one.head),      U8(one.vip),          I32(one.id),    U8(one.camp)};
 }
 
 /// The lists of the client, 0 for enemies and 1 for friends.
@@ -67,8 +70,8 @@ void ComeOrGo(Reply& reply, int visit) {
 void ListPeople(Reply& reply) {
   std::vector<Bytes> friends, enemies;
   for (const Person& one : reply.World<People>().all) {
-    if (one.tie == Tie::Friend) friends.push_back(AsFriend(one));
-    if (one.tie == Tie::Disliked) enemies.push_back(AsEnemy(one));
+    if (one.tie == Tie::Friend) friends.push_back(AsFriend(reply, one));
+    if (one.tie == Tie::Disliked) enemies.push_back(AsEnemy(reply, one));
   }
   reply.Push(3027, List8(friends));
   reply.Push(3028, List8(enemies));
@@ -78,23 +81,23 @@ void ListPeople(Reply& reply) {
 
 void Describe(Reply& reply, std::string_view name) {
   const std::string partner = PartnerOf(reply, name);
-  const Person& one = reply.World<People>()[name];
+  const Person one = PersonOf(reply, name);
+  const TeamStrength team = StrengthOf(reply, one);
   reply.Add(Text(name), U8(one.gender), I16(one.level), U8(one.rank), Text(one.head), U8(one.vip),
-            U8(one.camp), U8(one.isOnline), I32(12'000), I32(2), I32(one.Attack()), I32(one.Attack() * 3 / 2),
+            U8(one.camp), U8(one.isOnline), I32(12'000), I32(2), I32(team.attackLow), I32(team.attackHigh),
             U8(4), U8(static_cast<int>(one.tie)), Text(partner));
   reply.Add(I32(one.id), Text(one.motto), Text(one.dress), I32(one.charm), Text("1001_1002"), Text(""),
-            I32(one.Attack()), I32(one.Defence()));
+            I32(team.attackLow), I32(team.defenceLow));
 }
 
 void ShowTeam(Reply& reply, std::string_view name) {
   const Bytes dress{U8(3), I32(33'001), I16(5), I16(0)};
-  const int low = reply.World<People>()[name].Attack(), high = low * 3 / 2;  // of both cards together
-  const auto card = [](int place, int id, int level, int least, int most, const std::vector<Bytes>& worn) {
-    return Bytes{U8(place), U8(1), I32(id), I16(level), I16(0), I16(0), I32(least), I32(most), List8(worn)};
-  };
-  const Bytes first = card(1, 4005, 30, low / 2, high / 2, {dress});
-  const Bytes second = card(2, 3002, 25, low - low / 2, high - high / 2, {});
-  reply.Add(Text(name), List8({first, second}));
+  std::vector<Bytes> cards;
+  for (const TeamMember& one : MembersOfTeam(reply, PersonOf(reply, name)))
+    cards.push_back({U8(std::ssize(cards) + 1), U8(1), I32(one.card), I16(one.level), I16(one.skill), I16(0),
+                     I32(one.strength.attackLow), I32(one.strength.attackHigh),
+                     cards.empty() ? List8({dress}) : List8({})});
+  reply.Add(Text(name), List8(cards));
 }
 
 void AddInShort(Reply& reply, const Person& one) {
@@ -112,8 +115,9 @@ void SuggestStrangers(Reply& reply) {
   for (std::size_t seen = 0; seen < all.size() && strangers.size() < atOnce; ++seen) {
     const Person& one = all[next++ % all.size()];
     if (one.tie != Tie::None) continue;
-    strangers.push_back({Text(one.name), U8(one.gender), I16(one.level), U8(one.rank), I32(one.Attack()),
-                         I32(one.Attack() * 3 / 2), Text(one.head), U8(one.vip), I32(one.id), U8(one.camp),
+    const TeamStrength team = StrengthOf(reply, one);
+    strangers.push_back({Text(one.name), U8(one.gender), I16(one.level), U8(one.rank), I32(team.attackLow),
+                         I32(team.attackHigh), Text(one.head), U8(one.vip), I32(one.id), U8(one.camp),
                          Text("")});
   }
   reply.Add(List8(strangers));
@@ -134,7 +138,7 @@ void Dislike(Reply& reply, std::string_view name) {
   Person& person = reply.World<People>()[name];
   if (person.tie == Tie::Friend) TakeFromList(reply, person, 1);
   person.tie = Tie::Disliked;
-  reply.Push(3028, List8({AsEnemy(person)}));
+  reply.Push(3028, List8({AsEnemy(reply, person)}));
   AddInShort(reply, person);
 }
 
@@ -165,6 +169,10 @@ void ShowSignature(Reply& reply, std::string_view name) {
 
 void Name(Reply& reply, std::string_view name) { reply.Add(Text(name)); }
 
+const Newcomer nobodyKnowsHer{[](Services& world) {
+  for (Person& one : world.Get<People>().all) one.tie = Tie::None;
+}};
+
 const Answers friendAnswers{
     {1071, Describe},
     {1072, ShowTeam},
@@ -189,7 +197,7 @@ const Answers friendAnswers{
 
 void Befriend(Reply& reply, Person& person) {
   person.tie = Tie::Friend;
-  reply.Push(3027, List8({AsFriend(person)}));
+  reply.Push(3027, List8({AsFriend(reply, person)}));
   UpdateMainTask(reply);
 }
 

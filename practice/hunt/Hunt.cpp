@@ -138,9 +138,10 @@ void TellHunter(Reply& reply, std::int64_t prince) {
   if (hunter == hunters.end()) return reply.Refuse(notAllowed);
   std::vector<Bytes> parents;
   for (const std::string_view name : hunter->parents) {
-    const Person& one = reply.World<People>()[name];
+    const Person one = PersonOf(reply, name);
+    const TeamStrength team = StrengthOf(reply, one);
     parents.push_back({I32(one.id), U8(one.gender), Text(one.name), Text(one.head), U8(one.vip),
-                       I16(one.level), U8(one.camp), I32(one.Attack()), I32(one.Attack() * 4 / 5)});
+                       I16(one.level), U8(one.camp), I32(team.attackLow), I32(team.defenceLow)});
   }
   const int strength = hunter->level * 55;
   reply.Add(Text(hunter->name), U8(hunter->sex), I16(hunter->level), I32(strength), I32(strength * 4 / 5),

@@ -7,6 +7,7 @@
 #include "practice/Goods.h"
 #include "practice/items/Boxes.h"
 #include "practice/items/ItemEffects.h"
+#include "practice/mall/Shop.h"
 #include "practice/World.h"
 
 /// What becomes of the items of the bag and of the mall.
@@ -54,11 +55,9 @@ void BuyAndUse(Reply& reply, std::int16_t item, std::int32_t count, ZAVByteArray
   const std::string prince = rest.GetAvailable() > 0 ? wire::Read<std::string>(rest) : "nil";
   constexpr int forYuanbao = 1166;
   const Coin coin = reply.id == forYuanbao ? Coin::Yuanbao : Coin::Silver;
-  const std::int64_t price =
-      ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[item].price * std::int64_t{count};
-  if (!CanPay(reply, coin, price)) return;
+  if (!CanBuy(reply, coin, item, count)) return;
   TakeEffect(reply, item, count, prince);
-  if (reply.errorCode == 0) Pay(reply, coin, price);
+  if (reply.errorCode == 0) PayForGood(reply, coin, item, count);
 }
 
 void BuyRoom(Reply& reply, std::int16_t places) {

@@ -5,13 +5,16 @@
 #include <string>
 
 #include "data/config/Buffs.h"
+#include "data/config/Effects.h"
 #include "data/config/Items.h"
 #include "data/config/Kitchen.h"
+#include "practice/family/Gains.h"
 #include "practice/Goods.h"
 #include "practice/items/ItemEffects.h"
 #include "practice/kitchen/Kitchen.h"
 #include "practice/Now.h"
 #include "practice/player/Limits.h"
+#include "practice/player/Newcomer.h"
 #include "practice/States.h"
 
 namespace Practice {
@@ -19,14 +22,7 @@ namespace {
 
 constexpr std::int64_t hour = 3600;
 
-struct Buff {
-  int value = 0;
-  std::int64_t end = 0;
-};
-struct Buffs {
-  // Something to look at from the start.
-  std::map<int, Buff> all{{5, {20, NowInSeconds() + 2 * hour}}, {51, {5, NowInSeconds() + 3 * hour}}};
-};
+constexpr int penalty = 2;  // on which page it stands
 
 Bytes FieldsOf(int id, const Buff& buff) {
   return {I16(id), Text(std::to_string(buff.value)), I32(buff.end)};
@@ -66,7 +62,6 @@ std::string Eat(Reply& reply, const ItemUse& used) {
 }
 
 std::string WipePenalties(Reply& reply, const ItemUse& /*used*/) {
-  constexpr int penalty = 2;
   auto& all = reply.World<Buffs>().all;
   for (auto buff = all.begin(); buff != all.end();) {
     const bool stays = ModelManager::GetJsonModel(YRDefine::JSON::buffModel)[buff->first].npage != penalty;
@@ -90,6 +85,8 @@ const ItemEffects dishEffects{{.id = 1109, .use = WipePenalties},
                               {.id = 7805, .use = Eat},
                               {.id = 7806, .use = Eat}};
 
+const Newcomer hasEatenNothing{[](Services& world) { world.Get<Buffs>().all.clear(); }};
+
 const Answers buffAnswers{{1515, [](Reply& reply) { reply.PushState(3076); }}};
 
 }  // namespace
@@ -98,12 +95,20 @@ void GiveBuff(Reply& reply, int buff, int value, std::int64_t seconds) {
   Buff& given = reply.World<Buffs>().all[buff];
   given = {value, NowInSeconds() + seconds};
   reply.Push(3076, List32({FieldsOf(buff, given)}));
+  reply.Later(static_cast<double>(seconds) + 1, UpdateGains);
 }
 
-int BuffValue(Reply& reply, int buff) {
-  const auto& all = reply.World<Buffs>().all;
-  const auto given = all.find(buff);
-  return given != all.end() && given->second.end > NowInSeconds() ? given->second.value : 0;
+Buffs::Buffs()  // something to look at from the start
+    : all{{5, {20, NowInSeconds() + 2 * hour}}, {54, {5, NowInSeconds() + 3 * hour}}} {}
+
+int Buffs::GainOf(char effect) const {
+  int gain = 0;
+  for (const auto& [id, buff] : all) {
+    const BuffRow& row = ModelManager::GetJsonModel(YRDefine::JSON::buffModel)[id];
+    if (buff.end > NowInSeconds() && YRUtils::GetSkillEffect(row.seffect, effect) != 0)
+      gain += (row.npage == penalty ? -10 : 10) * buff.value;
+  }
+  return gain;
 }
 
 }  // namespace Practice

@@ -4,6 +4,7 @@
 #include "practice/activities/Operator.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
+#include "practice/player/NewDay.h"
 #include "practice/World.h"
 
 /// The lucky wheel. Its prizes come in a fixed order.
@@ -48,6 +49,12 @@ void ClaimTurn(Reply& reply, std::int32_t activity, std::int32_t cost, std::int3
   if (won > 0) Given(reply, "E_" + std::to_string(won));
   reply.Add(I32(activity), I32(cost), I32(won));
 }
+
+const NewDay turnsOfToday{[](Reply& reply) {
+  reply.World<Wheel>().turns = 0;
+  reply.World<ActivityChances>().wheel = ActivityChances().wheel;
+  reply.PushState(3055);
+}};
 
 const Answers wheelAnswers{
     {1120,

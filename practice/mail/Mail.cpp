@@ -9,6 +9,7 @@
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
 #include "practice/Paging.h"
+#include "practice/player/Newcomer.h"
 #include "practice/World.h"
 
 namespace Practice {
@@ -105,6 +106,15 @@ void CountUnread(Reply& reply) {
   const auto& letters = reply.World<Mailbox>().letters;
   reply.Add(I32(std::ranges::count(letters, false, &Letter::isRead)));
 }
+
+const Newcomer firstLetter{[](Services& world) {
+  world.Get<Mailbox>().letters = {
+      {.id = 1,
+       .box = Palace,
+       .text = "Welcome! The kitchen sends its regards, and something to buy cakes with.",
+       .attached = "A_1000,D_1041_6",
+       .sent = The<Clock>().DateSeconds()}};
+}};
 
 const Answers mailAnswers{
     {1021, ShowPage}, {1022, Read}, {1023, TakeAward}, {1024, Write}, {1025, Delete}, {1026, CountUnread},

@@ -8,6 +8,7 @@
 #include "practice/draws/Draws.h"
 #include "practice/Goods.h"
 #include "practice/items/Boxes.h"
+#include "practice/mall/Shop.h"
 #include "practice/player/NewDay.h"
 #include "practice/World.h"
 
@@ -23,9 +24,11 @@ struct Shop {
 };
 const NewDay shopOfToday{[](Reply& reply) { reply.World<Shop>().bought.clear(); }};
 
-std::int64_t PriceFor(const Shop& shop, const MallRow& good) {
-  const auto own = shop.offers.find(good.id);
-  return own != shop.offers.end() ? own->second : good.price;
+const MallRow& GoodOf(int id) { return ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[id]; }
+
+std::int64_t PriceFor(const Shop& shop, int good) {
+  const auto own = shop.offers.find(good);
+  return own != shop.offers.end() ? own->second : GoodOf(good).price;
 }
 
 bool IsLeft(Reply& reply, const MallRow& good, std::int32_t count) {
@@ -44,14 +47,11 @@ std::string Content(Reply& reply, int good) {
 }
 
 void Buy(Reply& reply, std::int16_t id, std::int32_t count) {
-  const MallRow& good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[id];
-  if (good.up != 1 || count < 1) return reply.Problem("a purchase of what is not for sale");
-  auto& shop = reply.World<Shop>();
-  if (!IsLeft(reply, good, count)) return reply.Refuse(soldOut);
+  if (GoodOf(id).up != 1 || count < 1) return reply.Problem("a purchase of what is not for sale");
   constexpr int forYuanbao = 1161;
   const Coin coin = reply.id == forYuanbao ? Coin::Yuanbao : Coin::Silver;
-  if (!Pay(reply, coin, PriceFor(shop, good) * count)) return;
-  shop.bought[id] += count;
+  if (!CanBuy(reply, coin, id, count)) return;
+  PayForGood(reply, coin, id, count);
 
   std::string awards = Content(reply, id);
   for (int i = 1; i < count && !awards.empty(); ++i) awards += "," + Content(reply, id);
@@ -76,4 +76,15 @@ void TellOffers(Reply& reply) {
 const Answers mallAnswers{{1161, Buy}, {1162, Buy}, {1164, TellPurchases}, {1165, TellOffers}};
 
 }  // namespace
+
+bool CanBuy(Reply& reply, Coin coin, int good, std::int32_t count) {
+  if (!IsLeft(reply, GoodOf(good), count)) return reply.Refuse(soldOut), false;
+  return CanPay(reply, coin, PriceFor(reply.World<Shop>(), good) * count);
+}
+
+void PayForGood(Reply& reply, Coin coin, int good, std::int32_t count) {
+  auto& shop = reply.World<Shop>();
+  if (Pay(reply, coin, PriceFor(shop, good) * count)) shop.bought[good] += count;
+}
+
 }  // namespace Practice

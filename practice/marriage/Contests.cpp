@@ -63,9 +63,7 @@ Contest* Wanted(Reply& reply, std::string_view owner) {
 }
 
 void TellContest(Reply& reply, Contest& contest) {
-  const Player& own = reply.World<Player>();
-  const Person owner = contest.owner.empty() ? Person{own.name, own.roleId, own.gender, own.level}
-                                             : reply.World<People>()[contest.owner];
+  const Person owner = PersonOf(reply, contest.owner);
   reply.Push(3038, Text(owner.name), I16(owner.level), U8(owner.gender), Text(owner.head), U8(owner.vip),
              I32(owner.id), U8(0), U8(contest.accepted), I32(contest.start),
              ContendersOf(reply, contest.suitors));
@@ -111,9 +109,7 @@ void ListContests(Reply& reply, std::int32_t page, std::int16_t perPage, std::ui
     const bool isOver = one.start + lasts <= TimeNow();
     if (isOver && !one.owner.empty() && one.owner != contests.joined)
       one = {one.owner, one.accepted, TimeNow(), {}};
-    const Player& own = reply.World<Player>();
-    const Person owner = one.owner.empty() ? Person{own.name, own.roleId, own.gender, own.level}
-                                           : reply.World<People>()[one.owner];
+    const Person owner = PersonOf(reply, one.owner);
     if (one.start + lasts <= TimeNow() || (!name.empty() && name != owner.name)) continue;
     rows.push_back({Text(owner.name), U8(owner.gender), I16(owner.level), U8(one.accepted), I32(one.start),
                     I32(static_cast<std::int64_t>(one.suitors.contenders.size())), Text(owner.head),

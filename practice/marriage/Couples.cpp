@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <functional>
 
 #include "practice/friends/People.h"
 #include "practice/marriage/Fray.h"
@@ -22,10 +23,19 @@ struct Couple {
 };
 
 struct Couples {
+  Couples() {  // many a General has married a Madam of his own name
+    for (const std::string_view name : {"Shu", "Gao", "Lin", "Mo", "Hua", "Ning", "Qiu", "Su", "Bai", "He",
+                                        "Shen", "Fan", "Rong", "Tang", "Yun", "Zhao", "Mei", "Ren", "Wen"})
+      all.push_back({fmt::format("General {}", name),
+                     fmt::format("Madam {}", name),
+                     90 - 4 * static_cast<int>(all.size()),
+                     {{{fmt::format("General {}", name), 10}}}});
+  }
   std::vector<Couple> all{
       {"Lord Shen", "Lady Hua", 420, {{{"Lord Shen", 60}, {"Mei", 22}, {"Old Hu", 9}}}},
       {"Lord Zhao", "Plum Rain", 310, {{{"Lord Zhao", 35}, {"Master Pepper", 30}}}},
       {"Captain Ren", "Madam Pei", 95, {{{"Captain Ren", 12}}}},
+      {"Scholar Pei", "Nurse Pei", 82, {{{"Scholar Pei", 4}}}},
   };
   std::string target;  // the husband of the couple that the player tries to part
 
@@ -41,10 +51,7 @@ struct Couples {
 };
 
 Bytes Half(Reply& reply, std::string_view name) {
-  const Player& own = reply.World<Player>();
-  const Person who = name.empty() ? Person{own.name,        own.roleId,   own.gender, own.level,
-                                           own.officerRank, own.vipLevel, own.camp,   ""}
-                                  : reply.World<People>()[name];
+  const Person who = PersonOf(reply, name);
   return {Text(who.name), I16(who.level), U8(who.gender), Text(who.head),
           U8(who.vip),    I32(who.id),    U8(who.camp)};
 }
@@ -58,12 +65,13 @@ void TellRivals(Reply& reply, Couple& couple) {
 void KeepOwnCouple(Reply& reply) {
   auto& couples = reply.World<Couples>();
   const std::string& partner = reply.World<Wedding>().partner;
+  if (Couple* const known = couples.OfPlayer()) known->favour = reply.World<Wedding>().intimacy;
   if (partner.empty() == (couples.OfPlayer() == nullptr)) return;
   if (partner.empty())
     return void(std::erase_if(couples.all,
                               [](const Couple& one) { return one.husband.empty() || one.wife.empty(); }));
   const bool isHusband = reply.World<Player>().gender == 1;
-  Couple own{isHusband ? "" : partner, isHusband ? partner : "", 10, {}};
+  Couple own{isHusband ? "" : partner, isHusband ? partner : "", reply.World<Wedding>().intimacy, {}};
   own.rivals.Join(own.husband, 20);
   own.rivals.Join("Master Pepper", 6);
   own.rivals.Join("Lady Shu", 14);
@@ -157,6 +165,14 @@ void LeaveIntrigue(Reply& reply) {
   if (Couple* const couple = couples.Find(couples.target)) couple->rivals.Leave("");
   couples.target.clear();
   TellChange(reply, 8);
+}
+
+std::vector<Marriage> Marriages(Reply& reply) {
+  KeepOwnCouple(reply);
+  std::vector<Marriage> all;
+  for (const Couple& one : reply.World<Couples>().all) all.push_back({one.husband, one.wife, one.favour});
+  std::ranges::stable_sort(all, std::greater(), &Marriage::intimacy);
+  return all;
 }
 
 std::string PartnerOf(Reply& reply, std::string_view name) {

@@ -5,7 +5,6 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/battle/Battles.h"
-#include "practice/cards/TeamStrength.h"
 #include "practice/friends/People.h"
 #include "practice/player/Limits.h"
 
@@ -13,17 +12,10 @@ namespace Practice {
 namespace {
 
 Bytes FieldsOf(Reply& reply, const Contender& one) {
-  if (!one.name.empty()) {
-    const Person& who = reply.World<People>()[one.name];
-    return {I32(who.id),     Text(who.name),    I16(who.level),
-            U8(who.gender),  I32(who.Attack()), I32(who.Attack() * 3 / 2),
-            I32(one.favour), Text(who.head),    U8(who.vip),
-            U8(who.camp)};
-  }
-  const auto& own = reply.World<Player>();
-  const TeamStrength team = StrengthOfTeam(own, reply.World<Cards>());
-  return {I32(own.roleId),      Text(own.name),  I16(own.level), U8(own.gender),   I32(team.attackLow),
-          I32(team.attackHigh), I32(one.favour), Text(""),       U8(own.vipLevel), U8(own.camp)};
+  const Person who = PersonOf(reply, one.name);
+  const TeamStrength team = StrengthOf(reply, who);
+  return {I32(who.id),          Text(who.name),  I16(who.level), U8(who.gender), I32(team.attackLow),
+          I32(team.attackHigh), I32(one.favour), Text(who.head), U8(who.vip),    U8(who.camp)};
 }
 
 }  // namespace
@@ -62,19 +54,19 @@ Bytes ContendersOf(Reply& reply, Fray& fray) {
 }
 
 FrayResult FightIn(Reply& reply, Fray& fray, std::string_view opponent, int restType) {
-  constexpr int minutesOfRest = 5, fairDistance = 6;
+  constexpr int minutesOfRest = 5;
   Contender* const other = fray.Find(opponent);
   if (!other) return reply.Refuse(noLongerThere), FrayResult();
   if (RestLeft(reply, restType) > 0) return reply.Refuse(stillResting), FrayResult();
-  FrayResult result;
-  result.won = reply.World<People>()[opponent].level <= reply.World<Player>().level + fairDistance;
+  const Fought fight = Fight(reply, {.opponent = std::string(opponent)});
   Contender* const own = fray.Find("");
-  result.favour = result.won ? 12 : std::min(own ? own->favour : 3, 3);
+  const FrayResult result{.won = fight.won,
+                          .favour = fight.won ? 12 : std::min(own ? own->favour : 3, 3),
+                          .battle = fight.report};
   if (own) own->favour += result.won ? result.favour : -result.favour;
   other->favour = std::max(other->favour + (result.won ? -result.favour : result.favour), 0);
   fray.Grow();
   Rest(reply, restType, minutesOfRest * 60);
-  result.battle = NewBattle(reply, {.won = result.won, .opponent = std::string(opponent)});
   return result;
 }
 

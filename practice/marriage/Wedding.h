@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "practice/Answers.h"
 
@@ -25,6 +26,12 @@ void LeaveIntrigue(Reply& reply);
 void ForgetLetters(Reply& reply);
 /// Tells of one change in it, by the protocol's number.
 void TellChange(Reply& reply, int kind, std::string_view value = "");
+/// All couples of the palace, the closest first. The player is in hers as "".
+struct Marriage {
+  std::string husband, wife;
+  std::int32_t intimacy;
+};
+std::vector<Marriage> Marriages(Reply& reply);
 /// The partner of somebody of the palace, "" for none.
 std::string PartnerOf(Reply& reply, std::string_view name);
 

@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <iterator>
 #include <map>
 
 #include "common/Fields.h"
@@ -9,6 +10,7 @@
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
 #include "practice/banquet/Banquet.h"
+#include "practice/friends/People.h"
 #include "practice/Goods.h"
 #include "practice/player/NewDay.h"
 #include "practice/States.h"
@@ -23,21 +25,16 @@ constexpr std::int16_t unlessForced = 5848;  // an error code
 constexpr std::string_view onlyByForce = "Lord Shen";
 constexpr int conferment = 13, banquet = 14;
 
-struct Courtier {
-  std::string_view name;
-  std::uint8_t gender;
-  int card, rank;  // whose head she shows
-  bool isFriend;
-};
-constexpr Courtier courtiers[]{{"Lady Wen", 0, 3002, 4, true},  {"Lord Shen", 1, 5002, 3, false},
-                               {"Lady Hua", 0, 4003, 9, true},  {"Lord Bai", 1, 4005, 2, false},
-                               {"Lady Mo", 0, 1001, 16, false}, {"Lord Fan", 1, 1003, 1, true},
-                               {"Lady Ning", 0, 3001, 0, false}};
-
-Bytes AsTarget(const Courtier& one) {
-  return {I32(10'000 + one.card), Text(one.name), Text(fmt::format("s_{}", one.card)), U8(2),
-          U8(one.gender),         U8(one.rank),   I32(45 * one.rank * (one.rank + 3)), I32(0),
-          I16(20 + 3 * one.rank)};
+Bytes AsTarget(Reply& reply, const Person& one) {
+  return {I32(one.id),
+          Text(one.name),
+          Text(one.head),
+          U8(one.vip),
+          U8(one.gender),
+          U8(one.rank),
+          I32(RenownOf(reply, one)),
+          I32(0),
+          I16(one.level)};
 }
 
 struct PowerUses {
@@ -114,15 +111,21 @@ void UsePower(Reply& reply, std::uint8_t power, std::string_view target, std::ui
 }
 
 void ListTargets(Reply& reply, std::uint8_t /*power*/, std::uint8_t friendsOnly) {
+  std::vector<Person> targets;
+  if (friendsOnly)
+    std::ranges::copy_if(reply.World<People>().all, std::back_inserter(targets),
+                         [](const Person& one) { return one.tie == Tie::Friend; });
+  else
+    for (const std::string_view name : courtiers) targets.push_back(PersonOf(reply, name));
   std::vector<Bytes> rows;
-  for (const Courtier& one : courtiers)
-    if (one.isFriend || !friendsOnly) rows.push_back({AsTarget(one), I32(1)});
+  for (const Person& one : targets) rows.push_back({AsTarget(reply, one), I32(1)});
   reply.Add(List8(rows));
 }
 void FindTarget(Reply& reply, std::string_view name) {
+  constexpr std::size_t most = 10;
   std::vector<Bytes> rows;
-  for (const Courtier& one : courtiers)
-    if (one.name.find(name) != one.name.npos) rows.push_back(AsTarget(one));
+  for (const Person& one : reply.World<People>().all)
+    if (rows.size() < most && one.name.find(name) != one.name.npos) rows.push_back(AsTarget(reply, one));
   reply.Add(List8(rows));
 }
 

@@ -1,72 +1,69 @@
-#include <fmt/format.h>
-
+#include <map>
 #include <set>
 
 #include "practice/Answers.h"
 #include "practice/battle/Battles.h"
+#include "practice/friends/People.h"
 #include "practice/Goods.h"
 #include "practice/player/Meters.h"
+#include "practice/player/NewDay.h"
 #include "practice/World.h"
 
-/// Officials who fight for renown. With three of them one kind of intrigue fails.
+/// Officials who fight for renown. Many see through one kind of intrigue.
 namespace Practice {
 namespace {
 
 constexpr std::int16_t seenThrough = 5841;  // an error code
 
-struct Quarreler {
-  std::string_view name;
-  std::uint8_t gender;
-  int card;         // whose head she shows
-  int levelsAbove;  // the player
-  int rank;
-  std::uint8_t losses;  // today
-  int failingIntrigue = 0;
-  bool isStrong = false;  // wins unless an intrigue was played on her
-};
-constexpr Quarreler quarrelers[]{
-    {"Lady Wen", 0, 3002, 2, 5, 1},        {"Lord Shen", 1, 5002, 24, 7, 0, 1203},
-    {"Lady Hua", 0, 4003, -3, 4, 5},       {"Lord Bai", 1, 4005, 6, 6, 2, 1204},
-    {"Lady Mo", 0, 1001, -24, 3, 0, 1205}, {"Lord Fan", 1, 1003, 12, 8, 0, 0, true}};
-
-const Quarreler* Find(std::string_view name) {
-  const auto* found = std::ranges::find(quarrelers, name, &Quarreler::name);
-  return found == std::end(quarrelers) ? nullptr : found;
+/// The intrigue that fails with that one, by the message that plays it; 0 for none.
+int FailsWith(const Person& official) {
+  constexpr int rumour = 1203, poison = 1204, falseLetter = 1205;
+  constexpr int failing[]{0, 0, falseLetter, poison, 0, rumour};
+  return failing[official.id % 6];
 }
 
-struct Quarrel {
+struct Quarrels {
   std::set<std::string, std::less<>> fooled;  // on whom an intrigue was played
+  std::map<std::string, std::uint8_t, std::less<>> lossesToday;
+  std::size_t lists = 0;
 };
+const NewDay quarrelsOfToday{[](Reply& reply) { reply.World<Quarrels>().lossesToday.clear(); }};
 
-/// All of them, or those in whose names the text occurs.
-void ListQuarrelers(Reply& reply, std::uint8_t /*own rank*/, std::string_view name) {
-  const int level = reply.World<Player>().level;
+/// Some officials of about her rank, or those in whose names the text occurs.
+void ListQuarrelers(Reply& reply, std::uint8_t ownRank, std::string_view name) {
+  constexpr int farthest = 2;
+  auto& quarrels = reply.World<Quarrels>();
+  std::vector<Person> officials = reply.World<People>().all;
+  std::erase_if(officials, [&](const Person& one) {
+    return std::abs(one.rank - ownRank) > farthest || one.name.find(name) == one.name.npos;
+  });
+  const std::size_t turn = name.empty() ? quarrels.lists++ : 0;
   std::vector<Bytes> rows;
-  for (const Quarreler& one : quarrelers)
-    if (one.name.find(name) != one.name.npos)
-      rows.push_back({Text(one.name), U8(one.gender), I16(std::max(level + one.levelsAbove, 1)), U8(one.rank),
-                      I32(30 * level + 9 * one.levelsAbove), I32(40 * level + 12 * one.levelsAbove),
-                      I32(240 * one.rank), U8(one.losses), Text(fmt::format("s_{}", one.card)), U8(2),
-                      I32(10'000 + one.card), U8(1 + one.gender), U8(one.isStrong)});
+  for (const Person& one : FairOpponents(reply, std::move(officials), turn)) {
+    const TeamStrength team = StrengthOf(reply, one);
+    rows.push_back({Text(one.name), U8(one.gender), I16(one.level), U8(one.rank), I32(team.attackLow),
+                    I32(team.attackHigh), I32(RenownOf(reply, one)), U8(quarrels.lossesToday[one.name]),
+                    Text(one.head), U8(one.vip), I32(one.id), U8(one.camp),
+                    U8(IsTooStrongForHer(reply, one))});
+  }
   reply.Add(List8(rows));
 }
 
 void PlayIntrigue(Reply& reply, std::string_view name) {
-  const Quarreler* victim = Find(name);
-  if (victim && victim->failingIntrigue == reply.id) return reply.Refuse(seenThrough);
+  if (FailsWith(PersonOf(reply, name)) == reply.id) return reply.Refuse(seenThrough);
   constexpr int price = 500;
-  if (Pay(reply, Coin::Silver, price)) reply.World<Quarrel>().fooled.emplace(name);
+  if (Pay(reply, Coin::Silver, price)) reply.World<Quarrels>().fooled.emplace(name);
 }
 
 void FightForRenown(Reply& reply, std::string_view name) {
   if (!Spend(reply, Meter::Energy, 1)) return reply.Refuse(tooTired);
-  const Quarreler* rival = Find(name);
-  const bool wasFooled = reply.World<Quarrel>().fooled.erase(std::string(name)) > 0;
-  const bool won = !rival || !rival->isStrong || wasFooled;
-  reply.Add(Text(name), U8(won),
-            I64(NewBattle(
-                reply, {.won = won, .awards = won ? "A_300,G_40" : "A_50", .opponent = std::string(name)})),
-            U8(0), U8(0));
+  auto& quarrels = reply.World<Quarrels>();
+  const Fought fight = Fight(reply, {.opponent = std::string(name),
+                                     .isFooled = quarrels.fooled.erase(std::string(name)) > 0,
+                                     .ifWon = "A_300,G_40",
+                                     .ifLost = "A_50"});
+  if (fight.won) ++quarrels.lossesToday[std::string(name)];
+  reply.Add(Text(name), U8(fight.won), I64(fight.report), U8(0), U8(0));
 }
 
 const Answers fightAnswers{
@@ -77,7 +74,7 @@ const Answers fightAnswers{
     {1205, PlayIntrigue},
     {1206, FightForRenown},
     {1220, [](Reply&) {}},
-    {1240, [](Reply& reply) { reply.World<Quarrel>().fooled.clear(); }},
+    {1240, [](Reply& reply) { reply.World<Quarrels>().fooled.clear(); }},
 };
 
 }  // namespace

@@ -1,68 +1,64 @@
 #include <algorithm>
-
-#include <fmt/format.h>
+#include <functional>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Answers.h"
+#include "practice/family/House.h"
+#include "practice/friends/People.h"
 #include "practice/World.h"
 
 /// Who lives in the palaces of the official ranks.
 namespace Practice {
 namespace {
 
-struct Resident {
-  std::string_view name, dress, family;
-  std::uint8_t gender;
-  int card, days;  // whose head she shows, and for how long she has lived there
-};
-constexpr Resident residents[]{
-    {"Lady Wen", "1404", "Lotus", 0, 3002, 9},  {"Lord Shen", "1403", "Crane", 1, 5002, 1},
-    {"Lady Hua", "1406", "Lotus", 0, 4003, 4},  {"Lord Bai", "1405", "", 1, 4005, 0},
-    {"Lady Mo", "1402", "Willow", 0, 1001, 30}, {"Lord Fan", "1403", "Crane", 1, 1003, 2},
-    {"Lady Ning", "1404", "", 0, 3001, 3}};
-
-std::int64_t Since(const Resident& resident) {
-  constexpr std::int64_t day = 86'400;
-  return The<Clock>().DateSeconds() - resident.days * day;
+/// Everybody of that rank, the player too, in order of their renown.
+std::vector<Person> ResidentsOf(Reply& reply, int palace) {
+  std::vector<Person> all = reply.World<People>().all;
+  all.push_back(PersonOf(reply, ""));
+  std::erase_if(all, [palace](const Person& one) { return one.rank != palace; });
+  std::ranges::stable_sort(all, std::greater(), [&](const Person& one) { return RenownOf(reply, one); });
+  return all;
+}
+int PlaceAmong(const std::vector<Person>& residents, std::int32_t id) {
+  const auto found = std::ranges::find(residents, id, &Person::id);
+  return found == residents.end() ? 0 : static_cast<int>(found - residents.begin()) + 1;
 }
 
-/// In order of their renown; the player is among those of her own rank.
+std::int64_t LivesThereSince(const Person& resident) {
+  constexpr std::int64_t day = 86'400;
+  return The<Clock>().DateSeconds() - resident.id % 31 * day;
+}
+
 void RankResidents(Reply& reply, std::uint8_t palace) {
-  const auto& player = reply.World<Player>();
-  constexpr int ownPlace = 8;
+  const std::vector<Person> residents = ResidentsOf(reply, palace);
   std::vector<Bytes> rows;
-  for (int place = 0; place < 23; ++place) {
-    const Resident& resident = residents[static_cast<std::size_t>(place) % std::size(residents)];
-    const bool isNamesake = place >= static_cast<int>(std::size(residents));
-    const bool isOwn = palace == player.officerRank && place + 1 == ownPlace;
-    rows.push_back({I32(10'000 + place), I16(40 - place / 2), I32(300 * palace - 11 * place),
-                    U8(1 + resident.gender), Text(fmt::format("s_{}", resident.card)),
-                    Text(isOwn        ? player.name
-                         : isNamesake ? fmt::format("{} {}", resident.name, place)
-                                      : std::string(resident.name)),
-                    U8(resident.gender), U8(2), I32(71), Text(resident.family), I32(Since(resident))});
-  }
-  reply.Add(U8(palace), I16(palace == player.officerRank ? ownPlace : 0), List32(rows));
+  for (const Person& one : residents)
+    rows.push_back({I32(one.id), I16(one.level), I32(RenownOf(reply, one)), U8(one.camp), Text(one.head),
+                    Text(one.name), U8(one.gender), U8(one.vip), I32(one.family),
+                    Text(FamilyName(reply, one.family)), I32(LivesThereSince(one))});
+  reply.Add(U8(palace), I16(PlaceAmong(residents, reply.World<Player>().roleId)), List32(rows));
 }
 
 void ShowResidents(Reply& reply, std::uint8_t palace) {
+  constexpr std::size_t seats = 7;
+  const std::vector<Person> residents = ResidentsOf(reply, palace);
   std::vector<Bytes> rows;
-  for (const Resident& resident : residents)
-    rows.push_back({I32(10'000 + resident.card), Text(resident.name), U8(resident.gender), I16(40),
-                    I32(300 * palace), U8(1 + resident.gender), Text(fmt::format("s_{}", resident.card)),
-                    U8(2), Text(resident.dress), I32(71), Text(resident.family), I32(Since(resident))});
-  if (palace == 19) rows.resize(1);
-  reply.Add(U8(palace), I16(palace == reply.World<Player>().officerRank ? 8 : 0), List8(rows));
+  for (const Person& one : residents)
+    if (rows.size() < seats)
+      rows.push_back({I32(one.id), Text(one.name), U8(one.gender), I16(one.level), I32(RenownOf(reply, one)),
+                      U8(one.camp), Text(one.head), U8(one.vip), Text(one.Costume()), I32(one.family),
+                      Text(FamilyName(reply, one.family)), I32(LivesThereSince(one))});
+  reply.Add(U8(palace), I16(PlaceAmong(residents, reply.World<Player>().roleId)), List8(rows));
 }
 
 /// The rival whom she challenges.
 void ShowRival(Reply& reply, std::string_view name) {
-  const auto* found = std::ranges::find(residents, name, &Resident::name);
-  const Resident& rival = found == std::end(residents) ? residents[0] : *found;
-  reply.Add(I32(10'000 + rival.card), Text(name), U8(rival.gender), I16(40),
-            U8(reply.World<Player>().officerRank), I32(1800), I32(900), I32(1200), I32(25'000),
-            Text(fmt::format("s_{}", rival.card)), U8(2), U8(1 + rival.gender), Text(""));
+  const Person rival = PersonOf(reply, name);
+  const TeamStrength team = StrengthOf(reply, rival);
+  reply.Add(I32(rival.id), Text(name), U8(rival.gender), I16(rival.level), U8(rival.rank),
+            I32(RenownOf(reply, rival)), I32(team.attackLow), I32(team.attackHigh), I32(25'000),
+            Text(rival.head), U8(rival.vip), U8(rival.camp), Text(""));
 }
 
 const Answers palaceAnswers{

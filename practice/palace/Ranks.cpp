@@ -7,6 +7,7 @@
 #include "data/config/Levels.h"
 #include "practice/Answers.h"
 #include "practice/battle/Battles.h"
+#include "practice/friends/People.h"
 #include "practice/Goods.h"
 #include "practice/player/Limits.h"
 #include "practice/player/Meters.h"
@@ -28,11 +29,12 @@ struct ExaminerFights {
 void CountHolders(Reply& reply) {
   std::vector<Bytes> ranks;
   for (int rank = 1; rank <= topRank; ++rank)
-    ranks.push_back({U8(rank), I32(rank == topRank ? 1 : 3 * (topRank - rank))});
+    ranks.push_back({U8(rank), I32(std::ranges::count(reply.World<People>().all, rank, &Person::rank) +
+                                   (rank == reply.World<Player>().officerRank))});
   reply.Add(List8(ranks));
 }
 
-/// A battle that she loses; what that brings comes with its report.
+/// A battle that the examiner loses; what that brings comes with its report.
 std::int64_t BeatExaminer(Reply& reply, int rank, std::size_t difficulty) {
   const auto& ladder = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
   const auto& examiner = ModelManager::GetJsonModel(
@@ -41,10 +43,10 @@ std::int64_t BeatExaminer(Reply& reply, int rank, std::size_t difficulty) {
   for (const ExaminerLineRow* line :
        ModelManager::GetJsonModel(YRDefine::JSON::officialDialog).GetDialogListByExaminerId(examiner.eid))
     if (line->iconId != 0) card = line->iconId;
-  return NewBattle(reply,
-                   {.awards = fmt::format("A_{},B_{},G_{}", examiner.vc, examiner.exp, examiner.prestige),
-                    .opponent = examiner.name,
-                    .card = card});
+  return Fight(reply, {.opponent = examiner.name,
+                       .card = card,
+                       .ifWon = fmt::format("A_{},B_{},G_{}", examiner.vc, examiner.exp, examiner.prestige)})
+      .report;
 }
 
 /// The rank above the player's, or nothing when she isn't far enough for it.
@@ -89,35 +91,31 @@ const NewDay salaryIsDue{[](Reply& reply) {
 
 // Those who hold the next rank.
 
-struct Official {
-  std::string_view name;
-  std::uint8_t gender;
-  int card;  // whose head she shows
-};
-constexpr Official officials[]{
-    {"Lady Wen", 0, 3002}, {"Lord Shen", 1, 5002}, {"Lady Hua", 0, 4003}, {"Lord Bai", 1, 4005}};
-
-/// All of them, or those in whose names the text occurs.
+/// Some of them, or those in whose names the text occurs.
 void ListHolders(Reply& reply, std::uint8_t rank, std::string_view name) {
+  std::vector<Person> holders = reply.World<People>().all;
+  std::erase_if(holders,
+                [&](const Person& one) { return one.rank != rank || one.name.find(name) == one.name.npos; });
   std::vector<Bytes> rows;
-  for (const Official& official : officials)
-    if (official.name.find(name) != official.name.npos)
-      rows.push_back({Text(official.name), U8(official.gender), I16(28 + rank), U8(rank),
-                      I32(700 + official.card / 10), I32(1000 + official.card / 8), I32(290 * rank),
-                      Text(fmt::format("s_{}", official.card)), U8(2), I32(10'000 + official.card),
-                      U8(1 + official.gender)});
+  for (const Person& one : FairOpponents(reply, std::move(holders))) {
+    const TeamStrength team = StrengthOf(reply, one);
+    rows.push_back({Text(one.name), U8(one.gender), I16(one.level), U8(rank), I32(team.attackLow),
+                    I32(team.attackHigh), I32(RenownOf(reply, one)), Text(one.head), U8(one.vip), I32(one.id),
+                    U8(one.camp)});
+  }
   reply.Add(List8(rows));
 }
 
-/// She loses, and the player has her rank.
+/// Whoever beats one of them has her rank.
 void FightHolder(Reply& reply, std::uint8_t rank, std::string_view name) {
   const OfficialRankRow* next = NextRank(reply);
   if (!next) return reply.Refuse(notFarEnough);
   if (rank != next->rank) reply.Problem("a fight for another rank");
   if (!Spend(reply, Meter::Energy, 1)) return reply.Refuse(tooTired);
   CountToday(reply, challengeCount);
-  Promote(reply);
-  reply.Add(U8(0), Text(name), U8(1), I64(NewBattle(reply, {.opponent = std::string(name)})));
+  const Fought fight = Fight(reply, {.opponent = std::string(name)});
+  if (fight.won) Promote(reply);
+  reply.Add(U8(0), Text(name), U8(fight.won), I64(fight.report));
 }
 
 const Answers rankAnswers{

@@ -9,14 +9,13 @@
 #include "practice/Answers.h"
 #include "practice/Goods.h"
 #include "practice/Pages.h"
+#include "practice/player/Newcomer.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
 /// The practice store: every order is paid at once, every receipt is good, and VIPs get what is theirs.
 namespace Practice {
 namespace {
-
-constexpr std::int16_t soldOut = 8005;  // the error code
 
 struct Recharges {
   std::set<int> products;  // bought before
@@ -84,7 +83,8 @@ void BuyVipPack(Reply& reply, std::int16_t pack) {
   int level = 1;
   while (level <= 15 && YRDefine::tb_vip_prop(level) != pack) ++level;
   auto& packs = reply.World<Recharges>().packs;
-  if (level > reply.World<Player>().vipLevel || packs.contains(level)) return reply.Refuse(soldOut);
+  if (packs.contains(level)) return reply.Refuse(alreadyHers);
+  if (level > reply.World<Player>().vipLevel) return reply.Refuse(needsHigherVip);
   if (!Pay(reply, Coin::Yuanbao, ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[pack].rebate))
     return;
   packs.insert(level);
@@ -106,6 +106,11 @@ const States vipStates{StatesFor::Login,
                          }}}};
 const States recharged{StatesFor::Request,
                        {{3081, [](const Recharges& recharges) { return Joined(recharges.products, "#"); }}}};
+
+const Newcomer nothingBoughtYet{[](Services& world) {
+  world.Get<Recharges>().packs.clear();
+  world.Get<Turnover>() = {.recharged = 0, .spent = 0};
+}};
 
 const Answers paymentAnswers{
     {1050, TakeFirstGift}, {1231, BuyVipPack}, {1232, [](Reply&) {}}, {1301, TakeReceipt}};

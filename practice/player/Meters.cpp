@@ -13,16 +13,12 @@
 #include "practice/family/House.h"
 #include "practice/Goods.h"
 #include "practice/items/ItemEffects.h"
+#include "practice/kitchen/Buffs.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
 namespace Practice {
 namespace {
-
-/// Server seconds since which each counts up from 0. One that is not named here is full.
-struct Meters {
-  std::map<Meter, std::int64_t> since;
-};
 
 struct Pace {
   int cap;
@@ -39,21 +35,50 @@ struct Pace {
   std::int64_t GetTimeToFill() const { return TimeFor(cap); }
 };
 
-Pace PaceOf(Meter meter, const Player& player, const House& house) {
+/// One that is not named here is full.
+struct Meters {
+  struct Filling {
+    std::int64_t since;      // server seconds from which it counts up from 0
+    double secondsForPoint;  // at which it has done so
+  };
+  std::map<Meter, Filling> all;
+
+  /// When its pace has changed, the points that are there stay. Nothing for a full one.
+  Filling* Find(Meter meter, const Pace& pace) {
+    const auto known = all.find(meter);
+    if (known == all.end()) return nullptr;
+    auto& [since, secondsForPoint] = known->second;
+    if (secondsForPoint != pace.secondsForPoint) {
+      const std::int64_t now = The<Clock>().DateSeconds();
+      since = now - pace.TimeFor(Pace{pace.cap, secondsForPoint}.PointsAfter(now - since));
+      secondsForPoint = pace.secondsForPoint;
+    }
+    return &known->second;
+  }
+};
+
+Pace PaceOf(Meter meter, const Player& player, const House& house, const Buffs& buffs) {
   const LevelRow& level = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[player.level];
-  const double gain = GainFromFamily(player, house, 'I') / 1000.0;
-  return meter == Meter::Strength ? Pace{level.strength, level.strenRcv * (1 - gain)}
-         : meter == Meter::Energy ? Pace{level.energy, static_cast<double>(level.energyRcv)}
+  const VipRow* const vip =
+      ModelManager::GetJsonModel(YRDefine::JSON::vip_config).GetVipConfigModelByLevel(player.vipLevel);
+  const auto share = [&](char effect) {  // as much as the client takes for possible
+    return 1 - std::min(GainOf(player, house, buffs, effect) / 1000.0, 0.5);
+  };
+  return meter == Meter::Strength ? Pace{level.strength, level.strenRcv * share('I')}
+         : meter == Meter::Energy ? Pace{level.energy + (vip ? vip->pal : 0), level.energyRcv * share('J')}
                                   : Pace{level.journeyEnergy, static_cast<double>(level.journeyEgyRcv)};
 }
-Pace PaceOf(Meter meter, Reply& reply) { return PaceOf(meter, reply.World<Player>(), reply.World<House>()); }
+Pace PaceOf(Meter meter, Reply& reply) {
+  return PaceOf(meter, reply.World<Player>(), reply.World<House>(), reply.World<Buffs>());
+}
 
-Bytes TellMeters(const Player& player, const House& house, const Meters& meters) {
+Bytes TellMeters(const Player& player, const House& house, const Buffs& buffs, Meters& meters) {
   const std::int64_t now = The<Clock>().DateSeconds();
   const auto fields = [&](Meter meter) {
-    const std::int64_t timeToFill = PaceOf(meter, player, house).GetTimeToFill();
-    const auto known = meters.since.find(meter);
-    const std::int64_t since = known == meters.since.end() ? now - timeToFill : known->second;
+    const Pace pace = PaceOf(meter, player, house, buffs);
+    const std::int64_t timeToFill = pace.GetTimeToFill();
+    const Meters::Filling* known = meters.Find(meter, pace);
+    const std::int64_t since = known ? known->since : now - timeToFill;
     return Bytes{I16(static_cast<int>(meter)), I32(since), I32(since + timeToFill), Text("0")};
   };
   return {I32(now), List8({fields(Meter::Strength), fields(Meter::Energy), fields(Meter::Jingli)})};
@@ -62,10 +87,10 @@ Bytes TellMeters(const Player& player, const House& house, const Meters& meters)
 const States meterStates{StatesFor::Login, {{3020, TellMeters}}};
 
 void FillUp(Reply& reply, Meter meter, std::int64_t points) {
-  auto& known = reply.World<Meters>().since;
-  const auto since = known.find(meter);
-  if (since == known.end()) return;  // it is full
-  since->second -= PaceOf(meter, reply).TimeFor(points);
+  const Pace pace = PaceOf(meter, reply);
+  Meters::Filling* const known = reply.World<Meters>().Find(meter, pace);
+  if (!known) return;  // it is full
+  known->since -= pace.TimeFor(points);
   reply.PushState(3020);
 }
 
@@ -90,7 +115,9 @@ const AwardKinds meterAwards{
 bool Spend(Reply& reply, Meter meter, int points) {
   const Pace pace = PaceOf(meter, reply);
   const std::int64_t now = The<Clock>().DateSeconds(), full = now - pace.GetTimeToFill();
-  std::int64_t& since = reply.World<Meters>().since.try_emplace(meter, full).first->second;
+  auto& meters = reply.World<Meters>();
+  meters.all.try_emplace(meter, Meters::Filling{full, pace.secondsForPoint});
+  std::int64_t& since = meters.Find(meter, pace)->since;
   const std::int64_t filled = now - std::max(since, full), left = pace.PointsAfter(filled) - points;
   if (left < 0) return false;
   since = now - std::max(filled - pace.TimeFor(points), pace.TimeFor(left));
@@ -99,16 +126,15 @@ bool Spend(Reply& reply, Meter meter, int points) {
 }
 
 void Refill(Reply& reply, Meter meter) {
-  reply.World<Meters>().since.erase(meter);
+  reply.World<Meters>().all.erase(meter);
   reply.PushState(3020);
 }
 
 int PointsLeft(Reply& reply, Meter meter) {
   const Pace pace = PaceOf(meter, reply);
-  const auto& known = reply.World<Meters>().since;
-  const auto since = known.find(meter);
-  if (since == known.end()) return pace.cap;
-  const std::int64_t points = pace.PointsAfter(The<Clock>().DateSeconds() - since->second);
+  const Meters::Filling* const known = reply.World<Meters>().Find(meter, pace);
+  if (!known) return pace.cap;
+  const std::int64_t points = pace.PointsAfter(The<Clock>().DateSeconds() - known->since);
   return static_cast<int>(std::min<std::int64_t>(points, pace.cap));
 }
 

@@ -74,6 +74,8 @@ Daily::Daily(std::string_view time, void (*deed)(Reply& reply)) {
   DailyDeeds().push_back({std::string(time), deed});
 }
 
+std::int64_t LastMidnight() { return LastTime("00:00", The<Clock>().DateSeconds()); }
+
 std::int64_t Today() {
   const std::time_t now = The<Clock>().DateSeconds();
   std::tm date{};

@@ -22,6 +22,9 @@ class Daily {
   Daily(std::string_view time, void (*deed)(Reply& reply));
 };
 
+/// When her day began, in seconds of the server's clock.
+std::int64_t LastMidnight();
+
 /// A number for the date, which grows from day to day.
 std::int64_t Today();
 

@@ -1,4 +1,9 @@
+#include <algorithm>
+#include <optional>
+
 #include "data/config/Levels.h"
+#include "data/config/TeamPlaces.h"
+#include "practice/Answers.h"
 #include "practice/cards/TeamStrength.h"
 #include "practice/States.h"
 #include "practice/World.h"
@@ -40,6 +45,23 @@ Bytes Attributes(const Player& player, const Cards& cards) {
           I64(player.prince)};
 }
 
+/// Places in the team beside those of her level. They open with her level and her rank.
+int FurtherPlaces(const Player& player) {
+  return static_cast<int>(std::ranges::count_if(
+      ModelManager::GetJsonModel(YRDefine::JSON::posconfig), [&](const PosConfigRow& place) {
+        return place.lv <= player.level && place.rank <= player.officerRank;
+      }));
+}
+
+struct ToldPlaces {
+  std::optional<int> last;  // nothing before the login, which tells them
+};
+const Consequence placesAreTold{[](Reply& reply) {
+  const int now = FurtherPlaces(reply.World<Player>());
+  if (reply.World<ToldPlaces>().last.value_or(now) != now) reply.PushState(3004);
+  reply.World<ToldPlaces>().last = now;
+}};
+
 Bytes CardList(const Cards& cards) {
   std::vector<Bytes> rows;
   for (const Card& card : cards.all) rows.push_back(CardFields(card));
@@ -68,8 +90,12 @@ const States playerStates{
         // rewards taken, chat bubble.
         {3004,
          [](const Player& player) {
-           return Bytes{I16(player.bagPlaces),  U8(0), I32(0),
-                        U8(player.salaryTaken), U8(0), I32(player.achievementsRewarded),
+           return Bytes{I16(player.bagPlaces),
+                        U8(FurtherPlaces(player)),
+                        I32(0),
+                        U8(player.salaryTaken),
+                        U8(0),
+                        I32(player.achievementsRewarded),
                         I16(player.bubble)};
          }},
         {3079, [](const Cards& cards) { return I32(static_cast<std::int64_t>(cards.all.size())); }},

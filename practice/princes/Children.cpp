@@ -7,6 +7,7 @@
 #include "data/config/Princes.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
+#include "practice/player/Newcomer.h"
 #include "practice/States.h"
 
 namespace Practice {
@@ -24,6 +25,8 @@ std::int32_t EffectOf(const RoyalChild& child, std::string_view letters) {
   }
   return static_cast<std::int32_t>(sum);
 }
+
+const Newcomer noChildYet{[](Services& world) { world.Get<Children>().all.clear(); }};
 
 Bytes Values(const RoyalChild& child) {
   const std::int32_t attack = child.Attack(), defence = child.Defence();

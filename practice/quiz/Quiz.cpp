@@ -38,21 +38,12 @@ struct Contestant {
 /// Everybody, the best first. The others answer as they always do.
 std::vector<Contestant> Contestants(Reply& reply) {
   const auto& quiz = reply.World<Quiz>();
-  const auto& player = reply.World<Player>();
-  std::vector<Contestant> all{{{.name = player.name,
-                                .id = player.roleId,
-                                .gender = player.gender,
-                                .vip = player.vipLevel,
-                                .dress = "1402",
-                                .isOnline = true},
-                               quiz.right,
-                               quiz.answers}};
+  std::vector<Contestant> all{{PersonOf(reply, ""), quiz.right, quiz.answers}};
   const int asked = std::clamp(quiz.Number(), 0, questions);
   int skill = questions;
-  for (const Person& person : reply.World<People>().all) {
-    all.push_back({person, std::min(asked, std::max(skill--, 0)), asked});
-    all.back().person.dress = std::string(Fields{person.dress, "_"}[0]);
-  }
+  constexpr std::size_t others = 20;
+  for (const Person& person : reply.World<People>().all)
+    if (all.size() <= others) all.push_back({person, std::min(asked, std::max(skill--, 0)), asked});
   std::ranges::stable_sort(all, std::greater{}, &Contestant::right);
   return all;
 }
@@ -63,7 +54,7 @@ Bytes QuestionFields(Reply& reply) {
   for (const auto& [person, right, answers] : Contestants(reply))
     if (leaders.size() < 3)
       leaders.push_back({I32(person.id), Text(person.name), U8(person.gender), Text(person.head),
-                         U8(person.vip), U8(person.camp), Text(person.dress), I16(pointsEach * right)});
+                         U8(person.vip), U8(person.camp), Text(person.Costume()), I16(pointsEach * right)});
   const int number = quiz.Number();
   return {I32(0),
           I32(quiz.begins),

@@ -1,11 +1,13 @@
 #include <algorithm>
 #include <map>
 
+#include "common/Fields.h"
 #include "data/cache/YRRaidCacheModel.h"
 #include "engine/base/Clock.h"
 #include "practice/battle/Battles.h"
 #include "practice/Goods.h"
 #include "practice/player/Meters.h"
+#include "practice/player/Newcomer.h"
 #include "practice/States.h"
 #include "practice/task/MainTask.h"
 
@@ -32,6 +34,8 @@ Bytes TellRaids(const Raids& raids) {
         {I16(id), I32(chapter.current), I32(chapter.highest), U8(chapter.isCleared), I32(chapter.resets)});
   return List16(rows);
 }
+
+const Newcomer firstChapter{[](Services& world) { world.Get<Raids>().chapters = {{1001, {}}}; }};
 
 // The gates.
 
@@ -64,7 +68,9 @@ void FightAtGate(Reply& reply, std::int16_t id) {
   const int gate = NextGateOf(id, chapter->second);
   PassGate(reply, gate);
   CountForTask(reply, "H");
-  reply.Add(U8(1), I64(NewBattle(reply, {.awards = AwardOf(gate)})));
+  const auto face =
+      static_cast<int>(YRUtils::ToNumber(ModelManager::GetJsonModel(YRDefine::JSON::copy_level)[gate].icon));
+  reply.Add(U8(1), I64(Fight(reply, {.card = face, .ifWon = AwardOf(gate)}).report));
 }
 
 void Reset(Reply& reply, std::int16_t id) {

@@ -4,8 +4,8 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
-#include "practice/arena/Rivals.h"
 #include "practice/friends/People.h"
+#include "practice/player/Newcomer.h"
 #include "practice/World.h"
 
 namespace Practice {
@@ -40,6 +40,16 @@ Bytes Servant(const Person& person, const Trader& servant) {
           U8(servant.job),   I32(servant.jobEnds), I32(servant.profit), I32(servant.workLeft)};
 }
 
+/// She is nobody's servant, and those of the lady before her are free.
+const Newcomer hasNoServants{[](Services& world) {
+  auto& trade = world.Get<Trade>();
+  const std::string before = Player().name;
+  trade.all.erase(before);
+  for (auto& [name, one] : trade.all)
+    if (one.owner == before) one = {.price = one.price};
+  trade.records.clear();
+}};
+
 }  // namespace
 
 Trade::Trade()
@@ -60,15 +70,17 @@ Trade::Trade()
           {"Lady Shu", {.price = 24'000}},
       },
       records{"7002#Master Pepper#6", "7001#Master Pepper", "7003#Gao the Quiet#Little Crane", "7001#Mei"} {
-  // Players of a high place have servants, too.
-  for (int place = 0; place < rivals; ++place) {
-    Trader rival{.price = 20'000 - 180 * place};
-    if (place >= 20 && place % 3 == 0) {
-      const int owner = place / 3 % 9;
-      rival.owner = RivalAt(1 + owner + owner / 3).name;
-      rival.job = place % 2;
+  // The higher somebody's level, the more she is worth, and the highest have servants, too.
+  const std::vector<Person>& court = Court();
+  const std::size_t known = all.size() + 2;
+  for (std::size_t i = known; i < court.size(); ++i) {
+    Trader one{.price = 1000 + 200 * court[i].level};
+    if (i >= known + 20 && i % 3 == 0) {
+      const std::size_t owner = i / 3 % 9;
+      one.owner = court[known + owner + (owner + 1) / 3].name;  // every fourth has none
+      one.job = i % 2;
     }
-    all.try_emplace(RivalAt(place).name, rival);
+    all.try_emplace(court[i].name, one);
   }
 }
 

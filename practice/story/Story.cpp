@@ -126,7 +126,7 @@ std::int64_t FightOver(Reply& reply, const Place& place) {
     battle.opponent = line->content.substr(0, end);
     battle.card = speaker;
   }
-  return NewBattle(reply, battle);
+  return Fight(reply, battle).report;
 }
 
 void PlayStep(Reply& reply, std::int32_t chapter) {

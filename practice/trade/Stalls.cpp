@@ -11,7 +11,7 @@
 #include "practice/Goods.h"
 #include "practice/player/NewDay.h"
 
-/// The trade market. Its prices change every ten minutes.
+/// The trade market. Its prices change every ten minutes, from midnight on.
 namespace Practice {
 namespace {
 
@@ -24,8 +24,15 @@ struct Stalls {
 };
 const NewDay stallsOfToday{[](Reply& reply) { reply.World<Stalls>().traded.clear(); }};
 
-std::int64_t Now() { return The<Clock>().DateSeconds(); }
-std::int64_t Round() { return Now() / tenMinutes; }
+/// Counted on from the day before, so that each has one before it.
+std::int64_t Round() {
+  constexpr std::int64_t roundsOfADay = 144;
+  return roundsOfADay + (The<Clock>().DateSeconds() - LastMidnight()) / tenMinutes;
+}
+std::int64_t NextRound() {
+  const std::int64_t midnight = LastMidnight(), now = The<Clock>().DateSeconds();
+  return now + tenMinutes - (now - midnight) % tenMinutes;
+}
 
 /// Percent of the usual price: low, middling, high, and low again half an hour later. Goods that he only
 /// sells have one price.
@@ -57,7 +64,7 @@ void ShowStalls(Reply& reply) {
                     I32(stalls.traded[good.id])});
   }
   constexpr int firstRemark = 4101, remarks = 3;
-  reply.Add(I16(firstRemark + Round() % remarks), I32((Round() + 1) * tenMinutes), List8(rows));
+  reply.Add(I16(firstRemark + Round() % remarks), I32(NextRound()), List8(rows));
 }
 
 void Trade(Reply& reply, std::int16_t id, std::uint8_t deed, std::int32_t price, std::int16_t count) {

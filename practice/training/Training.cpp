@@ -27,6 +27,7 @@ struct Training {
   std::array<Kind, 4> kinds{};  // by their numbers, from 1
   int running = 0;              // 0 for none
   std::int64_t next = 0, end = 0;
+  bool hasJustEnded = false;
 };
 
 std::int64_t Now() { return The<Clock>().DateSeconds(); }
@@ -39,7 +40,28 @@ std::int64_t ExpOf(int kind, int level) {
   return kind == 1 ? row.train1Exp : kind == 2 ? row.train2Exp : row.exp * row.train3Exp / 100;
 }
 
-Bytes TellTraining(const Training& training) {
+/// Brings its part for each minute that is over, also for those while she was away: the next one is always to
+/// come.
+void CatchUp(Training& training, const Player& player) {
+  while (training.running != 0 && Now() >= training.next) {
+    const std::int64_t whole = ExpOf(training.running, player.level), minutes = RowOf(training.running).e;
+    const auto until = [&](std::int64_t moment) {  // of the whole, so that its end brings all of it
+      return whole * (minutes - (training.end - moment) / minute) / minutes;
+    };
+    training.kinds[static_cast<std::size_t>(training.running)].exp +=
+        static_cast<int>(until(training.next) - until(training.next - minute));
+    training.next += minute;
+    training.hasJustEnded = training.next > training.end;
+    if (training.hasJustEnded) training.running = 0;
+  }
+}
+
+const Consequence lessonsCount{[](Reply& reply) {
+  if (std::exchange(reply.World<Training>().hasJustEnded, false)) CountForTask(reply, "T");
+}};
+
+Bytes TellTraining(Training& training, const Player& player) {
+  CatchUp(training, player);
   enum : std::uint8_t { Idle, Runs, Done };
   std::vector<Bytes> kinds;
   for (int number = 1; number <= 3; ++number) {
@@ -80,6 +102,7 @@ void Start(Reply& reply, std::uint8_t number) {
 }
 
 void Stop(Reply& reply, std::uint8_t number) {
+  CatchUp(reply.World<Training>(), reply.World<Player>());
   reply.World<Training>().running = 0;
   reply.Add(U8(number));
 }
@@ -87,16 +110,7 @@ void Stop(Reply& reply, std::uint8_t number) {
 void GoOn(Reply& reply, std::int32_t /*due time*/) {
   auto& training = reply.World<Training>();
   const int number = training.running;
-  if (number != 0 && Now() >= training.next) {
-    const std::int64_t whole = ExpOf(number, reply.World<Player>().level);
-    training.kinds[static_cast<std::size_t>(number)].exp +=
-        static_cast<int>(std::max<std::int64_t>(whole / RowOf(number).e, 1));
-    training.next += minute;
-    if (training.next > training.end) {
-      training.running = 0;
-      CountForTask(reply, "T");
-    }
-  }
+  CatchUp(training, reply.World<Player>());
   reply.Add(U8(number), I32(training.running != 0 ? training.next : 0));
 }
 

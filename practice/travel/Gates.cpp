@@ -1,3 +1,5 @@
+#include "common/Fields.h"
+#include "data/config/Characters.h"
 #include "data/config/Travel.h"
 #include "practice/battle/Battles.h"
 #include "practice/player/Meters.h"
@@ -13,7 +15,9 @@ void FightAtGate(Reply& reply, std::uint8_t kind, std::int32_t map, std::int32_t
   if (!gate) return reply.Refuse(notFarEnough);
   if (!Spend(reply, Meter::Jingli, 1)) return reply.Refuse(tooTiredToTravel);
   PassGate(reply, *gate);
-  reply.Add(U8(kind), U8(1), I64(NewBattle(reply, {.awards = FindsAt(*gate)})));
+  const auto& guard = ModelManager::GetJsonModel(YRDefine::JSON::monster)[gate->bid];
+  const auto face = static_cast<int>(YRUtils::ToNumber(guard.icon));
+  reply.Add(U8(kind), U8(1), I64(Fight(reply, {.card = face, .ifWon = FindsAt(*gate)}).report));
 }
 
 const Answers gateAnswers{{1188, FightAtGate}, {1190, FightAtGate}};

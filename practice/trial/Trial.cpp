@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "common/Fields.h"
+#include "data/config/Characters.h"
 #include "data/config/Contests.h"
 #include "data/config/Levels.h"
 #include "practice/Answers.h"
@@ -45,8 +47,10 @@ bool MakesLevelUp(Reply& reply, std::int64_t experience) {
 void FightTrial(Reply& reply) {
   const auto& trial = reply.World<Trial>();
   const std::int64_t experience = trial.Experience();
+  const auto& guard = ModelManager::GetJsonModel(YRDefine::JSON::monster)[trial.Row().nmid];
+  const auto face = static_cast<int>(YRUtils::ToNumber(guard.icon));
   reply.Add(I32(trial.level), I16(trial.foughtToday), U8(0),
-            I64(NewBattle(reply, {.awards = fmt::format("B_{}", experience)})),
+            I64(Fight(reply, {.card = face, .ifWon = fmt::format("B_{}", experience)}).report),
             U8(MakesLevelUp(reply, experience)));
 }
 
@@ -70,24 +74,17 @@ void FinishTrial(Reply& reply) {
 }
 
 void RankTrials(Reply& reply, std::int32_t page, std::int16_t perPage) {
-  const auto& player = reply.World<Player>();
   const auto row = [](const Person& person, int level) {
-    return Bytes{I32(person.id),    Text(person.name), I16(person.level + 70), U8(person.gender),
-                 Text(person.head), U8(person.vip),    U8(person.rank),        U8(person.camp),
-                 I32(level),        Text("")};
+    return Bytes{I32(person.id), Text(person.name), I16(person.level), U8(person.gender), Text(person.head),
+                 U8(person.vip), U8(person.rank),   U8(person.camp),   I32(level),        Text("")};
   };
+  constexpr int best = 16;
   std::vector<Bytes> rows;
-  int level = 16;
-  for (const Person& person : reply.World<People>().all) rows.push_back(row(person, std::max(--level, 1)));
+  for (const Person& person : reply.World<People>().all)
+    if (const int level = best - 1 - static_cast<int>(rows.size()); level > 0)
+      rows.push_back(row(person, level));
   const int own = reply.World<Trial>().level;
-  rows.push_back(row({.name = player.name,
-                      .id = player.roleId,
-                      .gender = player.gender,
-                      .level = static_cast<std::int16_t>(player.level - 70),
-                      .rank = player.officerRank,
-                      .vip = player.vipLevel,
-                      .camp = player.camp},
-                     own));
+  rows.push_back(row(PersonOf(reply, ""), own));
   reply.Add(I32(own), I16(static_cast<std::int16_t>(rows.size())));
   const auto shown = TurnTo(reply, rows, page, perPage);
   reply.Add(List32(shown));

@@ -14,6 +14,8 @@
 namespace Practice {
 namespace {
 
+constexpr std::int16_t expired = 5711;  // the error code
+
 enum TributeState : std::uint8_t { Open, Accepted, Delivered, Turned };
 
 struct Task {
@@ -57,13 +59,15 @@ Task* Find(Reply& reply, int cell, TributeState state) {
   auto& cells = reply.World<Tribute>().cells;
   const auto found = cells.find(cell);
   if (found != cells.end() && found->second.state == state) return &found->second;
-  reply.Refuse(5711);
+  reply.Refuse(expired);
   return nullptr;
 }
 
 void Accept(Reply& reply, std::uint8_t cell) {
   auto& tribute = reply.World<Tribute>();
-  if (cell < 1 || cell > 9) return reply.Refuse(5711);
+  const auto before = tribute.cells.find(cell - 1);
+  const bool isNext = cell == 1 || (before != tribute.cells.end() && before->second.state >= Delivered);
+  if (cell < 1 || cell > 9 || !isNext || tribute.cells.contains(cell)) return reply.Refuse(expired);
   const int id = NextTask(tribute);
   tribute.cells[cell] = {.id = id};
   reply.PushState(3046);

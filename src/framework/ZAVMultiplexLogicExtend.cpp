@@ -53,13 +53,14 @@ void ZAVMultiplexLogicExtend::TellPageShown() {
 
 void ZAVMultiplexLogicExtend::ChangePageByPageIndex(int page) {
   if (!FindTab(page)) return;
-  // The guide may ask for the tab that is open already.
-  if (page == current) return ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_tab_change", GetLogicName());
   const int before = std::exchange(current, page);
-  ShowOnly(page);
+  if (page != before) ShowOnly(page);
+  // On the tab that is open already it asks again for what was refused.
   for (ZAVUILogicExtend* screen : ScreensOn(page)) screen->TellShown();
-  TellPageShown();
-  OnPageChanged(before, page);
+  if (page != before) {
+    TellPageShown();
+    OnPageChanged(before, page);
+  }
   ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_tab_change", GetLogicName());
 }
 

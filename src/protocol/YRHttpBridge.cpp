@@ -111,11 +111,7 @@ std::optional<nlohmann::json> checkMsgCode(std::string_view reply) {
     const auto found = content.find(name);
     return found == content.end() ? nlohmann::json() : *found;
   };
-  if (field("code") == "0") {
-    if (content.contains("obj")) return field("obj");
-    YRUtils::ShowNotice("socket_open_fail");
-    return std::nullopt;
-  }
+  if (field("code") == "0") return field("obj");
   const nlohmann::json message = field("msg");
   const std::string text = message.is_string() ? message.get<std::string>() : "";
   WriteLog("HTTP request error:" + text);

@@ -29,7 +29,7 @@ void createGameRoleHandler(Form form);
 /// Its address without a path.
 std::string GetGameWebServerUrl();
 
-/// The result in a reply. Without one the player has been told why.
+/// The result in a reply, null where success is all. Nothing after a failure: the player has been told why.
 std::optional<nlohmann::json> checkMsgCode(std::string_view reply);
 
 }  // namespace YRHttpBridge

@@ -146,7 +146,7 @@ TEST_F(RepliesTest, AListAsksPageByPageAndARefusalEndsItsWaiting) {
   Open({"Numbers", "Replies"});
   Run(500ms);
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
-  EXPECT_TRUE(Sees(XMLManager::GetString("list_empty")));
+  EXPECT_TRUE(Sees(XMLManager::GetString("list_refused")));
 }
 
 TEST_F(RepliesTest, LinesOfAnyHeightStandOneBelowTheOther) {

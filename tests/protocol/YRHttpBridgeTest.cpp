@@ -34,13 +34,12 @@ TEST_F(YRHttpBridgeTest, TheGameWebServerMayLackItsProtocol) {
 
 TEST_F(YRHttpBridgeTest, AReplyIsAResultOrANotice) {
   EXPECT_EQ(YRHttpBridge::checkMsgCode(R"({"code":"0","obj":{"a":1}})"), nlohmann::json({{"a", 1}}));
+  EXPECT_EQ(YRHttpBridge::checkMsgCode(R"({"code":"0"})"), nlohmann::json()) << "it is done all the same";
   const std::string noNetwork(XMLManager::GetString("network_exception"));
-  const std::string noResult(XMLManager::GetString("socket_open_fail"));
   const std::string deep = std::string(200'000, '[') + std::string(200'000, ']');  // would exhaust the stack
   for (const auto& [reply, notice] : {std::pair<std::string, std::string>("fail", noNetwork),
                                       {"<html>", "HTTP server error!"},
                                       {R"({"code":"0","obj":)" + deep + "}", "HTTP server error!"},
-                                      {R"({"code":"0"})", noResult},
                                       {R"({"code":"1","msg":"Wrong password"})", "Wrong password"},
                                       {R"({"code":0,"msg":"A number"})", "A number"}}) {
     EXPECT_EQ(YRHttpBridge::checkMsgCode(reply), std::nullopt) << notice;

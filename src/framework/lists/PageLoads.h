@@ -7,8 +7,8 @@
 #include "framework/lists/PageDataContainer.h"
 
 /// How lists and side-scrolling pages come by their rows. A page is asked for with `LoadOnePageData`; whoever
-/// loads it fills the page store and reports with `OnNotifyOnePageDataLoaded`, exactly once. An answer that a
-/// hidden tab may have passed over is asked for again when the tab opens.
+/// loads it fills the page store and reports with `OnNotifyOnePageDataLoaded`, exactly once, or with
+/// `OnPageRefused`. An answer that a hidden tab may have passed over is asked for again when the tab opens.
 class PageLoads {
  public:
   virtual ~PageLoads() = default;
@@ -19,6 +19,12 @@ class PageLoads {
     const bool wasAsked = awaited.erase(page) > 0;
     TakePage(page, hasData, wasAsked);
   }
+  /// The server has refused: nobody knows what the page holds. What stands there stays, and when the player
+  /// comes back to it, it is asked for again.
+  void OnPageRefused() {
+    if (!awaited.empty()) awaited.erase(awaited.begin());
+    TakeRefusal();
+  }
   /// The cell for a row; nothing when none can be made, and no row is shown for it.
   virtual std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) = 0;
 
@@ -28,9 +34,11 @@ class PageLoads {
  protected:
   /// Shows a page that has arrived, or that there is none.
   virtual void TakePage(int page, bool hasData, bool wasAsked) = 0;
+  virtual void TakeRefusal() {}
 
+  void Await(int page) { awaited.insert(page); }
   void AskForPage(int page) {
-    awaited.insert(page);
+    Await(page);
     LoadOnePageData(page);
   }
   void AskAgain() {

@@ -146,8 +146,8 @@ class RowPages : public TypedList<Row, ZAVDataScrollLogicExtend> {
 ///       void FillCell(CZAVDataGrid& cell, const FamilyMember& member) override { ... }
 ///     };
 ///
-/// A refusal ends the waiting with an empty page. With `ZAVDataScrollLogicExtend` as the base the pages stand
-/// side by side.
+/// A refusal ends the waiting, and the page is asked for anew when the player comes back. With
+/// `ZAVDataScrollLogicExtend` as the base the pages stand side by side.
 template <class Row, class Base = ZAVDataListLogicExtend>
 class PagedList : public TypedList<Row, Base> {
  public:
@@ -159,6 +159,18 @@ class PagedList : public TypedList<Row, Base> {
   }
 
  protected:
+  /// Asks for other rows, to be read from the first. Those that stand stay until they come, and after a
+  /// refusal.
+  void AskForOthers() {
+    isAnew = true;
+    this->Await(0);
+    AskPage(0);
+  }
+  void TakeRefusal() override {
+    isAnew = false;
+    Base::TakeRefusal();
+  }
+
   /// Sends the request for a page, from 0.
   virtual void AskPage(int page) = 0;
   /// The tag that the list's requests carry, where several lists ask for the same message.
@@ -187,11 +199,15 @@ class PagedList : public TypedList<Row, Base> {
 
   /// For replies that need more than `PagesFrom`. No rows: there is nothing further.
   void ShowPage(int page, std::vector<Row> rows) {
+    if constexpr (std::is_base_of_v<ZAVDataListLogicExtend, Base>)
+      if (std::exchange(isAnew, false)) this->BeginAnew();
     this->GetPageDataContainer().RemovePageAtPageIndex(page);
     this->OnNotifyOnePageDataLoaded(page, this->AddRows(page, std::move(rows)));
   }
 
  private:
+  bool isAnew = false;
+
   template <class Reply, class Take>
   void HearPages(MessageId message, Take take) {
     this->OnOwnReply(message.number, [this, take](Event& event) { HearPage<Reply>(*event.pack, take); });
@@ -203,14 +219,13 @@ class PagedList : public TypedList<Row, Base> {
   template <class Reply, class Take>
   void HearPage(ZAVByteArray& pack, const Take& take) {
     if (this->Awaited().empty()) return;
-    const int asked = *this->Awaited().begin();
     const Reply* reply = nullptr;
     try {
       reply = ReplyOf<Reply>(pack);
     } catch (const ReadPastEnd&) {
-      ShowPage(asked, {});
+      this->OnPageRefused();
       throw;
     }
-    reply ? take(*reply) : ShowPage(asked, {});
+    reply ? take(*reply) : this->OnPageRefused();
   }
 };

@@ -54,6 +54,11 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public Ticke
       lastToRenew = 0;
   }
 
+  void TakeRefusal() override {
+    lastToRenew = 0;
+    PagedList<Row, ZAVDataListLogicExExtend>::TakeRefusal();
+  }
+
   bool IsTicked(const Row& row) const { return ticked.contains(IdOf(row)); }
   /// From the first row to the last.
   std::vector<std::int64_t> TickedIds() {
@@ -84,8 +89,8 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public Ticke
   int lastToRenew = 0;
 
   void RenewPage(int page) {
-    this->GetPageDataContainer().RemovePageAtPageIndex(page);
-    this->AskForPage(page);
+    this->Await(page);
+    this->AskPage(page);
   }
 
   static CZAVCheckBox& BoxOf(CZAVNode& cell) { return *PartOf<CZAVCheckBox>(cell, "btn_check"); }

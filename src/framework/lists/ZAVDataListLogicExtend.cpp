@@ -14,7 +14,7 @@ ZAVDataListLogicExtend::ZAVDataListLogicExtend() {
   OnEvent("net_connection_time_out", [this] {
     if (Awaited().empty()) return;
     ForgetAwaited();
-    if (slots.empty()) ListTip::ShowNoData(tip.get());
+    TakeRefusal();
   });
 }
 
@@ -33,7 +33,6 @@ void ZAVDataListLogicExtend::OnViewPlaced() {
   const Size size = GetView()->GetContentSize();
   tip = ListTip::Make("", size.width, onPicture);
   tip->SetPosition(size.width / 2, size.height / 2);
-  ListTip::SetText(*tip, XMLManager::GetString(emptyText));
   GetView()->AddChild(tip, 1);
 }
 
@@ -69,6 +68,7 @@ void ZAVDataListLogicExtend::TakePage(int page, bool hasData, bool wasAsked) {
   }
   Flow::Settle();  // what lies around may have changed; amid the building, that would begin it anew
   lastPage = std::max(lastPage, page);
+  wasRefused = false;
   if (page == lastPage) complete = !hasData || (knownPages && page + 1 >= *knownPages);
   ShowRows();
   // Rows that leave room can't be scrolled, so the player could never ask for more.
@@ -76,10 +76,22 @@ void ZAVDataListLogicExtend::TakePage(int page, bool hasData, bool wasAsked) {
   if (hasData && !canBePulled && GetDataGridByIndex(0)) AskForNextPage();
 }
 
+void ZAVDataListLogicExtend::TakeRefusal() {
+  wasRefused = slots.empty();
+  if (wasRefused) SayWhyEmpty();
+}
+
+void ZAVDataListLogicExtend::SayWhyEmpty() {
+  if (!tip) return;
+  // There may be rows that have been refused: nobody can say that there are none.
+  ListTip::SetText(*tip, XMLManager::GetString(wasRefused ? "list_refused" : emptyText));
+  ListTip::ShowNoData(tip.get());
+}
+
 void ZAVDataListLogicExtend::ShowRows() {
   TakeSlots();
   if (slots.empty())
-    ListTip::ShowNoData(tip.get());
+    SayWhyEmpty();
   else
     tip->SetVisible(false);
 }
@@ -114,6 +126,12 @@ void ZAVDataListLogicExtend::DropRows() {
   complete = false;
   knownPages = {};
   Refresh();
+}
+
+void ZAVDataListLogicExtend::BeginAnew() {
+  GetPageDataContainer().ClearPages();
+  lastPage = -1;
+  MovePageToTop();
 }
 
 void ZAVDataListLogicExtend::ReloadFromStart() {

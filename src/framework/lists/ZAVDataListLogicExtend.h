@@ -44,6 +44,7 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
 
  protected:
   void TakePage(int page, bool hasData, bool wasAsked) override;
+  void TakeRefusal() override;
   const std::string& GetRowStyle() const { return rowStyle; }
   /// For the rows that are shown next, where a list shows different kinds.
   void SetColumns(int count) { columns = count; }
@@ -54,6 +55,8 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   /// The server has said how many pages there are: none is asked for in vain.
   void SetKnownPages(int count) { knownPages = count; }
   void AskForNextPage();
+  /// The pages that come now take the place of all others.
+  void BeginAnew();
   /// The page store has got other rows: they get cells, those that were there keep theirs.
   void ShowRows();
   /// Rows were added at the end; a player who was there sees them.
@@ -80,6 +83,7 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   int lastPage = -1;
   std::optional<int> knownPages;
   bool complete = false;  // there is no further page
+  bool wasRefused = false;
   std::string rowStyle;
   std::string emptyText;  // the key of what is said when there are no rows
   bool onPicture = false;
@@ -93,6 +97,7 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   bool IsSideways() const { return scroll->GetWay() != ScrollView::Way::Down; }
   void AskFirst(int page);
   void DropRows();
+  void SayWhyEmpty();
   void TakeSlots();
   void Build(Slot& slot);
   void Renew(Slot& slot);

@@ -14,7 +14,7 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
 
   void RegisterCallback() override {
     OnMessage(YRBridge::SendQueryAchievementMessage_1221, &YRAchievementListLogic::OnAchievements);
-    OnReply(YRBridge::SendQueryAchievementMessage_1221, [] {}, [this] { ShowPage(0, {}); });
+    OnReply(YRBridge::SendQueryAchievementMessage_1221, [] {}, [this] { OnPageRefused(); });
     // With a new login the client has forgotten which are finished.
     OnMessage(YRBridge::SendEnterGame_1003, [this] {
       if (IsLoaded(0)) YRBridge::SendQueryAchievementMessage_1221(type);

@@ -136,10 +136,16 @@ class YRActivityHorListLogic final : public RowList<ActivityMenuEntry> {
       OnActivityItemHandler(RowOf(*cell->GetModel()), *cell);
   }
 
+  /// For what was refused to the page that is open.
+  void ShowPageAgain() const {
+    const auto open = page.lock();
+    if (auto* const shown = dynamic_cast<ZAVUILogicExtend*>(open.get())) shown->TellShown();
+  }
   void OnActivityItemHandler(const ActivityMenuEntry& entry, CZAVDataGrid& cell) {
     const std::string key = std::to_string(entry.ployId);
     YRActivityCacheModel& model = YRCacheManager::GetActivityModel();
-    if (marked.IsMarked(key) || !model.GetPlayItemDataById(entry.ployId)) return;
+    if (marked.IsMarked(key)) return ShowPageAgain();
+    if (!model.GetPlayItemDataById(entry.ployId)) return;
     if (entry.menuType == ActivityKind::signIn || entry.menuType == ActivityKind::levels)
       return YRUtils::ShowNotice("s_0002");
     if (const ActivityDoor* over = FindDoor(overTheWindow, entry.menuType))

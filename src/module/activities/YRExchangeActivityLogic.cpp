@@ -38,7 +38,7 @@ class YRExchangeActivityLogic final : public ActivityList<OfferedTrade> {
 
   void RegisterCallback() override {
     OnRowClick("btn_exchange", &Self::OnExchangeHandler);
-    OnReply(YRBridge::SendActivityTradesQuery_1119, &Self::OnTrades, [this] { ShowRows({}); });
+    OnReply(YRBridge::SendActivityTradesQuery_1119, &Self::OnTrades, [this] { OnPageRefused(); });
     OnReply(YRBridge::SendActivityTrade_1114,
             [this](const YRBridge::ActivityTrade_1114& traded) { ShowTaken(traded.exchanged_goods); });
   }

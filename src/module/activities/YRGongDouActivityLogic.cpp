@@ -53,7 +53,7 @@ class YRGongDouActivityLogic : public ActivityList<FightReward> {
           YRUtils::PostNewGuideJustWatchDoneEvent();
         },
         [this] {
-          ShowRows({});
+          OnPageRefused();
           YRUtils::PostNewGuideJustWatchDoneEvent();  // there is nothing more to watch
         });
     OnReply(rewardRequest, [this](const YRBridge::StruggleReward& taken) {

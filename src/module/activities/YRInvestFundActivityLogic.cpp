@@ -28,7 +28,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
   using Self = YRInvestFundActivityLogic;
 
   std::vector<YRBridge::OwnedFund> ownedFunds;
-  bool isKnown = true;  // which of them she owns
+  std::optional<bool> isTold;  // by the push, since it was last asked for, which of them she owns
 
   void RegisterCallback() override {
     OnRowClick("btn_buy", &Self::OnBtnClickHandler);
@@ -36,8 +36,8 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
     OnReply(
         YRBridge::SendFundsQuery_1126, [this] { ShowRows(Funds()); },
         [this] {
-          ShowRows(Funds());
-          return true;  // the push has said what there is to say
+          isTold.value_or(false) ? ShowRows(Funds()) : OnPageRefused();
+          return isTold.has_value();  // the push has said what there is to say
         });
     OnReply(YRBridge::SendFundPurchase_1127, [this] {
       YRUtils::ShowNotice("mall_buy_success");
@@ -47,7 +47,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
             [this](const YRBridge::FundAward_1128& taken) { ShowTaken(taken.rewards_get); });
   }
   void AskPage(int /*page*/) override {
-    isKnown = true;
+    isTold.reset();
     Ask(YRBridge::SendFundsQuery_1126, activity.menu.ployId);
   }
 
@@ -55,7 +55,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
   void OnFunds(ZAVByteArray& pack) {
     ownedFunds.clear();
     const auto* const push = ReplyOf<YRBridge::Funds_3056>(pack);
-    isKnown = push != nullptr;
+    isTold = push != nullptr;
     if (push) ownedFunds.assign(push->funds.begin(), push->funds.end());
     if (!The<ReplyWait>().IsWaiting()) ShowRows(Funds());
   }
@@ -89,7 +89,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
     YRUtils::UpdateButtonText(*button, XMLManager::GetString(!fund.owned           ? "buy_str"
                                                              : fund.IsTakenToday() ? "receive_tomorrow_str"
                                                                                    : "receive_str"));
-    const bool canBuy = isKnown && YRUtils::GetCurrServerTime() < activity.menu.endDate;
+    const bool canBuy = isTold.value_or(true) && YRUtils::GetCurrServerTime() < activity.menu.endDate;
     button->Enable(fund.owned ? !fund.IsTakenToday() : canBuy);
   }
   static std::string DescribeOwned(const OfferedFund& fund) {

@@ -12,7 +12,7 @@
 class YRRestActivityLogic final : public ZAVUILogicExtend {
   const ShownActivity activity = GetShownActivity();
   const std::vector<TimeOfDay> times = TimesOf(activity.contents);
-  std::int64_t lastRest = 0;
+  std::optional<std::int64_t> lastRest;  // once the server has told
 
   Child<CZAVNode> enabledText{*this, "lbl_enabled"}, disabledText{*this, "lbl_disabled"};
   Child<CZAVLabel> untilNext{*this, "lbl_timecounting"};
@@ -42,13 +42,17 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     button->Enable(false);
-    Ask(YRBridge::SendActivityRestQuery_1118, activity.menu.ployId);
+    AskForRest();
   }
+  void OnShownAgain() override {
+    if (!lastRest) AskForRest();
+  }
+  void AskForRest() { Ask(YRBridge::SendActivityRestQuery_1118, activity.menu.ployId); }
 
   void Show() {
     const std::int64_t now = YRUtils::GetCurrServerTime();
     const auto open = std::ranges::find_if(times, [=](const TimeOfDay& time) { return time.Holds(now); });
-    const bool isOpen = open != times.end(), hasRested = isOpen && open->Holds(lastRest);
+    const bool isOpen = open != times.end(), hasRested = isOpen && open->Holds(lastRest.value_or(0));
     const bool canRest = isOpen && !hasRested;
     YRUtils::UpdateButtonText(
         *button, XMLManager::GetString(hasRested ? "activity_rest_come_later" : "activity_rest"));

@@ -30,7 +30,7 @@ class YRReturnPhoneFeeActivityLogic final : public ActivityList<CreditToEarn> {
 
   void RegisterCallback() override {
     OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
-    OnReply(YRBridge::SendPhoneCreditQuery_1156, &Self::OnCredit, [this] { ShowRows({}); });
+    OnReply(YRBridge::SendPhoneCreditQuery_1156, &Self::OnCredit, [this] { OnPageRefused(); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendPhoneCreditQuery_1156, activity.menu.ployId); }
 

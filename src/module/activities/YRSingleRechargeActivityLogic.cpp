@@ -34,7 +34,7 @@ class YRSingleRechargeActivityLogic final : public ActivityList<StepToReach> {
 
   void RegisterCallback() override {
     OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
-    OnReply(YRBridge::SendActivityStepsQuery_1112, &Self::OnSteps, [this] { ShowRows({}); });
+    OnReply(YRBridge::SendActivityStepsQuery_1112, &Self::OnSteps, [this] { OnPageRefused(); });
     OnReply(YRBridge::SendActivityStepAward_1113,
             [this](const YRBridge::ActivityStepAward_1113& taken) { ShowTaken(taken.rewards_get); });
   }

@@ -36,7 +36,7 @@ class YRWholePointAwardActivityLogic final : public ActivityList<HourlyGift> {
           ShowRows(Gifts());
           untilEnd.To(activity.menu.endDate);
         },
-        [this] { ShowRows({}); });
+        [this] { OnPageRefused(); });
     OnReply(YRBridge::SendHourlyAward_1154, [this](const YRBridge::HourlyAward_1154& taken) {
       lastTime = YRUtils::InMilliseconds(taken.last_time);
       ForEachCell([this](CZAVDataGrid& cell, const HourlyGift& gift) { ShowState(cell, gift); });

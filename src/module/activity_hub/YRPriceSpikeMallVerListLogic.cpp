@@ -36,7 +36,7 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
 
   void RegisterCallback() override {
     OnRowClick("btn_buy", &Self::OnBuyClickHandler);
-    OnReply(YRBridge::SendFlashSaleQuery_1593, &Self::OnSale, [this] { ShowPage(0, {}); });
+    OnReply(YRBridge::SendFlashSaleQuery_1593, &Self::OnSale, [this] { OnPageRefused(); });
     OnReply(YRBridge::SendFlashSalePurchase_1595, &Self::OnBought);
     OnMessage(YRBridge::SendFlashSaleStockQuery_1594, &Self::OnStock);
   }

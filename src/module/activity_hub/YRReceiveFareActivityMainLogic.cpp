@@ -39,7 +39,7 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
       OnClick(fmt::format("btn_receive_fare_{}", day + 1), [this, day] { TakeCredit(day); });
     }
     OnReply(YRBridge::SendFareQuery_1598, &Self::OnActivity, [this](int code) {
-      ShowPage(0, {});
+      OnPageRefused();
       return EndsWith(code);
     });
     OnReply(YRBridge::SendFareAward_1599, &Self::OnAwardTaken, &Self::EndsWith);

@@ -21,7 +21,7 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
   void RegisterCallback() override {
     OnRowClick("node_bg", &Self::OnDataGridClickHandler);
     OnRowClick("btn_buy", &Self::OnBuyClickHandler);
-    OnReply(YRBridge::SendSaleQuery_1591, &Self::OnSale, [this] { ShowPage(0, {}); });
+    OnReply(YRBridge::SendSaleQuery_1591, &Self::OnSale, [this] { OnPageRefused(); });
     OnReply(YRBridge::SendSalePurchase_1592, &Self::OnBought);
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendSaleQuery_1591, ployId); }

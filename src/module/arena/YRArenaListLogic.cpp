@@ -82,7 +82,7 @@ class ArenaOpponents : public PagedList<ArenaRow> {
     YRUtils::PlayFight(battle.battle_id, GetRootLogic());
   }
   void OnNotFought() {
-    if (kind == Candidates) Reload();  // the ranks may have changed
+    if (kind == Candidates) AskForOthers();  // the ranks may have changed
   }
 };
 

@@ -56,7 +56,7 @@ class YRGuanquanLunchRankRootLogic final : public ZAVUILogicExtend, public Banqu
     Show(ranking);
   }
   void Show(const YRBridge::BanquetRanking_1285& ranking) {
-    pages.SetCount(ranking.pageCount);
+    pages.Show(ranking.page - 1, ranking.pageCount);
     if (auto* list = FindLogic<YRGuanquanLunchRankListLogic>()) list->Show(ranking.guests, pages.GetPage());
   }
 };

@@ -38,7 +38,7 @@ void BindScreen::OnReply(std::string_view reply) {
   OnBound();
   YRFileUtils::saveUserPassport(account.passport.Text());
   YRFileUtils::saveUserPassword(account.password.Text());
-  YRCacheManager::GetLoginInfoModel().UpdateData(*login);
+  if (login->is_object()) YRCacheManager::GetLoginInfoModel().UpdateData(*login);
   closeByUser = false;
   ZAVLogicUtil::CloseLogic(this);
 }

@@ -37,7 +37,7 @@ class YRDissolveLeagueLogic final : public ZAVUILogicExtend, public FamilyScreen
   void RegisterCallback() override {
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("btn_ok", [this] {
-      YRBridge::SendFamilyDissolution_1355(password->GetString());
+      Ask(YRBridge::SendFamilyDissolution_1355, password->GetString());
       ZAVLogicUtil::CloseLogic(this);
     });
   }

@@ -37,7 +37,10 @@ class ElectionList : public PagedList<Candidate> {
   MarkedRow marked{*this, "spt_select"};
   Countdown untilEnd{*this,
                      [this](std::int64_t left) {
-                       if (CZAVNode* node = FindTimeNode()) YRUIUtils::ShowTimeLeft(*node, left);
+                       CZAVNode* const node = FindTimeNode();
+                       if (!node) return;
+                       node->SetVisible(true);
+                       YRUIUtils::ShowTimeLeft(*node, left);
                      },
                      [this] {
                        if (CZAVNode* node = FindTimeNode()) node->SetVisible(false);

@@ -11,6 +11,7 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
   using Self = YRFamilyJudianLogic;
   static constexpr int strongholds = 3;
   static constexpr std::int16_t tag = 2;  // of its question who has signed up
+  bool isKnown = false;                   // who holds them
 
   static YRFamilyBattleCacheModel& War() { return YRCacheManager::GetFamilyBattleCacheModel(); }
   static bool IsHeld(int stronghold) { return War().GetjudianZhanlingList().contains(stronghold); }
@@ -29,6 +30,7 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
 
     YRUtils::AskAtEachLogin(*this, YRBridge::SendStrongholdsQuery_1427);
     OnReply(YRBridge::SendStrongholdsQuery_1427, [this](const YRBridge::Strongholds_1427& holders) {
+      isKnown = true;
       War().judianZhanlingInfo(holders);
       ShowHolders();
     });
@@ -38,6 +40,9 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
     });
     OnMessage(YRBridge::SendStrongholdFamiliesQuery_1422, &Self::OnSignedUpFamilies);
     Follow(&Self::ShowButtons);
+  }
+  void OnShownAgain() override {
+    if (!isKnown) Ask(YRBridge::SendStrongholdsQuery_1427);
   }
 
   void Show(std::string_view name, int stronghold, bool isOffered) {

@@ -33,29 +33,34 @@ class YRLeagueWarExchangeListLogic : public ExchangeList {
  private:
   const int stype;  // its stronghold
   const int family = YRCacheManager::GetLeagueCacheModel().GetLeagueId();
-  YRBridge::Strongholds_1427 holders;
+  std::optional<YRBridge::Strongholds_1427> holders;  // nothing is offered before they are known
 
   void RegisterCallback() override {
     OnRowClick("btn_right", &YRLeagueWarExchangeListLogic::OnExchangeClicked);
-    OnReply(YRBridge::SendStrongholdsQuery_1427, [this](const YRBridge::Strongholds_1427& newHolders) {
-      holders = newHolders;
-      ForEachCell([this](CZAVDataGrid& cell, const OfferPtr&) { ShowStronghold(cell); });
-    });
+    OnReply(
+        YRBridge::SendStrongholdsQuery_1427,
+        [this](const YRBridge::Strongholds_1427& known) {
+          holders = known;
+          ReloadFromStart();
+        },
+        [this] { OnPageRefused(); });
   }
   void OnFirstPageShown() override {
-    ExchangeList::OnFirstPageShown();
     Ask(YRBridge::SendStrongholdsQuery_1427);
+    ExchangeList::OnFirstPageShown();
   }
+  void OnShownAgain() override { holders ? ExchangeList::OnShownAgain() : OnFirstPageShown(); }
 
   std::vector<OfferPtr> Rows() override {
+    if (!holders) return {};
     return ModelManager::GetJsonModel(YRDefine::JSON::exchange).GetFamilyWarExchangeTblByType(stype);
   }
   std::int64_t GetPurse() const override { return YRCacheManager::GetLeagueCacheModel().GetLeagueWarValue(); }
   std::string_view GetRefusal() const override { return "not_enough_battle_value"; }
 
   bool IsHeld() const {
-    const auto holder = holders.find(stype);
-    return holder != holders.end() && holder->second.LeagueID == family;
+    const auto holder = holders->find(stype);
+    return holder != holders->end() && holder->second.LeagueID == family;
   }
   std::string_view GetStronghold() const {
     return XMLManager::GetString(fmt::format("league_war_campsite_{}", stype));

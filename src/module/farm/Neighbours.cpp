@@ -29,7 +29,11 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
     GoTo({});
   });
   // The friends that the farm knows already are shown in any case.
-  farm.OnReply(YRBridge::SendFarmFriendsQuery_1399, [this] { SlideIn(); }, [this] { SlideIn(); });
+  farm.OnReply(
+      YRBridge::SendFarmFriendsQuery_1399, [this] { SlideIn(); },
+      [this] {
+        if (!model.GetMansionFarmFriendTable().empty()) SlideIn();
+      });
   // Either the plots, which come as a push, or the reply lets her in. The server may leave out one of them.
   farm.OnReply(
       YRBridge::SendFarmVisit_1400,

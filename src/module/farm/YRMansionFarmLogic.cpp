@@ -73,7 +73,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
       if (wages) return OnTended(*wages);
       for (const auto& bed : beds) bed->ShowAnew(IsVisit());  // its mark was taken away
     });
-    OnMessage(YRBridge::SendPlotQuery_1407, [] {});  // of a refusal she is told
+    OnReply(YRBridge::SendPlotQuery_1407, [] {}, [this] { PointAt(chosen); });
     OnMessage(YRBridge::SendEnterGame_1003, &YRMansionFarmLogic::OnReconnected);
 
     AtSetUp([this] { ShowPlots(); });
@@ -174,8 +174,12 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   void Choose(const FarmPlotPtr& plot) {
     chosen = plot;
     if (!plot) sown = 0;
-    for (const auto& bed : beds) bed->Choose(plot && bed->number == plot->farmId);
+    PointAt(plot);
     plot ? panels.Open(*plot) : panels.Close();
+  }
+
+  void PointAt(const FarmPlotPtr& plot) {
+    for (const auto& bed : beds) bed->Choose(plot && bed->number == plot->farmId);
   }
 
   void Grow() {
@@ -189,8 +193,10 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     const FarmPlotPtr& plot = beds.Touch(node).GetPlot();
     if (IsVisit() || !plot || !IsTap(touch)) return;
     if (plot->seedId <= 0) return Choose(plot);
-    for (const auto& bed : beds) bed->Choose(bed->number == plot->farmId);
-    YRBridge::SendPlotQuery_1407(plot->farmId);  // how it stands comes as a change
+    PointAt(plot);
+    // Without a spinner, for she may pull at once. How it stands comes as a change.
+    constexpr const auto& query = YRBridge::SendPlotQuery_1407;
+    The<ReplyWait>().SendFor(AskerFor(query.id), [&] { query(plot->farmId); });
   }
 
   void OnPlate(CZAVNode& plate) {

@@ -126,15 +126,14 @@ class YRCharmSpecialTitleListLogic final : public PagedList<const PloyTitleRow*>
 
   void OnTitles(ZAVByteArray& pack) {
     const auto* owned = ReplyOf<YRBridge::SpecialTitles_1016>(pack);
+    if (!owned) return OnPageRefused();
     ends.clear();
+    const std::int64_t now = YRUtils::GetExactServerTime();
+    for (const auto& [id, seconds] : owned->datas)
+      if (seconds * std::int64_t{1000} > now) ends[id] = seconds * std::int64_t{1000};
     Selection<PloyTitleRow> titles;
-    if (owned) {
-      const std::int64_t now = YRUtils::GetExactServerTime();
-      for (const auto& [id, seconds] : owned->datas)
-        if (seconds * std::int64_t{1000} > now) ends[id] = seconds * std::int64_t{1000};
-      for (const PloyTitleRow& title : ModelManager::GetJsonModel(YRDefine::JSON::ployTitle))
-        titles.push_back(&title);
-    }
+    for (const PloyTitleRow& title : ModelManager::GetJsonModel(YRDefine::JSON::ployTitle))
+      titles.push_back(&title);
     SetKnownPages(1);
     ShowPage(0, std::move(titles));
     CountDown();

@@ -22,7 +22,7 @@ class YRStrangersListLogic final : public OpponentList<YRBridge::Stranger> {
     OnReply(
         YRBridge::SendRandomAddFriends_1134,
         [this](const YRBridge::RandomAddFriends_1134& some) { ShowOpponents(some); },
-        [this] { ShowOpponents({}); });
+        [this] { OnPageRefused(); });
     OnReply(YRBridge::SendAskToAddFriendMessage_1135, &YRStrangersListLogic::OnAsked);
   }
 
@@ -33,7 +33,7 @@ class YRStrangersListLogic final : public OpponentList<YRBridge::Stranger> {
   void OnFound(ZAVByteArray& pack) {
     if (pack.GetExt() != search) return;
     const auto* one = ReplyOf<PlayerCard>(pack);
-    if (!one) return ShowOpponents({});
+    if (!one) return OnPageRefused();
     ShowOpponents({{.name = one->roleName,
                     .gender = one->sex,
                     .lv = one->level,

@@ -33,7 +33,7 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend {
 
   const PalaceRival rival = YRUtils::Given(*this, Param::palace_fight_challenge_player);
   const PalaceMeta palace = YRUtils::Given(*this, Param::palace_meta_data);
-  bool hasIntrigued = false;
+  bool hasIntrigued = false, wasHeld = false;
 
   void RegisterCallback() override {
     OnClick("btn_challenge", &YRPalaceFightEncounterLogic::OnChallengeClicked);
@@ -46,7 +46,8 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend {
             [this](const YRBridge::PalaceFight_1206& reply) { Fight(reply.battleId); });
     OnMessage(YRBridge::SendPalaceFightOfGuide_1219,
               [this](const YRBridge::PalaceFightOfGuide_1219& reply) { Fight(reply.fight_id); });
-    OnReply(YRBridge::SendPalaceFightExit_1240, &YRPalaceFightEncounterLogic::Leave);
+    OnReply(YRBridge::SendPalaceFightExit_1240, &YRPalaceFightEncounterLogic::Leave,
+            &YRPalaceFightEncounterLogic::OnNotReleased);
   }
 
   // The two sides.
@@ -106,6 +107,10 @@ class YRPalaceFightEncounterLogic final : public ZAVUILogicExtend {
     if (!hasIntrigued) return Leave();
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("exit_palace_fight_des"),
                                        .answer = [this] { Ask(YRBridge::SendPalaceFightExit_1240); }});
+  }
+  /// Nobody is held here for good: who asks once more leaves in any case.
+  void OnNotReleased() {
+    if (std::exchange(wasHeld, true)) Leave();
   }
   void Leave() {
     const YRUtils::Departure left{*this};

@@ -57,7 +57,8 @@ class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
   }
   void OnOpponents(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::PalaceOpponents>(pack);
-    auto opponents = reply ? *reply : YRBridge::PalaceOpponents();
+    if (!reply) return OnPageRefused();
+    YRBridge::PalaceOpponents opponents = *reply;
     const auto hopeless = std::ranges::stable_partition(opponents, std::not_fn(&IsHopeless));
     std::ranges::stable_sort(opponents.begin(), hopeless.begin(), YRUtils::PlayerListSortFunc,
                              [](const Opponent& one) { return YRUtils::OpponentPlace{one.lv, one.rank}; });

@@ -82,7 +82,7 @@ class YRPalaceFightPvPVerLogic final : public OfficialList<YRBridge::RankHolder>
   }
   void OnCandidates(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::RankHolders>(pack);
-    ShowOpponents(reply ? reply->holders : Counted<std::uint8_t, YRBridge::RankHolder>());
+    reply ? ShowOpponents(reply->holders) : OnPageRefused();
   }
 
   void OnChallengeClicked(const Row& official) {

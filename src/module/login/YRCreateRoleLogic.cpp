@@ -101,7 +101,8 @@ class YRCreateRoleLogic final : public ZAVUILogicExtend {
   /// The first ten names are for boys.
   void GetRandomNameListCallback(std::string_view reply) {
     const auto result = YRHttpBridge::checkMsgCode(reply);
-    if (!result || !result->is_string()) return;
+    if (!result) return;
+    if (!result->is_string()) return YRUtils::ShowNotice("socket_open_fail");
     int count = 0;
     for (const std::string_view name : Fields(result->get_ref<const std::string&>(), "#"))
       (++count <= 10 ? boy : girl).names.emplace_back(name);

@@ -42,7 +42,7 @@ class YRChristmasHistoryListLogic : public PagedList<YRBridge::Wish> {
     OnMessage(YRBridge::SendWishRecords_1702, [this](ZAVByteArray& pack) {
       if (Awaited().empty()) return;
       const auto* reply = ReplyOf<YRBridge::WishRecords_1702>(pack);
-      if (!reply) return ShowPage(0, {});
+      if (!reply) return OnPageRefused();
       if (reply->kind != kind) return;
       if (Records()) Records()->SetLblJifen(std::to_string(reply->points));
       SetKnownPages(1);

@@ -1,6 +1,5 @@
 #include "framework/lists/TickedTabs.h"
 #include "module/treasures/Snatch.h"
-#include "protocol/requests/Family.h"
 #include "util/Fight.h"
 #include "util/Screen.h"
 
@@ -10,7 +9,6 @@ class YRMailMultiplexLogic final : public TickedTabs {
 
   void RegisterCallback() override {
     OnMessage(YRBridge::SendTreasureFight_1182, &YRMailMultiplexLogic::OnSnatched);
-    OnMessage(YRBridge::SendFamilyOfferAnswer_1380, [] {});  // the player hears of a refusal
   }
 
   void OnSnatched(const YRBridge::TreasureFight_1182& battle) {

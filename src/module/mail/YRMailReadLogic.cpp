@@ -68,6 +68,12 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendPaidName_1022, &YRMailReadLogic::OnNameKnown);
     OnReply(YRBridge::SendGetMailAwardMessage_1023, [this] { MarkReadAndClose(); }, &YRMailReadLogic::Leave);
     OnReply(YRBridge::SendPalaceRivalQuery_1073, &YRMailReadLogic::OnRival, &YRMailReadLogic::Leave);
+    // Until the server has taken her answer, the letter keeps its question.
+    OnReply(YRBridge::SendConfirmAddFriendMessage_1131, &YRMailReadLogic::MarkReadAndClose);
+    OnReply(YRBridge::SendRefuseAddFriendMessage_1137, &YRMailReadLogic::MarkReadAndClose);
+    OnReply(YRBridge::SendFamilyApplicantAnswer_1354, &YRMailReadLogic::MarkReadAndClose);
+    OnReply(YRBridge::SendFamilyOfferAnswer_1380, &YRMailReadLogic::MarkReadAndClose);
+    OnReply(YRBridge::SendTreasureFight_1182, &YRMailReadLogic::MarkReadAndClose);
   }
 
   bool IsInFriendsBox() const { return mail->btype == YRDefine::mailType::friend_; }
@@ -133,9 +139,8 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
 
   void OnFirst() {
     if (IsPower()) return Close();
-    const std::string asker(Requester());
-    if (Asks(friendRequest)) YRBridge::SendRefuseAddFriendMessage_1137(asker);
-    if (Asks(familyRequest)) YRBridge::SendFamilyApplicantAnswer_1354(refused, mail->roleName);
+    if (Asks(friendRequest)) return Ask(YRBridge::SendRefuseAddFriendMessage_1137, Requester());
+    if (Asks(familyRequest)) return Ask(YRBridge::SendFamilyApplicantAnswer_1354, refused, mail->roleName);
     MarkReadAndClose();
   }
 
@@ -144,10 +149,10 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     if (YRUIUtils::IsLetter(*mail)) return Answer();
     if (IsPower()) return OfferName();
     if (kind == duel) return Ask(YRBridge::SendPalaceRivalQuery_1073, fields[2]);
-    if (kind == theft && !StrikeBack(fields)) return Leave();
-    if (Asks(friendRequest)) YRBridge::SendConfirmAddFriendMessage_1131(Requester());
-    if (Asks(familyRequest)) YRBridge::SendFamilyApplicantAnswer_1354(accepted, mail->roleName);
-    if (Asks(familyOffer)) Ask(YRBridge::SendFamilyOfferAnswer_1380, fields.Number(4), fields[3]);
+    if (kind == theft) return StrikeBack(fields);
+    if (Asks(friendRequest)) return Ask(YRBridge::SendConfirmAddFriendMessage_1131, Requester());
+    if (Asks(familyRequest)) return Ask(YRBridge::SendFamilyApplicantAnswer_1354, accepted, mail->roleName);
+    if (Asks(familyOffer)) return Ask(YRBridge::SendFamilyOfferAnswer_1380, fields.Number(4), fields[3]);
     MarkReadAndClose();
   }
 
@@ -190,11 +195,10 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     MarkReadAndClose();
   }
 
-  /// False when the player is too tired; she can come back to the mail. The mailbox shows the battle.
-  bool StrikeBack(const Fields& fields) {
-    if (!YRUtils::CheckEnergyHandler(Mailbox())) return false;
+  /// When she is too tired, she can come back to the mail. The mailbox shows the battle.
+  void StrikeBack(const Fields& fields) {
+    if (!YRUtils::CheckEnergyHandler(Mailbox())) return Leave();
     Ask(YRBridge::SendTreasureFight_1182, fields[2], fields.Number(3));
-    return true;
   }
 
   // The name of an official who has used a power on the player.

@@ -49,7 +49,8 @@ ZAVListLogicExtend* Menu() { return FindLogic<ZAVListLogicExtend>("YRMainSceneMe
 void OnReceiveRechargeOrderIdCallback(std::string_view reply) {
   YRUtils::HideLoadingAnimation();
   const auto order = YRHttpBridge::checkMsgCode(reply);
-  if (!order) return YRUtils::ClearOrderInfo();
+  if (order && order->is_null()) YRUtils::ShowNotice("socket_open_fail");
+  if (!order || order->is_null()) return YRUtils::ClearOrderInfo();
   YRUtils::CallPaymentByThirdSdk(order->is_string() ? order->get<std::string>() : order->dump());
 }
 

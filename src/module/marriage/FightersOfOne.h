@@ -77,14 +77,14 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
   }
   void ShowEntries(int page, int pageCount, const std::vector<Entry>& rows) {
     // The last of a further page may be over meanwhile.
-    const bool isGone = rows.empty() && entries.page > 1;
+    const bool isGone = rows.empty() && wantedPage > 1;
     entries = {page, pageCount};
     areFightersNewer = false;
     if (isGone && !isInside) return TurnTo(1);
     if (!isInside) Show({rows.begin(), rows.end()});
   }
-  void ShowNoEntries() {
-    if (!isInside) Show({});
+  void KeepEntries() {
+    if (!isInside) this->OnPageRefused();
   }
   /// Whether the rows are only those that she has searched for.
   bool IsFound() const { return isFound; }
@@ -109,7 +109,9 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
   bool isResting = false;  // as the rows show it
   bool isEmpty = false;
   bool wasSingle = IsSingle();
+  int wantedPage = 1;    // of the entries; the server may refuse it
   std::string searched;  // for the next page only
+  bool isSearching = false;
   bool isFound = false;  // what the rows show: somebody who was searched for
 
   static bool IsSingle() { return YRCacheManager::GetMarriageCacheModel().IsSingle(); }
@@ -127,8 +129,12 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
   bool IsResting() const { return YRUtils::InMilliseconds(GetRest()) > YRUtils::GetExactServerTime(); }
 
   void TurnTo(int page) final {
-    (isInside ? fighters : entries).page = page;
-    this->ReloadFromStart();
+    (isInside ? fighters.page : wantedPage) = page;
+    this->AskForOthers();
+  }
+  void TakeRefusal() final {
+    wantedPage = entries.page;
+    PagedList<Row>::TakeRefusal();
   }
   void Search(std::string_view name) final {
     if (name.empty() && !isFound) return;
@@ -146,8 +152,8 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
 
   void AskPage(int /*always the first*/) final {
     const std::string name = std::exchange(searched, "");
-    isFound = !name.empty();
-    if (!isInside) return AskEntries(std::max(entries.page, 1), name);
+    isSearching = !name.empty();
+    if (!isInside) return AskEntries(std::max(wantedPage, 1), name);
     auto shown = FightersOn(std::max(fighters.page, 1), name);
     if (shown.rows.empty() && shown.pageCount > 0) shown = FightersOn(shown.page, name);  // the last has left
     fighters = {shown.page, shown.pageCount};
@@ -156,6 +162,7 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
   }
   void Show(std::vector<Row> rows) {
     isEmpty = rows.empty();
+    isFound = isSearching;
     this->SetKnownPages(1);
     this->ShowPage(0, std::move(rows));
     TellScreen();

@@ -55,12 +55,12 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
   }
   void OnOrphans(ZAVByteArray& pack) {
     if (pack.GetExt() != kind.tag) return;
-    std::vector<YRBridge::Orphan> own;
     const auto* orphans = ReplyOf<YRBridge::Orphans_1672>(pack);
-    if (orphans)
-      std::ranges::copy_if(*orphans, std::back_inserter(own),
-                           [this](const YRBridge::Orphan& one) { return one.sex == kind.sex; });
-    if (orphans && own.empty())
+    if (!orphans) return OnPageRefused();
+    std::vector<YRBridge::Orphan> own;
+    std::ranges::copy_if(*orphans, std::back_inserter(own),
+                         [this](const YRBridge::Orphan& one) { return one.sex == kind.sex; });
+    if (own.empty())
       YRUtils::ShowNotificationNormal(
           TextWith("marriage_gueryuan_no_people", XMLManager::GetString(kind.text)));
     isEmpty = own.empty();

@@ -39,8 +39,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     OnRowClick("btn_rob", &YRMarriageListLogic::OnContest);
     OnRowClick("btn_rob_with_others", &YRMarriageListLogic::OnSuitor);
     OnRowClick("datagrid_card_small", &YRMarriageListLogic::OpenCard);
-    OnReply(YRBridge::SendQueryZhaoqinList_1252, &YRMarriageListLogic::OnContests,
-            [this] { ShowNoEntries(); });
+    OnReply(YRBridge::SendQueryZhaoqinList_1252, &YRMarriageListLogic::OnContests, [this] { KeepEntries(); });
     OnReply(YRBridge::SendJoinMarriageRob_1253, [this] {
       ++onShow.participant_num;
       Enter();

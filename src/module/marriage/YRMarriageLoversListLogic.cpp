@@ -30,7 +30,7 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
     OnRowClick("datagrid_card_small_wife", &YRMarriageLoversListLogic::OpenWife);
     OnRowClick("datagrid_card_small", &YRMarriageLoversListLogic::OpenRival);
     OnReply(YRBridge::SendQueryUndermine_1255, &YRMarriageLoversListLogic::OnCouples,
-            [this] { ShowNoEntries(); });
+            [this] { KeepEntries(); });
     OnReply(YRBridge::SendJoinUndermine_1256, [this] { Enter(); });
     OnReply(
         YRBridge::SendQueryMarriageUndermineDetail_1263, [this] { Enter(); }, [this] { LeaveWhatIsGone(); });

@@ -31,6 +31,7 @@ class YRMarriageProposalListLogic final
 
   RowClock clock{*this, [this] { ShowTimes(); }};
   int page = 1, pages = 0;
+  int wantedPage = 1;  // the server may refuse it
   bool isEmpty = false;
 
   static YRMarriageCacheModel& Model() { return YRCacheManager::GetMarriageCacheModel(); }
@@ -44,9 +45,9 @@ class YRMarriageProposalListLogic final
     OnRowClick("btn_tiqin", &YRMarriageProposalListLogic::OnPropose);
     OnRowClick("datagrid_card_small", &YRMarriageProposalListLogic::OpenCard);
     OnReply(YRBridge::SendQueryProposalList_1270, &YRMarriageProposalListLogic::OnProposals,
-            [this] { Show({}); });
+            [this] { OnPageRefused(); });
     OnReply(YRBridge::SendPartnersQuery_1272, &YRMarriageProposalListLogic::OnRecommended,
-            [this] { Show({}); });
+            [this] { OnPageRefused(); });
     OnMessage(YRBridge::SendQueryPlayerInfoMessage_1071, &YRMarriageProposalListLogic::OnFound);
     // Sent, and answered, in windows of their own.
     OnMessage(YRBridge::SendProposal_1269, &YRMarriageProposalListLogic::Reload);
@@ -60,12 +61,12 @@ class YRMarriageProposalListLogic final
 
   void AskPage(int /*always the first*/) override {
     constexpr int rowsPerPage = 7;
-    Ask(YRBridge::SendQueryProposalList_1270, page, rowsPerPage);
+    Ask(YRBridge::SendQueryProposalList_1270, wantedPage, rowsPerPage);
   }
   void OnProposals(const YRBridge::QueryProposalList_1270& proposals) {
     Model().UpdateProposalInfo(proposals);
     // The last letter of a further page may be gone meanwhile.
-    if (proposals.people_tbl.empty() && page > 1) return TurnTo(1);
+    if (proposals.people_tbl.empty() && wantedPage > 1) return TurnTo(1);
     page = proposals.current_page_idx;
     pages = proposals.people_tbl.empty() ? 0 : proposals.total_page_count;
     clock.Start();
@@ -169,8 +170,12 @@ class YRMarriageProposalListLogic final
     return {.hasPages = pages > 0, .page = page, .pages = pages, .canSearch = true, .isEmpty = isEmpty};
   }
   void TurnTo(int to) override {
-    page = to;
-    ReloadFromStart();
+    wantedPage = to;
+    AskForOthers();
+  }
+  void TakeRefusal() override {
+    wantedPage = page;
+    PagedList::TakeRefusal();
   }
 };
 REGISTER_LOGIC(YRMarriageProposalListLogic);

@@ -118,8 +118,7 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
   }
   void ShowPages(const MarriageControls& controls) {
     pageRow->SetVisible(controls.hasPages);
-    pager.SetCount(controls.pages);
-    pager.SetPage(controls.page - 1);
+    pager.Show(controls.page - 1, controls.pages);
     if (controls.pages > 0) return;
     pageAt->SetString("0");
     pageCount->SetString("0");

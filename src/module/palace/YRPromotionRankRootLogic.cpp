@@ -61,13 +61,13 @@ class YRPromotionRankRootLogic final : public ZAVUILogicExtend {
     YRUIUtils::SetMyselfRenown(*renown);
     ownPlace->SetString(YRUIUtils::PlaceInWords(ranking.rank));
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/palace_name/r_{}.png", ranking.palace));
-    pager.SetCount(std::max((static_cast<int>(ranking.occupants.size()) + perPage - 1) / perPage, 1));
     ShowPage(0);
   }
 
   void ShowPage(int page) {
     std::vector<RankedOfficial> rows;
     const int count = static_cast<int>(ranking.occupants.size());
+    pager.Show(page, (count + perPage - 1) / perPage);
     for (int i = page * perPage; i < std::min((page + 1) * perPage, count); ++i)
       rows.push_back({i + 1, ranking.occupants[static_cast<std::size_t>(i)]});
     if (auto* list = FindLogic<YRPromotionRankListLogic>()) list->Show(ranking.palace, std::move(rows));

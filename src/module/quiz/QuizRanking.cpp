@@ -45,7 +45,7 @@ class YRAnswerRankRootLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendQuizRanking_1583, &YRAnswerRankRootLogic::OnRanking);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
-    pager.SetCount(1);
+    pager.Show(0, 1);
     Ask(YRBridge::SendQuizRanking_1583, theQuiz);
   }
 
@@ -54,12 +54,12 @@ class YRAnswerRankRootLogic final : public ZAVUILogicExtend {
     ownPlace->SetString(YRUIUtils::PlaceInWords(ranking.rank));
     players.assign(ranking.datas.begin(), ranking.datas.end());
     std::ranges::stable_sort(players, std::greater{}, &YRBridge::QuizRanking_1583::Player::points);
-    pager.SetCount((static_cast<int>(players.size()) + countsPerPage - 1) / countsPerPage);
     ShowPage(0);
   }
 
   void ShowPage(int page) {
     const auto count = static_cast<int>(players.size());
+    pager.Show(page, (count + countsPerPage - 1) / countsPerPage);
     const int first = page * countsPerPage, end = std::min(first + countsPerPage, count);
     if (auto* list = FindLogic<YRAnswerRankVerListLogic>())
       list->LoadData({players.begin() + first, players.begin() + end});

@@ -34,9 +34,8 @@ class YRRankRootLogic final : public ZAVMultiplexLogicExtend, public Leaderboard
     const YRRankCacheModel& model = YRCacheManager::GetRankCachemodel();
     const int type = ShownBoard().type;
     ShowOwn(model.GetMyselfDataByType(type));
-    pager.SetCount(model.GetPageCountByType(type, rowsPerPage));
     const BoardPages* list = ShownList();
-    pager.SetPage(list ? list->GetPage() : 0);
+    pager.Show(list ? list->GetPage() : 0, model.GetPageCountByType(type, rowsPerPage));
   }
 
   /// Nothing before the board has come.

@@ -94,7 +94,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   void OnRanking(ZAVByteArray& pack) {
     if (Awaited().empty()) return;  // another list has asked
     const auto* reply = ReplyOf<YRBridge::RankInfoMessage_1321>(pack);
-    if (!reply) return ShowPage(0, {});
+    if (!reply) return OnPageRefused();
     if (reply->type != board->type) return;
     YRRankCacheModel& model = YRCacheManager::GetRankCachemodel();
     model.SetMyselfDataByType(board->type, reply->myself);

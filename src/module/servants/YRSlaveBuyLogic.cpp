@@ -59,18 +59,18 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
   };
 
   Child<CZAVLabel> purse{*this, "label_roleAss"};
-  Pager pages{*this, [this](int) { AskForPage(); }};
+  Pager pages{*this, [this](int wanted) { AskForPage(wanted); }};
   bool isBuy = false;  // somebody was bought here
 
   void RegisterCallback() override {
-    OnMessage(YRBridge::SendServantMarketQuery_1079, &YRSlaveBuyLogic::ShowMarket);
+    OnReply(YRBridge::SendServantMarketQuery_1079, &YRSlaveBuyLogic::ShowMarket);
     OnMessage(YRBridge::SendServantPurchase_1080, &YRSlaveBuyLogic::OnBought);
     OnMessage(YRBridge::SendEnterGame_1003, &YRSlaveBuyLogic::AskForPage);  // the offers are forgotten then
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    pages.SetCount(1);
-    Ask(YRBridge::SendServantMarketQuery_1079, 1, offersPerPage);
+    pages.Show(0, 1);
+    AskForPage(0);
   }
 
   /// The home of the trade learns of its new servants.
@@ -78,18 +78,14 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
     if (isBuy) YRBridge::SendServantsQuery_1078();
   }
 
-  void AskForPage() { YRBridge::SendServantMarketQuery_1079(pages.GetPage() + 1, offersPerPage); }
+  void AskForPage(int page) { Ask(YRBridge::SendServantMarketQuery_1079, page + 1, offersPerPage); }
 
   void ShowMarket(const MarketPage& market) {
     purse->SetString(std::to_string(market.roleAss));
     const bool isEmpty = market.offers.empty();
-    if (isEmpty && pages.GetPage() > 0) {  // its last one was sold; others may be on the pages before
-      pages.SetPage(0);
-      return AskForPage();
-    }
+    if (isEmpty && market.pageNum > 1) return AskForPage(0);  // its last one was sold; others may be before
     if (isEmpty) YRUtils::ShowNotice("str_tips_30");
-    pages.SetCount(isEmpty ? 1 : market.pageTotalNum);
-    pages.SetPage(std::max(market.pageNum, 1) - 1);
+    pages.Show(market.pageNum - 1, isEmpty ? 1 : market.pageTotalNum);
     Offers().SetBuySlaveTab(market.offers);
     ShowOffers();
   }
@@ -103,7 +99,7 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
     Offers().RemoveBuySlave(roleName);
     ShowOffers();
     YRUtils::ShowNotice("mall_buy_success");
-    AskForPage();
+    AskForPage(pages.GetPage());
   }
 };
 REGISTER_LOGIC(YRSlaveBuyLogic);

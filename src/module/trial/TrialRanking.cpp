@@ -46,8 +46,7 @@ class YRExpFightRankVerList final : public PagedList<RankedTrial> {
 
   void RegisterCallback() override {
     OnRowClick("btn_check_click", &YRExpFightRankVerList::OnBtn_Check_ClickClick);
-    OnReply(YRBridge::SendTrialRanking_1534, &YRExpFightRankVerList::OnRanking,
-            &YRExpFightRankVerList::OnRefused);
+    OnReply(YRBridge::SendTrialRanking_1534, &YRExpFightRankVerList::OnRanking, [this] { OnPageRefused(); });
   }
 
   void AskPage(int /*always the first*/) override {
@@ -57,11 +56,6 @@ class YRExpFightRankVerList final : public PagedList<RankedTrial> {
   void OnRanking(const YRBridge::TrialRanking_1534& ranking) {
     known[PageOf(ranking)] = ranking;
     TurnTo(PageOf(ranking));
-  }
-  /// The page that stands stays.
-  void OnRefused() {
-    const auto found = known.find(page);
-    found == known.end() ? ShowPage(0, {}) : TellScreen(found->second);
   }
   void TellScreen(const YRBridge::TrialRanking_1534& ranking) {
     if (auto* screen = dynamic_cast<TrialRankingHead*>(GetRootLogic())) screen->RefreshViewInfo(ranking);
@@ -108,11 +102,10 @@ class YRExpFightRank final : public ZAVUILogicExtend, public TrialRankingHead {
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::GoBack(*this); });
   }
-  void CustomInitializeAfterDataAndResLoaded() override { pager.SetCount(1); }
+  void CustomInitializeAfterDataAndResLoaded() override { pager.Show(0, 1); }
 
   void RefreshViewInfo(const YRBridge::TrialRanking_1534& ranking) override {
-    pager.SetCount(ranking.pages);
-    pager.SetPage(PageOf(ranking));
+    pager.Show(PageOf(ranking), ranking.pages);
     ownLevel->SetString(TextWith("lbl_level_ji", ranking.ownTrialLevel));
     ownPlace->SetString(ranking.ownPlace == 0 ? std::string(XMLManager::GetString("rank_desc_gt1000"))
                                               : std::to_string(ranking.ownPlace));

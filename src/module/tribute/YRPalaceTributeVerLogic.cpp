@@ -6,6 +6,7 @@
 #include "module/tribute/Views.h"
 #include "protocol/requests/Tribute.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 
 namespace {
 
@@ -30,7 +31,8 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     });
     OnMessage(YRBridge::SendTributeQuery_1326, &YRPalaceTributeVerLogic::OnTasks);
     OnReply(YRBridge::SendTributeCard_1324, &YRPalaceTributeVerLogic::OnCardTurned);
-    OnEvent(YRDefine::Event::refresh_daily_task_event, [this] { ReloadFromStart(); });
+    for (const auto change : {YRDefine::Event::refresh_daily_task_event, YRDefine::Event::newDay})
+      OnEvent(change, [this] { ReloadFromStart(); });
   }
 
   bool AreAllDone() const override {

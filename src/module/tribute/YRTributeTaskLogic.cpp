@@ -15,6 +15,8 @@ void GoOnWith(ZAVLogicExtend& window, const YRDefine::View& next, Values... valu
   ZAVLogicExtend* const board = LogicManager::FindLogic(YRDefine::Logic::YRPalaceTributeLogic);
   if (left && board) YRUtils::OpenOver(*board, next, std::move(values)...);
 }
+constexpr int taskExpired = 5711;  // an error code
+
 void RefreshBoard() { ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::refresh_daily_task_event); }
 
 void ShowAwardOfTask(const ZAVUILogicExtend& window, int cell) {
@@ -32,11 +34,18 @@ class YRTipAcceptTaskLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_accept", [this] { Ask(YRBridge::SendTributeTask_1322, cell); });
-    OnReply(YRBridge::SendTributeTask_1322, [this](const YRBridge::TributeTaskGiven& task) {
-      GoOnWith(*this, UIView::UITipShowTask,
-               Param::deliver_task_info({.idx = task.cell, .taskId = task.taskId}));
-      RefreshBoard();
-    });
+    OnReply(
+        YRBridge::SendTributeTask_1322,
+        [this](const YRBridge::TributeTaskGiven& task) {
+          GoOnWith(*this, UIView::UITipShowTask,
+                   Param::deliver_task_info({.idx = task.cell, .taskId = task.taskId}));
+          RefreshBoard();
+        },
+        [this](int code) {
+          if (code != taskExpired) return;
+          ZAVLogicUtil::CloseLogic(this);
+          RefreshBoard();
+        });
   }
   void CustomInitializeAfterDataAndResLoaded() override { ShowAwardOfTask(*this, cell); }
 };
@@ -44,8 +53,6 @@ REGISTER_LOGIC(YRTipAcceptTaskLogic);
 
 /// An accepted task: where to do it, another one in its place, and its delivery.
 class YRTipShowTaskLogic final : public ZAVUILogicExtend {
-  static constexpr std::int16_t taskExpired = 5711;
-
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVLabel> about{*this, "lbl_task_des"}, status{*this, "lbl_status"};
   Child<CZAVNode> submit{*this, "btn_submit"}, go{*this, "btn_goto"};

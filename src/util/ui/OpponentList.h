@@ -42,8 +42,12 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
     if (last == LastRow::LooksForOthers) rows.emplace_back();
     ShowRows(std::move(rows));
   }
-  /// The server has refused.
-  void ShowNobody() { ShowRows({}); }
+  /// Who was looked for is not there, or nobody is yet.
+  virtual void ShowNobody() { ShowOpponents({}); }
+  void TakeRefusal() override {
+    PagedList<Row>::TakeRefusal();
+    if (std::exchange(wantedName, {}) || this->GetRowsCount() == 0) ShowNobody();
+  }
 
  private:
   const std::string_view markName;
@@ -60,7 +64,7 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
 
   void QueryPlayerHandler(std::string_view name) override {
     wantedName = name;
-    this->ReloadFromStart();
+    this->AskForOthers();
   }
   void AskPage(int /*page*/) override { wantedName ? AskFor(*wantedName) : AskForAny(); }
 
@@ -74,7 +78,7 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
   }
 
   void OnRowClicked(const Row& opponent) {
-    if (!opponent) return this->ReloadFromStart();
+    if (!opponent) return this->AskForOthers();
     for (int i = 0; i < this->GetRowsCount(); ++i)
       if (CZAVDataGrid* cell = this->GetDataGridByIndex(i);
           cell && &this->RowOf(*cell->GetModel()) == &opponent)

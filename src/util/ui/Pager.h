@@ -10,29 +10,26 @@
 #include "framework/ZAVUILogicExtend.h"
 
 /// The arrows that turn the pages of a ranking, over the part "pager". Pages count from 0 here and from 1 for
-/// the player.
+/// the player. A tap only says which page is wanted: the server may refuse it, so the number follows the page
+/// when that is there.
 ///
-///     Pager pager{*this, [this](int page) { ShowPage(page); }};
-///     pager.SetCount(reply.pageCount);
+///     Pager pager{*this, [this](int wanted) { Ask(YRBridge::SendRanking, wanted + 1); }};
+///     pager.Show(reply.page - 1, reply.pageCount);
 class Pager {
  public:
-  Pager(ZAVUILogicExtend& screen, std::function<void(int page)> turned)
+  Pager(ZAVUILogicExtend& screen, std::function<void(int wanted)> turn)
       : back(screen, "btn_arrow_left"),
         on(screen, "btn_arrow_right"),
         at(screen, "lbl_page_at"),
         all(screen, "lbl_page_count"),
-        turned(std::move(turned)) {
-    screen.OnClick("btn_arrow_left", [this] { Turn(page - 1); });
-    screen.OnClick("btn_arrow_right", [this] { Turn(page + 1); });
+        turn(std::move(turn)) {
+    screen.OnClick("btn_arrow_left", [this] { this->turn(page - 1); });
+    screen.OnClick("btn_arrow_right", [this] { this->turn(page + 1); });
   }
 
   int GetPage() const { return page; }
-  void SetCount(int pages) {
+  void Show(int shown, int pages) {
     count = std::max(pages, 1);
-    SetPage(page);
-  }
-  /// Without telling anybody.
-  void SetPage(int shown) {
     page = std::clamp(shown, 0, count - 1);
     back->Enable(page > 0);
     on->Enable(page < count - 1);
@@ -43,11 +40,6 @@ class Pager {
  private:
   Child<CZAVBtn> back, on;
   Child<CZAVLabel> at, all;
-  std::function<void(int)> turned;
+  std::function<void(int)> turn;
   int page = 0, count = 1;
-
-  void Turn(int to) {
-    SetPage(to);
-    turned(page);
-  }
 };

@@ -37,14 +37,19 @@ bool WorkQueue::IsStillRunning(const QueuedWork& work) {
                              [&](const ModelPtr& model) { return RowOf(*model) == work; });
 }
 
-void WorkQueue::TellOver() {
-  constexpr Seconds patience = 5;        // the server's clock may be a little behind
+void WorkQueue::OnTimeOver() {
   if (!IsStillRunning(running)) return;  // the player has paid for it
   ShowTimeLeft(0);
+  patience = 5s;
+  TellOver();
+}
+
+void WorkQueue::TellOver() {
+  const bool isOver = running.end <= YRUtils::GetExactServerTime();
+  if (!isOver || !IsStillRunning(running)) return;
+  After(patience, &WorkQueue::TellOver);
+  patience = 60s;
   OnOver(running);
-  After(patience, [this, work = running] {
-    if (IsStillRunning(work)) OnOver(work);
-  });
 }
 
 void WorkQueue::OnFinish(const QueuedWork& work) {

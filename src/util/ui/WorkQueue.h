@@ -19,8 +19,9 @@ struct QueuedWork {
 };
 
 /// Works that are done one after the other, on rows of the style "queue_row". The one that is under way
-/// counts down. When its time is over the list says so once; when the server still has it then, again some
-/// seconds later. The player may pay to have it finished at once.
+/// counts down. When its time is over the list says so. While the server still has it then, for its clock may
+/// be a little behind or it may have refused, the list says so again some seconds later, then every minute.
+/// The player may pay to have it finished at once.
 class WorkQueue : public RowList<QueuedWork> {
  protected:
   WorkQueue();
@@ -35,13 +36,15 @@ class WorkQueue : public RowList<QueuedWork> {
 
  private:
   QueuedWork running;
-  Countdown untilOver{*this, [this](std::int64_t left) { ShowTimeLeft(left); }, [this] { TellOver(); }};
+  Seconds patience = 0;  // until it is told again that the time is over
+  Countdown untilOver{*this, [this](std::int64_t left) { ShowTimeLeft(left); }, [this] { OnTimeOver(); }};
 
   void FillCell(CZAVDataGrid& cell, const QueuedWork& work) final;
   void CountDown() { untilOver.To(running.end); }
   bool IsStillRunning(const QueuedWork& work);
   void ShowTimeLeft(std::int64_t left);
   void ShowTimeLeftIn(CZAVNode& cell, std::int64_t left) const;
+  void OnTimeOver();
   void TellOver();
   void OnFinish(const QueuedWork& work);
 };

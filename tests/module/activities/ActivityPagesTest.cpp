@@ -230,6 +230,15 @@ TEST_F(ActivityPagesTest, NothingIsSoldWhileNobodyKnowsWhatSheOwns) {
   EXPECT_EQ(States(list, "btn_buy", 2), "locked locked ");
 }
 
+TEST_F(ActivityPagesTest, RefusedFundsAreAskedForByTheSameTap) {
+  server.Refuse(1126, 102);
+  Choose(funds);
+  EXPECT_FALSE(Sees("Week of Silk"));
+  server.TakeOrder("allow 1126");
+  Choose(funds);
+  EXPECT_TRUE(Sees("Week of Silk"));
+}
+
 TEST_F(ActivityPagesTest, ThePlaceIsRewardedForItself) {
   constexpr const char* list = "YRGongDouActivityLogic";
   server.Answer(1520, I16(1), I32(30), Text("1,10"));
@@ -267,11 +276,11 @@ TEST_F(ActivityPagesTest, PhoneCreditGoesToTheNumberThatWasTypedTwice) {
   EXPECT_TRUE(Sees("Received"));
 }
 
-TEST_F(ActivityPagesTest, ARefusedPageStaysEmptyAndLetsHerGoOn) {
+TEST_F(ActivityPagesTest, ARefusedPageSaysSoAndLetsHerGoOn) {
   for (const int id : {1112, 1119, 1126, 1153, 1156, 1520}) server.Refuse(id, 101);
   for (const int page : {trades, recharged, phoneCredit, hours, palaceFight}) {
     Choose(page);
-    EXPECT_TRUE(Sees("There is nothing on offer right now.")) << page;
+    EXPECT_TRUE(Sees("This has not come")) << page;
   }
 }
 

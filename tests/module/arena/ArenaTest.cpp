@@ -40,8 +40,9 @@ struct ArenaTest : PalaceTest {
 TEST_F(ArenaTest, AWonChallengeBringsThePlaceOfTheLoser) {
   OpenArena();
   Run(500ms);
-  EXPECT_EQ(Find("lbl_rank").GetShownText(), "12");
+  EXPECT_EQ(Find("lbl_rank").GetShownText(), "47");
   Picture("arena-1-candidates");
+  server.TakeOrder("raise 1 90");
   Tap("btn_right", 3);
   Run(500ms);
   EXPECT_EQ(server.Count(1243), 1);
@@ -50,7 +51,7 @@ TEST_F(ArenaTest, AWonChallengeBringsThePlaceOfTheLoser) {
   Run(5s);
   Tap("btn_close_fight");
   Run(1s);
-  EXPECT_LT(YRCacheManager::GetRoleInfoModel().GetWujuInfo().rank, 12);
+  EXPECT_LT(YRCacheManager::GetRoleInfoModel().GetWujuInfo().rank, 47);
   EXPECT_TRUE(Sees("A short rest"));
   Picture("arena-2-new-place");
   Tap("btn_right", 1);
@@ -64,7 +65,7 @@ TEST_F(ArenaTest, HerPlaceOutlivesTheConnection) {
   Run(500ms);
   YRUtils::TryReconnect();
   Run(2s);
-  EXPECT_EQ(Find("lbl_rank").GetShownText(), "12");
+  EXPECT_EQ(Find("lbl_rank").GetShownText(), "47");
 }
 
 TEST_F(ArenaTest, WhoSheChallengesFollowsHerOwnPlace) {

@@ -17,7 +17,7 @@ TEST_F(LeaderboardsTest, EachTabHasItsOwnBoard) {
   OpenBoards();
   constexpr std::string_view seen[]{
       "Your level: 30", "Your attack: ",  "Your defence: ",      "Your rank: ", "Your family: ",
-      "Not married",    "Your charm: 90", "Your quarrels: 2700", "Points",      "Works for"};
+      "Not married",    "Your charm: 90", "Your quarrels: 2448", "Points",      "Works for"};
   for (int tab = 0; tab < static_cast<int>(boards.size()); ++tab) {
     OpenTab(tab);
     EXPECT_EQ(Sent(1321), U8(boards[static_cast<std::size_t>(tab)].type));

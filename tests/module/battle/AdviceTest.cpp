@@ -53,7 +53,7 @@ TEST_F(AdviceTest, TheFirstThatHelpsIsGiven) {
   using testing::HasSubstr;
   constexpr int jewel = 9;
   server.world.Get<Practice::Cards>().all = {{1, 5001, 1, 30, "1,0,0"}, {jewel, 24001, 2}};
-  server.world.Get<Practice::Player>().vipLevel = 0;
+  server.world.Get<Practice::Player>().vipLevel = server.world.Get<Practice::Player>().officerRank = 0;
   Enter();
   EXPECT_THAT(Advice(), HasSubstr("empty place"));
   Role().UpdateLvNum(1);  // with one place in the team

@@ -50,10 +50,10 @@ struct BattleTest : PalaceTest {
 TEST_F(BattleTest, IsShownFromTheFirstFrameToTheResult) {
   PlayFight(4);
   Run(1500ms);
-  EXPECT_TRUE(Sees("Lan Yue") && Sees("Lord Bai") && Sees("Cards: 4") && Sees("Cards: 3"));
+  EXPECT_TRUE(Sees("Lan Yue") && Sees("Lord Bai") && Sees("Cards: 4") && Sees("Cards: 5"));
   Picture("battle-1-intro");
   Run(4s);
-  EXPECT_TRUE(Sees("1/5") && Sees("1/4") && Sees("345"));
+  EXPECT_TRUE(Sees("1/5") && Sees("1/6") && Sees("361"));
   Picture("battle-2-leaders");
   for (int i = 0; i < 120 && IsOpen("YRFightLogic"); ++i) Run(1s);
   ExpectThatTheCallerGoesOn();

@@ -159,7 +159,7 @@ TEST_F(WorldBossTest, AnAttackIsShownAndFollowedByARest) {
   EXPECT_TRUE(IsOpen("YRFightLogic"));
   Tap("btn_pass");
   Run(500ms);
-  EXPECT_TRUE(Sees("18000"));
+  EXPECT_TRUE(Sees("19192"));
   Picture("boss-3-struck");
   Tap("btn_return");
   Run(500ms);
@@ -296,7 +296,7 @@ TEST_F(WorldBossTest, RankingsAndRewardsComeWithTheirReply) {
   OpenBoss();
   Tap("btn_boss_1");
   Run(300ms);
-  EXPECT_TRUE(Sees("Lady Shu"));
+  EXPECT_TRUE(Sees("Lord Wen"));
   Picture("boss-6-players");
   Tap("btn_tab_1");
   Run(300ms);

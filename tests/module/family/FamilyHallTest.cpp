@@ -24,7 +24,7 @@ struct FamilyHallTest : PalaceTest {
 TEST_F(FamilyHallTest, FollowsTheFamily) {
   OpenHallAs(2);
   EXPECT_EQ(Written("lbl_league_name"), "Plum Court");
-  EXPECT_EQ(Written("lbl_member_count"), "31/45");
+  EXPECT_EQ(Written("lbl_member_count"), "35/45");
   EXPECT_EQ(Written("lbl_leader1"), "Lady Wen");
   CZAVNode& clip = Find("node_clip");
   EXPECT_EQ(clip.GetChildren().size(), 1U);

@@ -22,13 +22,13 @@ TEST_F(FamilySearchTest, SheAppliesFromTheListAndFromACard) {
   Open(YRDefine::UIView::league_select);
   EXPECT_EQ(Sent(1366), (Bytes{I32(1), I16(5), Practice::Text("")}));
   TapAndWait("btn_apply", 2);
-  EXPECT_EQ(Sent(1352), I32(101));
+  EXPECT_EQ(Sent(1352), I32(103));
   EXPECT_EQ(Title("btn_apply", 2), "Take back");
   EXPECT_EQ(Title("btn_apply", 1), "Apply");
 
   TapAndWait("spt_head", 2);
   TapAndWait("btn_apply");
-  EXPECT_EQ(Sent(1353), I32(101));
+  EXPECT_EQ(Sent(1353), I32(103));
   EXPECT_FALSE(IsOpen("YRLeagueInfoViewLogic"));
   EXPECT_EQ(Title("btn_apply", 2), "Apply") << "the list has heard it";
   EXPECT_TRUE(Sees("You took your application back"));
@@ -51,7 +51,7 @@ TEST_F(FamilySearchTest, AFamilyTakesHerInWhileSheWaits) {
   EXPECT_TRUE(IsOpen("YRLeagueInfoViewLogic")) << "nothing is taken out of her hands";
   TapAndWait("btn_close");
   EXPECT_TRUE(IsOpen("YRLeagueRootLogic"));
-  EXPECT_TRUE(Sees("Lotus"));
+  EXPECT_TRUE(Sees("Nine Bridges"));
 }
 
 TEST_F(FamilySearchTest, ANameIsSearchedFor) {

@@ -10,6 +10,7 @@
 #include "module/family_work/Views.h"
 #include "practice/family/House.h"
 #include "practice/family/Study.h"
+#include "practice/friends/People.h"
 #include "protocol/requests/BattleReports.h"
 #include "protocol/requests/Family.h"
 #include "protocol/requests/FamilyUpkeep.h"
@@ -232,7 +233,9 @@ TEST_F(FamilyWorkTest, DeedsForTheFamilyAreCounted) {
   constexpr int threeFights = 10, twoExaminers = 11, twoPets = 12;
   constexpr Request<1206, std::string_view> fightInPalace;
   constexpr Request<1209, std::uint8_t, std::uint8_t> fightExaminer;
-  server.world.Get<Practice::Cards>().all = {{1, 44001, 4}, {2, 41001, 4, 1, "1,0,0"}, {3, 41001, 4}};
+  server.world.Get<Practice::Cards>().all = {
+      {1, 44001, 4}, {2, 41001, 4, 1, "1,0,0"}, {3, 41001, 4}, {4, 5001, 1, 10, "1,0,0"}};
+  for (const char* weak : {"Lady Wen", "Lady Hua"}) server.world.Get<Practice::People>()[weak].level = 1;
   Enter();
   EXPECT_EQ(needs(threeFights), "f_3");
   for (const char* rival : {"Lord Fan", "Lady Wen", "Lady Hua"}) fightInPalace(rival);
@@ -266,17 +269,21 @@ TEST_F(FamilyWorkTest, SkillsAndBlessingsHelp) {
 }
 
 TEST_F(FamilyWorkTest, TheFamilyStandsBehindHerInABattle) {
-  const auto fight = [this] {
-    YRBridge::SendFightIdMessage_1173(1);
-    Run(400ms);
-    return YRCacheManager::GetFightCacheModel().GetTotalAtkValue();
+  auto fight = [this, id = 0]() mutable {  // often enough for luck to be even
+    double all = 0;
+    for (int i = 0; i < 30; ++i) {
+      YRBridge::SendFightIdMessage_1173(++id);
+      Run(400ms);
+      all += YRCacheManager::GetFightCacheModel().GetTotalAtkValue();
+    }
+    return all;
   };
   House().skills = {};
   Enter();
-  const int before = fight();
+  const double before = fight();
   House().skills = {{12, 10}};
   House().blessings[1] = {1, The<Clock>().DateSeconds() + 60};
-  EXPECT_NEAR(fight(), before * 1.12, 15) << "5 percent that she has learned, and 7 of the Dragon Hall";
+  EXPECT_NEAR(fight() / before, 1.12, 0.02) << "5 percent that she has learned, and 7 of the Dragon Hall";
 }
 
 TEST_F(FamilyWorkTest, ASkillGrowsOnlyWithTheFamily) {

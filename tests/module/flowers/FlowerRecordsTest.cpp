@@ -73,11 +73,12 @@ TEST_F(FlowerRecordsTest, WhoHasNoneIsToldOnce) {
   EXPECT_TRUE(Sees("No flowers yet"));
 }
 
-TEST_F(FlowerRecordsTest, ARefusedPageIsEmpty) {
+TEST_F(FlowerRecordsTest, ARefusedPageDoesNotSayThatThereAreNone) {
   Enter();
   server.Refuse(1249, 101);
   OpenRecords();
-  EXPECT_TRUE(Sees("No flowers yet"));
+  EXPECT_TRUE(Sees("This has not come"));
+  EXPECT_FALSE(Sees("No flowers yet"));
 }
 
 }  // namespace

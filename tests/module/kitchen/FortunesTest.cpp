@@ -36,14 +36,14 @@ TEST_F(FortunesTest, BuildingsOfTheFamilyHelpWhileTheyLast) {
 
 TEST_F(FortunesTest, PenaltiesAreWipedOffForYuanbao) {
   Look();
-  EXPECT_TRUE(Sees("Sore Wrist"));
+  EXPECT_TRUE(Sees("Dawn Duty"));
   EXPECT_TRUE(Sees("Strength comes back 20% sooner"));
   EXPECT_TRUE(Sees("02:59:"));
   Tap("btn_delete");
   Run(100ms);
   Tap("btn_ok");
   Run(300ms);
-  EXPECT_FALSE(Sees("Sore Wrist"));
+  EXPECT_FALSE(Sees("Dawn Duty"));
   EXPECT_EQ(player.Find("btn_delete"), nullptr);
 }
 

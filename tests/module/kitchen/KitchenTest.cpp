@@ -92,7 +92,10 @@ TEST_F(KitchenTest, ADishThatWasDoneBeforeIsTakenOffTheFireOnce) {
   EXPECT_EQ(Sent(1514), I16(101));
   EXPECT_EQ(player.Find("btn_complete"), nullptr) << "it is done, and nothing is left to pay for";
   Run(1min);
-  EXPECT_LE(server.Count(1514), 2) << "a refusal is no reason to ask for ever";
+  EXPECT_LE(server.Count(1514), 2) << "a refusal is no reason to ask all the time";
+  server.TakeOrder("allow 1514");
+  Run(1min);
+  EXPECT_TRUE(kitchen.queue.empty()) << "nor to leave it there for good";
 }
 
 TEST_F(KitchenTest, RecipesOpenByLevelAndByPractice) {

@@ -150,6 +150,30 @@ TEST_F(MailTest, EachMailLeadsWhereItSays) {
   }
 }
 
+TEST_F(MailTest, AQuestionStaysUntilTheServerHasTakenTheAnswer) {
+  const struct {
+    Letter letter;
+    const char* button;
+    int request;
+  } cases[]{{{.kind = 2, .text = "3008##Mei"}, "btn1", 1137},
+            {{.kind = 2, .text = "3008##Mei"}, "btn2", 1131},
+            {{.kind = 9, .from = "Mei", .text = "3009##Mei"}, "btn2", 1354},
+            {{.kind = 34, .text = "3010#1#Plum Court#Lady Wen#3"}, "btn2", 1380}};
+  for (const auto& one : cases) {
+    Read(one.letter);
+    server.Refuse(one.request, 102);
+    TapAndWait(one.button);
+    EXPECT_TRUE(Sees("That cannot be done")) << one.request;
+    EXPECT_FALSE(Letters()[0].isRead) << one.request;
+    server.TakeOrder(fmt::format("allow {}", one.request));
+    TapAndWait(one.button);
+    EXPECT_TRUE(Letters()[0].isRead) << one.request;
+    EXPECT_FALSE(IsOpen("YRMailReadLogic")) << one.request;
+    YRUtils::BackToMainLogic();
+    Run(3s);
+  }
+}
+
 TEST_F(MailTest, APlayersLetterRefusesNothingInHerReadersName) {
   for (const std::uint8_t posesAs : {2, 9}) {
     Read({.box = 3, .kind = posesAs, .from = "Gao", .text = "3008##Mei"});

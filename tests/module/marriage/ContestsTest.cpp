@@ -178,10 +178,10 @@ TEST_F(ContestsTest, ThePassPublishesAContest) {
   EXPECT_EQ(Sent(1262), Text("Lan Yue")) << "the first suitor has come since the list did";
 }
 
-TEST_F(ContestsTest, ARefusedListIsEmptyAndTheTabStillWorks) {
+TEST_F(ContestsTest, ARefusedListIsAskedForByItsTab) {
   server.Refuse(1252, 102);
   Open(YRDefine::UIView::marriage);
-  EXPECT_TRUE(Sees("Nobody here"));
+  EXPECT_TRUE(Sees("This has not come") && !Sees("Nobody here"));
   TapAndWait("btn_tab_2");
   EXPECT_TRUE(Sees("Lord Shen"));
   server.TakeOrder("allow 1252");

@@ -66,15 +66,15 @@ TEST_F(PalacesTest, AStageOfTheExaminationThatNobodyKnowsStaysOutside) {
 }
 
 TEST_F(PalacesTest, TheRankingHasTenOfficialsAPage) {
-  Visit(12);
+  Visit(6);
   Tap("btn_rank");
   Run(300ms);
-  EXPECT_TRUE(Sees("Lady Wen"));
+  EXPECT_TRUE(Sees("Captain Gao"));
   Picture("palace-ranking");
   Tap("btn_arrow_right");
   Tap("btn_arrow_right");
   Run(100ms);
-  EXPECT_TRUE(Sees("21") && Sees("Lady Wen 21"));
+  EXPECT_TRUE(Sees("21"));
   EXPECT_FALSE(Find<CZAVBtn>("btn_arrow_right").IsEnabled());
 }
 

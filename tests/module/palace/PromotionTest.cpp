@@ -204,6 +204,7 @@ TEST_F(PromotionTest, TheSalaryIsPaidOnceADay) {
 }
 
 TEST_F(PromotionTest, TheNextRankIsWonFromWhoeverHoldsIt) {
+  server.world.Get<Practice::Cards>().all.front().level = 60;
   OpenHall();
   TapAndWait("btn_palace_duel");
   EXPECT_EQ(Sent(1212), U8(6));

@@ -113,6 +113,21 @@ TEST_F(PalaceFightTest, AfterAnIntrigueSheCantLeaveWithoutAWord) {
   EXPECT_FALSE(IsOpen("YRPalaceFightEncounterLogic"));
 }
 
+TEST_F(PalaceFightTest, NobodyIsHeldAtAnEncounterForGood) {
+  Meet();
+  Intrigue("btn_rumour");
+  Tap("btn_return");
+  Run(200ms);
+  server.Refuse(1240, 102);
+  for (const bool isHeld : {true, false}) {
+    Tap("btn_return");
+    Run(200ms);
+    Tap("btn_ok");
+    Run(300ms);
+    EXPECT_EQ(IsOpen("YRPalaceFightEncounterLogic"), isHeld);
+  }
+}
+
 TEST_F(PalaceFightTest, AnIntrigueThatFailsCanBeTriedAgain) {
   Meet("Lord Bai");  // he drinks no tea
   Intrigue("btn_empoison");

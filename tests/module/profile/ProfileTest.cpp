@@ -72,7 +72,8 @@ TEST_F(ProfileTest, CountsDownToAFullMeter) {
   Tap("btn_details");
   Run(600ms);
   EXPECT_THAT(Shown("lbl_strength_recv_total"), testing::AnyOf("00:16:38", "00:16:39"));
-  EXPECT_EQ(Shown("lbl_strength_recv_next"), "00:01:52") << "a point takes 295.5 seconds";
+  EXPECT_THAT(Shown("lbl_strength_recv_next"), testing::AnyOf("00:00:56", "00:00:57"))
+      << "a point takes 235.5 seconds";
   EXPECT_EQ(Shown("lbl_energy_recv_total"), "00:00:00");
   Picture("profile-4-details");
   Tap("btn_close_roleinfo");

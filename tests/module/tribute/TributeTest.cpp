@@ -1,6 +1,7 @@
 #include "module/tribute/Doors.h"
 #include "module/tribute/Events.h"
 #include "tests/PalaceTest.h"
+#include "util/screens/Logins.h"
 
 namespace {
 
@@ -68,6 +69,28 @@ TEST_F(TributeTest, ATaskIsAcceptedSwappedDeliveredAndItsCardTurned) {
   Run(300ms);
   EXPECT_TRUE(Sees("Visit the selection hall once"));
   EXPECT_EQ(Role().GetTributeData().at(2).taskId, 3);
+}
+
+TEST_F(TributeTest, ATaskOfYesterdayLeadsToTheNewBoard) {
+  OpenBoard();
+  Tap("node_container_1");
+  Run(200ms);
+  Tap("btn_submit");
+  Run(300ms);
+  Tap("node_container_1");
+  Run(1500ms);
+  Tap("btn_close");
+  Run(200ms);
+  Tap("node_container_2");
+  Run(200ms);
+  server.Refuse(1322, 5711);
+  Tap("btn_accept");
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRTipAcceptTaskLogic"));
+  const int asked = server.Count(1326);
+  Raise(YRDefine::Event::newDay);
+  Run(300ms);
+  EXPECT_EQ(server.Count(1326), asked + 1);
 }
 
 TEST_F(TributeTest, AnExpiredTaskClosesItsWindow) {

@@ -66,7 +66,7 @@ TEST_F(RecoveryWindowTest, CountsDownToTheNextPointAndToAll) {
 }
 
 TEST_F(RecoveryWindowTest, TheNextPointFollowsFromWhatIsMissing) {
-  server.Push(3026, List32({{U8('I'), I16(500)}}));
+  server.Push(3026, List32({{U8('I'), I16(500)}, {U8('J'), I16(0)}}));
   const struct {
     int kind, secondsPerPoint, fullIn, nextIn;
   } cases[]{{1, 300, 1530, 30 /* with half the time for a point */},
