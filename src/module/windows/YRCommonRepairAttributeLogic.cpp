@@ -166,6 +166,8 @@ REGISTER_LOGIC(YRCommonRepairAttributeLogic);
 
 /// The items, one on each page.
 class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend {
+  int current = 0;  // the page that she turns to, though it may still be on its way
+
   YRCommonRepairAttributeLogic& Window() {
     return static_cast<YRCommonRepairAttributeLogic&>(*GetRootLogic());
   }
@@ -178,6 +180,7 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
   }
 
   void OnCurrentPageChanged(int page, int pagesCount) override {
+    current = page;
     Window().UpdateBtnStatusHandler(page, pagesCount);
   }
 
@@ -198,7 +201,7 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
     for (int page = 0; page < GetPagesCount(); ++page)
       if (CZAVDataGrid* cell = GetDataGridByIndex(page, 0))
         Fill(*cell, RecoveryOffer(*items[static_cast<std::size_t>(page)]));
-    Window().UpdateBtnStatusHandler(GetCurPageIndex(), GetPagesCount());
+    Window().UpdateBtnStatusHandler(current, GetPagesCount());
   }
 
   static void Fill(CZAVDataGrid& cell, const RecoveryOffer& offer) {
