@@ -13,11 +13,13 @@
 
 namespace Practice {
 
-Listener::Listener() { Open(); }
-Listener::~Listener() { Close(); }
+Listener::Listener() {
+  Bind();
+  Open();
+}
+Listener::~Listener() { close(socket); }
 
-void Listener::Open() {
-  if (socket >= 0) return;
+void Listener::Bind() {
   socket = ::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
   const int on = 1;
   setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
@@ -27,19 +29,22 @@ void Listener::Open() {
   address.sin_port = htons(port);  // 0 the first time: any free one
   socklen_t length = sizeof address;
   auto* generic = reinterpret_cast<sockaddr*>(&address);
-  if (bind(socket, generic, length) != 0 || listen(socket, 16) != 0 ||
-      getsockname(socket, generic, &length) != 0)
-    throw std::runtime_error("the practice server cannot listen on 127.0.0.1");
+  if (bind(socket, generic, length) != 0 || getsockname(socket, generic, &length) != 0)
+    throw std::runtime_error("the practice server gets no port on 127.0.0.1");
   port = ntohs(address.sin_port);
 }
 
+void Listener::Open() {
+  if (listen(socket, 16) != 0) throw std::runtime_error("the practice server cannot listen on 127.0.0.1");
+}
+
+/// It keeps its port, which another program would soon have: this one's clients would call there.
 void Listener::Close() {
-  if (socket >= 0) close(socket);
-  socket = -1;
+  close(socket);
+  Bind();
 }
 
 std::optional<int> Listener::Accept() {
-  if (socket < 0) return std::nullopt;
   const int client = accept4(socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
   if (client < 0) return std::nullopt;
   return client;

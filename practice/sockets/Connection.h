@@ -26,6 +26,8 @@ class Listener {
  private:
   int socket = -1;
   std::uint16_t port = 0;
+
+  void Bind();
 };
 
 /// The server's end of one client's connection.

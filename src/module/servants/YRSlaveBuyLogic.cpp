@@ -65,7 +65,8 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnReply(YRBridge::SendServantMarketQuery_1079, &YRSlaveBuyLogic::ShowMarket);
     OnMessage(YRBridge::SendServantPurchase_1080, &YRSlaveBuyLogic::OnBought);
-    OnMessage(YRBridge::SendEnterGame_1003, &YRSlaveBuyLogic::AskForPage);  // the offers are forgotten then
+    // The offers are forgotten then.
+    OnMessage(YRBridge::SendEnterGame_1003, [this] { AskForPage(pages.GetPage()); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
