@@ -6,6 +6,8 @@
 #include "module/activity_hub/Doors.h"
 #include "module/activity_hub/Views.h"
 #include "module/guide/GuideTarget.h"
+#include "practice/Goods.h"
+#include "practice/player/Newcomer.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 
@@ -179,6 +181,19 @@ TEST_F(ActivityHubTest, PhoneCreditGoesToTheNumberAsItWasTyped) {
   TapAndWait("btn_save");
   EXPECT_EQ(Sent(1599), (Bytes{I32(88), I32(902), U8(2), U8(2), Text("01234567890")}));
   EXPECT_EQ(server.Count(1598), 1);
+}
+
+TEST_F(ActivityHubTest, PhoneCreditIsForTheDaysOnWhichSheHasRecharged) {
+  const Practice::Player her = server.world.Get<Practice::Player>();
+  Practice::Newcomer::Begin(server.world);
+  server.world.Get<Practice::Player>() = her;
+  Open(UIView::UIRechargeReceiveFareActivity);
+  EXPECT_FALSE(IsEnabled("btn_receive_item_2"));
+  TapAndWait("btn_return");
+  server.world.Get<Practice::Turnover>().recharged += 60;
+  Open(UIView::UIRechargeReceiveFareActivity);
+  EXPECT_FALSE(IsEnabled("btn_receive_item_1"));
+  EXPECT_TRUE(IsEnabled("btn_receive_item_2"));
 }
 
 TEST_F(ActivityHubTest, AnActivityThatIsOverTakesItsButtonAlong) {
