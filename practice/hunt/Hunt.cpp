@@ -114,12 +114,12 @@ struct Hunter {
   std::vector<std::string_view> parents;  // father first
 };
 const std::vector<Hunter> hunters{
-    {801, "Prince Great Courage", 1, 21, 88, {"Old Hu", "Lady Shu"}},
-    {802, "Swallow", 0, 18, 61, {"Captain Rong", "Lady Wen"}},
+    {801, "Prince Great Courage", 1, 21, 88, {"Lord Shen", "Lady Hua"}},
+    {802, "Swallow", 0, 18, 61, {"Lord Zhao", "Plum Rain"}},
     {803, "Little Pepper", 1, 15, 47, {"Master Pepper"}},
-    {804, "Snowdrop", 0, 12, 30, {"Plum Rain"}},
+    {804, "Snowdrop", 0, 12, 30, {"Little Crane"}},
     {805, "Drum", 1, 9, 19, {}},
-    {806, "Second Drum", 1, 8, 12, {"Gao the Quiet", "Mei"}},
+    {806, "Second Drum", 1, 8, 12, {"Captain Ren", "Madam Pei"}},
 };
 
 void Rank(Reply& reply) {
