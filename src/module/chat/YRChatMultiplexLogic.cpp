@@ -25,6 +25,7 @@ constexpr int levelToSpeak = 10;
 
 void AnimateNewMsgSpt(CZAVNode& mark) {
   if (mark.GetIsVisible()) return;
+  SetText(mark, "lbl_message_num", "!");
   mark.SetVisibleRecur(true);
   mark.RunAction(RepeatForever(
       Sequence(ScaleTo(0.15, 1.2f), ScaleTo(0.15, 1), ScaleTo(0.15, 1.2f), ScaleTo(0.15, 1), Delay(1.5))));

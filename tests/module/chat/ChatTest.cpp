@@ -342,6 +342,7 @@ TEST_F(ChatScreenTest, WhispersThatCameBesideAnotherTabAreListed) {
   OpenTab(all);
   YRBridge::SendWhisper_502("Old Hu", "psst");
   Run(3s);
+  EXPECT_TRUE(Sees("!")) << "on the tab";
   OpenTab(whisper);
   EXPECT_FALSE(Sees("Nobody has whispered yet"));
   EXPECT_TRUE(Sees("Old Hu"));
