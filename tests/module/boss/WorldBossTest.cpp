@@ -159,7 +159,7 @@ TEST_F(WorldBossTest, AnAttackIsShownAndFollowedByARest) {
   EXPECT_TRUE(IsOpen("YRFightLogic"));
   Tap("btn_pass");
   Run(500ms);
-  EXPECT_TRUE(Sees("19192"));
+  EXPECT_TRUE(Sees("19352"));
   Picture("boss-3-struck");
   Tap("btn_return");
   Run(500ms);

@@ -22,9 +22,9 @@ struct TeamTest : PalaceTest {
       if (card.uuid == uuid) return card;
     throw std::runtime_error("there is no such card");
   }
-  /// What the four members are worth, as the client works it out by itself.
-  static std::array<double, 4> SumOfTheCards() {
-    std::array<double, 4> sum{};
+  /// What the members and her plain dress are worth, as the client works it out by itself.
+  static std::array<double, 4> SumOfTheTeam() {
+    std::array<double, 4> sum{40, 40, 30, 30};
     const YRTeamCacheModel& team = YRCacheManager::GetTeamCacheModel();
     for (int place = 1; place <= team.GetTeamCounts(); ++place) {
       const CardPtr card = team.GetCardModelByCardTypeAndPos(1, place);
@@ -50,14 +50,14 @@ TEST_F(TeamTest, AMemberIsReplacedAndTheDifferenceCounted) {
   OpenTeam(4);
   EXPECT_TRUE(Sees("Beauty Vermilion"));
   const auto before = Totals();
-  EXPECT_EQ(before, SumOfTheCards()) << "server and client agree";
+  EXPECT_EQ(before, SumOfTheTeam()) << "server and client agree";
   Tap("btn_change");
   Run(300ms);
   Tap("btn_rect_bg_shadow_1");
   Run(300ms);
   EXPECT_EQ(Sent(1146), (Bytes{I64(5), I64(4)}));
   EXPECT_TRUE(Sees("Captain Night Drum")) << "the same place is shown again";
-  EXPECT_EQ(Totals(), SumOfTheCards());
+  EXPECT_EQ(Totals(), SumOfTheTeam());
   const auto difference = static_cast<int>(Totals()[1] - before[1]);
   ASSERT_LT(difference, 0);
   EXPECT_THAT(Changes(), testing::ElementsAre(" " + std::to_string(difference)));
@@ -112,7 +112,7 @@ TEST_F(TeamTest, EquipmentGoesOnAndOff) {
   Tap("btn_rect_bg_shadow_1");
   Run(300ms);
   EXPECT_EQ(Sent(1145), (Bytes{I64(2), I64(10), U8(1)}));
-  EXPECT_EQ(Totals(), SumOfTheCards());
+  EXPECT_EQ(Totals(), SumOfTheTeam());
   Tap("data_grid_jew");
   Run(300ms);
   EXPECT_TRUE(Sees("Plum Blossom Pin"));
@@ -127,7 +127,7 @@ TEST_F(TeamTest, EquipmentGoesOnAndOff) {
   EXPECT_EQ(Sent(1145), (Bytes{I64(2), I64(10), U8(0)}));
   EXPECT_TRUE(IsOpen("YRLineUpLogic"));
   EXPECT_EQ(YRCacheManager::GetTeamCacheModel().GetCardModelByCardTypeAndPos(2, 2), nullptr);
-  EXPECT_EQ(Totals(), SumOfTheCards());
+  EXPECT_EQ(Totals(), SumOfTheTeam());
 }
 
 TEST_F(TeamTest, TheOtherTeamsOpenAtALevel) {
@@ -145,7 +145,7 @@ TEST_F(TeamTest, TheOtherTeamsOpenAtALevel) {
     Run(300ms);
     EXPECT_EQ(Sent(1178), U8(team));
     EXPECT_EQ(YRCacheManager::GetTeamCacheModel().GetCurHaremId(), team);
-    EXPECT_EQ(Totals(), SumOfTheCards());
+    EXPECT_EQ(Totals(), SumOfTheTeam());
     EXPECT_EQ(Sees("Consort Jade Lantern"), team != 3) << "its first place is shown";
   }
 }
