@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <functional>
+#include <ranges>
 
 #include "practice/Answers.h"
 #include "practice/family/House.h"
@@ -14,19 +15,36 @@
 namespace Practice {
 namespace {
 
-constexpr int secondsToFights = 60;
+constexpr int secondsToFights = 60, seats = 2;  // in the highest palace
 
 struct ExamVisitor {
   bool isEnrolled = false;
   std::int32_t supports = 0, betsOn = 0;  // role ids
 };
 
+struct Candidate {
+  Person person;
+  int points;
+};
+/// The best first. The player stands where her points belong.
+std::vector<Candidate> Candidates(Reply& reply) {
+  std::vector<Candidate> all{{PersonOf(reply, ""), reply.World<MilitaryExam>().score}};
+  int points = 420;
+  for (const std::string_view name : courtiers) all.push_back({PersonOf(reply, name), points -= 60});
+  std::ranges::stable_sort(all, std::greater(), &Candidate::points);
+  return all;
+}
+
+void TellRank(Reply& reply) {
+  reply.Push(3029, U8(2), Text(std::to_string(reply.World<Player>().officerRank)));
+}
+
 /// A player who looks for the examination is made fit for it: an official of high rank whom a great family
 /// sends.
 void RecommendPlayer(Reply& reply) {
   auto& player = reply.World<Player>();
   player.officerRank = std::max<std::uint8_t>(player.officerRank, 18);
-  reply.Push(3029, U8(2), Text(std::to_string(player.officerRank)));
+  TellRank(reply);
   if (player.family == 0) JoinFamily(reply, reply.World<Families>().all.front());
   reply.World<House>().delegateState = 2;
   ShowFamily(reply);
@@ -63,25 +81,15 @@ void ListEnrolled(Reply& reply, std::string_view /*date*/) {
   reply.Add(List32(names));
 }
 
-/// The player stands where her points belong.
 void RankCandidates(Reply& reply) {
-  struct Placed {
-    Person person;
-    int points;
-  };
-  std::vector<Placed> places{{PersonOf(reply, ""), reply.World<MilitaryExam>().score}};
-  int points = 420;
-  for (const std::string_view name : courtiers) places.push_back({PersonOf(reply, name), points -= 60});
-  std::ranges::stable_sort(places, std::greater(), &Placed::points);
-
   std::vector<Bytes> rows;
   int ownPlace = 0;
-  for (const auto& [one, score] : places) {
+  for (const auto& [one, score] : Candidates(reply)) {
     const int place = static_cast<int>(rows.size()) + 1;
     if (one.id == reply.World<Player>().roleId) ownPlace = place;
     rows.push_back({I32(one.id), Text(one.name), I16(one.level), U8(one.gender), Text(one.head), U8(one.vip),
                     U8(one.camp), Text(FamilyName(reply, one.family)), I32(score + extraPoints), I32(score),
-                    I32(place), U8(place <= 2)});
+                    I32(place), U8(place <= seats)});
   }
   reply.Add(List32(rows), I32(ownPlace));
 }
@@ -142,4 +150,16 @@ const Answers examinationAnswers{
 };
 
 }  // namespace
+
+void MoveIn(Reply& reply) {
+  constexpr std::uint8_t highest = 19;
+  auto& player = reply.World<Player>();
+  auto& people = reply.World<People>();
+  player.officerRank = std::min<std::uint8_t>(player.officerRank, highest - 1);
+  for (Person& one : people.all) one.rank = std::min<std::uint8_t>(one.rank, highest - 1);
+  for (const Candidate& one : Candidates(reply) | std::views::take(seats))
+    (one.person.id == player.roleId ? player.officerRank : people[one.person.name].rank) = highest;
+  TellRank(reply);
+}
+
 }  // namespace Practice

@@ -6,6 +6,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
+#include "practice/Answers.h"
 
 /// The great examination. It opens whenever the player looks for it, and then goes on by the clock.
 namespace Practice {
@@ -36,5 +37,8 @@ struct MilitaryExam : ExamHalf {
   std::vector<Fight> fights;  // the last one first
 };
 constexpr int extraPoints = 50;
+
+/// At the end the best move into the highest palace, and who has lived there moves out.
+void MoveIn(Reply& reply);
 
 }  // namespace Practice

@@ -38,8 +38,9 @@ void ChallengePlayer(Reply& reply, int visit) {
 
 void EndMilitaryExam(Reply& reply, int visit) {
   const auto& exam = reply.World<MilitaryExam>();
-  if (exam.visits == visit)
-    reply.Push(3205, I32(exam.score + extraPoints), I32(exam.score), I32(extraPoints), U8(0));
+  if (exam.visits != visit) return;
+  MoveIn(reply);
+  reply.Push(3205, I32(exam.score + extraPoints), I32(exam.score), I32(extraPoints), U8(0));
 }
 
 void EnterRing(Reply& reply) {
