@@ -116,7 +116,8 @@ void HubStates::OnStateAnswered() {
 // The queries.
 
 void HubStates::QueryOtherStatusMsg() {
-  if (std::exchange(holdsTaps, false)) The<ReplyWait>().Begin(YRBridge::SendRebateQuery_1165.id);
+  constexpr const auto& prices = YRBridge::SendRebateQuery_1165;  // the last that she needs for a tap
+  if (std::exchange(holdsTaps, false)) The<ReplyWait>().Begin(prices.id);
   queries.emplace();
   for (const Query& query : startUpQueries)
     if (IsOpen(query.opensAt)) queries->push_back(query.send);
