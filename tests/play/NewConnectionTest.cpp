@@ -28,9 +28,7 @@ class Visit final : public EveryView {
         "UIAnswerQuestionActivity",  // shuffles its answers
         "UIBedroom",                 // opens only while there is no prince
         "UILeagueDelegate"};         // opens from the family's hall, which has told who decides
-    std::vector<NamedView> views = ViewsOfThePalace();
-    std::erase_if(views, [&](const NamedView& view) { return std::ranges::count(others, view.name) > 0; });
-    return views;
+    return ViewsBut(others);
   }
 
   /// Comes back to the view, and taps each of its buttons.
@@ -84,7 +82,7 @@ constexpr int parts = 8;
 struct NewConnectionTest : testing::TestWithParam<int> {};
 
 TEST_P(NewConnectionTest, LeavesEveryScreenAsItWas) {
-  const std::vector<NamedView> views = Visit(Connection::Holds).Views();
+  const std::vector<NamedView> views = Visit::Views();
   for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
     const std::vector<Seen> before = Visit(Connection::Holds).LookAt(views[i]);
     Compare(before, Visit(Connection::IsLost).LookAt(views[i]));
