@@ -66,14 +66,20 @@ TEST_F(WakingTest, AnAnswerThatGotLostKeepsNoScreenWaiting) {
 TEST_F(WakingTest, NoScreenIsEmptyWhileAllIsToldAnew) {
   constexpr int box = 3101;
   server.world.Get<Practice::Items>().all = {{5, box, 1}};
-  Open(YRDefine::UIView::bag);
-  const std::string_view name = YRUtils::GetItemNameByID(box);
-  ASSERT_TRUE(Sees(name));
-  Sleep(5s);
-  for (int moment = 0; moment < 60; ++moment) {
-    ASSERT_TRUE(Sees(name)) << moment;
-    Run(100ms);
-  }
+  const std::pair<YRDefine::View, std::string_view> known[]{
+      {YRDefine::UIView::bag, YRUtils::GetItemNameByID(box)}, {{"UIPrinceList", "princes"}, "Attack"}};
+  for (const auto& [view, name] : known)
+    for (const Clock::Milliseconds answerTakes : {100, 600}) {
+      Open(view);
+      ASSERT_TRUE(Sees(name));
+      Sleep(5s);
+      for (int answers = 0; answers < 40; ++answers) {
+        ASSERT_TRUE(Sees(name)) << answers << " answers, each after " << answerTakes << " ms";
+        loop.settle();
+        loop.Step(answerTakes);
+      }
+      YRUtils::BackToMainLogic();
+    }
 }
 
 TEST_F(WakingTest, NothingCanBeBoughtBeforeThePricesAreKnown) {

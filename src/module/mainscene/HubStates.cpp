@@ -104,6 +104,7 @@ void HubStates::Load() {
 void HubStates::AskForNextState() {
   if (pushCodes.empty()) return QueryOtherStatusMsg();
   if (holdsTaps) HoldTaps();
+  The<StateChanges>().ServerTells();
   YRBridge::SendStateQuery_1006(pushCodes.front());
 }
 
@@ -127,6 +128,7 @@ void HubStates::QueryOtherStatusMsg() {
 void HubStates::PostSocketLiner() {
   if (!queries) return WriteLog("no query of the start-up is left");
   if (queries->empty()) return EndQueue();
+  The<StateChanges>().ServerTells();
   const Send send = queries->front();
   queries->pop_front();
   send();
