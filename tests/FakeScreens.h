@@ -65,8 +65,6 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
   void LevelUp() override { Note("LevelUp"); }
   void SetXuanXiuNum(int count) override { Note("SetXuanXiuNum", count); }
   void SetDuobaoNum(int count) override { Note("SetDuobaoNum", count); }
-  void UpdateExcitingActivityStatus() override { Note("UpdateExcitingActivityStatus"); }
-  void SetPracticeBtnState() override { Note("SetPracticeBtnState"); }
   void startPractice(int type, std::int64_t time) override { Note("startPractice", type, time); }
   void RefreshMainTaskStatus() override { Note("RefreshMainTaskStatus"); }
   CZAVNode* GetTaskBtn() override { return taskButton.get(); }

@@ -80,8 +80,7 @@ void ServerClock::UpdateServerTime() {
   if (today.empty()) today = YRUtils::GetCurServerDate();
 
   auto& meters = YRCacheManager::GetStrengthAndEnergyCacheModel();
-  if (meters.UpdateCurStrength().value_or(false))
-    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::StrengthUpdatedByCDTime);
+  meters.UpdateCurStrength();
   meters.UpdateCurEnergy();
   meters.UpdateCurJingLi();
 

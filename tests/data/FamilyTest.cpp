@@ -39,20 +39,16 @@ TEST_F(FamilyTest, PostsHaveTheirPowers) {
   EXPECT_FALSE(HasPowerToPromotionOrDemotionTo(FamilyPost::lineal, FamilyPost::normal));
 }
 
-TEST_F(FamilyTest, OnlySingleValuesTellTheScreens) {
+TEST_F(FamilyTest, KeepsItsValues) {
   family.UpdateData({.league_id = 7, .league_name = "Cranes", .league_level = 9, .league_camp = 2});
-  EXPECT_THAT(Events(), testing::IsEmpty());
   EXPECT_FALSE(family.GetIsMaxLevel());
   family.SetLeagueLevel(10);
-  family.SetContributionRemain(5);
-  EXPECT_THAT(Events(), testing::ElementsAre("LeagueLevelChanged", "league_remain_contribution_upated"));
   EXPECT_TRUE(family.GetIsMaxLevel());
   EXPECT_EQ(family.GetLeaguePost(), 9);
 
   family.UpdateAssignmentData({{301, "i_500", 0}});
   family.UpdateSingleAssignmentData(301, 2);
   family.UpdateSingleAssignmentData(302, 2);
-  EXPECT_EQ(Events(), std::vector<std::string>(3, "UpdateAssignmentIdInfoEvent"));
   EXPECT_EQ(family.GetBuildEnActiveInfoByAssignmentID(301)->task_state, 2);
   EXPECT_EQ(family.GetBuildEnActiveInfoByAssignmentID(302), nullptr);
 

@@ -85,8 +85,7 @@ TEST_F(FriendsTest, ScreensHearOfChangesOnceTheListIsComplete) {
   EXPECT_THAT(Events(), testing::IsEmpty());
   people.SetHasQueryData(true);
   people.UpdateDataBroadcast();
-  EXPECT_THAT(Events(),
-              testing::ElementsAre("updateFriendsAndEnemiesInfoEvent", "update_flower_friendlist_event"));
+  EXPECT_THAT(Events(), testing::ElementsAre("update_flower_friendlist_event"));
 }
 
 TEST_F(FriendsTest, AnEnemyWhoBecomesAFriendIsNoEnemyAnyMore) {

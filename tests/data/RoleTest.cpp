@@ -36,7 +36,7 @@ TEST_F(RoleTest, SingleAttributesByTheirCodes) {
   role.UpdateSingleAttrChange(19, "5000000000");
   EXPECT_EQ(role.GetCurrBattlePrinceId(), 5'000'000'000);
   role.UpdateSingleAttrChange(16, "1");
-  EXPECT_THAT(Events(), ElementsAre("role_gender_changed"));
+  EXPECT_EQ(role.GetRoleGender(), 1);
 }
 
 TEST_F(RoleTest, AchievementPointsReachRewards) {
@@ -46,12 +46,12 @@ TEST_F(RoleTest, AchievementPointsReachRewards) {
   YRRoleCacheModel& role = GetRoleInfoModel();
   const auto earn = [&](int points) {
     role.UpdateSingleAttrChange(6, std::to_string(points));
-    return Events().size();  // the second event says that a new reward waits
+    return Events().size();  // says that a new reward waits
   };
-  EXPECT_EQ(earn(first - 1), 1u);
-  EXPECT_EQ(earn(first), 2u);
-  EXPECT_EQ(earn(first + 1), 1u);
-  EXPECT_EQ(earn(last + 1), 2u);
+  EXPECT_EQ(earn(first - 1), 0u);
+  EXPECT_EQ(earn(first), 1u);
+  EXPECT_EQ(earn(first + 1), 0u);
+  EXPECT_EQ(earn(last + 1), 1u);
   role.UpdateReceivedAchieveNum(first);
   EXPECT_EQ(role.GetCanGetAchievementRewardsNum(), static_cast<int>(tiers.size()) - 1);
 }

@@ -66,7 +66,6 @@ void YRRoleCacheModel::UpdateSingleAttrChange(int code, std::string_view value) 
       break;
     case 16:
       attr.gender = static_cast<std::int8_t>(number);
-      ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::role_gender_changed);
       break;
     case 17:
       attr.title_normal = value;
@@ -109,7 +108,6 @@ static int AchievementTiers(int above, int upTo) {
 
 void YRRoleCacheModel::UpdateAchieve(int points) {
   const int before = std::exchange(table.attr.achieve, points);
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_achievement_notify_num_event);
   if (AchievementTiers(before, points) > 0)
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_achievement_notify_rewards_event);
 }

@@ -1,8 +1,6 @@
 #include "data/cache/YRAchievementCacheModel.h"
 
 #include "data/cache/FindIn.h"
-#include "define/Events.h"
-#include "platform/Events.h"
 
 YRAchievementCacheModel& YRCacheManager::GetAchievementCacheModel() {
   return Model<YRAchievementCacheModel>();
@@ -12,7 +10,6 @@ void YRAchievementCacheModel::UpdateData(int type, const std::vector<Achievement
   IdList& ids = typeList[type];
   ids.clear();
   for (const AchievementProgress& progress : list) ids.insert_or_assign(progress.achievement_id, progress);
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::OnAchievementUpdated);
 }
 
 const YRAchievementCacheModel::IdList& YRAchievementCacheModel::GetIdList(int type) const {

@@ -19,7 +19,7 @@ class YRAchievementCacheModel : public ZAVModelBase {
  public:
   using IdList = std::map<int, AchievementProgress>;
 
-  /// A category's list takes the place of its last one. Raises `OnAchievementUpdated`.
+  /// A category's list takes the place of its last one.
   void UpdateData(int type, const std::vector<AchievementProgress>& list);
   const IdList& GetIdList(int type) const;
   bool IsFinished(int achievementId, int type) const;

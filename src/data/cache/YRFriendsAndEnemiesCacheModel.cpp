@@ -135,7 +135,6 @@ void YRFriendsAndEnemiesCacheModel::UniqFriends() {
 void YRFriendsAndEnemiesCacheModel::UpdateDataBroadcast() {
   UniqFriends();
   if (!has_query_data) return;
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::updateFriendsAndEnemiesInfoEvent);
   ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_flower_friendlist_event);
 }
 

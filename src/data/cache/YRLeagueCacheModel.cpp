@@ -15,12 +15,6 @@ using ZAVAppUtil::CreateAndSendUserDefinedEvent;
 
 namespace {
 
-template <class Field, class Value>
-void ChangeFamily(Field& field, const Value& value, std::string_view event) {
-  field = static_cast<Field>(value);
-  CreateAndSendUserDefinedEvent(event);
-}
-
 template <class Row, class Id>
 std::map<int, Row> ById(const std::vector<Row>& rows, Id Row::* id) {
   std::map<int, Row> map;
@@ -32,41 +26,9 @@ std::map<int, Row> ById(const std::vector<Row>& rows, Id Row::* id) {
 
 // The family.
 
-void YRLeagueCacheModel::SetLeagueId(int id) {
-  ChangeFamily(table.league_id, id, YRDefine::Event::LeagueIdChanged);
-}
-void YRLeagueCacheModel::SetCampId(int camp) {
-  ChangeFamily(table.league_camp, camp, YRDefine::Event::CampIdChanged);
-}
-void YRLeagueCacheModel::SetLeagueName(std::string_view name) {
-  ChangeFamily(table.league_name, name, YRDefine::Event::LeagueNameChanged);
-}
-void YRLeagueCacheModel::SetLeagueLevel(int level) {
-  ChangeFamily(table.league_level, level, YRDefine::Event::LeagueLevelChanged);
-}
-void YRLeagueCacheModel::SetLeagueAnnouncement(std::string_view text) {
-  ChangeFamily(table.league_announcement, text, YRDefine::Event::LeagueAnnouncementChanged);
-}
-void YRLeagueCacheModel::SetLeagueUpgradeCDTime(int seconds) {
-  ChangeFamily(table.league_upgrade_time, seconds, YRDefine::Event::LeagueUpgradeTimeChanged);
-}
-void YRLeagueCacheModel::SetLeaguePower(int power) {
-  ChangeFamily(table.league_power, power, YRDefine::Event::LeaguePowerChanged);
-}
-void YRLeagueCacheModel::SetLeagueMoney(int funds) {
-  ChangeFamily(table.league_money, funds, YRDefine::Event::LeagueMoneyChanged);
-}
-void YRLeagueCacheModel::SetVoteStatus(int status) {
-  ChangeFamily(vote_status, status, YRDefine::Event::VoteStatusChanged);
-}
 void YRLeagueCacheModel::UpdateApplyNumber(int applications) {
-  ChangeFamily(applyNumber, applications, YRDefine::Event::updateapplynumber);
-}
-void YRLeagueCacheModel::SetLeaguePost(int post) {
-  ChangeFamily(league_post, post, YRDefine::Event::LeaguePostChanged);
-}
-void YRLeagueCacheModel::SetContributionRemain(int contribution) {
-  ChangeFamily(contribution_remain, contribution, YRDefine::Event::league_remain_contribution_upated);
+  applyNumber = applications;
+  CreateAndSendUserDefinedEvent(YRDefine::Event::updateapplynumber);
 }
 
 bool YRLeagueCacheModel::GetIsMaxLevel() const {
@@ -97,13 +59,11 @@ const LeagueBuff* YRLeagueCacheModel::GetBuildEnActiveInfoByBuildID(int building
 
 void YRLeagueCacheModel::UpdateAssignmentData(const std::vector<LeagueAssignment>& assignments) {
   assignment_compelete = ById(assignments, &LeagueAssignment::task_id);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::UpdateAssignmentIdInfoEvent);
 }
 
 void YRLeagueCacheModel::UpdateSingleAssignmentData(int task, int state) {
   const auto found = assignment_compelete.find(task);
   if (found != assignment_compelete.end()) found->second.task_state = static_cast<std::uint8_t>(state);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::UpdateAssignmentIdInfoEvent);
 }
 
 const LeagueAssignment* YRLeagueCacheModel::GetBuildEnActiveInfoByAssignmentID(int task) const {

@@ -27,36 +27,35 @@ struct CollageAnswer {
   int question_status = 0;
 };
 
-/// The player's family, and her place, skills and tasks in it. Replies and pushes fill it. Its own events
-/// tell the screens of a single value; a whole record comes without any.
+/// The player's family, and her place, skills and tasks in it. Replies and pushes fill it.
 class YRLeagueCacheModel : public ZAVModelBase {
  public:
   // The family.
   void UpdateData(LeagueInfo record) { table = std::move(record); }
   int GetLeagueId() const { return table.league_id; }
-  void SetLeagueId(int id);
+  void SetLeagueId(int id) { table.league_id = id; }
   int GetCampId() const { return table.league_camp; }
-  void SetCampId(int camp);
+  void SetCampId(int camp) { table.league_camp = static_cast<std::uint8_t>(camp); }
   const std::string& GetLeagueName() const { return table.league_name; }
-  void SetLeagueName(std::string_view name);
+  void SetLeagueName(std::string_view name) { table.league_name = name; }
   int GetLeagueLevel() const { return table.league_level; }
-  void SetLeagueLevel(int level);
+  void SetLeagueLevel(int level) { table.league_level = static_cast<std::uint8_t>(level); }
   bool GetIsMaxLevel() const;
   const std::string& GetLeagueAnnouncement() const { return table.league_announcement; }
-  void SetLeagueAnnouncement(std::string_view text);
+  void SetLeagueAnnouncement(std::string_view text) { table.league_announcement = text; }
   int GetLeagueArriveTime() const { return table.league_upgrade_time; }
-  void SetLeagueUpgradeCDTime(int seconds);
+  void SetLeagueUpgradeCDTime(int seconds) { table.league_upgrade_time = seconds; }
   int GetLeaguePower() const { return table.league_power; }
-  void SetLeaguePower(int power);
+  void SetLeaguePower(int power) { table.league_power = power; }
   int GetLeagueMoney() const { return table.league_money; }
-  void SetLeagueMoney(int funds);
+  void SetLeagueMoney(int funds) { table.league_money = funds; }
   const std::string& GetLeagueLeaderName() const { return table.league_leader; }
   const std::string& GetSecondLeagueLeaderName() const { return table.league_leader_2; }
   const std::string& GetLeaguePassword() const { return password; }
   void SetLEaguePassword(std::string_view text) { password = text; }
   /// 1 while the members vote, 2 while the result shows, 3 while it waits to be confirmed.
   int GetVoteStatus() const { return vote_status; }
-  void SetVoteStatus(int status);
+  void SetVoteStatus(int status) { vote_status = status; }
   int GetLeagueDelegateCount() const { return delegateCount; }
   void SetLeagueDelegateCount(int count) { delegateCount = count; }
   int GetLeagueWarValue() const { return nWarValue; }
@@ -67,7 +66,7 @@ class YRLeagueCacheModel : public ZAVModelBase {
 
   // The player in it.
   int GetLeaguePost() const { return league_post; }
-  void SetLeaguePost(int post);
+  void SetLeaguePost(int post) { league_post = post; }
   /// 2 when the player represents the family.
   int GetDelegateState() const { return delegateState; }
   void SetDelegateState(int state) { delegateState = state; }
@@ -75,7 +74,7 @@ class YRLeagueCacheModel : public ZAVModelBase {
   void SetContributionTotal(int contribution) { contribution_totoal = contribution; }
   /// What is left to spend.
   int GetContributionRemain() const { return contribution_remain; }
-  void SetContributionRemain(int contribution);
+  void SetContributionRemain(int contribution) { contribution_remain = contribution; }
   /// The family's name, level and the like stay.
   void ClearWhenExitLeague();
 
@@ -85,7 +84,7 @@ class YRLeagueCacheModel : public ZAVModelBase {
   const std::map<int, LeagueBuff>& GetBuildBufs() const { return build_bufs; }
   const LeagueBuff* GetBuildEnActiveInfoByBuildID(int building) const;
 
-  // Assignments, by task. Both updates raise `UpdateAssignmentIdInfoEvent`.
+  // Assignments, by task.
   void UpdateAssignmentData(const std::vector<LeagueAssignment>& assignments);
   void UpdateSingleAssignmentData(int task, int state);
   const LeagueAssignment* GetBuildEnActiveInfoByAssignmentID(int task) const;

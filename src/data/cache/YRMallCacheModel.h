@@ -10,10 +10,6 @@
 #include "data/cache/YRCacheManager.h"
 #include "framework/ZAVModelBase.h"
 
-namespace YRDefine::Event {
-inline constexpr std::string_view mallLimitsChanged{"mallLimitsChanged"};
-}  // namespace YRDefine::Event
-
 /// How often the player has bought a limited good in its current period. In wire order.
 struct MallLimitItem {
   std::int16_t prop_id = 0;

@@ -9,9 +9,7 @@
 #include "data/cache/YRLoginCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Levels.h"
-#include "define/Events.h"
 #include "engine/base/Log.h"
-#include "platform/Events.h"
 #include "platform/proxy/CZAVGameProxy.h"
 #include "platform/proxy/ZAVProxyUtil.h"
 
@@ -43,16 +41,6 @@ void YRRoleCacheModel::UpdateYinliangNum(int yl, int bind_yl) {
   table.attr.yl = yl;
   table.attr.bind_yl = bind_yl;
   WriteLog("silver: " + std::to_string(yl) + ", bound: " + std::to_string(bind_yl));
-}
-
-void YRRoleCacheModel::UpdateFirstChargeIden(int mark) {
-  table.firstChargeIden = mark;
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_first_charge_iden_event);
-}
-
-void YRRoleCacheModel::SetChargeInfo(std::vector<std::string> products) {
-  table.charge_info = std::move(products);
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::ChargeInfoChanged);
 }
 
 bool YRRoleCacheModel::CheckHasCharged(std::string_view product) const {

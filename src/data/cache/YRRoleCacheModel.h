@@ -128,11 +128,9 @@ class YRRoleCacheModel : public ZAVModelBase {
   int GetUnbindYinliangNum() const { return table.attr.yl; }
   int GetBindYinliangNum() const { return table.attr.bind_yl; }
   int GetFirstChargeIden() const { return table.firstChargeIden; }
-  /// Raises `update_first_charge_iden_event`.
-  void UpdateFirstChargeIden(int mark);
+  void UpdateFirstChargeIden(int mark) { table.firstChargeIden = mark; }
   const std::vector<std::string>& GetChargeInfo() const { return table.charge_info; }
-  /// Raises `ChargeInfoChanged`.
-  void SetChargeInfo(std::vector<std::string> products);
+  void SetChargeInfo(std::vector<std::string> products) { table.charge_info = std::move(products); }
   bool CheckHasCharged(std::string_view product) const;
 
   // Caps that follow from the level and the VIP level.

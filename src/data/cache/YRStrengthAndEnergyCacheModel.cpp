@@ -12,6 +12,7 @@
 #include "data/config/Levels.h"
 #include "define/Events.h"
 #include "engine/base/Log.h"
+#include "framework/StateChanges.h"
 #include "platform/bytes/Wire.h"
 #include "platform/Events.h"
 
@@ -66,7 +67,7 @@ std::optional<bool> YRStrengthAndEnergyCacheModel::UpdateCurStrength() {
   const double interval = level->strenRcv * (1 - YRCacheManager::GetBufferCacheModel().GetStrengthBuffer());
   const std::optional<bool> hasChanged = Recompute(table.stregth, level->strength, 0, interval, cur_strength);
   if (const bool isFull = !hasChanged; std::exchange(isStrengthFull, isFull) != isFull)
-    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::strengthIsFullChanged);
+    The<StateChanges>().Tell();
   return hasChanged;
 }
 

@@ -3,10 +3,8 @@
 #include "common/Fields.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Levels.h"
-#include "define/Events.h"
 #include "define/Values.h"
 #include "platform/bytes/Wire.h"
-#include "platform/Events.h"
 
 YRVipCacheModel& YRCacheManager::GetVipCacheModel() { return Model<YRVipCacheModel>(); }
 
@@ -30,7 +28,6 @@ void YRVipCacheModel::Update(ZAVByteArray& pack) {
   for (const std::string_view level : YRUtils::split(table.giftpack_got, ","))
     table.giftReceivedLevelTable.insert(static_cast<int>(YRUtils::ToNumber(level)));
   YRCacheManager::GetRoleInfoModel().table.attr.vip_level = static_cast<std::uint8_t>(table.level);
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::VipInfoUpdated);
 }
 
 int YRVipCacheModel::GetVipPrivilegePackCanBuy() const {

@@ -14,7 +14,7 @@ constexpr char32_t firstAccent = 0x0300, firstPictograph = 0x2600;
 constexpr std::u32string_view wideSigns = U"（【《「，、。：；！？）】》」", narrowSigns = U"([““,,.:;!?)]””";
 constexpr std::size_t openingSigns = 4;
 
-bool IsChinese(char32_t letter) { return g_unichar_get_script(letter) == G_UNICODE_SCRIPT_HAN; }
+bool IsHan(char32_t letter) { return g_unichar_get_script(letter) == G_UNICODE_SCRIPT_HAN; }
 
 /// The tones of skin that follow an emoji; the font has each of them as a picture of its own.
 bool IsSkin(char32_t letter) { return letter >= 0x1F3FB && letter <= 0x1F3FF; }
@@ -44,7 +44,7 @@ void TextLetters::Prepare() {
     }
     prepared.push_back({letter, byteIndex});
   }
-  if (std::ranges::none_of(prepared, IsChinese, &Letter::shown)) NarrowSigns();
+  if (std::ranges::none_of(prepared, IsHan, &Letter::shown)) NarrowSigns();
   const auto isBreak = [](const Letter& letter) { return letter.shown == '\n'; };
   for (auto from = prepared.begin(); from != prepared.end();) {
     const auto to = std::find_if(from, prepared.end(), isBreak);

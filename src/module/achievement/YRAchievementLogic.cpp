@@ -131,7 +131,6 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
   void OnAwardTaken(const YRBridge::AchievementPrizeMessage_1222& claimed) {
     isLeftClaimed = pressedLeft;
     Role().UpdateReceivedAchieveNum(claimed.rewards_get_point);
-    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_achievement_notify_num_event);
     YRUtils::ShowNotificationNormal(fmt::format("{}{}", XMLManager::GetString("achievement_get_rewards_tip"),
                                                 ModelManager::GetJsonModel(YRDefine::JSON::reward_template)
                                                     .GetAchievementDescByStype(claimed.rewards_get_point)));

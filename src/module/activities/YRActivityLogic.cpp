@@ -91,9 +91,6 @@ class YRActivityHorListLogic final : public RowList<ActivityMenuEntry> {
 
   void RegisterCallback() override {
     OnRowClick("datagrid_activity_item", &YRActivityHorListLogic::OnActivityItemHandler);
-    OnEvent(YRDefine::Event::update_activity_notify_num_event, [this] {
-      ForEachCell([](CZAVDataGrid& cell, const ActivityMenuEntry& entry) { ShowBadge(cell, entry); });
-    });
   }
 
   std::vector<ActivityMenuEntry> Rows() override {

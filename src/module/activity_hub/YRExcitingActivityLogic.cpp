@@ -100,9 +100,6 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
   void RegisterCallback() override {
     OnRowClick("btn_activity_", &Self::OnActivityClickHandler);
     OnReply(YRBridge::SendHubQuery_1590, &Self::OnActivities, [this] { ShowDoors({}); });
-    OnEvent("msg_dlg_enactive", [this] {  // she may have taken the rewards of a window over it
-      ForEachCell([](CZAVDataGrid& cell, const HubDoor& door) { ShowBadge(cell, door); });
-    });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendHubQuery_1590); }
 

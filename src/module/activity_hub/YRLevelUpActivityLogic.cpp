@@ -38,19 +38,14 @@ class YRLevelUpActivityVerListLogic final : public PagedList<const RewardRow*>, 
 
   void FillCell(CZAVDataGrid& cell, const RewardRow* const& reward) override {
     YRUIUtils::UpdateLevelUpRewardNode(cell, *reward);
-    ShowButton(cell, *reward);
-  }
-  static void ShowButton(CZAVDataGrid& cell, const RewardRow& reward) {
-    YRUIUtils::ResetBtnStatusOfLevelUpRewardNode(*PartOf<CZAVBtn>(cell, "btn_receive"), reward);
+    YRUIUtils::ResetBtnStatusOfLevelUpRewardNode(*PartOf<CZAVBtn>(cell, "btn_receive"), *reward);
   }
 
   void OnReceiveClickHandler(const RewardRow* const& reward) {
     Ask(YRBridge::SendLevelAward_1130, 0, YRUtils::ToNumber(reward->stype));
   }
   void OnAwardTaken(const YRBridge::LevelAward_1130& taken) {
-    ForEachCell([](CZAVDataGrid& cell, const RewardRow* reward) { ShowButton(cell, *reward); });
     YRUtils::PlayAcquireAwardHandler(GetRootLogic(), taken.award);
-    YRUtils::RefreshActivityStatus();
   }
 };
 REGISTER_LOGIC(YRLevelUpActivityVerListLogic);

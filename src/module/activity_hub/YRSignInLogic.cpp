@@ -82,11 +82,7 @@ class YRNewSignHorListLogic final : public RowList<int> {
 
   void RegisterCallback() override {
     OnRowTips();
-    OnEvent(YRDefine::Event::limitNumChangeEvent, [this] {
-      ShowDays();
-      MoveToToday();
-    });
-    OnEvent(YRDefine::Event::VipInfoUpdated, &Self::ShowDays);
+    OnEvent(YRDefine::Event::limitNumChangeEvent, &Self::MoveToToday);
   }
   /// Today's column is in view as soon as there are columns.
   void OnPageSized() override {
@@ -120,9 +116,6 @@ class YRNewSignHorListLogic final : public RowList<int> {
     ShowDay(cell, day);
   }
 
-  void ShowDays() {
-    ForEachCell([this](CZAVDataGrid& cell, int day) { ShowDay(cell, day); });
-  }
   void ShowDay(CZAVDataGrid& cell, int day) const {
     const SignedDays signedDays;
     const int roleVip = YRCacheManager::GetVipCacheModel().GetVIPLevel();

@@ -12,13 +12,7 @@ class YRArenaExchangeListLogic final : public ExchangeList {
   YRArenaExchangeListLogic() : ExchangeList("btn_right") {}
 
  private:
-  void RegisterCallback() override {
-    OnClick("sprite_head", &YRArenaExchangeListLogic::OnPictureClicked);
-    // Rows keep their places, and the one that is being tapped stays.
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] {
-      ForEachCell([this](CZAVDataGrid& cell, const OfferPtr& offer) { ShowPrice(cell, *offer); });
-    });
-  }
+  void RegisterCallback() override { OnClick("sprite_head", &YRArenaExchangeListLogic::OnPictureClicked); }
 
   std::vector<OfferPtr> Rows() override {
     return ModelManager::GetJsonModel(YRDefine::JSON::exchange).GetWujuExchangeList();

@@ -69,11 +69,6 @@ class YRPrinceBuyListLogic final : public RowList<std::size_t> {
     OnRowClick("btn_left", &YRPrinceBuyListLogic::OnLeft);
     OnRowClick("btn_right", &YRPrinceBuyListLogic::OnRight);
     OnRowClick("btn_check", &YRPrinceBuyListLogic::OnTick);
-    // She may have recharged from here.
-    OnEvent(YRDefine::Event::VipInfoUpdated, [this] {
-      ForEachCell([this](CZAVDataGrid& cell, const std::size_t& row) { FillCell(cell, row); });
-      whenChanged();
-    });
   }
 
   std::vector<std::size_t> Rows() override {
@@ -124,10 +119,10 @@ class YRPrinceBuyLogic final : public ZAVUILogicExtend {
     OnClick("btn_buy", &YRPrinceBuyLogic::OnBuy);
     OnClick("btn_recharge", [this] { YRUtils::OpenChargeWinHandler(this); });
     Follow(&YRPrinceBuyLogic::ShowPurse);
+    Follow(&YRPrinceBuyLogic::ShowBill);  // some attires are free for VIPs, and she may recharge from here
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     List().whenChanged = [this] { ShowBill(); };
-    ShowBill();
   }
 
   YRPrinceBuyListLogic& List() { return *FindLogic<YRPrinceBuyListLogic>(); }

@@ -94,9 +94,7 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
     OnClick("btn_look", &YRPrinceClothRoomLogic::OnLook);
     OnReply(YRBridge::SendAttiresQuery_1662, &YRPrinceClothRoomLogic::OnAttires);
     OnMessage(YRBridge::SendAttireWear_1660, &YRPrinceClothRoomLogic::OnDressed);  // the purchase asks too
-    OnEvent(YRDefine::Event::prince_cloth_change_event, [this] {
-      if (worn != YRPrinceClothListLogic::Worn()) ShowWorn();
-    });
+    OnEvent(YRDefine::Event::prince_cloth_change_event, &YRPrinceClothRoomLogic::OnWornChanged);
     OnEvent(YRDefine::Event::PrinceInfoChanged, &YRPrinceClothRoomLogic::OnPrinceChanged);
   }
 
@@ -178,6 +176,12 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
     worn = YRPrinceClothListLogic::Worn();
     List().UpdateDefaultData();
     SetPracticeShow(worn);
+  }
+  void OnWornChanged() {
+    if (worn == YRPrinceClothListLogic::Worn()) return;
+    ShowWorn();
+    for (auto& [id, piece] : wardrobe)
+      piece.dressState = std::ranges::find(worn, id, &PrinceOutfitPiece::dressId) != worn.end();
   }
   void SetPracticeShow(const std::vector<PrinceOutfitPiece>& outfit) override {
     std::vector<PrinceDress> dresses;

@@ -23,9 +23,8 @@ class YRBagFragmentRootLogic final : public ZAVMultiplexLogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { ZAVLogicUtil::CloseLogic(this); });
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRBagFragmentRootLogic::UpdateTopInfo);
+    Follow(&YRBagFragmentRootLogic::UpdateTopInfo);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { UpdateTopInfo(); }
 
   void UpdateTopInfo() {
     const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
@@ -63,7 +62,6 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
   void RegisterCallback() override {
     OnRowClick("btn_exchange", &YRBagFragmentListLogic::OnBtnExchangeClicked);
     OnRowClick("btn_buy", &YRBagFragmentListLogic::OnBtnBuyClicked);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] { ForEachCell(ShowHeld); });
     OnReply(YRBridge::SendExchangeMessage_1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
       TakeWhatCame(exchanged.rewards_get, "YRExchageNumLogic");
     });

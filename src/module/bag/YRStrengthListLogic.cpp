@@ -71,6 +71,11 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
     return rows;
   }
 
+  void RenewRows() override {
+    RowList::RenewRows();
+    UpdateSacrificeInfo();  // a marked card may be gone
+  }
+
   std::vector<Material> LoadMallBuyItem() const {
     std::vector<Material> packs;
     const auto& goods = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define);

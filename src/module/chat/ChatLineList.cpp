@@ -55,6 +55,11 @@ std::vector<ChatPtr> ChatLineList::Rows() {
   return lines;
 }
 
+/// Lines only come, until a new connection to the chat server begins without any.
+void ChatLineList::RenewRows() {
+  if (GetRowsCount() > 0 && Stored().empty()) TakeRows({});
+}
+
 std::string_view ChatLineList::StyleOf(const ChatPtr& line) const {
   return YRUIUtils::StyleOfChatLine(*line);
 }

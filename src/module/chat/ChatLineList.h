@@ -30,6 +30,7 @@ class ChatLineList : public RowList<ChatPtr>, public GivesRoomToEmoticons {
 
   void Remember(const ChatPtr& line);
   std::vector<ChatPtr> Rows() final;
+  void RenewRows() final;
   std::string_view StyleOf(const ChatPtr& line) const final;
   void FillCell(CZAVDataGrid& cell, const ChatPtr& line) final;
   void OnIconClicked(const ChatPtr& line);

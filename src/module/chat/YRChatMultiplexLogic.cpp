@@ -57,7 +57,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
     OnClick("btn_quit", &YRChatMultiplexLogic::OnQuit);
     OnClick("btn_send", &YRChatMultiplexLogic::OnSend);
     OnClick("node_chat_tip", &YRChatMultiplexLogic::AdjustViewHeightHandler);
-    OnEvent(YRDefine::Event::LeagueIdChanged, [this] { ShowInput(CanWriteOn(GetCurPageIndex())); });
+    Follow([this] { ShowInput(CanWriteOn(GetCurPageIndex())); });
   }
 
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {

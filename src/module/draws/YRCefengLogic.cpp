@@ -73,14 +73,12 @@ class YRCefengLogic final : public ZAVMultiplexLogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, YRDefine::UIView::xuanxiu); });
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRCefengLogic::Show);
+    Follow(&YRCefengLogic::Show);
     OnReply(YRBridge::SendExchangeMessage_1235, [this](const YRBridge::ExchangeMessage_1235& exchanged) {
       YRUtils::PlayAcquireCardHandler(exchanged.rewards_get, this);
-      Show();
     });
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override { Show(); }
   void OnPageChanged(int /*before*/, int /*tab*/) override { Show(); }
 
   void Show() {

@@ -31,7 +31,7 @@ class YRLoginRewardsLogic final : public ZAVUILogicExtend {
     for (int day = 1; day <= days; ++day)
       OnClick(fmt::format("sprite_head{}", day),
               [day](const Touch& touch) { YRUtils::ShowPopupTipByPropId(RewardOf(day), touch); });
-    OnEvent(YRDefine::Event::limitNumChangeEvent, &YRLoginRewardsLogic::Show);  // a new day may have begun
+    Follow(&YRLoginRewardsLogic::Show);
     After(1s, [] { YRUtils::PostNewGuideJustWatchDoneEvent(); });
   }
 
@@ -41,7 +41,6 @@ class YRLoginRewardsLogic final : public ZAVUILogicExtend {
       YRUIUtils::ShowThing(Head(day), YRUIUtils::ShownItem(items[RewardOf(day)]), {.name = ""});
       SetText(Head(day), "lbl_day", TextWith("login_day", day));
     }
-    Show();
   }
 
   CZAVNode& Head(int day) const { return *FindNode(fmt::format("sprite_head{}", day)); }
@@ -87,8 +86,6 @@ class YRLoginRewardsLogic final : public ZAVUILogicExtend {
     if (auto& rewards = YRCacheManager::GetRoleInfoModel().table.loginrewards_table)
       rewards->info = {info.begin(), info.end()};
     YRUtils::PlayAcquireAwardHandler(this, reply.awards);
-    Show();
-    YRUtils::RefreshActivityStatus();
   }
 };
 REGISTER_LOGIC(YRLoginRewardsLogic);

@@ -73,10 +73,8 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
     OnClick("spt_star", [this] { YRUtils::LeaveFor(*this, UIView::star_list); });
     OnClick("btn_exchangeFragment", [this] { YRUtils::LeaveFor(*this, UIView::UICefeng); });
     OnClick("btn_tujian", [this] { YRUtils::LeaveFor(*this, UIView::UITuJian); });
-    OnEvent(YRDefine::Event::updateCDTimeEvent, &YRXuanxiuMainLogic::InitView);
-    OnEvent(YRDefine::Event::limitNumChangeEvent, &YRXuanxiuMainLogic::InitView);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRXuanxiuMainLogic::ShowPurse);
+    Follow(&YRXuanxiuMainLogic::ShowPurse);
+    Follow(&YRXuanxiuMainLogic::InitView);
     OnReply(YRBridge::SendSelection_1141,
             [this](const YRBridge::Selection_1141& selection) { Reveal(visited, selection.card); });
   }
@@ -89,8 +87,6 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
       constexpr float middleOfPrice = 68;
       if (!price.offer) PartOf(DoorNode(door), "node_cost")->SetPosition(middleOfPrice, 0);
     }
-    ShowPurse();
-    InitView();
     Every(1s, &YRXuanxiuMainLogic::InitView);
     After(0.3, &YRXuanxiuMainLogic::ScatterStars);
     FindNode("spt_circle")->RunAction(RepeatForever(RotateBy(15, 360)));

@@ -52,10 +52,8 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
     OnMessage(YRBridge::SendFamilyPost_1371, [this](const YRBridge::FamilyPost_1371& given) {
       if (given.goal_position != YRFamilyUitls::FamilyPost::leader_1) return ReloadFromStart();
       newHead = given.goal_name;
-      ShowPosts();
       YRUtils::ShowNotice("str_family_04");
     });
-    OnEvent(YRDefine::Event::LeaguePostChanged, &Self::ShowPosts);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     Every(1, [this] { ForEachCell(ShowDelegateTime); });
@@ -92,9 +90,6 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
     if (isDelegate) SetText(cell, "lbl_delegate_time", YRUtils::GetTimeStr(left));
   }
 
-  void ShowPosts() {
-    ForEachCell([this](CZAVDataGrid& cell, const Member& member) { ShowPost(cell, member); });
-  }
   /// The member's post, and what the player's own lets her do to her.
   void ShowPost(CZAVDataGrid& cell, const Member& member) {
     constexpr int leader = YRFamilyUitls::FamilyPost::leader_1;

@@ -27,7 +27,6 @@ class YRLeagueMemberRootLogic final : public ZAVMultiplexLogicExtend,
     OnReply(YRBridge::SendFamilyAdvert_1377,
             [](const YRBridge::FamilyAdvert_1377&) { YRUtils::ShowNotice("league_recruit_succeed"); });
     OnEvent(YRDefine::Event::updateapplynumber, [this] {
-      ShowApplicants();
       SetDirty(Applicants, true);
       LoadAnew(GetCurPageIndex());
     });

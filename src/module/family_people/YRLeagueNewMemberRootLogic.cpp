@@ -23,7 +23,6 @@ class YRLeagueNewFriendsListLogic final : public PagedList<YRBridge::FamilyMembe
   using Self = YRLeagueNewFriendsListLogic;
   const int league_id = YRCacheManager::GetLeagueCacheModel().GetLeagueId();
   const bool changesPosts = YRUtils::Given(*this, Param::btn_click) == "A";  // else she hands the family over
-  bool ishavefuleader = false;  // the deputy stands in a row above
 
   void RegisterCallback() override {
     using Reply = YRBridge::FamilyMembers_1363;
@@ -34,10 +33,7 @@ class YRLeagueNewFriendsListLogic final : public PagedList<YRBridge::FamilyMembe
     OnRowClick("btn_upwork", &Self::OnRaiseClicked);
     OnRowClick("btn_downwork", &Self::OnLowerClicked);
     OnRowClick("btn_turnto", &Self::OnHandOverClicked);
-    OnReply(YRBridge::SendFamilyPost_1371, [this](const YRBridge::FamilyPost_1371&) {
-      ishavefuleader = false;
-      ReloadFromStart();
-    });
+    OnReply(YRBridge::SendFamilyPost_1371, [this](const YRBridge::FamilyPost_1371&) { ReloadFromStart(); });
   }
 
   void AskPage(int page) override {
@@ -50,15 +46,21 @@ class YRLeagueNewFriendsListLogic final : public PagedList<YRBridge::FamilyMembe
     YRUIUtils::SetVipFrameInNodeSmallCard(*PartOf(cell, "node_role_info"), member.role_vip_level);
     const bool isHerself = member.role_name == YRCacheManager::GetRoleInfoModel().GetRoleName();
     const int post = member.role_post;
-    ishavefuleader |= post == FamilyPost::leader_2;
 
     const auto raise = PartOf<CZAVBtn>(cell, "btn_upwork"), lower = PartOf<CZAVBtn>(cell, "btn_downwork");
     raise->SetVisibleAndRespondTouchRecur(changesPosts && !isHerself);
     lower->SetVisibleAndRespondTouchRecur(changesPosts && !isHerself);
-    raise->Enable(post != FamilyPost::leader_2 && !(post == FamilyPost::lineal && ishavefuleader));
+    raise->Enable(post != FamilyPost::leader_2 && !(post == FamilyPost::lineal && HasDeputy()));
     lower->Enable(post != FamilyPost::normal);
     PartOf(cell, "btn_turnto")
         ->SetVisibleAndRespondTouchRecur(!changesPosts && !isHerself && post == FamilyPost::leader_2);
+  }
+
+  /// There is one at most, and the first page has her.
+  bool HasDeputy() {
+    return std::ranges::any_of(GetPageDataContainer().GetPageDataAtPageIndex(0), [](const ModelPtr& row) {
+      return RowOf(*row).role_post == FamilyPost::leader_2;
+    });
   }
 
   void OnMemberClicked(const Member& member) { YRUtils::OpenInteractLogic(member.role_name, GetRootLogic()); }

@@ -1,5 +1,4 @@
 #include "common/ServerTime.h"
-#include "module/family_war/Events.h"
 #include "module/family_war/FamilyWar.h"
 #include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
@@ -34,19 +33,14 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
       isKnown = true;
       War().judianZhanlingInfo(holders);
       ShowHolders();
-      ShowButtons();
     });
     OnReply(YRBridge::SendStrongholdAward_1426, [this](const YRBridge::StrongholdAward_1426& award) {
       War().getAwardNum = award.taken;
-      ShowButtons();
       YRUtils::PlayAcquireAwardHandler(this, award.awards);
     });
     OnMessage(YRBridge::SendStrongholdFamiliesQuery_1422, &Self::OnSignedUpFamilies);
-    OnMessage(YRBridge::SendFamilyWarQuery_1428,
-              [this](const YRBridge::FamilyWarState_1428&) { ShowButtons(); });  // the overview asks for it
-    OnEvent(YRDefine::Event::familyReportSuccessEvent, &Self::ShowButtons);
+    Follow(&Self::ShowButtons);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { ShowButtons(); }
   void OnShownAgain() override {
     if (!isKnown) Ask(YRBridge::SendStrongholdsQuery_1427);
   }

@@ -1,5 +1,4 @@
 #include "module/family/FamilyScreen.h"
-#include "module/family_war/Events.h"
 #include "module/family_war/FamilyWar.h"
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
@@ -30,7 +29,6 @@ class YRFamilySetLogic final : public ZAVUILogicExtend, public FamilyScreen {
     YRUtils::ShowNotice("family_report_success");
     auto& war = YRCacheManager::GetFamilyBattleCacheModel();
     war.isReport = war.userIsReport = 1;
-    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::familyReportSuccessEvent);
     ZAVLogicUtil::CloseLogic(this);
   }
 };

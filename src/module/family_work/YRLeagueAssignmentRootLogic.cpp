@@ -1,6 +1,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "module/family/FamilyScreen.h"
 #include "protocol/requests/FamilyUpkeep.h"
+#include "protocol/requests/Pushes.h"
 #include "util/Screen.h"
 #include "util/screens/Logins.h"
 
@@ -14,7 +15,8 @@ class YRLeagueAssignmentRootLogic final : public ZAVMultiplexLogicExtend, public
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
     YRUtils::AskAtEachLogin(*this, YRBridge::SendAssignmentsQuery_1374);  // the lists follow the model
     // The server counts the companions that she can send.
-    OnEvent(YRDefine::Event::updateCardNumEvent, [] { YRBridge::SendAssignmentsQuery_1374(); });
+    for (const int change : {YRBridge::Push::cards, YRBridge::Push::cardsRemoved})
+      OnMessage(change, [] { YRBridge::SendAssignmentsQuery_1374(); });
     Follow(&YRLeagueAssignmentRootLogic::ShowContribution);
   }
 

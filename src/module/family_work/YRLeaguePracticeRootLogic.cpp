@@ -28,11 +28,8 @@ class YRLeaguePracticeListLogic final : public RowList<int> {
 
   void RegisterCallback() override {
     OnRowClick("btn_right", &YRLeaguePracticeListLogic::OnPracticeBtnClicked);
-    OnReply(YRBridge::SendFamilySkill_1373, [this](const YRBridge::FamilySkill_1373&) {
-      YRUtils::ShowNotice("league_skill_lvlup");
-      ShowSkills();
-    });
-    Follow(&YRLeaguePracticeListLogic::ShowSkills);
+    OnReply(YRBridge::SendFamilySkill_1373,
+            [](const YRBridge::FamilySkill_1373&) { YRUtils::ShowNotice("league_skill_lvlup"); });
   }
 
   std::vector<int> Rows() override {
@@ -53,10 +50,7 @@ class YRLeaguePracticeListLogic final : public RowList<int> {
     return ModelManager::GetJsonModel(YRDefine::JSON::league_practicelevel).Find(skill, level);
   }
 
-  void FillCell(CZAVDataGrid& cell, const int& skill) override { UpdateItemView(cell, skill); }
-  void ShowSkills() { ForEachCell(&YRLeaguePracticeListLogic::UpdateItemView); }
-
-  static void UpdateItemView(CZAVDataGrid& cell, const int& skill) {
+  void FillCell(CZAVDataGrid& cell, const int& skill) override {
     const FamilySkillRow* const row = RowAt(skill, ShownLevelOf(skill));
     if (!row) return;
     PartOf<CZAVSprite>(cell, "spt_icon")

@@ -24,7 +24,6 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
       Ask(YRBridge::SendAssignmentsQuery_1374);
       YRUtils::ShowNotice("lbl_donation_number", handedIn->d);
     });
-    Follow(&YRLeagueTaskListLogic::ShowProgress);
   }
 
   std::vector<TaskPtr> Rows() override {
@@ -41,9 +40,6 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
     SetText(cell, "lbl_donation_award", TextWith("lbl_donation_number", task->d));
     PartOf<CZAVSprite>(cell, "sprite_head")->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(task->f));
     ShowProgressOf(cell, *task);
-  }
-  void ShowProgress() {
-    ForEachCell([](CZAVDataGrid& cell, const TaskPtr& task) { ShowProgressOf(cell, *task); });
   }
   static void ShowProgressOf(CZAVDataGrid& cell, const FamilyAssignmentRow& task) {
     constexpr int done = 2;

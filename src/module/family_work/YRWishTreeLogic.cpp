@@ -99,8 +99,8 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
       YRUtils::PlayAcquireAwardHandler(this, reply.awards);
       AskForTree();
     });
-    OnEvent(YRDefine::Event::limitNumChangeEvent, [this] { ShowCounts(); });
     YRUtils::AskAtEachLogin(*this, [this] { AskForTree(); });
+    Follow(&YRWishTreeLogic::ShowCounts);
   }
 
   void AskForTree() { Ask(YRBridge::SendWishTreeQuery_1412); }
@@ -111,7 +111,6 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
     constexpr float sprout = 17;  // per cent that even a new level shows
     slots = reply.slots;
     ShowTree(reply.Lv, reply.exp, sprout);
-    ShowCounts();
     for (std::size_t i = 0; i < slots.size(); ++i) UpdateItemByIndex(i);
   }
 
@@ -150,7 +149,6 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
   void OnCared(const YRBridge::WishTreeCare_1413& reply) {
     YRCacheManager::GetLeagueCacheModel().SetWishTreeLimit(reply.action, {reply.action, reply.time, ""});
     ShowTree(reply.Lv, reply.exp, 0);
-    ShowCounts();
     if (const auto care = std::ranges::find(cares, int{reply.action}, &Care::type); care != cares.end())
       PlayEffect(*care);
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::LeagueJiaoYueFangEventChanged);
@@ -214,7 +212,6 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
 
   void OnWished(const YRBridge::FamilyWish_1414& reply) {
     YRCacheManager::GetLeagueCacheModel().SetWishTreeLimit(wishes, {wishes, reply.wishes, "1"});
-    ShowCounts();
     const std::size_t index = reply.index - std::size_t{1};
     if (index >= slots.size()) return;
     slots[index].curTime = reply.count;

@@ -39,11 +39,7 @@ class FarmBar : public RowList<const ItemRow*> {
   const FarmBarKind kind;
   const bool sows = kind.stype != fertilisers.stype;
 
-  void RegisterCallback() override {
-    OnRowClick("sprite9_farm_bg_normal1", &FarmBar::OnTap);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent,
-            [this] { ForEachCell([](CZAVDataGrid& cell, const ItemRow* item) { ShowHeld(cell, *item); }); });
-  }
+  void RegisterCallback() override { OnRowClick("sprite9_farm_bg_normal1", &FarmBar::OnTap); }
 
   std::vector<const ItemRow*> Rows() override {
     return ModelManager::GetJsonModel(YRDefine::JSON::item_define).GetAllDefinedListBySType(kind.stype);

@@ -5,12 +5,7 @@
 
 /// The friends with farms, first those with the most to be had.
 class YRMansionFarmFriendListLogic final : public RowList<FarmFriend> {
-  void RegisterCallback() override {
-    OnRowClick("node_btn", &YRMansionFarmFriendListLogic::OnVisit);
-    OnEvent(YRDefine::Event::mansionFarmFriendChangeEvent, [this] {
-      if (IsShown()) Reload();  // they may come after the panel that shows them
-    });
-  }
+  void RegisterCallback() override { OnRowClick("node_btn", &YRMansionFarmFriendListLogic::OnVisit); }
 
   std::vector<FarmFriend> Rows() override {
     std::vector<FarmFriend> friends;

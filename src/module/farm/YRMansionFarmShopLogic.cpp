@@ -48,11 +48,6 @@ class FarmShopList : public RowList<const MallRow*> {
     OnMessage(YRBridge::SendEnterGame_1003, [this] {
       if (IsShown()) Ask(YRBridge::SendFarmSecretsQuery_1390);  // a new connection knows of no records
     });
-    for (const std::string_view change :
-         {YRDefine::Event::mallLimitsChanged, YRDefine::Event::mansionFarmMiluChangeEvent})
-      OnEvent(change, [this] {
-        ForEachCell([this](CZAVDataGrid& cell, const MallRow* good) { ShowState(cell, *good); });
-      });
   }
 
   std::vector<const MallRow*> Rows() override {

@@ -14,9 +14,6 @@
 
 namespace {
 
-constexpr std::string_view wornTitleChanged = "player_single_attr_17_event",
-                           wornSpecialTitleChanged = "player_single_attr_18_event";
-
 void MarkTitle(CZAVNode& cell, bool isWorn) {
   PartOf(cell, "stp9_selected")->SetVisible(isWorn);
   PartOf<CZAVCheckBox>(cell, "btn_check")->Select(isWorn);
@@ -29,25 +26,12 @@ class YRCharmLevelListLogic final : public RowList<const FlowerLevelRow*> {
   Selection<FlowerLevelRow> levels;
   const FlowerLevelRow* own = nullptr;  // nothing below the first
 
-  void RegisterCallback() override {
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] {
-      FindOwn();
-      ForEachCell([this](CZAVDataGrid& cell, const FlowerLevelRow* level) { MarkOwn(cell, level); });
-    });
-  }
-
   std::vector<const FlowerLevelRow*> Rows() override {
     constexpr int charmLevels = 1;
     levels = ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetAllItemsByNType(charmLevels);
-    FindOwn();
-    return levels;
-  }
-  void FindOwn() {
     own = ModelManager::GetJsonModel(YRDefine::JSON::dic_flower)
               .GetCharmLevel(YRCacheManager::GetRoleInfoModel().GetMeili());
-  }
-  void MarkOwn(CZAVDataGrid& cell, const FlowerLevelRow* level) const {
-    PartOf(cell, "stp9_selected")->SetVisible(level == own);
+    return levels;
   }
 
   void FillCell(CZAVDataGrid& cell, const FlowerLevelRow* const& level) override {
@@ -60,7 +44,7 @@ class YRCharmLevelListLogic final : public RowList<const FlowerLevelRow*> {
     write("lbl_meili", std::to_string(level->a));
     const std::string_view bonus = Fields{level->b, ","}[0];
     write("lbl_addition", bonus.substr(std::min<std::size_t>(bonus.size(), 1)));
-    MarkOwn(cell, level);
+    PartOf(cell, "stp9_selected")->SetVisible(level == own);
   }
 
   void OnFirstPageShown() override {
@@ -84,9 +68,6 @@ class YRCharmTitleListLogic final : public PagedList<YRBridge::NormalTitle> {
     PagesFrom<YRBridge::Titles_1015>(YRBridge::SendTitlesQuery_1015, &YRBridge::Titles_1015::datas);
     OnMessage(YRBridge::SendTitleWear_1013, [this] { ReloadFromStart(); });
     OnMessage(YRBridge::SendTitleEnd_1017, [this] { ReloadFromStart(); });
-    OnEvent(wornTitleChanged, [this] {
-      ForEachCell([](CZAVDataGrid& cell, const Title& title) { MarkTitle(cell, IsWorn(title)); });
-    });
   }
 
   void AskPage(int /*page*/) override { Ask(YRBridge::SendTitlesQuery_1015); }
@@ -139,9 +120,6 @@ class YRCharmSpecialTitleListLogic final : public PagedList<const PloyTitleRow*>
     OnRowClick("node_click", &YRCharmSpecialTitleListLogic::OnTitle);
     OnMessage(YRBridge::SendSpecialTitlesQuery_1016, &YRCharmSpecialTitleListLogic::OnTitles);
     OnReply(YRBridge::SendSpecialTitleWear_1014, [this] { ReloadFromStart(); });
-    OnEvent(wornSpecialTitleChanged, [this] {
-      ForEachCell([](CZAVDataGrid& cell, Title title) { MarkTitle(cell, IsWorn(*title)); });
-    });
   }
 
   void AskPage(int /*page*/) override { Ask(YRBridge::SendSpecialTitlesQuery_1016); }

@@ -52,10 +52,6 @@ class YRFlowerFriendsRootLogic final : public ZAVUILogicExtend, public FlowerRec
 REGISTER_LOGIC(YRFlowerFriendsRootLogic);
 
 class YRFlowerAddFriendsLogic final : public PeopleList<FriendPtr> {
- public:
-  YRFlowerAddFriendsLogic() : PeopleList(YRDefine::Event::update_flower_friendlist_event) {}
-
- private:
   const FriendPtr ofGuide = YRNewUserGuideManager::GetIsInUserGuideState() ? FlowerGiven() : nullptr;
 
   void RegisterCallback() override { OnRowClick("btn_select", &YRFlowerAddFriendsLogic::OnSelect); }

@@ -54,18 +54,22 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
     OnReply(YRBridge::SendFlowers_1248, &YRFlowerGivenLogic::OnGiven);
     OnReply(YRBridge::SendCharacterFlowers_1509, &YRFlowerGivenLogic::OnGiven);
     OnReply(YRBridge::SendGiftOfGuide_1500, &YRFlowerGivenLogic::OnGivenInGuide);
+    Follow(&YRFlowerGivenLogic::ShowFlower);
     After(0.7s, YRUtils::PostNewGuideJustWatchDoneEvent);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     isForPlayers = static_cast<bool>(player);
-    YRUIUtils::ShowThing(*GetView(), YRUIUtils::ShownItem(flower, Held()),
-                         {"sprite_head", "sp_frame", "lbl_flower", "lbl_prop_num"});
     number->SetString("1");
     if (!isForPlayers || settled.empty()) return;
     player->SetString(settled);
     player->SetIsRespondTouch(false);
     friends->Enable(false);
+  }
+
+  void ShowFlower() {
+    YRUIUtils::ShowThing(*GetView(), YRUIUtils::ShownItem(flower, Held()),
+                         {"sprite_head", "sp_frame", "lbl_flower", "lbl_prop_num"});
   }
 
   // How many.

@@ -26,10 +26,7 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
   const int mallPage;
   const std::string recipient = YRUtils::Given(*this, YRDefine::Param::flower_current_role);
 
-  void RegisterCallback() override {
-    OnRowClick("btn_use_", &YRFlowerDataListLogic::OnUse);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] { ForEachCell(&ShowHeld); });
-  }
+  void RegisterCallback() override { OnRowClick("btn_use_", &YRFlowerDataListLogic::OnUse); }
 
   static const ItemRow& ItemOf(const MallRow& good) {
     return ModelManager::GetJsonModel(YRDefine::JSON::item_define)[good.id];

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cstddef>
-#include <string_view>
 #include <vector>
 
 #include "data/cache/YRFriendsAndEnemiesCacheModel.h"
@@ -24,11 +23,8 @@ class PeopleList : public TypedList<Person, ZAVDataListLogicExExtend> {
  protected:
   static constexpr std::size_t countPerPage = 6;
 
-  /// The event says that somebody has changed. A screen above the list may have done it, so that it also
-  /// listens while it is covered.
-  explicit PeopleList(std::string_view changed) {
+  PeopleList() {
     this->OnMessage(YRBridge::SendQueryFriendsAndEnemiesMessage_1136, [this] { ShowAnew(); });
-    this->OnEvent(changed, [this] { HasSameRows() ? ShowChanges() : ShowAnew(); });
   }
 
   static YRFriendsAndEnemiesCacheModel& People() { return YRCacheManager::GetFriendsAndEnemiesCacheModel(); }
@@ -39,7 +35,8 @@ class PeopleList : public TypedList<Person, ZAVDataListLogicExExtend> {
   void ShowAnew() {
     if (IsKnown()) this->Reload();
   }
-  /// A like or a new signature leaves everybody in her place.
+  void RenewRows() final { HasSameRows() ? ShowChanges() : ShowAnew(); }
+  /// A like or a new signature leaves everybody in her place, and the button under the player's finger.
   void ShowChanges() {
     this->ForEachCell([this](CZAVDataGrid& cell, const Person& person) { this->FillCell(cell, person); });
   }
@@ -48,6 +45,7 @@ class PeopleList : public TypedList<Person, ZAVDataListLogicExExtend> {
     const auto& pages = this->GetPageDataContainer().Pages();
     for (const auto& [number, rows] : pages)
       if (!std::ranges::equal(rows, PageAt(number), {}, personOf)) return false;
-    return !pages.empty() && (!this->IsComplete() || PageAt(pages.rbegin()->first + 1).empty());
+    const int next = pages.empty() ? 0 : pages.rbegin()->first + 1;
+    return !this->IsComplete() || PageAt(next).empty();
   }
 };

@@ -12,7 +12,7 @@
 template <class Person>
 class YRFriendsExtendListLogic : public PeopleList<Person> {
  protected:
-  YRFriendsExtendListLogic() : PeopleList<Person>(YRDefine::Event::updateFriendsAndEnemiesInfoEvent) {
+  YRFriendsExtendListLogic() {
     this->OnClick("btn_rect_bg_shadow", [this](CZAVNode& ground) {
       if (CZAVDataGrid* const cell = CZAVDataGrid::Around(ground))
         marked.Mark(this->RowOf(*cell->GetModel())->name, *cell);

@@ -19,12 +19,11 @@ class YRFriendsRootLogic final : public ZAVMultiplexLogicExtend, public FriendsS
   void RegisterCallback() override {
     OnClick("btn_add_friends", &YRFriendsRootLogic::OnAddFriends);
     OnClick("btn_edit", [this] { SetEditing(!isEdit); });
-    OnEvent(YRDefine::Event::updateFriendsAndEnemiesInfoEvent, &YRFriendsRootLogic::RefreshNum);
+    Follow(&YRFriendsRootLogic::RefreshNum);
     OnMessage(YRBridge::SendConfirmAddFriendMessage_1131,
               [] { YRCacheManager::GetFriendsAndEnemiesCacheModel().UpdateDataBroadcast(); });
     OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRFriendsRootLogic::OnDeleted);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { RefreshNum(); }
 
   void OnPageChanged(int /*before*/, int tab) override {
     if (tab != friendsTab && isEdit) SetEditing(false);

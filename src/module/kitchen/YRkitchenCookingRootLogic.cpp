@@ -86,7 +86,6 @@ class YRKitchenCookingListLogic : public RowList<const RecipeRow*> {
 
  private:
   const int kind;
-  int shownLevel = 0;  // of the cook, who knows more recipes on the next one
 
   void RegisterCallback() override {
     OnRowClick("btn_use_", &YRKitchenCookingListLogic::OnCook);
@@ -96,20 +95,9 @@ class YRKitchenCookingListLogic : public RowList<const RecipeRow*> {
     const auto showStove = [this] { YRUtils::OpenOver(*this, UIView::UIKitchenCookTask); };
     OnReply(YRBridge::SendDish_1512, showStove);
     OnReply(YRBridge::SendDishOfGuide_1516, showStove);
-    // Something has been cooked, and she has learned from it.
-    OnMessage(YRBridge::Push::recipes, [this](ZAVByteArray&) { Reload(); });
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] {
-      if (shownLevel != Recipes::GetCookLevel()) Reload();
-    });
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] {
-      ForEachCell([](CZAVDataGrid& cell, const RecipeRow* recipe) {
-        if (WhatIsMissingFor(*recipe).empty()) ShowIngredients(cell, *recipe);
-      });
-    });
   }
 
   std::vector<const RecipeRow*> Rows() override {
-    shownLevel = Recipes::GetCookLevel();
     return Select(ModelManager::GetJsonModel(YRDefine::JSON::dic_cookbook),
                   [this](const RecipeRow& recipe) { return recipe.d == kind; });
   }

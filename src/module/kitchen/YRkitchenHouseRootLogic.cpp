@@ -32,7 +32,6 @@ class YRKitchenHouseListLogic : public RowList<ItemPtr> {
   void RegisterCallback() override {
     OnRowClick("btn_use", &YRKitchenHouseListLogic::OnItemUseClicked);
     OnReply(YRBridge::SendPropUse_1031, [] { YRUtils::ShowNotice("mall_use_succeed"); });
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] { Reload(); });
   }
 
   std::vector<ItemPtr> Rows() override { return ItemsOn(shelf); }
@@ -77,9 +76,7 @@ class YRkitchenHouseRootLogic final : public ZAVMultiplexLogicExtend {
   void RegisterCallback() override {
     OnClick("spt_goto", &YRkitchenHouseRootLogic::OnGoClick);
     Follow(&YRkitchenHouseRootLogic::ShowWayOut);
-  }
-  void CustomInitializeAfterDataAndResLoaded() override {
-    YRUIUtils::UpdateCookLvInfo(*FindNode("datagrid_cook_info"));
+    Follow([this] { YRUIUtils::UpdateCookLvInfo(*FindNode("datagrid_cook_info")); });
   }
   void OnPageChanged(int /*before*/, int /*after*/) override { ShowWayOut(); }
 

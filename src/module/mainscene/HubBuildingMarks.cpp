@@ -2,7 +2,6 @@
 
 #include "common/NodeEffects.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
-#include "define/Events.h"
 #include "engine/actions/Actions.h"
 #include "util/screens/Badges.h"
 
@@ -16,10 +15,10 @@ HubBuildingMarks::HubBuildingMarks(ZAVUILogicExtend& scene)
     stageBubble.Speak(YRCacheManager::GetStrengthAndEnergyCacheModel().IsStrengthFull());
   };
   scene.Follow(tellOfStrength);
-  scene.Follow([this] { UpdatePromotionStatus(); });
+  scene.Follow([this] { ShowPromotion(); });
 }
 
-void HubBuildingMarks::UpdatePromotionStatus() {
+void HubBuildingMarks::ShowPromotion() {
   YRUtils::ShowTipIcon(
       &*promotion, YRUtils::CheckAllPromotionChanllengeUsed() || YRUtils::CheckPromotionSalaryCanReceive());
 }

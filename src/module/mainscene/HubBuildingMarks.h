@@ -8,7 +8,6 @@ class HubBuildingMarks {
  public:
   explicit HubBuildingMarks(ZAVUILogicExtend& scene);
 
-  void UpdatePromotionStatus();
   void SetXuanXiuNum(int count);
   void SetDuobaoNum(int count);
   void RefreshCooking(bool isCooking) { kitchenBubble.Speak(!isCooking); }
@@ -23,4 +22,6 @@ class HubBuildingMarks {
 
   Child<CZAVNode> promotion, consorts, treasures;
   SpeechBubble stageBubble, kitchenBubble;
+
+  void ShowPromotion();
 };

@@ -70,12 +70,12 @@ HubBuildings::HubBuildings(HubScene& scene)
   onTap("btn_build_promotion", "spt_promotion_t", [this] { OnSptPromotioClick(); });
   onTap("btn_build_rumor", "spt_rumor_t", [this] { OnRaidClick(); });
 
-  scene.OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] { RefreshBuildings(); });
+  scene.Follow([this] { ShowGates(); });
   scene.OnEvent(YRDefine::Event::enterWatchActingEvent, [this] { EnterWatchActingHandler(); });
   scene.OnEvent(YRDefine::Event::passAllChapters, [this] { PassAllChaptersHandler(); });
 }
 
-void HubBuildings::RefreshBuildings() {
+void HubBuildings::ShowGates() {
   const int level = YRCacheManager::GetRoleInfoModel().GetRoleLv();
   for (Gate& gate : gates) {
     const bool isOpen = level >= gate.level;

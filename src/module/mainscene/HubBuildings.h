@@ -14,8 +14,6 @@ struct HubScene;
 class HubBuildings {
  public:
   explicit HubBuildings(HubScene& scene);
-  /// Opens what the player's level has reached; nothing is ever locked again.
-  void RefreshBuildings();
 
   void OnSptMarriageClick();
   void OnGoMansionClick();
@@ -37,4 +35,7 @@ class HubBuildings {
   HubScene& scene;
   std::array<Gate, 5> gates;
   Child<CZAVSprite> mansionTitle;
+
+  /// Opens what the player's level has reached; nothing is ever locked again.
+  void ShowGates();
 };

@@ -3,10 +3,8 @@
 #include <algorithm>
 
 #include "data/cache/YRRoleCacheModel.h"
-#include "define/Events.h"
 #include "define/Features.h"
 #include "module/mainscene/HubScene.h"
-#include "protocol/requests/Payment.h"
 #include "util/screens/Badges.h"
 
 namespace {
@@ -23,8 +21,7 @@ void PutLeftEdgeAt(CZAVNode& button, float x) { PutLeftEdgeAt(button, x, button.
 }  // namespace
 
 HubExtraButtons::HubExtraButtons(HubScene& scene)
-    : scene(scene),
-      firstRecharge(scene, "node_first_recharge"),
+    : firstRecharge(scene, "node_first_recharge"),
       activity(scene, "node_activity"),
       tribute(scene, "node_tribute"),
       banquet(scene, "node_guanquan"),
@@ -32,14 +29,11 @@ HubExtraButtons::HubExtraButtons(HubScene& scene)
       onlineAward(scene, "node_online"),
       firstRechargeButton(scene, "btn_first_recharge"),
       activityButton(scene, "btn_activity") {
-  for (const std::string_view change :
-       {YRDefine::Event::roleLevelChanged, YRDefine::Event::officialRankChanged})
-    scene.OnEvent(change, [this] { ResetExtraBtnsPositionHandler(); });
-  scene.Follow([this] { UpdateExcitingActivityStatus(); });
-  scene.OnEvent(YRDefine::Event::update_first_charge_iden_event, [this] { ResetChargeBtnState(); });
-  scene.OnEvent(YRDefine::Event::update_tribute_event, [this] { OnTributeUpdateHandler(); });
-  scene.OnMessage(YRBridge::SendRecvFirstChargePackage,
-                  [this](const YRBridge::RecvFirstChargePackage&) { ResetChargeBtnState(); });
+  scene.Follow([this] {
+    ShowRow();
+    ShowFirstRecharge();
+    ShowShines();
+  });
 }
 
 bool HubExtraButtons::GivesTribute() {
@@ -49,23 +43,18 @@ bool HubExtraButtons::GivesTribute() {
          role.GetOfficerRank() >= firstRank;
 }
 
-void HubExtraButtons::ResetExtraBtnsPositionHandler() {
+void HubExtraButtons::ShowRow() {
   constexpr float step = 100;
   float x = 0;
 
-  ResetChargeBtnState();
-  firstRecharge->SetVisibleAndRespondTouchRecur(true);
   PutLeftEdgeAt(*firstRecharge, x);
   x += step;
 
-  activity->SetVisibleAndRespondTouchRecur(true);
   PutLeftEdgeAt(*activity, x, activityButton->GetContentSize().width);
   x += step;
 
-  const bool givesTribute = GivesTribute();
-  tribute->SetVisibleAndRespondTouchRecur(givesTribute);
-  if (givesTribute) {
-    OnTributeUpdateHandler();
+  tribute->SetVisible(GivesTribute());
+  if (GivesTribute()) {
     PutLeftEdgeAt(*tribute, x);
     x += step;
   }
@@ -75,16 +64,13 @@ void HubExtraButtons::ResetExtraBtnsPositionHandler() {
   const bool canPractise =
       YRCacheManager::GetRoleInfoModel().GetRoleLv() >= YRDefine::FunctionsOpenedByLevel::YR_Practice;
   practice->SetVisible(canPractise);
-  if (canPractise) {
-    scene.SetPracticeBtnState();
-    onlineAward->SetPosition(practice->GetContentSize().width + 30, onlineAward->GetPositionY());
-  } else {
-    onlineAward->SetPosition(onlineAward->GetContentSize().width / 2 + 20, onlineAward->GetPositionY());
-  }
+  onlineAward->SetPosition(
+      canPractise ? practice->GetContentSize().width + 30 : onlineAward->GetContentSize().width / 2 + 20,
+      onlineAward->GetPositionY());
 }
 
 /// Until the gift for the first recharge is taken, the button invites to it; it shines while the gift waits.
-void HubExtraButtons::ResetChargeBtnState() {
+void HubExtraButtons::ShowFirstRecharge() {
   const int mark = YRCacheManager::GetRoleInfoModel().GetFirstChargeIden();
   const bool isTaken = mark < 0;  // also before the server has told it
   const std::string_view picture = isTaken ? "logo_recharge.png" : "first_charge_gift.png";
@@ -94,13 +80,10 @@ void HubExtraButtons::ResetChargeBtnState() {
   YRUtils::AddShinningPngNode(shine, &*firstRecharge, mark > 0);
 }
 
-void HubExtraButtons::UpdateExcitingActivityStatus() {
+void HubExtraButtons::ShowShines() {
   YRUtils::AddShinningPngNode(shine, &*activity,
                               YRUtils::CheckSigninRewardNotReceived() ||
                                   YRUtils::CheckLevelUpRewardNotReceived() || YRUtils::CheckHasRewards2Get());
-}
-
-void HubExtraButtons::OnTributeUpdateHandler() {
   const auto& tasks = YRCacheManager::GetRoleInfoModel().GetTributeData();
   YRUtils::AddShinningPngNode(shine, &*tribute, std::ranges::any_of(tasks, [](const auto& slot) {
                                 return slot.second.taskStatus == 1 && slot.second.isComplete;

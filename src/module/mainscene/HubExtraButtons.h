@@ -14,14 +14,11 @@ class HubExtraButtons {
   /// Whether the player's level and rank ask for a tribute.
   static bool GivesTribute();
 
-  void ResetExtraBtnsPositionHandler();
-  void UpdateExcitingActivityStatus();
-  void OnTributeUpdateHandler();
-
  private:
-  HubScene& scene;
   Child<CZAVNode> firstRecharge, activity, tribute, banquet, practice, onlineAward;  // from left to right
   Child<CZAVBtn> firstRechargeButton, activityButton;
 
-  void ResetChargeBtnState();
+  void ShowRow();
+  void ShowFirstRecharge();
+  void ShowShines();
 };

@@ -45,7 +45,10 @@ HubMarriage::HubMarriage(HubScene& scene)
       letterButton(scene, "btn_proposal_letter"),
       heartHolder(scene, "node_marriage") {
   scene.OnEvent(YRDefine::Event::update_proposal_num_event, [this] { OnProposalNumUpdateEventHandler(); });
-  scene.OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] { OnMarriageInfoUpdateEventHandler(); });
+  scene.OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] {
+    if (!YRCacheManager::GetMarriageCacheModel().IsSingle()) ForgetProposals();
+  });
+  scene.Follow([this] { ShowHeart(); });
   scene.OnClick("btn_proposal_letter", [this] { OnBtnProposalLetterClicked(); });
   scene.OnMessage(YRBridge::SendQueryProposalList_1270, [this](const ProposalPage& page) {
     if (LogicManager::FindLogic(marriageHub)) return;  // its list has asked
@@ -56,7 +59,8 @@ HubMarriage::HubMarriage(HubScene& scene)
 // Proposals.
 
 void HubMarriage::OnProposalNumUpdateEventHandler() {
-  const bool waits = YRCacheManager::GetRoleInfoModel().GetMarriageProposalCount() > 0;
+  const bool waits = YRCacheManager::GetRoleInfoModel().GetMarriageProposalCount() > 0 &&
+                     YRCacheManager::GetMarriageCacheModel().IsSingle();
   YRUtils::ShowTipIcon(&*badge, waits);
   ShowProposalLetter(waits);
 }
@@ -93,19 +97,15 @@ void HubMarriage::ForgetProposals() {
 
 // The marriage.
 
-void HubMarriage::OnMarriageInfoUpdateEventHandler() {
-  const YRMarriageCacheModel& marriage = YRCacheManager::GetMarriageCacheModel();
-  const bool isMarried = !marriage.IsSingle();
-  if (isMarried) ForgetProposals();
-  if (YRCacheManager::GetRoleInfoModel().GetRoleLv() < YRDefine::FunctionsOpenedByLevel::YR_Marriage) return;
+void HubMarriage::ShowHeart() {
   constexpr int interactionsForAll = 3;
+  const YRMarriageCacheModel& marriage = YRCacheManager::GetMarriageCacheModel();
   const int allowed = YRCacheManager::GetVipCacheModel().GetCurVipLevelConfigData().dear + interactionsForAll;
-  ShowHeart(isMarried && marriage.GetMarriageInfo().interaction_num < allowed);
-}
-
-void HubMarriage::ShowHeart(bool show) {
-  if (show == (heart != nullptr)) return;
-  if (show) {
+  const bool isShown =
+      YRCacheManager::GetRoleInfoModel().GetRoleLv() >= YRDefine::FunctionsOpenedByLevel::YR_Marriage &&
+      !marriage.IsSingle() && marriage.GetMarriageInfo().interaction_num < allowed;
+  if (isShown == (heart != nullptr)) return;
+  if (isShown) {
     heart = CZAVParticleNode::CreateFromPlistRelativePath("MIRELOT_M_RES/image/partile/xin.plist");
     heart->SetRepeats(true);
     heart->Play();

@@ -16,7 +16,6 @@ class HubMarriage {
  public:
   explicit HubMarriage(HubScene& scene);
   void OnProposalNumUpdateEventHandler();
-  void OnMarriageInfoUpdateEventHandler();
 
  private:
   HubScene& scene;
@@ -28,5 +27,5 @@ class HubMarriage {
   /// Or tells that none waits any more.
   void OpenLetter(const std::optional<ProposalRow>& proposal);
   void ForgetProposals();
-  void ShowHeart(bool show);
+  void ShowHeart();
 };

@@ -23,6 +23,7 @@ HubPractice::HubPractice(HubScene& scene)
       if (YRUtils::CheckFunctionEnabled(YRDefine::FunctionsOpenedByLevel::YR_Practice))
         YRUtils::Open(YRDefine::UIView::practice_root);
     });
+  scene.Follow([this] { Show(); });
   scene.OnMessage(YRBridge::SendPracticeGain_1228, [this](const YRBridge::PracticeGain_1228& practice) {
     YRBridge::SendPracticeQuery_1225();
     if (practice.nexttime > 0) return startPractice(practice.nexttime);
@@ -42,7 +43,7 @@ void HubPractice::startPractice(std::int64_t time) {
 
 void HubPractice::getExpFromServer() { YRBridge::SendPracticeGain_1228(nTime); }
 
-void HubPractice::SetPracticeBtnState() {
+void HubPractice::Show() {
   const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
   const bool isLearning = role.table.practice_islearning;
   const bool isShown = isLearning || role.GetRoleLv() >= YRDefine::FunctionsOpenedByLevel::YR_Practice;
@@ -51,8 +52,9 @@ void HubPractice::SetPracticeBtnState() {
                                                : "MIRELOT_M_RES/image/practice/practice_logo.png");
   button->SetVisibleAndRespondTouchRecur(isShown);
 
-  dotsHolder->StopAllActions();
   dotsHolder->SetVisible(isLearning);
+  if (std::exchange(hasRunningDots, isLearning) == isLearning) return;
+  dotsHolder->StopAllActions();
   if (!isLearning) return;
   std::vector<Action> steps;
   for (const int count : {1, 2, 3, 0})

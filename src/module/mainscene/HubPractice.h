@@ -15,7 +15,6 @@ class HubPractice {
  public:
   explicit HubPractice(HubScene& scene);
   void startPractice(std::int64_t time);
-  void SetPracticeBtnState();
 
  private:
   Child<CZAVNode> holder;
@@ -23,8 +22,10 @@ class HubPractice {
   Child<CZAVNode> dotsHolder;
   std::array<Child<CZAVNode>, 3> dots;
   PartTimer timer;
-  std::int64_t nTime = 0;  // when it is due, in server seconds
+  std::int64_t nTime = 0;       // when it is due, in server seconds
+  bool hasRunningDots = false;  // while she practises
 
   void getExpFromServer();
+  void Show();
   void ShowDots(int count);
 };

@@ -69,7 +69,6 @@ void HubStartUp::EnterGame() {
 }
 
 void HubStartUp::OnGameEntered() {
-  scene.UpdateView_TopBtns();
   The<ServerClock>().SyncServerTime();  // it has stopped with the connection, or never run
   states.HoldTaps();
   ScheduleStart();

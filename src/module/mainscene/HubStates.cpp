@@ -97,7 +97,6 @@ void HubStates::Load() {
   queries.reset();
   for (const StateToPush& state : statesToPush)
     if (IsOpen(state.opensAt)) pushCodes.push_back(state.code);
-  scene.UpdateView_TopBtns();
   AskForNextState();
 }
 
@@ -137,8 +136,6 @@ void HubStates::PostSocketLiner() {
 void HubStates::EndQueue() {
   queries.reset();
   The<StateChanges>().ServerHasTold();
-  scene.UpdateView_TopBtns();
-  scene.OnMarriageInfoUpdateEventHandler();
   chat.After(3s, DelayInitChatServer);
   scene.SendOnlineAwardQuery_1597();
 }

@@ -4,14 +4,10 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Logics.h"
 #include "framework/LogicManager.h"
-#include "module/mainscene/TopBar.h"
-#include "module/profile/ProfileScreen.h"
 #include "platform/proxy/ZAVProxyUtil.h"
 
 void TakeNewRoleName(std::string_view name) {
   ZAVProxyUtil::SetRoleName(name);
   YRCacheManager::GetRoleInfoModel().table.accountInfo.roleName = name;
   YRCacheManager::GetMarriageCacheModel().SetMyName(name);
-  if (auto* bar = FindLogic<TopBar>()) bar->OnRoleAttrInfoChangedCallback();
-  if (auto* profile = FindLogic<ProfileScreen>()) profile->RefreshRoleInfoData();
 }

@@ -4,7 +4,6 @@
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Levels.h"
-#include "define/Events.h"
 #include "define/Logics.h"
 #include "define/Values.h"
 #include "define/Views.h"
@@ -12,7 +11,6 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/LogicManager.h"
-#include "module/mainscene/TopBar.h"
 #include "util/screens/Jumps.h"
 #include "util/screens/Tooltips.h"
 #include "util/things/PicturePaths.h"
@@ -21,7 +19,7 @@
 
 /// The player at a glance, along the upper edge of the main scene and of the mansion: head, name, ranks,
 /// currencies and meters.
-class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
+class YRCommonTopLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> smallCard{*this, "datagrid_card_small"};
   Child<CZAVLabel> roleName{*this, "lbl_role_name"};
   Child<CZAVSprite> rankBadge{*this, "spt_rank"}, vipBadge{*this, "spt_vip"};
@@ -29,7 +27,6 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
   Child<CZAVNode> expMeter{*this, "progress_exp"}, strengthMeter{*this, "node_strength"},
       energyMeter{*this, "node_fight"};
   bool bVipBtnClicked = false;
-  int genderOfHead = -1;
 
   static YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
 
@@ -40,12 +37,7 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
     ExplainsOnClick("node_yb", "yuanbao");
     ExplainsOnClick("node_strength", "tilizhi");
     ExplainsOnClick("node_fight", "gongdouzhi");
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRCommonTopLogic::OnRoleAttrInfoChangedCallback);
-    OnEvent(YRDefine::Event::ServerTimeUpdated, &YRCommonTopLogic::OnRoleAttrInfoChangedCallback);
-    OnEvent(YRDefine::Event::role_head_changed, &YRCommonTopLogic::RoleHeadIconChanged);
-    OnEvent(YRDefine::Event::VipInfoUpdated, &YRCommonTopLogic::VipInfoUpdated);
-    OnEvent(YRDefine::Event::role_gender_changed, &YRCommonTopLogic::RoleGenderChanged);
-    OnEvent(YRDefine::Event::CampIdChanged, &YRCommonTopLogic::CampIdChanged);
+    Follow(&YRCommonTopLogic::Show);
   }
   void ExplainsOnClick(std::string_view node, std::string_view attribute) {
     OnClick(node, [attribute](const Touch& touch) { YRUtils::ShowAttributeById(attribute, touch); });
@@ -54,30 +46,30 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::ShowLevelInSmallCardNode(*smallCard, true);
     YRUIUtils::ShowNameNodeInSmallCardNode(*smallCard, false);
-    RoleHeadIconChanged();
-    OnRoleAttrInfoChangedCallback();
   }
 
   // What it shows.
 
-  void OnRoleAttrInfoChangedCallback() override {
+  void Show() {
+    YRUIUtils::SetRoleIconInSmallCardNodeByHeadInfoAndSex(*smallCard, Role().GetHeadInfo(),
+                                                          Role().GetRoleGender(), Role().GetRoleID());
     const int level = Role().GetRoleLv();
     if (level == 0) return;  // the role is not there yet, and comes after the scene
 
-    if (genderOfHead != Role().GetRoleGender()) RoleHeadIconChanged();
     YRUIUtils::SetLevelInSmallCardNode(*smallCard, level);
     const auto& levels = ModelManager::GetJsonModel(YRDefine::JSON::level_exp);
     const LevelRow& limits = levels.GetExpInfoByLevel(level);
     const bool isTopLevel = !levels.Find(level + 1);
     YRUIUtils::UpdateProgressValue(*expMeter, isTopLevel ? limits.exp : Role().GetRoleExp(), limits.exp);
-    CampIdChanged();
+    YRUIUtils::ShowRoleCampInSmallCardNode(*smallCard, YRCacheManager::GetLeagueCacheModel().GetCampId());
     ShowRank();
     roleName->SetString(Role().GetRoleName());
     YRUIUtils::UpdateCommonDataGridValue(*silver, Role().GetYinliangNum());
     YRUIUtils::UpdateCommonDataGridValue(*yuanbao, Role().GetYuanbaoNum());
     const int strength = YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurStrength();
     YRUIUtils::UpdateProgressValue(*strengthMeter, strength, limits.strength);
-    ShowEnergy();
+    const int energy = YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurEnergy();
+    YRUIUtils::UpdateProgressValue(*energyMeter, energy, Role().GetMaxEnergyValue());
     ShowVipLevel(Role().table.attr.vip_level);
   }
 
@@ -86,30 +78,9 @@ class YRCommonTopLogic final : public ZAVUILogicExtend, public TopBar {
     if (rank != -1 && gender != -1)
       rankBadge->SetSpriteNameUsingBatch(YRUtils::GetRankImgUrlByRankAndGender(rank, gender));
   }
-  void ShowEnergy() {
-    const int energy = YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurEnergy();
-    YRUIUtils::UpdateProgressValue(*energyMeter, energy, Role().GetMaxEnergyValue());
-  }
   void ShowVipLevel(int level) {
     vipBadge->SetSpriteFilePathRelative(YRUtils::GetVipBadgeUrl(level));
     YRUIUtils::SetVipFrameInNodeSmallCard(*smallCard, level);
-  }
-
-  void RoleHeadIconChanged() {
-    genderOfHead = Role().GetRoleGender();
-    YRUIUtils::SetRoleIconInSmallCardNodeByHeadInfoAndSex(*smallCard, Role().GetHeadInfo(),
-                                                          Role().GetRoleGender(), Role().GetRoleID());
-  }
-  void VipInfoUpdated() {
-    ShowVipLevel(YRCacheManager::GetVipCacheModel().GetVIPLevel());
-    ShowEnergy();  // a VIP has more of it
-  }
-  void RoleGenderChanged() {
-    ShowRank();
-    RoleHeadIconChanged();
-  }
-  void CampIdChanged() {
-    YRUIUtils::ShowRoleCampInSmallCardNode(*smallCard, YRCacheManager::GetLeagueCacheModel().GetCampId());
   }
 
   // Where it leads.

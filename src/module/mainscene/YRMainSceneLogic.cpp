@@ -68,9 +68,7 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
     YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
     PluginManager::InitAppstoreIAPPluginIfPlatformIsAppStore();
     AddActivityLoader(*this);
-    buildings.RefreshBuildings();
     marriage.OnProposalNumUpdateEventHandler();
-    extraButtons.OnTributeUpdateHandler();
     flowers.PlaySystemFlowerHandle();
     task.RefreshMainTaskStatus();
     fareButton.ReceiveFare_Activity_Event_Change();
@@ -84,10 +82,7 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   }
 
   void OnDlgEnactive(std::string_view name) {
-    if (name != GetLogicName()) return;
-    AttachBars();
-    extraButtons.OnTributeUpdateHandler();
-    buildingMarks.UpdatePromotionStatus();
+    if (name == GetLogicName()) AttachBars();
   }
 
   // The session.
@@ -117,21 +112,13 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   void LevelUp() override { navigation.LevelUp(); }
 
   // Marks and badges.
-  void UpdateView_TopBtns() override {
-    extraButtons.ResetExtraBtnsPositionHandler();
-    extraButtons.UpdateExcitingActivityStatus();
-    buildingMarks.UpdatePromotionStatus();
-  }
   void SetXuanXiuNum(int count) override { buildingMarks.SetXuanXiuNum(count); }
   void SetDuobaoNum(int count) override { buildingMarks.SetDuobaoNum(count); }
-  void UpdateExcitingActivityStatus() override { extraButtons.UpdateExcitingActivityStatus(); }
   void RefreshMainTaskStatus() override { task.RefreshMainTaskStatus(); }
   CZAVNode* GetTaskBtn() override { return task.GetTaskBtn(); }
   void RefreshCooking(bool isCooking) override { buildingMarks.RefreshCooking(isCooking); }
-  void OnMarriageInfoUpdateEventHandler() override { marriage.OnMarriageInfoUpdateEventHandler(); }
 
   // Timed buttons.
-  void SetPracticeBtnState() override { practice.SetPracticeBtnState(); }
   void startPractice(int /*type*/, std::int64_t time) override { practice.startPractice(time); }
   void OnGuanquanStateChanged(int eventId, std::int64_t endTime) override {
     banquet.OnStateChanged(eventId, endTime);

@@ -34,27 +34,19 @@ class YRMainSceneMeneLogic final : public ZAVListLogicExtend, public MainMenu {
     OnClick("btn_arena", [] { OnArenaClick(); });
     OnClick("btn_achievement", [] { YRUtils::OpenFromMainScene(View::achievement); });
     OnClick("btn_config", [] { YRUtils::OpenFromMainScene(View::config); });
-    OnEvent(YRDefine::Event::update_activity_notify_num_event,
-            &YRMainSceneMeneLogic::UpdateActivityNotifyNum);
-    OnEvent(YRDefine::Event::update_achievement_notify_num_event,
-            &YRMainSceneMeneLogic::UpdateAchievementNotifyNum);
+    Follow(&YRMainSceneMeneLogic::ShowCounts);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    UpdateActivityNotifyNum();
-    UpdateAchievementNotifyNum();
     YRUIUtils::UpdateNewMailCount(YRCacheManager::GetRoleInfoModel().GetMailCountNotReaded());
   }
 
   CZAVNode* GetMailCountNode() override { return &*mailCount; }
 
-  void UpdateActivityNotifyNum() {
-    YRUIUtils::UpdateMsgNotifyNumHandler(&*activityCount,
-                                         YRCacheManager::GetRoleInfoModel().GetCanPartakeActivityNum());
-  }
-  void UpdateAchievementNotifyNum() {
-    YRUIUtils::UpdateMsgNotifyNumHandler(&*achievementCount,
-                                         YRCacheManager::GetRoleInfoModel().GetCanGetAchievementRewardsNum());
+  void ShowCounts() {
+    const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
+    YRUIUtils::UpdateMsgNotifyNumHandler(&*activityCount, role.GetCanPartakeActivityNum());
+    YRUIUtils::UpdateMsgNotifyNumHandler(&*achievementCount, role.GetCanGetAchievementRewardsNum());
   }
 
   static void OnActivityHandler() {

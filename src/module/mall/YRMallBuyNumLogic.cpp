@@ -60,7 +60,7 @@ class YRMallBuyNumLogic final : public ZAVUILogicExtend {
       SetAmount(
           static_cast<int>(std::clamp<std::int64_t>(YRUtils::ToNumber(field->GetString()), 0, mostAtOnce)));
     });
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] { SetAmount(amount.Get()); });
+    Follow(&YRMallBuyNumLogic::ShowLimits);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -77,10 +77,13 @@ class YRMallBuyNumLogic final : public ZAVUILogicExtend {
     buying->SetVisibleAndRespondTouchRecur(!request.isBuyAndUse);
     buyingAndUsing->SetVisibleAndRespondTouchRecur(request.isBuyAndUse);
 
+    SetAmount(1);
+  }
+  void ShowLimits() {
     const std::optional<int> forSale = LeftForSale();
     limit->SetVisible(forSale.has_value());
     left->SetString(std::to_string(forSale.value_or(0)));
-    SetAmount(1);
+    if (!field->HasFocus()) SetAmount(amount.Get());
   }
 
   // How many there can be.

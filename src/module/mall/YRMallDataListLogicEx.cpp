@@ -49,10 +49,6 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     // Any purchase may have lowered the number that is left.
     OnMessage(YRBridge::SendMallYuanbaoBuy_1161, &YRMallDataListLogicEx::AskForLimits);
     OnMessage(YRBridge::SendMallYinliangBuy_1162, &YRMallDataListLogicEx::AskForLimits);
-    OnEvent(YRDefine::Event::mallLimitsChanged, &YRMallDataListLogicEx::RefreshAllItems);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRMallDataListLogicEx::RefreshAllItems);
-    OnEvent(YRDefine::Event::limitNumChangeEvent, &YRMallDataListLogicEx::RefreshAllItems);
-    OnEvent(YRDefine::Event::VipInfoUpdated, &YRMallDataListLogicEx::RefreshAllItems);
     if (!sellsGoods) return;
     OnReply(YRBridge::SendPropUse_1031, &YRMallDataListLogicEx::OnItemUsed);
     OnMessage(YRBridge::SendMarriageSeeking_1261, &YRMallDataListLogicEx::OnSeekingPublished);

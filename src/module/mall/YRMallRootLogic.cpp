@@ -14,17 +14,14 @@ class YRMallRootLogic final : public ZAVMultiplexLogicExtend {
   void RegisterCallback() override {
     OnClick("btn_return", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("btn_charge", [] { YRUtils::OpenChargeWinHandler(); });
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRMallRootLogic::ShowPurse);
+    Follow(&YRMallRootLogic::ShowPurse);
   }
 
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {
     if (nodeName == "MallRootView") config.Set("first-page", std::to_string(firstPage));
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    ShowPurse();
-    ShowHall();
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { ShowHall(); }
   void OnPageChanged(int /*before*/, int /*tab*/) override { ShowHall(); }
 
   void ShowHall() { vipHall->SetVisible(GetCurPageIndex() == YRDefine::mallPage::vip - 1); }

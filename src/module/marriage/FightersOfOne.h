@@ -31,14 +31,13 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
     });
     this->OnMessage(fightersPush, [this] {
       areFightersNewer = true;
-      isInside ? this->ReloadFromStart() : FillCells();
+      if (isInside) this->ReloadFromStart();
     });
     // With a new connection they are forgotten.
     this->OnMessage(YRBridge::SendEnterGame_1003, [this] {
       if (isInside) AskFighters();
     });
-    // What a button does depends on what the player takes part in.
-    this->OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] { FillCells(); });
+    this->OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] { FollowWedding(); });
   }
 
  protected:
@@ -109,10 +108,22 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
   const std::string_view fightButton;
   bool isResting = false;  // as the rows show it
   bool isEmpty = false;
+  bool wasSingle = IsSingle();
   int wantedPage = 1;    // of the entries; the server may refuse it
   std::string searched;  // for the next page only
   bool isSearching = false;
   bool isFound = false;  // what the rows show: somebody who was searched for
+
+  static bool IsSingle() { return YRCacheManager::GetMarriageCacheModel().IsSingle(); }
+  /// It ends the contest for her hand, and there is a new couple; a divorce parts one.
+  void FollowWedding() {
+    if (wasSingle == IsSingle()) return;
+    wasSingle = !wasSingle;
+    if (isInside)
+      Leave();
+    else if (this->IsLoaded(0))
+      this->ReloadFromStart();
+  }
 
   std::int64_t GetRest() const { return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(restType).ctime; }
   bool IsResting() const { return YRUtils::InMilliseconds(GetRest()) > YRUtils::GetExactServerTime(); }
@@ -162,9 +173,6 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
 
   std::string_view StyleOf(const Row& row) const final {
     return std::holds_alternative<Entry>(row) ? std::string_view(this->GetRowStyle()) : "datagrid_arena_item";
-  }
-  void FillCells() {
-    this->ForEachCell([this](CZAVDataGrid& cell, const Row& row) { FillCell(cell, row); });
   }
   void FillCell(CZAVDataGrid& cell, const Row& row) final {
     if (const Entry* entry = std::get_if<Entry>(&row)) return Fill(cell, *entry);

@@ -27,10 +27,6 @@ class YRMarriageDivorceItemsLogic final : public RowList<int> {
     OnReply(YRBridge::SendPropUse_1031, &YRMarriageDivorceItemsLogic::OnUsed);
     OnMessage(YRBridge::SendMarriageSeeking_1261,
               [this](const YRBridge::MarriageSeeking_1261& /*published*/) { TellThatItIsDone(); });
-    for (const std::string_view event :
-         {YRDefine::Event::UpdatePropItemInfoEvent, YRDefine::Event::updateMarriageInfoEvent})
-      OnEvent(event,
-              [this] { ForEachCell([this](CZAVDataGrid& cell, int item) { ShowState(cell, item); }); });
   }
 
   std::vector<int> Rows() override { return {YRUtils::letterOfParting, seekingNotice}; }

@@ -63,7 +63,6 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     OnEvent(YRDefine::Event::update_palace_data_event, &YRPromotionPalaceScrollLogic::RequestData);
     OnEvent(YRDefine::Event::officialRankChanged, &YRPromotionPalaceScrollLogic::OnRankChanged);
     Follow(&YRPromotionPalaceScrollLogic::FillCells);
-    OnEvent(YRDefine::Event::roleLevelChanged, &YRPromotionPalaceScrollLogic::FillCells);
     OnReply(YRBridge::SendRankCountsQuery_1201, &YRPromotionPalaceScrollLogic::OnHolders,
             [this] { isAsked = false; });
     OnReply(YRBridge::SendPromotionQuery_1211, &YRPromotionPalaceScrollLogic::OnAssessmentKind);

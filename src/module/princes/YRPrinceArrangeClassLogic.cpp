@@ -20,9 +20,6 @@ const std::vector<PrinceCourse>& LessonsOf(std::int64_t prince) {
 class YRPrinceArrangeClassVerListLogic final : public WorkQueue {
   const std::int64_t prince = PrinceAtSchool();
 
-  void RegisterCallback() override {
-    OnEvent(YRDefine::Event::PrinceClassInfoChanged, [this] { Reload(); });
-  }
   void CustomInitializeAfterDataAndResLoaded() override { AskForQueue(); }
   void AskForQueue() { Ask(YRBridge::SendLessonsQuery_1658, prince); }
 

@@ -52,7 +52,7 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
     RegisterMessageFunc("btn_battle", MFT_ClickDown, &YRPrinceClothMainLogic::OnBattle);
     OnReply(YRBridge::SendBattlePrince_1664, &YRPrinceClothMainLogic::RefreshPrinceInfoView,
             &YRPrinceClothMainLogic::RefreshPrinceInfoView);
-    OnEvent(YRDefine::Event::battlePrinceChanged, &YRPrinceClothMainLogic::ShowBattlePrince);
+    Follow(&YRPrinceClothMainLogic::ShowBattlePrince);
     OnEvent(YRDefine::Event::PrinceInfoChanged, &YRPrinceClothMainLogic::OnChanged);
     RegisterDoors();
   }

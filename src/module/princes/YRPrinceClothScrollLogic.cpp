@@ -26,7 +26,7 @@ class YRPrinceClothScrollLogic final : public RowPages<std::int64_t>, public Pri
 
   void RegisterCallback() override {
     OnEvent(YRDefine::Event::PrinceInfoChanged, &YRPrinceClothScrollLogic::OnChanged);
-    OnEvent(YRDefine::Event::prince_cloth_change_event, &YRPrinceClothScrollLogic::Dress);
+    Follow(&YRPrinceClothScrollLogic::Dress);
   }
 
   void OnFirstPageShown() override {
@@ -71,8 +71,9 @@ class YRPrinceClothScrollLogic final : public RowPages<std::int64_t>, public Pri
     Choose(0);
   }
   void Dress() {
-    if (CZAVDataGrid* const cell = GetDataGridByIndex(GetCurPageIndex(), 0))
-      FillCell(*cell, Princes().GetPrinceId());
+    for (std::size_t page = 0; page < shownPrinces.size(); ++page)
+      if (CZAVDataGrid* const cell = GetDataGridByIndex(static_cast<int>(page), 0))
+        FillCell(*cell, shownPrinces[page]);
   }
 };
 REGISTER_LOGIC(YRPrinceClothScrollLogic);

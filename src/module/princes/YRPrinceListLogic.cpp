@@ -7,10 +7,7 @@
 
 /// All princes, the newest first. The player picks the one whom the care screen shows.
 class YRPrinceListVerLogic final : public RowList<PrinceInfo> {
-  void RegisterCallback() override {
-    OnRowClick("btn_child", &YRPrinceListVerLogic::OnChosen);
-    OnEvent(YRDefine::Event::PrinceInfoChanged, [this] { Reload(); });
-  }
+  void RegisterCallback() override { OnRowClick("btn_child", &YRPrinceListVerLogic::OnChosen); }
 
   std::vector<PrinceInfo> Rows() override {
     return YRCacheManager::GetPrinceInfoCacheModel().GetAllPrinceData();

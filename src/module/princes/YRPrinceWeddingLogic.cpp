@@ -36,6 +36,7 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
     OnClick("btn_stop", &YRPrinceWeddingLogic::OnStopOrName);
     OnClick("btn_magnifier", [this] { YRUtils::OpenOver(*this, UIView::marriage_intimate_introduction); });
     OnEvent(YRDefine::Event::prince_bear_info_change_event, &YRPrinceWeddingLogic::Show);
+    Follow(&YRPrinceWeddingLogic::ShowCouple);
     OnReply(YRBridge::SendConception_1650, [this] {
       isToBeAnnounced = true;
       Show();
@@ -52,13 +53,14 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
     });
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
+  void CustomInitializeAfterDataAndResLoaded() override { Show(); }
+
+  void ShowCouple() {
     const auto [husband, wife] = YRUIUtils::OwnMarriage();
     if (const auto card = FindNode("datagrid_card_small_husband")) YRUIUtils::ShowPlayer(*card, husband);
     for (const char* name : {"datagrid_card_small_wife", "datagrid_card_small_wf"})
       if (const auto card = FindNode(name)) YRUIUtils::ShowPlayer(*card, wife);
     SetText(*GetView(), "lbl_intimacy", YRCacheManager::GetMarriageCacheModel().GetMyExtent());
-    Show();
   }
 
   // The child.

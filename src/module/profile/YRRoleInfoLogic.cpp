@@ -12,7 +12,6 @@
 #include "module/flowers/Doors.h"
 #include "module/friends/Doors.h"
 #include "module/friends/Signature.h"
-#include "module/profile/ProfileScreen.h"
 #include "module/profile/SignatureEditor.h"
 #include "module/profile/Views.h"
 #include "module/wardrobe/Doors.h"
@@ -48,14 +47,13 @@ std::string InWords(const ValueRange& range) {
 
 /// The player's own page: who she is, what she wears and what others see of her first. Name, gender, head,
 /// signature and dress are changed from here.
-class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, public ShowsSignature {
+class YRRoleInfoLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   Child<CZAVNode> head{*this, "datagrid_card_small"};
 
   static YRRoleCacheModel& Role() { return YRCacheManager::GetRoleInfoModel(); }
 
- public:
-  void RefreshRoleInfoData() override {
+  void Show() {
     const auto& attr = Role().table.attr;
     const int gender = Role().GetRoleGender();
     Write("label_male", XMLManager::GetString(gender == 0 ? "female" : "male"));
@@ -73,19 +71,18 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     Write("lbl_dfs_total", InWords(YRUtils::GetDfsRange()));
     Write("lbl_def_ini", fmt::format("{0}-{0}", attr.iniDef));
     const auto& marriage = YRCacheManager::GetMarriageCacheModel();
-    if (!marriage.IsSingle()) Write("lbl_my_couple", marriage.GetMyCouple());
+    Write("lbl_my_couple",
+          marriage.IsSingle() ? XMLManager::GetString("profile_single") : marriage.GetMyCouple());
     Write("lbl_meili", std::to_string(attr.meili));
     Write("label_qinmidu", std::to_string(marriage.GetMyIntimacy()));
-    updateSignature(attr.signature);
+    Write("lbl_signature", attr.signature);
     ShowHead();
     ShowCharm();
     Sprite("sp_cloth").SetSpriteFilePathRelative(Role().GetRoleClothImageUrl());
     Sprite("sp_cloth_board").SetSpriteFilePathRelative(YRUtils::GetRoleClothBoardImageUrlWithGender(gender));
     Write("lbl_cloth_lv", std::to_string(Role().GetCurClothLevel()));
   }
-  void updateSignature(std::string_view signature) override { Write("lbl_signature", signature); }
 
- private:
   void RegisterCallback() override {
     using namespace YRDefine;
     OnClick("btn_close_roleinfo", [this] { ZAVLogicUtil::CloseLogic(this); });
@@ -99,17 +96,13 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend, public ProfileScreen, pub
     OnClick("btn_change_name", &YRRoleInfoLogic::OnChangeName);
     OnClick("btn_signature_modify", [this] { Ask(YRBridge::SendSignatureQuery_1076, Role().GetRoleName()); });
     OnReply(YRBridge::SendSignatureQuery_1076, &YRRoleInfoLogic::OnSignature);
-    OnEvent(YRDefine::Event::role_head_changed, &YRRoleInfoLogic::ShowHead);
-    OnEvent(YRDefine::Event::VipInfoUpdated, &YRRoleInfoLogic::ShowHead);
-    OnEvent(YRDefine::Event::role_gender_changed, &YRRoleInfoLogic::RefreshRoleInfoData);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRRoleInfoLogic::RefreshRoleInfoData);
+    Follow(&YRRoleInfoLogic::Show);
   }
   void OpensOnClick(std::string_view button, const YRDefine::View& view) {
     OnClick(button, [=, this] { YRUtils::OpenOver(*this, view); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    RefreshRoleInfoData();
     ZAVLogicUtil::CloseIfOpen("YRMansionLogic");
     After(0.3, &YRRoleInfoLogic::LetTitleShine);
   }

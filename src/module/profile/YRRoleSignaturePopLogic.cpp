@@ -17,7 +17,7 @@ class YRRoleSignaturePopLogic final : public ZAVUILogicExtend, public SignatureE
   void RegisterCallback() override {
     OnClick("MessageBtn1", &YRRoleSignaturePopLogic::Save);
     OnClick("MessageBtn2", &YRRoleSignaturePopLogic::Leave);
-    OnReply(YRBridge::SendSignature_1010, &YRRoleSignaturePopLogic::OnSignatureSaved);
+    OnReply(YRBridge::SendSignature_1010, &YRRoleSignaturePopLogic::Leave);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -28,11 +28,6 @@ class YRRoleSignaturePopLogic final : public ZAVUILogicExtend, public SignatureE
     Ask(YRBridge::SendSignature_1010,
         ZAVWorldFilter::CheckPartialValid(YRDefine::filterName::filter, words->GetString()));
     words->OnUnFocus();
-  }
-
-  void OnSignatureSaved(const YRBridge::Signature_1010& saved) {
-    if (auto* profile = FindLogic<ShowsSignature>()) profile->updateSignature(saved.signature);
-    Leave();
   }
 
   void Leave() {

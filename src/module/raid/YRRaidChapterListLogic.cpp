@@ -13,7 +13,6 @@ class YRRaidChapterListLogic final : public RowList<const RaidChapterRow*> {
   void RegisterCallback() override {
     OnRowClick("btn_single_refresh", &YRRaidChapterListLogic::OnResetBtnClick);
     OnRowClick("datagrid_raid_chapter_", &YRRaidChapterListLogic::OnChapterClick);
-    OnEvent(YRDefine::Event::raidUpdatedEvent, [this] { Reload(); });
   }
 
   std::vector<ChapterPtr> Rows() override {

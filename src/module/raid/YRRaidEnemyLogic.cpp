@@ -25,14 +25,13 @@ class YRRaidEnemyLogic final : public ZAVUILogicExtend {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::raid_chapter); });
     OnClick("small_card_datagrid_", &YRRaidEnemyLogic::OnEnemyClick);
     OnClick("datagrid_role_info", &YRRaidEnemyLogic::OnEnemyClick);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] { ShowRaidPurse(*this); });
+    Follow([this] { ShowRaidPurse(*this); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     boss->SetScale(0.75f);
     YRUIUtils::SetStyleInCardInfoNodeInRaid(*boss);
     YRUIUtils::SetCardFrameSpriteInCardInfoNode(*boss, 5);
-    ShowRaidPurse(*this);
     if (!raidModel) return;
     Write("lbl_raid_name", raidModel->name);
     for (int gate = 1; gate <= bossGate; ++gate) SetEnemyState(gate);

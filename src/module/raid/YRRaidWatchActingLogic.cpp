@@ -44,14 +44,13 @@ class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
     OnClick("btn_cancle", &YRRaidWatchActingLogic::Return);
     OnClick("btn_return", &YRRaidWatchActingLogic::Return);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRRaidWatchActingLogic::Return);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] { ShowRaidPurse(*this); });
+    Follow([this] { ShowRaidPurse(*this); });
     OnMessage(YRBridge::SendRaidBattle_1192,
               [this](const YRBridge::RaidBattle_1192& battle) { YRUtils::PlayFight(battle.battleID, this); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     EnableButtons(false);
-    ShowRaidPurse(*this);
     if (raidData) Write("lbl_raid_name", raidData->name);
     if (!gateData) return;
     Write("lbl_gate_name", gateData->name);

@@ -58,11 +58,8 @@ class YREquipSkillResetLogic final : public ZAVUILogicExtend, public SkillRefine
     OnClick("btn_do", &YREquipSkillResetLogic::OnDoBtnClicked);
     for (const std::string_view event :
          {YRDefine::Event::rolecard_rebornskill_changed, YRDefine::Event::equipcard_rebornskill_changed})
-      OnEvent(event, [this] {
-        targetRebornTo = nullptr;
-        ResetVisibleStatus();
-      });
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YREquipSkillResetLogic::ResetVisibleStatus);
+      OnEvent(event, [this] { targetRebornTo = nullptr; });
+    Follow(&YREquipSkillResetLogic::ResetVisibleStatus);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override { Enter(Mode::Reset); }

@@ -30,7 +30,6 @@ class YREquipmentCardLogic final : public RowList<CardPtr> {
     OnFreeClick("btn_cuilian", &YREquipmentCardLogic::OnCuiLianBtnClicked);
     OnFreeClick("btn_reborn", &YREquipmentCardLogic::OnRebornBtnClicked);
     OnReply(YRBridge::SendEquipChangeMessage_1145, [this] { YRUtils::GoBack(*this); });
-    OnEvent(YRDefine::Event::equipcard_rebornskill_changed, [this] { Reload(); });
   }
 
   /// Nothing happens while the result of its rebirth is on show.

@@ -20,7 +20,6 @@ class YRRoleCardLogic final : public RowList<CardPtr> {
   void RegisterCallback() override {
     OnRowClick("btn_cuilian", &YRRoleCardLogic::OnCuilianBtnClicked);
     OnRowClick("btn_reborn", &YRRoleCardLogic::OnRebornBtnClicked);
-    OnEvent(YRDefine::Event::rolecard_rebornskill_changed, [this] { Reload(); });
   }
 
   std::vector<CardPtr> Rows() override { return shown ? std::vector{shown} : std::vector<CardPtr>(); }

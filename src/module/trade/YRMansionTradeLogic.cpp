@@ -72,9 +72,6 @@ class YRMansionTradeVerLogic final : public RowList<MarketStall> {
       if (const CZAVDataGrid* cell = CZAVDataGrid::Around(picture))
         YRUtils::ShowPopupTipByPropId(RowOf(*cell->GetModel()).GetItem(), touch, GetRootLogic());
     });
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] {
-      ForEachCell([](CZAVDataGrid& cell, const MarketStall& stall) { ShowHeld(cell, stall); });
-    });
   }
 
   std::vector<MarketStall> Rows() override {
@@ -85,16 +82,12 @@ class YRMansionTradeVerLogic final : public RowList<MarketStall> {
     return stalls;
   }
 
-  static void ShowHeld(CZAVNode& cell, const MarketStall& stall) {
-    SetText(cell, "lbl_bag_num", stall.CountHeld());
-  }
-
   void FillCell(CZAVDataGrid& cell, const MarketStall& stall) override {
     const int type = stall.row->type;
     marked.Show(cell, std::to_string(stall.row->id));
     ShownThing thing = YRUIUtils::ShownAward(stall.row->reward);
     YRUIUtils::ShowThing(cell, thing, {.picture = "spt_prop"});
-    ShowHeld(cell, stall);
+    SetText(cell, "lbl_bag_num", stall.CountHeld());
 
     PartOf(cell, "node_limit")->SetVisible(!stall.IsForSilver());
     PartOf<CZAVSprite>(cell, "spt_limit")

@@ -69,11 +69,9 @@ class YRTravelDetailLogic final : public ZAVUILogicExtend, public TravelScene {
     OnMessage(YRBridge::SendTravelBattle_1188, &YRTravelDetailLogic::OnFought);
     OnMessage(YRBridge::SendTimedTravelBattle_1190, &YRTravelDetailLogic::OnFought);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRTravelDetailLogic::OnBattleSeen);
-    for (const std::string_view change :
-         {YRDefine::Event::updateRoleAttrInfoEvent, YRDefine::Event::updateJingliEvent})
-      OnEvent(change, [this] {
-        if (!isUnderWay) ShowEnergy();
-      });
+    Follow([this] {
+      if (!isUnderWay) ShowEnergy();
+    });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

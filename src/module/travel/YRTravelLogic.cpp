@@ -40,8 +40,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     OnMessage(YRBridge::Push::travel, [this] {
       if (!The<ReplyWait>().IsWaiting()) ShowMap();  // else the reply is still to come
     });
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRTravelLogic::ShowEnergy);
     Follow(&YRTravelLogic::FollowSeason);
+    Follow(&YRTravelLogic::ShowEnergy);
     OnClick("RootView", &YRTravelLogic::HidePopUp);
     OnPopUpClick("spt_see", &YRTravelLogic::LookAtDrops);
     OnPopUpClick("spt_enter", &YRTravelLogic::EnterTravelSceneCallback);
@@ -54,7 +54,6 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void CustomInitializeAfterDataAndResLoaded() override {
     HidePopUp();
     YRMusicManager::PlayMusic(YRDefine::MusicType::travel_bgm);
-    ShowEnergy();
     AskForMap(YRNewUserGuideManager::GetIsInUserGuideState() ? Maps().GetFirstMapId() : 0);
   }
 

@@ -32,12 +32,14 @@ class YRTravelScrollListLogic final : public ZAVUILogicExtend, public TravelPage
     const TravelLevelRow* level;
     bool isOpen;
     std::shared_ptr<CZAVDataGrid> cell;
+    NodePtr flower;  // while one can be found there
   };
   std::vector<Sign> signs;
   bool isSeasonal = false, canPlay = false;
 
   void RegisterCallback() override {
     OnClick("datagrid_travel_map_spt_", &YRTravelScrollListLogic::OnSignClicked);
+    Follow(&YRTravelScrollListLogic::ShowFlowers);
   }
 
   static const TravelInfo& Progress() { return YRCacheManager::GetRoleInfoModel().GetTravelInfo(); }
@@ -53,6 +55,7 @@ class YRTravelScrollListLogic final : public ZAVUILogicExtend, public TravelPage
          ModelManager::GetJsonModel(YRDefine::JSON::journeyLevel).GetAllLevelListByMapId(map.cid))
       PutUp(*level);
     if (map.cid == Progress().mapId && canPlay) MarkLevelToPlay();
+    ShowFlowers();
   }
 
   void PutUp(const TravelLevelRow& level) {
@@ -71,19 +74,26 @@ class YRTravelScrollListLogic final : public ZAVUILogicExtend, public TravelPage
         ->SetSpriteFilePathRelative(isSeasonal ? "MIRELOT_M_RES/image/travel/icon_light.png"
                                                : "MIRELOT_M_RES/image/travel/icon_flag.png",
                                     !isOpen);
-    if (isOpen && YRCacheManager::GetTravelFlowerCacheModel().GetFlowerNum(level.drop) > 0)
-      ShowFlower(*cell, level.drop);
   }
 
-  /// One can be found on this level.
-  static void ShowFlower(CZAVNode& cell, int drop) {
+  void ShowFlowers() {
+    const auto& flowers = YRCacheManager::GetTravelFlowerCacheModel();
+    for (Sign& sign : signs) {
+      const bool isThere = sign.isOpen && flowers.GetFlowerNum(sign.level->drop) > 0;
+      PartOf(*sign.cell, "spt_flower")->SetVisible(isThere);
+      if (isThere == (sign.flower != nullptr)) continue;
+      if (sign.flower) sign.flower->RemoveFromParent();
+      sign.flower = isThere ? AddFlower(*sign.cell, sign.level->drop) : nullptr;
+    }
+  }
+  static NodePtr AddFlower(CZAVNode& cell, int drop) {
     constexpr int above = 100;
-    PartOf(cell, "spt_flower")->SetVisible(true);
     const Size size = cell.GetContentSize();
     const auto flower = std::make_shared<CZAVSWFNode>();
     flower->InitWithSWFRelativePath(fmt::format("MIRELOT_M_RES/image/travel/{}.swf", drop), false);
     AddCentred(cell, flower, {size.width * 0.85F, size.height * 0.9F}, above)->SetScale(0.8F);
     flower->Play();
+    return flower;
   }
 
   void MarkLevelToPlay() {

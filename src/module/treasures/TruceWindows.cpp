@@ -19,36 +19,26 @@ class TruceWindow : public ZAVUILogicExtend {
     OnClick("btn_buy", &TruceWindow::OnBuy);
     OnClick("btn_use", &TruceWindow::OnUse);
     OnReply(YRBridge::SendPropUse_1031, &TruceWindow::OnUsed);
-    OnEvent(YRDefine::Event::updateCDTimeEvent, &TruceWindow::ShowTimes);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &TruceWindow::ShowItem);
+    Follow(&TruceWindow::ShowTimes);
+    Follow(&TruceWindow::ShowItem);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     PartOf<CZAVSprite>(*GetView(), "spt_prop_icon")
         ->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(YRUtils::GetPropIconById(truceItem)));
     if (good) YRUIUtils::ShowPrice(*GetView(), YRUIUtils::PriceOf(*good), {.coin = "spt_price_type"});
-    ShowItem();
-    ShowTimes();
   }
 
   void OnBuy() {
     if (!good || !YRUtils::CheckBuyHandler(YRUIUtils::PriceOf(*good).ToPay(), good->type)) return;
-    Mall::Buy(*this, *good, 1, [this](const std::string&) {
-      ShowItem();
-      YRUtils::ShowNotice("buy_prop_succ");
-    });
+    Mall::Buy(*this, *good, 1, [](const std::string&) { YRUtils::ShowNotice("buy_prop_succ"); });
   }
 
   void OnUse() {
     if (GetHeld() < 1) return YRUtils::ShowNotice("buy_after_use");
     Ask(YRBridge::SendPropUse_1031, YRCacheManager::GetItemBagDataModel().GetItemIndexById(truceItem), 1);
   }
-  void OnUsed() {
-    ShowItem();
-    ShowTimes();
-    YRUtils::ShowNotice("use_prop_succ");
-    ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::updateNoBattleCDEvent);
-  }
+  void OnUsed() { YRUtils::ShowNotice("use_prop_succ"); }
 
  protected:
   static int GetHeld() { return YRCacheManager::GetItemBagDataModel().GetItemCount(truceItem); }

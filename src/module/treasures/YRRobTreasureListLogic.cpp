@@ -23,7 +23,6 @@ class YRRobTreasureListLogic final : public RowList<const CardRow*>, public Trea
 
   void RegisterCallback() override {
     OnRowClick("datagrid_treasure_item", &YRRobTreasureListLogic::OnTreasureItemHandler);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] { Reload(); });
   }
   void OnFirstPageShown() override {
     RowList::OnFirstPageShown();

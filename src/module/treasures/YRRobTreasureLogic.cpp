@@ -100,18 +100,14 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     OnReply(YRBridge::QueryRobTreasureHandler, &YRRobTreasureLogic::OnTreasureTimes);
     OnMessage(YRBridge::ComposeTreasure, &YRRobTreasureLogic::OnComposing);
     OnReply(YRBridge::GatherTreasure, &YRRobTreasureLogic::OnGathered);
-    for (const std::string_view event :
-         {YRDefine::Event::updateNoBattleCDEvent, YRDefine::Event::updateCDTimeEvent})
-      OnEvent(event, &YRRobTreasureLogic::UpdateNoBattleStatusHandler);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRRobTreasureLogic::UpdateRoleAttrInfoHandler);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRRobTreasureLogic::UpdateView);
+    Follow(&YRRobTreasureLogic::UpdateNoBattleStatusHandler);
+    Follow(&YRRobTreasureLogic::UpdateRoleAttrInfoHandler);
+    Follow(&YRRobTreasureLogic::UpdateView);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     stars = LightStars();
-    UpdateNoBattleStatusHandler();
     Ask(YRBridge::QueryRobTreasureHandler);
-    UpdateRoleAttrInfoHandler();
   }
 
   void OnDestroy() override {

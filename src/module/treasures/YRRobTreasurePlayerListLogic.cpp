@@ -25,9 +25,8 @@ class YRRobTreasurePlayerListLogic final : public ZAVUILogicExtend, public RobTr
   void RegisterCallback() override {
     OnClick("btn_return", &YRRobTreasurePlayerListLogic::OnReturnHandler);
     OnClick("btn_query", &YRRobTreasurePlayerListLogic::QueryPlayerHandler);
-    OnEvent(YRDefine::Event::update_player_fight_control_event, &YRRobTreasurePlayerListLogic::InitView);
+    Follow(&YRRobTreasurePlayerListLogic::InitView);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { InitView(); }
   void InitView() {
     const ValueRange range = YRUtils::GetAtkRange();
     YRUIUtils::UpdateCommonDataGridValue(*attack, fmt::format("{}-{}", range.low, range.high));

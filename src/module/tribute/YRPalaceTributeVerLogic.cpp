@@ -4,6 +4,7 @@
 #include "module/tribute/TributeAwards.h"
 #include "module/tribute/TributeCells.h"
 #include "module/tribute/Views.h"
+#include "protocol/requests/Pushes.h"
 #include "protocol/requests/Tribute.h"
 #include "util/Screen.h"
 #include "util/screens/Logins.h"
@@ -33,7 +34,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     OnReply(YRBridge::SendTributeCard_1324, &YRPalaceTributeVerLogic::OnCardTurned);
     for (const auto change : {YRDefine::Event::refresh_daily_task_event, YRDefine::Event::newDay})
       OnEvent(change, [this] { ReloadFromStart(); });
-    OnEvent(YRDefine::Event::update_tribute_event, &YRPalaceTributeVerLogic::FollowDay);
+    OnMessage(YRBridge::Push::tribute, &YRPalaceTributeVerLogic::FollowDay);
   }
 
   bool AreAllDone() const override {

@@ -7,8 +7,7 @@
 #include "util/things/Awards.h"
 #include "util/ui/Prices.h"
 
-VipPack::VipPack(ZAVUILogicExtend& screen, std::function<void()> bought)
-    : screen(screen), bought(std::move(bought)) {
+VipPack::VipPack(ZAVUILogicExtend& screen) : screen(screen) {
   screen.OnReply(YRBridge::SendRecvVipPackage,
                  [this](const YRBridge::RecvVipPackage& reply) { OnBought(reply.package_content); });
 }
@@ -29,5 +28,4 @@ void VipPack::OnBought(const std::string& awards) {
   if (asked < 0) return;  // another screen has bought
   YRCacheManager::GetVipCacheModel().table.giftReceivedLevelTable.insert(std::exchange(asked, -1));
   YRUtils::PlayAcquireAwardHandler(screen.GetRootLogic(), awards);
-  bought();
 }

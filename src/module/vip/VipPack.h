@@ -8,15 +8,13 @@ class ZAVUILogicExtend;
 /// The pack of a VIP level, which can be bought once: on the shop's page for VIPs and beside the recharges.
 class VipPack {
  public:
-  /// `bought` is called when the level is marked and the player sees what came.
-  VipPack(ZAVUILogicExtend& screen, std::function<void()> bought);
+  explicit VipPack(ZAVUILogicExtend& screen);
 
   /// Asks first.
   void Buy(int level);
 
  private:
   ZAVUILogicExtend& screen;
-  const std::function<void()> bought;
   int asked = -1;  // the level whose answer is awaited
 
   void OnBought(const std::string& awards);

@@ -45,7 +45,7 @@ std::string PriceOf(const RechargeRow& product) {
 class YRChargeLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> purse{*this, "datagrid_yb_own"}, gift{*this, "node_first_charge"}, offer{*this, "node_vip"};
-  VipPack pack{*this, [this] { ShowPanel(); }};
+  VipPack pack{*this};
   const std::vector<const RechargeRow*> products = Products();
   std::int64_t lastPayment = 0;  // on the server's clock
 
@@ -58,21 +58,13 @@ class YRChargeLogic final : public ZAVUILogicExtend {
     });
     OnReply(YRBridge::SendRecvFirstChargePackage, [this](const YRBridge::RecvFirstChargePackage& received) {
       YRUtils::PlayAcquireAwardHandler(this, received.package_content);
-      ShowPanel();
     });
-    using namespace YRDefine::Event;
-    OnEvent(update_first_charge_iden_event, &YRChargeLogic::ShowPanel);
-    OnEvent(VipInfoUpdated, &YRChargeLogic::ShowPanel);
-    OnEvent(ChargeInfoChanged, &YRChargeLogic::ShowProducts);
-    OnEvent(updateRoleAttrInfoEvent, &YRChargeLogic::ShowPurse);
+    Follow(&YRChargeLogic::ShowPurse);
+    Follow(&YRChargeLogic::ShowProducts);
+    Follow(&YRChargeLogic::ShowPanel);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    ShowPurse();
-    ShowProducts();
-    YRUIUtils::SetFirstChargeNodeInfo(*gift);
-    ShowPanel();
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { YRUIUtils::SetFirstChargeNodeInfo(*gift); }
 
   void ShowPurse() {
     YRUIUtils::UpdateCommonDataGridValue(*purse, YRCacheManager::GetRoleInfoModel().GetYuanbaoNum());

@@ -23,8 +23,7 @@ class YRVipInfoLogic final : public ZAVUILogicExtend {
       needed{*this, "lbl_exp_needed"};
   Child<CZAVProgressBar> bar{*this, "progress_vip"};
 
-  void RegisterCallback() override { OnEvent(YRDefine::Event::VipInfoUpdated, &YRVipInfoLogic::Show); }
-  void CustomInitializeAfterDataAndResLoaded() override { Show(); }
+  void RegisterCallback() override { Follow(&YRVipInfoLogic::Show); }
 
   void Show() {
     const YRVipCacheModel& vip = YRCacheManager::GetVipCacheModel();
@@ -44,7 +43,7 @@ REGISTER_LOGIC(YRVipInfoLogic);
 
 /// What each VIP level grants, and its pack.
 class YRVIPConfigListLogic final : public RowList<const VipRow*> {
-  VipPack pack{*this, [this] { ShowButtons(); }};
+  VipPack pack{*this};
 
   void RegisterCallback() override {
     OnRowClick("btn_rush_to_purchase", &YRVIPConfigListLogic::OnBuy);
@@ -55,7 +54,6 @@ class YRVIPConfigListLogic final : public RowList<const VipRow*> {
     OnMessage(YRBridge::SendRecvFirstChargePackage, [](const YRBridge::RecvFirstChargePackage&) {
       YRUtils::ShowNotificationNormal(XMLManager::GetString("vip_get_package"), 1);
     });
-    OnEvent(YRDefine::Event::VipInfoUpdated, &YRVIPConfigListLogic::ShowButtons);
   }
 
   std::vector<const VipRow*> Rows() override {
@@ -66,11 +64,6 @@ class YRVIPConfigListLogic final : public RowList<const VipRow*> {
   }
   void FillCell(CZAVDataGrid& cell, const VipRow* const& level) override {
     YRUIUtils::ShowVipLevel(cell, *level);
-  }
-  void ShowButtons() {
-    for (int i = 0; i < GetRowsCount(); ++i)
-      if (CZAVDataGrid* const cell = GetDataGridByIndex(i))
-        YRUIUtils::SetBtnStateInVIPConfigNode(*cell, RowOf(*cell->GetModel())->vip);
   }
 
   void OnBuy(const VipRow* const& level) {

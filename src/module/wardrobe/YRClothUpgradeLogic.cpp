@@ -30,12 +30,10 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
       Ask(YRBridge::SendCostumeUpgrade_1504, costumeId);
     });
     OnReply(YRBridge::SendCostumeUpgrade_1504, &YRClothUpgradeLogic::OnUpgraded);
-    OnMessage(YRBridge::Push::costumes, &YRClothUpgradeLogic::Refresh);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRClothUpgradeLogic::Refresh);
+    Follow(&YRClothUpgradeLogic::Refresh);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    Refresh();
     const ClothInfo record = Costume(costumeId).record;
     luckShown = HeightOf(record.lucky, record.lv);
     star->SetPosition(star->GetPositionX(), star->GetPositionY() + luckShown);
@@ -76,7 +74,6 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
       YRUtils::ShowNotice("str_cloth_upgrade_fail_msg", attempt.value);
       Climb(HeightOf(attempt.value, levelAtStart));
     }
-    Refresh();
   }
 
   // Luck.

@@ -36,14 +36,10 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
     });
     OnReply(YRBridge::SendCostumeSkillUpgrade_1505, &YRClothWashLogic::OnSkillUpgraded);
     OnMessage(YRBridge::SendCostumeSkillReset_1506, &YRClothWashLogic::OnSkillReset);
-    OnMessage(YRBridge::Push::costumes, &YRClothWashLogic::Refresh);
-    OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRClothWashLogic::Refresh);
+    Follow(&YRClothWashLogic::Refresh);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    mode.Choose(Wash);
-    Refresh();
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { mode.Choose(Wash); }
 
   // What is to be done.
 
@@ -140,7 +136,6 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
     const bool isDone = upgrade.result == 1;
     YRUtils::ShowNotice(isDone ? "str_cloth_skil_upgrade_succ" : "str_cloth_upgrade_fail");
     if (isDone) RefreshWardrobe();
-    Refresh();
   }
 
   /// A refusal too reads as a failure.
@@ -152,7 +147,6 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
     } else {
       YRUtils::ShowNotice("str_cloth_reset_fail");
     }
-    Refresh();
   }
 
   static void RefreshWardrobe() {

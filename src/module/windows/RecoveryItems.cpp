@@ -11,7 +11,6 @@
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "data/config/Items.h"
 #include "data/config/Levels.h"
-#include "define/Events.h"
 #include "define/Values.h"
 #include "engine/base/Log.h"
 #include "module/mall/Purchase.h"
@@ -27,21 +26,18 @@ constexpr RecoveryKind recoveryKinds[]{
      .fullAt = []() -> std::int64_t { return PlayersMeters().GetStregthCDTimeHandler(); },
      .secondsPerPoint = &LevelRow::strenRcv,
      .buff = [] { return PlayersBuffs().GetStrengthBuffer(); },
-     .usedEvent = YRDefine::Event::updateStrengthEvent,
      .usedToast = "strength_complete"},
     {.kind = YRDefine::recoveryPropConfig::energy,
      .textNumber = 2,
      .fullAt = []() -> std::int64_t { return PlayersMeters().GetEnergyCDTimeHanlder(); },
      .secondsPerPoint = &LevelRow::energyRcv,
      .buff = [] { return PlayersBuffs().GetEnergyBuffer(); },
-     .usedEvent = YRDefine::Event::updateEnergyEvent,
      .usedToast = "energy_complete"},
     {.kind = YRDefine::recoveryPropConfig::jingli,
      .textNumber = 3,
      .fullAt = []() -> std::int64_t { return PlayersMeters().GetJingliCDTimeHandler(); },
      .secondsPerPoint = &LevelRow::journeyEgyRcv,
      .buff = [] { return PlayersBuffs().GetJingliBuffer(); },
-     .usedEvent = YRDefine::Event::updateJingliEvent,
      .usedToast = "jingli_complete"},
     {.kind = YRDefine::recoveryPropConfig::noBattle,
      .textNumber = 4,
@@ -50,7 +46,6 @@ constexpr RecoveryKind recoveryKinds[]{
      },
      .secondsPerPoint = nullptr,
      .buff = nullptr,
-     .usedEvent = YRDefine::Event::updateNoBattleCDEvent,
      .usedToast = ""}};
 
 }  // namespace

@@ -15,8 +15,7 @@ struct RecoveryKind {
   std::int64_t (*fullAt)();         // in server seconds, 0 when it is full
   int LevelRow::* secondsPerPoint;  // nothing for the truce, which has no points
   double (*buff)();                 // the share by which points come faster
-  std::string_view usedEvent;
-  std::string_view usedToast;  // "" for none
+  std::string_view usedToast;       // "" for none
 
   /// Milliseconds until the next point, by what is missing to the full meter.
   std::int64_t NextPointIn(std::int64_t fullIn, const LevelRow& level) const;

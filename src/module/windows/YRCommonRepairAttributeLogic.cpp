@@ -61,17 +61,14 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
     OnClick("btn_right", [this] { ScrollBy(1); });
     OnClick("btn_use", &YRCommonRepairAttributeLogic::OnUse);
     OnClick("btn_buy_and_use", &YRCommonRepairAttributeLogic::OnBuyAndUse);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRCommonRepairAttributeLogic::ShowBalances);
+    Follow(&YRCommonRepairAttributeLogic::ShowBalances);
+    Follow(&YRCommonRepairAttributeLogic::StartCountdowns);
     OnReply(YRBridge::SendPropUse_1031, &YRCommonRepairAttributeLogic::OnUsed);
     OnReply(buyForYuanbao, &YRCommonRepairAttributeLogic::OnBoughtAndUsed);
     OnReply(buyForSilver, &YRCommonRepairAttributeLogic::OnBoughtAndUsed);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    ShowTexts();
-    ShowBalances();
-    StartCountdowns();
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { ShowTexts(); }
 
   void ShowTexts() {
     const auto text = [this](std::string_view key) {
@@ -80,8 +77,6 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
     lblTip->SetString(text("recovery_des"));
     lblNextTip->SetString(text("recovery_next_tip"));
     lblAllTip->SetString(text("recovery_all_tip"));
-    lblNextCd->SetString(YRUtils::GetCDTimeStr(0));
-    lblAllCd->SetString(YRUtils::GetCDTimeStr(0));
   }
 
   void ShowBalances() {
@@ -91,6 +86,8 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   }
 
   void StartCountdowns() {
+    lblNextCd->SetString(YRUtils::GetCDTimeStr(0));
+    lblAllCd->SetString(YRUtils::GetCDTimeStr(0));
     untilFull.To(YRUtils::InMilliseconds(kind.fullAt()));
     if (!kind.secondsPerPoint) untilComposed.To(YRUtils::InMilliseconds(composedAt));
     nextTime->SetVisible(kind.secondsPerPoint || untilComposed.GetMoment() > YRUtils::GetExactServerTime());
@@ -134,7 +131,6 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
   }
 
   void OnUsed() {
-    ZAVAppUtil::CreateAndSendUserDefinedEvent(kind.usedEvent);
     if (!kind.usedToast.empty()) YRUtils::ShowNotice(kind.usedToast);
     ZAVLogicUtil::CloseLogic(this);
   }
@@ -170,15 +166,13 @@ REGISTER_LOGIC(YRCommonRepairAttributeLogic);
 
 /// The items, one on each page.
 class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend {
+  int current = 0;  // the page that she turns to, though it may still be on its way
+
   YRCommonRepairAttributeLogic& Window() {
     return static_cast<YRCommonRepairAttributeLogic&>(*GetRootLogic());
   }
 
-  void RegisterCallback() override {
-    using namespace YRDefine::Event;  // NOLINT
-    for (const std::string_view change : {UpdatePropItemInfoEvent, mallLimitsChanged, VipInfoUpdated})
-      OnEvent(change, &YRCommonRepairAttributeScrollLogic::OnOffersChanged);
-  }
+  void RegisterCallback() override { Follow(&YRCommonRepairAttributeScrollLogic::ShowOffers); }
 
   void SetPagesCount() override {
     SetMaxPagesCount(static_cast<int>(Window().GetPropList().size()));
@@ -186,6 +180,7 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
   }
 
   void OnCurrentPageChanged(int page, int pagesCount) override {
+    current = page;
     Window().UpdateBtnStatusHandler(page, pagesCount);
   }
 
@@ -201,12 +196,12 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
     return cell;
   }
 
-  void OnOffersChanged() {
+  void ShowOffers() {
     const Selection<ItemRow>& items = Window().GetPropList();
     for (int page = 0; page < GetPagesCount(); ++page)
       if (CZAVDataGrid* cell = GetDataGridByIndex(page, 0))
         Fill(*cell, RecoveryOffer(*items[static_cast<std::size_t>(page)]));
-    Window().UpdateBtnStatusHandler(GetCurPageIndex(), GetPagesCount());
+    Window().UpdateBtnStatusHandler(current, GetPagesCount());
   }
 
   static void Fill(CZAVDataGrid& cell, const RecoveryOffer& offer) {

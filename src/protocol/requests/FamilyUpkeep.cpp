@@ -19,7 +19,6 @@ void Receive(ZAVByteArray& pack, FamilyUpgrade_1359& reply) {
 /// The amounts themselves come as a push.
 void Receive(ZAVByteArray& pack, FamilyDonation_1360& reply) {
   reply = pack.Get<FamilyDonation_1360>();
-  CreateAndSendUserDefinedEvent(YRDefine::Event::role_tresureandjew_number);
   CreateAndSendUserDefinedEvent(YRDefine::Event::LeagueNeiWuFuEventChanged);
 }
 

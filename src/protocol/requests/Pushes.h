@@ -8,8 +8,10 @@ namespace YRBridge::Push {
 inline constexpr int chatEntry = 500, receiptChecked = 1301;
 
 inline constexpr int newMail = 3005;
+inline constexpr int cards = 3023, cardsRemoved = 3048;
 inline constexpr int marriageRivals = 3037, marriageContest = 3038;
 inline constexpr int family = 3040, delegates = 3090;
+inline constexpr int tribute = 3046;
 inline constexpr int mainTask = 3052;
 inline constexpr int funds = 3056;
 inline constexpr int proposals = 3059;

@@ -2,7 +2,6 @@
 #include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRStarListCacheModel.h"
 #include "data/cache/YRTeamCacheModel.h"
-#include "define/Events.h"
 #include "session/Pushes.h"
 
 /// The player's cards, and the star catalogue of those she has ever had.
@@ -10,7 +9,6 @@ namespace YRServerBridge {
 namespace {
 
 using YRCacheManager::GetBagDataModel;
-using ZAVAppUtil::CreateAndSendUserDefinedEvent;
 
 /// Without them no card could be shown or sorted.
 bool AreCardTablesThere() {
@@ -29,7 +27,6 @@ void OnCards(ZAVByteArray& pack) {
   for (CardRecord& record : ReadCards(pack))
     YRCacheManager::GetTeamCacheModel().AddCardModel(
         GetBagDataModel().AddSingleCardData(YRCardItemModel(std::move(record))));
-  CreateAndSendUserDefinedEvent(YRDefine::Event::updateCardNumEvent);
 }
 
 void OnStarCatalogue(const Counted<std::int16_t, std::int32_t>& cardIds) {
@@ -40,10 +37,7 @@ void OnCardsRemoved(const Counted<std::int32_t, std::int64_t>& uuids) {
   GetBagDataModel().RemoveCardByUUIDTable(uuids);
 }
 
-void OnCardCount(std::int32_t total) {
-  GetBagDataModel().SetCardsCount(total);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::updateCardNumEvent);
-}
+void OnCardCount(std::int32_t total) { GetBagDataModel().SetCardsCount(total); }
 
 const Pushes cardPushes{
     {3023, OnCards},

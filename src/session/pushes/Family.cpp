@@ -98,10 +98,7 @@ void OnElectionVote(std::uint8_t voteStatus) { GetLeagueCacheModel().SetVoteStat
 
 void OnDelegates(std::int32_t delegates) { GetLeagueCacheModel().SetLeagueDelegateCount(delegates); }
 
-void OnFamilyWarValue(std::int32_t warValue) {
-  GetLeagueCacheModel().SetLeagueWarValue(warValue);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::league_war_value_change_event);
-}
+void OnFamilyWarValue(std::int32_t warValue) { GetLeagueCacheModel().SetLeagueWarValue(warValue); }
 
 /// Other officials answer applicants too.
 const NamedReplies::Messages applicants{{1354, sizeof(std::uint8_t)}};  // behind yes or no

@@ -34,7 +34,6 @@ void OnFarmSecretReached(const Counted<std::int32_t, FarmSecretState>& reached) 
 
 void OnFarmSecrets(const Counted<std::int32_t, FarmSecretState>& secrets) {
   GetMansionFarmCacheModel().SetMansionFarmMiluTable(secrets);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::mansionFarmMiluChangeEvent);
 }
 
 void OnPlots(FarmPlots plots) {
@@ -63,7 +62,6 @@ void OnFarmFriends(const Counted<std::int32_t, FarmFriend>& friends) {
   FarmFriends& gathered = The<GatheredFarmFriends>().byName;
   for (const FarmFriend& person : friends) gathered[person.friendName] = person;
   GetMansionFarmCacheModel().SetMansionFarmFriendTable(gathered);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::mansionFarmFriendChangeEvent);
 }
 
 template <class... Requests>

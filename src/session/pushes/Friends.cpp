@@ -23,7 +23,6 @@ void OnPersonRemoved(std::uint8_t list, std::string_view name) {
   constexpr int enemies = 0, friends = 1;
   if (list == enemies) GetFriendsAndEnemiesCacheModel().RemoveEnemy(name);
   if (list == friends) GetFriendsAndEnemiesCacheModel().RemoveFriend(name);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::updateFriendsAndEnemiesInfoEvent);
 }
 
 void OnFriendOnline(std::uint8_t online, std::int32_t roleId) {
@@ -34,7 +33,6 @@ void OnFriendOnline(std::uint8_t online, std::int32_t roleId) {
 
 void OnFriendChanged(std::uint8_t change, std::int32_t roleId, std::string_view value) {
   GetFriendsAndEnemiesCacheModel().UpdateFriendNameWithRoleId(change, roleId, value);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::updateFriendsAndEnemiesInfoEvent);
 }
 
 void OnServantTrade(const RoleTradeInfo& standing) {

@@ -5,7 +5,6 @@
 #include "data/cache/GuideProgress.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Travel.h"
-#include "define/Events.h"
 #include "define/Logics.h"
 #include "define/Views.h"
 #include "framework/LogicManager.h"
@@ -27,7 +26,6 @@ MainScene* FindMainScene() { return FindLogic<MainScene>(); }
 
 void OnTribute(const Counted<std::int32_t, YRBridge::TributeEntry>& entries) {
   GetRoleInfoModel().UpdateTributeData(YRBridge::TributeTasks(entries));
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_tribute_event);
 }
 
 void OnLoginAwards(std::int32_t day, std::string_view daysAndStates) {
@@ -53,7 +51,6 @@ void OnPractices(const Counted<std::int32_t, PracticeInfo>& practices) {
   }
   role.SetPracticeCachedData(practices);
   if (auto* list = FindLogic<PracticeList>()) list->refresh();
-  if (scene) scene->SetPracticeBtnState();
 }
 
 void OnCostumes(const Counted<std::int32_t, ClothInfo>& clothes) {

@@ -4,7 +4,6 @@
 #include "data/cache/YRStageTaskCacheModel.h"
 #include "data/cache/YRTaskCacheModel.h"
 #include "data/cache/YRTravelFlowerCacheModel.h"
-#include "define/Events.h"
 #include "define/Logics.h"
 #include "define/Views.h"
 #include "framework/LogicManager.h"
@@ -55,7 +54,6 @@ struct RaidProgress {
 void OnRaids(const Counted<std::int16_t, RaidProgress>& raids) {
   for (const auto& [raid, gateNow, gateEver, isCleared, resets] : raids)
     YRCacheManager::GetRaidModel().UpdateInfo(raid, gateNow, gateEver, isCleared, resets);
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::raidUpdatedEvent);
 }
 
 struct FlowersOnTravelLevels {

@@ -48,7 +48,6 @@ void OnRoleState(std::int16_t bagCapacity, std::uint8_t extraTeamCapacity, std::
   role.UpdateReceivedRenownStatus(renownReceived);
   role.UpdateReceivedAchieveNum(achievementsRewarded);
   role.SetBubbleId(chatBubble);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::update_achievement_notify_num_event);
 }
 
 void OnFirstRecharge(std::int32_t firstRecharge) { GetRoleInfoModel().UpdateFirstChargeIden(firstRecharge); }
@@ -119,7 +118,6 @@ void OnDailyLimits(const Counted<std::uint8_t, LimitInfo>& limits) {
   }
   role.UpdateLimitInfo(limits);
   CreateAndSendUserDefinedEvent(YRDefine::Event::limitNumChangeEvent);
-  YRUtils::RefreshActivityStatus();
 }
 
 void OnBuffers(ZAVByteArray& pack) {
@@ -140,10 +138,7 @@ void OnGuideStep(std::int16_t guideStep, std::uint8_t guideState) {
   GetRoleInfoModel().SetNewUserGuideState(guideState);
 }
 
-void OnFightControl(const FightControlInfo& fights) {
-  GetRoleInfoModel().UpdateFightControlInfo(fights);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::update_player_fight_control_event);
-}
+void OnFightControl(const FightControlInfo& fights) { GetRoleInfoModel().UpdateFightControlInfo(fights); }
 
 void OnFightCounts(const FightNumInfo& fights) { GetRoleInfoModel().UpdateFightNumHandler(fights); }
 
@@ -154,7 +149,6 @@ void OnArena(const WujuInfo& arena) {
 
 void OnActivityChances(const ActivityPartakeInfo& chances) {
   GetRoleInfoModel().UpdateActivityPartakeInfo(chances);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::update_activity_notify_num_event);
 }
 
 void OnProposals(std::int32_t proposals) {
@@ -164,8 +158,6 @@ void OnProposals(std::int32_t proposals) {
 
 /// Her new head icon: a card's, or a picture of her own.
 void OnHeadPicture(std::uint8_t /*kind*/, std::string_view headIcon) {
-  if (headIcon != GetRoleInfoModel().GetHeadInfo())
-    CreateAndSendUserDefinedEvent(YRDefine::Event::role_head_changed);
   GetRoleInfoModel().SetHeadInfo(headIcon);
 }
 

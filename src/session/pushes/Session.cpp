@@ -21,10 +21,7 @@
 namespace YRServerBridge {
 namespace {
 
-void OnServerTime(std::int64_t milliseconds) {
-  YRUtils::UpdateCurrServerTime(milliseconds);
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::ServerTimeUpdated);
-}
+void OnServerTime(std::int64_t milliseconds) { YRUtils::UpdateCurrServerTime(milliseconds); }
 
 /// On the way into the game there is no main scene for the notice yet.
 void LeadBackToLogin() {

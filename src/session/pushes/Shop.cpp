@@ -22,7 +22,6 @@ void OnRechargedProducts(const std::string& rechargedProducts) {
 
 void OnMallLimits(const Counted<std::int32_t, MallLimitItem>& purchases) {
   YRCacheManager::GetMallCacheModel().SetLimitInfo(purchases);
-  ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::mallLimitsChanged);
 }
 
 void OnRebates(const Counted<std::int32_t, MallRebate>& rebates) {

@@ -7,10 +7,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "data/config/Rewards.h"
-#include "define/Logics.h"
 #include "engine/nodes/CZAVPngAnimationNode.h"
-#include "framework/LogicManager.h"
-#include "module/mainscene/MainScene.h"
 #include "util/payment/BuyChecks.h"
 
 namespace YRUtils {
@@ -49,10 +46,6 @@ bool CheckHasRewards2Get() {
     if (name.size() == 1 && name[0] >= '1' && name[0] <= '7' && state != "1") return true;
   }
   return false;
-}
-
-void RefreshActivityStatus() {
-  if (auto* main = FindLogic<MainScene>()) main->UpdateExcitingActivityStatus();
 }
 
 // Promotion.

@@ -2,7 +2,6 @@
 
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
-#include "define/Events.h"
 #include "protocol/requests/Items.h"
 #include "util/payment/BuyChecks.h"
 #include "util/things/UseOnPrince.h"
@@ -13,7 +12,6 @@ PrinceItems::PrinceItems(std::string_view button) {
   OnReply(YRBridge::SendPropUse_1031, &PrinceItems::OnUsed);
   OnReply(YRBridge::SendUseForYuanbao_1166, &PrinceItems::OnUsed);
   OnReply(YRBridge::SendUseForSilver_1167, &PrinceItems::OnUsed);
-  OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, [this] { Reload(); });
 }
 
 void PrinceItems::ShowKind(int kind) {

@@ -1,4 +1,5 @@
 #include "data/cache/YRLeagueCacheModel.h"
+#include "define/Events.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "module/boss/Views.h"
 #include "module/family/Doors.h"
@@ -127,7 +128,7 @@ TEST_F(FamilyHallTest, TheElectionCallsThoseWhoHaveToAct) {
   const auto isCalled = [this](int status, int post) {
     family.SetLeaguePost(post);
     family.SetVoteStatus(status);
-    Run(50ms);
+    Raise(YRDefine::Event::updateRoleAttrInfoEvent);
     return player.Find("btn_election", 1) != nullptr;
   };
   EXPECT_FALSE(isCalled(0, 2));

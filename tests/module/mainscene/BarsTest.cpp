@@ -124,7 +124,8 @@ TEST_F(BarsTest, TheTopBarShowsThePlayer) {
   EXPECT_EQ(rank.GetPicturePath(), "title_rank_4_0.png");
 
   YRCacheManager::GetVipCacheModel().table.level = 6;
-  Raise(YRDefine::Event::VipInfoUpdated);
+  role.table.attr.vip_level = 6;
+  Raise(YRDefine::Event::updateRoleAttrInfoEvent);
   EXPECT_EQ(MeterText("node_fight"), fmt::format("0/{}", role.GetMaxEnergyValue()));
   EXPECT_EQ(Find<CZAVSprite>("spt_vip").GetPicturePath(), "MIRELOT_M_RES/image/vip/VIP_6_mainpage.png");
 }
@@ -142,10 +143,10 @@ TEST_F(BarsTest, TheVipBadgeOpensTheShopOnce) {
 
 TEST_F(BarsTest, TheMenuCountsWhatWaits) {
   role.UpdateActivityPartakeInfo({.zhuanpan = 2, .signIn = 1});
-  Raise(YRDefine::Event::update_activity_notify_num_event);
+  Raise(YRDefine::Event::updateRoleAttrInfoEvent);
   EXPECT_EQ(PartOf<CZAVLabel>(Find("datagrid_activity_notify"), "lbl_message_num")->GetString(), "3");
   role.UpdateActivityPartakeInfo({});
-  Raise(YRDefine::Event::update_activity_notify_num_event);
+  Raise(YRDefine::Event::updateRoleAttrInfoEvent);
   EXPECT_FALSE(player.Find("datagrid_activity_notify"));
 }
 

@@ -58,7 +58,7 @@ TEST_F(HubMarksTest, TheRechargeButtonShinesUntilItsGiftIsTaken) {
   EXPECT_FALSE(Shines("node_first_recharge"));
   EXPECT_TRUE(button.GetIsSelected());
   Role().UpdateFirstChargeIden(0);
-  Run(200ms);
+  Raise(YRDefine::Event::updateRoleAttrInfoEvent);
   EXPECT_FALSE(button.GetIsSelected());
 }
 

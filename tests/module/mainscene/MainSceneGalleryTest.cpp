@@ -27,7 +27,6 @@ TEST_F(GalleryTest, MainScene) {
   role.marriage_proposal_count = 1;
   role.firstChargeIden = 1;
   role.activity_partake_info.zhuanpan = 12;
-  ZAVAppUtil::CreateAndSendUserDefinedEvent("update_activity_notify_num_event");
   ZAVByteArray tasks(ZAVByteArray::Endian::Big,
                      Practice::List32({{Practice::I32(1005), Practice::Text(""), Practice::U8(2)}}).raw);
   YRCacheManager::GetTaskCacheModel().UpdateCache(tasks);
@@ -36,7 +35,6 @@ TEST_F(GalleryTest, MainScene) {
   auto* scene = FindLogic<::MainScene>(YRDefine::Logic::main);
   ASSERT_NE(scene, nullptr);
   scene->EndHearbeatScheduler();  // nobody is at the other end
-  ZAVAppUtil::CreateAndSendUserDefinedEvent("roleLevelChanged");
   scene->RefreshMainTaskStatus();
   scene->SetXuanXiuNum(1);
   scene->SetDuobaoNum(2);

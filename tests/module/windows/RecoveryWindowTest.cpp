@@ -92,7 +92,6 @@ TEST_F(RecoveryWindowTest, UsesWhatThePlayerHolds) {
   EXPECT_EQ(server.Last(1031)->body, (Practice::Bytes{I16(4), I16(1), Text("nil")}));  // its place in the bag
   EXPECT_FALSE(IsOpen(window));
   EXPECT_TRUE(Sees("You feel strong again."));
-  EXPECT_EQ(Raised(YRDefine::Event::updateStrengthEvent), 1);
   EXPECT_EQ(Raised(YRDefine::Event::common_repair_attribute_close_callback), 1);
   EXPECT_EQ(server.Count(1164), 0);
 }
@@ -106,7 +105,6 @@ TEST_F(RecoveryWindowTest, BuysWhatThePlayerLacks) {
   Tap("btn_buy_and_use");
   Run(200ms);
   EXPECT_TRUE(IsOpen(window));
-  EXPECT_EQ(Raised(YRDefine::Event::updateStrengthEvent), 0);
   server.Answer(1166);
   Tap("btn_buy_and_use");
   Run(200ms);

@@ -194,16 +194,12 @@ TEST_F(HouseholdRepliesTest, AFamilyIsFoundedAndLeft) {
 }
 
 TEST_F(HouseholdRepliesTest, AssignmentsAreReplacedAndDone) {
-  const auto changed = Contains(std::string(YRDefine::Event::UpdateAssignmentIdInfoEvent));
   Read<Assignments_1374>(List32({{I32(1), Text("2"), U8(0)}}));
-  Events();
   Read<Assignment_1376>(I32(9));  // unknown
-  EXPECT_THAT(Events(), changed);
   Read<Assignment_1376>(I32(1));
   EXPECT_EQ(family.GetBuildEnActiveInfoByAssignmentID(1)->task_state, 2);
   Read<Assignments_1374>(List32({}));
   EXPECT_EQ(family.GetBuildEnActiveInfoByAssignmentID(1), nullptr);
-  EXPECT_THAT(Events(), changed);
 }
 
 TEST_F(HouseholdRepliesTest, WishesHangInSlots) {

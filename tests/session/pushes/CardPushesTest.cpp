@@ -20,13 +20,12 @@ TEST_F(CardPushesTest, FillTheBagOfCards) {
     return GetBagDataModel().GetCardItemByCardUId(uuid)->GetCardLevel();
   };
   Expect({
-      {3023, List16({Card(501, 1, 5001, 3, "0,2,0"), Card(502, 2, 24001, 1)}), "updateCardNumEvent",
+      {3023, List16({Card(501, 1, 5001, 3, "0,2,0"), Card(502, 2, 24001, 1)}), "",
        [] { EXPECT_TRUE(GetBagDataModel().GetCardItemByCardUId(501)->IsUsed()); }},
-      {3023, List16({Card(501, 1, 5001, 4), Card(503, 9, 24001, 1)}), "updateCardNumEvent",
-       [&] { EXPECT_EQ(level(501), 4); }},
+      {3023, List16({Card(501, 1, 5001, 4), Card(503, 9, 24001, 1)}), "", [&] { EXPECT_EQ(level(501), 4); }},
       {3048, List32({I64(999), I64(502)}), "",
        [] { EXPECT_FALSE(GetBagDataModel().GetCardItemByCardUId(502)); }},
-      {3079, I32(60), "updateCardNumEvent", [] { EXPECT_EQ(GetBagDataModel().GetCardsCount(), 60); }},
+      {3079, I32(60), "", [] { EXPECT_EQ(GetBagDataModel().GetCardsCount(), 60); }},
       {3024, List16({I32(5001), I32(4005)}), "", {}},
   });
 

@@ -25,16 +25,14 @@ TEST_F(FamilyPushesTest, TellOfTheFamily) {
   Expect({
       {3040,
        {I32(12), Text("Plum"), U8(4), Text("Welcome"), U8(2), I32(5), I32(6), Text("secret"), U8(2)},
-       "LeagueIdChanged, LeagueNameChanged, LeagueLevelChanged, LeaguePostChanged, "
-       "LeagueAnnouncementChanged, "
-       "LeaguePowerChanged, LeagueMoneyChanged",
+       "",
        [&] {
          EXPECT_EQ(family.GetLeagueName() + family.GetLeaguePassword(), "Plumsecret");
          EXPECT_EQ(family.GetDelegateState(), 2);
        }},
       {3033,
        {I32(9), I32(7)},
-       "league_remain_contribution_upated, updateRoleDonationInfoEvent",
+       "updateRoleDonationInfoEvent",
        [&] {
          EXPECT_EQ(family.GetContributionTotal() - family.GetContributionRemain(), 2);
          EXPECT_EQ(Role().GetLeagueAllDonation() - Role().GetLeagueCurrDonation(), 2);
@@ -43,9 +41,9 @@ TEST_F(FamilyPushesTest, TellOfTheFamily) {
       {3043, List8({{U8(5), U8(1), I32(900)}}), "",
        [&] { EXPECT_EQ(family.GetBuildBufs().at(5).building_final_time, 900); }},
       {3050, I32(3), "updateapplynumber", [&] { EXPECT_EQ(family.GetLeagueApplyNumber(), 3); }},
-      {3085, U8(2), "VoteStatusChanged", [&] { EXPECT_EQ(family.GetVoteStatus(), 2); }},
+      {3085, U8(2), "", [&] { EXPECT_EQ(family.GetVoteStatus(), 2); }},
       {3090, I32(4), "", [&] { EXPECT_EQ(family.GetLeagueDelegateCount(), 4); }},
-      {3213, I32(77), "league_war_value_change_event", [&] { EXPECT_EQ(family.GetLeagueWarValue(), 77); }},
+      {3213, I32(77), "", [&] { EXPECT_EQ(family.GetLeagueWarValue(), 77); }},
       {1354, {U8(1), Text("Mei")}, "", {}},
   });
 }
@@ -57,9 +55,9 @@ TEST_F(FamilyPushesTest, WhoLosesTheFamilyIsLedToAnother) {
   GetLeagueCacheModel().SetLeagueId(12);
   Run(20ms);
   Expect({
-      {3044, change(3, 1), "LeaguePostChanged", [&] { EXPECT_EQ(family.GetLeaguePost(), 1); }},
+      {3044, change(3, 1), "", [&] { EXPECT_EQ(family.GetLeaguePost(), 1); }},
       {3044, change(9, 4), "", [&] { EXPECT_EQ(family.GetLeaguePost(), 1); }},
-      {3044, change(4, 0), "LeagueIdChanged", [&] { EXPECT_EQ(family.GetLeagueId() + bar->taps, 0); }},
+      {3044, change(4, 0), "", [&] { EXPECT_EQ(family.GetLeagueId() + bar->taps, 0); }},
   });
   struct Hall : ZAVUILogicExtend, FamilyScreen {};
   const auto hall = OpenFake<Hall>("YRLeagueRootLogic");

@@ -32,7 +32,7 @@ TEST_F(FarmPushesTest, FillTheFarm) {
       {3068, List32({}), "mansionOneFarmInfoChangeEvent", [&] { EXPECT_EQ(plot(2).farmLevel, 4); }},
       {3065, List32({{I32(5), Text("")}}), "mansionFarmOneMiluChangeEvent",
        [] { EXPECT_EQ(GetMansionFarmCacheModel().GetMansionFarmMiluInfo().at(0).miluId, 5); }},
-      {3066, List32({{I32(5), Text("")}, {I32(6), Text("3_4")}}), "mansionFarmMiluChangeEvent",
+      {3066, List32({{I32(5), Text("")}, {I32(6), Text("3_4")}}), "",
        [] { EXPECT_EQ(GetMansionFarmCacheModel().GetMansionFarmMiluTableByID(6)->miluInfo, "3_4"); }},
       {3069, List32({{I32(50), Text("Mei"), U8(1), Text("Nice peaches!")}}), "mansionFarmMessageChangeEvent",
        [] { EXPECT_EQ(GetMansionFarmCacheModel().GetMansionFarmMessageTable().at(0).name, "Mei"); }},
@@ -46,15 +46,13 @@ TEST_F(FarmPushesTest, FriendsWithFarmsGatherUntilTheFarmCloses) {
       names += fmt::format("{}{} ", name, person.friendVIPLevel);
     return names;
   };
-  const std::string event = "mansionFarmFriendChangeEvent";
   Expect({
-      {3070, List32({Neighbour("A", 1), Neighbour("B", 1)}), event, [&] { EXPECT_EQ(friends(), "A1 B1 "); }},
-      {3070, List32({Neighbour("A", 2), Neighbour("C", 2)}), event,
-       [&] { EXPECT_EQ(friends(), "A2 B1 C2 "); }},
+      {3070, List32({Neighbour("A", 1), Neighbour("B", 1)}), "", [&] { EXPECT_EQ(friends(), "A1 B1 "); }},
+      {3070, List32({Neighbour("A", 2), Neighbour("C", 2)}), "", [&] { EXPECT_EQ(friends(), "A2 B1 C2 "); }},
   });
   YRServerBridge::clearFriendTab();
   EXPECT_EQ(friends(), "A2 B1 C2 ");
-  Expect({{3070, List32({Neighbour("C", 3)}), event, [&] { EXPECT_EQ(friends(), "C3 "); }}});
+  Expect({{3070, List32({Neighbour("C", 3)}), "", [&] { EXPECT_EQ(friends(), "C3 "); }}});
 }
 
 }  // namespace

@@ -33,7 +33,7 @@ TEST_F(OccupationPushesTest, FillWhatTheFeaturesRemember) {
   const auto isCooking = [] { return Role().GetIsCooking(); };
   Expect({
       {3046, List32({{U8(2), I32(70), Text(""), U8(1), U8(3)}, {U8(3), I32(71), Text("A_5"), U8(1), U8(4)}}),
-       "update_tribute_event",
+       "",
        [] {
          EXPECT_TRUE(Role().GetTributeData().at(2).isComplete);
          EXPECT_FALSE(Role().GetTributeData().at(3).isComplete);
@@ -61,19 +61,16 @@ TEST_F(OccupationPushesTest, OnePracticeStartsAtATime) {
   const auto list = OpenFake<FakePractices>(YRDefine::Logic::YRPracticeDataListLogic);
   const Bytes two = List32({Practice(1, 0, 5), Practice(2, 1, 700), Practice(3, 1, 800)});
   Expect({
-      {3063, two,
-       "startPractice 2 700, "
-       "SetPracticeBtnState",
+      {3063, two, "startPractice 2 700",
        [] {
          EXPECT_TRUE(State().practice_islearning);
          EXPECT_EQ(State().practice_curLearnType, 2);
        }},
-      {3063, two, "SetPracticeBtnState", [] { EXPECT_EQ(State().practice_table.size(), 3u); }},
+      {3063, two, "", [] { EXPECT_EQ(State().practice_table.size(), 3u); }},
   });
   EXPECT_EQ(list->refreshes, 2);
   State().practice_islearning = false;
-  Expect({{3063, List32({Practice(3, 1, 0)}), "SetPracticeBtnState",
-           [] { EXPECT_TRUE(State().practice_islearning); }}});
+  Expect({{3063, List32({Practice(3, 1, 0)}), "", [] { EXPECT_TRUE(State().practice_islearning); }}});
 }
 
 TEST_F(OccupationPushesTest, LoginRewardsEndAPracticeUnlessTheGuideShowsThem) {

@@ -31,20 +31,19 @@ TEST_F(PeoplePushesTest, FriendsAndEnemiesComeChangeAndGo) {
   const auto ofFriend = [](std::string_view name) {
     return GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(name);
   };
-  const std::string changed = "updateFriendsAndEnemiesInfoEvent";
   Expect({
       {3027, List8({Friend("Mei", 21), Friend("Rong", 22)}), "",
        [&] { EXPECT_EQ(ofFriend("Rong")->praiseNum, 6); }},
       {3028, List8({Enemy("Hua", 31)}), "",
        [] { EXPECT_EQ(GetFriendsAndEnemiesCacheModel().GetEnemiesInfoByName("Hua")->camp_id, 2); }},
       {3084, {U8(0), I32(21)}, "", [&] { EXPECT_EQ(ofFriend("Mei")->online, 0); }},
-      {3086, {U8(4), I32(21), Text("Snow")}, changed, [&] { EXPECT_EQ(ofFriend("Mei")->sign, "Snow"); }},
-      {3053, {U8(1), Text("Mei")}, changed, [&] { EXPECT_FALSE(ofFriend("Mei")); }},
+      {3086, {U8(4), I32(21), Text("Snow")}, "", [&] { EXPECT_EQ(ofFriend("Mei")->sign, "Snow"); }},
+      {3053, {U8(1), Text("Mei")}, "", [&] { EXPECT_FALSE(ofFriend("Mei")); }},
       {3053,
        {U8(0), Text("Hua")},
-       changed,
+       "",
        [] { EXPECT_EQ(GetFriendsAndEnemiesCacheModel().GetEnemiesTotalNum(), 0); }},
-      {3053, {U8(7), Text("Rong")}, changed, [&] { EXPECT_TRUE(ofFriend("Rong")); }},
+      {3053, {U8(7), Text("Rong")}, "", [&] { EXPECT_TRUE(ofFriend("Rong")); }},
   });
 }
 

@@ -27,7 +27,7 @@ TEST_F(RolePushesTest, FillTheRole) {
       {3002, {U8(1), I32(3600)}, "", [] { EXPECT_EQ(State().fcm.onlineTime, 3600); }},
       {3004,
        {I16(200), U8(2), I32(6), U8(1), U8(1), I32(50), I16(1003)},
-       "update_achievement_notify_num_event",
+       "",
        [] {
          EXPECT_EQ(Role().GetBagCapacity(), 200);
          EXPECT_EQ(Role().GetExtraTeamCapacity(), 2);
@@ -36,9 +36,8 @@ TEST_F(RolePushesTest, FillTheRole) {
          EXPECT_EQ(Role().GetReceivedAchieveNum(), 50);
          EXPECT_EQ(Role().GetBubbleId(), 1003);
        }},
-      {1009, {U8(1), Text("s_5001")}, "role_head_changed", [] { EXPECT_EQ(Role().GetHeadInfo(), "s_5001"); }},
-      {1009, {U8(1), Text("s_5001")}, "", {}},
-      {3006, I32(1), "update_first_charge_iden_event", [] { EXPECT_EQ(Role().GetFirstChargeIden(), 1); }},
+      {1009, {U8(1), Text("s_5001")}, "", [] { EXPECT_EQ(Role().GetHeadInfo(), "s_5001"); }},
+      {3006, I32(1), "", [] { EXPECT_EQ(Role().GetFirstChargeIden(), 1); }},
       {3013, I32(99), "updateRoleAttrInfoEvent", [] { EXPECT_EQ(Role().GetRoleExp(), 99); }},
       {3014,
        {I32(5), I32(7)},
@@ -58,17 +57,14 @@ TEST_F(RolePushesTest, FillTheRole) {
       {3035, {I16(58), U8(0)}, "", [] { EXPECT_EQ(Role().GetNewUserGuideStep(), 58); }},
       {3036,
        {U8(1), U8(2), U8(3), I32(4), I32(5), I32(6), I32(7), I32(8)},
-       "update_player_fight_control_event",
+       "",
        [] { EXPECT_EQ(Role().GetHasBuyChallengePalaceNPCNum(), 8); }},
       {3049, {I32(9), I32(4)}, "", [] { EXPECT_EQ(Role().GetFightDifferenceVal(), 5); }},
       {3054,
        {I32(1), I32(2), I32(3), I32(4), I32(5), I32(6)},
        "update_wuju_info_event",
        [] { EXPECT_EQ(Role().GetWujuInfo().battle_num_has_use, 6); }},
-      {3055,
-       {I32(1), I32(2), I32(3), I32(4)},
-       "update_activity_notify_num_event",
-       [] { EXPECT_EQ(Role().GetCanPartakeActivityNum(), 10); }},
+      {3055, {I32(1), I32(2), I32(3), I32(4)}, "", [] { EXPECT_EQ(Role().GetCanPartakeActivityNum(), 10); }},
       {3059, I32(3), "update_proposal_num_event", [] { EXPECT_EQ(Role().GetMarriageProposalCount(), 3); }},
   });
 }
@@ -95,9 +91,9 @@ TEST_F(RolePushesTest, MergeCooldownsAndLimits) {
   Expect({
       {3019, List8({{I16(4), I32(50), U8(1), Text("")}}), "SetXuanXiuNum 3, updateCDTimeEvent",
        [] { EXPECT_EQ(Role().GetCDInfoByType(4).ctime, 50); }},
-      {3022, List8({limit(2), limit(206)}), "UpdateExcitingActivityStatus, limitNumChangeEvent",
+      {3022, List8({limit(2), limit(206)}), "limitNumChangeEvent",
        [] { EXPECT_TRUE(!State().isFirstXuanxiu5Stars && State().isFirstXuanxiu5Stars2); }},
-      {3022, List8({limit(53)}), "UpdateExcitingActivityStatus, limitNumChangeEvent",
+      {3022, List8({limit(53)}), "limitNumChangeEvent",
        [] {
          EXPECT_EQ(Role().GetPalaceFightUsedNum(), 3);
          EXPECT_EQ(YRCacheManager::GetLeagueCacheModel().GetWishTreeLimit().at(53).lnum, 3);

@@ -15,16 +15,16 @@ using SessionPushesTest = PushTest;
 TEST_F(SessionPushesTest, TheClockAndTheShop) {
   const auto& mall = YRCacheManager::GetMallCacheModel();
   Expect({
-      {1004, I64(1'999'000'000'000), "ServerTimeUpdated",
+      {1004, I64(1'999'000'000'000), "",
        [] { EXPECT_EQ(YRUtils::GetCurrServerTime() / 1'000'000, 1'999'000); }},
       {300, I32(600), "", [] { EXPECT_EQ(Role().GetStopServiceTime(), 599); }},  // the notice counts already
       {3034, U8(1), "", {}},
       {3078, Text("FR,DE"), "",
        [] { EXPECT_EQ(The<CSingleT_CZAVChargeManager_>().forbiddenCountries, "FR,DE"); }},
       {3080, I32(0), "ChargeCompleteEvent", {}},
-      {3081, Text("5#8"), "ChargeInfoChanged", [] { EXPECT_TRUE(Role().CheckHasCharged("8")); }},
-      {3081, Text(""), "ChargeInfoChanged", [] { EXPECT_TRUE(Role().GetChargeInfo().empty()); }},
-      {1164, List32({{I16(5), I16(2), I32(9)}}), "PostSocketLiner, mallLimitsChanged",
+      {3081, Text("5#8"), "", [] { EXPECT_TRUE(Role().CheckHasCharged("8")); }},
+      {3081, Text(""), "", [] { EXPECT_TRUE(Role().GetChargeInfo().empty()); }},
+      {1164, List32({{I16(5), I16(2), I32(9)}}), "PostSocketLiner",
        [&] { EXPECT_EQ(mall.GetLimitInfo().at(0).prop_has_buy, 2); }},
       {1165, List32({{Text("77_1"), I32(9)}}), "PostSocketLiner",
        [&] { EXPECT_EQ(mall.GetRebatePriceByPropId(77), 9); }},
