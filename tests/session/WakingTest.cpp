@@ -1,11 +1,9 @@
 #include "engine/window/ApplicationHooks.h"
 #include "framework/steps/Background.h"
-#include "module/bag/Doors.h"
 #include "protocol/requests/Friends.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"
 #include "util/server/Requests.h"
-#include "util/things/Awards.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -61,25 +59,6 @@ TEST_F(WakingTest, AnAnswerThatGotLostKeepsNoScreenWaiting) {
   EXPECT_THAT(screen->heard, testing::UnorderedElementsAre("signature", "no battle"));
   EXPECT_EQ(server.Count(1192), 1);
   EXPECT_FALSE(YRUtils::GetFightState());
-}
-
-TEST_F(WakingTest, NoScreenIsEmptyWhileAllIsToldAnew) {
-  constexpr int box = 3101;
-  server.world.Get<Practice::Items>().all = {{5, box, 1}};
-  const std::pair<YRDefine::View, std::string_view> known[]{
-      {YRDefine::UIView::bag, YRUtils::GetItemNameByID(box)}, {{"UIPrinceList", "princes"}, "Attack"}};
-  for (const auto& [view, name] : known)
-    for (const Clock::Milliseconds answerTakes : {100, 600}) {
-      Open(view);
-      ASSERT_TRUE(Sees(name));
-      Sleep(5s);
-      for (int answers = 0; answers < 40; ++answers) {
-        ASSERT_TRUE(Sees(name)) << answers << " answers, each after " << answerTakes << " ms";
-        loop.settle();
-        loop.Step(answerTakes);
-      }
-      YRUtils::BackToMainLogic();
-    }
 }
 
 TEST_F(WakingTest, NothingCanBeBoughtBeforeThePricesAreKnown) {

@@ -31,8 +31,7 @@ bool MayBreakBetween(char32_t before, char32_t after) {
   const auto has = [](std::u32string_view letters, char32_t letter) {
     return letters.find(letter) != letters.npos;
   };
-  return (IsWide(before) || IsWide(after)) && !has(neverFirstOnLine, after) &&
-         !has(neverLastOnLine, before);
+  return (IsWide(before) || IsWide(after)) && !has(neverFirstOnLine, after) && !has(neverLastOnLine, before);
 }
 
 /// What a letter looks like after another one. The fonts have only the wide dots that Chinese texts use.
