@@ -16,10 +16,14 @@ class StateChanges {
   /// A new login makes the client forget all that it knew. Until the server has told it again the screens
   /// keep what they show, or their lists would be empty for a moment and lose the player's place.
   void WaitForServer() { waitsUntil = The<Clock>().Now() + patience; }
+  /// It has answered, and there is more to come.
+  void ServerTells() {
+    if (The<Clock>().Now() < waitsUntil) WaitForServer();
+  }
   void ServerHasTold() { waitsUntil = 0; }
 
  private:
-  static constexpr Clock::Milliseconds patience = 5000;
+  static constexpr Clock::Milliseconds patience = 5000;  // with each answer
   Clock::Milliseconds waitsUntil = 0;
   bool areNew = false;
 };

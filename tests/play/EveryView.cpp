@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <optional>
 
 #include "common/Fields.h"
 #include "engine/nodes/Stage.h"
@@ -60,12 +61,15 @@ Seen::Texts Without(const Seen::Texts& all, const Seen::Texts& others) {
 
 }  // namespace
 
-std::vector<NamedView> WantedOf(std::vector<NamedView> views) {
+std::vector<NamedView> ViewsBut(std::span<const std::string_view> others) {
+  std::optional<EveryView> game;  // knows where the layouts are
+  if (!Game::IsRunning()) game.emplace();
   const char* const wanted = std::getenv("PALACE_VIEWS");
-  if (!wanted) return views;
-  const auto starts = YRUtils::split(wanted, ",");
+  const auto starts = YRUtils::split(wanted ? wanted : "", ",");
+  std::vector<NamedView> views = ViewsOfThePalace();
   std::erase_if(views, [&](const NamedView& view) {
-    return std::ranges::none_of(starts, [&](std::string_view start) { return view.name.starts_with(start); });
+    const auto begins = [&](std::string_view start) { return view.name.starts_with(start); };
+    return std::ranges::count(others, view.name) > 0 || (wanted && std::ranges::none_of(starts, begins));
   });
   return views;
 }

@@ -85,7 +85,27 @@ class Visit final : public EveryView {
     The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
   }
 
-  static std::vector<NamedView> Views() { return Visit({}, {}, {}).AllButThoseThatGoOn(); }
+  /// All but those that go on by themselves.
+  static std::vector<NamedView> Views() {
+    constexpr std::string_view others[]{
+        // Everybody fights on, answers on, buys on.
+        "UIBoss", "UIWenJu", "UINonsuchPromotionWujuRoot", "UIPromotionWenjuExamCountdown",
+        "UIAnswerQuestionActivity", "UICollage", "UIPriceSpikeMall", "UIStrangers", "UIChat",
+        "UIFriendsRecord", "UIPracticeroot",
+        // Rivals and rankings stay as they were when she asked.
+        "rank", "UIPalaceFight",
+        // They tell of something that is over, and close by themselves.
+        "levelup", "achievement_notification", "fight_lose", "fight_lose_2", "fight_upgrade",
+        "UIJinJieResult", "UIPromtionSucc", "UITipAcquireExtrAward", "UITipCompleteAllTask",
+        "UIStopServiceNotice", "UIPrinceHuntFightScene", "UILeaderVote", "UILeaderVoteResult",
+        // They open from the window of activities, which has fetched them.
+        "UIRotorActivity", "UIScratchCardActivity", "UIChristmasActivity", "UISlotActivity",
+        // It sends her back to the login.
+        "login_remote_check",
+        // It opens only while there is no prince.
+        "UIBedroom"};
+    return ViewsBut(others);
+  }
 
   std::vector<Seen> Look() {
     Show(view);
@@ -115,29 +135,6 @@ class Visit final : public EveryView {
   const View order;
   const World world;
   std::vector<Seen> seen;
-
-  std::vector<NamedView> AllButThoseThatGoOn() const {
-    constexpr std::string_view others[]{
-        // Everybody fights on, answers on, buys on.
-        "UIBoss", "UIWenJu", "UINonsuchPromotionWujuRoot", "UIPromotionWenjuExamCountdown",
-        "UIAnswerQuestionActivity", "UICollage", "UIPriceSpikeMall", "UIStrangers", "UIChat",
-        "UIFriendsRecord", "UIPracticeroot",
-        // Rivals and rankings stay as they were when she asked.
-        "rank", "UIPalaceFight",
-        // They tell of something that is over, and close by themselves.
-        "levelup", "achievement_notification", "fight_lose", "fight_lose_2", "fight_upgrade",
-        "UIJinJieResult", "UIPromtionSucc", "UITipAcquireExtrAward", "UITipCompleteAllTask",
-        "UIStopServiceNotice", "UIPrinceHuntFightScene", "UILeaderVote", "UILeaderVoteResult",
-        // They open from the window of activities, which has fetched them.
-        "UIRotorActivity", "UIScratchCardActivity", "UIChristmasActivity", "UISlotActivity",
-        // It sends her back to the login.
-        "login_remote_check",
-        // It opens only while there is no prince.
-        "UIBedroom"};
-    std::vector<NamedView> views = ViewsOfThePalace();
-    std::erase_if(views, [&](const NamedView& one) { return std::ranges::count(others, one.name) > 0; });
-    return views;
-  }
 
   /// What a tap on the view leads to, or the view itself.
   struct Place {
@@ -280,7 +277,7 @@ constexpr int parts = 16;
 struct OpenViewTest : testing::TestWithParam<int> {};
 
 TEST_P(OpenViewTest, IsAsTrueAsOneThatOpensAnew) {
-  const std::vector<NamedView> views = WantedOf(Visit::Views());
+  const std::vector<NamedView> views = Visit::Views();
   for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
     SCOPED_TRACE(views[i].name);
     auto found = Differences(views[i], World::Moves);
