@@ -21,9 +21,7 @@ class Visit final : public EveryView {
     constexpr std::string_view others[]{
         "UIBoss",    // everybody fights on
         "UIArena"};  // makes room for her rest after a fight, which moves its list
-    std::vector<NamedView> views = ViewsOfThePalace();
-    std::erase_if(views, [&](const NamedView& view) { return std::ranges::count(others, view.name) > 0; });
-    return WantedOf(views);
+    return ViewsBut(others);
   }
 
   /// Does what each button of the view is for, and closes what tells of it.
