@@ -21,7 +21,7 @@ namespace {
 
 /// Opens the bag with faces that nobody has seen yet, which may take 50 ms. Then a frame while 500 cards fly
 /// past under the finger, three quarters of a screen in a tenth of a second; their rows are built on the way.
-/// A frame has 16.7 ms.
+/// A frame has 16.7 ms. `again_ms` is the bag's `DrawAgain`.
 void ScrollThroughCards(benchmark::State& state) {
   Game game;
   GameLoop loop;
@@ -43,6 +43,8 @@ void ScrollThroughCards(benchmark::State& state) {
   state.counters["opening_ms"] = WorkedSoFar() - opening;
   loop.Run(500);
   screen.Refresh();
+
+  state.counters["again_ms"] = DrawAgain(loop);
 
   ScrollView& list = FindLogic<ZAVListLogicExtend>("YRBagRoleListLogic")->GetMoveView();
   double worst = 0;

@@ -1,10 +1,13 @@
 #include "bench/PalaceRun.h"
 
+#include <algorithm>
 #include <ctime>
 #include <filesystem>
+#include <limits>
 
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
+#include "framework/StateChanges.h"
 #include "platform/device/ZAVPlatformUtil.h"
 #include "platform/files/Folders.h"
 #include "platform/http/HttpClient.h"
@@ -31,4 +34,16 @@ double WorkedSoFar() {
   timespec worked{};
   clock_gettime(CLOCK_THREAD_CPUTIME_ID, &worked);
   return static_cast<double>(worked.tv_sec) * 1e3 + static_cast<double>(worked.tv_nsec) / 1e6;
+}
+
+double DrawAgain(GameLoop& loop) {
+  constexpr int times = 5;
+  double least = std::numeric_limits<double>::max();
+  for (int i = 0; i < times; ++i) {
+    const double start = WorkedSoFar();
+    The<StateChanges>().Tell();
+    loop.Step(GameLoop::frame);
+    least = std::min(least, WorkedSoFar() - start);
+  }
+  return least;
 }

@@ -19,3 +19,7 @@ struct PalaceRun {
 
 /// Milliseconds that this thread has worked; other programs on the machine do not count.
 double WorkedSoFar();
+
+/// What it costs when something has happened on the server, and all that is open looks at the state again. It
+/// may come at any moment, so it must be far less than a frame.
+double DrawAgain(GameLoop& loop);

@@ -79,6 +79,23 @@ void OpenEveryView(benchmark::State& state) {
 }
 BENCHMARK(OpenEveryView)->Unit(benchmark::kMillisecond)->Iterations(1);
 
+void DrawEveryViewAgain(benchmark::State& state) {
+  PalaceRun run;
+  Dearest dearest;
+  for (auto _ : state)
+    for (const NamedView& view : ViewsOfThePalace()) {
+      GoHome(run);
+      const auto opened = Open(view);
+      if (opened.expired()) continue;
+      run.loop.Run(1000);
+      dearest.Add(DrawAgain(run.loop), view.name);
+      Close(opened);
+    }
+  dearest.Tell();
+  state.counters["mean_ms"] = dearest.Mean();
+}
+BENCHMARK(DrawEveryViewAgain)->Unit(benchmark::kMillisecond)->Iterations(1);
+
 /// What a second costs in which the player only looks.
 double LookForASecond(PalaceRun& run) {
   run.loop.Run(6000);  // what moves on opening has come to rest

@@ -80,14 +80,14 @@ void TakeFirstGift(Reply& reply) {
 }
 
 void BuyVipPack(Reply& reply, std::int16_t pack) {
-  int level = 1;
+  int level = 0;  // whose pack is offered, again and again, to who has all others
   while (level <= 15 && YRDefine::tb_vip_prop(level) != pack) ++level;
   auto& packs = reply.World<Recharges>().packs;
-  if (packs.contains(level)) return reply.Refuse(alreadyHers);
+  if (level > 0 && packs.contains(level)) return reply.Refuse(alreadyHers);
   if (level > reply.World<Player>().vipLevel) return reply.Refuse(needsHigherVip);
   if (!Pay(reply, Coin::Yuanbao, ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[pack].rebate))
     return;
-  packs.insert(level);
+  if (level > 0) packs.insert(level);
   reply.PushState(3032);
   reply.Add(Given(reply, "D_" + std::to_string(pack) + "_1"));
 }

@@ -11,15 +11,27 @@
 class StateChanges {
  public:
   void Tell() { areNew = true; }
-  bool Take() { return The<Clock>().Now() >= waitsUntil && std::exchange(areNew, false); }
+  bool Take() {
+    const Clock::Milliseconds now = The<Clock>().Now();
+    return now >= waitsUntil && now >= touchedUntil && std::exchange(areNew, false);
+  }
+
+  /// A row that is built anew under a finger would lose the tap. Who holds longer does not mean one.
+  void FingerDown() { touchedUntil = The<Clock>().Now() + longestTap; }
+  void FingerUp() { touchedUntil = 0; }
 
   /// A new login makes the client forget all that it knew. Until the server has told it again the screens
   /// keep what they show, or their lists would be empty for a moment and lose the player's place.
   void WaitForServer() { waitsUntil = The<Clock>().Now() + patience; }
+  /// It has answered, and there is more to come.
+  void ServerTells() {
+    if (The<Clock>().Now() < waitsUntil) WaitForServer();
+  }
   void ServerHasTold() { waitsUntil = 0; }
 
  private:
-  static constexpr Clock::Milliseconds patience = 5000;
-  Clock::Milliseconds waitsUntil = 0;
+  static constexpr Clock::Milliseconds patience = 5000;  // with each answer
+  static constexpr Clock::Milliseconds longestTap = 1000;
+  Clock::Milliseconds waitsUntil = 0, touchedUntil = 0;
   bool areNew = false;
 };

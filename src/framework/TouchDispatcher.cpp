@@ -10,6 +10,7 @@
 #include "framework/Areas.h"
 #include "framework/LogicManager.h"
 #include "framework/NodeMessages.h"
+#include "framework/StateChanges.h"
 #include "framework/TouchPace.h"
 #include "platform/Events.h"
 #include "platform/proxy/ClickManager.h"
@@ -157,6 +158,7 @@ std::vector<CZAVNode*> TouchDispatcher::Tappable() {
 }
 
 void TouchDispatcher::TouchDown(Point stage) {
+  The<StateChanges>().FingerDown();
   touch = {stage, stage};
   last = beforeMoves = stage;
   speed = {};
@@ -214,6 +216,7 @@ void TouchDispatcher::OfferDrag() {
 }
 
 void TouchDispatcher::TouchUp(Point stage) {
+  The<StateChanges>().FingerUp();
   touch.position = stage;
   under.reset();
   const bool wasDrag = !dragged.expired();

@@ -67,9 +67,7 @@ void ZAVLogicExtend::SetTouchLocksRecur(int locks) {
 }
 
 void ZAVLogicExtend::DrawAgain() {
-  const auto current = draws;  // one may end the screen
-  for (const auto& draw : current)
-    if (!waitForDestroy) draw();
+  for (std::size_t i = 0; i < draws.size() && !waitForDestroy; ++i) draws[i]();  // one may end the screen
 }
 
 // Replies of its own.

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <optional>
 
 #include "common/Fields.h"
 #include "engine/nodes/Stage.h"
@@ -28,10 +29,15 @@ bool IsAbove(const CZAVNode& node, const std::vector<const CZAVNode*>& shared) {
 
 bool IsTime(std::string_view text) {
   for (std::size_t i = 1; i < text.size(); ++i)
-    if ((text[i] == ':' || text[i] == 's' || text[i] == '%') &&
+    if (std::string_view(":ms%").find(text[i]) != std::string_view::npos &&
         std::isdigit(static_cast<unsigned char>(text[i - 1])))
       return true;
   return false;
+}
+
+/// Damage and gains fly by.
+bool IsFlying(std::string_view name, std::string_view text) {
+  return name.empty() && (text.starts_with(" -") || text.starts_with(" +"));
 }
 
 /// What is scrolled away need not be up to date.
@@ -41,7 +47,7 @@ void Collect(const CZAVNode& node, Rect view, const std::vector<const CZAVNode*>
   if (!node.GetIsVisible() || std::ranges::count(shared, &node) > 0) return;
   if (name == "lbl_lvl" || name.starts_with("lbl_time_")) return;
   const std::string text = node.GetShownText();
-  if (!text.empty() && !IsTime(text) && view.Contains(CentreOnStage(node)))
+  if (!text.empty() && !IsTime(text) && !IsFlying(name, text) && view.Contains(CentreOnStage(node)))
     texts.push_back(name + ": " + text);
   if (node.ClipsTouch()) view = CommonArea(view, AreaOnStage(node));
   for (const NodePtr& child : node.GetChildren()) Collect(*child, view, shared, texts);
@@ -55,12 +61,15 @@ Seen::Texts Without(const Seen::Texts& all, const Seen::Texts& others) {
 
 }  // namespace
 
-std::vector<NamedView> WantedOf(std::vector<NamedView> views) {
+std::vector<NamedView> ViewsBut(std::span<const std::string_view> others) {
+  std::optional<EveryView> game;  // knows where the layouts are
+  if (!Game::IsRunning()) game.emplace();
   const char* const wanted = std::getenv("PALACE_VIEWS");
-  if (!wanted) return views;
-  const auto starts = YRUtils::split(wanted, ",");
+  const auto starts = YRUtils::split(wanted ? wanted : "", ",");
+  std::vector<NamedView> views = ViewsOfThePalace();
   std::erase_if(views, [&](const NamedView& view) {
-    return std::ranges::none_of(starts, [&](std::string_view start) { return view.name.starts_with(start); });
+    const auto begins = [&](std::string_view start) { return view.name.starts_with(start); };
+    return std::ranges::count(others, view.name) > 0 || (wanted && std::ranges::none_of(starts, begins));
   });
   return views;
 }

@@ -1,7 +1,9 @@
 #pragma once
 
 #include <chrono>
+#include <span>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "framework/steps/AllViews.h"
@@ -15,8 +17,9 @@ struct Seen {
   Texts texts;
 };
 
-/// Those that the variable `PALACE_VIEWS=bag,mail` names by their beginnings; all without it.
-std::vector<NamedView> WantedOf(std::vector<NamedView> views);
+/// All that open over the main scene but `others`. The variable `PALACE_VIEWS=bag,mail` keeps to those whose
+/// names begin so.
+std::vector<NamedView> ViewsBut(std::span<const std::string_view> others);
 
 /// Fails the test for every text that one of them lacks.
 void ExpectSame(const Seen& before, const Seen& after);

@@ -8,7 +8,8 @@
 
 /// A phone comes back from the background with its connection gone. The client logs in by itself and forgets
 /// what it knew, while its screens stay open: they must show and do the same as if the connection had held.
-/// Every view takes part by having a layout.
+/// Nor may anything vanish until the server has told all that the client has forgotten. Every view takes part
+/// by having a layout.
 
 namespace {
 
@@ -28,9 +29,7 @@ class Visit final : public EveryView {
         "UIAnswerQuestionActivity",  // shuffles its answers
         "UIBedroom",                 // opens only while there is no prince
         "UILeagueDelegate"};         // opens from the family's hall, which has told who decides
-    std::vector<NamedView> views = ViewsOfThePalace();
-    std::erase_if(views, [&](const NamedView& view) { return std::ranges::count(others, view.name) > 0; });
-    return views;
+    return ViewsBut(others);
   }
 
   /// Comes back to the view, and taps each of its buttons.
@@ -57,16 +56,43 @@ class Visit final : public EveryView {
     return seen;
   }
 
+  /// Texts that are not to be seen for a while when the phone wakes and the server is slow.
+  std::set<std::string> Vanishing(const NamedView& view) {
+    constexpr Clock::Milliseconds answerTakes = 600;
+    constexpr int answers = 40;
+    Show(view);
+    const Seen::Texts before = InView();
+    Sleep();
+    std::set<std::string> gone;
+    for (int i = 0; i < answers; ++i) {
+      std::ranges::set_difference(before, InView(), std::inserter(gone, gone.end()));
+      loop.settle();
+      loop.Step(answerTakes);
+    }
+    // Buttons rest meanwhile, an empty list asks again, and two texts are written each second.
+    constexpr std::string_view eachSecond[]{"lbl_cd", "lbl_get_exp"};
+    const Seen::Texts after = InView();
+    std::erase_if(gone, [&](const std::string& text) {
+      const std::size_t name = text.find(": ");
+      return name == text.npos || name == 0 || std::ranges::count(after, text) == 0 ||
+             std::ranges::count(eachSecond, std::string_view(text).substr(0, name)) > 0;
+    });
+    return gone;
+  }
+
  private:
   const Connection connection;
 
   void ComeBackTo(const NamedView& view) {
     Show(view);
+    Sleep();
+    Wait(5s);  // by then it has asked for everything
+    Settle();
+  }
+  void Sleep() {
     server.chat.Cut();  // its line says so in any case
     if (connection == Connection::IsLost) server.game.Cut();
     SpendInBackground(1000, loop);
-    Wait(5s);  // by then it has asked for everything
-    Settle();
   }
 };
 
@@ -84,11 +110,17 @@ constexpr int parts = 8;
 struct NewConnectionTest : testing::TestWithParam<int> {};
 
 TEST_P(NewConnectionTest, LeavesEveryScreenAsItWas) {
-  const std::vector<NamedView> views = Visit(Connection::Holds).Views();
+  const std::vector<NamedView> views = Visit::Views();
   for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
     const std::vector<Seen> before = Visit(Connection::Holds).LookAt(views[i]);
     Compare(before, Visit(Connection::IsLost).LookAt(views[i]));
   }
+}
+
+TEST_P(NewConnectionTest, TakesNothingAwayMeanwhile) {
+  const std::vector<NamedView> views = Visit::Views();
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
+    EXPECT_THAT(Visit(Connection::IsLost).Vanishing(views[i]), testing::IsEmpty()) << views[i].name;
 }
 
 INSTANTIATE_TEST_SUITE_P(Views, NewConnectionTest, testing::Range(0, parts));

@@ -22,7 +22,8 @@ struct Happening {
   void (*tell)(Reply& reply) = nullptr;
   std::chrono::seconds asleep = 0s;  // with the connection cut
   bool isMidnight = false;
-  bool closesViews = false;  // some of them
+  bool closesViews = false;                  // some of them
+  std::string_view news = "YRLevelUpLogic";  // the window that tells of it
 };
 
 /// It can happen again and again.
@@ -33,13 +34,18 @@ const Happening gains{"a new level and more of all she has", [](Reply& reply) {
                         Given(reply,
                               "E_300000,A_7000000,D_1004_80,D_1118_2,D_1301_3,D_6159_40,C_4005_1,C_21001_2");
                       }};
-const Happening favours{"a new VIP level and another rank", [](Reply& reply) {
-                          auto& player = reply.World<Practice::Player>();
-                          player.vipLevel = 9;
-                          reply.PushState(3032);
-                          player.officerRank = 11;
-                          reply.Push(3029, U8(2), Text(std::to_string(player.officerRank)));
-                        }};
+const Happening favours{.name = "a payment, a new VIP level and another rank",
+                        .tell =
+                            [](Reply& reply) {
+                              auto& player = reply.World<Practice::Player>();
+                              player.vipLevel = 9;
+                              reply.World<Practice::Turnover>().recharged += 500;
+                              reply.PushState(3032);
+                              reply.Push(3080, I32(0));
+                              player.officerRank = 11;
+                              reply.Push(3029, U8(2), Text(std::to_string(player.officerRank)));
+                            },
+                        .news = "YRCommonTipsLogic"};
 const Happening post{"another post", [](Reply& reply) {
                        constexpr std::uint8_t given = 3, ordinary = 9;
                        reply.World<Practice::House>().Herself().post = ordinary;
@@ -79,37 +85,8 @@ class Visit final : public EveryView {
     The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
   }
 
-  static std::vector<NamedView> Views() { return Visit({}, {}, {}).AllButThoseThatGoOn(); }
-
-  std::vector<Seen> Look() {
-    Show(view);
-    Settle();
-    std::vector<Place> places, pages;
-    std::map<std::string, int> count;
-    for (const std::string& button : Buttons()) {
-      const Place place{button, ++count[button]};
-      if (LeadsToPage(place)) pages.push_back(place);
-      if (place.number == 1 && !LeadsAway(place)) places.push_back(place);
-    }
-    LookAfter(gains, {});
-    // From the bottom up, for a tab further up asks for everything anew.
-    for (const Place& place : places | std::views::reverse) LookAfter(gains, place);
-    for (const Happening& one : sleeps) LookAfter(one, {});
-    for (const Place& page : pages) LookAfter(sleeps[2], page);
-    UseUp(places);
-    LookAfter(midnight, {});
-    for (const Place& page : pages) LookAfter(midnight, page);
-    for (const Happening& one : {favours, post, poverty, exile}) LookAfter(one, {});
-    return std::move(seen);
-  }
-
- private:
-  const NamedView view;
-  const View order;
-  const World world;
-  std::vector<Seen> seen;
-
-  std::vector<NamedView> AllButThoseThatGoOn() const {
+  /// All but those that go on by themselves.
+  static std::vector<NamedView> Views() {
     constexpr std::string_view others[]{
         // Everybody fights on, answers on, buys on.
         "UIBoss", "UIWenJu", "UINonsuchPromotionWujuRoot", "UIPromotionWenjuExamCountdown",
@@ -127,10 +104,37 @@ class Visit final : public EveryView {
         "login_remote_check",
         // It opens only while there is no prince.
         "UIBedroom"};
-    std::vector<NamedView> views = ViewsOfThePalace();
-    std::erase_if(views, [&](const NamedView& one) { return std::ranges::count(others, one.name) > 0; });
-    return views;
+    return ViewsBut(others);
   }
+
+  std::vector<Seen> Look() {
+    Show(view);
+    Settle();
+    std::vector<Place> places, pages;
+    std::map<std::string, int> count;
+    for (const std::string& button : Buttons()) {
+      const Place place{button, ++count[button]};
+      if (LeadsToPage(place)) pages.push_back(place);
+      if (place.number == 1 && !LeadsAway(place)) places.push_back(place);
+    }
+    LookAfter(gains, {});
+    // From the bottom up, for a tab further up asks for everything anew.
+    for (const Place& place : places | std::views::reverse) LookAfter(gains, place);
+    for (const Happening& one : sleeps) LookAfter(one, {});
+    for (const Place& page : pages) LookAfter(sleeps[2], page);
+    for (const Place& place : places) LookAfterLostAnswer(place);
+    UseUp(places);
+    LookAfter(midnight, {});
+    for (const Place& page : pages) LookAfter(midnight, page);
+    for (const Happening& one : {favours, post, poverty, exile}) LookAfter(one, {});
+    return std::move(seen);
+  }
+
+ private:
+  const NamedView view;
+  const View order;
+  const World world;
+  std::vector<Seen> seen;
 
   /// What a tap on the view leads to, or the view itself.
   struct Place {
@@ -156,10 +160,12 @@ class Visit final : public EveryView {
     return true;
   }
 
+  /// In the bag a row stays when its last item has gone, so that the next one does not slide under her
+  /// finger.
+  bool KeepsEmptyRows() const { return view.name == "bag"; }
+
   void LookAfter(const Happening& happening, const Place& place) {
-    // In the bag a row stays when its last item has gone, so that the next one does not slide under her
-    // finger.
-    if (view.name == "bag" && happening.name == poverty.name) return;
+    if (KeepsEmptyRows() && happening.name == poverty.name) return;
     if (order == View::OpensAnew) {
       YRUtils::BackToMainLogic();
       Happen(happening);
@@ -176,6 +182,31 @@ class Visit final : public EveryView {
                       InView()});
   }
 
+  /// The phone falls asleep before the answer to the tap is there.
+  void LookAfterLostAnswer(const Place& place) {
+    if (KeepsEmptyRows()) return;
+    Show(view);
+    Settle();
+    try {
+      Tap(place.button, place.number);
+    } catch (const CannotDo&) {
+      return;
+    }
+    if (world == World::Moves) {
+      server.game.Cut();
+      SpendInBackground(1000, loop);
+    }
+    Wait(5s);
+    if (!Stands()) return;
+    bool isThere = true;
+    if (order == View::OpensAnew) {
+      Show(view);
+      isThere = !LeadsToPage(place) || TryTap(place);
+    }
+    if (isThere)
+      seen.push_back({fmt::format("{} {} asleep right after the tap", view.name, place.button), InView()});
+  }
+
   void Happen(const Happening& happening) {
     if (world == World::Moves) {
       if (happening.tell) server.Do(happening.tell);
@@ -187,7 +218,7 @@ class Visit final : public EveryView {
       }
     }
     Wait(1s);
-    ZAVLogicUtil::CloseIfOpen("YRLevelUpLogic");
+    ZAVLogicUtil::CloseIfOpen(happening.news);
     Wait(100ms);
   }
 
@@ -217,23 +248,10 @@ class Visit final : public EveryView {
 
 /// What the server tells of others stays as it was when she asked.
 bool IsOfOthers(std::string_view node) {
-  constexpr std::string_view nodes[]{"lbl_data",
-                                     "lbl_my_rank_vals",
-                                     "node_my_rank",
-                                     "label_roleAss",
-                                     "lbl_force",
-                                     "lbl_recovery",
-                                     "label_red",
-                                     "lbl_office_or_meili",
-                                     "lbl_winners",
-                                     "lbl_msg_1",
-                                     "label_green",
-                                     "lbl_league",
-                                     "lbl_status",
-                                     "lbl_holders",
-                                     "lbl_time_4",
-                                     "btn_election",
-                                     "atlas_achievement_ratio_personal"};
+  constexpr std::string_view nodes[]{"lbl_data",    "lbl_my_rank_vals", "node_my_rank", "label_roleAss",
+                                     "lbl_force",   "lbl_recovery",     "label_red",    "lbl_office_or_meili",
+                                     "lbl_winners", "lbl_msg_1",        "label_green",  "lbl_league",
+                                     "lbl_status",  "lbl_holders",      "lbl_time_4",   "btn_election"};
   return std::ranges::count(nodes, node) > 0;
 }
 
@@ -249,10 +267,7 @@ std::map<std::string, Seen::Texts> Differences(const NamedView& view, World worl
     if (fresh == anew.end()) continue;
     Seen::Texts only;
     std::ranges::set_symmetric_difference(old.texts, fresh->texts, std::back_inserter(only));
-    constexpr std::string_view flyingDamage = ":  -";
-    std::erase_if(only, [&](const std::string& text) {
-      return text.starts_with(flyingDamage) || IsOfOthers(NodeOf(text));
-    });
+    std::erase_if(only, [](const std::string& text) { return IsOfOthers(NodeOf(text)); });
     if (!only.empty()) differences[old.where] = std::move(only);
   }
   return differences;
@@ -262,7 +277,7 @@ constexpr int parts = 16;
 struct OpenViewTest : testing::TestWithParam<int> {};
 
 TEST_P(OpenViewTest, IsAsTrueAsOneThatOpensAnew) {
-  const std::vector<NamedView> views = WantedOf(Visit::Views());
+  const std::vector<NamedView> views = Visit::Views();
   for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
     SCOPED_TRACE(views[i].name);
     auto found = Differences(views[i], World::Moves);

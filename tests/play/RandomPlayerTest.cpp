@@ -72,7 +72,7 @@ enum class Server : std::uint8_t { Good, Bad };
 /// One run of the client, up to the moment when it wants to be started anew.
 class Visit final : public GameTest {
  public:
-  Visit(std::mt19937& random, Server kind) : kind(kind), random(random), views(WantedOf(ViewsOfThePalace())) {
+  Visit(std::mt19937& random, Server kind) : kind(kind), random(random), views(ViewsBut({})) {
     if (kind == Server::Bad) server.game.onTheWay = [this](const Message& message) { return Spoil(message); };
     The<Device>().hasNetwork = true;
     server.world.Get<Practice::Player>().level = static_cast<std::int16_t>(1 + Below(60));

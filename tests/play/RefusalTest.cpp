@@ -43,12 +43,7 @@ class Visit final : public EveryView {
   static std::vector<NamedView> Views() {
     constexpr std::string_view others[] = {"UIBoss",             // everybody fights on,
                                            "UIPriceSpikeMall"};  // or buys on, all the time
-    std::vector<NamedView> views = ViewsOfThePalace();
-    const char* const wanted = std::getenv("PALACE_VIEWS");
-    std::erase_if(views, [&](const NamedView& view) {
-      return std::ranges::count(others, view.name) > 0 || (wanted && !view.name.starts_with(wanted));
-    });
-    return views;
+    return ViewsBut(others);
   }
 
   /// A row's button for the first rows only: the others do the same.
@@ -161,7 +156,7 @@ constexpr int parts = 24;
 struct RefusalTest : testing::TestWithParam<int> {};
 
 TEST_P(RefusalTest, ChangesNothing) {
-  const std::vector<NamedView> views = Visit({"bag", "bag"}, {}).Views();
+  const std::vector<NamedView> views = Visit::Views();
   for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
     const std::vector<Button> buttons = Visit(views[i], {}).Buttons();
     Explore(views[i], {}, buttons);

@@ -1,5 +1,4 @@
-#include "framework/steps/AllViews.h"
-#include "tests/PalaceTest.h"
+#include "tests/play/EveryView.h"
 
 namespace {
 
@@ -18,7 +17,7 @@ TEST_F(StillViewsTest, ComeToRest) {
   Enter();
   const auto onlooker = std::make_shared<Onlooker>();
   LogicManager::AddLogic(onlooker);
-  for (const NamedView& view : ViewsOfThePalace()) {
+  for (const NamedView& view : ViewsBut({})) {
     YRUtils::BackToMainLogic();
     Run(100ms);
     Open({view.name, view.layout});

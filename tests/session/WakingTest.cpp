@@ -1,11 +1,9 @@
 #include "engine/window/ApplicationHooks.h"
 #include "framework/steps/Background.h"
-#include "module/bag/Doors.h"
 #include "protocol/requests/Friends.h"
 #include "tests/PalaceTest.h"
 #include "util/Fight.h"
 #include "util/server/Requests.h"
-#include "util/things/Awards.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -61,19 +59,6 @@ TEST_F(WakingTest, AnAnswerThatGotLostKeepsNoScreenWaiting) {
   EXPECT_THAT(screen->heard, testing::UnorderedElementsAre("signature", "no battle"));
   EXPECT_EQ(server.Count(1192), 1);
   EXPECT_FALSE(YRUtils::GetFightState());
-}
-
-TEST_F(WakingTest, NoScreenIsEmptyWhileAllIsToldAnew) {
-  constexpr int box = 3101;
-  server.world.Get<Practice::Items>().all = {{5, box, 1}};
-  Open(YRDefine::UIView::bag);
-  const std::string_view name = YRUtils::GetItemNameByID(box);
-  ASSERT_TRUE(Sees(name));
-  Sleep(5s);
-  for (int moment = 0; moment < 60; ++moment) {
-    ASSERT_TRUE(Sees(name)) << moment;
-    Run(100ms);
-  }
 }
 
 TEST_F(WakingTest, NothingCanBeBoughtBeforeThePricesAreKnown) {

@@ -17,9 +17,10 @@ constexpr std::u32string_view neverFirstOnLine =
     U"、。，．！？：；）】》〉」』〕｝］…—～·’”%,.!?:;)]}'\"‰℃ー々";
 constexpr std::u32string_view neverLastOnLine = U"（【《〈「『〔｛［‘“([{$￥¥";
 
-/// Or from a language with words, in the shapes that `TextLetters` gives them.
+/// Letters of a language with words, in the shapes that `TextLetters` gives them.
 bool IsJoined(char32_t letter) { return letter >= 0xFB00 && letter < 0xFF00; }
-bool IsChinese(char32_t letter) {
+/// Chinese letters and signs: lines break between them without a blank.
+bool IsWide(char32_t letter) {
   return (letter >= 0x2E80 && letter < 0xFFF0 && !IsJoined(letter)) || letter >= 0x20000;
 }
 
@@ -30,8 +31,7 @@ bool MayBreakBetween(char32_t before, char32_t after) {
   const auto has = [](std::u32string_view letters, char32_t letter) {
     return letters.find(letter) != letters.npos;
   };
-  return (IsChinese(before) || IsChinese(after)) && !has(neverFirstOnLine, after) &&
-         !has(neverLastOnLine, before);
+  return (IsWide(before) || IsWide(after)) && !has(neverFirstOnLine, after) && !has(neverLastOnLine, before);
 }
 
 /// What a letter looks like after another one. The fonts have only the wide dots that Chinese texts use.
@@ -41,7 +41,7 @@ struct Shown {
 };
 Shown ShownAs(char32_t letter, char32_t before) {
   if (letter == '\t') return {' '};
-  if (letter == U'…' && !IsChinese(before) && before != letter) return {'.', 3};
+  if (letter == U'…' && !IsWide(before) && before != letter) return {'.', 3};
   return {letter};
 }
 

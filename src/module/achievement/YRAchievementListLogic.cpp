@@ -15,10 +15,13 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
   void RegisterCallback() override {
     OnMessage(YRBridge::SendQueryAchievementMessage_1221, &YRAchievementListLogic::OnAchievements);
     OnReply(YRBridge::SendQueryAchievementMessage_1221, [] {}, [this] { OnPageRefused(); });
-    // With a new login the client has forgotten which are finished.
-    OnMessage(YRBridge::SendEnterGame_1003, [this] {
-      if (IsLoaded(0)) YRBridge::SendQueryAchievementMessage_1221(type);
-    });
+    // With a new login the client has forgotten which are finished, and one more may be finished while it
+    // stands open.
+    OnMessage(YRBridge::SendEnterGame_1003, &YRAchievementListLogic::AskAgain);
+    OnMessage(YRBridge::Push::achievementsFinished, &YRAchievementListLogic::AskAgain);
+  }
+  void AskAgain() {
+    if (IsLoaded(0)) YRBridge::SendQueryAchievementMessage_1221(type);
   }
 
   /// Without a spinner: the other tabs can be opened meanwhile.

@@ -55,6 +55,7 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendAchievementPrizeMessage_1222, &YRAchievementLogic::OnAwardTaken);
     Follow(&YRAchievementLogic::Refresh);
     OnMessage(YRBridge::SendEnterGame_1003, &YRAchievementLogic::AskSummary);
+    OnMessage(YRBridge::Push::achievementsFinished, &YRAchievementLogic::AskSummary);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override { AskSummary(); }
@@ -74,6 +75,7 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
   void Refresh() {
     const int points = Role().GetAchieve(), claimed = Role().GetReceivedAchieveNum();
     Write("lbl_cur_point", std::to_string(points));
+    ShowCounts();
     for (const char* hint : {"lbl_point_poor_left", "lbl_point_poor_right", "lbl_point_get_prev_tip"})
       Show(hint, false);
     claimLeft->Enable(false);
@@ -82,7 +84,6 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
     if (isLeftClaimed && rewardsLine) return OfferRight(*rewardsLine <= points);
     isLeftClaimed = false;
     ShowPair(points, claimed);
-    ShowCounts();
   }
 
   void OfferRight(bool isReached) {

@@ -16,6 +16,7 @@ class ActivityList : public PagedList<Row> {
  public:
   ActivityList() {
     YRUtils::AskAgainAtEachLogin(*this, [this] { AskAnew(); });
+    this->OnEvent(YRDefine::Event::ChargeCompleteEvent, [this] { AskAnew(); });
   }
 
  protected:

@@ -8,6 +8,7 @@
 #include "module/activity_hub/Views.h"
 #include "util/payment/Payment.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/AwardCells.h"
 
@@ -43,6 +44,8 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
       return EndsWith(code);
     });
     OnReply(YRBridge::SendFareAward_1599, &Self::OnAwardTaken, &Self::EndsWith);
+    YRUtils::AskAgainAtEachLogin(*this, [this] { AskPage(0); });
+    OnEvent(YRDefine::Event::ChargeCompleteEvent, [this] { AskPage(0); });
   }
   void AskPage(int /*page*/) override {
     const int id = YRCacheManager::GetActivityModel().GetActivityReceiveInfoTable().activity_ID;

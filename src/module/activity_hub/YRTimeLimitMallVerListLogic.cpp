@@ -6,6 +6,7 @@
 #include "module/mall/BuyNumber.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/MarkedRow.h"
 
@@ -23,6 +24,7 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
     OnRowClick("btn_buy", &Self::OnBuyClickHandler);
     OnReply(YRBridge::SendSaleQuery_1591, &Self::OnSale, [this] { OnPageRefused(); });
     OnReply(YRBridge::SendSalePurchase_1592, &Self::OnBought);
+    YRUtils::AskAgainAtEachLogin(*this, [this] { AskPage(0); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendSaleQuery_1591, ployId); }
 

@@ -77,17 +77,13 @@ class YRLeagueRootLogic final : public ZAVUILogicExtend, public FamilyHall, publ
     OnMessage(YRBridge::SendEnterGame_1003, &YRLeagueRootLogic::InitView);
     OnMessage(YRBridge::Push::membership, &YRLeagueRootLogic::InitView);
     // Others ask for the family too.
-    OnMessage(YRBridge::SendOwnFamilyQuery_1361, [this](const YRBridge::OwnFamily_1361& family) {
-      members = family.league_member_count;
-      Show();
-      ShowRest();
-    });
+    OnMessage(YRBridge::SendOwnFamilyQuery_1361,
+              [this](const YRBridge::OwnFamily_1361& family) { members = family.league_member_count; });
     OnReply(YRBridge::SendFamilyExit_1357, [this] { YRUtils::LeaveFor(*this, UIView::league_select); });
     OnMessage(YRBridge::SendFamilyDissolution_1355, [this](const YRBridge::FamilyDissolution_1355&) {
       YRUtils::LeaveFor(*this, UIView::league_select);
     });
 
-    using namespace YRDefine::Event;  // NOLINT
     Follow(&YRLeagueRootLogic::Show);
     Follow(&YRLeagueRootLogic::ShowRest);
     Follow(&YRLeagueRootLogic::ShowElection);

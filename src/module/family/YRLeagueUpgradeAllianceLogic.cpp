@@ -11,7 +11,6 @@ class YRLeagueUpgradeAllianceLogic final : public ZAVUILogicExtend {
     OnClick("btn_ok", [this] { Ask(YRBridge::SendFamilyUpgrade_1359); });
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnReply(YRBridge::SendFamilyUpgrade_1359, [this] { ZAVLogicUtil::CloseLogic(this); });
-    using namespace YRDefine::Event;  // NOLINT
     Follow(&YRLeagueUpgradeAllianceLogic::Show);
   }
 

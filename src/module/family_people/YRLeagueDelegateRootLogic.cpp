@@ -31,10 +31,8 @@ class YRLeagueDelegateRootLogic final : public ZAVUILogicExtend, public FamilySc
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::league_root); });
     OnClick("btn_ok", &YRLeagueDelegateRootLogic::OnActionClicked);
-    OnReply(YRBridge::SendDelegateApplication_1418, [this] {
-      ShowTab();
-      YRUtils::ShowNotificationNormal(XMLManager::GetString("league_info_15"), 1);
-    });
+    OnReply(YRBridge::SendDelegateApplication_1418,
+            [] { YRUtils::ShowNotificationNormal(XMLManager::GetString("league_info_15"), 1); });
     OnReply(YRBridge::SendDelegateApplicantsQuery_1419,
             [this](const YRBridge::DelegateApplicants_1419& applications) {
               YRUtils::LeaveFor(*this, UIView::UILeagueDelegateCheck,
@@ -42,7 +40,7 @@ class YRLeagueDelegateRootLogic final : public ZAVUILogicExtend, public FamilySc
             });
     // A new connection does not tell who decides.
     OnMessage(YRBridge::SendEnterGame_1003, [this] { Ask(YRBridge::SendOwnFamilyQuery_1361); });
-    OnReply(YRBridge::SendOwnFamilyQuery_1361, [this] { ShowTab(); });
+    OnReply(YRBridge::SendOwnFamilyQuery_1361, [] {});
     Follow(&YRLeagueDelegateRootLogic::ShowTab);
   }
 

@@ -6,6 +6,7 @@
 #include "module/family_war/FamilyWar.h"
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/QualityFrames.h"
 #include "util/ui/ExchangeList.h"
@@ -40,10 +41,12 @@ class YRLeagueWarExchangeListLogic : public ExchangeList {
     OnReply(
         YRBridge::SendStrongholdsQuery_1427,
         [this](const YRBridge::Strongholds_1427& known) {
-          holders = known;
-          ReloadFromStart();
+          std::exchange(holders, known) ? Reload() : ReloadFromStart();
         },
         [this] { OnPageRefused(); });
+    YRUtils::AskAgainAtEachLogin(*this, [this] {
+      if (holders) Ask(YRBridge::SendStrongholdsQuery_1427);
+    });
   }
   void OnFirstPageShown() override {
     Ask(YRBridge::SendStrongholdsQuery_1427);

@@ -60,7 +60,6 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     YRUIUtils::RunForeverScaleAction(*mark);
-    ShowPrizes(PrizesOfToday());
     AskForWinners();
   }
 

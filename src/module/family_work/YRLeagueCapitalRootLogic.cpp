@@ -36,8 +36,8 @@ class YRLeagueCapitalListLogic final : public PagedList<YRBridge::FamilyMember> 
     PagesFrom<Members>(YRBridge::SendFamilyMembersQuery_1363, &Members::member_datas, &Members::page_index,
                        &Members::total_pages);
     OnRowClick("node_role_info", &YRLeagueCapitalListLogic::OnMember);
-    OnEvent(YRDefine::Event::updateRoleDonationInfoEvent, [this] { Reload(); });
-    OnMessage(YRBridge::Push::membership, [this] { ReloadFromStart(); });
+    OnEvent(YRDefine::Event::updateRoleDonationInfoEvent, [this] { AskForOthers(); });
+    OnMessage(YRBridge::Push::membership, [this] { AskForOthers(); });
   }
 
   void AskPage(int page) override {

@@ -26,7 +26,6 @@ class Neighbours {
   void LookAgain() { GoTo(shown); }
   /// The plots of the farm have come.
   void OnPlots();
-  /// The farm's plots have come.
 
  private:
   ZAVUILogicExtend& farm;

@@ -14,7 +14,6 @@ class YRPalaceFightMultiplexLogic final : public ZAVMultiplexLogicExtend {
   Child<CZAVNode> renown{*this, "datagrid_renown"}, energy{*this, "datagrid_energy"};
 
   void RegisterCallback() override {
-    using namespace YRDefine::Event;  // NOLINT
     OnClick("btn_return", [this] {
       if (const YRUtils::Departure left{*this}) OpenPromotion();
     });

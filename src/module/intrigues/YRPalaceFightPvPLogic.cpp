@@ -30,16 +30,14 @@ class YRPalaceFightPvPLogic final : public ZAVUILogicExtend {
 
  private:
   void RegisterCallback() override {
-    using namespace YRDefine::Event;  // NOLINT
     OnClick("btn_return", &YRPalaceFightPvPLogic::JumpToPromotionHandler);
     OnClick("btn_query", &YRPalaceFightPvPLogic::OnQueryClicked);
     Follow(&YRPalaceFightPvPLogic::ShowRenown);
     Follow(&YRPalaceFightPvPLogic::UpdateChallengeNum);
     Follow(&YRPalaceFightPvPLogic::ShowAttack);
     OnReply(YRBridge::SendRankHolderFightPurchase_1218,
-            [this](const YRBridge::RankHolderFightPurchase_1218& reply) {
+            [](const YRBridge::RankHolderFightPurchase_1218& reply) {
               YRCacheManager::GetRoleInfoModel().UpdateBuyPromotionChallengeNum(reply.bought);
-              UpdateChallengeNum();
             });
   }
 

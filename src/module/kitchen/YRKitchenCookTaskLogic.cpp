@@ -9,7 +9,6 @@ class YRKitchenCookTaskListLogic final : public WorkQueue {
   void RegisterCallback() override {
     OnReply(YRBridge::SendDishFinish_1513, &YRKitchenCookTaskListLogic::OnServed);
     OnReply(YRBridge::SendDishAward_1514, &YRKitchenCookTaskListLogic::OnTaken);
-    OnMessage(YRBridge::Push::dishes, [this](ZAVByteArray&) { Reload(); });
   }
 
   std::vector<QueuedWork> Rows() override {
@@ -55,9 +54,8 @@ class YRKitchenCookTaskLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_continue", [this] { ZAVLogicUtil::CloseLogic(this); });
-    OnMessage(YRBridge::Push::dishes, [this](ZAVByteArray&) { SetTaskNum(); });
+    Follow(&YRKitchenCookTaskLogic::SetTaskNum);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { SetTaskNum(); }
 
   void SetTaskNum() {
     count->SetString(std::to_string(YRCacheManager::GetRoleInfoModel().GetCookingQueue().size()));

@@ -67,9 +67,7 @@ class YRWealAndWoeListLogic final : public RowList<Fortune> {
 
   void RegisterCallback() override {
     constexpr int cleanSlate = 1109;
-    OnClick("btn_delete",
-            [this] { YRUtils::OpenConfirmBuyAndUseLogic(*this, cleanSlate, [this] { Reload(); }); });
-    OnMessage(YRBridge::Push::buffs, [this](ZAVByteArray&) { Reload(); });
+    OnClick("btn_delete", [this] { YRUtils::OpenConfirmBuyAndUseLogic(*this, cleanSlate, [] {}); });
   }
 
   std::vector<Fortune> Rows() override {

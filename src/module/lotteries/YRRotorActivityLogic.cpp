@@ -166,7 +166,6 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
   }
 
   void OnPrize(const YRBridge::TurnPrize_1125& prize) {
-    ShowYuanbao();
     Ask(YRBridge::SendWheelQuery_1120, activity.id);
     YRUtils::OpenOver(*this, UIView::UIScratchCardResult,
                       Param::scratchcard_result_info(fmt::format("E_{}", prize.award)));

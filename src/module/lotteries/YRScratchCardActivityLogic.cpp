@@ -160,7 +160,6 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
                                                       dealt.prize);
     followsFinger = true;
     ShowFreeCards();
-    ShowYuanbao();
     wayOut->SetVisible(false);
     const Fields ids{dealt.places, "_"};
     for (int i = 0; i < places; ++i) {
@@ -175,7 +174,6 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
   }
 
   void ShowResult(const std::string& award) {
-    ShowYuanbao();
     YRUtils::OpenOver(*this, UIView::UIScratchCardResult, Param::scratchcard_result_info(award));
   }
 };

@@ -6,6 +6,7 @@
 #include "module/mail/MailToRead.h"
 #include "module/mail/Views.h"
 #include "protocol/requests/Mail.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/ui/rows/MailRows.h"
 
@@ -51,7 +52,8 @@ class YRMailListLogic : public TickedList<Mail> {
     OnMessage(YRBridge::SendGetMailAwardMessage_1023, &YRMailListLogic::SetMailAttachDownload);
     OnReply(YRBridge::DeleteMailMessage_1025, &YRMailListLogic::OnDeleted, &YRMailListLogic::ShowWhatIsLeft);
     OnMessage(YRBridge::DeleteMailMessage_1025, [this] { isStale = isStale || !IsShown(); });
-    OnMessage(YRBridge::Push::newMail, [this] { IsShown() ? Renew() : void(isStale = true); });
+    for (const int change : {YRBridge::Push::newMail, YRBridge::SendEnterGame_1003.id})
+      OnMessage(change, [this] { IsShown() ? Renew() : void(isStale = true); });
   }
 
   // Rows.

@@ -103,6 +103,7 @@ void HubStates::Load() {
 void HubStates::AskForNextState() {
   if (pushCodes.empty()) return QueryOtherStatusMsg();
   if (holdsTaps) HoldTaps();
+  The<StateChanges>().ServerTells();
   YRBridge::SendStateQuery_1006(pushCodes.front());
 }
 
@@ -115,7 +116,8 @@ void HubStates::OnStateAnswered() {
 // The queries.
 
 void HubStates::QueryOtherStatusMsg() {
-  if (std::exchange(holdsTaps, false)) The<ReplyWait>().Begin(YRBridge::SendRebateQuery_1165.id);
+  constexpr const auto& prices = YRBridge::SendRebateQuery_1165;  // the last that she needs for a tap
+  if (std::exchange(holdsTaps, false)) The<ReplyWait>().Begin(prices.id);
   queries.emplace();
   for (const Query& query : startUpQueries)
     if (IsOpen(query.opensAt)) queries->push_back(query.send);
@@ -125,6 +127,7 @@ void HubStates::QueryOtherStatusMsg() {
 void HubStates::PostSocketLiner() {
   if (!queries) return WriteLog("no query of the start-up is left");
   if (queries->empty()) return EndQueue();
+  The<StateChanges>().ServerTells();
   const Send send = queries->front();
   queries->pop_front();
   send();

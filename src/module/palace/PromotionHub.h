@@ -32,6 +32,4 @@ struct PromotionHub {
   virtual int GetCanChallengeNumHandler() const = 0;  // challenges left
   /// Tells how the last challenge ended, if one did.
   virtual void InitView() = 0;
-  /// Counts anew what waits on each page.
-  virtual void ShowBadges() = 0;
 };

@@ -26,7 +26,6 @@ class YRPromotionMultiplexLogic final : public ZAVMultiplexLogicExtend, public P
   }
 
   void RegisterCallback() override {
-    using namespace YRDefine::Event;
     OnClick("btn_close_1", [this] {
       YRMusicManager::PlayMusic(YRDefine::MusicType::main_scene);
       ZAVLogicUtil::CloseLogic(this);
@@ -44,13 +43,12 @@ class YRPromotionMultiplexLogic final : public ZAVMultiplexLogicExtend, public P
   }
 
   void OnPageChanged(int /*before*/, int page) override {
-    ShowBadges();
     if (page == PromotionPage::ladder)
       ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::update_palace_data_event);
   }
 
   void ShowRenown() { YRUIUtils::SetMyselfRenown(*renown); }
-  void ShowBadges() override {
+  void ShowBadges() {
     const auto show = [](CZAVNode& badge, bool waits) {
       SetText(badge, "lbl_message_num", "!");
       YRUtils::ShowTipIcon(&badge, waits);

@@ -131,8 +131,6 @@ class YRPromotionRankLogic final : public ZAVUILogicExtend {
 
   void OnSalary() {
     YRCacheManager::GetRoleInfoModel().UpdateReceivedSalaryStatus(1);
-    Show();
-    if (auto* hall = FindLogic<PromotionHub>()) hall->ShowBadges();
     YRUtils::PlayAcquireAwardHandler(GetRootLogic(), fmt::format("A_{}", Rank().vc));
   }
 };

@@ -65,9 +65,6 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
   const int group = YRUtils::Given(*this, YRDefine::Param::guanquan_type);
   /// The player on whom every power goes, without a name when she is still to be picked.
   const YRBridge::PowerTarget preset = TargetOf(YRUtils::Given(*this, Param::guanquan_roleinfo));
-  /// Nothing for a player without a rank, who may look but not use.
-  const OfficialRankRow* const rank =
-      ModelManager::GetJsonModel(YRDefine::JSON::official_rank).Find(Player().GetOfficerRank());
 
   const PowerRow* selected = nullptr;
   std::string lastTarget, lastExtra;  // of the last use, for insisting on it
@@ -94,8 +91,9 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
 
   void FillCell(CZAVDataGrid& cell, const PowerRow* const& power) override {
     const Fields about{power->sdesc, "#"};
-    // A player without a rank reads what the first one brings.
+    // A player without a rank may look but not use, and reads what the first one brings.
     const auto& ranks = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
+    const OfficialRankRow* const rank = ranks.Find(Player().GetOfficerRank());
     SetText(cell, "lbl_name", power->sname);
     SetText(cell, "lbl_guanxian2", about[0]);
     SetText(cell, "lbl_desc", about[2]);

@@ -71,7 +71,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
     OnMessage(YRBridge::SendQueryRankMessage_1321, &YRRankScrollLogic::OnRanking);
     OnMessage(YRBridge::SendEnterGame_1003, [this] {  // with a new connection the boards are forgotten
       hasBoard = false;
-      if (IsShown()) ReloadFromStart();
+      if (IsShown()) AskForOthers();
     });
   }
 

@@ -103,7 +103,10 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
     });
     OnEvent(YRDefine::Event::NewCombSkillEnabled, &YRLineUpLogic::NewCombSkillEnabled);
     OnReply(YRBridge::SendTeamChoice_1178, &YRLineUpLogic::OnTeamChosen);
-    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, &YRLineUpLogic::OnAttributes);
+    OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] {
+      if (!valueChanges.IsRunning()) valueChanges = ShowValueChanges(*GetView());
+    });
+    Follow(&YRLineUpLogic::RepaintTeamAtkAndDfsValue);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -159,7 +162,6 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
       ShowActions();
       ShowSkills(card ? SkillNamesOf(*card) : std::vector<ShownSkill>());
     }
-    RepaintTeamAtkAndDfsValue();
   }
 
   void ShowActions() {
@@ -213,11 +215,6 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
   }
 
   /// What a change has made of them may become known before its reply or after it.
-  void OnAttributes() {
-    RepaintTeamAtkAndDfsValue();
-    if (!valueChanges.IsRunning()) valueChanges = ShowValueChanges(*GetView());
-  }
-
   void RepaintTeamAtkAndDfsValue() {
     if (!others) {
       YRUIUtils::SetDataLabelInAttrNode(*totalAttack, YRUtils::GetAtkRange());

@@ -17,6 +17,7 @@
 #include "protocol/YRNetFactory.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 
 /// The travel map: a country with its levels, and a strip of the countries that the player can look at. A tap
 /// on a level asks what she wants there.
@@ -37,6 +38,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   void RegisterCallback() override {
     OnMessage(YRBridge::SendTravelMapQuery_1187, &YRTravelLogic::OnMap);
+    YRUtils::AskAgainAtEachLogin(*this, [this] { AskForMap(askedMap); });
     OnMessage(YRBridge::Push::travel, [this] {
       if (!The<ReplyWait>().IsWaiting()) ShowMap();  // else the reply is still to come
     });

@@ -45,7 +45,6 @@ class YRExpFightMain final : public ZAVUILogicExtend {
   void OnState(const YRBridge::TrialState_1530& state) {
     standing = {state.level, state.foughtToday};
     status = state.status == 1 ? Status::Closed : state.status == 2 ? Status::Open : Status::Unknown;
-    SetViewInfo();
     if (status == Status::Closed) YRUtils::ShowNotice("travel_activity_not_open");
   }
 
@@ -117,17 +116,13 @@ class YRExpFightMain final : public ZAVUILogicExtend {
   void OnBattle(const YRBridge::TrialBattle_1531& fought) {
     standing = {fought.level, fought.foughtToday};
     if (fought.hasLevelledUp == 1) YRUtils::SetNeedShowLevelUpAfterFight(true);
-    SetViewInfo();
     YRUtils::PlayFight(fought.battle, this);
   }
 
   void OnFinished(const YRBridge::TrialFinish_1533& won) {
     standing->foughtToday = won.foughtToday;
     if (won.hasLevelledUp == 1) YRUtils::SetNeedShowLevelUpAfterFight(true);
-    YRUtils::PlayAcquireAwardHandler(this, won.awards, [this] {
-      SetViewInfo();
-      YRUtils::ShowWaitingLevel();
-    });
+    YRUtils::PlayAcquireAwardHandler(this, won.awards, [] { YRUtils::ShowWaitingLevel(); });
   }
 };
 REGISTER_LOGIC(YRExpFightMain);

@@ -30,4 +30,8 @@ struct AchievementPrizeMessage_1222 {
   std::int32_t rewards_get_point;
 };
 
+namespace Push {
+inline constexpr int achievementsFinished = 3051;
+}  // namespace Push
+
 }  // namespace YRBridge

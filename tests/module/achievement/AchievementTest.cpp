@@ -108,6 +108,28 @@ TEST_F(AchievementTest, WhatIsFinishedStaysSoAfterASleep) {
   EXPECT_TRUE(Shows("spt_achievement_complish"));
 }
 
+TEST_F(AchievementTest, OneThatIsFinishedMeanwhileCounts) {
+  const auto reachLevel = [this](std::int16_t level) {
+    server.Do([level](Practice::Reply& reply) {
+      reply.World<Practice::Player>().level = level;
+      reply.PushState(3012);
+    });
+    Run(300ms);
+    ZAVLogicUtil::CloseIfOpen("YRLevelUpLogic");
+    Run(100ms);
+  };
+  server.world.Get<Practice::Player>().level = 20;
+  OpenWith(120, 0);
+  TapAndWait(left);
+  EXPECT_TRUE(Sees("2/9"));
+  reachLevel(30);
+  EXPECT_TRUE(Sees("3/9"));
+  TapAndWait("spt_personal");
+  EXPECT_FALSE(player.Find("spt_achievement_complish", 4));
+  reachLevel(60);
+  EXPECT_TRUE(player.Find("spt_achievement_complish", 4));
+}
+
 TEST_F(AchievementTest, FinishedOnesAreToldOneAfterTheOther) {
   Enter();
   server.Push(3051, List32({I32(1007), I32(2001), I32(4001)}));

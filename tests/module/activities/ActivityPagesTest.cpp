@@ -5,6 +5,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
+#include "practice/Goods.h"
 #include "tests/PalaceTest.h"
 #include "util/server/ThisServer.h"
 
@@ -63,6 +64,16 @@ struct ActivityPagesTest : PalaceTest {
 
 constexpr int trades = 2, rests = 3, recharged = 5, funds = 6, spent = 9, phoneCredit = 10, hours = 12,
               palaceFight = 14;
+
+TEST_F(ActivityPagesTest, APaymentThatArrivesCounts) {
+  Choose(recharged);
+  EXPECT_TRUE(Sees("You have recharged 350 yuanbao so far."));
+  server.world.Get<Practice::Turnover>().recharged = 1000;
+  server.Push(3080, I32(0));
+  Run(300ms);
+  TapAndWait("btn_ok");
+  EXPECT_TRUE(Sees("You have recharged 1000 yuanbao so far."));
+}
 
 TEST_F(ActivityPagesTest, OnePageIsOpenAndClosesWithTheWindow) {
   OpenWindow();

@@ -4,6 +4,7 @@
 #include "module/bag/Doors.h"
 #include "module/mall/BuyNumber.h"
 #include "module/team/CardWindows.h"
+#include "practice/Goods.h"
 #include "tests/PalaceTest.h"
 #include "util/things/Cards.h"
 
@@ -34,6 +35,21 @@ TEST_F(BagItemsTest, SomeAreUsedOneByOneAndSomeByNumber) {
   EXPECT_EQ(Held(3101), 0);
   TapAndWait("btn_close");
   EXPECT_TRUE(Sees("Lacquer Box") && !Sees("Use")) << "its row stays, without its button";
+}
+
+TEST_F(BagItemsTest, ARowThatChangesUnderAFingerStillTakesTheTap) {
+  OpenBagWith(3101, 3);
+  const NodePtr button = player.Find("btn_use_1");
+  const Size size = button->GetContentSize();
+  const Point place = button->ConvertToWorldSpace({size.width / 2, size.height / 2});
+  TouchDispatcher finger;
+  finger.TouchDown(place);
+  server.Do([](Practice::Reply& reply) { Practice::TakeItem(reply, 3101); });
+  Run(200ms);
+  finger.TouchUp(place);
+  Run(300ms);
+  EXPECT_TRUE(Sees("2")) << "held";
+  EXPECT_TRUE(player.Find("btn_reduce")) << "how many shall be used?";
 }
 
 TEST_F(BagItemsTest, OneThingIsTakenOutOfABoxOfChoices) {

@@ -41,6 +41,14 @@ struct OfficialPowersTest : PalaceTest {
   std::int64_t Now() const { return The<Clock>().DateSeconds(); }
 };
 
+TEST_F(OfficialPowersTest, ANewRankBringsItsPowersAtOnce) {
+  OpenPowers();
+  EXPECT_FALSE(CanTap("btn_do_3")) << "her rank has no granary";
+  server.Push(3029, U8(2), Text("18"));
+  Run(100ms);
+  EXPECT_TRUE(CanTap("btn_do_3"));
+}
+
 TEST_F(OfficialPowersTest, APowerIsUsedOnWhomThePlayerPicks) {
   OpenPowers();
   EXPECT_TRUE(CanTap("btn_do_1"));
