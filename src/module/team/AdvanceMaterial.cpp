@@ -32,15 +32,19 @@ std::string AdvanceMaterial::AsAward() const {
                             : fmt::format("D_{}_{}", id, count);
 }
 
-std::vector<CardOrItem> CandidatesFor(const AdvanceMaterial& material, const std::vector<int>& standInsTaken,
+std::vector<CardOrItem> CandidatesFor(std::span<const AdvanceMaterial> materials, std::size_t slot,
                                       const YRCardItemModel& advancing) {
+  const AdvanceMaterial& material = materials[slot];
+  const auto countInOthers = [&](auto AdvanceMaterial::* field, auto value) {
+    return std::ranges::count(materials, value, field) - (material.*field == value ? 1 : 0);
+  };
   std::vector<CardOrItem> candidates;
   if (const CardRow* origin = YRUtils::FindCardRow(material.origin, material.cardType))
     for (const std::string_view id : YRUtils::split(origin->replacePropList, ",")) {
       const ItemPtr held =
           YRCacheManager::GetItemBagDataModel().GetItem(static_cast<int>(YRUtils::ToNumber(id)));
       if (!held) continue;
-      const auto taken = static_cast<int>(std::ranges::count(standInsTaken, held->GetItemID()));
+      const auto taken = static_cast<int>(countInOthers(&AdvanceMaterial::standIn, held->GetItemID()));
       if (held->GetItemCount() <= taken) continue;
       auto free = std::make_shared<YRItemDefineModel>(*held);
       free->SetItemCount(held->GetItemCount() - taken);
@@ -50,7 +54,8 @@ std::vector<CardOrItem> CandidatesFor(const AdvanceMaterial& material, const std
   std::vector<CardPtr> cards;
   for (const CardPtr& card : YRCacheManager::GetBagDataModel().GetCardGroupByType(material.cardType))
     if (card->GetOriginID() == material.origin && card->GetCardLevel() >= material.lowestLevel &&
-        card->GetCardUUID() != advancing.GetCardUUID())
+        card->GetCardUUID() != advancing.GetCardUUID() &&
+        countInOthers(&AdvanceMaterial::chosenCard, card->GetCardUUID()) == 0)
       cards.push_back(card);
   std::ranges::stable_partition(cards, [](const CardPtr& card) { return !card->IsUsed(); });
   candidates.insert(candidates.end(), cards.begin(), cards.end());

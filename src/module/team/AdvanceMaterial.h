@@ -1,6 +1,8 @@
 #pragma once
 
+#include <cstddef>
 #include <cstdint>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -27,7 +29,7 @@ struct AdvanceMaterial {
   std::string AsAward() const;
 };
 
-/// The cards that fit, those of a team last, after the items that can stand in for them. Other slots have
-/// taken some of these.
-std::vector<CardOrItem> CandidatesFor(const AdvanceMaterial& material, const std::vector<int>& standInsTaken,
+/// The cards that fit into a slot, those of a team last, after the items that can stand in for them. What
+/// other slots have taken is not among them.
+std::vector<CardOrItem> CandidatesFor(std::span<const AdvanceMaterial> materials, std::size_t slot,
                                       const YRCardItemModel& advancing);

@@ -153,10 +153,7 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
 
   void ChooseFor(std::size_t slot) {
     if (materials[slot].kind != AdvanceMaterial::Kind::Card) return;
-    std::vector<int> taken;
-    for (const AdvanceMaterial& material : materials)  // she may choose again what lies in this slot
-      if (&material != &materials[slot]) taken.push_back(material.standIn);
-    std::vector<CardOrItem> candidates = CandidatesFor(materials[slot], taken, *card);
+    std::vector<CardOrItem> candidates = CandidatesFor(materials, slot, *card);
     if (candidates.empty()) return YRUtils::ShowNotice("s_tip_9022");
     YRUtils::ShowCommonSelectCardWin(*this, std::move(candidates), [this, slot](const CardOrItem& entry) {
       SelectedCardCallback(slot, entry);

@@ -3,6 +3,7 @@
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "module/bag/Doors.h"
+#include "module/team/AdvanceMaterial.h"
 #include "module/team/CardWindows.h"
 #include "module/team/Doors.h"
 #include "platform/texts/XMLManager.h"
@@ -177,6 +178,18 @@ TEST_F(AdvanceTest, TakesItsMaterialAndGivesBackMore) {
   Run(300ms);
   EXPECT_TRUE(IsOpen("YRBagRootLogic"));
   EXPECT_FALSE(IsOpen("YRJinJieLogic"));
+}
+
+TEST_F(AdvanceTest, ACardFillsOnlyOneOfTwoSlots) {
+  OpenAdvance("C_4005_1");  // one more
+  AdvanceMaterial first = AdvanceMaterial::From("b_4005_4005_1_1_1");
+  const std::vector both{first, first};
+  first.chosenCard = 13;
+  const std::vector withOne{first, both[1]};
+  const std::size_t all = CandidatesFor(both, 1, *Owned(12)).size();
+  ASSERT_GT(all, 1U);
+  EXPECT_EQ(CandidatesFor(withOne, 1, *Owned(12)).size(), all - 1);
+  EXPECT_EQ(CandidatesFor(withOne, 0, *Owned(12)).size(), all) << "she may choose it again";
 }
 
 TEST_F(AdvanceTest, FromTheCardItLeadsBackToTheCard) {
