@@ -53,6 +53,22 @@ std::weak_ptr<ZAVLogicExtend> Open(const NamedView& view) {
   return logic ? logic->weak_from_this() : std::weak_ptr<ZAVLogicExtend>();
 }
 
+/// What each view costs that is open, with the mean of all.
+template <class Measure>
+void MeasureEveryView(benchmark::State& state, PalaceRun& run, Measure measure) {
+  Dearest dearest;
+  for (auto _ : state)
+    for (const NamedView& view : ViewsOfThePalace()) {
+      GoHome(run);
+      const auto opened = Open(view);
+      if (opened.expired()) continue;
+      dearest.Add(measure(), view.name);
+      Close(opened);
+    }
+  dearest.Tell();
+  state.counters["mean_ms"] = dearest.Mean();
+}
+
 /// Opens every view of the game in the palace, as a player would. None may take longer than a frame, which
 /// has 16.7 ms. The first opening draws its pictures; the least of the others counts.
 void OpenEveryView(benchmark::State& state) {
@@ -81,18 +97,10 @@ BENCHMARK(OpenEveryView)->Unit(benchmark::kMillisecond)->Iterations(1);
 
 void DrawEveryViewAgain(benchmark::State& state) {
   PalaceRun run;
-  Dearest dearest;
-  for (auto _ : state)
-    for (const NamedView& view : ViewsOfThePalace()) {
-      GoHome(run);
-      const auto opened = Open(view);
-      if (opened.expired()) continue;
-      run.loop.Run(1000);
-      dearest.Add(DrawAgain(run.loop), view.name);
-      Close(opened);
-    }
-  dearest.Tell();
-  state.counters["mean_ms"] = dearest.Mean();
+  MeasureEveryView(state, run, [&] {
+    run.loop.Run(1000);
+    return DrawAgain(run.loop);
+  });
 }
 BENCHMARK(DrawEveryViewAgain)->Unit(benchmark::kMillisecond)->Iterations(1);
 
@@ -123,17 +131,7 @@ BENCHMARK(LookAtThePalace)->Unit(benchmark::kMillisecond)->Iterations(10);
 
 void LookAtEveryView(benchmark::State& state) {
   PalaceRun run;
-  Dearest dearest;
-  for (auto _ : state)
-    for (const NamedView& view : ViewsOfThePalace()) {
-      GoHome(run);
-      const auto opened = Open(view);
-      if (opened.expired()) continue;
-      dearest.Add(LookForASecond(run), view.name);
-      Close(opened);
-    }
-  dearest.Tell();
-  state.counters["mean_ms"] = dearest.Mean();
+  MeasureEveryView(state, run, [&] { return LookForASecond(run); });
 }
 BENCHMARK(LookAtEveryView)->Unit(benchmark::kMillisecond)->Iterations(1);
 
