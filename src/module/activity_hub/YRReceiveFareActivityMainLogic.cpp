@@ -46,11 +46,20 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
     OnReply(YRBridge::SendFareAward_1599, &Self::OnAwardTaken, &Self::EndsWith);
     YRUtils::AskAgainAtEachLogin(*this, [this] { AskPage(0); });
     OnEvent(YRDefine::Event::ChargeCompleteEvent, [this] { AskPage(0); });
+    OnEvent(YRDefine::Event::ReceiveFare_Activity_Event_Change, &Self::OnTold);
   }
+  static int ToldId() {
+    return YRCacheManager::GetActivityModel().GetActivityReceiveInfoTable().activity_ID;
+  }
+  int ShownId() const { return activity ? activity->activity_ID : 0; }
+  /// After a new login the one that is on may be told late; it is that on show until then.
   void AskPage(int /*page*/) override {
-    const int id = YRCacheManager::GetActivityModel().GetActivityReceiveInfoTable().activity_ID;
+    const int id = ToldId() != 0 ? ToldId() : ShownId();
     if (id == 0) return ShowPage(0, {});
     Ask(YRBridge::SendFareQuery_1598, id);
+  }
+  void OnTold() {
+    if (ToldId() != ShownId()) AskPage(0);
   }
 
   void OnActivity(const FareActivity& reply) {

@@ -72,7 +72,8 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
     OnClick("node_start", &YRRotorActivityLogic::OnStart);
     OnReply(YRBridge::SendWheelQuery_1120, &YRRotorActivityLogic::ShowTurns);
     OnReply(YRBridge::SendPaidTurn_1121, &YRRotorActivityLogic::OnTurned);
-    OnReply(YRBridge::SendTurnPrize_1125, &YRRotorActivityLogic::OnPrize);
+    OnReply(YRBridge::SendTurnPrize_1125, &YRRotorActivityLogic::OnPrize,
+            [this] { Ask(YRBridge::SendWheelQuery_1120, activity.id); });
     YRUtils::AskAtEachLogin(*this, YRBridge::SendWheelQuery_1120, activity.id);
     Follow(&YRRotorActivityLogic::ShowYuanbao);
   }
