@@ -142,10 +142,15 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
     }
     const MallRow& visit = VisitAt(door);
     YRUtils::OpenConfirmBuyLogic(
-        *this, {.text = TextWith("html_format_content_xuanxiu", YRUIUtils::PriceOf(visit).ToPay()),
-                .answer = [this, door, &visit] {
-                  Mall::Buy(*this, visit, 1, [this, door](const std::string& card) { Reveal(door, card); });
-                }});
+        *this,
+        {.text =
+             [&visit] { return TextWith("html_format_content_xuanxiu", YRUIUtils::PriceOf(visit).ToPay()); },
+         .stands = [door] { return !YRUtils::IsVisitFree(door); },
+         .overNotice = "draw_free_again",
+         .answer =
+             [this, door, &visit] {
+               Mall::Buy(*this, visit, 1, [this, door](const std::string& card) { Reveal(door, card); });
+             }});
   }
 
   void Reveal(int door, const std::string& card) {

@@ -36,9 +36,9 @@ void ProposeServer(const YRServerListJsonModel& servers) {
 }
 
 std::string DescribeServer(bool isHerChoice) {
-  std::string line(XMLManager::GetString(!IsServerSettled()  ? "login_no_server"
-                                         : isHerChoice ? "login_curr_server"
-                                                       : "login_recent_server"));
+  std::string line(XMLManager::GetString(!IsServerSettled() ? "login_no_server"
+                                         : isHerChoice      ? "login_curr_server"
+                                                            : "login_recent_server"));
   ReplaceAll(line, "#s#", Account().serverName);
   return line;
 }

@@ -20,9 +20,7 @@ struct LotteryActivity {
 class LotteryHead {
  public:
   LotteryHead(ZAVUILogicExtend& page, const LotteryActivity& activity)
-      : title(page, "lbl_title"),
-        about(page),
-        end(page) {
+      : title(page, "lbl_title"), about(page), end(page) {
     page.AtSetUp([this, &activity] {
       title->SetString(activity.contents.ployTitle);
       about.Show(activity.contents.ployDes);

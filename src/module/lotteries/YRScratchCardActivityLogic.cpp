@@ -148,10 +148,13 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
     if (hasAgreed) return BuyCard();
     YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("confirm_buy_ggk"),
                                          .okTitle = XMLManager::GetString("btn_buy"),
-                                         .answer = [this] {
-                                           hasAgreed = true;
-                                           BuyCard();
-                                         }});
+                                         .stands = [this] { return FreeCards() == 0; },
+                                         .overNotice = "scratch_free_again",
+                                         .answer =
+                                             [this] {
+                                               hasAgreed = true;
+                                               BuyCard();
+                                             }});
   }
   void BuyCard() {
     if (YRUtils::CheckBuyHandler(cardPrice, YRUtils::Currency::yuanbao))
