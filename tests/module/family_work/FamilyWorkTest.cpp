@@ -348,6 +348,17 @@ TEST_F(FamilyWorkTest, TheTreeIsCaredForSoOften) {
   EXPECT_TRUE(Find<CZAVSprite>("sp_water").GetIsGrey() && Sees("3/3"));
 }
 
+TEST_F(FamilyWorkTest, CareMakesTheTreeGrow) {
+  Open(YRDefine::UIView::UIWishTree);
+  const auto growth = [this] {
+    Run(1s);
+    return Find<CZAVProgressBar>("progress_bar").GetPercent();
+  };
+  const float before = growth();
+  TapAndWait("sp_water");
+  EXPECT_GT(growth(), before);
+}
+
 TEST_F(FamilyWorkTest, TheWheelStopsAtWhatTheServerGives) {
   Open(YRDefine::UIView::UIGroupWheel);
   server.Answer(1410, U8(7), Text("K_120"));  // a prize of another day
