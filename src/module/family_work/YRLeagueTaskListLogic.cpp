@@ -43,15 +43,15 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
   }
   static void ShowProgressOf(CZAVDataGrid& cell, const FamilyAssignmentRow& task) {
     constexpr int done = 2;
-    const LeagueAssignment* const progress =
-        YRCacheManager::GetLeagueCacheModel().GetBuildEnActiveInfoByAssignmentID(task.a);
+    const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
+    const LeagueAssignment* const progress = family.GetBuildEnActiveInfoByAssignmentID(task.a);
     const bool isMet = YRUIUtils::SetFormatLabelConfigByLeagueTask(*PartOf<CZAVFormatLabel>(cell, "fb_need"),
                                                                    task.b, progress);
     const bool isDone = progress && progress->task_state == done;
     PartOf(cell, "sprite_complete")->SetVisible(isDone);
     const auto button = PartOf<CZAVBtn>(cell, "btn_right");
     button->SetVisible(!isDone);
-    button->Enable(isMet);
+    button->Enable(isMet && family.KnowsAssignments());
   }
 
   // Handing in.
