@@ -4,6 +4,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Family.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "module/family_work/Doors.h"

@@ -142,6 +142,7 @@ TEST_F(SelectionTest, TokensAreTraded) {
 TEST_F(SelectionTest, TheQuestionNamesTodaysPriceUntilTheDoorIsFree) {
   OpenHall();
   server.Push(3019, List8({{I16(3), I32(Now() + 3600), U8(1), Text("")}}));
+  Run(100ms);
   TapAndWait("btn_select_3");
   EXPECT_TRUE(Sees("for 900 yuanbao"));
   server.Push(1165, List32({{Text("2023_1"), I32(400)}}));
