@@ -54,7 +54,8 @@ BossVisit NextVisit(const WorldBoss& boss) {
   constexpr std::int64_t day = 24 * 60 * 60;
   const std::int64_t from = std::max(BossTime(), boss.next);
   const auto at = [from](std::string_view time) {
-    return YRUtils::GetTimeByDate(fmt::format("{} {}:00", YRUtils::FormatDate(from, "%Y-%m-%d"), time)) / 1000;
+    return YRUtils::GetTimeByDate(fmt::format("{} {}:00", YRUtils::FormatDate(from, "%Y-%m-%d"), time)) /
+           1000;
   };
   BossVisit next;
   for (const BossTimeRow& row : ModelManager::GetJsonModel(YRDefine::JSON::bossTimer)) {

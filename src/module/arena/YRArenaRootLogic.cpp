@@ -153,7 +153,8 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
     if (!ShowRest()) return;  // it has just ended, or with a new connection is not known yet
     YRUtils::OpenConfirmBuyLogic(
         *this,
-        {.text = [] { return TextWith(CanEndRest() ? "str_arena_clearcd" : "yuanbao_poor_2", GetRestPrice()); },
+        {.text =
+             [] { return TextWith(CanEndRest() ? "str_arena_clearcd" : "yuanbao_poor_2", GetRestPrice()); },
          .stands = [] { return RestLeft() > 0; },
          .overNotice = "arena_rested",
          .answer =
@@ -178,11 +179,12 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
   void OnBuyClicked() {
     if (GetRemainChallengeNumHandler() > 0)
       return ShowStanding();  // what she has bought may not be known yet
-    YRUtils::Spend(*this,
-                   {.price = [] { return 5 + 5 * (std::int64_t{Role().GetWujuInfo().battle_num_has_buy} + 1); },
-                    .text = "str_arena_buyplus",
-                    .stands = [] { return GetRemainChallengeNumHandler() <= 0; }},
-                   YRBridge::SendArenaFightPurchase_1246, 1);
+    YRUtils::Spend(
+        *this,
+        {.price = [] { return 5 + 5 * (std::int64_t{Role().GetWujuInfo().battle_num_has_buy} + 1); },
+         .text = "str_arena_buyplus",
+         .stands = [] { return GetRemainChallengeNumHandler() <= 0; }},
+        YRBridge::SendArenaFightPurchase_1246, 1);
   }
 };
 REGISTER_LOGIC(YRArenaRootLogic);

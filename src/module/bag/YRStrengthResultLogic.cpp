@@ -39,7 +39,8 @@ class YRStrengthResultLogic final : public ZAVUILogicExtend {
     YRUIUtils::SetInfoInCardInfoNode(*face, before);
     YRUIUtils::SetAttrNodeCountInCardInfoNode(*face, card->GetCardType());
     SetText(*GetView(), "lbl_desc", card->GetCardConfig().desc);
-    if (!HasRisen()) SetText(*GetView(), "lbl_title", TextWith("strength_result_closer", card->GetCardLevel() + 1));
+    if (!HasRisen())
+      SetText(*GetView(), "lbl_title", TextWith("strength_result_closer", card->GetCardLevel() + 1));
     upgradeInfo = {.isUpgrade = ret.isUpgrade,
                    .dataBefore = {before->GetCardLevel(), before->GetCurExpPercent()},
                    .dataAfter = {card->GetCardLevel(), card->GetCurExpPercent()}};

@@ -145,8 +145,8 @@ Script BossStage::Live() {
 }
 
 void BossStage::ShowHit(std::string_view damage) {
-  // They rise from its brow, side by side, so that it sees who hits it. Where hundreds hit it at a time, nobody
-  // could read more than these.
+  // They rise from its brow, side by side, so that it sees who hits it. Where hundreds hit it at a time,
+  // nobody could read more than these.
   constexpr Size digit{22, 27};
   constexpr float brow = 752, firstPlace = 256, width = 126;
   const auto free = std::ranges::find_if(numbers, [&](const NodePtr& last) {

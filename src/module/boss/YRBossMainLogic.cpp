@@ -352,11 +352,12 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   void OnBtnBossFuhuo() {
     if (!CanAct()) return;
     if (!IsResting()) return ShowControls();
-    YRUtils::OpenConfirmBuyLogic(*this, {.text = [] { return TextWith("boss_fuhuo", GetBossLijifuhuoYB()); },
-                                         .doNotAskKey = "lijifuhuo",
-                                         .stands = [this] { return IsResting(); },
-                                         .overNotice = "boss_rested",
-                                         .answer = [this] { Ask(YRBridge::SendBossRestFinish_1553, bossId); }});
+    YRUtils::OpenConfirmBuyLogic(*this,
+                                 {.text = [] { return TextWith("boss_fuhuo", GetBossLijifuhuoYB()); },
+                                  .doNotAskKey = "lijifuhuo",
+                                  .stands = [this] { return IsResting(); },
+                                  .overNotice = "boss_rested",
+                                  .answer = [this] { Ask(YRBridge::SendBossRestFinish_1553, bossId); }});
   }
   void OnBtnBossMiaoClick() {
     if (!CanAct()) return;
@@ -407,10 +408,11 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     YRUtils::OpenWormTipsLogic(
         *this, {.text = XMLManager::GetString(isSubstitute ? "boss_auto_vip2" : "boss_auto_vip"),
                 .stands = [wanted] { return !HasPrivilege(wanted); },
-                .answer = [this, isSubstitute](bool ok) {
-                  if (ok) return YRUtils::OpenChargeWinHandler();
-                  if (isSubstitute) EndSubstituteChoice();
-                }});
+                .answer =
+                    [this, isSubstitute](bool ok) {
+                      if (ok) return YRUtils::OpenChargeWinHandler();
+                      if (isSubstitute) EndSubstituteChoice();
+                    }});
   }
 };
 REGISTER_LOGIC(YRBossMainLogic);

@@ -101,10 +101,11 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
     YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("family_lueduo_tishi", row.sname, row.nrobacc),
                                          .note = XMLManager::GetString("family_lueduo_tishi2"),
                                          .stands = [stronghold] { return WhyNotPlunder(stronghold).empty(); },
-                                         .answer = [this, stronghold] {
-                                           YRUtils::OpenOver(*this, UIView::UIFamilySet,
-                                                             Param::judianID(stronghold));
-                                         }});
+                                         .answer =
+                                             [this, stronghold] {
+                                               YRUtils::OpenOver(*this, UIView::UIFamilySet,
+                                                                 Param::judianID(stronghold));
+                                             }});
   }
 
   void OnSignedUpFamilies(ZAVByteArray& pack) {

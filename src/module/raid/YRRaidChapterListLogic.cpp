@@ -40,9 +40,9 @@ class YRRaidChapterListLogic final : public RowList<const RaidChapterRow*> {
   void OnResetBtnClick(const ChapterPtr& chapter) {
     const auto cost = [chapter] { return YRCacheManager::GetRaidModel().GetResetCost(*chapter); };
     if (cost() == 0) return YRUtils::ShowNotice("no_raid_refresh");
-    YRUtils::Spend(*this,
-                   {.price = cost, .text = "raid_confirm_to_refresh", .stands = [cost] { return cost() > 0; }},
-                   YRBridge::SendResetRaid_1193, chapter->cid);
+    YRUtils::Spend(
+        *this, {.price = cost, .text = "raid_confirm_to_refresh", .stands = [cost] { return cost() > 0; }},
+        YRBridge::SendResetRaid_1193, chapter->cid);
   }
 };
 REGISTER_LOGIC(YRRaidChapterListLogic);

@@ -157,10 +157,11 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
     if (YRNewUserGuideManager::GetIsInUserGuideState()) return;
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("practice_no_item"),
                                        .stands = [kind] { return HeldLessons(kind) == 0; },
-                                       .answer = [] {
-                                         YRUtils::BackToMainLogic();
-                                         YRUtils::JumpToMallLogicAtPageIndex(pageOfItems);
-                                       }});
+                                       .answer =
+                                           [] {
+                                             YRUtils::BackToMainLogic();
+                                             YRUtils::JumpToMallLogicAtPageIndex(pageOfItems);
+                                           }});
   }
 };
 REGISTER_LOGIC(YRPracticeDataListLogic);

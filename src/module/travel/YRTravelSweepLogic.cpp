@@ -53,9 +53,7 @@ class YRTravelSweepLogic final : public ZAVUILogicExtend, public TravelSweepWind
     constexpr int freeFromVipLevel = 4, price = 5;
     if (YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli() < 1)
       return YRUtils::ShowJingliPoorHandler(this);
-    const auto hasToPay = [] {
-      return YRCacheManager::GetVipCacheModel().GetVIPLevel() < freeFromVipLevel;
-    };
+    const auto hasToPay = [] { return YRCacheManager::GetVipCacheModel().GetVIPLevel() < freeFromVipLevel; };
     const auto isPoor = [] { return YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() < price; };
     if (!hasToPay()) return Sweep(YRBridge::SendTravelSweep_1189);
     if (isPoor())
