@@ -121,8 +121,8 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     for (const auto& bed : beds) {
       const FarmPlotPtr plot = IsKnown() ? farm.GetMansionFarmTableByID(bed->number) : nullptr;
       plot ? bed->ShowOpen(plot, IsVisit()) : bed->Hide();
-      if (chosen && chosen->farmId == bed->number) chosen = plot;
     }
+    if (chosen) FollowChosen(beds.Find(chosen->farmId)->GetPlot());
     ShowClosedPlots();
     ShowButterfly();
     YRUtils::PostNewGuideJustWatchDoneEvent();
@@ -145,7 +145,6 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     YRMansionFarmAnimation::Flutter(*FindNode("spt_butterfly"), flowers);
   }
 
-  /// The model knows nothing of the farm then, not even whose it is.
   void OnReconnected() {
     harvest.Forget();
     neighbours.LookAgain();
@@ -176,6 +175,14 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     if (!plot) sown = 0;
     PointAt(plot);
     plot ? panels.Open(*plot) : panels.Close();
+  }
+
+  /// The panel of an empty plot stays as it is while nobody sows there.
+  void FollowChosen(const FarmPlotPtr& now) {
+    if (now && now->seedId <= 0 && chosen->seedId <= 0)
+      chosen = now;
+    else
+      Choose(now);
   }
 
   void PointAt(const FarmPlotPtr& plot) {
