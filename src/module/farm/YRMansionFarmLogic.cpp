@@ -214,6 +214,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     const std::string_view coin = cost[0] == "A" ? "yl" : "yb";
     YRUtils::OpenWormTipsLogic(*this,
                                {.text = TextWith("farm_tips10", fmt::format(" υ{}β{}", cost[1], coin)),
+                                .stands = [this, number] { return !beds.Find(number)->GetPlot(); },
                                 .answer = [this, number] { Ask(YRBridge::SendPlotOpening_1396, number); }});
   }
 

@@ -47,6 +47,9 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
   /// Midnight takes its tasks away, and what is open over them would still hand them out.
   void FollowDay() {
     const auto& today = YRCacheManager::GetRoleInfoModel().GetTributeData();
+    for (const auto& [cell, now] : today)
+      if (const auto task = tasks.find(cell); task != tasks.end() && task->second.taskId == now.taskId)
+        task->second.isComplete = now.isComplete;
     if (std::ranges::all_of(tasks, [&](const auto& task) { return today.contains(task.first); })) return;
     for (const std::string_view window : {"YRTipAcceptTaskLogic", "YRTipShowTaskLogic"})
       ZAVLogicUtil::CloseIfOpen(window);

@@ -50,7 +50,7 @@ TEST_F(GivingTest, AFriendGetsFlowersOfTheBag) {
   TapAndWait("btn_give");
   EXPECT_EQ(Sent(1248), (Bytes{Text("Lady Wen"), I16(1028), I32(2), Text("For the tea.")}));
   EXPECT_FALSE(IsOpen("YRFlowerGivenLogic") || IsOpen("YRFlowerLogic"));
-  EXPECT_TRUE(Sees("Petals over the palace") && Sees("Lan Yue gives Lady Wen a Peony"));
+  EXPECT_TRUE(Sees("Petals over the palace") && Sees("Lan Yue sends Lady Wen flowers: Peony"));
   EXPECT_EQ(YRCacheManager::GetItemBagDataModel().GetItemCount(1028), 10);
   EXPECT_EQ(YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName("Lady Wen")->meili, 260);
 }
