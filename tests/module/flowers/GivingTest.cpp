@@ -124,6 +124,9 @@ TEST_F(GivingTest, ABouquetIsBoughtForTheReducedPrice) {
   TapAndWait("btn_cancel");
   EXPECT_EQ(Requests(), 0);
   TapAndWait("btn_give");
+  server.Push(1165, List32({{Text("1029_1"), I32(10)}}));
+  Run(100ms);
+  EXPECT_TRUE(Sees("for 50 yuanbao")) << "the offer has changed while she thought";
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1247), (Bytes{Text("Mei"), I16(1029), I32(5), Text("")}));
   EXPECT_FALSE(IsOpen("YRFlowerLogic"));
