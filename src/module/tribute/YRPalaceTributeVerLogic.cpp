@@ -59,9 +59,10 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
   void AskPage(int /*page*/) override { Ask(YRBridge::SendTributeQuery_1326); }
   void OnTasks(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::TributeState_1326>(pack);
-    tasks = reply ? YRBridge::TributeTasks(reply->entries) : std::map<int, TributeTask>();
+    if (!reply) return OnPageRefused();
+    tasks = YRBridge::TributeTasks(reply->entries);
     std::vector<int> cells;
-    for (int cell = 1; reply && cell <= cellCount; ++cell) cells.push_back(cell);
+    for (int cell = 1; cell <= cellCount; ++cell) cells.push_back(cell);
     SetKnownPages(1);
     ShowPage(0, std::move(cells));
   }
