@@ -69,7 +69,10 @@ class YRWealAndWoeListLogic final : public RowList<Fortune> {
 
   void RegisterCallback() override {
     constexpr int cleanSlate = 1109;
-    OnClick("btn_delete", [this] { YRUtils::OpenConfirmBuyAndUseLogic(*this, cleanSlate, [] {}); });
+    OnClick("btn_delete", [this] {
+      YRUtils::OpenConfirmBuyAndUseLogic(
+          *this, cleanSlate, {}, [] { return std::ranges::any_of(FortunesOfHerOwn(), &Fortune::isPenalty); });
+    });
   }
 
   std::vector<Fortune> Rows() override {
