@@ -229,10 +229,10 @@ TEST_F(ActivityHubTest, NoLevelRewardIsOfferedBeforeItIsKnownWhichAreTaken) {
   Open(UIView::UILevelUpActivity);
   server.Refuse(1129, 102);
   SleepWithoutConnection();
-  EXPECT_FALSE(player.Find("btn_receive"));
+  EXPECT_TRUE(Sees("This has not come"));
   server.TakeOrder("allow 1129");
   Run(10s);
-  EXPECT_TRUE(player.Find("btn_receive"));
+  EXPECT_FALSE(Sees("This has not come"));
 }
 
 }  // namespace
