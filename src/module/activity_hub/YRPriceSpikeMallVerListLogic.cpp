@@ -121,18 +121,27 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
     if (!MallGoods::MayBuy(good->vipLimit)) return;
     if (LeftForHer(*good) == 0) return YRUtils::ShowNotice("str_singlebuy_is_max");
     if (Stock(*good) == 0) return YRUtils::ShowNotice("str_total_soldout");
-    const SaleEntry entry{.goods = good->goods,
-                          .price = good->price,
-                          .price_spike = good->price_spike,
-                          .single_buy_num = good->single_buy_num,
-                          .single_has_buy = good->single_has_buy};
-    YRUtils::OpenBuyLogicBySpikePloy(
-        entry,
-        [this, id = good->ployItemId](int count) {
-          MallGoods::CloseAmountWindow();
-          Ask(YRBridge::SendFlashSalePurchase_1595, id, ployId, count);
-        },
-        GetRootLogic());
+    YRUtils::OpenBuyLogicBySpikePloy([this, id = good->ployItemId] { return OfferOf(id); },
+                                     [this, id = good->ployItemId](int count) {
+                                       MallGoods::CloseAmountWindow();
+                                       Ask(YRBridge::SendFlashSalePurchase_1595, id, ployId, count);
+                                     },
+                                     GetRootLogic());
+  }
+
+  /// Nothing once it is sold out or its hours are over.
+  std::optional<SaleEntry> OfferOf(int id) const {
+    const auto good = std::ranges::find(goods, id, [](const SpikeGoodPtr& one) { return one->ployItemId; });
+    if (good == goods.end() || !IsOn(**good) || Stock(**good) == 0) return {};
+    return SaleEntry{.goods = (*good)->goods,
+                     .price = (*good)->price,
+                     .price_spike = (*good)->price_spike,
+                     .single_buy_num = (*good)->single_buy_num,
+                     .single_has_buy = (*good)->single_has_buy};
+  }
+  static bool IsOn(const YRBridge::SpikeGood& good) {
+    const std::int64_t now = YRUtils::GetCurrServerTime();
+    return now >= YRUtils::InMilliseconds(good.time_start) && now < YRUtils::InMilliseconds(good.time_end);
   }
 
   void OnBought(const YRBridge::FlashSalePurchase_1595& bought) {

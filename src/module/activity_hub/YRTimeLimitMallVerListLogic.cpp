@@ -18,6 +18,7 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
 
   const int ployId = YRUtils::Given(*this, Param::time_limit_mall_ploy_id);
   MarkedRow marked{*this, "spt9_bg_select"};
+  std::vector<SaleGoodPtr> goods;
 
   void RegisterCallback() override {
     OnRowClick("node_bg", &Self::OnDataGridClickHandler);
@@ -29,14 +30,14 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
   void AskPage(int /*page*/) override { Ask(YRBridge::SendSaleQuery_1591, ployId); }
 
   void OnSale(const YRBridge::Sale_1591& mall) {
-    std::vector<SaleGoodPtr> goods;
+    goods.clear();
     for (const YRBridge::SaleGood& good : mall.ployItems)
       goods.push_back(std::make_shared<YRBridge::SaleGood>(good));
     std::ranges::stable_sort(goods, {}, [](const SaleGoodPtr& good) { return good->idx; });
     MallGoods::ShowEnd(*this, mall.endTime);
     marked.Forget();
     SetKnownPages(1);
-    ShowPage(0, std::move(goods));
+    ShowPage(0, goods);
   }
 
   void FillCell(CZAVDataGrid& cell, const SaleGoodPtr& good) override {
@@ -58,18 +59,22 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
   void OnBuyClickHandler(const SaleGoodPtr& good, CZAVDataGrid& cell) {
     OnDataGridClickHandler(good, cell);
     if (!MallGoods::MayBuy(good->vipLimit) || MallGoods::Left(good->maxBuyNum, good->hasBuyNum) == 0) return;
-    const SaleEntry entry{.goods = good->goods,
-                          .price = good->price,
-                          .price_spike = "",
-                          .maxBuyNum = good->maxBuyNum,
-                          .hasBuyNum = good->hasBuyNum};
-    YRUtils::OpenBuyLogicByPloy(
-        entry,
-        [this, id = good->ployItemId](int count) {
-          MallGoods::CloseAmountWindow();
-          Ask(YRBridge::SendSalePurchase_1592, id, ployId, count);
-        },
-        GetRootLogic());
+    YRUtils::OpenBuyLogicByPloy([this, id = good->ployItemId] { return OfferOf(id); },
+                                [this, id = good->ployItemId](int count) {
+                                  MallGoods::CloseAmountWindow();
+                                  Ask(YRBridge::SendSalePurchase_1592, id, ployId, count);
+                                },
+                                GetRootLogic());
+  }
+
+  std::optional<SaleEntry> OfferOf(int id) const {
+    const auto good = std::ranges::find(goods, id, [](const SaleGoodPtr& one) { return one->ployItemId; });
+    if (good == goods.end()) return {};
+    return SaleEntry{.goods = (*good)->goods,
+                     .price = (*good)->price,
+                     .price_spike = "",
+                     .maxBuyNum = (*good)->maxBuyNum,
+                     .hasBuyNum = (*good)->hasBuyNum};
   }
 
   void OnBought(const YRBridge::SalePurchase_1592& bought) {

@@ -20,6 +20,7 @@ void AskForMore(ZAVUILogicExtend& screen) {
   screen.OnReply(YRBridge::SendBagPlacePurchase_1011, [] { YRUtils::ShowNotice("bag_buy_success"); });
   YRUtils::OpenConfirmBuyLogic(
       screen, {.text = TextWith("content_title_xuanxiu", price, places),
+               .stands = [] { return Places() < most; },
                .answer = [&screen] { screen.Ask(YRBridge::SendBagPlacePurchase_1011, places); }});
 }
 

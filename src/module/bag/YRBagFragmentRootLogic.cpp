@@ -111,7 +111,7 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
     auto* window = YRUtils::OpenOver<ExchangeNumber>(*this, YRDefine::UIView::UIExchangeNum);
     if (!window) return;
     const FragmentInfo& offer = fragment.fragment_info;
-    window->SetMetaData(*fragment.item, Held(fragment), offer.full_point,
+    window->SetMetaData(*fragment.item, offer.full_point,
                         [this, id = offer.exchange_id, shop = offer.exchange_type](int count) {
                           Ask(YRBridge::SendExchangeMessage_1235, id, shop, count);
                         });

@@ -64,8 +64,7 @@ class YRBagPropListLogic final : public HeldItemList {
     if (IsChoiceBox(row))
       YRUtils::OpenOver(*this, UIView::UIGetAllItems, Param::bagSelectLogic(&row));
     else if (IsUsedByNumber(row))
-      YRUtils::OpenCommonUseLogic(*this, row, YRCacheManager::GetItemBagDataModel().GetItemCount(row.id),
-                                  use);
+      YRUtils::OpenCommonUseLogic(*this, row, use);
     else
       use();
   }

@@ -1,3 +1,4 @@
+#include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "module/bag/ExchangeNumber.h"
 #include "module/windows/AmountField.h"
@@ -11,6 +12,7 @@ class YRExchageNumLogic final : public ZAVUILogicExtend, public ExchangeNumber {
   Child<CZAVBtn> ok{*this, "btn_ok"}, minus{*this, "btn_buy_minus"}, plus{*this, "btn_buy_plus"};
   AmountField amount{
       *this, [this] { ShowButtons(); }, {"tfd_num", "btn_buy_minus", "btn_buy_plus", "btn_buy_max"}};
+  int item = 0, taken = 0;  // the fragments, and how many one exchange takes
   int possible = 0;
   std::function<void(int)> DoBtnClickFn;
 
@@ -19,24 +21,32 @@ class YRExchageNumLogic final : public ZAVUILogicExtend, public ExchangeNumber {
       if (possible > 0 && DoBtnClickFn) DoBtnClickFn(amount.Get());
     });
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
+    Follow(&YRExchageNumLogic::ShowHeld);
   }
 
-  void SetMetaData(const ItemRow& fragment, int bagCount, int exCount,
-                   std::function<void(int)> exchange) override {
+  void SetMetaData(const ItemRow& fragment, int exCount, std::function<void(int)> exchange) override {
     DoBtnClickFn = std::move(exchange);
-    possible = exCount > 0 ? bagCount / exCount : 0;
+    item = fragment.id;
+    taken = exCount;
     YRUIUtils::ShowThing(*GetView(), YRUIUtils::ShownItem(fragment),
                          {.picture = "sprite_head", .frame = "sprite_quality"});
-    lblPrice->SetString(fmt::format("{}/{}", bagCount, exCount));
-    amount.SetHeld(possible);
+    ShowHeld();
     amount.Set(1);
+    if (possible == 0) YRUtils::ShowNotice("mall_exchange_count_too_little");
+  }
+
+  void ShowHeld() {
+    const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(item);
+    possible = taken > 0 ? held / taken : 0;
+    lblPrice->SetString(fmt::format("{}/{}", held, taken));
+    amount.SetHeld(possible);
+    ShowButtons();
   }
 
   void ShowButtons() {
     ok->Enable(possible > 0);
     minus->Enable(amount.Get() > 1);
     plus->Enable(amount.Get() < possible);
-    if (possible == 0) YRUtils::ShowNotice("mall_exchange_count_too_little");
   }
 };
 REGISTER_LOGIC(YRExchageNumLogic);

@@ -207,6 +207,7 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
     constexpr int price = 100;
     YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("guanquan_format_label", price),
                                          .okTitle = XMLManager::GetString("mail_btn_7"),
+                                         .stands = [this] { return !mail->read; },
                                          .answer = [this] { Ask(YRBridge::SendPaidName_1022, mail->id); }});
   }
   void OnNameKnown() {

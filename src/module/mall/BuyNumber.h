@@ -17,10 +17,13 @@ struct SaleEntry {
   int single_buy_num = -1, single_has_buy = 0;  // at the price of the flash sale
 };
 
+/// Finds the good as its activity sells it now; nothing once it does no longer.
+using SaleNow = std::function<std::optional<SaleEntry>()>;
+
 /// What the buy-quantity window sells: a good of the mall, or one of an activity.
 struct BuyNumberRequest {
   int id = 0;
-  std::optional<SaleEntry> ployItem;
+  SaleNow sale;
   bool isUse = false, isBuyAndUse = false, isSpike = false;
   /// Gets the number instead of the window buying by itself.
   std::function<void(int count)> callbackFn;

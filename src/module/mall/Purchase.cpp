@@ -47,16 +47,20 @@ void OnAnswer(ZAVByteArray& pack) {
 const YRServerBridge::Pushes purchaseAnswers{{1161, OnAnswer}, {1162, OnAnswer}};
 
 template <class Request>
-void Send(const Request& request, ZAVUILogicExtend& buyer, int good, int count,
+void Send(const Request& request, ZAVUILogicExtend& buyer, const MallRow& row, int count,
           std::function<void(const std::string&)> bought) {
+  const int good = row.id;
   const auto payment = Payments::For(Request::id, good);
-  The<Payments>().Make(buyer, payment, [&request, &buyer, good, count, bought = std::move(bought)] {
-    auto& wait = The<ReplyWait>();
-    const int asker = wait.NewAsker();
-    The<Purchases>().underWay.push_back({Request::id, asker, buyer.weak_from_this(), good, bought});
-    wait.Begin(Request::id);
-    wait.SendFor(asker, [&] { request(good, count); });
-  });
+  const Price price = YRUIUtils::PriceOf(row);  // she may have to consent once more, which takes its time
+  The<Payments>().Make(
+      buyer, payment, [&request, &buyer, row, good, count, price, bought = std::move(bought)] {
+        if (YRUIUtils::PriceOf(row) != price) return YRUtils::ShowNotice("question_changed");
+        auto& wait = The<ReplyWait>();
+        const int asker = wait.NewAsker();
+        The<Purchases>().underWay.push_back({Request::id, asker, buyer.weak_from_this(), good, bought});
+        wait.Begin(Request::id);
+        wait.SendFor(asker, [&] { request(good, count); });
+      });
 }
 
 }  // namespace
@@ -67,9 +71,9 @@ void Buy(ZAVUILogicExtend& buyer, const MallRow& good, int count,
          std::function<void(const std::string& awards)> bought) {
   if (!CanPay(good, count)) return;
   if (good.type == YRUtils::Currency::yuanbao)
-    Send(YRBridge::SendMallYuanbaoBuy_1161, buyer, good.id, count, std::move(bought));
+    Send(YRBridge::SendMallYuanbaoBuy_1161, buyer, good, count, std::move(bought));
   else
-    Send(YRBridge::SendMallYinliangBuy_1162, buyer, good.id, count, std::move(bought));
+    Send(YRBridge::SendMallYinliangBuy_1162, buyer, good, count, std::move(bought));
 }
 
 bool CanPay(const MallRow& good, int count) {

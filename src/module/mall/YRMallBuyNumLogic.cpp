@@ -32,9 +32,8 @@ class YRMallBuyNumLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const BuyNumberRequest request = YRUtils::Given(*this, YRDefine::Param::mall_buy_item);
   const MallRow& good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[request.id];
-  const Price price = request.id == 0 && request.ployItem
-                          ? PriceIn(request.isSpike ? request.ployItem->price_spike : request.ployItem->price)
-                          : YRUIUtils::PriceOf(good);
+  std::optional<SaleEntry> sale;  // as the activity sells it now
+  Price price;                    // that stands there
 
   Child<CZAVBtn> ok{*this, "btn_ok"}, less{*this, "btn_buy_minus"}, more{*this, "btn_buy_plus"},
       most{*this, "btn_buy_max"};
@@ -60,30 +59,61 @@ class YRMallBuyNumLogic final : public ZAVUILogicExtend {
       SetAmount(
           static_cast<int>(std::clamp<std::int64_t>(YRUtils::ToNumber(field->GetString()), 0, mostAtOnce)));
     });
-    Follow(&YRMallBuyNumLogic::ShowLimits);
+    Follow(&YRMallBuyNumLogic::Draw);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
+    TakeSale();
     const auto shown =
         request.id != 0
             ? YRUIUtils::ShownItem(ModelManager::GetJsonModel(YRDefine::JSON::item_define)[request.id])
-            : YRUIUtils::ShownAward(request.ployItem ? request.ployItem->goods : "");
+            : YRUIUtils::ShownAward(sale ? sale->goods : "");
     YRUIUtils::ShowThing(*GetView(), shown, {.picture = "sprite_head", .frame = "sprite_quality"});
     unitPrice->SetVisible(!request.isUse);
     total->SetVisible(!request.isUse);
-    YRUIUtils::ShowPrice(*unitPrice, price, {.amount = "lbl_unit_price"});
-    coin->SetSpriteNameUsingBatch(price.inYuanbao ? "yuanbao.png" : "money.png");
     if (request.isUse) YRUtils::UpdateButtonText(*ok, XMLManager::GetString("s_tip_9100"));
     buying->SetVisibleAndRespondTouchRecur(!request.isBuyAndUse);
     buyingAndUsing->SetVisibleAndRespondTouchRecur(request.isBuyAndUse);
-
     SetAmount(1);
   }
-  void ShowLimits() {
+
+  // What it says, which may change while it stands open.
+
+  void TakeSale() {
+    const auto seller = request.parent_logic.lock();
+    const bool isOpen = seller && !seller->GetWaitForDestroy();
+    sale = isOpen && request.sale ? request.sale() : std::nullopt;
+  }
+  Price Reckon() const {
+    if (request.id != 0) return YRUIUtils::PriceOf(good);
+    return sale ? PriceIn(request.isSpike ? sale->price_spike : sale->price) : Price();
+  }
+
+  void Draw() {
+    if (IsLeaving()) return;
+    TakeSale();
+    if (request.sale && !sale) {
+      YRUtils::ShowNotice("mall_no_longer_sold");
+      return ZAVLogicUtil::CloseLogic(this);
+    }
+    price = Reckon();
+    YRUIUtils::ShowPrice(*unitPrice, price, {.amount = "lbl_unit_price"});
+    coin->SetSpriteNameUsingBatch(price.inYuanbao ? "yuanbao.png" : "money.png");
     const std::optional<int> forSale = LeftForSale();
     limit->SetVisible(forSale.has_value());
     left->SetString(std::to_string(forSale.value_or(0)));
-    if (!field->HasFocus()) SetAmount(amount.Get());
+    amount.SetHeld(GetCanBuyNum());
+    OnAmountChanged();
+  }
+
+  /// Whether she has read what is true now; else it is there to be read.
+  bool HasReadIt() {
+    const auto read = std::pair(price, amount.Get());
+    Draw();
+    if (IsLeaving()) return false;
+    if (std::pair(price, amount.Get()) == read) return true;
+    YRUtils::ShowNotice("question_changed");
+    return false;
   }
 
   // How many there can be.
@@ -92,11 +122,10 @@ class YRMallBuyNumLogic final : public ZAVUILogicExtend {
   std::optional<int> LeftForSale() const {
     if (request.isUse) return {};
     if (request.id != 0) return Mall::LeftToBuy(good);
-    if (!request.ployItem) return 0;
-    const SaleEntry& sale = *request.ployItem;
-    const int most = request.isSpike ? sale.single_buy_num : sale.maxBuyNum;
+    if (!sale) return 0;
+    const int most = request.isSpike ? sale->single_buy_num : sale->maxBuyNum;
     if (most == -1) return {};
-    return YRUtils::Remaining(most, request.isSpike ? sale.single_has_buy : sale.hasBuyNum);
+    return YRUtils::Remaining(most, request.isSpike ? sale->single_has_buy : sale->hasBuyNum);
   }
 
   int GetCanBuyNum(bool tell = false) const {
@@ -129,10 +158,10 @@ class YRMallBuyNumLogic final : public ZAVUILogicExtend {
 
   // What is done with them.
 
-  bool IsPossible() const {
-    const bool isPossible = amount.Get() > 0 && amount.Get() <= GetCanBuyNum();
-    if (!isPossible) TellTooLittle();
-    return isPossible;
+  bool IsPossible() {
+    if (!HasReadIt()) return false;
+    if (amount.Get() == 0) TellTooLittle();
+    return amount.Get() > 0;
   }
 
   void OnOk() {

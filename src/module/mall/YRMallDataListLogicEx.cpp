@@ -112,12 +112,14 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     if (sellsGoods) return YRUtils::OpenBuyLogic(good->id, GetRootLogic());
     const std::string page(XMLManager::GetString("mallpage_" + std::to_string(mallPage)));
     YRUtils::OpenConfirmBuyLogic(
-        *this, {.text = TextWith("confirm_buy", Mall::PriceInWords(*good), "", page),
+        *this, {.text = [good, page] { return TextWith("confirm_buy", Mall::PriceInWords(*good), "", page); },
                 .note = ItemOf(*good).name,
-                .answer = [this, good] {
-                  Mall::Buy(*this, *good, 1,
-                            [this, good](const std::string& awards) { Show(*good, awards); });
-                }});
+                .stands = [good] { return Mall::LeftToBuy(*good) != 0; },
+                .answer =
+                    [this, good] {
+                      Mall::Buy(*this, *good, 1,
+                                [this, good](const std::string& awards) { Show(*good, awards); });
+                    }});
   }
 
   void Show(const MallRow& good, const std::string& awards) {

@@ -8,13 +8,25 @@
 
 AmountField::AmountField(ZAVUILogicExtend& screen, std::function<void()> changed, const AmountNodes& nodes)
     : field(screen, nodes.field), changed(std::move(changed)) {
-  screen.OnClick(nodes.less, [this] { Set(amount - 1); });
-  screen.OnClick(nodes.more, [this] { Set(amount + 1); });
-  screen.OnClick(nodes.all, [this] { Set(held); });
+  screen.OnClick(nodes.less, [this] { Choose(amount - 1); });
+  screen.OnClick(nodes.more, [this] { Choose(amount + 1); });
+  screen.OnClick(nodes.all, [this] { Choose(held); });
   screen.AtSetUp([this, &screen] {
     field->SetWhenEdited(WhileOpen(screen, std::function([this] { FollowTyping(); })));
   });
   screen.RegisterMessageFunc(nodes.field, MFT_UnFocus, [this] { Set(GetTyped()); });
+}
+
+void AmountField::SetHeld(int count) {
+  if (std::exchange(held, count) == count) return;
+  if (!field->HasFocus()) return Set(amount);
+  amount = Nearest(GetTyped());
+  if (changed) changed();
+}
+
+void AmountField::Choose(int wanted) {
+  isChosen = true;
+  Set(wanted);
 }
 
 void AmountField::Set(int wanted) {
@@ -36,6 +48,7 @@ int AmountField::GetTyped() {
 }
 
 void AmountField::FollowTyping() {
+  isChosen = true;
   const int typed = Nearest(GetTyped());
   if (std::exchange(amount, typed) != typed && changed) changed();
 }

@@ -19,16 +19,21 @@ class AmountField {
   explicit AmountField(ZAVUILogicExtend& screen, std::function<void()> changed = {},
                        const AmountNodes& nodes = {});
 
-  void SetHeld(int count) { held = count; }
+  /// Follows what she holds: the amount stays, unless there are no longer so many.
+  void SetHeld(int count);
   int Get() const { return amount; }
   /// The nearest amount that there is.
   void Set(int wanted);
+  /// Whether it is her own choice, and no longer what the window has offered her.
+  bool IsChosen() const { return isChosen; }
 
  private:
   Child<CZAVTextField> field;
   std::function<void()> changed;
   int held = 0, amount = 0, settled = 0;  // the last one holds while what is typed is no number
+  bool isChosen = false;
 
+  void Choose(int wanted);
   int Nearest(int wanted) const;
   int GetTyped();
   /// The price and whatever else depends on the amount follow each key: the next tap may already be the one

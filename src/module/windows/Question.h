@@ -8,6 +8,7 @@
 #include <utility>
 #include <vector>
 
+#include "common/Reckoned.h"
 #include "framework/ZAVLogicExtend.h"
 
 /// What the player's answer leads to: a function of the answer, or one that is only called for OK.
@@ -37,16 +38,25 @@ struct KeptText : std::string {
   KeptText(const Text& given) : std::string(std::string_view(given)) {}  // NOLINT
 };
 
-/// A question to the player with two buttons.
+/// A question to the player with two buttons. What may change while it stands, above all a price, is given as
+/// a function: the window draws it again with everything else, and OK counts only for words that are still
+/// true.
 struct Question {
-  KeptText text;  // "yb" and "yl" stand for the pictures of yuanbao and silver
+  Reckoned<std::string> text;  // "yb" and "yl" stand for the pictures of yuanbao and silver
   /// Names written by players, one for each "%s" that the text still has. They are shown as they are.
-  std::vector<std::string> names = {};
+  Reckoned<std::vector<std::string>> names = {};
   KeptText cancelTitle = {}, okTitle = {};  // "" leaves the layout's
-  KeptText note = {};                       // a second line, in the window for spending
+  Reckoned<std::string> note = {};          // a second line, in the window for spending
 
   /// The player may switch the question off until the next login, under this key.
   KeptText doNotAskKey = {};
+
+  /// Whether there is still a reason to ask. Once there is none the window closes with a notice, and nothing
+  /// is answered.
+  std::function<bool()> stands = {};
+  KeptText overNotice = {};  // its key; "" says that this is no longer needed
+  /// Looks into the purse, before the question and again on OK, and tells her when it holds too little.
+  std::function<bool()> canPay = {};
 
   AnswerHandler answer = {};
   /// Over which it opens, where that is not the screen that asks.
@@ -56,7 +66,6 @@ struct Question {
 /// The windows with two buttons as the openers call them.
 struct QuestionWindow {
   virtual ~QuestionWindow() = default;
-  /// Shows the question. Its answer may be called at any time: it does nothing once the asking screen is
-  /// gone.
-  virtual void UpdateView(const Question& question) = 0;
+  /// Shows the question for as long as the asking screen is open.
+  virtual void UpdateView(ZAVLogicExtend& asker, Question question) = 0;
 };

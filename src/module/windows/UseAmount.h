@@ -8,5 +8,5 @@ struct ItemRow;
 struct UseAmountWindow {
   virtual ~UseAmountWindow() = default;
   /// The function gets the number once the window has closed, and is not called without a confirmation.
-  virtual void UpdateView(const ItemRow& item, int held, std::function<void(int count)> use) = 0;
+  virtual void UpdateView(const ItemRow& item, std::function<void(int count)> use) = 0;
 };

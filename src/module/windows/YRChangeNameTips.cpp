@@ -12,9 +12,8 @@ class YRChangeNameTips final : public TwoButtonWindow {
  private:
   Child<CZAVTextField> textInput{*this, "text_input"};
 
-  void OnOkBtnClicked() override {
+  void OnAgreed() override {
     constexpr int renameItem = 1108, leastCharacters = 2, mostCharacters = 5;
-    answer = true;
     const std::string& name = textInput->GetString();
     if (name.empty()) return YRUtils::ShowNotice("roleName_is_empty");
     if (!CZAVRegexHelpler::CheckStringIsChinese(name, leastCharacters, mostCharacters))

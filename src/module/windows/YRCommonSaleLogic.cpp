@@ -21,7 +21,10 @@ class YRCommonSaleLogic final : public ZAVUILogicExtend {
 
   static ItemPtr OrNone(const ItemPtr& item) { return item ? item : std::make_shared<YRItemDefineModel>(); }
 
-  void RegisterCallback() override { OnClick("btn_trade", &YRCommonSaleLogic::OnTradeClicked); }
+  void RegisterCallback() override {
+    OnClick("btn_trade", &YRCommonSaleLogic::OnTradeClicked);
+    Follow(&YRCommonSaleLogic::ShowHeld);
+  }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     const ItemRow& row = item->GetItemConfig();
@@ -32,6 +35,8 @@ class YRCommonSaleLogic final : public ZAVUILogicExtend {
     amount.SetHeld(item->GetItemCount());
     amount.Set(1);
   }
+
+  void ShowHeld() { amount.SetHeld(item->GetItemCount()); }
 
   void ShowPrice() { lblPrice->SetString(std::to_string(item->GetItemConfig().bprice * amount.Get())); }
 

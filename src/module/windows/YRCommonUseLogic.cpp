@@ -1,3 +1,4 @@
+#include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
@@ -14,24 +15,34 @@ class YRCommonUseLogic final : public ZAVUILogicExtend, public UseAmountWindow {
   Child<CZAVLabel> lblName{*this, "lbl_name"}, lblNum{*this, "lbl_num"};
   Child<CZAVSprite> sptIcon{*this, "spt_icon"}, sptBorder{*this, "spt_border"};
   AmountField amount{*this};
+  int item = 0;
   std::function<void(int)> callback;
   bool confirmed = false;
 
   void RegisterCallback() override {
     OnClick("btn_use", [this] {
-      confirmed = true;
+      confirmed = amount.Get() > 0;
       ZAVLogicUtil::CloseLogic(this);
     });
+    Follow(&YRCommonUseLogic::ShowHeld);
   }
 
-  void UpdateView(const ItemRow& item, int held, std::function<void(int)> use) override {
+  void UpdateView(const ItemRow& row, std::function<void(int)> use) override {
+    item = row.id;
     callback = std::move(use);
-    amount.SetHeld(held);
-    amount.Set(held);
+    sptIcon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(row.icon));
+    YRUIUtils::SetSptFrameWithQuality(*sptBorder, row.quality, false);
+    lblName->SetString(row.name);
+    ShowHeld();
+  }
+
+  void ShowHeld() {
+    if (item == 0) return;
+    const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(item);
+    if (held == 0) return ZAVLogicUtil::CloseLogic(this);
     lblNum->SetString(std::to_string(held));
-    sptIcon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(item.icon));
-    YRUIUtils::SetSptFrameWithQuality(*sptBorder, item.quality, false);
-    lblName->SetString(item.name);
+    amount.SetHeld(held);
+    if (!amount.IsChosen()) amount.Set(held);
   }
 
   void OnDestroy() override {

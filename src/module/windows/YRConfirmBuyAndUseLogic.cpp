@@ -1,10 +1,14 @@
+#include "common/Notices.h"
+#include "common/WhileOpen.h"
 #include "data/config/Items.h"
+#include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/LogicManager.h"
 #include "module/windows/BuyAndUse.h"
 #include "module/windows/MessageText.h"
+#include "module/windows/Reason.h"
 #include "protocol/requests/Items.h"
 #include "protocol/requests/Mall.h"
 #include "protocol/requests/Princes.h"
@@ -21,10 +25,13 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
   Child<CZAVSprite> sptLine{*this, "spt_line"}, sptProp{*this, "spt_prop"}, sptQuality{*this, "spt_quality"};
   Child<CZAVFormatLabel> nodeContent{*this, "node_content"};
   int propId = 0;
+  Price price;  // that stands there
+  Reason reason;
   std::function<void()> callback;
 
   void RegisterCallback() override {
     OnClick("btn_ok", &YRConfirmBuyAndUseLogic::OnOkBtnClicked);
+    Follow(&YRConfirmBuyAndUseLogic::Draw);
     OnReply(YRBridge::SendMallYuanbaoBuy_1161, &YRConfirmBuyAndUseLogic::OnBought);
     OnReply(YRBridge::SendUseForYuanbao_1166, &YRConfirmBuyAndUseLogic::OnBought);
     // The awards of these two items are shown by the couple's evening.
@@ -33,31 +40,41 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
     OnReply(YRBridge::SendUnbornGender_1653, close, close);
   }
 
-  void UpdateView(int itemId, std::function<void()> bought) override {
+  void UpdateView(ZAVLogicExtend& asker, int itemId, std::function<void()> bought,
+                  std::function<bool()> stands) override {
     propId = itemId;
-    callback = std::move(bought);
+    reason = Reason(asker, std::move(stands));
+    callback = WhileOpen(asker, std::move(bought));
     const ItemRow* item = ModelManager::GetJsonModel(YRDefine::JSON::item_define).Find(itemId);
     if (!item) return;
     nodeContent->SetText(MessageText(item->desc, {.lineWidth = 316, .numbersStandOut = true}));
     sptProp->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(item->icon));
     YRUIUtils::SetSptFrameWithQuality(*sptQuality, item->quality, false);
     lblName->SetString(item->name);
-    if (const MallRow* good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Find(itemId))
-      ShowPrice(YRUIUtils::PriceOf(*good));
+    Draw();
   }
 
-  void ShowPrice(const Price& price) {
+  void Draw() {
+    if (propId == 0 || IsLeaving()) return;
+    if (!reason.Stands()) return reason.End(*this);
+    const MallRow* good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Find(propId);
+    if (!good) return;
+    price = YRUIUtils::PriceOf(*good);
     const std::string digits = std::to_string(price.amount);
     nodePrice->SetVisible(true);
     lblPrice->SetString(digits);
+    lblPrice->SetColor(price.offer ? Colour{166, 166, 166} : Theme::ink);
     nodeDebate->SetVisibleRecur(price.offer.has_value());
     if (!price.offer) return;
     lblDebate->SetString(std::to_string(*price.offer));
     sptLine->SetScaleX(static_cast<float>(digits.size()));  // it is as long as one digit
-    lblPrice->SetColor(166, 166, 166);
   }
 
   void OnOkBtnClicked() {
+    const Price read = price;
+    Draw();
+    if (IsLeaving()) return;
+    if (price != read) return YRUtils::ShowNotice("question_changed");
     switch (propId) {
       case 1108:  // another name for the role
       case 1117:  // another camp

@@ -3,6 +3,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "engine/nodes/CZAVCheckBox.h"
 #include "engine/nodes/CZAVLabel.h"
+#include "framework/LogicManager.h"
 #include "module/windows/TwoButtonWindow.h"
 
 /// Asks before yuanbao or silver is spent. Some of these questions can be switched off until the next login.
@@ -15,18 +16,18 @@ class YRTipConfirmUseYLYB final : public TwoButtonWindow {
   Child<CZAVNode> nodeChk{*this, "node_chk"};
   Child<CZAVCheckBox> btnCheck{*this, "btn_check"};
 
-  void UpdateView(const Question& asked) override {
-    TwoButtonWindow::UpdateView(asked);
-    lblZhishi->SetString(question.note);
-    lblZhishi->SetVisible(!question.note.empty());
+  void Show(const QuestionWords& said) override {
+    TwoButtonWindow::Show(said);
+    lblZhishi->SetString(said.note);
+    lblZhishi->SetVisible(!said.note.empty());
     nodeChk->SetVisibleAndRespondTouchRecur(!question.doNotAskKey.empty());
   }
 
   /// The asking screen hears of it at once, not when the window has closed.
   void Answer(bool ok) override {
-    if (answer) return;  // a second tap while the window closes spends nothing more
+    if (IsLeaving()) return;  // a second tap while the window closes spends nothing more
     RememberChoice(ok);
-    TwoButtonWindow::Answer(ok);
+    ZAVLogicUtil::CloseLogic(this);
     std::exchange(question.answer, {})(ok);
   }
 

@@ -96,12 +96,11 @@ void OpenBuyOrUseSelector(int mallItemId, std::function<void(int)> callback, ZAV
       parent);
 }
 
-void OpenBuyLogicByPloy(const SaleEntry& good, std::function<void(int)> callback, ZAVLogicExtend* parent) {
-  OpenBuyNumber({.ployItem = good, .callbackFn = std::move(callback)}, parent);
+void OpenBuyLogicByPloy(SaleNow good, std::function<void(int)> callback, ZAVLogicExtend* parent) {
+  OpenBuyNumber({.sale = std::move(good), .callbackFn = std::move(callback)}, parent);
 }
-void OpenBuyLogicBySpikePloy(const SaleEntry& good, std::function<void(int)> callback,
-                             ZAVLogicExtend* parent) {
-  OpenBuyNumber({.ployItem = good, .isSpike = true, .callbackFn = std::move(callback)}, parent);
+void OpenBuyLogicBySpikePloy(SaleNow good, std::function<void(int)> callback, ZAVLogicExtend* parent) {
+  OpenBuyNumber({.sale = std::move(good), .isSpike = true, .callbackFn = std::move(callback)}, parent);
 }
 
 int GetChallengePalaceOwnerNumHandler() {

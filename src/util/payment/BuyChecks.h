@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <optional>
 
 #include "common/Params.h"
 
@@ -44,11 +45,13 @@ void OpenBuyLogic(int mallItemId, ZAVLogicExtend* parent, std::function<void(int
 /// To use what the player holds, or to buy and use at once.
 void OpenBuyOrUseSelector(int mallItemId, std::function<void(int count)> callback, ZAVLogicExtend* parent,
                           bool useOnly);
-void OpenBuyLogicByPloy(const SaleEntry& good, std::function<void(int count)> callback,
-                        ZAVLogicExtend* parent);
+/// What an activity sells. `good` finds it as it is sold now; nothing once it is not, which closes the
+/// window.
+void OpenBuyLogicByPloy(std::function<std::optional<SaleEntry>()> good,
+                        std::function<void(int count)> callback, ZAVLogicExtend* parent);
 /// At the price of a flash sale.
-void OpenBuyLogicBySpikePloy(const SaleEntry& good, std::function<void(int count)> callback,
-                             ZAVLogicExtend* parent);
+void OpenBuyLogicBySpikePloy(std::function<std::optional<SaleEntry>()> good,
+                             std::function<void(int count)> callback, ZAVLogicExtend* parent);
 
 /// Challenges of palace owners that are left today; 0 or less for none.
 int GetChallengePalaceOwnerNumHandler();

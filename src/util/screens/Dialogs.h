@@ -14,10 +14,15 @@ inline constexpr ::ParamKey<ItemPtr> item_for_sale{"item_for_sale"};
 
 /// The windows in which the player answers a question of any screen:
 ///
-///     YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("marriage_msg_hudong", price),
-///                                          .answer = [this] { SendGift(); }});
+///     YRUtils::OpenConfirmBuyLogic(*this, {
+///         .text = [this] { return TextWith("marriage_msg_hudong", YuanbaoPrice()); },
+///         .stands = [this] { return partner.IsHere(); },
+///         .answer = [this] { SendGift(); }});
 ///
-/// They open over the screen that asks, which hears the answer unless it has closed meanwhile.
+/// They open over the screen that asks, which hears the answer unless it has closed meanwhile. While a
+/// question stands, its price may change and its reason may go: what is given as a function follows. OK
+/// counts for what is true then, and for nothing else: when that has changed since she has read it, the
+/// window shows it and waits.
 namespace YRUtils {
 
 /// For spending: numbers are highlighted. A question that may be switched off by its key is answered with OK
@@ -36,11 +41,12 @@ inline void OpenCommonTipsLogic(ZAVLogicExtend* parent, ZAVLogicExtend* opener, 
   ShowMessageBox(parent, opener, text, key);
 }
 
-/// Offers an item that the player lacks; the function is called once it is bought, or bought and used.
-void OpenConfirmBuyAndUseLogic(ZAVLogicExtend& asker, int itemId, std::function<void()> bought);
+/// Offers an item that the player lacks; the function is called once it is bought, or bought and used. The
+/// offer ends when it no longer `stands`, as a `Question` does.
+void OpenConfirmBuyAndUseLogic(ZAVLogicExtend& asker, int itemId, std::function<void()> bought,
+                               std::function<bool()> stands = {});
 /// Asks how many of the held ones to use; the function gets the number once the window has closed.
-void OpenCommonUseLogic(ZAVLogicExtend& asker, const ItemRow& item, int held,
-                        std::function<void(int count)> use);
+void OpenCommonUseLogic(ZAVLogicExtend& asker, const ItemRow& item, std::function<void(int count)> use);
 /// Sells some of an item.
 void OpenCommonSaleLogic(ZAVLogicExtend* parent, const ItemPtr& item);
 

@@ -17,9 +17,14 @@ std::int64_t ExchangeList::PriceOf(const ExchangeRow& offer) const {
 void ExchangeList::Exchange(const OfferPtr& offer) {
   if (!CanPay(*offer)) return Refuse();
   const auto take = [this, offer] { Ask(YRBridge::SendExchangeMessage_1235, offer->id, offer->type, 1); };
-  const std::string question = AskFirst(*offer);
-  if (question.empty()) return take();
-  YRUtils::OpenConfirmBuyLogic(*this, {.text = question, .answer = take});
+  if (AskFirst(*offer).empty()) return take();
+  YRUtils::OpenConfirmBuyLogic(*this, {.text = [this, offer] { return AskFirst(*offer); },
+                                       .canPay =
+                                           [this, offer] {
+                                             if (!CanPay(*offer)) Refuse();
+                                             return CanPay(*offer);
+                                           },
+                                       .answer = take});
 }
 
 void ExchangeList::Refuse() {

@@ -14,6 +14,7 @@ struct Price {
   bool inYuanbao = true;  // else in silver
 
   std::int64_t ToPay() const { return offer.value_or(amount); }
+  bool operator==(const Price&) const = default;
 };
 
 /// The nodes for it, by their names in the layout; the part "price" has them all.

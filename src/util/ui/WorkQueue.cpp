@@ -53,10 +53,10 @@ void WorkQueue::TellOver() {
 }
 
 void WorkQueue::OnFinish(const QueuedWork& work) {
-  const std::int64_t left = work.end - YRUtils::GetExactServerTime();
-  if (left <= 0) return;
-  YRUtils::OpenConfirmBuyLogic(*this, {.text = AskToFinish(left), .answer = [this, work] {
-                                         const bool isOver = work.end <= YRUtils::GetExactServerTime();
-                                         if (!isOver && IsStillRunning(work)) Finish(work);
-                                       }});
+  const auto left = [end = work.end] { return end - YRUtils::GetExactServerTime(); };
+  if (left() <= 0) return;
+  YRUtils::OpenConfirmBuyLogic(*this,
+                               {.text = [this, left] { return AskToFinish(left()); },
+                                .stands = [this, left, work] { return left() > 0 && IsStillRunning(work); },
+                                .answer = [this, work] { Finish(work); }});
 }
