@@ -26,10 +26,11 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
   using Row = std::optional<Opponent>;
   enum class LastRow : std::uint8_t { LooksForOthers, None };
 
-  /// Of the row's style; by it the row itself takes taps.
+  /// Of the row's style; by it the row itself takes taps. So does the mark, which may lie over it.
   explicit OpponentList(std::string_view rowName, std::string_view markName = "btn_bg")
       : markName(markName), marked(*this, markName) {
     this->OnRowClick(rowName, &OpponentList::OnRowClicked);
+    this->OnRowClick(markName, &OpponentList::OnRowClicked);
   }
 
   virtual void AskForAny() = 0;

@@ -1,6 +1,8 @@
+#include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVTextField.h"
+#include "framework/StateChanges.h"
 #include "tests/module/windows/WindowsTest.h"
 #include "util/screens/Dialogs.h"
 
@@ -15,9 +17,11 @@ struct AmountsTest : WindowsTest {
     Run(20ms);
   }
 
+  static void Hold(int count) { YRCacheManager::GetItemBagDataModel().AddItem({3, flag, count}); }
   void AskHowMany(int held, std::function<void(int)> use) {
+    Hold(held);
     const ItemRow& item = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[flag];
-    YRUtils::OpenCommonUseLogic(*asker, item, held, std::move(use));
+    YRUtils::OpenCommonUseLogic(*asker, item, std::move(use));
   }
 };
 
@@ -86,6 +90,27 @@ TEST_F(AmountsTest, TheNumberToUseComesWhenTheWindowHasClosed) {
   Tap("btn_reduce");
   Tap("btn_use");
   EXPECT_EQ(used, 4);
+}
+
+TEST_F(AmountsTest, FollowWhatSheHolds) {
+  const auto held = [this](int count) {
+    Hold(count);
+    The<StateChanges>().Tell();
+    Run(20ms);
+  };
+  AskHowMany(4, {});
+  held(9);
+  EXPECT_EQ(Amount(), "9") << "all of them are offered";
+  Tap("btn_reduce");
+  held(12);
+  EXPECT_EQ(Amount(), "8") << "her own choice";
+  held(3);
+  EXPECT_EQ(Amount(), "3");
+  auto& field = Find<CZAVTextField>("txf_num");
+  field.OnFocus();
+  field.Write("1");
+  held(20);
+  EXPECT_EQ(Amount(), "31") << "she is typing";
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "common/ScreenStack.h"
 #include "engine/nodes/CZAVLabel.h"
+#include "framework/StateChanges.h"
 #include "module/windows/MessageText.h"
 #include "platform/texts/XMLManager.h"
 #include "tests/module/windows/WindowsTest.h"
@@ -39,6 +40,84 @@ TEST_F(QuestionsTest, AreAnsweredAtThePressOrWhenTheyHaveClosed) {
       EXPECT_EQ(wasOpen, each.isOpenWhenAnswered);
       EXPECT_FALSE(IsOpen(each.window));
     }
+}
+
+/// Opens one of the windows with a question whose price and reason may change.
+struct ChangingQuestionTest : QuestionsTest, testing::WithParamInterface<void (*)(ZAVLogicExtend&, Question)> {
+  int price = 4, purse = 100;
+  bool stands = true;
+
+  void Ask() {
+    GetParam()(*asker, {.text = [this] { return fmt::format("Pay {}?", price); },
+                        .stands = [this] { return stands; },
+                        .canPay = [this] { return price <= purse; },
+                        .answer = [this](bool ok) { answers += ok ? std::to_string(price) : "no"; }});
+  }
+  void Happen() {
+    The<StateChanges>().Tell();
+    Run(50ms);
+  }
+};
+
+TEST_P(ChangingQuestionTest, CostsWhatSheHasRead) {
+  Ask();
+  price = 10;
+  Happen();
+  EXPECT_TRUE(Sees("Pay 10?")) << "it follows";
+  price = 12;  // between the last drawing and the tap
+  Tap("btn_ok");
+  EXPECT_TRUE(Sees("Pay 12?"));
+  EXPECT_EQ(answers, "");
+  price = purse + 1;
+  Happen();
+  Tap("btn_ok");
+  EXPECT_EQ(answers, "") << "more than she has";
+  purse = price;
+  Tap("btn_ok");
+  EXPECT_EQ(answers, "101");
+}
+
+TEST_P(ChangingQuestionTest, ClosesWithAWordWhenItsReasonHasGone) {
+  for (const bool isTapped : {true, false}) {
+    stands = true;
+    Ask();
+    stands = false;
+    if (isTapped)
+      Tap("btn_ok");
+    else
+      Happen();
+    EXPECT_TRUE(Sees("no longer needed"));
+    EXPECT_FALSE(player.Find("btn_ok"));
+    EXPECT_EQ(answers, "");
+    Run(3s);
+  }
+}
+
+TEST_P(ChangingQuestionTest, EndsWithTheScreenThatAsks) {
+  const auto other = OpenFake("YRArenaRootLogic");
+  GetParam()(*other, {.text = "Stay?", .parent = asker.get()});
+  ZAVLogicUtil::CloseLogicNow(other.get());
+  Happen();
+  EXPECT_FALSE(Sees("Stay?"));
+}
+
+INSTANTIATE_TEST_SUITE_P(Windows, ChangingQuestionTest,
+                         testing::Values(YRUtils::OpenConfirmBuyLogic, YRUtils::OpenWormTipsLogic));
+
+TEST_F(QuestionsTest, AnAgreementDoesNotCountForWhatChangesWhileTheWindowCloses) {
+  int price = 4;
+  const auto happen = [&] {
+    The<EventQueue>().Post([&] { price = 10; });
+    return true;
+  };
+  YRUtils::OpenWormTipsLogic(*asker, {.text = [&] { return std::to_string(price); },
+                                      .canPay = happen,
+                                      .answer = [this] { answers += "paid"; }});
+  Run(20ms);
+  price = 4;
+  Tap("btn_ok");
+  EXPECT_EQ(price, 10);
+  EXPECT_EQ(answers, "");
 }
 
 TEST_F(QuestionsTest, SayNothingWhenTheWayHomeClosesThem) {

@@ -1,4 +1,5 @@
 #include "common/ScreenStack.h"
+#include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Cards.h"
@@ -50,7 +51,8 @@ TEST_F(WindowsGalleryTest, Items) {
   Shoot("sell-nothing");
   ItemRow item = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[1005];
   item.name = "The Softest Pillow of the Southern Provinces";
-  YRUtils::OpenCommonUseLogic(Wall(), item, 123456, {});
+  YRCacheManager::GetItemBagDataModel().AddItem({1, item.id, 123456});
+  YRUtils::OpenCommonUseLogic(Wall(), item, {});
   Shoot("use-long");
   YRUtils::OpenConfirmBuyAndUseLogic(Wall(), 1107, {});
   Shoot("buy-and-use");
