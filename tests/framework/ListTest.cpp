@@ -89,6 +89,7 @@ TEST_F(ListTest, WhoReadsKeepsHerPlaceAndWhoIsAtTheEndSeesWhatComes) {
   for (int i = 10; i < 60; ++i) lines.push_back("line " + std::to_string(i));
   list->GrowAtEnd();
   Change(lines);
+  Run(1s);
   EXPECT_TRUE(Sees("line 59"));
   lines.emplace_back("line 60");
   Change(lines);

@@ -103,7 +103,7 @@ class Visit final : public EveryView {
       if (!list || list->GetWaitForDestroy() || !list->IsShown()) continue;
       for (int i = 0; i < list->GetRowsCount(); ++i) {
         CZAVDataGrid* const cell = list->GetDataGridByIndex(i);
-        const auto anew = cell ? list->CreateDataGrid(cell->GetModel()) : nullptr;
+        const auto anew = cell && cell->GetIsVisible() ? list->CreateDataGrid(cell->GetModel()) : nullptr;
         if (!anew || LookWithoutTimes(*anew) == LookWithoutTimes(*cell)) continue;
         if (std::ranges::count(moving, list->GetLogicName()) == 0 && told.insert(list->GetLogicName()).second)
           ADD_FAILURE() << where << ": " << list->GetLogicName() << ", row " << i;

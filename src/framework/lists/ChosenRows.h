@@ -15,7 +15,7 @@
 ///
 ///     ChosenRows<Person> asked{*this};
 ///     void FillCell(CZAVDataGrid& cell, const Person& person) override {
-///       PartOf<CZAVBtn>(cell, "btn_ask")->Enable(!asked.Has(person));
+///       PartOf<CZAVBtn>(cell, "btn_right")->Enable(!asked.Has(person));
 ///     }
 ///     void OnAsk(const Person& person) { asked.Add(person); }  // and her cell follows
 ///

@@ -192,7 +192,10 @@ void ZAVDataListLogicExtend::TakeSlots() {
         slots.push_back(old ? std::move(old.mapped()) : Slot{.model = model});
       }
     for (const auto& [model, slot] : built) slot.cell->RemoveFromParent();
-    for (std::size_t i = 0; i < slots.size(); ++i) slots[i].model->index = static_cast<int>(i);
+    for (int place = 0; Slot& slot : slots) {
+      if (slot.model->index != place) slot.drawnFor = never;  // the cell may say where it stands
+      slot.model->index = place++;
+    }
     // A cell tells how large the rows are; the others follow it until they are built.
     for (Slot& slot : slots) {
       Build(slot);
@@ -203,6 +206,9 @@ void ZAVDataListLogicExtend::TakeSlots() {
     KeepInView(seen, offset);
   }
   BuildInView();
+  // Moved cells far from the view are brought up to date when it comes near. Until then nobody shall find them.
+  for (const Slot& slot : slots)
+    if (slot.cell && slot.drawnFor == never) slot.cell->SetVisible(false);
 }
 
 /// The rows that the player looks at. None at the beginning of the list: there she sees what comes.
@@ -259,6 +265,7 @@ void ZAVDataListLogicExtend::DrawRows() {
 /// what has been written or runs in it goes on.
 void ZAVDataListLogicExtend::Renew(Slot& slot) {
   slot.drawnFor = changes;
+  slot.cell->SetVisible(true);
   auto cell = CreateDataGrid(slot.model);
   const std::uint64_t face = cell ? FaceOf(*cell) : 0;
   if (!cell || std::exchange(slot.face, face) == face || FaceOf(*slot.cell) == face) return;
@@ -386,9 +393,8 @@ CZAVDataGrid* ZAVDataListLogicExtend::GetDataGridByIndex(int index) const {
 CZAVDataGrid* ZAVDataListLogicExtend::BringCellIntoView(int index) {
   if (index < 0 || index >= GetRowsCount()) return nullptr;
   if (!GetDataGridByIndex(index)) MoveToItemAtIndex(index);
-  CZAVDataGrid* const cell = GetDataGridByIndex(index);
-  if (cell) scroll->Reveal(*cell, false);
-  return cell;
+  if (const CZAVDataGrid* const cell = GetDataGridByIndex(index)) scroll->Reveal(*cell, false);
+  return GetDataGridByIndex(index);  // which may be another one since it is in view
 }
 
 void ZAVDataListLogicExtend::MoveToItemAtIndex(int index, bool animated) {

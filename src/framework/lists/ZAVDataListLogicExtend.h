@@ -78,11 +78,12 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   virtual void RenewRows() {}
 
  private:
+  static constexpr int never = -1;
   struct Slot {
     ModelPtr model;
     std::shared_ptr<CZAVDataGrid> cell;
     std::uint64_t face = 0;  // of the cell, when it was built
-    int drawnFor = 0;        // the number of changes that it knows
+    int drawnFor = never;    // the number of changes that it knows
     Rect area;               // from the upper left corner of the page, downwards
     bool isVoid = false;     // no cell can be made for it
   };
