@@ -70,8 +70,8 @@ TEST_F(ScratchCardTest, AFreeCardIsNotPaidForWhenTheCountHasNotCome) {
   server.Refuse(1122, 102);
   OpenCards();
   server.TakeOrder("allow 1122");
-  TapAndWait("datagrid_scratchcard_1");
-  EXPECT_EQ(server.Count(1122), 2);
+  EXPECT_THROW(Tap("datagrid_scratchcard_1"), CannotDo);
+  Run(5s);
   TapAndWait("datagrid_scratchcard_1");
   EXPECT_EQ(Sent(1123), (Bytes{I32(111), I32(0)}));
 }
@@ -81,6 +81,20 @@ TEST_F(ScratchCardTest, ACardIsClaimedWhenThePageIsClosed) {
   TapAndWait("datagrid_scratchcard_1");
   CloseFromOutside();
   EXPECT_EQ(Sent(1124), (Bytes{I32(111), U8(4)}));
+}
+
+TEST_F(ScratchCardTest, APrizeWhoseAnswerWasLostIsAskedForWithTheNextTouch) {
+  OpenCards();
+  server.TakeOrder("ignore 1124");
+  PlayCard();
+  server.TakeOrder("allow 1124");
+  SleepWithoutConnection();
+  TapAndWait("datagrid_scratchcard_1", 9s);
+  EXPECT_EQ(Role().GetYuanbaoNum(), 2010);
+  TapAndWait("datagrid_scratchcard_1", 700ms);
+  EXPECT_EQ(server.Count(1123), 1) << "the table is cleared";
+  PlayCard();
+  EXPECT_EQ(server.Count(1123), 2);
 }
 
 }  // namespace

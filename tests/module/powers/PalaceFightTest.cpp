@@ -55,7 +55,14 @@ TEST_F(PalaceFightTest, StrongerOfficialsComeFirstAndHopelessOnesLast) {
   OpenFight();
   EXPECT_EQ(Sent(1202), U8(5));
   EXPECT_THAT(Names(), testing::ElementsAre("Lady A", "Lady B", "Lady Z"));
-  EXPECT_TRUE(Sees("Rich spoils") && Sees("Fair spoils") && Sees("Hardly a crumb"));
+  EXPECT_TRUE(Sees("Rich spoils") && Sees("Fair spoils") && Sees("No real spoils"));
+}
+
+TEST_F(PalaceFightTest, ASearchWithoutAHitSaysSo) {
+  OpenFight();
+  Type("txf_player_name", "Zebulon");
+  TapAndWait("btn_query");
+  EXPECT_TRUE(Sees("Nobody of that name"));
 }
 
 TEST_F(PalaceFightTest, ATapMarksAnOfficial) {
