@@ -3,6 +3,8 @@
 #include "data/config/Buffs.h"
 #include "data/config/Family.h"
 #include "data/config/Items.h"
+#include "protocol/requests/Kitchen.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/Things.h"
@@ -103,5 +105,9 @@ REGISTER_LOGIC(YRWealAndWoeListLogic);
 class YRWealAndWoeRootLogic final : public ZAVMultiplexLogicExtend {
   HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
+
+  void RegisterCallback() override {
+    OnMessage(YRBridge::SendEnterGame_1003, [this] { Ask(YRBridge::SendBuffsQuery_1515); });
+  }
 };
 REGISTER_LOGIC(YRWealAndWoeRootLogic);
