@@ -32,6 +32,7 @@ class YRSlaveBuyListLogic final : public RowList<MarketRow> {
 
   std::vector<MarketRow> Rows() override { return Offers().GetBuySlaveTab(); }
 
+  RowKey KeyOf(const MarketRow& row) const override { return row.roleName; }
   void FillCell(CZAVDataGrid& cell, const MarketRow& row) override {
     YRUIUtils::ShowRankPlace(cell, YRUtils::ToInt(row.index + std::int64_t{page} * offersPerPage));
     SetText(cell, "label_roleAss", row.rolePrice);

@@ -129,15 +129,17 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
 
   // Turning a card.
 
+  /// Until it has turned, its cell shows the back: a cell is built anew when its row would look different.
   void OnCardTurned(const YRBridge::TributeCard_1324& reply) {
-    if (const auto task = tasks.find(turning); task != tasks.end()) {
-      task->second.taskStatus = Turned;
-      task->second.picId = reply.picture;
-    }
     if (CZAVDataGrid* grid = GetDataGridByIndex(turning - 1)) TurnCard(*grid, reply.picture);
     touch.Lock();
     After(2 * halfTurn, [this, reply] {
       touch.Unlock();
+      if (const auto task = tasks.find(turning); task != tasks.end()) {
+        task->second.taskStatus = Turned;
+        task->second.picId = reply.picture;
+      }
+      DrawRows();
       if (reply.hasExtraAward == 1) ShowExtraAward(reply.levelUp == 1);
     });
   }
