@@ -13,7 +13,7 @@
 namespace {
 
 /// What a cell of these lists shows moves by itself.
-constexpr std::array<std::string_view, 0> moving{};
+constexpr std::array<std::string_view, 1> moving{"YRCharmSpecialTitleListLogic"};  // some titles sparkle
 
 /// Seconds run on between two drawings: hides what says them, and shows it again.
 class WithoutTimes {
