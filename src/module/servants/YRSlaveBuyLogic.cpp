@@ -78,7 +78,8 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
 
   /// The home of the trade learns of its new servants.
   void OnDestroy() override {
-    if (isBuy) YRBridge::SendServantsQuery_1078();
+    if (auto* home = FindLogic<ZAVUILogicExtend>("YRFriendsTradeLogic"); home && isBuy)
+      home->AskQuietly(YRBridge::SendServantsQuery_1078);
   }
 
   void AskForPage(int page) { Ask(YRBridge::SendServantMarketQuery_1079, page + 1, offersPerPage); }

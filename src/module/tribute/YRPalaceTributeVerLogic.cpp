@@ -37,6 +37,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     OnMessage(YRBridge::Push::tribute, &YRPalaceTributeVerLogic::FollowDay);
   }
 
+  bool AreKnown() const override { return GetRowsCount() > 0; }
   bool AreAllDone() const override {
     return tasks.size() == cellCount &&
            std::ranges::all_of(tasks, [](const auto& task) { return task.second.taskStatus >= Delivered; });
