@@ -77,9 +77,11 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
   }
   void ShowTimeLeft(std::int64_t left) {
     ForEachCell([left](CZAVDataGrid& cell, const RowPtr& kind) {
-      if (kind->a == RunningKind())
-        SetText(cell, "lbl_time", TextWith("practice_left", YRUtils::GetCDTimeStr(left)));
+      if (kind->a == RunningKind()) ShowTimeLeftIn(cell, left);
     });
+  }
+  static void ShowTimeLeftIn(CZAVDataGrid& cell, std::int64_t left) {
+    SetText(cell, "lbl_time", TextWith("practice_left", YRUtils::GetCDTimeStr(left)));
   }
 
   std::vector<RowPtr> Rows() override {
@@ -99,6 +101,9 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
     YRUIUtils::AddFrameOfQuality(*head, 3, false);
     write("lbl_name", kind->g);
     write("lbl_time", fmt::format("{}{}", kind->e, XMLManager::GetString("practice_minute")));
+    if (practice && practice->state == 1 && kind->a == RunningKind())
+      ShowTimeLeftIn(cell, std::max<std::int64_t>(
+                               std::int64_t{practice->finaltime} * 1000 - YRUtils::GetExactServerTime(), 0));
     PartOf(cell, "lbl_learncount")->SetVisible(kind->a != Alone);
     write("lbl_learncount", TextWith("practice_count", practice ? practice->pcount : 0, kind->f));
     if (practice) write("lbl_get_exp", std::to_string(practice->exp));
