@@ -7,13 +7,14 @@
 #include "practice/Goods.h"
 #include "tests/play/EveryView.h"
 
-/// A cell is a picture of its row and of what its list knows: whatever the player has tapped, a cell that is built
-/// anew must look like the one that stands. Goes through every view and through what its buttons open.
+/// A cell is a picture of its row and of what its list knows: whatever the player has tapped, a cell that is
+/// built anew must look like the one that stands. Goes through every view and through what its buttons open.
 
 namespace {
 
 /// What a cell of these lists shows moves by itself.
-constexpr std::array<std::string_view, 0> moving{};
+constexpr std::array<std::string_view, 1> moving{
+    "YRRobTreasureListLogic"};  // the sign on a treasure that can be had
 
 /// Seconds run on between two drawings: hides what says them, and shows it again.
 class WithoutTimes {
@@ -117,7 +118,8 @@ struct CellLookTest : testing::TestWithParam<int> {};
 
 TEST_P(CellLookTest, ACellBuiltAnewLooksTheSame) {
   const std::vector<NamedView> views = ViewsBut({});
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) Visit visit(views[i]);
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
+    Visit visit(views[i]);
 }
 
 INSTANTIATE_TEST_SUITE_P(Views, CellLookTest, testing::Range(0, parts));
