@@ -303,6 +303,17 @@ TEST_F(ChatScreenTest, APrivateConversation) {
   EXPECT_TRUE(Sees("Nobody has whispered yet"));
 }
 
+TEST_F(ChatScreenTest, PartnersKeepTheirRowsWhateverHappens) {
+  OpenChat();
+  YRBridge::SendWhisper_502("Old Hu", "psst");
+  Run(3s);
+  OpenTab(whisper);
+  const auto cell = List("YRWhisperObjListLogic").GetDataGridByIndex(0)->weak_from_this();
+  server.PushState(3003);
+  Run(100ms);
+  EXPECT_FALSE(cell.expired());
+}
+
 TEST_F(ChatScreenTest, ATalkGoesOnWithANewConnection) {
   OpenChat();
   Say("What a lovely evening");
