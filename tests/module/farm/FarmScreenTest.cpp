@@ -464,6 +464,18 @@ TEST_F(FarmScreenTest, AnEmptyBarnLeadsToTheShop) {
   EXPECT_TRUE(IsOpen("YRMansionFarmShopLogic"));
 }
 
+TEST_F(FarmScreenTest, AShopThatWasRefusedDoesNotOpenLater) {
+  server.world.Get<Practice::Items>().all.clear();
+  OpenFarm({{1, {}}});
+  TapAndWait("node_farm_1");
+  TapAndWait("sprite9_farm_bg_normal1");
+  server.Refuse(1390, 102);
+  TapAndWait("btn_ok");
+  server.TakeOrder("allow 1390");
+  Run(6s);
+  EXPECT_FALSE(IsOpen("YRMansionFarmShopLogic"));
+}
+
 TEST_F(FarmScreenTest, RecordsTellHowFarSheIs) {
   OpenFarm({{1, {}}});
   server.world.Get<Practice::Farms>().done = {{101, 10}, {102, 7}};
