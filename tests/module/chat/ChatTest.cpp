@@ -298,6 +298,7 @@ TEST_F(ChatScreenTest, APrivateConversation) {
   EXPECT_EQ(YRChatWhisperManager::GetNotReadedWhisperChatNum(), 0);
   Tap("btn_delete");
   Run(300ms);
+  EXPECT_TRUE(Sees("your conversation with Old Hu"));  // the rows move when somebody whispers
   Tap("btn_ok");
   Run(300ms);
   EXPECT_TRUE(Sees("Nobody has whispered yet"));
