@@ -48,16 +48,15 @@ class YRTravelHorListLogic final : public RowList<ListedTravelMap>, public Trave
     PartOf(cell, isOpen ? "lbl_idx" : "lbl_idx_closed")->SetVisible(!isSeasonal);
     for (const char* label : {"lbl_idx", "lbl_idx_closed"}) SetText(cell, label, row.number);
     cell.SetIsRespondTouch(isOpen);
-    if (row.map->cid != selected) return;
-    PartOf(cell, "spt_selected")->SetVisible(true);
-    PartOf(cell, "node_map")->SetPosition(lifted);
+    PartOf(cell, "spt_selected")->SetVisible(row.map->cid == selected);
+    if (row.map->cid == selected) PartOf(cell, "node_map")->SetPosition(0, lifted);
   }
 
   /// The chosen map stands a little higher than the others.
-  static constexpr Point lifted{0, 10};
+  static constexpr float lifted = 10;
   static void Lift(CZAVDataGrid& cell) {
     PartOf(cell, "spt_selected")->SetVisible(true);
-    PartOf(cell, "node_map")->RunAction(MoveTo(0.1, lifted));
+    PartOf(cell, "node_map")->RunAction(MoveTo(0.1, {0, lifted}));
   }
 
   void OnItemClicked(const ListedTravelMap& row) {
