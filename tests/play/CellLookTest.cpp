@@ -7,8 +7,8 @@
 #include "practice/Goods.h"
 #include "tests/play/EveryView.h"
 
-/// A cell is a picture of its row and of what its list knows: whatever the player has tapped, a cell that is built
-/// anew must look like the one that stands. Goes through every view and through what its buttons open.
+/// A cell is a picture of its row and of what its list knows: whatever the player has tapped, a cell that is
+/// built anew must look like the one that stands. Goes through every view and through what its buttons open.
 
 namespace {
 
@@ -117,7 +117,8 @@ struct CellLookTest : testing::TestWithParam<int> {};
 
 TEST_P(CellLookTest, ACellBuiltAnewLooksTheSame) {
   const std::vector<NamedView> views = ViewsBut({});
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) Visit visit(views[i]);
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
+    Visit visit(views[i]);
 }
 
 INSTANTIATE_TEST_SUITE_P(Views, CellLookTest, testing::Range(0, parts));

@@ -37,6 +37,7 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
     Reload();
   }
 
+  RowKey KeyOf(const ShownPartner& partner) const override { return partner ? partner->name : ""; }
   void FillCell(CZAVDataGrid& cell, const ShownPartner& partner) override {
     YRUIUtils::SetWhisperDataGridByTable(cell, partner.get());
   }
