@@ -61,6 +61,7 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
   void OnDeleteBtnClicked(const ShownPartner& partner) {
     if (!partner) return;
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("conform_delete_message"),
+                                       .names = {partner->name},
                                        .answer =
                                            [this, name = partner->name] {
                                              YRChatWhisperManager::CleanChatDataByRoleName(name);
