@@ -14,6 +14,7 @@
 class TruceWindow : public ZAVUILogicExtend {
   static constexpr int truceItem = 1005;
   const MallRow* const good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Find(truceItem);
+  Price price;  // that stands there
 
   void RegisterCallback() override {
     OnClick("btn_buy", &TruceWindow::OnBuy);
@@ -21,15 +22,22 @@ class TruceWindow : public ZAVUILogicExtend {
     OnReply(YRBridge::SendPropUse_1031, &TruceWindow::OnUsed);
     Follow(&TruceWindow::ShowTimes);
     Follow(&TruceWindow::ShowItem);
+    Follow(&TruceWindow::ShowPrice);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     PartOf<CZAVSprite>(*GetView(), "spt_prop_icon")
         ->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(YRUtils::GetPropIconById(truceItem)));
-    if (good) YRUIUtils::ShowPrice(*GetView(), YRUIUtils::PriceOf(*good), {.coin = "spt_price_type"});
+  }
+
+  void ShowPrice() {
+    if (!good) return;
+    price = YRUIUtils::PriceOf(*good);
+    YRUIUtils::ShowPrice(*GetView(), price, {.coin = "spt_price_type"});
   }
 
   void OnBuy() {
+    if (good && !YRUIUtils::IsStill(price, YRUIUtils::PriceOf(*good))) return ShowPrice();
     if (!good || !YRUtils::CheckBuyHandler(YRUIUtils::PriceOf(*good).ToPay(), good->type)) return;
     Mall::Buy(*this, *good, 1, [](const std::string&) { YRUtils::ShowNotice("buy_prop_succ"); });
   }
