@@ -9,7 +9,8 @@
 
 namespace {
 
-/// What stands for what, from the string table with its patches.
+/// What stands for what, from the string table with its patches. Some of the marks are Greek or Russian
+/// letters: in a player's words each gives way to a letter that nobody writes, until they are read.
 struct Highlights {
   std::vector<std::pair<std::string_view, std::string_view>> pairs;
 
@@ -19,6 +20,18 @@ struct Highlights {
       if (!mark.empty())
         pairs.emplace_back(mark, XMLManager::GetString(fmt::format("html_token_{}_des", number)));
     }
+  }
+
+  static std::string StandInFor(std::size_t place) {
+    std::string letter = "\U000F0000";
+    letter.back() = static_cast<char>(letter.back() + static_cast<char>(place));
+    return letter;
+  }
+  void Hide(std::string& text) const {
+    for (std::size_t i = 0; i < pairs.size(); ++i) ReplaceAll(text, pairs[i].first, StandInFor(i));
+  }
+  void BringBack(std::string& text) const {
+    for (std::size_t i = 0; i < pairs.size(); ++i) ReplaceAll(text, StandInFor(i), pairs[i].first);
   }
 };
 
@@ -30,14 +43,7 @@ std::string Escape(std::string_view text) {
   std::string escaped(text);
   ReplaceAll(escaped, "<", "＜");
   ReplaceAll(escaped, ">", "＞");
-  // The marks of highlights give way to letters that look like them.
-  ReplaceAll(escaped, "β", "ß");
-  ReplaceAll(escaped, "υ", "u");
-  ReplaceAll(escaped, "μ", "\u00b5");
-  ReplaceAll(escaped, "ο", "o");
-  ReplaceAll(escaped, "σ", "ς");
-  ReplaceAll(escaped, "Ч", "ч");
-  ReplaceAll(escaped, "Ф", "ф");
+  The<Highlights>().Hide(escaped);
   return escaped;
 }
 
@@ -56,6 +62,7 @@ std::string ReplaceHtmlImage(std::string_view text, std::string_view marker, std
 RichText CreateXMLWrapperFormatLabelFromHtml(std::string_view markup, float lineWidth, float lineHeight,
                                              float fontSize, Colour colour) {
   RichText text = CZAVHtmlHelpler(fontSize, colour).ParseHtmlString(markup);
+  for (RichText::Run& run : text.runs) The<Highlights>().BringBack(run.text);
   text.lineWidth = lineWidth;
   text.lineHeight = lineHeight;
   return text;

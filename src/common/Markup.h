@@ -9,7 +9,8 @@
 /// highlights stand in the string table, as "html_token_<i>_src" and "html_token_<i>_des".
 namespace YRHtmlUtils {
 
-/// What a player has written, so that it carries no markup and no highlight.
+/// What a player has written, so that it carries no markup and no highlight. For the functions below, which
+/// show it as she wrote it.
 std::string Escape(std::string_view text);
 
 std::string ReplaceHtmlKeyWord(std::string_view text);

@@ -51,12 +51,22 @@ TEST(FillMarks, TellsOfAValueWithoutAMark) {
   EXPECT_EQ(log, "the value \"12\" found no place in \"{} times\"");
 }
 
+std::string ReadIn(const RichText& text) {
+  std::string read;
+  for (const RichText::Run& run : text.runs)
+    read += run.picture.empty() ? run.text : "(" + std::to_string(std::stoi(run.picture)) + ")";
+  return read;
+}
+
 TEST(Escape, LeavesPlayersNeitherMarkupNorHighlights) {
   const Game game;
-  const std::string name = YRHtmlUtils::Escape("<b>μWenβ");
-  EXPECT_EQ(name.find_first_of("<>"), std::string::npos);
-  EXPECT_EQ(YRHtmlUtils::ReplaceHtmlKeyWord(name), name);
-  EXPECT_NE(YRHtmlUtils::ReplaceHtmlKeyWord("μWenβ"), "μWenβ");
+  for (const std::string_view written : {"υσου κόσμεβ", "Чай Фёдора", "Μου αρέσει"}) {
+    const RichText text = YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(
+        "μ" + YRHtmlUtils::Escape(written) + "β", 0, 0, 24, {});
+    EXPECT_EQ(text.runs.size(), 1u);
+    EXPECT_EQ(ReadIn(text), written);
+  }
+  EXPECT_EQ(YRHtmlUtils::Escape("<b>"), "＜b＞");
 }
 
 TEST(Markup, WhatIsNoneIsReadAsItStands) {
@@ -72,12 +82,9 @@ TEST(Markup, WhatIsNoneIsReadAsItStands) {
             {"!0", "!0"},
             {"!40", "(40)"},
             {"!41", "(4)1"}};
-  for (const auto& one : cases) {
-    std::string read;
-    for (const auto& run : YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(one.written, 0, 0, 24, {}).runs)
-      read += run.picture.empty() ? run.text : "(" + std::to_string(std::stoi(run.picture)) + ")";
-    EXPECT_EQ(read, one.read) << one.written;
-  }
+  for (const auto& one : cases)
+    EXPECT_EQ(ReadIn(YRHtmlUtils::ReplaceKeyWordAndCreateConfigFromHtml(one.written, 0, 0, 24, {})), one.read)
+        << one.written;
 }
 
 }  // namespace

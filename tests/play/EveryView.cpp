@@ -37,7 +37,8 @@ bool IsTime(std::string_view text) {
 
 /// Damage and gains fly by.
 bool IsFlying(std::string_view name, std::string_view text) {
-  return name.empty() && (text.starts_with(" -") || text.starts_with(" +"));
+  if (text.starts_with(' ')) text.remove_prefix(1);
+  return name.empty() && (text.starts_with('-') || text.starts_with('+'));
 }
 
 /// What is scrolled away need not be up to date.

@@ -114,8 +114,13 @@ int YRBagCacheModel::GetCardCountForReborn(int type, int cardId, std::int64_t ex
 }
 
 std::vector<std::int64_t> YRBagCacheModel::GetCanDropCardBytypeAndId(int type, int cardId) const {
+  std::vector<CardPtr> spare = GetSpareCards(type, cardId);
+  std::ranges::sort(spare, {}, [](const CardPtr& card) {
+    return std::tuple(card->GetCardAwakenSkillId() != 0, card->GetRebornSkillId() != 0, card->GetCardLevel(),
+                      card->GetCardExp(), card->GetCardUUID());
+  });
   std::vector<std::int64_t> uuids;
-  for (const CardPtr& card : GetSpareCards(type, cardId)) uuids.push_back(card->GetCardUUID());
+  for (const CardPtr& card : spare) uuids.push_back(card->GetCardUUID());
   return uuids;
 }
 

@@ -5,7 +5,7 @@
 
 class ZAVByteArray;
 
-/// What the server grants on top: shares by which recovery is faster and gains are larger.
+/// The buffs that the server grants: shares by which recovery is faster and gains are larger.
 class YRBufferCacheModel : public ZAVModelBase {
  public:
   void UpdateData(ZAVByteArray& pack);

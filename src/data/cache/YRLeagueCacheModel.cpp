@@ -38,7 +38,7 @@ bool YRLeagueCacheModel::GetIsMaxLevel() const {
 void YRLeagueCacheModel::ClearWhenExitLeague() {
   SetLeagueId(0);
   build_bufs.clear();
-  assignment_compelete.clear();
+  assignment_compelete.reset();
   role_practice_skill.clear();
   applyNumber = 0;
   collage.clear();
@@ -62,12 +62,13 @@ void YRLeagueCacheModel::UpdateAssignmentData(const std::vector<LeagueAssignment
 }
 
 void YRLeagueCacheModel::UpdateSingleAssignmentData(int task, int state) {
-  const auto found = assignment_compelete.find(task);
-  if (found != assignment_compelete.end()) found->second.task_state = static_cast<std::uint8_t>(state);
+  if (!assignment_compelete) return;
+  const auto found = assignment_compelete->find(task);
+  if (found != assignment_compelete->end()) found->second.task_state = static_cast<std::uint8_t>(state);
 }
 
 const LeagueAssignment* YRLeagueCacheModel::GetBuildEnActiveInfoByAssignmentID(int task) const {
-  return FindIn(assignment_compelete, task);
+  return assignment_compelete ? FindIn(*assignment_compelete, task) : nullptr;
 }
 
 void YRLeagueCacheModel::UpdatePracticeData(const std::vector<LeaguePractice>& skills) {

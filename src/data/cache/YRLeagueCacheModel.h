@@ -3,6 +3,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <map>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -88,6 +89,8 @@ class YRLeagueCacheModel : public ZAVModelBase {
   void UpdateAssignmentData(const std::vector<LeagueAssignment>& assignments);
   void UpdateSingleAssignmentData(int task, int state);
   const LeagueAssignment* GetBuildEnActiveInfoByAssignmentID(int task) const;
+  /// False until the server has told what has been done: a task that was paid could be paid again.
+  bool KnowsAssignments() const { return assignment_compelete.has_value(); }
 
   // Skills, by id.
   void UpdatePracticeData(const std::vector<LeaguePractice>& skills);
@@ -125,7 +128,7 @@ class YRLeagueCacheModel : public ZAVModelBase {
   int applyNumber = 0;
   int contribution_totoal = 0, contribution_remain = 0;
   std::map<int, LeagueBuff> build_bufs;
-  std::map<int, LeagueAssignment> assignment_compelete;
+  std::optional<std::map<int, LeagueAssignment>> assignment_compelete;
   std::map<int, LeaguePractice> role_practice_skill;
   std::map<int, LimitInfo> wishTreeLimit{{53, {53, 0, ""}}, {54, {54, 0, ""}}, {55, {55, 0, ""}}};
   std::vector<CollageAnswer> collage;

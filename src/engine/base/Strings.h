@@ -5,7 +5,14 @@
 
 /// Replaces every occurrence; an empty `from` changes nothing.
 inline void ReplaceAll(std::string& text, std::string_view from, std::string_view to) {
-  if (from.empty()) return;
-  for (std::size_t at = text.find(from); at != std::string::npos; at = text.find(from, at + to.size()))
-    text.replace(at, from.size(), to);
+  std::size_t at = from.empty() ? std::string::npos : text.find(from);
+  if (at == std::string::npos) return;
+  std::string replaced;
+  replaced.reserve(text.size());
+  std::size_t rest = 0;
+  for (; at != std::string::npos; at = text.find(from, rest)) {
+    replaced.append(text, rest, at - rest).append(to);
+    rest = at + from.size();
+  }
+  text = replaced.append(text, rest);
 }

@@ -4,6 +4,8 @@
 #include <cmath>
 #include <limits>
 #include <numeric>
+#include <optional>
+#include <span>
 
 #include "engine/base/Game.h"
 #include "engine/graphics/Fonts.h"
@@ -47,6 +49,27 @@ Shown ShownAs(char32_t letter, char32_t before) {
 
 float LineHeightOf(const TextStyle& style) {
   return style.lineHeight > 0 ? style.lineHeight : std::round(style.size * ownLineHeight);
+}
+
+/// How much of it goes onto a line; nothing when all does.
+std::optional<std::size_t> FitBeginning(std::string_view text, const TextStyle& style, float width) {
+  Fonts& fonts = Library<Fonts>();
+  std::size_t fitting = 0;
+  char32_t before = '\n';
+  float x = 0;
+  TextLetters letters(text);
+  while (letters.HasNext()) {
+    const TextLetters::Letter next = letters.Next();
+    const std::size_t byteIndex = next.byteIndex;
+    const auto [letter, times] = ShownAs(next.shown, before);
+    if (letter == '\n') return byteIndex;
+    const bool beginsCount = letter == '*' && fitting > 0;
+    if (!beginsCount && MayBreakBetween(before, letter) && byteIndex > 0) fitting = byteIndex;
+    x += fonts.Advance(letter, style.bold) * style.size * static_cast<float>(times);
+    if (x > width && letter != ' ') return fitting;
+    before = letter;
+  }
+  return std::nullopt;
 }
 
 }  // namespace
@@ -138,7 +161,8 @@ void TextLayout::TurnWords(const std::vector<std::uint8_t>& levels) {
     order.resize(last - first);
     std::iota(order.begin(), order.end(), first);
     // A number among them runs to the right again: what lies deeper turns more often.
-    for (int level = *std::ranges::max_element(levels); level > 0; --level) {
+    const auto ofLine = std::span(levels).subspan(first, order.size());
+    for (int level = ofLine.empty() ? 0 : std::ranges::max(ofLine); level > 0; --level) {
       const auto turns = [&](std::size_t glyph) { return levels[glyph] >= level; };
       for (auto from = order.begin(); from != order.end();) {
         from = std::find_if(from, order.end(), turns);
@@ -159,23 +183,14 @@ void TextLayout::TurnWords(const std::vector<std::uint8_t>& levels) {
 }
 
 std::size_t TextLayout::FitLine(std::string_view text, const TextStyle& style, float width) {
-  Fonts& fonts = Library<Fonts>();
-  std::size_t fitting = 0;
-  char32_t before = '\n';
-  float x = 0;
-  TextLetters letters(text);
-  while (letters.HasNext()) {
-    const TextLetters::Letter next = letters.Next();
-    const std::size_t byteIndex = next.byteIndex;
-    const auto [letter, times] = ShownAs(next.shown, before);
-    if (letter == '\n') return byteIndex;
-    const bool beginsCount = letter == '*' && fitting > 0;
-    if (!beginsCount && MayBreakBetween(before, letter) && byteIndex > 0) fitting = byteIndex;
-    x += fonts.Advance(letter, style.bold) * style.size * static_cast<float>(times);
-    if (x > width && letter != ' ') return fitting;
-    before = letter;
+  // A stranger's text may be endless, and each of its lines would look at all that is left.
+  constexpr std::size_t longestLetter = 4;
+  for (std::size_t length = 128; length < text.size(); length *= 2) {
+    std::size_t beginning = length;
+    while (length - beginning < longestLetter && (text[beginning] & 0xC0) == 0x80) --beginning;
+    if (const auto fitting = FitBeginning(text.substr(0, beginning), style, width)) return *fitting;
   }
-  return text.size();
+  return FitBeginning(text, style, width).value_or(text.size());
 }
 
 Point TextLayout::CaretAt(std::size_t byteIndex) const {

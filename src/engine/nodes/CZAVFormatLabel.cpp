@@ -38,25 +38,29 @@ class CZAVFormatLabel::Typesetter {
   std::size_t lineStart = 0;  // in the pieces
 
   void AddText(const RichText::Run& run) {
+    const std::string_view text = run.text;
+    for (std::size_t from = 0;;) {
+      const std::size_t end = text.find('\n', from);
+      AddParagraph(text.substr(from, end - from), run);
+      if (end == text.npos) return;
+      from = end + 1;
+      if (rich.neverChangeLine)
+        across += TextLayout(" ", {.size = run.size, .bold = run.bold}).GetSize().width;
+      else
+        EndLine(run.size);
+    }
+  }
+
+  void AddParagraph(std::string_view rest, const RichText::Run& run) {
     const TextStyle style{.size = run.size, .bold = run.bold};
-    std::string_view rest = run.text;
     while (!rest.empty()) {
-      if (rest.front() == '\n') {
-        if (rich.neverChangeLine)
-          across += TextLayout(" ", style).GetSize().width;
-        else
-          EndLine(run.size);
-        rest.remove_prefix(1);
-        continue;
-      }
-      const std::string_view upToBreak = rest.substr(0, rest.find('\n'));
-      std::size_t fits = TextLayout::FitLine(upToBreak, style, width - across);
+      std::size_t fits = TextLayout::FitLine(rest, style, width - across);
       if (fits == 0 && across > 0) {
         EndLine(run.size);
-        while (!rest.empty() && rest.front() == ' ') rest.remove_prefix(1);
+        while (rest.starts_with(' ')) rest.remove_prefix(1);
         continue;
       }
-      if (fits == 0) fits = CutToLine(upToBreak, style);
+      if (fits == 0) fits = CutToLine(rest, style);
       Put({TextLayout(rest.substr(0, fits), style), nullptr, {}, run.colour});
       rest.remove_prefix(fits);
     }

@@ -2,13 +2,12 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <regex>
 #include <string_view>
 
 #include "platform/files/FileUtil.h"
 
 std::vector<NamedView> AllViews() {
-  const std::regex name("<view name=\"([^\"]+)\"");
+  constexpr std::string_view start = "<view name=\"";
   const std::filesystem::path folder = FileUtil::RelativePathToFullPath("layouts");
   std::vector<NamedView> views;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
@@ -17,8 +16,10 @@ std::vector<NamedView> AllViews() {
     const bool isAlone = path.parent_path() == folder;
     const std::string layout = isAlone ? path.stem() : path.parent_path().filename();
     const std::string text = FileUtil::GetFileData(path.native());
-    for (std::sregex_iterator found(text.begin(), text.end(), name), end; found != end; ++found)
-      views.push_back({(*found)[1], layout});
+    for (std::size_t at = text.find(start); at != text.npos; at = text.find(start, at)) {
+      at += start.size();
+      views.push_back({text.substr(at, text.find('"', at) - at), layout});
+    }
   }
   std::ranges::sort(views, {}, &NamedView::name);
   return views;

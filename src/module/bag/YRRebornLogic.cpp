@@ -43,16 +43,12 @@ class YRRebornLogicBase : public ZAVUILogicExtend {
 
   BottomBarHere bar{*this};
   const RebirthKind& kind;
-  const CardPtr card =
-      CopyOf(YRUtils::Given(*this, Param::reborn_model));  // the reply changes the player's own
+  const CardPtr card = YRUtils::Given(*this, Param::reborn_model);
+  CardPtr before;  // a copy of it as it was when the request went out
   Payment payment = withMaterial;
   std::array<bool, 2> canPay{};
   std::array<Child<CZAVBtn>, 2> levelBoxes{Child<CZAVBtn>{*this, "checkbox_01"},
                                            Child<CZAVBtn>{*this, "checkbox_02"}};
-
-  static CardPtr CopyOf(const CardPtr& card) {
-    return card ? std::make_shared<YRCardItemModel>(*card) : nullptr;
-  }
 
   void RegisterCallback() override {
     OnClick("btn_reborn", &YRRebornLogicBase::OnRebornClicked);
@@ -63,19 +59,25 @@ class YRRebornLogicBase : public ZAVUILogicExtend {
     RegisterMessageFunc("checkbox_02", MFT_ClickDown, [this] { OnCheckBoxTouchDown(1, 0); });
     OnReply(YRBridge::SendCardReborn_1144, &YRRebornLogicBase::OnReborn);
     OnReply(YRBridge::SendEquipmentReborn_1149, &YRRebornLogicBase::OnReborn);
+    Follow(&YRRebornLogicBase::Show);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     if (!card) return;
-    ShowCard("before", *card);
-    SetText(*GetView(), "lbl_skill_before", YRUtils::GetSkillNameOrNone(card->GetRebornSkillId()));
-    ShowCard("after", *YRUtils::CreateTurnModelByCurModel(*card));
-    ShowPayments();
     for (const std::size_t number : {0, 1}) {
       const ItemRow& item = Item(kind.levelItems[number]);
       SetText(*GetView(), fmt::format("lbl_material_0{}", number + 1), item.name + " * 1");
       SetText(*GetView(), fmt::format("lbl_new_level_0{}", number + 1), item.base);
     }
+  }
+
+  /// The card is the player's own: when the answer to a rebirth gets lost, it has been reborn all the same.
+  void Show() {
+    if (!card) return;
+    ShowCard("before", *card);
+    SetText(*GetView(), "lbl_skill_before", YRUtils::GetSkillNameOrNone(card->GetRebornSkillId()));
+    ShowAfter();
+    ShowPayments();
   }
 
   NodePtr Part(std::string_view name, std::string_view side) {
@@ -108,9 +110,10 @@ class YRRebornLogicBase : public ZAVUILogicExtend {
     return card->GetCardConfig().lvshow == kind.lastRebirth && card->IsMaxLevelAndFullExp();
   }
 
-  void ResetRebornCardByNewLevel(int level) {
+  void ShowAfter() {
     const CardPtr after = YRUtils::CreateTurnModelByCurModel(*card);
-    after->SetCardLevelForCopy(level);
+    if (const int item = ChosenLevelItem())
+      after->SetCardLevelForCopy(static_cast<int>(YRUtils::ToNumber(Item(item).base)));
     ShowCard("after", *after);
   }
 
@@ -154,10 +157,8 @@ class YRRebornLogicBase : public ZAVUILogicExtend {
       levelBoxes[number]->Select(false);
       return YRUtils::ShowNotice("tip_of_reborn");
     }
-    const bool isOn = levelBoxes[number]->GetIsSelected();
-    if (isOn) levelBoxes[other]->Select(false);
-    const ItemRow& item = Item(kind.levelItems[number]);
-    ResetRebornCardByNewLevel(isOn ? static_cast<int>(YRUtils::ToNumber(item.base)) : 1);
+    if (levelBoxes[number]->GetIsSelected()) levelBoxes[other]->Select(false);
+    ShowAfter();
   }
 
   int ChosenLevelItem() {
@@ -174,6 +175,7 @@ class YRRebornLogicBase : public ZAVUILogicExtend {
     const int levelItem = ChosenLevelItem();
     if (!canPay[payment] || (levelItem != 0 && Held(levelItem) < 1))
       return YRUtils::ShowNotice("not_enough_material");
+    before = std::make_shared<YRCardItemModel>(*card);
     const int type =
         payment == withMaterial ? YRBridge::RebornType::materialItem : YRBridge::RebornType::duplicates;
     if (kind.ofRole)
@@ -184,7 +186,7 @@ class YRRebornLogicBase : public ZAVUILogicExtend {
 
   void OnReborn(const YRBridge::CardReborn_1144& reborn) {
     YRUtils::ReplaceBy(*this, UIView::reborn_result, Param::reborn_result_ret(reborn),
-                       Param::reborn_result_target_before(card));
+                       Param::reborn_result_target_before(before));
   }
 };
 

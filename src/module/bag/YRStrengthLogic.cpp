@@ -27,13 +27,14 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
 
   const CardPtr target = YRUtils::Given(*this, Param::strength_model);
   CardPtr before;  // a copy of it as it was when the request went out
-  std::int64_t curExp = 0, maxExp = 0;
+  std::int64_t expOfMaterial = 0, silverForIt = 0;
 
   void RegisterCallback() override {
     OnClick("btn_strength", &YRStrengthLogic::OnStrengthBtnClicked);
     OnClick("btn_quit", [this] { YRUtils::GoBack(*this); });
     OnClick("spt_goto_at_once", &YRStrengthLogic::OnGotoShop);
     RegisterMessageFunc("btn_select", MFT_ClickDown, &YRStrengthLogic::OnNodeSelectClicked);
+    Follow(&YRStrengthLogic::ShowTarget);
     Follow(&YRStrengthLogic::ShowSilver);
     OnReply(YRBridge::SendStrengthMessage_1143, &YRStrengthLogic::OnStrengthened);
   }
@@ -43,7 +44,7 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
     for (const std::string_view name : {"lbl_intro", "lbl_card_tip_1", "lbl_card_tip_2"})
       PartOf(*GetView(), name)->SetVisible(!target);
     PartOf(*GetView(), "node_target")->SetVisible(target != nullptr);
-    if (target) ShowTarget();
+    if (StrengthMaterial* const material = Material(); material && target) material->target = target;
   }
 
   static StrengthMaterial* Material() { return FindLogic<StrengthMaterial>(); }
@@ -51,14 +52,12 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
   // The card.
 
   void ShowTarget() {
-    if (StrengthMaterial* const material = Material()) material->target = target;
+    if (!target) return;
     YRUIUtils::SetInfoInSmallCardNode(*nodeCardSmall, *target);
     YRUIUtils::SetFrameSptInNodeSmallCard(*nodeCardSmall, target->GetCardConfig().quality);
     YRUIUtils::ShowNameNodeInSmallCardNode(*nodeCardSmall, false);
     lblName->SetString(target->GetCardConfig().cname);
-    curExp = target->GetCardExp();
-    maxExp = target->GetUpgradeNeedExp() + curExp;
-    UpdateSacrificeInfo(0, 0);
+    ShowMaterial();
     lblLevel->SetString(fmt::format("{}/{}", target->GetCardLevel(), target->GetCardConfig().maxlevel));
 
     const bool isRole = YRUtils::CardTypeIsRole(target->GetCardType());
@@ -73,6 +72,12 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
     YRUIUtils::UpdateCommonDataGridValue(*nodeDfs, RangeText(target->GetDefenseRange()));
   }
 
+  void ShowMaterial() {
+    const std::int64_t gathered = target ? target->GetCardExp() : 0;
+    YRUIUtils::UpdateProgressValue(*nodeExp, gathered + expOfMaterial,
+                                   gathered + (target ? target->GetUpgradeNeedExp() : 0));
+    YRUIUtils::UpdateCommonDataGridValue(*nodeYlCost, silverForIt);
+  }
   void ShowSilver() {
     YRUIUtils::UpdateCommonDataGridValue(*nodeYlOwn, YRCacheManager::GetRoleInfoModel().GetYinliangNum());
   }
@@ -88,8 +93,9 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
     lblIntroShop->SetString(XMLManager::GetString(buy ? "strength_buy_material" : "strength_rob_material"));
   }
   void UpdateSacrificeInfo(std::int64_t exp, std::int64_t silver) override {
-    YRUIUtils::UpdateProgressValue(*nodeExp, curExp + exp, maxExp);
-    YRUIUtils::UpdateCommonDataGridValue(*nodeYlCost, silver);
+    expOfMaterial = exp;
+    silverForIt = silver;
+    ShowMaterial();
   }
 
   void OnNodeSelectClicked() {

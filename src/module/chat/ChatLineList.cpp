@@ -55,9 +55,9 @@ std::vector<ChatPtr> ChatLineList::Rows() {
   return lines;
 }
 
-/// Lines only come, until a new connection to the chat server begins without any.
+/// Lines only come: what she reads stays, also when a new connection to the chat server begins without any.
 void ChatLineList::RenewRows() {
-  if (GetRowsCount() > 0 && Stored().empty()) TakeRows({});
+  if (!IsStillHers() && GetRowsCount() > 0) TakeRows({});
 }
 
 std::string_view ChatLineList::StyleOf(const ChatPtr& line) const {

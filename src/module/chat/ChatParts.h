@@ -46,8 +46,10 @@ struct WhisperSearch {
 /// The partners, "YRWhisperObjListLogic".
 struct WhisperPartners {
   virtual ~WhisperPartners() = default;
-  /// One alone, until the list is next rebuilt.
+  /// One alone, who was searched for.
   virtual void RefreshByData(const struct WhisperConversation& partner) = 0;
+  /// All of them again: she comes back from a conversation, or somebody has whispered.
+  virtual void ShowAll() = 0;
 };
 /// The recent and the large emoticons, "YRChatNewExpressionLogic".
 struct LargeEmoticons {

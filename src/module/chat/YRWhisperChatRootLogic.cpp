@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "module/chat/ChatLineList.h"
 #include "module/chat/ChatRoll.h"
 #include "module/chat/ChatScreen.h"
@@ -11,18 +13,22 @@ class YRWhisperChatListLogic final : public ChatLineList, public WhisperChatList
     if (auto* chat = FindLogic<ChatInput>(); chat && IsShown())
       chat->ShowNewChatTips(isMissed ? line : nullptr);
   }
-  /// The conversation that is open now, which counts as read; no lines when there is none.
+  /// The conversation that is open now, which counts as read; no lines when there is none. One that stands
+  /// here goes on, also when a new connection to the chat server has begun without its lines.
   void InitCurrentMessages() {
-    Reload();
+    const std::string& open = YRChatWhisperManager::GetOpenPartner();
+    if (auto* const talk = YRChatWhisperManager::GetWhisperDataByRoleName(open)) talk->count = 0;
+    if (open.empty() || std::exchange(partner, open) != open) Reload();
     MovePageToBottom();
     if (auto* roll = FindLogic<ChatRoll>()) roll->UpdateNotReadWhisperNum();
   }
 
  private:
+  std::string partner;  // whose lines stand here
+
   std::vector<ChatPtr> Stored() override {
-    auto* const talk = YRChatWhisperManager::GetWhisperDataByRoleName(YRChatWhisperManager::GetOpenPartner());
+    const auto* talk = YRChatWhisperManager::GetWhisperDataByRoleName(YRChatWhisperManager::GetOpenPartner());
     if (!talk) return {};
-    talk->count = 0;
     return {talk->chatlist.begin(), talk->chatlist.end()};
   }
   bool IsInFront() const override { return true; }
@@ -55,8 +61,7 @@ class YRWhisperChatRootLogic final : public ZAVUILogicExtend, public WhisperPane
       chat->ShowNewChatTips(nullptr);
     }
     if (auto* lines = Lines()) lines->InitCurrentMessages();
-    if (auto* partners = FindLogic<ZAVDataListLogicExtend>(YRDefine::Logic::chat_whisper_list))
-      partners->Reload();
+    if (auto* partners = FindLogic<WhisperPartners>()) partners->ShowAll();
   }
 };
 REGISTER_LOGIC(YRWhisperChatRootLogic);

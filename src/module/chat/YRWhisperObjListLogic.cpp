@@ -12,7 +12,7 @@ using ShownPartner = std::shared_ptr<const WhisperConversation>;
 
 /// With whom the player has whispered, the latest first.
 class YRWhisperObjListLogic final : public RowList<ShownPartner>, public WhisperPartners {
-  ShownPartner found;  // alone, until the list is opened again
+  ShownPartner found;  // alone, until the search is over
 
   void RegisterCallback() override {
     OnRowClick("btn_view", &YRWhisperObjListLogic::OnViewBtnClicked);
@@ -31,7 +31,8 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
     return partners;
   }
   /// Whispers have come while another tab was open.
-  void OnShownAgain() override {
+  void OnShownAgain() override { ShowAll(); }
+  void ShowAll() override {
     found.reset();
     Reload();
   }
@@ -62,8 +63,7 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
                                        .answer =
                                            [this, name = partner->name] {
                                              YRChatWhisperManager::CleanChatDataByRoleName(name);
-                                             found.reset();
-                                             Reload();
+                                             ShowAll();
                                              CountUnread();
                                            },
                                        .parent = GetRootLogic()});

@@ -29,7 +29,9 @@ class YRCampSelectLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     for (const CampChoice& choice : campChoices)
       OnClick(choice.button, [this, &choice] {
+        // Only the first choice is free.
         YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString(choice.question),
+                                           .stands = [before = OwnCamp()] { return OwnCamp() == before; },
                                            .answer = [this, &choice] { Choose(choice.camp); }});
       });
     OnClick("btn_return", &YRCampSelectLogic::Leave);
@@ -37,9 +39,10 @@ class YRCampSelectLogic final : public ZAVUILogicExtend {
             [this](const YRBridge::CampChoice_1007& chosen) { OnChosen(chosen.camp_id); });
     OnReply(YRBridge::SendCampChange_1008,
             [this](const YRBridge::CampChange_1008& chosen) { OnChosen(chosen.camp_id); });
+    Follow(&YRCampSelectLogic::Show);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
+  void Show() {
     const int camp = OwnCamp();
     const auto show = [this](const char* name, bool on) { PartOf(*GetView(), name)->SetVisible(on); };
     show("node_east", camp != eastPalace);

@@ -116,15 +116,18 @@ class YRLeagueSelectLogic final : public ZAVUILogicExtend {
 
   void OnCreateClicked() {
     if (HasFamily()) return;
-    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("confirm_create_league"),
-                                       .cancelTitle = XMLManager::GetString("confirm_create_rethink"),
-                                       .okTitle = XMLManager::GetString("confirm_create_resure"),
-                                       .answer = [this] {
-                                         constexpr int foundersVip = 2;
-                                         if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < foundersVip)
-                                           return YRUtils::ShowNotice("vip_low");
-                                         YRUtils::OpenOver(*this, UIView::league_create);
-                                       }});
+    YRUtils::OpenWormTipsLogic(*this,
+                               {.text = XMLManager::GetString("confirm_create_league"),
+                                .cancelTitle = XMLManager::GetString("confirm_create_rethink"),
+                                .okTitle = XMLManager::GetString("confirm_create_resure"),
+                                .stands = [] { return !HasFamily(); },
+                                .answer =
+                                    [this] {
+                                      constexpr int foundersVip = 2;
+                                      if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < foundersVip)
+                                        return YRUtils::ShowNotice("vip_low");
+                                      YRUtils::OpenOver(*this, UIView::league_create);
+                                    }});
   }
 
   void OnReselectCampClicked() {

@@ -27,6 +27,7 @@ class YRLeagueBuyNumLogic final : public ZAVUILogicExtend, public DonationAmount
       YRUtils::ShowNotice("success_for_donate");
       ZAVLogicUtil::CloseLogic(this);
     });
+    Follow(&YRLeagueBuyNumLogic::ShowHeld);
   }
   void CustomInitializeAfterDataAndResLoaded() override { amount.Set(1); }
 
@@ -35,12 +36,17 @@ class YRLeagueBuyNumLogic final : public ZAVUILogicExtend, public DonationAmount
     item = itemId;
     YRUIUtils::ShowThing(*GetView(),
                          YRUIUtils::ShownItem(ModelManager::GetJsonModel(YRDefine::JSON::item_define)[item]));
-    SetText(*GetView(), "lbl_held", GetHeld());
-    amount.SetHeld(GetMost());
+    ShowHeld();
     amount.Set(1);
   }
 
  private:
+  void ShowHeld() {
+    if (item == 0) return;
+    SetText(*GetView(), "lbl_held", GetHeld());
+    amount.SetHeld(GetMost());
+    ShowButtons();
+  }
   int GetHeld() const { return YRCacheManager::GetItemBagDataModel().GetItemCount(item); }
   int GetMost() const {
     constexpr int mostAtOnce = 999;

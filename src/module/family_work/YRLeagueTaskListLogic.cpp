@@ -3,6 +3,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Family.h"
 #include "protocol/requests/FamilyUpkeep.h"
+#include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/rows/FamilyRows.h"
@@ -41,17 +42,23 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
     PartOf<CZAVSprite>(cell, "sprite_head")->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(task->f));
     ShowProgressOf(cell, *task);
   }
-  static void ShowProgressOf(CZAVDataGrid& cell, const FamilyAssignmentRow& task) {
+  static const YRLeagueCacheModel& Family() { return YRCacheManager::GetLeagueCacheModel(); }
+  static bool IsDone(const FamilyAssignmentRow& task) {
     constexpr int done = 2;
-    const LeagueAssignment* const progress =
-        YRCacheManager::GetLeagueCacheModel().GetBuildEnActiveInfoByAssignmentID(task.a);
-    const bool isMet = YRUIUtils::SetFormatLabelConfigByLeagueTask(*PartOf<CZAVFormatLabel>(cell, "fb_need"),
-                                                                   task.b, progress);
-    const bool isDone = progress && progress->task_state == done;
-    PartOf(cell, "sprite_complete")->SetVisible(isDone);
+    const LeagueAssignment* const progress = Family().GetBuildEnActiveInfoByAssignmentID(task.a);
+    return progress && progress->task_state == done;
+  }
+  /// While nobody knows what has been paid, nothing is paid again.
+  static bool IsOpen(const FamilyAssignmentRow& task) { return Family().KnowsAssignments() && !IsDone(task); }
+
+  static void ShowProgressOf(CZAVDataGrid& cell, const FamilyAssignmentRow& task) {
+    const bool isMet =
+        YRUIUtils::SetFormatLabelConfigByLeagueTask(*PartOf<CZAVFormatLabel>(cell, "fb_need"), task.b,
+                                                    Family().GetBuildEnActiveInfoByAssignmentID(task.a));
+    PartOf(cell, "sprite_complete")->SetVisible(IsDone(task));
     const auto button = PartOf<CZAVBtn>(cell, "btn_right");
-    button->SetVisible(!isDone);
-    button->Enable(isMet);
+    button->SetVisible(!IsDone(task));
+    button->Enable(isMet && IsOpen(task));
   }
 
   // Handing in.
@@ -59,9 +66,15 @@ class YRLeagueTaskListLogic : public RowList<const FamilyAssignmentRow*> {
   void OnAssignmentBtnClicked(const TaskPtr& task) {
     handedIn = task;
     const Fields need{task->b, "_"};
-    if (need[0] == "i" || need[0] == "j")
+    if (const bool isSilver = need[0] == "i"; isSilver || need[0] == "j")
       return YRUtils::OpenConfirmBuyLogic(
-          *this, {.text = TextWith(need[0] == "i" ? "league_title_yl" : "league_title_yb", need[1]),
+          *this, {.text = TextWith(isSilver ? "league_title_yl" : "league_title_yb", need[1]),
+                  .stands = [task] { return IsOpen(*task); },
+                  .canPay =
+                      [isSilver, amount = need.Number(1)] {
+                        return YRUtils::CheckBuyHandler(
+                            amount, isSilver ? YRUtils::Currency::silver : YRUtils::Currency::yuanbao);
+                      },
                   .answer = [this, task] { Ask(YRBridge::SendPaidAssignment_1376, task->a, IdList<>()); }});
     Ask(YRBridge::SendAssignment_1376, task->a, need[0] == "k" ? CardsFor(need) : IdList<>());
   }

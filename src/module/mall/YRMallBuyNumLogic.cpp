@@ -64,10 +64,11 @@ class YRMallBuyNumLogic final : public ZAVUILogicExtend {
 
   void CustomInitializeAfterDataAndResLoaded() override {
     TakeSale();
-    const auto shown =
+    auto shown =
         request.id != 0
             ? YRUIUtils::ShownItem(ModelManager::GetJsonModel(YRDefine::JSON::item_define)[request.id])
             : YRUIUtils::ShownAward(sale ? sale->goods : "");
+    if (shown.count != "*1") shown.name += shown.count;  // the price is that of so many
     YRUIUtils::ShowThing(*GetView(), shown, {.picture = "sprite_head", .frame = "sprite_quality"});
     unitPrice->SetVisible(!request.isUse);
     total->SetVisible(!request.isUse);

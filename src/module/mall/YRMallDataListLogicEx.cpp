@@ -90,11 +90,6 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     PartOf(cell, "spt_first_lottery")->SetVisible(good.id == goodSelection && isFirst);
   }
 
-  void RefreshAllItems() {
-    for (int i = 0; i < GetRowsCount(); ++i)
-      if (CZAVDataGrid* const cell = GetDataGridByIndex(i)) ShowState(*cell, *RowOf(*cell->GetModel()));
-  }
-
   void Choose(const MallRow* const& good) {
     for (int i = 0; i < GetRowsCount(); ++i)
       if (CZAVDataGrid* const cell = GetDataGridByIndex(i); cell && RowOf(*cell->GetModel()) == good)

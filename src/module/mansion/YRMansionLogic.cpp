@@ -18,6 +18,7 @@ class YRMansionLogic final : public ZAVUILogicExtend, public MansionHub {
   Child<CZAVNode> visit{*this, "node_friend"};
   Child<CZAVLabel> owner{*this, "label_name"};
   YRMansionFarmCacheModel& farm = YRCacheManager::GetMansionFarmCacheModel();
+  std::string host;  // "" at home
 
   bool IsVisit() const { return farm.GetMansionFarmOpenType() == 1; }
 
@@ -32,8 +33,7 @@ class YRMansionLogic final : public ZAVUILogicExtend, public MansionHub {
     });
     OnClick("btn_room", &YRMansionLogic::OnRoom);
     OnClick("btn_exit", [] { YRUtils::OpenFromMainScene(UIView::friends); });
-    OnMessage(YRBridge::SendEnterGame_1003,
-              &YRMansionLogic::InitFriendInfo);  // a new connection has ended the visit
+    OnMessage(YRBridge::SendEnterGame_1003, &YRMansionLogic::StayWithHost);
     OnReply(YRBridge::SendVisitedPrinceQuery_1666, [this](const VisitedPrince& prince) {
       if (prince.prince_name.empty() && prince.prince_lv <= 0)
         return YRUtils::ShowNotice("mansion_no_prince", farm.GetMansionFarmFriendName());
@@ -48,10 +48,17 @@ class YRMansionLogic final : public ZAVUILogicExtend, public MansionHub {
     InitFriendInfo();
   }
 
+  /// With a new connection the model has forgotten whose mansion it is.
+  void StayWithHost() {
+    if (host.empty()) return;
+    farm.SetMansionFarmOpenType(1);
+    farm.SetMansionFarmFriendName(host);
+  }
+
   void InitFriendInfo() override {
+    host = IsVisit() ? farm.GetMansionFarmFriendName() : "";
     visit->SetVisibleAndRespondTouchRecur(IsVisit());
-    owner->SetString(
-        IsVisit() ? farm.GetMansionFarmFriendName() + std::string(XMLManager::GetString("str_tips_6")) : "");
+    owner->SetString(IsVisit() ? host + std::string(XMLManager::GetString("str_tips_6")) : "");
   }
 
   void OnRoom() {

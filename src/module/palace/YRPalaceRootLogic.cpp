@@ -76,6 +76,11 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend {
       Show();
     });
     OnReply(YRBridge::SendExamQuery_1600, &YRPalaceRootLogic::OnExamination);
+    OnEvent(YRDefine::Event::officialRankChanged, [this] {  // she has moved in, or out
+      if (meta.palace != 0) YRBridge::SendPalaceResidentsQuery_1282(meta.palace);
+    });
+    Follow(&YRPalaceRootLogic::ShowOwnPlace);
+    Follow(&YRPalaceRootLogic::ShowTags);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -89,10 +94,13 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend {
     examination->SetVisibleAndRespondTouchRecur(isTop);
     ground->SetSpriteFilePathRelative(
         fmt::format("MIRELOT_M_RES/image/misc_new/bg/bg_palace_{}.jpg", meta.palace == topPalace ? 1 : 2));
-    ownPlace->SetVisible(meta.palace == Role().GetOfficerRank());
     title->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/palace_name/p_{}.png", meta.palace));
-    place->SetString(YRUIUtils::PlaceInWords(meta.rank));
     ShowSeats();
+  }
+
+  void ShowOwnPlace() {
+    ownPlace->SetVisible(meta.palace != 0 && meta.palace == Role().GetOfficerRank());
+    place->SetString(YRUIUtils::PlaceInWords(meta.rank));
   }
 
   void ShowSeats() {
@@ -128,9 +136,16 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend {
             resident.unionName.empty() ? XMLManager::GetString("palace_no_family")
                                        : std::string_view(resident.unionName));
     SetText(seat, "lbl_name", resident.name);
-    const auto tag = PartOf<CZAVSprite>(seat, "sp_tag");
-    tag->SetVisible(!isTop);
-    tag->SetSpriteFilePathRelative(ResidentPicture(HasSettled(resident.lastTime) ? "join" : "out"));
+  }
+
+  /// Who is new here is so for two days.
+  void ShowTags() {
+    for (std::size_t i = 0; i < std::min(seats->GetChildren().size(), meta.occupants.size()); ++i) {
+      const auto tag = PartOf<CZAVSprite>(*seats->GetChildren()[i], "sp_tag");
+      tag->SetVisible(meta.palace < topPalace);
+      tag->SetSpriteFilePathRelative(
+          ResidentPicture(HasSettled(meta.occupants[i].lastTime) ? "join" : "out"));
+    }
   }
 
   // A challenge.

@@ -149,12 +149,12 @@ class YRGuanquanDataListLogic final : public RowList<const PowerRow*>, public Po
     if (Fields(selected->sresetpower, "_")[1] == "0")
       return YRUtils::ShowNotificationNormal(XMLManager::GetString("guanquan_no_counts"), 1);
     const std::int64_t price = YRUtils::ToNumber(selected->nresetacc);
-    if (!YRUtils::CheckBuyHandler(price, YRUtils::Currency::yuanbao)) return;
     YRUtils::OpenConfirmBuyLogic(
-        *this, {.text = TextWith("guanquan_reset_msg", price), .answer = [this, power = selected] {
-                  if (!UsesOf(*power).AreSpent()) return Reload();  // rested meanwhile
-                  Ask(YRBridge::SendPowerRestFinish_1279, power->npid);
-                }});
+        *this,
+        {.text = TextWith("guanquan_reset_msg", price),
+         .stands = [power = selected] { return UsesOf(*power).AreSpent(); },  // until it has rested
+         .canPay = [price] { return YRUtils::CheckBuyHandler(price, YRUtils::Currency::yuanbao); },
+         .answer = [this, power = selected] { Ask(YRBridge::SendPowerRestFinish_1279, power->npid); }});
   }
 
   void UseOn(const YRBridge::PowerTarget& target, ZAVLogicExtend* over) override {

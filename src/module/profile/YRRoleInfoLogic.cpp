@@ -163,6 +163,7 @@ class YRRoleInfoLogic final : public ZAVUILogicExtend {
     if (!held()) return YRUtils::OpenConfirmBuyAndUseLogic(*this, genderItem, [] {});
     YRUtils::OpenWormTipsLogic(*this,
                                {.text = XMLManager::GetString("confirm_use_genderchangeprop"),
+                                .stands = [held] { return held().has_value(); },
                                 .answer = [this, held] { Ask(YRBridge::SendPropUse_1031, held(), 1); }});
   }
 

@@ -22,9 +22,17 @@ AdvanceMaterial AdvanceMaterial::From(std::string_view cost) {
           .count = number(5)};
 }
 
+bool AdvanceMaterial::Takes(const YRCardItemModel& card) const {
+  return card.GetOriginID() == origin && card.GetCardLevel() >= lowestLevel;
+}
+
 bool AdvanceMaterial::IsThere() const {
-  if (kind == Kind::Items) return YRCacheManager::GetItemBagDataModel().GetItemCount(id) >= count;
-  return kind == Kind::None || chosenCard != 0 || standIn != 0;
+  const YRItemBagCacheModel& items = YRCacheManager::GetItemBagDataModel();
+  if (kind == Kind::None) return true;
+  if (kind == Kind::Items) return items.GetItemCount(id) >= count;
+  if (standIn != 0) return items.GetItemCount(standIn) > 0;
+  const CardPtr card = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(chosenCard);
+  return card && Takes(*card);
 }
 
 std::string AdvanceMaterial::AsAward() const {
@@ -53,8 +61,7 @@ std::vector<CardOrItem> CandidatesFor(std::span<const AdvanceMaterial> materials
 
   std::vector<CardPtr> cards;
   for (const CardPtr& card : YRCacheManager::GetBagDataModel().GetCardGroupByType(material.cardType))
-    if (card->GetOriginID() == material.origin && card->GetCardLevel() >= material.lowestLevel &&
-        card->GetCardUUID() != advancing.GetCardUUID() &&
+    if (material.Takes(*card) && card->GetCardUUID() != advancing.GetCardUUID() &&
         countInOthers(&AdvanceMaterial::chosenCard, card->GetCardUUID()) == 0)
       cards.push_back(card);
   std::ranges::stable_partition(cards, [](const CardPtr& card) { return !card->IsUsed(); });

@@ -24,6 +24,8 @@ struct AdvanceMaterial {
 
   /// From an entry of `AdvanceRow::sneedcard`.
   static AdvanceMaterial From(std::string_view cost);
+  bool Takes(const YRCardItemModel& card) const;
+  /// Whether she has it. What she has chosen may be gone since.
   bool IsThere() const;
   /// As an award, for its picture and its words.
   std::string AsAward() const;

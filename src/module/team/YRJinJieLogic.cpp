@@ -63,15 +63,22 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
     OnClick("btn_jinjie", &YRJinJieLogic::OnJinjieClickHandler);
     OnClick("btn_return", [this] { YRUtils::GoBack(*this); });
     OnReply(YRBridge::SendCardAdvance_1179, &YRJinJieLogic::PlayEffectHandler);
+    Follow(&YRJinJieLogic::Show);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     effect->SetVisible(false);
     animation->InitWithSWFRelativePath("MIRELOT_M_RES/image/misc_new/effect_jinjie.swf", false);
-    if (!card) return;
+    if (price) ReadPrice();
+  }
+
+  void Show() {
+    if (!card || effect->GetIsVisible()) return;  // she has advanced
     ShowBefore();
     ShowAfter();
-    if (price) ShowPrice();
+    if (!price) return;
+    for (std::size_t slot = 0; slot < materials.size(); ++slot) ShowMaterial(slot);
+    Write("lbl_yl", std::to_string(silver));
   }
 
   // The card as it is, and what is known of its advanced form.
@@ -111,7 +118,7 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
     return FindNode(fmt::format("datagrid_jinjie_material_{}", slot + 1));
   }
 
-  void ShowPrice() {
+  void ReadPrice() {
     std::size_t place = 0;
     for (const std::string_view cost : YRUtils::split(price->sneedcard, ",")) {
       const std::size_t slot = place++;
@@ -120,8 +127,6 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
       else if (slot < materials.size())
         materials[slot] = AdvanceMaterial::From(cost);
     }
-    for (std::size_t slot = 0; slot < materials.size(); ++slot) ShowMaterial(slot);
-    Write("lbl_yl", std::to_string(silver));
   }
 
   void ShowMaterial(std::size_t slot) const {
@@ -136,12 +141,26 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
             isCard && material.lowestLevel > 1 ? TextWith("s_tip_9015", material.lowestLevel, shown.name)
                                                : shown.name);
     PartOf(*node, "node_num")->SetVisible(!isCard);
+    const auto picture = PartOf<CZAVSprite>(*node, "spt_icon");
+    if (!isCard)
+      picture->SetSpriteFilePathRelative(shown.picture);
+    else if (material.IsThere())
+      picture->SetSpriteFilePathRelative(PictureOfChosen(material));
+    else
+      picture->SetSpriteNameUsingBatch("choose_card");
     if (isCard) return;
-    PartOf<CZAVSprite>(*node, "spt_icon")->SetSpriteFilePathRelative(shown.picture);
     const auto count = PartOf<CZAVLabel>(*node, "lbl_num");
     count->SetString(fmt::format("{}/{}", YRCacheManager::GetItemBagDataModel().GetItemCount(material.id),
                                  material.count));
-    if (!material.IsThere()) count->SetColor(Theme::red);
+    count->SetColor(material.IsThere() ? Theme::ink : Theme::red);
+  }
+  static std::string PictureOfChosen(const AdvanceMaterial& material) {
+    if (material.standIn != 0)
+      return YRUtils::GetPropPicUrl(
+          ModelManager::GetJsonModel(YRDefine::JSON::item_define)[material.standIn].icon);
+    const CardPtr chosen = YRCacheManager::GetBagDataModel().GetCardItemByCardUId(material.chosenCard);
+    return YRUtils::Get_Award_By_Config(fmt::format("C_{}_{}_1", chosen->GetCardID(), chosen->GetCardType()))
+        .picture;
   }
 
   // Choosing a card for a slot.
@@ -161,22 +180,10 @@ class YRJinJieLogic final : public ZAVUILogicExtend {
   }
 
   void SelectedCardCallback(std::size_t slot, const CardOrItem& entry) {
-    AdvanceMaterial& material = materials[slot];
-    material.chosenCard = 0;
-    material.standIn = 0;
-    std::string picture;
-    if (const auto* chosen = std::get_if<CardPtr>(&entry)) {
-      material.chosenCard = (*chosen)->GetCardUUID();
-      picture = YRUtils::Get_Award_By_Config(
-                    fmt::format("C_{}_{}_1", (*chosen)->GetCardID(), (*chosen)->GetCardType()))
-                    .picture;
-    } else {
-      const ItemPtr& item = std::get<ItemPtr>(entry);
-      material.standIn = item->GetItemID();
-      picture = YRUtils::GetPropPicUrl(item->GetItemConfig().icon);
-    }
-    if (const NodePtr node = SlotNode(slot))
-      PartOf<CZAVSprite>(*node, "spt_icon")->SetSpriteFilePathRelative(picture);
+    const auto* chosen = std::get_if<CardPtr>(&entry);
+    materials[slot].chosenCard = chosen ? (*chosen)->GetCardUUID() : 0;
+    materials[slot].standIn = chosen ? 0 : std::get<ItemPtr>(entry)->GetItemID();
+    ShowMaterial(slot);
   }
 
   // The advance.

@@ -61,7 +61,8 @@ void ShowButton(CZAVNode& button, bool show) { button.SetVisibleAndRespondTouchR
 class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
   const std::shared_ptr<const PlayerTeam> others = YRUtils::Given(*this, Param::lineup_detail);
   std::optional<BottomBarHere> bar;
-  CardPtr card;  // at the place on show, of the player's own team
+  int place = 0;  // on show, from 1
+  CardPtr card;   // there, of the player's own team
   Script valueChanges;
 
   Child<CZAVBtn> haremButton{*this, "btn_harem"}, reborn{*this, "btn_reborn"};
@@ -106,6 +107,7 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
     OnEvent(YRDefine::Event::updateRoleAttrInfoEvent, [this] {
       if (!valueChanges.IsRunning()) valueChanges = ShowValueChanges(*GetView());
     });
+    Follow(&YRLineUpLogic::ShowPlace);
     Follow(&YRLineUpLogic::RepaintTeamAtkAndDfsValue);
   }
 
@@ -149,16 +151,24 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
   // One place of the team.
 
   void RefreshUI(int position) override {
+    place = position;
+    ShowPlace();
+    if (others) return;
+    for (const EquipmentSlot& slot : equipmentSlots) slot.guide(!WornAt(slot));
+  }
+
+  void ShowPlace() {
+    if (place == 0) return;  // the strip says which
     if (others) {
-      const auto found = others->roleCardTable.find(position);
+      const auto found = others->roleCardTable.find(place);
       const auto* member = found == others->roleCardTable.end() ? nullptr : &found->second;
       YRUIUtils::SetRoleCardInfoOfOthers(*face, member);
       RePaintEquipmentDatasOfOthers(member);
       ShowSkills(member ? SkillNamesOf(*member) : std::vector<ShownSkill>());
     } else {
-      card = GetTeamCacheModel().GetCardModelByCardTypeAndPos(YRDefine::cardType::role, position);
+      card = GetTeamCacheModel().GetCardModelByCardTypeAndPos(YRDefine::cardType::role, place);
       YRUIUtils::SetInfoInCardInfoNode(*face, card);
-      RePaintEquipmentDatasOfUserSelf(position);
+      RePaintEquipmentDatasOfUserSelf();
       ShowActions();
       ShowSkills(card ? SkillNamesOf(*card) : std::vector<ShownSkill>());
     }
@@ -173,10 +183,12 @@ class YRLineUpLogic final : public ZAVUILogicExtend, public TeamScreen {
     ShowButton(*advance, advances);
   }
 
-  void RePaintEquipmentDatasOfUserSelf(int position) {
+  CardPtr WornAt(const EquipmentSlot& slot) const {
+    return GetTeamCacheModel().GetCardModelByCardTypeAndPos(slot.type, place);
+  }
+  void RePaintEquipmentDatasOfUserSelf() {
     for (const EquipmentSlot& slot : equipmentSlots) {
-      const CardPtr worn = GetTeamCacheModel().GetCardModelByCardTypeAndPos(slot.type, position);
-      slot.guide(!worn);
+      const CardPtr worn = WornAt(slot);
       ShowEquipment(slot, worn ? worn->GetCardConfig().cid : 0, slot.empty);
     }
   }

@@ -5,7 +5,7 @@ struct TreasureList {
   virtual ~TreasureList() = default;
   /// The chosen one's place, from 1.
   virtual int SelectedPlace() const = 0;
-  /// Marks the treasures that are ready to be taken.
+  /// Puts the exclamation mark on the treasures that are ready to be taken.
   virtual void UpdateGanTanHaoState() = 0;
   /// The player holds other fragments than before.
   virtual void RefreshDataHandler() = 0;

@@ -14,7 +14,7 @@
 class TruceWindow : public ZAVUILogicExtend {
   static constexpr int truceItem = 1005;
   const MallRow* const good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Find(truceItem);
-  Price price;  // that stands there
+  Price price;  // as she reads it
 
   void RegisterCallback() override {
     OnClick("btn_buy", &TruceWindow::OnBuy);
@@ -29,7 +29,6 @@ class TruceWindow : public ZAVUILogicExtend {
     PartOf<CZAVSprite>(*GetView(), "spt_prop_icon")
         ->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(YRUtils::GetPropIconById(truceItem)));
   }
-
   void ShowPrice() {
     if (!good) return;
     price = YRUIUtils::PriceOf(*good);
@@ -37,8 +36,11 @@ class TruceWindow : public ZAVUILogicExtend {
   }
 
   void OnBuy() {
-    if (good && !YRUIUtils::IsStill(price, YRUIUtils::PriceOf(*good))) return ShowPrice();
-    if (!good || !YRUtils::CheckBuyHandler(YRUIUtils::PriceOf(*good).ToPay(), good->type)) return;
+    if (!good) return;
+    const Price read = price;
+    ShowPrice();
+    if (!YRUIUtils::IsStill(read, price)) return;
+    if (!YRUtils::CheckBuyHandler(price.ToPay(), good->type)) return;
     Mall::Buy(*this, *good, 1, [](const std::string&) { YRUtils::ShowNotice("buy_prop_succ"); });
   }
 

@@ -75,8 +75,8 @@ class MarkupReader {
 
   /// False for a "<" that begins no tag this reader knows.
   bool ReadTag() {
-    const std::size_t end = rest.find('>');
-    if (end == std::string_view::npos) return false;
+    const std::size_t end = rest.find_first_of("<>", 1);
+    if (end == std::string_view::npos || rest[end] == '<') return false;
     const std::string_view tag = rest.substr(1, end - 1);
     const std::string_view name = tag.substr(0, tag.find_first_of(" /", 1));
     if (name == "font" || name == "b") {

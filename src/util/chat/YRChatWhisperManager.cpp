@@ -9,6 +9,7 @@
 #include "define/Logics.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
 #include "framework/LogicManager.h"
+#include "module/chat/ChatParts.h"
 #include "module/chat/ChatRoll.h"
 #include "module/chat/ChatScreen.h"
 #include "platform/bytes/Wire.h"
@@ -64,8 +65,8 @@ void ShowThatSomethingCame(ChatScreen& screen) {
   screen.ShowNewMsgIcon(YRDefine::ChatListType::whisper);
   const bool showsPartners =
       screen.GetCurChatListType() == YRDefine::ChatListType::whisper && GetOpenPartner().empty();
-  auto* partners = showsPartners ? screen.GetCurListLogic() : nullptr;
-  if (partners) partners->Reload();
+  auto* partners = showsPartners ? FindLogic<WhisperPartners>() : nullptr;
+  if (partners) partners->ShowAll();
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include <utility>
 #include <vector>
 
+#include "common/Notices.h"
 #include "framework/lists/RowList.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/rows/PlayerOf.h"
@@ -26,10 +27,11 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
   using Row = std::optional<Opponent>;
   enum class LastRow : std::uint8_t { LooksForOthers, None };
 
-  /// Of the row's style; by it the row itself takes taps.
+  /// Of the row's style; by it the row itself takes taps. So does the mark, which may lie over it.
   explicit OpponentList(std::string_view rowName, std::string_view markName = "btn_bg")
       : markName(markName), marked(*this, markName) {
     this->OnRowClick(rowName, &OpponentList::OnRowClicked);
+    this->OnRowClick(markName, &OpponentList::OnRowClicked);
   }
 
   virtual void AskForAny() = 0;
@@ -37,6 +39,7 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
   virtual void ShowOpponent(CZAVDataGrid& cell, const Opponent& opponent) = 0;
 
   void ShowOpponents(std::vector<Opponent> opponents, LastRow last = LastRow::LooksForOthers) {
+    if (wantedName && opponents.empty()) YRUtils::ShowNotice("query_player_not_found");
     std::vector<Row> rows(std::make_move_iterator(opponents.begin()),
                           std::make_move_iterator(opponents.end()));
     if (last == LastRow::LooksForOthers) rows.emplace_back();

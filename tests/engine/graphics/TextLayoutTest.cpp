@@ -3,11 +3,13 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <ctime>
 #include <string>
 #include <vector>
 
 #include "engine/base/Game.h"
 #include "engine/graphics/Fonts.h"
+#include "engine/nodes/CZAVFormatLabel.h"
 
 namespace {
 
@@ -107,6 +109,23 @@ TEST_F(TextLayoutTest, TextsInPiecesEndWhereALineMayEnd) {
   EXPECT_EQ(TextLayout::FitLine("and Dew*2", style, 85), 4u);
   EXPECT_EQ(TextLayout::FitLine("对对，对", style, 45), 3u);
   EXPECT_EQ(TextLayout::FitLine("one\ntwo", style, 500), 3u);
+}
+
+/// As long as a message of the server can be. What is looked at again for each line takes seconds.
+TEST_F(TextLayoutTest, NoStrangersTextStopsTheGame) {
+  constexpr std::size_t longest = 65535;
+  constexpr std::clock_t ofProcessor = 2 * CLOCKS_PER_SEC;  // with sanitizers it takes a third
+  for (const std::string_view part : {"ש\n", "ש", "ש (", "e\u0301 ", "()", "\x80", "<", "μ", "a", "a b"}) {
+    std::string text;
+    while (text.size() + part.size() <= longest) text += part;
+    const std::clock_t begin = std::clock();
+    const TextLayout lines(text, {.size = 20, .wrapWidth = 300});
+    const std::clock_t laidOut = std::clock();
+    const CZAVFormatLabel label({.runs = {{.text = text}}, .lineWidth = 300});
+    const std::clock_t set = std::clock();
+    EXPECT_LT(laidOut - begin, ofProcessor) << part;
+    EXPECT_LT(set - laidOut, ofProcessor) << part << " in a rich text";
+  }
 }
 
 TEST_F(TextLayoutTest, TheCaretFindsItsWayBack) {

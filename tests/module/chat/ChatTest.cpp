@@ -303,6 +303,41 @@ TEST_F(ChatScreenTest, APrivateConversation) {
   EXPECT_TRUE(Sees("Nobody has whispered yet"));
 }
 
+TEST_F(ChatScreenTest, ATalkGoesOnWithANewConnection) {
+  OpenChat();
+  Say("What a lovely evening");
+  FindLogic<ChatVisit>(YRDefine::Logic::chat)->WhisperTo("Su Min");
+  Say("Hello");
+  Run(3s);
+  server.chat.Cut();
+  Run(35s);
+  ASSERT_EQ(server.Count(500), 2);
+  EXPECT_TRUE(Sees("Hello"));
+  Say("Still there?");
+  OpenTab(all);
+  EXPECT_TRUE(Sees("What a lovely evening"));
+  OpenTab(whisper);
+  EXPECT_TRUE(Sees("Hello") && Sees("Still there?"));
+}
+
+TEST_F(ChatScreenTest, AllPartnersAreListedAfterATalk) {
+  OpenChat();
+  OpenTab(whisper);
+  for (const char* partner : {"Old Hu", "Su Min"}) {
+    Type("tfd_player_name", partner);
+    Tap("btn_query");
+    Run(400ms);
+    Tap("btn_view");
+    Run(400ms);
+    Say("Good evening!");
+    Run(3s);
+    Tap("btn_hide");
+    Run(400ms);
+  }
+  EXPECT_TRUE(Sees("Old Hu") && Sees("Su Min"));
+  EXPECT_FALSE(Sees("Just now"));
+}
+
 TEST_F(ChatScreenTest, TheProfileCardOpensAConversation) {
   EnterCourt();
   YRUtils::AddParam(YRDefine::Param::is_private_chat, true);

@@ -4,6 +4,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Family.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "module/family_work/Doors.h"
@@ -191,13 +192,13 @@ TEST_F(FamilyWorkTest, ABuildingBlessesForAWhile) {
 
 // Tasks and skills.
 
-TEST_F(FamilyWorkTest, NoCardOfATeamIsGivenAway) {
+TEST_F(FamilyWorkTest, TheLeastRaisedGoAndNobodyOfATeam) {
   server.world.Get<Practice::Cards>().all = {
-      {1, 1001, 1, 30, "1,0,0"}, {2, 1001}, {3, 1001, 1, 5, "0,0,2"}, {4, 1001}, {5, 1001}};
+      {1, 1001, 1, 1, "1,0,0"}, {2, 1001, 1, 2}, {3, 1001, 1, 1, "0,0,2"}, {4, 1001}, {5, 1001, 1, 30}};
   Open(league_assiginment);
   EXPECT_TRUE(Sees("3/2"));
   TapAndWait("btn_right");
-  EXPECT_EQ(Sent(1376), (Bytes{I32(1), Text("2_4")}));
+  EXPECT_EQ(Sent(1376), (Bytes{I32(1), Text("4_2")}));
   EXPECT_TRUE(Sees("1/2")) << "done, and the cards are gone";
 }
 
@@ -221,6 +222,16 @@ TEST_F(FamilyWorkTest, ANewConnectionTakesNoProgressAway) {
   YRUtils::TryReconnect();
   Run(5s);
   EXPECT_TRUE(Sees("4/5"));
+}
+
+TEST_F(FamilyWorkTest, NothingIsPaidWhileNobodyKnowsWhatWasPaid) {
+  Open(league_assiginment);
+  TapAndWait("btn_tab_1");
+  EXPECT_TRUE(Find<CZAVBtn>("btn_right").IsEnabled());
+  server.Refuse(1374, 102);
+  YRUtils::TryReconnect();
+  Run(5s);
+  EXPECT_FALSE(Find<CZAVBtn>("btn_right").IsEnabled());
 }
 
 TEST_F(FamilyWorkTest, DeedsForTheFamilyAreCounted) {
@@ -346,6 +357,17 @@ TEST_F(FamilyWorkTest, TheTreeIsCaredForSoOften) {
   }
   EXPECT_ANY_THROW(Tap("sp_water"));
   EXPECT_TRUE(Find<CZAVSprite>("sp_water").GetIsGrey() && Sees("3/3"));
+}
+
+TEST_F(FamilyWorkTest, CareMakesTheTreeGrow) {
+  Open(YRDefine::UIView::UIWishTree);
+  const auto growth = [this] {
+    Run(1s);
+    return Find<CZAVProgressBar>("progress_bar").GetPercent();
+  };
+  const float before = growth();
+  TapAndWait("sp_water");
+  EXPECT_GT(growth(), before);
 }
 
 TEST_F(FamilyWorkTest, TheWheelStopsAtWhatTheServerGives) {

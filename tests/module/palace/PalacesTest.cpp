@@ -56,6 +56,19 @@ TEST_F(PalacesTest, OnlyOfficialsOfNearRanksAreChallenged) {
   EXPECT_EQ(Sent(1073), Text("Lady 2"));
 }
 
+TEST_F(PalacesTest, HerPlaceFollowsHerRank) {
+  Enter();
+  auto& her = server.world.Get<Practice::Player>();
+  her.officerRank = 13;
+  server.PushState(3003);
+  Visit(14);
+  EXPECT_FALSE(Sees("Your place"));
+  her.officerRank = 14;
+  server.PushState(3003);
+  Run(500ms);
+  EXPECT_TRUE(Sees("Your place") && Sees(her.name));
+}
+
 TEST_F(PalacesTest, AStageOfTheExaminationThatNobodyKnowsStaysOutside) {
   Visit(19);
   server.Answer(1600, U8(5), Text(""));

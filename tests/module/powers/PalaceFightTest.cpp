@@ -1,5 +1,6 @@
 #include "data/cache/GuideProgress.h"
 #include "define/Events.h"
+#include "engine/nodes/CZAVBtn.h"
 #include "module/intrigues/Doors.h"
 #include "module/intrigues/PalaceRival.h"
 #include "module/palace/PalaceMap.h"
@@ -54,7 +55,24 @@ TEST_F(PalaceFightTest, StrongerOfficialsComeFirstAndHopelessOnesLast) {
   OpenFight();
   EXPECT_EQ(Sent(1202), U8(5));
   EXPECT_THAT(Names(), testing::ElementsAre("Lady A", "Lady B", "Lady Z"));
-  EXPECT_TRUE(Sees("Rich spoils") && Sees("Fair spoils") && Sees("Hardly any spoils"));
+  EXPECT_TRUE(Sees("Rich spoils") && Sees("Fair spoils") && Sees("Hardly a crumb"));
+}
+
+TEST_F(PalaceFightTest, ASearchWithoutAHitSaysSo) {
+  OpenFight();
+  Type("txf_player_name", "Zebulon");
+  TapAndWait("btn_query");
+  EXPECT_TRUE(Sees("Nobody of that name"));
+}
+
+TEST_F(PalaceFightTest, ATapMarksAnOfficial) {
+  server.Answer(1202, List8({Opponent("Lady A", 71), Opponent("Lady B", 70)}));
+  OpenFight();
+  const auto isMarked = [this](int row) { return Find<CZAVBtn>("btn_bg", row).GetIsSelected(); };
+  TapAndWait("btn_bg", 2);
+  EXPECT_TRUE(!isMarked(1) && isMarked(2));
+  TapAndWait("btn_bg", 1, 600ms);
+  EXPECT_TRUE(isMarked(1) && !isMarked(2));
 }
 
 TEST_F(PalaceFightTest, NobodyLosesMoreThanFiveTimesADay) {

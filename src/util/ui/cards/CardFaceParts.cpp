@@ -21,10 +21,15 @@
 
 namespace {
 
-/// The animated picture of a card, over the still one for as long as its file is not there.
+/// The animated picture of a card, over the still one for as long as its file is not there. One that plays
+/// goes on.
 NodePtr PlayCardPicture(CZAVNode& holder, const CardRow& card, std::string_view kind) {
+  const std::string name = fmt::format("card_{}_{}", card.cid, kind);
+  if (const NodePtr playing = holder.FindNode(name)) return playing;
+  holder.RemoveAllChildren();
   const Size size = holder.GetContentSize();
   const auto animation = std::make_shared<CZAVSWFNode>();
+  animation->SetNodeName(name);
   animation->SetSize(size.width, size.height);
   animation->SetAnchorPoint({0.5f, 0.5f});
   animation->SetPosition(size.width / 2, size.height / 2);
@@ -99,9 +104,9 @@ NodePtr SetRoleCardPic(CZAVNode& cardInfo, const CardRow& card, std::string_view
   constexpr int animatedQuality = 6;
   const auto still = PartOf<CZAVSprite>(cardInfo, "spt_role_image");
   if (const NodePtr holder = cardInfo.FindNode("swf_container")) {
-    holder->RemoveAllChildren();
     still->SetVisible(card.quality != animatedQuality);
     if (card.quality == animatedQuality) return PlayCardPicture(*holder, card, kind);
+    holder->RemoveAllChildren();
   } else {
     WriteLog("==> Not Found swf_container.");
   }

@@ -1,0 +1,63 @@
+#include "tests/play/Walk.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <map>
+
+namespace {
+
+bool LeadsAway(const std::string& button) {
+  return button == "btn_return" || button == "btn_cancel" || button.starts_with("btn_close");
+}
+bool IsTab(const std::string& button) {
+  return button.starts_with("btn_tab") || button == "datagrid_activity_item";
+}
+
+}  // namespace
+
+std::string InWords(const NamedView& view, const Way& way) {
+  std::string words = view.name;
+  for (const auto& [name, number] : way)
+    words += fmt::format(" > {}{}", name, number > 1 ? fmt::format(" #{}", number) : "");
+  return words;
+}
+
+void Walk::Explore(const Way& way) {
+  constexpr std::size_t deepest = 2;
+  const bool isOnPage = !way.empty() && IsTab(way.back().name);
+  bool isFresh = Go(way);
+  const std::vector<std::string> names = Buttons();
+  std::map<std::string, int> numbers;
+  for (const std::string& name : names) {
+    const Button button{name, ++numbers[name]};
+    if (button.number > ofOneName || LeadsAway(name) || std::ranges::count(way, button) > 0) continue;
+    if (isOnPage && IsTab(name)) continue;  // that page has its own way
+    if (!Stands() || Buttons() != names) isFresh = Go(way);
+    if (!Take(button) && (isFresh || !Go(way) || !Take(button))) continue;
+    isFresh = false;
+    Way further = way;
+    further.push_back(button);
+    const bool hasMoved = !Stands() || IsTab(name) || Buttons() != names;
+    OnTap(further, hasMoved);
+    if (hasMoved && further.size() < deepest) Explore(further);
+  }
+}
+
+bool Walk::Go(const Way& way) {
+  Show(view);
+  Wait(500ms);
+  const bool isThere = std::ranges::all_of(way, [this](const Button& button) { return Take(button); });
+  Settle();
+  return isThere;
+}
+
+bool Walk::Take(const Button& button) {
+  try {
+    Tap(button.name, button.number);
+  } catch (const CannotDo&) {
+    return false;
+  }
+  Wait(1500ms);
+  return true;
+}
