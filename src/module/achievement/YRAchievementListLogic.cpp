@@ -21,14 +21,13 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
     OnMessage(YRBridge::Push::achievementsFinished, &YRAchievementListLogic::AskAgain);
   }
   void AskAgain() {
-    if (IsLoaded(0)) YRBridge::SendQueryAchievementMessage_1221(type);
+    if (IsLoaded(0)) AskQuietly(YRBridge::SendQueryAchievementMessage_1221, type);
   }
 
   /// Without a spinner: the other tabs can be opened meanwhile.
   void AskPage(int page) override {
-    constexpr const auto& query = YRBridge::SendQueryAchievementMessage_1221;
     if (page == 0)
-      The<ReplyWait>().SendFor(AskerFor(query.id), [this] { query(type); });
+      AskQuietly(YRBridge::SendQueryAchievementMessage_1221, type);
     else
       ShowPage(page, {});
   }

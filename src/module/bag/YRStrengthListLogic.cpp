@@ -143,7 +143,7 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
   void SetLevel1And2CardsSelected(bool select) override {
     std::size_t count = 0;
     ForEachCard([&](const YRCardItemModel& card, int index) {
-      if (IsSmall(card) && count++ < mostCards) Mark(card, index, select);
+      if (IsSmall(card) && (!select || count++ < mostCards)) Mark(card, index, select);
     });
     UpdateSacrificeInfo();
   }

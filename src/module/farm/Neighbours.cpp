@@ -21,6 +21,7 @@ namespace Farm {
 Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(std::move(calls)) {
   farm.OnClick("btn_friend", [this] {
     this->calls.leave();
+    isPanelWanted = true;
     this->farm.Ask(YRBridge::SendFarmFriendsQuery_1399);
   });
   farm.OnClick("node_friend1", [this] { SlideOut(); });
@@ -28,12 +29,10 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
     SlideOut();
     GoTo({});
   });
-  // The friends that the farm knows already are shown in any case.
+  // The friends that the farm knows already are shown in any case; a new connection has forgotten them.
   farm.OnReply(
       YRBridge::SendFarmFriendsQuery_1399, [this] { SlideIn(); },
-      [this] {
-        if (!model.GetMansionFarmFriendTable().empty()) SlideIn();
-      });
+      [this] { model.GetMansionFarmFriendTable().empty() ? SlideOut() : SlideIn(); });
   // Either the plots, which come as a push, or the reply lets her in. The server may leave out one of them.
   farm.OnReply(
       YRBridge::SendFarmVisit_1400,
@@ -67,13 +66,13 @@ void Neighbours::LookAgain() {
   TellWhose();
   if (!isUnderWay) next = shown;
   AskForPlots();
-  if (isPanelOut) farm.Ask(YRBridge::SendFarmFriendsQuery_1399);
+  if (isPanelOut) farm.AskQuietly(YRBridge::SendFarmFriendsQuery_1399);
 }
 
 void Neighbours::OnPlots() {
   if (!isUnderWay) return;
   // A reply that follows belongs to no later visit.
-  The<ReplyWait>().TakeAsker(YRBridge::SendFarmVisit_1400.id);
+  The<ReplyWait>().TakeSent(YRBridge::SendFarmVisit_1400.id);
   Arrive();
 }
 
@@ -125,7 +124,7 @@ FarmFriend Neighbours::HostOfMansion() const {
 // The panel comes in from the right.
 
 void Neighbours::SlideIn() {
-  if (std::exchange(isPanelOut, true)) return;
+  if (!isPanelWanted || std::exchange(isPanelOut, true)) return;
   const auto panel = PartOf(*farm.GetView(), "node_friend");
   panel->StopAllActions();
   panel->SetPosition(520, 480);
@@ -135,6 +134,7 @@ void Neighbours::SlideIn() {
 }
 
 void Neighbours::SlideOut() {
+  isPanelWanted = false;
   if (!std::exchange(isPanelOut, false)) return;
   const auto panel = PartOf(*farm.GetView(), "node_friend");
   panel->StopAllActions();

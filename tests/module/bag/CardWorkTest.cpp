@@ -1,6 +1,7 @@
 #include "module/bag/CardWork.h"
 
 #include "data/cache/YRBagCacheModel.h"
+#include "data/cache/YRMallCacheModel.h"
 #include "data/config/Cards.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "module/bag/Doors.h"
@@ -123,6 +124,33 @@ TEST_F(CardWorkTest, TwentyCardsAtATimeAreEnough) {
   EXPECT_EQ(Sent(1143), (Practice::Bytes{U8(1), I64(target), Text("200")}));
 }
 
+TEST_F(CardWorkTest, NoSmallCardStaysMarkedUnseen) {
+  Add(target, 3003);
+  for (int i = 0; i < 22; ++i) Add(100 + i, book);
+  OpenStrengthening();
+  player.Slide("card_big_9", {0, 900});
+  Run(1s);
+  TapAndWait("card_big_22");  // further down than the twenty
+  TapAndWait("btn_select");
+  TapAndWait("btn_select");
+  TapAndWait("btn_strength");
+  EXPECT_TRUE(Sees("Choose the cards"));
+}
+
+TEST_F(CardWorkTest, APackCostsWhatSheHasRead) {
+  Add(target, 3003);
+  OpenStrengthening();
+  YRCacheManager::GetMallCacheModel().SetRebateInfo({{"3002_1", 40}});
+  TapAndWait("btn_buy", 2);
+  EXPECT_TRUE(Sees("Buy this for 40 yuanbao?"));
+  YRCacheManager::GetMallCacheModel().SetRebateInfo({});  // the offer has ended
+  TapAndWait("btn_ok");
+  EXPECT_TRUE(Sees("Buy this for 60 yuanbao?"));
+  EXPECT_EQ(server.Count(1161), 0);
+  TapAndWait("btn_ok");
+  EXPECT_EQ(server.Count(1161), 1);
+}
+
 TEST_F(CardWorkTest, TheShopHelpsWhoHasNoMaterial) {
   Add(target, 3003);
   OpenStrengthening();
@@ -214,6 +242,18 @@ TEST_F(CardWorkTest, ADuplicatePaysForARebirth) {
   EXPECT_FALSE(IsOpen("YRRebornLogic"));
   TapAndWait("btn_quit");
   EXPECT_FALSE(IsOpen("YRRebornResultLogic"));
+}
+
+TEST_F(CardWorkTest, ARebirthThatIsDoneIsNotOfferedAgain) {
+  Add(target, 3003, 1, 40);
+  Add(21, 3003);
+  OpenRebirth();
+  TapAndWait("card_big_02");
+  server.TakeOrder(fmt::format("raise {} 1", target));  // the answer to it got lost
+  Run(100ms);
+  TapAndWait("btn_reborn");
+  EXPECT_TRUE(Sees("highest level first"));
+  EXPECT_EQ(server.Count(1144), 0);
 }
 
 TEST_F(CardWorkTest, OnlyAFinishedCardIsReborn) {
