@@ -26,6 +26,7 @@ class Buyer final : public Walk {
 
   std::vector<Way> FindPurchases() {
     Explore();
+    if (view.name == "xuanxiu") Explore();  // the first visit through each door is free
     return std::move(purchases);
   }
 
@@ -62,7 +63,8 @@ class Buyer final : public Walk {
 
   void OnTap(const Way& way, bool /*hasMoved*/) override {
     const Purse now = GetPurse();
-    if (now.yuanbao < before.yuanbao || now.silver < before.silver) purchases.push_back(way);
+    const bool hasPaid = now.yuanbao < before.yuanbao || now.silver < before.silver;
+    if (hasPaid && std::ranges::count(purchases, way) == 0) purchases.push_back(way);
     before = now;
   }
 
