@@ -1,8 +1,11 @@
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <functional>
 #include <map>
 
 #include "common/Fields.h"
+#include "common/ServerTime.h"
 #include "data/config/Boss.h"
 #include "data/config/Characters.h"
 #include "data/config/Rewards.h"
@@ -15,17 +18,18 @@
 #include "practice/Goods.h"
 #include "practice/World.h"
 
-/// The world boss. It is up whenever the player comes, and others hit it all the time until it falls; after a
-/// while the drums call to the next one.
+/// The world boss. It comes at the hours that the tables name, and others hit it all the time until it falls.
+/// The drums call when another comes: after a while, or at its next hour.
 namespace Practice {
 namespace {
 
-constexpr int health = 1'000'000, duration = 1800, rest = 30, pause = 60;  // of time, in seconds
+constexpr int health = 1'000'000, rest = 30, pause = 60;  // of time, in seconds
 constexpr int byItself = 1, bySubstitute = 2;
 
 struct WorldBoss {
   int id = 0;
   std::int64_t begun = 0, endsAt = 0;  // none is up after its end
+  std::int64_t next = 0;               // not before that, once it has fallen
   int lost = 0;
   std::map<std::string, int> damage;  // of the others; the player's own is below
   int own = 0, revivals = 0, silverCheers = 0, yuanbaoCheers = 0;
@@ -41,6 +45,28 @@ struct WorldBoss {
 };
 
 std::int64_t BossTime() { return The<Clock>().DateSeconds(); }
+
+/// From when to when the next one is there, in seconds. It may have come already.
+struct BossVisit {
+  std::int64_t start = 0, end = 0;
+};
+BossVisit NextVisit(const WorldBoss& boss) {
+  constexpr std::int64_t day = 24 * 60 * 60;
+  const std::int64_t from = std::max(BossTime(), boss.next);
+  const auto at = [from](std::string_view time) {
+    return YRUtils::GetTimeByDate(fmt::format("{} {}:00", YRUtils::FormatDate(from, "%Y-%m-%d"), time)) /
+           1000;
+  };
+  BossVisit next;
+  for (const BossTimeRow& row : ModelManager::GetJsonModel(YRDefine::JSON::bossTimer)) {
+    if (row.nbossid != boss.id) continue;
+    const Fields hours{row.stime, "-"};
+    BossVisit visit{at(hours[0]), at(hours[1])};
+    if (visit.end <= from) visit = {visit.start + day, visit.end + day};
+    if (next.start == 0 || visit.start < next.start) next = visit;
+  }
+  return {std::max(next.start, from), next.end};
+}
 
 Bytes State(const WorldBoss& boss) {
   return {I32(boss.begun),
@@ -78,17 +104,26 @@ Bytes Fighters() {
 
 // Hits.
 
+void CallToNext(Reply& reply) {
+  constexpr int drums = 1065;
+  const auto& boss = reply.World<WorldBoss>();
+  const auto untilNext = static_cast<double>(NextVisit(boss).start - BossTime());
+  reply.Later(untilNext + 1, [visit = boss.visits](Reply& call) {
+    if (call.World<WorldBoss>().visits == visit) call.Push(402, I16(drums), Text(""));
+  });
+}
+
 void Beat(Reply& reply) {
   auto& boss = reply.World<WorldBoss>();
   boss.endsAt = 0;
+  boss.next = BossTime() + pause;
   boss.mode = 0;  // a substitute fights once
   if (boss.own > 0) {
     const auto& rewards = ModelManager::GetJsonModel(YRDefine::JSON::reward_template);
     constexpr int byRank = 101;
     reply.Push(3083, Given(reply, rewards.GetBossRewardModel(byRank, boss.Place(), boss.id).reward));
   }
-  constexpr int drums = 1065;
-  reply.Later(pause + 1, [](Reply& call) { call.Push(402, I16(drums), Text("")); });
+  CallToNext(reply);
 }
 
 void Hit(Reply& reply, int& damage, int hit) {
@@ -126,12 +161,12 @@ void GoOn(Reply& reply, int visit) {
 
 void EnterBossBattle(Reply& reply, std::int32_t id) {
   auto& boss = reply.World<WorldBoss>();
-  const bool isOver = boss.endsAt <= BossTime();
-  if (boss.id != id || (isOver && boss.begun + pause <= BossTime())) {
+  if (boss.id != id) boss = {.id = id, .visits = boss.visits};
+  if (const BossVisit next = NextVisit(boss); boss.endsAt <= BossTime() && next.start <= BossTime()) {
     const int mode = boss.mode == bySubstitute ? bySubstitute : 0;
     boss = {.id = id,
             .begun = BossTime(),
-            .endsAt = BossTime() + duration,
+            .endsAt = next.end,
             .lost = health / 4,
             .mode = mode,
             .visits = boss.visits};
@@ -139,7 +174,9 @@ void EnterBossBattle(Reply& reply, std::int32_t id) {
       if (boss.damage.size() < 25) boss.damage[other.name] = 200 * other.level;
   }
   reply.Add(State(boss), Fighters());
-  reply.Later(1, [visit = ++boss.visits](Reply& later) { GoOn(later, visit); });
+  ++boss.visits;
+  if (boss.endsAt <= BossTime()) return CallToNext(reply);
+  reply.Later(1, [visit = boss.visits](Reply& later) { GoOn(later, visit); });
 }
 
 void AttackBoss(Reply& reply, std::int32_t /*boss*/) {

@@ -14,6 +14,7 @@
 #include "practice/kitchen/Kitchen.h"
 #include "practice/Now.h"
 #include "practice/player/Limits.h"
+#include "practice/player/Meters.h"
 #include "practice/player/Newcomer.h"
 #include "practice/States.h"
 
@@ -54,6 +55,7 @@ std::string Eat(Reply& reply, const ItemUse& used) {
   const CookLevelRow& cook =
       ModelManager::GetJsonModel(YRDefine::JSON::dic_cook_lv)[reply.World<Kitchen>().level];
   if (TimesToday(reply, count) >= (isStrengthening ? cook.e : cook.d)) return reply.Refuse(fullForToday), "";
+  if (!isStrengthening && !HasRoom(reply, Meter::Strength)) return "";
   CountToday(reply, count);
   for (const Dish& dish : dishes)
     if (dish.item == used.item.id) GiveBuff(reply, dish.buff, dish.value, hour);

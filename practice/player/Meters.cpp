@@ -96,6 +96,7 @@ void FillUp(Reply& reply, Meter meter, std::int64_t points) {
 
 template <Meter meter>
 std::string Refresh(Reply& reply, const ItemUse& used) {
+  if (!HasRoom(reply, meter)) return "";
   FillUp(reply, meter, YRUtils::ToNumber(used.item.base) * used.count);
   return "";
 }
@@ -136,6 +137,11 @@ int PointsLeft(Reply& reply, Meter meter) {
   if (!known) return pace.cap;
   const std::int64_t points = pace.PointsAfter(The<Clock>().DateSeconds() - known->since);
   return static_cast<int>(std::min<std::int64_t>(points, pace.cap));
+}
+
+bool HasRoom(Reply& reply, Meter meter) {
+  if (PointsLeft(reply, meter) < PaceOf(meter, reply).cap) return true;
+  return reply.Refuse(meterIsFull), false;
 }
 
 }  // namespace Practice

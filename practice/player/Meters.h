@@ -14,5 +14,7 @@ bool Spend(Reply& reply, Meter meter, int points);
 /// All of them are there again.
 void Refill(Reply& reply, Meter meter);
 int PointsLeft(Reply& reply, Meter meter);
+/// Refuses what would fill it then.
+bool HasRoom(Reply& reply, Meter meter);
 
 }  // namespace Practice

@@ -1,3 +1,5 @@
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "data/config/Servants.h"
@@ -18,8 +20,11 @@ bool IsHers(Reply& reply, std::string_view name) {
   return reply.World<Trade>()[name].owner == reply.World<Player>().name;
 }
 
+/// She gets what the servant has earned until then.
 void Release(Reply& reply, std::string_view name) {
   if (!IsHers(reply, name)) return reply.Refuse(noLongerThere);
+  if (const std::int32_t earned = reply.World<Trade>()[name].profit; earned > 0)
+    Given(reply, fmt::format("A_{}", earned));
   ChangeOwner(reply, name, "");
   PushTrade(reply);
   reply.Add(Text(name));

@@ -10,7 +10,7 @@
 #include "practice/States.h"
 #include "practice/World.h"
 
-/// The palace tribute. A task is done by going away from the board and looking at it again.
+/// The palace tribute. A task is done by itself, some seconds after a look at the board.
 namespace Practice {
 namespace {
 
@@ -49,9 +49,11 @@ const OfficialRankRow& Rank(Reply& reply) {
 void ShowBoard(Reply& reply) {
   auto& tribute = reply.World<Tribute>();
   reply.Add(Board(tribute));
-  for (auto& [cell, task] : tribute.cells) task.isDone = true;  // by the next look
-  // The main scene's button shines.
-  reply.PushState(3046);
+  constexpr double secondsToDoIt = 4;
+  reply.Later(secondsToDoIt, [](Reply& later) {
+    for (auto& [cell, task] : later.World<Tribute>().cells) task.isDone = true;
+    later.PushState(3046);  // the main scene's button shines
+  });
 }
 
 /// The task of a cell in that state, or a problem.

@@ -1,5 +1,5 @@
-#include "common/Countdown.h"
 #include "common/NodeEffects.h"
+#include "module/activities/ActivityEnd.h"
 #include "module/activities/ActivityKinds.h"
 #include "module/activities/ActivityPage.h"
 #include "module/activities/Description.h"
@@ -16,16 +16,10 @@ ShownActivity GetShownActivity() {
 /// and below it a list or a form of its own.
 class YRActivityPageLogic final : public ZAVUILogicExtend, public ActivityPage {
   const ShownActivity activity = GetShownActivity();
-  Child<CZAVLabel> title{*this, "lbl_title"}, time{*this, "lbl_time"}, tip{*this, "lbl_yuanbao_tip"};
+  Child<CZAVLabel> title{*this, "lbl_title"}, tip{*this, "lbl_yuanbao_tip"};
   Description description{*this};
   Child<CZAVSprite> banner{*this, "spt_banner"};
-  Countdown untilEnd{
-      *this,
-      [this](std::int64_t left) {
-        time->SetString(fmt::format("{}{}", XMLManager::GetString("activity_end_time_des"),
-                                    YRUtils::GetCDTimeStr(left, YRUtils::CountdownForm::Words)));
-      },
-      [this] { ShowEnd(); }};
+  ActivityEnd end{*this};
 
   void CustomInitializeAfterDataAndResLoaded() override {
     if (activity.menu.menuType != 0)
@@ -34,18 +28,18 @@ class YRActivityPageLogic final : public ZAVUILogicExtend, public ActivityPage {
     title->SetString(activity.contents.ployTitle);
     YRUtils::ShrinkInto(*title, 300);
     description.Show(activity.contents.ployDes);
-    untilEnd.To(activity.menu.endDate);
+    end.Show(activity.menu.endDate, TextAtEnd());
   }
 
-  void ShowEnd() {
+  std::string_view TextAtEnd() const {
     switch (activity.menu.menuType) {
       case ActivityKind::giftCodes:
       case ActivityKind::rests:
-        return;  // the last second stays
+        return ActivityEnd::hasEnded;
       case ActivityKind::funds:
-        return time->SetString(XMLManager::GetString("buy_invest_fund_end"));
+        return "buy_invest_fund_end";
       default:
-        time->SetString("");
+        return "";
     }
   }
 

@@ -28,6 +28,10 @@ struct OfferedTrade {
   }
   bool IsLimited() const { return count.total != -1; }
   bool IsLeft() const { return !IsLimited() || count.exchanged < count.total; }
+  bool IsOnOffer() const {
+    const std::int64_t now = YRUtils::GetCurrServerTime();
+    return start <= now && now <= end;
+  }
 };
 
 }  // namespace
@@ -45,11 +49,10 @@ class YRExchangeActivityLogic final : public ActivityList<OfferedTrade> {
   void AskPage(int /*page*/) override { Ask(YRBridge::SendActivityTradesQuery_1119, activity.menu.ployId); }
 
   void OnTrades(const YRBridge::ActivityTrades_1119& counts) {
-    const std::int64_t now = YRUtils::GetCurrServerTime();
     std::vector<OfferedTrade> trades;
     for (const XmlObject& item : activity.contents.ployItemList) {
       OfferedTrade trade{item};
-      if (now < trade.start || trade.end < now) continue;
+      if (!trade.IsOnOffer()) continue;
       const auto count = std::ranges::find(counts.trades, trade.id, &YRBridge::TradeCount::id);
       if (count != counts.trades.end()) trade.count = *count;
       trades.push_back(std::move(trade));
@@ -78,11 +81,19 @@ class YRExchangeActivityLogic final : public ActivityList<OfferedTrade> {
     button->Enable(trade.IsLeft() && hasAll);
   }
 
+  bool CanTrade(int id) {
+    return std::ranges::any_of(GetPageDataContainer().GetPageDataAtPageIndex(0), [id](const ModelPtr& model) {
+      const OfferedTrade& trade = RowOf(*model);
+      return trade.id == id && trade.IsOnOffer() && trade.IsLeft();
+    });
+  }
   void OnExchangeHandler(const OfferedTrade& trade) {
-    YRUtils::OpenWormTipsLogic(
-        *this, {.text = XMLManager::GetString("confirm_exchange"), .answer = [this, id = trade.id] {
-                  Ask(YRBridge::SendActivityTrade_1114, id, activity.menu.ployId);
-                }});
+    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("confirm_exchange"),
+                                       .stands = [this, id = trade.id] { return CanTrade(id); },
+                                       .answer =
+                                           [this, id = trade.id] {
+                                             Ask(YRBridge::SendActivityTrade_1114, id, activity.menu.ployId);
+                                           }});
   }
 };
 REGISTER_LOGIC(YRExchangeActivityLogic);

@@ -89,8 +89,16 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
     YRUtils::UpdateButtonText(*button, XMLManager::GetString(!fund.owned           ? "buy_str"
                                                              : fund.IsTakenToday() ? "receive_tomorrow_str"
                                                                                    : "receive_str"));
-    const bool canBuy = isTold.value_or(true) && YRUtils::GetCurrServerTime() < activity.menu.endDate;
-    button->Enable(fund.owned ? !fund.IsTakenToday() : canBuy);
+    button->Enable(fund.owned ? !fund.IsTakenToday() : IsOnOffer());
+  }
+  /// Nobody buys what she may own already.
+  bool IsOnOffer() const {
+    return isTold.value_or(true) && YRUtils::GetCurrServerTime() < activity.menu.endDate;
+  }
+  bool CanBuy(int id) const {
+    const std::vector<OfferedFund> funds = Funds();
+    const auto fund = std::ranges::find(funds, id, &OfferedFund::id);
+    return IsOnOffer() && fund != funds.end() && !fund->owned;
   }
   static std::string DescribeOwned(const OfferedFund& fund) {
     return TextWith("fund_owned", YRUtils::FormatDate(fund.owned->expiry, "%Y-%m-%d"),
@@ -124,9 +132,10 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
       return YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("yuanbao_poor_2", fund.price),
                                                 .answer = [] { YRUtils::YuanbaoPoorHandler(); }});
     YRUtils::OpenWormTipsLogic(
-        *this, {.text = TextWith("buy_found_tip", fund.price), .answer = [this, id = fund.id] {
-                  Ask(YRBridge::SendFundPurchase_1127, id, activity.menu.ployId);
-                }});
+        *this,
+        {.text = TextWith("buy_found_tip", fund.price),
+         .stands = [this, id = fund.id] { return CanBuy(id); },
+         .answer = [this, id = fund.id] { Ask(YRBridge::SendFundPurchase_1127, id, activity.menu.ployId); }});
   }
 };
 REGISTER_LOGIC(YRInvestFundActivityLogic);

@@ -46,11 +46,18 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
     OnReply(YRBridge::SendFareAward_1599, &Self::OnAwardTaken, &Self::EndsWith);
     YRUtils::AskAgainAtEachLogin(*this, [this] { AskPage(0); });
     OnEvent(YRDefine::Event::ChargeCompleteEvent, [this] { AskPage(0); });
+    OnEvent(YRDefine::Event::ReceiveFare_Activity_Event_Change, &Self::OnTold);
   }
+  static int ToldId() { return YRCacheManager::GetActivityModel().GetActivityReceiveInfoTable().activity_ID; }
+  int ShownId() const { return activity ? activity->activity_ID : 0; }
+  /// After a new login the one that is on may be told late; it is that on show until then.
   void AskPage(int /*page*/) override {
-    const int id = YRCacheManager::GetActivityModel().GetActivityReceiveInfoTable().activity_ID;
+    const int id = ToldId() != 0 ? ToldId() : ShownId();
     if (id == 0) return ShowPage(0, {});
     Ask(YRBridge::SendFareQuery_1598, id);
+  }
+  void OnTold() {
+    if (ToldId() != ShownId()) AskPage(0);
   }
 
   void OnActivity(const FareActivity& reply) {
@@ -106,6 +113,9 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
         SetEveryDayAwardInfo(*slot, shown.every_award_info_table[day], day + 1);
     }
   }
+  static constexpr int open = 1, taken = 2;  // how a day stands
+  static bool IsOpen(const YRBridge::FareDay* day) { return day && day->award_status == open; }
+
   static void SetEveryDayAwardInfo(CZAVNode& slot, const YRBridge::FareDay& day, std::size_t number) {
     SetText(slot, "lbl_day_num", day.activity_day_num);
     SetText(slot, "lbl_fare",
@@ -113,11 +123,10 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
     const Fields awards{day.award_info, ","};
     YRUIUtils::Set_ActityGridInfoByAward(*PartOf(slot, "datagrid_award_one"), awards[0]);
     YRUIUtils::Set_ActityGridInfoByAward(*PartOf(slot, "datagrid_award_two"), awards[1]);
-    constexpr int open = 1, taken = 2;
     PartOf(slot, "spt_alreadly_reveice")->SetVisible(day.award_status == taken);
     for (const char* name : {"btn_receive_item", "btn_receive_fare"}) {
       const auto button = PartOf<CZAVBtn>(slot, name);
-      button->Enable(day.award_status == open);
+      button->Enable(IsOpen(&day));
       button->SetVisible(day.award_status != taken);
       button->SetNodeName(fmt::format("{}_{}", name, number));
     }
@@ -131,13 +140,14 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
                                                                      : nullptr;
   }
   void TakeGifts(std::size_t number) {
-    YRUtils::OpenConfirmBuyLogic(
-        *this,
-        {.text = std::string(XMLManager::GetString("money_fare_Receive_award_go")), .answer = [this, number] {
-           if (const YRBridge::FareDay* const day = DayOf(number))
-             Ask(YRBridge::SendFareAward_1599, activity->activity_ID, day->activity_detail_ID,
-                 day->activity_day_num, Gifts);
-         }});
+    YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("money_fare_Receive_award_go"),
+                                         .stands = [this, number] { return IsOpen(DayOf(number)); },
+                                         .answer =
+                                             [this, number] {
+                                               if (const YRBridge::FareDay* const day = DayOf(number))
+                                                 Ask(YRBridge::SendFareAward_1599, activity->activity_ID,
+                                                     day->activity_detail_ID, day->activity_day_num, Gifts);
+                                             }});
   }
   void TakeCredit(std::size_t number) {
     YRUtils::OpenOver(*this, UIView::UIReceiveFareAddPhoneNum,
@@ -148,12 +158,12 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
                       }));
   }
 
-  void OnAwardTaken(const YRBridge::FareAward_1599& taken) {
+  void OnAwardTaken(const YRBridge::FareAward_1599& reply) {
     if (activity)  // it may have ended since she asked
       for (YRBridge::FareDay& day : activity->every_award_info_table)
-        if (day.activity_detail_ID == taken.activity_detail_ID) day.award_status = 2;
-    if (taken.mode == Gifts)
-      return YRUtils::PlayAcquireAwardHandler(GetRootLogic(), taken.award, [this] { ShowActivity(); });
+        if (day.activity_detail_ID == reply.activity_detail_ID) day.award_status = taken;
+    if (reply.mode == Gifts)
+      return YRUtils::PlayAcquireAwardHandler(GetRootLogic(), reply.award, [this] { ShowActivity(); });
     YRUtils::ShowNotice("money_fare_Receive_award_now");
     ShowActivity();
   }

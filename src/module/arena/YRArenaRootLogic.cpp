@@ -151,15 +151,21 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
 
   void OnEndRestClicked() {
     if (!ShowRest()) return;  // it has just ended, or with a new connection is not known yet
-    const std::int64_t left = RestLeft(), price = (left + 59'999) / 60'000;  // each minute that has begun
-    const bool isPoor = Role().GetYuanbaoNum() < price;
     YRUtils::OpenConfirmBuyLogic(
         *this,
-        {.text = TextWith(isPoor ? "yuanbao_poor_2" : "str_arena_clearcd", price), .answer = [this, isPoor] {
-           if (isPoor) return YRUtils::OpenChargeWinHandler(this);
-           Ask(YRBridge::SendArenaRestFinish_1245);
-         }});
+        {.text =
+             [] { return TextWith(CanEndRest() ? "str_arena_clearcd" : "yuanbao_poor_2", GetRestPrice()); },
+         .stands = [] { return RestLeft() > 0; },
+         .overNotice = "arena_rested",
+         .answer =
+             [this] {
+               if (!CanEndRest()) return YRUtils::OpenChargeWinHandler(this);
+               Ask(YRBridge::SendArenaRestFinish_1245);
+             }});
   }
+  /// For each minute that has begun.
+  static std::int64_t GetRestPrice() { return (RestLeft() + 59'999) / 60'000; }
+  static bool CanEndRest() { return Role().GetYuanbaoNum() >= GetRestPrice(); }
 
   // Challenges.
 
@@ -173,8 +179,12 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
   void OnBuyClicked() {
     if (GetRemainChallengeNumHandler() > 0)
       return ShowStanding();  // what she has bought may not be known yet
-    const std::int64_t price = 5 + 5 * (std::int64_t{Role().GetWujuInfo().battle_num_has_buy} + 1);
-    YRUtils::Spend(*this, price, "str_arena_buyplus", YRBridge::SendArenaFightPurchase_1246, 1);
+    YRUtils::Spend(
+        *this,
+        {.price = [] { return 5 + 5 * (std::int64_t{Role().GetWujuInfo().battle_num_has_buy} + 1); },
+         .text = "str_arena_buyplus",
+         .stands = [] { return GetRemainChallengeNumHandler() <= 0; }},
+        YRBridge::SendArenaFightPurchase_1246, 1);
   }
 };
 REGISTER_LOGIC(YRArenaRootLogic);

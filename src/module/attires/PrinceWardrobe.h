@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <map>
+#include <optional>
 #include <vector>
 
 #include "common/Params.h"
@@ -39,8 +40,8 @@ struct PrinceWardrobe {
   using Pieces = std::map<int, PrinceWardrobePiece>;  // by the attire's id
 
   virtual ~PrinceWardrobe() = default;
-  /// All that he has ever had.
-  virtual const Pieces& GetDressTab() const = 0;
+  /// All that he has ever had; nothing until the server has told.
+  virtual const std::optional<Pieces>& GetDressTab() const = 0;
   /// What he may wear.
   virtual Pieces GetDressScreeningTab() const = 0;
   virtual void SetPracticeShow(const std::vector<PrinceOutfitPiece>& outfit) = 0;

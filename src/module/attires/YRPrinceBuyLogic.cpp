@@ -135,19 +135,21 @@ class YRPrinceBuyLogic final : public ZAVUILogicExtend {
   }
 
   void OnBuy() {
-    const auto chosen = List().GetTicked();
-    if (chosen.empty()) return YRUtils::ShowNotice("prince_tips_for_buy_fashion");
-    const AttireBill bill = List().GetBill();
-    const bool costs = bill.silver > 0 || bill.yuanbao > 0;
-    YRUtils::OpenConfirmBuyLogic(*this, {.text = QuestionFor(bill), .answer = [this, chosen, costs] {
-                                           costs ? Buy(YRBridge::SendAttirePurchase_1660, chosen)
-                                                 : Buy(YRBridge::SendAttireWear_1660, chosen);
-                                         }});
+    if (List().GetTicked().empty()) return YRUtils::ShowNotice("prince_tips_for_buy_fashion");
+    YRUtils::OpenConfirmBuyLogic(*this, {.text = [this] { return QuestionFor(List().GetBill()); },
+                                         .answer =
+                                             [this] {
+                                               const AttireBill bill = List().GetBill();
+                                               const bool costs = bill.silver > 0 || bill.yuanbao > 0;
+                                               costs ? Buy(YRBridge::SendAttirePurchase_1660)
+                                                     : Buy(YRBridge::SendAttireWear_1660);
+                                             }});
   }
 
   /// He puts it on at once, with what he owns of the outfit.
   template <class Request>
-  void Buy(const Request& request, const std::vector<YRBridge::PrinceAttireOrder>& chosen) {
+  void Buy(const Request& request) {
+    const auto chosen = List().GetTicked();
     auto* const room = FindLogic<PrinceWardrobe>();
     if (!room) return;
     room->SetBuyType(1);

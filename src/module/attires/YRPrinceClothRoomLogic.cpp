@@ -10,7 +10,7 @@ using YRCacheManager::GetPrinceInfoCacheModel;
 /// The attires for one place of the figure. A tap tries one on. The outfit is what the prince would wear
 /// then, one attire for a place.
 class YRPrinceClothListLogic final : public RowList<const PrinceFashionRow*> {
-  std::vector<PrinceOutfitPiece> outfit;
+  std::vector<PrinceOutfitPiece> outfit = Worn();
   int place = 0;  // 0 for none
 
  public:
@@ -44,16 +44,18 @@ class YRPrinceClothListLogic final : public RowList<const PrinceFashionRow*> {
 
   void FillCell(CZAVDataGrid& cell, const PrinceFashionRow* const& attire) override {
     ShowAttire(cell, *attire);
-    PartOf<CZAVSprite>(cell, "spt_cloth_state")
-        ->SetSpriteFilePathRelative(
-            fmt::format("MIRELOT_M_RES/image/misc_new/spt/spt_new_cloth_{}.png", StateOf(attire->ncid)));
+    const auto* const room = FindLogic<PrinceWardrobe>();
+    const bool isKnown = room && room->GetDressTab();
+    const auto state = PartOf<CZAVSprite>(cell, "spt_cloth_state");
+    state->SetVisible(isKnown);
+    if (isKnown)
+      state->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/misc_new/spt/spt_new_cloth_{}.png",
+                                                   StateOf(attire->ncid, *room->GetDressTab())));
   }
 
-  static std::string_view StateOf(int dressId) {
-    const auto* const room = FindLogic<PrinceWardrobe>();
-    if (!room) return "unbuy";
-    const auto owned = room->GetDressTab().find(dressId);
-    if (owned == room->GetDressTab().end()) return "unbuy";
+  static std::string_view StateOf(int dressId, const PrinceWardrobe::Pieces& wardrobe) {
+    const auto owned = wardrobe.find(dressId);
+    if (owned == wardrobe.end()) return "unbuy";
     const PrinceWardrobePiece& piece = owned->second;
     if (!piece.IsForEver() && piece.TimeLeft() < 0) return "timeover";
     return piece.dressState == 1 ? "equiped" : "enable";
@@ -81,7 +83,7 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   const std::int64_t prince = GetPrinceInfoCacheModel().GetPrinceId();
   PrinceInfo shown;  // as the labels tell of him
   std::vector<PrinceOutfitPiece> worn;
-  Pieces wardrobe;
+  std::optional<Pieces> wardrobe;  // once the server has told; until then nothing is worn, sold or renewed
   int currentPlace = 0;
   int buyType = 0;
   std::vector<YRBridge::PrinceAttireOrder> toWear;  // since the outfit was last saved
@@ -135,25 +137,35 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
 
   void AskForWardrobe() { Ask(YRBridge::SendAttiresQuery_1662, prince, 0); }
   void OnAttires(const Answer& answer) {
-    wardrobe.clear();
-    for (const PrinceWardrobePiece& piece : answer.pieces) wardrobe[piece.dressId] = piece;
-    ShowWorn();
+    const bool hasTriedOn = !wardrobe && List().GetDressTab() != YRPrinceClothListLogic::Worn();
+    wardrobe.emplace();
+    for (const PrinceWardrobePiece& piece : answer.pieces) wardrobe->insert_or_assign(piece.dressId, piece);
+    if (!hasTriedOn) ShowWorn();  // else the answer is late, and she has gone on
     List().SetData(currentPlace);
   }
+  /// Asks once more when it has not come.
+  bool IsWardrobeKnown() {
+    if (wardrobe) return true;
+    YRUtils::ShowNotice("list_refused");
+    AskForWardrobe();
+    return false;
+  }
 
-  const Pieces& GetDressTab() const override { return wardrobe; }
+  const std::optional<Pieces>& GetDressTab() const override { return wardrobe; }
   Pieces GetDressScreeningTab() const override {
-    Pieces his = wardrobe;
+    Pieces his = wardrobe.value_or(Pieces());
     std::erase_if(his, [](const auto& one) { return !one.second.IsForEver() && one.second.TimeLeft() <= 0; });
     return his;
   }
   void UpdateAttireByDressId(int dressId, std::int32_t expireTime) override {
-    if (const auto piece = wardrobe.find(dressId); piece != wardrobe.end())
+    if (!wardrobe) return;
+    if (const auto piece = wardrobe->find(dressId); piece != wardrobe->end())
       piece->second.dressExpireTime = expireTime;
     List().Reload();
   }
 
   void OnLook() {
+    if (!IsWardrobeKnown()) return;
     if (GetDressScreeningTab().empty()) return YRUtils::ShowNotice("prince_curr_no_attire");
     YRUtils::OpenOver(*this, UIView::UIPrinceCurrentAttire);
   }
@@ -180,7 +192,8 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   void OnWornChanged() {
     if (worn == YRPrinceClothListLogic::Worn()) return;
     ShowWorn();
-    for (auto& [id, piece] : wardrobe)
+    if (!wardrobe) return;
+    for (auto& [id, piece] : *wardrobe)
       piece.dressState = std::ranges::find(worn, id, &PrinceOutfitPiece::dressId) != worn.end();
   }
   void SetPracticeShow(const std::vector<PrinceOutfitPiece>& outfit) override {
@@ -193,11 +206,12 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   // Saving it.
 
   void OnSave() {
+    if (!IsWardrobeKnown()) return;
     toWear.clear();
     std::vector<PrinceOutfitPiece> toBuy;
     for (const PrinceOutfitPiece& piece : List().GetDressTab()) {
-      const auto owned = wardrobe.find(piece.dressId);
-      const PrinceWardrobePiece* const his = owned == wardrobe.end() ? nullptr : &owned->second;
+      const auto owned = wardrobe->find(piece.dressId);
+      const PrinceWardrobePiece* const his = owned == wardrobe->end() ? nullptr : &owned->second;
       if (!his || (!his->IsForEver() && his->TimeLeft() < 0))
         toBuy.push_back(piece);
       else if (his->IsForEver() || (his->TimeLeft() > 0 && his->dressState == 0))

@@ -39,6 +39,8 @@ class YRStrengthResultLogic final : public ZAVUILogicExtend {
     YRUIUtils::SetInfoInCardInfoNode(*face, before);
     YRUIUtils::SetAttrNodeCountInCardInfoNode(*face, card->GetCardType());
     SetText(*GetView(), "lbl_desc", card->GetCardConfig().desc);
+    if (!HasRisen())
+      SetText(*GetView(), "lbl_title", TextWith("strength_result_closer", card->GetCardLevel() + 1));
     upgradeInfo = {.isUpgrade = ret.isUpgrade,
                    .dataBefore = {before->GetCardLevel(), before->GetCurExpPercent()},
                    .dataAfter = {card->GetCardLevel(), card->GetCurExpPercent()}};
@@ -48,6 +50,7 @@ class YRStrengthResultLogic final : public ZAVUILogicExtend {
     playback = ProgressMove();
   }
 
+  bool HasRisen() const { return card->GetCardLevel() > before->GetCardLevel(); }
   bool IsRole() const { return YRUtils::CardTypeIsRole(card->GetCardType()); }
   NodePtr Part(std::string_view name) { return PartOf(*GetView(), name); }
 
@@ -105,7 +108,7 @@ class YRStrengthResultLogic final : public ZAVUILogicExtend {
     Compare("left", *AtLevel(upgradeInfo.dataBefore.level));
     Compare("right", *AtLevel(upgradeInfo.dataAfter.level));
     YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_004_Success);
-    success.DropStamp();
+    if (HasRisen()) success.DropStamp();
     success.WipeIn();
     co_await Delay(1);
     success.ShowGo();

@@ -1,5 +1,7 @@
 #include "module/boss/BossStage.h"
 
+#include <algorithm>
+
 #include "data/config/Boss.h"
 #include "data/config/Characters.h"
 #include "engine/nodes/CZAVSWFNode.h"
@@ -143,20 +145,23 @@ Script BossStage::Live() {
 }
 
 void BossStage::ShowHit(std::string_view damage) {
-  // Two hundred hits a second are two hundred numbers on one place: nobody can read more than these.
-  constexpr int mostNumbers = 24;
-  if (numbers >= mostNumbers) return;
-  ++numbers;
+  // They rise from its brow, side by side, so that it sees who hits it. Where hundreds hit it at a time,
+  // nobody could read more than these.
+  constexpr Size digit{22, 27};
+  constexpr float brow = 752, firstPlace = 256, width = 126;
+  const auto free = std::ranges::find_if(numbers, [&](const NodePtr& last) {
+    return !last || !last->GetParent() || last->GetPositionY() > brow + digit.height * 1.2F;
+  });
+  if (free == numbers.end()) return;
   const auto number = std::make_shared<DigitStrip>(
-      fmt::format("-{}", damage), "MIRELOT_M_RES/image/misc_new/num/new_number_seq_5.png", Size{22, 27}, '-');
+      fmt::format("-{}", damage), "MIRELOT_M_RES/image/misc_new/num/new_number_seq_5.png", digit, '-');
   number->SetAnchorPoint({0, 0.5F});
-  number->SetPosition(boss->GetPosition() + Point{10, -20});
+  number->SetPosition(firstPlace + width * static_cast<float>(free - numbers.begin()), brow);
   screen.GetView()->AddChild(number, numberOrder);
-  number->RunAction(Sequence(
-      Together(MoveBy(2, {0, 70}), ScaleTo(2, 1.2F), FadeOut(2)), [this] { --numbers; }, RemoveSelf()));
+  number->RunAction(Sequence(Together(MoveBy(2, {0, 70}), ScaleTo(2, 1.2F), FadeOut(2)), RemoveSelf()));
+  *free = number;
 
   constexpr std::array<Point, 5> wounds{{{-90, -60}, {40, 70}, {-30, 20}, {80, -30}, {-70, 90}}};
-  if (numbers > static_cast<int>(wounds.size())) return;
   Flash("boss_hit", boss->GetPosition() + wounds[static_cast<std::size_t>(hits++) % wounds.size()]);
   if (boss->GetRunningActions() == 0) boss->RunAction(Shake(6));
 }

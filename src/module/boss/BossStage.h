@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <string_view>
 
 #include "engine/base/Script.h"
@@ -21,21 +22,23 @@ class BossStage {
   /// It is beaten: it sinks into a shower of gold.
   void Fall();
   /// The seconds until it lies on the ground. The award waits for that, so as not to cover the fall.
-  Seconds TimeToFall() const { return fall.IsRunning() ? 2 : 0; }
+  Seconds TimeToFall() const { return fall.IsRunning() ? fallTime : Seconds{0}; }
 
   /// Where those who attack it run.
   static constexpr Point reach{520, 560};
 
  private:
+  static constexpr Seconds fallTime = 2;
+
   ZAVUILogicExtend& screen;
   Child<CZAVSprite> ground, beast;
   Child<CZAVNode> boss;
   Child<CZAVPngAnimationNode> embers;
   Script life, fall;
-  int numbers = 0;  // that rise at this moment
+  std::array<NodePtr, 3> numbers;  // the last one that rises beside the others
   int hits = 0;
 
   Script Live();
-  static Script Lie() { co_await Delay(2); }
+  static Script Lie() { co_await Delay(fallTime); }
   void Flash(std::string_view animation, Point place);
 };

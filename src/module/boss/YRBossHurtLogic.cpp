@@ -1,5 +1,6 @@
 #include "data/cache/YRBossCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
+#include "module/boss/BossRanks.h"
 #include "module/boss/BossScreen.h"
 #include "protocol/requests/Family.h"
 #include "util/Screen.h"
@@ -69,18 +70,16 @@ class YRBossHurtFamilyListLogic final : public BossHurtList<BossFamilyRank> {
 REGISTER_LOGIC(YRBossHurtFamilyListLogic);
 
 /// The screen around them, with what the player or her family has done.
-class YRBossHurtLogic final : public ZAVMultiplexLogicExtend, public BossRanking {
+class YRBossHurtLogic final : public ZAVMultiplexLogicExtend {
   BottomBarHere bar{*this};
+  const int bossId = std::max(YRUtils::Given(*this, Param::BossId), 1);
   Child<CZAVLabel> own{*this, "label_family_name"}, caption{*this, "label_1"}, place{*this, "label_rank"};
 
-  void CustomInitializeAfterDataAndResLoaded() override { ShowOwn(); }
-  void OnPageChanged(int /*before*/, int /*tab*/) override { ShowOwn(); }
-
-  void UpdateViewInfo() override {
-    ShowOwn();
-    if (auto* list = FindLogic<RowList<BossPersonalRank>>("YRBossHurtPersonalListLogic")) list->Reload();
-    if (auto* list = FindLogic<RowList<BossFamilyRank>>("YRBossHurtFamilyListLogic")) list->Reload();
+  void RegisterCallback() override {
+    KeepBossRanks(*this, bossId);
+    Follow(&YRBossHurtLogic::ShowOwn);
   }
+  void OnPageChanged(int /*before*/, int /*tab*/) override { ShowOwn(); }
 
   void ShowOwn() {
     const bool isFamily = GetCurPageIndex() == 1;

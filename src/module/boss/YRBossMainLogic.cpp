@@ -1,5 +1,4 @@
 #include "common/Countdown.h"
-#include "data/cache/YRVipCacheModel.h"
 #include "data/config/Boss.h"
 #include "engine/nodes/CZAVCheckBox.h"
 #include "engine/nodes/CZAVProgressBar.h"
@@ -73,8 +72,8 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
 
   void RegisterCallback() override {
     OnClick("btn_return", &YRBossMainLogic::OnReturnClick);
-    OnClick("btn_boss_1", [this] { OpenWithRanks(UIView::UIBossHurt); });
-    OnClick("btn_boss_2", [this] { OpenWithRanks(UIView::UIBossReward); });
+    OnClick("btn_boss_1", [this] { YRUtils::OpenOver(*this, UIView::UIBossHurt, Param::BossId(bossId)); });
+    OnClick("btn_boss_2", [this] { YRUtils::OpenOver(*this, UIView::UIBossReward, Param::BossId(bossId)); });
     OnClick("btn_boss_3", &YRBossMainLogic::OnBtnBossTishenClick);
     OnClick("btn_boss_fire", &YRBossMainLogic::OnBtnBossFireClick);
     OnClick("btn_boss_yl", &YRBossMainLogic::OnBtnBossYlClick);
@@ -90,7 +89,6 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     YRUtils::AskAtEachLogin(*this, YRBridge::SendBossEntry_1550, bossId);
     OnReply(YRBridge::SendBossFight_1551, &YRBossMainLogic::OnFought);
     OnReply(YRBridge::SendBossRestFinish_1553, &YRBossMainLogic::OnRestFinished);
-    OnReply(YRBridge::SendBossRanking_1556, &YRBossMainLogic::OnRanking);
     OnMessage(YRBridge::SendBossPlaceQuery_1557, &YRBossMainLogic::OnOwnPlace);
     OnReply(YRBridge::SendBossAutoFight_1558, &YRBossMainLogic::OnAutoFight);
     OnMessage(YRBridge::SendBossModeQuery_1560,
@@ -122,7 +120,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     if (!reply || reply->battle.isBoss != 1 ||
         MomentOf(reply->battle.endTimer) <= YRUtils::GetExactServerTime() + 1000)
       return WaitForBoss();
-    isOn = true;
+    if (!std::exchange(isOn, true)) EndChoice();
     hasFallen = false;
     Model().SetBossInfoTable(reply->battle);
     untilEnd.To(MomentOf(reply->battle.endTimer));
@@ -155,7 +153,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     first->SetVisible(false);
     Model().SetBossInfoTable({});
     Model().SetRoleShowTable({});  // whoever comes next is new to the list
-    timeLabel->SetString(WithTime("boss_time_2", 0));
+    timeLabel->SetString("");
     rank->SetString(WithRank(0));
     damage->SetString(With("boss_my_hurt", XMLManager::GetString("boss_mian_3")));
     strength->SetString(With("boss_my_hattack", "0"));
@@ -186,12 +184,15 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
 
   // What she can do.
 
+  bool FightsHerself() const { return isOn && Battle().bossAuto != bySubstitute; }
+  bool IsResting() const {
+    return isOn && Battle().bossAuto == byHand && untilRested.GetMoment() > YRUtils::GetExactServerTime();
+  }
   /// All of it follows from three things: whether the boss is there, who attacks it, and whether the player
   /// still rests.
   void ShowControls() {
     const int mode = Battle().bossAuto;
-    const bool isAutomatic = isOn && mode == byItself;
-    const bool rests = isOn && mode == byHand && untilRested.GetMoment() > YRUtils::GetExactServerTime();
+    const bool isAutomatic = isOn && mode == byItself, rests = IsResting();
     for (const std::string_view name : {"node_1", "node_2", "sprite_1", "sprite_2", "node_select"})
       FindNode(name)->SetVisible(isOn);
     for (const std::string_view name : {"btn_boss_yl", "btn_boss_yb", "btn_select"})
@@ -284,21 +285,6 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     UpdateShowRoleInfo(own.participants);
   }
 
-  void OnRanking(const YRBridge::BossRanking_1556& ranks) {
-    YRBossCacheModel& model = Model();
-    model.SetBossHpRatio(ranks.healthPercent);
-    model.SetMyHurtNum(ranks.ownDamage);
-    model.SetPersonalInfoTable(ranks.players);
-    model.SetFamilyInfoTable(ranks.families);
-    model.SetRoleHurtRank(ranks.ownRank);
-    model.SetRoleFamilyRank(ranks.familyRank);
-    if (auto* screen = FindLogic<BossRanking>()) screen->UpdateViewInfo();
-  }
-  void OpenWithRanks(const YRDefine::View& view) {
-    YRUtils::OpenOver(*this, view, Param::BossId(bossId));
-    Ask(YRBridge::SendBossRanking_1556, bossId);
-  }
-
   void UpdateAddInfo() {
     const BossBattle& battle = Battle();
     const std::int64_t byFamily = std::int64_t{2} * battle.familyZQNum,
@@ -340,20 +326,22 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   }
   void OnBtnBossYlClick() {
     if (CanAct())
-      Confirm("boss_yl_zq", GetCheerPrice(), "boss_yl_zq1",
+      Confirm("boss_yl_zq", &GetCheerPrice, "boss_yl_zq1",
               [this] { Ask(YRBridge::SendBossDamageForSilver_1554, bossId); });
   }
   void OnBtnBossYbClick() {
     if (CanAct())
-      Confirm("boss_yb_zq", GetCouragePrice(), "boss_yb_zq1",
+      Confirm("boss_yb_zq", &GetCouragePrice, "boss_yb_zq1",
               [this] { Ask(YRBridge::SendBossDamageForYuanbao_1555, bossId); });
   }
   /// The reply only says that it is paid; the new values come as a push.
-  void Confirm(std::string_view text, std::int64_t price, std::string_view more, AnswerHandler answer) {
+  void Confirm(std::string_view text, std::int64_t (*price)(), std::string_view more, AnswerHandler answer) {
     YRUtils::OpenConfirmBuyLogic(
-        *this, {.text = fmt::format("{}{}", TextWith(text, price), XMLManager::GetString(more)),
-                .doNotAskKey = more,
-                .answer = std::move(answer)});
+        *this,
+        {.text = [=] { return fmt::format("{}{}", TextWith(text, price()), XMLManager::GetString(more)); },
+         .doNotAskKey = more,
+         .stands = [this] { return FightsHerself(); },
+         .answer = std::move(answer)});
   }
 
   // Getting up again, to attack at once.
@@ -362,11 +350,14 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     return Prices(Battle().bossId).ncdcoefficient * (std::int64_t{Battle().roleReliveNum} + 1);
   }
   void OnBtnBossFuhuo() {
-    if (CanAct())
-      YRUtils::OpenConfirmBuyLogic(*this,
-                                   {.text = TextWith("boss_fuhuo", GetBossLijifuhuoYB()),
-                                    .doNotAskKey = "lijifuhuo",
-                                    .answer = [this] { Ask(YRBridge::SendBossRestFinish_1553, bossId); }});
+    if (!CanAct()) return;
+    if (!IsResting()) return ShowControls();
+    YRUtils::OpenConfirmBuyLogic(*this,
+                                 {.text = [] { return TextWith("boss_fuhuo", GetBossLijifuhuoYB()); },
+                                  .doNotAskKey = "lijifuhuo",
+                                  .stands = [this] { return IsResting(); },
+                                  .overNotice = "boss_rested",
+                                  .answer = [this] { Ask(YRBridge::SendBossRestFinish_1553, bossId); }});
   }
   void OnBtnBossMiaoClick() {
     if (!CanAct()) return;
@@ -382,11 +373,9 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   // Attacks by themselves, and a substitute. Both are for VIPs.
 
   void OnBtnSelectZDClick() {
-    constexpr int neededVip = 4;
     const bool isWanted = attacksByItself->GetIsSelected();
     ShowControls();  // the box shows what is, and changes with the reply
-    if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < neededVip)
-      return OfferVip(Privilege::AutomaticAttacks);
+    if (!HasPrivilege(Privilege::AutomaticAttacks)) return OfferVip(Privilege::AutomaticAttacks);
     if (CanAct()) Ask(YRBridge::SendBossAutoFight_1558, bossId, isWanted ? 1 : 0);
   }
   void OnAutoFight(const YRBridge::BossAttackMode& reply) {
@@ -403,6 +392,12 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     if (isOn) return YRUtils::ShowNotice("boss_auto_3");
     YRUtils::OpenOver(*this, UIView::UIBossTips, Param::BossId(bossId));
   }
+  /// It has begun without one.
+  static void EndChoice() {
+    if (!LogicManager::FindLogic("YRBossTipsLogic")) return;
+    ZAVLogicUtil::CloseIfOpen("YRBossTipsLogic");
+    YRUtils::ShowNotice("boss_auto_3");
+  }
   void EndSubstituteChoice() override {
     YRBridge::SendBossModeQuery_1560(bossId);
     ZAVLogicUtil::CloseIfOpen("YRBossTipsLogic");
@@ -412,10 +407,12 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     const bool isSubstitute = wanted == Privilege::Substitute;
     YRUtils::OpenWormTipsLogic(
         *this, {.text = XMLManager::GetString(isSubstitute ? "boss_auto_vip2" : "boss_auto_vip"),
-                .answer = [this, isSubstitute](bool ok) {
-                  if (ok) return YRUtils::OpenChargeWinHandler();
-                  if (isSubstitute) EndSubstituteChoice();
-                }});
+                .stands = [wanted] { return !HasPrivilege(wanted); },
+                .answer =
+                    [this, isSubstitute](bool ok) {
+                      if (ok) return YRUtils::OpenChargeWinHandler();
+                      if (isSubstitute) EndSubstituteChoice();
+                    }});
   }
 };
 REGISTER_LOGIC(YRBossMainLogic);

@@ -1,5 +1,6 @@
 #include "data/cache/YRBossCacheModel.h"
 #include "data/config/Rewards.h"
+#include "module/boss/BossRanks.h"
 #include "module/boss/BossScreen.h"
 #include "util/Screen.h"
 #include "util/ui/AwardCells.h"
@@ -39,15 +40,18 @@ REGISTER_LOGIC_AS(BossRewardList, YRBossRewardFamilyListLogic, ForFamilies);
 REGISTER_LOGIC_AS(BossRewardList, YRBossRewardWorldListLogic, ForEverybody);
 
 /// The screen around them, with what the player would get as things stand.
-class YRBossRewardLogic final : public ZAVMultiplexLogicExtend, public BossRanking {
+class YRBossRewardLogic final : public ZAVMultiplexLogicExtend {
   const int bossId = std::max(YRUtils::Given(*this, Param::BossId), 1);
   Child<CZAVLabel> title{*this, "label_award_1"}, caption{*this, "label_rank"},
       place{*this, "label_rank_num"};
 
-  void CustomInitializeAfterDataAndResLoaded() override { UpdateViewInfo(); }
-  void OnPageChanged(int /*before*/, int /*tab*/) override { UpdateViewInfo(); }
+  void RegisterCallback() override {
+    KeepBossRanks(*this, bossId);
+    Follow(&YRBossRewardLogic::ShowOwn);
+  }
+  void OnPageChanged(int /*before*/, int /*tab*/) override { ShowOwn(); }
 
-  void UpdateViewInfo() override {
+  void ShowOwn() {
     const int tab = GetCurPageIndex();
     const YRBossCacheModel& model = YRCacheManager::GetBossBattleCacheModel();
     const int rank = tab == 0 ? model.GetRoleHurtRank() : model.GetRoleFamilyRank();

@@ -1,5 +1,4 @@
 #include "data/cache/YRLeagueCacheModel.h"
-#include "data/cache/YRVipCacheModel.h"
 #include "data/config/Boss.h"
 #include "engine/nodes/CZAVCheckBox.h"
 #include "module/boss/BossScreen.h"
@@ -33,8 +32,7 @@ class YRBossTipsLogic final : public ZAVUILogicExtend {
   }
 
   void OnOkClicked() {
-    constexpr int neededVip = 7;
-    if (YRCacheManager::GetVipCacheModel().GetVIPLevel() >= neededVip)
+    if (BossScreen::HasPrivilege(BossScreen::Privilege::Substitute))
       Ask(YRBridge::SendBossSubstitute_1559, bossId, withFamily->GetIsSelected(), second->GetIsSelected());
     else if (auto* battle = FindLogic<BossScreen>())
       battle->OfferVip(BossScreen::Privilege::Substitute);

@@ -80,13 +80,7 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    for (const int door : doors) {
-      ShowGate(*PartOf(DoorNode(door), "gate"), door);
-      const Price price = YRUIUtils::PriceOf(VisitAt(door));
-      YRUIUtils::ShowPrice(DoorNode(door), price);
-      constexpr float middleOfPrice = 68;
-      if (!price.offer) PartOf(DoorNode(door), "node_cost")->SetPosition(middleOfPrice, 0);
-    }
+    for (const int door : doors) ShowGate(*PartOf(DoorNode(door), "gate"), door);
     Every(1s, &YRXuanxiuMainLogic::InitView);
     After(0.3, &YRXuanxiuMainLogic::ScatterStars);
     FindNode("spt_circle")->RunAction(RepeatForever(RotateBy(15, 360)));
@@ -121,6 +115,7 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
       PartOf(node, "ani_select")->SetVisible(isFree);
       PartOf(node, "lbl_free")->SetVisible(isFree);
       PartOf(node, "node_cost")->SetVisible(!isFree);
+      ShowCost(node, YRUIUtils::PriceOf(VisitAt(door)));
       PartOf(node, "spt_first")->SetVisible(PromisesFiveStars(door));
       const std::int64_t left = TimeLeft(door);
       const std::string visits =
@@ -129,6 +124,13 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
                          : "";
       SetText(node, "lbl_cd", left > 0 ? WaitInWords(left) : visits);
     }
+  }
+
+  /// In the middle of its plate, alone or beside the usual price.
+  static void ShowCost(CZAVNode& door, const Price& price) {
+    constexpr float besideOffer = 12, alone = 68;
+    YRUIUtils::ShowPrice(door, price);
+    PartOf(door, "node_cost")->SetPosition(price.offer ? besideOffer : alone, 0);
   }
 
   void EnterXuanxiuHandler(int door) {
@@ -140,10 +142,15 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
     }
     const MallRow& visit = VisitAt(door);
     YRUtils::OpenConfirmBuyLogic(
-        *this, {.text = TextWith("html_format_content_xuanxiu", YRUIUtils::PriceOf(visit).ToPay()),
-                .answer = [this, door, &visit] {
-                  Mall::Buy(*this, visit, 1, [this, door](const std::string& card) { Reveal(door, card); });
-                }});
+        *this,
+        {.text =
+             [&visit] { return TextWith("html_format_content_xuanxiu", YRUIUtils::PriceOf(visit).ToPay()); },
+         .stands = [door] { return !YRUtils::IsVisitFree(door); },
+         .overNotice = "draw_free_again",
+         .answer =
+             [this, door, &visit] {
+               Mall::Buy(*this, visit, 1, [this, door](const std::string& card) { Reveal(door, card); });
+             }});
   }
 
   void Reveal(int door, const std::string& card) {

@@ -72,6 +72,7 @@ class List : public PagedList<typename Way::Reply::Candidate> {
   void OnBackClicked(const Candidate& candidate) {
     YRUtils::OpenWormTipsLogic(
         *this, {.text = XMLManager::GetString(Way::question),
+                .stands = [this] { return chosen == 0; },
                 .answer = [this, name = candidate.person.role_name] { this->Ask(Way::back, name); },
                 .parent = this->GetRootLogic()});
   }

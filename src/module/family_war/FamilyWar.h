@@ -28,10 +28,14 @@ struct Hindrance {
   bool isThere;
   std::string_view notice;
 };
+/// The notice of the first one that is there, "" when there is none.
+inline std::string_view FirstOf(std::initializer_list<Hindrance> hindrances) {
+  const auto* const first = std::ranges::find(hindrances, true, &Hindrance::isThere);
+  return first == hindrances.end() ? "" : first->notice;
+}
 /// True when one of them is there; she is told of the first.
 inline bool IsHindered(std::initializer_list<Hindrance> hindrances) {
-  const auto* const first = std::ranges::find(hindrances, true, &Hindrance::isThere);
-  if (first == hindrances.end()) return false;
-  YRUtils::ShowNotice(first->notice);
-  return true;
+  const std::string_view notice = FirstOf(hindrances);
+  if (!notice.empty()) YRUtils::ShowNotice(notice);
+  return !notice.empty();
 }

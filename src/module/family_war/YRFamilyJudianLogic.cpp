@@ -12,6 +12,7 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
   static constexpr int strongholds = 3;
   static constexpr std::int16_t tag = 2;  // of its question who has signed up
   bool isKnown = false;                   // who holds them
+  int lookedAt = 0;                       // whose families she has asked for
 
   static YRFamilyBattleCacheModel& War() { return YRCacheManager::GetFamilyBattleCacheModel(); }
   static bool IsHeld(int stronghold) { return War().GetjudianZhanlingList().contains(stronghold); }
@@ -19,6 +20,7 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     // A button bears the number of its stronghold.
     OnClick("build_", [this](CZAVNode& button) {
+      lookedAt = button.GetTag();
       AskTagged(tag, YRBridge::SendStrongholdFamiliesQuery_1422, button.GetTag());
     });
     OnClick("get_report_", [this](CZAVNode& button) { OnSignUpClicked(button.GetTag()); });
@@ -86,20 +88,24 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
       Ask(YRBridge::SendStrongholdAward_1426);
   }
 
-  void OnPlunderClicked(int stronghold) {
-    if (IsHindered({{!War().CommandsWar(), "str_low_power"},
+  static std::string_view WhyNotPlunder(int stronghold) {
+    return FirstOf({{!War().CommandsWar(), "str_low_power"},
                     {!IsHeld(stronghold), "family_lueduo_tishi3"},
                     {War().zhanlingID > 0, "family_lueduo_tishi5"},
                     {War().isReport == 1, "family_report_tishi_5"},
-                    {War().IsWarDay() || !War().IsInWindow(), "family_lueduo_tishi4"}}))
-      return;
+                    {War().IsWarDay() || !War().IsInWindow(), "family_lueduo_tishi4"}});
+  }
+  void OnPlunderClicked(int stronghold) {
+    if (const auto whyNot = WhyNotPlunder(stronghold); !whyNot.empty()) return YRUtils::ShowNotice(whyNot);
     const StrongholdRow& row = ModelManager::GetJsonModel(YRDefine::JSON::judianTpl)[stronghold];
     YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("family_lueduo_tishi", row.sname, row.nrobacc),
                                          .note = XMLManager::GetString("family_lueduo_tishi2"),
-                                         .answer = [this, stronghold] {
-                                           YRUtils::OpenOver(*this, UIView::UIFamilySet,
-                                                             Param::judianID(stronghold));
-                                         }});
+                                         .stands = [stronghold] { return WhyNotPlunder(stronghold).empty(); },
+                                         .answer =
+                                             [this, stronghold] {
+                                               YRUtils::OpenOver(*this, UIView::UIFamilySet,
+                                                                 Param::judianID(stronghold));
+                                             }});
   }
 
   void OnSignedUpFamilies(ZAVByteArray& pack) {
@@ -109,7 +115,7 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
     const Fields families{*names, ","};
     if (families.empty()) return YRUtils::ShowNotice("family_report_info3");
     War().currentJudianReportList.assign(families.begin(), families.end());
-    YRUtils::OpenOver(*this, UIView::UIFamilyReportResult);
+    YRUtils::OpenOver(*this, UIView::UIFamilyReportResult, Param::judianID(lookedAt));
   }
 };
 REGISTER_LOGIC(YRFamilyJudianLogic);

@@ -5,6 +5,7 @@
 #include "module/family_war/Views.h"
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 
 /// The family is about to sign up for a stronghold: who else wants it?
 class YRFamilyReportLogic final : public ZAVUILogicExtend, public FamilyScreen {
@@ -47,7 +48,7 @@ class YRFamilyReportLogic final : public ZAVUILogicExtend, public FamilyScreen {
 };
 REGISTER_LOGIC(YRFamilyReportLogic);
 
-/// The families that have signed up for a stronghold, as the strongholds' page has learned it.
+/// The families that have signed up for a stronghold. The strongholds' page has asked for them first.
 class YRFamilyReportResultLogic final : public ZAVUILogicExtend, public FamilyScreen {
   HiddenTaskIcon taskIcon{*this};
 };
@@ -55,10 +56,25 @@ REGISTER_LOGIC(YRFamilyReportResultLogic);
 
 class YRFamilyReportResultListLogic final : public RowList<std::string> {
   static YRFamilyBattleCacheModel& War() { return YRCacheManager::GetFamilyBattleCacheModel(); }
+  static constexpr std::int16_t tag = 3;  // of its question
+  const int stronghold = YRUtils::Given(*this, Param::judianID);
   const std::string_view ending =
       XMLManager::GetString(War().IsWarDay() ? "family_report_info" : "family_report_info2");
+  std::vector<std::string> families = War().currentJudianReportList;
 
-  std::vector<std::string> Rows() override { return War().currentJudianReportList; }
+  void RegisterCallback() override {
+    YRUtils::AskAgainAtEachLogin(
+        *this, [this] { AskTagged(tag, YRBridge::SendStrongholdFamiliesQuery_1422, stronghold); });
+    OnMessage(YRBridge::SendStrongholdFamiliesQuery_1422, [this](ZAVByteArray& pack) {
+      if (pack.GetExt() != tag) return;
+      if (const auto* names = ReplyOf<std::string>(pack)) {
+        const Fields now{*names, ","};
+        families.assign(now.begin(), now.end());
+      }
+    });
+  }
+
+  std::vector<std::string> Rows() override { return families; }
   void FillCell(CZAVDataGrid& cell, const std::string& family) override {
     PartOf<CZAVFormatLabel>(cell, "fb_line")
         ->SetText({{{.text = family, .colour = Theme::red, .bold = true}, {.text = std::string(ending)}}});

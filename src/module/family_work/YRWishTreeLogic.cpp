@@ -108,14 +108,14 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
   // The tree.
 
   void SetMetaData(const YRBridge::WishTreeState_1412& reply) {
-    constexpr float sprout = 17;  // per cent that even a new level shows
     slots = reply.slots;
-    ShowTree(reply.Lv, reply.exp, sprout);
+    ShowTree(reply.Lv, reply.exp);
     for (std::size_t i = 0; i < slots.size(); ++i) UpdateItemByIndex(i);
   }
 
-  void ShowTree(int newLevel, std::int64_t exp, float from) {
+  void ShowTree(int newLevel, std::int64_t exp) {
     constexpr int levelsOfAnAge = 4, ages = 5;
+    constexpr float sprout = 17;  // per cent that even a new level shows
     level = newLevel;
     tree->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/family/wish_tree_{}.png",
                                                 std::clamp((level - 1) / levelsOfAnAge + 1, 1, ages)));
@@ -123,7 +123,7 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
     levelLabel->SetString(std::to_string(level));
     growthLabel->SetString(fmt::format("{}/{}", exp, full));
     const float part = full > 0 ? static_cast<float>(exp) / static_cast<float>(full) : 0;
-    growth->MoveTo(full > 0 ? std::clamp(from + (100 - from) * part, 0.0F, 100.0F) : 0);
+    growth->MoveTo(full > 0 ? std::clamp(sprout + (100 - sprout) * part, 0.0F, 100.0F) : 0);
   }
 
   void ShowCounts() {
@@ -148,7 +148,7 @@ class YRWishTreeLogic final : public ZAVUILogicExtend, public FamilyScreen {
 
   void OnCared(const YRBridge::WishTreeCare_1413& reply) {
     YRCacheManager::GetLeagueCacheModel().SetWishTreeLimit(reply.action, {reply.action, reply.time, ""});
-    ShowTree(reply.Lv, reply.exp, 0);
+    ShowTree(reply.Lv, reply.exp);
     if (const auto care = std::ranges::find(cares, int{reply.action}, &Care::type); care != cares.end())
       PlayEffect(*care);
     ZAVAppUtil::CreateAndSendUserDefinedEvent(YRDefine::Event::LeagueJiaoYueFangEventChanged);

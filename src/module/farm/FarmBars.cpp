@@ -71,11 +71,13 @@ class FarmBar : public RowList<const ItemRow*> {
     const FarmPlotPtr plot = ChosenPlot();
     if (!plot) return;
     if (HeldOf(*item) <= 0)
-      return YRUtils::OpenWormTipsLogic(*this,
-                                        {.text = XMLManager::GetString(kind.nothingLeft), .answer = [this] {
-                                           if (auto* farm = FindLogic<FarmScreen>())
-                                             farm->OnFarmShopClick(kind.shopPage);
-                                         }});
+      return YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString(kind.nothingLeft),
+                                                .stands = [item] { return HeldOf(*item) <= 0; },
+                                                .answer =
+                                                    [this] {
+                                                      if (auto* farm = FindLogic<FarmScreen>())
+                                                        farm->OnFarmShopClick(kind.shopPage);
+                                                    }});
     if (sows)
       Ask(YRBridge::SendPlotSeed_1391, plot->farmId, item->id);
     else
@@ -124,16 +126,22 @@ class YRMansionFarmLandHorListLogic final : public RowList<const FarmLandRow*> {
     const FarmPlotPtr plot = ChosenPlot();
     if (!plot) return;
     const Fields price{land->c, "_"};
-    const bool inYuanbao = price[0] == "E";
-    if (IsBetter(*land))
-      YRUtils::OpenWormTipsLogic(
-          *this, {.text = TextWith(inYuanbao ? "farm_land_tips3" : "farm_land_tips1", price[1]),
-                  .answer = [this, plot] { Ask(YRBridge::SendPlotUpgrade_1398, plot->farmId); }});
-    else
-      YRUtils::OpenWormTipsLogic(
-          *this,
-          {.text = TextWith(inYuanbao ? "farm_land_tips4" : "farm_land_tips2", price[1]),
-           .answer = [this, plot, kind = land->a] { Ask(YRBridge::SendPlotLand_1397, plot->farmId, kind); }});
+    const bool inYuanbao = price[0] == "E", isBetter = IsBetter(*land);
+    // The plot may have got that earth meanwhile, and the next would cost more.
+    const auto isOffered = [this, land, number = plot->farmId] {
+      const FarmPlotPtr now = ChosenPlot();
+      return now && now->farmId == number && std::ranges::count(Rows(), land) > 0;
+    };
+    YRUtils::OpenWormTipsLogic(*this,
+                               {.text = TextWith(isBetter ? inYuanbao ? "farm_land_tips3" : "farm_land_tips1"
+                                                 : inYuanbao ? "farm_land_tips4"
+                                                             : "farm_land_tips2",
+                                                 price[1]),
+                                .stands = isOffered,
+                                .answer = [this, number = plot->farmId, isBetter, kind = land->a] {
+                                  isBetter ? Ask(YRBridge::SendPlotUpgrade_1398, number)
+                                           : Ask(YRBridge::SendPlotLand_1397, number, kind);
+                                }});
   }
 };
 REGISTER_LOGIC(YRMansionFarmLandHorListLogic);

@@ -67,7 +67,12 @@ void Harvest::OnPull(const Touch& touch) {
     PullRipe(bed, toTheRight);
   } else {
     pull.LetGo();
+    const auto stillGrows = [&bed, seed = plot->seedId] {
+      const FarmPlotPtr& now = bed.GetPlot();
+      return now && now->seedId == seed && SecondsLeft(*now) > 0;
+    };
     YRUtils::OpenWormTipsLogic(farm, {.text = XMLManager::GetString("farm_bahua"),
+                                      .stands = stillGrows,
                                       .answer = [this, &bed, toTheRight] { Uproot(bed, toTheRight); }});
   }
 }
@@ -83,8 +88,6 @@ void Harvest::PullRipe(Bed& bed, bool toTheRight) {
 }
 
 void Harvest::Uproot(Bed& bed, bool toTheRight) {
-  if (!bed.GetPlot() || bed.GetPlot()->seedId <= 0) return;
-  if (SecondsLeft(*bed.GetPlot()) <= 0) return PullRipe(bed, toTheRight);  // she has thought long
   uprooted = bed.number;
   farm.Ask(YRBridge::SendPlotClearing_1395, bed.number);
   Throw(bed, toTheRight, [] {});

@@ -44,9 +44,8 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
       },
       [this] { isUnderWay = false; });
   farm.AtSetUp([this] {
-    if (!IsVisit()) return ShowHeader(false);
-    shown = HostOfMansion();
-    ShowHost(shown);
+    if (model.GetMansionFarmOpenType() == 1) shown = HostOfMansion();
+    ShowWhose();
   });
 }
 
@@ -55,9 +54,20 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
 void Neighbours::GoTo(const FarmFriend& host) {
   calls.leave();
   next = host;
+  AskForPlots();
+}
+
+void Neighbours::AskForPlots() {
   plotsLeft = model.GetMansionFarmTable();
   isUnderWay = true;
-  farm.Ask(YRBridge::SendFarmVisit_1400, host.friendName);
+  farm.Ask(YRBridge::SendFarmVisit_1400, next.friendName);
+}
+
+void Neighbours::LookAgain() {
+  TellWhose();
+  if (!isUnderWay) next = shown;
+  AskForPlots();
+  if (isPanelOut) farm.Ask(YRBridge::SendFarmFriendsQuery_1399);
 }
 
 void Neighbours::OnPlots() {
@@ -69,13 +79,19 @@ void Neighbours::OnPlots() {
 
 void Neighbours::Arrive() {
   isUnderWay = false;
+  const bool isElsewhere = next.friendName != shown.friendName;
   shown = next;
-  const bool isVisit = !next.friendName.empty(), wasVisit = IsVisit();
-  model.SetMansionFarmOpenType(isVisit ? 1 : 0);
-  model.SetMansionFarmFriendName(next.friendName);
-  isVisit ? ShowHost(next) : ShowHeader(false);
-  if (isVisit || wasVisit) calls.arrive();
+  TellWhose();
+  ShowWhose();
+  if (isElsewhere) calls.arrive();
 }
+
+void Neighbours::TellWhose() {
+  model.SetMansionFarmOpenType(IsVisit() ? 1 : 0);
+  model.SetMansionFarmFriendName(GetHost());
+}
+
+void Neighbours::ShowWhose() { IsVisit() ? ShowHost(shown) : ShowHeader(false); }
 
 void Neighbours::ShowHost(const FarmFriend& host) {
   CZAVNode& view = *farm.GetView();
@@ -96,8 +112,8 @@ void Neighbours::ShowHeader(bool isVisit) {
 
 FarmFriend Neighbours::HostOfMansion() const {
   FarmFriend host;
-  host.friendName = GetHost();
-  const auto known = YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(GetHost());
+  host.friendName = model.GetMansionFarmFriendName();
+  const auto known = YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(host.friendName);
   if (!known) return host;
   host.friendInfo = known->head_info;
   host.friendSex = static_cast<std::uint8_t>(known->gender);

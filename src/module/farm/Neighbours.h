@@ -18,12 +18,13 @@ class Neighbours {
   };
   Neighbours(ZAVUILogicExtend& farm, Calls calls);
 
-  bool IsVisit() const { return model.GetMansionFarmOpenType() == 1; }
-  const std::string& GetHost() const { return model.GetMansionFarmFriendName(); }
+  bool IsVisit() const { return !GetHost().empty(); }
+  const std::string& GetHost() const { return shown.friendName; }
   /// For her own farm the name is "".
   void GoTo(const FarmFriend& host);
-  /// The farm on show as it is now.
-  void LookAgain() { GoTo(shown); }
+  /// With a new connection the model knows nothing of the farm any more, not even whose it is. She stays
+  /// where she is, and what she sees stays until it is known anew.
+  void LookAgain();
   /// The plots of the farm have come.
   void OnPlots();
 
@@ -36,7 +37,11 @@ class Neighbours {
   std::vector<FarmPlotPtr> plotsLeft;  // which the model has until it is told of the next ones
   bool isPanelOut = false;
 
+  void AskForPlots();
   void Arrive();
+  /// To the others who look at the farm: its message board, the mansion.
+  void TellWhose();
+  void ShowWhose();
   void ShowHost(const FarmFriend& host);
   void ShowHeader(bool isVisit);
   /// Of whom the player has come to the farm from the mansion.

@@ -121,8 +121,8 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     for (const auto& bed : beds) {
       const FarmPlotPtr plot = IsKnown() ? farm.GetMansionFarmTableByID(bed->number) : nullptr;
       plot ? bed->ShowOpen(plot, IsVisit()) : bed->Hide();
-      if (chosen && chosen->farmId == bed->number) chosen = plot;
     }
+    if (chosen) FollowChosen(beds.Find(chosen->farmId)->GetPlot());
     ShowClosedPlots();
     ShowButterfly();
     YRUtils::PostNewGuideJustWatchDoneEvent();
@@ -145,7 +145,6 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     YRMansionFarmAnimation::Flutter(*FindNode("spt_butterfly"), flowers);
   }
 
-  /// The model knows nothing of the farm then, not even whose it is.
   void OnReconnected() {
     harvest.Forget();
     neighbours.LookAgain();
@@ -178,6 +177,14 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     plot ? panels.Open(*plot) : panels.Close();
   }
 
+  /// The panel of an empty plot stays as it is while nobody sows there.
+  void FollowChosen(const FarmPlotPtr& now) {
+    if (now && now->seedId <= 0 && chosen->seedId <= 0)
+      chosen = now;
+    else
+      Choose(now);
+  }
+
   void PointAt(const FarmPlotPtr& plot) {
     for (const auto& bed : beds) bed->Choose(plot && bed->number == plot->farmId);
   }
@@ -207,6 +214,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     const std::string_view coin = cost[0] == "A" ? "yl" : "yb";
     YRUtils::OpenWormTipsLogic(*this,
                                {.text = TextWith("farm_tips10", fmt::format(" υ{}β{}", cost[1], coin)),
+                                .stands = [this, number] { return !beds.Find(number)->GetPlot(); },
                                 .answer = [this, number] { Ask(YRBridge::SendPlotOpening_1396, number); }});
   }
 

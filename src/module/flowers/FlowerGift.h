@@ -8,14 +8,9 @@
 struct ItemRow;
 struct NpcRow;
 
-/// The flower that the player is about to give.
-struct FlowerGift {
-  const ItemRow* item = nullptr;
-  int real_price = 0;  // of one, in yuanbao, rebate included
-};
-
 namespace YRDefine::Param {
-inline constexpr ::ParamKey<FlowerGift> flower_buy_param{"flower_buy_param"};
+/// The flower that the player is about to give.
+inline constexpr ::ParamKey<const ItemRow*> flower_buy_param{"flower_buy_param"};
 /// To whom, when that is settled.
 inline constexpr ::ParamKey<std::string> flower_current_role{"flower_current_role"};
 }  // namespace YRDefine::Param

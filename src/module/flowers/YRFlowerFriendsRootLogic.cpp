@@ -100,10 +100,11 @@ class YRFlowerAddNPCLogic final : public TypedList<const NpcRow*, ZAVDataListLog
   }
   void OnLiking(ZAVByteArray& pack) {
     if (Awaited().empty()) return;
-    SetKnownPages(1);
     const auto* const reply = ReplyOf<YRBridge::Favours_1510>(pack);
-    if (reply) liking = *reply;
-    OnNotifyOnePageDataLoaded(0, reply && AddRows(0, Characters().GetAllNpcData()));
+    if (!reply) return OnPageRefused();
+    liking = *reply;
+    SetKnownPages(1);
+    OnNotifyOnePageDataLoaded(0, AddRows(0, Characters().GetAllNpcData()));
   }
 
   void FillCell(CZAVDataGrid& cell, const NpcRow* const& npc) override {

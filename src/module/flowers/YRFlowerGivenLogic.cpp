@@ -15,15 +15,16 @@
 #include "util/Guide.h"
 #include "util/people/FlowerEffects.h"
 #include "util/Screen.h"
+#include "util/ui/Prices.h"
 #include "util/ui/Things.h"
 
 /// How many of a flower, and to whom? Those that the player has are given at once; of a flower that she has
 /// none of, the whole bouquet is bought.
 class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
   HiddenTaskIcon taskIcon{*this};
-  const FlowerGift gift = YRUtils::Given(*this, YRDefine::Param::flower_buy_param);
+  const ItemRow* const gift = YRUtils::Given(*this, YRDefine::Param::flower_buy_param);
   const std::string settled = YRUtils::Given(*this, YRDefine::Param::flower_current_role);
-  const ItemRow& flower = gift.item ? *gift.item : Table<ItemRow>::Empty();
+  const ItemRow& flower = gift ? *gift : Table<ItemRow>::Empty();
 
   Child<CZAVTextField> number{*this, "tfd_num"};
   Child<CZAVBtn> friends{*this, "btn_friend"};
@@ -129,12 +130,17 @@ class YRFlowerGivenLogic final : public ZAVUILogicExtend, public FlowerGiving {
 
   void OnGive() {
     if (IsInGuide()) return Ask(YRBridge::SendGiftOfGuide_1500);
-    if (!gift.item || !meansNumber) return;
+    if (!gift || !meansNumber) return;
     if (const std::string_view problem = FindProblem(); !problem.empty()) return YRUtils::ShowNotice(problem);
     if (Held() > 0) return GiveHeld();
-    const std::int64_t cost = Count() * gift.real_price;
-    YRUtils::OpenConfirmBuyLogic(
-        *this, {.text = TextWith("flower_none_num", cost), .answer = [this] { BuyAndGive(); }});
+    YRUtils::OpenConfirmBuyLogic(*this, {.text = [this] { return TextWith("flower_none_num", Cost()); },
+                                         .stands = [this] { return Held() == 0; },
+                                         .answer = [this] { BuyAndGive(); }});
+  }
+  std::int64_t Cost() {
+    return Count() *
+           YRUIUtils::PriceOf(ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[flower.id])
+               .ToPay();
   }
 
   /// The text that says what is missing; "" when nothing is. Held and bought flowers don't mix in a bouquet.

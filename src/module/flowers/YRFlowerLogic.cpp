@@ -67,10 +67,9 @@ class YRFlowerDataListLogic : public RowList<const MallRow*> {
     using namespace YRDefine;
     const ItemRow& flower = ItemOf(*good);
     const bool isForPlayers = flower.stype == flowerItemIdDefine::flowerStype;
-    const int price = static_cast<int>(YRUIUtils::PriceOf(*good).ToPay());
     ZAVLogicUtil::GrowIn(
         YRUtils::OpenOver(*this, isForPlayers ? UIView::flower_given : UIView::flower_given_npc,
-                          Param::flower_buy_param({&flower, price}), Param::flower_current_role(recipient)));
+                          Param::flower_buy_param(&flower), Param::flower_current_role(recipient)));
   }
 };
 

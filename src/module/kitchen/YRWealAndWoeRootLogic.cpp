@@ -3,6 +3,8 @@
 #include "data/config/Buffs.h"
 #include "data/config/Family.h"
 #include "data/config/Items.h"
+#include "protocol/requests/Kitchen.h"
+#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/Things.h"
@@ -67,7 +69,10 @@ class YRWealAndWoeListLogic final : public RowList<Fortune> {
 
   void RegisterCallback() override {
     constexpr int cleanSlate = 1109;
-    OnClick("btn_delete", [this] { YRUtils::OpenConfirmBuyAndUseLogic(*this, cleanSlate, [] {}); });
+    OnClick("btn_delete", [this] {
+      YRUtils::OpenConfirmBuyAndUseLogic(
+          *this, cleanSlate, {}, [] { return std::ranges::any_of(FortunesOfHerOwn(), &Fortune::isPenalty); });
+    });
   }
 
   std::vector<Fortune> Rows() override {
@@ -100,5 +105,9 @@ REGISTER_LOGIC(YRWealAndWoeListLogic);
 class YRWealAndWoeRootLogic final : public ZAVMultiplexLogicExtend {
   HiddenTaskIcon taskIcon{*this};  // it would lie on the buttons
   BottomBarHere bar{*this};
+
+  void RegisterCallback() override {
+    OnMessage(YRBridge::SendEnterGame_1003, [this] { Ask(YRBridge::SendBuffsQuery_1515); });
+  }
 };
 REGISTER_LOGIC(YRWealAndWoeRootLogic);

@@ -124,10 +124,13 @@ class YRKitchenCookingListLogic : public RowList<const RecipeRow*> {
   }
 
   void OnCook(const RecipeRow* const& recipe) {
-    constexpr std::size_t pots = 5;
-    if (YRCacheManager::GetRoleInfoModel().GetCookingQueue().size() >= pots)
-      return YRUtils::ShowNotice("kitchen_cooking_limit");
+    const auto isPotFree = [] {
+      constexpr std::size_t pots = 5;
+      return YRCacheManager::GetRoleInfoModel().GetCookingQueue().size() < pots;
+    };
+    if (!isPotFree()) return YRUtils::ShowNotice("kitchen_cooking_limit");
     YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("kitchen_cook_msg", recipe->b),
+                                       .stands = isPotFree,
                                        .answer = [this, recipe] { Cook(*recipe); }});
   }
 

@@ -44,6 +44,17 @@ class YRKitchenHouseListLogic : public RowList<ItemPtr> {
   }
 
   void OnItemUseClicked(const ItemPtr& food) {
+    const auto& bag = YRCacheManager::GetItemBagDataModel();
+    YRUtils::OpenWormTipsLogic(
+        *this, {.text = [this, name = food->GetItemConfig().name] { return QuestionFor(name); },
+                .stands = [&bag, id = food->GetItemID()] { return bag.GetItemCount(id) > 0; },
+                .answer =
+                    [this, &bag, id = food->GetItemID()] {
+                      Ask(YRBridge::SendPropUse_1031, bag.GetItemIndexById(id), 1);
+                    }});
+  }
+  /// With what she has eaten today.
+  std::string QuestionFor(std::string_view food) const {
     constexpr int restoringToday = 50, strengtheningToday = 51;  // kinds of daily counts
     const bool isRestoring = shelf == Shelf::Restoring;
     const CookLevelRow& cook =
@@ -51,15 +62,7 @@ class YRKitchenHouseListLogic : public RowList<ItemPtr> {
     const int eaten = YRCacheManager::GetRoleInfoModel()
                           .GetLimitInfoByType(isRestoring ? restoringToday : strengtheningToday)
                           .lnum;
-    YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("kitchen_house_msg", food->GetItemConfig().name,
-                                                        eaten, isRestoring ? cook.d : cook.e),
-                                       .answer = [this, id = food->GetItemID()] { Eat(id); }});
-  }
-
-  /// The bag may have changed since she was asked.
-  void Eat(int food) {
-    if (const auto index = YRCacheManager::GetItemBagDataModel().GetItemIndexById(food))
-      Ask(YRBridge::SendPropUse_1031, index, 1);
+    return TextWith("kitchen_house_msg", food, eaten, isRestoring ? cook.d : cook.e);
   }
 };
 REGISTER_LOGIC_AS(YRKitchenHouseListLogic, YRKitchenRecoverListLogic, Shelf::Restoring);

@@ -1,5 +1,7 @@
 #include "module/login/ServerChoice.h"
 
+#include <utility>
+
 #include "common/ServerList.h"
 #include "common/YRFileUtils.h"
 #include "data/cache/YRLoginAccountModel.h"
@@ -7,31 +9,37 @@
 #include "engine/nodes/PartOf.h"
 #include "platform/texts/XMLManager.h"
 
-std::string SettleServer(const YRServerListJsonModel& servers) {
+namespace {
+
+YRLoginAccountModel::Account& Account() { return YRCacheManager::GetAccountInfoModel().table; }
+
+}  // namespace
+
+void ForgetClosedServer(const YRServerListJsonModel& servers) {
+  if (servers.CheckIsExistServer(YRFileUtils::getUserLoginServerId(), YRFileUtils::getUserLoginServerName()))
+    return;
+  YRFileUtils::setUserLoginServerId("");
+  YRFileUtils::setUserLoginServerName("");
+}
+
+bool IsServerSettled() { return !Account().serverId.empty() && !Account().serverName.empty(); }
+
+void ProposeServer(const YRServerListJsonModel& servers) {
   std::string id = YRFileUtils::getUserLoginServerId(), name = YRFileUtils::getUserLoginServerName();
-  if (!servers.CheckIsExistServer(id, name)) {
-    id.clear();
-    name.clear();
-    YRFileUtils::setUserLoginServerId("");
-    YRFileUtils::setUserLoginServerName("");
-  }
-  YRLoginAccountModel::Account& account = YRCacheManager::GetAccountInfoModel().table;
-  if (id.empty() && account.serverId.empty()) {
+  if (id.empty()) {
     const ServerRow& first = servers.GetRecentOneServerModel();
     id = first.sid;
     name = first.sname;
   }
+  Account().serverId = std::move(id);
+  Account().serverName = std::move(name);
+}
 
-  std::string_view text = "login_no_server";
-  if (!account.serverName.empty() && !account.serverId.empty()) {
-    text = "login_curr_server";
-  } else if (!id.empty() && !name.empty()) {
-    account.serverId = id;
-    account.serverName = name;
-    text = "login_recent_server";
-  }
-  std::string line(XMLManager::GetString(text));
-  ReplaceAll(line, "#s#", account.serverName);
+std::string DescribeServer(bool isHerChoice) {
+  std::string line(XMLManager::GetString(!IsServerSettled() ? "login_no_server"
+                                         : isHerChoice      ? "login_curr_server"
+                                                            : "login_recent_server"));
+  ReplaceAll(line, "#s#", Account().serverName);
   return line;
 }
 

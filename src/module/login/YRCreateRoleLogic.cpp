@@ -7,6 +7,7 @@
 #include "common/Notices.h"
 #include "common/Platform.h"
 #include "core/StartupSteps.h"
+#include "core/YRNotificationLogic.h"
 #include "data/cache/YRLoginCacheModel.h"
 #include "define/Views.h"
 #include "define/WebRequests.h"
@@ -53,6 +54,13 @@ class YRCreateRoleLogic final : public ZAVUILogicExtend {
     for (Figure* figure : {&girl, &boy}) figure->home = figure->picture->GetPosition();
     The<Clock>().DateSeconds() % 2 == 0 ? SelectBoyHandler() : SelectGirlHandler();
     ReportStartupStep(21);
+    HideLastNotice();
+  }
+
+  /// That her account is ready, she has read; it would lie over both faces.
+  static void HideLastNotice() {
+    auto* const overlay = YRUtils::GetNotificationLogic();
+    if (overlay && overlay->IsNotificationShown()) overlay->HideNotification();
   }
 
   // Gender.

@@ -114,7 +114,10 @@ class YRLoginLogic final : public ServerListCheck, public LoginScreen {
     } else {
       EnableLogin();
     }
-    ShowServerLine(SettleServer(servers));
+    ForgetClosedServer(servers);
+    const bool isHerChoice = IsServerSettled();
+    if (!isHerChoice) ProposeServer(servers);
+    ShowServerLine(DescribeServer(isHerChoice));
     ShowServerBadge(*GetView(), servers.GetServerDataById(Account().serverId));
   }
 

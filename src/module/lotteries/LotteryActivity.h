@@ -1,7 +1,7 @@
 #pragma once
 
-#include "common/Countdown.h"
 #include "data/cache/YRActivityCacheModel.h"
+#include "module/activities/ActivityEnd.h"
 #include "module/activities/ActivityStrip.h"
 #include "module/activities/Description.h"
 #include "util/Screen.h"
@@ -20,24 +20,17 @@ struct LotteryActivity {
 class LotteryHead {
  public:
   LotteryHead(ZAVUILogicExtend& page, const LotteryActivity& activity)
-      : title(page, "lbl_title"),
-        about(page),
-        time(page, "lbl_time"),
-        untilEnd(page, [this](std::int64_t left) {
-          time->SetString(fmt::format("{}{}", XMLManager::GetString("activity_end_time_des"),
-                                      YRUtils::GetCDTimeStr(left, YRUtils::CountdownForm::Words)));
-        }) {
+      : title(page, "lbl_title"), about(page), end(page) {
     page.AtSetUp([this, &activity] {
       title->SetString(activity.contents.ployTitle);
       about.Show(activity.contents.ployDes);
       if (const auto* entry = YRCacheManager::GetActivityModel().GetActivityDataById(activity.id))
-        untilEnd.To(entry->endDate);
+        end.Show(entry->endDate);
     });
   }
 
  private:
   Child<CZAVLabel> title;
   Description about;
-  Child<CZAVLabel> time;
-  Countdown untilEnd;
+  ActivityEnd end;
 };

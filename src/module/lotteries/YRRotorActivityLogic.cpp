@@ -72,7 +72,8 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
     OnClick("node_start", &YRRotorActivityLogic::OnStart);
     OnReply(YRBridge::SendWheelQuery_1120, &YRRotorActivityLogic::ShowTurns);
     OnReply(YRBridge::SendPaidTurn_1121, &YRRotorActivityLogic::OnTurned);
-    OnReply(YRBridge::SendTurnPrize_1125, &YRRotorActivityLogic::OnPrize);
+    OnReply(YRBridge::SendTurnPrize_1125, &YRRotorActivityLogic::OnPrize,
+            [this] { Ask(YRBridge::SendWheelQuery_1120, activity.id); });
     YRUtils::AskAtEachLogin(*this, YRBridge::SendWheelQuery_1120, activity.id);
     Follow(&YRRotorActivityLogic::ShowYuanbao);
   }
@@ -94,13 +95,18 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
     if (!unclaimed) yuanbao->SetString(std::to_string(YRCacheManager::GetRoleInfoModel().GetYuanbaoNum()));
   }
 
+  static bool HasVipLevel(std::int64_t level) {
+    return YRCacheManager::GetVipCacheModel().GetVIPLevel() >= level;
+  }
+
   void OnStart() {
     if (turn.IsRunning()) return;
     if (!turnsUsed) return Ask(YRBridge::SendWheelQuery_1120, activity.id);
     if (*turnsUsed >= costs.size()) return YRUtils::ShowNotice("gamble_over_tip");
     const std::int64_t cost = costs.Number(*turnsUsed), vipLevel = vipLevels.Number(*turnsUsed);
-    if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < vipLevel)
+    if (!HasVipLevel(vipLevel))
       return YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("vip_level_low", vipLevel),
+                                                .stands = [vipLevel] { return !HasVipLevel(vipLevel); },
                                                 .answer = [] { YRUtils::OpenVIPWinHandler(); }});
     purse = YRCacheManager::GetRoleInfoModel().GetYuanbaoNum();
     if (purse < cost) return YRUtils::ShowNotice("yuanbao_poor", cost);

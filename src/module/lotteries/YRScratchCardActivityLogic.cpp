@@ -57,6 +57,7 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     for (const std::string_view touched : {"datagrid_scratchcard_", "win_container"}) {
       RegisterMessageFunc(touched, MFT_ClickDown, [this](const Touch& touch) {
+        if (card && card->IsOver()) return EndCard();
         followsFinger = true;
         OnFinger(touch.position);
       });
@@ -70,8 +71,10 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
       ShowFreeCards();
     });
     OnReply(YRBridge::SendPaidCard_1123, &YRScratchCardActivityLogic::OnCard);
-    OnReply(YRBridge::SendCardPrize_1124,
-            [this](const YRBridge::CardPrize_1124& prize) { ShowResult(prize.award); });
+    OnReply(
+        YRBridge::SendCardPrize_1124,
+        [this](const YRBridge::CardPrize_1124& prize) { ShowResult(prize.award); },
+        [this](int code) { isResultSeen = code > 0; });
     OnEvent(YRDefine::Event::play_activity_yuanbao_award_complete_event, [this] { isResultSeen = true; });
     YRUtils::AskAtEachLogin(*this, YRBridge::SendCardsQuery_1122, activity.id);
     Follow(&YRScratchCardActivityLogic::ShowYuanbao);
@@ -86,10 +89,7 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
   // The finger.
 
   void OnFinger(Point at) {
-    if (card && card->IsOver()) {
-      if (isResultSeen) ClearTable();
-      return;
-    }
+    if (card && card->IsOver()) return;
     const int place = PlaceAt(at);
     if (card) {
       coin->SetPosition(coin->GetParent()->ConvertToNodeSpace(at));
@@ -122,9 +122,15 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
     if (!card->IsOver()) return;
     coin->SetVisible(false);
     wayOut->SetVisible(true);
+    ClaimPrize();
+  }
+
+  void ClaimPrize() {
     if (card->prize == 0) return ShowResult("");
     Ask(YRBridge::SendCardPrize_1124, activity.id, card->prize);
   }
+  /// The answer to the claim may have been lost: then the next touch asks for it once more.
+  void EndCard() { isResultSeen ? ClearTable() : ClaimPrize(); }
 
   void ClearTable() {
     card.reset();
@@ -142,10 +148,13 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
     if (hasAgreed) return BuyCard();
     YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("confirm_buy_ggk"),
                                          .okTitle = XMLManager::GetString("btn_buy"),
-                                         .answer = [this] {
-                                           hasAgreed = true;
-                                           BuyCard();
-                                         }});
+                                         .stands = [this] { return FreeCards() == 0; },
+                                         .overNotice = "scratch_free_again",
+                                         .answer =
+                                             [this] {
+                                               hasAgreed = true;
+                                               BuyCard();
+                                             }});
   }
   void BuyCard() {
     if (YRUtils::CheckBuyHandler(cardPrice, YRUtils::Currency::yuanbao))

@@ -19,7 +19,8 @@ struct MarriageNotice {
 
 /// Does the player want to join or to leave a contest or an intrigue? `agreed` sends the request.
 struct MarriageQuestion {
-  std::string name, partner;  // whom it is about; a contest has no partner
+  std::string name, partner;     // whom it is about; a contest has no partner
+  std::function<bool()> stands;  // whether there is still a reason to ask
   std::function<void()> agreed;
 };
 

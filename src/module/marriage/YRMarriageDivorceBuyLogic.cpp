@@ -39,10 +39,14 @@ class YRMarriageDivorceItemsLogic final : public RowList<int> {
     ShowState(cell, item);
   }
   /// One parts from a partner, and seeks one without.
-  void ShowState(CZAVNode& cell, int item) {
+  static bool CanUse(int item) {
     const bool isSingle = YRCacheManager::GetMarriageCacheModel().IsSingle();
-    const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(item);
-    PartOf<CZAVBtn>(cell, "btn_use")->Enable(held > 0 && isSingle == (item == seekingNotice));
+    return HeldOf(item) > 0 && isSingle == (item == seekingNotice);
+  }
+  static int HeldOf(int item) { return YRCacheManager::GetItemBagDataModel().GetItemCount(item); }
+  void ShowState(CZAVNode& cell, int item) {
+    const int held = HeldOf(item);
+    PartOf<CZAVBtn>(cell, "btn_use")->Enable(CanUse(item));
     PartOf(cell, "node_prop_num")->SetVisible(held > 0);
     SetText(cell, "lbl_prop_num", held);
   }
@@ -51,6 +55,7 @@ class YRMarriageDivorceItemsLogic final : public RowList<int> {
   void OnUse(const int& item) {
     used = item;
     YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("marriage_ask_to_use", ItemOf(item).name),
+                                       .stands = [item] { return CanUse(item); },
                                        .answer = [this, item] { Use(item); }});
   }
   void Use(int item) {

@@ -93,13 +93,16 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
   }
   void ShowLeftTime() { ForEachCell(ShowTimeOf); }
 
+  static bool HasRoom() {
+    constexpr int mostChildren = 3;
+    return YRCacheManager::GetPrinceInfoCacheModel().GetOwnPrinceNum() < mostChildren;
+  }
   void OnAdopt(const YRBridge::Orphan& orphan) {
-    constexpr int levelForSingles = 100, mostChildren = 3;
+    constexpr int levelForSingles = 100;
     const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
     if (YRCacheManager::GetMarriageCacheModel().IsSingle() && role.GetRoleLv() < levelForSingles)
       return YRUtils::ShowNotice("marriage_gueryuan_lingyang_lv");
-    if (YRCacheManager::GetPrinceInfoCacheModel().GetOwnPrinceNum() >= mostChildren)
-      return YRUtils::ShowNotice("marriage_gueryuan_lingyang_max");
+    if (!HasRoom()) return YRUtils::ShowNotice("marriage_gueryuan_lingyang_max");
     if (role.GetYuanbaoNum() < orphan.yuanbao)
       return YRUtils::OpenConfirmBuyLogic(
           *this, {.text = TextWith("yuanbao_poor_2", orphan.yuanbao),
@@ -107,6 +110,7 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
     YRUtils::OpenConfirmBuyLogic(
         *this, {.text = TextWith("marriage_lingyang", orphan.yuanbao, XMLManager::GetString(kind.text)),
                 .note = XMLManager::GetString("marriage_lingyang_zhushi"),
+                .stands = [] { return HasRoom(); },
                 .answer = [this, id = orphan.id] { Ask(YRBridge::SendAdopt_1673, id); }});
   }
 };

@@ -107,9 +107,10 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
       return YRUtils::ShowNotificationNormal(reason);
     YRUtils::OpenOver(
         *this, UIView::marriage_tip_rob,
-        Param::marriage_question({.name = contest.role_name, .agreed = [this, name = contest.role_name] {
-                                    Ask(YRBridge::SendJoinMarriageRob_1253, name);
-                                  }}));
+        Param::marriage_question(
+            {.name = contest.role_name,
+             .stands = [contest] { return WhyNotJoin(contest).empty(); },
+             .agreed = [this, name = contest.role_name] { Ask(YRBridge::SendJoinMarriageRob_1253, name); }}));
   }
   static std::string WhyNotJoin(const ZhaoqinRow& contest) {
     const auto& [husband, wife] = Model().GetMarriageInfo().undermine_info;
@@ -158,10 +159,12 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
   }
   void OnLeft() override {
     if (!Model().IsRobing()) return Leave();
-    YRUtils::OpenOver(*this, UIView::marriage_tip_zhaoqin_quit,
-                      Param::marriage_question({.name = Wanted(), .agreed = [this, name = Wanted()] {
-                                                  Ask(YRBridge::SendQueryMarriageGiveup_1267, name);
-                                                }}));
+    YRUtils::OpenOver(
+        *this, UIView::marriage_tip_zhaoqin_quit,
+        Param::marriage_question(
+            {.name = Wanted(),
+             .stands = [name = Wanted()] { return Model().IsRobing() && Wanted() == name; },
+             .agreed = [this, name = Wanted()] { Ask(YRBridge::SendQueryMarriageGiveup_1267, name); }}));
   }
   void OnRight() override {
     if (isInside) return Leave();

@@ -92,9 +92,11 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
     YRUtils::OpenOver(*this, UIView::marriage_tip_undermine,
                       Param::marriage_question({.name = couple.husband_role_name,
                                                 .partner = couple.wife_role_name,
-                                                .agreed = [this, husband = couple.husband_role_name] {
-                                                  Ask(YRBridge::SendJoinUndermine_1256, husband);
-                                                }}));
+                                                .stands = [] { return WhyNotPart().empty(); },
+                                                .agreed =
+                                                    [this, husband = couple.husband_role_name] {
+                                                      Ask(YRBridge::SendJoinUndermine_1256, husband);
+                                                    }}));
   }
   static std::string WhyNotPart() {
     if (!Model().IsSingle()) return TextWith("marriage_lovers_undermine_has_marriage");
@@ -156,9 +158,12 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
     YRUtils::OpenOver(*this, UIView::marriage_tip_undermine_quit,
                       Param::marriage_question({.name = Target().husband,
                                                 .partner = Target().wife,
-                                                .agreed = [this, husband = Target().husband] {
-                                                  Ask(YRBridge::SendMarriageUndermineGiveUp_1259, husband);
-                                                }}));
+                                                .stands = [] { return Model().IsUndermining(); },
+                                                .agreed =
+                                                    [this, husband = Target().husband] {
+                                                      Ask(YRBridge::SendMarriageUndermineGiveUp_1259,
+                                                          husband);
+                                                    }}));
   }
   void OnRight() override { Leave(); }
 };

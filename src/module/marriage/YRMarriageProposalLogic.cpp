@@ -1,3 +1,5 @@
+#include "data/cache/YRItemBagCacheModel.h"
+#include "data/cache/YRMarriageCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "module/marriage/Doors.h"
@@ -23,6 +25,7 @@ class YRMarriageProposalLogic final : public ZAVUILogicExtend {
     OnClick("btn_do1", [this] { AskWith(ProposalItem::sweets); });
     OnClick("btn_do2", [this] { AskWith(ProposalItem::lanterns); });
     OnReply(YRBridge::SendProposal_1269, &YRMarriageProposalLogic::OnSent);
+    Follow(&YRMarriageProposalLogic::ShowGifts);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     ShownPlayer own = YRUIUtils::OwnPlayer(), partner = PlayerOf(target);
@@ -31,6 +34,8 @@ class YRMarriageProposalLogic final : public ZAVUILogicExtend {
     YRUIUtils::ShowPlayer(*left, own);
     YRUIUtils::ShowPlayer(*right, partner);
     title->SetString(TextWith("proposal_title_prepare_format", target.roleName));
+  }
+  void ShowGifts() {
     ShowGift(ProposalItem::sweets, "1");
     ShowGift(ProposalItem::lanterns, "2");
   }
@@ -41,14 +46,23 @@ class YRMarriageProposalLogic final : public ZAVUILogicExtend {
         {.picture = "spt_icon" + place, .frame = "spt_border" + place, .name = "lbl_name" + place});
     SetText(*GetView(), "lbl_desc" + place, item.desc);
     SetText(*GetView(), "lbl_qinmidu" + place, item.base);
-    SetText(*GetView(), "lbl_price" + place,
-            YRUIUtils::PriceOf(ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[id]).ToPay());
+    SetText(*GetView(), "lbl_price" + place, PriceOf(id));
+  }
+  static std::int64_t PriceOf(int gift) {
+    return YRUIUtils::PriceOf(ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[gift]).ToPay();
   }
 
   void AskWith(int gift) {
     chosen = gift;
-    YRUtils::OpenWormTipsLogic(
-        *this, {.text = XMLManager::GetString("proposal_ask_buyuse_tip"), .answer = [this] { Send(); }});
+    YRUtils::OpenWormTipsLogic(*this,
+                               {.text = [gift] { return QuestionFor(gift); },
+                                .stands = [] { return YRCacheManager::GetMarriageCacheModel().IsSingle(); },
+                                .answer = [this] { Send(); }});
+  }
+  /// One that she has in her bag is not bought.
+  static std::string QuestionFor(int gift) {
+    const bool isHeld = YRCacheManager::GetItemBagDataModel().GetItemCount(gift) > 0;
+    return isHeld ? TextWith("proposal_ask_buyuse_tip") : TextWith("proposal_ask_to_buy", PriceOf(gift));
   }
   void Send() {
     if (target.roleName.empty()) return;

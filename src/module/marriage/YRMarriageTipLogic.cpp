@@ -1,21 +1,28 @@
 #include "common/NodeEffects.h"
 #include "module/marriage/MarriageNotice.h"
 #include "module/marriage/MarriageWords.h"
+#include "module/windows/Reason.h"
 #include "util/Screen.h"
 
 /// Asks before the player joins or leaves a contest or an intrigue. The words are those of the layout.
 class YRMarriageTipLogic final : public ZAVUILogicExtend {
   const MarriageQuestion question = YRUtils::Given(*this, Param::marriage_question);
   Child<CZAVLabel> words{*this, "lbl_question"};
+  std::optional<Reason> reason;
 
   void RegisterCallback() override {
     OnClick("btn_cancel", [this] { ZAVLogicUtil::CloseLogic(this); });
     OnClick("btn_ok", [this] {
       ZAVLogicUtil::CloseLogic(this);
-      if (question.agreed) question.agreed();
+      if (question.agreed && (!reason || reason->Stands())) question.agreed();
     });
+    Follow(&YRMarriageTipLogic::EndWithReason);
+  }
+  void EndWithReason() {
+    if (reason && !IsLeaving() && !reason->Stands()) reason->End(*this);
   }
   void CustomInitializeAfterDataAndResLoaded() override {
+    if (auto* const asker = GetParentLogic()) reason.emplace(*asker, question.stands);
     words->SetString(FillMarks(words->GetString(), {question.name, question.partner}));
   }
 };

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "common/Params.h"
+#include "common/ServerTime.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "platform/bytes/Wire.h"
 
@@ -15,6 +16,13 @@ struct VisitedPrince {
   std::uint8_t prince_sex = 0;  // 1 boy, 0 girl
   Counted<std::int32_t, PrinceDress> clothTbl;
 };
+
+/// Not born yet: until then it can be turned round, or stay away after all.
+inline bool IsChildAwaited() {
+  const PrinceBearInfo& unborn = YRCacheManager::GetPrinceInfoCacheModel().GetBearInfo();
+  return unborn.bear_status == 1 &&
+         YRUtils::InMilliseconds(unborn.birth_time) > YRUtils::GetExactServerTime();
+}
 
 namespace YRDefine::Param {
 /// Nothing for her own nursery.

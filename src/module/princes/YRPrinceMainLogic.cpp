@@ -58,6 +58,7 @@ class YRPrinceMainLogic final : public ZAVUILogicExtend {
     if (!IsChildOnTheWay())
       return YRUtils::OpenWormTipsLogic(*this,
                                         {.text = XMLManager::GetString("prince_room_no_prince"),
+                                         .stands = [] { return !IsChildOnTheWay(); },
                                          .answer = [this] { YRUtils::OpenOver(*this, UIView::UIWedding); }});
     if (door == UIView::UIWedding)
       YRUtils::OpenOver(*this, UIView::UIWedding);

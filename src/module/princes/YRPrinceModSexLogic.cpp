@@ -22,9 +22,10 @@ class YRPrinceModSexLogic final : public ZAVUILogicExtend {
     ZAVLogicUtil::CloseLogic(this);
     if (!evening) return;
     if (YRCacheManager::GetItemBagDataModel().GetItemCount(secondThought) <= 0)
-      return YRUtils::OpenConfirmBuyAndUseLogic(*evening, secondThought, {});
+      return YRUtils::OpenConfirmBuyAndUseLogic(*evening, secondThought, {}, IsChildAwaited);
     YRUtils::OpenWormTipsLogic(*evening,
                                {.text = XMLManager::GetString("modsex_change_sex"),
+                                .stands = IsChildAwaited,
                                 .answer = [evening] { evening->Ask(YRBridge::SendUnbornGender_1653); }});
   }
 };

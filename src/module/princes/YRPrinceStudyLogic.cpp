@@ -152,9 +152,12 @@ class YRPrinceStudyVerListLogic : public RowList<const PrinceCourseRow*> {
   void OnLearn(const PrinceCourseRow* const& course) {
     if (StandingIn(*course).princeClassStatus != 0) return Study().OpenQueue();
     YRUtils::OpenConfirmBuyLogic(
-        Study(), {.text = TextWith("prince_study_class_tip", "%s", MinutesOf(Reached(*course))),
-                  .names = {Study().GetPrinceName()},
-                  .answer = [&study = Study(), id = course->ncid] { study.Begin(id); }});
+        Study(),
+        {.text = [this,
+                  course] { return TextWith("prince_study_class_tip", "%s", MinutesOf(Reached(*course))); },
+         .names = {Study().GetPrinceName()},
+         .stands = [this, course] { return StandingIn(*course).princeClassStatus == 0; },
+         .answer = [this, course] { Study().Begin(course->ncid); }});
   }
 };
 REGISTER_LOGIC_AS(YRPrinceStudyVerListLogic, YRPrinceBodyLessonsListLogic, 1);

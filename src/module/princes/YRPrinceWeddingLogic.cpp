@@ -110,6 +110,7 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
         static_cast<std::size_t>(YRCacheManager::GetPrinceInfoCacheModel().GetOwnPrinceNum());
     if (children >= questions.size()) return YRUtils::ShowNotice("wedding_child_is_three");
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString(questions[children]),
+                                       .stands = [] { return !IsOnTheWay(); },
                                        .answer = [this] { Ask(YRBridge::SendConception_1650); }});
   }
 
@@ -124,11 +125,11 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
     if (isBorn)
       return void(YRUtils::OpenOver(*this, UIView::UIPrinceModName,
                                     Param::prince_wedding_child_sex(Unborn().prince_gender)));
-    if (YRUtils::InMilliseconds(Unborn().birth_time) <= YRUtils::GetExactServerTime())
-      return Ask(YRBridge::SendBirth_1651);  // it is due, but the server has not said so yet
+    if (!IsChildAwaited()) return Ask(YRBridge::SendBirth_1651);
     if (YRCacheManager::GetItemBagDataModel().GetItemCount(quietTea) <= 0)
-      return YRUtils::OpenConfirmBuyAndUseLogic(*this, quietTea, {});
+      return YRUtils::OpenConfirmBuyAndUseLogic(*this, quietTea, {}, IsChildAwaited);
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("wedding_stop_breed"),
+                                       .stands = IsChildAwaited,
                                        .answer = [this] { Ask(YRBridge::SendPregnancyEnd_1652); }});
   }
 };

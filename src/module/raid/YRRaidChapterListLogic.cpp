@@ -38,9 +38,11 @@ class YRRaidChapterListLogic final : public RowList<const RaidChapterRow*> {
   }
 
   void OnResetBtnClick(const ChapterPtr& chapter) {
-    const int cost = YRCacheManager::GetRaidModel().GetResetCost(*chapter);
-    if (cost == 0) return YRUtils::ShowNotice("no_raid_refresh");
-    YRUtils::Spend(*this, cost, "raid_confirm_to_refresh", YRBridge::SendResetRaid_1193, chapter->cid);
+    const auto cost = [chapter] { return YRCacheManager::GetRaidModel().GetResetCost(*chapter); };
+    if (cost() == 0) return YRUtils::ShowNotice("no_raid_refresh");
+    YRUtils::Spend(
+        *this, {.price = cost, .text = "raid_confirm_to_refresh", .stands = [cost] { return cost() > 0; }},
+        YRBridge::SendResetRaid_1193, chapter->cid);
   }
 };
 REGISTER_LOGIC(YRRaidChapterListLogic);

@@ -21,10 +21,14 @@ class YRRaidChapterLogic final : public ZAVUILogicExtend {
   void ShowPurse() { ShowRaidPurse(*this); }
 
   void OnFastClick() {
-    constexpr int sweepingVipLevel = 4;
-    if (YRCacheManager::GetVipCacheModel().GetVIPLevel() < sweepingVipLevel)
+    const auto isNoVip = [] {
+      constexpr int sweepingVipLevel = 4;
+      return YRCacheManager::GetVipCacheModel().GetVIPLevel() < sweepingVipLevel;
+    };
+    if (isNoVip())
       return YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("rolecloth_format_no_vip"),
                                                   .okTitle = XMLManager::GetString("mall_btn_title"),
+                                                  .stands = isNoVip,
                                                   .answer = [] { YRUtils::OpenChargeWinHandler(); }});
     const std::string_view whyNot = YRCacheManager::GetRaidModel().CheckCanbeFastRaid();
     if (!whyNot.empty()) return YRUtils::ShowNotificationNormal(whyNot);
@@ -32,9 +36,12 @@ class YRRaidChapterLogic final : public ZAVUILogicExtend {
   }
 
   void OnRefreshClick() {
-    const int cost = YRCacheManager::GetRaidModel().GetResetAllCost();
-    if (cost == 0) return YRUtils::ShowNotice("no_raid_refresh");
-    YRUtils::Spend(*this, cost, "raid_confirm_to_refresh_all", YRBridge::SendResetRaid_1193, allChapters);
+    const auto cost = [] { return YRCacheManager::GetRaidModel().GetResetAllCost(); };
+    if (cost() == 0) return YRUtils::ShowNotice("no_raid_refresh");
+    YRUtils::Spend(
+        *this,
+        {.price = cost, .text = "raid_confirm_to_refresh_all", .stands = [cost] { return cost() > 0; }},
+        YRBridge::SendResetRaid_1193, allChapters);
   }
 };
 REGISTER_LOGIC(YRRaidChapterLogic);

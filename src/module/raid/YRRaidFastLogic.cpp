@@ -49,8 +49,10 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
   }
 
   void OnStopClick() {
-    if (timeLeft->GetString() == YRUtils::GetCDTimeStr(0)) return ZAVLogicUtil::CloseLogic(this);
+    const auto isOn = [this] { return timeLeft->GetString() != YRUtils::GetCDTimeStr(0); };
+    if (!isOn()) return ZAVLogicUtil::CloseLogic(this);
     YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("raid_close_fast"),
+                                         .stands = isOn,
                                          .answer = [this] { ZAVLogicUtil::CloseLogic(this); }});
   }
 

@@ -7,6 +7,7 @@
 #include "common/Params.h"
 #include "data/cache/FriendRecords.h"
 #include "data/cache/RankRecords.h"
+#include "data/cache/YRFriendsAndEnemiesCacheModel.h"
 
 /// Another player's servant: a row of the reply to message 1085, in wire order.
 struct OtherServant {
@@ -20,6 +21,13 @@ struct OtherServant {
   std::int32_t rolePrice = 0;
   std::uint8_t slaveInteractype = 0;  // 1 while at work
 };
+
+/// One of the player's own as she is now; nothing once she belongs to somebody else.
+inline const SlaveInfo* FindServant(std::string_view roleName) {
+  for (const SlavePtr& servant : YRCacheManager::GetFriendsAndEnemiesCacheModel().GetSlaveTab())
+    if (servant->roleName == roleName) return servant.get();
+  return nullptr;
+}
 
 namespace YRDefine::Param {
 /// The servant who gets a job.

@@ -21,10 +21,11 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
  public:
   void AskRelease(std::string_view roleName) override {
     const std::string name(roleName);
-    YRUtils::OpenWormTipsLogic(
-        *this, {.text = XMLManager::GetString("str_tips_20"), .names = {name}, .answer = [this, name] {
-                  Ask(YRBridge::SendServantRelease_1081, name);
-                }});
+    YRUtils::OpenWormTipsLogic(*this,
+                               {.text = XMLManager::GetString("str_tips_20"),
+                                .names = {name},
+                                .stands = [name] { return FindServant(name) != nullptr; },
+                                .answer = [this, name] { Ask(YRBridge::SendServantRelease_1081, name); }});
   }
   void Buy(std::string_view roleName) override { Ask(YRBridge::SendServantPurchase_1080, roleName); }
 
@@ -87,9 +88,10 @@ class YRFriendsTradeLogic final : public ZAVUILogicExtend, public ServantTrade {
   // Her freedom.
 
   void OnRansom() {
-    const RoleTradeInfo& own = Trade().GetRoleTradeInfoTab();
-    if (own.roleEmployerName.empty()) return YRUtils::ShowNotice("str_tips_16");
-    YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("str_tips_15", own.rolePrice),
+    const auto own = []() -> const RoleTradeInfo& { return Trade().GetRoleTradeInfoTab(); };
+    if (own().roleEmployerName.empty()) return YRUtils::ShowNotice("str_tips_16");
+    YRUtils::OpenWormTipsLogic(*this, {.text = [own] { return TextWith("str_tips_15", own().rolePrice); },
+                                       .stands = [own] { return !own().roleEmployerName.empty(); },
                                        .answer = [this] { Ask(YRBridge::SendFreedomPurchase_1082); }});
   }
   void OnFree() {

@@ -43,8 +43,14 @@ class YRScanSlaveListLogic final : public PagedList<OtherServant> {
 
   void OnBuy(const OtherServant& servant) {
     if (servant.roleName.empty()) return;
-    AskToBuyServant(*this, servant.roleName, servant.rolePrice,
-                    [this, name = servant.roleName] { Ask(YRBridge::SendServantPurchase_1080, name); });
+    AskToBuyServant(
+        *this, servant.roleName, [this, name = servant.roleName] { return PriceOf(name); },
+        [this, name = servant.roleName] { Ask(YRBridge::SendServantPurchase_1080, name); });
+  }
+  std::optional<int> PriceOf(std::string_view name) const {
+    for (const ModelPtr& row : GetPageDataContainer().GetPageDataAtPageIndex(0))
+      if (const OtherServant& servant = RowOf(*row); servant.roleName == name) return servant.rolePrice;
+    return {};
   }
 };
 REGISTER_LOGIC(YRScanSlaveListLogic);
@@ -99,7 +105,9 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
 
   void OnBuy() {
     if (username.empty()) return;
-    AskToBuyServant(*this, username, value, [this] { Ask(YRBridge::SendServantPurchase_1080, username); });
+    AskToBuyServant(
+        *this, username, [this] { return value; },
+        [this] { Ask(YRBridge::SendServantPurchase_1080, username); });
   }
   void OnBought() {
     YRUtils::ShowNotice("mall_buy_success");

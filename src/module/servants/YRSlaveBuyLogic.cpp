@@ -41,7 +41,12 @@ class YRSlaveBuyListLogic final : public RowList<MarketRow> {
   }
 
   void OnBuy(const MarketRow& row) {
-    AskToBuyServant(*this, row.roleName, row.rolePrice, [name = row.roleName] {
+    const auto price = [name = row.roleName]() -> std::optional<int> {
+      const auto& offers = Offers().GetBuySlaveTab();
+      const auto offer = std::ranges::find(offers, name, &MarketRow::roleName);
+      return offer == offers.end() ? std::nullopt : std::optional(offer->rolePrice);
+    };
+    AskToBuyServant(*this, row.roleName, price, [name = row.roleName] {
       if (auto* trade = FindLogic<ServantTrade>()) trade->Buy(name);
     });
   }

@@ -1,5 +1,6 @@
 #include <array>
 
+#include "common/ServerTime.h"
 #include "data/config/Servants.h"
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Servants.h"
@@ -40,11 +41,16 @@ class YRSlaveInteractLogic final : public ZAVUILogicExtend {
     });
   }
 
+  static bool IsAtRest(std::string_view name) {
+    const SlaveInfo* const now = FindServant(name);
+    return now && YRUtils::InMilliseconds(now->slaveInteractCD) <= YRUtils::GetCurrServerTime();
+  }
   void OnJob(const ServantJobRow& job) {
     if (!servant) return;
     YRUtils::OpenLargeWormTipsLogic(
         *this, {.text = XMLManager::GetString("str_tips_18"),
                 .names = {servant->roleName, job.sname, ShownValue(HoursOf(job)).text},
+                .stands = [name = servant->roleName] { return IsAtRest(name); },
                 .answer = [this, &job] { Ask(YRBridge::SendServantJob_1083, job.nid, servant->roleName); }});
   }
 };

@@ -2,6 +2,7 @@
 
 #include "common/YRMusicManager.h"
 #include "data/manager/YRTaskDialogDataManager.h"
+#include "data/manager/YRTaskStepDataManager.h"
 #include "define/Sounds.h"
 #include "module/story/Events.h"
 #include "module/story/StepDisplay.h"
@@ -44,8 +45,17 @@ void PlotBrowser::TurnTo(std::optional<StoryPlace> other) {
     place = other;
     ShowPlotHandler(place->stepId, false);
     display.UpdateRoundTitle(place->taskId);
+    ShowProgress();
   }
   if (auto* plot = FindLogic<PlotList>()) plot->MoveToTop();
+}
+
+/// That of the task whose name stands there; one that she only reads about is finished.
+void PlotBrowser::ShowProgress() const {
+  const auto [taskId, stepId] = *place;
+  if (taskId == current.taskId) return display.UpdateCompleteProgressHandler(current);
+  const int last = YRTaskStepDataManager::GetLastStepByTaskId(current.chapterId, taskId);
+  display.UpdateCompleteProgressHandler({current.chapterId, taskId, last}, true);
 }
 
 void PlotBrowser::ShowPlotHandler(int stepId, bool toBottom) const {

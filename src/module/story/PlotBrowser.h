@@ -34,5 +34,6 @@ class PlotBrowser {
   void TurnOn();
   /// To another step, and to the top of its lines; where there is none, to the top of those on show.
   void TurnTo(std::optional<StoryPlace> other);
+  void ShowProgress() const;
   void ShowPlotHandler(int stepId, bool toBottom) const;
 };

@@ -28,6 +28,7 @@ void SkipOption::CheckSkipPlotHandler() {
   YRUtils::OpenConfirmBuyLogic(
       screen, {.text = TextWith("skip_watch_acting_need_vip", fromVipLevel, fromRoleLevel, fromVipLevel),
                .okTitle = XMLManager::GetString("btn_recharge"),
+               .stands = [] { return !MaySkip(); },
                .answer = [this] { YRUtils::OpenChargeWinHandler(&screen); }});
 }
 

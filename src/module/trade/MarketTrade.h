@@ -12,7 +12,8 @@ struct MarketTrade {
   ShownThing thing;
   std::int64_t price = 0;  // of one
   bool inYuanbao = false;  // else in silver
-  int most = 0;            // that she can trade
+  /// That she can trade at the moment.
+  std::function<int()> most;
   std::function<void(int count)> trade;
 };
 

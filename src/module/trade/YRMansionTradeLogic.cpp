@@ -136,7 +136,7 @@ class YRMansionTradeVerLogic final : public RowList<MarketStall> {
                                                  .thing = YRUIUtils::ShownAward(stall.row->reward),
                                                  .price = stall.now.price,
                                                  .inYuanbao = !stall.IsForSilver(),
-                                                 .most = stall.MostOf(isSale),
+                                                 .most = [stall, isSale] { return stall.MostOf(isSale); },
                                                  .trade = WhileOpen(*this, trade)}));
   }
 

@@ -9,12 +9,21 @@ class YRMansionTradePopwinLogic final : public ZAVUILogicExtend {
   Child<CZAVLabel> type{*this, "lbl_type"}, price{*this, "lbl_price"};
   Child<CZAVSprite> coin{*this, "spt_type"};
   Child<CZAVBtn> button{*this, "btn_trade"};
-  AmountField amount{*this, [this] { price->SetString(std::to_string(GetTotal())); }};
+  AmountField amount{*this, [this] {
+                       price->SetString(std::to_string(GetTotal()));
+                       button->Enable(amount.Get() > 0);
+                     }};
   const MarketTrade trade = YRUtils::Given(*this, Param::mansion_trade_info);
 
   std::int64_t GetTotal() const { return trade.price * amount.Get(); }
 
-  void RegisterCallback() override { OnClick("btn_trade", &YRMansionTradePopwinLogic::OnTradeClickHandler); }
+  void RegisterCallback() override {
+    OnClick("btn_trade", &YRMansionTradePopwinLogic::OnTradeClickHandler);
+    Follow(&YRMansionTradePopwinLogic::ShowMost);
+  }
+  void ShowMost() {
+    if (trade.most) amount.SetHeld(trade.most());
+  }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     const std::string_view title =
@@ -23,7 +32,7 @@ class YRMansionTradePopwinLogic final : public ZAVUILogicExtend {
     button->SetNormalTitle(title);
     YRUIUtils::ShowThing(*GetView(), trade.thing, {.picture = "sprite_icon"});
     coin->SetSpriteNameUsingBatch(trade.inYuanbao ? "yuanbao.png" : "money.png");
-    amount.SetHeld(trade.most);
+    ShowMost();
     amount.Set(1);
   }
 

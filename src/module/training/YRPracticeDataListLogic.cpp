@@ -28,7 +28,13 @@ const PracticeInfo* StateOf(int kind) {
   return found == all.end() ? nullptr : &*found;
 }
 
-bool RunsNow(const PracticeInfo& practice) { return practice.state == 1 && IsLearning(); }
+/// 0 for none. What the server has not told of yet is the one that she has begun.
+int RunningKind() {
+  const auto& role = YRCacheManager::GetRoleInfoModel().table;
+  if (!role.practice_islearning) return 0;
+  const auto running = std::ranges::find(role.practice_table, 1, &PracticeInfo::state);
+  return running == role.practice_table.end() ? role.practice_curLearnType : running->type;
+}
 bool HasExpToCollect(const PracticeInfo& practice) { return practice.state == 2 && practice.exp > 0; }
 
 }  // namespace
@@ -62,20 +68,15 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
 
   // The lesson that runs.
 
-  static const PracticeInfo* Running() {
-    const auto& all = YRCacheManager::GetRoleInfoModel().table.practice_table;
-    const auto found = std::ranges::find_if(all, &RunsNow);
-    return found == all.end() ? nullptr : &*found;
-  }
   void CountDown() {
-    if (const PracticeInfo* practice = Running())
+    if (const PracticeInfo* practice = StateOf(RunningKind()); practice && practice->state == 1)
       untilOver.To(std::int64_t{practice->finaltime} * 1000);
     else
       untilOver.Stop();
   }
   void ShowTimeLeft(std::int64_t left) {
     ForEachCell([left](CZAVDataGrid& cell, const RowPtr& kind) {
-      if (const PracticeInfo* practice = StateOf(kind->a); practice && RunsNow(*practice))
+      if (kind->a == RunningKind())
         SetText(cell, "lbl_time", TextWith("practice_left", YRUtils::GetCDTimeStr(left)));
     });
   }
@@ -101,7 +102,8 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
     write("lbl_learncount", TextWith("practice_count", practice ? practice->pcount : 0, kind->f));
     if (practice) write("lbl_get_exp", std::to_string(practice->exp));
     ShowCost(cell, kind->a);
-    ShowButton(*PartOf<CZAVBtn>(cell, "btn_learn"), cell.GetIndex() + 1, practice);
+    const bool isDone = practice && HasExpToCollect(*practice);
+    ShowButton(*PartOf<CZAVBtn>(cell, "btn_learn"), cell.GetIndex() + 1, isDone, kind->a == RunningKind());
   }
 
   static void ShowCost(CZAVNode& cell, int kind) {
@@ -128,13 +130,11 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
     write("lbl_cost_type", TextWith("practice_cost_rongyu", level.train1Honor));
   }
 
-  static void ShowButton(CZAVBtn& button, int number, const PracticeInfo* practice) {
+  static void ShowButton(CZAVBtn& button, int number, bool isDone, bool runs) {
     button.SetNodeName(fmt::format("btn_learn_{}", number));
-    const bool runs = practice && RunsNow(*practice);
-    const bool isDone = practice && HasExpToCollect(*practice);
     button.Enable(runs || isDone || !IsLearning());
     if (!runs && !isDone) return;
-    const std::string_view title = XMLManager::GetString(runs ? "practice_stop" : "practice_getexp");
+    const std::string_view title = XMLManager::GetString(isDone ? "practice_getexp" : "practice_stop");
     button.SetNormalTitle(title);
     button.SetSelectedTitle(title);
     button.SetDisabledTitle(title);
@@ -148,17 +148,20 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
     const PracticeInfo* practice = StateOf(kind);
     if (practice && HasExpToCollect(*practice)) return Ask(YRBridge::SendPracticeAward_1229, kind);
     if (IsLearning()) return Ask(YRBridge::SendPracticeStop_1227, kind);
-    if (kind != Alone && HeldLessons(kind) == 0) return OfferLessons();
+    if (kind != Alone && HeldLessons(kind) == 0) return OfferLessons(kind);
     Ask(YRBridge::SendPracticeStart_1226, kind);
   }
 
-  void OfferLessons() {
+  void OfferLessons(int kind) {
     constexpr int pageOfItems = 2;
     if (YRNewUserGuideManager::GetIsInUserGuideState()) return;
-    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("practice_no_item"), .answer = [] {
-                                         YRUtils::BackToMainLogic();
-                                         YRUtils::JumpToMallLogicAtPageIndex(pageOfItems);
-                                       }});
+    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("practice_no_item"),
+                                       .stands = [kind] { return HeldLessons(kind) == 0; },
+                                       .answer =
+                                           [] {
+                                             YRUtils::BackToMainLogic();
+                                             YRUtils::JumpToMallLogicAtPageIndex(pageOfItems);
+                                           }});
   }
 };
 REGISTER_LOGIC(YRPracticeDataListLogic);

@@ -103,7 +103,9 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void FollowSeason() {
     const TravelMapRow* const map = Maps().GetMapItemDataById(currentMap);
     const auto* const page = FindLogic<TravelPage>();
-    if (map && page && page->GetPloyOpenStatus() != TravelSeasons::IsOpen(*map)) ShowMap();
+    if (!map || !page || page->GetPloyOpenStatus() == TravelSeasons::IsOpen(*map)) return;
+    HidePopUp();
+    ShowMap();
   }
 
   void ShowHead(const TravelMapRow& map, bool isOpenNow) {
@@ -177,12 +179,23 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     return level != Progress().gateInfo.end() && level->second.isPass == 1;
   }
 
+  /// A festival may have ended while she made up her mind.
+  bool CheckIsOpen(const TravelPlace& place) {
+    const TravelMapRow* const map = Maps().GetMapItemDataById(place.mapId);
+    if (!map || TravelSeasons::IsOpen(*map)) return true;
+    YRUtils::ShowNotice("travel_activity_not_open");
+    FollowSeason();
+    return false;
+  }
+
   void EnterTravelSceneCallback(const TravelPlace& place) override {
+    if (!CheckIsOpen(place)) return;
     travelsOn = true;
     YRUtils::LeaveFor(*this, UIView::UITravelDetail, Param::curr_challenge_travel_info(place));
   }
 
   void OpenSweepCallback(const TravelPlace& place) override {
+    if (!CheckIsOpen(place)) return;
     YRUtils::OpenOver(*this, YRDefine::UIView::UITravelSweep, YRDefine::Param::curr_sweep_travel_info(place));
   }
 };

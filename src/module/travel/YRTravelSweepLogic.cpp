@@ -53,12 +53,15 @@ class YRTravelSweepLogic final : public ZAVUILogicExtend, public TravelSweepWind
     constexpr int freeFromVipLevel = 4, price = 5;
     if (YRCacheManager::GetStrengthAndEnergyCacheModel().GetCurJingli() < 1)
       return YRUtils::ShowJingliPoorHandler(this);
-    if (YRCacheManager::GetVipCacheModel().GetVIPLevel() >= freeFromVipLevel)
-      return Sweep(YRBridge::SendTravelSweep_1189);
-    if (YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() < price)
+    const auto hasToPay = [] { return YRCacheManager::GetVipCacheModel().GetVIPLevel() < freeFromVipLevel; };
+    const auto isPoor = [] { return YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() < price; };
+    if (!hasToPay()) return Sweep(YRBridge::SendTravelSweep_1189);
+    if (isPoor())
       return YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("yuanbao_poor_2", price),
+                                                .stands = [=] { return hasToPay() && isPoor(); },
                                                 .answer = [this] { YRUtils::OpenChargeWinHandler(this); }});
     YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("travel_sweep_consume_tip"),
+                                         .stands = hasToPay,
                                          .answer = [this] { Sweep(YRBridge::SendPaidTravelSweep_1189); }});
   }
 

@@ -14,6 +14,7 @@
 class TruceWindow : public ZAVUILogicExtend {
   static constexpr int truceItem = 1005;
   const MallRow* const good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Find(truceItem);
+  Price price;  // as she reads it
 
   void RegisterCallback() override {
     OnClick("btn_buy", &TruceWindow::OnBuy);
@@ -21,16 +22,25 @@ class TruceWindow : public ZAVUILogicExtend {
     OnReply(YRBridge::SendPropUse_1031, &TruceWindow::OnUsed);
     Follow(&TruceWindow::ShowTimes);
     Follow(&TruceWindow::ShowItem);
+    Follow(&TruceWindow::ShowPrice);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     PartOf<CZAVSprite>(*GetView(), "spt_prop_icon")
         ->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(YRUtils::GetPropIconById(truceItem)));
-    if (good) YRUIUtils::ShowPrice(*GetView(), YRUIUtils::PriceOf(*good), {.coin = "spt_price_type"});
+  }
+  void ShowPrice() {
+    if (!good) return;
+    price = YRUIUtils::PriceOf(*good);
+    YRUIUtils::ShowPrice(*GetView(), price, {.coin = "spt_price_type"});
   }
 
   void OnBuy() {
-    if (!good || !YRUtils::CheckBuyHandler(YRUIUtils::PriceOf(*good).ToPay(), good->type)) return;
+    if (!good) return;
+    const Price read = price;
+    ShowPrice();
+    if (price != read) return YRUtils::ShowNotice("question_changed");
+    if (!YRUtils::CheckBuyHandler(price.ToPay(), good->type)) return;
     Mall::Buy(*this, *good, 1, [](const std::string&) { YRUtils::ShowNotice("buy_prop_succ"); });
   }
 

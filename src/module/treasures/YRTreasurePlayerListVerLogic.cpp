@@ -87,6 +87,7 @@ class YRTreasurePlayerListVerLogic final : public OpponentList<Holder> {
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("no_battle_states"),
                                        .cancelTitle = XMLManager::GetString("message_btn_1"),
                                        .okTitle = XMLManager::GetString("message_btn_2"),
+                                       .stands = &YRUtils::CheckIsInNoBattleState,
                                        .answer = [this, holder = *row] { HandleFight(holder); },
                                        .parent = GetRootLogic()});
   }

@@ -62,6 +62,8 @@ class YRExpFightMain final : public ZAVUILogicExtend {
   void SetViewInfo() {
     YRUIUtils::SetCurExpProgressWithGrid(*experience);
     YRUIUtils::UpdateCommonDataGridValue(*yuanbao, YRCacheManager::GetRoleInfoModel().GetYuanbaoNum());
+    for (CZAVBtn* button : {&*challenge, &*advance, &*finish})
+      button->Enable(standing && status != Status::Closed);
     if (!standing) return;
     if (Trial().nmid != 0)
       opponent->SetSpriteFilePathRelative(YRUtils::GetMonsterFashionPicUrl(Trial().nmid));
@@ -74,43 +76,47 @@ class YRExpFightMain final : public ZAVUILogicExtend {
                       : status == Status::Open
                           ? fmt::format("{}/{}", standing->foughtToday, Trial().nchallengenum)
                           : "");
-    if (status == Status::Unknown) return;
-    for (CZAVBtn* button : {&*challenge, &*advance, &*finish}) button->Enable(status == Status::Open);
   }
 
   // Fights.
 
+  bool HasFightLeft() const { return standing && standing->foughtToday < Trial().nchallengenum; }
   /// Tells the player when there are none left.
-  bool HasFightLeft() const {
-    if (standing->foughtToday < Trial().nchallengenum) return true;
+  bool CheckFightLeft() const {
+    if (HasFightLeft()) return true;
     YRUtils::ShowNotice("exp_fight_info_over");
     return false;
   }
 
   void OnBtn_Begin_ChallengeClick() {
-    if (standing && HasFightLeft()) Ask(YRBridge::SendTrialFight_1531);
+    if (standing && CheckFightLeft()) Ask(YRBridge::SendTrialFight_1531);
   }
 
   void OnBtn_UpperClick() {
     if (!standing) return;
     const int neededLevel = GetNextNeedLv();
     if (neededLevel == 0) return YRUtils::ShowNotice("exp_fight_info_max_rank");
-    if (!HasFightLeft()) return;
+    if (!CheckFightLeft()) return;
     if (YRCacheManager::GetRoleInfoModel().GetRoleLv() < neededLevel)
       return YRUtils::OpenCommonTipsLogic(this, nullptr, TextWith("exp_fight_info_no_enough_lv", neededLevel),
                                           "");
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("exp_fight_info_string"),
+                                       .stands = [this] { return HasFightLeft(); },
                                        .answer = [this] { Ask(YRBridge::SendTrialAdvance_1532); }});
   }
 
   void OnBtn_One_OverClick() {
-    if (!standing) return;
-    const std::int64_t price = Trial().nautomoney;
-    if (price > YRCacheManager::GetRoleInfoModel().GetYuanbaoNum())
-      return YRUtils::ShowNotice("mall_buy_yb_too_little");
-    if (HasFightLeft())
-      YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("exp_fight_info_over_for_one", price),
-                                           .answer = [this] { Ask(YRBridge::SendTrialFinish_1533); }});
+    if (!standing || !CanPay() || !CheckFightLeft()) return;
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = [this] { return TextWith("exp_fight_info_over_for_one", Trial().nautomoney); },
+                .stands = [this] { return HasFightLeft(); },
+                .canPay = [this] { return CanPay(); },
+                .answer = [this] { Ask(YRBridge::SendTrialFinish_1533); }});
+  }
+  bool CanPay() const {
+    if (Trial().nautomoney <= YRCacheManager::GetRoleInfoModel().GetYuanbaoNum()) return true;
+    YRUtils::ShowNotice("mall_buy_yb_too_little");
+    return false;
   }
 
   void OnBattle(const YRBridge::TrialBattle_1531& fought) {

@@ -105,9 +105,13 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
   void OnFinishAllClicked() {
     if (YRCacheManager::GetRoleInfoModel().GetRoleLv() < firstLevelToFinishAll)
       return YRUtils::ShowNotice("no_enough_rank_for_complete");
-    const auto* cells = FindLogic<TributeCells>();
-    if (cells && cells->AreAllDone()) return YRUtils::ShowNotice("all_already_complete");
+    const auto isAnyLeft = [] {
+      const auto* const cells = FindLogic<TributeCells>();
+      return !cells || !cells->AreAllDone();
+    };
+    if (!isAnyLeft()) return YRUtils::ShowNotice("all_already_complete");
     YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("one_time_complete_task"),
+                                         .stands = isAnyLeft,
                                          .answer = [this] { Ask(YRBridge::SendTributeFinish_1327); }});
   }
 

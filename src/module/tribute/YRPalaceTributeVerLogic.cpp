@@ -47,6 +47,9 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
   /// Midnight takes its tasks away, and what is open over them would still hand them out.
   void FollowDay() {
     const auto& today = YRCacheManager::GetRoleInfoModel().GetTributeData();
+    for (const auto& [cell, now] : today)
+      if (const auto task = tasks.find(cell); task != tasks.end() && task->second.taskId == now.taskId)
+        task->second.isComplete = now.isComplete;
     if (std::ranges::all_of(tasks, [&](const auto& task) { return today.contains(task.first); })) return;
     for (const std::string_view window : {"YRTipAcceptTaskLogic", "YRTipShowTaskLogic"})
       ZAVLogicUtil::CloseIfOpen(window);
@@ -56,9 +59,10 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
   void AskPage(int /*page*/) override { Ask(YRBridge::SendTributeQuery_1326); }
   void OnTasks(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::TributeState_1326>(pack);
-    tasks = reply ? YRBridge::TributeTasks(reply->entries) : std::map<int, TributeTask>();
+    if (!reply) return OnPageRefused();
+    tasks = YRBridge::TributeTasks(reply->entries);
     std::vector<int> cells;
-    for (int cell = 1; reply && cell <= cellCount; ++cell) cells.push_back(cell);
+    for (int cell = 1; cell <= cellCount; ++cell) cells.push_back(cell);
     SetKnownPages(1);
     ShowPage(0, std::move(cells));
   }

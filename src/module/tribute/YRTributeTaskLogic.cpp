@@ -56,10 +56,18 @@ class YRTipShowTaskLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVLabel> about{*this, "lbl_task_des"}, status{*this, "lbl_status"};
   Child<CZAVNode> submit{*this, "btn_submit"}, go{*this, "btn_goto"};
+  Child<CZAVBtn> swap{*this, "btn_reset"};
   TributeTask task = YRUtils::Given(*this, Param::deliver_task_info);
 
   const TributeTaskRow& Row() const {
     return ModelManager::GetJsonModel(YRDefine::JSON::dailyTask)[task.taskId];
+  }
+  /// She may have done it since the board was asked for.
+  bool IsComplete() const {
+    const auto& today = YRCacheManager::GetRoleInfoModel().GetTributeData();
+    const auto known = today.find(task.idx);
+    return task.isComplete ||
+           (known != today.end() && known->second.taskId == task.taskId && known->second.isComplete);
   }
 
   void RegisterCallback() override {
@@ -70,15 +78,16 @@ class YRTipShowTaskLogic final : public ZAVUILogicExtend {
             &YRTipShowTaskLogic::OnRefused);
     OnReply(YRBridge::SendTributeTaskChange_1325, &YRTipShowTaskLogic::OnReset,
             &YRTipShowTaskLogic::OnRefused);
+    Follow(&YRTipShowTaskLogic::Show);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { Show(); }
 
   void Show() {
     about->SetString(Row().tip);
     ShowAwardOfTask(*this, task.idx);
-    status->SetString(XMLManager::GetString(task.isComplete ? "already_complete" : "just_exec"));
-    submit->SetVisible(task.isComplete);
-    go->SetVisible(!task.isComplete);
+    status->SetString(XMLManager::GetString(IsComplete() ? "already_complete" : "just_exec"));
+    submit->SetVisible(IsComplete());
+    go->SetVisible(!IsComplete());
+    swap->Enable(!IsComplete());
   }
 
   void OnDelivered(const YRBridge::TributeTaskDone_1323& reply) {
@@ -97,10 +106,11 @@ class YRTipShowTaskLogic final : public ZAVUILogicExtend {
 
   void OnResetClicked() {
     const auto* row = ModelManager::GetJsonModel(YRDefine::JSON::dailyTask).GetDialyTaskById(task.taskId);
-    YRUtils::OpenConfirmBuyLogic(*this,
-                                 {.text = row ? TextWith("confirm_reset_task", row->vc)
-                                              : std::string(XMLManager::GetString("confirm_reset_task")),
-                                  .answer = [this] { Ask(YRBridge::SendTributeTaskChange_1325, task.idx); }});
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = row ? TextWith("confirm_reset_task", row->vc)
+                            : std::string(XMLManager::GetString("confirm_reset_task")),
+                .stands = [this, id = task.taskId] { return task.taskId == id && !IsComplete(); },
+                .answer = [this] { Ask(YRBridge::SendTributeTaskChange_1325, task.idx); }});
   }
   void OnReset(const YRBridge::TributeTaskGiven& given) {
     task = {.idx = given.cell, .taskId = given.taskId};

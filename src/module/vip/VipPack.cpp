@@ -7,6 +7,15 @@
 #include "util/things/Awards.h"
 #include "util/ui/Prices.h"
 
+namespace {
+
+/// Once; the one of level 0, which who has all others is offered, again and again.
+bool IsOnOffer(int level) {
+  return level == 0 || !YRCacheManager::GetVipCacheModel().CheckHasBoughtVipPack(level);
+}
+
+}  // namespace
+
 VipPack::VipPack(ZAVUILogicExtend& screen) : screen(screen) {
   screen.OnReply(YRBridge::SendRecvVipPackage,
                  [this](const YRBridge::RecvVipPackage& reply) { OnBought(reply.package_content); });
@@ -18,10 +27,12 @@ void VipPack::Buy(int level) {
   YRUtils::OpenConfirmBuyLogic(
       screen, {.text = TextWith("conform_buy_vipprivilege", YRUIUtils::PriceOfVipPack(good).ToPay()),
                .note = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[pack].name,
-               .answer = [this, level, pack] {
-                 asked = level;
-                 screen.Ask(YRBridge::SendRecvVipPackage, pack);
-               }});
+               .stands = [level] { return IsOnOffer(level); },
+               .answer =
+                   [this, level, pack] {
+                     asked = level;
+                     screen.Ask(YRBridge::SendRecvVipPackage, pack);
+                   }});
 }
 
 void VipPack::OnBought(const std::string& awards) {

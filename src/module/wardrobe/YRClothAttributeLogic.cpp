@@ -54,7 +54,7 @@ class YRClothAttributeLogic final : public ZAVUILogicExtend, public ClothPurchas
   void ShowEnd(const Costume& costume) const {
     const bool runsOut = costume.HasEnd() && !costume.HasExpired();
     const auto [text, colour] = costume.GetTimeLeft();
-    Write("lbl_date", runsOut ? YRUtils::FormatDate(costume.record.date) : text);
+    Write("lbl_date", runsOut ? TextWith("rolecloth_until", YRUtils::FormatDate(costume.record.date)) : text);
     FindNode<CZAVLabel>("lbl_date")->SetColor(colour);
   }
 };

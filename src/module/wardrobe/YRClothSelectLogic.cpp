@@ -14,24 +14,11 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
   HiddenTaskIcon taskIcon{*this};
   int costumeId = 0;
   int duration = 0;  // 0 while nothing is chosen
-  std::string price;
 
  public:
   void SetCurClothInfo(const ClothRow& costume) override {
     costumeId = costume.a;
-    const auto offers = Costume(costumeId).GetOffers();
-    for (std::size_t i = 0; i < 3; ++i) {
-      const auto cell = OfferCell(i);
-      cell->SetVisibleAndRespondTouchRecur(i < offers.size());
-      if (i >= offers.size()) continue;
-      SetText(*cell, "lbl_desc", TextWith("str_cloth_name", costume.b, offers[i].days));
-      SetText(*cell, "lbl_price", offers[i].price);
-      const auto icon = PartOf<CZAVSprite>(*cell, "sprite_head");
-      icon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(std::to_string(costumeId)));
-      YRUIUtils::AddFrameOfItem(*icon, costumeId, false);
-      PartOf(*cell, "btn_check")->SetTag(offers[i].days);
-    }
-    FindNode("lbl_not_sold")->SetVisible(offers.empty());
+    ShowOffers();
   }
 
  private:
@@ -40,6 +27,31 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
     OnClick("btn_buy", &YRClothSelectLogic::OnBuy);
     RegisterMessageFunc("btn_check", MFT_ClickDown, &YRClothSelectLogic::OnChoose);
     OnReply(YRBridge::SendCostumePurchase_1502, &YRClothSelectLogic::OnBought);
+    Follow(&YRClothSelectLogic::ShowOffers);
+  }
+
+  void ShowOffers() {
+    if (costumeId == 0) return;
+    const Costume costume(costumeId);
+    const auto offers = costume.GetOffers();
+    for (std::size_t i = 0; i < 3; ++i) {
+      const auto cell = OfferCell(i);
+      cell->SetVisibleAndRespondTouchRecur(i < offers.size());
+      if (i >= offers.size()) continue;
+      SetText(*cell, "lbl_desc", TextWith("str_cloth_name", costume.row.b, offers[i].days));
+      SetText(*cell, "lbl_price", offers[i].price);
+      const auto icon = PartOf<CZAVSprite>(*cell, "sprite_head");
+      icon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(std::to_string(costumeId)));
+      YRUIUtils::AddFrameOfItem(*icon, costumeId, false);
+      PartOf(*cell, "btn_check")->SetTag(offers[i].days);
+    }
+    FindNode("lbl_not_sold")->SetVisible(offers.empty());
+  }
+  /// Nothing while none is chosen, or it is no longer sold.
+  std::optional<Costume::Offer> GetChosen() const {
+    for (const Costume::Offer& offer : Costume(costumeId).GetOffers())
+      if (offer.days == duration) return offer;
+    return {};
   }
 
   NodePtr OfferCell(std::size_t index) const { return FindNode(fmt::format("datagrid_sel_{}", index + 1)); }
@@ -52,17 +64,21 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
     for (std::size_t i = 0; i < 3; ++i) PartOf<CZAVCheckBox>(*OfferCell(i), "btn_check")->Select(false);
     touched.Select(true);
     duration = touched.GetTag();
-    price = PartOf<CZAVLabel>(*touched.GetParent(), "lbl_price")->GetString();
   }
 
   void OnBuy() {
-    if (duration <= 0) return YRUtils::ShowNotice("str_cloth_select_nochose");
-    YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("mall_rolecloth_buy", price), .answer = [this] {
-                                           constexpr int buys = 1, renews = 2;
-                                           YRUtils::AddAtkDfsValueParam();
-                                           Ask(YRBridge::SendCostumePurchase_1502, costumeId, duration,
-                                               Costume(costumeId).isOwned ? renews : buys);
-                                         }});
+    if (!GetChosen()) return YRUtils::ShowNotice("str_cloth_select_nochose");
+    YRUtils::OpenConfirmBuyLogic(
+        *this,
+        {.text =
+             [this] { return TextWith("mall_rolecloth_buy", GetChosen().value_or(Costume::Offer{}).price); },
+         .stands = [this] { return GetChosen().has_value(); },
+         .answer = [this] { Buy(); }});
+  }
+  void Buy() {
+    constexpr int buys = 1, renews = 2;
+    YRUtils::AddAtkDfsValueParam();
+    Ask(YRBridge::SendCostumePurchase_1502, costumeId, duration, Costume(costumeId).isOwned ? renews : buys);
   }
 
   void OnBought() {

@@ -4,6 +4,7 @@
 
 #include "common/Fields.h"
 #include "common/ServerTime.h"
+#include "common/Texts.h"
 #include "data/cache/YRMallCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "data/config/Cards.h"
@@ -64,7 +65,7 @@ Costume::Line Costume::GetTimeLeft() const {
   if (!HasEnd()) return {std::string(GetString("rolecloth_forever")), green};
   if (HasExpired()) return {std::string(GetString("rolecloth_overtime")), red};
   const std::int64_t now = YRUtils::GetCurrServerTime() / 1000;
-  return {YRUtils::ConvertSecond2Data(record.date - now, record.date), green};
+  return {TextWith("rolecloth_until", YRUtils::ConvertSecond2Data(record.date - now, record.date)), green};
 }
 
 std::string_view Costume::GetWearers() const {

@@ -6,6 +6,7 @@
 #include <utility>
 #include <vector>
 
+#include "common/Notices.h"
 #include "framework/lists/RowList.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/rows/PlayerOf.h"
@@ -38,6 +39,7 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
   virtual void ShowOpponent(CZAVDataGrid& cell, const Opponent& opponent) = 0;
 
   void ShowOpponents(std::vector<Opponent> opponents, LastRow last = LastRow::LooksForOthers) {
+    if (wantedName && opponents.empty()) YRUtils::ShowNotice("query_player_not_found");
     std::vector<Row> rows(std::make_move_iterator(opponents.begin()),
                           std::make_move_iterator(opponents.end()));
     if (last == LastRow::LooksForOthers) rows.emplace_back();

@@ -218,4 +218,12 @@ TEST_F(ActivityHubTest, SharingRestsAndIsRewardedByTheCount) {
   EXPECT_TRUE(Sees("received Word of mouth"));
 }
 
+TEST_F(ActivityHubTest, GiftsForRechargingStayWhenThePhoneHasSlept) {
+  server.TakeOrder("pushes late");
+  Open(UIView::UIRechargeReceiveFareActivity);
+  Run(1s);
+  SleepWithoutConnection();
+  EXPECT_TRUE(player.Find("btn_receive_item_1"));
+}
+
 }  // namespace

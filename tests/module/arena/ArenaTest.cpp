@@ -165,6 +165,22 @@ TEST_F(ArenaTest, RestAndChallengesHaveTheirPrices) {
   EXPECT_EQ(Sent(1246), U8(1));
 }
 
+TEST_F(ArenaTest, WhatComesByItselfIsNotSold) {
+  OpenArena();
+  const std::int64_t now = YRUtils::GetCurrServerTime() / 1000 * 1000;
+  PushStanding(12, 15, 0, now, 0, 40);
+  TapAndWait("btn_buy_plus");
+  EXPECT_TRUE(Sees("one more challenge"));
+  PushStanding(12, 15, 0, now);  // as midnight does
+  EXPECT_FALSE(player.Find("btn_ok"));
+  PushStanding(12, 15, now + 61'500, now);
+  TapAndWait("btn_clearcoolant");
+  EXPECT_TRUE(Sees("for 2 yuanbao") || Sees("for 1 yuanbao"));
+  Run(62s);
+  EXPECT_FALSE(player.Find("btn_ok"));
+  EXPECT_TRUE(Sees("caught your breath"));
+}
+
 TEST_F(ArenaTest, TokensBuyWhatTheyAreEnoughFor) {
   OpenArena();
   Tap("btn_tab_2");

@@ -59,6 +59,14 @@ TEST_F(AttiresTest, WhatHeDoesNotOwnIsBoughtWithTheRest) {
   EXPECT_FALSE(IsOpen("YRPrinceBuyLogic"));
 }
 
+TEST_F(AttiresTest, WhatMayBeHisIsNotSold) {
+  server.Refuse(1662, 102);
+  OpenRoom();
+  TryOn(1, 2);
+  TapAndWait("btn_save");
+  EXPECT_FALSE(IsOpen("YRPrinceBuyLogic"));
+}
+
 TEST_F(AttiresTest, WhoHasRechargedMeanwhilePaysWhatSheIsShown) {
   jun.attires.clear();
   OpenRoom();

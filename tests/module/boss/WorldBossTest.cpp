@@ -44,11 +44,15 @@ struct WorldBossTest : PalaceTest {
   void PushHit(int lost, int damage) {
     server.Push(403, U8(58), Text(std::to_string(lost) + "_" + std::to_string(damage)));
   }
-  int RisingNumbers() {
-    int count = 0;
+  /// Where the numbers of the hits stand.
+  std::vector<Point> Numbers() {
+    std::vector<Point> places;
     for (const NodePtr& node : FindLogic<ZAVUILogicExtend>("YRBossMainLogic")->GetView()->GetChildren())
-      count += dynamic_cast<DigitStrip*>(node.get()) != nullptr;
-    return count;
+      if (dynamic_cast<DigitStrip*>(node.get())) places.push_back(node->GetPosition());
+    return places;
+  }
+  static void SetTime(std::string_view time) {
+    The<Clock>().SetDate(YRUtils::GetTimeByDate(fmt::format("2030-01-01 {}", time)));
   }
 };
 
@@ -141,14 +145,48 @@ TEST_F(WorldBossTest, TheLastBlowIsSeenBeforeItsReward) {
 
 TEST_F(WorldBossTest, TwoHundredHitsASecondStayReadable) {
   OpenBoss();
-  for (int i = 0; i < 200; ++i) {
+  for (int i = 0; i < 400; ++i) {
     PushHit(300'000 + i, 1);
     Run(5ms);
   }
-  EXPECT_GT(RisingNumbers(), 5);
-  EXPECT_LT(RisingNumbers(), 30);
-  Run(5s);
-  EXPECT_LT(RisingNumbers(), 15) << "they are gone again";
+  const std::vector<Point> numbers = Numbers();
+  EXPECT_GT(numbers.size(), 5);
+  for (std::size_t i = 0; i < numbers.size(); ++i)
+    for (std::size_t j = 0; j < i; ++j)
+      EXPECT_TRUE(std::abs(numbers[i].x - numbers[j].x) > 100 || std::abs(numbers[i].y - numbers[j].y) > 27)
+          << "one covers another";
+}
+
+TEST_F(WorldBossTest, ItComesAndGoesAtItsHours) {
+  SetTime("11:59:00");
+  OpenBoss();
+  EXPECT_TRUE(Sees("12:00-12:30") && Sees("All is quiet"));
+  EXPECT_FALSE(Sees("Ends in"));
+  Run(65s);
+  EXPECT_TRUE(Sees("Ends in 00:29:"));
+  SleepWithoutConnection(30min);
+  EXPECT_TRUE(Sees("20:00-20:30") && Sees("All is quiet"));
+}
+
+TEST_F(WorldBossTest, NobodyPaysToGetUpWhoStands) {
+  OpenBoss();
+  PushBattle({.rests = 20});
+  TapAndWait("btn_boss_fuhuo");
+  EXPECT_TRUE(Sees("Get back up"));
+  Run(21s);
+  EXPECT_FALSE(player.Find("btn_ok"));
+  EXPECT_TRUE(Sees("back on your feet already"));
+}
+
+TEST_F(WorldBossTest, NoSubstituteIsSentIntoABattleThatHasBegun) {
+  SetTime("11:59:30");
+  server.world.Get<Practice::Player>().vipLevel = 7;
+  OpenBoss();
+  TapAndWait("btn_boss_3");
+  EXPECT_TRUE(IsOpen("YRBossTipsLogic"));
+  for (int i = 0; i < 35 && IsOpen("YRBossTipsLogic"); ++i) Run(1s);
+  EXPECT_FALSE(IsOpen("YRBossTipsLogic"));
+  EXPECT_TRUE(Sees("The fight has begun"));
 }
 
 TEST_F(WorldBossTest, AnAttackIsShownAndFollowedByARest) {
@@ -302,6 +340,15 @@ TEST_F(WorldBossTest, RankingsAndRewardsComeWithTheirReply) {
   Run(300ms);
   EXPECT_TRUE(Sees("Lotus") && Sees("No family"));
   Picture("boss-7-families");
+  SleepWithoutConnection();
+  EXPECT_TRUE(Sees("Lotus")) << "and again after a login";
+  Tap("btn_return");
+  Run(300ms);
+  server.Refuse(1556, 101);
+  Tap("btn_boss_1");
+  Run(300ms);
+  EXPECT_FALSE(Sees("Lord Wen")) << "those may be the last boss's";
+  server.TakeOrder("allow 1556");
   Tap("btn_return");
   Run(300ms);
   Tap("btn_boss_2");

@@ -128,6 +128,9 @@ TEST_F(FamilyWarTest, EachWindowTakesItsOwnAnswer) {
   TapAndWait("build_2");
   EXPECT_EQ(server.Last(1422)->peer, 2);
   EXPECT_TRUE(Sees("Lotus fights here today"));
+  SleepWithoutConnection();
+  EXPECT_EQ(Sent(1422), U8(2));
+  EXPECT_TRUE(Sees("Lotus fights here today")) << "and again after a login";
 }
 
 TEST_F(FamilyWarTest, AReportHasTwelveLinesAtMostAndNamesAsTheyAre) {

@@ -4,6 +4,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Family.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVProgressBar.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "module/family_work/Doors.h"
@@ -356,6 +357,17 @@ TEST_F(FamilyWorkTest, TheTreeIsCaredForSoOften) {
   }
   EXPECT_ANY_THROW(Tap("sp_water"));
   EXPECT_TRUE(Find<CZAVSprite>("sp_water").GetIsGrey() && Sees("3/3"));
+}
+
+TEST_F(FamilyWorkTest, CareMakesTheTreeGrow) {
+  Open(YRDefine::UIView::UIWishTree);
+  const auto growth = [this] {
+    Run(1s);
+    return Find<CZAVProgressBar>("progress_bar").GetPercent();
+  };
+  const float before = growth();
+  TapAndWait("sp_water");
+  EXPECT_GT(growth(), before);
 }
 
 TEST_F(FamilyWorkTest, TheWheelStopsAtWhatTheServerGives) {

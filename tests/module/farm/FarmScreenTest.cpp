@@ -365,6 +365,31 @@ TEST_F(NeighbourTest, AVisitGoesOnWithANewConnection) {
   EXPECT_EQ(Sent(1401), (Bytes{Text("Lady Wen"), U8(1)}));
 }
 
+TEST_F(NeighbourTest, AFriendsPlantIsNeverTakenForHerOwn) {
+  OpenNeighbours();
+  TapAndWait("node_btn", 1);
+  TapAndWait("node_friend1");
+  server.Refuse(1400, 102);
+  YRUtils::TryReconnect();
+  Run(5s);
+  PullOut("greens_type_2");
+  EXPECT_FALSE(Sees("still growing")) << "it would be the one in her own second bed";
+  EXPECT_EQ(server.Count(1395), 0);
+}
+
+TEST_F(NeighbourTest, WhatSheLooksAtStaysWithANewConnection) {
+  OpenNeighbours();
+  YRUtils::TryReconnect();
+  Run(5s);
+  EXPECT_TRUE(Sees("Lady Wen"));
+  TapAndWait("node_friend1");
+  TapAndWait("node_farm_1");
+  TapAndWait("btn_tab_1");
+  YRUtils::TryReconnect();
+  Run(5s);
+  EXPECT_TRUE(Shows("farm_select_1") && Sees("Vegetables"));
+}
+
 TEST_F(NeighbourTest, AFriendsPlantsAreNotSeenAtHome) {
   OpenNeighbours();
   TapAndWait("node_btn", 1);

@@ -50,7 +50,7 @@ TEST_F(GivingTest, AFriendGetsFlowersOfTheBag) {
   TapAndWait("btn_give");
   EXPECT_EQ(Sent(1248), (Bytes{Text("Lady Wen"), I16(1028), I32(2), Text("For the tea.")}));
   EXPECT_FALSE(IsOpen("YRFlowerGivenLogic") || IsOpen("YRFlowerLogic"));
-  EXPECT_TRUE(Sees("Petals over the palace") && Sees("Lan Yue gives Lady Wen a Peony"));
+  EXPECT_TRUE(Sees("Petals over the palace") && Sees("Lan Yue sends Lady Wen flowers: Peony"));
   EXPECT_EQ(YRCacheManager::GetItemBagDataModel().GetItemCount(1028), 10);
   EXPECT_EQ(YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName("Lady Wen")->meili, 260);
 }
@@ -124,6 +124,9 @@ TEST_F(GivingTest, ABouquetIsBoughtForTheReducedPrice) {
   TapAndWait("btn_cancel");
   EXPECT_EQ(Requests(), 0);
   TapAndWait("btn_give");
+  server.Push(1165, List32({{Text("1029_1"), I32(10)}}));
+  Run(100ms);
+  EXPECT_TRUE(Sees("for 50 yuanbao")) << "the offer has changed while she thought";
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1247), (Bytes{Text("Mei"), I16(1029), I32(5), Text("")}));
   EXPECT_FALSE(IsOpen("YRFlowerLogic"));

@@ -47,4 +47,10 @@ TEST_F(FortunesTest, PenaltiesAreWipedOffForYuanbao) {
   EXPECT_EQ(player.Find("btn_delete"), nullptr);
 }
 
+TEST_F(FortunesTest, TheyStayWhenThePhoneHasSlept) {
+  Look();
+  SleepWithoutConnection();
+  EXPECT_TRUE(Sees("Dawn Duty"));
+}
+
 }  // namespace

@@ -6,6 +6,7 @@
 #include "module/kitchen/Doors.h"
 #include "module/kitchen/Views.h"
 #include "practice/kitchen/Kitchen.h"
+#include "practice/player/Meters.h"
 #include "tests/PalaceTest.h"
 
 namespace {
@@ -50,9 +51,7 @@ TEST_F(KitchenTest, NobodyPaysForTheDishAfterTheOneAskedAbout) {
   Tap("btn_complete");
   Run(5min);
   EXPECT_EQ(Sent(1514), I16(101));
-  Tap("btn_ok");
-  Run(200ms);
-  EXPECT_EQ(server.Count(1513), 0);
+  EXPECT_EQ(player.Find("btn_ok"), nullptr) << "the question was about a dish that is done";
 
   Tap("btn_complete");
   Run(100ms);
@@ -67,10 +66,8 @@ TEST_F(KitchenTest, NobodyPaysForTheLastDishOnceItIsDone) {
   Cook("btn_use_1");
   Tap("btn_complete");
   Run(6min);
-  Tap("btn_ok");
-  Run(200ms);
+  EXPECT_EQ(player.Find("btn_ok"), nullptr);
   EXPECT_EQ(server.Count(1514), 1);
-  EXPECT_EQ(server.Count(1513), 0);
 }
 
 TEST_F(KitchenTest, ADishIsTakenOffTheFireWhileSheLooksFurtherDown) {
@@ -145,6 +142,10 @@ TEST_F(KitchenTest, TheGuideHasADishOfItsOwn) {
 
 TEST_F(KitchenTest, AMealIsEatenWhereverItLiesInTheBagByThen) {
   server.world.Get<Practice::Items>().all.push_back({60, 7701, 2});
+  Enter();
+  server.Do([](Practice::Reply& reply) {
+    EXPECT_TRUE(Practice::Spend(reply, Practice::Meter::Strength, 10)) << "who is full eats nothing";
+  });
   Open(UIView::UIKitchenHouse);
   Tap("btn_use");
   Run(100ms);

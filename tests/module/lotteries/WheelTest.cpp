@@ -84,8 +84,10 @@ TEST_F(WheelTest, NothingIsSentForATurnThatCannotBe) {
 TEST_F(WheelTest, NobodyPaysAnotherPriceThanSheSees) {
   OpenWheel();
   server.Refuse(1125, 102);
+  server.Refuse(1120, 102);
   Spin();
   EXPECT_EQ(TextOf("lbl_consume_num"), "0");
+  server.TakeOrder("allow 1120");
   TapAndWait("node_start");
   EXPECT_EQ(server.Count(1121), 1);
   EXPECT_EQ(TextOf("lbl_consume_num"), "10");

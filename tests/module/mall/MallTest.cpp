@@ -118,7 +118,8 @@ TEST_F(MallTest, AsManyAsThePurseAndTheLimitAllow) {
     Role().UpdateYuanbaoNum(yuanbao);
     int wanted = 0;
     const SaleEntry sale{.goods = "D_1041_1", .price = price, .maxBuyNum = limit, .hasBuyNum = bought};
-    YRUtils::OpenBuyLogicByPloy([&] { return sale; }, [&](int count) { wanted = count; }, YRUtils::GetMainLogic());
+    YRUtils::OpenBuyLogicByPloy([&] { return sale; }, [&](int count) { wanted = count; },
+                                YRUtils::GetMainLogic());
     Run(100ms);
     Type("tfd_num", typed);
     Run(100ms);

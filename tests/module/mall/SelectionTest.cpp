@@ -139,4 +139,18 @@ TEST_F(SelectionTest, TokensAreTraded) {
   EXPECT_TRUE(Sees("You need more four-star tokens"));
 }
 
+TEST_F(SelectionTest, TheQuestionNamesTodaysPriceUntilTheDoorIsFree) {
+  OpenHall();
+  server.Push(3019, List8({{I16(3), I32(Now() + 3600), U8(1), Text("")}}));
+  Run(100ms);
+  TapAndWait("btn_select_3");
+  EXPECT_TRUE(Sees("for 900 yuanbao"));
+  server.Push(1165, List32({{Text("2023_1"), I32(400)}}));
+  Run(100ms);
+  EXPECT_TRUE(Sees("for 400 yuanbao"));
+  server.Push(3019, List8({{I16(3), I32(0), U8(1), Text("")}}));
+  Run(200ms);
+  EXPECT_FALSE(player.Find("btn_ok"));
+}
+
 }  // namespace

@@ -58,6 +58,13 @@ TEST_F(PalaceFightTest, StrongerOfficialsComeFirstAndHopelessOnesLast) {
   EXPECT_TRUE(Sees("Rich spoils") && Sees("Fair spoils") && Sees("Hardly a crumb"));
 }
 
+TEST_F(PalaceFightTest, ASearchWithoutAHitSaysSo) {
+  OpenFight();
+  Type("txf_player_name", "Zebulon");
+  TapAndWait("btn_query");
+  EXPECT_TRUE(Sees("Nobody of that name"));
+}
+
 TEST_F(PalaceFightTest, ATapMarksAnOfficial) {
   server.Answer(1202, List8({Opponent("Lady A", 71), Opponent("Lady B", 70)}));
   OpenFight();

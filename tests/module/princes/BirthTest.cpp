@@ -56,6 +56,23 @@ TEST_F(BirthTest, AFailedBirthShowsNoChild) {
   EXPECT_TRUE(Sees("needs a name"));
 }
 
+TEST_F(BirthTest, TheQuietTeaIsSoldUntilTheBirth) {
+  Marry();
+  Evening();
+  for (const bool buys : {true, false}) {
+    Expect(10);
+    Tap("btn_stop");
+    Run(300ms);
+    EXPECT_TRUE(IsOpen("YRConfirmBuyAndUseLogic"));
+    if (buys) Tap("btn_ok");
+    Run(buys ? 500ms : 12s);
+    EXPECT_FALSE(IsOpen("YRConfirmBuyAndUseLogic"));
+    EXPECT_FALSE(Sees("no longer needed")) << "she has just bought it";
+    EXPECT_EQ(server.Count(1652), 1);
+  }
+  EXPECT_TRUE(Sees("needs a name"));
+}
+
 TEST_F(BirthTest, ForWhomTheWishIsRefused) {
   struct {
     int intimacy, children;

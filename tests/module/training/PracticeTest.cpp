@@ -30,6 +30,15 @@ TEST_F(PracticeWindowTest, ItRunsByTheClockAndWaitsToBeCollected) {
   EXPECT_EQ(TitleOf("btn_learn_1"), "Begin");
 }
 
+TEST_F(PracticeWindowTest, WhatRunsCanBeStoppedBeforeMoreIsKnown) {
+  OpenPractice();
+  server.Refuse(1225, 102);
+  TapAndWait("btn_learn_1");
+  EXPECT_EQ(TitleOf("btn_learn_1"), "Stop");
+  TapAndWait("btn_learn_1");
+  EXPECT_EQ(Sent(1227), U8(1));
+}
+
 TEST_F(PracticeWindowTest, ANewLevelMakesLessonsWorthMore) {
   OpenPractice();
   EXPECT_TRUE(Sees("2100"));

@@ -48,6 +48,19 @@ TEST_F(TravelMapTest, OnlyLevelsOfTheMapOnShowCount) {
   EXPECT_TRUE(Sees("1/5"));
 }
 
+TEST_F(TravelMapTest, NobodySetsOutForAFestivalThatIsOver) {
+  The<Clock>().SetDate(YRUtils::GetTimeByDate("2030-01-01 22:59:50"));
+  OpenMap();
+  TapAndWait("datagrid_travel_item", 3);
+  TapAndWait("datagrid_travel_map_spt_1");
+  EXPECT_TRUE(Sees("Set out"));
+  TapAndWait("spt_see");
+  Run(12s);
+  TapAndWait("btn_enter");
+  EXPECT_FALSE(IsOpen("YRTravelDetailLogic"));
+  EXPECT_TRUE(Sees("This is closed right now."));
+}
+
 TEST_F(TravelMapTest, EveryMapHasAFaceOfItsOwn) {
   server.world.Get<Practice::Journey>().Of({}).openMaps = {1, 2, 3, 4};
   Enter();

@@ -71,6 +71,22 @@ TEST_F(TributeTest, ATaskIsAcceptedSwappedDeliveredAndItsCardTurned) {
   EXPECT_EQ(Role().GetTributeData().at(2).taskId, 3);
 }
 
+TEST_F(TributeTest, ATaskThatIsDoneIsNotSwapped) {
+  AnswerWith({3});
+  OpenBoard();
+  server.TakeOrder("allow 1326");
+  server.Answer(1322, U8(2), I32(2));
+  TapAndWait("node_container_2");
+  TapAndWait("btn_accept");
+  TapAndWait("btn_reset");
+  EXPECT_TRUE(Sees("It costs"));
+  server.Push(3046,
+              List32({{U8(1), I32(1), Text(""), U8(3), U8(1)}, {U8(2), I32(2), Text(""), U8(1), U8(0)}}));
+  Run(200ms);
+  EXPECT_FALSE(Sees("It costs"));
+  EXPECT_TRUE(player.Find("btn_submit"));
+}
+
 TEST_F(TributeTest, ATaskOfYesterdayLeadsToTheNewBoard) {
   OpenBoard();
   Tap("node_container_1");

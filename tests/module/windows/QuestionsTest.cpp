@@ -43,7 +43,8 @@ TEST_F(QuestionsTest, AreAnsweredAtThePressOrWhenTheyHaveClosed) {
 }
 
 /// Opens one of the windows with a question whose price and reason may change.
-struct ChangingQuestionTest : QuestionsTest, testing::WithParamInterface<void (*)(ZAVLogicExtend&, Question)> {
+struct ChangingQuestionTest : QuestionsTest,
+                              testing::WithParamInterface<void (*)(ZAVLogicExtend&, Question)> {
   int price = 4, purse = 100;
   bool stands = true;
 

@@ -12,6 +12,7 @@
 #include "define/Views.h"
 #include "module/windows/Events.h"
 #include "module/windows/RecoveryItems.h"
+#include "practice/player/Meters.h"
 #include "tests/module/windows/WindowEventsTest.h"
 #include "util/payment/BuyChecks.h"
 
@@ -84,6 +85,7 @@ TEST_F(RecoveryWindowTest, TheNextPointFollowsFromWhatIsMissing) {
 
 TEST_F(RecoveryWindowTest, UsesWhatThePlayerHolds) {
   YRCacheManager::GetItemBagDataModel().AddItem({4, 1041, 12});
+  server.Do([](Practice::Reply& reply) { Practice::Spend(reply, Practice::Meter::Strength, 10); });
   OpenForStrength();
   EXPECT_TRUE(Sees("Steamed Bun"));
   EXPECT_FALSE(Find<CZAVBtn>("btn_left").IsEnabled());

@@ -1,15 +1,16 @@
 """buffModel: everything that lasts for a while, for better or worse."""
 
+import pathlib
+
 from effects import WORDS, code
 from families import building_buffs
-from links import Link
 from texts.buffs import GAINS, PENALTIES
 from texts.families import BUILDINGS
 
 KEYS = {"buffModel": ("nbid",)}
-LINKS = [Link("buffModel.sicon", "item_define.icon")]
 GAIN, PENALTY = 1, 2
 PICTURE_OF_BUILDINGS = 1118
+PICTURES = pathlib.Path(__file__).resolve().parents[3] / "resources/MIRELOT_M_RES/image/card/prop/head"
 
 
 def tables():
@@ -24,3 +25,8 @@ def tables():
 def row(page, buff_id, letter, number, picture, name, text):
     return {"nbid": buff_id, "npage": page, "sname": name, "sdesc": text, "sicon": str(picture),
             "seffect": code(letter, number)}
+
+
+def problems():
+    return [f"buffModel: {buff['sname']} has no picture {buff['sicon']}" for buff in tables()["buffModel"]
+            if not (PICTURES / f"{buff['sicon']}_h.svg").exists()]

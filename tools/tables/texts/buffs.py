@@ -1,4 +1,4 @@
-"""Lasting effects: id, letter, tenths of a percent, item picture, name, text before its value and after it."""
+"""Lasting effects: id, letter, tenths of a percent, picture, name, text before its value and after it."""
 
 GAINS = [
     (1, "M", 50, 7801, "Cake Courage", "Attack +#%"),
@@ -10,8 +10,8 @@ GAINS = [
     (7, "M", 80, 1100, "In Love", "Attack +#%, and a silly smile"),
 ]
 PENALTIES = [
-    (51, "M", 50, 1008, "Sore Wrist", "Attack -#%"),
-    (52, "N", 50, 1008, "New Guards", "Defence -#%"),
-    (53, "K", 100, 1008, "Long Way Round", "Silver won -#%"),
-    (54, "J", 100, 1008, "Dawn Duty", "Energy comes back #% later"),
+    (51, "M", 50, "wrist", "Sore Wrist", "Attack -#%"),
+    (52, "N", 50, "guards", "New Guards", "Defence -#%"),
+    (53, "K", 100, "road", "Long Way Round", "Silver won -#%"),
+    (54, "J", 100, "dawn", "Dawn Duty", "Energy comes back #% later"),
 ]

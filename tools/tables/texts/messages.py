@@ -41,7 +41,7 @@ TRICKS = [
 BOARD = [
     (1065, PLAIN, "The drums are beating! The beast is at the gate, and every hand is needed."),
     (1066, FIREWORKS, "{0} lights fireworks for the whole palace. Look up!"),
-    (1067, FLOWERS_GIVEN, "{0} gives {0} a {5}. The garden is a little emptier and somebody is very happy."),
+    (1067, FLOWERS_GIVEN, "{0} sends {0} flowers: {5}! The garden is a little emptier and somebody is very happy."),
     (1068, FLOWERS_USED, "{0} scatters {5} over the roofs. Mind your tea."),
     (6001, PLAIN, "{0} opened a lucky box and found {15}!"),
     (9008, PLAIN, "Petals fall for {0} and the one beside them. May it always rain flowers."),

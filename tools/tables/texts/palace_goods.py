@@ -20,7 +20,7 @@ NEW_LEVELS = [
 SERVICES = [
     (1006, "Notice Pass", 3, "Calls suitors to a friendly contest for your hand."),
     (1007, "Seeking Notice", 3, "Your wish to marry, pinned to the board by the pond."),
-    (1008, "Letter of Parting", 2, "Two people go separate ways. Read it twice before you fold it."),
+    (1008, "Letter of Parting", 2, "Two people end their marriage, and part as friends."),
     (1098, "Sky Full of Petals", 5, "The whole palace sees the petals fall, and your name among them."),
     (1100, "Proposal with Sweets", 3, "A proposal with a box of sweets. Hard to refuse.", 20),
     (1101, "Proposal with Lanterns", 5, "A hundred lanterns ask the question for you.", 100),
