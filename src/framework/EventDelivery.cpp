@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <typeinfo>
 #include <utility>
@@ -12,8 +13,9 @@
 
 #include "engine/base/Log.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "framework/lists/PageLoads.h"
 #include "framework/LogicManager.h"
-#include "framework/NamedReplies.h"
+#include "framework/MissingAnswer.h"
 #include "framework/NodeMessages.h"
 #include "framework/StateChanges.h"
 #include "framework/TouchDispatcher.h"
@@ -106,20 +108,48 @@ void DeliverNodeEvent(NodeEvent happened, CZAVNode& node, const Touch& touch) {
     ZAVAppUtil::CreateAndSendUserDefinedEvent("msg_btn_click", node.GetNodeName());
 }
 
-/// Ends what a request has begun here. Gives what is still to be undone when nobody can read the reply.
-std::function<void()> EndRequest(const Event& event) {
+/// How a reply is to be delivered.
+struct Answer {
+  std::optional<AskedRequest> request;
+  std::function<void()> undo;  // what is still to be undone when nobody can read it
+  bool isRepeated = false;     // a refusal that everybody knows
+};
+
+/// A list that has been refused a page gets it late.
+void AwaitAgain(const AskedRequest& request) {
+  if (auto* list = dynamic_cast<PageLoads*>(request.asker.screen.lock().get())) list->AwaitRefused();
+}
+
+/// Ends what a request has begun here.
+Answer EndRequest(const Event& event) {
   const int id = std::atoi(event.name.c_str());
   ZAVByteArray& reply = *event.pack;
   const std::string_view pack = reply.GetPack();
   const std::string_view body = pack.substr(std::min(pack.size(), ZAVByteArray::firstBodyByte - 1));
-  if (!The<NamedReplies>().TakeReply(id, body)) return {};
+  if (!The<ReplyWait>().IsReply(id, body)) return {};
   const bool isAwaited = The<ReplyWait>().OnReply(id);
-  reply.asker = The<ReplyWait>().TakeAsker(id);
+  Answer answer{.request = The<ReplyWait>().TakeSent(id)};
   The<Payments>().Settle(id);
+  if (auto& request = answer.request) {
+    reply.asker = request->asker.hearer;
+    const bool mayComeYet = reply.GetErrCode() != 0 && !The<Refusals>().IsReason(reply.GetErrCode());
+    const bool wasRefused = std::exchange(request->isRefused, mayComeYet);
+    answer.isRepeated = wasRefused && mayComeYet && The<ReplyWait>().AskLater(*request);
+    if (answer.isRepeated) return answer;
+    if (wasRefused) AwaitAgain(*request);
+  }
   if (isAwaited && reply.GetErrCode() != 0 && !IsHeard(event)) Refusals::Tell(reply);
-  std::function<void()> undo = The<Refusals>().TakeUndo(event.name);
-  if (undo && (reply.GetErrCode() != 0 || !IsHeard(event))) std::exchange(undo, nullptr)();
-  return undo;
+  answer.undo = The<Refusals>().TakeUndo(event.name);
+  if (answer.undo && (reply.GetErrCode() != 0 || !IsHeard(event))) std::exchange(answer.undo, nullptr)();
+  return answer;
+}
+
+/// The screen has heard of it, and may have closed.
+void FollowUp(Answer& answer, const Event& event) {
+  if (answer.undo && event.pack->decoded.empty()) answer.undo();  // it was too damaged to be read
+  if (!answer.request) return;
+  if (!answer.request->isRefused || !The<ReplyWait>().AskLater(*answer.request))
+    MissingAnswer::SettleAfter(*answer.request);
 }
 
 /// No code of the server's.
@@ -140,16 +170,19 @@ void EventDelivery::TellUnanswered(int messageId, int asker) {
 }
 
 void EventDelivery::Deliver(Event& event) {
-  if (const auto happened = NodeMessages::NodeEventOf(event.kind)) {
+  const auto happened = NodeMessages::NodeEventOf(event.kind);
+  const ReplyWait::AskedByPlayer whoAsks(happened.has_value());
+  if (happened) {
     if (const NodePtr node = event.node.lock()) DeliverNodeEvent(*happened, *node, event.touch);
     return;
   }
-  std::function<void()> undo;
+  Answer answer;
   if (event.kind == MFT_SocketEventReceived) {
-    undo = EndRequest(event);
+    answer = EndRequest(event);
+    if (answer.isRepeated) return;
     ReadAtOnce(event);
   }
   The<LiveLogics>().ForEach([&](const auto& logic) { DeliverTo(logic, event); });
   if (event.name != "msg_btn_click") The<StateChanges>().Tell();  // what a tap does has events of its own
-  if (undo && event.pack->decoded.empty()) undo();                // it was too damaged to be read
+  if (event.pack) FollowUp(answer, event);
 }

@@ -1,6 +1,7 @@
 #include "framework/NamedReplies.h"
 
 #include <algorithm>
+#include <map>
 
 namespace {
 std::map<int, std::size_t>& BytesBeforeName() {
@@ -17,13 +18,4 @@ std::string_view NamedReplies::NameIn(int messageId, std::string_view body) {
   const auto named = BytesBeforeName().find(messageId);
   if (named == BytesBeforeName().end()) return {};
   return body.substr(std::min(named->second, body.size()));
-}
-
-bool NamedReplies::TakeReply(int messageId, std::string_view body) {
-  const std::string_view name = NameIn(messageId, body);
-  const auto waiting = sent.find(messageId);
-  const bool isAwaited = waiting != sent.end() && !waiting->second.empty();
-  if (!name.empty() && !(isAwaited && name.starts_with(waiting->second.front()))) return false;
-  if (isAwaited) waiting->second.pop_front();
-  return true;
 }

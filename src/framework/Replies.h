@@ -15,6 +15,8 @@
 /// How the player is told of an error code; the session sets it.
 struct Refusals {
   std::function<void(ZAVByteArray& pack)> show;
+  /// Whether the code says why: then it is the game's answer, which asking again would not change.
+  std::function<bool(int code)> namesReason;
   /// Undoes what the request with that id has begun here. It is called when the server refuses, and when
   /// nobody reads the reply: the asking screen has closed, or the reply is damaged.
   std::map<std::string, std::function<void()>> undo;
@@ -23,6 +25,7 @@ struct Refusals {
     const auto begun = undo.extract(id);
     return begun ? std::move(begun.mapped()) : std::function<void()>();
   }
+  bool IsReason(int code) const { return namesReason && namesReason(code); }
   /// Once a message, however many hear it.
   static void Tell(ZAVByteArray& pack);
 };

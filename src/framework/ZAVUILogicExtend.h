@@ -41,10 +41,12 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
   }
   void LogMissingNode(std::string_view name) const;
 
-  /// Shows the spinner and sends the request; any reply of that id hides it.
+  /// Shows the spinner and sends the request; any reply of that id hides it. A `QueryRequest` that the screen
+  /// asks by itself, not with a tap, is one that it stands on: while that is refused the screen is covered,
+  /// and asks again.
   template <class Request, class... Values>
   void Ask(const Request& request, const Values&... values) {
-    const auto ask = [request, asker = AskerFor(Request::id)](const auto&... all) {
+    const auto ask = [request, asker = Asker(*this, Request::id, true)](const auto&... all) {
       The<ReplyWait>().Begin(Request::id);
       The<ReplyWait>().SendFor(asker, [&] { request(all...); });
     };
@@ -54,12 +56,19 @@ class ZAVUILogicExtend : public ZAVLogicExtend, public NodeListener {
     else
       ask(values...);
   }
-  /// The same with a tag that comes back in the reply.
+  /// The same without a spinner, for what the screen can do without for a while.
+  template <class Query, class... Values>
+  void AskQuietly(const Query& query, const Values&... values) {
+    The<ReplyWait>().SendFor(Asker(*this, Query::id, false), [&] { query(values...); });
+  }
+  /// With the spinner, and with a tag that comes back in the reply.
   template <class Request, class... Values>
   void AskTagged(std::int16_t tag, const Request& request, const Values&... values) {
     static_assert(!Payable<Request>, "only Ask knows payments");
+    Asker asker(*this, Request::id, true);
+    asker.hearer = 0;
     The<ReplyWait>().Begin(Request::id);
-    request.Tagged(tag, values...);
+    The<ReplyWait>().SendFor(asker, [&] { request.Tagged(tag, values...); });
   }
 
   // More that the framework calls.

@@ -44,8 +44,8 @@ struct AnyRequest {
 template <int messageId, class... Fields>
 struct Request : AnyRequest<messageId, false, Fields...> {};
 
-/// A request that only asks and changes nothing. When a lost connection takes its answer along, the next one
-/// asks again.
+/// A request that only asks, or that may be made twice without harm, such as the entry into a hall. When it
+/// is refused or its answer gets lost, it is asked again by itself, see `framework/ReplyWait.h`.
 template <int messageId, class... Fields>
 struct QueryRequest : AnyRequest<messageId, true, Fields...> {};
 

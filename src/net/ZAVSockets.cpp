@@ -1,9 +1,7 @@
 #include "net/ZAVSockets.h"
 
-#include <algorithm>
 #include <utility>
 
-#include "framework/EventDelivery.h"
 #include "framework/LogicManager.h"
 #include "framework/NamedReplies.h"
 #include "framework/Payments.h"
@@ -19,13 +17,6 @@ void ReplaceConnection(std::unique_ptr<ZAVSocketTCP>& socket, std::unique_ptr<ZA
   if (socket) socket->Connect();
 }
 
-/// The screen may have closed meanwhile.
-bool IsAnybodyWaiting(int asker) {
-  return asker == 0 || The<LiveLogics>().FindIf([asker](const ZAVLogicExtend& logic) {
-    return !logic.GetWaitForDestroy() && logic.HasAsked(asker);
-  });
-}
-
 bool IsUp(const std::unique_ptr<ZAVSocketTCP>& socket) { return socket && socket->IsConnected(); }
 
 }  // namespace
@@ -35,6 +26,10 @@ ZAVSockets::ZAVSockets() {
   logic->SetLogicName("ZAVNetLogic");
   logic->RegisterCallback();
   LogicManager::AddLogic(logic);
+  The<ReplyWait>().sendAgain = [this](AskedRequest request) {
+    ZAVByteArray pack(ZAVByteArray::Endian::Big, request.bytes);
+    Send(std::move(request), std::move(pack));
+  };
 }
 
 void ZAVSockets::ConnectGameServer(std::string_view name, std::string_view host, std::string_view port,
@@ -55,37 +50,25 @@ bool ZAVSockets::CheckIsGameSocketConnected() const { return IsUp(gameSocket); }
 bool ZAVSockets::CheckIsChatSocketConnected() const { return IsUp(chatSocket); }
 
 void ZAVSockets::SendToGameServer(ZAVByteArray pack, bool isQuery) {
+  const std::int16_t id = pack.SetPos(1 + ZAVPacketBuffer::FLAG_LEN).GetShort();
+  Send(The<ReplyWait>().NewRequest(id, isQuery), std::move(pack));
+}
+
+void ZAVSockets::Send(AskedRequest request, ZAVByteArray pack) {
   // Screens keep asking while a broken session is taken up again. The server would misread anything sent
   // without the session's key.
-  const std::int16_t id = pack.SetPos(1 + ZAVPacketBuffer::FLAG_LEN).GetShort();
+  ReplyWait& wait = The<ReplyWait>();
+  const int id = request.messageId;
   const bool isLogin = id == loginId;
   hasLogin |= isLogin && gameSocket;
   const bool mayGo = gameSocket && (isLogin || isLoggedIn || !hasLogin);
-  if (isLogin) {
-    std::vector<ReplyWait::Asked> lost = The<ReplyWait>().TakeUnanswered();
-    waiting.insert(waiting.begin(), std::move_iterator(lost.begin()), std::move_iterator(lost.end()));
-    The<NamedReplies>().Forget();
-  }
-  std::string name(NamedReplies::NameIn(id, pack.GetPack().substr(ZAVPacketBuffer::HEAD_LEN_SEND)));
+  if (isLogin) wait.OnConnectionLost();
+  request.name = NamedReplies::NameIn(id, pack.GetPack().substr(ZAVPacketBuffer::HEAD_LEN_SEND));
   const bool isBroken = hasLogin && !isLogin && !(isLoggedIn && CheckIsGameSocketConnected());
-  ReplyWait::Asked asked{id, The<ReplyWait>().GetAsker(), "", isQuery};
-  if (isQuery || isBroken) asked.bytes = pack.GetPack();
-  if (mayGo && gameSocket->Send(std::move(pack))) {
-    The<ReplyWait>().OnSent(std::move(asked));
-    The<NamedReplies>().OnSent(id, std::move(name));
-    return;
-  }
-  if (The<Payments>().Settle(id)) asked.bytes.clear();
-  if (isBroken && std::ranges::find(waiting, asked) == waiting.end()) waiting.push_back(std::move(asked));
-}
-
-void ZAVSockets::CatchUp() {
-  for (ReplyWait::Asked& one : std::exchange(waiting, {}))
-    if (one.bytes.empty())
-      EventDelivery::TellUnanswered(one.messageId, one.asker);
-    else if (IsAnybodyWaiting(one.asker) && !The<ReplyWait>().IsAsked(one))
-      The<ReplyWait>().SendFor(
-          one.asker, [&] { SendToGameServer({ZAVByteArray::Endian::Big, one.bytes}, one.isQuery); });
+  if (request.isQuery || isBroken) request.bytes = pack.GetPack();
+  if (mayGo && gameSocket->Send(std::move(pack))) return wait.OnSent(std::move(request));
+  if (The<Payments>().Settle(id)) request.bytes.clear();
+  if (isBroken) wait.WaitForLogin(std::move(request));
 }
 
 void ZAVSockets::SendToChatServer(ZAVByteArray pack) {

@@ -2,7 +2,6 @@
 
 #include <memory>
 #include <string_view>
-#include <vector>
 
 #include "framework/ReplyWait.h"
 #include "net/ZAVSocketTCP.h"
@@ -21,13 +20,8 @@ class ZAVSockets {
   bool CheckIsChatSocketConnected() const;
 
   /// Until the login on a new connection is answered only the login itself goes out. What is asked meanwhile
-  /// waits for `CatchUp`, but for payments: the player may have thought better of it.
+  /// waits for it, but for payments: the player may have thought better of it.
   void SendToGameServer(ZAVByteArray pack, bool isQuery = false);
-  /// The game has been entered again. Asks what had to wait, and the queries whose answers the old connection
-  /// has taken along. For any other request without an answer the screen does what it does when refused.
-  void CatchUp();
-  /// Nobody waits for it any more: the screens have closed, or another player is here.
-  void ForgetWaiting() { waiting.clear(); }
   void SendToChatServer(ZAVByteArray pack);
   /// Of the game connection, with the answer to the login; the chat connection never has a key.
   void SetKey(std::string_view key);
@@ -37,6 +31,7 @@ class ZAVSockets {
 
  private:
   std::unique_ptr<ZAVSocketTCP> gameSocket, chatSocket;
-  std::vector<ReplyWait::Asked> waiting;  // for the next entry into the game
   bool hasLogin = false, isLoggedIn = false;
+
+  void Send(AskedRequest request, ZAVByteArray pack);
 };

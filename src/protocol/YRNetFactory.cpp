@@ -15,6 +15,11 @@ std::string GetErrorText(int code) {
   return text.empty() ? std::string(XMLManager::GetString("err_code_not_found")) + number : std::string(text);
 }
 
+bool NamesReason(int code) {
+  constexpr int notNow = 102;
+  return code != notNow && !XMLManager::GetString("s_" + std::to_string(code), "ServiceCode").empty();
+}
+
 void SocketMsgErrorHandler(const ZAVByteArray& pack) {
   YRUtils::ShowNotificationNormal(GetErrorText(pack.GetErrCode()));
 }

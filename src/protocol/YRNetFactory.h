@@ -12,6 +12,8 @@ namespace YRNetFactory {
 
 /// The text of an error code.
 std::string GetErrorText(int code);
+/// Whether it says more than that something cannot be done just now.
+bool NamesReason(int code);
 void SocketMsgErrorHandler(const ZAVByteArray& pack);
 
 /// Goes to the first field of the reply. False when the server refused; the player has been told then, once

@@ -7,6 +7,7 @@
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
 #include "framework/Payments.h"
+#include "framework/ReplyWait.h"
 #include "framework/ScheduleManager.h"
 #include "framework/StateChanges.h"
 #include "module/login/DisconnectionDialog.h"
@@ -44,7 +45,7 @@ void YRServerLogic::OnLoginAnswered(ZAVByteArray& pack) {
   if (IsEntering()) {
     if (isLoggedIn) {
       The<Payments>().Forget();  // she sees what she has, and may be another player
-      The<ZAVSockets>().ForgetWaiting();
+      The<ReplyWait>().ForgetWaiting();
       YRNetFactory::ParseAndUpdateRoleInfoData(pack);
       EnterGame();
     } else if (pack.GetErrCode() == YRDefine::SpecialErrorCode::login && IsLoginScreenOpen()) {
@@ -93,7 +94,7 @@ void YRServerLogic::OnGameEntered(ZAVByteArray& pack) {
     if (YRUtils::CheckMainConnectionValid()) OpenMainScene();  // it may have gone since the answer came
   } else if (auto* scene = FindLogic<MainScene>()) {
     scene->OnGameEntered(pack);
-    The<EventQueue>().Post([] { The<ZAVSockets>().CatchUp(); });  // the screens have asked anew by then
+    The<EventQueue>().Post([] { The<ReplyWait>().CatchUp(); });  // the screens have asked anew by then
   }
 }
 

@@ -68,6 +68,7 @@ void YRServerLogic::Start() {
 
 void YRServerLogic::RegisterCallback() {
   The<Refusals>().show = YRNetFactory::SocketMsgErrorHandler;
+  The<Refusals>().namesReason = YRNetFactory::NamesReason;
   The<Payments>().confirm = [](ZAVLogicExtend& screen, std::function<void()> pay) {
     YRUtils::OpenConfirmBuyLogic(
         screen, {.text = XMLManager::GetString("payment_not_answered"), .answer = std::move(pay)});

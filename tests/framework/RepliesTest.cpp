@@ -7,11 +7,13 @@
 #include "platform/texts/XMLManager.h"
 #include "protocol/YRNetFactory.h"
 #include "tests/PalaceTest.h"
+#include "util/screens/Logins.h"
 
 namespace {
 
 constexpr Request<1011, std::int16_t> askForRoom;
-constexpr Request<1229, std::uint8_t> askForPage;
+constexpr QueryRequest<1011, std::int16_t> askWhatIsTrue;
+constexpr QueryRequest<1229, std::uint8_t> askForPage;
 
 /// Tells which of its handlers the server's reply has reached.
 struct Asking final : ZAVUILogicExtend {
@@ -34,6 +36,23 @@ struct OwnAsking final : ZAVUILogicExtend {
     return code == 102;
   }
 };
+
+/// Shows and sells what it has to ask for.
+class Stall final : public ZAVUILogicExtend {
+ public:
+  int answers = 0, refusals = 0, taps = 0;
+
+ private:
+  void RegisterCallback() override {
+    YRUtils::AskAtEachLogin(*this, askWhatIsTrue, 50);
+    OnReply(askWhatIsTrue, [this] { ++answers; }, [this] { ++refusals; });
+    OnClick("btn_buy", [this] {
+      ++taps;
+      Ask(askWhatIsTrue, 60);
+    });
+  }
+};
+REGISTER_LOGIC(Stall);
 
 struct RowsOfAPage {
   std::uint8_t page, pages;
@@ -73,6 +92,7 @@ struct RepliesTest : PalaceTest {
   RepliesTest() {
     Library<Layouts>().Read("Replies", R"(<layouts>
       <view name="Numbers" logic="ZAVUILogicExtend" as="screen"><list logic="Numbers" row="reply_row" grow="yes"/></view>
+      <view name="Stall" logic="Stall" as="popup"><button name="btn_buy" text="ok"/></view>
       <view name="Lines" logic="ZAVUILogicExtend" as="screen"><list logic="Lines" row="reply_line" grow="yes"/></view>
       <view name="Strip" logic="ZAVUILogicExtend" as="screen"><list logic="Lines" row="reply_line" way="sideways" size="400x300"/></view>
     </layouts>)");
@@ -142,11 +162,57 @@ TEST_F(RepliesTest, AListAsksPageByPageAndARefusalEndsItsWaiting) {
   EXPECT_EQ(server.Count(1229), 2) << "the second page is the last";
   ZAVLogicUtil::CloseLogicNow(&screen);
 
-  server.Refuse(1229, 5711);
+  server.Refuse(1229, 102);
   Open({"Numbers", "Replies"});
   Run(500ms);
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
   EXPECT_TRUE(Sees(XMLManager::GetString("list_refused")));
+  server.Answer(1229, page(1));
+  Run(5s);
+  EXPECT_TRUE(Sees("number 11")) << "it has asked again";
+}
+
+TEST_F(RepliesTest, AScreenSellsNothingUntilItKnowsWhatIsTrue) {
+  server.Refuse(1011, 102);
+  auto& stall = dynamic_cast<Stall&>(Open({"Stall", "Replies"}));
+  EXPECT_TRUE(Sees(XMLManager::GetString("answer_missing")));
+  EXPECT_THROW(Tap("btn_buy"), CannotDo);
+  Picture("answer-missing");
+  Run(5s);
+  EXPECT_EQ(server.Count(1011), 2);
+  EXPECT_EQ(stall.refusals, 1) << "she has read of it";
+  EXPECT_FALSE(Sees(YRNetFactory::GetErrorText(102)));
+
+  server.Answer(1011);
+  Run(10s);
+  EXPECT_EQ(stall.answers, 1);
+  EXPECT_FALSE(Sees(XMLManager::GetString("answer_missing")));
+
+  server.Refuse(1011, 102);
+  Tap("btn_buy");
+  Run(30s);
+  EXPECT_EQ(server.Count(1011), 4) << "she can tap again herself";
+  EXPECT_EQ(stall.refusals, 2);
+  EXPECT_FALSE(Sees(XMLManager::GetString("answer_missing")));
+}
+
+TEST_F(RepliesTest, ARefusalWithItsReasonIsAnAnswer) {
+  server.Refuse(1011, 5711);
+  Open({"Stall", "Replies"});
+  Run(30s);
+  EXPECT_EQ(server.Count(1011), 1);
+  EXPECT_FALSE(Sees(XMLManager::GetString("answer_missing")));
+}
+
+TEST_F(RepliesTest, AQueryThatGetsLostAfterALoginIsAskedAgain) {
+  auto& stall = dynamic_cast<Stall&>(Open({"Stall", "Replies"}));
+  server.Ignore(1011);
+  SleepWithoutConnection();
+  YRUtils::HideLoadingAnimation();  // another answer has ended the waiting
+  Run(17s);
+  server.Answer(1011);
+  Run(5s);
+  EXPECT_EQ(stall.answers, 2);
 }
 
 TEST_F(RepliesTest, LinesOfAnyHeightStandOneBelowTheOther) {

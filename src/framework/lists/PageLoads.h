@@ -3,6 +3,7 @@
 #include <memory>
 #include <set>
 #include <string_view>
+#include <utility>
 
 #include "framework/lists/PageDataContainer.h"
 
@@ -22,9 +23,11 @@ class PageLoads {
   /// The server has refused: nobody knows what the page holds. What stands there stays, and when the player
   /// comes back to it, it is asked for again.
   void OnPageRefused() {
-    if (!awaited.empty()) awaited.erase(awaited.begin());
+    if (!awaited.empty()) refusedPages.insert(awaited.extract(awaited.begin()));
     TakeRefusal();
   }
+  /// The answer has come after all.
+  void AwaitRefused() { awaited.merge(std::exchange(refusedPages, {})); }
   /// The cell for a row; nothing when none can be made, and no row is shown for it.
   virtual std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) = 0;
 
@@ -50,10 +53,12 @@ class PageLoads {
   void ForgetPages() {
     pages.ClearPages();
     awaited.clear();
+    refusedPages.clear();
   }
   const std::set<int>& Awaited() const { return awaited; }
 
  private:
   PageDataContainer pages;
   std::set<int> awaited;  // pages that were asked for and not yet reported
+  std::set<int> refusedPages;
 };

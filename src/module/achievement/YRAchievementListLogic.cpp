@@ -26,9 +26,8 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
 
   /// Without a spinner: the other tabs can be opened meanwhile.
   void AskPage(int page) override {
-    constexpr const auto& query = YRBridge::SendQueryAchievementMessage_1221;
     if (page == 0)
-      The<ReplyWait>().SendFor(AskerFor(query.id), [this] { query(type); });
+      AskQuietly(YRBridge::SendQueryAchievementMessage_1221, type);
     else
       ShowPage(page, {});
   }

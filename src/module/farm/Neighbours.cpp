@@ -73,7 +73,7 @@ void Neighbours::LookAgain() {
 void Neighbours::OnPlots() {
   if (!isUnderWay) return;
   // A reply that follows belongs to no later visit.
-  The<ReplyWait>().TakeAsker(YRBridge::SendFarmVisit_1400.id);
+  The<ReplyWait>().TakeSent(YRBridge::SendFarmVisit_1400.id);
   Arrive();
 }
 

@@ -202,8 +202,7 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
     if (plot->seedId <= 0) return Choose(plot);
     PointAt(plot);
     // Without a spinner, for she may pull at once. How it stands comes as a change.
-    constexpr const auto& query = YRBridge::SendPlotQuery_1407;
-    The<ReplyWait>().SendFor(AskerFor(query.id), [&] { query(plot->farmId); });
+    AskQuietly(YRBridge::SendPlotQuery_1407, plot->farmId);
   }
 
   void OnPlate(CZAVNode& plate) {

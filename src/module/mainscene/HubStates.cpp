@@ -130,7 +130,7 @@ void HubStates::PostSocketLiner() {
   The<StateChanges>().ServerTells();
   const Send send = queries->front();
   queries->pop_front();
-  send();
+  The<ReplyWait>().SendFor(Asker(scene, 0, false), send);  // what is refused comes later
 }
 
 void HubStates::EndQueue() {

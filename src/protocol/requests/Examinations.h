@@ -45,7 +45,7 @@ struct CivilProgress {
   std::int16_t correct_answer_count, answered_questions_count;
   std::string str_ext;  // the answers so far, "question_place", joined by ","
 };
-inline constexpr Request<1603> SendCivilExamEntry_1603;
+inline constexpr QueryRequest<1603> SendCivilExamEntry_1603;
 struct CivilExamEntry_1603 {
   CivilQuestion question;
   CivilProgress progress;
@@ -64,7 +64,7 @@ struct CivilExamResult_3204 {
 
 // With the sword.
 
-inline constexpr Request<1606> SendMilitaryExamEntry_1606;
+inline constexpr QueryRequest<1606> SendMilitaryExamEntry_1606;
 struct MilitaryExamEntry_1606 {
   std::int32_t score, streak, end;
 };

@@ -9,7 +9,7 @@
 /// The timed quiz. There is one kind, 1.
 namespace YRBridge {
 
-inline constexpr Request<1580, std::int16_t> SendQuizEntry_1580;
+inline constexpr QueryRequest<1580, std::int16_t> SendQuizEntry_1580;
 struct QuizEntry_1580 {
   std::int16_t answer_type;
   std::int32_t next_answer_time;  // in server seconds; 0 when the quiz is over

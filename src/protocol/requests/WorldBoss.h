@@ -10,7 +10,7 @@ namespace YRBridge {
 
 using BossParticipants = Counted<std::int32_t, BossParticipant>;
 
-inline constexpr Request<1550, std::int32_t> SendBossEntry_1550;
+inline constexpr QueryRequest<1550, std::int32_t> SendBossEntry_1550;
 struct BossEntry_1550 {
   BossInfo battle;
   BossParticipants participants;

@@ -14,6 +14,7 @@
 #include "define/Views.h"
 #include "engine/base/Log.h"
 #include "framework/LogicManager.h"
+#include "framework/ReplyWait.h"
 #include "framework/ScheduleManager.h"
 #include "module/chat/ChatRoll.h"
 #include "module/mainscene/MainScene.h"
@@ -130,7 +131,7 @@ void ShowNetWorkDisconnected(Disconnection kind) {
   }
   BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();
-  The<ZAVSockets>().ForgetWaiting();
+  The<ReplyWait>().ForgetWaiting();
   SetFightState(false);  // no result screen will come to do it
   while (GetTouchLockDepth() > 0) SetAllLogicsRespondTouch(true);
   DelayOpenSessionExpiredLogic();

@@ -70,8 +70,8 @@ TEST_F(ScratchCardTest, AFreeCardIsNotPaidForWhenTheCountHasNotCome) {
   server.Refuse(1122, 102);
   OpenCards();
   server.TakeOrder("allow 1122");
-  TapAndWait("datagrid_scratchcard_1");
-  EXPECT_EQ(server.Count(1122), 2);
+  EXPECT_THROW(Tap("datagrid_scratchcard_1"), CannotDo);
+  Run(5s);
   TapAndWait("datagrid_scratchcard_1");
   EXPECT_EQ(Sent(1123), (Bytes{I32(111), I32(0)}));
 }

@@ -98,13 +98,13 @@ TEST_F(RobTreasureTest, ATreasureIsComposedAndGathered) {
   EXPECT_FALSE(player.Find("spt_gantanhao"));
 }
 
-TEST_F(RobTreasureTest, TimesThatNeverCameAreAskedForAgain) {
+TEST_F(RobTreasureTest, NothingIsCollectedUntilTheTimesHaveCome) {
   Enter();
   server.Refuse(1185, 102);
   OpenWith(3);
+  EXPECT_THROW(Tap("btn_compose"), CannotDo);
   server.TakeOrder("allow 1185");
-  Tap("btn_compose");
-  Run(300ms);
+  Run(5s);
   EXPECT_TRUE(Sees("Collect"));
   EXPECT_TRUE(Sent(1183).raw.empty());
 }

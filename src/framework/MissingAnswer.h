@@ -1,0 +1,30 @@
+#pragma once
+
+class CZAVNode;
+class ZAVUILogicExtend;
+struct AskedRequest;
+struct MessageId;
+
+/// A screen that has been refused what it stands on, or a part of one, would show what isn't true and sell
+/// what it does not know. So it is covered with a word that this has not come yet, until it has. Lists have
+/// words of their own, and the ways out can be taken all the time.
+namespace MissingAnswer {
+
+/// For a screen that shows what others have asked for, such as the main scene after each login. It is a
+/// member:
+///
+///     MissingAnswer::StandsOn levels{*this, YRBridge::SendLevelAwardsQuery_1129};
+class StandsOn {
+ public:
+  StandsOn(ZAVUILogicExtend& screen, MessageId query);
+};
+
+/// The request has been answered, refused or given up: covers the screens that need it, or shows them again.
+void SettleAfter(const AskedRequest& request);
+
+/// Whether a screen's node is covered.
+bool Covers(const CZAVNode& view);
+/// Whether the node can be tapped all the same: it closes the screen or opens another tab.
+bool LeadsOn(const CZAVNode& node);
+
+}  // namespace MissingAnswer
