@@ -47,8 +47,7 @@ TEST_F(SnatchTest, TheStrongComeFirstAndTheHopelessLast) {
   std::vector<std::string> shown;
   for (const std::string& text : player.TextsInView())
     if (text.starts_with("Lady ") || text.ends_with(" spoils")) shown.push_back(text);
-  EXPECT_THAT(shown,
-              testing::IsSupersetOf({"Rich spoils", "Fair spoils", "Small spoils", "No real spoils"}));
+  EXPECT_THAT(shown, testing::IsSupersetOf({"Rich spoils", "Fair spoils", "Small spoils", "No real spoils"}));
   std::erase_if(shown, [](const std::string& text) { return !text.starts_with("Lady "); });
   EXPECT_THAT(shown, ElementsAre("Lady A", "Lady B", "Lady C", "Lady Z"));
 }
