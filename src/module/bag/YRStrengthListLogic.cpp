@@ -143,7 +143,7 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
   void SetLevel1And2CardsSelected(bool select) override {
     std::size_t count = 0;
     ForEachCard([&](const YRCardItemModel& card, int index) {
-      if (IsSmall(card) && count++ < mostCards) Mark(card, index, select);
+      if (IsSmall(card) && (!select || count++ < mostCards)) Mark(card, index, select);
     });
     UpdateSacrificeInfo();
   }
@@ -176,9 +176,9 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
                                       : pack.type == YRUtils::Currency::silver
                                           ? "conform_buy_package_whith_yl"
                                           : "conform_buy_propItem";
-    const Price price = YRUIUtils::PriceOf(pack);
-    YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith(question, price.offer.value_or(price.amount)),
-                                         .answer = [this, &pack] { Buy(pack); }});
+    YRUtils::OpenConfirmBuyLogic(
+        *this, {.text = [question, &pack] { return TextWith(question, YRUIUtils::PriceOf(pack).ToPay()); },
+                .answer = [this, &pack] { Buy(pack); }});
   }
 
   void Buy(const MallRow& pack) {
