@@ -44,7 +44,9 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
       ++onShow.participant_num;
       Enter();
     });
-    OnReply(YRBridge::SendQueryMarriageRobDetail_1262, [this] { EnterUnlessLeft(); }, [this] { LeaveWhatIsGone(); });
+    OnReply(
+        YRBridge::SendQueryMarriageRobDetail_1262, [this] { EnterUnlessLeft(); },
+        [this] { LeaveWhatIsGone(); });
     OnReply(YRBridge::SendQueryMarriageGiveup_1267, [this] { Leave(); });
     OnReply(YRBridge::SendMarriageRob_1254, &YRMarriageListLogic::OnFought);
     OnMessage(YRBridge::SendZhaoqinPublish_1251,
