@@ -54,6 +54,8 @@ struct Card {
   std::string places = "0,0,0";  // in each of the three teams
   std::int32_t exp = 0;
   std::int16_t skill = 0, awakenSkill = 0;
+
+  bool operator==(const Card&) const = default;
 };
 
 /// As the pushes tell of it.

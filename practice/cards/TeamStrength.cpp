@@ -150,13 +150,21 @@ const States strengthStates{StatesFor::Request, {{3029, Totals}}};
 
 struct ToldStrength {
   std::optional<TeamStrength> last;  // nothing before the login, which tells it
+  // What it follows from.
+  int team = 0;
+  std::string dress;
+  std::vector<Card> cards;
 };
 
 const Consequence strengthIsTold{[](Reply& reply) {
-  const TeamStrength now = StrengthOfTeam(reply.World<Player>(), reply.World<Cards>());
-  auto& told = reply.World<ToldStrength>().last;
-  if (told && told != now) reply.PushState(3029);
-  told = now;
+  const auto& player = reply.World<Player>();
+  const auto& cards = reply.World<Cards>();
+  auto& told = reply.World<ToldStrength>();
+  if (told.last && told.team == player.team && told.dress == player.Dress() && told.cards == cards.all)
+    return;
+  const TeamStrength now = StrengthOfTeam(player, cards);
+  if (told.last && told.last != now) reply.PushState(3029);
+  told = {now, player.team, player.Dress(), cards.all};
 }};
 
 }  // namespace
