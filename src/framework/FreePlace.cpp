@@ -60,7 +60,9 @@ FreePlace FindFreePlace(const CZAVNode& node, KeepOff what, Point wish, std::spa
   std::pair least{std::numeric_limits<float>::max(), 0.0F};
   const auto consider = [&](Point place) {
     constexpr float worthAPoint = 20;  // of the way: rather a little more covered than far off
-    const float hidden = covered(place), way = Distance(place, wish);
+    const float way = Distance(place, wish);
+    if (std::pair(0.0F, way) >= least) return;  // even if it covers nothing
+    const float hidden = covered(place);
     const std::pair cost{hidden > 0 ? hidden + way * worthAPoint : 0, way};
     if (cost >= least) return;
     least = cost;
