@@ -35,7 +35,7 @@ Box Plain(const NodePtr& node, std::initializer_list<std::pair<const char*, cons
 
 /// Parents hold their nodes, so each is added as soon as it is made.
 Box& Add(Box& parent, const NodePtr& node, Box box) {
-  parent.Node()->AddChild(node, static_cast<int>(box.config.Number("z")));
+  parent.node.lock()->AddChild(node, static_cast<int>(box.config.Number("z")));
   return parent.children.emplace_back(std::move(box));
 }
 
@@ -221,7 +221,7 @@ bool HasGround(const NodeConfig& view) {
 /// A pop-up: a shade over the screen below, a frame with its title and content, a way out.
 void DressPopup(const NodeConfig& config, Box& root, ZAVUILogicExtend& screen) {
   root.config.Set("flow", "none");
-  root.Node()->SetShadesStage(true);
+  root.node.lock()->SetShadesStage(true);
   AddBackground(root, "theme/shade", 0);
   const auto frame = std::make_shared<CZAVSprite9>("theme/popup");
   frame->SetAnchorPoint({0.5f, 0.5f});
@@ -269,7 +269,7 @@ void DressScreen(const NodeConfig& config, Box& root, ZAVUILogicExtend& screen) 
   AddTitle(config, root, "34");
   Builder::AddChildren(config, root, screen);
   if (!bars.empty()) LeaveRoom(root, "122");
-  root.Node()->SetCoversStage(true);
+  root.node.lock()->SetCoversStage(true);
   AddWayOut(config, root, "btn_return", "44,42");
 }
 
@@ -314,7 +314,7 @@ std::shared_ptr<ZAVUILogicExtend> BuildLogic(const NodeConfig& view, Size size) 
   else
     Builder::AddChildren(view, root, *screen);
   if (HasGround(view)) node->SetShadesStage(true);
-  Flow::Keep(*node, std::move(root), size);
+  Flow::Keep(*node, root, size);
   TellPlaced(*screen);
   return screen;
 }
@@ -329,7 +329,7 @@ void Initialize(ZAVUILogicExtend& screen) {
 NodePtr BuildNode(const NodeConfig& config, ZAVUILogicExtend& owner, Size offered) {
   Box box;
   NodePtr node = Builder::Make(config, owner, box);
-  if (node) Flow::Keep(*node, std::move(box), offered);
+  if (node) Flow::Keep(*node, box, offered);
   return node;
 }
 

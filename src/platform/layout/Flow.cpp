@@ -1,8 +1,7 @@
 #include "platform/layout/Flow.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
+#include <optional>
 #include <utility>
 
 #include "engine/base/Game.h"
@@ -10,6 +9,7 @@
 
 namespace {
 
+/// What a layout says of how a node's children lie.
 struct Style {
   enum class Kind { None, Column, Row, Grid } kind;
   float gap, padX, padY;
@@ -34,16 +34,61 @@ struct Style {
   }
 };
 
+/// A box as the flow keeps it. Its attributes are read once, for the nodes are arranged again and again.
+struct Piece {
+  std::weak_ptr<CZAVNode> node;
+  std::vector<Piece> children;
+  std::optional<Style> style;  // where there are any
+
+  Size named;   // "width" and "height"
+  Size wanted;  // that the layout names, or that code has given the node since; 0 where it is open
+  std::optional<Point> at, corner;
+  bool grows, folds, wraps;
+  float highest;
+
+  // How the flow left the node. What code has moved or sized since stays as the code wants it.
+  Point placed;
+  Size sized;
+  bool arranged = false, placedOnce = false;
+
+  explicit Piece(const Box& box)
+      : node(box.node),
+        children(box.children.begin(), box.children.end()),
+        named{box.config.Number("width"), box.config.Number("height")},
+        at(PairOf(box.config, "at")),
+        corner(PairOf(box.config, "corner")),
+        grows(box.config.Flag("grow")),
+        folds(box.config.Flag("folds")),
+        wraps(box.config.Flag("wrap", true)),
+        highest(box.config.Number("highest")) {
+    const Point size = box.config.Pair("size");
+    Want({size.x, size.y});
+    if (!children.empty()) style.emplace(box.config);
+  }
+
+  CZAVNode* Node() const { return node.lock().get(); }  // held by its parent
+  void Want(Size size) {
+    wanted = {size.width > 0 ? size.width : named.width, size.height > 0 ? size.height : named.height};
+  }
+  bool IsPlacedByHand() const { return at || corner; }
+  bool IsFolded() const { return folds && !Node()->GetIsVisible(); }
+
+ private:
+  static std::optional<Point> PairOf(const NodeAttributes& config, std::string_view key) {
+    return config.Has(key) ? std::optional(config.Pair(key)) : std::nullopt;
+  }
+};
+
 /// One pass over a container and all below it.
 class Arrangement {
  public:
   /// Sizes a node for the space that its parent offers, and arranges what it holds.
-  static Size Fit(Box& box, Size offered) {
+  static Size Fit(Piece& box, Size offered) {
     CZAVNode* const node = box.Node();
     if (!node) return {};
     // A size that code has set since stays.
     if (const Size size = node->GetContentSize(); box.arranged && size != box.sized && !IsText(*node))
-      box.config.Set("size", fmt::format("{}x{}", size.width, size.height));
+      box.Want(size);
     if (box.children.empty())
       FitLeaf(box, *node, offered);
     else
@@ -54,52 +99,39 @@ class Arrangement {
   }
 
  private:
-  static bool IsPlacedByHand(const Box& box) { return box.config.Has("at") || box.config.Has("corner"); }
-  static bool IsFolded(const Box& box) { return box.config.Flag("folds") && !box.Node()->GetIsVisible(); }
-  static bool Grows(const Box& box) { return box.config.Flag("grow"); }
-
-  /// The size that the layout names, or that code has given the node since; 0 where it is open.
-  static Size Wanted(const Box& box) {
-    const Point both = box.config.Pair("size");
-    return {both.x > 0 ? both.x : box.config.Number("width"),
-            both.y > 0 ? both.y : box.config.Number("height")};
-  }
-
   static bool IsText(const CZAVNode& node) { return dynamic_cast<const CZAVLabel*>(&node) != nullptr; }
 
-  static void FitLeaf(const Box& box, CZAVNode& node, Size offered) {
-    const Size wanted = Wanted(box);
+  static void FitLeaf(const Piece& box, CZAVNode& node, Size offered) {
+    const Size wanted = box.wanted;
     if (auto* label = dynamic_cast<CZAVLabel*>(&node)) {
       if (wanted.width > 0 || wanted.height > 0)
         label->SetContentSize(wanted);
-      else if (offered.width > 0 && label->GetContentSize().width > offered.width &&
-               box.config.Flag("wrap", true))
+      else if (offered.width > 0 && label->GetContentSize().width > offered.width && box.wraps)
         label->SetWrapWidth(offered.width);
       return;
     }
     const Size natural = node.GetContentSize();
-    const bool grows = Grows(box);
-    node.SetContentSize({wanted.width > 0              ? wanted.width
-                         : natural.width > 0 && !grows ? natural.width
-                                                       : offered.width,
+    node.SetContentSize({wanted.width > 0                  ? wanted.width
+                         : natural.width > 0 && !box.grows ? natural.width
+                                                           : offered.width,
                          wanted.height > 0 ? wanted.height
-                         : grows           ? offered.height
+                         : box.grows       ? offered.height
                                            : natural.height});
   }
 
-  static void FitContainer(Box& box, CZAVNode& node, Size offered) {
-    const Style style(box.config);
-    const Size wanted = Wanted(box);
+  static void FitContainer(Piece& box, CZAVNode& node, Size offered) {
+    const Style& style = *box.style;
+    const Size wanted = box.wanted;
     Size size{wanted.width > 0 ? wanted.width : offered.width, wanted.height > 0 ? wanted.height
-                                                               : Grows(box)      ? offered.height
+                                                               : box.grows       ? offered.height
                                                                                  : 0};
     const bool heightIsOpen = size.height <= 0;
     const float inner = std::max(0.0f, size.width - 2 * style.padX);
 
-    std::vector<Box*> flowing;
-    for (Box& child : box.children)
-      if (child.Node() && child.Node()->GetParent() == &node && !IsPlacedByHand(child) && !IsFolded(child) &&
-          style.kind != Style::Kind::None)
+    std::vector<Piece*> flowing;
+    for (Piece& child : box.children)
+      if (child.Node() && child.Node()->GetParent() == &node && !child.IsPlacedByHand() &&
+          !child.IsFolded() && style.kind != Style::Kind::None)
         flowing.push_back(&child);
     std::vector<Point> places(flowing.size());  // lower left corners, from the container's upper left one
     float content = 2 * style.padY;
@@ -113,21 +145,18 @@ class Arrangement {
     const bool fromTop = style.kind == Style::Kind::Column || heightIsOpen;
     const float top = fromTop ? size.height : (size.height + content) / 2;
     for (std::size_t i = 0; i < flowing.size(); ++i) Put(*flowing[i], places[i] + Point{0, top});
-    for (Box& child : box.children) {
+    for (Piece& child : box.children) {
       CZAVNode* const placed = child.Node();
-      if (!placed || (style.kind != Style::Kind::None && !IsPlacedByHand(child))) continue;
+      if (!placed || (style.kind != Style::Kind::None && !child.IsPlacedByHand())) continue;
       const float height = Fit(child, {inner, size.height}).height;
-      if (const float highest = child.config.Number("highest"); highest > 0)
-        placed->SetScale(height > highest ? highest / height : 1);
-      if (child.config.Has("corner"))
-        placed->SetPosition(Point{size.width, size.height} - child.config.Pair("corner"));
-      if (child.config.Has("at") && !std::exchange(child.placedOnce, true))
-        placed->SetPosition(child.config.Pair("at"));
+      if (child.highest > 0) placed->SetScale(height > child.highest ? child.highest / height : 1);
+      if (child.corner) placed->SetPosition(Point{size.width, size.height} - *child.corner);
+      if (child.at && !std::exchange(child.placedOnce, true)) placed->SetPosition(*child.at);
     }
   }
 
   /// Sets the lower left corner of a node, whatever its anchor, unless code has moved it since.
-  static void Put(Box& child, Point corner) {
+  static void Put(Piece& child, Point corner) {
     CZAVNode& node = *child.Node();
     const Point anchor = node.GetAnchorPoint();
     const Point place = corner + Point{anchor.x * child.sized.width, anchor.y * child.sized.height};
@@ -137,13 +166,13 @@ class Arrangement {
     child.placedOnce = true;
   }
 
-  static float Column(const Style& style, const std::vector<Box*>& flowing, std::vector<Point>& places,
+  static float Column(const Style& style, const std::vector<Piece*>& flowing, std::vector<Point>& places,
                       float inner, float height) {
     float used =
         2 * style.padY + style.gap * static_cast<float>(std::max<std::size_t>(flowing.size(), 1) - 1);
     int growing = 0;
-    for (Box* child : flowing) {
-      if (height > 0 && Grows(*child))
+    for (Piece* child : flowing) {
+      if (height > 0 && child->grows)
         ++growing;
       else
         used += Fit(*child, {inner, 0}).height;
@@ -151,7 +180,7 @@ class Arrangement {
     const float share = growing ? std::max(0.0f, height - used) / static_cast<float>(growing) : 0;
     float y = -style.padY;
     for (std::size_t i = 0; i < flowing.size(); ++i) {
-      if (height > 0 && Grows(*flowing[i])) Fit(*flowing[i], {inner, share});
+      if (height > 0 && flowing[i]->grows) Fit(*flowing[i], {inner, share});
       const Size size = flowing[i]->sized;
       y -= size.height;
       places[i] = {style.padX + (inner - size.width) * style.alignX, y};
@@ -160,7 +189,7 @@ class Arrangement {
     return flowing.empty() ? 2 * style.padY : -y - style.gap + style.padY;
   }
 
-  static float Rows(const Style& style, const std::vector<Box*>& flowing, std::vector<Point>& places,
+  static float Rows(const Style& style, const std::vector<Piece*>& flowing, std::vector<Point>& places,
                     float inner) {
     const bool grid = style.kind == Style::Kind::Grid;
     const float columns = static_cast<float>(style.columns);
@@ -198,7 +227,7 @@ class Arrangement {
 
 /// What a root keeps of its layout.
 struct KeptLayout {
-  Box box;
+  Piece box;
   Size offered;
   /// A list that gets more room builds cells, which settle at once. To them the half-arranged layout around
   /// the list would look as if code had sized its nodes.
@@ -213,8 +242,8 @@ struct KeptLayout {
 
 }  // namespace
 
-void Flow::Keep(CZAVNode& root, Box box, Size offered) {
-  auto kept = std::make_shared<KeptLayout>(KeptLayout{std::move(box), offered});
+void Flow::Keep(CZAVNode& root, const Box& box, Size offered) {
+  auto kept = std::make_shared<KeptLayout>(KeptLayout{Piece(box), offered});
   kept->Arrange();
   root.SetLayout(std::move(kept));
 }

@@ -6,19 +6,11 @@
 #include "engine/nodes/CZAVNode.h"
 #include "platform/layout/NodeConfig.h"
 
-/// What a layout says of a node and of those below it, kept as long as the node lives, so that a label that
-/// gets a longer text pushes its neighbours aside.
+/// What a layout says of a node and of those below it.
 struct Box {
   std::weak_ptr<CZAVNode> node;
   NodeAttributes config;
   std::vector<Box> children;
-
-  // How the flow left the node. What code has moved or sized since stays as the code wants it.
-  Point placed;
-  Size sized;
-  bool arranged = false, placedOnce = false;
-
-  CZAVNode* Node() const { return node.lock().get(); }  // held by its parent
 };
 
 /// Gives every node of a layout its size and place. A node says where it lies with `at="x,y"`; one that does
@@ -33,9 +25,10 @@ struct Box {
 /// has grown beyond that smaller.
 class Flow {
  public:
-  /// Arranges the nodes now, and again whenever the size of one of them changes. A height of 0 is open: the
-  /// root becomes as high as what it holds.
-  static void Keep(CZAVNode& root, Box box, Size offered);
+  /// Arranges the nodes now, and for as long as the root lives whenever the size of one of them changes: a
+  /// label that gets a longer text pushes its neighbours aside. A height of 0 is open: the root becomes as
+  /// high as what it holds.
+  static void Keep(CZAVNode& root, const Box& box, Size offered);
   /// Arranges what has changed since the last time; the main loop does so before each frame.
   static void Settle();
 };
