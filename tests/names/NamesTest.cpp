@@ -61,7 +61,9 @@ class NamesTest : public GameTest {
 };
 
 TEST_F(NamesTest, EveryTextIsThere) {
-  const std::regex inSource(R"re((?:XMLManager::GetString|ShowNotice|TextWith)\("([^"]+)"[,)])re");
+  const std::regex inSource(
+      R"re((?:(?:XMLManager::GetString|ShowNotice|TextWith)\(|YRUtils::Spend\([^"]*|\.overNotice = ))re"
+      R"re("([^"]+)"[,)}])re");
   const std::regex inLayout(R"re( (?:text|title|hint|empty|selected-text|disabled-text)="([^"$]+)")re");
   std::set<std::string> missing;
   const std::set<std::string> mayBeMissing{"UseEncryptRes"};  // a switch of some builds
