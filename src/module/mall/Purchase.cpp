@@ -47,19 +47,18 @@ void OnAnswer(ZAVByteArray& pack) {
 const YRServerBridge::Pushes purchaseAnswers{{1161, OnAnswer}, {1162, OnAnswer}};
 
 template <class Request>
-void Send(const Request& request, ZAVUILogicExtend& buyer, const MallRow& row, int count,
+void Send(const Request& request, ZAVUILogicExtend& buyer, const MallRow& good, int count,
           std::function<void(const std::string&)> bought) {
-  const int good = row.id;
-  const auto payment = Payments::For(Request::id, good);
-  const Price price = YRUIUtils::PriceOf(row);  // she may have to consent once more, which takes its time
+  const Price read = YRUIUtils::PriceOf(good);  // she may have to consent once more, which takes its time
   The<Payments>().Make(
-      buyer, payment, [&request, &buyer, row, good, count, price, bought = std::move(bought)] {
-        if (YRUIUtils::PriceOf(row) != price) return YRUtils::ShowNotice("question_changed");
+      buyer, Payments::For(Request::id, good.id),
+      [&request, &buyer, &good, count, read, bought = std::move(bought)] {
+        if (!YRUIUtils::IsStill(read, YRUIUtils::PriceOf(good))) return;
         auto& wait = The<ReplyWait>();
         const int asker = wait.NewAsker();
-        The<Purchases>().underWay.push_back({Request::id, asker, buyer.weak_from_this(), good, bought});
+        The<Purchases>().underWay.push_back({Request::id, asker, buyer.weak_from_this(), good.id, bought});
         wait.Begin(Request::id);
-        wait.SendFor(asker, [&] { request(good, count); });
+        wait.SendFor(asker, [&] { request(good.id, count); });
       });
 }
 
