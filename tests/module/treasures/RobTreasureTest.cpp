@@ -182,10 +182,14 @@ TEST_F(RobTreasureTest, TheGuideDoesNotWaitForATreasure) {
   Tap("btn_compose");
   Run(300ms);
   EXPECT_EQ(steps, 1) << "a refusal ends her waiting too";
+  server.Ignore(1183);
+  Tap("btn_compose");
+  SleepWithoutConnection();
+  EXPECT_EQ(steps, 2) << "and so does an answer that got lost";
   server.TakeOrder("allow 1183");
   Tap("btn_compose");
   Run(300ms);
-  EXPECT_EQ(steps, 2);
+  EXPECT_EQ(steps, 3);
   EXPECT_TRUE(Sees("Collect"));
   EXPECT_FALSE(IsOpen(window));
   The<YRNewUserGuideManager::Progress>().isInGuide = false;
