@@ -9,7 +9,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVSprite9.h"
 #include "framework/Areas.h"
-#include "framework/lists/PageLoads.h"
+#include "framework/lists/ZAVDataListLogicExtend.h"
 #include "framework/ReplyWait.h"
 #include "framework/WaysOut.h"
 #include "framework/ZAVUILogicExtend.h"
@@ -18,11 +18,14 @@
 namespace {
 
 constexpr int coverTag = 7001;
-constexpr int belowBars = 90;
+constexpr int aboveAll = 10'000;
 
-NodePtr WayOutOf(CZAVNode& node) {
-  for (const char* name : {"btn_close", "btnClose", "btn_quit", "btn_return"})
-    if (NodePtr button = node.FindNode(name); button && button->GetIsVisible()) return button;
+NodePtr WayOutOf(const CZAVNode& node) {
+  for (const NodePtr& child : node.GetChildren()) {
+    if (!child->GetIsVisible()) continue;
+    if (LeadsOut(child->GetNodeName())) return child;
+    if (NodePtr deeper = WayOutOf(*child)) return deeper;
+  }
   return nullptr;
 }
 
@@ -37,7 +40,7 @@ std::vector<const CZAVNode*> BarsOf(const ZAVLogicExtend& screen) {
 
 /// A window that closes with its answer alone must not be covered.
 bool CanLeave(ZAVUILogicExtend& screen) {
-  auto* const root = dynamic_cast<ZAVUILogicExtend*>(screen.GetRootLogic());
+  const auto* const root = dynamic_cast<ZAVUILogicExtend*>(screen.GetRootLogic());
   return root && (WayOutOf(*root->GetView()) || !BarsOf(*root).empty());
 }
 
@@ -84,10 +87,10 @@ void Cover(ZAVUILogicExtend& screen) {
                              {area.width / 2 - margin, area.height / 2 - margin});
   word->SetAlign(TextAlign::Centre);
   word->SetWrapWidth(area.width - 80);
-  view.AddChild(paper, belowBars, coverTag);
+  view.AddChild(paper, aboveAll, coverTag);
   if (const NodePtr out = WayOutOf(view); out && out->GetParent() == &view) {
     paper->SetUserData(Lifted{out, out->GetZOrder()});
-    out->SetZOrder(belowBars + 1);
+    out->SetZOrder(aboveAll + 1);
   }
 }
 
@@ -114,7 +117,7 @@ bool IsNeeded(const ZAVUILogicExtend& screen, const AskedRequest& request) {
 }
 
 void Settle(ZAVUILogicExtend& screen) {
-  if (!screen.GetView() || dynamic_cast<PageLoads*>(&screen)) return;
+  if (!screen.GetView() || dynamic_cast<ZAVDataListLogicExtend*>(&screen)) return;
   const bool isMissing =
       !screen.IsLeaving() && CanLeave(screen) &&
       The<ReplyWait>().IsMissing([&](const AskedRequest& request) { return IsNeeded(screen, request); });
@@ -148,7 +151,7 @@ bool Covers(const CZAVNode& view) { return view.GetChildByTag(coverTag) != nullp
 
 bool LeadsOn(const CZAVNode& node) {
   const auto* button = dynamic_cast<const CZAVBtn*>(&node);
-  return IsWayOut(node.GetNodeName()) || (button && button->GetLook() == CZAVBtn::Look::Tab);
+  return LeadsOut(node.GetNodeName()) || (button && button->GetLook() == CZAVBtn::Look::Tab);
 }
 
 }  // namespace MissingAnswer
