@@ -29,10 +29,6 @@ void ShowTipIcon(CZAVNode* badge, bool show) {
   badge->SetScale(1);
 }
 
-void ToggleDataGridBgHandler(CZAVDataGrid* cell, std::string_view spriteName, bool show) {
-  if (const NodePtr sprite = cell ? cell->FindNode(spriteName) : nullptr) sprite->SetVisible(show);
-}
-
 void PopIn(CZAVNode& node, std::function<void()> then) {
   node.SetScale(0.1F);
   node.RunAction(Sequence(BounceOut(ScaleTo(0.6, 1)), Delay(0.1), [then = std::move(then)] {

@@ -20,9 +20,6 @@ Action Hop(Point place);
 /// A badge: it pulses while it shows. Showing it again does not start it anew.
 void ShowTipIcon(CZAVNode* badge, bool show);
 
-/// A sprite of a list's cell, where the cell has it; most often the mark of the selected row.
-void ToggleDataGridBgHandler(CZAVDataGrid* cell, std::string_view spriteName, bool show);
-
 /// A picture bounces in; the function is called when it has come to rest.
 void PopIn(CZAVNode& node, std::function<void()> then = {});
 

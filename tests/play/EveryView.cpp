@@ -27,14 +27,6 @@ bool IsAbove(const CZAVNode& node, const std::vector<const CZAVNode*>& shared) {
   return false;
 }
 
-bool IsTime(std::string_view text) {
-  for (std::size_t i = 1; i < text.size(); ++i)
-    if (std::string_view(":ms%").find(text[i]) != std::string_view::npos &&
-        std::isdigit(static_cast<unsigned char>(text[i - 1])))
-      return true;
-  return false;
-}
-
 /// Damage and gains fly by.
 bool IsFlying(std::string_view name, std::string_view text) {
   if (text.starts_with(' ')) text.remove_prefix(1);
@@ -48,7 +40,7 @@ void Collect(const CZAVNode& node, Rect view, const std::vector<const CZAVNode*>
   if (!node.GetIsVisible() || std::ranges::count(shared, &node) > 0) return;
   if (name == "lbl_lvl" || name.starts_with("lbl_time_")) return;
   const std::string text = node.GetShownText();
-  if (!text.empty() && !IsTime(text) && !IsFlying(name, text) && view.Contains(CentreOnStage(node)))
+  if (!text.empty() && !SaysTime(text) && !IsFlying(name, text) && view.Contains(CentreOnStage(node)))
     texts.push_back(name + ": " + text);
   if (node.ClipsTouch()) view = CommonArea(view, AreaOnStage(node));
   for (const NodePtr& child : node.GetChildren()) Collect(*child, view, shared, texts);
@@ -61,6 +53,14 @@ Seen::Texts Without(const Seen::Texts& all, const Seen::Texts& others) {
 }
 
 }  // namespace
+
+bool SaysTime(std::string_view text) {
+  for (std::size_t i = 1; i < text.size(); ++i)
+    if (std::string_view(":ms%").find(text[i]) != std::string_view::npos &&
+        std::isdigit(static_cast<unsigned char>(text[i - 1])))
+      return true;
+  return false;
+}
 
 std::vector<NamedView> ViewsBut(std::span<const std::string_view> others) {
   std::optional<EveryView> game;  // knows where the layouts are

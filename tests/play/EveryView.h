@@ -21,6 +21,9 @@ struct Seen {
 /// names begin so.
 std::vector<NamedView> ViewsBut(std::span<const std::string_view> others);
 
+/// Whether a text holds a time or a share that the clock moves.
+bool SaysTime(std::string_view text);
+
 /// Fails the test for every text that one of them lacks.
 void ExpectSame(const Seen& before, const Seen& after);
 

@@ -100,6 +100,8 @@ class Visit final : public EveryView {
         "UIStopServiceNotice", "UIPrinceHuntFightScene", "UILeaderVote", "UILeaderVoteResult",
         // They open from the window of activities, which has fetched them.
         "UIRotorActivity", "UIScratchCardActivity", "UIChristmasActivity", "UISlotActivity",
+        // And this one from the palace, which has asked for her fortunes.
+        "UIWealAndWoe",
         // It sends her back to the login.
         "login_remote_check",
         // It opens only while there is no prince.

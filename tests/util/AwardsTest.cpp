@@ -44,7 +44,7 @@ TEST_F(GameTest, AnAttireIsShownInTheSizeOfItsPrince) {
   const AwardDisplay attire = YRUtils::Get_Award_By_Config("c_101_7");
   EXPECT_EQ(attire.name, "Tiger Hat 7d");
   EXPECT_EQ(attire.picture, "MIRELOT_M_RES/image/prince/show/boy/icon/101.jpg");
-  EXPECT_EQ(YRUtils::Get_Award_By_Config("c_101_7").name, "");  // chosen for one award only
+  EXPECT_EQ(YRUtils::Get_Award_By_Config("c_101_7").name, "Tiger Hat 7d") << "however often it is drawn";
 }
 
 TEST_F(GameTest, ListsOfAwardsInOneLine) {

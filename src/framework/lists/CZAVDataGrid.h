@@ -4,10 +4,13 @@
 #include <memory>
 
 #include "engine/nodes/CZAVNode.h"
+#include "framework/lists/RowKey.h"
 
-/// One row's record on its way through a list, with its position from 0.
+/// One row's record on its way through a list, with its position from 0. As long as the row is there it keeps
+/// this model, and with it its cell.
 struct CZAVModel {
   std::any table;
+  RowKey key;
   int index = 0;
 };
 using ModelPtr = std::shared_ptr<CZAVModel>;

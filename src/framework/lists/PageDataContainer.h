@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cstddef>
 #include <map>
 #include <utility>
@@ -22,10 +23,11 @@ class PageDataContainer {
     return found == pages.end() ? none : found->second;
   }
   void AddModelAtPageIndex(int page, ModelPtr model) { pages[page].push_back(std::move(model)); }
-  void RemoveModelAtPageIndex(int page, std::size_t position) {
-    const auto found = pages.find(page);
-    if (found != pages.end() && position < found->second.size())
-      found->second.erase(found->second.begin() + static_cast<std::ptrdiff_t>(position));
+  /// A row that was on the page before keeps its model, known by its key. False when all is where it was.
+  bool ReplacePage(int page, Page models);
+  void RemoveFirstModels(int page, std::size_t count) {
+    Page& models = pages[page];
+    models.erase(models.begin(), models.begin() + static_cast<std::ptrdiff_t>(std::min(count, models.size())));
   }
   void RemovePageAtPageIndex(int page) { pages.erase(page); }
   void ClearPagesAfterPageIndex(int page) { pages.erase(pages.upper_bound(page), pages.end()); }

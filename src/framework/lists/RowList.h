@@ -23,6 +23,8 @@ class TypedList : public Base {
     cell->FitContent();
     return cell;
   }
+  /// By what a row is known, see `RowKey`.
+  virtual RowKey KeyOf(const Row& row) const { return KeyOfRow(row); }
 
  protected:
   /// Writes one row into its cell.
@@ -38,8 +40,8 @@ class TypedList : public Base {
     this->OnClick(nodeName, [self = static_cast<Self*>(this), method](CZAVNode& node) {
       const CZAVDataGrid* cell = CZAVDataGrid::Around(node);
       if (!cell) return;
-      const ModelPtr keep = cell->GetModel();  // the handler may show other rows
-      (self->*method)(RowOf(*keep));
+      const Row row = RowOf(*cell->GetModel());  // the handler may show other rows
+      (self->*method)(row);
     });
   }
 
@@ -49,8 +51,8 @@ class TypedList : public Base {
     this->OnClick(nodeName, [self = static_cast<Self*>(this), method](CZAVNode& node) {
       CZAVDataGrid* cell = CZAVDataGrid::Around(node);
       if (!cell) return;
-      const ModelPtr keep = cell->GetModel();
-      (self->*method)(RowOf(*keep), *cell);
+      const Row row = RowOf(*cell->GetModel());
+      (self->*method)(row, *cell);
     });
   }
 
@@ -63,37 +65,51 @@ class TypedList : public Base {
   }
 
   bool AddRows(int page, std::vector<Row> rows) {
-    for (Row& row : rows)
-      this->GetPageDataContainer().AddModelAtPageIndex(
-          page, std::make_shared<CZAVModel>(CZAVModel{std::move(row)}));
+    for (Row& row : rows) this->GetPageDataContainer().AddModelAtPageIndex(page, ModelOf(std::move(row)));
     return !rows.empty();
   }
-  /// The rows of the first page are these now. Those that stay in their place keep their cells.
+  /// The rows of the page are these now. Those that were there before keep their models, and with them their
+  /// cells, wherever they stand now. False when nothing has come, gone or moved.
+  bool PutRows(int page, std::vector<Row> rows) {
+    PageDataContainer::Page models;
+    models.reserve(rows.size());
+    for (Row& row : rows) models.push_back(ModelOf(std::move(row)));
+    return this->GetPageDataContainer().ReplacePage(page, std::move(models));
+  }
+  /// The rows of the first page are these now.
   void TakeRows(std::vector<Row> rows) {
-    PageDataContainer& store = this->GetPageDataContainer();
-    const std::size_t before = store.GetPageDataModelsCountAtPageIndex(0),
-                      common = std::min(before, rows.size());
-    for (std::size_t i = 0; i < common; ++i) store.GetPageDataAtPageIndex(0)[i]->table = std::move(rows[i]);
-    for (std::size_t i = before; i > common; --i) store.RemoveModelAtPageIndex(0, i - 1);
-    for (std::size_t i = common; i < rows.size(); ++i)
-      store.AddModelAtPageIndex(0, std::make_shared<CZAVModel>(CZAVModel{std::move(rows[i])}));
-    if (before != rows.size()) this->ShowRows();
+    if (PutRows(0, std::move(rows))) this->ShowRows();
   }
   bool IsLoaded(int page) { return this->GetPageDataContainer().GetPageDataModelsCountAtPageIndex(page) > 0; }
+
+ private:
+  ModelPtr ModelOf(Row row) const {
+    RowKey key = KeyOf(row);
+    return std::make_shared<CZAVModel>(CZAVModel{std::move(row), std::move(key)});
+  }
 };
 
-/// A list whose rows are all at hand: it gives them and fills one cell. The rest is the base's.
+/// A list whose rows are structs has to say by what they are known.
 template <class Row>
-class RowList : public TypedList<Row> {
+struct ListOfKnown : TypedList<Row> {};
+template <class Row>
+  requires(!HasRowKey<Row>)
+struct ListOfKnown<Row> : TypedList<Row> {
+  RowKey KeyOf(const Row& row) const override = 0;
+};
+
+/// A list whose rows are all at hand: it gives them and fills one cell. The rest is the base's. `Rows` is asked
+/// whenever something may have changed, and rows come, go and move with their cells, known by their keys.
+template <class Row>
+class RowList : public ListOfKnown<Row> {
  public:
   void LoadOnePageData(int page) final {
     this->SetKnownPages(1);
     const bool hasRows = page == 0 && (this->IsLoaded(0) || this->AddRows(0, Rows()));
-    Flow::Settle();  // `Rows` may have changed what lies around; amid the building, that would begin it anew
     this->OnNotifyOnePageDataLoaded(page, hasRows);
   }
-  /// Adds rows at the end, such as new lines of a chat. The cells that stand stay as they are, and a player
-  /// who was at the end sees the new ones. A list that never stops growing keeps only the latest `most`.
+  /// Adds lines that nobody keeps but the list, such as those of a tale that is told one by one. Who was at the
+  /// end sees them. Where there is a store of the lines, `Rows` gives them and `StayAtEnd` does the same.
   void Append(std::vector<Row> rows, int most = 0) {
     if (!this->AddRows(0, std::move(rows))) return;
     if (most > 0 && this->GetRowsCount() >= most) this->DropFirst(most / 4);
@@ -201,8 +217,9 @@ class PagedList : public TypedList<Row, Base> {
   void ShowPage(int page, std::vector<Row> rows) {
     if constexpr (std::is_base_of_v<ZAVDataListLogicExtend, Base>)
       if (std::exchange(isAnew, false)) this->BeginAnew();
-    this->GetPageDataContainer().RemovePageAtPageIndex(page);
-    this->OnNotifyOnePageDataLoaded(page, this->AddRows(page, std::move(rows)));
+    const bool hasRows = !rows.empty();
+    this->PutRows(page, std::move(rows));
+    this->OnNotifyOnePageDataLoaded(page, hasRows);
   }
 
  private:

@@ -2,11 +2,9 @@
 
 #include <cstdint>
 #include <memory>
-#include <set>
 #include <vector>
 
-#include "engine/nodes/CZAVCheckBox.h"
-#include "engine/nodes/PartOf.h"
+#include "framework/lists/ChosenRows.h"
 #include "framework/lists/RowList.h"
 #include "framework/lists/TickedTabs.h"
 #include "framework/lists/ZAVDataListLogicExExtend.h"
@@ -16,17 +14,16 @@
 template <class Row>
 class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public TickedRows {
  public:
-  TickedList() { this->OnRowClick("btn_check", &TickedList::Turn); }
-
   std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) override {
     auto cell = PagedList<Row, ZAVDataListLogicExExtend>::CreateDataGrid(model);
-    if (cell) BoxOf(*cell).Select(IsTicked(this->RowOf(*model)));
+    if (cell) ticked.Show(*cell);
     return cell;
   }
 
  protected:
   /// By which the server knows the row.
   virtual std::int64_t IdOf(const Row& row) const = 0;
+  RowKey KeyOf(const Row& row) const final { return IdOf(row); }
   virtual void AskToDelete(const std::vector<std::int64_t>& ids) = 0;
   bool DeleteTicked() override {
     if (const auto ids = TickedIds(); !ids.empty()) AskToDelete(ids);
@@ -34,7 +31,7 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public Ticke
   }
   /// After a deletion, also a refused one.
   void ShowWhatIsLeft() {
-    ticked.clear();
+    ticked.Clear();
     this->ReloadFromStart();
   }
 
@@ -59,22 +56,14 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public Ticke
     PagedList<Row, ZAVDataListLogicExExtend>::TakeRefusal();
   }
 
-  bool IsTicked(const Row& row) const { return ticked.contains(IdOf(row)); }
+  bool IsTicked(const Row& row) const { return ticked.Has(row); }
   /// From the first row to the last.
   std::vector<std::int64_t> TickedIds() {
     std::vector<std::int64_t> ids;
-    ForEachRow([&](const Row& row, CZAVDataGrid*) {
-      if (IsTicked(row)) ids.push_back(IdOf(row));
-    });
+    for (const Row& row : ticked.Get()) ids.push_back(IdOf(row));
     return ids;
   }
-  void TickAll(bool tick) override {
-    ticked.clear();
-    ForEachRow([&](const Row& row, CZAVDataGrid* cell) {
-      if (tick) ticked.insert(IdOf(row));
-      if (cell) BoxOf(*cell).Select(tick);
-    });
-  }
+  void TickAll(bool tick) override { ticked.SetAll(tick); }
 
   /// The function takes the row and its cell, or nothing while that is not built.
   template <class Function>
@@ -85,16 +74,11 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public Ticke
   }
 
  private:
-  std::set<std::int64_t> ticked;
+  ChosenRows<Row> ticked{*this, "btn_check"};
   int lastToRenew = 0;
 
   void RenewPage(int page) {
     this->Await(page);
     this->AskPage(page);
-  }
-
-  static CZAVCheckBox& BoxOf(CZAVNode& cell) { return *PartOf<CZAVCheckBox>(cell, "btn_check"); }
-  void Turn(const Row& row) {
-    if (ticked.erase(IdOf(row)) == 0) ticked.insert(IdOf(row));
   }
 };

@@ -8,6 +8,30 @@
 #include "framework/lists/ListTip.h"
 #include "platform/texts/XMLManager.h"
 
+namespace {
+
+/// What a player sees of a cell and can tap there: also the names by which its buttons are heard.
+std::uint64_t FaceOf(CZAVNode& cell) {
+  std::uint64_t sum = LookOf(cell);
+  const auto add = [&sum](const auto& self, const CZAVNode& node) -> void {
+    if (!node.GetIsVisible()) return;
+    sum = (sum ^ std::hash<std::string>()(node.GetNodeName()) ^ std::uint64_t{node.GetIsRespondTouch()}) *
+          1099511628211U;
+    for (const NodePtr& child : node.GetChildren()) self(self, *child);
+  };
+  add(add, cell);
+  return sum;
+}
+
+/// While one lives, cells are being built and placed.
+struct Placing {
+  bool& now;
+  explicit Placing(bool& now) : now(now) { now = true; }
+  ~Placing() { now = false; }
+};
+
+}  // namespace
+
 ZAVDataListLogicExtend::~ZAVDataListLogicExtend() = default;
 
 ZAVDataListLogicExtend::ZAVDataListLogicExtend() {
@@ -66,7 +90,7 @@ void ZAVDataListLogicExtend::TakePage(int page, bool hasData, bool wasAsked) {
     GetPageDataContainer().RemovePageAtPageIndex(page);
     return;
   }
-  Flow::Settle();  // what lies around may have changed; amid the building, that would begin it anew
+  if (page <= lastPage) ++changes;  // rows that stayed may have changed
   lastPage = std::max(lastPage, page);
   wasRefused = false;
   if (page == lastPage) complete = !hasData || (knownPages && page + 1 >= *knownPages);
@@ -88,28 +112,21 @@ void ZAVDataListLogicExtend::SayWhyEmpty() {
   ListTip::ShowNoData(tip.get());
 }
 
-void ZAVDataListLogicExtend::ShowRows() {
+void ZAVDataListLogicExtend::ShowRows(bool followEnd) {
+  Flow::Settle();  // what lies around may have changed, and with it the list's room
+  const bool isAtEnd = followEnd && scroll->GetGoal() >= scroll->GetMaxOffset() - 4;
+  const bool hadRows = !slots.empty();
   TakeSlots();
   if (slots.empty())
     SayWhyEmpty();
   else
     tip->SetVisible(false);
-}
-
-void ZAVDataListLogicExtend::ShowAppended() {
-  const bool wasAtEnd = scroll->GetGoal() >= scroll->GetMaxOffset() - 4;
-  ShowRows();
-  if (wasAtEnd) MovePageToBottom(true);
+  if (isAtEnd) MovePageToBottom(hadRows);
 }
 
 void ZAVDataListLogicExtend::DropFirst(int count) {
   if (count <= 0 || count >= GetRowsCount()) return;
-  const Rect& area = slots[static_cast<std::size_t>(count)].area;
-  const float length = IsSideways() ? area.x : area.y;
-  for (int i = 0; i < count; ++i) GetPageDataContainer().RemoveModelAtPageIndex(0, 0);
-  isPlacing = true;  // for a moment the old rows stand where the others will
-  scroll->ShiftBy(-length);
-  isPlacing = false;
+  GetPageDataContainer().RemoveFirstModels(0, static_cast<std::size_t>(count));
   TakeSlots();
 }
 
@@ -155,30 +172,67 @@ void ZAVDataListLogicExtend::AskForNextPage() {
 // Cells.
 
 void ZAVDataListLogicExtend::TakeSlots() {
-  // The texts around the list may have changed the room that it has.
-  const Size room = GetView()->GetContentSize();
-  scroll->SetContentSize(room);
-  tip->SetPosition(room.width / 2, room.height / 2);
-  // Rows that were there before keep their cells.
-  std::unordered_map<const CZAVModel*, Slot> built;
-  for (Slot& slot : slots)
-    if (slot.cell) built.emplace(slot.model.get(), std::move(slot));
-  slots.clear();
-  for (const auto& [number, page] : GetPageDataContainer().Pages())
-    for (const ModelPtr& model : page) {
-      auto old = built.extract(model.get());
-      slots.push_back(old ? std::move(old.mapped()) : Slot{.model = model});
+  if (isPlacing) return void(hasNewRoom = true);
+  {
+    const Placing placing(isPlacing);
+    // The texts around the list may have changed the room that it has.
+    const Size room = GetView()->GetContentSize();
+    const std::vector<SeenRow> seen = RowsInView();
+    const float offset = scroll->GetOffset();
+    scroll->SetContentSize(room);
+    tip->SetPosition(room.width / 2, room.height / 2);
+    // Rows that were there before keep their cells.
+    std::unordered_map<const CZAVModel*, Slot> built;
+    for (Slot& slot : slots)
+      if (slot.cell) built.emplace(slot.model.get(), std::move(slot));
+    slots.clear();
+    for (const auto& [number, page] : GetPageDataContainer().Pages())
+      for (const ModelPtr& model : page) {
+        auto old = built.extract(model.get());
+        slots.push_back(old ? std::move(old.mapped()) : Slot{.model = model});
+      }
+    for (const auto& [model, slot] : built) slot.cell->RemoveFromParent();
+    for (int place = 0; Slot& slot : slots) {
+      if (slot.model->index != place) slot.drawnFor = never;  // the cell may say where it stands
+      slot.model->index = place++;
     }
-  for (const auto& [model, slot] : built) slot.cell->RemoveFromParent();
-  for (std::size_t i = 0; i < slots.size(); ++i) slots[i].model->index = static_cast<int>(i);
-  // A cell tells how large the rows are; the others follow it until they are built.
-  for (Slot& slot : slots) {
-    Build(slot);
-    if (slot.cell) break;
+    // A cell tells how large the rows are; the others follow it until they are built.
+    for (Slot& slot : slots) {
+      Build(slot);
+      if (slot.cell) break;
+    }
+    PlaceSlots();
+    PutCells();
+    KeepInView(seen, offset);
   }
-  PlaceSlots();
-  PutCells();
   BuildInView();
+  // Moved cells far from the view are brought up to date when it comes near. Until then nobody shall find them.
+  for (const Slot& slot : slots)
+    if (slot.cell && slot.drawnFor == never) slot.cell->SetVisible(false);
+}
+
+/// The rows that the player looks at. None at the beginning of the list: there she sees what comes.
+std::vector<ZAVDataListLogicExtend::SeenRow> ZAVDataListLogicExtend::RowsInView() const {
+  std::vector<SeenRow> seen;
+  const float offset = scroll->GetOffset(), end = offset + LengthOf(scroll->GetContentSize());
+  if (offset <= 0) return seen;
+  for (const Slot& slot : slots)
+    if (slot.cell && StartOf(slot) < end && StartOf(slot) + LengthOf({slot.area.width, slot.area.height}) > offset)
+      seen.push_back({slot.model, StartOf(slot)});
+  return seen;
+}
+
+/// Rows may have come, gone or moved: the view goes with the one that has moved least.
+void ZAVDataListLogicExtend::KeepInView(const std::vector<SeenRow>& seen, float offset) {
+  std::optional<float> shift;
+  for (const SeenRow& row : seen) {
+    const auto place = static_cast<std::size_t>(row.model->index);
+    if (place >= slots.size() || slots[place].model != row.model) continue;  // it has gone
+    const float moved = StartOf(slots[place]) - row.start;
+    if (!shift || std::abs(moved) < std::abs(*shift)) shift = moved;
+  }
+  if (shift && *shift != 0)
+    scroll->ShiftBy(std::clamp(offset + *shift, 0.0F, scroll->GetMaxOffset()) - scroll->GetOffset());
 }
 
 void ZAVDataListLogicExtend::Build(Slot& slot) {
@@ -187,7 +241,7 @@ void ZAVDataListLogicExtend::Build(Slot& slot) {
   slot.isVoid = !slot.cell;
   slot.drawnFor = changes;
   if (!slot.cell) return;
-  slot.look = LookOf(*slot.cell);
+  slot.face = FaceOf(*slot.cell);
   scroll->GetPage().AddChild(slot.cell);
 }
 
@@ -196,9 +250,14 @@ void ZAVDataListLogicExtend::Build(Slot& slot) {
 void ZAVDataListLogicExtend::DrawAgain() {
   ZAVListLogicExtend::DrawAgain();
   isOutdated = !IsShown();
-  if (isOutdated || !Awaited().empty() || lastPage < 0) return;
+  if (!isOutdated) DrawRows();
+}
+
+void ZAVDataListLogicExtend::DrawRows() {
   ++changes;
+  if (!Awaited().empty() || lastPage < 0) return;  // they are drawn when the page comes
   RenewRows();
+  Flow::Settle();  // as in `ShowRows`
   BuildInView();
 }
 
@@ -206,9 +265,10 @@ void ZAVDataListLogicExtend::DrawAgain() {
 /// what has been written or runs in it goes on.
 void ZAVDataListLogicExtend::Renew(Slot& slot) {
   slot.drawnFor = changes;
+  slot.cell->SetVisible(true);
   auto cell = CreateDataGrid(slot.model);
-  const std::uint64_t look = cell ? LookOf(*cell) : 0;
-  if (!cell || std::exchange(slot.look, look) == look || LookOf(*slot.cell) == look) return;
+  const std::uint64_t face = cell ? FaceOf(*cell) : 0;
+  if (!cell || std::exchange(slot.face, face) == face || FaceOf(*slot.cell) == face) return;
   slot.cell->RemoveFromParent();
   slot.cell = std::move(cell);
   scroll->GetPage().AddChild(slot.cell);
@@ -251,32 +311,32 @@ void ZAVDataListLogicExtend::PutCells() {
 }
 
 void ZAVDataListLogicExtend::BuildInView() {
-  isPlacing = true;
-  // A row that turns out larger or smaller than the usual one moves those behind it, perhaps into view.
-  while (BuildNear(scroll->GetOffset())) PlaceAnew();
-  isPlacing = false;
+  if (isPlacing) return;
+  {
+    const Placing placing(isPlacing);
+    // A row that turns out larger or smaller than the usual one moves those behind it, perhaps into view.
+    while (BuildNear(scroll->GetOffset())) PlaceAnew();
+  }
+  if (std::exchange(hasNewRoom, false)) TakeSlots();
 }
 
 /// True when a row has got another size than it was given room for.
 bool ZAVDataListLogicExtend::BuildNear(float offset) {
-  const bool sideways = IsSideways();
-  const auto startOf = [&](const Slot& slot) { return sideways ? slot.area.x : slot.area.y; };
-  const auto lengthOf = [&](const Size& size) { return sideways ? size.width : size.height; };
-  const float view = lengthOf(scroll->GetContentSize());
+  const float view = LengthOf(scroll->GetContentSize());
   const float height = scroll->GetPage().GetContentSize().height;
   const auto first =
       std::lower_bound(slots.begin(), slots.end(), offset - view / 2, [&](const Slot& slot, float place) {
-        return startOf(slot) + lengthOf({slot.area.width, slot.area.height}) < place;
+        return StartOf(slot) + LengthOf({slot.area.width, slot.area.height}) < place;
       });
   bool isUneven = false;
-  for (auto slot = first; slot != slots.end() && startOf(*slot) < offset + view * 1.5f; ++slot) {
+  for (auto slot = first; slot != slots.end() && StartOf(*slot) < offset + view * 1.5f; ++slot) {
     if (slot->isVoid || (slot->cell && slot->drawnFor == changes)) continue;
     slot->cell ? Renew(*slot) : Build(*slot);
     isUneven |= slot->isVoid;
     if (!slot->cell) continue;
     slot->cell->SetPosition(slot->area.x, height - slot->area.y - slot->area.height);
-    const float given = lengthOf({slot->area.width, slot->area.height});
-    isUneven |= std::abs(lengthOf(slot->cell->GetContentSize()) - given) > 0.5f;
+    const float given = LengthOf({slot->area.width, slot->area.height});
+    isUneven |= std::abs(LengthOf(slot->cell->GetContentSize()) - given) > 0.5f;
   }
   return isUneven;
 }
@@ -284,17 +344,15 @@ bool ZAVDataListLogicExtend::BuildNear(float offset) {
 /// The rows in view stay in place. Who is at the end of the list stays at its end, and who is on the way
 /// there arrives.
 void ZAVDataListLogicExtend::PlaceAnew() {
-  const bool sideways = IsSideways();
-  const auto startOf = [&](const Slot& slot) { return sideways ? slot.area.x : slot.area.y; };
   const float offset = scroll->GetOffset();
   const bool wasAtEnd = offset > 0 && offset >= scroll->GetMaxOffset();
   const bool goesToEnd = scroll->IsMoving() && scroll->GetGoal() >= scroll->GetMaxOffset();
   const auto seen = std::partition_point(slots.begin(), slots.end(),
-                                         [&](const Slot& slot) { return startOf(slot) < offset; });
-  const float before = seen == slots.end() ? 0 : startOf(*seen);
+                                         [&](const Slot& slot) { return StartOf(slot) < offset; });
+  const float before = seen == slots.end() ? 0 : StartOf(*seen);
   PlaceSlots();
   PutCells();
-  const float moved = seen == slots.end() ? 0 : startOf(*seen) - before;
+  const float moved = seen == slots.end() ? 0 : StartOf(*seen) - before;
   if (wasAtEnd)
     scroll->ShiftBy(scroll->GetMaxOffset() - scroll->GetOffset());
   else if (moved != 0)
@@ -335,9 +393,8 @@ CZAVDataGrid* ZAVDataListLogicExtend::GetDataGridByIndex(int index) const {
 CZAVDataGrid* ZAVDataListLogicExtend::BringCellIntoView(int index) {
   if (index < 0 || index >= GetRowsCount()) return nullptr;
   if (!GetDataGridByIndex(index)) MoveToItemAtIndex(index);
-  CZAVDataGrid* const cell = GetDataGridByIndex(index);
-  if (cell) scroll->Reveal(*cell, false);
-  return cell;
+  if (const CZAVDataGrid* const cell = GetDataGridByIndex(index)) scroll->Reveal(*cell, false);
+  return GetDataGridByIndex(index);  // which may be another one since it is in view
 }
 
 void ZAVDataListLogicExtend::MoveToItemAtIndex(int index, bool animated) {

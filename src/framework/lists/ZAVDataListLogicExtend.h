@@ -21,7 +21,10 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   /// A cell from a named style; the layout's `row="..."` names the usual one.
   std::shared_ptr<CZAVDataGrid> CreateDataGridByDataGridConfig(const ModelPtr& model, std::string_view style);
 
-  /// Shows the page store anew.
+  /// Draws at once what `Rows` and `FillCell` say now. After a message or an event this happens by itself; it is
+  /// for what the list itself remembers, such as a row that the player has chosen.
+  void DrawRows();
+  /// Shows the page store anew, each row in a new cell.
   void Refresh();
   /// Drops the rows and asks for them again, as far as the player had come.
   void Reload();
@@ -57,11 +60,15 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   void AskForNextPage();
   /// The pages that come now take the place of all others.
   void BeginAnew();
-  /// The page store has got other rows: they get cells, those that were there keep theirs.
-  void ShowRows();
+  /// For a list that grows at its end, such as a chat: who is there sees what comes, and who reads further up
+  /// keeps her place.
+  void StayAtEnd() { staysAtEnd = true; }
+  /// The page store has got other rows: they get cells, those that were there keep theirs. What the player looks
+  /// at stays in its place.
+  void ShowRows() { ShowRows(staysAtEnd); }
   /// Rows were added at the end; a player who was there sees them.
-  void ShowAppended();
-  /// Rows of the first page that nobody needs any more; what the player looks at stays where it is.
+  void ShowAppended() { ShowRows(true); }
+  /// Rows of the first page that nobody needs any more.
   void DropFirst(int count);
   /// For cells that were written into and may have got larger or smaller.
   void MakeRoom();
@@ -71,11 +78,12 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   virtual void RenewRows() {}
 
  private:
+  static constexpr int never = -1;
   struct Slot {
     ModelPtr model;
     std::shared_ptr<CZAVDataGrid> cell;
-    std::uint64_t look = 0;  // of the cell, when it was built
-    int drawnFor = 0;        // the number of changes that it knows
+    std::uint64_t face = 0;  // of the cell, when it was built
+    int drawnFor = never;    // the number of changes that it knows
     Rect area;               // from the upper left corner of the page, downwards
     bool isVoid = false;     // no cell can be made for it
   };
@@ -89,16 +97,28 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   bool onPicture = false;
   float gap = 8;
   int columns = 1;
-  bool isPlacing = false;
+  bool staysAtEnd = false;
+  bool isPlacing = false;   // amid the cells: nothing else may begin with them
+  bool hasNewRoom = false;  // has changed meanwhile
   int changes = 0;          // of the state, while it was shown
   bool isOutdated = false;  // something has changed while it was hidden
   NodePtr tip;
 
+  struct SeenRow {
+    ModelPtr model;
+    float start;
+  };
+
   bool IsSideways() const { return scroll->GetWay() != ScrollView::Way::Down; }
+  float StartOf(const Slot& slot) const { return IsSideways() ? slot.area.x : slot.area.y; }
+  float LengthOf(Size size) const { return IsSideways() ? size.width : size.height; }
+  void ShowRows(bool followEnd);
   void AskFirst(int page);
   void DropRows();
   void SayWhyEmpty();
   void TakeSlots();
+  std::vector<SeenRow> RowsInView() const;
+  void KeepInView(const std::vector<SeenRow>& seen, float offset);
   void Build(Slot& slot);
   void Renew(Slot& slot);
   void PlaceSlots();

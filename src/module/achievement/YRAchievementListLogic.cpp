@@ -21,7 +21,7 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
     OnMessage(YRBridge::Push::achievementsFinished, &YRAchievementListLogic::AskAgain);
   }
   void AskAgain() {
-    if (IsLoaded(0)) YRBridge::SendQueryAchievementMessage_1221(type);
+    if (IsLoaded(0)) AskQuietly(YRBridge::SendQueryAchievementMessage_1221, type);
   }
 
   /// Without a spinner: the other tabs can be opened meanwhile.

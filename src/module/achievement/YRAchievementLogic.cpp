@@ -38,7 +38,7 @@ double Progress(int points, int claimed, int next, std::optional<int> afterNext)
 class YRAchievementLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   Child<CZAVBtn> claimLeft{*this, "btn_get_rewards_left"}, claimRight{*this, "btn_get_rewards_right"};
-  std::vector<YRBridge::AchievementMessage_1221::Category> finished;
+  std::optional<std::vector<YRBridge::AchievementMessage_1221::Category>> finished;  // once it is known
   std::optional<int> rewardsLine;  // the points whose reward a press claims
   bool pressedLeft = false;        // by the claim under way
   bool isLeftClaimed = false;      // the pair on show stays until its right reward is claimed too
@@ -62,7 +62,7 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
 
   void AskSummary() {
     constexpr int summary = 0;
-    YRBridge::SendQueryAchievementMessage_1221(summary);
+    AskQuietly(YRBridge::SendQueryAchievementMessage_1221, summary);
   }
 
   void Write(const char* label, std::string_view text) { Child<CZAVLabel>(*this, label)->SetString(text); }
@@ -147,13 +147,15 @@ class YRAchievementLogic final : public ZAVUILogicExtend {
 
   void ShowCounts() {
     const auto& achievements = ModelManager::GetJsonModel(YRDefine::JSON::achieve_events);
-    for (int type = 1; type <= static_cast<int>(categories.size()); ++type) {
-      const auto known =
-          std::ranges::find(finished, type, &YRBridge::AchievementMessage_1221::Category::achievement_type);
+    for (int type = 1; type <= static_cast<int>(categories.size()); ++type)
       Write(categories[static_cast<std::size_t>(type - 1)].second,
-            fmt::format("{}/{}", known == finished.end() ? 0 : known->achievement_finished,
+            fmt::format("{}/{}", finished ? std::to_string(FinishedOf(type)) : "?",
                         achievements.GetCountByType(type)));
-    }
+  }
+  int FinishedOf(int type) const {
+    const auto known =
+        std::ranges::find(*finished, type, &YRBridge::AchievementMessage_1221::Category::achievement_type);
+    return known == finished->end() ? 0 : known->achievement_finished;
   }
 
   void OpenList(int page) {

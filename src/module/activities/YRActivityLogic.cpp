@@ -98,6 +98,7 @@ class YRActivityHorListLogic final : public RowList<ActivityMenuEntry> {
     return menu ? *menu : std::vector<ActivityMenuEntry>();
   }
 
+  RowKey KeyOf(const ActivityMenuEntry& entry) const override { return entry.ployId; }
   void FillCell(CZAVDataGrid& cell, const ActivityMenuEntry& entry) override {
     const auto icon = [&entry](std::string_view variant) {
       return fmt::format("MIRELOT_M_RES/image/activity/icon_activity_{}_{}.jpg", entry.menuType, variant);

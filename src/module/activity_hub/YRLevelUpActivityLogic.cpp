@@ -1,4 +1,5 @@
 #include "data/config/Rewards.h"
+#include "framework/MissingAnswer.h"
 #include "module/activity_hub/LevelRewards.h"
 #include "protocol/requests/LevelRewards.h"
 #include "util/Guide.h"
@@ -10,6 +11,7 @@
 /// A ladder of rewards: one for each of a few levels, to be taken once.
 class YRLevelUpActivityLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
+  MissingAnswer::StandsOn taken{*this, YRBridge::SendLevelAwardsQuery_1129};
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIExcitingActivity); });
@@ -27,13 +29,15 @@ class YRLevelUpActivityVerListLogic final : public PagedList<const RewardRow*>, 
   void AskPage(int /*page*/) override { Ask(YRBridge::SendLevelAwardsQuery_1129, 0); }
 
   void OnLevelAwards(bool ok) override {
+    ok ? ShowAll() : OnPageRefused();
+    YRUtils::PostNewGuideJustWatchDoneEvent();
+  }
+  void ShowAll() {
     constexpr int levels = 11;
     const auto& rewards =
         ModelManager::GetJsonModel(YRDefine::JSON::reward_template).GetAllItemsByBigType(levels);
     SetKnownPages(1);
-    ShowPage(0, ok ? std::vector<const RewardRow*>(rewards.begin(), rewards.end())
-                   : std::vector<const RewardRow*>());
-    YRUtils::PostNewGuideJustWatchDoneEvent();
+    ShowPage(0, {rewards.begin(), rewards.end()});
   }
 
   void FillCell(CZAVDataGrid& cell, const RewardRow* const& reward) override {

@@ -3,6 +3,7 @@
 
 #include "common/Countdown.h"
 #include "common/Numbers.h"
+#include "common/ServerTime.h"
 #include "data/cache/YRActivityCacheModel.h"
 #include "module/activity_hub/FareRequests.h"
 #include "module/activity_hub/Views.h"
@@ -31,7 +32,7 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
   enum Mode : std::uint8_t { Gifts = 1, Credit = 2 };
 
   std::optional<FareActivity> activity;
-  Countdown untilEnd{*this, [this](std::int64_t left) { ShowTime(left); }, [this] { End(); }};
+  Countdown untilEnd{*this, [this](std::int64_t) { ShowTime(); }, [this] { End(); }};
 
   void RegisterCallback() override {
     OnClick("btn_charge", [] { YRUtils::OpenChargeWinHandler(); });
@@ -86,16 +87,21 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
     YRUtils::ShowNotice("money_fare_Receive_award_over");
     ShowActivity();
   }
-  void ShowTime(std::int64_t left) {
-    if (!activity) return;
-    const std::int64_t ahead =
-        YRUtils::InMilliseconds(activity->activity_begin_time) - YRUtils::GetCurrServerTime();
-    const std::string text =
-        ahead > 0 ? fmt::format("{}{}", XMLManager::GetString("money_fare_Receive_award_remain_begin"),
-                                YRUtils::GetTimeStr(ahead))
-                  : fmt::format("{}{}", XMLManager::GetString("money_fare_Receive_award_remain_over"),
-                                YRUtils::GetTimeStr(left));
-    ForEachCell([&text](CZAVDataGrid& cell, const FareActivity&) { SetText(cell, "lbl_time", text); });
+  /// Until it begins, and then until it ends.
+  static std::string TimeOf(const FareActivity& shown) {
+    if (shown.activity_over_time <= 0) return "";
+    const std::int64_t now = YRUtils::GetExactServerTime(),
+                       begin = YRUtils::InMilliseconds(shown.activity_begin_time),
+                       end = YRUtils::InMilliseconds(shown.activity_over_time);
+    const bool isAhead = now < begin;
+    return fmt::format("{}{}",
+                       XMLManager::GetString(isAhead ? "money_fare_Receive_award_remain_begin"
+                                                     : "money_fare_Receive_award_remain_over"),
+                       YRUtils::GetTimeStr((isAhead ? begin : end) - now));
+  }
+  void ShowTime() {
+    ForEachCell(
+        [](CZAVDataGrid& cell, const FareActivity& shown) { SetText(cell, "lbl_time", TimeOf(shown)); });
   }
 
   // The row.
@@ -104,6 +110,7 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
                                                          "datagrid_day_three"};
 
   void FillCell(CZAVDataGrid& cell, const FareActivity& shown) override {
+    SetText(cell, "lbl_time", TimeOf(shown));
     SetText(cell, "lbl_remain_num", YRUtils::Remaining(shown.limit_totle_num, shown.join_role_num));
     SetText(cell, "lbl_fare", shown.charge_totle_num);
     for (std::size_t day = 0; day < slots.size(); ++day) {
@@ -162,10 +169,11 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
     if (activity)  // it may have ended since she asked
       for (YRBridge::FareDay& day : activity->every_award_info_table)
         if (day.activity_detail_ID == reply.activity_detail_ID) day.award_status = taken;
-    if (reply.mode == Gifts)
-      return YRUtils::PlayAcquireAwardHandler(GetRootLogic(), reply.award, [this] { ShowActivity(); });
-    YRUtils::ShowNotice("money_fare_Receive_award_now");
     ShowActivity();
+    if (reply.mode == Gifts)
+      YRUtils::PlayAcquireAwardHandler(GetRootLogic(), reply.award);
+    else
+      YRUtils::ShowNotice("money_fare_Receive_award_now");
   }
 };
 REGISTER_LOGIC(YRReceiveFareActivityMainVerListLogic);

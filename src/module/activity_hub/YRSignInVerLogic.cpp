@@ -55,6 +55,7 @@ class YRSignInVerLogic final : public RowList<DayOfMonth> {
     return days;
   }
 
+  RowKey KeyOf(const DayOfMonth& day) const override { return day.idx; }
   void FillCell(CZAVDataGrid& cell, const DayOfMonth& day) override {
     const AwardDisplay award = YRUtils::Get_Award_By_Config(day.reward->reward);
     YRUIUtils::ShowThing(cell, {.picture = award.picture, .frame = award.frame, .name = "", .count = ""},

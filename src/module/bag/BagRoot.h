@@ -5,8 +5,6 @@ struct BagRoot {
   virtual ~BagRoot() = default;
   /// The quality shown on the current tab, 0 for all.
   virtual int GetFilterType() const = 0;
-  /// Whether a list has nothing to show: the bag tells then where such cards are to be had.
-  virtual void ShowGoto(int cardType, bool isEmpty) = 0;
   /// The player leaves for one of the cards: the bag opens here again when she comes back.
   virtual void KeepPosition() = 0;
 };
@@ -16,4 +14,6 @@ struct BagCardList {
   virtual ~BagCardList() = default;
   /// Turns the ticked cards into fragments, if the player is sure.
   virtual void TakeApart() = 0;
+  /// Whether it has nothing to show: the bag tells then where such cards are to be had.
+  virtual bool IsEmpty() = 0;
 };

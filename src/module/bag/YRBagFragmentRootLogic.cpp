@@ -86,6 +86,7 @@ class YRBagFragmentListLogic : public RowList<BagFragment> {
     return YRCacheManager::GetItemBagDataModel().GetItemCount(fragment.item->id);
   }
 
+  RowKey KeyOf(const BagFragment& fragment) const override { return fragment.item->id; }
   void FillCell(CZAVDataGrid& cell, const BagFragment& fragment) override {
     const ItemRow& item = *fragment.item;
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(item),

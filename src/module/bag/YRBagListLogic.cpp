@@ -3,7 +3,7 @@
 #include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRTeamCacheModel.h"
 #include "data/config/Cards.h"
-#include "engine/nodes/CZAVCheckBox.h"
+#include "framework/lists/ChosenRows.h"
 #include "module/bag/BagErrand.h"
 #include "module/bag/BagRoot.h"
 #include "module/bag/CardWork.h"
@@ -52,6 +52,7 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
   const int type;
   const BagErrand errand = YRUtils::Given(*this, Param::bag_open_filter);
   MarkedRow marked{*this, "btn_rect_bg"};
+  ChosenRows<CardPtr> ticked{*this, "btn_check"};
   CardPtr picked;
 
   BagRoot& Bag() { return dynamic_cast<BagRoot&>(*GetRootLogic()); }
@@ -72,7 +73,6 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
         errand ? CardsToPick() : YRCacheManager::GetBagDataModel().GetFilteredWholeDataListByType(type, {});
     if (const int quality = Bag().GetFilterType())
       std::erase_if(cards, [&](const CardPtr& card) { return card->GetCardConfig().quality != quality; });
-    Bag().ShowGoto(type, cards.empty());
     return cards;
   }
 
@@ -92,7 +92,7 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
     const auto number = std::to_string(cell.GetIndex() % 6 + 1);  // the guide counts six to a page
     cell.SetNodeName("datagrid_" + number);
     PartOf(cell, "btn_rect_bg_shadow")->SetNodeName("btn_rect_bg_shadow_" + number);
-    marked.Show(cell, std::to_string(card->GetCardUUID()));
+    marked.Show(cell);
 
     const auto head = PartOf(cell, "datagrid_card_small");
     YRUIUtils::SetInfoInSmallCardNode(*head, *card);
@@ -110,20 +110,15 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
     button->SetVisible(work != Work::None && !errand);
     button->SetNormalTitle(XMLManager::GetString(TitleOf(work)));
     PartOf(cell, "btn_check")->SetVisible(CanTakeApart(*card) && !errand);
+    ticked.Show(cell);
     if (errand) PartOf(cell, errand.button)->SetVisible(true);
-  }
-
-  void Mark(const CardPtr& card) {
-    picked = card;
-    ForEachCell([&](CZAVDataGrid& cell, const CardPtr& shown) {
-      if (shown == card) marked.Mark(std::to_string(card->GetCardUUID()), cell);
-    });
   }
 
   // Picking a card for the team.
 
-  void OnBtnRectBgShadowClicked(const CardPtr& card) {
-    Mark(card);
+  void OnBtnRectBgShadowClicked(const CardPtr& card, CZAVDataGrid& cell) {
+    marked.Mark(cell);
+    picked = card;
     if (!errand) return;
     if (type == YRDefine::cardType::role)
       Ask(YRBridge::SendTeamRoleCardChangeMessage_1146, card->GetCardUUID(),
@@ -162,17 +157,12 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
 
   // Taking cards apart.
 
-  std::vector<std::int64_t> GetSelectedCardList() {
-    std::vector<std::int64_t> uuids;
-    ForEachCell([&](CZAVDataGrid& cell, const CardPtr& card) {
-      if (CanTakeApart(*card) && PartOf<CZAVCheckBox>(cell, "btn_check")->GetIsSelected())
-        uuids.push_back(card->GetCardUUID());
-    });
-    return uuids;
-  }
+  bool IsEmpty() override { return Rows().empty(); }
 
   void TakeApart() override {
-    const auto cards = GetSelectedCardList();
+    std::vector<std::int64_t> cards;
+    for (const CardPtr& card : ticked.Get())
+      if (CanTakeApart(*card)) cards.push_back(card->GetCardUUID());
     if (cards.empty())
       return YRUtils::OpenCommonTipsLogic(GetRootLogic(), nullptr,
                                           XMLManager::GetString("no_decompse_card_selected"), "");
@@ -186,7 +176,7 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
     YRUtils::PlayAcquireAwardHandler(GetRootLogic(), apart.rewards_get);
     YRCacheManager::GetBagDataModel().RemoveCardByUUIDTable(apart.cards_decomposed);
     marked.Forget();
-    ReloadFromStart();
+    ticked.Clear();
   }
 };
 

@@ -63,17 +63,12 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot {
 
   // By tab.
   std::array<int, 7> filterOfTab{};
-  std::array<bool, 7> isEmpty{};
 
   std::size_t Tab() const { return static_cast<std::size_t>(GetCurPageIndex()); }
 
  public:
   // What the lists call.
   int GetFilterType() const override { return filterOfTab[Tab()]; }
-  void ShowGoto(int cardType, bool empty) override {
-    isEmpty[static_cast<std::size_t>(cardType)] = empty;
-    ShowPanels();
-  }
   void KeepPosition() override {
     auto* strip = FindLogic<YRBagMenuLogic>();
     YRUtils::ComeBackWith(
@@ -90,6 +85,7 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot {
     });
     OnClick("btn_show_", &YRBagRootLogic::RefreshCardListHandler);
     Follow(&YRBagRootLogic::ShowRoom);
+    Follow(&YRBagRootLogic::ShowPanels);
   }
 
   void OnEnterCreateNodeByConfig(std::string_view nodeName, NodeAttributes& config) override {
@@ -99,7 +95,6 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot {
   void CustomInitializeAfterDataAndResLoaded() override {
     if (onlyTab) ShowOnlyTab(*onlyTab);
     if (errand) decompose->SetVisibleAndRespondTouchRecur(false);
-    ShowPanels();
   }
 
   // Tabs.
@@ -116,7 +111,8 @@ class YRBagRootLogic final : public ZAVMultiplexLogicExtend, public BagRoot {
     const bool hasCards = HasCards(GetCurPageIndex());
     sorting->SetVisible(hasCards);
     room->SetVisible(hasCards);
-    goingTo->SetVisible(hasCards && isEmpty[Tab()]);
+    auto* const cards = CardList<BagCardList>();
+    goingTo->SetVisible(cards && cards->IsEmpty());
     if (!hasCards) return;
     goingToText->SetString(XMLManager::GetString(cardTabs[Tab()].whereToFindThem));
     for (const int filter : filters)

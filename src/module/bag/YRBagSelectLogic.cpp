@@ -30,6 +30,7 @@ class YRBagSelectListLogic final : public RowList<AwardDisplay> {
     return things;
   }
 
+  RowKey KeyOf(const AwardDisplay& thing) const override { return thing.name; }
   void FillCell(CZAVDataGrid& cell, const AwardDisplay& thing) override {
     const NodePtr card = PartOf(cell, "card_select");
     YRUIUtils::SetNameLabelInBigCardNode(*card, Fields{thing.name, "*"}[0]);  // without the count

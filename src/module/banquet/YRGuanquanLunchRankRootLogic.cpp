@@ -30,6 +30,7 @@ class YRGuanquanLunchRankListLogic final : public RowList<RankedGuest> {
   void RegisterCallback() override { OnRowClick("btn_right", &YRGuanquanLunchRankListLogic::OnLookClicked); }
   std::vector<RankedGuest> Rows() override { return shown; }
 
+  RowKey KeyOf(const RankedGuest& ranked) const override { return ranked.guest.name; }
   void FillCell(CZAVDataGrid& cell, const RankedGuest& row) override {
     const auto& guest = row.guest;
     YRUIUtils::ShowRankPlace(cell, row.place);

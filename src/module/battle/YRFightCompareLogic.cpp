@@ -41,6 +41,7 @@ class YRFightTeamCompareListLogic final : public RowList<TeamPlace> {
     return places;
   }
 
+  RowKey KeyOf(const TeamPlace& row) const override { return row.place * 2 + row.isAttacker; }
   void FillCell(CZAVDataGrid& cell, const TeamPlace& row) override {
     const FightCard* card =
         YRCacheManager::GetFightCacheModel().GetSingleCardInfoByPos(row.place, row.isAttacker);

@@ -18,6 +18,7 @@ const YRBossCacheModel& Ranks() { return YRCacheManager::GetBossBattleCacheModel
 template <class Rank>
 class BossHurtList : public RowList<Rank> {
  protected:
+  RowKey KeyOf(const Rank& row) const override { return row.role_id; }
   void FillCell(CZAVDataGrid& cell, const Rank& row) override {
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), {.name = row.role_name,
                                                                  .headInfo = row.role_hand_info,

@@ -63,6 +63,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   const int bossId = std::max(YRUtils::Given(*this, Param::BossId), 1);
   bool isOn = false;  // the boss is on show
   bool hasFallen = false;
+  std::string award;  // kept here, as a login empties the state before she has seen it
   Countdown untilEnd{*this,
                      [this](std::int64_t left) { timeLabel->SetString(WithTime("boss_time_2", left)); },
                      [this] { Ask(YRBridge::SendBossEntry_1550, bossId); }};
@@ -81,7 +82,8 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     OnClick("btn_boss_fuhuo", &YRBossMainLogic::OnBtnBossFuhuo);
     OnClick("btn_select", &YRBossMainLogic::OnBtnSelectZDClick);
     OnClick("btn_boss_miao", &YRBossMainLogic::OnBtnBossMiaoClick);
-    OnEvent(YRDefine::Event::bossBattleStartEvent, [this] { YRBridge::SendBossEntry_1550(bossId); });
+    OnEvent(YRDefine::Event::bossBattleStartEvent,
+            [this] { AskQuietly(YRBridge::SendBossEntry_1550, bossId); });
     OnEvent(YRDefine::Event::bossBattleInfoEvent, &YRBossMainLogic::OnBossBattleInfoEvent);
     OnEvent(YRDefine::Event::bossHPChangeEvent, &YRBossMainLogic::OnBossHPChangeEvent);
     OnEvent(YRDefine::Event::bossBattleAwardEvent, &YRBossMainLogic::OnBossBattleAwardEvent);
@@ -141,7 +143,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   /// While there is no boss, a substitute can be made ready for the next one.
   void WaitForBoss() {
     ClearBossInfo();
-    YRBridge::SendBossModeQuery_1560(bossId);
+    AskQuietly(YRBridge::SendBossModeQuery_1560, bossId);
   }
   void ClearBossInfo() {
     isOn = false;
@@ -164,11 +166,12 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
 
   void OnBossBattleInfoEvent() {
     const bool isThere = Battle().isBoss == 1;
-    if (isOn != isThere) return isThere ? YRBridge::SendBossEntry_1550(bossId) : WaitForBoss();
+    if (isOn != isThere) return isThere ? AskQuietly(YRBridge::SendBossEntry_1550, bossId) : WaitForBoss();
     if (isOn) UpdateBattle();
   }
   void OnBossBattleAwardEvent() {
     if (isOn) WaitForBoss();
+    award = Model().GetBossAward();
     After(stage.TimeToFall(), &YRBossMainLogic::ShowAward);
   }
   /// The player who struck the last blow sees her battle first.
@@ -176,7 +179,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     if (IsBattleShown())
       After(1s, &YRBossMainLogic::ShowAward);
     else
-      YRUtils::PlayAcquireAwardHandler(this, Model().GetBossAward());
+      YRUtils::PlayAcquireAwardHandler(this, award);
   }
   static bool IsBattleShown() {
     return LogicManager::FindLogic("YRFightLogic") || LogicManager::FindLogic("YRBossBattleEndLogic");
@@ -399,7 +402,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     YRUtils::ShowNotice("boss_auto_3");
   }
   void EndSubstituteChoice() override {
-    YRBridge::SendBossModeQuery_1560(bossId);
+    AskQuietly(YRBridge::SendBossModeQuery_1560, bossId);
     ZAVLogicUtil::CloseIfOpen("YRBossTipsLogic");
   }
 

@@ -55,6 +55,7 @@ class YRStarListLogic : public RowList<CatalogueStar> {
 
   std::vector<CatalogueStar> Rows() override { return StarsOf(campType); }
 
+  RowKey KeyOf(const CatalogueStar& star) const override { return star.card->cid; }
   void FillCell(CZAVDataGrid& cell, const CatalogueStar& star) override {
     const auto head = PartOf<CZAVSprite>(cell, "spt_head_icon");
     if (star.isCollected)

@@ -9,12 +9,14 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVParticleNode.h"
+#include "framework/MissingAnswer.h"
 #include "module/bag/BagRoom.h"
 #include "module/draws/Doors.h"
 #include "module/draws/DrawShow.h"
 #include "module/draws/Views.h"
 #include "module/mall/Purchase.h"
 #include "protocol/requests/Items.h"
+#include "protocol/requests/Mall.h"
 #include "protocol/requests/Selection.h"
 #include "util/Guide.h"
 #include "util/payment/FreeVisits.h"
@@ -65,6 +67,7 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};
   DrawShow show{*this};
+  MissingAnswer::StandsOn prices{*this, YRBridge::SendRebateQuery_1165};
   int visited = normal;  // the door whose answer is awaited
 
   void RegisterCallback() override {

@@ -45,6 +45,7 @@ class YRLeagueDelegateCheckLogic final : public RowList<YRBridge::DelegateApplic
 
   std::vector<Applicant> Rows() override { return applicants; }
 
+  RowKey KeyOf(const YRBridge::DelegateApplicant& applicant) const override { return applicant.roleid; }
   void FillCell(CZAVDataGrid& cell, const Applicant& applicant) override {
     YRUIUtils::ShowFamilyPost(cell, "spt_post", applicant.duty);
     YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), PlayerOf(applicant));

@@ -16,9 +16,6 @@ class YRFamilyBattleLogic final : public ZAVUILogicExtend {
     YRUtils::AskAtEachLogin(*this, YRBridge::SendFamilyWarQuery_1428);
     OnReply(YRBridge::SendFamilyWarQuery_1428, [this](const YRBridge::FamilyWarState_1428&) { ShowEntry(); });
   }
-  void OnShownAgain() override {
-    if (!report->GetIsVisible() && !recovery->GetIsVisible()) Ask(YRBridge::SendFamilyWarQuery_1428);
-  }
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "tishi_Lbl", XMLManager::GetString("family_battle_dialog"));
   }

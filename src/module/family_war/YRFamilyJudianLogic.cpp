@@ -11,7 +11,6 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
   using Self = YRFamilyJudianLogic;
   static constexpr int strongholds = 3;
   static constexpr std::int16_t tag = 2;  // of its question who has signed up
-  bool isKnown = false;                   // who holds them
   int lookedAt = 0;                       // whose families she has asked for
 
   static YRFamilyBattleCacheModel& War() { return YRCacheManager::GetFamilyBattleCacheModel(); }
@@ -32,7 +31,6 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
 
     YRUtils::AskAtEachLogin(*this, YRBridge::SendStrongholdsQuery_1427);
     OnReply(YRBridge::SendStrongholdsQuery_1427, [this](const YRBridge::Strongholds_1427& holders) {
-      isKnown = true;
       War().judianZhanlingInfo(holders);
       ShowHolders();
     });
@@ -42,9 +40,6 @@ class YRFamilyJudianLogic final : public ZAVUILogicExtend {
     });
     OnMessage(YRBridge::SendStrongholdFamiliesQuery_1422, &Self::OnSignedUpFamilies);
     Follow(&Self::ShowButtons);
-  }
-  void OnShownAgain() override {
-    if (!isKnown) Ask(YRBridge::SendStrongholdsQuery_1427);
   }
 
   void Show(std::string_view name, int stronghold, bool isOffered) {

@@ -8,6 +8,7 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVProgressBar.h"
+#include "framework/MissingAnswer.h"
 #include "module/family/FamilyScreen.h"
 #include "protocol/requests/FamilyWork.h"
 #include "util/ui/QuizOption.h"
@@ -31,6 +32,7 @@ std::string PictureOfStudent(Mood mood) {
 /// and judges; what the window shows follows from the series in the model.
 class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   BottomBarHere bar{*this};
+  MissingAnswer::StandsOn series{*this, YRBridge::SendStudyQuery_1385};  // which the inner office asks for
   Child<CZAVNode> mask{*this, "node_mask"}, summary{*this, "node_summary"}, start{*this, "node_start"};
   Child<CZAVNode> awardLine{*this, "node_award_line"};
   Child<CZAVLabel> question{*this, "lbl_question"}, progress{*this, "lbl_progress"},
@@ -198,8 +200,9 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
 
   void OnTimeOver() {
     if (HasOpenQuestion()) return;  // a new one, which she has asked for while this waited
-    // The reply to an answer may still be on its way: the next question would skip it.
-    if (The<ReplyWait>().IsWaiting()) {
+    // The reply to an answer may still be on its way: the next question would skip it. And nobody is asked
+    // what she can't see.
+    if (The<ReplyWait>().IsWaiting() || MissingAnswer::Covers(*GetView())) {
       After(1, &YRCollageLogic::OnTimeOver);
       return;
     }

@@ -16,7 +16,7 @@ class YRLeagueAssignmentRootLogic final : public ZAVMultiplexLogicExtend, public
     YRUtils::AskAtEachLogin(*this, YRBridge::SendAssignmentsQuery_1374);  // the lists follow the model
     // The server counts the companions that she can send.
     for (const int change : {YRBridge::Push::cards, YRBridge::Push::cardsRemoved})
-      OnMessage(change, [] { YRBridge::SendAssignmentsQuery_1374(); });
+      OnMessage(change, [this] { AskQuietly(YRBridge::SendAssignmentsQuery_1374); });
     Follow(&YRLeagueAssignmentRootLogic::ShowContribution);
   }
 

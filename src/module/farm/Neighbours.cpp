@@ -28,12 +28,10 @@ Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(
     SlideOut();
     GoTo({});
   });
-  // The friends that the farm knows already are shown in any case.
+  // The friends that the farm knows already are shown in any case; a new connection has forgotten them.
   farm.OnReply(
       YRBridge::SendFarmFriendsQuery_1399, [this] { SlideIn(); },
-      [this] {
-        if (!model.GetMansionFarmFriendTable().empty()) SlideIn();
-      });
+      [this] { model.GetMansionFarmFriendTable().empty() ? SlideOut() : SlideIn(); });
   // Either the plots, which come as a push, or the reply lets her in. The server may leave out one of them.
   farm.OnReply(
       YRBridge::SendFarmVisit_1400,
@@ -67,7 +65,7 @@ void Neighbours::LookAgain() {
   TellWhose();
   if (!isUnderWay) next = shown;
   AskForPlots();
-  if (isPanelOut) farm.Ask(YRBridge::SendFarmFriendsQuery_1399);
+  if (isPanelOut) farm.AskQuietly(YRBridge::SendFarmFriendsQuery_1399);
 }
 
 void Neighbours::OnPlots() {

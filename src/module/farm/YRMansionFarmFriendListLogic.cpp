@@ -15,6 +15,7 @@ class YRMansionFarmFriendListLogic final : public RowList<FarmFriend> {
     return friends;
   }
 
+  RowKey KeyOf(const FarmFriend& neighbour) const override { return neighbour.friendName; }
   void FillCell(CZAVDataGrid& cell, const FarmFriend& person) override {
     constexpr int both = 4, toSteal = 3, toPick = 2;
     SetText(cell, "label_name", person.friendName);

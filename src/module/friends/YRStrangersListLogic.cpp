@@ -1,3 +1,5 @@
+#include <set>
+
 #include "module/friends/PlayerCard.h"
 #include "protocol/requests/Friends.h"
 #include "protocol/requests/Players.h"
@@ -14,6 +16,7 @@ class YRStrangersListLogic final : public OpponentList<YRBridge::Stranger> {
  private:
   using Stranger = YRBridge::Stranger;
   static constexpr std::int16_t search = 1;  // the tag that tells its replies from those for a player's card
+  std::set<std::string, std::less<>> asked;  // by name
 
   void RegisterCallback() override {
     OnRowClick("btn_right", &YRStrangersListLogic::OnAskToAdd);
@@ -53,6 +56,7 @@ class YRStrangersListLogic final : public OpponentList<YRBridge::Stranger> {
             fmt::format("{}-{}", person.attack_min, person.attack_max));
     SetText(cell, "lbl_guanpin", YRUtils::GetGuanPinNameByGuanPinLevel(person.offical_rank));
     SetText(cell, "lbl_guanxian", YRUtils::GetGuanXianByGuanPinLevel(person.offical_rank, person.gender));
+    PartOf<CZAVBtn>(cell, "btn_right")->Enable(!asked.contains(person.name));
   }
 
   void OnCard(const Row& person) {
@@ -61,11 +65,10 @@ class YRStrangersListLogic final : public OpponentList<YRBridge::Stranger> {
   void OnAskToAdd(const Row& person) {
     if (person) Ask(YRBridge::SendAskToAddFriendMessage_1135, person->name);
   }
-  void OnAsked(const YRBridge::AskToAddFriendMessage_1135& asked) {
+  void OnAsked(const YRBridge::AskToAddFriendMessage_1135& person) {
     YRUtils::ShowNotice("request_add_friend_success");
-    ForEachCell([&](CZAVDataGrid& cell, const Row& person) {
-      if (person && person->name == asked.name) PartOf<CZAVBtn>(cell, "btn_right")->Enable(false);
-    });
+    asked.insert(person.name);
+    DrawRows();
   }
 };
 REGISTER_LOGIC(YRStrangersListLogic);

@@ -29,6 +29,8 @@ struct GuidePointer {
   /// The arrow alone.
   virtual void ShowInstructionTipsWithOutMask(CZAVNode& node, std::string_view direction) = 0;
   virtual void EndShowTips() = 0;
+  /// Whether what it points at has gone from the stage, such as the cell of a row that has got a new one.
+  virtual bool HasLostTarget() const = 0;
   /// Steps back while something else lies over what it points at.
   virtual void Withdraw(bool withdraws) = 0;
 };

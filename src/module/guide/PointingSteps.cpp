@@ -98,6 +98,10 @@ struct PointAtRow final : PointingStep {
     if (!node) return overlay.TryAgain();
     Await(*list, *node, [&] { pointer->ShowInstructionTipsOfList(*node, ext[2]); });
   }
+  /// The row has changed and got a new cell, or the rows are just coming anew.
+  void OnTargetGone() override {
+    if (ZAVLogicExtend* const list = LogicManager::FindLogic(ext[0]); list && FindIn(*list)) PointToTargetNode();
+  }
 
   NodePtr FindIn(ZAVLogicExtend& list) const {
     const int row = static_cast<int>(ext.Number(1));

@@ -1,3 +1,5 @@
+#include <optional>
+
 #include "module/guide/GuideScreens.h"
 #include "module/guide/Spotlight.h"
 #include "util/Screen.h"
@@ -22,6 +24,7 @@ constexpr Pointing pointings[]{{"l", "spt_left", {-1, 0}},
 class YRInstructionLogic final : public ZAVUILogicExtend, public GuidePointer {
   Child<CZAVNode> veils{*this, "node_introduction_bg"}, group{*this, "node_introduction"};
   std::map<std::string_view, Point> placeOfArrow;
+  std::optional<std::weak_ptr<CZAVNode>> target;
 
   void CustomInitializeAfterDataAndResLoaded() override {
     for (const Pointing& one : pointings)
@@ -39,14 +42,18 @@ class YRInstructionLogic final : public ZAVUILogicExtend, public GuidePointer {
   }
 
   void AddMaskBg(const std::vector<NodePtr>& lit, Spotlight::Shape shape) {
+    const bool isDark = !veils->GetChildren().empty();
     veils->RemoveAllChildren();  // of an earlier try
     const auto veil = std::make_shared<Spotlight>(lit, shape, GetView()->GetContentSize());
-    veil->SetOpacity(0);
-    veil->RunAction(FadeTo(0.3, 255));
+    if (!isDark) {
+      veil->SetOpacity(0);
+      veil->RunAction(FadeTo(0.3, 255));
+    }
     veils->AddChild(veil);
   }
 
   void ShowInstructionTipsWithOutMask(CZAVNode& node, std::string_view direction) override {
+    target = node.weak_from_this();
     GetView()->SetVisible(true);
     for (const NodePtr& arrow : group->GetChildren()) {
       arrow->StopAllActions();
@@ -78,7 +85,17 @@ class YRInstructionLogic final : public ZAVUILogicExtend, public GuidePointer {
            place.y <= stage.height - own.height / 2;
   }
 
+  bool HasLostTarget() const override {
+    if (!target) return false;
+    const auto rootOf = [](const CZAVNode* node) {
+      while (node && node->GetParent()) node = node->GetParent();
+      return node;
+    };
+    return rootOf(target->lock().get()) != rootOf(GetView());
+  }
+
   void EndShowTips() override {
+    target.reset();
     veils->RemoveAllChildren();
     for (const NodePtr& arrow : group->GetChildren()) arrow->StopAllActions();
     GetView()->SetVisible(false);

@@ -43,6 +43,7 @@ class YRNewUserGuideLogic final : public ZAVUILogicExtend, public GuideOverlay {
       if (isClickable) Tell(&YRNewUserGuideShow::OnImageTouched);
     });
     OnClick("btn_quit_guide", &YRNewUserGuideLogic::OnQuitGuideBtnClicked);
+    Follow([this] { After(0s, &YRNewUserGuideLogic::PointAgain); });  // when every screen has drawn
   }
 
   GuideDialog* GetDialogLogic() const override { return dynamic_cast<GuideDialog*>(GetSubLogicByIndex(0)); }
@@ -64,6 +65,10 @@ class YRNewUserGuideLogic final : public ZAVUILogicExtend, public GuideOverlay {
   void TryAgain() override {
     if (++triesOfStep == tries) return YRNewUserGuideManager::ExitWithException();
     After(2 * frame, &YRNewUserGuideLogic::ScheduleStartCurStep);
+  }
+  void PointAgain() {
+    const GuidePointer* const pointer = GetInstructionLogic();
+    if (pointer && pointer->HasLostTarget()) Tell(&YRNewUserGuideShow::OnTargetGone);
   }
   void ScheduleStartCurStep() { Tell(&YRNewUserGuideShow::OnStartCurStep); }
 

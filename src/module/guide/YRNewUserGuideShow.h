@@ -30,6 +30,8 @@ class YRNewUserGuideShow : public std::enable_shared_from_this<YRNewUserGuideSho
   virtual void OnImageFadeOutFinished() {}
   /// Another try to find the target.
   virtual void OnStartCurStep() {}
+  /// What it points at has left the stage, though the step goes on.
+  virtual void OnTargetGone() {}
   /// Another window has come to the front, or has gone.
   void OnNewFront();
 

@@ -87,6 +87,7 @@ class YRWealAndWoeListLogic final : public RowList<Fortune> {
     return fortunes;
   }
 
+  RowKey KeyOf(const Fortune& fortune) const override { return fortune.thing.name; }
   void FillCell(CZAVDataGrid& cell, const Fortune& fortune) override {
     YRUIUtils::ShowThing(cell, fortune.thing, {.picture = "sprite_head", .name = "lbl_food_name"});
     SetText(cell, "lbl_result", fortune.effect);

@@ -57,6 +57,7 @@ class YRAllServerListLogic final : public RowList<ServerRow> {
     return rows;
   }
 
+  RowKey KeyOf(const ServerRow& server) const override { return server.sid; }
   void FillCell(CZAVDataGrid& cell, const ServerRow& server) override {
     std::string title(XMLManager::GetString("server_name"));
     ReplaceAll(title, "#s#", server.sname);

@@ -105,7 +105,7 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
   void OnWinners(ZAVByteArray& pack) {
     if (pack.GetExt() != forBulletin) return;
     const auto* reply = ReplyOf<YRBridge::Winners_1160>(pack);
-    if (!reply) return;
+    if (!reply) return void(After(30s, &YRSlotActivityLogic::AskForWinners));
     std::vector<std::string> lines;
     for (const auto& winner : reply->winners)
       lines.push_back(YRUtils::GetAcquireAwardDesHandler(winner.name, winner.award));

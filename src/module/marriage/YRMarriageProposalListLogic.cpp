@@ -33,6 +33,7 @@ class YRMarriageProposalListLogic final
   int page = 1, pages = 0;
   int wantedPage = 1;  // the server may refuse it
   bool isEmpty = false;
+  bool isAskedQuietly = false;
 
   static YRMarriageCacheModel& Model() { return YRCacheManager::GetMarriageCacheModel(); }
   static std::int64_t EndOf(const ProposalRow& proposal) {
@@ -52,7 +53,13 @@ class YRMarriageProposalListLogic final
     // Sent, and answered, in windows of their own.
     OnMessage(YRBridge::SendProposal_1269, &YRMarriageProposalListLogic::Reload);
     OnMessage(YRBridge::SendProposalResponse_1271, &YRMarriageProposalListLogic::Reload);
-    OnMessage(YRBridge::Push::proposals, &YRMarriageProposalListLogic::Reload);  // somebody has written
+    OnMessage(YRBridge::Push::proposals, &YRMarriageProposalListLogic::FollowLetters);
+  }
+  /// Somebody has written. That keeps her from nothing, and a hidden tab asks when it is opened.
+  void FollowLetters() {
+    isAskedQuietly = IsShown();
+    if (isAskedQuietly) AskForOthers();
+    isAskedQuietly = false;
   }
   /// An answer to her own letter comes without a word.
   void OnShownAgain() override { ReloadFromStart(); }
@@ -61,7 +68,10 @@ class YRMarriageProposalListLogic final
 
   void AskPage(int /*always the first*/) override {
     constexpr int rowsPerPage = 7;
-    Ask(YRBridge::SendQueryProposalList_1270, wantedPage, rowsPerPage);
+    if (isAskedQuietly)
+      AskQuietly(YRBridge::SendQueryProposalList_1270, wantedPage, rowsPerPage);
+    else
+      Ask(YRBridge::SendQueryProposalList_1270, wantedPage, rowsPerPage);
   }
   void OnProposals(const YRBridge::QueryProposalList_1270& proposals) {
     Model().UpdateProposalInfo(proposals);

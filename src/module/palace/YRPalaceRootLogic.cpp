@@ -77,7 +77,7 @@ class YRPalaceRootLogic final : public ZAVUILogicExtend {
     });
     OnReply(YRBridge::SendExamQuery_1600, &YRPalaceRootLogic::OnExamination);
     OnEvent(YRDefine::Event::officialRankChanged, [this] {  // she has moved in, or out
-      if (meta.palace != 0) YRBridge::SendPalaceResidentsQuery_1282(meta.palace);
+      if (meta.palace != 0) AskQuietly(YRBridge::SendPalaceResidentsQuery_1282, meta.palace);
     });
     Follow(&YRPalaceRootLogic::ShowOwnPlace);
     Follow(&YRPalaceRootLogic::ShowTags);

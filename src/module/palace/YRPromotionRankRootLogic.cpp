@@ -28,6 +28,7 @@ class YRPromotionRankListLogic final : public RowList<RankedOfficial> {
   void RegisterCallback() override { OnRowClick("btn_right", &YRPromotionRankListLogic::OnLookClicked); }
   std::vector<RankedOfficial> Rows() override { return shown; }
 
+  RowKey KeyOf(const RankedOfficial& ranked) const override { return ranked.official.name; }
   void FillCell(CZAVDataGrid& cell, const RankedOfficial& row) override {
     const auto& official = row.official;
     YRUIUtils::ShowRankPlace(cell, row.place);

@@ -13,6 +13,7 @@ class YRPrinceListVerLogic final : public RowList<PrinceInfo> {
     return YRCacheManager::GetPrinceInfoCacheModel().GetAllPrinceData();
   }
 
+  RowKey KeyOf(const PrinceInfo& prince) const override { return prince.princeID; }
   void FillCell(CZAVDataGrid& cell, const PrinceInfo& prince) override {
     const auto card = PartOf(cell, "datagrid_card_small");
     YRUIUtils::ShowPrince(*card, {prince.princeName, prince.princeSex, prince.princeLevel});

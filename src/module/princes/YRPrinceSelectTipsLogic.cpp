@@ -1,35 +1,31 @@
 #include "module/princes/PrinceChooser.h"
 #include "util/Screen.h"
-#include "util/ui/MarkedRow.h"
 
 /// The princes who may get what is in a box. At most one is ticked.
 class YRPrinceSelectTipsVerListLogic final : public RowList<PrinceForItem> {
   const std::vector<PrinceForItem> princes = YRUtils::Given(*this, Param::prince_tab_use_item_box);
-  MarkedRow ticked{*this, "btn_check"};
+  std::int64_t ticked = 0;  // a prince
 
  public:
   /// Nothing when none is ticked.
   const PrinceForItem* GetTicked() const {
-    const auto found =
-        std::ranges::find_if(princes, [this](const PrinceForItem& one) { return IsTicked(one); });
+    const auto found = std::ranges::find(princes, ticked, &PrinceForItem::princeID);
     return found == princes.end() ? nullptr : &*found;
   }
 
  private:
-  static std::string KeyOf(const PrinceForItem& one) { return std::to_string(one.princeID); }
-  bool IsTicked(const PrinceForItem& one) const { return ticked.IsMarked(KeyOf(one)); }
-
   void RegisterCallback() override { OnRowClick("btn_check", &YRPrinceSelectTipsVerListLogic::OnTick); }
   std::vector<PrinceForItem> Rows() override { return princes; }
+  RowKey KeyOf(const PrinceForItem& prince) const override { return prince.princeID; }
   void FillCell(CZAVDataGrid& cell, const PrinceForItem& prince) override {
     SetText(cell, "lbl_name", prince.princeName);
-    ticked.Show(cell, KeyOf(prince));
+    PartOf<CZAVBtn>(cell, "btn_check")->Select(prince.princeID == ticked);
   }
 
-  void OnTick(const PrinceForItem& prince, CZAVDataGrid& cell) {
-    if (!IsTicked(prince)) return ticked.Mark(KeyOf(prince), cell);
-    ticked.Forget();
-    ticked.Show(cell, KeyOf(prince));
+  /// A second tap takes the tick away.
+  void OnTick(const PrinceForItem& prince) {
+    ticked = prince.princeID == ticked ? 0 : prince.princeID;
+    DrawRows();
   }
 };
 REGISTER_LOGIC(YRPrinceSelectTipsVerListLogic);

@@ -20,6 +20,7 @@ class YRAnswerRankVerListLogic final : public RowList<YRBridge::QuizRanking_1583
   std::vector<Player> players;
 
   std::vector<Player> Rows() override { return players; }
+  RowKey KeyOf(const YRBridge::QuizRanking_1583::Player& player) const override { return player.role_name; }
   void FillCell(CZAVDataGrid& cell, const Player& player) override {
     YRUIUtils::ShowRankPlace(cell, player.rank);
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(player));

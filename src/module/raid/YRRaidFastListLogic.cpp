@@ -50,6 +50,7 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
   // Rows.
 
   std::vector<Gate> Rows() override { return {}; }
+  RowKey KeyOf(const Gate& gate) const override { return gate.id; }
   void FillCell(CZAVDataGrid& cell, const Gate& gate) override {
     static constexpr Colour paleGold{255, 247, 153};
     const auto write = [&cell](std::string_view label, std::string_view text, float fontSize) {

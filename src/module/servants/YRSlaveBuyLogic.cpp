@@ -32,6 +32,7 @@ class YRSlaveBuyListLogic final : public RowList<MarketRow> {
 
   std::vector<MarketRow> Rows() override { return Offers().GetBuySlaveTab(); }
 
+  RowKey KeyOf(const MarketRow& row) const override { return row.roleName; }
   void FillCell(CZAVDataGrid& cell, const MarketRow& row) override {
     YRUIUtils::ShowRankPlace(cell, YRUtils::ToInt(row.index + std::int64_t{page} * offersPerPage));
     SetText(cell, "label_roleAss", row.rolePrice);
@@ -77,7 +78,8 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
 
   /// The home of the trade learns of its new servants.
   void OnDestroy() override {
-    if (isBuy) YRBridge::SendServantsQuery_1078();
+    if (auto* home = FindLogic<ZAVUILogicExtend>("YRFriendsTradeLogic"); home && isBuy)
+      home->AskQuietly(YRBridge::SendServantsQuery_1078);
   }
 
   void AskForPage(int page) { Ask(YRBridge::SendServantMarketQuery_1079, page + 1, offersPerPage); }

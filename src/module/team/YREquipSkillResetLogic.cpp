@@ -138,7 +138,8 @@ class YREquipSkillResetLogic final : public ZAVUILogicExtend, public SkillRefine
     if (!card || !mode) return;
     const std::int64_t uuid = card->GetCardUUID();
     if (mode == Mode::Reset) {
-      if (!targetRebornTo) return YRUtils::ShowNotice("not_enough_material");
+      if (!targetRebornTo || YRCacheManager::GetItemBagDataModel().GetItemCount(targetRebornTo->id) == 0)
+        return YRUtils::ShowNotice("not_enough_material");
       return IsRoleCard() ? Ask(YRBridge::SendRoleCardSkill_1138, uuid, targetRebornTo->id)
                           : Ask(YRBridge::SendEquipmentSkill_1169, uuid, targetRebornTo->id);
     }

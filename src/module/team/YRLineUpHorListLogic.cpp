@@ -84,6 +84,7 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
     return result;
   }
 
+  RowKey KeyOf(const FormationPlace& place) const override { return place.position; }
   void FillCell(CZAVDataGrid& cell, const FormationPlace& place) override {
     TeamSlot shown = place.shown;
     if (place.other)

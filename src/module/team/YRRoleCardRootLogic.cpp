@@ -20,11 +20,11 @@ class YRRoleCardRootLogic final : public ZAVUILogicExtend {
     OnClick("btn_go_strength", &YRRoleCardRootLogic::GoStrength);
     OnClick("btn_change", &YRRoleCardRootLogic::GoChange);
     OnClick("btn_jinjie", &YRRoleCardRootLogic::OnJinJieBtnClicked);
+    Follow([this] { advance->Enable(card && card->CanJinjie()); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
     if (!card || !hasButtons) bottom->SetVisibleAndRespondTouchRecur(false);
-    advance->Enable(card && card->CanJinjie());
   }
 
   void GoStrength() {

@@ -82,6 +82,7 @@ class YRMansionTradeVerLogic final : public RowList<MarketStall> {
     return stalls;
   }
 
+  RowKey KeyOf(const MarketStall& stall) const override { return stall.row->id; }
   void FillCell(CZAVDataGrid& cell, const MarketStall& stall) override {
     const int type = stall.row->type;
     marked.Show(cell, std::to_string(stall.row->id));

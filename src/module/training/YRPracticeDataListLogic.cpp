@@ -59,7 +59,8 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    if (!YRCacheManager::GetRoleInfoModel().table.practice_isgetData) YRBridge::SendPracticeQuery_1225();
+    if (!YRCacheManager::GetRoleInfoModel().table.practice_isgetData)
+      AskQuietly(YRBridge::SendPracticeQuery_1225);
   }
   void OnFirstPageShown() override {
     RowList::OnFirstPageShown();

@@ -37,6 +37,7 @@ class YRTravelHorListLogic final : public RowList<ListedTravelMap>, public Trave
            YRCacheManager::GetRoleInfoModel().GetTravelInfo().mapInfo.contains(map.cid);
   }
 
+  RowKey KeyOf(const ListedTravelMap& listed) const override { return listed.map->cid; }
   void FillCell(CZAVDataGrid& cell, const ListedTravelMap& row) override {
     const bool isOpen = IsOpen(*row.map), isSeasonal = TravelSeasons::IsSeasonal(*row.map);
     const auto picture = PartOf<CZAVSprite>(cell, "spt_icon");

@@ -49,6 +49,7 @@ class YRTravelSweepVerLogic final : public RowList<TravelSweepRow>, public Trave
     return hasSetOut ? std::vector<TravelSweepRow>{{Kind::Start, ""}} : std::vector<TravelSweepRow>();
   }
 
+  RowKey KeyOf(const TravelSweepRow& row) const override { return row.number; }
   std::string_view StyleOf(const TravelSweepRow& row) const override {
     return row.kind == Kind::Start ? "datagrid_travel_sweep_item_start"
            : row.kind == Kind::Run ? "datagrid_travel_sweep_item"

@@ -109,6 +109,8 @@ class YRPalaceTributeLogic final : public ZAVUILogicExtend, public PalaceTribute
       const auto* const cells = FindLogic<TributeCells>();
       return !cells || !cells->AreAllDone();
     };
+    if (const auto* cells = FindLogic<TributeCells>(); cells && !cells->AreKnown())
+      return YRUtils::ShowNotice("list_refused");
     if (!isAnyLeft()) return YRUtils::ShowNotice("all_already_complete");
     YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("one_time_complete_task"),
                                          .stands = isAnyLeft,

@@ -37,6 +37,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     OnMessage(YRBridge::Push::tribute, &YRPalaceTributeVerLogic::FollowDay);
   }
 
+  bool AreKnown() const override { return GetRowsCount() > 0; }
   bool AreAllDone() const override {
     return tasks.size() == cellCount &&
            std::ranges::all_of(tasks, [](const auto& task) { return task.second.taskStatus >= Delivered; });
@@ -129,15 +130,17 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
 
   // Turning a card.
 
+  /// Until it has turned, its cell shows the back: a cell is built anew when its row would look different.
   void OnCardTurned(const YRBridge::TributeCard_1324& reply) {
-    if (const auto task = tasks.find(turning); task != tasks.end()) {
-      task->second.taskStatus = Turned;
-      task->second.picId = reply.picture;
-    }
     if (CZAVDataGrid* grid = GetDataGridByIndex(turning - 1)) TurnCard(*grid, reply.picture);
     touch.Lock();
     After(2 * halfTurn, [this, reply] {
       touch.Unlock();
+      if (const auto task = tasks.find(turning); task != tasks.end()) {
+        task->second.taskStatus = Turned;
+        task->second.picId = reply.picture;
+      }
+      DrawRows();
       if (reply.hasExtraAward == 1) ShowExtraAward(reply.levelUp == 1);
     });
   }

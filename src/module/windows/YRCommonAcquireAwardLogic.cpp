@@ -30,6 +30,8 @@ class YRCommonAcquireAwardVerLogic final : public RowList<std::string> {
     PartOf(cell, "node_surprise")->SetVisible(thing.name.empty());
   }
 
+  void OnDestroy() override { The<PrinceForAttire>().id = 0; }
+
   /// Most often there is one award or two: the window is no higher than they need.
   void CustomInitializeAfterDataAndResLoaded() override {
     constexpr float rowHeight = 100, gap = 8;

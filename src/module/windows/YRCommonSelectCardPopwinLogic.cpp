@@ -1,7 +1,6 @@
 #include <optional>
 #include <utility>
 
-#include "common/NodeEffects.h"
 #include "data/config/Cards.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVLabel.h"
@@ -12,6 +11,7 @@
 #include "util/things/Cards.h"
 #include "util/ui/cards/BigCard.h"
 #include "util/ui/cards/SmallCard.h"
+#include "util/ui/MarkedRow.h"
 #include "util/ui/Things.h"
 
 /// The player picks one of several cards, or an item that can stand in for one. The asker hears of it when
@@ -40,17 +40,18 @@ REGISTER_LOGIC(YRCommonSelectCardPopwinLogic);
 /// The cards and items to choose from, in the order of the screen that asks. A tap on a row only marks it.
 class YRCommonSelectCardPopwinVerLogic final : public RowList<CardOrItem> {
   const std::vector<CardOrItem> entries = YRUtils::Given(*this, YRDefine::Param::common_select_card_data);
-  int selectedRow = -1;
+  MarkedRow marked{*this, "spt_bg_selected"};
 
   void RegisterCallback() override {
     OnRowClick("btn_use", &YRCommonSelectCardPopwinVerLogic::Pick);
     OnRowClick("datagrid_card_small", &YRCommonSelectCardPopwinVerLogic::ShowDetails);
-    OnClick("datagrid_common_selectcard", &YRCommonSelectCardPopwinVerLogic::SelectRow);
+    OnRowClick("datagrid_common_selectcard", &YRCommonSelectCardPopwinVerLogic::Mark);
   }
 
   std::vector<CardOrItem> Rows() override { return entries; }
 
   void FillCell(CZAVDataGrid& cell, const CardOrItem& entry) override {
+    marked.Show(cell);
     const auto* card = std::get_if<CardPtr>(&entry);
     PartOf(cell, "node_card")->SetVisibleAndRespondTouchRecur(card);
     PartOf(cell, "node_prop")->SetVisibleAndRespondTouchRecur(!card);
@@ -89,12 +90,6 @@ class YRCommonSelectCardPopwinVerLogic final : public RowList<CardOrItem> {
     if (const auto* card = std::get_if<CardPtr>(&entry)) YRUtils::ShowCardInfo(false, *card, GetRootLogic());
   }
 
-  void SelectRow(CZAVNode& row) {
-    CZAVDataGrid* cell = CZAVDataGrid::Around(row);
-    if (!cell || cell->GetIndex() == selectedRow) return;
-    YRUtils::ToggleDataGridBgHandler(GetDataGridByIndex(selectedRow), "spt_bg_selected", false);
-    YRUtils::ToggleDataGridBgHandler(cell, "spt_bg_selected", true);
-    selectedRow = cell->GetIndex();
-  }
+  void Mark(const CardOrItem& /*entry*/, CZAVDataGrid& cell) { marked.Mark(cell); }
 };
 REGISTER_LOGIC(YRCommonSelectCardPopwinVerLogic);

@@ -122,7 +122,7 @@ ShownAward ShowGift(const Fields& award) {
 }
 
 ShownAward ShowPrinceFashion(const Fields& award) {
-  const std::int64_t prince = std::exchange(The<PrinceForAttire>().id, 0);
+  const std::int64_t prince = The<PrinceForAttire>().id;
   const auto sex = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceSexById(prince);
   if (!sex) return {};
   const auto* fashion = GetJsonModel(YRDefine::JSON::tzarevichFashion)

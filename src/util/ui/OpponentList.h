@@ -80,11 +80,7 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
     marked.Show(cell, PlayerOf(*opponent).name);
   }
 
-  void OnRowClicked(const Row& opponent) {
-    if (!opponent) return this->AskForOthers();
-    for (int i = 0; i < this->GetRowsCount(); ++i)
-      if (CZAVDataGrid* cell = this->GetDataGridByIndex(i);
-          cell && &this->RowOf(*cell->GetModel()) == &opponent)
-        marked.Mark(PlayerOf(*opponent).name, *cell);
+  void OnRowClicked(const Row& opponent, CZAVDataGrid& cell) {
+    opponent ? marked.Mark(PlayerOf(*opponent).name, cell) : this->AskForOthers();
   }
 };

@@ -39,6 +39,7 @@ class WorkQueue : public RowList<QueuedWork> {
   Seconds patience = 0;  // until it is told again that the time is over
   Countdown untilOver{*this, [this](std::int64_t left) { ShowTimeLeft(left); }, [this] { OnTimeOver(); }};
 
+  RowKey KeyOf(const QueuedWork& work) const final { return work.id; }
   void FillCell(CZAVDataGrid& cell, const QueuedWork& work) final;
   void CountDown() { untilOver.To(running.end); }
   bool IsStillRunning(const QueuedWork& work);

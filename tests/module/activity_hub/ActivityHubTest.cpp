@@ -225,4 +225,14 @@ TEST_F(ActivityHubTest, GiftsForRechargingStayWhenThePhoneHasSlept) {
   EXPECT_TRUE(player.Find("btn_receive_item_1"));
 }
 
+TEST_F(ActivityHubTest, NoLevelRewardIsOfferedBeforeItIsKnownWhichAreTaken) {
+  Open(UIView::UILevelUpActivity);
+  server.Refuse(1129, 102);
+  SleepWithoutConnection();
+  EXPECT_TRUE(Sees("This has not come"));
+  server.TakeOrder("allow 1129");
+  Run(10s);
+  EXPECT_FALSE(Sees("This has not come"));
+}
+
 }  // namespace

@@ -60,7 +60,7 @@ TEST_F(AttiresTest, WhatHeDoesNotOwnIsBoughtWithTheRest) {
 }
 
 TEST_F(AttiresTest, WhatMayBeHisIsNotSold) {
-  server.Refuse(1662, 102);
+  server.Refuse(1662, 108);
   OpenRoom();
   TryOn(1, 2);
   TapAndWait("btn_save");

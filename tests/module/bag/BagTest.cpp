@@ -143,6 +143,37 @@ TEST_F(BagTest, NewCardsOfEachKindAreThereWhenTheirTabIsNextShown) {
   EXPECT_TRUE(Sees(YRUtils::GetCardNameByID(4003, 1)));
 }
 
+TEST_F(BagTest, APetThatComesWhileItsTabIsOpenStandsThereOnce) {
+  OpenBag();
+  TapTitle("Pets");
+  server.Do([](Practice::Reply& reply) { Practice::Given(reply, "C_44001_4_1"); });
+  Run(300ms);
+  int boxes = 0;
+  for (const NodePtr& node : player.Tappable()) boxes += node->GetNodeName() == "btn_check";
+  EXPECT_EQ(boxes, 1);
+}
+
+TEST_F(BagTest, TheTickedCardIsTakenApartAndNotItsNeighbour) {
+  auto& cards = server.world.Get<Practice::Cards>().all;
+  cards.push_back({21, 4005, 1, 1, "0,0,0", 900, 1011});  // with a skill and some practice
+  cards.push_back({22, 4005, 1, 1});
+  OpenBag();
+  TapTitle("Companions");
+  TapTitle("4 stars");
+  player.Slide("btn_rect_bg_shadow_3", {0, 300});
+  Run(1s);
+  Tap("btn_check", 2);
+  Run(500ms);
+  server.Do([](Practice::Reply& reply) { Practice::Given(reply, "C_4003_1_1"); });
+  Run(500ms);
+  Tap("btn_decompose");
+  Run(300ms);
+  Tap("btn_ok");
+  Run(500ms);
+  EXPECT_EQ(Sent(1147), Text("22"));
+  EXPECT_NE(YRCacheManager::GetBagDataModel().GetCardItemByCardUId(21), nullptr);
+}
+
 TEST_F(BagTest, AnEmptyBagSaysWhereToFindThings) {
   server.world.Get<Practice::Cards>().all.clear();
   server.world.Get<Practice::Items>().all.clear();

@@ -216,6 +216,18 @@ TEST_F(CardWorkTest, ADuplicatePaysForARebirth) {
   EXPECT_FALSE(IsOpen("YRRebornResultLogic"));
 }
 
+TEST_F(CardWorkTest, ARebirthThatIsDoneIsNotOfferedAgain) {
+  Add(target, 3003, 1, 40);
+  Add(21, 3003);
+  OpenRebirth();
+  TapAndWait("card_big_02");
+  server.TakeOrder(fmt::format("raise {} 1", target));  // the answer to it got lost
+  Run(100ms);
+  TapAndWait("btn_reborn");
+  EXPECT_TRUE(Sees("highest level first"));
+  EXPECT_EQ(server.Count(1144), 0);
+}
+
 TEST_F(CardWorkTest, OnlyAFinishedCardIsReborn) {
   Add(target, 3003, 1, 39);
   Add(21, 3003);

@@ -136,11 +136,13 @@ TEST_F(WorldBossTest, TheLastBlowIsSeenBeforeItsReward) {
   server.Push(3083, Text("A_500"));
   Run(5s);
   EXPECT_FALSE(IsOpen("YRCommonAcquireAwardLogic"));
+  SleepWithoutConnection();
   Tap("btn_pass");
   Run(500ms);
   Tap("btn_return");
   Run(2s);
   EXPECT_TRUE(IsOpen("YRCommonAcquireAwardLogic"));
+  EXPECT_TRUE(Sees("*500")) << "a login has not taken it away";
 }
 
 TEST_F(WorldBossTest, TwoHundredHitsASecondStayReadable) {

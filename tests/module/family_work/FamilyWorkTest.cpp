@@ -164,6 +164,11 @@ TEST_F(FamilyWorkTest, GiftsAndTasksFollowTheBag) {
   server.TakeOrder("give D_1115_3");
   Run(100ms);
   EXPECT_EQ(Find<CZAVNode>("lbl_held_1115").GetShownText(), "27");
+  TapAndWait("btn_donate_1115");
+  server.TakeOrder("give D_1115_5");
+  Run(100ms);
+  TapAndWait("btn_max");
+  EXPECT_EQ(Find<CZAVNode>("txf_num").GetShownText(), "32");
   YRUtils::BackToMainLogic();
   Open(league_assiginment);
   EXPECT_FALSE(Find<CZAVBtn>("btn_right").IsEnabled());
@@ -214,6 +219,16 @@ TEST_F(FamilyWorkTest, ATaskForSilverIsAskedAbout) {
   EXPECT_EQ(Sent(1376), (Bytes{I32(4), Text("")}));
   EXPECT_TRUE(Sees("Contribution +20"));
   EXPECT_EQ(server.Count(1374), 2);
+}
+
+TEST_F(FamilyWorkTest, ATaskThatIsDoneIsNotPaidAgain) {
+  Open(league_assiginment);
+  TapAndWait("btn_tab_1");
+  TapAndWait("btn_right");
+  YRBridge::SendAssignment_1376(4, IdList<>());  // on another device, say
+  Run(500ms);
+  EXPECT_FALSE(Sees("to your family?"));
+  EXPECT_EQ(server.Count(1376), 1);
 }
 
 TEST_F(FamilyWorkTest, ANewConnectionTakesNoProgressAway) {

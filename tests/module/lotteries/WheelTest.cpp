@@ -81,16 +81,13 @@ TEST_F(WheelTest, NothingIsSentForATurnThatCannotBe) {
   EXPECT_EQ(server.Count(1121), 0);
 }
 
-TEST_F(WheelTest, NobodyPaysAnotherPriceThanSheSees) {
+TEST_F(WheelTest, ThePriceFollowsAlsoWhenThePrizeIsRefused) {
   OpenWheel();
   server.Refuse(1125, 102);
-  server.Refuse(1120, 102);
   Spin();
-  EXPECT_EQ(TextOf("lbl_consume_num"), "0");
-  server.TakeOrder("allow 1120");
-  TapAndWait("node_start");
-  EXPECT_EQ(server.Count(1121), 1);
   EXPECT_EQ(TextOf("lbl_consume_num"), "10");
+  TapAndWait("node_start");
+  EXPECT_EQ(server.Count(1121), 2);
 }
 
 TEST_F(WheelTest, ARefusedTurnLeavesTheWheelUsable) {

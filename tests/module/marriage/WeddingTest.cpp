@@ -106,6 +106,18 @@ TEST_F(ProposalsTest, ALetterIsAnswered) {
   EXPECT_FALSE(Find("btn_tab_0").GetIsVisible() && Sees("Letters")) << "who is married writes no proposals";
 }
 
+TEST_F(ProposalsTest, ALetterThatComesKeepsHerFromNothing) {
+  Open(YRDefine::UIView::marriage);
+  server.Ignore(1270);
+  for (const char* tab : {"btn_tab_0", "btn_tab_1"}) {
+    TapAndWait(tab);
+    Run(31s);  // whatever it has asked for itself
+    server.Push(3059, I32(1));
+    Run(100ms);
+    EXPECT_FALSE(YRUtils::IsShowLoadingAnimation()) << tab;
+  }
+}
+
 TEST_F(WeddingTest, WhatTheyDoTogetherBringsThemCloser) {
   OpenMarried();
   Picture("marriage-life");
@@ -155,7 +167,7 @@ TEST_F(WeddingTest, ANameIsNoMarkup) {
   OpenMarried("μ<b>Wen");
   TapAndWait("btn_gcyb");
   Run(1s);
-  EXPECT_TRUE(Sees("\u00b5＜b＞Wen drew a moustache on your portrait, and \u00b5＜b＞Wen is not sorry"));
+  EXPECT_TRUE(Sees("μ＜b＞Wen drew a moustache on your portrait, and μ＜b＞Wen is not sorry"));
 }
 
 TEST_F(WeddingTest, TheLetterOfPartingEndsIt) {

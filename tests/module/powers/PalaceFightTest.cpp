@@ -55,7 +55,7 @@ TEST_F(PalaceFightTest, StrongerOfficialsComeFirstAndHopelessOnesLast) {
   OpenFight();
   EXPECT_EQ(Sent(1202), U8(5));
   EXPECT_THAT(Names(), testing::ElementsAre("Lady A", "Lady B", "Lady Z"));
-  EXPECT_TRUE(Sees("Rich spoils") && Sees("Fair spoils") && Sees("Hardly a crumb"));
+  EXPECT_TRUE(Sees("Rich spoils") && Sees("Fair spoils") && Sees("No real spoils"));
 }
 
 TEST_F(PalaceFightTest, ASearchWithoutAHitSaysSo) {

@@ -82,10 +82,12 @@ TEST_F(OwnServantsTest, TheLastOneIsSetFree) {
   TapAndWait("btn_release");
   TapAndWait("btn_cancel");
   EXPECT_EQ(server.Count(1081), 0);
+  const std::int64_t silver = Role().GetYinliangNum();
   TapAndWait("btn_release");
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1081), Text("Mei"));
   EXPECT_TRUE(Sees("Servants: 0/5") && Sees("No servants yet") && !Sees("Mei"));
+  EXPECT_EQ(Role().GetYinliangNum(), silver + 120) << "what she has earned stays";
   EXPECT_FALSE(Find<CZAVBtn>("btn_receive").GetIsEnabled());
 }
 

@@ -180,6 +180,17 @@ TEST_F(AdvanceTest, TakesItsMaterialAndGivesBackMore) {
   EXPECT_FALSE(IsOpen("YRJinJieLogic"));
 }
 
+TEST_F(AdvanceTest, AChosenCardThatHasGoneIsMissing) {
+  OpenAdvance("D_1004_80,D_1120_1");
+  Choose(1);
+  Choose(2);
+  server.Do([](Practice::Reply& reply) { TakeCards(reply, {13}); });
+  Run(100ms);
+  TapAndWait("btn_jinjie");
+  EXPECT_TRUE(Sees("still missing"));
+  EXPECT_EQ(server.Count(1179), 0);
+}
+
 TEST_F(AdvanceTest, ACardFillsOnlyOneOfTwoSlots) {
   OpenAdvance("C_4005_1");  // one more
   AdvanceMaterial first = AdvanceMaterial::From("b_4005_4005_1_1_1");

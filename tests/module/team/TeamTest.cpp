@@ -66,6 +66,14 @@ TEST_F(TeamTest, AMemberIsReplacedAndTheDifferenceCounted) {
   EXPECT_EQ(YRCacheManager::GetTeamCacheModel().GetTeamCounts(), 4);
 }
 
+TEST_F(TeamTest, TheCardOnShowFollowsItsLevel) {
+  OpenTeam();
+  EXPECT_FALSE(Sees("47"));
+  server.TakeOrder("raise 1 47");
+  Run(100ms);
+  EXPECT_TRUE(Sees("47"));
+}
+
 TEST_F(TeamTest, TheDifferenceRisesOnceWheneverTheServerTellsOfIt) {
   server.TakeOrder("pushes late");
   OpenTeam(4);

@@ -34,6 +34,8 @@ TEST_F(PracticeWindowTest, WhatRunsCanBeStoppedBeforeMoreIsKnown) {
   OpenPractice();
   server.Refuse(1225, 102);
   TapAndWait("btn_learn_1");
+  YRUtils::BackToMainLogic();
+  OpenPractice();
   EXPECT_EQ(TitleOf("btn_learn_1"), "Stop");
   TapAndWait("btn_learn_1");
   EXPECT_EQ(Sent(1227), U8(1));

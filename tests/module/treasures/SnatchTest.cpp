@@ -46,9 +46,8 @@ TEST_F(SnatchTest, TheStrongComeFirstAndTheHopelessLast) {
   EXPECT_EQ(Sent(1181), I16(fragment));
   std::vector<std::string> shown;
   for (const std::string& text : player.TextsInView())
-    if (text.starts_with("Lady ") || text.ends_with(" spoils") || text == "Hardly a crumb")
-      shown.push_back(text);
-  EXPECT_THAT(shown, testing::IsSupersetOf({"Rich spoils", "Fair spoils", "Small spoils", "Hardly a crumb"}));
+    if (text.starts_with("Lady ") || text.ends_with(" spoils")) shown.push_back(text);
+  EXPECT_THAT(shown, testing::IsSupersetOf({"Rich spoils", "Fair spoils", "Small spoils", "No real spoils"}));
   std::erase_if(shown, [](const std::string& text) { return !text.starts_with("Lady "); });
   EXPECT_THAT(shown, ElementsAre("Lady A", "Lady B", "Lady C", "Lady Z"));
 }
