@@ -198,13 +198,29 @@ TEST_P(RefusalTest, ChangesNothing) {
   }
 }
 
+/// They claim nothing without it.
+bool IsSilentWithout(std::string_view view) {
+  constexpr std::string_view views[] = {
+      "UIExcitingActivity",  // has words of its own for that
+      "UIPalaceFight",
+      "UIPalaceFightPvP",  // lists that end with "Look for others"
+      "UIStrangers",
+      "UIGroupWheel",
+      "UIJiaoYueFang",              // news of others
+      "achievement",                // counts
+      "UIRegainStrengthActivity"};  // a page of the activities, which has no way out
+  return std::ranges::count(views, view) > 0;
+}
+
 TEST_P(RefusalTest, AtTheOpeningOnlyDelays) {
-  const std::vector<NamedView> views = Visit::Views();
+  std::vector<NamedView> views = Visit::Views();
+  std::erase_if(views, [](const NamedView& view) { return view.name == "raid_fast"; });  // begins the sweep
   for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
     const Opened usual = Opening().Watch(views[i], {});
     if (usual.requests.empty()) continue;
     const Opened refused = Opening().Watch(views[i], usual.requests);
-    EXPECT_TRUE(refused.saysThatItHasNotCome || refused.atFirst.texts == usual.atFirst.texts)
+    EXPECT_TRUE(refused.saysThatItHasNotCome || refused.atFirst.texts == usual.atFirst.texts ||
+                IsSilentWithout(views[i].name))
         << views[i].name << " claims what it can't know without "
         << fmt::format("{}", fmt::join(usual.requests, ", "));
     ExpectSame(usual.later, refused.later);

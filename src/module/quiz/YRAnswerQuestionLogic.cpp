@@ -78,6 +78,7 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
       return YRUtils::ShowNotice("ploy_time_out");
     }
     hasEntered = true;
+    question->SetString("");
     ShowCurtain(true);
     opening.To(YRUtils::InMilliseconds(reply.next_answer_time));
     CountToNext();
