@@ -1,25 +1,21 @@
 #include <algorithm>
-#include <map>
 #include <set>
 
 #include "engine/nodes/Look.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
 #include "practice/Goods.h"
-#include "tests/play/EveryView.h"
+#include "tests/play/Walk.h"
 
-/// A cell is a picture of its row and of what its list knows: whatever the player has tapped, a cell that is built
-/// anew must look like the one that stands. Goes through every view and through what its buttons open.
+/// A cell is a picture of its row and of what its list knows: whatever the player has tapped, a cell that is
+/// built anew must look like the one that stands. Goes through every view and through what its buttons open.
 
 namespace {
 
-/// What a cell of these lists shows moves by itself.
-constexpr std::array<std::string_view, 0> moving{};
-
-/// Seconds run on between two drawings: hides what says them, and shows it again.
-class WithoutTimes {
+/// Seconds run on between two drawings, badges pulse and titles sparkle: hides them, and shows them again.
+class WithoutMotion {
  public:
-  explicit WithoutTimes(CZAVNode& node) { Hide(node); }
-  ~WithoutTimes() {
+  explicit WithoutMotion(CZAVNode& node) { Hide(node); }
+  ~WithoutMotion() {
     for (const NodePtr& node : hidden) node->SetVisible(true);
   }
 
@@ -28,7 +24,7 @@ class WithoutTimes {
 
   void Hide(CZAVNode& node) {
     if (!node.GetIsVisible()) return;
-    if (SaysTime(node.GetShownText())) {
+    if (SaysTime(node.GetShownText()) || node.GetRunningActions() > 0) {
       hidden.push_back(node.shared_from_this());
       node.SetVisible(false);
     }
@@ -36,78 +32,39 @@ class WithoutTimes {
   }
 };
 
-std::uint64_t LookWithoutTimes(CZAVNode& node) {
-  const WithoutTimes hidden(node);
+std::uint64_t LookWithoutMotion(CZAVNode& node) {
+  const WithoutMotion hidden(node);
   return LookOf(node);
 }
 
-struct Button {
-  std::string name;
-  int number = 1;
-  bool operator==(const Button&) const = default;
-};
-using Way = std::vector<Button>;
-
-class Visit final : public EveryView {
+class Visit final : public Walk {
  public:
-  explicit Visit(const NamedView& view) : view(view) {
+  explicit Visit(const NamedView& view) : Walk(view, 2) {
     Show(view);
     server.Do([](Practice::Reply& reply) { Given(reply, "E_300000,D_1004_80,C_4005_2,C_3001_1,C_21001_2"); });
     Wait(2s);
-    Explore({}, view.name);
+    Explore();
   }
 
  private:
-  const NamedView& view;
   std::set<std::string> told;
 
-  void Explore(const Way& way, const std::string& where) {
-    Go(way);
-    Look(where);
-    std::map<std::string, int> count;
-    bool hasMoved = false;
-    for (const std::string& name : Buttons()) {
-      const Button button{name, ++count[name]};
-      const bool leadsAway = name == "btn_return" || name == "btn_cancel" || name.starts_with("btn_close");
-      if (button.number > 2 || leadsAway || std::ranges::count(way, button) > 0) continue;
-      if (hasMoved || !Stands()) Go(way);
-      if (!Take(button)) continue;
-      const std::string there = fmt::format("{} > {} #{}", where, name, button.number);
-      Look(there);
-      const bool isTab = name.starts_with("btn_tab") || name == "datagrid_activity_item";
-      hasMoved = isTab || !Stands();
-      if (hasMoved && way.empty()) Explore({button}, there);
-    }
-  }
-  void Go(const Way& way) {
-    Show(view);
-    Wait(1s);
-    for (const Button& button : way) Take(button);
-    Settle();
-  }
-  bool Take(const Button& button) {
-    try {
-      Tap(button.name, button.number);
-    } catch (const CannotDo&) {
-      return false;
-    }
-    Wait(1500ms);
-    return true;
-  }
-
-  void Look(const std::string& where) {
+  void OnTap(const Way& way, bool /*hasMoved*/) override {
     std::vector<std::shared_ptr<ZAVLogicExtend>> logics;
     The<LiveLogics>().ForEach([&](const auto& logic) { logics.push_back(logic); });
     for (const auto& logic : logics) {
       auto* const list = dynamic_cast<ZAVDataListLogicExtend*>(logic.get());
-      if (!list || list->GetWaitForDestroy() || !list->IsShown()) continue;
-      for (int i = 0; i < list->GetRowsCount(); ++i) {
-        CZAVDataGrid* const cell = list->GetDataGridByIndex(i);
-        const auto anew = cell && cell->GetIsVisible() ? list->CreateDataGrid(cell->GetModel()) : nullptr;
-        if (!anew || LookWithoutTimes(*anew) == LookWithoutTimes(*cell)) continue;
-        if (std::ranges::count(moving, list->GetLogicName()) == 0 && told.insert(list->GetLogicName()).second)
-          ADD_FAILURE() << where << ": " << list->GetLogicName() << ", row " << i;
-      }
+      if (list && !list->GetWaitForDestroy() && list->IsShown()) Look(*list, way);
+    }
+  }
+
+  void Look(ZAVDataListLogicExtend& list, const Way& way) {
+    for (int i = 0; i < list.GetRowsCount(); ++i) {
+      CZAVDataGrid* const cell = list.GetDataGridByIndex(i);
+      const auto anew = cell && cell->GetIsVisible() ? list.CreateDataGrid(cell->GetModel()) : nullptr;
+      if (anew && LookWithoutMotion(*anew) != LookWithoutMotion(*cell) &&
+          told.insert(list.GetLogicName()).second)
+        ADD_FAILURE() << InWords(view, way) << ": " << list.GetLogicName() << ", row " << i;
     }
   }
 };
@@ -117,7 +74,8 @@ struct CellLookTest : testing::TestWithParam<int> {};
 
 TEST_P(CellLookTest, ACellBuiltAnewLooksTheSame) {
   const std::vector<NamedView> views = ViewsBut({});
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) Visit visit(views[i]);
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
+    Visit visit(views[i]);
 }
 
 INSTANTIATE_TEST_SUITE_P(Views, CellLookTest, testing::Range(0, parts));

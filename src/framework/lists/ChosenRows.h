@@ -10,8 +10,9 @@
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
 
-/// What a list knows of its rows besides what they hold: which are ticked, opened, or already asked. It belongs to
-/// the row and goes where that goes, whether or not the row has a cell just now; a row that a filter hides keeps it.
+/// What a list knows of its rows besides what they hold: which are ticked, opened, or already asked. It
+/// belongs to the row and goes where that goes, whether or not the row has a cell just now; a row that a
+/// filter hides keeps it.
 ///
 ///     ChosenRows<Person> asked{*this};
 ///     void FillCell(CZAVDataGrid& cell, const Person& person) override {

@@ -4,7 +4,9 @@
 
 bool PageDataContainer::ReplacePage(int page, Page models) {
   const Page& before = GetPageDataAtPageIndex(page);
-  const auto isKnown = [](const ModelPtr& model) { return !std::holds_alternative<std::monostate>(model->key); };
+  const auto isKnown = [](const ModelPtr& model) {
+    return !std::holds_alternative<std::monostate>(model->key);
+  };
   const auto keep = [](ModelPtr& model, const ModelPtr& old) {
     old->table = std::move(model->table);
     model = old;
@@ -19,7 +21,8 @@ bool PageDataContainer::ReplacePage(int page, Page models) {
   if (!others.empty()) {
     std::unordered_multimap<RowKey, ModelPtr> moved;
     for (std::size_t i = 0; i < before.size(); ++i)
-      if (isKnown(before[i]) && (i >= models.size() || models[i] != before[i])) moved.emplace(before[i]->key, before[i]);
+      if (isKnown(before[i]) && (i >= models.size() || models[i] != before[i]))
+        moved.emplace(before[i]->key, before[i]);
     for (const std::size_t i : others)
       if (const auto old = moved.find(models[i]->key); old != moved.end()) {
         keep(models[i], old->second);

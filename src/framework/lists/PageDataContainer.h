@@ -27,7 +27,8 @@ class PageDataContainer {
   bool ReplacePage(int page, Page models);
   void RemoveFirstModels(int page, std::size_t count) {
     Page& models = pages[page];
-    models.erase(models.begin(), models.begin() + static_cast<std::ptrdiff_t>(std::min(count, models.size())));
+    models.erase(models.begin(),
+                 models.begin() + static_cast<std::ptrdiff_t>(std::min(count, models.size())));
   }
   void RemovePageAtPageIndex(int page) { pages.erase(page); }
   void ClearPagesAfterPageIndex(int page) { pages.erase(pages.upper_bound(page), pages.end()); }

@@ -10,8 +10,8 @@
 #include <utility>
 #include <variant>
 
-/// By what a row is known, whatever else about it changes and wherever it stands: its cell and all that a list
-/// remembers of it follow this key. A number, a name, a row of a table and a shared object are known by
+/// By what a row is known, whatever else about it changes and wherever it stands: its cell and all that a
+/// list remembers of it follow this key. A number, a name, a row of a table and a shared object are known by
 /// themselves; where the rows are structs, their list says by what, in `KeyOf`.
 ///
 /// An object that a key names lives as long as the key, so that no other can take its place in memory.
@@ -47,7 +47,9 @@ concept Known = requires(const Row& row) { Of<Row>::Get(row); };
 
 template <Known Row>
 struct Of<std::optional<Row>> {
-  static RowKey Get(const std::optional<Row>& row) { return row ? Of<Row>::Get(*row) : RowKey(std::string()); }
+  static RowKey Get(const std::optional<Row>& row) {
+    return row ? Of<Row>::Get(*row) : RowKey(std::string());
+  }
 };
 template <Known... Rows>
 struct Of<std::variant<Rows...>> {

@@ -98,8 +98,9 @@ struct ListOfKnown<Row> : TypedList<Row> {
   RowKey KeyOf(const Row& row) const override = 0;
 };
 
-/// A list whose rows are all at hand: it gives them and fills one cell. The rest is the base's. `Rows` is asked
-/// whenever something may have changed, and rows come, go and move with their cells, known by their keys.
+/// A list whose rows are all at hand: it gives them and fills one cell. The rest is the base's. `Rows` is
+/// asked whenever something may have changed, and rows come, go and move with their cells, known by their
+/// keys.
 template <class Row>
 class RowList : public ListOfKnown<Row> {
  public:
@@ -108,8 +109,8 @@ class RowList : public ListOfKnown<Row> {
     const bool hasRows = page == 0 && (this->IsLoaded(0) || this->AddRows(0, Rows()));
     this->OnNotifyOnePageDataLoaded(page, hasRows);
   }
-  /// Adds lines that nobody keeps but the list, such as those of a tale that is told one by one. Who was at the
-  /// end sees them. Where there is a store of the lines, `Rows` gives them and `StayAtEnd` does the same.
+  /// Adds lines that nobody keeps but the list, such as those of a tale that is told one by one. Who was at
+  /// the end sees them. Where there is a store of the lines, `Rows` gives them and `StayAtEnd` does the same.
   void Append(std::vector<Row> rows, int most = 0) {
     if (!this->AddRows(0, std::move(rows))) return;
     if (most > 0 && this->GetRowsCount() >= most) this->DropFirst(most / 4);

@@ -192,7 +192,7 @@ void ZAVDataListLogicExtend::TakeSlots() {
         slots.push_back(old ? std::move(old.mapped()) : Slot{.model = model});
       }
     for (const auto& [model, slot] : built) slot.cell->RemoveFromParent();
-    for (int place = 0; Slot& slot : slots) {
+    for (int place = 0; Slot & slot : slots) {
       if (slot.model->index != place) slot.drawnFor = never;  // the cell may say where it stands
       slot.model->index = place++;
     }
@@ -206,7 +206,8 @@ void ZAVDataListLogicExtend::TakeSlots() {
     KeepInView(seen, offset);
   }
   BuildInView();
-  // Moved cells far from the view are brought up to date when it comes near. Until then nobody shall find them.
+  // Moved cells far from the view are brought up to date when it comes near. Until then nobody shall find
+  // them.
   for (const Slot& slot : slots)
     if (slot.cell && slot.drawnFor == never) slot.cell->SetVisible(false);
 }
@@ -217,7 +218,8 @@ std::vector<ZAVDataListLogicExtend::SeenRow> ZAVDataListLogicExtend::RowsInView(
   const float offset = scroll->GetOffset(), end = offset + LengthOf(scroll->GetContentSize());
   if (offset <= 0) return seen;
   for (const Slot& slot : slots)
-    if (slot.cell && StartOf(slot) < end && StartOf(slot) + LengthOf({slot.area.width, slot.area.height}) > offset)
+    if (slot.cell && StartOf(slot) < end &&
+        StartOf(slot) + LengthOf({slot.area.width, slot.area.height}) > offset)
       seen.push_back({slot.model, StartOf(slot)});
   return seen;
 }

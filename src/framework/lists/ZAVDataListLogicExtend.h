@@ -21,8 +21,8 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   /// A cell from a named style; the layout's `row="..."` names the usual one.
   std::shared_ptr<CZAVDataGrid> CreateDataGridByDataGridConfig(const ModelPtr& model, std::string_view style);
 
-  /// Draws at once what `Rows` and `FillCell` say now. After a message or an event this happens by itself; it is
-  /// for what the list itself remembers, such as a row that the player has chosen.
+  /// Draws at once what `Rows` and `FillCell` say now. After a message or an event this happens by itself; it
+  /// is for what the list itself remembers, such as a row that the player has chosen.
   void DrawRows();
   /// Shows the page store anew, each row in a new cell.
   void Refresh();
@@ -63,8 +63,8 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   /// For a list that grows at its end, such as a chat: who is there sees what comes, and who reads further up
   /// keeps her place.
   void StayAtEnd() { staysAtEnd = true; }
-  /// The page store has got other rows: they get cells, those that were there keep theirs. What the player looks
-  /// at stays in its place.
+  /// The page store has got other rows: they get cells, those that were there keep theirs. What the player
+  /// looks at stays in its place.
   void ShowRows() { ShowRows(staysAtEnd); }
   /// Rows were added at the end; a player who was there sees them.
   void ShowAppended() { ShowRows(true); }

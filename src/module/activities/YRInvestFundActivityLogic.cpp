@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <set>
 
 #include "common/NodeEffects.h"
 #include "common/ServerTime.h"
@@ -29,6 +30,8 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
 
   std::vector<YRBridge::OwnedFund> ownedFunds;
   std::optional<bool> isTold;  // by the push, since it was last asked for, which of them she owns
+  int asked = 0;               // the fund that she pays for
+  std::set<int> bought;        // and those that the push does not know yet
 
   void RegisterCallback() override {
     OnRowClick("btn_buy", &Self::OnBtnClickHandler);
@@ -41,6 +44,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
         });
     OnReply(YRBridge::SendFundPurchase_1127, [this] {
       YRUtils::ShowNotice("mall_buy_success");
+      bought.insert(asked);
       AskAnew();
     });
     OnReply(YRBridge::SendFundAward_1128,
@@ -56,7 +60,10 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
     ownedFunds.clear();
     const auto* const push = ReplyOf<YRBridge::Funds_3056>(pack);
     isTold = push != nullptr;
-    if (push) ownedFunds.assign(push->funds.begin(), push->funds.end());
+    if (push) {
+      ownedFunds.assign(push->funds.begin(), push->funds.end());
+      bought.clear();
+    }
     if (!The<ReplyWait>().IsWaiting()) ShowRows(Funds());
   }
 
@@ -89,16 +96,17 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
     YRUtils::UpdateButtonText(*button, XMLManager::GetString(!fund.owned           ? "buy_str"
                                                              : fund.IsTakenToday() ? "receive_tomorrow_str"
                                                                                    : "receive_str"));
-    button->Enable(fund.owned ? !fund.IsTakenToday() : IsOnOffer());
+    button->Enable(fund.owned ? !fund.IsTakenToday() : IsOnOffer(fund.id));
   }
   /// Nobody buys what she may own already.
-  bool IsOnOffer() const {
-    return isTold.value_or(true) && YRUtils::GetCurrServerTime() < activity.menu.endDate;
+  bool IsOnOffer(int id) const {
+    return isTold.value_or(true) && !bought.contains(id) &&
+           YRUtils::GetCurrServerTime() < activity.menu.endDate;
   }
   bool CanBuy(int id) const {
     const std::vector<OfferedFund> funds = Funds();
     const auto fund = std::ranges::find(funds, id, &OfferedFund::id);
-    return IsOnOffer() && fund != funds.end() && !fund->owned;
+    return IsOnOffer(id) && fund != funds.end() && !fund->owned;
   }
   static std::string DescribeOwned(const OfferedFund& fund) {
     return TextWith("fund_owned", YRUtils::FormatDate(fund.owned->expiry, "%Y-%m-%d"),
@@ -131,11 +139,13 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
     if (YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() < fund.price)
       return YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("yuanbao_poor_2", fund.price),
                                                 .answer = [] { YRUtils::YuanbaoPoorHandler(); }});
-    YRUtils::OpenWormTipsLogic(
-        *this,
-        {.text = TextWith("buy_found_tip", fund.price),
-         .stands = [this, id = fund.id] { return CanBuy(id); },
-         .answer = [this, id = fund.id] { Ask(YRBridge::SendFundPurchase_1127, id, activity.menu.ployId); }});
+    YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("buy_found_tip", fund.price),
+                                       .stands = [this, id = fund.id] { return CanBuy(id); },
+                                       .answer =
+                                           [this, id = fund.id] {
+                                             asked = id;
+                                             Ask(YRBridge::SendFundPurchase_1127, id, activity.menu.ployId);
+                                           }});
   }
 };
 REGISTER_LOGIC(YRInvestFundActivityLogic);

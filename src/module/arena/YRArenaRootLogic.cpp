@@ -82,7 +82,7 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
     buy->SetVisibleAndRespondTouchRecur(left <= 0);
     ChooseReward();
     ShowReward();
-    buy->StopAllActions();
+    if (buy->GetRunningActions() > 0) return;
     buy->RunAction(RepeatForever(
         Sequence(ScaleTo(0.15, 1.2F), ScaleTo(0.15, 1), ScaleTo(0.15, 1.2F), ScaleTo(0.15, 1), Delay(1.5))));
   }

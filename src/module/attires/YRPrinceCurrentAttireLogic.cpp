@@ -24,7 +24,9 @@ class YRPrinceCurrentAttireListLogic final : public RowList<PrinceWardrobePiece>
   }
 
   std::vector<PrinceWardrobePiece> Rows() override { return pieces; }
-  RowKey KeyOf(const PrinceWardrobePiece& piece) const override { return piece.dressPlace * 65536 + piece.dressId; }
+  RowKey KeyOf(const PrinceWardrobePiece& piece) const override {
+    return piece.dressPlace * 65536 + piece.dressId;
+  }
   void FillCell(CZAVDataGrid& cell, const PrinceWardrobePiece& piece) override {
     const PrinceFashionRow& attire = AttireInHisSize(piece.dressId);
     ShowAttire(cell, attire);

@@ -6,47 +6,50 @@
 #include "util/things/Awards.h"
 #include "util/ui/cards/BigCard.h"
 
+/// By its place in the box, from 0, the server knows which one she takes.
+struct ThingInBox {
+  int place;
+  AwardDisplay shown;
+};
+
 /// All that is in the box. One of them is chosen.
-class YRBagSelectListLogic final : public RowList<AwardDisplay> {
+class YRBagSelectListLogic final : public RowList<ThingInBox> {
   const ItemRow* const box = YRUtils::Given(*this, Param::bagSelectLogic);
   int chosen = -1;
 
  public:
-  /// From 0, -1 while none is.
+  /// Its place, -1 while none is.
   int getSelectItemIndex() const { return chosen; }
   int getSelectItemId() const { return box ? box->id : 0; }
 
  private:
-  void RegisterCallback() override { OnClick("card_select", &YRBagSelectListLogic::OnDataGridClicked); }
+  void RegisterCallback() override { OnRowClick("card_select", &YRBagSelectListLogic::OnDataGridClicked); }
 
-  std::vector<AwardDisplay> Rows() override {
-    std::vector<AwardDisplay> things;
+  /// Without what is newer than the tables.
+  std::vector<ThingInBox> Rows() override {
+    std::vector<ThingInBox> things;
     if (!box) return things;
     const auto& rewards = ModelManager::GetJsonModel(YRDefine::JSON::reward_template);
     const auto group = static_cast<int>(YRUtils::ToNumber(box->base));
     for (const std::string_view award : YRUtils::split(rewards.GetFiveStarBoxRewardByStype(group), ","))
-      if (AwardDisplay thing = YRUtils::Get_Award_By_Config(award); !thing.name.empty())
-        things.push_back(std::move(thing));
+      things.push_back({static_cast<int>(things.size()), YRUtils::Get_Award_By_Config(award)});
+    std::erase_if(things, [](const ThingInBox& thing) { return thing.shown.name.empty(); });
     return things;
   }
 
-  RowKey KeyOf(const AwardDisplay& thing) const override { return thing.name; }
-  void FillCell(CZAVDataGrid& cell, const AwardDisplay& thing) override {
+  RowKey KeyOf(const ThingInBox& thing) const override { return thing.place; }
+  void FillCell(CZAVDataGrid& cell, const ThingInBox& thing) override {
     const NodePtr card = PartOf(cell, "card_select");
-    YRUIUtils::SetNameLabelInBigCardNode(*card, Fields{thing.name, "*"}[0]);  // without the count
-    YRUIUtils::SetIconSpriteInBigCardNode(*card, thing.picture);
+    YRUIUtils::SetNameLabelInBigCardNode(*card, Fields{thing.shown.name, "*"}[0]);  // without the count
+    YRUIUtils::SetIconSpriteInBigCardNode(*card, thing.shown.picture);
     YRUIUtils::SetLevelLabelInBigCardNode(*card, 1);
-    YRUIUtils::SetStarsNodeInBigCardNode(*card, thing.quality);
-    YRUIUtils::SetSelectSpriteInBigCardNode(*card, cell.GetIndex() == chosen);
+    YRUIUtils::SetStarsNodeInBigCardNode(*card, thing.shown.quality);
+    YRUIUtils::SetSelectSpriteInBigCardNode(*card, thing.place == chosen);
   }
 
-  void OnDataGridClicked(CZAVNode& card) {
-    const CZAVDataGrid* const tapped = CZAVDataGrid::Around(card);
-    if (!tapped) return;
-    chosen = tapped->GetIndex();
-    for (int i = 0; i < GetRowsCount(); ++i)
-      if (CZAVDataGrid* const cell = GetDataGridByIndex(i))
-        YRUIUtils::SetSelectSpriteInBigCardNode(*PartOf(*cell, "card_select"), i == chosen);
+  void OnDataGridClicked(const ThingInBox& thing) {
+    chosen = thing.place;
+    DrawRows();
   }
 };
 REGISTER_LOGIC(YRBagSelectListLogic);

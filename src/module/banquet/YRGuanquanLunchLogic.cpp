@@ -66,12 +66,13 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     OnClick("btn_rank", [this] { Ask(YRBridge::SendBanquetRanking_1285, 1, 10); });
     OnClick("btn_tips", &YRGuanquanLunchLogic::OpenPrizes);
     OnReply(YRBridge::SendBanquetRanking_1285, &YRGuanquanLunchLogic::OpenRanking);
-    OnMessage(YRBridge::SendBanquetTaps_1286, &YRGuanquanLunchLogic::OnResult);
+    OnReply(YRBridge::SendBanquetTaps_1286, &YRGuanquanLunchLogic::OnResult, [this] { Reset(); });
   }
 
   // Before a round.
 
   void Reset() {
+    LetLeave(true);
     start->SetVisibleAndRespondTouchRecur(false);
     table->SetVisibleAndRespondTouchRecur(false);
     modes->SetVisibleAndRespondTouchRecur(true);
@@ -173,16 +174,14 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
 
   // After it.
 
-  void OnResult(ZAVByteArray& pack) {
+  void OnResult(const YRBridge::BanquetResult_1286& result) {
     LetLeave(true);
-    const auto* result = ReplyOf<YRBridge::BanquetResult_1286>(pack);
-    if (!result) return Reset();
-    standing.join = result->join;
-    standing.shake = result->shake;
-    standing.rank = result->rank;
+    standing.join = result.join;
+    standing.shake = result.shake;
+    standing.rank = result.rank;
     standing.preShakeCount = static_cast<std::int16_t>(taps);
-    if (result->award.empty()) return Reset();
-    YRUtils::PlayAcquireAwardHandler(this, result->award, [this] { Reset(); });
+    if (result.award.empty()) return Reset();
+    YRUtils::PlayAcquireAwardHandler(this, result.award, [this] { Reset(); });
   }
 
   void OpenRanking(const YRBridge::BanquetRanking_1285& reply) {

@@ -37,6 +37,7 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
     Reload();
   }
 
+  RowKey KeyOf(const ShownPartner& partner) const override { return partner ? partner->name : ""; }
   void FillCell(CZAVDataGrid& cell, const ShownPartner& partner) override {
     YRUIUtils::SetWhisperDataGridByTable(cell, partner.get());
   }
@@ -60,6 +61,7 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
   void OnDeleteBtnClicked(const ShownPartner& partner) {
     if (!partner) return;
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("conform_delete_message"),
+                                       .names = {partner->name},
                                        .answer =
                                            [this, name = partner->name] {
                                              YRChatWhisperManager::CleanChatDataByRoleName(name);

@@ -21,6 +21,7 @@ namespace Farm {
 Neighbours::Neighbours(ZAVUILogicExtend& farm, Calls calls) : farm(farm), calls(std::move(calls)) {
   farm.OnClick("btn_friend", [this] {
     this->calls.leave();
+    isPanelWanted = true;
     this->farm.Ask(YRBridge::SendFarmFriendsQuery_1399);
   });
   farm.OnClick("node_friend1", [this] { SlideOut(); });
@@ -123,7 +124,7 @@ FarmFriend Neighbours::HostOfMansion() const {
 // The panel comes in from the right.
 
 void Neighbours::SlideIn() {
-  if (std::exchange(isPanelOut, true)) return;
+  if (!isPanelWanted || std::exchange(isPanelOut, true)) return;
   const auto panel = PartOf(*farm.GetView(), "node_friend");
   panel->StopAllActions();
   panel->SetPosition(520, 480);
@@ -133,6 +134,7 @@ void Neighbours::SlideIn() {
 }
 
 void Neighbours::SlideOut() {
+  isPanelWanted = false;
   if (!std::exchange(isPanelOut, false)) return;
   const auto panel = PartOf(*farm.GetView(), "node_friend");
   panel->StopAllActions();

@@ -35,6 +35,7 @@ class Neighbours {
   FarmFriend shown, next;              // where she is, and where she is going
   bool isUnderWay = false;             // until she is let in, or is not
   std::vector<FarmPlotPtr> plotsLeft;  // which the model has until it is told of the next ones
+  bool isPanelWanted = false;          // until she sends it away; an answer may come after that
   bool isPanelOut = false;
 
   void AskForPlots();

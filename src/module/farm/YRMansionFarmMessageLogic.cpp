@@ -57,7 +57,9 @@ class YRMansionFarmMessageListLogic final : public RowList<FarmMessage> {
   std::vector<FarmMessage> Rows() override {
     return isFetched ? farm.GetMansionFarmMessageTable() : std::vector<FarmMessage>();
   }
-  RowKey KeyOf(const FarmMessage& message) const override { return fmt::format("{} {} {}", message.time, message.name, message.type); }
+  RowKey KeyOf(const FarmMessage& message) const override {
+    return fmt::format("{} {} {}", message.time, message.name, message.type);
+  }
   void FillCell(CZAVDataGrid& cell, const FarmMessage& message) override {
     constexpr float lineWidth = 500, lineHeight = 24, fontSize = 20;
     PartOf<CZAVFormatLabel>(cell, "fb_content")

@@ -100,7 +100,8 @@ struct PointAtRow final : PointingStep {
   }
   /// The row has changed and got a new cell, or the rows are just coming anew.
   void OnTargetGone() override {
-    if (ZAVLogicExtend* const list = LogicManager::FindLogic(ext[0]); list && FindIn(*list)) PointToTargetNode();
+    if (ZAVLogicExtend* const list = LogicManager::FindLogic(ext[0]); list && FindIn(*list))
+      PointToTargetNode();
   }
 
   NodePtr FindIn(ZAVLogicExtend& list) const {

@@ -74,7 +74,7 @@ void ShowSkill(CZAVNode& cell, const RecipeRow& recipe) {
       ->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/kitchen/kitchen_tag_lv_{}.png", level));
   SetText(cell, "lbl_exp", isMaster || needed == 0 ? "--/--" : fmt::format("{}/{}", exp, needed));
   const float percent = needed == 0 ? 0 : 100 * static_cast<float>(exp) / static_cast<float>(needed);
-  PartOf<CZAVProgressBar>(cell, "pro_exp")->MoveTo(isMaster ? 100 : percent);
+  PartOf<CZAVProgressBar>(cell, "pro_exp")->ChangeTo(isMaster ? 100 : percent);
 }
 
 }  // namespace

@@ -18,6 +18,11 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
  public:
   void SetCurClothInfo(const ClothRow& costume) override {
     costumeId = costume.a;
+    for (std::size_t i = 0; i < 3; ++i) {
+      const auto icon = PartOf<CZAVSprite>(*OfferCell(i), "sprite_head");
+      icon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(std::to_string(costumeId)));
+      YRUIUtils::AddFrameOfItem(*icon, costumeId, false);
+    }
     ShowOffers();
   }
 
@@ -40,9 +45,6 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
       if (i >= offers.size()) continue;
       SetText(*cell, "lbl_desc", TextWith("str_cloth_name", costume.row.b, offers[i].days));
       SetText(*cell, "lbl_price", offers[i].price);
-      const auto icon = PartOf<CZAVSprite>(*cell, "sprite_head");
-      icon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(std::to_string(costumeId)));
-      YRUIUtils::AddFrameOfItem(*icon, costumeId, false);
       PartOf(*cell, "btn_check")->SetTag(offers[i].days);
     }
     FindNode("lbl_not_sold")->SetVisible(offers.empty());

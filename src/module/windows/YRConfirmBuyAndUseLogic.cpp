@@ -1,4 +1,3 @@
-#include "common/Notices.h"
 #include "common/WhileOpen.h"
 #include "data/config/Items.h"
 #include "engine/graphics/Theme.h"
@@ -74,7 +73,7 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
     const Price read = price;
     Draw();
     if (IsLeaving()) return;
-    if (price != read) return YRUtils::ShowNotice("question_changed");
+    if (!YRUIUtils::IsStill(read, price)) return;
     switch (propId) {
       case 1108:  // another name for the role
       case 1117:  // another camp

@@ -18,8 +18,8 @@ inline constexpr ::ParamKey<std::string> acquire_card_info{"acquire_card_info"};
 inline constexpr ::ParamKey<std::string> acquire_award_info{"acquire_award_info"};  // a list
 }  // namespace YRDefine::Param
 
-/// The prince who gets an attire out of a box: the window of the awards shows it in his size, and forgets him when
-/// it closes. 0 for nobody.
+/// The prince who gets an attire out of a box: the window of the awards shows it in his size, and forgets him
+/// when it closes. 0 for nobody.
 struct PrinceForAttire {
   std::int64_t id = 0;
 };

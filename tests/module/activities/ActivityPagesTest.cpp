@@ -221,6 +221,20 @@ TEST_F(ActivityPagesTest, AFundIsBoughtOnceAndBringsSomethingEveryDay) {
   EXPECT_EQ(States(list, "btn_buy", 2), "locked open ");
 }
 
+TEST_F(ActivityPagesTest, ABoughtFundIsNotSoldAgainWhileItIsNotTold) {
+  Choose(funds);
+  server.Refuse(1126, 102);
+  for (const char* button : {"btn_buy", "btn_ok"}) {
+    Tap(button);
+    Run(500ms);
+  }
+  EXPECT_EQ(server.Count(1127), 1);
+  EXPECT_EQ(States("YRInvestFundActivityLogic", "btn_buy", 2), "locked open ");
+  server.TakeOrder("allow 1126");
+  Run(5s);
+  EXPECT_TRUE(Sees("(0/7)"));
+}
+
 TEST_F(ActivityPagesTest, AFundIsHersWheneverTheServerTellsOfIt) {
   server.TakeOrder("pushes late");
   Choose(funds);

@@ -1,5 +1,6 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
+#include "data/config/Rewards.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "module/bag/Doors.h"
 #include "module/mall/BuyNumber.h"
@@ -64,6 +65,19 @@ TEST_F(BagItemsTest, OneThingIsTakenOutOfABoxOfChoices) {
   EXPECT_EQ(Sent(1031), (Practice::Bytes{I16(6402), I16(1), Text("2")}));
   EXPECT_FALSE(IsOpen("YRBagSelectLogic"));
   EXPECT_TRUE(Sees("Rewards"));
+}
+
+TEST_F(BagItemsTest, WhatTheTablesDoNotKnowYetKeepsItsPlaceInTheBox) {
+  auto& inside = const_cast<std::string&>(  // the tables are shared by all tests
+      ModelManager::GetJsonModel(YRDefine::JSON::reward_template).GetFiveStarBoxRewardByStype(2));
+  const std::string known = inside;
+  inside = "D_99999_1," + known;
+  OpenBagWith(6402);
+  TapAndWait("btn_use_1");
+  TapAndWait("card_select", 1);
+  TapAndWait("btn_ok_get");
+  EXPECT_EQ(Sent(1031), (Practice::Bytes{I16(6402), I16(1), Text("1")}));
+  inside = known;
 }
 
 TEST_F(BagItemsTest, RenownIsOnlyForThoseWhoCanHaveMore) {

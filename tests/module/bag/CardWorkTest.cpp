@@ -1,6 +1,7 @@
 #include "module/bag/CardWork.h"
 
 #include "data/cache/YRBagCacheModel.h"
+#include "data/cache/YRMallCacheModel.h"
 #include "data/config/Cards.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "module/bag/Doors.h"
@@ -121,6 +122,33 @@ TEST_F(CardWorkTest, TwentyCardsAtATimeAreEnough) {
   TapAndWait("btn_select");
   TapAndWait("btn_strength");
   EXPECT_EQ(Sent(1143), (Practice::Bytes{U8(1), I64(target), Text("200")}));
+}
+
+TEST_F(CardWorkTest, NoSmallCardStaysMarkedUnseen) {
+  Add(target, 3003);
+  for (int i = 0; i < 22; ++i) Add(100 + i, book);
+  OpenStrengthening();
+  player.Slide("card_big_9", {0, 900});
+  Run(1s);
+  TapAndWait("card_big_22");  // further down than the twenty
+  TapAndWait("btn_select");
+  TapAndWait("btn_select");
+  TapAndWait("btn_strength");
+  EXPECT_TRUE(Sees("Choose the cards"));
+}
+
+TEST_F(CardWorkTest, APackCostsWhatSheHasRead) {
+  Add(target, 3003);
+  OpenStrengthening();
+  YRCacheManager::GetMallCacheModel().SetRebateInfo({{"3002_1", 40}});
+  TapAndWait("btn_buy", 2);
+  EXPECT_TRUE(Sees("Buy this for 40 yuanbao?"));
+  YRCacheManager::GetMallCacheModel().SetRebateInfo({});  // the offer has ended
+  TapAndWait("btn_ok");
+  EXPECT_TRUE(Sees("Buy this for 60 yuanbao?"));
+  EXPECT_EQ(server.Count(1161), 0);
+  TapAndWait("btn_ok");
+  EXPECT_EQ(server.Count(1161), 1);
 }
 
 TEST_F(CardWorkTest, TheShopHelpsWhoHasNoMaterial) {

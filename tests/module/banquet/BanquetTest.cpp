@@ -84,6 +84,16 @@ TEST_F(BanquetTest, ARefusedRoundLeavesTheWayOpen) {
   EXPECT_TRUE(IsOpen("YRGuanquanLunchRankRootLogic"));
 }
 
+TEST_F(BanquetTest, ALostRoundLeavesTheWayOpen) {
+  Join();
+  server.Ignore(1286);
+  Start();
+  Run(17s);
+  EXPECT_EQ(server.Count(1286), 1);
+  SleepWithoutConnection();
+  EXPECT_TRUE(player.Find("sp_mode_touch"));
+}
+
 TEST_F(BanquetTest, WhoHasEatenEnoughWatches) {
   Join({.join = 0, .lunchID = 1});
   Tap("sp_mode_shake");

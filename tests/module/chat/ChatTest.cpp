@@ -298,9 +298,21 @@ TEST_F(ChatScreenTest, APrivateConversation) {
   EXPECT_EQ(YRChatWhisperManager::GetNotReadedWhisperChatNum(), 0);
   Tap("btn_delete");
   Run(300ms);
+  EXPECT_TRUE(Sees("your conversation with Old Hu"));  // the rows move when somebody whispers
   Tap("btn_ok");
   Run(300ms);
   EXPECT_TRUE(Sees("Nobody has whispered yet"));
+}
+
+TEST_F(ChatScreenTest, PartnersKeepTheirRowsWhateverHappens) {
+  OpenChat();
+  YRBridge::SendWhisper_502("Old Hu", "psst");
+  Run(3s);
+  OpenTab(whisper);
+  const auto cell = List("YRWhisperObjListLogic").GetDataGridByIndex(0)->weak_from_this();
+  server.PushState(3003);
+  Run(100ms);
+  EXPECT_FALSE(cell.expired());
 }
 
 TEST_F(ChatScreenTest, ATalkGoesOnWithANewConnection) {

@@ -390,6 +390,19 @@ TEST_F(NeighbourTest, WhatSheLooksAtStaysWithANewConnection) {
   EXPECT_TRUE(Shows("farm_select_1") && Sees("Vegetables"));
 }
 
+TEST_F(NeighbourTest, TheirPanelComesOnlyWhenSheWantsIt) {
+  OpenNeighbours();
+  server.Refuse(1399, 102);
+  YRUtils::TryReconnect();
+  Run(3s);
+  EXPECT_FALSE(Sees("Lady Wen"));
+  server.TakeOrder("allow 1399");
+  Run(6s);
+  EXPECT_FALSE(Sees("Lady Wen")) << "she works on her own farm by now";
+  TapAndWait("btn_friend");
+  EXPECT_TRUE(Sees("Lady Wen"));
+}
+
 TEST_F(NeighbourTest, AFriendsPlantsAreNotSeenAtHome) {
   OpenNeighbours();
   TapAndWait("node_btn", 1);
@@ -462,6 +475,18 @@ TEST_F(FarmScreenTest, AnEmptyBarnLeadsToTheShop) {
   TapAndWait("label_tips");
   EXPECT_FALSE(IsOpen("YRMansionFarmDepotLogic"));
   EXPECT_TRUE(IsOpen("YRMansionFarmShopLogic"));
+}
+
+TEST_F(FarmScreenTest, AShopThatWasRefusedDoesNotOpenLater) {
+  server.world.Get<Practice::Items>().all.clear();
+  OpenFarm({{1, {}}});
+  TapAndWait("node_farm_1");
+  TapAndWait("sprite9_farm_bg_normal1");
+  server.Refuse(1390, 102);
+  TapAndWait("btn_ok");
+  server.TakeOrder("allow 1390");
+  Run(6s);
+  EXPECT_FALSE(IsOpen("YRMansionFarmShopLogic"));
 }
 
 TEST_F(FarmScreenTest, RecordsTellHowFarSheIs) {
