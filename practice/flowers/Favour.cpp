@@ -3,6 +3,7 @@
 #include "data/config/Characters.h"
 #include "practice/flowers/Gifts.h"
 #include "practice/Goods.h"
+#include "practice/mall/Shop.h"
 
 /// Flowers for the characters of the story, who like the player more with each.
 namespace Practice {
@@ -35,7 +36,8 @@ void PleaseCharacter(Reply& reply, std::int16_t character, std::int16_t flower, 
   Favour::Liking& liking = reply.World<Favour>().of[character];
   if (liking.flowers + count > row->nsendlimit) return reply.Refuse(noMore);
   const std::int32_t worth = CharmOf(flower, count);
-  if (HeldItems(reply, flower) > 0 ? !TakeItem(reply, flower, count) : !Pay(reply, Coin::Yuanbao, worth))
+  if (HeldItems(reply, flower) > 0 ? !TakeItem(reply, flower, count)
+                                   : !Pay(reply, Coin::Yuanbao, PriceForHer(reply, flower) * count))
     return;
   liking.points += worth;
   liking.flowers = static_cast<std::int16_t>(liking.flowers + count);

@@ -1,6 +1,7 @@
 #include "practice/flowers/Gifts.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
+#include "practice/mall/Shop.h"
 
 /// Flowers for other players, of the bag or bought at once. The receiver sends a few back.
 namespace Practice {
@@ -12,7 +13,7 @@ void GiveFlowers(Reply& reply, std::string_view to, std::int16_t flower, std::in
                  std::string_view words) {
   constexpr int bought = 1247;
   if (to.empty() || count < 1 || count > 9999) return reply.Problem("flowers for nobody, or none");
-  if (reply.id == bought ? !Pay(reply, Coin::Yuanbao, CharmOf(flower, count))
+  if (reply.id == bought ? !Pay(reply, Coin::Yuanbao, PriceForHer(reply, flower) * count)
                          : !TakeItem(reply, flower, count))
     return;
   SendFlowers(reply, to, flower, count, words);

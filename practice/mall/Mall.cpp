@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "data/config/Characters.h"
 #include "data/config/Items.h"
 #include "data/config/Levels.h"
 #include "practice/Answers.h"
@@ -25,11 +26,6 @@ struct Shop {
 const NewDay shopOfToday{[](Reply& reply) { reply.World<Shop>().bought.clear(); }};
 
 const MallRow& GoodOf(int id) { return ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[id]; }
-
-std::int64_t PriceFor(const Shop& shop, int good) {
-  const auto own = shop.offers.find(good);
-  return own != shop.offers.end() ? own->second : GoodOf(good).price;
-}
 
 bool IsLeft(Reply& reply, const MallRow& good, std::int32_t count) {
   if (good.limit <= 0) return true;
@@ -66,25 +62,40 @@ void TellPurchases(Reply& reply) {
   reply.Add(List32(rows));
 }
 
-void TellOffers(Reply& reply) {
+Bytes Offers(Reply& reply) {
   std::vector<Bytes> rows;
   for (const auto& [good, price] : reply.World<Shop>().offers)
     rows.push_back({Text(fmt::format("{}_1", good)), I32(price)});
-  reply.Add(List32(rows));
+  return List32(rows);
 }
+void TellOffers(Reply& reply) { reply.Add(Offers(reply)); }
 
 const Answers mallAnswers{{1161, Buy}, {1162, Buy}, {1164, TellPurchases}, {1165, TellOffers}};
 
 }  // namespace
 
+bool HasOfferFor(Reply& reply, int good) { return reply.World<Shop>().offers.contains(good); }
+
+std::int64_t PriceForHer(Reply& reply, int good) {
+  return HasOfferFor(reply, good) ? reply.World<Shop>().offers[good] : GoodOf(good).price;
+}
+
+void ChangePrices(Reply& reply) {
+  auto& offers = reply.World<Shop>().offers;
+  for (const MallRow& good : ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Rows())
+    offers[good.id] = static_cast<std::int32_t>(PriceForHer(reply, good.id) + 1);
+  for (const ClothRow& costume : ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth).Rows())
+    if (offers.erase(costume.a) == 0) offers[costume.a] = 1;
+  reply.Push(1165, Offers(reply));
+}
+
 bool CanBuy(Reply& reply, Coin coin, int good, std::int32_t count) {
   if (!IsLeft(reply, GoodOf(good), count)) return reply.Refuse(soldOut), false;
-  return CanPay(reply, coin, PriceFor(reply.World<Shop>(), good) * count);
+  return CanPay(reply, coin, PriceForHer(reply, good) * count);
 }
 
 void PayForGood(Reply& reply, Coin coin, int good, std::int32_t count) {
-  auto& shop = reply.World<Shop>();
-  if (Pay(reply, coin, PriceFor(shop, good) * count)) shop.bought[good] += count;
+  if (Pay(reply, coin, PriceForHer(reply, good) * count)) reply.World<Shop>().bought[good] += count;
 }
 
 }  // namespace Practice

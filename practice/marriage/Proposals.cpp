@@ -7,6 +7,7 @@
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
 #include "practice/mail/Mailbox.h"
+#include "practice/mall/Shop.h"
 #include "practice/marriage/Wedding.h"
 #include "practice/Paging.h"
 #include "practice/World.h"
@@ -87,8 +88,9 @@ void SendProposal(Reply& reply, std::string_view to, std::int16_t gift, std::uin
   if (isWaiting) return reply.Refuse(oneAtATime);
   if (!PartnerOf(reply, to).empty()) return reply.Refuse(heartIsTaken);
   if (!reply.World<Wedding>().partner.empty()) return reply.Refuse(isMarried);
-  const std::int64_t price = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[gift].price;
-  if (HeldItems(reply, gift) > 0 ? !TakeItem(reply, gift) : !Pay(reply, Coin::Yuanbao, price)) return;
+  if (HeldItems(reply, gift) > 0 ? !TakeItem(reply, gift)
+                                 : !Pay(reply, Coin::Yuanbao, PriceForHer(reply, gift)))
+    return;
   AnswerSoon(reply, proposals.Add(gift, to, words, true).id);
 }
 

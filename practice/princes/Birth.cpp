@@ -2,6 +2,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Goods.h"
+#include "practice/mall/Shop.h"
 #include "practice/princes/Children.h"
 #include "practice/States.h"
 
@@ -30,7 +31,7 @@ void Conceive(Reply& reply) {
 bool Spend(Reply& reply, int item) {
   if (HeldItems(reply, item) > 0) return TakeItem(reply, item);
   const MallRow& good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[item];
-  return Pay(reply, good.type == 1 ? Coin::Yuanbao : Coin::Silver, good.price);
+  return Pay(reply, good.type == 1 ? Coin::Yuanbao : Coin::Silver, PriceForHer(reply, item));
 }
 
 void GiveUpChild(Reply& reply) {

@@ -11,6 +11,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/Goods.h"
+#include "practice/mall/Shop.h"
 #include "practice/States.h"
 #include "practice/World.h"
 
@@ -44,9 +45,10 @@ void PutOn(Reply& reply, std::int16_t id) {
 void Order(Reply& reply, std::int16_t id, std::int32_t days, std::uint8_t order) {
   if (order != 1 && order != 2) reply.Problem("a costume neither bought nor renewed");
   const std::string& offers = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth)[id].i;
+  const std::size_t column = HasOfferFor(reply, id) ? 2 : 1;
   std::int64_t price = 0;
   for (const std::string_view text : YRUtils::split(offers, ","))
-    if (const Fields offer{text, "#"}; offer.Number(0) == days) price = offer.Number(1);
+    if (const Fields offer{text, "#"}; offer.Number(0) == days) price = offer.Number(column);
   if (price == 0) return reply.Problem("a costume for a time that nobody offers");
   if (!Pay(reply, Coin::Yuanbao, price)) return;
   constexpr int secondsOfDay = 86'400, firstSkill = 3011;

@@ -11,11 +11,11 @@
 
 namespace {
 
-/// Seconds run on between two drawings: hides what says them, and shows it again.
-class WithoutTimes {
+/// Seconds run on between two drawings, badges pulse and titles sparkle: hides them, and shows them again.
+class WithoutMotion {
  public:
-  explicit WithoutTimes(CZAVNode& node) { Hide(node); }
-  ~WithoutTimes() {
+  explicit WithoutMotion(CZAVNode& node) { Hide(node); }
+  ~WithoutMotion() {
     for (const NodePtr& node : hidden) node->SetVisible(true);
   }
 
@@ -24,7 +24,7 @@ class WithoutTimes {
 
   void Hide(CZAVNode& node) {
     if (!node.GetIsVisible()) return;
-    if (SaysTime(node.GetShownText())) {
+    if (SaysTime(node.GetShownText()) || node.GetRunningActions() > 0) {
       hidden.push_back(node.shared_from_this());
       node.SetVisible(false);
     }
@@ -32,8 +32,8 @@ class WithoutTimes {
   }
 };
 
-std::uint64_t LookWithoutTimes(CZAVNode& node) {
-  const WithoutTimes hidden(node);
+std::uint64_t LookWithoutMotion(CZAVNode& node) {
+  const WithoutMotion hidden(node);
   return LookOf(node);
 }
 
@@ -59,11 +59,10 @@ class Visit final : public Walk {
   }
 
   void Look(ZAVDataListLogicExtend& list, const Way& way) {
-    if (list.GetLogicName() == "YRCharmSpecialTitleListLogic") return;  // some of these titles sparkle
     for (int i = 0; i < list.GetRowsCount(); ++i) {
       CZAVDataGrid* const cell = list.GetDataGridByIndex(i);
       const auto anew = cell && cell->GetIsVisible() ? list.CreateDataGrid(cell->GetModel()) : nullptr;
-      if (anew && LookWithoutTimes(*anew) != LookWithoutTimes(*cell) &&
+      if (anew && LookWithoutMotion(*anew) != LookWithoutMotion(*cell) &&
           told.insert(list.GetLogicName()).second)
         ADD_FAILURE() << InWords(view, way) << ": " << list.GetLogicName() << ", row " << i;
     }

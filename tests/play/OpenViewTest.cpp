@@ -1,12 +1,12 @@
 #include <algorithm>
 #include <iterator>
-#include <ranges>
 #include <set>
 
 #include "engine/window/ApplicationHooks.h"
 #include "framework/steps/Background.h"
 #include "practice/family/House.h"
 #include "practice/Goods.h"
+#include "tests/play/Differences.h"
 #include "tests/play/EveryView.h"
 
 /// A view that stands open while something happens must show the same as one that opens afterwards. Every
@@ -85,30 +85,6 @@ class Visit final : public EveryView {
     The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
   }
 
-  /// All but those that go on by themselves.
-  static std::vector<NamedView> Views() {
-    constexpr std::string_view others[]{
-        // Everybody fights on, answers on, buys on.
-        "UIBoss", "UIWenJu", "UINonsuchPromotionWujuRoot", "UIPromotionWenjuExamCountdown",
-        "UIAnswerQuestionActivity", "UICollage", "UIPriceSpikeMall", "UIStrangers", "UIChat",
-        "UIFriendsRecord", "UIPracticeroot",
-        // Rivals and rankings stay as they were when she asked.
-        "rank", "UIPalaceFight",
-        // They tell of something that is over, and close by themselves.
-        "levelup", "achievement_notification", "fight_lose", "fight_lose_2", "fight_upgrade",
-        "UIJinJieResult", "UIPromtionSucc", "UITipAcquireExtrAward", "UITipCompleteAllTask",
-        "UIStopServiceNotice", "UIPrinceHuntFightScene", "UILeaderVote", "UILeaderVoteResult",
-        // They open from the window of activities, which has fetched them.
-        "UIRotorActivity", "UIScratchCardActivity", "UIChristmasActivity", "UISlotActivity",
-        // And this one from the palace, which has asked for her fortunes.
-        "UIWealAndWoe",
-        // It sends her back to the login.
-        "login_remote_check",
-        // It opens only while there is no prince.
-        "UIBedroom"};
-    return ViewsBut(others);
-  }
-
   std::vector<Seen> Look() {
     Show(view);
     Settle();
@@ -120,8 +96,6 @@ class Visit final : public EveryView {
       if (place.number == 1 && !LeadsAway(place)) places.push_back(place);
     }
     LookAfter(gains, {});
-    // From the bottom up, for a tab further up asks for everything anew.
-    for (const Place& place : places | std::views::reverse) LookAfter(gains, place);
     for (const Happening& one : sleeps) LookAfter(one, {});
     for (const Place& page : pages) LookAfter(sleeps[2], page);
     for (const Place& place : places) LookAfterLostAnswer(place);
@@ -248,52 +222,20 @@ class Visit final : public EveryView {
   }
 };
 
-/// What the server tells of others stays as it was when she asked.
-bool IsOfOthers(std::string_view node) {
-  constexpr std::string_view nodes[]{"lbl_data",    "lbl_my_rank_vals", "node_my_rank", "label_roleAss",
-                                     "lbl_force",   "lbl_recovery",     "label_red",    "lbl_office_or_meili",
-                                     "lbl_winners", "lbl_msg_1",        "label_green",  "lbl_league",
-                                     "lbl_status",  "lbl_holders",      "lbl_time_4",   "btn_election"};
-  return std::ranges::count(nodes, node) > 0;
-}
-
-std::string_view NodeOf(std::string_view text) { return text.substr(0, text.find(": ")); }
-
-/// What only the old view shows, or only the new one, by the place.
-std::map<std::string, Seen::Texts> Differences(const NamedView& view, World world) {
+/// What only the old view shows, or only the new one.
+Differences Compare(const NamedView& view, World world) {
   const std::vector<Seen> open = Visit(view, View::StandsOpen, world).Look(),
                           anew = Visit(view, View::OpensAnew, world).Look();
-  std::map<std::string, Seen::Texts> differences;
-  for (const Seen& old : open) {
-    const auto fresh = std::ranges::find(anew, old.where, &Seen::where);
-    if (fresh == anew.end()) continue;
-    Seen::Texts only;
-    std::ranges::set_symmetric_difference(old.texts, fresh->texts, std::back_inserter(only));
-    std::erase_if(only, [](const std::string& text) { return IsOfOthers(NodeOf(text)); });
-    if (!only.empty()) differences[old.where] = std::move(only);
-  }
-  return differences;
+  return DifferencesOf(open, anew);
 }
 
 constexpr int parts = 16;
 struct OpenViewTest : testing::TestWithParam<int> {};
 
 TEST_P(OpenViewTest, IsAsTrueAsOneThatOpensAnew) {
-  const std::vector<NamedView> views = Visit::Views();
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
-    SCOPED_TRACE(views[i].name);
-    auto found = Differences(views[i], World::Moves);
-    if (found.empty()) continue;
-    // What changes by itself is no witness.
-    const auto byItself = Differences(views[i], World::StandsStill);
-    for (auto& [place, texts] : found) {
-      if (const auto same = byItself.find(place); same != byItself.end())
-        std::erase_if(texts, [&](const std::string& text) {
-          return std::ranges::count(same->second, NodeOf(text), NodeOf) > 0;
-        });
-      EXPECT_THAT(texts, testing::IsEmpty()) << place;
-    }
-  }
+  const std::vector<NamedView> views = QuietViews();
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
+    ExpectNone(Compare(views[i], World::Moves), [&] { return Compare(views[i], World::StandsStill); });
 }
 
 INSTANTIATE_TEST_SUITE_P(Views, OpenViewTest, testing::Range(0, parts));

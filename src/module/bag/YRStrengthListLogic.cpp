@@ -33,8 +33,7 @@ bool IsSmall(const YRCardItemModel& card) {
 
 /// The cards that can be used up to strengthen another, the least precious first.
 class YRStrengthListLogic final : public RowList<Material>, public StrengthMaterial {
-  std::unordered_set<std::int64_t> marked;  // uuids
-  bool hasCards = false;                    // else it shows packs
+  std::unordered_set<std::int64_t> marked;  // uuids, perhaps of cards that have gone since
 
   void RegisterCallback() override {
     OnClick("card_big_", &YRStrengthListLogic::OnDataGridClicked);
@@ -50,30 +49,33 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
   // Rows.
 
   std::vector<Material> Rows() override {
-    hasCards = false;
     std::vector<Material> rows;
     if (!target) return rows;
-    std::unordered_set<std::int64_t> stillMarked;
     for (const CardPtr& card :
-         YRCacheManager::GetBagDataModel().GetCardDataCanBeUsedForStrengthen(target.get())) {
+         YRCacheManager::GetBagDataModel().GetCardDataCanBeUsedForStrengthen(target.get()))
       rows.emplace_back(card);
-      if (marked.contains(card->GetCardUUID())) stillMarked.insert(card->GetCardUUID());
-    }
-    marked = std::move(stillMarked);
-    hasCards = !rows.empty();
-    if (!hasCards && !IsForTreasure()) rows = LoadMallBuyItem();
     constexpr int cardsInALine = 4;
-    SetColumns(hasCards ? cardsInALine : 1);
-    if (StrengthScreen* const screen = Screen()) {
-      screen->ShowBottomNode(hasCards);
-      screen->ShowShopIntro(rows.empty(), !IsForTreasure());
-    }
+    SetColumns(rows.empty() ? 1 : cardsInALine);
+    if (rows.empty() && !IsForTreasure()) rows = LoadMallBuyItem();
     return rows;
   }
 
+  void OnFirstPageShown() override {
+    RowList::OnFirstPageShown();
+    ShowAround();
+  }
   void RenewRows() override {
     RowList::RenewRows();
-    UpdateSacrificeInfo();  // a marked card may be gone
+    ShowAround();
+  }
+  /// What the screen says of the rows: there may be cards, packs or nothing, and a marked card may be gone.
+  void ShowAround() {
+    StrengthScreen* const screen = Screen();
+    if (!screen || !target) return;
+    const auto& rows = GetPageDataContainer().GetPageDataAtPageIndex(0);
+    screen->ShowBottomNode(!rows.empty() && std::holds_alternative<CardPtr>(RowOf(*rows.front())));
+    screen->ShowShopIntro(rows.empty(), !IsForTreasure());
+    UpdateSacrificeInfo();
   }
 
   std::vector<Material> LoadMallBuyItem() const {
@@ -135,7 +137,8 @@ class YRStrengthListLogic final : public RowList<Material>, public StrengthMater
     const auto* card = cell ? std::get_if<CardPtr>(&RowOf(*cell->GetModel())) : nullptr;
     if (!card) return;
     const bool isMarked = marked.contains((*card)->GetCardUUID());
-    if (!isMarked && marked.size() >= mostCards) return YRUtils::ShowNotice("strength_too_many");
+    if (!isMarked && GetSacrificeIDsTable().size() >= mostCards)
+      return YRUtils::ShowNotice("strength_too_many");
     Mark(**card, cell->GetIndex(), !isMarked);
     UpdateSacrificeInfo();
   }

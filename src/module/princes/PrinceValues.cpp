@@ -49,8 +49,9 @@ void PrinceValues::Show(const PrinceInfo& prince) {
   }
 }
 
-void PrinceValues::ShowRises(const PrinceInfo& prince) {
-  if (prince.princeID != shownPrince) return;
+bool PrinceValues::ShowRises(const PrinceInfo& prince) {
+  if (prince.princeID != shownPrince) return true;
+  const std::array before = shown;
   const bool isWaiting = !rises.empty();
   for (std::size_t i = 0; i < careValues.size(); ++i) {
     const int value = prince.*careValues[i].value;
@@ -58,6 +59,7 @@ void PrinceValues::ShowRises(const PrinceInfo& prince) {
     if (difference > 0) rises.push_back({careValues[i].picture, difference});
   }
   if (!isWaiting && !rises.empty()) ShowFirstRise();
+  return shown != before;
 }
 
 void PrinceValues::ShowFirstRise() {

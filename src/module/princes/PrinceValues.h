@@ -17,8 +17,8 @@ class PrinceValues {
 
   /// Nothing has grown when it is another prince than before.
   void Show(const PrinceInfo& prince);
-  /// What has grown since he was shown last.
-  void ShowRises(const PrinceInfo& prince);
+  /// What has grown since he was shown last. False when he is as he was.
+  bool ShowRises(const PrinceInfo& prince);
 
  private:
   struct Rise {

@@ -82,6 +82,9 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
 
   void RefreshPrinceInfoView() override {
     items->SetVisible(false);
+    ShowPrince();
+  }
+  void ShowPrince() {
     const PrinceInfo* const prince = SelectedPrince();
     if (!prince) return;
     values.Show(*prince);
@@ -103,8 +106,11 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
       return void(YRUtils::LeaveFor(*this, UIView::UIBedroom));  // the last one was taken away
     const PrinceInfo* const prince = SelectedPrince();
     if (!prince) return;
-    values.ShowRises(*prince);
-    RefreshPrinceInfoView();
+    // After a new connection the server tells of him once more, and her hand may be among the things for him.
+    if (values.ShowRises(*prince))
+      RefreshPrinceInfoView();
+    else
+      ShowPrince();
     TellOfHunt(prince->princeLevel);
   }
 

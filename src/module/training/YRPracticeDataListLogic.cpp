@@ -42,7 +42,7 @@ bool HasExpToCollect(const PracticeInfo& practice) { return practice.state == 2 
 /// The kinds of practice. Only one runs at a time; what a finished one has earned waits to be collected.
 class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public PracticeList {
   using RowPtr = const PracticeRow*;
-  Countdown untilOver{*this, [this](std::int64_t left) { ShowTimeLeft(left); }};
+  Countdown untilOver{*this, [this](std::int64_t) { ShowTimes(); }};
 
  public:
   void refresh() override {
@@ -69,17 +69,24 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
 
   // The lesson that runs.
 
-  void CountDown() {
-    if (const PracticeInfo* practice = StateOf(RunningKind()); practice && practice->state == 1)
-      untilOver.To(std::int64_t{practice->finaltime} * 1000);
-    else
-      untilOver.Stop();
+  /// When the lesson is over; 0 while it does not run, or the server has not told.
+  static std::int64_t EndOf(int kind) {
+    const PracticeInfo* practice = StateOf(kind);
+    const bool isKnown = practice && practice->state == 1 && kind == RunningKind();
+    return isKnown ? std::int64_t{practice->finaltime} * 1000 : 0;
   }
-  void ShowTimeLeft(std::int64_t left) {
-    ForEachCell([left](CZAVDataGrid& cell, const RowPtr& kind) {
-      if (kind->a == RunningKind())
-        SetText(cell, "lbl_time", TextWith("practice_left", YRUtils::GetCDTimeStr(left)));
-    });
+  void CountDown() {
+    const std::int64_t end = EndOf(RunningKind());
+    end > 0 ? untilOver.To(end) : untilOver.Stop();
+  }
+  void ShowTimes() {
+    ForEachCell([](CZAVDataGrid& cell, const RowPtr& kind) { SetText(cell, "lbl_time", TimeOf(*kind)); });
+  }
+  /// How long it takes, or what is left of that.
+  static std::string TimeOf(const PracticeRow& kind) {
+    const std::int64_t left = EndOf(kind.a) - YRUtils::GetExactServerTime();
+    return left >= 0 ? TextWith("practice_left", YRUtils::GetCDTimeStr(left))
+                     : fmt::format("{}{}", kind.e, XMLManager::GetString("practice_minute"));
   }
 
   std::vector<RowPtr> Rows() override {
@@ -98,7 +105,7 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
     head->SetSpriteFilePathRelative(fmt::format("MIRELOT_M_RES/image/practice/{}.jpg", kind->h));
     YRUIUtils::AddFrameOfQuality(*head, 3, false);
     write("lbl_name", kind->g);
-    write("lbl_time", fmt::format("{}{}", kind->e, XMLManager::GetString("practice_minute")));
+    write("lbl_time", TimeOf(*kind));
     PartOf(cell, "lbl_learncount")->SetVisible(kind->a != Alone);
     write("lbl_learncount", TextWith("practice_count", practice ? practice->pcount : 0, kind->f));
     if (practice) write("lbl_get_exp", std::to_string(practice->exp));

@@ -48,14 +48,15 @@ class YRTravelHorListLogic final : public RowList<ListedTravelMap>, public Trave
     PartOf(cell, isOpen ? "lbl_idx" : "lbl_idx_closed")->SetVisible(!isSeasonal);
     for (const char* label : {"lbl_idx", "lbl_idx_closed"}) SetText(cell, label, row.number);
     cell.SetIsRespondTouch(isOpen);
-    if (row.map->cid == selected) Lift(cell, 0);
+    PartOf(cell, "spt_selected")->SetVisible(row.map->cid == selected);
+    if (row.map->cid == selected) PartOf(cell, "node_map")->SetPosition(0, lifted);
   }
 
   /// The chosen map stands a little higher than the others.
-  static void Lift(CZAVDataGrid& cell, Seconds time) {
-    constexpr float height = 10;
+  static constexpr float lifted = 10;
+  static void Lift(CZAVDataGrid& cell) {
     PartOf(cell, "spt_selected")->SetVisible(true);
-    PartOf(cell, "node_map")->RunAction(MoveTo(time, {0, height}));
+    PartOf(cell, "node_map")->RunAction(MoveTo(0.1, {0, lifted}));
   }
 
   void OnItemClicked(const ListedTravelMap& row) {
@@ -78,8 +79,7 @@ class YRTravelHorListLogic final : public RowList<ListedTravelMap>, public Trave
         std::ranges::find(menu, mapId, [](const ListedTravelMap& row) { return row.map->cid; });
     const auto place = found == menu.end() ? menu.begin() : found;
     selected = place->map->cid;
-    if (CZAVDataGrid* const cell = BringCellIntoView(static_cast<int>(place - menu.begin())))
-      Lift(*cell, 0.1);
+    if (CZAVDataGrid* const cell = BringCellIntoView(static_cast<int>(place - menu.begin()))) Lift(*cell);
     return selected;
   }
 };

@@ -31,7 +31,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   int currentMap = 0;
   int askedMap = 0;                               // by its number
   const TravelLevelRow* selectedLevel = nullptr;  // the one that the pop-up is about
-  bool travelsOn = false;                         // and so does the music
+  bool isMapAwaited = false;
+  bool travelsOn = false;  // and so does the music
 
   static const auto& Maps() { return ModelManager::GetJsonModel(YRDefine::JSON::journeyMap); }
   static const TravelInfo& Progress() { return YRCacheManager::GetRoleInfoModel().GetTravelInfo(); }
@@ -40,7 +41,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     OnMessage(YRBridge::SendTravelMapQuery_1187, &YRTravelLogic::OnMap);
     YRUtils::AskAgainAtEachLogin(*this, [this] { AskForMap(askedMap); });
     OnMessage(YRBridge::Push::travel, [this] {
-      if (!The<ReplyWait>().IsWaiting()) ShowMap();  // else the reply is still to come
+      if (!isMapAwaited) ShowMap();
     });
     Follow(&YRTravelLogic::FollowSeason);
     Follow(&YRTravelLogic::ShowEnergy);
@@ -68,6 +69,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   /// The one with the number 0 is the player's own.
   void AskForMap(int mapId) {
     askedMap = mapId;
+    isMapAwaited = true;
     The<Pictures>().PaintAhead(PictureOf(mapId == 0 ? Progress().mapId : mapId));
     Ask(YRBridge::SendTravelMapQuery_1187, Maps().GetMapTypeByMapId(mapId), mapId);
   }
@@ -80,6 +82,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   }
 
   void OnMap(ZAVByteArray& pack) {
+    isMapAwaited = false;
     if (YRNetFactory::CheckMsgCode(pack)) ShowMap();
     YRUtils::PostNewGuideJustWatchDoneEvent();  // after a refusal too: the guide only waits for an end
   }

@@ -39,7 +39,7 @@ class TruceWindow : public ZAVUILogicExtend {
     if (!good) return;
     const Price read = price;
     ShowPrice();
-    if (price != read) return YRUtils::ShowNotice("question_changed");
+    if (!YRUIUtils::IsStill(read, price)) return;
     if (!YRUtils::CheckBuyHandler(price.ToPay(), good->type)) return;
     Mall::Buy(*this, *good, 1, [](const std::string&) { YRUtils::ShowNotice("buy_prop_succ"); });
   }

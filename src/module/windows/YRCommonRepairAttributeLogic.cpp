@@ -1,5 +1,6 @@
 #include <fmt/format.h>
 
+#include <map>
 #include <optional>
 
 #include "common/Countdown.h"
@@ -121,6 +122,9 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
 
   void OnBuyAndUse() {
     if (IsBetweenPages()) return;
+    const std::map<int, Price> read = prices;
+    Scroll().DrawAgain();
+    if (read != prices) return YRUtils::ShowNotice("question_changed");
     if (currentPriceType == YRUtils::Currency::yuanbao) Ask(buyForYuanbao, currentItem, 1);
     if (currentPriceType == YRUtils::Currency::silver) Ask(buyForSilver, currentItem, 1);
   }
@@ -143,6 +147,7 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
 
  public:
   const Selection<ItemRow>& GetPropList() const { return items; }
+  std::map<int, Price> prices;  // as they stand there, by item
 
   /// What the player can do with the item of the page; nothing when no item helps.
   void UpdateBtnStatusHandler(int page, int pagesCount) {
@@ -204,13 +209,16 @@ class YRCommonRepairAttributeScrollLogic final : public ZAVDataScrollLogicExtend
     Window().UpdateBtnStatusHandler(current, GetPagesCount());
   }
 
-  static void Fill(CZAVDataGrid& cell, const RecoveryOffer& offer) {
+  void Fill(CZAVDataGrid& cell, const RecoveryOffer& offer) {
     YRUIUtils::ShowThing(cell, YRUIUtils::ShownItem(offer.item, offer.ownNum),
                          {.picture = "spt_prop_icon", .count = "lbl_prop_num"});
     SetText(cell, "lbl_effect", offer.item.desc);
     PartOf(cell, "node_limit")->SetVisible(offer.left.has_value());
     SetText(cell, "lbl_limit_num", offer.left.value_or(0));
-    if (offer.good) ShowPrice(cell, YRUIUtils::PriceOf(*offer.good));
+    if (!offer.good) return;
+    const Price price = YRUIUtils::PriceOf(*offer.good);
+    Window().prices[offer.item.id] = price;
+    ShowPrice(cell, price);
   }
 
   static void ShowPrice(CZAVDataGrid& cell, const Price& price) {

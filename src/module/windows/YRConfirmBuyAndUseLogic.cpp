@@ -1,4 +1,3 @@
-#include "common/Notices.h"
 #include "common/WhileOpen.h"
 #include "data/config/Items.h"
 #include "engine/graphics/Theme.h"
@@ -6,6 +5,7 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/LogicManager.h"
+#include "framework/ReplyWait.h"
 #include "module/windows/BuyAndUse.h"
 #include "module/windows/MessageText.h"
 #include "module/windows/Reason.h"
@@ -56,7 +56,11 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
 
   void Draw() {
     if (propId == 0 || IsLeaving()) return;
-    if (!reason.Stands()) return reason.End(*this);
+    if (!reason.Stands()) {
+      // What she has just bought may have ended it before the reply is here.
+      if (!The<ReplyWait>().IsWaiting()) reason.End(*this);
+      return;
+    }
     const MallRow* good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Find(propId);
     if (!good) return;
     price = YRUIUtils::PriceOf(*good);
@@ -74,7 +78,7 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
     const Price read = price;
     Draw();
     if (IsLeaving()) return;
-    if (price != read) return YRUtils::ShowNotice("question_changed");
+    if (!YRUIUtils::IsStill(read, price)) return;
     switch (propId) {
       case 1108:  // another name for the role
       case 1117:  // another camp

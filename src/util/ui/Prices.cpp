@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "common/Notices.h"
 #include "data/cache/YRMallCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/graphics/Theme.h"
@@ -37,6 +38,12 @@ void ShowPrice(CZAVNode& cell, const Price& price, const PriceNodes& nodes) {
   PartIfAny(cell, nodes.offer)->SetVisible(price.offer.has_value());
   PartIfAny<CZAVSprite>(cell, nodes.offerCoin)->SetSpriteNameUsingBatch(coin);
   SetTextIfAny(cell, nodes.offerAmount, std::to_string(price.offer.value_or(0)));
+}
+
+bool IsStill(const Price& read, const Price& now) {
+  if (read == now) return true;
+  YRUtils::ShowNotice("question_changed");
+  return false;
 }
 
 }  // namespace YRUIUtils

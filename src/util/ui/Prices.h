@@ -30,5 +30,8 @@ Price PriceOf(const MallRow& good);
 /// The packs of the VIP levels are sold for the rebate of the table, to everybody.
 Price PriceOfVipPack(const MallRow& pack);
 void ShowPrice(CZAVNode& cell, const Price& price, const PriceNodes& nodes = {});
+/// For a button that pays without a question: whether the price that she has read is still the one to pay.
+/// When not, she is told to look again, at what the screen now has to draw.
+bool IsStill(const Price& read, const Price& now);
 
 }  // namespace YRUIUtils

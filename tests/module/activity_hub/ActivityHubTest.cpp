@@ -95,7 +95,7 @@ TEST_F(ActivityHubTest, ALevelIsRewardedOnce) {
 
 TEST_F(ActivityHubTest, WhatIsBoughtCountsForTheRightGood) {
   const auto good = [](int id, int most, int bought) {
-    return Bytes{I32(id), Text("D_1004_1"), U8(0), Text("E_10"), U8(0), I32(most), U8(id), I32(bought)};
+    return Bytes{I32(id), Text("D_1004_10"), U8(0), Text("E_10"), U8(0), I32(most), U8(id), I32(bought)};
   };
   server.Answer(1591, I32(701), I32(0), I32(2'000'000'000), List8({good(2, 2, 1), good(1, 5, 7)}));
   Enter();
@@ -103,8 +103,9 @@ TEST_F(ActivityHubTest, WhatIsBoughtCountsForTheRightGood) {
   Run(300ms);
   EXPECT_EQ(Sent(1591), I32(701));
   EXPECT_FALSE(IsEnabled("btn_buy", 1)) << "she has more than she may have by now";
-  server.Answer(1592, I32(0), I32(2), I32(2), Text("D_1004_1"));
+  server.Answer(1592, I32(0), I32(2), I32(2), Text("D_1004_10"));
   TapAndWait("btn_buy");
+  EXPECT_EQ(Find<CZAVLabel>("lbl_name").GetString(), "Lotus Dew*10");
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1592), (Bytes{I32(701), I32(2), I32(1)}));
   TapAndWait("btn_close");

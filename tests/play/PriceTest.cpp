@@ -1,0 +1,99 @@
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "engine/window/ApplicationHooks.h"
+#include "framework/StateChanges.h"
+#include "framework/steps/Background.h"
+#include "practice/activity_hub/Sales.h"
+#include "practice/mall/Shop.h"
+#include "tests/play/Walk.h"
+
+/// She pays what she reads. Whatever costs something in a view, or in the windows behind its buttons, is
+/// bought once more after its price has changed: it must cost a number that stood there.
+
+namespace {
+
+struct Purse {
+  std::int64_t yuanbao, silver;
+};
+
+class Buyer final : public Walk {
+ public:
+  explicit Buyer(const NamedView& view) : Walk(view) {
+    The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
+  }
+
+  std::vector<Way> FindPurchases() {
+    Explore();
+    if (view.name == "xuanxiu") Explore();  // the first visit through each door is free
+    return std::move(purchases);
+  }
+
+  /// The prices change while her finger is on its way: she has not read them.
+  void BuyAtOnce(const Way& way) {
+    if (!Go(WithoutLast(way))) return;
+    The<StateChanges>().FingerDown();
+    const Seen::Texts read = InView();
+    server.Do(&Practice::ChangePrices);
+    Wait(200ms);
+    Buy(way, read);
+  }
+  /// They change while the phone sleeps.
+  void BuyAfterSleep(const Way& way) {
+    if (!Go(WithoutLast(way))) return;
+    server.Do(&Practice::ChangePrices);
+    for (auto& good : server.world.Get<Practice::Sales>().items) good.price += "1";
+    for (auto& good : server.world.Get<Practice::Sales>().flashItems) good.flashPrice += "1";
+    server.game.Cut();
+    SpendInBackground(10'000, loop);
+    Wait(6s);  // by then it has asked for everything
+    Buy(way, InView());
+  }
+
+ private:
+  std::vector<Way> purchases;
+  Purse before{};
+
+  static Way WithoutLast(const Way& way) { return {way.begin(), way.end() - 1}; }
+  Purse GetPurse() {
+    const auto& player = server.world.Get<Practice::Player>();
+    return {player.yuanbao, player.silver};
+  }
+
+  void OnTap(const Way& way, bool /*hasMoved*/) override {
+    const Purse now = GetPurse();
+    const bool hasPaid = now.yuanbao < before.yuanbao || now.silver < before.silver;
+    if (hasPaid && std::ranges::count(purchases, way) == 0) purchases.push_back(way);
+    before = now;
+  }
+
+  void Buy(const Way& way, const Seen::Texts& read) {
+    before = GetPurse();
+    if (!Take(way.back())) return;
+    const Purse now = GetPurse();
+    for (const std::int64_t cost : {before.yuanbao - now.yuanbao, before.silver - now.silver}) {
+      const auto names = [&](const std::string& text) {
+        return text.find(std::to_string(cost)) != text.npos;
+      };
+      EXPECT_TRUE(cost <= 0 || std::ranges::any_of(read, names))
+          << InWords(view, way) << " costs " << cost << ", and nothing says so";
+    }
+  }
+};
+
+constexpr int parts = 32;
+struct PriceTest : testing::TestWithParam<int> {};
+
+TEST_P(PriceTest, SheReadsWhatSheWillPay) {
+  const std::vector<NamedView> views = ViewsBut({});
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
+    for (const Way& purchase : Buyer(views[i]).FindPurchases()) {
+      Buyer(views[i]).BuyAtOnce(purchase);
+      Buyer(views[i]).BuyAfterSleep(purchase);
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Views, PriceTest, testing::Range(0, parts));
+
+}  // namespace
