@@ -182,16 +182,24 @@ TEST_F(RobTreasureTest, TheGuideDoesNotWaitForATreasure) {
   Tap("btn_compose");
   Run(300ms);
   EXPECT_EQ(steps, 1) << "a refusal ends her waiting too";
-  server.Ignore(1183);
-  Tap("btn_compose");
-  SleepWithoutConnection();
-  EXPECT_EQ(steps, 2) << "and so does an answer that got lost";
   server.TakeOrder("allow 1183");
   Tap("btn_compose");
   Run(300ms);
-  EXPECT_EQ(steps, 3);
+  EXPECT_EQ(steps, 2);
   EXPECT_TRUE(Sees("Collect"));
   EXPECT_FALSE(IsOpen(window));
+  The<YRNewUserGuideManager::Progress>().isInGuide = false;
+}
+
+TEST_F(RobTreasureTest, TheGuideDoesNotWaitForALostAnswer) {
+  OpenWith(2);
+  The<YRNewUserGuideManager::Progress>().isInGuide = true;
+  int steps = 0;
+  screen->OnEvent(YRDefine::Event::userguide_justwatch_finished, [&] { ++steps; });
+  server.Ignore(1183);
+  Tap("btn_compose");
+  SleepWithoutConnection();
+  EXPECT_EQ(steps, 1);
   The<YRNewUserGuideManager::Progress>().isInGuide = false;
 }
 
