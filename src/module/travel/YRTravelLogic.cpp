@@ -32,7 +32,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   int askedMap = 0;                               // by its number
   const TravelLevelRow* selectedLevel = nullptr;  // the one that the pop-up is about
   bool isMapAwaited = false;
-  bool travelsOn = false;                         // and so does the music
+  bool travelsOn = false;  // and so does the music
 
   static const auto& Maps() { return ModelManager::GetJsonModel(YRDefine::JSON::journeyMap); }
   static const TravelInfo& Progress() { return YRCacheManager::GetRoleInfoModel().GetTravelInfo(); }
