@@ -5,6 +5,7 @@
 
 #include "engine/base/Game.h"
 #include "framework/EventDelivery.h"
+#include "framework/lists/PageLoads.h"
 #include "framework/MissingAnswer.h"
 #include "framework/NamedReplies.h"
 #include "framework/ZAVLogicExtend.h"
@@ -69,9 +70,15 @@ void ReplyWait::OnSent(AskedRequest request) {
   requests.push_back(std::move(request));
 }
 
-/// She has asked again herself, or the screen has.
+/// She has asked again herself, or the screen has. What a list asks for its rows also ends all that it was
+/// refused before: the late answer would take away whom she has found by name since.
 void ReplyWait::TakePlaceOfEarlier(AskedRequest& request) {
+  const auto* const list = dynamic_cast<const PageLoads*>(request.asker.screen.lock().get());
+  const bool isForRows = list && list->IsAwaiting();
   std::erase_if(requests, [&](const AskedRequest& earlier) {
+    if (isForRows && earlier.messageId != request.messageId && earlier.state == State::Rests &&
+        IsSameScreen(earlier, request))
+      return true;
     const bool isReplaced = earlier.messageId == request.messageId && IsSameScreen(earlier, request) &&
                             (earlier.state == State::Rests ||
                              (earlier.state == State::WaitsForLogin && earlier.bytes == request.bytes));

@@ -31,6 +31,8 @@ class PageLoads {
   /// The cell for a row; nothing when none can be made, and no row is shown for it.
   virtual std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) = 0;
 
+  bool IsAwaiting() const { return !awaited.empty(); }
+
   PageDataContainer& GetPageDataContainer() { return pages; }
   const PageDataContainer& GetPageDataContainer() const { return pages; }
 

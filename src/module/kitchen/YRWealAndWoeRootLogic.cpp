@@ -69,6 +69,7 @@ class YRWealAndWoeListLogic final : public RowList<Fortune> {
 
   void RegisterCallback() override {
     constexpr int cleanSlate = 1109;
+    Follow(&YRWealAndWoeListLogic::ShowWhetherAny);
     OnClick("btn_delete", [this] {
       YRUtils::OpenConfirmBuyAndUseLogic(
           *this, cleanSlate, {}, [] { return std::ranges::any_of(FortunesOfHerOwn(), &Fortune::isPenalty); });
@@ -78,13 +79,13 @@ class YRWealAndWoeListLogic final : public RowList<Fortune> {
   std::vector<Fortune> Rows() override {
     std::vector<Fortune> fortunes = FortunesOfHerOwn();
     std::ranges::move(FortunesOfTheFamily(), std::back_inserter(fortunes));
+    return fortunes;
+  }
+  void ShowWhetherAny() {
+    const std::vector<Fortune> fortunes = Rows();
     if (auto* page = dynamic_cast<ZAVUILogicExtend*>(GetRootLogic()))
       page->FindNode("node_single")->SetVisible(fortunes.empty());
-    if (!fortunes.empty()) {
-      const std::int64_t last = std::ranges::max(fortunes, {}, &Fortune::end).end;
-      After(0s, [this, last] { untilLast.To(last); });  // once the rows stand
-    }
-    return fortunes;
+    if (!fortunes.empty()) untilLast.To(std::ranges::max(fortunes, {}, &Fortune::end).end);
   }
 
   RowKey KeyOf(const Fortune& fortune) const override { return fortune.thing.name; }

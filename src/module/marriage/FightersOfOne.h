@@ -62,12 +62,22 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
   static void ShowTitle(CZAVNode& cell, std::string_view button, std::string_view text) {
     YRUtils::UpdateButtonText(*PartOf<CZAVBtn>(cell, button), XMLManager::GetString(text));
   }
+  /// She has chosen an entry.
+  void SetOut() {
+    fighters.page = 1;
+    hasLeft = false;
+  }
   void Enter() {
     isInside = true;
     this->ReloadFromStart();
   }
+  /// What was asked for after a new login may come when she is no longer there.
+  void EnterUnlessLeft() {
+    if (!hasLeft) Enter();
+  }
   void Leave() {
     isInside = false;
+    hasLeft = true;
     TellScreen();  // "Back" has done its work, even if the list does not come
     this->ReloadFromStart();
   }
@@ -106,6 +116,7 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
  private:
   const int restType;
   const std::string_view fightButton;
+  bool hasLeft = false;    // since she chose the entry
   bool isResting = false;  // as the rows show it
   bool isEmpty = false;
   bool wasSingle = IsSingle();

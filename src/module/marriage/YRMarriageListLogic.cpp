@@ -44,7 +44,9 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
       ++onShow.participant_num;
       Enter();
     });
-    OnReply(YRBridge::SendQueryMarriageRobDetail_1262, [this] { Enter(); }, [this] { LeaveWhatIsGone(); });
+    OnReply(
+        YRBridge::SendQueryMarriageRobDetail_1262, [this] { EnterUnlessLeft(); },
+        [this] { LeaveWhatIsGone(); });
     OnReply(YRBridge::SendQueryMarriageGiveup_1267, [this] { Leave(); });
     OnReply(YRBridge::SendMarriageRob_1254, &YRMarriageListLogic::OnFought);
     OnMessage(YRBridge::SendZhaoqinPublish_1251,
@@ -94,7 +96,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
 
   void OnContest(const Row& row) {
     onShow = std::get<ZhaoqinRow>(row);
-    fighters.page = 1;
+    SetOut();
     TakesPart(onShow) ? AskFighters() : AskToJoin(onShow);
   }
   void AskFighters() override {

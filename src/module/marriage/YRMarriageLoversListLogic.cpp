@@ -33,7 +33,8 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
             [this] { KeepEntries(); });
     OnReply(YRBridge::SendJoinUndermine_1256, [this] { Enter(); });
     OnReply(
-        YRBridge::SendQueryMarriageUndermineDetail_1263, [this] { Enter(); }, [this] { LeaveWhatIsGone(); });
+        YRBridge::SendQueryMarriageUndermineDetail_1263, [this] { EnterUnlessLeft(); },
+        [this] { LeaveWhatIsGone(); });
     OnReply(YRBridge::SendMarriageUndermineGiveUp_1259, [this] { Leave(); });
     OnReply(YRBridge::SendMarriageUndermine_1257, &YRMarriageLoversListLogic::OnFought);
     OnReply(YRBridge::SendMarriageUndermineCounterattack_1258, &YRMarriageLoversListLogic::OnFoughtBack);
@@ -84,7 +85,7 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
 
   void OnCouple(const Row& row) {
     const auto& couple = std::get<LoversRow>(row);
-    fighters.page = 1;
+    SetOut();
     husbandOnShow = couple.husband_role_name;
     if (TakesPart(couple)) return AskFighters();
     if (const std::string reason = WhyNotPart(); !reason.empty())

@@ -10,7 +10,7 @@
 /// The skill of the worn costume: washing gives it another one at random, an upgrade raises the one it has.
 /// An upgrade may be protected, or made certain, by an item.
 class YRClothWashLogic final : public ZAVUILogicExtend {
-  enum Mode : std::uint8_t { Wash, Upgrade };
+  enum Mode : std::int8_t { Undecided = -1, Wash, Upgrade };
   enum class Help : std::uint8_t { None, Protection, Certainty };
 
   HiddenTaskIcon taskIcon{*this};
@@ -18,7 +18,7 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   const int costumeId = Costume::GetWornId();
   const YRFashionSkillJsonModel& prices = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth_skill);
   bool isMaterialEnough = false, isProtectCountEnough = false, isSuperCountEnough = false;
-  bool upgrades = false;  // the mode on show
+  int shown = Wash;  // the mode
   Help help = Help::None;
   std::string chance, bonus;  // of an upgrade, in per cent
 
@@ -48,10 +48,10 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   }
 
   void ChangeMode() {
-    if ((mode.Get() == Upgrade) == upgrades) return;
+    if (mode.Get() == shown) return;
     if (mode.Get() == Upgrade && !NextLevelOf(Costume(costumeId))) {
-      YRUtils::ShowNotice("str_cloth_wash_maxlv");
-      mode.Choose(Wash);
+      mode.Choose(shown);
+      return YRUtils::ShowNotice("str_cloth_wash_maxlv");
     }
     help = Help::None;
     Refresh();
@@ -60,8 +60,10 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   void Refresh() {
     const Costume costume(costumeId);
     const CardSkillRow* next = NextLevelOf(costume);
-    if (!next) mode.Choose(Wash);  // it has just reached its highest level
-    upgrades = mode.Get() == Upgrade;
+    // It has just reached its highest level. Who still taps to raise it must not wash it away.
+    if (!next && mode.Get() == Upgrade) mode.Choose(Undecided);
+    shown = mode.Get();
+    const bool upgrades = shown == Upgrade;
     for (const char* name : {"node_pro", "node_super", "lbl_protect_per", "lbl_fail_tag"})
       FindNode(name)->SetVisible(upgrades);
     ShowSkill("lbl_skill_name_before", "lbl_skill_desc_before", costume.skill);
@@ -124,8 +126,9 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   // The server's part.
 
   void OnDoClick() {
+    if (shown == Undecided) return YRUtils::ShowNotice("str_cloth_wash_maxlv");
     if (!isMaterialEnough) return YRUtils::ShowNotice("not_enough_material");
-    if (!upgrades)
+    if (shown == Wash)
       Ask(YRBridge::SendCostumeSkillReset_1506, costumeId);
     else
       Ask(YRBridge::SendCostumeSkillUpgrade_1505, costumeId, help == Help::Protection,

@@ -5,6 +5,7 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
 #include "framework/LogicManager.h"
+#include "framework/ReplyWait.h"
 #include "module/windows/BuyAndUse.h"
 #include "module/windows/MessageText.h"
 #include "module/windows/Reason.h"
@@ -55,7 +56,11 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
 
   void Draw() {
     if (propId == 0 || IsLeaving()) return;
-    if (!reason.Stands()) return reason.End(*this);
+    if (!reason.Stands()) {
+      // What she has just bought may have ended it before the reply is here.
+      if (!The<ReplyWait>().IsWaiting()) reason.End(*this);
+      return;
+    }
     const MallRow* good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define).Find(propId);
     if (!good) return;
     price = YRUIUtils::PriceOf(*good);

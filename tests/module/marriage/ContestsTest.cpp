@@ -73,6 +73,21 @@ TEST_F(ContestsTest, WhoGivesUpIsNoSuitorAnyMore) {
   EXPECT_EQ(Find("lbl_num").GetShownText(), before);
 }
 
+TEST_F(ContestsTest, ALateAnswerLeadsNobodyBackIntoAContest) {
+  Open(YRDefine::UIView::marriage);
+  TapAndWait("btn_rob");
+  TapAndWait("btn_ok");
+  EXPECT_TRUE(Sees("Give up"));
+  server.Refuse(1262, 102);
+  SleepWithoutConnection();
+  EXPECT_FALSE(Sees("Give up")) << "the contest was not to be had";
+  server.TakeOrder("allow 1262");
+  Run(20s);
+  EXPECT_FALSE(Sees("Give up"));
+  TapAndWait("btn_rob");
+  EXPECT_TRUE(Sees("Give up")) << "her own tap leads there";
+}
+
 TEST_F(ContestsTest, WhenTheLastOfAPageLeavesTheOneBeforeItIsShown) {
   const auto push = [this](int count) {
     std::vector<Bytes> suitors;

@@ -103,6 +103,18 @@ TEST_F(PalaceFightTest, AnOfficialIsFoundByName) {
   EXPECT_EQ(server.Count(1202), 2) << "after a battle the list is new";
 }
 
+TEST_F(PalaceFightTest, WhoWasFoundStaysWhenTheFirstListComesLate) {
+  server.Refuse(1202, 102);
+  OpenFight();
+  server.TakeOrder("allow 1202");
+  Type("txf_player_name", "Lord");
+  TapAndWait("btn_query");
+  const auto found = Names();
+  EXPECT_THAT(found, testing::Each(testing::StartsWith("Lord")));
+  Run(10s);
+  EXPECT_EQ(Names(), found);
+}
+
 TEST_F(PalaceFightTest, TheReturnButtonLeadsToTheHall) {
   OpenFight();
   Tap("btn_return");

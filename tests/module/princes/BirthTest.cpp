@@ -73,6 +73,22 @@ TEST_F(BirthTest, TheQuietTeaIsSoldUntilTheBirth) {
   EXPECT_TRUE(Sees("needs a name"));
 }
 
+TEST_F(BirthTest, WhatThePurchaseChangesMayBeKnownBeforeItsReply) {
+  Marry();
+  Evening();
+  Expect(60);
+  TapAndWait("btn_stop");
+  server.Ignore(1652);
+  TapAndWait("btn_ok");
+  children.unborn = {};
+  server.PushState(3212);
+  Run(300ms);
+  EXPECT_FALSE(Sees("no longer needed")) << "she is just buying it";
+  server.Push(1652);
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRConfirmBuyAndUseLogic"));
+}
+
 TEST_F(BirthTest, ForWhomTheWishIsRefused) {
   struct {
     int intimacy, children;

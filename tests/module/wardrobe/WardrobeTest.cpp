@@ -256,6 +256,22 @@ TEST_F(WardrobeTest, ASkillIsRaisedWithHelpAndWashed) {
   EXPECT_TRUE(Sees("A new skill!"));
 }
 
+TEST_F(WardrobeTest, WhoRaisesASkillToItsHighestLevelDoesNotWashItAwayWithTheNextTap) {
+  Wear(dressOfRain);
+  Held(2).skill = 3054;
+  OpenWardrobe();
+  TapAndWait("btn_wash");
+  TapAndWait("btn_radio_upgrade");
+  TapAndWait("btn_do");
+  EXPECT_EQ(Costume::Worn().GetSkillLevel(), 5);
+  for (const std::string_view tapped : {"btn_do", "btn_radio_upgrade", "btn_do"}) TapAndWait(tapped, 1s);
+  EXPECT_EQ(server.Count(1506), 0);
+  EXPECT_TRUE(Sees("highest level"));
+  TapAndWait("btn_radio_reset");
+  TapAndWait("btn_do");
+  EXPECT_EQ(server.Count(1506), 1) << "now it is her choice";
+}
+
 TEST_F(WardrobeTest, ASkillAtItsHighestLevelIsOnlyWashed) {
   Wear(dressOfRain);
   Held(2).skill = 3055;
