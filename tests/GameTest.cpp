@@ -17,10 +17,11 @@ std::shared_ptr<Services> SharedLibrary() {
 }
 
 /// Log lines of names that lead nowhere, and of files that cannot be read.
-constexpr std::string_view faults[]{
-    " has no column ",       " has no node ",      "there is no text ",   " as another type ",
-    " lacks the interface ", "no class is named ", " names the unknown ", " at byte ",
-    "not a text table",      " hears a tap on ",   " bytes more than ",   " found no place in "};
+constexpr std::string_view faults[]{" has no column ",    " has no key ",        " has no node ",
+                                    "there is no text ",  " as another type ",   " lacks the interface ",
+                                    "no class is named ", " names the unknown ", " at byte ",
+                                    "not a text table",   " hears a tap on ",    " bytes more than ",
+                                    " found no place in "};
 
 }  // namespace
 

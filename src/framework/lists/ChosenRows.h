@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Log.h"
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
@@ -69,6 +70,7 @@ class ChosenRows {
   std::set<RowKey> keys;
 
   void Put(const RowKey& key, bool isChosen) {
+    if (key == RowKey()) return WriteLog(list.GetLogicName() + " has no key for its rows, see `KeyOf`");
     if (isChosen)
       keys.insert(key);
     else
