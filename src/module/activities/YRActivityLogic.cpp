@@ -107,7 +107,7 @@ class YRActivityHorListLogic final : public RowList<ActivityMenuEntry> {
         ->SetSpriteFilePathRelative(YRUtils::FirstDrawn(icon(entry.menuIden), icon("1")));
     PartOf(cell, "spt_new")
         ->SetVisible(entry.newIconDate != 0 && entry.newIconDate <= YRUtils::GetCurrServerTime());
-    marked.Show(cell, std::to_string(entry.ployId));
+    marked.Show(cell);
     ShowBadge(cell, entry);
   }
 
@@ -143,9 +143,8 @@ class YRActivityHorListLogic final : public RowList<ActivityMenuEntry> {
     if (auto* const shown = dynamic_cast<ZAVUILogicExtend*>(open.get())) shown->TellShown();
   }
   void OnActivityItemHandler(const ActivityMenuEntry& entry, CZAVDataGrid& cell) {
-    const std::string key = std::to_string(entry.ployId);
     YRActivityCacheModel& model = YRCacheManager::GetActivityModel();
-    if (marked.IsMarked(key)) return ShowPageAgain();
+    if (marked.IsMarked(cell)) return ShowPageAgain();
     if (!model.GetPlayItemDataById(entry.ployId)) return;
     if (entry.menuType == ActivityKind::signIn || entry.menuType == ActivityKind::levels)
       return YRUtils::ShowNotice("s_0002");
@@ -153,7 +152,7 @@ class YRActivityHorListLogic final : public RowList<ActivityMenuEntry> {
       return void(YRUtils::OpenOver(*this, over->view, Param::curr_selected_ploy_id(entry.ployId)));
 
     if (const auto open = page.lock()) ZAVLogicUtil::CloseLogicNow(open.get());
-    marked.Mark(key, cell);
+    marked.Mark(cell);
     model.SetSelectedPloyId(entry.ployId);
     if (auto* window = dynamic_cast<YRActivityLogic*>(GetRootLogic()))
       window->UpdateActivityBg(entry.menuType);

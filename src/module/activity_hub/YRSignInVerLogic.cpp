@@ -62,7 +62,7 @@ class YRSignInVerLogic final : public RowList<DayOfMonth> {
                          {.name = "", .count = ""});
     SetText(cell, "lbl_day", day.reward->name);
     SetText(cell, "lbl_desc", day.reward->desc);
-    marked.Show(cell, std::to_string(day.idx));
+    marked.Show(cell);
 
     const LimitInfo signedDays = SignedDays();
     const auto button = PartOf<CZAVBtn>(cell, "btn_signin");
@@ -75,9 +75,7 @@ class YRSignInVerLogic final : public RowList<DayOfMonth> {
           *button, XMLManager::GetString(day.idx == signedDays.lnum ? "hasSignIn" : "hasReceived"));
   }
 
-  void SelectedSignInDataGridHandler(const DayOfMonth& day, CZAVDataGrid& cell) {
-    marked.Mark(std::to_string(day.idx), cell);
-  }
+  void SelectedSignInDataGridHandler(const DayOfMonth& /*day*/, CZAVDataGrid& cell) { marked.Mark(cell); }
   void OnSignInHandler(const DayOfMonth& day, CZAVDataGrid& cell) {
     SelectedSignInDataGridHandler(day, cell);
     asked = day.idx;

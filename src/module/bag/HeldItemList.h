@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <limits>
+#include <set>
 
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
@@ -39,11 +40,10 @@ class HeldItemList : public RowList<ItemPtr> {
   MarkedRow marked{*this, "spt9_bg_select"};
 
   void RenewRows() override {
-    const auto shown = GetPageDataContainer().GetPageDataAtPageIndex(0);
-    const auto hasRow = [&](const ItemPtr& item) {
-      return std::ranges::any_of(
-          shown, [&](const ModelPtr& row) { return RowOf(*row)->GetItemID() == item->GetItemID(); });
-    };
+    std::set<int> shown;
+    for (const ModelPtr& row : GetPageDataContainer().GetPageDataAtPageIndex(0))
+      shown.insert(RowOf(*row)->GetItemID());
+    const auto hasRow = [&](const ItemPtr& item) { return shown.contains(item->GetItemID()); };
     if (!std::ranges::all_of(Rows(), hasRow)) RowList::RenewRows();
   }
 

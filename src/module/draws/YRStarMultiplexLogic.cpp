@@ -65,7 +65,7 @@ class YRStarListLogic : public RowList<CatalogueStar> {
     SetText(cell, "lbl_name", star.card->cname);
     YRUIUtils::SetSptFrameWithQuality(*PartOf<CZAVSprite>(cell, "spt_border"), star.card->quality, true);
     PartOf(cell, "datagrid_star_card")->SetIsRespondTouch(star.isCollected);
-    marked.Show(cell, std::to_string(star.card->cid));
+    marked.Show(cell);
   }
 
   void LookCardBasicInfoHandler(const CatalogueStar& star) {
@@ -86,7 +86,7 @@ class YRStarListLogic : public RowList<CatalogueStar> {
     for (int i = 0; i < GetRowsCount(); ++i) {
       CZAVDataGrid* const cell = GetDataGridByIndex(i);
       if (!cell || RowOf(*cell->GetModel()).card != star.card) continue;
-      marked.Mark(std::to_string(star.card->cid), *cell);
+      marked.Mark(*cell);
       YRUIUtils::SetCardSelectedInStarCard(*cell, !isBack);
     }
     if (isBack) marked.Forget();

@@ -98,7 +98,7 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
     PartOf(cell, "btn_role")->SetIsRespondTouch(false);  // the whole cell takes the tap
     if (place.position == 0) return cell.SetIsRespondTouch(false);
     cell.SetNodeName("teamlist_item_" + std::to_string(place.position));
-    marked.Show(cell, std::to_string(place.position));
+    marked.Show(cell);
   }
 
   // Choosing one.
@@ -132,8 +132,7 @@ class YRLineUpHorListLogic final : public RowList<FormationPlace>, public TeamSt
     YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_003_Change);
     chosen = place;
     YRUtils::ComeBackWith(*this, Param::PreSelectedTeamRolePosIndex(place.position));
-    if (CZAVDataGrid* cell = RowList::GetDataGridByIndex(place.position - 1))
-      marked.Mark(std::to_string(place.position), *cell);
+    if (CZAVDataGrid* cell = RowList::GetDataGridByIndex(place.position - 1)) marked.Mark(*cell);
     if (TeamScreen* screen = Screen()) screen->RefreshUI(place.position);
   }
 

@@ -85,7 +85,7 @@ class YRMansionTradeVerLogic final : public RowList<MarketStall> {
   RowKey KeyOf(const MarketStall& stall) const override { return stall.row->id; }
   void FillCell(CZAVDataGrid& cell, const MarketStall& stall) override {
     const int type = stall.row->type;
-    marked.Show(cell, std::to_string(stall.row->id));
+    marked.Show(cell);
     ShownThing thing = YRUIUtils::ShownAward(stall.row->reward);
     YRUIUtils::ShowThing(cell, thing, {.picture = "spt_prop"});
     SetText(cell, "lbl_bag_num", stall.CountHeld());
@@ -112,9 +112,7 @@ class YRMansionTradeVerLogic final : public RowList<MarketStall> {
     sell->Enable(stall.CanSell());
   }
 
-  void OnChosen(const MarketStall& stall, CZAVDataGrid& cell) {
-    marked.Mark(std::to_string(stall.row->id), cell);
-  }
+  void OnChosen(const MarketStall& /*stall*/, CZAVDataGrid& cell) { marked.Mark(cell); }
 
   // Trading.
 
