@@ -55,6 +55,15 @@ TEST_F(BagItemsTest, ARowThatChangesUnderAFingerStillTakesTheTap) {
   EXPECT_TRUE(player.Find("btn_reduce")) << "how many shall be used?";
 }
 
+TEST_F(BagItemsTest, AWindowSaysWhyItCloses) {
+  OpenBagWith(3101, 3);
+  TapAndWait("btn_use_1");
+  server.Do([](Practice::Reply& reply) { Practice::TakeItem(reply, 3101, 3); });
+  Run(300ms);
+  EXPECT_TRUE(Sees("You have none of these left."));
+  EXPECT_FALSE(IsOpen("YRCommonUseLogic"));
+}
+
 TEST_F(BagItemsTest, NoMarriageEndsByASlip) {
   server.world.Get<Practice::Wedding>() = {.partner = "Captain Rong", .intimacy = 100};
   OpenBagWith(YRUtils::letterOfParting);
