@@ -152,20 +152,23 @@ void FollowUp(Answer& answer, const Event& event) {
     MissingAnswer::SettleAfter(*answer.request);
 }
 
-/// No code of the server's.
-constexpr std::int16_t noAnswer = -1;
-
 }  // namespace
 
 void EventDelivery::TellUnanswered(int messageId, int asker) {
   const auto none = std::make_shared<ZAVByteArray>();
   none->id = std::to_string(messageId);
-  none->errorCode = noAnswer;
+  none->errorCode = Refusals::noAnswer;
   none->refusalShown = true;
   none->asker = asker;
   Event event{.kind = MFT_OwnReply, .name = none->id, .pack = none};
   if (const auto undo = The<Refusals>().TakeUndo(event.name)) undo();
-  The<LiveLogics>().ForEach([&](const auto& logic) { DeliverTo(logic, event); });
+  The<LiveLogics>().ForEach([&](const auto& logic) {
+    // Every screen that would hear a refusal hears this, whoever has asked. The session knows better.
+    const bool isScreen = dynamic_cast<const ZAVUILogicExtend*>(logic.get()) != nullptr;
+    event.kind = isScreen ? MFT_SocketEventReceived : MFT_OwnReply;
+    DeliverTo(logic, event);
+  });
+  The<StateChanges>().Tell();
   The<Payments>().OnLost(messageId);
 }
 

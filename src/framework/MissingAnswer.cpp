@@ -1,6 +1,8 @@
 #include "framework/MissingAnswer.h"
 
 #include <algorithm>
+#include <set>
+#include <string>
 #include <vector>
 
 #include "engine/base/Game.h"
@@ -9,7 +11,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVSprite9.h"
 #include "framework/Areas.h"
-#include "framework/lists/PageLoads.h"
+#include "framework/lists/ZAVDataListLogicExtend.h"
 #include "framework/ReplyWait.h"
 #include "framework/WaysOut.h"
 #include "framework/ZAVUILogicExtend.h"
@@ -18,40 +20,52 @@
 namespace {
 
 constexpr int coverTag = 7001;
-constexpr int belowBars = 90;
+constexpr int aboveAll = 10'000;
 
-NodePtr WayOutOf(CZAVNode& node) {
-  for (const char* name : {"btn_close", "btnClose", "btn_quit", "btn_return"})
-    if (NodePtr button = node.FindNode(name); button && button->GetIsVisible()) return button;
+NodePtr WayOutOf(const CZAVNode& node) {
+  for (const NodePtr& child : node.GetChildren()) {
+    if (!child->GetIsVisible()) continue;
+    if (LeadsOut(child->GetNodeName())) return child;
+    if (NodePtr deeper = WayOutOf(*child)) return deeper;
+  }
   return nullptr;
 }
 
-/// The bars that a page has borrowed, and the screens that it is made of, have been opened by themselves.
+/// What the cover leaves free, by the names of their classes.
+struct FreeParts {
+  std::set<std::string> names;
+};
+
 std::vector<const CZAVNode*> BarsOf(const ZAVLogicExtend& screen) {
   std::vector<const CZAVNode*> bars;
   for (const auto& logic : screen.GetSubLogics())
-    if (const auto* bar = dynamic_cast<const ZAVUILogicExtend*>(logic.get()); bar && !bar->viewName.empty())
+    if (const auto* bar = dynamic_cast<const ZAVUILogicExtend*>(logic.get());
+        bar && MissingAnswer::IsFree(*bar))
       bars.push_back(bar->GetView());
   return bars;
 }
 
 /// A window that closes with its answer alone must not be covered.
 bool CanLeave(ZAVUILogicExtend& screen) {
-  auto* const root = dynamic_cast<ZAVUILogicExtend*>(screen.GetRootLogic());
+  const auto* const root = dynamic_cast<ZAVUILogicExtend*>(screen.GetRootLogic());
   return root && (WayOutOf(*root->GetView()) || !BarsOf(*root).empty());
 }
 
-/// The frame of a pop-up, or the whole of any other screen.
-Rect PaperOf(const CZAVNode& view) {
+/// What the cover lies in: the frame of a pop-up, or any other screen as a whole.
+CZAVNode& GroundOf(CZAVNode& view) {
   for (const NodePtr& child : view.GetChildren())
-    if (dynamic_cast<const CZAVSprite9*>(child.get()) && WayOutOf(*child)) return AreaOnStage(*child);
-  return AreaOnStage(view);
+    if (dynamic_cast<const CZAVSprite9*>(child.get()) && WayOutOf(*child)) return *child;
+  return view;
 }
 
 /// Below the title, and between the bars that the page has borrowed.
-Rect AreaOf(const ZAVUILogicExtend& screen) {
-  if (screen.viewName.empty()) return AreaOnStage(*screen.GetView());
-  Rect area = PaperOf(*screen.GetView());
+Rect AreaOf(const ZAVUILogicExtend& screen, const CZAVNode& ground) {
+  Rect area = AreaOnStage(ground);
+  if (screen.viewName.empty()) return area;
+  if (&ground != screen.GetView()) {
+    constexpr float border = 8;
+    area = {area.x + border, area.y + border, area.width - 2 * border, area.height - 2 * border};
+  }
   float top = area.y + area.height;
   if (const NodePtr title = screen.FindNode("lbl_title")) top = std::min(top, AreaOnStage(*title).y);
   for (const CZAVNode* bar : BarsOf(screen)) {
@@ -65,35 +79,43 @@ Rect AreaOf(const ZAVUILogicExtend& screen) {
   return area;
 }
 
-/// The way out lies above the cover for as long.
-struct Lifted {
-  NodePtr button;
-  int zOrder;
+/// Kept by a node of the covered view. The way out lies above the paper for as long.
+struct Covering {
+  NodePtr paper, wayOut;
+  int zOrderBefore = 0;
 };
 
 void Cover(ZAVUILogicExtend& screen) {
-  constexpr float margin = 8;
   CZAVNode& view = *screen.GetView();
-  const Rect area = AreaOf(screen);
-  const Point corner = view.ConvertToNodeSpace({area.x, area.y});
+  CZAVNode& ground = screen.viewName.empty() ? view : GroundOf(view);
+  const Rect area = AreaOf(screen, ground);
   const auto paper = std::make_shared<CZAVSprite9>("theme/panel");
   paper->SetIsRespondTouch(false);
-  paper->SetContentSize({area.width - 2 * margin, area.height - 2 * margin});
-  paper->SetPosition(corner.x + margin, corner.y + margin);
-  const auto word = AddLabel(*paper, XMLManager::GetString("answer_missing"), 22, Theme::fadedInk,
-                             {area.width / 2 - margin, area.height / 2 - margin});
+  paper->SetContentSize({area.width, area.height});
+  paper->SetPosition(ground.ConvertToNodeSpace({area.x, area.y}));
+  const Point middle{area.width / 2, area.height / 2};
+  const auto word = AddLabel(*paper, XMLManager::GetString("answer_missing"), 22, Theme::fadedInk, middle);
   word->SetAlign(TextAlign::Centre);
-  word->SetWrapWidth(area.width - 80);
-  view.AddChild(paper, belowBars, coverTag);
-  if (const NodePtr out = WayOutOf(view); out && out->GetParent() == &view) {
-    paper->SetUserData(Lifted{out, out->GetZOrder()});
-    out->SetZOrder(belowBars + 1);
+  word->SetWrapWidth(area.width - 60);
+  if (area.height > 200) AddSprite(*paper, "theme/petal", {middle.x, middle.y + 50})->SetScale(2);
+  ground.AddChild(paper, aboveAll);
+
+  Covering covering{.paper = paper};
+  if (const NodePtr out = WayOutOf(ground); out && out->GetParent() == &ground) {
+    covering.wayOut = out;
+    covering.zOrderBefore = out->GetZOrder();
+    out->SetZOrder(aboveAll + 1);
   }
+  const auto mark = std::make_shared<CZAVNode>();
+  mark->SetIsRespondTouch(false);
+  mark->SetUserData(covering);
+  view.AddChild(mark, 0, coverTag);
 }
 
 void Uncover(CZAVNode& view) {
-  if (const auto* lifted = std::any_cast<Lifted>(&view.GetChildByTag(coverTag)->GetUserData()))
-    lifted->button->SetZOrder(lifted->zOrder);
+  const auto covering = std::any_cast<Covering>(view.GetChildByTag(coverTag)->GetUserData());
+  covering.paper->RemoveFromParent();
+  if (covering.wayOut) covering.wayOut->SetZOrder(covering.zOrderBefore);
   view.RemoveChildByTag(coverTag);
 }
 
@@ -114,7 +136,7 @@ bool IsNeeded(const ZAVUILogicExtend& screen, const AskedRequest& request) {
 }
 
 void Settle(ZAVUILogicExtend& screen) {
-  if (!screen.GetView() || dynamic_cast<PageLoads*>(&screen)) return;
+  if (!screen.GetView() || dynamic_cast<ZAVDataListLogicExtend*>(&screen)) return;
   const bool isMissing =
       !screen.IsLeaving() && CanLeave(screen) &&
       The<ReplyWait>().IsMissing([&](const AskedRequest& request) { return IsNeeded(screen, request); });
@@ -144,11 +166,14 @@ void SettleAfter(const AskedRequest& request) {
     if (need.messageId == request.messageId) Settle(*need.screen);
 }
 
+void LeaveFree(const ZAVUILogicExtend& part) { The<FreeParts>().names.insert(part.GetLogicName()); }
+bool IsFree(const ZAVUILogicExtend& part) { return The<FreeParts>().names.contains(part.GetLogicName()); }
+
 bool Covers(const CZAVNode& view) { return view.GetChildByTag(coverTag) != nullptr; }
 
 bool LeadsOn(const CZAVNode& node) {
   const auto* button = dynamic_cast<const CZAVBtn*>(&node);
-  return IsWayOut(node.GetNodeName()) || (button && button->GetLook() == CZAVBtn::Look::Tab);
+  return LeadsOut(node.GetNodeName()) || (button && button->GetLook() == CZAVBtn::Look::Tab);
 }
 
 }  // namespace MissingAnswer

@@ -22,6 +22,10 @@ class StandsOn {
 /// The request has been answered, refused or given up: covers the screens that need it, or shows them again.
 void SettleAfter(const AskedRequest& request);
 
+/// Such as the bars that a page borrows: they lie above its cover and can be tapped.
+void LeaveFree(const ZAVUILogicExtend& part);
+bool IsFree(const ZAVUILogicExtend& part);
+
 /// Whether a screen's node is covered.
 bool Covers(const CZAVNode& view);
 /// Whether the node can be tapped all the same: it closes the screen or opens another tab.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <any>
+#include <cstdint>
 #include <functional>
 #include <initializer_list>
 #include <map>
@@ -14,6 +15,9 @@
 
 /// How the player is told of an error code; the session sets it.
 struct Refusals {
+  /// The code of a request whose answer got lost: the server may have done it all the same. None of its own.
+  static constexpr std::int16_t noAnswer = -1;
+
   std::function<void(ZAVByteArray& pack)> show;
   /// Whether the code says why: then it is the game's answer, which asking again would not change.
   std::function<bool(int code)> namesReason;

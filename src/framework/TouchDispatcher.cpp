@@ -38,7 +38,7 @@ bool IsOpen(const CZAVNode& node) {
     if (!listener->PassesTouch() || (!leadsOn && MissingAnswer::Covers(*above))) return false;
     const auto* screen = dynamic_cast<const ZAVUILogicExtend*>(listener);
     if (!nearest) nearest = screen;
-    leadsOn |= screen && !screen->viewName.empty();  // one of the bars that the page has borrowed
+    leadsOn |= screen && MissingAnswer::IsFree(*screen);
   }
   return !nearest || The<CSingleT_CZAVClickManager_>().Allows(nearest->GetLogicName(), node.GetNodeName());
 }

@@ -17,6 +17,7 @@
 #include "protocol/YRNetFactory.h"
 #include "session/ServerClock.h"
 #include "session/YRServerLogic.h"
+#include "util/chat/YRChatWhisperManager.h"
 #include "util/payment/OwedPrizes.h"
 #include "util/payment/Payment.h"
 #include "util/server/Connections.h"
@@ -44,8 +45,11 @@ void YRServerLogic::OnLoginAnswered(ZAVByteArray& pack) {
 
   if (IsEntering()) {
     if (isLoggedIn) {
-      The<Payments>().Forget();  // she sees what she has, and may be another player
+      // She sees what she has, and may be another player.
+      The<Payments>().Forget();
       The<ReplyWait>().ForgetWaiting();
+      YRChatManager::ctor();
+      YRChatWhisperManager::ctor();
       YRNetFactory::ParseAndUpdateRoleInfoData(pack);
       EnterGame();
     } else if (pack.GetErrCode() == YRDefine::SpecialErrorCode::login && IsLoginScreenOpen()) {

@@ -88,13 +88,17 @@ void EveryView::Wait(std::chrono::milliseconds time) {
   }
 }
 
-void EveryView::Show(const NamedView& view) {
+void EveryView::GoHome() {
   if (!FindLogic<MainScene>(YRDefine::Logic::main)) {
     LogIn();
     Wait(4s);
   }
   YRUtils::BackToMainLogic();
   Wait(100ms);
+}
+
+void EveryView::Show(const NamedView& view) {
+  GoHome();
   Open({view.name, view.layout});
   Wait(500ms);
 }

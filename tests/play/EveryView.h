@@ -37,6 +37,8 @@ class EveryView : public PalaceTest {
   /// In few frames, for there are many views.
   void Wait(std::chrono::milliseconds time);
 
+  /// Into the main scene, with nothing open over it.
+  void GoHome();
   /// Opens the view, and nothing else, over the main scene.
   void Show(const NamedView& view);
   /// From here on, what opens is what the player's taps have opened.

@@ -16,6 +16,17 @@ struct Place {
   std::vector<Button> choices = {};
 };
 
+/// An amount that she has chosen stays, however many she gets. One that the window offers follows.
+bool ChoosesAmount(const Button& button) {
+  constexpr std::string_view names[]{"btn_add",      "btn_reduce",    "btn_max",     "txf_num",
+                                     "btn_buy_plus", "btn_buy_minus", "btn_buy_max", "tfd_num"};
+  return std::ranges::count(names, button.name) > 0;
+}
+/// When new cards come before those that she looks at, she keeps her place in the list.
+bool KeepsPlace(const NamedView& view, const Way& way) {
+  return view.name == "bag" && way.back().name.starts_with("btn_tab_");
+}
+
 enum class Order : std::uint8_t { StandsOpen, OpensAnew };
 enum class World : std::uint8_t { Moves, StandsStill };
 
@@ -48,8 +59,8 @@ class Visit final : public Walk {
   std::vector<Seen> seen;
 
   void OnTap(const Way& way, bool hasMoved) override {
-    if (hasMoved && way.size() == 1) found.push_back({way});
-    if (hasMoved) return;
+    if (hasMoved && way.size() == 1 && !KeepsPlace(view, way)) found.push_back({way});
+    if (hasMoved || ChoosesAmount(way.back())) return;
     const Way around(way.begin(), way.end() - 1);
     const auto place = std::ranges::find(found, around, &Place::way);
     if (place != found.end()) place->choices.push_back(way.back());

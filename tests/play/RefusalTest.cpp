@@ -10,9 +10,18 @@
 
 /// A request is refused, and the player reads why. Then all is as it was, and the same tap does what it would
 /// have done at first. Every button of every view takes part, and those of the windows that it opens, by
-/// having a layout. `PALACE_VIEWS=mail` keeps to the views whose names begin so.
+/// having a layout. What a view asks when it opens is refused, too: it says so, asks again by itself, and
+/// looks as ever in the end. `PALACE_VIEWS=mail` keeps to the views whose names begin so.
 
 namespace {
+
+constexpr std::int16_t refusal = 102;
+
+/// The chat server's, the question for the time, and word that she has read a letter.
+bool IsByTheWay(int request) {
+  constexpr int firstOfGame = 1000, byTheWay[] = {1004, 1022};
+  return request <= firstOfGame || std::ranges::count(byTheWay, request) > 0;
+}
 
 /// As the player finds it: by its name, and which it is of those with that name, from 1.
 struct Button {
@@ -61,11 +70,8 @@ class Visit final : public EveryView {
     const std::size_t sent = server.received.size();
     if (!Take(button)) return std::nullopt;
     Outcome outcome{.seen = {{}, InView()}, .buttons = Buttons(), .hasOpened = HasOpenedMore()};
-    // The chat server's, the question for the time, and word that she has read a letter.
-    constexpr int firstOfGame = 1000, byTheWay[] = {1004, 1022};
     for (const auto& request : std::span(server.received).subspan(sent))
-      if (request.id > firstOfGame && std::ranges::count(byTheWay, request.id) == 0)
-        outcome.requests.insert(request.id);
+      if (!IsByTheWay(request.id)) outcome.requests.insert(request.id);
     return outcome;
   }
 
@@ -92,7 +98,6 @@ class Visit final : public EveryView {
   }
 
  private:
-  static constexpr std::int16_t refusal = 102;
   const NamedView& view;
   const Way& way;
   std::vector<std::string> atFirst;  // the screens
@@ -152,6 +157,36 @@ void Explore(const NamedView& view, const Way& way, const std::vector<Button>& b
   }
 }
 
+/// What a view asks when it opens, and how it looks then and after a while.
+struct Opened {
+  std::set<int> requests;
+  Seen atFirst, later;
+  bool saysThatItHasNotCome = false;
+};
+
+class Opening final : public EveryView {
+ public:
+  /// At first the server refuses these.
+  Opened Watch(const NamedView& view, const std::set<int>& refused) {
+    Opened opened;
+    GoHome();
+    const std::size_t sent = server.received.size();
+    for (const int id : refused) server.Refuse(id, refusal);
+    Open({view.name, view.layout});
+    Wait(1s);
+    for (const auto& request : std::span(server.received).subspan(sent))
+      if (!IsByTheWay(request.id)) opened.requests.insert(request.id);
+    opened.atFirst = {view.name, InView()};
+    opened.saysThatItHasNotCome =
+        Sees(XMLManager::GetString("answer_missing")) || Sees(XMLManager::GetString("list_refused"));
+
+    for (const int id : refused) server.TakeOrder(fmt::format("allow {}", id));
+    Wait(6s);  // by then it has asked again
+    opened.later = {fmt::format("{} whose {} came late", view.name, fmt::join(refused, ", ")), InView()};
+    return opened;
+  }
+};
+
 constexpr int parts = 24;
 struct RefusalTest : testing::TestWithParam<int> {};
 
@@ -160,6 +195,35 @@ TEST_P(RefusalTest, ChangesNothing) {
   for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
     const std::vector<Button> buttons = Visit(views[i], {}).Buttons();
     Explore(views[i], {}, buttons);
+  }
+}
+
+/// They claim nothing without it.
+bool IsSilentWithout(std::string_view view) {
+  constexpr std::string_view views[] = {
+      "UIExcitingActivity",  // has words of its own for that
+      "UIPalaceFight",
+      "UIPalaceFightPvP",  // lists that end with "Look for others"
+      "UIStrangers",
+      "UIGroupWheel",
+      "UIJiaoYueFang",              // news of others
+      "achievement",                // counts
+      "UIRegainStrengthActivity"};  // a page of the activities, which has no way out
+  return std::ranges::count(views, view) > 0;
+}
+
+TEST_P(RefusalTest, AtTheOpeningOnlyDelays) {
+  std::vector<NamedView> views = Visit::Views();
+  std::erase_if(views, [](const NamedView& view) { return view.name == "raid_fast"; });  // begins the sweep
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
+    const Opened usual = Opening().Watch(views[i], {});
+    if (usual.requests.empty()) continue;
+    const Opened refused = Opening().Watch(views[i], usual.requests);
+    EXPECT_TRUE(refused.saysThatItHasNotCome || refused.atFirst.texts == usual.atFirst.texts ||
+                IsSilentWithout(views[i].name))
+        << views[i].name << " claims what it can't know without "
+        << fmt::format("{}", fmt::join(usual.requests, ", "));
+    ExpectSame(usual.later, refused.later);
   }
 }
 

@@ -16,6 +16,7 @@ struct Asking final : ZAVUILogicExtend {
   void RegisterCallback() override {
     OnReply(YRBridge::SendSignatureQuery_1076, [this] { heard.emplace_back("signature"); });
     OnReply(YRBridge::SendRaidBattle_1192, [] {}, [this] { heard.emplace_back("no battle"); });
+    OnMessage(YRBridge::SendRaidBattle_1192, [this](ZAVByteArray&) { heard.emplace_back("told like all"); });
   }
   void AskForSignature() { Ask(YRBridge::SendSignatureQuery_1076, "Lady Wen"); }
 };
@@ -56,7 +57,7 @@ TEST_F(WakingTest, AnAnswerThatGotLostKeepsNoScreenWaiting) {
   Sleep(5s);
   EXPECT_THAT(screen->heard, IsEmpty());
   Run(1s);
-  EXPECT_THAT(screen->heard, testing::UnorderedElementsAre("signature", "no battle"));
+  EXPECT_THAT(screen->heard, testing::UnorderedElementsAre("signature", "no battle", "told like all"));
   EXPECT_EQ(server.Count(1192), 1);
   EXPECT_FALSE(YRUtils::GetFightState());
 }

@@ -136,8 +136,12 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
 
   void OnBtnClickHandler(const OfferedFund& fund) {
     if (fund.owned) return Ask(YRBridge::SendFundAward_1128, activity.menu.ployId, fund.id);
-    if (YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() < fund.price)
+    const auto isPoor = [price = fund.price] {
+      return YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() < price;
+    };
+    if (isPoor())
       return YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("yuanbao_poor_2", fund.price),
+                                                .stands = isPoor,
                                                 .answer = [] { YRUtils::YuanbaoPoorHandler(); }});
     YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("buy_found_tip", fund.price),
                                        .stands = [this, id = fund.id] { return CanBuy(id); },

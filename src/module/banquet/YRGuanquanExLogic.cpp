@@ -24,8 +24,10 @@ class YRGuanquanExLogic final : public ZAVUILogicExtend {
   void Choose(int grade) {
     const std::int64_t price = PriceOf(grade);
     const bool inSilver = grade == 1;
-    if (!inSilver && YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() < price)
+    const auto isPoor = [price] { return YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() < price; };
+    if (!inSilver && isPoor())
       return YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("yuanbao_poor_2", price),
+                                                .stands = isPoor,
                                                 .answer = [] { YRUtils::OpenChargeWinHandler(); }});
     YRUtils::OpenConfirmBuyLogic(
         *this,

@@ -55,9 +55,9 @@ std::vector<ChatPtr> ChatLineList::Rows() {
   return lines;
 }
 
-/// Lines only come: what she reads stays, also when a new connection to the chat server begins without any.
+/// Lines only come, until somebody forgets them all: the player has left her family.
 void ChatLineList::RenewRows() {
-  if (!IsStillHers() && GetRowsCount() > 0) TakeRows({});
+  if (GetRowsCount() > 0 && Stored().empty()) TakeRows({});
 }
 
 std::string_view ChatLineList::StyleOf(const ChatPtr& line) const {

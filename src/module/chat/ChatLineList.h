@@ -21,8 +21,6 @@ class ChatLineList : public RowList<ChatPtr>, public GivesRoomToEmoticons {
   bool AddLine(const ChatPtr& line);
   /// The latest line that a player has said.
   ChatPtr GetLastSpoken() const { return lastSpoken; }
-  /// False once the player may not hear this talk any more.
-  virtual bool IsStillHers() const { return true; }
   /// Whether a tap on a head may open the speaker's card.
   virtual bool IsInFront() const = 0;
 

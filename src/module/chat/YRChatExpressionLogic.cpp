@@ -34,16 +34,20 @@ class YRChatExpressionLogic final : public RowPages<int> {
   }
 
   void OnExpressionClicked(const int& number) {
-    if (number <= lastForVips && YRCacheManager::GetVipCacheModel().GetVIPLevel() < 1) return OfferVip();
+    if (number <= lastForVips && !IsVip()) return OfferVip();
     if (auto* chat = FindLogic<ChatInput>()) chat->AppendText(fmt::format("!{}", number));
     YRFileUtils::setRecentlyExpression(std::to_string(number));
   }
+  static bool IsVip() { return YRCacheManager::GetVipCacheModel().GetVIPLevel() > 0; }
   void OfferVip() {
     ZAVLogicExtend* const chat = GetRootLogic();
-    YRUtils::OpenWormTipsLogic(*chat, {.text = XMLManager::GetString("vip_expression_tip"), .answer = [chat] {
-                                         ZAVLogicUtil::CloseLogic(chat);
-                                         YRUtils::OpenChargeWinHandler();
-                                       }});
+    YRUtils::OpenWormTipsLogic(*chat, {.text = XMLManager::GetString("vip_expression_tip"),
+                                       .stands = [] { return !IsVip(); },
+                                       .answer =
+                                           [chat] {
+                                             ZAVLogicUtil::CloseLogic(chat);
+                                             YRUtils::OpenChargeWinHandler();
+                                           }});
   }
 };
 REGISTER_LOGIC(YRChatExpressionLogic);

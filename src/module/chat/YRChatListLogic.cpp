@@ -1,6 +1,5 @@
 #include <utility>
 
-#include "data/cache/YRLeagueCacheModel.h"
 #include "engine/nodes/CZAVSWFNode.h"
 #include "module/chat/ChatLineList.h"
 #include "module/chat/ChatScreen.h"
@@ -44,9 +43,6 @@ class YRChatListLogic : public ChatLineList, public ChatLines {
 struct YRLeagueChatListLogic final : YRChatListLogic {
   YRLeagueChatListLogic()
       : YRChatListLogic(YRDefine::ChatListType::league, YRChatManager::GetLeagueChatList) {}
-
- private:
-  bool IsStillHers() const override { return YRCacheManager::GetLeagueCacheModel().GetLeagueId() != 0; }
 };
 struct YRSystemChatListLogic final : YRChatListLogic {
   YRSystemChatListLogic()

@@ -60,12 +60,7 @@ class YRChatRollLogic final : public ZAVUILogicExtend, public ChatRoll {
   void InitChatServer() override {
     StopTimer(&YRChatRollLogic::TryToLoginChatServer);  // of an earlier try, or there would be two logins
     ShowStatus("chat_server_try_connect");
-    if (!YRUtils::CheckChatConnectionValid()) {
-      YRChatManager::ctor();
-      YRChatWhisperManager::ctor();
-      UpdateNotReadWhisperNum();
-      YRUtils::CreateChatThread();
-    }
+    if (!YRUtils::CheckChatConnectionValid()) YRUtils::CreateChatThread();
     After(0.1s, &YRChatRollLogic::ShowSuccessToConnectChatServer);
     Every(30s, &YRChatRollLogic::CheckChatConnectionValid);
   }

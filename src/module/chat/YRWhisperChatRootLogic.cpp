@@ -1,5 +1,3 @@
-#include <utility>
-
 #include "module/chat/ChatLineList.h"
 #include "module/chat/ChatRoll.h"
 #include "module/chat/ChatScreen.h"
@@ -13,21 +11,20 @@ class YRWhisperChatListLogic final : public ChatLineList, public WhisperChatList
     if (auto* chat = FindLogic<ChatInput>(); chat && IsShown())
       chat->ShowNewChatTips(isMissed ? line : nullptr);
   }
-  /// The conversation that is open now, which counts as read; no lines when there is none. One that stands
-  /// here goes on, also when a new connection to the chat server has begun without its lines.
+  /// The conversation that is open now, which counts as read; no lines when there is none.
   void InitCurrentMessages() {
-    const std::string& open = YRChatWhisperManager::GetOpenPartner();
-    if (auto* const talk = YRChatWhisperManager::GetWhisperDataByRoleName(open)) talk->count = 0;
-    if (open.empty() || std::exchange(partner, open) != open) Reload();
+    if (auto* const talk = OpenTalk()) talk->count = 0;
+    Reload();
     MovePageToBottom();
     if (auto* roll = FindLogic<ChatRoll>()) roll->UpdateNotReadWhisperNum();
   }
 
  private:
-  std::string partner;  // whose lines stand here
-
+  static WhisperConversation* OpenTalk() {
+    return YRChatWhisperManager::GetWhisperDataByRoleName(YRChatWhisperManager::GetOpenPartner());
+  }
   std::vector<ChatPtr> Stored() override {
-    const auto* talk = YRChatWhisperManager::GetWhisperDataByRoleName(YRChatWhisperManager::GetOpenPartner());
+    const auto* talk = OpenTalk();
     if (!talk) return {};
     return {talk->chatlist.begin(), talk->chatlist.end()};
   }

@@ -50,31 +50,30 @@ class List : public PagedList<typename Way::Reply::Candidate> {
                                                     chosen = reply.chosen;
                                                     marked.Forget();
                                                   });
-    this->OnClick(Way::row, [this](CZAVDataGrid& cell) {
-      marked.Mark(this->RowOf(*cell.GetModel()).person.role_name, cell);
-    });
+    this->OnClick(Way::row, [this](CZAVDataGrid& cell) { marked.Mark(cell); });
     this->OnRowClick("datagrid_card_small", &List::OnHeadClicked);
     this->OnRowClick(Way::button, &List::OnBackClicked);
     this->OnMessage(Way::back.id, &List::OnBacked);
   }
   void AskPage(int /*page*/) override { this->Ask(Way::ask); }
 
+  RowKey KeyOf(const Candidate& candidate) const override { return candidate.person.role_name; }
   void FillCell(CZAVDataGrid& cell, const Candidate& candidate) override {
     SetText(cell, "lbl_place", cell.GetIndex() + 1);
     ShowCandidate(cell, candidate.person);
     Way::FillCounts(cell, candidate);
     PartOf(cell, "spt_flag")->SetVisible(candidate.person.role_id == chosen);
     PartOf<CZAVBtn>(cell, Way::button)->Enable(chosen == 0);
-    marked.Show(cell, candidate.person.role_name);
+    marked.Show(cell);
   }
 
   void OnHeadClicked(const Candidate& candidate) { LookAt(candidate.person.role_name, this->GetRootLogic()); }
   void OnBackClicked(const Candidate& candidate) {
-    YRUtils::OpenWormTipsLogic(
-        *this, {.text = XMLManager::GetString(Way::question),
-                .stands = [this] { return chosen == 0; },
-                .answer = [this, name = candidate.person.role_name] { this->Ask(Way::back, name); },
-                .parent = this->GetRootLogic()});
+    const std::string name = candidate.person.role_name;
+    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString(Way::question),
+                                       .stands = [this, name] { return chosen == 0 && HasRow(*this, name); },
+                                       .answer = [this, name] { this->Ask(Way::back, name); },
+                                       .parent = this->GetRootLogic()});
   }
   void OnBacked() {
     YRUtils::ShowNotice(Way::thanks);

@@ -82,10 +82,11 @@ class YRWenJuLogic final : public ExamScreen {
     exam = state;
     const auto& next = exam->question;
     untilNext.To(std::int64_t{next.next_question_time ? next.next_question_time : next.time_end} * 1000);
-    UpdateAnswers();
+    ShowScore();
+    ShowQuestion();
   }
 
-  void UpdateAnswers() {
+  void ShowScore() {
     const auto& [asked, progress] = *exam;
     answered->SetString(fmt::format("{}/{}", progress.answered_questions_count, asked.total_question_num));
     rightAnswers->SetString(progress.answered_questions_count == 0
@@ -93,7 +94,10 @@ class YRWenJuLogic final : public ExamScreen {
                                 : fmt::format("{:.2f}%", 100.0 * progress.correct_answer_count /
                                                              progress.answered_questions_count));
     points->SetString(std::to_string(progress.total_score));
+  }
 
+  void ShowQuestion() {
+    const auto& [asked, progress] = *exam;
     const QuestionRow* const row =
         ModelManager::GetJsonModel(YRDefine::JSON::questionLib).GetItemById(asked.cur_question_id);
     if (!row) return WriteLog(fmt::format("==> Not Found cur_question_id : {}", asked.cur_question_id));

@@ -1,6 +1,7 @@
 #include "module/examinations/Examination.h"
 #include "protocol/requests/Examinations.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/rows/PlayerOf.h"
 #include "util/ui/rows/PlayerRows.h"
@@ -13,24 +14,25 @@ class YRWujuChallengeVerLogic final : public PagedList<ExamRival> {
 
  public:
   /// "" for nobody.
-  const std::string& GetChosen() const { return marked.GetKey(); }
+  std::string GetChosen() const { return marked.GetName(); }
 
  private:
   void RegisterCallback() override {
     PagesFrom<YRBridge::MilitaryExamOpponents_1610>(YRBridge::SendMilitaryExamOpponentsQuery_1610,
                                                     &YRBridge::MilitaryExamOpponents_1610::candidates);
-    OnClick("datagrid_wuju_challenge",
-            [this](CZAVDataGrid& cell) { marked.Mark(RowOf(*cell.GetModel()).role_name, cell); });
+    YRUtils::AskAgainAtEachLogin(*this, [this] { AskForOthers(); });
+    OnClick("datagrid_wuju_challenge", [this](CZAVDataGrid& cell) { marked.Mark(cell); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendMilitaryExamOpponentsQuery_1610); }
 
+  RowKey KeyOf(const ExamRival& rival) const override { return rival.role_name; }
   void FillCell(CZAVDataGrid& cell, const ExamRival& rival) override {
     YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, PlayerOf(rival));
     YRUIUtils::UpdateDataGrid_AttackDataGrid(
         cell, {static_cast<double>(rival.min_attack), static_cast<double>(rival.max_attack)});
     YRUIUtils::UpdateDataGrid_FamilyName(cell, rival.family_name);
     YRUIUtils::UpdateDataGrid_SetGender(cell, rival.role_gender);
-    marked.Show(cell, rival.role_name);
+    marked.Show(cell);
   }
 };
 REGISTER_LOGIC(YRWujuChallengeVerLogic);
@@ -51,12 +53,10 @@ class YRWujuChallengeLogic final : public ZAVUILogicExtend {
 
   void OnChallengeClicked() {
     const auto* list = FindLogic<YRWujuChallengeVerLogic>();
-    if (!list || list->GetChosen().empty()) return YRUtils::ShowNotice("exam_choose_first");
-    SetChallengeRoleName(list->GetChosen());
+    challenged = list ? list->GetChosen() : "";
+    if (challenged.empty()) return YRUtils::ShowNotice("exam_choose_first");
     ZAVLogicUtil::CloseLogic(this);
   }
-
-  void SetChallengeRoleName(std::string_view name) { challenged = name; }
 
   void OnDestroy() override {
     ZAVAppUtil::DispatchEventNow();

@@ -2,6 +2,7 @@
 
 #include "common/Countdown.h"
 #include "util/Screen.h"
+#include "util/screens/Logins.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/rows/PlayerOf.h"
 #include "util/ui/TimeLeft.h"
@@ -12,7 +13,7 @@ template <class Candidate, class Reply>
 class ElectionList : public PagedList<Candidate> {
  public:
   /// "" while none is marked.
-  const std::string& GetMarkedName() const { return marked.GetKey(); }
+  std::string GetMarkedName() const { return marked.GetName(); }
 
  protected:
   /// `cellName` is the style of the cells: a tap anywhere marks one.
@@ -21,6 +22,7 @@ class ElectionList : public PagedList<Candidate> {
   }
 
   void TakePages(MessageId message) {
+    YRUtils::AskAgainAtEachLogin(*this, [this] { this->AskForOthers(); });
     this->template PagesFrom<Reply>(message, &Reply::candidates, [this](const Reply& reply) {
       TakeRest(reply);
       untilEnd.To(YRUtils::InMilliseconds(reply.end));
@@ -28,9 +30,10 @@ class ElectionList : public PagedList<Candidate> {
   }
   virtual void TakeRest(const Reply&) {}
 
+  RowKey KeyOf(const Candidate& candidate) const override { return candidate.role_name; }
   void FillCell(CZAVDataGrid& cell, const Candidate& candidate) override {
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(candidate));
-    marked.Show(cell, candidate.role_name);
+    marked.Show(cell);
   }
 
  private:
@@ -50,7 +53,5 @@ class ElectionList : public PagedList<Candidate> {
     auto* window = dynamic_cast<ZAVUILogicExtend*>(this->GetRootLogic());
     return window ? window->FindNode("node_time").get() : nullptr;
   }
-  void OnCandidateClicked(const Candidate& candidate, CZAVDataGrid& cell) {
-    marked.Mark(candidate.role_name, cell);
-  }
+  void OnCandidateClicked(const Candidate& /*candidate*/, CZAVDataGrid& cell) { marked.Mark(cell); }
 };

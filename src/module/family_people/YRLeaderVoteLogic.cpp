@@ -26,9 +26,9 @@ class YRLeaderVoteLogic final : public ZAVUILogicExtend, public FamilyScreen {
   void RegisterCallback() override {
     OnClick("btn_vote", [this] {
       const auto* candidates = FindLogic<YRLeaderVoteListLogic>();
-      if (!candidates || candidates->GetMarkedName().empty())
-        return YRUtils::ShowNotice("str_no_role_selected");
-      Ask(YRBridge::SendElectionVote_1387, candidates->GetMarkedName());
+      const std::string name = candidates ? candidates->GetMarkedName() : "";
+      if (name.empty()) return YRUtils::ShowNotice("str_no_role_selected");
+      Ask(YRBridge::SendElectionVote_1387, name);
     });
     OnReply(YRBridge::SendElectionVote_1387, [this] { ZAVLogicUtil::CloseLogic(this); });
   }

@@ -68,10 +68,17 @@ class YRLeagueDelegateCheckLogic final : public RowList<YRBridge::DelegateApplic
   void OnPassClicked(const Applicant& applicant) { Decide(applicant, Pass, "league_info_19"); }
   void OnRejectClicked(const Applicant& applicant) { Decide(applicant, Reject, "league_info_20"); }
   void Decide(const Applicant& applicant, Verdict verdict, std::string_view question) {
-    YRUtils::OpenWormTipsLogic(
-        *this, {.text = XMLManager::GetString(question), .answer = [this, verdict, name = applicant.name] {
-                  Ask(YRBridge::SendDelegateApplicantAnswer_1420, verdict, name);
-                }});
+    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString(question),
+                                       .stands =
+                                           [this, name = applicant.name] {
+                                             const auto found =
+                                                 std::ranges::find(applicants, name, &Applicant::name);
+                                             return found != applicants.end() && found->state == Pending;
+                                           },
+                                       .answer =
+                                           [this, verdict, name = applicant.name] {
+                                             Ask(YRBridge::SendDelegateApplicantAnswer_1420, verdict, name);
+                                           }});
   }
 
   void OnDecided(const YRBridge::DelegateApplicantAnswer_1420& decided) {

@@ -7,7 +7,7 @@
 #include "util/ui/TextLabels.h"
 
 FamilyHouse::FamilyHouse(std::string_view newsKinds, std::string_view hasNews) {
-  const auto ask = [newsKinds] { YRBridge::SendFamilyNewsQuery_1416(newsKinds); };
+  const auto ask = [this, newsKinds] { AskQuietly(YRBridge::SendFamilyNewsQuery_1416, newsKinds); };
   AtSetUp(ask);
   OnEvent(hasNews, ask);
   OnMessage(YRBridge::SendFamilyNewsQuery_1416, &FamilyHouse::ShowNews);

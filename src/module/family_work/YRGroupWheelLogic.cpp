@@ -141,13 +141,16 @@ class YRGroupWheelLogic final : public ZAVUILogicExtend, public FamilyScreen {
   void AskForWinners() {
     winners.Stop();
     isAskingForWinners = true;
-    YRBridge::SendFamilyWinnersQuery_1411.Tagged(bulletinTag,
-                                                 YRCacheManager::GetLeagueCacheModel().GetLeagueId(), 0, 0);
+    constexpr const auto& query = YRBridge::SendFamilyWinnersQuery_1411;
+    The<ReplyWait>().SendFor(Asker(*this, query.id, false), [&] {
+      query.Tagged(bulletinTag, YRCacheManager::GetLeagueCacheModel().GetLeagueId(), 0, 0);
+    });
   }
   void OnWinners(ZAVByteArray& pack) {
-    if (pack.GetExt() != bulletinTag || !std::exchange(isAskingForWinners, false)) return;
+    if (pack.GetExt() != bulletinTag || !isAskingForWinners) return;
     const auto* reply = ReplyOf<YRBridge::FamilyWinners_1411>(pack);
-    if (!reply) return;
+    if (!reply) return;  // it comes later
+    isAskingForWinners = false;
     std::vector<std::string> lines;
     for (const YRBridge::WheelWinner& winner : reply->winners)
       lines.push_back(YRUtils::GetAcquireAwardDesHandler(winner.role_name, winner.award));

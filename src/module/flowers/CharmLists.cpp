@@ -10,6 +10,7 @@
 #include "protocol/requests/Profile.h"
 #include "util/people/Ranks.h"
 #include "util/Screen.h"
+#include "util/ui/MarkedRow.h"
 #include "util/ui/rows/RankTitles.h"
 
 namespace {
@@ -79,6 +80,7 @@ class YRCharmTitleListLogic final : public PagedList<YRBridge::NormalTitle> {
     if (worn != rows.end()) MoveToItemAtIndex(static_cast<int>(worn - rows.begin()));
   }
 
+  RowKey KeyOf(const Title& title) const override { return title.title; }
   void FillCell(CZAVDataGrid& cell, const Title& title) override {
     MarkTitle(cell, IsWorn(title));
     PartOf(cell, "btn_delete")->SetVisible(true);
@@ -104,6 +106,7 @@ class YRCharmTitleListLogic final : public PagedList<YRBridge::NormalTitle> {
   void OnDelete(const Title& title) {
     YRUtils::OpenWormTipsLogic(
         *this, {.text = XMLManager::GetString("confirm_del_normal_title"),
+                .stands = [this, title = title.title] { return HasRow(*this, title); },
                 .answer = [this, title = title.title] { Ask(YRBridge::SendTitleEnd_1017, title); }});
   }
 };

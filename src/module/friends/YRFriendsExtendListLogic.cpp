@@ -80,10 +80,17 @@ class YRFriendsListLogic final : public YRFriendsExtendListLogic<FriendPtr> {
 
   void OnDelete(const FriendPtr& person) {
     YRUtils::OpenWormTipsLogic(
-        *this, {.text = XMLManager::GetString("ask_to_del_friend_tip"), .answer = [this, person] {
-                  constexpr int fromFriends = 1;
-                  Ask(YRBridge::SendDeleteOtherMessage_1133, fromFriends, person->name);
-                }});
+        *this, {.text = XMLManager::GetString("ask_to_del_friend_tip"),
+                .stands =
+                    [name = person->name] {
+                      return YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(name) !=
+                             nullptr;
+                    },
+                .answer =
+                    [this, person] {
+                      constexpr int fromFriends = 1;
+                      Ask(YRBridge::SendDeleteOtherMessage_1133, fromFriends, person->name);
+                    }});
   }
 };
 REGISTER_LOGIC(YRFriendsListLogic);

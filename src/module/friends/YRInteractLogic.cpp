@@ -99,11 +99,14 @@ class YRInteractLogic final : public ZAVUILogicExtend {
   // Friendship.
 
   void OnDeleteFriend() {
-    YRUtils::OpenWormTipsLogic(*this,
-                               {.text = XMLManager::GetString("ask_to_del_friend_tip"), .answer = [this] {
-                                  constexpr int fromFriends = 1;
-                                  Ask(YRBridge::SendDeleteOtherMessage_1133, fromFriends, player.roleName);
-                                }});
+    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("ask_to_del_friend_tip"),
+                                       .stands = [this] { return player.friendType == friendOfHers; },
+                                       .answer =
+                                           [this] {
+                                             constexpr int fromFriends = 1;
+                                             Ask(YRBridge::SendDeleteOtherMessage_1133, fromFriends,
+                                                 player.roleName);
+                                           }});
   }
   void OnDeleted(const YRBridge::DeleteOtherMessage_1133& deleted) {
     YRUtils::ShowNotice("friend_del_success1");

@@ -75,6 +75,7 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
     const std::int64_t needed = wishes * board.GetCost();
     if (points >= needed) return Ask(YRBridge::SendWish_1703, activity.id, wishes);
     YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("christmas_jifen_no_enough", needed),
+                                         .stands = [this, needed] { return points < needed; },
                                          .answer = [] { YRUtils::YuanbaoPoorHandler(); }});
   }
 

@@ -62,10 +62,14 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
   // Draws.
 
   void OnSearchClickHandler() {
-    if (YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() >= board.GetCost())
-      return Ask(YRBridge::SendDraw_1158, activity.id);
-    YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("yuanbao_poor_2", board.GetCost()),
-                                         .answer = [] { YRUtils::YuanbaoPoorHandler(); }});
+    const auto canPay = [this] {
+      return YRCacheManager::GetRoleInfoModel().GetYuanbaoNum() >= board.GetCost();
+    };
+    if (canPay()) return Ask(YRBridge::SendDraw_1158, activity.id);
+    YRUtils::OpenConfirmBuyLogic(*this,
+                                 {.text = [this] { return TextWith("yuanbao_poor_2", board.GetCost()); },
+                                  .stands = [canPay] { return !canPay(); },
+                                  .answer = [] { YRUtils::YuanbaoPoorHandler(); }});
   }
 
   void OnDrawn(const YRBridge::Draw_1158& drawn) {

@@ -103,10 +103,12 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
     if (YRCacheManager::GetMarriageCacheModel().IsSingle() && role.GetRoleLv() < levelForSingles)
       return YRUtils::ShowNotice("marriage_gueryuan_lingyang_lv");
     if (!HasRoom()) return YRUtils::ShowNotice("marriage_gueryuan_lingyang_max");
-    if (role.GetYuanbaoNum() < orphan.yuanbao)
+    const auto isPoor = [&role, price = orphan.yuanbao] { return role.GetYuanbaoNum() < price; };
+    if (isPoor())
       return YRUtils::OpenConfirmBuyLogic(
-          *this, {.text = TextWith("yuanbao_poor_2", orphan.yuanbao),
-                  .answer = [this] { YRUtils::OpenChargeWinHandler(GetRootLogic()); }});
+          *this, {.text = TextWith("yuanbao_poor_2", orphan.yuanbao), .stands = isPoor, .answer = [this] {
+                    YRUtils::OpenChargeWinHandler(GetRootLogic());
+                  }});
     YRUtils::OpenConfirmBuyLogic(
         *this, {.text = TextWith("marriage_lingyang", orphan.yuanbao, XMLManager::GetString(kind.text)),
                 .note = XMLManager::GetString("marriage_lingyang_zhushi"),

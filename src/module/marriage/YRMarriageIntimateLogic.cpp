@@ -93,9 +93,10 @@ class YRMarriageIntimateLogic final : public ZAVUILogicExtend, public MarriagePa
 
   void OnDeed(const TwoHearts::Deed& deed) {
     if (deed.cost != TwoHearts::Cost::Yuanbao) return DoInteractive(deed);
-    YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("marriage_msg_hudong", YuanbaoPrice()),
-                                         .stands = [] { return !Model().IsSingle(); },
-                                         .answer = [this, &deed] { DoInteractive(deed); }});
+    YRUtils::OpenConfirmBuyLogic(*this,
+                                 {.text = [] { return TextWith("marriage_msg_hudong", YuanbaoPrice()); },
+                                  .stands = [] { return !Model().IsSingle(); },
+                                  .answer = [this, &deed] { DoInteractive(deed); }});
   }
   void DoInteractive(const TwoHearts::Deed& deed) {
     const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();

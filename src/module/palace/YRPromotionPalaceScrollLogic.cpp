@@ -200,9 +200,11 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     if (!Hub() || Hub()->GetPageIndex() != 0) return false;
     const std::int64_t needed =
         ModelManager::GetJsonModel(YRDefine::JSON::official_rank)[palace.rank - 1].prestige;
-    if (YRCacheManager::GetRoleInfoModel().GetRenown() >= needed) return true;
+    const auto lacksIt = [needed] { return YRCacheManager::GetRoleInfoModel().GetRenown() < needed; };
+    if (!lacksIt()) return true;
     YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("shengwanglin_poor", needed),
                                        .okTitle = XMLManager::GetString("rob_shengwanglin"),
+                                       .stands = lacksIt,
                                        .answer = [this] { LeadToPalaceFight(); }});
     return false;
   }

@@ -78,6 +78,7 @@ class YRAnswerQuestionLogic final : public ZAVUILogicExtend {
       return YRUtils::ShowNotice("ploy_time_out");
     }
     hasEntered = true;
+    if (shownQuestion == 0) question->SetString("");  // it may have said that there is no quiz
     ShowCurtain(true);
     opening.To(YRUtils::InMilliseconds(reply.next_answer_time));
     CountToNext();

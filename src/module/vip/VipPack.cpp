@@ -25,14 +25,16 @@ void VipPack::Buy(int level) {
   const int pack = YRDefine::tb_vip_prop(level);
   const MallRow& good = ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[pack];
   YRUtils::OpenConfirmBuyLogic(
-      screen, {.text = TextWith("conform_buy_vipprivilege", YRUIUtils::PriceOfVipPack(good).ToPay()),
-               .note = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[pack].name,
-               .stands = [level] { return IsOnOffer(level); },
-               .answer =
-                   [this, level, pack] {
-                     asked = level;
-                     screen.Ask(YRBridge::SendRecvVipPackage, pack);
-                   }});
+      screen,
+      {.text =
+           [&good] { return TextWith("conform_buy_vipprivilege", YRUIUtils::PriceOfVipPack(good).ToPay()); },
+       .note = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[pack].name,
+       .stands = [level] { return IsOnOffer(level); },
+       .answer =
+           [this, level, pack] {
+             asked = level;
+             screen.Ask(YRBridge::SendRecvVipPackage, pack);
+           }});
 }
 
 void VipPack::OnBought(const std::string& awards) {

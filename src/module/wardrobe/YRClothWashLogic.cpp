@@ -141,8 +141,9 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
     if (isDone) RefreshWardrobe();
   }
 
-  /// A refusal too reads as a failure.
+  /// A refusal too reads as a failure; what has come of a lost one is seen in the skill.
   void OnSkillReset(ZAVByteArray& pack) {
+    if (pack.GetErrCode() == Refusals::noAnswer) return;
     const auto* wash = ReplyOf<YRBridge::CostumeSkillReset_1506>(pack);
     if (wash && wash->result == 1) {
       YRUtils::ShowNotice("str_cloth_reset_succ", Costume(costumeId).record.lv);

@@ -122,9 +122,9 @@ class YRCommonRepairAttributeLogic final : public ZAVUILogicExtend {
 
   void OnBuyAndUse() {
     if (IsBetweenPages()) return;
-    const std::map<int, Price> read = prices;
+    const Price read = prices[currentItem];
     Scroll().DrawAgain();
-    if (read != prices) return YRUtils::ShowNotice("question_changed");
+    if (!YRUIUtils::IsStill(read, prices[currentItem])) return;
     if (currentPriceType == YRUtils::Currency::yuanbao) Ask(buyForYuanbao, currentItem, 1);
     if (currentPriceType == YRUtils::Currency::silver) Ask(buyForSilver, currentItem, 1);
   }

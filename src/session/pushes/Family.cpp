@@ -1,5 +1,6 @@
 #include "common/Notices.h"
 #include "common/ScreenStack.h"
+#include "data/cache/PublicChat.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Events.h"
@@ -54,6 +55,7 @@ void OnFamilyBlessings(const Counted<std::uint8_t, LeagueBuff>& buffs) {
 void LeaveFamily() {
   const bool isInFamilyScreen = YRUtils::CheckIsInLeagueRelatedPage();
   GetLeagueCacheModel().SetLeagueId(0);
+  The<PublicChat>().league.clear();
   if (!isInFamilyScreen) return;
   YRUtils::BackToMainLogic();
   ZAVAppUtil::DispatchEventNow();  // the family's screens are gone before another opens

@@ -8,7 +8,8 @@ class ZAVByteArray;
 /// once by the chat's screens that are open. Whispers are kept by `YRChatWhisperManager`.
 namespace YRChatManager {
 
-/// Forgets all lines, for a new connection to the chat server.
+/// Forgets all lines, for another player. A lost connection takes nothing away: the server tells no line
+/// twice.
 void ctor();
 
 // A line arrives.

@@ -19,13 +19,13 @@ struct WhisperConversation {
   ChatList chatlist{};
 };
 
-/// The whispers since the chat server was reached, by partner. The player's own lines come back from the
+/// The whispers since the player has entered the game, by partner. The player's own lines come back from the
 /// server and are kept then.
 namespace YRChatWhisperManager {
 
 using Conversations = std::map<std::string, WhisperConversation, std::less<>>;
 
-/// Forgets everything, for a new connection to the chat server.
+/// Forgets everything, for another player.
 void ctor();
 
 void CreateAndPushNewWhisperChatModel(ZAVByteArray& pack);

@@ -9,6 +9,14 @@
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
 
+/// Whether the list has a row of that key.
+inline bool HasRow(const ZAVDataListLogicExtend& list, const RowKey& key) {
+  for (const auto& [number, rows] : list.GetPageDataContainer().Pages())
+    for (const ModelPtr& row : rows)
+      if (row->key == key) return true;
+  return false;
+}
+
 /// The mark of the chosen row of a list: a node that only this row shows, or a background button that looks
 /// selected. It stays with the row wherever that goes:
 ///
@@ -16,7 +24,7 @@
 ///     marked.Mark(cell);               // on a tap
 ///     marked.Show(cell);               // in `FillCell`
 ///
-/// Where others ask for the chosen one, the row may be known by a name of its own instead.
+/// Where its list gives rows no key, the row may be known by a name of its own instead.
 class MarkedRow {
  public:
   MarkedRow(ZAVDataListLogicExtend& list, std::string_view markName) : list(list), markName(markName) {}
@@ -30,12 +38,10 @@ class MarkedRow {
     HideAll();
   }
 
-  const std::string& GetKey() const {
-    static const std::string none;
-    const auto* const name = std::get_if<std::string>(&key);
-    return name ? *name : none;
-  }
-  bool IsMarked(std::string_view row) const { return !row.empty() && GetKey() == row; }
+  /// Where the list's keys are names, that of the marked row. "" for none, also when that row has gone.
+  std::string GetName() const { return HasRow(list, key) ? std::string(NameIn(key)) : ""; }
+
+  bool IsMarked(std::string_view row) const { return !row.empty() && NameIn(key) == row; }
   void Show(CZAVNode& cell, std::string_view row) const { Show(cell, IsMarked(row)); }
   void Mark(std::string_view row, CZAVNode& cell) { Choose(std::string(row), cell); }
 
@@ -44,6 +50,10 @@ class MarkedRow {
   std::string_view markName;
   RowKey key;
 
+  static std::string_view NameIn(const RowKey& key) {
+    const auto* const name = std::get_if<std::string>(&key);
+    return name ? std::string_view(*name) : std::string_view();
+  }
   void Choose(RowKey row, CZAVNode& cell) {
     HideAll();
     key = std::move(row);

@@ -330,6 +330,11 @@ TEST_F(ChatScreenTest, ATalkGoesOnWithANewConnection) {
   EXPECT_TRUE(Sees("What a lovely evening"));
   OpenTab(whisper);
   EXPECT_TRUE(Sees("Hello") && Sees("Still there?"));
+  YRUtils::OpenFromMainScene(YRDefine::UIView::chat);
+  Run(300ms);
+  EXPECT_TRUE(Sees("What a lovely evening"));
+  OpenTab(whisper);
+  EXPECT_TRUE(Sees("Su Min"));
 }
 
 TEST_F(ChatScreenTest, AllPartnersAreListedAfterATalk) {

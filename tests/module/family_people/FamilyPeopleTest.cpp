@@ -135,6 +135,13 @@ TEST_F(FamilyPeopleTest, AVoteNeedsACandidate) {
   TapAndWait("btn_vote");
   EXPECT_EQ(Sent(1387), Text("Plum Rain"));
   EXPECT_TRUE(IsOpen("YRLeaderVoteLogic"));
+
+  auto& members = house.members;
+  std::erase_if(members, [](const Practice::Member& member) { return member.name == "Plum Rain"; });
+  SleepWithoutConnection();
+  TapAndWait("btn_vote");
+  EXPECT_TRUE(Sees("Choose somebody first")) << "who has left gets no vote";
+  EXPECT_EQ(server.Count(1387), 1);
 }
 
 TEST_F(FamilyPeopleTest, AnElectionHasThreePhases) {

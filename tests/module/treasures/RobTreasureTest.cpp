@@ -191,6 +191,18 @@ TEST_F(RobTreasureTest, TheGuideDoesNotWaitForATreasure) {
   The<YRNewUserGuideManager::Progress>().isInGuide = false;
 }
 
+TEST_F(RobTreasureTest, TheGuideDoesNotWaitForALostAnswer) {
+  OpenWith(2);
+  The<YRNewUserGuideManager::Progress>().isInGuide = true;
+  int steps = 0;
+  screen->OnEvent(YRDefine::Event::userguide_justwatch_finished, [&] { ++steps; });
+  server.Ignore(1183);
+  Tap("btn_compose");
+  SleepWithoutConnection();
+  EXPECT_EQ(steps, 1);
+  The<YRNewUserGuideManager::Progress>().isInGuide = false;
+}
+
 TEST_F(RobTreasureTest, AMissingFragmentLeadsToThoseWhoHaveIt) {
   OpenWith(1);
   Tap("node_treasure_6");

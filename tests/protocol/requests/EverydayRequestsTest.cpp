@@ -5,6 +5,7 @@
 #include "data/cache/YRRoleCacheModel.h"
 #include "framework/ReplyWait.h"
 #include "module/friends/PlayerCard.h"
+#include "practice/player/Meters.h"
 #include "practice/World.h"
 #include "protocol/requests/BattleReports.h"
 #include "protocol/requests/Cards.h"
@@ -125,7 +126,11 @@ const Exchange everydayExchanges[] = {
     {1196, [] { SendFinishFastRaid_1196(); }, As<FinishFastRaid_1196>},
 };
 
-TEST_F(EverydayRequestsTest, BothSidesAgreeOnEveryByte) { TryAll(everydayExchanges); }
+TEST_F(EverydayRequestsTest, BothSidesAgreeOnEveryByte) {
+  server.Do(
+      [](Practice::Reply& reply) { Spend(reply, Practice::Meter::Strength, 50); });  // so that she can eat
+  TryAll(everydayExchanges);
+}
 
 TEST_F(EverydayRequestsTest, WhatIsWrittenInOneText) {
   const auto sent = [this](int id) { return server.Last(id) ? server.Last(id)->body : Text("nothing"); };

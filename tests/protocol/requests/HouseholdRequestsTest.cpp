@@ -1,3 +1,4 @@
+#include "common/ServerTime.h"
 #include "data/cache/YRBagCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
@@ -150,7 +151,10 @@ const Exchange householdExchanges[] = {
     {1169, [] { SendEquipmentSkill_1169(9, 22021); }, As<EquipmentSkill_1169>},
 };
 
-TEST_F(HouseholdRequestsTest, BothSidesAgreeOnEveryByte) { TryAll(householdExchanges); }
+TEST_F(HouseholdRequestsTest, BothSidesAgreeOnEveryByte) {
+  The<Clock>().SetDate(YRUtils::GetTimeByDate("2030-01-01 12:05:00"));  // the boss is there
+  TryAll(householdExchanges);
+}
 
 TEST_F(HouseholdRequestsTest, WhatTheCallerLeavesOut) {
   const auto sent = [this](int id) {
