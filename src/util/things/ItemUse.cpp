@@ -40,9 +40,9 @@ void EndMarriage(ZAVUILogicExtend& screen, std::function<void()> use) {
   };
   if (!canPart()) return use();  // the server says why not
   const ItemRow& letter = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[YRUtils::letterOfParting];
-  YRUtils::OpenWormTipsLogic(screen, {.text = TextWith("marriage_ask_to_use", letter.name),
-                                      .stands = canPart,
-                                      .answer = std::move(use)});
+  YRUtils::OpenWormTipsLogic(
+      screen,
+      {.text = TextWith("marriage_ask_to_use", letter.name), .stands = canPart, .answer = std::move(use)});
 }
 
 void ChangeCamp() {
