@@ -59,9 +59,6 @@ constexpr const char* standInFolders[] = {
 constexpr float emojiWidth = 1.15f, emojiTop = 0.92f;
 constexpr char32_t firstEmoji = 0x1F000;
 
-// Counts stand close behind a name, but the sign before them lies in the cell of a Chinese letter.
-constexpr char32_t timesSign = U'×';
-constexpr float emptyBesideTimes = 0.15f;  // that much of the cell on each side is left out
 constexpr char32_t quotationMarks[] = {0x2018, 0x2019, 0x201C, 0x201D};
 constexpr char32_t missingLetter = 0x25A1;  // an empty square
 
@@ -171,7 +168,6 @@ float Fonts::Advance(char32_t letter, bool isBold) {
     FT_Get_Advance(glyph.face, glyph.index, FT_LOAD_NO_SCALE, &units);
     advance = glyph.face == emoji ? emojiWidth : static_cast<float>(units) / glyph.face->units_per_EM;
   }
-  if (letter == timesSign) advance -= 2 * emptyBesideTimes;
   if (kept) face.advances[letter] = advance;
   return advance;
 }
@@ -181,7 +177,6 @@ Fonts::Bitmap Fonts::Draw(char32_t letter, bool isBold, int pixelSize, float shi
   const auto [face, index] = GlyphOf(letter, isBold);
   if (face == emoji) return {};
   FT_Set_Pixel_Sizes(face, 0, pixelSize);
-  if (letter == timesSign) shift -= emptyBesideTimes * static_cast<float>(pixelSize);
   FT_Vector move{static_cast<FT_Pos>(shift * 64), 0};
   FT_Set_Transform(face, nullptr, &move);
   if (FT_Load_Glyph(face, index, FT_LOAD_TARGET_LIGHT | FT_LOAD_RENDER) != 0) return {};

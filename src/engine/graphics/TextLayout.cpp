@@ -29,7 +29,7 @@ bool IsWide(char32_t letter) {
 bool MayBreakBetween(char32_t before, char32_t after) {
   if (after == ' ' || after == '\n') return false;
   if (before == ' ') return true;
-  if (after == U'×') return true;  // the count behind a name
+  if (after == '*') return before != '*';  // the count behind a name
   const auto has = [](std::u32string_view letters, char32_t letter) {
     return letters.find(letter) != letters.npos;
   };
@@ -63,7 +63,7 @@ std::optional<std::size_t> FitBeginning(std::string_view text, const TextStyle& 
     const std::size_t byteIndex = next.byteIndex;
     const auto [letter, times] = ShownAs(next.shown, before);
     if (letter == '\n') return byteIndex;
-    const bool beginsCount = letter == U'×' && fitting > 0;
+    const bool beginsCount = letter == '*' && fitting > 0;
     if (!beginsCount && MayBreakBetween(before, letter) && byteIndex > 0) fitting = byteIndex;
     x += fonts.Advance(letter, style.bold) * style.size * static_cast<float>(times);
     if (x > width && letter != ' ') return fitting;
@@ -101,7 +101,7 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& textStyle) : styl
       const float advance = fonts.Advance(letter, style.bold) * style.size;
       const float width = advance * static_cast<float>(times);
       if (wraps) {
-        const bool beginsCount = letter == U'×' && lastBreak > lineStart;  // stays with its name
+        const bool beginsCount = letter == '*' && lastBreak > lineStart;  // stays with its name
         if (!beginsCount && MayBreakBetween(before, letter)) lastBreak = place;
         // Spaces may stand out at the end of a line.
         if (pen.x + width > style.wrapWidth && letter != ' ' && place > lineStart) {

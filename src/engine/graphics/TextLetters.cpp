@@ -35,7 +35,7 @@ void TextLetters::Prepare() {
   prepared.reserve(text.size());
   for (std::size_t next = 0; next < text.size();) {
     const auto byteIndex = static_cast<std::uint32_t>(next);
-    const char32_t letter = LetterAt(next);
+    const char32_t letter = NextLetter(text, next);
     if (!prepared.empty() && letter >= firstAccent) {
       char32_t& before = prepared.back().shown;
       gunichar joined = 0;

@@ -9,7 +9,7 @@
 
 /// The letters of a text as they are drawn, one after the other as they are said. An accent that stands by
 /// itself has joined its letter, Arabic letters have the shape that their neighbours give them, and between
-/// English words stand English signs, whatever tables and servers send; the star before a count is "×".
+/// English words stand English signs, whatever tables and servers send.
 class TextLetters {
  public:
   struct Letter {
@@ -26,7 +26,7 @@ class TextLetters {
   Letter Next() {
     if (isPrepared) return prepared[at++];
     const auto byteIndex = static_cast<std::uint32_t>(at);
-    return {LetterAt(at), byteIndex};
+    return {NextLetter(text, at), byteIndex};
   }
   /// Whether some of its words do.
   bool RunsLeft() const { return runsLeft; }
@@ -37,11 +37,6 @@ class TextLetters {
   std::vector<Letter> prepared;
   bool isPrepared = false, runsLeft = false;
 
-  char32_t LetterAt(std::size_t& place) const {
-    const char32_t letter = NextLetter(text, place);
-    const bool isCount = letter == '*' && place < text.size() && text[place] >= '0' && text[place] <= '9';
-    return isCount ? U'×' : letter;
-  }
   bool NeedsCare() const;
   void Prepare();
   void NarrowSigns();
