@@ -150,7 +150,6 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
              [&visit] { return TextWith("html_format_content_xuanxiu", YRUIUtils::PriceOf(visit).ToPay()); },
          .stands = [door] { return !YRUtils::IsVisitFree(door); },
          .overNotice = "draw_free_again",
-         .canPay = [&visit] { return Mall::CanPay(visit, 1); },
          .answer =
              [this, door, &visit] {
                Mall::Buy(*this, visit, 1, [this, door](const std::string& card) { Reveal(door, card); });

@@ -110,7 +110,6 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
         *this, {.text = [good, page] { return TextWith("confirm_buy", Mall::PriceInWords(*good), "", page); },
                 .note = ItemOf(*good).name,
                 .stands = [good] { return Mall::LeftToBuy(*good) != 0; },
-                .canPay = [good] { return Mall::CanPay(*good, 1); },
                 .answer =
                     [this, good] {
                       Mall::Buy(*this, *good, 1,

@@ -36,13 +36,6 @@ TEST_F(MallTest, APurchaseCostsWhatTheQuestionSays) {
   EXPECT_TRUE(IsOpen("YRAcquireCardLogic"));
 }
 
-TEST_F(MallTest, NobodyIsAskedAboutAPriceBeyondHerPurse) {
-  server.world.Get<Practice::Player>().yuanbao = 100;
-  OpenMall();
-  TapAndWait("btn_buy", 2);
-  EXPECT_TRUE(Sees("You need more yuanbao") && !Sees("Spend 240"));
-}
-
 TEST_F(MallTest, ALostAnswerIsNeitherRepeatedNorForgotten) {
   OpenMall();
   YRUtils::JumpToMallLogicAtPageIndex(mallPage::bag - 1);
