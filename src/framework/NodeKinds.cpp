@@ -92,6 +92,7 @@ NodePtr MakeField(const NodeAttributes& config) {
   field->SetMaxLength(static_cast<std::size_t>(config.Number("limit")));
   field->SetMultiline(config.Flag("lines"));
   field->SetEnterButton(config.Get("enter"));
+  field->SetStaysAfterEnter(config.Flag("stays"));
   return field;
 }
 

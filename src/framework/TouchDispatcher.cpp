@@ -258,6 +258,7 @@ void TouchDispatcher::EditKey(::EditKey key, bool shift, bool) {
   if (!The<TextFocus>().OnKey(key, shift) || key != EditKey::Enter) return;
   The<EventQueue>().Dispatch();
   PressEnterButtonOf(*field);
+  if (field->StaysAfterEnter()) The<TextFocus>().Give(*field);
 }
 
 /// If a finger could.

@@ -301,6 +301,10 @@ std::size_t CZAVTextField::PlaceAt(Point stagePoint) const {
 }
 
 void CZAVTextField::OnTouchDown(const Touch& touch) {
+  if (isReplacedAtOnce && !focused) {
+    OnFocus();
+    return PressKey(EditKey::SelectAll, false);
+  }
   OnFocus();
   MoveCaret(PlaceAt(touch.position), false);
 }

@@ -33,6 +33,11 @@ class CZAVTextField : public CZAVNode {
   /// The button of the form that the enter key presses when it ends the input.
   void SetEnterButton(std::string_view nodeName) { enterButton = nodeName; }
   const std::string& GetEnterButton() const { return enterButton; }
+  /// Whether the player goes on writing after Enter, as in a talk.
+  void SetStaysAfterEnter(bool stays) { staysAfterEnter = stays; }
+  bool StaysAfterEnter() const { return staysAfterEnter; }
+  /// The first touch marks the whole text, and the next key replaces it: for a value that is offered.
+  void SetIsReplacedAtOnce(bool replaced) { isReplacedAtOnce = replaced; }
   /// Called with each change that the player makes, while she still writes.
   void SetWhenEdited(std::function<void()> call) { whenEdited = std::move(call); }
 
@@ -54,6 +59,7 @@ class CZAVTextField : public CZAVNode {
   friend class TextFocus;
 
   std::string text, hint, enterButton;
+  bool staysAfterEnter = false, isReplacedAtOnce = false;
   std::function<void()> whenEdited;
   std::size_t caret = 0, anchor = 0;  // bytes; what lies between them is selected
   std::string composition;            // of an input method, shown at the caret

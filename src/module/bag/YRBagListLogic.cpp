@@ -159,17 +159,22 @@ class YRBagListLogic : public RowList<CardPtr>, public BagCardList {
 
   bool IsEmpty() override { return Rows().empty(); }
 
-  void TakeApart() override {
+  std::vector<std::int64_t> ToTakeApart() const {
     std::vector<std::int64_t> cards;
     for (const CardPtr& card : ticked.Get())
       if (CanTakeApart(*card)) cards.push_back(card->GetCardUUID());
-    if (cards.empty())
+    return cards;
+  }
+  /// She reads how many, for some of those that she has ticked may be far up the list.
+  void TakeApart() override {
+    if (ToTakeApart().empty())
       return YRUtils::OpenCommonTipsLogic(GetRootLogic(), nullptr,
                                           XMLManager::GetString("no_decompse_card_selected"), "");
     YRUtils::OpenWormTipsLogic(
-        *this, {.text = XMLManager::GetString("ask_to_decompose_card_tip"),
+        *this, {.text = [this] { return TextWith("ask_to_decompose_card_tip", ToTakeApart().size()); },
                 .cancelTitle = XMLManager::GetString("confirm_create_rethink"),
-                .answer = [this, cards] { Ask(YRBridge::SendExchangeFragmentMessage_1147, cards); }});
+                .stands = [this] { return !ToTakeApart().empty(); },
+                .answer = [this] { Ask(YRBridge::SendExchangeFragmentMessage_1147, ToTakeApart()); }});
   }
 
   void OnTakenApart(const YRBridge::ExchangeFragmentMessage_1147& apart) {

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <array>
 
 #include "common/ServerTime.h"
@@ -31,7 +32,20 @@ class YRLeagueClearUpgradeCDLogic final : public ZAVUILogicExtend {
 
   void OnOkClicked() {
     if (chosen.Get() < 0) return YRUtils::ShowNotice("s_tip_9013");
-    Ask(YRBridge::SendFamilyUpgradeHaste_1379, spans.at(static_cast<std::size_t>(chosen.Get())));
+    const int enough = FindShortestThatDoes();
+    if (enough <= chosen.Get())
+      return Ask(YRBridge::SendFamilyUpgradeHaste_1379, spans.at(static_cast<std::size_t>(chosen.Get())));
+    chosen.Choose(enough);
+    YRUtils::ShowNotice("family_rest_enough", spans.at(static_cast<std::size_t>(enough)));
+  }
+
+  /// Nobody pays for hours that the builders no longer rest. Its place among the spans: 0, the longest, when
+  /// no single one is enough, or when the rest is over, which the server then says.
+  static int FindShortestThatDoes() {
+    const std::int64_t end = YRCacheManager::GetLeagueCacheModel().GetLeagueArriveTime(),
+                       left = YRUtils::InMilliseconds(end) - YRUtils::GetCurrServerTime();
+    const auto isEnough = [left](int hours) { return hours * std::int64_t{3'600'000} >= left; };
+    return left <= 0 ? 0 : std::max(0, static_cast<int>(std::ranges::count_if(spans, isEnough)) - 1);
   }
 
   void OnShortened(const YRBridge::FamilyUpgradeHaste_1379& rest) {

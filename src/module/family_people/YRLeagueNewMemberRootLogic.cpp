@@ -71,7 +71,11 @@ class YRLeagueNewFriendsListLogic final : public PagedList<YRBridge::FamilyMembe
     Appoint(member, member.role_post == FamilyPost::leader_2 ? FamilyPost::lineal : FamilyPost::normal);
   }
   void OnHandOverClicked(const Member& member) {
-    if (member.role_post == FamilyPost::leader_2) Appoint(member, FamilyPost::leader_1);
+    if (member.role_post != FamilyPost::leader_2) return;
+    YRUtils::OpenWormTipsLogic(
+        *this, {.text = XMLManager::GetString("str_family_03"),
+                .names = {member.role_name, std::string(XMLManager::GetString("league_post_1"))},
+                .answer = [this, member] { Appoint(member, FamilyPost::leader_1); }});
   }
   void Appoint(const Member& member, int post) { Ask(YRBridge::SendFamilyPost_1371, post, member.role_name); }
 };

@@ -198,7 +198,9 @@ class YRMailReadLogic final : public ZAVUILogicExtend {
   /// When she is too tired, she can come back to the mail. The mailbox shows the battle.
   void StrikeBack(const Fields& fields) {
     if (!YRUtils::CheckEnergyHandler(Mailbox())) return Leave();
-    Ask(YRBridge::SendTreasureFight_1182, fields[2], fields.Number(3));
+    SnatchDespiteTruce(*this, [this, thief = std::string(fields[2]), piece = fields.Number(3)] {
+      Ask(YRBridge::SendTreasureFight_1182, thief, piece);
+    });
   }
 
   // The name of an official who has used a power on the player.

@@ -60,6 +60,8 @@ void HubExtraButtons::ShowRow() {
   }
 
   PutLeftEdgeAt(*banquet, x);  // its countdown shows and hides it
+  x += step;
+  PutRestAt(x);
 
   const bool canPractise =
       YRCacheManager::GetRoleInfoModel().GetRoleLv() >= YRDefine::FunctionsOpenedByLevel::YR_Practice;
@@ -67,6 +69,14 @@ void HubExtraButtons::ShowRow() {
   onlineAward->SetPosition(
       canPractise ? practice->GetContentSize().width + 30 : onlineAward->GetContentSize().width / 2 + 20,
       onlineAward->GetPositionY());
+}
+
+/// Practice and online award follow without a gap.
+void HubExtraButtons::PutRestAt(float x) {
+  constexpr float ownMargin = 20;
+  const CZAVNode& row = *firstRecharge->GetParent();
+  CZAVNode& rest = *practice->GetParent();
+  rest.SetPosition(row.GetPositionX() + (x - ownMargin) * row.GetScaleX(), rest.GetPositionY());
 }
 
 /// Until the gift for the first recharge is taken, the button invites to it; it shines while the gift waits.

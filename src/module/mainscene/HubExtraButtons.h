@@ -19,6 +19,7 @@ class HubExtraButtons {
   Child<CZAVBtn> firstRechargeButton, activityButton;
 
   void ShowRow();
+  void PutRestAt(float x);
   void ShowFirstRecharge();
   void ShowShines();
 };

@@ -54,6 +54,7 @@ class YRMarriageDivorceItemsLogic final : public RowList<int> {
   void OnBuy(const int& item) { YRUtils::OpenBuyLogic(item, GetRootLogic()); }
   void OnUse(const int& item) {
     used = item;
+    if (item == YRUtils::letterOfParting) return Use(item);  // which asks by itself
     YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("marriage_ask_to_use", ItemOf(item).name),
                                        .stands = [item] { return CanUse(item); },
                                        .answer = [this, item] { Use(item); }});

@@ -25,7 +25,9 @@ class YRMarriageLoversInteractionLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_ok", [this] { ZAVLogicUtil::CloseLogic(this); });
-    OnReply(YRBridge::SendMarriageInteract_1260, &YRMarriageLoversInteractionLogic::OnDone);
+    // The picture would tell of an evening that never was.
+    OnReply(YRBridge::SendMarriageInteract_1260, &YRMarriageLoversInteractionLogic::OnDone,
+            [this] { ZAVLogicUtil::CloseLogic(this); });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
     const auto* row = ModelManager::GetJsonModel(YRDefine::JSON::marriage_interact).GetItemInfoById(deed.id);

@@ -155,9 +155,18 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
     const auto kind = static_cast<std::uint8_t>(row->a);
     const PracticeInfo* practice = StateOf(kind);
     if (practice && HasExpToCollect(*practice)) return Ask(YRBridge::SendPracticeAward_1229, kind);
-    if (IsLearning()) return Ask(YRBridge::SendPracticeStop_1227, kind);
+    if (IsLearning()) return Stop(kind);
     if (kind != Alone && HeldLessons(kind) == 0) return OfferLessons(kind);
     Ask(YRBridge::SendPracticeStart_1226, kind);
+  }
+
+  /// A second tap on "Begin" finds "Stop" there, and would cost her the lesson that she has just paid for.
+  void Stop(std::uint8_t kind) {
+    if (kind == Alone) return Ask(YRBridge::SendPracticeStop_1227, kind);
+    YRUtils::OpenWormTipsLogic(*this,
+                               {.text = XMLManager::GetString("practice_ask_stop"),
+                                .stands = [kind] { return RunningKind() == kind; },
+                                .answer = [this, kind] { Ask(YRBridge::SendPracticeStop_1227, kind); }});
   }
 
   void OfferLessons(int kind) {

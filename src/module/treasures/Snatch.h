@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -42,6 +43,9 @@ struct TreasureFight_1182 {
   std::int64_t battleId;
 };
 }  // namespace YRBridge
+
+/// An attack ends the player's own truce, which she may have paid for. She is asked before.
+void SnatchDespiteTruce(ZAVLogicExtend& asker, std::function<void()> attack);
 
 /// Shows the battle over the list of those who have the fragment.
 void PlaySnatch(std::int64_t battleId, int result, const SnatchRival& rival);

@@ -38,6 +38,16 @@ void SnatchWindow::Fight(int result, std::int64_t battleId) {
   PlaySnatch(battleId, result, rival);
 }
 
+void SnatchDespiteTruce(ZAVLogicExtend& asker, std::function<void()> attack) {
+  if (!YRUtils::CheckIsInNoBattleState()) return attack();
+  YRUtils::OpenWormTipsLogic(asker, {.text = XMLManager::GetString("no_battle_states"),
+                                     .cancelTitle = XMLManager::GetString("message_btn_1"),
+                                     .okTitle = XMLManager::GetString("message_btn_2"),
+                                     .stands = &YRUtils::CheckIsInNoBattleState,
+                                     .answer = std::move(attack),
+                                     .parent = asker.GetRootLogic()});
+}
+
 void PlaySnatch(std::int64_t battleId, int result, const SnatchRival& rival) {
   ZAVLogicExtend* const holders = LogicManager::FindLogic(YRDefine::Logic::rob_treasure_player_list);
   YRUtils::PlayFight(battleId, holders ? holders : YRUtils::GetMainLogic(),

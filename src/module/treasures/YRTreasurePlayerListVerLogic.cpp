@@ -3,7 +3,6 @@
 #include "module/treasures/Snatch.h"
 #include "module/treasures/Views.h"
 #include "protocol/requests/FragmentHolders.h"
-#include "util/Fight.h"
 #include "util/payment/BuyChecks.h"
 #include "util/people/Ranks.h"
 #include "util/Screen.h"
@@ -83,13 +82,7 @@ class YRTreasurePlayerListVerLogic final : public OpponentList<Holder> {
 
   void OnRobHandler(const Row& row) {
     if (!row || !YRUtils::CheckEnergyHandler(GetRootLogic())) return;
-    if (!YRUtils::CheckIsInNoBattleState()) return HandleFight(*row);
-    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("no_battle_states"),
-                                       .cancelTitle = XMLManager::GetString("message_btn_1"),
-                                       .okTitle = XMLManager::GetString("message_btn_2"),
-                                       .stands = &YRUtils::CheckIsInNoBattleState,
-                                       .answer = [this, holder = *row] { HandleFight(holder); },
-                                       .parent = GetRootLogic()});
+    SnatchDespiteTruce(*this, [this, holder = *row] { HandleFight(holder); });
   }
   void HandleFight(const Holder& holder) {
     YRUtils::OpenOver(*this, YRDefine::UIView::UIVSResultPreview,

@@ -54,7 +54,7 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
     const CardSkillRow* skill = costume.skill;
     const std::string_view none = XMLManager::GetString("rank_desc_empty");
     Write("lbl_skill_name", skill ? skill->name : none);
-    Write("lbl_skill_desc", skill ? skill->desc : none);
+    Write("lbl_skill_desc", skill ? skill->desc : "");
     FindNode<CZAVLabel>("lbl_skill_name")
         ->SetColor(YRDefine::ClothSkillQualityColor(skill ? skill->nquality : 1));
     FindNode<CZAVBtn>("btn_charge")->Enable(skill != nullptr);

@@ -18,7 +18,8 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   const int costumeId = Costume::GetWornId();
   const YRFashionSkillJsonModel& prices = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth_skill);
   bool isMaterialEnough = false, isProtectCountEnough = false, isSuperCountEnough = false;
-  int shown = Wash;  // the mode
+  int shown = Wash;        // the mode
+  bool hasChosen = false;  // it herself
   Help help = Help::None;
   std::string chance, bonus;  // of an upgrade, in per cent
 
@@ -48,6 +49,7 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   }
 
   void ChangeMode() {
+    hasChosen = true;
     if (mode.Get() == shown) return;
     if (mode.Get() == Upgrade && !NextLevelOf(Costume(costumeId))) {
       mode.Choose(shown);
@@ -129,10 +131,22 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
     if (shown == Undecided) return YRUtils::ShowNotice("str_cloth_wash_maxlv");
     if (!isMaterialEnough) return YRUtils::ShowNotice("not_enough_material");
     if (shown == Wash)
-      Ask(YRBridge::SendCostumeSkillReset_1506, costumeId);
+      WashSkill();
     else
       Ask(YRBridge::SendCostumeSkillUpgrade_1505, costumeId, help == Help::Protection,
           help == Help::Certainty);
+  }
+
+  /// The window opens with the wash. Who only wants to raise her skill further must not lose it to that.
+  void WashSkill() {
+    const Costume costume(costumeId);
+    const auto wash = [this] { Ask(YRBridge::SendCostumeSkillReset_1506, costumeId); };
+    if (hasChosen || costume.GetSkillLevel() <= 1) return wash();
+    YRUtils::OpenWormTipsLogic(
+        *this,
+        {.text = TextWith("cloth_ask_wash", costume.skill->name),
+         .stands = [this, skill = costume.record.skill] { return Costume(costumeId).record.skill == skill; },
+         .answer = wash});
   }
 
   void OnSkillUpgraded(const YRBridge::CostumeSkillUpgrade_1505& upgrade) {

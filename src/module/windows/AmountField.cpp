@@ -12,6 +12,7 @@ AmountField::AmountField(ZAVUILogicExtend& screen, std::function<void()> changed
   screen.OnClick(nodes.more, [this] { Choose(amount + 1); });
   screen.OnClick(nodes.all, [this] { Choose(held); });
   screen.AtSetUp([this, &screen] {
+    field->SetIsReplacedAtOnce(true);
     field->SetWhenEdited(WhileOpen(screen, std::function([this] { FollowTyping(); })));
   });
   screen.RegisterMessageFunc(nodes.field, MFT_UnFocus, [this] { Set(GetTyped()); });
@@ -49,6 +50,7 @@ int AmountField::GetTyped() {
 
 void AmountField::FollowTyping() {
   isChosen = true;
-  const int typed = Nearest(GetTyped());
+  const int wanted = GetTyped(), typed = Nearest(wanted);
+  if (wanted > typed) field->SetString(std::to_string(typed));
   if (std::exchange(amount, typed) != typed && changed) changed();
 }

@@ -37,6 +37,6 @@ class AmountField {
   int Nearest(int wanted) const;
   int GetTyped();
   /// The price and whatever else depends on the amount follow each key: the next tap may already be the one
-  /// that buys. The field itself is put right when the input ends.
+  /// that buys. More than there is becomes the most at once; the rest is put right when the input ends.
   void FollowTyping();
 };

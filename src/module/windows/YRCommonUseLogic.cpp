@@ -1,3 +1,4 @@
+#include "common/Notices.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVLabel.h"
@@ -37,9 +38,12 @@ class YRCommonUseLogic final : public ZAVUILogicExtend, public UseAmountWindow {
   }
 
   void ShowHeld() {
-    if (item == 0) return;
+    if (item == 0 || IsLeaving()) return;
     const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(item);
-    if (held == 0) return ZAVLogicUtil::CloseLogic(this);
+    if (held == 0) {
+      YRUtils::ShowNotice("use_none_left");
+      return ZAVLogicUtil::CloseLogic(this);
+    }
     lblNum->SetString(std::to_string(held));
     amount.SetHeld(held);
     if (!amount.IsChosen()) amount.Set(held);

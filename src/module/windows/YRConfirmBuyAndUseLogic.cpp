@@ -1,6 +1,8 @@
+#include "common/NodeEffects.h"
 #include "common/WhileOpen.h"
 #include "data/config/Items.h"
 #include "engine/graphics/Theme.h"
+#include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/CZAVFormatLabel.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVSprite.h"
@@ -9,6 +11,7 @@
 #include "module/windows/BuyAndUse.h"
 #include "module/windows/MessageText.h"
 #include "module/windows/Reason.h"
+#include "platform/texts/XMLManager.h"
 #include "protocol/requests/Items.h"
 #include "protocol/requests/Mall.h"
 #include "protocol/requests/Princes.h"
@@ -17,6 +20,16 @@
 #include "util/ui/cards/QualityFrames.h"
 #include "util/ui/Prices.h"
 
+namespace {
+
+/// What she does with these is asked once she has them. All others are used at once.
+constexpr bool IsOnlyBought(int item) {
+  constexpr int roleName = 1108, camp = 1117, familyName = 1118;
+  return item == roleName || item == camp || item == familyName;
+}
+
+}  // namespace
+
 /// Offers an item that the player needs and lacks: what it does, and what it costs in the mall.
 class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseWindow {
   HiddenTaskIcon taskIcon{*this};
@@ -24,6 +37,7 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
   Child<CZAVNode> nodePrice{*this, "node_price"}, nodeDebate{*this, "node_debate"};
   Child<CZAVSprite> sptLine{*this, "spt_line"}, sptProp{*this, "spt_prop"}, sptQuality{*this, "spt_quality"};
   Child<CZAVFormatLabel> nodeContent{*this, "node_content"};
+  Child<CZAVBtn> ok{*this, "btn_ok"};
   int propId = 0;
   Price price;  // that stands there
   Reason reason;
@@ -45,6 +59,8 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
     propId = itemId;
     reason = Reason(asker, std::move(stands));
     callback = WhileOpen(asker, std::move(bought));
+    YRUtils::UpdateButtonText(
+        *ok, XMLManager::GetString(IsOnlyBought(itemId) ? "buy_missing_item" : "mall_buy_and_use"));
     const ItemRow* item = ModelManager::GetJsonModel(YRDefine::JSON::item_define).Find(itemId);
     if (!item) return;
     nodeContent->SetText(MessageText(item->desc, {.lineWidth = 316, .numbersStandOut = true}));
@@ -79,11 +95,8 @@ class YRConfirmBuyAndUseLogic final : public ZAVUILogicExtend, public BuyAndUseW
     Draw();
     if (IsLeaving()) return;
     if (!YRUIUtils::IsStill(read, price)) return;
+    if (IsOnlyBought(propId)) return Ask(YRBridge::SendMallYuanbaoBuy_1161, propId, 1);
     switch (propId) {
-      case 1108:  // another name for the role
-      case 1117:  // another camp
-      case 1118:  // another name for the family
-        return Ask(YRBridge::SendMallYuanbaoBuy_1161, propId, 1);
       case 4112:  // no prince after all
         return Ask(YRBridge::SendPregnancyEnd_1652);
       case 4113:  // the other sex for an unborn prince

@@ -1,7 +1,10 @@
 #include "util/things/ItemUse.h"
 
+#include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
+#include "data/cache/YRMarriageCacheModel.h"
 #include "data/config/Family.h"
+#include "data/config/Items.h"
 #include "data/config/Levels.h"
 #include "module/marriage/MarriageNotice.h"
 #include "util/Screen.h"
@@ -29,6 +32,19 @@ void UseRenown(ZAVUILogicExtend& screen, const std::function<void()>& use) {
   use();
 }
 
+/// A slip of the finger must not end a marriage.
+void EndMarriage(ZAVUILogicExtend& screen, std::function<void()> use) {
+  const auto canPart = [] {
+    return !YRCacheManager::GetMarriageCacheModel().IsSingle() &&
+           YRCacheManager::GetItemBagDataModel().GetItemCount(YRUtils::letterOfParting) > 0;
+  };
+  if (!canPart()) return use();  // the server says why not
+  const ItemRow& letter = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[YRUtils::letterOfParting];
+  YRUtils::OpenWormTipsLogic(
+      screen,
+      {.text = TextWith("marriage_ask_to_use", letter.name), .stands = canPart, .answer = std::move(use)});
+}
+
 void ChangeCamp() {
   const YRLeagueCacheModel& family = YRCacheManager::GetLeagueCacheModel();
   if (family.GetCampId() == 0) return YRUtils::ShowNotice("not_jionin_camp");
@@ -52,6 +68,8 @@ bool UseSpecialItem(ZAVUILogicExtend& screen, int itemId, std::function<void()> 
   switch (itemId) {
     case ItemId::renown:
       return UseRenown(screen, use), true;
+    case letterOfParting:
+      return EndMarriage(screen, std::move(use)), true;
     case ItemId::seekingNotice:
       if (auto* const choice = OpenOver<GenderChoice>(screen, YRDefine::UIView::marriage_Zhaoqinbang_select))
         choice->use_by_zhenghunbang = true;

@@ -97,6 +97,16 @@ TEST_F(ActivityPagesTest, OnePageIsOpenAndClosesWithTheWindow) {
   EXPECT_FALSE(YRCacheManager::GetActivityModel().HasMenu());
 }
 
+TEST_F(ActivityPagesTest, AFingerDrawsTheStripAboveThePage) {
+  OpenWindow();
+  const auto& strip = *FindLogic<ZAVDataListLogicExtend>(YRDefine::Logic::YRActivityHorListLogic);
+  const auto edge = [&] { return strip.GetDataGridByIndex(3)->ConvertToWorldSpace({0, 0}).x; };
+  const float before = edge();
+  player.Slide("datagrid_activity_item", {-120, 0});
+  Run(500ms);
+  EXPECT_LT(edge(), before - 60);
+}
+
 TEST_F(ActivityPagesTest, WhatBelongsElsewhereSaysSo) {
   Offer({{13, 102}, {9, 103}});
   OpenWindow();

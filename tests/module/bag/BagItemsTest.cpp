@@ -6,8 +6,10 @@
 #include "module/mall/BuyNumber.h"
 #include "module/team/CardWindows.h"
 #include "practice/Goods.h"
+#include "practice/marriage/Wedding.h"
 #include "tests/PalaceTest.h"
 #include "util/things/Cards.h"
+#include "util/things/ItemUse.h"
 
 namespace {
 
@@ -51,6 +53,25 @@ TEST_F(BagItemsTest, ARowThatChangesUnderAFingerStillTakesTheTap) {
   Run(300ms);
   EXPECT_TRUE(Sees("2")) << "held";
   EXPECT_TRUE(player.Find("btn_reduce")) << "how many shall be used?";
+}
+
+TEST_F(BagItemsTest, AWindowSaysWhyItCloses) {
+  OpenBagWith(3101, 3);
+  TapAndWait("btn_use_1");
+  server.Do([](Practice::Reply& reply) { Practice::TakeItem(reply, 3101, 3); });
+  Run(300ms);
+  EXPECT_TRUE(Sees("You have none of these left."));
+  EXPECT_FALSE(IsOpen("YRCommonUseLogic"));
+}
+
+TEST_F(BagItemsTest, NoMarriageEndsByASlip) {
+  server.world.Get<Practice::Wedding>() = {.partner = "Captain Rong", .intimacy = 100};
+  OpenBagWith(YRUtils::letterOfParting);
+  TapAndWait("btn_use_1");
+  EXPECT_TRUE(Sees("Use Letter of Parting now?"));
+  EXPECT_EQ(server.Count(1031), 0);
+  TapAndWait("btn_ok");
+  EXPECT_TRUE(Sees("You and Captain Rong go separate ways"));
 }
 
 TEST_F(BagItemsTest, OneThingIsTakenOutOfABoxOfChoices) {

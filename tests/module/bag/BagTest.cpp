@@ -98,6 +98,7 @@ TEST_F(BagTest, OnlyTickedCardsAreTakenApart) {
   Tap("btn_check");
   Tap("btn_decompose");
   Run(300ms);
+  EXPECT_TRUE(Sees("Cards to take apart: 1."));
   Tap("btn_ok");
   Run(500ms);
   EXPECT_EQ(Sent(1147), Text("5"));

@@ -3,6 +3,7 @@
 #include "engine/nodes/CZAVLabel.h"
 #include "engine/nodes/CZAVTextField.h"
 #include "framework/lists/ZAVDataListLogicExtend.h"
+#include "framework/TouchDispatcher.h"
 #include "module/bag/Doors.h"
 #include "module/chat/ChatScreen.h"
 #include "module/chat/Doors.h"
@@ -57,6 +58,16 @@ struct ChatScreenTest : PalaceTest {
 };
 
 // Writing.
+
+TEST_F(ChatScreenTest, ATalkGoesOnAfterEnter) {
+  OpenChat();
+  Type("text_input", "Tea?");
+  TouchDispatcher().EditKey(EditKey::Enter, false, false);
+  Run(500ms);
+  EXPECT_TRUE(Sees("Tea?"));
+  TouchDispatcher().Text("Now");
+  EXPECT_EQ(Typed(), "Now");
+}
 
 TEST_F(ChatScreenTest, ALineGoesToTheTabsChannelAndComesBack) {
   OpenChat();

@@ -90,7 +90,10 @@ TEST_F(FamilyHallTest, IsUpgradedOnceTheBuildersHaveRested) {
   TapAndWait("btn_clear_cd");
   TapAndWait("btn_ok");
   EXPECT_EQ(server.Count(1379), 0) << "no number of hours is chosen";
-  TapAndWait("node_chk_24");
+  TapAndWait("node_chk_72");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(server.Count(1379), 0) << "they rest for twelve";
+  EXPECT_TRUE(Sees("No need to pay for more than 24 h."));
   TapAndWait("node_chk_6");
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1379), I32(6));

@@ -1,9 +1,11 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "module/family/FamilyMembers.h"
 #include "module/family_people/Doors.h"
 #include "practice/family/House.h"
 #include "tests/PalaceTest.h"
+#include "util/screens/Jumps.h"
 
 namespace {
 
@@ -77,6 +79,19 @@ TEST_F(FamilyPeopleTest, WhoHasHandedTheFamilyOverMayLeaveIt) {
   EXPECT_FALSE(Offers("btn_post") || Offers("btn_expel") || Offers("btn_password"));
   TapAndWait("btn_leave");
   EXPECT_TRUE(Sees("for good?"));
+}
+
+TEST_F(FamilyPeopleTest, NobodyGivesHerFamilyAwayByASlip) {
+  house.Find("Lady Wen")->post = 2;
+  house.Herself().post = 1;
+  Enter();
+  YRUtils::Open(YRDefine::UIView::league_newmembers, YRDefine::Param::btn_click("B"));
+  Run(500ms);
+  TapAndWait("btn_turnto");
+  EXPECT_TRUE(Sees("Give Lady Wen this post: Head of the Family?"));
+  EXPECT_EQ(server.Count(1371), 0);
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1371), (Bytes{U8(1), Text("Lady Wen")}));
 }
 
 TEST_F(FamilyPeopleTest, WhoIsWelcomedStandsAmongTheMembers) {

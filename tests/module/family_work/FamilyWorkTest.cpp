@@ -187,7 +187,7 @@ TEST_F(FamilyWorkTest, ABuildingBlessesForAWhile) {
   EXPECT_EQ(Sent(1372), U8(1)) << "the whole purse is enough";
   EXPECT_TRUE(Sees("Active"));
   TapAndWait("btn_right", 2);
-  EXPECT_TRUE(Sees("You don't have enough silver"));
+  EXPECT_TRUE(Sees("You need more silver"));
   EXPECT_EQ(server.Count(1372), 1);
   House().blessings[1].until = 0;
   server.PushState(3043);

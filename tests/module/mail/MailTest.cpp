@@ -2,6 +2,7 @@
 
 #include <limits>
 
+#include "common/ServerTime.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "framework/lists/ZAVListLogicExtend.h"
 #include "module/mail/Doors.h"
@@ -201,6 +202,17 @@ TEST_F(MailTest, RevengeIsPlayedOverTheMailbox) {
   EXPECT_EQ(server.Count(1182), 3);
   EXPECT_EQ(server.Count(1173), 3) << "each battle is shown once";
   EXPECT_EQ(YRCacheManager::GetItemBagDataModel().GetItemCount(6303), 1);
+}
+
+TEST_F(MailTest, RevengeAsksBeforeItEndsATruce) {
+  Read({.box = 2, .kind = 4, .text = "3002#1#Lady Wen#6303"});
+  server.Push(3019, List8({{I16(4), I32(YRUtils::GetCurrServerTime() / 1000 + 60), U8(1), Text("")}}));
+  Run(50ms);
+  TapAndWait("btn2");
+  EXPECT_TRUE(Sees("under a truce"));
+  EXPECT_EQ(server.Count(1182), 0);
+  TapAndWait("btn_ok");
+  EXPECT_EQ(server.Count(1182), 1);
 }
 
 TEST_F(MailTest, AnAnswerGoesToTheSender) {

@@ -163,6 +163,14 @@ TEST_F(WeddingTest, ADayHasItsEnd) {
   EXPECT_EQ(server.Count(1260), 0);
 }
 
+TEST_F(WeddingTest, NoPictureShowsWhatWasRefused) {
+  OpenMarried();
+  server.Refuse(1260, 102);
+  TapAndWait("btn_gcyb");
+  EXPECT_TRUE(Sees("That cannot be done"));
+  EXPECT_FALSE(IsOpen("YRMarriageLoversInteractionLogic"));
+}
+
 TEST_F(WeddingTest, ANameIsNoMarkup) {
   OpenMarried("μ<b>Wen");
   TapAndWait("btn_gcyb");

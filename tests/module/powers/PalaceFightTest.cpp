@@ -177,7 +177,7 @@ TEST_F(PalaceFightTest, AnIntrigueTakesFiveHundredSilver) {
   Meet();
   Intrigue("btn_misunderstand");
   EXPECT_EQ(server.Count(1205), 0);
-  EXPECT_TRUE(Sees("enough silver"));
+  EXPECT_TRUE(Sees("need more silver"));
 }
 
 TEST_F(PalaceFightTest, TheFightBeginsWhenTheEncounterHasClosed) {

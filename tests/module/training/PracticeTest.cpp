@@ -1,4 +1,5 @@
 #include "module/training/Doors.h"
+#include "practice/Goods.h"
 #include "tests/PalaceTest.h"
 #include "util/Screen.h"
 
@@ -47,6 +48,18 @@ TEST_F(PracticeWindowTest, ANewLevelMakesLessonsWorthMore) {
   server.Push(3012, I16(45), I32(0));
   Run(100ms);
   EXPECT_TRUE(Sees("3825"));
+}
+
+TEST_F(PracticeWindowTest, NoPaidLessonEndsWithASecondTap) {
+  Enter();
+  server.Do([](Practice::Reply& reply) { Practice::Given(reply, "D_1201_1"); });
+  OpenPractice();
+  TapAndWait("btn_learn_2");
+  TapAndWait("btn_learn_2");
+  EXPECT_TRUE(Sees("The rest of the lesson is lost."));
+  EXPECT_EQ(server.Count(1227), 0);
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1227), U8(2));
 }
 
 TEST_F(PracticeWindowTest, ATutorTakesALesson) {

@@ -272,6 +272,18 @@ TEST_F(WardrobeTest, WhoRaisesASkillToItsHighestLevelDoesNotWashItAwayWithTheNex
   EXPECT_EQ(server.Count(1506), 1) << "now it is her choice";
 }
 
+TEST_F(WardrobeTest, TheWindowThatOpensWithTheWashTakesNoRaisedSkillAway) {
+  Wear(dressOfRain);
+  Held(2).skill = 3054;
+  OpenWardrobe();
+  TapAndWait("btn_wash");
+  TapAndWait("btn_do");
+  EXPECT_TRUE(Sees("for a surprise?"));
+  EXPECT_EQ(server.Count(1506), 0);
+  TapAndWait("btn_ok");
+  EXPECT_EQ(server.Count(1506), 1);
+}
+
 TEST_F(WardrobeTest, ASkillAtItsHighestLevelIsOnlyWashed) {
   Wear(dressOfRain);
   Held(2).skill = 3055;

@@ -62,7 +62,7 @@ TEST_F(AmountsTest, ThePriceFollowsEachKey) {
     Run(20ms);
     EXPECT_EQ(Shown<CZAVLabel>("lbl_price"), std::to_string(450 * count)) << Amount();
   }
-  EXPECT_EQ(Amount(), "117a");
+  EXPECT_EQ(Amount(), "12a") << "no more than she has";
 }
 
 TEST_F(AmountsTest, ASaleStaysOpenUntilTheListClosesIt) {
@@ -107,10 +107,11 @@ TEST_F(AmountsTest, FollowWhatSheHolds) {
   held(3);
   EXPECT_EQ(Amount(), "3");
   auto& field = Find<CZAVTextField>("txf_num");
-  field.OnFocus();
-  field.Write("1");
+  field.OnTouchDown({});
+  field.Write("0");
+  field.Write("2");
   held(20);
-  EXPECT_EQ(Amount(), "31") << "she is typing";
+  EXPECT_EQ(Amount(), "02") << "she is typing, in place of what was there";
 }
 
 }  // namespace

@@ -33,6 +33,7 @@ TEST_F(BuyAndUseTest, EachItemIsOrderedInItsOwnWay) {
     SCOPED_TRACE(each.item);
     bought = 0;
     Offer(each.item);
+    EXPECT_TRUE(Sees(each.request == 1161 ? "Buy it" : "Buy and use"));
     Tap("btn_ok");
     EXPECT_TRUE(IsOffered()) << "until the reply";
     Run(200ms);
