@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "practice/Goods.h"
+#include "practice/player/Meters.h"
 #include "practice/PracticeServer.h"
 #include "practice/PushOrder.h"
 #include "practice/task/MainTask.h"
@@ -86,6 +87,8 @@ bool PracticeServer::TakeOrder(std::string_view line) {
     Do([&](Practice::Reply& reply) {
       for (int times = NumberIn(line); times > 0; --times) Practice::CountForTask(reply, path);
     });
+  else if (order == "tire" && id)  // takes that much of her strength, so that she can eat
+    Do([&](Practice::Reply& reply) { Practice::Spend(reply, Practice::Meter::Strength, id); });
   else if (order == "raise" && id)
     Do([&](Practice::Reply& reply) {
       if (Practice::Card* card = Practice::FindCard(reply, id))

@@ -50,8 +50,10 @@ void ShowBoard(Reply& reply) {
   auto& tribute = reply.World<Tribute>();
   reply.Add(Board(tribute));
   constexpr double secondsToDoIt = 4;
-  reply.Later(secondsToDoIt, [](Reply& later) {
-    for (auto& [cell, task] : later.World<Tribute>().cells) task.isDone = true;
+  reply.Later(secondsToDoIt, [seen = tribute.cells](Reply& later) {
+    for (auto& [cell, task] : later.World<Tribute>().cells)
+      if (const auto known = seen.find(cell); known != seen.end())
+        task.isDone |= known->second.id == task.id && known->second.state == task.state;
     later.PushState(3046);  // the main scene's button shines
   });
 }
