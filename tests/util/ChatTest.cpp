@@ -25,7 +25,6 @@ struct FakeChatScreen final : ZAVUILogicExtend, ChatScreen {
   void OnNewGoisChat(const ChatPtr& line) override { calls += "broadcast " + line->content + ";"; }
   void ShowNewMsgIcon(int marked) override { calls += fmt::format("mark {};", marked); }
   int GetCurChatListType() const override { return tab; }
-  ZAVDataListLogicExtend* GetCurListLogic() override { return nullptr; }
 };
 
 struct FakeChatRoll final : ZAVUILogicExtend, ChatRoll {

@@ -5,8 +5,6 @@
 #include "common/Params.h"
 #include "data/cache/YRChatModel.h"
 
-class ZAVDataListLogicExtend;
-
 /// The chat screen as other screens call it, found as `YRDefine::Logic::chat`. Tabs are those of
 /// `YRDefine::ChatListType`.
 struct ChatScreen {
@@ -18,8 +16,6 @@ struct ChatScreen {
   /// Marks the tab as having something new, unless it is the current one.
   virtual void ShowNewMsgIcon(int tab) = 0;
   virtual int GetCurChatListType() const = 0;
-  /// The list of the current tab, or nothing.
-  virtual ZAVDataListLogicExtend* GetCurListLogic() = 0;
 };
 
 /// The open private conversation, found as "YRWhisperChatListLogic".

@@ -111,7 +111,8 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
   }
 
   int GetCurChatListType() const override { return GetCurPageIndex(); }
-  ZAVDataListLogicExtend* GetCurListLogic() override {
+  /// The list of the current tab, or nothing.
+  ZAVDataListLogicExtend* GetCurListLogic() {
     const auto tab = static_cast<std::size_t>(GetCurPageIndex());
     return tab < std::size(lists) ? FindLogic<ZAVDataListLogicExtend>(lists[tab]) : nullptr;
   }

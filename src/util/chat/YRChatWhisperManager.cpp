@@ -7,7 +7,6 @@
 #include "common/Texts.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Logics.h"
-#include "framework/lists/ZAVDataListLogicExtend.h"
 #include "framework/LogicManager.h"
 #include "module/chat/ChatParts.h"
 #include "module/chat/ChatRoll.h"
