@@ -73,6 +73,10 @@ bool PracticeServer::TakeOrder(std::string_view line) {
     id ? Ignore(id) : HttpIgnore(path);
   else if (order == "allow")
     id ? orders.erase(id) : webOrders.erase(path);
+  else if (order == "lose" && id)
+    unanswered.insert(id);
+  else if (order == "keep" && id)
+    unanswered.erase(id);
   else if (order == "push" && id)
     line.empty() && Practice::States::Find(id) ? PushState(id) : Push(id, FieldsIn(line));
   else if (order == "answer")

@@ -115,6 +115,12 @@ void PracticeServer::Settle() {
 
 void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
                                  const Practice::Message& request) {
+  if (refusesOnce.erase(request.id) > 0) {
+    Refuse(request.id, 102);
+    TakeRequest(server, road, request);
+    orders.erase(request.id);
+    return;
+  }
   received.push_back({request.id, request.peer, Practice::Raw(request.body)});
   const Practice::Answer* answer = Practice::Answers::Find(road, request.id);
   if (!answer) Report(fmt::format("no feature answers request {}", request.id));
@@ -143,6 +149,9 @@ void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
     reply.errorCode = ordered->second.errorCode;
     reply.withheld = ordered->second.silent;
   }
+
+  if (losesAnswers && road == Road::Game) return Remember(reply, road);
+  if (unanswered.contains(request.id)) reply.withheld = true;
 
   using When = Practice::PushOrder::When;
   const When pushes = world.Get<Practice::PushOrder>().when;

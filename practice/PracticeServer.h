@@ -4,6 +4,7 @@
 #include <functional>
 #include <map>
 #include <optional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -85,6 +86,13 @@ class PracticeServer {
   /// The last request of that id, or nothing.
   const Received* Last(int id) const;
   int Count(int id) const;
+
+  /// It does what is asked, but the connection takes all that it says along.
+  bool losesAnswers = false;
+  /// Requests that are refused the first time.
+  std::set<int> refusesOnce;
+  /// Requests that are done, but never answered.
+  std::set<int> unanswered;
 
   /// Requests that no feature knows, or with other fields than it knows. They fail the test.
   std::vector<std::string> problems;
