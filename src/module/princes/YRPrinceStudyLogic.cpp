@@ -4,7 +4,6 @@
 #include "module/princes/Views.h"
 #include "protocol/requests/Princes.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/QualityFrames.h"
 #include "util/ui/Things.h"
@@ -55,6 +54,7 @@ class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
   std::optional<std::map<int, CourseStanding>> standings;  // by course, once the server has told
+  Need courses{*this, standings, YRBridge::SendLessonLevelsQuery_1665, prince};
 
  public:
   const auto& GetStandings() const { return standings; }
@@ -76,7 +76,6 @@ class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
       if (!LogicManager::FindLogic("YRPrinceArrangeClassLogic"))
         AskForStandings();  // else when that one closes
     });
-    YRUtils::AskAtEachLogin(*this, [this] { AskForStandings(); });
     Follow(&YRPrinceStudyLogic::ShowName);
   }
 

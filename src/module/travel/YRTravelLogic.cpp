@@ -17,7 +17,6 @@
 #include "protocol/YRNetFactory.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 
 /// The travel map: a country with its levels, and a strip of the countries that the player can look at. A tap
 /// on a level asks what she wants there.
@@ -29,7 +28,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   Child<CZAVNode> popUp{*this, "node_pop"}, sweep{*this, "spt_sweep"}, sweepLine{*this, "spt_line"};
 
   int currentMap = 0;
-  int askedMap = 0;                               // by its number
+  int askedMap = 0;  // by its number
+  Need journey{*this, [this] { return currentMap != 0; }, [this] { AskForMap(askedMap); }};
   const TravelLevelRow* selectedLevel = nullptr;  // the one that the pop-up is about
   bool isMapAwaited = false;
   bool travelsOn = false;  // and so does the music
@@ -39,7 +39,6 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   void RegisterCallback() override {
     OnMessage(YRBridge::SendTravelMapQuery_1187, &YRTravelLogic::OnMap);
-    YRUtils::AskAgainAtEachLogin(*this, [this] { AskForMap(askedMap); });
     OnMessage(YRBridge::Push::travel, [this] {
       if (!isMapAwaited) ShowMap();
     });
@@ -57,7 +56,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void CustomInitializeAfterDataAndResLoaded() override {
     HidePopUp();
     YRMusicManager::PlayMusic(YRDefine::MusicType::travel_bgm);
-    AskForMap(YRNewUserGuideManager::GetIsInUserGuideState() ? Maps().GetFirstMapId() : 0);
+    if (YRNewUserGuideManager::GetIsInUserGuideState()) askedMap = Maps().GetFirstMapId();
   }
 
   void OnDestroy() override {
@@ -93,10 +92,10 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     if (!strip || !page) return;
     strip->RenderViewHandler();
     currentMap = strip->SelectMap(Progress().mapId);
-    const TravelMapRow* const map = Maps().GetMapItemDataById(currentMap);
-    if (!map) return;
-    page->RenderViewHandler(*map);
-    ShowHead(*map, page->GetPloyOpenStatus());
+    const TravelMapRow* const shown = Maps().GetMapItemDataById(currentMap);
+    if (!shown) return;
+    page->RenderViewHandler(*shown);
+    ShowHead(*shown, page->GetPloyOpenStatus());
     // The season of the player's map is over. She goes to the map that is shown instead: its levels would
     // stay closed, and a tap on a chosen map asks for nothing.
     if (askedMap == 0 && currentMap != Progress().mapId) AskForMap(currentMap);
