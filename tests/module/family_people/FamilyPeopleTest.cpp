@@ -1,4 +1,3 @@
-#include "common/ServerTime.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
@@ -6,6 +5,7 @@
 #include "module/family/FamilyMembers.h"
 #include "module/family_people/Doors.h"
 #include "practice/family/House.h"
+#include "practice/Now.h"
 #include "tests/PalaceTest.h"
 #include "util/screens/Jumps.h"
 
@@ -194,7 +194,7 @@ TEST_F(FamilyPeopleTest, ADelegateIsAccepted) {
 }
 
 TEST_F(FamilyPeopleTest, ADelegatesPlateGoesWithHerTime) {
-  house.Herself().delegateUntil = YRUtils::GetCurrServerTime() / 1000 + 30;
+  house.Herself().delegateUntil = Practice::NowInSeconds() + 30;
   Open(YRDefine::UIView::league_member);
   const auto plate = [this] { return Find<CZAVSprite>("spt_post", 2).GetPicturePath(); };
   EXPECT_TRUE(plate().ends_with("spt_league_logo.png"));
