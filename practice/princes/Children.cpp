@@ -100,7 +100,7 @@ RoyalChild* Children::Find(std::int64_t id) {
 
 RoyalChild* AddChild(Reply& reply, std::string name, std::uint8_t sex, std::int16_t level) {
   auto& all = reply.World<Children>().all;
-  if (std::ssize(all) >= Children::most) return reply.Refuse(enoughChildren), nullptr;
+  if (!reply.World<Children>().HasRoom()) return reply.Refuse(enoughChildren), nullptr;
   all.push_back({.id = all.empty() ? 501 : all.back().id + 1,
                  .name = std::move(name),
                  .sex = sex,
