@@ -1,5 +1,6 @@
 #include "module/wardrobe/ClothScreens.h"
 #include "module/wardrobe/Material.h"
+#include "module/wardrobe/UntilRunOut.h"
 #include "protocol/requests/Costumes.h"
 #include "util/people/Costumes.h"
 #include "util/Screen.h"
@@ -17,6 +18,7 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> star{*this, "sp_star_inset"};
   const int costumeId = Costume::GetWornId();
+  UntilRunOut end{*this, costumeId};
   const YRFashionJsonModel& levels = ModelManager::GetJsonModel(YRDefine::JSON::dic_fashion);
   int levelAtStart = 0;  // of the attempt under way
   float luckShown = 0;   // how high the star stands

@@ -29,7 +29,7 @@ class Costume {
   /// The plain one once the last has run out.
   static Costume Worn();
   static int GetWornId();
-  /// The moment by which the next of hers has run out, in milliseconds of the server's clock.
+  /// That of the next of hers to run out.
   static std::optional<std::int64_t> GetNextEnd();
 
   const int id;
@@ -41,7 +41,10 @@ class Costume {
   /// It can be neither upgraded nor washed.
   bool IsPlain() const { return id == plainOfMen || id == plainOfWomen; }
   bool HasEnd() const;
+  /// The moment by which it has run out, in milliseconds of the server's clock.
+  std::optional<std::int64_t> GetEnd() const;
   bool HasExpired() const;
+  bool IsForEver() const { return isOwned && !HasEnd(); }
   bool CanBeWorn() const;
 
   // What it gives.
