@@ -39,7 +39,7 @@ void PrinceItems::Choose(const ItemRow* const& item) {
   const bool isHeld = YRCacheManager::GetItemBagDataModel().GetItemCount(item->id) > 0;
   const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
   YRUtils::OpenBuyOrUseSelector(
-      item->id,
+      item->id, prince,
       [=, this, id = item->id](int count) { YRUtils::UsePropByPrince(*this, id, count, prince, isHeld); },
       GetRootLogic(), isHeld);
 }
