@@ -3,6 +3,7 @@
 #include "data/config/Buffs.h"
 #include "data/config/Family.h"
 #include "data/config/Items.h"
+#include "framework/StateChanges.h"
 #include "protocol/requests/Kitchen.h"
 #include "protocol/requests/Session.h"
 #include "util/Screen.h"
@@ -27,15 +28,20 @@ std::string EffectOf(const BuffRow& buff, std::string_view values) {
   return text;
 }
 
+bool IsOver(std::int64_t end) { return end <= YRUtils::GetExactServerTime(); }
+
 std::vector<Fortune> FortunesOfHerOwn() {
   constexpr int penalties = 2;  // their page
   std::vector<Fortune> fortunes;
-  for (const auto& [id, buff] : YRCacheManager::GetRoleInfoModel().GetBuffInfo())
-    if (const BuffRow* row = ModelManager::GetJsonModel(YRDefine::JSON::buffModel).Find(id))
-      fortunes.push_back({.thing = {.picture = YRUtils::GetPropPicUrl(row->sicon), .name = row->sname},
-                          .effect = EffectOf(*row, buff.buff_effect),
-                          .end = YRUtils::InMilliseconds(buff.buff_final_time),
-                          .isPenalty = row->npage == penalties});
+  for (const auto& [id, buff] : YRCacheManager::GetRoleInfoModel().GetBuffInfo()) {
+    const std::int64_t end = YRUtils::InMilliseconds(buff.buff_final_time);
+    const BuffRow* row = ModelManager::GetJsonModel(YRDefine::JSON::buffModel).Find(id);
+    if (!row || IsOver(end)) continue;
+    fortunes.push_back({.thing = {.picture = YRUtils::GetPropPicUrl(row->sicon), .name = row->sname},
+                        .effect = EffectOf(*row, buff.buff_effect),
+                        .end = end,
+                        .isPenalty = row->npage == penalties});
+  }
   return fortunes;
 }
 
@@ -47,7 +53,7 @@ std::vector<Fortune> FortunesOfTheFamily() {
   for (const auto& [id, blessing] : family.GetBuildBufs()) {
     const std::int64_t end = YRUtils::InMilliseconds(blessing.building_final_time);
     const auto* building = ModelManager::GetJsonModel(YRDefine::JSON::league_building).Find(id);
-    if (!building || end <= YRUtils::GetCurrServerTime()) continue;
+    if (!building || IsOver(end)) continue;
     const Fields names{building->name, "#"};
     const auto* level = ModelManager::GetJsonModel(YRDefine::JSON::league_building_level)
                             .Find(building->bid, family.GetLeagueLevel());
@@ -65,7 +71,7 @@ std::vector<Fortune> FortunesOfTheFamily() {
 
 /// All that helps and hinders the player just now, with the time that it lasts. Penalties can be wiped off.
 class YRWealAndWoeListLogic final : public RowList<Fortune> {
-  Countdown untilLast{*this, [this](std::int64_t) { ShowTimes(); }};
+  Countdown untilNextEnd{*this, [this](std::int64_t) { ShowTimes(); }, [] { The<StateChanges>().Tell(); }};
 
   void RegisterCallback() override {
     constexpr int cleanSlate = 1109;
@@ -85,7 +91,7 @@ class YRWealAndWoeListLogic final : public RowList<Fortune> {
     const std::vector<Fortune> fortunes = Rows();
     if (auto* page = dynamic_cast<ZAVUILogicExtend*>(GetRootLogic()))
       page->FindNode("node_single")->SetVisible(fortunes.empty());
-    if (!fortunes.empty()) untilLast.To(std::ranges::max(fortunes, {}, &Fortune::end).end);
+    if (!fortunes.empty()) untilNextEnd.To(std::ranges::min(fortunes, {}, &Fortune::end).end);
   }
 
   RowKey KeyOf(const Fortune& fortune) const override { return fortune.thing.name; }
