@@ -54,8 +54,6 @@ struct MainScene {
   virtual void OnGuanquanStateChanged(int eventId, std::int64_t endTime) = 0;
 
   // Bubbles and effects.
-  /// The kitchen's bubble, which says that nothing cooks.
-  virtual void RefreshCooking(bool isCooking) = 0;
   /// The night that lies over the scene while it tells a story.
   virtual void HideBlackMask() = 0;
   /// Ends falling flowers, fireworks and the cooking animation.

@@ -102,7 +102,6 @@ void OnPowerLimits(const Counted<std::int32_t, GuanquanLimitInfo>& limits) {
 
 void OnDishes(const Counted<std::uint8_t, CookingInfo>& queue) {
   GetRoleInfoModel().UpdateCookingQueue(queue);
-  if (auto* scene = FindMainScene()) scene->RefreshCooking(GetRoleInfoModel().GetIsCooking());
 }
 
 const Pushes occupationPushes{
