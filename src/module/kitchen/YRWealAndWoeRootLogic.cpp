@@ -1,9 +1,9 @@
 #include "common/Countdown.h"
+#include "common/Period.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Buffs.h"
 #include "data/config/Family.h"
 #include "data/config/Items.h"
-#include "framework/StateChanges.h"
 #include "protocol/requests/Kitchen.h"
 #include "protocol/requests/Session.h"
 #include "util/Screen.h"
@@ -28,15 +28,13 @@ std::string EffectOf(const BuffRow& buff, std::string_view values) {
   return text;
 }
 
-bool IsOver(std::int64_t end) { return end <= YRUtils::GetExactServerTime(); }
-
 std::vector<Fortune> FortunesOfHerOwn() {
   constexpr int penalties = 2;  // their page
   std::vector<Fortune> fortunes;
   for (const auto& [id, buff] : YRCacheManager::GetRoleInfoModel().GetBuffInfo()) {
     const std::int64_t end = YRUtils::InMilliseconds(buff.buff_final_time);
     const BuffRow* row = ModelManager::GetJsonModel(YRDefine::JSON::buffModel).Find(id);
-    if (!row || IsOver(end)) continue;
+    if (!row || Period{.end = end}.IsOver()) continue;
     fortunes.push_back({.thing = {.picture = YRUtils::GetPropPicUrl(row->sicon), .name = row->sname},
                         .effect = EffectOf(*row, buff.buff_effect),
                         .end = end,
@@ -53,7 +51,7 @@ std::vector<Fortune> FortunesOfTheFamily() {
   for (const auto& [id, blessing] : family.GetBuildBufs()) {
     const std::int64_t end = YRUtils::InMilliseconds(blessing.building_final_time);
     const auto* building = ModelManager::GetJsonModel(YRDefine::JSON::league_building).Find(id);
-    if (!building || IsOver(end)) continue;
+    if (!building || Period{.end = end}.IsOver()) continue;
     const Fields names{building->name, "#"};
     const auto* level = ModelManager::GetJsonModel(YRDefine::JSON::league_building_level)
                             .Find(building->bid, family.GetLeagueLevel());
@@ -71,7 +69,7 @@ std::vector<Fortune> FortunesOfTheFamily() {
 
 /// All that helps and hinders the player just now, with the time that it lasts. Penalties can be wiped off.
 class YRWealAndWoeListLogic final : public RowList<Fortune> {
-  Countdown untilNextEnd{*this, [this](std::int64_t) { ShowTimes(); }, [] { The<StateChanges>().Tell(); }};
+  Countdown untilLast{*this, [this](std::int64_t) { ShowTimes(); }};
 
   void RegisterCallback() override {
     constexpr int cleanSlate = 1109;
@@ -91,7 +89,7 @@ class YRWealAndWoeListLogic final : public RowList<Fortune> {
     const std::vector<Fortune> fortunes = Rows();
     if (auto* page = dynamic_cast<ZAVUILogicExtend*>(GetRootLogic()))
       page->FindNode("node_single")->SetVisible(fortunes.empty());
-    if (!fortunes.empty()) untilNextEnd.To(std::ranges::min(fortunes, {}, &Fortune::end).end);
+    if (!fortunes.empty()) untilLast.To(std::ranges::max(fortunes, {}, &Fortune::end).end);
   }
 
   RowKey KeyOf(const Fortune& fortune) const override { return fortune.thing.name; }

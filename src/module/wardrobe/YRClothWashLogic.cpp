@@ -1,10 +1,10 @@
 #include "data/config/Cards.h"
 #include "module/wardrobe/ClothScreens.h"
 #include "module/wardrobe/Material.h"
-#include "module/wardrobe/UntilRunOut.h"
 #include "protocol/requests/Costumes.h"
 #include "util/people/Costumes.h"
 #include "util/Screen.h"
+#include "util/screens/OpenOnlyWhile.h"
 #include "util/ui/cards/BigCard.h"
 #include "util/ui/OneOf.h"
 
@@ -17,7 +17,7 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   OneOf mode{*this, {"btn_radio_reset", "btn_radio_upgrade"}, [this](int) { ChangeMode(); }};
   const int costumeId = Costume::GetWornId();
-  UntilRunOut end{*this, costumeId};
+  OpenOnlyWhile lasts{*this, [this] { return Costume(costumeId).CanBeWorn(); }, "cloth_run_out"};
   const YRFashionSkillJsonModel& prices = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth_skill);
   bool isMaterialEnough = false, isProtectCountEnough = false, isSuperCountEnough = false;
   int shown = Wash;  // the mode

@@ -36,21 +36,8 @@ int Costume::GetWornId() {
   return static_cast<int>(Fields{worn, "_"}.Number(0));
 }
 
-std::optional<std::int64_t> Costume::GetNextEnd() {
-  std::optional<std::int64_t> next;
-  for (const ClothInfo& owned : YRCacheManager::GetRoleInfoModel().table.role_cloth_table) {
-    const auto end = Costume(owned.id, owned).GetEnd();
-    if (end && *end > YRUtils::GetExactServerTime() && (!next || *end < *next)) next = end;
-  }
-  return next;
-}
-
 bool Costume::CanBeWorn() const { return isOwned && !HasExpired(); }
 bool Costume::HasEnd() const { return isOwned && !IsPlain() && record.date != 0; }
-std::optional<std::int64_t> Costume::GetEnd() const {
-  if (!HasEnd()) return {};
-  return YRUtils::InMilliseconds(record.date + std::int64_t{1});
-}
 bool Costume::HasExpired() const { return HasEnd() && HasClothExpired(record.date); }
 
 CostumeBonus Costume::GetBonus() const { return CostumeBonus::Read(row.e); }

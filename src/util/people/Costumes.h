@@ -29,8 +29,6 @@ class Costume {
   /// The plain one once the last has run out.
   static Costume Worn();
   static int GetWornId();
-  /// That of the next of hers to run out.
-  static std::optional<std::int64_t> GetNextEnd();
 
   const int id;
   const ClothRow& row;  // the empty row of an unknown one
@@ -41,8 +39,6 @@ class Costume {
   /// It can be neither upgraded nor washed.
   bool IsPlain() const { return id == plainOfMen || id == plainOfWomen; }
   bool HasEnd() const;
-  /// The moment by which it has run out, in milliseconds of the server's clock.
-  std::optional<std::int64_t> GetEnd() const;
   bool HasExpired() const;
   bool IsForEver() const { return isOwned && !HasEnd(); }
   bool CanBeWorn() const;

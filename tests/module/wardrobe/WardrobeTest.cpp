@@ -279,7 +279,7 @@ TEST_F(WardrobeTest, WhatHasRunOutIsNotRaised) {
     server.PushState(3064);
     OpenWardrobe();
     TapAndWait(window);
-    Run(11s);
+    Run(10s);
     EXPECT_TRUE(Sees("has run out"));
     EXPECT_FALSE(IsOpen("YRClothUpgradeLogic") || IsOpen("YRClothWashLogic"));
   }
