@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/Countdown.h"
+#include "common/Period.h"
 #include "util/Screen.h"
 #include "util/screens/Logins.h"
 #include "util/ui/MarkedRow.h"
@@ -14,6 +15,7 @@ class ElectionList : public PagedList<Candidate> {
  public:
   /// "" while none is marked.
   std::string GetMarkedName() const { return marked.GetName(); }
+  bool IsOn() const { return hours.IsOn(); }
 
  protected:
   /// `cellName` is the style of the cells: a tap anywhere marks one.
@@ -25,7 +27,8 @@ class ElectionList : public PagedList<Candidate> {
     YRUtils::AskAgainAtEachLogin(*this, [this] { this->AskForOthers(); });
     this->template PagesFrom<Reply>(message, &Reply::candidates, [this](const Reply& reply) {
       TakeRest(reply);
-      untilEnd.To(YRUtils::InMilliseconds(reply.end));
+      hours.end = YRUtils::InMilliseconds(reply.end);
+      untilEnd.To(hours.end);
     });
   }
   virtual void TakeRest(const Reply&) {}
@@ -38,6 +41,7 @@ class ElectionList : public PagedList<Candidate> {
 
  private:
   MarkedRow marked{*this, "spt_select"};
+  Period hours;
   Countdown untilEnd{*this,
                      [this](std::int64_t left) {
                        CZAVNode* const node = FindTimeNode();
