@@ -97,18 +97,25 @@ class YRMailListLogic : public TickedList<Mail> {
 
   // Deleting.
 
+  /// An unread letter with a gift stays. One that was read may hold a gift that its reader couldn't take.
   bool DeleteTicked() override {
     constexpr int awardWaits = 1;
     unreadToDelete = 0;
-    bool wouldLoseAward = false;
+    bool hasUnreadAward = false, hasReadAward = false;
     ForEachRow([&](const Mail& mail, CZAVDataGrid*) {
       if (!IsTicked(mail)) return;
       unreadToDelete += !mail->read;
-      wouldLoseAward |= !mail->read && mail->hasAttach == awardWaits;
+      if (mail->hasAttach == awardWaits) (mail->read ? hasReadAward : hasUnreadAward) = true;
     });
-    if (!wouldLoseAward) return TickedList::DeleteTicked();
-    YRUtils::OpenCommonTipsLogic(GetRootLogic(), nullptr, XMLManager::GetString("no_opened_attach_mail"), "");
-    return false;
+    if (hasUnreadAward) {
+      YRUtils::OpenCommonTipsLogic(GetRootLogic(), nullptr, XMLManager::GetString("no_opened_attach_mail"),
+                                   "");
+      return false;
+    }
+    if (!hasReadAward) return TickedList::DeleteTicked();
+    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("mail_gift_would_be_lost"),
+                                       .answer = [this] { TickedList::DeleteTicked(); }});
+    return true;
   }
   void AskToDelete(const std::vector<std::int64_t>& ids) override {
     Ask(YRBridge::DeleteMailMessage_1025, ids);
