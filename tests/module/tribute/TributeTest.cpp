@@ -1,7 +1,7 @@
+#include "define/Events.h"
 #include "module/tribute/Doors.h"
 #include "module/tribute/Events.h"
 #include "tests/PalaceTest.h"
-#include "util/screens/Logins.h"
 
 namespace {
 
