@@ -21,6 +21,7 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
 
   std::optional<std::int32_t> luck;
   Need draws{*this, luck, YRBridge::SendLuckQuery_1157, activity.id};
+  bool isBusy = false;  // the light runs round
   Script show;
 
   void RegisterCallback() override {
@@ -35,6 +36,7 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendDrawPrize_1159, &YRSlotActivityLogic::OnPrize, [this] { MakeReady(); });
     OnMessage(YRBridge::SendWinnersQuery_1160, &YRSlotActivityLogic::OnWinners);
     Follow(&YRSlotActivityLogic::UpdateAccYuanbaoHandler);
+    Follow(&YRSlotActivityLogic::ShowButtons);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -83,9 +85,13 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     SetBusy(false);  // no answer may come
     Ask(YRBridge::SendDrawPrize_1159, activity.id, cell);
   }
-  void SetBusy(bool isBusy) {
-    draw->Enable(!isBusy);
-    freeDraw->Enable(!isBusy);
+  void SetBusy(bool busy) {
+    isBusy = busy;
+    ShowButtons();
+  }
+  void ShowButtons() {
+    activity.ShowPlay(*draw, !isBusy);
+    activity.ShowPlay(*freeDraw, !isBusy);
     wayOut->SetVisible(!isBusy);
     records->SetVisible(!isBusy);
   }

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <optional>
 
 #include "common/NodeEffects.h"
 #include "common/YRMusicManager.h"
@@ -30,7 +31,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   int currentMap = 0;
   int askedMap = 0;  // by its number
   Need journey{*this, [this] { return currentMap != 0; }, [this] { AskForMap(askedMap); }};
-  const TravelLevelRow* selectedLevel = nullptr;  // the one that the pop-up is about
+  std::optional<TravelPlace> selected;  // what the pop-up is about
   bool isMapAwaited = false;
   bool travelsOn = false;  // and so does the music
 
@@ -82,7 +83,10 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   void OnMap(ZAVByteArray& pack) {
     isMapAwaited = false;
-    if (YRNetFactory::CheckMsgCode(pack)) ShowMap();
+    if (YRNetFactory::CheckMsgCode(pack))
+      ShowMap();
+    else if (currentMap != 0)
+      askedMap = currentMap;                    // she has stayed there
     YRUtils::PostNewGuideJustWatchDoneEvent();  // after a refusal too: the guide only waits for an end
   }
 
@@ -91,11 +95,12 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     auto* const page = FindLogic<TravelPage>();
     if (!strip || !page) return;
     strip->RenderViewHandler();
-    currentMap = strip->SelectMap(Progress().mapId);
-    const TravelMapRow* const shown = Maps().GetMapItemDataById(currentMap);
-    if (!shown) return;
-    page->RenderViewHandler(*shown);
-    ShowHead(*shown, page->GetPloyOpenStatus());
+    const int before = std::exchange(currentMap, strip->SelectMap(Progress().mapId));
+    if (currentMap != before) HidePopUp();
+    const TravelMapRow* const map = Maps().GetMapItemDataById(currentMap);
+    if (!map) return;
+    page->RenderViewHandler(*map);
+    ShowHead(*map, page->GetPloyOpenStatus());
     // The season of the player's map is over. She goes to the map that is shown instead: its levels would
     // stay closed, and a tap on a chosen map asks for nothing.
     if (askedMap == 0 && currentMap != Progress().mapId) AskForMap(currentMap);
@@ -137,7 +142,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   void TravelItemClickHandler(const TravelLevelRow& level, const Touch& touch) override {
     HidePopUp();
-    selectedLevel = &level;
+    selected = {currentMap, level.lid};
     TravelRoad::PaintAhead(currentMap);
     const bool canSweep = Progress().sweep == 1 && CheckIsPassHandler(currentMap, level.lid);
     sweep->SetVisible(canSweep);
@@ -156,14 +161,14 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void HidePopUp() {
     popUp->StopAllActions();
     popUp->SetVisible(false);
-    selectedLevel = nullptr;
+    selected.reset();
   }
 
   void OnPopUpClick(std::string_view node, void (YRTravelLogic::*act)(const TravelPlace&)) {
     OnClick(node, [this, act] {
       YRUtils::PlayClickMusicEffect();
-      if (!selectedLevel) return;
-      const TravelPlace place{currentMap, selectedLevel->lid};
+      if (!selected) return;
+      const TravelPlace place = *selected;
       HidePopUp();
       (this->*act)(place);
     });
