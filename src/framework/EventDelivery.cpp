@@ -13,7 +13,6 @@
 
 #include "engine/base/Log.h"
 #include "engine/nodes/CZAVBtn.h"
-#include "framework/lists/PageLoads.h"
 #include "framework/LogicManager.h"
 #include "framework/MissingAnswer.h"
 #include "framework/NodeMessages.h"
@@ -115,11 +114,6 @@ struct Answer {
   bool isRepeated = false;     // a refusal that everybody knows
 };
 
-/// A list that has been refused a page gets it late.
-void AwaitAgain(const AskedRequest& request) {
-  if (auto* list = dynamic_cast<PageLoads*>(request.asker.screen.lock().get())) list->AwaitRefused();
-}
-
 /// Ends what a request has begun here.
 Answer EndRequest(const Event& event) {
   const int id = std::atoi(event.name.c_str());
@@ -136,7 +130,6 @@ Answer EndRequest(const Event& event) {
     const bool wasRefused = std::exchange(request->isRefused, mayComeYet);
     answer.isRepeated = wasRefused && mayComeYet && The<ReplyWait>().AskLater(*request);
     if (answer.isRepeated) return answer;
-    if (wasRefused) AwaitAgain(*request);
   }
   if (isAwaited && reply.GetErrCode() != 0 && !IsHeard(event)) Refusals::Tell(reply);
   answer.undo = The<Refusals>().TakeUndo(event.name);

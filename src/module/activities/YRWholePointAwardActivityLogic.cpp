@@ -29,14 +29,11 @@ class YRWholePointAwardActivityLogic final : public ActivityList<HourlyGift> {
 
   void RegisterCallback() override {
     OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
-    OnReply(
-        YRBridge::SendHourlyAwardQuery_1153,
-        [this](const YRBridge::HourlyAwardState_1153& taken) {
-          lastTime = YRUtils::InMilliseconds(taken.last_time);
-          ShowRows(Gifts());
-          untilEnd.To(activity.menu.endDate);
-        },
-        [this] { OnPageRefused(); });
+    OnReply(YRBridge::SendHourlyAwardQuery_1153, [this](const YRBridge::HourlyAwardState_1153& taken) {
+      lastTime = YRUtils::InMilliseconds(taken.last_time);
+      ShowRows(Gifts());
+      untilEnd.To(activity.menu.endDate);
+    });
     OnReply(YRBridge::SendHourlyAward_1154, [this](const YRBridge::HourlyAward_1154& taken) {
       lastTime = YRUtils::InMilliseconds(taken.last_time);
       ForEachCell([this](CZAVDataGrid& cell, const HourlyGift& gift) { ShowState(cell, gift); });
@@ -53,6 +50,7 @@ class YRWholePointAwardActivityLogic final : public ActivityList<HourlyGift> {
     return gifts;
   }
 
+  RowKey KeyOf(const HourlyGift& gift) const override { return gift.id; }
   void FillCell(CZAVDataGrid& cell, const HourlyGift& gift) override {
     SetText(cell, "lbl_text", fmt::format("{}{}", gift.time, XMLManager::GetString("can_receive_str")));
     YRUIUtils::ShowAwards(cell, "datagrid_award_", gift.awards, 4);

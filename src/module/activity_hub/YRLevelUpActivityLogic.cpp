@@ -29,7 +29,7 @@ class YRLevelUpActivityVerListLogic final : public PagedList<const RewardRow*>, 
   void AskPage(int /*page*/) override { Ask(YRBridge::SendLevelAwardsQuery_1129, 0); }
 
   void OnLevelAwards(bool ok) override {
-    ok ? ShowAll() : OnPageRefused();
+    if (ok) ShowAll();
     YRUtils::PostNewGuideJustWatchDoneEvent();
   }
   void ShowAll() {

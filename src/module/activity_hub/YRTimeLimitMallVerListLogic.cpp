@@ -23,9 +23,9 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
   void RegisterCallback() override {
     OnRowClick("node_bg", &Self::OnDataGridClickHandler);
     OnRowClick("btn_buy", &Self::OnBuyClickHandler);
-    OnReply(YRBridge::SendSaleQuery_1591, &Self::OnSale, [this] { OnPageRefused(); });
+    OnReply(YRBridge::SendSaleQuery_1591, &Self::OnSale);
     OnReply(YRBridge::SendSalePurchase_1592, &Self::OnBought);
-    YRUtils::AskAgainAtEachLogin(*this, [this] { AskPage(0); });
+    YRUtils::AskAgainAtEachLogin(*this, [this] { Reload(); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendSaleQuery_1591, ployId); }
 
@@ -40,6 +40,7 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
     ShowPage(0, goods);
   }
 
+  RowKey KeyOf(const SaleGoodPtr& good) const override { return good->ployItemId; }
   void FillCell(CZAVDataGrid& cell, const SaleGoodPtr& good) override {
     MallGoods::Show(cell, good->goods, good->isHot == 1, good->vipLimit);
     YRUIUtils::ShowPrice(cell, MallGoods::PriceOf(good->price));

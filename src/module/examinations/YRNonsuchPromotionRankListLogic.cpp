@@ -22,6 +22,7 @@ class YRNonsuchPromotionRankListVerLogic final : public PagedList<ExamPlace> {
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendExamRanking_1609); }
 
+  RowKey KeyOf(const ExamPlace& candidate) const override { return candidate.role_name; }
   void FillCell(CZAVDataGrid& cell, const ExamPlace& candidate) override {
     SetText(cell, "lbl_place", cell.GetIndex() + 1);
     YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, PlayerOf(candidate));

@@ -20,7 +20,7 @@ class YRWujuChallengeVerLogic final : public PagedList<ExamRival> {
   void RegisterCallback() override {
     PagesFrom<YRBridge::MilitaryExamOpponents_1610>(YRBridge::SendMilitaryExamOpponentsQuery_1610,
                                                     &YRBridge::MilitaryExamOpponents_1610::candidates);
-    YRUtils::AskAgainAtEachLogin(*this, [this] { AskForOthers(); });
+    YRUtils::AskAgainAtEachLogin(*this, [this] { Reload(); });
     OnClick("datagrid_wuju_challenge", [this](CZAVDataGrid& cell) { marked.Mark(cell); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendMilitaryExamOpponentsQuery_1610); }

@@ -20,6 +20,7 @@ class YRWujuFightRoundResultVerLogic final : public PagedList<ExamFight> {
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendMilitaryExamFightsQuery_1608); }
 
+  RowKey KeyOf(const ExamFight& /*fight*/) const override { return {}; }
   void FillCell(CZAVDataGrid& cell, const ExamFight& fight) override {
     SetText(cell, "lbl_round", fights - cell.GetIndex());
     SetText(cell, "lbl_role", fight.role_name);

@@ -22,7 +22,7 @@ class ElectionList : public PagedList<Candidate> {
   }
 
   void TakePages(MessageId message) {
-    YRUtils::AskAgainAtEachLogin(*this, [this] { this->AskForOthers(); });
+    YRUtils::AskAgainAtEachLogin(*this, [this] { this->Reload(); });
     this->template PagesFrom<Reply>(message, &Reply::candidates, [this](const Reply& reply) {
       TakeRest(reply);
       untilEnd.To(YRUtils::InMilliseconds(reply.end));

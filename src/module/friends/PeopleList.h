@@ -17,8 +17,10 @@ class PeopleList : public TypedList<Person, ZAVDataListLogicExExtend> {
   void LoadOnePageData(int page) final {
     // Both lists come as pushes before the reply.
     if (page == 0 && !IsKnown()) return YRBridge::SendQueryFriendsAndEnemiesMessage_1136();
-    this->OnNotifyOnePageDataLoaded(page, this->IsLoaded(page) || this->AddRows(page, PageAt(page)));
+    this->PutRows(page, PageAt(page));
+    this->OnNotifyOnePageDataLoaded(page, this->IsLoaded(page));
   }
+  RowKey KeyOf(const Person& person) const final { return person->name; }
 
  protected:
   static constexpr std::size_t countPerPage = 6;
@@ -35,10 +37,8 @@ class PeopleList : public TypedList<Person, ZAVDataListLogicExExtend> {
   void ShowAnew() {
     if (IsKnown()) this->Reload();
   }
-  void RenewRows() final { HasSameRows() ? ShowChanges() : ShowAnew(); }
-  /// A like or a new signature leaves everybody in her place, and the button under the player's finger.
-  void ShowChanges() {
-    this->ForEachCell([this](CZAVDataGrid& cell, const Person& person) { this->FillCell(cell, person); });
+  void RenewRows() final {
+    if (!HasSameRows()) ShowAnew();
   }
   bool HasSameRows() {
     const auto personOf = [](const ModelPtr& row) { return PeopleList::RowOf(*row); };

@@ -50,10 +50,11 @@ class YRMailListLogic : public TickedList<Mail> {
         YRBridge::SendGetMailListMessage_1021, &YRBridge::GetMailListMessage_1021::mails,
         &YRBridge::MailPage::pageIndex, &YRBridge::MailPage::totalPagesCount, 0);
     OnMessage(YRBridge::SendGetMailAwardMessage_1023, &YRMailListLogic::SetMailAttachDownload);
-    OnReply(YRBridge::DeleteMailMessage_1025, &YRMailListLogic::OnDeleted, &YRMailListLogic::ShowWhatIsLeft);
+    OnReply(YRBridge::DeleteMailMessage_1025, &YRMailListLogic::OnMailsDeleted,
+            &YRMailListLogic::OnNotDeleted);
     OnMessage(YRBridge::DeleteMailMessage_1025, [this] { isStale = isStale || !IsShown(); });
     for (const int change : {YRBridge::Push::newMail, YRBridge::SendEnterGame_1003.id})
-      OnMessage(change, [this] { IsShown() ? Renew() : void(isStale = true); });
+      OnMessage(change, [this] { IsShown() ? Reload() : void(isStale = true); });
   }
 
   // Rows.
@@ -71,20 +72,14 @@ class YRMailListLogic : public TickedList<Mail> {
     TickedList::OnFirstPageShown();
   }
   void OnShownAgain() override {
-    const bool wasRefused = GetRowsCount() == 0;  // or there are none, which may have changed
-    if (std::exchange(isStale, false) || wasRefused) return ReloadFromStart();
+    if (std::exchange(isStale, false)) return Reload();
     TickedList::OnShownAgain();
-    ShowMails();
-  }
-  /// The reader and the other tabs change the same mails.
-  void ShowMails() {
-    ForEachCell([](CZAVDataGrid& cell, const Mail& mail) { YRUIUtils::ShowMail(cell, *mail); });
-    MakeRoom();  // a name that was paid for makes the text longer
+    DrawRows();
   }
 
   void OnDealClicked(const Mail& mail) {
     YRUtils::OpenOver(*this, YRDefine::UIView::mail_read, YRDefine::Param::mail_read(mail),
-                      YRDefine::Param::mail_read_datagrid([this] { ShowMails(); }));
+                      YRDefine::Param::mail_read_datagrid([this] { DrawRows(); }));
   }
 
   void SetMailAttachDownload(const YRBridge::GetMailAwardMessage_1023& taken) {
@@ -92,7 +87,7 @@ class YRMailListLogic : public TickedList<Mail> {
     ForEachRow([&](const Mail& mail, CZAVDataGrid*) {
       if (mail->id == taken.id) mail->hasAttach = awardTaken;
     });
-    ShowMails();
+    DrawRows();
   }
 
   // Deleting.
@@ -113,10 +108,10 @@ class YRMailListLogic : public TickedList<Mail> {
   void AskToDelete(const std::vector<std::int64_t>& ids) override {
     Ask(YRBridge::DeleteMailMessage_1025, ids);
   }
-  void OnDeleted() {
+  void OnMailsDeleted() {
     auto& role = YRCacheManager::GetRoleInfoModel();
     role.SetMailCountNotReaded(YRUtils::Remaining(role.GetMailCountNotReaded(), unreadToDelete));
-    ShowWhatIsLeft();
+    OnDeleted();
   }
 };
 

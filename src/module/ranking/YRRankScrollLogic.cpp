@@ -71,7 +71,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
     OnMessage(YRBridge::SendQueryRankMessage_1321, &YRRankScrollLogic::OnRanking);
     OnMessage(YRBridge::SendEnterGame_1003, [this] {  // with a new connection the boards are forgotten
       hasBoard = false;
-      if (IsShown()) AskForOthers();
+      if (IsShown()) Reload();
     });
   }
 
@@ -84,17 +84,17 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
     ReloadFromStart();
   }
 
-  /// A board that was refused is asked for again.
-  void OnShownAgain() override { hasBoard ? PagedList::OnShownAgain() : ReloadFromStart(); }
+  /// With a new connection it may have been forgotten.
+  void OnShownAgain() override { hasBoard ? PagedList::OnShownAgain() : Reload(); }
 
   void AskPage(int /*always the first*/) override {
     if (hasBoard) return LoadData();
     Ask(YRBridge::SendQueryRankMessage_1321, board->type);
   }
   void OnRanking(ZAVByteArray& pack) {
-    if (Awaited().empty()) return;  // another list has asked
+    if (!IsAwaiting()) return;  // another list has asked
     const auto* reply = ReplyOf<YRBridge::RankInfoMessage_1321>(pack);
-    if (!reply) return OnPageRefused();
+    if (!reply) return;
     if (reply->type != board->type) return;
     YRRankCacheModel& model = YRCacheManager::GetRankCachemodel();
     model.SetMyselfDataByType(board->type, reply->myself);
@@ -117,6 +117,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
 
   // Rows.
 
+  RowKey KeyOf(const RankRow& row) const override { return NameOf(row.entry); }
   void FillCell(CZAVDataGrid& cell, const RankRow& row) override {
     YRUIUtils::ShowRankPlace(cell, row.place);
     marked.Show(cell, NameOf(row.entry));

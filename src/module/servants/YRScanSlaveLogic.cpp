@@ -25,14 +25,12 @@ class YRScanSlaveListLogic final : public PagedList<OtherServant> {
     SetKnownPages(1);
     ShowPage(0, std::move(servants));
   }
-  void EndWaiting() {
-    if (!Awaited().empty()) Show({});
-  }
 
  private:
   void RegisterCallback() override { OnRowClick("btn_buy", &YRScanSlaveListLogic::OnBuy); }
   void AskPage(int /*page*/) override {}
 
+  RowKey KeyOf(const OtherServant& servant) const override { return servant.roleName; }
   void FillCell(CZAVDataGrid& cell, const OtherServant& servant) override {
     const bool isAtWork = servant.slaveInteractype == 1;
     SetText(cell, "lbl_current_price_value", servant.rolePrice);
@@ -76,9 +74,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_buy", &YRScanSlaveLogic::OnBuy);
     OnReply(YRBridge::SendServantPurchase_1080, &YRScanSlaveLogic::OnBought);
-    OnReply(YRBridge::SendPlayerServantsQuery_1085, &YRScanSlaveLogic::Show, [] {
-      if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->EndWaiting();
-    });
+    OnReply(YRBridge::SendPlayerServantsQuery_1085, &YRScanSlaveLogic::Show);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {

@@ -60,7 +60,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
   void AskPage(int /*page*/) override { Ask(YRBridge::SendTributeQuery_1326); }
   void OnTasks(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::TributeState_1326>(pack);
-    if (!reply) return OnPageRefused();
+    if (!reply) return;
     tasks = YRBridge::TributeTasks(reply->entries);
     std::vector<int> cells;
     for (int cell = 1; cell <= cellCount; ++cell) cells.push_back(cell);
