@@ -26,6 +26,7 @@ inline constexpr std::string_view mansionFarmMessageChangeEvent{"mansionFarmMess
 inline constexpr std::string_view mansionFarmOneMiluChangeEvent{"mansionFarmOneMiluChangeEvent"};
 inline constexpr std::string_view mansionOneFarmInfoChangeEvent{"mansionOneFarmInfoChangeEvent"};
 inline constexpr std::string_view NewCombSkillEnabled{"NewCombSkillEnabled"};
+inline constexpr std::string_view newDay{"newDay"};  // on the server's clock
 inline constexpr std::string_view open_charge_win_event{"open_charge_win_event"};
 inline constexpr std::string_view openActivityWin{"openActivityWin"};
 inline constexpr std::string_view passAllChapters{"passAllChapters"};

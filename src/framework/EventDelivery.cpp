@@ -15,6 +15,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "framework/LogicManager.h"
 #include "framework/MissingAnswer.h"
+#include "framework/Need.h"
 #include "framework/NodeMessages.h"
 #include "framework/StateChanges.h"
 #include "framework/TouchDispatcher.h"
@@ -126,6 +127,7 @@ Answer EndRequest(const Event& event) {
   The<Payments>().Settle(id);
   if (auto& request = answer.request) {
     reply.asker = request->asker.hearer;
+    if (request->isRepeat && reply.GetErrCode() != 0) return {.isRepeated = true};
     const bool mayComeYet = reply.GetErrCode() != 0 && !The<Refusals>().IsReason(reply.GetErrCode());
     const bool wasRefused = std::exchange(request->isRefused, mayComeYet);
     answer.isRepeated = wasRefused && mayComeYet && The<ReplyWait>().AskLater(*request);
@@ -176,6 +178,7 @@ void EventDelivery::Deliver(Event& event) {
   if (event.kind == MFT_SocketEventReceived) {
     answer = EndRequest(event);
     if (answer.isRepeated) return;
+    if (event.pack->GetErrCode() == 0) The<ToldMessages>().insert(std::atoi(event.name.c_str()));
     ReadAtOnce(event);
   }
   The<LiveLogics>().ForEach([&](const auto& logic) { DeliverTo(logic, event); });

@@ -21,6 +21,11 @@ class LiveLogics {
   /// Visits all, embedded ones too. What is visited may open and close screens.
   void ForEach(const std::function<void(const std::shared_ptr<ZAVLogicExtend>&)>& visit) const;
 
+  /// What `AtLogin` has been given is due.
+  void TellLogin() const {
+    ForEach([](const auto& logic) { logic->TellLogin(); });
+  }
+
   /// Gives nothing when there is no such view, or when its parent has closed.
   ZAVUILogicExtend* Open(std::string_view view, std::string_view configuration, ZAVLogicExtend* parent);
   /// Ends the logic now; `ZAVLogicUtil::CloseLogic` does so in its turn among the events.

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int coverTag = 7001;
+constexpr int coverTag = 7001, needTag = 7002;
 constexpr int aboveAll = 10'000;
 
 NodePtr WayOutOf(const CZAVNode& node) {
@@ -83,9 +83,10 @@ Rect AreaOf(const ZAVUILogicExtend& screen, const CZAVNode& ground) {
 struct Covering {
   NodePtr paper, wayOut;
   int zOrderBefore = 0;
+  int needs = 1;  // that aren't met
 };
 
-void Cover(ZAVUILogicExtend& screen) {
+void Cover(ZAVUILogicExtend& screen, int tag) {
   CZAVNode& view = *screen.GetView();
   CZAVNode& ground = screen.viewName.empty() ? view : GroundOf(view);
   const Rect area = AreaOf(screen, ground);
@@ -109,14 +110,22 @@ void Cover(ZAVUILogicExtend& screen) {
   const auto mark = std::make_shared<CZAVNode>();
   mark->SetIsRespondTouch(false);
   mark->SetUserData(covering);
-  view.AddChild(mark, 0, coverTag);
+  view.AddChild(mark, 0, tag);
 }
 
-void Uncover(CZAVNode& view) {
-  const auto covering = std::any_cast<Covering>(view.GetChildByTag(coverTag)->GetUserData());
+void Uncover(CZAVNode& view, int tag) {
+  const auto covering = std::any_cast<Covering>(view.GetChildByTag(tag)->GetUserData());
   covering.paper->RemoveFromParent();
   if (covering.wayOut) covering.wayOut->SetZOrder(covering.zOrderBefore);
-  view.RemoveChildByTag(coverTag);
+  view.RemoveChildByTag(tag);
+}
+
+int CountNeeds(CZAVNode& view, int change) {
+  CZAVNode& mark = *view.GetChildByTag(needTag);
+  auto covering = std::any_cast<Covering>(mark.GetUserData());
+  covering.needs += change;
+  mark.SetUserData(covering);
+  return covering.needs;
 }
 
 /// What a screen shows and others ask for.
@@ -140,11 +149,11 @@ void Settle(ZAVUILogicExtend& screen) {
   const bool isMissing =
       !screen.IsLeaving() && CanLeave(screen) &&
       The<ReplyWait>().IsMissing([&](const AskedRequest& request) { return IsNeeded(screen, request); });
-  if (isMissing == MissingAnswer::Covers(*screen.GetView())) return;
+  if (isMissing == (screen.GetView()->GetChildByTag(coverTag) != nullptr)) return;
   if (isMissing)
-    Cover(screen);
+    Cover(screen, coverTag);
   else
-    Uncover(*screen.GetView());
+    Uncover(*screen.GetView(), coverTag);
 }
 
 }  // namespace
@@ -169,7 +178,23 @@ void SettleAfter(const AskedRequest& request) {
 void LeaveFree(const ZAVUILogicExtend& part) { The<FreeParts>().names.insert(part.GetLogicName()); }
 bool IsFree(const ZAVUILogicExtend& part) { return The<FreeParts>().names.contains(part.GetLogicName()); }
 
-bool Covers(const CZAVNode& view) { return view.GetChildByTag(coverTag) != nullptr; }
+bool Cover(ZAVUILogicExtend& screen) {
+  if (screen.IsLeaving() || !CanLeave(screen)) return false;
+  CZAVNode& view = *screen.GetView();
+  if (view.GetChildByTag(needTag))
+    CountNeeds(view, 1);
+  else
+    ::Cover(screen, needTag);
+  return true;
+}
+
+void Uncover(ZAVUILogicExtend& screen) {
+  if (CountNeeds(*screen.GetView(), -1) == 0) ::Uncover(*screen.GetView(), needTag);
+}
+
+bool Covers(const CZAVNode& view) {
+  return view.GetChildByTag(coverTag) != nullptr || view.GetChildByTag(needTag) != nullptr;
+}
 
 bool LeadsOn(const CZAVNode& node) {
   const auto* button = dynamic_cast<const CZAVBtn*>(&node);

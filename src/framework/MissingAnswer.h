@@ -26,6 +26,11 @@ void SettleAfter(const AskedRequest& request);
 void LeaveFree(const ZAVUILogicExtend& part);
 bool IsFree(const ZAVUILogicExtend& part);
 
+/// For each `Need` that isn't met. False when the screen can't be covered, since nothing else leads out of
+/// it.
+bool Cover(ZAVUILogicExtend& screen);
+void Uncover(ZAVUILogicExtend& screen);
+
 /// Whether a screen's node is covered.
 bool Covers(const CZAVNode& view);
 /// Whether the node can be tapped all the same: it closes the screen or opens another tab.

@@ -40,6 +40,7 @@ bool Asker::IsThere() const {
 // The spinner.
 
 void ReplyWait::Begin(int messageId) {
+  if (isRepeating) return;
   awaited.insert(messageId);
   if (showSpinner) showSpinner();
 }
@@ -50,14 +51,32 @@ bool ReplyWait::OnReply(int messageId) {
   return isAwaited;
 }
 
+bool ReplyWait::IsAnswerDue(const ZAVLogicExtend& screen) const {
+  return IsWaiting() || std::ranges::any_of(requests, [&](const AskedRequest& request) {
+           const bool mayCome = request.state != State::Rests && request.isQuery;
+           return mayCome && request.asker.screen.lock().get() == &screen;
+         });
+}
+
 // Who asks.
+
+void ReplyWait::Repeat(const std::function<void()>& ask) {
+  const AskedByPlayer whoAsks(true);
+  isRepeating = true;
+  ask();
+  isRepeating = false;
+}
 
 ReplyWait::AskedByPlayer::AskedByPlayer(bool isHers)
     : before(std::exchange(The<ReplyWait>().isByPlayer, isHers)) {}
 ReplyWait::AskedByPlayer::~AskedByPlayer() { The<ReplyWait>().isByPlayer = before; }
 
 AskedRequest ReplyWait::NewRequest(int messageId, bool isQuery) const {
-  return {.messageId = messageId, .asker = asker, .isQuery = isQuery, .isByPlayer = isByPlayer};
+  return {.messageId = messageId,
+          .asker = asker,
+          .isQuery = isQuery,
+          .isByPlayer = isByPlayer,
+          .isRepeat = isRepeating};
 }
 
 // The requests.
@@ -185,6 +204,7 @@ void ReplyWait::OnSecond() {
       sendAgain(std::move(request));
       continue;
     }
+    if (request.isRepeat) continue;
     const int messageId = request.messageId, hearer = request.asker.hearer;
     const bool isGivenUp = IsGivenUp(request) && !request.isRefused;
     if (!AskLater(std::move(request)) || isGivenUp) EventDelivery::TellUnanswered(messageId, hearer);

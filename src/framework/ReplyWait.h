@@ -43,6 +43,7 @@ struct AskedRequest {
   bool isByPlayer = false;  // asked with a tap, which she can repeat herself
   bool isRefused = false;   // the player has been told
   bool isMissing = false;   // refused or unanswered since the screen has asked first
+  bool isRepeat = false;    // see `Repeat`
   State state = State::Sent;
   int repeats = 0;
   int secondsLeft = 0;  // until something is done about it; 0 for never
@@ -60,6 +61,8 @@ class ReplyWait {
   /// Whether a screen has waited for it.
   bool OnReply(int messageId);
   bool IsWaiting() const { return !awaited.empty(); }
+  /// Whether the spinner shows, or something that this screen has asked may still be answered.
+  bool IsAnswerDue(const ZAVLogicExtend& screen) const;
   /// After a time-out or a lost connection nothing is awaited any more.
   void Forget() { awaited.clear(); }
 
@@ -72,6 +75,8 @@ class ReplyWait {
     send();
     asker = before;
   }
+  /// Asks without a spinner for what has been refused before, or got lost: nobody hears of another refusal.
+  void Repeat(const std::function<void()>& ask);
   /// While it lives, what is asked is asked by the player, with a tap, or by the screens themselves.
   class AskedByPlayer {
    public:
@@ -111,7 +116,7 @@ class ReplyWait {
   std::list<AskedRequest> requests;  // the oldest first
   Asker asker;
   int lastAsker = 0;
-  bool isByPlayer = false;
+  bool isByPlayer = false, isRepeating = false;
   Scheduler::Id clock = 0;  // while a request needs it
 
   void TakePlaceOfEarlier(AskedRequest& request);

@@ -70,6 +70,10 @@ void ZAVLogicExtend::DrawAgain() {
   for (std::size_t i = 0; i < draws.size() && !waitForDestroy; ++i) draws[i]();  // one may end the screen
 }
 
+void ZAVLogicExtend::TellLogin() {
+  for (std::size_t i = 0; i < callsAtLogin.size() && !waitForDestroy; ++i) callsAtLogin[i]();
+}
+
 // Replies of its own.
 
 int ZAVLogicExtend::AskerFor(int messageId) {

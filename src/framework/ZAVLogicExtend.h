@@ -155,6 +155,10 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
     for (const auto& call : std::exchange(callsAtSetUp, {}))
       if (!waitForDestroy) call();  // the one before may have closed it
   }
+  /// Does something after each new login, with which the game begins to know everything anew, and when a new
+  /// day gives back what a day holds.
+  void AtLogin(std::function<void()> call) { callsAtLogin.push_back(std::move(call)); }
+  void TellLogin();
   /// Undoes something when the screen closes, before its own `OnDestroy`.
   void AtClose(std::function<void()> undo) { undoAtClose.push_back(std::move(undo)); }
 
@@ -163,7 +167,7 @@ class ZAVLogicExtend : public std::enable_shared_from_this<ZAVLogicExtend> {
   HandlerTable handlerTable;
   ZAVLogicExtend* parentLogic = nullptr;
   std::vector<std::shared_ptr<ZAVLogicExtend>> subLogics;
-  std::vector<std::function<void()>> callsAtSetUp, undoAtClose, draws;
+  std::vector<std::function<void()>> callsAtSetUp, callsAtLogin, undoAtClose, draws;
   std::unordered_map<std::string, Scheduler::Id> timersByMethod;
   std::vector<Scheduler::Id> otherTimers;
   int askerNumber = 0;  // once it has asked for a reply of its own

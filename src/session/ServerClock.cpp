@@ -24,7 +24,6 @@
 #include "protocol/requests/Treasures.h"
 #include "session/Pushes.h"
 #include "util/payment/FreeVisits.h"
-#include "util/screens/Logins.h"
 #include "util/server/Connections.h"
 
 namespace {

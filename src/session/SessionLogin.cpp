@@ -89,7 +89,10 @@ void YRServerLogic::OnEntryLate() {
 }
 
 void YRServerLogic::OnGameEntered(ZAVByteArray& pack) {
-  if (pack.GetErrCode() == 0) The<OwedPrizes>().AskAgain();
+  if (pack.GetErrCode() == 0) {
+    The<OwedPrizes>().AskAgain();
+    The<EventQueue>().Post([] { The<LiveLogics>().TellLogin(); });
+  }
   if (isEntryLate) return;  // the main scene asks again
   YRUtils::HideLoadingAnimation();
   StopTimer(&YRServerLogic::OnEntryLate);

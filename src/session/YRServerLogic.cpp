@@ -83,6 +83,7 @@ void YRServerLogic::RegisterCallback() {
 
   OnMessage(YRBridge::SendLogin_1000, &YRServerLogic::OnLoginAnswered);
   OnMessage(YRBridge::SendEnterGame_1003, &YRServerLogic::OnGameEntered);
+  OnEvent(YRDefine::Event::newDay, [] { The<LiveLogics>().TellLogin(); });
   OnEvent(ZAVSocketTCP::EVENT_CONNECTED, &YRServerLogic::OnSocketConnected);
   OnEvent(ZAVSocketTCP::EVENT_CONNECT_FAILURE, &YRServerLogic::OnSocketConnectFail);
   OnEvent(ZAVSocketTCP::EVENT_CLOSE, &YRServerLogic::OnSocketClose);

@@ -23,6 +23,7 @@
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
 #include "framework/LogicManager.h"
+#include "framework/Need.h"
 #include "framework/ZAVMultiplexLogicExtend.h"
 #include "platform/texts/XMLManager.h"
 #include "protocol/requests/Pushes.h"

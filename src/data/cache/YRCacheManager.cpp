@@ -2,6 +2,7 @@
 
 #include "data/cache/YRActivityCacheModel.h"
 #include "engine/base/Log.h"
+#include "framework/Need.h"
 
 namespace YRCacheManager {
 
@@ -13,6 +14,7 @@ void Registry::BeginAnew() {
 void InitData() {
   The<Registry>().BeginAnew();
   GetActivityModel().BeginAnew();
+  The<ToldMessages>().clear();
 }
 
 void ResetCacheWhenReConnectedServer() {

@@ -3,7 +3,6 @@
 #include "module/trial/Views.h"
 #include "util/Fight.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/Meters.h"
@@ -26,6 +25,7 @@ class YRExpFightMain final : public ZAVUILogicExtend {
     int level = 0, foughtToday = 0;
   };
   std::optional<Standing> standing;
+  Need standsOn{*this, standing, [this] { Ask(YRBridge::SendTrialQuery_1530); }};
   Status status = Status::Unknown;
 
   void RegisterCallback() override {
@@ -38,7 +38,6 @@ class YRExpFightMain final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendTrialFight_1531, &YRExpFightMain::OnBattle);
     OnReply(YRBridge::SendTrialAdvance_1532, &YRExpFightMain::OnBattle);
     OnReply(YRBridge::SendTrialFinish_1533, &YRExpFightMain::OnFinished);
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendTrialQuery_1530);
     Follow(&YRExpFightMain::SetViewInfo);
   }
 
