@@ -181,7 +181,10 @@ void EventDelivery::Deliver(Event& event) {
     if (event.pack->GetErrCode() == 0) The<ToldMessages>().insert(std::atoi(event.name.c_str()));
     ReadAtOnce(event);
   }
-  The<LiveLogics>().ForEach([&](const auto& logic) { DeliverTo(logic, event); });
+  const bool isReplaced = answer.request && answer.request->isReplaced;
+  The<LiveLogics>().ForEach([&](const auto& logic) {
+    if (!isReplaced || answer.request->asker.screen.lock() != logic) DeliverTo(logic, event);
+  });
   if (event.name != "msg_btn_click") The<StateChanges>().Tell();  // what a tap does has events of its own
   if (event.pack) FollowUp(answer, event);
 }

@@ -89,15 +89,9 @@ void ReplyWait::OnSent(AskedRequest request) {
   requests.push_back(std::move(request));
 }
 
-/// She has asked again herself, or the screen has. What a list asks for its rows also ends all that it was
-/// refused before: the late answer would take away whom she has found by name since.
+/// She has asked again herself, or the screen has.
 void ReplyWait::TakePlaceOfEarlier(AskedRequest& request) {
-  const auto* const list = dynamic_cast<const PageLoads*>(request.asker.screen.lock().get());
-  const bool isForRows = list && list->IsAwaiting();
   std::erase_if(requests, [&](const AskedRequest& earlier) {
-    if (isForRows && earlier.messageId != request.messageId && earlier.state == State::Rests &&
-        IsSameScreen(earlier, request))
-      return true;
     const bool isReplaced = earlier.messageId == request.messageId && IsSameScreen(earlier, request) &&
                             (earlier.state == State::Rests ||
                              (earlier.state == State::WaitsForLogin && earlier.bytes == request.bytes));
@@ -107,6 +101,11 @@ void ReplyWait::TakePlaceOfEarlier(AskedRequest& request) {
     }
     return isReplaced;
   });
+}
+
+void ReplyWait::Disown(const ZAVLogicExtend& screen) {
+  for (AskedRequest& request : requests)
+    if (request.isQuery && request.asker.screen.lock().get() == &screen) request.isReplaced = true;
 }
 
 void ReplyWait::WaitForLogin(AskedRequest request) {
@@ -122,6 +121,7 @@ bool ReplyWait::IsAsked(const AskedRequest& request) const {
 }
 
 void ReplyWait::OnConnectionLost() {
+  std::erase_if(requests, [](const AskedRequest& request) { return request.isReplaced; });
   for (AskedRequest& request : requests) {
     request.state = State::WaitsForLogin;
     request.repeats = 0;
@@ -170,6 +170,7 @@ std::optional<AskedRequest> ReplyWait::TakeSent(int messageId) {
 bool ReplyWait::AskLater(AskedRequest request) {
   if (!request.isQuery || request.isByPlayer || !request.asker.hasScreen || !request.asker.IsThere())
     return false;
+  if (dynamic_cast<const PageLoads*>(request.asker.screen.lock().get())) return false;  // it asks itself
   request.isMissing = true;
   request.state = State::Rests;
   request.secondsLeft = IsGivenUp(request) ? 0 : pauses[request.repeats++];

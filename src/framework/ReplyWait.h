@@ -43,6 +43,7 @@ struct AskedRequest {
   bool isByPlayer = false;  // asked with a tap, which she can repeat herself
   bool isRefused = false;   // the player has been told
   bool isMissing = false;   // refused or unanswered since the screen has asked first
+  bool isReplaced = false;  // its screen has asked for something else since
   bool isRepeat = false;    // see `Repeat`
   State state = State::Sent;
   int repeats = 0;
@@ -102,6 +103,8 @@ class ReplyWait {
   /// Nobody waits for them any more: the screens have closed, or another player is here.
   void ForgetWaiting();
 
+  /// The screen asks for something else now: the answers to what it has asked before are not for it.
+  void Disown(const ZAVLogicExtend& screen);
   /// Whether the message answers a request, or is a push of the same id.
   bool IsReply(int messageId, std::string_view body) const;
   /// The request that has been answered; the server answers those of one id in their order.

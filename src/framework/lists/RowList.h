@@ -180,10 +180,13 @@ class RowPages : public TypedList<Row, ZAVDataScrollLogicExtend> {
 ///       void FillCell(CZAVDataGrid& cell, const FamilyMember& member) override { ... }
 ///     };
 ///
-/// What is refused or gets lost the list asks for again by itself.
+/// What is refused or gets lost the list asks for again by itself, and for all after a new login.
 template <class Row, class Base = ZAVDataListLogicExtend>
 class PagedList : public TypedList<Row, Base> {
  public:
+  PagedList() {
+    this->AtLogin([this] { this->Renew(); });
+  }
   void LoadOnePageData(int page) final { AskPage(page); }
 
  protected:

@@ -40,21 +40,24 @@ void ZAVDataListLogicExtend::OnResized() {
 // Pages.
 
 void ZAVDataListLogicExtend::Reload() {
+  missing.insert(0);
   for (int page = 0; page <= lastPage; ++page) missing.insert(page);
-  AskFrom(0);
+  AskForMissing();
+  SayWhyEmpty();
 }
 
 void ZAVDataListLogicExtend::ReloadFromStart() {
+  The<ReplyWait>().Disown(*this);
   beginsAnew = true;
   knownPages.reset();
-  missing.clear();
-  AskFrom(0);
+  missing = {0};
+  AskForMissing();
+  SayWhyEmpty();
 }
 
-void ZAVDataListLogicExtend::AskFrom(int page) {
-  missing.insert(page);
-  SayWhyEmpty();
-  AskForMissing();
+void ZAVDataListLogicExtend::Renew() {
+  for (int page = 0; page <= lastPage; ++page) missing.insert(page);
+  if (IsShown()) AskForMissing();
 }
 
 void ZAVDataListLogicExtend::OnShownAgain() {
@@ -103,6 +106,11 @@ void ZAVDataListLogicExtend::SayWhyEmpty() {
   if (!tip) return;
   tip->SetVisible(false);
   if (GetRowsCount() > 0) return;
+  if (The<ReplyWait>().IsAnswerDue(*this)) {  // they may come with it
+    ListTip::ShowWait(tip.get());
+    After(0.1s, &ZAVDataListLogicExtend::SayWhyEmpty);
+    return;
+  }
   ListTip::SetText(*tip, XMLManager::GetString(IsAwaiting() ? "list_refused" : emptyText));
   ListTip::ShowNoData(tip.get());
 }

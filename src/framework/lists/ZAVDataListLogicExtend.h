@@ -8,6 +8,7 @@
 #include "framework/lists/PageLoads.h"
 #include "framework/lists/PlacedCells.h"
 #include "framework/lists/ZAVListLogicExtend.h"
+#include "framework/Need.h"
 
 /// A list of records, loaded page by page as the player comes to them, downwards or sideways. Most lists
 /// derive from `RowList<Row>` or `PagedList<Row>`, which say all this with less.
@@ -26,6 +27,9 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   /// Asks for other rows, such as those of another search: the first of them take the place of all that stand
   /// there.
   void ReloadFromStart();
+  /// The server may have other news of them now: the same as `Reload`, but a hidden tab asks when it is
+  /// opened.
+  void Renew();
 
   CZAVDataGrid* GetDataGridByIndex(int index) const { return cells.Get(index); }
   CZAVDataGrid* BringCellIntoView(int index) override;
@@ -70,6 +74,7 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
  private:
   PlacedCells cells{*scroll, GetPageDataContainer(),
                     [this](const ModelPtr& row) { return CreateDataGrid(row); }, [this] { OnPageSized(); }};
+  UntilKnown pages{*this, [this] { return !IsAwaiting() || !IsShown(); }, [this] { AskForMissing(); }};
   int lastPage = -1;
   std::optional<int> knownPages;
   bool complete = false;    // there is no further page
@@ -81,7 +86,6 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   bool isOutdated = false;  // something has changed while it was hidden
   NodePtr tip;
 
-  void AskFrom(int page);
   void EndBefore(int page);
   void SayWhyEmpty();
 };

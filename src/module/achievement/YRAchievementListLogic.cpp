@@ -1,7 +1,6 @@
 #include "data/cache/YRAchievementCacheModel.h"
 #include "data/config/Achievements.h"
 #include "protocol/requests/Achievements.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 
 /// The achievements of one category. The server tells which of them are finished before it replies.
@@ -15,13 +14,7 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
   void RegisterCallback() override {
     OnMessage(YRBridge::SendQueryAchievementMessage_1221, &YRAchievementListLogic::OnAchievements);
     OnReply(YRBridge::SendQueryAchievementMessage_1221, [] {});
-    // With a new login the client has forgotten which are finished, and one more may be finished while it
-    // stands open.
-    OnMessage(YRBridge::SendEnterGame_1003, &YRAchievementListLogic::AskAgain);
-    OnMessage(YRBridge::Push::achievementsFinished, &YRAchievementListLogic::AskAgain);
-  }
-  void AskAgain() {
-    if (IsLoaded(0)) Reload();
+    OnMessage(YRBridge::Push::achievementsFinished, &YRAchievementListLogic::Renew);
   }
 
   /// Without a spinner: the other tabs can be opened meanwhile.

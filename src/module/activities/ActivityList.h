@@ -6,7 +6,6 @@
 
 #include "module/activities/ActivityPage.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 
 /// The list of a page of the activity window: what the activity offers, with what the server knows of each.
@@ -15,7 +14,6 @@ template <class Row>
 class ActivityList : public PagedList<Row> {
  public:
   ActivityList() {
-    YRUtils::AskAgainAtEachLogin(*this, [this] { this->Reload(); });
     this->OnEvent(YRDefine::Event::ChargeCompleteEvent, [this] { this->Reload(); });
   }
 

@@ -7,7 +7,6 @@
 #include "module/mall/BuyNumber.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 
 namespace {
@@ -40,7 +39,6 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
     OnReply(YRBridge::SendFlashSaleQuery_1593, &Self::OnSale);
     OnReply(YRBridge::SendFlashSalePurchase_1595, &Self::OnBought);
     OnMessage(YRBridge::SendFlashSaleStockQuery_1594, &Self::OnStock);
-    YRUtils::AskAgainAtEachLogin(*this, [this] { Reload(); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendFlashSaleQuery_1593, ployId); }
 

@@ -9,7 +9,6 @@
 #include "module/activity_hub/Views.h"
 #include "util/payment/Payment.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/AwardCells.h"
 
@@ -42,7 +41,6 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
     }
     OnReply(YRBridge::SendFareQuery_1598, &Self::OnActivity, &Self::EndsWith);
     OnReply(YRBridge::SendFareAward_1599, &Self::OnAwardTaken, &Self::EndsWith);
-    YRUtils::AskAgainAtEachLogin(*this, [this] { Reload(); });
     OnEvent(YRDefine::Event::ChargeCompleteEvent, [this] { Reload(); });
     OnEvent(YRDefine::Event::ReceiveFare_Activity_Event_Change, &Self::OnTold);
   }

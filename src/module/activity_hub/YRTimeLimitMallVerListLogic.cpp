@@ -6,7 +6,6 @@
 #include "module/mall/BuyNumber.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/MarkedRow.h"
 
@@ -25,7 +24,6 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
     OnRowClick("btn_buy", &Self::OnBuyClickHandler);
     OnReply(YRBridge::SendSaleQuery_1591, &Self::OnSale);
     OnReply(YRBridge::SendSalePurchase_1592, &Self::OnBought);
-    YRUtils::AskAgainAtEachLogin(*this, [this] { Reload(); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendSaleQuery_1591, ployId); }
 
@@ -44,7 +42,7 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
   void FillCell(CZAVDataGrid& cell, const SaleGoodPtr& good) override {
     MallGoods::Show(cell, good->goods, good->isHot == 1, good->vipLimit);
     YRUIUtils::ShowPrice(cell, MallGoods::PriceOf(good->price));
-    marked.Show(cell, std::to_string(good->ployItemId));
+    marked.Show(cell);
     ShowRest(cell, *good);
   }
   static void ShowRest(CZAVDataGrid& cell, const YRBridge::SaleGood& good) {
@@ -53,9 +51,7 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
     PartOf<CZAVBtn>(cell, "btn_buy")->Enable(left != 0);
   }
 
-  void OnDataGridClickHandler(const SaleGoodPtr& good, CZAVDataGrid& cell) {
-    marked.Mark(std::to_string(good->ployItemId), cell);
-  }
+  void OnDataGridClickHandler(const SaleGoodPtr& /*good*/, CZAVDataGrid& cell) { marked.Mark(cell); }
 
   void OnBuyClickHandler(const SaleGoodPtr& good, CZAVDataGrid& cell) {
     OnDataGridClickHandler(good, cell);

@@ -2,7 +2,6 @@
 
 #include "common/Countdown.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/rows/PlayerOf.h"
 #include "util/ui/TimeLeft.h"
@@ -22,7 +21,6 @@ class ElectionList : public PagedList<Candidate> {
   }
 
   void TakePages(MessageId message) {
-    YRUtils::AskAgainAtEachLogin(*this, [this] { this->Reload(); });
     this->template PagesFrom<Reply>(message, &Reply::candidates, [this](const Reply& reply) {
       TakeRest(reply);
       untilEnd.To(YRUtils::InMilliseconds(reply.end));

@@ -100,6 +100,7 @@ class YRInteractLogic final : public ZAVUILogicExtend {
 
   void OnDeleteFriend() {
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("ask_to_del_friend_tip"),
+                                       .names = {player.roleName},
                                        .stands = [this] { return player.friendType == friendOfHers; },
                                        .answer =
                                            [this] {

@@ -6,7 +6,6 @@
 #include "module/mail/MailToRead.h"
 #include "module/mail/Views.h"
 #include "protocol/requests/Mail.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/ui/rows/MailRows.h"
 
@@ -41,7 +40,6 @@ class YRMailListLogic : public TickedList<Mail> {
  private:
   const int box;  // of `YRDefine::mailType`
   int unreadToDelete = 0;
-  bool isStale = false;  // mails have come or gone while another tab was open
 
   void RegisterCallback() override {
     OnRowClick("btn_already_deal", &YRMailListLogic::OnDealClicked);
@@ -52,9 +50,10 @@ class YRMailListLogic : public TickedList<Mail> {
     OnMessage(YRBridge::SendGetMailAwardMessage_1023, &YRMailListLogic::SetMailAttachDownload);
     OnReply(YRBridge::DeleteMailMessage_1025, &YRMailListLogic::OnMailsDeleted,
             &YRMailListLogic::OnNotDeleted);
-    OnMessage(YRBridge::DeleteMailMessage_1025, [this] { isStale = isStale || !IsShown(); });
-    for (const int change : {YRBridge::Push::newMail, YRBridge::SendEnterGame_1003.id})
-      OnMessage(change, [this] { IsShown() ? Reload() : void(isStale = true); });
+    OnMessage(YRBridge::Push::newMail, &YRMailListLogic::Renew);
+    OnMessage(YRBridge::DeleteMailMessage_1025, [this] {  // on another tab
+      if (!IsShown()) Renew();
+    });
   }
 
   // Rows.
@@ -66,16 +65,6 @@ class YRMailListLogic : public TickedList<Mail> {
 
   void FillCell(CZAVDataGrid& cell, const Mail& mail) override { YRUIUtils::ShowMail(cell, *mail); }
   std::int64_t IdOf(const Mail& mail) const override { return mail->id; }
-
-  void OnFirstPageShown() override {
-    isStale = false;
-    TickedList::OnFirstPageShown();
-  }
-  void OnShownAgain() override {
-    if (std::exchange(isStale, false)) return Reload();
-    TickedList::OnShownAgain();
-    DrawRows();
-  }
 
   void OnDealClicked(const Mail& mail) {
     YRUtils::OpenOver(*this, YRDefine::UIView::mail_read, YRDefine::Param::mail_read(mail),

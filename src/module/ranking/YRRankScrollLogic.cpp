@@ -10,7 +10,6 @@
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Family.h"
 #include "protocol/requests/Leaderboards.h"
-#include "protocol/requests/Session.h"
 #include "util/people/Ranks.h"
 #include "util/Screen.h"
 #include "util/things/FamilyCards.h"
@@ -53,7 +52,6 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   const Board* board = nullptr;
   MarkedRow marked{*this, "btn_rect_bg"};
   int page = 0;
-  bool hasBoard = false;
 
   void RegisterCallback() override {
     board = std::ranges::find(boards, GetClassName(), &Board::logic);
@@ -69,10 +67,6 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
       if (IsShown()) YRUtils::OpenFamilyCard(family, GetRootLogic());
     });
     OnMessage(YRBridge::SendQueryRankMessage_1321, &YRRankScrollLogic::OnRanking);
-    OnMessage(YRBridge::SendEnterGame_1003, [this] {  // with a new connection the boards are forgotten
-      hasBoard = false;
-      if (IsShown()) Reload();
-    });
   }
 
   // Pages.
@@ -81,16 +75,12 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   void TurnTo(int to) override {
     page = to;
     marked.Forget();
-    ReloadFromStart();
+    if (IsAwaiting()) return;  // it shows the page that is wanted then
+    LoadData();
+    MovePageToTop();
   }
 
-  /// With a new connection it may have been forgotten.
-  void OnShownAgain() override { hasBoard ? PagedList::OnShownAgain() : Reload(); }
-
-  void AskPage(int /*always the first*/) override {
-    if (hasBoard) return LoadData();
-    Ask(YRBridge::SendQueryRankMessage_1321, board->type);
-  }
+  void AskPage(int /*all of them*/) override { Ask(YRBridge::SendQueryRankMessage_1321, board->type); }
   void OnRanking(ZAVByteArray& pack) {
     if (!IsAwaiting()) return;  // another list has asked
     const auto* reply = ReplyOf<YRBridge::RankInfoMessage_1321>(pack);
@@ -99,7 +89,6 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
     YRRankCacheModel& model = YRCacheManager::GetRankCachemodel();
     model.SetMyselfDataByType(board->type, reply->myself);
     model.SetDataByType(board->type, reply->playerlist);
-    hasBoard = true;
     LoadData();
   }
   void LoadData() {
@@ -120,7 +109,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   RowKey KeyOf(const RankRow& row) const override { return NameOf(row.entry); }
   void FillCell(CZAVDataGrid& cell, const RankRow& row) override {
     YRUIUtils::ShowRankPlace(cell, row.place);
-    marked.Show(cell, NameOf(row.entry));
+    marked.Show(cell);
     std::visit([&](const auto& entry) { Fill(cell, entry); }, row.entry);
   }
 
@@ -208,8 +197,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   // Taps.
 
   void OnRowTapped(CZAVNode& ground) {
-    if (CZAVDataGrid* cell = CZAVDataGrid::Around(ground))
-      marked.Mark(NameOf(RowOf(*cell->GetModel()).entry), *cell);
+    if (CZAVDataGrid* cell = CZAVDataGrid::Around(ground)) marked.Mark(*cell);
   }
 
   void OpenCard(const RankRow& row) { OpenCardOf(NameOf(row.entry)); }
