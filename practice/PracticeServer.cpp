@@ -150,6 +150,8 @@ void PracticeServer::TakeRequest(Practice::MessageServer& server, Road road,
     reply.withheld = ordered->second.silent;
   }
 
+  received.back().refusal = reply.errorCode;
+
   if (losesAnswers && road == Road::Game) return Remember(reply, road);
   if (unanswered.contains(request.id)) reply.withheld = true;
 

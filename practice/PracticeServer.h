@@ -80,6 +80,7 @@ class PracticeServer {
     int id;
     std::int16_t peer;
     Practice::Bytes body;
+    std::int16_t refusal = 0;  // the error code that it got
   };
   std::vector<Received> received;
   std::vector<Practice::WebRequest> webReceived;

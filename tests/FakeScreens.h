@@ -71,7 +71,6 @@ struct FakeMainScene final : ZAVUILogicExtend, MainScene {
   void OnGuanquanStateChanged(int eventId, std::int64_t endTime) override {
     Note("OnGuanquanStateChanged", eventId, endTime);
   }
-  void RefreshCooking(bool isCooking) override { Note("RefreshCooking", isCooking); }
   void HideBlackMask() override { Note("HideBlackMask"); }
   void ClearEffectHandler() override { Note("ClearEffectHandler"); }
 };

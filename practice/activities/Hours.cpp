@@ -65,6 +65,7 @@ void TellLastGift(Reply& reply, std::int32_t activity) {
 void TakeGift(Reply& reply, std::int32_t activity, std::int32_t gift) {
   const AskedItem asked = FindItem(reply, activity, gift);
   if (!asked) return;
+  if (HasEnded(reply.World<RunStart>(), *asked.activity)) return reply.Refuse(eventIsOver);
   std::int64_t& last = reply.World<LastGift>().time;
   if (!IsOpenSince((*asked.item)['c'], last)) return reply.Refuse(notThisHour);
   last = Moment();

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <map>
-#include <optional>
 
 #include "common/Fields.h"
 #include "data/config/Cards.h"
@@ -21,7 +20,7 @@ struct Report {
   Battle battle;
   bool won;
   Side own, other;
-  std::optional<Bytes> settled = {};  // it brings something once, however often it is looked at
+  Bytes brought = {};
 };
 struct Battles {
   std::map<std::int64_t, Report> fought;
@@ -72,25 +71,28 @@ Bytes Settle(Reply& reply, const Report& report) {
   return Text(report.battle.ifLost);
 }
 
+/// It is over at once, and what it brings is hers, whether or not she looks at it.
+const Report& FightOut(Reply& reply, std::int64_t id, const Battle& battle) {
+  Report report = MakeReport(reply, battle);
+  CountBattle(reply, battle, report.won);
+  report.brought = Settle(reply, report);
+  return reply.World<Battles>().fought.emplace(id, std::move(report)).first->second;
+}
+
 void ReportBattle(Reply& reply, std::int64_t id) {
   auto& battles = reply.World<Battles>();
-  auto known = battles.fought.find(id);
-  if (known == battles.fought.end()) {
-    const auto number = static_cast<std::size_t>(std::max<std::int64_t>(id - 1, 0));
-    const std::string opponent{courtiers[number % courtiers.size()]};
-    known = battles.fought.emplace(id, MakeReport(reply, {.opponent = opponent})).first;
-  }
+  const auto known = battles.fought.find(id);
+  const auto number = static_cast<std::size_t>(std::max<std::int64_t>(id - 1, 0));
+  const Report& report =
+      known != battles.fought.end()
+          ? known->second
+          : FightOut(reply, id, {.opponent = std::string{courtiers[number % courtiers.size()]}});
   battles.last = id;
-  Report& report = known->second;
   const bool attacks = !report.battle.playerWasAttacked;
   const Side &attacker = attacks ? report.own : report.other, &defender = attacks ? report.other : report.own;
-  if (!report.settled) {
-    CountBattle(reply, report.battle, report.won);
-    report.settled = Settle(reply, report);
-  }
   reply.PushState(3057);
   reply.Push(3025, I16(report.battle.type), U8(report.won == attacks), attacker.Write(true),
-             defender.Write(false), *report.settled);
+             defender.Write(false), report.brought);
 }
 
 /// Where the two sides of the last battle differ: seven numbers for the attacker, then seven for the other.
@@ -126,9 +128,8 @@ const Answers battleAnswers{{1172, FightAnybody}, {1173, ReportBattle}};
 
 Fought Fight(Reply& reply, const Battle& battle) {
   constexpr std::int64_t firstId = 20'000;
-  auto& fought = reply.World<Battles>().fought;
-  const std::int64_t id = firstId + std::ssize(fought);
-  return {fought.emplace(id, MakeReport(reply, battle)).first->second.won, id};
+  const std::int64_t id = firstId + std::ssize(reply.World<Battles>().fought);
+  return {FightOut(reply, id, battle).won, id};
 }
 
 }  // namespace Practice

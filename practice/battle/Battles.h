@@ -11,7 +11,7 @@
 ///     const Fought fight = Fight(reply, {.opponent = "Lady Wen", .ifWon = "A_300,G_40"});
 ///     reply.Add(U8(fight.won), I64(fight.report));
 ///
-/// The client asks for the report, and with it comes what the battle has brought. Her partner and her son
+/// What the battle brings is hers at once; the client asks for the report to show it. Her partner and her son
 /// fight with the player when she has them. A report that nobody has announced tells of a battle with
 /// somebody at court that is fought at that moment.
 namespace Practice {

@@ -143,6 +143,18 @@ int OwnHit(Reply& reply) {
   return static_cast<int>(std::min<std::int64_t>(4 * attack * cheered / 100, health));
 }
 
+/// The player's own attack, or one that is made for her. The report of its battle.
+std::int64_t Attack(Reply& reply, int hit) {
+  auto& boss = reply.World<WorldBoss>();
+  boss.restsUntil = BossTime() + rest;
+  Hit(reply, boss.own, hit);
+  PushBattle(reply);
+  const auto& monster = ModelManager::GetJsonModel(
+      YRDefine::JSON::monster)[ModelManager::GetJsonModel(YRDefine::JSON::bossModel)[boss.id].nmid];
+  const auto face = static_cast<int>(YRUtils::ToNumber(monster.icon));
+  return Fight(reply, {.card = face, .type = 'M', .ifWon = "A_500"}).report;
+}
+
 /// The others hit it, and whoever the player has left in her place.
 void GoOn(Reply& reply, int visit) {
   constexpr double betweenHits = 0.4;
@@ -151,11 +163,8 @@ void GoOn(Reply& reply, int visit) {
   const int turn = boss.lost / 100;
   const Person& other = Court()[static_cast<std::size_t>(turn % 40)];
   Hit(reply, boss.damage[other.name], 2000 + 40 * other.level + turn * 37 % 500);
-  if (boss.mode != 0 && boss.restsUntil <= BossTime() && boss.endsAt > BossTime()) {
-    boss.restsUntil = BossTime() + rest;
-    Hit(reply, boss.own, OwnHit(reply));
-    PushBattle(reply);
-  }
+  if (boss.mode != 0 && boss.restsUntil <= BossTime() && boss.endsAt > BossTime())
+    Attack(reply, OwnHit(reply));
   reply.Later(betweenHits, [visit](Reply& later) { GoOn(later, visit); });
 }
 
@@ -180,17 +189,10 @@ void EnterBossBattle(Reply& reply, std::int32_t id) {
 }
 
 void AttackBoss(Reply& reply, std::int32_t /*boss*/) {
-  auto& boss = reply.World<WorldBoss>();
+  const auto& boss = reply.World<WorldBoss>();
   if (boss.endsAt <= BossTime() || boss.restsUntil > BossTime()) return reply.Refuse(stillResting);
   const int hit = OwnHit(reply);
-  boss.restsUntil = BossTime() + rest;
-  Hit(reply, boss.own, hit);
-  PushBattle(reply);
-  const auto& monster = ModelManager::GetJsonModel(
-      YRDefine::JSON::monster)[ModelManager::GetJsonModel(YRDefine::JSON::bossModel)[boss.id].nmid];
-  const auto face = static_cast<int>(YRUtils::ToNumber(monster.icon));
-  reply.Add(I64(Fight(reply, {.card = face, .type = 'M', .ifWon = "A_500"}).report), I32(0), U8(0), I32(hit),
-            Fighters());
+  reply.Add(I64(Attack(reply, hit)), I32(0), U8(0), I32(hit), Fighters());
 }
 
 // What can be bought.

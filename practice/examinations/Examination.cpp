@@ -7,7 +7,7 @@
 #include <ranges>
 
 #include "practice/Answers.h"
-#include "practice/family/House.h"
+#include "practice/family/Members.h"
 #include "practice/friends/People.h"
 #include "practice/World.h"
 
@@ -46,8 +46,7 @@ void RecommendPlayer(Reply& reply) {
   player.officerRank = std::max<std::uint8_t>(player.officerRank, 18);
   TellRank(reply);
   if (player.family == 0) JoinFamily(reply, reply.World<Families>().all.front());
-  reply.World<House>().delegateState = 2;
-  ShowFamily(reply);
+  MakeDelegate(reply, reply.World<House>().Herself());
 }
 
 void OpenExamRoom(Reply& reply) {

@@ -31,7 +31,7 @@ const auto& Tasks() { return ModelManager::GetJsonModel(YRDefine::JSON::league_a
 const Consequence deedsAreCounted{[](Reply& reply) {
   constexpr int palaceFight = 1206, nextRank = 1207, ownExaminer = 1209;
   if (reply.errorCode != 0) return;
-  auto& tasks = reply.World<Assignments>();
+  auto& tasks = reply.World<House>().Get<Assignments>();
   if (reply.id == palaceFight) {
     ZAVByteArray result{ZAVByteArray::Endian::Big, reply.body.raw};
     result.GetUtf8View();  // the rival's name
@@ -55,7 +55,7 @@ std::vector<const Card*> SpareCards(Reply& reply, std::int64_t type) {
 
 std::int64_t DoneFor(Reply& reply, const Fields& need) {
   constexpr int wateredToday = 54;
-  const auto& tasks = reply.World<Assignments>();
+  const auto& tasks = reply.World<House>().Get<Assignments>();
   if (need[0] == "w") return TimesToday(reply, wateredToday);
   if (need[0] == "q") return reply.World<Study>().RightAnswers();
   if (need[0] == "f") return tasks.fightsWon;
@@ -75,7 +75,7 @@ std::int64_t MissingFor(Reply& reply, const FamilyAssignmentRow& task) {
 void ListAssignments(Reply& reply) {
   std::vector<Bytes> rows;
   for (const FamilyAssignmentRow& task : Tasks()) {
-    const bool isDone = reply.World<Assignments>().done.contains(task.a);
+    const bool isDone = reply.World<House>().Get<Assignments>().done.contains(task.a);
     const std::int64_t missing = isDone ? 0 : MissingFor(reply, task);
     rows.push_back(
         {I32(task.a), Text(missing > 0 ? fmt::format("{}_{}", task.b[0], missing) : ""), U8(isDone ? 2 : 0)});
@@ -118,7 +118,7 @@ bool TakeWhatIsAsked(Reply& reply, const FamilyAssignmentRow& task, std::string_
 void FinishAssignment(Reply& reply, std::int32_t id, std::string_view cards) {
   const FamilyAssignmentRow* task = Tasks().Find(id);
   if (!task) return reply.Problem("an unknown assignment");
-  auto& done = reply.World<Assignments>().done;
+  auto& done = reply.World<House>().Get<Assignments>().done;
   if (done.contains(id)) return reply.Refuse(alreadyDone);
   if (!TakeWhatIsAsked(reply, *task, cards)) return;
   done.insert(id);

@@ -15,29 +15,36 @@ constexpr std::int64_t minute = 60;
 
 struct Election {
   std::int64_t phaseEnd = 0;  // in server seconds
-  std::map<std::string, int> votes{{"Lady Wen", 9}, {"", 7}, {"Plum Rain", 4}};
+  std::map<std::string, int> votes;
   bool hasVoted = false;  // the player
+
+  /// The first members have most friends.
+  explicit Election(const House& house) {
+    int friends = 9;
+    for (const Member& member : house.members)
+      if (friends > 0) votes[member.name] = std::exchange(friends, friends - 3);
+  }
 };
 
 std::int64_t Now() { return The<Clock>().DateSeconds(); }
 
 void Begin(Reply& reply, Phase phase, std::int64_t length) {
   reply.World<House>().voteStatus = phase;
-  reply.World<Election>().phaseEnd = Now() + length;
+  reply.World<House>().Get<Election>().phaseEnd = Now() + length;
   reply.PushState(3085);
 }
 
 /// The time of a phase may be over, whatever the player does.
 const Consequence electionGoesOn{[](Reply& reply) {
   constexpr int familyCard = 1361, candidates = 1386, result = 1388;
-  const auto& house = reply.World<House>();
+  auto& house = reply.World<House>();
   const bool looksAtIt = reply.id == familyCard || reply.id == candidates || reply.id == result;
   if ((house.voteStatus == None && !looksAtIt) || reply.World<Player>().family == 0 ||
-      Now() < reply.World<Election>().phaseEnd)
+      Now() < reply.World<House>().Get<Election>().phaseEnd)
     return;
   switch (house.voteStatus) {
     case None:
-      reply.World<Election>() = {};
+      reply.World<House>().Get<Election>() = Election(house);
       return Begin(reply, Voting, 5 * minute);
     case Voting:
       return Begin(reply, Counted, 3 * minute);
@@ -56,7 +63,7 @@ std::vector<Bytes> Candidates(Reply& reply, bool withVotes) {
     const Person person = PersonOf(reply, member.name);
     Bytes row{I32(person.id),    Text(person.name), I16(person.level), U8(person.camp), U8(person.vip),
               Text(person.head), U8(person.gender), U8(person.rank),   U8(member.post)};
-    if (withVotes) row.raw += I16(reply.World<Election>().votes[member.name]).raw;
+    if (withVotes) row.raw += I16(reply.World<House>().Get<Election>().votes[member.name]).raw;
     row.raw += I32(member.given).raw + I32(member.joined).raw;
     rows.push_back(row);
   }
@@ -64,7 +71,8 @@ std::vector<Bytes> Candidates(Reply& reply, bool withVotes) {
 }
 
 std::int64_t EndOfPhase(Reply& reply) {
-  return std::max(reply.World<Election>().phaseEnd, Now() + minute);  // it only begins with this answer
+  return std::max(reply.World<House>().Get<Election>().phaseEnd,
+                  Now() + minute);  // it only begins with this answer
 }
 
 void ListCandidates(Reply& reply) {
@@ -72,7 +80,7 @@ void ListCandidates(Reply& reply) {
 }
 
 void VoteFor(Reply& reply, std::string_view name) {
-  auto& election = reply.World<Election>();
+  auto& election = reply.World<House>().Get<Election>();
   if (election.hasVoted) return reply.Refuse(alreadyDone);
   if (reply.World<House>().voteStatus != Voting) return reply.Refuse(noLongerThere);
   election.hasVoted = true;
@@ -81,7 +89,7 @@ void VoteFor(Reply& reply, std::string_view name) {
 
 void ShowVotes(Reply& reply) {
   int all = 0;
-  for (const auto& [name, votes] : reply.World<Election>().votes) all += votes;
+  for (const auto& [name, votes] : reply.World<House>().Get<Election>().votes) all += votes;
   reply.Add(I16(all), I32(0), I32(EndOfPhase(reply)), List8(Candidates(reply, true)));
 }
 
@@ -90,7 +98,7 @@ void ConfirmElection(Reply& reply) {
   constexpr std::uint8_t head = 1, deputy = 2;
   auto& house = reply.World<House>();
   if (house.voteStatus != ToBeConfirmed) return reply.Refuse(alreadyDone);
-  const auto& votes = reply.World<Election>().votes;
+  const auto& votes = reply.World<House>().Get<Election>().votes;
   const auto winner = std::ranges::max_element(votes, {}, [](const auto& one) { return one.second; });
   if (Member* elected = house.Find(winner->first); elected && elected->post != head) {
     for (Member& member : house.members)

@@ -26,7 +26,7 @@ Bytes TellFamily(const Player& player, House& house) {
           I32(house.power),
           I32(house.funds),
           Text(isMember ? house.password : ""),
-          U8(house.delegateState)};
+          U8(static_cast<int>(isMember ? house.Herself().application : Application::None))};
 }
 
 Bytes TellSkills(const House& house) {
@@ -103,10 +103,10 @@ House::House(std::int32_t family) : id(family) {
   const std::int64_t now = NowInSeconds();
   members = {{"Lady Wen", leader, 90'000, 1200, now - 300 * day},
              {"", secondHead, contribution, 120, now - 40 * day},
-             {"Plum Rain", directLine, 41'000, 800, now - 200 * day, now + 5 * day},
+             {"Plum Rain", directLine, 41'000, 800, now - 200 * day, Application::Accepted, now + 5 * day},
              {"Su Min", directLine, 22'000, 0, now - 90 * day},
-             {"Master Pepper", sideLine, 18'000, 460, now - 60 * day},
-             {"Mei", ordinary, 900, 30, now - 9 * day}};
+             {"Master Pepper", sideLine, 18'000, 460, now - 60 * day, Application::Waiting},
+             {"Mei", ordinary, 900, 30, now - 9 * day, Application::Waiting}};
   if (family != FamilyId::plumCourt) members.clear();
   for (const Person& one : Court())
     if (const auto number = static_cast<int>(members.size()); one.family == family && !Find(one.name))
@@ -218,6 +218,7 @@ void GiveContribution(Reply& reply, std::int32_t amount) {
   house.contribution += amount;
   house.contributionLeft += amount;
   house.Herself().given += amount;
+  house.Herself().givenToday += amount;
   reply.PushState(3033);
 }
 

@@ -1,9 +1,12 @@
 #pragma once
 
+#include <any>
 #include <cstdint>
 #include <map>
 #include <string>
 #include <string_view>
+#include <type_traits>
+#include <typeindex>
 #include <vector>
 
 #include "practice/Answers.h"
@@ -20,12 +23,17 @@ inline constexpr std::int32_t plumCourt = 71, herOwn = 72, lotus = 101, crane = 
 /// The posts of its members; the first two lead.
 inline constexpr std::uint8_t leader = 1, secondHead = 2, directLine = 3, sideLine = 4, ordinary = 9;
 
+/// What has become of her wish to speak for the family at court, as the protocol tells it.
+enum class Application : std::uint8_t { None = 0, Waiting = 1, Accepted = 2, Rejected = 3 };
+
 struct Member {
   std::string name;  // "" is the player herself
   std::uint8_t post = ordinary;
   std::int32_t given = 0, givenYesterday = 0;
-  std::int64_t joined = 0;         // in server seconds
-  std::int64_t delegateUntil = 0;  // 0 for no delegate
+  std::int64_t joined = 0;  // in server seconds
+  Application application = Application::None;
+  std::int64_t delegateUntil = 0;  // once it is accepted
+  std::int32_t givenToday = 0;
 };
 
 struct FamilyApplication {
@@ -53,7 +61,6 @@ struct House {
 
   // The player's own.
   std::int32_t contribution = 4200, contributionLeft = 3600;
-  std::uint8_t delegateState = 0;  // 2 while she represents the family
   std::map<int, int> skills{{10, 5}, {11, 3}, {12, 1}};
   struct Blessing {
     std::uint8_t times = 0;  // today
@@ -67,6 +74,23 @@ struct House {
   Member& Herself();
   Member* Find(std::string_view member);
   std::int32_t Delegates() const;
+
+  /// What its houses remember. Another family has records of its own, which may begin with what its `House`
+  /// says: `reply.World<House>().Get<WishTree>()`.
+  template <class Record>
+  Record& Get() {
+    std::any& kept = records[typeid(Record)];
+    if (!kept.has_value()) {
+      if constexpr (std::is_constructible_v<Record, const House&>)
+        kept = Record(*this);
+      else
+        kept = Record();
+    }
+    return std::any_cast<Record&>(kept);
+  }
+
+ private:
+  std::map<std::type_index, std::any> records;
 };
 
 /// What every family shows of itself.

@@ -13,4 +13,7 @@ inline std::string_view MemberName(Reply& reply, std::string_view name) {
   return name == reply.World<Player>().name ? std::string_view() : name;
 }
 
+/// She speaks for the family at court for a week.
+void MakeDelegate(Reply& reply, Member& member);
+
 }  // namespace Practice

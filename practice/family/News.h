@@ -10,6 +10,8 @@
 /// What the members have done for their family, as its houses tell it.
 namespace Practice {
 
+struct House;
+
 enum class NewsOf : int { Treasury = 14, Sweeping = 18, Study = 21, WishTree = 19, Wheel = 20 };
 
 struct FamilyNews {
@@ -17,11 +19,10 @@ struct FamilyNews {
     NewsOf kind;
     std::string text;  // the id of a system message and its values, joined by "#"
   };
-  std::vector<Line> lines{{NewsOf::Wheel, "2004#Plum Rain#D_1004_2"},
-                          {NewsOf::Treasury, "2003#Lady Wen#D_1115_12"},
-                          {NewsOf::WishTree, "2005#Su Min"},
-                          {NewsOf::Sweeping, "2008#Mei"},
-                          {NewsOf::Study, "2006#Master Pepper#19"}};  // the latest first
+  std::vector<Line> lines;  // the latest first
+
+  /// Each of the first members has done something.
+  explicit FamilyNews(const House& house);
 };
 
 /// The player has done something: the message's id and the values behind her name.

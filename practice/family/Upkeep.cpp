@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <utility>
 
 #include "data/config/Family.h"
 #include "practice/Answers.h"
@@ -48,8 +49,15 @@ void CallBlessing(Reply& reply, std::uint8_t building) {
   reply.Add(U8(building), U8(blessing.times), I32(blessing.until));
 }
 
-const NewDay blessingsOfToday{[](Reply& reply) {
-  for (auto& [building, blessing] : reply.World<House>().blessings) blessing.times = 0;
+const NewDay giftsAndBlessingsOfToday{[](Reply& reply) {
+  auto& house = reply.World<House>();
+  for (auto& [building, blessing] : house.blessings) blessing.times = 0;
+  for (Member& member : house.members) {
+    // The others give something, too, each a little more or less every day.
+    if (!member.name.empty()) member.given += member.givenToday = 10 * ((member.given / 10 + 7) % 90);
+    member.givenYesterday = std::exchange(member.givenToday, 0);
+  }
+  reply.PushState(3033);
   reply.PushState(3043);
 }};
 

@@ -13,7 +13,7 @@
 #include "practice/Goods.h"
 
 /// The families fight for three strongholds every Saturday at eight in the evening. The player's family holds
-/// the first one, others the rest. Every family that signs up wins, since it is practice.
+/// the first one, others the rest. Hers wins whenever it signs up, since it is practice.
 namespace Practice {
 namespace {
 
@@ -25,12 +25,33 @@ struct WarLine {
   std::string values;  // joined by "#"
 };
 
-struct FamilyWar {
-  std::map<int, std::int32_t> holders{{1, 71}, {2, 102}, {3, 104}};  // stronghold and family
-  int stronghold = 0;                             // for which the player's family has signed up, 0 for none
+/// When the last battle began, in server seconds.
+std::int64_t LastBattle() {
+  constexpr int week = 7;
+  const std::time_t now = The<Clock>().DateSeconds();
+  std::tm day{};
+  localtime_r(&now, &day);
+  const int since = (day.tm_wday - saturday + week) % week;
+  day.tm_mday -= since == 0 && day.tm_hour < battleHour ? week : since;
+  day.tm_hour = battleHour;
+  day.tm_min = day.tm_sec = 0;
+  day.tm_isdst = -1;
+  return std::mktime(&day);
+}
+
+/// What the player's family has to do with the war.
+struct Campaign {
+  int stronghold = 0;                             // that it attacks in the next battle, 0 for none
+  int plundered = 0;                              // today
   std::int64_t familyChose = 0, playerChose = 0;  // when; a choice holds until the window closes
-  std::int32_t awardsTaken = 0;
-  std::vector<std::int32_t> order;  // role ids, once it was saved
+  std::int32_t awardsTaken = 0;                   // since the last battle
+  std::vector<std::int32_t> order;                // role ids, once it was saved
+};
+Campaign& CampaignOf(Reply& reply) { return reply.World<House>().Get<Campaign>(); }
+
+struct FamilyWar {
+  std::int64_t lastBattle = LastBattle();
+  std::map<int, std::int32_t> holders{{1, 71}, {2, 102}, {3, 104}};  // stronghold and family
   std::map<int, std::vector<WarLine>> reports{{1, {{2102, "Plum Court#1#Crane"}}},
                                               {2, {{2101, "Crane#2#Lotus"}, {2102, "Crane#2#Salt Road"}}},
                                               {3, {{2103, "3"}}}};
@@ -63,8 +84,11 @@ int HeldStronghold(Reply& reply) {
 /// The battle may have been fought since somebody last asked.
 FamilyWar& WarAsItStands(Reply& reply) {
   auto& war = reply.World<FamilyWar>();
-  if (war.stronghold == 0 || WarWindow().Covers(war.familyChose)) return war;
-  const int won = std::exchange(war.stronghold, 0), left = HeldStronghold(reply);
+  if (std::exchange(war.lastBattle, LastBattle()) == LastBattle()) return war;
+  Campaign& campaign = CampaignOf(reply);
+  campaign.awardsTaken = 0;
+  const int won = std::exchange(campaign.stronghold, 0), left = HeldStronghold(reply);
+  if (won == 0) return war;
   const std::string own = reply.World<House>().name, before = FamilyName(reply, war.holders[won]);
   war.reports[won] = {{static_cast<std::int16_t>(left == won ? 2102 : 2101),
                        fmt::format("{}#{}#{}", own, won, left == won ? "Lotus" : before)}};
@@ -73,15 +97,16 @@ FamilyWar& WarAsItStands(Reply& reply) {
     war.reports[left] = {{2101, fmt::format("{}#{}#{}", before, left, own)}};
   }
   war.holders[won] = reply.World<Player>().family;
-  war.awardsTaken = 0;
   return war;
 }
 
 void ShowWarState(Reply& reply) {
   const WarWindow window;
-  const FamilyWar& war = WarAsItStands(reply);
-  reply.Add(U8(window.Covers(war.playerChose)), U8(window.Covers(war.familyChose)), U8(HeldStronghold(reply)),
-            I32(war.awardsTaken), U8(saturday), I32(window.start), I32(window.end));
+  WarAsItStands(reply);
+  const Campaign& campaign = CampaignOf(reply);
+  reply.Add(U8(window.Covers(campaign.playerChose)), U8(window.Covers(campaign.familyChose)),
+            U8(HeldStronghold(reply)), I32(campaign.awardsTaken), U8(saturday), I32(window.start),
+            I32(window.end));
 }
 
 void ListHolders(Reply& reply) {
@@ -91,12 +116,32 @@ void ListHolders(Reply& reply) {
   reply.Add(List32(rows));
 }
 
+/// Others who want it. Who holds it is at home.
 void ListSignedUp(Reply& reply, std::uint8_t stronghold) {
-  if (stronghold > 3) reply.Problem("an unknown stronghold");
-  std::string names = stronghold < 2 ? "" : stronghold == 2 ? "Crane,Lotus,Salt Road" : "Warm Stove";
-  if (stronghold > 0 && WarAsItStands(reply).stronghold == stronghold)
-    names += (names.empty() ? "" : ",") + reply.World<House>().name;
+  if (stronghold < 1 || stronghold > 3) return reply.Problem("an unknown stronghold");
+  constexpr std::int32_t saltRoad = FamilyId::lotus + 8, quietGeese = FamilyId::lotus + 9;
+  std::vector<std::int32_t> families;
+  if (stronghold == 2) families = {FamilyId::lotus, saltRoad};
+  if (stronghold == 3) families = {quietGeese};
+  std::erase(families, WarAsItStands(reply).holders[stronghold]);
+  const std::int32_t own = reply.World<Player>().family;
+  std::erase(families, own);
+  const Campaign& campaign = CampaignOf(reply);
+  const bool isPlundered = campaign.plundered == stronghold && WarWindow().Covers(campaign.familyChose);
+  if (campaign.stronghold == stronghold || isPlundered) families.push_back(own);
+  std::string names;
+  for (const std::int32_t family : families) names += (names.empty() ? "" : ",") + FamilyName(reply, family);
   reply.Add(Text(names));
+}
+
+/// The spoils are for the family, and the reports tell of it.
+void Plunder(Reply& reply, int stronghold) {
+  if (!Pay(reply, Coin::Yuanbao, prices[static_cast<std::size_t>(stronghold - 1)])) return;
+  Given(reply, "e_60");
+  CampaignOf(reply).plundered = stronghold;
+  auto& war = reply.World<FamilyWar>();
+  war.reports[stronghold].push_back({2104, fmt::format("{}#{}#{}", reply.World<House>().name, stronghold,
+                                                       FamilyName(reply, war.holders[stronghold]))});
 }
 
 /// An attack on one of the strongholds, or the player's own plan.
@@ -104,22 +149,21 @@ void ChoosePlan(Reply& reply, std::uint8_t stronghold, std::uint8_t attack, std:
   if (stronghold > 3 || attack < 1 || attack > 3 || recovery < 1 || recovery > 3)
     reply.Problem("an unknown plan for the war");
   const WarWindow window;
-  FamilyWar& war = WarAsItStands(reply);
+  WarAsItStands(reply);
+  Campaign& campaign = CampaignOf(reply);
   if (!window.IsOpen()) return reply.Refuse(notThisHour);
-  if (window.Covers(war.playerChose)) return reply.Refuse(alreadyDone);
-  if (stronghold > 0 && window.isWarDay) war.stronghold = stronghold;
-  if (stronghold > 0 && !window.isWarDay) {  // a plunder
-    if (!Pay(reply, Coin::Yuanbao, prices[stronghold - 1U])) return;
-    Given(reply, "e_60");
-  }
-  war.familyChose = war.playerChose = The<Clock>().DateSeconds();
+  if (window.Covers(campaign.playerChose)) return reply.Refuse(alreadyDone);
+  if (stronghold > 0 && window.isWarDay) campaign.stronghold = stronghold;
+  if (stronghold > 0 && !window.isWarDay) Plunder(reply, stronghold);
+  if (reply.errorCode == 0) campaign.familyChose = campaign.playerChose = The<Clock>().DateSeconds();
 }
 
 void TakeHoldersAward(Reply& reply) {
-  FamilyWar& war = WarAsItStands(reply);
-  if (war.awardsTaken > 0) return reply.Refuse(alreadyHers);
+  WarAsItStands(reply);
+  Campaign& campaign = CampaignOf(reply);
+  if (campaign.awardsTaken > 0) return reply.Refuse(alreadyHers);
   if (HeldStronghold(reply) == 0) return reply.Refuse(notFarEnough);
-  reply.Add(Given(reply, "e_80,A_20000,D_1004_3"), I32(++war.awardsTaken));
+  reply.Add(Given(reply, "e_80,A_20000,D_1004_3"), I32(++campaign.awardsTaken));
 }
 
 /// The strongest hit first until the family has decided otherwise.
@@ -131,7 +175,7 @@ void ShowOrderOfBattle(Reply& reply) {
   std::vector<Fighter> fighters;
   for (const Member& member : reply.World<House>().members)
     fighters.push_back({PersonOf(reply, member.name), member.post});
-  const auto& order = reply.World<FamilyWar>().order;
+  const auto& order = CampaignOf(reply).order;
   std::ranges::stable_sort(fighters, {}, [&](const Fighter& fighter) {
     return std::pair(std::ranges::find(order, fighter.person.id) - order.begin(), -fighter.person.level);
   });
@@ -149,7 +193,7 @@ void SaveOrderOfBattle(Reply& reply, ZAVByteArray& request) {
   std::vector<std::int32_t> order = request.Get<Counted<std::int32_t, std::int32_t>>();
   if (!WarWindow().IsOpen()) return reply.Refuse(notThisHour);
   const bool isWhole = order.size() == reply.World<House>().members.size();
-  if (isWhole) reply.World<FamilyWar>().order = std::move(order);
+  if (isWhole) CampaignOf(reply).order = std::move(order);
   reply.Add(U8(!isWhole));
 }
 

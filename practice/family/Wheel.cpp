@@ -19,13 +19,16 @@ namespace {
 struct Winner {
   std::string name, award;
 };
-struct Wheel {
+struct LuckyWheel {
   int turns = 0;
-  std::vector<Winner> winners{{"Lady Wen", "A_5000"},
-                              {"Lan Yue", "D_1004_2,D_1005_1"},
-                              {"Master Pepper", "E_50"},
-                              {"Lady Wen", "C_2001_1_1"},
-                              {"Prince Consort Zhao", "K_100"}};  // the latest first
+  std::vector<Winner> winners;  // the latest first
+
+  explicit LuckyWheel(const House& house) {
+    constexpr std::string_view won[]{"A_5000", "D_1004_2,D_1005_1", "E_50", "C_2001_1_1", "K_100"};
+    for (const Member& member : house.members)
+      if (!member.name.empty() && winners.size() < std::size(won))
+        winners.push_back({member.name, std::string(won[winners.size()])});
+  }
 };
 
 /// The prizes of the day: from Monday on 6, 2, 2, 4, 4, 6, 6.
@@ -39,7 +42,7 @@ void TurnWheel(Reply& reply) {
   if (TimesToday(reply, turnsToday) >= most) return reply.Refuse(enoughForToday);
   if (!PayContribution(reply, price)) return;
   CountToday(reply, turnsToday);
-  auto& wheel = reply.World<Wheel>();
+  auto& wheel = reply.World<House>().Get<LuckyWheel>();
   const int place = (4 + 3 * wheel.turns++) % 8 + 1;
   const std::string award =
       ModelManager::GetJsonModel(YRDefine::JSON::unionLottery).Find(PrizesOfToday(), place)->sreward;
@@ -51,7 +54,7 @@ void TurnWheel(Reply& reply) {
 void ListWinners(Reply& reply, std::int32_t /*family*/, std::uint8_t kind, std::uint8_t /*reserved*/) {
   constexpr std::uint8_t onlyGreat = 1;
   std::vector<Bytes> rows;
-  for (const Winner& winner : reply.World<Wheel>().winners)
+  for (const Winner& winner : reply.World<House>().Get<LuckyWheel>().winners)
     if (kind != onlyGreat || winner.award.starts_with('E') || winner.award.starts_with('C'))
       rows.push_back({Text(winner.name), Text(winner.award)});
   reply.Add(List32(rows));

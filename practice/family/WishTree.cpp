@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include <array>
+#include <utility>
 
 #include "common/Fields.h"
 #include "data/config/Family.h"
@@ -9,6 +10,7 @@
 #include "practice/family/News.h"
 #include "practice/Goods.h"
 #include "practice/player/Limits.h"
+#include "practice/player/NewDay.h"
 
 /// The family's wish tree: members care for it, and hang their wishes on it.
 namespace Practice {
@@ -28,6 +30,14 @@ struct WishTree {
       {{"A_20000", 1, 3}, {"D_1005_2", 1, 2}, {"E_20", 3, 3}, {"D_1041_5", 2, 2, true}, {"D_1112_1", 0, 5}}};
 };
 
+WishTree& TreeOf(Reply& reply) { return reply.World<House>().Get<WishTree>(); }
+
+/// Where a wish has come true another one hangs the next morning.
+const NewDay wishesOfToday{[](Reply& reply) {
+  for (Wish& wish : TreeOf(reply).wishes)
+    if (std::exchange(wish.isTaken, false)) wish.fulfilled = 0;
+}};
+
 int MostToday(const WishTree& tree, int kind) {
   const WishTreeRow& level = ModelManager::GetJsonModel(YRDefine::JSON::wishTree)[tree.level];
   return static_cast<int>(
@@ -35,7 +45,7 @@ int MostToday(const WishTree& tree, int kind) {
 }
 
 void ShowTree(Reply& reply) {
-  const auto& tree = reply.World<WishTree>();
+  const auto& tree = TreeOf(reply);
   std::string slots;
   for (const Wish& wish : tree.wishes)
     slots += fmt::format("{}{}#{}#{}#{}", slots.empty() ? "" : ",", wish.award, wish.fulfilled, wish.needed,
@@ -45,7 +55,7 @@ void ShowTree(Reply& reply) {
 
 void CareForTree(Reply& reply, std::uint8_t care) {
   if (care < sunshine || care > fertiliser) return reply.Problem("an unknown care for the wish tree");
-  auto& tree = reply.World<WishTree>();
+  auto& tree = TreeOf(reply);
   if (TimesToday(reply, care) >= MostToday(tree, care)) return reply.Refuse(enoughForToday);
   const int times = CountToday(reply, care);
   tree.exp += care == fertiliser ? 100 : 25;
@@ -61,7 +71,7 @@ void CareForTree(Reply& reply, std::uint8_t care) {
 
 /// Others see what she wishes for, and help a little later.
 void MakeWish(Reply& reply, std::uint8_t slot, std::string_view award) {
-  auto& tree = reply.World<WishTree>();
+  auto& tree = TreeOf(reply);
   if (slot < 1 || slot > tree.wishes.size()) return reply.Problem("a wish that hangs nowhere");
   Wish& wish = tree.wishes[slot - 1U];
   if (wish.award != award) reply.Problem("another wish than the one that hangs there");
@@ -69,14 +79,14 @@ void MakeWish(Reply& reply, std::uint8_t slot, std::string_view award) {
   if (TimesToday(reply, wishes) >= MostToday(tree, wishes)) return reply.Refuse(enoughForToday);
   ++wish.fulfilled;
   reply.Later(10, [slot](Reply& later) {
-    Wish& wished = later.World<WishTree>().wishes[slot - 1U];
+    Wish& wished = TreeOf(later).wishes[slot - 1U];
     wished.fulfilled = wished.needed;
   });
   reply.Add(U8(slot), I32(wish.fulfilled), I32(CountToday(reply, wishes)));
 }
 
 void TakeWish(Reply& reply, std::uint8_t slot) {
-  auto& tree = reply.World<WishTree>();
+  auto& tree = TreeOf(reply);
   if (slot < 1 || slot > tree.wishes.size()) return reply.Problem("a wish that hangs nowhere");
   Wish& wish = tree.wishes[slot - 1U];
   if (wish.isTaken) return reply.Refuse(alreadyHers);

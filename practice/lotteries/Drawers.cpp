@@ -3,6 +3,7 @@
 #include "practice/activities/Operator.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
+#include "practice/lotteries/Unclaimed.h"
 #include "practice/World.h"
 
 /// The sixteen drawers. Each draw fills a fifth of the lucky bar.
@@ -14,7 +15,7 @@ constexpr std::int32_t luckPerDraw = 20, fullLuck = 100;
 struct Drawers {
   std::int32_t luck = 0;
   int draws = 0;
-  std::uint8_t owed = 0;  // the drawer whose prize waits to be claimed
+  Unclaimed<std::uint8_t> drawn;
   struct Find {
     std::string name, award;
   };
@@ -36,8 +37,8 @@ std::string_view PrizeIn(std::int32_t activity, int drawer) {
 
 void OpenDrawer(Reply& reply, std::int32_t activity) {
   auto& drawers = reply.World<Drawers>();
-  drawers.owed = static_cast<std::uint8_t>(5 * ++drawers.draws % 16 + 1);
-  reply.Add(I32(activity), I32(drawers.luck), U8(drawers.owed));
+  drawers.drawn.push_back(static_cast<std::uint8_t>(5 * ++drawers.draws % 16 + 1));
+  reply.Add(I32(activity), I32(drawers.luck), U8(drawers.drawn.back()));
 }
 
 void Draw(Reply& reply, std::int32_t activity) {
@@ -59,8 +60,8 @@ void DrawFree(Reply& reply, std::int32_t activity) {
 
 void ClaimDrawer(Reply& reply, std::int32_t activity, std::uint8_t drawer) {
   auto& drawers = reply.World<Drawers>();
-  if (drawers.owed == 0 || drawers.owed != drawer) return reply.Refuse(alreadyHers);
-  const std::string_view prize = PrizeIn(activity, std::exchange(drawers.owed, std::uint8_t{0}));
+  if (!drawers.drawn.Claim(reply, drawer)) return;
+  const std::string_view prize = PrizeIn(activity, drawer);
   drawers.finds.insert(drawers.finds.begin(), {reply.World<Player>().name, std::string(prize)});
   reply.Add(I32(activity), U8(drawer), Given(reply, prize));
 }

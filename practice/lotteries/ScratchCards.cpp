@@ -6,6 +6,7 @@
 #include "practice/activities/Operator.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
+#include "practice/lotteries/Unclaimed.h"
 
 /// Scratch cards: three alike win, which is every other card.
 namespace Practice {
@@ -15,7 +16,7 @@ constexpr std::int32_t freeCards = 3, cardPrice = 20;
 
 struct ScratchCards {
   std::int32_t used = 0;
-  std::uint8_t owed = 0;  // the prize that waits to be claimed
+  Unclaimed<std::uint8_t> prizes;
 };
 
 void DealCard(Reply& reply, std::int32_t activity, std::int32_t price) {
@@ -27,17 +28,17 @@ void DealCard(Reply& reply, std::int32_t activity, std::int32_t price) {
   constexpr std::array prizes{4, 6, 8, 10};
   const int before = cards.used++;
   const bool wins = before % 2 == 0;
-  cards.owed = static_cast<std::uint8_t>(wins ? prizes[static_cast<std::size_t>(before) / 2 % 4] : 0);
+  const int won = wins ? prizes[static_cast<std::size_t>(before) / 2 % 4] : 0;
+  if (wins) cards.prizes.push_back(static_cast<std::uint8_t>(won));
   // Two of each of the others.
-  std::string places = wins ? std::to_string(cards.owed) : "1";
+  std::string places = wins ? std::to_string(won) : "1";
   for (const int other : {3, 10, 2, 9, 3, 10, 2})
-    places += other == 10 && wins ? "_" + std::to_string(cards.owed) : "_" + std::to_string(other);
-  reply.Add(I32(activity), I32(cards.used), I32(0), Text(places + "_1"), U8(cards.owed));
+    places += other == 10 && wins ? "_" + std::to_string(won) : "_" + std::to_string(other);
+  reply.Add(I32(activity), I32(cards.used), I32(0), Text(places + "_1"), U8(won));
 }
 
 void ClaimCard(Reply& reply, std::int32_t activity, std::uint8_t prize) {
-  const std::uint8_t owed = std::exchange(reply.World<ScratchCards>().owed, std::uint8_t{0});
-  if (owed == 0 || owed != prize) return reply.Refuse(alreadyHers);
+  if (!reply.World<ScratchCards>().prizes.Claim(reply, prize)) return;
   reply.Add(I32(activity), U8(prize),
             Given(reply, ModelManager::GetJsonModel(YRDefine::JSON::ploy_ggk)[prize].conf));
 }

@@ -4,6 +4,7 @@
 #include "practice/activities/Operator.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
+#include "practice/lotteries/Unclaimed.h"
 #include "practice/player/NewDay.h"
 #include "practice/World.h"
 
@@ -16,7 +17,7 @@ constexpr std::array<std::size_t, 5> segmentsWon{1, 5, 2, 4, 7};
 
 struct Wheel {
   std::size_t turns = 0;
-  std::int32_t owed = 0;  // yuanbao that wait to be claimed
+  Unclaimed<std::int32_t> prizes;  // yuanbao
 };
 
 struct WheelOffer {
@@ -39,15 +40,14 @@ void TurnWheel(Reply& reply, std::int32_t activity) {
   reply.World<ActivityChances>().wheel = 0;  // only the first turn is free
   reply.PushState(3055);
   const std::size_t segment = segmentsWon[wheel.turns++ % segmentsWon.size()];
-  wheel.owed = static_cast<std::int32_t>(prizes.Number(segment));
-  reply.Add(I32(activity), I32(cost), Text(prizes[segment]), I32(wheel.owed));
+  wheel.prizes.push_back(static_cast<std::int32_t>(prizes.Number(segment)));
+  reply.Add(I32(activity), I32(cost), Text(prizes[segment]), I32(wheel.prizes.back()));
 }
 
-/// The prize comes from the server's own draw, whatever the client says.
-void ClaimTurn(Reply& reply, std::int32_t activity, std::int32_t cost, std::int32_t /*award*/) {
-  const std::int32_t won = std::exchange(reply.World<Wheel>().owed, 0);
-  if (won > 0) Given(reply, "E_" + std::to_string(won));
-  reply.Add(I32(activity), I32(cost), I32(won));
+void ClaimTurn(Reply& reply, std::int32_t activity, std::int32_t cost, std::int32_t award) {
+  if (!reply.World<Wheel>().prizes.Claim(reply, award)) return;
+  if (award > 0) Given(reply, "E_" + std::to_string(award));
+  reply.Add(I32(activity), I32(cost), I32(award));
 }
 
 const NewDay turnsOfToday{[](Reply& reply) {

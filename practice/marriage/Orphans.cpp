@@ -26,6 +26,14 @@ struct Orphanage {
                                {9005, "Old Soul", 1, 22, 620, 11},     {9006, "Whistle", 1, 9, 150, 1},
                                {9007, "Peach Pit", 0, 14, 300, 7},     {9008, "Kite", 0, 10, 180, 0},
                                {9009, "Seven Freckles", 0, 18, 450, 3}};
+
+  std::int64_t EndOf(const Orphan& one) const {
+    return one.hoursLeft == 0 ? 0 : opened + one.hoursLeft * 3600;
+  }
+  /// With somebody else.
+  bool HasGone(const Orphan& one) const {
+    return one.hoursLeft != 0 && EndOf(one) <= The<Clock>().DateSeconds();
+  }
 };
 
 void ListOrphans(Reply& reply, std::uint8_t sex) {
@@ -33,18 +41,19 @@ void ListOrphans(Reply& reply, std::uint8_t sex) {
   std::vector<Bytes> rows;
   for (const Orphan& one : home.children) {
     if (one.sex != sex) continue;
-    const std::int64_t end = one.hoursLeft == 0 ? 0 : home.opened + one.hoursLeft * 3600;
     const int force = one.level * 14, recovery = one.level * 9;
-    rows.push_back({I64(one.id), I16(one.level), U8(one.sex), Text(one.name), I32(one.price), I32(end),
-                    I32(force * 3 / 2), I32(force), I32(recovery * 3 / 2), I32(recovery)});
+    rows.push_back({I64(one.id), I16(one.level), U8(one.sex), Text(one.name), I32(one.price),
+                    I32(home.EndOf(one)), I32(force * 3 / 2), I32(force), I32(recovery * 3 / 2),
+                    I32(recovery)});
   }
   reply.Add(List32(rows));
 }
 
 void Adopt(Reply& reply, std::int64_t id) {
-  auto& children = reply.World<Orphanage>().children;
+  auto& home = reply.World<Orphanage>();
+  auto& children = home.children;
   const auto child = std::ranges::find(children, id, &Orphan::id);
-  if (child == children.end()) return reply.Refuse(noLongerThere);
+  if (child == children.end() || home.HasGone(*child)) return reply.Refuse(noLongerThere);
   if (reply.World<Children>().all.size() >= Children::most) return reply.Refuse(enoughChildren);
   if (!Pay(reply, Coin::Yuanbao, child->price)) return;
   AddChild(reply, child->name, child->sex, child->level);

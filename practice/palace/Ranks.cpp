@@ -34,7 +34,7 @@ void CountHolders(Reply& reply) {
   reply.Add(List8(ranks));
 }
 
-/// A battle that the examiner loses; what that brings comes with its report.
+/// A battle that the examiner loses.
 std::int64_t BeatExaminer(Reply& reply, int rank, std::size_t difficulty) {
   const auto& ladder = ModelManager::GetJsonModel(YRDefine::JSON::official_rank);
   const auto& examiner = ModelManager::GetJsonModel(

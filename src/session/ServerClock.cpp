@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "common/Notices.h"
+#include "common/Period.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
@@ -75,7 +76,7 @@ void ServerClock::UpdateServerTime() {
   const std::int64_t passed = YRUtils::GetExactServerTime() - before;  // hours when the device has slept
   const std::int64_t now = before + std::max(second, passed / second * second);
   YRUtils::UpdateCurrServerTime(now);
-  if (now / minute != before / minute) The<StateChanges>().Tell();
+  if (The<NextChange>().IsDue() || now / minute != before / minute) The<StateChanges>().Tell();
   if (today.empty()) today = YRUtils::GetCurServerDate();
 
   auto& meters = YRCacheManager::GetStrengthAndEnergyCacheModel();

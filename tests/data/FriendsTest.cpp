@@ -101,6 +101,16 @@ TEST_F(FriendsTest, AnEnemyWhoBecomesAFriendIsNoEnemyAnyMore) {
   EXPECT_EQ(people.GetEnemiesTotalNum(), 0);
 }
 
+TEST_F(FriendsTest, AFriendWhoHasRobbedTakesAnotherNameInBothLists) {
+  Meet("a", 1, 0);
+  EnemyRecord rival;
+  rival.name = "a";
+  rival.role_id = 1;
+  people.AddEnemy(rival);
+  people.UpdateFriendNameWithRoleId(1, 1, "b");
+  EXPECT_TRUE(people.GetFriendsInfoByName("b") && people.GetEnemiesInfoByName("b"));
+}
+
 TEST_F(FriendsTest, TheMarketClosesTheGapOfWhoWasBought) {
   MarketRecord first, second, third;
   first.roleName = "Wen", second.roleName = "Lin", third.roleName = "Mei";

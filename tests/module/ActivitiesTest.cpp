@@ -43,7 +43,7 @@ class ActivitiesTest : public GameTest {
   }
   std::vector<int> Listed() {
     std::vector<int> ids;
-    for (const ActivityMenuEntry& entry : *model.GetMenuData()) ids.push_back(entry.ployId);
+    for (const ActivityMenuEntry& entry : model.GetListed()) ids.push_back(entry.ployId);
     return ids;
   }
   int Fetched(std::string_view file) const {
@@ -66,7 +66,7 @@ TEST_F(ActivitiesTest, TheFirstTapFetchesThemAll) {
 TEST_F(ActivitiesTest, TheMenuListsWhatIsOn) {
   Offer(Entry("1", R"(u="5")") + Entry("2", R"(o="-1")") + Entry("3", R"(u="9")") + Entry("../4") +
         Entry("-5") + Entry("") + Entry("6", "", "3/../..") +
-        R"(<p t="3" m="1" b="7" s="2030-01-01 12:00:01" r="2030-01-02 12:00:00"/>)"
+        R"(<p t="3" m="1" b="7" s="2030-01-01 12:00:09" r="2030-01-02 12:00:00"/>)"
         R"(<p t="3" m="1" b="8" s="2029-01-01 12:00:00" r="2030-01-01 12:00:00"/>)"
         R"(<p t="3" m="1" b="9"/>)");
   Load();

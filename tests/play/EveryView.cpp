@@ -88,6 +88,13 @@ void EveryView::Wait(std::chrono::milliseconds time) {
   }
 }
 
+void EveryView::SleepWithoutConnection() {
+  The<ApplicationHooks>().applicationWillEnterForeground = YRUtils::applicationWillEnterForeground;
+  server.game.Cut();
+  SpendInBackground(1000, loop);
+  Wait(6s);
+}
+
 void EveryView::GoHome() {
   if (!FindLogic<MainScene>(YRDefine::Logic::main)) {
     LogIn();

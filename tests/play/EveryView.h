@@ -36,6 +36,8 @@ class EveryView : public PalaceTest {
  protected:
   /// In few frames, for there are many views.
   void Wait(std::chrono::milliseconds time);
+  /// The phone sleeps for a moment, which takes the connection. By the end the game has asked for everything.
+  void SleepWithoutConnection();
 
   /// Into the main scene, with nothing open over it.
   void GoHome();

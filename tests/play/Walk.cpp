@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <map>
+#include <span>
 
 namespace {
 
@@ -13,8 +14,24 @@ bool LeadsAway(const std::string& button) {
 bool IsTab(const std::string& button) {
   return button.starts_with("btn_tab") || button == "datagrid_activity_item";
 }
+/// The chat server's, the question for the time, and word that she has read a letter.
+bool IsByTheWay(int request) { return request <= 1000 || request == 1004 || request == 1022; }
+
+class DeedFinder final : public Walk {
+ public:
+  explicit DeedFinder(const NamedView& view) : Walk(view) { Explore(); }
+  std::vector<Deed> found;
+
+ private:
+  void OnTap(const Way& way, bool /*hasMoved*/) override {
+    const std::vector<int> asked = Asked();
+    if (!asked.empty() && !IsTab(way.back().name)) found.push_back({way, {asked.begin(), asked.end()}});
+  }
+};
 
 }  // namespace
+
+std::vector<Deed> DeedsOf(const NamedView& view) { return DeedFinder(view).found; }
 
 std::string InWords(const NamedView& view, const Way& way) {
   std::string words = view.name;
@@ -53,6 +70,7 @@ bool Walk::Go(const Way& way) {
 }
 
 bool Walk::Take(const Button& button) {
+  askedBefore = server.received.size();
   try {
     Tap(button.name, button.number);
   } catch (const CannotDo&) {
@@ -60,4 +78,11 @@ bool Walk::Take(const Button& button) {
   }
   Wait(1500ms);
   return true;
+}
+
+std::vector<int> Walk::Asked() const {
+  std::vector<int> asked;
+  for (const auto& request : std::span(server.received).subspan(askedBefore))
+    if (!IsByTheWay(request.id)) asked.push_back(request.id);
+  return asked;
 }

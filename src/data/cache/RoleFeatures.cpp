@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "common/Period.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
 
@@ -21,10 +22,13 @@ void YRRoleCacheModel::SetSingleCookBookInfoWithKey(const std::vector<CookBookIn
 
 void YRRoleCacheModel::UpdateCookingQueue(std::vector<CookingInfo> queue) {
   table.cooking_queue = std::move(queue);
+  isStoveKnown = true;
+}
+
+bool YRRoleCacheModel::GetIsCooking() const {
   const auto first =
       std::ranges::find_if(table.cooking_queue, [](const CookingInfo& dish) { return dish.end_time > 0; });
-  bCooking = first != table.cooking_queue.end() &&
-             std::int64_t{first->end_time} * 1000 > YRUtils::GetCurrServerTime();
+  return first != table.cooking_queue.end() && Period{.end = YRUtils::InMilliseconds(first->end_time)}.IsOn();
 }
 
 // Buffs.

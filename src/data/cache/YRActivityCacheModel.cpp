@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <iterator>
 
 #include "common/Fields.h"
 #include "common/Notices.h"
@@ -30,14 +31,14 @@ std::int64_t MomentOf(std::string_view date) { return date.empty() ? 0 : YRUtils
 std::optional<ActivityMenuEntry> ReadMenuEntry(const XmlObject& object) {
   const auto type = WholeNumber(object["t"]), id = WholeNumber(object["b"]);
   if (!type || !id || object["o"] == "-1") return std::nullopt;
+  const std::int64_t start = MomentOf(object["s"]);
   return ActivityMenuEntry{
       .ployId = *id,
       .menuType = *type,
       .menuIden = std::string(object["m"]),
       .menuName = std::string(object["n"]),
-      .startDate = MomentOf(object["s"]),
-      .endDate = MomentOf(object["e"]),
-      .lastDate = MomentOf(object["r"]),
+      .hours = {start, MomentOf(object["e"])},
+      .listed = {start, MomentOf(object["r"])},
       .newIconDate = MomentOf(object["d"]),
       .ver = YRUtils::ToNumber(object["u"]),
   };
@@ -49,6 +50,14 @@ const std::vector<ActivityMenuEntry>* YRActivityCacheModel::GetMenuData() {
   if (ployMenuData) return &*ployMenuData;
   if (auto* loader = FindLogic<ActivityLoader>()) loader->LoadPloyMenuHandler();
   return nullptr;
+}
+
+std::vector<ActivityMenuEntry> YRActivityCacheModel::GetListed() const {
+  std::vector<ActivityMenuEntry> listed;
+  if (ployMenuData)
+    std::ranges::copy_if(*ployMenuData, std::back_inserter(listed),
+                         [](const ActivityMenuEntry& entry) { return entry.listed.IsOn(); });
+  return listed;
 }
 
 const ActivityContents* YRActivityCacheModel::GetPlayItemDataById(int ployId) {
@@ -67,12 +76,10 @@ const ActivityMenuEntry* YRActivityCacheModel::GetActivityDataById(int ployId) c
 }
 
 void YRActivityCacheModel::ParsePloyMenuHandler(const XmlObjects& menu) {
-  const std::int64_t now = YRUtils::GetCurrServerTime();
   auto& entries = ployMenuData.emplace();
   for (const XmlObject& object : menu.objects) {
     auto entry = ReadMenuEntry(object);
-    if (entry && entry->startDate <= now && !CheckPloyIsExpire(entry->lastDate))
-      entries.push_back(std::move(*entry));
+    if (entry && !entry->listed.IsOver()) entries.push_back(std::move(*entry));
   }
   std::ranges::stable_sort(entries, std::greater(), &ActivityMenuEntry::ver);
 }
@@ -102,8 +109,4 @@ void YRActivityCacheModel::MenuMayHaveChanged() {
 void YRActivityCacheModel::BeginAnew() {
   Activity_Receive_table = {};
   MenuMayHaveChanged();
-}
-
-bool YRActivityCacheModel::CheckPloyIsExpire(std::int64_t date) {
-  return date <= YRUtils::GetCurrServerTime();
 }

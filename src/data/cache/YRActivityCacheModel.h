@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "common/Period.h"
 #include "data/cache/YRCacheManager.h"
 #include "framework/ZAVModelBase.h"
 #include "platform/files/XmlObjects.h"
@@ -17,9 +18,8 @@ struct ActivityMenuEntry {
   int menuType = 0;      // which page shows it
   std::string menuIden;  // which of the type's icons it has
   std::string menuName;
-  std::int64_t startDate = 0;    // listed from here on
-  std::int64_t endDate = 0;      // the page counts down to it
-  std::int64_t lastDate = 0;     // no longer listed, which may be after the end
+  Period hours;   // it is on; the page counts down to their end
+  Period listed;  // in the menu, which may be for longer: what she has earned can still be claimed
   std::int64_t newIconDate = 0;  // marked as new from here on, 0 for never
   std::int64_t ver = 0;          // the highest comes first
 };
@@ -43,12 +43,14 @@ class YRActivityCacheModel : public ZAVModelBase {
   static constexpr bool survivesLogin = true;  // as far as `BeginAnew` keeps it
   void BeginAnew();
 
-  /// Nothing while it is not loaded; asking begins to load it.
+  /// Nothing while it is not loaded; asking begins to load it. Some may not have begun yet, or be over.
   const std::vector<ActivityMenuEntry>* GetMenuData();
+  /// Those that the menu lists now.
+  std::vector<ActivityMenuEntry> GetListed() const;
   /// Nothing when the archive lacks its file. The first to ask has the archive fetched again, which opens the
   /// window anew; after that the player is told.
   const ActivityContents* GetPlayItemDataById(int ployId);
-  /// Nothing when the menu does not list it.
+  /// Nothing when the menu does not know it.
   const ActivityMenuEntry* GetActivityDataById(int ployId) const;
 
   /// The activity whose page the window shows, -1 for none.
@@ -68,7 +70,6 @@ class YRActivityCacheModel : public ZAVModelBase {
   void ClearMenuData();
   /// The operator may have changed the activities. An open window keeps its menu until it closes.
   void MenuMayHaveChanged();
-  static bool CheckPloyIsExpire(std::int64_t date);
 
  private:
   std::optional<std::vector<ActivityMenuEntry>> ployMenuData;

@@ -76,9 +76,6 @@ class YRBossCacheModel : public ZAVModelBase {
   BossBattle& GetBossInfoTable() { return bossInfoTable; }
   void SetBossInfoTable(const BossInfo& record) { bossInfoTable = {record, {}}; }
 
-  /// Codes of the awards for the player.
-  const std::string& GetBossAward() const { return bossAward; }
-  void SetBossAward(std::string_view awards) { bossAward = awards; }
   /// The damage of the player's last attack.
   int GetInHurt() const { return inHurt; }
   void SetInHurt(int damage) { inHurt = damage; }
@@ -104,7 +101,6 @@ class YRBossCacheModel : public ZAVModelBase {
 
  private:
   BossBattle bossInfoTable;
-  std::string bossAward;
   int inHurt = 0;
   std::vector<BossFigure> showRoleTable;
   std::vector<BossPersonalRank> personalInfoTable;

@@ -1,5 +1,6 @@
 #include "data/cache/YRFamilyBattleCacheModel.h"
 
+#include "common/Period.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRLeagueCacheModel.h"
 
@@ -21,8 +22,7 @@ bool YRFamilyBattleCacheModel::IsWarDay() const {
 }
 
 bool YRFamilyBattleCacheModel::IsInWindow() const {
-  const std::int64_t now = YRUtils::GetCurrServerTime() / 1000;
-  return reportStartTime <= now && now < reportEndTime;
+  return Period{YRUtils::InMilliseconds(reportStartTime), YRUtils::InMilliseconds(reportEndTime)}.IsOn();
 }
 
 bool YRFamilyBattleCacheModel::CommandsWar() {

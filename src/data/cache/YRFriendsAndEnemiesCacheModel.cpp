@@ -119,12 +119,8 @@ void YRFriendsAndEnemiesCacheModel::UpdateFriendNameWithRoleId(int kind, int rol
   const EnemyPtr enemy = FindPerson(enemies, roleId, &EnemyInfo::role_id);
   const FriendPtr person = FindPerson(friends, roleId, &FriendInfo::role_id);
   if (enemy) change(*enemy);
-  if (kind == name || kind == vipLevel) {  // of an enemy, or else of a friend
-    if (person && !enemy) change(*person);
-    return;
-  }
   if (person) change(*person);
-  if (person || enemy) friendInfoTable = person;
+  if ((person || enemy) && (kind == likes || kind == signature)) friendInfoTable = person;
 }
 
 void YRFriendsAndEnemiesCacheModel::UniqFriends() {

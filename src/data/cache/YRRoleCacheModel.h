@@ -236,7 +236,8 @@ class YRRoleCacheModel : public ZAVModelBase {
   const std::map<int, CookBookInfo>& GetCookBookInfo() const { return table.cook_info; }
   void UpdateCookingQueue(std::vector<CookingInfo> queue);
   const std::vector<CookingInfo>& GetCookingQueue() const { return table.cooking_queue; }
-  bool GetIsCooking() const { return bCooking; }
+  bool GetIsCooking() const;
+  bool IsStoveCold() const { return isStoveKnown && !GetIsCooking(); }
 
   // Buffs.
   /// Several buffs are all that there are; a single one has changed, or ended when its time is 0.
@@ -250,7 +251,7 @@ class YRRoleCacheModel : public ZAVModelBase {
   void UpdateStopServiceTime(int seconds) { table.stop_service_time = seconds; }
 
  private:
-  bool bCooking = false;
+  bool isStoveKnown = false;
 
   int UsesToday(int limitType) const { return GetLimitInfoByType(limitType).lnum; }
   void UpdateAchieve(int points);

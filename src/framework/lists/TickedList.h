@@ -25,16 +25,16 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public Ticke
   virtual std::int64_t IdOf(const Row& row) const = 0;
   RowKey KeyOf(const Row& row) const final { return IdOf(row); }
   virtual void AskToDelete(const std::vector<std::int64_t>& ids) = 0;
-  bool DeleteTicked() override {
-    std::vector<std::int64_t> ids;  // from the first row to the last
-    for (const Row& row : ticked.Get()) ids.push_back(IdOf(row));
+  void DeleteTicked() override {
+    std::vector<std::int64_t> ids;
+    for (const Row& row : GetTicked()) ids.push_back(IdOf(row));
     if (!ids.empty()) AskToDelete(ids);
-    return true;
   }
+  /// From the first row to the last.
+  std::vector<Row> GetTicked() const { return ticked.Get(); }
   /// They are gone, and the server tells what is left.
   void OnDeleted() {
-    this->GetPageDataContainer().RemoveRows(
-        [this](const ModelPtr& row) { return IsTicked(this->RowOf(*row)); });
+    this->GetPageDataContainer().RemoveRows([this](const ModelPtr& row) { return ticked.Has(this->RowOf(*row)); });
     this->ShowRows();
     OnNotDeleted();
   }
@@ -43,17 +43,8 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public Ticke
     this->Reload();
   }
 
-  bool IsTicked(const Row& row) const { return ticked.Has(row); }
   bool AreAllTicked() const override { return ticked.HasAll(); }
   void TickAll(bool tick) override { ticked.SetAll(tick); }
-
-  /// The function takes the row and its cell, or nothing while that is not built.
-  template <class Function>
-  void ForEachRow(Function function) {
-    for (const auto& [number, page] : this->GetPageDataContainer().Pages())
-      for (const ModelPtr& model : page)
-        function(this->RowOf(*model), this->GetDataGridByIndex(model->index));
-  }
 
  private:
   ChosenRows<Row> ticked{*this, "btn_check"};

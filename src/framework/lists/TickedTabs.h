@@ -9,8 +9,7 @@ struct TickedRows {
   virtual ~TickedRows() = default;
   virtual bool AreAllTicked() const = 0;
   virtual void TickAll(bool tick) = 0;
-  /// False when the list has reasons to keep the rows.
-  virtual bool DeleteTicked() = 0;
+  virtual void DeleteTicked() = 0;
 };
 
 /// A screen whose tabs are lists of rows to tick, such as letters. Its buttons are for the list on show.

@@ -1,9 +1,13 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 #include <string_view>
+#include <utility>
 
 #include "common/Countdown.h"
+#include "common/Period.h"
+#include "common/Reckoned.h"
 #include "common/Texts.h"
 #include "engine/nodes/CZAVLabel.h"
 #include "framework/ZAVUILogicExtend.h"
@@ -22,16 +26,23 @@ class ActivityEnd {
               time->SetString(std::string(XMLManager::GetString("activity_end_time_des")) +
                               YRUtils::GetCDTimeStr(left, YRUtils::CountdownForm::Words));
             },
-            [this] { time->SetString(atEnd.empty() ? "" : XMLManager::GetString(atEnd)); }) {}
+            [this] { ShowEnd(); }) {
+    page.Follow([this] { ShowEnd(); });
+  }
 
-  /// `textAtEnd` is a key, or "" for an empty line.
-  void Show(std::int64_t end, std::string_view textAtEnd = hasEnded) {
-    atEnd = textAtEnd;
-    untilEnd.To(end);
+  void Show(const Period& shown, Reckoned<std::string> textAtEnd = XMLManager::GetString(hasEnded)) {
+    hours = shown;
+    atEnd = std::move(textAtEnd);
+    if (hours.end != Period::never) untilEnd.To(hours.end);
   }
 
  private:
   Child<CZAVLabel> time;
-  std::string_view atEnd;
+  Period hours;
+  Reckoned<std::string> atEnd;
   Countdown untilEnd;
+
+  void ShowEnd() {
+    if (hours.IsOver()) time->SetString(atEnd());
+  }
 };

@@ -8,6 +8,11 @@
 struct ShownActivity {
   ActivityMenuEntry menu{.ployId = -1};
   ActivityContents contents;
+
+  /// Whether it still offers what its page shows.
+  bool IsOn() const { return menu.hours.IsOn(); }
+  /// Whether she may still claim what she has earned in it.
+  bool GivesRewards() const { return menu.listed.IsOn(); }
 };
 ShownActivity GetShownActivity();
 

@@ -10,7 +10,8 @@
 struct PhoneCredit {
   int activity = 0, entry = 0;
   int amount = 0;
-  bool isOnlyOne = false;  // of this activity she gets one and no more
+  bool isOnlyOne = false;        // of this activity she gets one and no more
+  std::function<bool()> stands;  // whether it can still be sent
   /// When the server has it; the number is never logged.
   std::function<void(const std::string& phoneNumber)> sent;
 };

@@ -93,10 +93,7 @@ class YRActivityHorListLogic final : public RowList<ActivityMenuEntry> {
     OnRowClick("datagrid_activity_item", &YRActivityHorListLogic::OnActivityItemHandler);
   }
 
-  std::vector<ActivityMenuEntry> Rows() override {
-    const auto* menu = YRCacheManager::GetActivityModel().GetMenuData();
-    return menu ? *menu : std::vector<ActivityMenuEntry>();
-  }
+  std::vector<ActivityMenuEntry> Rows() override { return YRCacheManager::GetActivityModel().GetListed(); }
 
   RowKey KeyOf(const ActivityMenuEntry& entry) const override { return entry.ployId; }
   void FillCell(CZAVDataGrid& cell, const ActivityMenuEntry& entry) override {
@@ -114,7 +111,8 @@ class YRActivityHorListLogic final : public RowList<ActivityMenuEntry> {
   /// What waits there today.
   static void ShowBadge(CZAVDataGrid& cell, const ActivityMenuEntry& entry) {
     const auto& chances = YRCacheManager::GetRoleInfoModel().GetActivityPartakeInfo();
-    const int count = entry.menuType == ActivityKind::signIn         ? chances.signIn
+    const int count = !entry.hours.IsOn()                            ? 0
+                      : entry.menuType == ActivityKind::signIn       ? chances.signIn
                       : entry.menuType == ActivityKind::rests        ? chances.recess
                       : entry.menuType == ActivityKind::wheel        ? chances.zhuanpan
                       : entry.menuType == ActivityKind::scratchCards ? chances.ggk

@@ -28,18 +28,28 @@ class YRActivityPageLogic final : public ZAVUILogicExtend, public ActivityPage {
     title->SetString(activity.contents.ployTitle);
     YRUtils::ShrinkInto(*title, 300);
     description.Show(activity.contents.ployDes);
-    end.Show(activity.menu.endDate, TextAtEnd());
+    end.Show(activity.menu.hours, [this] { return TextAtEnd(); });
   }
 
-  std::string_view TextAtEnd() const {
+  std::string TextAtEnd() const {
+    using XMLManager::GetString;
     switch (activity.menu.menuType) {
       case ActivityKind::giftCodes:
-      case ActivityKind::rests:
-        return ActivityEnd::hasEnded;
+        return std::string(GetString("gift_codes_after_end"));
       case ActivityKind::funds:
-        return "buy_invest_fund_end";
+        return std::string(GetString("buy_invest_fund_end"));
+      case ActivityKind::singleRecharge:
+      case ActivityKind::recharged:
+      case ActivityKind::spent:
+      case ActivityKind::phoneCredit:
+      case ActivityKind::palaceFight:
+      case ActivityKind::secondPalaceFight:
+        if (activity.GivesRewards())
+          return TextWith("activity_rewards_until",
+                          YRUtils::FormatDate(activity.menu.listed.end / 1000, "%Y-%m-%d %H:%M"));
+        [[fallthrough]];
       default:
-        return "";
+        return std::string(GetString(ActivityEnd::hasEnded));
     }
   }
 

@@ -12,10 +12,10 @@ namespace {
 /// Up to four goods: some of them for the others.
 struct OfferedTrade {
   int id = 0;
-  std::string given, received;      // awards
-  std::int64_t start = 0, end = 0;  // when it is offered, both moments included
-  std::int64_t order = 0;           // the smallest first
-  YRBridge::TradeCount count{};     // what the server does not list is used up
+  std::string given, received;  // awards
+  Period offered;
+  std::int64_t order = 0;        // the smallest first
+  YRBridge::TradeCount count{};  // what the server does not list is used up
 
   explicit OfferedTrade(const XmlObject& item)
       : id(static_cast<int>(YRUtils::ToNumber(item["a"]))),
@@ -23,15 +23,11 @@ struct OfferedTrade {
         received(item["b"]),
         order(YRUtils::ToNumber(item["t"])) {
     const Fields dates{item["r"], ","};
-    start = YRUtils::GetTimeByDate(dates[0]);
-    end = YRUtils::GetTimeByDate(dates[1]);
+    constexpr int second = 1000;  // the last one belongs to it
+    offered = {YRUtils::GetTimeByDate(dates[0]), YRUtils::GetTimeByDate(dates[1]) + second};
   }
   bool IsLimited() const { return count.total != -1; }
   bool IsLeft() const { return !IsLimited() || count.exchanged < count.total; }
-  bool IsOnOffer() const {
-    const std::int64_t now = YRUtils::GetCurrServerTime();
-    return start <= now && now <= end;
-  }
 };
 
 }  // namespace
@@ -57,7 +53,7 @@ class YRExchangeActivityLogic final : public ActivityList<OfferedTrade> {
     std::vector<OfferedTrade> trades;
     for (const XmlObject& item : activity.contents.ployItemList) {
       OfferedTrade trade{item};
-      if (!trade.IsOnOffer()) continue;
+      if (!trade.offered.IsOn()) continue;
       const auto count = std::ranges::find(counts.trades, trade.id, &YRBridge::TradeCount::id);
       if (count != counts.trades.end()) trade.count = *count;
       trades.push_back(std::move(trade));
@@ -84,18 +80,23 @@ class YRExchangeActivityLogic final : public ActivityList<OfferedTrade> {
     const auto button = PartOf<CZAVBtn>(cell, "btn_exchange");
     YRUtils::UpdateButtonText(*button,
                               XMLManager::GetString(trade.IsLeft() ? "can_exchange" : "already_exchange"));
-    button->Enable(trade.IsLeft() && hasAll);
+    button->Enable(IsOnOffer(trade) && hasAll);
+  }
+  bool IsOnOffer(const OfferedTrade& trade) const {
+    return activity.IsOn() && trade.offered.IsOn() && trade.IsLeft();
   }
 
   bool CanTrade(int id) {
-    return std::ranges::any_of(GetPageDataContainer().GetPageDataAtPageIndex(0), [id](const ModelPtr& model) {
-      const OfferedTrade& trade = RowOf(*model);
-      return trade.id == id && trade.IsOnOffer() && trade.IsLeft();
-    });
+    return std::ranges::any_of(GetPageDataContainer().GetPageDataAtPageIndex(0),
+                               [this, id](const ModelPtr& model) {
+                                 const OfferedTrade& trade = RowOf(*model);
+                                 return trade.id == id && IsOnOffer(trade);
+                               });
   }
   void OnExchangeHandler(const OfferedTrade& trade) {
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("confirm_exchange"),
                                        .stands = [this, id = trade.id] { return CanTrade(id); },
+                                       .overNotice = "activity_not_on_offer",
                                        .answer =
                                            [this, id = trade.id] {
                                              Ask(YRBridge::SendActivityTrade_1114, id, activity.menu.ployId);

@@ -128,7 +128,7 @@ class YRGongDouActivityLogic : public ActivityList<FightReward> {
     button->SetVisible(row.IsOwnPlace() || !isSecond);
     const bool isTaken = (row.Brings() || isSecond) && IsRewarded(row);
     const bool isReached = row.IsOwnPlace() || YRUtils::ToNumber(row.reward->stype) <= state.points;
-    button->Enable(row.Brings() && isReached && !isTaken);
+    button->Enable(row.Brings() && isReached && !isTaken && activity.GivesRewards());
     if (isTaken)
       YRUtils::UpdateButtonText(*button, XMLManager::GetString("mall_charge_fund_today_rewards_has_get"));
   }

@@ -97,10 +97,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
     button->Enable(fund.owned ? !fund.IsTakenToday() : IsOnOffer(fund.id));
   }
   /// Nobody buys what she may own already.
-  bool IsOnOffer(int id) const {
-    return isTold.value_or(true) && !bought.contains(id) &&
-           YRUtils::GetCurrServerTime() < activity.menu.endDate;
-  }
+  bool IsOnOffer(int id) const { return isTold.value_or(true) && !bought.contains(id) && activity.IsOn(); }
   bool CanBuy(int id) const {
     const std::vector<OfferedFund> funds = Funds();
     const auto fund = std::ranges::find(funds, id, &OfferedFund::id);
@@ -143,6 +140,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
                                                 .answer = [] { YRUtils::YuanbaoPoorHandler(); }});
     YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("buy_found_tip", fund.price),
                                        .stands = [this, id = fund.id] { return CanBuy(id); },
+                                       .overNotice = "activity_not_on_offer",
                                        .answer =
                                            [this, id = fund.id] {
                                              asked = id;

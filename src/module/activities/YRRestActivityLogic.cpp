@@ -4,7 +4,7 @@
 #include "common/Countdown.h"
 #include "common/NodeEffects.h"
 #include "module/activities/ActivityPage.h"
-#include "module/activities/TimeOfDay.h"
+#include "module/activities/HoursOfDay.h"
 #include "protocol/requests/Activities.h"
 #include "util/Screen.h"
 #include "util/screens/Logins.h"
@@ -12,11 +12,11 @@
 /// The napping hour: at some times of day the player may take a rest, once each time.
 class YRRestActivityLogic final : public ZAVUILogicExtend {
   const ShownActivity activity = GetShownActivity();
-  std::vector<TimeOfDay> times;          // of this day
+  std::vector<Period> times;             // of this day
   std::optional<std::int64_t> lastRest;  // once the server has told
 
   Child<CZAVNode> enabledText{*this, "lbl_enabled"}, disabledText{*this, "lbl_disabled"};
-  Child<CZAVLabel> untilNext{*this, "lbl_timecounting"};
+  Child<CZAVLabel> whyNot{*this, "lbl_why_not"}, untilNext{*this, "lbl_timecounting"};
   Child<CZAVSprite> bed{*this, "spt_bed"};
   Child<CZAVBtn> button{*this, "btn_rest"};
   Countdown untilEnd{*this, [this](std::int64_t) { Show(); }, [this] { Show(); }};
@@ -25,7 +25,7 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
     times.clear();
     if (!activity.contents.ployItemList.empty())
       for (const std::string_view time : YRUtils::split(activity.contents.ployItemList.front()["c"], ","))
-        times.push_back(TimeOfDay::Today(time));
+        times.push_back(HoursToday(time));
     Ask(YRBridge::SendActivityRestQuery_1118, activity.menu.ployId);
   }
 
@@ -34,7 +34,7 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
     OnClick("btn_rest", [this] { Ask(YRBridge::SendActivityRest_1117, activity.menu.ployId); });
     OnReply(YRBridge::SendActivityRestQuery_1118, [this](const YRBridge::ActivityRestState_1118& rest) {
       lastRest = rest.last_time;
-      untilEnd.To(activity.menu.endDate);  // nothing changes any more when the activity is over
+      untilEnd.To(activity.menu.hours.end);
     });
     OnReply(YRBridge::SendActivityRest_1117, [this](const YRBridge::ActivityRest_1117& rest) {
       YRUtils::ShowNotificationNormal(XMLManager::GetString("rest_succeed"), 1);
@@ -48,29 +48,31 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
   }
 
   void Show() {
-    const std::int64_t now = YRUtils::GetCurrServerTime();
-    const auto open = std::ranges::find_if(times, [=](const TimeOfDay& time) { return time.Holds(now); });
-    const bool isOpen = open != times.end(), hasRested = isOpen && open->Holds(lastRest.value_or(0));
-    const bool canRest = isOpen && !hasRested;
+    const bool isOn = activity.IsOn();
+    const auto open = std::ranges::find_if(times, &Period::IsOn);
+    const bool isOpen = isOn && open != times.end(), hasRested = isOpen && open->Holds(lastRest.value_or(0)),
+               canRest = isOpen && !hasRested;
     YRUtils::UpdateButtonText(
         *button, XMLManager::GetString(hasRested ? "activity_rest_come_later" : "activity_rest"));
     button->Enable(canRest);
     enabledText->SetVisible(canRest);
     disabledText->SetVisible(!canRest);
+    whyNot->SetString(XMLManager::GetString(isOn ? "activity_rest_closed" : "activity_rests_over"));
     bed->SetSpriteFilePathRelative(
-        fmt::format("MIRELOT_M_RES/image/activity/rest/{}.png", hasRested ? "bed_sleeper"
-                                                                : canRest ? "bed_free"
-                                                                          : "bed_taken"));
-    const std::int64_t next = NextAfter(now);
-    untilNext->SetString(next == 0 ? "" : TextWith("activity_next_rest", YRUtils::GetCDTimeStr(next - now)));
+        fmt::format("MIRELOT_M_RES/image/activity/rest/{}.png", hasRested          ? "bed_sleeper"
+                                                                : canRest || !isOn ? "bed_free"
+                                                                                   : "bed_taken"));
+    const std::int64_t next = NextStart();
+    untilNext->SetString(
+        activity.menu.hours.Holds(next)
+            ? TextWith("activity_next_rest", YRUtils::GetCDTimeStr(next - YRUtils::GetCurrServerTime()))
+            : "");
   }
 
-  /// When the next rest begins, 0 when the activity ends before.
-  std::int64_t NextAfter(std::int64_t now) const {
-    const auto next = std::ranges::find_if(times, [=](const TimeOfDay& time) { return time.start > now; });
+  std::int64_t NextStart() const {
+    const auto next = std::ranges::find_if(times, &Period::IsAhead);
     if (next != times.end()) return next->start;
-    const std::int64_t tomorrow = times.empty() ? 0 : YRUtils::DaysLater(times.front().start, 1);
-    return tomorrow <= activity.menu.endDate ? tomorrow : 0;
+    return times.empty() ? Period::never : YRUtils::DaysLater(times.front().start, 1);
   }
 };
 REGISTER_LOGIC(YRRestActivityLogic);

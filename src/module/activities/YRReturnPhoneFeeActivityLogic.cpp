@@ -64,18 +64,19 @@ class YRReturnPhoneFeeActivityLogic final : public ActivityList<CreditToEarn> {
     const auto button = PartOf<CZAVBtn>(cell, "btn_receive");
     YRUtils::UpdateButtonText(*button,
                               XMLManager::GetString(credit.isReceived ? "already_received" : "receive_str"));
-    button->Enable(credit.canReceive);
+    button->Enable(credit.canReceive && activity.GivesRewards());
   }
 
   void OnReceiveClickHandler(const CreditToEarn& credit) {
-    YRUtils::OpenOver(*this, UIView::UIReceivePhoneFee,
-                      Param::phone_credit({.activity = activity.menu.ployId,
-                                           .entry = credit.id,
-                                           .amount = credit.amount,
-                                           .isOnlyOne = isOnlyOne,
-                                           .sent = [this, amount = credit.amount](const std::string& number) {
-                                             Confirm(amount, number);
-                                           }}));
+    YRUtils::OpenOver(
+        *this, UIView::UIReceivePhoneFee,
+        Param::phone_credit({.activity = activity.menu.ployId,
+                             .entry = credit.id,
+                             .amount = credit.amount,
+                             .isOnlyOne = isOnlyOne,
+                             .stands = [this] { return activity.GivesRewards(); },
+                             .sent = [this, amount = credit.amount](
+                                         const std::string& number) { Confirm(amount, number); }}));
   }
 
   void Confirm(int amount, const std::string& phoneNumber) {

@@ -72,7 +72,7 @@ class YRSingleRechargeActivityLogic final : public ActivityList<StepToReach> {
     SetText(cell, "lbl_condition", DescribeCondition(step.condition));
     SetText(cell, "lbl_count", fmt::format("{}/{}", step.state.claimed, step.times));
     YRUIUtils::ShowAwards(cell, "datagrid_award_", step.awards, 4);
-    PartOf<CZAVBtn>(cell, "btn_receive")->Enable(step.state.claimable > 0);
+    PartOf<CZAVBtn>(cell, "btn_receive")->Enable(step.state.claimable > 0 && activity.GivesRewards());
   }
 
   void OnReceiveClickHandler(const StepToReach& step) {

@@ -1,7 +1,7 @@
 #include "common/Countdown.h"
 #include "common/NodeEffects.h"
 #include "module/activities/ActivityList.h"
-#include "module/activities/TimeOfDay.h"
+#include "module/activities/HoursOfDay.h"
 #include "protocol/requests/Activities.h"
 #include "util/ui/AwardCells.h"
 
@@ -21,22 +21,18 @@ class YRWholePointAwardActivityLogic final : public ActivityList<HourlyGift> {
 
   std::int64_t lastTime = 0;  // when she has taken the last one
   std::string taking;         // the awards that were asked for
-  /// The rows keep their last state when the activity is over.
-  Countdown untilEnd{
-      *this, [this](std::int64_t) {
-        ForEachCell([this](CZAVDataGrid& cell, const HourlyGift& gift) { ShowState(cell, gift); });
-      }};
+  Countdown untilEnd{*this, [this](std::int64_t) { ShowStates(); }, [this] { ShowStates(); }};
 
   void RegisterCallback() override {
     OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
     OnReply(YRBridge::SendHourlyAwardQuery_1153, [this](const YRBridge::HourlyAwardState_1153& taken) {
       lastTime = YRUtils::InMilliseconds(taken.last_time);
       ShowRows(Gifts());
-      untilEnd.To(activity.menu.endDate);
+      untilEnd.To(activity.menu.hours.end);
     });
     OnReply(YRBridge::SendHourlyAward_1154, [this](const YRBridge::HourlyAward_1154& taken) {
       lastTime = YRUtils::InMilliseconds(taken.last_time);
-      ForEachCell([this](CZAVDataGrid& cell, const HourlyGift& gift) { ShowState(cell, gift); });
+      ShowStates();
       YRUtils::PlayAcquireAwardHandler(this, taking);
     });
   }
@@ -57,10 +53,12 @@ class YRWholePointAwardActivityLogic final : public ActivityList<HourlyGift> {
     ShowState(cell, gift);
   }
 
+  void ShowStates() {
+    ForEachCell([this](CZAVDataGrid& cell, const HourlyGift& gift) { ShowState(cell, gift); });
+  }
   void ShowState(CZAVDataGrid& cell, const HourlyGift& gift) const {
-    const std::int64_t now = YRUtils::GetCurrServerTime();
-    const TimeOfDay time = TimeOfDay::Today(gift.time);
-    const bool isAhead = now < time.start, isOver = time.end < now, isTaken = time.Holds(lastTime);
+    const Period time = HoursToday(gift.time).Within(activity.menu.hours);
+    const bool isAhead = time.IsAhead(), isOver = time.IsOver(), isTaken = time.Holds(lastTime);
     const auto button = PartOf<CZAVBtn>(cell, "btn_receive");
     YRUtils::UpdateButtonText(*button, XMLManager::GetString(isOver    ? "activity_time_out"
                                                              : isTaken ? "already_received"
@@ -68,7 +66,7 @@ class YRWholePointAwardActivityLogic final : public ActivityList<HourlyGift> {
     button->SetVisible(!isAhead);
     button->Enable(!isAhead && !isOver && !isTaken);
     PartOf(cell, "node_wait")->SetVisible(isAhead);
-    if (isAhead) SetText(cell, "lbl_wait", YRUtils::GetCDTimeStr(time.start - now));
+    if (isAhead) SetText(cell, "lbl_wait", YRUtils::GetCDTimeStr(time.start - YRUtils::GetCurrServerTime()));
   }
 
   void OnReceiveClickHandler(const HourlyGift& gift) {

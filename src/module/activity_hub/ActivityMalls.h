@@ -1,8 +1,7 @@
 #pragma once
 
-#include <cstdint>
-
 #include "common/Params.h"
+#include "common/Period.h"
 
 namespace YRDefine::Param {
 inline constexpr ::ParamKey<int> time_limit_mall_ploy_id{"time_limit_mall_ploy_id"};
@@ -12,5 +11,5 @@ inline constexpr ::ParamKey<int> price_spike_mall_ploy_id{"price_spike_mall_ploy
 /// Either mall as its list calls it, "YRTimeLimitMallActivityLogic" and "YRPriceSpikeMallActivityLogic".
 struct ActivityMall {
   virtual ~ActivityMall() = default;
-  virtual void StartCountDownTimer(std::int64_t endTime) = 0;  // seconds
+  virtual void StartCountDownTimer(const Period& sale) = 0;
 };

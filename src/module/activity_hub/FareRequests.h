@@ -39,7 +39,12 @@ struct FareAward_1599 {
 
 }  // namespace YRBridge
 
+/// The credit for which the player types her phone number.
+struct FareCredit {
+  std::function<bool()> stands;  // whether it can still be sent
+  std::function<void(const std::string& phone)> send;
+};
+
 namespace YRDefine::Param {
-/// Gets the phone number that the player has typed.
-inline constexpr ::ParamKey<std::function<void(const std::string& phone)>> fare_phone_num{"fare_phone_num"};
+inline constexpr ::ParamKey<FareCredit> fare_phone_num{"fare_phone_num"};
 }  // namespace YRDefine::Param

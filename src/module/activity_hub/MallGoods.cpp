@@ -1,5 +1,6 @@
 #include "module/activity_hub/MallGoods.h"
 
+#include "common/ServerTime.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "module/activity_hub/ActivityMalls.h"
 #include "util/Screen.h"
@@ -41,8 +42,10 @@ bool MayBuy(int vipLimit) {
 
 void CloseAmountWindow() { ZAVLogicUtil::CloseIfOpen("YRMallBuyNumLogic"); }
 
-void ShowEnd(ZAVLogicExtend& list, int endTime) {
-  if (auto* mall = dynamic_cast<ActivityMall*>(list.GetRootLogic())) mall->StartCountDownTimer(endTime);
+Period SaleUntil(ZAVLogicExtend& list, int endTime) {
+  const Period sale{.end = YRUtils::InMilliseconds(endTime)};
+  if (auto* mall = dynamic_cast<ActivityMall*>(list.GetRootLogic())) mall->StartCountDownTimer(sale);
+  return sale;
 }
 
 }  // namespace MallGoods

@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "common/Numbers.h"
+#include "common/Period.h"
 #include "util/ui/Prices.h"
 
 class CZAVNode;
@@ -28,7 +29,7 @@ void ShowLeft(CZAVNode& cell, std::string_view node, std::string_view label, std
 /// Tells the player when she may not.
 bool MayBuy(int vipLimit);
 void CloseAmountWindow();
-/// The mall above the list counts down to its end, in seconds.
-void ShowEnd(ZAVLogicExtend& list, int endTime);
+/// The sale that ends at that second of the server's clock. The mall above the list counts down to it.
+Period SaleUntil(ZAVLogicExtend& list, int endTime);
 
 }  // namespace MallGoods

@@ -33,6 +33,7 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
 
   const int ployId = YRUtils::Given(*this, Param::price_spike_mall_ploy_id);
   std::vector<SpikeGoodPtr> goods;  // those too far down for a cell, too
+  Period sale;
 
   void RegisterCallback() override {
     OnRowClick("btn_buy", &Self::OnBuyClickHandler);
@@ -47,7 +48,7 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
     for (const YRBridge::SpikeGood& good : mall.ployItems)
       if (CheckNeedShow(good)) goods.push_back(std::make_shared<YRBridge::SpikeGood>(good));
     std::ranges::stable_sort(goods, {}, [](const SpikeGoodPtr& good) { return good->idx; });
-    MallGoods::ShowEnd(*this, mall.endTime);
+    sale = MallGoods::SaleUntil(*this, mall.endTime);
     SetKnownPages(1);
     ShowPage(0, goods);
     Every(0.3s, &Self::Tick);
@@ -55,7 +56,7 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
 
   void Tick() {
     constexpr int ticksToPoll = 6;
-    ForEachCell([](CZAVDataGrid& cell, const SpikeGoodPtr& good) { RefreshSingleNode(cell, *good); });
+    ForEachCell([this](CZAVDataGrid& cell, const SpikeGoodPtr& good) { RefreshSingleNode(cell, *good); });
     int& ticks = The<StockPolls>().ticks;
     if (++ticks < ticksToPoll) return;
     ticks = 0;
@@ -93,18 +94,24 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
     return MallGoods::Left(good.single_buy_num, good.single_has_buy);
   }
 
-  static void RefreshSingleNode(CZAVDataGrid& cell, const YRBridge::SpikeGood& good) {
+  Period HoursOf(const YRBridge::SpikeGood& good) const {
+    return Period{YRUtils::InMilliseconds(good.time_start), YRUtils::InMilliseconds(good.time_end)}.Within(
+        sale);
+  }
+
+  void RefreshSingleNode(CZAVDataGrid& cell, const YRBridge::SpikeGood& good) const {
     MallGoods::ShowLeft(cell, "node_can_buy", "lbl_can_buy", LeftForHer(good));
     MallGoods::ShowLeft(cell, "node_remain", "lbl_remain", Stock(good));
 
-    const std::int64_t now = YRUtils::GetCurrServerTime(), start = YRUtils::InMilliseconds(good.time_start),
-                       end = YRUtils::InMilliseconds(good.time_end);
-    const bool isAhead = now < start, isOver = now >= end;
+    const Period hours = HoursOf(good);
+    const bool isAhead = hours.IsAhead(), isOver = hours.IsOver();
     PartOf(cell, "lbl_timeout")->SetVisible(isOver);
     PartOf(cell, "lbl_time")->SetVisible(!isOver);
     PartOf(cell, "lbl_time_counting")->SetVisible(!isOver);
     SetText(cell, "lbl_time", XMLManager::GetString(isAhead ? "str_time_to_start" : "str_time_to_end"));
-    if (!isOver) SetText(cell, "lbl_time_counting", YRUtils::GetCDTimeStr((isAhead ? start : end) - now));
+    if (!isOver)
+      SetText(cell, "lbl_time_counting",
+              YRUtils::GetCDTimeStr((isAhead ? hours.start : hours.end) - YRUtils::GetCurrServerTime()));
 
     const bool isOn = !isAhead && !isOver, isSoldOut = Stock(good) == 0, hasAll = LeftForHer(good) == 0;
     PartOf<CZAVBtn>(cell, "btn_buy")->Enable(isOn && !isSoldOut && !hasAll);
@@ -131,20 +138,16 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
   /// Nothing once it is sold out or its hours are over.
   std::optional<SaleEntry> OfferOf(int id) const {
     const auto good = std::ranges::find(goods, id, [](const SpikeGoodPtr& one) { return one->ployItemId; });
-    if (good == goods.end() || !IsOn(**good) || Stock(**good) == 0) return {};
+    if (good == goods.end() || !HoursOf(**good).IsOn() || Stock(**good) == 0) return {};
     return SaleEntry{.goods = (*good)->goods,
                      .price = (*good)->price,
                      .price_spike = (*good)->price_spike,
                      .single_buy_num = (*good)->single_buy_num,
                      .single_has_buy = (*good)->single_has_buy};
   }
-  static bool IsOn(const YRBridge::SpikeGood& good) {
-    const std::int64_t now = YRUtils::GetCurrServerTime();
-    return now >= YRUtils::InMilliseconds(good.time_start) && now < YRUtils::InMilliseconds(good.time_end);
-  }
 
   void OnBought(const YRBridge::FlashSalePurchase_1595& bought) {
-    ForEachCell([&bought](CZAVDataGrid& cell, const SpikeGoodPtr& good) {
+    ForEachCell([this, &bought](CZAVDataGrid& cell, const SpikeGoodPtr& good) {
       if (good->ployItemId != bought.ployItemId) return;
       good->total_has_buy = bought.total_has_buy;
       good->single_has_buy = bought.single_has_buy;

@@ -3,6 +3,7 @@
 #include "engine/nodes/CZAVTextField.h"
 #include "module/activity_hub/FareRequests.h"
 #include "util/Screen.h"
+#include "util/screens/OpenOnlyWhile.h"
 
 namespace {
 
@@ -24,7 +25,9 @@ class YRReceiveFareActivityAddPhoneNumTipsLogic final : public ZAVUILogicExtend 
   using Self = YRReceiveFareActivityAddPhoneNumTipsLogic;
 
   HiddenTaskIcon taskIcon{*this};
-  const std::function<void(const std::string&)> take = YRUtils::Given(*this, Param::fare_phone_num);
+  const FareCredit credit = YRUtils::Given(*this, Param::fare_phone_num);
+  OpenOnlyWhile hours{*this, [this] { return !credit.stands || credit.stands(); },
+                      "money_fare_Receive_award_over"};
   Child<CZAVTextField> number{*this, "txf_phone_num"}, again{*this, "txf_phone_num_again"};
 
   void RegisterCallback() override {
@@ -36,10 +39,9 @@ class YRReceiveFareActivityAddPhoneNumTipsLogic final : public ZAVUILogicExtend 
     const std::string phone(number->GetString()), repeated(again->GetString());
     if (!CheckPhoneNum(phone) || !CheckPhoneNum(repeated)) return;
     if (phone != repeated) return YRUtils::ShowNotice("receive_fare_activity_add_phone");
-    if (!take) return;
-    const auto given = take;
+    const auto send = credit.send;
     ZAVLogicUtil::CloseLogicNow(this);
-    given(phone);
+    if (send) send(phone);
   }
 };
 REGISTER_LOGIC(YRReceiveFareActivityAddPhoneNumTipsLogic);

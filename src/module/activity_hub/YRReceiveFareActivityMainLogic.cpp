@@ -145,6 +145,7 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
   void TakeGifts(std::size_t number) {
     YRUtils::OpenConfirmBuyLogic(*this, {.text = XMLManager::GetString("money_fare_Receive_award_go"),
                                          .stands = [this, number] { return IsOpen(DayOf(number)); },
+                                         .overNotice = "money_fare_Receive_award_over",
                                          .answer =
                                              [this, number] {
                                                if (const YRBridge::FareDay* const day = DayOf(number))
@@ -154,11 +155,14 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
   }
   void TakeCredit(std::size_t number) {
     YRUtils::OpenOver(*this, UIView::UIReceiveFareAddPhoneNum,
-                      Param::fare_phone_num([this, number](const std::string& phone) {
-                        if (const YRBridge::FareDay* const day = DayOf(number))
-                          Ask(YRBridge::SendFareToPhone_1599, activity->activity_ID, day->activity_detail_ID,
-                              day->activity_day_num, Credit, phone);
-                      }));
+                      Param::fare_phone_num({.stands = [this, number] { return IsOpen(DayOf(number)); },
+                                             .send =
+                                                 [this, number](const std::string& phone) {
+                                                   if (const YRBridge::FareDay* const day = DayOf(number))
+                                                     Ask(YRBridge::SendFareToPhone_1599,
+                                                         activity->activity_ID, day->activity_detail_ID,
+                                                         day->activity_day_num, Credit, phone);
+                                                 }}));
   }
 
   void OnAwardTaken(const YRBridge::FareAward_1599& reply) {

@@ -15,8 +15,10 @@ class YRTimeLimitMallActivityLogic final : public ZAVUILogicExtend, public Activ
   BottomBarHere bar{*this};
   Child<CZAVNode> yuanbao{*this, "datagrid_yb_own"};
   Child<CZAVLabel> vip{*this, "lbl_vip"};
-  Countdown untilEnd{*this, [this](std::int64_t left) { YRUIUtils::ShowTimeLeft(*GetView(), left); },
-                     [this] { YRUIUtils::ShowTimeLeft(*GetView(), 0); }};
+  Child<CZAVNode> timeLeft{*this, "node_time"}, hasEnded{*this, "lbl_ended"};
+  Countdown untilEnd{*this, [this](std::int64_t left) { YRUIUtils::ShowTimeLeft(*timeLeft, left); },
+                     [this] { ShowEnd(); }};
+  Period sale;
 
   void RegisterCallback() override {
     OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIExcitingActivity); });
@@ -27,7 +29,15 @@ class YRTimeLimitMallActivityLogic final : public ZAVUILogicExtend, public Activ
     YRUIUtils::UpdateCommonDataGridValue(*yuanbao, YRCacheManager::GetRoleInfoModel().GetYuanbaoNum());
     vip->SetString(std::to_string(YRCacheManager::GetVipCacheModel().GetVIPLevel()));
   }
-  void StartCountDownTimer(std::int64_t endTime) override { untilEnd.To(YRUtils::InMilliseconds(endTime)); }
+  void StartCountDownTimer(const Period& shown) override {
+    sale = shown;
+    ShowEnd();
+    untilEnd.To(sale.end);
+  }
+  void ShowEnd() {
+    timeLeft->SetVisible(!sale.IsOver());
+    hasEnded->SetVisible(sale.IsOver());
+  }
 };
 REGISTER_LOGIC(YRTimeLimitMallActivityLogic);
 REGISTER_LOGIC_AS(YRTimeLimitMallActivityLogic, YRPriceSpikeMallActivityLogic);

@@ -18,6 +18,7 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
   const int ployId = YRUtils::Given(*this, Param::time_limit_mall_ploy_id);
   MarkedRow marked{*this, "spt9_bg_select"};
   std::vector<SaleGoodPtr> goods;
+  Period sale;
 
   void RegisterCallback() override {
     OnRowClick("node_bg", &Self::OnDataGridClickHandler);
@@ -32,7 +33,7 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
     for (const YRBridge::SaleGood& good : mall.ployItems)
       goods.push_back(std::make_shared<YRBridge::SaleGood>(good));
     std::ranges::stable_sort(goods, {}, [](const SaleGoodPtr& good) { return good->idx; });
-    MallGoods::ShowEnd(*this, mall.endTime);
+    sale = MallGoods::SaleUntil(*this, mall.endTime);
     marked.Forget();
     SetKnownPages(1);
     ShowPage(0, goods);
@@ -45,10 +46,10 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
     marked.Show(cell);
     ShowRest(cell, *good);
   }
-  static void ShowRest(CZAVDataGrid& cell, const YRBridge::SaleGood& good) {
+  void ShowRest(CZAVDataGrid& cell, const YRBridge::SaleGood& good) const {
     const std::optional<int> left = MallGoods::Left(good.maxBuyNum, good.hasBuyNum);
     MallGoods::ShowLeft(cell, "node_limit", "lbl_limit_num", left);
-    PartOf<CZAVBtn>(cell, "btn_buy")->Enable(left != 0);
+    PartOf<CZAVBtn>(cell, "btn_buy")->Enable(left != 0 && sale.IsOn());
   }
 
   void OnDataGridClickHandler(const SaleGoodPtr& /*good*/, CZAVDataGrid& cell) { marked.Mark(cell); }
@@ -66,7 +67,7 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
 
   std::optional<SaleEntry> OfferOf(int id) const {
     const auto good = std::ranges::find(goods, id, [](const SaleGoodPtr& one) { return one->ployItemId; });
-    if (good == goods.end()) return {};
+    if (good == goods.end() || !sale.IsOn()) return {};
     return SaleEntry{.goods = (*good)->goods,
                      .price = (*good)->price,
                      .price_spike = "",
@@ -75,7 +76,7 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
   }
 
   void OnBought(const YRBridge::SalePurchase_1592& bought) {
-    ForEachCell([&bought](CZAVDataGrid& cell, const SaleGoodPtr& good) {
+    ForEachCell([this, &bought](CZAVDataGrid& cell, const SaleGoodPtr& good) {
       if (good->ployItemId != bought.ployItemId) return;
       good->hasBuyNum = bought.hasBuyNum;
       ShowRest(cell, *good);

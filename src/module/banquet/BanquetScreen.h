@@ -1,6 +1,12 @@
 #pragma once
 
+#include "common/Period.h"
 #include "protocol/requests/Banquet.h"
+
+/// The banquet that is held now, as the palace hears of it: `The<BanquetHeld>()`.
+struct BanquetHeld {
+  Period hours;
+};
 
 /// The banquet as other screens call it, "YRGuanquanLunchLogic".
 struct BanquetScreen {

@@ -37,10 +37,12 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
   Child<CZAVLabel> time{*this, "lbl_time"}, count{*this, "lbl_count"}, rounds{*this, "lbl_left_count"},
       place{*this, "lbl_rank"};
   Child<CZAVSprite> hint{*this, "sp_mode_tips"};
+  Child<CZAVNode> isOver{*this, "node_over"};
   Feast feast{*this};
 
   YRBridge::BanquetEntry_1284 standing{};
   Script round;
+  enum Stage : std::uint8_t { ChoosingHow, Ready, InRound } stage = ChoosingHow;
   bool isEating = false;  // from the first moment of a round to its last
   int taps = 0, tapsAtAnswer = 0;
   std::size_t speed = 0;
@@ -58,7 +60,8 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     OnClick("sp_mode_touch", &YRGuanquanLunchLogic::OnTouchModeChosen);
     OnClick("sp_mode_shake", [] { YRUtils::ShowNotice("function_not_enabled"); });
     OnClick("btn_start", [this] {
-      start->SetVisibleAndRespondTouchRecur(false);
+      stage = InRound;
+      ShowControls();
       LetLeave(false);
       round = Round();
     });
@@ -67,15 +70,16 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     OnClick("btn_tips", &YRGuanquanLunchLogic::OpenPrizes);
     OnReply(YRBridge::SendBanquetRanking_1285, &YRGuanquanLunchLogic::OpenRanking);
     OnReply(YRBridge::SendBanquetTaps_1286, &YRGuanquanLunchLogic::OnResult, [this] { Reset(); });
+    Follow(&YRGuanquanLunchLogic::ShowControls);
   }
 
   // Before a round.
 
   void Reset() {
     LetLeave(true);
-    start->SetVisibleAndRespondTouchRecur(false);
+    stage = ChoosingHow;
+    ShowControls();
     table->SetVisibleAndRespondTouchRecur(false);
-    modes->SetVisibleAndRespondTouchRecur(true);
     hint->SetVisible(false);
     rounds->SetString(std::to_string(standing.join));
     place->SetString(YRUIUtils::PlaceInWords(standing.rank));
@@ -90,8 +94,16 @@ class YRGuanquanLunchLogic final : public ZAVUILogicExtend, public BanquetScreen
     if (standing.join <= 0) return YRUtils::ShowNotice("guanquan_ex_no_times");
     hint->SetVisible(true);
     hint->SetSpriteFilePathRelative("MIRELOT_M_RES/image/misc_new/spt/spt_new_guanquan_lunch_tips_mode2.png");
-    modes->SetVisibleAndRespondTouchRecur(false);
-    start->SetVisibleAndRespondTouchRecur(true);
+    stage = Ready;
+    ShowControls();
+  }
+  /// A round that has begun is eaten to its end, but no other begins when the banquet is over.
+  void ShowControls() {
+    const bool isOn = The<BanquetHeld>().hours.IsOn();
+    modes->SetVisibleAndRespondTouchRecur(isOn && stage == ChoosingHow);
+    start->SetVisibleAndRespondTouchRecur(isOn && stage == Ready);
+    isOver->SetVisible(!isOn && stage != InRound);
+    if (!isOn) hint->SetVisible(false);
   }
   void LetLeave(bool allowed) {
     ranking->Enable(allowed);

@@ -63,7 +63,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
   const int bossId = std::max(YRUtils::Given(*this, Param::BossId), 1);
   bool isOn = false;  // the boss is on show
   bool hasFallen = false;
-  std::string award;  // kept here, as a login empties the state before she has seen it
+  std::string awards;  // that she has not seen yet
   Countdown untilEnd{*this,
                      [this](std::int64_t left) { timeLabel->SetString(WithTime("boss_time_2", left)); },
                      [this] { Ask(YRBridge::SendBossEntry_1550, bossId); }};
@@ -169,9 +169,9 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     if (isOn != isThere) return isThere ? AskQuietly(YRBridge::SendBossEntry_1550, bossId) : WaitForBoss();
     if (isOn) UpdateBattle();
   }
-  void OnBossBattleAwardEvent() {
+  void OnBossBattleAwardEvent(std::string_view given) {
     if (isOn) WaitForBoss();
-    award = Model().GetBossAward();
+    awards += fmt::format("{}{}", awards.empty() ? "" : ",", given);
     After(stage.TimeToFall(), &YRBossMainLogic::ShowAward);
   }
   /// The player who struck the last blow sees her battle first.
@@ -179,7 +179,7 @@ class YRBossMainLogic final : public ZAVUILogicExtend, public BossScreen {
     if (IsBattleShown())
       After(1s, &YRBossMainLogic::ShowAward);
     else
-      YRUtils::PlayAcquireAwardHandler(this, award);
+      YRUtils::PlayAcquireAwardHandler(this, std::exchange(awards, ""));
   }
   static bool IsBattleShown() {
     return LogicManager::FindLogic("YRFightLogic") || LogicManager::FindLogic("YRBossBattleEndLogic");

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/Countdown.h"
+#include "common/Period.h"
 #include "util/Screen.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/rows/PlayerOf.h"
@@ -13,6 +14,7 @@ class ElectionList : public PagedList<Candidate> {
  public:
   /// "" while none is marked.
   std::string GetMarkedName() const { return marked.GetName(); }
+  bool IsOn() const { return hours.IsOn(); }
 
  protected:
   /// `cellName` is the style of the cells: a tap anywhere marks one.
@@ -23,7 +25,8 @@ class ElectionList : public PagedList<Candidate> {
   void TakePages(MessageId message) {
     this->template PagesFrom<Reply>(message, &Reply::candidates, [this](const Reply& reply) {
       TakeRest(reply);
-      untilEnd.To(YRUtils::InMilliseconds(reply.end));
+      hours.end = YRUtils::InMilliseconds(reply.end);
+      untilEnd.To(hours.end);
     });
   }
   virtual void TakeRest(const Reply&) {}
@@ -36,6 +39,7 @@ class ElectionList : public PagedList<Candidate> {
 
  private:
   MarkedRow marked{*this, "spt_select"};
+  Period hours;
   Countdown untilEnd{*this,
                      [this](std::int64_t left) {
                        CZAVNode* const node = FindTimeNode();

@@ -1,6 +1,7 @@
 #include "module/family/FamilyScreen.h"
 #include "module/family_people/ElectionList.h"
 #include "protocol/requests/FamilyElection.h"
+#include "util/screens/OpenOnlyWhile.h"
 #include "util/ui/rows/FamilyRows.h"
 
 class YRLeaderVoteListLogic final
@@ -22,6 +23,12 @@ REGISTER_LOGIC(YRLeaderVoteListLogic);
 /// The members elect the head of their family.
 class YRLeaderVoteLogic final : public ZAVUILogicExtend, public FamilyScreen {
   HiddenTaskIcon taskIcon{*this};
+  OpenOnlyWhile voting{*this,
+                       [] {
+                         const auto* const candidates = FindLogic<YRLeaderVoteListLogic>();
+                         return !candidates || candidates->IsOn();
+                       },
+                       "family_vote_over"};
 
   void RegisterCallback() override {
     OnClick("btn_vote", [this] {

@@ -56,7 +56,9 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
     });
   }
   void CustomInitializeAfterDataAndResLoaded() override {
-    Every(1, [this] { ForEachCell(ShowDelegateTime); });
+    Every(1, [this] {
+      ForEachCell([this](CZAVDataGrid& cell, const Member& member) { ShowPost(cell, member); });
+    });
   }
 
   void TakePage(int page, bool hasData, bool wasAsked) override {
@@ -72,8 +74,8 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
   void FillCell(CZAVDataGrid& cell, const Member& member) override {
     YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), PlayerOf(member));
     ShowContribution(cell, member);
-    ShowDelegateTime(cell, member);
     ShowPost(cell, member);
+    ShowPowers(cell, member);
   }
 
   static void ShowContribution(CZAVDataGrid& cell, const Member& member) {
@@ -86,23 +88,22 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
     YRUtils::ShrinkInto(*PartOf(cell, "lbl_contribution"), room);
   }
 
-  static void ShowDelegateTime(CZAVDataGrid& cell, const Member& member) {
+  /// A delegate has a plate of her own until her time is over.
+  void ShowPost(CZAVDataGrid& cell, const Member& member) {
     const std::int64_t left =
         YRUtils::InMilliseconds(member.role_delegate_time) - YRUtils::GetCurrServerTime();
     const bool isDelegate = member.role_isdelegate == 1 && left > 0;
     PartOf(cell, "node_delegate")->SetVisible(isDelegate);
-    if (isDelegate) SetText(cell, "lbl_delegate_time", YRUtils::GetTimeStr(left));
+    if (!isDelegate) return YRUIUtils::ShowFamilyPost(cell, "spt_post", PostOf(member));
+    SetText(cell, "lbl_delegate_time", YRUtils::GetTimeStr(left));
+    PartOf<CZAVSprite>(cell, "spt_post")
+        ->SetSpriteFilePathRelative("MIRELOT_M_RES/image/misc_new/spt/spt_league_logo.png");
   }
 
-  /// The member's post, and what the player's own lets her do to her.
-  void ShowPost(CZAVDataGrid& cell, const Member& member) {
+  /// What the player's own post lets her do to her.
+  void ShowPowers(CZAVDataGrid& cell, const Member& member) {
     constexpr int leader = YRFamilyUitls::FamilyPost::leader_1;
     const int own = Family().GetLeaguePost(), post = PostOf(member);
-    if (member.role_isdelegate == 1)
-      PartOf<CZAVSprite>(cell, "spt_post")
-          ->SetSpriteFilePathRelative("MIRELOT_M_RES/image/misc_new/spt/spt_league_logo.png");
-    else
-      YRUIUtils::ShowFamilyPost(cell, "spt_post", post);
     const auto show = [&cell](std::string_view button, bool isOffered) {
       PartOf(cell, button)->SetVisibleAndRespondTouchRecur(isOffered);
     };

@@ -10,9 +10,12 @@
 struct LotteryActivity {
   explicit LotteryActivity(ZAVLogicExtend& page)
       : id(YRUtils::Given(page, YRDefine::Param::curr_selected_ploy_id)) {
-    if (const auto* known = YRCacheManager::GetActivityModel().GetPlayItemDataById(id)) contents = *known;
+    YRActivityCacheModel& model = YRCacheManager::GetActivityModel();
+    if (const auto* known = model.GetPlayItemDataById(id)) contents = *known;
+    if (const auto* entry = model.GetActivityDataById(id)) hours = entry->hours;
   }
   const int id;
+  Period hours;               // while it is on
   ActivityContents contents;  // a copy: the model may forget it meanwhile
 };
 
@@ -24,8 +27,7 @@ class LotteryHead {
     page.AtSetUp([this, &activity] {
       title->SetString(activity.contents.ployTitle);
       about.Show(activity.contents.ployDes);
-      if (const auto* entry = YRCacheManager::GetActivityModel().GetActivityDataById(activity.id))
-        end.Show(entry->endDate);
+      end.Show(activity.hours);
     });
   }
 

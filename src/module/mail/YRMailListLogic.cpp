@@ -73,26 +73,26 @@ class YRMailListLogic : public TickedList<Mail> {
 
   void SetMailAttachDownload(const YRBridge::GetMailAwardMessage_1023& taken) {
     constexpr int awardTaken = 2;
-    ForEachRow([&](const Mail& mail, CZAVDataGrid*) {
-      if (mail->id == taken.id) mail->hasAttach = awardTaken;
-    });
-    DrawRows();
+    ChangeRow(taken.id, [](Mail& mail) { mail->hasAttach = awardTaken; });
   }
 
   // Deleting.
 
-  bool DeleteTicked() override {
+  /// An unread letter with a gift stays. One that was read may hold a gift that its reader couldn't take.
+  void DeleteTicked() override {
     constexpr int awardWaits = 1;
     unreadToDelete = 0;
-    bool wouldLoseAward = false;
-    ForEachRow([&](const Mail& mail, CZAVDataGrid*) {
-      if (!IsTicked(mail)) return;
+    bool hasUnreadAward = false, hasReadAward = false;
+    for (const Mail& mail : GetTicked()) {
       unreadToDelete += !mail->read;
-      wouldLoseAward |= !mail->read && mail->hasAttach == awardWaits;
-    });
-    if (!wouldLoseAward) return TickedList::DeleteTicked();
-    YRUtils::OpenCommonTipsLogic(GetRootLogic(), nullptr, XMLManager::GetString("no_opened_attach_mail"), "");
-    return false;
+      if (mail->hasAttach == awardWaits) (mail->read ? hasReadAward : hasUnreadAward) = true;
+    }
+    if (hasUnreadAward)
+      return YRUtils::OpenCommonTipsLogic(GetRootLogic(), nullptr,
+                                          XMLManager::GetString("no_opened_attach_mail"), "");
+    if (!hasReadAward) return TickedList::DeleteTicked();
+    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("mail_gift_would_be_lost"),
+                                       .answer = [this] { TickedList::DeleteTicked(); }});
   }
   void AskToDelete(const std::vector<std::int64_t>& ids) override {
     Ask(YRBridge::DeleteMailMessage_1025, ids);

@@ -1,6 +1,9 @@
 #include "module/mainscene/HubBanquet.h"
 
+#include <algorithm>
+
 #include "define/Views.h"
+#include "engine/base/Game.h"
 #include "framework/LogicManager.h"
 #include "module/banquet/BanquetScreen.h"
 #include "module/banquet/Doors.h"
@@ -24,8 +27,9 @@ HubBanquet::HubBanquet(HubScene& scene)
 
 void HubBanquet::OnStateChanged(int eventId, std::int64_t endTime) {
   constexpr int banquet = 14;
-  if (endTime <= 0) return Show(false);
-  if (eventId != banquet) return;
-  Show(true);
-  untilEnd.To(YRUtils::InMilliseconds(endTime));
+  if (endTime > 0 && eventId != banquet) return;
+  const Period& hours =
+      The<BanquetHeld>().hours = {.end = YRUtils::InMilliseconds(std::max<std::int64_t>(endTime, 0))};
+  Show(hours.IsOn());
+  untilEnd.To(hours.end);
 }

@@ -1,6 +1,7 @@
 #include "module/mainscene/HubBuildingMarks.h"
 
 #include "common/NodeEffects.h"
+#include "data/cache/YRRoleCacheModel.h"
 #include "data/cache/YRStrengthAndEnergyCacheModel.h"
 #include "engine/actions/Actions.h"
 #include "util/screens/Badges.h"
@@ -11,10 +12,10 @@ HubBuildingMarks::HubBuildingMarks(ZAVUILogicExtend& scene)
       treasures(scene, "node_duobao_num"),
       stageBubble{{scene, "node_stage_paopao"}},
       kitchenBubble{{scene, "node_kitchen_paopao"}} {
-  const auto tellOfStrength = [this] {
+  scene.Follow([this] {
     stageBubble.Speak(YRCacheManager::GetStrengthAndEnergyCacheModel().IsStrengthFull());
-  };
-  scene.Follow(tellOfStrength);
+    kitchenBubble.Speak(YRCacheManager::GetRoleInfoModel().IsStoveCold());
+  });
   scene.Follow([this] { ShowPromotion(); });
 }
 

@@ -10,7 +10,6 @@ class HubBuildingMarks {
 
   void SetXuanXiuNum(int count);
   void SetDuobaoNum(int count);
-  void RefreshCooking(bool isCooking) { kitchenBubble.Speak(!isCooking); }
 
  private:
   /// Comes and goes for as long as the building has something to say.

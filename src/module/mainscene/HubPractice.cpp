@@ -1,5 +1,7 @@
 #include "module/mainscene/HubPractice.h"
 
+#include <algorithm>
+
 #include "common/ServerTime.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "define/Features.h"
@@ -13,7 +15,8 @@
 #include "util/screens/Badges.h"
 
 HubPractice::HubPractice(HubScene& scene)
-    : holder(scene, "node_practice"),
+    : scene(scene),
+      holder(scene, "node_practice"),
       button(scene, "btn_practice"),
       dotsHolder(scene, "node_ani"),
       dots{{{scene, "sp_dot1"}, {scene, "sp_dot2"}, {scene, "sp_dot3"}}},
@@ -24,24 +27,35 @@ HubPractice::HubPractice(HubScene& scene)
         YRUtils::Open(YRDefine::UIView::practice_root);
     });
   scene.Follow([this] { Show(); });
-  scene.OnMessage(YRBridge::SendPracticeGain_1228, [this](const YRBridge::PracticeGain_1228& practice) {
-    YRBridge::SendPracticeQuery_1225();
-    if (practice.nexttime > 0) return startPractice(practice.nexttime);
-    timer.Stop();
-    YRCacheManager::GetRoleInfoModel().table.practice_islearning = false;
-  });
+  scene.OnReply(
+      YRBridge::SendPracticeGain_1228,
+      [this](const YRBridge::PracticeGain_1228& practice) {
+        isRefused = false;
+        YRBridge::SendPracticeQuery_1225();
+        if (practice.nexttime > 0) return startPractice(practice.nexttime);
+        timer.Stop();
+        YRCacheManager::GetRoleInfoModel().table.practice_islearning = false;
+      },
+      [this] {
+        YRBridge::SendPracticeQuery_1225();     // whether it runs at all
+        return std::exchange(isRefused, true);  // she reads of the first refusal only
+      });
 }
 
 void HubPractice::startPractice(std::int64_t time) {
   nTime = time;
-  const std::int64_t wait = time - YRUtils::GetCurrServerTime() / 1000;
-  if (wait >= 0)
-    timer.After(static_cast<double>(wait), [this] { getExpFromServer(); });
-  else
-    timer.Stop();
+  const std::int64_t wait = std::max<std::int64_t>(time - YRUtils::GetCurrServerTime() / 1000, 1);
+  timer.After(static_cast<double>(wait), [this] { getExpFromServer(); });
 }
 
-void HubPractice::getExpFromServer() { YRBridge::SendPracticeGain_1228(nTime); }
+/// Without an answer the practice would stand still for good.
+void HubPractice::getExpFromServer() {
+  constexpr Seconds patience = 30;
+  scene.AskQuietly(YRBridge::SendPracticeGain_1228, nTime);
+  timer.After(patience, [this] {
+    if (YRCacheManager::GetRoleInfoModel().table.practice_islearning) getExpFromServer();
+  });
+}
 
 void HubPractice::Show() {
   const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();

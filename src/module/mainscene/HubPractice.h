@@ -17,12 +17,14 @@ class HubPractice {
   void startPractice(std::int64_t time);
 
  private:
+  HubScene& scene;
   Child<CZAVNode> holder;
   Child<CZAVSprite> button;
   Child<CZAVNode> dotsHolder;
   std::array<Child<CZAVNode>, 3> dots;
   PartTimer timer;
-  std::int64_t nTime = 0;       // when it is due, in server seconds
+  std::int64_t nTime = 0;  // when it is due, in server seconds
+  bool isRefused = false;
   bool hasRunningDots = false;  // while she practises
 
   void getExpFromServer();

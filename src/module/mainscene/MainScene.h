@@ -45,7 +45,7 @@ struct MainScene {
   virtual void SetXuanXiuNum(int count) = 0;
   /// The badge of the treasures, for a count above 0.
   virtual void SetDuobaoNum(int count) = 0;
-  /// Asks for the practice's experience at that server second; a time already past cancels it.
+  /// Asks for the practice's experience at that server second, or at once when it is past.
   virtual void startPractice(int type, std::int64_t time) = 0;
   /// Shows the first task of the main line.
   virtual void RefreshMainTaskStatus() = 0;
@@ -54,8 +54,6 @@ struct MainScene {
   virtual void OnGuanquanStateChanged(int eventId, std::int64_t endTime) = 0;
 
   // Bubbles and effects.
-  /// The kitchen's bubble, which says that nothing cooks.
-  virtual void RefreshCooking(bool isCooking) = 0;
   /// The night that lies over the scene while it tells a story.
   virtual void HideBlackMask() = 0;
   /// Ends falling flowers, fireworks and the cooking animation.

@@ -116,7 +116,6 @@ class YRMainSceneLogic final : public HubScene, public CommonTipsOpener {
   void SetDuobaoNum(int count) override { buildingMarks.SetDuobaoNum(count); }
   void RefreshMainTaskStatus() override { task.RefreshMainTaskStatus(); }
   CZAVNode* GetTaskBtn() override { return task.GetTaskBtn(); }
-  void RefreshCooking(bool isCooking) override { buildingMarks.RefreshCooking(isCooking); }
 
   // Timed buttons.
   void startPractice(int /*type*/, std::int64_t time) override { practice.startPractice(time); }

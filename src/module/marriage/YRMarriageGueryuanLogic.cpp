@@ -1,3 +1,4 @@
+#include "common/Period.h"
 #include "common/ServerTime.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
@@ -87,10 +88,18 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
     SetText(cell, "lbl_yuanbao", orphan.yuanbao);
     ShowTimeOf(cell, orphan);
   }
+  /// Some wait for ever, others until somebody else takes them home.
+  static Period HoursOf(const YRBridge::Orphan& orphan) {
+    return {.end = orphan.endTime > 0 ? YRUtils::InMilliseconds(orphan.endTime) : Period::never};
+  }
   static void ShowTimeOf(CZAVNode& cell, const YRBridge::Orphan& orphan) {
-    const std::int64_t left = YRUtils::InMilliseconds(orphan.endTime) - YRUtils::GetExactServerTime();
-    PartOf(cell, "leftTimeNode")->SetVisible(left > 0);
-    if (left > 0) SetText(cell, "lbl_leftTime", YRUtils::GetCDTimeStr(left));
+    const Period waits = HoursOf(orphan);
+    const bool isCounted = waits.IsOn() && waits.end != Period::never;
+    PartOf(cell, "leftTimeNode")->SetVisible(isCounted);
+    if (isCounted)
+      SetText(cell, "lbl_leftTime", YRUtils::GetCDTimeStr(waits.end - YRUtils::GetExactServerTime()));
+    PartOf(cell, "lbl_gone")->SetVisible(waits.IsOver());
+    PartOf<CZAVBtn>(cell, "btn_lingyang")->Enable(waits.IsOn());
   }
   void ShowLeftTime() { ForEachCell(ShowTimeOf); }
 
@@ -113,7 +122,7 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
     YRUtils::OpenConfirmBuyLogic(
         *this, {.text = TextWith("marriage_lingyang", orphan.yuanbao, XMLManager::GetString(kind.text)),
                 .note = XMLManager::GetString("marriage_lingyang_zhushi"),
-                .stands = [] { return HasRoom(); },
+                .stands = [waits = HoursOf(orphan)] { return HasRoom() && waits.IsOn(); },
                 .answer = [this, id = orphan.id] { Ask(YRBridge::SendAdopt_1673, id); }});
   }
 };

@@ -23,8 +23,7 @@ void OnBoss(const BossInfo& boss) {
 }
 
 void OnBossAward(const std::string& awards) {
-  GetBossBattleCacheModel().SetBossAward(awards);
-  CreateAndSendUserDefinedEvent(YRDefine::Event::bossBattleAwardEvent);
+  CreateAndSendUserDefinedEvent(YRDefine::Event::bossBattleAwardEvent, awards);
 }
 
 /// "lost_hit": the health that the boss has lost so far, and by the last hit.

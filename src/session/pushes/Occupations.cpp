@@ -43,6 +43,7 @@ void OnPractices(const Counted<std::int32_t, PracticeInfo>& practices) {
   auto& role = GetRoleInfoModel();
   MainScene* scene = FindMainScene();
   const auto running = std::ranges::find(practices, 1, &PracticeInfo::state);
+  if (running == practices.end()) role.table.practice_islearning = false;
   // The scene collects what a practice brings. Before it is there nothing starts; it asks for this again.
   if (scene && running != practices.end() && !role.table.practice_islearning) {
     role.table.practice_islearning = true;
@@ -102,7 +103,6 @@ void OnPowerLimits(const Counted<std::int32_t, GuanquanLimitInfo>& limits) {
 
 void OnDishes(const Counted<std::uint8_t, CookingInfo>& queue) {
   GetRoleInfoModel().UpdateCookingQueue(queue);
-  if (auto* scene = FindMainScene()) scene->RefreshCooking(GetRoleInfoModel().GetIsCooking());
 }
 
 const Pushes occupationPushes{

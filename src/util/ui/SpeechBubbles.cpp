@@ -13,7 +13,7 @@ void MoveAside(CZAVNode& row, std::string_view part, float way) {
 }
 
 void SetBubble(CZAVNode& row, std::string_view part, std::string_view picture, Point offset) {
-  constexpr Rect marginsWithTail{30, 18, 30, 32};
+  constexpr Rect marginsWithTail{46, 18, 46, 48};
   const auto bubble = PartIfAny<CZAVSprite9>(row, part);
   bubble->SetSpriteNameUsingBatch(fmt::format("{}.png", picture));
   bubble->SetMargins(marginsWithTail);

@@ -50,4 +50,7 @@ Script TurningWheel::TurnTo(int segment) {
   pointer->RunAction(SineOut(RotateTo(time, heading)));
   co_await Delay(time);
   ticks.Stop();
+  // After a sleep the script is over while its first turns still run.
+  pointer->StopAllActions();
+  pointer->SetRotation(heading);
 }

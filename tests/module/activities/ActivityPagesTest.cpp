@@ -15,12 +15,17 @@ namespace {
 struct ActivityPagesTest : PalaceTest {
   /// A menu in place of the practice palace's own: types and ids.
   void Offer(std::initializer_list<std::pair<int, int>> activities) {
-    Enter();
     std::string menu;
     for (const auto& [type, id] : activities)
-      menu += fmt::format(
-          R"(<p t="{}" m="1" b="{}" s="2020-01-01 00:00:00" e="2030-02-01 00:00:00" r="2040-01-01 00:00:00"/>)",
-          type, id);
+      menu += Entry(type, id, "2020-01-01 00:00:00", "2030-02-01 00:00:00", "2040-01-01 00:00:00");
+    Offer(menu);
+  }
+  static std::string Entry(int type, int id, std::string_view start, std::string_view end,
+                           std::string_view last) {
+    return fmt::format(R"(<p t="{}" m="1" b="{}" s="{}" e="{}" r="{}"/>)", type, id, start, end, last);
+  }
+  void Offer(const std::string& menu) {
+    Enter();
     const std::string url = YRUtils::GetPloyMenuUrl();
     const std::size_t path = url.find("/cdn/");
     server.Http(url.substr(path, url.find('?') - path), fmt::format("<m>{}</m>", menu));
@@ -121,6 +126,25 @@ TEST_F(ActivityPagesTest, DiscountsAreToldOf) {
   OpenWindow();
   EXPECT_TRUE(Sees("Market Day") && Sees("Red tags hang in the mall") && Sees("Ends in"));
   Picture("activity-discounts");
+}
+
+TEST_F(ActivityPagesTest, TheStripFollowsTheClock) {
+  SetTime("12:00:00");
+  Offer(Entry(6, 106, "2029-12-31 12:00:00", "2030-01-01 12:00:10", "2030-01-01 12:00:30") +
+        Entry(2, 102, "2030-01-01 12:00:20", "2030-02-01 12:00:00", "2030-02-01 12:00:00"));
+  SetTime("12:00:00");
+  OpenWindow();
+  const auto& strip = *FindLogic<ZAVDataListLogicExtend>(YRDefine::Logic::YRActivityHorListLogic);
+  const auto shown = [&] { return strip.GetRowsCount(); };
+  EXPECT_TRUE(Sees("Ends in"));
+  Run(12s);
+  EXPECT_TRUE(Sees("What you have earned waits until 2030-01-01 12:00")) << "and can be claimed";
+  EXPECT_EQ(shown(), 1);
+  Run(10s);
+  EXPECT_EQ(shown(), 2) << "the second one has begun";
+  Run(10s);
+  EXPECT_EQ(shown(), 1) << "the first one has left";
+  EXPECT_TRUE(Sees("This event has ended."));
 }
 
 TEST_F(ActivityPagesTest, TheGuideNeverWaitsForAPageInVain) {

@@ -145,6 +145,14 @@ TEST_F(WorldBossTest, TheLastBlowIsSeenBeforeItsReward) {
   EXPECT_TRUE(Sees("*500")) << "a login has not taken it away";
 }
 
+TEST_F(WorldBossTest, RewardsThatComeTogetherAreShownTogether) {
+  OpenBoss();
+  server.Push(3083, Text("A_500"));
+  server.Push(3083, Text("A_700"));
+  Run(5s);
+  EXPECT_TRUE(Sees("*500") && Sees("*700"));
+}
+
 TEST_F(WorldBossTest, TwoHundredHitsASecondStayReadable) {
   OpenBoss();
   for (int i = 0; i < 400; ++i) {

@@ -1,9 +1,11 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
 #include "engine/nodes/CZAVBtn.h"
+#include "engine/nodes/CZAVSprite.h"
 #include "module/family/FamilyMembers.h"
 #include "module/family_people/Doors.h"
 #include "practice/family/House.h"
+#include "practice/Now.h"
 #include "tests/PalaceTest.h"
 #include "util/screens/Jumps.h"
 
@@ -189,6 +191,15 @@ TEST_F(FamilyPeopleTest, ADelegateIsAccepted) {
   TapAndWait("btn_return");
   EXPECT_TRUE(IsOpen("YRLeagueDelegateRootLogic"));
   EXPECT_TRUE(Sees("The heads of the family decide"));
+}
+
+TEST_F(FamilyPeopleTest, ADelegatesPlateGoesWithHerTime) {
+  house.Herself().delegateUntil = Practice::NowInSeconds() + 30;
+  Open(YRDefine::UIView::league_member);
+  const auto plate = [this] { return Find<CZAVSprite>("spt_post", 2).GetPicturePath(); };
+  EXPECT_TRUE(plate().ends_with("spt_league_logo.png"));
+  Run(31s);
+  EXPECT_FALSE(plate().ends_with("spt_league_logo.png"));
 }
 
 }  // namespace

@@ -106,6 +106,8 @@ TEST_F(MailTest, AllMailsAreTickedAtOnce) {
   TapAndWait("btn_select_all");
   TapAndWait("btn_check", 2);
   TapAndWait("btn_delete");
+  EXPECT_EQ(server.Count(1025), 0) << "there are gifts in some";
+  TapAndWait("btn_ok");
   EXPECT_THAT(Sent(1025).raw, testing::HasSubstr("1_3_4_5"));
 }
 

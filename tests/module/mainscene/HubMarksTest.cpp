@@ -1,3 +1,4 @@
+#include "common/ServerTime.h"
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "define/Events.h"
@@ -9,7 +10,7 @@
 #include "tests/session/SessionTest.h"
 #include "util/Guide.h"
 
-using Practice::I32, Practice::List32, Practice::Text, Practice::U8;
+using Practice::I16, Practice::I32, Practice::List32, Practice::List8, Practice::Text, Practice::U8;
 
 namespace {
 
@@ -98,10 +99,12 @@ TEST_F(HubMarksTest, AHeartAsksForTodaysKindness) {
 
 TEST_F(HubMarksTest, ABubbleComesAndGoes) {
   const CZAVNode& bubble = Node("node_kitchen_paopao");
-  scene->RefreshCooking(true);
+  const auto now = static_cast<int>(YRUtils::GetExactServerTime() / 1000);
+  server.Push(3093, List8({{I16(7), U8(1), I32(now + 9)}}));
+  Run(7s);
   EXPECT_FALSE(bubble.GetIsVisible());
-  for (int time = 0; time < 2; ++time) scene->RefreshCooking(false);
-  EXPECT_TRUE(bubble.GetIsVisible());
+  Run(4s);
+  EXPECT_TRUE(bubble.GetIsVisible()) << "the dish is done, and nobody tells";
   EXPECT_EQ(bubble.GetRunningActions(), 1);
   Run(5s);
   EXPECT_FALSE(bubble.GetIsVisible());

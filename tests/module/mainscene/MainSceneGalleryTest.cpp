@@ -53,7 +53,7 @@ TEST_F(GalleryTest, MainScene) {
 
   YRCacheManager::GetMarriageCacheModel().UpdateMarriageInfo(
       {.husband_role_name = "Bo", .wife_role_name = "Lan Yue"});
-  scene->RefreshCooking(false);
+  YRCacheManager::GetRoleInfoModel().UpdateCookingQueue({});
   Run(2s);
   Picture("main-scene-of-a-wife");
 }

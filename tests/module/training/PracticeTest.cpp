@@ -42,6 +42,18 @@ TEST_F(PracticeWindowTest, WhatRunsCanBeStoppedBeforeMoreIsKnown) {
   EXPECT_EQ(Sent(1227), U8(1));
 }
 
+TEST_F(PracticeWindowTest, ARefusedOrLostMinuteDoesNotEndIt) {
+  OpenPractice();
+  TapAndWait("btn_learn_1");
+  server.refusesOnce = {1228};
+  Run(65s);
+  server.Ignore(1228);
+  Run(60s);
+  server.TakeOrder("allow 1228");
+  Run(1h);
+  EXPECT_EQ(TitleOf("btn_learn_1"), "Collect");
+}
+
 TEST_F(PracticeWindowTest, ANewLevelMakesLessonsWorthMore) {
   OpenPractice();
   EXPECT_TRUE(Sees("2100"));

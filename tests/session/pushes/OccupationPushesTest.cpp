@@ -52,8 +52,8 @@ TEST_F(OccupationPushesTest, FillWhatTheFeaturesRemember) {
       {3089, List32({Power(0)}), "", [] { EXPECT_EQ(Role().GuanquanLimit.size(), 2u); }},
       {3089, List32({Power(6)}), "", [] { EXPECT_EQ(Role().GetGuanquanLimitInfo(6).fnum, "4"); }},
       {3089, List32({}), "", [] { EXPECT_EQ(Role().GuanquanLimit.size(), 3u); }},
-      {3093, List8({{I16(7), U8(1), I32(later)}}), "RefreshCooking true", [&] { EXPECT_TRUE(isCooking()); }},
-      {3093, List8({}), "RefreshCooking false", [&] { EXPECT_FALSE(isCooking()); }},
+      {3093, List8({{I16(7), U8(1), I32(later)}}), "", [&] { EXPECT_TRUE(isCooking()); }},
+      {3093, List8({}), "", [&] { EXPECT_FALSE(isCooking()); }},
   });
 }
 

@@ -61,8 +61,7 @@ TEST_F(ProgressPushesTest, TheWorldBossAndTheBanquet) {
       {3082, boss, "bossBattleInfoEvent", [&] { health(6, ""); }},
       {403, {U8(58), Text("70_5")}, "bossHPChangeEvent", [&] { health(70, "5"); }},
       {403, {U8(58), Text("80")}, "bossHPChangeEvent", [&] { health(80, "5"); }},
-      {3083, Text("A_100"), "bossBattleAwardEvent",
-       [] { EXPECT_EQ(GetBossBattleCacheModel().GetBossAward(), "A_100"); }},
+      {3083, Text("A_100"), "bossBattleAwardEvent", {}},
       {403, {U8(66), Text("14_1700000000")}, "OnGuanquanStateChanged 14 1700000000", {}},
       {403, U8(1), "", {}},
   });

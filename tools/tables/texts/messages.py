@@ -72,6 +72,7 @@ FAMILY = [
     (2101, "{0} took the {39} from {0}."),
     (2102, "{0} held the {39} against {0}."),
     (2103, "Nobody wanted the {39} this week. It sulks."),
+    (2104, "{0} plundered the {39}. {0} counts the spoons."),
 ]
 
 MAILS = [

@@ -247,8 +247,8 @@ class StandIn {
     const bool isRight = Has("_2.") || Has("bubble3.") || Has("bubble5.");
     return Svg(R"(
       <g transform='{0}'><path fill='{pale}' stroke='{light}' stroke-width='2' stroke-linejoin='round'
-        d='M29 1.5 H50 Q62.5 1.5 62.5 14 V28 Q62.5 40.5 50 40.5 H30 Q22 53 4 57 Q14 47 16.5 34 Q16.5 30 16.5 28 V14 Q16.5 1.5 29 1.5 Z'/></g>)",
-               isRight ? "translate(64) scale(-1 1)" : "");
+        d='M29 1.5 H82 Q94.5 1.5 94.5 14 V44 Q94.5 56.5 82 56.5 H30 Q22 69 4 73 Q14 63 16.5 50 V14 Q16.5 1.5 29 1.5 Z'/></g>)",
+               isRight ? "translate(96) scale(-1 1)" : "");
   }
 
   Surface Labelled(Surface picture, float textSize, Colour colour) const {

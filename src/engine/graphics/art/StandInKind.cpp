@@ -16,7 +16,7 @@ constexpr Size wholeStage{640, 960};
 const PathRule pathRules[] = {
     {{"white_screen"}, {StandInKind::White, wholeStage}},
     {{"black_screen"}, {StandInKind::Black, wholeStage}},
-    {{"bubble"}, {StandInKind::Bubble, {64, 64}}},
+    {{"bubble"}, {StandInKind::Bubble, {96, 80}}},
     {{"spt_acquire"}, {StandInKind::Title, {320, 70}, 38}},
     {{"_s.png"}, {StandInKind::Face, {32, 32}}},
     {{"expression", "emoji", "_face", "_b.png"}, {StandInKind::Face, {80, 80}}},
