@@ -129,17 +129,17 @@ int CountNeeds(CZAVNode& view, int change) {
 }
 
 /// What a screen shows and others ask for.
-struct Need {
+struct StoodOn {
   ZAVUILogicExtend* screen;
   int messageId;
 };
 struct Needs {
-  std::vector<Need> all;
+  std::vector<StoodOn> all;
 };
 
 bool IsNeeded(const ZAVUILogicExtend& screen, const AskedRequest& request) {
   if (request.asker.isNeeded && request.asker.screen.lock().get() == &screen) return true;
-  return std::ranges::any_of(The<Needs>().all, [&](const Need& need) {
+  return std::ranges::any_of(The<Needs>().all, [&](const StoodOn& need) {
     return need.screen == &screen && need.messageId == request.messageId;
   });
 }
@@ -165,13 +165,13 @@ StandsOn::StandsOn(ZAVUILogicExtend& screen, MessageId query) {
   all.push_back({&screen, query.number});
   screen.AtSetUp([&screen] { Settle(screen); });
   screen.AtClose(
-      [&all, &screen] { std::erase_if(all, [&](const Need& need) { return need.screen == &screen; }); });
+      [&all, &screen] { std::erase_if(all, [&](const StoodOn& need) { return need.screen == &screen; }); });
 }
 
 void SettleAfter(const AskedRequest& request) {
   const auto asker = request.asker.screen.lock();
   if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(asker.get())) Settle(*screen);
-  for (const Need& need : The<Needs>().all)
+  for (const StoodOn& need : The<Needs>().all)
     if (need.messageId == request.messageId) Settle(*need.screen);
 }
 

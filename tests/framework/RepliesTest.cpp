@@ -182,16 +182,17 @@ TEST_F(RepliesTest, AListAsksPageByPageAndARefusalEndsItsWaiting) {
 TEST_F(RepliesTest, RowsStandAndAreDrawnUntilTheNewOnesHaveCome) {
   server.Answer(1229, Page(1, 1));
   auto& list = dynamic_cast<Numbers&>(*Open({"Numbers", "Replies"}).GetSubLogicByIndex(0));
+  int number = 11;
   for (const bool isLost : {false, true}) {
     isLost ? server.Ignore(1229) : server.Refuse(1229, 102);
     list.Reload();
     Run(100ms);
     list.word = isLost ? "row " : "line ";
     list.DrawRows();
-    EXPECT_TRUE(Sees(list.word + "11"));
-    server.Answer(1229, Page(isLost ? 1 : 2, 1));
+    EXPECT_TRUE(Sees(list.word + std::to_string(number)));
+    server.Answer(1229, Practice::Bytes{U8(1), U8(1), List8({I32(++number)})});
     Run(40s);
-    EXPECT_TRUE(Sees(list.word + "12")) << "it has asked again";
+    EXPECT_TRUE(Sees(list.word + std::to_string(number))) << "it has asked again";
   }
 }
 

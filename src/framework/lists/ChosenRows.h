@@ -33,7 +33,9 @@ class ChosenRows {
     list.OnClick(box, [this](CZAVNode& tapped) {
       const CZAVDataGrid* const cell = CZAVDataGrid::Around(tapped);
       const auto* const button = dynamic_cast<const CZAVBtn*>(&tapped);
-      if (cell && button) Put(cell->GetModel()->key, button->GetIsSelected());  // which has turned by itself
+      if (!cell || !button) return;
+      Put(cell->GetModel()->key, button->GetIsSelected());  // which has turned by itself
+      list.DrawRows();
       The<StateChanges>().Tell();  // what lies around the list may count them
     });
   }

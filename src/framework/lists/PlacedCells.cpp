@@ -51,11 +51,16 @@ void PlacedCells::TakeRows() {
     KeepInView(before, offset);
   }
   BuildInView();
-  // Moved cells far from the view are brought up to date when it comes near. Until then nobody shall find
-  // them.
+  // Cells far from the view are brought up to date when it comes near. Until then nobody shall find them.
   for (const Slot& slot : slots)
-    if (slot.cell && slot.drawnFor == never) slot.cell->SetVisible(false);
+    if (slot.cell && slot.drawnFor != changes) slot.cell->SetVisible(false);
   GuardFromTaps(before);
+}
+
+void PlacedCells::Forget() {
+  for (const Slot& slot : slots)
+    if (slot.cell) slot.cell->RemoveFromParent();
+  slots.clear();
 }
 
 void PlacedCells::TakeSlots() {

@@ -22,6 +22,8 @@ class PlacedCells {
 
   /// The rows are others now, or stand elsewhere. Those that were there before keep their cells.
   void TakeRows();
+  /// The rows that come now have nothing to do with those that stand there: the player has asked for them.
+  void Forget();
   /// The rows may have changed: those that would look different get new cells when they are built next.
   void Outdate() { ++changes; }
   void BuildInView();

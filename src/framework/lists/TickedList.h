@@ -34,7 +34,8 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public Ticke
   std::vector<Row> GetTicked() const { return ticked.Get(); }
   /// They are gone, and the server tells what is left.
   void OnDeleted() {
-    this->GetPageDataContainer().RemoveRows([this](const ModelPtr& row) { return ticked.Has(this->RowOf(*row)); });
+    this->GetPageDataContainer().RemoveRows(
+        [this](const ModelPtr& row) { return ticked.Has(this->RowOf(*row)); });
     this->ShowRows();
     OnNotDeleted();
   }

@@ -84,6 +84,7 @@ void ZAVDataListLogicExtend::TakePage(int page, bool hasData, bool wasAsked) {
     return OnNotifyOnePageDataLoaded(*missing.begin(), false);
   if (std::exchange(beginsAnew, false)) {
     EndBefore(page + 1);
+    cells.Forget();
     MovePageToTop();
   }
   if (isThere) lastPage = std::max(lastPage, page);
@@ -106,11 +107,7 @@ void ZAVDataListLogicExtend::SayWhyEmpty() {
   if (!tip) return;
   tip->SetVisible(false);
   if (GetRowsCount() > 0) return;
-  if (The<ReplyWait>().IsAnswerDue(*this)) {  // they may come with it
-    ListTip::ShowWait(tip.get());
-    After(0.1s, &ZAVDataListLogicExtend::SayWhyEmpty);
-    return;
-  }
+  if (The<ReplyWait>().IsAnswerDue(*this)) return ListTip::ShowWait(tip.get());  // they may come with it
   ListTip::SetText(*tip, XMLManager::GetString(IsAwaiting() ? "list_refused" : emptyText));
   ListTip::ShowNoData(tip.get());
 }
@@ -133,6 +130,7 @@ void ZAVDataListLogicExtend::DrawAgain() {
 }
 
 void ZAVDataListLogicExtend::DrawRows() {
+  if (GetRowsCount() == 0) SayWhyEmpty();
   if (lastPage < 0) return;  // none have come
   cells.Outdate();
   RenewRows();

@@ -29,7 +29,7 @@ class ZAVDataListLogicExtend : public ZAVListLogicExtend, public PageLoads, publ
   void ReloadFromStart();
   /// The server may have other news of them now: the same as `Reload`, but a hidden tab asks when it is
   /// opened.
-  void Renew();
+  virtual void Renew();
 
   CZAVDataGrid* GetDataGridByIndex(int index) const { return cells.Get(index); }
   CZAVDataGrid* BringCellIntoView(int index) override;

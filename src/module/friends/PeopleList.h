@@ -37,8 +37,10 @@ class PeopleList : public TypedList<Person, ZAVDataListLogicExExtend> {
   void ShowAnew() {
     if (IsKnown()) this->Reload();
   }
-  void RenewRows() final {
-    if (!HasSameRows()) ShowAnew();
+  void RenewRows() final { HasSameRows() ? ShowChanges() : ShowAnew(); }
+  /// A like or a new signature leaves everybody in her place, and the button under the player's finger.
+  void ShowChanges() {
+    this->ForEachCell([this](CZAVDataGrid& cell, const Person& person) { this->FillCell(cell, person); });
   }
   bool HasSameRows() {
     const auto personOf = [](const ModelPtr& row) { return PeopleList::RowOf(*row); };

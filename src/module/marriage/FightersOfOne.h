@@ -11,7 +11,6 @@
 #include "data/cache/YRMarriageCacheModel.h"
 #include "framework/LogicManager.h"
 #include "module/marriage/MarriageTabs.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/ui/rows/PlayerOf.h"
 #include "util/ui/rows/PlayerRows.h"
@@ -32,10 +31,6 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
     this->OnMessage(fightersPush, [this] {
       areFightersNewer = true;
       if (isInside) this->Reload();
-    });
-    // With a new connection they are forgotten.
-    this->OnMessage(YRBridge::SendEnterGame_1003, [this] {
-      if (isInside) AskFighters();
     });
     this->OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] { FollowWedding(); });
   }
@@ -150,6 +145,8 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
     if (isInside) Leave();
   }
 
+  /// With a new connection the fighters are forgotten.
+  void Renew() final { isInside ? AskFighters() : PagedList<Row>::Renew(); }
   /// The fighters are at hand, and may have changed meanwhile. A search ends with its tab.
   void OnShownAgain() final {
     const bool hadSearched = !std::exchange(searched, "").empty();

@@ -32,8 +32,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     });
     OnMessage(YRBridge::SendTributeQuery_1326, &YRPalaceTributeVerLogic::OnTasks);
     OnReply(YRBridge::SendTributeCard_1324, &YRPalaceTributeVerLogic::OnCardTurned);
-    for (const auto change : {YRDefine::Event::refresh_daily_task_event, YRDefine::Event::newDay})
-      OnEvent(change, [this] { ReloadFromStart(); });
+    OnEvent(YRDefine::Event::refresh_daily_task_event, [this] { Reload(); });
     OnMessage(YRBridge::Push::tribute, &YRPalaceTributeVerLogic::FollowDay);
   }
 

@@ -1,3 +1,4 @@
+#include "define/Events.h"
 #include "module/tribute/Doors.h"
 #include "module/tribute/Events.h"
 #include "tests/PalaceTest.h"
