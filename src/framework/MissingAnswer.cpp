@@ -129,17 +129,17 @@ int CountNeeds(CZAVNode& view, int change) {
 }
 
 /// What a screen shows and others ask for.
-struct StoodOn {
+struct NeedOfOthers {
   ZAVUILogicExtend* screen;
   int messageId;
 };
 struct Needs {
-  std::vector<StoodOn> all;
+  std::vector<NeedOfOthers> all;
 };
 
 bool IsNeeded(const ZAVUILogicExtend& screen, const AskedRequest& request) {
   if (request.asker.isNeeded && request.asker.screen.lock().get() == &screen) return true;
-  return std::ranges::any_of(The<Needs>().all, [&](const StoodOn& need) {
+  return std::ranges::any_of(The<Needs>().all, [&](const NeedOfOthers& need) {
     return need.screen == &screen && need.messageId == request.messageId;
   });
 }
@@ -164,14 +164,15 @@ StandsOn::StandsOn(ZAVUILogicExtend& screen, MessageId query) {
   auto& all = The<Needs>().all;
   all.push_back({&screen, query.number});
   screen.AtSetUp([&screen] { Settle(screen); });
-  screen.AtClose(
-      [&all, &screen] { std::erase_if(all, [&](const StoodOn& need) { return need.screen == &screen; }); });
+  screen.AtClose([&all, &screen] {
+    std::erase_if(all, [&](const NeedOfOthers& need) { return need.screen == &screen; });
+  });
 }
 
 void SettleAfter(const AskedRequest& request) {
   const auto asker = request.asker.screen.lock();
   if (auto* screen = dynamic_cast<ZAVUILogicExtend*>(asker.get())) Settle(*screen);
-  for (const StoodOn& need : The<Needs>().all)
+  for (const NeedOfOthers& need : The<Needs>().all)
     if (need.messageId == request.messageId) Settle(*need.screen);
 }
 

@@ -2,7 +2,6 @@
 #include "module/tribute/Doors.h"
 #include "module/tribute/Events.h"
 #include "tests/PalaceTest.h"
-#include "util/screens/Logins.h"
 
 namespace {
 
