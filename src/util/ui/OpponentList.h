@@ -45,11 +45,11 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
     if (last == LastRow::LooksForOthers) rows.emplace_back();
     ShowRows(std::move(rows));
   }
-  /// Who was looked for is not there, or nobody is yet.
-  virtual void ShowNobody() { ShowOpponents({}); }
-  void TakeRefusal() override {
-    PagedList<Row>::TakeRefusal();
-    if (std::exchange(wantedName, {}) || this->GetRowsCount() == 0) ShowNobody();
+  /// A name that the server knows nobody by has had its answer, and those on show stay.
+  void OnNobody(int code) {
+    if (!wantedName || !The<Refusals>().IsReason(code)) return;
+    wantedName.reset();
+    this->GetRowsCount() > 0 ? this->KeepRows() : this->ReloadFromStart();
   }
 
  private:
@@ -67,20 +67,25 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
 
   void QueryPlayerHandler(std::string_view name) override {
     wantedName = name;
-    this->AskForOthers();
+    this->ReloadFromStart();
   }
   void AskPage(int /*page*/) override { wantedName ? AskFor(*wantedName) : AskForAny(); }
 
+  RowKey KeyOf(const Row& opponent) const override {
+    return opponent ? std::string(PlayerOf(*opponent).name) : std::string();
+  }
   void FillCell(CZAVDataGrid& cell, const Row& opponent) override {
     PartOf(cell, "node_container")->SetVisibleAndRespondTouchRecur(opponent.has_value());
     PartOf(cell, markName)->SetVisible(opponent.has_value());
     PartOf(cell, "node_refresh")->SetVisible(!opponent);
     if (!opponent) return;
     ShowOpponent(cell, *opponent);
-    marked.Show(cell, PlayerOf(*opponent).name);
+    marked.Show(cell);
   }
 
   void OnRowClicked(const Row& opponent, CZAVDataGrid& cell) {
-    opponent ? marked.Mark(PlayerOf(*opponent).name, cell) : this->AskForOthers();
+    if (opponent) return marked.Mark(cell);
+    wantedName.reset();
+    this->ReloadFromStart();
   }
 };
