@@ -14,6 +14,7 @@
 #include "framework/lists/ZAVDataListLogicExtend.h"
 #include "framework/ReplyWait.h"
 #include "framework/WaysOut.h"
+#include "framework/ZAVMultiplexLogicExtend.h"
 #include "framework/ZAVUILogicExtend.h"
 #include "platform/texts/XMLManager.h"
 
@@ -61,12 +62,14 @@ CZAVNode& GroundOf(CZAVNode& view) {
 /// Below the title, and between the bars that the page has borrowed.
 Rect AreaOf(const ZAVUILogicExtend& screen, const CZAVNode& ground) {
   Rect area = AreaOnStage(ground);
-  if (screen.viewName.empty()) return area;
   if (&ground != screen.GetView()) {
     constexpr float border = 8;
     area = {area.x + border, area.y + border, area.width - 2 * border, area.height - 2 * border};
   }
   float top = area.y + area.height;
+  // What a tab needs it says itself, and the others may be read.
+  if (const auto* tabs = dynamic_cast<const ZAVMultiplexLogicExtend*>(&screen); tabs && tabs->GetPagesCount())
+    top = AreaOnStage(*tabs->GetTabBtnByIndex(0)).y - 4;
   if (const NodePtr title = screen.FindNode("lbl_title")) top = std::min(top, AreaOnStage(*title).y);
   for (const CZAVNode* bar : BarsOf(screen)) {
     const Rect taken = CommonArea(area, AreaOnStage(*bar));
@@ -86,12 +89,12 @@ struct Covering {
   int needs = 1;  // that aren't met
 };
 
-void Cover(ZAVUILogicExtend& screen, int tag) {
-  CZAVNode& view = *screen.GetView();
-  CZAVNode& ground = screen.viewName.empty() ? view : GroundOf(view);
-  const Rect area = AreaOf(screen, ground);
+void Cover(ZAVUILogicExtend& screen, CZAVNode& view, int tag) {
+  const bool isPart = &view != screen.GetView() || screen.viewName.empty();
+  CZAVNode& ground = isPart ? view : GroundOf(view);
+  const Rect area = isPart ? AreaOnStage(view) : AreaOf(screen, ground);
   const auto paper = std::make_shared<CZAVSprite9>("theme/panel");
-  paper->SetIsRespondTouch(false);
+  paper->SetShieldsTouch(true);
   paper->SetContentSize({area.width, area.height});
   paper->SetPosition(ground.ConvertToNodeSpace({area.x, area.y}));
   const Point middle{area.width / 2, area.height / 2};
@@ -118,6 +121,10 @@ void Uncover(CZAVNode& view, int tag) {
   covering.paper->RemoveFromParent();
   if (covering.wayOut) covering.wayOut->SetZOrder(covering.zOrderBefore);
   view.RemoveChildByTag(tag);
+}
+
+CZAVNode& PlaceOf(const ZAVUILogicExtend& screen, std::string_view nodeName) {
+  return nodeName.empty() ? *screen.GetView() : *screen.FindNode(nodeName);
 }
 
 int CountNeeds(CZAVNode& view, int change) {
@@ -151,7 +158,7 @@ void Settle(ZAVUILogicExtend& screen) {
       The<ReplyWait>().IsMissing([&](const AskedRequest& request) { return IsNeeded(screen, request); });
   if (isMissing == (screen.GetView()->GetChildByTag(coverTag) != nullptr)) return;
   if (isMissing)
-    Cover(screen, coverTag);
+    Cover(screen, *screen.GetView(), coverTag);
   else
     Uncover(*screen.GetView(), coverTag);
 }
@@ -179,23 +186,22 @@ void SettleAfter(const AskedRequest& request) {
 void LeaveFree(const ZAVUILogicExtend& part) { The<FreeParts>().names.insert(part.GetLogicName()); }
 bool IsFree(const ZAVUILogicExtend& part) { return The<FreeParts>().names.contains(part.GetLogicName()); }
 
-bool Cover(ZAVUILogicExtend& screen) {
+bool Cover(ZAVUILogicExtend& screen, std::string_view nodeName) {
   if (screen.IsLeaving() || !CanLeave(screen)) return false;
-  CZAVNode& view = *screen.GetView();
-  if (view.GetChildByTag(needTag))
-    CountNeeds(view, 1);
+  CZAVNode& node = PlaceOf(screen, nodeName);
+  if (node.GetChildByTag(needTag))
+    CountNeeds(node, 1);
   else
-    ::Cover(screen, needTag);
+    ::Cover(screen, node, needTag);
   return true;
 }
 
-void Uncover(ZAVUILogicExtend& screen) {
-  if (CountNeeds(*screen.GetView(), -1) == 0) ::Uncover(*screen.GetView(), needTag);
+void Uncover(ZAVUILogicExtend& screen, std::string_view nodeName) {
+  CZAVNode& node = PlaceOf(screen, nodeName);
+  if (CountNeeds(node, -1) == 0) ::Uncover(node, needTag);
 }
 
-bool Covers(const CZAVNode& view) {
-  return view.GetChildByTag(coverTag) != nullptr || view.GetChildByTag(needTag) != nullptr;
-}
+bool Covers(const CZAVNode& view) { return view.GetChildByTag(coverTag) != nullptr; }
 
 bool LeadsOn(const CZAVNode& node) {
   const auto* button = dynamic_cast<const CZAVBtn*>(&node);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string_view>
+
 class CZAVNode;
 class ZAVUILogicExtend;
 struct AskedRequest;
@@ -26,10 +28,10 @@ void SettleAfter(const AskedRequest& request);
 void LeaveFree(const ZAVUILogicExtend& part);
 bool IsFree(const ZAVUILogicExtend& part);
 
-/// For each `Need` that isn't met. False when the screen can't be covered, since nothing else leads out of
-/// it.
-bool Cover(ZAVUILogicExtend& screen);
-void Uncover(ZAVUILogicExtend& screen);
+/// For each `Need` that isn't met: the node of that name, or the whole screen. False when it can't be
+/// covered, since nothing else leads out of it.
+bool Cover(ZAVUILogicExtend& screen, std::string_view nodeName);
+void Uncover(ZAVUILogicExtend& screen, std::string_view nodeName);
 
 /// Whether a screen's node is covered.
 bool Covers(const CZAVNode& view);

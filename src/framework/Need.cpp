@@ -11,35 +11,30 @@ constexpr int firstPause = 4, longestPause = 30;
 
 UntilKnown::UntilKnown(ZAVLogicExtend& screen, std::function<bool()> isKnown, std::function<void()> ask)
     : isKnown(std::move(isKnown)), ask(std::move(ask)) {
-  screen.Every(1s, [this, &screen] { OnSecond(screen); });
+  screen.Follow([this, &screen] { Watch(screen); });
 }
 
-void UntilKnown::OnSecond(const ZAVLogicExtend& screen) {
-  if (isKnown()) {
-    pause = 0;
-    return;
-  }
-  if (pause == 0) secondsLeft = pause = firstPause;
+void UntilKnown::Watch(ZAVLogicExtend& screen) {
+  if (timer != 0 || isKnown()) return;
+  secondsLeft = pause = firstPause;
+  timer = screen.Every(1s, [this, &screen] { OnSecond(screen); });
+}
+
+void UntilKnown::OnSecond(ZAVLogicExtend& screen) {
+  if (isKnown()) return screen.StopTimer(std::exchange(timer, 0));
   if (The<ReplyWait>().IsAnswerDue(screen) || --secondsLeft > 0) return;
   secondsLeft = pause = std::min(2 * pause, longestPause);
   The<ReplyWait>().Repeat(ask);
 }
 
-Need::Need(ZAVUILogicExtend& screen, std::function<bool()> isKnown, std::function<void()> ask)
-    : Need(screen, std::move(isKnown), std::move(ask), [] {}) {}
-
-Need::Need(ZAVUILogicExtend& screen, std::function<bool()> isKnown, std::function<void()> askFor,
-           const std::function<void()>& forget)
+Need::Need(ZAVUILogicExtend& screen, std::function<bool()> isKnown, std::function<void()> askFor)
     : UntilKnown(screen, std::move(isKnown), std::move(askFor)) {
   const auto askAnew = [this] {
     const ReplyWait::AskedByPlayer whoAsks(true);  // it is asked again here, and nowhere else
     ask();
   };
   screen.AtSetUp(askAnew);
-  screen.AtLogin([forget, askAnew] {
-    forget();
-    askAnew();
-  });
+  screen.AtLogin(askAnew);
   screen.Follow([this, &screen] { CoverOrShow(screen); });
 }
 
@@ -47,6 +42,6 @@ Need::Need(ZAVUILogicExtend& screen, std::function<bool()> isKnown, std::functio
 void Need::CoverOrShow(ZAVUILogicExtend& screen) {
   const bool isMissing = !isKnown() && (isCovering || !The<ReplyWait>().IsAnswerDue(screen));
   if (isMissing == isCovering) return;
-  if (isCovering) MissingAnswer::Uncover(screen);
-  isCovering = isMissing && MissingAnswer::Cover(screen);
+  if (isCovering) MissingAnswer::Uncover(screen, nodeName);
+  isCovering = isMissing && MissingAnswer::Cover(screen, nodeName);
 }

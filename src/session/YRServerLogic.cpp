@@ -11,7 +11,6 @@
 #include "framework/LogicManager.h"
 #include "framework/Payments.h"
 #include "framework/ReplyWait.h"
-#include "module/activity_hub/LevelRewards.h"
 #include "module/mainscene/MainScene.h"
 #include "net/ZAVSocketTCP.h"
 #include "platform/Events.h"
@@ -128,10 +127,7 @@ void YRServerLogic::OnBattle(ZAVByteArray& pack) {
 
 void YRServerLogic::OnLevelAwards(ZAVByteArray& pack) {
   YRServerBridge::TakeStartupStep();
-  const bool ok = YRNetFactory::CheckMsgCode(pack);
-  if (ok) {
-    const Fields levels{pack.GetUtf8View(), ","};
-    YRCacheManager::GetRoleInfoModel().UpdateReceivedLevelUpReward({levels.begin(), levels.end()});
-  }
-  if (auto* list = FindLogic<LevelRewards>()) list->OnLevelAwards(ok);
+  if (!YRNetFactory::CheckMsgCode(pack)) return;
+  const Fields levels{pack.GetUtf8View(), ","};
+  YRCacheManager::GetRoleInfoModel().UpdateReceivedLevelUpReward({levels.begin(), levels.end()});
 }

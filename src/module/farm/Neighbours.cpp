@@ -70,7 +70,7 @@ void Neighbours::LookAgain() {
 }
 
 void Neighbours::OnPlots() {
-  if (!isUnderWay) return;
+  if (!isUnderWay && hasArrived) return;
   // A reply that follows belongs to no later visit.
   The<ReplyWait>().TakeSent(YRBridge::SendFarmVisit_1400.id);
   Arrive();
@@ -78,6 +78,7 @@ void Neighbours::OnPlots() {
 
 void Neighbours::Arrive() {
   isUnderWay = false;
+  hasArrived = true;
   const bool isElsewhere = next.friendName != shown.friendName;
   shown = next;
   TellWhose();
