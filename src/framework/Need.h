@@ -68,6 +68,9 @@ class Need : public UntilKnown {
   template <class Query>
     requires(Query::id > 0)
   Need(ZAVUILogicExtend& screen, const Query& query) : Need(screen, ToldBy(query), Asks(screen, query)) {}
+  template <class Fact>
+  Need(ZAVUILogicExtend& screen, const std::optional<Fact>& fact, std::function<void()> ask)
+      : Need(screen, [&fact] { return fact.has_value(); }, std::move(ask)) {}
   template <class Fact, class Query, class... Values>
     requires(Query::id > 0)
   Need(ZAVUILogicExtend& screen, const std::optional<Fact>& fact, const Query& query, const Values&... values)

@@ -218,7 +218,7 @@ TEST_F(RepliesTest, AQueryThatGetsLostAfterALoginIsAskedAgain) {
   server.Ignore(1011);
   SleepWithoutConnection();
   YRUtils::HideLoadingAnimation();  // another answer has ended the waiting
-  Run(17s);
+  Run(12s);
   EXPECT_TRUE(Sees(XMLManager::GetString("answer_missing")));
   server.Answer(1011);
   Run(5s);

@@ -13,7 +13,7 @@ class YRRestActivityLogic final : public ZAVUILogicExtend {
   const ShownActivity activity = GetShownActivity();
   std::vector<Period> times;             // of this day
   std::optional<std::int64_t> lastRest;  // once the server has told
-  Need rests{*this, [this] { return lastRest.has_value(); }, [this] { BeginDay(); }};
+  Need rests{*this, lastRest, [this] { BeginDay(); }};
 
   Child<CZAVNode> enabledText{*this, "lbl_enabled"}, disabledText{*this, "lbl_disabled"};
   Child<CZAVLabel> whyNot{*this, "lbl_why_not"}, untilNext{*this, "lbl_timecounting"};

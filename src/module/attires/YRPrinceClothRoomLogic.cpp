@@ -94,7 +94,7 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   PrinceInfo shown;  // as the labels tell of him
   std::vector<PrinceOutfitPiece> worn;
   std::optional<Pieces> wardrobe;  // once the server has told; until then nothing is worn, sold or renewed
-  Need attiresOwned{*this, wardrobe, YRBridge::SendAttiresQuery_1662, prince, 0};
+  UntilKnown pieces{*this, [this] { return wardrobe.has_value(); }, [this] { AskForWardrobe(); }};
   int currentPlace = 0;
   int buyType = 0;
   std::vector<YRBridge::PrinceAttireOrder> toWear;  // since the outfit was last saved
@@ -114,6 +114,7 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   void CustomInitializeAfterDataAndResLoaded() override {
     ShowPlaces(true);
     if (const PrinceInfo* const info = GetPrinceInfoCacheModel().GetPrinceInfoById(prince)) ShowValues(*info);
+    AskForWardrobe();
   }
 
   // Who he is.

@@ -209,7 +209,7 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
     if (HasOpenQuestion()) return;  // a new one, which she has asked for while this waited
     // The reply to an answer may still be on its way: the next question would skip it. And nobody is asked
     // what she can't see.
-    if (The<ReplyWait>().IsWaiting() || !series.IsMet()) {
+    if (The<ReplyWait>().MayBeAnswered(YRBridge::SendStudyAnswer_1384.id) || !series.IsMet()) {
       After(1, &YRCollageLogic::OnTimeOver);
       return;
     }

@@ -72,7 +72,7 @@ void Neighbours::LookAgain() {
 void Neighbours::OnPlots() {
   if (!isUnderWay && hasArrived) return;
   // A reply that follows belongs to no later visit.
-  The<ReplyWait>().TakeSent(YRBridge::SendFarmVisit_1400.id);
+  The<ReplyWait>().TakeAnswered(YRBridge::SendFarmVisit_1400.id);
   Arrive();
 }
 

@@ -64,8 +64,9 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const RankedServant userinfo = YRUtils::Given(*this, YRDefine::Param::YRRankScrollLogictoScanSlave);
   const std::string& username = userinfo.role_name;
-  std::optional<int> value;
-  Need standing{*this, value, YRBridge::SendPlayerServantsQuery_1085, username};
+  std::optional<Standing> standing;
+  Need known{*this, standing, YRBridge::SendPlayerServantsQuery_1085, username};
+  int value = 0;  // as she has read it last
 
   Child<CZAVLabel> owner{*this, "lbl_host_name"}, status{*this, "lbl_current_status_value"},
       price{*this, "lbl_current_price_value"};
@@ -88,12 +89,13 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   }
 
   void Show(const Standing& told) {
+    standing = told;
     const bool isFree = told.hostname.empty(), isAtWork = !isFree && told.status == 1;
     const bool isOwn = told.hostname == YRCacheManager::GetRoleInfoModel().GetRoleName();
     value = told.value;
     owner->SetString(isFree ? XMLManager::GetString("s_0005") : told.hostname);
     status->SetString(InWords(isAtWork));
-    price->SetString(std::to_string(*value));
+    price->SetString(std::to_string(value));
     buy->SetVisibleAndRespondTouchRecur(!isAtWork && !isOwn && IsFriend(username));
     if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->Show(told.slaveTab);
   }

@@ -66,7 +66,7 @@ class YRSlaveBuyLogic final : public ZAVUILogicExtend {
   Child<CZAVLabel> purse{*this, "label_roleAss"};
   Pager pages{*this, [this](int wanted) { AskForPage(wanted); }};
   std::optional<int> shownPage;
-  Need market{*this, [this] { return shownPage.has_value(); }, [this] { AskForPage(pages.GetPage()); }};
+  Need market{*this, shownPage, [this] { AskForPage(pages.GetPage()); }};
   bool isBuy = false;  // somebody was bought here
 
   void RegisterCallback() override {

@@ -157,7 +157,7 @@ class YRMansionTradeLogic final : public ZAVUILogicExtend {
                              AskPrices();
                            }};
   std::optional<int> remarked;  // by the keeper, about the prices that hold now
-  Need prices{*this, [this] { return remarked.has_value(); }, [this] { AskPrices(); }};
+  Need prices{*this, remarked, [this] { AskPrices(); }};
 
   void RegisterCallback() override {
     OnClick("btn_return", &YRMansionTradeLogic::OnReturn);
