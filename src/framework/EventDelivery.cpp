@@ -133,8 +133,9 @@ Answer EndRequest(const Event& event) {
   The<Payments>().Settle(id);
   if (auto& request = answer.request) {
     reply.asker = request->asker.hearer;
-    if (request->isRepeat && reply.GetErrCode() != 0) return {.isRepeated = true};
     const bool mayComeYet = reply.GetErrCode() != 0 && !The<Refusals>().IsReason(reply.GetErrCode());
+    if (request->isRepeat && mayComeYet) return {.isRepeated = true};
+    reply.refusalShown = request->isRepeat;
     const bool wasRefused = std::exchange(request->isRefused, mayComeYet);
     answer.isRepeated = wasRefused && mayComeYet && The<ReplyWait>().AskLater(*request);
     if (answer.isRepeated) return answer;

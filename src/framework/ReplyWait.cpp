@@ -155,6 +155,12 @@ bool ReplyWait::IsReply(int messageId, std::string_view body) const {
   return oldest != requests.end() && !oldest->name.empty() && name.starts_with(oldest->name);
 }
 
+bool ReplyWait::MayBeAnswered(int messageId) const {
+  return std::ranges::any_of(requests, [=](const AskedRequest& request) {
+    return request.messageId == messageId && request.state == State::Sent;
+  });
+}
+
 std::optional<AskedRequest> ReplyWait::TakeSent(int messageId) {
   const auto oldest = std::ranges::find_if(requests, [&](const AskedRequest& request) {
     return request.messageId == messageId && request.state == State::Sent;

@@ -108,6 +108,8 @@ class ReplyWait {
   std::optional<AskedRequest> TakeSent(int messageId);
   /// Keeps a refused or unanswered query, to ask again. False when there is no use in that.
   bool AskLater(AskedRequest request);
+  /// Whether a request of that id is under way.
+  bool MayBeAnswered(int messageId) const;
   /// Whether one of those that `concerns` names was refused or lost, and has not been answered since.
   bool IsMissing(const std::function<bool(const AskedRequest&)>& concerns) const;
 

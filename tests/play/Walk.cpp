@@ -69,14 +69,14 @@ bool Walk::Go(const Way& way) {
   return isThere;
 }
 
-bool Walk::Take(const Button& button) {
+bool Walk::Take(const Button& button, std::chrono::milliseconds timeAfter) {
   askedBefore = server.received.size();
   try {
     Tap(button.name, button.number);
   } catch (const CannotDo&) {
     return false;
   }
-  Wait(1500ms);
+  Wait(timeAfter);
   return true;
 }
 
