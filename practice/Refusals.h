@@ -45,6 +45,7 @@ constexpr std::int16_t nothingSown = 133;
 constexpr std::int16_t potsAreFull = 134;
 constexpr std::int16_t fullForToday = 135;
 constexpr std::int16_t meterIsFull = 136;
+constexpr std::int16_t lesserTreat = 137;
 
 // Family and marriage.
 constexpr std::int16_t hasFamily = 140;

@@ -58,9 +58,11 @@ struct Children {
 
   Children();
   RoyalChild* Find(std::int64_t id);
+  /// The one on the way has its place.
+  bool HasRoom() const { return static_cast<int>(all.size()) + unborn.isOnTheWay < most; }
 };
 
-/// Born or adopted; the client is told. With three at home the request is refused, and there is no fourth.
+/// Born or adopted; the client is told. Without room the request is refused.
 RoyalChild* AddChild(Reply& reply, std::string name, std::uint8_t sex, std::int16_t level = 1);
 
 /// The request is refused for a child that she doesn't have.

@@ -1,14 +1,14 @@
-#include "data/cache/YRPrinceInfoCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "module/attires/AttireOffers.h"
 #include "module/attires/PrinceWardrobe.h"
+#include "module/princes/PrinceOf.h"
 #include "util/Screen.h"
 
 /// An attire whose time runs out is kept for longer.
 class YRPrinceAttireRenewLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
-  const PrinceFashionRow& attire = AttireInHisSize(SelectedAttire());
+  const std::int64_t prince = PrinceOf(*this);
+  const PrinceFashionRow& attire = AttireInHisSize(SelectedAttire(), prince);
   AttireOffers offers{attire};
 
   static int SelectedAttire() {

@@ -1,3 +1,4 @@
+#include "common/NodeEffects.h"
 #include "engine/nodes/CZAVCheckBox.h"
 #include "engine/nodes/Effects.h"
 #include "module/lotteries/PrizeBoard.h"
@@ -45,6 +46,7 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_wish", &YRChristmasActivityLogic::OnWishClickHandler);
+    OnClick("btn_check", &YRChristmasActivityLogic::ShowPrice);
     OnClick("btn_rule", [this] { YRUtils::OpenOver(*this, rulesOfWishes); });
     OnClick("btn_record",
             [this] { YRUtils::OpenOver(*this, recordsOfWishes, Param::curr_selected_ploy_id(activity.id)); });
@@ -60,6 +62,7 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
     points = state.points;
     luck = state.luck;
     ShowPoints();
+    ShowPrice();
     board.ShowLuck(luck);
     wish->SetVisibleAndRespondTouchRecur(true);
     std::vector<std::string> lines;
@@ -72,10 +75,13 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
 
   // Wishes.
 
+  int CountWishes() { return tenAtOnce->GetIsSelected() ? 10 : 1; }
+  std::int64_t GetPrice() { return CountWishes() * board.GetCost(); }
+  void ShowPrice() { YRUtils::UpdateButtonText(*wish, TextWith("wish_make", GetPrice())); }
+
   void OnWishClickHandler() {
-    const int wishes = tenAtOnce->GetIsSelected() ? 10 : 1;
-    const std::int64_t needed = wishes * board.GetCost();
-    if (points >= needed) return Ask(YRBridge::SendWish_1703, activity.id, wishes);
+    const std::int64_t needed = GetPrice();
+    if (points >= needed) return Ask(YRBridge::SendWish_1703, activity.id, CountWishes());
     YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("christmas_jifen_no_enough", needed),
                                          .stands = [this, needed] { return points < needed; },
                                          .answer = [] { YRUtils::YuanbaoPoorHandler(); }});

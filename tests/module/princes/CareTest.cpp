@@ -144,7 +144,6 @@ TEST_F(CareTest, AFriendMayHaveNoChildren) {
 
 TEST_F(CareTest, OnlyTheParentIsShownAsAParent) {
   Marry();
-  Princes().SetPrinceId(501);
   Open(YRDefine::UIView::UIPrinceAttribute);
   EXPECT_TRUE(Sees("Lord He"));
   server.Push(1071, Text("Lady Wen"), U8(0), I16(35), U8(4), Text(""), U8(2), U8(1), U8(1), I32(0), I32(0),
