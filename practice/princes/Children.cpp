@@ -9,6 +9,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/player/Newcomer.h"
+#include "practice/player/NewDay.h"
 #include "practice/States.h"
 
 namespace Practice {
@@ -59,11 +60,19 @@ Bytes Worn(const RoyalChild& child) {
 }
 
 template <Bytes (*tell)(const RoyalChild&)>
-Bytes OfAll(const Children& children) {
+Bytes OfAll(Children& children) {
   std::vector<Bytes> rows;
-  for (const RoyalChild& child : children.all) rows.push_back(tell(child));
+  for (RoyalChild& child : children.all) {
+    TakeOffWhatHasRunOut(child);
+    rows.push_back(tell(child));
+  }
   return List32(rows);
 }
+
+const NewDay changesClothes{[](Reply& reply) {
+  for (RoyalChild& child : reply.World<Children>().all)
+    if (TakeOffWhatHasRunOut(child)) ShowAttires(reply, child);
+}};
 
 const States childStates{StatesFor::Request, {{3208, OfAll<Values>}, {3210, OfAll<Worn>}}};
 
@@ -113,7 +122,7 @@ RoyalChild* Children::Find(std::int64_t id) {
 
 RoyalChild* AddChild(Reply& reply, std::string name, std::uint8_t sex, std::int16_t level) {
   auto& all = reply.World<Children>().all;
-  if (std::ssize(all) >= Children::most) return reply.Refuse(enoughChildren), nullptr;
+  if (!reply.World<Children>().HasRoom()) return reply.Refuse(enoughChildren), nullptr;
   all.push_back({.id = all.empty() ? 501 : all.back().id + 1,
                  .name = std::move(name),
                  .sex = sex,
@@ -137,6 +146,25 @@ void ShowChild(Reply& reply, RoyalChild& child) {
 void ShowAttires(Reply& reply, RoyalChild& child) {
   reply.Push(3210, List32({Worn(child)}));
   ShowChild(reply, child);
+}
+
+bool TakeOffWhatHasRunOut(RoyalChild& child) {
+  const auto& fashion = ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion);
+  const auto placeOf = [&](const RoyalChild::Attire& attire) {
+    const PrinceFashionRow* const row = fashion.GetItemInfoByID(attire.id);
+    return row ? row->ntype : 0;
+  };
+  bool hasAny = false;
+  for (RoyalChild::Attire& worn : child.attires) {
+    if (!worn.isWorn || worn.IsHis()) continue;
+    hasAny = true;
+    worn.isWorn = false;
+    const auto other = std::ranges::find_if(child.attires, [&](const RoyalChild::Attire& one) {
+      return one.IsHis() && placeOf(one) == placeOf(worn);
+    });
+    if (other != child.attires.end()) other->isWorn = true;
+  }
+  return hasAny;
 }
 
 void KeepAttire(RoyalChild& child, std::int16_t attire, int days) {

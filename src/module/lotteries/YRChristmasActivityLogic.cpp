@@ -41,6 +41,7 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> wayOut{*this, "btn_close"}, rules{*this, "btn_rule"}, records{*this, "btn_record"};
 
   std::int32_t points = 0, luck = 0;
+  bool isBusy = false;  // the light runs round
   Script show;
 
   void RegisterCallback() override {
@@ -52,6 +53,7 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendWishesQuery_1701, &YRChristmasActivityLogic::OnState, [this] { EndNews(); });
     OnReply(YRBridge::SendWish_1703, &YRChristmasActivityLogic::OnGranted);
     YRUtils::AskAtEachLogin(*this, YRBridge::SendWishesQuery_1701, activity.id);
+    Follow(&YRChristmasActivityLogic::ShowButtons);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override { wish->SetVisibleAndRespondTouchRecur(false); }
@@ -99,8 +101,12 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
     }
     YRUtils::PlayAcquireAwardHandler(this, award, [this] { MakeReady(); });
   }
-  void SetBusy(bool isBusy) {
-    wish->Enable(!isBusy);
+  void SetBusy(bool busy) {
+    isBusy = busy;
+    ShowButtons();
+  }
+  void ShowButtons() {
+    activity.ShowPlay(*wish, !isBusy);
     for (CZAVNode* node : {&*wayOut, &*rules, &*records, static_cast<CZAVNode*>(&*tenAtOnce)})
       node->SetVisible(!isBusy);
   }
