@@ -118,7 +118,7 @@ void ListHolders(Reply& reply) {
 
 /// Others who want it. Who holds it is at home.
 void ListSignedUp(Reply& reply, std::uint8_t stronghold) {
-  if (stronghold > 3) reply.Problem("an unknown stronghold");
+  if (stronghold > 3) return reply.Problem("an unknown stronghold");
   if (stronghold == 0) return reply.Add(Text(""));
   constexpr std::int32_t saltRoad = FamilyId::lotus + 8, quietGeese = FamilyId::lotus + 9;
   std::vector<std::int32_t> families;
