@@ -46,13 +46,15 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     OnClick("node_cloth", &YRInteractLogic::OnCloth);
     OnReply(YRBridge::SendAskToAddFriendMessage_1135,
             [] { YRUtils::ShowNotice("request_add_friend_success"); });
-    OnReply(YRBridge::SendAddDislikeMessage_1132,
-            [this] {
-              isDisliked = true;
-              EnableButtons();
-            });
+    OnReply(YRBridge::SendAddDislikeMessage_1132, [this] {
+      isDisliked = true;
+      EnableButtons();
+    });
     OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRInteractLogic::OnDeleted);
     Follow([this] { EnableButtons(); });
+    AtLogin([this] { Ask(YRBridge::SendQueryPlayerInfoMessage_1071, player.roleName); });
+    OnReply(YRBridge::SendQueryPlayerInfoMessage_1071,
+            [this](const PlayerCard& now) { isDisliked = now.friendType == disliked; });
   }
 
   // What it shows.
