@@ -21,7 +21,7 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
  public:
   void Leave() override { YRUtils::GoBack(*this); }
   void SetCurClothInfo(int id) override {
-    tried = id;
+    tried = id == Costume::GetWornId() ? std::nullopt : std::optional(id);
     RefreshUI();
   }
 
