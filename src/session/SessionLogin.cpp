@@ -89,7 +89,7 @@ void YRServerLogic::OnEntryLate() {
 
 void YRServerLogic::OnGameEntered(ZAVByteArray& pack) {
   if (pack.GetErrCode() == 0) {
-    The<OwedPrizes>().AskAgain();
+    The<OwedPrizes>().ClaimAgain();
     The<EventQueue>().Post([] { The<LiveLogics>().TellLogin(); });
   }
   if (isEntryLate) return;  // the main scene asks again

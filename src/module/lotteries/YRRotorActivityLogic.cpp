@@ -152,8 +152,8 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
     co_await Delay(1);
     won->SetVisible(false);
     wayOut->SetVisible(true);
-    const YRBridge::WheelTurn_1121 claimed = *std::exchange(unclaimed, std::nullopt);
-    Ask(YRBridge::SendTurnPrize_1125, activity.id, claimed.cost, claimed.award);
+    unclaimed.reset();
+    The<OwedPrizes>().Claim(*this);
   }
 
   CZAVNode& Light(int segment) { return *FindNode(fmt::format("spt_light_{}", segment)); }

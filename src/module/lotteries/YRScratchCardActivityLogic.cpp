@@ -74,7 +74,7 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
     OnReply(
         YRBridge::SendCardPrize_1124,
         [this](const YRBridge::CardPrize_1124& prize) { ShowResult(prize.award); },
-        [this](int code) { isResultSeen = code > 0; });
+        [this](int code) { isResultSeen = The<Refusals>().IsReason(code); });
     OnEvent(YRDefine::Event::play_activity_yuanbao_award_complete_event, [this] { isResultSeen = true; });
     Follow(&YRScratchCardActivityLogic::ShowYuanbao);
   }
@@ -126,9 +126,9 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
 
   void ClaimPrize() {
     if (card->prize == 0) return ShowResult("");
-    Ask(YRBridge::SendCardPrize_1124, activity.id, card->prize);
+    The<OwedPrizes>().Claim(*this);
   }
-  /// The answer to the claim may have been lost: then the next touch asks for it once more.
+  /// The claim may have been refused: then the next touch asks for it once more.
   void EndCard() { isResultSeen ? ClearTable() : ClaimPrize(); }
 
   void ClearTable() {

@@ -83,7 +83,7 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     SetBusy(true);
     if (PrizeBoard::Has(cell)) co_await board.RunTo(cell);
     SetBusy(false);  // no answer may come
-    Ask(YRBridge::SendDrawPrize_1159, activity.id, cell);
+    The<OwedPrizes>().Claim(*this);
   }
   void SetBusy(bool busy) {
     isBusy = busy;
