@@ -45,8 +45,12 @@ class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
     OnClick("btn_return", &YRRaidWatchActingLogic::Return);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRRaidWatchActingLogic::Return);
     Follow([this] { ShowRaidPurse(*this); });
-    OnMessage(YRBridge::SendRaidBattle_1192,
-              [this](const YRBridge::RaidBattle_1192& battle) { YRUtils::PlayFight(battle.battleID, this); });
+    OnReply(
+        YRBridge::SendRaidBattle_1192,
+        [this](const YRBridge::RaidBattle_1192& battle) { YRUtils::PlayFight(battle.battleID, this); },
+        [this] { LeaveWhenWon(); });
+    OnMessage(YRBridge::Push::raids, [this] { LeaveWhenWon(); });
+    OnMessage(YRBridge::SendQueryRaidProgress_1191, [this] { LeaveWhenWon(); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -81,6 +85,14 @@ class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
 
   void OnFightClick() {
     if (raidData) Ask(YRBridge::SendRaidBattle_1192, static_cast<std::int16_t>(raidData->cid));
+  }
+
+  /// The fight's answer may have been lost: the next one would be for another gate.
+  void LeaveWhenWon() {
+    const YRRaidCacheModel& raids = YRCacheManager::GetRaidModel();
+    if (raidData && gateData && !YRUtils::GetFightState() &&
+        raids.GetGateState(raidData->cid, gateData->id) == YRDefine::raidState::success)
+      Return();
   }
 
   /// To the gate that comes next, or to the chapters when this one is cleared.
