@@ -139,7 +139,7 @@ int OwnHit(Reply& reply) {
   const auto& boss = reply.World<WorldBoss>();
   const std::int64_t cheered =
       100 + 2 * std::int64_t{boss.silverCheers} + 5 * std::int64_t{boss.yuanbaoCheers};
-  const std::int64_t attack = StrengthOfTeam(reply.World<Player>(), reply.World<Cards>()).attackLow;
+  const std::int64_t attack = StrengthOf(reply, PersonOf(reply, "")).attackLow;
   return static_cast<int>(std::min<std::int64_t>(4 * attack * cheered / 100, health));
 }
 

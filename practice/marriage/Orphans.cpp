@@ -54,7 +54,7 @@ void Adopt(Reply& reply, std::int64_t id) {
   auto& children = home.children;
   const auto child = std::ranges::find(children, id, &Orphan::id);
   if (child == children.end() || home.HasGone(*child)) return reply.Refuse(noLongerThere);
-  if (reply.World<Children>().all.size() >= Children::most) return reply.Refuse(enoughChildren);
+  if (!reply.World<Children>().HasRoom()) return reply.Refuse(enoughChildren);
   if (!Pay(reply, Coin::Yuanbao, child->price)) return;
   AddChild(reply, child->name, child->sex, child->level);
   children.erase(child);

@@ -21,7 +21,7 @@ const States unbornState{StatesFor::Request, {{3212, [](const Children& children
 void Conceive(Reply& reply) {
   auto& children = reply.World<Children>();
   if (children.unborn.isOnTheWay) return reply.Refuse(oneAtATime);
-  if (std::ssize(children.all) >= Children::most) return reply.Refuse(enoughChildren);
+  if (!children.HasRoom()) return reply.Refuse(enoughChildren);
   children.unborn = {true, The<Clock>().DateSeconds() + untilBirth,
                      static_cast<std::uint8_t>(children.all.size() % 2 == 0 ? 1 : 0)};
   reply.PushState(3212);
@@ -54,8 +54,8 @@ void NameChild(Reply& reply, std::string_view name) {
   auto& unborn = reply.World<Children>().unborn;
   if (!unborn.isOnTheWay) return reply.Refuse(alreadyDone);
   if (unborn.due > The<Clock>().DateSeconds()) return reply.Refuse(notReadyYet);
-  if (!AddChild(reply, std::string(name), unborn.sex)) return;
   unborn.isOnTheWay = false;
+  AddChild(reply, std::string(name), unborn.sex);
   reply.PushState(3212);
 }
 

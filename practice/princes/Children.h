@@ -58,9 +58,11 @@ struct Children {
 
   Children();
   RoyalChild* Find(std::int64_t id);
+  /// The one on the way has its place.
+  bool HasRoom() const { return static_cast<int>(all.size()) + unborn.isOnTheWay < most; }
 };
 
-/// Born or adopted; the client is told. With three at home the request is refused, and there is no fourth.
+/// Born or adopted; the client is told. Without room the request is refused.
 RoyalChild* AddChild(Reply& reply, std::string name, std::uint8_t sex, std::int16_t level = 1);
 
 /// The request is refused for a child that she doesn't have.
@@ -70,6 +72,8 @@ RoyalChild* ChildOf(Reply& reply, std::int64_t id);
 void ShowChild(Reply& reply, RoyalChild& child);
 /// He wears something else, which changes his strength too.
 void ShowAttires(Reply& reply, RoyalChild& child);
+/// What has run out is taken off, and he puts on what else he has for that place. True when anything had.
+bool TakeOffWhatHasRunOut(RoyalChild& child);
 /// He gets it for that many days, or keeps it for that many more.
 void KeepAttire(RoyalChild& child, std::int16_t attire, int days);
 

@@ -30,9 +30,8 @@ TEST_F(PrincesTest, TheBattlePrinceComesBeforeTheNewest) {
   EXPECT_EQ(princes.GetDefaultPrinceId(), 7);
 }
 
-TEST_F(PrincesTest, APrinceWhoLeavesKeepsHisCoursesAndHisPlace) {
+TEST_F(PrincesTest, APrinceWhoLeavesKeepsHisCourses) {
   Bear(1, "Long");
-  princes.SetPrinceId(1);
   princes.UpdatePrinceCourseInfo(1, {{3, 2, 4, 1000}});
   princes.UpdatePrinceClothInfo(1, {{101}});
   princes.UpdatePrinceInfo(1, {});
@@ -41,7 +40,6 @@ TEST_F(PrincesTest, APrinceWhoLeavesKeepsHisCoursesAndHisPlace) {
   EXPECT_EQ(princes.GetPrinceSexById(1), std::nullopt);
   EXPECT_TRUE(princes.GetPrinceClothDataById(1).empty());
   EXPECT_EQ(princes.GetPrinceCourseDataById(1).size(), 1u);
-  EXPECT_EQ(princes.GetPrinceId(), 1);
 }
 
 TEST_F(PrincesTest, OnlyAMotherHasAMothersHeart) {

@@ -8,9 +8,6 @@
 
 namespace {
 
-bool LeadsAway(const std::string& button) {
-  return button == "btn_return" || button == "btn_cancel" || button.starts_with("btn_close");
-}
 bool IsTab(const std::string& button) {
   return button.starts_with("btn_tab") || button == "datagrid_activity_item";
 }
@@ -67,6 +64,10 @@ bool Walk::Go(const Way& way) {
   const bool isThere = std::ranges::all_of(way, [this](const Button& button) { return Take(button); });
   Settle();
   return isThere;
+}
+
+bool Walk::LeadsAway(std::string_view button) {
+  return button == "btn_return" || button == "btn_cancel" || button.starts_with("btn_close");
 }
 
 bool Walk::Take(const Button& button, std::chrono::milliseconds timeAfter) {

@@ -51,14 +51,8 @@ struct PrinceBearInfo {
   std::uint8_t prince_gender = 0;
 };
 
-/// The one that the prince screens are about, 0 for none. They stay open through a new connection, and so
-/// does he, though all else that is known of the princes begins anew.
-struct PrinceInCare {
-  std::int64_t id = 0;
-};
-
-/// The player's princes, at most three: what they can do, learn and wear, the one that the prince screens are
-/// about, and the one to be born. Pushes fill it and tell the screens.
+/// The player's princes, at most three: what they can do, learn and wear, and the one to be born. Pushes fill
+/// it and tell the screens.
 class YRPrinceInfoCacheModel : public ZAVModelBase {
  public:
   // Changes by the server.
@@ -86,8 +80,6 @@ class YRPrinceInfoCacheModel : public ZAVModelBase {
   const std::vector<PrinceDress>& GetPrinceClothDataById(std::int64_t id) const;
 
   // One prince out of them, 0 for none.
-  static std::int64_t GetPrinceId() { return The<PrinceInCare>().id; }
-  static void SetPrinceId(std::int64_t id) { The<PrinceInCare>().id = id; }
   /// The one that goes into battle.
   static std::int64_t GetCurrBattlePrinceId();
   std::int64_t GetNewbornPrinceId() const { return princes.empty() ? 0 : princes.rbegin()->first; }
@@ -97,6 +89,11 @@ class YRPrinceInfoCacheModel : public ZAVModelBase {
   // The next one.
   const PrinceBearInfo& GetBearInfo() const { return prince_bear_info; }
   int GetBearInfo_status() const { return prince_bear_info.bear_status; }
+  /// Whether another child can come. The next one has its place in the house before it is born and named.
+  bool HasRoom() const {
+    constexpr int most = 3;
+    return GetOwnPrinceNum() + GetBearInfo_status() < most;
+  }
 
  private:
   std::map<std::int64_t, PrinceInfo> princes;

@@ -17,7 +17,7 @@
 /// The arena: the player's rank, what is left of today's challenges, and the daily reward for the rank. Its
 /// tabs are the candidates for a challenge, the enemies, and the shop for tokens.
 class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
-  enum class Reward : std::uint8_t { CanBeReceived, CountsDown, Unknown };
+  enum class Reward : std::uint8_t { CanBeReceived, CountsDown, None };
   static constexpr int shopTab = 2;
   static constexpr int freeChallenges = 10;
 
@@ -26,11 +26,12 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
       tokens{*this, "lbl_wujupai"}, yuanbao{*this, "lbl_yuanbao"}, rest{*this, "lbl_cd"},
       rewardName{*this, "lbl_rank_award"}, nextRewardTitle{*this, "lbl_getaward_title"},
       nextReward{*this, "lbl_getaward_cdtime"};
-  Child<CZAVNode> restStrip{*this, "node_fight_cd"}, rewardPanel{*this, "node_bag"};
+  Child<CZAVNode> restStrip{*this, "node_fight_cd"}, rewardPanel{*this, "node_bag"},
+      noReward{*this, "lbl_no_reward"};
   Child<CZAVSprite> rewardIcon{*this, "sprite_head"};
   Child<CZAVBtn> buy{*this, "btn_buy_plus"}, receive{*this, "btn_getreward"};
 
-  Reward rewardState = Reward::Unknown;
+  Reward rewardState = Reward::None;
   std::int64_t nextRewardAt = YRUtils::GetArenaRewardCDTimeToday();
   int rewardedRank = 0;  // whose reward the panel shows
 
@@ -100,17 +101,16 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
       Offer(Reward::CountsDown, arena.rank);
     }
   }
-  /// A rank without a reward leaves the panel as it was.
   void Offer(Reward state, int ofRank) {
     rewardedRank = ofRank;
     const RewardRow* reward = RewardFor(ofRank);
-    if (!reward) return;
-    rewardState = state;
-    rewardIcon->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(reward->icon));
+    rewardState = reward ? state : Reward::None;
+    if (reward) rewardIcon->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(reward->icon));
   }
 
   void ShowReward() {
-    rewardPanel->SetVisible(rewardState != Reward::Unknown);
+    rewardPanel->SetVisible(rewardState != Reward::None);
+    noReward->SetVisible(rewardState == Reward::None && Role().GetWujuInfo().rank != 0);
     receive->SetVisible(rewardState == Reward::CanBeReceived);
     nextRewardTitle->SetVisible(rewardState == Reward::CountsDown);
     nextReward->SetVisible(rewardState == Reward::CountsDown);

@@ -7,12 +7,12 @@
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
 
-const PrinceFashionRow& AttireInHisSize(int dressId) {
+const PrinceFashionRow& AttireInHisSize(int dressId, std::int64_t prince) {
   static const PrinceFashionRow none{};
   const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
   const PrinceFashionRow* const attire =
       ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion)
-          .GetItemInfoByIDAndSex(dressId, princes.GetPrinceSexById(princes.GetPrinceId()).value_or(0));
+          .GetItemInfoByIDAndSex(dressId, princes.GetPrinceSexById(prince).value_or(0));
   return attire ? *attire : none;
 }
 

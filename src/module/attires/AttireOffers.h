@@ -8,8 +8,8 @@
 
 class CZAVNode;
 
-/// The attire in the selected prince's size; an unknown one is the empty row.
-const PrinceFashionRow& AttireInHisSize(int dressId);
+/// The attire in the prince's size; an unknown one is the empty row.
+const PrinceFashionRow& AttireInHisSize(int dressId, std::int64_t prince);
 /// Name, picture and frame: "lbl_name", "spt_icon" and "spt_border".
 void ShowAttire(CZAVNode& cell, const PrinceFashionRow& attire);
 /// The player's silver and yuanbao, in the part "purse".

@@ -1,13 +1,14 @@
-#include "data/cache/YRPrinceInfoCacheModel.h"
+#include "data/cache/YRVipCacheModel.h"
 #include "module/attires/AttireOffers.h"
 #include "module/attires/PrinceWardrobe.h"
+#include "module/princes/PrinceOf.h"
 #include "util/Screen.h"
 
 /// An attire whose time runs out is kept for longer.
 class YRPrinceAttireRenewLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
-  const PrinceFashionRow& attire = AttireInHisSize(SelectedAttire());
+  const std::int64_t prince = PrinceOf(*this);
+  const PrinceFashionRow& attire = AttireInHisSize(SelectedAttire(), prince);
   AttireOffers offers{attire};
 
   static int SelectedAttire() {
@@ -38,6 +39,11 @@ class YRPrinceAttireRenewLogic final : public ZAVUILogicExtend {
     YRUtils::OpenConfirmBuyLogic(
         *this,
         {.text = TextWith(offers.IsForSilver() ? "prince_tips_4" : "prince_tips_5", offers.GetPrice()),
+         .note =
+             [this] {
+               const bool isFree = attire.IsFreeFor(YRCacheManager::GetVipCacheModel().GetVIPLevel());
+               return std::string(isFree ? XMLManager::GetString("attire_free_anew") : "");
+             },
          .answer = [this] { Ask(YRBridge::SendAttireRenewal_1659, prince, attire.ncid, offers.GetDays()); }});
   }
 };

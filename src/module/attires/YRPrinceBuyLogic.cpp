@@ -1,8 +1,8 @@
-#include "data/cache/YRPrinceInfoCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "engine/nodes/CZAVCheckBox.h"
 #include "module/attires/AttireOffers.h"
 #include "module/attires/PrinceWardrobe.h"
+#include "module/princes/PrinceOf.h"
 #include "util/payment/Payment.h"
 #include "util/Screen.h"
 
@@ -39,8 +39,9 @@ class YRPrinceBuyListLogic final : public RowList<std::size_t> {
   std::function<void()> whenChanged;
 
   YRPrinceBuyListLogic() {
+    const std::int64_t prince = PrinceOf(*this);
     for (const PrinceOutfitPiece& piece : YRUtils::Given(*this, Param::YRPrinceClothRoomLogic))
-      goods.push_back({AttireInHisSize(piece.dressId)});
+      goods.push_back({AttireInHisSize(piece.dressId, prince)});
   }
 
   AttireBill GetBill() const {
@@ -109,6 +110,7 @@ REGISTER_LOGIC(YRPrinceBuyListLogic);
 /// The player pays for what her prince has tried on.
 class YRPrinceBuyLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
+  const std::int64_t prince = PrinceOf(*this);
   Child<CZAVCheckBox> all{*this, "btn_all"};
 
   void RegisterCallback() override {
@@ -155,7 +157,7 @@ class YRPrinceBuyLogic final : public ZAVUILogicExtend {
     room->SetBuyType(1);
     Counted<std::uint8_t, YRBridge::PrinceAttireOrder> orders(chosen.begin(), chosen.end());
     for (const YRBridge::PrinceAttireOrder& owned : room->GetHaveTab()) orders.push_back(owned);
-    Ask(request, YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId(), orders);
+    Ask(request, prince, orders);
   }
 };
 REGISTER_LOGIC(YRPrinceBuyLogic);

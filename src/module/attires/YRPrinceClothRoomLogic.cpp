@@ -1,6 +1,7 @@
 #include "module/attires/AttireOffers.h"
 #include "module/attires/PrinceWardrobe.h"
 #include "module/attires/Views.h"
+#include "module/princes/PrinceOf.h"
 #include "util/Screen.h"
 #include "util/ui/cards/PrinceFigure.h"
 #include "util/ui/Rise.h"
@@ -10,19 +11,28 @@ using YRCacheManager::GetPrinceInfoCacheModel;
 /// The attires for one place of the figure. A tap tries one on. The outfit is what the prince would wear
 /// then, one attire for a place.
 class YRPrinceClothListLogic final : public RowList<const PrinceFashionRow*> {
+  const std::int64_t prince = PrinceOf(*this);
   std::vector<PrinceOutfitPiece> outfit = Worn();
   int place = 0;  // 0 for none
 
  public:
   const std::vector<PrinceOutfitPiece>& GetDressTab() const { return outfit; }
 
-  /// What he wears, as far as the client knows.
-  static std::vector<PrinceOutfitPiece> Worn() {
+  /// What he wears, as far as the client knows, but for what has run out on him: nobody has to buy that again
+  /// with something else.
+  std::vector<PrinceOutfitPiece> Worn() const {
+    const auto* const room = FindLogic<PrinceWardrobe>();
+    const auto hasRunOut = [&](int dressId) {
+      if (!room || !room->GetDressTab()) return false;
+      const auto piece = room->GetDressTab()->find(dressId);
+      return piece != room->GetDressTab()->end() && piece->second.HasRunOut();
+    };
     const auto& princes = GetPrinceInfoCacheModel();
     const auto& attires = ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion);
     std::vector<PrinceOutfitPiece> worn;
-    for (const PrinceDress& dress : princes.GetPrinceClothDataById(princes.GetPrinceId()))
-      if (const PrinceFashionRow* const attire = attires.GetItemInfoByID(dress.dressId))
+    for (const PrinceDress& dress : princes.GetPrinceClothDataById(prince))
+      if (const PrinceFashionRow* const attire = attires.GetItemInfoByID(dress.dressId);
+          attire && !hasRunOut(dress.dressId))
         worn.push_back({dress.dressId, static_cast<std::uint8_t>(attire->ntype)});
     return worn;
   }
@@ -39,7 +49,7 @@ class YRPrinceClothListLogic final : public RowList<const PrinceFashionRow*> {
   std::vector<const PrinceFashionRow*> Rows() override {
     const auto& princes = GetPrinceInfoCacheModel();
     return ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion)
-        .GetItemInfoTabBySexAndPlace(princes.GetPrinceSexById(princes.GetPrinceId()).value_or(0), place);
+        .GetItemInfoTabBySexAndPlace(princes.GetPrinceSexById(prince).value_or(0), place);
   }
 
   void FillCell(CZAVDataGrid& cell, const PrinceFashionRow* const& attire) override {
@@ -57,7 +67,7 @@ class YRPrinceClothListLogic final : public RowList<const PrinceFashionRow*> {
     const auto owned = wardrobe.find(dressId);
     if (owned == wardrobe.end()) return "unbuy";
     const PrinceWardrobePiece& piece = owned->second;
-    if (!piece.IsForEver() && piece.TimeLeft() < 0) return "timeover";
+    if (piece.HasRunOut()) return "timeover";
     return piece.dressState == 1 ? "equiped" : "enable";
   }
 
@@ -69,7 +79,7 @@ class YRPrinceClothListLogic final : public RowList<const PrinceFashionRow*> {
 };
 REGISTER_LOGIC(YRPrinceClothListLogic);
 
-/// The wardrobe of the selected prince: he stands before the mirror and tries on what the player likes.
+/// The wardrobe of a prince: he stands before the mirror and tries on what the player likes.
 /// Attires that he does not own are bought when the outfit is saved.
 class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardrobe {
   struct Answer {
@@ -80,7 +90,7 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> figure{*this, "datagrid_practice_show"}, places{*this, "node_places"},
       attires{*this, "node_attires"};
-  const std::int64_t prince = GetPrinceInfoCacheModel().GetPrinceId();
+  const std::int64_t prince = PrinceOf(*this);
   PrinceInfo shown;  // as the labels tell of him
   std::vector<PrinceOutfitPiece> worn;
   std::optional<Pieces> wardrobe;  // once the server has told; until then nothing is worn, sold or renewed
@@ -137,7 +147,7 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
 
   void AskForWardrobe() { Ask(YRBridge::SendAttiresQuery_1662, prince, 0); }
   void OnAttires(const Answer& answer) {
-    const bool hasTriedOn = !wardrobe && List().GetDressTab() != YRPrinceClothListLogic::Worn();
+    const bool hasTriedOn = !wardrobe && List().GetDressTab() != List().Worn();
     wardrobe.emplace();
     for (const PrinceWardrobePiece& piece : answer.pieces) wardrobe->insert_or_assign(piece.dressId, piece);
     if (!hasTriedOn) ShowWorn();  // else the answer is late, and she has gone on
@@ -167,7 +177,7 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   void OnLook() {
     if (!IsWardrobeKnown()) return;
     if (GetDressScreeningTab().empty()) return YRUtils::ShowNotice("prince_curr_no_attire");
-    YRUtils::OpenOver(*this, UIView::UIPrinceCurrentAttire);
+    YRUtils::OpenOver(*this, UIView::UIPrinceCurrentAttire, Param::prince(prince));
   }
 
   // What he tries on.
@@ -185,12 +195,12 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   }
 
   void ShowWorn() {
-    worn = YRPrinceClothListLogic::Worn();
+    worn = List().Worn();
     List().UpdateDefaultData();
     SetPracticeShow(worn);
   }
   void OnWornChanged() {
-    if (worn == YRPrinceClothListLogic::Worn()) return;
+    if (worn == List().Worn()) return;
     ShowWorn();
     if (!wardrobe) return;
     for (auto& [id, piece] : *wardrobe)
@@ -212,14 +222,14 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
     for (const PrinceOutfitPiece& piece : List().GetDressTab()) {
       const auto owned = wardrobe->find(piece.dressId);
       const PrinceWardrobePiece* const his = owned == wardrobe->end() ? nullptr : &owned->second;
-      if (!his || (!his->IsForEver() && his->TimeLeft() < 0))
+      if (!his || his->HasRunOut())
         toBuy.push_back(piece);
       else if (his->IsForEver() || (his->TimeLeft() > 0 && his->dressState == 0))
         toWear.push_back({piece.dressId, 0});
     }
     if (!toBuy.empty())
-      return void(
-          YRUtils::OpenOver(*this, UIView::UIPrinceBuy, Param::YRPrinceClothRoomLogic(std::move(toBuy))));
+      return void(YRUtils::OpenOver(*this, UIView::UIPrinceBuy, Param::prince(prince),
+                                    Param::YRPrinceClothRoomLogic(std::move(toBuy))));
     if (toWear.empty()) return;
     buyType = 0;
     Ask(YRBridge::SendAttireWear_1660, prince,

@@ -4,10 +4,12 @@
 #include "module/attires/AttireOffers.h"
 #include "module/attires/PrinceWardrobe.h"
 #include "module/attires/Views.h"
+#include "module/princes/PrinceOf.h"
 #include "util/Screen.h"
 
 /// What the prince may wear, what it adds and how long he still has it.
 class YRPrinceCurrentAttireListLogic final : public RowList<PrinceWardrobePiece>, public PrinceAttireList {
+  const std::int64_t prince = PrinceOf(*this);
   std::vector<PrinceWardrobePiece> pieces;
   PrinceWardrobePiece selected;
 
@@ -28,7 +30,7 @@ class YRPrinceCurrentAttireListLogic final : public RowList<PrinceWardrobePiece>
     return piece.dressPlace * 65536 + piece.dressId;
   }
   void FillCell(CZAVDataGrid& cell, const PrinceWardrobePiece& piece) override {
-    const PrinceFashionRow& attire = AttireInHisSize(piece.dressId);
+    const PrinceFashionRow& attire = AttireInHisSize(piece.dressId, prince);
     ShowAttire(cell, attire);
     PartOf(cell, "spt_worn")->SetVisible(piece.dressState == 1);
     ShowEffect(cell, "lbl_attack", attire.svalue, "AB");
@@ -73,7 +75,7 @@ class YRPrinceCurrentAttireListLogic final : public RowList<PrinceWardrobePiece>
 
   void OnRenew(const PrinceWardrobePiece& piece) {
     selected = piece;
-    YRUtils::OpenOver(*this, UIView::UIPriceAttireRenew);
+    YRUtils::OpenOver(*this, UIView::UIPriceAttireRenew, Param::prince(prince));
   }
   const PrinceWardrobePiece& GetSelectedAttire() const override { return selected; }
 

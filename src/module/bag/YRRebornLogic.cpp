@@ -8,6 +8,7 @@
 #include "module/bag/Doors.h"
 #include "module/bag/Views.h"
 #include "util/Screen.h"
+#include "util/screens/Subject.h"
 #include "util/screens/Trail.h"
 #include "util/things/Cards.h"
 #include "util/things/PicturePaths.h"
@@ -43,7 +44,7 @@ class YRRebornLogicBase : public ZAVUILogicExtend {
 
   BottomBarHere bar{*this};
   const RebirthKind& kind;
-  const CardPtr card = YRUtils::Given(*this, Param::reborn_model);
+  const CardPtr card = YRUtils::GivenCard(*this, Param::reborn_model);
   CardPtr before;  // a copy of it as it was when the request went out
   Payment payment = withMaterial;
   std::array<bool, 2> canPay{};

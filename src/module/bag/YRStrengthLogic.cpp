@@ -9,6 +9,7 @@
 #include "module/treasures/Doors.h"
 #include "util/Guide.h"
 #include "util/Screen.h"
+#include "util/screens/Subject.h"
 #include "util/things/Cards.h"
 #include "util/ui/cards/CardFaceParts.h"
 #include "util/ui/cards/SmallCard.h"
@@ -25,7 +26,7 @@ class YRStrengthLogic final : public ZAVUILogicExtend, public StrengthScreen {
       lblName{*this, "lbl_card_name"};
   Child<CZAVBtn> btnSelect{*this, "btn_select"};
 
-  const CardPtr target = YRUtils::Given(*this, Param::strength_model);
+  const CardPtr target = YRUtils::GivenCard(*this, Param::strength_model);
   CardPtr before;  // a copy of it as it was when the request went out
   std::int64_t expOfMaterial = 0, silverForIt = 0;
 

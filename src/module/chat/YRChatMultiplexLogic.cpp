@@ -195,6 +195,7 @@ class YRChatMultiplexLogic final : public ZAVMultiplexLogicExtend,
     if (auto* panel = FindLogic<WhisperPanel>()) panel->RefreshMessage();
   }
   void ShowWhisperChatLogic(bool show) override {
+    input->SetString("");  // the next one must not read what was for another
     partners->SetVisible(!show);
     whispers->SetVisible(show);
     Flow::Settle();  // the lines need their room before they are written

@@ -33,8 +33,7 @@ constexpr std::array doors{normal, good, perfect};
 constexpr int fourStarToken = 6200, fiveStarToken = 6201;
 
 const MallRow& VisitAt(int door) {
-  constexpr std::array goods{0, 2022, 2015, 2023};
-  return ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[goods[static_cast<std::size_t>(door)]];
+  return ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[YRUtils::GoodForVisit(door)];
 }
 
 /// Milliseconds; 0 when there is nothing to wait for.

@@ -54,6 +54,7 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
           Show();
         },
         &YRCollageLogic::Show);
+    OnReply(YRBridge::SendStudyQuery_1385, [this](const YRBridge::StudySeries&) { Show(); });
     OnReply(YRBridge::SendStudyAnswer_1384, [this](const YRBridge::StudySeries&) { OnJudged(); });
     OnEvent(YRDefine::Event::collage_answers_update, [this] {
       if (summary->GetIsVisible()) Show();  // the next day's questions
@@ -156,6 +157,14 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   // Question and answer.
 
   void AskNext() { Ask(YRBridge::SendStudyQuestion_1383); }
+  /// The series that she has begun goes on by itself. That of the next day waits until she begins it.
+  void GoOn() {
+    if (IsLastQuestion()) return Show();
+    const QuizQuestionRow* const last = GetQuestion();
+    const std::int64_t askedAt = last ? GetSeries().GetCollageDeadline() - std::int64_t{last->nneedtime} : 0;
+    if (YRUtils::CheckTimeIsToday(askedAt)) return AskNext();
+    Ask(YRBridge::SendStudyQuery_1385);
+  }
 
   void OnOption(int option) {
     if (isPausing) return;
@@ -179,10 +188,7 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   }
   void OnPauseOver() {
     isPausing = false;
-    if (IsLastQuestion())
-      Show();
-    else
-      AskNext();
+    GoOn();
   }
 
   void ShowTimeLeft(std::int64_t left) {
@@ -206,9 +212,8 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
       After(1, &YRCollageLogic::OnTimeOver);
       return;
     }
-    if (IsLastQuestion()) return Show();
-    ShowStudent(Mood::Dismayed);
-    AskNext();
+    if (!IsLastQuestion()) ShowStudent(Mood::Dismayed);
+    GoOn();
   }
 };
 REGISTER_LOGIC(YRCollageLogic);

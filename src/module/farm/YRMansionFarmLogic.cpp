@@ -73,7 +73,6 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
       if (wages) return OnTended(*wages);
       for (const auto& bed : beds) bed->ShowAnew(IsVisit());  // its mark was taken away
     });
-    OnReply(YRBridge::SendPlotQuery_1407, [] {}, [this] { PointAt(chosen); });
     OnMessage(YRBridge::SendEnterGame_1003, &YRMansionFarmLogic::OnReconnected);
 
     AtSetUp([this] { ShowPlots(); });
@@ -199,10 +198,9 @@ class YRMansionFarmLogic final : public ZAVUILogicExtend, public FarmScreen {
   void OnPlot(CZAVNode& node, const Touch& touch) {
     const FarmPlotPtr& plot = beds.Touch(node).GetPlot();
     if (IsVisit() || !plot || !IsTap(touch)) return;
-    if (plot->seedId <= 0) return Choose(plot);
-    PointAt(plot);
-    // Without a spinner, for she may pull at once. How it stands comes as a change.
-    AskQuietly(YRBridge::SendPlotQuery_1407, plot->farmId);
+    Choose(FarmPlotPtr(plot));
+    // Without a spinner, for she may pull at once. How it stands now comes as a change.
+    if (chosen->seedId > 0) AskQuietly(YRBridge::SendPlotQuery_1407, chosen->farmId);
   }
 
   void OnPlate(CZAVNode& plate) {

@@ -10,6 +10,7 @@
 #include "module/servants/Doors.h"
 #include "protocol/requests/Friends.h"
 #include "util/Screen.h"
+#include "util/screens/Subject.h"
 
 /// What to do with a friend, from the row in the list of friends.
 class YRFriendsInteractLogic final : public ZAVUILogicExtend {
@@ -17,6 +18,12 @@ class YRFriendsInteractLogic final : public ZAVUILogicExtend {
   const std::string name = person ? person->name : "";
 
   void RegisterCallback() override {
+    YRUtils::CloseWhenGone(
+        *this,
+        [this] {
+          return YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(name) != nullptr;
+        },
+        "friend_del_success1");
     OnClick("btn_see_signature", [this] { Ask(YRBridge::SendSignatureQuery_1076, name); });
     OnClick("btn_visit_house", [this] { Ask(YRBridge::SendMansionVisit_1077, name); });
     OnClick("btn_friends_buy_sell", &YRFriendsInteractLogic::OnTrade);

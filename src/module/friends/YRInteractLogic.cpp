@@ -31,6 +31,8 @@ enum Tie : std::uint8_t { stranger, friendOfHers, disliked };
 class YRInteractLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const PlayerCard player = YRUtils::Given(*this, YRDefine::Param::interact_role_detail);
+  const bool wasFriend = IsFriend();
+  bool isDisliked = player.friendType == disliked;
 
   void RegisterCallback() override {
     OnClick("btn_whisper", &YRInteractLogic::OnWhisper);
@@ -45,8 +47,12 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendAskToAddFriendMessage_1135,
             [] { YRUtils::ShowNotice("request_add_friend_success"); });
     OnReply(YRBridge::SendAddDislikeMessage_1132,
-            [this] { EnableButtons({"btn_addfirend", "btn_addblacklist"}, false); });
+            [this] {
+              isDisliked = true;
+              EnableButtons();
+            });
     OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRInteractLogic::OnDeleted);
+    Follow([this] { EnableButtons(); });
   }
 
   // What it shows.
@@ -68,7 +74,6 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     Write("lbl_signature", player.role_signature.empty() ? XMLManager::GetString("str_tips_5")
                                                          : std::string_view(player.role_signature));
     ShowLooks();
-    EnableButtons();
   }
 
   void Write(const char* label, std::string_view text) { Child<CZAVLabel>(*this, label)->SetString(text); }
@@ -87,10 +92,19 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     Sprite("sp_meili_title").SetIsGrey(charm.isBelowFirst);
   }
 
+  bool IsFriend() const {
+    return YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(player.roleName) != nullptr;
+  }
+  /// She may have ended the friendship meanwhile.
+  Tie GetTie() const {
+    if (isDisliked) return disliked;
+    return player.friendType == friendOfHers && (!wasFriend || IsFriend()) ? friendOfHers : stranger;
+  }
   void EnableButtons() {
+    if (player.roleName.empty()) return;
     EnableButtons({"btn_whisper"}, player.isOnline);
-    EnableButtons({"btn_addfirend", "btn_addblacklist"}, player.friendType == stranger);
-    EnableButtons({"btn_delfriend"}, player.friendType == friendOfHers);
+    EnableButtons({"btn_addfirend", "btn_addblacklist"}, GetTie() == stranger);
+    EnableButtons({"btn_delfriend"}, GetTie() == friendOfHers);
   }
   void EnableButtons(std::initializer_list<const char*> names, bool enable) {
     for (const char* name : names) Child<CZAVBtn>(*this, name)->Enable(enable);
@@ -100,7 +114,7 @@ class YRInteractLogic final : public ZAVUILogicExtend {
 
   void OnDeleteFriend() {
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("ask_to_del_friend_tip"),
-                                       .stands = [this] { return player.friendType == friendOfHers; },
+                                       .stands = [this] { return GetTie() == friendOfHers; },
                                        .answer =
                                            [this] {
                                              constexpr int fromFriends = 1;

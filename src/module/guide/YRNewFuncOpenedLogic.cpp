@@ -4,6 +4,7 @@
 #include "module/hunt/PrinceHunt.h"
 #include "module/mainscene/BottomBar.h"
 #include "module/marriage/Doors.h"
+#include "module/princes/PrinceOf.h"
 #include "module/raid/Doors.h"
 #include "util/Screen.h"
 
@@ -23,6 +24,7 @@ void GoToFamily() {
 /// Tells the player that something new is open, and leads there.
 class YRNewFuncOpenedLogic final : public ZAVUILogicExtend, public NewFunctionNotice {
   HiddenTaskIcon taskIcon{*this};
+  const std::int64_t prince = PrinceOf(*this);  // who has grown big enough for the hunt
   Child<CZAVLabel> description{*this, "lbl_desc"};
   Child<CZAVSprite> picture{*this, "spt_newfunc"};
   int cur_func = 0;  // the level that opens it
@@ -41,7 +43,7 @@ class YRNewFuncOpenedLogic final : public ZAVUILogicExtend, public NewFunctionNo
     if (cur_func == Opened::YR_Marriage) return YRUtils::OpenFromMainScene(View::marriage);
     if (cur_func == Opened::YR_Raid) return YRUtils::OpenFromMainScene(View::raid_chapter);
     if (cur_func == Opened::YR_Arena_Rank) return YRUtils::OpenFromMainScene(View::UIArena);
-    if (cur_func == Opened::YR_PrinceHunt) PrinceHunt::SetOut();
+    if (cur_func == Opened::YR_PrinceHunt) PrinceHunt::SetOut(prince);
   }
 };
 REGISTER_LOGIC(YRNewFuncOpenedLogic);

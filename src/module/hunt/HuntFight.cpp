@@ -15,9 +15,8 @@ HuntFight::Percents HuntFight::GetLeft(int loser) const {
   return IsWon() ? Percents{winner, loser} : Percents{loser, winner};
 }
 
-void ShowFighters(CZAVNode& view, const HuntFight& fight) {
+void ShowFighters(CZAVNode& view, std::int64_t prince, const HuntFight& fight) {
   const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
-  const std::int64_t prince = princes.GetPrinceId();
   const int sex = princes.GetPrinceSexById(prince).value_or(0);
   const auto figure = PartOf(view, "datagrid_practice_show");
   YRUIUtils::UpdateCardDataGrid_SetPracticeShow(*figure, princes.GetPrinceClothDataById(prince), sex);

@@ -31,4 +31,4 @@ inline constexpr ::ParamKey<HuntFight> prince_hunt_fight{"prince_hunt_fight"};
 
 /// Both of them, "datagrid_practice_show" and "spt_monster", with the signs "spt_prince_sign" and
 /// "spt_monster_sign" for who attacks and who defends.
-void ShowFighters(CZAVNode& view, const HuntFight& fight);
+void ShowFighters(CZAVNode& view, std::int64_t prince, const HuntFight& fight);

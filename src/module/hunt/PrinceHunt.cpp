@@ -6,6 +6,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "module/hunt/Views.h"
+#include "module/princes/PrinceOf.h"
 #include "protocol/requests/Hunt.h"
 #include "util/Screen.h"
 
@@ -30,11 +31,11 @@ void KeepRecordOfToday(ZAVUILogicExtend& screen, std::int64_t prince, std::funct
 
 int GetHonour() { return YRCacheManager::GetItemBagDataModel().GetItemCount(honour); }
 
-void SetOut() {
+void SetOut(std::int64_t prince) {
   ZAVLogicExtend* const care = LogicManager::FindLogic("YRPrinceClothMainLogic");
   if (!care) return;
   The<PrinceHuntUnderWay>().record.reset();  // it may be another prince's
-  YRUtils::LeaveFor(*care, UIView::UIPrinceHuntMain);
+  YRUtils::LeaveFor(*care, UIView::UIPrinceHuntMain, Param::prince(prince));
 }
 
 int GetLastStage() {
@@ -52,11 +53,10 @@ Selection<HuntStageRow> StagesAround(int stage) {
                 [&](const HuntStageRow& one) { return mapOf(one.nlid) == mapOf(stage); });
 }
 
-void FollowHead(ZAVUILogicExtend& screen) {
-  const auto show = [&screen] {
+void FollowHead(ZAVUILogicExtend& screen, std::int64_t id) {
+  const auto show = [&screen, id] {
     CZAVNode& view = *screen.GetView();
-    const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
-    if (const PrinceInfo* const prince = princes.GetPrinceInfoById(princes.GetPrinceId())) {
+    if (const auto* const prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceInfoById(id)) {
       SetText(view, "lbl_name", prince->princeName);
       SetText(view, "lbl_lv", prince->princeLevel);
     }

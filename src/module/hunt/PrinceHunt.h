@@ -41,11 +41,11 @@ void KeepRecordOfToday(ZAVUILogicExtend& screen, std::int64_t prince, std::funct
 inline constexpr int honour = 6159;
 int GetHonour();
 
-/// The selected prince leaves the nursery for the hunt. Nothing happens where the nursery is not open.
-void SetOut();
+/// He leaves the nursery for the hunt. Nothing happens where the nursery is not open.
+void SetOut(std::int64_t prince);
 
 /// The prince, what he has beaten on this hunt and the honour that the player holds: the part "hunt_head".
-void FollowHead(ZAVUILogicExtend& screen);
+void FollowHead(ZAVUILogicExtend& screen, std::int64_t prince);
 
 // The stages.
 int GetLastStage();

@@ -1,7 +1,7 @@
-#include "data/cache/YRPrinceInfoCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
 #include "module/hunt/PrinceHunt.h"
 #include "module/hunt/Views.h"
+#include "module/princes/PrinceOf.h"
 #include "protocol/requests/Hunt.h"
 #include "util/Screen.h"
 #include "util/ui/AwardCells.h"
@@ -27,6 +27,7 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
   };
 
   HiddenTaskIcon taskIcon{*this};
+  const std::int64_t prince = PrinceOf(*this);
   int swept = 0;  // stages, with the latest request
 
   /// Those that are left below his best one. A new day begins with all of them.
@@ -52,7 +53,6 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
   }
 
   void OnSweep() {
-    const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
     swept = Stages();
     if (IsFree())
       Ask(YRBridge::SendHuntSweep_1669, prince, swept);
@@ -63,7 +63,7 @@ class YRPrinceHuntFightAll final : public ZAVUILogicExtend {
   /// The entry screen closes with this window.
   void OnFight() {
     ZAVLogicExtend* const entry = LogicManager::FindLogic("YRPrinceHuntMain");
-    YRUtils::LeaveFor(entry ? *entry : *this, UIView::UIPrinceHuntMap);
+    YRUtils::LeaveFor(entry ? *entry : *this, UIView::UIPrinceHuntMap, Param::prince(prince));
   }
 
   void OnSwept(const HuntSweep_1669& reply) {

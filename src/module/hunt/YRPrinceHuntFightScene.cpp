@@ -7,6 +7,7 @@
 #include "module/hunt/HuntFight.h"
 #include "module/hunt/PrinceHunt.h"
 #include "module/hunt/Views.h"
+#include "module/princes/PrinceOf.h"
 #include "util/Screen.h"
 
 namespace {
@@ -40,6 +41,7 @@ class YRPrinceHuntFightScene final : public ZAVUILogicExtend {
 
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};  // it would lead away from the fight
+  const std::int64_t hunter = PrinceOf(*this);
   const HuntFight fight = YRUtils::Given(*this, Param::prince_hunt_fight);
   Side prince{{*this, "node_prince"}, {*this, "datagrid_practice_show"}, {*this, "progress_prince"}, 140};
   Side monster{{*this, "node_monster"}, {*this, "spt_monster"}, {*this, "progress_monster"}, -140};
@@ -48,11 +50,11 @@ class YRPrinceHuntFightScene final : public ZAVUILogicExtend {
 
   void RegisterCallback() override {
     OnClick("btn_pass", &YRPrinceHuntFightScene::OnBtn_PassClick);
-    PrinceHunt::FollowHead(*this);
+    PrinceHunt::FollowHead(*this, hunter);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    ShowFighters(*GetView(), fight);
+    ShowFighters(*GetView(), hunter, fight);
     for (Side* const side : {&prince, &monster}) {
       side->home = side->node->GetPosition();
       side->bar->MoveTo(100, 0.4);
@@ -111,7 +113,7 @@ class YRPrinceHuntFightScene final : public ZAVUILogicExtend {
     FindNode("node_shield")->SetVisible(false);
     (fight.IsWon() ? monster : prince).node->SetVisible(false);
     YRUtils::OpenOver(*this, fight.IsWon() ? UIView::UIPrinceFightWin : UIView::UIPrinceFightFail,
-                      Param::prince_hunt_fight(fight));
+                      Param::prince(hunter), Param::prince_hunt_fight(fight));
   }
 };
 REGISTER_LOGIC(YRPrinceHuntFightScene);

@@ -6,6 +6,7 @@
 #include "module/hunt/PrinceHunt.h"
 #include "module/hunt/Views.h"
 #include "module/princes/Doors.h"
+#include "module/princes/PrinceOf.h"
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
 
@@ -41,7 +42,7 @@ class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
   BottomBarHere bar{*this};
   Child<CZAVProgressBar> fullness{*this, "progress_eat"};
   Child<CZAVBtn> begin{*this, "btn_begin"};
-  const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
+  const std::int64_t prince = PrinceOf(*this);
   const HuntState* state = nullptr;  // nothing until the record is there
 
   void RegisterCallback() override {
@@ -89,9 +90,9 @@ class YRPrinceHuntMain final : public ZAVUILogicExtend, public PrinceHuntEntry {
     if (state->way == Way::Nowhere) return YRUtils::ShowNotice(state->refusal);
     if (state->isNewHunt && Fullness() < isNotHungry) return YRUtils::ShowNotice("prince_hunt_eat_no_enough");
     if (state->way == Way::Sweep)
-      YRUtils::OpenOver(*this, UIView::UIPrinceRequestFightAll);
+      YRUtils::OpenOver(*this, UIView::UIPrinceRequestFightAll, Param::prince(prince));
     else
-      YRUtils::LeaveFor(*this, UIView::UIPrinceHuntMap);
+      YRUtils::LeaveFor(*this, UIView::UIPrinceHuntMap, Param::prince(prince));
   }
 };
 REGISTER_LOGIC(YRPrinceHuntMain);

@@ -6,6 +6,7 @@
 #include "module/hunt/HuntFight.h"
 #include "module/hunt/PrinceHunt.h"
 #include "module/hunt/Views.h"
+#include "module/princes/PrinceOf.h"
 #include "protocol/requests/Hunt.h"
 #include "util/Screen.h"
 
@@ -21,18 +22,19 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
   };
 
   BottomBarHere bar{*this};
-  const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
+  const std::int64_t prince = PrinceOf(*this);
   const int next = PrinceHunt::GetRecord().now_test_num + 1;
   MonsterRow monster{};  // of the next stage
 
   void RegisterCallback() override {
-    OnClick("btn_return", [this] { YRUtils::LeaveFor(*this, UIView::UIPrinceHuntMain); });
+    OnClick("btn_return",
+            [this] { YRUtils::LeaveFor(*this, UIView::UIPrinceHuntMain, Param::prince(prince)); });
     OnClick("monster_", [this] { Ask(YRBridge::SendHuntFight_1668, prince); });
     OnReply(YRBridge::SendHuntFight_1668, &YRPrinceHuntMap::OnFought);
-    PrinceHunt::FollowHead(*this);
+    PrinceHunt::FollowHead(*this, prince);
     PrinceHunt::KeepRecordOfToday(*this, prince, [this] {  // a new hunt begins at the camp
       if (PrinceHunt::GetRecord().now_test_num + 1 != next)
-        YRUtils::LeaveFor(*this, UIView::UIPrinceHuntMain);
+        YRUtils::LeaveFor(*this, UIView::UIPrinceHuntMain, Param::prince(prince));
     });
   }
 
@@ -88,7 +90,7 @@ class YRPrinceHuntMap final : public ZAVUILogicExtend {
   void OnFought(const HuntFight_1668& fought) {
     PrinceHunt::SetRecord(
         {fought.max_test_num, fought.now_test_num, fought.use_pass_num, fought.prince_pass_state});
-    YRUtils::LeaveFor(*this, UIView::UIPrinceHuntFightScene,
+    YRUtils::LeaveFor(*this, UIView::UIPrinceHuntFightScene, Param::prince(prince),
                       Param::prince_hunt_fight({fought.prince_attk_or_def, fought.award, monster}));
   }
 };

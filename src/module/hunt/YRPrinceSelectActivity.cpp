@@ -1,11 +1,12 @@
-#include "data/cache/YRPrinceInfoCacheModel.h"
 #include "define/Features.h"
 #include "module/hunt/PrinceHunt.h"
+#include "module/princes/PrinceOf.h"
 #include "util/Screen.h"
 
 /// Where does the prince want to go? So far there is only the hunt.
 class YRPrinceSelectActivity final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
+  const std::int64_t prince = PrinceOf(*this);
 
   void RegisterCallback() override { OnClick("btn_hunt", &YRPrinceSelectActivity::OnHunt); }
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -13,10 +14,10 @@ class YRPrinceSelectActivity final : public ZAVUILogicExtend {
   }
 
   void OnHunt() {
-    const auto& princes = YRCacheManager::GetPrinceInfoCacheModel();
-    if (princes.GetPrinceLvById(princes.GetPrinceId()) < YRDefine::FunctionsOpenedByLevel::YR_PrinceHunt)
+    const int level = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceLvById(prince);
+    if (level < YRDefine::FunctionsOpenedByLevel::YR_PrinceHunt)
       return YRUtils::ShowNotice("prince_hunt_no_rank");
-    PrinceHunt::SetOut();
+    PrinceHunt::SetOut(prince);
   }
 };
 REGISTER_LOGIC(YRPrinceSelectActivity);

@@ -100,7 +100,7 @@ class YRRotorActivityLogic final : public ZAVUILogicExtend {
   }
 
   void OnStart() {
-    if (turn.IsRunning()) return;
+    if (turn.IsRunning() || !activity.CanPlay()) return;
     if (!turnsUsed) return Ask(YRBridge::SendWheelQuery_1120, activity.id);
     if (*turnsUsed >= costs.size()) return YRUtils::ShowNotice("gamble_over_tip");
     const std::int64_t cost = costs.Number(*turnsUsed), vipLevel = vipLevels.Number(*turnsUsed);

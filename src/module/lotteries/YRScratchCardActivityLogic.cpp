@@ -142,6 +142,7 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
   // Cards.
 
   void TakeCard() {
+    if (!activity.CanPlay()) return;
     // Without knowing how many are free, she would pay for a free one.
     if (!cards) return Ask(YRBridge::SendCardsQuery_1122, activity.id);
     if (FreeCards() > 0) return Ask(YRBridge::SendFreeCard_1123, activity.id, 0);
@@ -157,7 +158,7 @@ class YRScratchCardActivityLogic final : public ZAVUILogicExtend {
                                              }});
   }
   void BuyCard() {
-    if (YRUtils::CheckBuyHandler(cardPrice, YRUtils::Currency::yuanbao))
+    if (activity.CanPlay() && YRUtils::CheckBuyHandler(cardPrice, YRUtils::Currency::yuanbao))
       Ask(YRBridge::SendPaidCard_1123, activity.id, cardPrice);
   }
 

@@ -21,6 +21,7 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
   Child<CZAVNode> wayOut{*this, "btn_close"}, records{*this, "btn_watch"};
 
   std::int32_t luck = 0;
+  bool isBusy = false;  // the light runs round
   Script show;
 
   void RegisterCallback() override {
@@ -36,6 +37,7 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     OnMessage(YRBridge::SendWinnersQuery_1160, &YRSlotActivityLogic::OnWinners);
     YRUtils::AskAtEachLogin(*this, YRBridge::SendLuckQuery_1157, activity.id);
     Follow(&YRSlotActivityLogic::UpdateAccYuanbaoHandler);
+    Follow(&YRSlotActivityLogic::ShowButtons);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -84,9 +86,13 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     SetBusy(false);  // no answer may come
     The<OwedPrizes>().Claim(*this);
   }
-  void SetBusy(bool isBusy) {
-    draw->Enable(!isBusy);
-    freeDraw->Enable(!isBusy);
+  void SetBusy(bool busy) {
+    isBusy = busy;
+    ShowButtons();
+  }
+  void ShowButtons() {
+    activity.ShowPlay(*draw, !isBusy);
+    activity.ShowPlay(*freeDraw, !isBusy);
     wayOut->SetVisible(!isBusy);
     records->SetVisible(!isBusy);
   }

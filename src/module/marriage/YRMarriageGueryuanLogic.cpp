@@ -102,16 +102,15 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
   }
   void ShowLeftTime() { ForEachCell(ShowTimeOf); }
 
-  static bool HasRoom() {
-    constexpr int mostChildren = 3;
-    return YRCacheManager::GetPrinceInfoCacheModel().GetOwnPrinceNum() < mostChildren;
-  }
+  static const YRPrinceInfoCacheModel& Children() { return YRCacheManager::GetPrinceInfoCacheModel(); }
   void OnAdopt(const YRBridge::Orphan& orphan) {
     constexpr int levelForSingles = 100;
     const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
     if (YRCacheManager::GetMarriageCacheModel().IsSingle() && role.GetRoleLv() < levelForSingles)
       return YRUtils::ShowNotice("marriage_gueryuan_lingyang_lv");
-    if (!HasRoom()) return YRUtils::ShowNotice("marriage_gueryuan_lingyang_max");
+    if (!Children().HasRoom())
+      return YRUtils::ShowNotice(Children().GetBearInfo_status() == 1 ? "adopt_room_for_unborn"
+                                                                      : "marriage_gueryuan_lingyang_max");
     const auto isPoor = [&role, price = orphan.yuanbao] { return role.GetYuanbaoNum() < price; };
     if (isPoor())
       return YRUtils::OpenConfirmBuyLogic(
@@ -121,7 +120,7 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
     YRUtils::OpenConfirmBuyLogic(
         *this, {.text = TextWith("marriage_lingyang", orphan.yuanbao, XMLManager::GetString(kind.text)),
                 .note = XMLManager::GetString("marriage_lingyang_zhushi"),
-                .stands = [waits = HoursOf(orphan)] { return HasRoom() && waits.IsOn(); },
+                .stands = [waits = HoursOf(orphan)] { return Children().HasRoom() && waits.IsOn(); },
                 .answer = [this, id = orphan.id] { Ask(YRBridge::SendAdopt_1673, id); }});
   }
 };

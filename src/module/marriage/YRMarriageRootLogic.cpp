@@ -78,7 +78,7 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
     UpdateControls();
   }
 
-  /// Only who is single proposes. The tabs behind it close its gap.
+  /// Only who is single proposes. The tabs behind it close its gap, and an answer leads on to married life.
   void ShowProposalTab() {
     if (tabPlaces.empty())
       for (int i = 0; i < GetPagesCount(); ++i) tabPlaces.push_back(GetTabBtnByIndex(i)->GetPosition());
@@ -86,7 +86,8 @@ class YRMarriageRootLogic final : public ZAVMultiplexLogicExtend, public Marriag
     GetTabBtnByIndex(MarriagePage::proposal)->SetVisible(isShown);
     for (int i = MarriagePage::proposal + 1; i < GetPagesCount(); ++i)
       GetTabBtnByIndex(i)->SetPosition(tabPlaces[static_cast<std::size_t>(isShown ? i : i - 1)]);
-    if (!isShown && GetCurPageIndex() == MarriagePage::proposal) ChangePageByPageIndex(MarriagePage::zhaoqin);
+    if (!isShown && GetCurPageIndex() == MarriagePage::proposal)
+      ChangePageByPageIndex(MarriagePage::intimate);
   }
 
   void ShowPurse() {

@@ -1,6 +1,7 @@
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "data/config/Princes.h"
 #include "module/princes/Events.h"
+#include "module/princes/PrinceOf.h"
 #include "protocol/requests/Princes.h"
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
@@ -9,7 +10,6 @@
 
 namespace {
 
-std::int64_t PrinceAtSchool() { return YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId(); }
 const std::vector<PrinceCourse>& LessonsOf(std::int64_t prince) {
   return YRCacheManager::GetPrinceInfoCacheModel().GetPrinceCourseDataById(prince);
 }
@@ -18,7 +18,7 @@ const std::vector<PrinceCourse>& LessonsOf(std::int64_t prince) {
 
 /// The lessons that a prince has before him. The first one is in progress.
 class YRPrinceArrangeClassVerListLogic final : public WorkQueue {
-  const std::int64_t prince = PrinceAtSchool();
+  const std::int64_t prince = PrinceOf(*this);
 
   void CustomInitializeAfterDataAndResLoaded() override { AskForQueue(); }
   void AskForQueue() { Ask(YRBridge::SendLessonsQuery_1658, prince); }
@@ -54,7 +54,7 @@ REGISTER_LOGIC(YRPrinceArrangeClassVerListLogic);
 /// The window around them.
 class YRPrinceArrangeClassLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const std::int64_t prince = PrinceAtSchool();
+  const std::int64_t prince = PrinceOf(*this);
   bool hasChanged = false;
 
   void RegisterCallback() override {

@@ -1,6 +1,7 @@
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "module/friends/PlayerCard.h"
+#include "module/princes/PrinceOf.h"
 #include "protocol/requests/Players.h"
 #include "util/Screen.h"
 #include "util/ui/rows/PlayerOf.h"
@@ -10,7 +11,7 @@ class YRPrinceAttributeLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> mother{*this, "node_mother"}, fatherCard{*this, "datagrid_father"},
       motherCard{*this, "datagrid_mother"};
-  const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
+  const std::int64_t prince = PrinceOf(*this);
   std::string askedFor;                      // the partner
   static constexpr std::int16_t ownTag = 1;  // else the partner's card would open
 

@@ -1,5 +1,4 @@
 #include "common/YRFileUtils.h"
-#include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "define/Features.h"
 #include "engine/nodes/CZAVCheckBox.h"
@@ -9,27 +8,22 @@
 #include "module/princes/Doors.h"
 #include "module/princes/NurseryDoors.h"
 #include "module/princes/PrinceCare.h"
+#include "module/princes/PrinceOf.h"
 #include "module/princes/PrinceScroller.h"
 #include "module/princes/PrinceValues.h"
 #include "module/princes/Views.h"
 #include "protocol/requests/Princes.h"
 #include "util/ui/PrinceItems.h"
 
-namespace {
-
 using YRCacheManager::GetPrinceInfoCacheModel;
-
-/// The selected prince, or nothing when he is gone.
-const PrinceInfo* SelectedPrince() {
-  return GetPrinceInfoCacheModel().GetPrinceInfoById(GetPrinceInfoCacheModel().GetPrinceId());
-}
-
-}  // namespace
 
 /// Things that feed, wash or cure him.
 class YRPrinceClothMainVerListLogic final : public PrinceItems {
  public:
   YRPrinceClothMainVerListLogic() : PrinceItems("btn_item") {}
+
+ private:
+  std::int64_t GetPrince() override { return dynamic_cast<PrinceCare&>(*GetRootLogic()).GetPrinceInView(); }
 };
 REGISTER_LOGIC(YRPrinceClothMainVerListLogic);
 
@@ -41,6 +35,7 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
   Child<CZAVBtn> left{*this, "btn_left"}, right{*this, "btn_right"};
   Child<CZAVCheckBox> battle{*this, "btn_battle"};
   PrinceValues values{*this};
+  std::int64_t inView = 0;  // a prince
   Point panelPlace;
 
   void RegisterCallback() override {
@@ -50,8 +45,8 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
     OnClick("btn_left", [] { FindLogic<PrinceScroller>()->ScrollPrePageHandler(); });
     OnClick("btn_right", [] { FindLogic<PrinceScroller>()->ScrollNextPageHandler(); });
     RegisterMessageFunc("btn_battle", MFT_ClickDown, &YRPrinceClothMainLogic::OnBattle);
-    OnReply(YRBridge::SendBattlePrince_1664, &YRPrinceClothMainLogic::RefreshPrinceInfoView,
-            &YRPrinceClothMainLogic::RefreshPrinceInfoView);
+    OnReply(YRBridge::SendBattlePrince_1664, &YRPrinceClothMainLogic::Refresh,
+            &YRPrinceClothMainLogic::Refresh);
     Follow(&YRPrinceClothMainLogic::ShowBattlePrince);
     OnEvent(YRDefine::Event::PrinceInfoChanged, &YRPrinceClothMainLogic::OnChanged);
     RegisterDoors();
@@ -63,8 +58,7 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
                                                          {"btn_attribute", UIView::UIPrinceAttribute},
                                                          {"btn_study", UIView::UIPrinceStudy},
                                                          {"btn_go_out", UIView::UIPrinceSelectActivity}};
-    for (const auto& [door, view] : doors)
-      OnClick(door, [this, view = view] { YRUtils::OpenOver(*this, view); });
+    for (const auto& [door, view] : doors) OnClick(door, [this, view = view] { OpenForHim(view); });
     OnClick("spt_loving", &YRPrinceClothMainLogic::OnLoving);
     OnClick("spt_decorate", [] { YRUtils::ShowNotice("function_not_enabled"); });
     OnClick("btn_wardrobe", &YRPrinceClothMainLogic::OnWardrobe);
@@ -78,24 +72,30 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
 
   void CustomInitializeAfterDataAndResLoaded() override { panelPlace = panel->GetPosition(); }
 
-  // The selected prince.
+  // The prince in view.
 
-  void RefreshPrinceInfoView() override {
+  std::int64_t GetPrinceInView() const override { return inView; }
+  /// Nothing when he is gone.
+  const PrinceInfo* PrinceInView() const { return GetPrinceInfoCacheModel().GetPrinceInfoById(inView); }
+  void OpenForHim(const YRDefine::View& view) { YRUtils::OpenOver(*this, view, Param::prince(inView)); }
+
+  void RefreshPrinceInfoView(std::int64_t prince) override {
+    inView = prince;
+    Refresh();
+  }
+  void Refresh() {
     items->SetVisible(false);
     ShowPrince();
   }
   void ShowPrince() {
-    const PrinceInfo* const prince = SelectedPrince();
+    const PrinceInfo* const prince = PrinceInView();
     if (!prince) return;
     values.Show(*prince);
     SetText(*GetView(), "lbl_name", prince->princeName);
     SetText(*GetView(), "lbl_lv", prince->princeLevel);
     ShowBattlePrince();
   }
-  void ShowBattlePrince() {
-    battle->Select(YRPrinceInfoCacheModel::GetCurrBattlePrinceId() ==
-                   GetPrinceInfoCacheModel().GetPrinceId());
-  }
+  void ShowBattlePrince() { battle->Select(YRPrinceInfoCacheModel::GetCurrBattlePrinceId() == inView); }
   void UpdatePageBtnsHandler(int page, int pages) override {
     left->Enable(page > 0);
     right->Enable(page < pages - 1);
@@ -104,11 +104,11 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
   void OnChanged() {
     if (GetPrinceInfoCacheModel().GetOwnPrinceNum() == 0)
       return void(YRUtils::LeaveFor(*this, UIView::UIBedroom));  // the last one was taken away
-    const PrinceInfo* const prince = SelectedPrince();
+    const PrinceInfo* const prince = PrinceInView();
     if (!prince) return;
     // After a new connection the server tells of him once more, and her hand may be among the things for him.
     if (values.ShowRises(*prince))
-      RefreshPrinceInfoView();
+      Refresh();
     else
       ShowPrince();
     TellOfHunt(prince->princeLevel);
@@ -119,7 +119,8 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
     const int hunt = YRDefine::FunctionsOpenedByLevel::YR_PrinceHunt;
     if (princeLevel != hunt || YRFileUtils::GetPrinceHuntTipStatus() == "true") return;
     YRFileUtils::UpdatePrinceHuntTipStatus();
-    if (auto* notice = YRUtils::OpenOver<NewFunctionNotice>(*this, UIView::new_func_opened))
+    if (auto* notice =
+            YRUtils::OpenOver<NewFunctionNotice>(*this, UIView::new_func_opened, Param::prince(inView)))
       notice->UpdateView(hunt);
   }
 
@@ -127,20 +128,19 @@ class YRPrinceClothMainLogic final : public ZAVUILogicExtend, public PrinceCare 
 
   void OnBattle() {
     constexpr int goes = 1, staysAtHome = 2;
-    Ask(YRBridge::SendBattlePrince_1664, GetPrinceInfoCacheModel().GetPrinceId(),
-        battle->GetIsSelected() ? goes : staysAtHome);
+    Ask(YRBridge::SendBattlePrince_1664, inView, battle->GetIsSelected() ? goes : staysAtHome);
   }
 
   void OnLoving() {
-    if (YRCacheManager::GetMarriageCacheModel().IsSingle()) return OfferWedding(*this);
+    if (IsWeddingMissing()) return OfferWedding(*this);
     YRUtils::OpenOver(*this, UIView::UIWedding);
   }
 
   void OnWardrobe() {
     constexpr int unwell = 30;
-    const PrinceInfo* const prince = SelectedPrince();
+    const PrinceInfo* const prince = PrinceInView();
     if (!prince || prince->princeHealth <= unwell) return YRUtils::ShowNotice("s_tip_9101");
-    YRUtils::OpenOver(*this, UIView::UIClothRoom);
+    OpenForHim(UIView::UIClothRoom);
   }
 
   void ShowItems(int kind) {

@@ -4,8 +4,8 @@
 #include "util/Screen.h"
 #include "util/ui/cards/PrinceFigure.h"
 
-/// The princes of the care screen as they are dressed, the newest on the first page. The one in view is the
-/// one that all screens of the princes are about.
+/// The princes of the care screen as they are dressed, the newest on the first page. The screen and
+/// the windows that open from it are about the one in view.
 class YRPrinceClothScrollLogic final : public RowPages<std::int64_t>, public PrinceScroller {
   std::vector<std::int64_t> shownPrinces;
 
@@ -57,10 +57,9 @@ class YRPrinceClothScrollLogic final : public RowPages<std::int64_t>, public Pri
   void Choose(int page) {
     const int count = static_cast<int>(shownPrinces.size());
     if (page < 0 || page >= count) return;
-    Princes().SetPrinceId(shownPrinces[static_cast<std::size_t>(page)]);
     auto* const care = dynamic_cast<PrinceCare*>(GetRootLogic());
     if (!care) return;
-    care->RefreshPrinceInfoView();
+    care->RefreshPrinceInfoView(shownPrinces[static_cast<std::size_t>(page)]);
     care->UpdatePageBtnsHandler(page, count);
   }
 

@@ -1,6 +1,7 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "data/config/Titles.h"
+#include "module/princes/PrinceOf.h"
 #include "module/princes/Views.h"
 #include "util/Screen.h"
 #include "util/things/PicturePaths.h"
@@ -10,6 +11,8 @@
 
 /// Presents. Those that the player does not hold are bought and given at once.
 class YRPrinceGiftListLogic final : public PrinceItems {
+  const std::int64_t prince = PrinceOf(*this);
+
  public:
   YRPrinceGiftListLogic() : PrinceItems("btn_gift") {}
 
@@ -18,6 +21,7 @@ class YRPrinceGiftListLogic final : public PrinceItems {
     constexpr int presents = 28;
     ShowKind(presents);
   }
+  std::int64_t GetPrince() override { return prince; }
   void FillCell(CZAVDataGrid& cell, const ItemRow* const& item) override {
     PrinceItems::FillCell(cell, item);
     SetText(cell, "lbl_desc", item->desc);
@@ -32,7 +36,7 @@ REGISTER_LOGIC(YRPrinceGiftListLogic);
 class YRPrinceGiftLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVSprite> badge{*this, "spt_level"};
-  const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
+  const std::int64_t prince = PrinceOf(*this);
   std::optional<int> shownHeart;
 
   void RegisterCallback() override {

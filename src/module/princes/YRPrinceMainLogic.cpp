@@ -1,4 +1,3 @@
-#include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "module/princes/Doors.h"
 #include "module/princes/NurseryDoors.h"
@@ -35,7 +34,7 @@ class YRPrinceMainLogic final : public ZAVUILogicExtend {
     doors->SetVisibleAndRespondTouchRecur(!visited);
     if (visited) return ShowVisited(*visited);
     cradle->RunAction(RepeatForever(Sequence(RotateTo(1.2, 4), RotateTo(1.2, -4))));
-    if (!YRCacheManager::GetMarriageCacheModel().IsSingle() && IsChildOnTheWay())
+    if (IsChildOnTheWay())
       After(0s, [this] { YRUtils::OpenOver(*this, UIView::UIWedding); });  // once the room itself is open
   }
 
@@ -54,13 +53,13 @@ class YRPrinceMainLogic final : public ZAVUILogicExtend {
 
   /// Both doors lead to the couple's evening while there is no child.
   void AskForChild(const YRDefine::View& door) {
-    if (YRCacheManager::GetMarriageCacheModel().IsSingle()) return OfferWedding(*this);
+    if (IsWeddingMissing()) return OfferWedding(*this);
     if (!IsChildOnTheWay())
       return YRUtils::OpenWormTipsLogic(*this,
                                         {.text = XMLManager::GetString("prince_room_no_prince"),
                                          .stands = [] { return !IsChildOnTheWay(); },
                                          .answer = [this] { YRUtils::OpenOver(*this, UIView::UIWedding); }});
-    if (door == UIView::UIWedding)
+    if (door == UIView::UIWedding || !IsChildAwaited())  // one that is there gets its name
       YRUtils::OpenOver(*this, UIView::UIWedding);
     else
       YRUtils::ShowNotice("wedding_breeding");

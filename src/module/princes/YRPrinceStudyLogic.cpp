@@ -1,6 +1,7 @@
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "data/config/Princes.h"
 #include "module/princes/Events.h"
+#include "module/princes/PrinceOf.h"
 #include "module/princes/Views.h"
 #include "protocol/requests/Princes.h"
 #include "util/Screen.h"
@@ -53,7 +54,7 @@ std::string ValuesInWords(std::string_view caption, std::string_view codes) {
 /// The school of the princes: three rooms with the courses that the one in care can take.
 class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
+  const std::int64_t prince = PrinceOf(*this);
   std::optional<std::map<int, CourseStanding>> standings;  // by course, once the server has told
 
  public:
@@ -62,12 +63,13 @@ class YRPrinceStudyLogic final : public ZAVMultiplexLogicExtend {
     return YRCacheManager::GetPrinceInfoCacheModel().GetPrinceNameById(prince);
   }
   void Begin(int course) { Ask(YRBridge::SendLesson_1657, prince, course); }
-  void OpenQueue() { YRUtils::OpenOver(*this, UIView::UIArrangeClass); }
+  void OpenQueue() { YRUtils::OpenOver(*this, UIView::UIArrangeClass, Param::prince(prince)); }
 
  private:
   void RegisterCallback() override {
     OnReply(YRBridge::SendLessonLevelsQuery_1665, &YRPrinceStudyLogic::OnStandings);
     OnReply(YRBridge::SendLesson_1657, [this] {
+      AskForStandings();
       OpenQueue();
       YRUtils::ShowNotice("prince_study_class_success", GetPrinceName());
     });

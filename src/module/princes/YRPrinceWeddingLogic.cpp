@@ -4,6 +4,7 @@
 #include "data/cache/YRMarriageCacheModel.h"
 #include "data/cache/YRPrinceInfoCacheModel.h"
 #include "module/marriage/Doors.h"
+#include "module/princes/NurseryDoors.h"
 #include "module/princes/PrinceBedroom.h"
 #include "module/princes/Views.h"
 #include "protocol/requests/Princes.h"
@@ -14,7 +15,7 @@
 /// they can have a girl in place of a boy, or no child after all.
 class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  Child<CZAVNode> birth{*this, "node_birth"}, crane{*this, "spt_crane"};
+  Child<CZAVNode> couple{*this, "node_couple"}, birth{*this, "node_birth"}, crane{*this, "spt_crane"};
   Child<CZAVLabel> sex{*this, "lbl_sex"}, time{*this, "lbl_time"}, head{*this, "lbl_head"},
       born{*this, "lbl_born"};
   Child<CZAVBtn> changeSex{*this, "btn_change_sex"}, stopOrName{*this, "btn_stop"};
@@ -56,7 +57,10 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
   void CustomInitializeAfterDataAndResLoaded() override { Show(); }
 
   void ShowCouple() {
-    const auto [husband, wife] = YRUIUtils::OwnMarriage();
+    auto [husband, wife] = YRUIUtils::OwnMarriage();
+    const bool isSingle = YRCacheManager::GetMarriageCacheModel().IsSingle();
+    couple->SetVisible(!isSingle);
+    if (isSingle) wife = YRUIUtils::OwnPlayer();  // the child has outlasted the marriage
     if (const auto card = FindNode("datagrid_card_small_husband")) YRUIUtils::ShowPlayer(*card, husband);
     for (const char* name : {"datagrid_card_small_wife", "datagrid_card_small_wf"})
       if (const auto card = FindNode(name)) YRUIUtils::ShowPlayer(*card, wife);
@@ -101,10 +105,12 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
   // What they decide.
 
   void OnConceive() {
+    if (IsWeddingMissing()) return OfferWedding(*this);
     constexpr std::array questions{"wedding_child_is_zero", "wedding_child_is_one", "wedding_child_is_two"};
     if (YRCacheManager::GetMarriageCacheModel().GetMyExtent() ==
         XMLManager::GetString("wedding_loving_level_1"))
       return YRUtils::ShowNotice("wedding_not_enough_loving");
+    if (isBorn) return OnStopOrName();
     if (IsOnTheWay()) return YRUtils::ShowNotice("wedding_breeding");
     const auto children =
         static_cast<std::size_t>(YRCacheManager::GetPrinceInfoCacheModel().GetOwnPrinceNum());

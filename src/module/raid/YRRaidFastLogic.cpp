@@ -56,17 +56,20 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
                                          .answer = [this] { ZAVLogicUtil::CloseLogic(this); }});
   }
 
-  void OnCancelClick() {
+  static int PriceToFinish() {
     constexpr int secondsOfGate = 30;
-    const int left = Gates() ? Gates()->GetCD() : 0;
-    const int cost = (left + secondsOfGate / 2) / secondsOfGate + 1;
+    const int left = Gates() ? Gates()->GetSecondsLeft() : 0;
+    return (left + secondsOfGate / 2) / secondsOfGate + 1;
+  }
+  void OnCancelClick() {
     // Meanwhile it stands still, so that she pays for what she was asked about.
     if (Gates()) Gates()->Pause();
-    YRUtils::OpenConfirmBuyLogic(*this,
-                                 {.text = TextWith("raid_no_cd_fast", cost), .answer = [this](bool ok) {
-                                    GoOnSweeping();
-                                    if (ok) Ask(finishSweep);
-                                  }});
+    YRUtils::OpenConfirmBuyLogic(*this, {.text = [] { return TextWith("raid_no_cd_fast", PriceToFinish()); },
+                                         .answer =
+                                             [this](bool ok) {
+                                               GoOnSweeping();
+                                               if (ok) Ask(finishSweep);
+                                             }});
   }
 
   void OnFinished(const YRBridge::FinishFastRaid_1196& finished) {

@@ -45,12 +45,9 @@ class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
     OnClick("btn_return", &YRRaidWatchActingLogic::Return);
     OnEvent(YRDefine::Event::BattleAniShowFinished, &YRRaidWatchActingLogic::Return);
     Follow([this] { ShowRaidPurse(*this); });
-    OnReply(
-        YRBridge::SendRaidBattle_1192,
-        [this](const YRBridge::RaidBattle_1192& battle) { YRUtils::PlayFight(battle.battleID, this); },
-        [this] { LeaveWhenWon(); });
-    OnMessage(YRBridge::Push::raids, [this] { LeaveWhenWon(); });
-    OnMessage(YRBridge::SendQueryRaidProgress_1191, [this] { LeaveWhenWon(); });
+    Follow(&YRRaidWatchActingLogic::FollowGate);
+    OnMessage(YRBridge::SendRaidBattle_1192,
+              [this](const YRBridge::RaidBattle_1192& battle) { YRUtils::PlayFight(battle.battleID, this); });
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -87,12 +84,17 @@ class YRRaidWatchActingLogic final : public ZAVUILogicExtend {
     if (raidData) Ask(YRBridge::SendRaidBattle_1192, static_cast<std::int16_t>(raidData->cid));
   }
 
-  /// The fight's answer may have been lost: the next one would be for another gate.
-  void LeaveWhenWon() {
-    const YRRaidCacheModel& raids = YRCacheManager::GetRaidModel();
-    if (raidData && gateData && !YRUtils::GetFightState() &&
-        raids.GetGateState(raidData->cid, gateData->id) == YRDefine::raidState::success)
-      Return();
+  /// The answer to a fight may have got lost: then the next login tells that it was won. After a battle that
+  /// she has seen, its end leads on.
+  void FollowGate() {
+    if (!gateData || !raidData || YRUtils::GetFightState()) return;
+    const int state = YRCacheManager::GetRaidModel().GetGateState(raidData->cid, gateData->id);
+    if (state == YRDefine::raidState::success) After(0.1s, &YRRaidWatchActingLogic::LeaveWonGate);
+  }
+  void LeaveWonGate() {
+    if (GetView()->IsBehindScreen()) return;  // its result is still on show
+    YRUtils::ShowNotice("raid_figthed");
+    Return();
   }
 
   /// To the gate that comes next, or to the chapters when this one is cleared.

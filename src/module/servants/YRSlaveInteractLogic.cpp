@@ -5,6 +5,7 @@
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Servants.h"
 #include "util/Screen.h"
+#include "util/screens/Subject.h"
 
 namespace {
 
@@ -28,6 +29,9 @@ class YRSlaveInteractLogic final : public ZAVUILogicExtend {
   static double HoursOf(const ServantJobRow& job) { return job.ninteractcd / 3600.0; }
 
   void RegisterCallback() override {
+    if (servant)
+      YRUtils::CloseWhenGone(
+          *this, [this] { return FindServant(servant->roleName) != nullptr; }, "servant_gone");
     ForEachJob([this](std::string_view button, const ServantJobRow& job) {
       OnClick(button, [this, &job] { OnJob(job); });
     });

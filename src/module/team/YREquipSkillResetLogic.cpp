@@ -8,6 +8,7 @@
 #include "module/team/CardWindows.h"
 #include "protocol/requests/RebornSkills.h"
 #include "util/Screen.h"
+#include "util/screens/Subject.h"
 #include "util/things/Cards.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/BigCard.h"
@@ -39,7 +40,7 @@ std::string WithHighlights(std::string_view text) {
 class YREquipSkillResetLogic final : public ZAVUILogicExtend, public SkillRefine {
   enum class Mode : std::uint8_t { Reset, Upgrade };
 
-  const CardPtr card = YRUtils::Given(*this, Param::EquipCardToUpgrade);
+  const CardPtr card = YRUtils::GivenCard(*this, Param::EquipCardToUpgrade);
   std::optional<Mode> mode;
   bool isAtHighestLevel = false, hasEnoughBooks = false;
 

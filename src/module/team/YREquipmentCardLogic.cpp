@@ -5,6 +5,7 @@
 #include "module/team/CardWindows.h"
 #include "module/team/Views.h"
 #include "util/Screen.h"
+#include "util/screens/Subject.h"
 #include "util/server/Requests.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/CardFace.h"
@@ -12,6 +13,8 @@
 
 /// All about one equipment card.
 class YREquipmentCardRootLogic final : public ZAVUILogicExtend {
+  const CardPtr card = YRUtils::GivenCard(*this, Param::Target_Card_Cache_Model);
+
   void RegisterCallback() override {
     OnClick("btn_close_equip", [this] { YRUtils::GoBack(*this); });
   }

@@ -13,6 +13,7 @@
 #include "module/team/Views.h"
 #include "protocol/requests/Cards.h"
 #include "util/Screen.h"
+#include "util/screens/Subject.h"
 #include "util/screens/Trail.h"
 #include "util/things/Awards.h"
 #include "util/things/PicturePaths.h"
@@ -48,7 +49,7 @@ const Effects advanceEffects{
 /// A role card at its highest level becomes its advanced form, for silver, items and other cards.
 class YRJinJieLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
-  const CardPtr card = YRUtils::Given(*this, Param::jinjie_card_info);
+  const CardPtr card = YRUtils::GivenCard(*this, Param::jinjie_card_info);
   const AdvanceRow* const price =
       card ? ModelManager::GetJsonModel(YRDefine::JSON::TuJianCard).GetCardDataById(card->GetCardID())
            : nullptr;

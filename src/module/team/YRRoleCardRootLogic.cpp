@@ -5,12 +5,13 @@
 #include "module/team/CardWindows.h"
 #include "module/team/Doors.h"
 #include "util/Screen.h"
+#include "util/screens/Subject.h"
 #include "util/things/Cards.h"
 
 /// All about one role card. What the card is stands in its list, "YRRoleCardLogic"; here are the ways on from
 /// it, for a card that the player can do something with.
 class YRRoleCardRootLogic final : public ZAVUILogicExtend {
-  const CardPtr card = YRUtils::Given(*this, Param::Target_Card_Cache_Model);
+  const CardPtr card = YRUtils::GivenCard(*this, Param::Target_Card_Cache_Model);
   const bool hasButtons = YRUtils::Given(*this, Param::card_has_buttons);
   Child<CZAVNode> bottom{*this, "node_bottom"};
   Child<CZAVBtn> advance{*this, "btn_jinjie"};

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <optional>
 
 #include "common/NodeEffects.h"
 #include "common/YRMusicManager.h"
@@ -29,8 +30,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   Child<CZAVNode> popUp{*this, "node_pop"}, sweep{*this, "spt_sweep"}, sweepLine{*this, "spt_line"};
 
   int currentMap = 0;
-  int askedMap = 0;                               // by its number
-  const TravelLevelRow* selectedLevel = nullptr;  // the one that the pop-up is about
+  int askedMap = 0;                     // by its number
+  std::optional<TravelPlace> selected;  // what the pop-up is about
   bool isMapAwaited = false;
   bool travelsOn = false;  // and so does the music
 
@@ -83,7 +84,10 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   void OnMap(ZAVByteArray& pack) {
     isMapAwaited = false;
-    if (YRNetFactory::CheckMsgCode(pack)) ShowMap();
+    if (YRNetFactory::CheckMsgCode(pack))
+      ShowMap();
+    else if (currentMap != 0)
+      askedMap = currentMap;                    // she has stayed there
     YRUtils::PostNewGuideJustWatchDoneEvent();  // after a refusal too: the guide only waits for an end
   }
 
@@ -92,7 +96,8 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
     auto* const page = FindLogic<TravelPage>();
     if (!strip || !page) return;
     strip->RenderViewHandler();
-    currentMap = strip->SelectMap(Progress().mapId);
+    const int before = std::exchange(currentMap, strip->SelectMap(Progress().mapId));
+    if (currentMap != before) HidePopUp();
     const TravelMapRow* const map = Maps().GetMapItemDataById(currentMap);
     if (!map) return;
     page->RenderViewHandler(*map);
@@ -138,7 +143,7 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
 
   void TravelItemClickHandler(const TravelLevelRow& level, const Touch& touch) override {
     HidePopUp();
-    selectedLevel = &level;
+    selected = {currentMap, level.lid};
     TravelRoad::PaintAhead(currentMap);
     const bool canSweep = Progress().sweep == 1 && CheckIsPassHandler(currentMap, level.lid);
     sweep->SetVisible(canSweep);
@@ -157,14 +162,14 @@ class YRTravelLogic final : public ZAVUILogicExtend, public TravelMap, public Tr
   void HidePopUp() {
     popUp->StopAllActions();
     popUp->SetVisible(false);
-    selectedLevel = nullptr;
+    selected.reset();
   }
 
   void OnPopUpClick(std::string_view node, void (YRTravelLogic::*act)(const TravelPlace&)) {
     OnClick(node, [this, act] {
       YRUtils::PlayClickMusicEffect();
-      if (!selectedLevel) return;
-      const TravelPlace place{currentMap, selectedLevel->lid};
+      if (!selected) return;
+      const TravelPlace place = *selected;
       HidePopUp();
       (this->*act)(place);
     });

@@ -19,6 +19,7 @@
 #include "module/treasures/Views.h"
 #include "protocol/requests/Treasures.h"
 #include "session/ServerClock.h"
+#include "util/Fight.h"
 #include "util/Guide.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
@@ -244,7 +245,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     (*readyAt)[begun->id] = isGuided ? 1 : begun->readyAt;
     UpdateComposeBtnHandler();
     if (isGuided) return;
-    if (TruceEnd() < 1) YRUtils::OpenTruceItems(this, begun->readyAt);
+    if (!YRUtils::CheckIsInNoBattleState()) YRUtils::OpenTruceItems(this, begun->readyAt);
     TellClock(begun->id, begun->readyAt);
   }
 

@@ -9,7 +9,6 @@ inline constexpr int chatEntry = 500, receiptChecked = 1301;
 
 inline constexpr int newMail = 3005;
 inline constexpr int cards = 3023, cardsRemoved = 3048;
-inline constexpr int raids = 3030;
 inline constexpr int marriageRivals = 3037, marriageContest = 3038;
 inline constexpr int family = 3040, delegates = 3090;
 inline constexpr int tribute = 3046;

@@ -1,7 +1,6 @@
 #include "util/ui/PrinceItems.h"
 
 #include "data/cache/YRItemBagCacheModel.h"
-#include "data/cache/YRPrinceInfoCacheModel.h"
 #include "protocol/requests/Items.h"
 #include "util/payment/BuyChecks.h"
 #include "util/things/UseOnPrince.h"
@@ -37,9 +36,9 @@ void PrinceItems::FillCell(CZAVDataGrid& cell, const ItemRow* const& item) {
 
 void PrinceItems::Choose(const ItemRow* const& item) {
   const bool isHeld = YRCacheManager::GetItemBagDataModel().GetItemCount(item->id) > 0;
-  const std::int64_t prince = YRCacheManager::GetPrinceInfoCacheModel().GetPrinceId();
+  const std::int64_t prince = GetPrince();
   YRUtils::OpenBuyOrUseSelector(
-      item->id,
+      item->id, prince,
       [=, this, id = item->id](int count) { YRUtils::UsePropByPrince(*this, id, count, prince, isHeld); },
       GetRootLogic(), isHeld);
 }

@@ -11,7 +11,6 @@ namespace {
 struct AttiresTest : PrinceTest {
   void OpenRoom() {
     Enter();
-    Princes().SetPrinceId(jun.id);
     Open(YRDefine::UIView::UIClothRoom);
     Run(300ms);
   }
@@ -57,6 +56,27 @@ TEST_F(AttiresTest, WhatHeDoesNotOwnIsBoughtWithTheRest) {
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1660), (Bytes{I64(501), U8(1), I16(101), I16(30)}));
   EXPECT_FALSE(IsOpen("YRPrinceBuyLogic"));
+}
+
+TEST_F(AttiresTest, WhatIsPaidForHimIsHisThoughAChildIsBorn) {
+  OpenRoom();
+  TryOn(1, 1);
+  TapAndWait("btn_save");
+  server.Do([](Practice::Reply& reply) { Practice::AddChild(reply, "Plum", 0); });
+  Run(100ms);
+  TapAndWait("btn_buy");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Sent(1660), (Bytes{I64(501), U8(2), I16(101), I16(7), I16(202), I16(0)}));
+}
+
+TEST_F(AttiresTest, HisWindowsCloseWhenHeLeavesTheHouse) {
+  OpenRoom();
+  TryOn(1, 1);
+  TapAndWait("btn_save");
+  server.Push(3211, List32({I64(501)}));
+  Run(300ms);
+  EXPECT_FALSE(IsOpen("YRPrinceBuyLogic") || IsOpen("YRPrinceClothRoomLogic"));
+  EXPECT_TRUE(Sees("This child has left your house."));
 }
 
 TEST_F(AttiresTest, WhatMayBeHisIsNotSold) {

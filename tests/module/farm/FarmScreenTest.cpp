@@ -57,15 +57,15 @@ TEST_F(FarmScreenTest, TheMarkOfAPlantIsAsGoodAHandle) {
   EXPECT_EQ(Sent(1393), U8(1));
 }
 
-TEST_F(FarmScreenTest, TheArrowStaysOverThePlotOfThePanelWhenAnotherIsRefused) {
-  OpenFarm({{1, {}}, {2, {.seed = 7101, .ripe = Now() + 600}}});
-  server.Do([](Practice::Reply& reply) { Practice::Given(reply, "D_7101_1"); });
-  TapAndWait("node_farm_1");
-  server.Refuse(1407, 102);
+TEST_F(FarmScreenTest, FertiliserGoesWhereTheArrowPointsBeforeThePlantIsAnsweredFor) {
+  OpenFarm({{1, {.seed = 7101, .ripe = Now() + 6000}}, {2, {.seed = 7101, .ripe = Now() + 6000}}});
+  server.Do([](Practice::Reply& reply) { Practice::Given(reply, "D_7401_1"); });
+  TapAndWait("greens_type_1");
+  server.Ignore(1407);
   TapAndWait("greens_type_2");
-  EXPECT_TRUE(Shows("farm_select_1") && !Shows("farm_select_2"));
+  EXPECT_TRUE(Shows("farm_select_2") && !Shows("farm_select_1"));
   TapAndWait("sprite9_farm_bg_normal1");
-  EXPECT_EQ(Sent(1391), (Bytes{U8(1), I16(7101)})) << "where the arrow points, she sows";
+  EXPECT_EQ(Sent(1392), (Bytes{U8(2), I16(7401)}));
 }
 
 TEST_F(FarmScreenTest, HerPanelStaysWhenSomethingHappensElsewhere) {

@@ -15,7 +15,6 @@ struct HuntTest : PrinceTest {
   void OpenCamp(int best, int now, int used, int state) {
     Enter();
     The<PrinceHuntUnderWay>().record.reset();
-    Princes().SetPrinceId(jun.id);
     server.Answer(1667, I16(best), I16(now), I32(used), U8(state));
     Open(YRDefine::UIView::UIPrinceHuntMain);
     Run(300ms);

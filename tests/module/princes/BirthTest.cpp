@@ -1,3 +1,4 @@
+#include "module/marriage/Views.h"
 #include "module/princes/Doors.h"
 #include "module/princes/Views.h"
 #include "tests/module/princes/PrinceTest.h"
@@ -113,6 +114,31 @@ TEST_F(BirthTest, ForWhomTheWishIsRefused) {
     YRUtils::BackToMainLogic();
     Run(3s);
   }
+}
+
+TEST_F(BirthTest, TheLastBedIsKeptForTheUnborn) {
+  Marry();
+  children.all.push_back({.id = 502});
+  server.PushState(3208);
+  Expect(60);
+  Open(YRDefine::UIView::marriage_gueryuan);
+  Run(300ms);
+  TapAndWait("btn_lingyang");
+  EXPECT_TRUE(Sees("The last bed waits for your own little one."));
+  EXPECT_EQ(server.Count(1673), 0);
+}
+
+TEST_F(BirthTest, AChildIsNamedAfterADivorceToo) {
+  Enter();
+  Expect(-1);
+  Open(YRDefine::UIView::UIPrinceActivity);
+  TapAndWait("spt_loving");
+  EXPECT_TRUE(Sees("needs a name"));
+  Picture("prince-outlasts-marriage");
+  TapAndWait("btn_stop");
+  Type("tfd_name", "Plum");
+  TapAndWait("btn_ok");
+  EXPECT_EQ(Princes().GetOwnPrinceNum(), 2);
 }
 
 TEST_F(BirthTest, FromTheNurseryTheWayLeadsOnToTheChild) {

@@ -37,6 +37,14 @@ TEST_F(CareTest, AMealIsUsedOnThePrinceInView) {
   EXPECT_TRUE(Sees("+20"));
 }
 
+TEST_F(CareTest, NobodyBuysMoreMealsThanHeCanEat) {
+  Care();
+  for (const char* button : {"btn_feed", "btn_item", "btn_buy_max"}) TapAndWait(button);
+  EXPECT_EQ(Find<CZAVNode>("tfd_num").GetShownText(), "4");
+  TapAndWait("btn_buy_and_use");
+  EXPECT_TRUE(Sees("140/140"));
+}
+
 TEST_F(CareTest, HeIsStillTheOneAfterANewConnection) {
   Care();
   YRUtils::TryReconnect();
@@ -136,7 +144,6 @@ TEST_F(CareTest, AFriendMayHaveNoChildren) {
 
 TEST_F(CareTest, OnlyTheParentIsShownAsAParent) {
   Marry();
-  Princes().SetPrinceId(501);
   Open(YRDefine::UIView::UIPrinceAttribute);
   EXPECT_TRUE(Sees("Lord He"));
   server.Push(1071, Text("Lady Wen"), U8(0), I16(35), U8(4), Text(""), U8(2), U8(1), U8(1), I32(0), I32(0),

@@ -10,10 +10,7 @@ struct SchoolTest : PrinceTest {
     Tap("btn_ok");
     Run(500ms);
   }
-  void School() {
-    Princes().SetPrinceId(501);
-    Open(YRDefine::UIView::UIPrinceStudy);
-  }
+  void School() { Open(YRDefine::UIView::UIPrinceStudy); }
 };
 
 TEST_F(SchoolTest, ALessonIsTakenAndChangesWhatTheCourseShows) {
@@ -64,7 +61,6 @@ TEST_F(SchoolTest, WhatIsPaidForIsOver) {
 /// The server's clock may be behind: it is not asked over and over.
 TEST_F(SchoolTest, ALessonThatIsOverIsAskedAboutNowAndThen) {
   Enter();
-  Princes().SetPrinceId(501);
   server.Answer(1658);  // it has nothing new to tell
   server.Push(3209,
               List32({{I64(501), List32({{U8(1), U8(1), I16(0), I32(The<Clock>().DateSeconds() - 1)}})}}));
