@@ -23,8 +23,8 @@ class Visit final : public Walk {
  public:
   explicit Visit(const NamedView& view) : Walk(view) {}
 
-  /// What she has more, or less, in the end. Nothing when the deed can't be done. `later` is what the game asks
-  /// by itself after the tap's own request; without trouble this finds it out.
+  /// What she has more, or less, in the end. Nothing when the deed can't be done. `later` is what the game
+  /// asks by itself after the tap's own request; without trouble this finds it out.
   std::optional<Purse> Do(const Deed& deed, Trouble trouble, std::set<int>& later) {
     const Way place(deed.way.begin(), deed.way.end() - 1);
     if (!Go(place)) return {};
