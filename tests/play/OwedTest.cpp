@@ -81,8 +81,11 @@ void ExpectThatItComes(const NamedView& view, const Deed& deed) {
 TEST_P(OwedTest, ComesInTheEnd) {
   constexpr std::string_view others[]{"UIFamilyReport"};  // it opens only from a stronghold
   const std::vector<NamedView> views = ViewsBut(others);
-  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts)
-    for (const Deed& deed : DeedsOf(views[i])) ExpectThatItComes(views[i], deed);
+  for (std::size_t i = static_cast<std::size_t>(GetParam()); i < views.size(); i += parts) {
+    // Its cells open a page each, such as the lotteries.
+    const int ofOneName = views[i].name == "UIActivity" ? 20 : 1;
+    for (const Deed& deed : DeedsOf(views[i], ofOneName)) ExpectThatItComes(views[i], deed);
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(Views, OwedTest, testing::Range(0, parts));
