@@ -6,14 +6,12 @@
 #include "protocol/requests/FamilyWar.h"
 #include "util/Screen.h"
 #include "util/screens/Logins.h"
-#include "util/screens/OpenOnlyWhile.h"
 
 /// The family is about to sign up for a stronghold: who else wants it?
 class YRFamilyReportLogic final : public ZAVUILogicExtend, public FamilyScreen {
   static constexpr std::int16_t tag = 1;  // of its question
   HiddenTaskIcon taskIcon{*this};
-  OpenOnlyWhile hours{*this, [] { return YRCacheManager::GetFamilyBattleCacheModel().IsInWindow(); },
-                      "family_report_tishi_3"};
+  OpenInWarHours hours{*this};
   const int stronghold = YRUtils::Given(*this, Param::judianID);
   bool areShown = false;
   Need rivals{*this, [this] { return areShown; },

@@ -75,7 +75,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_buy", &YRScanSlaveLogic::OnBuy);
     OnReply(YRBridge::SendServantPurchase_1080, &YRScanSlaveLogic::OnBought);
-    OnReply(YRBridge::SendPlayerServantsQuery_1085, &YRScanSlaveLogic::Show);
+    OnReply(YRBridge::SendPlayerServantsQuery_1085, &YRScanSlaveLogic::Show, &YRScanSlaveLogic::ShowNothing);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -98,6 +98,12 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
     price->SetString(std::to_string(value));
     buy->SetVisibleAndRespondTouchRecur(!isAtWork && !isOwn && IsFriend(username));
     if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->Show(told.slaveTab);
+  }
+
+  void ShowNothing(int code) {
+    if (!The<Refusals>().IsReason(code)) return;  // it may come yet
+    standing = Standing{};
+    if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->Show({});
   }
 
   void OnBuy() {
