@@ -131,6 +131,13 @@ std::vector<std::string> EveryView::Buttons() const {
   return names;
 }
 
+Seen::Texts EveryView::InFront() const {
+  Seen::Texts texts = Buttons();
+  Collect(*The<Stage>().Windows().GetChildren().back(), {0, 0, Stage::size.width, Stage::size.height},
+          SharedParts(), texts);
+  return texts;
+}
+
 Seen::Texts EveryView::InView() const {
   Seen::Texts texts = Buttons();
   Collect(The<Stage>().Windows(), {0, 0, Stage::size.width, Stage::size.height}, SharedParts(), texts);
