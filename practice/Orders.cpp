@@ -6,6 +6,7 @@
 #include "practice/Goods.h"
 #include "practice/player/Meters.h"
 #include "practice/PracticeServer.h"
+#include "practice/princes/Children.h"
 #include "practice/PushOrder.h"
 #include "practice/task/MainTask.h"
 #include "practice/World.h"
@@ -93,6 +94,13 @@ bool PracticeServer::TakeOrder(std::string_view line) {
     });
   else if (order == "tire" && id)  // takes that much of her strength, so that she can eat
     Do([&](Practice::Reply& reply) { Practice::Spend(reply, Practice::Meter::Strength, id); });
+  else if (order == "grow" && id)  // all her children are of that level
+    Do([&](Practice::Reply& reply) {
+      for (Practice::RoyalChild& child : reply.World<Practice::Children>().all) {
+        child.level = static_cast<std::int16_t>(id);
+        Practice::ShowChild(reply, child);
+      }
+    });
   else if (order == "raise" && id)
     Do([&](Practice::Reply& reply) {
       if (Practice::Card* card = Practice::FindCard(reply, id))

@@ -35,6 +35,7 @@ constexpr std::int16_t childNeedsCare = 120;
 constexpr std::int16_t enoughLessons = 121;
 constexpr std::int16_t enoughChildren = 122;
 constexpr std::int16_t huntIsOver = 123;
+constexpr std::int16_t childIsFine = 124;
 
 // Farm and kitchen.
 constexpr std::int16_t plantIsRipe = 130;
@@ -44,6 +45,7 @@ constexpr std::int16_t nothingSown = 133;
 constexpr std::int16_t potsAreFull = 134;
 constexpr std::int16_t fullForToday = 135;
 constexpr std::int16_t meterIsFull = 136;
+constexpr std::int16_t lesserTreat = 137;
 
 // Family and marriage.
 constexpr std::int16_t hasFamily = 140;

@@ -2,6 +2,7 @@
 #include <set>
 
 #include "data/config/Achievements.h"
+#include "data/config/Cards.h"
 #include "data/config/Rewards.h"
 #include "practice/Answers.h"
 #include "practice/Goods.h"
@@ -17,7 +18,14 @@ struct Achievements {
   bool hasBegun = false;  // what was reached before is no news
 };
 
-auto CountCompanions(Reply& reply) { return std::ranges::count(reply.World<Cards>().all, 1, &Card::type); }
+/// Books for them are cards of the same type, but nobody's.
+auto CountCompanions(Reply& reply) {
+  constexpr int companion = 1;
+  return std::ranges::count_if(reply.World<Cards>().all, [](const Card& card) {
+    const CardRow* const row = YRUtils::FindCardRow(card.id, card.type);
+    return card.type == companion && row && row->tid != 0;
+  });
+}
 
 /// Those that the practice palace watches.
 struct Watched {

@@ -40,6 +40,11 @@ bool HasEnded(const RunStart& run, const OperatorActivity& activity) {
   const auto length = static_cast<std::int64_t>(activity.hours * 3600);
   return The<Clock>().DateSeconds() >= run.time + length;
 }
+bool IsOn(Reply& reply, int activity) {
+  const OperatorActivity* const known = FindActivity(activity);
+  if (!known || !HasEnded(reply.World<RunStart>(), *known)) return true;
+  return reply.Refuse(eventIsOver), false;
+}
 
 namespace {
 

@@ -51,6 +51,8 @@ struct RunStart {
   RunStart();
 };
 bool HasEnded(const RunStart& run, const OperatorActivity& activity);
+/// The request is refused when it has.
+bool IsOn(Reply& reply, int activity);
 
 /// How often the player has taken what an activity offers.
 struct ActivityUses {

@@ -113,7 +113,7 @@ void RankPlayers(Reply& reply, std::uint8_t board) {
     return std::pair(board == Level ? one.who.level : board == Official ? one.who.rank : 0, one.low);
   });
   const auto& own = reply.World<Player>();
-  const TeamStrength team = StrengthOfTeam(own, reply.World<Cards>());
+  const TeamStrength team = StrengthOf(reply, PersonOf(reply, ""));
   const std::string value = board == Level      ? std::to_string(own.level)
                             : board == Official ? fmt::format("{}-{}", own.officerRank, own.renown)
                             : board == Charm

@@ -139,7 +139,7 @@ int OwnHit(Reply& reply) {
   const auto& boss = reply.World<WorldBoss>();
   const std::int64_t cheered =
       100 + 2 * std::int64_t{boss.silverCheers} + 5 * std::int64_t{boss.yuanbaoCheers};
-  const std::int64_t attack = StrengthOfTeam(reply.World<Player>(), reply.World<Cards>()).attackLow;
+  const std::int64_t attack = StrengthOf(reply, PersonOf(reply, "")).attackLow;
   return static_cast<int>(std::min<std::int64_t>(4 * attack * cheered / 100, health));
 }
 
@@ -149,10 +149,8 @@ std::int64_t Attack(Reply& reply, int hit) {
   boss.restsUntil = BossTime() + rest;
   Hit(reply, boss.own, hit);
   PushBattle(reply);
-  const auto& monster = ModelManager::GetJsonModel(
-      YRDefine::JSON::monster)[ModelManager::GetJsonModel(YRDefine::JSON::bossModel)[boss.id].nmid];
-  const auto face = static_cast<int>(YRUtils::ToNumber(monster.icon));
-  return Fight(reply, {.card = face, .type = 'M', .ifWon = "A_500"}).report;
+  const int monster = ModelManager::GetJsonModel(YRDefine::JSON::bossModel)[boss.id].nmid;
+  return Fight(reply, {.monster = monster, .type = 'M', .ifWon = "A_500"}).report;
 }
 
 /// The others hit it, and whoever the player has left in her place.

@@ -15,6 +15,7 @@
 #include "data/config/Levels.h"
 #include "practice/Answers.h"
 #include "practice/States.h"
+#include "practice/wardrobe/Costumes.h"
 
 namespace Practice {
 namespace {
@@ -139,11 +140,23 @@ class Team {
 };
 
 /// The role's own attack and defence, then the team's.
-Bytes Totals(const Player& player, const Cards& cards) {
-  const TeamStrength team = StrengthOfTeam(player, cards);
+Bytes Totals(const Player& player, const Cards& cards, const Costumes& costumes) {
+  const TeamStrength team = StrengthOfTeam(player, cards, costumes);
   const LevelRow& own = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[player.level];
   return {U8(14), Text(fmt::format("{}_{}_{}_{}_{}_{}", own.attack, own.defense, team.attackLow,
                                    team.attackHigh, team.defenceLow, team.defenceHigh))};
+}
+
+/// Her costume, and what was sewn on it.
+CostumeBonus BonusOfDress(const Player& player, const Costumes& costumes) {
+  const std::string dress = player.Dress();
+  const std::int64_t id = Fields{dress, "_"}.Number(0);
+  const CostumeBonus bonus = CostumeBonus::Read(ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth)[id].e);
+  const auto worn = std::ranges::find(costumes.all, id, &Costume::id);
+  if (worn == costumes.all.end() || worn->level == 0) return bonus;
+  const CostumeBonus sewn =
+      ModelManager::GetJsonModel(YRDefine::JSON::dic_fashion).GetAtkValAndDefValByLv(worn->level);
+  return {bonus.attack + sewn.attack, bonus.defence + sewn.defence};
 }
 
 const States strengthStates{StatesFor::Request, {{3029, Totals}}};
@@ -152,7 +165,7 @@ struct ToldStrength {
   std::optional<TeamStrength> last;  // nothing before the login, which tells it
   // What it follows from.
   int team = 0;
-  std::string dress;
+  CostumeBonus dress;
   std::vector<Card> cards;
 };
 
@@ -160,22 +173,21 @@ const Consequence strengthIsTold{[](Reply& reply) {
   const auto& player = reply.World<Player>();
   const auto& cards = reply.World<Cards>();
   auto& told = reply.World<ToldStrength>();
-  if (told.last && told.team == player.team && told.dress == player.Dress() && told.cards == cards.all)
-    return;
-  const TeamStrength now = StrengthOfTeam(player, cards);
+  const auto& costumes = reply.World<Costumes>();
+  const CostumeBonus dress = BonusOfDress(player, costumes);
+  if (told.last && told.team == player.team && told.dress == dress && told.cards == cards.all) return;
+  const TeamStrength now = StrengthOfTeam(player, cards, costumes);
   if (told.last && told.last != now) reply.PushState(3029);
-  told = {now, player.team, player.Dress(), cards.all};
+  told = {now, player.team, dress, cards.all};
 }};
 
 }  // namespace
 
-TeamStrength StrengthOfTeam(const Player& player, const Cards& cards) {
+TeamStrength StrengthOfTeam(const Player& player, const Cards& cards, const Costumes& costumes) {
   TeamStrength strength;
   for (const TeamMember& member : MembersOfTeam(player, cards)) strength += member.strength;
   // What the player herself wears counts for all of them.
-  const auto& costumes = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth);
-  const std::string dress = player.Dress();
-  const CostumeBonus worn = CostumeBonus::Read(costumes[Fields{dress, "_"}[0]].e);
+  const CostumeBonus worn = BonusOfDress(player, costumes);
   for (std::int32_t* attack : {&strength.attackLow, &strength.attackHigh})
     *attack += static_cast<std::int32_t>(worn.attack);
   for (std::int32_t* defence : {&strength.defenceLow, &strength.defenceHigh})

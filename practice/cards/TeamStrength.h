@@ -10,6 +10,8 @@
 /// told by itself: before the reply to whatever has changed it.
 namespace Practice {
 
+struct Costumes;
+
 struct TeamStrength {
   std::int32_t attackLow = 0, attackHigh = 0, defenceLow = 0, defenceHigh = 0;
 
@@ -22,7 +24,8 @@ struct TeamStrength {
     return *this;
   }
 };
-TeamStrength StrengthOfTeam(const Player& player, const Cards& cards);
+/// With what the player herself wears.
+TeamStrength StrengthOfTeam(const Player& player, const Cards& cards, const Costumes& costumes);
 
 /// A card in its place, and what it adds to the team.
 struct TeamMember {

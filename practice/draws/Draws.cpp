@@ -30,7 +30,7 @@ constexpr std::array doors{Door{garden, 2022, {3, 2, 3, 4}, 600, 0},
 constexpr const Door& At(int number) { return doors[static_cast<std::size_t>(number - 1)]; }
 
 struct Selection {
-  std::array<int, 3> visits{};
+  std::array<int, 3> free{}, paid{};  // visits, by the door
 };
 
 int FreeVisits(Reply& reply) {
@@ -39,13 +39,30 @@ int FreeVisits(Reply& reply) {
   return 5 + (vip ? vip->gp : 0);
 }
 
+int StarsOf(int door, int visit) { return At(door).stars[static_cast<std::size_t>(visit) % 4]; }
+
+std::string CardOf(Reply& reply, int stars) {
+  const auto& held = reply.World<Cards>().all;
+  int comes = 0;
+  for (const CardRow& card : ModelManager::GetJsonModel(YRDefine::JSON::card_define)) {
+    if (card.quality != stars || card.cid != card.tid) continue;
+    if (comes == 0) comes = card.cid;
+    if (std::ranges::find(held, card.cid, &Card::id) != held.end()) continue;
+    comes = card.cid;
+    break;
+  }
+  return fmt::format("C_{}_1_1", comes);
+}
+
 void VisitForFree(Reply& reply, std::uint8_t number) {
   if (number < garden || number > golden) return reply.Problem("there is no such door");
   if (RestLeft(reply, number) > 0 || (number == garden && TimesToday(reply, garden) >= FreeVisits(reply)))
     return reply.Refuse(notFreeYet);
   if (number == garden) CountToday(reply, garden);
   Rest(reply, number, At(number).rest);
-  reply.Add(U8(number), Given(reply, Select(reply, number)));
+  int& visits = reply.World<Selection>().free[number - 1U];
+  if (visits == 0 && At(number).firstVisit != 0) CountForever(reply, At(number).firstVisit);
+  reply.Add(U8(number), Given(reply, CardOf(reply, StarsOf(number, visits++))));
 }
 
 const Answers selectionAnswers{{1141, VisitForFree}};
@@ -58,19 +75,8 @@ int DoorOf(int good) {
 }
 
 std::string Select(Reply& reply, int door) {
-  auto& visits = reply.World<Selection>().visits[static_cast<std::size_t>(door - 1)];
-  const int stars = At(door).stars[static_cast<std::size_t>(visits++) % 4];
-  if (At(door).firstVisit != 0 && visits == 1) CountForever(reply, At(door).firstVisit);
-  const auto& held = reply.World<Cards>().all;
-  int comes = 0;
-  for (const CardRow& card : ModelManager::GetJsonModel(YRDefine::JSON::card_define)) {
-    if (card.quality != stars || card.cid != card.tid) continue;
-    if (comes == 0) comes = card.cid;
-    if (std::ranges::find(held, card.cid, &Card::id) != held.end()) continue;
-    comes = card.cid;
-    break;
-  }
-  return fmt::format("C_{}_1_1", comes);
+  int& visits = reply.World<Selection>().paid[static_cast<std::size_t>(door - 1)];
+  return CardOf(reply, StarsOf(door, ++visits));  // the first place is that of the first free one
 }
 
 }  // namespace Practice

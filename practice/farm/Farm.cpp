@@ -149,7 +149,9 @@ void Harvest(Reply& reply, std::uint8_t number) {
   if (!IsRipe(*plot)) return reply.Refuse(plot->seed == 0 ? nothingSown : notReadyYet);
   const FarmSeedRow& seed = SeedOf(*plot);
   const Fields yield{seed.d, "_"};
-  const std::int64_t percent = seed.b == plot->land ? yield.Number(2) : 100;
+  constexpr int forEachLevel = 20;
+  const std::int64_t percent =
+      (seed.b == plot->land ? yield.Number(2) : 100) + forEachLevel * (plot->level - 1);
   const std::int64_t count = yield.Number(1) * percent / 100;
   Clear(reply, number, *plot);
   CountFeat(reply, static_cast<int>(yield.Number(0)), static_cast<int>(count));

@@ -19,14 +19,14 @@ struct Favour {
 
 const YRNPCInfoJsonModel& Characters() { return ModelManager::GetJsonModel(YRDefine::JSON::npc_info); }
 
-/// -1 for the highest.
+constexpr int highest = -1;
 int LevelOf(int character, std::int32_t points) {
   int level = 1;
   while (const NpcRow* const next = Characters().GetNpcModel(character, level + 1)) {
     if (next->nneed > points) return level;
     ++level;
   }
-  return -1;
+  return highest;
 }
 
 void PleaseCharacter(Reply& reply, std::int16_t character, std::int16_t flower, std::int32_t count) {
@@ -34,7 +34,8 @@ void PleaseCharacter(Reply& reply, std::int16_t character, std::int16_t flower, 
   const NpcRow* const row = Characters().GetNpcModel(character, 1);
   if (!row || count < 1) return reply.Problem("flowers for nobody, or none");
   Favour::Liking& liking = reply.World<Favour>().of[character];
-  if (liking.flowers + count > row->nsendlimit) return reply.Refuse(noMore);
+  if (LevelOf(character, liking.points) == highest || liking.flowers + count > row->nsendlimit)
+    return reply.Refuse(noMore);
   const std::int32_t worth = CharmOf(flower, count);
   if (HeldItems(reply, flower) > 0 ? !TakeItem(reply, flower, count)
                                    : !Pay(reply, Coin::Yuanbao, PriceForHer(reply, flower) * count))

@@ -1,5 +1,7 @@
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <functional>
 #include <map>
 #include <utility>
 
@@ -7,8 +9,10 @@
 #include "data/config/Princes.h"
 #include "practice/friends/People.h"
 #include "practice/Goods.h"
+#include "practice/marriage/Wedding.h"
 #include "practice/player/NewDay.h"
 #include "practice/princes/Children.h"
+#include "practice/princes/CourtChildren.h"
 #include "practice/World.h"
 
 /// The princes go hunting: once a day, stage by stage, until a beast is stronger.
@@ -105,47 +109,48 @@ void Sweep(Reply& reply, std::int64_t prince, std::int16_t stages) {
   reply.Add(I16(hunt.best), I16(hunt.now), Given(reply, awards), I32(hunt.used), U8(hunt.isOn));
 }
 
-// The other princes of the court.
-
-struct Hunter {
-  std::int64_t id;
-  std::string_view name;
-  int sex, level, kills;
-  std::vector<std::string_view> parents;  // father first
-};
-const std::vector<Hunter> hunters{
-    {801, "Prince Great Courage", 1, 21, 88, {"Lord Shen", "Lady Hua"}},
-    {802, "Swallow", 0, 18, 61, {"Lord Zhao", "Plum Rain"}},
-    {803, "Little Pepper", 1, 15, 47, {"Master Pepper"}},
-    {804, "Snowdrop", 0, 12, 30, {"Little Crane"}},
-    {805, "Drum", 1, 9, 19, {}},
-    {806, "Second Drum", 1, 8, 12, {"Captain Ren", "Madam Pei"}},
-};
+/// The children of the court and her own, the best first.
+std::vector<CourtChild> Ranking(Reply& reply) {
+  std::vector<CourtChild> all = Hunters();
+  std::vector<std::string> parents{reply.World<Player>().name};
+  if (const std::string& partner = reply.World<Wedding>().partner; !partner.empty())
+    parents.insert(reply.World<Player>().gender == 1 ? parents.end() : parents.begin(), partner);
+  for (const RoyalChild& own : reply.World<Children>().all)
+    if (const int best = reply.World<Hunts>().ofPrince[own.id].best; best > 0)
+      all.push_back({own.id, own.name, own.sex, own.level, best, parents});
+  std::ranges::stable_sort(all, std::greater(), &CourtChild::kills);
+  return all;
+}
 
 void Rank(Reply& reply) {
-  int best = 0;
-  for (const auto& [id, hunt] : reply.World<Hunts>().ofPrince) best = std::max<int>(best, hunt.best);
-  const auto better = std::ranges::count_if(hunters, [=](const Hunter& one) { return one.kills >= best; });
+  int place = 0, best = 0;
   std::vector<Bytes> rows;
-  for (const Hunter& one : hunters)
+  for (const CourtChild& one : Ranking(reply)) {
     rows.push_back({I32(std::ssize(rows) + 1), I64(one.id), Text(one.name), U8(one.sex), I16(one.level),
                     I16(one.kills)});
-  reply.Add(I32(best > 0 ? better + 1 : 0), I16(best), List32(rows));
+    if (place > 0 || !reply.World<Children>().Find(one.id)) continue;
+    place = static_cast<int>(std::ssize(rows));
+    best = one.kills;
+  }
+  reply.Add(I32(place), I16(best), List32(rows));
 }
 
 void TellHunter(Reply& reply, std::int64_t prince) {
-  const auto hunter = std::ranges::find(hunters, prince, &Hunter::id);
-  if (hunter == hunters.end()) return reply.Refuse(notAllowed);
+  const std::vector<CourtChild> all = Ranking(reply);
+  const auto hunter = std::ranges::find(all, prince, &CourtChild::id);
+  if (hunter == all.end()) return reply.Refuse(notAllowed);
   std::vector<Bytes> parents;
-  for (const std::string_view name : hunter->parents) {
+  for (const std::string& name : hunter->parents) {
     const Person one = PersonOf(reply, name);
     const TeamStrength team = StrengthOf(reply, one);
     parents.push_back({I32(one.id), U8(one.gender), Text(one.name), Text(one.head), U8(one.vip),
                        I16(one.level), U8(one.camp), I32(team.attackLow), I32(team.defenceLow)});
   }
-  const int strength = hunter->level * 55;
-  reply.Add(Text(hunter->name), U8(hunter->sex), I16(hunter->level), I32(strength), I32(strength * 4 / 5),
-            I32(strength * 9 / 10), I32(strength * 7 / 10), I16(hunter->kills), List8(parents));
+  const RoyalChild* const own = reply.World<Children>().Find(prince);
+  const int attack = own ? own->Attack() : hunter->level * 55,
+            defence = own ? own->Defence() : hunter->level * 50;
+  reply.Add(Text(hunter->name), U8(hunter->sex), I16(hunter->level), I32(attack), I32(attack * 4 / 5),
+            I32(defence), I32(defence * 4 / 5), I16(hunter->kills), List8(parents));
 }
 
 const Answers huntAnswers{

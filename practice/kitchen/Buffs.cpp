@@ -1,5 +1,6 @@
 #include "practice/kitchen/Buffs.h"
 
+#include <algorithm>
 #include <iterator>
 #include <map>
 #include <string>
@@ -47,6 +48,16 @@ constexpr Dish dishes[]{{7801, BuffId::attack, 2}, {7802, BuffId::defence, 2}, {
                         {7804, BuffId::attack, 5}, {7805, BuffId::defence, 5}, {7806, BuffId::attack, 8},
                         {7806, BuffId::defence, 8}};
 
+/// Something better that she ate before would end for it.
+bool IsWeaker(Reply& reply, int item) {
+  const auto& all = reply.World<Buffs>().all;
+  return std::ranges::any_of(dishes, [&](const Dish& dish) {
+    const auto now = all.find(dish.buff);
+    return dish.item == item && now != all.end() && now->second.end > NowInSeconds() &&
+           now->second.value > dish.value;
+  });
+}
+
 /// A cook of her level may eat a limited amount of each kind a day.
 std::string Eat(Reply& reply, const ItemUse& used) {
   constexpr int restoring = 50, strengthening = 51, restores = 14;
@@ -55,6 +66,7 @@ std::string Eat(Reply& reply, const ItemUse& used) {
   const CookLevelRow& cook =
       ModelManager::GetJsonModel(YRDefine::JSON::dic_cook_lv)[reply.World<Kitchen>().level];
   if (TimesToday(reply, count) >= (isStrengthening ? cook.e : cook.d)) return reply.Refuse(fullForToday), "";
+  if (IsWeaker(reply, used.item.id)) return reply.Refuse(lesserTreat), "";
   if (!isStrengthening && !HasRoom(reply, Meter::Strength)) return "";
   CountToday(reply, count);
   for (const Dish& dish : dishes)
@@ -65,6 +77,11 @@ std::string Eat(Reply& reply, const ItemUse& used) {
 
 std::string WipePenalties(Reply& reply, const ItemUse& /*used*/) {
   auto& all = reply.World<Buffs>().all;
+  const bool isAnyThere = std::ranges::any_of(all, [](const auto& one) {
+    return one.second.end > NowInSeconds() &&
+           ModelManager::GetJsonModel(YRDefine::JSON::buffModel)[one.first].npage == penalty;
+  });
+  if (!isAnyThere) return reply.Refuse(noLongerThere), "";
   for (auto buff = all.begin(); buff != all.end();) {
     const bool stays = ModelManager::GetJsonModel(YRDefine::JSON::buffModel)[buff->first].npage != penalty;
     if (!stays) reply.Push(3076, List32({FieldsOf(buff->first, {})}));

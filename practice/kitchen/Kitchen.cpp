@@ -11,8 +11,7 @@
 #include "practice/Goods.h"
 #include "practice/States.h"
 
-/// The kitchen, where every dish succeeds. One is cooked after the other; the next one begins when the last
-/// has been taken off the fire.
+/// The kitchen, where every dish succeeds. One is cooked after the other, also while nobody looks.
 namespace Practice {
 namespace {
 
@@ -69,10 +68,10 @@ void TellAll(Reply& reply) {
   reply.PushState(3093);
 }
 
-void HeatNext(Kitchen& kitchen) {
+void HeatNext(Kitchen& kitchen, std::int64_t fireIsFree) {
   if (kitchen.queue.empty() || kitchen.queue.front().end > 0) return;
   Kitchen::Dish& next = kitchen.queue.front();
-  next.end = The<Clock>().DateSeconds() + RowOf(next.recipe).f * 60;
+  next.end = std::max(fireIsFree, next.since) + RowOf(next.recipe).f * 60;
 }
 
 void Cook(Reply& reply, std::int16_t recipe) {
@@ -89,8 +88,8 @@ void Cook(Reply& reply, std::int16_t recipe) {
   if (!each([&](int item, int count) { return HeldItems(reply, item) >= count; }))
     return reply.Refuse(somethingMissing);
   each([&](int item, int count) { return TakeItem(reply, item, count); });
-  kitchen.queue.push_back({recipe});
-  HeatNext(kitchen);
+  kitchen.queue.push_back({.recipe = recipe, .since = The<Clock>().DateSeconds()});
+  HeatNext(kitchen, 0);
   reply.PushState(3093);
 }
 
@@ -121,10 +120,11 @@ void Learn(Kitchen& kitchen, const RecipeRow& row) {
 void Serve(Reply& reply) {
   auto& kitchen = reply.World<Kitchen>();
   const RecipeRow& row = RowOf(kitchen.queue.front().recipe);
+  const std::int64_t done = std::min(kitchen.queue.front().end, The<Clock>().DateSeconds());
   kitchen.queue.erase(kitchen.queue.begin());
   Given(reply, fmt::format("D_{}_1", row.c));
   Learn(kitchen, row);
-  HeatNext(kitchen);
+  HeatNext(kitchen, done);
   TellAll(reply);
 }
 

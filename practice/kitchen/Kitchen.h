@@ -19,7 +19,8 @@ struct Kitchen {
 
   struct Dish {
     int recipe;
-    std::int64_t end = 0;  // server seconds; 0 while it waits for the dishes before it
+    std::int64_t end = 0;    // server seconds; 0 while it waits for the dishes before it
+    std::int64_t since = 0;  // when she put it there
   };
   std::vector<Dish> queue;  // the first one is on the fire
 };

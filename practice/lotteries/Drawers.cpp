@@ -42,6 +42,7 @@ void OpenDrawer(Reply& reply, std::int32_t activity) {
 }
 
 void Draw(Reply& reply, std::int32_t activity) {
+  if (!IsOn(reply, activity)) return;
   const OperatorActivity* const known = FindActivity(activity);
   if (!known || known->items.empty()) return reply.Refuse(notAllowed);
   auto& drawers = reply.World<Drawers>();
@@ -52,6 +53,7 @@ void Draw(Reply& reply, std::int32_t activity) {
 }
 
 void DrawFree(Reply& reply, std::int32_t activity) {
+  if (!IsOn(reply, activity)) return;
   auto& drawers = reply.World<Drawers>();
   if (drawers.luck < fullLuck) return reply.Refuse(notReadyYet);
   drawers.luck = 0;

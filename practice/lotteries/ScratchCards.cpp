@@ -20,6 +20,7 @@ struct ScratchCards {
 };
 
 void DealCard(Reply& reply, std::int32_t activity, std::int32_t price) {
+  if (!IsOn(reply, activity)) return;
   auto& cards = reply.World<ScratchCards>();
   if (price != (cards.used < freeCards ? 0 : cardPrice)) return reply.Refuse(pricesHaveChanged);
   if (price > 0 && !Pay(reply, Coin::Yuanbao, price)) return;

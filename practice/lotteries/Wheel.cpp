@@ -30,6 +30,7 @@ struct WheelOffer {
 };
 
 void TurnWheel(Reply& reply, std::int32_t activity) {
+  if (!IsOn(reply, activity)) return;
   auto& wheel = reply.World<Wheel>();
   const WheelOffer offer = WheelOffer::Of(activity);
   const Fields costs{offer.costs, "_"}, vipLevels{offer.vipLevels, "_"}, prizes{offer.prizes, "#"};

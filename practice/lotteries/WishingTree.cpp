@@ -47,6 +47,7 @@ void LookAtTree(Reply& reply, std::int32_t activity) {
 }
 
 void MakeWishes(Reply& reply, std::int32_t activity, std::uint8_t count) {
+  if (!IsOn(reply, activity)) return;
   auto& tree = reply.World<WishingTree>();
   const OperatorActivity* const known = FindActivity(activity);
   if (count != 1 && count != 10) reply.Problem("one wish or ten");

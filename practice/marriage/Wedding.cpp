@@ -99,6 +99,8 @@ void Marry(Reply& reply, std::string_view partner, int gift) {
   LeaveIntrigue(reply);
   ForgetLetters(reply);
   reply.PushState(3041);
+  constexpr int systemMessage = 402, areMarried = 1007;
+  reply.Push(systemMessage, I16(areMarried), Text(fmt::format("{}#{}", reply.World<Player>().name, partner)));
 }
 
 void TellChange(Reply& reply, int kind, std::string_view value) { reply.Push(3042, U8(kind), Text(value)); }

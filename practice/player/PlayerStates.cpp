@@ -7,14 +7,15 @@
 #include "practice/Answers.h"
 #include "practice/cards/TeamStrength.h"
 #include "practice/States.h"
+#include "practice/wardrobe/Costumes.h"
 #include "practice/World.h"
 
 /// The player herself, her cards and her bag.
 namespace Practice {
 namespace {
 
-Bytes Attributes(const Player& player, const Cards& cards) {
-  const TeamStrength team = StrengthOfTeam(player, cards);
+Bytes Attributes(const Player& player, const Cards& cards, const Costumes& costumes) {
+  const TeamStrength team = StrengthOfTeam(player, cards, costumes);
   const LevelRow& own = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)[player.level];
   return {U8(player.gender),
           I16(player.level),

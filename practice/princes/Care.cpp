@@ -2,6 +2,7 @@
 
 #include "common/Fields.h"
 #include "data/config/Items.h"
+#include "data/config/Princes.h"
 #include "practice/items/ItemEffects.h"
 #include "practice/princes/Children.h"
 
@@ -12,14 +13,19 @@ namespace {
 struct Care {
   int item;
   std::int32_t RoyalChild::* value;
+  int PrinceLevelRow::* most;
   int amount;
 };
 constexpr Care cares[]{
-    {4201, &RoyalChild::fullness, 20},    {4202, &RoyalChild::fullness, 50},
-    {4203, &RoyalChild::fullness, 100},   {4211, &RoyalChild::cleanliness, 20},
-    {4212, &RoyalChild::cleanliness, 50}, {4213, &RoyalChild::cleanliness, 100},
-    {4221, &RoyalChild::health, 20},      {4222, &RoyalChild::health, 50},
-    {4223, &RoyalChild::health, 100},
+    {4201, &RoyalChild::fullness, &PrinceLevelRow::nfullmax, 20},
+    {4202, &RoyalChild::fullness, &PrinceLevelRow::nfullmax, 50},
+    {4203, &RoyalChild::fullness, &PrinceLevelRow::nfullmax, 100},
+    {4211, &RoyalChild::cleanliness, &PrinceLevelRow::nclearmax, 20},
+    {4212, &RoyalChild::cleanliness, &PrinceLevelRow::nclearmax, 50},
+    {4213, &RoyalChild::cleanliness, &PrinceLevelRow::nclearmax, 100},
+    {4221, &RoyalChild::health, &PrinceLevelRow::nhealthmax, 20},
+    {4222, &RoyalChild::health, &PrinceLevelRow::nhealthmax, 50},
+    {4223, &RoyalChild::health, &PrinceLevelRow::nhealthmax, 100},
 };
 /// The child likes both parents better for a present, by the same amount.
 struct Present {
@@ -31,8 +37,12 @@ std::string LookAfter(Reply& reply, const ItemUse& used) {
   RoyalChild* const child = ChildOf(reply, YRUtils::ToNumber(used.extra));
   const auto* const care = std::ranges::find(cares, used.item.id, &Care::item);
   if (!child || care == std::end(cares)) return "";
-  child->*care->value += care->amount * used.count;
-  child->exp += care->amount * used.count / 4;
+  std::int32_t& value = child->*care->value;
+  const PrinceLevelRow& most = ModelManager::GetJsonModel(YRDefine::JSON::TzarevichLvExp)[child->level];
+  const int taken = std::min(care->amount * used.count, most.*care->most - value);
+  if (taken <= 0) return reply.Refuse(childIsFine), "";
+  value += taken;
+  child->exp += taken / 4;
   ShowChild(reply, *child);
   return "";
 }

@@ -5,9 +5,11 @@
 
 #include "common/Fields.h"
 #include "data/config/Princes.h"
+#include "data/config/Titles.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Game.h"
 #include "practice/player/Newcomer.h"
+#include "practice/player/NewDay.h"
 #include "practice/States.h"
 
 namespace Practice {
@@ -24,6 +26,17 @@ std::int32_t EffectOf(const RoyalChild& child, std::string_view letters) {
       if (letters.find(effect.front()) != letters.npos) sum += YRUtils::ToNumber(effect.substr(1));
   }
   return static_cast<std::int32_t>(sum);
+}
+
+/// A child that likes its parents fights better for them.
+std::int32_t BonusOfFeeling(const RoyalChild& child) {
+  constexpr int goodFeeling = 2;
+  const std::int32_t liking = std::max(child.likesFather, child.likesMother);
+  std::int64_t bonus = 0;
+  for (const FlowerLevelRow* const level :
+       ModelManager::GetJsonModel(YRDefine::JSON::dic_flower).GetAllItemsByNType(goodFeeling))
+    if (level->a <= liking) bonus = YRUtils::ToNumber(Fields{level->b, ","}[0].substr(1));
+  return static_cast<std::int32_t>(bonus);
 }
 
 const Newcomer noChildYet{[](Services& world) { world.Get<Children>().all.clear(); }};
@@ -47,11 +60,19 @@ Bytes Worn(const RoyalChild& child) {
 }
 
 template <Bytes (*tell)(const RoyalChild&)>
-Bytes OfAll(const Children& children) {
+Bytes OfAll(Children& children) {
   std::vector<Bytes> rows;
-  for (const RoyalChild& child : children.all) rows.push_back(tell(child));
+  for (RoyalChild& child : children.all) {
+    TakeOffWhatHasRunOut(child);
+    rows.push_back(tell(child));
+  }
   return List32(rows);
 }
+
+const NewDay changesClothes{[](Reply& reply) {
+  for (RoyalChild& child : reply.World<Children>().all)
+    if (TakeOffWhatHasRunOut(child)) ShowAttires(reply, child);
+}};
 
 const States childStates{StatesFor::Request, {{3208, OfAll<Values>}, {3210, OfAll<Worn>}}};
 
@@ -74,10 +95,11 @@ void KeepWithinLevel(RoyalChild& child) {
 bool RoyalChild::Attire::IsHis() const { return until == 0 || until > The<Clock>().DateSeconds(); }
 
 std::int32_t RoyalChild::Attack() const {
-  return 50 * level + 2 * (skills[0] + skills[2] + skills[3]) + EffectOf(*this, "AB");
+  return 50 * (level - 1) + 20 + 2 * (skills[0] + skills[2] + skills[3]) + EffectOf(*this, "AB") +
+         BonusOfFeeling(*this);
 }
 std::int32_t RoyalChild::Defence() const {
-  return 40 * level + 2 * (skills[1] + skills[4]) + EffectOf(*this, "CD");
+  return 40 * (level - 1) + 10 + 2 * (skills[1] + skills[4]) + EffectOf(*this, "CD") + BonusOfFeeling(*this);
 }
 RoyalChild::Attire* RoyalChild::FindAttire(int attire) {
   const auto found = std::ranges::find(attires, attire, &Attire::id);
@@ -124,6 +146,25 @@ void ShowChild(Reply& reply, RoyalChild& child) {
 void ShowAttires(Reply& reply, RoyalChild& child) {
   reply.Push(3210, List32({Worn(child)}));
   ShowChild(reply, child);
+}
+
+bool TakeOffWhatHasRunOut(RoyalChild& child) {
+  const auto& fashion = ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion);
+  const auto placeOf = [&](const RoyalChild::Attire& attire) {
+    const PrinceFashionRow* const row = fashion.GetItemInfoByID(attire.id);
+    return row ? row->ntype : 0;
+  };
+  bool hasAny = false;
+  for (RoyalChild::Attire& worn : child.attires) {
+    if (!worn.isWorn || worn.IsHis()) continue;
+    hasAny = true;
+    worn.isWorn = false;
+    const auto other = std::ranges::find_if(child.attires, [&](const RoyalChild::Attire& one) {
+      return one.IsHis() && placeOf(one) == placeOf(worn);
+    });
+    if (other != child.attires.end()) other->isWorn = true;
+  }
+  return hasAny;
 }
 
 void KeepAttire(RoyalChild& child, std::int16_t attire, int days) {

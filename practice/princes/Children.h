@@ -72,6 +72,8 @@ RoyalChild* ChildOf(Reply& reply, std::int64_t id);
 void ShowChild(Reply& reply, RoyalChild& child);
 /// He wears something else, which changes his strength too.
 void ShowAttires(Reply& reply, RoyalChild& child);
+/// What has run out is taken off, and he puts on what else he has for that place. True when anything had.
+bool TakeOffWhatHasRunOut(RoyalChild& child);
 /// He gets it for that many days, or keeps it for that many more.
 void KeepAttire(RoyalChild& child, std::int16_t attire, int days);
 

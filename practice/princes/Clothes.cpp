@@ -21,7 +21,7 @@ int PlaceOf(int attire) {
 }
 
 /// False for an attire or a time that nobody sells: "<days>#<price>" joined by ",".
-bool AddTo(Bill& bill, const Player& player, const RoyalChild& child, int attire, int days) {
+bool AddTo(Bill& bill, const RoyalChild& child, int attire, int days, int vipLevel) {
   constexpr int forSilver = 2;
   const auto* const row =
       ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion).GetItemInfoByIDAndSex(attire, child.sex);
@@ -29,7 +29,7 @@ bool AddTo(Bill& bill, const Player& player, const RoyalChild& child, int attire
   for (const std::string_view offer : Fields{row->sprice, ","}) {
     const Fields parts{offer, "#"};
     if (parts.Number(0) != days) continue;
-    if (!row->IsFreeFor(player.vipLevel))
+    if (!row->IsFreeFor(vipLevel))
       (row->npricetype == forSilver ? bill.silver : bill.yuanbao) += parts.Number(1);
     return true;
   }
@@ -57,8 +57,8 @@ void Dress(Reply& reply, std::int64_t prince, std::uint8_t count, ZAVByteArray& 
   Bill bill;
   for (const auto& [attire, days] : orders) {
     const RoyalChild::Attire* const owned = child->FindAttire(attire);
-    const bool canWear =
-        days == 0 ? owned && owned->IsHis() : AddTo(bill, reply.World<Player>(), *child, attire, days);
+    const bool canWear = days == 0 ? owned && owned->IsHis()
+                                   : AddTo(bill, *child, attire, days, reply.World<Player>().vipLevel);
     if (!canWear) return reply.Refuse(noLongerThere);
   }
   if (!PayBill(reply, bill)) return;
@@ -70,11 +70,13 @@ void Dress(Reply& reply, std::int64_t prince, std::uint8_t count, ZAVByteArray& 
   ShowAttires(reply, *child);
 }
 
+/// Only a new one comes with her VIP level.
 void Renew(Reply& reply, std::int64_t prince, std::int16_t attire, std::int16_t days) {
+  constexpr int none = -1;
   RoyalChild* const child = ChildOf(reply, prince);
   if (!child) return;
   Bill bill;
-  if (!child->FindAttire(attire) || !AddTo(bill, reply.World<Player>(), *child, attire, days))
+  if (!child->FindAttire(attire) || !AddTo(bill, *child, attire, days, none))
     return reply.Refuse(noLongerThere);
   if (!PayBill(reply, bill)) return;
   KeepAttire(*child, attire, days);
@@ -83,14 +85,14 @@ void Renew(Reply& reply, std::int64_t prince, std::int16_t attire, std::int16_t 
 }
 
 void ShowWardrobe(Reply& reply, std::int64_t prince, std::uint8_t /*always 0*/) {
-  const RoyalChild* const child = ChildOf(reply, prince);
+  RoyalChild* const child = ChildOf(reply, prince);
   if (!child) return;
+  if (TakeOffWhatHasRunOut(*child)) ShowAttires(reply, *child);
   const auto& fashion = ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion);
   std::vector<Bytes> rows;
   for (const RoyalChild::Attire& attire : child->attires)
     if (const PrinceFashionRow* const row = fashion.GetItemInfoByID(attire.id))
-      rows.push_back(
-          {U8(row->ntype), I16(attire.id), I32(attire.until), U8(attire.isWorn && attire.IsHis())});
+      rows.push_back({U8(row->ntype), I16(attire.id), I32(attire.until), U8(attire.isWorn)});
   reply.Add(I64(prince), List8(rows));
 }
 

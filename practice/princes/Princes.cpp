@@ -1,4 +1,5 @@
 #include "practice/princes/Children.h"
+#include "practice/princes/CourtChildren.h"
 #include "practice/World.h"
 
 /// The children among others: in battle, and visited at a friend's.
@@ -13,9 +14,11 @@ void ToBattle(Reply& reply, std::int64_t prince, std::uint8_t deed) {
   reply.Push(3029, U8(19), Text(std::to_string(inBattle)));
 }
 
-/// The prince of a friend, at home.
-void VisitPrince(Reply& reply, std::string_view /*friend*/) {
-  reply.Add(Text("Little Drum"), I16(7), U8(1), List32({I16(101), I16(201)}));
+/// A friend's child, at home.
+void VisitPrince(Reply& reply, std::string_view friendsName) {
+  const CourtChild child = ChildOfHouse(reply, friendsName);
+  reply.Add(Text(child.name), I16(child.level), U8(child.sex),
+            List32({I16(101 + child.level % 2), I16(201 + child.level % 3)}));
 }
 
 const Answers princeAnswers{

@@ -97,7 +97,19 @@ void Reset(Reply& reply, std::int16_t id) {
 
 constexpr int secondsOfGate = 30, strengthOfGate = 2;
 
-Bytes WhenNextIsDue() { return I32(The<Clock>().DateSeconds() + secondsOfGate); }
+struct Sweep {
+  std::int64_t nextIsDue = 0;  // in server seconds
+};
+Bytes WhenNextIsDue(Reply& reply) {
+  return I32(reply.World<Sweep>().nextIsDue = The<Clock>().DateSeconds() + secondsOfGate);
+}
+/// By the time that she saves.
+int PriceToFinish(Reply& reply, int gates) {
+  const std::int64_t left =
+      std::max<std::int64_t>(reply.World<Sweep>().nextIsDue - The<Clock>().DateSeconds(), 0) +
+      std::int64_t{secondsOfGate} * (gates - 1);
+  return static_cast<int>((left + secondsOfGate / 2) / secondsOfGate) + 1;
+}
 
 std::vector<int> GatesToSweep(const Raids& raids) {
   std::vector<int> gates;
@@ -108,7 +120,7 @@ std::vector<int> GatesToSweep(const Raids& raids) {
 }
 
 void BeginSweep(Reply& reply) {
-  reply.Add(WhenNextIsDue());
+  reply.Add(WhenNextIsDue(reply));
   for (const int gate : GatesToSweep(reply.World<Raids>())) reply.Add(I32(gate));
 }
 
@@ -117,7 +129,7 @@ void SweepGate(Reply& reply, std::int16_t /*chapter*/, std::int32_t gate) {
   if (std::ranges::find(gates, gate) == gates.end()) return reply.Refuse(notFarEnough);
   if (!Spend(reply, Meter::Strength, strengthOfGate)) return reply.Refuse(tooWeakToSweep);
   PassGate(reply, gate);
-  reply.Add(WhenNextIsDue(), I32(gate + 1), I32(gate), Given(reply, AwardOf(gate)));
+  reply.Add(WhenNextIsDue(reply), I32(gate + 1), I32(gate), Given(reply, AwardOf(gate)));
 }
 
 void FinishSweep(Reply& reply) {
@@ -125,7 +137,7 @@ void FinishSweep(Reply& reply) {
   const auto count = static_cast<int>(gates.size());
   if (count == 0) return reply.Refuse(alreadyDone);
   if (PointsLeft(reply, Meter::Strength) < strengthOfGate * count) return reply.Refuse(tooWeakToSweep);
-  if (!Pay(reply, Coin::Yuanbao, count + 1)) return;
+  if (!Pay(reply, Coin::Yuanbao, PriceToFinish(reply, count))) return;
   Spend(reply, Meter::Strength, strengthOfGate * count);
   std::vector<Bytes> swept;
   for (const int gate : gates) {

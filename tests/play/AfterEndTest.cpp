@@ -1,4 +1,4 @@
-#include <algorithm>
+#include <set>
 
 #include "engine/base/Clock.h"
 #include "practice/Refusals.h"
@@ -14,8 +14,10 @@ class Latecomer final : public Walk {
   /// The activities are rows of one name.
   explicit Latecomer(const NamedView& view) : Walk(view, view.name == "UIActivity" ? 20 : 1) {}
 
+  /// Where something says how long it lasts.
   std::vector<Way> FindPlaces() {
-    places = {{}};
+    Go({});
+    if (TellsTime()) places.emplace_back();
     Explore();
     return std::move(places);
   }
@@ -23,14 +25,17 @@ class Latecomer final : public Walk {
   void StayAt(const Way& way) {
     if (!Go(way)) return;
     PassDays();
-    for (const std::string& button : Buttons()) {
+    const std::vector<std::string> names = Buttons();
+    for (const std::string& button : std::set(names.begin(), names.end())) {
+      if (LeadsAway(button)) continue;
+      CloseWhatHasOpened();
+      if (!Stands() && !Go(way)) return;  // it has closed by itself, and does not open again
       const std::size_t before = server.received.size();
       if (Take({button})) Take({"btn_ok"});
       for (std::size_t i = before; i < server.received.size(); ++i)
         EXPECT_FALSE(MeansTooLate(server.received[i].refusal))
             << InWords(view, way) << ": after its end, " << button << " still sends "
             << server.received[i].id;
-      if (!Stands()) break;
     }
   }
 
@@ -38,7 +43,7 @@ class Latecomer final : public Walk {
   std::vector<Way> places;
 
   void OnTap(const Way& way, bool hasMoved) override {
-    if (hasMoved) places.push_back(way);
+    if (hasMoved && TellsTime()) places.push_back(way);
   }
   static bool MeansTooLate(int refusal) {
     return refusal == Practice::eventIsOver || refusal == Practice::notThisHour ||

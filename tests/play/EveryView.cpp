@@ -46,6 +46,13 @@ void Collect(const CZAVNode& node, Rect view, const std::vector<const CZAVNode*>
   for (const NodePtr& child : node.GetChildren()) Collect(*child, view, shared, texts);
 }
 
+bool HasTime(const CZAVNode& node, const std::vector<const CZAVNode*>& shared) {
+  if (!node.GetIsVisible() || std::ranges::count(shared, &node) > 0) return false;
+  return SaysTime(node.GetShownText()) || node.GetNodeName().starts_with("lbl_time_") ||
+         std::ranges::any_of(node.GetChildren(),
+                             [&](const NodePtr& child) { return HasTime(*child, shared); });
+}
+
 Seen::Texts Without(const Seen::Texts& all, const Seen::Texts& others) {
   Seen::Texts rest;
   std::ranges::set_difference(all, others, std::back_inserter(rest));
@@ -137,6 +144,8 @@ Seen::Texts EveryView::InFront() const {
           SharedParts(), texts);
   return texts;
 }
+
+bool EveryView::TellsTime() const { return HasTime(The<Stage>().Windows(), SharedParts()); }
 
 Seen::Texts EveryView::InView() const {
   Seen::Texts texts = Buttons();

@@ -57,6 +57,8 @@ class EveryView : public PalaceTest {
   Seen::Texts InView() const;
   /// The same for what lies over all others, from the top down.
   Seen::Texts InFront() const;
+  /// Whether something there says how long it lasts, or when it is.
+  bool TellsTime() const;
 
  private:
   std::vector<std::string> standing;

@@ -89,7 +89,6 @@ class Visit final : public EveryView {
     Show(view);
     Settle();
     std::vector<Place> places, pages;
-    std::map<std::string, int> count;
     for (const std::string& button : Buttons()) {
       const Place place{button, ++count[button]};
       if (LeadsToPage(place)) pages.push_back(place);
@@ -111,6 +110,7 @@ class Visit final : public EveryView {
   const View order;
   const World world;
   std::vector<Seen> seen;
+  std::map<std::string, int> count;  // of the buttons, by their names
 
   /// What a tap on the view leads to, or the view itself.
   struct Place {
@@ -124,6 +124,10 @@ class Visit final : public EveryView {
   /// And does nothing else.
   static bool LeadsToPage(const Place& place) {
     return place.button.starts_with("btn_tab_") || place.button == "datagrid_activity_item";
+  }
+  /// Activities come and go: then the same place leads to another one.
+  bool HaveRowsLeft(const Place& place) const {
+    return LeadsToPage(place) && std::ranges::count(Buttons(), place.button) != count.at(place.button);
   }
 
   bool TryTap(const Place& place) {
@@ -153,7 +157,7 @@ class Visit final : public EveryView {
       Happen(happening);
       if (happening.closesViews) isThere &= screens == player.Screens();
     }
-    if (isThere && !IsOpen("YRFightLogic"))
+    if (isThere && !HaveRowsLeft(place) && !IsOpen("YRFightLogic"))
       seen.push_back({fmt::format("{} {} {} after {}", view.name, place.button, place.number, happening.name),
                       InView()});
   }

@@ -8,9 +8,6 @@
 
 namespace {
 
-bool LeadsAway(const std::string& button) {
-  return button == "btn_return" || button == "btn_cancel" || button.starts_with("btn_close");
-}
 bool IsTab(const std::string& button) {
   return button.starts_with("btn_tab") || button == "datagrid_activity_item";
 }
@@ -69,14 +66,18 @@ bool Walk::Go(const Way& way) {
   return isThere;
 }
 
-bool Walk::Take(const Button& button) {
+bool Walk::LeadsAway(std::string_view button) {
+  return button == "btn_return" || button == "btn_cancel" || button.starts_with("btn_close");
+}
+
+bool Walk::Take(const Button& button, std::chrono::milliseconds timeAfter) {
   askedBefore = server.received.size();
   try {
     Tap(button.name, button.number);
   } catch (const CannotDo&) {
     return false;
   }
-  Wait(1500ms);
+  Wait(timeAfter);
   return true;
 }
 

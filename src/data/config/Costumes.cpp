@@ -1,6 +1,7 @@
 #include "data/config/Costumes.h"
 
 #include "common/Fields.h"
+#include "common/Period.h"
 #include "common/ServerTime.h"
 #include "platform/tables/TableReader.h"
 
@@ -13,7 +14,7 @@ static NeededItem ReadNeed(std::string_view text) {
 }
 
 bool HasClothExpired(std::int64_t end) {
-  return end != 0 && YRUtils::InMilliseconds(end) < YRUtils::GetCurrServerTime();
+  return end != 0 && Period{.end = YRUtils::InMilliseconds(end)}.IsOver();
 }
 
 CostumeBonus CostumeBonus::Read(std::string_view text) {

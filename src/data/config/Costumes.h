@@ -9,6 +9,7 @@
 /// Attack and defence, as costumes have them: "A360,B270".
 struct CostumeBonus {
   std::int64_t attack = 0, defence = 0;
+  bool operator==(const CostumeBonus&) const = default;
   static CostumeBonus Read(std::string_view text);
 };
 

@@ -22,13 +22,11 @@ class YRAchievementNotificationLogic final : public ZAVUILogicExtend {
   void OnSptAchievementBgClicked() { ZAVLogicUtil::CloseLogic(this); }
 
   void CustomInitializeAfterDataAndResLoaded() override {
-    const AchievementRow* achievement =
-        finished.empty()
-            ? nullptr
-            : ModelManager::GetJsonModel(YRDefine::JSON::achieve_events).GetItemByAid(finished[0]);
+    const AchievementRow& achievement =
+        ModelManager::GetJsonModel(YRDefine::JSON::achieve_events)[finished.empty() ? 0 : finished[0]];
     Child<CZAVLabel>(*this, "atlas_label_achievement_point_nums")
-        ->SetString(std::to_string(achievement ? achievement->point : 0));
-    Child<CZAVLabel>(*this, "lbl_desc")->SetString(achievement ? achievement->tip : "");
+        ->SetString(std::to_string(achievement.point));
+    Child<CZAVLabel>(*this, "lbl_desc")->SetString(achievement.tip);
     body->SetVisible(false);
     Appear();
   }

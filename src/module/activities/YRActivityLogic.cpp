@@ -93,7 +93,10 @@ class YRActivityHorListLogic final : public RowList<ActivityMenuEntry> {
     OnRowClick("datagrid_activity_item", &YRActivityHorListLogic::OnActivityItemHandler);
   }
 
-  std::vector<ActivityMenuEntry> Rows() override { return YRCacheManager::GetActivityModel().GetListed(); }
+  std::vector<ActivityMenuEntry> Rows() override {
+    YRActivityCacheModel& model = YRCacheManager::GetActivityModel();
+    return model.GetMenuData() ? model.GetListed() : std::vector<ActivityMenuEntry>();
+  }
 
   RowKey KeyOf(const ActivityMenuEntry& entry) const override { return entry.ployId; }
   void FillCell(CZAVDataGrid& cell, const ActivityMenuEntry& entry) override {

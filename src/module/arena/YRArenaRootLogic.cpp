@@ -9,7 +9,6 @@
 #include "util/payment/Payment.h"
 #include "util/payment/Spend.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/screens/Tooltips.h"
 #include "util/things/Awards.h"
 #include "util/things/PicturePaths.h"
@@ -17,20 +16,22 @@
 /// The arena: the player's rank, what is left of today's challenges, and the daily reward for the rank. Its
 /// tabs are the candidates for a challenge, the enemies, and the shop for tokens.
 class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
-  enum class Reward : std::uint8_t { CanBeReceived, CountsDown, Unknown };
+  enum class Reward : std::uint8_t { CanBeReceived, CountsDown, None };
   static constexpr int shopTab = 2;
   static constexpr int freeChallenges = 10;
 
   BottomBarHere bar{*this};
+  Need standing{*this, YRBridge::SendArenaEntry_1237};
   Child<CZAVLabel> rank{*this, "lbl_rank"}, challengesLeft{*this, "lbl_remain_challenge"},
       tokens{*this, "lbl_wujupai"}, yuanbao{*this, "lbl_yuanbao"}, rest{*this, "lbl_cd"},
       rewardName{*this, "lbl_rank_award"}, nextRewardTitle{*this, "lbl_getaward_title"},
       nextReward{*this, "lbl_getaward_cdtime"};
-  Child<CZAVNode> restStrip{*this, "node_fight_cd"}, rewardPanel{*this, "node_bag"};
+  Child<CZAVNode> restStrip{*this, "node_fight_cd"}, rewardPanel{*this, "node_bag"},
+      noReward{*this, "lbl_no_reward"};
   Child<CZAVSprite> rewardIcon{*this, "sprite_head"};
   Child<CZAVBtn> buy{*this, "btn_buy_plus"}, receive{*this, "btn_getreward"};
 
-  Reward rewardState = Reward::Unknown;
+  Reward rewardState = Reward::None;
   std::int64_t nextRewardAt = YRUtils::GetArenaRewardCDTimeToday();
   int rewardedRank = 0;  // whose reward the panel shows
 
@@ -52,8 +53,7 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
     OnClick("btn_getreward", [this] { Ask(YRBridge::SendArenaAward_1242); });
     OnClick("btn_buy_plus", &YRArenaRootLogic::OnBuyClicked);
     OnClick("btn_clearcoolant", &YRArenaRootLogic::OnEndRestClicked);
-    OnMessage(YRBridge::SendArenaEntry_1237, [this](ZAVByteArray&) { UpdateCDTime(); });
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendArenaEntry_1237);
+    standing.CoverOnly("node_standing");
     OnReply(YRBridge::SendArenaAward_1242, [this](const YRBridge::ArenaAward_1242& reward) {
       YRUtils::PlayAcquireAwardHandler(this, reward.rewards_get);
     });
@@ -100,17 +100,16 @@ class YRArenaRootLogic final : public ZAVMultiplexLogicExtend {
       Offer(Reward::CountsDown, arena.rank);
     }
   }
-  /// A rank without a reward leaves the panel as it was.
   void Offer(Reward state, int ofRank) {
     rewardedRank = ofRank;
     const RewardRow* reward = RewardFor(ofRank);
-    if (!reward) return;
-    rewardState = state;
-    rewardIcon->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(reward->icon));
+    rewardState = reward ? state : Reward::None;
+    if (reward) rewardIcon->SetSpriteFilePathRelative(YRUtils::GetIconUrlByConfig(reward->icon));
   }
 
   void ShowReward() {
-    rewardPanel->SetVisible(rewardState != Reward::Unknown);
+    rewardPanel->SetVisible(rewardState != Reward::None);
+    noReward->SetVisible(rewardState == Reward::None && Role().GetWujuInfo().rank != 0);
     receive->SetVisible(rewardState == Reward::CanBeReceived);
     nextRewardTitle->SetVisible(rewardState == Reward::CountsDown);
     nextReward->SetVisible(rewardState == Reward::CountsDown);

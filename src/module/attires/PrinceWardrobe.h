@@ -24,6 +24,7 @@ struct PrinceWardrobePiece {
   std::uint8_t dressState = 0;       // 1 when he wears it
 
   bool IsForEver() const { return dressExpireTime == 0; }
+  bool HasRunOut() const { return !IsForEver() && TimeLeft() < 0; }
   /// In milliseconds; below 0 when its time is over.
   std::int64_t TimeLeft() const {
     return YRUtils::InMilliseconds(dressExpireTime) - YRUtils::GetCurrServerTime();

@@ -1,3 +1,4 @@
+#include "data/cache/YRVipCacheModel.h"
 #include "module/attires/AttireOffers.h"
 #include "module/attires/PrinceWardrobe.h"
 #include "module/princes/PrinceOf.h"
@@ -38,6 +39,11 @@ class YRPrinceAttireRenewLogic final : public ZAVUILogicExtend {
     YRUtils::OpenConfirmBuyLogic(
         *this,
         {.text = TextWith(offers.IsForSilver() ? "prince_tips_4" : "prince_tips_5", offers.GetPrice()),
+         .note =
+             [this] {
+               const bool isFree = attire.IsFreeFor(YRCacheManager::GetVipCacheModel().GetVIPLevel());
+               return std::string(isFree ? XMLManager::GetString("attire_free_anew") : "");
+             },
          .answer = [this] { Ask(YRBridge::SendAttireRenewal_1659, prince, attire.ncid, offers.GetDays()); }});
   }
 };

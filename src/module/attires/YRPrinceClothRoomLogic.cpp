@@ -18,13 +18,21 @@ class YRPrinceClothListLogic final : public RowList<const PrinceFashionRow*> {
  public:
   const std::vector<PrinceOutfitPiece>& GetDressTab() const { return outfit; }
 
-  /// What he wears, as far as the client knows.
+  /// What he wears, as far as the client knows, but for what has run out on him: nobody has to buy that again
+  /// with something else.
   std::vector<PrinceOutfitPiece> Worn() const {
+    const auto* const room = FindLogic<PrinceWardrobe>();
+    const auto hasRunOut = [&](int dressId) {
+      if (!room || !room->GetDressTab()) return false;
+      const auto piece = room->GetDressTab()->find(dressId);
+      return piece != room->GetDressTab()->end() && piece->second.HasRunOut();
+    };
     const auto& princes = GetPrinceInfoCacheModel();
     const auto& attires = ModelManager::GetJsonModel(YRDefine::JSON::tzarevichFashion);
     std::vector<PrinceOutfitPiece> worn;
     for (const PrinceDress& dress : princes.GetPrinceClothDataById(prince))
-      if (const PrinceFashionRow* const attire = attires.GetItemInfoByID(dress.dressId))
+      if (const PrinceFashionRow* const attire = attires.GetItemInfoByID(dress.dressId);
+          attire && !hasRunOut(dress.dressId))
         worn.push_back({dress.dressId, static_cast<std::uint8_t>(attire->ntype)});
     return worn;
   }
@@ -59,7 +67,7 @@ class YRPrinceClothListLogic final : public RowList<const PrinceFashionRow*> {
     const auto owned = wardrobe.find(dressId);
     if (owned == wardrobe.end()) return "unbuy";
     const PrinceWardrobePiece& piece = owned->second;
-    if (!piece.IsForEver() && piece.TimeLeft() < 0) return "timeover";
+    if (piece.HasRunOut()) return "timeover";
     return piece.dressState == 1 ? "equiped" : "enable";
   }
 
@@ -86,6 +94,7 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
   PrinceInfo shown;  // as the labels tell of him
   std::vector<PrinceOutfitPiece> worn;
   std::optional<Pieces> wardrobe;  // once the server has told; until then nothing is worn, sold or renewed
+  UntilKnown pieces{*this, [this] { return wardrobe.has_value(); }, [this] { AskForWardrobe(); }};
   int currentPlace = 0;
   int buyType = 0;
   std::vector<YRBridge::PrinceAttireOrder> toWear;  // since the outfit was last saved
@@ -214,7 +223,7 @@ class YRPrinceClothRoomLogic final : public ZAVUILogicExtend, public PrinceWardr
     for (const PrinceOutfitPiece& piece : List().GetDressTab()) {
       const auto owned = wardrobe->find(piece.dressId);
       const PrinceWardrobePiece* const his = owned == wardrobe->end() ? nullptr : &owned->second;
-      if (!his || (!his->IsForEver() && his->TimeLeft() < 0))
+      if (!his || his->HasRunOut())
         toBuy.push_back(piece);
       else if (his->IsForEver() || (his->TimeLeft() > 0 && his->dressState == 0))
         toWear.push_back({piece.dressId, 0});

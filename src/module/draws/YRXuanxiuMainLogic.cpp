@@ -9,7 +9,6 @@
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
 #include "engine/nodes/CZAVParticleNode.h"
-#include "framework/MissingAnswer.h"
 #include "module/bag/BagRoom.h"
 #include "module/draws/Doors.h"
 #include "module/draws/DrawShow.h"
@@ -33,8 +32,7 @@ constexpr std::array doors{normal, good, perfect};
 constexpr int fourStarToken = 6200, fiveStarToken = 6201;
 
 const MallRow& VisitAt(int door) {
-  constexpr std::array goods{0, 2022, 2015, 2023};
-  return ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[goods[static_cast<std::size_t>(door)]];
+  return ModelManager::GetJsonModel(YRDefine::JSON::mall_item_define)[YRUtils::GoodForVisit(door)];
 }
 
 /// Milliseconds; 0 when there is nothing to wait for.
@@ -67,7 +65,7 @@ class YRXuanxiuMainLogic final : public ZAVUILogicExtend {
   BottomBarHere bar{*this};
   HiddenTaskIcon taskIcon{*this};
   DrawShow show{*this};
-  MissingAnswer::StandsOn prices{*this, YRBridge::SendRebateQuery_1165};
+  Need prices{*this, YRBridge::SendRebateQuery_1165};
   int visited = normal;  // the door whose answer is awaited
 
   void RegisterCallback() override {

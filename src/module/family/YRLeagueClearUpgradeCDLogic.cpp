@@ -32,20 +32,20 @@ class YRLeagueClearUpgradeCDLogic final : public ZAVUILogicExtend {
 
   void OnOkClicked() {
     if (chosen.Get() < 0) return YRUtils::ShowNotice("s_tip_9013");
-    const int enough = FindShortestThatDoes();
-    if (enough <= chosen.Get())
-      return Ask(YRBridge::SendFamilyUpgradeHaste_1379, spans.at(static_cast<std::size_t>(chosen.Get())));
-    chosen.Choose(enough);
-    YRUtils::ShowNotice("family_rest_enough", spans.at(static_cast<std::size_t>(enough)));
+    const std::int64_t left = HoursLeft();
+    const int hours = spans.at(static_cast<std::size_t>(chosen.Get()));
+    // When the rest is over the server says so.
+    if (hours <= left || left <= 0) return Ask(YRBridge::SendFamilyUpgradeHaste_1379, hours);
+    const auto* const longest = std::ranges::find_if(spans, [left](int span) { return span <= left; });
+    chosen.Choose(static_cast<int>(longest - spans.begin()));
+    YRUtils::ShowNotice("family_rest_enough", left, *longest);
   }
 
-  /// Nobody pays for hours that the builders no longer rest. Its place among the spans: 0, the longest, when
-  /// no single one is enough, or when the rest is over, which the server then says.
-  static int FindShortestThatDoes() {
-    const std::int64_t end = YRCacheManager::GetLeagueCacheModel().GetLeagueArriveTime(),
-                       left = YRUtils::InMilliseconds(end) - YRUtils::GetCurrServerTime();
-    const auto isEnough = [left](int hours) { return hours * std::int64_t{3'600'000} >= left; };
-    return left <= 0 ? 0 : std::max(0, static_cast<int>(std::ranges::count_if(spans, isEnough)) - 1);
+  /// The last one may have begun. Nobody pays for hours that the builders no longer rest.
+  static std::int64_t HoursLeft() {
+    constexpr std::int64_t hour = 3'600'000;
+    const std::int64_t end = YRCacheManager::GetLeagueCacheModel().GetLeagueArriveTime();
+    return (YRUtils::InMilliseconds(end) - YRUtils::GetCurrServerTime() + hour - 1) / hour;
   }
 
   void OnShortened(const YRBridge::FamilyUpgradeHaste_1379& rest) {

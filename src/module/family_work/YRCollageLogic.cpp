@@ -8,7 +8,6 @@
 #include "data/cache/YRLeagueCacheModel.h"
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/CZAVProgressBar.h"
-#include "framework/MissingAnswer.h"
 #include "module/family/FamilyScreen.h"
 #include "protocol/requests/FamilyWork.h"
 #include "util/ui/QuizOption.h"
@@ -32,7 +31,7 @@ std::string PictureOfStudent(Mood mood) {
 /// and judges; what the window shows follows from the series in the model.
 class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   BottomBarHere bar{*this};
-  MissingAnswer::StandsOn series{*this, YRBridge::SendStudyQuery_1385};  // which the inner office asks for
+  Need series{*this, YRBridge::SendStudyQuery_1385};
   Child<CZAVNode> mask{*this, "node_mask"}, summary{*this, "node_summary"}, start{*this, "node_start"};
   Child<CZAVNode> awardLine{*this, "node_award_line"};
   Child<CZAVLabel> question{*this, "lbl_question"}, progress{*this, "lbl_progress"},
@@ -54,6 +53,9 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
           Show();
         },
         &YRCollageLogic::Show);
+    OnReply(YRBridge::SendStudyQuery_1385, [this] {
+      if (!isPausing) Show();
+    });
     OnReply(YRBridge::SendStudyAnswer_1384, [this](const YRBridge::StudySeries&) { OnJudged(); });
     OnEvent(YRDefine::Event::collage_answers_update, [this] {
       if (summary->GetIsVisible()) Show();  // the next day's questions
@@ -156,6 +158,14 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   // Question and answer.
 
   void AskNext() { Ask(YRBridge::SendStudyQuestion_1383); }
+  /// The series that she has begun goes on by itself. That of the next day waits until she begins it.
+  void GoOn() {
+    if (IsLastQuestion()) return Show();
+    const QuizQuestionRow* const last = GetQuestion();
+    const std::int64_t askedAt = last ? GetSeries().GetCollageDeadline() - std::int64_t{last->nneedtime} : 0;
+    if (YRUtils::CheckTimeIsToday(askedAt)) return AskNext();
+    Ask(YRBridge::SendStudyQuery_1385);
+  }
 
   void OnOption(int option) {
     if (isPausing) return;
@@ -179,10 +189,7 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
   }
   void OnPauseOver() {
     isPausing = false;
-    if (IsLastQuestion())
-      Show();
-    else
-      AskNext();
+    GoOn();
   }
 
   void ShowTimeLeft(std::int64_t left) {
@@ -202,13 +209,12 @@ class YRCollageLogic final : public ZAVUILogicExtend, public FamilyScreen {
     if (HasOpenQuestion()) return;  // a new one, which she has asked for while this waited
     // The reply to an answer may still be on its way: the next question would skip it. And nobody is asked
     // what she can't see.
-    if (The<ReplyWait>().IsWaiting() || MissingAnswer::Covers(*GetView())) {
+    if (The<ReplyWait>().MayBeAnswered(YRBridge::SendStudyAnswer_1384.id) || !series.IsMet()) {
       After(1, &YRCollageLogic::OnTimeOver);
       return;
     }
-    if (IsLastQuestion()) return Show();
-    ShowStudent(Mood::Dismayed);
-    AskNext();
+    if (!IsLastQuestion()) ShowStudent(Mood::Dismayed);
+    GoOn();
   }
 };
 REGISTER_LOGIC(YRCollageLogic);

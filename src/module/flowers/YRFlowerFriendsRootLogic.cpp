@@ -120,6 +120,7 @@ class YRFlowerAddNPCLogic final : public TypedList<const NpcRow*, ZAVDataListLog
     const bool isHighest = favour.lv == highest;
     const NpcRow* const level =
         isHighest ? Characters().GetMaxLvNpcById(npc->nnid) : Characters().GetNpcModel(npc->nnid, favour.lv);
+    PartOf<CZAVBtn>(cell, "btn_select")->Enable(!isHighest);  // who can't like her any more
     SetText(cell, "label_lv", isHighest ? "LvMax" : fmt::format("Lv{}", favour.lv));
     SetText(cell, "lbl_limit", fmt::format("{}/{}", favour.count, npc->nsendlimit));
     SetText(cell, "lbl_desc", level ? level->srewarddesc : "");

@@ -1,4 +1,5 @@
 #include "common/Countdown.h"
+#include "common/Period.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/config/Buffs.h"
 #include "data/config/Family.h"
@@ -30,12 +31,15 @@ std::string EffectOf(const BuffRow& buff, std::string_view values) {
 std::vector<Fortune> FortunesOfHerOwn() {
   constexpr int penalties = 2;  // their page
   std::vector<Fortune> fortunes;
-  for (const auto& [id, buff] : YRCacheManager::GetRoleInfoModel().GetBuffInfo())
-    if (const BuffRow* row = ModelManager::GetJsonModel(YRDefine::JSON::buffModel).Find(id))
-      fortunes.push_back({.thing = {.picture = YRUtils::GetPropPicUrl(row->sicon), .name = row->sname},
-                          .effect = EffectOf(*row, buff.buff_effect),
-                          .end = YRUtils::InMilliseconds(buff.buff_final_time),
-                          .isPenalty = row->npage == penalties});
+  for (const auto& [id, buff] : YRCacheManager::GetRoleInfoModel().GetBuffInfo()) {
+    const std::int64_t end = YRUtils::InMilliseconds(buff.buff_final_time);
+    const BuffRow* row = ModelManager::GetJsonModel(YRDefine::JSON::buffModel).Find(id);
+    if (!row || Period{.end = end}.IsOver()) continue;
+    fortunes.push_back({.thing = {.picture = YRUtils::GetPropPicUrl(row->sicon), .name = row->sname},
+                        .effect = EffectOf(*row, buff.buff_effect),
+                        .end = end,
+                        .isPenalty = row->npage == penalties});
+  }
   return fortunes;
 }
 
@@ -47,7 +51,7 @@ std::vector<Fortune> FortunesOfTheFamily() {
   for (const auto& [id, blessing] : family.GetBuildBufs()) {
     const std::int64_t end = YRUtils::InMilliseconds(blessing.building_final_time);
     const auto* building = ModelManager::GetJsonModel(YRDefine::JSON::league_building).Find(id);
-    if (!building || end <= YRUtils::GetCurrServerTime()) continue;
+    if (!building || Period{.end = end}.IsOver()) continue;
     const Fields names{building->name, "#"};
     const auto* level = ModelManager::GetJsonModel(YRDefine::JSON::league_building_level)
                             .Find(building->bid, family.GetLeagueLevel());

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/NodeEffects.h"
 #include "data/cache/YRActivityCacheModel.h"
 #include "module/activities/ActivityEnd.h"
 #include "module/activities/ActivityStrip.h"
@@ -14,6 +15,18 @@ struct LotteryActivity {
     if (const auto* known = model.GetPlayItemDataById(id)) contents = *known;
     if (const auto* entry = model.GetActivityDataById(id)) hours = entry->hours;
   }
+  /// For a tap on what is no button: whether she may still play. She is told when not.
+  bool CanPlay() const {
+    if (!hours.IsOn()) YRUtils::ShowNotice("money_fare_Receive_award_over");
+    return hours.IsOn();
+  }
+
+  /// The same for a button, which says so itself.
+  void ShowPlay(CZAVBtn& button, bool isReady) const {
+    button.Enable(isReady && hours.IsOn());
+    if (hours.IsOver()) YRUtils::UpdateButtonText(button, XMLManager::GetString("lottery_over"));
+  }
+
   const int id;
   Period hours;               // while it is on
   ActivityContents contents;  // a copy: the model may forget it meanwhile

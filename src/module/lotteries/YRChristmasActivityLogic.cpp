@@ -1,9 +1,9 @@
+#include "common/NodeEffects.h"
 #include "engine/nodes/CZAVCheckBox.h"
 #include "engine/nodes/Effects.h"
 #include "module/lotteries/PrizeBoard.h"
 #include "protocol/requests/Lotteries.h"
 #include "util/payment/BuyChecks.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/Bulletin.h"
 
@@ -39,17 +39,21 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
   Child<CZAVCheckBox> tenAtOnce{*this, "btn_check"};
   Child<CZAVNode> wayOut{*this, "btn_close"}, rules{*this, "btn_rule"}, records{*this, "btn_record"};
 
-  std::int32_t points = 0, luck = 0;
+  std::optional<std::int32_t> points;
+  Need wishes{*this, points, YRBridge::SendWishesQuery_1701, activity.id};
+  std::int32_t luck = 0;
+  bool isBusy = false;  // the light runs round
   Script show;
 
   void RegisterCallback() override {
     OnClick("btn_wish", &YRChristmasActivityLogic::OnWishClickHandler);
+    OnClick("btn_check", &YRChristmasActivityLogic::ShowPrice);
     OnClick("btn_rule", [this] { YRUtils::OpenOver(*this, rulesOfWishes); });
     OnClick("btn_record",
             [this] { YRUtils::OpenOver(*this, recordsOfWishes, Param::curr_selected_ploy_id(activity.id)); });
     OnReply(YRBridge::SendWishesQuery_1701, &YRChristmasActivityLogic::OnState, [this] { EndNews(); });
     OnReply(YRBridge::SendWish_1703, &YRChristmasActivityLogic::OnGranted);
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendWishesQuery_1701, activity.id);
+    Follow(&YRChristmasActivityLogic::ShowButtons);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override { wish->SetVisibleAndRespondTouchRecur(false); }
@@ -58,6 +62,7 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
     points = state.points;
     luck = state.luck;
     ShowPoints();
+    ShowPrice();
     board.ShowLuck(luck);
     wish->SetVisibleAndRespondTouchRecur(true);
     std::vector<std::string> lines;
@@ -66,14 +71,17 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
           YRUtils::GetChristmasAwardDesHandle(one.name, one.award, std::to_string(one.server), 0, 1).front());
     news.Show(std::move(lines));
   }
-  void ShowPoints() { pointsText->SetString(std::to_string(points)); }
+  void ShowPoints() { pointsText->SetString(std::to_string(*points)); }
 
   // Wishes.
 
+  int CountWishes() { return tenAtOnce->GetIsSelected() ? 10 : 1; }
+  std::int64_t GetPrice() { return CountWishes() * board.GetCost(); }
+  void ShowPrice() { YRUtils::UpdateButtonText(*wish, TextWith("wish_make", GetPrice())); }
+
   void OnWishClickHandler() {
-    const int wishes = tenAtOnce->GetIsSelected() ? 10 : 1;
-    const std::int64_t needed = wishes * board.GetCost();
-    if (points >= needed) return Ask(YRBridge::SendWish_1703, activity.id, wishes);
+    const std::int64_t needed = GetPrice();
+    if (points >= needed) return Ask(YRBridge::SendWish_1703, activity.id, CountWishes());
     YRUtils::OpenConfirmBuyLogic(*this, {.text = TextWith("christmas_jifen_no_enough", needed),
                                          .stands = [this, needed] { return points < needed; },
                                          .answer = [] { YRUtils::YuanbaoPoorHandler(); }});
@@ -93,8 +101,12 @@ class YRChristmasActivityLogic final : public ZAVUILogicExtend {
     }
     YRUtils::PlayAcquireAwardHandler(this, award, [this] { MakeReady(); });
   }
-  void SetBusy(bool isBusy) {
-    wish->Enable(!isBusy);
+  void SetBusy(bool busy) {
+    isBusy = busy;
+    ShowButtons();
+  }
+  void ShowButtons() {
+    activity.ShowPlay(*wish, !isBusy);
     for (CZAVNode* node : {&*wayOut, &*rules, &*records, static_cast<CZAVNode*>(&*tenAtOnce)})
       node->SetVisible(!isBusy);
   }

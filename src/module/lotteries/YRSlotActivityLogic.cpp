@@ -3,7 +3,6 @@
 #include "protocol/requests/Lotteries.h"
 #include "util/payment/BuyChecks.h"
 #include "util/payment/OwedPrizes.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/Bulletin.h"
 
@@ -20,7 +19,9 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
   Child<CZAVBtn> draw{*this, "btn_search_jewel"}, freeDraw{*this, "btn_receive"};
   Child<CZAVNode> wayOut{*this, "btn_close"}, records{*this, "btn_watch"};
 
-  std::int32_t luck = 0;
+  std::optional<std::int32_t> luck;
+  Need draws{*this, luck, YRBridge::SendLuckQuery_1157, activity.id};
+  bool isBusy = false;  // the light runs round
   Script show;
 
   void RegisterCallback() override {
@@ -34,8 +35,8 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     OnReply(YRBridge::SendLuckyDraw_1168, &YRSlotActivityLogic::OnDrawn);
     OnReply(YRBridge::SendDrawPrize_1159, &YRSlotActivityLogic::OnPrize, [this] { MakeReady(); });
     OnMessage(YRBridge::SendWinnersQuery_1160, &YRSlotActivityLogic::OnWinners);
-    YRUtils::AskAtEachLogin(*this, YRBridge::SendLuckQuery_1157, activity.id);
     Follow(&YRSlotActivityLogic::UpdateAccYuanbaoHandler);
+    Follow(&YRSlotActivityLogic::ShowButtons);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -54,9 +55,9 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     AskForWinners();
   }
   void ShowLuck() {
-    board.ShowLuck(luck);
-    freeDraw->SetVisibleAndRespondTouchRecur(board.IsFull(luck));
-    draw->SetVisibleAndRespondTouchRecur(!board.IsFull(luck));
+    board.ShowLuck(*luck);
+    freeDraw->SetVisibleAndRespondTouchRecur(board.IsFull(*luck));
+    draw->SetVisibleAndRespondTouchRecur(!board.IsFull(*luck));
   }
 
   // Draws.
@@ -82,11 +83,15 @@ class YRSlotActivityLogic final : public ZAVUILogicExtend {
     SetBusy(true);
     if (PrizeBoard::Has(cell)) co_await board.RunTo(cell);
     SetBusy(false);  // no answer may come
-    Ask(YRBridge::SendDrawPrize_1159, activity.id, cell);
+    The<OwedPrizes>().Claim(*this);
   }
-  void SetBusy(bool isBusy) {
-    draw->Enable(!isBusy);
-    freeDraw->Enable(!isBusy);
+  void SetBusy(bool busy) {
+    isBusy = busy;
+    ShowButtons();
+  }
+  void ShowButtons() {
+    activity.ShowPlay(*draw, !isBusy);
+    activity.ShowPlay(*freeDraw, !isBusy);
     wayOut->SetVisible(!isBusy);
     records->SetVisible(!isBusy);
   }

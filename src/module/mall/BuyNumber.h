@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -25,6 +26,7 @@ struct BuyNumberRequest {
   int id = 0;
   SaleNow sale;
   bool isUse = false, isBuyAndUse = false, isSpike = false;
+  std::int64_t prince = 0;  // on whom it is used
   /// Gets the number instead of the window buying by itself.
   std::function<void(int count)> callbackFn;
   std::weak_ptr<ZAVLogicExtend> parent_logic;

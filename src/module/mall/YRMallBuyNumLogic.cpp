@@ -12,6 +12,7 @@
 #include "util/Screen.h"
 #include "util/screens/Tooltips.h"
 #include "util/things/Awards.h"
+#include "util/things/HelpfulCount.h"
 #include "util/ui/Prices.h"
 #include "util/ui/Things.h"
 
@@ -129,15 +130,21 @@ class YRMallBuyNumLogic final : public ZAVUILogicExtend {
     return YRUtils::Remaining(most, request.isSpike ? sale->single_has_buy : sale->hasBuyNum);
   }
 
+  /// Not more than have an effect, where they are used at once.
+  int GetHelpful() const {
+    if (!request.isUse && !request.isBuyAndUse) return mostAtOnce;
+    const ItemRow& item = ModelManager::GetJsonModel(YRDefine::JSON::item_define)[request.id];
+    return std::min(mostAtOnce, YRUtils::HelpfulCount(item, request.prince));
+  }
+
   int GetCanBuyNum(bool tell = false) const {
-    if (request.isUse)
-      return std::min(mostAtOnce, YRCacheManager::GetItemBagDataModel().GetItemCount(request.id));
+    const int most = GetHelpful();
+    if (request.isUse) return std::min(most, YRCacheManager::GetItemBagDataModel().GetItemCount(request.id));
     const YRRoleCacheModel& role = YRCacheManager::GetRoleInfoModel();
     const std::int64_t purse = price.inYuanbao ? role.GetYuanbaoNum() : role.GetYinliangNum();
     const std::int64_t affordable = price.ToPay() > 0 ? purse / price.ToPay() : mostAtOnce;
     if (affordable == 0 && tell) TellTooLittle();
-    return static_cast<int>(
-        std::min<std::int64_t>({affordable, mostAtOnce, LeftForSale().value_or(mostAtOnce)}));
+    return static_cast<int>(std::min<std::int64_t>({affordable, most, LeftForSale().value_or(mostAtOnce)}));
   }
   void TellTooLittle() const {
     YRUtils::ShowNotice(price.inYuanbao ? "mall_buy_yb_too_little" : "mall_buy_yl_too_little");

@@ -11,6 +11,7 @@
 #include "protocol/requests/Mall.h"
 #include "protocol/requests/Marriage.h"
 #include "util/payment/BuyChecks.h"
+#include "util/payment/FreeVisits.h"
 #include "util/Screen.h"
 #include "util/things/Awards.h"
 #include "util/things/ItemUse.h"
@@ -107,14 +108,18 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     if (sellsGoods) return YRUtils::OpenBuyLogic(good->id, GetRootLogic());
     const std::string page(XMLManager::GetString("mallpage_" + std::to_string(mallPage)));
     YRUtils::OpenConfirmBuyLogic(
-        *this, {.text = [good, page] { return TextWith("confirm_buy", Mall::PriceInWords(*good), "", page); },
-                .note = ItemOf(*good).name,
-                .stands = [good] { return Mall::LeftToBuy(*good) != 0; },
-                .answer =
-                    [this, good] {
-                      Mall::Buy(*this, *good, 1,
-                                [this, good](const std::string& awards) { Show(*good, awards); });
-                    }});
+        *this,
+        {.text = [good, page] { return TextWith("confirm_buy", Mall::PriceInWords(*good), "", page); },
+         .note =
+             [good] {
+               const std::string& name = ItemOf(*good).name;
+               return YRUtils::IsFreeInSelection(good->id) ? TextWith("mall_free_in_selection", name) : name;
+             },
+         .stands = [good] { return Mall::LeftToBuy(*good) != 0; },
+         .answer =
+             [this, good] {
+               Mall::Buy(*this, *good, 1, [this, good](const std::string& awards) { Show(*good, awards); });
+             }});
   }
 
   void Show(const MallRow& good, const std::string& awards) {

@@ -59,7 +59,7 @@ class YRPrinceMainLogic final : public ZAVUILogicExtend {
                                         {.text = XMLManager::GetString("prince_room_no_prince"),
                                          .stands = [] { return !IsChildOnTheWay(); },
                                          .answer = [this] { YRUtils::OpenOver(*this, UIView::UIWedding); }});
-    if (door == UIView::UIWedding)
+    if (door == UIView::UIWedding || !IsChildAwaited())  // one that is there gets its name
       YRUtils::OpenOver(*this, UIView::UIWedding);
     else
       YRUtils::ShowNotice("wedding_breeding");

@@ -110,6 +110,7 @@ class YRPrinceWeddingLogic final : public ZAVUILogicExtend {
     if (YRCacheManager::GetMarriageCacheModel().GetMyExtent() ==
         XMLManager::GetString("wedding_loving_level_1"))
       return YRUtils::ShowNotice("wedding_not_enough_loving");
+    if (isBorn) return OnStopOrName();
     if (IsOnTheWay()) return YRUtils::ShowNotice("wedding_breeding");
     const auto children =
         static_cast<std::size_t>(YRCacheManager::GetPrinceInfoCacheModel().GetOwnPrinceNum());

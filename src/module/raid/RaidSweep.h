@@ -16,8 +16,8 @@ struct RaidSweepList {
   using Gate = YRBridge::FinishFastRaid_1196::Gate;
 
   virtual ~RaidSweepList() = default;
-  /// Seconds that are left.
-  virtual int GetCD() const = 0;
+  /// By the server's clock, which also runs while the list pauses.
+  virtual int GetSecondsLeft() const = 0;
   /// No further gate is asked for until it goes on.
   virtual void Pause() = 0;
   virtual void GoOn() = 0;

@@ -23,7 +23,11 @@ class YRRaidFastListLogic final : public RowList<RaidSweepList::Gate>, public Ra
   enum class Pace : std::uint8_t { ByServer, Paused, Finishing } pace = Pace::ByServer;
 
  public:
-  int GetCD() const override { return cd; }
+  int GetSecondsLeft() const override {
+    const std::int64_t now = YRUtils::GetCurrServerTime() / 1000;
+    const std::int64_t toNext = asked ? secondsOfGate : std::max<std::int64_t>(time - now, 0);
+    return static_cast<int>(toNext) + secondsOfGate * (static_cast<int>(gates.size()) - 1);
+  }
   void Pause() override {
     pace = Pace::Paused;
     StopAsking();

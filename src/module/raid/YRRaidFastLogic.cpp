@@ -12,7 +12,7 @@ void GoOnSweeping() {
 /// No gate is asked for while the server finishes the sweep. When it refuses, the sweep goes on.
 void PauseSweep() {
   if (Gates()) Gates()->Pause();
-  The<Refusals>().undo["1196"] = GoOnSweeping;
+  The<ReplyWait>().OnRefused(YRBridge::SendFinishFastRaid_1196.id, GoOnSweeping);
 }
 constexpr YRBridge::RequestAnd<std::remove_cv_t<decltype(YRBridge::SendFinishFastRaid_1196)>, PauseSweep>
     finishSweep;
@@ -56,17 +56,20 @@ class YRRaidFastLogic final : public ZAVUILogicExtend, public RaidSweepWindow {
                                          .answer = [this] { ZAVLogicUtil::CloseLogic(this); }});
   }
 
-  void OnCancelClick() {
+  static int PriceToFinish() {
     constexpr int secondsOfGate = 30;
-    const int left = Gates() ? Gates()->GetCD() : 0;
-    const int cost = (left + secondsOfGate / 2) / secondsOfGate + 1;
+    const int left = Gates() ? Gates()->GetSecondsLeft() : 0;
+    return (left + secondsOfGate / 2) / secondsOfGate + 1;
+  }
+  void OnCancelClick() {
     // Meanwhile it stands still, so that she pays for what she was asked about.
     if (Gates()) Gates()->Pause();
-    YRUtils::OpenConfirmBuyLogic(*this,
-                                 {.text = TextWith("raid_no_cd_fast", cost), .answer = [this](bool ok) {
-                                    GoOnSweeping();
-                                    if (ok) Ask(finishSweep);
-                                  }});
+    YRUtils::OpenConfirmBuyLogic(*this, {.text = [] { return TextWith("raid_no_cd_fast", PriceToFinish()); },
+                                         .answer =
+                                             [this](bool ok) {
+                                               GoOnSweeping();
+                                               if (ok) Ask(finishSweep);
+                                             }});
   }
 
   void OnFinished(const YRBridge::FinishFastRaid_1196& finished) {

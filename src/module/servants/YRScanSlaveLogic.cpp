@@ -25,9 +25,6 @@ class YRScanSlaveListLogic final : public PagedList<OtherServant> {
     SetKnownPages(1);
     ShowPage(0, std::move(servants));
   }
-  void EndWaiting() {
-    if (!Awaited().empty()) Show({});
-  }
 
  private:
   void RegisterCallback() override { OnRowClick("btn_buy", &YRScanSlaveListLogic::OnBuy); }
@@ -67,7 +64,9 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   const RankedServant userinfo = YRUtils::Given(*this, YRDefine::Param::YRRankScrollLogictoScanSlave);
   const std::string& username = userinfo.role_name;
-  int value = 0;
+  std::optional<Standing> standing;
+  Need known{*this, standing, YRBridge::SendPlayerServantsQuery_1085, username};
+  int value = 0;  // as she has read it last
 
   Child<CZAVLabel> owner{*this, "lbl_host_name"}, status{*this, "lbl_current_status_value"},
       price{*this, "lbl_current_price_value"};
@@ -76,9 +75,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   void RegisterCallback() override {
     OnClick("btn_buy", &YRScanSlaveLogic::OnBuy);
     OnReply(YRBridge::SendServantPurchase_1080, &YRScanSlaveLogic::OnBought);
-    OnReply(YRBridge::SendPlayerServantsQuery_1085, &YRScanSlaveLogic::Show, [] {
-      if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->EndWaiting();
-    });
+    OnReply(YRBridge::SendPlayerServantsQuery_1085, &YRScanSlaveLogic::Show, &YRScanSlaveLogic::ShowNothing);
   }
 
   void CustomInitializeAfterDataAndResLoaded() override {
@@ -89,18 +86,24 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
     write("lbl_user_name", "str_tips_36");
     YRUIUtils::ShowPlayer(*Child<CZAVNode>(*this, "datagrid_card_small"), PlayerOf(userinfo));
     buy->SetVisibleAndRespondTouchRecur(false);  // until it is known that she is for sale
-    Ask(YRBridge::SendPlayerServantsQuery_1085, username);
   }
 
-  void Show(const Standing& standing) {
-    const bool isFree = standing.hostname.empty(), isAtWork = !isFree && standing.status == 1;
-    const bool isOwn = standing.hostname == YRCacheManager::GetRoleInfoModel().GetRoleName();
-    value = standing.value;
-    owner->SetString(isFree ? XMLManager::GetString("s_0005") : standing.hostname);
+  void Show(const Standing& told) {
+    standing = told;
+    const bool isFree = told.hostname.empty(), isAtWork = !isFree && told.status == 1;
+    const bool isOwn = told.hostname == YRCacheManager::GetRoleInfoModel().GetRoleName();
+    value = told.value;
+    owner->SetString(isFree ? XMLManager::GetString("s_0005") : told.hostname);
     status->SetString(InWords(isAtWork));
     price->SetString(std::to_string(value));
     buy->SetVisibleAndRespondTouchRecur(!isAtWork && !isOwn && IsFriend(username));
-    if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->Show(standing.slaveTab);
+    if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->Show(told.slaveTab);
+  }
+
+  void ShowNothing(int code) {
+    if (!The<Refusals>().IsReason(code)) return;  // it may come yet
+    standing = Standing{};
+    if (auto* list = FindLogic<YRScanSlaveListLogic>()) list->Show({});
   }
 
   void OnBuy() {

@@ -3,6 +3,7 @@
 #include "common/Countdown.h"
 #include "data/cache/GuideProgress.h"
 #include "data/cache/YRItemBagCacheModel.h"
+#include "data/config/Items.h"
 #include "data/config/Levels.h"
 #include "data/config/Practice.h"
 #include "module/training/PracticeList.h"
@@ -17,6 +18,9 @@ enum PracticeKind : std::uint8_t { Alone = 1, WithTutor, WithMaster };
 /// The item that a practice of that kind costs.
 constexpr int LessonFor(int kind) { return kind == WithTutor ? 1201 : 1200; }
 
+const std::string& NameOfLesson(int kind) {
+  return ModelManager::GetJsonModel(YRDefine::JSON::item_define)[LessonFor(kind)].name;
+}
 int HeldLessons(int kind) { return YRCacheManager::GetItemBagDataModel().GetItemCount(LessonFor(kind)); }
 
 bool IsLearning() { return YRCacheManager::GetRoleInfoModel().table.practice_islearning; }
@@ -43,6 +47,8 @@ bool HasExpToCollect(const PracticeInfo& practice) { return practice.state == 2 
 class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public PracticeList {
   using RowPtr = const PracticeRow*;
   Countdown untilOver{*this, [this](std::int64_t) { ShowTimes(); }};
+  Need lessons{*this, [] { return YRCacheManager::GetRoleInfoModel().table.practice_isgetData; },
+               [this] { Ask(YRBridge::SendPracticeQuery_1225); }};
 
  public:
   void refresh() override {
@@ -58,10 +64,6 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
     OnEvent(YRDefine::Event::UpdatePropItemInfoEvent, &YRPracticeDataListLogic::refresh);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    if (!YRCacheManager::GetRoleInfoModel().table.practice_isgetData)
-      AskQuietly(YRBridge::SendPracticeQuery_1225);
-  }
   void OnFirstPageShown() override {
     RowList::OnFirstPageShown();
     CountDown();
@@ -123,7 +125,7 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
     info->SetVisible(true);
     if (kind != Alone) {
       write("lbl_cost", "1");
-      write("lbl_cost_type", XMLManager::GetString("practice_cost_item"));
+      write("lbl_cost_type", NameOfLesson(kind));
       write("lbl_bag_count_tag", XMLManager::GetString("practice_item_count"));
     }
     const auto gains = ModelManager::GetJsonModel(YRDefine::JSON::level_exp)
@@ -172,7 +174,7 @@ class YRPracticeDataListLogic final : public RowList<const PracticeRow*>, public
   void OfferLessons(int kind) {
     constexpr int pageOfItems = 2;
     if (YRNewUserGuideManager::GetIsInUserGuideState()) return;
-    YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("practice_no_item"),
+    YRUtils::OpenWormTipsLogic(*this, {.text = TextWith("practice_no_item", NameOfLesson(kind)),
                                        .stands = [kind] { return HeldLessons(kind) == 0; },
                                        .answer =
                                            [] {

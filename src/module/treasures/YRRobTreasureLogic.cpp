@@ -19,6 +19,7 @@
 #include "module/treasures/Views.h"
 #include "protocol/requests/Treasures.h"
 #include "session/ServerClock.h"
+#include "util/Fight.h"
 #include "util/Guide.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
@@ -79,6 +80,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
   std::vector<const ItemRow*> fragments;
   std::array<const ItemRow*, mostFragments + 1> shown{};  // by their places, from 1
   std::optional<std::map<int, std::int64_t>> readyAt;     // by card id, in server seconds
+  Need times{*this, readyAt, YRBridge::QueryRobTreasureHandler};
   Script stars, gathering;
 
   Countdown untilReady{*this,
@@ -105,10 +107,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     Follow(&YRRobTreasureLogic::UpdateView);
   }
 
-  void CustomInitializeAfterDataAndResLoaded() override {
-    stars = LightStars();
-    Ask(YRBridge::QueryRobTreasureHandler);
-  }
+  void CustomInitializeAfterDataAndResLoaded() override { stars = LightStars(); }
 
   void OnDestroy() override {
     if (gathering.IsRunning()) YRUtils::ShowTask(true);
@@ -219,7 +218,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
 
   void OnComposeHandler() {
     if (!treasure) return;
-    if (!readyAt) return Ask(YRBridge::QueryRobTreasureHandler);  // the answer got lost or was a refusal
+    if (!readyAt) return;
     const bool isBegun = ReadyAt() != 0;
     if (isBegun && ReadyAt() >= YRUtils::GetExactServerTime()) return;
     if (CountHeld(fragments) < static_cast<int>(fragments.size()))
@@ -244,7 +243,7 @@ class YRRobTreasureLogic final : public ZAVUILogicExtend, public RobTreasure {
     (*readyAt)[begun->id] = isGuided ? 1 : begun->readyAt;
     UpdateComposeBtnHandler();
     if (isGuided) return;
-    if (TruceEnd() < 1) YRUtils::OpenTruceItems(this, begun->readyAt);
+    if (!YRUtils::CheckIsInNoBattleState()) YRUtils::OpenTruceItems(this, begun->readyAt);
     TellClock(begun->id, begun->readyAt);
   }
 

@@ -57,7 +57,7 @@ class YRClothMainLogic final : public ZAVUILogicExtend, public ClothMain {
     Write("lbl_skill_desc", skill ? skill->desc : "");
     FindNode<CZAVLabel>("lbl_skill_name")
         ->SetColor(YRDefine::ClothSkillQualityColor(skill ? skill->nquality : 1));
-    FindNode<CZAVBtn>("btn_charge")->Enable(skill != nullptr);
+    FindNode<CZAVBtn>("btn_charge")->Enable(skill && !costume.IsForEver());
   }
 };
 REGISTER_LOGIC(YRClothMainLogic);

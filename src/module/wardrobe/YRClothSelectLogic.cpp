@@ -38,7 +38,7 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
   void ShowOffers() {
     if (costumeId == 0) return;
     const Costume costume(costumeId);
-    const auto offers = costume.GetOffers();
+    const auto offers = OffersOf(costume);
     for (std::size_t i = 0; i < 3; ++i) {
       const auto cell = OfferCell(i);
       cell->SetVisibleAndRespondTouchRecur(i < offers.size());
@@ -48,10 +48,15 @@ class YRClothSelectLogic final : public ZAVUILogicExtend, public ClothPurchase {
       PartOf(*cell, "btn_check")->SetTag(offers[i].days);
     }
     FindNode("lbl_not_sold")->SetVisible(offers.empty());
+    SetText(*GetView(), "lbl_not_sold",
+            XMLManager::GetString(costume.IsForEver() ? "cloth_yours_for_ever" : "cloth_not_sold"));
+  }
+  static std::vector<Costume::Offer> OffersOf(const Costume& costume) {
+    return costume.IsForEver() ? std::vector<Costume::Offer>{} : costume.GetOffers();
   }
   /// Nothing while none is chosen, or it is no longer sold.
   std::optional<Costume::Offer> GetChosen() const {
-    for (const Costume::Offer& offer : Costume(costumeId).GetOffers())
+    for (const Costume::Offer& offer : OffersOf(Costume(costumeId)))
       if (offer.days == duration) return offer;
     return {};
   }

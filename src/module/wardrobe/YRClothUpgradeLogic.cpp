@@ -3,6 +3,7 @@
 #include "protocol/requests/Costumes.h"
 #include "util/people/Costumes.h"
 #include "util/Screen.h"
+#include "util/screens/OpenOnlyWhile.h"
 
 namespace {
 
@@ -17,6 +18,7 @@ class YRClothUpgradeLogic final : public ZAVUILogicExtend {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVNode> star{*this, "sp_star_inset"};
   const int costumeId = Costume::GetWornId();
+  OpenOnlyWhile lasts{*this, [this] { return Costume(costumeId).CanBeWorn(); }, "cloth_run_out"};
   const YRFashionJsonModel& levels = ModelManager::GetJsonModel(YRDefine::JSON::dic_fashion);
   int levelAtStart = 0;  // of the attempt under way
   float luckShown = 0;   // how high the star stands

@@ -4,22 +4,23 @@
 #include "protocol/requests/Costumes.h"
 #include "util/people/Costumes.h"
 #include "util/Screen.h"
+#include "util/screens/OpenOnlyWhile.h"
 #include "util/ui/cards/BigCard.h"
 #include "util/ui/OneOf.h"
 
 /// The skill of the worn costume: washing gives it another one at random, an upgrade raises the one it has.
 /// An upgrade may be protected, or made certain, by an item.
 class YRClothWashLogic final : public ZAVUILogicExtend {
-  enum Mode : std::int8_t { Undecided = -1, Wash, Upgrade };
+  enum Mode : std::uint8_t { Wash, Upgrade };
   enum class Help : std::uint8_t { None, Protection, Certainty };
 
   HiddenTaskIcon taskIcon{*this};
   OneOf mode{*this, {"btn_radio_reset", "btn_radio_upgrade"}, [this](int) { ChangeMode(); }};
   const int costumeId = Costume::GetWornId();
+  OpenOnlyWhile lasts{*this, [this] { return Costume(costumeId).CanBeWorn(); }, "cloth_run_out"};
   const YRFashionSkillJsonModel& prices = ModelManager::GetJsonModel(YRDefine::JSON::dic_cloth_skill);
   bool isMaterialEnough = false, isProtectCountEnough = false, isSuperCountEnough = false;
-  int shown = Wash;        // the mode
-  bool hasChosen = false;  // it herself
+  int shown = Wash;  // the mode
   Help help = Help::None;
   std::string chance, bonus;  // of an upgrade, in per cent
 
@@ -49,7 +50,6 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   }
 
   void ChangeMode() {
-    hasChosen = true;
     if (mode.Get() == shown) return;
     if (mode.Get() == Upgrade && !NextLevelOf(Costume(costumeId))) {
       mode.Choose(shown);
@@ -62,8 +62,7 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   void Refresh() {
     const Costume costume(costumeId);
     const CardSkillRow* next = NextLevelOf(costume);
-    // It has just reached its highest level. Who still taps to raise it must not wash it away.
-    if (!next && mode.Get() == Upgrade) mode.Choose(Undecided);
+    if (!next) mode.Choose(Wash);  // it has just reached its highest level
     shown = mode.Get();
     const bool upgrades = shown == Upgrade;
     for (const char* name : {"node_pro", "node_super", "lbl_protect_per", "lbl_fail_tag"})
@@ -128,7 +127,6 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
   // The server's part.
 
   void OnDoClick() {
-    if (shown == Undecided) return YRUtils::ShowNotice("str_cloth_wash_maxlv");
     if (!isMaterialEnough) return YRUtils::ShowNotice("not_enough_material");
     if (shown == Wash)
       WashSkill();
@@ -137,11 +135,12 @@ class YRClothWashLogic final : public ZAVUILogicExtend {
           help == Help::Certainty);
   }
 
-  /// The window opens with the wash. Who only wants to raise her skill further must not lose it to that.
+  /// The window opens with the wash, and comes back to it after the last upgrade. Who only wants to raise her
+  /// skill further must not lose it to that.
   void WashSkill() {
     const Costume costume(costumeId);
     const auto wash = [this] { Ask(YRBridge::SendCostumeSkillReset_1506, costumeId); };
-    if (hasChosen || costume.GetSkillLevel() <= 1) return wash();
+    if (costume.GetSkillLevel() <= 1) return wash();
     YRUtils::OpenWormTipsLogic(
         *this,
         {.text = TextWith("cloth_ask_wash", costume.skill->name),

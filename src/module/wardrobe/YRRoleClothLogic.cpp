@@ -1,4 +1,3 @@
-#include "common/Countdown.h"
 #include "data/config/Characters.h"
 #include "module/team/ValueChanges.h"
 #include "module/wardrobe/ClothScreens.h"
@@ -18,7 +17,6 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   int shown = worn;
   int chosen = 0;  // to be put on, once the server allows it
   Script valueChanges;
-  Countdown untilOneEnds{*this, [](std::int64_t) {}, [this] { OnDressed(); }};
 
  public:
   void Leave() override { YRUtils::GoBack(*this); }
@@ -41,7 +39,7 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
   }
 
   void ReFreshAtkDfsValueChanges() override {
-    constexpr Point overTheDress{36, 530};
+    constexpr Point overTheDress{20, 530};
     valueChanges = ShowValueChanges(*GetView(), overTheDress);
   }
 
@@ -51,12 +49,12 @@ class YRRoleClothLogic final : public ZAVUILogicExtend, public ClothTryOn, publi
     OnReply(YRBridge::SendCostumeWear_1503, &YRRoleClothLogic::OnWorn);
     OnMessage(YRBridge::Push::costumes, &YRRoleClothLogic::OnDressed);
     OnEvent(YRDefine::Event::wornCostumeChanged, &YRRoleClothLogic::OnDressed);
+    Follow(&YRRoleClothLogic::RefreshUI);
   }
-  void CustomInitializeAfterDataAndResLoaded() override { RefreshUI(); }
 
   void RefreshUI() {
+    if (Costume(worn).HasExpired()) worn = Costume::GetWornId();
     ShowFigure(*this, Costume(shown), shown == worn);
-    if (const auto end = Costume::GetNextEnd()) untilOneEnds.To(*end);
   }
 
   /// What she wears and owns may become known before the reply or after it.

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "common/Notices.h"
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/config/Items.h"
@@ -7,16 +9,18 @@
 #include "module/windows/AmountField.h"
 #include "module/windows/UseAmount.h"
 #include "util/screens/TaskIcon.h"
+#include "util/things/HelpfulCount.h"
 #include "util/things/PicturePaths.h"
 #include "util/ui/cards/QualityFrames.h"
 
-/// Asks how many of an item to use; at first it offers all of them.
+/// Asks how many of an item to use; at first it offers all that help.
 class YRCommonUseLogic final : public ZAVUILogicExtend, public UseAmountWindow {
   HiddenTaskIcon taskIcon{*this};
   Child<CZAVLabel> lblName{*this, "lbl_name"}, lblNum{*this, "lbl_num"};
   Child<CZAVSprite> sptIcon{*this, "spt_icon"}, sptBorder{*this, "spt_border"};
+  Child<CZAVNode> enough{*this, "lbl_enough"};
   AmountField amount{*this};
-  int item = 0;
+  const ItemRow* item = nullptr;
   std::function<void(int)> callback;
   bool confirmed = false;
 
@@ -29,7 +33,7 @@ class YRCommonUseLogic final : public ZAVUILogicExtend, public UseAmountWindow {
   }
 
   void UpdateView(const ItemRow& row, std::function<void(int)> use) override {
-    item = row.id;
+    item = &row;
     callback = std::move(use);
     sptIcon->SetSpriteFilePathRelative(YRUtils::GetPropPicUrl(row.icon));
     YRUIUtils::SetSptFrameWithQuality(*sptBorder, row.quality, false);
@@ -38,15 +42,17 @@ class YRCommonUseLogic final : public ZAVUILogicExtend, public UseAmountWindow {
   }
 
   void ShowHeld() {
-    if (item == 0 || IsLeaving()) return;
-    const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(item);
+    if (!item || IsLeaving()) return;
+    const int held = YRCacheManager::GetItemBagDataModel().GetItemCount(item->id);
     if (held == 0) {
       YRUtils::ShowNotice("use_none_left");
       return ZAVLogicUtil::CloseLogic(this);
     }
     lblNum->SetString(std::to_string(held));
-    amount.SetHeld(held);
-    if (!amount.IsChosen()) amount.Set(held);
+    const int most = std::min(held, YRUtils::HelpfulCount(*item));
+    enough->SetVisible(most < held);
+    amount.SetHeld(most);
+    if (!amount.IsChosen()) amount.Set(most);
   }
 
   void OnDestroy() override {

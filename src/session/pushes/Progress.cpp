@@ -4,6 +4,7 @@
 #include "data/cache/YRStageTaskCacheModel.h"
 #include "data/cache/YRTaskCacheModel.h"
 #include "data/cache/YRTravelFlowerCacheModel.h"
+#include "data/config/Achievements.h"
 #include "define/Logics.h"
 #include "define/Views.h"
 #include "framework/LogicManager.h"
@@ -33,12 +34,14 @@ void OnAchievements(std::uint8_t type, const Counted<std::int16_t, AchievementPr
   YRCacheManager::GetAchievementCacheModel().UpdateData(type, list);
 }
 
-/// During the guide nothing is announced.
-void OnAchievementsFinished(ZAVByteArray& pack) {
+/// During the guide nothing is announced, and never what has no name.
+void OnAchievementsFinished(Counted<std::int32_t, std::int32_t> completed) {
   if (YRNewUserGuideManager::GetIsInUserGuideState()) return;
-  const auto completed = pack.Get<Counted<std::int32_t, std::int32_t>>();
+  std::erase_if(completed, [](int id) {
+    return !ModelManager::GetJsonModel(YRDefine::JSON::achieve_events).GetItemByAid(id);
+  });
   auto* overlay = LogicManager::FindLogic(YRDefine::Logic::notification);
-  if (!overlay) return;
+  if (!overlay || completed.empty()) return;
   YRUtils::OpenOver(*overlay, YRDefine::UIView::achievement_notification,
                     YRDefine::Param::achievement_complete_param({completed.begin(), completed.end()}));
 }

@@ -89,11 +89,14 @@ void OpenBuyLogic(int mallItemId, ZAVLogicExtend* parent, std::function<void(int
   OpenBuyNumber({.id = mallItemId, .callbackFn = std::move(callback)}, parent);
 }
 
-void OpenBuyOrUseSelector(int mallItemId, std::function<void(int)> callback, ZAVLogicExtend* parent,
-                          bool useOnly) {
-  OpenBuyNumber(
-      {.id = mallItemId, .isUse = useOnly, .isBuyAndUse = !useOnly, .callbackFn = std::move(callback)},
-      parent);
+void OpenBuyOrUseSelector(int mallItemId, std::int64_t prince, std::function<void(int)> callback,
+                          ZAVLogicExtend* parent, bool useOnly) {
+  OpenBuyNumber({.id = mallItemId,
+                 .isUse = useOnly,
+                 .isBuyAndUse = !useOnly,
+                 .prince = prince,
+                 .callbackFn = std::move(callback)},
+                parent);
 }
 
 void OpenBuyLogicByPloy(SaleNow good, std::function<void(int)> callback, ZAVLogicExtend* parent) {

@@ -42,9 +42,9 @@ bool CheckEnergyHandler(ZAVLogicExtend* parent);
 // The window that asks how many. It buys by itself, or tells the number to the function and stays open until
 // the caller closes "YRMallBuyNumLogic".
 void OpenBuyLogic(int mallItemId, ZAVLogicExtend* parent, std::function<void(int count)> callback = {});
-/// To use what the player holds, or to buy and use at once.
-void OpenBuyOrUseSelector(int mallItemId, std::function<void(int count)> callback, ZAVLogicExtend* parent,
-                          bool useOnly);
+/// To use on a prince what the player holds, or to buy and use it at once.
+void OpenBuyOrUseSelector(int mallItemId, std::int64_t prince, std::function<void(int count)> callback,
+                          ZAVLogicExtend* parent, bool useOnly);
 /// What an activity sells. `good` finds it as it is sold now; nothing once it is not, which closes the
 /// window.
 void OpenBuyLogicByPloy(std::function<std::optional<SaleEntry>()> good,

@@ -36,15 +36,6 @@ int Costume::GetWornId() {
   return static_cast<int>(Fields{worn, "_"}.Number(0));
 }
 
-std::optional<std::int64_t> Costume::GetNextEnd() {
-  std::optional<std::int64_t> next;
-  for (const ClothInfo& owned : YRCacheManager::GetRoleInfoModel().table.role_cloth_table) {
-    const std::int64_t end = YRUtils::InMilliseconds(owned.date + std::int64_t{1});
-    if (end > YRUtils::GetExactServerTime() && (!next || end < *next)) next = end;
-  }
-  return next;
-}
-
 bool Costume::CanBeWorn() const { return isOwned && !HasExpired(); }
 bool Costume::HasEnd() const { return isOwned && !IsPlain() && record.date != 0; }
 bool Costume::HasExpired() const { return HasEnd() && HasClothExpired(record.date); }

@@ -29,8 +29,6 @@ class Costume {
   /// The plain one once the last has run out.
   static Costume Worn();
   static int GetWornId();
-  /// The moment by which the next of hers has run out, in milliseconds of the server's clock.
-  static std::optional<std::int64_t> GetNextEnd();
 
   const int id;
   const ClothRow& row;  // the empty row of an unknown one
@@ -42,6 +40,7 @@ class Costume {
   bool IsPlain() const { return id == plainOfMen || id == plainOfWomen; }
   bool HasEnd() const;
   bool HasExpired() const;
+  bool IsForEver() const { return isOwned && !HasEnd(); }
   bool CanBeWorn() const;
 
   // What it gives.

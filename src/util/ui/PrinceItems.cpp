@@ -36,10 +36,9 @@ void PrinceItems::FillCell(CZAVDataGrid& cell, const ItemRow* const& item) {
 
 void PrinceItems::Choose(const ItemRow* const& item) {
   const bool isHeld = YRCacheManager::GetItemBagDataModel().GetItemCount(item->id) > 0;
+  const std::int64_t prince = GetPrince();
   YRUtils::OpenBuyOrUseSelector(
-      item->id,
-      [this, id = item->id, prince = GetPrince(), isHeld](int count) {
-        YRUtils::UsePropByPrince(*this, id, count, prince, isHeld);
-      },
+      item->id, prince,
+      [=, this, id = item->id](int count) { YRUtils::UsePropByPrince(*this, id, count, prince, isHeld); },
       GetRootLogic(), isHeld);
 }

@@ -55,6 +55,17 @@ TEST_F(BagItemsTest, ARowThatChangesUnderAFingerStillTakesTheTap) {
   EXPECT_TRUE(player.Find("btn_reduce")) << "how many shall be used?";
 }
 
+TEST_F(BagItemsTest, OnlyAsManyAreOfferedAsHelp) {
+  constexpr int bun = 1041;  // 12 strength
+  OpenBagWith(bun, 9);
+  server.TakeOrder("tire 25");
+  Run(100ms);
+  TapAndWait("btn_use_1");
+  Picture("bag-buns");
+  TapAndWait("btn_use");
+  EXPECT_EQ(Sent(1031), (Practice::Bytes{I16(inTheBag), I16(3), Text("nil")}));
+}
+
 TEST_F(BagItemsTest, AWindowSaysWhyItCloses) {
   OpenBagWith(3101, 3);
   TapAndWait("btn_use_1");

@@ -93,7 +93,7 @@ TEST_F(FamilyHallTest, IsUpgradedOnceTheBuildersHaveRested) {
   TapAndWait("node_chk_72");
   TapAndWait("btn_ok");
   EXPECT_EQ(server.Count(1379), 0) << "they rest for twelve";
-  EXPECT_TRUE(Sees("No need to pay for more than 24 h."));
+  EXPECT_TRUE(Sees("Take 6 h at a time"));
   TapAndWait("node_chk_6");
   TapAndWait("btn_ok");
   EXPECT_EQ(Sent(1379), I32(6));

@@ -1,6 +1,7 @@
 #include "common/ServerTime.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRRoleCacheModel.h"
+#include "practice/kitchen/Buffs.h"
 #include "tests/PalaceTest.h"
 
 namespace {
@@ -45,6 +46,17 @@ TEST_F(FortunesTest, PenaltiesAreWipedOffForYuanbao) {
   Run(300ms);
   EXPECT_FALSE(Sees("Dawn Duty"));
   EXPECT_EQ(player.Find("btn_delete"), nullptr);
+}
+
+TEST_F(FortunesTest, WhatHasEndedIsGoneAndNobodyPaysForIt) {
+  Enter();
+  constexpr int dawnDuty = 54;
+  server.world.Get<Practice::Buffs>().all = {{dawnDuty, {5, Now() + 10}}};
+  Look();
+  TapAndWait("btn_delete");
+  EXPECT_TRUE(IsOpen("YRConfirmBuyAndUseLogic"));
+  Run(11s);
+  EXPECT_FALSE(Sees("Dawn Duty") || IsOpen("YRConfirmBuyAndUseLogic"));
 }
 
 TEST_F(FortunesTest, TheyStayWhenThePhoneHasSlept) {

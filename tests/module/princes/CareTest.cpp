@@ -37,6 +37,14 @@ TEST_F(CareTest, AMealIsUsedOnThePrinceInView) {
   EXPECT_TRUE(Sees("+20"));
 }
 
+TEST_F(CareTest, NobodyBuysMoreMealsThanHeCanEat) {
+  Care();
+  for (const char* button : {"btn_feed", "btn_item", "btn_buy_max"}) TapAndWait(button);
+  EXPECT_EQ(Find<CZAVNode>("tfd_num").GetShownText(), "4");
+  TapAndWait("btn_buy_and_use");
+  EXPECT_TRUE(Sees("140/140"));
+}
+
 TEST_F(CareTest, HeIsStillTheOneAfterANewConnection) {
   Care();
   YRUtils::TryReconnect();

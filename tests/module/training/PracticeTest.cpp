@@ -78,7 +78,7 @@ TEST_F(PracticeWindowTest, ATutorTakesALesson) {
   OpenPractice();
   TapAndWait("btn_learn_2");
   EXPECT_EQ(server.Count(1226), 0);
-  EXPECT_TRUE(Sees("You have no lesson left"));
+  EXPECT_TRUE(Sees("You have no Tutor's Lesson left"));
   ZAVLogicUtil::CloseLogic(LogicManager::FindLogic("YRPracticeRootLogic"));  // as a guide that begins does
   Run(300ms);
   EXPECT_EQ(YRUtils::GetTouchLockDepth(), 0);

@@ -147,13 +147,16 @@ TEST_F(RobTreasureTest, ARefusalLeavesAllAsItWas) {
   EXPECT_TRUE(Sees("Put together") && CanTap("btn_compose"));
 }
 
-TEST_F(RobTreasureTest, APastTruceIsNoReasonToOfferAnother) {
-  HaveTruceFor(-5);
-  OpenWith(2);
-  Tap("btn_compose");
-  Run(300ms);
-  EXPECT_FALSE(IsOpen(window));
-  EXPECT_TRUE(Sees("Ready in"));
+TEST_F(RobTreasureTest, ATruceIsOfferedUnlessOneIsRunning) {
+  for (const int seconds : {-5, 60}) {
+    HaveTruceFor(seconds);
+    OpenWith(2);
+    TapAndWait("btn_compose");
+    EXPECT_EQ(IsOpen(window), seconds < 0);
+    treasures = {};
+    YRUtils::BackToMainLogic();
+    Run(100ms);
+  }
 }
 
 TEST_F(RobTreasureTest, ATruceRunsOutOnTheScreen) {

@@ -15,6 +15,7 @@
 #include "practice/wardrobe/Costumes.h"
 #include "tests/PalaceTest.h"
 #include "util/people/Costumes.h"
+#include "util/things/Cards.h"
 
 namespace {
 
@@ -191,9 +192,11 @@ TEST_F(WardrobeTest, AFailedUpgradeBringsLuck) {
   EXPECT_EQ(Shown("lbl_lucky_val"), "30");
   EXPECT_NEAR(Find("sp_star_inset").GetPositionY(), foot + 90.0 * 30 / (16 * 12), 0.1);
   Picture("wardrobe-6-upgrade");
+  const double attack = YRUtils::GetAtkRange().low;
   Tap("btn_upgrade");
   Run(800ms);
   EXPECT_TRUE(Sees("Upgrade 4 is done"));
+  EXPECT_GT(YRUtils::GetAtkRange().low, attack);
   EXPECT_EQ(Find("sp_star_inset").GetPositionY(), foot);
   Tap("btn_cancel");
   Run(100ms);
@@ -249,9 +252,7 @@ TEST_F(WardrobeTest, ASkillIsRaisedWithHelpAndWashed) {
   Run(300ms);
   EXPECT_EQ(Sent(1505), (Bytes{I16(dressOfRain), U8(1)}));
   EXPECT_EQ(Costume::Worn().GetSkillLevel(), 2);
-  Tap("btn_radio_reset");
-  Tap("btn_do");
-  Run(300ms);
+  for (const char* button : {"btn_radio_reset", "btn_do", "btn_ok"}) TapAndWait(button);
   EXPECT_EQ(Costume::Worn().record.wash, 4);
   EXPECT_TRUE(Sees("A new skill!"));
 }
@@ -264,19 +265,8 @@ TEST_F(WardrobeTest, WhoRaisesASkillToItsHighestLevelDoesNotWashItAwayWithTheNex
   TapAndWait("btn_radio_upgrade");
   TapAndWait("btn_do");
   EXPECT_EQ(Costume::Worn().GetSkillLevel(), 5);
-  for (const std::string_view tapped : {"btn_do", "btn_radio_upgrade", "btn_do"}) TapAndWait(tapped, 1s);
-  EXPECT_EQ(server.Count(1506), 0);
+  TapAndWait("btn_radio_upgrade");
   EXPECT_TRUE(Sees("highest level"));
-  TapAndWait("btn_radio_reset");
-  TapAndWait("btn_do");
-  EXPECT_EQ(server.Count(1506), 1) << "now it is her choice";
-}
-
-TEST_F(WardrobeTest, TheWindowThatOpensWithTheWashTakesNoRaisedSkillAway) {
-  Wear(dressOfRain);
-  Held(2).skill = 3054;
-  OpenWardrobe();
-  TapAndWait("btn_wash");
   TapAndWait("btn_do");
   EXPECT_TRUE(Sees("for a surprise?"));
   EXPECT_EQ(server.Count(1506), 0);
@@ -284,16 +274,31 @@ TEST_F(WardrobeTest, TheWindowThatOpensWithTheWashTakesNoRaisedSkillAway) {
   EXPECT_EQ(server.Count(1506), 1);
 }
 
-TEST_F(WardrobeTest, ASkillAtItsHighestLevelIsOnlyWashed) {
+TEST_F(WardrobeTest, WhatHasRunOutIsNotRaised) {
   Wear(dressOfRain);
-  Held(2).skill = 3055;
+  Enter();
+  for (const char* window : {"btn_upgrade", "btn_wash"}) {
+    Held(2).until = static_cast<std::int32_t>(YRUtils::GetCurrServerTime() / 1000 + 10);
+    server.PushState(3064);
+    OpenWardrobe();
+    TapAndWait(window);
+    Run(10s);
+    EXPECT_TRUE(Sees("has run out"));
+    EXPECT_FALSE(IsOpen("YRClothUpgradeLogic") || IsOpen("YRClothWashLogic"));
+  }
+}
+
+TEST_F(WardrobeTest, NobodyBuysDaysForWhatIsHersForEver) {
+  Wear(dressOfRain);
   OpenWardrobe();
-  Tap("btn_wash");
-  Run(100ms);
-  Tap("btn_radio_upgrade");
-  Run(100ms);
-  EXPECT_TRUE(Sees("highest level"));
-  EXPECT_FALSE(player.Find("node_super"));
+  for (const char* button : {"btn_charge", "btn_check", "btn_buy"}) TapAndWait(button);
+  Held(2).until = 0;
+  server.PushState(3064);
+  Run(500ms);
+  EXPECT_TRUE(Sees("yours for ever"));
+  EXPECT_FALSE(player.Find("btn_check"));
+  TapAndWait("btn_cancel");
+  EXPECT_FALSE(Find<CZAVBtn>("btn_charge").IsEnabled());
 }
 
 }  // namespace
