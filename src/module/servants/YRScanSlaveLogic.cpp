@@ -65,7 +65,7 @@ class YRScanSlaveLogic final : public ZAVUILogicExtend {
   const RankedServant userinfo = YRUtils::Given(*this, YRDefine::Param::YRRankScrollLogictoScanSlave);
   const std::string& username = userinfo.role_name;
   std::optional<Standing> standing;
-  Need known{*this, standing, [this] { Ask(YRBridge::SendPlayerServantsQuery_1085, username); }};
+  Need known{*this, standing, YRBridge::SendPlayerServantsQuery_1085, username};
   int value = 0;  // as she has read it last
 
   Child<CZAVLabel> owner{*this, "lbl_host_name"}, status{*this, "lbl_current_status_value"},
