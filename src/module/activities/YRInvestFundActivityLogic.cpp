@@ -64,7 +64,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
       ownedFunds.assign(push->funds.begin(), push->funds.end());
       bought.clear();
     }
-    if (!The<ReplyWait>().IsWaiting()) ShowRows(Funds());
+    if (!The<ReplyWait>().MayBeAnswered(YRBridge::SendFundsQuery_1126.id)) ShowRows(Funds());
   }
 
   std::vector<OfferedFund> Funds() const {

@@ -13,6 +13,9 @@ class YRFamilyReportLogic final : public ZAVUILogicExtend, public FamilyScreen {
   HiddenTaskIcon taskIcon{*this};
   OpenInWarHours hours{*this};
   const int stronghold = YRUtils::Given(*this, Param::judianID);
+  bool areShown = false;
+  Need rivals{*this, [this] { return areShown; },
+              [this] { AskTagged(tag, YRBridge::SendStrongholdFamiliesQuery_1422, stronghold); }};
 
   void RegisterCallback() override {
     OnClick("btn_ok", [this] {
@@ -26,10 +29,10 @@ class YRFamilyReportLogic final : public ZAVUILogicExtend, public FamilyScreen {
   void CustomInitializeAfterDataAndResLoaded() override {
     SetText(*GetView(), "judianName",
             YRCacheManager::GetFamilyBattleCacheModel().GetStrongholdName(stronghold));
-    AskTagged(tag, YRBridge::SendStrongholdFamiliesQuery_1422, stronghold);
   }
 
   void ShowFamilies(const Fields& families) {
+    areShown = true;
     SetText(*GetView(), "lbl_rivals",
             XMLManager::GetString(families[0].empty() ? "family_war_no_rivals" : "family_war_rivals"));
     std::size_t place = 0;

@@ -50,8 +50,7 @@ TEST_F(ProposalsTest, AProposalIsSentAndAccepted) {
   Run(10s);
   EXPECT_EQ(YRCacheManager::GetMarriageCacheModel().GetMyCouple(), "Old Hu");
   EXPECT_EQ(server.world.Get<Practice::Mailbox>().letters.front().from, "Old Hu") << "who has said yes";
-  TapAndWait("btn_tab_3");
-  EXPECT_TRUE(Sees("First Glances"));
+  EXPECT_TRUE(Sees("First Glances")) << "she looks at married life at once";
 }
 
 TEST_F(ProposalsTest, ANoIsSeenWhenTheTabIsOpenedAgain) {
