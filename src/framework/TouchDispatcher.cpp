@@ -8,6 +8,7 @@
 #include "engine/nodes/Stage.h"
 #include "engine/nodes/TextFocus.h"
 #include "framework/Areas.h"
+#include "framework/lists/CZAVDataGrid.h"
 #include "framework/LogicManager.h"
 #include "framework/NodeMessages.h"
 #include "framework/StateChanges.h"
@@ -127,6 +128,12 @@ CZAVNode* ButtonBeside(Point place, const CZAVNode* shield) {
   return nearest;
 }
 
+/// Not a row that has just come there: a tap that was on its way means the one before it.
+bool IsMeant(CZAVNode& node) {
+  const CZAVDataGrid* const cell = CZAVDataGrid::Around(node);
+  return !cell || !cell->GetModel() || The<Clock>().Now() >= cell->GetModel()->meantFrom;
+}
+
 void Tell(NodeEvent happened, CZAVNode& node, const Touch& touch) {
   The<EventQueue>().Push(NodeMessages::Make(happened, node, touch));
 }
@@ -173,7 +180,7 @@ void TouchDispatcher::TouchDown(Point stage) {
   CZAVNode* const ground = GroundAt(stage);
   under = ground ? ground->shared_from_this() : nullptr;
   CZAVNode* const node = TargetAt(stage);
-  if (node && !The<TouchPace>().Accept()) return OfferDrag();
+  if (node && (!IsMeant(*node) || !The<TouchPace>().Accept())) return OfferDrag();
   if (node) {
     target = node->weak_from_this();
     node->OnTouchDown(touch);

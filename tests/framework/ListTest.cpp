@@ -84,6 +84,17 @@ TEST_F(ListTest, AMovedRowKeepsItsCell) {
   EXPECT_EQ(list->GetDataGridByIndex(2), cell);
 }
 
+TEST_F(ListTest, ATapMeansTheRowThatStoodThereWhenSheAimed) {
+  Change({"Yu", "Wen", "Mei", "Lan"});
+  Tap("mark_it", 2);
+  EXPECT_THAT(list->Shown(), ElementsAre("Yu", "Wen", "Mei", "Lan")) << "she has seen Mei there";
+  Tap("mark_it", 4);
+  EXPECT_THAT(list->Shown(), ElementsAre("Yu", "Wen", "Mei", "Lan!")) << "nobody has stood there";
+  Run(600ms);
+  Tap("mark_it", 2);
+  EXPECT_THAT(list->Shown(), ElementsAre("Yu", "Wen!", "Mei", "Lan"));
+}
+
 TEST_F(ListTest, WhoReadsKeepsHerPlaceAndWhoIsAtTheEndSeesWhatComes) {
   std::vector<std::string> lines;
   for (int i = 10; i < 60; ++i) lines.push_back("line " + std::to_string(i));

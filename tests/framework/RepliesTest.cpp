@@ -61,12 +61,18 @@ struct RowsOfAPage {
 };
 
 class Numbers final : public PagedList<std::int32_t> {
+ public:
+  std::string word = "number ";
+  bool areOthers = false;
+
+ private:
   void RegisterCallback() override {
-    PagesFrom<RowsOfAPage>(1229, &RowsOfAPage::rows, &RowsOfAPage::page, &RowsOfAPage::pages);
+    for (const int id : {1229, 1011})
+      PagesFrom<RowsOfAPage>(id, &RowsOfAPage::rows, &RowsOfAPage::page, &RowsOfAPage::pages);
   }
-  void AskPage(int page) override { Ask(askForPage, page + 1); }
+  void AskPage(int page) override { areOthers ? Ask(askWhatIsTrue, page + 1) : Ask(askForPage, page + 1); }
   void FillCell(CZAVDataGrid& cell, const std::int32_t& row) override {
-    PartOf<CZAVLabel>(cell, "lbl")->SetString("number " + std::to_string(row));
+    PartOf<CZAVLabel>(cell, "lbl")->SetString(word + std::to_string(row));
   }
 };
 REGISTER_LOGIC(Numbers);
@@ -102,6 +108,10 @@ struct RepliesTest : PalaceTest {
       <column name="reply_line" width="300" gap="0"><label name="lbl"/><node name="room"/></column>
     </styles>)");
     Enter();
+  }
+  /// Two rows of it.
+  static Practice::Bytes Page(int number, int pages = 2) {
+    return {U8(number), U8(pages), List8({I32(number), I32(number + 10)})};
   }
 };
 
@@ -150,14 +160,11 @@ TEST_F(RepliesTest, OfARefusalThatNobodyHearsThePlayerIsTold) {
 }
 
 TEST_F(RepliesTest, AListAsksPageByPageAndARefusalEndsItsWaiting) {
-  const auto page = [](int number) {
-    return Practice::Bytes{U8(number), U8(2), List8({I32(number), I32(number + 10)})};
-  };
-  server.Answer(1229, page(1));
+  server.Answer(1229, Page(1));
   ZAVUILogicExtend& screen = Open({"Numbers", "Replies"});
   EXPECT_TRUE(Sees("number 11"));
   EXPECT_EQ(Sent(1229), U8(2)) << "two rows leave room for more";
-  server.Push(1229, page(2));
+  server.Push(1229, Page(2));
   Run(100ms);
   EXPECT_TRUE(Sees("number 12"));
   EXPECT_EQ(server.Count(1229), 2) << "the second page is the last";
@@ -168,9 +175,49 @@ TEST_F(RepliesTest, AListAsksPageByPageAndARefusalEndsItsWaiting) {
   Run(500ms);
   EXPECT_FALSE(YRUtils::IsShowLoadingAnimation());
   EXPECT_TRUE(Sees(XMLManager::GetString("list_refused")));
-  server.Answer(1229, page(1));
+  server.Answer(1229, Page(1));
   Run(5s);
   EXPECT_TRUE(Sees("number 11")) << "it has asked again";
+}
+
+TEST_F(RepliesTest, RowsStandAndAreDrawnUntilTheNewOnesHaveCome) {
+  server.Answer(1229, Page(1, 1));
+  auto& list = dynamic_cast<Numbers&>(*Open({"Numbers", "Replies"}).GetSubLogicByIndex(0));
+  int number = 11;
+  for (const bool isLost : {false, true}) {
+    isLost ? server.Ignore(1229) : server.Refuse(1229, 102);
+    list.Reload();
+    Run(100ms);
+    YRUtils::HideLoadingAnimation();  // another answer has ended the waiting
+    list.word = isLost ? "row " : "line ";
+    list.DrawRows();
+    EXPECT_TRUE(Sees(list.word + std::to_string(number)));
+    server.Answer(1229, Practice::Bytes{U8(1), U8(1), List8({I32(++number)})});
+    Run(40s);
+    EXPECT_TRUE(Sees(list.word + std::to_string(number))) << "it has asked again";
+  }
+}
+
+TEST_F(RepliesTest, AfterANewLoginAListAsksForItsPagesAgain) {
+  server.Answer(1229, Page(1, 1));
+  Open({"Numbers", "Replies"});
+  server.Answer(1229, Practice::Bytes{U8(1), U8(1), List8({I32(5)})});
+  SleepWithoutConnection();
+  EXPECT_TRUE(Sees("number 5"));
+}
+
+TEST_F(RepliesTest, ALateAnswerDoesNotTakeAwayWhatSheHasFoundSince) {
+  server.Ignore(1229);
+  auto& list = dynamic_cast<Numbers&>(*Open({"Numbers", "Replies"}).GetSubLogicByIndex(0));
+  server.Answer(1011, Practice::Bytes{U8(1), U8(2), List8({I32(5)})});
+  list.areOthers = true;
+  list.ReloadFromStart();
+  Run(100ms);
+  EXPECT_TRUE(Sees("number 5"));
+  server.Push(1229, Page(1));
+  Run(100ms);
+  EXPECT_TRUE(Sees("number 5"));
+  EXPECT_FALSE(Sees("number 11"));
 }
 
 struct UnknownTest : RepliesTest, testing::WithParamInterface<std::int16_t> {};

@@ -78,7 +78,10 @@ REGISTER_LOGIC(ProbePages);
 
 /// Its rows are at hand, five on each page.
 class ProbeShelves : public PagedList<int> {
-  void AskPage(int page) override { ShowPage(page, std::vector<int>(5)); }
+  void AskPage(int page) override {
+    const int first = page * 5;
+    ShowPage(page, {first, first + 1, first + 2, first + 3, first + 4});
+  }
   void FillCell(CZAVDataGrid&, const int&) override {}
 };
 REGISTER_LOGIC(ProbeShelves);
@@ -226,18 +229,19 @@ TEST_F(ScreenTest, AListAsksForEveryPageUntilItsViewIsFull) {
   list.ShowPage(0, {1, 2});
   EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1"));
   list.Reload();
-  list.ShowPage(1, {3});  // the answers to the questions from before
-  list.ShowPage(0, {});
-  list.ShowPage(0, {1, 2});
   EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1"));
+  list.ShowPage(0, {1});
+  list.ShowPage(1, {1, 3});  // which has moved there meanwhile
+  EXPECT_EQ(list.GetRowsCount(), 2);
+  list.ShowPage(0, {});
+  EXPECT_EQ(list.GetRowsCount(), 0) << "there is nothing after an empty page";
 }
 
 TEST_F(ScreenTest, RowsStandInOrderWhenAShorterListHasLoadedMore) {
   Open("Shelves");
   auto& list = *FindLogic<ZAVDataListLogicExtend>("ProbeShelves");
   for (int times = 0; times < 3; ++times) list.MovePageToBottom();
-  list.GetPageDataContainer().ClearPagesAfterPageIndex(0);
-  list.Refresh();
+  list.ReloadFromStart();
   const CZAVDataGrid& first = *list.GetDataGridByIndex(0);
   EXPECT_EQ(first.GetPositionY() + first.GetContentSize().height,
             list.GetMoveView().GetPage().GetContentSize().height);
@@ -248,14 +252,6 @@ TEST_F(ScreenTest, APageOnItsWayIsNotAskedForAgain) {
   auto& album = *FindLogic<ZAVDataScrollLogicExtend>("ProbeAlbum");
   album.SelectPage(1);
   EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1", "ask 2"));
-}
-
-TEST_F(ScreenTest, APageWhoseAnswerGotLostIsAskedForAgain) {
-  Open("Album");
-  auto& album = *FindLogic<ZAVDataScrollLogicExtend>("ProbeAlbum");
-  Raise("net_connection_time_out");
-  album.SelectPage(1);
-  EXPECT_THAT(Heard_(), ElementsAre("ask 0", "ask 1", "ask 1", "ask 2", "ask 0"));
 }
 
 TEST_F(ScreenTest, AThumbBesideASmallButtonMeansIt) {

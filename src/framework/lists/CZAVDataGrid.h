@@ -3,6 +3,7 @@
 #include <any>
 #include <memory>
 
+#include "engine/base/Clock.h"
 #include "engine/nodes/CZAVNode.h"
 #include "framework/lists/RowKey.h"
 
@@ -12,6 +13,7 @@ struct CZAVModel {
   std::any table;
   RowKey key;
   int index = 0;
+  Clock::Milliseconds meantFrom = 0;  // by a tap there: another row has stood in its place until then
 };
 using ModelPtr = std::shared_ptr<CZAVModel>;
 

@@ -10,6 +10,7 @@
 #include "engine/nodes/CZAVBtn.h"
 #include "engine/nodes/PartOf.h"
 #include "framework/lists/RowList.h"
+#include "framework/StateChanges.h"
 
 /// What a list knows of its rows besides what they hold: which are ticked, opened, or already asked. It
 /// belongs to the row and goes where that goes, whether or not the row has a cell just now; a row that a
@@ -32,7 +33,10 @@ class ChosenRows {
     list.OnClick(box, [this](CZAVNode& tapped) {
       const CZAVDataGrid* const cell = CZAVDataGrid::Around(tapped);
       const auto* const button = dynamic_cast<const CZAVBtn*>(&tapped);
-      if (cell && button) Put(cell->GetModel()->key, button->GetIsSelected());  // which has turned by itself
+      if (!cell || !button) return;
+      Put(cell->GetModel()->key, button->GetIsSelected());  // which has turned by itself
+      this->list.DrawRows();
+      The<StateChanges>().Tell();  // what lies around the list may count them
     });
   }
 
@@ -49,6 +53,12 @@ class ChosenRows {
     list.DrawRows();
   }
   void Clear() { SetAll(false); }
+  /// False for an empty list.
+  bool HasAll() const {
+    bool hasAll = list.GetRowsCount() > 0;
+    ForEachModel([&](const CZAVModel& model) { hasAll &= keys.contains(model.key); });
+    return hasAll;
+  }
   /// Those that are in the list now, in its order.
   std::vector<Row> Get() const {
     std::vector<Row> rows;

@@ -1,11 +1,9 @@
 #include "framework/lists/ListTip.h"
 
 #include "engine/actions/Actions.h"
-#include "engine/base/Game.h"
 #include "engine/graphics/Theme.h"
 #include "engine/nodes/AddNode.h"
 #include "engine/nodes/CZAVSprite9.h"
-#include "framework/ReplyWait.h"
 
 namespace {
 
@@ -63,13 +61,6 @@ void SetText(CZAVNode& tip, std::string_view text) {
 }
 
 void ShowWait(CZAVNode* tip) { Show(tip, true); }
-void ShowNoData(CZAVNode* tip) {
-  const bool mayCome = The<ReplyWait>().IsWaiting();
-  Show(tip, mayCome);
-  if (!tip || !mayCome) return;
-  tip->RunAction(Sequence(Delay(0.1), CallWithNode([](CZAVNode& node) {
-                            if (node.GetIsVisible()) ShowNoData(&node);
-                          })));
-}
+void ShowNoData(CZAVNode* tip) { Show(tip, false); }
 
 }  // namespace ListTip

@@ -11,7 +11,6 @@ namespace ListTip {
 NodePtr Make(std::string_view nodeName, float width, bool onPlate);
 void SetText(CZAVNode& tip, std::string_view text);
 void ShowWait(CZAVNode* tip);
-/// While a screen waits for a reply, the ring: the rows may come with it.
 void ShowNoData(CZAVNode* tip);
 
 }  // namespace ListTip

@@ -25,10 +25,9 @@ class PageDataContainer {
   void AddModelAtPageIndex(int page, ModelPtr model) { pages[page].push_back(std::move(model)); }
   /// A row that was on the page before keeps its model, known by its key. False when all is where it was.
   bool ReplacePage(int page, Page models);
-  void RemoveFirstModels(int page, std::size_t count) {
-    Page& models = pages[page];
-    models.erase(models.begin(),
-                 models.begin() + static_cast<std::ptrdiff_t>(std::min(count, models.size())));
+  template <class IsGone>
+  void RemoveRows(IsGone isGone) {
+    for (auto& [number, rows] : pages) std::erase_if(rows, isGone);
   }
   void RemovePageAtPageIndex(int page) { pages.erase(page); }
   void ClearPagesAfterPageIndex(int page) { pages.erase(pages.upper_bound(page), pages.end()); }

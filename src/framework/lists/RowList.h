@@ -9,11 +9,27 @@
 #include "framework/lists/ZAVDataListLogicExtend.h"
 #include "framework/lists/ZAVScrollLogicExtend.h"
 
+/// By what a row is known, see `RowKey`: its cell, its tick and the player's finger go by that. Lists whose
+/// rows are structs have to say it; a line that nobody chooses or taps may do without, `return {}`.
+template <class Row>
+struct KnownRows {
+  virtual ~KnownRows() = default;
+  virtual RowKey KeyOf(const Row& row) const { return KeyOfRow(row); }
+};
+template <class Row>
+  requires(!HasRowKey<Row>)
+struct KnownRows<Row> {
+  virtual ~KnownRows() = default;
+  virtual RowKey KeyOf(const Row& row) const = 0;
+};
+
 /// What typed lists share: a row's record in its cell, and taps that say which row they mean. The base is a
 /// list, or `ZAVDataScrollLogicExtend` for pages side by side.
 template <class Row, class Base = ZAVDataListLogicExtend>
-class TypedList : public Base {
+class TypedList : public Base, public KnownRows<Row> {
  public:
+  using KnownRows<Row>::KeyOf;
+
   std::shared_ptr<CZAVDataGrid> CreateDataGrid(const ModelPtr& model) override {
     const Row& row = RowOf(*model);
     auto cell = this->CreateDataGridByDataGridConfig(model, StyleOf(row));
@@ -23,8 +39,6 @@ class TypedList : public Base {
     cell->FitContent();
     return cell;
   }
-  /// By what a row is known, see `RowKey`.
-  virtual RowKey KeyOf(const Row& row) const { return KeyOfRow(row); }
 
  protected:
   /// Writes one row into its cell.
@@ -64,6 +78,15 @@ class TypedList : public Base {
       if (CZAVDataGrid* const cell = this->GetDataGridByIndex(i)) write(*cell, RowOf(*cell->GetModel()));
   }
 
+  /// A deed has changed one row: `ChangeRow(reply.id, [&](Trade& trade) { trade.count = reply.count; })`.
+  template <class Change>
+  void ChangeRow(const RowKey& key, Change change) {
+    for (const auto& [number, rows] : this->GetPageDataContainer().Pages())
+      for (const ModelPtr& row : rows)
+        if (row->key == key) change(*std::any_cast<Row>(&row->table));
+    this->DrawRows();
+  }
+
   bool AddRows(int page, std::vector<Row> rows) {
     for (Row& row : rows) this->GetPageDataContainer().AddModelAtPageIndex(page, ModelOf(std::move(row)));
     return !rows.empty();
@@ -84,38 +107,32 @@ class TypedList : public Base {
 
  private:
   ModelPtr ModelOf(Row row) const {
-    RowKey key = KeyOf(row);
+    RowKey key = this->KeyOf(row);
     return std::make_shared<CZAVModel>(CZAVModel{std::move(row), std::move(key)});
   }
-};
-
-/// A list whose rows are structs has to say by what they are known.
-template <class Row>
-struct ListOfKnown : TypedList<Row> {};
-template <class Row>
-  requires(!HasRowKey<Row>)
-struct ListOfKnown<Row> : TypedList<Row> {
-  RowKey KeyOf(const Row& row) const override = 0;
 };
 
 /// A list whose rows are all at hand: it gives them and fills one cell. The rest is the base's. `Rows` is
 /// asked whenever something may have changed, and rows come, go and move with their cells, known by their
 /// keys.
 template <class Row>
-class RowList : public ListOfKnown<Row> {
+class RowList : public TypedList<Row> {
  public:
   void LoadOnePageData(int page) final {
     this->SetKnownPages(1);
-    const bool hasRows = page == 0 && (this->IsLoaded(0) || this->AddRows(0, Rows()));
-    this->OnNotifyOnePageDataLoaded(page, hasRows);
+    if (!hasGrown) this->PutRows(page, Rows());
+    this->OnNotifyOnePageDataLoaded(page, this->IsLoaded(page));
   }
   /// Adds lines that nobody keeps but the list, such as those of a tale that is told one by one. Who was at
   /// the end sees them. Where there is a store of the lines, `Rows` gives them and `StayAtEnd` does the same.
   void Append(std::vector<Row> rows, int most = 0) {
-    if (!this->AddRows(0, std::move(rows))) return;
-    if (most > 0 && this->GetRowsCount() >= most) this->DropFirst(most / 4);
+    if (rows.empty()) return;
     hasGrown = true;
-    this->ShowAppended();
+    this->StayAtEnd();
+    if (most > 0 && this->GetRowsCount() >= most)
+      this->GetPageDataContainer().RemoveRows([=](const ModelPtr& row) { return row->index < most / 4; });
+    this->AddRows(0, std::move(rows));
+    this->ShowRows();
   }
 
  protected:
@@ -163,31 +180,16 @@ class RowPages : public TypedList<Row, ZAVDataScrollLogicExtend> {
 ///       void FillCell(CZAVDataGrid& cell, const FamilyMember& member) override { ... }
 ///     };
 ///
-/// A refusal ends the waiting, and the page is asked for anew when the player comes back. With
-/// `ZAVDataScrollLogicExtend` as the base the pages stand side by side.
+/// What is refused or gets lost the list asks for again by itself, and for all after a new login.
 template <class Row, class Base = ZAVDataListLogicExtend>
 class PagedList : public TypedList<Row, Base> {
  public:
-  void LoadOnePageData(int page) final {
-    if (this->IsLoaded(page))
-      this->OnNotifyOnePageDataLoaded(page, true);
-    else
-      AskPage(page);
+  PagedList() {
+    this->AtLogin([this] { this->Renew(); });
   }
+  void LoadOnePageData(int page) final { AskPage(page); }
 
  protected:
-  /// Asks for other rows, to be read from the first. Those that stand stay until they come, and after a
-  /// refusal.
-  void AskForOthers() {
-    isAnew = true;
-    this->Await(0);
-    AskPage(0);
-  }
-  void TakeRefusal() override {
-    isAnew = false;
-    Base::TakeRefusal();
-  }
-
   /// Sends the request for a page, from 0.
   virtual void AskPage(int page) = 0;
   /// The tag that the list's requests carry, where several lists ask for the same message.
@@ -216,16 +218,12 @@ class PagedList : public TypedList<Row, Base> {
 
   /// For replies that need more than `PagesFrom`. No rows: there is nothing further.
   void ShowPage(int page, std::vector<Row> rows) {
-    if constexpr (std::is_base_of_v<ZAVDataListLogicExtend, Base>)
-      if (std::exchange(isAnew, false)) this->BeginAnew();
     const bool hasRows = !rows.empty();
     this->PutRows(page, std::move(rows));
     this->OnNotifyOnePageDataLoaded(page, hasRows);
   }
 
  private:
-  bool isAnew = false;
-
   template <class Reply, class Take>
   void HearPages(MessageId message, Take take) {
     this->OnOwnReply(message.number, [this, take](Event& event) { HearPage<Reply>(*event.pack, take); });
@@ -236,14 +234,7 @@ class PagedList : public TypedList<Row, Base> {
   }
   template <class Reply, class Take>
   void HearPage(ZAVByteArray& pack, const Take& take) {
-    if (this->Awaited().empty()) return;
-    const Reply* reply = nullptr;
-    try {
-      reply = ReplyOf<Reply>(pack);
-    } catch (const ReadPastEnd&) {
-      this->OnPageRefused();
-      throw;
-    }
-    reply ? take(*reply) : this->OnPageRefused();
+    if (!this->IsAwaiting()) return;
+    if (const Reply* const reply = ReplyOf<Reply>(pack)) take(*reply);
   }
 };

@@ -25,60 +25,28 @@ class TickedList : public PagedList<Row, ZAVDataListLogicExExtend>, public Ticke
   virtual std::int64_t IdOf(const Row& row) const = 0;
   RowKey KeyOf(const Row& row) const final { return IdOf(row); }
   virtual void AskToDelete(const std::vector<std::int64_t>& ids) = 0;
-  bool DeleteTicked() override {
-    if (const auto ids = TickedIds(); !ids.empty()) AskToDelete(ids);
-    return true;
-  }
-  /// After a deletion, also a refused one.
-  void ShowWhatIsLeft() {
-    ticked.Clear();
-    this->ReloadFromStart();
-  }
-
-  /// The server has a new row: asks for the pages again. What stands there stays until they come.
-  void Renew() {
-    const auto& pages = this->GetPageDataContainer().Pages();
-    if (pages.empty()) return this->ReloadFromStart();
-    lastToRenew = pages.rbegin()->first;
-    RenewPage(0);
-  }
-  void TakePage(int page, bool hasData, bool wasAsked) override {
-    PagedList<Row, ZAVDataListLogicExExtend>::TakePage(page, hasData, wasAsked);
-    if (!wasAsked) return;  // an answer that names another page than the one being renewed
-    if (page < lastToRenew)
-      RenewPage(page + 1);
-    else
-      lastToRenew = 0;
-  }
-
-  void TakeRefusal() override {
-    lastToRenew = 0;
-    PagedList<Row, ZAVDataListLogicExExtend>::TakeRefusal();
-  }
-
-  bool IsTicked(const Row& row) const { return ticked.Has(row); }
-  /// From the first row to the last.
-  std::vector<std::int64_t> TickedIds() {
+  void DeleteTicked() override {
     std::vector<std::int64_t> ids;
-    for (const Row& row : ticked.Get()) ids.push_back(IdOf(row));
-    return ids;
+    for (const Row& row : GetTicked()) ids.push_back(IdOf(row));
+    if (!ids.empty()) AskToDelete(ids);
   }
-  void TickAll(bool tick) override { ticked.SetAll(tick); }
+  /// From the first row to the last.
+  std::vector<Row> GetTicked() const { return ticked.Get(); }
+  /// They are gone, and the server tells what is left.
+  void OnDeleted() {
+    this->GetPageDataContainer().RemoveRows(
+        [this](const ModelPtr& row) { return ticked.Has(this->RowOf(*row)); });
+    this->ShowRows();
+    OnNotDeleted();
+  }
+  void OnNotDeleted() {
+    ticked.Clear();
+    this->Reload();
+  }
 
-  /// The function takes the row and its cell, or nothing while that is not built.
-  template <class Function>
-  void ForEachRow(Function function) {
-    for (const auto& [number, page] : this->GetPageDataContainer().Pages())
-      for (const ModelPtr& model : page)
-        function(this->RowOf(*model), this->GetDataGridByIndex(model->index));
-  }
+  bool AreAllTicked() const override { return ticked.HasAll(); }
+  void TickAll(bool tick) override { ticked.SetAll(tick); }
 
  private:
   ChosenRows<Row> ticked{*this, "btn_check"};
-  int lastToRenew = 0;
-
-  void RenewPage(int page) {
-    this->Await(page);
-    this->AskPage(page);
-  }
 };

@@ -20,6 +20,7 @@ void ZAVDataListLogicExExtend::OnViewPlaced() {
 }
 
 void ZAVDataListLogicExExtend::OnPageSized() {
+  ZAVDataListLogicExtend::OnPageSized();
   const Size page = scroll->GetPage().GetContentSize();
   if (top) top->SetPosition(page.width / 2, page.height + 40);
   if (bottom) bottom->SetPosition(page.width / 2, -40);

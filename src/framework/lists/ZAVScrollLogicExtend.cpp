@@ -52,11 +52,6 @@ void ZAVScrollLogicExtend::OnPageRests(int page) {
   OnCurrentPageChanged(page, pagesCount);
 }
 
-ZAVDataScrollLogicExtend::ZAVDataScrollLogicExtend() {
-  // A page whose answer got lost is asked for again when the player comes back to it.
-  OnEvent("net_connection_time_out", [this] { ForgetAwaited(); });
-}
-
 void ZAVDataScrollLogicExtend::OnViewMade(const NodeAttributes& config) {
   rowStyle = config.Get("row");
   columns = std::max(1, static_cast<int>(config.Number("columns", 1)));
@@ -76,19 +71,7 @@ void ZAVDataScrollLogicExtend::OnPageRests(int page) {
 void ZAVDataScrollLogicExtend::LoadNear(int page) {
   // The neighbours are there before the player swipes to them.
   for (const int near : {page, page + 1, page - 1})
-    if (near >= 0 && near < maxPages && !shown.contains(near) && !Awaited().contains(near)) AskForPage(near);
-}
-
-void ZAVDataScrollLogicExtend::OnShownAgain() {
-  AskAgain();
-  LoadNear(GetCurPageIndex());
-}
-
-void ZAVDataScrollLogicExtend::SetKnownPages(int count) {
-  if (count == maxPages || count < 1) return;
-  maxPages = count;
-  SetPages(count);
-  LoadNear(GetCurPageIndex());
+    if (near >= 0 && near < maxPages && !shown.contains(near) && !missing.contains(near)) AskForPage(near);
 }
 
 void ZAVDataScrollLogicExtend::TakePage(int page, bool hasData, bool /*wasAsked*/) {
@@ -121,7 +104,8 @@ void ZAVDataScrollLogicExtend::TakePage(int page, bool hasData, bool /*wasAsked*
 }
 
 void ZAVDataScrollLogicExtend::ReloadAt(int page) {
-  ForgetPages();
+  GetPageDataContainer().ClearPages();
+  missing.clear();
   for (const auto& [number, sheet] : shown) sheet->RemoveFromParent();
   shown.clear();
   SetPagesCount();

@@ -39,13 +39,10 @@ class ZAVScrollLogicExtend : public ZAVUILogicExtend {
 };
 
 /// The same with pages of cells that are filled from records, each when the player comes near it. Most
-/// derive from `RowPages<Row>` or from `PagedList<Row, ZAVDataScrollLogicExtend>`.
+/// derive from `RowPages<Row>`.
 class ZAVDataScrollLogicExtend : public ZAVScrollLogicExtend, public PageLoads, public CellFinder {
  public:
-  ZAVDataScrollLogicExtend();
-
-  /// To be answered with `SetMaxPagesCount`, then `OnNotifyPagesCountSetted`. Where the server says how many
-  /// there are, the first page is asked for at once.
+  /// To be answered with `SetMaxPagesCount`, then `OnNotifyPagesCountSetted`.
   virtual void SetPagesCount() {
     SetMaxPagesCount(1);
     OnNotifyPagesCountSetted();
@@ -66,14 +63,11 @@ class ZAVDataScrollLogicExtend : public ZAVScrollLogicExtend, public PageLoads, 
 
   void OnViewMade(const NodeAttributes& config) override;
   void OnFirstPageShown() override { SetPagesCount(); }
-  void OnShownAgain() override;
 
  protected:
   void OnPageRests(int page) override;
   void TakePage(int page, bool hasData, bool wasAsked) override;
   const std::string& GetRowStyle() const { return rowStyle; }
-  /// The server has said how many pages there are.
-  void SetKnownPages(int count);
 
  private:
   std::map<int, NodePtr> shown;

@@ -1,7 +1,6 @@
 #include "data/cache/YRAchievementCacheModel.h"
 #include "data/config/Achievements.h"
 #include "protocol/requests/Achievements.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 
 /// The achievements of one category. The server tells which of them are finished before it replies.
@@ -14,14 +13,8 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
 
   void RegisterCallback() override {
     OnMessage(YRBridge::SendQueryAchievementMessage_1221, &YRAchievementListLogic::OnAchievements);
-    OnReply(YRBridge::SendQueryAchievementMessage_1221, [] {}, [this] { OnPageRefused(); });
-    // With a new login the client has forgotten which are finished, and one more may be finished while it
-    // stands open.
-    OnMessage(YRBridge::SendEnterGame_1003, &YRAchievementListLogic::AskAgain);
-    OnMessage(YRBridge::Push::achievementsFinished, &YRAchievementListLogic::AskAgain);
-  }
-  void AskAgain() {
-    if (IsLoaded(0)) AskQuietly(YRBridge::SendQueryAchievementMessage_1221, type);
+    OnReply(YRBridge::SendQueryAchievementMessage_1221, [] {});
+    OnMessage(YRBridge::Push::achievementsFinished, &YRAchievementListLogic::Renew);
   }
 
   /// Without a spinner: the other tabs can be opened meanwhile.
@@ -34,7 +27,7 @@ class YRAchievementListLogic : public PagedList<const AchievementRow*> {
 
   /// Each list takes the reply of its own category, whether or not its tab is open.
   void OnAchievements(const YRBridge::AchievementMessage_1221& reply) {
-    if (reply.type != type || Awaited().empty()) return;
+    if (reply.type != type || !IsAwaiting()) return;
     SetKnownPages(1);
     ShowPage(0, ModelManager::GetJsonModel(YRDefine::JSON::achieve_events).GetAllItemsByType(type));
   }

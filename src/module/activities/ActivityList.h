@@ -6,7 +6,6 @@
 
 #include "module/activities/ActivityPage.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 
 /// The list of a page of the activity window: what the activity offers, with what the server knows of each.
@@ -15,8 +14,7 @@ template <class Row>
 class ActivityList : public PagedList<Row> {
  public:
   ActivityList() {
-    YRUtils::AskAgainAtEachLogin(*this, [this] { AskAnew(); });
-    this->OnEvent(YRDefine::Event::ChargeCompleteEvent, [this] { AskAnew(); });
+    this->OnEvent(YRDefine::Event::ChargeCompleteEvent, [this] { this->Reload(); });
   }
 
  protected:
@@ -26,12 +24,9 @@ class ActivityList : public PagedList<Row> {
     this->SetKnownPages(1);
     this->ShowPage(0, std::move(rows));
   }
-  /// The rows stay until the new ones are there, and with them the player's place.
-  void AskAnew() { this->AskPage(0); }
-
   /// What the player has got; the rows come anew when she has seen it.
   void ShowTaken(std::string_view awards) {
-    YRUtils::PlayAcquireAwardHandler(this, awards, [this] { AskAnew(); });
+    YRUtils::PlayAcquireAwardHandler(this, awards, [this] { this->Reload(); });
   }
   void ShowTip(std::string_view text) {
     if (auto* page = dynamic_cast<ActivityPage*>(this->GetRootLogic())) page->ShowTip(text);

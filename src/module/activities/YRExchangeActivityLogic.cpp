@@ -38,9 +38,14 @@ class YRExchangeActivityLogic final : public ActivityList<OfferedTrade> {
 
   void RegisterCallback() override {
     OnRowClick("btn_exchange", &Self::OnExchangeHandler);
-    OnReply(YRBridge::SendActivityTradesQuery_1119, &Self::OnTrades, [this] { OnPageRefused(); });
-    OnReply(YRBridge::SendActivityTrade_1114,
-            [this](const YRBridge::ActivityTrade_1114& traded) { ShowTaken(traded.exchanged_goods); });
+    OnReply(YRBridge::SendActivityTradesQuery_1119, &Self::OnTrades);
+    OnReply(YRBridge::SendActivityTrade_1114, [this](const YRBridge::ActivityTrade_1114& traded) {
+      ChangeRow(traded.detail_id, [&](OfferedTrade& trade) {
+        trade.count.total = traded.total_exchange_count;
+        trade.count.exchanged = traded.exchanged_count;
+      });
+      ShowTaken(traded.exchanged_goods);
+    });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendActivityTradesQuery_1119, activity.menu.ployId); }
 
@@ -57,6 +62,7 @@ class YRExchangeActivityLogic final : public ActivityList<OfferedTrade> {
     ShowRows(std::move(trades));
   }
 
+  RowKey KeyOf(const OfferedTrade& trade) const override { return trade.id; }
   void FillCell(CZAVDataGrid& cell, const OfferedTrade& trade) override {
     SetText(cell, "lbl_count",
             trade.IsLimited() ? TextWith("can_exchange_num_des", trade.count.exchanged, trade.count.total)

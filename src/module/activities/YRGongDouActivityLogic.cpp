@@ -52,10 +52,7 @@ class YRGongDouActivityLogic : public ActivityList<FightReward> {
           ShowRows(Rewards());
           YRUtils::PostNewGuideJustWatchDoneEvent();
         },
-        [this] {
-          OnPageRefused();
-          YRUtils::PostNewGuideJustWatchDoneEvent();  // there is nothing more to watch
-        });
+        &YRUtils::PostNewGuideJustWatchDoneEvent);  // there is nothing more to watch
     OnReply(rewardRequest, [this](const YRBridge::StruggleReward& taken) {
       state.rewarded = taken.rewarded;
       YRUtils::ShowNotificationNormal(YRUtils::GetAwardStringByAward(taken.rewards_get));
@@ -75,6 +72,7 @@ class YRGongDouActivityLogic : public ActivityList<FightReward> {
     return rows;
   }
 
+  RowKey KeyOf(const FightReward& row) const override { return row.position; }
   void FillCell(CZAVDataGrid& cell, const FightReward& row) override {
     constexpr std::string_view heads = "MIRELOT_M_RES/image/activity/spt_activity_";
     const auto head = PartOf<CZAVSprite>(cell, "sprite_type");

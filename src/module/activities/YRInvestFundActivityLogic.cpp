@@ -38,14 +38,11 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
     OnMessage(YRBridge::Push::funds, &Self::OnFunds);
     OnReply(
         YRBridge::SendFundsQuery_1126, [this] { ShowRows(Funds()); },
-        [this] {
-          isTold.value_or(false) ? ShowRows(Funds()) : OnPageRefused();
-          return isTold.has_value();  // the push has said what there is to say
-        });
+        [this] { return isTold.has_value(); });  // the push has said what there is to say
     OnReply(YRBridge::SendFundPurchase_1127, [this] {
       YRUtils::ShowNotice("mall_buy_success");
       bought.insert(asked);
-      AskAnew();
+      Reload();
     });
     OnReply(YRBridge::SendFundAward_1128,
             [this](const YRBridge::FundAward_1128& taken) { ShowTaken(taken.rewards_get); });
@@ -64,7 +61,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
       ownedFunds.assign(push->funds.begin(), push->funds.end());
       bought.clear();
     }
-    if (!The<ReplyWait>().MayBeAnswered(YRBridge::SendFundsQuery_1126.id)) ShowRows(Funds());
+    push ? ShowRows(Funds()) : DrawRows();
   }
 
   std::vector<OfferedFund> Funds() const {
@@ -86,6 +83,7 @@ class YRInvestFundActivityLogic final : public ActivityList<OfferedFund> {
     return funds;
   }
 
+  RowKey KeyOf(const OfferedFund& fund) const override { return fund.id; }
   void FillCell(CZAVDataGrid& cell, const OfferedFund& fund) override {
     SetText(cell, "lbl_name", fund.name);
     SetText(cell, "lbl_about", fund.owned ? DescribeOwned(fund) : DescribeOffer(fund));

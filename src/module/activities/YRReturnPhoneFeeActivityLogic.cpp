@@ -30,7 +30,7 @@ class YRReturnPhoneFeeActivityLogic final : public ActivityList<CreditToEarn> {
 
   void RegisterCallback() override {
     OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
-    OnReply(YRBridge::SendPhoneCreditQuery_1156, &Self::OnCredit, [this] { OnPageRefused(); });
+    OnReply(YRBridge::SendPhoneCreditQuery_1156, &Self::OnCredit);
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendPhoneCreditQuery_1156, activity.menu.ployId); }
 
@@ -54,6 +54,7 @@ class YRReturnPhoneFeeActivityLogic final : public ActivityList<CreditToEarn> {
     ShowRows(std::move(credits));
   }
 
+  RowKey KeyOf(const CreditToEarn& credit) const override { return credit.id; }
   void FillCell(CZAVDataGrid& cell, const CreditToEarn& credit) override {
     SetText(cell, "lbl_condition", TextWith("phone_fee_condition", credit.needed, credit.amount));
     YRUIUtils::Set_ActityGridInfoHandler(
@@ -82,7 +83,7 @@ class YRReturnPhoneFeeActivityLogic final : public ActivityList<CreditToEarn> {
     ZAVLogicExtend* const window =
         YRUtils::OpenOver(*this, UIView::UIReceivePhoneFeeResult, Param::phone_credit({.amount = amount}),
                           Param::receive_fee_phone_num(phoneNumber));
-    if (window) window->AtClose(WhileOpen(*this, std::function<void()>([this] { AskAnew(); })));
+    if (window) window->AtClose(WhileOpen(*this, std::function<void()>([this] { Reload(); })));
   }
 };
 REGISTER_LOGIC(YRReturnPhoneFeeActivityLogic);

@@ -34,9 +34,14 @@ class YRSingleRechargeActivityLogic final : public ActivityList<StepToReach> {
 
   void RegisterCallback() override {
     OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
-    OnReply(YRBridge::SendActivityStepsQuery_1112, &Self::OnSteps, [this] { OnPageRefused(); });
-    OnReply(YRBridge::SendActivityStepAward_1113,
-            [this](const YRBridge::ActivityStepAward_1113& taken) { ShowTaken(taken.rewards_get); });
+    OnReply(YRBridge::SendActivityStepsQuery_1112, &Self::OnSteps);
+    OnReply(YRBridge::SendActivityStepAward_1113, [this](const YRBridge::ActivityStepAward_1113& taken) {
+      ChangeRow(taken.step_id, [&](StepToReach& step) {
+        step.state.claimable = taken.claimable;
+        step.state.claimed = taken.claimed;
+      });
+      ShowTaken(taken.rewards_get);
+    });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendActivityStepsQuery_1112, activity.menu.ployId); }
 
@@ -62,6 +67,7 @@ class YRSingleRechargeActivityLogic final : public ActivityList<StepToReach> {
                                             : "");
   }
 
+  RowKey KeyOf(const StepToReach& step) const override { return step.id; }
   void FillCell(CZAVDataGrid& cell, const StepToReach& step) override {
     SetText(cell, "lbl_condition", DescribeCondition(step.condition));
     SetText(cell, "lbl_count", fmt::format("{}/{}", step.state.claimed, step.times));

@@ -25,14 +25,11 @@ class YRWholePointAwardActivityLogic final : public ActivityList<HourlyGift> {
 
   void RegisterCallback() override {
     OnRowClick("btn_receive", &Self::OnReceiveClickHandler);
-    OnReply(
-        YRBridge::SendHourlyAwardQuery_1153,
-        [this](const YRBridge::HourlyAwardState_1153& taken) {
-          lastTime = YRUtils::InMilliseconds(taken.last_time);
-          ShowRows(Gifts());
-          untilEnd.To(activity.menu.hours.end);
-        },
-        [this] { OnPageRefused(); });
+    OnReply(YRBridge::SendHourlyAwardQuery_1153, [this](const YRBridge::HourlyAwardState_1153& taken) {
+      lastTime = YRUtils::InMilliseconds(taken.last_time);
+      ShowRows(Gifts());
+      untilEnd.To(activity.menu.hours.end);
+    });
     OnReply(YRBridge::SendHourlyAward_1154, [this](const YRBridge::HourlyAward_1154& taken) {
       lastTime = YRUtils::InMilliseconds(taken.last_time);
       ShowStates();
@@ -49,6 +46,7 @@ class YRWholePointAwardActivityLogic final : public ActivityList<HourlyGift> {
     return gifts;
   }
 
+  RowKey KeyOf(const HourlyGift& gift) const override { return gift.id; }
   void FillCell(CZAVDataGrid& cell, const HourlyGift& gift) override {
     SetText(cell, "lbl_text", fmt::format("{}{}", gift.time, XMLManager::GetString("can_receive_str")));
     YRUIUtils::ShowAwards(cell, "datagrid_award_", gift.awards, 4);

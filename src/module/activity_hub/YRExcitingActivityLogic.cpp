@@ -99,7 +99,8 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
 
   void RegisterCallback() override {
     OnRowClick("btn_activity_", &Self::OnActivityClickHandler);
-    OnReply(YRBridge::SendHubQuery_1590, &Self::OnActivities, [this] { ShowDoors({}); });
+    OnReply(YRBridge::SendHubQuery_1590, &Self::OnActivities,
+            &YRUtils::PostNewGuideJustWatchDoneEvent);  // there is nothing more to watch
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendHubQuery_1590); }
 
@@ -131,6 +132,9 @@ class YRExcitingActivityVerListLogic final : public PagedList<HubDoor>, public G
 
   // What stands on them.
 
+  RowKey KeyOf(const HubDoor& door) const override {
+    return fmt::format("{}_{}_{}", door.type, door.picture, door.listed ? door.listed->ployId : 0);
+  }
   void FillCell(CZAVDataGrid& cell, const HubDoor& door) override {
     const auto button = PartOf<CZAVBtn>(cell, "btn_activity");
     const std::string picture =

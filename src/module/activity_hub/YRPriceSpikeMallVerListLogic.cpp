@@ -7,7 +7,6 @@
 #include "module/mall/BuyNumber.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 
 namespace {
@@ -38,10 +37,9 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
 
   void RegisterCallback() override {
     OnRowClick("btn_buy", &Self::OnBuyClickHandler);
-    OnReply(YRBridge::SendFlashSaleQuery_1593, &Self::OnSale, [this] { OnPageRefused(); });
+    OnReply(YRBridge::SendFlashSaleQuery_1593, &Self::OnSale);
     OnReply(YRBridge::SendFlashSalePurchase_1595, &Self::OnBought);
     OnMessage(YRBridge::SendFlashSaleStockQuery_1594, &Self::OnStock);
-    YRUtils::AskAgainAtEachLogin(*this, [this] { AskPage(0); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendFlashSaleQuery_1593, ployId); }
 
@@ -79,6 +77,7 @@ class YRPriceSpikeMallVerListLogic final : public PagedList<SpikeGoodPtr> {
 
   // A row.
 
+  RowKey KeyOf(const SpikeGoodPtr& good) const override { return good->ployItemId; }
   void FillCell(CZAVDataGrid& cell, const SpikeGoodPtr& good) override {
     MallGoods::Show(cell, good->goods, good->isHot == 1, good->vipLimit);
     const Price usual = MallGoods::PriceOf(good->price), now = MallGoods::PriceOf(good->price_spike);

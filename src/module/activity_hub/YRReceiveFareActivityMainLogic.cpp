@@ -9,7 +9,6 @@
 #include "module/activity_hub/Views.h"
 #include "util/payment/Payment.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/AwardCells.h"
 
@@ -40,13 +39,9 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
       OnClick(fmt::format("btn_receive_item_{}", day + 1), [this, day] { TakeGifts(day); });
       OnClick(fmt::format("btn_receive_fare_{}", day + 1), [this, day] { TakeCredit(day); });
     }
-    OnReply(YRBridge::SendFareQuery_1598, &Self::OnActivity, [this](int code) {
-      OnPageRefused();
-      return EndsWith(code);
-    });
+    OnReply(YRBridge::SendFareQuery_1598, &Self::OnActivity, &Self::EndsWith);
     OnReply(YRBridge::SendFareAward_1599, &Self::OnAwardTaken, &Self::EndsWith);
-    YRUtils::AskAgainAtEachLogin(*this, [this] { AskPage(0); });
-    OnEvent(YRDefine::Event::ChargeCompleteEvent, [this] { AskPage(0); });
+    OnEvent(YRDefine::Event::ChargeCompleteEvent, [this] { Reload(); });
     OnEvent(YRDefine::Event::ReceiveFare_Activity_Event_Change, &Self::OnTold);
   }
   static int ToldId() { return YRCacheManager::GetActivityModel().GetActivityReceiveInfoTable().activity_ID; }
@@ -58,7 +53,7 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
     Ask(YRBridge::SendFareQuery_1598, id);
   }
   void OnTold() {
-    if (ToldId() != ShownId()) AskPage(0);
+    if (ToldId() != ShownId()) Reload();
   }
 
   void OnActivity(const FareActivity& reply) {
@@ -109,6 +104,7 @@ class YRReceiveFareActivityMainVerListLogic final : public PagedList<FareActivit
   static constexpr std::array<std::string_view, 3> slots{"datagrid_day_one", "datagrid_day_two",
                                                          "datagrid_day_three"};
 
+  RowKey KeyOf(const FareActivity& shown) const override { return shown.activity_ID; }
   void FillCell(CZAVDataGrid& cell, const FareActivity& shown) override {
     SetText(cell, "lbl_time", TimeOf(shown));
     SetText(cell, "lbl_remain_num", YRUtils::Remaining(shown.limit_totle_num, shown.join_role_num));

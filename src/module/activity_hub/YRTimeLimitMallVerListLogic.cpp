@@ -6,7 +6,6 @@
 #include "module/mall/BuyNumber.h"
 #include "util/payment/BuyChecks.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/things/Awards.h"
 #include "util/ui/MarkedRow.h"
 
@@ -24,9 +23,8 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
   void RegisterCallback() override {
     OnRowClick("node_bg", &Self::OnDataGridClickHandler);
     OnRowClick("btn_buy", &Self::OnBuyClickHandler);
-    OnReply(YRBridge::SendSaleQuery_1591, &Self::OnSale, [this] { OnPageRefused(); });
+    OnReply(YRBridge::SendSaleQuery_1591, &Self::OnSale);
     OnReply(YRBridge::SendSalePurchase_1592, &Self::OnBought);
-    YRUtils::AskAgainAtEachLogin(*this, [this] { AskPage(0); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendSaleQuery_1591, ployId); }
 
@@ -41,10 +39,11 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
     ShowPage(0, goods);
   }
 
+  RowKey KeyOf(const SaleGoodPtr& good) const override { return good->ployItemId; }
   void FillCell(CZAVDataGrid& cell, const SaleGoodPtr& good) override {
     MallGoods::Show(cell, good->goods, good->isHot == 1, good->vipLimit);
     YRUIUtils::ShowPrice(cell, MallGoods::PriceOf(good->price));
-    marked.Show(cell, std::to_string(good->ployItemId));
+    marked.Show(cell);
     ShowRest(cell, *good);
   }
   void ShowRest(CZAVDataGrid& cell, const YRBridge::SaleGood& good) const {
@@ -53,9 +52,7 @@ class YRTimeLimitMallVerListLogic final : public PagedList<SaleGoodPtr> {
     PartOf<CZAVBtn>(cell, "btn_buy")->Enable(left != 0 && sale.IsOn());
   }
 
-  void OnDataGridClickHandler(const SaleGoodPtr& good, CZAVDataGrid& cell) {
-    marked.Mark(std::to_string(good->ployItemId), cell);
-  }
+  void OnDataGridClickHandler(const SaleGoodPtr& /*good*/, CZAVDataGrid& cell) { marked.Mark(cell); }
 
   void OnBuyClickHandler(const SaleGoodPtr& good, CZAVDataGrid& cell) {
     OnDataGridClickHandler(good, cell);

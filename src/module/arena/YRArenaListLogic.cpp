@@ -51,6 +51,7 @@ class ArenaOpponents : public PagedList<ArenaRow> {
   bool hasWon = false;      // the battle that is being shown
   int ownRank = OwnRank();  // for which the rows were drawn
 
+  RowKey KeyOf(const ArenaRow& row) const override { return row.fighter.roleName; }
   void FillCell(CZAVDataGrid& cell, const ArenaRow& row) override {
     const ArenaOpponent opponent = AsOpponent(row);
     YRUIUtils::UpdateChallengelistInfoNode(cell, &opponent);
@@ -58,9 +59,9 @@ class ArenaOpponents : public PagedList<ArenaRow> {
   }
 
   static int OwnRank() { return YRCacheManager::GetRoleInfoModel().GetWujuInfo().rank; }
-  void Renew() {
+  void Renew() override {
     ownRank = OwnRank();
-    Reload();
+    IsShown() ? ReloadFromStart() : PagedList::Renew();
   }
   /// After a change of rank, a player who stood above may stand below. After a battle the list is new in any
   /// case.
@@ -82,7 +83,7 @@ class ArenaOpponents : public PagedList<ArenaRow> {
     YRUtils::PlayFight(battle.battle_id, GetRootLogic());
   }
   void OnNotFought() {
-    if (kind == Candidates) AskForOthers();  // the ranks may have changed
+    if (kind == Candidates) ReloadFromStart();  // the ranks may have changed
   }
 };
 
@@ -95,7 +96,7 @@ class YRArenaChallengeListLogic final : public ArenaOpponents {
   void RegisterCallback() override {
     PagesFrom<YRBridge::ArenaOpponents_1239>(YRBridge::SendArenaOpponentsQuery_1239,
                                              &YRBridge::ArenaOpponents_1239::candidates);
-    OnEvent(YRDefine::Event::fight_role_result, [this] { Reload(); });
+    OnEvent(YRDefine::Event::fight_role_result, [this] { ReloadFromStart(); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendArenaOpponentsQuery_1239); }
 
@@ -133,6 +134,7 @@ class YRArenaRankListVerLogic final : public PagedList<ArenaRow> {
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendArenaRanking_1238); }
 
+  RowKey KeyOf(const ArenaRow& row) const override { return row.fighter.roleName; }
   void FillCell(CZAVDataGrid& cell, const ArenaRow& row) override {
     const ArenaOpponent opponent = AsOpponent(row);
     YRUIUtils::UpdateRanklistverInfoNode(cell, &opponent);

@@ -23,13 +23,14 @@ class HeldItemList : public RowList<ItemPtr> {
   /// The buttons of a row, by how many of the item are held.
   virtual void ShowButtons(CZAVDataGrid& cell, const YRItemDefineModel& item, int held) = 0;
 
+  RowKey KeyOf(const ItemPtr& item) const override { return item->GetItemID(); }
   void FillCell(CZAVDataGrid& cell, const ItemPtr& item) override {
     const ItemRow& row = item->GetItemConfig();
     YRUIUtils::ShowThing(
         cell, YRUIUtils::ShownItem(row),
         {.picture = "sprite_head", .frame = "spt_frame", .name = nameLabel, .count = "lbl_prop_num"});
     SetText(cell, "lbl_desc", row.desc);
-    marked.Show(cell, std::to_string(item->GetItemID()));
+    marked.Show(cell);
     ShowHeld(cell, *item);
   }
 
@@ -57,6 +58,6 @@ class HeldItemList : public RowList<ItemPtr> {
     CZAVDataGrid* const cell = CZAVDataGrid::Around(ground);
     if (!cell) return;
     pressed = RowOf(*cell->GetModel());
-    marked.Mark(std::to_string(pressed->GetItemID()), *cell);
+    marked.Mark(*cell);
   }
 };

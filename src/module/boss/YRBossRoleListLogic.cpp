@@ -67,6 +67,7 @@ class YRBossRoleListLogic final : public RowPages<BossFigure>, public BossFigure
   std::vector<BossFigure> Rows() override {
     return YRCacheManager::GetBossBattleCacheModel().GetRoleShowTable();
   }
+  RowKey KeyOf(const BossFigure& player) const override { return player.role_name; }
   void FillCell(CZAVDataGrid& cell, const BossFigure& player) override { ShowBossFigure(cell, player); }
 
   void TakePage(int page, bool hasData, bool wasAsked) override {

@@ -44,7 +44,7 @@ class YRWhisperObjListLogic final : public RowList<ShownPartner>, public Whisper
 
   void RefreshByData(const WhisperConversation& partner) override {
     found = std::make_shared<const WhisperConversation>(partner);
-    Reload();
+    ReloadFromStart();
   }
 
   static void CountUnread() {

@@ -71,6 +71,7 @@ class List : public PagedList<typename Way::Reply::Candidate> {
   void OnBackClicked(const Candidate& candidate) {
     const std::string name = candidate.person.role_name;
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString(Way::question),
+                                       .names = {name},
                                        .stands = [this, name] { return chosen == 0 && HasRow(*this, name); },
                                        .answer = [this, name] { this->Ask(Way::back, name); },
                                        .parent = this->GetRootLogic()});

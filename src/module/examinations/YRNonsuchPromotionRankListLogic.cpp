@@ -16,12 +16,12 @@ class YRNonsuchPromotionRankListVerLogic final : public PagedList<ExamPlace> {
   void RegisterCallback() override {
     PagesFrom<YRBridge::ExamRanking_1609>(YRBridge::SendExamRanking_1609,
                                           &YRBridge::ExamRanking_1609::candidates);
-    OnClick("datagrid_nonsuch_promotion_rank",
-            [this](CZAVDataGrid& cell) { marked.Mark(RowOf(*cell.GetModel()).role_name, cell); });
+    OnClick("datagrid_nonsuch_promotion_rank", [this](CZAVDataGrid& cell) { marked.Mark(cell); });
     OnRowClick("btn_watch", &YRNonsuchPromotionRankListVerLogic::OnLookClicked);
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendExamRanking_1609); }
 
+  RowKey KeyOf(const ExamPlace& candidate) const override { return candidate.role_name; }
   void FillCell(CZAVDataGrid& cell, const ExamPlace& candidate) override {
     SetText(cell, "lbl_place", cell.GetIndex() + 1);
     YRUIUtils::UpdateDataGrid_HeadDataGrid(cell, PlayerOf(candidate));
@@ -33,7 +33,7 @@ class YRNonsuchPromotionRankListVerLogic final : public PagedList<ExamPlace> {
     PartOf(cell, "btn_watch")
         ->SetVisibleAndRespondTouchRecur(candidate.role_name !=
                                          YRCacheManager::GetRoleInfoModel().GetRoleName());
-    marked.Show(cell, candidate.role_name);
+    marked.Show(cell);
   }
 
   void OnLookClicked(const ExamPlace& candidate) {

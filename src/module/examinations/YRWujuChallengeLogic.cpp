@@ -1,7 +1,6 @@
 #include "module/examinations/Examination.h"
 #include "protocol/requests/Examinations.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/rows/PlayerOf.h"
 #include "util/ui/rows/PlayerRows.h"
@@ -20,7 +19,6 @@ class YRWujuChallengeVerLogic final : public PagedList<ExamRival> {
   void RegisterCallback() override {
     PagesFrom<YRBridge::MilitaryExamOpponents_1610>(YRBridge::SendMilitaryExamOpponentsQuery_1610,
                                                     &YRBridge::MilitaryExamOpponents_1610::candidates);
-    YRUtils::AskAgainAtEachLogin(*this, [this] { AskForOthers(); });
     OnClick("datagrid_wuju_challenge", [this](CZAVDataGrid& cell) { marked.Mark(cell); });
   }
   void AskPage(int /*page*/) override { Ask(YRBridge::SendMilitaryExamOpponentsQuery_1610); }

@@ -1,5 +1,3 @@
-#include <map>
-
 #include "data/cache/YRItemBagCacheModel.h"
 #include "data/cache/YRLeagueCacheModel.h"
 #include "data/cache/YRVipCacheModel.h"
@@ -18,13 +16,11 @@ using YRBridge::FamilyListEntry;
 /// All families, or those whose name was searched for. A player without one applies here.
 class YRLeagueListLogic final : public PagedList<FamilyListEntry> {
   std::string search;
-  std::map<int, bool> applied;  // by family, for the rows that have been shown
 
  public:
   void Search(std::string_view name) {
     search = name;
-    applied.clear();
-    Reload();
+    ReloadFromStart();
   }
 
  private:
@@ -36,7 +32,8 @@ class YRLeagueListLogic final : public PagedList<FamilyListEntry> {
     OnRowClick("spt_head", &YRLeagueListLogic::OnHeadClicked);
     OnReply(YRBridge::SendFamilyApplication_1352, [] { YRUtils::ShowNotice("send_league_join_succeed"); });
     OnReply(YRBridge::SendFamilyQuery_1362, [this](const YRBridge::FamilyCard_1362& family) {
-      YRUtils::OpenFamilyCard(family, GetRootLogic(), applied[family.league_id]);
+      const FamilyListEntry* const row = Find(family.league_id);
+      YRUtils::OpenFamilyCard(family, GetRootLogic(), row && row->league_applied != 0);
     });
     // Here or on the card of a family.
     OnMessage(YRBridge::SendFamilyApplication_1352,
@@ -53,6 +50,7 @@ class YRLeagueListLogic final : public PagedList<FamilyListEntry> {
     Ask(YRBridge::SendFamiliesQuery_1366, page + 1, familiesPerPage, search);
   }
 
+  RowKey KeyOf(const FamilyListEntry& family) const override { return family.league_id; }
   void FillCell(CZAVDataGrid& cell, const FamilyListEntry& family) override {
     constexpr int medals = 3;
     ShowCrest(cell, "spt_head", family.league_id);
@@ -69,22 +67,23 @@ class YRLeagueListLogic final : public PagedList<FamilyListEntry> {
         fmt::format("{}/{}", family.league_member_count,
                     ModelManager::GetJsonModel(YRDefine::JSON::league_level)[family.league_level].member));
     SetText(cell, "lbl_power", family.league_power);
-    applied.try_emplace(family.league_id, family.league_applied != 0);
-    ShowApplied(cell, family);
-  }
-  void ShowApplied(CZAVDataGrid& cell, const FamilyListEntry& family) {
-    YRUIUtils::SetBtnStateByApplayState(*PartOf<CZAVBtn>(cell, "btn_apply"), applied[family.league_id]);
+    YRUIUtils::SetBtnStateByApplayState(*PartOf<CZAVBtn>(cell, "btn_apply"), family.league_applied != 0);
   }
 
   void OnBtnApplyClicked(const FamilyListEntry& family) {
-    if (applied[family.league_id])
+    if (family.league_applied != 0)
       Ask(YRBridge::SendFamilyApplicationEnd_1353, family.league_id);
     else
       Ask(YRBridge::SendFamilyApplication_1352, family.league_id);
   }
+  const FamilyListEntry* Find(int id) const {
+    for (const auto& [page, rows] : GetPageDataContainer().Pages())
+      for (const ModelPtr& row : rows)
+        if (RowOf(*row).league_id == id) return &RowOf(*row);
+    return nullptr;
+  }
   void SetApplied(int id, bool isApplied) {
-    applied[id] = isApplied;
-    ForEachCell([this](CZAVDataGrid& cell, const FamilyListEntry& family) { ShowApplied(cell, family); });
+    ChangeRow(id, [isApplied](FamilyListEntry& family) { family.league_applied = isApplied; });
   }
 
   void OnHeadClicked(const FamilyListEntry& family) { Ask(YRBridge::SendFamilyQuery_1362, family.league_id); }

@@ -3,7 +3,6 @@
 #include "common/Countdown.h"
 #include "common/Period.h"
 #include "util/Screen.h"
-#include "util/screens/Logins.h"
 #include "util/ui/MarkedRow.h"
 #include "util/ui/rows/PlayerOf.h"
 #include "util/ui/TimeLeft.h"
@@ -24,7 +23,6 @@ class ElectionList : public PagedList<Candidate> {
   }
 
   void TakePages(MessageId message) {
-    YRUtils::AskAgainAtEachLogin(*this, [this] { this->AskForOthers(); });
     this->template PagesFrom<Reply>(message, &Reply::candidates, [this](const Reply& reply) {
       TakeRest(reply);
       hours.end = YRUtils::InMilliseconds(reply.end);

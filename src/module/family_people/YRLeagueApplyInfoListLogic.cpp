@@ -18,7 +18,7 @@ class YRLeagueApplyInfoListLogic final : public PagedList<YRBridge::FamilyApplic
     OnRowClick("btn_agree", &Self::OnAgreeClicked);
     OnRowClick("btn_refuse", &Self::OnRefuseClicked);
     // The list is asked for anew after a refusal, too: somebody else may have decided meanwhile.
-    OnReply(YRBridge::SendFamilyApplicantAnswer_1354, &Self::OnAnswered, [this] { ReloadFromStart(); });
+    OnReply(YRBridge::SendFamilyApplicantAnswer_1354, &Self::OnAnswered, [this] { Reload(); });
   }
 
   void AskPage(int page) override {
@@ -26,6 +26,7 @@ class YRLeagueApplyInfoListLogic final : public PagedList<YRBridge::FamilyApplic
     Ask(YRBridge::SendFamilyApplicantsQuery_1378, page + 1, rowsPerPage);
   }
 
+  RowKey KeyOf(const Applicant& applicant) const override { return applicant.role_name; }
   void FillCell(CZAVDataGrid& cell, const Applicant& applicant) override {
     YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), PlayerOf(applicant));
     SetText(cell, "lbl_time",
@@ -48,7 +49,7 @@ class YRLeagueApplyInfoListLogic final : public PagedList<YRBridge::FamilyApplic
       people->SetMemberListDataDirty(true);
       people->SetRecordListDataDirty(true);
     }
-    ReloadFromStart();
+    Reload();
   }
 };
 REGISTER_LOGIC(YRLeagueApplyInfoListLogic);

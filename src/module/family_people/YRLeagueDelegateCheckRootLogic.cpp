@@ -69,6 +69,7 @@ class YRLeagueDelegateCheckLogic final : public RowList<YRBridge::DelegateApplic
   void OnRejectClicked(const Applicant& applicant) { Decide(applicant, Reject, "league_info_20"); }
   void Decide(const Applicant& applicant, Verdict verdict, std::string_view question) {
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString(question),
+                                       .names = {applicant.name},
                                        .stands =
                                            [this, name = applicant.name] {
                                              const auto found =

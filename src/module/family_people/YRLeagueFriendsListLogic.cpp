@@ -31,7 +31,7 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
     using Reply = YRBridge::FamilyMembers_1363;
     PagesFrom<Reply>(YRBridge::SendFamilyMembersQuery_1363, &Reply::member_datas, &Reply::page_index,
                      &Reply::total_pages);
-    OnMessage(YRBridge::Push::membership, [this] { ReloadFromStart(); });
+    OnMessage(YRBridge::Push::membership, [this] { Reload(); });
     OnRowClick("node_role_info", &Self::OnMemberClicked);
     OnRowClick("btn_post", &Self::OnPostClicked);
     OnRowClick("btn_expel", &Self::OnExpelClicked);
@@ -47,10 +47,10 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
       else
         YRUtils::BackToMainLogic();
     });
-    OnReply(YRBridge::SendFamilyExpulsion_1358, [this] { ReloadFromStart(); });
+    OnReply(YRBridge::SendFamilyExpulsion_1358, [this] { Reload(); });
     // Asked for by the window of the posts, which has closed by now.
     OnMessage(YRBridge::SendFamilyPost_1371, [this](const YRBridge::FamilyPost_1371& given) {
-      if (given.goal_position != YRFamilyUitls::FamilyPost::leader_1) return ReloadFromStart();
+      if (given.goal_position != YRFamilyUitls::FamilyPost::leader_1) return Reload();
       newHead = given.goal_name;
       YRUtils::ShowNotice("str_family_04");
     });
@@ -61,12 +61,16 @@ class YRLeagueFriendsListLogic final : public PagedList<YRBridge::FamilyMember> 
     });
   }
 
+  void TakePage(int page, bool hasData, bool wasAsked) override {
+    if (page == 0) newHead.clear();
+    PagedList::TakePage(page, hasData, wasAsked);
+  }
   void AskPage(int page) override {
     constexpr int rowsPerPage = 5;
-    if (page == 0) newHead.clear();
     Ask(YRBridge::SendFamilyMembersQuery_1363, family, page + 1, rowsPerPage);
   }
 
+  RowKey KeyOf(const Member& member) const override { return member.role_name; }
   void FillCell(CZAVDataGrid& cell, const Member& member) override {
     YRUIUtils::ShowPlayer(*PartOf(cell, "node_role_info"), PlayerOf(member));
     ShowContribution(cell, member);

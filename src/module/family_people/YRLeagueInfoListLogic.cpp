@@ -17,6 +17,7 @@ class YRLeagueInfoListLogic final : public PagedList<YRBridge::FamilyEvent> {
     Ask(YRBridge::SendFamilyEventsQuery_1364, page + 1, rowsPerPage);
   }
 
+  RowKey KeyOf(const YRBridge::FamilyEvent& /*happened*/) const override { return {}; }
   void FillCell(CZAVDataGrid& cell, const YRBridge::FamilyEvent& happened) override {
     YRUIUtils::SetLeagueEventInfoNode(cell, happened);
   }

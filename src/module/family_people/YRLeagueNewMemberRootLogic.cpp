@@ -28,12 +28,12 @@ class YRLeagueNewFriendsListLogic final : public PagedList<YRBridge::FamilyMembe
     using Reply = YRBridge::FamilyMembers_1363;
     PagesFrom<Reply>(YRBridge::SendFamilyMembersQuery_1363, &Reply::member_datas, &Reply::page_index,
                      &Reply::total_pages);
-    OnMessage(YRBridge::Push::membership, [this] { ReloadFromStart(); });
+    OnMessage(YRBridge::Push::membership, [this] { Reload(); });
     OnRowClick("node_role_info", &Self::OnMemberClicked);
     OnRowClick("btn_upwork", &Self::OnRaiseClicked);
     OnRowClick("btn_downwork", &Self::OnLowerClicked);
     OnRowClick("btn_turnto", &Self::OnHandOverClicked);
-    OnReply(YRBridge::SendFamilyPost_1371, [this](const YRBridge::FamilyPost_1371&) { ReloadFromStart(); });
+    OnReply(YRBridge::SendFamilyPost_1371, [this](const YRBridge::FamilyPost_1371&) { Reload(); });
   }
 
   void AskPage(int page) override {
@@ -41,6 +41,7 @@ class YRLeagueNewFriendsListLogic final : public PagedList<YRBridge::FamilyMembe
     Ask(YRBridge::SendFamilyMembersQuery_1363, league_id, page + 1, countPerPage);
   }
 
+  RowKey KeyOf(const Member& member) const override { return member.role_name; }
   void FillCell(CZAVDataGrid& cell, const Member& member) override {
     YRUIUtils::SetLeagueNewMemberNode(cell, member);
     YRUIUtils::SetVipFrameInNodeSmallCard(*PartOf(cell, "node_role_info"), member.role_vip_level);

@@ -38,6 +38,7 @@ class YRFamilyBattleResultListLogic final : public PagedList<WarReportRow> {
     return std::holds_alternative<FamilyWarResults::Winner>(row) ? "datagrid_family_judian_info"
                                                                  : "datagrid_family_battle_info";
   }
+  RowKey KeyOf(const WarReportRow& /*row*/) const override { return {}; }
   void FillCell(CZAVDataGrid& cell, const WarReportRow& row) override {
     std::visit([&](const auto& shown) { Fill(cell, shown); }, row);
   }

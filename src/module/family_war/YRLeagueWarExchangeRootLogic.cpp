@@ -38,12 +38,9 @@ class YRLeagueWarExchangeListLogic : public ExchangeList {
 
   void RegisterCallback() override {
     OnRowClick("btn_right", &YRLeagueWarExchangeListLogic::OnExchangeClicked);
-    OnReply(
-        YRBridge::SendStrongholdsQuery_1427,
-        [this](const YRBridge::Strongholds_1427& known) {
-          std::exchange(holders, known) ? Reload() : ReloadFromStart();
-        },
-        [this] { OnPageRefused(); });
+    OnReply(YRBridge::SendStrongholdsQuery_1427, [this](const YRBridge::Strongholds_1427& known) {
+      std::exchange(holders, known) ? Reload() : ReloadFromStart();
+    });
     YRUtils::AskAgainAtEachLogin(*this, [this] {
       if (holders) Ask(YRBridge::SendStrongholdsQuery_1427);
     });

@@ -29,6 +29,8 @@ class YRZhanlieListLogic final : public PagedList<FamilyFighterPtr> {
     ShowCount(0);
     Ask(YRBridge::SendBattleOrderQuery_1424);
   }
+  /// Whom she has moved stays there until she saves it.
+  void Renew() override {}
   /// A new connection has made it forget the members, whose order is still to be saved.
   void TellModel() {
     auto& fighters = War().GetReportList();

@@ -36,8 +36,8 @@ class YRLeagueCapitalListLogic final : public PagedList<YRBridge::FamilyMember> 
     PagesFrom<Members>(YRBridge::SendFamilyMembersQuery_1363, &Members::member_datas, &Members::page_index,
                        &Members::total_pages);
     OnRowClick("node_role_info", &YRLeagueCapitalListLogic::OnMember);
-    OnEvent(YRDefine::Event::updateRoleDonationInfoEvent, [this] { AskForOthers(); });
-    OnMessage(YRBridge::Push::membership, [this] { AskForOthers(); });
+    OnEvent(YRDefine::Event::updateRoleDonationInfoEvent, [this] { Reload(); });
+    OnMessage(YRBridge::Push::membership, [this] { Reload(); });
   }
 
   void AskPage(int page) override {
@@ -45,6 +45,7 @@ class YRLeagueCapitalListLogic final : public PagedList<YRBridge::FamilyMember> 
     Ask(YRBridge::SendFamilyMembersQuery_1363, family, page + 1, perPage, givers);
   }
 
+  RowKey KeyOf(const YRBridge::FamilyMember& member) const override { return member.role_name; }
   void FillCell(CZAVDataGrid& cell, const YRBridge::FamilyMember& member) override {
     YRUIUtils::SetLeagueMemberNode(cell, member);
     PartOf(cell, "btn_add_friend")->SetVisible(false);

@@ -67,14 +67,16 @@ class YRCharmTitleListLogic final : public PagedList<YRBridge::NormalTitle> {
     OnRowClick("node_click", &YRCharmTitleListLogic::OnTitle);
     OnRowClick("btn_delete", &YRCharmTitleListLogic::OnDelete);
     PagesFrom<YRBridge::Titles_1015>(YRBridge::SendTitlesQuery_1015, &YRBridge::Titles_1015::datas);
-    OnMessage(YRBridge::SendTitleWear_1013, [this] { ReloadFromStart(); });
-    OnMessage(YRBridge::SendTitleEnd_1017, [this] { ReloadFromStart(); });
+    OnMessage(YRBridge::SendTitleWear_1013, [this] { Reload(); });
+    OnMessage(YRBridge::SendTitleEnd_1017, [this] { Reload(); });
   }
 
   void AskPage(int /*page*/) override { Ask(YRBridge::SendTitlesQuery_1015); }
 
   void TakePage(int page, bool hasData, bool wasAsked) override {
+    const bool isNew = GetRowsCount() == 0;
     PagedList::TakePage(page, hasData, wasAsked);
+    if (!isNew) return;
     const auto& rows = GetPageDataContainer().GetPageDataAtPageIndex(0);
     const auto worn = std::ranges::find_if(rows, [](const ModelPtr& row) { return IsWorn(RowOf(*row)); });
     if (worn != rows.end()) MoveToItemAtIndex(static_cast<int>(worn - rows.begin()));
@@ -117,19 +119,19 @@ class YRCharmSpecialTitleListLogic final : public PagedList<const PloyTitleRow*>
   using Title = const PloyTitleRow*;
 
   std::map<int, std::int64_t> ends;  // of her own, in milliseconds of the server's clock
-  Countdown untilNextEnd{*this, [this](std::int64_t) { ShowTimesLeft(); }, [this] { ReloadFromStart(); }};
+  Countdown untilNextEnd{*this, [this](std::int64_t) { ShowTimesLeft(); }, [this] { Reload(); }};
 
   void RegisterCallback() override {
     OnRowClick("node_click", &YRCharmSpecialTitleListLogic::OnTitle);
     OnMessage(YRBridge::SendSpecialTitlesQuery_1016, &YRCharmSpecialTitleListLogic::OnTitles);
-    OnReply(YRBridge::SendSpecialTitleWear_1014, [this] { ReloadFromStart(); });
+    OnReply(YRBridge::SendSpecialTitleWear_1014, [this] { Reload(); });
   }
 
   void AskPage(int /*page*/) override { Ask(YRBridge::SendSpecialTitlesQuery_1016); }
 
   void OnTitles(ZAVByteArray& pack) {
     const auto* owned = ReplyOf<YRBridge::SpecialTitles_1016>(pack);
-    if (!owned) return OnPageRefused();
+    if (!owned) return;
     ends.clear();
     const std::int64_t now = YRUtils::GetExactServerTime();
     for (const auto& [id, seconds] : owned->datas)

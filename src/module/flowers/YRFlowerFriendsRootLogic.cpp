@@ -81,7 +81,7 @@ class YRFlowerAddFriendsLogic final : public PeopleList<FriendPtr> {
 REGISTER_LOGIC(YRFlowerAddFriendsLogic);
 
 /// The characters of the story, with what the player means to each.
-class YRFlowerAddNPCLogic final : public TypedList<const NpcRow*, ZAVDataListLogicExExtend> {
+class YRFlowerAddNPCLogic final : public PagedList<const NpcRow*, ZAVDataListLogicExExtend> {
   YRBridge::Favours_1510 liking;
 
   static const YRNPCInfoJsonModel& Characters() {
@@ -94,17 +94,14 @@ class YRFlowerAddNPCLogic final : public TypedList<const NpcRow*, ZAVDataListLog
     OnRowClick("node_card_small", &YRFlowerAddNPCLogic::OnCard);
   }
 
-  void LoadOnePageData(int page) override {
-    if (page == 0 && !IsLoaded(page)) return Ask(YRBridge::SendFavoursQuery_1510);
-    OnNotifyOnePageDataLoaded(page, IsLoaded(page));
-  }
+  void AskPage(int /*page*/) override { Ask(YRBridge::SendFavoursQuery_1510); }
   void OnLiking(ZAVByteArray& pack) {
-    if (Awaited().empty()) return;
+    if (!IsAwaiting()) return;
     const auto* const reply = ReplyOf<YRBridge::Favours_1510>(pack);
-    if (!reply) return OnPageRefused();
+    if (!reply) return;
     liking = *reply;
     SetKnownPages(1);
-    OnNotifyOnePageDataLoaded(0, AddRows(0, Characters().GetAllNpcData()));
+    ShowPage(0, Characters().GetAllNpcData());
   }
 
   void FillCell(CZAVDataGrid& cell, const NpcRow* const& npc) override {

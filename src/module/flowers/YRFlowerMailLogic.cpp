@@ -19,8 +19,8 @@ class YRFlowerMailListLogic : public TickedList<YRBridge::FlowerRecord> {
   void RegisterCallback() override {
     PagesFrom<Page>(YRBridge::SendFlowerRecordsQuery_1249, &Page::records, &Page::curPageIndex,
                     &Page::maxPageCount);
-    OnReply(YRBridge::SendDeleteFlowerMessage_1250, &YRFlowerMailListLogic::ShowWhatIsLeft,
-            &YRFlowerMailListLogic::ShowWhatIsLeft);
+    OnReply(YRBridge::SendDeleteFlowerMessage_1250, &YRFlowerMailListLogic::OnDeleted,
+            &YRFlowerMailListLogic::OnNotDeleted);
   }
 
   void AskPage(int page) override {

@@ -17,8 +17,10 @@ class PeopleList : public TypedList<Person, ZAVDataListLogicExExtend> {
   void LoadOnePageData(int page) final {
     // Both lists come as pushes before the reply.
     if (page == 0 && !IsKnown()) return YRBridge::SendQueryFriendsAndEnemiesMessage_1136();
-    this->OnNotifyOnePageDataLoaded(page, this->IsLoaded(page) || this->AddRows(page, PageAt(page)));
+    this->PutRows(page, PageAt(page));
+    this->OnNotifyOnePageDataLoaded(page, this->IsLoaded(page));
   }
+  RowKey KeyOf(const Person& person) const final { return person->name; }
 
  protected:
   static constexpr std::size_t countPerPage = 6;

@@ -14,8 +14,7 @@ class YRFriendsExtendListLogic : public PeopleList<Person> {
  protected:
   YRFriendsExtendListLogic() {
     this->OnClick("btn_rect_bg_shadow", [this](CZAVNode& ground) {
-      if (CZAVDataGrid* const cell = CZAVDataGrid::Around(ground))
-        marked.Mark(this->RowOf(*cell->GetModel())->name, *cell);
+      if (CZAVDataGrid* const cell = CZAVDataGrid::Around(ground)) marked.Mark(*cell);
     });
   }
 
@@ -33,7 +32,7 @@ class YRFriendsExtendListLogic : public PeopleList<Person> {
     name->SetString(person->name);
     YRUtils::ShrinkInto(*name, 250);
     SetText(cell, "label_praiseNum", person->praiseNum);
-    marked.Show(cell, person->name);
+    marked.Show(cell);
   }
 
  private:
@@ -81,6 +80,7 @@ class YRFriendsListLogic final : public YRFriendsExtendListLogic<FriendPtr> {
   void OnDelete(const FriendPtr& person) {
     YRUtils::OpenWormTipsLogic(
         *this, {.text = XMLManager::GetString("ask_to_del_friend_tip"),
+                .names = {person->name},
                 .stands =
                     [name = person->name] {
                       return YRCacheManager::GetFriendsAndEnemiesCacheModel().GetFriendsInfoByName(name) !=

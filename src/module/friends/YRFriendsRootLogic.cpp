@@ -49,7 +49,7 @@ class YRFriendsRootLogic final : public ZAVMultiplexLogicExtend, public FriendsS
   void SetEditing(bool on) {
     isEdit = on;
     edit->Select(on);
-    if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRFriendsListLogic")) list->Refresh();
+    if (auto* list = FindLogic<ZAVDataListLogicExtend>("YRFriendsListLogic")) list->DrawRows();
   }
 
   void OnAddFriends() {

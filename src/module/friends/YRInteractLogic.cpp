@@ -46,11 +46,10 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     OnClick("node_cloth", &YRInteractLogic::OnCloth);
     OnReply(YRBridge::SendAskToAddFriendMessage_1135,
             [] { YRUtils::ShowNotice("request_add_friend_success"); });
-    OnReply(YRBridge::SendAddDislikeMessage_1132,
-            [this] {
-              isDisliked = true;
-              EnableButtons();
-            });
+    OnReply(YRBridge::SendAddDislikeMessage_1132, [this] {
+      isDisliked = true;
+      EnableButtons();
+    });
     OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRInteractLogic::OnDeleted);
     Follow([this] { EnableButtons(); });
   }
@@ -114,6 +113,7 @@ class YRInteractLogic final : public ZAVUILogicExtend {
 
   void OnDeleteFriend() {
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("ask_to_del_friend_tip"),
+                                       .names = {player.roleName},
                                        .stands = [this] { return GetTie() == friendOfHers; },
                                        .answer =
                                            [this] {

@@ -22,10 +22,8 @@ class YRStrangersListLogic final : public OpponentList<YRBridge::Stranger> {
     OnRowClick("btn_right", &YRStrangersListLogic::OnAskToAdd);
     OnRowClick("node_card_small", &YRStrangersListLogic::OnCard);
     OnMessage(YRBridge::SendQueryPlayerInfoMessage_1071, &YRStrangersListLogic::OnFound);
-    OnReply(
-        YRBridge::SendRandomAddFriends_1134,
-        [this](const YRBridge::RandomAddFriends_1134& some) { ShowOpponents(some); },
-        [this] { OnPageRefused(); });
+    OnReply(YRBridge::SendRandomAddFriends_1134,
+            [this](const YRBridge::RandomAddFriends_1134& some) { ShowOpponents(some); });
     OnReply(YRBridge::SendAskToAddFriendMessage_1135, &YRStrangersListLogic::OnAsked);
   }
 
@@ -36,7 +34,7 @@ class YRStrangersListLogic final : public OpponentList<YRBridge::Stranger> {
   void OnFound(ZAVByteArray& pack) {
     if (pack.GetExt() != search) return;
     const auto* one = ReplyOf<PlayerCard>(pack);
-    if (!one) return OnPageRefused();
+    if (!one) return OnNobody(pack.GetErrCode());
     ShowOpponents({{.name = one->roleName,
                     .gender = one->sex,
                     .lv = one->level,

@@ -40,6 +40,7 @@ class YRPrinceHuntRankVerList final : public PagedList<RankedPrince> {
     SetText(window, "lbl_place", YRUIUtils::PlaceInWords(ranking.my_rank));
   }
 
+  RowKey KeyOf(const RankedPrince& prince) const override { return prince.princeID; }
   void FillCell(CZAVDataGrid& cell, const RankedPrince& prince) override {
     YRUIUtils::ShowRankPlace(cell, prince.prince_rank);
     YRUIUtils::ShowPrince(*PartOf(cell, "datagrid_card_small"),

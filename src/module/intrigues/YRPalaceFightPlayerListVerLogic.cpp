@@ -57,7 +57,7 @@ class YRPalaceFightPlayerListVerLogic final : public OfficialList<Opponent> {
   }
   void OnOpponents(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::PalaceOpponents>(pack);
-    if (!reply) return OnPageRefused();
+    if (!reply) return OnNobody(pack.GetErrCode());
     YRBridge::PalaceOpponents opponents = *reply;
     const auto hopeless = std::ranges::stable_partition(opponents, std::not_fn(&IsHopeless));
     std::ranges::stable_sort(opponents.begin(), hopeless.begin(), YRUtils::PlayerListSortFunc,

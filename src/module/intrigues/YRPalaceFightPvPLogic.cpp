@@ -81,7 +81,7 @@ class YRPalaceFightPvPVerLogic final : public OfficialList<YRBridge::RankHolder>
   }
   void OnCandidates(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::RankHolders>(pack);
-    reply ? ShowOpponents(reply->holders) : OnPageRefused();
+    reply ? ShowOpponents(reply->holders) : OnNobody(pack.GetErrCode());
   }
 
   void OnChallengeClicked(const Row& official) {

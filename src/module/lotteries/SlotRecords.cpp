@@ -22,6 +22,7 @@ class YRSlotHistoryListLogic : public PagedList<YRBridge::Winners_1160::Winner> 
   void AskPage(int /*the only one*/) override {
     AskTagged(kind, YRBridge::SendWinnersQuery_1160, activity, kind, 0);
   }
+  RowKey KeyOf(const YRBridge::Winners_1160::Winner& /*winner*/) const override { return {}; }
   void FillCell(CZAVDataGrid& cell, const YRBridge::Winners_1160::Winner& winner) override {
     SetText(cell, "lbl_record", YRUtils::GetAcquireAwardDesHandler(winner.name, winner.award));
   }

@@ -40,9 +40,9 @@ class YRChristmasHistoryListLogic : public PagedList<YRBridge::Wish> {
 
   void RegisterCallback() override {
     OnMessage(YRBridge::SendWishRecords_1702, [this](ZAVByteArray& pack) {
-      if (Awaited().empty()) return;
+      if (!IsAwaiting()) return;
       const auto* reply = ReplyOf<YRBridge::WishRecords_1702>(pack);
-      if (!reply) return OnPageRefused();
+      if (!reply) return;
       if (reply->kind != kind) return;
       if (Records()) Records()->SetLblJifen(std::to_string(reply->points));
       SetKnownPages(1);
@@ -54,6 +54,7 @@ class YRChristmasHistoryListLogic : public PagedList<YRBridge::Wish> {
     AskTagged(kind, YRBridge::SendWishRecords_1702, Records()->GetPloyId(), kind);
   }
 
+  RowKey KeyOf(const YRBridge::Wish& /*wish*/) const override { return {}; }
   void FillCell(CZAVDataGrid& cell, const YRBridge::Wish& wish) override {
     const auto texts = YRUtils::GetChristmasAwardDesHandle(wish.name, wish.award, std::to_string(wish.server),
                                                            wish.time, kind);

@@ -6,7 +6,6 @@
 #include "module/mail/MailToRead.h"
 #include "module/mail/Views.h"
 #include "protocol/requests/Mail.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/ui/rows/MailRows.h"
 
@@ -41,7 +40,6 @@ class YRMailListLogic : public TickedList<Mail> {
  private:
   const int box;  // of `YRDefine::mailType`
   int unreadToDelete = 0;
-  bool isStale = false;  // mails have come or gone while another tab was open
 
   void RegisterCallback() override {
     OnRowClick("btn_already_deal", &YRMailListLogic::OnDealClicked);
@@ -50,10 +48,12 @@ class YRMailListLogic : public TickedList<Mail> {
         YRBridge::SendGetMailListMessage_1021, &YRBridge::GetMailListMessage_1021::mails,
         &YRBridge::MailPage::pageIndex, &YRBridge::MailPage::totalPagesCount, 0);
     OnMessage(YRBridge::SendGetMailAwardMessage_1023, &YRMailListLogic::SetMailAttachDownload);
-    OnReply(YRBridge::DeleteMailMessage_1025, &YRMailListLogic::OnDeleted, &YRMailListLogic::ShowWhatIsLeft);
-    OnMessage(YRBridge::DeleteMailMessage_1025, [this] { isStale = isStale || !IsShown(); });
-    for (const int change : {YRBridge::Push::newMail, YRBridge::SendEnterGame_1003.id})
-      OnMessage(change, [this] { IsShown() ? Renew() : void(isStale = true); });
+    OnReply(YRBridge::DeleteMailMessage_1025, &YRMailListLogic::OnMailsDeleted,
+            &YRMailListLogic::OnNotDeleted);
+    OnMessage(YRBridge::Push::newMail, &YRMailListLogic::Renew);
+    OnMessage(YRBridge::DeleteMailMessage_1025, [this] {  // on another tab
+      if (!IsShown()) Renew();
+    });
   }
 
   // Rows.
@@ -66,64 +66,41 @@ class YRMailListLogic : public TickedList<Mail> {
   void FillCell(CZAVDataGrid& cell, const Mail& mail) override { YRUIUtils::ShowMail(cell, *mail); }
   std::int64_t IdOf(const Mail& mail) const override { return mail->id; }
 
-  void OnFirstPageShown() override {
-    isStale = false;
-    TickedList::OnFirstPageShown();
-  }
-  void OnShownAgain() override {
-    const bool wasRefused = GetRowsCount() == 0;  // or there are none, which may have changed
-    if (std::exchange(isStale, false) || wasRefused) return ReloadFromStart();
-    TickedList::OnShownAgain();
-    ShowMails();
-  }
-  /// The reader and the other tabs change the same mails.
-  void ShowMails() {
-    ForEachCell([](CZAVDataGrid& cell, const Mail& mail) { YRUIUtils::ShowMail(cell, *mail); });
-    MakeRoom();  // a name that was paid for makes the text longer
-  }
-
   void OnDealClicked(const Mail& mail) {
     YRUtils::OpenOver(*this, YRDefine::UIView::mail_read, YRDefine::Param::mail_read(mail),
-                      YRDefine::Param::mail_read_datagrid([this] { ShowMails(); }));
+                      YRDefine::Param::mail_read_datagrid([this] { DrawRows(); }));
   }
 
   void SetMailAttachDownload(const YRBridge::GetMailAwardMessage_1023& taken) {
     constexpr int awardTaken = 2;
-    ForEachRow([&](const Mail& mail, CZAVDataGrid*) {
-      if (mail->id == taken.id) mail->hasAttach = awardTaken;
-    });
-    ShowMails();
+    ChangeRow(taken.id, [](Mail& mail) { mail->hasAttach = awardTaken; });
   }
 
   // Deleting.
 
   /// An unread letter with a gift stays. One that was read may hold a gift that its reader couldn't take.
-  bool DeleteTicked() override {
+  void DeleteTicked() override {
     constexpr int awardWaits = 1;
     unreadToDelete = 0;
     bool hasUnreadAward = false, hasReadAward = false;
-    ForEachRow([&](const Mail& mail, CZAVDataGrid*) {
-      if (!IsTicked(mail)) return;
+    for (const Mail& mail : GetTicked()) {
       unreadToDelete += !mail->read;
       if (mail->hasAttach == awardWaits) (mail->read ? hasReadAward : hasUnreadAward) = true;
-    });
-    if (hasUnreadAward) {
-      YRUtils::OpenCommonTipsLogic(GetRootLogic(), nullptr, XMLManager::GetString("no_opened_attach_mail"),
-                                   "");
-      return false;
     }
+    if (hasUnreadAward)
+      return YRUtils::OpenCommonTipsLogic(GetRootLogic(), nullptr,
+                                          XMLManager::GetString("no_opened_attach_mail"), "");
     if (!hasReadAward) return TickedList::DeleteTicked();
     YRUtils::OpenWormTipsLogic(*this, {.text = XMLManager::GetString("mail_gift_would_be_lost"),
                                        .answer = [this] { TickedList::DeleteTicked(); }});
-    return true;
   }
   void AskToDelete(const std::vector<std::int64_t>& ids) override {
     Ask(YRBridge::DeleteMailMessage_1025, ids);
   }
-  void OnDeleted() {
+  void OnMailsDeleted() {
     auto& role = YRCacheManager::GetRoleInfoModel();
     role.SetMailCountNotReaded(YRUtils::Remaining(role.GetMailCountNotReaded(), unreadToDelete));
-    ShowWhatIsLeft();
+    OnDeleted();
   }
 };
 

@@ -70,7 +70,7 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
     YRUIUtils::ShowPrice(cell, price);
     PartOf(cell, "spt_mall_rebate")->SetVisible(price.offer.has_value());
     PartOf(cell, "spt_mall_hot")->SetVisible(!price.offer && good->hot == 1);
-    chosen.Show(cell, std::to_string(good->id));
+    chosen.Show(cell);
     ShowState(cell, *good);
   }
 
@@ -94,7 +94,7 @@ class YRMallDataListLogicEx : public RowList<const MallRow*> {
   void Choose(const MallRow* const& good) {
     for (int i = 0; i < GetRowsCount(); ++i)
       if (CZAVDataGrid* const cell = GetDataGridByIndex(i); cell && RowOf(*cell->GetModel()) == good)
-        chosen.Mark(std::to_string(good->id), *cell);
+        chosen.Mark(*cell);
   }
 
   // Buying.

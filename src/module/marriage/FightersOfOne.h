@@ -11,7 +11,6 @@
 #include "data/cache/YRMarriageCacheModel.h"
 #include "framework/LogicManager.h"
 #include "module/marriage/MarriageTabs.h"
-#include "protocol/requests/Session.h"
 #include "util/Screen.h"
 #include "util/ui/rows/PlayerOf.h"
 #include "util/ui/rows/PlayerRows.h"
@@ -27,15 +26,11 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
   FightersOfOne(int restType, std::string_view fightButton, int fightersPush)
       : restType(restType), fightButton(fightButton) {
     this->OnEvent(YRDefine::Event::updateCDTimeEvent, [this] {
-      if (isInside && isResting != IsResting()) this->ReloadFromStart();
+      if (isInside && isResting != IsResting()) this->Reload();
     });
     this->OnMessage(fightersPush, [this] {
       areFightersNewer = true;
-      if (isInside) this->ReloadFromStart();
-    });
-    // With a new connection they are forgotten.
-    this->OnMessage(YRBridge::SendEnterGame_1003, [this] {
-      if (isInside) AskFighters();
+      if (isInside) this->Reload();
     });
     this->OnEvent(YRDefine::Event::updateMarriageInfoEvent, [this] { FollowWedding(); });
   }
@@ -69,6 +64,7 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
   }
   void Enter() {
     isInside = true;
+    searched.clear();
     this->ReloadFromStart();
   }
   /// What was asked for after a new login may come when she is no longer there.
@@ -78,7 +74,9 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
   void Leave() {
     isInside = false;
     hasLeft = true;
+    searched.clear();
     TellScreen();  // "Back" has done its work, even if the list does not come
+    this->TakeRows({});
     this->ReloadFromStart();
   }
   /// The entry that she was in is gone.
@@ -93,11 +91,8 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
     if (isGone && !isInside) return TurnTo(1);
     if (!isInside) Show({rows.begin(), rows.end()});
   }
-  void KeepEntries() {
-    if (!isInside) this->OnPageRefused();
-  }
   /// Whether the rows are only those that she has searched for.
-  bool IsFound() const { return isFound; }
+  bool IsFound() const { return !searched.empty(); }
 
   /// For the marriage screen, where both views have pages and a search.
   MarriageControls ControlsWith(std::string_view title, std::string_view left, std::string_view right) const {
@@ -120,10 +115,8 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
   bool isResting = false;  // as the rows show it
   bool isEmpty = false;
   bool wasSingle = IsSingle();
-  int wantedPage = 1;    // of the entries; the server may refuse it
-  std::string searched;  // for the next page only
-  bool isSearching = false;
-  bool isFound = false;  // what the rows show: somebody who was searched for
+  int wantedPage = 1;    // of the entries
+  std::string searched;  // she alone is shown
 
   static bool IsSingle() { return YRCacheManager::GetMarriageCacheModel().IsSingle(); }
   /// It ends the contest for her hand, and there is a new couple; a divorce parts one.
@@ -133,47 +126,44 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
     if (isInside)
       Leave();
     else if (this->IsLoaded(0))
-      this->ReloadFromStart();
+      this->Reload();
   }
 
   std::int64_t GetRest() const { return YRCacheManager::GetRoleInfoModel().GetCDInfoByType(restType).ctime; }
   bool IsResting() const { return YRUtils::InMilliseconds(GetRest()) > YRUtils::GetExactServerTime(); }
 
-  void TurnTo(int page) final {
+  void TurnTo(int page) final { Find("", page); }
+  void Find(std::string_view name, int page) {
+    searched = name;
     (isInside ? fighters.page : wantedPage) = page;
-    this->AskForOthers();
-  }
-  void TakeRefusal() final {
-    wantedPage = entries.page;
-    PagedList<Row>::TakeRefusal();
+    this->ReloadFromStart();
   }
   void Search(std::string_view name) final {
-    if (name.empty() && !isFound) return;
-    searched = name;
-    TurnTo(1);  // who is found stands there
+    if (!name.empty() || IsFound()) Find(name, 1);  // who is found stands there
   }
   void ShowAll() final {
     if (isInside) Leave();
   }
 
+  /// With a new connection the fighters are forgotten.
+  void Renew() final { isInside ? AskFighters() : PagedList<Row>::Renew(); }
   /// The fighters are at hand, and may have changed meanwhile. A search ends with its tab.
   void OnShownAgain() final {
-    isInside || isFound ? this->ReloadFromStart() : PagedList<Row>::OnShownAgain();
+    const bool hadSearched = !std::exchange(searched, "").empty();
+    isInside || hadSearched ? this->ReloadFromStart() : PagedList<Row>::OnShownAgain();
   }
 
   void AskPage(int /*always the first*/) final {
-    const std::string name = std::exchange(searched, "");
-    isSearching = !name.empty();
-    if (!isInside) return AskEntries(std::max(wantedPage, 1), name);
-    auto shown = FightersOn(std::max(fighters.page, 1), name);
-    if (shown.rows.empty() && shown.pageCount > 0) shown = FightersOn(shown.page, name);  // the last has left
+    if (!isInside) return AskEntries(std::max(wantedPage, 1), searched);
+    auto shown = FightersOn(std::max(fighters.page, 1), searched);
+    if (shown.rows.empty() && shown.pageCount > 0)
+      shown = FightersOn(shown.page, searched);  // the last has left
     fighters = {shown.page, shown.pageCount};
     isResting = IsResting();
     Show({shown.rows.begin(), shown.rows.end()});
   }
   void Show(std::vector<Row> rows) {
     isEmpty = rows.empty();
-    isFound = isSearching;
     this->SetKnownPages(1);
     this->ShowPage(0, std::move(rows));
     TellScreen();
@@ -182,6 +172,15 @@ class FightersOfOne : public PagedList<std::variant<Entry, YRMarriageCacheModel:
     if (auto* screen = dynamic_cast<MarriageScreen*>(this->GetRootLogic())) screen->UpdateControls();
   }
 
+  RowKey KeyOf(const Row& row) const final {
+    return std::visit([](const auto& one) { return RowKey(NameOf(one)); }, row);
+  }
+  static const std::string& NameOf(const auto& one) {
+    if constexpr (requires { one.role_name; })
+      return one.role_name;
+    else
+      return one.husband_role_name;
+  }
   std::string_view StyleOf(const Row& row) const final {
     return std::holds_alternative<Entry>(row) ? std::string_view(this->GetRowStyle()) : "datagrid_arena_item";
   }

@@ -46,7 +46,7 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
     OnMessage(YRBridge::SendQueryOrphans_1672, &YRGueryuanListLogic::OnOrphans);
     OnReply(YRBridge::SendAdopt_1673, [this] {
       YRUtils::ShowNotice("marriage_gueryuan_lingyang_success");
-      ReloadFromStart();
+      Reload();
     });
     Every(1s, &YRGueryuanListLogic::ShowLeftTime);
   }
@@ -57,7 +57,7 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
   void OnOrphans(ZAVByteArray& pack) {
     if (pack.GetExt() != kind.tag) return;
     const auto* orphans = ReplyOf<YRBridge::Orphans_1672>(pack);
-    if (!orphans) return OnPageRefused();
+    if (!orphans) return;
     std::vector<YRBridge::Orphan> own;
     std::ranges::copy_if(*orphans, std::back_inserter(own),
                          [this](const YRBridge::Orphan& one) { return one.sex == kind.sex; });
@@ -79,6 +79,7 @@ class YRGueryuanListLogic : public PagedList<YRBridge::Orphan> {
     if (home && IsShown()) PartOf(*home->GetView(), "spt_no_child")->SetVisible(isEmpty);
   }
 
+  RowKey KeyOf(const YRBridge::Orphan& orphan) const override { return orphan.id; }
   void FillCell(CZAVDataGrid& cell, const YRBridge::Orphan& orphan) override {
     YRUIUtils::ShowPrince(*PartOf(cell, "datagrid_card_small"),
                           {.name = orphan.name, .sex = orphan.sex, .level = orphan.lev});

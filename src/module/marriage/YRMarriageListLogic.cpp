@@ -39,7 +39,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     OnRowClick("btn_rob", &YRMarriageListLogic::OnContest);
     OnRowClick("btn_rob_with_others", &YRMarriageListLogic::OnSuitor);
     OnRowClick("datagrid_card_small", &YRMarriageListLogic::OpenCard);
-    OnReply(YRBridge::SendQueryZhaoqinList_1252, &YRMarriageListLogic::OnContests, [this] { KeepEntries(); });
+    OnReply(YRBridge::SendQueryZhaoqinList_1252, &YRMarriageListLogic::OnContests);
     OnReply(YRBridge::SendJoinMarriageRob_1253, [this] {
       ++onShow.participant_num;
       Enter();
@@ -50,7 +50,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
     OnReply(YRBridge::SendQueryMarriageGiveup_1267, [this] { Leave(); });
     OnReply(YRBridge::SendMarriageRob_1254, &YRMarriageListLogic::OnFought);
     OnMessage(YRBridge::SendZhaoqinPublish_1251,
-              [this](const YRBridge::ZhaoqinPublish_1251& /*published*/) { ReloadFromStart(); });
+              [this](const YRBridge::ZhaoqinPublish_1251& /*published*/) { Reload(); });
   }
 
   // Rows.
@@ -89,7 +89,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
       SetText(cell, "lbl_remaining_time", RowClock::TimeUntil(EndOf(*contest)));
       hasEnded = hasEnded || clock.HasEnded(EndOf(*contest));
     });
-    if (hasEnded) ReloadFromStart();
+    if (hasEnded) Reload();
   }
 
   // A contest.
@@ -141,7 +141,7 @@ class YRMarriageListLogic final : public FightersOfOne<ZhaoqinRow> {
                                GetRootLogic());
   }
   void OnFought(const YRBridge::MarriageRob_1254& fight) {
-    ReloadFromStart();
+    Reload();
     YRUtils::OpenOver(*this, UIView::marriage_tip_rob_result,
                       Param::marriage_operate_param({.type = "rob",
                                                      .attack_role_name = fight.target_role_name,

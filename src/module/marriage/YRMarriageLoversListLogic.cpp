@@ -29,8 +29,7 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
     OnRowClick("datagrid_card_small_husband", &YRMarriageLoversListLogic::OpenHusband);
     OnRowClick("datagrid_card_small_wife", &YRMarriageLoversListLogic::OpenWife);
     OnRowClick("datagrid_card_small", &YRMarriageLoversListLogic::OpenRival);
-    OnReply(YRBridge::SendQueryUndermine_1255, &YRMarriageLoversListLogic::OnCouples,
-            [this] { KeepEntries(); });
+    OnReply(YRBridge::SendQueryUndermine_1255, &YRMarriageLoversListLogic::OnCouples);
     OnReply(YRBridge::SendJoinUndermine_1256, [this] { Enter(); });
     OnReply(
         YRBridge::SendQueryMarriageUndermineDetail_1263, [this] { EnterUnlessLeft(); },
@@ -139,7 +138,7 @@ class YRMarriageLoversListLogic final : public FightersOfOne<LoversRow> {
                fight.battlefield_report_id);
   }
   void TellResult(MarriageNotice notice, std::int64_t battle) {
-    ReloadFromStart();
+    Reload();
     notice.type = "undermine";
     notice.wanted_role_name = Model().GetUndermineLoversInfo().wife_role_name;
     YRUtils::OpenOver(*this, UIView::marriage_tip_rob_result,

@@ -31,7 +31,7 @@ class YRMarriageProposalListLogic final
 
   RowClock clock{*this, [this] { ShowTimes(); }};
   int page = 1, pages = 0;
-  int wantedPage = 1;  // the server may refuse it
+  int wantedPage = 1;  // until it is here
   bool isEmpty = false;
   bool isAskedQuietly = false;
 
@@ -45,10 +45,8 @@ class YRMarriageProposalListLogic final
     OnRowClick("btn_view", &YRMarriageProposalListLogic::OnView);
     OnRowClick("btn_tiqin", &YRMarriageProposalListLogic::OnPropose);
     OnRowClick("datagrid_card_small", &YRMarriageProposalListLogic::OpenCard);
-    OnReply(YRBridge::SendQueryProposalList_1270, &YRMarriageProposalListLogic::OnProposals,
-            [this] { OnPageRefused(); });
-    OnReply(YRBridge::SendPartnersQuery_1272, &YRMarriageProposalListLogic::OnRecommended,
-            [this] { OnPageRefused(); });
+    OnReply(YRBridge::SendQueryProposalList_1270, &YRMarriageProposalListLogic::OnProposals);
+    OnReply(YRBridge::SendPartnersQuery_1272, &YRMarriageProposalListLogic::OnRecommended);
     OnMessage(YRBridge::SendQueryPlayerInfoMessage_1071, &YRMarriageProposalListLogic::OnFound);
     // Sent, and answered, in windows of their own.
     OnMessage(YRBridge::SendProposal_1269, &YRMarriageProposalListLogic::Reload);
@@ -58,11 +56,11 @@ class YRMarriageProposalListLogic final
   /// Somebody has written. That keeps her from nothing, and a hidden tab asks when it is opened.
   void FollowLetters() {
     isAskedQuietly = IsShown();
-    if (isAskedQuietly) AskForOthers();
+    if (isAskedQuietly) Reload();
     isAskedQuietly = false;
   }
   /// An answer to her own letter comes without a word.
-  void OnShownAgain() override { ReloadFromStart(); }
+  void OnShownAgain() override { Reload(); }
 
   // Rows.
 
@@ -91,6 +89,9 @@ class YRMarriageProposalListLogic final
     if (auto* screen = dynamic_cast<MarriageScreen*>(GetRootLogic())) screen->UpdateControls();
   }
 
+  RowKey KeyOf(const Row& row) const override {
+    return std::visit([](const auto& one) { return RowKey(std::string(PlayerOf(one).name)); }, row);
+  }
   std::string_view StyleOf(const Row& row) const override {
     return std::holds_alternative<ProposalRow>(row) ? std::string_view(GetRowStyle())
                                                     : "datagrid_marriage_tiqin_recommend_item";
@@ -135,7 +136,7 @@ class YRMarriageProposalListLogic final
       SetText(cell, "lbl_remaining_time", RowClock::TimeUntil(EndOf(*proposal)));
       hasEnded = hasEnded || clock.HasEnded(EndOf(*proposal));
     });
-    if (hasEnded) ReloadFromStart();
+    if (hasEnded) Reload();
   }
 
   // Letters.
@@ -181,11 +182,7 @@ class YRMarriageProposalListLogic final
   }
   void TurnTo(int to) override {
     wantedPage = to;
-    AskForOthers();
-  }
-  void TakeRefusal() override {
-    wantedPage = page;
-    PagedList::TakeRefusal();
+    ReloadFromStart();
   }
 };
 REGISTER_LOGIC(YRMarriageProposalListLogic);

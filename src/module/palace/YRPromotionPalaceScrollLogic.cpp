@@ -83,7 +83,9 @@ class YRPromotionPalaceScrollLogic final : public TypedList<const OfficialRankRo
     SetMaxPagesCount((static_cast<int>(palaces.size()) + ranksPerPage - 1) / ranksPerPage);
     OnNotifyPagesCountSetted();
   }
-  void OnShownAgain() override { holders ? ZAVDataScrollLogicExtend::OnShownAgain() : RequestData(); }
+  void OnShownAgain() override {
+    if (!holders) RequestData();
+  }
   /// Once, until the rank changes; and only while the ladder is on show. After a refusal the next visit asks.
   void RequestData() {
     if (isAsked || !Hub() || Hub()->GetPageIndex() != 0) return;

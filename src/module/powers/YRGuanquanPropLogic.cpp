@@ -87,10 +87,11 @@ class YRGuanquanRecieverListLogic final : public TypedList<NumberedTarget, ZAVDa
       rows.push_back({1, {.name = LadyThistle::name, .head_info = LadyThistle::head, .guanpin = 1, .lv = 5}});
     for (int i = page * perPage; i < std::min((page + 1) * perPage, count); ++i)
       rows.push_back({i + 2, (*targets)[static_cast<std::size_t>(i)]});
-    if (!IsLoaded(page)) AddRows(page, std::move(rows));
+    PutRows(page, std::move(rows));
     OnNotifyOnePageDataLoaded(page, IsLoaded(page));
   }
 
+  RowKey KeyOf(const NumberedTarget& row) const override { return row.player.name; }
   void FillCell(CZAVDataGrid& cell, const NumberedTarget& row) override {
     const YRBridge::PowerTarget& player = row.player;
     YRUIUtils::ShowPlayer(*PartOf(cell, "datagrid_card_small"), PlayerOf(player));

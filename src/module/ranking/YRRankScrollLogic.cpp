@@ -10,7 +10,6 @@
 #include "module/servants/ServantTrade.h"
 #include "protocol/requests/Family.h"
 #include "protocol/requests/Leaderboards.h"
-#include "protocol/requests/Session.h"
 #include "util/people/Ranks.h"
 #include "util/Screen.h"
 #include "util/things/FamilyCards.h"
@@ -53,7 +52,6 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   const Board* board = nullptr;
   MarkedRow marked{*this, "btn_rect_bg"};
   int page = 0;
-  bool hasBoard = false;
 
   void RegisterCallback() override {
     board = std::ranges::find(boards, GetClassName(), &Board::logic);
@@ -69,10 +67,6 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
       if (IsShown()) YRUtils::OpenFamilyCard(family, GetRootLogic());
     });
     OnMessage(YRBridge::SendQueryRankMessage_1321, &YRRankScrollLogic::OnRanking);
-    OnMessage(YRBridge::SendEnterGame_1003, [this] {  // with a new connection the boards are forgotten
-      hasBoard = false;
-      if (IsShown()) AskForOthers();
-    });
   }
 
   // Pages.
@@ -81,25 +75,20 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   void TurnTo(int to) override {
     page = to;
     marked.Forget();
-    ReloadFromStart();
+    if (IsAwaiting()) return;  // it shows the page that is wanted then
+    LoadData();
+    MovePageToTop();
   }
 
-  /// A board that was refused is asked for again.
-  void OnShownAgain() override { hasBoard ? PagedList::OnShownAgain() : ReloadFromStart(); }
-
-  void AskPage(int /*always the first*/) override {
-    if (hasBoard) return LoadData();
-    Ask(YRBridge::SendQueryRankMessage_1321, board->type);
-  }
+  void AskPage(int /*all of them*/) override { Ask(YRBridge::SendQueryRankMessage_1321, board->type); }
   void OnRanking(ZAVByteArray& pack) {
-    if (Awaited().empty()) return;  // another list has asked
+    if (!IsAwaiting()) return;  // another list has asked
     const auto* reply = ReplyOf<YRBridge::RankInfoMessage_1321>(pack);
-    if (!reply) return OnPageRefused();
+    if (!reply) return;
     if (reply->type != board->type) return;
     YRRankCacheModel& model = YRCacheManager::GetRankCachemodel();
     model.SetMyselfDataByType(board->type, reply->myself);
     model.SetDataByType(board->type, reply->playerlist);
-    hasBoard = true;
     LoadData();
   }
   void LoadData() {
@@ -117,9 +106,10 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
 
   // Rows.
 
+  RowKey KeyOf(const RankRow& row) const override { return NameOf(row.entry); }
   void FillCell(CZAVDataGrid& cell, const RankRow& row) override {
     YRUIUtils::ShowRankPlace(cell, row.place);
-    marked.Show(cell, NameOf(row.entry));
+    marked.Show(cell);
     std::visit([&](const auto& entry) { Fill(cell, entry); }, row.entry);
   }
 
@@ -207,8 +197,7 @@ class YRRankScrollLogic final : public PagedList<RankRow>, public BoardPages {
   // Taps.
 
   void OnRowTapped(CZAVNode& ground) {
-    if (CZAVDataGrid* cell = CZAVDataGrid::Around(ground))
-      marked.Mark(NameOf(RowOf(*cell->GetModel()).entry), *cell);
+    if (CZAVDataGrid* cell = CZAVDataGrid::Around(ground)) marked.Mark(*cell);
   }
 
   void OpenCard(const RankRow& row) { OpenCardOf(NameOf(row.entry)); }

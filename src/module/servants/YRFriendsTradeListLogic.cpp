@@ -82,7 +82,7 @@ class YRFriendsTradeListLogic final : public RowList<SlavePtr> {
   }
   void OnJobGiven(const JobGiven& given) {
     Trade().UpdateSlaveInteractInfo(given.roleName, given.job, given.endTime);
-    Refresh();
+    DrawRows();
     ZAVLogicUtil::CloseIfOpen("YRSlaveInteractLogic");
     YRUtils::ShowNotice("str_tips_19");
   }

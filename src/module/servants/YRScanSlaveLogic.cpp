@@ -30,6 +30,7 @@ class YRScanSlaveListLogic final : public PagedList<OtherServant> {
   void RegisterCallback() override { OnRowClick("btn_buy", &YRScanSlaveListLogic::OnBuy); }
   void AskPage(int /*page*/) override {}
 
+  RowKey KeyOf(const OtherServant& servant) const override { return servant.roleName; }
   void FillCell(CZAVDataGrid& cell, const OtherServant& servant) override {
     const bool isAtWork = servant.slaveInteractype == 1;
     SetText(cell, "lbl_current_price_value", servant.rolePrice);

@@ -28,14 +28,14 @@ class YRPlotListLogic final : public TypedList<const TaskDialogRow*, ZAVDataList
  public:
   void AddMessage(const TaskDialogRow& line, bool animated, bool toBottom, bool sound) override {
     AddRows(0, {&line});
-    ShowAppended();
+    ShowRows();
     if (CZAVDataGrid* cell = GetDataGridByIndex(GetRowsCount() - 1); cell && animated)
       cell->RunFadeInAction(0.3);
     toBottom ? MovePageToBottom(animated) : MovePageToTop();
     if (sound) YRMusicManager::PlayEffect(YRDefine::MusicEffectType::Mirelot_SE_013_Message);
   }
   void MoveToTop() override { MovePageToTop(); }
-  void Clear() override { ReloadFromStart(); }
+  void Clear() override { TakeRows({}); }
 
  private:
   void LoadOnePageData(int page) override { OnNotifyOnePageDataLoaded(page, IsLoaded(page)); }

@@ -25,7 +25,7 @@ class YRTravelSweepVerLogic final : public RowList<TravelSweepRow>, public Trave
     told = 0;
     hasArrived = arrived;
     hasSetOut = true;
-    Reload();
+    TakeRows(Rows());
     Every(3s, &YRTravelSweepVerLogic::ShowNext);
   }
 

@@ -19,8 +19,6 @@ class YRRobTreasureListLogic final : public RowList<const CardRow*>, public Trea
   MarkedRow marked{*this, "spt_selected"};
   int selected = YRUtils::Given(*this, Param::selected_treasure_idx);
 
-  static std::string KeyOf(const CardRow& treasure) { return std::to_string(treasure.cid); }
-
   void RegisterCallback() override {
     OnRowClick("datagrid_treasure_item", &YRRobTreasureListLogic::OnTreasureItemHandler);
   }
@@ -40,7 +38,7 @@ class YRRobTreasureListLogic final : public RowList<const CardRow*>, public Trea
                           .frame = YRUIUtils::FrameOfQuality(treasure->quality, false),
                           .count = fmt::format("{}/{}", CountHeld(fragments), fragments.size())},
                          {.picture = "spt_head", .count = "lbl_progress"});
-    marked.Show(cell, KeyOf(*treasure));
+    marked.Show(cell);
     ShowReady(cell, *treasure);
   }
   static void ShowReady(CZAVNode& cell, const CardRow& treasure) {
@@ -55,10 +53,11 @@ class YRRobTreasureListLogic final : public RowList<const CardRow*>, public Trea
   }
 
   void OnTreasureItemHandler(const CardRow* const& treasure) {
-    if (marked.IsMarked(KeyOf(*treasure))) return;
     const auto index = static_cast<int>(std::ranges::find(treasures, treasure) - treasures.begin());
+    CZAVDataGrid* const cell = GetDataGridByIndex(index);
+    if (cell && marked.IsMarked(*cell)) return;
     selected = index + 1;
-    if (CZAVDataGrid* const cell = GetDataGridByIndex(index)) marked.Mark(KeyOf(*treasure), *cell);
+    if (cell) marked.Mark(*cell);
     if (auto* screen = dynamic_cast<RobTreasure*>(GetRootLogic())) screen->UpdateTreasure(*treasure);
   }
 

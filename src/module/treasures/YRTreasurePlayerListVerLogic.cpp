@@ -60,14 +60,13 @@ class YRTreasurePlayerListVerLogic final : public OpponentList<Holder> {
   }
   void OnHolders(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::FragmentHolders>(pack);
-    if (!reply) return OnPageRefused();
+    if (!reply) return OnNobody(pack.GetErrCode());
     std::vector<Holder> holders = reply->holders;
     const auto hopeless = std::ranges::stable_partition(holders, std::not_fn(&IsHopeless));
     std::ranges::stable_sort(holders.begin(), hopeless.begin(), YRUtils::PlayerListSortFunc,
                              [](const Holder& one) { return YRUtils::OpponentPlace{one.roleLv}; });
     ShowOpponents(std::move(holders));
   }
-  void ShowNobody() override { ShowOpponents({}, LastRow::None); }
   static bool IsHopeless(const Holder& holder) { return holder.isShowLow == 1; }
 
   void ShowOpponent(CZAVDataGrid& cell, const Holder& holder) override {

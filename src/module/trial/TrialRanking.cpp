@@ -35,18 +35,14 @@ class YRExpFightRankVerList final : public PagedList<RankedTrial> {
 
  public:
   void SetOneViewInfo(int newPage) {
-    known.contains(newPage) ? TurnTo(newPage) : Ask(YRBridge::SendTrialRanking_1534, newPage + 1, perPage);
-  }
-
- private:
-  void TurnTo(int newPage) {
     page = newPage;
     ReloadFromStart();
   }
 
+ private:
   void RegisterCallback() override {
     OnRowClick("btn_check_click", &YRExpFightRankVerList::OnBtn_Check_ClickClick);
-    OnReply(YRBridge::SendTrialRanking_1534, &YRExpFightRankVerList::OnRanking, [this] { OnPageRefused(); });
+    OnReply(YRBridge::SendTrialRanking_1534, &YRExpFightRankVerList::OnRanking);
   }
 
   void AskPage(int /*always the first*/) override {
@@ -54,8 +50,8 @@ class YRExpFightRankVerList final : public PagedList<RankedTrial> {
     found == known.end() ? Ask(YRBridge::SendTrialRanking_1534, page + 1, perPage) : Show(found->second);
   }
   void OnRanking(const YRBridge::TrialRanking_1534& ranking) {
-    known[PageOf(ranking)] = ranking;
-    TurnTo(PageOf(ranking));
+    page = PageOf(ranking);
+    Show(known[page] = ranking);
   }
   void TellScreen(const YRBridge::TrialRanking_1534& ranking) {
     if (auto* screen = dynamic_cast<TrialRankingHead*>(GetRootLogic())) screen->RefreshViewInfo(ranking);
@@ -69,6 +65,7 @@ class YRExpFightRankVerList final : public PagedList<RankedTrial> {
     TellScreen(ranking);
   }
 
+  RowKey KeyOf(const RankedTrial& row) const override { return row.player.role_name; }
   void FillCell(CZAVDataGrid& cell, const RankedTrial& row) override {
     const auto& player = row.player;
     YRUIUtils::ShowRankPlace(cell, row.place);

@@ -32,8 +32,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
     });
     OnMessage(YRBridge::SendTributeQuery_1326, &YRPalaceTributeVerLogic::OnTasks);
     OnReply(YRBridge::SendTributeCard_1324, &YRPalaceTributeVerLogic::OnCardTurned);
-    for (const auto change : {YRDefine::Event::refresh_daily_task_event, YRDefine::Event::newDay})
-      OnEvent(change, [this] { ReloadFromStart(); });
+    OnEvent(YRDefine::Event::refresh_daily_task_event, [this] { Reload(); });
     OnMessage(YRBridge::Push::tribute, &YRPalaceTributeVerLogic::FollowDay);
   }
 
@@ -60,7 +59,7 @@ class YRPalaceTributeVerLogic final : public PagedList<int>, public TributeCells
   void AskPage(int /*page*/) override { Ask(YRBridge::SendTributeQuery_1326); }
   void OnTasks(ZAVByteArray& pack) {
     const auto* reply = ReplyOf<YRBridge::TributeState_1326>(pack);
-    if (!reply) return OnPageRefused();
+    if (!reply) return;
     tasks = YRBridge::TributeTasks(reply->entries);
     std::vector<int> cells;
     for (int cell = 1; cell <= cellCount; ++cell) cells.push_back(cell);

@@ -37,6 +37,7 @@ class YRCommonHistoryRecordListLogic : public PagedList<YRBridge::WheelWinner> {
     AskTagged(msgType, YRBridge::SendFamilyWinnersQuery_1411, window->GetWinInfo().leagueId, msgType, 0);
   }
 
+  RowKey KeyOf(const YRBridge::WheelWinner& /*winner*/) const override { return {}; }
   void FillCell(CZAVDataGrid& cell, const YRBridge::WheelWinner& winner) override {
     SetText(cell, "lbl_record", YRUtils::GetAcquireAwardDesHandler(winner.role_name, winner.award));
   }

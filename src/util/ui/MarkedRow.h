@@ -23,15 +23,17 @@ inline bool HasRow(const ZAVDataListLogicExtend& list, const RowKey& key) {
 ///     MarkedRow marked{*this, "spt_bg_selected"};
 ///     marked.Mark(cell);               // on a tap
 ///     marked.Show(cell);               // in `FillCell`
-///
-/// Where its list gives rows no key, the row may be known by a name of its own instead.
 class MarkedRow {
  public:
   MarkedRow(ZAVDataListLogicExtend& list, std::string_view markName) : list(list), markName(markName) {}
 
   bool IsMarked(const CZAVDataGrid& cell) const { return key != RowKey() && key == cell.GetModel()->key; }
   void Show(CZAVDataGrid& cell) const { Show(cell, IsMarked(cell)); }
-  void Mark(CZAVDataGrid& cell) { Choose(cell.GetModel()->key, cell); }
+  void Mark(CZAVDataGrid& cell) {
+    HideAll();
+    key = cell.GetModel()->key;
+    Show(cell, true);
+  }
   /// Takes the mark away.
   void Forget() {
     key = {};
@@ -39,26 +41,16 @@ class MarkedRow {
   }
 
   /// Where the list's keys are names, that of the marked row. "" for none, also when that row has gone.
-  std::string GetName() const { return HasRow(list, key) ? std::string(NameIn(key)) : ""; }
-
-  bool IsMarked(std::string_view row) const { return !row.empty() && NameIn(key) == row; }
-  void Show(CZAVNode& cell, std::string_view row) const { Show(cell, IsMarked(row)); }
-  void Mark(std::string_view row, CZAVNode& cell) { Choose(std::string(row), cell); }
+  std::string GetName() const {
+    const auto* const name = std::get_if<std::string>(&key);
+    return name && HasRow(list, key) ? *name : "";
+  }
 
  private:
   ZAVDataListLogicExtend& list;
   std::string_view markName;
   RowKey key;
 
-  static std::string_view NameIn(const RowKey& key) {
-    const auto* const name = std::get_if<std::string>(&key);
-    return name ? std::string_view(*name) : std::string_view();
-  }
-  void Choose(RowKey row, CZAVNode& cell) {
-    HideAll();
-    key = std::move(row);
-    Show(cell, true);
-  }
   void HideAll() const {
     for (int i = 0; i < list.GetRowsCount(); ++i)
       if (CZAVDataGrid* const cell = list.GetDataGridByIndex(i)) Show(*cell, false);

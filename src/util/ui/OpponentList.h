@@ -45,11 +45,13 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
     if (last == LastRow::LooksForOthers) rows.emplace_back();
     ShowRows(std::move(rows));
   }
-  /// Who was looked for is not there, or nobody is yet.
-  virtual void ShowNobody() { ShowOpponents({}); }
-  void TakeRefusal() override {
-    PagedList<Row>::TakeRefusal();
-    if (std::exchange(wantedName, {}) || this->GetRowsCount() == 0) ShowNobody();
+  /// Those whom the server has picked stay until she looks for others: it would pick others again.
+  void Renew() override {
+    if (this->IsAwaiting()) PagedList<Row>::Renew();
+  }
+  /// With a reason, that is the answer to a name: there is nobody of it.
+  void OnNobody(int code) {
+    if (The<Refusals>().IsReason(code) && std::exchange(wantedName, {})) ShowOpponents({});
   }
 
  private:
@@ -67,20 +69,25 @@ class OpponentList : public PagedList<std::optional<Opponent>>, public OpponentS
 
   void QueryPlayerHandler(std::string_view name) override {
     wantedName = name;
-    this->AskForOthers();
+    this->ReloadFromStart();
   }
   void AskPage(int /*page*/) override { wantedName ? AskFor(*wantedName) : AskForAny(); }
 
+  RowKey KeyOf(const Row& opponent) const override {
+    return opponent ? std::string(PlayerOf(*opponent).name) : std::string();
+  }
   void FillCell(CZAVDataGrid& cell, const Row& opponent) override {
     PartOf(cell, "node_container")->SetVisibleAndRespondTouchRecur(opponent.has_value());
     PartOf(cell, markName)->SetVisible(opponent.has_value());
     PartOf(cell, "node_refresh")->SetVisible(!opponent);
     if (!opponent) return;
     ShowOpponent(cell, *opponent);
-    marked.Show(cell, PlayerOf(*opponent).name);
+    marked.Show(cell);
   }
 
   void OnRowClicked(const Row& opponent, CZAVDataGrid& cell) {
-    opponent ? marked.Mark(PlayerOf(*opponent).name, cell) : this->AskForOthers();
+    if (opponent) return marked.Mark(cell);
+    wantedName.reset();
+    this->ReloadFromStart();
   }
 };
