@@ -124,12 +124,6 @@ std::optional<AskedRequest> EndRequest(const Event& event) {
   return request;
 }
 
-/// Who asks once more has done something that changes it: without an answer it isn't known any longer.
-void KeepWhatIsTold(int id, int code, bool isQuery) {
-  if (code == 0) The<ToldMessages>().insert(id);
-  if (isQuery && code != 0 && !The<Refusals>().IsReason(code)) The<ToldMessages>().erase(id);
-}
-
 }  // namespace
 
 void EventDelivery::TellUnanswered(const AskedRequest& request) {
@@ -160,7 +154,7 @@ void EventDelivery::Deliver(Event& event) {
     const int code = event.pack->GetErrCode();
     // She has read it, and it changes nothing.
     if (request && request->isRepeat && code != 0 && !The<Refusals>().IsReason(code)) return;
-    KeepWhatIsTold(std::atoi(event.name.c_str()), code, request && request->isQuery);
+    if (code == 0) The<ToldMessages>().insert(std::atoi(event.name.c_str()));
     ReadAtOnce(event);
     if (request && request->hear && code == 0) request->hear(*event.pack);
   }
