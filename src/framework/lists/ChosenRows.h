@@ -35,7 +35,7 @@ class ChosenRows {
       const auto* const button = dynamic_cast<const CZAVBtn*>(&tapped);
       if (!cell || !button) return;
       Put(cell->GetModel()->key, button->GetIsSelected());  // which has turned by itself
-      list.DrawRows();
+      this->list.DrawRows();
       The<StateChanges>().Tell();  // what lies around the list may count them
     });
   }

@@ -59,9 +59,9 @@ class ArenaOpponents : public PagedList<ArenaRow> {
   }
 
   static int OwnRank() { return YRCacheManager::GetRoleInfoModel().GetWujuInfo().rank; }
-  void Renew() {
+  void Renew() override {
     ownRank = OwnRank();
-    Reload();
+    PagedList::Renew();
   }
   /// After a change of rank, a player who stood above may stand below. After a battle the list is new in any
   /// case.

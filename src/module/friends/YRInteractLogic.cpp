@@ -46,11 +46,10 @@ class YRInteractLogic final : public ZAVUILogicExtend {
     OnClick("node_cloth", &YRInteractLogic::OnCloth);
     OnReply(YRBridge::SendAskToAddFriendMessage_1135,
             [] { YRUtils::ShowNotice("request_add_friend_success"); });
-    OnReply(YRBridge::SendAddDislikeMessage_1132,
-            [this] {
-              isDisliked = true;
-              EnableButtons();
-            });
+    OnReply(YRBridge::SendAddDislikeMessage_1132, [this] {
+      isDisliked = true;
+      EnableButtons();
+    });
     OnReply(YRBridge::SendDeleteOtherMessage_1133, &YRInteractLogic::OnDeleted);
     Follow([this] { EnableButtons(); });
   }
